@@ -1,0 +1,122 @@
+import { Component } from './Component';
+import type { Node } from './Node';
+import { Sprite } from './Sprite';
+import { stage } from './Stage';
+import type { Touch } from './Touch';
+import { type Tween, tween } from './tween';
+
+/** How much smaller a pressed button is. */
+const PRESSED = 0.06;
+
+/** Gives under the finger, and emits "click" on its node, with the touch, when the finger lifts on it. */
+export class Button extends Component {
+  override copied = ['target', 'grayWhenDisabled', 'interactable'];
+  private _target: Node | null = null;
+  private _interactable = true;
+  private _grayWhenDisabled = true;
+  /** The finger that presses; others are ignored until it lifts. */
+  private finger: Touch | null = null;
+  private motion: Tween | null = null;
+  /** From 0 (free) to 1 (pressed), and the target's scale while free. */
+  private _press = 0;
+  private scale = { x: 1, y: 1 };
+
+  override onMade() {
+    if (!this._interactable && this._grayWhenDisabled) this.setGray(true);
+  }
+
+  override onEnable() {
+    this.node.on('touchstart', this.onTouchStart, this);
+    this.node.on('touchend', this.onTouchEnd, this);
+    this.node.on('touchcancel', this.onTouchCancel, this);
+  }
+
+  override onDisable() {
+    this.node.offCtx(this);
+    this.finger = null;
+    this.motion?.stop();
+    if (this.target.isValid) this.press = 0;
+  }
+
+  /** What the press makes smaller. */
+  get target() {
+    return this._target ?? this.node;
+  }
+
+  set target(value: Node) {
+    this._target = value;
+  }
+
+  /** False: it takes touches, but nothing comes of them. */
+  get interactable() {
+    return this._interactable;
+  }
+
+  set interactable(value: boolean) {
+    if (value === this._interactable) return;
+    this._interactable = value;
+    if (!value) this.release();
+    if (this._grayWhenDisabled) this.setGray(!value);
+  }
+
+  get grayWhenDisabled() {
+    return this._grayWhenDisabled;
+  }
+
+  set grayWhenDisabled(value: boolean) {
+    if (value === this._grayWhenDisabled) return;
+    this._grayWhenDisabled = value;
+    if (!this._interactable) this.setGray(value);
+  }
+
+  private setGray(gray: boolean) {
+    for (const node of new Set([this.node, this.target])) {
+      for (const sprite of node.getComponents(Sprite)) sprite.gray = gray;
+    }
+  }
+
+  private onTouchStart(touch: Touch) {
+    if (!this._interactable || this.finger) return;
+    this.finger = touch;
+    this.movePress(0.06, 1);
+  }
+
+  private onTouchEnd(touch: Touch) {
+    if (touch !== this.finger) return;
+    this.release();
+    if (stage.touches.takers(touch.x, touch.y).includes(this.node)) this.click(touch);
+  }
+
+  private onTouchCancel(touch: Touch) {
+    if (touch === this.finger) this.release();
+  }
+
+  protected click(touch: Touch) {
+    this.node.emit('click', touch);
+  }
+
+  private release() {
+    this.finger = null;
+    if (this.motion) this.movePress(0.12, 0);
+  }
+
+  private movePress(seconds: number, press: number) {
+    this.motion?.stop();
+    this.motion = tween<Button>(this).to(seconds, { press }, 'sineOut');
+    this.motion.start();
+  }
+
+  /** How far it is pressed, 0 to 1. */
+  get press() {
+    return this._press;
+  }
+
+  set press(value: number) {
+    const { target } = this;
+    if (this._press === 0) this.scale = { x: target.scaleX, y: target.scaleY };
+    if (this._press === value) return;
+    this._press = value;
+    const factor = 1 - PRESSED * value;
+    target.setScale(this.scale.x * factor, this.scale.y * factor);
+  }
+}

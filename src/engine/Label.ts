@@ -1,0 +1,220 @@
+import { Component } from './Component';
+import { TextView } from './TextView';
+import { type Align, layoutText, offset, type TextBlock, type TextPiece, type TextStyle } from './textLayout';
+
+/** Shrunk text doesn't get smaller than this part of its size. */
+const LEAST_SHRINK = 0.3;
+
+const COPIED = [
+  'fontSize',
+  'lineHeight',
+  'bold',
+  'color',
+  'outlineColor',
+  'outlineWidth',
+  'align',
+  'verticalAlign',
+  'overflow',
+  'string',
+];
+
+/** A text in one style. */
+export class Label extends Component {
+  override copied = COPIED;
+  private _string = '';
+  private style: TextStyle = { fontSize: 24, bold: false, color: '#ffffff', outlineColor: '#000000', outlineWidth: 0 };
+  private _lineHeight = 0;
+  private _align: Align = 'center';
+  private _verticalAlign: 'top' | 'center' | 'bottom' = 'center';
+  private _overflow: 'none' | 'clamp' | 'shrink' | 'wrap' = 'none';
+  private view: TextView | undefined;
+  private fitting = false;
+
+  override onMade() {
+    this.view = new TextView();
+    this.node.addSkin(this.view);
+    this.node.on('sizechanged', this.fit, this);
+    if (this._string) this.fit();
+  }
+
+  override onEnable() {
+    this.view?.wake();
+  }
+
+  override onDisable() {
+    this.view?.rest();
+  }
+
+  get string() {
+    return this._string;
+  }
+
+  set string(value: string) {
+    const text = String(value ?? '');
+    if (text === this._string) return;
+    this._string = text;
+    this.fit();
+  }
+
+  get fontSize() {
+    return this.style.fontSize;
+  }
+
+  set fontSize(value: number) {
+    this.restyle({ fontSize: value });
+  }
+
+  get bold() {
+    return this.style.bold;
+  }
+
+  set bold(value: boolean) {
+    this.restyle({ bold: value });
+  }
+
+  get color() {
+    return this.style.color;
+  }
+
+  set color(value: string) {
+    this.restyle({ color: value });
+  }
+
+  get outlineColor() {
+    return this.style.outlineColor;
+  }
+
+  set outlineColor(value: string) {
+    this.restyle({ outlineColor: value });
+  }
+
+  get outlineWidth() {
+    return this.style.outlineWidth;
+  }
+
+  set outlineWidth(value: number) {
+    this.restyle({ outlineWidth: value });
+  }
+
+  private restyle(change: Partial<TextStyle>) {
+    const keys = Object.keys(change) as (keyof TextStyle)[];
+    if (keys.every((key) => this.style[key] === change[key])) return;
+    this.style = { ...this.style, ...change };
+    this.fit();
+  }
+
+  /** 0 follows the font's size. */
+  get lineHeight() {
+    return this._lineHeight;
+  }
+
+  set lineHeight(value: number) {
+    this._lineHeight = value;
+    this.fit();
+  }
+
+  get align() {
+    return this._align;
+  }
+
+  set align(value: Align) {
+    this._align = value;
+    this.fit();
+  }
+
+  get verticalAlign() {
+    return this._verticalAlign;
+  }
+
+  set verticalAlign(value: 'top' | 'center' | 'bottom') {
+    this._verticalAlign = value;
+    this.fit();
+  }
+
+  /**
+   * none: the node takes the text's size; wrap: its height only;
+   * clamp: what doesn't fit is cut off with dots; shrink: the letters get smaller.
+   */
+  get overflow() {
+    return this._overflow;
+  }
+
+  set overflow(value: 'none' | 'clamp' | 'shrink' | 'wrap') {
+    this._overflow = value;
+    this.fit();
+  }
+
+  /** Measures and places the text, and the node where it follows. */
+  private fit() {
+    if (!this.view || this.fitting) return;
+    this.fitting = true;
+    const { node } = this;
+    const block = this.layout();
+    if (this._overflow === 'none') node.setSize(Math.ceil(block.width), block.height);
+    else if (this._overflow === 'wrap') node.height = block.height;
+    this.fitting = false;
+    const left = offset(this._align, node.width - block.width) - node.anchorX * node.width;
+    const top = offset(this._verticalAlign, node.height - block.height) - (1 - node.anchorY) * node.height;
+    for (const piece of block.pieces) {
+      piece.x += left;
+      piece.y += top;
+    }
+    this.view.show(block.pieces as TextPiece[]);
+  }
+
+  private layout() {
+    if (this._overflow === 'none') return this.flow(0);
+    if (this._overflow === 'wrap') return this.flow(this.node.width);
+    return this._overflow === 'clamp' ? this.clamp() : this.shrink();
+  }
+
+  private flow(maxWidth: number, text = this._string) {
+    return layoutText([{ text, style: this.style }], { maxWidth, lineHeight: this._lineHeight, align: this._align });
+  }
+
+  /** What has room in the node; where text is missing it ends in dots. */
+  private clamp() {
+    const { width, height } = this.node;
+    const room = Math.max(height, this.flow(0, '').height) + 1;
+    const whole = this.flow(width);
+    if (whole.height <= room) return whole;
+    const characters = [...this._string];
+    let fits = 0;
+    let tooMany = characters.length;
+    while (tooMany - fits > 1) {
+      const count = (fits + tooMany) >> 1;
+      if (this.flow(width, `${characters.slice(0, count).join('')}…`).height <= room) fits = count;
+      else tooMany = count;
+    }
+    return this.flow(width, `${characters.slice(0, fits).join('').trimEnd()}…`);
+  }
+
+  /** The text with letters as large as the node has room for, in several lines only where two have room at full size. */
+  private shrink() {
+    const { width, height } = this.node;
+    const line = this.flow(0);
+    const oneLine = height < 2 * this.flow(0, '').height;
+    if (oneLine)
+      return scaled(line, Math.max(LEAST_SHRINK, Math.min(1, width / (line.width || 1), height / line.height)));
+    let factor = 1;
+    let block = this.flow(width);
+    while (block.height * factor > height && factor > LEAST_SHRINK) {
+      factor -= 0.05;
+      block = this.flow(width / factor);
+    }
+    return scaled(block, factor);
+  }
+}
+
+/** The same text in smaller letters. */
+function scaled(block: TextBlock, factor: number): TextBlock {
+  if (factor === 1) return block;
+  const pieces = (block.pieces as TextPiece[]).map(({ text, style, x, y, width }) => ({
+    text,
+    style: { ...style, fontSize: style.fontSize * factor, outlineWidth: style.outlineWidth * factor },
+    x: x * factor,
+    y: y * factor,
+    width: width * factor,
+  }));
+  return { width: block.width * factor, height: block.height * factor, pieces };
+}

@@ -1,0 +1,211 @@
+import { Container, Sprite as PixiSprite } from 'pixi.js';
+import { Component } from './Component';
+import { findPicture } from './pictureSource';
+import { type MarkedRun, type PictureMark, readRichText } from './richTextMarkup';
+import type { SpriteFrame } from './SpriteFrame';
+import { TextView } from './TextView';
+import { type Align, isTextPiece, layoutText, offset, type PictureRun, type Run, type TextPiece } from './textLayout';
+
+const COPIED = [
+  'fontSize',
+  'lineHeight',
+  'color',
+  'maxWidth',
+  'minHeight',
+  'align',
+  'verticalAlign',
+  'pictures',
+  'string',
+];
+
+interface ShownPicture extends PictureRun {
+  frame: SpriteFrame;
+}
+
+/** A text in several styles, with pictures in it; `readRichText` says how it is marked. The node takes its size. */
+export class RichText extends Component {
+  override copied = COPIED;
+  private _string = '';
+  private _fontSize = 24;
+  private _lineHeight = 0;
+  private _color = '#ffffff';
+  private _maxWidth = 0;
+  private _minHeight = 0;
+  private _align: Align = 'left';
+  private _verticalAlign: 'top' | 'center' | 'bottom' = 'top';
+  private _pictures: Readonly<Record<string, SpriteFrame>> = {};
+  /** Pictures found by name; null while one is looked for or when there is none. */
+  private readonly found = new Map<string, SpriteFrame | null>();
+  private texts: TextView | undefined;
+  private readonly icons = new Container();
+
+  override onMade() {
+    this.texts = new TextView();
+    this.node.addSkin(this.texts);
+    this.node.addSkin(this.icons);
+    this.fit();
+  }
+
+  override onEnable() {
+    this.texts!.wake();
+    this.icons.visible = true;
+  }
+
+  override onDisable() {
+    this.texts!.rest();
+    this.icons.visible = false;
+  }
+
+  get string() {
+    return this._string;
+  }
+
+  set string(value: string) {
+    const text = String(value ?? '');
+    if (text === this._string) return;
+    this._string = text;
+    this.fit();
+  }
+
+  /** What the player reads, without the marks. */
+  get text() {
+    return this.read()
+      .map((run) => ('text' in run ? run.text : ''))
+      .join('');
+  }
+
+  get fontSize() {
+    return this._fontSize;
+  }
+
+  set fontSize(value: number) {
+    this._fontSize = value;
+    this.fit();
+  }
+
+  /** 0 follows the largest letters of a line. */
+  get lineHeight() {
+    return this._lineHeight;
+  }
+
+  set lineHeight(value: number) {
+    this._lineHeight = value;
+    this.fit();
+  }
+
+  get color() {
+    return this._color;
+  }
+
+  set color(value: string) {
+    this._color = value;
+    this.fit();
+  }
+
+  /** Longer lines are broken; 0 breaks none. */
+  get maxWidth() {
+    return this._maxWidth;
+  }
+
+  set maxWidth(value: number) {
+    this._maxWidth = value;
+    this.fit();
+  }
+
+  /** The node doesn't get lower than this; `verticalAlign` places a shorter text in it. */
+  get minHeight() {
+    return this._minHeight;
+  }
+
+  set minHeight(value: number) {
+    this._minHeight = value;
+    this.fit();
+  }
+
+  get align() {
+    return this._align;
+  }
+
+  set align(value: Align) {
+    this._align = value;
+    this.fit();
+  }
+
+  get verticalAlign() {
+    return this._verticalAlign;
+  }
+
+  set verticalAlign(value: 'top' | 'center' | 'bottom') {
+    this._verticalAlign = value;
+    this.fit();
+  }
+
+  /** Pictures that the text names; others are looked up like those of sprites. */
+  get pictures() {
+    return this._pictures;
+  }
+
+  set pictures(value: Readonly<Record<string, SpriteFrame>>) {
+    this._pictures = value;
+    this.fit();
+  }
+
+  private read() {
+    const { _fontSize: fontSize, _color: color } = this;
+    return readRichText(this._string, { fontSize, color, bold: false, outlineColor: '#000000', outlineWidth: 0 });
+  }
+
+  private fit() {
+    if (!this.texts) return;
+    const { node } = this;
+    const runs = this.read().map((run) => this.toRun(run));
+    const block = layoutText(runs, { maxWidth: this._maxWidth, lineHeight: this._lineHeight, align: this._align });
+    node.setSize(Math.ceil(block.width), Math.max(this._minHeight, block.height));
+    const left = -node.anchorX * node.width;
+    const top = offset(this._verticalAlign, node.height - block.height) - (1 - node.anchorY) * node.height;
+    const texts: TextPiece[] = [];
+    for (const icon of [...this.icons.children]) icon.destroy();
+    for (const piece of block.pieces) {
+      piece.x += left;
+      piece.y += top;
+      if (isTextPiece(piece)) texts.push(piece);
+      else if ('frame' in piece.run) this.addIcon(piece.run as ShownPicture, piece.x, piece.y);
+    }
+    this.texts.show(texts);
+  }
+
+  private addIcon({ frame, width, height }: ShownPicture, x: number, y: number) {
+    const icon = new PixiSprite({ texture: frame.texture, anchor: { x: 0, y: 1 }, position: { x, y } });
+    icon.setSize(width, height);
+    this.icons.addChild(icon);
+  }
+
+  private toRun(run: MarkedRun): Run {
+    if ('text' in run) return run;
+    if ('gap' in run) return { width: run.gap, height: 0, offsetX: 0, offsetY: 0 };
+    return this.toPicture(run);
+  }
+
+  private toPicture({ src, width, height, offsetX, offsetY }: PictureMark): PictureRun {
+    const frame = this._pictures[src] ?? this.find(src);
+    const shape = frame ? frame.width / frame.height : 1;
+    const high = height ?? (width ? width / shape : this._fontSize * 1.2);
+    const picture = { width: width ?? high * shape, height: high, offsetX, offsetY };
+    return frame ? ({ ...picture, frame } as PictureRun) : picture;
+  }
+
+  private find(name: string) {
+    if (!this.found.has(name)) {
+      this.found.set(name, null);
+      const found = findPicture(name, '');
+      if (found instanceof Promise) found.then((frame) => this.take(name, frame));
+      else this.found.set(name, found);
+    }
+    return this.found.get(name) ?? null;
+  }
+
+  private take(name: string, frame: SpriteFrame | null) {
+    this.found.set(name, frame);
+    if (frame && this.isValid) this.fit();
+  }
+}

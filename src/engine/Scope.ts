@@ -1,0 +1,81 @@
+import { ReactiveEffect } from '@vue/reactivity';
+import { guarded } from './report';
+import { type Job, queueJob } from './Scheduler';
+import type { TypedEmitter } from './TypedEmitter';
+
+interface Watch {
+  effect: ReactiveEffect;
+  job: Job;
+}
+
+type EventsOf<E> = E extends TypedEmitter<infer Events> ? Events : never;
+
+/**
+ * The reactive watches of one view or manager and the events that it hears, released together.
+ * Callbacks after the first run wait until the running code is through, so nobody sees half an update.
+ * One that throws is reported and doesn't keep the others from running.
+ */
+export class Scope {
+  private watches: Watch[] = [];
+  private readonly emitters = new Set<TypedEmitter>();
+
+  constructor(readonly owner: object) {}
+
+  /**
+   * Calls back when the getter's value is another one than before; objects are compared by identity.
+   * With `immediate` the first call comes before `watch` returns, without an old value.
+   */
+  watch<T>(getter: () => T, callback: (value: T, old: T | undefined) => void, options: { immediate: true }): void;
+  watch<T>(getter: () => T, callback: (value: T, old: T) => void, options?: { immediate?: false }): void;
+  watch<T>(getter: () => T, callback: (value: T, old: any) => void, options?: { immediate?: boolean }) {
+    let value: T | undefined;
+    const effect = new ReactiveEffect(getter);
+    const job: Job = () =>
+      guarded(() => {
+        const old = value;
+        value = effect.run();
+        if (!Object.is(value, old)) callback(value, old);
+      });
+    job.allowRecurse = true;
+    effect.scheduler = () => queueJob(job);
+    this.watches.push({ effect, job });
+
+    guarded(() => {
+      value = effect.run();
+      if (options?.immediate) callback(value, undefined);
+    });
+  }
+
+  /** Keeps a property equal to the getter's value. */
+  bind<T extends object, K extends keyof T>(target: T, property: K, getter: () => T[K]) {
+    this.watch(
+      getter,
+      (value) => {
+        target[property] = value;
+      },
+      { immediate: true },
+    );
+  }
+
+  /** Calls the owner back at each event of a manager, an entity or a node. */
+  listen<E extends TypedEmitter, K extends keyof EventsOf<E>>(
+    emitter: E,
+    name: K,
+    callback: (...args: EventsOf<E>[K] extends any[] ? EventsOf<E>[K] : any[]) => void,
+  ) {
+    this.emitters.add(emitter);
+    emitter.on(name as string, callback.bind(this.owner), this);
+  }
+
+  /** Ends all watches and stops listening; the scope can be used again. */
+  dispose() {
+    for (const emitter of this.emitters) emitter.offCtx(this);
+    this.emitters.clear();
+    const watches = this.watches;
+    this.watches = [];
+    for (const { effect, job } of watches) {
+      effect.stop();
+      job.active = false;
+    }
+  }
+}

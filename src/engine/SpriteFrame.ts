@@ -1,0 +1,66 @@
+import { DOMAdapter, Rectangle, Texture, type TextureSource } from 'pixi.js';
+import type { FrameInfo } from './bundleFormat';
+
+/** Borders that keep their size when a picture is stretched, in units. */
+export interface Insets {
+  top: number;
+  bottom: number;
+  left: number;
+  right: number;
+}
+
+/** A picture: a part of an atlas page, or a picture of its own. */
+export class SpriteFrame {
+  /** Null stretches the whole picture. */
+  insets: Insets | null = null;
+  private grayTexture: Texture | undefined;
+
+  constructor(
+    readonly name: string,
+    /** Its size is the picture's in units. */
+    readonly texture: Texture,
+  ) {}
+
+  static of(name: string, source: TextureSource, { x, y, width, height, scale = 1, sliced }: FrameInfo) {
+    const texture = new Texture({
+      source,
+      frame: new Rectangle(x, y, width, height),
+      orig: new Rectangle(0, 0, width / scale, height / scale),
+    });
+    const frame = new SpriteFrame(name, texture);
+    if (sliced) frame.insets = { top: sliced[0], bottom: sliced[1], left: sliced[2], right: sliced[3] };
+    return frame;
+  }
+
+  get width() {
+    return this.texture.width;
+  }
+
+  get height() {
+    return this.texture.height;
+  }
+
+  /** The picture without its colours. Drawn once; a filter would cost in every frame. */
+  get gray() {
+    this.grayTexture ??= withoutColors(this.texture);
+    return this.grayTexture;
+  }
+}
+
+function withoutColors(texture: Texture) {
+  const picture = texture.source.resource;
+  if (!picture) return texture;
+  const { x, y, width, height } = texture.frame;
+  const canvas = DOMAdapter.get().createCanvas(width, height);
+  const context = canvas.getContext('2d') as CanvasRenderingContext2D;
+  const draw = () => context.drawImage(picture, x, y, width, height, 0, 0, width, height);
+  draw();
+  context.globalCompositeOperation = 'saturation';
+  context.fillStyle = '#000000';
+  context.fillRect(0, 0, width, height);
+  // The fill also covered what is transparent.
+  context.globalCompositeOperation = 'destination-in';
+  draw();
+  const gray = Texture.from(canvas, true);
+  return new Texture({ source: gray.source, orig: texture.orig });
+}

@@ -1,0 +1,25 @@
+/** The bundled rounded face has digits and Latin letters; Chinese comes in the device's own. */
+const FAMILIES =
+  'Nunito, "PingFang SC", "HarmonyOS Sans SC", "Noto Sans SC", "Noto Sans CJK SC", "Microsoft YaHei", sans-serif';
+
+/** Weights of the bundled face: of all text, and of bold text. */
+export const WEIGHTS = { normal: 700, bold: 900 };
+
+/** A canvas font; the size in pixels or units, as the canvas counts. */
+export function fontOf(size: number, bold: boolean) {
+  return `${bold ? WEIGHTS.bold : WEIGHTS.normal} ${size}px ${FAMILIES}`;
+}
+
+/** Loads the bundled face in a browser. Text made before it is there would keep the wrong width. */
+export async function loadFonts() {
+  const [normal, bold] = await Promise.all([
+    import('@fontsource/nunito/files/nunito-latin-700-normal.woff2?url'),
+    import('@fontsource/nunito/files/nunito-latin-900-normal.woff2?url'),
+  ]);
+  await Promise.all([loadFace(normal.default, WEIGHTS.normal), loadFace(bold.default, WEIGHTS.bold)]);
+}
+
+async function loadFace(url: string, weight: number) {
+  const face = new FontFace('Nunito', `url(${url})`, { weight: String(weight) });
+  document.fonts.add(await face.load());
+}

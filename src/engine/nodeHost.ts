@@ -1,0 +1,196 @@
+import { readFile } from 'node:fs/promises';
+import { fileURLToPath } from 'node:url';
+import WebSocket from 'ws';
+import type { Host, HostSocket, TextEditor, TextField } from './host';
+import { MemoryStorage } from './MemoryStorage';
+import { guarded } from './report';
+
+/** Milliseconds from one frame to the next. */
+export const FRAME = 1000 / 60;
+
+const builtFiles = fileURLToPath(new URL('../generated/public', import.meta.url));
+
+/** When every test begins: a Monday at noon, where the game's servers are. */
+const START = Date.UTC(2026, 0, 5, 4);
+
+interface Timer {
+  at: number;
+  run: () => void;
+}
+
+/**
+ * Runs the client in Node for tests and tools. Its time stands still until `advance` moves it,
+ * and then what the client has under way (frames on sockets, downloads) arrives before the time goes on.
+ */
+export class NodeHost implements Host {
+  /** Epoch milliseconds. Set to another time, timers that fell due run with the next `advance`. */
+  time = START;
+  readonly storage = new MemoryStorage();
+  /** The text that is being edited, for the test's keyboard. */
+  editing: TextField | null = null;
+  private timers: Timer[] = [];
+  private frames: (() => void)[] = [];
+  private frameCount = 0;
+  /** Whole milliseconds, as the clock of a device has them. */
+  private untilFrame = Math.round(FRAME);
+  private readonly sockets = new Set<WebSocket>();
+  private readonly downloads = new Set<Promise<unknown>>();
+  /** Grows with everything that arrives or leaves. */
+  private traffic = 0;
+
+  constructor(private readonly publicFolder = builtFiles) {}
+
+  /** Back to the first moment, without what still waits or is stored. Whoever draws goes on. */
+  restart() {
+    this.time = START;
+    this.timers = [];
+    this.storage.clear();
+    this.runFrame(FRAME);
+    this.frameCount = 0;
+    this.untilFrame = Math.round(FRAME);
+  }
+
+  now() {
+    return this.time;
+  }
+
+  setTimeout(run: () => void, ms: number) {
+    const timer = { at: this.time + Math.max(0, Math.trunc(ms)), run };
+    this.timers.push(timer);
+    return timer;
+  }
+
+  clearTimeout(timer: unknown) {
+    this.timers = this.timers.filter((other) => other !== timer);
+  }
+
+  requestFrame(run: () => void) {
+    this.frames.push(run);
+  }
+
+  /** Moves the time, with timers and frames in their order. Long waits may take coarser frames. */
+  async advance(ms: number, frame = FRAME) {
+    let left = Math.round(ms);
+    this.untilFrame = Math.min(this.untilFrame, Math.round(frame));
+    await this.settle();
+    for (;;) {
+      const timer = this.nextTimer();
+      const untilTimer = timer ? Math.max(0, timer.at - this.time) : Number.POSITIVE_INFINITY;
+      const step = Math.min(left, untilTimer, this.untilFrame);
+      this.time += step;
+      this.untilFrame -= step;
+      left -= step;
+      if (timer && step === untilTimer) {
+        this.clearTimeout(timer);
+        guarded(timer.run);
+      } else if (this.untilFrame === 0) this.runFrame(frame);
+      else return;
+      await this.settle();
+    }
+  }
+
+  /** Waits until nothing is under way any more, without moving the time. */
+  async settle() {
+    let before: number;
+    do {
+      before = this.traffic;
+      await Promise.all(this.downloads);
+      await Promise.all([...this.sockets].map(arrivals));
+      await new Promise((resolve) => setImmediate(resolve));
+    } while (before !== this.traffic);
+  }
+
+  private nextTimer() {
+    let next: Timer | undefined;
+    for (const timer of this.timers) if (!next || timer.at < next.at) next = timer;
+    return next;
+  }
+
+  private runFrame(length: number) {
+    this.frameCount += 1;
+    this.untilFrame = Math.round((this.frameCount + 1) * length) - Math.round(this.frameCount * length);
+    const frames = this.frames;
+    this.frames = [];
+    for (const run of frames) guarded(run);
+  }
+
+  openSocket(url: string): HostSocket {
+    const socket = new WebSocket(url);
+    const ends: HostSocket = {
+      onopen: null,
+      onmessage: null,
+      onclose: null,
+      onerror: null,
+      send: (data) => {
+        this.traffic += 1;
+        socket.send(data);
+      },
+      close: () => socket.close(),
+    };
+    this.sockets.add(socket);
+    const heard = (run: () => void) => {
+      this.traffic += 1;
+      guarded(run);
+    };
+    socket.on('open', () => heard(() => ends.onopen?.()));
+    socket.on('error', (error) => heard(() => ends.onerror?.(error)));
+    socket.on('message', (data: Buffer, binary) =>
+      heard(() => ends.onmessage?.(binary ? new Uint8Array(data) : data.toString())),
+    );
+    socket.on('close', (code, reason) => {
+      this.sockets.delete(socket);
+      heard(() => ends.onclose?.({ code, reason: reason.toString() }));
+    });
+    return ends;
+  }
+
+  /** Addresses that start with "/" are the built files that the web server would give. */
+  fetch(url: string, init?: RequestInit) {
+    const answer = url.startsWith('/') ? this.readFile(url) : fetch(url, init);
+    this.wait(answer);
+    return answer;
+  }
+
+  private async readFile(url: string) {
+    const path = decodeURIComponent(new URL(url, 'file://').pathname);
+    try {
+      return new Response(await readFile(this.publicFolder + path));
+    } catch {
+      return new Response(null, { status: 404 });
+    }
+  }
+
+  /** The time doesn't go on before this work is done: decoding a picture, say. */
+  wait(work: Promise<unknown>) {
+    this.traffic += 1;
+    const done: Promise<unknown> = work.then(
+      () => this.downloads.delete(done),
+      () => this.downloads.delete(done),
+    );
+    this.downloads.add(done);
+  }
+
+  editText(field: TextField): TextEditor {
+    this.editing = field;
+    return {
+      place: () => {},
+      close: () => {
+        if (this.editing === field) this.editing = null;
+      },
+    };
+  }
+}
+
+/** Frames keep their order on a socket, so what the other side sent so far is here when its pong is. */
+function arrivals(socket: WebSocket) {
+  return new Promise<void>((resolve) => {
+    const done = () => {
+      for (const event of ['open', 'pong', 'close']) socket.off(event, done);
+      resolve();
+    };
+    for (const event of ['open', 'pong', 'close']) socket.on(event, done);
+    if (socket.readyState === WebSocket.OPEN) socket.ping();
+  });
+}
+
+export const nodeHost = new NodeHost();

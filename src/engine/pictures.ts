@@ -1,0 +1,47 @@
+import { Texture, TextureSource } from 'pixi.js';
+import { host } from './host';
+import { SpriteFrame } from './SpriteFrame';
+
+/** Whether pictures are drawn here. Without, as in Node, they have a size and nothing on them. */
+const draws = typeof createImageBitmap === 'function';
+/** Size of a remote picture that is never decoded. */
+const UNKNOWN = 100;
+
+/** Downloads a file; a failed attempt is repeated up to `retries` times. */
+export async function download(url: string, retries = 0): Promise<Response> {
+  try {
+    const response = await host.fetch(url);
+    if (!response.ok) throw new Error(`${url}: status ${response.status}`);
+    return response;
+  } catch (error) {
+    if (retries <= 0) throw error;
+    return download(url, retries - 1);
+  }
+}
+
+/** Downloads a picture for the renderer. */
+export async function loadPicture(url: string, retries = 0): Promise<TextureSource> {
+  const blob = await (await download(url, retries)).blob();
+  return draws ? TextureSource.from(await createImageBitmap(blob)) : emptyPicture();
+}
+
+function emptyPicture() {
+  return new TextureSource({ width: UNKNOWN, height: UNKNOWN });
+}
+
+/** Atlas pages are never looked at where nothing is drawn, so they aren't even downloaded. */
+export async function loadPage(url: string) {
+  return draws ? loadPicture(url, 1) : emptyPicture();
+}
+
+/** A picture from anywhere, such as the face of another player. */
+export async function loadRemotePicture(url: string, retries = 0) {
+  const source = await loadPicture(url, retries);
+  // Faces come large and are shown small.
+  source.autoGenerateMipmaps = true;
+  return new SpriteFrame(url, new Texture({ source }));
+}
+
+export async function loadRemoteJson(url: string, retries = 0): Promise<unknown> {
+  return (await download(url, retries)).json();
+}

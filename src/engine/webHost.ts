@@ -1,0 +1,51 @@
+import { editHtmlText } from './editHtmlText';
+import type { Host, HostSocket } from './host';
+import { webStorage } from './webStorage';
+
+/** Browsers take a longer wait for none at all. */
+const LONGEST_WAIT = 2 ** 31 - 1;
+
+interface Timer {
+  id: number;
+}
+
+/** Runs the client in a browser, on this canvas. */
+export function webHost(canvas: HTMLCanvasElement): Host {
+  return {
+    now: () => Date.now(),
+    setTimeout(run, ms) {
+      const timer: Timer = { id: 0 };
+      const wait = (left: number) => {
+        const part = Math.min(left, LONGEST_WAIT);
+        timer.id = window.setTimeout(() => (left > part ? wait(left - part) : run()), part);
+      };
+      wait(ms);
+      return timer;
+    },
+    clearTimeout: (timer) => window.clearTimeout((timer as Timer | undefined)?.id),
+    requestFrame: (run) => void requestAnimationFrame(() => run()),
+    openSocket,
+    storage: webStorage(() => localStorage),
+    fetch: (url, init) => fetch(url, init),
+    editText: (field) => editHtmlText(canvas, field),
+  };
+}
+
+/** An address without a host, such as "/ws", is the page's own server. */
+function openSocket(url: string): HostSocket {
+  const socket = new WebSocket(new URL(url, location.href.replace(/^http/, 'ws')));
+  socket.binaryType = 'arraybuffer';
+  const ends: HostSocket = {
+    onopen: null,
+    onmessage: null,
+    onclose: null,
+    onerror: null,
+    send: (data) => socket.send(data as Uint8Array<ArrayBuffer>),
+    close: () => socket.close(),
+  };
+  socket.onopen = () => ends.onopen?.();
+  socket.onmessage = ({ data }) => ends.onmessage?.(typeof data === 'string' ? data : new Uint8Array(data));
+  socket.onclose = (event) => ends.onclose?.(event);
+  socket.onerror = (event) => ends.onerror?.(event);
+  return ends;
+}

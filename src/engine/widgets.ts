@@ -1,0 +1,36 @@
+import { Alignment } from './Alignment';
+import { BoneFollower } from './BoneFollower';
+import { Button } from './Button';
+import { EditBox } from './EditBox';
+import { InputBlocker } from './InputBlocker';
+import { registerComponents } from './instantiate';
+import { Label } from './Label';
+import { Layout } from './Layout';
+import { Mask } from './Mask';
+import { PageView } from './PageView';
+import { ProgressBar } from './ProgressBar';
+import { RemotePicture } from './RemotePicture';
+import { RichText } from './RichText';
+import { ScrollView } from './ScrollView';
+import { Skeleton } from './Skeleton';
+import { Sprite } from './Sprite';
+import { Toggle } from './Toggle';
+
+registerComponents({
+  Alignment,
+  BoneFollower,
+  Button,
+  EditBox,
+  InputBlocker,
+  Label,
+  Layout,
+  Mask,
+  PageView,
+  ProgressBar,
+  RemotePicture,
+  RichText,
+  ScrollView,
+  Skeleton,
+  Sprite,
+  Toggle,
+});
