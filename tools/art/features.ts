@@ -1,0 +1,92 @@
+import { createHash } from 'node:crypto';
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import { basename, dirname, join } from 'node:path';
+import { Resvg } from '@resvg/resvg-js';
+import { ModuleLoader } from '../layouts/ModuleLoader';
+import { type Borders, SHARP } from './drawing';
+import type { Art } from './index';
+import { draw, drawingKey, kept, render } from './render';
+
+/** A picture on its way into an atlas. */
+export interface Picture {
+  /** Folders and name below "altas". */
+  path: string;
+  /** Equal keys, equal pixels. */
+  key: string;
+  /** Design units. */
+  width: number;
+  height: number;
+  /** Pixels for one design unit. */
+  scale: number;
+  sliced?: Borders;
+  png(): Promise<Buffer>;
+}
+
+export interface BundleArt extends Pick<Art, 'bundle' | 'skeletons' | 'sounds'> {
+  pictures: Picture[];
+}
+
+/** Pictures of a folder without drawings go here. */
+const SHARED_BUNDLE = 'resources-atlas';
+
+const modules = new ModuleLoader();
+
+/**
+ * Reads the `art.ts` files and `art/` folders below a folder, in the order of their paths. What can't be read is left
+ * out and named in `mistakes`.
+ */
+export async function readFeatureArt(source: string, mistakes: string[] = []): Promise<BundleArt[]> {
+  modules.forgetChanged();
+  const files = readdirSync(source, { recursive: true, encoding: 'utf8' }).sort();
+  const folders = new Set(files.filter((file) => /^art(\.ts)?$/.test(basename(file))).map((file) => dirname(file)));
+  const arts: BundleArt[] = [];
+  for (const folder of folders) {
+    const declaration = join(source, folder, 'art.ts');
+    try {
+      const declared: Art[] = existsSync(declaration) ? [(await modules.load(declaration)).default].flat() : [];
+      arts.push(...withFiles(declared, join(source, folder, 'art')));
+    } catch (error) {
+      mistakes.push(`${folder}/art.ts: ${(error as Error).message}`);
+    }
+  }
+  return arts;
+}
+
+/** Drawings, with real pictures in the place of those that have their names. */
+function withFiles(arts: Art[], folder: string): BundleArt[] {
+  const result = arts.map(({ pictures = {}, ...art }): BundleArt => {
+    const drawn = Object.entries(pictures).map(([path, drawing]): Picture => {
+      const { width, height, scale, sliced } = drawing;
+      const key = drawingKey(drawing);
+      return { path, key, width, height, scale, sliced, png: () => render(drawing, key) };
+    });
+    return { ...art, pictures: drawn };
+  });
+  const files = existsSync(folder) ? readdirSync(folder, { recursive: true, encoding: 'utf8' }).sort() : [];
+  for (const file of files.filter((name) => /\.(png|svg)$/.test(name))) {
+    const path = file.replace(/(@\dx)?\.\w+$/, '');
+    const isSame = (drawn: Picture) => basename(drawn.path) === basename(path);
+    const home = result.find(({ pictures }) => pictures.some(isSame));
+    if (home) {
+      home.pictures = home.pictures.map((drawn) => (isSame(drawn) ? readPicture(join(folder, file), drawn) : drawn));
+      continue;
+    }
+    if (!result.length) result.push({ bundle: SHARED_BUNDLE, pictures: [] });
+    result[0].pictures.push({ ...readPicture(join(folder, file)), path });
+  }
+  return result;
+}
+
+/** A picture file, in the place of a drawing when there is one. "name@2x.png" has two pixels for each unit. */
+function readPicture(file: string, drawn?: Picture) {
+  const content = readFileSync(file);
+  const isSvg = file.endsWith('.svg');
+  const size = isSvg ? new Resvg(content) : { width: content.readUInt32BE(16), height: content.readUInt32BE(20) };
+  const declaredScale = isSvg ? SHARP : Number(/@(\d)x/.exec(file)?.[1] ?? 1);
+  const width = drawn?.width ?? (isSvg ? size.width : size.width / declaredScale);
+  const scale = isSvg ? (drawn?.scale ?? SHARP) : size.width / width;
+  const pixels = Math.round(width * scale);
+  const key = createHash('sha1').update(content).update(String(pixels)).digest('hex');
+  const png = async () => (isSvg ? kept(`pictures/${key}.png`, () => draw(content.toString(), pixels)) : content);
+  return { ...drawn!, key, width, height: drawn?.height ?? (size.height * width) / size.width, scale, png };
+}

@@ -1,0 +1,256 @@
+// Builds the asset bundles: pictures, skeletons, sounds, layouts and documents.
+// By hand: npx tsx tools/bundles.ts
+// To look at the art, as a PNG:
+//   --sheet /tmp/sheet.png [resources-atlas]   all pictures, or those of a bundle
+//   --film /tmp/film.png spine/chest           the motions of a skeleton
+//   --emoji /tmp/emoji.png fish boat           the emoji with such names
+
+import { createHash } from 'node:crypto';
+import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import type { BundleIndex, FrameInfo, PrefabPack } from '../src/engine/bundleFormat';
+import { pack } from './art/atlas';
+import { type Picture, readFeatureArt } from './art/features';
+import { drawEmoji, drawFilm, drawSheet } from './art/look';
+import { kept } from './art/render';
+import { CACHE, ROOT } from './cache';
+import { collectDocuments } from './data';
+import { LayoutCompiler, type Layouts } from './layouts';
+import { type Puppet, toSkeleton } from './skeletons/puppet';
+import { toFlac } from './sounds/flac';
+import type { Recipe } from './sounds/recipe';
+import { SAMPLE_RATE, synthesise } from './sounds/synth';
+
+/** Everything that goes into one bundle. */
+interface Bundle {
+  pictures: Picture[];
+  /** These by asset path. */
+  skeletons: Record<string, Puppet>;
+  sounds: Record<string, Recipe>;
+  documents: Record<string, unknown>;
+  layouts?: PrefabPack;
+}
+
+export interface BuildOptions {
+  /** Folder with the features. */
+  source: string;
+  /** Folder for the bundles. */
+  output: string;
+  documents(): Promise<Map<string, Record<string, unknown>>>;
+  layouts(): Promise<Layouts>;
+}
+
+const layouts = new LayoutCompiler();
+
+const CLIENT: BuildOptions = {
+  source: join(ROOT, 'src'),
+  output: join(ROOT, 'src/generated/public/bundles'),
+  documents: collectDocuments,
+  layouts: () => layouts.compile(),
+};
+
+/** The generators' own state: another way to draw or to pack makes all bundles new. */
+const TOOLS = hash(['bundles.ts', 'art/atlas.ts', 'art/render.ts'].map(readTool).join());
+const SYNTHESISER = hash(['sounds/synth.ts', 'sounds/flac.ts'].map(readTool).join());
+
+function readTool(file: string) {
+  return readFileSync(join(ROOT, 'tools', file), 'utf8');
+}
+
+function hash(content: string | Buffer): string {
+  return createHash('sha1').update(content).digest('hex').slice(0, 16);
+}
+
+export interface BuildResult {
+  /** Names of the bundles that were built; the others had no change. */
+  changed: string[];
+  /** What was left out of the bundles, and why: sentences for whoever wrote it. */
+  mistakes: string[];
+}
+
+/** Builds what changed since the last time. */
+export async function buildBundles(options: BuildOptions = CLIENT): Promise<BuildResult> {
+  const { bundles, mistakes } = await collect(options);
+  const { output } = options;
+  const stateFile = join(CACHE, `bundles-${hash(output)}.json`);
+  const before: Record<string, BundleState> = existsSync(stateFile) ? JSON.parse(readFileSync(stateFile, 'utf8')) : {};
+  const after: Record<string, BundleState> = {};
+  const changed: string[] = [];
+  await Promise.all(
+    [...bundles].map(async ([name, bundle]) => {
+      const known = before[name] && isInPlace(join(output, name), before[name].index) ? before[name] : undefined;
+      const missing: string[] = [];
+      after[name] = await buildBundle(name, bundle, join(output, name), known, missing);
+      if (after[name] !== known) changed.push(name);
+      mistakes.push(...missing);
+    }),
+  );
+  if (existsSync(output)) {
+    for (const name of readdirSync(output)) if (!bundles.has(name)) rmSync(join(output, name), { recursive: true });
+  }
+  if (changed.length) {
+    mkdirSync(CACHE, { recursive: true });
+    writeFileSync(stateFile, JSON.stringify(after));
+  }
+  return { changed: changed.sort(), mistakes };
+}
+
+async function collect({ source, documents, layouts }: BuildOptions) {
+  const bundles = new Map<string, Bundle>();
+  const bundle = (name: string) => {
+    const known = bundles.get(name) ?? { pictures: [], skeletons: {}, sounds: {}, documents: {} };
+    bundles.set(name, known);
+    return known;
+  };
+  const mistakes: string[] = [];
+  for (const art of await readFeatureArt(source, mistakes)) {
+    const { pictures, skeletons, sounds } = bundle(art.bundle);
+    pictures.push(...art.pictures);
+    Object.assign(skeletons, art.skeletons);
+    for (const [sound, recipe] of Object.entries(art.sounds ?? {})) sounds[`sounds/${sound}`] = recipe;
+  }
+  for (const [name, texts] of await documents()) Object.assign(bundle(name).documents, texts);
+  const { packs, mistakes: layoutMistakes } = await layouts();
+  for (const [name, prefabs] of packs) bundle(name).layouts = prefabs;
+  return { bundles, mistakes: [...mistakes, ...layoutMistakes] };
+}
+
+/** What the last build made of a bundle. */
+interface BundleState {
+  key: string;
+  picturesKey: string;
+  index: BundleIndex;
+}
+
+async function buildBundle(
+  name: string,
+  bundle: Bundle,
+  folder: string,
+  before: BundleState | undefined,
+  mistakes: string[],
+): Promise<BundleState> {
+  const picturesKey = hash(JSON.stringify([TOOLS, bundle.pictures]));
+  const skeletons = writeSkeletons(name, bundle, mistakes);
+  const json = mapValues(bundle.documents, (document) => JSON.stringify(document));
+  const prefabs = bundle.layouts && JSON.stringify(bundle.layouts);
+  const key = hash(JSON.stringify([picturesKey, SYNTHESISER, skeletons, json, prefabs, bundle.sounds]));
+  if (before?.key === key) return before;
+
+  mkdirSync(folder, { recursive: true });
+  const write = (content: string | Buffer, kind: string) => {
+    const file = `${hash(content)}.${kind}`;
+    if (!existsSync(join(folder, file))) putInPlace(join(folder, file), content);
+    return file;
+  };
+  const sounds = Object.entries(bundle.sounds).map(async ([path, recipe]) => {
+    const file = `sounds/${hash(SYNTHESISER + JSON.stringify(recipe))}.flac`;
+    return [path, write(await kept(file, () => toFlac(synthesise(recipe), SAMPLE_RATE)), 'flac')];
+  });
+  const index: BundleIndex = {
+    name,
+    ...(before?.picturesKey === picturesKey ? before.index : await buildAtlas(name, bundle.pictures, write, mistakes)),
+    json: mapValues(json, (text) => write(text, 'json')),
+    skeletons: mapValues(skeletons, (text) => write(text, 'json')),
+    sounds: Object.fromEntries(await Promise.all(sounds)),
+    prefabs: prefabs && write(prefabs, 'json'),
+  };
+  putInPlace(join(folder, 'index.json'), JSON.stringify(index));
+  removeOldFiles(folder, index);
+  // What lacks something is built again next time, and says so again.
+  return mistakes.length ? { key: '', picturesKey: '', index } : { key, picturesKey, index };
+}
+
+/** Writes a file so that whoever reads it meanwhile never sees half of it. */
+function putInPlace(path: string, content: string | Buffer) {
+  writeFileSync(`${path}.${process.pid}`, content);
+  renameSync(`${path}.${process.pid}`, path);
+}
+
+function writeSkeletons(name: string, { pictures, skeletons }: Bundle, mistakes: string[]): Record<string, string> {
+  const byName = new Map(pictures.map((picture) => [pictureName(picture), picture]));
+  const sizeOf = (picture: string) => {
+    const found = byName.get(picture);
+    if (!found) throw new Error(`there is no picture "${picture}"`);
+    return found;
+  };
+  const written: Record<string, string> = {};
+  for (const [path, puppet] of Object.entries(skeletons)) {
+    try {
+      written[path] = JSON.stringify(toSkeleton(puppet, sizeOf));
+    } catch (error) {
+      mistakes.push(`${name}: ${path}: ${(error as Error).message}`);
+    }
+  }
+  return written;
+}
+
+function mapValues<T, R>(record: Record<string, T>, change: (value: T) => R): Record<string, R> {
+  return Object.fromEntries(Object.entries(record).map(([key, value]) => [key, change(value)]));
+}
+
+const pictureName = ({ path }: Picture) => path.slice(path.lastIndexOf('/') + 1);
+
+async function buildAtlas(
+  bundle: string,
+  pictures: Picture[],
+  write: (content: Buffer, kind: string) => string,
+  mistakes: string[],
+) {
+  // The last of several with one path counts, and equal pictures lie in the atlas once.
+  const byPath = new Map(pictures.map((picture) => [picture.path, picture]));
+  const unique = new Map([...byPath.values()].map((picture) => [picture.key, picture]));
+  const drawn = new Map<string, Buffer>();
+  await Promise.all(
+    [...unique.values()].map(async (picture) => {
+      try {
+        drawn.set(picture.key, await picture.png());
+      } catch (error) {
+        mistakes.push(`${bundle}: ${picture.path}: ${(error as Error).message}`);
+      }
+    }),
+  );
+  // In their own order, whichever was ready first: equal pictures make equal pages.
+  const keys = [...unique.keys()].filter((key) => drawn.has(key));
+  const { pages, places } = await pack(keys.map((key) => drawn.get(key)!));
+  const frames = [...byPath.values()].flatMap(({ key, path, scale, sliced }): [string, FrameInfo][] => {
+    const place = places[keys.indexOf(key)];
+    if (!place) return [];
+    return [[`altas/${path}/spriteFrame`, { ...place, ...(scale !== 1 && { scale }), ...(sliced && { sliced }) }]];
+  });
+  return { pages: pages.map((page) => write(page, 'webp')), frames: Object.fromEntries(frames) };
+}
+
+function filesOf({ pages, json, skeletons, sounds, prefabs }: BundleIndex): string[] {
+  const named = [json, skeletons, sounds].flatMap((files) => Object.values(files));
+  return ['index.json', ...pages, ...named, ...(prefabs ? [prefabs] : [])];
+}
+
+/** Whether a folder still holds what was built: other runs of this tool write there too. */
+function isInPlace(folder: string, index: BundleIndex): boolean {
+  if (!filesOf(index).every((file) => existsSync(join(folder, file)))) return false;
+  return readFileSync(join(folder, 'index.json'), 'utf8') === JSON.stringify(index);
+}
+
+/** Milliseconds that a replaced file stays, for a client that started with the index before. */
+const KEPT = 10 * 60_000;
+
+function removeOldFiles(folder: string, index: BundleIndex) {
+  const used = new Set(filesOf(index));
+  for (const file of readdirSync(folder)) {
+    const path = join(folder, file);
+    if (!used.has(file) && Date.now() - statSync(path).mtimeMs > KEPT) rmSync(path);
+  }
+}
+
+if (process.argv[1] === fileURLToPath(import.meta.url)) {
+  const [option, file, ...names] = process.argv.slice(2);
+  const view = { '--sheet': drawSheet, '--film': drawFilm, '--emoji': drawEmoji }[option];
+  if (view) writeFileSync(file, await (view as (...names: string[]) => Promise<Buffer>)(...names));
+  else {
+    const { changed, mistakes } = await buildBundles();
+    console.log(`bundles: ${changed.length ? `built ${changed.join(', ')}` : 'unchanged'}`);
+    for (const mistake of mistakes) console.error(`  ${mistake}`);
+    if (mistakes.length) process.exitCode = 1;
+  }
+}
