@@ -1,0 +1,163 @@
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { WebSocketServer } from 'ws';
+import { guarded } from '../src/engine/report';
+import type { StaticConfig } from '../src/net/StaticConfig';
+import type { NotifiesOf, TesselEntity, TesselRecord } from '../src/net/tesselCodecUtils';
+import { type Account, Accounts } from './Accounts';
+import { Clock, type Time } from './Clock';
+import { Owner } from './Owner';
+import { Player } from './Player';
+import { Random } from './Random';
+import { type Rule, RuleBook } from './rules';
+import { Session } from './Session';
+import { addressOf, World } from './World';
+
+export interface ServerOptions {
+  rules: readonly Rule[];
+  /** The game's tables, the same as the client's. */
+  config: StaticConfig;
+  /** Version of the dynamic configuration that clients shall load. */
+  dynamicVersion: string;
+  time: Time;
+  /** The same seed gives the same luck. */
+  seed: number;
+  /** What players begin with who log in for the first time. */
+  start: PlayerStart;
+}
+
+/** What can befall the next request of a method. */
+export type Trouble =
+  /** It is done, but the connection breaks before the answer. */
+  | 'lost'
+  /** It is done, but only half of the answer arrives. */
+  | 'damaged'
+  /** It is done, but answered after so many ms. */
+  | { late: number }
+  /** It is refused with this error code. */
+  | { refused: string };
+
+/** The local game server: everything in memory, the real protocol over a real socket. */
+export class Server extends Owner {
+  readonly config: StaticConfig;
+  readonly dynamicVersion: string;
+  readonly start: PlayerStart;
+  readonly rules: RuleBook;
+  readonly random: Random;
+  readonly clock: Clock;
+  readonly accounts = new Accounts();
+  readonly players: Player[] = [];
+  /** What can be downloaded from `httpUrl`, by path. */
+  readonly files = new Map<string, Uint8Array>();
+  /** Nobody gets in while it's true. */
+  maintenance = false;
+
+  private readonly sessions = new Set<Session>();
+  private readonly troubles = new Map<string, Trouble>();
+  private readonly http = createServer((request, response) => {
+    const file = this.files.get(decodeURI(request.url!.slice(1)));
+    response.writeHead(file ? 200 : 404, { 'access-control-allow-origin': '*' }).end(file);
+  });
+
+  constructor({ rules, config, dynamicVersion, time, seed, start }: ServerOptions) {
+    super('server', new World());
+    this.config = config;
+    this.dynamicVersion = dynamicVersion;
+    this.start = start;
+    this.rules = new RuleBook(rules);
+    this.random = new Random(seed);
+    this.clock = new Clock(time, (run) => guarded(() => this.change(run)));
+    this.clock.at(this.clock.nextDay(), () => this.beginDay());
+    new WebSocketServer({ server: this.http }).on('connection', (socket) => {
+      const session = new Session(this, socket);
+      this.sessions.add(session);
+      socket.on('close', () => this.sessions.delete(session));
+    });
+  }
+
+  /** Port 0 takes any free one. */
+  async listen(port: number) {
+    await new Promise<void>((resolve, reject) => {
+      this.http.once('error', reject).listen(port, '127.0.0.1', resolve);
+    });
+  }
+
+  /** What clients connect to. */
+  get url() {
+    return `ws://127.0.0.1:${this.port}/ws`;
+  }
+
+  get httpUrl() {
+    return `http://127.0.0.1:${this.port}/`;
+  }
+
+  private get port() {
+    return (this.http.address() as AddressInfo).port;
+  }
+
+  async close() {
+    this.clock.stop();
+    this.disconnect();
+    const closed = new Promise((resolve) => this.http.close(resolve));
+    this.http.closeAllConnections();
+    await closed;
+  }
+
+  /** A new player with all that the rules give him: of an account, or one of the others whom nobody plays. */
+  addPlayer(start: PlayerStart = {}, serverId = 1, account?: Account): Player {
+    const player = new Player(this, 100_001 + this.players.length, serverId, account);
+    this.players.push(player);
+    account?.players.set(serverId, player);
+    for (const rule of this.rules.newPlayer) rule(player, start);
+    for (const rule of this.rules.newDay) rule(player);
+    player.emit('begun', start);
+    return player;
+  }
+
+  sessionsOf(player: Player): Session[] {
+    return [...this.sessions].filter((session) => session.player === player);
+  }
+
+  /** Tells everybody who knows the entity of an event. */
+  notify<E extends TesselEntity, Name extends keyof NotifiesOf<E> & string>(
+    entity: E,
+    name: Name,
+    payload: NotifiesOf<E>[Name] & TesselRecord,
+  ) {
+    const address = addressOf(entity);
+    for (const session of this.sessions) if (session.knows(address)) session.notify(address, name, payload);
+  }
+
+  /** Changes something from outside a rule, and lets the clients know. */
+  change<T>(work: () => T): T {
+    const result = work();
+    this.push();
+    return result;
+  }
+
+  /** Sends every client what has changed of what it knows. */
+  push() {
+    for (const session of this.sessions) session.push();
+  }
+
+  /** Something goes wrong with the next request of this method. */
+  trouble(method: string, trouble: Trouble) {
+    this.troubles.set(method, trouble);
+  }
+
+  takeTrouble(method = ''): Trouble | undefined {
+    const trouble = this.troubles.get(method);
+    this.troubles.delete(method);
+    return trouble;
+  }
+
+  /** All connections break. */
+  disconnect() {
+    for (const session of this.sessions) session.disconnect();
+  }
+
+  private beginDay() {
+    for (const player of this.players) for (const rule of this.rules.newDay) rule(player);
+    this.clock.at(this.clock.nextDay(), () => this.beginDay());
+  }
+}

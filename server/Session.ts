@@ -1,0 +1,162 @@
+import { randomUUID } from 'node:crypto';
+import type { RawData, WebSocket } from 'ws';
+import { guarded, reportError } from '../src/engine/report';
+import { parseRoute, UPDATE_CLEAN } from '../src/net/addresses';
+import {
+  genHandshakePackage,
+  genHeartbeatPackage,
+  genNotifyPackage,
+  genResponsePackage,
+  genTransportPackage,
+  HandshakeAction,
+  parseReportPackage,
+  parseRequestPackage,
+  parseTransportPackage,
+  type RoutedData,
+  TransportAction,
+} from '../src/net/packages';
+import { encodeString, type TesselRecord } from '../src/net/tesselCodecUtils';
+import type { Player } from './Player';
+import { Refusal, refuse } from './rules';
+import type { Server, Trouble } from './Server';
+import { encode, referencesIn } from './World';
+
+/** The error code of every refusal; what it's about says the text. */
+const REFUSED = 1;
+
+/**
+ * One client's connection.
+ * A client is sent every entity whose address it has been told, all changes of it, and may send requests to it.
+ */
+export class Session {
+  player: Player | undefined;
+  /** What the client has been told of, and the revision it has; -1 when it waits for its first. */
+  private readonly known = new Map<string, number>();
+  private notifies: { route: string; data: Uint8Array }[] = [];
+  private clientSeq = 0;
+  private seq = 0;
+
+  constructor(
+    readonly server: Server,
+    private readonly socket: WebSocket,
+  ) {
+    socket.on('message', (data: RawData) => guarded(() => this.receive(data as Buffer)));
+    socket.on('error', () => socket.terminate());
+  }
+
+  /** The player enters the game with this client. */
+  enter(player: Player) {
+    this.player = player;
+    this.introduce([player.address]);
+    for (const rule of this.server.rules.login) rule(player);
+  }
+
+  knows(address: string) {
+    return this.known.has(address);
+  }
+
+  notify(address: string, name: string, payload: TesselRecord) {
+    this.introduce([address, ...referencesIn(payload)]);
+    this.notifies.push({ route: `${address}.${name}`, data: encode(payload) });
+  }
+
+  /** Sends what has changed since the last time, then the notifies. */
+  push() {
+    // Entities that are introduced meanwhile get their turn in the same loop.
+    for (const [address, revision] of this.known) {
+      const entry = this.server.world.look(address);
+      if (!entry || entry.revision === revision) continue;
+      this.known.set(address, entry.revision);
+      this.introduce(entry.references);
+      this.sendNotify(`${address}.${UPDATE_CLEAN}`, encode(entry.entity));
+    }
+    for (const { route, data } of this.notifies.splice(0)) this.sendNotify(route, data);
+  }
+
+  disconnect() {
+    this.socket.terminate();
+  }
+
+  private introduce(addresses: string[]) {
+    for (const address of addresses) if (!this.known.has(address)) this.known.set(address, -1);
+  }
+
+  private receive(frame: Uint8Array) {
+    const { action, seq, payload } = parseTransportPackage(frame);
+    if (action === TransportAction.Handshake) {
+      this.shakeHands();
+      return;
+    }
+    this.clientSeq = seq;
+    if (action === TransportAction.Heartbeat) this.sendHeartbeat();
+    else if (action === TransportAction.Request) this.onRequest(parseRequestPackage(payload));
+    else if (action === TransportAction.Report) this.onReport(parseReportPackage(payload));
+  }
+
+  private shakeHands() {
+    const action = this.server.maintenance ? HandshakeAction.Failed : HandshakeAction.NewSession;
+    this.send(TransportAction.Handshake, genHandshakePackage(action, encodeString(randomUUID())));
+    if (!this.server.maintenance) this.sendHeartbeat();
+  }
+
+  private onRequest({ id, route, data }: RoutedData & { id: number }) {
+    const trouble = this.server.takeTrouble(parseRoute(route)?.method);
+    const answer = this.answer(id, route, data, trouble);
+    guarded(() => this.server.push());
+    if (trouble === 'lost') this.disconnect();
+    else if (trouble === 'damaged') this.send(TransportAction.Response, answer, 0.5);
+    else if (typeof trouble === 'object' && 'late' in trouble) {
+      this.server.clock.after(trouble.late, () => this.send(TransportAction.Response, answer));
+    } else this.send(TransportAction.Response, answer);
+  }
+
+  private answer(id: number, route: string, data: Uint8Array, trouble: Trouble | undefined): Uint8Array {
+    try {
+      if (typeof trouble === 'object' && 'refused' in trouble) refuse(trouble.refused);
+      const response = this.obey(route, data);
+      this.introduce(referencesIn(response));
+      return genResponsePackage(id, 0, encode(response));
+    } catch (error) {
+      if (!(error instanceof Refusal)) reportError(error);
+      const code = error instanceof Refusal ? error.message : 'SERVER_ERROR';
+      return genResponsePackage(id, REFUSED, encodeString(code));
+    }
+  }
+
+  private onReport({ route, data }: RoutedData) {
+    try {
+      this.obey(route, data);
+    } catch (error) {
+      if (!(error instanceof Refusal)) throw error;
+    }
+    this.server.push();
+  }
+
+  /** Runs the rule for a request of this client. */
+  private obey(route: string, data: Uint8Array): TesselRecord {
+    const { address, type, method } = parseRoute(route) ?? refuse('UNKNOWN_REQUEST');
+    const rule = this.server.rules.find(type, method);
+    const request = new rule.Request();
+    request.__unmarshal(data, false);
+    if (rule.isOpen) return rule.run(this, request);
+    const player = this.player ?? refuse('NOT_LOGGED_IN');
+    const entity = (this.knows(address) && this.server.world.at(address)) || refuse('UNKNOWN_ENTITY');
+    return rule.run(player, request, entity);
+  }
+
+  private sendHeartbeat() {
+    this.send(TransportAction.Heartbeat, genHeartbeatPackage(this.server.clock.now()));
+  }
+
+  private sendNotify(route: string, data: Uint8Array) {
+    this.send(TransportAction.Notify, genNotifyPackage(route, data));
+  }
+
+  /** `part` below 1 sends only the first part of the package, as a bad line would. */
+  private send(action: TransportAction, payload: Uint8Array, part = 1) {
+    if (this.socket.readyState !== this.socket.OPEN) return;
+    if (action !== TransportAction.Handshake) this.seq++;
+    const frame = genTransportPackage(action, this.clientSeq, this.seq, payload);
+    this.socket.send(frame.subarray(0, Math.ceil(frame.length * part)));
+  }
+}
