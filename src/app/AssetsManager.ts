@@ -1,0 +1,185 @@
+import {
+  type AssetType,
+  type AssetTypes,
+  type Bundle,
+  bundles,
+  host,
+  loadRemoteJson,
+  type PrefabNode,
+  type SpriteFrame,
+} from '../engine';
+import type { PlatformType } from '../platform/IPlatform';
+import { Debuger } from './Debuger';
+import { EMBundleName } from './EMBundleName';
+import type { GameApplication } from './GameApplication';
+import { REMOTE_SERVER_ADDRESS, REMOTE_SERVER_ADDRESS_BYTE, REMOTE_SERVER_ROOT } from './settings';
+
+/** From 0 to 1. */
+type Progress = ((fraction: number) => void) | null;
+
+const BYTE_HOST: `${PlatformType}` = 'BYTE';
+/** Top folder of the pictures that are found by name. */
+const PICTURES = 'altas';
+/** Milliseconds after which the fishing bundle is fetched in advance. */
+const PRELOAD_DELAY = 2000;
+
+/** Layouts, pictures and data of the asset bundles, and JSON from the content network. */
+export class AssetsManager {
+  /** Layouts by bundle and path. */
+  readonly prefabs = byBundle<PrefabNode>();
+  /** Pictures by bundle and name. */
+  readonly spriteFramesMap = byBundle<SpriteFrame>();
+  /** Asset paths of all pictures of the registered bundles, by name. */
+  readonly imgNameMap = byBundle<string>();
+  readonly bundle = new Map<string, Bundle>();
+
+  constructor(readonly game: GameApplication) {}
+
+  get backupRemoteServer() {
+    return this.game.platform?.type === BYTE_HOST ? REMOTE_SERVER_ADDRESS_BYTE : REMOTE_SERVER_ADDRESS;
+  }
+
+  // ---- Bundles
+
+  /** Loads a bundle and makes its pictures known by name. */
+  async start(updateProgress: Progress, bundleName: string = EMBundleName.Dynamic) {
+    const bundle = await this.preloadBundle(bundleName, updateProgress);
+    this.bundle.set(bundleName, bundle);
+    const names = of(this.imgNameMap, bundleName);
+    names.clear();
+    for (const path of bundle.list(PICTURES, 'frame')) {
+      const folders = path.split('/');
+      if (folders.at(-1) === 'spriteFrame') names.set(folders.at(-2)!, path);
+    }
+    return true;
+  }
+
+  /** Loads a bundle, if need be from the backup server, and registers nothing. */
+  async preloadBundle(bundleName: string, updateProgress: Progress = null) {
+    try {
+      return await this.loadBundlePromise(updateProgress, bundleName);
+    } catch (error) {
+      Debuger.LogWorning(`load ${bundleName}: ${error}`);
+    }
+    try {
+      return await this.loadBundlePromise(updateProgress, this.backupRemoteServer + bundleName);
+    } catch (error) {
+      Debuger.LogError(`load ${bundleName}: ${error}`);
+      throw error;
+    }
+  }
+
+  /** One attempt at a bundle's name or address. */
+  loadBundlePromise(updateProgress: Progress, bundleName: string) {
+    return bundles.load(bundleName, updateProgress && ((percent) => updateProgress(percent / 100)));
+  }
+
+  /** Fetches soon what the player will probably enter. */
+  startPreloadBundle() {
+    host.setTimeout(() => this.preloadBundle(EMBundleName.Fish).catch(() => {}), PRELOAD_DELAY);
+  }
+
+  isBundleAlready(bundleName: string) {
+    return this.bundle.has(bundleName);
+  }
+
+  private async register(bundleName: string) {
+    if (!this.isBundleAlready(bundleName)) await this.start(null, bundleName);
+    return this.bundle.get(bundleName)!;
+  }
+
+  // ---- Assets
+
+  /** A picture by name; null when there is none. */
+  async getSpriteFrame(path: string, bundleName?: string): Promise<SpriteFrame | null> {
+    const name = bundleName || EMBundleName.Atlas;
+    const frames = of(this.spriteFramesMap, name);
+    const known = frames.get(path);
+    if (known) return known;
+    if (!path) return null;
+    const paths = of(this.imgNameMap, name);
+    try {
+      if (!paths.has(path)) await this.start(null, name);
+      const src = paths.get(path);
+      if (src === undefined) return null;
+      const frame = await this.load(src, 'frame', name);
+      frames.set(path, frame);
+      return frame;
+    } catch (error) {
+      Debuger.LogError(`getSpriteFrame error: ${error}`);
+      return null;
+    }
+  }
+
+  isPrefabLoaded(prefabUrl: string, bundleName: string = EMBundleName.Dynamic) {
+    return of(this.prefabs, bundleName).has(prefabUrl);
+  }
+
+  /** A layout; null when there is none. */
+  async getPrefab(prefabUrl: string, bundleName: string = EMBundleName.Dynamic): Promise<PrefabNode | null> {
+    const prefabs = of(this.prefabs, bundleName);
+    const known = prefabs.get(prefabUrl);
+    if (known) return known;
+    try {
+      const prefab = await (await this.register(bundleName)).load(prefabUrl, 'prefab');
+      prefabs.set(prefabUrl, prefab);
+      return prefab;
+    } catch (error) {
+      Debuger.LogError(`getPrefab error: ${error}`);
+      return null;
+    }
+  }
+
+  async isAssetExists(src: string, type?: AssetType | null, bundleName: string = EMBundleName.Dynamic) {
+    return (await this.register(bundleName)).has(src, type ?? undefined);
+  }
+
+  /** An asset of a registered bundle. */
+  async load<T extends AssetType>(src: string, type: T, bundleName: string = EMBundleName.Dynamic) {
+    const bundle = this.bundle.get(bundleName);
+    if (!bundle) throw new Error(`Bundle ${bundleName} is not registered`);
+    return bundle.load(src, type);
+  }
+
+  /** All assets of a type below a folder, by path. */
+  async loadDir<T extends AssetType>(
+    src: string,
+    type: T,
+    bundleName: string = EMBundleName.Dynamic,
+  ): Promise<Map<string, AssetTypes[T]>> {
+    const paths = this.bundle.get(bundleName)?.list(src, type) ?? [];
+    const assets = await Promise.all(paths.map((path) => this.load(path, type, bundleName)));
+    return new Map(paths.map((path, index) => [path, assets[index]]));
+  }
+
+  /** An asset that is already loaded. */
+  get<T extends AssetType>(src: string, type: T, bundleName: string = EMBundleName.Dynamic) {
+    return this.bundle.get(bundleName)?.get(src, type);
+  }
+
+  // ---- The content network
+
+  /** A document below a root, else below the backup server's, else null. */
+  async loadRemoteJson(url: string, root: string = REMOTE_SERVER_ROOT): Promise<any> {
+    Debuger.LogContent(`load json file ${url}`);
+    try {
+      return await loadRemoteJson(`${root.replace(/\/$/, '')}/${url}`, 1);
+    } catch {
+      const { backupRemoteServer } = this;
+      return root === REMOTE_SERVER_ROOT && backupRemoteServer !== root
+        ? this.loadRemoteJson(url, backupRemoteServer)
+        : null;
+    }
+  }
+}
+
+function byBundle<T>() {
+  return new Map<string, Map<string, T>>(Object.values(EMBundleName).map((name) => [name, new Map()]));
+}
+
+/** The inner map of a bundle; bundles outside the list get theirs when they are first asked for. */
+function of<T>(maps: Map<string, Map<string, T>>, bundleName: string) {
+  let map = maps.get(bundleName);
+  if (!map) maps.set(bundleName, (map = new Map()));
+  return map;
+}

@@ -1,0 +1,262 @@
+import { cbc } from '@noble/ciphers/aes.js';
+import { sha1 } from '@noble/hashes/legacy.js';
+import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
+import { Defer, loadRemotePicture, type Node } from '../engine';
+import { AttributeItemData } from './AttributeItemData';
+import { Debuger } from './Debuger';
+import type { Row } from './data';
+import type { GameApplication } from './GameApplication';
+import { MathUtil } from './MathUtil';
+import { StringDefine } from './StringDefine';
+import { StringUtil } from './StringUtil';
+import { UIText } from './UIText';
+
+/** An attribute of a piece of equipment, as the server sends it. */
+interface Property {
+  type: number;
+  value: number;
+}
+
+/** How an attribute's values are shown; the `type` column of its row. */
+const PLAIN_NUMBER = 1;
+const PERCENTAGE = 2;
+/** Attributes that are shown as whole numbers. */
+const WHOLE_NUMBERS = [1, 2, 3, 4, 331, 332, 333];
+/** Speed, health, attack and defence. */
+const BASE_ATTRIBUTES = [1, 2, 3, 4];
+/** Helpers that every feature uses. */
+export class ClientUtil {
+  /** The application object of this run. */
+  static game: GameApplication;
+
+  // ---- Requests
+
+  /**
+   * Does `func`, a request as a rule. When it fails, the player reads why (never on a lost connection)
+   * and `failfunc` is called once, with the server's error code if there is one.
+   */
+  static async sendMessage(
+    func: () => Promise<unknown>,
+    failfunc?: (code?: string) => void,
+    funcName = '',
+    isShowPanel = false,
+  ) {
+    if (funcName) Debuger.LogWorning(funcName);
+    try {
+      await func();
+    } catch (error) {
+      console.error(error);
+      const code = error instanceof Error ? error.message : undefined;
+      if (code) {
+        const goesOn = await ClientUtil.showRefusal(code, isShowPanel);
+        if (goesOn) Debuger.LogError(`错误码_${code}`);
+      }
+      failfunc?.(code);
+    }
+  }
+
+  /** False when the player cancelled the dialog. */
+  private static async showRefusal(code: string, isShowPanel: boolean) {
+    const reason = ClientUtil.game?.staticConfig?.getErrorCodeStringConfigById(code)?.cn;
+    if (!reason || code === 'NETWORK_ERROR') return true;
+    const { guiManager } = ClientUtil.game;
+    if (isShowPanel) {
+      return guiManager.showConfirmWithTitle({
+        textTitle: UIText.tishi,
+        richTextDesc: reason,
+        useDefalutStyleDesc: true,
+        hideCloseBtn: true,
+      });
+    }
+    guiManager.showTips(reason);
+    return true;
+  }
+
+  /** Nothing while connected, else a promise of the next reconnection. */
+  static waitConnect(): Promise<void> | undefined {
+    const { tesselManager, rootModel } = ClientUtil.game;
+    if (tesselManager.connectedFlag()) return;
+    const connected = new Defer();
+    rootModel.once('reconnect', () => connected.resolve());
+    return connected.promise;
+  }
+
+  /** What logins and invitations send along on WeChat; empty on every other host. */
+  static async computeShareKey(loginData: string) {
+    const result = { encryptLogin: '', versionLogin: -1, activityKey: '', shareIv: '', shareEncryptedData: '' };
+    const { platform } = ClientUtil.game;
+    if (platform.type !== 'WECHAT') return result;
+
+    const { encryptKey, version, iv } = await platform.getLastUserKey();
+    if (encryptKey) {
+      const digest = bytesToHex(sha1(utf8ToBytes(loginData)));
+      result.encryptLogin = bytesToHex(cbc(utf8ToBytes(encryptKey), utf8ToBytes(iv)).encrypt(utf8ToBytes(digest)));
+      result.versionLogin = version;
+    }
+
+    const ticket = await platform.decodeShareTicket();
+    if (ticket.valid) {
+      result.shareIv = ticket.iv;
+      result.shareEncryptedData = ticket.encryptedData;
+      result.activityKey = ticket.activityKey;
+    }
+    return result;
+  }
+
+  // ---- Times
+
+  /** How long ago something was, or how long it takes, in its largest unit. `time` in seconds. */
+  static timeToText(time: number, text = '前', showSecond = false) {
+    const suffix = text === '前' ? UIText.qian : text;
+    if (time < 60) return showSecond ? `${time}${UIText.second}${suffix}` : UIText.just;
+    if (time < 3600) return `${Math.floor(time / 60)}${UIText.minute}${suffix}`;
+    if (time < 86400) return `${Math.floor(time / 3600)}${UIText.hour}${suffix}`;
+    const days = Math.floor(time / 86400);
+    if (days < 30) return `${days}${UIText.day}${suffix}`;
+    const months = Math.floor(days / 30);
+    if (months >= 12) return UIText.oneyears + suffix;
+    if (months >= 6) return UIText.halfyears + suffix;
+    return `${months}${UIText.geMonth}${suffix}`;
+  }
+
+  /** Minutes and seconds of a duration in seconds: 62:05. */
+  static getSecondTime(num: number) {
+    const minutes = Math.floor(num / 60);
+    const { shi, ge } = ClientUtil.getNumSplit(num - 60 * minutes);
+    return `${String(minutes).padStart(2, '0')}:${shi}${ge}`;
+  }
+
+  /** Hundreds (with all that lies above), tens and units. */
+  static getNumSplit(num: number) {
+    const bai = Math.floor(num / 100);
+    const shi = Math.floor((num - 100 * bai) / 10);
+    return { bai, shi, ge: num - 100 * bai - 10 * shi };
+  }
+
+  /** Date and time in the device's zone: 2026-01-05 12:00:00. */
+  static getTImerData(time: number) {
+    return StringUtil.formatDate(time, 'yyyy-MM-dd hh:mm:ss');
+  }
+
+  /** The time of day of a cron text that begins with the seconds. */
+  static cronChangeDate(str: string | undefined) {
+    if (!str) return { hour: 0, min: 0, second: 0 };
+    const [second, min, hour] = str.split(' ').map(Number);
+    return { hour, min, second };
+  }
+
+  // ---- Attributes
+
+  static formatPropertyValueByData(data: Pick<Row<'Attribute'>, 'id' | 'type'>, value: number) {
+    if (data.type === PLAIN_NUMBER && WHOLE_NUMBERS.includes(data.id)) {
+      return String(Math.floor(MathUtil.withoutNoise(value)));
+    }
+    return ClientUtil.formatPropertyValueByValue(data.type, value);
+  }
+
+  static formatGuildBattleShowValueByData(data: Pick<Row<'Attribute'>, 'id' | 'type'>, value: number) {
+    return ClientUtil.formatPropertyValueByData(data, value);
+  }
+
+  static formatPropertyValueByValue(type: number, value: number) {
+    return type === PERCENTAGE ? `${MathUtil.getDecimalPlaces(value * 100)}%` : String(MathUtil.withoutNoise(value));
+  }
+
+  static formatPropertyValueById(attributeId: number, value: number) {
+    const row = ClientUtil.game.staticConfig.getAttributeConfigById(attributeId);
+    return ClientUtil.formatPropertyValueByData(row ?? { id: attributeId, type: PLAIN_NUMBER }, value);
+  }
+
+  /** The twelve worn slots in display order. */
+  static getEquipTypeList() {
+    return [...StringDefine.huntingEquipTypeIds];
+  }
+
+  /** Values by attribute in display order: the four that every piece has, and the special ones. */
+  static getEquipPros(properties: ReadonlyMap<unknown, Property>) {
+    const { staticConfig } = ClientUtil.game;
+    const place = ({ type }: Property) => staticConfig.getAttributeConfigById(type)?.showOrder ?? Number.MAX_VALUE;
+    const base = new Map<number, number>();
+    const special = new Map<number, number>();
+    for (const property of [...properties.values()].sort((a, b) => place(a) - place(b))) {
+      const group = BASE_ATTRIBUTES.includes(property.type) ? base : special;
+      group.set(property.type, property.value);
+    }
+    return { base, special };
+  }
+
+  static getWingPros(properties: ReadonlyMap<unknown, Property>) {
+    const values = new Map([...properties.values()].map(({ type, value }) => [type, value]));
+    return [...values].map(([type, value]) => new AttributeItemData(type, value));
+  }
+
+  // ---- Texts
+
+  /** The numbers of "1|2|3"; empty parts are left out. */
+  static getNumList(str: string, char = '|') {
+    return str.split(char).filter(Boolean).map(Number);
+  }
+
+  /** The colour of "255|200|0", with an optional alpha. */
+  static getColor(str: string, char = '|') {
+    const parts = str.split(char).slice(0, 4).map(Number);
+    return parts.length < 3 ? undefined : `#${parts.map(toHexByte).join('')}`;
+  }
+
+  /** The colour of 0xrrggbb. */
+  static color(rgb: number) {
+    return `#${rgb.toString(16).padStart(6, '0')}`;
+  }
+
+  /** Counts from ten thousand up in 万, cut to one decimal. */
+  static formatNum(count: number) {
+    return count < 10000
+      ? String(count)
+      : StringUtil.stringFormat(UIText.countInWan, MathUtil.Rounddown(count / 10000, 1));
+  }
+
+  static copyString(text: string) {
+    ClientUtil.game.platform.copyString(text);
+  }
+
+  /** How often a text holds "?" and "*". */
+  static getPlaceholderCount(strSource: string) {
+    return { count1: strSource.split('?').length - 1, count2: strSource.split('*').length - 1 };
+  }
+
+  // ---- Others
+
+  /** The picture that a Base64 text holds. */
+  static base64ToSpriteFrame(base64Data: string, format = 'jpeg') {
+    return loadRemotePicture(`data:image/${format};base64,${base64Data}`);
+  }
+
+  /** A node below this one; a direct child wins over a deeper namesake. */
+  static findNodeByName(node: Node | null, name: string): Node | null {
+    if (!node) return null;
+    const child = node.children.find((one) => one.name === name);
+    if (child) return child;
+    for (const one of node.children) {
+      const found = ClientUtil.findNodeByName(one, name);
+      if (found) return found;
+    }
+    return null;
+  }
+
+  /** `cnt` different whole numbers from 0 to `max` - 1 in random order. */
+  static randomIn(max: number, cnt = max) {
+    const picks: number[] = [];
+    // The place of each pick is taken by the last number still in the game.
+    const moved = new Map<number, number>();
+    for (let left = max; left > 0 && picks.length < cnt; left--) {
+      const place = MathUtil.getRandom(0, left - 1);
+      picks.push(moved.get(place) ?? place);
+      moved.set(place, moved.get(left - 1) ?? left - 1);
+    }
+    return picks;
+  }
+}
+
+function toHexByte(value: number) {
+  return value.toString(16).padStart(2, '0');
+}

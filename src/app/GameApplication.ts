@@ -1,0 +1,245 @@
+import { ref } from '@vue/reactivity';
+import { bundles, host, type Node } from '../engine';
+import { BoxLevelUpManager } from '../features/boxes/BoxLevelUpManager';
+import { EntrustManager } from '../features/boxes/EntrustManager';
+import type { BoxOffers } from '../features/boxes/UIMainBox';
+import { EquipManager } from '../features/equipment/EquipManager';
+import { RootModel } from '../features/login/RootModel';
+import { UILogin } from '../features/login/UILogin';
+import { RollServerManager } from '../features/servers/RollServerManager';
+import checks from '../generated/checks';
+import entries from '../generated/entries';
+import { ShowItemTipsManager } from '../items/description/ShowItemTipsManager';
+import { ItemIconTemplateManager } from '../items/icons/ItemIconTemplateManager';
+import { PropInit } from '../items/rewards/PropInit';
+import { ShowRewardManager } from '../items/rewards/ShowRewardManager';
+import type { FishFlags, GuildFlags, ShopFlags, WingFlags } from '../mainscreen/Features';
+import { FunctionManager } from '../mainscreen/functions/FunctionManager';
+import { GuideManager } from '../mainscreen/guide/GuideManager';
+import { EmMenuManager } from '../mainscreen/menus/EmMenuManager';
+import { RedPointManager } from '../mainscreen/RedPointManager';
+import { RotationActManager } from '../mainscreen/RotationActManager';
+import { UIMain, type UIMainData } from '../mainscreen/UIMain';
+import { DynamicConfigManager } from '../net/DynamicConfigManager';
+import { CreateEntity } from '../net/EntityFactory';
+import { StaticConfig } from '../net/StaticConfig';
+import { TesselManager } from '../net/TesselManager';
+import { getPlatform } from '../platform/getPlatform';
+import { AuditType, PlatformType } from '../platform/IPlatform';
+import { type ShareHelperZengSongXinWuData, ShareManager } from '../platform/ShareManager';
+import { SubscribeManager } from '../platform/SubscribeManager';
+import { EffectManager } from '../ui/effects/EffectManager';
+import { GUIManager } from '../ui/GUIManager';
+import { MessagePromptManager } from '../ui/prompts/MessagePromptManager';
+import { CheckManager } from '../ui/redDots/CheckManager';
+import { GUITipsManager } from '../ui/tips/GUITipsManager';
+import { PanelTransitionManager } from '../ui/transitions/PanelTransitionManager';
+import { AssetsManager } from './AssetsManager';
+import { AtlasManager } from './AtlasManager';
+import { ClientSaveManager } from './ClientSaveManager';
+import { ClientUtil } from './ClientUtil';
+import { Debuger } from './Debuger';
+import { EMBundleName } from './EMBundleName';
+import { GameDataManager } from './GameDataManager';
+import { HelpManager } from './HelpManager';
+import { LanguageManager } from './LanguageManager';
+import { LocalStorageManager } from './LocalStorageManager';
+import { MultilingualManager } from './MultilingualManager';
+import { PlayerManager } from './PlayerManager';
+import { type AudioSource, SoundManager } from './SoundManager';
+import { SwitchManager } from './SwitchManager';
+import { TimerManager } from './TimerManager';
+import { delay } from './time';
+
+/** The scene's nodes that managers put their things into. */
+export interface GameContainers {
+  panelContainer: Node;
+  panelTransitionContainer: Node;
+  tipsContainer: Node;
+  itemTips: Node;
+  /** Rewards fly here. */
+  effectContainer: Node;
+  messProItem: Node;
+  /** The tutorial's hand moves here. */
+  guideLayer: Node;
+  /** Darkens what lies under a panel. */
+  nodeMask: Node;
+  audioSource: AudioSource;
+  /** Only native apps update themselves. */
+  hotUpdate?: HotUpdate;
+}
+
+interface HotUpdate {
+  /** Rejects with "needUpdate" when there is a new version. */
+  checkUpdatePromise(): Promise<unknown>;
+  hotUpdate(): void;
+}
+
+/** Takes the containers before the managers are made, which ask for them. */
+class Scene {
+  constructor(protected readonly containers: GameContainers) {}
+}
+
+/** The one application object of a run: every manager, within reach of all the others. */
+export class GameApplication extends Scene {
+  static instance: GameApplication;
+
+  // In this order: some listen to those before them.
+  readonly propInit = new PropInit(this, this.containers.effectContainer);
+  /** The game data; there once the start sequence has loaded it. */
+  staticConfig!: StaticConfig;
+  readonly tesselManager = new TesselManager(CreateEntity, this);
+  readonly assetsManager = new AssetsManager(this);
+  readonly atlasManager = new AtlasManager(this);
+  readonly effectManager = new EffectManager(this);
+  readonly gameDataManager = new GameDataManager(this);
+  readonly functionManager = new FunctionManager(this, entries);
+  readonly guiManager = new GUIManager(
+    this,
+    this.containers.panelContainer,
+    this.containers.tipsContainer,
+    this.containers.itemTips,
+    this.containers.nodeMask,
+  );
+  readonly itemIconTemplateManager = new ItemIconTemplateManager(this);
+  readonly localStorageManager = new LocalStorageManager(this);
+  readonly messagePromptManager = new MessagePromptManager(this, this.containers.messProItem);
+  readonly redPointManager = new RedPointManager(this);
+  readonly showItemTipsManager = new ShowItemTipsManager(this, this.containers.itemTips);
+  readonly showRewardManager = new ShowRewardManager(this);
+  readonly soundManager = new SoundManager(this, this.containers.audioSource);
+  readonly timerManager = new TimerManager(this);
+  readonly rootModel = new RootModel(this);
+  readonly platform = getPlatform();
+  readonly boxLevelUpManager = new BoxLevelUpManager(this);
+  readonly panelTransitionManager = new PanelTransitionManager(this, this.containers.panelTransitionContainer);
+  readonly equipManager = new EquipManager(this);
+  readonly entrustManager = new EntrustManager(this);
+  readonly helpManager = new HelpManager(this);
+  readonly switchManager = new SwitchManager(this);
+  readonly playerManager = new PlayerManager(this);
+  readonly rollServerManager = new RollServerManager(this);
+  /** Whether the player wants to hear music and sounds. */
+  readonly settingManager = { musicSatte: ref(true), soundSatte: ref(true) };
+  readonly subscribeManager = new SubscribeManager(this);
+  readonly guideManager = new GuideManager(this, this.containers.guideLayer);
+  readonly dynamicConfigManager = new DynamicConfigManager(this);
+  readonly checkManager = new CheckManager(checks);
+  readonly shareManager = new ShareManager(this);
+  readonly clientSaveManager = new ClientSaveManager(this);
+  readonly languageManager = new LanguageManager(this);
+  readonly guiTipsManager = new GUITipsManager(this, this.containers.tipsContainer);
+  readonly multilingualManager = new MultilingualManager();
+  readonly emMenuManager = new EmMenuManager(this);
+  readonly rotationActManager = new RotationActManager(this);
+
+  // Their features are still to come; this is what others ask of them already.
+  readonly guildManager!: { getPostIconByEMGuildPost(post: number): string } & GuildFlags;
+  readonly wingDataManager?: WingFlags;
+  readonly shopManager?: ShopFlags & BoxOffers;
+  readonly fishManager?: FishFlags;
+  readonly tradeManager?: { getTradeInfo(): { requestAcceptInvite(targetId: string): Promise<unknown> } | null };
+  readonly helperManager?: {
+    getAddFightItemMaxLimitCount(): number;
+    requestActivateShare(targetId: string, targetUid: number): unknown;
+    requestLingQuXinWuShare(targetId: string, targetUid: number, shareData: ShareHelperZengSongXinWuData): unknown;
+    requestEventZhuLiShare(targetId: string, targetUid: number): unknown;
+  };
+  readonly turntableGameManager?: { requestActivateShare(teamId: number): unknown };
+  readonly actFireworksManager?: {
+    makeFireworksHelp(friendId: string, shareTime: string): Promise<{ suc: boolean; errStr: string }>;
+  };
+
+  constructor(containers: GameContainers) {
+    super(containers);
+    GameApplication.instance = this;
+    ClientUtil.game = this;
+  }
+
+  get hotUpdate() {
+    return this.containers.hotUpdate;
+  }
+
+  // ---- Start
+
+  /** Gets everything ready for the login panel. Reports its progress from 0 to 1; after a failure it can run again. */
+  async start(updateProgress: (progress: number) => void) {
+    const { assetsManager, languageManager, platform } = this;
+    updateProgress(0.06);
+    await platform.forceUpdata();
+    await platform.init(this);
+    await this.checkVersion();
+    this.traceStart(0, 'platformInit');
+
+    updateProgress(0.1);
+    // Both are on their way at the same time, though the bar tells of one after the other.
+    bundles.load(EMBundleName.Atlas).catch(() => {});
+    await assetsManager.start((part) => updateProgress(0.1 + 0.2 * part), EMBundleName.Dynamic);
+    this.traceStart(1, 'dynamicLoaded');
+    await assetsManager.start((part) => updateProgress(0.3 + 0.2 * part), EMBundleName.Atlas);
+    this.traceStart(2, 'atlasLoaded');
+
+    const data = await assetsManager.load('config/data', 'json');
+    const parsingSince = host.now();
+    this.staticConfig = new StaticConfig(data);
+    Debuger.LogContent(`parse config: ${host.now() - parsingSince}`);
+    await languageManager.loadData();
+    languageManager.polyfillConfigs(this.staticConfig);
+    this.traceStart(3, 'dataLoaded');
+
+    updateProgress(0.6);
+    await this.guiManager.start();
+    this.traceStart(4, 'guiLoaded');
+    updateProgress(0.8);
+    await this.soundManager.start();
+    updateProgress(1);
+    await this.switchManager.start();
+    this.traceStart(5, 'switchLoaded');
+  }
+
+  /** Apps under store review don't update themselves. */
+  private async checkVersion() {
+    const { platform } = this;
+    switch (platform.type) {
+      case PlatformType.IOS:
+      case PlatformType.ANDROID: {
+        const key = platform.type === PlatformType.IOS ? AuditType.auditNativeIos : AuditType.auditNativeAnd;
+        if (!(await platform.checkSwitch(key, {}, false))) await this.hotUpdate?.checkUpdatePromise();
+        return;
+      }
+      case PlatformType.WECHAT:
+      case PlatformType.BYTE:
+      case PlatformType.QQ:
+      case PlatformType.HW: {
+        const isAudit = await platform.checkSwitch(AuditType.audit, {}, false);
+        if (isAudit && platform.type === PlatformType.QQ) await platform.showProtocol();
+      }
+    }
+  }
+
+  private traceStart(stage: number, name: string) {
+    this.platform.traceLog(`start_${stage}_${name}`, { c_step_str: name });
+  }
+
+  // ---- Screens that lie further up than those who ask for them
+
+  openLogin() {
+    return this.guiManager.pushPanel(UILogin);
+  }
+
+  openMain(data: UIMainData = {}) {
+    return this.guiManager.pushPanel(UIMain, data);
+  }
+
+  // ---- Time
+
+  /** Once per frame, with its time in ms. */
+  update(dt: number) {
+    this.timerManager.update(dt);
+  }
+
+  /** A pause that stands still while the game does. */
+  delay(ms: number) {
+    return delay(ms);
+  }
+}

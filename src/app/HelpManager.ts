@@ -1,0 +1,16 @@
+import type { Row } from './data';
+import type { GameApplication } from './GameApplication';
+
+/** Finds the help pages of a topic. */
+export class HelpManager {
+  constructor(private readonly game: GameApplication) {}
+
+  /** The topic's first page, or null. */
+  getHelpConf(name: string): Row<'Help'> | null {
+    return this.getHelpConfs(name)[0] ?? null;
+  }
+
+  getHelpConfs(name: string): Row<'Help'>[] {
+    return this.game.staticConfig.HelpConfigList.filter((row) => row.interface === name);
+  }
+}

@@ -1,0 +1,125 @@
+import { bundles, DESIGN, host, instantiate, Label, Node, setPictureSource, stage, tween } from '../engine';
+import { getPlatform } from '../platform/getPlatform';
+import { PlatformType } from '../platform/IPlatform';
+import { View } from '../ui/View';
+
+/** The edition; it decides about the logo and the notices. */
+export const APP_NAME_FIRST: string = 'mirvo';
+export const VERSION_FIRST = '1.6.3.2';
+
+const VERSION_KEY = '__VEL_DORN_VERSION_REC_';
+/** Hosts that keep downloads from one version to the next, and load the scripts by themselves. */
+const MINI_GAMES: readonly PlatformType[] = [PlatformType.WECHAT, PlatformType.BYTE, PlatformType.HW];
+/** Width by height below which a screen has room for a higher logo. */
+const TALL_SCREEN = 0.562;
+const HIGH_LOGO = 500;
+
+/** What the first scene consists of. */
+const FIRST_BUNDLE = 'resources-startSpine';
+
+/** Shows the first scene, which starts the game. Rejects when it can't be loaded. */
+export async function openFirstScene() {
+  // Until the application object takes over.
+  setPictureSource((name, bundle) => bundles.get(bundle)?.picture(name) ?? null);
+  const bundle = await bundles.load(FIRST_BUNDLE);
+  return stage.root.addChild(instantiate(await bundle.load('LaunchFirst', 'prefab')));
+}
+
+/** The first scene: logo and notices, until the launcher is there. It stays underneath everything for the whole run. */
+export class LaunchFirst extends View.with({
+  /** All that shows before the game. */
+  scenery: Node,
+  logoIcon: Node,
+  logoIcon1: Node,
+  tipsNormal: Label,
+  tipsPay: Node,
+  tipsPay1: Node,
+  /** Holds the loading animation. */
+  loadingNode: Node,
+  btnRetry: Node,
+}) {
+  private _curPolicy: 'width' | 'height' = 'width';
+  private readonly platformType = getPlatform().type;
+
+  override onLoad() {
+    const isMirvo = APP_NAME_FIRST === 'mirvo';
+    const isHuawei = this.platformType === PlatformType.HW;
+    this.logoIcon.active = !isMirvo;
+    this.logoIcon1.active = isMirvo;
+    this.tipsNormal.node.active = !isMirvo;
+    this.tipsPay.active = !isHuawei;
+    this.tipsPay1.active = isHuawei;
+    const { width, height } = stage.visibleSize;
+    if (width / height < TALL_SCREEN)
+      for (const logo of [this.logoIcon, this.logoIcon1]) logo.setPosition(0, HIGH_LOGO);
+    this.listenResolutionPolicy();
+  }
+
+  override onDestroy() {
+    stage.offCtx(this);
+  }
+
+  private listenResolutionPolicy() {
+    stage.on('resize', this._updateRatio, this);
+    this._updateRatio();
+  }
+
+  /** Screens wider than the design show all of its height. */
+  private _updateRatio() {
+    const { width, height } = stage.visibleSize;
+    const policy = width / height > DESIGN.width / DESIGN.height ? 'height' : 'width';
+    if (policy === this._curPolicy) return;
+    this._curPolicy = policy;
+    stage.setPolicy(policy);
+  }
+
+  override async start() {
+    const isMiniGame = MINI_GAMES.includes(this.platformType);
+    if (isMiniGame) this.forgetOldDownloads();
+    this.loadLoadingSpine();
+    try {
+      if (isMiniGame) await this.loadSubPackage();
+      await this.loadFirst();
+    } catch (error) {
+      console.error('load:', error);
+      this.btnRetry.active = true;
+    }
+  }
+
+  private forgetOldDownloads() {
+    if (host.storage.getItem(VERSION_KEY) === VERSION_FIRST) return;
+    bundles.clear();
+    host.storage.setItem(VERSION_KEY, VERSION_FIRST);
+  }
+
+  async loadSubPackage() {
+    await bundles.load('scripts');
+  }
+
+  private async loadLoadingSpine() {
+    try {
+      const bundle = await bundles.load(FIRST_BUNDLE);
+      const animation = instantiate(await bundle.load('se_loading_01', 'prefab'));
+      this.loadingNode.addChild(animation);
+      this.loadingNode.opacity = 0;
+      tween(this.loadingNode).to(1, { opacity: 255 }).start();
+    } catch (error) {
+      console.error('load:', error);
+    }
+  }
+
+  /** Places the launcher, which goes on from there. */
+  private async loadFirst() {
+    const bundle = await bundles.load('resources-firstScene');
+    const start = instantiate(await bundle.load('StartNode', 'prefab'));
+    start.find('Launcher')!.once('started', () => {
+      this.scenery.active = false;
+    });
+    this.node.addChild(start);
+  }
+
+  onBtnRetryClick() {
+    this.btnRetry.active = false;
+    this.start();
+  }
+}

@@ -1,0 +1,61 @@
+import { Button, bundles, Label, Node, ProgressBar, sounds } from '../engine';
+import { createLayers } from '../ui/createLayers';
+import { View } from '../ui/View';
+import { GameApplication } from './GameApplication';
+import { followLayouts } from './liveLayouts';
+import { VERSION } from './settings';
+
+/** Starts the game behind the loading bar, and from then on gives it its frames. Emits "started" on its node. */
+export class Launcher extends View.with({
+  loadingPanel: Node,
+  barProgress: ProgressBar,
+  labProgress: Label,
+  labVersions: Label,
+  /** Tries again after a failure. */
+  button: Button,
+}) {
+  /** The application object, kept from one try to the next. */
+  gameTemp!: GameApplication;
+  /** The same, once it runs. */
+  game: GameApplication | null = null;
+
+  override onLoad() {
+    this.labVersions.string = `v${VERSION}`;
+    const layers = createLayers(this.node.parent!);
+    // It would lie over the button that tries again.
+    layers.nodeMask.active = false;
+    this.gameTemp = new GameApplication({ ...layers, audioSource: sounds });
+    if (import.meta.hot) followLayouts(this.gameTemp);
+    this.startGame(this.gameTemp);
+  }
+
+  async startGame(game: GameApplication) {
+    this.button.node.active = false;
+    try {
+      await game.start((progress) => this.updateProgress(progress));
+    } catch (error) {
+      console.error('start game error:', error);
+      if (error === 'needUpdate') game.hotUpdate?.hotUpdate();
+      else this.button.node.active = true;
+      return;
+    }
+    this.game = game;
+    await game.openLogin();
+    this.loadingPanel.active = false;
+    this.node.emit('started');
+  }
+
+  private updateProgress(progress: number) {
+    this.labProgress.string = `${Math.floor(progress * 100)}%`;
+    this.barProgress.progress = progress;
+  }
+
+  onConfirmClick() {
+    bundles.clear();
+    this.startGame(this.gameTemp);
+  }
+
+  override update(seconds: number) {
+    this.game?.update(seconds * 1000);
+  }
+}

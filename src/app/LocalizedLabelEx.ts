@@ -1,0 +1,32 @@
+import { Component, Label, RichText } from '../engine';
+import { getI18nStr } from './I18nUtils';
+
+/** Shows the text of its key on the label beside it, in the current language. */
+export class LocalizedLabelEx extends Component {
+  override copied = ['key'];
+  key = '';
+  label: Label | RichText | null = null;
+
+  override onLoad() {
+    this.fetchRender();
+  }
+
+  fetchRender() {
+    this.label = this.getComponent(Label) ?? this.getComponent(RichText);
+    this.updateLabel();
+  }
+
+  updateLabel() {
+    const text = getI18nStr(this.key);
+    if (this.label && text !== undefined) this.label.string = text;
+  }
+
+  get _key() {
+    return this.key;
+  }
+
+  set _key(key: string) {
+    this.key = key;
+    this.updateLabel();
+  }
+}

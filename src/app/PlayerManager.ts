@@ -1,0 +1,341 @@
+import {
+  EMEquipSlot,
+  GDFinalProperties,
+  type GDItem,
+  GDPlayerBaseInfo,
+  GDPlayerEquips,
+  GDPlayerItems,
+  type GDUserInfo,
+} from '../generated/records';
+import type { TesselEntity } from '../net/tesselCodecUtils';
+import { getAttributeConfigName } from './configTexts';
+import type { Row } from './data';
+import type { GameApplication } from './GameApplication';
+import { StringDefine } from './StringDefine';
+import { StringUtil } from './StringUtil';
+
+export enum EMTitleShengXiaoType {
+  /** Not in effect. */
+  No = 0,
+  /** For good. */
+  YongJiuYouXiao = 1,
+  /** Until an end time. */
+  ShengXiaoCDEnd = 2,
+}
+
+/** Members that answer the counter of the same name. */
+const counters = [
+  ...(['level', 'diamond', 'battleScore', 'ticket', 'protectEndAt', 'nextCanRefreshBattleTargetAt'] as const),
+  ...(['boxCount', 'boxLevel', 'boxUpgrading', 'boxUpgradeFinishAt', 'boxUpgradeOrder', 'totalOpenBox'] as const),
+  ...(['buyBoxPrice', 'buyBoxGotCount', 'buyBoxGroupLimit'] as const),
+  ...(['pendingDailyBattleRankAward', 'pendingWeeklyBattleRankAward'] as const),
+  ...(['wingLevel', 'wingStage', 'wingStageLevel', 'wingExp'] as const),
+];
+/** Members that answer the same field of what the player wears. */
+const equipment = [
+  ...(['equips', 'enchants', 'appearances', 'unlockedAppearances', 'wingPowerLevels', 'wingCrystal'] as const),
+];
+
+/** The functions (EMFunctionType) that open the special slots: mythics, gems, wings, mounts and pets. */
+const slotFunctions: Partial<Record<EMEquipSlot, number>> = {
+  [EMEquipSlot.Mythic]: 8,
+  [EMEquipSlot.GemSlot]: 5,
+  [EMEquipSlot.Wing]: 7,
+  [EMEquipSlot.Mounts]: 12,
+  [EMEquipSlot.Pet]: 16,
+};
+const FISH_GRID = 13;
+const FISH = 14;
+const ATLAS = 15;
+
+type Equips = ReadonlyMap<number, string>;
+/** A player by his profile, its address, or just his name. */
+type Somebody = GDUserInfo | string | null;
+
+type Counters = Readonly<Pick<GDPlayerBaseInfo, (typeof counters)[number]>>;
+type Equipment = Readonly<Pick<GDPlayerEquips, (typeof equipment)[number]>>;
+export interface PlayerManager extends Counters, Equipment {}
+
+/**
+ * Reads the player's state, and that of others, from where the server keeps it: nothing is stored here, so a watcher that
+ * asks runs again when the answer changes. What hasn't arrived yet reads as empty.
+ */
+// biome-ignore lint/suspicious/noUnsafeDeclarationMerging: the other members are defined below the class
+export class PlayerManager {
+  constructor(private readonly game: GameApplication) {}
+
+  // ---- The player's entities
+
+  get player(): GDPlayerBaseInfo {
+    return this.find<GDPlayerBaseInfo>(this.game.rootModel.player?.playerBaseInfo) ?? new GDPlayerBaseInfo();
+  }
+
+  get playerItems(): GDPlayerItems {
+    return this.find<GDPlayerItems>(this.game.rootModel.player?.playerItems) ?? new GDPlayerItems();
+  }
+
+  get playerEquips(): GDPlayerEquips {
+    return this.find<GDPlayerEquips>(this.game.rootModel.player?.playerEquips) ?? new GDPlayerEquips();
+  }
+
+  get picVerifyPlayerKey() {
+    return this.find(this.game.rootModel.player?.picVerifyPlayerKey);
+  }
+
+  get gemPlans() {
+    return this.find(this.game.rootModel.player?.playerGems)?.gemPlans;
+  }
+
+  get currentGemPlanIndex(): number {
+    return this.find(this.game.rootModel.player?.playerGems)?.currentGemPlanIndex ?? 0;
+  }
+
+  /** The item from the last opened box that waits for a decision; empty: none. */
+  get tempEquipId() {
+    return this.playerItems.tempEquipId;
+  }
+
+  /** The bag by item id. Each read makes a new map. */
+  get itemsMap(): Map<string, GDItem> {
+    const items = new Map<string, GDItem>();
+    for (const [id, address] of this.playerItems.items) {
+      const item = this.find<GDItem>(address);
+      if (item) items.set(id, item);
+      else this.game.platform.traceLog('addr_error_gdplayeritems', { c_addr: address });
+    }
+    return items;
+  }
+
+  // ---- What is worn
+
+  /** Null while the slot is locked or empty. */
+  getEquipByEMEquipSlot(slot: EMEquipSlot): GDItem | null {
+    const needed = slotFunctions[slot];
+    if (needed !== undefined && !this.game.functionManager.IsOpen(needed)) return null;
+    const address = this.playerItems.items.get(this.equips.get(slot) ?? '');
+    return this.findWorn<GDItem>(slot, address);
+  }
+
+  /** The row of what the slot shows: the appearance chosen for it, or the worn item. */
+  getEquipHuanHuaItemConf(slot: EMEquipSlot, getHuanHua = true): Row<'Item'> | null {
+    const item = this.getEquipByEMEquipSlot(slot);
+    if (!item) return null;
+    const appearance = getHuanHua ? this.getItemRow(this.appearances.get(slot)) : undefined;
+    return appearance ?? this.getItemRow(item.templateId)!;
+  }
+
+  /** Of the own slot, or of another player's (a battle target). */
+  getEquipLevel(slot: EMEquipSlot, player: { equips: Equips } | null = null): number {
+    if (player)
+      return this.getEquipByOtherPlayerEMEquipSlot<{ templateId: number; level: number }>(slot, player)?.level ?? 0;
+    if (slot === EMEquipSlot.Wing) return this.wingLevel;
+    return this.getEquipByEMEquipSlot(slot)?.equipInfo?.level ?? 0;
+  }
+
+  /** Whether the slot can be enchanted. */
+  canFuMo(slot: EMEquipSlot) {
+    return slot >= EMEquipSlot.Helmet && slot <= EMEquipSlot.Shield;
+  }
+
+  getEquipByOtherPlayerEMEquipSlot<T extends { templateId: number }>(
+    slot: EMEquipSlot,
+    battleTarget: { equips: Equips },
+  ) {
+    return this.getEquipsEquipSlot<T>(slot, battleTarget.equips);
+  }
+
+  /** `equips` names the address of a piece for each slot. */
+  getEquipsEquipSlot<T extends { templateId: number }>(slot: EMEquipSlot, equips: Equips) {
+    return this.findWorn<T>(slot, equips.get(slot));
+  }
+
+  getEquipByBattlePlayerEMEquipSlot(
+    slot: EMEquipSlot,
+    player: { playerEquipTemplateIds: ReadonlyMap<number, number> },
+  ) {
+    return this.getWornRow(slot, player.playerEquipTemplateIds.get(slot));
+  }
+
+  getEquipByBattleDataCharacterEMEquipSlot(slot: EMEquipSlot, player: { equips: Equips }) {
+    return this.getWornRow(slot, this.find(player.equips.get(slot))?.templateId);
+  }
+
+  /** Whether a battle target's info panel offers the function (EMFunctionType). */
+  functionIsOpenByGDBattleTarget(type: number, battleTarget: { fishFinalProperties: ReadonlyMap<number, number> }) {
+    if (type === ATLAS) return false;
+    if (type !== FISH && type !== FISH_GRID) return true;
+    return [...battleTarget.fishFinalProperties.values()].some((value) => value > 0);
+  }
+
+  // ---- Quality frames
+
+  getEquipQuality(slot: EMEquipSlot, templateId: number) {
+    if (slot === EMEquipSlot.GemSlot) return this.getQualityGem();
+    if (slot === EMEquipSlot.Mythic) return this.getQualityMythic();
+    if (slot === EMEquipSlot.Wing) return this.getQualityWing();
+    const row = this.getItemRow(templateId);
+    return row ? StringDefine.Quality_ResName + row.quality : '';
+  }
+
+  getQualityGem() {
+    return 'icon_quality_gem';
+  }
+
+  /** Also the frame of an empty mount slot. */
+  getQualityMythic() {
+    return `${StringDefine.Quality_ResName}0`;
+  }
+
+  getQualityWing() {
+    return 'icon_quality_wing';
+  }
+
+  getQualityMainWing() {
+    return this.getQualityWing();
+  }
+
+  /** The picture of an empty mythic slot. */
+  getMythicIcon() {
+    return 'icon_mythicSlot';
+  }
+
+  // ---- Names and labels
+
+  /** Names longer than `value` letters are cut. */
+  getPlayerName(userInfo: Somebody, value = 6) {
+    const name = this.findUserInfo(userInfo)?.name ?? userInfo;
+    return StringUtil.subName(typeof name === 'string' ? name : '', value);
+  }
+
+  getPlayerGuildName(userInfo: Somebody): string {
+    return this.find(this.findUserInfo(userInfo)?.guildInfo)?.name ?? '';
+  }
+
+  /** The icon of his post in the guild. */
+  getPlayerJobIcon(userInfo: Somebody): string {
+    const member = this.find(this.findUserInfo(userInfo)?.guildMember);
+    return member ? this.game.guildManager.getPostIconByEMGuildPost(member.post) : '';
+  }
+
+  getPlayerLevel(level: number) {
+    return `Lv.${level}`;
+  }
+
+  getPlayerServer(serverId: number) {
+    return StringUtil.stringFormat(this.game.multilingualManager.playerServer, serverId);
+  }
+
+  /** `activateEndTime` in epoch ms; -1: for good, 0: not in effect. */
+  getTitleShengXiaoType(titleId: number, activateEndTime: number) {
+    if (!this.game.staticConfig.getTitleConfigById(titleId) || activateEndTime === 0) {
+      return { type: EMTitleShengXiaoType.No, value: 0 };
+    }
+    if (activateEndTime === -1) return { type: EMTitleShengXiaoType.YongJiuYouXiao, value: 0 };
+    return { type: EMTitleShengXiaoType.ShengXiaoCDEnd, value: activateEndTime };
+  }
+
+  // ---- Limits
+
+  /** What is left of a daily counter whose day ends at `dailyExpireAt`. */
+  getLeftTimes(count: number, dailyExpireAt: number, max: number) {
+    return this.isOver(dailyExpireAt) ? max : Math.max(0, max - count);
+  }
+
+  HomeIsOpen() {
+    return this.isOver(this.getBanHomeTo());
+  }
+
+  /** End of the ban from the home. */
+  getBanHomeTo(): number {
+    return this.find(this.game.rootModel.player?.home)?.banHomeTo ?? 0;
+  }
+
+  AideIsOpen() {
+    return this.isOver(this.getBanAideTo());
+  }
+
+  /** End of the ban from the helpers. */
+  getBanAideTo(): number {
+    return this.find(this.game.rootModel.player?.aide)?.banTo ?? 0;
+  }
+
+  // ---- Diagnostics
+
+  /** Logs what the player's attributes add up to. */
+  testAttribute() {
+    const { properties } = this.logFinalProperties();
+    for (const [type, value] of properties) this.logAttribute(type, value);
+    console.log('----------');
+  }
+
+  /** Logs the attributes of every worn item. */
+  testEquipAttribute() {
+    this.logFinalProperties();
+    for (const slot of this.equips.keys()) {
+      const item = this.getEquipByEMEquipSlot(slot);
+      if (!item) continue;
+      console.log(item);
+      for (const { type, value } of item.equipInfo?.properties.values() ?? []) this.logAttribute(type, value);
+      for (const { type, value } of item.equipInfo?.mythicsProperties.values() ?? []) this.logAttribute(type, value);
+    }
+    console.log('----------');
+  }
+
+  private logFinalProperties() {
+    const entity = this.find<GDFinalProperties>(this.game.rootModel.player?.finalProperties) ?? new GDFinalProperties();
+    console.log('---- 属性 ----');
+    console.log(entity);
+    return entity;
+  }
+
+  private logAttribute(type: number, value: number) {
+    const row = this.game.staticConfig.getAttributeConfigById(type);
+    const name = row ? getAttributeConfigName(this.game, row) : '';
+    console.log(StringUtil.stringFormat('{0},{1},{2}', type, name, value));
+  }
+
+  // ---- Look-ups
+
+  private find<T = any>(address = ''): T | null {
+    return this.game.tesselManager.getEntity<TesselEntity & T>(address);
+  }
+
+  private findUserInfo(userInfo: Somebody) {
+    return typeof userInfo === 'string' ? this.find<GDUserInfo>(userInfo) : userInfo;
+  }
+
+  private findWorn<T extends { templateId: number }>(slot: EMEquipSlot, address: string | undefined): T | null {
+    const item = this.find<T>(address);
+    return item && this.getWornRow(slot, item.templateId) ? item : null;
+  }
+
+  /** A mount that the game data doesn't know as one isn't worn. */
+  private getWornRow(slot: EMEquipSlot, templateId: number | undefined): Row<'Item'> | null {
+    const row = this.getItemRow(templateId);
+    if (!row || (slot === EMEquipSlot.Mounts && !this.game.staticConfig.getMountsConfigById(row.id))) return null;
+    return row;
+  }
+
+  private getItemRow(templateId = 0) {
+    return this.game.staticConfig.getItemConfigById(templateId);
+  }
+
+  private isOver(time: number) {
+    return time <= this.game.timerManager.timestamps.second;
+  }
+}
+
+for (const name of counters) {
+  Object.defineProperty(PlayerManager.prototype, name, {
+    get(this: PlayerManager) {
+      return this.player[name];
+    },
+  });
+}
+for (const name of equipment) {
+  Object.defineProperty(PlayerManager.prototype, name, {
+    get(this: PlayerManager) {
+      return this.playerEquips[name];
+    },
+  });
+}

@@ -1,0 +1,80 @@
+import type { Row } from './data';
+import type { GameApplication } from './GameApplication';
+import { LanguageType } from './LanguageType';
+
+// Texts of the game data. Its translated columns read in the current language by themselves.
+
+const name = (_game: GameApplication, row: { readonly name: string }) => row.name;
+const desc = (_game: GameApplication, row: { readonly desc: string }) => row.desc;
+
+export {
+  desc as getAideEventConfigDesc,
+  desc as getAideSkillConfigDesc,
+  desc as getAttributeConfigDesc,
+  desc as getFishOrderTaskConfigDesc,
+  desc as getFishTaskConfigDesc,
+  desc as getGuildRaceTaskConfigDesc,
+  desc as getHelpConfigDesc,
+  desc as getItemConfigDesc,
+  desc as getMythicsGroupConfigDesc,
+  desc as getPetSkillConfigDesc,
+  desc as getTowerLootConfigDesc,
+  desc as getTradeRumorConfigDesc,
+  name as getActivityFestivalTurntableConfigName,
+  name as getAideAttributeConfigName,
+  name as getAideExploreConfigName,
+  name as getAideSkillConfigName,
+  name as getAttributeConfigName,
+  name as getFishEquipConfigName,
+  name as getFishFetterConfigName,
+  name as getFishOrderTaskConfigName,
+  name as getFishSceneConfigName,
+  name as getFishTypeConfigName,
+  name as getHelpConfigName,
+  name as getHomeResourceConfigName,
+  name as getItemConfigName,
+  name as getMonsterConfigName,
+  name as getPetAtlasConfigName,
+  name as getPetConfigName,
+  name as getPetTypeConfigName,
+  name as getTowerLootConfigName,
+  name as getTradeGoodsConfigName,
+};
+
+/** A text of the global settings. */
+export function getSettingStr(game: GameApplication, column: 'guildRaceOpenTimeShowText' | 'huntOpenShowTxt') {
+  return (game.staticConfig.SettingConfig as Row<'Setting'>)[column];
+}
+
+// Texts of records that the server sends. Their Chinese is joined by its English: `name` by `name_c`.
+
+type WithEnglish<C extends string, V> = Readonly<Record<C | `${C}_c`, V>>;
+
+function fromServer<C extends string, V>(column: C, isEmpty: (value: V) => boolean) {
+  return (game: GameApplication, record: WithEnglish<C, V>): V => {
+    const english = record[`${column}_c`];
+    const isWanted = game.languageManager.language === LanguageType.english && !isEmpty(english);
+    return isWanted ? english : record[column];
+  };
+}
+
+const noText = (text: string) => text === '';
+const serverName = fromServer('name', noText);
+const serverDesc = fromServer('desc', noText);
+
+export {
+  serverDesc as getActTimeLimitTaskConfDesc,
+  serverDesc as getGDGloryTaskDesc,
+  serverDesc as getGDMainTaskInfoDesc,
+  serverDesc as getGDPlayerTradeTaskDesc,
+  serverDesc as getGDShopGoodsConfigDesc,
+  serverName as getGDActivityWheelItemConfigName,
+  serverName as getGDPlayerTradeTaskName,
+  serverName as getGDShopGoodsConfigName,
+};
+
+/** What a package's items are, by their positions. */
+export const getGDPackageConfigItemDesc = fromServer(
+  'itemDesc',
+  (texts: ReadonlyMap<number, string>) => texts.size === 0,
+);

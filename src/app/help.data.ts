@@ -1,0 +1,333 @@
+import { type Text, table } from './data';
+
+declare global {
+  interface GameTables {
+    /** Pages of the help panels; several rows of one topic are shown as a list. */
+    Help: {
+      id: number;
+      /** The topic that a panel asks for. */
+      interface: string;
+      name: string;
+      desc: string;
+    };
+  }
+}
+
+/** By topic, in the order of the pages. */
+const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
+  宝箱: [
+    [
+      1,
+      ['宝箱升级', 'Better boxes'],
+      [
+        '宝箱等级越高，越容易开出高品质装备。\n集齐升级订单后即可开始升级，升级需要时间。\n加速券、视频和骑士团的帮助都能缩短时间。',
+        'The higher the level of your box, the better the equipment in it.\nCollect the orders, then start the upgrade. It takes time.\nSpeed-up tickets, videos and your guild shorten it.',
+      ],
+    ],
+  ],
+  宝石2: [
+    [
+      2,
+      ['宝石镶嵌', 'Gems'],
+      [
+        '把宝石拖到图纸上即可镶嵌。\n宝石颜色与格子颜色一致时，属性更高。\n填满整张图纸可获得额外属性。',
+        'Drag gems onto the blueprint.\nA gem on cells of its own colour gives more.\nA full blueprint gives a bonus.',
+      ],
+    ],
+  ],
+  附魔2: [
+    [
+      3,
+      ['装备附魔', 'Enchanting'],
+      [
+        '附魔提升装备部位的属性，更换装备后依然有效。\n附魔激活期间属性才会生效，可用钻石延长时间。',
+        'An enchantment belongs to the slot and stays when you change the piece.\nIt works while it is active. Diamonds make it last longer.',
+      ],
+    ],
+  ],
+  竞技: [
+    [
+      4,
+      ['竞技', 'The arena'],
+      [
+        '挑战其他玩家需要消耗挑战券，胜利可获得金币和积分。\n积分决定排名，奖励按排名发放。\n保护期内不会被挑战，主动出战则失去保护。',
+        'Each challenge takes a ticket. A victory brings gold and score.\nYour score decides your rank, and your rank the reward.\nNobody can attack you while you are protected. Your own attack ends the protection.',
+      ],
+    ],
+  ],
+  日志: [
+    [
+      5,
+      ['对战日志', 'Who attacked you'],
+      [
+        '这里记录了挑战过你的玩家。\n可对每次失利复仇一次，复仇同样消耗挑战券。',
+        'These players have attacked you.\nYou can take revenge once for each attack. It takes a ticket too.',
+      ],
+    ],
+  ],
+  神器: [
+    [
+      6,
+      ['神器', 'Mythics'],
+      [
+        '使用神器券抽取神器，重复获得可提升神器等级。\n集齐同组神器可激活套装效果。',
+        'Draw mythics with tickets. The same mythic again raises its level.\nA complete group gives a bonus.',
+      ],
+    ],
+  ],
+  称号: [
+    [
+      7,
+      ['称号', 'Titles'],
+      [
+        '获得称号后即可得到激活属性。\n佩戴称号还能得到佩戴属性，同时只能佩戴一个。\n限时称号到期后失效。',
+        'Every title you hold gives its first attributes.\nThe one you wear gives its second ones as well.\nSome titles end after a time.',
+      ],
+    ],
+  ],
+  属性详情: [
+    [
+      8,
+      ['属性说明', 'Attributes'],
+      [
+        '速度决定出手顺序，攻击与防御决定伤害，生命归零即失败。\n特殊属性按几率触发，对应的抵抗属性会降低其几率。',
+        'Speed decides who strikes first, attack and defence how hard. Without health you lose.\nSpecial attributes work by chance. The matching resistance lowers that chance.',
+      ],
+    ],
+  ],
+  坐骑合成: [
+    [
+      9,
+      ['坐骑合成', 'Combining mounts'],
+      [
+        '选择一只主坐骑和一只副坐骑进行合成。\n合成后副坐骑消失，主坐骑可能继承它的属性。',
+        'Choose the mount to keep and the one to give.\nThe one you give is gone. The other may take over its attributes.',
+      ],
+    ],
+  ],
+  宠物: [
+    [
+      10,
+      ['获得宠物', 'Getting pets'],
+      ['孵化宠物蛋获得宠物，免费宠物蛋会随时间恢复。', 'Pets hatch from eggs. Free eggs come back with time.'],
+    ],
+    [
+      11,
+      ['合成宠物', 'Merging pets'],
+      [
+        '把一只宠物拖到另一只上即可合成，获得更好的宠物。',
+        'Drag one pet onto another to merge them into a better one.',
+      ],
+    ],
+    [
+      12,
+      ['出战与助战', 'Battle and help'],
+      [
+        '出战宠物与你并肩作战，助战宠物为它提供加成。',
+        'One pet fights at your side. The helping pets make it stronger.',
+      ],
+    ],
+  ],
+  宠物属性说明: [
+    [
+      13,
+      ['宠物属性', 'Pet attributes'],
+      [
+        '宠物属性由等级和资质决定，资质越高成长越快。\n继承属性会把你的部分属性带给宠物。',
+        'Level and aptitude decide how strong a pet is. The better the aptitude, the faster it grows.\nInherited attributes come from your own.',
+      ],
+    ],
+  ],
+  水族箱说明: [
+    [
+      14,
+      ['水族箱', 'The aquarium'],
+      [
+        '把钓到的鱼放入水族箱，可获得它的钓鱼属性。\n每种体型的数量有上限，提升水族箱等级可增加上限。',
+        'Fish in the aquarium add to your fishing attributes.\nIt holds only so many of each size. A higher level holds more.',
+      ],
+    ],
+  ],
+  渔具属性: [
+    [
+      15,
+      ['渔具属性', 'Fishing gear'],
+      [
+        '基础属性随渔具等级提升。\n随机属性可以重铸，重铸前请确认是否保留当前结果。',
+        'Basic attributes grow with the level of the gear.\nRandom ones can be rolled again. Check first whether you want to keep what you have.',
+      ],
+    ],
+  ],
+  试炼之塔: [
+    [
+      16,
+      ['试炼之塔', 'The tower'],
+      [
+        '每周开放一次，逐层挑战，胜利后可选择一张战利卡。\n失败后可消耗试炼币再次挑战，也可以从第一层重新开始。\n奖励按到达的最高层发放。',
+        'The tower opens once a week. After each floor you choose a card.\nA coin gives you another try at a lost floor. You can also start over.\nYour highest floor decides the reward.',
+      ],
+    ],
+  ],
+  野外首领: [
+    [
+      17,
+      ['野外首领', 'Wild bosses'],
+      [
+        '依次击败首领，首次击败可获得丰厚奖励。\n已击败的最高首领每天可以扫荡，前几次免费。',
+        'Defeat the bosses one after the other. Each first victory is richly rewarded.\nThe highest one you have defeated can be swept every day. The first sweeps are free.',
+      ],
+    ],
+  ],
+  骑士团: [
+    [
+      18,
+      ['骑士团', 'Guilds'],
+      [
+        '加入骑士团后可以聊天、互相帮助并参加骑士团活动。\n团长可以任命副团长、审批申请和修改公告。',
+        'Guild members talk, help each other and go on guild adventures.\nThe leader appoints deputies, answers applications and writes the notice.',
+      ],
+    ],
+  ],
+  公会副本: [
+    [
+      30,
+      ['骑士训练', 'Knight training'],
+      [
+        '每天挑战训练首领，按造成的伤害获得奖励。',
+        'Fight the training boss every day. Your damage decides the reward.',
+      ],
+    ],
+    [
+      31,
+      ['骑士团赛', 'Guild race'],
+      [
+        '团长报名后，成员领取并完成任务，为骑士团赢得积分。',
+        'Once your guild has signed up, its members earn score with tasks.',
+      ],
+    ],
+    [
+      32,
+      ['峡谷征战', 'Canyon war'],
+      ['与其他骑士团争夺峡谷中的领地和资源。', 'Guilds fight for the land and the riches of the canyon.'],
+    ],
+  ],
+  骑士团赛: [
+    [
+      33,
+      ['骑士团赛', 'Guild race'],
+      [
+        '报名后等待比赛开始。\n每领取一个任务消耗一次任务次数，完成后提交即可获得积分。\n骑士团按总积分排名，成员积分达标后才能领取奖励。',
+        'Sign up and wait for the start.\nEach task you take uses one of your tries. Hand it in when it is done to earn score.\nGuilds are ranked by their total. You need some score of your own for the reward.',
+      ],
+    ],
+  ],
+  峡谷征战: [
+    [
+      34,
+      ['峡谷征战', 'Canyon war'],
+      [
+        '骑士团报名后会匹配到同一战场。\n成员消耗体力移动、占领和采集，占领的领地越多积分越高。\n战斗结束后，参战成员可领取奖励。',
+        'Guilds that sign up meet on one map.\nMoving, taking land and gathering use energy. The more land, the more score.\nEvery member who fought is rewarded in the end.',
+      ],
+    ],
+  ],
+  峡谷征战图1: [
+    [35, ['占领', 'Taking land'], ['选择与己方领地相邻的地块发起进攻。', 'Attack ground that lies next to your own.']],
+    [36, ['防守', 'Defending'], ['己方领地被进攻时会发出警报。', 'An alarm tells you when your land is attacked.']],
+  ],
+  峡谷征战图2: [
+    [
+      37,
+      ['采集', 'Gathering'],
+      ['占领资源点后可以采集木材、石料、铁矿和小麦。', 'Your land yields wood, stone, iron and wheat.'],
+    ],
+    [38, ['建造', 'Building'], ['用采集的资源建造建筑，增强骑士团。', 'Buildings make the whole guild stronger.']],
+  ],
+  峡谷征战图3: [
+    [
+      39,
+      ['体力', 'Energy'],
+      ['每次行动都消耗体力，体力随时间恢复。', 'Every action takes energy. It comes back with time.'],
+    ],
+    [40, ['受伤', 'Injuries'], ['战败后会受伤，恢复前无法行动。', 'Whoever loses is injured and has to rest.']],
+  ],
+  活动: [
+    [
+      41,
+      ['活动说明', 'Activities'],
+      [
+        '活动期间完成任务即可获得奖励。\n活动结束后，未领取的奖励和活动道具会失效。',
+        'Tasks are rewarded while the activity runs.\nClaim your rewards and spend its items before it ends.',
+      ],
+    ],
+  ],
+  春日庆典: [
+    [
+      42,
+      ['春日庆典', 'Spring festival'],
+      [
+        '完成庆典任务获得道具，让春日树不断长高。\n树高达到目标后可领取成长奖励。',
+        'Festival tasks make the spring tree grow.\nThe higher it is, the more rewards you can claim.',
+      ],
+    ],
+  ],
+  焰火庆典说明: [
+    [
+      43,
+      ['焰火庆典', 'Fireworks festival'],
+      ['制作并燃放焰火，完成庆典任务领取奖励。', 'Make fireworks, set them off and finish the festival tasks.'],
+    ],
+    [
+      44,
+      ['排行', 'Ranking'],
+      ['制作榜每日结算，奖励次日领取。', 'The makers are ranked every day. Claim your reward on the next one.'],
+    ],
+  ],
+  焰火工坊说明: [
+    [
+      45,
+      ['制作', 'Making'],
+      [
+        '按配方消耗材料制作焰火，熟练度越高越容易大成功。',
+        'Recipes turn materials into fireworks. Practice brings more great successes.',
+      ],
+    ],
+    [46, ['协助', 'Help'], ['邀请好友协助，他的熟练度也会提高成功率。', 'Invite a friend. Their practice counts too.']],
+  ],
+  焰火市集说明: [
+    [
+      47,
+      ['买卖', 'Trading'],
+      [
+        '可以直接与其他玩家的订单成交，也可以与市集商人交易。',
+        'Accept the orders of other players, or trade with the keeper.',
+      ],
+    ],
+    [
+      48,
+      ['货币', 'Coins'],
+      ['购买消耗焰火币，出售获得绑定焰火币。', 'You pay with firework coins and earn bound ones.'],
+    ],
+  ],
+  焰火大会委托说明: [
+    [
+      49,
+      ['发布委托', 'Your orders'],
+      ['设定价格和数量发布委托，发布时收取手续费。', 'Name a price and a number. Placing an order costs a fee.'],
+    ],
+    [
+      50,
+      ['取消委托', 'Taking back'],
+      ['未成交的部分可以随时取消并退回。', 'What has not been traded can be taken back at any time.'],
+    ],
+  ],
+};
+
+export default [
+  table(
+    'Help',
+    Object.entries(pages).flatMap(([topic, rows]) =>
+      rows.map(([id, name, desc]) => ({ id, interface: topic, name, desc })),
+    ),
+  ),
+];
