@@ -1,0 +1,205 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { pass, tap } from '../../tests/player';
+import { openScreen, seen } from '../../tests/screen';
+import type { GameApplication } from '../app/GameApplication';
+import { type PrefabNode, registerComponents } from '../engine';
+import { GUIManagerEvents } from './GUIManager';
+import { IPanelDepth } from './IPanelDepth';
+import { Panel } from './Panel';
+
+const { PanelMain, PanelOneMenu, PanelOne, PanelTwo, PanelThree, PanelFour } = IPanelDepth;
+
+let game: GameApplication;
+/** What happened to the panels, in order. */
+let log: string[];
+
+/** A panel class with a layout of its own. */
+function panel(name: string, depth: IPanelDepth, showMask = true) {
+  class Made extends Panel {
+    override depth = depth;
+    override showMask = showMask;
+    override onShow(_game: GameApplication, data?: unknown) {
+      log.push(`${name} shows ${data ?? ''}`.trim());
+    }
+    override onHide() {
+      log.push(`${name} hides`);
+    }
+  }
+  registerComponents({ [name]: Made });
+  const layout: PrefabNode = { name, width: 750, height: 1300, components: [{ kind: name }] };
+  game.assetsManager.prefabs.get('resources-dynamic')!.set(`prefabs/panels/${name}`, layout);
+  return Made;
+}
+
+beforeEach(async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  game = await openScreen();
+  log = [];
+});
+
+const container = () => seen('panelContainer');
+const drawn = () =>
+  container()
+    .children.map((node) => (node.active ? node.name : `(${node.name})`))
+    .join(' ');
+
+/** Opens panels one on the other: "A1" is a page named A, "A2m" a dialog with a mask. */
+async function open(...stack: [string, IPanelDepth, boolean?][]) {
+  const panels: Panel[] = [];
+  for (const [name, depth, showMask = false] of stack) {
+    panels.push((await game.guiManager.pushPanel(panel(name, depth, showMask)))!);
+  }
+  return panels;
+}
+
+test.each<[string, [string, IPanelDepth, boolean?][], string]>([
+  ['a panel alone has no mask', [['Main', PanelMain, true]], '(nodeMask) Main'],
+  [
+    'nobody asks for the mask: it lies beneath everything',
+    [
+      ['Main', PanelMain],
+      ['A', PanelTwo],
+    ],
+    'nodeMask Main A',
+  ],
+  [
+    'a page never gets the mask',
+    [
+      ['Main', PanelMain],
+      ['A', PanelOne, true],
+    ],
+    'nodeMask Main A',
+  ],
+  [
+    'the mask lies between a page and its dialog',
+    [
+      ['Main', PanelMain],
+      ['A', PanelOne],
+      ['B', PanelTwo, true],
+    ],
+    'Main A nodeMask B',
+  ],
+  [
+    'the top-most panel that asks has it',
+    [
+      ['Main', PanelMain],
+      ['A', PanelTwo, true],
+      ['B', PanelThree, true],
+      ['C', PanelFour],
+    ],
+    'Main A nodeMask B C',
+  ],
+  [
+    'a menu stays behind its page',
+    [
+      ['Main', PanelMain],
+      ['Menu', PanelOneMenu, true],
+      ['A', PanelOne],
+    ],
+    'Main nodeMask Menu A',
+  ],
+  [
+    'only falling depths, read from the top, stay visible',
+    [
+      ['Main', PanelMain],
+      ['A', PanelOne],
+      ['B', PanelTwo],
+      ['C', PanelTwo],
+      ['D', PanelThree],
+      ['W', PanelFour],
+    ],
+    'nodeMask Main A (B) C D W',
+  ],
+])('%s', async (_, stack, expected) => {
+  await open(...stack);
+  expect(drawn()).toBe(expected);
+});
+
+test('panels closed in any order leave those that remain as if the others had never been', async () => {
+  const [main, a, b, c] = await open(
+    ['Main', PanelMain],
+    ['A', PanelOne],
+    ['B', PanelTwo, true],
+    ['C', PanelTwo, true],
+  );
+  expect(drawn()).toBe('Main A (B) nodeMask C');
+  game.guiManager.closePanel(b);
+  expect(drawn()).toBe('Main A nodeMask C');
+  game.guiManager.closePanel(a);
+  game.guiManager.closePanel(a);
+  expect(drawn()).toBe('Main nodeMask C');
+  game.guiManager.closePanel(c);
+  expect(drawn()).toBe('(nodeMask) Main');
+  game.guiManager.closePanel(main);
+  expect(drawn()).toBe('(nodeMask)');
+  expect(log.slice(4)).toEqual(['B hides', 'A hides', 'C hides', 'Main hides']);
+});
+
+test('the main screen is blurred while a page is open, wherever it lies', async () => {
+  const [main] = await open(['Main', PanelMain]);
+  const setBlurryBg = vi.fn();
+  game.guiManager.uimain = Object.assign(main, { setBlurryBg, setBlurryImage: vi.fn() });
+  const [page, dialog] = await open(['A', PanelOne], ['B', PanelTwo]);
+  game.guiManager.closePanel(page);
+  expect(setBlurryBg.mock.calls.flat()).toEqual([true, true, false]);
+  expect(game.guiManager.onlyShowUIMain()).toBe(false);
+  game.guiManager.closePanel(dialog);
+  expect(game.guiManager.onlyShowUIMain()).toBe(true);
+});
+
+test('a panel that closes others, or itself, while it goes', async () => {
+  const [, a, b] = await open(['Main', PanelMain], ['A', PanelOne], ['B', PanelTwo]);
+  a.onHide = () => {
+    game.guiManager.closePanel(a);
+    game.guiManager.closePanel(b);
+  };
+  const changes = vi.fn();
+  game.guiManager.on(GUIManagerEvents.panelChange, changes);
+  game.guiManager.closePanel(a);
+  expect(drawn()).toBe('(nodeMask) Main');
+  expect(changes).toHaveBeenCalledTimes(2);
+  await Promise.all([a.closed.promise, b.closed.promise]);
+});
+
+test('while a layout loads the player waits; a missing one is logged and the wait ends', async () => {
+  await open(['Main', PanelMain]);
+  const Missing = panel('UIMissing', PanelTwo);
+  game.assetsManager.prefabs.get('resources-dynamic')!.delete('prefabs/panels/UIMissing');
+  const pushed = game.guiManager.pushPanel(Missing);
+  await Promise.resolve();
+  await Promise.resolve();
+  expect(drawn()).toBe('Main nodeMask UIWait');
+  expect(await pushed).toBeNull();
+  await Promise.resolve();
+  expect(drawn()).toBe('(nodeMask) Main');
+  expect(console.error).toHaveBeenCalledWith('panel UIMissing prefab prefabs/panels/UIMissing not exist.');
+});
+
+test('a menu closes on a tap beside it, a dialog does not', async () => {
+  const [, dialog] = await open(['Main', PanelMain], ['A', PanelTwo, true]);
+  await tap(seen('nodeMask'));
+  expect(dialog.isValid).toBe(true);
+  dialog.closesOutside = true;
+  await tap(seen('nodeMask'));
+  expect(dialog.isValid).toBe(false);
+});
+
+test('a thousand openings leave nothing behind', async () => {
+  const [main] = await open(['Main', PanelMain]);
+  const listeners = () =>
+    game.guiManager.eventNames().reduce((sum, name) => sum + game.guiManager.listenerCount(name), 0);
+  const before = listeners();
+  const watched = vi.fn();
+  for (let round = 0; round < 1000; round++) {
+    const [one] = await open(['A', PanelTwo, true]);
+    one.scope.listen(game.guiManager, GUIManagerEvents.panelChange, () => {});
+    one.scope.watch(() => game.timerManager.timestamps.second, watched);
+    game.guiManager.closePanel(one);
+  }
+  game.timerManager.timestamps.second += 1000;
+  await pass(100);
+  expect(watched).not.toHaveBeenCalled();
+  expect(listeners()).toBe(before);
+  expect(container().children).toHaveLength(2);
+  expect(game.guiManager.getPanels()).toEqual([main]);
+});

@@ -1,0 +1,352 @@
+import { EMBundleName } from '../app/EMBundleName';
+import type { GameApplication } from '../app/GameApplication';
+import {
+  arrangeAll,
+  componentName,
+  Defer,
+  guarded,
+  instantiate,
+  type Node,
+  type Point,
+  Sprite,
+  TypedEmitter,
+  tween,
+} from '../engine';
+import { UIConfirm, type UIConfirmData } from './dialogs/UIConfirm';
+import { UIConfirmWithTitle, type UIConfirmWithTitleData } from './dialogs/UIConfirmWithTitle';
+import { UIWait } from './dialogs/UIWait';
+import { IPanelDepth } from './IPanelDepth';
+import { OPEN_SOUNDS } from './openSounds';
+import type { Panel, PanelClass, PanelData } from './Panel';
+import { popIn } from './popIn';
+import { floatTip } from './tips/floatTip';
+import { UISceneChanged } from './transitions/UISceneChanged';
+import { View } from './View';
+
+export enum GUIManagerEvents {
+  /** The scene-change curtain has gone. */
+  sceneChangedHide = 0,
+  /** A panel was opened or closed. */
+  panelChange = 1,
+}
+
+/** Which picture the main screen shows behind full pages. */
+export enum EMBlurryType {
+  Main = 0,
+  Fish = 1,
+  HolidayIsLand = 2,
+}
+
+/** What the panel stack uses of the main screen. */
+export interface MainScreen extends Panel {
+  setBlurryBg(blurred: boolean): void;
+  setBlurryImage(type: EMBlurryType): void;
+}
+
+/** The popup that describes an item. */
+interface ItemDescription extends View {
+  setData(game: GameApplication, item: unknown, worldPosition: Point): void;
+}
+
+/** Room that the host's menu button takes at the top of the screen, when the host doesn't tell. */
+const MENU_TOP = 148;
+
+/** Seconds in which the mask gets dark. It begins slowly, so that a short wait doesn't flicker. */
+const MASK_TIME = 0.16;
+
+/** The stack of all open screens and dialogs, with its rules for mask, visibility and blur. */
+export class GUIManager extends TypedEmitter {
+  /** The stack, bottom first; drawn in this order. */
+  private readonly panels: Panel[] = [];
+  /** The main screen while it is open; it sets and clears this itself. */
+  uimain: MainScreen | null = null;
+  private UIDescribe: ItemDescription | null = null;
+  /** A scene-change curtain is up. */
+  private loadingCceneChange = false;
+  private uiConfirmTimeBanFlag = 0;
+  /** The panel that the mask lies under, while one asks for it. */
+  private maskedPanel: Panel | undefined;
+  private readonly maskOpacity: number;
+
+  constructor(
+    private readonly game: GameApplication,
+    private readonly panelContainer: Node,
+    private readonly tipsContainer: Node,
+    private readonly itemTipsNode: Node,
+    private readonly nodeMask: Node,
+  ) {
+    super();
+    this.maskOpacity = nodeMask.opacity;
+    nodeMask.on('touchend', () => {
+      if (this.maskedPanel?.closesOutside) this.maskedPanel.onBtnClosedClick();
+    });
+  }
+
+  /** Loads the layouts that must never need a wait indicator. */
+  async start() {
+    this.nodeMask.active = false;
+    // The mask was there before any picture.
+    const mask = this.nodeMask.getComponent(Sprite);
+    if (mask) mask.image = 'ui_white';
+    await this.game.assetsManager.getPrefab('prefabs/panels/UIMain');
+    await this.game.assetsManager.getPrefab(UIWait.prefabUrl);
+    await this.game.assetsManager.getPrefab(UISceneChanged.prefabUrl);
+  }
+
+  // ---- The stack
+
+  /** Opens a new panel on top. Gives none, after a line in the log, when its layout is missing. */
+  async pushPanel<P extends Panel>(
+    type: PanelClass<P>,
+    data?: PanelData<P>,
+    bundleName: string = EMBundleName.Dynamic,
+  ): Promise<P | null> {
+    const path = type.prefabUrl;
+    const loading = new Defer();
+    if (!this.game.assetsManager.isPrefabLoaded(path, bundleName) && (type as unknown) !== UIWait) {
+      this.pushPanel(UIWait, { target: loading.promise });
+    }
+    const prefab = await this.game.assetsManager.getPrefab(path, bundleName);
+    loading.resolve();
+    if (!prefab) {
+      console.error(`panel ${componentName(type)} prefab ${path} not exist.`);
+      return null;
+    }
+    const node = instantiate(prefab);
+    const panel = node.getComponent(type);
+    if (!panel) {
+      console.error(`panel ${componentName(type)} prefab ${path} don't have controller component.`);
+      node.destroy();
+      return null;
+    }
+    this.playOpenSound(path);
+    panel.game = this.game;
+    this.panels.push(panel);
+    this.panelContainer.addChild(node);
+    // A panel with an error still gets its place and its mask, and can be closed.
+    guarded(() => panel.onShow(this.game, data));
+    arrangeAll();
+    if (panel.isValid) popIn(panel);
+    this.applyRules();
+    this.emit(GUIManagerEvents.panelChange);
+    return panel;
+  }
+
+  /** Closes a panel; with `ishideHand` the tutorial's hand goes too. */
+  closePanel(panel: Panel | null, ishideHand = true) {
+    // What comes after a wait has its own sound.
+    if (!(panel instanceof UIWait)) this.playSound('panel_close');
+    const index = panel ? this.panels.indexOf(panel) : -1;
+    if (!panel || index < 0) return;
+    // First of all, so that a panel that closes itself or all others while it goes does so once.
+    this.panels.splice(index, 1);
+    guarded(() => panel.onHide());
+    panel.scope.dispose();
+    panel.node.destroy();
+    panel.closed.resolve();
+    this.applyRules();
+    if (ishideHand) this.emit('hideHand');
+    this.emit(GUIManagerEvents.panelChange);
+  }
+
+  /** Closes from the bottom, so the main screen goes before the panels that stand on it. */
+  closeAllPanel() {
+    while (this.panels.length > 0) this.closePanel(this.panels[0]);
+  }
+
+  getPanels() {
+    return this.panels;
+  }
+
+  getPanelIsTop(panel: Panel) {
+    return this.panels.at(-1) === panel;
+  }
+
+  onlyShowWhitchPanel(panel: Panel) {
+    return this.getPanelIsTop(panel);
+  }
+
+  onlyShowUIMain() {
+    return this.uimain !== null && this.getPanelIsTop(this.uimain);
+  }
+
+  private playOpenSound(path: string) {
+    const sound = OPEN_SOUNDS[path.split('/')[2]];
+    if (sound) this.playSound(sound);
+  }
+
+  private playSound(role: keyof GameTables['Sound']) {
+    this.game.soundManager.palySound(String(this.game.staticConfig.SoundConfig[role]));
+  }
+
+  // ---- Rules after every change of the stack
+
+  private applyRules() {
+    this.checkPanelIndex();
+    this.checkDrawerOrder();
+    this.setUiMainBlurry();
+  }
+
+  /** Puts the mask directly beneath the top-most panel that asks for it; full pages never get it. */
+  private checkPanelIndex() {
+    const { panels, nodeMask } = this;
+    nodeMask.active = panels.length > 1;
+    const masked = panels.findLastIndex((panel) => panel.showMask && panel.depth !== IPanelDepth.PanelOne);
+    const maskedPanel = nodeMask.active ? panels[masked] : undefined;
+    if (maskedPanel && !this.maskedPanel) this.darken();
+    this.maskedPanel = maskedPanel;
+    if (panels.length === 0) return;
+    const order = panels.map((panel) => panel.node);
+    order.splice(Math.max(masked, 0), 0, nodeMask);
+    order.forEach((node, index) => {
+      node.siblingIndex = index;
+    });
+  }
+
+  private darken() {
+    this.nodeMask.opacity = 1;
+    tween(this.nodeMask).to(MASK_TIME, { opacity: this.maskOpacity }, 'quadIn').start();
+  }
+
+  /** Read from the top, only panels of falling depth stay visible. */
+  private checkDrawerOrder() {
+    let level = Number.POSITIVE_INFINITY;
+    for (const panel of [...this.panels].reverse()) {
+      if (panel.depth === IPanelDepth.PanelMain || panel.depth === IPanelDepth.PanelFour) continue;
+      const visible = panel.depth < level;
+      if (visible) level = panel.depth;
+      panel.node.active = visible;
+    }
+  }
+
+  private setUiMainBlurry() {
+    if (!this.uimain || !this.panels.includes(this.uimain)) return;
+    this.uimain.setBlurryBg(this.panels.some((panel) => panel.depth === IPanelDepth.PanelOne));
+  }
+
+  setUiMainBlurryImage(type: EMBlurryType) {
+    if (this.uimain && this.panels.includes(this.uimain)) this.uimain.setBlurryImage(type);
+  }
+
+  // ---- Beside the stack
+
+  /** Describes an item in a popup near a place on the screen. */
+  async showItemTips(item: unknown, worldPosition: Point) {
+    if (!this.UIDescribe) {
+      const node = await this.addPrefab(this.itemTipsNode, 'prefabs/panels/UIDescribe');
+      // Two taps while the layout loads make one popup.
+      if (this.UIDescribe) node?.destroy();
+      else this.UIDescribe = (node?.getComponent(View) as ItemDescription | undefined) ?? null;
+    }
+    if (!this.UIDescribe) return;
+    this.UIDescribe.node.active = true;
+    this.UIDescribe.setData(this.game, item, worldPosition);
+  }
+
+  hideItemTips() {
+    if (this.UIDescribe) this.UIDescribe.node.active = false;
+  }
+
+  /** Makes the nodes of a layout under a parent; none when the layout can't be loaded. */
+  async addPrefab(parent: Node, path: string, bundleName: string = EMBundleName.Dynamic): Promise<Node | null> {
+    const prefab = await this.game.assetsManager.getPrefab(path, bundleName);
+    if (!prefab || !parent.isValid) return null;
+    const node = instantiate(prefab);
+    node.active = true;
+    node.setPosition(0, 0);
+    node.setScale(1);
+    node.angle = 0;
+    return parent.addChild(node);
+  }
+
+  /**
+   * Covers the screen with a curtain: `loadComplete` runs when it has come in, and it goes when the promise settles,
+   * at once without one. A second call while a curtain is up is dropped.
+   */
+  async showSceneChangeAction(promise: Promise<unknown> | null, text: string, loadComplete?: () => void) {
+    if (this.loadingCceneChange) return;
+    this.loadingCceneChange = true;
+    const hideCallBack = () => {
+      this.loadingCceneChange = false;
+      this.emit(GUIManagerEvents.sceneChangedHide);
+    };
+    const node = await this.addPrefab(this.tipsContainer, UISceneChanged.prefabUrl);
+    const curtain = node?.getComponent(UISceneChanged);
+    if (curtain) {
+      curtain.setData(this.game, { promise, desc: text, loadComplete, hideCallBack });
+      return;
+    }
+    // Without a curtain the caller's switch still happens.
+    node?.destroy();
+    guarded(() => loadComplete?.());
+    hideCallBack();
+  }
+
+  /** The device's clock is wrong: back to the login panel, behind a dialog that stays. Once a run. */
+  async openConfirmTimeBan() {
+    if (this.uiConfirmTimeBanFlag !== 0) return;
+    this.uiConfirmTimeBanFlag = 1;
+    this.closeAllPanel();
+    this.game.openLogin();
+    await this.pushPanel(UIConfirm, {
+      strContent: this.game.multilingualManager.nowTimeIsErrorPleaseTry,
+      confirmCallback: null,
+      cancelCallback: null,
+      strBtnComfirml: '',
+      strBtnCancel: '',
+      showTwoBtns: false,
+      showBtnClsoed: false,
+      clickCanClose: false,
+    });
+    this.game.platform.traceLog('timeadjust', { c_step_str: 'adjustevent' });
+  }
+
+  /** The dialog stays until the client is started again. */
+  closeConfirmTimeBan() {}
+
+  /** Units from the top that the host's own menu button needs. */
+  getWxMenuTop(bottomDiff: number) {
+    const notch = this.game.platform.getNotchData();
+    console.log('notchData:', notch);
+    if (!notch?.wxMenuPosY || !notch.wxMenuHeight) return MENU_TOP + bottomDiff;
+    return notch.wxMenuPosY - notch.wxMenuHeight + bottomDiff;
+  }
+
+  /** Floats a ready text over the screen; the times are extra seconds of its three phases. */
+  showTips(text: string, worldPosition?: Point | null, time1 = 0, time2 = 0, time3 = 0) {
+    return floatTip(this.game, this.tipsContainer, text, worldPosition, [time1, time2, time3]);
+  }
+
+  // ---- Questions
+
+  /** Asks the player; anything but the confirm button, a closed dialog included, means no. */
+  showConfirm(data: UIConfirmData): Promise<boolean> {
+    return this.ask(UIConfirm, data);
+  }
+
+  showConfirmWithTitle(data: UIConfirmWithTitleData): Promise<boolean> {
+    return this.ask(UIConfirmWithTitle, data);
+  }
+
+  private ask<P extends UIConfirm | UIConfirmWithTitle>(
+    type: PanelClass<P>,
+    data: UIConfirmData | UIConfirmWithTitleData,
+  ) {
+    const answer = new Defer<boolean>();
+    const asked = {
+      ...data,
+      confirmCallback: (ticked: boolean) => {
+        data.confirmCallback?.(ticked);
+        answer.resolve(true);
+      },
+      cancelCallback: (ticked: boolean) => {
+        data.cancelCallback?.(ticked);
+        answer.resolve(false);
+      },
+    };
+    this.pushPanel(type, asked as PanelData<P>)
+      .then((dialog) => dialog?.closed.promise)
+      .then(() => answer.resolve(false), answer.reject);
+    return answer.promise;
+  }
+}

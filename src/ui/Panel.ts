@@ -1,0 +1,39 @@
+import type { GameApplication } from '../app/GameApplication';
+import { componentName, Defer, Scope } from '../engine';
+import { IPanelDepth } from './IPanelDepth';
+import { View } from './View';
+
+/** A screen or dialog on the panel stack. */
+export class Panel extends View {
+  /** Path of the layout inside its bundle; a panel may state another one. */
+  static get prefabUrl() {
+    return `prefabs/panels/${componentName(this)}`;
+  }
+
+  /** Asks for the shared mask directly beneath the panel. */
+  showMask = false;
+  /** A tap on that mask closes the panel; for menus. */
+  closesOutside = false;
+  depth = IPanelDepth.PanelOne;
+  game!: GameApplication;
+  /** Watches and listeners that end with the panel. */
+  readonly scope = new Scope(this);
+  /** Resolves when the panel is closed, whatever closed it. */
+  readonly closed = new Defer();
+
+  /** Once, right after the panel was put on the stack, with what the opener passed. */
+  onShow(_game: GameApplication, _data?: any): void {}
+
+  /** Once, before the panel's nodes go. */
+  onHide(): void {}
+
+  /** Closes the panel; every layout's close button calls it. */
+  onBtnClosedClick() {
+    this.game.guiManager.closePanel(this);
+  }
+}
+
+export type PanelClass<P extends Panel = Panel> = (new () => P) & { prefabUrl: string };
+
+/** What a panel's `onShow` takes as its data. */
+export type PanelData<P extends Panel> = Parameters<P['onShow']> extends [any, (infer D)?, ...any[]] ? D : undefined;

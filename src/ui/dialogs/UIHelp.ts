@@ -1,0 +1,34 @@
+import type { Row } from '../../app/data';
+import type { GameApplication } from '../../app/GameApplication';
+import { Label, Node, Sprite } from '../../engine';
+import { IPanelDepth } from '../IPanelDepth';
+import { Panel } from '../Panel';
+
+export interface UIHelpData extends Partial<Row<'Help'>> {
+  /** Names of pictures to show beneath the text. */
+  imageAlats?: string[];
+}
+
+/** Explains one topic. */
+export class UIHelp extends Panel.with({
+  labTitle: Label,
+  labDesc: Label,
+  /** The pictures, and the template of one. */
+  pictures: Node,
+  picture: Sprite,
+}) {
+  override showMask = true;
+  override closesOutside = true;
+  override depth = IPanelDepth.PanelFour;
+
+  override onShow(game: GameApplication, help?: UIHelpData | null) {
+    if (help?.name) this.labTitle.string = help.name;
+    this.labDesc.string = help?.desc ?? '';
+    this.picture.node.active = false;
+    for (const name of help?.imageAlats ?? []) {
+      const node = this.pictures.addChild(this.picture.node.clone());
+      node.active = true;
+      game.atlasManager.AttachImage(node.getComponent(Sprite)!, name);
+    }
+  }
+}

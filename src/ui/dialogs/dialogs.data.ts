@@ -1,0 +1,11 @@
+import { texts } from '../../app/data';
+
+export default [
+  texts({
+    noReminder: ['今日不再提醒', "Don't ask again today"],
+    UIHelp_title: ['说明', 'Help'],
+    UITipsConfirm_title: ['确认消耗', 'Spend it?'],
+    rewards: ['奖励', 'Rewards'],
+    SelectNumberPanel_title: ['选择数量', 'How many?'],
+  }),
+];

@@ -1,0 +1,123 @@
+import {
+  Button,
+  Column,
+  Dialog,
+  type DialogProps,
+  GreyButton,
+  Image,
+  Inset,
+  Items,
+  Label,
+  Outlined,
+  PrimaryButton,
+  prefab,
+  RichText,
+  Row,
+  Screen,
+  Skeleton,
+  Stepper,
+} from '../kit';
+
+const QUESTION = '确定要花费 300 钻石刷新商店吗？刷新后，未购买的商品会消失。';
+
+/** A question and its buttons, as high as what is asked. */
+const Question = (props: DialogProps) => <Dialog width={620} live gap={24} {...props} />;
+
+const Answers = () => (
+  <Row gap={24} live>
+    <GreyButton name="btnCancel" text="cancel" label="labBtnCancel" onClick="onBtnCancelClick" />
+    <PrimaryButton name="btnConfirm" text="determine" label="labBtnConfirm" onClick="onBtnConfirmClick" />
+  </Row>
+);
+
+/** A tick that the player can set: its mark is `toggleSelect`. */
+const Tick = ({ name, onClick }: { name?: string; onClick: string }) => (
+  <Button name={name} direction="row" gap={8} height={64} onClick={onClick}>
+    <Image image="ui_checkbox">
+      <Image name="toggleSelect" image="ui_checkbox_on" />
+    </Image>
+    <Label name="labToggleDesc" text="noReminder" color="soft" />
+  </Button>
+);
+
+const panels = [
+  <Question view="UIConfirm" title="tishi" close="btnClose">
+    <Label name="labBtnContent" sample={QUESTION} size={30} width={540} wrap align="center" />
+    <RichText name="richTextContent" size={30} width={540} align="center" hidden />
+    <Answers />
+  </Question>,
+
+  <Question view="UIConfirmNew" titleName="labTitle" sampleTitle="任命副团长" close="btnClose">
+    <Label name="labBtnContent" sample={QUESTION} size={30} width={540} wrap align="center" />
+    <Answers />
+  </Question>,
+
+  <Question view="UIConfirmWithTitle" close="btnClose">
+    <Image name="titleNode" image="ui_band" width={420} height={60}>
+      <Outlined name="textTitle" sample="提示" size={32} />
+    </Image>
+    <RichText name="richTextDesc" sample={QUESTION} size={32} width={540} align="center" />
+    <Row name="toggle">
+      <Tick name="selectBtn" onClick="selectClick" />
+    </Row>
+    <Row gap={24} live>
+      <GreyButton name="btnCancel" text="cancel" onClick="cancelClick" />
+      <PrimaryButton name="btnSure" text="determine" onClick="confirmClick" />
+    </Row>
+  </Question>,
+
+  <Question view="UITipsConfirm" title="UITipsConfirm_title">
+    <Label name="labQuestion" sample="是否消耗" size={30} width={540} wrap align="center" />
+    <Inset direction="row" align="center" justify="center" gap={12} width={360} padding={12}>
+      <Image name="spIcon" size={80} sampleImage="icon_diamond" />
+      <Label name="labAmount" sample="x300" size={36} bold width={180} />
+    </Inset>
+    <RichText name="richTextDesc" sample="抽取一次随机品质类型水晶" size={28} width={540} align="center" />
+    <Tick onClick="onBtnSelectClick" />
+    <Row gap={24}>
+      <GreyButton text="cancel" onClick="onBtnClosedClick" />
+      <PrimaryButton name="btnConfirm" text="determine" onClick="onBtnConfirmClick" />
+    </Row>
+  </Question>,
+
+  <Question view="SelectNumberPanel" title="SelectNumberPanel_title">
+    <Label name="labDesc" sample="赠送多少个幸运草？" size={30} width={540} wrap align="center" />
+    <Stepper name="editBox" />
+    <PrimaryButton name="btnConfirm" text="determine" onClick="onBtnConfirmClick" />
+  </Question>,
+
+  <Question view="UIHelp" titleName="labTitle" title="UIHelp_title">
+    <Label name="labDesc" sample={QUESTION} size={28} width={540} wrap align="left" />
+    <Column name="pictures" live gap={16}>
+      <Image name="picture" image="" hidden />
+    </Column>
+  </Question>,
+
+  <Dialog view="UIHelpSpecial" titleName="labTitle" title="UIHelp_title" height={800}>
+    <Items
+      name="UIItemsEx"
+      grow
+      self="stretch"
+      scrolls
+      gap={16}
+      row={
+        <Column view="UIHelpSpecialItem" width={620} live gap={8} align="start">
+          <Label name="labTitle" sample="出航" size={32} color="title" bold width={620} align="left" />
+          <Label name="labDesc" sample={QUESTION} size={28} width={620} wrap align="left" />
+        </Column>
+      }
+    />
+  </Dialog>,
+
+  <Screen name="UIWait" view="UIWait" align="center" justify="center">
+    <Column name="box" image="ui_tips" width={320} height={280} padding={24} gap={12}>
+      <Skeleton skeleton="spine/loading" bundle="resources-atlas" animation="stand" width={120} height={160} />
+      <Row padding={[0, 0, 0, 32]}>
+        <Outlined name="lab_pleaseWait" sample="请稍候" size={30} align="right" />
+        <Outlined name="labPoint" width={32} size={30} align="left" />
+      </Row>
+    </Column>
+  </Screen>,
+];
+
+export default panels.map((panel) => prefab('resources-dynamic', `prefabs/panels/${panel.view}`, panel));

@@ -1,0 +1,33 @@
+import { Debuger } from '../../app/Debuger';
+import { EMBundleName } from '../../app/EMBundleName';
+import type { GameApplication } from '../../app/GameApplication';
+import type { SkeletonData } from '../../engine';
+
+/** Hands out the skins of effects: skeletons below "effect/" in a bundle. */
+export class EffectManager {
+  constructor(private readonly game: GameApplication) {}
+
+  /**
+   * Calls back with the skin, before it returns when the skin is loaded already, and with none when it can't be had.
+   * Settles afterwards.
+   */
+  async getEffect(
+    effectName: string,
+    callback: (skin: SkeletonData | null) => void,
+    bundleName: string = EMBundleName.Atlas,
+  ) {
+    const path = `effect/${effectName}`;
+    callback(this.game.assetsManager.get(path, 'skeleton', bundleName) ?? (await this.load(path, bundleName)));
+  }
+
+  private async load(path: string, bundleName: string) {
+    const { assetsManager } = this.game;
+    try {
+      if (!assetsManager.isBundleAlready(bundleName)) await assetsManager.start(null, bundleName);
+      return await assetsManager.load(path, 'skeleton', bundleName);
+    } catch (error) {
+      Debuger.LogError(`effect ${path} of ${bundleName}: ${error}`);
+      return null;
+    }
+  }
+}

@@ -1,0 +1,31 @@
+import type { EMFunctionType } from '../../app/EMFunctionType';
+import type { GameApplication } from '../../app/GameApplication';
+import type { Scope } from '../../engine';
+
+/** How the main screen and other features get into a feature. */
+export interface FeatureEntry<D = any> {
+  /** A function that players unlock; any other way in has the name of its panel. */
+  readonly key: EMFunctionType | string;
+  /** Opens the feature for a player who may enter. False: it did not open, and menus stay. */
+  open(game: GameApplication, data?: D): unknown;
+  /** Whether its button deserves a red dot. Asked while the function is open; reads reactive state only. */
+  isRed?(game: GameApplication): boolean;
+  /** Asks `isRed` also before the function is unlocked. */
+  isRedWhileLocked?: boolean;
+  /** For activities: whether it runs. Others are unlocked by main tasks. Reads reactive state only. */
+  isOpen?(game: GameApplication): boolean;
+  /** Of activities that have their hours (hunting, trade, island, peak arena): the running or next time, in epoch ms. */
+  times?(game: GameApplication): { startAt: number; endAt: number } | null;
+  /**
+   * Each time the main screen opens: what shall go on while the player is in the game, such as prompts and regular
+   * requests. The scope ends with the screen.
+   */
+  onMainScreen?(game: GameApplication, scope: Scope): void;
+  /** Of a sub-menu: the functions behind it. It is there when one of them is, and red when one of them is. */
+  parts?: readonly EMFunctionType[];
+}
+
+/** Declares a way in: the default export of `*.entries.ts` is a list of these. */
+export function entry<D = any>(key: EMFunctionType | string, ways: Omit<FeatureEntry<D>, 'key'>): FeatureEntry<D> {
+  return { key, ...ways };
+}

@@ -1,0 +1,47 @@
+import { Button, type ElementProps, Image, Outlined, RedDot, Stack } from '../kit';
+
+interface TileProps extends ElementProps {
+  icon: string;
+  /** Key of its name. */
+  text: string;
+}
+
+const Shine = ({ name }: { name: string }) => (
+  <Stack name={name} view="UIMainFunctionOpenListener" size={92}>
+    <Image name="light" image="ui_glow" size={200} color="#fff2a8" hidden />
+  </Stack>
+);
+
+/** The way into a function (`UIMainFunctionBtn`): grey with a lock until the player has unlocked it. */
+export function FunctionTile({ icon, text, ...props }: TileProps) {
+  return (
+    <Stack view="UIMainFunctionBtn" width={100} height={116} {...props}>
+      <Shine name="UIMainFunctionOpenListener" />
+      <Button name="btn" fill>
+        <Stack name="objNoOpen" image="ui_btn_tile" color="#e2d2b4" size={92} top={0}>
+          <Image image={icon} gray size={60} opacity={140} />
+          <Image image="ui_lock" width={26} height={30} right={10} top={10} />
+        </Stack>
+        <Stack name="objOpen" image="ui_btn_tile" size={92} top={0} hidden>
+          <Image image={icon} size={66} />
+        </Stack>
+        <Outlined text={text} size={24} bottom={0} left={-4} right={-4} align="center" />
+        <RedDot name="objRed" top={-4} right={0} />
+      </Button>
+    </Stack>
+  );
+}
+
+/** The way into an activity or an offer (`UIMainFunctionActiveBtn`): there only while it runs. */
+export function ActivityTile({ icon, text, ...props }: TileProps) {
+  return (
+    <Stack view="UIMainFunctionActiveBtn" width={96} height={96} hidden {...props}>
+      <Shine name="listener" />
+      <Button name="btn" fill>
+        <Image image={icon} size={72} top={0} />
+        <Outlined text={text} size={22} bottom={0} left={0} right={0} align="center" />
+        <RedDot name="objRed" top={-4} right={4} />
+      </Button>
+    </Stack>
+  );
+}

@@ -1,0 +1,20 @@
+import type { GameApplication } from '../../app/GameApplication';
+import { IPanelDepth } from '../IPanelDepth';
+import { UIItemsEx } from '../lists/UIItemsEx';
+import { Panel } from '../Panel';
+import type { Samples } from './samples';
+
+/** One button for each sample. */
+export class UIGalleryMenu extends Panel.with({ samples: UIItemsEx }) {
+  static override prefabUrl = 'prefabs/dev/UIGalleryMenu';
+  override depth = IPanelDepth.PanelMain;
+
+  override async onShow(game: GameApplication) {
+    const files = import.meta.glob<Samples>('../../**/*.gallery.ts', { import: 'default' });
+    const samples = await Promise.all(Object.values(files).map((load) => load()));
+    this.samples.setData(
+      game,
+      samples.flatMap((one) => Object.entries(one)),
+    );
+  }
+}

@@ -1,0 +1,53 @@
+import { Label, Node } from '../../engine';
+import { EffectItem } from '../effects/EffectItem';
+import type { GestureEvent } from '../Gesture';
+import { IPanelDepth } from '../IPanelDepth';
+import { Panel } from '../Panel';
+import { CheckNode } from '../redDots/CheckNode';
+
+/** Red dots, effects, prompts and gestures, to try. */
+export class UISignalGallery extends Panel.with({ effect: EffectItem, field: Node, picture: Node, labGesture: Label }) {
+  static override prefabUrl = 'prefabs/dev/UISignalGallery';
+  override depth = IPanelDepth.PanelOne;
+  private check!: CheckNode;
+
+  override onLoad() {
+    this.check = this.game.checkManager.rg('Gallery', new CheckNode());
+  }
+
+  override onShow() {
+    this.field.on('gesture', this.onGesture, this);
+    this.onStunClick();
+  }
+
+  override onHide() {
+    this.game.checkManager.rm('Gallery', this.check);
+  }
+
+  onDotClick() {
+    this.check.countFlag = !this.check.countFlag;
+  }
+
+  onStunClick() {
+    this.effect.setDataByEffectName(this.game, 'se_stun', 'stand', true, true);
+  }
+
+  onGoneClick() {
+    this.effect.setDataByEffectName(this.game, 'se_stun', 'gone', false);
+  }
+
+  onGhostClick() {
+    this.effect.setDataByEffectName(this.game, 'se_ghost', 'come1', false);
+  }
+
+  onPromptClick() {
+    this.game.messagePromptManager.onBoxCountIsMax();
+  }
+
+  private onGesture(event: GestureEvent) {
+    const { picture } = this;
+    if (event.type === 'DRAG') picture.setPosition(picture.x + event.data.dp.x, picture.y + event.data.dp.y);
+    if (event.type === 'PINCH') picture.setScale(picture.scaleX * event.data.zoom);
+    if (event.type !== 'TOUCH_FINISHED') this.labGesture.string = event.type;
+  }
+}

@@ -1,0 +1,33 @@
+import type { GameApplication } from '../../app/GameApplication';
+import { TimeUtil } from '../../app/TimeUtil';
+import type { Label, Scope } from '../../engine';
+
+interface CountdownOptions {
+  /** Writes the seconds that are left; 01:02:05 unless given. */
+  format?: (seconds: number) => string;
+  /** Called when the time runs out while somebody watches; not when it was over before. */
+  onEnd?: () => void;
+}
+
+/**
+ * Shows on a label how long it is until a moment in epoch ms, read anew whenever it changes:
+ *
+ *     countdown(game, this.scope, this.labTime, () => shop.refreshAt, { onEnd: () => this.refresh() });
+ */
+export function countdown(
+  game: GameApplication,
+  scope: Scope,
+  label: Label,
+  end: () => number,
+  { format = TimeUtil.formatTime, onEnd }: CountdownOptions = {},
+) {
+  const left = () => Math.max(0, Math.ceil((end() - game.timerManager.timestamps.second) / 1000));
+  scope.watch(
+    left,
+    (seconds, before) => {
+      label.string = format(seconds);
+      if (seconds === 0 && before) onEnd?.();
+    },
+    { immediate: true },
+  );
+}

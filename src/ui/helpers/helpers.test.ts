@@ -1,0 +1,119 @@
+import { ref } from '@vue/reactivity';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { pass, tap } from '../../../tests/player';
+import { openScreen, seen } from '../../../tests/screen';
+import type { GameApplication } from '../../app/GameApplication';
+import { Defer, Label, Node, Scope, stage } from '../../engine';
+import { UITabEx } from '../widgets/UITabEx';
+import { askToday } from './askToday';
+import { chooseTab } from './chooseTab';
+import { countdown } from './countdown';
+import { placeNear } from './placeNear';
+import { playOnce } from './playOnce';
+import { send } from './send';
+
+let game: GameApplication;
+beforeEach(async () => {
+  game = await openScreen();
+});
+
+function box(width: number, height: number, x = 0, y = 0) {
+  const node = stage.root.addChild(new Node('box'));
+  node.setSize(width, height);
+  node.setPosition(x, y);
+  return node;
+}
+
+test('a button asks the server once at a time; a refusal gives nothing and is told', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  const tips = vi.spyOn(game.guiManager, 'showTips').mockResolvedValue();
+  const [button, other] = [{}, {}];
+  const answer = new Defer<string>();
+  const first = send(button, () => answer.promise);
+  expect([await send(button, async () => 'again'), await send(other, async () => 'other')]).toEqual([null, 'other']);
+  answer.resolve('first');
+  expect(await first).toBe('first');
+  expect(await send(button, () => Promise.reject(new Error('ITEM_NOT_ENOUGH')))).toBeNull();
+  expect(tips).toHaveBeenCalledOnce();
+  expect(await send(button, async () => 'again')).toBe('again');
+  vi.restoreAllMocks();
+});
+
+test('a countdown follows the clock and its end, and says once when the time is up', async () => {
+  const label = box(0, 0).addComponent(Label);
+  const scope = new Scope({});
+  const onEnd = vi.fn();
+  const end = ref(0);
+  const { timestamps } = game.timerManager;
+  const at = async (second: number) => {
+    timestamps.second = second * 1000;
+    await Promise.resolve();
+    return label.string;
+  };
+  countdown(game, scope, label, () => end.value, { onEnd });
+  expect(label.string).toBe('00:00:00');
+  end.value = 3_725_000;
+  expect([await at(0), await at(3600)]).toEqual(['01:02:05', '00:02:05']);
+  expect(onEnd).not.toHaveBeenCalled();
+  expect([await at(3725), await at(3730)]).toEqual(['00:00:00', '00:00:00']);
+  expect(onEnd).toHaveBeenCalledOnce();
+});
+
+test('tabs report what is chosen, the first one at once', async () => {
+  const tabs = [0, 1].map((index) => box(100, 80, index * 200).addComponent(UITabEx));
+  const chosen: number[] = [];
+  chooseTab(tabs, (index) => chosen.push(index), 1);
+  await tap(tabs[0].node);
+  await tap(tabs[0].node);
+  expect([chosen, tabs.map((tab) => tab.mState)]).toEqual([
+    [1, 0],
+    [true, false],
+  ]);
+});
+
+test('a question with its tick set is not asked again before tomorrow', async () => {
+  const saved = new Map<string, number>();
+  game.localStorageManager.readServerData = ((key: string, none: number) => saved.get(key) ?? none) as never;
+  game.localStorageManager.saveServerData = (key, value) => void saved.set(key, Number(value));
+  const ask = async (...buttons: string[]) => {
+    const asked = askToday(game, 'refresh', { richTextDesc: '?' });
+    await pass(0);
+    for (const button of buttons) await tap(seen(button));
+    return asked;
+  };
+  game.timerManager.timestamps.second = Date.UTC(2026, 0, 5, 4);
+  expect(await ask('btnSure')).toBe(true);
+  expect(await ask('selectBtn', 'btnCancel')).toBe(false);
+  expect(await ask('selectBtn', 'btnSure')).toBe(true);
+  expect(await ask()).toBe(true);
+  game.timerManager.timestamps.second += 86_400_000;
+  expect(await ask('btnCancel')).toBe(false);
+});
+
+test.each<[string, [number, number], [number, number]]>([
+  ['above what was tapped', [375, 650], [375, 762]],
+  ['below it at the top of the screen', [375, 1250], [375, 1138]],
+  ['inside the screen at its edge', [40, 650], [162, 762]],
+])('a popup stands %s', (_, [x, y], expected) => {
+  const target = box(100, 100, x - 375, y - 650);
+  const popup = box(300, 100);
+  popup.setAnchor(0, 0);
+  popup.setScale(1);
+  placeNear(popup, target);
+  const { x: left, y: bottom, width, height } = popup.worldBox();
+  expect([left + width / 2, bottom + height / 2]).toEqual(expected);
+});
+
+test('an effect plays once and goes, also when there is none of that name', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue();
+  const parent = box(10, 10);
+  const events: string[] = [];
+  const played = playOnce(parent, 'spine/chest', { animation: 'open', onEvent: (name) => events.push(name) });
+  await pass(500);
+  expect(parent.children).toHaveLength(1);
+  await pass(1000);
+  await played;
+  await playOnce(parent, 'spine/none');
+  expect([parent.children.length, events]).toEqual([0, ['open']]);
+  vi.restoreAllMocks();
+});

@@ -1,0 +1,22 @@
+import { ClientUtil } from '../../app/ClientUtil';
+
+/** Buttons whose request is still under way. */
+const busy = new WeakSet<object>();
+
+/**
+ * Asks the server for what a button stands for, and gives its answer; none when it refuses (the player reads why)
+ * or while the same button's last request is still under way:
+ *
+ *     const response = await send(this.btnOpen, () => player.requestOpenBox(1));
+ *     if (response) this.show(response.awards);
+ */
+export async function send<T>(button: object, request: () => Promise<T>): Promise<T | null> {
+  if (busy.has(button)) return null;
+  busy.add(button);
+  let answer: T | null = null;
+  await ClientUtil.sendMessage(async () => {
+    answer = await request();
+  });
+  busy.delete(button);
+  return answer;
+}

@@ -1,0 +1,47 @@
+import { Box, type BoxProps, handlers, withComponent } from './Box';
+import type { LayoutElement } from './element';
+import { type Color, colorOf, text as measures, type TextSize } from './theme';
+
+export interface InputProps extends Omit<BoxProps, 'children' | 'color'> {
+  /** Key of the text that shows while nothing is written. */
+  hint?: string;
+  /** The same as it stands. */
+  literalHint?: string;
+  maxLength?: number;
+  type?: 'text' | 'number' | 'password';
+  multiline?: boolean;
+  fontSize?: TextSize;
+  color?: Color;
+  /** Methods of the view around it: at each change, and when the player is done. */
+  onChange?: string;
+  onEnd?: string;
+}
+
+/** A field to write in. */
+export function Input({
+  hint,
+  literalHint,
+  maxLength,
+  type,
+  multiline,
+  fontSize = measures.body,
+  color = 'text',
+  onChange,
+  onEnd,
+  ...props
+}: InputProps): LayoutElement {
+  const element = Box({
+    image: 'ui_input',
+    height: 72,
+    ...props,
+    add: { ...props.add, ...handlers({ textchanged: onChange, editingended: onEnd }) },
+  });
+  return withComponent(element, 'EditBox', {
+    placeholder: hint ? { $text: hint } : literalHint,
+    maxLength,
+    inputType: type,
+    multiline,
+    fontSize,
+    color: colorOf(color),
+  });
+}

@@ -1,0 +1,93 @@
+import { Box, type BoxProps, Column, type ElementProps, Image, Row, Stack } from './Box';
+import { Label, Outlined, type TextProps } from './Label';
+import type { Color, TextSize } from './theme';
+
+/** Something waits here. At the upper right corner of its parent unless placed; hidden until the code shows it. */
+export function RedDot({ name = 'RedPoint', hidden = true, ...props }: ElementProps) {
+  const place = { top: -6, right: -6 };
+  return <Image image="ui_dot" name={name} hidden={hidden} {...place} {...props} />;
+}
+
+export type MarkColor = 'red' | 'green' | 'blue' | 'purple' | 'gold' | 'grey';
+
+export interface MarkProps extends Omit<BoxProps, 'color'>, TextProps {
+  color?: MarkColor;
+  /** Name of its label. */
+  label?: string;
+  fontSize?: TextSize;
+}
+
+/** A pill with a few signs: a level, a count. */
+export function Badge({ color = 'red', label, text, literal, sample, fontSize = 22, ...props }: MarkProps) {
+  return (
+    <Stack image={`ui_badge_${color}`} height={44} minWidth={56} padding={[0, 16]} {...props}>
+      <Outlined name={label} text={text} literal={literal} sample={sample} size={fontSize} />
+    </Stack>
+  );
+}
+
+/** A flag that hangs at the left edge of a card, or `mirrored` at the right one: "new", a discount. */
+export function Tag({
+  color = 'red',
+  label,
+  text,
+  literal,
+  sample,
+  fontSize = 22,
+  mirrored,
+  ...props
+}: MarkProps & { mirrored?: boolean }) {
+  const scale = mirrored ? ([-1, 1] as const) : undefined;
+  return (
+    <Stack image={`ui_tag_${color}`} height={40} minWidth={72} padding={[0, 24, 0, 12]} scale={scale} {...props}>
+      <Outlined name={label} text={text} literal={literal} sample={sample} size={fontSize} scale={scale} />
+    </Stack>
+  );
+}
+
+/** Names what follows inside a page. */
+export function Heading({ text, literal, sample, name, ...props }: BoxProps & TextProps) {
+  return (
+    <Row gap={12} self="stretch" {...props}>
+      <Image image="ui_line" grow height={4} />
+      <Label name={name} text={text} literal={literal} sample={sample} size={28} color="title" bold />
+      <Image image="ui_line" grow height={4} />
+    </Row>
+  );
+}
+
+/** Time that is left: a clock and a label of the given name. */
+export function Countdown({
+  name,
+  sample = '23:59:59',
+  color = 'soft',
+  fontSize = 24,
+  ...props
+}: Omit<BoxProps, 'color'> & TextProps & { color?: Color; fontSize?: TextSize }) {
+  return (
+    <Row gap={4} {...props}>
+      <Image image="ui_clock" size={32} />
+      <Label name={name} text={props.text} sample={sample} size={fontSize} color={color} bold />
+    </Row>
+  );
+}
+
+/** What stands where a list has no rows. */
+export function Empty({ text, literal, name, ...props }: BoxProps & TextProps) {
+  return (
+    <Column name={name} gap={16} {...props}>
+      <Image image="ui_empty" />
+      <Label text={text} literal={literal} size={26} color="soft" align="center" />
+    </Column>
+  );
+}
+
+/** A tan field that groups what belongs together. */
+export function Inset(props: BoxProps) {
+  return <Box image="ui_inset" padding={24} gap={12} {...props} />;
+}
+
+/** A light card: a row of a list. */
+export function Card(props: BoxProps) {
+  return <Row image="ui_card" padding={16} gap={16} {...props} />;
+}

@@ -1,0 +1,36 @@
+import type { GameApplication } from '../../app/GameApplication';
+import { Component, type Node, type ScrollView } from '../../engine';
+import { fillRows, showEmptyState } from './rows';
+
+/** Makes one row for each element of a short list, from a template that stands in the layout. */
+export class UIItemsEx extends Component {
+  /** The template; hidden itself. */
+  objItem!: Node;
+  objItemParent!: Node;
+  /** Shown while there are elements, and while there are none. */
+  objHaveItems: Node | null = null;
+  objNoHaveItems: Node | null = null;
+  scrollView: ScrollView | null = null;
+  /** The rows, in the order of the list. */
+  items: Node[] = [];
+  game!: GameApplication;
+
+  override onLoad() {
+    this.objItem.active = false;
+  }
+
+  /** Makes all rows anew and shows the first ones. */
+  setData(game: GameApplication, list?: Iterable<unknown> | null) {
+    for (const row of this.items.splice(0)) row.destroy();
+    this.setDataNoDestoryItems(game, list);
+    this.scrollView?.scrollToOffset(0, 0);
+  }
+
+  /** Fills the rows that exist and stays where it is; for lists that change often. */
+  setDataNoDestoryItems(game: GameApplication, list?: Iterable<unknown> | null) {
+    this.game = game;
+    this.objItem.active = false;
+    fillRows(game, this.items, list, this.objItemParent, () => this.objItem.clone());
+    showEmptyState(this.items, this.objHaveItems, this.objNoHaveItems);
+  }
+}

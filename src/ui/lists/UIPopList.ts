@@ -1,0 +1,91 @@
+import type { GameApplication } from '../../app/GameApplication';
+import { Button, Node, type Point } from '../../engine';
+import { Panel } from '../Panel';
+import { UITools } from '../UITools';
+import { View } from '../View';
+import type { PopListItemData } from './PopListItemData';
+import { UIItemsEx } from './UIItemsEx';
+import { type PopListRow, UIPopListItem } from './UIPopListItem';
+
+/** A list that drops down to pick one of a few entries. Its node is active while it is open. */
+export class UIPopList extends View.with({
+  /** The frame around the rows: as high as they are, and no higher than in the layout. */
+  panel: Node,
+  /** Behind the frame; a tap there closes the list. */
+  btnMask: Button,
+  UIItemsEx,
+}) {
+  datas: readonly PopListItemData[] = [];
+  func!: (entry: PopListItemData) => void;
+  maskClosedfunc?: () => void;
+  private highest = 0;
+  /** Where it stands in the layout; while it is open it lies over everything else in the panel. */
+  private home: { parent: Node; index: number; x: number; y: number } | null = null;
+
+  override onLoad() {
+    UITools.AddButtonEvent(this.btnMask, this.onBtnMaskClick, this, false);
+  }
+
+  setData(
+    game: GameApplication,
+    datas: readonly PopListItemData[],
+    func: (entry: PopListItemData) => void,
+    func2?: () => void,
+  ) {
+    this.datas = datas;
+    this.func = func;
+    this.maskClosedfunc = func2;
+    const callback = (entry: PopListItemData) => this.onBtnClick(entry);
+    this.UIItemsEx.setData(
+      game,
+      datas.map((data): PopListRow => ({ data, callback })),
+    );
+  }
+
+  /** Opens the list with the entry of this id marked, and its frame at `pos` if given. */
+  showPanel(curId: number, pos?: Point) {
+    if (pos) this.panel.setPosition(pos.x, pos.y);
+    this.rise();
+    this.node.active = true;
+    this.fitPanel();
+    for (const row of this.UIItemsEx.items) {
+      const item = row.getComponent(UIPopListItem)!;
+      item.showSelect(item.data.data.id === curId);
+    }
+  }
+
+  hidePanel() {
+    this.node.active = false;
+    if (!this.home) return;
+    const { parent, index, x, y } = this.home;
+    this.home = null;
+    parent.addChild(this.node, index);
+    this.node.setPosition(x, y);
+  }
+
+  onBtnClick(entry: PopListItemData) {
+    this.func(entry);
+    this.hidePanel();
+  }
+
+  onBtnMaskClick() {
+    this.hidePanel();
+    this.maskClosedfunc?.();
+  }
+
+  private rise() {
+    const { node } = this;
+    let top = node.parent;
+    while (top && !top.getComponent(Panel)) top = top.parent;
+    if (!top || this.home) return;
+    this.home = { parent: node.parent!, index: node.siblingIndex, x: node.x, y: node.y };
+    node.setParent(top, true);
+  }
+
+  private fitPanel() {
+    const { panel, UIItemsEx } = this;
+    this.highest ||= panel.height;
+    const frame = panel.height - UIItemsEx.node.height;
+    panel.height = Math.min(this.highest, UIItemsEx.objItemParent.height + frame);
+  }
+}

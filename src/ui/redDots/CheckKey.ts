@@ -1,0 +1,61 @@
+/** Names of the red-dot tree's nodes, for badges in layouts and for code. */
+export enum CheckKey {
+  Root = 'Root',
+
+  Fish = 'Fish',
+  FishOrder = 'FishOrder',
+  FishShop = 'FishShop',
+  FishAtlas = 'FishAtlas',
+  FishBox = 'FishBox',
+  FishBoxLvUp = 'FishBoxLvUp',
+  FishBoxUseSpeed = 'FishBoxUseSpeed',
+  FishSceneUnLock = 'FishSceneUnLock',
+  FishEquipCanBreak = 'FishEquipCanBreak',
+
+  Pet = 'Pet',
+  PetFreeEgg = 'PetFreeEgg',
+  PetAtlas = 'PetAtlas',
+  PetPuzzleExchange = 'PetPuzzleExchange',
+
+  Fireworks = 'Fireworks',
+  FireworksMake = 'FireworksMake',
+  FireWorksBloom = 'FireWorksBloom',
+  FireWorksMakeAward = 'FireWorksMakeAward',
+  FireWorksWatchAward = 'FireWorksWatchAward',
+  FireworksTaskAward = 'FireworksTaskAward',
+  FireWorksEntrust = 'FireWorksEntrust',
+  FireWorksGift = 'FireWorksGift',
+
+  GuildBattle = 'GuildBattle',
+  GuildBattleEnter = 'GuildBattleEnter',
+  GuildBattleSeasonAward = 'GuildBattleSeasonAward',
+  GuildBattleJoinAward = 'GuildBattleJoinAward',
+  GuildBattleSignUp = 'GuildBattleSignUp',
+  GuildBattleIng = 'GuildBattleIng',
+  GuildBattleJournal = 'GuildBattleJournal',
+  GuildBattleAlarm = 'GuildBattleAlarm',
+  GuildBattleTransferGate = 'GuildBattleTransferGate',
+  GuildBattleUpgarde = 'GuildBattleUpgarde',
+  GuildBatlteApplyForTakeover = 'GuildBatlteApplyForTakeover',
+
+  HolidayIsland = 'HolidayIsland',
+  HolidayIslandOpen = 'HolidayIslandOpen',
+  HolidayIslandBox = 'HolidayIslandBox',
+  HolidayIslandCanJoinAct = 'HolidayIslandCanJoinAct',
+  HolidayIslandTaskAward = 'HolidayIslandTaskAward',
+
+  /** The main screen's way to dungeons and side features. */
+  MainBtnFB = 'MainBtnFuben',
+  MainMenu = 'MainMenu',
+  Mail = 'Mail',
+  Anchor = 'Anchor',
+
+  Turntable = 'Turntable',
+  TurntableEveryDay = 'TurntableEveryDay',
+  TurntableBtnTeam = 'TurntableBtnTeam',
+  TurntableNewMember = 'TurntableNewMember',
+  TurntableHaveApp = 'TurntableHaveApp',
+  TurntableHaveFree = 'TurntableHaveFree',
+  TurntableBtnRank = 'TurntableBtnRank',
+  TurntableBtnLog = 'TurntableBtnLog',
+}

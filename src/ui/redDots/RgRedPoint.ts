@@ -1,0 +1,66 @@
+import { ClientUtil } from '../../app/ClientUtil';
+import { Debuger } from '../../app/Debuger';
+import { Component, instantiate, type Node, type Point, Scope } from '../../engine';
+import { RedPoint } from './RedPoint';
+
+/** From the target's upper right corner to the middle of the dot. */
+const CORNER = { x: -8, y: -8 };
+
+/**
+ * Puts a red dot onto a button while a node of the red-dot tree counts something. Layouts add it to any element:
+ * `add={{ RgRedPoint: { checkKey: 'Mail' } }}`.
+ */
+export class RgRedPoint extends Component {
+  override copied = ['checkKey', 'pos', 'target'];
+  /** Names the node of the tree. */
+  checkKey = '';
+  /** Place in the target's space. Without one the dot stays at the upper right corner, whatever size the target takes. */
+  pos: Point | null = null;
+  /** Carries the dot; the own node unless given. */
+  target: Node | null = null;
+  private readonly scope = new Scope(this);
+  /** Made when it is needed for the first time. */
+  private rdDisplay: Promise<RedPoint | null> | null = null;
+  private isLit = false;
+
+  override onLoad() {
+    const { checkManager } = ClientUtil.game;
+    if (!this.checkKey) return;
+    if (!checkManager.get(this.checkKey)) Debuger.LogWorning(`no check data, checkKey: ${this.checkKey}`);
+    this.scope.watch(
+      () => (checkManager.get(this.checkKey)?.redShowCnt ?? 0) > 0,
+      (isLit) => this.light(isLit),
+      { immediate: true },
+    );
+  }
+
+  override onDestroy() {
+    this.scope.dispose();
+  }
+
+  private async light(isLit: boolean) {
+    this.isLit = isLit;
+    if (isLit) this.rdDisplay ??= this.initRdNode();
+    const dot = await this.rdDisplay;
+    if (dot?.isValid) dot.isShow = this.isLit;
+  }
+
+  private async initRdNode() {
+    const prefab = await ClientUtil.game.assetsManager.getPrefab('prefabs/item/RedPoint');
+    const target = this.target ?? this.node;
+    if (!prefab || !target.isValid) return null;
+    const dot = target.addChild(instantiate(prefab));
+    if (this.pos) dot.setPosition(this.pos.x, this.pos.y);
+    else followCorner(dot, target);
+    return dot.getComponent(RedPoint);
+  }
+}
+
+function followCorner(dot: Node, target: Node) {
+  const place = () => {
+    const { x, y, width, height } = target.rect;
+    dot.setPosition(x + width + CORNER.x, y + height + CORNER.y);
+  };
+  target.on('sizechanged', place);
+  place();
+}

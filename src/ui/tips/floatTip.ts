@@ -1,0 +1,20 @@
+import type { GameApplication } from '../../app/GameApplication';
+import type { Node, Point } from '../../engine';
+import { TipsItem } from './TipsItem';
+
+/** Starts a floating tip as the top-most of its container. */
+export async function floatTip(
+  game: GameApplication,
+  container: Node,
+  text: string,
+  worldPosition: Point | null | undefined,
+  times: [number, number, number],
+) {
+  const node = await game.guiManager.addPrefab(container, 'prefabs/panels/tipsItem');
+  if (!node) return;
+  if (worldPosition) {
+    const { x, y } = container.toLocal(worldPosition.x, worldPosition.y);
+    node.setPosition(x, y);
+  }
+  node.getComponent(TipsItem)?.setData(text, ...times);
+}

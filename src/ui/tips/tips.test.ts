@@ -1,0 +1,25 @@
+import { expect, test } from 'vitest';
+import { pass, textOf } from '../../../tests/player';
+import { openScreen, seen } from '../../../tests/screen';
+
+test('tips rise, rest and fade, each on its own, the newest on top', async () => {
+  const game = await openScreen();
+  const tips = () => seen('tipsContainer').children;
+
+  game.guiTipsManager.showTips('buySucc');
+  game.guiTipsManager.showTips('no such key' as 'buySucc');
+  await pass(200);
+  game.guiTipsManager.showTips('buySucc', false, { x: 100, y: 100 }, 0, 0, 2);
+  await pass(10);
+  expect([tips()[2].x, tips()[2].y].map(Math.round)).toEqual([-275, -550]);
+  await pass(60);
+  expect(tips().map(textOf)).toEqual(['购买成功', 'no such key', 'buySucc']);
+  const [bg, label] = tips()[0].children;
+  expect([bg.width, bg.height]).toEqual([label.width + 40, label.height + 10]);
+  await pass(200);
+  expect([tips()[2].x, tips()[2].y]).toEqual([0, 170]);
+  await pass(900);
+  expect(tips()).toHaveLength(1);
+  await pass(2250);
+  expect(tips()).toHaveLength(0);
+});
