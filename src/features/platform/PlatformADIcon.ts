@@ -1,0 +1,17 @@
+import { Node } from '../../engine';
+import { PlatformType } from '../../platform/IPlatform';
+import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
+
+/** The sign of a video, in the look of the host. `updateItem(game, undefined)` chooses it. */
+export class PlatformADIcon extends UIItemTemplate.with({ adIcon: Node, adIconDouyin: Node }) {
+  override dataChanged() {
+    showVideoIcon(this);
+  }
+}
+
+/** For panels that have the pair of signs themselves. */
+export function showVideoIcon(view: Pick<PlatformADIcon, 'adIcon' | 'adIconDouyin' | 'game'>) {
+  const isDouyin = view.game.platform.type === PlatformType.BYTE;
+  view.adIcon.active = !isDouyin;
+  view.adIconDouyin.active = isDouyin;
+}

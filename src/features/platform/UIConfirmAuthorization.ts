@@ -1,0 +1,102 @@
+import type { GameApplication } from '../../app/GameApplication';
+import { arrangeAll, Button, Label, Node } from '../../engine';
+import { UIUpdateType } from '../../generated/records';
+import { hostRect } from '../../platform/hostRect';
+import { PlatformType } from '../../platform/IPlatform';
+import { PlatformQuessel } from '../../platform/PlatformQuessel';
+import { PlatformQuesselQQ } from '../../platform/PlatformQuesselQQ';
+import { IPanelDepth } from '../../ui/IPanelDepth';
+import { Panel } from '../../ui/Panel';
+
+export interface UIConfirmAuthorizationData {
+  content: string;
+  /** The player may leave without authorising. */
+  isTouchClose: boolean;
+  updateType: UIUpdateType;
+  succcallback: () => void;
+  failcallback: () => void;
+}
+
+const NATIVE: readonly PlatformType[] = [PlatformType.IOS, PlatformType.ANDROID_MIX, PlatformType.ANDROID];
+const nothing = () => {};
+
+/** Asks the player to share the name and picture of his account with others. */
+export class UIConfirmAuthorization extends Panel.with({
+  btnClosed: Button,
+  labComtent: Label,
+  /** Where WeChat and QQ draw a button of their own. */
+  btnPH: Node,
+  /** On all other hosts. */
+  btnAuthIos: Button,
+}) {
+  override showMask = true;
+  override depth = IPanelDepth.PanelThree;
+  private data!: UIConfirmAuthorizationData;
+  private isAuthorising = false;
+
+  override onShow(_game: GameApplication, data: UIConfirmAuthorizationData) {
+    this.data = data;
+    this.labComtent.string = data.content;
+    this.btnClosed.node.active = data.isTouchClose;
+    this.btnAuthIos.node.active = !this.host;
+    this.showHostButton();
+  }
+
+  override onHide() {
+    this.host?.hideAuthButton();
+  }
+
+  /** The host, if it has a button for this. */
+  private get host() {
+    const { platform } = this.game;
+    return platform instanceof PlatformQuessel || platform instanceof PlatformQuesselQQ ? platform : null;
+  }
+
+  private showHostButton() {
+    const { host } = this;
+    if (!host) return;
+    arrangeAll();
+    const { left, top, width, height } = hostRect(this.btnPH, host.getNativeSystemInfo());
+    host.showAuthButton(left, top, width, height, (answer) => {
+      if (answer?.userInfo) this.onBtnAuthClick();
+    });
+  }
+
+  async onBtnAuthClick() {
+    if (this.isAuthorising) return;
+    this.isAuthorising = true;
+    try {
+      await this.updateProfile();
+    } catch (error) {
+      console.warn('Not authorised:', error);
+      // The player can try again.
+      this.isAuthorising = false;
+      if (this.isValid) this.showHostButton();
+      return;
+    }
+    if (!this.isValid) return;
+    this.data.succcallback();
+    this.game.guiManager.closePanel(this);
+  }
+
+  private async updateProfile() {
+    const { platform, rootModel } = this.game;
+    const { updateType } = this.data;
+    const token =
+      updateType === UIUpdateType.HeadAndNick
+        ? await platform.authorize(nothing, nothing)
+        : await platform.updateUserInfo(nothing, nothing);
+    this.host?.hideAuthButton();
+    const player = rootModel.player!;
+    if (NATIVE.includes(platform.type)) {
+      const { userName, userIcon } = JSON.parse(token);
+      await player.requestUpdateUserInfo2(userName, userIcon, updateType);
+    } else await player.requestUpdateUserInfo(platform.operatorType, token, updateType);
+  }
+
+  override onBtnClosedClick() {
+    if (!this.data.isTouchClose) return;
+    this.data.failcallback();
+    this.game.guiManager.closePanel(this);
+  }
+}

@@ -1,0 +1,86 @@
+import { ClientUtil } from '../../app/ClientUtil';
+import type { GameApplication } from '../../app/GameApplication';
+import { Button, Label, Node } from '../../engine';
+import { EMValueItemId } from '../../items/enums';
+import { UICostIdNumTemplate } from '../../items/icons/UICostIdNumTemplate';
+import type { AdBonusPoint } from '../../platform/IPlatform';
+import { IPanelDepth } from '../../ui/IPanelDepth';
+import { Panel } from '../../ui/Panel';
+import { showVideoIcon } from './PlatformADIcon';
+
+export interface UIConfrimADData {
+  content: string;
+  /** The price in diamonds. */
+  costNum: number;
+  /** Why the video is played. */
+  adBonusPoint: AdBonusPoint;
+  /** Run when the panel has closed: the player pays. */
+  buycallback: () => void;
+  /** The same: he has watched. */
+  adcallback: () => void;
+}
+
+/** Offers something for diamonds, or for watching a video. */
+export class UIConfrimAD extends Panel.with({
+  btnClosed: Button,
+  labComtent: Label,
+  btnBuy: Button,
+  UICostIdNumTemplate,
+  btnAD: Button,
+  /** How often the video gives what it is watched for. */
+  labBtnADMoneyNum: Label,
+  adIcon: Node,
+  adIconDouyin: Node,
+}) {
+  override showMask = true;
+  override depth = IPanelDepth.PanelThree;
+  private data!: UIConfrimADData;
+
+  override onShow(game: GameApplication, data: UIConfrimADData) {
+    this.data = data;
+    this.labComtent.string = data.content;
+    this.labBtnADMoneyNum.string = `x${game.staticConfig.SettingConfig.adRewardDefault}`;
+    this.UICostIdNumTemplate.setData(game, EMValueItemId.Diamond, data.costNum, true);
+    showVideoIcon(this);
+  }
+
+  /** While a video is under way the panel rests. */
+  private set isCanClickBtnAD(can: boolean) {
+    for (const button of [this.btnAD, this.btnBuy, this.btnClosed]) button.interactable = can;
+  }
+
+  onBtnBuyClick() {
+    const { costNum, buycallback } = this.data;
+    if (!this.game.rootModel.IsEnough(EMValueItemId.Diamond, costNum, true)) return;
+    this.game.guiManager.closePanel(this);
+    buycallback();
+  }
+
+  onBtnADClick() {
+    this.isCanClickBtnAD = false;
+    this.playAD();
+  }
+
+  async playAD() {
+    const { game } = this;
+    const { adBonusPoint, adcallback } = this.data;
+    this.trace('0');
+    const isWatched = await game.platform.playAdVideo(adBonusPoint);
+    this.trace(isWatched ? '1' : '2');
+    if (isWatched) {
+      // The connection may have been lost meanwhile.
+      await ClientUtil.waitConnect();
+      this.trace('3');
+    }
+    // The player may have been led back to the login panel.
+    const isOpen = this.isValid;
+    game.guiManager.closePanel(this);
+    if (!isWatched) game.guiTipsManager.showTips('adPlayFailed');
+    else if (isOpen) adcallback();
+    game.soundManager.palyMusic(game.staticConfig.SoundConfig.bgm_main);
+  }
+
+  private trace(step: string) {
+    this.game.platform.traceLog('playAdVideo', { c_step_str: step, c_data_str: this.data.adBonusPoint });
+  }
+}
