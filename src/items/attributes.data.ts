@@ -1,0 +1,303 @@
+import { type Text, table } from '../app/data';
+import { EMPropertyType as Type } from './enums';
+
+declare global {
+  interface GameTables {
+    Attribute: {
+      /** {@link EMPropertyType} */
+      id: number;
+      /** Which group it belongs to; the hunter shows groups 1 to 3. */
+      pool: number;
+      /** Lists of attributes show the smaller first. */
+      showOrder: number;
+      /** 1: a number, 2: a fraction that is shown as a percentage. */
+      type: number;
+      name: string;
+      desc: string;
+    };
+  }
+}
+
+enum Pool {
+  Base = 1,
+  Battle,
+  Special,
+  Mount,
+  Pet,
+  Fishing,
+  Island,
+}
+
+const NUMBER = 1;
+const PERCENT = 2;
+
+type Written = [id: Type, type: number, name: Text, desc: Text];
+
+/** In the order in which lists show them. */
+const attributes: Record<Pool, Written[]> = {
+  [Pool.Base]: [
+    [Type.Hp, NUMBER, ['生命', 'Health'], ['归零时倒下。', 'At zero you fall.']],
+    [Type.Atk, NUMBER, ['攻击', 'Attack'], ['每次出手造成的伤害。', 'The damage of each strike.']],
+    [Type.Def, NUMBER, ['防御', 'Defence'], ['抵挡受到的伤害。', 'Takes the edge off what hits you.']],
+    [Type.Speed, NUMBER, ['速度', 'Speed'], ['速度快的一方先出手。', 'The faster one strikes first.']],
+  ],
+
+  [Pool.Battle]: [
+    [
+      Type.Suck,
+      PERCENT,
+      ['吸血', 'Life Steal'],
+      ['按造成的伤害恢复生命。', 'Heals you by a part of the damage you do.'],
+    ],
+    [Type.Back, PERCENT, ['反击', 'Counter'], ['受到攻击时有几率还手。', 'A chance to strike back when hit.']],
+    [Type.Combo, PERCENT, ['连击', 'Combo'], ['攻击后有几率再次攻击。', 'A chance to strike again.']],
+    [Type.Dodge, PERCENT, ['闪避', 'Dodge'], ['有几率躲开攻击。', 'A chance to step out of the way.']],
+    [Type.Crit, PERCENT, ['暴击', 'Critical'], ['有几率造成双倍伤害。', 'A chance of double damage.']],
+    [Type.Stun, PERCENT, ['击晕', 'Stun'], ['有几率让对手停手一回合。', 'A chance that the other one misses a turn.']],
+    [
+      Type.NeglectSuck,
+      PERCENT,
+      ['抗吸血', 'Steal Resistance'],
+      ['降低对手的吸血。', "Lowers the other one's life steal."],
+    ],
+    [
+      Type.NeglectBack,
+      PERCENT,
+      ['抗反击', 'Counter Resistance'],
+      ['降低对手的反击。', "Lowers the other one's counter."],
+    ],
+    [Type.NeglectCombo, PERCENT, ['抗连击', 'Combo Resistance'], ['降低对手的连击。', "Lowers the other one's combo."]],
+    [Type.NeglectDodge, PERCENT, ['抗闪避', 'Dodge Resistance'], ['降低对手的闪避。', "Lowers the other one's dodge."]],
+    [
+      Type.NeglectCrit,
+      PERCENT,
+      ['抗暴击', 'Critical Resistance'],
+      ['降低对手的暴击。', "Lowers the other one's critical."],
+    ],
+    [Type.NeglectStun, PERCENT, ['抗击晕', 'Stun Resistance'], ['降低对手的击晕。', "Lowers the other one's stun."]],
+  ],
+
+  [Pool.Special]: [
+    [Type.Kindness, PERCENT, ['仁慈', 'Kindness'], ['提升自己受到的治疗。', 'You heal more.']],
+    [Type.Muddy, PERCENT, ['泥泞', 'Mud'], ['降低对手的速度。', 'Slows the other one down.']],
+    [Type.Violence, PERCENT, ['暴力', 'Violence'], ['有几率打出一记重击。', 'A chance of a violent blow.']],
+    [Type.Bancure, PERCENT, ['禁疗', 'Healing Ban'], ['降低对手受到的治疗。', 'The other one heals less.']],
+    [Type.ReduceEffect, PERCENT, ['减伤', 'Damage Reduction'], ['降低受到的伤害。', 'Lowers the damage you take.']],
+    [
+      Type.Behead,
+      PERCENT,
+      ['斩杀', 'Execution'],
+      ['对手生命低于此比例时直接击败。', 'Defeats at once whoever has less health than this.'],
+    ],
+    [Type.Dagger, PERCENT, ['暴击伤害', 'Critical Damage'], ['提升暴击造成的伤害。', 'Critical strikes hurt more.']],
+    [
+      Type.Fragment,
+      PERCENT,
+      ['破晕伤害', 'Stun Damage'],
+      ['提升对被击晕者的伤害。', 'Strikes against the stunned hurt more.'],
+    ],
+    [
+      Type.Testament,
+      PERCENT,
+      ['伤害上限', 'Damage Cap'],
+      ['单次受到的伤害不超过生命的此比例。', 'No strike takes more of your health than this.'],
+    ],
+    [Type.Rob, PERCENT, ['掠夺', 'Plunder'], ['竞技场战斗获得更多金币。', 'Arena fights bring more gold.']],
+    [
+      Type.KeepWealth,
+      PERCENT,
+      ['守财', 'Thrift'],
+      ['竞技场战斗额外带回金币。', 'You come home from the arena with extra gold.'],
+    ],
+    [
+      Type.Gladiator,
+      NUMBER,
+      ['角斗士', 'Gladiator'],
+      ['提升挑战券的携带上限。', 'You can carry more challenge tickets.'],
+    ],
+  ],
+
+  [Pool.Mount]: [
+    [Type.MountHp, PERCENT, ['生命加成', 'Health Bonus'], ['骑乘时提升生命。', 'More health while you ride.']],
+    [Type.MountAtk, PERCENT, ['攻击加成', 'Attack Bonus'], ['骑乘时提升攻击。', 'More attack while you ride.']],
+    [Type.MountDef, PERCENT, ['防御加成', 'Defence Bonus'], ['骑乘时提升防御。', 'More defence while you ride.']],
+  ],
+
+  [Pool.Pet]: [
+    [
+      Type.PetSpeedInherit,
+      PERCENT,
+      ['继承速度', 'Inherited Speed'],
+      ['宠物从主人那里得到的速度。', 'Speed that the pet takes after you.'],
+    ],
+    [
+      Type.PetHpInherit,
+      PERCENT,
+      ['继承生命', 'Inherited Health'],
+      ['宠物从主人那里得到的生命。', 'Health that the pet takes after you.'],
+    ],
+    [
+      Type.PetAtkInherit,
+      PERCENT,
+      ['继承攻击', 'Inherited Attack'],
+      ['宠物从主人那里得到的攻击。', 'Attack that the pet takes after you.'],
+    ],
+    [
+      Type.PetDefInherit,
+      PERCENT,
+      ['继承防御', 'Inherited Defence'],
+      ['宠物从主人那里得到的防御。', 'Defence that the pet takes after you.'],
+    ],
+    [
+      Type.PetSpeedFlair,
+      NUMBER,
+      ['速度资质', 'Speed Talent'],
+      ['升级时速度的成长。', 'How much speed a level brings.'],
+    ],
+    [Type.PetHpFlair, NUMBER, ['生命资质', 'Health Talent'], ['升级时生命的成长。', 'How much health a level brings.']],
+    [
+      Type.PetAtkFlair,
+      NUMBER,
+      ['攻击资质', 'Attack Talent'],
+      ['升级时攻击的成长。', 'How much attack a level brings.'],
+    ],
+    [
+      Type.PetDefFlair,
+      NUMBER,
+      ['防御资质', 'Defence Talent'],
+      ['升级时防御的成长。', 'How much defence a level brings.'],
+    ],
+    [Type.SpeedFactor, PERCENT, ['宠物速度', 'Pet Speed'], ['提升宠物的速度。', "Raises the pet's speed."]],
+    [Type.HpFactor, PERCENT, ['宠物生命', 'Pet Health'], ['提升宠物的生命。', "Raises the pet's health."]],
+    [Type.AtkFactor, PERCENT, ['宠物攻击', 'Pet Attack'], ['提升宠物的攻击。', "Raises the pet's attack."]],
+    [Type.DefFactor, PERCENT, ['宠物防御', 'Pet Defence'], ['提升宠物的防御。', "Raises the pet's defence."]],
+  ],
+
+  [Pool.Fishing]: [
+    [Type.Fisher, PERCENT, ['渔夫', 'Fisher'], ['鱼卖得更贵。', 'Your fish sell for more.']],
+    [Type.BigFish, PERCENT, ['大鱼', 'Big Fish'], ['更容易钓到大鱼。', 'Big fish bite more often.']],
+    [Type.Focus, PERCENT, ['专注', 'Focus'], ['更不容易脱钩。', 'Fewer fish get off the hook.']],
+    [Type.Efficiently, PERCENT, ['高效', 'Efficiency'], ['鱼饵的效果更好。', 'Your bait works better.']],
+    [Type.Strength, NUMBER, ['力量', 'Strength'], ['更容易把鱼拉上岸。', 'Makes it easier to pull fish ashore.']],
+    [Type.FishingSpeed, PERCENT, ['钓鱼速度', 'Fishing Speed'], ['鱼更快上钩。', 'Fish bite sooner.']],
+    [Type.Sweeper, PERCENT, ['清道夫', 'Sweeper'], ['钓上来的垃圾卖得更贵。', 'Rubbish sells for more.']],
+    [
+      Type.Feeder,
+      PERCENT,
+      ['饲养员', 'Keeper'],
+      ['水族箱里的鱼效果更好。', 'The fish in your aquarium do more for you.'],
+    ],
+    [
+      Type.MoneyFisher,
+      PERCENT,
+      ['淘金客', 'Gold Digger'],
+      ['钓鱼时有几率额外获得珍珠。', 'A chance of a pearl with your catch.'],
+    ],
+    [
+      Type.Vitality,
+      PERCENT,
+      ['活力', 'Vitality'],
+      ['抛竿时有几率不消耗体力。', 'A chance that a cast takes no energy.'],
+    ],
+  ],
+
+  [Pool.Island]: [
+    [
+      Type.SmallSeaman,
+      PERCENT,
+      ['小鱼水手', 'Small Fish Sailor'],
+      ['更容易钓到小型鱼，提升{0}。', 'Small fish bite {0} more often.'],
+    ],
+    [
+      Type.MiddleSeaman,
+      PERCENT,
+      ['中鱼水手', 'Middle Fish Sailor'],
+      ['更容易钓到中型鱼，提升{0}。', 'Middle-sized fish bite {0} more often.'],
+    ],
+    [
+      Type.BigSeaman,
+      PERCENT,
+      ['大鱼水手', 'Big Fish Sailor'],
+      ['更容易钓到大型鱼，提升{0}。', 'Large fish bite {0} more often.'],
+    ],
+    [
+      Type.BiologySeaman,
+      PERCENT,
+      ['生物水手', 'Creature Sailor'],
+      ['更容易钓到海洋生物，提升{0}。', 'Sea creatures bite {0} more often.'],
+    ],
+    [
+      Type.RubbishSeaman,
+      PERCENT,
+      ['垃圾水手', 'Rubbish Sailor'],
+      ['更容易钓到垃圾，提升{0}。', 'You fish up {0} more rubbish.'],
+    ],
+    [
+      Type.SmallScore,
+      PERCENT,
+      ['小鱼积分', 'Small Fish Score'],
+      ['小型鱼的积分提升{0}。', 'Small fish score {0} more.'],
+    ],
+    [
+      Type.MiddleScore,
+      PERCENT,
+      ['中鱼积分', 'Middle Fish Score'],
+      ['中型鱼的积分提升{0}。', 'Middle-sized fish score {0} more.'],
+    ],
+    [Type.BigScore, PERCENT, ['大鱼积分', 'Big Fish Score'], ['大型鱼的积分提升{0}。', 'Large fish score {0} more.']],
+    [
+      Type.BiologyScore,
+      PERCENT,
+      ['生物积分', 'Creature Score'],
+      ['海洋生物的积分提升{0}。', 'Sea creatures score {0} more.'],
+    ],
+    [
+      Type.RubbishScoreUp,
+      PERCENT,
+      ['变废为宝', 'Waste to Treasure'],
+      ['垃圾的积分提升{0}。', 'Rubbish scores {0} more.'],
+    ],
+    [
+      Type.FishFriend,
+      PERCENT,
+      ['鱼群之友', 'Friend of Fish'],
+      ['水族箱里其他鱼的效果提升{0}。', 'The other fish in the aquarium do {0} more.'],
+    ],
+    [
+      Type.BigLowButFast,
+      NUMBER,
+      ['小而快', 'Small but Fast'],
+      ['钓鱼更快，但大鱼属性会拖慢速度。', 'You fish faster, but the Big Fish attribute slows you down.'],
+    ],
+    [
+      Type.NoFishScore,
+      NUMBER,
+      ['孤注一掷', 'All or Nothing'],
+      ['积分提升{0}%，但有{1}%的几率不得分。', '{0}% more score, but a {1}% chance of none.'],
+    ],
+    [
+      Type.SuperBait,
+      NUMBER,
+      ['超级鱼饵', 'Super Bait'],
+      ['鱼饵效果提升{0}%，但每次消耗{1}个。', 'Bait works {0}% better, but each cast takes {1}.'],
+    ],
+    [Type.UnlimitedBait, NUMBER, ['无限鱼饵', 'Endless Bait'], ['抛竿不消耗鱼饵。', 'Casts take no bait.']],
+    [Type.FishMutation, NUMBER, ['变异', 'Mutation'], ['有机会钓到变异的鱼。', 'You may catch a mutated fish.']],
+  ],
+};
+
+export default [
+  table(
+    'Attribute',
+    Object.entries(attributes).flatMap(([pool, rows]) =>
+      rows.map(([id, type, name, desc], index) => ({
+        id,
+        pool: Number(pool),
+        showOrder: Number(pool) * 100 + index,
+        type,
+        name,
+        desc,
+      })),
+    ),
+  ),
+];

@@ -1,0 +1,80 @@
+import type { GDPlayer, GDPlayerBaseInfo } from '../generated/records';
+import { EMValueItemId as Id } from './enums';
+
+/** Fields of one of the player's entities, by the value items that they count. */
+type Fields<Field extends string = string> = Partial<Record<Id, Field>>;
+
+/** The value items that have a counter of their own, by the player's field that names its entity. */
+const fields: Partial<Record<keyof GDPlayer, Fields>> = {
+  playerBaseInfo: {
+    [Id.Exp]: 'exp',
+    [Id.Gold]: 'gold',
+    [Id.Diamond]: 'diamond',
+    [Id.Ticket]: 'ticket',
+    [Id.Box]: 'boxCount',
+    [Id.BoostTicket]: 'boostTicket',
+    [Id.BoxOrder]: 'boxUpgradeOrder',
+    [Id.BoxLevelStone]: 'boxLevelStone',
+    [Id.WingTicket]: 'wingTicket',
+    [Id.WingGoldenTicket]: 'wingGoldenTicket',
+    [Id.WingGodTicket]: 'wingGodTicket',
+    [Id.CrystalCoin]: 'crystalCoin',
+    [Id.MythicTicket]: 'mythicTicket',
+    [Id.RogueTowerCoin]: 'rogueTowerCoin',
+    [Id.GuildRaceTicket]: 'guildRaceTicket',
+    [Id.WeeklyFishLevel]: 'weeklyFishLevel',
+    [Id.WeeklyBattleLevel]: 'weeklyBattleLevel',
+    [Id.WeeklyBoxLevel]: 'weeklyBoxLevel',
+    [Id.HarvestTicket]: 'harvestTicket',
+    [Id.IslandActCoin]: 'islandActCoin',
+    [Id.IslandShopCoin]: 'islandShopCoin',
+  } satisfies Fields<keyof GDPlayerBaseInfo>,
+  crossBattle: { [Id.CrossBattleTicket]: 'battleTicket' },
+  mounts: { [Id.Reins]: 'reins', [Id.MountCombineTicket]: 'mountCombineTicket' },
+  fishBase: {
+    [Id.Silver]: 'silver',
+    [Id.Pearl]: 'pearl',
+    [Id.FishEnergy]: 'fishEnergy',
+    [Id.RefreshTicket]: 'refreshTicket',
+    [Id.FishOrderResetCoin]: 'fishOrderResetCoin',
+  },
+  rogueTowerInfo: { [Id.TowerToken]: 'retryCoin' },
+  aide: { [Id.AideCoin]: 'aideCoin' },
+  fireworksAct: {
+    [Id.FireCoin]: 'fireCoin',
+    [Id.FireBindCoin]: 'fireBindCoin',
+    [Id.Fireworks]: 'fireworks',
+    [Id.Firecracker]: 'firecracker',
+    [Id.FireA]: 'fireA',
+    [Id.FireB]: 'fireB',
+    [Id.TubeA]: 'tubeA',
+    [Id.TubeB]: 'tubeB',
+  },
+};
+
+const places = new Map(
+  Object.entries(fields).flatMap(([holder, counted]) =>
+    Object.entries(counted).map(([id, field]) => [Number(id), { holder: holder as keyof GDPlayer, field }] as const),
+  ),
+);
+
+type FindEntity = (address: string) => any;
+
+/** Where the player's amount of an item is counted; null: it lies in his bag. */
+export function findCounter(player: GDPlayer, itemId: number, find: FindEntity) {
+  const place = places.get(itemId);
+  const entity = place && find(player[place.holder] as string);
+  return entity ? { entity: entity as Record<string, number>, field: place.field } : null;
+}
+
+/** How many of an item the player holds, currencies included. */
+export function countHeld(player: GDPlayer, itemId: number, find: FindEntity): number {
+  const counter = findCounter(player, itemId, find);
+  if (counter) return counter.entity[counter.field];
+  let count = 0;
+  for (const address of find(player.playerItems)?.items.values() ?? []) {
+    const item = find(address);
+    if (item?.templateId === itemId) count += item.count;
+  }
+  return count;
+}

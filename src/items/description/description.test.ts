@@ -1,0 +1,67 @@
+import { beforeEach, expect, test } from 'vitest';
+import { items, openItemScreen } from '../../../tests/itemScreen';
+import { isVisible, tap, textOf } from '../../../tests/player';
+import { seen } from '../../../tests/screen';
+import type { GameApplication } from '../../app/GameApplication';
+import { Label, stage } from '../../engine';
+import { EMPropertyType } from '../enums';
+import { ItemIconInfoEx } from '../icons/ItemIconInfoEx';
+
+const { bait, sword, helmet } = items;
+let game: GameApplication;
+
+beforeEach(async () => {
+  ({ game } = await openItemScreen());
+  const values = { level: 7, speed: 1, hp: 20, atk: 3, def: 0 };
+  const more = { randomType: [EMPropertyType.Crit, EMPropertyType.Suck], randomValue: [0.1, 0.2] };
+  const row = { id: sword.id, ...values, ...more };
+  Object.assign(game.staticConfig, {
+    getCustomEquipConfigById: (id: number) => (id === sword.id ? row : undefined),
+  });
+});
+
+const middle = () => ({ x: stage.visibleSize.width / 2, y: stage.visibleSize.height / 2 });
+
+test.each([
+  [-300, -170],
+  [100, 100],
+  [300, 170],
+])('a bubble for a point %i beside the middle stands at %i, and on the screen', async (aside, x) => {
+  const { y } = middle();
+  for (const height of [y, stage.visibleSize.height - 10]) {
+    await game.showItemTipsManager.showItemTips(bait.id, { x: middle().x + aside, y: height });
+    const { anchor, objItem } = game.showItemTipsManager.UIDescribe!;
+    expect([anchor.x, anchor.toWorld().y]).toEqual([x, height]);
+    const box = objItem.worldBox();
+    expect(box.y + box.height).toBeLessThan(stage.visibleSize.height);
+  }
+});
+
+test('equipment that the game data knows shows all it has, other things their text', async () => {
+  const manager = game.showItemTipsManager;
+  await manager.showItemTips(sword.id, middle());
+  const texts = seen('UIDescribeEquip').getComponentsInChildren(Label);
+  expect(
+    texts
+      .filter(({ node }) => node.activeInHierarchy)
+      .map(({ string }) => string)
+      .join(' '),
+  ).toBe('新手剑 [稀有的] Lv.7 生命: 20 攻击: 3 防御: 0 速度: 1 吸血: 20% 暴击: 10%');
+  expect(isVisible(manager.UIDescribe!.objItem)).toBe(false);
+  await manager.showItemTips(helmet.id, middle());
+  expect([textOf(seen('labname')), textOf(seen('labdesc'))]).toEqual(['头盔', '头盔的说明']);
+  await game.guiManager.showItemTips(new ItemIconInfoEx(game, sword.id), middle());
+  expect(textOf(seen('labName'))).toBe('新手剑');
+});
+
+test('two questions in one moment get one popup with the last answer; a tap hides it until the next', async () => {
+  const manager = game.showItemTipsManager;
+  manager.hideItemTips();
+  await Promise.all([manager.showItemTips(bait.id, middle()), manager.showItemTips2('种族', '野兽', middle())]);
+  expect(seen('itemTips').children).toHaveLength(1);
+  expect(textOf(seen('labname'))).toBe('种族');
+  await tap(seen('btnMask'));
+  expect(manager.UIDescribe!.node.active).toBe(false);
+  await manager.showItemTips(bait.id, middle());
+  expect(textOf(seen('labname'))).toBe('鱼饵');
+});

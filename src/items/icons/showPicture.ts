@@ -1,0 +1,8 @@
+import type { GameApplication } from '../../app/GameApplication';
+import type { Sprite } from '../../engine';
+
+/** Shows a picture in place of the one before, which goes at once: nobody takes one item for another. Empty: none. */
+export function showPicture(game: GameApplication, sprite: Sprite, name: string, bundle?: string) {
+  sprite.frame = null;
+  if (name) game.atlasManager.AttachImage(sprite, name, bundle);
+}

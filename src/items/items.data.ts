@@ -1,0 +1,472 @@
+import { table, texts } from '../app/data';
+import { EMItemType, EMQuality, EMSpecialItemType, EMValueItemId as Value } from './enums';
+
+declare global {
+  interface GameTables {
+    /**
+     * Everything that a player can hold or win. Ids have eight digits: the type, two for the subtype or the currency,
+     * five that count; 30400001 is the first bait.
+     */
+    Item: {
+      id: number;
+      /** {@link EMItemType} */
+      type: number;
+      /** What it holds depends on the type. */
+      subtype: number;
+      /** {@link EMQuality} */
+      quality: number;
+      name: string;
+      desc: string;
+      /** Picture name. */
+      icon: string;
+      /** The picture's bundle; empty for the shared one. */
+      resBundle: string;
+    };
+    /** Equipment that is always the same, by its item's id. */
+    CustomEquip: {
+      id: number;
+      level: number;
+      speed: number;
+      hp: number;
+      atk: number;
+      def: number;
+      /** More attributes ({@link EMPropertyType}), and their values. */
+      randomType: number[];
+      randomValue: number[];
+    };
+  }
+}
+
+const { White_1, Green_2, Blue_3, Purple_4, Yellow_5, Orange_6, Red_7 } = EMQuality;
+
+export default [
+  texts({ obtained: ['恭喜获得', 'You got'] }),
+
+  table('CustomEquip', []),
+
+  table('Item', { type: EMItemType.Value, subtype: 0, resBundle: '' }, [
+    {
+      id: Value.Exp,
+      quality: Blue_3,
+      name: ['经验', 'Experience'],
+      desc: ['每一次开箱、每一场战斗都让你成长。', 'Every chest and every fight makes you grow.'],
+      icon: 'icon_exp',
+    },
+    {
+      id: Value.Gold,
+      quality: Yellow_5,
+      name: ['金币', 'Gold'],
+      desc: ['叮当作响的通用货币，哪里都用得上。', 'It jingles, and everyone takes it.'],
+      icon: 'icon_gold',
+    },
+    {
+      id: Value.Diamond,
+      quality: Orange_6,
+      name: ['钻石', 'Diamond'],
+      desc: ['稀有的宝石，能换来许多珍贵的东西。', 'A rare stone that buys precious things.'],
+      icon: 'icon_diamond',
+    },
+    {
+      id: Value.Ticket,
+      quality: Blue_3,
+      name: ['挑战券', 'Challenge Ticket'],
+      desc: ['在竞技场挑战其他冒险者时使用。', 'Lets you challenge other adventurers in the arena.'],
+      icon: 'icon_ticket',
+    },
+    {
+      id: Value.Box,
+      quality: Yellow_5,
+      name: ['宝箱', 'Treasure Chest'],
+      desc: ['打开它，看看里面藏着什么装备。', 'Open it and see what gear is waiting inside.'],
+      icon: 'icon_chest',
+    },
+    {
+      id: Value.BoostTicket,
+      quality: Blue_3,
+      name: ['加速券', 'Boost Ticket'],
+      desc: ['每张可缩短5分钟的等待时间。', 'Each one takes 5 minutes off a wait.'],
+      icon: 'item_boostTicket',
+    },
+    {
+      id: Value.BoxOrder,
+      quality: Green_2,
+      name: ['宝箱订单', 'Chest Order'],
+      desc: ['集齐订单就能提升宝箱等级。', 'Fill the orders to raise the level of your chest.'],
+      icon: 'item_boxOrder',
+    },
+    {
+      id: Value.BoxLevelStone,
+      quality: Purple_4,
+      name: ['锻箱石', 'Chest Stone'],
+      desc: ['高等级宝箱的订单需要用它支付。', 'Pays for the orders of high-level chests.'],
+      icon: 'item_boxLevelStone',
+    },
+    {
+      id: Value.CrossBattleTicket,
+      quality: Purple_4,
+      name: ['巅峰挑战券', 'Peak Ticket'],
+      desc: ['在巅峰竞技场挑战各服强者时使用。', 'Lets you challenge the best of all servers.'],
+      icon: 'item_peakTicket',
+    },
+
+    {
+      id: Value.WingTicket,
+      quality: Green_2,
+      name: ['羽翼之羽', 'Wing Feather'],
+      desc: ['提升翅膀等级的材料。', 'Raises the level of your wings.'],
+      icon: 'item_feather',
+    },
+    {
+      id: Value.WingGoldenTicket,
+      quality: Yellow_5,
+      name: ['金色之羽', 'Golden Feather'],
+      desc: ['翅膀进阶时需要的闪光羽毛。', 'A shining feather that takes your wings to the next stage.'],
+      icon: 'item_goldenFeather',
+    },
+    {
+      id: Value.WingGodTicket,
+      quality: Red_7,
+      name: ['神圣之羽', 'Divine Feather'],
+      desc: ['为翅膀的属性注入能量。', 'Fills the attributes of your wings with power.'],
+      icon: 'item_divineFeather',
+    },
+    {
+      id: Value.CrystalCoin,
+      quality: Purple_4,
+      name: ['水晶币', 'Crystal Coin'],
+      desc: ['用来抽取翅膀水晶。', 'Draws crystals for your wings.'],
+      icon: 'item_crystalCoin',
+    },
+    {
+      id: Value.MythicTicket,
+      quality: Orange_6,
+      name: ['神器券', 'Mythic Ticket'],
+      desc: ['用来召唤古老的神器。', 'Calls an ancient mythic.'],
+      icon: 'item_mythicTicket',
+    },
+    {
+      id: Value.MythicUniversalFragment,
+      quality: Orange_6,
+      name: ['万能神器碎片', 'Universal Fragment'],
+      desc: ['可以代替任意一件神器的碎片。', 'Stands in for a fragment of any mythic.'],
+      icon: 'item_mythicFragment',
+    },
+    {
+      id: Value.Reins,
+      quality: Blue_3,
+      name: ['缰绳', 'Reins'],
+      desc: ['驯服新坐骑时使用。', 'You need them to tame a new mount.'],
+      icon: 'item_reins',
+    },
+    {
+      id: Value.MountCombineTicket,
+      quality: Purple_4,
+      name: ['坐骑合成券', 'Fusion Ticket'],
+      desc: ['让坐骑继承另一只坐骑的本领。', 'Lets one mount take over what another can do.'],
+      icon: 'item_mountTicket',
+    },
+
+    {
+      id: Value.Silver,
+      quality: Green_2,
+      name: ['银币', 'Silver'],
+      desc: ['渔民们通用的货币，卖鱼就能赚到。', 'What fishers pay with. Sell fish to earn it.'],
+      icon: 'item_silver',
+    },
+    {
+      id: Value.Pearl,
+      quality: Purple_4,
+      name: ['珍珠', 'Pearl'],
+      desc: ['海里的馈赠，用来强化渔具。', 'A gift of the sea that improves your fishing gear.'],
+      icon: 'item_pearl',
+    },
+    {
+      id: Value.FishEnergy,
+      quality: Green_2,
+      name: ['体力', 'Energy'],
+      desc: ['每次抛竿消耗1点，会随时间恢复。', 'Each cast takes 1. It comes back with time.'],
+      icon: 'icon_energy',
+    },
+    {
+      id: Value.FishBoxOrder,
+      quality: Blue_3,
+      name: ['水族箱订单', 'Aquarium Order'],
+      desc: ['集齐订单就能扩建水族箱。', 'Fill the orders to enlarge your aquarium.'],
+      icon: 'item_fishBoxOrder',
+    },
+    {
+      id: Value.RefreshTicket,
+      quality: Blue_3,
+      name: ['刷新券', 'Refresh Ticket'],
+      desc: ['把一张鱼类订单换成新的。', 'Trades one fish order for another.'],
+      icon: 'item_refreshTicket',
+    },
+    {
+      id: Value.FishOrderResetCoin,
+      quality: Purple_4,
+      name: ['订单重置币', 'Reset Coin'],
+      desc: ['一次换掉全部鱼类订单。', 'Trades all fish orders at once.'],
+      icon: 'item_resetCoin',
+    },
+    {
+      id: Value.FishGroupScore,
+      quality: Yellow_5,
+      name: ['海岛积分', 'Island Score'],
+      desc: ['和伙伴们在假日海岛一起赢得的积分。', 'What you and your friends earn on the holiday island.'],
+      icon: 'item_islandScore',
+    },
+
+    {
+      id: Value.PetTicket,
+      quality: Purple_4,
+      name: ['宠物券', 'Pet Ticket'],
+      desc: ['用来购买更好的宠物蛋。', 'Buys better pet eggs.'],
+      icon: 'item_petTicket',
+    },
+    {
+      id: Value.FreeEgg,
+      quality: Green_2,
+      name: ['普通宠物蛋', 'Plain Pet Egg'],
+      desc: ['会慢慢攒起来的蛋，孵出来是谁呢？', 'They gather over time. Who is inside?'],
+      icon: 'item_freeEgg',
+    },
+    {
+      id: Value.RogueTowerCoin,
+      quality: Blue_3,
+      name: ['试炼币', 'Tower Coin'],
+      desc: ['闯试炼之塔得到，可在塔内商店使用。', "Earned in the Tower of Trials and spent in the tower's shop."],
+      icon: 'item_towerCoin',
+    },
+    {
+      id: Value.TowerToken,
+      quality: Purple_4,
+      name: ['复活币', 'Retry Coin'],
+      desc: ['在试炼之塔倒下时，再来一次。', 'When you fall in the tower, it gives you another try.'],
+      icon: 'item_towerToken',
+    },
+    {
+      id: Value.HunterTicket,
+      quality: Blue_3,
+      name: ['猎人券', 'Hunter Ticket'],
+      desc: ['猎人们的报酬，可在狩猎商店使用。', "A hunter's pay, spent in the hunting shop."],
+      icon: 'item_hunterTicket',
+    },
+    {
+      id: Value.HunterFreeCard,
+      quality: Purple_4,
+      name: ['免费狩猎卡', 'Free Hunting Card'],
+      desc: ['免费翻开一张狩猎卡。', 'Turns over one hunting card for free.'],
+      icon: 'item_hunterCard',
+    },
+    {
+      id: Value.GuildRaceTicket,
+      quality: Purple_4,
+      name: ['骑士团奖章', 'Guild Medal'],
+      desc: ['参加骑士团赛获得，可在骑士团商店使用。', 'Earned in the guild race and spent in the guild shop.'],
+      icon: 'item_guildMedal',
+    },
+    {
+      id: Value.AideCoin,
+      quality: Yellow_5,
+      name: ['信物', 'Keepsake'],
+      desc: ['助手们珍视的小礼物，用来培养和雇佣助手。', 'A small gift that helpers treasure. Trains and hires them.'],
+      icon: 'item_keepsake',
+    },
+    {
+      id: Value.TradeCoin,
+      quality: Yellow_5,
+      name: ['贸易币', 'Trade Coin'],
+      desc: ['只在这一局航海贸易中使用。', 'Good for this round of boat trading only.'],
+      icon: 'item_tradeCoin',
+    },
+    {
+      id: Value.TradeMedal,
+      quality: Purple_4,
+      name: ['贸易勋章', 'Trade Medal'],
+      desc: ['精明商人的证明，可在贸易商店使用。', 'Proof of a clever trader, spent in the trade shop.'],
+      icon: 'item_tradeMedal',
+    },
+    {
+      id: Value.AnchorTradeCoin,
+      quality: Yellow_5,
+      name: ['房间贸易币', 'Room Trade Coin'],
+      desc: ['只在主播房间的贸易对局中使用。', "Good for the trading games in a host's room only."],
+      icon: 'item_anchorCoin',
+    },
+    {
+      id: Value.TurntableBossCoin,
+      quality: Blue_3,
+      name: ['探险币', 'Expedition Coin'],
+      desc: ['在寻宝之旅中攻击首领时使用。', 'Pays for your attacks on the treasure hunt.'],
+      icon: 'item_expeditionCoin',
+    },
+    {
+      id: Value.TurntableBossScore,
+      quality: Yellow_5,
+      name: ['寻宝积分', 'Treasure Score'],
+      desc: ['积分越高，寻宝排名越靠前。', 'The higher it is, the better your place in the treasure hunt.'],
+      icon: 'item_treasureScore',
+    },
+
+    {
+      id: Value.WeeklyFishLevel,
+      quality: Blue_3,
+      name: ['钓鱼周积分', 'Fishing Week Points'],
+      desc: ['钓鱼周期间钓鱼获得，用来解锁奖励。', 'Earned by fishing in the fishing week. Unlocks its rewards.'],
+      icon: 'item_weekFish',
+    },
+    {
+      id: Value.WeeklyBattleLevel,
+      quality: Blue_3,
+      name: ['竞技周积分', 'Battle Week Points'],
+      desc: ['竞技周期间战斗获得，用来解锁奖励。', 'Earned by fighting in the battle week. Unlocks its rewards.'],
+      icon: 'item_weekBattle',
+    },
+    {
+      id: Value.WeeklyBoxLevel,
+      quality: Blue_3,
+      name: ['开箱周积分', 'Chest Week Points'],
+      desc: ['开箱周期间开箱获得，用来解锁奖励。', 'Earned by opening chests in the chest week. Unlocks its rewards.'],
+      icon: 'item_weekBox',
+    },
+    {
+      id: Value.HarvestTicket,
+      quality: Purple_4,
+      name: ['丰收券', 'Harvest Ticket'],
+      desc: ['丰收节抽奖时使用。', "Turns the harvest festival's wheel."],
+      icon: 'item_harvestTicket',
+    },
+    {
+      id: Value.SpringPlantValItemId,
+      quality: Green_2,
+      name: ['成长值', 'Growth'],
+      desc: ['给春日之树浇水，让它长得更高。', 'Water the spring tree and it grows taller.'],
+      icon: 'item_growth',
+    },
+    {
+      id: Value.IslandActCoin,
+      quality: Blue_3,
+      name: ['挖宝铲', 'Digging Shovel'],
+      desc: ['每把铲子可以挖开一个沙坑。', 'Each shovel digs up one hole.'],
+      icon: 'item_shovel',
+    },
+    {
+      id: Value.IslandShopCoin,
+      quality: Yellow_5,
+      name: ['贝壳币', 'Shell Coin'],
+      desc: ['沙滩上捡到的漂亮贝壳，可在海岛商店使用。', 'Pretty shells from the beach, spent in the island shop.'],
+      icon: 'item_shellCoin',
+    },
+
+    {
+      id: Value.FireCoin,
+      quality: Orange_6,
+      name: ['焰火币', 'Fire Coin'],
+      desc: ['焰火庆典的货币，可在焰火市集使用。', 'The money of the fireworks festival and its market.'],
+      icon: 'item_fireCoin',
+    },
+    {
+      id: Value.FireBindCoin,
+      quality: Yellow_5,
+      name: ['绑定焰火币', 'Bound Fire Coin'],
+      desc: ['在焰火市集卖出焰火获得，不能用于市集购买。', 'Earned by selling fireworks. The market does not take it.'],
+      icon: 'item_fireBindCoin',
+    },
+    {
+      id: Value.Fireworks,
+      quality: Orange_6,
+      name: ['焰火', 'Fireworks'],
+      desc: ['点燃它，照亮整片夜空。', 'Light it and the whole night sky glows.'],
+      icon: 'item_fireworks',
+    },
+    {
+      id: Value.Firecracker,
+      quality: Blue_3,
+      name: ['爆竹', 'Firecracker'],
+      desc: ['噼里啪啦，热热闹闹。', 'Crackles and bangs for a merry time.'],
+      icon: 'item_firecracker',
+    },
+    {
+      id: Value.FireA,
+      quality: Green_2,
+      name: ['红色火药', 'Red Powder'],
+      desc: ['制作爆竹和焰火的材料。', 'Goes into firecrackers and fireworks.'],
+      icon: 'item_powderRed',
+    },
+    {
+      id: Value.FireB,
+      quality: Blue_3,
+      name: ['蓝色火药', 'Blue Powder'],
+      desc: ['制作焰火的上等材料。', 'A fine powder for fireworks.'],
+      icon: 'item_powderBlue',
+    },
+    {
+      id: Value.TubeA,
+      quality: Green_2,
+      name: ['纸筒', 'Paper Tube'],
+      desc: ['制作爆竹和焰火的外壳。', 'The shell of firecrackers and fireworks.'],
+      icon: 'item_tubePaper',
+    },
+    {
+      id: Value.TubeB,
+      quality: Blue_3,
+      name: ['彩纸筒', 'Coloured Tube'],
+      desc: ['制作焰火的漂亮外壳。', 'A pretty shell for fireworks.'],
+      icon: 'item_tubeColour',
+    },
+
+    {
+      id: Value.GbWood,
+      quality: White_1,
+      name: ['木材', 'Wood'],
+      desc: ['峡谷征战的资源，用来建造和修理。', 'Builds and repairs in the canyon war.'],
+      icon: 'item_wood',
+    },
+    {
+      id: Value.GbStone,
+      quality: White_1,
+      name: ['石料', 'Stone'],
+      desc: ['峡谷征战的资源，让建筑更坚固。', 'Makes buildings stronger in the canyon war.'],
+      icon: 'item_stone',
+    },
+    {
+      id: Value.GbIron,
+      quality: Green_2,
+      name: ['铁矿', 'Iron'],
+      desc: ['峡谷征战的资源，用来升级建筑。', 'Upgrades buildings in the canyon war.'],
+      icon: 'item_iron',
+    },
+    {
+      id: Value.GbWheat,
+      quality: White_1,
+      name: ['粮食', 'Wheat'],
+      desc: ['峡谷征战的资源，大军的口粮。', 'Feeds the army in the canyon war.'],
+      icon: 'item_wheat',
+    },
+    {
+      id: Value.GbScore,
+      quality: Yellow_5,
+      name: ['征战积分', 'War Score'],
+      desc: ['为骑士团在峡谷征战中赢得的积分。', 'What you win for your guild in the canyon war.'],
+      icon: 'item_warScore',
+    },
+  ]),
+
+  // Prices that aren't paid in items; shops know them by these ids.
+  table('Item', { type: EMItemType.Special, resBundle: '', quality: White_1 }, [
+    {
+      id: 50100000,
+      subtype: EMSpecialItemType.Ad,
+      name: ['观看视频', 'Watch a video'],
+      desc: ['看完一段视频即可获得。', 'Yours after a short video.'],
+      icon: 'icon_video',
+    },
+    {
+      id: 50200000,
+      subtype: EMSpecialItemType.Cash,
+      name: ['现金', 'Cash'],
+      desc: ['用真实货币购买。', 'Bought with real money.'],
+      icon: 'item_cash',
+    },
+  ]),
+];

@@ -1,0 +1,79 @@
+import { Button, Label, Node, ScrollView, tween } from '../../engine';
+import { IPanelDepth } from '../../ui/IPanelDepth';
+import { fillRows } from '../../ui/lists/rows';
+import { Panel } from '../../ui/Panel';
+
+/** Seconds after which the panel closes by itself. */
+const SHOWN = 10;
+const COLUMNS = 4;
+const ROW = 140;
+const GAP = 50;
+const MARGIN = 60;
+/** Height of the backdrop around a single row, and most rows that a screen has room for; more can be moved. */
+const ONE_ROW = 362;
+const MOST_ROWS = 5;
+/** Room above the rows, in which they may swell, and below, for long names. */
+const PADDING = 32;
+/** Seconds from one item to the next; all are there before anybody could wait for them. */
+const STEP = 0.035;
+const MOST_STEPS = 12;
+
+/** Tells what was won: a small celebration that one tap ends. */
+export abstract class ObtainedItemsPanel extends Panel.with({
+  btnClosed: Button,
+  /** As high as its rows need. */
+  bg: Node,
+  rays: Node,
+  labTime: Label,
+  /** The template of the rows. */
+  objItem: Node,
+  /** Holds four rows and more; fewer stand in the middle. */
+  objItemParent: Node,
+  objXiaoYu4ItemParent: Node,
+  scroll: ScrollView,
+}) {
+  override showMask = true;
+  override depth = IPanelDepth.PanelFour;
+  private secondsLeft = SHOWN;
+
+  protected showItems(entries: readonly unknown[]) {
+    const { game, bg, scroll, objItem } = this;
+    const lines = Math.min(Math.ceil(entries.length / COLUMNS), MOST_ROWS);
+    const height = lines * ROW + (lines - 1) * GAP;
+    bg.height = lines <= 1 ? ONE_ROW : height + MARGIN;
+    scroll.node.height = height + 2 * PADDING;
+    // A tap on the list ends the celebration, too.
+    scroll.node.touchThrough = true;
+    const parent = entries.length < COLUMNS ? this.objXiaoYu4ItemParent : this.objItemParent;
+    const rows: Node[] = [];
+    fillRows(game, rows, entries, parent, () => objItem.clone());
+    rows.forEach(popUp);
+    tween(this.rays).by(30, { angle: 360 }).repeat().start();
+    game.soundManager.palySound('obtain');
+    this.showTime();
+    this.schedule(() => this.countDown(), 1);
+  }
+
+  private countDown() {
+    this.secondsLeft--;
+    this.showTime();
+    if (this.secondsLeft === 0) this.onBtnClosedClick();
+  }
+
+  private showTime() {
+    this.labTime.string = this.secondsLeft + this.game.languageManager.getText('nSecondsHouCLosedUI');
+  }
+
+  override onBtnClosedClick() {
+    this.game.showRewardManager.closedUIShowGetItemsPanelFunc?.();
+    super.onBtnClosedClick();
+  }
+}
+
+function popUp(row: Node, index: number) {
+  row.setScale(0);
+  tween(row)
+    .delay(Math.min(index, MOST_STEPS) * STEP)
+    .to(0.2, { scale: 1 }, 'backOut')
+    .start();
+}

@@ -1,0 +1,100 @@
+import type { GameApplication } from '../../app/GameApplication';
+import { GDAward } from '../../generated/records';
+import { EMItemType, EMValueItemId } from '../enums';
+import type { ItemIconInfoExOnly } from '../icons/ItemIconInfoExOnly';
+import { getItemRow, isEnchant, isGem } from '../itemRows';
+import { UIShowGetItemExs } from './UIShowGetItemExs';
+import { UIShowGetItems } from './UIShowGetItems';
+
+type Awards = ReadonlyMap<unknown, GDAward>;
+
+/** How a feature presents what players win of its own kind, after the panel with everything else. */
+export interface RewardShow {
+  /** Its items, by their type and, where others share that, by their subtype. */
+  type: EMItemType;
+  subtype?: number;
+  /** Resolves when the player has seen all of them. */
+  present(awards: GDAward[], showEffect: boolean): Promise<unknown>;
+}
+
+/** Presents what a request has won. */
+export class ShowRewardManager {
+  /** Runs whenever an obtained-items panel closes. The screen that sets it clears it again. */
+  closedUIShowGetItemsPanelFunc: (() => void) | null = null;
+  private readonly shows: RewardShow[] = [];
+
+  constructor(private readonly game: GameApplication) {}
+
+  /**
+   * A feature's manager tells how its items are presented, in its constructor:
+   *
+   *     game.showRewardManager.addShow({ type: EMItemType.Pet, present: async (target) => { … } });
+   *
+   * Shows follow each other in the order of their item types: titles come before pets.
+   */
+  addShow(show: RewardShow) {
+    this.shows.push(show);
+    this.shows.sort((a, b) => a.type - b.type);
+  }
+
+  /** Awards of one item count as one. With `isShowGold` currencies are listed too: they are the reward. */
+  showUIShowGetItems(awards?: Awards | null, isShowGold = false, showTitleEffect = false) {
+    const listed = [...(awards?.values() ?? [])].filter((award) => this.isListed(award, isShowGold));
+    this.present(this.merge(listed), this.shows, showTitleEffect);
+  }
+
+  /** Every award stands for itself, pets with all others. */
+  showUIShowGetItemsNoHeBing(awards?: Awards | null, isShowGold = false, showTitleEffect = false) {
+    const listed = [...(awards?.values() ?? [])].filter(
+      (award) => this.isListed(award, isShowGold) && award.templateId !== EMValueItemId.SpringPlantValItemId,
+    );
+    const shows = this.shows.filter(({ type }) => type !== EMItemType.Pet);
+    this.present(listed, shows, showTitleEffect);
+  }
+
+  showUIShowGetItemIconExs(target: ItemIconInfoExOnly[]) {
+    this.game.guiManager.pushPanel(UIShowGetItemExs, { target });
+  }
+
+  /** The piece that waits in the box has a panel of its own, and currencies fly to their counters. */
+  private isListed({ templateId, itemId }: GDAward, isShowGold: boolean) {
+    const { tempEquipId } = this.game.playerManager;
+    if (tempEquipId && tempEquipId === itemId) return false;
+    if (isShowGold) return true;
+    return templateId !== EMValueItemId.Gold && templateId !== EMValueItemId.Exp && !isEnchant(this.game, templateId);
+  }
+
+  /** One award for each item, in the order of the first ones. Gems differ from each other: they stay single, and come last. */
+  private merge(awards: GDAward[]) {
+    const merged = new Map<number, GDAward>();
+    const gems: GDAward[] = [];
+    for (const award of awards) {
+      const same = merged.get(award.templateId);
+      if (isGem(this.game, award.templateId)) gems.push(award);
+      else if (same) same.count += award.count;
+      else merged.set(award.templateId, Object.assign(new GDAward(), award));
+    }
+    return [...merged.values(), ...gems];
+  }
+
+  private async present(awards: GDAward[], shows: RewardShow[], showEffect: boolean) {
+    const own = new Map<RewardShow, GDAward[]>(shows.map((show) => [show, []]));
+    const target: GDAward[] = [];
+    for (const award of awards) {
+      const { type, subtype } = getItemRow(this.game, award.templateId);
+      const show = shows.find((one) => one.type === type && (one.subtype ?? subtype) === subtype);
+      (own.get(show!) ?? target).push(award);
+    }
+    const { guiManager } = this.game;
+    const [screen] = guiManager.getPanels();
+    if (target.length > 0) {
+      const panel = await guiManager.pushPanel(UIShowGetItems, { target });
+      await panel?.closed.promise;
+    }
+    for (const [show, awards] of own) {
+      // Whoever has left the game meanwhile isn't bothered with the rest.
+      if (screen && !screen.isValid) return;
+      if (awards.length > 0) await show.present(awards, showEffect);
+    }
+  }
+}

@@ -1,0 +1,22 @@
+import type { GameApplication } from '../../app/GameApplication';
+import { Label } from '../../engine';
+import type { GDAward } from '../../generated/records';
+import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
+import { ItemIconInfoEx } from '../icons/ItemIconInfoEx';
+import { UIItemIconEx } from '../icons/UIItemIconEx';
+
+/** A won item with its name. */
+export class UIShowGetItemsItem extends UIItemTemplate.with({ itemIconEx: UIItemIconEx, labName: Label }) {
+  declare data: GDAward;
+
+  setData(game: GameApplication, award: GDAward) {
+    this.updateItem(game, award);
+  }
+
+  override dataChanged() {
+    const info = new ItemIconInfoEx(this.game, this.data.templateId, this.data.count);
+    info.canClick = false;
+    this.itemIconEx.setData(this.game, info);
+    this.labName.string = info.name;
+  }
+}
