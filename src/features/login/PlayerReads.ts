@@ -1,0 +1,174 @@
+import { shallowRef } from '@vue/reactivity';
+import { getItemConfigName } from '../../app/configTexts';
+import type { CostIdNumData } from '../../app/DataTypes';
+import type { Row } from '../../app/data';
+import type { GameApplication } from '../../app/GameApplication';
+import { MathUtil } from '../../app/MathUtil';
+import { UIText } from '../../app/UIText';
+import { TypedEmitter } from '../../engine';
+import type {
+  EMEquipSlot,
+  GDChapterInfo,
+  GDFinalProperties,
+  GDItem,
+  GDPlayer,
+  GDUserInfo,
+} from '../../generated/records';
+import { countHeld } from '../../items/counters';
+import { EMPropertyType } from '../../items/enums';
+import type { TesselEntity } from '../../net/tesselCodecUtils';
+import { PlatformType } from '../../platform/IPlatform';
+
+/** Milliseconds after the end of an arena round in which the ranking is being settled, at most. */
+const LONGEST_SETTLEMENT = 10 * 60_000;
+/** The game server of the store reviews, which has only the core of the game. */
+const REVIEW_SERVER = 0;
+
+type Chapter = Row<'Chapter'>;
+
+/** The logged-in player, and what many features ask about him. Watchers that ask run again when the answer changes. */
+export class PlayerReads extends TypedEmitter<{ reconnect: [] }> {
+  protected readonly _player = shallowRef<GDPlayer | null>(null);
+
+  constructor(readonly game: GameApplication) {
+    super();
+  }
+
+  /** Null while nobody is logged in. */
+  get player() {
+    return this._player.value;
+  }
+
+  // ---- Items
+
+  /** How many the player holds, currencies included. */
+  getItemCount(itemId: number): number {
+    const { player } = this;
+    return player ? countHeld(player, itemId, (address) => this.find(address)) : 0;
+  }
+
+  /** With `isShowTips` the player reads what he lacks. */
+  IsEnough(itemId: number, needCount: number, isShowTips = false) {
+    if (needCount <= this.getItemCount(itemId)) return true;
+    const item = isShowTips && this.game.staticConfig.getItemConfigById(itemId);
+    if (item) this.game.guiManager.showTips(getItemConfigName(this.game, item) + UIText.notEnough);
+    return false;
+  }
+
+  /** The first cost that the player can't pay is the one he reads of. */
+  IsEnoughList(checkList: readonly CostIdNumData[], isShowTips = false) {
+    return checkList.every(({ costId, costNum }) => this.IsEnough(costId, costNum, isShowTips));
+  }
+
+  /** An item of the bag by its key there. */
+  getGDItem(id: string): GDItem | null {
+    return this.find<GDItem>(this.game.playerManager.playerItems.items.get(id));
+  }
+
+  getGDItemByItemId(templateId: number): GDItem | null {
+    for (const item of this.game.playerManager.itemsMap.values()) if (item.templateId === templateId) return item;
+    return null;
+  }
+
+  getWearEquip(slot: EMEquipSlot): GDItem | null {
+    return this.game.playerManager.getEquipByEMEquipSlot(slot);
+  }
+
+  // ---- Chapters and levels
+
+  getChapterInfo(chapterConfig: Chapter): GDChapterInfo | null {
+    return this.player?.chapters.get(chapterConfig.id) ?? null;
+  }
+
+  private getDefeated(chapter: Chapter) {
+    return this.getChapterInfo(chapter)?.defeatedMonster ?? 0;
+  }
+
+  /** The chapter that the player fights in: the first one that isn't cleared. */
+  getCanPlayMaxChapterId(): number {
+    const chapters = this.game.staticConfig.ChapterConfigList;
+    const open = chapters.find((chapter) => this.getDefeated(chapter) !== chapter.contain.length);
+    return (open ?? chapters.at(-1))?.id ?? 0;
+  }
+
+  /** The monster that stands in the player's way there; in a cleared chapter its last. */
+  getCurMonsterIdByChapterId(chapterConfig: Chapter): number {
+    const { contain } = chapterConfig;
+    return contain[Math.min(this.getDefeated(chapterConfig), contain.length - 1)];
+  }
+
+  /** Some levels let a player go on only when he has cleared a chapter. */
+  canAddPlayerExp(): boolean {
+    const { staticConfig, playerManager } = this.game;
+    const level = staticConfig.getRoleLevelConfigById(playerManager.level);
+    if (!level) return false;
+    const chapter = staticConfig.getChapterConfigById(level.requestChapter);
+    return !chapter || this.getDefeated(chapter) === chapter.contain.length;
+  }
+
+  // ---- The arena
+
+  /** The most fight tickets that the player can hold. */
+  getMaxTicketCount(): number {
+    const attributes = this.find<GDFinalProperties>(this.player?.finalProperties)?.properties;
+    const gladiator = MathUtil.getMathFloor(attributes?.get(EMPropertyType.Gladiator) ?? 0);
+    const helpers = this.game.helperManager?.getAddFightItemMaxLimitCount() ?? 0;
+    return this.game.staticConfig.SettingConfig.initRivalTicket + gladiator + Math.max(0, helpers);
+  }
+
+  /** True while the ranking is being settled: no fight may start. */
+  isCanPvp(): boolean {
+    const { dailyBattleRoundEndAt, weeklyBattleRoundEndAt } = this.game.playerManager.player;
+    const now = this.game.timerManager.timestamps.second;
+    return [dailyBattleRoundEndAt, weeklyBattleRoundEndAt].some(
+      (end) => end !== 0 && end <= now && now < end + LONGEST_SETTLEMENT,
+    );
+  }
+
+  /** Somebody has robbed the player since he last looked into the log. */
+  get robbedLogRedPoint(): boolean {
+    const { player } = this;
+    if (!player) return false;
+    const seenAt = Number(player.clientSave.get('pvpRed') ?? 0);
+    return [...player.robbedLog.values()].some((address) => this.find(address)?.createdAt > seenAt);
+  }
+
+  // ---- Times
+
+  /** Whole seconds until a server time; negative when it has passed. Changes every second. */
+  getCDLeftTime(endAt: number): number {
+    return Math.ceil((endAt - this.game.timerManager.timestamps.second) / 1000);
+  }
+
+  /** 0 stands for no end time. */
+  getCD(getNextBoxAt: number) {
+    const cdTime = getNextBoxAt === 0 ? 0 : Math.max(0, this.getCDLeftTime(getNextBoxAt));
+    return { isCDIng: cdTime > 0, cdTime };
+  }
+
+  // ---- The rest
+
+  getMyUserInfo(): GDUserInfo | null {
+    return this.find<GDUserInfo>(this.player?.userInfo);
+  }
+
+  /** The native iOS app under store review. */
+  isAppIosAudit() {
+    const { type, isAudit } = this.game.platform;
+    return type === PlatformType.IOS && isAudit;
+  }
+
+  isHWAudit() {
+    const { type, isAudit } = this.game.platform;
+    return type === PlatformType.HW && isAudit;
+  }
+
+  /** False on the server that lacks hunting, trade, the peak arena and the guild race. */
+  isZvoZero() {
+    return this.game.rollServerManager.nowServerId !== REVIEW_SERVER;
+  }
+
+  protected find<T = any>(address = ''): T | null {
+    return this.game.tesselManager.getEntity<TesselEntity & T>(address);
+  }
+}

@@ -1,0 +1,260 @@
+import { ClientUtil } from '../../app/ClientUtil';
+import type { GameApplication } from '../../app/GameApplication';
+import { VERSION } from '../../app/settings';
+import { host } from '../../engine';
+import type { GDGlobal, GDPlayer } from '../../generated/records';
+import { globalEntity } from '../../net/globalEntity';
+import { NETWORK_ERROR } from '../../net/Transport';
+import { PlatformType } from '../../platform/IPlatform';
+import { UIConfirm } from '../../ui/dialogs/UIConfirm';
+import { UIWait } from '../../ui/dialogs/UIWait';
+import { UIRollServer } from '../servers/UIRollServer';
+import { chooseServer, getServerInfo, serverList } from './getServerInfo';
+import { LaunchEffects } from './LaunchEffects';
+import { ServerIds } from './ServerIds';
+
+// Web pages keep these from one visit to the next.
+const TOKEN_KEY = '__VEL_DORN_TOKEN__';
+const ACCOUNT_KEY = '__VEL_DORN_LOCAL_ACCOUNT__';
+
+/**
+ * The session with the game server: connection, login, and the way back after a lost connection.
+ * Emits "reconnect" when the player is back in the game, and once when he first enters it.
+ */
+export class RootModel extends LaunchEffects {
+  reconnecting = false;
+  /** When the server was opened that the player is on; -1 before the first login. */
+  nowLoginServerCreateTime = -1;
+  /** The account has one role at most. */
+  isNewPayer = false;
+  /** Everywhere but on the web the login token only lives for this run. */
+  loginTokenSave?: string;
+
+  constructor(game: GameApplication) {
+    super(game);
+    game.tesselManager.on('error', this.onConnectionLost, this);
+  }
+
+  // ---- The login token
+
+  setTokenItem(token: string) {
+    if (this.isWeb) host.storage.setItem(TOKEN_KEY, token);
+    else this.loginTokenSave = token;
+  }
+
+  getTokenItem() {
+    return this.isWeb ? host.storage.getItem(TOKEN_KEY) : this.loginTokenSave;
+  }
+
+  delTokenItem() {
+    if (this.isWeb) host.storage.removeItem(TOKEN_KEY);
+    else this.loginTokenSave = undefined;
+  }
+
+  private get isWeb() {
+    return this.game.platform.type === PlatformType.WEB;
+  }
+
+  // ---- Connection and login
+
+  /** Opens a session, unless there is one. */
+  async connect() {
+    const { platform, tesselManager } = this.game;
+    const { params, ...options } = platform.getLaunchOptions();
+    // Whoever reads the events must not be able to log in as the player.
+    const { token: _, user: __, ...harmless } = params;
+    this.trace('connect_0_con_start', JSON.stringify({ ...options, params: harmless }));
+    const serverId = params.server || chooseServer(platform.type, platform.isAudit);
+    const { wsUrl } = getServerInfo(serverId) ?? serverList.get(ServerIds.PROD)!;
+    this.trace('connect_1_con_end', String(tesselManager._retryNum));
+    await tesselManager.connect(wsUrl);
+  }
+
+  /**
+   * Logs in, with the token if there is one. False when the player's server is under maintenance: then the server list
+   * is open and nobody is logged in.
+   */
+  async doLogin(): Promise<boolean> {
+    this.trace('connect_2_login_start');
+    const { params } = this.game.platform.getLaunchOptions();
+    if (this.isWeb) this.settleToken(params);
+    const global = globalEntity(this.game.tesselManager);
+    const token = this.getTokenItem();
+    if (token) {
+      this.trace('connect_3_login_haveToken');
+      try {
+        return await this.dologin2(token, global);
+      } catch (error) {
+        console.error('The login with the token failed:', error);
+        if (this.isWeb && params.token) throw error;
+      }
+    }
+    const entered = await this.dologin2(await this.loginOnPlatform(global), global);
+    this.trace('connect_11_login_end');
+    return entered;
+  }
+
+  /** A token in the page's address counts; a stored one only for the account that it was stored for. */
+  private settleToken({ token, user }: Record<string, string>) {
+    if (token) {
+      host.storage.removeItem(ACCOUNT_KEY);
+      this.setTokenItem(token);
+    } else if (user !== undefined && user !== host.storage.getItem(ACCOUNT_KEY)) {
+      this.delTokenItem();
+      host.storage.setItem(ACCOUNT_KEY, user);
+    }
+  }
+
+  /** Gives a new token. */
+  private async loginOnPlatform(global: GDGlobal) {
+    const { platform } = this.game;
+    const loginData = (platform.type === PlatformType.HW && platform.loginData) || (await platform.login());
+    this.trace('connect_6_login_return');
+    const key = await ClientUtil.computeShareKey(loginData);
+    const inviterUid = this.getInviterUid();
+    this.trace('connect_7_login_getInviteUid');
+    const response = await global.requestPlatformLogin(
+      platform.operatorType,
+      loginData,
+      inviterUid,
+      JSON.stringify(platform.getLaunchOptions()),
+      key.versionLogin,
+      key.encryptLogin,
+      key.shareEncryptedData,
+      key.shareIv,
+      key.activityKey,
+    );
+    this.changeAdVideoUnit(response);
+    this.trace('connect_8_login_platformLoginResp');
+    this.setTokenItem(response.token);
+    return response.token;
+  }
+
+  /** 0 when nobody invited him. */
+  private getInviterUid(): number {
+    const { platform, shareManager } = this.game;
+    const { params } = platform.getLaunchOptions();
+    if (platform.type === PlatformType.WECHAT) return shareManager.makeInvitedId(JSON.stringify(params));
+    return (this.isWeb && Number(params.invite)) || 0;
+  }
+
+  /** Enters the game server that was played last. */
+  async dologin2(token: string, global: GDGlobal): Promise<boolean> {
+    const { game } = this;
+    const { platform, rollServerManager, tesselManager } = game;
+    if (platform.type === PlatformType.IOS) await this.checkRegistration(token, global);
+
+    const servers = await rollServerManager.getLastLoginServerId(token, null, this, true);
+    const [{ serverInfo, serverGroup }] = servers;
+    if (serverGroup?.maintaining) {
+      // He was thrown out of the game and can't get back into it now.
+      if (this.player) await this.backToLogin();
+      await game.guiManager.pushPanel(UIRollServer, servers);
+      return false;
+    }
+
+    const selected = await global.requestSelectServer(serverInfo.serverId, token, VERSION);
+    this.trace('connect_9_login_respSelectServer');
+    const player = tesselManager.getEntity<GDPlayer>(selected.playerAddress);
+    if (!player) throw new Error('The server did not send the player');
+    await game.dynamicConfigManager.loadDynamicConfig(selected.dynamicVer);
+    game.timerManager.setServerTimeOffset(selected.timezoneOffset);
+    this.trace('connect_10_1_login_playerValue');
+    this._player.value = player;
+    this.trace('connect_10_login_playerValue');
+    rollServerManager.nowServerId = serverInfo.serverId;
+    platform.setOnShare();
+    await game.switchManager.reload();
+    platform.setGameUserInfo({ roleId: player.id });
+    platform.onAddictionQuit();
+    this.isNewPayer = rollServerManager.serverPlayerNum <= 1;
+    this.nowLoginServerCreateTime = serverInfo.createdAt;
+    return true;
+  }
+
+  /** Accounts from elsewhere can't pay on iOS at first. */
+  private async checkRegistration(token: string, global: GDGlobal) {
+    this.readIosPay();
+    if (this.iosPayBanTime !== -1) return;
+    const { gameTp, system } = await global.requestGetRegisterTp(token);
+    Object.assign(this, { gameTp, system });
+  }
+
+  /** Makes a server the one that the next login enters. False without a login token. */
+  async selectServer(lastServerId: number): Promise<boolean> {
+    const token = this.getTokenItem();
+    if (!token) return false;
+    await globalEntity(this.game.tesselManager).requestSelectServer(lastServerId, token, VERSION);
+    return true;
+  }
+
+  async backToLogin() {
+    this.game.guiManager.closeAllPanel();
+    await this.game.openLogin();
+  }
+
+  /** Nobody plays from now on. */
+  forgetPlayer() {
+    this._player.value = null;
+  }
+
+  // ---- Lost connections
+
+  private onConnectionLost() {
+    if (this.player && this.getTokenItem()) this.reconnectWithWaiting();
+  }
+
+  /** Tries until the player is back in the game; he is asked before each further attempt. */
+  async reconnectWithWaiting() {
+    if (this.reconnecting) return;
+    this.reconnecting = true;
+    // There is nobody to bring back when the player has been led to the login panel meanwhile.
+    while (this.player && !(await this.tryToReconnect()));
+    this.reconnecting = false;
+    if (this.player) this.reconnectOprator();
+  }
+
+  private async tryToReconnect() {
+    const attempt = this.reconnect();
+    this.game.guiManager.pushPanel(UIWait, { target: attempt });
+    try {
+      await attempt;
+      return true;
+    } catch (error) {
+      await this.waitUserConfirm(error);
+      this.trace('rootmodel_re_1', String(this.game.tesselManager._retryNum), 'reconnect');
+      return false;
+    }
+  }
+
+  /** A new session, logged in. */
+  async reconnect() {
+    this.game.tesselManager.reconnect();
+    await this.connect();
+    await this.doLogin();
+  }
+
+  /** Managers and views ask for what they missed. */
+  reconnectOprator() {
+    this.emit('reconnect');
+  }
+
+  /** Tells the player why he can't get in; resolves when he has read it. */
+  async waitUserConfirm(err: unknown) {
+    const dialog = await this.game.guiManager.pushPanel(UIConfirm, { strContent: this.describeFailure(err) });
+    await dialog?.closed.promise;
+  }
+
+  private describeFailure(err: unknown) {
+    const { login_refunded, login_banned, login_lost } = this.game.multilingualManager;
+    if (err === 'refund') return login_refunded;
+    // Not only the network fails.
+    if (err instanceof Error && err.message && err.message !== NETWORK_ERROR) console.error(err);
+    const [kind, end] = typeof err === 'string' ? err.split('-') : [];
+    return kind === 'ban' ? `${login_banned}\n${end}` : login_lost;
+  }
+
+  private trace(step: string, data?: string, event = 'connect') {
+    this.game.platform.traceLog(event, { c_step_str: step, ...(data !== undefined && { c_data_str: data }) });
+  }
+}

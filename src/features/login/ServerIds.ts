@@ -1,0 +1,26 @@
+/** The deployments of the game server. The regional and special ones are only reached by a launch parameter. */
+export enum ServerIds {
+  /** Stands in for every id that isn't known. */
+  DEV = 'dev',
+  TEST = 'test',
+  TESTA = 'test_a',
+  TESTB = 'test_b',
+  TESTC = 'test_c',
+  TESTE = 'test_e',
+  TESTF = 'test_f',
+  TESTG = 'test_g',
+  TESTD = 'test_d',
+  PROD = 'product',
+  PROD_PLUS_AUDIT = 'product_plus_audit',
+  PROD_PLUS_AUDIT_NATIVE = 'product_plus_audit_native',
+  PROD_PLUS = 'product_plus',
+  PROD_PLUS_QQ = 'product_plus_qq',
+  PROD_PLUS_QQ_AUDIT = 'product_plus_qq_audit',
+  PROD_PLUS_HW = 'product_plus_hw',
+  PROD_PLUS_HW_AUDIT = 'product_plus_hw_audit',
+  PROD_XJP_PLUS_AUDIT = 'product_xjp_plus_audit',
+  PROD_XJP_PLUS = 'product_xjp_plus',
+  PROD_US_PLUS_AUDIT = 'product_us_plus_audit',
+  PROD_US_PLUS = 'product_us_plus',
+  PROD_PLUS_SPECIAL = 'product_plus_special',
+}

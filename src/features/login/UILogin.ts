@@ -1,0 +1,97 @@
+import type { GameApplication } from '../../app/GameApplication';
+import { Button, Node } from '../../engine';
+import { PlatformType } from '../../platform/IPlatform';
+import { UIHelpSpecial } from '../../ui/dialogs/UIHelpSpecial';
+import { UIWait } from '../../ui/dialogs/UIWait';
+import { IPanelDepth } from '../../ui/IPanelDepth';
+import { Panel } from '../../ui/Panel';
+import { CheckConfig } from '../../ui/redDots/CheckConfig';
+import { UINativeService } from '../platform/UINativeService';
+import { UIPromptBoxAgeTips } from './UIPromptBoxAgeTips';
+
+/** Remembers on this device that the agreement was accepted. */
+const AGREED_KEY = '__VEL_DORN_AGREED__';
+/** Topic of the help table that holds the agreement and the privacy policy. */
+const AGREEMENTS = '用户协议与隐私政策';
+
+const NATIVE: readonly PlatformType[] = [PlatformType.IOS, PlatformType.ANDROID_MIX, PlatformType.ANDROID];
+
+/** The way into the game. Nobody is logged in while it shows. */
+export class UILogin extends Panel.with({
+  btnLogin: Button,
+  btnAgeTips: Button,
+  btnService: Button,
+  /** The agreement's tick box, and the tick in it. */
+  duihaoButton: Button,
+  obj_duihao: Node,
+  privateButton: Button,
+}) {
+  static override prefabUrl = 'prefabs/panels/UILogin';
+  override depth = IPanelDepth.PanelOne;
+
+  override onShow(game: GameApplication) {
+    game.rootModel.forgetPlayer();
+    this.obj_duihao.active = game.localStorageManager.readData(AGREED_KEY, '') !== '';
+  }
+
+  async onBtnLoginClick() {
+    const { game } = this;
+    if (!this.obj_duihao.active) {
+      game.guiTipsManager.showTips('UILogin_needsAgreement');
+      return;
+    }
+    this.btnLogin.interactable = false;
+    if (await this.login()) await this.enter();
+    if (this.isValid) this.btnLogin.interactable = true;
+  }
+
+  /** False when nobody is logged in; the player knows why. */
+  private async login(): Promise<boolean> {
+    const { rootModel, guiManager } = this.game;
+    const attempt = rootModel.connect().then(() => rootModel.doLogin());
+    guiManager.pushPanel(UIWait, { target: attempt });
+    try {
+      return await attempt;
+    } catch (error) {
+      await this.explain(error);
+      return false;
+    }
+  }
+
+  private async enter() {
+    const { rootModel, guiManager } = this.game;
+    CheckConfig.initChecker(this.game);
+    await this.game.openMain();
+    guiManager.closePanel(this);
+    rootModel.reconnectOprator();
+  }
+
+  private async explain(error: unknown) {
+    const { guiManager, rootModel, staticConfig } = this.game;
+    const refusal = error instanceof Error && staticConfig.getErrorCodeStringConfigById(error.message);
+    if (refusal) guiManager.showTips(refusal.cn);
+    else await rootModel.waitUserConfirm(error);
+  }
+
+  onDuihaoButtonClick() {
+    const agreed = !this.obj_duihao.active;
+    this.obj_duihao.active = agreed;
+    this.game.localStorageManager.saveData(AGREED_KEY, agreed ? '1' : '');
+  }
+
+  onPrivateButtonClick() {
+    const title = this.game.languageManager.getText('UILogin_agreementsTitle');
+    this.game.guiManager.pushPanel(UIHelpSpecial, { desc: AGREEMENTS, title });
+  }
+
+  onBtnAgeTipsClick() {
+    this.game.guiManager.pushPanel(UIPromptBoxAgeTips, { isShowMask: false });
+  }
+
+  /** Before the login there is no player to tell about. */
+  async onBtnServiceClick() {
+    const { platform, guiManager, guiTipsManager } = this.game;
+    if (NATIVE.includes(platform.type)) guiManager.pushPanel(UINativeService);
+    else if (!(await platform.goCustomer('', '', 0, 0))) guiTipsManager.showTips('UILogin_noService');
+  }
+}

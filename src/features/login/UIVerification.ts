@@ -1,0 +1,150 @@
+import { ClientUtil } from '../../app/ClientUtil';
+import type { GameApplication } from '../../app/GameApplication';
+import { host, Label, Node, Sprite, type Touch } from '../../engine';
+import type { GDPlayerPicVerify, RespPicVerifyV2 } from '../../generated/records';
+import { globalEntity } from '../../net/globalEntity';
+import { NETWORK_ERROR } from '../../net/Transport';
+import { IPanelDepth } from '../../ui/IPanelDepth';
+import { Panel } from '../../ui/Panel';
+
+/** How far the knob goes to either side. */
+const REACH = 135;
+/** Milliseconds for which the player sees that he was right. */
+const PRAISE_TIME = 500;
+
+/** Proves that a human plays: he turns two pictures with one slider until they fit. */
+export class UIVerification extends Panel.with({
+  iconSprite1: Sprite,
+  iconSprite2: Sprite,
+  /** The slider's knob; its parent is the way that it goes. */
+  kuaiNode: Node,
+  /** The marks of a wrong and of a right answer. */
+  noImg: Node,
+  yesImg: Node,
+  /** Covers the panel during the pause after wrong answers. */
+  box_mask: Node,
+  labMask: Label,
+  labAward: Label,
+  labNeedTime: Label,
+}) {
+  static override prefabUrl = 'prefabs/panels/UIVerification';
+  override showMask = true;
+  override depth = IPanelDepth.PanelTwo;
+  private challenge: RespPicVerifyV2 | null = null;
+  /** An answer is on its way. */
+  private isAnswering = false;
+
+  private get state(): GDPlayerPicVerify {
+    return this.game.playerManager.picVerifyPlayerKey;
+  }
+
+  override async onShow(_game: GameApplication) {
+    this.noImg.active = this.yesImg.active = false;
+    this.kuaiNode.on('touchmove', this.onTouchMove, this);
+    this.kuaiNode.on('touchend', this.onTouchEnd, this);
+    this.kuaiNode.on('touchcancel', this.onTouchEnd, this);
+    this.watchPause();
+    this.watchAwards();
+    await ClientUtil.sendMessage(() => this.getNewVerify());
+    if (this.isValid) this.watchTime();
+  }
+
+  /** Fetches a puzzle and shows it. */
+  async getNewVerify() {
+    // Already solved: the panel is about to go.
+    if (!this.state.pKey) return;
+    const challenge = await globalEntity(this.game.tesselManager).requestPicVerifyV2(this.state.pKey);
+    const pictures = [challenge.picData1, challenge.picData2].map((data) => ClientUtil.base64ToSpriteFrame(data));
+    const [first, second] = await Promise.all(pictures);
+    if (!this.isValid) return;
+    this.challenge = challenge;
+    this.iconSprite1.frame = first;
+    this.iconSprite2.frame = second;
+    this.moveTo(-REACH);
+  }
+
+  // ---- The slider
+
+  onTouchMove(touch: Touch) {
+    if (!this.challenge || this.isAnswering || this.noImg.active || this.yesImg.active) return;
+    const { x } = this.kuaiNode.parent!.toLocal(touch.x, touch.y);
+    this.moveTo(Math.min(Math.max(x, -REACH), REACH));
+  }
+
+  private moveTo(x: number) {
+    const { speed1, speed2 } = this.challenge!;
+    const turn = ((x + REACH) / (2 * REACH)) * 360;
+    this.kuaiNode.setPosition(x, 0);
+    this.iconSprite1.node.angle = turn * speed1;
+    this.iconSprite2.node.angle = turn * speed2;
+  }
+
+  /** Lets the server judge. */
+  async onTouchEnd(touch: Touch) {
+    this.onTouchMove(touch);
+    if (!this.challenge || this.isAnswering || this.noImg.active || this.yesImg.active) return;
+    const { gKey } = this.challenge;
+    this.isAnswering = true;
+    await ClientUtil.sendMessage(async () => {
+      const { awards } = await this.state.requestRelease(gKey, this.iconSprite1.node.angle);
+      this.game.showRewardManager?.showUIShowGetItems(awards, true);
+    }, this.onRefused.bind(this));
+    this.isAnswering = false;
+  }
+
+  /** A lost connection says nothing about the answer: the player can try again. */
+  private onRefused(code?: string) {
+    const isJudged = !!code && code !== NETWORK_ERROR;
+    if (isJudged && this.isValid && this.state.pKey) this.noImg.active = true;
+  }
+
+  // ---- Labels
+
+  /** A puzzle that has run out gives way to the next. */
+  private watchTime() {
+    const { rootModel, gameDataManager } = this.game;
+    this.scope.watch(
+      () => rootModel.getCDLeftTime(this.challenge?.expireAt ?? 0),
+      (left) => {
+        this.labNeedTime.string = gameDataManager.getSecondTime(Math.max(0, left), false);
+        if (left < 0) ClientUtil.sendMessage(() => this.getNewVerify());
+      },
+      { immediate: true },
+    );
+  }
+
+  private watchPause() {
+    const { rootModel, gameDataManager, multilingualManager } = this.game;
+    this.scope.watch(
+      () => rootModel.getCDLeftTime(this.state.failBanAt),
+      (left) => {
+        this.box_mask.active = left >= 0;
+        this.labMask.string = gameDataManager.getSecondTime(Math.max(0, left), false) + multilingualManager.houTry;
+      },
+      { immediate: true },
+    );
+  }
+
+  private watchAwards() {
+    const { rootModel, multilingualManager, staticConfig } = this.game;
+    const { meiRiQian, ciYanZhengKeGetReward } = multilingualManager;
+    const limit = staticConfig.SettingConfig.pictureDailyRewardLimit;
+    this.scope.bind(this.labAward, 'string', () => {
+      const { dailyAwardCnt, dailyExpireAt } = this.state;
+      const count = rootModel.getCDLeftTime(dailyExpireAt) > 0 ? dailyAwardCnt : 0;
+      return `${meiRiQian}${limit}${ciYanZhengKeGetReward}（${count}/${limit}）`;
+    });
+  }
+
+  // ---- The end
+
+  /** The server is satisfied. */
+  override onBtnClosedClick() {
+    this.yesImg.active = true;
+    host.setTimeout(() => this.closePanel(), PRAISE_TIME);
+  }
+
+  closePanel() {
+    this.game.guiManager.closePanel(this);
+  }
+}

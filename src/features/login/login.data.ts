@@ -1,0 +1,89 @@
+import { errors, table, texts } from '../../app/data';
+
+declare global {
+  interface GameTables {
+    /** Placements of rewarded videos by the launch with which an account registered. Empty conditions always hold. */
+    AdPointMatch: {
+      id: number;
+      /** Launch scenes of the host. */
+      scene: number[];
+      channel: string[];
+      subChannel: string[];
+      /** Registration times in seconds, both included; both 0: any. */
+      minRegisterAt: number;
+      maxRegisterAt: number;
+      adPoint: string;
+    };
+  }
+}
+
+const AGREEMENTS = '用户协议与隐私政策';
+
+export default [
+  table('AdPointMatch', []),
+
+  texts({
+    LaunchFirst_health: [
+      '抵制不良游戏，拒绝盗版游戏。注意自我保护，谨防受骗上当。\n适度游戏益脑，沉迷游戏伤身。合理安排时间，享受健康生活。',
+      'Play fair and play original. Beware of fraud.\nA little play keeps the mind fresh; mind your time and stay healthy.',
+    ],
+    LaunchFirst_payments: ['本游戏包含付费内容，请理性消费。', 'This game offers purchases. Spend with care.'],
+    LaunchFirst_edition: ['本版本仅供体验，内容以正式版为准。', 'This edition is for trial; the final one may differ.'],
+    Launcher_retry: ['重新加载', 'Try again'],
+
+    UILogin_start: ['开始游戏', 'Play'],
+    UILogin_ageTips: ['适龄提示', 'Age rating'],
+    UILogin_service: ['客服', 'Support'],
+    UILogin_noService: ['暂时无法联系客服，请稍后再试', 'Support can’t be reached right now. Please try again later.'],
+    UILogin_agree: ['我已阅读并同意', 'I have read and accept the'],
+    UILogin_agreements: ['《用户协议与隐私政策》', 'User Agreement and Privacy Policy'],
+    UILogin_agreementsTitle: ['协议与政策', 'Agreements'],
+    UILogin_needsAgreement: ['请先阅读并同意用户协议与隐私政策', 'Please read and accept the agreement first'],
+
+    UIPromptBoxAgeTips_title: ['适龄提示', 'Age rating'],
+    UIPromptBoxAgeTips_text: [
+      '本游戏适合12周岁以上的用户。\n请未成年人在监护人的指导下游戏，并合理安排时间。',
+      'This game is made for players from the age of 12.\nMinors should play with the guidance of their parents.',
+    ],
+
+    UIVerification_title: ['安全验证', 'Quick check'],
+    UIVerification_task: ['拖动滑块，让两张图片拼合成完整的画面', 'Move the slider until both pictures fit together'],
+
+    login_lost: ['网络连接异常, 请检查网络.', 'The connection was lost. Please check your network.'],
+    login_banned: [
+      '由于游戏行为违规，账号已被封停，解封时间为：',
+      'This account is banned for breaking the rules until:',
+    ],
+    login_refunded: [
+      '您的账号有订单退款，已被限制登录游戏。',
+      'An order of this account was refunded, so it can’t log in.',
+    ],
+    login_ownInvitation: ['无法成为自己的助手', 'You can’t be your own helper'],
+    login_huntLocked: [
+      '加入队伍失败{0}尚未解锁寻宝之旅',
+      'You can’t join the team:{0}the treasure hunt is still locked',
+    ],
+    login_authorize: ['授权后，成为好友助手，进行游戏', 'Allow the game to show your name, and help your friend'],
+  }),
+
+  errors({ VERIFY_WRONG: ['图片没有对齐，请再试一次', 'The pictures don’t fit yet. Please try again.'] }),
+
+  table('Help', { interface: AGREEMENTS }, [
+    {
+      id: 901,
+      name: ['用户协议', 'User agreement'],
+      desc: [
+        '请遵守法律法规，友善对待其他玩家。\n禁止使用外挂、买卖账号或利用漏洞获利，违规账号可能被封停。\n虚拟物品仅限在游戏内使用。',
+        'Respect the law and each other.\nCheats, sold accounts and abused faults can lead to a ban.\nVirtual goods are for use in the game only.',
+      ],
+    },
+    {
+      id: 902,
+      name: ['隐私政策', 'Privacy policy'],
+      desc: [
+        '我们保存账号标识、游戏进度，以及经你授权的昵称和头像。\n这些信息只用于提供游戏服务。\n你可以在设置中注销账号，相关数据会随之删除。',
+        'We keep your account’s id, your progress and, if you allow it, your name and picture.\nThey serve the game and nothing else.\nYou can delete your account in the settings, and your data with it.',
+      ],
+    },
+  ]),
+];

@@ -1,0 +1,174 @@
+import { expect, test, vi } from 'vitest';
+import { launch, play } from '../../../tests/play';
+import { nodeHost } from '../../engine/nodeHost';
+import { GDGlobal, GDPlayerBaseInfo, GDRefundOrder, GDServerGroupInfo } from '../../generated/records';
+import { UIMain } from '../../mainscreen/UIMain';
+import { UIWait } from '../../ui/dialogs/UIWait';
+import { GameServers } from '../servers/servers.server';
+import { UIRollServer } from '../servers/UIRollServer';
+import { UILogin } from './UILogin';
+
+const LOST = '网络连接异常, 请检查网络.';
+
+test('the game starts when the agreement is accepted, which is remembered', async () => {
+  const game = await launch({ level: 20 });
+  await game.tap('btnLogin');
+  expect(game.tips).toEqual(['请先阅读并同意用户协议与隐私政策']);
+  expect(game.app.tesselManager.transport).toBeUndefined();
+
+  await game.login();
+  expect(game.app.playerManager.level).toBe(20);
+  expect(game.isOpen(UILogin)).toBe(false);
+
+  await game.app.rootModel.backToLogin();
+  expect(game.isVisible('obj_duihao')).toBe(true);
+});
+
+test('a refused login can be tried again', async () => {
+  const game = await launch();
+  game.server.trouble('PlatformLogin', { refused: 'SERVER_ERROR' });
+  await game.tap('duihaoButton');
+  await game.tap('btnLogin');
+  expect(game.tips).toEqual(['服务器开小差了，请稍后再试']);
+  await game.login();
+});
+
+test('a server that is away is told of, and the login can be tried again', async () => {
+  const game = await launch();
+  game.server.maintenance = true;
+  await game.tap('duihaoButton');
+  await game.tap('btnLogin');
+  expect(game.isVisible(LOST)).toBe(true);
+  await game.tap('确定');
+  game.server.maintenance = false;
+  await game.login();
+});
+
+test.each([
+  [
+    'ban',
+    (end: number) => ({ banLoginTo: end }),
+    /^由于游戏行为违规，账号已被封停，解封时间为：\n\d{4}年\d\d月\d\d日 \d\d:\d\d:\d\d$/,
+  ],
+  ['refund', () => ({ refundOrders: new Map([[0, new GDRefundOrder()]]) }), /^您的账号有订单退款/],
+])('an account with a %s is told why it stays out', async (_, change, message) => {
+  const game = await play();
+  const [player] = game.server.players;
+  Object.assign(player.account!, change(game.server.clock.now() + 3_600_000));
+  await game.app.rootModel.backToLogin();
+  await game.tap('btnLogin');
+  // First with the token, then as on the first day.
+  game.expectError('The login with the token failed');
+  expect(game.text('labBtnContent')).toMatch(message);
+});
+
+test('nothing that the server sends is lost with the connection', async () => {
+  const game = await play({ items: { gold: 500 } });
+  const heard = vi.fn();
+  game.app.rootModel.on('reconnect', heard);
+  const { player } = game.app.rootModel;
+  const requests = [1, 2, 3].map(() => player!.requestGetServerTime());
+  game.server.disconnect();
+  game.server.change(() => {
+    game.server.players[0].get(GDPlayerBaseInfo).gold = 700;
+  });
+  const ends = await Promise.all(requests.map((request) => request.catch((error) => error.message)));
+  expect(ends).toEqual(['NETWORK_ERROR', 'NETWORK_ERROR', 'NETWORK_ERROR']);
+
+  await game.until(() => heard.mock.calls.length > 0);
+  expect(game.isOpen(UIWait)).toBe(false);
+  expect(game.app.playerManager.player.gold).toBe(700);
+  expect(game.app.rootModel.player).toBe(player);
+});
+
+test('while the server is away the player is asked before each new attempt', async () => {
+  const game = await play();
+  game.server.maintenance = true;
+  game.server.disconnect();
+  for (let attempt = 0; attempt < 2; attempt++) {
+    await game.until(() => game.isVisible(LOST));
+    expect(game.panels.filter((name) => name === 'UIConfirm')).toHaveLength(1);
+    if (attempt === 1) game.server.maintenance = false;
+    await game.tap('确定');
+  }
+  await game.until(() => !game.app.rootModel.reconnecting);
+  expect(game.app.tesselManager.connectedFlag()).toBe(true);
+});
+
+test('who has logged out is not brought back', async () => {
+  const game = await play();
+  game.app.rootModel.delTokenItem();
+  game.server.disconnect();
+  await game.pass(1000);
+  expect(game.app.tesselManager.transport).toBeUndefined();
+  expect(game.isOpen(UIWait)).toBe(false);
+});
+
+/** Closes the game server that the player was on last. */
+function closeServer(game: Awaited<ReturnType<typeof play>>, isClosed = true) {
+  const { server } = game;
+  const [info] = server.get(GameServers).list.filter(({ serverId }) => serverId === server.players[0].serverId);
+  server.change(() => {
+    server.world.find(GDServerGroupInfo, info.serverGroup)!.maintaining = isClosed;
+  });
+}
+
+test('maintenance during the game leads to the login panel with the server list', async () => {
+  const game = await play();
+  const heard = vi.fn();
+  game.app.rootModel.on('reconnect', heard);
+  closeServer(game);
+  game.server.disconnect();
+  await game.until(() => game.isOpen(UIRollServer));
+  expect(game.panels).toEqual(['UILogin', 'UIRollServer']);
+  expect(game.app.rootModel.player).toBeNull();
+  await game.pass(1000);
+  expect(heard).not.toHaveBeenCalled();
+
+  await game.tap('btnClsoed');
+  closeServer(game, false);
+  await game.login();
+  expect(game.isOpen(UIMain)).toBe(true);
+});
+
+test.each([
+  ['a new account forgets the token', '?user=b', 'b', null],
+  ['the same account keeps it', '?user=a', 'a', 'old'],
+  ['no account keeps it', '', 'a', 'old'],
+  ['a token comes without an account', '?token=new&user=b', null, 'new'],
+])('the page’s address: %s', async (_, query, account, token) => {
+  const game = await launch();
+  nodeHost.storage.setItem('__VEL_DORN_LOCAL_ACCOUNT__', 'a');
+  nodeHost.storage.setItem('__VEL_DORN_TOKEN__', 'old');
+  vi.stubGlobal('location', { search: query });
+  // Stops before the road stores anything itself.
+  game.server.trouble('ListServers', { refused: 'SERVER_ERROR' });
+  game.server.trouble('PlatformLogin', { refused: 'SERVER_ERROR' });
+  await game.app.rootModel.connect();
+  await expect(game.app.rootModel.doLogin()).rejects.toThrow('SERVER_ERROR');
+  if (token) game.expectError('The login with the token failed');
+  expect(nodeHost.storage.getItem('__VEL_DORN_LOCAL_ACCOUNT__')).toBe(account);
+  expect(nodeHost.storage.getItem('__VEL_DORN_TOKEN__')).toBe(token);
+});
+
+test('no event that is traced would let its reader log in', async () => {
+  const game = await launch({}, '?invite=123&user=somebody');
+  const trace = vi.spyOn(game.app.platform, 'traceLog');
+  const platformLogin = vi.spyOn(GDGlobal.prototype, 'requestPlatformLogin');
+  await game.login();
+  const [, loginData, inviter] = platformLogin.mock.lastCall!;
+  expect(inviter).toBe(123);
+  const events = JSON.stringify(trace.mock.calls);
+  expect(events).toContain('connect_11_login_end');
+  for (const secret of ['somebody', loginData, game.app.rootModel.getTokenItem()]) expect(events).not.toContain(secret);
+});
+
+test('a second login reaches the same player', async () => {
+  const game = await play();
+  const { player } = game.app.rootModel;
+  await game.app.rootModel.backToLogin();
+  expect(game.isOpen(UILogin)).toBe(true);
+  await game.login();
+  expect(game.app.rootModel.player).toBe(player);
+  expect(game.server.players).toHaveLength(1);
+});

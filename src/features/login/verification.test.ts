@@ -1,0 +1,73 @@
+import { expect, test } from 'vitest';
+import { type Game, play } from '../../../tests/play';
+import { GDPlayerPicVerify } from '../../generated/records';
+import { UIVerification } from './UIVerification';
+import { Puzzle } from './verification.server';
+
+/** The puzzle is there by itself when the server wants it solved. */
+async function mustVerify() {
+  const game = await play({ mustVerify: true, items: { diamond: 0 } });
+  await game.until(() => game.isOpen(UIVerification) && !!game.panel(UIVerification).iconSprite1.frame);
+  return game;
+}
+
+const stateOf = (game: Game) => game.server.players[0].get(GDPlayerPicVerify);
+
+/** The slider's way, from end to end, for what turns the first picture by these degrees. */
+const wayFor = (degrees: number) => (degrees / 360) * 270;
+
+test('who fits the pictures together is rewarded and goes on playing', async () => {
+  const game = await mustVerify();
+  const { angle } = game.server.players[0].get(Puzzle);
+  await game.drag('kuaiNode', wayFor(angle), 0);
+  expect(stateOf(game).pKey).toBe('');
+  expect(game.isVisible('yesImg')).toBe(true);
+  await game.until(() => !game.isOpen(UIVerification));
+  expect(game.app.playerManager.diamond).toBe(10);
+});
+
+test('a wrong answer brings a new puzzle, the third one a pause', async () => {
+  const game = await mustVerify();
+  for (let attempt = 1; attempt <= 3; attempt++) {
+    const panel = game.panel(UIVerification);
+    const wrong = (game.server.players[0].get(Puzzle).angle + 60) % 360;
+    await game.drag('kuaiNode', wayFor(wrong), 0);
+    game.expectError('VERIFY_WRONG');
+    expect(panel.noImg.active).toBe(true);
+    await game.until(() => game.isOpen(UIVerification) && game.panel(UIVerification) !== panel);
+    await game.until(() => !!game.panel(UIVerification).iconSprite1.frame);
+    expect(game.isVisible('noImg')).toBe(false);
+  }
+  expect(game.text('labMask')).toMatch(/^(01:00|00:5\d)后可重试$/);
+  await game.pass(64_000, 100);
+  expect(game.isVisible('labMask')).toBe(false);
+});
+
+test('the knob stays on its way and turns both pictures', async () => {
+  const game = await mustVerify();
+  const { kuaiNode, iconSprite1, iconSprite2 } = game.panel(UIVerification);
+  await game.drag(kuaiNode, 600, 40);
+  game.expectError('VERIFY_WRONG');
+  expect([kuaiNode.x, kuaiNode.y]).toEqual([135, 0]);
+  expect([iconSprite1.node.angle, iconSprite2.node.angle]).toEqual([360, -180]);
+});
+
+test('a lost answer leaves the slider usable', async () => {
+  const game = await mustVerify();
+  const panel = game.panel(UIVerification);
+  game.server.trouble('Release', 'lost');
+  await game.drag('kuaiNode', 50, 0);
+  game.expectError('NETWORK_ERROR');
+  await game.until(() => !game.app.rootModel.reconnecting);
+  expect(panel.noImg.active).toBe(false);
+  await game.drag('kuaiNode', wayFor(game.server.players[0].get(Puzzle).angle) - 50, 0);
+  expect(stateOf(game).pKey).toBe('');
+});
+
+test('a puzzle that runs out gives way to the next', async () => {
+  const game = await mustVerify();
+  const { gKey } = game.server.players[0].get(Puzzle);
+  await game.pass(64_000, 100);
+  expect(game.server.players[0].get(Puzzle).gKey).not.toBe(gKey);
+  expect(game.text('labNeedTime')).toMatch(/^0[01]:[05]\d$/);
+});

@@ -1,0 +1,38 @@
+import { MathUtil } from '../../app/MathUtil';
+import { Label, Sprite } from '../../engine';
+import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
+
+/** The page of the servers played last; it has no number. */
+export const RECENT = -1;
+
+export interface ServerPageTab {
+  /** The page: a display group of the servers, or `RECENT`. */
+  displayGroup: number;
+  /** The number shown. */
+  id: number;
+  callbackEnd: (displayGroup: number) => void;
+}
+
+/** The tab of one page of servers. */
+export class UIRollServerItem extends UIItemTemplate.with({
+  labName: Label,
+  bg: Sprite,
+}) {
+  declare data: ServerPageTab;
+
+  override dataChanged() {
+    const { nearLogin, server } = this.game.multilingualManager;
+    const { id } = this.data;
+    this.labName.string = id === RECENT ? nearLogin : server + MathUtil.numTransCh(String(id));
+    this.setClickState(1);
+  }
+
+  /** 1: not chosen, 2: chosen. */
+  setClickState(state: 1 | 2) {
+    this.game.atlasManager.AttachImage(this.bg, `server_btn_${state}`);
+  }
+
+  onBtnClick() {
+    this.data.callbackEnd(this.data.displayGroup);
+  }
+}

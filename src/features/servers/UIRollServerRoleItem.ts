@@ -1,0 +1,85 @@
+import { ClientUtil } from '../../app/ClientUtil';
+import { TimeUtil } from '../../app/TimeUtil';
+import { Label, Node, Sprite } from '../../engine';
+import { EMServerTag } from '../../generated/records';
+import { UIWait } from '../../ui/dialogs/UIWait';
+import { UIListItem } from '../../ui/lists/UIListItem';
+import type { ServerListEntry } from './RollServerManager';
+
+const TAGS = {
+  [EMServerTag.Normal]: null,
+  [EMServerTag.New]: { text: 'UIRollServer_new', image: 'ui_tag_green' },
+  [EMServerTag.Hot]: { text: 'UIRollServer_hot', image: 'ui_tag_red' },
+} as const;
+
+/** One server: its number and name, its tag, and the account's role there. */
+export class UIRollServerRoleItem extends UIListItem.with({
+  title: Label,
+  flagBg: Sprite,
+  flagLabel: Label,
+  /** Marks a server on which the account has a role. */
+  severMeFlag: Sprite,
+  labLevel: Label,
+  labLastLoginAt: Label,
+  /** Stands in the role's place where there is none. */
+  noneTip: Label,
+  /** Covers a server that is under maintenance. */
+  objMaintaining: Node,
+}) {
+  declare data: ServerListEntry;
+
+  override dataChanged() {
+    const { serverInfo, serverGroup } = this.data;
+    this.getComponent(Sprite)!.image = this.isCurrent ? 'ui_card_on' : 'ui_card';
+    this.title.string = `${serverInfo.serverId}  ${serverInfo.name}`;
+    this.scope.bind(this.objMaintaining, 'active', () => !!serverGroup?.maintaining);
+    this.showTag(serverInfo.tag);
+    this.showRole();
+  }
+
+  /** The player is on this server now. */
+  private get isCurrent() {
+    const { rootModel, rollServerManager } = this.game;
+    return rootModel.player !== null && this.data.serverInfo.serverId === rollServerManager.nowServerId;
+  }
+
+  private showTag(tag: EMServerTag) {
+    const look = TAGS[tag];
+    this.flagBg.node.active = !!look;
+    if (!look) return;
+    this.flagBg.image = look.image;
+    this.flagLabel.string = this.game.languageManager.getText(look.text);
+  }
+
+  private showRole() {
+    const { serverPlayer } = this.data;
+    for (const { node } of [this.severMeFlag, this.labLevel, this.labLastLoginAt]) node.active = !!serverPlayer;
+    this.noneTip.node.active = !serverPlayer;
+    if (!serverPlayer) return;
+    const { playerManager, tesselManager } = this.game;
+    this.labLevel.string = playerManager.getPlayerLevel(serverPlayer.level);
+    this.labLastLoginAt.string = TimeUtil.getPassTimeDesc(
+      this.game,
+      tesselManager.serverTime - serverPlayer.lastLoginAt,
+    );
+  }
+
+  /** Selects the server for the next login, and leads there. */
+  onBtnClick() {
+    const { serverInfo, serverGroup, target, callbackEnd } = this.data;
+    const { rootModel, guiManager, guiTipsManager } = this.game;
+    if (serverGroup?.maintaining) {
+      guiTipsManager.showTips('UIRollServer_maintaining');
+      return;
+    }
+    if (this.isCurrent) {
+      callbackEnd?.call(target);
+      return;
+    }
+    ClientUtil.sendMessage(async () => {
+      const selected = rootModel.selectServer(serverInfo.serverId);
+      guiManager.pushPanel(UIWait, { target: selected });
+      if (await selected) await rootModel.backToLogin();
+    });
+  }
+}
