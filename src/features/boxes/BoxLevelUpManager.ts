@@ -1,0 +1,50 @@
+import { CostIdNumData } from '../../app/DataTypes';
+import type { GameApplication } from '../../app/GameApplication';
+import { EMValueItemId } from '../../items/enums';
+
+/** The chance of one quality at a box level, and at the next. */
+export class UIBoxLevelUpProItemData {
+  constructor(
+    readonly isMaxLevel: boolean,
+    readonly curLevelProValue: string,
+    /** Empty at the highest level. */
+    readonly nextLevelProValue: string,
+    /** Picture in the quality's colour. */
+    readonly bg: string,
+    readonly quality: number,
+  ) {}
+}
+
+/** The levels of the treasure box. */
+export class BoxLevelUpManager {
+  /** The level that the player has seen in the level-up panel. */
+  curBoxLevel = 0;
+
+  constructor(private readonly game: GameApplication) {}
+
+  /** The chances of all qualities, from the lowest. */
+  getChestConfigShowProList(curLv: number): UIBoxLevelUpProItemData[] {
+    const { staticConfig } = this.game;
+    const next = staticConfig.getChestConfigById(curLv + 1)?.weightShow;
+    return staticConfig.getChestConfigById(curLv)!.weightShow.map((chance, index) => {
+      const quality = index + 1;
+      return new UIBoxLevelUpProItemData(
+        !next,
+        `${chance}%`,
+        next ? `${next[index]}%` : '',
+        `box_quality_0${quality}`,
+        quality,
+      );
+    });
+  }
+
+  /** What the next order of the current level costs; null when all of them are bought. */
+  getNextOrderCost(): CostIdNumData | null {
+    const { boxLevel, boxUpgradeOrder } = this.game.playerManager;
+    const row = this.game.staticConfig.getChestConfigById(boxLevel);
+    const gold = row?.orderGoldCost[boxUpgradeOrder];
+    if (gold === undefined) return null;
+    if (gold > 0) return new CostIdNumData(EMValueItemId.Gold, gold);
+    return new CostIdNumData(EMValueItemId.BoxLevelStone, row!.orderStoneCost[boxUpgradeOrder]);
+  }
+}

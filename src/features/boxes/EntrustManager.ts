@@ -1,0 +1,126 @@
+import { type Ref, ref } from '@vue/reactivity';
+import { getAttributeConfigName } from '../../app/configTexts';
+import type { GameApplication } from '../../app/GameApplication';
+import { StringDefine } from '../../app/StringDefine';
+import { UIText } from '../../app/UIText';
+import { EMPropertyType as Type } from '../../items/enums';
+import { PopListItemData } from '../../ui/lists/PopListItemData';
+import { EMEquipSellOrFenJieType } from '../equipment/EMEquipSellOrFenJieType';
+import { DEFAULT_ENTRUST, type EntrustData } from './EntrustData';
+
+/** What a piece can have. */
+const ATTACKS = [Type.Suck, Type.Back, Type.Dodge, Type.Combo, Type.Stun, Type.Crit];
+const DEFENCES = [
+  ...[Type.NeglectSuck, Type.NeglectBack, Type.NeglectCombo, Type.NeglectDodge, Type.NeglectCrit, Type.NeglectStun],
+  ...[Type.Kindness, Type.Muddy, Type.Violence, Type.Bancure, Type.ReduceEffect, Type.Behead, Type.Rob, Type.Gladiator],
+];
+
+/** Texts of the qualities that can be chosen. */
+const QUALITY_TEXTS: Readonly<Record<number, keyof typeof UIText>> = {
+  2: 'UIEntrust_quality_youXiu',
+  3: 'UIEntrust_quality_jingLiang',
+  4: 'UIEntrust_quality_xiYou',
+  5: 'UIEntrust_quality_shiShi',
+  6: 'UIEntrust_quality_chuanQi',
+  7: 'UIEntrust_quality_tianCi',
+  8: 'UIEntrust_quality_shenZhu',
+  9: 'UIEntrust_quality_qiYuan',
+};
+
+/** The settings of automatic opening: stored with the player, and as the panel shows them. */
+export class EntrustManager {
+  readonly quality = ref(0);
+  readonly pro1 = ref(0);
+  readonly pro2 = ref(0);
+  readonly pro3 = ref(0);
+  readonly pro4 = ref(0);
+  readonly boxNum = ref(1);
+  /** Stored as `type`. */
+  readonly sellorfenjie = ref(EMEquipSellOrFenJieType.Sell);
+  readonly isFightItemIsFullToStop = ref(true);
+  readonly usedPro1AndPro2 = ref(false);
+  readonly usedPro3AndPro4 = ref(false);
+  readonly usedPro5 = ref(false);
+  readonly entrustIng = ref(false);
+  /** In the order in which they are stored. */
+  private readonly refs: { [K in keyof EntrustData]: Ref<EntrustData[K]> } = {
+    type: this.sellorfenjie,
+    quality: this.quality,
+    pro1: this.pro1,
+    pro2: this.pro2,
+    pro3: this.pro3,
+    pro4: this.pro4,
+    boxNum: this.boxNum,
+    isFightItemIsFullToStop: this.isFightItemIsFullToStop,
+    usedPro1AndPro2: this.usedPro1AndPro2,
+    usedPro3AndPro4: this.usedPro3AndPro4,
+    usedPro5: this.usedPro5,
+    entrustIng: this.entrustIng,
+  };
+  /** Saves so far; only the answer to the last one tells what is stored. */
+  private saves = 0;
+
+  constructor(private readonly game: GameApplication) {}
+
+  /** Shows what is stored. */
+  initData() {
+    const stored = this.getEntrustData();
+    for (const [key, target] of Object.entries(this.refs)) (target as Ref).value = stored[key as keyof EntrustData];
+    this.boxNum.value ||= 1;
+  }
+
+  /** What is stored; the defaults when that can't be read. */
+  getEntrustData(): EntrustData {
+    const text = this.game.localStorageManager.readServerData(StringDefine.localStorageKey_BoxEntrus, '');
+    try {
+      return { ...DEFAULT_ENTRUST, ...JSON.parse(text || '{}') };
+    } catch {
+      return { ...DEFAULT_ENTRUST };
+    }
+  }
+
+  onSaveEntrustData() {
+    const save = ++this.saves;
+    const settings = Object.fromEntries(Object.entries(this.refs).map(([key, { value }]) => [key, value]));
+    this.game.localStorageManager.saveServerData(
+      StringDefine.localStorageKey_BoxEntrus,
+      JSON.stringify(settings),
+      () => {
+        if (save === this.saves) this.initData();
+      },
+    );
+  }
+
+  onEntrustStart() {
+    this.entrustIng.value = true;
+    this.onSaveEntrustData();
+  }
+
+  onEntrustStop() {
+    this.entrustIng.value = false;
+    this.onSaveEntrustData();
+  }
+
+  // ---- Texts
+
+  getQualityPopBtnName(quality: number) {
+    return UIText[QUALITY_TEXTS[quality] ?? 'UIEntrust_quality_all'];
+  }
+
+  getProPopBtnName(proId: number) {
+    const row = this.game.staticConfig.getAttributeConfigById(proId);
+    return row ? getAttributeConfigName(this.game, row) : UIText.UIEntrust_quality_all;
+  }
+
+  getPro1PopList() {
+    return this.makeList(ATTACKS);
+  }
+
+  getPro2PopList() {
+    return this.makeList(DEFENCES);
+  }
+
+  private makeList(attributes: number[]) {
+    return [0, ...attributes].map((id) => new PopListItemData(id, this.getProPopBtnName(id)));
+  }
+}

@@ -1,0 +1,214 @@
+import { CostIdNumData } from '../../app/DataTypes';
+import type { GameApplication } from '../../app/GameApplication';
+import { UIText } from '../../app/UIText';
+import { Button, Label, Node } from '../../engine';
+import { EMBounsType } from '../../generated/records';
+import { EMValueItemId } from '../../items/enums';
+import { AdBonusPoint } from '../../platform/IPlatform';
+import { UIHelp } from '../../ui/dialogs/UIHelp';
+import { send } from '../../ui/helpers/send';
+import { IPanelDepth } from '../../ui/IPanelDepth';
+import { UIItemsEx } from '../../ui/lists/UIItemsEx';
+import { Panel } from '../../ui/Panel';
+import { PlatformADIcon } from '../platform/PlatformADIcon';
+import { UIConfrimAD } from '../platform/UIConfrimAD';
+import { UIBoxLevelUpCostItem } from './UIBoxLevelUpCostItem';
+import { UIBoxLevelUpSecond } from './UIBoxLevelUpSecond';
+
+export interface BoxLevelUpData {
+  /** The player has seen that the level-up is finished. */
+  callback: () => void;
+  /** He has seen that he can speed it up. */
+  callback_clickbtnjiasu: () => void;
+}
+
+/** What the level-up asks of the guild. */
+interface GuildChat {
+  getChatList(): ChatMessage[];
+}
+interface ChatMessage {
+  senderId: string;
+  boxUpgradeHelpRequestInfo: { helpers: ReadonlyMap<unknown, unknown>; needCount: number } | null;
+}
+interface GuildPlayer {
+  requestSendBoxUpgradeHelpRequest(): Promise<unknown>;
+}
+
+/** Seconds in which the player sees the finished level before the new one. */
+const FINISHED_TIME = 1;
+/** Seconds until the guild can be asked again. */
+const HELP_PAUSE = 60;
+
+/** Raises the level of the treasure box: orders first, then a wait that can be shortened. */
+export class UIBoxLevelUp extends Panel.with({
+  level_labCurLevel: Label,
+  /** The arrow and the next level. */
+  level_next: Node,
+  level_labMaxLevel: Label,
+  /** The chances of all qualities. */
+  level_UIItemsEx: UIItemsEx,
+  maxlevel_panel: Node,
+
+  // One of these shows: collecting orders, waiting, finished.
+  obj_free: Node,
+  obj_busy: Node,
+  obj_finished: Node,
+
+  free_costItem: UIBoxLevelUpCostItem,
+  free_labNeedTime: Label,
+  free_btnLevelup: Button,
+  free_btnUpLevelGray: Button,
+
+  busy_labTimeCD: Label,
+  busy_btnGuildHelp: Button,
+  busy_btnGuildHelpGray: Button,
+  busy_btnAddSpeed_Red: Node,
+  platformADIcons: [PlatformADIcon],
+}) {
+  override showMask = true;
+  override depth = IPanelDepth.PanelOne;
+  private showData!: BoxLevelUpData;
+  /** The last level is finished, and the player looks at it. */
+  private isFinished = false;
+  /** The guild has been asked a moment ago. */
+  private isHelp = false;
+
+  override onShow(game: GameApplication, showData: BoxLevelUpData) {
+    this.showData = showData;
+    const { playerManager } = game;
+    for (const icon of this.platformADIcons) icon.updateItem(game, null);
+    this.scope.watch(
+      () => playerManager.boxLevel,
+      (level) => this.showLevel(level),
+      { immediate: true },
+    );
+    this.scope.watch(
+      () => (playerManager.boxUpgrading ? this.secondsLeft : -1),
+      () => this.showState(),
+      { immediate: true },
+    );
+    this.scope.bind(this.free_btnLevelup.node, 'active', () => this.free_costItem.isEnough.value);
+    this.scope.bind(this.free_btnUpLevelGray.node, 'active', () => !this.free_costItem.isEnough.value);
+    const isInGuild = () => game.guildManager?.isHaveUnion() ?? false;
+    this.scope.bind(this.busy_btnGuildHelp.node, 'active', isInGuild);
+    this.scope.bind(this.busy_btnGuildHelpGray.node, 'active', () => !isInGuild());
+  }
+
+  // ---- Level and state
+
+  /** A new level comes after a last look at the old one. */
+  private showLevel(level: number) {
+    const { boxLevelUpManager } = this.game;
+    const seen = boxLevelUpManager.curBoxLevel;
+    boxLevelUpManager.curBoxLevel = level;
+    this.isFinished = seen > 0 && seen < level;
+    this.setLevel(this.isFinished ? seen : level);
+    if (!this.isFinished) return;
+    this.scheduleOnce(() => {
+      this.isFinished = false;
+      this.setLevel(this.game.playerManager.boxLevel);
+    }, FINISHED_TIME);
+  }
+
+  private setLevel(curLv: number) {
+    const { game } = this;
+    const { boxLevelUpManager, gameDataManager, staticConfig } = game;
+    const { orderGoldCost, timeCost } = staticConfig.getChestConfigById(curLv)!;
+    const isMaxLevel = curLv === staticConfig.ChestConfigList.length;
+    this.level_labCurLevel.string = `${UIText.curLv}：${curLv}`;
+    this.level_labMaxLevel.string = `${UIText.nextLv}：${curLv + 1}`;
+    this.level_next.active = !isMaxLevel;
+    this.level_UIItemsEx.setDataNoDestoryItems(game, boxLevelUpManager.getChestConfigShowProList(curLv));
+    this.maxlevel_panel.active = isMaxLevel;
+    this.free_costItem.updateItem(game, new CostIdNumData(EMValueItemId.BoxOrder, orderGoldCost.length));
+    this.free_labNeedTime.string = `${UIText.time}:${gameDataManager.getSecondTime(timeCost)}`;
+    this.showState();
+  }
+
+  private get secondsLeft() {
+    return this.game.rootModel.getCD(this.game.playerManager.boxUpgradeFinishAt).cdTime;
+  }
+
+  private showState() {
+    const { gameDataManager, playerManager } = this.game;
+    const { secondsLeft } = this;
+    const isFinished = this.isFinished || (playerManager.boxUpgrading && secondsLeft === 0);
+    const isBusy = playerManager.boxUpgrading && !isFinished;
+    this.obj_finished.active = isFinished;
+    this.obj_busy.active = isBusy;
+    this.obj_free.active = !isFinished && !isBusy && !this.maxlevel_panel.active;
+    this.busy_labTimeCD.string = gameDataManager.getSecondTime(secondsLeft);
+    this.busy_btnAddSpeed_Red.active = gameDataManager.showBoxCanJiaSuRed;
+    if (isFinished) this.showData.callback();
+  }
+
+  // ---- Begin
+
+  async onBtnBoxUpLevelClick() {
+    const { guiTipsManager, playerManager, rootModel } = this.game;
+    if (playerManager.boxUpgrading) guiTipsManager.showTips(UIText.boxIsLevelUpIng, false);
+    else if (!this.free_costItem.isEnough.value) guiTipsManager.showTips(UIText.itemNotEnough, false);
+    else await send(this.free_btnLevelup, () => rootModel.player!.requestUpgradeBoxLevel());
+  }
+
+  // ---- Shorten the wait
+
+  onBtnJiaSuClick() {
+    this.showData.callback_clickbtnjiasu();
+    this.busy_btnAddSpeed_Red.active = false;
+    this.game.guiManager.pushPanel(UIBoxLevelUpSecond);
+  }
+
+  onBtnADClick() {
+    const { guiManager, staticConfig } = this.game;
+    guiManager.pushPanel(UIConfrimAD, {
+      costNum: staticConfig.SettingConfig.adSkipCost,
+      content: UIText.watchingVideoToSubTimes,
+      adBonusPoint: AdBonusPoint.UpgradeBox,
+      buycallback: () => this.cutWait(EMBounsType.CostDiamond),
+      adcallback: () => this.cutWait(EMBounsType.Video),
+    });
+  }
+
+  private cutWait(bonusType: EMBounsType) {
+    return send(this, () => this.game.rootModel.player!.requestReduceBoxUpgradeTime(bonusType, 0));
+  }
+
+  /** Asks the guild for help; the request stays in its chat until it has as many helpers as it needs. */
+  async boxGuildHelp() {
+    const { guiTipsManager, rootModel, tesselManager } = this.game;
+    const player = rootModel.player!;
+    const chat = this.game.guildManager as unknown as GuildChat;
+    const request = chat
+      .getChatList()
+      .find(({ senderId, boxUpgradeHelpRequestInfo }) => boxUpgradeHelpRequestInfo && senderId === player.id);
+    const { helpers, needCount } = request?.boxUpgradeHelpRequestInfo ?? {};
+    if (helpers?.size === needCount && request) {
+      guiTipsManager.showTips(UIText.xieZhuIsFull, false);
+      return;
+    }
+    if (!this.isHelp) {
+      const guildPlayer = tesselManager.getEntity(player.guildPlayer) as unknown as GuildPlayer;
+      if (!(await send(this.busy_btnGuildHelp, () => guildPlayer.requestSendBoxUpgradeHelpRequest()))) return;
+      this.isHelp = true;
+      this.scheduleOnce(() => {
+        this.isHelp = false;
+      }, HELP_PAUSE);
+    }
+    guiTipsManager.showTips(UIText.yiSendGuildXieZhuQingQiu, false);
+  }
+
+  /** Without a guild there is nobody to ask. */
+  boxGuildHelpGray() {
+    const { guild_inBoxLevelNotGuildTips, comfirml } = UIText;
+    this.game.guiManager.showConfirm({
+      strContent: guild_inBoxLevelNotGuildTips,
+      strBtnComfirml: comfirml,
+      showBtnClsoed: true,
+    });
+  }
+
+  onBtnHelpClick() {
+    this.game.guiManager.pushPanel(UIHelp, this.game.helpManager.getHelpConf('宝箱'));
+  }
+}

@@ -1,0 +1,79 @@
+import { ref } from '@vue/reactivity';
+import type { CostIdNumData } from '../../app/DataTypes';
+import { UIText } from '../../app/UIText';
+import { Button, Node } from '../../engine';
+import { ItemIconInfoEx } from '../../items/icons/ItemIconInfoEx';
+import { UICostIdNumTemplate } from '../../items/icons/UICostIdNumTemplate';
+import { UIItemIconEx } from '../../items/icons/UIItemIconEx';
+import { send } from '../../ui/helpers/send';
+import { fillRows } from '../../ui/lists/rows';
+import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
+import { UITools } from '../../ui/UITools';
+
+/** The orders for the box's next level: how many the player has, and what the next one costs. */
+export class UIBoxLevelUpCostItem extends UIItemTemplate.with({
+  UIItemIconEx,
+  /** The template of the cells, and where they stand side by side. */
+  obj_slider_item: Node,
+  obj_slider_itemParent: Node,
+  btn_buy: Button,
+  btn_buy_red: Node,
+  btn_buy_UICostIdNum: UICostIdNumTemplate,
+}) {
+  /** The orders, and how many the level needs. */
+  declare data: CostIdNumData;
+  /** The player has all of them. */
+  readonly isEnough = ref(false);
+  private readonly items: Node[] = [];
+
+  override addListener() {
+    UITools.AddButtonEvent(this.btn_buy, this.onBtnDingDanClick, this, true, this.game);
+  }
+
+  override dataChanged() {
+    const { game, scope } = this;
+    const { boxLevelUpManager, rootModel } = game;
+    const { costId, costNum } = this.data;
+    this.UIItemIconEx.setData(game, new ItemIconInfoEx(game, costId, 0));
+    scope.watch(
+      () => rootModel.getItemCount(costId),
+      (count) => {
+        this.isEnough.value = count >= costNum;
+        this.updateSliderItems(count);
+      },
+      { immediate: true },
+    );
+    scope.bind(this.btn_buy.node, 'active', () => !this.isEnough.value);
+    scope.watch(
+      () => JSON.stringify(boxLevelUpManager.getNextOrderCost()),
+      () => this.changeCost(),
+      { immediate: true },
+    );
+    scope.bind(this.btn_buy_red, 'active', () => {
+      const cost = boxLevelUpManager.getNextOrderCost();
+      return cost !== null && rootModel.IsEnough(cost.costId, cost.costNum);
+    });
+  }
+
+  /** As many cells as there are orders share the bar. */
+  private updateSliderItems(count: number) {
+    const { game, items, obj_slider_item, obj_slider_itemParent, data } = this;
+    const width = obj_slider_itemParent.width / data.costNum;
+    const cells = Array.from({ length: data.costNum }, (_, index) => index < count);
+    fillRows(game, items, cells, obj_slider_itemParent, () => obj_slider_item.clone());
+    for (const cell of items) cell.width = width;
+  }
+
+  private changeCost() {
+    const cost = this.game.boxLevelUpManager.getNextOrderCost();
+    if (cost) this.btn_buy_UICostIdNum.setData(this.game, cost.costId, cost.costNum, true);
+  }
+
+  async onBtnDingDanClick() {
+    const { boxLevelUpManager, guiTipsManager, rootModel } = this.game;
+    const cost = boxLevelUpManager.getNextOrderCost();
+    if (!cost || !rootModel.IsEnough(cost.costId, cost.costNum, true)) return;
+    const isBought = await send(this, () => rootModel.player!.requestCommitBoxUpgradeOrder());
+    if (isBought) guiTipsManager.showTips(UIText.buySucc, false);
+  }
+}

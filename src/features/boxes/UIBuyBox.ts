@@ -1,0 +1,51 @@
+import type { GameApplication } from '../../app/GameApplication';
+import { StringUtil } from '../../app/StringUtil';
+import { UIText } from '../../app/UIText';
+import { Button, Label, Node } from '../../engine';
+import { EMValueItemId } from '../../items/enums';
+import { UICostIdNumTemplate } from '../../items/icons/UICostIdNumTemplate';
+import { send } from '../../ui/helpers/send';
+import { IPanelDepth } from '../../ui/IPanelDepth';
+import { Panel } from '../../ui/Panel';
+
+/** Sells boxes for diamonds, a few groups a day. */
+export class UIBuyBox extends Panel.with({
+  btnBuy: Button,
+  /** In its place when no group is left. */
+  btnBuyGray: Node,
+  btnBuyUICostIdNum: UICostIdNumTemplate,
+  labTime: Label,
+  labDesc: Label,
+  labNoTimeDesc: Label,
+}) {
+  override showMask = true;
+  override depth = IPanelDepth.PanelThree;
+
+  override onShow(game: GameApplication) {
+    const { playerManager } = game;
+    const { scope } = this;
+    scope.watch(
+      () => playerManager.buyBoxPrice,
+      (price) => this.btnBuyUICostIdNum.setData(game, EMValueItemId.Diamond, price, true),
+      { immediate: true },
+    );
+    scope.bind(this.labDesc, 'string', () => UIText.UIBuyBox_get + playerManager.buyBoxGotCount);
+    scope.watch(
+      () => playerManager.buyBoxGroupLimit,
+      (groups) => {
+        this.labTime.string = StringUtil.stringFormat(UIText.surplusNum, groups);
+        this.btnBuy.node.active = this.labDesc.node.active = groups > 0;
+        this.btnBuyGray.active = this.labNoTimeDesc.node.active = groups <= 0;
+      },
+      { immediate: true },
+    );
+  }
+
+  async onBtnDiamondBuyClick() {
+    const { guiManager, playerManager, rootModel } = this.game;
+    if (!rootModel.IsEnough(EMValueItemId.Diamond, playerManager.buyBoxPrice, true)) return;
+    if (!(await send(this, () => rootModel.player!.requestBuyBoxGroup()))) return;
+    guiManager.showTips(UIText.buySucc);
+    this.onBtnClosedClick();
+  }
+}

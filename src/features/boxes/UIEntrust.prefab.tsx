@@ -1,0 +1,186 @@
+import {
+  Box,
+  type BoxProps,
+  Button,
+  Column,
+  Dialog,
+  DropDown,
+  type ElementProps,
+  GreenButton,
+  Image,
+  Inset,
+  Label,
+  Outlined,
+  PrimaryButton,
+  prefab,
+  RichText,
+  Row,
+  Stack,
+} from '../../ui/kit';
+
+const INSIDE = 626;
+const QUALITIES = [
+  [0, 'all'],
+  [2, 'youXiu'],
+  [3, 'jingLiang'],
+  [4, 'xiYou'],
+  [5, 'shiShi'],
+  [6, 'chuanQi'],
+  [7, 'tianCi'],
+  [8, 'shenZhu'],
+  [9, 'qiYuan'],
+] as const;
+
+/** Reaches beyond every screen. */
+const EVERYWHERE = 4000;
+const ROW = 68;
+
+/** The button that shows a choice. */
+export const ChoiceButton = ({ width, sample, ...props }: ElementProps & { width: number; sample: string }) => (
+  <Stack view="UIEntrustFunctionButton" width={width} height={80} {...props}>
+    <Button name="btn" image="ui_input" fill={[6, 0]}>
+      <Label name="lab" sample={sample} size={26} left={16} right={48} align="center" />
+      <Image name="arrow_up" image="ui_chevron_down" right={14} />
+      <Image name="arrow_down" image="ui_chevron_up" right={14} hidden />
+    </Button>
+  </Stack>
+);
+
+/** A few fixed rows to choose from, under the button that opens them. */
+export const ChoiceList = ({
+  rows,
+  name,
+  rowName,
+  width,
+  onClose,
+  ...props
+}: BoxProps & { rows: [index: number, text: object][]; rowName: string; width: number; onClose: string }) => (
+  <Box name={name} hidden width={width} height={0} {...props}>
+    <Button width={EVERYWHERE} height={EVERYWHERE} x={0} y={0} onClick={onClose} />
+    <Column image="ui_tips" width={width} padding={8} top={0} blocks>
+      {rows.map(([index, text]) => (
+        <Stack name={rowName} view="UIEntrustQualityPopListItem" props={{ index }} width={width - 16} height={ROW}>
+          <Button name="btn" fill>
+            <Label name="objCommon" {...text} size={26} color="cream" />
+            <Stack name="objPress" image="ui_tab_pill_on" fill={[2, 0]} hidden>
+              <Outlined {...text} size={26} outline="outlineGold" />
+            </Stack>
+          </Button>
+        </Stack>
+      ))}
+    </Column>
+  </Box>
+);
+
+const Tick = ({ name, onClick, children }: { name: string; onClick: string; children: object }) => (
+  <Button direction="row" height={80} gap={12} onClick={onClick}>
+    <Image image="ui_checkbox">
+      <Image name={name} image="ui_checkbox_on" />
+    </Image>
+    {children as never}
+  </Button>
+);
+
+/** Two attributes that a piece must have. */
+const Condition = ({
+  tick,
+  onClick,
+  text,
+  buttons,
+}: Record<'tick' | 'onClick' | 'text', string> & { buttons: string[] }) => (
+  <Row gap={8} width={INSIDE - 32} justify="between">
+    <Tick name={tick} onClick={onClick}>
+      <Label text={text} size={26} bold width={136} align="left" />
+    </Tick>
+    {buttons.map((name) => (
+      <ChoiceButton name={name} width={186} sample="抗吸血" />
+    ))}
+  </Row>
+);
+
+export default prefab(
+  'resources-dynamic',
+  'prefabs/panels/UIEntrust',
+  <Dialog view="UIEntrust" title="UIEntrust_title" gap={12}>
+    <Inset width={INSIDE} padding={16} gap={4} align="center">
+      <Row width={INSIDE - 32} justify="between">
+        <Label text="UIEntrust_quality" size={28} bold />
+        <ChoiceButton name="btnQuality" width={300} sample="史诗的及以上" />
+      </Row>
+      <Condition
+        tick="objBtnPanelPro1Pro2DuiHao"
+        onClick="onBtnPanelPro1Pro2Select"
+        text="UIEntrust_condition_1"
+        buttons={['btnPro1', 'btnPro2']}
+      />
+      <Condition
+        tick="objBtnPanelPro3Pro4DuiHao"
+        onClick="onBtnPanelPro3Pro4Select"
+        text="UIEntrust_condition_2"
+        buttons={['btnPro3', 'btnPro4']}
+      />
+      <Row width={INSIDE - 32}>
+        <Tick name="objBtnPanel5DuiHao" onClick="onBtnPanelPro5">
+          <RichText text="UIEntrust_keepBest" size={26} width={500} align="left" />
+        </Tick>
+      </Row>
+    </Inset>
+    <Inset width={INSIDE} padding={16} gap={4} align="center">
+      <Row width={INSIDE - 32} justify="between">
+        <Column align="start" gap={4}>
+          <Label text="UIEntrust_openBoxNum" size={28} bold />
+          <Label text="UIEntrust_openDoubleBoxTex" size={22} color="soft" width={400} align="left" />
+        </Column>
+        <ChoiceButton name="btnBoxNum" width={160} sample="1" />
+      </Row>
+      <Row width={INSIDE - 32} justify="between">
+        <Label text="UIEntrust_changeEquip" size={28} bold />
+        <Stack width={160} height={80}>
+          <GreenButton
+            name="btnSell"
+            small
+            text="UIEntrust_sell"
+            icon="ui_refresh"
+            width={160}
+            onClick="onBtnSellClick"
+          />
+          <GreenButton
+            name="btnFenJie"
+            small
+            text="UIEntrust_fenJie"
+            icon="ui_refresh"
+            width={160}
+            onClick="onBtnFenJieClick"
+            x={0}
+            y={0}
+          />
+        </Stack>
+      </Row>
+      <Row width={INSIDE - 32}>
+        <Tick name="objBtnFightItemIsFullToStopDuiHao" onClick="onBtnFightItemIsFullToStopClick">
+          <Label text="UIEntrust_battleTicketFullStop" size={26} bold width={440} align="left" />
+        </Tick>
+      </Row>
+    </Inset>
+    <PrimaryButton name="btnConfrim" text="UIEntrust_start" width={300} onClick="onBtnConfrimClick" />
+    <ChoiceList
+      name="objQualityPopListPanel"
+      rowName="qualityItems"
+      rows={QUALITIES.map(([index, key]) => [index, { text: `UIEntrust_quality_${key}` }])}
+      width={300}
+      onClose="onBtnClsoedQualityPopListClick"
+      top={160}
+      right={48}
+    />
+    <ChoiceList
+      name="objBoxNumPopListPanel"
+      rowName="boxNumItems"
+      rows={[1, 2, 3].map((index) => [index, { literal: String(index) }])}
+      width={160}
+      onClose="onBtnClsoedBoxNumListClick"
+      top={530}
+      right={48}
+    />
+    <DropDown name="UIPopList" width={220} x={0} y={0} />
+  </Dialog>,
+);

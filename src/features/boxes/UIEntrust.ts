@@ -1,0 +1,215 @@
+import type { Ref } from '@vue/reactivity';
+import { EMFunctionType } from '../../app/EMFunctionType';
+import type { GameApplication } from '../../app/GameApplication';
+import { UIText } from '../../app/UIText';
+import { Button, Node } from '../../engine';
+import { EMValueItemId } from '../../items/enums';
+import { IPanelDepth } from '../../ui/IPanelDepth';
+import type { PopListItemData } from '../../ui/lists/PopListItemData';
+import { UIPopList } from '../../ui/lists/UIPopList';
+import { Panel } from '../../ui/Panel';
+import { UITools } from '../../ui/UITools';
+import { EMEquipSellOrFenJieType } from '../equipment/EMEquipSellOrFenJieType';
+import { UIEntrustFunctionButton } from './UIEntrustFunctionButton';
+import { UIEntrustQualityPopListItem } from './UIEntrustQualityPopListItem';
+
+const GAP = 4;
+
+/** The settings of automatic opening. Each change is saved at once. */
+export class UIEntrust extends Panel.with({
+  btnQuality: UIEntrustFunctionButton,
+  objQualityPopListPanel: Node,
+  qualityItems: [UIEntrustQualityPopListItem],
+  btnBoxNum: UIEntrustFunctionButton,
+  objBoxNumPopListPanel: Node,
+  boxNumItems: [UIEntrustQualityPopListItem],
+
+  // The two conditions: each has a tick and two attributes.
+  btnPro1: UIEntrustFunctionButton,
+  btnPro2: UIEntrustFunctionButton,
+  btnPro3: UIEntrustFunctionButton,
+  btnPro4: UIEntrustFunctionButton,
+  UIPopList,
+  objBtnPanelPro1Pro2DuiHao: Node,
+  objBtnPanelPro3Pro4DuiHao: Node,
+
+  /** Keeps all pieces of the best qualities. */
+  objBtnPanel5DuiHao: Node,
+  objBtnFightItemIsFullToStopDuiHao: Node,
+
+  // What becomes of the others; a tap on one button changes to the other.
+  btnSell: Button,
+  btnFenJie: Button,
+}) {
+  override showMask = true;
+  override depth = IPanelDepth.PanelTwo;
+  private showData!: { btnConfrim: () => void };
+
+  override onShow(game: GameApplication, showData: { btnConfrim: () => void }) {
+    this.showData = showData;
+    const { entrustManager } = game;
+    entrustManager.initData();
+    this.initLists();
+    this.initAttributes();
+
+    const { scope } = this;
+    scope.bind(this.objBtnPanelPro1Pro2DuiHao, 'active', () => entrustManager.usedPro1AndPro2.value);
+    scope.bind(this.objBtnPanelPro3Pro4DuiHao, 'active', () => entrustManager.usedPro3AndPro4.value);
+    scope.bind(this.objBtnPanel5DuiHao, 'active', () => entrustManager.usedPro5.value);
+    const stopsWhenFull = () => entrustManager.isFightItemIsFullToStop.value;
+    scope.bind(this.objBtnFightItemIsFullToStopDuiHao, 'active', stopsWhenFull);
+    const isSold = () => entrustManager.sellorfenjie.value === EMEquipSellOrFenJieType.Sell;
+    scope.bind(this.btnSell.node, 'active', isSold);
+    scope.bind(this.btnFenJie.node, 'active', () => !isSold());
+  }
+
+  /** Changes a setting for good. */
+  private set<T>(setting: Ref<T>, value: T) {
+    setting.value = value;
+    this.game.entrustManager.onSaveEntrustData();
+  }
+
+  // ---- Quality and number of boxes
+
+  private initLists() {
+    const { entrustManager } = this.game;
+    const { quality, boxNum } = entrustManager;
+    this.showChoice(quality, this.btnQuality, this.qualityItems, (value) => entrustManager.getQualityPopBtnName(value));
+    this.showChoice(boxNum, this.btnBoxNum, this.boxNumItems, String);
+    for (const row of this.qualityItems) row.onShow((value) => this.chooseQuality(value));
+    for (const row of this.boxNumItems) row.onShow((value) => this.chooseBoxNum(value));
+    UITools.AddButtonEvent(this.btnQuality.btn, this.onBtnQualityClick, this, true);
+    UITools.AddButtonEvent(this.btnBoxNum.btn, this.onBoxNumClick, this, true);
+  }
+
+  private showChoice(
+    setting: Ref<number>,
+    button: UIEntrustFunctionButton,
+    rows: UIEntrustQualityPopListItem[],
+    name: (value: number) => string,
+  ) {
+    button.setCommom();
+    this.scope.watch(
+      () => setting.value,
+      (value) => {
+        button.lab.string = name(value);
+        for (const row of rows) row.showSelect(row.index === value);
+      },
+      { immediate: true },
+    );
+  }
+
+  onBtnQualityClick() {
+    this.objQualityPopListPanel.active = true;
+    this.btnQuality.setPress();
+  }
+
+  onBtnClsoedQualityPopListClick() {
+    this.objQualityPopListPanel.active = false;
+    this.btnQuality.setCommom();
+  }
+
+  private chooseQuality(value: number) {
+    this.set(this.game.entrustManager.quality, value);
+    this.onBtnClsoedQualityPopListClick();
+  }
+
+  onBoxNumClick() {
+    this.objBoxNumPopListPanel.active = true;
+    this.btnBoxNum.setPress();
+  }
+
+  onBtnClsoedBoxNumListClick() {
+    this.objBoxNumPopListPanel.active = false;
+    this.btnBoxNum.setCommom();
+  }
+
+  /** Higher box levels open more at once. */
+  private chooseBoxNum(value: number) {
+    const { entrustManager, guiManager, playerManager, staticConfig } = this.game;
+    const { entrustDoubleSpeedBoxLevel, entrustTripleSpeedBoxLevel } = staticConfig.SettingConfig;
+    const level = [0, entrustDoubleSpeedBoxLevel, entrustTripleSpeedBoxLevel][value - 1];
+    if (playerManager.boxLevel < level) guiManager.showTips(UIText.box + level + UIText.levelUnlock);
+    else this.set(entrustManager.boxNum, value);
+    this.onBtnClsoedBoxNumListClick();
+  }
+
+  // ---- Attributes
+
+  private initAttributes() {
+    const { entrustManager } = this.game;
+    const { pro1, pro2, pro3, pro4 } = entrustManager;
+    const attacks = () => entrustManager.getPro1PopList();
+    const defences = () => entrustManager.getPro2PopList();
+    const choices = [
+      [this.btnPro1, pro1, attacks],
+      [this.btnPro2, pro2, defences],
+      [this.btnPro3, pro3, attacks],
+      [this.btnPro4, pro4, defences],
+    ] as const;
+    for (const [button, setting, getList] of choices) {
+      this.showChoice(setting, button, [], (value) => entrustManager.getProPopBtnName(value));
+      UITools.AddButtonEvent(button.btn, () => this.dropDown(button, setting, getList()), this, true);
+    }
+  }
+
+  /** Lets the player choose from a list below the button. */
+  private dropDown(button: UIEntrustFunctionButton, setting: Ref<number>, list: PopListItemData[]) {
+    const { UIPopList, game } = this;
+    const onChosen = ({ id }: PopListItemData) => {
+      this.set(setting, id);
+      button.setCommom();
+    };
+    button.setPress();
+    UIPopList.setData(game, list, onChosen, () => button.setCommom());
+    const { x, y } = button.node.toWorld(0, -button.node.height / 2 - GAP);
+    UIPopList.showPanel(setting.value, UIPopList.node.toLocal(x, y));
+  }
+
+  // ---- Ticks and switches
+
+  onBtnPanelPro1Pro2Select() {
+    this.flip(this.game.entrustManager.usedPro1AndPro2);
+  }
+
+  onBtnPanelPro3Pro4Select() {
+    this.flip(this.game.entrustManager.usedPro3AndPro4);
+  }
+
+  onBtnPanelPro5() {
+    this.flip(this.game.entrustManager.usedPro5);
+  }
+
+  onBtnFightItemIsFullToStopClick() {
+    this.flip(this.game.entrustManager.isFightItemIsFullToStop);
+  }
+
+  private flip(setting: Ref<boolean>) {
+    this.set(setting, !setting.value);
+  }
+
+  onBtnSellClick() {
+    const { entrustManager, functionManager } = this.game;
+    if (functionManager.IsOpen(EMFunctionType.Resolution)) {
+      this.set(entrustManager.sellorfenjie, EMEquipSellOrFenJieType.FenJie);
+    }
+  }
+
+  onBtnFenJieClick() {
+    this.set(this.game.entrustManager.sellorfenjie, EMEquipSellOrFenJieType.Sell);
+  }
+
+  // ---- Start
+
+  onBtnConfrimClick() {
+    const { entrustManager, guiTipsManager, playerManager, rootModel } = this.game;
+    const isFull = rootModel.getItemCount(EMValueItemId.Ticket) >= rootModel.getMaxTicketCount();
+    if (entrustManager.isFightItemIsFullToStop.value && isFull) guiTipsManager.showTips(UIText.ticketIsFull, false);
+    else if (playerManager.boxCount <= 0) guiTipsManager.showTips(UIText.noHaveBox, false);
+    else {
+      this.showData.btnConfrim();
+      entrustManager.onEntrustStart();
+      this.onBtnClosedClick();
+    }
+  }
+}

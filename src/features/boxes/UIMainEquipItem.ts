@@ -1,0 +1,139 @@
+import { EMFunctionType } from '../../app/EMFunctionType';
+import { StringUtil } from '../../app/StringUtil';
+import { UIText } from '../../app/UIText';
+import { Node } from '../../engine';
+import { EMEquipSlot } from '../../generated/records';
+import { UITools } from '../../ui/UITools';
+import { EquipSlotView } from '../equipment/EquipSlotView';
+import { UIEquipTips } from '../equipment/UIEquipTips';
+
+/** Slots of features that the player unlocks, with the words that announce them. */
+const FEATURES: Partial<Record<EMEquipSlot, [EMFunctionType, keyof typeof UIText]>> = {
+  [EMEquipSlot.Pet]: [EMFunctionType.Wet, 'pet'],
+  [EMEquipSlot.Mounts]: [EMFunctionType.Mount, 'mount'],
+  [EMEquipSlot.GemSlot]: [EMFunctionType.Gem, 'gem'],
+  [EMEquipSlot.Wing]: [EMFunctionType.Wing, 'wing'],
+  [EMEquipSlot.Mythic]: [EMFunctionType.Mythic, 'shenqi'],
+};
+
+/** What the pet slot asks of the pets. */
+interface Pets {
+  petManager?: { getInBattlePetData(): { templateId: number; level: number } | null };
+}
+
+/** A slot of the player's own equipment. A tap describes what he wears there, or leads into the slot's feature. */
+export class UIMainEquipItem extends EquipSlotView.with({ objRed: Node }) {
+  declare data: EMEquipSlot;
+  /** The player has just unlocked the feature and not looked at it yet. */
+  private isNew = false;
+
+  override addListener() {
+    UITools.AddButtonEvent(this.btn, this.onBtnClick, this, true, this.game);
+  }
+
+  override dataChanged() {
+    const { game, data: slot, scope } = this;
+    const { playerManager } = game;
+    this.objRed.active = false;
+    if (FEATURES[slot]) this.watchFeature(...FEATURES[slot]);
+    scope.watch(
+      () => this.piece,
+      (piece) => {
+        if (!FEATURES[slot]) this.showFilled(piece !== null);
+        if (slot !== EMEquipSlot.Pet) this.showPiece(slot, piece?.templateId);
+      },
+      { immediate: true },
+    );
+    if (slot === EMEquipSlot.Pet) {
+      this.watchPet();
+      return;
+    }
+    this.watchBadges(slot, () => {
+      const enchantment = playerManager.enchants.get(slot);
+      return {
+        level: playerManager.getEquipLevel(slot),
+        enchantLevel: enchantment?.level ?? 0,
+        enchantEndAt: enchantment?.endAt ?? 0,
+        appearance: playerManager.appearances.get(slot),
+      };
+    });
+  }
+
+  private get piece() {
+    return this.game.playerManager.getEquipByEMEquipSlot(this.data);
+  }
+
+  private showFilled(isFilled: boolean) {
+    this.objHave.active = isFilled;
+    this.objNoHave.active = !isFilled;
+  }
+
+  /** Looks empty until the feature is unlocked, which is announced. */
+  private watchFeature(type: EMFunctionType, name: keyof typeof UIText) {
+    const { functionManager, messagePromptManager } = this.game;
+    this.scope.watch(
+      () => functionManager.isThere(type) && functionManager.IsOpen(type),
+      (isOpen, wasOpen) => {
+        this.showFilled(isOpen);
+        if (!isOpen || wasOpen !== false) return;
+        this.isNew = this.objRed.active = true;
+        messagePromptManager.onNewFunctionOpen(UIText[name]);
+      },
+      { immediate: true },
+    );
+    this.scope.watch(
+      () => functionManager.isRed(type),
+      (isRed) => {
+        this.objRed.active = isRed || this.isNew;
+      },
+      { immediate: true },
+    );
+  }
+
+  private watchPet() {
+    const { petManager } = this.game as Pets;
+    const read = () => petManager?.getInBattlePetData() ?? { templateId: 0, level: 0 };
+    this.scope.watch(
+      () => Object.values(read()).join(),
+      () => this.showPet(read().templateId, read().level),
+      { immediate: true },
+    );
+  }
+
+  onBtnClick() {
+    const { game, data: slot, piece } = this;
+    const { functionManager, guiManager, guiTipsManager, staticConfig } = game;
+    const [type] = FEATURES[slot] ?? [];
+    if (type === undefined) {
+      if (piece) guiManager.pushPanel(UIEquipTips, { target: piece, gdBattleTarget: null });
+      else guiTipsManager.showTips(UIText.thisPosNoEquip, false);
+      return;
+    }
+    if (functionManager.tellsWhyNot(type)) return;
+    if (slot === EMEquipSlot.GemSlot && !piece) {
+      const text = StringUtil.stringFormat(UIText.tongGuanChapterIdToOpenGem, staticConfig.SettingConfig.SysOpenGem);
+      guiManager.showTips(text);
+      return;
+    }
+    this.isNew = false;
+    this.objRed.active = functionManager.isRed(type);
+    functionManager.enter(type, this.panelData);
+  }
+
+  /** What the feature's panel gets. */
+  private get panelData() {
+    const target = this.piece;
+    switch (this.data) {
+      case EMEquipSlot.GemSlot:
+        return { target, tuzhi: target };
+      case EMEquipSlot.Mounts:
+        return { self: true, target };
+      case EMEquipSlot.Pet:
+        return { target: null };
+      case EMEquipSlot.Wing:
+        return { target };
+      default:
+        return undefined;
+    }
+  }
+}

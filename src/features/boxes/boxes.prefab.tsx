@@ -1,0 +1,243 @@
+import { EMValueItemId } from '../../items/enums';
+import {
+  BlueButton,
+  Button,
+  Card,
+  Column,
+  Cost,
+  Countdown,
+  Dialog,
+  GreenButton,
+  GreyButton,
+  Heading,
+  Image,
+  Inset,
+  ItemSlot,
+  Items,
+  Label,
+  Outlined,
+  Page,
+  PrimaryButton,
+  prefab,
+  RedDot,
+  Resource,
+  Row,
+  Skeleton,
+  Stack,
+} from '../../ui/kit';
+import { VideoIcon } from '../platform/VideoIcon';
+
+const INSIDE = 626;
+const PAGE = 686;
+
+/** The chance of one quality, now and at the next level. */
+const chance = (
+  <Stack view="UIBoxLevelUpProItem" width={335} height={64}>
+    <Image name="bg" sampleImage="box_quality_05" fill />
+    <Row fill={[0, 16]} gap={4}>
+      <Outlined name="labQuality" sample="[史诗的]" size={24} width={100} align="left" />
+      <Outlined name="curLevelProValue" sample="12.34%" size={24} grow align="right" />
+      <Row name="nextLevelBg" gap={4}>
+        <Image image="ui_chevron_right" size={24} />
+        <Outlined name="nextLevelProValue" sample="12.34%" size={24} width={84} align="right" />
+      </Row>
+    </Row>
+  </Stack>
+);
+
+/** Cells share the width of their bar, however many there are. */
+const STRETCHED = { Alignment: { left: 2, right: 2 } };
+
+const orderCell = (
+  <Stack name="obj_slider_item" view="UIBoxLevelUpFreeProgressItem" width={90} height={32} hidden>
+    <Image name="objNoOpen" image="ui_bar" fill={[0, 2]} add={STRETCHED} />
+    <Image name="objOpen" image="ui_bar_green" fill={[0, 2]} add={STRETCHED} />
+  </Stack>
+);
+
+const Orders = () => (
+  <Row name="free_costItem" view="UIBoxLevelUpCostItem" gap={16} self="stretch" height={112}>
+    <ItemSlot name="UIItemIconEx" sampleIcon="item_boxOrder" size={92} />
+    <Column grow align="start" gap={8}>
+      <Label text="UIBoxLevelUp_orders" size={26} bold />
+      <Row name="obj_slider_itemParent" width={270} height={32} live>
+        {orderCell}
+      </Row>
+    </Column>
+    <Stack width={190} height={112}>
+      <GreenButton
+        name="btn_buy"
+        text="UIBoxLevelUp_buyOrder"
+        fontSize={24}
+        direction="column"
+        width={190}
+        height={106}
+        padding={[8, 8, 16, 8]}
+      >
+        <Cost name="btn_buy_UICostIdNum" height={40} size={32} />
+        <RedDot name="btn_buy_red" />
+      </GreenButton>
+    </Stack>
+  </Row>
+);
+
+export default [
+  prefab(
+    'resources-dynamic',
+    'prefabs/panels/UIBoxLevelUp',
+    <Page
+      view="UIBoxLevelUp"
+      title="UIBoxLevelUp_levelUpBox"
+      help="btnHelp"
+      onHelp="onBtnHelpClick"
+      align="center"
+      resources={
+        <>
+          <Resource item={EMValueItemId.Gold} />
+          <Resource item={EMValueItemId.BoostTicket} />
+          <Resource item={EMValueItemId.BoxLevelStone} />
+        </>
+      }
+    >
+      <Stack grow width={PAGE} minHeight={230}>
+        <Image image="ui_glow" size={420} />
+        <Skeleton skeleton="spine/box" bundle="resources-atlas" animation="dong" size={2} scale={1.5} y={-100} />
+      </Stack>
+      <Row gap={16} height={52}>
+        <Label name="level_labCurLevel" sample="当前等级：12" size={30} color="title" bold />
+        <Row name="level_next" gap={16}>
+          <Image image="ui_chevron_right" />
+          <Label name="level_labMaxLevel" sample="下一级：13" size={30} color="good" bold />
+        </Row>
+      </Row>
+      <Heading text="UIBoxLevelUp_chances" />
+      <Items name="level_UIItemsEx" row={chance} direction="row" wrap gap={8} width={PAGE - 8} samples={10} />
+      <Inset width={PAGE} height={320} align="center" justify="center">
+        <Label name="maxlevel_panel" text="boxLevelIsMax" size={32} color="title" bold x={0} y={0} />
+        <Column name="obj_free" fill={[16, 24]} gap={12} justify="center">
+          <Orders />
+          <Stack width={300} height={92}>
+            <PrimaryButton name="free_btnLevelup" text="levelUp" width={300} onClick="onBtnBoxUpLevelClick" />
+            <GreyButton
+              name="free_btnUpLevelGray"
+              text="levelUp"
+              width={300}
+              onClick="onBtnBoxUpLevelClick"
+              x={0}
+              y={0}
+            />
+          </Stack>
+          <Label name="free_labNeedTime" sample="时间:00:30:00" color="soft" />
+        </Column>
+        <Column name="obj_busy" fill={[16, 16]} gap={16} justify="center">
+          <Label text="UIBoxLevelUp_levelUpBox_doing" size={30} color="title" bold />
+          <Countdown name="busy_labTimeCD" sample="23:59:59" fontSize={40} color="text" />
+          <Row gap={12}>
+            <Stack width={204} height={92}>
+              <BlueButton name="busy_btnGuildHelp" text="assist" width={204} onClick="boxGuildHelp" />
+              <GreyButton
+                name="busy_btnGuildHelpGray"
+                text="assist"
+                width={204}
+                onClick="boxGuildHelpGray"
+                x={0}
+                y={0}
+              />
+            </Stack>
+            <PrimaryButton name="busy_btnAddSpeed" text="UIAddSpeed_title" width={204} onClick="onBtnJiaSuClick">
+              <RedDot name="busy_btnAddSpeed_Red" />
+            </PrimaryButton>
+            <Button
+              name="busy_btnAD"
+              image="ui_btn_green"
+              direction="row"
+              gap={4}
+              justify="center"
+              padding={[0, 12, 8, 12]}
+              width={204}
+              height={92}
+              onClick="onBtnADClick"
+            >
+              <VideoIcon name="platformADIcons" view="PlatformADIcon" size={44} />
+              <Outlined text="reduceTime" size={28} outline="outlineGreen" />
+            </Button>
+          </Row>
+        </Column>
+        <Label name="obj_finished" text="UIBoxLevelUp_finished" size={48} color="good" bold x={0} y={0} />
+      </Inset>
+    </Page>,
+  ),
+
+  prefab(
+    'resources-dynamic',
+    'prefabs/panels/UIBoxLevelUpSecond',
+    <Dialog view="UIBoxLevelUpSecond" title="UIAddSpeed_title">
+      <ItemSlot name="UIItemIconEx" sampleIcon="item_boostTicket" size={128} />
+      <Row gap={12}>
+        <Label text="UIAddSpeed_desc" color="soft" />
+        <Countdown name="labDesc" sample="01:30:00" color="good" fontSize={30} />
+      </Row>
+      <Row gap={24}>
+        <Button size={80} onClick="onBtnSubClick">
+          <Image image="ui_minus" size={64} />
+        </Button>
+        <Stack image="ui_input" width={200} height={72}>
+          <Label name="labNum" sample="12/24" size={34} bold width={170} align="center" />
+        </Stack>
+        <Button size={80} onClick="onBtnAddClick">
+          <Image image="ui_plus" size={64} />
+        </Button>
+      </Row>
+      <PrimaryButton name="btn" text="determine" onClick="onBtnClick" />
+    </Dialog>,
+  ),
+
+  prefab(
+    'resources-dynamic',
+    'prefabs/panels/UIBuyBox',
+    <Dialog view="UIBuyBox" title="UIBuyBox_title">
+      <Image image="icon_chest" size={140} />
+      <Stack width={INSIDE} height={44}>
+        <Label name="labDesc" sample="获取 宝箱 x 20" size={32} bold width={500} align="center" />
+        <Label name="labNoTimeDesc" text="UIBuyBox_noTimes" size={32} color="soft" bold />
+      </Stack>
+      <Label name="labTime" sample="剩余5次" color="soft" width={400} align="center" />
+      <Stack width={300} height={108}>
+        <Button
+          name="btnBuy"
+          image="ui_btn_gold"
+          direction="column"
+          padding={[8, 24, 16, 24]}
+          width={300}
+          height={108}
+          onClick="onBtnDiamondBuyClick"
+        >
+          <Outlined text="UIBuyBox_buy" size={30} outline="outlineGold" />
+          <Cost name="btnBuyUICostIdNum" sampleIcon="icon_diamond" sample="60" height={40} size={36} />
+        </Button>
+        <GreyButton name="btnBuyGray" text="UIBuyBox_buy" width={300} disabled x={0} y={0} />
+      </Stack>
+    </Dialog>,
+  ),
+
+  prefab(
+    'resources-dynamic',
+    'prefabs/panels/UIGetBoxGuide',
+    <Dialog view="UIGetBoxGuide" title="UIGetBoxGuide_title">
+      <Label text="UIGetBoxGuide_getBoxDes" color="soft" />
+      {(
+        [
+          ['fn_home', 'UIGetBoxGuide_homeGetBox', 'onBtnHomeClick'],
+          ['fn_boss', 'UIGetBoxGuide_boosGetBox', 'onBtnBossClick'],
+          ['icon_shop', 'UIGetBoxGuide_restsGetBox', 'onBtnShopClick'],
+        ] as const
+      ).map(([icon, text, onClick]) => (
+        <Card width={INSIDE} height={120}>
+          <Image image={icon} size={80} />
+          <Label text={text} size={28} wrap grow align="left" />
+          <GreenButton small text="goto" onClick={onClick} />
+        </Card>
+      ))}
+    </Dialog>,
+  ),
+];

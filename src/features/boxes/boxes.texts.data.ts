@@ -1,0 +1,58 @@
+import { texts } from '../../app/data';
+
+export default [
+  texts({
+    UIBuyBox_title: ['购买宝箱', 'Buy boxes'],
+    UIBuyBox_get: ['获取 宝箱 x ', 'Boxes: '],
+    UIBuyBox_noTimes: ['今日已无购买次数', 'Sold out for today'],
+    UIBuyBox_buy: ['购买', 'Buy'],
+
+    UIGetBoxGuide_title: ['获取宝箱', 'Getting boxes'],
+    UIGetBoxGuide_getBoxDes: ['这些地方都能获得宝箱', 'This is where boxes come from.'],
+    UIGetBoxGuide_homeGetBox: ['在领地采集宝箱', 'Gather them at your home'],
+    UIGetBoxGuide_boosGetBox: ['击败野外首领', 'Defeat the wild bosses'],
+    UIGetBoxGuide_restsGetBox: ['完成主线任务，或前往市集', 'Complete main tasks, or visit the market'],
+    goto: ['前往', 'Go'],
+  }),
+
+  texts({
+    UIEntrust_title: ['委托开箱', 'Automatic opening'],
+    UIEntrust_quality: ['装备品质', 'Quality'],
+    UIEntrust_quality_all: ['任意', 'Any'],
+    UIEntrust_quality_youXiu: ['优秀的及以上', 'Good or better'],
+    UIEntrust_quality_jingLiang: ['精良的及以上', 'Fine or better'],
+    UIEntrust_quality_xiYou: ['稀有的及以上', 'Rare or better'],
+    UIEntrust_quality_shiShi: ['史诗的及以上', 'Epic or better'],
+    UIEntrust_quality_chuanQi: ['传奇的及以上', 'Legendary or better'],
+    UIEntrust_quality_tianCi: ['天赐的及以上', 'Divine or better'],
+    UIEntrust_quality_shenZhu: ['神铸的及以上', 'Godforged or better'],
+    UIEntrust_quality_qiYuan: ['起源的及以上', 'Primal or better'],
+    UIEntrust_condition_1: ['筛选条件一', 'First condition'],
+    UIEntrust_condition_2: ['筛选条件二', 'Second condition'],
+    UIEntrust_keepBest: [
+      '<color=#BA6603>保留</color><color=#FF4D35>天赐的</color><color=#BA6603>及以上品质装上品装备</color>',
+      '<color=#BA6603>Keep every piece that is </color><color=#FF4D35>divine</color><color=#BA6603> or better</color>',
+    ],
+    UIEntrust_openBoxNum: ['每次开启宝箱数', 'Boxes at once'],
+    UIEntrust_openDoubleBoxTex: ['掉落概率根据所选开启数量翻倍', 'More boxes at once find better pieces'],
+    UIEntrust_changeEquip: ['装备处理切换', 'All others are'],
+    UIEntrust_sell: ['出售', 'Sold'],
+    UIEntrust_fenJie: ['分解', 'Broken up'],
+    UIEntrust_battleTicketFullStop: ['挑战券满时停止', 'Stop when arena tickets are full'],
+    UIEntrust_start: ['开始', 'Start'],
+  }),
+
+  texts({
+    UIBoxLevelUp_levelUpBox: ['宝箱升级', 'Better boxes'],
+    UIBoxLevelUp_chances: ['开出装备的品质概率', 'Chances of each quality'],
+    UIBoxLevelUp_orders: ['升级订单', 'Orders'],
+    UIBoxLevelUp_buyOrder: ['购买订单', 'Buy the next'],
+    UIBoxLevelUp_levelUpBox_doing: ['宝箱升级中', 'The box is getting better'],
+    UIBoxLevelUp_finished: ['升级完成！', 'Done!'],
+    boxLevelIsMax: ['宝箱已达到最高等级', 'Your box is as good as a box can be'],
+    reduceTime: ['缩短时间', 'Free speed-up'],
+    assist: ['协助', 'Ask guild'],
+    UIAddSpeed_title: ['加速', 'Speed up'],
+    UIAddSpeed_desc: ['缩短等待时间', 'Takes off the wait'],
+  }),
+];

@@ -1,0 +1,26 @@
+import { Badge, Button, type ElementProps, Image, Outlined, RedDot, Stack } from '../../ui/kit';
+import { RareLight } from '../equipment/pieces';
+
+/** A slot of the player's equipment. `icon` tells what belongs there while it is empty. */
+export function EquipSlot({ icon, size = 84, ...props }: ElementProps & { icon: string; size?: number }) {
+  return (
+    <Stack view="UIMainEquipItem" size={size} {...props}>
+      <Button name="btn" fill>
+        <Stack name="objNoHave" image="ui_slot" fill>
+          <Image image={icon} size={52} gray opacity={110} />
+        </Stack>
+        <Stack name="objHave" fill hidden>
+          <Image name="itemQuality" fill />
+          <RareLight size={size} />
+          <Image name="itemIcon" size={62} />
+          <Stack name="itemGemIconParent" size={2} scale={0.7} x={0} y={0} />
+          <Outlined name="itemLevel" sample="Lv.36" size={22} bottom={0} left={4} right={6} align="right" />
+          <Image name="objFuMoIng" image="ui_spark" size={28} top={2} right={2} hidden />
+          <Badge name="objFuMoLevelParent" label="labFuMoLevel" sample="12" color="purple" top={-6} left={-6} hidden />
+          <Image name="objAppearancePanel" image="ui_appearance" size={28} top={2} right={2} hidden />
+        </Stack>
+        <RedDot name="objRed" />
+      </Button>
+    </Stack>
+  );
+}

@@ -1,0 +1,67 @@
+import { expect, test } from 'vitest';
+import { type Game, play } from '../../../tests/play';
+import { UIText } from '../../app/UIText';
+import { GDPlayerBaseInfo } from '../../generated/records';
+import { UIBuyBox } from './UIBuyBox';
+
+const infoOf = (game: Game) => game.server.players[0].get(GDPlayerBaseInfo);
+
+test('orders, a wait, tickets: the box reaches its next level', async () => {
+  const game = await play({ items: { gold: 1000, boxLevelStone: 1, boostTicket: 3 } });
+  expect(game.isVisible('redBoxLevelUp')).toBe(true);
+  await game.tap('btnGaiLv');
+  expect(game.text('level_labMaxLevel')).toContain('2');
+  await game.tap('free_btnUpLevelGray');
+  await game.until(() => game.isVisible(UIText.itemNotEnough));
+
+  // Two quick taps buy one order; the first is paid in gold, the second in stones.
+  await Promise.all([game.tap('btn_buy'), game.tap('btn_buy')]);
+  expect(infoOf(game)).toMatchObject({ gold: 700, boxUpgradeOrder: 1, boxLevelStone: 1 });
+  await game.tap('btn_buy');
+  expect(infoOf(game)).toMatchObject({ gold: 700, boxUpgradeOrder: 2, boxLevelStone: 0 });
+  expect(game.isVisible('btn_buy')).toBe(false);
+
+  await game.tap('free_btnLevelup');
+  expect(game.text('busy_labTimeCD')).toMatch(/00:00:3\d/);
+  await game.tap('busy_btnGuildHelpGray');
+  expect(game.isVisible(UIText.guild_inBoxLevelNotGuildTips)).toBe(true);
+  await game.tap('btnConfirm');
+
+  await game.tap('busy_btnAddSpeed');
+  expect(game.text('labNum')).toBe('1/1');
+  await game.tap('btn');
+  // The old level for a second, then the new one.
+  await game.until(() => game.isVisible('obj_finished'));
+  expect(game.text('level_labCurLevel')).toContain('1');
+  await game.pass(1100);
+  expect(game.text('level_labCurLevel')).toContain('2');
+  expect(game.isVisible('btn_buy')).toBe(true);
+  expect(infoOf(game)).toMatchObject({ boxLevel: 2, boxUpgrading: false, boxUpgradeOrder: 0, boostTicket: 2 });
+});
+
+test('the wait ends by itself, and the best box stays as it is', async () => {
+  const game = await play({ counters: { boxLevel: 29, boxUpgradeOrder: 8 } });
+  await game.tap('btnGaiLv');
+  await game.tap('free_btnLevelup');
+  await game.pass(48 * 3_600_000, 60_000);
+  expect(game.isVisible('maxlevel_panel')).toBe(true);
+  expect(game.isVisible('obj_free') || game.isVisible('level_next') || game.isVisible('redBoxLevelUp')).toBe(false);
+});
+
+test('boxes can be bought until the day is sold out', async () => {
+  const game = await play({ items: { diamond: 70, box: 5 } });
+  await game.tap('btnAddboix');
+  await game.tap('btnBuy');
+  expect(game.isOpen(UIBuyBox)).toBe(false);
+  expect(game.text('labBoxCount')).toBe('25');
+
+  await game.tap('btnAddboix');
+  await game.tap('btnBuy');
+  expect(infoOf(game)).toMatchObject({ diamond: 10, buyBoxGroupLimit: 4 });
+  game.server.change(() => {
+    infoOf(game).buyBoxGroupLimit = 0;
+  });
+  await game.pass(50);
+  expect(game.isVisible('btnBuy')).toBe(false);
+  expect(game.isVisible(UIText.UIBuyBox_noTimes)).toBe(true);
+});

@@ -1,0 +1,24 @@
+import { ref } from '@vue/reactivity';
+import type { GameApplication } from '../../app/GameApplication';
+
+/** What the panels of equipment remember from one opening to the next, and what the player knows of appearances. */
+export class EquipManager {
+  /** The row that is chosen in the appearance panel: an appearance's item id, or the number of the row for none. */
+  readonly selectIndex_UIEquipAppearanceItem = ref(0);
+  readonly selectNullIndex_UIEquipAppearanceItem = 0;
+  /** Better pieces than the worn ones are sold, or decomposed, without a question until the next start. */
+  sellGaoQualityEquip = false;
+  fenjieGaoQualityEquip = false;
+
+  constructor(private readonly game: GameApplication) {}
+
+  /** Whether the player has unlocked the appearance. */
+  isHaveEquip(itemId: number) {
+    return this.game.playerManager.unlockedAppearances.get(itemId) ?? false;
+  }
+
+  /** The appearance that the slot uses; -1: none. */
+  getEquipAppearanceItemIdByEMEquipSlot(slot: number) {
+    return this.game.playerManager.appearances.get(slot) ?? -1;
+  }
+}

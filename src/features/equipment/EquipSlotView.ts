@@ -1,0 +1,112 @@
+import { StringDefine } from '../../app/StringDefine';
+import { Button, Label, Node, Skeleton, Sprite } from '../../engine';
+import { EMEquipSlot } from '../../generated/records';
+import { showPicture } from '../../items/icons/showPicture';
+import { getItemQualityTextAndColor } from '../../items/itemQuality';
+import { getItemRow } from '../../items/itemRows';
+import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
+import { optional } from '../../ui/View';
+import { VISIBLE_SLOTS } from './gear';
+import { showRareLight } from './showRareLight';
+
+/** What a slot shows besides its piece. */
+export interface SlotBadges {
+  /** Of the piece; 0 shows none. */
+  level: number;
+  enchantLevel: number;
+  /** End of the enchantment's active period in epoch ms; 0: none. */
+  enchantEndAt: number;
+  /** The look that is worn instead (row of Item). */
+  appearance: number | undefined;
+}
+
+/** Pictures of slots that the player has unlocked, but not filled. */
+const EMPTY: Partial<Record<EMEquipSlot, string>> = {
+  [EMEquipSlot.Mounts]: 'Mounts_00_000',
+  [EMEquipSlot.Pet]: 'zjm_rk_cw',
+};
+
+/** One slot of somebody's equipment: the piece in its frame, and what is special about it. */
+export class EquipSlotView<T = any> extends UIItemTemplate.with({
+  btn: Button,
+  /** The empty look and the filled one; one of them shows. */
+  objNoHave: Node,
+  objHave: Node,
+  itemIcon: Sprite,
+  itemQuality: Sprite,
+  itemLevel: Label,
+  itemGemIconParent: Node,
+  objFuMoLevelParent: Node,
+  labFuMoLevel: Label,
+  /** The enchantment is active. */
+  objFuMoIng: Node,
+  objAppearancePanel: Node,
+  se_eqicon_bg: optional(Skeleton),
+}) {
+  declare data: T;
+  private spIconGem: Promise<Node | null> | null = null;
+
+  /** The piece, or what stands there for none. */
+  protected showPiece(slot: EMEquipSlot, templateId: number | undefined) {
+    const { game, itemIcon, itemQuality, itemGemIconParent } = this;
+    const isGem = slot === EMEquipSlot.GemSlot;
+    itemIcon.node.active = !isGem;
+    itemGemIconParent.active = isGem;
+    if (templateId === undefined) {
+      const icon = slot === EMEquipSlot.Mythic ? game.playerManager.getMythicIcon() : EMPTY[slot];
+      if (icon) showPicture(game, itemIcon, icon);
+      showPicture(game, itemQuality, `${StringDefine.Quality_ResName}0`);
+      showRareLight(this.se_eqicon_bg, 0);
+      return;
+    }
+    const { icon, resBundle, quality } = getItemRow(game, templateId);
+    if (isGem) this.spIconGem ??= game.guiManager.addPrefab(itemGemIconParent, 'prefabs/item/UIGemIcon');
+    else showPicture(game, itemIcon, icon, resBundle);
+    const frame = isGem
+      ? StringDefine.Quality_ResName + quality
+      : getItemQualityTextAndColor(game, templateId).qualityFrame;
+    showPicture(game, itemQuality, frame);
+    showRareLight(this.se_eqicon_bg, slot <= EMEquipSlot.Shield ? quality : 0);
+  }
+
+  protected showPet(templateId: number | undefined, level: number) {
+    const { game, itemIcon, itemQuality } = this;
+    const row = game.staticConfig.getPetConfigById(templateId ?? 0);
+    if (row) showPicture(game, itemIcon, row.icon, 'resources-pet');
+    else showPicture(game, itemIcon, EMPTY[EMEquipSlot.Pet]!);
+    showPicture(game, itemQuality, StringDefine.Quality_ResName + (row?.quality ?? 0));
+    this.showLevel(level);
+  }
+
+  protected showLevel(level: number) {
+    this.itemLevel.node.active = level > 0;
+    this.itemLevel.string = `Lv.${level}`;
+  }
+
+  /** Follows the badges; those of the enchantment go out by themselves. */
+  protected watchBadges(slot: EMEquipSlot, read: () => SlotBadges) {
+    const { game, scope } = this;
+    const { playerManager, rootModel, staticConfig } = game;
+    const hasLevel = slot !== EMEquipSlot.GemSlot && slot !== EMEquipSlot.Wing;
+    scope.watch(
+      () => (hasLevel ? read().level : 0),
+      (level) => this.showLevel(level),
+      { immediate: true },
+    );
+    scope.bind(
+      this.objAppearancePanel,
+      'active',
+      () => VISIBLE_SLOTS.includes(slot) && !!staticConfig.getItemConfigById(read().appearance ?? 0),
+    );
+    const canEnchant = playerManager.canFuMo(slot);
+    scope.watch(
+      () => (canEnchant ? read().enchantLevel : 0),
+      (level) => {
+        this.objFuMoLevelParent.active = level > 0;
+        this.labFuMoLevel.string = String(level);
+      },
+      { immediate: true },
+    );
+    scope.bind(this.objFuMoIng, 'active', () => canEnchant && rootModel.getCD(read().enchantEndAt).isCDIng);
+  }
+}

@@ -1,0 +1,112 @@
+import { AttributeItemData } from '../../app/AttributeItemData';
+import { EMFunctionType } from '../../app/EMFunctionType';
+import type { GameApplication } from '../../app/GameApplication';
+import { Button, Label, Node } from '../../engine';
+import { type EMEquipSlot, type GDBattleTarget, type GDBattleTargetEquip, GDItem } from '../../generated/records';
+import { UIAttributeItem } from '../../items/attributes/UIAttributeItem';
+import { getItemRow } from '../../items/itemRows';
+import { countdown } from '../../ui/helpers/countdown';
+import { IPanelDepth } from '../../ui/IPanelDepth';
+import { Panel } from '../../ui/Panel';
+import { VISIBLE_SLOTS } from './gear';
+import { newAppearancesOf } from './newAppearancesOf';
+import { UIEquipAppearance } from './UIEquipAppearance';
+import { UIShowEquipItem } from './UIShowEquipItem';
+
+/** An own piece, or another player's with that player. */
+export interface EquipTipsData {
+  target: GDItem | GDBattleTargetEquip;
+  gdBattleTarget: GDBattleTarget | null;
+}
+
+/** Describes a worn piece and the enchantment of its slot. With an own one the player can go on to improve it. */
+export class UIEquipTips extends Panel.with({
+  piece: UIShowEquipItem,
+  /** The enchantment: its level, what it does, and how long it is active. */
+  objFuMoProItemParent: Node,
+  objFuMoLevelParent: Node,
+  labFuMoLevel: Label,
+  fumoUIAttributeItem: UIAttributeItem,
+  labFumoCdParent: Node,
+  labFumoCd: Label,
+  objNoFumPoCd: Node,
+  /** What the player can do with an own piece. */
+  btns: Node,
+  btnFuMo: Button,
+  btnFuMoGray: Button,
+  btnAppearance: Button,
+  objItemAppearancePanelRed: Node,
+  objAppearanceYes: Node,
+  objAppearanceNo: Node,
+}) {
+  override showMask = true;
+  override closesOutside = true;
+  override depth = IPanelDepth.PanelFour;
+  private data!: EquipTipsData;
+
+  override onShow(game: GameApplication, data: EquipTipsData) {
+    this.data = data;
+    const { functionManager, playerManager, gameDataManager } = game;
+    const { slot, scope } = this;
+    const isOwn = data.target instanceof GDItem;
+    this.piece.setData(game, data.target);
+
+    this.objFuMoProItemParent.active = playerManager.canFuMo(slot);
+    scope.watch(
+      () => this.enchantment.level,
+      (level) => this.setFuMoLevel(level),
+      { immediate: true },
+    );
+    const isActive = () => game.rootModel.getCD(this.enchantment.endAt).isCDIng;
+    scope.bind(this.labFumoCdParent, 'active', isActive);
+    scope.bind(this.objNoFumPoCd, 'active', () => !isActive());
+    const format = (seconds: number) => gameDataManager.getSecondTime(seconds);
+    countdown(game, scope, this.labFumoCd, () => this.enchantment.endAt, { format });
+
+    this.btns.active = isOwn;
+    const canEnchant =
+      functionManager.isThere(EMFunctionType.Enchants) && functionManager.IsOpen(EMFunctionType.Enchants);
+    this.btnFuMo.node.active = canEnchant;
+    this.btnFuMoGray.node.active = !canEnchant;
+    const hasLook = VISIBLE_SLOTS.includes(slot);
+    this.btnAppearance.node.active = isOwn && hasLook;
+    const { appearances } = data.gdBattleTarget ?? playerManager;
+    const isChanged = () => !!game.staticConfig.getItemConfigById(appearances.get(slot) ?? 0);
+    scope.bind(this.objAppearanceYes, 'active', () => hasLook && isChanged());
+    scope.bind(this.objAppearanceNo, 'active', () => hasLook && !isChanged());
+    scope.bind(this.objItemAppearancePanelRed, 'active', () => (newAppearancesOf(game, slot)?.size ?? 0) > 0);
+  }
+
+  private get slot(): EMEquipSlot {
+    return getItemRow(this.game, this.data.target.templateId).subtype;
+  }
+
+  private get enchantment() {
+    const { target } = this.data;
+    if (!(target instanceof GDItem)) return { level: target.enchantsLevel, endAt: target.enchantsEndAt };
+    return this.game.playerManager.enchants.get(this.slot) ?? { level: 0, endAt: 0 };
+  }
+
+  private setFuMoLevel(level: number) {
+    this.objFuMoLevelParent.active = level > 0;
+    this.labFuMoLevel.string = String(level);
+    const rows = this.game.staticConfig.EnchantsConfigList;
+    const row = rows.find(({ subType, level: at }) => subType === this.slot && at === level);
+    this.fumoUIAttributeItem.node.active = !!row;
+    if (row) this.fumoUIAttributeItem.updateItem(this.game, new AttributeItemData(row.attribute, row.value));
+  }
+
+  onBtnFuMoClick() {
+    this.game.functionManager.enter(EMFunctionType.Enchants, { equipTypeId: this.slot });
+    this.onBtnClosedClick();
+  }
+
+  /** Tells how to unlock enchanting. */
+  onBtnFuMoGrayClick() {
+    this.game.functionManager.tellsWhyNot(EMFunctionType.Enchants);
+  }
+
+  onBtnAppearanceClick() {
+    this.game.guiManager.pushPanel(UIEquipAppearance, this.slot);
+  }
+}

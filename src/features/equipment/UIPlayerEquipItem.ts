@@ -1,0 +1,72 @@
+import { EMFunctionType } from '../../app/EMFunctionType';
+import { UIText } from '../../app/UIText';
+import { EMEquipSlot, type GDBattleTarget, type GDBattleTargetEquip } from '../../generated/records';
+import { UITools } from '../../ui/UITools';
+import { EquipSlotView } from './EquipSlotView';
+import { UIEquipTips } from './UIEquipTips';
+
+const FEATURES: Partial<Record<EMEquipSlot, EMFunctionType>> = {
+  [EMEquipSlot.Pet]: EMFunctionType.Wet,
+  [EMEquipSlot.Mounts]: EMFunctionType.Mount,
+  [EMEquipSlot.GemSlot]: EMFunctionType.Gem,
+  [EMEquipSlot.Wing]: EMFunctionType.Wing,
+  [EMEquipSlot.Mythic]: EMFunctionType.Mythic,
+};
+
+/** A slot of any player's equipment, to look at. */
+export class UIPlayerEquipItem extends EquipSlotView<{ equipTypeId: EMEquipSlot; player: GDBattleTarget }> {
+  override addListener() {
+    UITools.AddButtonEvent(this.btn, this.onBtnClick, this, true, this.game);
+  }
+
+  override dataChanged() {
+    const { equipTypeId: slot, player } = this.data;
+    this.scope.watch(
+      () => this.piece,
+      (piece) => {
+        this.objHave.active = piece !== null;
+        this.objNoHave.active = piece === null;
+        if (slot === EMEquipSlot.Pet) this.showPet(piece?.templateId, piece?.level ?? 0);
+        else this.showPiece(slot, piece?.templateId);
+      },
+      { immediate: true },
+    );
+    this.watchBadges(slot, () => ({
+      level: this.piece?.level ?? 0,
+      enchantLevel: this.piece?.enchantsLevel ?? 0,
+      enchantEndAt: this.piece?.enchantsEndAt ?? 0,
+      appearance: player.appearances.get(slot),
+    }));
+  }
+
+  private get piece() {
+    const { equipTypeId, player } = this.data;
+    return this.game.playerManager.getEquipByOtherPlayerEMEquipSlot<GDBattleTargetEquip>(equipTypeId, player);
+  }
+
+  onBtnClick() {
+    const { game, piece: target } = this;
+    const { equipTypeId: slot, player: gdBattleTarget } = this.data;
+    const { functionManager, guiManager, guiTipsManager } = game;
+    if (!target) guiTipsManager.showTips(UIText.thisPosNoEquip, false);
+    else if (FEATURES[slot]) functionManager.openEntry(FEATURES[slot], this.panelData(target));
+    else guiManager.pushPanel(UIEquipTips, { target, gdBattleTarget });
+  }
+
+  /** What the panel of the slot's feature gets. */
+  private panelData(target: GDBattleTargetEquip) {
+    const { equipTypeId, player } = this.data;
+    switch (equipTypeId) {
+      case EMEquipSlot.GemSlot:
+        return { target, tuzhi: target };
+      case EMEquipSlot.Mounts:
+        return { self: false, target };
+      case EMEquipSlot.Mythic:
+        return { data: target, mythicMap: player.mythicsQualityLv };
+      case EMEquipSlot.Wing:
+        return { target, gdBattleTarget: player };
+      default:
+        return { target };
+    }
+  }
+}

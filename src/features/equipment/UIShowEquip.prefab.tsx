@@ -1,0 +1,59 @@
+import {
+  Badge,
+  Button,
+  CloseButton,
+  Column,
+  GreyButton,
+  Image,
+  type MarkProps,
+  PrimaryButton,
+  prefab,
+  RedButton,
+  Row,
+  Screen,
+  Stack,
+} from '../../ui/kit';
+import { PieceCard } from './pieces';
+
+const INSIDE = 626;
+
+const Mark = (props: MarkProps) => <Badge height={40} width={112} padding={[0, 8]} top={-22} {...props} />;
+
+export default prefab(
+  'resources-dynamic',
+  'prefabs/panels/UIShowEquip',
+  <Screen view="UIShowEquip" align="center" justify="center" blocks>
+    <Column name="obAnchor" image="ui_dialog" gap={16} padding={[32, 32, 32, 32]} live>
+      <PieceCard name="oldItem" width={INSIDE}>
+        <Mark color="grey" text="UIShowEquip_title" />
+      </PieceCard>
+      <PieceCard name="downItem" width={INSIDE} arrows>
+        <Mark name="obDownTitle" color="green" text="UIShowEquip_new" />
+      </PieceCard>
+      <Row width={INSIDE} height={96} justify="between">
+        <Stack width={300} height={96}>
+          <Row name="oherBtns" fill gap={8}>
+            <Stack width={212} height={92}>
+              <RedButton name="btnSell" text="chuShou" width={212} onClick="onBtnSellClickEd" />
+              <RedButton name="btnFenJie" text="fenjie" width={212} onClick="onBtnFenJieClickEd" x={0} y={0} />
+            </Stack>
+            <Button name="btnChanged" size={80} onClick="onBtnChangedClick">
+              <Image image="ui_btn_round" size={76} />
+              <Image name="objSellToFen" image="ui_refresh" />
+              <Image name="objFenToSell" image="ui_refresh" scale={[-1, 1]} />
+            </Button>
+          </Row>
+          <GreyButton name="btnExit2" text="UIShowEquip_later" fill={[2, 30]} onClick="onBtnExitClick" />
+        </Stack>
+        <PrimaryButton name="btnWear" text="equipment" width={300} onClick="onBtnWearClick" />
+      </Row>
+      <CloseButton
+        name="btnExit1"
+        onClick="onBtnExitClick"
+        top={-20}
+        right={-10}
+        add={{ Alignment: { top: -20, right: -10 } }}
+      />
+    </Column>
+  </Screen>,
+);

@@ -1,0 +1,211 @@
+import { ClientUtil } from '../../app/ClientUtil';
+import { EMFunctionType } from '../../app/EMFunctionType';
+import type { GameApplication } from '../../app/GameApplication';
+import { StringDefine } from '../../app/StringDefine';
+import { UIText } from '../../app/UIText';
+import { Button, Node, tween } from '../../engine';
+import type { EMEquipSlot, GDItem } from '../../generated/records';
+import { getItemRow } from '../../items/itemRows';
+import { send } from '../../ui/helpers/send';
+import { IPanelDepth } from '../../ui/IPanelDepth';
+import { Panel } from '../../ui/Panel';
+import { UIShowEquipConfirm } from './UIShowEquipConfirm';
+import { UIShowEquipConfirm2 } from './UIShowEquipConfirm2';
+import { UIShowEquipItem } from './UIShowEquipItem';
+
+export interface ShowEquipData {
+  /** The piece that waits for the decision. */
+  item: GDItem;
+  /** It is settled. Called just before the panel goes. */
+  onClose: () => void;
+  /** The player has left and the piece still waits. */
+  onExit: () => void;
+}
+
+const FADE_TIME = 0.12;
+/** Seconds after which the tutorial's hand finds the buttons at their places. */
+const GUIDE_DELAY = 0.05;
+
+/** Compares the piece from a box with the worn one: the player wears it, sells it, or breaks it up. */
+export class UIShowEquip extends Panel.with({
+  /** The panel without the screen around it. */
+  obAnchor: Node,
+  btnWear: Button,
+  /** To get rid of the piece; only while another one is worn. */
+  oherBtns: Node,
+  btnSell: Button,
+  btnFenJie: Button,
+  btnChanged: Button,
+  objSellToFen: Node,
+  objFenToSell: Node,
+  /** Leaves the piece where it is; in place of the buttons above. */
+  btnExit2: Button,
+  /** The worn piece, and the one that waits. */
+  oldItem: UIShowEquipItem,
+  downItem: UIShowEquipItem,
+}) {
+  override depth = IPanelDepth.PanelThree;
+  showData!: ShowEquipData;
+  curEquipType!: EMEquipSlot;
+  /** The player sells what he doesn't want; else he breaks it up. */
+  showBtnSell = true;
+
+  override onShow(game: GameApplication, showData: ShowEquipData) {
+    this.showData = showData;
+    this.curEquipType = this.slotOf(showData.item);
+    this.showBtnSell = game.localStorageManager.readServerData(StringDefine.localStorageKey_UIShowEquipStatus, true);
+    this.showChoice();
+    this.setData(showData.item);
+    this.followGuide();
+  }
+
+  private showChoice() {
+    const canBreakUp = this.game.functionManager.IsOpen(EMFunctionType.Resolution);
+    const sells = this.showBtnSell || !canBreakUp;
+    this.btnChanged.node.active = canBreakUp;
+    this.btnSell.node.active = this.objSellToFen.active = sells;
+    this.btnFenJie.node.active = this.objFenToSell.active = !sells;
+  }
+
+  private setData(piece: GDItem) {
+    const worn = this.worn;
+    this.downItem.setData(this.game, piece);
+    this.downItem.setArrow(worn);
+    if (worn) this.oldItem.setData(this.game, worn);
+    this.oldItem.node.active = this.oherBtns.active = worn !== null;
+    this.btnExit2.node.active = worn === null;
+  }
+
+  private slotOf({ templateId }: GDItem): EMEquipSlot {
+    return getItemRow(this.game, templateId).subtype;
+  }
+
+  private get worn() {
+    return this.game.rootModel.getWearEquip(this.curEquipType);
+  }
+
+  private get pending() {
+    const { rootModel, playerManager } = this.game;
+    return rootModel.getGDItem(playerManager.tempEquipId);
+  }
+
+  /** The tutorial's hand shows what to do with a second piece. */
+  private followGuide() {
+    const { guideManager } = this.game;
+    this.scope.watch(
+      () => guideManager.guideData.value,
+      (step) => {
+        if (!this.worn) guideManager.hideHand();
+        else if (step?.uiPanel.includes('UIShowEquip')) {
+          this.scheduleOnce(() => {
+            const button = this.node.findByName(step.uiBtn);
+            if (button) guideManager.showGuideHand(button.toWorld());
+          }, GUIDE_DELAY);
+        }
+      },
+      { immediate: true },
+    );
+  }
+
+  // ---- Wear
+
+  /** The piece that was worn waits next. */
+  async onBtnWearClick() {
+    if (!(await send(this.btnWear, () => this.player.requestWrapTempEquip())) || !this.isValid) return;
+    this.downItem.obDownTitle!.active = false;
+    const { pending } = this;
+    if (pending && this.slotOf(pending) === this.curEquipType) this.setData(pending);
+    else this.onBtnClosedClick();
+  }
+
+  private get player() {
+    return this.game.rootModel.player!;
+  }
+
+  // ---- Sell or break up
+
+  onBtnSellClickEd() {
+    const { pending } = this;
+    if (pending) this.askFirst(pending, true);
+    else this.onBtnClosedClick();
+  }
+
+  onBtnFenJieClickEd() {
+    const { pending } = this;
+    if (pending) this.askFirst(pending, false);
+    else this.destroyPiece(false);
+  }
+
+  /** The player is asked before he loses something good. */
+  private askFirst(piece: GDItem, isSellEquip: boolean) {
+    const { equipManager, guiManager, staticConfig } = this.game;
+    const confirmCallback = () => this.destroyPiece(isSellEquip);
+    if (staticConfig.getEquipConfigById(piece.templateId)?.sellAlert) {
+      guiManager.pushPanel(UIShowEquipConfirm, {
+        strContent: isSellEquip ? UIText.UIShowEquipConfirm2_equipSell : UIText.UIShowEquipConfirm2_equipFenJie,
+        selectLab: isSellEquip ? UIText.UIShowEquipConfirm2_confirmSell : UIText.UIShowEquipConfirm2_confirmFenJie,
+        isSellEquip,
+        confirmCallback,
+      });
+      return;
+    }
+    const mayNotAsk = isSellEquip ? equipManager.sellGaoQualityEquip : equipManager.fenjieGaoQualityEquip;
+    if (mayNotAsk || !this.isGaoQuality()) {
+      confirmCallback();
+      return;
+    }
+    const { UIShowEquipConfirm2_gaojiequipSell, UIShowEquipConfirm2_gaojiequipFenJie, noPromptsThisLogin } = UIText;
+    guiManager.pushPanel(UIShowEquipConfirm2, {
+      strContent: isSellEquip ? UIShowEquipConfirm2_gaojiequipSell : UIShowEquipConfirm2_gaojiequipFenJie,
+      selectLab: noPromptsThisLogin,
+      isSellEquip,
+      confirmCallback,
+    });
+  }
+
+  /** The piece beats the worn one in every base attribute that that one has. */
+  isGaoQuality() {
+    const [piece, worn] = [this.pending, this.worn].map(
+      (item) => ClientUtil.getEquipPros(item?.equipInfo?.properties ?? new Map()).base,
+    );
+    return piece.size >= worn.size && [...worn].every(([type, value]) => (piece.get(type) ?? 0) > value);
+  }
+
+  private async destroyPiece(isSold: boolean) {
+    const { propInit, showRewardManager } = this.game;
+    const button = isSold ? this.btnSell : this.btnFenJie;
+    const response = await send(button, () => this.player.requestDestroyTempEquip(!isSold));
+    if (!response || !this.isValid) return;
+    const { x, y } = this.downItem.node.toWorld();
+    propInit.showReward(x, y, response.awards);
+    this.onBtnClosedClick();
+    showRewardManager.showUIShowGetItems(response.awards);
+  }
+
+  /** Sells from now on, or breaks up. */
+  onBtnChangedClick() {
+    this.showBtnSell = !this.showBtnSell;
+    this.game.localStorageManager.saveServerData(StringDefine.localStorageKey_UIShowEquipStatus, this.showBtnSell);
+    this.showChoice();
+  }
+
+  // ---- Leave
+
+  onBtnExitClick() {
+    tween(this.obAnchor).to(FADE_TIME, { scale: 0.8 }).start();
+    tween(this.node)
+      .to(FADE_TIME, { opacity: 0 })
+      .call(() => {
+        this.showData.onExit();
+        this.game.guiManager.closePanel(this);
+      })
+      .start();
+  }
+
+  /** The piece is settled. */
+  override onBtnClosedClick() {
+    this.game.gameDataManager.boxAutoTips.value = false;
+    this.showData.onClose();
+    super.onBtnClosedClick();
+  }
+}

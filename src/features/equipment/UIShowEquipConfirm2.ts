@@ -1,0 +1,13 @@
+import type { GameApplication } from '../../app/GameApplication';
+import { type EquipQuestion, UIShowEquipConfirm } from './UIShowEquipConfirm';
+
+/** Asks whether the player wants to lose a better piece than the worn one; with the tick not again before the next start. */
+export class UIShowEquipConfirm2 extends UIShowEquipConfirm {
+  override onShow(game: GameApplication, showData: EquipQuestion) {
+    super.onShow(game, { ...showData, gaoQuality: true });
+  }
+
+  override onBtnConfirmClick() {
+    this.confirm();
+  }
+}

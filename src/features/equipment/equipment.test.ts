@@ -1,0 +1,137 @@
+import { expect, test } from 'vitest';
+import { addressOf, make } from '../../../server';
+import { mount } from '../../../tests/mount';
+import { type Game, play } from '../../../tests/play';
+import { tap, textOf } from '../../../tests/player';
+import { UIText } from '../../app/UIText';
+import { registerComponents } from '../../engine';
+import {
+  EMEquipSlot,
+  type GDBattleTarget,
+  GDEnchantsInfo,
+  GDPlayer,
+  GDPlayerBaseInfo,
+  GDPlayerEquips,
+  GDPlayerItems,
+} from '../../generated/records';
+import { addItem, held } from '../../items/items.server';
+import { battleTargetOf } from '../arena/battleTarget.server';
+import { EquipSlot } from '../boxes/equipSlot';
+import { EMEnchantItemId } from '../enchanting/enchanting.data';
+import { appearanceId, gearId } from './gear';
+import { UIPlayerEquipItem } from './UIPlayerEquipItem';
+import { UIShowEquip } from './UIShowEquip';
+import type { UIShowEquipItem } from './UIShowEquipItem';
+
+const { Helmet, Weapon } = EMEquipSlot;
+/** As many as it takes to break up equipment. */
+const mainTasks = 20;
+
+const playerOf = (game: Game) => game.server.players[0];
+const goldOf = (game: Game) => playerOf(game).get(GDPlayerBaseInfo).gold;
+
+/** A piece from a box lies before the player. */
+async function find(game: Game, slot: EMEquipSlot, quality: number) {
+  game.server.change(() => addItem(playerOf(game), gearId(slot, quality)));
+  await game.pass(50);
+  await game.tap('btnOpenBox');
+}
+
+const arrowsOf = ({ UIEquipProItems }: UIShowEquipItem) =>
+  [...UIEquipProItems.dic.values()].map(({ up, down }) => Number(up!.active) - Number(down!.active));
+
+test('the worn piece takes the place of the new one, and is sold next', async () => {
+  const game = await play({ wears: { [Helmet]: 1 } });
+  await find(game, Helmet, 5);
+  const { downItem } = game.panel(UIShowEquip);
+  expect(arrowsOf(downItem)).toEqual([1, 1, 1, 1]);
+  await game.tap('btnWear');
+  expect(game.isVisible('obDownTitle')).toBe(false);
+  expect(arrowsOf(downItem)).toEqual([-1, -1, -1, -1]);
+
+  const gold = goldOf(game);
+  await game.tap('btnSell');
+  expect(game.panels).toEqual(['UIMain']);
+  expect(goldOf(game)).toBeGreaterThan(gold);
+  const { equips } = playerOf(game).get(GDPlayerEquips);
+  expect([...playerOf(game).get(GDPlayerItems).items.keys()]).toEqual([...equips.values()]);
+});
+
+test('a valuable piece is only lost with a tick', async () => {
+  const game = await play({ wears: { [Weapon]: 9 } });
+  await find(game, Weapon, 7);
+  await game.tap('btnSell');
+  await game.tap('btnConfirm');
+  await game.until(() => game.isVisible(UIText.notCheckedToConfirm));
+  expect(game.app.playerManager.tempEquipId).not.toBe('');
+  await game.tap('btnSelect');
+  await game.tap('btnConfirm');
+  expect(game.panels).toEqual(['UIMain']);
+});
+
+test('a better piece than the worn one is asked about until the player ticks the question away', async () => {
+  const game = await play({ mainTasks, wears: { [Helmet]: 1 } });
+  await find(game, Helmet, 5);
+  await game.tap('btnSell');
+  await game.tap('btnSelect');
+  await game.tap('btnConfirm');
+  await find(game, Helmet, 5);
+  await game.tap('btnSell');
+  expect(game.panels).toEqual(['UIMain']);
+
+  // Breaking up is another question. The choice stays for the next piece.
+  await find(game, Helmet, 5);
+  await game.tap('btnChanged');
+  await game.tap('btnFenJie');
+  expect(game.panels).toContain('UIShowEquipConfirm2');
+  await game.tap('btnConfirm');
+  expect(held(playerOf(game), EMEnchantItemId.Dust)).toBe(5);
+  await find(game, Helmet, 1);
+  expect(game.isVisible('btnFenJie')).toBe(true);
+});
+
+test('a piece looks like any other that the player has had', async () => {
+  const game = await play({ wears: { [Weapon]: 2 } });
+  const { playerManager } = game.app;
+  await game.tap('equips', 6);
+  await game.tap('btnAppearance');
+  expect(game.isVisible(UIText.noUsedHuanHua)).toBe(true);
+  const [none, common, good] = game.rows('UIItemsEx');
+  await common.tap('btn');
+  expect(game.isVisible(UIText.getEquipHouUnlock)).toBe(true);
+  await good.tap('btn');
+  await game.tap('btnAppearance');
+  expect(playerManager.appearances.get(Weapon)).toBe(appearanceId(Weapon, 2));
+  expect(game.isVisible('btnAppearanceSucc')).toBe(true);
+
+  await none.tap('btn');
+  await game.tap('btnAppearance');
+  expect(playerManager.appearances.size).toBe(0);
+});
+
+test("another player's piece can be looked at, but not changed", async () => {
+  const game = await play();
+  const other = game.server.addPlayer({ wears: { [Helmet]: 10 } });
+  const enchantment = make(GDEnchantsInfo, { slot: Helmet, level: 3, endAt: game.server.clock.now() + 3_600_000 });
+  const address = game.server.change(() => {
+    other.get(GDPlayerEquips).enchants.set(Helmet, enchantment);
+    const address = addressOf(battleTargetOf(other));
+    playerOf(game).get(GDPlayer).battleTargets.set(0, address);
+    return address;
+  });
+  await game.pass(50);
+  const gdBattleTarget = game.app.tesselManager.getEntity(address) as GDBattleTarget;
+
+  // The panel that shows it comes with the players' profiles.
+  registerComponents({ UIPlayerEquipItem });
+  const slot = mount(EquipSlot({ icon: '', view: 'UIPlayerEquipItem' })).getComponent(UIPlayerEquipItem)!;
+  slot.updateItem(game.app, { equipTypeId: Helmet, player: gdBattleTarget });
+  expect(textOf(slot.labFuMoLevel.node)).toBe('3');
+  await tap(slot.btn.node);
+  slot.node.destroy();
+  expect(game.text('labNameAndQuality')).toBe('[重塑的]翠魂头盔');
+  expect(game.isVisible('se_eqicon_bg')).toBe(true);
+  expect(game.text('fumoUIAttributeItem')).toBe('生命:');
+  expect(game.text('labFumoCd')).toMatch(/^0[01]:/);
+  expect(game.isVisible('btns')).toBe(false);
+});

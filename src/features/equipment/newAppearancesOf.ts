@@ -1,0 +1,18 @@
+import type { GameApplication } from '../../app/GameApplication';
+import { EMEquipSlot } from '../../generated/records';
+
+/** The appearances of a slot that the player has got and not yet looked at; none for slots whose pieces don't show. */
+export function newAppearancesOf({ messagePromptManager }: GameApplication, slot: number) {
+  switch (slot) {
+    case EMEquipSlot.Weapon:
+      return messagePromptManager.showWeaponHuanHuaRedMap;
+    case EMEquipSlot.Shield:
+      return messagePromptManager.showShieldHuanHuaRedMap;
+    case EMEquipSlot.Helmet:
+      return messagePromptManager.showHelmetHuanHuaRedMap;
+    case EMEquipSlot.Armor:
+      return messagePromptManager.showArmorHuanHuaRedMap;
+    default:
+      return undefined;
+  }
+}

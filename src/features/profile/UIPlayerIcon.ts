@@ -1,0 +1,20 @@
+import { EMBundleName } from '../../app/EMBundleName';
+import type { GameApplication } from '../../app/GameApplication';
+import { Component, Sprite } from '../../engine';
+
+const NOBODY = 'icon_defaultavatar';
+
+/** A player's picture, on a node with a sprite: one of the game's own by name, or his own by its address. */
+export class UIPlayerIcon extends Component {
+  override copied = ['isCache'];
+  /** Keeps pictures from addresses for the next rows that show them; for long lists. */
+  isCache = false;
+
+  async setIcon(game: GameApplication, avatar: string) {
+    const { atlasManager, assetsManager } = game;
+    const isOwn = !avatar || (await assetsManager.getSpriteFrame(avatar, EMBundleName.Atlas));
+    if (!this.isValid) return;
+    if (isOwn) atlasManager.AttachImage(this.getComponent(Sprite)!, avatar || NOBODY);
+    else atlasManager.AttachImageRemote(avatar, this.node, this.isCache, () => this.isValid && this.setIcon(game, ''));
+  }
+}

@@ -1,0 +1,11 @@
+import { table } from '../../app/data';
+
+declare global {
+  interface GameTables {
+    Title: {
+      id: number;
+    };
+  }
+}
+
+export default [table('Title', [])];

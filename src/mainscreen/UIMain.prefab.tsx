@@ -1,0 +1,227 @@
+import { BoxArea } from '../features/boxes/boxArea';
+import { EquipSlot } from '../features/boxes/equipSlot';
+import { Figure } from '../features/profile/figure';
+import { EMValueItemId } from '../items/enums';
+import { ActivityTile, FunctionTile } from '../ui/entries/tiles';
+import {
+  Box,
+  Button,
+  Column,
+  Fill,
+  GreenButton,
+  IconButton,
+  Image,
+  Label,
+  Mask,
+  Outlined,
+  prefab,
+  RedDot,
+  Resource,
+  Row,
+  SafeArea,
+  Screen,
+  Skeleton,
+  Stack,
+} from '../ui/kit';
+import { colors } from '../ui/kit/theme';
+
+const WIDTH = 726;
+
+/** Who plays, how far he is, what he holds. */
+const TopBar = () => (
+  <Box top={12} x={0} width={WIDTH} height={104}>
+    <Button name="btnHead" size={100} left={0} top={0} onClick="onBtnHeadClick">
+      <Image image="ui_head_frame" fill />
+      <Image name="head" view="UIPlayerIcon" sampleImage="icon_defaultavatar" size={80} />
+    </Button>
+    <Stack image="ui_badge_purple" height={40} width={88} left={108} top={0}>
+      <Outlined name="labLevel" sample="Lv.138" size={22} width={76} align="center" />
+    </Stack>
+    <Outlined name="labName" sample="风车骑士" size={28} left={204} top={2} width={160} align="left" />
+    <Stack
+      image="ui_bar"
+      width={244}
+      height={32}
+      left={108}
+      top={44}
+      add={{ TokenGoal: { itemId: EMValueItemId.Exp } }}
+    >
+      <Box name="expFullSlider" width={236} height={24}>
+        <Image name="expSlider" image="ui_bar_green" width={118} height={24} left={0} top={0} anchor={[0, 0.5]} />
+      </Box>
+      <Outlined name="labExp" sample="1280/2500" size={22} width={230} align="center" />
+    </Stack>
+    <Outlined name="hideUid" sample="100001" size={22} left={112} top={76} width={160} align="left" opacity={170} />
+    <Resource item={EMValueItemId.Gold} width={170} left={372} top={4} />
+    <Resource
+      item={EMValueItemId.Diamond}
+      plus="btnAdddDamonds"
+      onPlus="onBtnAdddDamondsClick"
+      width={170}
+      right={4}
+      top={4}
+    />
+  </Box>
+);
+
+/** What runs at the moment. Nothing of it shows on a quiet day. */
+const Activities = () => (
+  <Column top={120} x={0} width={WIDTH} align="start" gap={8}>
+    <Row live gap={4} height={96}>
+      <ActivityTile name="btnRecharge" icon="fn_recharge" text="function_Recharge" />
+      <ActivityTile name="btnPackage" icon="fn_package" text="function_Package" />
+      <ActivityTile name="btnPackagePopUp" icon="fn_offer" text="function_PackagePopUp" />
+      <ActivityTile name="btnActive" icon="fn_carnival" text="function_Active" />
+      <ActivityTile name="btnActivityCombineServer" icon="fn_merger" text="function_ActivityCombineServer" />
+      <ActivityTile name="btnActivityInviteFriends" icon="fn_invite" text="function_ActivityInviteFriends" />
+    </Row>
+    <Row live gap={4} height={96}>
+      <ActivityTile name="UIMainActivityWeeklyNew" icon="fn_weekly" text="function_ActivityWeeklyNew" />
+      <ActivityTile name="btnActivityHarvest" icon="fn_harvest" text="function_ActivityHarvest" />
+      <ActivityTile name="btnActivityFireworks" icon="fn_fireworks" text="function_FireWorks" />
+      <ActivityTile name="btnActivityHolidaySpring" icon="fn_spring" text="function_ActivityHolidaySpring" />
+      <ActivityTile name="btnActivityHoliday51" icon="fn_mayday" text="function_ActivityHoliday51" />
+      <Button name="btnRecord" width={96} height={96} hidden>
+        <Image name="icon_btn_record1" image="fn_record" size={72} />
+        <Image name="icon_btn_record" image="ui_pause" size={72} hidden />
+        <Outlined name="time" sample="00:00" size={24} bottom={0} hidden />
+      </Button>
+    </Row>
+  </Column>
+);
+
+/** At the right edge: the menu, and the activity whose turn it is. */
+const Side = () => (
+  <Column top={108} x={317} gap={4}>
+    <Stack size={92}>
+      <Menu name="btnMenu" dot="redMail" size={72} />
+      <Menu name="btnMenuBig" dot="redBigMail" size={92} />
+    </Stack>
+    <Stack width={100} height={116}>
+      <FunctionTile name="UIMainRotationActivityHuntingBtn" icon="fn_hunt" text="function_Hunting" hidden />
+      <FunctionTile name="UIMainRotationActivityTradeBtn" icon="fn_trade" text="function_Trade" hidden />
+      <FunctionTile name="btnRotationIsland" icon="fn_island" text="function_HolidayIsland" hidden />
+    </Stack>
+  </Column>
+);
+
+const Menu = ({ name, dot, size }: { name: string; dot: string; size: number }) => (
+  <Button name={name} size={92} onClick="onBtnMenuClick" hidden>
+    <Image image="ui_btn_tile" size={size}>
+      <Image image="ui_menu" size={size * 0.6} />
+    </Image>
+    <RedDot name={dot} top={2} right={2} />
+  </Button>
+);
+
+const slots = (...numbers: number[]) => numbers.map((slot) => <EquipSlot name="equips" icon={`slot_${slot}`} />);
+
+/** The player between what he wears. */
+const Figures = () => (
+  <Row width={WIDTH} height={290} justify="between" align="end">
+    <Row width={180} wrap gap={8}>
+      {slots(1, 2, 9, 3, 10, 4)}
+    </Row>
+    <Box grow height={290}>
+      <Image image="ui_shadow" width={230} height={64} x={0} bottom={0} />
+      <Figure name="PayerIcon" size={2} scale={1.9} x={6} bottom={34} />
+      <Button name="btnTitle" width={150} height={80} x={0} top={-20} onClick="onBtnTitle" hidden>
+        <Stack image="ui_label_plate" width={140} height={44}>
+          <Outlined text="UIMain_title" size={24} color="gold" width={120} align="center" />
+        </Stack>
+        <RedDot name="objTitleRed" top={10} right={4} />
+      </Button>
+      <IconButton name="btn_point" image="ui_info" size={48} right={0} bottom={10} onClick="onBtnPoint" hidden />
+    </Box>
+    <Row width={180} wrap gap={8}>
+      {slots(8, 12, 5, 7, 6, 11)}
+    </Row>
+  </Row>
+);
+
+const Functions = () => (
+  <Row width={WIDTH} height={116} justify="between">
+    <FunctionTile name="btnMap" icon="fn_map" text="function_Map" />
+    <FunctionTile name="btnFuBtn" icon="fn_dungeon" text="function_FuBen" />
+    <FunctionTile name="btnPvp" icon="fn_arena" text="function_ModuleArena" />
+    <FunctionTile name="btnFish" icon="fn_fish" text="function_Fish" />
+    <FunctionTile name="btnHomeEX" icon="fn_home" text="function_Home" />
+    <FunctionTile name="btnGuild" icon="fn_guild" text="function_Guild" />
+    <FunctionTile name="btnOther" icon="fn_other" text="function_Other" />
+    <Stack name="effectBtns" view="UIMainEffectBtns" size={2} x={0}>
+      <Skeleton name="effect" skeleton="spine/button_shine" bundle="resources-atlas" size={2} />
+    </Stack>
+  </Row>
+);
+
+/** What to do next. */
+const Task = () => (
+  <Stack
+    name="UITask"
+    view="UITask"
+    props={{ color_common: colors.good, color_red: colors.bad }}
+    width={690}
+    height={88}
+  >
+    <Mask fill>
+      <Box name="obj_animNode" width={690} height={88} x={0} y={0}>
+        <Row name="obj_taskbg" image="ui_inset" fill padding={[0, 12]} gap={12}>
+          <Image name="obj_light" image="ui_card_on" fill hidden />
+          <Stack size={80}>
+            <Stack name="item" view="UIItemTipsTemplate" add={{ Button: {} }} size={80}>
+              <Image name="quality" size={72} />
+              <Image name="icon" size={56} />
+            </Stack>
+            <Outlined name="lab_itemCount" sample="20" size={22} bottom={2} right={8} left={4} align="right" />
+          </Stack>
+          <Button
+            name="btnGuide"
+            direction="column"
+            grow
+            height={80}
+            gap={4}
+            align="start"
+            justify="center"
+            onClick="onBtnGuideClick"
+          >
+            <Label name="lab_taskname" sample="开启宝箱20次" size={28} width={430} align="left" bold />
+            <Fill name="obj_line" color="soft" width={160} height={4} margin={[-8, 0, 0, 0]} anchor={[0, 0.5]} />
+            <Label name="lab_taskprogress" sample="(17/20)" size={24} width={430} align="left" bold />
+          </Button>
+          <GreenButton name="btn" small text="UITask_claim" width={132} onClick="onBtnClick" hidden />
+        </Row>
+        <Stack name="obj_activity" image="ui_inset" fill hidden>
+          <Label text="UITask_allDone" size={28} />
+        </Stack>
+      </Box>
+    </Mask>
+  </Stack>
+);
+
+export default prefab(
+  'resources-dynamic',
+  'prefabs/panels/UIMain',
+  <Screen view="UIMain" blocks>
+    <Image image="bg_main" width={980} x={0} />
+    <Skeleton skeleton="spine/clouds" bundle="resources-atlas" animation="stand" size={2} top={170} x={0} />
+    <SafeArea>
+      <TopBar />
+      <Activities />
+      <Side />
+      <Column bottom={8} x={0} width={WIDTH} gap={8}>
+        <Figures />
+        <Row width={WIDTH} justify="between" align="end">
+          <FunctionTile name="btnFishGrid" icon="fn_tackle" text="function_FishGrid" />
+          {slots(13, 14, 15, 17, 18)}
+          <FunctionTile name="btnAtlas" icon="fn_atlas" text="function_Atlas" />
+        </Row>
+        <Functions />
+        <Column image="ui_page" width={WIDTH} height={424} padding={[16, 12, 12, 12]} gap={8}>
+          <Task />
+          <BoxArea name="box" />
+        </Column>
+      </Column>
+    </SafeArea>
+    <Image name="blurry" image="bg_page" width={980} x={0} hidden />
+  </Screen>,
+);

@@ -1,0 +1,356 @@
+import { EMFunctionType } from '../app/EMFunctionType';
+import type { GameApplication } from '../app/GameApplication';
+import { StringUtil } from '../app/StringUtil';
+import { SwitchKeys } from '../app/SwitchKeys';
+import { Button, host, Label, Node, Sprite, stage } from '../engine';
+import { UIMainBox } from '../features/boxes/UIMainBox';
+import { UIMainEquipItem } from '../features/boxes/UIMainEquipItem';
+import { UIConfirmAuthorization } from '../features/platform/UIConfirmAuthorization';
+import { PlayerIcon } from '../features/profile/PlayerIcon';
+import { UIPlayerIcon } from '../features/profile/UIPlayerIcon';
+import { EMEquipSlot, UIUpdateType } from '../generated/records';
+import { PlatformType } from '../platform/IPlatform';
+import { UIConfirm } from '../ui/dialogs/UIConfirm';
+import { followGuide } from '../ui/entries/followGuide';
+import { UIMainEffectBtns } from '../ui/entries/UIMainEffectBtns';
+import { UIMainFunctionActiveBtn } from '../ui/entries/UIMainFunctionActiveBtn';
+import { UIMainFunctionBtn } from '../ui/entries/UIMainFunctionBtn';
+import { EMBlurryType, type MainScreen } from '../ui/GUIManager';
+import { IPanelDepth } from '../ui/IPanelDepth';
+import { Panel } from '../ui/Panel';
+import { CheckKey } from '../ui/redDots/CheckKey';
+import { UITools } from '../ui/UITools';
+import { ExpBar } from './ExpBar';
+import { UIMenu } from './menus/UIMenu';
+import { UITask } from './tasks/UITask';
+import { PurchaseClaims } from './watchers/PurchaseClaims';
+import { ScreenRecorder } from './watchers/ScreenRecorder';
+import { watchNews } from './watchers/watchNews';
+import { watchUnlocks } from './watchers/watchUnlocks';
+import { watchVerification } from './watchers/watchVerification';
+
+/** The shop's tab (EMUIShopType) where diamonds are sold. */
+const DIAMOND_TAB = 9;
+/** Seconds after which the first heartbeat tells how far the two clocks are apart. */
+const FIRST_HEARTBEAT = 3;
+/** Width divided by height; taller windows have room for the big menu button. */
+const TALL = 0.562;
+/** Seconds in which the tutorial's hand waits for the screen to stand still. */
+const GUIDE_DELAY = 0.25;
+
+/** The ground that full pages lie on. */
+const BLURRY_COLORS = {
+  [EMBlurryType.Main]: '#ffffff',
+  [EMBlurryType.Fish]: '#a8dcff',
+  [EMBlurryType.HolidayIsLand]: '#ffe6ac',
+};
+
+/** What each button leads to. */
+const FUNCTIONS = {
+  btnMap: EMFunctionType.Map,
+  btnFuBtn: EMFunctionType.FuBen,
+  btnPvp: EMFunctionType.ModuleArena,
+  btnFish: EMFunctionType.Fish,
+  btnHomeEX: EMFunctionType.Home,
+  btnGuild: EMFunctionType.Guild,
+  btnOther: EMFunctionType.Other,
+  btnFishGrid: EMFunctionType.FishGrid,
+  btnAtlas: EMFunctionType.Atlas,
+} as const;
+const ACTIVITIES = {
+  btnRecharge: EMFunctionType.Recharge,
+  btnPackage: EMFunctionType.Package,
+  btnPackagePopUp: EMFunctionType.PackagePopUp,
+  btnActive: EMFunctionType.Active,
+  btnActivityCombineServer: EMFunctionType.ActivityCombineServer,
+  btnActivityInviteFriends: EMFunctionType.ActivityInviteFriends,
+  btnActivityHarvest: EMFunctionType.ActivityHarvest,
+  btnActivityFireworks: EMFunctionType.FireWorks,
+  UIMainActivityWeeklyNew: EMFunctionType.ActivityWeeklyNew,
+  btnActivityHolidaySpring: EMFunctionType.ActivityHolidaySpring,
+  btnActivityHoliday51: EMFunctionType.ActivityHoliday51,
+} as const;
+/** One of them shows at a time. */
+const ROTATING = {
+  UIMainRotationActivityHuntingBtn: EMFunctionType.Hunting,
+  UIMainRotationActivityTradeBtn: EMFunctionType.Trade,
+  btnRotationIsland: EMFunctionType.HolidayIsland,
+} as const;
+
+/** The slots around the figure, in layout order. */
+export const SHOWN_SLOTS = [
+  ...[EMEquipSlot.Helmet, EMEquipSlot.Armor, EMEquipSlot.Shoulders],
+  ...[EMEquipSlot.Legs, EMEquipSlot.Glove, EMEquipSlot.Boot],
+  ...[EMEquipSlot.Weapon, EMEquipSlot.Shield, EMEquipSlot.Necklace],
+  ...[EMEquipSlot.Bracer, EMEquipSlot.Belt, EMEquipSlot.Artifact],
+  ...[EMEquipSlot.GemSlot, EMEquipSlot.Mythic, EMEquipSlot.Wing, EMEquipSlot.Mounts, EMEquipSlot.Pet],
+];
+
+const all = <K extends string, T>(names: Record<K, unknown>, kind: T) =>
+  Object.fromEntries(Object.keys(names).map((name) => [name, kind])) as Record<K, T>;
+
+/** What the login panel hands over: nothing so far. */
+export type UIMainData = Record<string, never>;
+
+/** The screen from which a player reaches everything. It stays at the bottom of the panels while he is logged in. */
+export class UIMain
+  extends Panel.with({
+    /** Lies over the scene while full pages are open. */
+    blurry: Sprite,
+
+    head: UIPlayerIcon,
+    labName: Label,
+    labLevel: Label,
+    labExp: Label,
+    expSlider: Node,
+    expFullSlider: Node,
+    hideUid: Label,
+
+    PayerIcon: PlayerIcon,
+    equips: [UIMainEquipItem],
+    btnTitle: Button,
+    objTitleRed: Node,
+    btn_point: Button,
+
+    box: UIMainBox,
+    UITask,
+
+    ...all(FUNCTIONS, UIMainFunctionBtn),
+    ...all(ACTIVITIES, UIMainFunctionActiveBtn),
+    ...all(ROTATING, UIMainFunctionBtn),
+    effectBtns: UIMainEffectBtns,
+
+    btnMenu: Node,
+    btnMenuBig: Node,
+    redMail: Node,
+    redBigMail: Node,
+    btnRecord: Node,
+  })
+  implements MainScreen
+{
+  static override prefabUrl = 'prefabs/panels/UIMain';
+  override depth = IPanelDepth.PanelMain;
+
+  // ---- Show and hide
+
+  override onShow(game: GameApplication) {
+    game.guiManager.uimain = this;
+    game.guiManager.setUiMainBlurryImage(EMBlurryType.Main);
+    game.functionManager.clearMarks();
+
+    this.showPlayer();
+    this.showEntries();
+    this.hideBtnMenu();
+    this.box.updateItem(game, this);
+    this.UITask.updateItem(game, null);
+    followGuide(this, GUIDE_DELAY);
+
+    watchUnlocks(this);
+    watchNews(this);
+    watchVerification(this);
+    new ScreenRecorder(this, this.btnRecord);
+    const claims = new PurchaseClaims(this);
+    this.schedule(() => claims.watchPay(), 1);
+
+    this.startServices();
+  }
+
+  override onHide() {
+    const { guiManager } = this.game;
+    guiManager.uimain = null;
+    this.PayerIcon.clearRole();
+  }
+
+  /** What runs beside the screen as soon as the player is in the game. */
+  private startServices() {
+    const { assetsManager, functionManager, localStorageManager, platform, rootModel, shareManager, tesselManager } =
+      this.game;
+    if (functionManager.isThere(EMFunctionType.Fish)) assetsManager.startPreloadBundle();
+    shareManager?.setInvitedIdCode();
+    tesselManager.lastTimestamp = Number(localStorageManager.readData('Time_Adjust_Flag', 0));
+    this.scheduleOnce(() => tesselManager.makeHeartbeat(), FIRST_HEARTBEAT);
+    platform.traceLog('systemInfo', {
+      c_step_str: 'systemInfo',
+      c_data_str: platform.getNativeSystemHost(),
+      c_data_str1: JSON.stringify(platform.getNativeSystemInfo()),
+    });
+    rootModel.initCanPayIos();
+    this.updateServerTime();
+    platform.preloadAd();
+  }
+
+  private async updateServerTime() {
+    const { rootModel, tesselManager } = this.game;
+    try {
+      const { st } = await rootModel.player!.requestGetServerTime();
+      tesselManager.serverTimeDiff = st - host.now();
+    } catch (error) {
+      console.warn('The server did not tell its time:', error);
+    }
+    // A frame later every clock shows the server's time.
+    if (this.isValid) this.scheduleOnce(() => this.game.functionManager.startFeatures(this.scope));
+  }
+
+  // ---- The player
+
+  private showPlayer() {
+    const { game, scope } = this;
+    const { playerManager, rootModel } = game;
+    scope.watch(
+      () => rootModel.getMyUserInfo()?.avatar ?? '',
+      (avatar) => this.head.setIcon(game, avatar),
+      { immediate: true },
+    );
+    scope.bind(this.labName, 'string', () => rootModel.getMyUserInfo()?.name ?? '');
+    scope.bind(this.labLevel, 'string', () => playerManager.getPlayerLevel(playerManager.level));
+    this.hideUid.string = String(rootModel.player!.uid);
+
+    const bar = new ExpBar(this.expSlider, this.expFullSlider, this.labExp);
+    scope.watch(
+      () => [playerManager.player.exp, game.staticConfig.getRoleLevelConfigById(playerManager.level)!.exp].join('/'),
+      () => bar.setExp(playerManager.player.exp, game.staticConfig.getRoleLevelConfigById(playerManager.level)!.exp),
+      { immediate: true },
+    );
+
+    this.PayerIcon.updateItem(game, null);
+    this.equips.forEach((item, index) => {
+      item.updateItem(game, SHOWN_SLOTS[index]);
+    });
+    this.btnTitle.node.active = game.functionManager.isThere('UITitleTips');
+    scope.bind(this.objTitleRed, 'active', () => game.functionManager.isRed('UITitleTips'));
+    this.btn_point.node.active = game.functionManager.isThere('UIPlayerOtherPros');
+  }
+
+  // ---- Ways into the features
+
+  private showEntries() {
+    const { game, scope } = this;
+    const { functionManager, rotationActManager, checkManager } = game;
+    const handlers: Partial<Record<EMFunctionType, () => unknown>> = {
+      [EMFunctionType.Home]: this.onBtnHomeClick,
+      [EMFunctionType.ModuleArena]: this.onBtnPvplick,
+      [EMFunctionType.Hunting]: this.onBtnHunting,
+      [EMFunctionType.FireWorks]: this.onBtnActivityFireworksClick,
+    };
+    for (const [name, type] of Object.entries({ ...FUNCTIONS, ...ACTIVITIES, ...ROTATING })) {
+      const button = this[name as keyof typeof FUNCTIONS];
+      button.updateItem(game, type);
+      UITools.AddButtonEvent(button.btn, handlers[type] ?? (() => functionManager.enter(type)), this, true, game);
+    }
+    for (const [name, type] of Object.entries(ROTATING)) {
+      const { node } = this[name as keyof typeof ROTATING];
+      scope.bind(node, 'active', () => rotationActManager.mainUIShowFunctionType === type);
+    }
+    this.effectBtns.buttons = Object.keys(FUNCTIONS).map((name) => this[name as keyof typeof FUNCTIONS].btn);
+    this.effectBtns.updateItem(game, null);
+
+    const isMenuRed = () => (checkManager.get(CheckKey.MainMenu)?.redShowCnt ?? 0) > 0;
+    scope.bind(this.redMail, 'active', isMenuRed);
+    scope.bind(this.redBigMail, 'active', isMenuRed);
+  }
+
+  /** Opens the home, unless the player is banned from it. */
+  async onBtnHomeClick() {
+    const { functionManager, guiManager, playerManager, multilingualManager } = this.game;
+    if (functionManager.tellsWhyNot(EMFunctionType.Home)) return;
+    if (playerManager.HomeIsOpen()) {
+      await functionManager.enter(EMFunctionType.Home);
+      return;
+    }
+    const end = StringUtil.formatDate(playerManager.getBanHomeTo(), 'yyyy年MM月dd日 hh:mm:ss');
+    const strContent = StringUtil.stringFormat(multilingualManager.UIMain_homeBanned, end);
+    guiManager.pushPanel(UIConfirm, { strContent, showBtnClsoed: true });
+  }
+
+  /** Opponents see each other's names and pictures, so the player must have shared his. */
+  onBtnPvplick() {
+    const { functionManager, guiManager, platform, rootModel, multilingualManager } = this.game;
+    if (functionManager.tellsWhyNot(EMFunctionType.ModuleArena)) return;
+    const enter = () => functionManager.enter(EMFunctionType.ModuleArena);
+    if (rootModel.isAppIosAudit() || rootModel.player!.authed || platform.type === PlatformType.WEB) {
+      enter();
+      return;
+    }
+    guiManager.pushPanel(UIConfirmAuthorization, {
+      content: multilingualManager.authorizationToEnterGame,
+      isTouchClose: true,
+      updateType: UIUpdateType.HeadAndNick,
+      succcallback: enter,
+      failcallback: () => {},
+    });
+  }
+
+  /** Silent while the operator has switched it off. */
+  onBtnHunting() {
+    const { functionManager, switchManager } = this.game;
+    if (switchManager.get(SwitchKeys.Hunt)) functionManager.enter(EMFunctionType.Hunting);
+  }
+
+  /** Tells the level that it takes. */
+  onBtnActivityFireworksClick() {
+    const { functionManager, staticConfig, guiTipsManager, multilingualManager } = this.game;
+    if (functionManager.IsOpen(EMFunctionType.FireWorks)) {
+      functionManager.enter(EMFunctionType.FireWorks);
+      return;
+    }
+    const task = staticConfig.getMainTaskConfigById(staticConfig.SettingConfig.UnlockFireworks);
+    if (!task) return;
+    const text = StringUtil.stringFormat(multilingualManager.UIMain_fireworksLevel, task.targetValue1);
+    guiTipsManager.showTips(text, false);
+  }
+
+  /** The recharge offer. */
+  onBtnRecharge() {
+    return this.game.functionManager.enter(EMFunctionType.Recharge);
+  }
+
+  /** The shop, on one of its tabs. */
+  showShop(type: number) {
+    return this.game.functionManager.enter(EMFunctionType.Shop, type);
+  }
+
+  /** More diamonds. */
+  onBtnAdddDamondsClick() {
+    return this.showShop(DIAMOND_TAB);
+  }
+
+  onBtnHeadClick() {
+    return this.game.functionManager.openEntry('UISetting');
+  }
+
+  onBtnTitle() {
+    return this.game.functionManager.openEntry('UITitleTips');
+  }
+
+  onBtnPoint() {
+    return this.game.functionManager.openEntry('UIPlayerOtherPros');
+  }
+
+  /** Opens a box, or shows the piece that waits in it. */
+  onBtnBoxClick() {
+    this.box.onBtnBoxClick();
+  }
+
+  // ---- The menu and the ground
+
+  onBtnMenuClick() {
+    this.game.guiManager.pushPanel(UIMenu);
+  }
+
+  /** Tall windows show the big menu button, others the small one. */
+  hideBtnMenu() {
+    const { width, height } = stage.visibleSize;
+    const isShown = !this.game.rootModel.isAppIosAudit();
+    this.btnMenuBig.active = isShown && width / height < TALL;
+    this.btnMenu.active = isShown && !this.btnMenuBig.active;
+  }
+
+  /** Under full pages only a quiet ground shows; the screen goes on all the same. */
+  setBlurryBg(isBlurry: boolean) {
+    this.blurry.node.active = isBlurry;
+  }
+
+  setBlurryImage(blurryType: EMBlurryType) {
+    this.blurry.color = BLURRY_COLORS[blurryType];
+  }
+}

@@ -1,0 +1,77 @@
+import { shallowRef } from '@vue/reactivity';
+import type { Row } from '../../app/data';
+import { EMBundleName } from '../../app/EMBundleName';
+import type { GameApplication } from '../../app/GameApplication';
+import { componentName, Node, type Point, Skeleton } from '../../engine';
+import { Panel } from '../../ui/Panel';
+
+/**
+ * The tutorial's hand. It points at the button that the player should press next: each panel watches `guideData` and,
+ * when the step names it, places the hand on its own button.
+ */
+export class GuideManager {
+  /** The step that the player is at; null while no guide runs. */
+  readonly guideData = shallowRef<Row<'Guide'> | null>(null);
+  /** Whether panels may show the hand. */
+  isShowHand = false;
+  private hand: Node | null = null;
+
+  constructor(
+    private readonly game: GameApplication,
+    /** The hand moves in this node's space. */
+    private readonly guideParent: Node,
+  ) {
+    game.guiManager.on('hideHand', this.hideHand, this);
+  }
+
+  startGuide(id: number) {
+    this.guideData.value = this.game.staticConfig.getGuideConfigById(id) ?? null;
+    this.isShowHand = true;
+  }
+
+  /** Every button of a panel reports its presses. The step may name the button or the view that it lies in. */
+  onPress(button: Node) {
+    const step = this.guideData.value;
+    if (!step) return;
+    let name = button.name;
+    let node: Node | null = button;
+    for (; node && !node.getComponent(Panel); node = node.parent) if (node.name === step.uiBtn) name = node.name;
+    const panel = node?.getComponent(Panel);
+    this.next(panel ? componentName(panel.constructor as typeof Panel) : '', name);
+  }
+
+  /** A button was pressed. The right one leads on, any other ends the guide. */
+  next(uiPanelName: string, uiBtnName: string) {
+    const step = this.guideData.value;
+    if (!step || step.uiPanel !== uiPanelName || step.uiBtn !== uiBtnName || step.nextId === -1) this.hideHand();
+    else this.startGuide(step.nextId);
+  }
+
+  /** Puts the hand to a place in the world, if it may be shown. */
+  showGuideHand({ x, y }: Point) {
+    if (this.isShowHand) this.hand ??= this.makeHand();
+    if (!this.hand) return;
+    const place = this.guideParent.toLocal(x, y);
+    this.hand.setPosition(place.x, place.y);
+    this.hand.active = this.isShowHand;
+  }
+
+  private makeHand() {
+    const hand = this.guideParent.addChild(new Node('guideHand'));
+    const skeleton = hand.addComponent(Skeleton);
+    Object.assign(skeleton, { bundle: EMBundleName.Atlas, skeleton: 'spine/guide_hand', animation: 'tap' });
+    return hand;
+  }
+
+  /** Ends the guide. */
+  hideHand() {
+    this.isShowHand = false;
+    this.guideData.value = null;
+    this.handActiveFalse(false);
+  }
+
+  /** Shows or hides only the hand; the guide stays where it is. */
+  handActiveFalse(isshow: boolean) {
+    if (this.hand) this.hand.active = isshow;
+  }
+}

@@ -1,0 +1,32 @@
+import { EMFunctionType } from '../app/EMFunctionType';
+import { entry } from '../ui/entries/FeatureEntry';
+import { CheckKey } from '../ui/redDots/CheckKey';
+import { EMUIAdapterType } from './menus/EMUIAdapterType';
+import { UIAdapter } from './menus/UIAdapter';
+import type { UIMain } from './UIMain';
+
+export default [
+  entry(EMFunctionType.FuBen, {
+    parts: [
+      EMFunctionType.Tower,
+      EMFunctionType.WildBoss,
+      EMFunctionType.Turntable,
+      EMFunctionType.Hunting,
+      EMFunctionType.Trade,
+      EMFunctionType.HolidayIsland,
+    ],
+    isRed: ({ checkManager }) => (checkManager.get(CheckKey.MainBtnFB)?.redShowCnt ?? 0) > 0,
+    open: ({ guiManager }) => guiManager.pushPanel(UIAdapter, EMUIAdapterType.FuBen),
+  }),
+  entry(EMFunctionType.Other, {
+    parts: [EMFunctionType.TaskGlory, EMFunctionType.Shop, EMFunctionType.Helper],
+    open: ({ guiManager }) => guiManager.pushPanel(UIAdapter, EMUIAdapterType.Other),
+  }),
+  entry(EMFunctionType.ModuleArena, {
+    parts: [EMFunctionType.PeakArenaBtn, EMFunctionType.pvp],
+    open: ({ guiManager }) => guiManager.pushPanel(UIAdapter, EMUIAdapterType.Battle),
+  }),
+  entry(EMFunctionType.BoxEntrus, {
+    open: ({ guiManager }) => (guiManager.uimain as UIMain | null)?.box.onBtnEntrust(),
+  }),
+];

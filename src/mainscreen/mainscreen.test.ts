@@ -1,0 +1,229 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { type Game, play } from '../../tests/play';
+import { EMFunctionType } from '../app/EMFunctionType';
+import { host } from '../engine';
+import entries from '../generated/entries';
+import { GDAward, GDMainTaskInfo, GDPlayerBaseInfo, GDPlayerPicVerify } from '../generated/records';
+import { EMValueItemId } from '../items/enums';
+import { PlatformQuesselByte } from '../platform/PlatformQuesselByte';
+import { entry, type FeatureEntry } from '../ui/entries/FeatureEntry';
+import { UIAdapter } from './menus/UIAdapter';
+import { UIMenu } from './menus/UIMenu';
+import { UINoticeNew } from './notices/UINoticeNew';
+import { UIMain } from './UIMain';
+
+const HOUR = 3_600_000;
+/** The features that this game has, in place of the real ones. */
+const features: FeatureEntry[] = entries;
+const own = [...entries].filter(({ parts }) => parts);
+
+beforeEach(() => {
+  features.splice(0, features.length, ...own);
+});
+
+const mainTask = (game: Game) => game.server.players[0].get(GDMainTaskInfo);
+const complete = (game: Game, ...tasks: number[]) =>
+  game.server.change(() => {
+    for (const task of tasks) mainTask(game).completedMainTasks.set(task, true);
+  });
+
+/** The main task that unlocks fishing. */
+const FISHING = 7;
+
+test('a function that the game does not have looks locked and says so; its activities leave no trace', async () => {
+  const game = await play({ mainTasks: 50 });
+  await game.tap('btnFish');
+  await game.tap('btnFuBtn');
+  expect(game.tips).toEqual(['该功能尚未上线，敬请期待', '该功能尚未上线，敬请期待']);
+  expect(game.panels).toEqual(['UIMain']);
+  expect(game.isVisible('btnActivityHarvest')).toBe(false);
+});
+
+test('a function unlocks while the player looks, and is marked as new until he visits it', async () => {
+  const open = vi.fn();
+  features.push(entry(EMFunctionType.Fish, { open }));
+  const game = await play({ mainTasks: FISHING - 1 });
+  const { fristOpenFishing } = game.app.functionManager;
+  await game.tap('btnFish');
+  expect(game.tips).toEqual(['完成前置任务,开启钓鱼']);
+  expect([open.mock.calls.length, fristOpenFishing.value]).toEqual([0, false]);
+
+  complete(game, FISHING);
+  await game.until(() => game.isVisible('钓鱼已解锁'));
+  const button = game.app.functionManager;
+  expect([button.isRed(EMFunctionType.Fish), fristOpenFishing.value]).toEqual([true, true]);
+  await game.tap('btnFish');
+  expect([open.mock.calls.length, button.isRed(EMFunctionType.Fish)]).toEqual([1, false]);
+});
+
+test('what was unlocked before the login is no news', async () => {
+  features.push(entry(EMFunctionType.Fish, { open() {} }));
+  const game = await play({ mainTasks: FISHING });
+  await game.pass(1000);
+  expect(game.app.functionManager.fristOpenFishing.value).toBe(false);
+  expect(game.isVisible('钓鱼已解锁')).toBe(false);
+});
+
+test('a sub-menu leads to what lies behind it, shows its dots, and stays when nothing opens', async () => {
+  let answers = false;
+  const shop = vi.fn(() => answers);
+  features.push(
+    entry(EMFunctionType.Shop, { open: shop, isRed: () => true }),
+    entry(EMFunctionType.TaskGlory, { open: () => answers }),
+  );
+  const game = await play({ mainTasks: 50 });
+  expect(game.app.functionManager.isRed(EMFunctionType.Other)).toBe(true);
+  await game.tap('btnOther');
+  await game.pass(300);
+  await game.tap('btnTaskGlory');
+  expect(game.isOpen(UIAdapter)).toBe(true);
+  answers = true;
+  await game.tap('btnShop');
+  expect([shop.mock.calls.length, game.isOpen(UIAdapter)]).toEqual([1, true]);
+  await game.tap('btnTaskGlory');
+  expect(game.isOpen(UIAdapter)).toBe(false);
+});
+
+test('a second tap while a feature is on its way opens nothing more', async () => {
+  let arrive = () => {};
+  const open = vi.fn(() => new Promise<void>((resolve) => (arrive = resolve)));
+  features.push(entry(EMFunctionType.Home, { open }));
+  const game = await play({ mainTasks: 50 });
+  await game.tap('btnHomeEX');
+  await game.tap('btnHomeEX');
+  expect(open).toHaveBeenCalledTimes(1);
+  arrive();
+  await game.tap('btnHomeEX');
+  expect(open).toHaveBeenCalledTimes(2);
+});
+
+test('a player who is banned from his home reads until when', async () => {
+  const open = vi.fn();
+  features.push(entry(EMFunctionType.Home, { open }));
+  const game = await play({ mainTasks: 50 });
+  const end = new Date(2100, 2, 5, 6, 7, 8).getTime();
+  vi.spyOn(game.app.playerManager, 'getBanHomeTo').mockReturnValue(end);
+  await game.tap('btnHomeEX');
+  await game.pass(300);
+  expect(game.text('labBtnContent')).toBe(
+    '由于游戏违规行为，领地功能已被禁用，解封时间为：2100年03月05日 06:07:08',
+  );
+  expect(open).not.toHaveBeenCalled();
+});
+
+test('the rotating place shows the running activity, else the next one', async () => {
+  const hours = (from: number, to: number) => (game: Game['app']) => {
+    const start = Math.floor(game.timerManager.timestamps.second / HOUR) * HOUR;
+    return { startAt: start + from * HOUR, endAt: start + to * HOUR };
+  };
+  const trade = entry(EMFunctionType.Trade, { open() {}, times: hours(5, 6) });
+  features.push(trade, entry(EMFunctionType.Hunting, { open() {}, times: hours(3, 4) }));
+  const game = await play({ mainTasks: 50 });
+  expect(game.isVisible('UIMainRotationActivityHuntingBtn')).toBe(true);
+  trade.times = hours(-1, 2);
+  await game.pass(1100);
+  expect(game.isVisible('UIMainRotationActivityHuntingBtn')).toBe(false);
+  expect(game.isVisible('UIMainRotationActivityTradeBtn')).toBe(true);
+});
+
+test('the main task is claimed once, however often the player taps, and the next one follows', async () => {
+  const game = await play();
+  await game.pass(1000);
+  expect([game.text('lab_taskname'), game.text('lab_taskprogress')]).toEqual(['开启宝箱1次', '(0/1)']);
+  expect(game.isVisible('领取')).toBe(false);
+
+  const [player] = game.server.players;
+  game.server.change(() => player.emit('openBox', 1));
+  await game.pass(0);
+  const claims = vi.spyOn(game.app.functionManager.mainTask!, 'requestGetAward');
+  const boxes = player.get(GDPlayerBaseInfo).boxCount;
+  const { UITask } = game.panel(UIMain);
+  UITask.onBtnClick();
+  await game.tap('领取');
+  expect(claims).toHaveBeenCalledTimes(1);
+  expect(player.get(GDPlayerBaseInfo).boxCount).toBe(boxes + 10);
+  await game.until(() => game.panels.length > 1);
+  game.app.guiManager.closePanel(game.app.guiManager.getPanels()[1]);
+  await game.pass(2000);
+  expect(game.text('lab_taskname')).toBe('穿戴1件装备');
+});
+
+test('the hand points at the button of the task until the player presses one', async () => {
+  const game = await play();
+  await game.pass(1000);
+  const hand = () => game.node.findByName('guideHand');
+  await game.tap('lab_taskname');
+  await game.pass(300);
+  const box = game.find('btnOpenBox').toWorld();
+  expect(hand()?.toWorld()).toEqual({ x: expect.closeTo(box.x), y: expect.closeTo(box.y) });
+
+  await game.tap('btnFish');
+  expect([hand()?.active, game.app.guideManager.guideData.value]).toEqual([false, null]);
+});
+
+test('notices stand in their order, cut into paragraphs', async () => {
+  const game = await play();
+  await game.tap('btnMenu');
+  await game.pass(1000);
+  await game.tap('公告');
+  await game.until(() => game.isOpen(UINoticeNew) && !game.isOpen(UIMenu));
+  expect(game.texts('labTitle')).toEqual(['欢迎来到维尔多恩', '文明游戏公约']);
+  expect(game.texts('Label')).toEqual([
+    '勇士们，旅途从一只宝箱开始。\n打开它，穿上最好的装备，去见识更大的世界。',
+    '祝各位玩得开心！',
+    '请友善对待其他玩家。',
+    '使用外挂或修改时间的账号将被限制登录。',
+  ]);
+});
+
+test('a refused claim of a purchase is told once and tried again, each time later', async () => {
+  const game = await play();
+  const award = Object.assign(new GDAward(), { templateId: EMValueItemId.Diamond, count: 60 });
+  const tries: number[] = [];
+  const purchaseManager = {
+    lastReadyOrder: 'order' as string | null,
+    async getOrderReward() {
+      tries.push(host.now());
+      if (tries.length < 4) throw new Error('NOT_READY');
+      this.lastReadyOrder = null;
+      return [award];
+    },
+  };
+  Object.assign(game.app, { purchaseManager });
+  const told = vi.spyOn(game.app.guiManager, 'showTips');
+  await game.pass(20_000, 100);
+  const pauses = tries.slice(1).map((time, index) => Math.round((time - tries[index]) / 1000));
+  expect(pauses).toEqual([2, 4, 8]);
+  expect(told.mock.calls).toEqual([['条件尚未达成']]);
+  expect(game.panels).toEqual(['UIMain', 'UIShowGetItems']);
+  game.expectError('NOT_READY');
+});
+
+test('a player who is released during the pause sees no verification', async () => {
+  const game = await play();
+  const verify = (pKey: string) =>
+    game.server.change(() => {
+      game.server.players[0].get(GDPlayerPicVerify).pKey = pKey;
+    });
+  verify('key');
+  await game.pass(300);
+  verify('');
+  await game.pass(1000);
+  expect(game.panels).toEqual(['UIMain']);
+});
+
+test("the host's contact button goes with the menu, whoever closes it", async () => {
+  const game = await play();
+  const platform = Object.assign(Object.create(PlatformQuesselByte.prototype), game.app.platform, {
+    showCustomerButton: vi.fn(),
+    hideCustomerButton: vi.fn(),
+    runtime: { getSystemInfoSync: () => ({ screenWidth: 375, screenHeight: 650 }) },
+  });
+  Object.assign(game.app, { platform });
+  const menu = await game.open(UIMenu);
+  await game.pass(900);
+  expect(platform.showCustomerButton).toHaveBeenCalledOnce();
+  expect(platform.hideCustomerButton).not.toHaveBeenCalled();
+  game.app.guiManager.closePanel(menu);
+  expect(platform.hideCustomerButton).toHaveBeenCalledOnce();
+});

@@ -1,0 +1,172 @@
+import type { GameApplication } from '../../app/GameApplication';
+import { SwitchKeys } from '../../app/SwitchKeys';
+import { Button, Node, tween } from '../../engine';
+import { UIConfirmAuthorization } from '../../features/platform/UIConfirmAuthorization';
+import { UINativeService } from '../../features/platform/UINativeService';
+import { UIUpdateType } from '../../generated/records';
+import { hostRect } from '../../platform/hostRect';
+import { PlatformType } from '../../platform/IPlatform';
+import { PlatformQuesselByte } from '../../platform/PlatformQuesselByte';
+import { IPanelDepth } from '../../ui/IPanelDepth';
+import { Panel } from '../../ui/Panel';
+import { CheckKey } from '../../ui/redDots/CheckKey';
+import { UINoticeNew } from '../notices/UINoticeNew';
+import { GameCircle } from './GameCircle';
+
+const NATIVE: readonly PlatformType[] = [PlatformType.IOS, PlatformType.ANDROID_MIX, PlatformType.ANDROID];
+const WITHOUT_SERVICE: readonly PlatformType[] = [PlatformType.QQ, PlatformType.HW];
+/** What the customer service sees in place of the player's name. */
+const CUSTOMER = 'player';
+
+/** The kind of ByteDance's conversations. */
+const INSTANT_MESSAGES = 2;
+
+/** Entries after which the host's own buttons are laid over their places. */
+const SERVICE = 4;
+const GAME_CLUB = 6;
+
+/** Mail, notices and whatever else isn't part of the game itself, in a column that slides in from the right. */
+export class UIMenu extends Panel.with({
+  anchor: Node,
+  /** The entries in display order. */
+  btnBoxArr: [Node],
+  btn_service: Button,
+  game_circle: GameCircle,
+  redMail: Node,
+  redAnchor: Node,
+}) {
+  override showMask = true;
+  override closesOutside = true;
+  override depth = IPanelDepth.PanelTwo;
+  /** The customer service is being called. */
+  private isCalling = false;
+
+  override onShow(game: GameApplication) {
+    const { platform, rootModel, switchManager, rollServerManager, functionManager, checkManager } = game;
+    const [, , giftCodes, gallery, service, anchorRooms, gameClub] = this.btnBoxArr;
+    const isReview = rootModel.isAppIosAudit();
+    show(giftCodes, platform.type !== PlatformType.IOS);
+    show(service, !isReview && !WITHOUT_SERVICE.includes(platform.type));
+    show(anchorRooms, rollServerManager.nowServerId !== 0);
+    show(gameClub, platform.type === PlatformType.WECHAT && !isReview && switchManager.get(SwitchKeys.WXClub));
+    this.scope.watch(
+      () => functionManager.isThere('UIActivityGallery') && functionManager.IsOpen('UIActivityGallery'),
+      (isRunning) => show(gallery, isRunning),
+      { immediate: true },
+    );
+    this.scope.bind(this.redMail, 'active', () => (checkManager.get(CheckKey.Mail)?.redShowCnt ?? 0) > 0);
+    this.scope.bind(this.redAnchor, 'active', () => (checkManager.get(CheckKey.Anchor)?.redShowCnt ?? 0) > 0);
+    this.slideIn();
+  }
+
+  override onHide() {
+    this.hideByteCustomer();
+    this.game.platform.hideGameCircleBtn?.();
+  }
+
+  /** One entry after the other comes in from the right and swings to rest. */
+  private async slideIn() {
+    this.btnBoxArr.forEach((entry, index) => {
+      entry.x = 20 + 50 * index;
+    });
+    this.anchor.x = this.anchor.width;
+    await tween(this.anchor).to(0.2, { x: 0 }, 'quadOut').start();
+    this.btnBoxArr.forEach(async (entry, index) => {
+      const isThere = await tween(entry)
+        .to(0.1 + 0.1 * index, { x: 0 }, 'quadOut')
+        .to(0.125, { angle: -15 })
+        .to(0.05, { angle: 0 })
+        .start();
+      if (!isThere) return;
+      if (index === SERVICE) this.makeByteCustomer();
+      if (index === GAME_CLUB) this.makeGameCircle();
+    });
+  }
+
+  // ---- Buttons that the host draws
+
+  /** Games with payments must show ByteDance's own contact button. */
+  makeByteCustomer() {
+    const { platform, rootModel, playerManager } = this.game;
+    if (!(platform instanceof PlatformQuesselByte)) return;
+    const { left, top, width, height } = hostRect(this.btn_service.node, platform.runtime.getSystemInfoSync());
+    this.btn_service.node.active = false;
+    const uid = String(rootModel.player!.uid);
+    platform.showCustomerButton(left, top, width, height, uid, CUSTOMER, playerManager.level, 0, async () => {
+      try {
+        await QSDK.openCustomerServiceConversation({ type: INSTANT_MESSAGES });
+      } catch (error) {
+        console.warn('No conversation:', error);
+      }
+    });
+  }
+
+  hideByteCustomer() {
+    const { platform } = this.game;
+    if (platform instanceof PlatformQuesselByte) platform.hideCustomerButton();
+  }
+
+  makeGameCircle() {
+    this.game_circle.setData(this.game, this);
+    this.game.emMenuManager.updataWxClubBtn();
+  }
+
+  // ---- The entries
+
+  onBtnMailClick() {
+    this.leaveFor('UIMailbox');
+  }
+
+  onBtnAfficheClick() {
+    this.game.guiManager.pushPanel(UINoticeNew);
+    this.onBtnClosedClick();
+  }
+
+  onBtnConvertibilityClick() {
+    this.leaveFor('UIConvertibility');
+  }
+
+  onBtnActivityGalleryClick() {
+    this.game.functionManager.openEntry('UIActivityGallery');
+  }
+
+  /** The menu stays while nothing opens. */
+  private async leaveFor(panel: string) {
+    const hasOpened = await this.game.functionManager.openEntry(panel);
+    if (hasOpened && this.isValid) this.onBtnClosedClick();
+  }
+
+  async onBtnServiceClick() {
+    const { platform, rootModel, playerManager, guiManager } = this.game;
+    if (NATIVE.includes(platform.type)) {
+      guiManager.pushPanel(UINativeService);
+      return;
+    }
+    if (this.isCalling) return;
+    this.isCalling = true;
+    await platform.goCustomer(String(rootModel.player!.uid), CUSTOMER, playerManager.level, 0);
+    this.isCalling = false;
+  }
+
+  /** In the party rooms players see each other's names and pictures. */
+  onBtnAncherClick() {
+    const { platform, rootModel, guiManager, multilingualManager } = this.game;
+    const enter = () => this.leaveFor('UIActivityAnchorEnter');
+    if (rootModel.isAppIosAudit() || rootModel.player!.authed || platform.type === PlatformType.WEB) {
+      enter();
+      return;
+    }
+    guiManager.pushPanel(UIConfirmAuthorization, {
+      content: multilingualManager.authorizationToEnterAnchor,
+      isTouchClose: true,
+      updateType: UIUpdateType.HeadAndNick,
+      succcallback: enter,
+      failcallback: () => {},
+    });
+  }
+}
+
+/** With the whole place of the entry, so that the column closes up. */
+function show(entry: Node, isShown: boolean) {
+  entry.parent!.active = isShown;
+}

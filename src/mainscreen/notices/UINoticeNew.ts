@@ -1,0 +1,23 @@
+import type { GameApplication } from '../../app/GameApplication';
+import type { GDNotice, GDNotices } from '../../generated/records';
+import type { TesselEntity } from '../../net/tesselCodecUtils';
+import { IPanelDepth } from '../../ui/IPanelDepth';
+import { UIItemsEx } from '../../ui/lists/UIItemsEx';
+import { Panel } from '../../ui/Panel';
+
+/** The operator's announcements, as they stand when the board opens. */
+export class UINoticeNew extends Panel.with({ UIItemsEx }) {
+  static override prefabUrl = 'prefabs/panels_new/UINoticeNew';
+  override showMask = true;
+  override depth = IPanelDepth.PanelTwo;
+
+  override onShow(game: GameApplication) {
+    const find = <T>(address = '') => game.tesselManager.getEntity<TesselEntity & T>(address);
+    const board = find<GDNotices>(game.rootModel.player?.notices);
+    const notices = [...(board?.notices.values() ?? [])].flatMap((address) => find<GDNotice>(address) ?? []);
+    this.UIItemsEx.setData(
+      game,
+      notices.sort((a, b) => a.order - b.order),
+    );
+  }
+}
