@@ -1,0 +1,89 @@
+// How long the script of a frame takes while a list of 10,000 rows flies past.
+// By hand: npx tsx tests/bench/lists.ts
+import '../../src/engine/nodeCanvas';
+import { fileURLToPath } from 'node:url';
+import type { GameApplication } from '../../src/app/GameApplication';
+import type { LayoutElement } from '../../src/ui/kit';
+
+const ROWS = 10_000;
+const FRAME = 1 / 60;
+/** Seconds from one end to the other: every frame shows other rows than the one before. */
+const SCROLL_TIME = 3;
+const ROUNDS = 8;
+
+/** Milliseconds of script in the worst and in a typical frame. */
+export async function benchLists(): Promise<Record<string, number>> {
+  const { setHost } = await import('../../src/engine/host');
+  const { nodeHost } = await import('../../src/engine/nodeHost');
+  setHost(nodeHost);
+  const { Label, ProgressBar, registerComponents, ScrollView, stage } = await import('../../src/engine');
+  const { Card, Column, Image, Label: Text, List, ProgressBar: Bar, VirtualList } = await import('../../src/ui/kit');
+  const { UIList } = await import('../../src/ui/lists/UIList');
+  const { UIListItem } = await import('../../src/ui/lists/UIListItem');
+  const { UIListView } = await import('../../src/ui/lists/UIListView');
+  const { mount } = await import('../mount');
+
+  class BenchRow extends UIListItem.with({ labName: Label, labPower: Label, exp: ProgressBar }) {
+    override dataChanged() {
+      const { itemID } = this;
+      this.labName.string = `玩家${itemID}`;
+      this.labPower.string = `战力 ${itemID * 37}`;
+      this.exp.progress = (itemID % 100) / 100;
+      if (this.adaptiveSize) this.node.height = 112 + (itemID % 5) * 24;
+    }
+  }
+  registerComponents({ UIList, UIListView, BenchRow });
+
+  const row = (adaptiveSize: boolean) =>
+    Card({
+      view: 'BenchRow',
+      props: { adaptiveSize },
+      width: 680,
+      height: 112,
+      children: [
+        Image({ size: 96 }),
+        Column({
+          grow: true,
+          align: 'start',
+          gap: 4,
+          children: [
+            Text({ name: 'labName', sample: '风起长林', size: 30, bold: true }),
+            Text({ name: 'labPower', sample: '战力 370000' }),
+          ],
+        }),
+        Bar({ name: 'exp', width: 160 }),
+      ],
+    });
+
+  /** Frame by frame, each as fast as in the round that disturbed it least. */
+  const measure = (element: LayoutElement) => {
+    const node = mount(element);
+    const list = node.getComponent(UIListView) ?? node.getComponent(UIList)!;
+    const entries = Array.from({ length: ROWS }, (_, index) => index);
+    list.setData({} as GameApplication, entries);
+    const scroll = node.getComponent(ScrollView)!;
+    const times: number[] = [];
+    for (let round = 0; round < ROUNDS; round++) {
+      if (round % 2 === 0) scroll.scrollToBottom(SCROLL_TIME);
+      else scroll.scrollToTop(SCROLL_TIME);
+      for (let frame = 0; frame < SCROLL_TIME / FRAME; frame++) {
+        const start = performance.now();
+        stage.step(FRAME);
+        times[frame] = Math.min(times[frame] ?? Number.POSITIVE_INFINITY, performance.now() - start);
+      }
+    }
+    node.destroy();
+    return times.sort((a, b) => a - b);
+  };
+
+  const equal = measure(List({ width: 700, height: 1100, row: row(false) }));
+  const varying = measure(VirtualList({ width: 700, height: 1100, row: row(true) }));
+  return {
+    'list of 10,000 rows, typical frame, ms': equal[equal.length >> 1],
+    'list of 10,000 rows, worst frame, ms': equal[equal.length - 1],
+    'rows of varying height, typical frame, ms': varying[varying.length >> 1],
+    'rows of varying height, worst frame, ms': varying[varying.length - 1],
+  };
+}
+
+if (process.argv[1] === fileURLToPath(import.meta.url)) console.log(await benchLists());

@@ -1,0 +1,183 @@
+import '../src/generated/views';
+import { onTestFinished, vi } from 'vitest';
+import type { Server } from '../server';
+import { startServer } from '../server/start';
+import { AssetsManager } from '../src/app/AssetsManager';
+import { Debuger } from '../src/app/Debuger';
+import { GameApplication } from '../src/app/GameApplication';
+import { openFirstScene } from '../src/app/LaunchFirst';
+import { Label, type Node, stage } from '../src/engine';
+import { nodeHost } from '../src/engine/nodeHost';
+import { serverList } from '../src/features/login/getServerInfo';
+import { ServerIds } from '../src/features/login/ServerIds';
+import { UILogin } from '../src/features/login/UILogin';
+import { UIMain } from '../src/mainscreen/UIMain';
+import type { FakeHost } from '../src/platform/fakes';
+import type { Panel, PanelClass, PanelData } from '../src/ui/Panel';
+import { TipsItem } from '../src/ui/tips/TipsItem';
+import { takeErrors } from './errors';
+import { Part } from './Part';
+import { pass } from './player';
+
+/** More than any step of the start needs, in ms. */
+const PATIENCE = 5000;
+
+/** What the player begins with, and where he plays: in a browser unless a host is given. */
+export interface PlayStart extends PlayerStart {
+  platform?: FakeHost;
+}
+
+/**
+ * A new player in the game, the main screen open: local server, real start, real login.
+ * The game ends by itself with the test.
+ */
+export async function play(start: PlayStart = {}): Promise<Game> {
+  const game = await launch(start);
+  await game.login();
+  return game;
+}
+
+/** The game as far as the login panel. `query` is that of the page's address, such as "?user=me". */
+export async function launch(start: PlayStart = {}, query = ''): Promise<Game> {
+  const game = await openPage(start, query);
+  await game.until(() => game.isOpen(UILogin));
+  return game;
+}
+
+/** The first scene, from which the game goes on by itself. */
+export async function openPage({ platform, ...start }: PlayStart = {}, query = ''): Promise<Game> {
+  nodeHost.restart();
+  platform?.install();
+  const game = new Game(await startServer({ start }));
+  onTestFinished(() => game.end());
+  await game.start(query);
+  return game;
+}
+
+/** The running game, as a player has it before him. */
+export class Game extends Part {
+  private readonly scene: Node[] = [];
+  private complaints: string[] = [];
+  private readonly spies = [
+    vi.spyOn(console, 'error').mockImplementation((...parts) => void this.complaints.push(parts.map(String).join(' '))),
+    vi.spyOn(Debuger, 'LogContent').mockImplementation(() => {}),
+    // Here nothing takes long to load.
+    vi.spyOn(AssetsManager.prototype, 'startPreloadBundle').mockImplementation(() => {}),
+  ];
+
+  constructor(readonly server: Server) {
+    super(stage.root);
+  }
+
+  /** The application object. */
+  get app(): GameApplication {
+    return GameApplication.instance;
+  }
+
+  protected override layers() {
+    const containers = this.node.find('startNode/StartNode')?.children ?? [];
+    const panels = containers.find(({ name }) => name === 'panelContainer')?.children ?? [];
+    const others = containers.filter(({ name }) => name !== 'panelContainer');
+    return [this.node, ...others, ...panels].reverse();
+  }
+
+  async start(query = '') {
+    vi.stubGlobal('location', { search: query });
+    // The second one stands in for the servers of all hosts.
+    for (const id of [ServerIds.TEST, ServerIds.DEV]) serverList.set(id, { wsUrl: this.server.url, cdnUrl: '' });
+    this.scene.push(await openFirstScene());
+  }
+
+  /** From the login panel to the main screen. */
+  async login() {
+    if (!this.isVisible('obj_duihao')) await this.tap('duihaoButton');
+    await this.tap('btnLogin');
+    await this.until(() => this.isOpen(UIMain));
+  }
+
+  /** Lets the time go on for both sides. Long waits may take coarser frames. */
+  async pass(ms: number, frame?: number) {
+    await pass(ms, frame);
+  }
+
+  /** Lets the time go on until something has come about. */
+  async until(isSo: () => boolean) {
+    for (let waited = 0; !isSo(); waited += 50) {
+      if (waited > PATIENCE) throw new Error(`Still not so: ${isSo}\n${this.describeState()}`);
+      await pass(50);
+    }
+  }
+
+  private describeState() {
+    const panels = this.app?.guiManager.getPanels() ?? [];
+    const texts = panels
+      .at(-1)
+      ?.node.getComponentsInChildren(Label)
+      .filter(({ node }) => node.activeInHierarchy);
+    return [
+      `Open: ${panels.map((panel) => panel.constructor.name).join(', ')}`,
+      `The top-most reads: ${texts?.map(({ string }) => string).join(' | ')}`,
+      ...this.complaints,
+    ].join('\n');
+  }
+
+  // ---- Panels
+
+  /** Opens a panel as the client's own code would. */
+  async open<P extends Panel>(type: PanelClass<P>, data?: PanelData<P>, bundleName?: string): Promise<P> {
+    const panel = await this.app.guiManager.pushPanel(type, data, bundleName);
+    await nodeHost.settle();
+    if (!panel) throw new Error(`${type.name} did not open`);
+    return panel;
+  }
+
+  /** The open panel of this class. */
+  panel<P extends Panel>(type: PanelClass<P>): P {
+    const panel = this.app.guiManager.getPanels().findLast((panel) => panel instanceof type);
+    if (!panel) throw new Error(`${type.name} is not open, but ${this.panels.join(', ') || 'nothing'}`);
+    return panel as P;
+  }
+
+  isOpen(type: PanelClass) {
+    return !!this.app?.guiManager.getPanels().some((panel) => panel instanceof type);
+  }
+
+  /** The names of all open panels, the top-most last. */
+  get panels() {
+    return this.app.guiManager.getPanels().map((panel) => panel.constructor.name);
+  }
+
+  /** What the floating tips say that are up now, the latest last. */
+  get tips() {
+    return stage.root.getComponentsInChildren(TipsItem).map((tip) => tip.title);
+  }
+
+  // ---- The end
+
+  /** The test has caused such complaints on the console; any others make it fail. */
+  expectError(text: string | RegExp) {
+    const others = this.complaints.filter((complaint) => !complaint.match(text));
+    if (others.length === this.complaints.length)
+      throw new Error(`No complaint matches ${text}:\n${others.join('\n')}`);
+    this.complaints = others;
+  }
+
+  /** All complaints on the console since the last call. */
+  takeComplaints() {
+    return this.complaints.splice(0);
+  }
+
+  async end() {
+    // A test of the first scene may end before there is one.
+    this.app?.guiManager.closeAllPanel();
+    this.app?.tesselManager.transport?.close();
+    for (const node of this.scene) node.destroy();
+    stage.touches.cancelAll();
+    await this.server.close();
+    vi.unstubAllGlobals();
+    for (const spy of this.spies) spy.mockRestore();
+    const errors = takeErrors();
+    if (errors.length) throw errors[0];
+    if (this.complaints.length) throw new Error(`The console complains:\n${this.complaints.join('\n')}`);
+  }
+}

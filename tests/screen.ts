@@ -1,0 +1,92 @@
+import { readFileSync } from 'node:fs';
+import { ref } from '@vue/reactivity';
+import { loadGameData } from '../server/gameData';
+import { AssetsManager } from '../src/app/AssetsManager';
+import { AtlasManager } from '../src/app/AtlasManager';
+import { ClientUtil } from '../src/app/ClientUtil';
+import { EMBundleName } from '../src/app/EMBundleName';
+import type { GameApplication } from '../src/app/GameApplication';
+import { HelpManager } from '../src/app/HelpManager';
+import { LanguageManager } from '../src/app/LanguageManager';
+import { LocalizedLabelEx } from '../src/app/LocalizedLabelEx';
+import { LocalStorageManager } from '../src/app/LocalStorageManager';
+import { MultilingualManager } from '../src/app/MultilingualManager';
+import { SoundManager } from '../src/app/SoundManager';
+import { TimerManager } from '../src/app/TimerManager';
+import { type Component, type Node, registerComponents, sounds, stage, TypedEmitter } from '../src/engine';
+import { createLayers } from '../src/ui/createLayers';
+import { EffectManager } from '../src/ui/effects/EffectManager';
+import { GUIManager } from '../src/ui/GUIManager';
+import { MessagePromptManager } from '../src/ui/prompts/MessagePromptManager';
+import { CheckManager } from '../src/ui/redDots/CheckManager';
+import { GUITipsManager } from '../src/ui/tips/GUITipsManager';
+import { PanelTransitionManager } from '../src/ui/transitions/PanelTransitionManager';
+
+/**
+ * An empty screen with everything that views need: game data, texts, pictures, panels, but no features, no server and
+ * no player. Tests of `src/ui` start in a moment with it.
+ */
+export async function openScreen() {
+  stage.root.destroyAllChildren();
+  await registerViews();
+  const layers = createLayers(stage.root);
+  const { panelContainer, nodeMask, itemTips, tipsContainer, panelTransitionContainer } = layers;
+  const { staticConfig } = await loadGameData();
+  const game = {
+    staticConfig,
+    platform: { type: 'WEB', traceLog() {}, getNotchData: () => null },
+    settingManager: { musicSatte: ref(true), soundSatte: ref(true) },
+    tesselManager: new TypedEmitter(),
+    multilingualManager: new MultilingualManager(),
+  } as unknown as GameApplication;
+  ClientUtil.game = game;
+  Object.assign(game, {
+    assetsManager: new AssetsManager(game),
+    atlasManager: new AtlasManager(game),
+    effectManager: new EffectManager(game),
+    guiManager: new GUIManager(game, panelContainer, tipsContainer, itemTips, nodeMask),
+    guiTipsManager: new GUITipsManager(game, tipsContainer),
+    panelTransitionManager: new PanelTransitionManager(game, panelTransitionContainer),
+    helpManager: new HelpManager(game),
+    messagePromptManager: new MessagePromptManager(game, layers.messProItem),
+    checkManager: new CheckManager([]),
+    languageManager: new LanguageManager(game),
+    localStorageManager: new LocalStorageManager(game),
+    soundManager: new SoundManager(game, sounds),
+    timerManager: new TimerManager(game),
+  });
+  await game.assetsManager.start(null, EMBundleName.Dynamic);
+  await game.assetsManager.start(null, EMBundleName.Atlas);
+  await game.languageManager.loadData();
+  await game.assetsManager.getPrefab('prefabs/panels/UIWait');
+  nodeMask.active = false;
+  return game;
+}
+
+const GENERATED = new URL('../src/generated/', import.meta.url);
+
+/** Makes the classes of the layouts below `src/ui` known to them; those of features would take their time. */
+async function registerViews() {
+  const lists = ['views.ts', 'galleryViews.ts'].map((file) => readFileSync(new URL(file, GENERATED), 'utf8'));
+  const classes: Record<string, new () => Component> = { LocalizedLabelEx };
+  for (const [, name, path] of lists.join().matchAll(/import \{ (\w+) \} from '(\.\.\/(?:ui|items)\/[^']+)'/g)) {
+    classes[name] = (await import(/* @vite-ignore */ new URL(`${path}.ts`, GENERATED).href))[name];
+  }
+  registerComponents(classes);
+}
+
+/** What the player sees of that name, top-most first. */
+export function seen(name: string): Node {
+  const found = find(stage.root, name);
+  if (!found) throw new Error(`Nothing on the screen is named ${name}`);
+  return found;
+}
+
+function find(node: Node, name: string): Node | undefined {
+  if (!node.active) return undefined;
+  for (const child of [...node.children].reverse()) {
+    const found = find(child, name);
+    if (found) return found;
+  }
+  return node.name === name ? node : undefined;
+}
