@@ -17,7 +17,10 @@ process.on('exit', () => game.kill());
 for (const signal of ['SIGINT', 'SIGTERM'] as const) process.on(signal, () => process.exit());
 
 // The page reaches the game through its own address, so a phone in the same network can play too.
-const proxy = { '/ws': { target: `ws://127.0.0.1:${GAME_PORT}`, ws: true } };
+const proxy = {
+  '/ws': { target: `ws://127.0.0.1:${GAME_PORT}`, ws: true },
+  '/reports': `http://127.0.0.1:${GAME_PORT}`,
+};
 const client = await createServer({
   server: { port: PORT, host: true, proxy, ...(isStill && { hmr: false, watch: null }) },
 });

@@ -136,9 +136,7 @@ export class AssetsManager {
 
   /** An asset of a registered bundle. */
   async load<T extends AssetType>(src: string, type: T, bundleName: string = EMBundleName.Dynamic) {
-    const bundle = this.bundle.get(bundleName);
-    if (!bundle) throw new Error(`Bundle ${bundleName} is not registered`);
-    return bundle.load(src, type);
+    return this.registered(bundleName).load(src, type);
   }
 
   /** All assets of a type below a folder, by path. */
@@ -147,9 +145,16 @@ export class AssetsManager {
     type: T,
     bundleName: string = EMBundleName.Dynamic,
   ): Promise<Map<string, AssetTypes[T]>> {
-    const paths = this.bundle.get(bundleName)?.list(src, type) ?? [];
-    const assets = await Promise.all(paths.map((path) => this.load(path, type, bundleName)));
+    const bundle = this.registered(bundleName);
+    const paths = bundle.list(src, type);
+    const assets = await Promise.all(paths.map((path) => bundle.load(path, type)));
     return new Map(paths.map((path, index) => [path, assets[index]]));
+  }
+
+  private registered(bundleName: string) {
+    const bundle = this.bundle.get(bundleName);
+    if (!bundle) throw new Error(`Bundle ${bundleName} is not registered`);
+    return bundle;
   }
 
   /** An asset that is already loaded. */

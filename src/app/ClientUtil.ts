@@ -9,6 +9,7 @@ import type { GameApplication } from './GameApplication';
 import { MathUtil } from './MathUtil';
 import { StringDefine } from './StringDefine';
 import { StringUtil } from './StringUtil';
+import { TimeUtil } from './TimeUtil';
 import { UIText } from './UIText';
 
 /** An attribute of a piece of equipment, as the server sends it. */
@@ -24,6 +25,7 @@ const PERCENTAGE = 2;
 const WHOLE_NUMBERS = [1, 2, 3, 4, 331, 332, 333];
 /** Speed, health, attack and defence. */
 const BASE_ATTRIBUTES = [1, 2, 3, 4];
+
 /** Helpers that every feature uses. */
 export class ClientUtil {
   /** The application object of this run. */
@@ -121,9 +123,7 @@ export class ClientUtil {
 
   /** Minutes and seconds of a duration in seconds: 62:05. */
   static getSecondTime(num: number) {
-    const minutes = Math.floor(num / 60);
-    const { shi, ge } = ClientUtil.getNumSplit(num - 60 * minutes);
-    return `${String(minutes).padStart(2, '0')}:${shi}${ge}`;
+    return TimeUtil.formatTimeFenAndMiao(num);
   }
 
   /** Hundreds (with all that lies above), tens and units. */

@@ -1,5 +1,8 @@
 import { ref } from '@vue/reactivity';
-import { bundles, host, type Node } from '../engine';
+import { host, type Node } from '../engine';
+import { BattleManager } from '../features/battles/BattleManager';
+import { MapManager } from '../features/battles/chapters/MapManager';
+import type { Awards } from '../features/battles/openBattleResult';
 import { BoxLevelUpManager } from '../features/boxes/BoxLevelUpManager';
 import { EntrustManager } from '../features/boxes/EntrustManager';
 import type { BoxOffers } from '../features/boxes/UIMainBox';
@@ -13,7 +16,7 @@ import { ShowItemTipsManager } from '../items/description/ShowItemTipsManager';
 import { ItemIconTemplateManager } from '../items/icons/ItemIconTemplateManager';
 import { PropInit } from '../items/rewards/PropInit';
 import { ShowRewardManager } from '../items/rewards/ShowRewardManager';
-import type { FishFlags, GuildFlags, ShopFlags, WingFlags } from '../mainscreen/Features';
+import type { FishFlags, GuildFlags, ShopFlags, TowerFlags, WingFlags } from '../mainscreen/Features';
 import { FunctionManager } from '../mainscreen/functions/FunctionManager';
 import { GuideManager } from '../mainscreen/guide/GuideManager';
 import { EmMenuManager } from '../mainscreen/menus/EmMenuManager';
@@ -91,6 +94,7 @@ export class GameApplication extends Scene {
   readonly tesselManager = new TesselManager(CreateEntity, this);
   readonly assetsManager = new AssetsManager(this);
   readonly atlasManager = new AtlasManager(this);
+  readonly battleManager = new BattleManager(this);
   readonly effectManager = new EffectManager(this);
   readonly gameDataManager = new GameDataManager(this);
   readonly functionManager = new FunctionManager(this, entries);
@@ -112,6 +116,7 @@ export class GameApplication extends Scene {
   readonly rootModel = new RootModel(this);
   readonly platform = getPlatform();
   readonly boxLevelUpManager = new BoxLevelUpManager(this);
+  readonly mapManager = new MapManager(this);
   readonly panelTransitionManager = new PanelTransitionManager(this, this.containers.panelTransitionContainer);
   readonly equipManager = new EquipManager(this);
   readonly entrustManager = new EntrustManager(this);
@@ -135,6 +140,8 @@ export class GameApplication extends Scene {
 
   // Their features are still to come; this is what others ask of them already.
   readonly guildManager!: { getPostIconByEMGuildPost(post: number): string } & GuildFlags;
+  readonly towerManager?: TowerFlags;
+  readonly packageManager?: { isPopUpUIRechage(): boolean; toSavePopUpUIRechageData(): unknown };
   readonly wingDataManager?: WingFlags;
   readonly shopManager?: ShopFlags & BoxOffers;
   readonly fishManager?: FishFlags;
@@ -148,6 +155,7 @@ export class GameApplication extends Scene {
   readonly turntableGameManager?: { requestActivateShare(teamId: number): unknown };
   readonly actFireworksManager?: {
     makeFireworksHelp(friendId: string, shareTime: string): Promise<{ suc: boolean; errStr: string }>;
+    splitFireworksGoods?(awards: Awards): { otherList: Awards; fireworksList: Awards };
   };
 
   constructor(containers: GameContainers) {
@@ -172,18 +180,15 @@ export class GameApplication extends Scene {
     this.traceStart(0, 'platformInit');
 
     updateProgress(0.1);
-    // Both are on their way at the same time, though the bar tells of one after the other.
-    bundles.load(EMBundleName.Atlas).catch(() => {});
     await assetsManager.start((part) => updateProgress(0.1 + 0.2 * part), EMBundleName.Dynamic);
     this.traceStart(1, 'dynamicLoaded');
     await assetsManager.start((part) => updateProgress(0.3 + 0.2 * part), EMBundleName.Atlas);
     this.traceStart(2, 'atlasLoaded');
 
-    const data = await assetsManager.load('config/data', 'json');
+    const [data] = await Promise.all([assetsManager.load('config/data', 'json'), languageManager.loadData()]);
     const parsingSince = host.now();
     this.staticConfig = new StaticConfig(data);
     Debuger.LogContent(`parse config: ${host.now() - parsingSince}`);
-    await languageManager.loadData();
     languageManager.polyfillConfigs(this.staticConfig);
     this.traceStart(3, 'dataLoaded');
 

@@ -1,47 +1,15 @@
 import { ref } from '@vue/reactivity';
-import type { GDUserInfo } from '../generated/records';
+import {
+  EMBattleTeamSide,
+  type GDAward,
+  type GDBattleCharacter,
+  type GDBattleReport,
+  type GDUserInfo,
+} from '../generated/records';
 import type { GameApplication } from './GameApplication';
 import { StringUtil } from './StringUtil';
-
-const twoDigits = (value: number) => String(value).padStart(2, '0');
-
-/** Hours, minutes and seconds of a duration in seconds. */
-function split(num: number) {
-  const hours = Math.floor(num / 3600);
-  const minutes = Math.floor((num - 3600 * hours) / 60);
-  return [hours, minutes, num - 3600 * hours - 60 * minutes];
-}
-
-/** What the text log reads of a battle report. */
-interface BattleReport {
-  characters: ReadonlyMap<string, BattleCharacter>;
-  /** By side: the character ids by their place. */
-  teams: ReadonlyMap<number, { characters: ReadonlyMap<number, string> }>;
-  actions: ReadonlyMap<number, BattleAction>;
-  /** The side that won. */
-  winner: number;
-}
-interface BattleCharacter {
-  isMonster: boolean;
-  monsterTemplateId: number;
-  /** Address of the player's `GDUserInfo`. */
-  playerUserInfo: string;
-}
-interface BattleAction {
-  source: string;
-  target: string;
-  damage: number;
-  isDodge: boolean;
-}
-interface Award {
-  templateId: number;
-  count: number;
-}
-
-/** Sides of a battle; the left one started it. */
-const UNKNOWN = 0;
-const LEFT = 1;
-const RIGHT = 2;
+import { splitDuration } from './splitDuration';
+import { TimeUtil } from './TimeUtil';
 
 /** View state that panels of different features share, and the texts of most countdowns. */
 export class GameDataManager {
@@ -65,26 +33,25 @@ export class GameDataManager {
 
   /** 01:02:05, or 62:05 without hours. `num` in seconds. */
   getSecondTime(num: number, isShowHour = true) {
-    const [hours, minutes, seconds] = split(num);
-    const parts = isShowHour ? [hours, minutes, seconds] : [60 * hours + minutes, seconds];
-    return parts.map(twoDigits).join(':');
+    return isShowHour ? TimeUtil.formatTime(num) : TimeUtil.formatTimeFenAndMiao(num);
   }
 
   /** With the words for days, hours, minutes and seconds. */
   getSecondTimeChinese(num: number) {
-    const [hours, minutes, seconds] = split(num);
-    const { dataText } = this.game.multilingualManager;
-    return StringUtil.stringFormat(dataText, Math.floor(hours / 24), hours % 24, minutes, seconds);
+    const { days, hoursOfDay, minutes, seconds } = splitDuration(num);
+    return StringUtil.stringFormat(this.game.multilingualManager.dataText, days, hoursOfDay, minutes, seconds);
   }
 
   getSecondTimeChineseNoDay(num: number) {
-    return StringUtil.stringFormat(this.game.multilingualManager.dataText_noday, ...split(num));
+    const { hours, minutes, seconds } = splitDuration(num);
+    return StringUtil.stringFormat(this.game.multilingualManager.dataText_noday, hours, minutes, seconds);
   }
 
   /** 1:02:05, or 02:05 below an hour. `timestamp` is a duration in ms. */
   formatTime(timestamp: number) {
-    const [hours, minutes, seconds] = split(Math.floor(timestamp / 1000));
-    const clock = `${twoDigits(minutes)}:${twoDigits(seconds)}`;
+    const seconds = timestamp / 1000;
+    const { hours } = splitDuration(seconds);
+    const clock = TimeUtil.formatTimeFenAndMiao(seconds - 3600 * hours);
     return hours === 0 ? clock : `${hours}:${clock}`;
   }
 
@@ -98,15 +65,12 @@ export class GameDataManager {
   }
 
   /** The first fighter of a side, or null when the report lacks that side. */
-  getBattlePlayerInfo<C extends BattleCharacter>(
-    report: Pick<BattleReport, 'teams'> & { characters: ReadonlyMap<string, C> },
-    type: number,
-  ) {
+  getBattlePlayerInfo(report: GDBattleReport, type: EMBattleTeamSide) {
     const player = report.characters.get(report.teams.get(type)?.characters.get(0) ?? '');
     return player ? { playerName: this.getBattleName(player), player } : null;
   }
 
-  getBattleName(character: BattleCharacter) {
+  getBattleName(character: GDBattleCharacter) {
     if (character.isMonster) {
       return this.game.staticConfig.getMonsterConfigById(character.monsterTemplateId)?.name ?? '';
     }
@@ -115,26 +79,29 @@ export class GameDataManager {
   }
 
   /** The side of a character. */
-  getEMBattleTeamSide(report: Pick<BattleReport, 'teams'>, id: string) {
-    const isIn = (side: number) => [...(report.teams.get(side)?.characters.values() ?? [])].includes(id);
-    if (isIn(LEFT)) return LEFT;
-    return isIn(RIGHT) ? RIGHT : UNKNOWN;
+  getEMBattleTeamSide(report: GDBattleReport, id: string) {
+    const { Left, Right, Unknown } = EMBattleTeamSide;
+    const isIn = (side: EMBattleTeamSide) => [...(report.teams.get(side)?.characters.values() ?? [])].includes(id);
+    return [Left, Right].find(isIn) ?? Unknown;
   }
 
   /** The course of a battle in words, for the console. */
-  getBattleReportList(report: BattleReport, levelUpgraded: boolean, awards: ReadonlyMap<unknown, Award> | null) {
+  getBattleReportList(report: GDBattleReport, levelUpgraded: boolean, awards: ReadonlyMap<unknown, GDAward> | null) {
     const nameOf = (id: string) => {
       const character = report.characters.get(id);
-      return character ? this.getBattleName(character) : id;
+      return (character && this.getBattleName(character)) || id;
     };
-    const lines = [...report.actions]
-      .sort(([a], [b]) => a - b)
-      .map(([, { source, target, damage, isDodge }]) =>
-        isDodge
-          ? `${nameOf(target)} 躲开了 ${nameOf(source)} 的攻击`
-          : `${nameOf(source)} 攻击 ${nameOf(target)}，造成 ${damage} 点伤害`,
-      );
-    lines.push(report.winner === LEFT ? '你胜利了' : '你失败了');
+    const blows = inOrder(report.actions).map(({ source, target, damage, isDodge }) =>
+      isDodge
+        ? `${nameOf(target)} 躲开了 ${nameOf(source)} 的攻击`
+        : `${nameOf(source)} 攻击 ${nameOf(target)}，造成 ${damage} 点伤害`,
+    );
+    const changes = inOrder(report.actions2).flatMap(({ damageHealInfo: change }) => {
+      if (!change) return [];
+      if (change.isDodge) return `${nameOf(change.characterId)} 躲开了攻击`;
+      return `${nameOf(change.characterId)} ${change.isHeal ? '恢复' : '失去'} ${change.damageValue} 点生命`;
+    });
+    const lines = [...blows, ...changes, report.winner === EMBattleTeamSide.Left ? '你胜利了' : '你失败了'];
     if (levelUpgraded) lines.push('你升级了');
     for (const { templateId, count } of awards?.values() ?? []) {
       lines.push(`${this.game.staticConfig.getItemConfigById(templateId)?.name}+${count}`);
@@ -142,3 +109,5 @@ export class GameDataManager {
     return lines.map((str) => ({ str }));
   }
 }
+
+const inOrder = <T>(steps: ReadonlyMap<number, T>) => [...steps].sort(([a], [b]) => a - b).map(([, step]) => step);

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Label, Node, stage } from '../engine';
 import { ClientUtil } from './ClientUtil';
+import { EMBundleName } from './EMBundleName';
 import type { GameApplication } from './GameApplication';
 import { LanguageManager } from './LanguageManager';
 import { LanguageType } from './LanguageType';
@@ -27,6 +28,7 @@ function makeGame() {
   const server = new Map<string, string>();
   const assetsManager = {
     isAssetExists: async (path: string) => path in files,
+    imgNameMap: new Map([[EMBundleName.Atlas, new Map([['title_ch', 'altas/title_ch/spriteFrame']])]]),
     load: vi.fn(async (path: string): Promise<unknown> => files[path]),
   };
   const localStorageManager = {
@@ -95,6 +97,15 @@ test('rows of the game data and labels follow the language', async () => {
   await language.changeLanguage(chinese);
   expect(item.name).toBe('金币');
   node.destroy();
+});
+
+test('a picture gives way to the one made for the language', async () => {
+  language.isUsed = true;
+  await language.loadData();
+  const find = (name: string) => language.getAssetPath(name, 'frame', EMBundleName.Atlas);
+  expect(await find('title')).toBe('title');
+  await language.changeLanguage(english);
+  expect([await find('title'), await find('logo')]).toEqual(['title_ch', 'logo']);
 });
 
 test('the last choice wins, whichever texts arrive first', async () => {

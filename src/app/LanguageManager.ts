@@ -68,15 +68,18 @@ export class LanguageManager {
     setTextSource((key) => this.getText(key));
   }
 
-  /** The picture or file made for the current language, where there is one. */
+  /** The file made for the current language, where there is one; for a picture its name will do. */
   async getAssetPath(
     path: string,
     type: Parameters<GameApplication['assetsManager']['isAssetExists']>[1],
     bundle: EMBundleName,
   ) {
     if (this.isOrigin) return path;
+    const { assetsManager } = this.game;
     const variant = `${path}_${this.language}`;
-    return (await this.game.assetsManager.isAssetExists(variant, type, bundle)) ? variant : path;
+    const exists =
+      (await assetsManager.isAssetExists(variant, type, bundle)) || assetsManager.imgNameMap.get(bundle)?.has(variant);
+    return exists ? variant : path;
   }
 
   // ---- Loading

@@ -14,14 +14,15 @@ const MINI_GAMES: readonly PlatformType[] = [PlatformType.WECHAT, PlatformType.B
 const TALL_SCREEN = 0.562;
 const HIGH_LOGO = 500;
 
-/** What the first scene consists of. */
-const FIRST_BUNDLE = 'resources-startSpine';
+/** The first scene, and the launcher that follows it. */
+export const FIRST_BUNDLES = ['resources-startSpine', 'resources-firstScene'] as const;
+const [SCENE, LAUNCHER] = FIRST_BUNDLES;
 
 /** Shows the first scene, which starts the game. Rejects when it can't be loaded. */
 export async function openFirstScene() {
   // Until the application object takes over.
   setPictureSource((name, bundle) => bundles.get(bundle)?.picture(name) ?? null);
-  const bundle = await bundles.load(FIRST_BUNDLE);
+  const bundle = await bundles.load(SCENE);
   return stage.root.addChild(instantiate(await bundle.load('LaunchFirst', 'prefab')));
 }
 
@@ -98,7 +99,7 @@ export class LaunchFirst extends View.with({
 
   private async loadLoadingSpine() {
     try {
-      const bundle = await bundles.load(FIRST_BUNDLE);
+      const bundle = await bundles.load(SCENE);
       const animation = instantiate(await bundle.load('se_loading_01', 'prefab'));
       this.loadingNode.addChild(animation);
       this.loadingNode.opacity = 0;
@@ -110,7 +111,7 @@ export class LaunchFirst extends View.with({
 
   /** Places the launcher, which goes on from there. */
   private async loadFirst() {
-    const bundle = await bundles.load('resources-firstScene');
+    const bundle = await bundles.load(LAUNCHER);
     const start = instantiate(await bundle.load('StartNode', 'prefab'));
     start.find('Launcher')!.once('started', () => {
       this.scenery.active = false;

@@ -1,3 +1,5 @@
+import { splitDuration } from './splitDuration';
+
 const DIGITS = '零一二三四五六七八九';
 const PLACES = ['', '十', '百', '千'];
 /** After each group of four digits, counted from the right. */
@@ -77,9 +79,7 @@ export class MathUtil {
   /** The digits of a countdown, for labels that show one digit each. */
   static timerToNumberArray(seconds: number) {
     const digit = (value: number, place: number) => Math.floor(value / place) % 10;
-    const hours = Math.floor(seconds / 3600);
-    const minutes = Math.floor(seconds / 60) % 60;
-    const rest = Math.floor(seconds) % 60;
+    const { hours, minutes, seconds: rest } = splitDuration(seconds);
     return {
       h0: digit(hours, 100),
       h1: digit(hours, 10),

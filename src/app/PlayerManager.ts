@@ -10,6 +10,7 @@ import {
 import type { TesselEntity } from '../net/tesselCodecUtils';
 import { getAttributeConfigName } from './configTexts';
 import type { Row } from './data';
+import { EMFunctionType } from './EMFunctionType';
 import type { GameApplication } from './GameApplication';
 import { StringDefine } from './StringDefine';
 import { StringUtil } from './StringUtil';
@@ -36,17 +37,14 @@ const equipment = [
   ...(['equips', 'enchants', 'appearances', 'unlockedAppearances', 'wingPowerLevels', 'wingCrystal'] as const),
 ];
 
-/** The functions (EMFunctionType) that open the special slots: mythics, gems, wings, mounts and pets. */
-const slotFunctions: Partial<Record<EMEquipSlot, number>> = {
-  [EMEquipSlot.Mythic]: 8,
-  [EMEquipSlot.GemSlot]: 5,
-  [EMEquipSlot.Wing]: 7,
-  [EMEquipSlot.Mounts]: 12,
-  [EMEquipSlot.Pet]: 16,
+/** The functions that open the special slots. */
+const slotFunctions: Partial<Record<EMEquipSlot, EMFunctionType>> = {
+  [EMEquipSlot.Mythic]: EMFunctionType.Mythic,
+  [EMEquipSlot.GemSlot]: EMFunctionType.Gem,
+  [EMEquipSlot.Wing]: EMFunctionType.Wing,
+  [EMEquipSlot.Mounts]: EMFunctionType.Mount,
+  [EMEquipSlot.Pet]: EMFunctionType.Wet,
 };
-const FISH_GRID = 13;
-const FISH = 14;
-const ATLAS = 15;
 
 type Equips = ReadonlyMap<number, string>;
 /** A player by his profile, its address, or just his name. */
@@ -160,10 +158,13 @@ export class PlayerManager {
     return this.getWornRow(slot, this.find(player.equips.get(slot))?.templateId);
   }
 
-  /** Whether a battle target's info panel offers the function (EMFunctionType). */
-  functionIsOpenByGDBattleTarget(type: number, battleTarget: { fishFinalProperties: ReadonlyMap<number, number> }) {
-    if (type === ATLAS) return false;
-    if (type !== FISH && type !== FISH_GRID) return true;
+  /** Whether a battle target's info panel offers the function. */
+  functionIsOpenByGDBattleTarget(
+    type: EMFunctionType,
+    battleTarget: { fishFinalProperties: ReadonlyMap<number, number> },
+  ) {
+    if (type === EMFunctionType.Atlas) return false;
+    if (type !== EMFunctionType.Fish && type !== EMFunctionType.FishGrid) return true;
     return [...battleTarget.fishFinalProperties.values()].some((value) => value > 0);
   }
 

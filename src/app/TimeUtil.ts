@@ -1,20 +1,12 @@
-import { ClientUtil } from './ClientUtil';
+import { host } from '../engine';
 import type { GameApplication } from './GameApplication';
-import { StringUtil } from './StringUtil';
-import { ONE_DAY, startOfServerDay } from './serverDay';
+import { ONE_DAY, serverDate, startOfServerDay } from './serverDay';
+import { splitDuration } from './splitDuration';
 import { UIText } from './UIText';
 
 type Unit = 'second' | 'minute' | 'hour' | 'day';
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');
-
-/** Whole days, hours of the day, hours in all, minutes and seconds of a duration in seconds. */
-function split(num: number) {
-  const hours = Math.floor(num / 3600);
-  const minutes = Math.floor((num - 3600 * hours) / 60);
-  const days = Math.floor(hours / 24);
-  return { days, hours, hoursOfDay: hours - 24 * days, minutes, seconds: num - 3600 * hours - 60 * minutes };
-}
 
 /** Texts of durations and dates. Durations are in seconds unless said otherwise, instants in epoch ms. */
 export class TimeUtil {
@@ -26,26 +18,26 @@ export class TimeUtil {
 
   /** 01:02:05; with `showDay` the days stand in front: 1天01:01:01. */
   static formatTime(num: number, showDay = false) {
-    const { days, hours, hoursOfDay, minutes, seconds } = split(num);
+    const { days, hours, hoursOfDay, minutes, seconds } = splitDuration(num);
     const first = showDay ? `${Math.max(days, 0)}${UIText.day}${twoDigits(hoursOfDay)}` : twoDigits(hours);
     return `${first}:${twoDigits(minutes)}:${twoDigits(seconds)}`;
   }
 
   /** 62:05 */
   static formatTimeFenAndMiao(num: number) {
-    const { hours, minutes, seconds } = split(num);
-    return `${twoDigits(60 * hours + minutes)}:${twoDigits(Math.floor(seconds))}`;
+    const { hours, minutes, seconds } = splitDuration(num);
+    return `${twoDigits(60 * hours + minutes)}:${twoDigits(seconds)}`;
   }
 
   /** Days and hours, or hours and minutes. The smaller unit is never 0 while time is left of it. */
   static formatTimeChinese(num: number) {
-    const { days, hours, hoursOfDay, minutes, seconds } = split(num);
-    if (days >= 1) return StringUtil.stringFormat(`{0}${UIText.day}{1}${UIText.hour}`, days, hoursOfDay || 1);
-    return StringUtil.stringFormat(`{0}${UIText.hour}{1}${UIText.minute}`, hours, shownMinutes(minutes, seconds));
+    const { days, hours, hoursOfDay, minutes, seconds } = splitDuration(num);
+    if (days >= 1) return `${days}${UIText.day}${hoursOfDay || 1}${UIText.hour}`;
+    return `${hours}${UIText.hour}${shownMinutes(minutes, seconds)}${UIText.minute}`;
   }
 
   static formatTimeChineseWithDay(num: number) {
-    const { days, hoursOfDay, minutes, seconds } = split(num);
+    const { days, hoursOfDay, minutes, seconds } = splitDuration(num);
     return `${days}${UIText.day}${hoursOfDay}${UIText.hour}${shownMinutes(minutes, seconds)}${UIText.minute}`;
   }
 
@@ -96,8 +88,8 @@ export class TimeUtil {
   // ---- Dates
 
   /** A date whose local fields read as the server's wall clock. */
-  static getServerDate(time?: number) {
-    return ClientUtil.game.timerManager.getServerDate(time);
+  static getServerDate(time = host.now()) {
+    return serverDate(time);
   }
 
   /** Server days from the day of `nowtime` to that of `timer`; 0 when `timer` is 0. */

@@ -3,7 +3,7 @@ import { host } from '../engine';
 import { ClientUtil } from './ClientUtil';
 import type { GameApplication } from './GameApplication';
 import { SwitchKeys } from './SwitchKeys';
-import { ONE_DAY, SERVER_ZONE, startOfServerDay } from './serverDay';
+import { ONE_DAY, SERVER_ZONE, serverDate, startOfServerDay } from './serverDay';
 
 const MINUTE = 60 * 1000;
 const WINDOW_FRAMES = 500;
@@ -85,16 +85,7 @@ export class TimerManager {
 
   /** A date whose local fields read as the server's wall clock. */
   getServerDate(time = host.now()) {
-    const date = new Date(time + SERVER_ZONE);
-    return new Date(
-      date.getUTCFullYear(),
-      date.getUTCMonth(),
-      date.getUTCDate(),
-      date.getUTCHours(),
-      date.getUTCMinutes(),
-      date.getUTCSeconds(),
-      date.getUTCMilliseconds(),
-    );
+    return serverDate(time);
   }
 
   /** A daily counter that was last changed at `lastAt`: `times`, or 0 when that was another day. */

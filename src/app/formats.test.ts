@@ -130,6 +130,7 @@ describe.each<[name: string, format: (...args: any[]) => unknown, cases: [args: 
     TimeUtil.formatTime,
     [
       [[3725], '01:02:05'],
+      [[59.9], '00:00:59'],
       [[100 * HOUR], '100:00:00'],
       [[DAY - 1, true], '0天23:59:59'],
       [[ODD, true], '1天01:01:01'],

@@ -1,13 +1,22 @@
 import '../generated/views';
-import { followSafeArea, listenToPointers, setHost, stage, startRenderer, webHost } from '../engine';
+import { bundles, followSafeArea, listenToPointers, setHost, stage, startRenderer, webHost } from '../engine';
+import { EMBundleName } from './EMBundleName';
 import { GameApplication } from './GameApplication';
-import { openFirstScene } from './LaunchFirst';
+import { FIRST_BUNDLES, openFirstScene } from './LaunchFirst';
 
 const canvas = document.querySelector('canvas')!;
 const failure = document.querySelector<HTMLElement>('#failure')!;
 
+/** Fetches what the login panel needs while the renderer starts. What fails is fetched again when it is needed. */
+async function fetchAhead() {
+  const load = (names: readonly string[]) => Promise.allSettled(names.map((name) => bundles.load(name)));
+  await load(FIRST_BUNDLES);
+  await load([EMBundleName.Dynamic, EMBundleName.Atlas]);
+}
+
 async function main() {
   setHost(webHost(canvas));
+  fetchAhead();
   await startRenderer(canvas, { background: '#a3a8e6' });
   listenToPointers(canvas);
   followSafeArea();

@@ -16,13 +16,14 @@ const TEXT = 'editText';
  * Emits on its node, with itself: "textchanged" at each change by the player, "editingended" when he is through.
  */
 export class EditBox extends Component {
-  override copied = ['placeholder', 'maxLength', 'inputType', 'multiline', 'fontSize', 'color', 'string'];
+  override copied = ['placeholder', 'maxLength', 'inputType', 'multiline', 'align', 'fontSize', 'color', 'string'];
   /** In UTF-16 units; 0 has no limit. */
   maxLength = 0;
   private _string = '';
   private _placeholder = '';
   private _inputType: 'text' | 'number' | 'password' = 'text';
   private _multiline = false;
+  private _align: 'left' | 'center' | 'right' = 'left';
   private _fontSize = 28;
   private _color = '#ffffff';
   private label: Label | null = null;
@@ -83,6 +84,15 @@ export class EditBox extends Component {
     this.show();
   }
 
+  get align() {
+    return this._align;
+  }
+
+  set align(value: 'left' | 'center' | 'right') {
+    this._align = value;
+    this.show();
+  }
+
   get fontSize() {
     return this._fontSize;
   }
@@ -112,6 +122,7 @@ export class EditBox extends Component {
       text: this._string,
       kind: this._inputType,
       multiline: this._multiline,
+      align: this._align,
       color: this._color,
       onInput: (text) => {
         const accepted = this.accepted(text);
@@ -171,7 +182,7 @@ export class EditBox extends Component {
     label.node.setPosition(rect.x + rect.width / 2, rect.y + rect.height / 2);
     label.fontSize = this._fontSize;
     label.color = this._color;
-    label.align = 'left';
+    label.align = this._align;
     label.verticalAlign = this._multiline ? 'top' : 'center';
     const text = this._inputType === 'password' ? '•'.repeat(this._string.length) : this._string;
     label.string = text || this._placeholder;

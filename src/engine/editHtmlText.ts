@@ -19,7 +19,7 @@ export function editHtmlText(canvas: HTMLCanvasElement, field: TextField): TextE
   if (field.kind === 'number') input.inputMode = 'decimal';
   input.value = field.text;
   input.enterKeyHint = field.multiline ? 'enter' : 'done';
-  Object.assign(input.style, LOOK, { color: field.color });
+  Object.assign(input.style, LOOK, { color: field.color, textAlign: field.align });
 
   const undo = new AbortController();
   const { signal } = undo;

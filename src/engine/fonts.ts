@@ -10,16 +10,13 @@ export function fontOf(size: number, bold: boolean) {
   return `${bold ? WEIGHTS.bold : WEIGHTS.normal} ${size}px ${FAMILIES}`;
 }
 
+const FACES = [
+  { weight: WEIGHTS.normal, url: new URL('@fontsource/nunito/files/nunito-latin-700-normal.woff2', import.meta.url) },
+  { weight: WEIGHTS.bold, url: new URL('@fontsource/nunito/files/nunito-latin-900-normal.woff2', import.meta.url) },
+];
+
 /** Loads the bundled face in a browser. Text made before it is there would keep the wrong width. */
 export async function loadFonts() {
-  const [normal, bold] = await Promise.all([
-    import('@fontsource/nunito/files/nunito-latin-700-normal.woff2?url'),
-    import('@fontsource/nunito/files/nunito-latin-900-normal.woff2?url'),
-  ]);
-  await Promise.all([loadFace(normal.default, WEIGHTS.normal), loadFace(bold.default, WEIGHTS.bold)]);
-}
-
-async function loadFace(url: string, weight: number) {
-  const face = new FontFace('Nunito', `url(${url})`, { weight: String(weight) });
-  document.fonts.add(await face.load());
+  const faces = FACES.map(({ weight, url }) => new FontFace('Nunito', `url(${url})`, { weight: String(weight) }));
+  for (const face of await Promise.all(faces.map((face) => face.load()))) document.fonts.add(face);
 }

@@ -23,6 +23,7 @@ export interface TextField {
   text: string;
   kind: 'text' | 'number' | 'password';
   multiline: boolean;
+  align: 'left' | 'center' | 'right';
   color: string;
   /** After each change; returns how much of the new text is accepted. */
   onInput(text: string): string;

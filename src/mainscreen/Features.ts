@@ -20,6 +20,14 @@ export interface GuildFlags {
   UIGuildChat: object | null;
 }
 
+export interface TowerFlags {
+  /** 0 as long as no layer was climbed. */
+  geMyMaxLayer(): number;
+  /** How often he can enter, and how often he has. */
+  getPlayMaxTimes(): number;
+  getPlayTimes(): number;
+}
+
 export interface FishFlags {
   orderTaskRed(order: number): boolean;
   fishAtlasItemRed(atlasId: number): boolean;

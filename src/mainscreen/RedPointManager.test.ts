@@ -32,7 +32,7 @@ function world() {
     },
     staticConfig: {
       SettingConfig: { MythicFreeCount: 3, addTurntableTimeLimit: 5, addTurntableLimitRefreshTime: '0 0 0' },
-      getChapterConfigById: () => ({ contain: [1, 2, 3] }),
+      getChapterConfigById: (id: number) => ({ contain: [1, 2, 3], rewardType: id === 1 ? [EMValueItemId.Box] : [] }),
       getItemConfigById: (id: number) =>
         id === VIDEO ? { type: EMItemType.Special, subtype: EMSpecialItemType.Ad } : undefined,
       ChestConfigList: [1, 2, 3],
@@ -96,9 +96,11 @@ const hold =
   (w: World) => {
     for (const [id, count] of items) w.held.set(id, count);
   };
-const chapter = (defeatedMonster: number, rewardGot: boolean) => (w: World) => {
-  w.player.chapters.set(1, Object.assign(new GDChapterInfo(), { chapterId: 1, defeatedMonster, rewardGot }));
-};
+const chapter =
+  (defeatedMonster: number, rewardGot: boolean, chapterId = 1) =>
+  (w: World) => {
+    w.player.chapters.set(1, Object.assign(new GDChapterInfo(), { chapterId, defeatedMonster, rewardGot }));
+  };
 const sent = (address: string, marker: string, seen?: string) => (w: World) => {
   w.entities.set(address, { createdAt: 2000 });
   if (seen !== undefined) w.player.clientSave.set(marker, seen);
@@ -154,6 +156,7 @@ test.each<[Flag, boolean, string, (w: World) => void]>([
   ['mapRedPoint', true, 'cleared', chapter(3, false)],
   ['mapRedPoint', false, 'rewarded', chapter(3, true)],
   ['mapRedPoint', false, 'under way', chapter(2, false)],
+  ['mapRedPoint', false, 'cleared, but without a reward', chapter(3, false, 2)],
   ['addNewGuildApp', true, 'new request', sent('request', 'newGuildApp', '1999')],
   ['addNewGuildApp', false, 'seen', sent('request', 'newGuildApp', '2000')],
   ['addNewGuildApp', false, 'not the leader', all(sent('request', 'newGuildApp'), (w) => (w.guild.post = 1))],

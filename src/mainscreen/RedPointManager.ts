@@ -61,7 +61,7 @@ export class RedPointManager {
   get mapRedPoint() {
     for (const { chapterId, defeatedMonster, rewardGot } of this.player?.chapters.values() ?? []) {
       const row = this.game.staticConfig.getChapterConfigById(chapterId);
-      if (!rewardGot && defeatedMonster === row?.contain.length) return true;
+      if (row?.rewardType.length && !rewardGot && defeatedMonster === row.contain.length) return true;
     }
     return false;
   }

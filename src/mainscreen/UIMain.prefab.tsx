@@ -1,5 +1,5 @@
 import { BoxArea } from '../features/boxes/boxArea';
-import { EquipSlot } from '../features/boxes/equipSlot';
+import { EquipSlot } from '../features/equipment/equipSlot';
 import { Figure } from '../features/profile/figure';
 import { EMValueItemId } from '../items/enums';
 import { ActivityTile, FunctionTile } from '../ui/entries/tiles';
@@ -67,7 +67,7 @@ const TopBar = () => (
 /** What runs at the moment. Nothing of it shows on a quiet day. */
 const Activities = () => (
   <Column top={120} x={0} width={WIDTH} align="start" gap={8}>
-    <Row live gap={4} height={96}>
+    <Row live gap={4} height={96} anchor={[0, 0.5]}>
       <ActivityTile name="btnRecharge" icon="fn_recharge" text="function_Recharge" />
       <ActivityTile name="btnPackage" icon="fn_package" text="function_Package" />
       <ActivityTile name="btnPackagePopUp" icon="fn_offer" text="function_PackagePopUp" />
@@ -75,7 +75,7 @@ const Activities = () => (
       <ActivityTile name="btnActivityCombineServer" icon="fn_merger" text="function_ActivityCombineServer" />
       <ActivityTile name="btnActivityInviteFriends" icon="fn_invite" text="function_ActivityInviteFriends" />
     </Row>
-    <Row live gap={4} height={96}>
+    <Row live gap={4} height={96} anchor={[0, 0.5]}>
       <ActivityTile name="UIMainActivityWeeklyNew" icon="fn_weekly" text="function_ActivityWeeklyNew" />
       <ActivityTile name="btnActivityHarvest" icon="fn_harvest" text="function_ActivityHarvest" />
       <ActivityTile name="btnActivityFireworks" icon="fn_fireworks" text="function_FireWorks" />

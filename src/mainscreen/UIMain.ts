@@ -4,7 +4,7 @@ import { StringUtil } from '../app/StringUtil';
 import { SwitchKeys } from '../app/SwitchKeys';
 import { Button, host, Label, Node, Sprite, stage } from '../engine';
 import { UIMainBox } from '../features/boxes/UIMainBox';
-import { UIMainEquipItem } from '../features/boxes/UIMainEquipItem';
+import { UIMainEquipItem } from '../features/equipment/UIMainEquipItem';
 import { UIConfirmAuthorization } from '../features/platform/UIConfirmAuthorization';
 import { PlayerIcon } from '../features/profile/PlayerIcon';
 import { UIPlayerIcon } from '../features/profile/UIPlayerIcon';
@@ -135,7 +135,6 @@ export class UIMain
 
   override onShow(game: GameApplication) {
     game.guiManager.uimain = this;
-    game.guiManager.setUiMainBlurryImage(EMBlurryType.Main);
     game.functionManager.clearMarks();
 
     this.showPlayer();
@@ -156,9 +155,7 @@ export class UIMain
   }
 
   override onHide() {
-    const { guiManager } = this.game;
-    guiManager.uimain = null;
-    this.PayerIcon.clearRole();
+    this.game.guiManager.uimain = null;
   }
 
   /** What runs beside the screen as soon as the player is in the game. */
@@ -206,9 +203,10 @@ export class UIMain
     this.hideUid.string = String(rootModel.player!.uid);
 
     const bar = new ExpBar(this.expSlider, this.expFullSlider, this.labExp);
+    const getMax = () => game.staticConfig.getRoleLevelConfigById(playerManager.level)!.exp;
     scope.watch(
-      () => [playerManager.player.exp, game.staticConfig.getRoleLevelConfigById(playerManager.level)!.exp].join('/'),
-      () => bar.setExp(playerManager.player.exp, game.staticConfig.getRoleLevelConfigById(playerManager.level)!.exp),
+      () => `${playerManager.player.exp}/${getMax()}`,
+      () => bar.setExp(playerManager.player.exp, getMax()),
       { immediate: true },
     );
 
@@ -241,7 +239,15 @@ export class UIMain
       const { node } = this[name as keyof typeof ROTATING];
       scope.bind(node, 'active', () => rotationActManager.mainUIShowFunctionType === type);
     }
-    this.effectBtns.buttons = Object.keys(FUNCTIONS).map((name) => this[name as keyof typeof FUNCTIONS].btn);
+    const ways = Object.keys(FUNCTIONS).map((name) => this[name as keyof typeof FUNCTIONS]);
+    const getOpen = () => ways.filter(({ data }) => functionManager.isThere(data) && functionManager.IsOpen(data));
+    scope.watch(
+      () => getOpen().length,
+      () => {
+        this.effectBtns.buttons = getOpen().map(({ btn }) => btn);
+      },
+      { immediate: true },
+    );
     this.effectBtns.updateItem(game, null);
 
     const isMenuRed = () => (checkManager.get(CheckKey.MainMenu)?.redShowCnt ?? 0) > 0;

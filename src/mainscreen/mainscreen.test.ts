@@ -11,6 +11,7 @@ import { UIAdapter } from './menus/UIAdapter';
 import { UIMenu } from './menus/UIMenu';
 import { UINoticeNew } from './notices/UINoticeNew';
 import { UIMain } from './UIMain';
+import { ScreenRecorder } from './watchers/ScreenRecorder';
 
 const HOUR = 3_600_000;
 /** The features that this game has, in place of the real ones. */
@@ -105,9 +106,7 @@ test('a player who is banned from his home reads until when', async () => {
   vi.spyOn(game.app.playerManager, 'getBanHomeTo').mockReturnValue(end);
   await game.tap('btnHomeEX');
   await game.pass(300);
-  expect(game.text('labBtnContent')).toBe(
-    '由于游戏违规行为，领地功能已被禁用，解封时间为：2100年03月05日 06:07:08',
-  );
+  expect(game.text('labBtnContent')).toBe('由于游戏违规行为，领地功能已被禁用，解封时间为：2100年03月05日 06:07:08');
   expect(open).not.toHaveBeenCalled();
 });
 
@@ -212,14 +211,44 @@ test('a player who is released during the pause sees no verification', async () 
   expect(game.panels).toEqual(['UIMain']);
 });
 
+/** ByteDance's host, as far as a test needs it. */
+function byteHost(game: Game, members: object) {
+  const platform = Object.assign(Object.create(PlatformQuesselByte.prototype), game.app.platform, members);
+  Object.assign(game.app, { platform });
+  return platform;
+}
+
+test('a recording of more than three seconds can be shared', async () => {
+  const game = await play();
+  let stop = (_path: string) => {};
+  byteHost(game, {
+    initRecord: (onStop: typeof stop) => (stop = onStop),
+    startRecord() {},
+    endRecord: () => stop('path'),
+  });
+  const main = game.panel(UIMain);
+  new ScreenRecorder(main, main.btnRecord);
+  await game.pass(100);
+  const record = async (seconds: number) => {
+    await game.tap('btnRecord');
+    await game.pass(1000 * seconds);
+    const time = game.text('time');
+    await game.tap('btnRecord');
+    await game.pass(300);
+    return [time, ...game.tips, ...game.panels.slice(1)];
+  };
+  expect(await record(2)).toEqual(['00:02', '录屏时长必须大于3秒']);
+  await game.pass(5000);
+  expect(await record(65)).toEqual(['01:05', 'UIConfirm']);
+});
+
 test("the host's contact button goes with the menu, whoever closes it", async () => {
   const game = await play();
-  const platform = Object.assign(Object.create(PlatformQuesselByte.prototype), game.app.platform, {
+  const platform = byteHost(game, {
     showCustomerButton: vi.fn(),
     hideCustomerButton: vi.fn(),
     runtime: { getSystemInfoSync: () => ({ screenWidth: 375, screenHeight: 650 }) },
   });
-  Object.assign(game.app, { platform });
   const menu = await game.open(UIMenu);
   await game.pass(900);
   expect(platform.showCustomerButton).toHaveBeenCalledOnce();

@@ -56,6 +56,16 @@ test('a failed download fails every caller, and the next one tries again', async
   expect(manager.getShopConfig(1007).goods.size).toBe(2);
 });
 
+test('the version asked for last counts, also when an older one arrives after it', async () => {
+  let arrive = (_: unknown) => {};
+  download.mockReturnValueOnce(new Promise((resolve) => (arrive = resolve)));
+  const older = manager.loadDynamicConfig('7');
+  await manager.loadDynamicConfig('8');
+  arrive({});
+  await older;
+  expect(manager.getInfo().shops.size).toBe(1);
+});
+
 test('answers from the downloaded settings', async () => {
   await manager.loadDynamicConfig('7');
 

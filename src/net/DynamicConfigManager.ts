@@ -20,22 +20,21 @@ export class DynamicConfigManager {
   /** Off: only what the server sends with the player counts. */
   enableCDN = true;
   private readonly downloaded = shallowRef<GDDynamicConfigList | null>(null);
-  /** The version of what was downloaded last. */
-  private version = '';
-  /** The download on its way. */
-  private loading: { version: string; done: Promise<void> } | null = null;
+  /** The version asked for last, and its download. */
+  private latest: { version: string; done: Promise<void> } | null = null;
 
   constructor(private readonly game: GameApplication) {}
 
   /** Calls for the same version share one download; after a failure the next call tries again. */
   async loadDynamicConfig(version: string) {
-    if (!version || !this.enableCDN || version === this.version) return;
-    if (this.loading?.version !== version) this.loading = { version, done: this.download(version) };
-    const { loading } = this;
+    if (!version || !this.enableCDN) return;
+    if (this.latest?.version !== version) this.latest = { version, done: this.download(version) };
+    const { latest } = this;
     try {
-      await loading.done;
-    } finally {
-      if (this.loading === loading) this.loading = null;
+      await latest.done;
+    } catch (error) {
+      if (this.latest === latest) this.latest = null;
+      throw error;
     }
   }
 
@@ -43,9 +42,9 @@ export class DynamicConfigManager {
     const directory = `dynamic/${version}`;
     const document: GameDataDocument | null = await this.game.assetsManager.loadRemoteJson(`${directory}/Dynamic.json`);
     if (!document) throw new Error(`The settings of version ${version} could not be loaded`);
-    if (this.loading && this.loading.version !== version) return;
+    // The server may have gone on to another version meanwhile.
+    if (this.latest?.version !== version) return;
     this.downloaded.value = readDynamicConfig(new StaticConfig(document, true));
-    this.version = version;
     await this.game.languageManager.loadDynamic(directory);
   }
 

@@ -1,21 +1,11 @@
 import { EMBundleName } from '../app/EMBundleName';
 import type { GameApplication } from '../app/GameApplication';
-import {
-  arrangeAll,
-  componentName,
-  Defer,
-  guarded,
-  instantiate,
-  type Node,
-  type Point,
-  Sprite,
-  TypedEmitter,
-  tween,
-} from '../engine';
+import { arrangeAll, Defer, guarded, instantiate, type Node, type Point, Sprite, TypedEmitter, tween } from '../engine';
 import { UIConfirm, type UIConfirmData } from './dialogs/UIConfirm';
 import { UIConfirmWithTitle, type UIConfirmWithTitleData } from './dialogs/UIConfirmWithTitle';
 import { UIWait } from './dialogs/UIWait';
 import { IPanelDepth } from './IPanelDepth';
+import { makePanel } from './makePanel';
 import { OPEN_SOUNDS } from './openSounds';
 import type { Panel, PanelClass, PanelData } from './Panel';
 import { popIn } from './popIn';
@@ -99,30 +89,17 @@ export class GUIManager extends TypedEmitter {
   async pushPanel<P extends Panel>(
     type: PanelClass<P>,
     data?: PanelData<P>,
-    bundleName: string = EMBundleName.Dynamic,
+    bundleName = type.bundleName,
   ): Promise<P | null> {
-    const path = type.prefabUrl;
-    const loading = new Defer();
-    if (!this.game.assetsManager.isPrefabLoaded(path, bundleName) && (type as unknown) !== UIWait) {
-      this.pushPanel(UIWait, { target: loading.promise });
+    const making = makePanel(this.game, type, bundleName);
+    if (!this.game.assetsManager.isPrefabLoaded(type.prefabUrl, bundleName) && (type as unknown) !== UIWait) {
+      this.pushPanel(UIWait, { target: making });
     }
-    const prefab = await this.game.assetsManager.getPrefab(path, bundleName);
-    loading.resolve();
-    if (!prefab) {
-      console.error(`panel ${componentName(type)} prefab ${path} not exist.`);
-      return null;
-    }
-    const node = instantiate(prefab);
-    const panel = node.getComponent(type);
-    if (!panel) {
-      console.error(`panel ${componentName(type)} prefab ${path} don't have controller component.`);
-      node.destroy();
-      return null;
-    }
-    this.playOpenSound(path);
-    panel.game = this.game;
+    const panel = await making;
+    if (!panel) return null;
+    this.playOpenSound(type.prefabUrl);
     this.panels.push(panel);
-    this.panelContainer.addChild(node);
+    this.panelContainer.addChild(panel.node);
     // A panel with an error still gets its place and its mask, and can be closed.
     guarded(() => panel.onShow(this.game, data));
     arrangeAll();

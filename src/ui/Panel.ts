@@ -1,3 +1,4 @@
+import { EMBundleName } from '../app/EMBundleName';
 import type { GameApplication } from '../app/GameApplication';
 import { componentName, Defer, Scope } from '../engine';
 import { IPanelDepth } from './IPanelDepth';
@@ -9,6 +10,9 @@ export class Panel extends View {
   static get prefabUrl() {
     return `prefabs/panels/${componentName(this)}`;
   }
+
+  /** Where that layout lies; states it once for all who open the panel. */
+  static bundleName: string = EMBundleName.Dynamic;
 
   /** Asks for the shared mask directly beneath the panel. */
   showMask = false;
@@ -33,7 +37,7 @@ export class Panel extends View {
   }
 }
 
-export type PanelClass<P extends Panel = Panel> = (new () => P) & { prefabUrl: string };
+export type PanelClass<P extends Panel = Panel> = (new () => P) & { prefabUrl: string; bundleName: string };
 
 /** What a panel's `onShow` takes as its data. */
 export type PanelData<P extends Panel> = Parameters<P['onShow']> extends [any, (infer D)?, ...any[]] ? D : undefined;

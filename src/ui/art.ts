@@ -99,7 +99,15 @@ const plates = {
   ),
   ui_toast: drawing(200, 64, fadingBand('#2a190d', 0.82, 64), { sliced: [20, 20, 90, 90] }),
   ui_label_plate: drawing(48, 40, nest(48, 40, 16, [{ inset: 0, fill: '#2a190d', opacity: 0.5 }]), { sliced: 18 }),
-  ui_input: well(64, 18, '#fffdf7', '#c9a876'),
+  ui_input: drawing(
+    64,
+    64,
+    nest(64, 64, 18, [
+      { inset: 0, fill: '#c9a876' },
+      { inset: 2, top: 1.5, fill: '#fffdf7' },
+    ]),
+    { sliced: 22 },
+  ),
   ui_white: drawing(8, 8, nest(8, 8, 0, [{ inset: 0, fill: '#ffffff' }]), { sliced: 2 }),
   ui_round: drawing(64, 64, nest(64, 64, 28, [{ inset: 0, fill: '#ffffff' }]), { sliced: 30 }),
   ui_round_small: drawing(24, 24, nest(24, 24, 8, [{ inset: 0, fill: '#ffffff' }]), { sliced: 10 }),

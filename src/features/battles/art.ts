@@ -3,6 +3,7 @@ import { battleground } from './drawings/battleground';
 import { creature } from './drawings/creature';
 import { battleAll, bullet, burning, guard, levelUp, slash, thunder } from './drawings/effects';
 import { monsters } from './drawings/monsters';
+import { streak } from './drawings/streak';
 
 export default [
   art(
@@ -13,6 +14,7 @@ export default [
       battle_heal: emoji('green-heart', { size: 30 }),
       battle_bolt: { ...emoji('high-voltage', { size: 230 }), scale: 1 },
       battle_shadow: groundShadow(120, 34),
+      battle_streak: streak(400, 26),
       monster01: emoji('octopus', { size: 100 }),
       monster02: emoji('t-rex', { size: 190 }),
     },

@@ -7,7 +7,7 @@ export enum BattlePet {
 }
 
 export default [
-  table('Pet', { posY: 120 }, [
+  table('Pet', { posY: 300 }, [
     {
       id: BattlePet.Dragon,
       name: ['小青龙', 'Little Dragon'],

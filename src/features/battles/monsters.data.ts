@@ -24,10 +24,7 @@ function monstersOf(stage: number) {
 }
 
 export default [
-  table(
-    'Monster',
-    numbered(1, CHAPTERS * STAGES_PER_CHAPTER, monstersOf).flat(),
-  ),
+  table('Monster', numbered(1, CHAPTERS * STAGES_PER_CHAPTER, monstersOf).flat()),
   // The stages of all chapters in their order: 1 to 10 are the first chapter's.
   table(
     'MonsterGroup',

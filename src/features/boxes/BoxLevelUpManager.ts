@@ -17,7 +17,7 @@ export class UIBoxLevelUpProItemData {
 
 /** The levels of the treasure box. */
 export class BoxLevelUpManager {
-  /** The level that the player has seen in the level-up panel. */
+  /** The level that the player knows of: since his login, or from the level-up panel. */
   curBoxLevel = 0;
 
   constructor(private readonly game: GameApplication) {}

@@ -101,7 +101,7 @@ export class UIBoxLevelUp extends Panel.with({
     const { boxLevelUpManager } = this.game;
     const seen = boxLevelUpManager.curBoxLevel;
     boxLevelUpManager.curBoxLevel = level;
-    this.isFinished = seen > 0 && seen < level;
+    this.isFinished = seen < level;
     this.setLevel(this.isFinished ? seen : level);
     if (!this.isFinished) return;
     this.scheduleOnce(() => {

@@ -17,7 +17,7 @@ export class UIBoxLevelUpProItem extends UIItemTemplate.with({
   override dataChanged() {
     const { isMaxLevel, curLevelProValue, nextLevelProValue, bg, quality } = this.data;
     this.game.atlasManager.AttachImage(this.bg, bg);
-    this.labQuality.string = showQuality(quality, bg).qualityText;
+    this.labQuality.string = showQuality(quality, bg).qualityText.slice(1, -1);
     this.curLevelProValue.string = curLevelProValue;
     this.nextLevelProValue.string = nextLevelProValue;
     this.nextLevelBg.active = !isMaxLevel;

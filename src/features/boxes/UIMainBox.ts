@@ -1,10 +1,9 @@
 import { ClientUtil } from '../../app/ClientUtil';
 import { EMFunctionType } from '../../app/EMFunctionType';
 import { SwitchKeys } from '../../app/SwitchKeys';
-import { Button, Label, Node, Skeleton, Sprite, stopTweens, tween } from '../../engine';
+import { Button, Label, Node } from '../../engine';
 import type { GDItem, RespDestroyTempEquip, RespOpenBox } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
-import { showPicture } from '../../items/icons/showPicture';
 import { getItemRow } from '../../items/itemRows';
 import { PlatformType } from '../../platform/IPlatform';
 import { UIMainFunctionActiveBtn } from '../../ui/entries/UIMainFunctionActiveBtn';
@@ -16,6 +15,7 @@ import { EMEquipSellOrFenJieType } from '../equipment/EMEquipSellOrFenJieType';
 import { EQUIP_BUNDLE } from '../equipment/gear';
 import { UIShowEquip } from '../equipment/UIShowEquip';
 import { type EntrustData, isTopQuality, judgeEquipIsMeWantHave } from './EntrustData';
+import { TreasureBox } from './TreasureBox';
 import { UIBoxLevelUp } from './UIBoxLevelUp';
 import { UIBuyBox } from './UIBuyBox';
 import { UIEntrust } from './UIEntrust';
@@ -39,10 +39,6 @@ export interface BoxOffers {
 const LOOK_TIME = 0.72;
 /** Milliseconds in which the player sees an unwanted piece before it goes. */
 const GOODBYE_TIME = 200;
-/** Opacity of the piece on the open box. */
-const SHOWN = 180;
-/** There are opening animations for so many qualities. */
-const TOP_OPENING = 10;
 
 /**
  * The treasure box on the main screen, with the buttons around it. A tap opens it and lets the player decide about the
@@ -50,10 +46,7 @@ const TOP_OPENING = 10;
  */
 export class UIMainBox extends UIItemTemplate.with({
   btnOpenBox: Button,
-  openBox: Skeleton,
-  /** Light around the piece. */
-  openBoxEffent: Skeleton,
-  equipIcon: Sprite,
+  treasure: TreasureBox,
   labBoxCount: Label,
   labBoxLevel: Label,
   btn_entrust: UIMainFunctionActiveBtn,
@@ -76,9 +69,6 @@ export class UIMainBox extends UIItemTemplate.with({
   /** Automatic opening has stopped at a piece that the player may want, and goes on when he has decided. */
   entrustPanelClose = false;
 
-  /** The lid is open. */
-  private isOpen = false;
-
   override addListener() {
     const { game } = this;
     UITools.AddButtonEvent(this.btnOpenBox, this.onBtnBoxClick, this, true, game);
@@ -98,6 +88,12 @@ export class UIMainBox extends UIItemTemplate.with({
       () => playerManager.boxLevel,
       (level, before) => level > before && messagePromptManager.onBoxlevelupSucc(),
     );
+    // After a swap the other piece waits.
+    scope.watch(
+      () => this.piece,
+      (piece) => piece && this.isBoxAniStand && this.treasure.showIcon(piece),
+    );
+    game.boxLevelUpManager.curBoxLevel = playerManager.boxLevel;
     this.btn_entrust.updateItem(game, EMFunctionType.BoxEntrus);
     this.initRedPoint();
     this.getGDItem();
@@ -145,7 +141,7 @@ export class UIMainBox extends UIItemTemplate.with({
   private async openBoxes() {
     const { game, multi } = this;
     const { grid_lockOpen, grid_chestOpen } = game.staticConfig.SoundConfig;
-    this.openBox.play('wait', true);
+    this.treasure.wait();
     const response = await send(this, () => game.rootModel.player!.requestOpenBox(multi));
     if (!this.isValid) return;
     if (response) game.soundManager.palySound(grid_lockOpen);
@@ -156,11 +152,10 @@ export class UIMainBox extends UIItemTemplate.with({
       if (piece) this.showPiece(piece);
       return;
     }
-    await this.playOpening(piece);
+    await this.treasure.open(piece);
     if (!this.isValid) return;
     game.soundManager.palySound(grid_chestOpen);
-    this.playOpenBoxEffect('come2', false, true);
-    if (this.playStarEntrust) this.liftPiece();
+    if (this.playStarEntrust) this.treasure.lift();
     this.scheduleOnce(() => this.decide(response), LOOK_TIME);
   }
 
@@ -268,7 +263,7 @@ export class UIMainBox extends UIItemTemplate.with({
 
   /** Closes the box after an unwanted piece, and opens the next one. `resp` is null when the piece couldn't be disposed of. */
   async boxClose(entrustData: EntrustData, resp: RespDestroyTempEquip | null) {
-    const { game, equipIcon } = this;
+    const { game, treasure } = this;
     const { gameDataManager, guiManager, propInit, rootModel } = game;
     const isFull = rootModel.getItemCount(EMValueItemId.Ticket) >= rootModel.getMaxTicketCount();
     if (entrustData.isFightItemIsFullToStop && isFull) {
@@ -279,21 +274,18 @@ export class UIMainBox extends UIItemTemplate.with({
     }
     await game.delay(GOODBYE_TIME);
     if (!this.isValid) return;
-    tween(equipIcon.node).to(0.2, { opacity: 0 }).start();
     if (resp && guiManager.onlyShowUIMain()) {
-      const { x, y } = this.openBoxEffent.node.toWorld();
+      const { x, y } = treasure.node.toWorld();
       propInit.showReward(x, y, resp.awards);
     }
-    this.playOpenBoxEffect('come2', false, false);
-    this.isOpen = false;
-    await this.openBox.play('close');
+    await treasure.close();
     if (!this.isValid) return;
     this.isCanClick = true;
     this.isBoxAniStand = false;
     if (this.playStarEntrust) this.onBtnBoxClick();
   }
 
-  // ---- How the box looks
+  // ---- The piece that waits
 
   /** The piece that waits for a decision. */
   private get piece(): GDItem | null {
@@ -317,65 +309,22 @@ export class UIMainBox extends UIItemTemplate.with({
   /** Closed, and ready for the next tap. */
   private rest() {
     if (!this.isValid) return;
-    stopTweens(this.equipIcon.node);
-    this.equipIcon.node.opacity = 0;
-    this.openBox.play('dong');
-    this.playOpenBoxEffect('come2', false, false);
-    this.isOpen = false;
+    this.treasure.rest();
     this.isBoxAniStand = false;
     this.isCanClick = true;
   }
 
-  /** The piece waits on the open box. */
+  /** The piece waits on the open box, unless another road has settled it meanwhile. */
   private keepPiece() {
     const { piece } = this;
-    if (!this.isValid) return;
     if (!piece) {
-      // Another road has settled it meanwhile.
       this.rest();
       return;
     }
-    const { node } = this.equipIcon;
-    this.showIcon(piece);
-    stopTweens(node);
-    node.setPosition(0, 0);
-    node.opacity = SHOWN;
-    if (!this.isOpen) this.openBox.play('open');
-    this.playOpenBoxEffect('stand', true, true);
-    this.isOpen = true;
+    if (!this.isValid) return;
+    this.treasure.show(piece);
     this.isBoxAniStand = true;
     this.isCanClick = true;
-  }
-
-  /** Resolves when the lid opens. The piece's picture is on its way meanwhile. */
-  private async playOpening(piece: GDItem) {
-    const { openBox } = this;
-    this.showIcon(piece);
-    this.isOpen = true;
-    const { quality } = getItemRow(this.game, piece.templateId);
-    const lidOpens = new Promise<void>((resolve) => {
-      openBox.onEvent = () => resolve();
-    });
-    await Promise.race([lidOpens, openBox.play(`kai${Math.min(quality, TOP_OPENING)}`)]);
-    openBox.onEvent = null;
-  }
-
-  private showIcon(piece: GDItem) {
-    const { icon, resBundle } = getItemRow(this.game, piece.templateId);
-    showPicture(this.game, this.equipIcon, icon, resBundle);
-  }
-
-  /** An unwanted piece shows itself before it goes. */
-  private liftPiece() {
-    const { node } = this.equipIcon;
-    node.setPosition(0, -70);
-    tween(node).to(0.4, { opacity: SHOWN }).start();
-    tween(node).to(0.2, { y: 0 }, 'sineOut').start();
-  }
-
-  playOpenBoxEffect(effectName: string, isLoop: boolean, isshow: boolean) {
-    this.openBoxEffent.node.active = isshow;
-    this.openBoxEffent.play(effectName, isLoop);
   }
 
   // ---- The buttons around it

@@ -1,4 +1,4 @@
-import { make, onNewDay, onNewPlayer, type Player, refuse, serve } from '../../../server';
+import { make, on, onNewDay, onNewPlayer, type Player, refuse, serve } from '../../../server';
 import type { Timer } from '../../../server/Clock';
 import {
   EMBounsType,
@@ -23,11 +23,10 @@ declare global {
 
 const MINUTE = 60_000;
 
-/** How often an opened box holds one of these as well. */
+/** How often an opened box holds one of these as well: seldom, because each is celebrated. */
 const EXTRAS: [item: Value, chance: number][] = [
-  [Value.Ticket, 0.03],
-  [Value.BoxLevelStone, 0.03],
-  [Value.BoostTicket, 0.03],
+  [Value.Ticket, 0.015],
+  [Value.BoostTicket, 0.01],
 ];
 /** How often a piece fits a slot that is still empty, as long as there is one. */
 const FILLS_GAP = 0.6;
@@ -69,6 +68,10 @@ export default [
   onNewPlayer((player, { counters }) => {
     Object.assign(player.get(GDPlayerBaseInfo), GROUP, { boxLevelStone: FIRST_STONES }, counters);
     player.get(OfflineGold);
+  }),
+
+  on('levelUp', (player) => {
+    player.get(GDPlayerBaseInfo).boxLevelStone++;
   }),
 
   onNewDay((player) => {

@@ -11,7 +11,7 @@ import { UIMainBox } from './UIMainBox';
 const ALL_OPEN = { mainTasks: 20 };
 
 /** Luck for one box: a plain piece and nothing else. */
-const NO_EXTRAS = Array(11).fill(0.5);
+const NO_EXTRAS = Array(10).fill(0.5);
 
 const boxOf = (game: Game) => game.find('box').getComponent(UIMainBox)!;
 

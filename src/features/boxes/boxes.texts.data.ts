@@ -9,9 +9,9 @@ export default [
 
     UIGetBoxGuide_title: ['获取宝箱', 'Getting boxes'],
     UIGetBoxGuide_getBoxDes: ['这些地方都能获得宝箱', 'This is where boxes come from.'],
-    UIGetBoxGuide_homeGetBox: ['在领地采集宝箱', 'Gather them at your home'],
+    UIGetBoxGuide_homeGetBox: ['在领地采集宝箱', 'Gather them at home'],
     UIGetBoxGuide_boosGetBox: ['击败野外首领', 'Defeat the wild bosses'],
-    UIGetBoxGuide_restsGetBox: ['完成主线任务，或前往市集', 'Complete main tasks, or visit the market'],
+    UIGetBoxGuide_restsGetBox: ['完成主线任务，或前往市集', 'Main tasks, the market'],
     goto: ['前往', 'Go'],
   }),
 
@@ -27,8 +27,8 @@ export default [
     UIEntrust_quality_tianCi: ['天赐的及以上', 'Divine or better'],
     UIEntrust_quality_shenZhu: ['神铸的及以上', 'Godforged or better'],
     UIEntrust_quality_qiYuan: ['起源的及以上', 'Primal or better'],
-    UIEntrust_condition_1: ['筛选条件一', 'First condition'],
-    UIEntrust_condition_2: ['筛选条件二', 'Second condition'],
+    UIEntrust_condition_1: ['筛选条件一', 'Filter 1'],
+    UIEntrust_condition_2: ['筛选条件二', 'Filter 2'],
     UIEntrust_keepBest: [
       '<color=#BA6603>保留</color><color=#FF4D35>天赐的</color><color=#BA6603>及以上品质装上品装备</color>',
       '<color=#BA6603>Keep every piece that is </color><color=#FF4D35>divine</color><color=#BA6603> or better</color>',
@@ -50,9 +50,9 @@ export default [
     UIBoxLevelUp_levelUpBox_doing: ['宝箱升级中', 'The box is getting better'],
     UIBoxLevelUp_finished: ['升级完成！', 'Done!'],
     boxLevelIsMax: ['宝箱已达到最高等级', 'Your box is as good as a box can be'],
-    reduceTime: ['缩短时间', 'Free speed-up'],
+    reduceTime: ['缩短时间', 'Shorten'],
     assist: ['协助', 'Ask guild'],
     UIAddSpeed_title: ['加速', 'Speed up'],
-    UIAddSpeed_desc: ['缩短等待时间', 'Takes off the wait'],
+    UIAddSpeed_desc: ['缩短等待时间', 'Saves you'],
   }),
 ];

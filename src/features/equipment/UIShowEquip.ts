@@ -57,6 +57,8 @@ export class UIShowEquip extends Panel.with({
     this.showChoice();
     this.setData(showData.item);
     this.followGuide();
+    // A request may have been done although its answer was lost.
+    this.scope.listen(game.rootModel, 'reconnect', () => this.pending?.id !== showData.item.id && this.showNext());
   }
 
   private showChoice() {
@@ -111,11 +113,18 @@ export class UIShowEquip extends Panel.with({
 
   /** The piece that was worn waits next. */
   async onBtnWearClick() {
-    if (!(await send(this.btnWear, () => this.player.requestWrapTempEquip())) || !this.isValid) return;
-    this.downItem.obDownTitle!.active = false;
+    if ((await send(this.btnWear, () => this.player.requestWrapTempEquip())) && this.isValid) this.showNext();
+  }
+
+  /** The piece that waits now, if it belongs to the same slot. */
+  private showNext() {
     const { pending } = this;
-    if (pending && this.slotOf(pending) === this.curEquipType) this.setData(pending);
-    else this.onBtnClosedClick();
+    if (!pending || this.slotOf(pending) !== this.curEquipType) {
+      this.onBtnClosedClick();
+      return;
+    }
+    this.downItem.obDownTitle!.active = false;
+    this.setData(pending);
   }
 
   private get player() {

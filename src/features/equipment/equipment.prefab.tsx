@@ -27,13 +27,13 @@ const question = (view: string) =>
   prefab(
     'resources-dynamic',
     `prefabs/panels/${view}`,
-    <Dialog view={view} title={`${view}_title`} gap={24}>
+    <Dialog view={view} title={`${view}_title`} gap={24} live>
       <Label name="labDesc" sample="这件装备看起来很珍贵，确定要出售吗？" size={30} wrap align="center" width={560} />
-      <Button name="btnSelect" direction="row" height={80} gap={12} padding={[0, 16]} onClick="onBtnSelectClick">
+      <Button name="btnSelect" direction="row" live height={80} gap={12} padding={[0, 16]} onClick="onBtnSelectClick">
         <Image image="ui_checkbox">
           <Image name="btnSelectYes" image="ui_checkbox_on" />
         </Image>
-        <Label name="labSelectBtn" sample="本次登录不再提示" width={330} align="left" />
+        <Label name="labSelectBtn" />
       </Button>
       <Row gap={32}>
         <GreyButton text="cancel" onClick="onBtnClosedClick" />
@@ -49,7 +49,7 @@ const Enchantment = () => (
       <Label text="UIEquipTips_enchantLevel" size={28} color="title" bold />
       <Badge name="objFuMoLevelParent" label="labFuMoLevel" sample="12" color="purple" top={-22} right={-18} />
     </Stack>
-    <Attribute name="fumoUIAttributeItem" grow />
+    <Attribute name="fumoUIAttributeItem" sampleName="生命加成:" grow />
     <Stack width={170} height={44}>
       <Row name="labFumoCdParent">
         <Countdown name="labFumoCd" sample="119:59:59" color="good" />

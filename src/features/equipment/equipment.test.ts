@@ -16,8 +16,8 @@ import {
 } from '../../generated/records';
 import { addItem, held } from '../../items/items.server';
 import { battleTargetOf } from '../arena/battleTarget.server';
-import { EquipSlot } from '../boxes/equipSlot';
 import { EMEnchantItemId } from '../enchanting/enchanting.data';
+import { EquipSlot } from './equipSlot';
 import { appearanceId, gearId } from './gear';
 import { UIPlayerEquipItem } from './UIPlayerEquipItem';
 import { UIShowEquip } from './UIShowEquip';
@@ -55,6 +55,16 @@ test('the worn piece takes the place of the new one, and is sold next', async ()
   expect(goldOf(game)).toBeGreaterThan(gold);
   const { equips } = playerOf(game).get(GDPlayerEquips);
   expect([...playerOf(game).get(GDPlayerItems).items.keys()]).toEqual([...equips.values()]);
+});
+
+test('a piece that was worn while the answer got lost is not offered again', async () => {
+  const game = await play();
+  await find(game, Helmet, 2);
+  game.server.trouble('WrapTempEquip', 'lost');
+  await game.tap('btnWear');
+  await game.until(() => !game.isOpen(UIShowEquip));
+  game.expectError('NETWORK_ERROR');
+  expect(game.app.playerManager.equips.size).toBe(1);
 });
 
 test('a valuable piece is only lost with a tick', async () => {

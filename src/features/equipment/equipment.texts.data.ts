@@ -6,7 +6,7 @@ export default [
     chuShou: ['出售', 'Sell'],
     fenjie: ['分解', 'Break up'],
     tongGuanChapterIdToOpenGem: ['通关冒险第{0}章后开启宝石槽', 'Clear chapter {0} to unlock the gem slot'],
-    noPromptsThisLogin: ['本次登录不再提示', "Don't ask again until I log in anew"],
+    noPromptsThisLogin: ['本次登录不再提示', "Don't ask again"],
     notCheckedToConfirm: ['请先勾选确认', 'Tick the box first'],
   }),
 
@@ -38,7 +38,7 @@ export default [
 
   texts({
     UIEquipTips_enchant: ['附魔', 'Enchant'],
-    UIEquipTips_enchantLevel: ['附魔', 'Enchantment'],
+    UIEquipTips_enchantLevel: ['附魔', 'Enchant'],
     UIEquipTips_notActive: ['未激活', 'Not active'],
     UIEquipTips_appearance: ['幻化', 'Appearance'],
     UIEquipTips_hasAppearance: ['已选择幻化', 'An appearance is chosen'],

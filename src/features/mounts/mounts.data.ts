@@ -5,6 +5,8 @@ declare global {
     /** The mounts; a mount's row has the id of its item. */
     Mounts: {
       id: number;
+      /** First part of the names of its pictures. */
+      skeleton: string;
     };
   }
 }

@@ -12,7 +12,7 @@ declare global {
       db: string;
       /** What it shoots in battles, "effect/<battleName>"; empty: it fights hand to hand. */
       battleName: string;
-      /** Height of its figure. */
+      /** Twice the height of its figure in battles. */
       posY: number;
     };
   }

@@ -24,8 +24,9 @@ export class UIHelp extends Panel.with({
   override onShow(game: GameApplication, help?: UIHelpData | null) {
     if (help?.name) this.labTitle.string = help.name;
     this.labDesc.string = help?.desc ?? '';
-    this.picture.node.active = false;
-    for (const name of help?.imageAlats ?? []) {
+    const images = help?.imageAlats ?? [];
+    this.pictures.active = images.length > 0;
+    for (const name of images) {
       const node = this.pictures.addChild(this.picture.node.clone());
       node.active = true;
       game.atlasManager.AttachImage(node.getComponent(Sprite)!, name);

@@ -14,6 +14,7 @@ import {
   RichText,
   Row,
   Screen,
+  ScrollView,
   Skeleton,
   Stepper,
 } from '../kit';
@@ -87,18 +88,21 @@ const panels = [
   </Question>,
 
   <Question view="UIHelp" titleName="labTitle" title="UIHelp_title">
-    <Label name="labDesc" sample={QUESTION} size={28} width={540} wrap align="left" />
-    <Column name="pictures" live gap={16}>
-      <Image name="picture" image="" hidden />
-    </Column>
+    <ScrollView width={556} height={800} fits live gap={24}>
+      <Label name="labDesc" sample={QUESTION} size={28} width={540} wrap align="left" />
+      <Column name="pictures" live gap={16}>
+        <Image name="picture" image="" hidden />
+      </Column>
+    </ScrollView>
   </Question>,
 
-  <Dialog view="UIHelpSpecial" titleName="labTitle" title="UIHelp_title" height={800}>
+  <Dialog view="UIHelpSpecial" titleName="labTitle" title="UIHelp_title" live>
     <Items
       name="UIItemsEx"
-      grow
-      self="stretch"
+      width={624}
+      height={700}
       scrolls
+      fits
       gap={16}
       row={
         <Column view="UIHelpSpecialItem" width={620} live gap={8} align="start">

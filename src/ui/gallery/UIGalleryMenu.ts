@@ -2,11 +2,12 @@ import type { GameApplication } from '../../app/GameApplication';
 import { IPanelDepth } from '../IPanelDepth';
 import { UIItemsEx } from '../lists/UIItemsEx';
 import { Panel } from '../Panel';
-import type { Samples } from './samples';
+import { GALLERY, type Samples } from './samples';
 
 /** One button for each sample. */
 export class UIGalleryMenu extends Panel.with({ samples: UIItemsEx }) {
   static override prefabUrl = 'prefabs/dev/UIGalleryMenu';
+  static override bundleName = GALLERY;
   override depth = IPanelDepth.PanelMain;
 
   override async onShow(game: GameApplication) {

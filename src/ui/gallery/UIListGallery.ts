@@ -3,6 +3,7 @@ import { IPanelDepth } from '../IPanelDepth';
 import { UIList } from '../lists/UIList';
 import { UIPopListCtr } from '../lists/UIPopListCtr';
 import { Panel } from '../Panel';
+import { GALLERY } from './samples';
 
 const ROWS = 10_000;
 
@@ -14,6 +15,7 @@ export class UIListGallery extends Panel.with({
   list: UIList,
 }) {
   static override prefabUrl = 'prefabs/dev/UIListGallery';
+  static override bundleName = GALLERY;
   override depth = IPanelDepth.PanelOne;
 
   override onShow(game: GameApplication) {

@@ -4,10 +4,12 @@ import type { GestureEvent } from '../Gesture';
 import { IPanelDepth } from '../IPanelDepth';
 import { Panel } from '../Panel';
 import { CheckNode } from '../redDots/CheckNode';
+import { GALLERY } from './samples';
 
 /** Red dots, effects, prompts and gestures, to try. */
 export class UISignalGallery extends Panel.with({ effect: EffectItem, field: Node, picture: Node, labGesture: Label }) {
   static override prefabUrl = 'prefabs/dev/UISignalGallery';
+  static override bundleName = GALLERY;
   override depth = IPanelDepth.PanelOne;
   private check!: CheckNode;
 

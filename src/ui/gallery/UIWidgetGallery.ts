@@ -13,6 +13,7 @@ import { UIAnimRotateImg } from '../widgets/UIAnimRotateImg';
 import { UIEditBox } from '../widgets/UIEditBox';
 import { UIProgressBar } from '../widgets/UIProgressBar';
 import { UITabEx } from '../widgets/UITabEx';
+import { GALLERY } from './samples';
 
 /** The widgets and helpers of panels, to try. */
 export class UIWidgetGallery extends Panel.with({
@@ -29,6 +30,7 @@ export class UIWidgetGallery extends Panel.with({
   effects: Node,
 }) {
   static override prefabUrl = 'prefabs/dev/UIWidgetGallery';
+  static override bundleName = GALLERY;
   override depth = IPanelDepth.PanelOne;
 
   override onShow(game: GameApplication) {

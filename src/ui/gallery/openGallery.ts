@@ -1,7 +1,6 @@
 import { ClientUtil } from '../../app/ClientUtil';
 import { host } from '../../engine';
 import '../../generated/galleryViews';
-import { GALLERY } from './samples';
 import { UIGalleryMenu } from './UIGalleryMenu';
 
 /**
@@ -13,5 +12,5 @@ export async function openGallery() {
   while (!ClientUtil.game?.guiManager.getPanels().length) await new Promise<void>((next) => host.setTimeout(next, 50));
   const { guiManager } = ClientUtil.game;
   guiManager.closeAllPanel();
-  await guiManager.pushPanel(UIGalleryMenu, undefined, GALLERY);
+  await guiManager.pushPanel(UIGalleryMenu);
 }

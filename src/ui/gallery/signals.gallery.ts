@@ -1,6 +1,6 @@
-import { GALLERY, type Samples } from './samples';
+import type { Samples } from './samples';
 import { UISignalGallery } from './UISignalGallery';
 
 export default {
-  'Red dots, effects, prompts, gestures': ({ guiManager }) => guiManager.pushPanel(UISignalGallery, undefined, GALLERY),
+  'Dots, effects, gestures': ({ guiManager }) => guiManager.pushPanel(UISignalGallery),
 } satisfies Samples;

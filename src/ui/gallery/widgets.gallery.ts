@@ -1,10 +1,11 @@
-import { GALLERY, type Samples, showPage } from './samples';
+import type { Samples } from './samples';
+import { showPage } from './UIGalleryPage';
 import { UIListGallery } from './UIListGallery';
 import { UIWidgetGallery } from './UIWidgetGallery';
 
 export default {
-  Widgets: ({ guiManager }) => guiManager.pushPanel(UIWidgetGallery, undefined, GALLERY),
-  Lists: ({ guiManager }) => guiManager.pushPanel(UIListGallery, undefined, GALLERY),
+  Widgets: ({ guiManager }) => guiManager.pushPanel(UIWidgetGallery),
+  Lists: ({ guiManager }) => guiManager.pushPanel(UIListGallery),
   'Kit, page': showPage('prefabs/dev/UIGallery'),
   'Kit, dialog': showPage('prefabs/dev/UIGalleryDialog'),
 } satisfies Samples;

@@ -171,6 +171,7 @@ export function Use({
     screen: undefined,
     flex: { ...root.flex, ...given(outer.flex), ...(props.size && { width: props.size, height: props.size }) },
     components: [...root.components, ...outer.components],
+    children: root.children,
   };
 }
 

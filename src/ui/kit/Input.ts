@@ -2,7 +2,7 @@ import { Box, type BoxProps, handlers, withComponent } from './Box';
 import type { LayoutElement } from './element';
 import { type Color, colorOf, text as measures, type TextSize } from './theme';
 
-export interface InputProps extends Omit<BoxProps, 'children' | 'color'> {
+export interface InputProps extends Omit<BoxProps, 'children' | 'color' | 'align'> {
   /** Key of the text that shows while nothing is written. */
   hint?: string;
   /** The same as it stands. */
@@ -10,6 +10,8 @@ export interface InputProps extends Omit<BoxProps, 'children' | 'color'> {
   maxLength?: number;
   type?: 'text' | 'number' | 'password';
   multiline?: boolean;
+  /** Of the text. */
+  align?: 'left' | 'center' | 'right';
   fontSize?: TextSize;
   color?: Color;
   /** Methods of the view around it: at each change, and when the player is done. */
@@ -24,6 +26,7 @@ export function Input({
   maxLength,
   type,
   multiline,
+  align,
   fontSize = measures.body,
   color = 'text',
   onChange,
@@ -41,6 +44,7 @@ export function Input({
     maxLength,
     inputType: type,
     multiline,
+    align,
     fontSize,
     color: colorOf(color),
   });

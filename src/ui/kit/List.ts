@@ -67,6 +67,8 @@ export interface ItemsProps extends RowsProps {
   content?: string;
   /** Can be moved when there are more rows than room. */
   scrolls?: boolean;
+  /** Of one that scrolls: as high as its rows, and no higher than `height`; for dialogs that are `live`. */
+  fits?: boolean;
 }
 
 /**

@@ -8,6 +8,8 @@ export interface ScrollViewProps extends Omit<BoxProps, 'live'> {
   content?: string;
   /** The children change while playing: the engine places them again. */
   live?: boolean;
+  /** As high as its content, and no higher than `height`; for dialogs that are `live`. */
+  fits?: boolean;
   /** False: nothing glides on after a fling. */
   inertia?: boolean;
 }
@@ -17,6 +19,7 @@ export function ScrollView({
   horizontal,
   content = 'content',
   live,
+  fits,
   inertia,
   ...props
 }: ScrollViewProps): LayoutElement {
@@ -36,6 +39,7 @@ export function ScrollView({
       : { top: 0, left: 0, right: 0, anchor: [0.5, 1] }),
   });
   const view = withComponent(Box({ ...own, children: moving }), 'Mask');
+  if (fits) withComponent(view, 'FitHeight');
   return withComponent(view, 'ScrollView', {
     content: node(moving),
     horizontal: horizontal ?? false,

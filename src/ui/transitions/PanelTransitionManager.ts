@@ -1,5 +1,6 @@
 import type { GameApplication } from '../../app/GameApplication';
-import { componentName, Defer, instantiate, type Node } from '../../engine';
+import { Defer, type Node } from '../../engine';
+import { makePanel } from '../makePanel';
 import type { Panel, PanelClass } from '../Panel';
 import { UIPanelTransitionHide } from './UIPanelTransitionHide';
 import { UIPanelTransitionShow } from './UIPanelTransitionShow';
@@ -47,20 +48,9 @@ export class PanelTransitionManager {
   }
 
   async pushPanel<P extends Panel>(type: PanelClass<P>, data?: unknown): Promise<P | null> {
-    const { prefabUrl } = type;
-    const prefab = await this.game.assetsManager.getPrefab(prefabUrl);
-    if (!prefab) {
-      console.error(`panel ${componentName(type)} prefab ${prefabUrl} not exist.`);
-      return null;
-    }
-    const node = instantiate(prefab);
-    const overlay = node.getComponent(type);
-    if (!overlay) {
-      console.error(`panel ${componentName(type)} prefab ${prefabUrl} don't have controller component.`);
-      node.destroy();
-      return null;
-    }
-    this.panelTransitionContainer.addChild(node);
+    const overlay = await makePanel(this.game, type, type.bundleName);
+    if (!overlay) return null;
+    this.panelTransitionContainer.addChild(overlay.node);
     overlay.onShow(this.game, data);
     return overlay;
   }

@@ -9,7 +9,6 @@ export class UIPanelTransitionHide extends Panel.with({ anim: Node }) {
   override depth = IPanelDepth.PanelFour;
 
   override onShow(game: GameApplication) {
-    this.game = game;
     this.PlayAnim();
     game.panelTransitionManager.closeTransShow();
   }

@@ -15,7 +15,6 @@ export class UIPanelTransitionShow extends Panel.with({ anim: Node }) {
   isPlayIng = false;
 
   override onShow(game: GameApplication) {
-    this.game = game;
     game.panelTransitionManager.uiPanelTransitionShow = this;
     this.PlayAnim();
   }

@@ -1,13 +1,68 @@
-import { table } from '../../../app/data';
+import { errors, type ItemCount, numbered, table, texts } from '../../../app/data';
+import { EMValueItemId as Value } from '../../../items/enums';
+import { STAGES_PER_CHAPTER } from '../monsters.data';
+import { PLACES, placeName } from './places';
 
 declare global {
   interface GameTables {
+    /** The adventure, in the order of the rows. */
     Chapter: {
       id: number;
       /** Its stages (rows of MonsterGroup), in the order in which they are fought. */
       contain: number[];
+      /** Items for clearing it; empty: none. */
+      rewardType: number[];
+      rewardCount: number[];
     };
   }
 }
 
-export default [table('Chapter', [])];
+/** Beside boxes and diamonds each chapter gives one of these, in turn. */
+const SPECIALS: ItemCount[] = [
+  [Value.BoostTicket, 3],
+  [Value.BoxLevelStone, 5],
+  [Value.Ticket, 5],
+  [Value.WingTicket, 3],
+  [Value.MythicTicket, 2],
+];
+
+function rewardsOf(chapter: number): ItemCount[] {
+  const [special, count] = SPECIALS[(chapter - 1) % SPECIALS.length];
+  const rounds = Math.floor((chapter - 1) / SPECIALS.length);
+  return [
+    [Value.Box, 20 + 5 * chapter],
+    [Value.Diamond, 50 + 10 * chapter],
+    [special, count * (1 + rounds)],
+  ];
+}
+
+export default [
+  table(
+    'Chapter',
+    numbered(1, PLACES.length, (id) => ({
+      id,
+      contain: Array.from({ length: STAGES_PER_CHAPTER }, (_, stage) => (id - 1) * STAGES_PER_CHAPTER + stage + 1),
+      rewardType: rewardsOf(id).map(([item]) => item),
+      rewardCount: rewardsOf(id).map(([, count]) => count),
+    })),
+  ),
+
+  texts(Object.fromEntries(PLACES.map(({ name }, index) => [placeName(index + 1), name]))),
+
+  texts({
+    maoxian: ['冒险', 'Adventure'],
+    attack: ['挑战', 'Fight'],
+    get: ['领取', 'Claim'],
+    tongGuanReward: ['通关奖励', 'Stage reward'],
+    chapterReward: ['章节奖励', 'Chapter reward'],
+    noReward: ['暂无奖励', 'No reward'],
+    congratulationsTongguan: ['恭喜！完成所有关卡！', 'Congratulations! You have cleared every stage!'],
+    UIExploreSecond_desc: ['通关第{0}章全部{1}关后可领取', 'Clear all {1} stages of chapter {0} to claim it'],
+    UIExploreSecond_allTaken: ['章节奖励已全部领取', 'You have claimed every chapter reward'],
+  }),
+
+  errors({
+    CHAPTER_ALL_CLEARED: ['所有关卡都已通关', 'You have cleared every stage.'],
+    CHAPTER_NOT_CLEARED: ['本章尚未通关', 'You have not cleared this chapter yet.'],
+  }),
+];

@@ -32,7 +32,10 @@ export const battleAll: Puppet = puppet({
     hit1: motion(0.42, {
       glow: [{ fade: keys([0, 0.95], [1, 0, 'out']) }, grow(keys([0, 0.3], [1, 0.75, 'out']))],
       ring: [{ fade: keys([0, 1], [0.8, 0]) }, grow(keys([0, 0.15], [0.8, 1.15, 'out']))],
-      star: [{ fade: keys([0.45, 1], [0.8, 0]), turn: () => 12 }, grow(keys([0, 0.5], [0.18, 1.25, 'out'], [0.8, 0.95]))],
+      star: [
+        { fade: keys([0.45, 1], [0.8, 0]), turn: () => 12 },
+        grow(keys([0, 0.5], [0.18, 1.25, 'out'], [0.8, 0.95])),
+      ],
       ...each(
         SPLINTERS,
         (i): Pose[] => {
@@ -87,37 +90,35 @@ export const levelUp: Puppet = puppet({
   },
 });
 
-/** A blade of light across the whole screen. */
+/** Two blades of light across the whole screen. */
 export const slash: Puppet = puppet({
   parts: {
     dark: { picture: 'ui_white', scale: 240, tint: '#140a2e', opacity: 0 },
-    glow: { picture: 'ui_glow', tint: '#b9a2ff', opacity: 0 },
-    wide: { picture: 'ui_line', angle: 24, tint: '#c6b4ff', opacity: 0 },
-    blade: { picture: 'ui_line', angle: 24, opacity: 0 },
-    cross: { picture: 'ui_line', angle: -32, opacity: 0 },
+    glow: { picture: 'ui_glow', tint: '#ffd9a0', opacity: 0 },
+    wide: { picture: 'battle_streak', angle: 24, tint: '#ffb03a', opacity: 0 },
+    blade: { picture: 'battle_streak', angle: 24, opacity: 0 },
+    wide2: { picture: 'battle_streak', angle: -32, tint: '#ff6a3a', opacity: 0 },
+    blade2: { picture: 'battle_streak', angle: -32, opacity: 0 },
   },
   motions: {
     come: motion(0.7, {
-      dark: { fade: keys([0, 0], [0.12, 0.55], [0.6, 0.5], [1, 0]) },
-      glow: [{ fade: keys([0.25, 0], [0.4, 0.9, 'out'], [0.9, 0]) }, { width: () => 4.6, height: () => 3 }],
-      wide: {
-        fade: keys([0.15, 0], [0.25, 0.7], [0.8, 0]),
-        width: keys([0.15, 1], [0.35, 18, 'out']),
-        height: keys([0.15, 16], [0.8, 2]),
-      },
-      blade: {
-        fade: keys([0.15, 0], [0.2, 1], [0.8, 0]),
-        width: keys([0.15, 1], [0.32, 18, 'out']),
-        height: keys([0.2, 6], [0.8, 1]),
-      },
-      cross: {
-        fade: keys([0.32, 0], [0.36, 1], [0.85, 0]),
-        width: keys([0.32, 1], [0.48, 18, 'out']),
-        height: keys([0.36, 6], [0.85, 1]),
-      },
+      dark: { fade: keys([0, 0], [0.12, 0.6], [0.6, 0.5], [1, 0]) },
+      glow: [{ fade: keys([0.25, 0], [0.4, 0.8, 'out'], [0.9, 0]) }, { width: () => 4.6, height: () => 3 }],
+      ...cut('', 0.12),
+      ...cut('2', 0.32),
     }),
   },
 });
+
+/** One stroke: it shoots out and thins away. */
+function cut(name: string, from: number): Record<string, Pose> {
+  const fade = keys([from, 0], [from + 0.05, 1], [from + 0.35, 1], [from + 0.6, 0]);
+  const width = keys([from, 0.1], [from + 0.14, 3.2, 'out'], [from + 0.6, 3.6]);
+  return {
+    [`wide${name}`]: { fade, width, height: keys([from, 5], [from + 0.6, 0.6]) },
+    [`blade${name}`]: { fade, width, height: keys([from, 1.8], [from + 0.6, 0.2]) },
+  };
+}
 
 /** Strikes whoever stands at the origin. */
 export const thunder: Puppet = puppet({
@@ -142,13 +143,13 @@ export const thunder: Puppet = puppet({
 /** A dome of light around whoever is guarded. */
 export const guard: Puppet = puppet({
   parts: {
-    dome: { picture: 'ui_ring', at: [0, 20], tint: '#8fd8ff', opacity: 0 },
-    light: { picture: 'ui_glow', at: [0, 20], tint: '#6fc4ff', opacity: 0 },
+    light: { picture: 'ui_glow', at: [0, 62], tint: '#4aa8ff', opacity: 0 },
+    dome: { picture: 'ui_ring', at: [0, 62], tint: '#bfeaff', opacity: 0 },
   },
   motions: {
     come: motion(1.6, {
-      dome: [{ fade: (time) => 0.6 + wave(0.2)(time) }, breathe(0.04), grow(() => 1.25)],
-      light: [{ fade: () => 0.35 }, grow(() => 0.7)],
+      dome: [{ fade: (time) => 0.6 + wave(0.2)(time) }, breathe(0.04), grow(() => 0.86)],
+      light: [{ fade: () => 0.4 }, grow(() => 0.9)],
     }),
   },
 });

@@ -6,7 +6,13 @@ import { PlayerIcon } from '../../profile/PlayerIcon';
 type ShownItem = Row<'Item'> | null;
 
 /** Slots that show on the figure, in the order of `updateData`. */
-const SHOWN = [EMEquipSlot.Wing, EMEquipSlot.Weapon, EMEquipSlot.Armor, EMEquipSlot.Shield, EMEquipSlot.Helmet] as const;
+const SHOWN = [
+  EMEquipSlot.Wing,
+  EMEquipSlot.Weapon,
+  EMEquipSlot.Armor,
+  EMEquipSlot.Shield,
+  EMEquipSlot.Helmet,
+] as const;
 
 /** A small figure that wears what a fighter wears. A slot without an item keeps its picture. */
 export class RoleIcon extends PlayerIcon {

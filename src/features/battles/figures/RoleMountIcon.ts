@@ -5,14 +5,14 @@ import { View } from '../../../ui/View';
 import { MountIcon } from './MountIcon';
 import { RoleIcon } from './RoleIcon';
 
-/** Somebody on a mount; both stand on this node, whose skeleton moves them together. */
+/** Somebody on a mount: one skeleton moves them together. */
 export class RoleMountIcon extends View {
   get roleIcon() {
-    return this.getComponent(RoleIcon)!;
+    return this.node.getComponentInChildren(RoleIcon)!;
   }
 
   get mountIcon() {
-    return this.getComponent(MountIcon)!;
+    return this.node.getComponentInChildren(MountIcon)!;
   }
 
   /** A fighter of a battle report. Without a mount the one that is drawn stays. */

@@ -1,5 +1,5 @@
 import { Badge, Button, type ElementProps, Image, Outlined, RedDot, Stack } from '../../ui/kit';
-import { RareLight } from '../equipment/pieces';
+import { RareLight } from './pieces';
 
 /** A slot of the player's equipment. `icon` tells what belongs there while it is empty. */
 export function EquipSlot({ icon, size = 84, ...props }: ElementProps & { icon: string; size?: number }) {

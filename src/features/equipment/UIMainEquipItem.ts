@@ -4,8 +4,8 @@ import { UIText } from '../../app/UIText';
 import { Node } from '../../engine';
 import { EMEquipSlot } from '../../generated/records';
 import { UITools } from '../../ui/UITools';
-import { EquipSlotView } from '../equipment/EquipSlotView';
-import { UIEquipTips } from '../equipment/UIEquipTips';
+import { EquipSlotView } from './EquipSlotView';
+import { UIEquipTips } from './UIEquipTips';
 
 /** Slots of features that the player unlocks, with the words that announce them. */
 const FEATURES: Partial<Record<EMEquipSlot, [EMFunctionType, keyof typeof UIText]>> = {

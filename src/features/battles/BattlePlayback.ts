@@ -1,0 +1,218 @@
+import type { GameApplication } from '../../app/GameApplication';
+import { StringUtil } from '../../app/StringUtil';
+import { UIText } from '../../app/UIText';
+import { Button, Label, Node, type Point, reportError, stopTweens, tween } from '../../engine';
+import { EMBattleTeamSide, type GDBattleCharacter, type GDBattleReport } from '../../generated/records';
+import { EffectItem } from '../../ui/effects/EffectItem';
+import { IPanelDepth } from '../../ui/IPanelDepth';
+import { Panel } from '../../ui/Panel';
+import { UITools } from '../../ui/UITools';
+import { EMBattleType } from './EMBattleType';
+import { GuildBossBar } from './GuildBossBar';
+import { type Awards, openBattleResult, type PvpScores } from './openBattleResult';
+import { UIBattleRoleItem } from './UIBattleRoleItem';
+
+/** What both kinds of playbacks are given. */
+export interface PlaybackData {
+  type: EMBattleType;
+  report: GDBattleReport;
+  /** The fight has raised the player's level. */
+  levelUpgraded: boolean;
+  awards: Awards | null;
+  pvpRespRevenge: PvpScores | null;
+}
+
+export type TeamMap = Map<string, { item: UIBattleRoleItem; index: number }>;
+
+const OUT_OF_SIGHT = 2000;
+
+/** No step of a fight takes longer than this, in ms; one that does is left behind. */
+const PATIENCE = 6000;
+
+/** The field on which a battle is played back: who fights there, and how it ends. */
+export abstract class BattlePlayback extends Panel.with({
+  lab_bout: Label,
+  /** Shakes with heavy blows. */
+  box_field: Node,
+  box_roleParent: Node,
+  /** Above the others: whoever acts. */
+  box_attackRoleePerson: Node,
+  btn_jump: Button,
+  box_boss: GuildBossBar,
+  /** Shown while a finished battle is replayed. */
+  img_playback: Node,
+  se_screenEffect: EffectItem,
+}) {
+  override showMask = true;
+  override depth = IPanelDepth.PanelOne;
+
+  report!: GDBattleReport;
+  allDamage = 0;
+  /** Key of the step that is being played. */
+  battleBoutIndex = 0;
+  /** Nothing that is still to come may act any more. */
+  isOver = false;
+  /** The player doesn't want to see the rest. */
+  isJump = false;
+  readonly battleTeamMap = new Map<string, UIBattleRoleItem>();
+  /** Per side: the figures by their characters, with the numbers of their stand points. */
+  readonly leftTeamMap: TeamMap = new Map();
+  readonly rightTeamMap: TeamMap = new Map();
+  playerNode: UIBattleRoleItem | null = null;
+  sourceItem: UIBattleRoleItem | null = null;
+
+  protected abstract readonly playback: PlaybackData;
+  /** Plays from the first step to the last. */
+  protected abstract play(): Promise<void>;
+  /** What follows the playback. */
+  abstract battleOver(): void;
+
+  /** Gets everything ready, and plays. However that goes, the player gets to what follows. */
+  protected async begin(fewestAwards: number) {
+    const { game } = this;
+    const { type, report, awards } = this.playback;
+    this.report = report;
+    UITools.AddButtonEvent(this.btn_jump, this.onBtnJumpClick, this, true, game);
+    this.lab_bout.string = StringUtil.stringFormat(UIText.UIBattle_round, 1);
+    const isGuildBoss = type === EMBattleType.GuildBoos;
+    this.box_boss.node.active = isGuildBoss;
+    await this.playStep(() => this.preload());
+    if (isGuildBoss && !this.isOver) {
+      this.box_boss.begin({ game, awards: awards ?? new Map(), fewestAwards, onFinished: () => this.finish() });
+    }
+    if (!this.isOver) await this.play();
+    this.finish();
+  }
+
+  /** All pictures and effects that the fighters need, so that nobody appears in parts. */
+  private async preload() {
+    const { assetsManager, battleManager, effectManager, staticConfig } = this.game;
+    const pictures = battleManager.getAltasIconList(this.report).map((entry) => {
+      const [name, bundle] = entry.split(',');
+      return assetsManager.getSpriteFrame(name, bundle);
+    });
+    const effects = [...this.report.characters.values()].flatMap((character) => {
+      const pet = staticConfig.getPetConfigById(character?.petTemplateId ?? 0);
+      return [pet?.battleName, pet?.db].filter((name) => !!name);
+    });
+    const loading = effects.map((name) => effectManager.getEffect(name!, () => {}, 'resources-pet'));
+    await Promise.all([...pictures, ...loading]);
+  }
+
+  // ---- The fighters
+
+  /** Puts a fighter onto the field, on the stand point of that number. */
+  protected async addFighter(character: GDBattleCharacter, side: EMBattleTeamSide, index: number, place: Point) {
+    const { game, box_roleParent } = this;
+    const figure = await game.itemIconTemplateManager.addView(
+      UIBattleRoleItem,
+      'prefabs/item/UIBattleRole',
+      box_roleParent,
+    );
+    // Until it is dressed it waits outside.
+    figure.node.x = OUT_OF_SIGHT;
+    await figure.setData(game, this.playback.type, character);
+    if (!figure.isValid || this.isOver) return;
+    if (character.playerId !== '' && character.playerId === game.rootModel.player?.id) this.playerNode = figure;
+    figure.playerIcon.active = figure === this.playerNode;
+    figure.setNodePosition(place, side);
+    this.battleTeamMap.set(character.id, figure);
+    this.teamOf(side).set(character.id, { item: figure, index });
+    this.sortByDepth();
+    figure.newStarRunEntrance();
+  }
+
+  protected teamOf(side: EMBattleTeamSide) {
+    return side === EMBattleTeamSide.Left ? this.leftTeamMap : this.rightTeamMap;
+  }
+
+  /** Who stands further down is nearer. */
+  private sortByDepth() {
+    const figures = [...this.battleTeamMap.values()].filter(({ node }) => node.parent === this.box_roleParent);
+    figures.sort((a, b) => b.starPos.y - a.starPos.y);
+    for (const [index, { node }] of figures.entries()) node.siblingIndex = index;
+  }
+
+  /** Nobody stands before whoever acts. */
+  protected setSource(figure: UIBattleRoleItem | null) {
+    const before = this.sourceItem;
+    this.sourceItem = figure;
+    if (before === figure) return;
+    if (before?.isValid) {
+      before.node.setParent(this.box_roleParent);
+      this.sortByDepth();
+    }
+    figure?.node.setParent(this.box_attackRoleePerson);
+  }
+
+  // ---- Steps
+
+  protected wait(ms: number): Promise<void> {
+    return new Promise((resolve) => this.scheduleOnce(() => resolve(), ms / 1000));
+  }
+
+  /** Plays one step. One that can't be played doesn't hold up the others. */
+  protected async playStep(step: () => Promise<unknown>) {
+    try {
+      await Promise.race([step(), this.wait(PATIENCE)]);
+    } catch (error) {
+      reportError(error);
+    }
+  }
+
+  /** The field trembles under a heavy blow. */
+  protected shake(units: number) {
+    const { box_field } = this;
+    stopTweens(box_field);
+    const shaking = tween(box_field);
+    for (const part of [1, -0.8, 0.55, -0.35, 0.15]) shaking.to(0.045, { x: units * part, y: -units * 0.6 * part });
+    shaking.to(0.04, { x: 0, y: 0 }).start();
+  }
+
+  /** Counts what the guild's boss has lost. */
+  protected countDamage(damage: number) {
+    if (this.playback.type !== EMBattleType.GuildBoos || damage <= 0) return;
+    this.box_boss.playerAccackDamage += damage;
+    this.box_boss.showAttackDamageImgPro();
+  }
+
+  // ---- The end
+
+  /** Ends the playback, whoever wants it: the last step, the player, the boss's last level, the panel's closing. */
+  private endPlayback() {
+    if (this.isOver) return false;
+    this.isOver = true;
+    for (const figure of this.battleTeamMap.values()) figure.isPKOver = true;
+    return true;
+  }
+
+  protected finish() {
+    if (this.endPlayback()) this.battleOver();
+  }
+
+  onBtnJumpClick() {
+    this.isJump = true;
+    this.finish();
+  }
+
+  override onHide() {
+    this.endPlayback();
+  }
+
+  protected openResult(awards: Awards, splitsGoods: boolean) {
+    const { type, report, pvpRespRevenge } = this.playback;
+    openBattleResult(this.game, {
+      type,
+      report,
+      awards,
+      pvpRespRevenge,
+      damage: this.allDamage,
+      splitsGoods,
+      closePanel: () => this.onBtnClosedClick(),
+    });
+  }
+
+  protected playMainMusic(game: GameApplication) {
+    game.soundManager.palyMusic(game.staticConfig.SoundConfig.bgm_main);
+  }
+}

@@ -1,0 +1,49 @@
+import { make } from '../../../server/rules';
+import type { GameApplication } from '../../app/GameApplication';
+import { EMBattleTeamSide, EMEquipSlot, GDBattleCharacter } from '../../generated/records';
+import type { Samples } from '../../ui/gallery/samples';
+import { BattlePet } from './companions.data';
+import { EMBattleType } from './EMBattleType';
+import { makeReport } from './makeReport';
+import { UIBattleNewPanel } from './UIBattleNewPanel';
+import { UIBattleNewPanelShowData } from './UIBattleNewPanelShowData';
+import { UIBattlePanel } from './UIBattlePanel';
+import { UIBattlePanelShowData } from './UIBattlePanelShowData';
+
+const { Left, Right } = EMBattleTeamSide;
+
+/** Two against two. */
+function fight({ staticConfig }: GameApplication, kind: 1 | 2, winner = Left) {
+  const pieces = staticConfig.ItemConfigList.filter(({ type, quality }) => type === 2 && quality === 5);
+  const slots = [EMEquipSlot.Weapon, EMEquipSlot.Shield, EMEquipSlot.Helmet, EMEquipSlot.Armor];
+  const worn = slots.map((slot) => [slot, pieces.find(({ subtype }) => subtype === slot)?.id ?? 0] as const);
+  const hero = make(GDBattleCharacter, { hpMax: 1240, pos: 2, playerEquipTemplateIds: new Map(worn) });
+  const pet = make(GDBattleCharacter, { isPet: true, petTemplateId: BattlePet.Dragon, hpMax: 760, pos: 5 });
+  const monster = (monsterTemplateId: number, pos: number) =>
+    make(GDBattleCharacter, { isMonster: true, monsterTemplateId, hpMax: 1320, pos });
+  return makeReport(kind, [hero, pet], [monster(640, 2), monster(641, 5)], winner);
+}
+
+/** Six against six. */
+function crowd() {
+  const sides = [Left, Right].map((side) =>
+    Array.from({ length: 6 }, (_, pos) =>
+      make(GDBattleCharacter, { isMonster: true, monsterTemplateId: 100 * (pos + 1) + 500 * side, hpMax: 900, pos }),
+    ),
+  );
+  return makeReport(2, sides[0], sides[1], Left);
+}
+
+const play = (game: GameApplication, report: ReturnType<typeof fight>) =>
+  game.guiManager.pushPanel(UIBattleNewPanel, {
+    data: new UIBattleNewPanelShowData(null, EMBattleType.Map, report, false, new Map()),
+  });
+
+export default {
+  'battle, second kind': (game) => play(game, fight(game, 2)),
+  'battle, six a side': (game) => play(game, crowd()),
+  'battle, first kind': (game) =>
+    game.guiManager.pushPanel(UIBattlePanel, {
+      data: new UIBattlePanelShowData(null, EMBattleType.Tower, fight(game, 1), false, new Map()),
+    }),
+} satisfies Samples;

@@ -1,0 +1,69 @@
+import { gzipSync } from 'fflate';
+import { addressOf, make, type Player, refuse, type Server, serve } from '../../../server';
+import {
+  GDBattleCharacter,
+  type GDBattleReport,
+  GDFinalProperties,
+  GDPlayer,
+  GDPlayerEquips,
+  GDUserInfo,
+} from '../../generated/records';
+import { EMPropertyType } from '../../items/enums';
+import { itemOf } from '../../items/items.server';
+import { BattlePet } from './companions.data';
+import type { Side } from './makeReport';
+
+/** Below the address of battle reports. */
+const FOLDER = 'reports/';
+
+export default [
+  serve(GDPlayer, {
+    GetBattleReportInfo({ server }, { reportId }, response) {
+      const reportUrl = FOLDER + reportId;
+      if (!server.files.has(reportUrl)) refuse('BATTLE_REPORT_NOT_EXISTS');
+      response.reportUrl = reportUrl;
+    },
+  }),
+];
+
+/** Stores a report, so that its battle can be replayed later. Gives its path. */
+export function keepReport({ files }: Server, report: GDBattleReport): string {
+  report.reportId = String(files.size + 1);
+  const path = FOLDER + report.reportId;
+  files.set(path, gzipSync(report.__marshal()));
+  return path;
+}
+
+// ---- Who fights
+
+/** A player and the pet at his side, which shoots. */
+export function playerSide(player: Player): Side {
+  const { equips, appearances } = player.get(GDPlayerEquips);
+  const hpMax = player.get(GDFinalProperties).properties.get(EMPropertyType.Hp) ?? 1;
+  const worn = [...equips].flatMap(([slot, itemId]) => {
+    const templateId = appearances.get(slot) ?? itemOf(player, itemId)?.templateId;
+    return templateId ? [[slot, templateId] as const] : [];
+  });
+  return [
+    make(GDBattleCharacter, {
+      playerUserInfo: addressOf(player.get(GDUserInfo)),
+      playerId: player.get(GDPlayer).id,
+      hpMax,
+      playerEquipTemplateIds: new Map(worn),
+      pos: 2,
+    }),
+    make(GDBattleCharacter, { isPet: true, petTemplateId: BattlePet.Dragon, hpMax: Math.ceil(hpMax * 0.6), pos: 5 }),
+  ];
+}
+
+/** The monsters of a row of MonsterGroup. */
+export function monsterSide(player: Player, groupId: number): Side {
+  const { mosters, pos } = player.server.config.getMonsterGroupConfigById(groupId)!;
+  return mosters.map((id, index) => monsterFighter(player, id, pos[index]));
+}
+
+/** One monster, by its row. */
+export function monsterFighter(player: Player, monsterTemplateId: number, pos = 2): GDBattleCharacter {
+  const hpMax = player.server.config.getMonsterConfigById(monsterTemplateId)!.hp;
+  return make(GDBattleCharacter, { isMonster: true, monsterTemplateId, hpMax, pos });
+}

@@ -1,0 +1,140 @@
+import {
+  Box,
+  Column,
+  GreenButton,
+  Heading,
+  Image,
+  Inset,
+  Items,
+  Label,
+  Mask,
+  Outlined,
+  Page,
+  PrimaryButton,
+  ProgressBar,
+  prefab,
+  RewardSlot,
+  Row,
+  Stack,
+  Use,
+} from '../../../ui/kit';
+import figures from '../figures/figures.prefab';
+
+const SLOT = 88;
+/** The row below the landscape, with the gap above it. */
+const SPOILS = { height: 148, gap: 16 };
+/** Where everybody stands, from the landscape's middle. */
+const GROUND = -220;
+/** The land reaches down as far as any screen shows. */
+const LAND = 700;
+const FIGURE = 1.5;
+
+const rider = figures.find(({ path }) => path === 'prefabs/item/chr_ride')!;
+
+/** Sky above the middle, land below it. */
+const Landscape = () => (
+  <Mask name="landscape" view="LandscapeView" fill={[0, 0, SPOILS.height + SPOILS.gap, 0]} shape="rounded" radius={30}>
+    <Image name="skyBelow" image="ui_white" color="#d9f2fb" fill />
+    <Image name="skyAbove" image="land_dusk" color="#55b2ee" fill />
+    <Image name="light" image="ui_glow" color="#fff6cf" size={300} right={30} top={60} />
+    <Image image="ui_cloud_1" opacity={190} left={40} top={150} />
+    <Image image="ui_cloud_2" opacity={160} right={60} top={230} />
+    <Image name="far" image="land_far" color="#97cfae" x={0} y={-10} />
+    <Image name="near" image="land_near" color="#a9dc70" height={LAND} x={0} y={-LAND / 2} />
+    <Image image="ui_glow" width={680} height={150} opacity={110} x={0} y={GROUND} />
+    <Image name="things" image="land_tree" left={-4} y={14} />
+    <Image name="things" image="land_tree" right={-4} y={28} scale={[-0.9, 0.9]} />
+  </Mask>
+);
+
+const Rider = ({ name, isLeft }: { name: string; isLeft?: boolean }) => (
+  <Box width={170} height={2} {...(isLeft && { x: -228, y: GROUND })}>
+    <Image image="ui_shadow" width={180} height={50} x={0} y={0} />
+    <Use of={rider} name={name} scale={isLeft ? [-FIGURE, FIGURE] : FIGURE} x={0} y={0} />
+  </Box>
+);
+
+/** The player before those who wait on the stage, what they are worth, and the way to them. */
+const Stage = () => (
+  <Column name="objCanPlay" fill align="stretch">
+    <Stack grow>
+      <Rider name="me" isLeft />
+      <Items
+        name="enemies"
+        row={<Stack view="StageEnemy" width={170} height={2} children={<Rider name="figure" />} />}
+        direction="row"
+        samples={2}
+        width={380}
+        height={2}
+        x={130}
+        y={GROUND}
+      />
+    </Stack>
+    <Row height={SPOILS.height} gap={16} margin={[SPOILS.gap, 0, 0, 0]}>
+      <Inset grow height={SPOILS.height} gap={4} padding={[12, 16]}>
+        <Label text="tongGuanReward" size={24} color="soft" bold />
+        <Items
+          name="rewardItems"
+          row={<RewardSlot size={SLOT} />}
+          direction="row"
+          gap={12}
+          samples={3}
+          self="stretch"
+          height={SLOT}
+        />
+      </Inset>
+      <PrimaryButton name="btn" text="attack" onClick="onBtnClick" fontSize={40} width={270} height={124} />
+    </Row>
+  </Column>
+);
+
+const AllCleared = () => (
+  <Column name="objTongGuan" fill hidden align="stretch">
+    <Stack grow>
+      <Image image="ui_rays" color="gold" size={460} x={0} y={0} opacity={190} />
+      <Image image="result_trophy" x={0} y={0} />
+    </Stack>
+    <Inset height={SPOILS.height} align="center" justify="center" margin={[SPOILS.gap, 0, 0, 0]}>
+      <Label text="congratulationsTongguan" size={34} color="title" bold />
+    </Inset>
+  </Column>
+);
+
+const ChapterReward = () => (
+  <Inset align="center" gap={12} padding={[16, 24]}>
+    <Heading text="chapterReward" />
+    <ProgressBar name="stages" label="labStages" sample="3/10" progress={0.3} color="gold" />
+    <Items
+      name="UIItemsEx"
+      row={<RewardSlot size={104} />}
+      direction="row"
+      gap={16}
+      samples={3}
+      self="stretch"
+      height={104}
+      empty={<Label text="noReward" color="soft" />}
+    />
+    <Stack self="stretch" height={72}>
+      <Label name="labDesc" sample="通关第1章全部10关后可领取" color="soft" fill align="center" />
+      <GreenButton name="btnGet" text="get" onClick="onBtnGetClick" small width={220} height={72} x={0} y={0} hidden />
+      <Label name="objTongGuan_YiGet" text="UIExploreSecond_allTaken" color="good" bold fill align="center" hidden />
+    </Stack>
+  </Inset>
+);
+
+export default prefab(
+  'resources-dynamic',
+  'prefabs/panels/UIExploreSecond',
+  <Page view="UIExploreSecond" title="maoxian" close="btnClose">
+    <Stack grow self="stretch">
+      <Landscape />
+      <Stage />
+      <AllCleared />
+      <Stack image="ui_label_plate" width={320} height={56} top={16} x={0}>
+        <Outlined name="labTitle" sample="第12章 第10关" size={32} color="gold" width={300} align="center" />
+      </Stack>
+      <Outlined name="labPlace" sample="晨雾草甸" size={28} color="cream" width={300} align="center" top={76} x={0} />
+    </Stack>
+    <ChapterReward />
+  </Page>,
+);

@@ -1,0 +1,140 @@
+import type { Row } from '../../../app/data';
+import type { GameApplication } from '../../../app/GameApplication';
+import { StringUtil } from '../../../app/StringUtil';
+import { UIText } from '../../../app/UIText';
+import { Button, Label, Node, ProgressBar } from '../../../engine';
+import { GDBattleReport } from '../../../generated/records';
+import { RewardItemData } from '../../../items/icons/RewardItemData';
+import { followGuide } from '../../../ui/entries/followGuide';
+import { send } from '../../../ui/helpers/send';
+import { IPanelDepth } from '../../../ui/IPanelDepth';
+import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
+import { Panel } from '../../../ui/Panel';
+import { EMBattleType } from '../EMBattleType';
+import { RoleMountIcon } from '../figures/RoleMountIcon';
+import { UIBattleNewPanel } from '../UIBattleNewPanel';
+import { UIBattleNewPanelShowData } from '../UIBattleNewPanelShowData';
+import { LandscapeView } from './LandscapeView';
+import type { ChapterReward } from './MapManager';
+import { landscapeOf, placeName } from './places';
+
+/** Seconds after which the panel's buttons stand where they belong. */
+const GUIDE_DELAY = 0.05;
+
+/** The adventure: the stage that the player has come to, and what its chapter is worth. */
+export class UIExploreSecond extends Panel.with({
+  labTitle: Label,
+  labPlace: Label,
+  landscape: LandscapeView,
+  /** The player. */
+  me: RoleMountIcon,
+  /** The stage to fight. */
+  objCanPlay: Node,
+  enemies: UIItemsEx,
+  rewardItems: UIItemsEx,
+  btn: Button,
+  /** In its place when the whole adventure is cleared. */
+  objTongGuan: Node,
+  /** Stages cleared of the chapter. */
+  stages: ProgressBar,
+  labStages: Label,
+  /** The chapter's reward. */
+  UIItemsEx: UIItemsEx,
+  btnGet: Button,
+  labDesc: Label,
+  objTongGuan_YiGet: Node,
+}) {
+  override showMask = true;
+  override depth = IPanelDepth.PanelOne;
+  rewardData!: ChapterReward;
+
+  override onShow(game: GameApplication) {
+    const { mapManager } = game;
+    this.me.roleIcon.updateItem(game, null);
+    this.scope.watch(
+      () => `${this.chapterConfig.id}/${this.defeated}`,
+      () => this.showStage(),
+      { immediate: true },
+    );
+    this.scope.watch(
+      () => {
+        const { data, canGetReward } = mapManager.getCurReward();
+        return `${data.id}/${canGetReward}/${mapManager.isTongGuan.value}/${this.defeated}`;
+      },
+      () => this.showChapterReward(),
+      { immediate: true },
+    );
+    followGuide(this, GUIDE_DELAY);
+  }
+
+  /** The chapter that the player has come to. */
+  private get chapterConfig(): Row<'Chapter'> {
+    const { rootModel, staticConfig } = this.game;
+    return staticConfig.getChapterConfigById(rootModel.getCanPlayMaxChapterId())!;
+  }
+
+  private get defeated() {
+    return this.game.rootModel.getChapterInfo(this.chapterConfig)?.defeatedMonster ?? 0;
+  }
+
+  private showStage() {
+    const { game, chapterConfig, defeated } = this;
+    const { id, contain } = chapterConfig;
+    const stageId = game.rootModel.getCurMonsterIdByChapterId(chapterConfig);
+    const isAllCleared = defeated >= contain.length;
+    game.mapManager.isTongGuan.value = isAllCleared;
+
+    this.labTitle.string = StringUtil.stringFormat(UIText.map_id_show, id, Math.max(1, contain.indexOf(stageId) + 1));
+    this.labPlace.string = game.languageManager.hasText(placeName(id))
+      ? game.languageManager.getText(placeName(id))
+      : '';
+    this.landscape.show(game, landscapeOf(id));
+    this.stages.progress = defeated / contain.length;
+    this.labStages.string = `${defeated}/${contain.length}`;
+    this.objCanPlay.active = !isAllCleared;
+    this.objTongGuan.active = isAllCleared;
+    if (isAllCleared) return;
+
+    const stage = game.staticConfig.getMonsterGroupConfigById(stageId);
+    const monsters = stage?.mosters.map((monster) => game.staticConfig.getMonsterConfigById(monster)!) ?? [];
+    // Who leads them stands in front, which is on the left.
+    this.enemies.setData(game, monsters);
+    this.rewardItems.setData(game, rewards(stage?.reward, stage?.rewardCount));
+  }
+
+  private showChapterReward() {
+    const { game, chapterConfig } = this;
+    this.rewardData = game.mapManager.getCurReward();
+    const { data, canGetReward } = this.rewardData;
+    const progress = game.rootModel.getChapterInfo(chapterConfig);
+    this.UIItemsEx.setData(game, rewards(data.rewardType, data.rewardCount));
+    this.labDesc.string = progress
+      ? StringUtil.stringFormat(UIText.UIExploreSecond_desc, progress.chapterId, chapterConfig.contain.length)
+      : '';
+    const isAllTaken = !canGetReward && game.mapManager.isTongGuan.value;
+    this.btnGet.node.active = canGetReward;
+    this.objTongGuan_YiGet.active = isAllTaken;
+    this.labDesc.node.active = !canGetReward && !isAllTaken;
+  }
+
+  /** Fights the stage. No second fight begins before this one is on the screen. */
+  onBtnClick() {
+    const { guiManager, rootModel } = this.game;
+    return send(this.btn, async () => {
+      const { report, levelUpgraded, awards } = await rootModel.player!.requestAttackChapter(true);
+      const fought = report ?? new GDBattleReport();
+      const data = new UIBattleNewPanelShowData(null, EMBattleType.Map, fought, levelUpgraded, awards);
+      await guiManager.pushPanel(UIBattleNewPanel, { data });
+    });
+  }
+
+  async onBtnGetClick() {
+    const { rootModel, showRewardManager } = this.game;
+    const response = await send(this.btnGet, () => rootModel.player!.requestGetChapterReward(this.rewardData.data.id));
+    if (response) showRewardManager.showUIShowGetItems(response.awards);
+  }
+}
+
+function rewards(items: readonly number[] = [], counts: readonly number[] = []) {
+  return items.map((item, index) => new RewardItemData(item, counts[index]));
+}

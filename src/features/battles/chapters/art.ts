@@ -1,0 +1,39 @@
+import { art, drawing, emoji, linear, path } from '../../../../tools/art';
+
+/** Design units: as wide as the page has room for. */
+const WIDTH = 686;
+const RADIUS = 30;
+const THING = 150;
+
+/** A chain of hills with light from above; below the ridge it may be as high as it has to. */
+function hills(height: number, ridge: string, shade: string) {
+  const light = linear(['#ffffff', ['#ffffff', 0.25], shade]);
+  const [top, bottom] = [height - 20, 10];
+  const shape = `M0 ${height} ${ridge} V${height} Z`;
+  return drawing(WIDTH, height, path(shape, { fill: light }), { scale: 1.2, sliced: [top, bottom, 4, 4] });
+}
+
+/** White above, clear below: the deeper colour of the sky. Only its middle stretches. */
+function dusk() {
+  const fade = linear([
+    ['#ffffff', 0],
+    ['#ffffff', 0.25, 0.85],
+    ['#ffffff', 1, 0],
+  ]);
+  const shape = `M0 400 V${RADIUS} Q0 0 ${RADIUS} 0 H${80 - RADIUS} Q80 0 80 ${RADIUS} V400 Z`;
+  return drawing(80, 400, path(shape, { fill: fade }), { sliced: [RADIUS, 2, RADIUS, RADIUS], scale: 1 });
+}
+
+export default art('resources-atlas', {
+  land_dusk: dusk(),
+  land_far: hills(200, 'V150 C70 60 130 20 190 90 S300 190 360 120 S470 10 540 60 S640 150 686 90', '#dddddd'),
+  land_near: hills(180, 'V40 C120 4 210 10 330 34 S560 54 686 16', '#c4c4c4'),
+  land_tree: emoji('deciduous-tree', { size: THING }),
+  land_pine: emoji('evergreen-tree', { size: THING }),
+  land_palm: emoji('palm-tree', { size: THING }),
+  land_maple: emoji('deciduous-tree', { size: THING, hue: -70 }),
+  land_cactus: emoji('cactus', { size: THING }),
+  land_stone: emoji('rock', { size: THING }),
+  land_grave: emoji('headstone', { size: THING }),
+  land_volcano: emoji('volcano', { size: THING }),
+});

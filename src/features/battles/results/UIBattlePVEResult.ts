@@ -1,0 +1,87 @@
+import { EMFunctionType } from '../../../app/EMFunctionType';
+import type { GameApplication } from '../../../app/GameApplication';
+import { Node } from '../../../engine';
+import { EMBattleTeamSide } from '../../../generated/records';
+import { IPanelDepth } from '../../../ui/IPanelDepth';
+import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
+import { Panel } from '../../../ui/Panel';
+import type { Awards } from '../openBattleResult';
+import { Outcome } from './Outcome';
+import { offerFirstRecharge } from './offerFirstRecharge';
+import { showAwards } from './showAwards';
+
+export interface BattlePVEResultData {
+  award: Awards | null;
+  winner: EMBattleTeamSide;
+  closePanel(): void;
+}
+
+/** Seconds in which the panel doesn't close yet: such a tap was still meant for the battle. */
+const COMING = 0.4;
+
+/** The outcome of a fight against monsters: what it has brought, or what would help. */
+export class UIBattlePVEResult extends Panel.with({
+  victory: Outcome,
+  defeat: Outcome,
+  objWin: Node,
+  /** Up to four awards, and more of them. */
+  UIItemsEx_XiaoYu4: UIItemsEx,
+  UIItemsEx: UIItemsEx,
+  objLose: Node,
+  objLoseToGem: Node,
+  itemGemIconParent: Node,
+  objLoseToMount: Node,
+}) {
+  override showMask = true;
+  override depth = IPanelDepth.PanelThree;
+  showData!: BattlePVEResultData;
+  isTrueClosePanel = false;
+
+  override onShow(game: GameApplication, data: BattlePVEResultData) {
+    this.showData = data;
+    const isWon = data.winner === EMBattleTeamSide.Left;
+    this.victory.setShown(game, isWon);
+    this.defeat.setShown(game, !isWon);
+    this.objWin.active = isWon && data.award !== null && data.award.size > 0;
+    this.objLose.active = !isWon;
+    if (!isWon) this.showAdvice();
+    else if (data.award) showAwards(game, this.UIItemsEx_XiaoYu4, this.UIItemsEx, data.award);
+    this.scheduleOnce(() => {
+      this.isTrueClosePanel = true;
+    }, COMING);
+  }
+
+  /** Ways to more strength that are open to the player. */
+  private showAdvice() {
+    const { functionManager, guiManager } = this.game;
+    const isOpen = (type: EMFunctionType) => functionManager.isThere(type) && functionManager.IsOpen(type);
+    this.objLoseToGem.active = isOpen(EMFunctionType.Gem);
+    this.objLoseToMount.active = isOpen(EMFunctionType.Mount);
+    // The picture may come late or never: the panel doesn't wait for it.
+    if (this.objLoseToGem.active) guiManager.addPrefab(this.itemGemIconParent, 'prefabs/item/UIGemIcon');
+  }
+
+  override onBtnClosedClick() {
+    if (!this.isTrueClosePanel) return;
+    this.close();
+    offerFirstRecharge(this.game, this.showData.winner);
+  }
+
+  private close() {
+    super.onBtnClosedClick();
+    this.game.battleManager.closedUIBattlePanel();
+  }
+
+  onBtnToGem() {
+    return this.goTo(EMFunctionType.Gem);
+  }
+
+  onBtnToMount() {
+    this.game.subscribeManager.callSubscribeFrame('UIMount');
+    return this.goTo(EMFunctionType.Mount);
+  }
+
+  private async goTo(type: EMFunctionType) {
+    if (await this.game.functionManager.enter(type)) this.close();
+  }
+}

@@ -1,0 +1,19 @@
+import type { GameApplication } from '../../../app/GameApplication';
+import { IPanelDepth } from '../../../ui/IPanelDepth';
+import { UIListView } from '../../../ui/lists/UIListView';
+import { Panel } from '../../../ui/Panel';
+
+/** The ladder of wild bosses. */
+export class UIBoos extends Panel.with({ UIItemsEx: UIListView }) {
+  override showMask = true;
+  override depth = IPanelDepth.PanelTwo;
+
+  override onShow(game: GameApplication) {
+    const list = this.UIItemsEx;
+    const bosses = game.staticConfig.WildBossConfigList;
+    list.setData(game, bosses);
+    // The last boss defeated comes first: it can be swept, and the next one stands below it.
+    const last = bosses.findIndex(({ id }) => id === game.mapManager.wildBossInfo.progress);
+    if (last > 0) list.scrollView.scrollToOffset(0, last * (list.itemHeight + list.spacing));
+  }
+}

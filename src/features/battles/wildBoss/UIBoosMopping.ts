@@ -1,0 +1,85 @@
+import type { Row } from '../../../app/data';
+import type { GameApplication } from '../../../app/GameApplication';
+import { UIText } from '../../../app/UIText';
+import { Button, Label, Node, Sprite } from '../../../engine';
+import { EMValueItemId } from '../../../items/enums';
+import { showPicture } from '../../../items/icons/showPicture';
+import { send } from '../../../ui/helpers/send';
+import { IPanelDepth } from '../../../ui/IPanelDepth';
+import { Panel } from '../../../ui/Panel';
+
+const ENOUGH = '#ffffff';
+const NOT_ENOUGH = '#ff4646';
+
+/** Takes the reward of a defeated boss once more, without a fight. */
+export class UIBoosMopping extends Panel.with({
+  box_haveGet: Node,
+  spReward: Sprite,
+  lab_moppingNum: Label,
+  btn_free: Button,
+  lab_freeNum: Label,
+  btnMopping: Button,
+  lab_sweepCost: Label,
+  lab_surplus: Label,
+  /** No sweep is left today. */
+  box_noGet: Node,
+}) {
+  override showMask = true;
+  override depth = IPanelDepth.PanelThree;
+  /** Diamonds for the next sweep. */
+  private price = 0;
+  sweepingTimesFree = 0;
+  sweepingTimesAll = 0;
+  isDiamondAmple = false;
+
+  override onShow(game: GameApplication, { wildBossConfig }: { wildBossConfig: Row<'WildBoss'> }) {
+    const { sweepRewardType, sweepRewardCount, sweepCost } = wildBossConfig;
+    const made = this.getSweepingTimes();
+    const isLeft = made < game.staticConfig.SettingConfig.WildBossSweepCount;
+    this.box_haveGet.active = isLeft;
+    this.box_noGet.active = !isLeft;
+    if (!isLeft) return;
+
+    const isFree = this.sweepingTimesFree > 0;
+    this.price = sweepCost[made];
+    this.btn_free.node.active = this.lab_freeNum.node.active = isFree;
+    this.btnMopping.node.active = this.lab_surplus.node.active = !isFree;
+    showPicture(game, this.spReward, game.staticConfig.getItemConfigById(sweepRewardType[0])?.icon ?? '');
+    this.lab_moppingNum.string = `×${sweepRewardCount[0]}`;
+    this.lab_sweepCost.string = String(this.price);
+    this.lab_surplus.string = UIText.todayLeft + this.sweepingTimesAll + UIText.times;
+    this.lab_freeNum.string = UIText.todayLeft + this.sweepingTimesFree + UIText.times;
+    this.scope.bind(this, 'isDiamondAmple', () => game.rootModel.IsEnough(EMValueItemId.Diamond, this.price));
+    this.scope.bind(this.lab_sweepCost, 'color', () =>
+      game.rootModel.IsEnough(EMValueItemId.Diamond, this.price) ? ENOUGH : NOT_ENOUGH,
+    );
+  }
+
+  /** Counts the free and the paid sweeps that are left, and returns how many were made today. */
+  private getSweepingTimes() {
+    const { WildBossFreeSweepCount, WildBossSweepCount } = this.game.staticConfig.SettingConfig;
+    const made = this.game.mapManager.getSweepsToday();
+    this.sweepingTimesFree = Math.max(0, WildBossFreeSweepCount - made);
+    this.sweepingTimesAll = WildBossSweepCount - Math.max(made, WildBossFreeSweepCount);
+    return made;
+  }
+
+  onBtnFreeClick() {
+    return this.sweep(this.btn_free);
+  }
+
+  onBtnMoppingClick() {
+    const { guiManager } = this.game;
+    if (!this.isDiamondAmple) guiManager.showTips(UIText.diamondsNotEnough);
+    else if (this.sweepingTimesAll <= 0) guiManager.showTips(UIText.todaySaoDangTimesNotEnough);
+    else return this.sweep(this.btnMopping);
+  }
+
+  private async sweep(button: Button) {
+    const { mapManager, showRewardManager } = this.game;
+    const response = await send(button, () => mapManager.wildBossInfo.requestSweep());
+    if (!response) return;
+    showRewardManager.showUIShowGetItems(response.awards, true);
+    this.onBtnClosedClick();
+  }
+}

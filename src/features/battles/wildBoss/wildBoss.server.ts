@@ -1,0 +1,53 @@
+import { addressOf, onNewPlayer, type Player, refuse, serve } from '../../../../server';
+import { EMBattleTeamSide, GDPlayer, GDPlayerBaseInfo, GDWildBossInfo } from '../../../generated/records';
+import { EMValueItemId } from '../../../items/enums';
+import { give, listed, pay } from '../../../items/items.server';
+import { monsterFighter, playerSide } from '../battles.server';
+import { beats } from '../chapters/beats';
+import { makeReport } from '../makeReport';
+
+declare global {
+  interface PlayerStart {
+    /** Wild bosses defeated, from the first one on. */
+    wildBosses?: number;
+  }
+}
+
+export default [
+  onNewPlayer((player, { wildBosses = 0 }) => {
+    const info = player.get(GDWildBossInfo);
+    info.progress = wildBosses;
+    player.get(GDPlayer).wildBossInfo = addressOf(info);
+  }),
+
+  serve(GDWildBossInfo, {
+    Attack(player, { newBattle }, response, info) {
+      const { config } = player.server;
+      const boss = config.getWildBossConfigById(info.progress + 1) ?? refuse('WILD_BOSS_ALL_DEFEATED');
+      if (player.get(GDPlayerBaseInfo).level < boss.unlockLevel) refuse('LEVEL_NOT_ENOUGH');
+      const isWon = beats(player, [config.getMonsterConfigById(boss.monsterId)!]);
+      const winner = isWon ? EMBattleTeamSide.Left : EMBattleTeamSide.Right;
+      const bossSide = [monsterFighter(player, boss.monsterId)];
+      response.report = makeReport(newBattle ? 2 : 1, playerSide(player), bossSide, winner);
+      if (!isWon) return;
+      info.progress = boss.id;
+      response.awards = give(player, listed(boss.unlockRewardType, boss.unlockRewardCount));
+    },
+
+    Sweep(player, _request, response, info) {
+      const { clock, config } = player.server;
+      const boss = config.getWildBossConfigById(info.progress) ?? refuse('NOT_READY');
+      const made = sweepsToday(player, info);
+      const { WildBossSweepCount, WildBossFreeSweepCount } = config.SettingConfig;
+      if (made >= WildBossSweepCount) refuse('TIMES_USED_UP');
+      if (made >= WildBossFreeSweepCount) pay(player, [[EMValueItemId.Diamond, boss.sweepCost[made]]]);
+      info.sweepingTimes = made + 1;
+      info.lastRefreshSweepingTimesAt = clock.now();
+      response.awards = give(player, listed(boss.sweepRewardType, boss.sweepRewardCount));
+    },
+  }),
+];
+
+function sweepsToday({ server: { clock } }: Player, info: GDWildBossInfo) {
+  return info.lastRefreshSweepingTimesAt < clock.dayStart() ? 0 : info.sweepingTimes;
+}

@@ -1,0 +1,37 @@
+// How much work the client has until the player can log in.
+// By hand: npx tsx tests/bench/start.ts
+import '../../src/engine/nodeCanvas';
+import { fileURLToPath } from 'node:url';
+
+/** Milliseconds between two looks at whether the panel is there. */
+const STEP = 50;
+
+/**
+ * Milliseconds of processor time from the first scene to the login panel, the scripts being loaded. Waiting and the
+ * work of others on a busy machine don't count.
+ */
+export async function benchStart(): Promise<Record<string, number>> {
+  const { setHost } = await import('../../src/engine/host');
+  const { nodeHost } = await import('../../src/engine/nodeHost');
+  setHost(nodeHost);
+  await import('../../src/generated/views');
+  const { Debuger } = await import('../../src/app/Debuger');
+  const { GameApplication } = await import('../../src/app/GameApplication');
+  const { openFirstScene } = await import('../../src/app/LaunchFirst');
+  const { UILogin } = await import('../../src/features/login/UILogin');
+  const { pass } = await import('../player');
+  Debuger.LogContent = () => {};
+  const isThere = () => GameApplication.instance?.guiManager.getPanels().some((panel) => panel instanceof UILogin);
+
+  const before = process.cpuUsage();
+  const scene = await openFirstScene();
+  while (!isThere()) await pass(STEP);
+  const { user, system } = process.cpuUsage(before);
+  scene.destroy();
+  return { 'start to the login panel, ms': (user + system) / 1000 };
+}
+
+if (process.argv[1] === fileURLToPath(import.meta.url)) {
+  console.log(await benchStart());
+  process.exit();
+}
