@@ -1,17 +1,27 @@
-import { rmSync } from 'node:fs';
+import { readdirSync, readFileSync, rmSync } from 'node:fs';
+import { join } from 'node:path';
 import { defineConfig, type Plugin } from 'vite';
 import { liveSources } from './tools/liveSources';
 
-/** Samples for people who make panels stay at home. */
-const withoutGallery: Plugin = {
-  name: 'without-gallery',
+/** What players don't need stays at home: the samples for people who make panels, and the files of earlier bundles. */
+const withoutLeftovers: Plugin = {
+  name: 'without-leftovers',
   apply: 'build',
-  closeBundle: () => rmSync('dist/bundles/gallery', { recursive: true, force: true }),
+  writeBundle({ dir }) {
+    const folder = join(dir!, 'bundles');
+    rmSync(join(folder, 'gallery'), { recursive: true, force: true });
+    for (const bundle of readdirSync(folder)) {
+      const index = readFileSync(join(folder, bundle, 'index.json'), 'utf8');
+      for (const file of readdirSync(join(folder, bundle))) {
+        if (file !== 'index.json' && !index.includes(file)) rmSync(join(folder, bundle, file));
+      }
+    }
+  },
 };
 
 export default defineConfig({
   // Bundles, fonts and settings, made by the generators.
   publicDir: 'src/generated/public',
-  plugins: [liveSources(), withoutGallery],
+  plugins: [liveSources(), withoutLeftovers],
   build: { target: 'es2022', chunkSizeWarningLimit: 4000 },
 });

@@ -18,6 +18,7 @@ import { TipsItem } from '../src/ui/tips/TipsItem';
 import { takeErrors } from './errors';
 import { Part } from './Part';
 import { pass } from './player';
+import { layersOf } from './Sight';
 
 /** More than any step of the start needs, in ms. */
 const PATIENCE = 5000;
@@ -75,10 +76,7 @@ export class Game extends Part {
   }
 
   protected override layers() {
-    const containers = this.node.find('startNode/StartNode')?.children ?? [];
-    const panels = containers.find(({ name }) => name === 'panelContainer')?.children ?? [];
-    const others = containers.filter(({ name }) => name !== 'panelContainer');
-    return [this.node, ...others, ...panels].reverse();
+    return layersOf(this.node);
   }
 
   async start(query = '') {

@@ -5,7 +5,9 @@ import { dirname, join, normalize, sep } from 'node:path';
 
 const ORDER = ['engine', 'net', 'app', 'platform', 'ui', 'items', 'features', 'mainscreen', 'operator'];
 /** The application object and what starts it stand at the top. */
-const TOP = ['GameApplication', 'LaunchFirst', 'Launcher', 'main'].map((name) => `src/app/${name}.ts`);
+const TOP = ['GameApplication', 'LaunchFirst', 'Launcher', 'main', 'hotUpdate/HotUpdate'].map(
+  (name) => `src/app/${name}.ts`,
+);
 /** Run by the build or by the local server, never shipped. */
 const TOOLING = /\.(test|server|data|records|prefab|art|skeletons)\.tsx?$|[/\\]art\.ts$/;
 const IMPORT = /^(?:import|export) (?!type\b)[^;]*? from '(\.[^']+)'/gms;
@@ -24,7 +26,10 @@ for (const file of readdirSync('src', { recursive: true, encoding: 'utf8' })) {
 }
 
 function onlyTypes(statement: string) {
-  const names = /\{([^}]*)\}/.exec(statement)![1].split(',').filter((name) => name.trim());
+  const names = /\{([^}]*)\}/
+    .exec(statement)![1]
+    .split(',')
+    .filter((name) => name.trim());
   return names.length > 0 && names.every((name) => name.trim().startsWith('type '));
 }
 

@@ -1,4 +1,5 @@
 import { Column, Outlined, PrimaryButton, ProgressBar, prefab, SafeArea, Screen } from '../ui/kit';
+import { HotUpdateView } from './hotUpdate/hotUpdateView';
 
 export default prefab(
   'resources-firstScene',
@@ -14,6 +15,7 @@ export default prefab(
           <Outlined name="labVersions" sample="v0.1.0" size={22} top={12} right={16} />
         </SafeArea>
       </Column>
+      <HotUpdateView />
     </Screen>
   </Screen>,
 );

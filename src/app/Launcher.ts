@@ -2,6 +2,7 @@ import { Button, bundles, Label, Node, ProgressBar, sounds } from '../engine';
 import { createLayers } from '../ui/createLayers';
 import { View } from '../ui/View';
 import { GameApplication } from './GameApplication';
+import { HotUpdate } from './hotUpdate/HotUpdate';
 import { followLayouts } from './liveLayouts';
 import { VERSION } from './settings';
 
@@ -13,6 +14,7 @@ export class Launcher extends View.with({
   labVersions: Label,
   /** Tries again after a failure. */
   button: Button,
+  hotUpdate: HotUpdate,
 }) {
   /** The application object, kept from one try to the next. */
   gameTemp!: GameApplication;
@@ -24,7 +26,7 @@ export class Launcher extends View.with({
     const layers = createLayers(this.node.parent!);
     // It would lie over the button that tries again.
     layers.nodeMask.active = false;
-    this.gameTemp = new GameApplication({ ...layers, audioSource: sounds });
+    this.gameTemp = new GameApplication({ ...layers, audioSource: sounds, hotUpdate: this.hotUpdate });
     if (import.meta.hot) followLayouts(this.gameTemp);
     this.startGame(this.gameTemp);
   }

@@ -35,7 +35,8 @@ export class Bundle {
 
   /** Loads the bundle that lies at an address and reports the progress in percent. */
   static async open(address: string, onProgress: (percent: number) => void) {
-    const index: BundleIndex = await (await download(`${address}/index.json`)).json();
+    // The other files have new names when they change; an old copy of this one would ask for files that are gone.
+    const index: BundleIndex = await (await download(`${address}/index.json`, 0, { cache: 'no-cache' })).json();
     const total = 1 + index.pages.length + (index.prefabs ? 1 : 0);
     let done = 0;
     const step = <T>(result: T) => {

@@ -121,6 +121,15 @@ test('a window of another size shows the same beginning', () => {
   expect(offset()).toBe(500);
 });
 
+test('a window that changes its size while it is hidden appears as its content was placed meanwhile', () => {
+  const { node, view, offset } = addScroll();
+  node.active = false;
+  node.height = 700;
+  view.scrollToOffset(0, 0);
+  node.active = true;
+  expect(offset()).toBe(0);
+});
+
 test('content that grows stays under the player, content that shrinks comes back into sight', async () => {
   const { inner, view, offset } = addScroll();
   inner.setAnchor(0.5, 0.5);

@@ -49,13 +49,17 @@ export class ScrollView extends Component {
   /** A scroll that takes a set time, in offsets. */
   private course: { from: Point; to: Point; passed: number; seconds: number } | null = null;
 
+  override onMade() {
+    // Also while it is hidden: its content may be placed meanwhile.
+    this.node.on('sizechanged', () => this.onWindowSize());
+  }
+
   override onEnable() {
     this.node.on('touchstart', this.onTouchStart, this);
     this.node.on('touchmove', this.onTouchMove, this);
     this.node.on('touchend', this.onTouchEnd, this);
     this.node.on('touchcancel', this.onTouchCancel, this);
     this.node.on('wheel', this.onWheel, this);
-    this.node.on('sizechanged', this.onWindowSize, this);
     this.onWindowSize();
   }
 
@@ -202,7 +206,7 @@ export class ScrollView extends Component {
     const { x, y } = this.edges;
     this.edges = this.findEdges();
     this.place(this.content.x + this.edges.x - x, this.content.y + this.edges.y - y);
-    this.settle();
+    if (this.node.activeInHierarchy) this.settle();
   }
 
   private findEdges(): Point {

@@ -8,14 +8,14 @@ const draws = typeof createImageBitmap === 'function';
 const UNKNOWN = 100;
 
 /** Downloads a file; a failed attempt is repeated up to `retries` times. */
-export async function download(url: string, retries = 0): Promise<Response> {
+export async function download(url: string, retries = 0, init?: RequestInit): Promise<Response> {
   try {
-    const response = await host.fetch(url);
+    const response = await host.fetch(url, init);
     if (!response.ok) throw new Error(`${url}: status ${response.status}`);
     return response;
   } catch (error) {
     if (retries <= 0) throw error;
-    return download(url, retries - 1);
+    return download(url, retries - 1, init);
   }
 }
 

@@ -1,4 +1,4 @@
-import { art, compose, type Drawing, drawing, emoji, note, path, place, run, sound } from '../../tools/art';
+import { art, closedChest, compose, type Drawing, drawing, emoji, note, path, place, run, sound } from '../../tools/art';
 
 /** A picture with a smaller one at its lower right corner, which tells its kind from its sisters. */
 function marked(base: Drawing, emblem: Drawing) {
@@ -11,7 +11,7 @@ const ticket = (emblem: string, hue = 0) => marked(emoji('ticket', { hue }), emo
 /** What players hold, in slots, costs and rewards. */
 const items = art('resources-atlas', {
   item_boostTicket: ticket('stopwatch', 200),
-  item_boxOrder: marked(emoji('scroll'), emoji('package')),
+  item_boxOrder: marked(emoji('scroll'), closedChest()),
   item_boxLevelStone: emoji('rock', { tint: '#9a6fe0' }),
   item_peakTicket: ticket('crown', 260),
 
@@ -47,7 +47,7 @@ const items = art('resources-atlas', {
 
   item_weekFish: marked(emoji('star'), emoji('fishing-pole')),
   item_weekBattle: marked(emoji('star'), emoji('crossed-swords')),
-  item_weekBox: marked(emoji('star'), emoji('package')),
+  item_weekBox: marked(emoji('star'), closedChest()),
   item_harvestTicket: ticket('sheaf-of-rice', 40),
   item_growth: emoji('seedling'),
   item_shovel: emoji('pick'),

@@ -13,6 +13,10 @@ export enum PlatformType {
   HW = 'HW',
 }
 
+/** The maker's own apps. */
+export const isNativeApp = (type: PlatformType) =>
+  [PlatformType.IOS, PlatformType.ANDROID_MIX, PlatformType.ANDROID].includes(type);
+
 /** Who runs the accounts; sent with logins. */
 export enum OperatorType {
   LOCAL = 'LOCAL',

@@ -67,9 +67,7 @@ export interface MiniGameRuntime {
 
 /** Fetches new versions of the game. */
 interface UpdateManager {
-  onCheckForUpdate(listener: () => void): void;
   onUpdateReady(listener: () => void): void;
-  onUpdateFailed(listener: () => void): void;
   /** Restarts the game with the new version. */
   applyUpdate(): void;
 }

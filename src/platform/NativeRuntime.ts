@@ -1,3 +1,5 @@
+import type { NativeFiles } from '../app/hotUpdate/NativeFiles';
+
 /** What the native runtime offers to the scripts that run in it. */
 export interface NativeRuntime {
   os: 'ios' | 'android';
@@ -7,4 +9,6 @@ export interface NativeRuntime {
   onError?(listener: (file: string, line: number, message: string, stack: string) => void): void;
   /** Opens an address outside the game. */
   openUrl(url: string): void;
+  /** Lets the client replace its own files. */
+  files?: NativeFiles;
 }

@@ -13,7 +13,7 @@ export class PlatformDebug implements IPlatform {
   isAudit = false;
   type = PlatformType.WEB;
   operatorType = OperatorType.WECHAT_QUESSEL;
-  adVideoUnit = '';
+  adVideoUnit = 'tellgrim_mix-1';
   game!: GameApplication;
 
   forceUpdata = async () => {};

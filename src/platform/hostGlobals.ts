@@ -3,11 +3,18 @@ import type { NativeRuntime } from './NativeRuntime';
 import type { NativeServices } from './NativeServices';
 import type { PlatformSdk } from './PlatformSdk';
 
+interface VerificationTool {
+  /** Starts watching. */
+  bootstrap(): void;
+  /** Lets the player prove that he is human. */
+  verify(): Promise<boolean>;
+}
+
 declare global {
   /** Everywhere but in a plain browser. */
   var QSDK: PlatformSdk;
   /** Guards the game against manipulation, on hosts that have it. */
-  var VERIFY: { bootstrap(): void } | undefined;
+  var VERIFY: VerificationTool | undefined;
 
   // Each host has one of these: WeChat, ByteDance, QQ, Huawei, the native apps.
   var wx: MiniGameRuntime | undefined;

@@ -175,6 +175,18 @@ test('while a layout loads the player waits; a missing one is logged and the wai
   expect(console.error).toHaveBeenCalledWith('panel UIMissing prefab prefabs/panels/UIMissing not exist.');
 });
 
+test('a panel whose layout lies in a bundle of its own is opened like any other', async () => {
+  class Elsewhere extends panel('Elsewhere', PanelTwo) {
+    static override bundleName = 'resources-wing';
+  }
+  const { prefabs } = game.assetsManager;
+  const [path, layout] = [...prefabs.get('resources-dynamic')!].at(-1)!;
+  prefabs.get('resources-dynamic')!.delete(path);
+  prefabs.get('resources-wing')!.set(path, layout);
+  registerComponents({ Elsewhere });
+  expect(await game.guiManager.pushPanel(Elsewhere)).toBeInstanceOf(Elsewhere);
+});
+
 test('a menu closes on a tap beside it, a dialog does not', async () => {
   const [, dialog] = await open(['Main', PanelMain], ['A', PanelTwo, true]);
   await tap(seen('nodeMask'));

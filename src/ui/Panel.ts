@@ -11,7 +11,7 @@ export class Panel extends View {
     return `prefabs/panels/${componentName(this)}`;
   }
 
-  /** Where that layout lies; states it once for all who open the panel. */
+  /** Asset bundle of that layout. */
   static bundleName: string = EMBundleName.Dynamic;
 
   /** Asks for the shared mask directly beneath the panel. */

@@ -3,9 +3,11 @@ import { benchCodec } from './codec';
 import { benchLists } from './lists';
 import { benchPanels } from './panels';
 import { benchScene } from './scene';
+import { benchStart } from './start';
 import { benchWatches } from './watches';
 
-for (const bench of [benchCodec, benchLists, benchPanels, benchWatches, benchScene]) {
+// The start comes first: later on everything is warm.
+for (const bench of [benchStart, benchCodec, benchLists, benchPanels, benchWatches, benchScene]) {
   for (const [name, value] of Object.entries(await bench())) console.log(`${name}: ${Number(value.toFixed(2))}`);
 }
 process.exit();

@@ -3,12 +3,14 @@
 import '../../src/engine/nodeCanvas';
 import { fileURLToPath } from 'node:url';
 
-/** Milliseconds between two looks at whether the panel is there. */
+/** Milliseconds of the game's time that the way there may take. */
+const PATIENCE = 10_000;
+/** Between two looks at whether the player is there. */
 const STEP = 50;
 
 /**
- * Milliseconds of processor time from the first scene to the login panel, the scripts being loaded. Waiting and the
- * work of others on a busy machine don't count.
+ * Milliseconds of processor time from the first scene to the login panel, once the scripts are loaded: waiting doesn't
+ * count, nor what else a busy machine does. Only the first time in a run tells what a player waits for.
  */
 export async function benchStart(): Promise<Record<string, number>> {
   const { setHost } = await import('../../src/engine/host');
@@ -25,7 +27,10 @@ export async function benchStart(): Promise<Record<string, number>> {
 
   const before = process.cpuUsage();
   const scene = await openFirstScene();
-  while (!isThere()) await pass(STEP);
+  for (let waited = 0; !isThere(); waited += STEP) {
+    if (waited > PATIENCE) throw new Error('The client does not get to its login panel');
+    await pass(STEP);
+  }
   const { user, system } = process.cpuUsage(before);
   scene.destroy();
   return { 'start to the login panel, ms': (user + system) / 1000 };

@@ -1,12 +1,15 @@
-import { type Drawing, drawing } from './drawing';
+import { compose, type Drawing, drawing, place } from './drawing';
 import { soft } from './figures';
 import { circle, ellipse, path, radial, rect } from './svg';
 import { shade } from './tones';
 
 const SCALE = 2.4;
+/** The colours of the player's treasure box. */
+const OAK = '#b0703c';
+const GOLD = '#f3b93a';
 
 /** The pictures of a treasure chest, for the skeleton of `openingChest`: wood and metal in the colours of its worth. */
-export function chest(prefix: string, wood: string, metal: string): Record<string, Drawing> {
+export function chest(prefix: string, wood = OAK, metal = GOLD): Record<string, Drawing> {
   const draw = (width: number, height: number, ...content: string[]) =>
     drawing(width, height, content.join(''), { scale: SCALE });
   const planks = (ys: number[], width: number) =>
@@ -72,4 +75,14 @@ export function chest(prefix: string, wood: string, metal: string): Record<strin
       rect(15.6, 19, 4.8, 13, 2, { fill: '#4a2c17' }),
     ),
   };
+}
+
+/** The same chest as a single picture, closed, for slots and buttons. */
+export function closedChest(): Drawing {
+  const { chest_base, chest_lid, chest_lock } = chest('chest');
+  return compose(96, 96, [
+    place(chest_base, { x: 48, y: 64, scale: 0.54 }),
+    place(chest_lid, { x: 48.4, y: 27.6, scale: 0.54 }),
+    place(chest_lock, { x: 49.6, y: 49, scale: 0.54 }),
+  ]);
 }

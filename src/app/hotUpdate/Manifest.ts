@@ -3,7 +3,7 @@ import { decodeUtf8 } from '../../net/utf8';
 /** Lists the files of one version of the client. */
 export interface Manifest {
   version: string;
-  /** Address of the folder that the assets are downloaded from. */
+  /** Address of the folder that the assets are downloaded from, ending in "/". */
   packageUrl: string;
   /** Where the latest manifest is. It vouches for the code, so nobody on the way may change it. */
   remoteManifestUrl: string;
@@ -37,6 +37,7 @@ export function parseManifest(data: Uint8Array): Manifest {
     if (!asset.md5) throw new Error(`The manifest has no digest of ${id}`);
   }
   for (const path of searchPaths) mustStayInside(path);
+  if (!manifest.packageUrl.endsWith('/')) manifest.packageUrl += '/';
   return manifest;
 }
 

@@ -13,9 +13,9 @@ export interface NativeFiles {
   read(path: string): Promise<Uint8Array>;
   /** Like the next two, it makes the folders that are missing. */
   write(path: string, data: Uint8Array): Promise<void>;
-  /** Copies a whole folder. */
+  /** Copies a folder with all that is in it. */
   copy(from: string, to: string): Promise<void>;
-  /** Renames a file or a folder; there must be nothing of the new name. */
+  /** Renames a file; it takes the place of one that has the new name. */
   move(from: string, to: string): Promise<void>;
   /** Removes a file or a folder, if it is there. */
   remove(path: string): Promise<void>;

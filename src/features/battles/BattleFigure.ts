@@ -31,6 +31,9 @@ import { RoleIcon } from './figures/RoleIcon';
 import { RoleMountIcon } from './figures/RoleMountIcon';
 import { type BulletLook, UIBattleBulletItem } from './UIBattleBulletItem';
 
+/** Pictures with words that float above fighters; other languages have their own. */
+export const BATTLE_WORDS = ['se_txt_combo', 'se_txt_critical', 'se_txt_criticalmark', 'se_txt_dodge'];
+
 /** What every figure can do. */
 export enum Enum_PlayerSpType {
   stand = 'stand',
@@ -51,8 +54,13 @@ export interface BattleDataCharacter
   equips: ReadonlyMap<number, string>;
 }
 
-/** In battles figures are larger than in line-ups. */
-const BATTLE_SCALE = 1.3;
+/** In battles figures are larger than in line-ups, as far as the rows leave room. */
+const BATTLE_SCALE = 1.35;
+const OTHER_SCALES: Partial<Record<EMBattleType, number>> = {
+  [EMBattleType.Tower]: 1.05,
+  [EMBattleType.GuildBoos]: 1.05,
+  [EMBattleType.Hunting]: 1,
+};
 const RIDER_SCALE = 0.86;
 /** Heights of the hit-point bar in a line-up. */
 const BAR = { onFoot: 120, mounted: 150 };
@@ -67,6 +75,10 @@ const OUTSIDE = 500;
 const TEXT = { low: 50, high: 110, rise: 0.4, rest: 0.2, faded: 150, scale: 0.5 };
 /** Seconds in which what was lost of the hit points drains away behind the bar. */
 const DRAIN = 0.35;
+
+export function wordEnding({ languageManager }: GameApplication) {
+  return languageManager.isOrigin ? '' : `_${languageManager.language}`;
+}
 
 /** One fighter on the field: how it looks, where it stands, what floats above it and what it shoots. */
 export class BattleFigure extends View.with({
@@ -136,12 +148,12 @@ export class BattleFigure extends View.with({
   override onLayout() {
     super.onLayout();
     this.starHpWidth = this.hpGreen.width;
+    this.img_des.sizeMode = 'raw';
   }
 
   /** Ends the names of pictures with words in the player's language. */
   get languageStr() {
-    const { isOrigin, language } = this.game.languageManager;
-    return isOrigin ? '' : `_${language}`;
+    return wordEnding(this.game);
   }
 
   /** Settles after that time, and never once the playback is over. */
@@ -161,7 +173,7 @@ export class BattleFigure extends View.with({
     this.gDBattleCharacter = character;
     this.isPKOver = false;
     this.box_data.active = false;
-    this.box_player.setScale(BATTLE_SCALE);
+    this.box_player.setScale(OTHER_SCALES[type] ?? BATTLE_SCALE);
     const pet = this.isPet() ? this.getPetConf() : null;
     if (pet) await this.showPet(pet);
     else if (character.isMonster && type === EMBattleType.Hunting) await this.showHuntingMonsters();
@@ -364,7 +376,7 @@ export class BattleFigure extends View.with({
 
   /**
    * Plays a motion once and then does what follows, unless it was told something else meanwhile.
-   * Settles when the motion is over, for whatever reason, also when there is none.
+   * Settles when the motion is over, for whatever reason, also when there is none; but never when the figure has gone.
    */
   protected async act(name: string, follow: () => void, onEvent: ((name: string) => void) | null = null) {
     const act = ++this.acts;
@@ -374,7 +386,8 @@ export class BattleFigure extends View.with({
       sp_player.onEvent = onEvent;
       await played;
     }
-    if (act !== this.acts || !this.isValid) return;
+    if (!this.isValid) await new Promise(() => {});
+    if (act !== this.acts) return;
     if (sp_player) sp_player.onEvent = null;
     follow();
   }
@@ -406,7 +419,8 @@ export class BattleFigure extends View.with({
 
   /** Floats a picture with words, or a number of the action. */
   playDesEffect(name: string, action: GDBattleAction | null) {
-    if (name === 'se_txt_criticalmark') this.float(name, this.lab_critical, `${action?.damage ?? ''}`);
+    if (name === 'se_txt_criticalmark')
+      this.float(name + this.languageStr, this.lab_critical, `${action?.damage ?? ''}`);
     else if (name === 'bloodreturn') this.float('', this.lab_bloodreturn, `+${action?.suck}`);
     else if (name === 'effectHp') this.float('', this.lab_bloodreturn, `+${action?.effectHp}`);
     else if (name === 'loseblood') this.float('', this.lab_loseblood, `-${action?.damage}`);

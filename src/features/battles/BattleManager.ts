@@ -208,6 +208,9 @@ export class BattleManager {
       const data = gunzipSync(file);
       const report = new GDBattleReport();
       report.__unmarshal(data, true);
+      console.log(`${LOG} ori bf:`, file);
+      console.log(`${LOG} unzipData:`, data);
+      console.log(`${LOG} report:`, report);
       return report;
     } catch (error) {
       console.log(`${LOG} error:`, error);

@@ -1,3 +1,4 @@
+import { EMBundleName } from '../../app/EMBundleName';
 import type { GameApplication } from '../../app/GameApplication';
 import { StringUtil } from '../../app/StringUtil';
 import { UIText } from '../../app/UIText';
@@ -7,6 +8,7 @@ import { EffectItem } from '../../ui/effects/EffectItem';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 import { UITools } from '../../ui/UITools';
+import { BATTLE_WORDS, wordEnding } from './BattleFigure';
 import { EMBattleType } from './EMBattleType';
 import { GuildBossBar } from './GuildBossBar';
 import { type Awards, openBattleResult, type PvpScores } from './openBattleResult';
@@ -87,7 +89,8 @@ export abstract class BattlePlayback extends Panel.with({
   /** All pictures and effects that the fighters need, so that nobody appears in parts. */
   private async preload() {
     const { assetsManager, battleManager, effectManager, staticConfig } = this.game;
-    const pictures = battleManager.getAltasIconList(this.report).map((entry) => {
+    const words = BATTLE_WORDS.map((name) => name + wordEnding(this.game));
+    const pictures = [...words, ...battleManager.getAltasIconList(this.report)].map((entry) => {
       const [name, bundle] = entry.split(',');
       return assetsManager.getSpriteFrame(name, bundle);
     });
@@ -95,7 +98,7 @@ export abstract class BattlePlayback extends Panel.with({
       const pet = staticConfig.getPetConfigById(character?.petTemplateId ?? 0);
       return [pet?.battleName, pet?.db].filter((name) => !!name);
     });
-    const loading = effects.map((name) => effectManager.getEffect(name!, () => {}, 'resources-pet'));
+    const loading = effects.map((name) => effectManager.getEffect(name!, () => {}, EMBundleName.Pet));
     await Promise.all([...pictures, ...loading]);
   }
 
@@ -133,16 +136,18 @@ export abstract class BattlePlayback extends Panel.with({
     for (const [index, { node }] of figures.entries()) node.siblingIndex = index;
   }
 
-  /** Nobody stands before whoever acts. */
+  /** Who acts stands before all others, until somebody else does or nobody. */
   protected setSource(figure: UIBattleRoleItem | null) {
-    const before = this.sourceItem;
+    if (figure === this.sourceItem) return;
     this.sourceItem = figure;
-    if (before === figure) return;
-    if (before?.isValid) {
-      before.node.setParent(this.box_roleParent);
-      this.sortByDepth();
-    }
-    figure?.node.setParent(this.box_attackRoleePerson);
+    for (const { node } of this.battleTeamMap.values()) if (node.isValid) node.setParent(this.box_roleParent);
+    this.sortByDepth();
+    if (figure) this.bringForward(figure);
+  }
+
+  /** Whoever is struck is seen, with the numbers on him, before the one who strikes. */
+  protected bringForward({ node }: UIBattleRoleItem) {
+    if (node.parent !== this.box_attackRoleePerson) node.setParent(this.box_attackRoleePerson);
   }
 
   // ---- Steps

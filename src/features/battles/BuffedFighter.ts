@@ -1,4 +1,5 @@
 import type { Row } from '../../app/data';
+import { EMBundleName } from '../../app/EMBundleName';
 import { instantiate, type Node, type PrefabNode, tween } from '../../engine';
 import { EMBattleTeamSide, type GDBattleActionBuffAttach } from '../../generated/records';
 import { EffectItem } from '../../ui/effects/EffectItem';
@@ -38,7 +39,7 @@ export class BuffedFighter extends FirstKindFighter {
 
   /** Effects of buffs that lie in other bundles than the shared one. */
   readonly buffConf: Partial<Record<string, { effect: string; animation: string; bundle: string }>> = {
-    burn: { effect: 'petbuff_03', animation: 'stand', bundle: 'resources-pet' },
+    burn: { effect: 'petbuff_03', animation: 'stand', bundle: EMBundleName.Pet },
   };
 
   isDie = false;

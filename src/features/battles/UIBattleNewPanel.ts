@@ -36,6 +36,7 @@ const STANDS: readonly Point[] = [
 const BEFORE_FIRST = 1500;
 const NEW_ROUND = 350;
 const REBORN = 700;
+const AFTER_EFFECT = 600;
 const AFTER_LAST = 700;
 const TURNTABLE_JUMP = 2000;
 
@@ -53,7 +54,7 @@ export class UIBattleNewPanel extends BattlePlayback {
   sameDamageTarget = false;
   /** An effect has announced the blow. */
   private isEffect = false;
-  /** On the way home from a blow. */
+  /** On the way home from a blow, or what else must be over before somebody new acts. */
   private returning: Promise<void> | null = null;
   /** The last shot: who fired it at whom. */
   private lastShot = { from: '', at: '' };
@@ -210,9 +211,12 @@ export class UIBattleNewPanel extends BattlePlayback {
     const lost = target.hp - record.newHp;
     const isHit = !record.isHeal && !record.isDodge;
     if (isHit && (record.isCrit || record.isViolence)) this.shake(record.isCrit ? 10 : 7);
+    if (this.sourceItem) this.bringForward(target);
     const shown = target.neShowDamageHealInfo(record, this.istruePKFrontEffect, this.sameDamageTarget);
     if (isHit && this.rightTeamMap.has(record.characterId)) this.countDamage(lost);
     await shown;
+    // What no blow has brought about needs its time to be seen.
+    this.returning ??= this.wait(AFTER_EFFECT);
   }
 
   /** The acting fighter brings about the hits that follow each other from this one on. */

@@ -65,17 +65,22 @@ export class UIBattlePanel extends BattlePlayback {
     const steps = [...this.report.actions].sort(([a], [b]) => a - b);
     if (steps.length === 0) return;
     await this.prePlayAttack();
-    for (const [key, action] of steps) {
+    for (const [place, [key, action]] of steps.entries()) {
+      if (place > 0) await this.nextBattleReport();
       if (this.isOver) return;
       this.battleBoutIndex = key;
-      this.lab_bout.string = StringUtil.stringFormat(UIText.UIBattle_round, key + 1);
+      this.lab_bout.string = StringUtil.stringFormat(UIText.UIBattle_round, place + 1);
       await this.playStep(() => this.playAction(action));
-      this.setSource(null);
-      await this.wait(BETWEEN);
     }
-    if (this.isOver) return;
-    if (this.showData.levelUpgraded && this.playerNode) await this.playStep(() => this.playLevelUp(this.playerNode!));
-    else await this.wait(AFTER_LAST - BETWEEN);
+    const { playerNode, showData } = this;
+    if (showData.levelUpgraded && playerNode) await this.playStep(() => this.playLevelUp(playerNode));
+    else await this.wait(AFTER_LAST);
+  }
+
+  /** Ends a step, and pauses before the next. */
+  private async nextBattleReport(timers = BETWEEN) {
+    this.setSource(null);
+    await this.wait(timers);
   }
 
   /** The fighters run in, one after the other. */
@@ -134,13 +139,14 @@ export class UIBattlePanel extends BattlePlayback {
   }
 
   private showHit(action: GDBattleAction, source: UIBattleRoleItem, target: UIBattleRoleItem) {
+    this.bringForward(target);
     if (action.suck) source.hp += action.suck;
     if (action.isDodge) {
       target.newDodge();
       return;
     }
     if (action.isCrit) this.shake(10);
-    this.takeDamage(action, target, action.isCrit ? `se_txt_criticalmark` : 'loseblood');
+    this.takeDamage(action, target, action.isCrit ? 'se_txt_criticalmark' : 'loseblood');
     if (action.isStun && target.hp > 0) target.stun();
   }
 

@@ -18,10 +18,10 @@ function fight({ staticConfig }: GameApplication, kind: 1 | 2, winner = Left) {
   const slots = [EMEquipSlot.Weapon, EMEquipSlot.Shield, EMEquipSlot.Helmet, EMEquipSlot.Armor];
   const worn = slots.map((slot) => [slot, pieces.find(({ subtype }) => subtype === slot)?.id ?? 0] as const);
   const hero = make(GDBattleCharacter, { hpMax: 1240, pos: 2, playerEquipTemplateIds: new Map(worn) });
-  const pet = make(GDBattleCharacter, { isPet: true, petTemplateId: BattlePet.Dragon, hpMax: 760, pos: 5 });
+  const pet = make(GDBattleCharacter, { isPet: true, petTemplateId: BattlePet.Dragon, hpMax: 760, pos: 4 });
   const monster = (monsterTemplateId: number, pos: number) =>
     make(GDBattleCharacter, { isMonster: true, monsterTemplateId, hpMax: 1320, pos });
-  return makeReport(kind, [hero, pet], [monster(640, 2), monster(641, 5)], winner);
+  return makeReport(kind, [hero, pet], [monster(640, 2), monster(641, 4)], winner);
 }
 
 /** Six against six. */

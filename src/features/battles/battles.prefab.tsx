@@ -46,8 +46,27 @@ const BuffIcon = () => (
   </Stack>
 );
 
-const Amount = ({ name, color, outline }: { name: string; color: `#${string}`; outline: `#${string}` }) => (
-  <Label name={name} size={80} color={color} outline={outline} bold width={420} align="center" x={0} y={0} sample="" />
+/** A number that pops up; those of heavy hits lie on their mark. */
+const Amount = ({
+  isHeavy,
+  ...props
+}: {
+  name: string;
+  color: `#${string}`;
+  outline: `#${string}`;
+  isHeavy?: boolean;
+}) => (
+  <Label
+    {...props}
+    size={80}
+    bold
+    width={420}
+    align="center"
+    x={0}
+    y={isHeavy ? -26 : 0}
+    scale={isHeavy ? 1.2 : 1}
+    sample=""
+  />
 );
 
 /** One fighter: it stands on the middle of its node and looks to the left. */
@@ -79,8 +98,8 @@ const Fighter = () => (
       <Row name="box_buffIcon" live gap={4} x={0} y={30} />
     </Box>
     <Image name="img_des" size={2} scale={0.5} x={0} y={50} opacity={0}>
-      <Amount name="lab_critical" color="#fff3a0" outline="#8c1410" />
-      <Amount name="lab_violence" color="#ffd0ff" outline="#6a1470" />
+      <Amount isHeavy name="lab_critical" color="#fff3a0" outline="#8c1410" />
+      <Amount isHeavy name="lab_violence" color="#ffd0ff" outline="#6a1470" />
       <Amount name="lab_bloodreturn" color="#a8ff8a" outline="#1d5a18" />
       <Amount name="lab_loseblood" color="#ffffff" outline="#a3241a" />
     </Image>

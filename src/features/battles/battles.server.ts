@@ -52,7 +52,7 @@ export function playerSide(player: Player): Side {
       playerEquipTemplateIds: new Map(worn),
       pos: 2,
     }),
-    make(GDBattleCharacter, { isPet: true, petTemplateId: BattlePet.Dragon, hpMax: Math.ceil(hpMax * 0.6), pos: 5 }),
+    make(GDBattleCharacter, { isPet: true, petTemplateId: BattlePet.Dragon, hpMax: Math.ceil(hpMax * 0.6), pos: 4 }),
   ];
 }
 

@@ -31,7 +31,7 @@ export default [
     numbered(1, CHAPTERS * STAGES_PER_CHAPTER, (stage) => ({
       id: stage,
       mosters: [10 * stage, 10 * stage + 1],
-      pos: [2, 5],
+      pos: [2, 4],
       reward: [EMValueItemId.Exp, EMValueItemId.Gold, ...(isLast(stage) ? [EMValueItemId.Diamond] : [])],
       rewardCount: [10 + 4 * stage, 100 + 20 * stage, ...(isLast(stage) ? [50] : [])],
     })),

@@ -3,7 +3,6 @@ import {
   breathe,
   type Curve,
   card,
-  chest,
   hop,
   keys,
   type Motion,
@@ -72,6 +71,9 @@ function opening(quality: number): Motion {
   );
 }
 
+/** What shows of the inside while the lid is ajar: the whole back wall would look out beside the lid. */
+const ajar: Pose = { fade: () => 1, height: () => 0.5 };
+
 const qualities = LIGHTS.map((tint, index) => ({ tint, quality: index + 1 }));
 
 /** The player's treasure box. Its origin lies on the ground. */
@@ -84,16 +86,16 @@ const box = puppet({
         { picture: 'ui_rays', at: [0, 100], scale: 0.72, tint, opacity: 0 },
       ]),
     ),
-    inside: { picture: 'box_inside', parent: 'chest', at: [0, 72], pivot: [0.5, 0], opacity: 0 },
+    inside: { picture: 'chest_inside', parent: 'chest', at: [0, 72], pivot: [0.5, 0], opacity: 0 },
     ...Object.fromEntries(
       qualities.map(({ tint, quality }): [string, Part] => [
         `light${quality}`,
         { picture: 'ui_glow', parent: 'chest', at: [0, 100], tint, opacity: 0 },
       ]),
     ),
-    lid: { picture: 'box_lid', parent: 'chest', at: [78, 76], pivot: [0.96, 0.06] },
-    base: { picture: 'box_base', parent: 'chest', pivot: [0.5, 0.04] },
-    lock: { picture: 'box_lock', parent: 'lid', at: [-75, 4], pivot: [0.5, 0.8] },
+    lid: { picture: 'chest_lid', parent: 'chest', at: [78, 76], pivot: [0.96, 0.06] },
+    base: { picture: 'chest_base', parent: 'chest', pivot: [0.5, 0.04] },
+    lock: { picture: 'chest_lock', parent: 'lid', at: [-75, 4], pivot: [0.5, 0.8] },
     ...Object.fromEntries(
       SPARKS.map((x, index): [string, Part] => [
         `spark${index}`,
@@ -115,14 +117,19 @@ const box = puppet({
     dong: motion(3, {
       chest: [hop(9, 0.6, 0.82), breathe(0.01)],
       lid: swing([0, 0], [0.68, 0], [0.73, -7, 'out'], [0.79, 0, 'in']),
+      inside: ajar,
     }),
     /** Has been tapped, and waits for the server. */
-    wait: motion(0.28, { chest: [shake(4, 0, 1.6, 3)], lid: { turn: (time) => -4 * Math.abs(wave(1, 0, 1)(time)) } }),
+    wait: motion(0.28, {
+      chest: [shake(4, 0, 1.6, 3)],
+      lid: { turn: (time) => -4 * Math.abs(wave(1, 0, 1)(time)) },
+      inside: ajar,
+    }),
     close: motion(0.26, {
       chest: hop(6, 0.5, 1),
       lid: swing([0, -LID_OPEN], [0.6, 0, 'in'], [0.8, -5], [1, 0]),
       lock: swing([0, 62], [0.6, 0, 'in'], [0.8, 12], [1, 0]),
-      inside: { fade: keys([0.5, 1], [0.6, 0]) },
+      inside: { fade: () => 1, height: keys([0.5, 1], [0.6, 0.5]) },
     }),
   },
 });
@@ -153,7 +160,6 @@ const light = puppet({
 export default art(
   'resources-atlas',
   {
-    ...chest('box', '#b0703c', '#f3b93a'),
     ...Object.fromEntries(
       GEAR_SETS.map(({ quality }) => {
         const colour = [...LIGHTS, '#5a8cff'][quality - 1];

@@ -1,4 +1,4 @@
-import { table } from '../../app/data';
+import { table, texts } from '../../app/data';
 
 declare global {
   interface GameTables {
@@ -14,4 +14,34 @@ declare global {
   }
 }
 
-export default [table('FishBox', []), table('FishAtlas', [])];
+export default [
+  table('FishBox', []),
+  table('FishAtlas', []),
+
+  texts({
+    UIFishGround_go_fish: ['正在前往钓场', 'Off to the water'],
+    noSetFishBait: ['请先选择鱼饵', 'Choose a bait first'],
+    UIFishEntrust_tips_bait: ['鱼饵不足，请更换鱼饵', 'Not enough of this bait. Choose another'],
+    fishEntrustIsEnd: ['自动钓鱼已结束', 'Automatic fishing has ended'],
+
+    // How rare a fish is, from the lowest
+    fishEntrust_text_1: ['一般的', 'Plain'],
+    fishEntrust_text_2: ['常见的', 'Common'],
+    fishEntrust_text_3: ['稀有的', 'Rare'],
+    fishEntrust_text_4: ['珍贵的', 'Precious'],
+    fishEntrust_text_5: ['传奇的', 'Legendary'],
+    fishEntrust_text_6: ['神话的', 'Mythical'],
+    fishEntrust_text_7: ['永恒的', 'Eternal'],
+
+    // The catch
+    length: ['长度', 'Length'],
+    limi: ['厘米', ' cm'],
+    UIFishGet_price: ['售价', 'Price'],
+    UIFishGet_integral: ['积分', 'Score'],
+    UIFishGet_mutation: ['这条鱼发生了变异！', 'This fish has mutated!'],
+    UIFishGet_sell_tips: ['这条鱼十分珍贵，确定要出售吗？', 'This is a precious fish. Sell it?'],
+    UIFishGet_deliver_tips: ['这条鱼十分珍贵，确定要交付吗？', 'This is a precious fish. Hand it in?'],
+    UIFishGet_sell_suc: ['提交成功', 'Handed in'],
+    UIFishAquariumInfo_Nothing: ['没有可放入水族箱的鱼', 'There is no fish to put in'],
+  }),
+];

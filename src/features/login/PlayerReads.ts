@@ -6,14 +6,8 @@ import type { GameApplication } from '../../app/GameApplication';
 import { MathUtil } from '../../app/MathUtil';
 import { UIText } from '../../app/UIText';
 import { TypedEmitter } from '../../engine';
-import type {
-  EMEquipSlot,
-  GDChapterInfo,
-  GDFinalProperties,
-  GDItem,
-  GDPlayer,
-  GDUserInfo,
-} from '../../generated/records';
+import type { EMEquipSlot, GDChapterInfo, GDItem, GDPlayer, GDUserInfo } from '../../generated/records';
+import { summaryPlayerAllProperties } from '../../items/attributes/attributeSummaries';
 import { countHeld } from '../../items/counters';
 import { EMPropertyType } from '../../items/enums';
 import type { TesselEntity } from '../../net/tesselCodecUtils';
@@ -110,8 +104,8 @@ export class PlayerReads extends TypedEmitter<{ reconnect: [] }> {
 
   /** The most fight tickets that the player can hold. */
   getMaxTicketCount(): number {
-    const attributes = this.find<GDFinalProperties>(this.player?.finalProperties)?.properties;
-    const gladiator = MathUtil.getMathFloor(attributes?.get(EMPropertyType.Gladiator) ?? 0);
+    const attributes = summaryPlayerAllProperties(this.game);
+    const gladiator = MathUtil.getMathFloor(attributes.get(EMPropertyType.Gladiator) ?? 0);
     const helpers = this.game.helperManager?.getAddFightItemMaxLimitCount() ?? 0;
     return this.game.staticConfig.SettingConfig.initRivalTicket + gladiator + Math.max(0, helpers);
   }

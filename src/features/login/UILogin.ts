@@ -1,6 +1,6 @@
 import type { GameApplication } from '../../app/GameApplication';
 import { Button, Node } from '../../engine';
-import { PlatformType } from '../../platform/IPlatform';
+import { isNativeApp } from '../../platform/IPlatform';
 import { UIHelpSpecial } from '../../ui/dialogs/UIHelpSpecial';
 import { UIWait } from '../../ui/dialogs/UIWait';
 import { IPanelDepth } from '../../ui/IPanelDepth';
@@ -14,8 +14,6 @@ const AGREED_KEY = '__VEL_DORN_AGREED__';
 /** Topic of the help table that holds the agreement and the privacy policy. */
 const AGREEMENTS = '用户协议与隐私政策';
 
-const NATIVE: readonly PlatformType[] = [PlatformType.IOS, PlatformType.ANDROID_MIX, PlatformType.ANDROID];
-
 /** The way into the game. Nobody is logged in while it shows. */
 export class UILogin extends Panel.with({
   btnLogin: Button,
@@ -26,7 +24,6 @@ export class UILogin extends Panel.with({
   obj_duihao: Node,
   privateButton: Button,
 }) {
-  static override prefabUrl = 'prefabs/panels/UILogin';
   override depth = IPanelDepth.PanelOne;
 
   override onShow(game: GameApplication) {
@@ -91,7 +88,7 @@ export class UILogin extends Panel.with({
   /** Before the login there is no player to tell about. */
   async onBtnServiceClick() {
     const { platform, guiManager, guiTipsManager } = this.game;
-    if (NATIVE.includes(platform.type)) guiManager.pushPanel(UINativeService);
+    if (isNativeApp(platform.type)) guiManager.pushPanel(UINativeService);
     else if (!(await platform.goCustomer('', '', 0, 0))) guiTipsManager.showTips('UILogin_noService');
   }
 }

@@ -27,7 +27,6 @@ export class UIVerification extends Panel.with({
   labAward: Label,
   labNeedTime: Label,
 }) {
-  static override prefabUrl = 'prefabs/panels/UIVerification';
   override showMask = true;
   override depth = IPanelDepth.PanelTwo;
   private challenge: RespPicVerifyV2 | null = null;

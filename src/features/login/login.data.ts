@@ -48,6 +48,8 @@ export default [
 
     UIVerification_title: ['安全验证', 'Quick check'],
     UIVerification_task: ['拖动滑块，让两张图片拼合成完整的画面', 'Move the slider until both pictures fit together'],
+    UIVerificationNew_task: ['请完成安全验证，然后继续游戏', 'Please pass a quick check, then play on'],
+    UIVerificationNew_start: ['开始验证', 'Start'],
 
     login_lost: ['网络连接异常, 请检查网络.', 'The connection was lost. Please check your network.'],
     login_banned: [

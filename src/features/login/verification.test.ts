@@ -1,7 +1,10 @@
 import { expect, test } from 'vitest';
 import { type Game, play } from '../../../tests/play';
 import { GDPlayerPicVerify } from '../../generated/records';
+import { fakeHost } from '../../platform/fakes';
+import { PlatformType } from '../../platform/IPlatform';
 import { UIVerification } from './UIVerification';
+import { UIVerificationNew } from './UIVerificationNew';
 import { Puzzle } from './verification.server';
 
 /** The puzzle is there by itself when the server wants it solved. */
@@ -70,4 +73,19 @@ test('a puzzle that runs out gives way to the next', async () => {
   await game.pass(64_000, 100);
   expect(game.server.players[0].get(Puzzle).gKey).not.toBe(gKey);
   expect(game.text('labNeedTime')).toMatch(/^0[01]:[05]\d$/);
+});
+
+test('the host’s own tool can be asked instead, again and again until it is satisfied', async () => {
+  const platform = fakeHost(PlatformType.WECHAT);
+  const game = await play({ platform });
+  platform.isHuman = false;
+  game.server.change(() => {
+    stateOf(game).quesselVerify = 1;
+  });
+  await game.until(() => game.isOpen(UIVerificationNew));
+  expect(stateOf(game).quesselVerify).toBe(1);
+  platform.isHuman = true;
+  await game.tap('btnVerify');
+  expect(stateOf(game).quesselVerify).toBe(0);
+  expect(game.isOpen(UIVerificationNew)).toBe(false);
 });

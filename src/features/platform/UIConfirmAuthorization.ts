@@ -2,7 +2,7 @@ import type { GameApplication } from '../../app/GameApplication';
 import { arrangeAll, Button, Label, Node } from '../../engine';
 import { UIUpdateType } from '../../generated/records';
 import { hostRect } from '../../platform/hostRect';
-import { PlatformType } from '../../platform/IPlatform';
+import { isNativeApp } from '../../platform/IPlatform';
 import { PlatformQuessel } from '../../platform/PlatformQuessel';
 import { PlatformQuesselQQ } from '../../platform/PlatformQuesselQQ';
 import { IPanelDepth } from '../../ui/IPanelDepth';
@@ -17,7 +17,6 @@ export interface UIConfirmAuthorizationData {
   failcallback: () => void;
 }
 
-const NATIVE: readonly PlatformType[] = [PlatformType.IOS, PlatformType.ANDROID_MIX, PlatformType.ANDROID];
 const nothing = () => {};
 
 /** Asks the player to share the name and picture of his account with others. */
@@ -88,7 +87,7 @@ export class UIConfirmAuthorization extends Panel.with({
         : await platform.updateUserInfo(nothing, nothing);
     this.host?.hideAuthButton();
     const player = rootModel.player!;
-    if (NATIVE.includes(platform.type)) {
+    if (isNativeApp(platform.type)) {
       const { userName, userIcon } = JSON.parse(token);
       await player.requestUpdateUserInfo2(userName, userIcon, updateType);
     } else await player.requestUpdateUserInfo(platform.operatorType, token, updateType);

@@ -27,13 +27,18 @@ export class RollServerManager {
    * The servers, the one played last first. Rejects with "ban-<end>" or "refund" when the account may not enter.
    * `onlyHasRole` leaves out servers without a role of the account.
    */
-  async getLastLoginServerId(token: string, callback: (() => void) | null, target: object, onlyHasRole: boolean) {
+  async getLastLoginServerId(
+    token: string,
+    callbackEnd: (() => void) | null,
+    target: object,
+    onlyHasRole: boolean,
+  ): Promise<ServerListEntry[]> {
     this.serverPlayerNum = 0;
     const answer = await globalEntity(this.game.tesselManager).requestListServers(token, onlyHasRole);
     this.refuseBanned(answer);
     if (answer.refundOrders.size > 0) throw 'refund';
-    const list = [...answer.servers.values()].map((address) => this.toEntry(address, answer.roles, callback, target));
-    return list.sort(byLastLogin);
+    const servers = [...answer.servers.values()].map((address) => this.findServer(address, answer.roles));
+    return servers.map((server) => ({ ...server, target, callbackEnd })).sort(byLastLogin);
   }
 
   private refuseBanned({ banLoginTo }: RespListServers) {
@@ -42,12 +47,7 @@ export class RollServerManager {
     throw `ban-${year}年${mouth}月${day}日 ${hour}:${minute}:${s}`;
   }
 
-  private toEntry(
-    address: string,
-    roles: Map<number, string>,
-    callbackEnd: (() => void) | null,
-    target: object,
-  ): ServerListEntry {
+  private findServer(address: string, roles: ReadonlyMap<number, string>) {
     const { tesselManager } = this.game;
     const serverInfo = tesselManager.getEntity<GDServerInfo>(address);
     if (!serverInfo) throw new Error(`No server at ${address}`);
@@ -57,8 +57,6 @@ export class RollServerManager {
       serverInfo,
       serverPlayer: role === undefined ? null : tesselManager.getEntity<GDServerPlayer>(role),
       serverGroup: tesselManager.getEntity<GDServerGroupInfo>(serverInfo.serverGroup),
-      target,
-      callbackEnd,
     };
   }
 }

@@ -9,14 +9,12 @@ import { RECENT, UIRollServerItem } from './UIRollServerItem';
 /** Lets the player pick a game server: pages on the left, their servers on the right. */
 export class UIRollServer extends Panel.with({
   btnClsoed: Button,
-  /** Holds the tabs. */
-  itemParent: Node,
+  /** The tabs. */
   serverItems: UIItemsEx,
   roleItems: UIListView,
   /** Stands in the list's place where the account has no role yet. */
   objEmpty: Node,
 }) {
-  static override prefabUrl = 'prefabs/panels/UIRollServer';
   override showMask = true;
   /** The servers of each page, by display group or `RECENT`. */
   serverGroupMap = new Map<number, ServerListEntry[]>();
@@ -68,10 +66,9 @@ export class UIRollServer extends Panel.with({
     this.roleItems.clear();
     this.roleItems.setData(this.game, page);
     this.objEmpty.active = page.length === 0;
-    for (const row of this.itemParent.children) {
-      if (!row.active) continue;
-      const tab = row.getComponent(UIRollServerItem);
-      tab?.setClickState(tab.data.displayGroup === displayGroup ? 2 : 1);
+    for (const row of this.serverItems.items) {
+      const tab = row.getComponent(UIRollServerItem)!;
+      tab.setClickState(tab.data.displayGroup === displayGroup ? 2 : 1);
     }
   }
 }

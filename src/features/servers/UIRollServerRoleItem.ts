@@ -1,8 +1,7 @@
-import { ClientUtil } from '../../app/ClientUtil';
 import { TimeUtil } from '../../app/TimeUtil';
 import { Label, Node, Sprite } from '../../engine';
 import { EMServerTag } from '../../generated/records';
-import { UIWait } from '../../ui/dialogs/UIWait';
+import { send } from '../../ui/helpers/send';
 import { UIListItem } from '../../ui/lists/UIListItem';
 import type { ServerListEntry } from './RollServerManager';
 
@@ -65,9 +64,9 @@ export class UIRollServerRoleItem extends UIListItem.with({
   }
 
   /** Selects the server for the next login, and leads there. */
-  onBtnClick() {
+  async onBtnClick() {
     const { serverInfo, serverGroup, target, callbackEnd } = this.data;
-    const { rootModel, guiManager, guiTipsManager } = this.game;
+    const { rootModel, guiTipsManager } = this.game;
     if (serverGroup?.maintaining) {
       guiTipsManager.showTips('UIRollServer_maintaining');
       return;
@@ -76,10 +75,7 @@ export class UIRollServerRoleItem extends UIListItem.with({
       callbackEnd?.call(target);
       return;
     }
-    ClientUtil.sendMessage(async () => {
-      const selected = rootModel.selectServer(serverInfo.serverId);
-      guiManager.pushPanel(UIWait, { target: selected });
-      if (await selected) await rootModel.backToLogin();
-    });
+    // One server at a time, whichever row is tapped.
+    if (await send(target, () => rootModel.selectServer(serverInfo.serverId))) await rootModel.backToLogin();
   }
 }

@@ -5,7 +5,7 @@ import { UIConfirmAuthorization } from '../../features/platform/UIConfirmAuthori
 import { UINativeService } from '../../features/platform/UINativeService';
 import { UIUpdateType } from '../../generated/records';
 import { hostRect } from '../../platform/hostRect';
-import { PlatformType } from '../../platform/IPlatform';
+import { isNativeApp, PlatformType } from '../../platform/IPlatform';
 import { PlatformQuesselByte } from '../../platform/PlatformQuesselByte';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
@@ -13,7 +13,6 @@ import { CheckKey } from '../../ui/redDots/CheckKey';
 import { UINoticeNew } from '../notices/UINoticeNew';
 import { GameCircle } from './GameCircle';
 
-const NATIVE: readonly PlatformType[] = [PlatformType.IOS, PlatformType.ANDROID_MIX, PlatformType.ANDROID];
 const WITHOUT_SERVICE: readonly PlatformType[] = [PlatformType.QQ, PlatformType.HW];
 /** What the customer service sees in place of the player's name. */
 const CUSTOMER = 'player';
@@ -138,7 +137,7 @@ export class UIMenu extends Panel.with({
 
   async onBtnServiceClick() {
     const { platform, rootModel, playerManager, guiManager } = this.game;
-    if (NATIVE.includes(platform.type)) {
+    if (isNativeApp(platform.type)) {
       guiManager.pushPanel(UINativeService);
       return;
     }

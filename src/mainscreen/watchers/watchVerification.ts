@@ -1,14 +1,27 @@
 import { UIVerification } from '../../features/login/UIVerification';
-import type { Panel } from '../../ui/Panel';
+import { UIVerificationNew } from '../../features/login/UIVerificationNew';
+import type { Panel, PanelClass } from '../../ui/Panel';
 
 /** Seconds in which an old panel goes before the next one comes. */
 const PAUSE = 0.5;
 
-/** The server may ask for proof that a human plays: opens and closes the panel for it. */
+/** The server may ask for proof that a human plays, by a puzzle or by the host's own tool. */
 export function watchVerification(main: Panel) {
-  const { guiManager, playerManager } = main.game;
-  const getKey = () => playerManager.picVerifyPlayerKey?.pKey ?? '';
-  let panel: UIVerification | null = null;
+  const { platform, playerManager } = main.game;
+  keepOpen(main, UIVerification, () => playerManager.picVerifyPlayerKey?.pKey);
+  // The tool knows the player by his id there.
+  const getRequest = () => Math.max(0, playerManager.picVerifyPlayerKey?.quesselVerify ?? 0);
+  keepOpen(main, UIVerificationNew, () => platform.uniqueId && getRequest());
+}
+
+interface VerificationPanel extends Panel {
+  /** Closes at once, `onBtnClosedClick` as for a player who has passed. */
+  closePanel(): void;
+}
+
+/** Opens the panel whenever there is a new key, and closes it when there is none. */
+function keepOpen(main: Panel, type: PanelClass<VerificationPanel>, getKey: () => unknown) {
+  let panel: VerificationPanel | null = null;
 
   const close = () => {
     if (panel?.isValid) panel.onBtnClosedClick();
@@ -19,7 +32,7 @@ export function watchVerification(main: Panel) {
     // The player may have been released meanwhile.
     if (!getKey()) return;
     if (panel?.isValid) panel.closePanel();
-    panel = await guiManager.pushPanel(UIVerification);
+    panel = await main.game.guiManager.pushPanel(type);
     if (!getKey()) close();
   };
 

@@ -1,3 +1,4 @@
+import type { NativeFiles } from '../../app/hotUpdate/NativeFiles';
 import { PlatformType } from '../IPlatform';
 import { SwitchStatus } from '../sdk/sdkConstants';
 import { FakeApi } from './FakeApi';
@@ -65,6 +66,8 @@ export class FakeApp extends FakeHost {
   });
   /** Whoever wants to know of the scripts' errors. */
   onError = (_file: string, _line: number, _message: string, _stack: string) => {};
+  /** Only with files can the client update itself. */
+  files?: NativeFiles;
   /** Addresses opened outside the game. */
   readonly opened: string[] = [];
 
@@ -90,6 +93,7 @@ export class FakeApp extends FakeHost {
           this.onError = listener;
         },
         openUrl: (url: string) => void this.opened.push(url),
+        files: this.files,
       },
     };
   }

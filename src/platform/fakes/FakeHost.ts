@@ -20,6 +20,8 @@ export abstract class FakeHost {
   canStart = true;
   shares = true;
   pays = true;
+  /** What the host's verification tool finds. */
+  isHuman = true;
   /** What becomes of rewarded videos; without one there is nothing to load. */
   video: 'watched' | 'left' | 'broken' | 'none' = 'watched';
 

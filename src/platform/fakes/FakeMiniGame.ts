@@ -54,9 +54,7 @@ export class FakeMiniGame extends FakeHost {
     installShortcut: null,
   });
   readonly updates = new FakeApi({
-    onCheckForUpdate: null,
     onUpdateReady: null,
-    onUpdateFailed: null,
     applyUpdate: null,
   });
   readonly files = new FakeApi({ readFile: { data: 'UE5H' } });
@@ -110,7 +108,7 @@ export class FakeMiniGame extends FakeHost {
     },
   );
 
-  readonly verify = new FakeApi({ bootstrap: null });
+  readonly verify = new FakeApi({ bootstrap: null, verify: async () => this.isHuman });
 
   constructor(readonly type: keyof typeof RUNTIMES) {
     super();

@@ -1,9 +1,12 @@
 import type { PlatformSdk } from '../PlatformSdk';
+import { platformEnv } from '../platformEnv';
 import type { NativeBridge } from './NativeBridge';
 import { BusEvent, ENV } from './sdkConstants';
 import { sdkConfig, sdkDebug } from './sdkLog';
 
+/** What the apps' makers know the SDK by. */
 const QSDK_VERSION = '1.5.5';
+const QSDK_BUILD_TIME = '4/18/2023, 12:13:37 PM';
 /** By the number that the apps give. */
 const ENVIRONMENTS = [ENV.Production, ENV.Test];
 const LINE = '/*************************/';
@@ -31,6 +34,8 @@ export const start = (bridge: NativeBridge) =>
       sdkDebug('Game Channel: ', channel);
       sdkDebug('Apm Area: ', apmPostArea);
       sdkDebug('QSDK Version: ', QSDK_VERSION);
+      sdkDebug('QSDK BuildTime: ', QSDK_BUILD_TIME);
+      sdkDebug('QSDK Runtime: ', platformEnv.isMixMicroEnd ? 'web view' : 'native');
       sdkDebug(LINE);
 
       bridge.nativeListen('sdk-get-userId', ({ extra }) => bridge.bus.emit(BusEvent.Login, extra ?? {}));

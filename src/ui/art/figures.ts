@@ -53,7 +53,7 @@ const HORSE_PARTS = {
 export const figures: Record<string, Drawing> = {
   ...starter,
   ...mount('h', { coat: '#a3673f', mane: '#4a3036', saddle: '#d8483e' }),
-  ...chest('chest', '#b0703c', '#f3b93a'),
+  ...chest('chest'),
   ui_wait_coin: emoji('coin', { size: 80 }),
   ui_wait_dot: { ...pill(18, 18, 'gold'), sliced: undefined },
 };

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { isVisible, pass, tap, textOf } from '../../../tests/player';
+import { drag, isVisible, pass, tap, textOf } from '../../../tests/player';
 import { openScreen, seen } from '../../../tests/screen';
 import type { GameApplication } from '../../app/GameApplication';
 import { UIConfirm, type UIConfirmData } from './UIConfirm';
@@ -128,4 +128,17 @@ test('help shows the pages of its topic, under a title of its own if it has one'
   await game.guiManager.pushPanel(UIHelp, { ...pages[0], imageAlats: ['icon_gold', 'icon_exp'] });
   expect(textOf(seen('labDesc'))).toBe(pages[0].desc);
   expect(seen('pictures').children.filter((node) => node.active)).toHaveLength(2);
+});
+
+test('help is as high as its text, and a long text is scrolled', async () => {
+  const heightWith = async (lines: number) => {
+    await game.guiManager.pushPanel(UIHelp, { desc: Array(lines).fill('宝箱').join('\n') });
+    return seen('panel').height;
+  };
+  expect(await heightWith(3)).toBeLessThan(300);
+  expect(await heightWith(100)).toBeLessThan(1000);
+  await pass(300);
+  const { y } = seen('labDesc').worldBox();
+  await drag(seen('labDesc'), 0, 200);
+  expect(seen('labDesc').worldBox().y).toBeCloseTo(y + 200);
 });

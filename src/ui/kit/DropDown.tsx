@@ -32,12 +32,19 @@ export function DropDown({ width = 240, rows = 6.5, rowView = 'UIPopListItem', .
       </Stack>
     </Stack>
   );
-  const stretched = { Alignment: { top: 8, bottom: 8, left: 8, right: 8 } };
   return (
     <Box hidden width={width} height={0} {...props} view="UIPopList">
       <Button name="btnMask" width={EVERYWHERE} height={EVERYWHERE} x={0} y={0} />
-      <Box name="panel" image="ui_tips" width={width} height={rows * ROW_HEIGHT + 16} top={0} anchor={[0.5, 1]} blocks>
-        <Items name="UIItemsEx" row={row} scrolls fill={8} samples={Math.floor(rows)} add={stretched} />
+      <Box name="panel" image="ui_tips" live width={width} padding={8} top={0} anchor={[0.5, 1]} blocks>
+        <Items
+          name="UIItemsEx"
+          row={row}
+          width={width - 16}
+          height={rows * ROW_HEIGHT}
+          scrolls
+          fits
+          samples={Math.floor(rows)}
+        />
       </Box>
     </Box>
   );
@@ -49,8 +56,8 @@ export function Choice({ width = 240, rows, sample = '全部', ...props }: DropD
     <Stack width={width} height={80} {...props} view="UIPopListCtr">
       <Button name="btnType" image="ui_input" fill>
         <Label name="labBtnType" sample={sample} size={28} left={16} right={56} align="center" />
-        <Image name="objArrowDown" image="ui_arrow_down" size={32} right={16} />
-        <Image name="objArrowUp" image="ui_arrow_up" size={32} right={16} hidden />
+        <Image name="objArrowDown" image="ui_chevron_down" right={14} />
+        <Image name="objArrowUp" image="ui_chevron_up" right={14} hidden />
       </Button>
       <DropDown name="UIPopList" width={width} rows={rows} top={84} />
     </Stack>

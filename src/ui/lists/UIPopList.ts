@@ -1,5 +1,5 @@
 import type { GameApplication } from '../../app/GameApplication';
-import { Button, Node, type Point } from '../../engine';
+import { arrangeAll, Button, Node, type Point } from '../../engine';
 import { Panel } from '../Panel';
 import { UITools } from '../UITools';
 import { View } from '../View';
@@ -9,7 +9,7 @@ import { type PopListRow, UIPopListItem } from './UIPopListItem';
 
 /** A list that drops down to pick one of a few entries. Its node is active while it is open. */
 export class UIPopList extends View.with({
-  /** The frame around the rows: as high as they are, and no higher than in the layout. */
+  /** The frame around the rows. */
   panel: Node,
   /** Behind the frame; a tap there closes the list. */
   btnMask: Button,
@@ -18,7 +18,6 @@ export class UIPopList extends View.with({
   datas: readonly PopListItemData[] = [];
   func!: (entry: PopListItemData) => void;
   maskClosedfunc?: () => void;
-  private highest = 0;
   /** Where it stands in the layout; while it is open it lies over everything else in the panel. */
   private home: { parent: Node; index: number; x: number; y: number } | null = null;
 
@@ -42,15 +41,18 @@ export class UIPopList extends View.with({
     );
   }
 
-  /** Opens the list with the entry of this id marked, and its frame at `pos` if given. */
+  /** Opens the list with the entry of this id marked and in view, and its frame at `pos` if given. */
   showPanel(curId: number, pos?: Point) {
     if (pos) this.panel.setPosition(pos.x, pos.y);
     this.rise();
     this.node.active = true;
-    this.fitPanel();
-    for (const row of this.UIItemsEx.items) {
+    arrangeAll();
+    const { items, scrollView } = this.UIItemsEx;
+    for (const row of items) {
       const item = row.getComponent(UIPopListItem)!;
-      item.showSelect(item.data.data.id === curId);
+      const isChosen = item.data.data.id === curId;
+      item.showSelect(isChosen);
+      if (isChosen) scrollView?.scrollToOffset(0, -row.y - scrollView.node.height / 2);
     }
   }
 
@@ -80,12 +82,5 @@ export class UIPopList extends View.with({
     if (!top || this.home) return;
     this.home = { parent: node.parent!, index: node.siblingIndex, x: node.x, y: node.y };
     node.setParent(top, true);
-  }
-
-  private fitPanel() {
-    const { panel, UIItemsEx } = this;
-    this.highest ||= panel.height;
-    const frame = panel.height - UIItemsEx.node.height;
-    panel.height = Math.min(this.highest, UIItemsEx.objItemParent.height + frame);
   }
 }

@@ -5,6 +5,7 @@ import type { GameApplication } from '../../app/GameApplication';
 import { type Node, registerComponents, stage } from '../../engine';
 import { Box, Choice, DropDown } from '../kit';
 import { Panel } from '../Panel';
+import { FitHeight } from '../widgets/FitHeight';
 import { PopListItemData } from './PopListItemData';
 import { UIItemsEx } from './UIItemsEx';
 import { UIPopList } from './UIPopList';
@@ -12,7 +13,7 @@ import { UIPopListCtr } from './UIPopListCtr';
 import { UIPopListItem } from './UIPopListItem';
 
 class TestPanel extends Panel {}
-registerComponents({ TestPanel, UIItemsEx, UIPopList, UIPopListCtr, UIPopListItem });
+registerComponents({ FitHeight, TestPanel, UIItemsEx, UIPopList, UIPopListCtr, UIPopListItem });
 
 const game = {} as GameApplication;
 
@@ -49,6 +50,10 @@ test('a drop-down list tells what was picked, or that it was closed beside it', 
   stage.touches.end(1, 5, 5);
   await pass(0);
   expect(log).toEqual(['三, true', 'closed, false']);
+  const many = Array.from({ length: 40 }, (_, id) => new PopListItemData(id, `${id}`));
+  list.setData(game, many, () => {});
+  list.showPanel(30);
+  expect(rowsOf(node)).toContain('[30]');
 });
 
 test('a choice shows its value and drops down over the whole panel to change it', async () => {

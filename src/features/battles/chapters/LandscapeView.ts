@@ -9,12 +9,16 @@ export class LandscapeView extends View.with({
   skyBelow: Sprite,
   light: Sprite,
   far: Sprite,
-  near: Sprite,
+  /** Its ridge, and the ground below that. */
+  near: [Sprite],
   things: [Sprite],
 }) {
   show({ atlasManager }: GameApplication, { sky, light, far, near, things }: Landscape) {
-    const colours = { skyAbove: sky[0], skyBelow: sky[1], light, far, near };
-    for (const [piece, colour] of Object.entries(colours)) this[piece as keyof typeof colours].color = colour;
+    this.skyAbove.color = sky[0];
+    this.skyBelow.color = sky[1];
+    this.light.color = light;
+    this.far.color = far;
+    for (const piece of this.near) piece.color = near;
     for (const [index, thing] of this.things.entries()) atlasManager.AttachImage(thing, things[index]);
   }
 }

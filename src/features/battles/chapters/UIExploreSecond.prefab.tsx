@@ -18,16 +18,16 @@ import {
   Stack,
   Use,
 } from '../../../ui/kit';
+import { Figure } from '../../profile/figure';
 import figures from '../figures/figures.prefab';
 
 const SLOT = 88;
 /** The row below the landscape, with the gap above it. */
 const SPOILS = { height: 148, gap: 16 };
-/** Where everybody stands, from the landscape's middle. */
-const GROUND = -220;
+/** Where everybody stands, from the landscape's lower edge. */
+const GROUND = 84;
 /** The land reaches down as far as any screen shows. */
-const LAND = 700;
-const FIGURE = 1.5;
+const LAND = 400;
 
 const rider = figures.find(({ path }) => path === 'prefabs/item/chr_ride')!;
 
@@ -40,17 +40,20 @@ const Landscape = () => (
     <Image image="ui_cloud_1" opacity={190} left={40} top={150} />
     <Image image="ui_cloud_2" opacity={160} right={60} top={230} />
     <Image name="far" image="land_far" color="#97cfae" x={0} y={-10} />
-    <Image name="near" image="land_near" color="#a9dc70" height={LAND} x={0} y={-LAND / 2} />
-    <Image image="ui_glow" width={680} height={150} opacity={110} x={0} y={GROUND} />
+    <Image name="near" image="land_ground" color="#a9dc70" width={690} height={LAND} x={0} y={-178 - LAND / 2} />
+    <Image name="near" image="land_near" color="#a9dc70" x={0} y={-90} />
+    <Image image="ui_glow" width={680} height={150} opacity={110} x={0} bottom={GROUND - 75} />
     <Image name="things" image="land_tree" left={-4} y={14} />
     <Image name="things" image="land_tree" right={-4} y={28} scale={[-0.9, 0.9]} />
   </Mask>
 );
 
-const Rider = ({ name, isLeft }: { name: string; isLeft?: boolean }) => (
-  <Box width={170} height={2} {...(isLeft && { x: -228, y: GROUND })}>
-    <Image image="ui_shadow" width={180} height={50} x={0} y={0} />
-    <Use of={rider} name={name} scale={isLeft ? [-FIGURE, FIGURE] : FIGURE} x={0} y={0} />
+const Shadow = () => <Image image="ui_shadow" width={170} height={48} x={0} y={0} />;
+
+const Enemy = () => (
+  <Box view="StageEnemy" width={190} height={2}>
+    <Shadow />
+    <Use of={rider} name="figure" scale={1.25} x={0} y={0} />
   </Box>
 );
 
@@ -58,16 +61,19 @@ const Rider = ({ name, isLeft }: { name: string; isLeft?: boolean }) => (
 const Stage = () => (
   <Column name="objCanPlay" fill align="stretch">
     <Stack grow>
-      <Rider name="me" isLeft />
+      <Box size={2} x={-240} bottom={GROUND}>
+        <Shadow />
+        <Figure name="me" size={2} scale={[-1.5, 1.5]} x={0} y={0} />
+      </Box>
       <Items
         name="enemies"
-        row={<Stack view="StageEnemy" width={170} height={2} children={<Rider name="figure" />} />}
+        row={<Enemy />}
         direction="row"
         samples={2}
-        width={380}
+        width={400}
         height={2}
-        x={130}
-        y={GROUND}
+        x={125}
+        bottom={GROUND}
       />
     </Stack>
     <Row height={SPOILS.height} gap={16} margin={[SPOILS.gap, 0, 0, 0]}>
@@ -76,7 +82,7 @@ const Stage = () => (
         <Items
           name="rewardItems"
           row={<RewardSlot size={SLOT} />}
-          direction="row"
+          wrap
           gap={12}
           samples={3}
           self="stretch"

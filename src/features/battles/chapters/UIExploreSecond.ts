@@ -10,8 +10,8 @@ import { send } from '../../../ui/helpers/send';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
+import { PlayerIcon } from '../../profile/PlayerIcon';
 import { EMBattleType } from '../EMBattleType';
-import { RoleMountIcon } from '../figures/RoleMountIcon';
 import { UIBattleNewPanel } from '../UIBattleNewPanel';
 import { UIBattleNewPanelShowData } from '../UIBattleNewPanelShowData';
 import { LandscapeView } from './LandscapeView';
@@ -27,7 +27,7 @@ export class UIExploreSecond extends Panel.with({
   labPlace: Label,
   landscape: LandscapeView,
   /** The player. */
-  me: RoleMountIcon,
+  me: PlayerIcon,
   /** The stage to fight. */
   objCanPlay: Node,
   enemies: UIItemsEx,
@@ -35,10 +35,9 @@ export class UIExploreSecond extends Panel.with({
   btn: Button,
   /** In its place when the whole adventure is cleared. */
   objTongGuan: Node,
-  /** Stages cleared of the chapter. */
+  /** Stages cleared of the chapter whose reward is shown. */
   stages: ProgressBar,
   labStages: Label,
-  /** The chapter's reward. */
   UIItemsEx: UIItemsEx,
   btnGet: Button,
   labDesc: Label,
@@ -50,7 +49,7 @@ export class UIExploreSecond extends Panel.with({
 
   override onShow(game: GameApplication) {
     const { mapManager } = game;
-    this.me.roleIcon.updateItem(game, null);
+    this.me.updateItem(game, null);
     this.scope.watch(
       () => `${this.chapterConfig.id}/${this.defeated}`,
       () => this.showStage(),
@@ -89,8 +88,6 @@ export class UIExploreSecond extends Panel.with({
       ? game.languageManager.getText(placeName(id))
       : '';
     this.landscape.show(game, landscapeOf(id));
-    this.stages.progress = defeated / contain.length;
-    this.labStages.string = `${defeated}/${contain.length}`;
     this.objCanPlay.active = !isAllCleared;
     this.objTongGuan.active = isAllCleared;
     if (isAllCleared) return;
@@ -107,6 +104,9 @@ export class UIExploreSecond extends Panel.with({
     this.rewardData = game.mapManager.getCurReward();
     const { data, canGetReward } = this.rewardData;
     const progress = game.rootModel.getChapterInfo(chapterConfig);
+    const cleared = game.rootModel.getChapterInfo(data)?.defeatedMonster ?? 0;
+    this.stages.progress = cleared / data.contain.length;
+    this.labStages.string = `${cleared}/${data.contain.length}`;
     this.UIItemsEx.setData(game, rewards(data.rewardType, data.rewardCount));
     this.labDesc.string = progress
       ? StringUtil.stringFormat(UIText.UIExploreSecond_desc, progress.chapterId, chapterConfig.contain.length)

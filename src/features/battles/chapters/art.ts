@@ -1,16 +1,17 @@
-import { art, drawing, emoji, linear, path } from '../../../../tools/art';
+import { art, drawing, emoji, linear, path, rect } from '../../../../tools/art';
 
 /** Design units: as wide as the page has room for. */
 const WIDTH = 686;
 const RADIUS = 30;
 const THING = 150;
 
-/** A chain of hills with light from above; below the ridge it may be as high as it has to. */
-function hills(height: number, ridge: string, shade: string) {
-  const light = linear(['#ffffff', ['#ffffff', 0.25], shade]);
-  const [top, bottom] = [height - 20, 10];
-  const shape = `M0 ${height} ${ridge} V${height} Z`;
-  return drawing(WIDTH, height, path(shape, { fill: light }), { scale: 1.2, sliced: [top, bottom, 4, 4] });
+/** What lies in the shade of a hill's ridge, down to its foot. */
+const SHADE = '#c8c8c8';
+
+/** A chain of hills with light from above. */
+function hills(height: number, ridge: string) {
+  const light = linear(['#ffffff', ['#ffffff', 0.25], SHADE]);
+  return drawing(WIDTH, height, path(`M0 ${height} ${ridge} V${height} Z`, { fill: light }), { scale: 1.2 });
 }
 
 /** White above, clear below: the deeper colour of the sky. Only its middle stretches. */
@@ -26,8 +27,9 @@ function dusk() {
 
 export default art('resources-atlas', {
   land_dusk: dusk(),
-  land_far: hills(200, 'V150 C70 60 130 20 190 90 S300 190 360 120 S470 10 540 60 S640 150 686 90', '#dddddd'),
-  land_near: hills(180, 'V40 C120 4 210 10 330 34 S560 54 686 16', '#c4c4c4'),
+  land_far: hills(200, 'V150 C70 60 130 20 190 90 S300 190 360 120 S470 10 540 60 S640 150 686 90'),
+  land_near: hills(180, 'V40 C120 4 210 10 330 34 S560 54 686 16'),
+  land_ground: drawing(16, 16, rect(0, 0, 16, 16, 0, { fill: SHADE })),
   land_tree: emoji('deciduous-tree', { size: THING }),
   land_pine: emoji('evergreen-tree', { size: THING }),
   land_palm: emoji('palm-tree', { size: THING }),

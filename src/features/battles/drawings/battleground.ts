@@ -8,7 +8,6 @@ import {
   emoji,
   hill,
   linear,
-  path,
   place,
   plant,
   radial,
@@ -36,19 +35,26 @@ function pebbles(): string {
   }).join('');
 }
 
-/** A tuft of tall grass in front of everything, out of focus. */
-const tuft = (x: number, y: number, size: number, colour: string) =>
-  path(
-    [-0.9, -0.55, -0.2, 0.15, 0.5, 0.85]
-      .map((lean, i) => {
-        const height = size * (0.7 + 0.3 * Math.abs(Math.sin(i * 2.3 + x)));
-        return `M${x + lean * size * 0.5 - size * 0.12} ${y} Q${x + lean * size * 0.6} ${y - height * 0.6} ${x + lean * size} ${y - height} Q${x + lean * size * 0.75} ${y - height * 0.4} ${x + lean * size * 0.5 + size * 0.12} ${y} Z`;
-      })
-      .join(' '),
-    { fill: colour, filter: blur(3) },
-  );
+/** Faces that are known by their outline. */
+const CROWD = ['bear', 'rabbit-face', 'cat-face', 'wolf', 'mouse-face', 'fox', 'panda', 'monkey-face'];
 
-/** An old arena at sundown: far mountains, ruins behind, a lit field in the middle, dark grass before it. */
+/** Somebody who watches the fight, from behind, the last light on his ears. */
+function spectator(i: number, x: number, y: number, size: number, colour: string): string {
+  const outline = (silhouette: string) => emoji(CROWD[i % CROWD.length], { size, silhouette });
+  const shoulders = ellipse(x, y + size * 0.82, size * 0.62, size * 0.5, { fill: colour });
+  return (
+    place(outline('#d98f6a'), { x, y: y - 3, opacity: 0.55 }) + shoulders + place(outline(colour), { x, y: y + 1 })
+  );
+}
+
+/** A row of them, not quite as neat as soldiers. */
+const row = (y: number, size: number, count: number, colour: string, from: number) =>
+  Array.from({ length: count }, (_, i) => {
+    const x = ((i + 0.5) * WIDTH) / count + 16 * Math.sin(i * 5.1 + from);
+    return spectator(i * 3 + from, x, y + 14 * Math.sin(i * 2.7 + from), size, colour);
+  }).join('');
+
+/** An old arena at sundown: far mountains, ruins behind, a lit field in the middle, the crowd before it. */
 export function battleground(): Drawing {
   const body = [
     sky([
@@ -104,10 +110,10 @@ export function battleground(): Drawing {
     ellipse(450, FIELD.middle - 30, 300, 160, { fill: '#fff0c4', opacity: 0.5, filter: blur(34) }),
     pebbles(),
     plant([
-      { name: 'rock', x: 52, y: 742, size: 74 },
-      { name: 'rock', x: 856, y: 752, size: 84, mirror: true },
-      { name: 'triangular-flag', x: 96, y: 700, size: 84 },
-      { name: 'triangular-flag', x: 806, y: 700, size: 84, mirror: true },
+      { name: 'rock', x: 96, y: 742, size: 74 },
+      { name: 'rock', x: 806, y: 752, size: 84, mirror: true },
+      { name: 'triangular-flag', x: 142, y: 676, size: 84 },
+      { name: 'triangular-flag', x: 758, y: 676, size: 84, mirror: true },
       { name: 'rock', x: 120, y: 1190, size: 64 },
       { name: 'rock', x: 770, y: 1206, size: 76, mirror: true },
     ]),
@@ -126,8 +132,11 @@ export function battleground(): Drawing {
         ['#1a1430', 1, 0.35],
       ]),
     }),
-    ...[40, 190, 320, 590, 720, 860].map((x, i) => tuft(x, 1500 + (i % 2) * 30, 150 + (i % 3) * 34, '#203a2b')),
-    ...[110, 260, 450, 650, 800].map((x, i) => tuft(x, 1640, 190 + (i % 2) * 40, '#14261f')),
+    place(emoji('triangular-flag', { size: 150, silhouette: '#2a4436' }), { x: 250, y: 1330, angle: -8 }),
+    place(emoji('triangular-flag', { size: 150, silhouette: '#2a4436' }), { x: 690, y: 1320, angle: 10, mirror: true }),
+    row(1420, 120, 7, '#2a4436', 0),
+    row(1515, 150, 6, '#1c3129', 4),
+    row(1620, 180, 5, '#11201c', 2),
   ];
   return drawing(WIDTH, HEIGHT, body.join(''), { scale: 1.2 });
 }

@@ -68,8 +68,11 @@ const Awards = ({ name, y }: { name: string; y: number }) => (
   </Hanging>
 );
 
+/** The whole screen closes a result. */
 const TapToClose = () => (
-  <Outlined text="clickAnyPosClosedUI" size={28} color="cream" width={500} align="center" x={0} bottom={64} />
+  <Button name="btnClosed" onClick="onBtnClosedClick" fill>
+    <Outlined text="clickAnyPosClosedUI" size={28} color="cream" width={500} align="center" x={0} bottom={64} />
+  </Button>
 );
 
 /** A way to more strength. */
@@ -117,7 +120,7 @@ export default [
     'resources-dynamic',
     'prefabs/panels/UIBattlePVEResult',
     <Screen view="UIBattlePVEResult">
-      <Button name="btnClosed" onClick="onBtnClosedClick" fill />
+      <TapToClose />
       <Awards name="objWin" y={0} />
       <Hanging name="objLose" y={70} image="ui_dialog" width={670} gap={12} padding={[64, 32, 32, 32]}>
         <Label text="UIBattlePVEResult_lose_desc" size={28} color="title" bold />
@@ -143,7 +146,6 @@ export default [
       </Hanging>
       <Verdict name="victory" text="victory" isWon y={70} />
       <Verdict name="defeat" text="lose" isWon={false} y={110} />
-      <TapToClose />
     </Screen>,
   ),
 
@@ -151,7 +153,7 @@ export default [
     'resources-dynamic',
     'prefabs/panels/UIBattlePVPResult',
     <Screen view="UIBattlePVPResult">
-      <Button name="btnClosed" onClick="onBtnClosedClick" fill />
+      <TapToClose />
       <Stack image="ui_dialog" width={690} height={330} x={0} y={40}>
         <Side name="leftPlayer" scored x={-190} />
         <Side name="rightPlayer" scored x={190} />
@@ -173,7 +175,6 @@ export default [
       <Awards name="lab_award" y={-150} />
       <Verdict name="objWin" text="victory" isWon y={240} />
       <Verdict name="objLose" text="lose" isWon={false} y={240} />
-      <TapToClose />
     </Screen>,
   ),
 ];

@@ -26,8 +26,6 @@ export class UIBoosMopping extends Panel.with({
 }) {
   override showMask = true;
   override depth = IPanelDepth.PanelThree;
-  /** Diamonds for the next sweep. */
-  private price = 0;
   sweepingTimesFree = 0;
   sweepingTimesAll = 0;
   isDiamondAmple = false;
@@ -41,17 +39,21 @@ export class UIBoosMopping extends Panel.with({
     if (!isLeft) return;
 
     const isFree = this.sweepingTimesFree > 0;
-    this.price = sweepCost[made];
+    const price = sweepCost[made];
     this.btn_free.node.active = this.lab_freeNum.node.active = isFree;
     this.btnMopping.node.active = this.lab_surplus.node.active = !isFree;
     showPicture(game, this.spReward, game.staticConfig.getItemConfigById(sweepRewardType[0])?.icon ?? '');
     this.lab_moppingNum.string = `×${sweepRewardCount[0]}`;
-    this.lab_sweepCost.string = String(this.price);
+    this.lab_sweepCost.string = String(price);
     this.lab_surplus.string = UIText.todayLeft + this.sweepingTimesAll + UIText.times;
     this.lab_freeNum.string = UIText.todayLeft + this.sweepingTimesFree + UIText.times;
-    this.scope.bind(this, 'isDiamondAmple', () => game.rootModel.IsEnough(EMValueItemId.Diamond, this.price));
-    this.scope.bind(this.lab_sweepCost, 'color', () =>
-      game.rootModel.IsEnough(EMValueItemId.Diamond, this.price) ? ENOUGH : NOT_ENOUGH,
+    this.scope.watch(
+      () => game.rootModel.IsEnough(EMValueItemId.Diamond, price),
+      (isEnough) => {
+        this.isDiamondAmple = isEnough;
+        this.lab_sweepCost.color = isEnough ? ENOUGH : NOT_ENOUGH;
+      },
+      { immediate: true },
     );
   }
 

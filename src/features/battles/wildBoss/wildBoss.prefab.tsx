@@ -49,7 +49,15 @@ const boss = (
     </Stack>
     <Column grow align="start" gap={4}>
       <Label name="monsterName" sample="大盗灰尾" size={30} color="title" bold align="left" self="stretch" />
-      <Items name="rewardItems" row={<RewardSlot size={SLOT} />} direction="row" gap={8} samples={3} height={SLOT} />
+      <Items
+        name="rewardItems"
+        row={<RewardSlot size={SLOT} />}
+        wrap
+        gap={8}
+        samples={3}
+        width={3 * SLOT + 24}
+        height={SLOT}
+      />
     </Column>
     <States />
   </Card>

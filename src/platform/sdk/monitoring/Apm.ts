@@ -47,6 +47,8 @@ export class Apm {
     return log ?? NOT_STARTED;
   }
 
+  notifyError = this.notify;
+
   /** An entry that the caller starts and ends. */
   newTracker(msg: string, extra?: Record<string, unknown>) {
     return this.newLog?.('game-track', { msg, ...extra }) ?? NOT_STARTED;

@@ -20,13 +20,16 @@ export class ApmTempLogStore {
 
   setTemp(item: ReportData) {
     if (!this.config.EnabledTempFailLog) return;
-    this.setStorage(this.limitLens([...this.getStorage(), item]));
+    const items = this.limitLens([...this.getStorage(), item]);
+    console.log('[APM] storage fail log: ', JSON.stringify(items));
+    this.setStorage(items);
   }
 
   /** Puts what is stored into the data of the next report. */
   getTemp(current: ReportData): ReportData {
     if (!this.checkTemp()) return current;
     const merged = this.getStorage().reduce((data, item) => this.mergeTemp(item, data), current);
+    console.log('[APM] merge storage log: ', JSON.stringify(merged));
     this.clear();
     return merged;
   }

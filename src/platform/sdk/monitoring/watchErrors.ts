@@ -3,8 +3,9 @@ import type { NewLog } from './Apm';
 /** Reports errors that nobody catches, soon. */
 export function watchErrors(newLog: NewLog) {
   const report = (url: string, line: number, column: number, msg: string, stack: unknown) => {
-    console.log('[APM] onerror: ', msg, url, line, column);
-    newLog('unc-err', { url, line, column, msg, stack }).tryReport();
+    const details = { url, line, column, msg, stack };
+    console.log('[APM] onerror: ', msg, url, line, column, JSON.stringify(details));
+    newLog('unc-err', details).tryReport();
   };
 
   globalThis.addEventListener?.('error', ({ filename, lineno, colno, message, error }) =>

@@ -1,0 +1,144 @@
+import { expect, test } from 'vitest';
+import { make } from '../../../server/rules';
+import { type Game, play } from '../../../tests/play';
+import { Node, type Point, stage } from '../../engine';
+import {
+  EMBattleTeamSide,
+  GDBattleAction,
+  GDBattleActionBuffAttach,
+  GDBattleActionDamageHeal,
+  GDBattleCharacter,
+} from '../../generated/records';
+import { BattleBuff } from './battles.data';
+import { BattlePet } from './companions.data';
+import { EMBattleType } from './EMBattleType';
+import { UIBattleRoleItem } from './UIBattleRoleItem';
+
+const { Left, Right } = EMBattleTeamSide;
+const MONSTER = { isMonster: true, monsterTemplateId: 10 };
+
+async function fighter(game: Game, character: Partial<GDBattleCharacter>, place: Point, side: EMBattleTeamSide) {
+  const field = stage.root.find('field') ?? stage.root.addChild(new Node('field'));
+  const figure = await game.app.itemIconTemplateManager.addView(UIBattleRoleItem, 'prefabs/item/UIBattleRole', field);
+  await figure.setData(game.app, EMBattleType.Map, make(GDBattleCharacter, { hpMax: 100, ...character }));
+  figure.setNodePosition(place, side);
+  return figure;
+}
+
+const attach = (buffId: string, buffTemplateId: BattleBuff, rounds: number) =>
+  make(GDBattleActionBuffAttach, { buffId, buffTemplateId, rounds });
+
+/** Whether it has happened by then. */
+function settled(promise: Promise<unknown>) {
+  const state = { done: false };
+  promise.then(() => {
+    state.done = true;
+  });
+  return state;
+}
+
+test('a fighter stands on its side and shows its hit points', async () => {
+  const game = await play();
+  const left = await fighter(game, {}, { x: -128, y: 135 }, Left);
+  const right = await fighter(game, MONSTER, { x: 128, y: 135 }, Right);
+  expect([left.battlePos, right.battlePos]).toEqual([
+    { x: -8, y: 135 },
+    { x: 8, y: 135 },
+  ]);
+  expect([left.node.scaleX, right.node.scaleX]).toEqual([-1, 1]);
+  const full = right.hpGreen.width;
+  const shown = [250, 50, -5].map((hp) => {
+    right.hp = hp;
+    return [right.hp, right.hpGreen.width / full];
+  });
+  expect(shown).toEqual([
+    [100, 1],
+    [50, 0.5],
+    [0, 0],
+  ]);
+  const nobody = await fighter(game, { hpMax: 0 }, { x: 0, y: 0 }, Left);
+  expect(nobody.hpGreen.width).toBe(0);
+  left.node.parent!.destroy();
+});
+
+test('a blow lands at its beat, a shot when it arrives, and both when there is nothing to play', async () => {
+  const game = await play();
+  const hero = await fighter(game, {}, { x: -128, y: -65 }, Left);
+  const pet = await fighter(game, { isPet: true, petTemplateId: BattlePet.Owl }, { x: -128, y: -265 }, Left);
+  const foe = await fighter(game, MONSTER, { x: 128, y: -65 }, Right);
+  const record = make(GDBattleActionDamageHeal, { newHp: 50, damageValue: 50 });
+
+  const moved = settled(pet.newStarMovePos(foe.battlePos));
+  await game.pass(100);
+  expect([moved.done, pet.node.x]).toEqual([true, -128]);
+
+  const blow = settled(hero.newAttack(record, foe, false, false));
+  const shot = settled(pet.newAttack(record, foe, false, false));
+  await game.pass(330);
+  expect([blow.done, shot.done]).toEqual([true, false]);
+  await game.pass(300);
+  expect(shot.done).toBe(true);
+
+  foe.sp_player!.setData(null);
+  const mute = settled(foe.newAttack(record, hero, false, false));
+  let steps = 0;
+  foe._attack(
+    hero.battlePos,
+    make(GDBattleAction, { damage: 5 }),
+    () => steps++,
+    () => steps++,
+  );
+  await game.pass(200);
+  expect([mute.done, steps]).toEqual([true, 2]);
+  hero.node.parent!.destroy();
+});
+
+test('buffs of a kind share an icon, run out by rounds, and end with their pose', async () => {
+  const game = await play();
+  const figure = await fighter(game, MONSTER, { x: 128, y: 0 }, Right);
+  const icons = () => figure.box_buffIcon.children.filter(({ active }) => active).length;
+
+  figure.buffAttachInfo(attach('a', BattleBuff.Burn, 1));
+  figure.buffAttachInfo(attach('b', BattleBuff.Burn, 0));
+  figure.buffAttachInfo(attach('c', 999 as BattleBuff, 1));
+  await game.pass(200);
+  expect([icons(), figure.buffIconMap.size]).toEqual([1, 2]);
+
+  await figure.changeShowBout();
+  await game.pass(800);
+  expect([...figure.buffIconMap.keys()]).toEqual(['b']);
+  figure.buffDetachInfo('b');
+  figure.buffDetachInfo('never attached');
+  await game.pass(400);
+  expect([icons(), figure.buffEffectMap.size]).toEqual([0, 0]);
+
+  figure.buffAttachInfo(attach('d', BattleBuff.Stun, 2));
+  await game.pass(200);
+  expect(figure.actionEffect).toBe('stun');
+  figure.buffDetachInfo('d');
+  await game.pass(1000);
+  expect(figure.actionEffect).toBe('stand');
+
+  figure.buffAttachInfo(attach('e', BattleBuff.Stun, 2));
+  await game.pass(200);
+  figure.newDie();
+  figure.newPlayRecover();
+  expect([figure.actionEffect, icons(), figure.isDie]).toEqual(['stand', 0, false]);
+  figure.node.parent!.destroy();
+});
+
+test.each([
+  ['heal', { isHeal: true, isCrit: true, newHp: 90 }, 'lab_bloodreturn', '+40'],
+  ['heal of nothing', { isHeal: true, newHp: 50 }, 'lab_bloodreturn', ''],
+  ['violent hit', { isViolence: true, isCrit: true, newHp: 20 }, 'lab_violence', '-30'],
+  ['critical hit', { isCrit: true, newHp: 20 }, 'lab_critical', '-30'],
+  ['plain hit', { damageValue: 35, newHp: 20 }, 'lab_loseblood', '-35'],
+  ['dodge', { isDodge: true, damageValue: 35, newHp: 50 }, 'lab_loseblood', ''],
+] as const)('a %s shows its number', async (_, record, label, text) => {
+  const game = await play();
+  const figure = await fighter(game, MONSTER, { x: 0, y: 0 }, Right);
+  figure.hp = 50;
+  figure.neShowDamageHealInfo(make(GDBattleActionDamageHeal, record), false, false);
+  expect([figure[label].string, figure.hp]).toEqual([text, record.newHp]);
+  figure.node.parent!.destroy();
+});

@@ -1,0 +1,6 @@
+import type { GameApplication } from '../app/GameApplication';
+
+/** Has nothing to do: whoever traces an event calls `traceLog` of the platform. */
+export class TraceManager {
+  constructor(readonly game: GameApplication) {}
+}

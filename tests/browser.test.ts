@@ -1,0 +1,64 @@
+import { expect, test } from 'vitest';
+import { GDMainTaskInfo, GDPlayerBaseInfo, GDPlayerEquips, GDPlayerItems } from '../src/generated/records';
+import { BrowserGame } from './browser/BrowserGame';
+import { findBrowser } from './browser/findBrowser';
+
+/** Luck that draws the same piece from every box. */
+const SAME = Array(1000).fill(0.7);
+
+const browser = findBrowser();
+
+test.runIf(browser)(
+  'a new player gets into the game, opens boxes, and comes back after a lost connection',
+  async () => {
+    const game = await BrowserGame.open(browser!);
+    game.server.random.script(...SAME);
+
+    // The loading bar waits until it has been seen.
+    const showLogin = await game.hold('**/resources-atlas/index.json');
+    await game.page.goto(game.url);
+    await game.see('30%');
+    await game.photograph('1 loading');
+    showLogin();
+
+    await game.tap('duihaoButton');
+    await game.see('obj_duihao');
+    await game.photograph('2 login');
+    await game.tap('btnLogin');
+    await game.see('btnOpenBox');
+    await game.photograph('3 main screen');
+
+    await game.tap('btnOpenBox');
+    await game.see('btnWear');
+    await game.photograph('4 first piece');
+    await game.tap('btnWear');
+    await game.tap('领取');
+    await game.see('UIShowGetItems');
+    await game.photograph('5 reward of the main task');
+    await game.tap('btnClosed');
+
+    await game.tap('btnOpenBox');
+    await game.see('btnSell');
+    await game.photograph('6 second piece');
+    await game.tap('btnSell');
+
+    game.server.maintenance = true;
+    game.server.disconnect();
+    await game.see('网络连接异常, 请检查网络.');
+    await game.photograph('7 connection lost');
+    game.server.maintenance = false;
+    await game.tap('确定');
+    await game.tap('btnOpenBox');
+    await game.tap('btnSell');
+
+    const [player] = game.server.players;
+    await expect.poll(() => player.get(GDPlayerItems).tempEquipId).toBe('');
+    expect(player.get(GDPlayerEquips).equips.size).toBe(1);
+    expect(player.get(GDMainTaskInfo).completedMainTasks.size).toBe(1);
+    const { totalOpenBox, boxCount, gold } = player.get(GDPlayerBaseInfo);
+    expect(totalOpenBox).toBe(3);
+    await game.see(`${boxCount}`);
+    await game.see(`${gold}`);
+    await game.photograph('8 back again');
+  },
+);

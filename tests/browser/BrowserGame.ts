@@ -1,0 +1,108 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { type BrowserContextOptions, chromium, type Page } from 'playwright-core';
+import { build, type Plugin, preview } from 'vite';
+import { onTestFinished, vi } from 'vitest';
+import type { Server } from '../../server';
+import { startServer } from '../../server/start';
+import { ROOT } from '../../tools/cache';
+import type {} from './PageSight';
+
+const PHONE: BrowserContextOptions = {
+  viewport: { width: 390, height: 844 },
+  hasTouch: true,
+  isMobile: true,
+  locale: 'zh-CN',
+};
+/** Draws without a graphics card, and leaves the network alone. */
+const FLAGS = ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--disable-background-networking'];
+
+/** The built client in a real browser, played with real touches. It ends with the test, and fails it on any error. */
+export class BrowserGame {
+  private readonly errors: string[] = [];
+
+  private constructor(
+    readonly server: Server,
+    readonly url: string,
+    readonly page: Page,
+  ) {
+    page.on('pageerror', (error) => this.errors.push(error.stack ?? String(error)));
+    page.on('console', (message) => {
+      if (message.type() === 'error') this.errors.push(`${message.text()} (${message.location().url})`);
+    });
+  }
+
+  /** An empty page. The client lies at `url`, served as any web server would, with a game server behind "/ws". */
+  static async open(executablePath: string): Promise<BrowserGame> {
+    const outDir = await buildClient();
+    const server = await startServer();
+    onTestFinished(() => server.close());
+    const proxy = { '/ws': { target: server.url, ws: true } };
+    // A file that is missing is missing.
+    const web = await preview({
+      configFile: false,
+      logLevel: 'silent',
+      appType: 'mpa',
+      build: { outDir },
+      preview: { port: 0, proxy },
+    });
+    onTestFinished(() => web.close());
+    const browser = await chromium.launch({ executablePath, args: FLAGS });
+    onTestFinished(() => browser.close());
+    const game = new BrowserGame(server, web.resolvedUrls!.local[0], await browser.newPage(PHONE));
+    onTestFinished(async ({ task }) => {
+      if (task.result?.state === 'fail') await game.photograph('failure');
+      if (game.errors.length) throw new Error(`The page complains:\n${game.errors.join('\n')}`);
+    });
+    return game;
+  }
+
+  /** Requests for this address wait until the returned function is called. */
+  async hold(address: string): Promise<() => void> {
+    let release = () => {};
+    const released = new Promise<void>((resolve) => (release = resolve));
+    await this.page.route(address, async (route) => {
+      await released;
+      await route.continue();
+    });
+    return release;
+  }
+
+  /** Taps something by its name or by the text on it, as soon as a finger gets there. */
+  async tap(target: string) {
+    const { x, y } = await this.page.evaluate((target) => sight.place(target), target);
+    await this.page.touchscreen.tap(x, y);
+  }
+
+  /** Waits until the player sees something of this name or with this text. */
+  see(target: string) {
+    return this.page.evaluate((target) => sight.see(target), target);
+  }
+
+  /** For people to look at. */
+  async photograph(name: string) {
+    await this.page.screenshot({ path: `${ROOT}/.cache/screenshots/${name}.png` });
+  }
+}
+
+/** Beside the client, what the test sees the scene with. */
+const withSight: Plugin = {
+  name: 'with-sight',
+  transformIndexHtml: {
+    order: 'pre',
+    handler: () => [{ tag: 'script', attrs: { type: 'module', src: '/tests/browser/PageSight.ts' }, injectTo: 'body' }],
+  },
+};
+
+/** Builds the client as `npm run build` does, into a folder that lasts as long as the test. */
+async function buildClient(): Promise<string> {
+  const outDir = mkdtempSync(join(tmpdir(), 'client-'));
+  onTestFinished(() => rmSync(outDir, { recursive: true }));
+  // Else it would become a build for tests.
+  vi.stubEnv('NODE_ENV', 'production');
+  vi.stubEnv('VITE_CONFIG_NATIVE_IGNORE_WARNING', 'true');
+  await build({ root: ROOT, plugins: [withSight], build: { outDir, emptyOutDir: true }, logLevel: 'warn' });
+  vi.unstubAllEnvs();
+  return outDir;
+}
