@@ -1,26 +1,40 @@
+import { readdirSync, readFileSync } from 'node:fs';
 import { defineConfig } from 'vitest/config';
 
-/** Tests that play the game. */
-const GAME = ['src/{features,mainscreen,operator}/**/*.test.ts', 'tests/**/*.test.ts'];
-/** Plays it in a browser. */
-const BROWSER = ['tests/browser.test.ts'];
+/** Plays the game in a browser. */
+const BROWSER = 'tests/browser.test.ts';
+
+/** Test files that put something else in a module's place. */
+const ALONE = ['src', 'server', 'tools', 'tests'].flatMap((folder) =>
+  readdirSync(folder, { recursive: true, encoding: 'utf8' })
+    .map((file) => `${folder}/${file}`)
+    .filter((file) => file.endsWith('.test.ts') && /vi\.(mock|resetModules)\(/.test(readFileSync(file, 'utf8'))),
+);
 
 export default defineConfig({
   test: {
     setupFiles: ['tests/setup.ts'],
     // A busy machine is no fault.
     testTimeout: 30_000,
-    // Compiled modules outlive a run: a test file starts in half the time.
+    // Compiled modules outlive a run.
     experimental: { fsModuleCache: true },
     projects: [
-      // Loading the game costs more than playing it, so these share what is loaded: each test plays a game of its own.
-      { extends: true, test: { name: 'game', include: GAME, exclude: BROWSER, isolate: false } },
-      { extends: true, test: { name: 'parts', include: ['{src,server,tools}/**/*.test.ts'], exclude: GAME } },
+      // Loading modules takes longer than most tests, so these files share what is loaded.
+      {
+        extends: true,
+        test: {
+          name: 'node',
+          include: ['{src,server,tools,tests}/**/*.test.ts'],
+          exclude: [BROWSER, ...ALONE],
+          isolate: false,
+        },
+      },
+      { extends: true, test: { name: 'alone', include: ALONE } },
       // In the machine's own time.
       {
         test: {
           name: 'browser',
-          include: BROWSER,
+          include: [BROWSER],
           testTimeout: 120_000,
           expect: { poll: { timeout: 20_000 } },
         },

@@ -100,7 +100,7 @@ export function make<T extends TesselRecord>(type: new () => T, values: Partial<
 }
 
 /** The rule that answers one request. */
-export interface RequestRule {
+interface RequestRule {
   Request: new () => TesselRecord;
   isOpen: boolean;
   run(caller: Player | Session, request: TesselRecord, entity?: TesselEntity): TesselRecord;

@@ -24,7 +24,7 @@ import { layersOf } from './Sight';
 const PATIENCE = 5000;
 
 /** What the player begins with, and where he plays: in a browser unless a host is given. */
-export interface PlayStart extends PlayerStart {
+interface PlayStart extends PlayerStart {
   platform?: FakeHost;
 }
 

@@ -28,7 +28,8 @@ import { PanelTransitionManager } from '../src/ui/transitions/PanelTransitionMan
  */
 export async function openScreen() {
   stage.root.destroyAllChildren();
-  await registerViews();
+  views ??= loadViews();
+  registerComponents(await views);
   const layers = createLayers(stage.root);
   const { panelContainer, nodeMask, itemTips, tipsContainer, panelTransitionContainer } = layers;
   const { staticConfig } = await loadGameData();
@@ -65,14 +66,16 @@ export async function openScreen() {
 
 const GENERATED = new URL('../src/generated/', import.meta.url);
 
-/** Makes the classes of the layouts below `src/ui` known to them; those of features would take their time. */
-async function registerViews() {
+let views: ReturnType<typeof loadViews> | undefined;
+
+/** The classes of the layouts below `src/ui`, by name; those of features would take their time. */
+async function loadViews() {
   const lists = ['views.ts', 'galleryViews.ts'].map((file) => readFileSync(new URL(file, GENERATED), 'utf8'));
   const classes: Record<string, new () => Component> = { LocalizedLabelEx };
   for (const [, name, path] of lists.join().matchAll(/import \{ (\w+) \} from '(\.\.\/(?:ui|items)\/[^']+)'/g)) {
     classes[name] = (await import(/* @vite-ignore */ new URL(`${path}.ts`, GENERATED).href))[name];
   }
-  registerComponents(classes);
+  return classes;
 }
 
 /** What the player sees of that name, top-most first. */

@@ -1,13 +1,19 @@
 // Runs before every test file.
 import '../src/engine/nodeCanvas';
-import { afterEach } from 'vitest';
-import { setHost } from '../src/engine/host';
+import { afterEach, vi } from 'vitest';
+import { bundles, DESIGN, setHost, stage } from '../src/engine';
 import { nodeHost } from '../src/engine/nodeHost';
 import { collectErrors, takeErrors } from './errors';
 
 setHost(nodeHost);
-// The file before may have left something.
+// Files share what is loaded, and the one before may have left something.
+vi.restoreAllMocks();
+vi.unstubAllGlobals();
 nodeHost.restart();
+stage.root.destroyAllChildren();
+stage.setPolicy('width');
+stage.resize(DESIGN.width, DESIGN.height);
+bundles.clear();
 collectErrors();
 
 afterEach(() => {

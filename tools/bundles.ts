@@ -32,7 +32,7 @@ interface Bundle {
   layouts?: PrefabPack;
 }
 
-export interface BuildOptions {
+interface BuildOptions {
   /** Folder with the features. */
   source: string;
   /** Folder for the bundles. */
@@ -62,7 +62,7 @@ function hash(content: string | Buffer): string {
   return createHash('sha1').update(content).digest('hex').slice(0, 16);
 }
 
-export interface BuildResult {
+interface BuildResult {
   /** Names of the bundles that were built; the others had no change. */
   changed: string[];
   /** What was left out of the bundles, and why: sentences for whoever wrote it. */

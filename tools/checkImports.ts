@@ -9,8 +9,8 @@ const TOP = ['GameApplication', 'LaunchFirst', 'Launcher', 'main', 'hotUpdate/Ho
   (name) => `src/app/${name}.ts`,
 );
 /** Run by the build or by the local server, never shipped. */
-const TOOLING = /\.(test|server|data|records|prefab|art|skeletons)\.tsx?$|[/\\]art\.ts$/;
-const IMPORT = /^(?:import|export) (?!type\b)[^;]*? from '(\.[^']+)'/gms;
+const TOOLING = /(\.(test|server|data|records)|[/\\]art)\.ts$/;
+const IMPORT = /(?:^(?:import|export) (?!type\b)(?:[^;]*? from )?|\bimport\()'(\.[^']+)'/gms;
 
 const level = (path: string) => ORDER.indexOf(path.split(sep)[1]);
 

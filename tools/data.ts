@@ -27,7 +27,7 @@ async function readSources(): Promise<DataSource[]> {
 let built: Promise<GameDocuments> | undefined;
 
 /** All game data and texts; read once for each run of the tool. */
-export function collectGameData(): Promise<GameDocuments> {
+function collectGameData(): Promise<GameDocuments> {
   built ??= readSources().then((sources) => buildDocuments(sources, Converter({ from: 'cn', to: 'tw' })));
   return built;
 }

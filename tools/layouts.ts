@@ -74,11 +74,15 @@ export class LayoutCompiler {
   private async refresh() {
     const stale = this.loader.forgetChanged();
     for (const file of stale) this.files.delete(file);
-    const art = await this.artFiles.loadChanged(stale);
+    if (await this.artFiles.loadChanged(stale)) {
+      await this.pictures.read();
+      this.files.clear();
+    }
     const data = await this.dataFiles.loadChanged(stale);
-    if (art) await this.pictures.read();
-    if (data) this.texts.read(data.flat() as Declaration[]);
-    if (art || data) this.files.clear();
+    if (data) {
+      this.texts.read(data.flat() as Declaration[]);
+      this.files.clear();
+    }
   }
 
   private async run(): Promise<Layouts> {

@@ -11,8 +11,12 @@ export interface ChangedLayout {
   prefab: PrefabNode;
 }
 
-const LAYOUT = /\.prefab\.tsx$|[/\\]ui[/\\]kit[/\\]/;
-const SOURCE = /\.(checks|data|entries|records|server|skeletons)\.ts$|[/\\]art\.ts$|[/\\]art[/\\]/;
+/** Layouts, the parts that they share, and their building blocks. */
+const LAYOUT = /\.tsx$|[/\\]ui[/\\]kit[/\\]/;
+/** What the generators read. */
+const CONTENT = /\.(data|records)\.ts$|[/\\]art\.ts$|[/\\]art[/\\]/;
+/** What they only list: the rest is up to whoever imports it. */
+const LISTED = /\.(checks|entries|server)\.ts$/;
 
 /** While the client is being worked on: changed layouts show at once, other sources are generated anew. */
 export function liveSources(): Plugin {
@@ -21,11 +25,14 @@ export function liveSources(): Plugin {
     apply: 'serve',
     configureServer(server) {
       const layouts = new LiveLayouts(server);
-      const onChange = (file: string) => {
+      const onChange = (file: string, isListChanged = true) => {
         if (LAYOUT.test(file)) layouts.update();
-        else if (SOURCE.test(file)) generate(() => server.ws.send({ type: 'full-reload' }));
+        else if (CONTENT.test(file)) generate().then(() => layouts.reload());
+        else if (isListChanged && LISTED.test(file)) generate();
       };
-      for (const event of ['add', 'change', 'unlink'] as const) server.watcher.on(event, onChange);
+      server.watcher.on('change', (file) => onChange(file, false));
+      server.watcher.on('add', (file) => onChange(file));
+      server.watcher.on('unlink', (file) => onChange(file));
     },
   };
 }
@@ -33,50 +40,59 @@ export function liveSources(): Plugin {
 class LiveLayouts {
   private readonly compiler = new LayoutCompiler();
   /** The layouts as the page has them, by bundle and path. */
-  private shown = this.compile();
+  private shown = this.compile(new Map());
 
   constructor(private readonly server: ViteDevServer) {}
 
   async update() {
     const before = await this.shown;
-    this.shown = this.compile();
+    this.shown = this.compile(before);
     const changed: ChangedLayout[] = [];
     for (const [key, text] of await this.shown) {
       if (before.get(key) === text) continue;
       const [bundle, path] = key.split(':');
       changed.push({ bundle, path, prefab: JSON.parse(text) });
     }
-    if (changed.length > 0) this.server.ws.send('layouts', changed);
+    if (changed.length === 0) return;
+    this.server.ws.send('layouts', changed);
     // Pages that load later read the bundles.
-    generate(() => {});
+    await generate();
+    if (changed.some(({ path }) => !path.startsWith('prefabs/'))) this.reload();
   }
 
-  private async compile() {
-    const { packs, mistakes } = await this.compiler.compile();
-    for (const mistake of mistakes) console.error(mistake);
+  /** For what the page doesn't change while it runs, such as its first scene. */
+  reload() {
+    this.server.ws.send({ type: 'full-reload' });
+  }
+
+  /** All layouts as texts; while a source that they need is broken, those from before. */
+  private async compile(before: Map<string, string>) {
     const texts = new Map<string, string>();
-    for (const [bundle, pack] of packs) {
-      for (const [path, prefab] of Object.entries(pack)) texts.set(`${bundle}:${path}`, JSON.stringify(prefab));
+    try {
+      const { packs, mistakes } = await this.compiler.compile();
+      for (const mistake of mistakes) console.error(mistake);
+      for (const [bundle, pack] of packs) {
+        for (const [path, prefab] of Object.entries(pack)) texts.set(`${bundle}:${path}`, JSON.stringify(prefab));
+      }
+    } catch (error) {
+      console.error((error as Error).message);
+      return before;
     }
     return texts;
   }
 }
 
-let running = false;
-let again = false;
+let last = Promise.resolve();
+let waiting: Promise<void> | undefined;
 
-/** One run of the generators at a time; what changes meanwhile is seen by the next. */
-function generate(done: () => void) {
-  if (running) {
-    again = true;
-    return;
-  }
-  running = true;
-  spawn('npx', ['tsx', 'tools/generate.ts'], { cwd: ROOT, stdio: 'inherit' }).on('exit', () => {
-    running = false;
-    if (again) {
-      again = false;
-      generate(done);
-    } else done();
+/** Resolves when the generators have run with all that has changed so far. They run once at a time. */
+function generate(): Promise<void> {
+  waiting ??= last = last.then(() => {
+    waiting = undefined;
+    return new Promise((resolve) => {
+      const run = spawn('npx', ['tsx', 'tools/generate.ts'], { cwd: ROOT, stdio: 'inherit' });
+      run.on('exit', () => resolve());
+    });
   });
+  return waiting;
 }

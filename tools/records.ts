@@ -22,17 +22,18 @@ async function readDeclarations(folder: string): Promise<RecordsFile[]> {
     .sort();
   // A namespace of its own makes each call load the files anew.
   const loader = register({ namespace: `records-${performance.now()}` });
+  const files: RecordsFile[] = [];
   try {
-    return await Promise.all(
-      paths.map(async (path) => {
-        const file = join(ROOT, folder, path);
-        const { default: _, ...declarations } = await loader.import(pathToFileURL(file).href, import.meta.url);
-        return { path, source: readFileSync(file, 'utf8'), declarations };
-      }),
-    );
+    // One after the other, so that requests which several files add to an entity always come in the same order.
+    for (const path of paths) {
+      const file = join(ROOT, folder, path);
+      const { default: _, ...declarations } = await loader.import(pathToFileURL(file).href, import.meta.url);
+      files.push({ path, source: readFileSync(file, 'utf8'), declarations });
+    }
   } finally {
     await loader.unregister();
   }
+  return files;
 }
 
 /** Leaves files alone that are the same as before, so that nothing that watches them starts over. */

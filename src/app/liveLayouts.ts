@@ -15,12 +15,17 @@ export function followLayouts(game: GameApplication) {
 
   import.meta.hot?.on('layouts', async (changed: ChangedLayout[]) => {
     for (const { bundle, path, prefab } of changed) assetsManager.prefabs.get(bundle)?.set(path, prefab);
-    const paths = changed.map(({ path }) => path);
+    const shows = (panel: Panel) =>
+      changed.some(({ path }) => path === (panel.constructor as PanelClass).prefabUrl || isPart(path));
     const panels = [...guiManager.getPanels()];
-    const first = panels.findIndex((panel) => paths.includes((panel.constructor as PanelClass).prefabUrl));
+    const first = panels.findIndex(shows);
     if (first < 0) return;
+    // Also those above, so that they come to lie above it again.
     const again = panels.slice(first);
     for (const panel of again) guiManager.closePanel(panel);
     for (const panel of again) await opened.get(panel)?.();
   });
 }
+
+/** Rows, icons and the like, which any panel may show. */
+const isPart = (path: string) => path.startsWith('prefabs/item/');

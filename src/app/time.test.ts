@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest';
+import { pass } from '../../tests/player';
 import { Component, Node, stage } from '../engine';
-import { nodeHost } from '../engine/nodeHost';
 import { delay } from './time';
 
 it('waits on the clock until there is a launcher, then on its frames', async () => {
@@ -8,7 +8,7 @@ it('waits on the clock until there is a launcher, then on its frames', async () 
   delay(0).then(onClock);
   await Promise.resolve();
   expect(onClock).not.toHaveBeenCalled();
-  await nodeHost.advance(1);
+  await pass(1);
   expect(onClock).toHaveBeenCalled();
 
   const launcher = stage.root
@@ -18,9 +18,10 @@ it('waits on the clock until there is a launcher, then on its frames', async () 
   launcher.addComponent(class extends Component {});
   const onFrames = vi.fn();
   delay(1000).then(onFrames);
-  await nodeHost.advance(5000);
+  launcher.active = false;
+  await pass(5000);
   expect(onFrames).not.toHaveBeenCalled();
-  stage.step(1);
-  await Promise.resolve();
+  launcher.active = true;
+  await pass(1100);
   expect(onFrames).toHaveBeenCalled();
 });

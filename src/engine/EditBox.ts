@@ -111,10 +111,6 @@ export class EditBox extends Component {
     this.show();
   }
 
-  get isEditing() {
-    return this.editor !== null;
-  }
-
   /** Opens the keyboard. */
   startEditing() {
     if (this.editor) return;

@@ -8,7 +8,7 @@ let isReady = false;
 
 /** Sound effects and one looping music at a time. Silent where there is no audio, as in Node. */
 class Sounds {
-  private readonly library = typeof AudioContext === 'undefined' ? null : loadLibrary();
+  private readonly library = typeof AudioContext === 'undefined' ? null : loadLibrary().catch(withoutSound);
   private readonly loaded = new Map<string, Promise<Sound>>();
   private music: IMediaInstance | null = null;
   /** The music last asked for; it may still be loading. */
@@ -85,6 +85,11 @@ async function loadLibrary() {
     library.sound.context.paused = document.hidden;
   });
   return library;
+}
+
+function withoutSound(error: unknown) {
+  console.warn('No sound:', error);
+  return null;
 }
 
 async function loadSound({ Sound }: Library, url: string) {

@@ -14,7 +14,7 @@ export const DESIGN = { width: 750, height: 1300 };
 const LONGEST_FRAME = 1;
 
 /** Which side of the design fits the screen exactly; the other one shows more. */
-export type FitPolicy = 'width' | 'height';
+type FitPolicy = 'width' | 'height';
 
 /** Units between the screen's edge and what no notch or rounded corner covers. */
 export interface SafeArea {

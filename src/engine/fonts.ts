@@ -5,6 +5,11 @@ const FAMILIES =
 /** Weights of the bundled face: of all text, and of bold text. */
 export const WEIGHTS = { normal: 700, bold: 900 };
 
+/** A line is this much higher than its letters. */
+export const LINE_HEIGHT = 1.25;
+/** From the middle of a line down to the baseline, as a part of the font's size: capitals and Chinese look centred so. */
+export const BASELINE = 0.365;
+
 /** A canvas font; the size in pixels or units, as the canvas counts. */
 export function fontOf(size: number, bold: boolean) {
   return `${bold ? WEIGHTS.bold : WEIGHTS.normal} ${size}px ${FAMILIES}`;

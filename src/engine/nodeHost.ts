@@ -37,6 +37,8 @@ export class NodeHost implements Host {
   private readonly downloads = new Set<Promise<unknown>>();
   /** Grows with everything that arrives or leaves. */
   private traffic = 0;
+  /** What it was when all had arrived. */
+  private arrived = 0;
 
   constructor(private readonly publicFolder = builtFiles) {}
 
@@ -83,9 +85,13 @@ export class NodeHost implements Host {
       if (timer && step === untilTimer) {
         this.clearTimeout(timer);
         guarded(timer.run);
-      } else if (this.untilFrame === 0) this.runFrame(frame);
-      else return;
-      await this.settle();
+        // The other side of a socket has its timers here too.
+        await this.settle();
+      } else if (this.untilFrame === 0) {
+        this.runFrame(frame);
+        await turn();
+        if (this.traffic !== this.arrived) await this.settle();
+      } else return;
     }
   }
 
@@ -96,8 +102,9 @@ export class NodeHost implements Host {
       before = this.traffic;
       await Promise.all(this.downloads);
       await Promise.all([...this.sockets].map(arrivals));
-      await new Promise((resolve) => setImmediate(resolve));
+      await turn();
     } while (before !== this.traffic);
+    this.arrived = this.traffic;
   }
 
   private nextTimer() {
@@ -116,6 +123,7 @@ export class NodeHost implements Host {
 
   openSocket(url: string): HostSocket {
     const socket = new WebSocket(url);
+    this.traffic += 1;
     const ends: HostSocket = {
       onopen: null,
       onmessage: null,
@@ -180,6 +188,9 @@ export class NodeHost implements Host {
     };
   }
 }
+
+/** Lets everything run that is ready to. */
+const turn = () => new Promise((resolve) => setImmediate(resolve));
 
 /** Frames keep their order on a socket, so what the other side sent so far is here when its pong is. */
 function arrivals(socket: WebSocket) {

@@ -20,7 +20,7 @@ export async function download(url: string, retries = 0, init?: RequestInit): Pr
 }
 
 /** Downloads a picture for the renderer. */
-export async function loadPicture(url: string, retries = 0): Promise<TextureSource> {
+async function loadPicture(url: string, retries = 0): Promise<TextureSource> {
   const blob = await (await download(url, retries)).blob();
   return draws ? TextureSource.from(await createImageBitmap(blob)) : emptyPicture();
 }

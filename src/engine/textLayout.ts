@@ -1,5 +1,5 @@
 import { DOMAdapter } from 'pixi.js';
-import { fontOf } from './fonts';
+import { BASELINE, fontOf, LINE_HEIGHT } from './fonts';
 
 /** Sizes in units. */
 export interface TextStyle {
@@ -10,7 +10,7 @@ export interface TextStyle {
   outlineWidth: number;
 }
 
-export interface TextRun {
+interface TextRun {
   text: string;
   style: TextStyle;
 }
@@ -33,7 +33,7 @@ export interface TextPiece extends TextRun {
 }
 
 /** x and y of the picture's lower left corner, y downwards. */
-export interface PicturePiece {
+interface PicturePiece {
   run: PictureRun;
   x: number;
   y: number;
@@ -65,11 +65,6 @@ interface Line {
   fontSize: number;
   pictureHeight: number;
 }
-
-/** A line is this much higher than its letters. */
-export const LINE_HEIGHT = 1.25;
-/** From the middle of a line down to the baseline, as a part of the font's size: capitals and Chinese look centred so. */
-const BASELINE = 0.365;
 
 /**
  * A word with the punctuation that belongs to it; Chinese breaks after every character,

@@ -1,4 +1,16 @@
-import { art, closedChest, compose, type Drawing, drawing, emoji, note, path, place, run, sound } from '../../tools/art';
+import {
+  art,
+  closedChest,
+  compose,
+  type Drawing,
+  drawing,
+  emoji,
+  note,
+  path,
+  place,
+  run,
+  sound,
+} from '../../tools/art';
 
 /** A picture with a smaller one at its lower right corner, which tells its kind from its sisters. */
 function marked(base: Drawing, emblem: Drawing) {

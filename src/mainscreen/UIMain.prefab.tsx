@@ -38,18 +38,18 @@ const TopBar = () => (
       <Outlined name="labLevel" sample="Lv.138" size={22} width={76} align="center" />
     </Stack>
     <Outlined name="labName" sample="风车骑士" size={28} left={204} top={2} width={160} align="left" />
-    <Stack
-      image="ui_bar"
-      width={244}
-      height={32}
-      left={108}
-      top={44}
-      add={{ TokenGoal: { itemId: EMValueItemId.Exp } }}
-    >
+    <Stack image="ui_bar" width={244} height={32} left={108} top={44}>
       <Box name="expFullSlider" width={236} height={24}>
         <Image name="expSlider" image="ui_bar_green" width={118} height={24} left={0} top={0} anchor={[0, 0.5]} />
       </Box>
-      <Outlined name="labExp" sample="1280/2500" size={22} width={230} align="center" />
+      <Outlined
+        name="labExp"
+        sample="1280/2500"
+        size={22}
+        width={230}
+        align="center"
+        add={{ TokenGoal: { itemId: EMValueItemId.Exp } }}
+      />
     </Stack>
     <Outlined name="hideUid" sample="100001" size={22} left={112} top={76} width={160} align="left" opacity={170} />
     <Resource item={EMValueItemId.Gold} width={170} left={372} top={4} />

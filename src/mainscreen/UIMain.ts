@@ -17,6 +17,7 @@ import { UIMainFunctionActiveBtn } from '../ui/entries/UIMainFunctionActiveBtn';
 import { UIMainFunctionBtn } from '../ui/entries/UIMainFunctionBtn';
 import { EMBlurryType, type MainScreen } from '../ui/GUIManager';
 import { IPanelDepth } from '../ui/IPanelDepth';
+import { oneForEach } from '../ui/oneForEach';
 import { Panel } from '../ui/Panel';
 import { CheckKey } from '../ui/redDots/CheckKey';
 import { UITools } from '../ui/UITools';
@@ -86,9 +87,6 @@ export const SHOWN_SLOTS = [
   ...[EMEquipSlot.GemSlot, EMEquipSlot.Mythic, EMEquipSlot.Wing, EMEquipSlot.Mounts, EMEquipSlot.Pet],
 ];
 
-const all = <K extends string, T>(names: Record<K, unknown>, kind: T) =>
-  Object.fromEntries(Object.keys(names).map((name) => [name, kind])) as Record<K, T>;
-
 /** What the login panel hands over: nothing so far. */
 export type UIMainData = Record<string, never>;
 
@@ -115,9 +113,9 @@ export class UIMain
     box: UIMainBox,
     UITask,
 
-    ...all(FUNCTIONS, UIMainFunctionBtn),
-    ...all(ACTIVITIES, UIMainFunctionActiveBtn),
-    ...all(ROTATING, UIMainFunctionBtn),
+    ...oneForEach(FUNCTIONS, UIMainFunctionBtn),
+    ...oneForEach(ACTIVITIES, UIMainFunctionActiveBtn),
+    ...oneForEach(ROTATING, UIMainFunctionBtn),
     effectBtns: UIMainEffectBtns,
 
     btnMenu: Node,
@@ -240,7 +238,7 @@ export class UIMain
       scope.bind(node, 'active', () => rotationActManager.mainUIShowFunctionType === type);
     }
     const ways = Object.keys(FUNCTIONS).map((name) => this[name as keyof typeof FUNCTIONS]);
-    const getOpen = () => ways.filter(({ data }) => functionManager.isThere(data) && functionManager.IsOpen(data));
+    const getOpen = () => ways.filter(({ data }) => functionManager.canEnter(data));
     scope.watch(
       () => getOpen().length,
       () => {

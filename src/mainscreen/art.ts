@@ -21,6 +21,28 @@ const SLOTS = {
   18: 'paw-prints',
 };
 
+const hand = (silhouette?: string) => emoji('backhand-index-pointing-up-light', { size: 100, angle: -28, silhouette });
+
+const shine = (rays: string, ring: string) =>
+  puppet({
+    parts: {
+      rays: { picture: 'ui_rays', scale: 0.34, tint: rays, opacity: 0 },
+      ring: { picture: 'ui_ring', scale: 0.6, tint: ring, opacity: 0 },
+      spark: { picture: 'ui_spark', at: [30, 30], opacity: 0 },
+    },
+    motions: {
+      come: motion(1.4, {
+        rays: { fade: keys([0, 0], [0.3, 0.8, 'out'], [1, 0]), turn: (time) => time * 50 },
+        ring: {
+          fade: keys([0, 0], [0.12, 0.9], [0.6, 0]),
+          width: keys([0, 0.5], [0.6, 1.5, 'out']),
+          height: keys([0, 0.5], [0.6, 1.5, 'out']),
+        },
+        spark: { fade: keys([0.15, 0], [0.3, 1], [0.6, 0]), turn: (time) => time * 200 },
+      }),
+    },
+  });
+
 /** What the buttons of the main screen and its menus show. */
 export default art(
   'resources-atlas',
@@ -72,7 +94,14 @@ export default art(
     fn_party: emoji('partying-face'),
     fn_club: emoji('joystick'),
     fn_record: emoji('movie-camera'),
-    guide_hand: emoji('backhand-index-pointing-up-light', { size: 100, angle: -28 }),
+    // With an outline, to stand out on cream.
+    guide_hand: compose(108, 108, [
+      ...Array.from({ length: 12 }, (_, index) => {
+        const angle = (index / 12) * 2 * Math.PI;
+        return place(hand('#6b3d1a'), { x: 54 + 4 * Math.cos(angle), y: 54 + 4 * Math.sin(angle) });
+      }),
+      place(hand(), { x: 54, y: 54 }),
+    ]),
   },
   {
     skeletons: {
@@ -80,7 +109,7 @@ export default art(
       'spine/guide_hand': puppet({
         parts: {
           ring: { picture: 'ui_ring', scale: 0.3, tint: '#ffd84a' },
-          hand: { picture: 'guide_hand', at: [4, -6], pivot: [0.3, 0.93] },
+          hand: { picture: 'guide_hand', at: [4, -6], pivot: [0.31, 0.9] },
         },
         motions: {
           tap: motion(1, {
@@ -118,25 +147,9 @@ export default art(
           }),
         },
       }),
-      /** A light that draws the eye to a button. */
-      'spine/button_shine': puppet({
-        parts: {
-          rays: { picture: 'ui_rays', scale: 0.34, tint: '#fff0a0', opacity: 0 },
-          ring: { picture: 'ui_ring', scale: 0.6, tint: '#fff6c8', opacity: 0 },
-          spark: { picture: 'ui_spark', at: [30, 30], opacity: 0 },
-        },
-        motions: {
-          come: motion(1.4, {
-            rays: { fade: keys([0, 0], [0.3, 0.8, 'out'], [1, 0]), turn: (time) => time * 50 },
-            ring: {
-              fade: keys([0, 0], [0.12, 0.9], [0.6, 0]),
-              width: keys([0, 0.5], [0.6, 1.5, 'out']),
-              height: keys([0, 0.5], [0.6, 1.5, 'out']),
-            },
-            spark: { fade: keys([0.15, 0], [0.3, 1], [0.6, 0]), turn: (time) => time * 200 },
-          }),
-        },
-      }),
+      /** A light that draws the eye to a button: on the meadow, and on cream. */
+      'spine/button_shine': shine('#fff0a0', '#fff6c8'),
+      'spine/button_shine_gold': shine('#ffb020', '#ffc648'),
     },
   },
 );

@@ -1,7 +1,9 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { afterAll, beforeEach, expect, test, vi } from 'vitest';
 import { type Game, play } from '../../tests/play';
 import { EMFunctionType } from '../app/EMFunctionType';
+import { SwitchKeys } from '../app/SwitchKeys';
 import { host } from '../engine';
+import { UIExploreSecond } from '../features/battles/chapters/UIExploreSecond';
 import entries from '../generated/entries';
 import { GDAward, GDMainTaskInfo, GDPlayerBaseInfo, GDPlayerPicVerify } from '../generated/records';
 import { EMValueItemId } from '../items/enums';
@@ -16,10 +18,14 @@ import { ScreenRecorder } from './watchers/ScreenRecorder';
 const HOUR = 3_600_000;
 /** The features that this game has, in place of the real ones. */
 const features: FeatureEntry[] = entries;
-const own = [...entries].filter(({ parts }) => parts);
+const real = [...entries];
+const own = real.filter(({ parts }) => parts);
 
 beforeEach(() => {
   features.splice(0, features.length, ...own);
+});
+afterAll(() => {
+  features.splice(0, features.length, ...real);
 });
 
 const mainTask = (game: Game) => game.server.players[0].get(GDMainTaskInfo);
@@ -55,6 +61,13 @@ test('a function unlocks while the player looks, and is marked as new until he v
   expect([button.isRed(EMFunctionType.Fish), fristOpenFishing.value]).toEqual([true, true]);
   await game.tap('btnFish');
   expect([open.mock.calls.length, button.isRed(EMFunctionType.Fish)]).toEqual([1, false]);
+});
+
+test('what a setting ties to a task is announced like all others', async () => {
+  features.push(entry(EMFunctionType.Helper, { open() {} }));
+  const game = await play();
+  complete(game, game.app.staticConfig.SettingConfig.UnlockAide);
+  await game.until(() => game.isVisible('助手已解锁'));
 });
 
 test('what was unlocked before the login is no news', async () => {
@@ -110,11 +123,33 @@ test('a player who is banned from his home reads until when', async () => {
   expect(open).not.toHaveBeenCalled();
 });
 
+/** The times of an activity, in hours from the test's beginning. */
+const hours = (from: number, to: number) => (game: Game['app']) => {
+  const start = Math.floor(game.timerManager.timestamps.second / HOUR) * HOUR;
+  return { startAt: start + from * HOUR, endAt: start + to * HOUR };
+};
+
+test('a sub-menu counts activities down, until the operator closes them', async () => {
+  const hunt = vi.fn();
+  features.push(
+    entry(EMFunctionType.Hunting, { open: hunt, times: hours(-1, 2) }),
+    entry(EMFunctionType.HolidayIsland, { open() {}, times: hours(30, 54) }),
+  );
+  const game = await play({ mainTasks: 50 });
+  await game.tap('btnFuBtn');
+  await game.pass(300);
+  expect([game.text('btnHuntCd'), game.text('btnIslandCd')]).toEqual(['2小时0分钟后结束', '1天6小时后开启']);
+
+  const { platform, switchManager } = game.app;
+  vi.spyOn(platform, 'checkSwitchs').mockImplementation(async (keys) => keys.map((key) => key !== SwitchKeys.Hunt));
+  await switchManager.reload();
+  await game.pass(100);
+  await game.tap('btnHunting');
+  expect([game.text('btnHuntCd'), ...game.tips]).toEqual(['', '狩猎系统维护中，暂缓开放']);
+  expect(hunt).not.toHaveBeenCalled();
+});
+
 test('the rotating place shows the running activity, else the next one', async () => {
-  const hours = (from: number, to: number) => (game: Game['app']) => {
-    const start = Math.floor(game.timerManager.timestamps.second / HOUR) * HOUR;
-    return { startAt: start + from * HOUR, endAt: start + to * HOUR };
-  };
   const trade = entry(EMFunctionType.Trade, { open() {}, times: hours(5, 6) });
   features.push(trade, entry(EMFunctionType.Hunting, { open() {}, times: hours(3, 4) }));
   const game = await play({ mainTasks: 50 });
@@ -141,6 +176,7 @@ test('the main task is claimed once, however often the player taps, and the next
   await game.tap('领取');
   expect(claims).toHaveBeenCalledTimes(1);
   expect(player.get(GDPlayerBaseInfo).boxCount).toBe(boxes + 10);
+  expect(UITask.lab_taskname.string).toBe('开启宝箱1次');
   await game.until(() => game.panels.length > 1);
   game.app.guiManager.closePanel(game.app.guiManager.getPanels()[1]);
   await game.pass(2000);
@@ -158,6 +194,25 @@ test('the hand points at the button of the task until the player presses one', a
 
   await game.tap('btnFish');
   expect([hand()?.active, game.app.guideManager.guideData.value]).toEqual([false, null]);
+});
+
+test('the hand leads from the task over the main screen to the next fight', async () => {
+  features.push(entry(EMFunctionType.Map, { open: ({ guiManager }) => guiManager.pushPanel(UIExploreSecond) }));
+  // The next task asks for a higher level.
+  const game = await play({ mainTasks: 5 });
+  await game.pass(1000);
+  const pointsAt = (name: string) => {
+    const { x, y } = game.find(name).toWorld();
+    const hand = game.node.findByName('guideHand');
+    expect([hand?.active, hand?.toWorld()]).toEqual([true, { x: expect.closeTo(x), y: expect.closeTo(y) }]);
+  };
+  await game.tap('lab_taskname');
+  await game.pass(300);
+  pointsAt('btnMap');
+  await game.tap('btnMap');
+  await game.until(() => game.isOpen(UIExploreSecond));
+  await game.pass(300);
+  pointsAt('btn');
 });
 
 test('notices stand in their order, cut into paragraphs', async () => {
@@ -215,7 +270,6 @@ test('a player who is released during the pause sees no verification', async () 
 function byteHost(game: Game, members: object) {
   const platform = Object.assign(Object.create(PlatformQuesselByte.prototype), game.app.platform, members);
   Object.assign(game.app, { platform });
-  return platform;
 }
 
 test('a recording of more than three seconds can be shared', async () => {
@@ -242,17 +296,21 @@ test('a recording of more than three seconds can be shared', async () => {
   expect(await record(65)).toEqual(['01:05', 'UIConfirm']);
 });
 
-test("the host's contact button goes with the menu, whoever closes it", async () => {
+test("the host's contact button is there while the menu is on top, whoever closes it", async () => {
   const game = await play();
-  const platform = byteHost(game, {
-    showCustomerButton: vi.fn(),
-    hideCustomerButton: vi.fn(),
+  let isThere = false;
+  byteHost(game, {
+    showCustomerButton: () => (isThere = true),
+    hideCustomerButton: () => (isThere = false),
     runtime: { getSystemInfoSync: () => ({ screenWidth: 375, screenHeight: 650 }) },
   });
   const menu = await game.open(UIMenu);
   await game.pass(900);
-  expect(platform.showCustomerButton).toHaveBeenCalledOnce();
-  expect(platform.hideCustomerButton).not.toHaveBeenCalled();
+  expect(isThere).toBe(true);
+  const cover = await game.open(UINoticeNew);
+  expect(isThere).toBe(false);
+  game.app.guiManager.closePanel(cover);
+  expect(isThere).toBe(true);
   game.app.guiManager.closePanel(menu);
-  expect(platform.hideCustomerButton).toHaveBeenCalledOnce();
+  expect(isThere).toBe(false);
 });

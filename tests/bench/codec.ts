@@ -52,10 +52,10 @@ export async function benchCodec(): Promise<Record<string, number>> {
 
   const times = measure({
     decode: () => new SampleBag().__unmarshal(bytes),
-    'decode vs protobufjs': () => protobuf.decode(protobufBytes),
-    'decode vs msgpackr': () => packr.unpack(packed),
     encode: () => bag.__marshal(),
+    'decode vs protobufjs': () => protobuf.decode(protobufBytes),
     'encode vs protobufjs': () => protobuf.encode(message).finish(),
+    'decode vs msgpackr': () => packr.unpack(packed),
     'encode vs msgpackr': () => packr.pack(plain),
   });
   const ratios = Object.keys(times).filter((name) => name.includes(' vs '));

@@ -12,7 +12,7 @@ export interface Drawing {
   sliced?: Borders;
 }
 
-export interface DrawingOptions {
+interface DrawingOptions {
   scale?: number;
   sliced?: Borders | number;
 }

@@ -1,7 +1,7 @@
 import { type Drawing, drawing, SOFT } from './drawing';
 import { type Definition, filter, group } from './svg';
 
-export interface EmojiOptions {
+interface EmojiOptions {
   /** Side of the square picture in units; 96 when left out. */
   size?: number;
   mirror?: boolean;

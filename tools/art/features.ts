@@ -22,7 +22,7 @@ export interface Picture {
   png(): Promise<Buffer>;
 }
 
-export interface BundleArt extends Pick<Art, 'bundle' | 'skeletons' | 'sounds'> {
+interface BundleArt extends Pick<Art, 'bundle' | 'skeletons' | 'sounds'> {
   pictures: Picture[];
 }
 
@@ -81,7 +81,9 @@ function withFiles(arts: Art[], folder: string): BundleArt[] {
 function readPicture(file: string, drawn?: Picture) {
   const content = readFileSync(file);
   const isSvg = file.endsWith('.svg');
-  const size = isSvg ? new Resvg(content) : { width: content.readUInt32BE(16), height: content.readUInt32BE(20) };
+  const size = isSvg
+    ? new Resvg(content, { font: { loadSystemFonts: false } })
+    : { width: content.readUInt32BE(16), height: content.readUInt32BE(20) };
   const declaredScale = isSvg ? SHARP : Number(/@(\d)x/.exec(file)?.[1] ?? 1);
   const width = drawn?.width ?? (isSvg ? size.width : size.width / declaredScale);
   const scale = isSvg ? (drawn?.scale ?? SHARP) : size.width / width;

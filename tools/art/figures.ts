@@ -27,7 +27,7 @@ export function soft(shape: string, colour: string): string {
   );
 }
 
-export interface Headgear extends Omit<Placement, 'x' | 'y'> {
+interface Headgear extends Omit<Placement, 'x' | 'y'> {
   emoji: string;
   /** Place of its middle, in units from the middle of the face, downwards. */
   x?: number;
@@ -106,7 +106,7 @@ export function shield(colour: string, trim: string): Drawing {
   return drawing(40, 44, content.join(''), { scale: SCALE });
 }
 
-export interface Coat {
+interface Coat {
   coat: string;
   mane: string;
   saddle: string;

@@ -59,7 +59,7 @@ export function well(size: number, radius: number, fill: string, shade: string):
   return drawing(size, size, body, { sliced: radius + 4 });
 }
 
-export interface CardLook {
+interface CardLook {
   edge: string;
   top: string;
   bottom: string;

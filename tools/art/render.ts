@@ -39,7 +39,7 @@ export function render(drawing: Drawing, key = drawingKey(drawing)): Promise<Buf
   return kept(`pictures/${key}.png`, () => draw(toSvg(drawing), Math.round(drawing.width * drawing.scale)));
 }
 
-export function toSvg({ width, height, body }: Drawing): string {
+function toSvg({ width, height, body }: Drawing): string {
   const content = body.replace(/\{\{([\w-]+)\}\}/g, (_, name: string) => emojiBody(name));
   return `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">${content}</svg>`;
 }

@@ -12,7 +12,7 @@ const HEIGHT = 1650;
 /** Backgrounds are soft: fewer pixels keep them small in memory. */
 const SCALE = 1.2;
 
-export interface Hill {
+interface Hill {
   /** Points of its upper edge from the left to the right, as heights from the top at even distances. */
   ridge: number[];
   colours: Stops;
@@ -35,7 +35,7 @@ export function hill({ ridge, colours, rim }: Hill): string {
   return rim ? body + path(line, { stroke: rim, width: 5, opacity: 0.55 }) : body;
 }
 
-export interface Planted {
+interface Planted {
   name: string;
   x: number;
   /** Where it stands on the ground. */

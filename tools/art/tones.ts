@@ -1,5 +1,5 @@
 /** One colour in the light of the game: it falls from above, and outlines are dark shades of the colour itself. */
-export interface Tone {
+interface Tone {
   light: string;
   base: string;
   dark: string;

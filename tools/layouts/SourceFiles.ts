@@ -26,6 +26,8 @@ export class SourceFiles {
     const names = files.join();
     if (names === this.names && !files.some((file) => stale.has(file))) return undefined;
     const exported: unknown[] = [];
+    // All of them again next time, should one of them fail now.
+    this.names = '';
     for (const file of files) if (file.endsWith('.ts')) exported.push((await this.loader.load(file)).default);
     this.names = names;
     return exported;

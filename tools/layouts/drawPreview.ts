@@ -1,7 +1,7 @@
 import { writeFileSync } from 'node:fs';
 import { createCanvas, type Image, loadImage, type SKRSContext2D } from '@napi-rs/canvas';
+import { BASELINE, LINE_HEIGHT, WEIGHTS } from '../../src/engine/fonts';
 import type { PrefabNode } from '../../src/engine/prefabFormat';
-import { LINE_HEIGHT } from '../../src/ui/kit/theme';
 import { drawSliced } from '../art/sheet';
 import { breakText, faceOf, lineWidth, plainText } from './measureText';
 import type { Pictures } from './Pictures';
@@ -139,7 +139,7 @@ class Painter {
     const lines = breakText(text, { size: fontSize, bold }, overflow === 'wrap' || label.maxWidth ? width : undefined);
     const widest = Math.max(...lines.map((line) => lineWidth(line, bold) * fontSize));
     const size = overflow === 'shrink' && widest > width ? (fontSize * width) / widest : fontSize;
-    context.font = `${bold ? 900 : 700} ${size}px "${faceOf(bold)}", "Noto Sans CJK SC"`;
+    context.font = `${bold ? WEIGHTS.bold : WEIGHTS.normal} ${size}px "${faceOf(bold)}", "Noto Sans CJK SC"`;
     context.textAlign = align;
     context.textBaseline = 'alphabetic';
     context.lineJoin = 'round';
@@ -147,7 +147,7 @@ class Painter {
     const side = { left: -0.5, center: 0, right: 0.5 }[align as 'left'] * (isFree ? 0 : width);
     const step = size * LINE_HEIGHT;
     lines.forEach((line, index) => {
-      const y = (index - (lines.length - 1) / 2) * step + size * 0.365;
+      const y = (index - (lines.length - 1) / 2) * step + size * BASELINE;
       if (outlineWidth) {
         context.strokeStyle = outlineColor;
         context.lineWidth = outlineWidth * 2 * (size / fontSize);

@@ -1,19 +1,18 @@
 import { join } from 'node:path';
 import { createCanvas, GlobalFonts } from '@napi-rs/canvas';
-import { LINE_HEIGHT } from '../../src/ui/kit/theme';
+import { LINE_HEIGHT, WEIGHTS } from '../../src/engine/fonts';
 import { ROOT } from '../cache';
 
-/** The client's face for digits and Latin letters, in its two weights. */
-const FACES = { normal: 700, bold: 900 };
 const PROBE = 100;
 
 const context = createCanvas(1, 1).getContext('2d');
-for (const weight of Object.values(FACES)) {
+for (const weight of Object.values(WEIGHTS)) {
   const file = join(ROOT, `node_modules/@fontsource/nunito/files/nunito-latin-${weight}-normal.woff2`);
   GlobalFonts.registerFromPath(file, `Layout ${weight}`);
 }
 
-export const faceOf = (bold: boolean) => `Layout ${bold ? FACES.bold : FACES.normal}`;
+/** The client's face for digits and Latin letters. */
+export const faceOf = (bold: boolean) => `Layout ${bold ? WEIGHTS.bold : WEIGHTS.normal}`;
 
 const advances = new Map<string, number>();
 

@@ -41,7 +41,7 @@ export interface Sizes {
   picture(element: LayoutElement): NamedPicture | undefined;
 }
 
-export interface NamedPicture {
+interface NamedPicture {
   name: string;
   width: number;
   height: number;

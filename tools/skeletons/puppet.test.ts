@@ -42,6 +42,7 @@ test('the runtime poses a puppet as its motions say, and tells its events', () =
 
   expect(heard).toEqual(['noise']);
   const { worldX, worldY } = skeleton.findBone('hand')!.appliedPose;
-  expect([worldX, worldY].map(Math.round)).toEqual([9, 10]);
+  // The runtime counts downwards, as the renderer does.
+  expect([worldX, worldY].map(Math.round)).toEqual([9, -10]);
   expect(skeleton.findSlot('body')!.appliedPose.color.a).toBeCloseTo(0.5);
 });

@@ -42,7 +42,7 @@ export function pitch(name: string): number {
   return 440 * 2 ** ((step - 69) / 12);
 }
 
-export type NoteOptions = Partial<Pick<Note, 'at' | 'volume' | 'bend'>>;
+type NoteOptions = Partial<Pick<Note, 'at' | 'volume' | 'bend'>>;
 
 export function note(voice: Voice, name: string, length: number, options: NoteOptions = {}): Note {
   return { voice, pitch: pitch(name), length, at: 0, volume: 0.5, ...options };

@@ -28,6 +28,7 @@ export class TreasureBox extends View.with({
   async open(piece: GDItem) {
     const { openBox } = this;
     this.showIcon(piece);
+    this.equipIcon.node.opacity = 0;
     this.isOpen = true;
     const { quality } = getItemRow(ClientUtil.game, piece.templateId);
     const lidOpens = new Promise<void>((resolve) => {

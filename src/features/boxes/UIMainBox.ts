@@ -88,10 +88,9 @@ export class UIMainBox extends UIItemTemplate.with({
       () => playerManager.boxLevel,
       (level, before) => level > before && messagePromptManager.onBoxlevelupSucc(),
     );
-    // After a swap the other piece waits.
     scope.watch(
       () => this.piece,
-      (piece) => piece && this.isBoxAniStand && this.treasure.showIcon(piece),
+      (piece) => this.isBoxAniStand && this.followPiece(piece),
     );
     game.boxLevelUpManager.curBoxLevel = playerManager.boxLevel;
     this.btn_entrust.updateItem(game, EMFunctionType.BoxEntrus);
@@ -180,7 +179,10 @@ export class UIMainBox extends UIItemTemplate.with({
     };
     const onExit = () => this.keepPiece();
     const panel = guiManager.onlyShowUIMain() && (await guiManager.pushPanel(UIShowEquip, { item, onClose, onExit }));
-    if (!panel) this.keepPiece();
+    if (panel) return;
+    // The box opens once more around a piece that waits already: something has called for it.
+    if (this.isBoxAniStand) await this.treasure.open(item);
+    this.keepPiece();
   }
 
   // ---- Automatic opening
@@ -291,6 +293,12 @@ export class UIMainBox extends UIItemTemplate.with({
   private get piece(): GDItem | null {
     const { rootModel, playerManager } = this.game;
     return rootModel.getGDItem(playerManager.tempEquipId);
+  }
+
+  /** After a swap the other piece waits; one whose sale was answered after the player had left is gone. */
+  private followPiece(piece: GDItem | null) {
+    if (piece) this.treasure.showIcon(piece);
+    else if (this.isCanClick) this.rest();
   }
 
   /** Shows the piece that an earlier visit left. */

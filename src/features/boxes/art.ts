@@ -37,6 +37,9 @@ const SPARKS = [-58, -30, 4, 36, 62];
 /** How the lid flies open in a motion that lasts so many seconds. */
 const lid = (at: number): Pose => swing([at, 0], [at + 0.12, -86, 'out'], [at + 0.24, -64], [at + 0.34, -LID_OPEN]);
 
+/** The inside under a lid that is only ajar: the whole back wall would look out beside it. */
+const ajar: Pose = { fade: () => 1, height: () => 0.5 };
+
 /** Better pieces make the box tremble longer, and shine further. */
 function opening(quality: number): Motion {
   const seconds = 0.86;
@@ -51,7 +54,7 @@ function opening(quality: number): Motion {
       chest: [shake(3 + quality, 0, lidAt, 2 + quality / 2), hop(12 + 3 * quality, lidAt - 0.04, 0.72)],
       lid: lid(lidAt),
       lock: swing([lidAt, 0], [lidAt + 0.14, 50, 'out'], [lidAt + 0.3, 62]),
-      inside: { fade: keys([lidAt, 0], [lidAt + 0.04, 1]) },
+      inside: { fade: () => 1, height: keys([lidAt, 0.5], [lidAt + 0.04, 1]) },
       [`light${quality}`]: { fade: appear(0.85), width: grow, height: grow },
       ...(quality >= 4 && {
         [`rays${quality}`]: { fade: appear(0.5), turn: (time) => 70 * time, width: grow, height: grow },
@@ -70,9 +73,6 @@ function opening(quality: number): Motion {
     [['open', lidAt + 0.04]],
   );
 }
-
-/** What shows of the inside while the lid is ajar: the whole back wall would look out beside the lid. */
-const ajar: Pose = { fade: () => 1, height: () => 0.5 };
 
 const qualities = LIGHTS.map((tint, index) => ({ tint, quality: index + 1 }));
 

@@ -35,7 +35,7 @@ const chance = (
   <Stack view="UIBoxLevelUpProItem" width={335} height={64}>
     <Image name="bg" sampleImage="box_quality_05" fill />
     <Row fill={[0, 16]} gap={4}>
-      <Outlined name="labQuality" sample="史诗的" size={24} width={108} align="left" />
+      <Outlined name="labQuality" sample="史诗的" size={24} width={98} align="left" />
       <Outlined name="curLevelProValue" sample="12.34%" size={24} grow align="right" />
       <Row name="nextLevelBg" gap={4}>
         <Image image="ui_chevron_right" size={24} />
@@ -103,9 +103,9 @@ export default [
         <Image image="ui_glow" size={420} />
         <Skeleton skeleton="spine/box" bundle="resources-atlas" animation="dong" size={2} scale={1.5} y={-100} />
       </Stack>
-      <Row gap={16} height={52}>
+      <Row gap={16} height={52} live>
         <Label name="level_labCurLevel" sample="当前等级：12" size={30} color="title" bold />
-        <Row name="level_next" gap={16}>
+        <Row name="level_next" gap={16} live>
           <Image image="ui_chevron_right" />
           <Label name="level_labMaxLevel" sample="下一级等级：13" size={30} color="good" bold />
         </Row>

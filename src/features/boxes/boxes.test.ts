@@ -124,6 +124,8 @@ test('under another panel the piece waits in the box, and nothing more is asked 
   await game.tap('btnOpenBox');
   const help = await game.open(UIHelp);
   await game.until(() => boxOf(game).isBoxAniStand);
+  boxOf(game).onBtnBoxClick();
+  await game.until(() => boxOf(game).isCanClick);
   expect(game.isOpen(UIShowEquip)).toBe(false);
   help.onBtnClosedClick();
   await game.tap('btnOpenBox');

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { type Game, play } from '../../../tests/play';
 import { UIText } from '../../app/UIText';
-import { GDPlayerBaseInfo } from '../../generated/records';
+import { EMBounsType, GDPlayerBaseInfo } from '../../generated/records';
 import { UIBuyBox } from './UIBuyBox';
 
 const infoOf = (game: Game) => game.server.players[0].get(GDPlayerBaseInfo);
@@ -64,4 +64,20 @@ test('boxes can be bought until the day is sold out', async () => {
   await game.pass(50);
   expect(game.isVisible('btnBuy')).toBe(false);
   expect(game.isVisible(UIText.UIBuyBox_noTimes)).toBe(true);
+});
+
+test('gold gathers while the player is away, for a time twice as fast', async () => {
+  const game = await play({ items: { gold: 0 } });
+  const player = game.app.rootModel.player!;
+  const collectAfter = async (hours: number) => {
+    game.server.clock.advance(hours * 3_600_000);
+    const before = infoOf(game).gold;
+    await player.requestGetOfflineGold();
+    return infoOf(game).gold - before;
+  };
+  expect(await collectAfter(1)).toBe(120);
+  await player.requestDoubleOfflineGold(EMBounsType.Video);
+  expect(await collectAfter(5)).toBe(5 * 120 + 4 * 120);
+  expect(await collectAfter(48)).toBe(12 * 120);
+  await expect(player.requestGetOfflineGold()).rejects.toThrow('NOT_READY');
 });

@@ -6,7 +6,6 @@ import { getItemQualityTextAndColor } from '../../items/itemQuality';
 import { getItemRow } from '../../items/itemRows';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
 import { optional } from '../../ui/View';
-import { VISIBLE_SLOTS } from './gear';
 import { showRareLight } from './showRareLight';
 
 /** What a slot shows besides its piece. */
@@ -19,6 +18,9 @@ export interface SlotBadges {
   /** The look that is worn instead (row of Item). */
   appearance: number | undefined;
 }
+
+/** Slots that tell when another look than the piece's own is chosen. */
+const MARKS_LOOK: readonly EMEquipSlot[] = [EMEquipSlot.Weapon, EMEquipSlot.Shield, EMEquipSlot.Helmet];
 
 /** Pictures of slots that the player has unlocked, but not filled. */
 const EMPTY: Partial<Record<EMEquipSlot, string>> = {
@@ -96,7 +98,7 @@ export class EquipSlotView<T = any> extends UIItemTemplate.with({
     scope.bind(
       this.objAppearancePanel,
       'active',
-      () => VISIBLE_SLOTS.includes(slot) && !!staticConfig.getItemConfigById(read().appearance ?? 0),
+      () => MARKS_LOOK.includes(slot) && !!staticConfig.getItemConfigById(read().appearance ?? 0),
     );
     const canEnchant = playerManager.canFuMo(slot);
     scope.watch(

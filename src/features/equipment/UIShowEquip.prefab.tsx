@@ -24,7 +24,7 @@ export default prefab(
   'prefabs/panels/UIShowEquip',
   <Screen view="UIShowEquip" align="center" justify="center" blocks>
     <Column name="obAnchor" image="ui_dialog" gap={16} padding={[32, 32, 32, 32]} live>
-      <PieceCard name="oldItem" width={INSIDE}>
+      <PieceCard name="oldItem" width={INSIDE} arrows>
         <Mark color="grey" text="UIShowEquip_title" />
       </PieceCard>
       <PieceCard name="downItem" width={INSIDE} arrows>
@@ -32,7 +32,7 @@ export default prefab(
       </PieceCard>
       <Row width={INSIDE} height={96} justify="between">
         <Stack width={300} height={96}>
-          <Row name="oherBtns" fill gap={8}>
+          <Row name="oherBtns" fill gap={8} live>
             <Stack width={212} height={92}>
               <RedButton name="btnSell" text="chuShou" width={212} onClick="onBtnSellClickEd" />
               <RedButton name="btnFenJie" text="fenjie" width={212} onClick="onBtnFenJieClickEd" x={0} y={0} />

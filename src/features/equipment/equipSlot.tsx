@@ -16,8 +16,19 @@ export function EquipSlot({ icon, size = 84, ...props }: ElementProps & { icon: 
           <Stack name="itemGemIconParent" size={2} scale={0.7} x={0} y={0} />
           <Outlined name="itemLevel" sample="Lv.36" size={22} bottom={0} left={4} right={6} align="right" />
           <Image name="objFuMoIng" image="ui_spark" size={28} top={2} right={2} hidden />
-          <Badge name="objFuMoLevelParent" label="labFuMoLevel" sample="12" color="purple" top={-6} left={-6} hidden />
-          <Image name="objAppearancePanel" image="ui_appearance" size={28} top={2} right={2} hidden />
+          <Badge
+            name="objFuMoLevelParent"
+            label="labFuMoLevel"
+            sample="12"
+            color="purple"
+            height={40}
+            minWidth={44}
+            padding={[0, 8]}
+            top={-12}
+            left={-12}
+            hidden
+          />
+          <Image name="objAppearancePanel" image="ui_appearance" size={28} top={28} right={0} hidden />
         </Stack>
         <RedDot name="objRed" />
       </Button>

@@ -66,7 +66,9 @@ const appearanceRow = (
         <Image name="itemQuality" sampleImage="icon_quality_05" fill />
         <Image name="itemIcon" sampleImage="icon_gift" size={84} />
         <Image name="objNoHaveLock" image="ui_lock" size={40} right={6} bottom={6} />
-        <Image name="objItemAppearanceIcon" image="ui_check" size={40} right={4} bottom={4} />
+        <Stack name="objItemAppearanceIcon" image="ui_round" size={60} scale={0.7} right={-4} bottom={-4}>
+          <Image image="ui_check" />
+        </Stack>
       </Stack>
       <Stack name="objNoHaveItem" image="ui_slot" fill>
         <Label text="wu" size={28} color="soft" bold />

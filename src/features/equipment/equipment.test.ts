@@ -16,6 +16,7 @@ import {
 } from '../../generated/records';
 import { addItem, held } from '../../items/items.server';
 import { battleTargetOf } from '../arena/battleTarget.server';
+import { UIMainBox } from '../boxes/UIMainBox';
 import { EMEnchantItemId } from '../enchanting/enchanting.data';
 import { EquipSlot } from './equipSlot';
 import { appearanceId, gearId } from './gear';
@@ -65,6 +66,18 @@ test('a piece that was worn while the answer got lost is not offered again', asy
   await game.until(() => !game.isOpen(UIShowEquip));
   game.expectError('NETWORK_ERROR');
   expect(game.app.playerManager.equips.size).toBe(1);
+});
+
+test('a piece that is sold after the player has left is gone from the box, too', async () => {
+  const game = await play();
+  await find(game, Helmet, 1);
+  await game.tap('btnExit1');
+  await game.pass(300);
+  const { treasure } = game.find('box').getComponent(UIMainBox)!;
+  expect(treasure.equipIcon.node.opacity).toBeGreaterThan(0);
+  await game.app.rootModel.player!.requestDestroyTempEquip(false);
+  await game.pass(50);
+  expect(treasure.equipIcon.node.opacity).toBe(0);
 });
 
 test('a valuable piece is only lost with a tick', async () => {

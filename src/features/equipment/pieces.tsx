@@ -16,7 +16,10 @@ const GAP = 8;
 const PADDING = 24;
 const FRAME = 116;
 
-/** A piece of equipment (`UIShowEquipItem`): the thing in its frame on the left, what it can do on the right. */
+/**
+ * A piece of equipment (`UIShowEquipItem`): the thing in its frame on the left, what it can do on the right. With
+ * `arrows` there is room for them behind the values, so that those of two cards stand in line.
+ */
 export function PieceCard({ width, arrows, children, ...props }: BoxProps & { width: number; arrows?: boolean }) {
   const text = width - 3 * PADDING - FRAME;
   const corner = { left: PADDING, top: PADDING };
@@ -55,7 +58,7 @@ const Property = ({ width, arrows, ...props }: ElementProps & { width: number; a
     <Label name="labValue" sample="12800" size={26} bold align="right" {...(arrows ? { width: 80 } : { grow: true })} />
     {arrows && (
       <Stack size={28}>
-        <Image name="up" image="ui_up" width={24} height={27} />
+        <Image name="up" image="ui_up" width={24} height={27} hidden />
         <Image name="down" image="ui_down" width={24} height={27} hidden />
       </Stack>
     )}

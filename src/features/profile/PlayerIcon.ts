@@ -3,6 +3,7 @@ import { type Node, Sprite, tween } from '../../engine';
 import { EMEquipSlot } from '../../generated/records';
 import { EffectItem } from '../../ui/effects/EffectItem';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
+import { plainPictures } from './plainPictures';
 
 type Item = Row<'Item'> | null;
 
@@ -14,18 +15,6 @@ export interface Clothes {
   shieldConf: Item;
   headConf: Item;
 }
-
-/** What a figure wears that wears nothing. */
-const PLAIN = {
-  weapon: 'Equip_01_01_08_weapon',
-  shield: 'Equip_01_01_12_shield',
-  leg2: 'Equip_01_01_01_leg',
-  leg3: 'Equip_01_01_01_leg',
-  armr: 'Equip_01_01_01_arm',
-  arml: 'Equip_01_01_01_arm',
-  head: 'Equip_01_01_01_head',
-  body: 'Equip_01_01_02_body',
-} as const;
 
 /** The player as a small figure that wears what he wears. */
 export class PlayerIcon extends UIItemTemplate.with({
@@ -110,8 +99,8 @@ export class PlayerIcon extends UIItemTemplate.with({
 
   /** Puts the plain pictures back. */
   clearRole() {
-    for (const [part, picture] of Object.entries(PLAIN)) {
-      this.game.atlasManager.AttachImage(this[part as keyof typeof PLAIN], picture);
+    for (const [part, picture] of Object.entries(plainPictures)) {
+      this.game.atlasManager.AttachImage(this[part as keyof typeof plainPictures], picture);
     }
   }
 }

@@ -1,17 +1,8 @@
 import { PERSON } from '../../../tools/art';
 import { Box, type BoxProps, Image, Skeleton, Stack } from '../../ui/kit';
+import { plainPictures } from './plainPictures';
 
-/** The picture that each part of the figure starts with. */
-const PICTURES: Record<string, string> = {
-  leg2: 'Equip_01_01_01_leg',
-  leg3: 'Equip_01_01_01_leg',
-  arml: 'Equip_01_01_01_arm',
-  armr: 'Equip_01_01_01_arm',
-  body: 'Equip_01_01_02_body',
-  head: 'Equip_01_01_01_head',
-  shield: 'Equip_01_01_12_shield',
-  weapon: 'Equip_01_01_08_weapon',
-};
+const pictures: Record<string, string> = plainPictures;
 
 /** A person whose worn pictures follow the bones; some 115 units high, standing on its node's place. */
 export function Figure({ view = 'PlayerIcon', ...props }: BoxProps) {
@@ -21,7 +12,7 @@ export function Figure({ view = 'PlayerIcon', ...props }: BoxProps) {
       {Object.entries(PERSON).map(([part, { pivot }]) => {
         if (part === 'figure') return null;
         if (part !== 'wing') {
-          return <Image name={part} image={PICTURES[part]} anchor={pivot} add={follow(part)} x={0} y={0} />;
+          return <Image name={part} image={pictures[part]} anchor={pivot} add={follow(part)} x={0} y={0} />;
         }
         return (
           <Box add={follow(part)} size={2} x={0} y={0}>

@@ -2,7 +2,7 @@ import { type Ref, ref } from '@vue/reactivity';
 import { EMFunctionType } from '../../app/EMFunctionType';
 import type { GameApplication } from '../../app/GameApplication';
 import { UIText } from '../../app/UIText';
-import type { Scope } from '../../engine';
+import { guarded, type Scope } from '../../engine';
 import type { GDMainTaskInfo } from '../../generated/records';
 import type { TesselEntity } from '../../net/tesselCodecUtils';
 import type { FeatureEntry } from '../../ui/entries/FeatureEntry';
@@ -28,7 +28,8 @@ export class FunctionManager {
   private readonly entries: ReadonlyMap<EMFunctionType | string, FeatureEntry>;
   /** Entries whose panels are on their way. */
   private readonly opening = new Set<EMFunctionType | string>();
-  private unlockTasks: Map<EMFunctionType | string, number> | undefined;
+  /** The main task that unlocks each function; those that are open from the start are missing. */
+  private unlockTasks: Map<EMFunctionType, number> | undefined;
 
   constructor(
     private readonly game: GameApplication,
@@ -43,8 +44,13 @@ export class FunctionManager {
     const activity = this.entries.get(type)?.isOpen;
     if (activity) return activity(this.game);
     if (ACTIVITIES.includes(type as EMFunctionType)) return false;
-    const task = this.taskOf(type);
+    const task = this.getUnlockTasks().get(type as EMFunctionType);
     return task === undefined || this.functionIsOpen(task);
+  }
+
+  /** The functions that a player can use once he has completed this main task. */
+  unlockedBy(taskId: number) {
+    return [...this.getUnlockTasks()].filter(([, task]) => task === taskId).map(([type]) => type);
   }
 
   /** Whether the player has completed this main task. */
@@ -63,15 +69,14 @@ export class FunctionManager {
     );
   }
 
-  /** The main task that unlocks the function; none for those that are open from the start. */
-  private taskOf(type: EMFunctionType | string) {
+  private getUnlockTasks() {
     const { MainTaskConfigList, SettingConfig } = this.game.staticConfig;
-    this.unlockTasks ??= new Map<EMFunctionType | string, number>([
+    this.unlockTasks ??= new Map<EMFunctionType, number>([
       ...MainTaskConfigList.flatMap(({ id, unlock }) => unlock.map((type) => [type, id] as const)),
       [EMFunctionType.Helper, SettingConfig.UnlockAide],
       [EMFunctionType.FireWorks, SettingConfig.UnlockFireworks],
     ]);
-    return this.unlockTasks.get(type);
+    return this.unlockTasks;
   }
 
   /** Marks the function as new, until the player visits it. */
@@ -89,7 +94,7 @@ export class FunctionManager {
 
   /** Starts what features do while the player is in the game. */
   startFeatures(scope: Scope) {
-    for (const entry of this.entries.values()) entry.onMainScreen?.(this.game, scope);
+    for (const entry of this.entries.values()) guarded(() => entry.onMainScreen?.(this.game, scope));
   }
 
   /** Whether the game has the function at all. */
@@ -97,6 +102,11 @@ export class FunctionManager {
     const entry = this.entries.get(key);
     if (!entry) return false;
     return entry.parts?.some((part) => this.isThere(part)) ?? true;
+  }
+
+  /** Whether the game has the function and the player has unlocked it. */
+  canEnter(key: EMFunctionType | string): boolean {
+    return this.isThere(key) && this.IsOpen(key);
   }
 
   /** Whether the function's button deserves a red dot. */
@@ -125,7 +135,7 @@ export class FunctionManager {
 
   /** True when the player can't enter; he reads why. */
   tellsWhyNot(type: EMFunctionType) {
-    if (this.isThere(type) && this.IsOpen(type)) return false;
+    if (this.canEnter(type)) return false;
     const tip = this.isThere(type) ? LOCKED_TIPS[type] : 'functionNotThere';
     if (tip) this.game.guiTipsManager.showTips(UIText[tip], false);
     return true;

@@ -11,6 +11,7 @@ export class EmMenuManager {
   updataWxClubBtn() {
     this.game.guiManager.offCtx(this);
     this.game.guiManager.on(GUIManagerEvents.panelChange, this.handlehandleWxClub, this);
+    this.handlehandleWxClub();
   }
 
   /** The host's game-club button; only WeChat has one. */

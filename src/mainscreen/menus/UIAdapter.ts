@@ -1,6 +1,7 @@
 import { ClientUtil } from '../../app/ClientUtil';
 import { EMFunctionType } from '../../app/EMFunctionType';
 import type { GameApplication } from '../../app/GameApplication';
+import { StringUtil } from '../../app/StringUtil';
 import { SwitchKeys } from '../../app/SwitchKeys';
 import { TimeUtil } from '../../app/TimeUtil';
 import { UIText } from '../../app/UIText';
@@ -9,7 +10,9 @@ import { EMValueItemId } from '../../items/enums';
 import { followGuide } from '../../ui/entries/followGuide';
 import { UIMainFunctionBtn } from '../../ui/entries/UIMainFunctionBtn';
 import { IPanelDepth } from '../../ui/IPanelDepth';
+import { oneForEach } from '../../ui/oneForEach';
 import { Panel } from '../../ui/Panel';
+import { CheckKey } from '../../ui/redDots/CheckKey';
 import { UITools } from '../../ui/UITools';
 import { EMUIAdapterType } from './EMUIAdapterType';
 
@@ -49,14 +52,9 @@ const GROUPS: Record<EMUIAdapterType, WayName[]> = {
   [EMUIAdapterType.Battle]: ['btnPVP', 'btnPeak'],
 };
 
-const buttons = Object.fromEntries(Object.keys(WAYS).map((name) => [name, UIMainFunctionBtn])) as Record<
-  WayName,
-  typeof UIMainFunctionBtn
->;
-
 /** Slides in over the main screen with the functions that lie behind one of its buttons. */
 export class UIAdapter extends Panel.with({
-  ...buttons,
+  ...oneForEach(WAYS, UIMainFunctionBtn),
   anchor: Node,
   objFuBen: Node,
   objOther: Node,
@@ -84,8 +82,8 @@ export class UIAdapter extends Panel.with({
     for (const name of GROUPS[type]) this.showButton(name);
 
     const isReview = game.rootModel.isAppIosAudit();
-    this.btnTurntable.node.active = !isReview;
-    this.btnPeak.node.active = !isReview;
+    showEntry(this.btnTurntable, !isReview);
+    showEntry(this.btnPeak, !isReview);
     if (type === EMUIAdapterType.FuBen) this.showRotating();
     if (type === EMUIAdapterType.Battle) this.showArenas();
 
@@ -98,18 +96,25 @@ export class UIAdapter extends Panel.with({
   /** A function that the operator has closed looks locked. */
   private showButton(name: WayName) {
     const button = this[name];
-    const { type, key }: Way = WAYS[name];
     this.scope.watch(
-      () => !key || this.game.switchManager.get(key),
-      (isOn) => (isOn ? button.updateItem(this.game, type) : button.lock()),
+      () => this.isClosed(name),
+      (isClosed) => (isClosed ? button.lock() : button.updateItem(this.game, WAYS[name].type)),
       { immediate: true },
     );
-    UITools.AddButtonEvent(button.btn, () => this.enter(WAYS[name]), this, true, this.game);
+    UITools.AddButtonEvent(button.btn, () => this.enter(name), this, true, this.game);
   }
 
-  private async enter({ type, key, closedTip, closes }: Way) {
-    const { functionManager, guiTipsManager, switchManager } = this.game;
-    if (key && functionManager.isThere(type) && !switchManager.get(key)) {
+  /** By the operator's switch. The peak arena is also closed on the server for reviews. */
+  private isClosed(name: WayName) {
+    const { key }: Way = WAYS[name];
+    const { rootModel, switchManager } = this.game;
+    return (key !== undefined && !switchManager.get(key)) || (name === 'btnPeak' && !rootModel.isZvoZero());
+  }
+
+  private async enter(name: WayName) {
+    const { type, closedTip, closes }: Way = WAYS[name];
+    const { functionManager, guiTipsManager } = this.game;
+    if (functionManager.isThere(type) && this.isClosed(name)) {
       guiTipsManager.showTips(UIText[closedTip!], false);
       return;
     }
@@ -121,15 +126,17 @@ export class UIAdapter extends Panel.with({
 
   private showRotating() {
     const all = [
-      [this.btnHunting, this.btnHuntCd, this.btnHuntingEffect],
-      [this.btnTrade, this.btnTradeCd, this.btnTradeEffect],
-      [this.btnIsland, this.btnIslandCd, this.btnIslandEffect],
+      ['btnHunting', this.btnHuntCd, this.btnHuntingEffect],
+      ['btnTrade', this.btnTradeCd, this.btnTradeEffect],
+      ['btnIsland', this.btnIslandCd, this.btnIslandEffect],
     ] as const;
-    for (const [button, label, effect] of all) {
-      button.node.active = this.game.rootModel.isZvoZero();
-      if (!button.node.active) continue;
-      this.scope.bind(label, 'string', () => this.describeTime(button.data));
-      this.scope.bind(effect.node, 'active', () => this.isRunning(button.data));
+    const isThere = this.game.rootModel.isZvoZero();
+    for (const [name, label, effect] of all) {
+      showEntry(this[name], isThere);
+      if (!isThere) continue;
+      const { type } = WAYS[name];
+      this.scope.bind(label, 'string', () => (this.isClosed(name) ? '' : this.describeTime(type)));
+      this.scope.bind(effect.node, 'active', () => !this.isClosed(name) && this.isShining(type));
     }
   }
 
@@ -140,7 +147,11 @@ export class UIAdapter extends Panel.with({
     if (!times || !functionManager.IsOpen(type)) return '';
     const isRunning = this.isRunning(type);
     const left = Math.max(0, rootModel.getCDLeftTime(isRunning ? times.endAt : times.startAt));
-    return TimeUtil.formatTimeChinese(left) + (isRunning ? UIText.houEnd : UIText.houOpen);
+    const time = TimeUtil.formatTimeChinese(left);
+    if (type !== EMFunctionType.HolidayIsland) return time + (isRunning ? UIText.houEnd : UIText.houOpen);
+    const { UIMainRotationActivityIslandBtn_time_end, UIMainRotationActivityIslandBtn_time_open } = UIText;
+    const text = isRunning ? UIMainRotationActivityIslandBtn_time_end : UIMainRotationActivityIslandBtn_time_open;
+    return StringUtil.stringFormat(text, time);
   }
 
   private isRunning(type: EMFunctionType) {
@@ -148,6 +159,12 @@ export class UIAdapter extends Panel.with({
     const times = functionManager.timesOf(type);
     const now = timerManager.timestamps.second;
     return Boolean(times) && functionManager.IsOpen(type) && times!.startAt <= now && now < times!.endAt;
+  }
+
+  /** Draws the eye to an activity that runs; the island knows best when it is worth a visit. */
+  private isShining(type: EMFunctionType) {
+    if (type !== EMFunctionType.HolidayIsland) return this.isRunning(type);
+    return (this.game.checkManager.get(CheckKey.HolidayIslandOpen)?.redShowCnt ?? 0) > 0;
   }
 
   // ---- Arenas
@@ -166,11 +183,15 @@ export class UIAdapter extends Panel.with({
 
   /** The day on which the peak arena opens. */
   private describePeakOpening() {
-    const { functionManager, switchManager, rootModel } = this.game;
+    const { functionManager } = this.game;
     const startAt = functionManager.timesOf(EMFunctionType.PeakArenaBtn)?.startAt;
-    const isClosed = !rootModel.isZvoZero() || !switchManager.get(SwitchKeys.PeakArena);
-    if (!startAt || isClosed || !functionManager.peakArenaConditionisOpen()) return '';
+    if (!startAt || this.isClosed('btnPeak') || !functionManager.peakArenaConditionisOpen()) return '';
     const { year, mouth, day } = TimeUtil.getDataTimeFormat2(startAt);
     return `${year}/${mouth}/${day}\n${UIText.open}`;
   }
+}
+
+/** With its place, so that the others close up. */
+function showEntry({ node }: UIMainFunctionBtn, isShown: boolean) {
+  node.parent!.active = isShown;
 }

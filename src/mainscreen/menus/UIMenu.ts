@@ -7,6 +7,7 @@ import { UIUpdateType } from '../../generated/records';
 import { hostRect } from '../../platform/hostRect';
 import { isNativeApp, PlatformType } from '../../platform/IPlatform';
 import { PlatformQuesselByte } from '../../platform/PlatformQuesselByte';
+import { GUIManagerEvents } from '../../ui/GUIManager';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 import { CheckKey } from '../../ui/redDots/CheckKey';
@@ -49,7 +50,7 @@ export class UIMenu extends Panel.with({
     show(anchorRooms, rollServerManager.nowServerId !== 0);
     show(gameClub, platform.type === PlatformType.WECHAT && !isReview && switchManager.get(SwitchKeys.WXClub));
     this.scope.watch(
-      () => functionManager.isThere('UIActivityGallery') && functionManager.IsOpen('UIActivityGallery'),
+      () => functionManager.canEnter('UIActivityGallery'),
       (isRunning) => show(gallery, isRunning),
       { immediate: true },
     );
@@ -77,12 +78,20 @@ export class UIMenu extends Panel.with({
         .to(0.05, { angle: 0 })
         .start();
       if (!isThere) return;
-      if (index === SERVICE) this.makeByteCustomer();
+      if (index === SERVICE) this.followPanels();
       if (index === GAME_CLUB) this.makeGameCircle();
     });
   }
 
   // ---- Buttons that the host draws
+
+  /** They lie over everything, so the contact button is there only while no other panel covers the menu. */
+  private followPanels() {
+    const { guiManager } = this.game;
+    const update = () => (guiManager.getPanelIsTop(this) ? this.makeByteCustomer() : this.hideByteCustomer());
+    this.scope.listen(guiManager, GUIManagerEvents.panelChange, update);
+    update();
+  }
 
   /** Games with payments must show ByteDance's own contact button. */
   makeByteCustomer() {
@@ -102,7 +111,9 @@ export class UIMenu extends Panel.with({
 
   hideByteCustomer() {
     const { platform } = this.game;
-    if (platform instanceof PlatformQuesselByte) platform.hideCustomerButton();
+    if (!(platform instanceof PlatformQuesselByte)) return;
+    this.btn_service.node.active = true;
+    platform.hideCustomerButton();
   }
 
   makeGameCircle() {
@@ -136,15 +147,19 @@ export class UIMenu extends Panel.with({
   }
 
   async onBtnServiceClick() {
-    const { platform, rootModel, playerManager, guiManager } = this.game;
+    const { platform, rootModel, playerManager, guiManager, guiTipsManager } = this.game;
+    // The host's button is about to take the place.
+    if (platform.type === PlatformType.BYTE) return;
     if (isNativeApp(platform.type)) {
       guiManager.pushPanel(UINativeService);
       return;
     }
     if (this.isCalling) return;
     this.isCalling = true;
-    await platform.goCustomer(String(rootModel.player!.uid), CUSTOMER, playerManager.level, 0);
+    const uid = String(rootModel.player!.uid);
+    const isThere = await platform.goCustomer(uid, CUSTOMER, playerManager.level, 0);
     this.isCalling = false;
+    if (!isThere) guiTipsManager.showTips('UILogin_noService');
   }
 
   /** In the party rooms players see each other's names and pictures. */

@@ -16,7 +16,7 @@ const notice = (
 export default prefab(
   'resources-dynamic',
   'prefabs/panels_new/UINoticeNew',
-  <Dialog view="UINoticeNew" title="UINoticeNew_title" height={980}>
+  <Dialog view="UINoticeNew" title="UINoticeNew_title" height={880}>
     <Items
       name="UIItemsEx"
       row={notice}

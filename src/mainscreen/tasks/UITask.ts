@@ -34,13 +34,15 @@ export class UITask extends UIItemTemplate.with({
   color_red = '';
   /** The tutorial's first step for the task; 0: none. */
   guideIndex = 0;
+  /** Until the bar has slid out with the claimed task, which stays on it so long. */
+  private isClaiming = false;
 
   override dataChanged() {
     this.obj_animNode.x = OUTSIDE;
     this.slideIn();
     this.scope.watch(
       () => this.read(),
-      () => this.show(),
+      () => this.isClaiming || this.show(),
       { immediate: true },
     );
   }
@@ -66,10 +68,8 @@ export class UITask extends UIItemTemplate.with({
     const isComplete = this.isComplete;
     const [reward] = task.reward;
     this.item.node.active = Boolean(reward);
-    if (reward) {
-      this.item.setData(this.game, reward[0]);
-      this.lab_itemCount.string = String(reward[1]);
-    }
+    if (reward) this.item.setData(this.game, reward[0]);
+    this.lab_itemCount.string = reward ? String(reward[1]) : '';
     const { lab_taskname, obj_line } = this;
     lab_taskname.string = getGDMainTaskInfoDesc(this.game, task);
     obj_line.width = Math.min(textWidth(lab_taskname.string, lab_taskname), lab_taskname.node.width);
@@ -92,15 +92,19 @@ export class UITask extends UIItemTemplate.with({
   /** Claims the reward; the next task slides in. */
   async onBtnClick() {
     const { task, game } = this;
-    if (!task || !this.isComplete) return;
+    if (!task || !this.isComplete || this.isClaiming) return;
+    this.isClaiming = true;
     const answer = await send(this, () => task.requestGetAward());
-    if (!answer || !this.isValid) return;
-    tween(this.obj_animNode)
-      .delay(SLIDE_PAUSE)
-      .to(SLIDE_TIME, { x: OUTSIDE }, 'cubicIn')
-      .call(() => this.slideIn())
-      .start();
-    game.showRewardManager.showUIShowGetItems(answer.awards, true);
+    if (!this.isValid) return;
+    if (answer) {
+      this.btn.node.active = false;
+      game.showRewardManager.showUIShowGetItems(answer.awards, true);
+      await tween(this.obj_animNode).delay(SLIDE_PAUSE).to(SLIDE_TIME, { x: OUTSIDE }, 'cubicIn').start();
+      if (!this.isValid) return;
+      this.slideIn();
+    }
+    this.isClaiming = false;
+    this.show();
   }
 
   /** The tutorial shows how to do it. */

@@ -28,7 +28,7 @@ declare global {
 export function describeTask(kind: MainTaskKind, target: number): readonly [string, string] {
   const s = target === 1 ? '' : 's';
   return {
-    openBox: [`开启宝箱${target}次`, `Open ${target} treasure box${target === 1 ? '' : 'es'}`],
+    openBox: [`开启宝箱${target}次`, `Open ${target} treasure box${s && 'es'}`],
     wear: [`穿戴${target}件装备`, `Wear ${target} piece${s} of equipment`],
     level: [`角色达到${target}级`, `Reach level ${target}`],
     boxLevel: [`宝箱升到${target}级`, `Raise the box to level ${target}`],
@@ -62,8 +62,8 @@ const TASKS: [kind: MainTaskKind, target: number, unlock?: Feature[]][] = [
   ['level', 9, [Feature.Atlas]],
   ['openBox', 80, [Feature.HolidayIsland]],
   ['boxLevel', 4, [Feature.WingCrystal]],
-  ['openBox', 90],
-  ['openBox', 100],
+  ['chapter', 1],
+  ['chapter', 2],
   ['boxLevel', 5],
   ['openBox', 120, [Feature.PeakArena, Feature.PeakArenaBtn]],
   // The fireworks festival.
@@ -74,11 +74,15 @@ const TASKS: [kind: MainTaskKind, target: number, unlock?: Feature[]][] = [
   ]),
 ];
 
-const GUIDES: Partial<Record<MainTaskKind, EMGuide>> = {
+const GUIDES: Record<MainTaskKind, EMGuide> = {
   openBox: EMGuide.OpenBox,
   wear: EMGuide.OpenBox,
   boxLevel: EMGuide.BoxLevel,
+  level: EMGuide.Adventure,
+  chapter: EMGuide.Adventure,
 };
+/** The player learns how to open more boxes than this by themselves. */
+const FEW_BOXES = 10;
 
 export default [
   table(
@@ -94,7 +98,7 @@ export default [
         [Value.Gold, 200 + 100 * index],
       ],
       unlock,
-      guide: GUIDES[kind] ?? 0,
+      guide: kind === 'openBox' && target > FEW_BOXES ? EMGuide.AutomaticBoxes : GUIDES[kind],
     })),
   ),
 

@@ -24,6 +24,8 @@ export class UIMainEffectBtns extends UIItemTemplate.with({ effect: Skeleton }) 
     }
     this.index = (this.index + 1) % buttons.length;
     effect.node.setParent(buttons[this.index].node);
+    // Behind the button's picture.
+    effect.node.siblingIndex = 0;
     effect.node.setPosition(0, 0);
     effect.node.active = true;
     effect.clear();

@@ -12,14 +12,10 @@ export class UIMainFunctionActiveBtn extends UIItemTemplate.with({
 }) {
   declare data: EMFunctionType;
 
-  override onLoad() {
-    this.objRed.active = false;
-  }
-
   override dataChanged() {
     const { functionManager } = this.game;
     this.listener?.updateItem(this.game, this.data);
-    this.scope.bind(this.node, 'active', () => functionManager.isThere(this.data) && functionManager.IsOpen(this.data));
+    this.scope.bind(this.node, 'active', () => functionManager.canEnter(this.data));
     this.scope.bind(this.objRed, 'active', () => functionManager.isRed(this.data));
   }
 

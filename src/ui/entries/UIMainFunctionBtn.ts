@@ -18,7 +18,7 @@ export class UIMainFunctionBtn extends UIItemTemplate.with({
     const { functionManager } = this.game;
     this.UIMainFunctionOpenListener.updateItem(this.game, this.data);
     this.scope.watch(
-      () => functionManager.isThere(this.data) && functionManager.IsOpen(this.data),
+      () => functionManager.canEnter(this.data),
       (isOpen) => this.showOpen(isOpen),
       { immediate: true },
     );

@@ -12,7 +12,7 @@ export class UIMainFunctionOpenListener extends UIItemTemplate.with({ light: Nod
   override dataChanged() {
     this.light.active = false;
     this.scope.watch(
-      () => this.game.functionManager.IsOpen(this.data),
+      () => this.game.functionManager.canEnter(this.data),
       (isOpen) => isOpen && this.shine(),
     );
   }

@@ -23,7 +23,7 @@ export interface ListProps extends Omit<RowsProps, 'direction' | 'wrap'> {
 export function List({ row, gap = 12, samples = 8, empty, ...props }: ListProps): LayoutElement {
   const template: LayoutElement = { ...row, hidden: true, samples };
   const list = ScrollView({ ...props, gap, padding: [gap, 0], children: template });
-  if (empty) list.children.push({ ...empty, flex: { ...empty.flex, place: empty.flex.place ?? {} } });
+  if (empty) list.children.push(placed(empty));
   return withComponent(list, 'UIListView', {
     item: node(template),
     scrollView: component(list, 'ScrollView'),
@@ -53,8 +53,13 @@ export function VirtualList({ row, empty, gap = 12, samples = 8, snaps, ...props
     live: true,
     children: template,
   });
-  if (empty) list.children.push({ ...empty, flex: { ...empty.flex, place: empty.flex.place ?? {} } });
+  if (empty) list.children.push(placed(empty));
   return withComponent(list, 'UIList', { tmpNode: node(template) });
+}
+
+/** Out of the rows' way: where it says, or in the middle. */
+function placed(element: LayoutElement): LayoutElement {
+  return { ...element, flex: { ...element.flex, place: element.flex.place ?? {} } };
 }
 
 function heightOf({ flex: { height }, name }: LayoutElement): number {
@@ -101,7 +106,7 @@ export function Items({ row, empty, content, scrolls, samples = 3, ...props }: I
   } else {
     element = parent = Box({ ...own, ...inner, anchor });
   }
-  if (empty) element.children.push({ ...empty, hidden: true, flex: { ...empty.flex, place: empty.flex.place ?? {} } });
+  if (empty) element.children.push({ ...placed(empty), hidden: true });
   return withComponent(element, 'UIItemsEx', {
     objItem: node(template),
     objItemParent: node(parent),

@@ -65,7 +65,6 @@ export interface Flex {
   direction?: 'row' | 'column';
   wrap?: boolean;
   gap?: number;
-  rowGap?: number;
   /** Top, right, bottom, left. */
   padding?: Edges;
   margin?: Edges;
@@ -80,7 +79,6 @@ export interface Flex {
   maxWidth?: number;
   minHeight?: number;
   maxHeight?: number;
-  aspect?: number;
   /** Out of the flow: distances to the parent's edges, or from its middle. */
   place?: Place;
 }

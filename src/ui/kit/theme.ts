@@ -21,9 +21,6 @@ export const text = {
   outlineLeast: 4,
 } as const;
 
-/** Of the engine's labels, for one unit of size. */
-export const LINE_HEIGHT = 1.25;
-
 export const touch = {
   /** A finger needs this much. */
   smallest: 80,

@@ -1,11 +1,11 @@
 import { Image, prefab, RichText, Row, Screen } from '../kit';
 
-/** Hangs at the right edge, between the main screen's picture and its buttons. The code moves the whole layer. */
+/** Hangs at the right edge, above the dialogs in the middle. The code moves the whole layer. */
 export default prefab(
   'resources-dynamic',
   'prefabs/item/MessagePromptItem',
   <Screen name="MessagePromptItem" view="MessagePromptItem" hidden>
-    <Row width={424} height={72} right={-24} y={60} gap={12} padding={[4, 32, 4, 16]}>
+    <Row width={424} height={72} right={-24} top={250} gap={12} padding={[4, 32, 4, 16]}>
       <Image image="ui_round" color="shade" fill opacity={225} />
       <Image image="icon_notice" size={48} />
       <RichText name="labContent" size={24} color="cream" grow align="left" sample="获得了新的武器外观" />
