@@ -60,9 +60,9 @@ export class Sight {
 
 /** The layers and panels of the running game, the top-most first. */
 export function layersOf(screen: Node): Node[] {
-  const containers = screen.find('startNode/StartNode')?.children ?? [];
-  const panels = containers.find(({ name }) => name === 'panelContainer')?.children ?? [];
-  const others = containers.filter(({ name }) => name !== 'panelContainer');
+  const containers = screen.find('startNode/StartNode/Launcher/layers')?.children ?? [];
+  const panels = containers.find(({ name }) => name === 'objPanelContainer')?.children ?? [];
+  const others = containers.filter(({ name }) => name !== 'objPanelContainer');
   return [screen, ...others, ...panels].reverse();
 }
 

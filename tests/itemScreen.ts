@@ -36,8 +36,8 @@ export async function openItemScreen() {
     rootModel: { getItemCount: (id: number) => held.get(id) ?? 0 },
     playerManager: { tempEquipId: '' },
     itemIconTemplateManager: new ItemIconTemplateManager(game),
-    propInit: new PropInit(game, seen('effectContainer')),
-    showItemTipsManager: new ShowItemTipsManager(game, seen('itemTips')),
+    propInit: new PropInit(game, seen('objEffectContainer')),
+    showItemTipsManager: new ShowItemTipsManager(game, seen('itemTipsPrefab')),
     showRewardManager: new ShowRewardManager(game),
   });
   return { game: game as GameApplication, held };

@@ -13,8 +13,16 @@ import { LocalStorageManager } from '../src/app/LocalStorageManager';
 import { MultilingualManager } from '../src/app/MultilingualManager';
 import { SoundManager } from '../src/app/SoundManager';
 import { TimerManager } from '../src/app/TimerManager';
-import { type Component, type Node, registerComponents, sounds, stage, TypedEmitter } from '../src/engine';
-import { createLayers } from '../src/ui/createLayers';
+import {
+  bundles,
+  type Component,
+  instantiate,
+  type Node,
+  registerComponents,
+  sounds,
+  stage,
+  TypedEmitter,
+} from '../src/engine';
 import { EffectManager } from '../src/ui/effects/EffectManager';
 import { GUIManager } from '../src/ui/GUIManager';
 import { MessagePromptManager } from '../src/ui/prompts/MessagePromptManager';
@@ -30,8 +38,9 @@ export async function openScreen() {
   stage.root.destroyAllChildren();
   views ??= loadViews();
   registerComponents(await views);
-  const layers = createLayers(stage.root);
-  const { panelContainer, nodeMask, itemTips, tipsContainer, panelTransitionContainer } = layers;
+  const layers = await placeLayers();
+  const layer = (name: string) => layers.findByName(name)!;
+  const tips = layer('objTipsContainer');
   const { staticConfig } = await loadGameData();
   const game = {
     staticConfig,
@@ -45,11 +54,11 @@ export async function openScreen() {
     assetsManager: new AssetsManager(game),
     atlasManager: new AtlasManager(game),
     effectManager: new EffectManager(game),
-    guiManager: new GUIManager(game, panelContainer, tipsContainer, itemTips, nodeMask),
-    guiTipsManager: new GUITipsManager(game, tipsContainer),
-    panelTransitionManager: new PanelTransitionManager(game, panelTransitionContainer),
+    guiManager: new GUIManager(game, layer('objPanelContainer'), tips, layer('itemTipsPrefab'), layer('nodeMask')),
+    guiTipsManager: new GUITipsManager(game, tips),
+    panelTransitionManager: new PanelTransitionManager(game, layer('objPanelTransitionContainer')),
     helpManager: new HelpManager(game),
-    messagePromptManager: new MessagePromptManager(game, layers.messProItem),
+    messagePromptManager: new MessagePromptManager(game, layer('messProItem')),
     checkManager: new CheckManager([]),
     languageManager: new LanguageManager(game),
     localStorageManager: new LocalStorageManager(game),
@@ -60,8 +69,14 @@ export async function openScreen() {
   await game.assetsManager.start(null, EMBundleName.Atlas);
   await game.languageManager.loadData();
   await game.assetsManager.getPrefab('prefabs/panels/UIWait');
-  nodeMask.active = false;
   return game;
+}
+
+/** The layers of the start scene, without the launcher, which would start a game. */
+async function placeLayers() {
+  const bundle = await bundles.load('resources-firstScene');
+  const [launcher] = (await bundle.load('StartNode', 'prefab')).children!;
+  return stage.root.addChild(instantiate(launcher.children!.find(({ name }) => name === 'layers')!));
 }
 
 const GENERATED = new URL('../src/generated/', import.meta.url);

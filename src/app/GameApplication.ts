@@ -63,8 +63,9 @@ export interface GameContainers {
   /** Rewards fly here. */
   effectContainer: Node;
   messProItem: Node;
-  /** The tutorial's hand moves here. */
+  /** The tutorial's hand, and the space that it moves in. */
   guideLayer: Node;
+  guideParent: Node;
   /** Darkens what lies under a panel. */
   nodeMask: Node;
   audioSource: AudioSource;
@@ -127,7 +128,7 @@ export class GameApplication extends Scene {
   /** Whether the player wants to hear music and sounds. */
   readonly settingManager = { musicSatte: ref(true), soundSatte: ref(true) };
   readonly subscribeManager = new SubscribeManager(this);
-  readonly guideManager = new GuideManager(this, this.containers.guideLayer);
+  readonly guideManager = new GuideManager(this, this.containers.guideLayer, this.containers.guideParent);
   readonly dynamicConfigManager = new DynamicConfigManager(this);
   readonly checkManager = new CheckManager(checks);
   readonly shareManager = new ShareManager(this);

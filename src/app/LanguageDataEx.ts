@@ -1,4 +1,5 @@
 import { stage } from '../engine';
+import { LocalizedEffctEx } from './LocalizedEffctEx';
 import { LocalizedLabelEx } from './LocalizedLabelEx';
 import { LocalizedSpriteEx } from './LocalizedSpriteEx';
 
@@ -9,5 +10,8 @@ export function updateSceneRenderers() {
   }
   for (const sprite of stage.root.getComponentsInChildren(LocalizedSpriteEx)) {
     if (sprite.node.active) sprite.updateSprite();
+  }
+  for (const effect of stage.root.getComponentsInChildren(LocalizedEffctEx)) {
+    if (effect.node.active) effect.updateEffect();
   }
 }

@@ -1,10 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { Label, Node, stage } from '../engine';
+import { Label, Node, Skeleton, stage } from '../engine';
 import { ClientUtil } from './ClientUtil';
 import { EMBundleName } from './EMBundleName';
 import type { GameApplication } from './GameApplication';
 import { LanguageManager } from './LanguageManager';
 import { LanguageType } from './LanguageType';
+import { LocalizedEffctEx } from './LocalizedEffctEx';
 import { LocalizedLabelEx } from './LocalizedLabelEx';
 import { StringDefine } from './StringDefine';
 
@@ -20,6 +21,7 @@ const files: Record<string, Record<string, string>> = {
     'AideEvent.optionsDescs_5_1': 'Leave',
   },
   'configLang/data_tr': { cancel: '取消', 'Item.name_1': '金幣' },
+  'effect/win_ch': {},
 };
 
 /** The parts of the application that the language needs, over two small stores. */
@@ -106,6 +108,26 @@ test('a picture gives way to the one made for the language', async () => {
   expect(await find('title')).toBe('title');
   await language.changeLanguage(english);
   expect([await find('title'), await find('logo')]).toEqual(['title_ch', 'logo']);
+});
+
+test('an effect gives way to the one made for the language, and comes back', async () => {
+  language.isUsed = true;
+  await language.loadData();
+  const node = new Node();
+  const effect = node.addComponent(Skeleton);
+  effect.skeleton = 'effect/win';
+  node.addComponent(LocalizedEffctEx);
+  stage.root.addChild(node);
+  for (const [choice, shown] of [
+    [english, 'effect/win_ch'],
+    [TraditionalChinese, 'effect/win'],
+    [english, 'effect/win_ch'],
+    [chinese, 'effect/win'],
+  ] as const) {
+    await language.changeLanguage(choice);
+    await vi.waitFor(() => expect(effect.skeleton).toBe(shown));
+  }
+  node.destroy();
 });
 
 test('the last choice wins, whichever texts arrive first', async () => {

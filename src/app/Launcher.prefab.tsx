@@ -1,4 +1,4 @@
-import { Column, Outlined, PrimaryButton, ProgressBar, prefab, SafeArea, Screen } from '../ui/kit';
+import { Box, Column, Outlined, PrimaryButton, ProgressBar, prefab, SafeArea, Screen, Stack } from '../ui/kit';
 import { HotUpdateView } from './hotUpdate/hotUpdateView';
 
 export default prefab(
@@ -16,6 +16,19 @@ export default prefab(
         </SafeArea>
       </Column>
       <HotUpdateView />
+      <Screen name="layers" fill>
+        <Box name="objPanelContainer" fill>
+          <Box name="nodeMask" color="#1c1009" opacity={170} fill blocks hidden />
+        </Box>
+        <Box name="objEffectContainer" fill />
+        <Box name="itemTipsPrefab" fill />
+        <Box name="guideParent" fill>
+          <Stack name="guideLayer" size={0} x={0} hidden />
+        </Box>
+        <Box name="messProItem" fill />
+        <Box name="objPanelTransitionContainer" fill />
+        <Box name="objTipsContainer" fill />
+      </Screen>
     </Screen>
   </Screen>,
 );

@@ -1,5 +1,4 @@
 import { Button, bundles, Label, Node, ProgressBar, sounds } from '../engine';
-import { createLayers } from '../ui/createLayers';
 import { View } from '../ui/View';
 import { GameApplication } from './GameApplication';
 import { HotUpdate } from './hotUpdate/HotUpdate';
@@ -15,6 +14,22 @@ export class Launcher extends View.with({
   /** Tries again after a failure. */
   button: Button,
   hotUpdate: HotUpdate,
+
+  // The layers of the screen, from the lowest to the top-most.
+  objPanelContainer: Node,
+  /** Darkens what lies under a panel. */
+  nodeMask: Node,
+  /** Rewards fly here. */
+  objEffectContainer: Node,
+  /** Descriptions of items. */
+  itemTipsPrefab: Node,
+  /** The tutorial's hand, and the space that it moves in. */
+  guideParent: Node,
+  guideLayer: Node,
+  /** What players are asked while they play. */
+  messProItem: Node,
+  objPanelTransitionContainer: Node,
+  objTipsContainer: Node,
 }) {
   /** The application object, kept from one try to the next. */
   gameTemp!: GameApplication;
@@ -23,10 +38,19 @@ export class Launcher extends View.with({
 
   override onLoad() {
     this.labVersions.string = `v${VERSION}`;
-    const layers = createLayers(this.node.parent!);
-    // It would lie over the button that tries again.
-    layers.nodeMask.active = false;
-    this.gameTemp = new GameApplication({ ...layers, audioSource: sounds, hotUpdate: this.hotUpdate });
+    this.gameTemp = new GameApplication({
+      panelContainer: this.objPanelContainer,
+      panelTransitionContainer: this.objPanelTransitionContainer,
+      effectContainer: this.objEffectContainer,
+      tipsContainer: this.objTipsContainer,
+      itemTips: this.itemTipsPrefab,
+      nodeMask: this.nodeMask,
+      messProItem: this.messProItem,
+      audioSource: sounds,
+      guideLayer: this.guideLayer,
+      guideParent: this.guideParent,
+      hotUpdate: this.hotUpdate,
+    });
     if (import.meta.hot) followLayouts(this.gameTemp);
     this.startGame(this.gameTemp);
   }

@@ -79,13 +79,15 @@ const Activities = () => (
       <ActivityTile name="UIMainActivityWeeklyNew" icon="fn_weekly" text="function_ActivityWeeklyNew" />
       <ActivityTile name="btnActivityHarvest" icon="fn_harvest" text="function_ActivityHarvest" />
       <ActivityTile name="btnActivityFireworks" icon="fn_fireworks" text="function_FireWorks" />
-      <ActivityTile name="btnActivityHolidaySpring" icon="fn_spring" text="function_ActivityHolidaySpring" />
-      <ActivityTile name="btnActivityHoliday51" icon="fn_mayday" text="function_ActivityHoliday51" />
       <Button name="btnRecord" width={96} height={96} hidden>
         <Image name="icon_btn_record1" image="fn_record" size={72} />
         <Image name="icon_btn_record" image="ui_pause" size={72} hidden />
         <Outlined name="time" sample="00:00" size={24} bottom={0} hidden />
       </Button>
+      <Row name="UIMainBtnActivitys" view="UIMainBtnActivitys" live gap={4} height={96} anchor={[0, 0.5]}>
+        <ActivityTile name="btn_activityHolidaySpring" icon="fn_spring" text="function_ActivityHolidaySpring" />
+        <ActivityTile name="btnActivityHolidayIsland" icon="fn_mayday" text="function_ActivityHoliday51" />
+      </Row>
     </Row>
   </Column>
 );

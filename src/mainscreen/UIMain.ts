@@ -24,11 +24,11 @@ import { UITools } from '../ui/UITools';
 import { ExpBar } from './ExpBar';
 import { UIMenu } from './menus/UIMenu';
 import { UITask } from './tasks/UITask';
+import { UIMainBtnActivitys } from './UIMainBtnActivitys';
 import { PurchaseClaims } from './watchers/PurchaseClaims';
 import { ScreenRecorder } from './watchers/ScreenRecorder';
-import { watchNews } from './watchers/watchNews';
-import { watchUnlocks } from './watchers/watchUnlocks';
-import { watchVerification } from './watchers/watchVerification';
+import { UIMainListener } from './watchers/UIMainListener';
+import { initquesselVerify, initUiVerification } from './watchers/verification';
 
 /** The shop's tab (EMUIShopType) where diamonds are sold. */
 const DIAMOND_TAB = 9;
@@ -46,36 +46,34 @@ const BLURRY_COLORS = {
   [EMBlurryType.HolidayIsLand]: '#ffe6ac',
 };
 
-/** What each button leads to. */
+/** What each button leads to, and its handler. */
 const FUNCTIONS = {
-  btnMap: EMFunctionType.Map,
-  btnFuBtn: EMFunctionType.FuBen,
-  btnPvp: EMFunctionType.ModuleArena,
-  btnFish: EMFunctionType.Fish,
-  btnHomeEX: EMFunctionType.Home,
-  btnGuild: EMFunctionType.Guild,
-  btnOther: EMFunctionType.Other,
-  btnFishGrid: EMFunctionType.FishGrid,
-  btnAtlas: EMFunctionType.Atlas,
+  btnMap: [EMFunctionType.Map, 'onBtnExploreClick'],
+  btnFuBtn: [EMFunctionType.FuBen, 'onBtnFuBtn'],
+  btnPvp: [EMFunctionType.ModuleArena, 'onBtnPvplick'],
+  btnFish: [EMFunctionType.Fish, 'onBtnFish'],
+  btnHomeEX: [EMFunctionType.Home, 'onBtnHomeClick'],
+  btnGuild: [EMFunctionType.Guild, 'onBtnGuild'],
+  btnOther: [EMFunctionType.Other, 'onBtnOther'],
+  btnFishGrid: [EMFunctionType.FishGrid, 'onBtnFishGrid'],
+  btnAtlas: [EMFunctionType.Atlas, 'onBtnAtlas'],
 } as const;
 const ACTIVITIES = {
-  btnRecharge: EMFunctionType.Recharge,
-  btnPackage: EMFunctionType.Package,
-  btnPackagePopUp: EMFunctionType.PackagePopUp,
-  btnActive: EMFunctionType.Active,
-  btnActivityCombineServer: EMFunctionType.ActivityCombineServer,
-  btnActivityInviteFriends: EMFunctionType.ActivityInviteFriends,
-  btnActivityHarvest: EMFunctionType.ActivityHarvest,
-  btnActivityFireworks: EMFunctionType.FireWorks,
-  UIMainActivityWeeklyNew: EMFunctionType.ActivityWeeklyNew,
-  btnActivityHolidaySpring: EMFunctionType.ActivityHolidaySpring,
-  btnActivityHoliday51: EMFunctionType.ActivityHoliday51,
+  btnRecharge: [EMFunctionType.Recharge, 'onBtnRecharge'],
+  btnPackage: [EMFunctionType.Package, 'onBtnPackageClick'],
+  btnPackagePopUp: [EMFunctionType.PackagePopUp, 'onBtnPackagePopUp'],
+  btnActive: [EMFunctionType.Active, 'onBtnAcrive'],
+  btnActivityCombineServer: [EMFunctionType.ActivityCombineServer, 'onBtnActivityCombineServer'],
+  btnActivityInviteFriends: [EMFunctionType.ActivityInviteFriends, 'onBtnActivityInviteFriends'],
+  btnActivityHarvest: [EMFunctionType.ActivityHarvest, 'onBtnActivityHarvest'],
+  btnActivityFireworks: [EMFunctionType.FireWorks, 'onBtnActivityFireworksClick'],
+  UIMainActivityWeeklyNew: [EMFunctionType.ActivityWeeklyNew, 'onBtnActivityWeeklyNew'],
 } as const;
 /** One of them shows at a time. */
 const ROTATING = {
-  UIMainRotationActivityHuntingBtn: EMFunctionType.Hunting,
-  UIMainRotationActivityTradeBtn: EMFunctionType.Trade,
-  btnRotationIsland: EMFunctionType.HolidayIsland,
+  UIMainRotationActivityHuntingBtn: [EMFunctionType.Hunting, 'onBtnHunting'],
+  UIMainRotationActivityTradeBtn: [EMFunctionType.Trade, 'onBtnTrade'],
+  btnRotationIsland: [EMFunctionType.HolidayIsland, 'onBtnIsland'],
 } as const;
 
 /** The slots around the figure, in layout order. */
@@ -116,6 +114,7 @@ export class UIMain
     ...oneForEach(FUNCTIONS, UIMainFunctionBtn),
     ...oneForEach(ACTIVITIES, UIMainFunctionActiveBtn),
     ...oneForEach(ROTATING, UIMainFunctionBtn),
+    UIMainBtnActivitys,
     effectBtns: UIMainEffectBtns,
 
     btnMenu: Node,
@@ -142,9 +141,9 @@ export class UIMain
     this.UITask.updateItem(game, null);
     followGuide(this, GUIDE_DELAY);
 
-    watchUnlocks(this);
-    watchNews(this);
-    watchVerification(this);
+    new UIMainListener(this);
+    initUiVerification(this);
+    initquesselVerify(this);
     new ScreenRecorder(this, this.btnRecord);
     const claims = new PurchaseClaims(this);
     this.schedule(() => claims.watchPay(), 1);
@@ -213,7 +212,6 @@ export class UIMain
       item.updateItem(game, SHOWN_SLOTS[index]);
     });
     this.btnTitle.node.active = game.functionManager.isThere('UITitleTips');
-    scope.bind(this.objTitleRed, 'active', () => game.functionManager.isRed('UITitleTips'));
     this.btn_point.node.active = game.functionManager.isThere('UIPlayerOtherPros');
   }
 
@@ -221,22 +219,16 @@ export class UIMain
 
   private showEntries() {
     const { game, scope } = this;
-    const { functionManager, rotationActManager, checkManager } = game;
-    const handlers: Partial<Record<EMFunctionType, () => unknown>> = {
-      [EMFunctionType.Home]: this.onBtnHomeClick,
-      [EMFunctionType.ModuleArena]: this.onBtnPvplick,
-      [EMFunctionType.Hunting]: this.onBtnHunting,
-      [EMFunctionType.FireWorks]: this.onBtnActivityFireworksClick,
-    };
-    for (const [name, type] of Object.entries({ ...FUNCTIONS, ...ACTIVITIES, ...ROTATING })) {
+    const { functionManager } = game;
+    for (const [name, [type, handler]] of Object.entries({ ...FUNCTIONS, ...ACTIVITIES, ...ROTATING })) {
       const button = this[name as keyof typeof FUNCTIONS];
       button.updateItem(game, type);
-      UITools.AddButtonEvent(button.btn, handlers[type] ?? (() => functionManager.enter(type)), this, true, game);
+      UITools.AddButtonEvent(button.btn, this[handler], this, true, game);
     }
-    for (const [name, type] of Object.entries(ROTATING)) {
-      const { node } = this[name as keyof typeof ROTATING];
-      scope.bind(node, 'active', () => rotationActManager.mainUIShowFunctionType === type);
-    }
+    this.UIMainBtnActivitys.updateItem(game, null);
+    this.initRotationActivity();
+    this.initRedPoint();
+
     const ways = Object.keys(FUNCTIONS).map((name) => this[name as keyof typeof FUNCTIONS]);
     const getOpen = () => ways.filter(({ data }) => functionManager.canEnter(data));
     scope.watch(
@@ -247,11 +239,47 @@ export class UIMain
       { immediate: true },
     );
     this.effectBtns.updateItem(game, null);
-
-    const isMenuRed = () => (checkManager.get(CheckKey.MainMenu)?.redShowCnt ?? 0) > 0;
-    scope.bind(this.redMail, 'active', isMenuRed);
-    scope.bind(this.redBigMail, 'active', isMenuRed);
   }
+
+  /** Shows the activity whose turn it is. */
+  private initRotationActivity() {
+    const { rotationActManager } = this.game;
+    for (const [name, [type]] of Object.entries(ROTATING)) {
+      const { node } = this[name as keyof typeof ROTATING];
+      this.scope.bind(node, 'active', () => rotationActManager.mainUIShowFunctionType === type);
+    }
+  }
+
+  /** The dots that no function's button carries. */
+  private initRedPoint() {
+    const { checkManager, functionManager } = this.game;
+    const isMenuRed = () => (checkManager.get(CheckKey.MainMenu)?.redShowCnt ?? 0) > 0;
+    this.scope.bind(this.redMail, 'active', isMenuRed);
+    this.scope.bind(this.redBigMail, 'active', isMenuRed);
+    this.scope.bind(this.objTitleRed, 'active', () => functionManager.isRed('UITitleTips'));
+  }
+
+  private enter({ data }: { data: EMFunctionType }) {
+    return this.game.functionManager.enter(data);
+  }
+
+  onBtnExploreClick = () => this.enter(this.btnMap);
+  onBtnFuBtn = () => this.enter(this.btnFuBtn);
+  onBtnFish = () => this.enter(this.btnFish);
+  onBtnGuild = () => this.enter(this.btnGuild);
+  onBtnOther = () => this.enter(this.btnOther);
+  onBtnFishGrid = () => this.enter(this.btnFishGrid);
+  onBtnAtlas = () => this.enter(this.btnAtlas);
+  onBtnRecharge = () => this.enter(this.btnRecharge);
+  onBtnPackageClick = () => this.enter(this.btnPackage);
+  onBtnPackagePopUp = () => this.enter(this.btnPackagePopUp);
+  onBtnAcrive = () => this.enter(this.btnActive);
+  onBtnActivityCombineServer = () => this.enter(this.btnActivityCombineServer);
+  onBtnActivityInviteFriends = () => this.enter(this.btnActivityInviteFriends);
+  onBtnActivityHarvest = () => this.enter(this.btnActivityHarvest);
+  onBtnActivityWeeklyNew = () => this.enter(this.UIMainActivityWeeklyNew);
+  onBtnTrade = () => this.enter(this.UIMainRotationActivityTradeBtn);
+  onBtnIsland = () => this.enter(this.btnRotationIsland);
 
   /** Opens the home, unless the player is banned from it. */
   async onBtnHomeClick() {
@@ -301,11 +329,6 @@ export class UIMain
     if (!task) return;
     const text = StringUtil.stringFormat(multilingualManager.UIMain_fireworksLevel, task.targetValue1);
     guiTipsManager.showTips(text, false);
-  }
-
-  /** The recharge offer. */
-  onBtnRecharge() {
-    return this.game.functionManager.enter(EMFunctionType.Recharge);
   }
 
   /** The shop, on one of its tabs. */

@@ -186,7 +186,7 @@ test('the main task is claimed once, however often the player taps, and the next
 test('the hand points at the button of the task until the player presses one', async () => {
   const game = await play();
   await game.pass(1000);
-  const hand = () => game.node.findByName('guideHand');
+  const hand = () => game.node.findByName('guideLayer');
   await game.tap('lab_taskname');
   await game.pass(300);
   const box = game.find('btnOpenBox').toWorld();
@@ -203,7 +203,7 @@ test('the hand leads from the task over the main screen to the next fight', asyn
   await game.pass(1000);
   const pointsAt = (name: string) => {
     const { x, y } = game.find(name).toWorld();
-    const hand = game.node.findByName('guideHand');
+    const hand = game.node.findByName('guideLayer');
     expect([hand?.active, hand?.toWorld()]).toEqual([true, { x: expect.closeTo(x), y: expect.closeTo(y) }]);
   };
   await game.tap('lab_taskname');

@@ -37,7 +37,7 @@ beforeEach(async () => {
   log = [];
 });
 
-const container = () => seen('panelContainer');
+const container = () => seen('objPanelContainer');
 const drawn = () =>
   container()
     .children.map((node) => (node.active ? node.name : `(${node.name})`))

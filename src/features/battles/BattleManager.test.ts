@@ -90,14 +90,17 @@ test('the damage bar of the guild boss passes levels with their awards, and know
   const onFinished = vi.fn();
   bar.begin({ game: game.app, awards, fewestAwards: 2, onFinished });
 
-  const hit = async (damage: number) => {
-    bar.playerAccackDamage += damage;
-    bar.showAttackDamageImgPro();
-    await game.pass(1000);
+  /** All at the same moment. */
+  const hit = async (...damages: number[]) => {
+    for (const damage of damages) {
+      bar.playerAccackDamage += damage;
+      bar.showAttackDamageImgPro();
+    }
+    await game.pass(2000);
     return [bar.lab_level.string, bar.lab_accacknum.string, Math.round(bar.img_accackUp.width)];
   };
   expect(await hit(50)).toEqual(['Lv.1', '50/100', 200]);
-  expect(await hit(300)).toEqual(['Lv.3', '350/600', 67]);
+  expect(await hit(250, 50)).toEqual(['Lv.3', '350/600', 67]);
   expect(reward.mock.calls.map(([, , award]) => award?.count)).toEqual([0, 1]);
   expect(onFinished).not.toHaveBeenCalled();
   expect(await hit(900)).toEqual(['Lv.4', '1250/600', 400]);

@@ -1,10 +1,11 @@
 import { gunzipSync } from 'fflate';
 import { getItemConfigName, getMonsterConfigName } from '../../app/configTexts';
 import type { GameApplication } from '../../app/GameApplication';
+import { download } from '../../app/hotUpdate/download';
 import { StringUtil } from '../../app/StringUtil';
 import { CDN_ADDRESS } from '../../app/settings';
 import { UIText } from '../../app/UIText';
-import { escapeRichText, host } from '../../engine';
+import { escapeRichText } from '../../engine';
 import {
   type EMBattleTeamSide,
   EMEquipSlot,
@@ -202,8 +203,17 @@ export class BattleManager {
 
   /** Null when there is nothing to play, for whatever reason. */
   async downLoadBattleReport(url: string): Promise<GDBattleReport | null> {
-    const file = await this.download(CDN_ADDRESS + url);
-    if (!file) return null;
+    let file: Uint8Array;
+    try {
+      let received = 0;
+      file = await download(CDN_ADDRESS + url, (length) => {
+        received += length;
+        console.log(`${LOG} progress:`, received);
+      });
+    } catch (error) {
+      console.log(`${LOG} error bf empty:`, error);
+      return null;
+    }
     try {
       const data = gunzipSync(file);
       const report = new GDBattleReport();
@@ -214,17 +224,6 @@ export class BattleManager {
       return report;
     } catch (error) {
       console.log(`${LOG} error:`, error);
-      return null;
-    }
-  }
-
-  private async download(address: string): Promise<Uint8Array | null> {
-    try {
-      const response = await host.fetch(address);
-      if (!response.ok) throw new Error(`status ${response.status}`);
-      return new Uint8Array(await response.arrayBuffer());
-    } catch (error) {
-      console.log(`${LOG} error bf empty:`, error);
       return null;
     }
   }

@@ -4,15 +4,15 @@ import { StringUtil } from '../../app/StringUtil';
 import { UIText } from '../../app/UIText';
 import { Button, Label, Node, type Point, reportError, stopTweens, tween } from '../../engine';
 import { EMBattleTeamSide, type GDBattleCharacter, type GDBattleReport } from '../../generated/records';
-import { EffectItem } from '../../ui/effects/EffectItem';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 import { UITools } from '../../ui/UITools';
-import { BATTLE_WORDS, wordEnding } from './BattleFigure';
 import { EMBattleType } from './EMBattleType';
+import { BATTLE_WORDS, wordEnding } from './figures/FloatingText';
+import { UIBattleRoleItem } from './figures/UIBattleRoleItem';
 import { GuildBossBar } from './GuildBossBar';
 import { type Awards, openBattleResult, type PvpScores } from './openBattleResult';
-import { UIBattleRoleItem } from './UIBattleRoleItem';
+import { ScreenEffect } from './ScreenEffect';
 
 /** What both kinds of playbacks are given. */
 export interface PlaybackData {
@@ -27,6 +27,9 @@ export interface PlaybackData {
 export type TeamMap = Map<string, { item: UIBattleRoleItem; index: number }>;
 
 const OUT_OF_SIGHT = 2000;
+
+/** Seconds for which a heavy blow holds up whoever strikes. */
+const IMPACT = 0.08;
 
 /** No step of a fight takes longer than this, in ms; one that does is left behind. */
 const PATIENCE = 6000;
@@ -43,7 +46,7 @@ export abstract class BattlePlayback extends Panel.with({
   box_boss: GuildBossBar,
   /** Shown while a finished battle is replayed. */
   img_playback: Node,
-  se_screenEffect: EffectItem,
+  se_screenEffect: ScreenEffect,
 }) {
   override showMask = true;
   override depth = IPanelDepth.PanelOne;
@@ -76,30 +79,39 @@ export abstract class BattlePlayback extends Panel.with({
     this.report = report;
     UITools.AddButtonEvent(this.btn_jump, this.onBtnJumpClick, this, true, game);
     this.lab_bout.string = StringUtil.stringFormat(UIText.UIBattle_round, 1);
-    const isGuildBoss = type === EMBattleType.GuildBoos;
-    this.box_boss.node.active = isGuildBoss;
     await this.playStep(() => this.preload());
-    if (isGuildBoss && !this.isOver) {
+    if (type === EMBattleType.GuildBoos && !this.isOver) {
       this.box_boss.begin({ game, awards: awards ?? new Map(), fewestAwards, onFinished: () => this.finish() });
     }
     if (!this.isOver) await this.play();
     this.finish();
   }
 
-  /** All pictures and effects that the fighters need, so that nobody appears in parts. */
+  /** Everything that the fight needs, so that nobody appears in parts and nothing comes late. */
   private async preload() {
-    const { assetsManager, battleManager, effectManager, staticConfig } = this.game;
+    const { assetsManager, battleManager, effectManager } = this.game;
     const words = BATTLE_WORDS.map((name) => name + wordEnding(this.game));
     const pictures = [...words, ...battleManager.getAltasIconList(this.report)].map((entry) => {
       const [name, bundle] = entry.split(',');
       return assetsManager.getSpriteFrame(name, bundle);
     });
-    const effects = [...this.report.characters.values()].flatMap((character) => {
-      const pet = staticConfig.getPetConfigById(character?.petTemplateId ?? 0);
-      return [pet?.battleName, pet?.db].filter((name) => !!name);
-    });
-    const loading = effects.map((name) => effectManager.getEffect(name!, () => {}, EMBundleName.Pet));
-    await Promise.all([...pictures, ...loading]);
+    const effects = this.effects().map(
+      ({ effect, bundle }) => effect && effectManager.getEffect(effect, () => {}, bundle),
+    );
+    await Promise.all([...pictures, ...effects]);
+  }
+
+  /** The effects that will be seen; those without a name are none. */
+  protected effects(): { effect: string; bundle?: string }[] {
+    const pets = [...this.report.characters.values()].flatMap(
+      (character) => this.game.staticConfig.getPetConfigById(character?.petTemplateId ?? 0) ?? [],
+    );
+    const ofPets = pets.flatMap(({ battleName, db }) => [battleName, db]);
+    return [
+      { effect: 'se_stun' },
+      { effect: 'se_ghost' },
+      ...ofPets.map((effect) => ({ effect, bundle: EMBundleName.Pet })),
+    ];
   }
 
   // ---- The fighters
@@ -165,13 +177,19 @@ export abstract class BattlePlayback extends Panel.with({
     }
   }
 
-  /** The field trembles under a heavy blow. */
+  /** A heavy blow: whoever strikes hangs in it for a moment, and the field trembles. */
   protected shake(units: number) {
+    this.sourceItem?.pause(IMPACT);
     const { box_field } = this;
     stopTweens(box_field);
     const shaking = tween(box_field);
     for (const part of [1, -0.8, 0.55, -0.35, 0.15]) shaking.to(0.045, { x: units * part, y: -units * 0.6 * part });
     shaking.to(0.04, { x: 0, y: 0 }).start();
+  }
+
+  /** Those who are left of the winners jump for joy. */
+  protected cheer() {
+    for (const { item } of this.teamOf(this.report.winner).values()) if (item.hp > 0) item.cheer();
   }
 
   /** Counts what the guild's boss has lost. */

@@ -35,9 +35,11 @@ export class GuildBossBar extends View.with({
   imgAccackWidth = 400;
   private fight!: GuildBossFight;
   private isFinished = false;
+  private shown = Promise.resolve();
 
   begin(fight: GuildBossFight) {
     this.fight = fight;
+    this.node.active = true;
     this.img_accackDown.width = this.img_accackUp.width = 0;
     return this.changeBoosData();
   }
@@ -63,8 +65,13 @@ export class GuildBossBar extends View.with({
     return true;
   }
 
-  /** Shows that damage was added to `playerAccackDamage`. */
-  async showAttackDamageImgPro() {
+  /** Shows that damage was added to `playerAccackDamage`, as soon as what came before it has been shown. */
+  showAttackDamageImgPro(): Promise<void> {
+    this.shown = this.shown.then(() => this.grow());
+    return this.shown;
+  }
+
+  private async grow() {
     const { img_accackDown, img_accackUp, guildBossData, imgAccackWidth } = this;
     if (this.isFinished || !guildBossData) return;
     if (this.playerAccackDamage < guildBossData.damage) {

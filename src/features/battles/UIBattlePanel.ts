@@ -5,8 +5,8 @@ import { type Point, tween } from '../../engine';
 import { EMBattleActionType, EMBattleTeamSide, type GDBattleAction } from '../../generated/records';
 import { PlatformType } from '../../platform/IPlatform';
 import { BattlePlayback } from './BattlePlayback';
+import type { UIBattleRoleItem } from './figures/UIBattleRoleItem';
 import type { UIBattlePanelShowData } from './UIBattlePanelShowData';
-import type { UIBattleRoleItem } from './UIBattleRoleItem';
 
 /** Where fighters stand, from the top. */
 const STANDS: Record<number, Point[]> = {
@@ -72,6 +72,8 @@ export class UIBattlePanel extends BattlePlayback {
       this.lab_bout.string = StringUtil.stringFormat(UIText.UIBattle_round, place + 1);
       await this.playStep(() => this.playAction(action));
     }
+    this.setSource(null);
+    this.cheer();
     const { playerNode, showData } = this;
     if (showData.levelUpgraded && playerNode) await this.playStep(() => this.playLevelUp(playerNode));
     else await this.wait(AFTER_LAST);

@@ -3,6 +3,7 @@ import { battleground } from './drawings/battleground';
 import { creature } from './drawings/creature';
 import { battleAll, bullet, burning, guard, levelUp, slash, thunder } from './drawings/effects';
 import { monsters } from './drawings/monsters';
+import { numerals } from './drawings/numerals';
 import { streak } from './drawings/streak';
 
 export default [
@@ -10,6 +11,10 @@ export default [
     'resources-atlas',
     {
       ...monsters,
+      ...numerals('font_loseblood_value', '#ffffff', '#ffd9c2', '#8f1f1a'),
+      ...numerals('font_bloodreturn_value', '#f2ffd0', '#7dea5a', '#1d5a18'),
+      ...numerals('font_criticalblood_value', '#fffbd0', '#ffc22e', '#7a1410'),
+      ...numerals('font_battle_addHurt', '#ffffff', '#f2a4ff', '#5a1468'),
       battle_hit: emoji('collision', { size: 110 }),
       battle_heal: emoji('green-heart', { size: 30 }),
       battle_bolt: { ...emoji('high-voltage', { size: 230 }), scale: 1 },

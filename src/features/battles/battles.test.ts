@@ -10,13 +10,13 @@ import {
 } from '../../generated/records';
 import { keepReport, monsterSide, playerSide } from './battles.server';
 import { EMBattleType } from './EMBattleType';
+import { UIBattleRoleItem } from './figures/UIBattleRoleItem';
 import { makeReport } from './makeReport';
 import { UIBattlePVEResult } from './results/UIBattlePVEResult';
 import { UIBattleNewPanel } from './UIBattleNewPanel';
 import { UIBattleNewPanelShowData } from './UIBattleNewPanelShowData';
 import { UIBattlePanel } from './UIBattlePanel';
 import { UIBattlePanelShowData } from './UIBattlePanelShowData';
-import { UIBattleRoleItem } from './UIBattleRoleItem';
 
 const { Left, Right } = EMBattleTeamSide;
 /** Longer than any of these fights, in ms. */
@@ -74,6 +74,7 @@ test('a stored battle is downloaded and replayed, and can be skipped', async () 
   expect(await app.battleManager.downLoadBattleReport('reports/damaged')).toBeNull();
   expect(await app.battleManager.downLoadBattleReport('reports/missing')).toBeNull();
   expect(log.mock.calls.map(([text]) => text)).toEqual([
+    '[downBattleReport] progress:',
     '[downBattleReport] error:',
     '[downBattleReport] error bf empty:',
   ]);

@@ -41,13 +41,16 @@ const HELP_PAUSE = 60;
 
 /** Raises the level of the treasure box: orders first, then a wait that can be shortened. */
 export class UIBoxLevelUp extends Panel.with({
-  level_labCurLevel: Label,
-  /** The arrow and the next level. */
-  level_next: Node,
-  level_labMaxLevel: Label,
-  /** The chances of all qualities. */
-  level_UIItemsEx: UIItemsEx,
+  // At the highest level: the level and the chances of all qualities.
   maxlevel_panel: Node,
+  maxlevel_labLevel: Label,
+  maxlevel_UIItemsEx: UIItemsEx,
+
+  // Below it: the same beside those of the next level, and the way there.
+  level_panel: Node,
+  level_labCurLevel: Label,
+  level_labMaxLevel: Label,
+  level_UIItemsEx: UIItemsEx,
 
   // One of these shows: collecting orders, waiting, finished.
   obj_free: Node,
@@ -76,7 +79,7 @@ export class UIBoxLevelUp extends Panel.with({
   override onShow(game: GameApplication, showData: BoxLevelUpData) {
     this.showData = showData;
     const { playerManager } = game;
-    for (const icon of this.platformADIcons) icon.updateItem(game, null);
+    this.initPlatform();
     this.scope.watch(
       () => playerManager.boxLevel,
       (level) => this.showLevel(level),
@@ -92,6 +95,11 @@ export class UIBoxLevelUp extends Panel.with({
     const isInGuild = () => game.guildManager?.isHaveUnion() ?? false;
     this.scope.bind(this.busy_btnGuildHelp.node, 'active', isInGuild);
     this.scope.bind(this.busy_btnGuildHelpGray.node, 'active', () => !isInGuild());
+  }
+
+  /** The video button carries the sign of the platform's advertisements. */
+  private initPlatform() {
+    for (const icon of this.platformADIcons) icon.updateItem(this.game, null);
   }
 
   // ---- Level and state
@@ -113,13 +121,19 @@ export class UIBoxLevelUp extends Panel.with({
   private setLevel(curLv: number) {
     const { game } = this;
     const { boxLevelUpManager, gameDataManager, staticConfig } = game;
-    const { orderGoldCost, timeCost } = staticConfig.getChestConfigById(curLv)!;
+    const chances = boxLevelUpManager.getChestConfigShowProList(curLv);
     const isMaxLevel = curLv === staticConfig.ChestConfigList.length;
+    this.maxlevel_panel.active = isMaxLevel;
+    this.level_panel.active = !isMaxLevel;
+    if (isMaxLevel) {
+      this.maxlevel_labLevel.string = `${UIText.curLv}：${curLv}`;
+      this.maxlevel_UIItemsEx.setDataNoDestoryItems(game, chances);
+      return;
+    }
+    const { orderGoldCost, timeCost } = staticConfig.getChestConfigById(curLv)!;
     this.level_labCurLevel.string = `${UIText.curLv}：${curLv}`;
     this.level_labMaxLevel.string = `${UIText.nextLv}：${curLv + 1}`;
-    this.level_next.active = !isMaxLevel;
-    this.level_UIItemsEx.setDataNoDestoryItems(game, boxLevelUpManager.getChestConfigShowProList(curLv));
-    this.maxlevel_panel.active = isMaxLevel;
+    this.level_UIItemsEx.setDataNoDestoryItems(game, chances);
     this.free_costItem.updateItem(game, new CostIdNumData(EMValueItemId.BoxOrder, orderGoldCost.length));
     this.free_labNeedTime.string = `${UIText.time}:${gameDataManager.getSecondTime(timeCost)}`;
     this.showState();
@@ -130,16 +144,35 @@ export class UIBoxLevelUp extends Panel.with({
   }
 
   private showState() {
-    const { gameDataManager, playerManager } = this.game;
+    const { boxUpgrading } = this.game.playerManager;
     const { secondsLeft } = this;
-    const isFinished = this.isFinished || (playerManager.boxUpgrading && secondsLeft === 0);
-    const isBusy = playerManager.boxUpgrading && !isFinished;
-    this.obj_finished.active = isFinished;
-    this.obj_busy.active = isBusy;
-    this.obj_free.active = !isFinished && !isBusy && !this.maxlevel_panel.active;
-    this.busy_labTimeCD.string = gameDataManager.getSecondTime(secondsLeft);
-    this.busy_btnAddSpeed_Red.active = gameDataManager.showBoxCanJiaSuRed;
-    if (isFinished) this.showData.callback();
+    if (this.isFinished || (boxUpgrading && secondsLeft === 0)) this.showFinished();
+    else if (boxUpgrading) this.updateBusy(secondsLeft);
+    else this.showFree();
+  }
+
+  private showFree() {
+    this.showOnly(this.obj_free);
+  }
+
+  private showBusy() {
+    this.showOnly(this.obj_busy);
+    this.busy_btnAddSpeed_Red.active = this.game.gameDataManager.showBoxCanJiaSuRed;
+  }
+
+  private showFinished() {
+    this.showOnly(this.obj_finished);
+    this.showData.callback();
+  }
+
+  private showOnly(state: Node) {
+    for (const one of [this.obj_free, this.obj_busy, this.obj_finished]) one.active = one === state;
+  }
+
+  /** Takes the seconds that are left. */
+  private updateBusy(time: number) {
+    this.showBusy();
+    this.busy_labTimeCD.string = this.game.gameDataManager.getSecondTime(time);
   }
 
   // ---- Begin

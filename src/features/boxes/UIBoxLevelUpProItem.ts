@@ -5,7 +5,7 @@ import type { UIBoxLevelUpProItemData } from './BoxLevelUpManager';
 
 /** The chance of one quality, now and at the box's next level. */
 export class UIBoxLevelUpProItem extends UIItemTemplate.with({
-  bg: Sprite,
+  curLevelBg: Sprite,
   labQuality: Label,
   curLevelProValue: Label,
   /** The arrow and the next chance. */
@@ -16,7 +16,7 @@ export class UIBoxLevelUpProItem extends UIItemTemplate.with({
 
   override dataChanged() {
     const { isMaxLevel, curLevelProValue, nextLevelProValue, bg, quality } = this.data;
-    this.game.atlasManager.AttachImage(this.bg, bg);
+    this.game.atlasManager.AttachImage(this.curLevelBg, bg);
     this.labQuality.string = showQuality(quality, bg).qualityText.slice(1, -1);
     this.curLevelProValue.string = curLevelProValue;
     this.nextLevelProValue.string = nextLevelProValue;

@@ -72,24 +72,27 @@ export const ChoiceList = ({
   </Box>
 );
 
-const Tick = ({ name, onClick, children }: { name: string; onClick: string; children: object }) => (
-  <Button direction="row" height={80} gap={12} onClick={onClick}>
+interface TickProps {
+  /** The button. */
+  name: string;
+  /** The tick in its box. */
+  tick: string;
+  onClick: string;
+}
+
+const Tick = ({ name, tick, onClick, children }: TickProps & { children: object }) => (
+  <Button name={name} direction="row" height={80} gap={12} onClick={onClick}>
     <Image image="ui_checkbox">
-      <Image name={name} image="ui_checkbox_on" />
+      <Image name={tick} image="ui_checkbox_on" />
     </Image>
     {children as never}
   </Button>
 );
 
 /** Two attributes that a piece must have. */
-const Condition = ({
-  tick,
-  onClick,
-  text,
-  buttons,
-}: Record<'tick' | 'onClick' | 'text', string> & { buttons: string[] }) => (
+const Condition = ({ text, buttons, ...tick }: TickProps & { text: string; buttons: string[] }) => (
   <Row gap={8} width={INSIDE - 32} justify="between">
-    <Tick name={tick} onClick={onClick}>
+    <Tick {...tick}>
       <Label text={text} size={26} bold width={136} align="left" />
     </Tick>
     {buttons.map((name) => (
@@ -101,26 +104,28 @@ const Condition = ({
 export default prefab(
   'resources-dynamic',
   'prefabs/panels/UIEntrust',
-  <Dialog view="UIEntrust" title="UIEntrust_title" gap={12}>
+  <Dialog view="UIEntrust" title="UIEntrust_title" close="btnClosed" gap={12}>
     <Inset width={INSIDE} padding={16} gap={4} align="center">
       <Row width={INSIDE - 32} justify="between">
         <Label text="UIEntrust_quality" size={28} bold />
         <ChoiceButton name="btnQuality" width={300} sample="史诗的及以上" />
       </Row>
       <Condition
+        name="btnPanelPro1Pro2Select"
         tick="objBtnPanelPro1Pro2DuiHao"
         onClick="onBtnPanelPro1Pro2Select"
         text="UIEntrust_condition_1"
         buttons={['btnPro1', 'btnPro2']}
       />
       <Condition
+        name="btnPanelPro3Pro4Select"
         tick="objBtnPanelPro3Pro4DuiHao"
         onClick="onBtnPanelPro3Pro4Select"
         text="UIEntrust_condition_2"
         buttons={['btnPro3', 'btnPro4']}
       />
       <Row width={INSIDE - 32}>
-        <Tick name="objBtnPanel5DuiHao" onClick="onBtnPanelPro5">
+        <Tick name="btnPanelPro5" tick="objBtnPanel5DuiHao" onClick="onBtnPanelPro5">
           <RichText text="UIEntrust_keepBest" size={26} width={500} align="left" />
         </Tick>
       </Row>
@@ -157,7 +162,11 @@ export default prefab(
         </Stack>
       </Row>
       <Row width={INSIDE - 32}>
-        <Tick name="objBtnFightItemIsFullToStopDuiHao" onClick="onBtnFightItemIsFullToStopClick">
+        <Tick
+          name="btnFightItemIsFullToStop"
+          tick="objBtnFightItemIsFullToStopDuiHao"
+          onClick="onBtnFightItemIsFullToStopClick"
+        >
           <Label text="UIEntrust_battleTicketFullStop" size={26} bold width={440} align="left" />
         </Tick>
       </Row>
@@ -165,7 +174,7 @@ export default prefab(
     <PrimaryButton name="btnConfrim" text="UIEntrust_start" width={300} onClick="onBtnConfrimClick" />
     <ChoiceList
       name="objQualityPopListPanel"
-      rowName="qualityItems"
+      rowName="UIDelegeteQualityPopListItemList"
       rows={QUALITIES.map(([index, key]) => [index, { text: `UIEntrust_quality_${key}` }])}
       width={300}
       onClose="onBtnClsoedQualityPopListClick"
@@ -174,7 +183,7 @@ export default prefab(
     />
     <ChoiceList
       name="objBoxNumPopListPanel"
-      rowName="boxNumItems"
+      rowName="UIBoxNumItem"
       rows={[1, 2, 3].map((index) => [index, { literal: String(index) }])}
       width={160}
       onClose="onBtnClsoedBoxNumListClick"

@@ -19,10 +19,10 @@ const GAP = 4;
 export class UIEntrust extends Panel.with({
   btnQuality: UIEntrustFunctionButton,
   objQualityPopListPanel: Node,
-  qualityItems: [UIEntrustQualityPopListItem],
+  UIDelegeteQualityPopListItemList: [UIEntrustQualityPopListItem],
   btnBoxNum: UIEntrustFunctionButton,
   objBoxNumPopListPanel: Node,
-  boxNumItems: [UIEntrustQualityPopListItem],
+  UIBoxNumItem: [UIEntrustQualityPopListItem],
 
   // The two conditions: each has a tick and two attributes.
   btnPro1: UIEntrustFunctionButton,
@@ -74,10 +74,11 @@ export class UIEntrust extends Panel.with({
   private initLists() {
     const { entrustManager } = this.game;
     const { quality, boxNum } = entrustManager;
-    this.showChoice(quality, this.btnQuality, this.qualityItems, (value) => entrustManager.getQualityPopBtnName(value));
-    this.showChoice(boxNum, this.btnBoxNum, this.boxNumItems, String);
-    for (const row of this.qualityItems) row.onShow((value) => this.chooseQuality(value));
-    for (const row of this.boxNumItems) row.onShow((value) => this.chooseBoxNum(value));
+    const { UIDelegeteQualityPopListItemList: qualities, UIBoxNumItem: numbers } = this;
+    this.showChoice(quality, this.btnQuality, qualities, (value) => entrustManager.getQualityPopBtnName(value));
+    this.showChoice(boxNum, this.btnBoxNum, numbers, String);
+    for (const row of qualities) row.onShow((value) => this.chooseQuality(value));
+    for (const row of numbers) row.onShow((value) => this.chooseBoxNum(value));
     UITools.AddButtonEvent(this.btnQuality.btn, this.onBtnQualityClick, this, true);
     UITools.AddButtonEvent(this.btnBoxNum.btn, this.onBoxNumClick, this, true);
   }
@@ -139,18 +140,36 @@ export class UIEntrust extends Panel.with({
   private initAttributes() {
     const { entrustManager } = this.game;
     const { pro1, pro2, pro3, pro4 } = entrustManager;
-    const attacks = () => entrustManager.getPro1PopList();
-    const defences = () => entrustManager.getPro2PopList();
     const choices = [
-      [this.btnPro1, pro1, attacks],
-      [this.btnPro2, pro2, defences],
-      [this.btnPro3, pro3, attacks],
-      [this.btnPro4, pro4, defences],
+      [this.btnPro1, pro1, this.onBtnPro1Click],
+      [this.btnPro2, pro2, this.onBtnPro2Click],
+      [this.btnPro3, pro3, this.onBtnPro3Click],
+      [this.btnPro4, pro4, this.onBtnPro4Click],
     ] as const;
-    for (const [button, setting, getList] of choices) {
+    for (const [button, setting, onClick] of choices) {
       this.showChoice(setting, button, [], (value) => entrustManager.getProPopBtnName(value));
-      UITools.AddButtonEvent(button.btn, () => this.dropDown(button, setting, getList()), this, true);
+      UITools.AddButtonEvent(button.btn, onClick, this, true);
     }
+  }
+
+  onBtnPro1Click() {
+    const { entrustManager } = this.game;
+    this.dropDown(this.btnPro1, entrustManager.pro1, entrustManager.getPro1PopList());
+  }
+
+  onBtnPro2Click() {
+    const { entrustManager } = this.game;
+    this.dropDown(this.btnPro2, entrustManager.pro2, entrustManager.getPro2PopList());
+  }
+
+  onBtnPro3Click() {
+    const { entrustManager } = this.game;
+    this.dropDown(this.btnPro3, entrustManager.pro3, entrustManager.getPro1PopList());
+  }
+
+  onBtnPro4Click() {
+    const { entrustManager } = this.game;
+    this.dropDown(this.btnPro4, entrustManager.pro4, entrustManager.getPro2PopList());
   }
 
   /** Lets the player choose from a list below the button. */

@@ -33,7 +33,7 @@ const PAGE = 686;
 /** The chance of one quality, now and at the next level. */
 const chance = (
   <Stack view="UIBoxLevelUpProItem" width={335} height={64}>
-    <Image name="bg" sampleImage="box_quality_05" fill />
+    <Image name="curLevelBg" sampleImage="box_quality_05" fill />
     <Row fill={[0, 16]} gap={4}>
       <Outlined name="labQuality" sample="史诗的" size={24} width={98} align="left" />
       <Outlined name="curLevelProValue" sample="12.34%" size={24} grow align="right" />
@@ -43,6 +43,13 @@ const chance = (
       </Row>
     </Row>
   </Stack>
+);
+
+const Chances = ({ name }: { name: string }) => (
+  <>
+    <Heading text="UIBoxLevelUp_chances" />
+    <Items name={name} row={chance} direction="row" wrap gap={8} width={PAGE - 8} samples={10} />
+  </>
 );
 
 /** Cells share the width of their bar, however many there are. */
@@ -88,14 +95,15 @@ export default [
     <Page
       view="UIBoxLevelUp"
       title="UIBoxLevelUp_levelUpBox"
+      close="btnClosed"
       help="btnHelp"
       onHelp="onBtnHelpClick"
       align="center"
       resources={
         <>
-          <Resource item={EMValueItemId.Gold} />
-          <Resource item={EMValueItemId.BoostTicket} />
-          <Resource item={EMValueItemId.BoxLevelStone} />
+          <Resource name="Gold" item={EMValueItemId.Gold} />
+          <Resource name="BoostTicket" item={EMValueItemId.BoostTicket} />
+          <Resource name="BoxLevelStone" item={EMValueItemId.BoxLevelStone} />
         </>
       }
     >
@@ -103,88 +111,97 @@ export default [
         <Image image="ui_glow" size={420} />
         <Skeleton skeleton="spine/box" bundle="resources-atlas" animation="dong" size={2} scale={1.5} y={-100} />
       </Stack>
-      <Row gap={16} height={52} live>
-        <Label name="level_labCurLevel" sample="当前等级：12" size={30} color="title" bold />
-        <Row name="level_next" gap={16} live>
-          <Image image="ui_chevron_right" />
-          <Label name="level_labMaxLevel" sample="下一级等级：13" size={30} color="good" bold />
-        </Row>
-      </Row>
-      <Heading text="UIBoxLevelUp_chances" />
-      <Items name="level_UIItemsEx" row={chance} direction="row" wrap gap={8} width={PAGE - 8} samples={10} />
-      <Inset width={PAGE} height={320} align="center" justify="center">
-        <Label name="maxlevel_panel" text="boxLevelIsMax" size={32} color="title" bold x={0} y={0} />
-        <Column name="obj_free" fill={[16, 24]} gap={12} justify="center">
-          <Orders />
-          <Stack width={300} height={92}>
-            <PrimaryButton name="free_btnLevelup" text="levelUp" width={300} onClick="onBtnBoxUpLevelClick" />
-            <GreyButton
-              name="free_btnUpLevelGray"
-              text="levelUp"
-              width={300}
-              onClick="onBtnBoxUpLevelClick"
-              x={0}
-              y={0}
-            />
-          </Stack>
-          <Label name="free_labNeedTime" sample="时间:00:30:00" color="soft" />
-        </Column>
-        <Column name="obj_busy" fill={[16, 16]} gap={16} justify="center">
-          <Label text="UIBoxLevelUp_levelUpBox_doing" size={30} color="title" bold />
-          <Countdown name="busy_labTimeCD" sample="23:59:59" fontSize={40} color="text" />
-          <Row gap={12}>
-            <Stack width={204} height={92}>
-              <BlueButton name="busy_btnGuildHelp" text="assist" width={204} onClick="boxGuildHelp" />
-              <GreyButton
-                name="busy_btnGuildHelpGray"
-                text="assist"
-                width={204}
-                onClick="boxGuildHelpGray"
-                x={0}
-                y={0}
-              />
-            </Stack>
-            <PrimaryButton name="busy_btnAddSpeed" text="UIAddSpeed_title" width={204} onClick="onBtnJiaSuClick">
-              <RedDot name="busy_btnAddSpeed_Red" />
-            </PrimaryButton>
-            <Button
-              name="busy_btnAD"
-              image="ui_btn_green"
-              direction="row"
-              gap={4}
-              justify="center"
-              padding={[0, 12, 8, 12]}
-              width={204}
-              height={92}
-              onClick="onBtnADClick"
-            >
-              <VideoIcon name="platformADIcons" view="PlatformADIcon" size={44} />
-              <Outlined text="reduceTime" size={28} outline="outlineGreen" />
-            </Button>
+      <Stack width={PAGE}>
+        <Column name="level_panel" gap={16}>
+          <Row gap={16} height={52} live>
+            <Label name="level_labCurLevel" sample="当前等级：12" size={30} color="title" bold />
+            <Image image="ui_chevron_right" />
+            <Label name="level_labMaxLevel" sample="下一级等级：13" size={30} color="good" bold />
           </Row>
+          <Chances name="level_UIItemsEx" />
+          <Inset width={PAGE} height={320}>
+            <Column name="obj_free" fill={[16, 24]} gap={12} justify="center">
+              <Orders />
+              <Stack width={300} height={92}>
+                <PrimaryButton name="free_btnLevelup" text="levelUp" width={300} onClick="onBtnBoxUpLevelClick" />
+                <GreyButton
+                  name="free_btnUpLevelGray"
+                  text="levelUp"
+                  width={300}
+                  onClick="onBtnBoxUpLevelClick"
+                  x={0}
+                  y={0}
+                />
+              </Stack>
+              <Label name="free_labNeedTime" sample="时间:00:30:00" color="soft" />
+            </Column>
+            <Column name="obj_busy" fill={[16, 16]} gap={16} justify="center">
+              <Label text="UIBoxLevelUp_levelUpBox_doing" size={30} color="title" bold />
+              <Countdown name="busy_labTimeCD" sample="23:59:59" fontSize={40} color="text" />
+              <Row gap={12}>
+                <Stack width={204} height={92}>
+                  <BlueButton name="busy_btnGuildHelp" text="assist" width={204} onClick="boxGuildHelp" />
+                  <GreyButton
+                    name="busy_btnGuildHelpGray"
+                    text="assist"
+                    width={204}
+                    onClick="boxGuildHelpGray"
+                    x={0}
+                    y={0}
+                  />
+                </Stack>
+                <PrimaryButton name="busy_btnAddSpeed" text="UIAddSpeed_title" width={204} onClick="onBtnJiaSuClick">
+                  <RedDot name="busy_btnAddSpeed_Red" />
+                </PrimaryButton>
+                <Button
+                  name="busy_btnAD"
+                  image="ui_btn_green"
+                  direction="row"
+                  gap={4}
+                  justify="center"
+                  padding={[0, 12, 8, 12]}
+                  width={204}
+                  height={92}
+                  onClick="onBtnADClick"
+                >
+                  <VideoIcon name="platformADIcons" view="PlatformADIcon" size={44} />
+                  <Outlined text="reduceTime" size={28} outline="outlineGreen" />
+                </Button>
+              </Row>
+            </Column>
+            <Label name="obj_finished" text="UIBoxLevelUp_finished" size={48} color="good" bold x={0} y={0} />
+          </Inset>
         </Column>
-        <Label name="obj_finished" text="UIBoxLevelUp_finished" size={48} color="good" bold x={0} y={0} />
-      </Inset>
+        <Column name="maxlevel_panel" gap={16} fill hidden>
+          <Stack height={52}>
+            <Label name="maxlevel_labLevel" sample="当前等级：30" size={30} color="title" bold />
+          </Stack>
+          <Chances name="maxlevel_UIItemsEx" />
+          <Inset width={PAGE} height={320} align="center" justify="center">
+            <Label text="boxLevelIsMax" size={32} color="title" bold />
+          </Inset>
+        </Column>
+      </Stack>
     </Page>,
   ),
 
   prefab(
     'resources-dynamic',
     'prefabs/panels/UIBoxLevelUpSecond',
-    <Dialog view="UIBoxLevelUpSecond" title="UIAddSpeed_title">
+    <Dialog view="UIBoxLevelUpSecond" title="UIAddSpeed_title" close="btnClosed">
       <ItemSlot name="UIItemIconEx" sampleIcon="item_boostTicket" size={128} />
       <Row gap={12}>
         <Label text="UIAddSpeed_desc" color="soft" />
         <Countdown name="labDesc" sample="01:30:00" color="good" fontSize={30} />
       </Row>
       <Row gap={24}>
-        <Button size={80} onClick="onBtnSubClick">
+        <Button name="btnSub" size={80} onClick="onBtnSubClick">
           <Image image="ui_minus" size={64} />
         </Button>
         <Stack image="ui_input" width={200} height={72}>
           <Label name="labNum" sample="12/24" size={34} bold width={170} align="center" />
         </Stack>
-        <Button size={80} onClick="onBtnAddClick">
+        <Button name="btnAdd" size={80} onClick="onBtnAddClick">
           <Image image="ui_plus" size={64} />
         </Button>
       </Row>
@@ -195,7 +212,7 @@ export default [
   prefab(
     'resources-dynamic',
     'prefabs/panels/UIBuyBox',
-    <Dialog view="UIBuyBox" title="UIBuyBox_title">
+    <Dialog view="UIBuyBox" title="UIBuyBox_title" close="btnClosed">
       <Image image="icon_chest" size={140} />
       <Stack width={INSIDE} height={44}>
         <Label name="labDesc" sample="获取 宝箱 x 20" size={32} bold width={500} align="center" />

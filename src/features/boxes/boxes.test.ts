@@ -44,7 +44,7 @@ test('two hundred boxes open by themselves, while the box gets better', async ()
   await game.tap('btn_buy');
   await game.tap('btn_buy');
   await game.tap('free_btnLevelup');
-  await game.tap('btnClsoed');
+  await game.tap('btnClosed');
 
   await startEntrust(game, { quality: 9, isFightItemIsFullToStop: false });
   const { playerManager } = game.app;

@@ -45,7 +45,9 @@ test('the wait ends by itself, and the best box stays as it is', async () => {
   await game.tap('free_btnLevelup');
   await game.pass(48 * 3_600_000, 60_000);
   expect(game.isVisible('maxlevel_panel')).toBe(true);
-  expect(game.isVisible('obj_free') || game.isVisible('level_next') || game.isVisible('redBoxLevelUp')).toBe(false);
+  expect(game.isVisible('obj_free') || game.isVisible('level_labMaxLevel') || game.isVisible('redBoxLevelUp')).toBe(
+    false,
+  );
 });
 
 test('boxes can be bought until the day is sold out', async () => {

@@ -42,7 +42,10 @@ export class EquipSlotView<T = any> extends UIItemTemplate.with({
   labFuMoLevel: Label,
   /** The enchantment is active. */
   objFuMoIng: Node,
+  /** Whether another look than the piece's own is chosen. */
   objAppearancePanel: Node,
+  objAppearanceYes: Node,
+  objAppearanceNo: Node,
   se_eqicon_bg: optional(Skeleton),
 }) {
   declare data: T;
@@ -95,11 +98,10 @@ export class EquipSlotView<T = any> extends UIItemTemplate.with({
       (level) => this.showLevel(level),
       { immediate: true },
     );
-    scope.bind(
-      this.objAppearancePanel,
-      'active',
-      () => MARKS_LOOK.includes(slot) && !!staticConfig.getItemConfigById(read().appearance ?? 0),
-    );
+    const hasAppearance = () => !!staticConfig.getItemConfigById(read().appearance ?? 0);
+    this.objAppearancePanel.active = MARKS_LOOK.includes(slot);
+    scope.bind(this.objAppearanceYes, 'active', hasAppearance);
+    scope.bind(this.objAppearanceNo, 'active', () => !hasAppearance());
     const canEnchant = playerManager.canFuMo(slot);
     scope.watch(
       () => (canEnchant ? read().enchantLevel : 0),

@@ -1,11 +1,11 @@
 import { AttributeItemData } from '../../app/AttributeItemData';
 import { EMFunctionType } from '../../app/EMFunctionType';
 import type { GameApplication } from '../../app/GameApplication';
+import { MathUtil } from '../../app/MathUtil';
 import { Button, Label, Node } from '../../engine';
 import { type EMEquipSlot, type GDBattleTarget, type GDBattleTargetEquip, GDItem } from '../../generated/records';
 import { UIAttributeItem } from '../../items/attributes/UIAttributeItem';
 import { getItemRow } from '../../items/itemRows';
-import { countdown } from '../../ui/helpers/countdown';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 import { VISIBLE_SLOTS } from './gear';
@@ -28,7 +28,13 @@ export class UIEquipTips extends Panel.with({
   labFuMoLevel: Label,
   fumoUIAttributeItem: UIAttributeItem,
   labFumoCdParent: Node,
-  labFumoCd: Label,
+  labFumoCd_Hour0: Label,
+  labFumoCd_Hour1: Label,
+  labFumoCd_Hour2: Label,
+  labFumoCd_Fen1: Label,
+  labFumoCd_Fen2: Label,
+  labFumoCd_Miao1: Label,
+  labFumoCd_Miao2: Label,
   objNoFumPoCd: Node,
   /** What the player can do with an own piece. */
   btns: Node,
@@ -36,6 +42,8 @@ export class UIEquipTips extends Panel.with({
   btnFuMoGray: Button,
   btnAppearance: Button,
   objItemAppearancePanelRed: Node,
+  /** Whether another look than the piece's own is chosen. */
+  objAppearancePanel: Node,
   objAppearanceYes: Node,
   objAppearanceNo: Node,
 }) {
@@ -46,7 +54,7 @@ export class UIEquipTips extends Panel.with({
 
   override onShow(game: GameApplication, data: EquipTipsData) {
     this.data = data;
-    const { functionManager, playerManager, gameDataManager } = game;
+    const { functionManager, playerManager } = game;
     const { slot, scope } = this;
     const isOwn = data.target instanceof GDItem;
     this.piece.setData(game, data.target);
@@ -57,11 +65,11 @@ export class UIEquipTips extends Panel.with({
       (level) => this.setFuMoLevel(level),
       { immediate: true },
     );
-    const isActive = () => game.rootModel.getCD(this.enchantment.endAt).isCDIng;
-    scope.bind(this.labFumoCdParent, 'active', isActive);
-    scope.bind(this.objNoFumPoCd, 'active', () => !isActive());
-    const format = (seconds: number) => gameDataManager.getSecondTime(seconds);
-    countdown(game, scope, this.labFumoCd, () => this.enchantment.endAt, { format });
+    scope.watch(
+      () => game.rootModel.getCD(this.enchantment.endAt).cdTime,
+      (cdTime) => this.showFuMoCd(cdTime),
+      { immediate: true },
+    );
 
     this.btns.active = isOwn;
     const canEnchant =
@@ -72,8 +80,9 @@ export class UIEquipTips extends Panel.with({
     this.btnAppearance.node.active = isOwn && hasLook;
     const { appearances } = data.gdBattleTarget ?? playerManager;
     const isChanged = () => !!game.staticConfig.getItemConfigById(appearances.get(slot) ?? 0);
-    scope.bind(this.objAppearanceYes, 'active', () => hasLook && isChanged());
-    scope.bind(this.objAppearanceNo, 'active', () => hasLook && !isChanged());
+    this.objAppearancePanel.active = hasLook;
+    scope.bind(this.objAppearanceYes, 'active', isChanged);
+    scope.bind(this.objAppearanceNo, 'active', () => !isChanged());
     scope.bind(this.objItemAppearancePanelRed, 'active', () => (newAppearancesOf(game, slot)?.size ?? 0) > 0);
   }
 
@@ -94,6 +103,21 @@ export class UIEquipTips extends Panel.with({
     const row = rows.find(({ subType, level: at }) => subType === this.slot && at === level);
     this.fumoUIAttributeItem.node.active = !!row;
     if (row) this.fumoUIAttributeItem.updateItem(this.game, new AttributeItemData(row.attribute, row.value));
+  }
+
+  /** Takes the seconds for which the enchantment is still active. */
+  private showFuMoCd(cdTime: number) {
+    this.labFumoCdParent.active = cdTime > 0;
+    this.objNoFumPoCd.active = cdTime === 0;
+    const { h0, h1, h2, fen1, fen2, miao1, miao2 } = MathUtil.timerToNumberArray(cdTime);
+    this.labFumoCd_Hour0.node.active = h0 > 0;
+    this.labFumoCd_Hour0.string = String(h0);
+    this.labFumoCd_Hour1.string = String(h1);
+    this.labFumoCd_Hour2.string = String(h2);
+    this.labFumoCd_Fen1.string = String(fen1);
+    this.labFumoCd_Fen2.string = String(fen2);
+    this.labFumoCd_Miao1.string = String(miao1);
+    this.labFumoCd_Miao2.string = String(miao2);
   }
 
   onBtnFuMoClick() {

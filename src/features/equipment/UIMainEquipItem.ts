@@ -37,7 +37,7 @@ export class UIMainEquipItem extends EquipSlotView.with({ objRed: Node }) {
     this.objRed.active = false;
     if (FEATURES[slot]) this.watchFeature(...FEATURES[slot]);
     scope.watch(
-      () => this.piece,
+      () => this.gdItem,
       (piece) => {
         if (!FEATURES[slot]) this.showFilled(piece !== null);
         if (slot !== EMEquipSlot.Pet) this.showPiece(slot, piece?.templateId);
@@ -59,7 +59,7 @@ export class UIMainEquipItem extends EquipSlotView.with({ objRed: Node }) {
     });
   }
 
-  private get piece() {
+  private get gdItem() {
     return this.game.playerManager.getEquipByEMEquipSlot(this.data);
   }
 
@@ -101,16 +101,16 @@ export class UIMainEquipItem extends EquipSlotView.with({ objRed: Node }) {
   }
 
   onBtnClick() {
-    const { game, data: slot, piece } = this;
+    const { game, data: slot, gdItem } = this;
     const { functionManager, guiManager, guiTipsManager, staticConfig } = game;
     const [type] = FEATURES[slot] ?? [];
     if (type === undefined) {
-      if (piece) guiManager.pushPanel(UIEquipTips, { target: piece, gdBattleTarget: null });
+      if (gdItem) guiManager.pushPanel(UIEquipTips, { target: gdItem, gdBattleTarget: null });
       else guiTipsManager.showTips(UIText.thisPosNoEquip, false);
       return;
     }
     if (functionManager.tellsWhyNot(type)) return;
-    if (slot === EMEquipSlot.GemSlot && !piece) {
+    if (slot === EMEquipSlot.GemSlot && !gdItem) {
       const text = StringUtil.stringFormat(UIText.tongGuanChapterIdToOpenGem, staticConfig.SettingConfig.SysOpenGem);
       guiManager.showTips(text);
       return;
@@ -122,7 +122,7 @@ export class UIMainEquipItem extends EquipSlotView.with({ objRed: Node }) {
 
   /** What the feature's panel gets. */
   private get panelData() {
-    const target = this.piece;
+    const target = this.gdItem;
     switch (this.data) {
       case EMEquipSlot.GemSlot:
         return { target, tuzhi: target };

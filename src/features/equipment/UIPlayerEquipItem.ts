@@ -22,7 +22,7 @@ export class UIPlayerEquipItem extends EquipSlotView<{ equipTypeId: EMEquipSlot;
   override dataChanged() {
     const { equipTypeId: slot, player } = this.data;
     this.scope.watch(
-      () => this.piece,
+      () => this.gdItem,
       (piece) => {
         this.objHave.active = piece !== null;
         this.objNoHave.active = piece === null;
@@ -32,20 +32,20 @@ export class UIPlayerEquipItem extends EquipSlotView<{ equipTypeId: EMEquipSlot;
       { immediate: true },
     );
     this.watchBadges(slot, () => ({
-      level: this.piece?.level ?? 0,
-      enchantLevel: this.piece?.enchantsLevel ?? 0,
-      enchantEndAt: this.piece?.enchantsEndAt ?? 0,
+      level: this.gdItem?.level ?? 0,
+      enchantLevel: this.gdItem?.enchantsLevel ?? 0,
+      enchantEndAt: this.gdItem?.enchantsEndAt ?? 0,
       appearance: player.appearances.get(slot),
     }));
   }
 
-  private get piece() {
+  private get gdItem() {
     const { equipTypeId, player } = this.data;
     return this.game.playerManager.getEquipByOtherPlayerEMEquipSlot<GDBattleTargetEquip>(equipTypeId, player);
   }
 
   onBtnClick() {
-    const { game, piece: target } = this;
+    const { game, gdItem: target } = this;
     const { equipTypeId: slot, player: gdBattleTarget } = this.data;
     const { functionManager, guiManager, guiTipsManager } = game;
     if (!target) guiTipsManager.showTips(UIText.thisPosNoEquip, false);

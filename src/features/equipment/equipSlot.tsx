@@ -28,7 +28,10 @@ export function EquipSlot({ icon, size = 84, ...props }: ElementProps & { icon: 
             left={-12}
             hidden
           />
-          <Image name="objAppearancePanel" image="ui_appearance" size={28} top={28} right={0} hidden />
+          <Stack name="objAppearancePanel" size={28} top={28} right={0} hidden>
+            <Image name="objAppearanceYes" image="ui_appearance" size={28} />
+            <Image name="objAppearanceNo" image="ui_appearance" size={28} gray />
+          </Stack>
         </Stack>
         <RedDot name="objRed" />
       </Button>

@@ -3,7 +3,6 @@ import {
   Badge,
   BlueButton,
   Button,
-  Countdown,
   Dialog,
   GreyButton,
   Image,
@@ -27,7 +26,7 @@ const question = (view: string) =>
   prefab(
     'resources-dynamic',
     `prefabs/panels/${view}`,
-    <Dialog view={view} title={`${view}_title`} gap={24} live>
+    <Dialog view={view} title={`${view}_title`} close="btnClose" gap={24} live>
       <Label name="labDesc" sample="这件装备看起来很珍贵，确定要出售吗？" size={30} wrap align="center" width={560} />
       <Button name="btnSelect" direction="row" live height={80} gap={12} padding={[0, 16]} onClick="onBtnSelectClick">
         <Image image="ui_checkbox">
@@ -42,6 +41,12 @@ const question = (view: string) =>
     </Dialog>,
   );
 
+/** A digit of the time that is left; each has its place, so that the others stand still. */
+const Digit = ({ name }: { name: string }) => (
+  <Label name={name} sample="8" width={16} align="center" color="good" bold />
+);
+const Colon = () => <Label literal=":" color="good" bold />;
+
 /** The enchantment of the slot that a piece is worn in. */
 const Enchantment = () => (
   <Inset name="objFuMoProItemParent" direction="row" align="center" gap={16} width={INSIDE} height={112}>
@@ -51,8 +56,17 @@ const Enchantment = () => (
     </Stack>
     <Attribute name="fumoUIAttributeItem" sampleName="生命加成:" grow />
     <Stack width={170} height={44}>
-      <Row name="labFumoCdParent">
-        <Countdown name="labFumoCd" sample="119:59:59" color="good" />
+      <Row name="labFumoCdParent" live>
+        <Image image="ui_clock" size={32} />
+        <Digit name="labFumoCd_Hour0" />
+        <Digit name="labFumoCd_Hour1" />
+        <Digit name="labFumoCd_Hour2" />
+        <Colon />
+        <Digit name="labFumoCd_Fen1" />
+        <Digit name="labFumoCd_Fen2" />
+        <Colon />
+        <Digit name="labFumoCd_Miao1" />
+        <Digit name="labFumoCd_Miao2" />
       </Row>
       <Label name="objNoFumPoCd" text="UIEquipTips_notActive" color="soft" />
     </Stack>
@@ -86,7 +100,7 @@ export default [
   prefab(
     'resources-dynamic',
     'prefabs/panels/UIEquipTips',
-    <Dialog view="UIEquipTips" live padding={[32, 32, 32, 32]}>
+    <Dialog view="UIEquipTips" close="btnClosed" live padding={[32, 32, 32, 32]}>
       <PieceCard name="piece" width={INSIDE} />
       <Enchantment />
       <Row name="btns" gap={24} width={INSIDE} height={130} justify="center">
@@ -98,7 +112,7 @@ export default [
           <RedDot name="objItemAppearancePanelRed" />
         </BlueButton>
       </Row>
-      <Stack width={INSIDE} height={32}>
+      <Stack name="objAppearancePanel" width={INSIDE} height={32}>
         <Label name="objAppearanceYes" text="UIEquipTips_hasAppearance" size={24} color="good" />
         <Label name="objAppearanceNo" text="UIEquipTips_noAppearance" size={24} color="soft" />
       </Stack>
@@ -108,7 +122,7 @@ export default [
   prefab(
     'resources-dynamic',
     'prefabs/panels/UIEquipAppearance',
-    <Dialog view="UIEquipAppearance" title="UIEquipAppearance_title">
+    <Dialog view="UIEquipAppearance" title="UIEquipAppearance_title" close="btnClosed">
       <Label text="UIEquipAppearance_desc" color="soft" align="center" wrap width={580} />
       <Stack width={INSIDE} height={300}>
         <Image image="ui_glow" size={300} opacity={200} />

@@ -155,6 +155,7 @@ test("another player's piece can be looked at, but not changed", async () => {
   expect(game.text('labNameAndQuality')).toBe('[重塑的]翠魂头盔');
   expect(game.isVisible('se_eqicon_bg')).toBe(true);
   expect(game.text('fumoUIAttributeItem')).toBe('生命:');
-  expect(game.text('labFumoCd')).toMatch(/^0[01]:/);
+  expect(game.text('labFumoCd_Hour1') + game.text('labFumoCd_Hour2')).toMatch(/^0[01]$/);
+  expect(game.isVisible('labFumoCd_Hour0')).toBe(false);
   expect(game.isVisible('btns')).toBe(false);
 });

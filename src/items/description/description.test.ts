@@ -58,7 +58,7 @@ test('two questions in one moment get one popup with the last answer; a tap hide
   const manager = game.showItemTipsManager;
   manager.hideItemTips();
   await Promise.all([manager.showItemTips(bait.id, middle()), manager.showItemTips2('种族', '野兽', middle())]);
-  expect(seen('itemTips').children).toHaveLength(1);
+  expect(seen('itemTipsPrefab').children).toHaveLength(1);
   expect(textOf(seen('labname'))).toBe('种族');
   await tap(seen('btnMask'));
   expect(manager.UIDescribe!.node.active).toBe(false);

@@ -115,7 +115,7 @@ test.each([
 });
 
 const tokens = () =>
-  seen('effectContainer').children.map((node) => node.findByName('lab')!.getComponent(Label)!.string);
+  seen('objEffectContainer').children.map((node) => node.findByName('lab')!.getComponent(Label)!.string);
 
 test.each<[string, (game: GameApplication) => void, string]>([
   ['few', ({ propInit }) => propInit.showOneReward(0, 0, Id.Gold, 3), '+1 +1 +1'],

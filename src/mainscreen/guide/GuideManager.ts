@@ -2,7 +2,7 @@ import { shallowRef } from '@vue/reactivity';
 import type { Row } from '../../app/data';
 import { EMBundleName } from '../../app/EMBundleName';
 import type { GameApplication } from '../../app/GameApplication';
-import { componentName, Node, type Point, Skeleton } from '../../engine';
+import { componentName, type Node, type Point, Skeleton } from '../../engine';
 import { Panel } from '../../ui/Panel';
 
 /**
@@ -14,10 +14,11 @@ export class GuideManager {
   readonly guideData = shallowRef<Row<'Guide'> | null>(null);
   /** Whether panels may show the hand. */
   isShowHand = false;
-  private hand: Node | null = null;
 
   constructor(
     private readonly game: GameApplication,
+    /** The hand. */
+    private readonly guideLayer: Node,
     /** The hand moves in this node's space. */
     private readonly guideParent: Node,
   ) {
@@ -49,18 +50,17 @@ export class GuideManager {
 
   /** Puts the hand to a place in the world, if it may be shown. */
   showGuideHand({ x, y }: Point) {
-    if (this.isShowHand) this.hand ??= this.makeHand();
-    if (!this.hand) return;
     const place = this.guideParent.toLocal(x, y);
-    this.hand.setPosition(place.x, place.y);
-    this.hand.active = this.isShowHand;
+    this.guideLayer.setPosition(place.x, place.y);
+    this.guideLayer.active = this.isShowHand;
+    if (this.isShowHand) this.drawHand();
   }
 
-  private makeHand() {
-    const hand = this.guideParent.addChild(new Node('guideHand'));
-    const skeleton = hand.addComponent(Skeleton);
+  /** The layer was there before any picture. */
+  private drawHand() {
+    if (this.guideLayer.getComponent(Skeleton)) return;
+    const skeleton = this.guideLayer.addComponent(Skeleton);
     Object.assign(skeleton, { bundle: EMBundleName.Atlas, skeleton: 'spine/guide_hand', animation: 'tap' });
-    return hand;
   }
 
   /** Ends the guide. */
@@ -72,6 +72,6 @@ export class GuideManager {
 
   /** Shows or hides only the hand; the guide stays where it is. */
   handActiveFalse(isshow: boolean) {
-    if (this.hand) this.hand.active = isshow;
+    this.guideLayer.active = isshow;
   }
 }

@@ -20,31 +20,32 @@ import { EMUIAdapterType } from './EMUIAdapterType';
 const SLIDE_TIME = 0.2;
 const GUIDE_DELAY = 0.25;
 
-/** What a button leads to. */
-interface Way {
-  type: EMFunctionType;
-  /** The operator can close it, and what players read then. */
-  key?: SwitchKeys;
-  closedTip?: keyof typeof UIText;
-  /** The menu goes when the feature has opened. */
-  closes?: boolean;
-}
-
+/** What each button leads to, and its handler. */
 const WAYS = {
-  btnTower: { type: EMFunctionType.Tower, key: SwitchKeys.Tower, closedTip: 'noOpenTips_tower' },
-  btnWildBoss: { type: EMFunctionType.WildBoss },
-  btnTurntable: { type: EMFunctionType.Turntable, closes: true },
-  btnHunting: { type: EMFunctionType.Hunting, key: SwitchKeys.Hunt, closedTip: 'noOpenTips_hunt' },
-  btnTrade: { type: EMFunctionType.Trade, key: SwitchKeys.Trade, closedTip: 'noOpenTips_trade' },
-  btnIsland: { type: EMFunctionType.HolidayIsland, key: SwitchKeys.HolidayIsland, closedTip: 'UIMain_noOpenTips' },
-  btnTaskGlory: { type: EMFunctionType.TaskGlory, closes: true },
-  btnShop: { type: EMFunctionType.Shop },
-  btnHelper: { type: EMFunctionType.Helper, key: SwitchKeys.Helper, closedTip: 'noOpenTips_helper', closes: true },
-  btnPVP: { type: EMFunctionType.pvp, closes: true },
-  btnPeak: { type: EMFunctionType.PeakArenaBtn, key: SwitchKeys.PeakArena, closedTip: 'noOpenTips', closes: true },
-} satisfies Record<string, Way>;
+  btnTower: [EMFunctionType.Tower, 'onBtnTower'],
+  btnWildBoss: [EMFunctionType.WildBoss, 'onBtnWildBoss'],
+  btnTurntable: [EMFunctionType.Turntable, 'onBtnTurntable'],
+  btnHunting: [EMFunctionType.Hunting, 'onBtnHunting'],
+  btnTrade: [EMFunctionType.Trade, 'onBtnTrade'],
+  btnIsland: [EMFunctionType.HolidayIsland, 'onBtnIsland'],
+  btnTaskGlory: [EMFunctionType.TaskGlory, 'onBtnTaskGlory'],
+  btnShop: [EMFunctionType.Shop, 'onBtnShop'],
+  btnHelper: [EMFunctionType.Helper, 'onBtnHelper'],
+  btnPVP: [EMFunctionType.pvp, 'onBtnPVP'],
+  btnPeak: [EMFunctionType.PeakArenaBtn, 'onBtnPeakArena'],
+} as const;
 
 type WayName = keyof typeof WAYS;
+
+/** The operator can close these, and what players read then. */
+const SWITCHES: { [K in WayName]?: [key: SwitchKeys, tip: keyof typeof UIText] } = {
+  btnTower: [SwitchKeys.Tower, 'noOpenTips_tower'],
+  btnHunting: [SwitchKeys.Hunt, 'noOpenTips_hunt'],
+  btnTrade: [SwitchKeys.Trade, 'noOpenTips_trade'],
+  btnIsland: [SwitchKeys.HolidayIsland, 'UIMain_noOpenTips'],
+  btnHelper: [SwitchKeys.Helper, 'noOpenTips_helper'],
+  btnPeak: [SwitchKeys.PeakArena, 'noOpenTips'],
+};
 
 const GROUPS: Record<EMUIAdapterType, WayName[]> = {
   [EMUIAdapterType.FuBen]: ['btnTower', 'btnWildBoss', 'btnTurntable', 'btnHunting', 'btnTrade', 'btnIsland'],
@@ -96,30 +97,48 @@ export class UIAdapter extends Panel.with({
   /** A function that the operator has closed looks locked. */
   private showButton(name: WayName) {
     const button = this[name];
+    const [type, handler] = WAYS[name];
     this.scope.watch(
       () => this.isClosed(name),
-      (isClosed) => (isClosed ? button.lock() : button.updateItem(this.game, WAYS[name].type)),
+      (isClosed) => (isClosed ? button.lock() : button.updateItem(this.game, type)),
       { immediate: true },
     );
-    UITools.AddButtonEvent(button.btn, () => this.enter(name), this, true, this.game);
+    UITools.AddButtonEvent(button.btn, this[handler], this, true, this.game);
   }
 
   /** By the operator's switch. The peak arena is also closed on the server for reviews. */
   private isClosed(name: WayName) {
-    const { key }: Way = WAYS[name];
     const { rootModel, switchManager } = this.game;
+    const [key] = SWITCHES[name] ?? [];
     return (key !== undefined && !switchManager.get(key)) || (name === 'btnPeak' && !rootModel.isZvoZero());
   }
 
+  // ---- What the buttons open
+
+  onBtnTower = () => this.enter('btnTower');
+  onBtnWildBoss = () => this.enter('btnWildBoss');
+  onBtnTurntable = () => this.leaveFor('btnTurntable');
+  onBtnHunting = () => this.enter('btnHunting');
+  onBtnTrade = () => this.enter('btnTrade');
+  onBtnIsland = () => this.enter('btnIsland');
+  onBtnTaskGlory = () => this.leaveFor('btnTaskGlory');
+  onBtnShop = () => this.enter('btnShop');
+  onBtnHelper = () => this.leaveFor('btnHelper');
+  onBtnPVP = () => this.leaveFor('btnPVP');
+  onBtnPeakArena = () => this.leaveFor('btnPeak');
+
   private async enter(name: WayName) {
-    const { type, closedTip, closes }: Way = WAYS[name];
     const { functionManager, guiTipsManager } = this.game;
-    if (functionManager.isThere(type) && this.isClosed(name)) {
-      guiTipsManager.showTips(UIText[closedTip!], false);
-      return;
-    }
-    const hasOpened = await functionManager.enter(type);
-    if (hasOpened && closes && this.isValid) this.onBtnClosedClick();
+    const [type] = WAYS[name];
+    if (!functionManager.isThere(type) || !this.isClosed(name)) return functionManager.enter(type);
+    guiTipsManager.showTips(UIText[SWITCHES[name]![1]], false);
+    return false;
+  }
+
+  /** The menu goes when the feature has opened. */
+  private async leaveFor(name: WayName) {
+    const hasOpened = await this.enter(name);
+    if (hasOpened && this.isValid) this.onBtnClosedClick();
   }
 
   // ---- Activities that take turns
@@ -134,7 +153,7 @@ export class UIAdapter extends Panel.with({
     for (const [name, label, effect] of all) {
       showEntry(this[name], isThere);
       if (!isThere) continue;
-      const { type } = WAYS[name];
+      const [type] = WAYS[name];
       this.scope.bind(label, 'string', () => (this.isClosed(name) ? '' : this.describeTime(type)));
       this.scope.bind(effect.node, 'active', () => !this.isClosed(name) && this.isShining(type));
     }

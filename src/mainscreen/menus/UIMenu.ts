@@ -31,6 +31,7 @@ export class UIMenu extends Panel.with({
   /** The entries in display order. */
   btnBoxArr: [Node],
   btn_service: Button,
+  node_game_circle: Node,
   game_circle: GameCircle,
   redMail: Node,
   redAnchor: Node,
@@ -38,17 +39,18 @@ export class UIMenu extends Panel.with({
   override showMask = true;
   override closesOutside = true;
   override depth = IPanelDepth.PanelTwo;
-  /** The customer service is being called. */
-  private isCalling = false;
+  /** False while the customer service is being called. */
+  private isCanClickSociety = true;
 
   override onShow(game: GameApplication) {
     const { platform, rootModel, switchManager, rollServerManager, functionManager, checkManager } = game;
-    const [, , giftCodes, gallery, service, anchorRooms, gameClub] = this.btnBoxArr;
+    const [, , giftCodes, gallery, service, anchorRooms] = this.btnBoxArr;
     const isReview = rootModel.isAppIosAudit();
     show(giftCodes, platform.type !== PlatformType.IOS);
     show(service, !isReview && !WITHOUT_SERVICE.includes(platform.type));
     show(anchorRooms, rollServerManager.nowServerId !== 0);
-    show(gameClub, platform.type === PlatformType.WECHAT && !isReview && switchManager.get(SwitchKeys.WXClub));
+    this.node_game_circle.active =
+      platform.type === PlatformType.WECHAT && !isReview && switchManager.get(SwitchKeys.WXClub);
     this.scope.watch(
       () => functionManager.canEnter('UIActivityGallery'),
       (isRunning) => show(gallery, isRunning),
@@ -61,7 +63,7 @@ export class UIMenu extends Panel.with({
 
   override onHide() {
     this.hideByteCustomer();
-    this.game.platform.hideGameCircleBtn?.();
+    this.hideGameCircle();
   }
 
   /** One entry after the other comes in from the right and swings to rest. */
@@ -121,6 +123,10 @@ export class UIMenu extends Panel.with({
     this.game.emMenuManager.updataWxClubBtn();
   }
 
+  hideGameCircle() {
+    this.game.platform.hideGameCircleBtn?.();
+  }
+
   // ---- The entries
 
   onBtnMailClick() {
@@ -154,29 +160,32 @@ export class UIMenu extends Panel.with({
       guiManager.pushPanel(UINativeService);
       return;
     }
-    if (this.isCalling) return;
-    this.isCalling = true;
+    if (!this.isCanClickSociety) return;
+    this.isCanClickSociety = false;
     const uid = String(rootModel.player!.uid);
     const isThere = await platform.goCustomer(uid, CUSTOMER, playerManager.level, 0);
-    this.isCalling = false;
+    this.isCanClickSociety = true;
     if (!isThere) guiTipsManager.showTips('UILogin_noService');
   }
 
   /** In the party rooms players see each other's names and pictures. */
   onBtnAncherClick() {
     const { platform, rootModel, guiManager, multilingualManager } = this.game;
-    const enter = () => this.leaveFor('UIActivityAnchorEnter');
     if (rootModel.isAppIosAudit() || rootModel.player!.authed || platform.type === PlatformType.WEB) {
-      enter();
+      this.enterAnchor();
       return;
     }
     guiManager.pushPanel(UIConfirmAuthorization, {
       content: multilingualManager.authorizationToEnterAnchor,
       isTouchClose: true,
       updateType: UIUpdateType.HeadAndNick,
-      succcallback: enter,
+      succcallback: () => this.enterAnchor(),
       failcallback: () => {},
     });
+  }
+
+  enterAnchor() {
+    return this.leaveFor('UIActivityAnchorEnter');
   }
 }
 

@@ -1,6 +1,6 @@
-import { Defer, TypedEmitter } from '../../engine';
-import type { ApmConfig } from './monitoring/apmConfig';
+import { Defer } from '../../engine';
 import { postToShell } from './postToShell';
+import type { SdkBus } from './SdkBus';
 import { BusEvent, EventType, LogType } from './sdkConstants';
 import { sdkDebug } from './sdkLog';
 
@@ -19,14 +19,6 @@ type Listener = (event: ShellEvent) => void;
 
 /** An action is used for listening or for requests, never for both. */
 type ActionEntry = { isListen: true; listenerList: Listener[] } | { isListen: false; promiseList: Defer<any>[] };
-
-/** What the SDK's parts tell each other. */
-export class SdkBus extends TypedEmitter<{
-  [BusEvent.SendToNative]: [message: { action: string; payload: object }];
-  [BusEvent.ReceiveFromNative]: [text: string];
-  [BusEvent.Init]: [start: { config: Partial<ApmConfig>; sysInfo: Record<string, unknown> }];
-  [BusEvent.Login]: [user: Record<string, any>];
-}> {}
 
 /** Their messages tell who the player is or what proves it: nobody else may read them. */
 const SECRETS = ['user_login_show_dialog', 'wx-getcode', 'user-visitorlogin', 'sdk-get-userId', 'sdk-get-secret'];

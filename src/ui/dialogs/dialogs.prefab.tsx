@@ -96,7 +96,7 @@ const panels = [
     </ScrollView>
   </Question>,
 
-  <Dialog view="UIHelpSpecial" titleName="labTitle" title="UIHelp_title" live>
+  <Dialog view="UIHelpSpecial" titleName="labTitle" title="UIHelp_title" close="btnClosed" live>
     <Items
       name="UIItemsEx"
       width={624}

@@ -145,7 +145,7 @@ export class UIList<T = any> extends Component {
     if (id === undefined) return;
     const growth = this.places.resize(id, row);
     if (growth === 0) return;
-    this.fitContent();
+    this._resizeContent();
     // What the player looks at doesn't move for a row that only now appears before it.
     if (this.fresh.has(id) && this.displayData.some((shown) => shown.id > id && this.isSeen(shown.id))) {
       this.shift(growth);
@@ -172,7 +172,7 @@ export class UIList<T = any> extends Component {
     this.places = new RowPlaces(content, this.template);
     this.arrange();
     this.moveTo(0, 0);
-    this.listen();
+    this._registerEvent();
     this.place();
   }
 
@@ -181,17 +181,17 @@ export class UIList<T = any> extends Component {
     this.template?.destroy();
   }
 
-  private listen() {
+  private _registerEvent() {
     const { node } = this;
     node.on('scrolling', this.place, this);
     node.on('scrollbegan', this.onDrag, this);
     node.on('scrollended', this.onRest, this);
-    node.on('sizechanged', this.onSizeChanged, this);
-    this.content.on('sizechanged', this.onSizeChanged, this);
+    node.on('sizechanged', this._onSizeChanged, this);
+    this.content.on('sizechanged', this._onSizeChanged, this);
     // Buttons in a row may keep the other events to themselves.
     node.on('capturestart', this.onTouch, this);
-    node.on('captureend', this.onTouchOver, this);
-    node.on('touchcancel', this.onTouchOver, this);
+    node.on('captureend', this._onTouchUp, this);
+    node.on('touchcancel', this._onTouchUp, this);
   }
 
   override update() {
@@ -211,7 +211,7 @@ export class UIList<T = any> extends Component {
     if (!this.scrollView.inertia) this.adhere();
   }
 
-  private onSizeChanged() {
+  private _onSizeChanged() {
     if (this.isFitting) return;
     this.arrange();
     this.place();
@@ -223,7 +223,7 @@ export class UIList<T = any> extends Component {
     this.held = node;
   }
 
-  private onTouchOver() {
+  private _onTouchUp() {
     this.held = null;
   }
 
@@ -261,10 +261,10 @@ export class UIList<T = any> extends Component {
 
   private arrange() {
     this.places.arrange(this.dataSource.length);
-    this.fitContent();
+    this._resizeContent();
   }
 
-  private fitContent() {
+  private _resizeContent() {
     const { content, viewExtent } = this;
     const { length } = this.places.lines;
     // Too short a list doesn't scroll.

@@ -29,7 +29,7 @@ export class RgRedPoint extends Component {
     if (!checkManager.get(this.checkKey)) Debuger.LogWorning(`no check data, checkKey: ${this.checkKey}`);
     this.scope.watch(
       () => (checkManager.get(this.checkKey)?.redShowCnt ?? 0) > 0,
-      (isLit) => this.light(isLit),
+      (isLit) => this.onCounterChange(isLit),
       { immediate: true },
     );
   }
@@ -38,7 +38,7 @@ export class RgRedPoint extends Component {
     this.scope.dispose();
   }
 
-  private async light(isLit: boolean) {
+  private async onCounterChange(isLit: boolean) {
     this.isLit = isLit;
     if (isLit) this.rdDisplay ??= this.initRdNode();
     const dot = await this.rdDisplay;
@@ -57,10 +57,10 @@ export class RgRedPoint extends Component {
 }
 
 function followCorner(dot: Node, target: Node) {
-  const place = () => {
+  const onTargetSizeChange = () => {
     const { x, y, width, height } = target.rect;
     dot.setPosition(x + width + CORNER.x, y + height + CORNER.y);
   };
-  target.on('sizechanged', place);
-  place();
+  target.on('sizechanged', onTargetSizeChange);
+  onTargetSizeChange();
 }

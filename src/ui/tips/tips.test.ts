@@ -4,7 +4,7 @@ import { openScreen, seen } from '../../../tests/screen';
 
 test('tips rise, rest and fade, each on its own, the newest on top', async () => {
   const game = await openScreen();
-  const tips = () => seen('tipsContainer').children;
+  const tips = () => seen('objTipsContainer').children;
 
   game.guiTipsManager.showTips('buySucc');
   game.guiTipsManager.showTips('no such key' as 'buySucc');

@@ -59,7 +59,7 @@ test.each<[string, () => unknown]>([
 
 test('pages change behind a fade', async () => {
   const { panelTransitionManager: fade } = game;
-  const overlays = () => seen('panelTransitionContainer').children.map((node) => node.name);
+  const overlays = () => seen('objPanelTransitionContainer').children.map((node) => node.name);
   let isCovered = false;
   fade.showTransition().then(() => (isCovered = true));
   await pass(380);
@@ -82,7 +82,7 @@ test('a screen that is told to clear while it darkens is covered first', async (
   expect(fade.uiPanelTransitionShow).not.toBeNull();
   await pass(600);
   await covered;
-  expect(seen('panelTransitionContainer').children).toEqual([]);
+  expect(seen('objPanelTransitionContainer').children).toEqual([]);
 });
 
 test('the cover leaves also when there is nothing to fade it with', async () => {
@@ -93,6 +93,6 @@ test('the cover leaves also when there is nothing to fade it with', async () => 
   vi.spyOn(console, 'error').mockReturnValue();
   fade.hideTransition();
   await pass(0);
-  expect(seen('panelTransitionContainer').children).toEqual([]);
+  expect(seen('objPanelTransitionContainer').children).toEqual([]);
   await fade.showTransition();
 });

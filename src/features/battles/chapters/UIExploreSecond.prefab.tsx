@@ -18,8 +18,8 @@ import {
   Stack,
   Use,
 } from '../../../ui/kit';
+import rider from '../../mounts/chr_ride.prefab';
 import { Figure } from '../../profile/figure';
-import figures from '../figures/figures.prefab';
 
 const SLOT = 88;
 /** The row below the landscape, with the gap above it. */
@@ -28,8 +28,6 @@ const SPOILS = { height: 148, gap: 16 };
 const GROUND = 84;
 /** The land reaches down as far as any screen shows. */
 const LAND = 400;
-
-const rider = figures.find(({ path }) => path === 'prefabs/item/chr_ride')!;
 
 /** Sky above the middle, land below it. */
 const Landscape = () => (

@@ -1,64 +1,107 @@
-import { rider } from '../../../../tools/art';
-import { Box, Image, prefab, Skeleton, Stack } from '../../../ui/kit';
-import { Figure } from '../../profile/figure';
+import { Box, Button, Image, Outlined, prefab, Row, Skeleton, Stack, template } from '../../../ui/kit';
+import { Effect } from './effect';
 
-/** The picture that each part starts with, where it isn't named after the plain horse's. */
-const WORN: Record<string, string> = {
-  leg2: 'Equip_01_01_01_leg',
-  leg3: 'Equip_01_01_01_leg',
-  arml: 'Equip_01_01_01_arm',
-  armr: 'Equip_01_01_01_arm',
-  body: 'Equip_01_01_02_body',
-  head: 'Equip_01_01_01_head',
-  shield: 'Equip_01_01_12_shield',
-  weapon: 'Equip_01_01_08_weapon',
-  h_leg3: 'h_leg2',
-  h_leg4: 'h_leg1',
-};
-/** Parts that only carry others. */
-const BARE = ['figure', 'mount', 'whole'];
+/** Width of the full hit-point bar. */
+const BAR = 92;
 
-/** Pictures that follow the bones of a rider and his mount, in drawing order. */
-function parts() {
-  return Object.entries(rider().parts)
-    .filter(([part]) => !BARE.includes(part))
-    .map(([part, { pivot }]) => {
-      const follow = { BoneFollower: { bone: part } };
-      if (part !== 'wing') {
-        return <Image name={part} image={WORN[part] ?? part} anchor={pivot ?? [0.5, 0.5]} add={follow} x={0} y={0} />;
-      }
-      return (
-        <Box add={follow} size={2} x={0} y={0}>
-          <Image name="wing" size={120} hidden x={0} y={0} />
-          <Stack name="sp_wing" view="EffectItem" size={2} hidden x={0} y={0}>
-            <Skeleton name="spine" size={2} />
-          </Stack>
-        </Box>
-      );
-    });
-}
+const Monster = ({ skeleton }: { skeleton: string }) => (
+  <Box size={2}>
+    <Image image="battle_shadow" x={0} y={0} />
+    <Skeleton skeleton={skeleton} bundle="resources-atlas" animation="stand" size={2} x={0} y={0} />
+  </Box>
+);
+
+const Bullet = () => (
+  <Box view="UIBattleBulletItem" size={60}>
+    <Image name="picture" image="ui_spark" size={60} x={0} y={0} />
+    <Effect name="effect" />
+  </Box>
+);
+
+const BuffIcon = () => (
+  <Stack view="BuffIconItem" size={36} image="ui_label_plate">
+    <Image name="img_buffIcon" size={30} sampleImage="ui_star" />
+    <Outlined name="lab_bout" size={22} x={10} y={-9} width={30} sample="2" />
+  </Stack>
+);
+
+/** A number that pops up; those of heavy hits lie on their mark. */
+const Amount = ({ name, font, isHeavy }: { name: string; font: string; isHeavy?: boolean }) => (
+  <Box name={name} view="PictureNumber" props={{ font }} size={2} x={0} y={isHeavy ? -26 : 0} />
+);
+
+const NamePlate = () => (
+  <Box name="box_data" view="NamePlate" size={2} x={33} y={110} hidden>
+    <Row
+      name="box_data_player"
+      gap={8}
+      x={0}
+      y={0}
+      width={190}
+      height={48}
+      image="ui_label_plate"
+      padding={[0, 8, 0, 4]}
+    >
+      <Image name="img_data_playerIcon" view="UIPlayerIcon" image="icon_defaultavatar" size={40} />
+      <Outlined name="lab_data_player" size={22} grow sample="风起长林" />
+    </Row>
+    <Row
+      name="box_data_monster"
+      justify="center"
+      x={0}
+      y={0}
+      width={190}
+      height={48}
+      image="ui_label_plate"
+      padding={8}
+    >
+      <Outlined name="lab_data_monster" size={22} grow align="center" sample="灰狼游骑" />
+    </Row>
+    <Button name="btn_data" width={190} height={80} x={0} y={0} />
+  </Box>
+);
+
+/** One fighter: it stands on the middle of its node and looks to the left. */
+const Fighter = () => (
+  <Box
+    view="UIBattleRoleItem"
+    size={2}
+    props={{
+      bulletTime: 260,
+      bulltePrefab: template(<Bullet />),
+      monster01: template(<Monster skeleton="spine/monster01" />),
+      monster02: template(<Monster skeleton="spine/monster02" />),
+      buffItem: template(<Effect name="buff" />),
+      buffIconItem: template(<BuffIcon />),
+    }}
+  >
+    <Image image="battle_shadow" width={170} height={44} x={0} y={2} />
+    <Image name="playerIcon" image="ui_ring" color="#ffe27a" width={190} height={64} x={0} y={4} hidden />
+    <Box name="box_player" size={2} x={0} y={0} />
+    <Box name="box_buff" size={2} x={0} y={0} />
+    <Skeleton name="se_battleAll" skeleton="spine/battle_all" bundle="resources-atlas" size={2} x={0} y={20} hidden />
+    <Skeleton name="se_levelUp" skeleton="spine/battle_levelUp" bundle="resources-atlas" size={2} x={0} y={0} hidden />
+    <Effect name="se_buff" y={40} />
+    <Effect name="se_effect" y={40} />
+    <Box name="box_hp" size={2} x={0} y={120}>
+      <Image image="ui_bar_thin" width={BAR + 8} height={20} x={0} y={0} />
+      <Image name="hpLost" image="ui_white" color="#ffd27a" width={BAR} height={12} anchor={[0, 0.5]} x={0} y={0} />
+      <Image name="hpGreen" image="ui_white" color="#5fd34a" width={BAR} height={12} anchor={[0, 0.5]} x={0} y={0} />
+      {/* Towards the middle of the field, where there is room. */}
+      <Row name="box_buffIcon" live gap={4} anchor={[1, 0.5]} x={-BAR / 2 - 8} y={0} />
+    </Box>
+    <Image name="img_des" view="FloatingText" size={2} scale={0.5} x={0} y={50} opacity={0}>
+      <Amount isHeavy name="lab_critical" font="font_criticalblood_value" />
+      <Amount isHeavy name="lab_violence" font="font_battle_addHurt" />
+      <Amount name="lab_bloodreturn" font="font_bloodreturn_value" />
+      <Amount name="lab_loseblood" font="font_loseblood_value" />
+    </Image>
+    <NamePlate />
+  </Box>
+);
 
 export default [
-  prefab('resources-dynamic', 'prefabs/item/chr_fighter', <Figure view="RoleIcon" size={2} />),
-
-  prefab(
-    'resources-dynamic',
-    'prefabs/item/chr_ride',
-    <Box view="RoleMountIcon" size={2}>
-      <Skeleton
-        add={{ RoleIcon: {}, MountIcon: {} }}
-        skeleton="spine/rider_bones"
-        bundle="resources-atlas"
-        animation="stand"
-        size={2}
-        x={0}
-        y={0}
-      >
-        {parts()}
-      </Skeleton>
-    </Box>,
-  ),
-
+  prefab('resources-dynamic', 'prefabs/item/UIBattleRole', <Fighter />),
   prefab(
     'resources-dynamic',
     'prefabs/item/BattlePet',

@@ -84,9 +84,13 @@ export class ApmCollector {
     this.logs = [];
     this.requests.reset();
     this.sockets.reset();
+    this.clearReporter();
+    this.fixedReport();
+  }
+
+  private clearReporter() {
     host.clearTimeout(this.fixedReporter);
     host.clearTimeout(this.errorReporterTimer);
     this.errorReporterTimer = undefined;
-    this.fixedReport();
   }
 }

@@ -2,8 +2,8 @@ import { host } from '../../../engine';
 import { MONITOR } from '../../buildSettings';
 import { withinTime } from '../../withinTime';
 import { ApmTempLogStore, type ReportData } from './ApmTempLogStore';
+import { ApmWindow } from './ApmWindow';
 import type { ApmConfig } from './apmConfig';
-import { getConnectionType } from './sysInfo';
 
 const PATH = '/wxlog/api/v1/apmlog';
 const PATIENCE = 5000;
@@ -27,7 +27,7 @@ export class ApmReporter {
   }
 
   getClientInfo() {
-    this.sysInfo.netType = getConnectionType() || this.sysInfo.netType;
+    this.sysInfo.netType = ApmWindow.getConnectionType() || this.sysInfo.netType;
     return this.sysInfo;
   }
 

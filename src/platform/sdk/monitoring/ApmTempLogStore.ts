@@ -48,9 +48,9 @@ export class ApmTempLogStore {
       logs: this.limitLens([...stored.logs, ...current.logs]),
       times:
         sources.length > 0
-          ? Object.fromEntries(sources.map((name) => [name, add(current.times?.[name], stored.times?.[name])!]))
+          ? Object.fromEntries(sources.map((name) => [name, mergeNum(current.times?.[name], stored.times?.[name])!]))
           : undefined,
-      sockets: add(current.sockets, stored.sockets),
+      sockets: mergeNum(current.sockets, stored.sockets),
     };
   }
 
@@ -80,7 +80,8 @@ export class ApmTempLogStore {
   }
 }
 
-function add(a: Counts | undefined, b: Counts | undefined): Counts | undefined {
+/** The sum of two counts. */
+function mergeNum(a: Counts | undefined, b: Counts | undefined): Counts | undefined {
   if (!a || !b) return a ?? b;
   return Object.fromEntries(Object.keys({ ...a, ...b }).map((key) => [key, (a[key] ?? 0) + (b[key] ?? 0)]));
 }

@@ -5,8 +5,8 @@ import { FakeApp } from '../../fakes';
 import { PlatformType } from '../../IPlatform';
 import { loadNativeSdk } from '../loadNativeSdk';
 import { ApmTempLogStore } from './ApmTempLogStore';
+import { ApmWindow } from './ApmWindow';
 import { apmConfig } from './apmConfig';
-import { readUserAgent } from './sysInfo';
 
 vi.mock('../../buildSettings', async (original) => ({
   ...(await original<object>()),
@@ -132,5 +132,5 @@ it.each([
   ],
   ['game', { netType: '' }],
 ])('%s tells of the device', (agent, info) => {
-  expect(readUserAgent(agent)).toMatchObject(info);
+  expect(ApmWindow.getSysInfo(agent)).toMatchObject(info);
 });

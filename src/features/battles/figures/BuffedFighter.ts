@@ -1,10 +1,10 @@
-import type { Row } from '../../app/data';
-import { EMBundleName } from '../../app/EMBundleName';
-import { instantiate, type Node, type PrefabNode, tween } from '../../engine';
-import { EMBattleTeamSide, type GDBattleActionBuffAttach } from '../../generated/records';
-import { EffectItem } from '../../ui/effects/EffectItem';
-import { Enum_PlayerSpType } from './BattleFigure';
+import type { Row } from '../../../app/data';
+import { EMBundleName } from '../../../app/EMBundleName';
+import { instantiate, Node, type PrefabNode, tween } from '../../../engine';
+import { EMBattleTeamSide, type GDBattleActionBuffAttach } from '../../../generated/records';
+import { EffectItem } from '../../../ui/effects/EffectItem';
 import { BuffIconItem } from './BuffIconItem';
+import { Enum_PlayerSpType } from './FighterBody';
 import { FirstKindFighter } from './FirstKindFighter';
 
 interface Buff {
@@ -20,13 +20,23 @@ interface BuffIcon {
   isShow: boolean;
 }
 
+/** Effects of buffs that are called otherwise than the buffs. */
+const buffConf: Partial<Record<string, { effect: string; animation: string; bundle: string }>> = {
+  burn: { effect: 'petbuff_03', animation: 'stand', bundle: EMBundleName.Pet },
+};
+
+/** What is played while a buff lasts. */
+export function effectOf({ ani }: Row<'Buff'>) {
+  return buffConf[ani] ?? { effect: ani, animation: 'come', bundle: EMBundleName.Atlas };
+}
+
 /** Waits in ms. */
 const ATTACH = 100;
 const STOP = 200;
 const LAST_ROUND = 700;
 
 /** A fighter with buffs: each can hold it in a pose, play an effect on it, and show an icon with the rounds left. */
-export class BuffedFighter extends FirstKindFighter {
+export class BuffedFighter extends FirstKindFighter.with({ box_buff: Node, box_buffIcon: Node }) {
   // Set by the layout.
   buffItem!: PrefabNode;
   buffIconItem!: PrefabNode;
@@ -36,11 +46,6 @@ export class BuffedFighter extends FirstKindFighter {
   readonly buffEffectMap = new Map<string, Node>();
   readonly buffIconMap = new Map<string, BuffIcon>();
   private readonly poses = new Map<string, string>();
-
-  /** Effects of buffs that lie in other bundles than the shared one. */
-  readonly buffConf: Partial<Record<string, { effect: string; animation: string; bundle: string }>> = {
-    burn: { effect: 'petbuff_03', animation: 'stand', bundle: EMBundleName.Pet },
-  };
 
   isDie = false;
 
@@ -54,6 +59,9 @@ export class BuffedFighter extends FirstKindFighter {
   async buffAttachInfo(record: GDBattleActionBuffAttach) {
     const buffconf = this.game.staticConfig.getBuffConfigById(record.buffTemplateId);
     if (!buffconf || this.isDie) return;
+    // The same buff anew: its rounds have changed.
+    this.dropIcon(record.buffId);
+    this.dropEffect(record.buffId);
     this.buffMap.set(record.buffId, { buffconf, gdBattleActionBuffAttach: record, isShown: false });
     await this.wait(ATTACH);
     this.buffTriggerInfo(record);
@@ -83,7 +91,7 @@ export class BuffedFighter extends FirstKindFighter {
       this.showStars(place, 'stand');
       return;
     }
-    const { effect, animation, bundle } = this.buffConf[buffconf.ani] ?? { effect: buffconf.ani, animation: 'come' };
+    const { effect, animation, bundle } = effectOf(buffconf);
     place.setDataByEffectName(this.game, effect, animation, true, true, null, bundle);
   }
 

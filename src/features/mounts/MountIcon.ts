@@ -1,7 +1,7 @@
-import type { Row } from '../../../app/data';
-import type { GameApplication } from '../../../app/GameApplication';
-import { Sprite } from '../../../engine';
-import { View } from '../../../ui/View';
+import type { Row } from '../../app/data';
+import type { GameApplication } from '../../app/GameApplication';
+import { Sprite } from '../../engine';
+import { View } from '../../ui/View';
 
 const LAYERS = {
   h_tail: 'tail',

@@ -5,11 +5,17 @@ import type { Panel, PanelClass } from '../../ui/Panel';
 /** Seconds in which an old panel goes before the next one comes. */
 const PAUSE = 0.5;
 
-/** The server may ask for proof that a human plays, by a puzzle or by the host's own tool. */
-export function watchVerification(main: Panel) {
-  const { platform, playerManager } = main.game;
+// The server may ask for proof that a human plays.
+
+/** By a puzzle. */
+export function initUiVerification(main: Panel) {
+  const { playerManager } = main.game;
   keepOpen(main, UIVerification, () => playerManager.picVerifyPlayerKey?.pKey);
-  // The tool knows the player by his id there.
+}
+
+/** By the host's own tool, which knows the player by his id there. */
+export function initquesselVerify(main: Panel) {
+  const { platform, playerManager } = main.game;
   const getRequest = () => Math.max(0, playerManager.picVerifyPlayerKey?.quesselVerify ?? 0);
   keepOpen(main, UIVerificationNew, () => platform.uniqueId && getRequest());
 }

@@ -1,17 +1,17 @@
 import { expect, test } from 'vitest';
-import { make } from '../../../server/rules';
-import { type Game, play } from '../../../tests/play';
-import { Node, type Point, stage } from '../../engine';
+import { make } from '../../../../server/rules';
+import { type Game, play } from '../../../../tests/play';
+import { Node, type Point, stage } from '../../../engine';
 import {
   EMBattleTeamSide,
   GDBattleAction,
   GDBattleActionBuffAttach,
   GDBattleActionDamageHeal,
   GDBattleCharacter,
-} from '../../generated/records';
-import { BattleBuff } from './battles.data';
-import { BattlePet } from './companions.data';
-import { EMBattleType } from './EMBattleType';
+} from '../../../generated/records';
+import { BattleBuff } from '../battles.data';
+import { BattlePet } from '../companions.data';
+import { EMBattleType } from '../EMBattleType';
 import { UIBattleRoleItem } from './UIBattleRoleItem';
 
 const { Left, Right } = EMBattleTeamSide;
@@ -139,6 +139,6 @@ test.each([
   const figure = await fighter(game, MONSTER, { x: 0, y: 0 }, Right);
   figure.hp = 50;
   figure.neShowDamageHealInfo(make(GDBattleActionDamageHeal, record), false, false);
-  expect([figure[label].string, figure.hp]).toEqual([text, record.newHp]);
+  expect([figure.img_des[label].string, figure.hp]).toEqual([text, record.newHp]);
   figure.node.parent!.destroy();
 });

@@ -1,7 +1,7 @@
-import type { Row } from '../../../app/data';
-import type { GameApplication } from '../../../app/GameApplication';
-import { EMEquipSlot, type GDBattleCharacter } from '../../../generated/records';
-import { PlayerIcon } from '../../profile/PlayerIcon';
+import type { Row } from '../../app/data';
+import type { GameApplication } from '../../app/GameApplication';
+import { EMEquipSlot, type GDBattleCharacter } from '../../generated/records';
+import { PlayerIcon } from './PlayerIcon';
 
 type ShownItem = Row<'Item'> | null;
 

@@ -1,8 +1,8 @@
-import { type Point, tween } from '../../engine';
-import type { GDBattleActionDamageHeal } from '../../generated/records';
-import { Enum_PlayerSpType } from './BattleFigure';
+import { type Point, tween } from '../../../engine';
+import type { GDBattleActionDamageHeal } from '../../../generated/records';
+import { EMBattleType } from '../EMBattleType';
 import { BuffedFighter } from './BuffedFighter';
-import { EMBattleType } from './EMBattleType';
+import { Enum_PlayerSpType } from './FighterBody';
 import type { BulletLook } from './UIBattleBulletItem';
 
 const SHOT = ['fire', 'frie'];
@@ -132,12 +132,13 @@ export class UIBattleRoleItem extends BuffedFighter {
   }
 
   newPlayDesEffect(name: string, value: number) {
+    const { game, img_des } = this;
     const mark = `se_txt_criticalmark${this.languageStr}`;
-    if (name === 'crit') this.float(mark, this.lab_critical, `${value}`);
-    else if (name === 'violence') this.float(mark, this.lab_violence, `${value}`);
-    else if (name === 'heal' || name === 'effectHp') this.float('', this.lab_bloodreturn, `+${value}`);
-    else if (name === 'damage') this.float('', this.lab_loseblood, `-${value}`);
-    else this.float(name);
+    if (name === 'crit') img_des.show(game, mark, img_des.lab_critical, `${value}`);
+    else if (name === 'violence') img_des.show(game, mark, img_des.lab_violence, `${value}`);
+    else if (name === 'heal' || name === 'effectHp') img_des.show(game, '', img_des.lab_bloodreturn, `+${value}`);
+    else if (name === 'damage') img_des.show(game, '', img_des.lab_loseblood, `-${value}`);
+    else img_des.show(game, name);
   }
 
   newHeal(amount: number, _isFront: boolean) {
@@ -149,6 +150,7 @@ export class UIBattleRoleItem extends BuffedFighter {
 
   newHurt() {
     if (this.isDie) return;
+    this.recoil();
     this.act(Enum_PlayerSpType.hurt, () => {
       if (!this.isDie) this.loop(this.actionEffect);
     });
@@ -158,7 +160,7 @@ export class UIBattleRoleItem extends BuffedFighter {
   newDodge() {
     this.playSound('battle_swing');
     this.newPlayDesEffect(`se_txt_dodge${this.languageStr}`, 0);
-    tween(this.box_player).to(0.08, { x: 46 }, 'quadOut').delay(0.14).to(0.14, { x: 0 }, 'quadIn').start();
+    this.giveWay(46, 0.14);
   }
 
   newViolence(change: number) {

@@ -1,6 +1,7 @@
-import { type Point, tween } from '../../engine';
-import type { GDBattleAction } from '../../generated/records';
-import { BattleFigure, Enum_PlayerSpType } from './BattleFigure';
+import { type Point, tween } from '../../../engine';
+import type { GDBattleAction } from '../../../generated/records';
+import { BattleFigure } from './BattleFigure';
+import { Enum_PlayerSpType } from './FighterBody';
 
 const MOVE_SECONDS = 0.1;
 /** From a bullet's landing until the shooter is done, in ms. */
@@ -116,6 +117,19 @@ export class FirstKindFighter extends BattleFigure {
     else this.stand();
   };
 
+  // ---- What is seen of it
+
+  /** Floats a picture with words, or a number of the action. */
+  playDesEffect(name: string, action: GDBattleAction | null) {
+    const { game, img_des } = this;
+    if (name === 'se_txt_criticalmark') {
+      img_des.show(game, name + this.languageStr, img_des.lab_critical, `${action?.damage ?? ''}`);
+    } else if (name === 'bloodreturn') img_des.show(game, '', img_des.lab_bloodreturn, `+${action?.suck}`);
+    else if (name === 'effectHp') img_des.show(game, '', img_des.lab_bloodreturn, `+${action?.effectHp}`);
+    else if (name === 'loseblood') img_des.show(game, '', img_des.lab_loseblood, `-${action?.damage}`);
+    else img_des.show(game, name);
+  }
+
   /** What the drain gives to the attacker. */
   bloodreturn(action: GDBattleAction) {
     this.playDesEffect('bloodreturn', action);
@@ -144,8 +158,12 @@ export class FirstKindFighter extends BattleFigure {
   }
 
   hurt(_isCrit = false) {
-    if (!this.isStun) this.act(Enum_PlayerSpType.hurt, () => (this.hp <= 0 ? this.die() : this.stand()));
-    else if (this.hp <= 0) this.die();
+    if (this.isStun) {
+      if (this.hp <= 0) this.die();
+      return;
+    }
+    this.recoil();
+    this.act(Enum_PlayerSpType.hurt, () => (this.hp <= 0 ? this.die() : this.stand()));
   }
 
   die() {

@@ -1,9 +1,9 @@
-import type { Row } from '../../../app/data';
-import type { GameApplication } from '../../../app/GameApplication';
-import { EMEquipSlot, type GDBattleCharacter } from '../../../generated/records';
-import { View } from '../../../ui/View';
+import type { Row } from '../../app/data';
+import type { GameApplication } from '../../app/GameApplication';
+import { EMEquipSlot, type GDBattleCharacter } from '../../generated/records';
+import { View } from '../../ui/View';
+import { RoleIcon } from '../profile/RoleIcon';
 import { MountIcon } from './MountIcon';
-import { RoleIcon } from './RoleIcon';
 
 /** Somebody on a mount: one skeleton moves them together. */
 export class RoleMountIcon extends View {

@@ -1,7 +1,7 @@
-import type { GameApplication } from '../../app/GameApplication';
-import { Node, type Point, tween } from '../../engine';
-import { EffectItem } from '../../ui/effects/EffectItem';
-import { View } from '../../ui/View';
+import type { GameApplication } from '../../../app/GameApplication';
+import { Node, type Point, tween } from '../../../engine';
+import { EffectItem } from '../../../ui/effects/EffectItem';
+import { View } from '../../../ui/View';
 
 /** The effect that is seen flying. */
 export interface BulletLook {

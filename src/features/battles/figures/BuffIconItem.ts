@@ -1,7 +1,7 @@
-import { EMBundleName } from '../../app/EMBundleName';
-import type { GameApplication } from '../../app/GameApplication';
-import { Label, Sprite } from '../../engine';
-import { View } from '../../ui/View';
+import { EMBundleName } from '../../../app/EMBundleName';
+import type { GameApplication } from '../../../app/GameApplication';
+import { Label, Sprite } from '../../../engine';
+import { View } from '../../../ui/View';
 
 /** Seconds for which the last round stays to be seen. */
 const LAST_ROUND = 0.7;

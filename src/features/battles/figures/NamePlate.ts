@@ -1,0 +1,82 @@
+import type { GameApplication } from '../../../app/GameApplication';
+import { Button, Label, Node } from '../../../engine';
+import type { GDBattleCharacter, GDUserInfo } from '../../../generated/records';
+import { UITools } from '../../../ui/UITools';
+import { View } from '../../../ui/View';
+import { UIPlayerIcon } from '../../profile/UIPlayerIcon';
+
+/** A fighter who is only shown, in a line-up. */
+export interface BattleDataCharacter
+  extends Pick<GDBattleCharacter, 'id' | 'isMonster' | 'monsterTemplateId' | 'isPet' | 'petTemplateId'> {
+  /** Address of a player's GDUserInfo. */
+  playerUserInfo: string;
+  /** Addresses of the pieces worn, by slot. */
+  equips: ReadonlyMap<number, string>;
+}
+
+/** Says who a fighter of a line-up is. A tap tells more of him. */
+export class NamePlate extends View.with({
+  btn_data: Button,
+  box_data_player: Node,
+  img_data_playerIcon: UIPlayerIcon,
+  lab_data_player: Label,
+  box_data_monster: Node,
+  lab_data_monster: Label,
+}) {
+  game!: GameApplication;
+  battleDataCharacter!: BattleDataCharacter;
+  /** Who stands beside him. */
+  patDataCharacter: BattleDataCharacter | null = null;
+  isCanClick = true;
+
+  begin(game: GameApplication, character: BattleDataCharacter, partner: BattleDataCharacter | null) {
+    this.game = game;
+    this.battleDataCharacter = character;
+    this.patDataCharacter = partner;
+    this.node.active = true;
+    this.box_data_player.active = this.box_data_monster.active = false;
+    UITools.AddButtonEvent(this.btn_data, this.onBtnDataClick, this, true, game);
+  }
+
+  showMonster(name: string) {
+    this.box_data_monster.active = true;
+    this.lab_data_monster.string = name;
+  }
+
+  showPlayer() {
+    const { game, battleDataCharacter } = this;
+    const info = game.tesselManager.getEntity<GDUserInfo>(battleDataCharacter.playerUserInfo);
+    this.box_data_player.active = true;
+    this.img_data_playerIcon.setIcon(game, info?.avatar ?? '');
+    this.lab_data_player.string = info?.name ?? '';
+  }
+
+  onBtnDataClick() {
+    const { isMonster, isPet } = this.battleDataCharacter;
+    if (isMonster) this.showAttributes();
+    else if (!isPet) this.onBtnLookPlayerClick();
+  }
+
+  private showAttributes() {
+    const { staticConfig, functionManager } = this.game;
+    const monsterOf = (character: BattleDataCharacter | null) =>
+      staticConfig.getMonsterConfigById(character?.monsterTemplateId ?? 0);
+    const petMonsterConfig = monsterOf(this.patDataCharacter);
+    functionManager.openEntry('UITurntableGameLevelTips', {
+      monsterConfig: monsterOf(this.battleDataCharacter),
+      petMonsterConfig,
+      petConfig: staticConfig.getPetConfigById(petMonsterConfig?.petId ?? 0),
+      petLevel: 0,
+    });
+  }
+
+  async onBtnLookPlayerClick() {
+    if (!this.isCanClick) return;
+    this.isCanClick = false;
+    try {
+      await this.game.functionManager.openEntry('UIPlayerInfo', { playerId: this.battleDataCharacter.id });
+    } finally {
+      this.isCanClick = true;
+    }
+  }
+}

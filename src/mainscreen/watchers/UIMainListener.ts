@@ -1,0 +1,84 @@
+import { EMFunctionType } from '../../app/EMFunctionType';
+import { UIText } from '../../app/UIText';
+import { EMValueItemId } from '../../items/enums';
+import type { Panel } from '../../ui/Panel';
+
+/** The slots of the main screen announce these themselves. */
+const SLOTS: readonly EMFunctionType[] = [
+  EMFunctionType.Gem,
+  EMFunctionType.Wing,
+  EMFunctionType.Mythic,
+  EMFunctionType.Mount,
+  EMFunctionType.Wet,
+];
+
+/** Tells the player what happens to him while he is busy elsewhere. What was so at the login is no news. */
+export class UIMainListener {
+  constructor(private readonly main: Panel) {
+    this.initUnlocks();
+    this.initMessage();
+  }
+
+  private initUnlocks() {
+    const { game, scope } = this.main;
+    const getCompleted = () =>
+      [...(game.functionManager.mainTask?.completedMainTasks ?? [])].flatMap(([task, isCompleted]) =>
+        isCompleted ? task : [],
+      );
+    let completed = getCompleted();
+    scope.watch(
+      () => getCompleted().join(),
+      () => {
+        const before = completed;
+        completed = getCompleted();
+        for (const task of completed) if (!before.includes(task)) this.announceUnlocks(task);
+      },
+    );
+  }
+
+  /** The functions that a completed task has unlocked are marked as new. */
+  private announceUnlocks(task: number) {
+    const { functionManager, messagePromptManager } = this.main.game;
+    for (const type of functionManager.unlockedBy(task)) {
+      if (!functionManager.isThere(type)) continue;
+      functionManager.markNew(type);
+      const name = UIText[`function_${EMFunctionType[type]}` as keyof typeof UIText];
+      if (name && !SLOTS.includes(type)) messagePromptManager.onNewFunctionOpen(name);
+    }
+  }
+
+  private initMessage() {
+    const { game, scope } = this.main;
+    const { messagePromptManager, playerManager, redPointManager, rootModel, staticConfig } = game;
+    const { maxBoxCount } = staticConfig.SettingConfig;
+
+    scope.watch(
+      () => rootModel.getItemCount(EMValueItemId.Ticket),
+      (count) => {
+        if (count === rootModel.getMaxTicketCount()) messagePromptManager.onTicketCountIsMax();
+      },
+    );
+    scope.watch(
+      () => playerManager.boxCount,
+      (count, before) => {
+        if (before < maxBoxCount && count >= maxBoxCount) messagePromptManager.onBoxCountIsMax();
+      },
+    );
+    scope.watch(
+      () => redPointManager.addNewGuildApp,
+      (isNew) => {
+        if (isNew) messagePromptManager.onAddNewGuildApp();
+      },
+    );
+
+    let appearances = new Set(playerManager.unlockedAppearances.keys());
+    scope.watch(
+      () => [...playerManager.unlockedAppearances.keys()].join(),
+      () => {
+        const before = appearances;
+        appearances = new Set(playerManager.unlockedAppearances.keys());
+        for (const id of appearances) if (!before.has(id)) messagePromptManager.onGetNewHuanHua(id);
+      },
+    );
+  }
+}
