@@ -1,6 +1,5 @@
 import type { GameApplication } from '../app/GameApplication';
-import { VERSION } from '../app/settings';
-import { HUAWEI_PACKAGE } from './buildSettings';
+import { HUAWEI_PACKAGE, VERSION } from '../app/settings';
 import { type IPlatform, OperatorType, PlatformType } from './IPlatform';
 import { ask } from './MiniGameRuntime';
 import { once } from './once';

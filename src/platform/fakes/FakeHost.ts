@@ -1,6 +1,6 @@
 import { vi } from 'vitest';
+import { APP_STORE } from '../../app/settings';
 import { NodeHost, nodeHost } from '../../engine/nodeHost';
-import { APP_STORE } from '../buildSettings';
 import type { PlatformType } from '../IPlatform';
 
 export interface SentEvent {

@@ -1,4 +1,4 @@
-import { ANDROID_PACKAGE } from '../buildSettings';
+import { ANDROID_PACKAGE } from '../../app/settings';
 import { platformEnv } from '../platformEnv';
 
 declare global {

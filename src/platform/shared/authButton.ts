@@ -1,4 +1,4 @@
-import { PICTURES } from '../buildSettings';
+import { PICTURES } from '../../app/settings';
 import type { HostButton } from '../MiniGameRuntime';
 import { platform as sdk } from '../Platform';
 import type { HostPlatform } from './HostPlatform';

@@ -1,5 +1,4 @@
-import { VERSION } from '../../app/settings';
-import { PICTURES, WALLKEY } from '../buildSettings';
+import { PICTURES, VERSION, WALLKEY } from '../../app/settings';
 import type { ShowEvent } from '../MiniGameRuntime';
 import { platform as sdk } from '../Platform';
 import type { HostPlatform, MiniGamePlatform } from './HostPlatform';

@@ -1,5 +1,5 @@
+import { MONITOR } from '../../../app/settings';
 import { host } from '../../../engine';
-import { MONITOR } from '../../buildSettings';
 import { withinTime } from '../../withinTime';
 import { ApmTempLogStore, type ReportData } from './ApmTempLogStore';
 import { ApmWindow } from './ApmWindow';

@@ -1,4 +1,4 @@
-import { PLATFORM_HOSTS } from '../../buildSettings';
+import { PLATFORM_HOSTS } from '../../../app/settings';
 
 type Times = Record<'requestTimes' | 'downloadTimes', number>;
 

@@ -1,4 +1,4 @@
-import { MONITOR_AREAS } from '../../buildSettings';
+import { MONITOR_AREAS } from '../../../app/settings';
 
 /** What the monitoring collects and when it reports; times in milliseconds. */
 export const apmConfig = {

@@ -8,7 +8,7 @@ import { ApmTempLogStore } from './ApmTempLogStore';
 import { ApmWindow } from './ApmWindow';
 import { apmConfig } from './apmConfig';
 
-vi.mock('../../buildSettings', async (original) => ({
+vi.mock('../../../app/settings', async (original) => ({
   ...(await original<object>()),
   MONITOR: { production: 'monitor', test: 'monitor-test' },
   MONITOR_AREAS: ['', 'sea-'],
