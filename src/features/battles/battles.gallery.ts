@@ -34,14 +34,23 @@ function crowd() {
   return makeReport(2, sides[0], sides[1], Left);
 }
 
-const play = (game: GameApplication, report: ReturnType<typeof fight>) =>
+/** Two against a wild boss. */
+function hunt(game: GameApplication) {
+  const report = fight(game, 2);
+  const ours = [...report.characters.values()].filter(({ isMonster }) => !isMonster);
+  const boss = make(GDBattleCharacter, { isMonster: true, monsterTemplateId: 100_014, hpMax: 2600, pos: 2 });
+  return makeReport(2, ours, [boss], Left);
+}
+
+const play = (game: GameApplication, report: ReturnType<typeof fight>, type = EMBattleType.Map) =>
   game.guiManager.pushPanel(UIBattleNewPanel, {
-    data: new UIBattleNewPanelShowData(null, EMBattleType.Map, report, false, new Map()),
+    data: new UIBattleNewPanelShowData(null, type, report, false, new Map()),
   });
 
 export default {
   'battle, second kind': (game) => play(game, fight(game, 2)),
   'battle, six a side': (game) => play(game, crowd()),
+  'battle, wild boss': (game) => play(game, hunt(game), EMBattleType.Boos),
   'battle, first kind': (game) =>
     game.guiManager.pushPanel(UIBattlePanel, {
       data: new UIBattlePanelShowData(null, EMBattleType.Tower, fight(game, 1), false, new Map()),

@@ -18,11 +18,18 @@ const OTHER_SCALES: Partial<Record<EMBattleType, number>> = {
   [EMBattleType.GuildBoos]: 1.05,
   [EMBattleType.Hunting]: 1,
 };
+/** Monsters of these battles tower above those who dare. */
+const BOSS_FIGHTS = [EMBattleType.Boos, EMBattleType.GuildBoos];
+const BOSS_SCALE = 1.7;
 const RIDER_SCALE = 0.86;
 /** Heights of the hit-point bar over a figure of its own size. */
 const BAR = { onFoot: 120, mounted: 150 };
 /** What pets call their standing loop. */
 const PET_STANDING = 'idle';
+
+function scaleOf(type: EMBattleType, { isMonster }: GDBattleCharacter) {
+  return isMonster && BOSS_FIGHTS.includes(type) ? BOSS_SCALE : (OTHER_SCALES[type] ?? BATTLE_SCALE);
+}
 
 /** The figure of a monster, a pet, or a player on foot or on his mount. */
 export class BattleFigure extends FighterBody.with({ box_data: NamePlate }) {
@@ -48,7 +55,7 @@ export class BattleFigure extends FighterBody.with({ box_data: NamePlate }) {
     this.gDBattleCharacter = character;
     this.isPKOver = false;
     this.box_data.node.active = false;
-    this.box_player.setScale(OTHER_SCALES[type] ?? BATTLE_SCALE);
+    this.box_player.setScale(scaleOf(type, character));
     const pet = this.isPet() ? this.getPetConf() : null;
     if (pet) await this.showPet(pet);
     else if (character.isMonster && type === EMBattleType.Hunting) {

@@ -1,5 +1,5 @@
 import { type Point, tween } from '../../../engine';
-import type { GDBattleAction } from '../../../generated/records';
+import type { GDBattleAction, GDBattleCharacter } from '../../../generated/records';
 import { BattleFigure } from './BattleFigure';
 import { Enum_PlayerSpType } from './FighterBody';
 
@@ -13,6 +13,13 @@ const GHOST_DELAY = 350;
 export class FirstKindFighter extends BattleFigure {
   /** Loops its daze until its own next attack. */
   isStun = false;
+
+  /** Also for the next fight of a figure that was stunned in the last one. */
+  override initData(character: GDBattleCharacter) {
+    super.initData(character);
+    this.isStun = false;
+    this.se_buff.node.active = false;
+  }
 
   _attack(pos: Point, action: GDBattleAction, accomplish: () => void, reset: (isBack: boolean) => void) {
     return this.strike(pos, action, 'attack', accomplish, reset);

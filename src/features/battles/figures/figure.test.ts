@@ -103,6 +103,9 @@ test('buffs of a kind share an icon, run out by rounds, and end with their pose'
   figure.buffAttachInfo(attach('c', 999 as BattleBuff, 1));
   await game.pass(200);
   expect([icons(), figure.buffIconMap.size]).toEqual([1, 2]);
+  figure.buffAttachInfo(attach('b', BattleBuff.Burn, 0));
+  await game.pass(200);
+  expect([icons(), figure.box_buffIcon.children.length, figure.box_buff.children.length]).toEqual([1, 2, 2]);
 
   await figure.changeShowBout();
   await game.pass(800);

@@ -71,7 +71,9 @@ const Awards = ({ name, y }: { name: string; y: number }) => (
 /** The whole screen closes a result. */
 const TapToClose = () => (
   <Button name="btnClosed" onClick="onBtnClosedClick" fill>
-    <Outlined text="clickAnyPosClosedUI" size={28} color="cream" width={500} align="center" x={0} bottom={64} />
+    <Stack image="ui_toast" width={600} height={64} x={0} bottom={48}>
+      <Outlined text="clickAnyPosClosedUI" size={28} color="cream" width={500} align="center" />
+    </Stack>
   </Button>
 );
 
