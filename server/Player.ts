@@ -1,7 +1,7 @@
-import type { NotifiesOf, RequestsOf, TesselEntity, TesselRecord } from '../src/net/tesselCodecUtils';
+import type { NotifiesOf, RequestsOf, TesselEntity } from '../src/net/tesselCodecUtils';
 import type { Account } from './Accounts';
 import { Owner } from './Owner';
-import { make, type RequestOf, type ResponseOf } from './rules';
+import { make, type PayloadOf, type RequestOf, type ResponseOf } from './rules';
 import type { Server } from './Server';
 import { addressOf, toAddress } from './World';
 
@@ -36,7 +36,7 @@ export class Player extends Owner {
   notify<E extends TesselEntity, Name extends keyof NotifiesOf<E> & string>(
     entity: E,
     name: Name,
-    payload: NotifiesOf<E>[Name] & TesselRecord,
+    payload: PayloadOf<E, Name>,
   ) {
     for (const session of this.server.sessionsOf(this)) session.notify(addressOf(entity), name, payload);
   }

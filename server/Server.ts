@@ -3,13 +3,13 @@ import type { AddressInfo } from 'node:net';
 import { WebSocketServer } from 'ws';
 import { guarded } from '../src/engine/report';
 import type { StaticConfig } from '../src/net/StaticConfig';
-import type { NotifiesOf, TesselEntity, TesselRecord } from '../src/net/tesselCodecUtils';
+import type { NotifiesOf, TesselEntity } from '../src/net/tesselCodecUtils';
 import { type Account, Accounts } from './Accounts';
 import { Clock, type Time } from './Clock';
 import { Owner } from './Owner';
 import { Player } from './Player';
 import { Random } from './Random';
-import { type Rule, RuleBook } from './rules';
+import { type PayloadOf, type Rule, RuleBook } from './rules';
 import { Session } from './Session';
 import { addressOf, World } from './World';
 
@@ -122,7 +122,7 @@ export class Server extends Owner {
   notify<E extends TesselEntity, Name extends keyof NotifiesOf<E> & string>(
     entity: E,
     name: Name,
-    payload: NotifiesOf<E>[Name] & TesselRecord,
+    payload: PayloadOf<E, Name>,
   ) {
     const address = addressOf(entity);
     for (const session of this.sessions) if (session.knows(address)) session.notify(address, name, payload);

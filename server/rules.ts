@@ -1,5 +1,5 @@
 import { entityRequests } from '../src/generated/records/entityRequests';
-import type { RequestsOf, TesselEntity, TesselRecord } from '../src/net/tesselCodecUtils';
+import type { NotifiesOf, RequestsOf, TesselEntity, TesselRecord } from '../src/net/tesselCodecUtils';
 import type { Player } from './Player';
 import type { Session } from './Session';
 import type { EntityType } from './World';
@@ -41,6 +41,10 @@ type AnyAnswer = (caller: any, request: any, response: any, entity: any) => void
 
 export type RequestOf<E, Method extends keyof RequestsOf<E>> = RequestsOf<E>[Method] extends [infer R, any] ? R : never;
 export type ResponseOf<E, Method extends keyof RequestsOf<E>> = RequestsOf<E>[Method] extends [any, infer R]
+  ? R
+  : never;
+/** What a notify carries. */
+export type PayloadOf<E, Name extends keyof NotifiesOf<E>> = NotifiesOf<E>[Name] extends [infer R extends TesselRecord]
   ? R
   : never;
 

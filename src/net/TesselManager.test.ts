@@ -238,7 +238,7 @@ describe('entities', () => {
 describe('notifies', () => {
   /** A room that says something now and then. */
   class GDRoom extends GDServerPlayer {
-    declare readonly __notifies: { said: ReqAward };
+    declare readonly __notifies: { said: [payload: ReqAward] };
     override __dispatchNotify(method: string, data: Uint8Array) {
       if (method === 'said') emitNotify(this, method, data, ReqAward);
     }
