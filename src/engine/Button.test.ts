@@ -46,6 +46,14 @@ test('it clicks only when the finger lifts on it and nothing has come over it me
   expect(clicks).toEqual([]);
 });
 
+test('a tap on its rim clicks, though it gives under the finger', async () => {
+  addButton('a');
+  stage.touches.start(1, ...place(49));
+  await pass(100);
+  stage.touches.end(1, ...place(49));
+  expect(clicks).toEqual(['a']);
+});
+
 test('two fingers click once', () => {
   addButton('a');
   stage.touches.start(1, ...place());

@@ -83,8 +83,18 @@ export class Button extends Component {
 
   private onTouchEnd(touch: Touch) {
     if (touch !== this.finger) return;
+    const isHit = this.isUnder(touch);
     this.release();
-    if (stage.touches.takers(touch.x, touch.y).includes(this.node)) this.click(touch);
+    if (isHit) this.click(touch);
+  }
+
+  /** Its rim counts, though the press has drawn it away from the finger. */
+  private isUnder({ x, y }: Touch) {
+    const { press } = this;
+    this.press = 0;
+    const isUnder = stage.touches.takers(x, y).includes(this.node);
+    this.press = press;
+    return isUnder;
   }
 
   private onTouchCancel(touch: Touch) {

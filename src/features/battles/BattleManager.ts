@@ -19,6 +19,7 @@ import { summaryProperties } from '../../items/attributes/attributeSummaries';
 import { EMPropertyType } from '../../items/enums';
 import type { Panel } from '../../ui/Panel';
 import { BattleInfo, EMBattleIndex } from './BattleInfo';
+import { BattlePlayback } from './BattlePlayback';
 import { BattlePet, type MakePetFigure } from './figures/BattlePet';
 import type { GuildBossResult } from './openBattleResult';
 
@@ -192,8 +193,8 @@ export class BattleManager {
   /** Leads back to the screen that the fight was started from. */
   closedUIBattlePanel() {
     const { guiManager, soundManager, staticConfig } = this.game;
-    for (const panel of [this.uiBattleNewPanel, this.uiBattlePanel]) {
-      if (!panel) continue;
+    // Also the fight that lies under its own replay.
+    for (const panel of guiManager.getPanels().filter((panel) => panel instanceof BattlePlayback)) {
       guiManager.closePanel(panel);
       soundManager.palyMusic(staticConfig.SoundConfig.bgm_main);
     }

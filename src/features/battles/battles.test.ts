@@ -45,6 +45,18 @@ async function toResult(game: Game, panel: UIBattlePanel | UIBattleNewPanel) {
   return hp;
 }
 
+test('after a replay from the result, closing that leads back to where the fight began', async () => {
+  const game = await play();
+  const report = fight(game, 2);
+  await toResult(game, await watch(game, report));
+  const replay = new UIBattleNewPanelShowData(null, EMBattleType.Map, report, false, null, null, true);
+  await game.open(UIBattleNewPanel, { data: replay });
+  await game.tap('btn_jump');
+  await game.until(() => game.panels.at(-1) === 'UIBattlePVEResult');
+  await game.tap('点击任意位置关闭');
+  expect(game.panels).toEqual(['UIMain']);
+});
+
 test('a stored battle is downloaded and replayed, and can be skipped', async () => {
   const game = await play({ level: 20 });
   const { server, app } = game;

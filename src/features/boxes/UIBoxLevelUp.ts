@@ -178,10 +178,10 @@ export class UIBoxLevelUp extends Panel.with({
   // ---- Begin
 
   async onBtnBoxUpLevelClick() {
-    const { guiTipsManager, playerManager, rootModel } = this.game;
+    const { boxLevelUpManager, guiTipsManager, playerManager, rootModel } = this.game;
     if (playerManager.boxUpgrading) guiTipsManager.showTips(UIText.boxIsLevelUpIng, false);
     else if (!this.free_costItem.isEnough.value) guiTipsManager.showTips(UIText.itemNotEnough, false);
-    else await send(this.free_btnLevelup, () => rootModel.player!.requestUpgradeBoxLevel());
+    else await send(boxLevelUpManager, () => rootModel.player!.requestUpgradeBoxLevel());
   }
 
   // ---- Shorten the wait
@@ -204,7 +204,8 @@ export class UIBoxLevelUp extends Panel.with({
   }
 
   private cutWait(bonusType: EMBounsType) {
-    return send(this, () => this.game.rootModel.player!.requestReduceBoxUpgradeTime(bonusType, 0));
+    const { boxLevelUpManager, rootModel } = this.game;
+    return send(boxLevelUpManager, () => rootModel.player!.requestReduceBoxUpgradeTime(bonusType, 0));
   }
 
   /** Asks the guild for help; the request stays in its chat until it has as many helpers as it needs. */

@@ -62,12 +62,12 @@ export class UIBoxLevelUpSecond extends Panel.with({
   }
 
   async onBtnClick() {
-    const { guiTipsManager, rootModel } = this.game;
+    const { boxLevelUpManager, guiTipsManager, rootModel } = this.game;
     if (rootModel.getItemCount(EMValueItemId.BoostTicket) <= 0) {
       guiTipsManager.showTips(UIText.goodsNotEnough, false);
       return;
     }
-    const isSpent = await send(this, () =>
+    const isSpent = await send(boxLevelUpManager, () =>
       rootModel.player!.requestReduceBoxUpgradeTime(EMBounsType.None, this.selectNum),
     );
     if (isSpent) this.onBtnClosedClick();

@@ -177,12 +177,12 @@ export class UIMainBox extends UIItemTemplate.with({
       this.showUIRechargeInUIMain();
       if (isResuming && this.entrustPanelClose) this.startEntrust();
     };
-    const onExit = () => this.keepPiece();
+    const onExit = () => this.showState();
     const panel = guiManager.onlyShowUIMain() && (await guiManager.pushPanel(UIShowEquip, { item, onClose, onExit }));
     if (panel) return;
     // The box opens once more around a piece that waits already: something has called for it.
     if (this.isBoxAniStand) await this.treasure.open(item);
-    this.keepPiece();
+    this.showState();
   }
 
   // ---- Automatic opening
@@ -252,7 +252,7 @@ export class UIMainBox extends UIItemTemplate.with({
   private stopAtPiece() {
     this.entrustPanelClose = true;
     this.endEntrust();
-    this.keepPiece();
+    this.showState();
   }
 
   async requestDestroyTempEquip(entrustData: EntrustData, respOpenBox: RespOpenBox) {
@@ -271,7 +271,7 @@ export class UIMainBox extends UIItemTemplate.with({
     if (entrustData.isFightItemIsFullToStop && isFull) {
       this.endEntrust();
       gameDataManager.boxAutoTips.value = true;
-      this.rest();
+      this.showState();
       return;
     }
     await game.delay(GOODBYE_TIME);
@@ -282,8 +282,7 @@ export class UIMainBox extends UIItemTemplate.with({
     }
     await treasure.close();
     if (!this.isValid) return;
-    this.isCanClick = true;
-    this.isBoxAniStand = false;
+    this.showState();
     if (this.playStarEntrust) this.onBtnBoxClick();
   }
 
@@ -304,14 +303,8 @@ export class UIMainBox extends UIItemTemplate.with({
   /** Shows the piece that an earlier visit left. */
   getGDItem() {
     if (!this.piece) return;
-    this.keepPiece();
+    this.showState();
     this.showUIRechargeInUIMain();
-  }
-
-  /** Open while a piece waits, else closed. */
-  private showState() {
-    if (this.piece) this.keepPiece();
-    else this.rest();
   }
 
   /** Closed, and ready for the next tap. */
@@ -322,8 +315,8 @@ export class UIMainBox extends UIItemTemplate.with({
     this.isCanClick = true;
   }
 
-  /** The piece waits on the open box, unless another road has settled it meanwhile. */
-  private keepPiece() {
+  /** Open while a piece waits, else closed; ready for the next tap. */
+  private showState() {
     const { piece } = this;
     if (!piece) {
       this.rest();

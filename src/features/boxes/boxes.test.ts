@@ -91,6 +91,19 @@ test('a tap on the busy box ends automatic opening: the piece is for the player'
   expect(game.app.entrustManager.getEntrustData().entrustIng).toBe(false);
 });
 
+test('a piece that could not be sold waits in the box when automatic opening has ended', async () => {
+  const game = await play({ ...ALL_OPEN, counters: { boxCount: 50 } });
+  await startEntrust(game, { quality: 9 });
+  game.server.trouble('DestroyTempEquip', { refused: 'SERVER_ERROR' });
+  const { entrustManager } = game.app;
+  await game.until(() => game.tips.includes('服务器开小差了，请稍后再试'));
+  game.expectError('SERVER_ERROR');
+  await game.tap('btnOpenBox');
+  await game.until(() => boxOf(game).isCanClick);
+  expect(entrustManager.getEntrustData().entrustIng).toBe(false);
+  expect(boxOf(game).isBoxAniStand).toBe(true);
+});
+
 test('a piece whose opening was cut off is there after the reconnection', async () => {
   const game = await play();
   game.server.trouble('OpenBox', 'lost');

@@ -57,8 +57,11 @@ export class UIShowEquip extends Panel.with({
     this.showChoice();
     this.setData(showData.item);
     this.followGuide();
-    // A request may have been done although its answer was lost.
-    this.scope.listen(game.rootModel, 'reconnect', () => this.pending?.id !== showData.item.id && this.showNext());
+    // Whatever has settled the piece: a request may have been done although its answer was lost.
+    this.scope.watch(
+      () => `${this.pending?.id} ${this.worn?.id}`,
+      () => this.showNext(),
+    );
   }
 
   private showChoice() {
@@ -112,8 +115,8 @@ export class UIShowEquip extends Panel.with({
   // ---- Wear
 
   /** The piece that was worn waits next. */
-  async onBtnWearClick() {
-    if ((await send(this.btnWear, () => this.player.requestWrapTempEquip())) && this.isValid) this.showNext();
+  onBtnWearClick() {
+    return send(this.game.equipManager, () => this.player.requestWrapTempEquip());
   }
 
   /** The piece that waits now, if it belongs to the same slot. */
@@ -148,7 +151,10 @@ export class UIShowEquip extends Panel.with({
   /** The player is asked before he loses something good. */
   private askFirst(piece: GDItem, isSellEquip: boolean) {
     const { equipManager, guiManager, staticConfig } = this.game;
-    const confirmCallback = () => this.destroyPiece(isSellEquip);
+    const confirmCallback = () => {
+      // Another piece may have taken its place meanwhile.
+      if (this.pending?.id === piece.id) this.destroyPiece(isSellEquip);
+    };
     if (staticConfig.getEquipConfigById(piece.templateId)?.sellAlert) {
       guiManager.pushPanel(UIShowEquipConfirm, {
         strContent: isSellEquip ? UIText.UIShowEquipConfirm2_equipSell : UIText.UIShowEquipConfirm2_equipFenJie,
@@ -181,13 +187,11 @@ export class UIShowEquip extends Panel.with({
   }
 
   private async destroyPiece(isSold: boolean) {
-    const { propInit, showRewardManager } = this.game;
-    const button = isSold ? this.btnSell : this.btnFenJie;
-    const response = await send(button, () => this.player.requestDestroyTempEquip(!isSold));
-    if (!response || !this.isValid) return;
+    const { equipManager, propInit, showRewardManager } = this.game;
     const { x, y } = this.downItem.node.toWorld();
+    const response = await send(equipManager, () => this.player.requestDestroyTempEquip(!isSold));
+    if (!response) return;
     propInit.showReward(x, y, response.awards);
-    this.onBtnClosedClick();
     showRewardManager.showUIShowGetItems(response.awards);
   }
 

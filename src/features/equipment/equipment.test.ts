@@ -68,6 +68,20 @@ test('a piece that was worn while the answer got lost is not offered again', asy
   expect(game.app.playerManager.equips.size).toBe(1);
 });
 
+test('on a slow line the player sees which piece waits, and decides one thing at a time', async () => {
+  const game = await play({ wears: { [Helmet]: 1 } });
+  await find(game, Helmet, 5);
+  const { items } = playerOf(game).get(GDPlayerItems);
+  game.server.trouble('WrapTempEquip', { late: 800 });
+  await game.tap('btnWear');
+  expect(arrowsOf(game.panel(UIShowEquip).downItem)).toEqual([-1, -1, -1, -1]);
+  await game.tap('btnSell');
+  expect(items.size).toBe(2);
+  await game.pass(1000);
+  await game.tap('btnSell');
+  expect([items.size, ...game.panels]).toEqual([1, 'UIMain']);
+});
+
 test('a piece that is sold after the player has left is gone from the box, too', async () => {
   const game = await play();
   await find(game, Helmet, 1);

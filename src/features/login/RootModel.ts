@@ -158,6 +158,7 @@ export class RootModel extends LaunchEffects {
     const player = tesselManager.getEntity<GDPlayer>(selected.playerAddress);
     if (!player) throw new Error('The server did not send the player');
     await game.dynamicConfigManager.loadDynamicConfig(selected.dynamicVer);
+    this.checkConnection();
     game.timerManager.setServerTimeOffset(selected.timezoneOffset);
     this.trace('connect_10_1_login_playerValue');
     this._player.value = player;
@@ -232,6 +233,12 @@ export class RootModel extends LaunchEffects {
     this.game.tesselManager.reconnect();
     await this.connect();
     await this.doLogin();
+    this.checkConnection();
+  }
+
+  /** Nobody else notices a connection that is lost during a login. */
+  private checkConnection() {
+    if (!this.game.tesselManager.connectedFlag()) throw new Error(NETWORK_ERROR);
   }
 
   /** Managers and views ask for what they missed. */

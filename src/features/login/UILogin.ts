@@ -58,8 +58,10 @@ export class UILogin extends Panel.with({
   private async enter() {
     const { rootModel, guiManager } = this.game;
     CheckConfig.initChecker(this.game);
+    // This one, and what the player has opened on it meanwhile.
+    const panels = [...guiManager.getPanels()];
     await this.game.openMain();
-    guiManager.closePanel(this);
+    for (const panel of panels) guiManager.closePanel(panel);
     rootModel.reconnectOprator();
   }
 

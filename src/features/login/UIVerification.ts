@@ -4,13 +4,14 @@ import { host, Label, Node, Sprite, type Touch } from '../../engine';
 import type { GDPlayerPicVerify, RespPicVerifyV2 } from '../../generated/records';
 import { globalEntity } from '../../net/globalEntity';
 import { NETWORK_ERROR } from '../../net/Transport';
+import { send } from '../../ui/helpers/send';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 
 /** How far the knob goes to either side. */
 const REACH = 135;
-/** Milliseconds for which the player sees that he was right. */
-const PRAISE_TIME = 500;
+/** Milliseconds for which the player sees whether he was right. */
+const VERDICT_TIME = 500;
 
 /** Proves that a human plays: he turns two pictures with one slider until they fit. */
 export class UIVerification extends Panel.with({
@@ -44,8 +45,12 @@ export class UIVerification extends Panel.with({
     this.kuaiNode.on('touchcancel', this.onTouchEnd, this);
     this.watchPause();
     this.watchAwards();
-    await ClientUtil.sendMessage(() => this.getNewVerify());
+    await this.fetchPuzzle();
     if (this.isValid) this.watchTime();
+  }
+
+  private fetchPuzzle() {
+    return send(this, () => this.getNewVerify());
   }
 
   /** Fetches a puzzle and shows it. */
@@ -59,6 +64,7 @@ export class UIVerification extends Panel.with({
     this.challenge = challenge;
     this.iconSprite1.frame = first;
     this.iconSprite2.frame = second;
+    this.noImg.active = false;
     this.moveTo(-REACH);
   }
 
@@ -83,18 +89,25 @@ export class UIVerification extends Panel.with({
     this.onTouchMove(touch);
     if (!this.challenge || this.isAnswering || this.noImg.active || this.yesImg.active) return;
     const { gKey } = this.challenge;
+    const { pKey } = this.state;
     this.isAnswering = true;
-    await ClientUtil.sendMessage(async () => {
-      const { awards } = await this.state.requestRelease(gKey, this.iconSprite1.node.angle);
-      this.game.showRewardManager?.showUIShowGetItems(awards, true);
-    }, this.onRefused.bind(this));
+    await ClientUtil.sendMessage(
+      async () => {
+        const { awards } = await this.state.requestRelease(gKey, this.iconSprite1.node.angle);
+        this.game.showRewardManager?.showUIShowGetItems(awards, true);
+      },
+      (code) => this.onRefused(pKey, code),
+    );
     this.isAnswering = false;
   }
 
   /** A lost connection says nothing about the answer: the player can try again. */
-  private onRefused(code?: string) {
+  private onRefused(pKey: string, code?: string) {
     const isJudged = !!code && code !== NETWORK_ERROR;
-    if (isJudged && this.isValid && this.state.pKey) this.noImg.active = true;
+    if (!isJudged || !this.isValid || !this.state.pKey) return;
+    this.noImg.active = true;
+    // After a wrong answer there is another key, and another panel for it. An outdated puzzle is replaced here.
+    if (this.state.pKey === pKey) host.setTimeout(() => this.isValid && this.fetchPuzzle(), VERDICT_TIME);
   }
 
   // ---- Labels
@@ -106,7 +119,7 @@ export class UIVerification extends Panel.with({
       () => rootModel.getCDLeftTime(this.challenge?.expireAt ?? 0),
       (left) => {
         this.labNeedTime.string = gameDataManager.getSecondTime(Math.max(0, left), false);
-        if (left < 0) ClientUtil.sendMessage(() => this.getNewVerify());
+        if (left < 0) this.fetchPuzzle();
       },
       { immediate: true },
     );
@@ -140,7 +153,7 @@ export class UIVerification extends Panel.with({
   /** The server is satisfied. */
   override onBtnClosedClick() {
     this.yesImg.active = true;
-    host.setTimeout(() => this.closePanel(), PRAISE_TIME);
+    host.setTimeout(() => this.closePanel(), VERDICT_TIME);
   }
 
   closePanel() {

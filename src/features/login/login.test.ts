@@ -44,6 +44,23 @@ test('a server that is away is told of, and the login can be tried again', async
   await game.login();
 });
 
+test('who loses the connection while the settings load can log in again', async () => {
+  const game = await launch();
+  const fetch = nodeHost.fetch.bind(nodeHost);
+  const slow = vi.spyOn(nodeHost, 'fetch').mockImplementation(async (url, init) => {
+    await new Promise<void>((resolve) => nodeHost.setTimeout(resolve, 500));
+    return fetch(url, init);
+  });
+  await game.tap('duihaoButton');
+  await game.tap('btnLogin');
+  game.server.disconnect();
+  await game.until(() => game.isVisible(LOST));
+  slow.mockRestore();
+  await game.tap('确定');
+  await game.login();
+  expect(game.app.tesselManager.connectedFlag()).toBe(true);
+});
+
 test.each([
   [
     'ban',

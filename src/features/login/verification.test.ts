@@ -67,6 +67,17 @@ test('a lost answer leaves the slider usable', async () => {
   expect(stateOf(game).pKey).toBe('');
 });
 
+test('an answer that comes too late brings another puzzle', async () => {
+  const game = await mustVerify();
+  const puzzle = game.server.players[0].get(Puzzle);
+  puzzle.expireAt = 0;
+  await game.drag('kuaiNode', wayFor(puzzle.angle), 0);
+  game.expectError('NOT_READY');
+  await game.until(() => !game.isVisible('noImg'));
+  await game.drag('kuaiNode', wayFor(puzzle.angle), 0);
+  expect(stateOf(game).pKey).toBe('');
+});
+
 test('a puzzle that runs out gives way to the next', async () => {
   const game = await mustVerify();
   const { gKey } = game.server.players[0].get(Puzzle);

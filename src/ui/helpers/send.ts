@@ -1,6 +1,6 @@
 import { ClientUtil } from '../../app/ClientUtil';
 
-/** Buttons whose request is still under way. */
+/** What has a request under way. */
 const busy = new WeakSet<object>();
 
 /**
@@ -9,6 +9,8 @@ const busy = new WeakSet<object>();
  *
  *     const response = await send(this.btnOpen, () => player.requestOpenBox(1));
  *     if (response) this.show(response.awards);
+ *
+ * What takes money names a manager instead: a panel that was closed and opened again has another button.
  */
 export async function send<T>(button: object, request: () => Promise<T>): Promise<T | null> {
   if (busy.has(button)) return null;

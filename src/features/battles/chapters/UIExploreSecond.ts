@@ -119,8 +119,8 @@ export class UIExploreSecond extends Panel.with({
 
   /** Fights the stage. No second fight begins before this one is on the screen. */
   onBtnClick() {
-    const { guiManager, rootModel } = this.game;
-    return send(this.btn, async () => {
+    const { guiManager, mapManager, rootModel } = this.game;
+    return send(mapManager, async () => {
       const { report, levelUpgraded, awards } = await rootModel.player!.requestAttackChapter(true);
       const fought = report ?? new GDBattleReport();
       const data = new UIBattleNewPanelShowData(null, EMBattleType.Map, fought, levelUpgraded, awards);

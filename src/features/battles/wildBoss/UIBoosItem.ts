@@ -74,7 +74,7 @@ export class UIBoosItem extends UIListItem.with({
 
   onBtnPKClick() {
     const { guiManager, mapManager } = this.game;
-    return send(this.btn_PK, async () => {
+    return send(mapManager, async () => {
       const { report, awards } = await mapManager.wildBossInfo.requestAttack(true);
       const data = new UIBattleNewPanelShowData(null, EMBattleType.Boos, report ?? new GDBattleReport(), false, awards);
       await guiManager.pushPanel(UIBattleNewPanel, { data });

@@ -32,29 +32,36 @@ export class UIBoosMopping extends Panel.with({
 
   override onShow(game: GameApplication, { wildBossConfig }: { wildBossConfig: Row<'WildBoss'> }) {
     const { sweepRewardType, sweepRewardCount, sweepCost } = wildBossConfig;
-    const made = this.getSweepingTimes();
-    const isLeft = made < game.staticConfig.SettingConfig.WildBossSweepCount;
-    this.box_haveGet.active = isLeft;
-    this.box_noGet.active = !isLeft;
-    if (!isLeft) return;
-
-    const isFree = this.sweepingTimesFree > 0;
-    const price = sweepCost[made];
-    this.btn_free.node.active = this.lab_freeNum.node.active = isFree;
-    this.btnMopping.node.active = this.lab_surplus.node.active = !isFree;
+    const getPrice = () => sweepCost[game.mapManager.getSweepsToday()];
     showPicture(game, this.spReward, game.staticConfig.getItemConfigById(sweepRewardType[0])?.icon ?? '');
     this.lab_moppingNum.string = `×${sweepRewardCount[0]}`;
-    this.lab_sweepCost.string = String(price);
-    this.lab_surplus.string = UIText.todayLeft + this.sweepingTimesAll + UIText.times;
-    this.lab_freeNum.string = UIText.todayLeft + this.sweepingTimesFree + UIText.times;
+    // A sweep may have been made although its answer was lost: the next one has another price.
     this.scope.watch(
-      () => game.rootModel.IsEnough(EMValueItemId.Diamond, price),
+      () => this.getSweepingTimes(),
+      (made) => this.showTimes(made, getPrice()),
+      { immediate: true },
+    );
+    this.scope.watch(
+      () => game.rootModel.IsEnough(EMValueItemId.Diamond, getPrice()),
       (isEnough) => {
         this.isDiamondAmple = isEnough;
         this.lab_sweepCost.color = isEnough ? ENOUGH : NOT_ENOUGH;
       },
       { immediate: true },
     );
+  }
+
+  private showTimes(made: number, price: number) {
+    const isLeft = made < this.game.staticConfig.SettingConfig.WildBossSweepCount;
+    this.box_haveGet.active = isLeft;
+    this.box_noGet.active = !isLeft;
+    if (!isLeft) return;
+    const isFree = this.sweepingTimesFree > 0;
+    this.btn_free.node.active = this.lab_freeNum.node.active = isFree;
+    this.btnMopping.node.active = this.lab_surplus.node.active = !isFree;
+    this.lab_sweepCost.string = String(price);
+    this.lab_surplus.string = UIText.todayLeft + this.sweepingTimesAll + UIText.times;
+    this.lab_freeNum.string = UIText.todayLeft + this.sweepingTimesFree + UIText.times;
   }
 
   /** Counts the free and the paid sweeps that are left, and returns how many were made today. */
@@ -67,19 +74,19 @@ export class UIBoosMopping extends Panel.with({
   }
 
   onBtnFreeClick() {
-    return this.sweep(this.btn_free);
+    return this.sweep();
   }
 
   onBtnMoppingClick() {
     const { guiManager } = this.game;
     if (!this.isDiamondAmple) guiManager.showTips(UIText.diamondsNotEnough);
     else if (this.sweepingTimesAll <= 0) guiManager.showTips(UIText.todaySaoDangTimesNotEnough);
-    else return this.sweep(this.btnMopping);
+    else return this.sweep();
   }
 
-  private async sweep(button: Button) {
+  private async sweep() {
     const { mapManager, showRewardManager } = this.game;
-    const response = await send(button, () => mapManager.wildBossInfo.requestSweep());
+    const response = await send(mapManager, () => mapManager.wildBossInfo.requestSweep());
     if (!response) return;
     showRewardManager.showUIShowGetItems(response.awards, true);
     this.onBtnClosedClick();
