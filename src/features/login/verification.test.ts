@@ -5,7 +5,7 @@ import { fakeHost } from '../../platform/fakes';
 import { PlatformType } from '../../platform/IPlatform';
 import { UIVerification } from './UIVerification';
 import { UIVerificationNew } from './UIVerificationNew';
-import { Puzzle } from './verification.server';
+import { askForVerification, Puzzle } from './verification.server';
 
 /** The puzzle is there by itself when the server wants it solved. */
 async function mustVerify() {
@@ -76,6 +76,19 @@ test('an answer that comes too late brings another puzzle', async () => {
   await game.until(() => !game.isVisible('noImg'));
   await game.drag('kuaiNode', wayFor(puzzle.angle), 0);
   expect(stateOf(game).pKey).toBe('');
+});
+
+test('no puzzle covers the question whether to connect again', async () => {
+  const game = await play();
+  game.server.change(() => askForVerification(game.server.players[0]));
+  await game.pass(50);
+  game.server.maintenance = true;
+  game.server.disconnect();
+  await game.pass(1000);
+  expect(game.panels).toEqual(['UIMain', 'UIConfirm']);
+  game.server.maintenance = false;
+  await game.tap('btnConfirm');
+  await game.until(() => game.isOpen(UIVerification));
 });
 
 test('a puzzle that runs out gives way to the next', async () => {
