@@ -82,11 +82,12 @@ test('no puzzle covers the question whether to connect again', async () => {
   const game = await play();
   game.server.change(() => askForVerification(game.server.players[0]));
   await game.pass(50);
-  game.server.maintenance = true;
+  // There is a connection again, but nobody gets in.
+  for (const method of ['ListServers', 'PlatformLogin']) game.server.trouble(method, { refused: 'SERVER_ERROR' });
   game.server.disconnect();
   await game.pass(1000);
+  game.expectError('SERVER_ERROR');
   expect(game.panels).toEqual(['UIMain', 'UIConfirm']);
-  game.server.maintenance = false;
   await game.tap('btnConfirm');
   await game.until(() => game.isOpen(UIVerification));
 });

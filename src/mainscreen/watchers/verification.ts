@@ -1,4 +1,3 @@
-import { ClientUtil } from '../../app/ClientUtil';
 import { UIVerification } from '../../features/login/UIVerification';
 import { UIVerificationNew } from '../../features/login/UIVerificationNew';
 import type { Panel, PanelClass } from '../../ui/Panel';
@@ -36,10 +35,13 @@ function keepOpen(main: Panel, type: PanelClass<VerificationPanel>, getKey: () =
   };
 
   const open = async () => {
+    // The player may have been released meanwhile.
+    if (!getKey()) return;
     // It would cover the question whether to connect again.
-    await ClientUtil.waitConnect();
-    // The player may have been released meanwhile, or have left.
-    if (!main.isValid || !getKey()) return;
+    if (main.game.rootModel.reconnecting) {
+      main.scheduleOnce(open, PAUSE);
+      return;
+    }
     if (panel?.isValid) panel.closePanel();
     panel = await main.game.guiManager.pushPanel(type);
     if (!getKey()) close();
