@@ -6,15 +6,17 @@ export class BoneFollower extends Component {
   /** After the skeleton has moved. */
   static override executionOrder = 1;
   bone = '';
+  private skeleton: Skeleton | null = null;
 
   override onEnable() {
     this.update();
   }
 
   override update() {
-    const place = this.node.parent?.getComponent(Skeleton)?.bone(this.bone);
-    if (!place) return;
     const { node } = this;
+    if (this.skeleton?.node !== node.parent) this.skeleton = node.parent?.getComponent(Skeleton) ?? null;
+    const place = this.skeleton?.bone(this.bone);
+    if (!place) return;
     node.setPosition(place.x, place.y);
     if (node.angle !== place.angle) node.angle = place.angle;
     node.setScale(place.scaleX, place.scaleY);

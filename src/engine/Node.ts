@@ -46,6 +46,11 @@ export class Node extends TypedEmitter {
     return this._valid;
   }
 
+  /** What comes, goes or hides in here makes no work for the rest of the scene. For large parts such as panels. */
+  drawApart() {
+    this.view.enableRenderGroup();
+  }
+
   // ---- The tree
 
   get parent() {

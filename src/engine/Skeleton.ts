@@ -1,4 +1,4 @@
-import { Spine } from '@esotericsoftware/spine-pixi-v8';
+import { type Bone, Spine } from '@esotericsoftware/spine-pixi-v8';
 import { Container } from 'pixi.js';
 import { bundles } from './Bundles';
 import { Component } from './Component';
@@ -35,6 +35,8 @@ export class Skeleton extends Component {
   private _color = '#ffffff';
   private readonly view = new Container();
   private spine: Spine | undefined;
+  /** By name. */
+  private bones = new Map<string, Bone>();
   /** The data last asked for is on its way; what is played meanwhile starts when it is there. */
   private loading: Promise<SkeletonData | null> | null = null;
   private current: Play | null = null;
@@ -109,8 +111,10 @@ export class Skeleton extends Component {
   private show(data: SkeletonData | null) {
     this.spine?.destroy();
     this.spine = undefined;
+    this.bones.clear();
     if (data) {
       this.spine = new Spine({ skeletonData: data, autoUpdate: false });
+      this.bones = new Map(this.spine.skeleton.bones.map((bone) => [bone.data.name, bone]));
       this.spine.state.addListener({
         event: (_entry, event) => this.news.push(() => this.onEvent?.(event.data.name)),
         complete: (entry) => this.news.push(() => this.completed(entry.animation?.name ?? '')),
@@ -210,7 +214,7 @@ export class Skeleton extends Component {
 
   /** Where a bone is, in the node's space; undefined when there is none of that name. */
   bone(name: string) {
-    const pose = this.spine?.skeleton.bones.find((bone) => bone.data.name === name)?.appliedPose;
+    const pose = this.bones.get(name)?.appliedPose;
     if (!pose) return undefined;
     const mirrored = pose.a * pose.d - pose.b * pose.c > 0;
     return {

@@ -1,4 +1,4 @@
-import { type RenderGroup, WebGLRenderer } from 'pixi.js';
+import { type RenderGroup, Ticker, WebGLRenderer } from 'pixi.js';
 import { loadFonts } from './fonts';
 import { stage } from './Stage';
 import { paintTexts } from './TextView';
@@ -19,6 +19,12 @@ interface RendererOptions {
 export async function startRenderer(canvas: HTMLCanvasElement, options: RendererOptions = {}) {
   const { background = '#8fd3f0', forbidsEval = false } = options;
   if (forbidsEval) await import('pixi.js/unsafe-eval');
+  // The libraries' own work joins the scene's frames, in place of frames of its own.
+  for (const ticker of [Ticker.system, Ticker.shared]) {
+    ticker.autoStart = false;
+    ticker.stop();
+    stage.on('frame', () => ticker.update());
+  }
   const renderer = new WebGLRenderer<HTMLCanvasElement>();
   // The extensions bring touches and a DOM layer of the renderer's own, which would search the scene at every move.
   const start = { canvas, background, antialias: false, skipExtensionImports: true, ...pixelSize(canvas) };

@@ -15,6 +15,7 @@ export async function makePanel<P extends Panel>(
     return null;
   }
   const node = instantiate(prefab);
+  node.drawApart();
   const panel = node.getComponent(type);
   if (!panel) {
     console.error(`panel ${componentName(type)} prefab ${path} don't have controller component.`);
