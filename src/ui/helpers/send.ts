@@ -5,20 +5,20 @@ const busy = new WeakSet<object>();
 
 /**
  * Asks the server for what a button stands for, and gives its answer; none when it refuses (the player reads why)
- * or while the same button's last request is still under way:
+ * or while the asker's last request is still under way:
  *
  *     const response = await send(this.btnOpen, () => player.requestOpenBox(1));
  *     if (response) this.show(response.awards);
  *
- * What takes money names a manager instead: a panel that was closed and opened again has another button.
+ * What takes money asks in a manager's name instead: a panel that was closed and opened again has another button.
  */
-export async function send<T>(button: object, request: () => Promise<T>): Promise<T | null> {
-  if (busy.has(button)) return null;
-  busy.add(button);
+export async function send<T>(asker: object, request: () => Promise<T>): Promise<T | null> {
+  if (busy.has(asker)) return null;
+  busy.add(asker);
   let answer: T | null = null;
   await ClientUtil.sendMessage(async () => {
     answer = await request();
   });
-  busy.delete(button);
+  busy.delete(asker);
   return answer;
 }

@@ -1,6 +1,7 @@
 import type { GameApplication } from '../../../app/GameApplication';
 import { Button, Label, Node } from '../../../engine';
 import type { GDBattleCharacter, GDUserInfo } from '../../../generated/records';
+import { send } from '../../../ui/helpers/send';
 import { UITools } from '../../../ui/UITools';
 import { View } from '../../../ui/View';
 import { UIPlayerIcon } from '../../profile/UIPlayerIcon';
@@ -27,7 +28,6 @@ export class NamePlate extends View.with({
   battleDataCharacter!: BattleDataCharacter;
   /** Who stands beside him. */
   patDataCharacter: BattleDataCharacter | null = null;
-  isCanClick = true;
 
   begin(game: GameApplication, character: BattleDataCharacter, partner: BattleDataCharacter | null) {
     this.game = game;
@@ -70,13 +70,12 @@ export class NamePlate extends View.with({
     });
   }
 
-  async onBtnLookPlayerClick() {
-    if (!this.isCanClick) return;
-    this.isCanClick = false;
-    try {
-      await this.game.functionManager.openEntry('UIPlayerInfo', { playerId: this.battleDataCharacter.id });
-    } finally {
-      this.isCanClick = true;
-    }
+  /** Shows all that can be seen of him. */
+  onBtnLookPlayerClick() {
+    const { functionManager, rootModel, tesselManager } = this.game;
+    return send(this.btn_data, async () => {
+      const { info } = await rootModel.player!.requestGetPlayerDetails(this.battleDataCharacter.id);
+      await functionManager.openEntry('UIPlayerInfo', tesselManager.getEntity(info));
+    });
   }
 }

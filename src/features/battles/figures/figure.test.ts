@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { make } from '../../../../server/rules';
 import { type Game, play } from '../../../../tests/play';
 import { Node, type Point, stage } from '../../../engine';
@@ -8,10 +8,12 @@ import {
   GDBattleActionBuffAttach,
   GDBattleActionDamageHeal,
   GDBattleCharacter,
+  GDPlayer,
 } from '../../../generated/records';
 import { BattleBuff } from '../battles.data';
 import { BattlePet } from '../companions.data';
 import { EMBattleType } from '../EMBattleType';
+import type { BattleDataCharacter } from './NamePlate';
 import { UIBattleRoleItem } from './UIBattleRoleItem';
 
 const { Left, Right } = EMBattleTeamSide;
@@ -144,4 +146,28 @@ test.each([
   figure.neShowDamageHealInfo(make(GDBattleActionDamageHeal, record), false, false);
   expect([figure.img_des[label].string, figure.hp]).toEqual([text, record.newHp]);
   figure.node.parent!.destroy();
+});
+
+test('a line-up names its fighters, and one look at a player is enough', async () => {
+  const game = await play();
+  const other = game.server.addPlayer({ name: '小麦' });
+  const { id } = other.get(GDPlayer);
+  const openEntry = vi.spyOn(game.app.functionManager, 'openEntry').mockResolvedValue(true);
+  const field = stage.root.addChild(new Node('field'));
+  const show = async (character: Partial<BattleDataCharacter>) => {
+    const figure = await game.app.itemIconTemplateManager.addView(UIBattleRoleItem, 'prefabs/item/UIBattleRole', field);
+    const nobody = { id: '', isMonster: false, monsterTemplateId: 0, isPet: false, petTemplateId: 0 };
+    await figure.setMultiplayerData(game.app, { ...nobody, playerUserInfo: '', equips: new Map(), ...character });
+    return figure.box_data;
+  };
+
+  const monster = await show(MONSTER);
+  expect(monster.lab_data_monster.string).toBe('野猪莽汉');
+  const player = await show({ id, playerUserInfo: game.app.rootModel.player!.userInfo });
+  expect([player.box_data_player.active, player.box_data_monster.active]).toEqual([true, false]);
+  player.onBtnDataClick();
+  player.onBtnDataClick();
+  await game.pass(100);
+  expect(openEntry.mock.calls).toEqual([['UIPlayerInfo', expect.objectContaining({ id })]]);
+  field.destroy();
 });
