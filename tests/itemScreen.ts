@@ -1,5 +1,5 @@
 import { reactive } from '@vue/reactivity';
-import type { GameApplication } from '../src/app/GameApplication';
+import type { GameApplication } from '../src/game/GameApplication';
 import { ShowItemTipsManager } from '../src/items/description/ShowItemTipsManager';
 import { EMGemItemSubType, EMItemType, EMResourceItemSubType } from '../src/items/enums';
 import { ItemIconTemplateManager } from '../src/items/icons/ItemIconTemplateManager';

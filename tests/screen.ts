@@ -5,7 +5,6 @@ import { AssetsManager } from '../src/app/AssetsManager';
 import { AtlasManager } from '../src/app/AtlasManager';
 import { ClientUtil } from '../src/app/ClientUtil';
 import { EMBundleName } from '../src/app/EMBundleName';
-import type { GameApplication } from '../src/app/GameApplication';
 import { HelpManager } from '../src/app/HelpManager';
 import { LanguageManager } from '../src/app/LanguageManager';
 import { LocalizedLabelEx } from '../src/app/LocalizedLabelEx';
@@ -23,6 +22,7 @@ import {
   stage,
   TypedEmitter,
 } from '../src/engine';
+import type { GameApplication } from '../src/game/GameApplication';
 import { EffectManager } from '../src/ui/effects/EffectManager';
 import { GUIManager } from '../src/ui/GUIManager';
 import { MessagePromptManager } from '../src/ui/prompts/MessagePromptManager';

@@ -3,11 +3,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, normalize, sep } from 'node:path';
 
-const ORDER = ['engine', 'net', 'app', 'platform', 'ui', 'items', 'features', 'mainscreen', 'operator'];
-/** The application object and what starts it stand at the top. */
-const TOP = ['GameApplication', 'LaunchFirst', 'Launcher', 'main', 'hotUpdate/HotUpdate'].map(
-  (name) => `src/app/${name}.ts`,
-);
+const ORDER = ['engine', 'net', 'app', 'platform', 'ui', 'items', 'features', 'mainscreen', 'operator', 'game'];
 /** Run by the build or by the local server, never shipped. */
 const TOOLING = /(\.(test|server|data|records)|[/\\]art)\.ts$/;
 const IMPORT = /(?:^(?:import|export) (?!type\b)(?:[^;]*? from )?|\bimport\()'(\.[^']+)'/gms;
@@ -17,11 +13,11 @@ const level = (path: string) => ORDER.indexOf(path.split(sep)[1]);
 const wrong: string[] = [];
 for (const file of readdirSync('src', { recursive: true, encoding: 'utf8' })) {
   const path = join('src', file);
-  if (!path.endsWith('.ts') || TOOLING.test(path) || TOP.includes(path) || level(path) < 0) continue;
+  if (!path.endsWith('.ts') || TOOLING.test(path) || level(path) < 0) continue;
   for (const [statement, target] of readFileSync(path, 'utf8').matchAll(IMPORT)) {
     if (/\{[^}]*\}/.test(statement) && onlyTypes(statement)) continue;
     const other = normalize(join(dirname(path), target));
-    if (level(other) > level(path) || TOP.includes(`${other}.ts`)) wrong.push(`${path} imports ${other}`);
+    if (level(other) > level(path)) wrong.push(`${path} imports ${other}`);
   }
 }
 

@@ -3,7 +3,7 @@ import { chromium } from 'playwright-core';
 import { createServer } from 'vite';
 import type { Player } from '../server';
 import { startServer } from '../server/start';
-import type { GameApplication } from '../src/app/GameApplication';
+import type { GameApplication } from '../src/game/GameApplication';
 import { GDPlayer, GDPlayerItems } from '../src/generated/records';
 import { findBrowser } from '../tests/browser/findBrowser';
 import type {} from '../tests/browser/PageSight';

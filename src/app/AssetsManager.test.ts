@@ -1,10 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { bundles, host, Node, Sprite } from '../engine';
 import type { BundleIndex } from '../engine/bundleFormat';
+import type { GameApplication } from '../game/GameApplication';
 import { AssetsManager } from './AssetsManager';
 import { AtlasManager } from './AtlasManager';
 import { EMBundleName } from './EMBundleName';
-import type { GameApplication } from './GameApplication';
 
 vi.mock('./settings', async (original) => ({
   ...(await original<object>()),

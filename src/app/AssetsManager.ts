@@ -8,10 +8,10 @@ import {
   type PrefabNode,
   type SpriteFrame,
 } from '../engine';
+import type { GameApplication } from '../game/GameApplication';
 import type { PlatformType } from '../platform/IPlatform';
 import { Debuger } from './Debuger';
 import { EMBundleName } from './EMBundleName';
-import type { GameApplication } from './GameApplication';
 import { REMOTE_SERVER_ADDRESS, REMOTE_SERVER_ADDRESS_BYTE, REMOTE_SERVER_ROOT } from './settings';
 
 /** From 0 to 1. */

@@ -1,7 +1,7 @@
 import { type Insets, loadRemotePicture, type Node, Sprite, type SpriteFrame, setPictureSource } from '../engine';
+import type { GameApplication } from '../game/GameApplication';
 import { Debuger } from './Debuger';
 import { EMBundleName } from './EMBundleName';
-import type { GameApplication } from './GameApplication';
 
 /** Players' faces that are kept; the oldest goes first. */
 const MOST_FACES = 300;

@@ -2,8 +2,8 @@ import { expect, test, vi } from 'vitest';
 import { startServer } from '../../server/start';
 import { TestClient } from '../../server/testClient';
 import { nodeHost } from '../engine/nodeHost';
+import type { GameApplication } from '../game/GameApplication';
 import { ClientSaveManager } from './ClientSaveManager';
-import type { GameApplication } from './GameApplication';
 
 test('values are kept by the server, under the player', async () => {
   const server = await startServer();

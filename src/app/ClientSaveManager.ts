@@ -1,5 +1,5 @@
+import type { GameApplication } from '../game/GameApplication';
 import { ClientUtil } from './ClientUtil';
-import type { GameApplication } from './GameApplication';
 
 type Value = string | number | boolean;
 

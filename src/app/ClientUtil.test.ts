@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { Node, TypedEmitter } from '../engine';
+import type { GameApplication } from '../game/GameApplication';
 import { ClientUtil } from './ClientUtil';
-import type { GameApplication } from './GameApplication';
 import { setTextSource } from './UIText';
 
 setTextSource((key) => key);

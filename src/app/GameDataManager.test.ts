@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { make } from '../../server';
+import type { GameApplication } from '../game/GameApplication';
 import {
   EMBattleTeamSide,
   GDBattleAction,
@@ -9,7 +10,6 @@ import {
   GDBattleReport,
   GDBattleTeam,
 } from '../generated/records';
-import type { GameApplication } from './GameApplication';
 import { GameDataManager } from './GameDataManager';
 
 const { Left, Right, Unknown } = EMBattleTeamSide;

@@ -1,4 +1,5 @@
 import { ref } from '@vue/reactivity';
+import type { GameApplication } from '../game/GameApplication';
 import {
   EMBattleTeamSide,
   type GDAward,
@@ -6,7 +7,6 @@ import {
   type GDBattleReport,
   type GDUserInfo,
 } from '../generated/records';
-import type { GameApplication } from './GameApplication';
 import { StringUtil } from './StringUtil';
 import { splitDuration } from './splitDuration';
 import { TimeUtil } from './TimeUtil';

@@ -1,5 +1,5 @@
+import type { GameApplication } from '../game/GameApplication';
 import type { Row } from './data';
-import type { GameApplication } from './GameApplication';
 
 /** Finds the help pages of a topic. */
 export class HelpManager {

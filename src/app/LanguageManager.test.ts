@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Label, Node, Skeleton, stage } from '../engine';
+import type { GameApplication } from '../game/GameApplication';
 import { ClientUtil } from './ClientUtil';
 import { EMBundleName } from './EMBundleName';
-import type { GameApplication } from './GameApplication';
 import { LanguageManager } from './LanguageManager';
 import { LanguageType } from './LanguageType';
 import { LocalizedEffctEx } from './LocalizedEffctEx';

@@ -1,9 +1,9 @@
 import { ref, shallowRef } from '@vue/reactivity';
 import { host, reportError } from '../engine';
+import type { GameApplication } from '../game/GameApplication';
 import type { I18nUITextKeys } from '../generated/I18nUITextKeys';
 import { Debuger } from './Debuger';
 import type { EMBundleName } from './EMBundleName';
-import type { GameApplication } from './GameApplication';
 import { columnTextId, I18nTableKeys } from './I18nConsts';
 import { updateSceneRenderers } from './LanguageDataEx';
 import { type LanguageData, LanguageType } from './LanguageType';

@@ -1,5 +1,5 @@
 import { host } from '../engine';
-import type { GameApplication } from './GameApplication';
+import type { GameApplication } from '../game/GameApplication';
 
 /** Values under names: on this device, or with the player on the server. */
 export class LocalStorageManager {

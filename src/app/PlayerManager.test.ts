@@ -1,5 +1,6 @@
 import { effect, reactive, ref } from '@vue/reactivity';
 import { expect, test, vi } from 'vitest';
+import type { GameApplication } from '../game/GameApplication';
 import {
   EMEquipSlot,
   GDItem,
@@ -9,7 +10,6 @@ import {
   GDPlayerItems,
   GDUserInfo,
 } from '../generated/records';
-import type { GameApplication } from './GameApplication';
 import { PlayerManager } from './PlayerManager';
 
 const HELMET = 20100001;

@@ -1,3 +1,4 @@
+import type { GameApplication } from '../game/GameApplication';
 import {
   EMEquipSlot,
   GDFinalProperties,
@@ -11,7 +12,6 @@ import type { TesselEntity } from '../net/tesselCodecUtils';
 import { getAttributeConfigName } from './configTexts';
 import type { Row } from './data';
 import { EMFunctionType } from './EMFunctionType';
-import type { GameApplication } from './GameApplication';
 import { StringDefine } from './StringDefine';
 import { StringUtil } from './StringUtil';
 

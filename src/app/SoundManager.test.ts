@@ -1,6 +1,6 @@
 import { ref } from '@vue/reactivity';
 import { expect, it, vi } from 'vitest';
-import type { GameApplication } from './GameApplication';
+import type { GameApplication } from '../game/GameApplication';
 import { SoundManager } from './SoundManager';
 
 it('plays what the player wants to hear', async () => {

@@ -1,4 +1,4 @@
-import type { GameApplication } from './GameApplication';
+import type { GameApplication } from '../game/GameApplication';
 
 /** What plays sounds: the engine. */
 export interface AudioSource {

@@ -1,5 +1,5 @@
 import { reactive } from '@vue/reactivity';
-import type { GameApplication } from './GameApplication';
+import type { GameApplication } from '../game/GameApplication';
 import { SwitchKeys } from './SwitchKeys';
 
 const KEYS = Object.values(SwitchKeys);

@@ -1,5 +1,5 @@
 import { host } from '../engine';
-import type { GameApplication } from './GameApplication';
+import type { GameApplication } from '../game/GameApplication';
 import { ONE_DAY, serverDate, startOfServerDay } from './serverDay';
 import { splitDuration } from './splitDuration';
 import { UIText } from './UIText';

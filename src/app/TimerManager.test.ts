@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { nodeHost } from '../engine/nodeHost';
-import type { GameApplication } from './GameApplication';
+import type { GameApplication } from '../game/GameApplication';
 import { SwitchKeys } from './SwitchKeys';
 import { TimerManager } from './TimerManager';
 

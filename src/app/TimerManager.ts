@@ -1,7 +1,7 @@
 import { reactive } from '@vue/reactivity';
 import { host } from '../engine';
+import type { GameApplication } from '../game/GameApplication';
 import { ClientUtil } from './ClientUtil';
-import type { GameApplication } from './GameApplication';
 import { SwitchKeys } from './SwitchKeys';
 import { ONE_DAY, SERVER_ZONE, serverDate, startOfServerDay } from './serverDay';
 

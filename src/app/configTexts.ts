@@ -1,5 +1,5 @@
+import type { GameApplication } from '../game/GameApplication';
 import type { Row } from './data';
-import type { GameApplication } from './GameApplication';
 import { LanguageType } from './LanguageType';
 
 // Texts of the game data. Its translated columns read in the current language by themselves.

@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, describe, expect, it } from 'vitest';
 import { nodeHost } from '../engine/nodeHost';
+import type { GameApplication } from '../game/GameApplication';
 import { ClientUtil } from './ClientUtil';
-import type { GameApplication } from './GameApplication';
 import { GameDataManager } from './GameDataManager';
 import { MathUtil } from './MathUtil';
 import { MultilingualManager } from './MultilingualManager';

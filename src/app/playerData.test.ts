@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { Scope } from '../engine';
+import type { GameApplication } from '../game/GameApplication';
 import { ClientSaveManager } from './ClientSaveManager';
-import type { GameApplication } from './GameApplication';
 import { LocalStorageManager } from './LocalStorageManager';
 import { SwitchKeys } from './SwitchKeys';
 import { SwitchManager } from './SwitchManager';

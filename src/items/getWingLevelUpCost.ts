@@ -1,5 +1,5 @@
 import { CostIdNumData } from '../app/DataTypes';
-import type { GameApplication } from '../app/GameApplication';
+import type { GameApplication } from '../game/GameApplication';
 
 /** What raising the wing from a level costs, by item. */
 export function getWingLevelUpCost(game: GameApplication, wingLevel: number): Map<number, CostIdNumData> {

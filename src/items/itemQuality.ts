@@ -1,7 +1,7 @@
-import type { GameApplication } from '../app/GameApplication';
 import { ItemQualityShowData } from '../app/ItemQualityShowData';
 import { StringDefine } from '../app/StringDefine';
 import { UIText } from '../app/UIText';
+import type { GameApplication } from '../game/GameApplication';
 import { EMEquipSlot } from '../generated/records';
 import { EMItemType, EMQuality } from './enums';
 import { getItemRow, isGem } from './itemRows';

@@ -1,6 +1,6 @@
 import { Debuger } from '../app/Debuger';
 import type { Row } from '../app/data';
-import type { GameApplication } from '../app/GameApplication';
+import type { GameApplication } from '../game/GameApplication';
 import { EMEquipSlot } from '../generated/records';
 import { EMGemItemSubType, EMItemType, EMQuality, EMResourceItemSubType } from './enums';
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { GameApplication } from '../app/GameApplication';
+import type { GameApplication } from '../game/GameApplication';
 import { GDChapterInfo, GDPlayer } from '../generated/records';
 import { EMItemType, EMSpecialItemType, EMValueItemId } from '../items/enums';
 import { RedPointManager } from './RedPointManager';

@@ -1,5 +1,5 @@
 import { EMFunctionType } from '../app/EMFunctionType';
-import type { GameApplication } from '../app/GameApplication';
+import type { GameApplication } from '../game/GameApplication';
 import { EMItemType, EMSpecialItemType, EMValueItemId } from '../items/enums';
 import type { Addresses, Cost } from './Features';
 

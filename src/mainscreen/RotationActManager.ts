@@ -1,5 +1,5 @@
 import { EMFunctionType } from '../app/EMFunctionType';
-import type { GameApplication } from '../app/GameApplication';
+import type { GameApplication } from '../game/GameApplication';
 
 /** They take turns in one place of the main screen. */
 const ROTATING = [EMFunctionType.Hunting, EMFunctionType.Trade, EMFunctionType.HolidayIsland];

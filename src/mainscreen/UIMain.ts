@@ -1,5 +1,4 @@
 import { EMFunctionType } from '../app/EMFunctionType';
-import type { GameApplication } from '../app/GameApplication';
 import { StringUtil } from '../app/StringUtil';
 import { SwitchKeys } from '../app/SwitchKeys';
 import { Button, host, Label, Node, Sprite, stage } from '../engine';
@@ -8,6 +7,7 @@ import { UIMainEquipItem } from '../features/equipment/UIMainEquipItem';
 import { UIConfirmAuthorization } from '../features/platform/UIConfirmAuthorization';
 import { PlayerIcon } from '../features/profile/PlayerIcon';
 import { UIPlayerIcon } from '../features/profile/UIPlayerIcon';
+import type { GameApplication } from '../game/GameApplication';
 import { EMEquipSlot, UIUpdateType } from '../generated/records';
 import { PlatformType } from '../platform/IPlatform';
 import { UIConfirm } from '../ui/dialogs/UIConfirm';

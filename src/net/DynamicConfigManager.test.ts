@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import type { GameApplication } from '../app/GameApplication';
+import type { GameApplication } from '../game/GameApplication';
 import { EMActivityType, GDDynamicConfigList } from '../generated/records';
 import { DynamicConfigManager } from './DynamicConfigManager';
 

@@ -1,6 +1,6 @@
 import { shallowRef } from '@vue/reactivity';
 import type { CostIdNumData } from '../app/DataTypes';
-import type { GameApplication } from '../app/GameApplication';
+import type { GameApplication } from '../game/GameApplication';
 import {
   EMActivityType,
   type GDActivitySignInDayConfig,

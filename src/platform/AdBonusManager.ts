@@ -1,4 +1,4 @@
-import type { GameApplication } from '../app/GameApplication';
+import type { GameApplication } from '../game/GameApplication';
 import { EMBounsType } from '../generated/records';
 
 /** Bonuses for videos that belong to no feature. There are none: each feature gives its own. */

@@ -1,4 +1,4 @@
-import type { GameApplication } from '../app/GameApplication';
+import type { GameApplication } from '../game/GameApplication';
 
 /** The kind of host that the client runs on. */
 export enum PlatformType {

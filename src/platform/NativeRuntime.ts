@@ -1,4 +1,4 @@
-import type { NativeFiles } from '../app/hotUpdate/NativeFiles';
+import type { NativeFiles } from '../game/hotUpdate/NativeFiles';
 
 /** What the native runtime offers to the scripts that run in it. */
 export interface NativeRuntime {

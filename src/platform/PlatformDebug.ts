@@ -1,5 +1,5 @@
-import type { GameApplication } from '../app/GameApplication';
 import { host } from '../engine';
+import type { GameApplication } from '../game/GameApplication';
 import { type IPlatform, type LaunchOptions, type NotchData, OperatorType, PlatformType } from './IPlatform';
 import { DEBUG_USER, platform as sdk } from './Platform';
 import { readPageQuery } from './readPageQuery';

@@ -1,4 +1,4 @@
-import type { GameApplication } from '../app/GameApplication';
+import type { GameApplication } from '../game/GameApplication';
 import { type GameCircleButton, type IPlatform, OperatorType, PlatformType, type UserKey } from './IPlatform';
 import { ask, type HostButton } from './MiniGameRuntime';
 import { once } from './once';

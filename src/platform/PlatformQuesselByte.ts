@@ -1,4 +1,4 @@
-import type { GameApplication } from '../app/GameApplication';
+import type { GameApplication } from '../game/GameApplication';
 import { type IPlatform, type NotchData, OperatorType, PlatformType } from './IPlatform';
 import type { GameRecorder, HostButton } from './MiniGameRuntime';
 import { once } from './once';

@@ -1,5 +1,5 @@
-import type { GameApplication } from '../app/GameApplication';
 import { HUAWEI_PACKAGE, VERSION } from '../app/settings';
+import type { GameApplication } from '../game/GameApplication';
 import { type IPlatform, OperatorType, PlatformType } from './IPlatform';
 import { ask } from './MiniGameRuntime';
 import { once } from './once';

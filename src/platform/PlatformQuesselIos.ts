@@ -1,7 +1,7 @@
-import type { GameApplication } from '../app/GameApplication';
 import { StringUtil } from '../app/StringUtil';
 import { APP_STORE, IOS_BUNDLE, IOS_VERSION } from '../app/settings';
 import { host, stage } from '../engine';
+import type { GameApplication } from '../game/GameApplication';
 import { type IPlatform, type LaunchOptions, type NotchData, OperatorType, PlatformType } from './IPlatform';
 import type { HostButton } from './MiniGameRuntime';
 import { callService } from './NativeServices';

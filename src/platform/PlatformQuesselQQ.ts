@@ -1,5 +1,5 @@
-import type { GameApplication } from '../app/GameApplication';
 import { PICTURES } from '../app/settings';
+import type { GameApplication } from '../game/GameApplication';
 import { type IPlatform, OperatorType, PlatformType } from './IPlatform';
 import { type AudioPlayer, ask, type HostButton, type UploadOptions } from './MiniGameRuntime';
 import { once } from './once';

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import type { GameApplication } from '../app/GameApplication';
+import type { GameApplication } from '../game/GameApplication';
 import { ShareManager } from './ShareManager';
 import { SubscribeManager } from './SubscribeManager';
 import { shareParameters } from './shareParameters';

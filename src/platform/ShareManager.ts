@@ -1,5 +1,5 @@
-import type { GameApplication } from '../app/GameApplication';
 import { UIText } from '../app/UIText';
+import type { GameApplication } from '../game/GameApplication';
 import { SharePoint } from './IPlatform';
 import type { ShowEvent } from './MiniGameRuntime';
 

@@ -1,4 +1,4 @@
-import type { GameApplication } from '../app/GameApplication';
+import type { GameApplication } from '../game/GameApplication';
 
 /** The host asks for so many kinds of notices at a time. */
 const MOST_TEMPLATES = 3;

@@ -1,4 +1,4 @@
-import type { GameApplication } from '../app/GameApplication';
+import type { GameApplication } from '../game/GameApplication';
 
 /** Has nothing to do: whoever traces an event calls `traceLog` of the platform. */
 export class TraceManager {

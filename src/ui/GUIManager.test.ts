@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { pass, tap } from '../../tests/player';
 import { openScreen, seen } from '../../tests/screen';
-import type { GameApplication } from '../app/GameApplication';
 import { type PrefabNode, registerComponents } from '../engine';
+import type { GameApplication } from '../game/GameApplication';
 import { GUIManagerEvents } from './GUIManager';
 import { IPanelDepth } from './IPanelDepth';
 import { Panel } from './Panel';

@@ -1,6 +1,6 @@
 import { EMBundleName } from '../app/EMBundleName';
-import type { GameApplication } from '../app/GameApplication';
 import { arrangeAll, Defer, guarded, instantiate, type Node, type Point, Sprite, TypedEmitter, tween } from '../engine';
+import type { GameApplication } from '../game/GameApplication';
 import { UIConfirm, type UIConfirmData } from './dialogs/UIConfirm';
 import { UIConfirmWithTitle, type UIConfirmWithTitleData } from './dialogs/UIConfirmWithTitle';
 import { UIWait } from './dialogs/UIWait';

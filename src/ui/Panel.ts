@@ -1,6 +1,6 @@
 import { EMBundleName } from '../app/EMBundleName';
-import type { GameApplication } from '../app/GameApplication';
 import { componentName, Defer, Scope } from '../engine';
+import type { GameApplication } from '../game/GameApplication';
 import { IPanelDepth } from './IPanelDepth';
 import { View } from './View';
 

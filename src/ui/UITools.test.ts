@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest';
-import type { GameApplication } from '../app/GameApplication';
 import { Button, Node } from '../engine';
+import type { GameApplication } from '../game/GameApplication';
 import { UITools } from './UITools';
 
 it('calls each handler once per click and plays one sound', () => {

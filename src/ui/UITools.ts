@@ -1,6 +1,6 @@
 import { ClientUtil } from '../app/ClientUtil';
-import type { GameApplication } from '../app/GameApplication';
 import type { Button, Node, Skeleton, Touch } from '../engine';
+import type { GameApplication } from '../game/GameApplication';
 
 /** What plays named clips: a skeleton, or a component that moves its node. */
 interface ClipPlayer {

@@ -1,5 +1,5 @@
-import type { GameApplication } from '../app/GameApplication';
 import { componentName, instantiate } from '../engine';
+import type { GameApplication } from '../game/GameApplication';
 import type { Panel, PanelClass } from './Panel';
 
 /** Makes a panel from its layout, which is loaded first if need be. None, after a line in the log, without a layout. */

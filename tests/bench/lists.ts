@@ -2,7 +2,7 @@
 // By hand: npx tsx tests/bench/lists.ts
 import '../../src/engine/nodeCanvas';
 import { fileURLToPath } from 'node:url';
-import type { GameApplication } from '../../src/app/GameApplication';
+import type { GameApplication } from '../../src/game/GameApplication';
 import type { LayoutElement } from '../../src/ui/kit';
 
 const ROWS = 10_000;

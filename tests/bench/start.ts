@@ -18,8 +18,8 @@ export async function benchStart(): Promise<Record<string, number>> {
   setHost(nodeHost);
   await import('../../src/generated/views');
   const { Debuger } = await import('../../src/app/Debuger');
-  const { GameApplication } = await import('../../src/app/GameApplication');
-  const { openFirstScene } = await import('../../src/app/LaunchFirst');
+  const { GameApplication } = await import('../../src/game/GameApplication');
+  const { openFirstScene } = await import('../../src/game/LaunchFirst');
   const { UILogin } = await import('../../src/features/login/UILogin');
   const { pass } = await import('../player');
   Debuger.LogContent = () => {};

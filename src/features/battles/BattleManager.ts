@@ -1,11 +1,11 @@
 import { gunzipSync } from 'fflate';
 import { getItemConfigName, getMonsterConfigName } from '../../app/configTexts';
-import type { GameApplication } from '../../app/GameApplication';
-import { download } from '../../app/hotUpdate/download';
+import { download } from '../../app/download';
 import { StringUtil } from '../../app/StringUtil';
 import { CDN_ADDRESS } from '../../app/settings';
 import { UIText } from '../../app/UIText';
 import { escapeRichText } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 import {
   type EMBattleTeamSide,
   EMEquipSlot,

@@ -1,8 +1,8 @@
 import { EMBundleName } from '../../app/EMBundleName';
-import type { GameApplication } from '../../app/GameApplication';
 import { StringUtil } from '../../app/StringUtil';
 import { UIText } from '../../app/UIText';
 import { Button, Label, Node, type Point, reportError, stopTweens, tween } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 import { EMBattleTeamSide, type GDBattleCharacter, type GDBattleReport } from '../../generated/records';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';

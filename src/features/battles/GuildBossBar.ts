@@ -1,6 +1,6 @@
 import type { Row } from '../../app/data';
-import type { GameApplication } from '../../app/GameApplication';
 import { Label, Node, tween } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 import { View } from '../../ui/View';
 import type { Awards } from './openBattleResult';
 

@@ -1,5 +1,5 @@
-import type { GameApplication } from '../../app/GameApplication';
 import type { Point } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 import { EffectItem } from '../../ui/effects/EffectItem';
 
 /** Where effects are played over the whole field, or over somebody on it. */

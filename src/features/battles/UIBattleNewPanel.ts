@@ -1,4 +1,4 @@
-import type { GameApplication } from '../../app/GameApplication';
+import type { GameApplication } from '../../game/GameApplication';
 import { EMBattleType } from './EMBattleType';
 import { ScriptPlayback } from './ScriptPlayback';
 import type { UIBattleNewPanelShowData } from './UIBattleNewPanelShowData';

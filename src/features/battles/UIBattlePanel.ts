@@ -1,7 +1,7 @@
-import type { GameApplication } from '../../app/GameApplication';
 import { StringUtil } from '../../app/StringUtil';
 import { UIText } from '../../app/UIText';
 import { type Point, tween } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 import { EMBattleActionType, EMBattleTeamSide, type GDBattleAction } from '../../generated/records';
 import { PlatformType } from '../../platform/IPlatform';
 import { BattlePlayback } from './BattlePlayback';

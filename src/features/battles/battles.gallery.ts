@@ -1,5 +1,5 @@
 import { make } from '../../../server/rules';
-import type { GameApplication } from '../../app/GameApplication';
+import type { GameApplication } from '../../game/GameApplication';
 import { EMBattleTeamSide, EMEquipSlot, GDBattleCharacter } from '../../generated/records';
 import type { Samples } from '../../ui/gallery/samples';
 import { BattlePet } from './companions.data';

@@ -1,5 +1,5 @@
 import type { Row } from '../../app/data';
-import type { GameApplication } from '../../app/GameApplication';
+import type { GameApplication } from '../../game/GameApplication';
 import { EMBattleTeamSide, type GDAward, type GDBattleReport } from '../../generated/records';
 import { EMBattleType } from './EMBattleType';
 import { UIBattlePVEResult } from './results/UIBattlePVEResult';

@@ -1,5 +1,5 @@
 import { CostIdNumData } from '../../app/DataTypes';
-import type { GameApplication } from '../../app/GameApplication';
+import type { GameApplication } from '../../game/GameApplication';
 import { EMValueItemId } from '../../items/enums';
 
 /** The chance of one quality at a box level, and at the next. */

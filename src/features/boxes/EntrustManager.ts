@@ -1,8 +1,8 @@
 import { type Ref, ref } from '@vue/reactivity';
 import { getAttributeConfigName } from '../../app/configTexts';
-import type { GameApplication } from '../../app/GameApplication';
 import { StringDefine } from '../../app/StringDefine';
 import { UIText } from '../../app/UIText';
+import type { GameApplication } from '../../game/GameApplication';
 import { EMPropertyType as Type } from '../../items/enums';
 import { PopListItemData } from '../../ui/lists/PopListItemData';
 import { EMEquipSellOrFenJieType } from '../equipment/EMEquipSellOrFenJieType';

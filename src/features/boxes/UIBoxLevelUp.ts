@@ -1,7 +1,7 @@
 import { CostIdNumData } from '../../app/DataTypes';
-import type { GameApplication } from '../../app/GameApplication';
 import { UIText } from '../../app/UIText';
 import { Button, Label, Node } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 import { EMBounsType } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
 import { AdBonusPoint } from '../../platform/IPlatform';

@@ -1,7 +1,7 @@
-import type { GameApplication } from '../../app/GameApplication';
 import { StringUtil } from '../../app/StringUtil';
 import { UIText } from '../../app/UIText';
 import { Button, Label } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 import { EMBounsType } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
 import { ItemIconInfoEx } from '../../items/icons/ItemIconInfoEx';

@@ -1,7 +1,7 @@
-import type { GameApplication } from '../../app/GameApplication';
 import { StringUtil } from '../../app/StringUtil';
 import { UIText } from '../../app/UIText';
 import { Button, Label, Node } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 import { EMValueItemId } from '../../items/enums';
 import { UICostIdNumTemplate } from '../../items/icons/UICostIdNumTemplate';
 import { send } from '../../ui/helpers/send';

@@ -1,8 +1,8 @@
 import type { Ref } from '@vue/reactivity';
 import { EMFunctionType } from '../../app/EMFunctionType';
-import type { GameApplication } from '../../app/GameApplication';
 import { UIText } from '../../app/UIText';
 import { Button, Node } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 import { EMValueItemId } from '../../items/enums';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import type { PopListItemData } from '../../ui/lists/PopListItemData';

@@ -1,5 +1,5 @@
 import { ref } from '@vue/reactivity';
-import type { GameApplication } from '../../app/GameApplication';
+import type { GameApplication } from '../../game/GameApplication';
 
 /** What the panels of equipment remember from one opening to the next, and what the player knows of appearances. */
 export class EquipManager {

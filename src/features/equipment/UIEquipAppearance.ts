@@ -1,7 +1,7 @@
 import type { Row } from '../../app/data';
-import type { GameApplication } from '../../app/GameApplication';
 import { UIText } from '../../app/UIText';
 import { Button, Label, Node } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 import { EMEquipSlot } from '../../generated/records';
 import { EMItemType } from '../../items/enums';
 import { send } from '../../ui/helpers/send';

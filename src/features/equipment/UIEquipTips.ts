@@ -1,8 +1,8 @@
 import { AttributeItemData } from '../../app/AttributeItemData';
 import { EMFunctionType } from '../../app/EMFunctionType';
-import type { GameApplication } from '../../app/GameApplication';
 import { MathUtil } from '../../app/MathUtil';
 import { Button, Label, Node } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 import { type EMEquipSlot, type GDBattleTarget, type GDBattleTargetEquip, GDItem } from '../../generated/records';
 import { UIAttributeItem } from '../../items/attributes/UIAttributeItem';
 import { getItemRow } from '../../items/itemRows';

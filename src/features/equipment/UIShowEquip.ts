@@ -1,9 +1,9 @@
 import { ClientUtil } from '../../app/ClientUtil';
 import { EMFunctionType } from '../../app/EMFunctionType';
-import type { GameApplication } from '../../app/GameApplication';
 import { StringDefine } from '../../app/StringDefine';
 import { UIText } from '../../app/UIText';
 import { Button, Node, tween } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 import type { EMEquipSlot, GDItem } from '../../generated/records';
 import { getItemRow } from '../../items/itemRows';
 import { send } from '../../ui/helpers/send';

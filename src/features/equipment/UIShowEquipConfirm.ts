@@ -1,5 +1,5 @@
-import type { GameApplication } from '../../app/GameApplication';
 import { Label, Node } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 

@@ -1,4 +1,4 @@
-import type { GameApplication } from '../../app/GameApplication';
+import type { GameApplication } from '../../game/GameApplication';
 import { type EquipQuestion, UIShowEquipConfirm } from './UIShowEquipConfirm';
 
 /** Asks whether the player wants to lose a better piece than the worn one; with the tick not again before the next start. */

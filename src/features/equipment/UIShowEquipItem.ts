@@ -1,6 +1,6 @@
 import { ClientUtil } from '../../app/ClientUtil';
-import type { GameApplication } from '../../app/GameApplication';
 import { Label, Node, Skeleton, Sprite } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 import { type GDEquipProperty, GDItem } from '../../generated/records';
 import { showPicture } from '../../items/icons/showPicture';
 import { getItemQualityTextAndColor } from '../../items/itemQuality';

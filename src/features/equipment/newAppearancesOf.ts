@@ -1,4 +1,4 @@
-import type { GameApplication } from '../../app/GameApplication';
+import type { GameApplication } from '../../game/GameApplication';
 import { EMEquipSlot } from '../../generated/records';
 
 /** The appearances of a slot that the player has got and not yet looked at; none for slots whose pieces don't show. */

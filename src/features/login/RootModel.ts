@@ -1,7 +1,7 @@
 import { ClientUtil } from '../../app/ClientUtil';
-import type { GameApplication } from '../../app/GameApplication';
 import { VERSION } from '../../app/settings';
 import { host } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 import type { GDGlobal, GDPlayer } from '../../generated/records';
 import { globalEntity } from '../../net/globalEntity';
 import { NETWORK_ERROR } from '../../net/Transport';

@@ -1,4 +1,4 @@
-import { Logo } from '../../app/LaunchFirst.prefab';
+import { Logo } from '../../game/LaunchFirst.prefab';
 import {
   Button,
   Column,

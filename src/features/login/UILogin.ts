@@ -1,5 +1,5 @@
-import type { GameApplication } from '../../app/GameApplication';
 import { Button, Node } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 import { isNativeApp } from '../../platform/IPlatform';
 import { UIHelpSpecial } from '../../ui/dialogs/UIHelpSpecial';
 import { UIWait } from '../../ui/dialogs/UIWait';

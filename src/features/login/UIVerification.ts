@@ -1,6 +1,6 @@
 import { ClientUtil } from '../../app/ClientUtil';
-import type { GameApplication } from '../../app/GameApplication';
 import { host, Label, Node, Sprite, type Touch } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 import type { GDPlayerPicVerify, RespPicVerifyV2 } from '../../generated/records';
 import { globalEntity } from '../../net/globalEntity';
 import { NETWORK_ERROR } from '../../net/Transport';

@@ -1,5 +1,5 @@
-import type { GameApplication } from '../../app/GameApplication';
 import { arrangeAll, Button, Label, Node } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 import { UIUpdateType } from '../../generated/records';
 import { hostRect } from '../../platform/hostRect';
 import { isNativeApp } from '../../platform/IPlatform';

@@ -1,6 +1,6 @@
 import { ClientUtil } from '../../app/ClientUtil';
-import type { GameApplication } from '../../app/GameApplication';
 import { Button, Label, Node } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 import { EMValueItemId } from '../../items/enums';
 import { UICostIdNumTemplate } from '../../items/icons/UICostIdNumTemplate';
 import type { AdBonusPoint } from '../../platform/IPlatform';

@@ -1,8 +1,8 @@
-import type { GameApplication } from '../../app/GameApplication';
 import { StringUtil } from '../../app/StringUtil';
 import { SERVICE_ACCOUNT } from '../../app/settings';
 import { UIText } from '../../app/UIText';
 import { Button, Label } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 

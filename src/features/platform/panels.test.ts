@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { isVisible, pass, tap, textOf } from '../../../tests/player';
 import { openScreen, seen } from '../../../tests/screen';
-import type { GameApplication } from '../../app/GameApplication';
 import { Defer, registerComponents, stage, TypedEmitter } from '../../engine';
 import { nodeHost } from '../../engine/nodeHost';
+import type { GameApplication } from '../../game/GameApplication';
 import { UIUpdateType } from '../../generated/records';
 import { FakeApp, FakeMiniGame } from '../../platform/fakes';
 import { getPlatform } from '../../platform/getPlatform';

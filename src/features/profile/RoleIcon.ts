@@ -1,5 +1,5 @@
 import type { Row } from '../../app/data';
-import type { GameApplication } from '../../app/GameApplication';
+import type { GameApplication } from '../../game/GameApplication';
 import { EMEquipSlot, type GDBattleCharacter } from '../../generated/records';
 import { PlayerIcon } from './PlayerIcon';
 

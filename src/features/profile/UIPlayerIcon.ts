@@ -1,6 +1,6 @@
 import { EMBundleName } from '../../app/EMBundleName';
-import type { GameApplication } from '../../app/GameApplication';
 import { Component, Sprite } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 
 const NOBODY = 'icon_defaultavatar';
 

@@ -1,5 +1,5 @@
-import type { GameApplication } from '../../app/GameApplication';
 import { TimeUtil } from '../../app/TimeUtil';
+import type { GameApplication } from '../../game/GameApplication';
 import type { GDServerGroupInfo, GDServerInfo, GDServerPlayer, RespListServers } from '../../generated/records';
 import { globalEntity } from '../../net/globalEntity';
 

@@ -1,5 +1,5 @@
-import type { GameApplication } from '../../app/GameApplication';
 import { Button, Node } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { UIListView } from '../../ui/lists/UIListView';
 import { Panel } from '../../ui/Panel';

@@ -1,5 +1,5 @@
 import { AttributeItemData } from '../../app/AttributeItemData';
-import type { GameApplication } from '../../app/GameApplication';
+import type { GameApplication } from '../../game/GameApplication';
 import { GDEquipProperty, type GDFinalProperties } from '../../generated/records';
 import { EMPropertyType as Type } from '../enums';
 

@@ -1,7 +1,7 @@
 import type { AttributeItemData } from '../../app/AttributeItemData';
 import { ClientUtil } from '../../app/ClientUtil';
-import type { GameApplication } from '../../app/GameApplication';
 import { StringUtil } from '../../app/StringUtil';
+import type { GameApplication } from '../../game/GameApplication';
 import { EMPropertyType } from '../enums';
 
 /** Values of these hold two numbers, as a × 1000 + b. */

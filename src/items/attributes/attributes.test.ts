@@ -1,8 +1,8 @@
 import { beforeAll, expect, test } from 'vitest';
 import { openItemScreen } from '../../../tests/itemScreen';
 import { AttributeItemData } from '../../app/AttributeItemData';
-import type { GameApplication } from '../../app/GameApplication';
 import { instantiate, Label, registerComponents } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 import { GDEquipProperty } from '../../generated/records';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
 import { EMPropertyType as Type } from '../enums';

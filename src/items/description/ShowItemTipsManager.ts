@@ -1,5 +1,5 @@
-import type { GameApplication } from '../../app/GameApplication';
 import type { Node, Point } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 import { UIDescribe } from './UIDescribe';
 
 /** Describes items, and whatever else has a name and a text, in one popup. */

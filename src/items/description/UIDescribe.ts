@@ -1,5 +1,5 @@
-import type { GameApplication } from '../../app/GameApplication';
 import { Button, Label, Layout, Node, type Point, stage, tween } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 import { UITools } from '../../ui/UITools';
 import { View } from '../../ui/View';
 import type { ItemIconInfoEx } from '../icons/ItemIconInfoEx';

@@ -2,8 +2,8 @@ import { beforeEach, expect, test } from 'vitest';
 import { items, openItemScreen } from '../../../tests/itemScreen';
 import { isVisible, tap, textOf } from '../../../tests/player';
 import { seen } from '../../../tests/screen';
-import type { GameApplication } from '../../app/GameApplication';
 import { Label, stage } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 import { EMPropertyType } from '../enums';
 import { ItemIconInfoEx } from '../icons/ItemIconInfoEx';
 

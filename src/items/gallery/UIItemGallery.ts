@@ -1,6 +1,6 @@
 import { AttributeItemData } from '../../app/AttributeItemData';
-import type { GameApplication } from '../../app/GameApplication';
 import { Node } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 import { GDAward } from '../../generated/records';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';

@@ -1,5 +1,5 @@
 import type { Row } from '../../app/data';
-import type { GameApplication } from '../../app/GameApplication';
+import type { GameApplication } from '../../game/GameApplication';
 import { GDItem } from '../../generated/records';
 import { getItemQualityTextAndColor } from '../itemQuality';
 import { getItemRow } from '../itemRows';

@@ -1,8 +1,8 @@
-import type { GameApplication } from '../../app/GameApplication';
 import type { Node } from '../../engine';
 import type { RoleMountIcon } from '../../features/mounts/RoleMountIcon';
 import type { UIMountIcon } from '../../features/mounts/UIMountIcon';
 import type { RoleIcon } from '../../features/profile/RoleIcon';
+import type { GameApplication } from '../../game/GameApplication';
 import { View } from '../../ui/View';
 import { UIItemIconEx } from './UIItemIconEx';
 

@@ -1,5 +1,5 @@
-import type { GameApplication } from '../../app/GameApplication';
 import { Label, Scope, Sprite } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 import { optional, View } from '../../ui/View';
 import { getItemRow } from '../itemRows';
 import { showPicture } from './showPicture';

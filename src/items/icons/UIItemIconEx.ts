@@ -1,5 +1,5 @@
-import type { GameApplication } from '../../app/GameApplication';
 import { Button, Label, Node, Sprite } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 import { getWorldPositionTop } from '../../ui/NodeUtil';
 import { UITools } from '../../ui/UITools';
 import { View } from '../../ui/View';

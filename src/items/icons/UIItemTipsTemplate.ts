@@ -1,6 +1,6 @@
-import type { GameApplication } from '../../app/GameApplication';
 import { StringDefine } from '../../app/StringDefine';
 import { Button, Sprite } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 import { getWorldPositionTop } from '../../ui/NodeUtil';
 import { UITools } from '../../ui/UITools';
 import { optional, View } from '../../ui/View';

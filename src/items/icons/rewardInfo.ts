@@ -1,5 +1,5 @@
 import type { ItemIdNumData } from '../../app/DataTypes';
-import type { GameApplication } from '../../app/GameApplication';
+import type { GameApplication } from '../../game/GameApplication';
 import { GDAward } from '../../generated/records';
 import { ItemIconInfoEx } from './ItemIconInfoEx';
 import type { RewardItemData } from './RewardItemData';

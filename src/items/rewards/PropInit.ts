@@ -1,5 +1,5 @@
-import type { GameApplication } from '../../app/GameApplication';
 import type { Node } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 import type { GDAward } from '../../generated/records';
 import { EMValueItemId } from '../enums';
 import { isEnchant } from '../itemRows';

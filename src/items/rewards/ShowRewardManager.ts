@@ -1,4 +1,4 @@
-import type { GameApplication } from '../../app/GameApplication';
+import type { GameApplication } from '../../game/GameApplication';
 import { GDAward } from '../../generated/records';
 import { EMItemType, EMValueItemId } from '../enums';
 import type { ItemIconInfoExOnly } from '../icons/ItemIconInfoExOnly';

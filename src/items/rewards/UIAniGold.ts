@@ -1,6 +1,6 @@
-import type { GameApplication } from '../../app/GameApplication';
 import { MathUtil } from '../../app/MathUtil';
 import { Label, Sprite, tween } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 import { View } from '../../ui/View';
 import { EMValueItemId } from '../enums';
 import { showPicture } from '../icons/showPicture';

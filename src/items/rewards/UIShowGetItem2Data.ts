@@ -1,5 +1,5 @@
 import { getGDActivityWheelItemConfigName } from '../../app/configTexts';
-import type { GameApplication } from '../../app/GameApplication';
+import type { GameApplication } from '../../game/GameApplication';
 import type { GDActivityWheelItemConfig, GDAward } from '../../generated/records';
 import { ItemIconInfoEx } from '../icons/ItemIconInfoEx';
 

@@ -1,4 +1,4 @@
-import type { GameApplication } from '../../app/GameApplication';
+import type { GameApplication } from '../../game/GameApplication';
 import { ObtainedItemsPanel } from './ObtainedItemsPanel';
 import type { UIShowGetItem2Data } from './UIShowGetItem2Data';
 

@@ -1,5 +1,5 @@
-import type { GameApplication } from '../../app/GameApplication';
 import { Label } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 import type { GDAward } from '../../generated/records';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
 import { ItemIconInfoEx } from '../icons/ItemIconInfoEx';

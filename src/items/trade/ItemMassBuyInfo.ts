@@ -1,5 +1,5 @@
 import type { Ref } from '@vue/reactivity';
-import type { GameApplication } from '../../app/GameApplication';
+import type { GameApplication } from '../../game/GameApplication';
 import type { GDAward } from '../../generated/records';
 import type { ItemCard } from './ItemCard';
 

@@ -1,4 +1,4 @@
-import type { GameApplication } from '../../app/GameApplication';
+import type { GameApplication } from '../../game/GameApplication';
 import type { GDAward } from '../../generated/records';
 import type { ItemCard } from './ItemCard';
 

@@ -1,8 +1,8 @@
 import { type Ref, ref } from '@vue/reactivity';
 import { EMFunctionType } from '../../app/EMFunctionType';
-import type { GameApplication } from '../../app/GameApplication';
 import { UIText } from '../../app/UIText';
 import { guarded, type Scope } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 import type { GDMainTaskInfo } from '../../generated/records';
 import type { TesselEntity } from '../../net/tesselCodecUtils';
 import type { FeatureEntry } from '../../ui/entries/FeatureEntry';

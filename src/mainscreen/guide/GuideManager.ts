@@ -1,8 +1,8 @@
 import { shallowRef } from '@vue/reactivity';
 import type { Row } from '../../app/data';
 import { EMBundleName } from '../../app/EMBundleName';
-import type { GameApplication } from '../../app/GameApplication';
 import { componentName, type Node, type Point, Skeleton } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 import { Panel } from '../../ui/Panel';
 
 /**

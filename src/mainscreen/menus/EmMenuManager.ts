@@ -1,4 +1,4 @@
-import type { GameApplication } from '../../app/GameApplication';
+import type { GameApplication } from '../../game/GameApplication';
 import { PlatformType } from '../../platform/IPlatform';
 import { GUIManagerEvents } from '../../ui/GUIManager';
 import { UIMenu } from './UIMenu';

@@ -1,5 +1,5 @@
-import type { GameApplication } from '../../app/GameApplication';
 import { Component } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 import { hostRect } from '../../platform/hostRect';
 import { PlatformQuessel } from '../../platform/PlatformQuessel';
 import type { UIMenu } from './UIMenu';

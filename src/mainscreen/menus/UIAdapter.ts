@@ -1,11 +1,11 @@
 import { ClientUtil } from '../../app/ClientUtil';
 import { EMFunctionType } from '../../app/EMFunctionType';
-import type { GameApplication } from '../../app/GameApplication';
 import { StringUtil } from '../../app/StringUtil';
 import { SwitchKeys } from '../../app/SwitchKeys';
 import { TimeUtil } from '../../app/TimeUtil';
 import { UIText } from '../../app/UIText';
 import { Label, Node, Skeleton, tween } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 import { EMValueItemId } from '../../items/enums';
 import { followGuide } from '../../ui/entries/followGuide';
 import { UIMainFunctionBtn } from '../../ui/entries/UIMainFunctionBtn';

@@ -1,8 +1,8 @@
-import type { GameApplication } from '../../app/GameApplication';
 import { SwitchKeys } from '../../app/SwitchKeys';
 import { Button, Node, tween } from '../../engine';
 import { UIConfirmAuthorization } from '../../features/platform/UIConfirmAuthorization';
 import { UINativeService } from '../../features/platform/UINativeService';
+import type { GameApplication } from '../../game/GameApplication';
 import { UIUpdateType } from '../../generated/records';
 import { hostRect } from '../../platform/hostRect';
 import { isNativeApp, PlatformType } from '../../platform/IPlatform';

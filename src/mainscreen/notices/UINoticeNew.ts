@@ -1,4 +1,4 @@
-import type { GameApplication } from '../../app/GameApplication';
+import type { GameApplication } from '../../game/GameApplication';
 import type { GDNotice, GDNotices } from '../../generated/records';
 import type { TesselEntity } from '../../net/tesselCodecUtils';
 import { IPanelDepth } from '../../ui/IPanelDepth';

@@ -1,6 +1,6 @@
 import { ClientUtil } from '../../app/ClientUtil';
-import type { GameApplication } from '../../app/GameApplication';
 import { host } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 import type { GDAward } from '../../generated/records';
 
 /** Milliseconds before a refused claim is tried again; each further refusal doubles them. */

@@ -1,4 +1,4 @@
-import type { NativeFiles } from '../../app/hotUpdate/NativeFiles';
+import type { NativeFiles } from '../../game/hotUpdate/NativeFiles';
 import { PlatformType } from '../IPlatform';
 import { SwitchStatus } from '../sdk/sdkConstants';
 import { FakeApi } from './FakeApi';

@@ -1,5 +1,5 @@
 import { vi } from 'vitest';
-import type { GameApplication } from '../../app/GameApplication';
+import type { GameApplication } from '../../game/GameApplication';
 import type { IPlatform } from '../IPlatform';
 
 /** What the platform layer uses of the game, with a player in it. */

@@ -1,5 +1,5 @@
-import type { GameApplication } from '../../app/GameApplication';
 import { Label } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 import { UIConfirm, type UIConfirmData } from './UIConfirm';
 
 export interface UIConfirmNewData extends Omit<UIConfirmData, 'isUseRichText'> {

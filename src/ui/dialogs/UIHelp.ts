@@ -1,6 +1,6 @@
 import type { Row } from '../../app/data';
-import type { GameApplication } from '../../app/GameApplication';
 import { Label, Node, Sprite } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 import { IPanelDepth } from '../IPanelDepth';
 import { Panel } from '../Panel';
 

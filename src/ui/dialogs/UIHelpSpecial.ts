@@ -1,5 +1,5 @@
-import type { GameApplication } from '../../app/GameApplication';
 import { Label } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 import { IPanelDepth } from '../IPanelDepth';
 import { UIItemsEx } from '../lists/UIItemsEx';
 import { Panel } from '../Panel';

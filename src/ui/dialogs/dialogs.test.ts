@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { drag, isVisible, pass, tap, textOf } from '../../../tests/player';
 import { openScreen, seen } from '../../../tests/screen';
-import type { GameApplication } from '../../app/GameApplication';
+import type { GameApplication } from '../../game/GameApplication';
 import { UIConfirm, type UIConfirmData } from './UIConfirm';
 import { UIConfirmNew } from './UIConfirmNew';
 import { UIHelp } from './UIHelp';

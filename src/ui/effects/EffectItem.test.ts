@@ -2,8 +2,8 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { mount } from '../../../tests/mount';
 import { pass } from '../../../tests/player';
 import { openScreen } from '../../../tests/screen';
-import type { GameApplication } from '../../app/GameApplication';
 import { bundles } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 import { Box, Skeleton } from '../kit';
 import { EffectItem } from './EffectItem';
 

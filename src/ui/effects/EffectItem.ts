@@ -1,6 +1,6 @@
 import { EMBundleName } from '../../app/EMBundleName';
-import type { GameApplication } from '../../app/GameApplication';
 import { Skeleton, type SkeletonData } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 import { optional, View } from '../View';
 
 export interface EffectItemData {

@@ -1,7 +1,7 @@
 import { Debuger } from '../../app/Debuger';
 import { EMBundleName } from '../../app/EMBundleName';
-import type { GameApplication } from '../../app/GameApplication';
 import type { SkeletonData } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 
 /** Hands out the skins of effects: skeletons below "effect/" in a bundle. */
 export class EffectManager {

@@ -1,6 +1,6 @@
 import type { EMFunctionType } from '../../app/EMFunctionType';
-import type { GameApplication } from '../../app/GameApplication';
 import type { Scope } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 
 /** How the main screen and other features get into a feature. */
 export interface FeatureEntry<D = any> {

@@ -1,4 +1,4 @@
-import type { GameApplication } from '../../app/GameApplication';
+import type { GameApplication } from '../../game/GameApplication';
 import { IPanelDepth } from '../IPanelDepth';
 import { Panel } from '../Panel';
 import { GALLERY } from './samples';

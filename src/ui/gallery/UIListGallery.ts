@@ -1,4 +1,4 @@
-import type { GameApplication } from '../../app/GameApplication';
+import type { GameApplication } from '../../game/GameApplication';
 import { IPanelDepth } from '../IPanelDepth';
 import { UIList } from '../lists/UIList';
 import { UIPopListCtr } from '../lists/UIPopListCtr';

@@ -1,5 +1,5 @@
-import type { GameApplication } from '../../app/GameApplication';
 import { Button, Label, Node } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 import { chooseTab } from '../helpers/chooseTab';
 import { countdown } from '../helpers/countdown';
 import { placeNear } from '../helpers/placeNear';

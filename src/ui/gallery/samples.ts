@@ -1,4 +1,4 @@
-import type { GameApplication } from '../../app/GameApplication';
+import type { GameApplication } from '../../game/GameApplication';
 
 /** Bundle of the gallery's own layouts (`*.gallery.prefab.tsx`). */
 export const GALLERY = 'gallery';

@@ -1,4 +1,4 @@
-import type { GameApplication } from '../../app/GameApplication';
+import type { GameApplication } from '../../game/GameApplication';
 import type { UIConfirmWithTitleData } from '../dialogs/UIConfirmWithTitle';
 
 /**

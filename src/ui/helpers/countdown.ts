@@ -1,6 +1,6 @@
-import type { GameApplication } from '../../app/GameApplication';
 import { TimeUtil } from '../../app/TimeUtil';
 import type { Label, Scope } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 
 interface CountdownOptions {
   /** Writes the seconds that are left; 01:02:05 unless given. */

@@ -1,5 +1,5 @@
-import type { GameApplication } from '../../app/GameApplication';
 import { Component, instantiate, type Node, type PrefabNode } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 import { fillRows } from './rows';
 import { UIItemTemplate } from './UIItemTemplate';
 

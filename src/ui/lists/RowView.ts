@@ -1,5 +1,5 @@
-import type { GameApplication } from '../../app/GameApplication';
 import { Scope } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 import { View } from '../View';
 
 /** Shows one element of data at a time. Both kinds of rows are one; they differ in who fills them. */

@@ -1,4 +1,4 @@
-import type { GameApplication } from '../../app/GameApplication';
+import type { GameApplication } from '../../game/GameApplication';
 import { RowView } from './RowView';
 
 /** A small view that shows one element of data: a cell, a row of a short list, a part of a panel. */

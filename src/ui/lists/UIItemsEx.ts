@@ -1,5 +1,5 @@
-import type { GameApplication } from '../../app/GameApplication';
 import { Component, type Node, type ScrollView } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 import { fillRows, showEmptyState } from './rows';
 
 /** Makes one row for each element of a short list, from a template that stands in the layout. */

@@ -1,8 +1,8 @@
 import { beforeEach, expect, onTestFinished, test } from 'vitest';
 import { mount } from '../../../tests/mount';
 import { drag, fling, isVisible, pass, tap } from '../../../tests/player';
-import type { GameApplication } from '../../app/GameApplication';
 import { Button, Label, Layout, type Node, registerComponents, ScrollView, stage } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 import { Box, Label as LabelElement, VirtualList, type VirtualListProps } from '../kit';
 import { UIList } from './UIList';
 import { UIListItem } from './UIListItem';

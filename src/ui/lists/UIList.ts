@@ -1,4 +1,3 @@
-import type { GameApplication } from '../../app/GameApplication';
 import {
   Component,
   host,
@@ -10,6 +9,7 @@ import {
   type Touch,
   tween,
 } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 import { type RowPlace, RowPlaces } from './RowPlaces';
 import { UIListItem } from './UIListItem';
 

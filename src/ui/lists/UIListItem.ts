@@ -1,5 +1,5 @@
-import type { GameApplication } from '../../app/GameApplication';
 import type { Node } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 import { RowView } from './RowView';
 
 /** The list that hears of rows whose size changes. */

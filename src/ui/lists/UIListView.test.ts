@@ -1,8 +1,8 @@
 import { beforeEach, expect, onTestFinished, test } from 'vitest';
 import { mount } from '../../../tests/mount';
 import { drag, fling, isVisible, pass } from '../../../tests/player';
-import type { GameApplication } from '../../app/GameApplication';
 import { Label, registerComponents, stage } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 import { Box, Label as LabelElement, List } from '../kit';
 import { UIListItem } from './UIListItem';
 import { UIListView } from './UIListView';

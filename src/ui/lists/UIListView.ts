@@ -1,5 +1,5 @@
-import type { GameApplication } from '../../app/GameApplication';
 import { Component, Layout, type Node, type Point, type ScrollView } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 import { LinePlaces } from './LinePlaces';
 import { UIListItem } from './UIListItem';
 

@@ -1,5 +1,5 @@
-import type { GameApplication } from '../../app/GameApplication';
 import { arrangeAll, Button, Node, type Point } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 import { Panel } from '../Panel';
 import { UITools } from '../UITools';
 import { View } from '../View';

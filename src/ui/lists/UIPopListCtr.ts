@@ -1,5 +1,5 @@
-import type { GameApplication } from '../../app/GameApplication';
 import { Button, Label, Node } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 import { UITools } from '../UITools';
 import { View } from '../View';
 import { PopListItemData } from './PopListItemData';

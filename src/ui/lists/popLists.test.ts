@@ -1,8 +1,8 @@
 import { beforeEach, expect, test } from 'vitest';
 import { mount } from '../../../tests/mount';
 import { isVisible, pass, tap, textOf } from '../../../tests/player';
-import type { GameApplication } from '../../app/GameApplication';
 import { type Node, registerComponents, stage } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 import { Box, Choice, DropDown } from '../kit';
 import { Panel } from '../Panel';
 import { FitHeight } from '../widgets/FitHeight';

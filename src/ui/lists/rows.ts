@@ -1,5 +1,5 @@
-import type { GameApplication } from '../../app/GameApplication';
 import { Layout, type Node } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 import { UIItemTemplate } from './UIItemTemplate';
 
 /** Brings rows in line with a list: row i shows element i, missing rows are made, surplus ones destroyed. */

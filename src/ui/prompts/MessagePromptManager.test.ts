@@ -1,8 +1,8 @@
 import { beforeEach, expect, test } from 'vitest';
 import { pass, textOf } from '../../../tests/player';
 import { openScreen, seen } from '../../../tests/screen';
-import type { GameApplication } from '../../app/GameApplication';
 import { stage } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 
 let game: GameApplication;
 

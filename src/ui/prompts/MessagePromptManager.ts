@@ -1,10 +1,10 @@
 import { shallowReactive } from '@vue/reactivity';
 import { getHomeResourceConfigName } from '../../app/configTexts';
 import { EMFunctionType } from '../../app/EMFunctionType';
-import type { GameApplication } from '../../app/GameApplication';
 import { StringUtil } from '../../app/StringUtil';
 import { UIText } from '../../app/UIText';
 import { instantiate, type Node } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 import { EMEquipSlot } from '../../generated/records';
 import { MessagePromptItem } from './MessagePromptItem';
 

@@ -1,4 +1,4 @@
-import type { GameApplication } from '../../app/GameApplication';
+import type { GameApplication } from '../../game/GameApplication';
 import type { CheckBase } from './CheckBase';
 import { CheckGroup } from './CheckGroup';
 import { CheckKey } from './CheckKey';

@@ -1,5 +1,5 @@
 import { shallowRef } from '@vue/reactivity';
-import type { GameApplication } from '../../app/GameApplication';
+import type { GameApplication } from '../../game/GameApplication';
 import { CheckBase } from './CheckBase';
 
 /** Whether something wants the player's attention. `params` are those of the node's record. */

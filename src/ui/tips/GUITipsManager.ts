@@ -1,5 +1,5 @@
-import type { GameApplication } from '../../app/GameApplication';
 import type { Node, Point } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 import { floatTip } from './floatTip';
 
 /** Floating tips whose text is usually a key of the text table. */

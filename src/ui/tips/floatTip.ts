@@ -1,5 +1,5 @@
-import type { GameApplication } from '../../app/GameApplication';
 import type { Node, Point } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 import { TipsItem } from './TipsItem';
 
 /** Starts a floating tip as the top-most of its container. */

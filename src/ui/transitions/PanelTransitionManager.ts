@@ -1,5 +1,5 @@
-import type { GameApplication } from '../../app/GameApplication';
 import { Defer, type Node } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 import { makePanel } from '../makePanel';
 import type { Panel, PanelClass } from '../Panel';
 import { UIPanelTransitionHide } from './UIPanelTransitionHide';

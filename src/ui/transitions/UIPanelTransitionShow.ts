@@ -1,5 +1,5 @@
-import type { GameApplication } from '../../app/GameApplication';
 import { Node, tween } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 import { IPanelDepth } from '../IPanelDepth';
 import { Panel } from '../Panel';
 

@@ -1,5 +1,5 @@
-import type { GameApplication } from '../../app/GameApplication';
 import { guarded, Label, Node, Skeleton } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 import { View } from '../View';
 import { withDots } from '../withDots';
 

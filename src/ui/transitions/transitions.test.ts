@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { isVisible, pass, textOf } from '../../../tests/player';
 import { openScreen, seen } from '../../../tests/screen';
-import type { GameApplication } from '../../app/GameApplication';
 import { Defer, host, stage } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 import { GUIManagerEvents } from '../GUIManager';
 import { UISceneChanged } from './UISceneChanged';
 

@@ -1,5 +1,5 @@
-import type { GameApplication } from '../../app/GameApplication';
 import { Component, Sprite } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 
 /** A moving face: pictures of the atlas named "<id>_01", "<id>_02" and so on, over and over. */
 export class UIAnimImgAuto extends Component {

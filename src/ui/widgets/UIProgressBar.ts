@@ -1,6 +1,6 @@
 import { ref } from '@vue/reactivity';
-import type { GameApplication } from '../../app/GameApplication';
 import { Button, Node, ProgressBar, Scope, type Touch } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 import { UITools } from '../UITools';
 import { View } from '../View';
 

@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { drag, pass, tap, textOf, type } from '../../../tests/player';
 import { openScreen } from '../../../tests/screen';
-import type { GameApplication } from '../../app/GameApplication';
 import { type Component, Label, Node, Sprite, stage } from '../../engine';
 import { nodeHost } from '../../engine/nodeHost';
+import type { GameApplication } from '../../game/GameApplication';
 import { ContentSwitch } from './ContentSwitch';
 import { NodeSwitch } from './NodeSwitch';
 import { SpriteSwitch } from './SpriteSwitch';

@@ -1,5 +1,5 @@
-import type { GameApplication } from '../../../app/GameApplication';
 import { Sprite } from '../../../engine';
+import type { GameApplication } from '../../../game/GameApplication';
 import { View } from '../../../ui/View';
 import type { Landscape } from './places';
 

@@ -1,7 +1,7 @@
 import { ref } from '@vue/reactivity';
 import type { Row } from '../../../app/data';
 import { EMFunctionType } from '../../../app/EMFunctionType';
-import type { GameApplication } from '../../../app/GameApplication';
+import type { GameApplication } from '../../../game/GameApplication';
 import type { GDWildBossInfo } from '../../../generated/records';
 import type { TesselEntity } from '../../../net/tesselCodecUtils';
 

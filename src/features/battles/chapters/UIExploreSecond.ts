@@ -1,8 +1,8 @@
 import type { Row } from '../../../app/data';
-import type { GameApplication } from '../../../app/GameApplication';
 import { StringUtil } from '../../../app/StringUtil';
 import { UIText } from '../../../app/UIText';
 import { Button, Label, Node, ProgressBar } from '../../../engine';
+import type { GameApplication } from '../../../game/GameApplication';
 import { GDBattleReport } from '../../../generated/records';
 import { RewardItemData } from '../../../items/icons/RewardItemData';
 import { followGuide } from '../../../ui/entries/followGuide';

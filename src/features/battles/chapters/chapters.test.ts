@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { play } from '../../../../tests/play';
 import { EMFunctionType } from '../../../app/EMFunctionType';
-import type { GameApplication } from '../../../app/GameApplication';
+import type { GameApplication } from '../../../game/GameApplication';
 import { GDPlayer, GDPlayerBaseInfo } from '../../../generated/records';
 import { UIShowGetItems } from '../../../items/rewards/UIShowGetItems';
 import { MapManager } from './MapManager';

@@ -1,7 +1,7 @@
 import type { Row } from '../../../app/data';
 import { EMBundleName } from '../../../app/EMBundleName';
-import type { GameApplication } from '../../../app/GameApplication';
 import { instantiate, type Node, type Point, type PrefabNode, Skeleton } from '../../../engine';
+import type { GameApplication } from '../../../game/GameApplication';
 import { EMEquipSlot, type GDBattleAction, type GDBattleCharacter } from '../../../generated/records';
 import type { RoleMountIcon } from '../../mounts/RoleMountIcon';
 import type { RoleIcon } from '../../profile/RoleIcon';

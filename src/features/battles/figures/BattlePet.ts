@@ -1,7 +1,7 @@
 import type { Row } from '../../../app/data';
 import { EMBundleName } from '../../../app/EMBundleName';
-import type { GameApplication } from '../../../app/GameApplication';
 import { Node, Skeleton } from '../../../engine';
+import type { GameApplication } from '../../../game/GameApplication';
 import { View } from '../../../ui/View';
 
 /** What a fighter needs of a pet's figure. */

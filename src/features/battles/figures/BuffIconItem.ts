@@ -1,6 +1,6 @@
 import { EMBundleName } from '../../../app/EMBundleName';
-import type { GameApplication } from '../../../app/GameApplication';
 import { Label, Sprite } from '../../../engine';
+import type { GameApplication } from '../../../game/GameApplication';
 import { View } from '../../../ui/View';
 
 /** Seconds for which the last round stays to be seen. */

@@ -1,6 +1,6 @@
-import type { GameApplication } from '../../../app/GameApplication';
 import { MathUtil } from '../../../app/MathUtil';
 import { instantiate, Node, type Point, type PrefabNode, Skeleton, stopTweens, tween } from '../../../engine';
+import type { GameApplication } from '../../../game/GameApplication';
 import { EMBattleTeamSide } from '../../../generated/records';
 import { EffectItem } from '../../../ui/effects/EffectItem';
 import { View } from '../../../ui/View';

@@ -1,5 +1,5 @@
-import type { GameApplication } from '../../../app/GameApplication';
 import { Button, Label, Node } from '../../../engine';
+import type { GameApplication } from '../../../game/GameApplication';
 import type { GDBattleCharacter, GDUserInfo } from '../../../generated/records';
 import { send } from '../../../ui/helpers/send';
 import { UITools } from '../../../ui/UITools';

@@ -1,5 +1,5 @@
-import type { GameApplication } from '../../../app/GameApplication';
 import { Node, type Point, tween } from '../../../engine';
+import type { GameApplication } from '../../../game/GameApplication';
 import { EffectItem } from '../../../ui/effects/EffectItem';
 import { View } from '../../../ui/View';
 

@@ -1,5 +1,5 @@
-import type { GameApplication } from '../../../app/GameApplication';
 import { Node, Skeleton, tween } from '../../../engine';
+import type { GameApplication } from '../../../game/GameApplication';
 import { View } from '../../../ui/View';
 
 /** Says "victory" or "defeat" over a result, with all that belongs to it. */

@@ -1,6 +1,6 @@
 import { EMFunctionType } from '../../../app/EMFunctionType';
-import type { GameApplication } from '../../../app/GameApplication';
 import { Node } from '../../../engine';
+import type { GameApplication } from '../../../game/GameApplication';
 import { EMBattleTeamSide } from '../../../generated/records';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';

@@ -1,4 +1,4 @@
-import type { GameApplication } from '../../../app/GameApplication';
+import type { GameApplication } from '../../../game/GameApplication';
 import { EMBattleTeamSide } from '../../../generated/records';
 
 /** After a defeat the player may be shown the gift bag for his first recharge, now and then. */

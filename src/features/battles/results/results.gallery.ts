@@ -1,5 +1,5 @@
 import { make } from '../../../../server/rules';
-import type { GameApplication } from '../../../app/GameApplication';
+import type { GameApplication } from '../../../game/GameApplication';
 import { EMBattleTeamSide, GDAward, GDBattleCharacter, GDBattleReport, GDBattleTeam } from '../../../generated/records';
 import { EMValueItemId as Value } from '../../../items/enums';
 import type { Samples } from '../../../ui/gallery/samples';

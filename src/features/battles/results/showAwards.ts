@@ -1,4 +1,4 @@
-import type { GameApplication } from '../../../app/GameApplication';
+import type { GameApplication } from '../../../game/GameApplication';
 import { RewardItemData } from '../../../items/icons/RewardItemData';
 import type { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import type { Awards } from '../openBattleResult';

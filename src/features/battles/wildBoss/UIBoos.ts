@@ -1,4 +1,4 @@
-import type { GameApplication } from '../../../app/GameApplication';
+import type { GameApplication } from '../../../game/GameApplication';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIListView } from '../../../ui/lists/UIListView';
 import { Panel } from '../../../ui/Panel';

@@ -1,7 +1,7 @@
 import type { Row } from '../../../app/data';
-import type { GameApplication } from '../../../app/GameApplication';
 import { UIText } from '../../../app/UIText';
 import { Button, Label, Node, Sprite } from '../../../engine';
+import type { GameApplication } from '../../../game/GameApplication';
 import { EMValueItemId } from '../../../items/enums';
 import { showPicture } from '../../../items/icons/showPicture';
 import { send } from '../../../ui/helpers/send';

@@ -1,9 +1,9 @@
+import { VERSION } from '../app/settings';
 import { Button, bundles, Label, Node, ProgressBar, sounds } from '../engine';
 import { View } from '../ui/View';
 import { GameApplication } from './GameApplication';
 import { HotUpdate } from './hotUpdate/HotUpdate';
 import { followLayouts } from './liveLayouts';
-import { VERSION } from './settings';
 
 /** Starts the game behind the loading bar, and from then on gives it its frames. Emits "started" on its node. */
 export class Launcher extends View.with({

@@ -1,4 +1,20 @@
 import { ref } from '@vue/reactivity';
+import { AssetsManager } from '../app/AssetsManager';
+import { AtlasManager } from '../app/AtlasManager';
+import { ClientSaveManager } from '../app/ClientSaveManager';
+import { ClientUtil } from '../app/ClientUtil';
+import { Debuger } from '../app/Debuger';
+import { EMBundleName } from '../app/EMBundleName';
+import { GameDataManager } from '../app/GameDataManager';
+import { HelpManager } from '../app/HelpManager';
+import { LanguageManager } from '../app/LanguageManager';
+import { LocalStorageManager } from '../app/LocalStorageManager';
+import { MultilingualManager } from '../app/MultilingualManager';
+import { PlayerManager } from '../app/PlayerManager';
+import { type AudioSource, SoundManager } from '../app/SoundManager';
+import { SwitchManager } from '../app/SwitchManager';
+import { TimerManager } from '../app/TimerManager';
+import { delay } from '../app/time';
 import { host, type Node } from '../engine';
 import { BattleManager } from '../features/battles/BattleManager';
 import { MapManager } from '../features/battles/chapters/MapManager';
@@ -37,22 +53,6 @@ import { MessagePromptManager } from '../ui/prompts/MessagePromptManager';
 import { CheckManager } from '../ui/redDots/CheckManager';
 import { GUITipsManager } from '../ui/tips/GUITipsManager';
 import { PanelTransitionManager } from '../ui/transitions/PanelTransitionManager';
-import { AssetsManager } from './AssetsManager';
-import { AtlasManager } from './AtlasManager';
-import { ClientSaveManager } from './ClientSaveManager';
-import { ClientUtil } from './ClientUtil';
-import { Debuger } from './Debuger';
-import { EMBundleName } from './EMBundleName';
-import { GameDataManager } from './GameDataManager';
-import { HelpManager } from './HelpManager';
-import { LanguageManager } from './LanguageManager';
-import { LocalStorageManager } from './LocalStorageManager';
-import { MultilingualManager } from './MultilingualManager';
-import { PlayerManager } from './PlayerManager';
-import { type AudioSource, SoundManager } from './SoundManager';
-import { SwitchManager } from './SwitchManager';
-import { TimerManager } from './TimerManager';
-import { delay } from './time';
 
 /** The scene's nodes that managers put their things into. */
 export interface GameContainers {

@@ -1,4 +1,4 @@
-import { REMOTE_SERVER_ROOT, VERSION } from '../settings';
+import { REMOTE_SERVER_ROOT, VERSION } from '../../app/settings';
 
 /** The text of a manifest for an app that came without one: it has no files yet, and the operator's are all new. */
 export const customManifest = JSON.stringify({

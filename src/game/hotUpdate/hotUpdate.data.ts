@@ -1,4 +1,4 @@
-import { texts } from '../data';
+import { texts } from '../../app/data';
 
 export default [
   texts({

@@ -1,4 +1,4 @@
-import { type HostTimer, host } from '../../engine';
+import { type HostTimer, host } from '../engine';
 
 /** Milliseconds without any data after which a connection counts as lost. */
 const PATIENCE = 20_000;

@@ -1,7 +1,7 @@
+import { Debuger } from '../../app/Debuger';
 import { host, Label, Node, ProgressBar } from '../../engine';
 import { encodeUtf8 } from '../../net/utf8';
 import { View } from '../../ui/View';
-import { Debuger } from '../Debuger';
 import { AssetsUpdater, type UpdateListener, type UpdateProgress } from './AssetsUpdater';
 import { customManifest } from './customManifest';
 import { type Asset, parseManifest } from './Manifest';

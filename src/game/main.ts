@@ -1,6 +1,6 @@
 import '../generated/views';
+import { EMBundleName } from '../app/EMBundleName';
 import { bundles, followSafeArea, listenToPointers, setHost, stage, startRenderer, webHost } from '../engine';
-import { EMBundleName } from './EMBundleName';
 import { GameApplication } from './GameApplication';
 import { FIRST_BUNDLES, openFirstScene } from './LaunchFirst';
 
