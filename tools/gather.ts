@@ -19,8 +19,13 @@ export function gather(ending: string, name: string) {
   const imports = files.map((file, index) => `import list${index} from '../${file}';\n`);
   const lists = files.map((_, index) => `  ...list${index},\n`);
   const content = `${imports.join('')}\nexport default [\n${lists.join('')}];\n`;
+  writeGenerated(`${name}.ts`, content);
+}
+
+/** Writes a file of `src/generated`, unless it is the same as before: somebody may watch it. */
+export function writeGenerated(name: string, content: string) {
   const folder = join(ROOT, 'src/generated');
-  const target = join(folder, `${name}.ts`);
+  const target = join(folder, name);
   if (existsSync(target) && readFileSync(target, 'utf8') === content) return;
   mkdirSync(folder, { recursive: true });
   writeFileSync(target, content);

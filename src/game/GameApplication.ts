@@ -16,23 +16,15 @@ import { SwitchManager } from '../app/SwitchManager';
 import { TimerManager } from '../app/TimerManager';
 import { delay } from '../app/time';
 import { host, type Node } from '../engine';
-import { BattleManager } from '../features/battles/BattleManager';
-import { MapManager } from '../features/battles/chapters/MapManager';
-import type { Awards } from '../features/battles/openBattleResult';
-import { BoxLevelUpManager } from '../features/boxes/BoxLevelUpManager';
-import { EntrustManager } from '../features/boxes/EntrustManager';
-import type { BoxOffers } from '../features/boxes/UIMainBox';
-import { EquipManager } from '../features/equipment/EquipManager';
 import { RootModel } from '../features/login/RootModel';
 import { UILogin } from '../features/login/UILogin';
-import { RollServerManager } from '../features/servers/RollServerManager';
 import checks from '../generated/checks';
 import entries from '../generated/entries';
+import { type FeatureManagers, featureManagers } from '../generated/managers';
 import { ShowItemTipsManager } from '../items/description/ShowItemTipsManager';
 import { ItemIconTemplateManager } from '../items/icons/ItemIconTemplateManager';
 import { PropInit } from '../items/rewards/PropInit';
 import { ShowRewardManager } from '../items/rewards/ShowRewardManager';
-import type { FishFlags, GuildFlags, ShopFlags, TowerFlags, WingFlags } from '../mainscreen/Features';
 import { FunctionManager } from '../mainscreen/functions/FunctionManager';
 import { GuideManager } from '../mainscreen/guide/GuideManager';
 import { EmMenuManager } from '../mainscreen/menus/EmMenuManager';
@@ -45,7 +37,7 @@ import { StaticConfig } from '../net/StaticConfig';
 import { TesselManager } from '../net/TesselManager';
 import { getPlatform } from '../platform/getPlatform';
 import { AuditType, PlatformType } from '../platform/IPlatform';
-import { type ShareHelperZengSongXinWuData, ShareManager } from '../platform/ShareManager';
+import { ShareManager } from '../platform/ShareManager';
 import { SubscribeManager } from '../platform/SubscribeManager';
 import { EffectManager } from '../ui/effects/EffectManager';
 import { GUIManager } from '../ui/GUIManager';
@@ -53,6 +45,7 @@ import { MessagePromptManager } from '../ui/prompts/MessagePromptManager';
 import { CheckManager } from '../ui/redDots/CheckManager';
 import { GUITipsManager } from '../ui/tips/GUITipsManager';
 import { PanelTransitionManager } from '../ui/transitions/PanelTransitionManager';
+import type { ComingManagers } from './ComingManagers';
 
 /** The scene's nodes that managers put their things into. */
 export interface GameContainers {
@@ -84,18 +77,21 @@ class Scene {
   constructor(protected readonly containers: GameContainers) {}
 }
 
+/** Managers that features bring by themselves, and what others ask of those that are still to come. */
+export interface GameApplication extends FeatureManagers, Omit<ComingManagers, keyof FeatureManagers> {}
+
 /** The one application object of a run: every manager, within reach of all the others. */
+// biome-ignore lint/suspicious/noUnsafeDeclarationMerging: the constructor makes the features' managers
 export class GameApplication extends Scene {
   static instance: GameApplication;
 
-  // In this order: some listen to those before them.
+  // In this order: some listen to those before them. The features' own come last.
   readonly propInit = new PropInit(this, this.containers.effectContainer);
   /** The game data; there once the start sequence has loaded it. */
   staticConfig!: StaticConfig;
   readonly tesselManager = new TesselManager(CreateEntity, this);
   readonly assetsManager = new AssetsManager(this);
   readonly atlasManager = new AtlasManager(this);
-  readonly battleManager = new BattleManager(this);
   readonly effectManager = new EffectManager(this);
   readonly gameDataManager = new GameDataManager(this);
   readonly functionManager = new FunctionManager(this, entries);
@@ -116,15 +112,10 @@ export class GameApplication extends Scene {
   readonly timerManager = new TimerManager(this);
   readonly rootModel = new RootModel(this);
   readonly platform = getPlatform();
-  readonly boxLevelUpManager = new BoxLevelUpManager(this);
-  readonly mapManager = new MapManager(this);
   readonly panelTransitionManager = new PanelTransitionManager(this, this.containers.panelTransitionContainer);
-  readonly equipManager = new EquipManager(this);
-  readonly entrustManager = new EntrustManager(this);
   readonly helpManager = new HelpManager(this);
   readonly switchManager = new SwitchManager(this);
   readonly playerManager = new PlayerManager(this);
-  readonly rollServerManager = new RollServerManager(this);
   /** Whether the player wants to hear music and sounds. */
   readonly settingManager = { musicSatte: ref(true), soundSatte: ref(true) };
   readonly subscribeManager = new SubscribeManager(this);
@@ -139,30 +130,13 @@ export class GameApplication extends Scene {
   readonly emMenuManager = new EmMenuManager(this);
   readonly rotationActManager = new RotationActManager(this);
 
-  // Their features are still to come; this is what others ask of them already.
-  readonly guildManager!: { getPostIconByEMGuildPost(post: number): string } & GuildFlags;
-  readonly towerManager?: TowerFlags;
-  readonly packageManager?: { isPopUpUIRechage(): boolean; toSavePopUpUIRechageData(): unknown };
-  readonly wingDataManager?: WingFlags;
-  readonly shopManager?: ShopFlags & BoxOffers;
-  readonly fishManager?: FishFlags;
-  readonly tradeManager?: { getTradeInfo(): { requestAcceptInvite(targetId: string): Promise<unknown> } | null };
-  readonly helperManager?: {
-    getAddFightItemMaxLimitCount(): number;
-    requestActivateShare(targetId: string, targetUid: number): unknown;
-    requestLingQuXinWuShare(targetId: string, targetUid: number, shareData: ShareHelperZengSongXinWuData): unknown;
-    requestEventZhuLiShare(targetId: string, targetUid: number): unknown;
-  };
-  readonly turntableGameManager?: { requestActivateShare(teamId: number): unknown };
-  readonly actFireworksManager?: {
-    makeFireworksHelp(friendId: string, shareTime: string): Promise<{ suc: boolean; errStr: string }>;
-    splitFireworksGoods?(awards: Awards): { otherList: Awards; fireworksList: Awards };
-  };
-
   constructor(containers: GameContainers) {
     super(containers);
     GameApplication.instance = this;
     ClientUtil.game = this;
+    for (const [member, Manager] of Object.entries(featureManagers)) {
+      Object.defineProperty(this, member, { value: new Manager(this), writable: true, enumerable: true });
+    }
   }
 
   get hotUpdate() {

@@ -16,11 +16,6 @@ const FEATURES: Partial<Record<EMEquipSlot, [EMFunctionType, keyof typeof UIText
   [EMEquipSlot.Mythic]: [EMFunctionType.Mythic, 'shenqi'],
 };
 
-/** What the pet slot asks of the pets. */
-interface Pets {
-  petManager?: { getInBattlePetData(): { templateId: number; level: number } | null };
-}
-
 /** A slot of the player's own equipment. A tap describes what he wears there, or leads into the slot's feature. */
 export class UIMainEquipItem extends EquipSlotView.with({ objRed: Node }) {
   declare data: EMEquipSlot;
@@ -91,7 +86,7 @@ export class UIMainEquipItem extends EquipSlotView.with({ objRed: Node }) {
   }
 
   private watchPet() {
-    const { petManager } = this.game as Pets;
+    const { petManager } = this.game;
     const read = () => petManager?.getInBattlePetData() ?? { templateId: 0, level: 0 };
     this.scope.watch(
       () => Object.values(read()).join(),

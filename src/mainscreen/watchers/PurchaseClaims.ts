@@ -7,16 +7,6 @@ import type { GDAward } from '../../generated/records';
 const FIRST_DELAY = 2000;
 const LONGEST_DELAY = 5 * 60_000;
 
-/** What claims need of the features that sell. */
-export interface Purchases {
-  purchaseManager?: {
-    /** A paid order whose goods the player hasn't got yet. */
-    readonly lastReadyOrder: unknown;
-    getOrderReward(order: unknown): Promise<GDAward[]>;
-  };
-  packagePopUpManager?: { closedAllUIPurchase(): void };
-}
-
 /** What the claims do on the main screen. */
 interface ClaimScreen {
   readonly game: GameApplication;
@@ -36,7 +26,7 @@ export class PurchaseClaims {
 
   /** Once a second. */
   async watchPay() {
-    const { purchaseManager } = this.screen.game as Purchases;
+    const { purchaseManager } = this.screen.game;
     const order = purchaseManager?.lastReadyOrder;
     if (!order || this.isSendPay || host.now() < this.nextTryAt) return;
     this.isSendPay = true;
@@ -60,7 +50,7 @@ export class PurchaseClaims {
     this.delay = 0;
     const { game, isValid } = this.screen;
     if (!isValid) return;
-    (game as Purchases).packagePopUpManager?.closedAllUIPurchase();
+    game.packagePopUpManager?.closedAllUIPurchase();
     // A piece that must not be sold unseen: the player decides about the one in the box first.
     const isAlert = awards.some(({ templateId }) => game.staticConfig.getEquipConfigById(templateId)?.sellAlert);
     if (isAlert && game.playerManager.tempEquipId) this.screen.onBtnBoxClick();

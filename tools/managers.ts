@@ -1,0 +1,41 @@
+// Finds the managers of the features: the class `WishManager` in `WishManager.ts` becomes `game.wishManager`.
+// By hand: npx tsx tools/managers.ts
+
+import { readdirSync, readFileSync } from 'node:fs';
+import { basename, join, sep } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { ROOT } from './cache';
+import { writeGenerated } from './gather';
+
+/** A class may be known by another name: `static readonly member = 'gbManager';`. */
+const MEMBER = /static readonly member = '(\w+)'/;
+
+export function writeManagers() {
+  const folder = join(ROOT, 'src/features');
+  const managers = readdirSync(folder, { recursive: true, encoding: 'utf8' })
+    .filter((file) => file.endsWith('Manager.ts'))
+    .sort()
+    .map((file) => {
+      const name = basename(file, '.ts');
+      const member =
+        MEMBER.exec(readFileSync(join(folder, file), 'utf8'))?.[1] ?? name[0].toLowerCase() + name.slice(1);
+      return { name, member, path: `../features/${file.replaceAll(sep, '/').replace(/\.ts$/, '')}` };
+    });
+  const imports = managers.map(({ name, path }) => `import { ${name} } from '${path}';\n`);
+  const members = managers.map(({ name, member }) => `  readonly ${member}: ${name};\n`);
+  const classes = managers.map(({ name, member }) => `  ${member}: ${name},\n`);
+  writeGenerated(
+    'managers.ts',
+    `${imports.join('')}
+/** The features' managers, as members of the application object. */
+export interface FeatureManagers {
+${members.join('')}}
+
+/** Their classes, in the order in which they are made. */
+export const featureManagers = {
+${classes.join('')}};
+`,
+  );
+}
+
+if (process.argv[1] === fileURLToPath(import.meta.url)) writeManagers();
