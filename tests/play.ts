@@ -13,7 +13,7 @@ import { GameApplication } from '../src/game/GameApplication';
 import { openFirstScene } from '../src/game/LaunchFirst';
 import { UIMain } from '../src/mainscreen/UIMain';
 import type { FakeHost } from '../src/platform/fakes';
-import type { Panel, PanelClass, PanelData } from '../src/ui/Panel';
+import type { Opening, Panel, PanelClass } from '../src/ui/Panel';
 import { TipsItem } from '../src/ui/tips/TipsItem';
 import { takeErrors } from './errors';
 import { Part } from './Part';
@@ -122,8 +122,8 @@ export class Game extends Part {
   // ---- Panels
 
   /** Opens a panel as the client's own code would. */
-  async open<P extends Panel>(type: PanelClass<P>, data?: PanelData<P>, bundleName?: string): Promise<P> {
-    const panel = await this.app.guiManager.pushPanel(type, data, bundleName);
+  async open<P extends Panel>(type: PanelClass<P>, ...opening: Opening<P>): Promise<P> {
+    const panel = await this.app.guiManager.pushPanel(type, ...opening);
     await nodeHost.settle();
     if (!panel) throw new Error(`${type.name} did not open`);
     return panel;

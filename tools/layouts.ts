@@ -15,7 +15,7 @@ import { filesNamed, SourceFiles } from './layouts/SourceFiles';
 import { Surroundings } from './layouts/Surroundings';
 import { showSamples } from './layouts/samples';
 import { Texts } from './layouts/Texts';
-import { viewClasses, writeViews } from './layouts/viewsFile';
+import { viewClasses, writePanels, writeViews } from './layouts/viewsFile';
 import { writePrefab } from './layouts/writePrefab';
 
 /** Samples for people who make panels; their classes don't go into the client. */
@@ -101,7 +101,12 @@ export class LayoutCompiler {
       for (const name of classes) (GALLERY.test(file) ? gallery : game).set(name, short(file));
     }
     for (const name of game.keys()) gallery.delete(name);
-    writeViews('views.ts', viewClasses(game, mistakes));
+    const classes = viewClasses(game, mistakes);
+    writeViews('views.ts', classes);
+    writePanels(
+      [...files.values()].flatMap(({ prefabs }) => prefabs.map(({ path }) => path)),
+      classes,
+    );
     writeViews('galleryViews.ts', viewClasses(gallery, mistakes));
     return { packs, mistakes };
   }

@@ -1,13 +1,14 @@
 import { EMBundleName } from '../app/EMBundleName';
 import { arrangeAll, Defer, guarded, instantiate, type Node, type Point, Sprite, TypedEmitter, tween } from '../engine';
 import type { GameApplication } from '../game/GameApplication';
+import { panelLoaders } from '../generated/panels';
 import { UIConfirm, type UIConfirmData } from './dialogs/UIConfirm';
 import { UIConfirmWithTitle, type UIConfirmWithTitleData } from './dialogs/UIConfirmWithTitle';
 import { UIWait } from './dialogs/UIWait';
 import { IPanelDepth } from './IPanelDepth';
 import { makePanel } from './makePanel';
 import { OPEN_SOUNDS } from './openSounds';
-import type { Panel, PanelClass, PanelData } from './Panel';
+import type { Opening, Panel, PanelClass, PanelData, PanelName, PanelNamed } from './Panel';
 import { popIn } from './popIn';
 import { floatTip } from './tips/floatTip';
 import { UISceneChanged } from './transitions/UISceneChanged';
@@ -85,14 +86,20 @@ export class GUIManager extends TypedEmitter {
 
   // ---- The stack
 
-  /** Opens a new panel on top. Gives none, after a line in the log, when its layout is missing. */
-  async pushPanel<P extends Panel>(
-    type: PanelClass<P>,
-    data?: PanelData<P>,
-    bundleName = type.bundleName,
-  ): Promise<P | null> {
+  /**
+   * Opens a new panel on top, by its class or, where its code may still have to be loaded, by its name.
+   * Gives none, after a line in the log, when its layout is missing.
+   */
+  pushPanel<P extends Panel>(type: PanelClass<P>, ...opening: Opening<P>): Promise<P | null>;
+  pushPanel<N extends PanelName>(name: N, ...opening: Opening<PanelNamed<N>>): Promise<PanelNamed<N> | null>;
+  async pushPanel(panel: PanelClass | PanelName, data?: unknown, bundleName?: string): Promise<Panel | null> {
+    const type = typeof panel === 'string' ? ((await panelLoaders[panel]()) as PanelClass) : panel;
+    return this.open(type, data, bundleName ?? type.bundleName);
+  }
+
+  private async open(type: PanelClass, data: unknown, bundleName: string) {
     const making = makePanel(this.game, type, bundleName);
-    if (!this.game.assetsManager.isPrefabLoaded(type.prefabUrl, bundleName) && (type as unknown) !== UIWait) {
+    if (!this.game.assetsManager.isPrefabLoaded(type.prefabUrl, bundleName) && type !== UIWait) {
       this.pushPanel(UIWait, { target: making });
     }
     const panel = await making;

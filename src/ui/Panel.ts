@@ -1,6 +1,7 @@
 import { EMBundleName } from '../app/EMBundleName';
 import { componentName, Defer, Scope } from '../engine';
 import type { GameApplication } from '../game/GameApplication';
+import type { PanelViews } from '../generated/panels';
 import { IPanelDepth } from './IPanelDepth';
 import { View } from './View';
 
@@ -41,3 +42,13 @@ export type PanelClass<P extends Panel = Panel> = (new () => P) & { prefabUrl: s
 
 /** What a panel's `onShow` takes as its data. */
 export type PanelData<P extends Panel> = Parameters<P['onShow']> extends [any, (infer D)?, ...any[]] ? D : undefined;
+
+/** What `pushPanel` takes besides the panel: data where `onShow` needs it, and a bundle for a layout that lies elsewhere. */
+export type Opening<P extends Panel> =
+  Parameters<P['onShow']> extends [any, any, ...any[]]
+    ? [data: PanelData<P>, bundleName?: string]
+    : [data?: PanelData<P>, bundleName?: string];
+
+/** Panels by the names of their classes. Whoever opens one by name needn't have its code. */
+export type PanelName = { [N in keyof PanelViews]: PanelViews[N] extends Panel ? N : never }[keyof PanelViews];
+export type PanelNamed<N extends PanelName> = PanelViews[N] extends infer P extends Panel ? P : never;

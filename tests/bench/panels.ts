@@ -1,4 +1,5 @@
 import '../../src/engine/nodeCanvas';
+import type { Panel } from '../../src/ui/Panel';
 
 const ROUNDS = 40;
 
@@ -14,7 +15,7 @@ export async function benchPanels(): Promise<Record<string, number>> {
   const { UIGalleryPage } = await import('../../src/ui/gallery/UIGalleryPage');
   const { guiManager } = await openScreen();
 
-  const measure = async (open: () => ReturnType<typeof guiManager.pushPanel>) => {
+  const measure = async (open: () => Promise<Panel | null>) => {
     const times: number[] = [];
     for (let round = 0; round < ROUNDS; round++) {
       const start = performance.now();

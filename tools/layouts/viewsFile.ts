@@ -1,6 +1,6 @@
-import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { basename, join, relative } from 'node:path';
 import { ROOT } from '../cache';
+import { writeGenerated } from '../gather';
 import { filesNamed } from './SourceFiles';
 
 const GENERATED = join(ROOT, 'src/generated');
@@ -27,13 +27,28 @@ export function viewClasses(uses: Map<string, string>, mistakes: string[]): Map<
 
 /** Writes the module that makes the layouts' classes known to the engine. */
 export function writeViews(name: string, classes: Map<string, string>) {
-  const target = join(GENERATED, name);
   const imports = [...classes].map(([name, file]) => {
     const path = relative(GENERATED, file).replace(/\.ts$/, '');
     return `import { ${name} } from '${path}';\n`;
   });
   const content = `import { registerComponents } from '../engine';\n${imports.join('')}\nregisterComponents({ ${[...classes.keys()].join(', ')} });\n`;
-  if (existsSync(target) && readFileSync(target, 'utf8') === content) return;
-  mkdirSync(GENERATED, { recursive: true });
-  writeFileSync(target, content);
+  writeGenerated(name, content);
+}
+
+/** Writes the module that lets panels be opened by their names. */
+export function writePanels(layouts: string[], classes: Map<string, string>) {
+  const names = layouts
+    .filter((path) => path.startsWith('prefabs/panels/') && classes.has(basename(path)))
+    .map((path) => basename(path))
+    .sort();
+  const pathOf = (name: string) => relative(GENERATED, classes.get(name)!).replace(/\.ts$/, '');
+  const types = names.map((name) => `  ${name}: import('${pathOf(name)}').${name};\n`);
+  const loaders = names.map((name) => `  ${name}: async () => (await import('${pathOf(name)}')).${name},\n`);
+  writeGenerated(
+    'panels.ts',
+    `/** What lies in the panels' layouts, by the names of the classes. */
+export interface PanelViews {\n${types.join('')}}\n
+/** Loads the code of a panel. */
+export const panelLoaders = {\n${loaders.join('')}};\n`,
+  );
 }
