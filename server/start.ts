@@ -1,6 +1,6 @@
-import { host } from '../src/engine/host';
+import { type Host, host } from '../src/engine/host';
 import serverRules from '../src/generated/serverRules';
-import { machineTime } from './Clock';
+import { machineTime, type Time } from './Clock';
 import { loadGameData } from './gameData';
 import { Server, type ServerOptions } from './Server';
 
@@ -10,7 +10,7 @@ import { Server, type ServerOptions } from './Server';
  */
 export async function startServer({ port = 0, ...options }: Partial<ServerOptions> & { port?: number } = {}) {
   const { staticConfig, dynamicVersion } = await loadGameData();
-  const time = host ?? machineTime;
+  const time = host ? timeAround(host) : machineTime;
   const server = new Server({
     rules: serverRules,
     config: staticConfig,
@@ -22,4 +22,14 @@ export async function startServer({ port = 0, ...options }: Partial<ServerOption
   });
   await server.listen(port);
   return server;
+}
+
+/** The time that a test owns, also while the client's clock is set wrong. */
+function timeAround(host: Host): Time {
+  const begin = host.now() - host.uptime();
+  return {
+    now: () => begin + host.uptime(),
+    setTimeout: (run, ms) => host.setTimeout(run, ms),
+    clearTimeout: (timer) => host.clearTimeout(timer),
+  };
 }

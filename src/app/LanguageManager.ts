@@ -112,7 +112,7 @@ export class LanguageManager {
   /** Makes the translated columns of the game data read in the current language. */
   polyfillConfigs(config: object) {
     if (!this.isUsed) return;
-    const start = host.now();
+    const start = host.uptime();
     const members = config as Record<string, TranslatedRow | TranslatedRow[] | undefined>;
     for (const [table, { isConfig, keys, arrayKeys }] of Object.entries(I18nTableKeys)) {
       const rows = members[isConfig ? `${table}Config` : `${table}ConfigList`];
@@ -123,7 +123,7 @@ export class LanguageManager {
         ...Object.fromEntries(arrayKeys.map((column) => [column, listReader(this, column, textId)])),
       });
     }
-    Debuger.LogContent(`polyfill configs ${host.now() - start}`);
+    Debuger.LogContent(`polyfill configs ${Math.round(host.uptime() - start)}`);
   }
 
   /** The server's settings carry their languages with them, so there is nothing to load for a new version. */

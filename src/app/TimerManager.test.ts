@@ -1,6 +1,11 @@
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it, type Mock, vi } from 'vitest';
+import { play } from '../../tests/play';
+import { pass } from '../../tests/player';
 import { nodeHost } from '../engine/nodeHost';
 import type { GameApplication } from '../game/GameApplication';
+import { UIMain } from '../mainscreen/UIMain';
+import { fakeHost } from '../platform/fakes';
+import { PlatformType } from '../platform/IPlatform';
 import { SwitchKeys } from './SwitchKeys';
 import { TimerManager } from './TimerManager';
 
@@ -11,7 +16,7 @@ const server = (text: string) => Date.parse(`${text}+08:00`);
 
 let switches: Set<SwitchKeys>;
 let guiManager: { openConfirmTimeBan: () => void; closeConfirmTimeBan: () => void };
-let connection: { serverTime: number; serverTimeDiff: number };
+let connection: { serverTime: number; serverTimeDiff: number; makeHeartbeat: Mock };
 let timer: TimerManager;
 
 beforeEach(() => {
@@ -19,6 +24,7 @@ beforeEach(() => {
   guiManager = { openConfirmTimeBan: vi.fn(), closeConfirmTimeBan: vi.fn() };
   connection = {
     serverTimeDiff: 0,
+    makeHeartbeat: vi.fn(),
     get serverTime() {
       return nodeHost.time + this.serverTimeDiff;
     },
@@ -61,25 +67,36 @@ it('goes back only while the operator allows it', () => {
   expect(step(0)).toEqual({ frame: back, slow: back, second: back });
 });
 
-it.each([
-  [2 * SECOND, false],
-  [4 * SECOND, true],
-])('a device clock moved by %i ms in a window is a cheat: %s', (moved, isCheat) => {
-  switches.add(SwitchKeys.DtTimeCheck);
-  const start = nodeHost.time;
-  const runWindow = () => {
-    for (let frame = 0; frame <= 500; frame++) {
-      nodeHost.time += 20;
-      timer.update(20);
-    }
-  };
-  nodeHost.time += HOUR;
-  runWindow();
-  expect(guiManager.closeConfirmTimeBan).not.toHaveBeenCalled();
-  nodeHost.time += moved;
-  runWindow();
-  expect(guiManager.openConfirmTimeBan).toHaveBeenCalledTimes(isCheat ? 1 : 0);
-  nodeHost.time = start;
+it.each([-HOUR, -11 * SECOND, HOUR])('follows a leap of %i ms, and asks the server', (leap) => {
+  const { frame: start } = step(1);
+  connection.makeHeartbeat.mockClear();
+  expect(step(-9 * SECOND).frame).toBe(start + 1);
+  step(9 * SECOND);
+  expect(connection.makeHeartbeat).not.toHaveBeenCalled();
+  expect(step(leap)).toEqual({ frame: start + leap, slow: start + leap, second: start + leap });
+  expect(connection.makeHeartbeat).toHaveBeenCalledOnce();
+});
+
+describe('a host that watches the clock', () => {
+  const WINDOW = 9000;
+
+  it.each<[string, isCheat: boolean, () => unknown]>([
+    ['a phone that stalls', false, () => nodeHost.stall(5 * SECOND)],
+    ['a phone that draws slowly', false, () => pass(600 * SECOND, 1500)],
+    ['a clock put right by 2 s', false, () => (nodeHost.time += 2 * SECOND)],
+    ['a clock put forward by 3.9 s', true, () => (nodeHost.time += 3900)],
+    ['a clock put back by 3.9 s', true, () => (nodeHost.time -= 3900)],
+  ])('sees a cheat in %s: %s', async (_, isCheat, happen) => {
+    vi.spyOn(console, 'log').mockImplementation(() => {});
+    const platform = fakeHost(PlatformType.WECHAT);
+    platform.switches.DtTimeCheck = true;
+    const game = await play({ platform });
+    // The first window only begins to measure.
+    await pass(WINDOW);
+    await happen();
+    await pass(2 * WINDOW);
+    expect(game.isOpen(UIMain)).toBe(!isCheat);
+  });
 });
 
 describe.each(['Asia/Shanghai', 'UTC', 'America/New_York'])('on a device in %s', (zone) => {

@@ -9,6 +9,8 @@ const MINUTE = 60 * 1000;
 const WINDOW_FRAMES = 500;
 /** How far frames and clock may differ in one window, in ms. */
 const MAX_DRIFT = 3000;
+/** The clock never goes back for corrections smaller than this, in ms; larger ones it follows. */
+const LEAP = 10_000;
 
 interface TimeOfDay {
   hour: number;
@@ -50,19 +52,23 @@ export class TimerManager {
     return this.todayTime(this.timestamps.second);
   }
 
-  /** Once per frame, with the frame's time in ms. */
+  /** Once per frame, with the milliseconds since the last one. */
   update(dt: number) {
     this.checkDrift(dt);
 
     const { timestamps } = this;
-    let now = this.game.tesselManager.serverTime;
-    if (!this.knowsServerTime && this.game.tesselManager.serverTimeDiff !== 0) {
+    const { tesselManager, switchManager } = this.game;
+    let now = tesselManager.serverTime;
+    if (!this.knowsServerTime && tesselManager.serverTimeDiff !== 0) {
       // Until now the clock was the device's, which may be ahead.
       this.knowsServerTime = true;
       timestamps.frame = timestamps.second = timestamps.slow = now;
       return;
     }
-    if (now < timestamps.frame && !this.game.switchManager.get(SwitchKeys.TimeAdjust)) now = timestamps.frame + 1;
+    if (Math.abs(now - timestamps.frame - dt) >= LEAP) {
+      // Somebody has set the device's clock, or the phone has slept: the server knows which.
+      tesselManager.makeHeartbeat();
+    } else if (now < timestamps.frame && !switchManager.get(SwitchKeys.TimeAdjust)) now = timestamps.frame + 1;
     timestamps.frame = now;
     if (Math.abs(now - timestamps.second) > 1000) timestamps.second = now;
     if (Math.abs(now - timestamps.slow) > 100) timestamps.slow = now;

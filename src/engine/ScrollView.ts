@@ -288,13 +288,13 @@ export class ScrollView extends Component {
   /** Remembers where the finger is in the window. */
   private note(touch: Touch) {
     const place = this.window.toLocal(touch.x, touch.y);
-    this.trail.push({ ...place, at: host.now() });
+    this.trail.push({ ...place, at: host.uptime() });
     return place;
   }
 
   /** Units per second of the finger's last movement; none when it rested before it lifted. */
   private fling(): Point {
-    const now = host.now();
+    const now = host.uptime();
     const recent = this.trail.filter(({ at }) => now - at <= FLING_TIME);
     const [first, last] = [recent[0], recent[recent.length - 1]];
     const seconds = (now - first.at) / 1000;

@@ -39,6 +39,8 @@ export class Stage extends TypedEmitter {
   private pixels = { ...DESIGN };
   /** Pixels for one of the screen's own points, in which devices tell their size. */
   pixelRatio = 1;
+  /** Milliseconds from the last frame to this one, also when the phone was busy for long. */
+  frameTime = 0;
 
   constructor() {
     super();
@@ -89,14 +91,13 @@ export class Stage extends TypedEmitter {
 
   /** Steps with the host's frames from now on. */
   run() {
-    let last = host.now();
+    let last = host.uptime();
     const frame = () => {
-      const now = host.now();
-      // The device may have slept, and its clock can be set back.
-      const seconds = Math.min(Math.max(now - last, 0) / 1000, LONGEST_FRAME);
+      const now = host.uptime();
+      this.frameTime = now - last;
       last = now;
       host.requestFrame(frame);
-      this.step(seconds);
+      this.step(Math.min(this.frameTime / 1000, LONGEST_FRAME));
     };
     host.requestFrame(frame);
   }

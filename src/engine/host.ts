@@ -2,8 +2,13 @@ import type { Rect } from './geometry';
 
 /** What the client needs of the place it runs in: a browser, Node, a mini-game host or a native shell. */
 export interface Host {
-  /** Epoch milliseconds of the device's clock. */
+  /** Epoch milliseconds of the device's clock, which the player can set. */
   now(): number;
+  /**
+   * Milliseconds by a clock that nobody can set; it measures how long something takes.
+   * While some phones sleep it stands still.
+   */
+  uptime(): number;
   /** One-shot timer; goes on while nodes are hidden or frames stand still. */
   setTimeout(run: () => void, ms: number): HostTimer;
   clearTimeout(timer: HostTimer | undefined): void;

@@ -23,8 +23,10 @@ interface Timer {
  * and then what the client has under way (frames on sockets, downloads) arrives before the time goes on.
  */
 export class NodeHost implements Host {
-  /** Epoch milliseconds. Set to another time, timers that fell due run with the next `advance`. */
+  /** Epoch milliseconds of the device's clock. A test may set it, as a player can; nothing else notices. */
   time = START;
+  /** Milliseconds that have really passed. */
+  private passed = 0;
   readonly storage = new MemoryStorage();
   /** The text that is being edited, for the test's keyboard. */
   editing: TextField | null = null;
@@ -56,8 +58,12 @@ export class NodeHost implements Host {
     return this.time;
   }
 
+  uptime() {
+    return this.passed;
+  }
+
   setTimeout(run: () => void, ms: number) {
-    const timer = { at: this.time + Math.max(0, Math.trunc(ms)), run };
+    const timer = { at: this.passed + Math.max(0, Math.trunc(ms)), run };
     this.timers.push(timer);
     return timer;
   }
@@ -77,9 +83,9 @@ export class NodeHost implements Host {
     await this.settle();
     for (;;) {
       const timer = this.nextTimer();
-      const untilTimer = timer ? Math.max(0, timer.at - this.time) : Number.POSITIVE_INFINITY;
+      const untilTimer = timer ? Math.max(0, timer.at - this.passed) : Number.POSITIVE_INFINITY;
       const step = Math.min(left, untilTimer, this.untilFrame);
-      this.time += step;
+      this.stall(step);
       this.untilFrame -= step;
       left -= step;
       if (timer && step === untilTimer) {
@@ -93,6 +99,12 @@ export class NodeHost implements Host {
         if (this.traffic !== this.arrived) await this.settle();
       } else return;
     }
+  }
+
+  /** The phone is busy: time passes without timers and frames. They follow with the next `advance`. */
+  stall(ms: number) {
+    this.time += ms;
+    this.passed += ms;
   }
 
   /** Waits until nothing is under way any more, without moving the time. */

@@ -13,6 +13,7 @@ interface Timer {
 export function webHost(canvas: HTMLCanvasElement): Host {
   return {
     now: () => Date.now(),
+    uptime: () => performance.now(),
     setTimeout(run, ms) {
       const timer: Timer = { id: 0 };
       const wait = (left: number) => {

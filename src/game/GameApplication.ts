@@ -161,9 +161,9 @@ export class GameApplication extends Scene {
     this.traceStart(2, 'atlasLoaded');
 
     const [data] = await Promise.all([assetsManager.load('config/data', 'json'), languageManager.loadData()]);
-    const parsingSince = host.now();
+    const parsingSince = host.uptime();
     this.staticConfig = new StaticConfig(data);
-    Debuger.LogContent(`parse config: ${host.now() - parsingSince}`);
+    Debuger.LogContent(`parse config: ${Math.round(host.uptime() - parsingSince)}`);
     languageManager.polyfillConfigs(this.staticConfig);
     this.traceStart(3, 'dataLoaded');
 

@@ -1,5 +1,5 @@
 import { VERSION } from '../app/settings';
-import { Button, bundles, Label, Node, ProgressBar, sounds } from '../engine';
+import { Button, bundles, Label, Node, ProgressBar, sounds, stage } from '../engine';
 import { View } from '../ui/View';
 import { GameApplication } from './GameApplication';
 import { HotUpdate } from './hotUpdate/HotUpdate';
@@ -81,7 +81,7 @@ export class Launcher extends View.with({
     this.startGame(this.gameTemp);
   }
 
-  override update(seconds: number) {
-    this.game?.update(seconds * 1000);
+  override update() {
+    this.game?.update(stage.frameTime);
   }
 }

@@ -58,7 +58,7 @@ export class Gesture extends Component {
   private onStart(touch: Touch) {
     this.touches.set(touch.id, touch);
     if (this.touches.size === 1) {
-      this.beganAt = host.now();
+      this.beganAt = host.uptime();
       this.startP = { x: touch.x, y: touch.y };
     } else this.startDistance = this.distance();
     this.tell({ type: 'TOUCH_BEGAN', data: touch });
@@ -108,7 +108,7 @@ export class Gesture extends Component {
   private onEnd(touch: Touch) {
     if (this.touches.has(touch.id)) this.tellMoves();
     const isAlone = this.touches.size === 1 && this.touches.has(touch.id);
-    if (isAlone && !this.dragging && host.now() - this.beganAt <= LONGEST_CLICK) this.click(touch);
+    if (isAlone && !this.dragging && host.uptime() - this.beganAt <= LONGEST_CLICK) this.click(touch);
     this.finish(touch);
   }
 
@@ -118,7 +118,7 @@ export class Gesture extends Component {
 
   private click(touch: Touch) {
     this.tell({ type: 'CLICK', data: touch });
-    const now = host.now();
+    const now = host.uptime();
     this.curClickTimes = now - this.lastClickTime < this.clickMaxInterval ? this.curClickTimes + 1 : 1;
     this.lastClickTime = now;
     if (this.curClickTimes > 1) this.tell({ type: 'QUICK_CLICK', data: { times: this.curClickTimes } });

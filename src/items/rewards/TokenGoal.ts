@@ -34,8 +34,8 @@ export class TokenGoal extends Component {
     this.node.setScale(SWELL);
     this.motion = tween(this.node).to(0.2, { scale: 1 }, 'quadOut');
     this.motion.start();
-    if (host.now() - rangAt < RING_PAUSE) return;
-    rangAt = host.now();
+    if (host.uptime() - rangAt < RING_PAUSE) return;
+    rangAt = host.uptime();
     ClientUtil.game.soundManager.palySound('token');
   }
 }

@@ -28,7 +28,7 @@ export class PurchaseClaims {
   async watchPay() {
     const { purchaseManager } = this.screen.game;
     const order = purchaseManager?.lastReadyOrder;
-    if (!order || this.isSendPay || host.now() < this.nextTryAt) return;
+    if (!order || this.isSendPay || host.uptime() < this.nextTryAt) return;
     this.isSendPay = true;
     const claim = async () => this.show(await purchaseManager!.getOrderReward(order));
     try {
@@ -43,7 +43,7 @@ export class PurchaseClaims {
 
   private putOff() {
     this.delay = Math.min(this.delay * 2 || FIRST_DELAY, LONGEST_DELAY);
-    this.nextTryAt = host.now() + this.delay;
+    this.nextTryAt = host.uptime() + this.delay;
   }
 
   private show(awards: GDAward[]) {

@@ -117,7 +117,7 @@ export class UIList<T = any> extends Component {
     const distance = offset === null ? spacing.before : offset * this.viewExtent;
     const start = Math.min(Math.max(lines.start(this.places.lineOf(id)) - distance, 0), this.lastStart);
     if (Math.abs(start - this.viewStart) <= NEAR) return;
-    this.aim = { listId: id, offset, end: host.now() + seconds * 1000 };
+    this.aim = { listId: id, offset, end: host.uptime() + seconds * 1000 };
     this.moveTo(start, seconds);
   }
 
@@ -151,7 +151,7 @@ export class UIList<T = any> extends Component {
       this.shift(growth);
     }
     const { aim } = this;
-    const now = host.now();
+    const now = host.uptime();
     if (aim && now < aim.end + SETTLE_TIME) this.scrollTo(aim.listId, (aim.end - now) / 1000, aim.offset);
     this.place();
   }
