@@ -168,6 +168,7 @@ export class Game extends Part {
   async end() {
     // A test of the first scene may end before there is one.
     this.app?.guiManager.closeAllPanel();
+    this.app?.rootModel.forgetPlayer();
     this.app?.tesselManager.transport?.close();
     for (const node of this.scene) node.destroy();
     stage.touches.cancelAll();

@@ -10,6 +10,7 @@ import { LanguageManager } from '../src/app/LanguageManager';
 import { LocalizedLabelEx } from '../src/app/LocalizedLabelEx';
 import { LocalStorageManager } from '../src/app/LocalStorageManager';
 import { MultilingualManager } from '../src/app/MultilingualManager';
+import { PlayerScope } from '../src/app/PlayerScope';
 import { SoundManager } from '../src/app/SoundManager';
 import { TimerManager } from '../src/app/TimerManager';
 import {
@@ -49,6 +50,7 @@ export async function openScreen() {
     tesselManager: new TypedEmitter(),
     multilingualManager: new MultilingualManager(),
   } as unknown as GameApplication;
+  Object.assign(game, { playerScope: new PlayerScope(game) });
   ClientUtil.game = game;
   Object.assign(game, {
     assetsManager: new AssetsManager(game),

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { Node, TypedEmitter } from '../engine';
+import { Node, Scope, TypedEmitter } from '../engine';
 import type { GameApplication } from '../game/GameApplication';
 import { ClientUtil } from './ClientUtil';
 import { setTextSource } from './UIText';
@@ -67,13 +67,12 @@ it.each([
   expect(loggedCodes()).toHaveLength(logged);
 });
 
-it('waits for the next reconnection only while disconnected', async () => {
-  let isConnected = true;
-  const rootModel = new TypedEmitter<{ reconnect: [] }>();
-  ClientUtil.game = { rootModel, tesselManager: { connectedFlag: () => isConnected } } as unknown as GameApplication;
+it('waits for the player’s return only while he isn’t in the game', async () => {
+  const rootModel = Object.assign(new TypedEmitter<{ reconnect: [] }>(), { isInGame: true });
+  ClientUtil.game = { rootModel, playerScope: new Scope({}) } as unknown as GameApplication;
   expect(ClientUtil.waitConnect()).toBeUndefined();
 
-  isConnected = false;
+  rootModel.isInGame = false;
   const onConnected = vi.fn();
   const waiting = ClientUtil.waitConnect()!.then(onConnected);
   await Promise.resolve();

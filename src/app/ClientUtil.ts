@@ -74,13 +74,16 @@ export class ClientUtil {
     return true;
   }
 
-  /** Nothing while connected, else a promise of the next reconnection. */
+  /**
+   * Nothing while the player is in the game, else a promise of his return after a lost connection. When he leaves
+   * instead it never resolves: what waits for it ends with him.
+   */
   static waitConnect(): Promise<void> | undefined {
-    const { tesselManager, rootModel } = ClientUtil.game;
-    if (tesselManager.connectedFlag()) return;
-    const connected = new Defer();
-    rootModel.once('reconnect', () => connected.resolve());
-    return connected.promise;
+    const { playerScope, rootModel } = ClientUtil.game;
+    if (rootModel.isInGame) return;
+    const back = new Defer();
+    playerScope.listen(rootModel, 'reconnect', () => back.resolve());
+    return back.promise;
   }
 
   /** What logins and invitations send along on WeChat; empty on every other host. */

@@ -11,6 +11,7 @@ import { LanguageManager } from '../app/LanguageManager';
 import { LocalStorageManager } from '../app/LocalStorageManager';
 import { MultilingualManager } from '../app/MultilingualManager';
 import { PlayerManager } from '../app/PlayerManager';
+import { PlayerScope } from '../app/PlayerScope';
 import { type AudioSource, SoundManager } from '../app/SoundManager';
 import { SwitchManager } from '../app/SwitchManager';
 import { TimerManager } from '../app/TimerManager';
@@ -84,6 +85,9 @@ export interface GameApplication extends FeatureManagers, Omit<ComingManagers, k
 // biome-ignore lint/suspicious/noUnsafeDeclarationMerging: the constructor makes the features' managers
 export class GameApplication extends Scene {
   static instance: GameApplication;
+
+  /** What goes on for the player who is in the game, and ends when he leaves it. */
+  readonly playerScope = new PlayerScope(this);
 
   // In this order: some listen to those before them. The features' own come last.
   readonly propInit = new PropInit(this, this.containers.effectContainer);

@@ -182,7 +182,7 @@ export class UIMain
       console.warn('The server did not tell its time:', error);
     }
     // A frame later every clock shows the server's time.
-    if (this.isValid) this.scheduleOnce(() => this.game.functionManager.startFeatures(this.scope));
+    if (this.isValid) this.scheduleOnce(() => this.game.functionManager.startFeatures());
   }
 
   // ---- The player

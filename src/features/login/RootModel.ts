@@ -145,14 +145,17 @@ export class RootModel extends LaunchEffects {
     if (platform.type === PlatformType.IOS) await this.checkRegistration(token, global);
 
     const servers = await rollServerManager.getLastLoginServerId(token, null, this, true);
-    const [{ serverInfo, serverGroup }] = servers;
-    if (serverGroup?.maintaining) {
+    // Who has lost the connection comes back as who he was, wherever else he has played meanwhile.
+    const { nowServerId } = rollServerManager;
+    const server = this.player ? servers.find(({ serverInfo }) => serverInfo.serverId === nowServerId) : servers[0];
+    if (!server || server.serverGroup?.maintaining) {
       // He was thrown out of the game and can't get back into it now.
       if (this.player) await this.backToLogin();
       await game.guiManager.pushPanel(UIRollServer, servers);
       return false;
     }
 
+    const { serverInfo } = server;
     const selected = await global.requestSelectServer(serverInfo.serverId, token, VERSION);
     this.trace('connect_9_login_respSelectServer');
     const player = tesselManager.getEntity<GDPlayer>(selected.playerAddress);
@@ -194,9 +197,15 @@ export class RootModel extends LaunchEffects {
     await this.game.openLogin();
   }
 
-  /** Nobody plays from now on. */
+  /** Nobody plays from now on; what belonged to the player ends. */
   forgetPlayer() {
     this._player.value = null;
+    this.game.playerScope.dispose();
+  }
+
+  /** The player can play: he is logged in, and the server hears him. False while the client brings him back. */
+  get isInGame() {
+    return this.player !== null && !this.reconnecting && this.game.tesselManager.connectedFlag();
   }
 
   // ---- Lost connections

@@ -27,6 +27,7 @@ async function open(host?: FakeApp | FakeMiniGame) {
   player = { requestUpdateUserInfo: vi.fn(async () => {}), requestUpdateUserInfo2: vi.fn(async () => {}) };
   const rootModel = Object.assign(new TypedEmitter(), {
     player,
+    isInGame: true,
     getItemCount: () => diamonds,
     IsEnough: (_id: number, need: number) => diamonds >= need,
   });
@@ -78,8 +79,7 @@ it('diamonds pay at once, if there are enough', async () => {
 
 it('while a video is under way the panel rests; its reward waits for the connection', async () => {
   await open();
-  const isConnected = vi.fn(() => false);
-  Object.assign(game.tesselManager, { connectedFlag: isConnected });
+  Object.assign(game.rootModel, { isInGame: false });
   const video = holdVideo(game.platform);
   await offer();
   expect(textOf(seen('labBtnADMoneyNum'))).toBe('x1');

@@ -1,7 +1,7 @@
 import { type Ref, ref } from '@vue/reactivity';
 import { EMFunctionType } from '../../app/EMFunctionType';
 import { UIText } from '../../app/UIText';
-import { guarded, type Scope } from '../../engine';
+import { guarded } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import type { GDMainTaskInfo } from '../../generated/records';
 import type { TesselEntity } from '../../net/tesselCodecUtils';
@@ -93,8 +93,9 @@ export class FunctionManager {
   // ---- Ways in
 
   /** Starts what features do while the player is in the game. */
-  startFeatures(scope: Scope) {
-    for (const entry of this.entries.values()) guarded(() => entry.onMainScreen?.(this.game, scope));
+  startFeatures() {
+    const { game } = this;
+    for (const entry of this.entries.values()) guarded(() => entry.onMainScreen?.(game, game.playerScope));
   }
 
   /** Whether the game has the function at all. */

@@ -1,5 +1,5 @@
 import type { EMFunctionType } from '../../app/EMFunctionType';
-import type { Scope } from '../../engine';
+import type { PlayerScope } from '../../app/PlayerScope';
 import type { GameApplication } from '../../game/GameApplication';
 
 /** How the main screen and other features get into a feature. */
@@ -17,10 +17,10 @@ export interface FeatureEntry<D = any> {
   /** Of activities that have their hours (hunting, trade, island, peak arena): the running or next time, in epoch ms. */
   times?(game: GameApplication): { startAt: number; endAt: number } | null;
   /**
-   * Each time the main screen opens: what shall go on while the player is in the game, such as prompts and regular
-   * requests. The scope ends with the screen.
+   * When the player has reached the main screen: what shall go on while he is in the game, such as prompts and regular
+   * requests. The scope is his, and ends when he leaves.
    */
-  onMainScreen?(game: GameApplication, scope: Scope): void;
+  onMainScreen?(game: GameApplication, scope: PlayerScope): void;
   /** Of a sub-menu: the functions behind it. It is there when one of them is, and red when one of them is. */
   parts?: readonly EMFunctionType[];
 }

@@ -4,6 +4,9 @@ import { openScreen, seen } from '../../../tests/screen';
 import { stage } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 
+/** An appearance of the weapon's slot. */
+const SWORD_LOOK = 20800001;
+
 let game: GameApplication;
 
 beforeEach(async () => {
@@ -43,4 +46,18 @@ test('after a clear the prompt on the screen stays for its time, and new ones fo
   expect(prompt()).toBe('宝箱已达上限');
   await pass(1300);
   expect(prompt()).toBe('坐骑已解锁');
+});
+
+test('the next player neither reads what the last one was to read, nor gets his marks', async () => {
+  const { messagePromptManager: prompts, playerScope } = game;
+  prompts.onBoxCountIsMax();
+  prompts.onGetNewHuanHua(SWORD_LOOK);
+  await pass(1000);
+  expect(prompts.showWeaponHuanHuaRedMap.size).toBe(1);
+  playerScope.dispose();
+  await pass(3000);
+  expect([prompt(), prompts.showWeaponHuanHuaRedMap.size]).toEqual([null, 0]);
+  prompts.onNewFunctionOpen('宠物');
+  await pass(1000);
+  expect(prompt()).toBe('宠物已解锁');
 });

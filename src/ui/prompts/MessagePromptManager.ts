@@ -1,6 +1,7 @@
 import { shallowReactive } from '@vue/reactivity';
 import { getHomeResourceConfigName } from '../../app/configTexts';
 import { EMFunctionType } from '../../app/EMFunctionType';
+import { ofPlayer } from '../../app/PlayerScope';
 import { StringUtil } from '../../app/StringUtil';
 import { UIText } from '../../app/UIText';
 import { instantiate, type Node } from '../../engine';
@@ -10,16 +11,13 @@ import { MessagePromptItem } from './MessagePromptItem';
 
 const ORANGE = '<color=#CD7606>{0}</color>';
 const highlight = (text: string) => StringUtil.stringFormat(ORANGE, text);
-/** Ids of the appearances of a slot that the player has got and not yet looked at. */
-const newAppearances = () => shallowReactive(new Map<number, number>());
+const ids = () => shallowReactive(new Map<number, number>());
 
 /** Short notices that slide in from the right while the player goes on playing. Callers needn't wait for them. */
 export class MessagePromptManager {
-  readonly showWeaponHuanHuaRedMap = newAppearances();
-  readonly showShieldHuanHuaRedMap = newAppearances();
-  readonly showHelmetHuanHuaRedMap = newAppearances();
-  readonly showArmorHuanHuaRedMap = newAppearances();
-  /** The line that shows them; made for the first one. */
+  /** Ids of the appearances that the player has got and not yet looked at, for each slot that shows them. */
+  private readonly newAppearances = ofPlayer(() => ({ weapon: ids(), shield: ids(), helmet: ids(), armor: ids() }));
+  /** The line that shows them; made for the player's first one. */
   private script: MessagePromptItem | null = null;
 
   constructor(
@@ -33,7 +31,12 @@ export class MessagePromptManager {
     const prefab = await this.game.assetsManager.getPrefab('prefabs/item/MessagePromptItem');
     // Another prompt may have made it meanwhile.
     if (prefab && !this.script) {
-      this.script = this.container.addChild(instantiate(prefab)).getComponent(MessagePromptItem);
+      const line = this.container.addChild(instantiate(prefab));
+      this.script = line.getComponent(MessagePromptItem);
+      this.game.playerScope.onEnd(() => {
+        line.destroy();
+        this.script = null;
+      });
     }
     return this.script !== null;
   }
@@ -45,6 +48,24 @@ export class MessagePromptManager {
 
   private async show(text: string) {
     if (await this.init()) this.script!.showData(text);
+  }
+
+  // ---- New appearances
+
+  get showWeaponHuanHuaRedMap() {
+    return this.newAppearances.value.weapon;
+  }
+
+  get showShieldHuanHuaRedMap() {
+    return this.newAppearances.value.shield;
+  }
+
+  get showHelmetHuanHuaRedMap() {
+    return this.newAppearances.value.helmet;
+  }
+
+  get showArmorHuanHuaRedMap() {
+    return this.newAppearances.value.armor;
   }
 
   // ---- What there is to tell
