@@ -143,6 +143,23 @@ test('items that never arrived are left out of the bag, and reported', () => {
   expect(traceLog.mock.calls).toEqual([['addr_error_gdplayeritems', { c_addr: `item ${WING}` }]]);
 });
 
+test('all who ask share one bag, which follows what comes, changes and goes', () => {
+  const { players, entities } = makeGame();
+  const seen: string[] = [];
+  const read = () => players.getItems(HELMET).map(({ id, count }) => `${id}x${count}`);
+  effect(() => void seen.push(read().join(' ')));
+  const before = players.itemsMap;
+  expect(players.itemsMap).toBe(before);
+
+  const helmet = make(GDItem, { id: 'new', templateId: HELMET, count: 1 });
+  entities.set('item new', helmet);
+  players.playerItems.items.set('new', 'item new');
+  helmet.count = 2;
+  players.playerItems.items.delete(`${HELMET}`);
+  expect(seen).toEqual([`${HELMET}x0`, `${HELMET}x0 newx1`, `${HELMET}x0 newx2`, 'newx2']);
+  expect([...players.itemsMap.keys()]).toEqual([`${WING}`, `${MOUNT}`, 'new']);
+});
+
 test('a player who has not arrived yet reads as empty', () => {
   const { players, game } = makeGame();
   Object.assign(game.rootModel, { player: null });

@@ -1,3 +1,4 @@
+import { computed } from '@vue/reactivity';
 import type { GameApplication } from '../game/GameApplication';
 import {
   EMEquipSlot,
@@ -14,6 +15,7 @@ import type { Row } from './data';
 import { EMFunctionType } from './EMFunctionType';
 import { StringDefine } from './StringDefine';
 import { StringUtil } from './StringUtil';
+import { SLOT_FUNCTIONS } from './slotFunctions';
 
 export enum EMTitleShengXiaoType {
   /** Not in effect. */
@@ -36,15 +38,6 @@ const counters = [
 const equipment = [
   ...(['equips', 'enchants', 'appearances', 'unlockedAppearances', 'wingPowerLevels', 'wingCrystal'] as const),
 ];
-
-/** The functions that open the special slots. */
-const slotFunctions: Partial<Record<EMEquipSlot, EMFunctionType>> = {
-  [EMEquipSlot.Mythic]: EMFunctionType.Mythic,
-  [EMEquipSlot.GemSlot]: EMFunctionType.Gem,
-  [EMEquipSlot.Wing]: EMFunctionType.Wing,
-  [EMEquipSlot.Mounts]: EMFunctionType.Mount,
-  [EMEquipSlot.Pet]: EMFunctionType.Wet,
-};
 
 type Equips = ReadonlyMap<number, string>;
 /** A player by his profile, its address, or just his name. */
@@ -93,8 +86,9 @@ export class PlayerManager {
     return this.playerItems.tempEquipId;
   }
 
-  /** The bag by item id. Each read makes a new map. */
-  get itemsMap(): Map<string, GDItem> {
+  // ---- The bag
+
+  private readonly bag = computed(() => {
     const items = new Map<string, GDItem>();
     for (const [id, address] of this.playerItems.items) {
       const item = this.find<GDItem>(address);
@@ -102,13 +96,33 @@ export class PlayerManager {
       else this.game.platform.traceLog('addr_error_gdplayeritems', { c_addr: address });
     }
     return items;
+  });
+
+  private readonly bagByTemplate = computed(() => {
+    const items = new Map<number, GDItem[]>();
+    for (const item of this.bag.value.values()) {
+      const same = items.get(item.templateId);
+      if (same) same.push(item);
+      else items.set(item.templateId, [item]);
+    }
+    return items;
+  });
+
+  /** The bag by item id. All who ask share one map, which is made anew when something comes or goes. */
+  get itemsMap(): ReadonlyMap<string, GDItem> {
+    return this.bag.value;
+  }
+
+  /** The items of one template: several when they don't stack. */
+  getItems(templateId: number): readonly GDItem[] {
+    return this.bagByTemplate.value.get(templateId) ?? [];
   }
 
   // ---- What is worn
 
   /** Null while the slot is locked or empty. */
   getEquipByEMEquipSlot(slot: EMEquipSlot): GDItem | null {
-    const needed = slotFunctions[slot];
+    const needed = SLOT_FUNCTIONS[slot];
     if (needed !== undefined && !this.game.functionManager.IsOpen(needed)) return null;
     const address = this.playerItems.items.get(this.equips.get(slot) ?? '');
     return this.findWorn<GDItem>(slot, address);

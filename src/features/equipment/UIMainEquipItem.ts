@@ -1,5 +1,6 @@
-import { EMFunctionType } from '../../app/EMFunctionType';
+import type { EMFunctionType } from '../../app/EMFunctionType';
 import { StringUtil } from '../../app/StringUtil';
+import { SLOT_FUNCTIONS } from '../../app/slotFunctions';
 import { UIText } from '../../app/UIText';
 import { Node } from '../../engine';
 import { EMEquipSlot } from '../../generated/records';
@@ -7,13 +8,13 @@ import { UITools } from '../../ui/UITools';
 import { EquipSlotView } from './EquipSlotView';
 import { UIEquipTips } from './UIEquipTips';
 
-/** Slots of features that the player unlocks, with the words that announce them. */
-const FEATURES: Partial<Record<EMEquipSlot, [EMFunctionType, keyof typeof UIText]>> = {
-  [EMEquipSlot.Pet]: [EMFunctionType.Wet, 'pet'],
-  [EMEquipSlot.Mounts]: [EMFunctionType.Mount, 'mount'],
-  [EMEquipSlot.GemSlot]: [EMFunctionType.Gem, 'gem'],
-  [EMEquipSlot.Wing]: [EMFunctionType.Wing, 'wing'],
-  [EMEquipSlot.Mythic]: [EMFunctionType.Mythic, 'shenqi'],
+/** What an unlocked slot is announced as. */
+const NAMES: Partial<Record<EMEquipSlot, keyof typeof UIText>> = {
+  [EMEquipSlot.Pet]: 'pet',
+  [EMEquipSlot.Mounts]: 'mount',
+  [EMEquipSlot.GemSlot]: 'gem',
+  [EMEquipSlot.Wing]: 'wing',
+  [EMEquipSlot.Mythic]: 'shenqi',
 };
 
 /** A slot of the player's own equipment. A tap describes what he wears there, or leads into the slot's feature. */
@@ -29,12 +30,13 @@ export class UIMainEquipItem extends EquipSlotView.with({ objRed: Node }) {
   override dataChanged() {
     const { game, data: slot, scope } = this;
     const { playerManager } = game;
+    const type = SLOT_FUNCTIONS[slot];
     this.objRed.active = false;
-    if (FEATURES[slot]) this.watchFeature(...FEATURES[slot]);
+    if (type !== undefined) this.watchFeature(type);
     scope.watch(
       () => this.gdItem,
       (piece) => {
-        if (!FEATURES[slot]) this.showFilled(piece !== null);
+        if (type === undefined) this.showFilled(piece !== null);
         if (slot !== EMEquipSlot.Pet) this.showPiece(slot, piece?.templateId);
       },
       { immediate: true },
@@ -64,7 +66,7 @@ export class UIMainEquipItem extends EquipSlotView.with({ objRed: Node }) {
   }
 
   /** Looks empty until the feature is unlocked, which is announced. */
-  private watchFeature(type: EMFunctionType, name: keyof typeof UIText) {
+  private watchFeature(type: EMFunctionType) {
     const { functionManager, messagePromptManager } = this.game;
     this.scope.watch(
       () => functionManager.isThere(type) && functionManager.IsOpen(type),
@@ -72,7 +74,7 @@ export class UIMainEquipItem extends EquipSlotView.with({ objRed: Node }) {
         this.showFilled(isOpen);
         if (!isOpen || wasOpen !== false) return;
         this.isNew = this.objRed.active = true;
-        messagePromptManager.onNewFunctionOpen(UIText[name]);
+        messagePromptManager.onNewFunctionOpen(UIText[NAMES[this.data]!]);
       },
       { immediate: true },
     );
@@ -98,7 +100,7 @@ export class UIMainEquipItem extends EquipSlotView.with({ objRed: Node }) {
   onBtnClick() {
     const { game, data: slot, gdItem } = this;
     const { functionManager, guiManager, guiTipsManager, staticConfig } = game;
-    const [type] = FEATURES[slot] ?? [];
+    const type = SLOT_FUNCTIONS[slot];
     if (type === undefined) {
       if (gdItem) guiManager.pushPanel(UIEquipTips, { target: gdItem, gdBattleTarget: null });
       else guiTipsManager.showTips(UIText.thisPosNoEquip, false);

@@ -1,17 +1,9 @@
-import { EMFunctionType } from '../../app/EMFunctionType';
+import { SLOT_FUNCTIONS } from '../../app/slotFunctions';
 import { UIText } from '../../app/UIText';
 import { EMEquipSlot, type GDBattleTarget, type GDBattleTargetEquip } from '../../generated/records';
 import { UITools } from '../../ui/UITools';
 import { EquipSlotView } from './EquipSlotView';
 import { UIEquipTips } from './UIEquipTips';
-
-const FEATURES: Partial<Record<EMEquipSlot, EMFunctionType>> = {
-  [EMEquipSlot.Pet]: EMFunctionType.Wet,
-  [EMEquipSlot.Mounts]: EMFunctionType.Mount,
-  [EMEquipSlot.GemSlot]: EMFunctionType.Gem,
-  [EMEquipSlot.Wing]: EMFunctionType.Wing,
-  [EMEquipSlot.Mythic]: EMFunctionType.Mythic,
-};
 
 /** A slot of any player's equipment, to look at. */
 export class UIPlayerEquipItem extends EquipSlotView<{ equipTypeId: EMEquipSlot; player: GDBattleTarget }> {
@@ -48,8 +40,9 @@ export class UIPlayerEquipItem extends EquipSlotView<{ equipTypeId: EMEquipSlot;
     const { game, gdItem: target } = this;
     const { equipTypeId: slot, player: gdBattleTarget } = this.data;
     const { functionManager, guiManager, guiTipsManager } = game;
+    const type = SLOT_FUNCTIONS[slot];
     if (!target) guiTipsManager.showTips(UIText.thisPosNoEquip, false);
-    else if (FEATURES[slot]) functionManager.openEntry(FEATURES[slot], this.panelData(target));
+    else if (type !== undefined) functionManager.openEntry(type, this.panelData(target));
     else guiManager.pushPanel(UIEquipTips, { target, gdBattleTarget });
   }
 

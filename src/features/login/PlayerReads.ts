@@ -8,7 +8,7 @@ import { TypedEmitter } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import type { EMEquipSlot, GDChapterInfo, GDItem, GDPlayer, GDUserInfo } from '../../generated/records';
 import { summaryPlayerAllProperties } from '../../items/attributes/attributeSummaries';
-import { countHeld } from '../../items/counters';
+import { findCounter } from '../../items/counters';
 import { EMPropertyType } from '../../items/enums';
 import type { TesselEntity } from '../../net/tesselCodecUtils';
 import { PlatformType } from '../../platform/IPlatform';
@@ -38,7 +38,10 @@ export class PlayerReads extends TypedEmitter<{ reconnect: [] }> {
   /** How many the player holds, currencies included. */
   getItemCount(itemId: number): number {
     const { player } = this;
-    return player ? countHeld(player, itemId, (address) => this.find(address)) : 0;
+    if (!player) return 0;
+    const counter = findCounter(player, itemId, (address) => this.find(address));
+    if (counter) return counter.entity[counter.field];
+    return this.game.playerManager.getItems(itemId).reduce((sum, { count }) => sum + count, 0);
   }
 
   /** With `isShowTips` the player reads what he lacks. */
@@ -60,8 +63,7 @@ export class PlayerReads extends TypedEmitter<{ reconnect: [] }> {
   }
 
   getGDItemByItemId(templateId: number): GDItem | null {
-    for (const item of this.game.playerManager.itemsMap.values()) if (item.templateId === templateId) return item;
-    return null;
+    return this.game.playerManager.getItems(templateId)[0] ?? null;
   }
 
   getWearEquip(slot: EMEquipSlot): GDItem | null {

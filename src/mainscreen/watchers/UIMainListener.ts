@@ -1,16 +1,11 @@
 import { EMFunctionType } from '../../app/EMFunctionType';
+import { SLOT_FUNCTIONS } from '../../app/slotFunctions';
 import { UIText } from '../../app/UIText';
 import { EMValueItemId } from '../../items/enums';
 import type { Panel } from '../../ui/Panel';
 
 /** The slots of the main screen announce these themselves. */
-const SLOTS: readonly EMFunctionType[] = [
-  EMFunctionType.Gem,
-  EMFunctionType.Wing,
-  EMFunctionType.Mythic,
-  EMFunctionType.Mount,
-  EMFunctionType.Wet,
-];
+const SLOTS = Object.values(SLOT_FUNCTIONS);
 
 /** Tells the player what happens to him while he is busy elsewhere. What was so at the login is no news. */
 export class UIMainListener {
