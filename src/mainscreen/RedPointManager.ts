@@ -215,7 +215,7 @@ export class RedPointManager {
     return this.game.rootModel.IsEnough(itemId, count);
   }
 
-  private find(address = '') {
+  private find(address = ''): any {
     return this.game.tesselManager.getEntity(address);
   }
 
