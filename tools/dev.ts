@@ -6,6 +6,8 @@ import { createServer } from 'vite';
 
 // The configuration runs under tsx, which needs no file extensions.
 process.env.VITE_CONFIG_NATIVE_IGNORE_WARNING = 'true';
+// Whoever tries the game reads it in his own language.
+process.env.VITE_LANGUAGES ??= 'on';
 const PORT = Number(process.env.PORT ?? 5173);
 const GAME_PORT = await freePort();
 

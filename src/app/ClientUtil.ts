@@ -6,6 +6,7 @@ import type { GameApplication } from '../game/GameApplication';
 import { AttributeItemData } from './AttributeItemData';
 import { Debuger } from './Debuger';
 import type { Row } from './data';
+import { LanguageType } from './LanguageType';
 import { MathUtil } from './MathUtil';
 import { StringDefine } from './StringDefine';
 import { StringUtil } from './StringUtil';
@@ -25,6 +26,13 @@ const PERCENTAGE = 2;
 const WHOLE_NUMBERS = [1, 2, 3, 4, 331, 332, 333];
 /** Speed, health, attack and defence. */
 const BASE_ATTRIBUTES = [1, 2, 3, 4];
+
+/** Of large counts. */
+const ENGLISH_UNITS = [
+  [1e9, 'B'],
+  [1e6, 'M'],
+  [1e3, 'K'],
+] as const;
 
 /** Helpers that every feature uses. */
 export class ClientUtil {
@@ -211,11 +219,14 @@ export class ClientUtil {
     return `#${rgb.toString(16).padStart(6, '0')}`;
   }
 
-  /** Counts from ten thousand up in 万, cut to one decimal. */
+  /** Counts from ten thousand up in 万, or in K, M and B, cut to one decimal. */
   static formatNum(count: number) {
-    return count < 10000
-      ? String(count)
-      : StringUtil.stringFormat(UIText.countInWan, MathUtil.Rounddown(count / 10000, 1));
+    if (count < 10_000) return String(count);
+    if (ClientUtil.game?.languageManager?.language !== LanguageType.english) {
+      return StringUtil.stringFormat(UIText.countInWan, MathUtil.Rounddown(count / 10_000, 1));
+    }
+    const [size, sign] = ENGLISH_UNITS.find(([size]) => count >= size)!;
+    return `${MathUtil.Rounddown(count / size, 1)}${sign}`;
   }
 
   static copyString(text: string) {

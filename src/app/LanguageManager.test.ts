@@ -1,5 +1,6 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { Label, Node, Skeleton, stage } from '../engine';
+import { nodeHost } from '../engine/nodeHost';
 import type { GameApplication } from '../game/GameApplication';
 import { ClientUtil } from './ClientUtil';
 import { EMBundleName } from './EMBundleName';
@@ -13,14 +14,14 @@ const { chinese, english, TraditionalChinese } = LanguageType;
 const KEY = StringDefine.localStorageKey_SettingLangue;
 
 const files: Record<string, Record<string, string>> = {
-  'configLang/ui': { cancel: '取消', lines: '一\\n二\\n三' },
+  'configLang/ui': { cancel: '取消', lines: '一\\n二\\n三', countInWan: '{0}万' },
   'configLang/data_ch': {
     cancel: 'Cancel',
     'Item.name_1': 'Gold',
     'AideEvent.optionsDescs_5_0': 'Look',
     'AideEvent.optionsDescs_5_1': 'Leave',
   },
-  'configLang/data_tr': { cancel: '取消', 'Item.name_1': '金幣' },
+  'configLang/data_tr': { cancel: '取消', 'Item.name_1': '金幣', countInWan: '{0}萬' },
   'effect/win_ch': {},
 };
 
@@ -99,6 +100,22 @@ test('rows of the game data and labels follow the language', async () => {
   await language.changeLanguage(chinese);
   expect(item.name).toBe('金币');
   node.destroy();
+});
+
+test.each([
+  ['en-GB', english, ['50.9K', '5M']],
+  ['zh-CN', chinese, ['5万', '500万']],
+  ['zh-Hant-HK', TraditionalChinese, ['5萬', '500萬']],
+])('whoever never chose reads the game as his device speaks: %s', async (device, expected, counts) => {
+  nodeHost.language = device;
+  onTestFinished(() => {
+    nodeHost.language = 'zh-CN';
+  });
+  language.isUsed = true;
+  await language.loadData();
+  await language.initData();
+  expect(language.language).toBe(expected);
+  expect([50_999, 5_000_000].map(ClientUtil.formatNum)).toEqual(counts);
 });
 
 test('a picture gives way to the one made for the language', async () => {

@@ -6,8 +6,9 @@ import { Debuger } from './Debuger';
 import type { EMBundleName } from './EMBundleName';
 import { columnTextId, I18nTableKeys } from './I18nConsts';
 import { updateSceneRenderers } from './LanguageDataEx';
-import { type LanguageData, LanguageType } from './LanguageType';
+import { type LanguageData, LanguageType, languageOf } from './LanguageType';
 import { StringDefine } from './StringDefine';
+import { LANGUAGES } from './settings';
 import { columnReader, listReader, type TranslatedRow, translateColumns } from './translatedColumns';
 import { setTextSource } from './UIText';
 
@@ -20,7 +21,7 @@ const LINE_BREAK = '\\n';
 /** The current language and its texts. */
 export class LanguageManager {
   /** Whether players can choose a language; everything is Chinese until then. */
-  isUsed = false;
+  isUsed = LANGUAGES;
   private readonly _language = ref<LanguageType | ''>('');
   private readonly texts = shallowRef<Readonly<Record<string, string>> | null>(null);
   /** The current language, or the one whose texts are on their way. */
@@ -88,7 +89,7 @@ export class LanguageManager {
   async loadData() {
     if (this.texts.value) return;
     this.initUIText();
-    await this.load(this.game.localStorageManager.readData(this.getKey(), LanguageType.chinese));
+    await this.load(this.game.localStorageManager.readData(this.getKey(), languageOf(host.language)));
   }
 
   /** False when there is no such language, or the player chose another meanwhile; then everything stays as it is. */
@@ -172,7 +173,8 @@ export class LanguageManager {
     } catch (error) {
       Debuger.LogWorning(`parse language cache failed ${text} ${error}`);
     }
-    return { language: LanguageType.chinese };
+    // Whoever has never chosen one reads the game in his device's language.
+    return { language: this.isUsed ? languageOf(host.language) : LanguageType.chinese };
   }
 
   saveServerData() {

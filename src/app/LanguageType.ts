@@ -11,3 +11,9 @@ export enum LanguageType {
 export interface LanguageData {
   language: LanguageType;
 }
+
+/** The one for a device's language, such as "en-GB". */
+export function languageOf(tag: string): LanguageType {
+  if (!/^zh\b/i.test(tag)) return LanguageType.english;
+  return /-(hant|tw|hk|mo)\b/i.test(tag) ? LanguageType.TraditionalChinese : LanguageType.chinese;
+}

@@ -5,6 +5,7 @@ import { version } from '../../package.json';
  *   VITE_ENV      "develop", "test" or "product"; unless given, a build is "product" and everything else "develop"
  *   VITE_AREA     the sales area; empty for the home area
  *   VITE_CDN      root of the content network, ending in "/"; VITE_CDN_BACKUP and VITE_CDN_BACKUP_BYTE (ByteDance host)
+ *   VITE_LANGUAGES  "on" lets players choose between Chinese and English; without it all is Chinese
  *   VITE_SERVERS  login gateways by deployment: {"product": "wss://…", "product_plus": "wss://…"}
  *
  * The hosts' own:
@@ -34,6 +35,8 @@ const defaults = import.meta.env?.PROD
 export const VERSION: string = version;
 export const ENV = env.VITE_ENV ?? defaults.env;
 export const AREA = env.VITE_AREA ?? '';
+/** Whether players can choose a language. */
+export const LANGUAGES = env.VITE_LANGUAGES === 'on';
 
 // Roots end in "/"; a path follows them directly.
 export const REMOTE_SERVER_ROOT = env.VITE_CDN ?? '/';

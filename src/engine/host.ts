@@ -2,6 +2,8 @@ import type { Rect } from './geometry';
 
 /** What the client needs of the place it runs in: a browser, Node, a mini-game host or a native shell. */
 export interface Host {
+  /** The device's language, such as "en-GB". */
+  readonly language: string;
   /** Epoch milliseconds of the device's clock, which the player can set. */
   now(): number;
   /**

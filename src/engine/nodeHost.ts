@@ -23,6 +23,7 @@ interface Timer {
  * and then what the client has under way (frames on sockets, downloads) arrives before the time goes on.
  */
 export class NodeHost implements Host {
+  language = 'zh-CN';
   /** Epoch milliseconds of the device's clock. A test may set it, as a player can; nothing else notices. */
   time = START;
   /** Milliseconds that have really passed. */

@@ -12,6 +12,7 @@ interface Timer {
 /** Runs the client in a browser, on this canvas. */
 export function webHost(canvas: HTMLCanvasElement): Host {
   return {
+    language: navigator.language,
     now: () => Date.now(),
     uptime: () => performance.now(),
     setTimeout(run, ms) {

@@ -2,12 +2,13 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { type BrowserContextOptions, chromium, type Page } from 'playwright-core';
-import { build, type Plugin, preview } from 'vite';
+import { build, preview } from 'vite';
 import { onTestFinished, vi } from 'vitest';
 import type { Server } from '../../server';
 import { startServer } from '../../server/start';
 import { ROOT } from '../../tools/cache';
 import type {} from './PageSight';
+import { withSight } from './withSight';
 
 const PHONE: BrowserContextOptions = {
   viewport: { width: 390, height: 844 },
@@ -85,15 +86,6 @@ export class BrowserGame {
     await this.page.screenshot({ path: `${ROOT}/.cache/screenshots/${name}.png` });
   }
 }
-
-/** Beside the client, what the test sees the scene with. */
-const withSight: Plugin = {
-  name: 'with-sight',
-  transformIndexHtml: {
-    order: 'pre',
-    handler: () => [{ tag: 'script', attrs: { type: 'module', src: '/tests/browser/PageSight.ts' }, injectTo: 'body' }],
-  },
-};
 
 /** Builds the client as `npm run build` does, into a folder that lasts as long as the test. */
 async function buildClient(): Promise<string> {

@@ -1,0 +1,131 @@
+// Photographs panels in a real browser, on all kinds of screens and in both languages, into one picture:
+//   npx tsx tools/sheet.ts /tmp/x.png UIWishes 'UILoans { endsAt: 0, pages: [[1], [2]] }' 'game.mapManager.fight()'
+// A panel's name may be followed by its data, an expression over `game`; what begins with "game" is done as it stands.
+// A target that ends in "/" is a folder for a picture of each panel.
+
+import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { createCanvas, loadImage } from '@napi-rs/canvas';
+import { type Browser, chromium, type Page } from 'playwright-core';
+import { build, preview } from 'vite';
+import { startServer } from '../server/start';
+import type { GameApplication } from '../src/game/GameApplication';
+import { findBrowser } from '../tests/browser/findBrowser';
+import type {} from '../tests/browser/PageSight';
+import { withSight } from '../tests/browser/withSight';
+import { ROOT } from './cache';
+
+declare const game: GameApplication;
+
+/** A phone of 9:21, a tablet of 3:4 and a laptop's window, and how large they are in the picture. */
+const SCREENS = [
+  { name: 'phone', width: 360, height: 840, scale: 1 },
+  { name: 'tablet', width: 630, height: 840, scale: 1 },
+  { name: 'laptop', width: 1280, height: 720, scale: 0.5 },
+];
+const LANGUAGES = ['zh-CN', 'en-GB'];
+const GAP = 10;
+/** Milliseconds until a panel has come in. */
+const PATIENCE = 900;
+/** Draws without a graphics card. */
+const FLAGS = ['--use-angle=swiftshader', '--enable-unsafe-swiftshader'];
+
+/** Someone who can get everywhere. */
+const START: PlayerStart = {
+  level: 60,
+  mainTasks: 999,
+  chapters: 30,
+  servers: [1, 3, 4],
+  items: { gold: 5_000_000, diamond: 48_600 },
+  counters: { boxLevel: 12, boxCount: 26_800 },
+  wears: { 1: 9, 2: 5, 3: 7, 4: 4 },
+};
+
+const [target, ...panels] = process.argv.slice(2);
+if (!target || panels.length === 0) throw new Error('Name the picture, and at least one panel');
+
+Object.assign(process.env, {
+  VITE_CONFIG_NATIVE_IGNORE_WARNING: 'true',
+  VITE_LANGUAGES: 'on',
+  NODE_ENV: 'development',
+});
+const outDir = mkdtempSync(join(tmpdir(), 'sheet-'));
+process.on('exit', () => rmSync(outDir, { recursive: true }));
+const buildOptions = { outDir, emptyOutDir: true, minify: false };
+await build({ root: ROOT, mode: 'development', logLevel: 'error', plugins: [withSight], build: buildOptions });
+const server = await startServer({ start: START, seed: 5 });
+const proxy = { '/ws': { target: server.url, ws: true } };
+const web = await preview({ configFile: false, logLevel: 'error', build: { outDir }, preview: { port: 0, proxy } });
+const browser = await chromium.launch({ executablePath: findBrowser(), args: FLAGS });
+
+const rows = await Promise.all(LANGUAGES.map((language) => photograph(browser, language)));
+if (target.endsWith('/')) {
+  mkdirSync(target, { recursive: true });
+  for (const [index, panel] of panels.entries()) {
+    const name = panel.match(/^\w+/)?.[0];
+    await writeSheet(`${target}${index}-${name}.png`, [index]);
+  }
+} else await writeSheet(target, [...panels.keys()]);
+
+await browser.close();
+await web.close();
+await server.close();
+
+/** The pictures of one language: each panel on each screen. */
+async function photograph(browser: Browser, locale: string) {
+  const page = await browser.newPage({ locale, viewport: SCREENS[0] });
+  page.on('pageerror', (error) => console.error(`${locale}: ${error.stack}`));
+  await enter(page);
+  const pictures: Buffer[][] = panels.map(() => []);
+  for (const { width, height } of SCREENS) {
+    await page.setViewportSize({ width, height });
+    for (const [index, panel] of panels.entries()) {
+      await page.evaluate(open, panel);
+      await page.waitForTimeout(PATIENCE);
+      pictures[index].push(await page.screenshot());
+    }
+  }
+  return pictures;
+}
+
+/** Logs in, as a player does. */
+async function enter(page: Page) {
+  await page.goto(web.resolvedUrls!.local[0]);
+  await page.waitForFunction(() => 'sight' in globalThis);
+  const tap = async (target: string) => {
+    const { x, y } = await page.evaluate((target) => sight.place(target), target);
+    await page.mouse.click(x, y);
+  };
+  await page.evaluate(() => sight.see('btnLogin'));
+  if (!(await page.evaluate(() => sight.isVisible('obj_duihao')))) await tap('duihaoButton');
+  await tap('btnLogin');
+  await page.evaluate(() => sight.see('btnOpenBox'));
+}
+
+/** Runs in the page: opens a panel over the bare main screen. */
+async function open(panel: string) {
+  const { guiManager } = game;
+  for (const other of guiManager.getPanels().slice(1).reverse()) guiManager.closePanel(other);
+  const [, name, code] = /^(UI\w+|\w+Panel)?(.*)$/s.exec(panel)!;
+  const value = code && (await new Function('game', `return (${code})`)(game));
+  if (name && name !== 'UIMain') await guiManager.pushPanel(name as 'UIMenu', value);
+}
+
+/** Two lines for each panel, one for each language. */
+async function writeSheet(file: string, shown: number[]) {
+  const height = Math.max(...SCREENS.map((screen) => screen.height * screen.scale)) + GAP;
+  const width = SCREENS.reduce((sum, screen) => sum + screen.width * screen.scale + GAP, 0);
+  const canvas = createCanvas(width, height * shown.length * LANGUAGES.length);
+  const context = canvas.getContext('2d');
+  for (const [row, pictures] of shown.flatMap((index) => rows.map((pictures) => pictures[index])).entries()) {
+    let left = 0;
+    for (const [column, picture] of pictures.entries()) {
+      const screen = SCREENS[column];
+      const size = [screen.width * screen.scale, screen.height * screen.scale] as const;
+      context.drawImage(await loadImage(picture), left, row * height, ...size);
+      left += size[0] + GAP;
+    }
+  }
+  writeFileSync(file, canvas.toBuffer('image/png'));
+}
