@@ -58,7 +58,8 @@ export async function openPage({ platform, ...start }: PlayStart = {}, query = '
 /** The running game, as a player has it before him. */
 export class Game extends Part {
   private readonly scene: Node[] = [];
-  private complaints: string[] = [];
+  /** Errors, and lines on the console. */
+  private complaints: unknown[] = [];
   private readonly spies = [
     vi.spyOn(console, 'error').mockImplementation((...parts) => void this.complaints.push(parts.map(String).join(' '))),
     vi.spyOn(Debuger, 'LogContent').mockImplementation(() => {}),
@@ -115,7 +116,7 @@ export class Game extends Part {
     return [
       `Open: ${panels.map((panel) => panel.constructor.name).join(', ')}`,
       `The top-most reads: ${texts?.map(({ string }) => string).join(' | ')}`,
-      ...this.complaints,
+      ...this.gatherComplaints(),
     ].join('\n');
   }
 
@@ -152,17 +153,22 @@ export class Game extends Part {
 
   // ---- The end
 
-  /** The test has caused such complaints on the console; any others make it fail. */
+  private gatherComplaints() {
+    this.complaints.push(...takeErrors());
+    return this.complaints;
+  }
+
+  /** The test has caused such errors or lines on the console; any others make it fail. */
   expectError(text: string | RegExp) {
-    const others = this.complaints.filter((complaint) => !complaint.match(text));
-    if (others.length === this.complaints.length)
-      throw new Error(`No complaint matches ${text}:\n${others.join('\n')}`);
+    const complaints = this.gatherComplaints();
+    const others = complaints.filter((complaint) => !String(complaint).match(text));
+    if (others.length === complaints.length) throw new Error(`No complaint matches ${text}:\n${others.join('\n')}`);
     this.complaints = others;
   }
 
-  /** All complaints on the console since the last call. */
+  /** All complaints since the last call. */
   takeComplaints() {
-    return this.complaints.splice(0);
+    return this.gatherComplaints().splice(0);
   }
 
   async end() {
@@ -175,8 +181,9 @@ export class Game extends Part {
     await this.server.close();
     vi.unstubAllGlobals();
     for (const spy of this.spies) spy.mockRestore();
-    const errors = takeErrors();
-    if (errors.length) throw errors[0];
-    if (this.complaints.length) throw new Error(`The console complains:\n${this.complaints.join('\n')}`);
+    const complaints = this.gatherComplaints();
+    const error = complaints.find((complaint) => complaint instanceof Error);
+    if (error) throw error;
+    if (complaints.length) throw new Error(`The console complains:\n${complaints.join('\n')}`);
   }
 }

@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { takeErrors } from '../../tests/errors';
 import { Node, Scope, TypedEmitter } from '../engine';
 import type { GameApplication } from '../game/GameApplication';
 import { ClientUtil } from './ClientUtil';
@@ -42,6 +43,7 @@ it.each([
 ])('reports %s once', async (_, error, code, tip, logged) => {
   const onFail = vi.fn();
   await ClientUtil.sendMessage(failing(error), onFail);
+  expect(takeErrors()).toEqual([error]);
   expect(onFail.mock.calls).toEqual([[code]]);
   expect(guiManager.showTips.mock.calls).toEqual(tip ? [[tip]] : []);
   expect(loggedCodes()).toHaveLength(logged);
@@ -63,6 +65,7 @@ it.each([
 
   close(answer);
   await sent;
+  expect(takeErrors()).toHaveLength(1);
   expect(onFail).toHaveBeenCalledOnce();
   expect(loggedCodes()).toHaveLength(logged);
 });

@@ -1,7 +1,7 @@
 import { cbc } from '@noble/ciphers/aes.js';
 import { sha1 } from '@noble/hashes/legacy.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
-import { Defer, loadRemotePicture, type Node } from '../engine';
+import { Defer, loadRemotePicture, type Node, reportError } from '../engine';
 import type { GameApplication } from '../game/GameApplication';
 import { AttributeItemData } from './AttributeItemData';
 import { Debuger } from './Debuger';
@@ -55,7 +55,7 @@ export class ClientUtil {
     try {
       await func();
     } catch (error) {
-      console.error(error);
+      reportError(error);
       const code = error instanceof Error ? error.message : undefined;
       if (code) {
         const goesOn = await ClientUtil.showRefusal(code, isShowPanel);

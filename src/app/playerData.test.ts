@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { takeErrors } from '../../tests/errors';
 import { Scope } from '../engine';
 import type { GameApplication } from '../game/GameApplication';
 import { ClientSaveManager } from './ClientSaveManager';
@@ -46,7 +47,6 @@ it('takes only "true" for true, and a broken number for none', () => {
 });
 
 it('saves many values with one request and keeps silent about a refused one', async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {});
   const onSaved = vi.fn();
   game.clientSaveManager.savaServerDataMap(
     new Map<string, string | number | boolean>([
@@ -63,7 +63,7 @@ it('saves many values with one request and keeps silent about a refused one', as
 
   requestUpdateClientSave.mockRejectedValue('NETWORK_ERROR');
   storage.saveServerData('a', 2, onSaved);
-  await vi.waitFor(() => expect(console.error).toHaveBeenCalled());
+  await vi.waitFor(() => expect(takeErrors()).toEqual(['NETWORK_ERROR']));
   expect(onSaved).toHaveBeenCalledOnce();
   expect(storage.readServerData('a', 0)).toBe(1);
 });

@@ -1,4 +1,5 @@
 import type { Rect } from './geometry';
+import { tellError } from './report';
 
 /** What the client needs of the place it runs in: a browser, Node, a mini-game host or a native shell. */
 export interface Host {
@@ -21,6 +22,8 @@ export interface Host {
   /** Texts that outlive the run. */
   storage: HostStorage;
   fetch(url: string, init?: RequestInit): Promise<Response>;
+  /** Errors that no script has caught, also those of promises. The host writes them to the console by itself. */
+  onUncaughtError(listener: (error: unknown) => void): void;
   /** Lets the player edit a text by the device's own means: its keyboard, input methods, clipboard. */
   editText(field: TextField): TextEditor;
 }
@@ -68,4 +71,5 @@ export let host: Host;
 
 export function setHost(value: Host) {
   host = value;
+  host.onUncaughtError(tellError);
 }

@@ -25,7 +25,7 @@ export type { PrefabNode } from './prefabFormat';
 export { RemotePicture } from './RemotePicture';
 export { RichText } from './RichText';
 export { startRenderer } from './renderer';
-export { guarded, reportError, setErrorReporter } from './report';
+export { guarded, onError, RequestFailure, reportError } from './report';
 export { escapeRichText } from './richTextMarkup';
 export { queueJob } from './Scheduler';
 export { Scope } from './Scope';

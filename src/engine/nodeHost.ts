@@ -191,6 +191,9 @@ export class NodeHost implements Host {
     this.downloads.add(done);
   }
 
+  /** The test runner hears them. */
+  onUncaughtError() {}
+
   editText(field: TextField): TextEditor {
     this.editing = field;
     return {

@@ -29,6 +29,10 @@ export function webHost(canvas: HTMLCanvasElement): Host {
     openSocket,
     storage: webStorage(() => localStorage),
     fetch: (url, init) => fetch(url, init),
+    onUncaughtError(listener) {
+      window.addEventListener('error', ({ error }) => listener(error));
+      window.addEventListener('unhandledrejection', ({ reason }) => listener(reason));
+    },
     editText: (field) => editHtmlText(canvas, field),
   };
 }

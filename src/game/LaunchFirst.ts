@@ -1,4 +1,15 @@
-import { bundles, DESIGN, host, instantiate, Label, Node, setPictureSource, stage, tween } from '../engine';
+import {
+  bundles,
+  DESIGN,
+  host,
+  instantiate,
+  Label,
+  Node,
+  reportError,
+  setPictureSource,
+  stage,
+  tween,
+} from '../engine';
 import { getPlatform } from '../platform/getPlatform';
 import { PlatformType } from '../platform/IPlatform';
 import { View } from '../ui/View';
@@ -82,7 +93,7 @@ export class LaunchFirst extends View.with({
       if (isMiniGame) await this.loadSubPackage();
       await this.loadFirst();
     } catch (error) {
-      console.error('load:', error);
+      reportError(error, 'load:');
       this.btnRetry.active = true;
     }
   }
@@ -105,7 +116,7 @@ export class LaunchFirst extends View.with({
       this.loadingNode.opacity = 0;
       tween(this.loadingNode).to(1, { opacity: 255 }).start();
     } catch (error) {
-      console.error('load:', error);
+      reportError(error, 'load:');
     }
   }
 

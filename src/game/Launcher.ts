@@ -1,5 +1,5 @@
 import { VERSION } from '../app/settings';
-import { Button, bundles, Label, Node, ProgressBar, sounds, stage } from '../engine';
+import { Button, bundles, Label, Node, ProgressBar, reportError, sounds, stage } from '../engine';
 import { View } from '../ui/View';
 import { GameApplication } from './GameApplication';
 import { HotUpdate } from './hotUpdate/HotUpdate';
@@ -60,7 +60,7 @@ export class Launcher extends View.with({
     try {
       await game.start((progress) => this.updateProgress(progress));
     } catch (error) {
-      console.error('start game error:', error);
+      reportError(error, 'start game error:');
       if (error === 'needUpdate') game.hotUpdate?.hotUpdate();
       else this.button.node.active = true;
       return;

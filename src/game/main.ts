@@ -1,6 +1,15 @@
 import '../generated/views';
 import { EMBundleName } from '../app/EMBundleName';
-import { bundles, followSafeArea, listenToPointers, setHost, stage, startRenderer, webHost } from '../engine';
+import {
+  bundles,
+  followSafeArea,
+  listenToPointers,
+  reportError,
+  setHost,
+  stage,
+  startRenderer,
+  webHost,
+} from '../engine';
 import { GameApplication } from './GameApplication';
 import { FIRST_BUNDLES, openFirstScene } from './LaunchFirst';
 
@@ -32,6 +41,6 @@ async function main() {
 if (import.meta.env.DEV) Object.defineProperty(globalThis, 'game', { get: () => GameApplication.instance });
 
 main().catch((error) => {
-  console.error('The game could not start:', error);
+  reportError(error, 'The game could not start:');
   failure.hidden = false;
 });

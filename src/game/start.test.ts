@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { takeErrors } from '../../tests/errors';
 import { openPage } from '../../tests/play';
 import { bundles, stage } from '../engine';
 import { nodeHost } from '../engine/nodeHost';
@@ -103,9 +104,9 @@ test.each([
 
 test('a new version is installed instead of offering another try', async () => {
   const { app } = await startOn(PlatformType.IOS, false, vi.fn().mockRejectedValue('needUpdate'));
-  vi.spyOn(console, 'error').mockImplementation(() => {});
   const launcher = find(Launcher);
   await launcher.startGame(app);
+  expect(takeErrors()).toEqual(['needUpdate']);
   expect(app.hotUpdate!.hotUpdate).toHaveBeenCalledOnce();
   expect(launcher.button.node.active).toBe(false);
 });

@@ -1,6 +1,6 @@
 import { reactive, toRaw } from '@vue/reactivity';
 import { host } from '../engine/host';
-import { guarded } from '../engine/report';
+import { guarded, RequestFailure } from '../engine/report';
 import { TypedEmitter } from '../engine/TypedEmitter';
 import { type Address, parseRoute, typeOfAddress, UPDATE, UPDATE_CLEAN } from './addresses';
 import type { ConnectionGame } from './ConnectionGame';
@@ -111,7 +111,7 @@ export class TesselManager extends TypedEmitter<{ error: [error: Error] }> {
 
   /** Rejects with the server's error text; see `requestError` for a lost connection. */
   async request<T extends TesselRecord>(route: string, message: TesselRecord, createResponse: () => T): Promise<T> {
-    if (!this.transport) throw new Error();
+    if (!this.transport) throw new RequestFailure();
     const { code, text, data } = await this.transport.request(route, message.__marshal());
     if (code) throw this.requestError(text);
     const response = createResponse();
@@ -172,7 +172,7 @@ export class TesselManager extends TypedEmitter<{ error: [error: Error] }> {
 
   /** Outside the web a lost request rejects with the bare text, which callers tell from a refusal. */
   private requestError(text: string): unknown {
-    if (text !== NETWORK_ERROR || this.game.platform.type === 'WEB') return new Error(text);
+    if (text !== NETWORK_ERROR || this.game.platform.type === 'WEB') return new RequestFailure(text);
     this.trace('request', 'tessel_req_1', NETWORK_ERROR);
     return NETWORK_ERROR;
   }

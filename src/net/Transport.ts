@@ -1,5 +1,5 @@
 import { type HostSocket, type HostTimer, host } from '../engine/host';
-import { guarded } from '../engine/report';
+import { guarded, RequestFailure } from '../engine/report';
 import { TypedEmitter } from '../engine/TypedEmitter';
 import type { ConnectionGame } from './ConnectionGame';
 import {
@@ -140,7 +140,7 @@ export class Transport extends TypedEmitter<{
     this.trace('trans_closeOpera_3');
     this.game.tesselManager._retryNum++;
     this.failPendingRequests();
-    this.emit('error', new Error());
+    this.emit('error', new RequestFailure());
     this.trace('trans_closeOpera_4');
   }
 
@@ -192,7 +192,7 @@ export class Transport extends TypedEmitter<{
     const { action, sessionId } = parseHandshakePackage(payload);
     if (action === HandshakeAction.Failed) {
       this.failPendingRequests();
-      this.emit('error', new Error());
+      this.emit('error', new RequestFailure());
       this.close();
       return;
     }

@@ -1,5 +1,6 @@
 import { ref } from '@vue/reactivity';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { takeErrors } from '../../../tests/errors';
 import { pass, tap } from '../../../tests/player';
 import { openScreen, seen } from '../../../tests/screen';
 import { Defer, Label, Node, Scope, stage } from '../../engine';
@@ -34,6 +35,7 @@ test('a button asks the server once at a time; a refusal gives nothing and is to
   answer.resolve('first');
   expect(await first).toBe('first');
   expect(await send(button, () => Promise.reject(new Error('ITEM_NOT_ENOUGH')))).toBeNull();
+  expect(takeErrors()).toHaveLength(1);
   expect(tips).toHaveBeenCalledOnce();
   expect(await send(button, async () => 'again')).toBe('again');
   vi.restoreAllMocks();

@@ -11,6 +11,8 @@ const OWN_LOGS = [/\/v1\/statlog$/, /\/v1\/log$/, /\/v1\/log\/multi$/];
 /** Gathers entries until the next report. */
 export class ApmCollector {
   logs: ApmLog[] = [];
+  /** Where in `logs` an entry of this content stands. */
+  private readonly places = new Map<string, number>();
   private started = false;
   private fixedReporter?: HostTimer;
   private errorReporterTimer?: HostTimer;
@@ -54,19 +56,24 @@ export class ApmCollector {
 
   /** Of equal entries the one that took longest stays. */
   private add(log: ApmLog) {
-    const index = this.logs.findIndex((other) => this.isRepeat(other, log));
-    if (index < 0) {
-      this.logs.push(log);
+    const { content } = log;
+    const place = this.config.ClearRepeatLog ? this.places.get(content) : undefined;
+    if (place === undefined) {
+      this.places.set(content, this.logs.push(log) - 1);
       this.startFixedReport();
-    } else if (log.timestamp === undefined || log.timestamp > (this.logs[index].timestamp ?? 0)) {
-      this.logs[index] = log;
+    } else if (log.timestamp === undefined || log.timestamp > (this.logs[place].timestamp ?? 0)) {
+      this.logs[place] = log;
     }
   }
 
-  private isRepeat(a: ApmLog, b: ApmLog) {
-    if (a.id === b.id) return true;
-    const content = ({ resURI, logType, extra }: ApmLog) => JSON.stringify([resURI, logType, extra]);
-    return this.config.ClearRepeatLog && content(a) === content(b);
+  /** Entries go on changing after they were stored: a request that was answered may still fail. */
+  change(log: ApmLog, change: () => void) {
+    const before = log.content;
+    const place = this.places.get(before);
+    change();
+    if (place === undefined || this.logs[place] !== log) return;
+    this.places.delete(before);
+    if (!this.places.has(log.content)) this.places.set(log.content, place);
   }
 
   private startFixedReport() {
@@ -82,6 +89,7 @@ export class ApmCollector {
   finalReport() {
     this.reporter.report({ logs: this.logs, times: this.requests.getInfo(), sockets: this.sockets.getInfo() });
     this.logs = [];
+    this.places.clear();
     this.requests.reset();
     this.sockets.reset();
     this.clearReporter();

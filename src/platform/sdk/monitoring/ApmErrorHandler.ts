@@ -1,13 +1,18 @@
+import { onError } from '../../../engine';
 import { ApmHandler } from './ApmHandler';
 import { ApmLog } from './ApmLog';
 
-/** Reports errors that nobody catches, soon. */
+/** Where an error was thrown: the end of the first line of its stack that names a place. */
+const PLACE = /([^\s()@]+):(\d+):(\d+)\)?$/m;
+
+/** Reports the client's errors, soon. */
 export class ApmErrorHandler extends ApmHandler {
   handle() {
     if (!this.config.EnabledAppOnErr) return;
-    globalThis.addEventListener?.('error', ({ filename, lineno, colno, message, error }) =>
-      this.report(filename, lineno, colno, message, error?.stack),
-    );
+    onError((error) => {
+      const [, url = '', line = 0, column = 0] = PLACE.exec(error.stack ?? '') ?? [];
+      this.report(url, Number(line), Number(column), String(error), error.stack);
+    });
 
     // The native runtime repeats itself: each message counts once.
     const known = new Set<string>();

@@ -26,14 +26,28 @@ export class ApmLog {
     this.addExtra(extra);
   }
 
+  /** What equal entries have in common. */
+  get content() {
+    return JSON.stringify([this.resURI, this.logType, this.extra]);
+  }
+
   setType(type: ApmLogType) {
-    this.logType = type;
+    this.change(() => {
+      this.logType = type;
+    });
   }
 
   addExtra(details: Record<string, unknown>) {
-    if (typeof details.url === 'string') this.resURI = details.url;
-    if (details.errMsg !== undefined) details = { msg: details.errMsg, ...details };
-    Object.assign(this.extra, details);
+    this.change(() => {
+      if (typeof details.url === 'string') this.resURI = details.url;
+      if (details.errMsg !== undefined) details = { msg: details.errMsg, ...details };
+      Object.assign(this.extra, details);
+    });
+  }
+
+  private change(change: () => void) {
+    if (this.collected) this.collector.change(this, change);
+    else change();
   }
 
   start() {

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { host } from '../../../engine';
+import { takeErrors } from '../../../../tests/errors';
+import { host, RequestFailure, reportError } from '../../../engine';
 import { nodeHost } from '../../../engine/nodeHost';
 import { FakeApp } from '../../fakes';
 import { PlatformType } from '../../IPlatform';
@@ -88,6 +89,18 @@ it('an error is reported soon, and everything else once a minute', async () => {
   expect(reports).toHaveLength(2);
 });
 
+it('the client’s own faults are reported, but not what servers refuse or networks lose', async () => {
+  await QSDK.init({});
+  const fault = new TypeError('no such node');
+  for (const error of [fault, fault, new RequestFailure('ITEM_NOT_ENOUGH'), 'NETWORK_ERROR']) reportError(error);
+  expect(takeErrors()).toHaveLength(4);
+  await nodeHost.advance(2000);
+  const [{ type, ext }, ...others] = reports[0].body.logs;
+  expect(others).toEqual([]);
+  expect([type, ext.msg, ext.url]).toEqual(['unc-err', 'TypeError: no such node', expect.stringMatching(/monitoring/)]);
+  expect(ext.line).toBeGreaterThan(0);
+});
+
 it('requests of older code are recorded as well', async () => {
   class OldRequest extends EventTarget {
     status = 304;
@@ -99,13 +112,18 @@ it('requests of older code are recorded as well', async () => {
   }
   vi.stubGlobal('XMLHttpRequest', OldRequest);
   await QSDK.init({});
-  for (const url of ['https://cdn.game/new', 'https://cdn.game/old']) {
+  const ask = (url: string) => {
     const request = new XMLHttpRequest();
     request.open('GET', url);
     request.dispatchEvent(new Event('loadend'));
-  }
+    return request;
+  };
+  // Its entry is stored already, and becomes another one than those of the requests that follow.
+  ask('https://cdn.game/new').dispatchEvent(new Event('timeout'));
+  for (const url of ['https://cdn.game/new', 'https://cdn.game/new', 'https://cdn.game/old']) ask(url);
   await nodeHost.advance(60_000, 1000);
   expect(reports[0].body.logs.map(({ type, ext }: any) => [type, ext])).toEqual([
+    ['res-err', { url: 'https://cdn.game/new', method: 'GET', status: 200, size: 9, err: 'timeout' }],
     ['res-req', { url: 'https://cdn.game/new', method: 'GET', status: 200, size: 9 }],
     ['res-err', { url: 'https://cdn.game/old', method: 'GET', status: 304, size: 9, err: 'unchanged' }],
   ]);
