@@ -61,7 +61,7 @@ export async function openScreen() {
     panelTransitionManager: new PanelTransitionManager(game, layer('objPanelTransitionContainer')),
     helpManager: new HelpManager(game),
     messagePromptManager: new MessagePromptManager(game, layer('messProItem')),
-    checkManager: new CheckManager([]),
+    checkManager: new CheckManager(game, []),
     languageManager: new LanguageManager(game),
     localStorageManager: new LocalStorageManager(game),
     soundManager: new SoundManager(game, sounds),

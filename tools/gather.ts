@@ -8,16 +8,16 @@ const placeOf = (file: string) => FOLDERS.indexOf(file.split('/')[0]);
 
 /**
  * Writes `src/generated/<name>.ts`: one list of all that the files with this ending export as their default lists.
- * Plain imports work wherever the code runs.
+ * With an empty `spread` each default export is one element. Plain imports work wherever the code runs.
  */
-export function gather(ending: string, name: string) {
+export function gather(ending: string, name: string, spread = '...') {
   const files = readdirSync(join(ROOT, 'src'), { recursive: true, encoding: 'utf8' })
     .filter((file) => file.endsWith(ending))
     .map((file) => file.replaceAll(sep, '/').replace(/\.ts$/, ''))
     .sort()
     .sort((a, b) => placeOf(a) - placeOf(b));
   const imports = files.map((file, index) => `import list${index} from '../${file}';\n`);
-  const lists = files.map((_, index) => `  ...list${index},\n`);
+  const lists = files.map((_, index) => `  ${spread}list${index},\n`);
   const content = `${imports.join('')}\nexport default [\n${lists.join('')}];\n`;
   writeGenerated(`${name}.ts`, content);
 }

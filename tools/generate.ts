@@ -1,7 +1,7 @@
-// Makes everything under src/generated: records, game data, the local server's rules, red-dot checks, ways into features, managers, layouts and bundles.
+// Makes everything under src/generated: records, game data, the local server's rules, red dots, ways into features, managers, layouts and bundles.
 import { buildBundles } from './bundles';
-import { writeChecks } from './checks';
 import { writeGameData } from './data';
+import { writeDots } from './dots';
 import { writeEntries } from './entries';
 import { writeManagers } from './managers';
 import { generateRecords } from './records';
@@ -10,7 +10,7 @@ import { writeServerRules } from './server';
 await generateRecords();
 await writeGameData();
 writeServerRules();
-writeChecks();
+writeDots();
 writeEntries();
 writeManagers();
 const { changed, mistakes } = await buildBundles();

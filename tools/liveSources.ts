@@ -16,7 +16,7 @@ const LAYOUT = /\.tsx$|[/\\]ui[/\\]kit[/\\]/;
 /** What the generators read. */
 const CONTENT = /\.(data|records)\.ts$|[/\\]art\.ts$|[/\\]art[/\\]/;
 /** What they only list: the rest is up to whoever imports it. */
-const LISTED = /(\.(checks|entries|server)|Manager)\.ts$/;
+const LISTED = /(\.(dots|entries|server)|Manager)\.ts$/;
 
 /** While the client is being worked on: changed layouts show at once, other sources are generated anew. */
 export function liveSources(): Plugin {

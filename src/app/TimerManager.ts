@@ -1,5 +1,5 @@
-import { reactive } from '@vue/reactivity';
-import { host } from '../engine';
+import { reactive, ref, toRaw } from '@vue/reactivity';
+import { host, Scope } from '../engine';
 import type { GameApplication } from '../game/GameApplication';
 import { ClientUtil } from './ClientUtil';
 import { SwitchKeys } from './SwitchKeys';
@@ -37,7 +37,28 @@ export class TimerManager {
   readonly _serverTimeOffset = SERVER_ZONE;
   private knowsServerTime = false;
 
-  constructor(private readonly game: GameApplication) {}
+  /** The next moment that somebody waits for, and how many such moments there were. */
+  private nextMoment = Number.POSITIVE_INFINITY;
+  private readonly moments = ref(0);
+
+  constructor(private readonly game: GameApplication) {
+    new Scope(this).watch(
+      () => this.timestamps.second,
+      (now, before) => {
+        if (before <= now && now < this.nextMoment) return;
+        this.nextMoment = Number.POSITIVE_INFINITY;
+        this.moments.value += 1;
+      },
+    );
+  }
+
+  /** Whether this time has come. Who watches runs again when it comes, not every second as with `timestamps`. */
+  hasCome(time: number) {
+    void this.moments.value;
+    if (time <= toRaw(this.timestamps).second) return true;
+    this.nextMoment = Math.min(this.nextMoment, time);
+    return false;
+  }
 
   get TimeOffset2Server() {
     return this._localTimeOffset - this._serverTimeOffset;
@@ -96,7 +117,13 @@ export class TimerManager {
 
   /** A daily counter that was last changed at `lastAt`: `times`, or 0 when that was another day. */
   getTimesByDailyRefresh(lastAt: number, times: number) {
-    return this.isSameDay(lastAt, this.timestamps.second) ? times : 0;
+    return this.isToday(lastAt) ? times : 0;
+  }
+
+  /** Whether `time` belongs to the running day. Who watches runs again when the day ends. False for 0. */
+  isToday(time: number, cron = '0 0 0') {
+    const point = ClientUtil.cronChangeDate(cron);
+    return time !== 0 && !this.hasCome(this.todayTimeByPoint(time, point) + ONE_DAY + toMilliseconds(point));
   }
 
   isSameDayByPoint(time1: number, time2: number, cron: string) {

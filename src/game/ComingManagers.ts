@@ -1,17 +1,20 @@
 import type { Awards } from '../features/battles/openBattleResult';
 import type { BoxOffers } from '../features/boxes/UIMainBox';
 import type { GDAward } from '../generated/records';
-import type { FishFlags, GuildFlags, ShopFlags, TowerFlags, WingFlags } from '../mainscreen/Features';
 import type { ShareHelperZengSongXinWuData } from '../platform/ShareManager';
 
 /** What others ask already of features that are still to come. A feature's own manager takes its line's place. */
 export interface ComingManagers {
-  readonly guildManager: { getPostIconByEMGuildPost(post: number): string } & GuildFlags;
-  readonly towerManager?: TowerFlags;
+  readonly guildManager: { getPostIconByEMGuildPost(post: number): string; isHaveUnion(): boolean };
+  readonly towerManager?: {
+    /** 0 as long as no layer was climbed. */
+    geMyMaxLayer(): number;
+    /** How often he can enter, and how often he has. */
+    getPlayMaxTimes(): number;
+    getPlayTimes(): number;
+  };
   readonly packageManager?: { isPopUpUIRechage(): boolean; toSavePopUpUIRechageData(): unknown };
-  readonly wingDataManager?: WingFlags;
-  readonly shopManager?: ShopFlags & BoxOffers;
-  readonly fishManager?: FishFlags;
+  readonly shopManager?: BoxOffers;
   readonly petManager?: { getInBattlePetData(): { templateId: number; level: number } | null };
   readonly purchaseManager?: {
     /** A paid order whose goods the player hasn't got yet. */

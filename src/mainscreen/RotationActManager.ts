@@ -11,10 +11,10 @@ export class RotationActManager {
   /** The running one, else the next to start; null when none is planned. */
   get mainUIShowFunctionType(): EMFunctionType | null {
     const { functionManager, timerManager } = this.game;
-    const now = timerManager.timestamps.second;
     const planned = ROTATING.flatMap((type) => {
       const times = functionManager.timesOf(type);
-      return times && times.endAt > now ? [{ type, startAt: Math.max(times.startAt, now) }] : [];
+      if (!times || timerManager.hasCome(times.endAt)) return [];
+      return [{ type, startAt: timerManager.hasCome(times.startAt) ? 0 : times.startAt }];
     });
     planned.sort((a, b) => a.startAt - b.startAt);
     return planned[0]?.type ?? null;

@@ -1,6 +1,8 @@
+import { EMFunctionType } from '../app/EMFunctionType';
 import { BoxArea } from '../features/boxes/boxArea';
 import { EquipSlot } from '../features/equipment/equipSlot';
 import { Figure } from '../features/profile/figure';
+import { EMEquipSlot as Slot } from '../generated/records';
 import { EMValueItemId } from '../items/enums';
 import { ActivityTile, FunctionTile } from '../ui/entries/tiles';
 import {
@@ -68,26 +70,24 @@ const TopBar = () => (
 const Activities = () => (
   <Column top={120} x={0} width={WIDTH} align="start" gap={8}>
     <Row live gap={4} height={96} anchor={[0, 0.5]}>
-      <ActivityTile name="btnRecharge" icon="fn_recharge" text="function_Recharge" />
-      <ActivityTile name="btnPackage" icon="fn_package" text="function_Package" />
-      <ActivityTile name="btnPackagePopUp" icon="fn_offer" text="function_PackagePopUp" />
-      <ActivityTile name="btnActive" icon="fn_carnival" text="function_Active" />
-      <ActivityTile name="btnActivityCombineServer" icon="fn_merger" text="function_ActivityCombineServer" />
-      <ActivityTile name="btnActivityInviteFriends" icon="fn_invite" text="function_ActivityInviteFriends" />
+      <ActivityTile name="btnRecharge" icon="fn_recharge" type={EMFunctionType.Recharge} />
+      <ActivityTile name="btnPackage" icon="fn_package" type={EMFunctionType.Package} />
+      <ActivityTile name="btnPackagePopUp" icon="fn_offer" type={EMFunctionType.PackagePopUp} />
+      <ActivityTile name="btnActive" icon="fn_carnival" type={EMFunctionType.Active} />
+      <ActivityTile name="btnActivityCombineServer" icon="fn_merger" type={EMFunctionType.ActivityCombineServer} />
+      <ActivityTile name="btnActivityInviteFriends" icon="fn_invite" type={EMFunctionType.ActivityInviteFriends} />
     </Row>
     <Row live gap={4} height={96} anchor={[0, 0.5]}>
-      <ActivityTile name="UIMainActivityWeeklyNew" icon="fn_weekly" text="function_ActivityWeeklyNew" />
-      <ActivityTile name="btnActivityHarvest" icon="fn_harvest" text="function_ActivityHarvest" />
-      <ActivityTile name="btnActivityFireworks" icon="fn_fireworks" text="function_FireWorks" />
+      <ActivityTile name="UIMainActivityWeeklyNew" icon="fn_weekly" type={EMFunctionType.ActivityWeeklyNew} />
+      <ActivityTile name="btnActivityHarvest" icon="fn_harvest" type={EMFunctionType.ActivityHarvest} />
+      <ActivityTile name="btnActivityFireworks" icon="fn_fireworks" type={EMFunctionType.FireWorks} />
       <Button name="btnRecord" width={96} height={96} hidden>
         <Image name="icon_btn_record1" image="fn_record" size={72} />
         <Image name="icon_btn_record" image="ui_pause" size={72} hidden />
         <Outlined name="time" sample="00:00" size={24} bottom={0} hidden />
       </Button>
-      <Row name="UIMainBtnActivitys" view="UIMainBtnActivitys" live gap={4} height={96} anchor={[0, 0.5]}>
-        <ActivityTile name="btn_activityHolidaySpring" icon="fn_spring" text="function_ActivityHolidaySpring" />
-        <ActivityTile name="btnActivityHolidayIsland" icon="fn_mayday" text="function_ActivityHoliday51" />
-      </Row>
+      <ActivityTile name="btn_activityHolidaySpring" icon="fn_spring" type={EMFunctionType.ActivityHolidaySpring} />
+      <ActivityTile name="btnActivityHolidayIsland" icon="fn_mayday" type={EMFunctionType.ActivityHoliday51} />
     </Row>
   </Column>
 );
@@ -100,9 +100,9 @@ const Side = () => (
       <Menu name="btnMenuBig" dot="redBigMail" size={92} />
     </Stack>
     <Stack width={100} height={116}>
-      <FunctionTile name="UIMainRotationActivityHuntingBtn" icon="fn_hunt" text="function_Hunting" hidden />
-      <FunctionTile name="UIMainRotationActivityTradeBtn" icon="fn_trade" text="function_Trade" hidden />
-      <FunctionTile name="btnRotationIsland" icon="fn_island" text="function_HolidayIsland" hidden />
+      <FunctionTile name="UIMainRotationActivityHuntingBtn" icon="fn_hunt" type={EMFunctionType.Hunting} hidden />
+      <FunctionTile name="UIMainRotationActivityTradeBtn" icon="fn_trade" type={EMFunctionType.Trade} hidden />
+      <FunctionTile name="btnRotationIsland" icon="fn_island" type={EMFunctionType.HolidayIsland} hidden />
     </Stack>
   </Column>
 );
@@ -116,13 +116,13 @@ const Menu = ({ name, dot, size }: { name: string; dot: string; size: number }) 
   </Button>
 );
 
-const slots = (...numbers: number[]) => numbers.map((slot) => <EquipSlot name="equips" icon={`slot_${slot}`} />);
+const slots = (...slots: Slot[]) => slots.map((slot) => <EquipSlot name="equips" slot={slot} />);
 
 /** The player between what he wears. */
 const Figures = () => (
   <Row width={WIDTH} height={290} justify="between" align="end">
     <Row width={180} wrap gap={8}>
-      {slots(1, 2, 9, 3, 10, 4)}
+      {slots(Slot.Helmet, Slot.Armor, Slot.Shoulders, Slot.Legs, Slot.Glove, Slot.Boot)}
     </Row>
     <Box grow height={290}>
       <Image image="ui_shadow" width={230} height={64} x={0} bottom={0} />
@@ -136,20 +136,20 @@ const Figures = () => (
       <IconButton name="btn_point" image="ui_info" size={48} right={0} bottom={10} onClick="onBtnPoint" hidden />
     </Box>
     <Row width={180} wrap gap={8}>
-      {slots(8, 12, 5, 7, 6, 11)}
+      {slots(Slot.Weapon, Slot.Shield, Slot.Necklace, Slot.Bracer, Slot.Belt, Slot.Artifact)}
     </Row>
   </Row>
 );
 
 const Functions = () => (
-  <Row width={WIDTH} height={116} justify="between">
-    <FunctionTile name="btnMap" icon="fn_map" text="function_Map" />
-    <FunctionTile name="btnFuBtn" icon="fn_dungeon" text="function_FuBen" />
-    <FunctionTile name="btnPvp" icon="fn_arena" text="function_ModuleArena" />
-    <FunctionTile name="btnFish" icon="fn_fish" text="function_Fish" />
-    <FunctionTile name="btnHomeEX" icon="fn_home" text="function_Home" />
-    <FunctionTile name="btnGuild" icon="fn_guild" text="function_Guild" />
-    <FunctionTile name="btnOther" icon="fn_other" text="function_Other" />
+  <Row name="functions" width={WIDTH} height={116} justify="between">
+    <FunctionTile name="btnMap" icon="fn_map" type={EMFunctionType.Map} />
+    <FunctionTile name="btnFuBtn" icon="fn_dungeon" type={EMFunctionType.FuBen} />
+    <FunctionTile name="btnPvp" icon="fn_arena" type={EMFunctionType.ModuleArena} />
+    <FunctionTile name="btnFish" icon="fn_fish" type={EMFunctionType.Fish} />
+    <FunctionTile name="btnHomeEX" icon="fn_home" type={EMFunctionType.Home} />
+    <FunctionTile name="btnGuild" icon="fn_guild" type={EMFunctionType.Guild} />
+    <FunctionTile name="btnOther" icon="fn_other" type={EMFunctionType.Other} />
     <Stack name="effectBtns" view="UIMainEffectBtns" size={2} x={0}>
       <Skeleton name="effect" skeleton="spine/button_shine" bundle="resources-atlas" size={2} />
     </Stack>
@@ -213,9 +213,9 @@ export default prefab(
       <Column bottom={8} x={0} width={WIDTH} gap={8}>
         <Figures />
         <Row width={WIDTH} justify="between" align="end">
-          <FunctionTile name="btnFishGrid" icon="fn_tackle" text="function_FishGrid" />
-          {slots(13, 14, 15, 17, 18)}
-          <FunctionTile name="btnAtlas" icon="fn_atlas" text="function_Atlas" />
+          <FunctionTile name="btnFishGrid" icon="fn_tackle" type={EMFunctionType.FishGrid} />
+          {slots(Slot.GemSlot, Slot.Mythic, Slot.Wing, Slot.Mounts, Slot.Pet)}
+          <FunctionTile name="btnAtlas" icon="fn_atlas" type={EMFunctionType.Atlas} />
         </Row>
         <Functions />
         <Column image="ui_page" width={WIDTH} height={424} padding={[16, 12, 12, 12]} gap={8}>

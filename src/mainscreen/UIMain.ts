@@ -1,30 +1,21 @@
 import { EMFunctionType } from '../app/EMFunctionType';
-import { StringUtil } from '../app/StringUtil';
-import { SwitchKeys } from '../app/SwitchKeys';
 import { Button, host, Label, Node, Sprite, stage } from '../engine';
 import { UIMainBox } from '../features/boxes/UIMainBox';
 import { UIMainEquipItem } from '../features/equipment/UIMainEquipItem';
-import { UIConfirmAuthorization } from '../features/platform/UIConfirmAuthorization';
 import { PlayerIcon } from '../features/profile/PlayerIcon';
 import { UIPlayerIcon } from '../features/profile/UIPlayerIcon';
 import type { GameApplication } from '../game/GameApplication';
-import { EMEquipSlot, UIUpdateType } from '../generated/records';
-import { PlatformType } from '../platform/IPlatform';
-import { UIConfirm } from '../ui/dialogs/UIConfirm';
 import { followGuide } from '../ui/entries/followGuide';
+import { showFunctions } from '../ui/entries/showFunctions';
 import { UIMainEffectBtns } from '../ui/entries/UIMainEffectBtns';
-import { UIMainFunctionActiveBtn } from '../ui/entries/UIMainFunctionActiveBtn';
 import { UIMainFunctionBtn } from '../ui/entries/UIMainFunctionBtn';
 import { EMBlurryType, type MainScreen } from '../ui/GUIManager';
 import { IPanelDepth } from '../ui/IPanelDepth';
-import { oneForEach } from '../ui/oneForEach';
 import { Panel } from '../ui/Panel';
 import { CheckKey } from '../ui/redDots/CheckKey';
-import { UITools } from '../ui/UITools';
 import { ExpBar } from './ExpBar';
 import { UIMenu } from './menus/UIMenu';
 import { UITask } from './tasks/UITask';
-import { UIMainBtnActivitys } from './UIMainBtnActivitys';
 import { PurchaseClaims } from './watchers/PurchaseClaims';
 import { ScreenRecorder } from './watchers/ScreenRecorder';
 import { UIMainListener } from './watchers/UIMainListener';
@@ -45,45 +36,6 @@ const BLURRY_COLORS = {
   [EMBlurryType.Fish]: '#a8dcff',
   [EMBlurryType.HolidayIsLand]: '#ffe6ac',
 };
-
-/** What each button leads to, and its handler. */
-const FUNCTIONS = {
-  btnMap: [EMFunctionType.Map, 'onBtnExploreClick'],
-  btnFuBtn: [EMFunctionType.FuBen, 'onBtnFuBtn'],
-  btnPvp: [EMFunctionType.ModuleArena, 'onBtnPvplick'],
-  btnFish: [EMFunctionType.Fish, 'onBtnFish'],
-  btnHomeEX: [EMFunctionType.Home, 'onBtnHomeClick'],
-  btnGuild: [EMFunctionType.Guild, 'onBtnGuild'],
-  btnOther: [EMFunctionType.Other, 'onBtnOther'],
-  btnFishGrid: [EMFunctionType.FishGrid, 'onBtnFishGrid'],
-  btnAtlas: [EMFunctionType.Atlas, 'onBtnAtlas'],
-} as const;
-const ACTIVITIES = {
-  btnRecharge: [EMFunctionType.Recharge, 'onBtnRecharge'],
-  btnPackage: [EMFunctionType.Package, 'onBtnPackageClick'],
-  btnPackagePopUp: [EMFunctionType.PackagePopUp, 'onBtnPackagePopUp'],
-  btnActive: [EMFunctionType.Active, 'onBtnAcrive'],
-  btnActivityCombineServer: [EMFunctionType.ActivityCombineServer, 'onBtnActivityCombineServer'],
-  btnActivityInviteFriends: [EMFunctionType.ActivityInviteFriends, 'onBtnActivityInviteFriends'],
-  btnActivityHarvest: [EMFunctionType.ActivityHarvest, 'onBtnActivityHarvest'],
-  btnActivityFireworks: [EMFunctionType.FireWorks, 'onBtnActivityFireworksClick'],
-  UIMainActivityWeeklyNew: [EMFunctionType.ActivityWeeklyNew, 'onBtnActivityWeeklyNew'],
-} as const;
-/** One of them shows at a time. */
-const ROTATING = {
-  UIMainRotationActivityHuntingBtn: [EMFunctionType.Hunting, 'onBtnHunting'],
-  UIMainRotationActivityTradeBtn: [EMFunctionType.Trade, 'onBtnTrade'],
-  btnRotationIsland: [EMFunctionType.HolidayIsland, 'onBtnIsland'],
-} as const;
-
-/** The slots around the figure, in layout order. */
-export const SHOWN_SLOTS = [
-  ...[EMEquipSlot.Helmet, EMEquipSlot.Armor, EMEquipSlot.Shoulders],
-  ...[EMEquipSlot.Legs, EMEquipSlot.Glove, EMEquipSlot.Boot],
-  ...[EMEquipSlot.Weapon, EMEquipSlot.Shield, EMEquipSlot.Necklace],
-  ...[EMEquipSlot.Bracer, EMEquipSlot.Belt, EMEquipSlot.Artifact],
-  ...[EMEquipSlot.GemSlot, EMEquipSlot.Mythic, EMEquipSlot.Wing, EMEquipSlot.Mounts, EMEquipSlot.Pet],
-];
 
 /** What the login panel hands over: nothing so far. */
 export type UIMainData = Record<string, never>;
@@ -111,10 +63,12 @@ export class UIMain
     box: UIMainBox,
     UITask,
 
-    ...oneForEach(FUNCTIONS, UIMainFunctionBtn),
-    ...oneForEach(ACTIVITIES, UIMainFunctionActiveBtn),
-    ...oneForEach(ROTATING, UIMainFunctionBtn),
-    UIMainBtnActivitys,
+    /** The functions in the row below the figure. */
+    functions: Node,
+    // Activities that take turns: one of them shows at a time.
+    UIMainRotationActivityHuntingBtn: UIMainFunctionBtn,
+    UIMainRotationActivityTradeBtn: UIMainFunctionBtn,
+    btnRotationIsland: UIMainFunctionBtn,
     effectBtns: UIMainEffectBtns,
 
     btnMenu: Node,
@@ -208,9 +162,7 @@ export class UIMain
     );
 
     this.PayerIcon.updateItem(game, null);
-    this.equips.forEach((item, index) => {
-      item.updateItem(game, SHOWN_SLOTS[index]);
-    });
+    for (const slot of this.equips) slot.updateItem(game, slot.data);
     this.btnTitle.node.active = game.functionManager.isThere('UITitleTips');
     this.btn_point.node.active = game.functionManager.isThere('UIPlayerOtherPros');
   }
@@ -219,121 +171,42 @@ export class UIMain
 
   private showEntries() {
     const { game, scope } = this;
-    const { functionManager } = game;
-    for (const [name, [type, handler]] of Object.entries({ ...FUNCTIONS, ...ACTIVITIES, ...ROTATING })) {
-      const button = this[name as keyof typeof FUNCTIONS];
-      button.updateItem(game, type);
-      UITools.AddButtonEvent(button.btn, this[handler], this, true, game);
+    const { checkManager, functionManager, rotationActManager } = game;
+    showFunctions(this, this.node, (type) => this.enter(type));
+    for (const tile of [
+      this.UIMainRotationActivityHuntingBtn,
+      this.UIMainRotationActivityTradeBtn,
+      this.btnRotationIsland,
+    ]) {
+      scope.bind(tile.node, 'active', () => rotationActManager.mainUIShowFunctionType === tile.data);
     }
-    this.UIMainBtnActivitys.updateItem(game, null);
-    this.initRotationActivity();
-    this.initRedPoint();
 
-    const ways = Object.keys(FUNCTIONS).map((name) => this[name as keyof typeof FUNCTIONS]);
-    const getOpen = () => ways.filter(({ data }) => functionManager.canEnter(data));
-    scope.watch(
-      () => getOpen().length,
-      () => {
-        this.effectBtns.buttons = getOpen().map(({ btn }) => btn);
-      },
-      { immediate: true },
+    scope.bind(this.redMail, 'active', () => checkManager.isRed(CheckKey.MainMenu));
+    scope.bind(this.redBigMail, 'active', () => checkManager.isRed(CheckKey.MainMenu));
+    scope.bind(this.objTitleRed, 'active', () => functionManager.isRed('UITitleTips'));
+
+    const tiles = this.functions.getComponentsInChildren(UIMainFunctionBtn);
+    scope.bind(this.effectBtns, 'buttons', () =>
+      tiles.filter(({ data }) => functionManager.canEnter(data)).map(({ btn }) => btn),
     );
     this.effectBtns.updateItem(game, null);
   }
 
-  /** Shows the activity whose turn it is. */
-  private initRotationActivity() {
-    const { rotationActManager } = this.game;
-    for (const [name, [type]] of Object.entries(ROTATING)) {
-      const { node } = this[name as keyof typeof ROTATING];
-      this.scope.bind(node, 'active', () => rotationActManager.mainUIShowFunctionType === type);
-    }
+  private enter(type: EMFunctionType, data?: unknown) {
+    return this.game.functionManager.enter(type, data);
   }
 
-  /** The dots that no function's button carries. */
-  private initRedPoint() {
-    const { checkManager, functionManager } = this.game;
-    const isMenuRed = () => (checkManager.get(CheckKey.MainMenu)?.redShowCnt ?? 0) > 0;
-    this.scope.bind(this.redMail, 'active', isMenuRed);
-    this.scope.bind(this.redBigMail, 'active', isMenuRed);
-    this.scope.bind(this.objTitleRed, 'active', () => functionManager.isRed('UITitleTips'));
+  onBtnHomeClick() {
+    return this.enter(EMFunctionType.Home);
   }
 
-  private enter({ data }: { data: EMFunctionType }) {
-    return this.game.functionManager.enter(data);
-  }
-
-  onBtnExploreClick = () => this.enter(this.btnMap);
-  onBtnFuBtn = () => this.enter(this.btnFuBtn);
-  onBtnFish = () => this.enter(this.btnFish);
-  onBtnGuild = () => this.enter(this.btnGuild);
-  onBtnOther = () => this.enter(this.btnOther);
-  onBtnFishGrid = () => this.enter(this.btnFishGrid);
-  onBtnAtlas = () => this.enter(this.btnAtlas);
-  onBtnRecharge = () => this.enter(this.btnRecharge);
-  onBtnPackageClick = () => this.enter(this.btnPackage);
-  onBtnPackagePopUp = () => this.enter(this.btnPackagePopUp);
-  onBtnAcrive = () => this.enter(this.btnActive);
-  onBtnActivityCombineServer = () => this.enter(this.btnActivityCombineServer);
-  onBtnActivityInviteFriends = () => this.enter(this.btnActivityInviteFriends);
-  onBtnActivityHarvest = () => this.enter(this.btnActivityHarvest);
-  onBtnActivityWeeklyNew = () => this.enter(this.UIMainActivityWeeklyNew);
-  onBtnTrade = () => this.enter(this.UIMainRotationActivityTradeBtn);
-  onBtnIsland = () => this.enter(this.btnRotationIsland);
-
-  /** Opens the home, unless the player is banned from it. */
-  async onBtnHomeClick() {
-    const { functionManager, guiManager, playerManager, multilingualManager } = this.game;
-    if (functionManager.tellsWhyNot(EMFunctionType.Home)) return;
-    if (playerManager.HomeIsOpen()) {
-      await functionManager.enter(EMFunctionType.Home);
-      return;
-    }
-    const end = StringUtil.formatDate(playerManager.getBanHomeTo(), 'yyyy年MM月dd日 hh:mm:ss');
-    const strContent = StringUtil.stringFormat(multilingualManager.UIMain_homeBanned, end);
-    guiManager.pushPanel(UIConfirm, { strContent, showBtnClsoed: true });
-  }
-
-  /** Opponents see each other's names and pictures, so the player must have shared his. */
-  onBtnPvplick() {
-    const { functionManager, guiManager, platform, rootModel, multilingualManager } = this.game;
-    if (functionManager.tellsWhyNot(EMFunctionType.ModuleArena)) return;
-    const enter = () => functionManager.enter(EMFunctionType.ModuleArena);
-    if (rootModel.isAppIosAudit() || rootModel.player!.authed || platform.type === PlatformType.WEB) {
-      enter();
-      return;
-    }
-    guiManager.pushPanel(UIConfirmAuthorization, {
-      content: multilingualManager.authorizationToEnterGame,
-      isTouchClose: true,
-      updateType: UIUpdateType.HeadAndNick,
-      succcallback: enter,
-      failcallback: () => {},
-    });
-  }
-
-  /** Silent while the operator has switched it off. */
-  onBtnHunting() {
-    const { functionManager, switchManager } = this.game;
-    if (switchManager.get(SwitchKeys.Hunt)) functionManager.enter(EMFunctionType.Hunting);
-  }
-
-  /** Tells the level that it takes. */
-  onBtnActivityFireworksClick() {
-    const { functionManager, staticConfig, guiTipsManager, multilingualManager } = this.game;
-    if (functionManager.IsOpen(EMFunctionType.FireWorks)) {
-      functionManager.enter(EMFunctionType.FireWorks);
-      return;
-    }
-    const task = staticConfig.getMainTaskConfigById(staticConfig.SettingConfig.UnlockFireworks);
-    if (!task) return;
-    const text = StringUtil.stringFormat(multilingualManager.UIMain_fireworksLevel, task.targetValue1);
-    guiTipsManager.showTips(text, false);
+  onBtnRecharge() {
+    return this.enter(EMFunctionType.Recharge);
   }
 
   /** The shop, on one of its tabs. */
   showShop(type: number) {
-    return this.game.functionManager.enter(EMFunctionType.Shop, type);
+    return this.enter(EMFunctionType.Shop, type);
   }
 
   /** More diamonds. */

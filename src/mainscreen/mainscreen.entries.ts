@@ -3,6 +3,7 @@ import { entry } from '../ui/entries/FeatureEntry';
 import { CheckKey } from '../ui/redDots/CheckKey';
 import { EMUIAdapterType } from './menus/EMUIAdapterType';
 import { UIAdapter } from './menus/UIAdapter';
+import { shareFirst } from './shareFirst';
 import type { UIMain } from './UIMain';
 
 export default [
@@ -15,7 +16,7 @@ export default [
       EMFunctionType.Trade,
       EMFunctionType.HolidayIsland,
     ],
-    isRed: ({ checkManager }) => (checkManager.get(CheckKey.MainBtnFB)?.redShowCnt ?? 0) > 0,
+    isRed: ({ checkManager }) => checkManager.isRed(CheckKey.MainBtnFB),
     open: ({ guiManager }) => guiManager.pushPanel(UIAdapter, EMUIAdapterType.FuBen),
   }),
   entry(EMFunctionType.Other, {
@@ -24,7 +25,8 @@ export default [
   }),
   entry(EMFunctionType.ModuleArena, {
     parts: [EMFunctionType.PeakArenaBtn, EMFunctionType.pvp],
-    open: ({ guiManager }) => guiManager.pushPanel(UIAdapter, EMUIAdapterType.Battle),
+    open: (game) =>
+      shareFirst(game, 'authorizationToEnterGame', () => game.guiManager.pushPanel(UIAdapter, EMUIAdapterType.Battle)),
   }),
   entry(EMFunctionType.BoxEntrus, {
     open: ({ guiManager }) => (guiManager.uimain as UIMain | null)?.box.onBtnEntrust(),

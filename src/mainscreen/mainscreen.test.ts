@@ -1,3 +1,4 @@
+import { ref } from '@vue/reactivity';
 import { afterAll, beforeEach, expect, test, vi } from 'vitest';
 import { type Game, play } from '../../tests/play';
 import { EMFunctionType } from '../app/EMFunctionType';
@@ -34,8 +35,9 @@ const complete = (game: Game, ...tasks: number[]) =>
     for (const task of tasks) mainTask(game).completedMainTasks.set(task, true);
   });
 
-/** The main task that unlocks fishing. */
+/** The main tasks that unlock fishing, and decomposing. */
 const FISHING = 7;
+const DECOMPOSING = 6;
 
 test('a function that the game does not have looks locked and says so; its activities leave no trace', async () => {
   const game = await play({ mainTasks: 50 });
@@ -63,11 +65,39 @@ test('a function unlocks while the player looks, and is marked as new until he v
   expect([open.mock.calls.length, button.isRed(EMFunctionType.Fish)]).toEqual([1, false]);
 });
 
-test('what a setting ties to a task is announced like all others', async () => {
-  features.push(entry(EMFunctionType.Helper, { open() {} }));
+test('also announced: what a setting ties to a task, and what has no screen of its own', async () => {
+  features.push(entry(EMFunctionType.Helper, { open() {} }), entry(EMFunctionType.Resolution));
   const game = await play();
   complete(game, game.app.staticConfig.SettingConfig.UnlockAide);
   await game.until(() => game.isVisible('助手已解锁'));
+  complete(game, DECOMPOSING);
+  await game.until(() => game.isVisible('装备分解已解锁'));
+});
+
+test('an activity has a button while it runs and the player has unlocked it', async () => {
+  const isRunning = ref(true);
+  features.push(entry(EMFunctionType.FireWorks, { open() {}, isOpen: () => isRunning.value }));
+  const game = await play();
+  const isThere = () => game.isVisible('btnActivityFireworks');
+  expect(isThere()).toBe(false);
+  complete(game, game.app.staticConfig.SettingConfig.UnlockFireworks);
+  await game.until(isThere);
+  isRunning.value = false;
+  await game.pass(20);
+  expect(isThere()).toBe(false);
+});
+
+test('a feature that cannot be fetched says so, and its menu stays', async () => {
+  features.push(
+    entry(EMFunctionType.TaskGlory, { open: ({ guiManager }) => guiManager.pushPanel(UINoticeNew, undefined, 'none') }),
+  );
+  const game = await play({ mainTasks: 50 });
+  await game.tap('btnOther');
+  await game.pass(300);
+  await game.tap('btnTaskGlory');
+  await game.until(() => game.tips.length > 0);
+  expect([game.tips, game.panels]).toEqual([['加载失败，请检查网络后重试'], ['UIMain', 'UIAdapter']]);
+  game.takeComplaints();
 });
 
 test('what was unlocked before the login is no news', async () => {
@@ -117,9 +147,14 @@ test('a player who is banned from his home reads until when', async () => {
   const game = await play({ mainTasks: 50 });
   const end = new Date(2100, 2, 5, 6, 7, 8).getTime();
   vi.spyOn(game.app.playerManager, 'getBanHomeTo').mockReturnValue(end);
+  const reason = '由于游戏违规行为，领地功能已被禁用，解封时间为：2100年03月05日 06:07:08';
   await game.tap('btnHomeEX');
-  await game.pass(300);
-  expect(game.text('labBtnContent')).toBe('由于游戏违规行为，领地功能已被禁用，解封时间为：2100年03月05日 06:07:08');
+  await game.until(() => game.isVisible(reason));
+  game.app.guiManager.closePanel(game.app.guiManager.getPanels()[1]);
+  // The way there from the list of all that brings boxes.
+  await game.tap('btnBuyBox');
+  await game.tap('前往');
+  await game.until(() => game.isVisible(reason));
   expect(open).not.toHaveBeenCalled();
 });
 
@@ -147,6 +182,13 @@ test('a sub-menu counts activities down, until the operator closes them', async 
   await game.tap('btnHunting');
   expect([game.text('btnHuntCd'), ...game.tips]).toEqual(['', '狩猎系统维护中，暂缓开放']);
   expect(hunt).not.toHaveBeenCalled();
+});
+
+test('a player reads when the island comes before he has unlocked it', async () => {
+  features.push(entry(EMFunctionType.HolidayIsland, { open() {}, times: hours(30, 54) }));
+  const game = await play({ mainTasks: 12 });
+  await game.tap('btnFuBtn');
+  await game.until(() => game.text('btnIslandCd') === '1天6小时后开启');
 });
 
 test('the rotating place shows the running activity, else the next one', async () => {

@@ -1,7 +1,7 @@
+import { ReqWearEquip, RespWearEquip } from '../items/items.records';
+import { EMFeatureFlags } from './dynamicConfig.records';
 import { ReqGetServerTime, RespGetServerTime } from './global.records';
-import { address, boolean, entity, enumeration, float32, int32, int64, map, message, record, text } from './records';
-
-export const EMFeatureFlags = enumeration({ Mythic: 1, Home: 2 });
+import { boolean, entity, enumeration, float32, int32, int64, map, message, record, text } from './records';
 
 /** How a bonus, a speed-up or an advertised offer is paid. */
 export const EMBounsType = enumeration({
@@ -37,15 +37,12 @@ export const RespUpdateUserInfo = message();
 export const ReqUpdateUserInfo2 = message({ nickname: text, avatarUrl: text, updateType: UIUpdateType });
 export const RespUpdateUserInfo2 = message();
 
-/**
- * The player. A text is the address of the entity that holds this part of him; the feature that the part belongs to says
- * whose, with `addFields`.
- */
+/** The player. Where nothing else is said, a text is the address of the entity that holds this part of him. */
 export const GDPlayer = entity(
   {
     /** The number that players tell each other. */
     uid: int64,
-    userInfo: address(() => GDUserInfo),
+    userInfo: text,
     defeatedMonsters: map(int32, int32),
     battleTargets: map(int32, text), // by place in the list, from 0
     robbedLog: map(int32, text), // by place in the list, from 0
@@ -85,9 +82,9 @@ export const GDPlayer = entity(
     fishBox: text,
     fishScenes: map(int32, text), // by the scene's row
     fishSilverShop: text,
-    finalProperties: address(() => GDFinalProperties),
-    playerBaseInfo: address(() => GDPlayerBaseInfo),
-    playerItems: address(() => GDPlayerItems),
+    finalProperties: text,
+    playerBaseInfo: text,
+    playerItems: text,
     playerGems: text,
     playerEquips: text,
     wheelFestival: text,
@@ -114,6 +111,7 @@ export const GDPlayer = entity(
       UpdateUserInfo2: [ReqUpdateUserInfo2, RespUpdateUserInfo2],
       UpdateClientSave: [ReqUpdateClientSave, RespUpdateClientSave],
       GetServerTime: [ReqGetServerTime, RespGetServerTime],
+      WearEquip: [ReqWearEquip, RespWearEquip],
     },
   },
 );

@@ -1,6 +1,5 @@
 import { EMEquipSlot, GDEquipProperty } from '../../items/items.records';
-import { GDFinalProperties, GDPlayer, GDUserInfo } from '../../net/player.records';
-import { addFields, address, entity, float32, int32, int64, map, text } from '../../net/records';
+import { entity, float32, int32, int64, map, text } from '../../net/records';
 
 /** One piece that a battle target wears. */
 export const GDBattleTargetEquip = entity({
@@ -15,9 +14,9 @@ export const GDBattleTargetEquip = entity({
 
 /** Another player with all that can be seen of him: as an opponent, or in his profile. Its id is the player's. */
 export const GDBattleTarget = entity({
-  userInfo: address(GDUserInfo),
+  userInfo: text, // address
   score: int32,
-  equips: map(EMEquipSlot, address(GDBattleTargetEquip)),
+  equips: map(EMEquipSlot, text), // addresses of GDBattleTargetEquip
   level: int32,
   gold: int32,
   protectEndAt: int64,
@@ -34,7 +33,7 @@ export const GDBattleTarget = entity({
   fishFinalProperties: map(int32, float32),
   fishBoxProperties: map(int32, float32),
   fishBoxLevel: int32,
-  finalProperties: address(GDFinalProperties),
+  finalProperties: text, // address
   /** In the peak arena. */
   crossScore: int32,
   crossProtectEndAt: int64,
@@ -45,5 +44,3 @@ export const GDBattleTarget = entity({
   petBattleGroundPos: int32,
   titleList: map(int32, int64), // ends by row of TitleConfig
 });
-
-addFields(GDPlayer, { battleTargets: map(int32, address(GDBattleTarget)) }); // by place in the list, from 0

@@ -47,4 +47,26 @@ export class BoxLevelUpManager {
     if (gold > 0) return new CostIdNumData(EMValueItemId.Gold, gold);
     return new CostIdNumData(EMValueItemId.BoxLevelStone, row!.orderStoneCost[boxUpgradeOrder]);
   }
+
+  // ---- What deserves a red dot
+
+  /** The orders for the next level are there, or the next one can be paid. */
+  get canLevelUp() {
+    const { playerManager, rootModel, staticConfig } = this.game;
+    const { boxLevel, boxUpgrading } = playerManager;
+    if (this.isFull || boxUpgrading) return false;
+    const orders = staticConfig.getChestConfigById(boxLevel)?.orderGoldCost.length ?? 0;
+    const cost = this.getNextOrderCost();
+    return !cost || rootModel.IsEnough(EMValueItemId.BoxOrder, orders) || rootModel.IsEnough(cost.costId, cost.costNum);
+  }
+
+  /** A ticket can speed up the level that is under way. */
+  get canSpeedUp() {
+    const { playerManager, rootModel } = this.game;
+    return !this.isFull && playerManager.boxUpgrading && rootModel.IsEnough(EMValueItemId.BoostTicket, 1);
+  }
+
+  private get isFull() {
+    return this.game.playerManager.boxLevel === this.game.staticConfig.ChestConfigList.length;
+  }
 }

@@ -72,8 +72,7 @@ export class UIEquipTips extends Panel.with({
     );
 
     this.btns.active = isOwn;
-    const canEnchant =
-      functionManager.isThere(EMFunctionType.Enchants) && functionManager.IsOpen(EMFunctionType.Enchants);
+    const canEnchant = functionManager.IsOpen(EMFunctionType.Enchants);
     this.btnFuMo.node.active = canEnchant;
     this.btnFuMoGray.node.active = !canEnchant;
     const hasLook = VISIBLE_SLOTS.includes(slot);

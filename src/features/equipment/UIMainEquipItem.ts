@@ -69,7 +69,7 @@ export class UIMainEquipItem extends EquipSlotView.with({ objRed: Node }) {
   private watchFeature(type: EMFunctionType) {
     const { functionManager, messagePromptManager } = this.game;
     this.scope.watch(
-      () => functionManager.isThere(type) && functionManager.IsOpen(type),
+      () => functionManager.IsOpen(type),
       (isOpen, wasOpen) => {
         this.showFilled(isOpen);
         if (!isOpen || wasOpen !== false) return;

@@ -1,13 +1,14 @@
+import type { EMEquipSlot } from '../../generated/records';
 import { Badge, Button, type ElementProps, Image, Outlined, RedDot, Stack } from '../../ui/kit';
 import { RareLight } from './pieces';
 
-/** A slot of the player's equipment. `icon` tells what belongs there while it is empty. */
-export function EquipSlot({ icon, size = 84, ...props }: ElementProps & { icon: string; size?: number }) {
+/** A slot of the player's equipment. While it is empty a grey picture tells what belongs there. */
+export function EquipSlot({ slot, size = 84, ...props }: ElementProps & { slot: EMEquipSlot; size?: number }) {
   return (
-    <Stack view="UIMainEquipItem" size={size} {...props}>
+    <Stack view="UIMainEquipItem" props={{ data: slot }} size={size} {...props}>
       <Button name="btn" fill>
         <Stack name="objNoHave" image="ui_slot" fill>
-          <Image image={icon} size={52} gray opacity={110} />
+          <Image image={`slot_${slot}`} size={52} gray opacity={110} />
         </Stack>
         <Stack name="objHave" fill hidden>
           <Image name="itemQuality" fill />

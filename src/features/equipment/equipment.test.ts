@@ -161,7 +161,7 @@ test("another player's piece can be looked at, but not changed", async () => {
 
   // The panel that shows it comes with the players' profiles.
   registerComponents({ UIPlayerEquipItem });
-  const slot = mount(EquipSlot({ icon: '', view: 'UIPlayerEquipItem' })).getComponent(UIPlayerEquipItem)!;
+  const slot = mount(EquipSlot({ slot: Helmet, view: 'UIPlayerEquipItem' })).getComponent(UIPlayerEquipItem)!;
   slot.updateItem(game.app, { equipTypeId: Helmet, player: gdBattleTarget });
   expect(textOf(slot.labFuMoLevel.node)).toBe('3');
   await tap(slot.btn.node);

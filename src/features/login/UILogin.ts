@@ -5,7 +5,6 @@ import { UIHelpSpecial } from '../../ui/dialogs/UIHelpSpecial';
 import { UIWait } from '../../ui/dialogs/UIWait';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
-import { CheckConfig } from '../../ui/redDots/CheckConfig';
 import { UINativeService } from '../platform/UINativeService';
 import { UIPromptBoxAgeTips } from './UIPromptBoxAgeTips';
 
@@ -57,7 +56,6 @@ export class UILogin extends Panel.with({
 
   private async enter() {
     const { rootModel, guiManager } = this.game;
-    CheckConfig.initChecker(this.game);
     // This one, and what the player has opened on it meanwhile.
     const panels = [...guiManager.getPanels()];
     await this.game.openMain();

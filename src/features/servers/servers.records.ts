@@ -1,18 +1,5 @@
 import { GDGlobal } from '../../net/global.records';
-import { GDPlayer } from '../../net/player.records';
-import {
-  addRequests,
-  address,
-  boolean,
-  entity,
-  enumeration,
-  int32,
-  int64,
-  map,
-  message,
-  record,
-  text,
-} from '../../net/records';
+import { addRequests, boolean, entity, enumeration, int32, int64, map, message, record, text } from '../../net/records';
 
 export const EMServerTag = enumeration({ Normal: 0, New: 1, Hot: 2 });
 
@@ -28,7 +15,7 @@ export const GDServerGroupWatcher = entity();
 export const GDServerInfo = entity({
   serverId: int32,
   /** Address of its group. */
-  serverGroup: address(GDServerGroupInfo),
+  serverGroup: text,
   /** The page of the server list that shows it, from 0. */
   displayGroup: int32,
   createdAt: int64,
@@ -60,9 +47,9 @@ export const ReqListServers = message({
 });
 export const RespListServers = message({
   /** Server id to the address of the account's role there. */
-  roles: [3, map(int32, address(GDServerPlayer))],
+  roles: [3, map(int32, text)],
   /** Addresses of the servers. */
-  servers: map(int32, address(GDServerInfo)),
+  servers: map(int32, text),
   /** End of a ban; 0: none. */
   banLoginTo: int64,
   banReason: text,
@@ -71,7 +58,7 @@ export const RespListServers = message({
 
 export const ReqSelectServer = message({ serverId: int32, token: text, version: text });
 export const RespSelectServer = message({
-  playerAddress: address(GDPlayer),
+  playerAddress: text,
   /** Minutes */
   timezoneOffset: int32,
   /** Version of the dynamic configuration to load. */

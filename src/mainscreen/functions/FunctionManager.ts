@@ -3,8 +3,11 @@ import { EMFunctionType } from '../../app/EMFunctionType';
 import { UIText } from '../../app/UIText';
 import { guarded } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
+import type { GDMainTaskInfo } from '../../generated/records';
+import type { TesselEntity } from '../../net/tesselCodecUtils';
 import type { FeatureEntry } from '../../ui/entries/FeatureEntry';
-import { ACTIVITIES, LOCKED_TIPS } from './functionGates';
+import { isLit } from '../../ui/redDots/dots';
+import { GATES } from './functionGates';
 
 /** Knows which functions the player has unlocked, and the ways into them. All answers follow the server's state. */
 export class FunctionManager {
@@ -36,15 +39,38 @@ export class FunctionManager {
     this.entries = new Map(entries.map((entry) => [entry.key, entry]));
   }
 
-  // ---- Unlocks
+  // ---- Whether a function can be used
 
-  IsOpen(type: EMFunctionType | string): boolean {
-    const activity = this.entries.get(type)?.isOpen;
-    if (activity) return activity(this.game);
-    if (ACTIVITIES.includes(type as EMFunctionType)) return false;
-    const task = this.getUnlockTasks().get(type as EMFunctionType);
+  /** The game has the function: the entry lies in the folder of its feature. */
+  isThere(key: EMFunctionType | string): boolean {
+    const entry = this.entries.get(key);
+    if (!entry) return false;
+    return entry.parts?.some((part) => this.isThere(part)) ?? true;
+  }
+
+  /** It is there, the player has unlocked it, and, as an activity, it runs now. */
+  IsOpen(key: EMFunctionType | string): boolean {
+    return this.isThere(key) && this.isUnlocked(key) && (this.entries.get(key)?.isOpen?.(this.game) ?? true);
+  }
+
+  /** It is open, and the operator hasn't closed it for the time being. */
+  canEnter(key: EMFunctionType | string): boolean {
+    return this.IsOpen(key) && !this.isClosed(key);
+  }
+
+  private isUnlocked(key: EMFunctionType | string) {
+    const task = this.getUnlockTasks().get(key as EMFunctionType);
     return task === undefined || this.functionIsOpen(task);
   }
+
+  /** The operator has closed it for everybody. */
+  isClosed(key: EMFunctionType | string) {
+    const { rootModel, switchManager } = this.game;
+    const { closed, isClosedForReview } = gateOf(key);
+    return Boolean((closed && !switchManager.get(closed[0])) || (isClosedForReview && !rootModel.isZvoZero()));
+  }
+
+  // ---- Main tasks unlock functions
 
   /** The functions that a player can use once he has completed this main task. */
   unlockedBy(taskId: number) {
@@ -62,7 +88,9 @@ export class FunctionManager {
 
   /** The player's main task; none before the server has told it. */
   get mainTask() {
-    return this.game.tesselManager.getEntity(this.game.rootModel.player?.mainTaskInfo ?? '');
+    return this.game.tesselManager.getEntity<TesselEntity & GDMainTaskInfo>(
+      this.game.rootModel.player?.mainTaskInfo ?? '',
+    );
   }
 
   private getUnlockTasks() {
@@ -94,25 +122,13 @@ export class FunctionManager {
     for (const entry of this.entries.values()) guarded(() => entry.onMainScreen?.(game, game.playerScope));
   }
 
-  /** Whether the game has the function at all. */
-  isThere(key: EMFunctionType | string): boolean {
-    const entry = this.entries.get(key);
-    if (!entry) return false;
-    return entry.parts?.some((part) => this.isThere(part)) ?? true;
-  }
-
-  /** Whether the game has the function and the player has unlocked it. */
-  canEnter(key: EMFunctionType | string): boolean {
-    return this.isThere(key) && this.IsOpen(key);
-  }
-
   /** Whether the function's button deserves a red dot. */
   isRed(key: EMFunctionType | string): boolean {
     const entry = this.entries.get(key);
-    if (!entry || !(entry.isRedWhileLocked || this.IsOpen(key))) return false;
+    if (!entry || !(entry.isRedWhileLocked || this.canEnter(key))) return false;
     return Boolean(
       this.firstOpen[key as EMFunctionType]?.value ||
-        entry.isRed?.(this.game) ||
+        (entry.isRed && isLit(this.game, entry.isRed)) ||
         entry.parts?.some((part) => this.isRed(part)),
     );
   }
@@ -122,7 +138,14 @@ export class FunctionManager {
     return this.entries.get(type)?.times?.(this.game) ?? null;
   }
 
-  /** What a function's button does: opens it, or tells why not. Resolves with whether it has opened. */
+  /** Whether it is in its hours, unlocked or not. */
+  isRunning(type: EMFunctionType) {
+    const { timerManager } = this.game;
+    const times = this.timesOf(type);
+    return times !== null && timerManager.hasCome(times.startAt) && !timerManager.hasCome(times.endAt);
+  }
+
+  /** What a function's button does: opens it, or tells why not. Resolves with whether it has really opened. */
   async enter(type: EMFunctionType, data?: unknown) {
     if (this.tellsWhyNot(type)) return false;
     const mark = this.firstOpen[type];
@@ -132,25 +155,41 @@ export class FunctionManager {
 
   /** True when the player can't enter; he reads why. */
   tellsWhyNot(type: EMFunctionType) {
-    if (this.canEnter(type)) return false;
-    const tip = this.isThere(type) ? LOCKED_TIPS[type] : 'functionNotThere';
-    if (tip) this.game.guiTipsManager.showTips(UIText[tip], false);
-    return true;
+    const { closed, locked, refuses } = gateOf(type);
+    const tell = (text: string) => {
+      if (text) this.game.guiTipsManager.showTips(text, false);
+      return true;
+    };
+    if (!this.isThere(type)) return tell(UIText.functionNotThere);
+    if (this.isClosed(type)) return tell(UIText[closed![1]]);
+    if (!this.IsOpen(type))
+      return tell(typeof locked === 'function' ? locked(this.game) : locked ? UIText[locked] : '');
+    return refuses?.(this.game) ?? false;
   }
 
-  /** Opens a panel that another feature brings, without gates. A second tap while it is on its way does nothing. */
+  /**
+   * Opens a panel that another feature brings, without gates, and resolves with whether it has really opened. A second
+   * tap while it is on its way does nothing.
+   */
   async openEntry(key: EMFunctionType | string, data?: unknown) {
+    const { guiTipsManager } = this.game;
     const entry = this.entries.get(key);
-    if (!entry) {
-      this.game.guiTipsManager.showTips(UIText.functionNotThere, false);
+    if (!entry?.open) {
+      guiTipsManager.showTips(UIText.functionNotThere, false);
       return false;
     }
     if (this.opening.has(key)) return false;
     this.opening.add(key);
     try {
-      return (await entry.open(this.game, data)) !== false;
+      const panel = await entry.open(this.game, data);
+      if (panel === null) guiTipsManager.showTips(UIText.functionNotLoaded, false);
+      return panel !== null && panel !== false;
     } finally {
       this.opening.delete(key);
     }
   }
+}
+
+function gateOf(key: EMFunctionType | string) {
+  return GATES[key as EMFunctionType] ?? {};
 }

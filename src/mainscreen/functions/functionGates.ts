@@ -1,48 +1,73 @@
 import { EMFunctionType } from '../../app/EMFunctionType';
-import type { UIText } from '../../app/UIText';
+import { StringUtil } from '../../app/StringUtil';
+import { SwitchKeys } from '../../app/SwitchKeys';
+import { UIText } from '../../app/UIText';
+import type { GameApplication } from '../../game/GameApplication';
+import { UIConfirm } from '../../ui/dialogs/UIConfirm';
 
 type TextKey = keyof typeof UIText;
 
-/** What a player reads who taps a function before he has unlocked it. */
-export const LOCKED_TIPS: Partial<Record<EMFunctionType, TextKey>> = {
-  [EMFunctionType.Map]: 'toOpenMap',
-  [EMFunctionType.Gem]: 'toOpenGem',
-  [EMFunctionType.Wing]: 'toOpenWing',
-  [EMFunctionType.Mythic]: 'toOpenMythic',
-  [EMFunctionType.Enchants]: 'toOpenFuMo',
-  [EMFunctionType.Home]: 'toOpenHome',
-  [EMFunctionType.Mount]: 'toOpenMount',
-  [EMFunctionType.FishGrid]: 'toOpenFish',
-  [EMFunctionType.Fish]: 'toOpenFish',
-  [EMFunctionType.Wet]: 'toOpenWet',
-  [EMFunctionType.FuBen]: 'toOpenFuBen',
-  [EMFunctionType.Tower]: 'toOpenTower',
-  [EMFunctionType.WildBoss]: 'toOpenBoss',
-  [EMFunctionType.Turntable]: 'toOpenTurntable',
-  [EMFunctionType.Hunting]: 'toOpenHunt',
-  [EMFunctionType.Trade]: 'toOpenTrade',
-  [EMFunctionType.Guild]: 'toOpenGuild',
-  [EMFunctionType.Shop]: 'toOpenShop',
-  [EMFunctionType.TaskGlory]: 'toOpenTaskGlory',
-  [EMFunctionType.Package]: 'toOpenPackage',
-  [EMFunctionType.PeakArenaBtn]: 'toOpenPeakArena',
-  [EMFunctionType.ModuleArena]: 'toOpenModuleArena',
-  [EMFunctionType.Helper]: 'toOpenHelper',
-  [EMFunctionType.HolidayIsland]: 'UIMain_toOpenIsland',
-  [EMFunctionType.WingCrystal]: 'toOpenWingCrystal',
+/** What keeps players out of a function, in the order in which they read it. */
+interface Gate {
+  /** The operator's switch, and what players read while it is off. */
+  closed?: [SwitchKeys, TextKey];
+  /** The server where stores review the game doesn't have it. */
+  isClosedForReview?: boolean;
+  /** What players read before they have unlocked it. */
+  locked?: TextKey | ((game: GameApplication) => string);
+  /** Keeps some players out, who are told why: then true. */
+  refuses?(game: GameApplication): boolean;
+}
+
+export const GATES: Partial<Record<EMFunctionType, Gate>> = {
+  [EMFunctionType.Map]: { locked: 'toOpenMap' },
+  [EMFunctionType.Gem]: { locked: 'toOpenGem' },
+  [EMFunctionType.Wing]: { locked: 'toOpenWing' },
+  [EMFunctionType.Mythic]: { locked: 'toOpenMythic' },
+  [EMFunctionType.Enchants]: { locked: 'toOpenFuMo' },
+  [EMFunctionType.Home]: { locked: 'toOpenHome', refuses: tellHomeBan },
+  [EMFunctionType.Mount]: { locked: 'toOpenMount' },
+  [EMFunctionType.FishGrid]: { locked: 'toOpenFish' },
+  [EMFunctionType.Fish]: { locked: 'toOpenFish' },
+  [EMFunctionType.Wet]: { locked: 'toOpenWet' },
+  [EMFunctionType.FuBen]: { locked: 'toOpenFuBen' },
+  [EMFunctionType.Tower]: { closed: [SwitchKeys.Tower, 'noOpenTips_tower'], locked: 'toOpenTower' },
+  [EMFunctionType.WildBoss]: { locked: 'toOpenBoss' },
+  [EMFunctionType.Turntable]: { locked: 'toOpenTurntable' },
+  [EMFunctionType.Hunting]: { closed: [SwitchKeys.Hunt, 'noOpenTips_hunt'], locked: 'toOpenHunt' },
+  [EMFunctionType.Trade]: { closed: [SwitchKeys.Trade, 'noOpenTips_trade'], locked: 'toOpenTrade' },
+  [EMFunctionType.HolidayIsland]: {
+    closed: [SwitchKeys.HolidayIsland, 'UIMain_noOpenTips'],
+    locked: 'UIMain_toOpenIsland',
+  },
+  [EMFunctionType.Guild]: { locked: 'toOpenGuild' },
+  [EMFunctionType.Shop]: { locked: 'toOpenShop' },
+  [EMFunctionType.TaskGlory]: { locked: 'toOpenTaskGlory' },
+  [EMFunctionType.Package]: { locked: 'toOpenPackage' },
+  [EMFunctionType.PeakArenaBtn]: {
+    closed: [SwitchKeys.PeakArena, 'noOpenTips'],
+    isClosedForReview: true,
+    locked: 'toOpenPeakArena',
+  },
+  [EMFunctionType.ModuleArena]: { locked: 'toOpenModuleArena' },
+  [EMFunctionType.FireWorks]: { locked: describeFireworksLevel },
+  [EMFunctionType.Helper]: { closed: [SwitchKeys.Helper, 'noOpenTips_helper'], locked: 'toOpenHelper' },
+  [EMFunctionType.WingCrystal]: { locked: 'toOpenWingCrystal' },
 };
 
-/** These come and go. Their own managers know when; without one they are closed. */
-export const ACTIVITIES: readonly EMFunctionType[] = [
-  EMFunctionType.Active,
-  EMFunctionType.PackagePopUp,
-  EMFunctionType.Recharge,
-  EMFunctionType.ActivityInviteFriends,
-  EMFunctionType.ActivityHarvest,
-  EMFunctionType.ActivityFish,
-  EMFunctionType.ActivityWeeklyNew,
-  EMFunctionType.ShowFishCardBtn,
-  EMFunctionType.ActivityCombineServer,
-  EMFunctionType.ActivityHoliday51,
-  EMFunctionType.ActivityHolidaySpring,
-];
+/** Tells a player who is banned from his home until when. */
+function tellHomeBan({ guiManager, playerManager }: GameApplication) {
+  if (playerManager.HomeIsOpen()) return false;
+  const end = StringUtil.formatDate(playerManager.getBanHomeTo(), 'yyyy年MM月dd日 hh:mm:ss');
+  guiManager.pushPanel(UIConfirm, {
+    strContent: StringUtil.stringFormat(UIText.UIMain_homeBanned, end),
+    showBtnClsoed: true,
+  });
+  return true;
+}
+
+/** The level that the festival takes. */
+function describeFireworksLevel({ staticConfig }: GameApplication) {
+  const task = staticConfig.getMainTaskConfigById(staticConfig.SettingConfig.UnlockFireworks);
+  return task ? StringUtil.stringFormat(UIText.UIMain_fireworksLevel, task.targetValue1) : '';
+}

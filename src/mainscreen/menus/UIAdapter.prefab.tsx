@@ -1,3 +1,4 @@
+import { EMFunctionType } from '../../app/EMFunctionType';
 import { FunctionTile } from '../../ui/entries/tiles';
 import {
   Box,
@@ -14,16 +15,16 @@ import {
 
 interface PlaceProps extends ElementProps {
   icon: string;
-  text: string;
+  type: EMFunctionType;
   behind?: Children;
   children?: Children;
 }
 
 /** One function, with what else there is to tell of it below its name. */
-const Place = ({ name, icon, text, height = 120, behind, children }: PlaceProps) => (
+const Place = ({ name, icon, type, height = 120, behind, children }: PlaceProps) => (
   <Stack width={200} height={height}>
     {behind}
-    <FunctionTile name={name} icon={icon} text={text} top={0} />
+    <FunctionTile name={name} icon={icon} type={type} top={0} />
     {children}
   </Stack>
 );
@@ -70,29 +71,35 @@ export default prefab(
   <Screen view="UIAdapter">
     <Box name="anchor" x={0} bottom={560} width={734} height={380}>
       <Group name="objFuBen" width={672}>
-        <Place name="btnTower" icon="fn_tower" text="function_Tower" />
-        <Place name="btnWildBoss" icon="fn_boss" text="function_WildBoss" />
-        <Place name="btnTurntable" icon="fn_treasure" text="function_Turntable" />
-        <Timed name="btnHunting" icon="fn_hunt" text="function_Hunting" time="btnHuntCd" effect="btnHuntingEffect" />
-        <Timed name="btnTrade" icon="fn_trade" text="function_Trade" time="btnTradeCd" effect="btnTradeEffect" />
+        <Place name="btnTower" icon="fn_tower" type={EMFunctionType.Tower} />
+        <Place name="btnWildBoss" icon="fn_boss" type={EMFunctionType.WildBoss} />
+        <Place name="btnTurntable" icon="fn_treasure" type={EMFunctionType.Turntable} />
+        <Timed
+          name="btnHunting"
+          icon="fn_hunt"
+          type={EMFunctionType.Hunting}
+          time="btnHuntCd"
+          effect="btnHuntingEffect"
+        />
+        <Timed name="btnTrade" icon="fn_trade" type={EMFunctionType.Trade} time="btnTradeCd" effect="btnTradeEffect" />
         <Timed
           name="btnIsland"
           icon="fn_island"
-          text="function_HolidayIsland"
+          type={EMFunctionType.HolidayIsland}
           time="btnIslandCd"
           effect="btnIslandEffect"
         />
       </Group>
       <Group name="objOther" width={672}>
-        <Place name="btnTaskGlory" icon="fn_handbook" text="function_TaskGlory" />
-        <Place name="btnShop" icon="fn_shop" text="function_Shop" />
-        <Place name="btnHelper" icon="fn_helper" text="function_Helper" />
+        <Place name="btnTaskGlory" icon="fn_handbook" type={EMFunctionType.TaskGlory} />
+        <Place name="btnShop" icon="fn_shop" type={EMFunctionType.Shop} />
+        <Place name="btnHelper" icon="fn_helper" type={EMFunctionType.Helper} />
       </Group>
       <Group name="objBattle" width={460}>
-        <Place name="btnPVP" icon="fn_arena" text="function_pvp" height={176}>
+        <Place name="btnPVP" icon="fn_arena" type={EMFunctionType.pvp} height={176}>
           <Tickets label="pvpItemCount" />
         </Place>
-        <Place name="btnPeak" icon="fn_peak" text="function_PeakArenaBtn" height={176}>
+        <Place name="btnPeak" icon="fn_peak" type={EMFunctionType.PeakArenaBtn} height={176}>
           <Tickets label="peakItemCount" />
           <Outlined
             name="btnPeakOpenTime"

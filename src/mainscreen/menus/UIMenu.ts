@@ -1,9 +1,7 @@
 import { SwitchKeys } from '../../app/SwitchKeys';
 import { Button, Node, tween } from '../../engine';
-import { UIConfirmAuthorization } from '../../features/platform/UIConfirmAuthorization';
 import { UINativeService } from '../../features/platform/UINativeService';
 import type { GameApplication } from '../../game/GameApplication';
-import { UIUpdateType } from '../../generated/records';
 import { hostRect } from '../../platform/hostRect';
 import { isNativeApp, PlatformType } from '../../platform/IPlatform';
 import { PlatformQuesselByte } from '../../platform/PlatformQuesselByte';
@@ -12,6 +10,7 @@ import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 import { CheckKey } from '../../ui/redDots/CheckKey';
 import { UINoticeNew } from '../notices/UINoticeNew';
+import { shareFirst } from '../shareFirst';
 import { GameCircle } from './GameCircle';
 
 const WITHOUT_SERVICE: readonly PlatformType[] = [PlatformType.QQ, PlatformType.HW];
@@ -21,16 +20,15 @@ const CUSTOMER = 'player';
 /** The kind of ByteDance's conversations. */
 const INSTANT_MESSAGES = 2;
 
-/** Entries after which the host's own buttons are laid over their places. */
-const SERVICE = 4;
-const GAME_CLUB = 6;
-
 /** Mail, notices and whatever else isn't part of the game itself, in a column that slides in from the right. */
 export class UIMenu extends Panel.with({
   anchor: Node,
   /** The entries in display order. */
   btnBoxArr: [Node],
+  btn_convertibility: Button,
+  btn_activityGallery: Button,
   btn_service: Button,
+  btn_Ancher: Button,
   node_game_circle: Node,
   game_circle: GameCircle,
   redMail: Node,
@@ -44,20 +42,19 @@ export class UIMenu extends Panel.with({
 
   override onShow(game: GameApplication) {
     const { platform, rootModel, switchManager, rollServerManager, functionManager, checkManager } = game;
-    const [, , giftCodes, gallery, service, anchorRooms] = this.btnBoxArr;
     const isReview = rootModel.isAppIosAudit();
-    show(giftCodes, platform.type !== PlatformType.IOS);
-    show(service, !isReview && !WITHOUT_SERVICE.includes(platform.type));
-    show(anchorRooms, rollServerManager.nowServerId !== 0);
+    show(this.btn_convertibility, platform.type !== PlatformType.IOS);
+    show(this.btn_service, !isReview && !WITHOUT_SERVICE.includes(platform.type));
+    show(this.btn_Ancher, rollServerManager.nowServerId !== 0);
     this.node_game_circle.active =
       platform.type === PlatformType.WECHAT && !isReview && switchManager.get(SwitchKeys.WXClub);
     this.scope.watch(
       () => functionManager.canEnter('UIActivityGallery'),
-      (isRunning) => show(gallery, isRunning),
+      (isRunning) => show(this.btn_activityGallery, isRunning),
       { immediate: true },
     );
-    this.scope.bind(this.redMail, 'active', () => (checkManager.get(CheckKey.Mail)?.redShowCnt ?? 0) > 0);
-    this.scope.bind(this.redAnchor, 'active', () => (checkManager.get(CheckKey.Anchor)?.redShowCnt ?? 0) > 0);
+    this.scope.bind(this.redMail, 'active', () => checkManager.isRed(CheckKey.Mail));
+    this.scope.bind(this.redAnchor, 'active', () => checkManager.isRed(CheckKey.Anchor));
     this.slideIn();
   }
 
@@ -80,8 +77,9 @@ export class UIMenu extends Panel.with({
         .to(0.05, { angle: 0 })
         .start();
       if (!isThere) return;
-      if (index === SERVICE) this.followPanels();
-      if (index === GAME_CLUB) this.makeGameCircle();
+      // The host lays its own buttons over these places.
+      if (entry === this.btn_service.node.parent) this.followPanels();
+      if (entry.parent === this.node_game_circle) this.makeGameCircle();
     });
   }
 
@@ -168,20 +166,8 @@ export class UIMenu extends Panel.with({
     if (!isThere) guiTipsManager.showTips('UILogin_noService');
   }
 
-  /** In the party rooms players see each other's names and pictures. */
   onBtnAncherClick() {
-    const { platform, rootModel, guiManager, multilingualManager } = this.game;
-    if (rootModel.isAppIosAudit() || rootModel.player!.authed || platform.type === PlatformType.WEB) {
-      this.enterAnchor();
-      return;
-    }
-    guiManager.pushPanel(UIConfirmAuthorization, {
-      content: multilingualManager.authorizationToEnterAnchor,
-      isTouchClose: true,
-      updateType: UIUpdateType.HeadAndNick,
-      succcallback: () => this.enterAnchor(),
-      failcallback: () => {},
-    });
+    shareFirst(this.game, 'authorizationToEnterAnchor', () => this.enterAnchor());
   }
 
   enterAnchor() {
@@ -190,6 +176,6 @@ export class UIMenu extends Panel.with({
 }
 
 /** With the whole place of the entry, so that the column closes up. */
-function show(entry: Node, isShown: boolean) {
-  entry.parent!.active = isShown;
+function show({ node }: Button, isShown: boolean) {
+  node.parent!.parent!.active = isShown;
 }

@@ -1,16 +1,7 @@
-import { GDPlayer } from '../../net/player.records';
-import { addFields, address, entity, int32, map, text } from '../../net/records';
+import { entity, int32, map, text } from '../../net/records';
 
 /** What the operator announces to all players. */
-export const GDNotices = entity(
-  {
-    notices: map(
-      int32,
-      address(() => GDNotice),
-    ),
-  },
-  { requests: {}, notifies: {} },
-);
+export const GDNotices = entity({ notices: map(int32, text) }, { requests: {}, notifies: {} });
 
 /** One announcement in Simplified Chinese, English (_ch) and Traditional Chinese (_tr). */
 export const GDNotice = entity(
@@ -25,5 +16,3 @@ export const GDNotice = entity(
   },
   { requests: {}, notifies: {} },
 );
-
-addFields(GDPlayer, { notices: address(GDNotices) });

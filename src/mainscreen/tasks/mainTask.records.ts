@@ -1,6 +1,5 @@
 import { GDAward } from '../../items/items.records';
-import { GDPlayer } from '../../net/player.records';
-import { addFields, address, boolean, entity, int32, map, message, text } from '../../net/records';
+import { boolean, entity, int32, map, message, text } from '../../net/records';
 
 export const ReqGetMainTaskAward = message({});
 export const RespGetMainTaskAward = message({ awards: map(int32, GDAward) });
@@ -19,5 +18,3 @@ export const GDMainTaskInfo = entity(
   },
   { requests: { GetAward: [ReqGetMainTaskAward, RespGetMainTaskAward] }, notifies: {} },
 );
-
-addFields(GDPlayer, { mainTaskInfo: address(GDMainTaskInfo) });

@@ -44,7 +44,7 @@ export class UIMainListener {
 
   private initMessage() {
     const { game, scope } = this.main;
-    const { messagePromptManager, playerManager, redPointManager, rootModel, staticConfig } = game;
+    const { messagePromptManager, playerManager, rootModel, staticConfig } = game;
     const { maxBoxCount } = staticConfig.SettingConfig;
 
     scope.watch(
@@ -57,12 +57,6 @@ export class UIMainListener {
       () => playerManager.boxCount,
       (count, before) => {
         if (before < maxBoxCount && count >= maxBoxCount) messagePromptManager.onBoxCountIsMax();
-      },
-    );
-    scope.watch(
-      () => redPointManager.addNewGuildApp,
-      (isNew) => {
-        if (isNew) messagePromptManager.onAddNewGuildApp();
       },
     );
 

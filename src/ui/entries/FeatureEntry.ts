@@ -2,20 +2,23 @@ import type { EMFunctionType } from '../../app/EMFunctionType';
 import type { PlayerScope } from '../../app/PlayerScope';
 import type { GameApplication } from '../../game/GameApplication';
 
-/** How the main screen and other features get into a feature. */
+/** One function of the game: how others get into it, and what its button shows. All but `open` read reactive state only. */
 export interface FeatureEntry<D = any> {
   /** A function that players unlock; any other way in has the name of its panel. */
   readonly key: EMFunctionType | string;
-  /** Opens the feature for a player who may enter. False: it did not open, and menus stay. */
-  open(game: GameApplication, data?: D): unknown;
-  /** Whether its button deserves a red dot. Asked while the function is open; reads reactive state only. */
-  isRed?(game: GameApplication): boolean;
-  /** Asks `isRed` also before the function is unlocked. */
-  isRedWhileLocked?: boolean;
-  /** For activities: whether it runs. Others are unlocked by main tasks. Reads reactive state only. */
+  /**
+   * Opens the feature for a player who may enter, and gives what `pushPanel` gives. False: it stays shut for now, and
+   * the feature has told why. A function without a screen of its own, such as decomposing, has no `open`.
+   */
+  open?(game: GameApplication, data?: D): unknown;
+  /** For activities: whether it runs now. Main tasks unlock it all the same. */
   isOpen?(game: GameApplication): boolean;
   /** Of activities that have their hours (hunting, trade, island, peak arena): the running or next time, in epoch ms. */
   times?(game: GameApplication): { startAt: number; endAt: number } | null;
+  /** Whether its button deserves a red dot. Asked while the player can enter and sees the button. */
+  isRed?(game: GameApplication): boolean;
+  /** Asks `isRed` also before the function is unlocked. */
+  isRedWhileLocked?: boolean;
   /**
    * When the player has reached the main screen: what shall go on while he is in the game, such as prompts and regular
    * requests. The scope is his, and ends when he leaves.
@@ -25,7 +28,7 @@ export interface FeatureEntry<D = any> {
   parts?: readonly EMFunctionType[];
 }
 
-/** Declares a way in: the default export of `*.entries.ts` is a list of these. */
-export function entry<D = any>(key: EMFunctionType | string, ways: Omit<FeatureEntry<D>, 'key'>): FeatureEntry<D> {
+/** Declares a function of the game: the default export of `*.entries.ts` is a list of these. */
+export function entry<D = any>(key: EMFunctionType | string, ways: Omit<FeatureEntry<D>, 'key'> = {}): FeatureEntry<D> {
   return { key, ...ways };
 }

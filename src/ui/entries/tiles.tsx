@@ -1,10 +1,15 @@
+import { EMFunctionType } from '../../app/EMFunctionType';
 import { Button, type ElementProps, Image, Outlined, RedDot, Stack } from '../kit';
 
 interface TileProps extends ElementProps {
+  type: EMFunctionType;
   icon: string;
-  /** Key of its name. */
-  text: string;
 }
+
+/** The function's name: the text that also announces it. */
+const Name = ({ type, ...props }: ElementProps & { type: EMFunctionType; size: 22 | 24 }) => (
+  <Outlined text={`function_${EMFunctionType[type]}`} bottom={0} align="center" {...props} />
+);
 
 const Shine = ({ name }: { name: string }) => (
   <Stack name={name} view="UIMainFunctionOpenListener" size={92}>
@@ -13,9 +18,9 @@ const Shine = ({ name }: { name: string }) => (
 );
 
 /** The way into a function (`UIMainFunctionBtn`): grey with a lock until the player has unlocked it. */
-export function FunctionTile({ icon, text, ...props }: TileProps) {
+export function FunctionTile({ type, icon, ...props }: TileProps) {
   return (
-    <Stack view="UIMainFunctionBtn" width={100} height={116} {...props}>
+    <Stack view="UIMainFunctionBtn" props={{ data: type }} width={100} height={116} {...props}>
       <Shine name="UIMainFunctionOpenListener" />
       <Button name="btn" fill>
         <Stack name="objNoOpen" image="ui_btn_tile" color="#e2d2b4" size={92} top={0}>
@@ -25,7 +30,7 @@ export function FunctionTile({ icon, text, ...props }: TileProps) {
         <Stack name="objOpen" image="ui_btn_tile" size={92} top={0} hidden>
           <Image image={icon} size={66} />
         </Stack>
-        <Outlined text={text} size={24} bottom={0} left={-4} right={-4} align="center" />
+        <Name type={type} size={24} left={-4} right={-4} />
         <RedDot name="objRed" top={-4} right={0} />
       </Button>
     </Stack>
@@ -33,13 +38,13 @@ export function FunctionTile({ icon, text, ...props }: TileProps) {
 }
 
 /** The way into an activity or an offer (`UIMainFunctionActiveBtn`): there only while it runs. */
-export function ActivityTile({ icon, text, ...props }: TileProps) {
+export function ActivityTile({ type, icon, ...props }: TileProps) {
   return (
-    <Stack view="UIMainFunctionActiveBtn" width={96} height={96} hidden {...props}>
+    <Stack view="UIMainFunctionActiveBtn" props={{ data: type }} width={96} height={96} hidden {...props}>
       <Shine name="listener" />
       <Button name="btn" fill>
         <Image image={icon} size={72} top={0} />
-        <Outlined text={text} size={22} bottom={0} left={0} right={0} align="center" />
+        <Name type={type} size={22} left={0} right={0} />
         <RedDot name="objRed" top={-4} right={4} />
       </Button>
     </Stack>

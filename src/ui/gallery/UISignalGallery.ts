@@ -1,20 +1,23 @@
+import { ref } from '@vue/reactivity';
 import { Label, Node } from '../../engine';
 import { EffectItem } from '../effects/EffectItem';
 import type { GestureEvent } from '../Gesture';
 import { IPanelDepth } from '../IPanelDepth';
 import { Panel } from '../Panel';
-import { CheckNode } from '../redDots/CheckNode';
 import { GALLERY } from './samples';
+
+/** Whether the dot of the gallery is. */
+const isLit = ref(false);
 
 /** Red dots, effects, prompts and gestures, to try. */
 export class UISignalGallery extends Panel.with({ effect: EffectItem, field: Node, picture: Node, labGesture: Label }) {
   static override prefabUrl = 'prefabs/dev/UISignalGallery';
   static override bundleName = GALLERY;
   override depth = IPanelDepth.PanelOne;
-  private check!: CheckNode;
 
   override onLoad() {
-    this.check = this.game.checkManager.rg('Gallery', new CheckNode());
+    const { checkManager } = this.game;
+    if (!checkManager.get('Gallery')) checkManager.add({ Gallery: () => isLit.value });
   }
 
   override onShow() {
@@ -22,12 +25,8 @@ export class UISignalGallery extends Panel.with({ effect: EffectItem, field: Nod
     this.onStunClick();
   }
 
-  override onHide() {
-    this.game.checkManager.rm('Gallery', this.check);
-  }
-
   onDotClick() {
-    this.check.countFlag = !this.check.countFlag;
+    isLit.value = !isLit.value;
   }
 
   onStunClick() {

@@ -1,37 +1,57 @@
-import { shallowReactive } from '@vue/reactivity';
-import { Debuger } from '../../app/Debuger';
-import type { CheckBase } from './CheckBase';
-import type { CheckRecord } from './CheckConfig';
+import { type ComputedRef, computed, shallowReactive } from '@vue/reactivity';
+import type { GameApplication } from '../../game/GameApplication';
+import { CheckKey } from './CheckKey';
+import { type Dots, isLit } from './dots';
 
-/** Finds the nodes of the red-dot tree by key. */
+/** A red dot, or a group of them. */
+class Check {
+  /** What lies in the group. */
+  readonly members: Check[] = shallowReactive([]);
+  private readonly count: ComputedRef<number>;
+
+  constructor(isLit = () => false) {
+    this.count = computed(() => this.members.reduce((sum, { redShowCnt }) => sum + redShowCnt, Number(isLit())));
+  }
+
+  /** How many reasons hold at the moment. They are asked while somebody watches, each when it may have changed. */
+  get redShowCnt() {
+    return this.count.value;
+  }
+}
+
+/** Knows the red dots of all features by name. */
 export class CheckManager {
-  private readonly _nodeDict = shallowReactive(new Map<string, CheckBase>());
-  /** Keys that two nodes claimed at the same time. */
-  private readonly _overrides = new Set<string>();
+  private readonly checks = new Map<string, Check>([[CheckKey.Root, new Check()]]);
 
-  /** `subtrees` are what the features add to the tree. */
-  constructor(readonly subtrees: readonly CheckRecord[]) {}
-
-  rg<T extends CheckBase>(key: string, node: T) {
-    if (this._nodeDict.has(key)) this._overrides.add(key);
-    this._nodeDict.set(key, node);
-    return node;
+  constructor(
+    private readonly game: GameApplication,
+    features: readonly Dots[],
+  ) {
+    for (const dots of features) this.add(dots);
   }
 
-  /** Forgets the key, unless it stands for another node by now. */
-  rm(key: string, node: CheckBase) {
-    if (this._nodeDict.get(key) === node) this._nodeDict.delete(key);
+  /** None while the feature that brings it is still to come. */
+  get(name: string): Check | null {
+    return this.checks.get(name) ?? null;
   }
 
-  /** A watcher that asks runs again when the tree is built anew. */
-  get(key: string): CheckBase | null {
-    if (this._overrides.has(key)) {
-      Debuger.LogError(`check: you are getting an overriding key: ${key}, please check it!!!`);
+  isRed(name: string) {
+    return (this.get(name)?.redShowCnt ?? 0) > 0;
+  }
+
+  get names() {
+    return [...this.checks.keys()];
+  }
+
+  add(dots: Dots, group: string = CheckKey.Root) {
+    for (const [name, rule] of Object.entries(dots)) {
+      const isGroup = typeof rule !== 'function';
+      if (!this.checks.has(name)) {
+        const check = new Check(isGroup ? undefined : () => isLit(this.game, rule));
+        this.checks.set(name, check);
+        this.get(group)!.members.push(check);
+      } else if (!isGroup) throw new Error(`Two red dots are named ${name}`);
+      if (isGroup) this.add(rule, name);
     }
-    return this._nodeDict.get(key) ?? null;
-  }
-
-  clear() {
-    this._nodeDict.clear();
   }
 }

@@ -7,12 +7,12 @@ import { RedPoint } from './RedPoint';
 const CORNER = { x: -8, y: -8 };
 
 /**
- * Puts a red dot onto a button while a node of the red-dot tree counts something. Layouts add it to any element:
+ * Puts a red dot onto a button while it is lit. Layouts add it to any element:
  * `add={{ RgRedPoint: { checkKey: 'Mail' } }}`.
  */
 export class RgRedPoint extends Component {
   override copied = ['checkKey', 'pos', 'target'];
-  /** Names the node of the tree. */
+  /** The name of the dot, as its feature declares it. */
   checkKey = '';
   /** Place in the target's space. Without one the dot stays at the upper right corner, whatever size the target takes. */
   pos: Point | null = null;
@@ -28,7 +28,7 @@ export class RgRedPoint extends Component {
     if (!this.checkKey) return;
     if (!checkManager.get(this.checkKey)) Debuger.LogWorning(`no check data, checkKey: ${this.checkKey}`);
     this.scope.watch(
-      () => (checkManager.get(this.checkKey)?.redShowCnt ?? 0) > 0,
+      () => checkManager.isRed(this.checkKey),
       (isLit) => this.onCounterChange(isLit),
       { immediate: true },
     );

@@ -54,9 +54,8 @@ export class UIBattlePVEResult extends Panel.with({
   /** Ways to more strength that are open to the player. */
   private showAdvice() {
     const { functionManager, guiManager } = this.game;
-    const isOpen = (type: EMFunctionType) => functionManager.isThere(type) && functionManager.IsOpen(type);
-    this.objLoseToGem.active = isOpen(EMFunctionType.Gem);
-    this.objLoseToMount.active = isOpen(EMFunctionType.Mount);
+    this.objLoseToGem.active = functionManager.IsOpen(EMFunctionType.Gem);
+    this.objLoseToMount.active = functionManager.IsOpen(EMFunctionType.Mount);
     // The picture may come late or never: the panel doesn't wait for it.
     if (this.objLoseToGem.active) guiManager.addPrefab(this.itemGemIconParent, 'prefabs/item/UIGemIcon');
   }

@@ -1,6 +1,12 @@
 import { Button, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
-import { EMBattleTeamSide, type GDBattleCharacter, type GDBattleReport } from '../../../generated/records';
+import {
+  EMBattleTeamSide,
+  type GDBattleCharacter,
+  type GDBattleReport,
+  type GDUserInfo,
+} from '../../../generated/records';
+import type { TesselEntity } from '../../../net/tesselCodecUtils';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
@@ -87,7 +93,7 @@ export class UIBattlePVPResult extends Panel.with({
   }
 
   private userOf(character: GDBattleCharacter | undefined) {
-    return this.game.tesselManager.getEntity(character?.playerUserInfo ?? '');
+    return this.game.tesselManager.getEntity<TesselEntity & GDUserInfo>(character?.playerUserInfo ?? '');
   }
 
   private describe(character: GDBattleCharacter | undefined) {
