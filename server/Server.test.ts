@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { nodeHost } from '../src/engine/nodeHost';
-import { GDGlobal, GDItem, GDPlayerEquips, type GDServerInfo, type GDServerPlayer } from '../src/generated/records';
+import { GDGlobal, GDItem, GDPlayerEquips } from '../src/generated/records';
 import { globalEntity } from '../src/net/globalEntity';
 import { takeErrors } from '../tests/errors';
 import { addressOf, onLogin, onNewDay, onNewPlayer, type Server, serve, serveAnyone } from '.';
@@ -106,10 +106,10 @@ test('an account finds its servers and its players again', async () => {
   const mine = await globalEntity(tesselManager).requestListServers(token, true);
   expect([...mine.servers.keys()]).toEqual([3, 6]);
   const all = await globalEntity(tesselManager).requestListServers(token, false);
-  const infos = [...all.servers.values()].map((address) => tesselManager.getEntity<GDServerInfo>(address)!);
+  const infos = [...all.servers.values()].map((address) => tesselManager.getEntity(address)!);
   expect(new Set(infos.map(({ displayGroup }) => displayGroup))).toEqual(new Set([0, 1, 2]));
 
-  const role = tesselManager.getEntity<GDServerPlayer>(all.roles.get(6)!)!;
+  const role = tesselManager.getEntity(all.roles.get(6)!)!;
   expect([role.serverId, role.level]).toEqual([6, 12]);
   await nodeHost.advance(1000);
   await globalEntity(tesselManager).requestSelectServer(6, token, '1.0');

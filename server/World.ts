@@ -1,4 +1,4 @@
-import { typeOfAddress } from '../src/net/addresses';
+import { type Address, typeOfAddress } from '../src/net/addresses';
 import type { TesselEntity, TesselRecord } from '../src/net/tesselCodecUtils';
 
 export type EntityType<T extends TesselEntity = TesselEntity> = new () => T;
@@ -16,7 +16,7 @@ interface Entry {
 const addresses = new WeakMap<object, string>();
 
 /** Where the entity lives: what other entities and messages name it by. */
-export function addressOf(entity: TesselEntity): string {
+export function addressOf<E extends TesselEntity>(entity: E): Address<E> {
   const address = addresses.get(entity);
   if (!address) throw new Error(`This ${entity.constructor.name} was not made by \`create\` or \`get\``);
   return address;

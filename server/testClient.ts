@@ -37,7 +37,7 @@ export class TestClient implements ConnectionGame {
   async login(server: Server): Promise<GDPlayerEquips> {
     await this.tesselManager.connect(server.url);
     const { playerAddress } = await this.global.requestLogin('', '');
-    return this.tesselManager.getEntity<GDPlayerEquips>(playerAddress)!;
+    return this.tesselManager.getEntity(playerAddress)!;
   }
 
   /** Enters a server that plays by the game's own rules. */
@@ -45,7 +45,7 @@ export class TestClient implements ConnectionGame {
     await this.tesselManager.connect(server.url);
     const { token } = await this.global.requestPlatformLogin('', 'somebody', 0, '{}', -1, '', '', '', '');
     const { playerAddress } = await this.global.requestSelectServer(1, token, '1.0');
-    return this.tesselManager.getEntity<GDPlayer>(playerAddress)!;
+    return this.tesselManager.getEntity(playerAddress)!;
   }
 
   get global() {

@@ -1,12 +1,6 @@
 import { ref } from '@vue/reactivity';
 import type { GameApplication } from '../game/GameApplication';
-import {
-  EMBattleTeamSide,
-  type GDAward,
-  type GDBattleCharacter,
-  type GDBattleReport,
-  type GDUserInfo,
-} from '../generated/records';
+import { EMBattleTeamSide, type GDAward, type GDBattleCharacter, type GDBattleReport } from '../generated/records';
 import { StringUtil } from './StringUtil';
 import { splitDuration } from './splitDuration';
 import { TimeUtil } from './TimeUtil';
@@ -74,7 +68,7 @@ export class GameDataManager {
     if (character.isMonster) {
       return this.game.staticConfig.getMonsterConfigById(character.monsterTemplateId)?.name ?? '';
     }
-    const info = this.game.tesselManager.getEntity<GDUserInfo>(character.playerUserInfo);
+    const info = this.game.tesselManager.getEntity(character.playerUserInfo);
     return StringUtil.subName(info?.name ?? '');
   }
 

@@ -2,6 +2,7 @@ import { computed } from '@vue/reactivity';
 import type { GameApplication } from '../game/GameApplication';
 import {
   EMEquipSlot,
+  type GDBattleTarget,
   GDFinalProperties,
   type GDItem,
   GDPlayerBaseInfo,
@@ -9,6 +10,7 @@ import {
   GDPlayerItems,
   type GDUserInfo,
 } from '../generated/records';
+import type { Address } from '../net/addresses';
 import type { TesselEntity } from '../net/tesselCodecUtils';
 import { getAttributeConfigName } from './configTexts';
 import type { Row } from './data';
@@ -39,7 +41,9 @@ const equipment = [
   ...(['equips', 'enchants', 'appearances', 'unlockedAppearances', 'wingPowerLevels', 'wingCrystal'] as const),
 ];
 
-type Equips = ReadonlyMap<number, string>;
+type Piece = TesselEntity & { templateId: number };
+/** An entity of a feature that is still to come, as far as others read it. */
+type Coming<Fields> = TesselEntity & Readonly<Fields>;
 /** A player by his profile, its address, or just his name. */
 type Somebody = GDUserInfo | string | null;
 
@@ -58,27 +62,33 @@ export class PlayerManager {
   // ---- The player's entities
 
   get player(): GDPlayerBaseInfo {
-    return this.find<GDPlayerBaseInfo>(this.game.rootModel.player?.playerBaseInfo) ?? new GDPlayerBaseInfo();
+    return this.find(this.game.rootModel.player?.playerBaseInfo) ?? new GDPlayerBaseInfo();
   }
 
   get playerItems(): GDPlayerItems {
-    return this.find<GDPlayerItems>(this.game.rootModel.player?.playerItems) ?? new GDPlayerItems();
+    return this.find(this.game.rootModel.player?.playerItems) ?? new GDPlayerItems();
   }
 
   get playerEquips(): GDPlayerEquips {
-    return this.find<GDPlayerEquips>(this.game.rootModel.player?.playerEquips) ?? new GDPlayerEquips();
+    return this.find(this.game.rootModel.player?.playerEquips) ?? new GDPlayerEquips();
   }
 
   get picVerifyPlayerKey() {
     return this.find(this.game.rootModel.player?.picVerifyPlayerKey);
   }
 
+  private get playerGems() {
+    return this.find<Coming<{ gemPlans: Map<number, unknown>; currentGemPlanIndex: number }>>(
+      this.game.rootModel.player?.playerGems,
+    );
+  }
+
   get gemPlans() {
-    return this.find(this.game.rootModel.player?.playerGems)?.gemPlans;
+    return this.playerGems?.gemPlans;
   }
 
   get currentGemPlanIndex(): number {
-    return this.find(this.game.rootModel.player?.playerGems)?.currentGemPlanIndex ?? 0;
+    return this.playerGems?.currentGemPlanIndex ?? 0;
   }
 
   /** The item from the last opened box that waits for a decision; empty: none. */
@@ -91,7 +101,7 @@ export class PlayerManager {
   private readonly bag = computed(() => {
     const items = new Map<string, GDItem>();
     for (const [id, address] of this.playerItems.items) {
-      const item = this.find<GDItem>(address);
+      const item = this.find(address);
       if (item) items.set(id, item);
       else this.game.platform.traceLog('addr_error_gdplayeritems', { c_addr: address });
     }
@@ -125,7 +135,7 @@ export class PlayerManager {
     const needed = SLOT_FUNCTIONS[slot];
     if (needed !== undefined && !this.game.functionManager.IsOpen(needed)) return null;
     const address = this.playerItems.items.get(this.equips.get(slot) ?? '');
-    return this.findWorn<GDItem>(slot, address);
+    return this.findWorn(slot, address);
   }
 
   /** The row of what the slot shows: the appearance chosen for it, or the worn item. */
@@ -137,9 +147,8 @@ export class PlayerManager {
   }
 
   /** Of the own slot, or of another player's (a battle target). */
-  getEquipLevel(slot: EMEquipSlot, player: { equips: Equips } | null = null): number {
-    if (player)
-      return this.getEquipByOtherPlayerEMEquipSlot<{ templateId: number; level: number }>(slot, player)?.level ?? 0;
+  getEquipLevel(slot: EMEquipSlot, player: Pick<GDBattleTarget, 'equips'> | null = null): number {
+    if (player) return this.getEquipByOtherPlayerEMEquipSlot(slot, player)?.level ?? 0;
     if (slot === EMEquipSlot.Wing) return this.wingLevel;
     return this.getEquipByEMEquipSlot(slot)?.equipInfo?.level ?? 0;
   }
@@ -149,16 +158,16 @@ export class PlayerManager {
     return slot >= EMEquipSlot.Helmet && slot <= EMEquipSlot.Shield;
   }
 
-  getEquipByOtherPlayerEMEquipSlot<T extends { templateId: number }>(
+  getEquipByOtherPlayerEMEquipSlot<T extends Piece>(
     slot: EMEquipSlot,
-    battleTarget: { equips: Equips },
+    battleTarget: { equips: ReadonlyMap<number, Address<T>> },
   ) {
-    return this.getEquipsEquipSlot<T>(slot, battleTarget.equips);
+    return this.getEquipsEquipSlot(slot, battleTarget.equips);
   }
 
   /** `equips` names the address of a piece for each slot. */
-  getEquipsEquipSlot<T extends { templateId: number }>(slot: EMEquipSlot, equips: Equips) {
-    return this.findWorn<T>(slot, equips.get(slot));
+  getEquipsEquipSlot<T extends Piece>(slot: EMEquipSlot, equips: ReadonlyMap<number, Address<T>>) {
+    return this.findWorn(slot, equips.get(slot));
   }
 
   getEquipByBattlePlayerEMEquipSlot(
@@ -168,7 +177,7 @@ export class PlayerManager {
     return this.getWornRow(slot, player.playerEquipTemplateIds.get(slot));
   }
 
-  getEquipByBattleDataCharacterEMEquipSlot(slot: EMEquipSlot, player: { equips: Equips }) {
+  getEquipByBattleDataCharacterEMEquipSlot(slot: EMEquipSlot, player: { equips: ReadonlyMap<number, Address<Piece>> }) {
     return this.getWornRow(slot, this.find(player.equips.get(slot))?.templateId);
   }
 
@@ -228,7 +237,7 @@ export class PlayerManager {
 
   /** The icon of his post in the guild. */
   getPlayerJobIcon(userInfo: Somebody): string {
-    const member = this.find(this.findUserInfo(userInfo)?.guildMember);
+    const member = this.find<Coming<{ post: number }>>(this.findUserInfo(userInfo)?.guildMember);
     return member ? this.game.guildManager.getPostIconByEMGuildPost(member.post) : '';
   }
 
@@ -262,7 +271,7 @@ export class PlayerManager {
 
   /** End of the ban from the home. */
   getBanHomeTo(): number {
-    return this.find(this.game.rootModel.player?.home)?.banHomeTo ?? 0;
+    return this.find<Coming<{ banHomeTo: number }>>(this.game.rootModel.player?.home)?.banHomeTo ?? 0;
   }
 
   AideIsOpen() {
@@ -271,7 +280,7 @@ export class PlayerManager {
 
   /** End of the ban from the helpers. */
   getBanAideTo(): number {
-    return this.find(this.game.rootModel.player?.aide)?.banTo ?? 0;
+    return this.find<Coming<{ banTo: number }>>(this.game.rootModel.player?.aide)?.banTo ?? 0;
   }
 
   // ---- Diagnostics
@@ -297,7 +306,7 @@ export class PlayerManager {
   }
 
   private logFinalProperties() {
-    const entity = this.find<GDFinalProperties>(this.game.rootModel.player?.finalProperties) ?? new GDFinalProperties();
+    const entity = this.find(this.game.rootModel.player?.finalProperties) ?? new GDFinalProperties();
     console.log('---- 属性 ----');
     console.log(entity);
     return entity;
@@ -311,16 +320,16 @@ export class PlayerManager {
 
   // ---- Look-ups
 
-  private find<T = any>(address = ''): T | null {
-    return this.game.tesselManager.getEntity<TesselEntity & T>(address);
+  private find<E extends TesselEntity>(address: Address<E> | undefined) {
+    return this.game.tesselManager.getEntity(address);
   }
 
   private findUserInfo(userInfo: Somebody) {
     return typeof userInfo === 'string' ? this.find<GDUserInfo>(userInfo) : userInfo;
   }
 
-  private findWorn<T extends { templateId: number }>(slot: EMEquipSlot, address: string | undefined): T | null {
-    const item = this.find<T>(address);
+  private findWorn<T extends Piece>(slot: EMEquipSlot, address: Address<T> | undefined): T | null {
+    const item = this.find(address);
     return item && this.getWornRow(slot, item.templateId) ? item : null;
   }
 

@@ -1,4 +1,19 @@
-import { boolean, entity, enumeration, float32, int32, int64, map, message, record, text } from '../net/records';
+import { GDPlayer, GDPlayerItems } from '../net/player.records';
+import {
+  addFields,
+  addRequests,
+  address,
+  boolean,
+  entity,
+  enumeration,
+  float32,
+  int32,
+  int64,
+  map,
+  message,
+  record,
+  text,
+} from '../net/records';
 
 /** What a worn piece is worn as. The first twelve can be enchanted. */
 export const EMEquipSlot = enumeration({
@@ -126,3 +141,7 @@ export const GDPlayerEquips = entity(
 
 export const ReqWearEquip = message({ equipId: text });
 export const RespWearEquip = message();
+
+addRequests(GDPlayer, { WearEquip: [ReqWearEquip, RespWearEquip] });
+addFields(GDPlayer, { playerEquips: address(GDPlayerEquips) });
+addFields(GDPlayerItems, { items: map(text, address(GDItem)) }); // by item id

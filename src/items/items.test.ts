@@ -3,14 +3,7 @@ import { make, on, type Player, type Server } from '../../server';
 import { loadGameData } from '../../server/gameData';
 import { startServer } from '../../server/start';
 import { TestClient } from '../../server/testClient';
-import {
-  GDEquipInfo,
-  GDEquipProperty,
-  type GDFinalProperties,
-  type GDPlayer,
-  GDPlayerBaseInfo,
-  GDPlayerEquips,
-} from '../generated/records';
+import { GDEquipInfo, GDEquipProperty, type GDPlayer, GDPlayerBaseInfo, GDPlayerEquips } from '../generated/records';
 import serverRules from '../generated/serverRules';
 import { countHeld } from './counters';
 import { EMItemType, EMPropertyType, EMValueItemId as Id } from './enums';
@@ -94,11 +87,10 @@ test('a worn piece is on, and makes the player stronger, when the request is ans
   const speed = make(GDEquipProperty, { type: EMPropertyType.Speed, value: 7 });
   const equipInfo = make(GDEquipInfo, { properties: new Map([[0, speed]]) });
   const helmet = server.change(() => addItem(me, HELMET, { equipInfo }));
-  const look = () =>
-    client.tesselManager.getEntity<GDFinalProperties>(player.finalProperties)!.properties.get(speed.type)!;
+  const look = () => client.tesselManager.getEntity(player.finalProperties)!.properties.get(speed.type)!;
   const before = look();
   await player.requestWearEquip(helmet.id);
-  expect(client.tesselManager.getEntity<GDPlayerEquips>(player.playerEquips)!.equips.get(1)).toBe(helmet.id);
+  expect(client.tesselManager.getEntity(player.playerEquips)!.equips.get(1)).toBe(helmet.id);
   expect(look()).toBe(before + 7);
   await expect(player.requestWearEquip('another')).rejects.toThrow('ITEM_NOT_ENOUGH');
 });

@@ -55,7 +55,7 @@ export class DynamicConfigManager {
 
   private fromPlayer() {
     const address = this.game.rootModel.player?.dynamicConfigs;
-    return address ? this.game.tesselManager.getEntity<GDDynamicConfigList>(address) : null;
+    return address ? this.game.tesselManager.getEntity(address) : null;
   }
 
   getSettings() {

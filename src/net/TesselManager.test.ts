@@ -6,6 +6,7 @@ import { takeErrors } from '../../tests/errors';
 import { nodeHost } from '../engine/nodeHost';
 import { Scope } from '../engine/Scope';
 import { GDPlayerEquips, GDServerPlayer, ReqAward } from '../generated/records';
+import type { Address } from './addresses';
 import { CreateEntity } from './EntityFactory';
 import { emitNotify } from './tesselCodecUtils';
 
@@ -185,7 +186,7 @@ describe('a connection attempt', () => {
 });
 
 describe('entities', () => {
-  const address = 'GDPlayerEquips#1@GameSpace#1';
+  const address: Address<GDPlayerEquips> = 'GDPlayerEquips#1@GameSpace#1';
   const equipsWith = (...levels: [number, number][]) =>
     make(GDPlayerEquips, { wingPowerLevels: new Map(levels) }).__marshal();
 
@@ -193,7 +194,7 @@ describe('entities', () => {
     const { tesselManager } = new TestClient();
     const look = vi.fn();
     const scope = new Scope({});
-    scope.watch(() => tesselManager.getEntity<GDPlayerEquips>(address)?.wingPowerLevels.get(7), look);
+    scope.watch(() => tesselManager.getEntity(address)?.wingPowerLevels.get(7), look);
     tesselManager.onNotify(`${address}.$update$`, equipsWith([7, 1]));
     return Promise.resolve().then(() => {
       expect(look).toHaveBeenCalledWith(1, undefined);
@@ -207,7 +208,7 @@ describe('entities', () => {
   test('keep what a partial update leaves out; a full one drops it', () => {
     const { tesselManager } = new TestClient();
     tesselManager.onNotify(`${address}.$update$`, equipsWith([7, 1], [8, 1]));
-    const { wingPowerLevels } = tesselManager.getEntity<GDPlayerEquips>(address)!;
+    const { wingPowerLevels } = tesselManager.getEntity(address)!;
     tesselManager.onNotify(`${address}.$update$`, equipsWith([7, 2]));
     expect(wingPowerLevels).toEqual(new Map([[7, 2], [8, 1]])); // biome-ignore format: one entry beside the other
     tesselManager.onNotify(`${address}.$update_clean$`, equipsWith([8, 3]));

@@ -2,7 +2,7 @@ import { reactive, toRaw } from '@vue/reactivity';
 import { host } from '../engine/host';
 import { guarded, RequestFailure } from '../engine/report';
 import { TypedEmitter } from '../engine/TypedEmitter';
-import { parseRoute, typeOfAddress, UPDATE, UPDATE_CLEAN } from './addresses';
+import { type Address, parseRoute, typeOfAddress, UPDATE, UPDATE_CLEAN } from './addresses';
 import type { ConnectionGame } from './ConnectionGame';
 import { NETWORK_ERROR, Transport } from './Transport';
 import { setManager, type TesselEntity, type TesselRecord } from './tesselCodecUtils';
@@ -92,8 +92,9 @@ export class TesselManager extends TypedEmitter<{ error: [error: Error] }> {
     return host.now() + this.serverTimeDiff;
   }
 
-  getEntity<T extends TesselEntity = any>(address: string): T | null {
-    return (this.entities.get(address) as T | undefined) ?? null;
+  /** Null until it has arrived, and without an address. */
+  getEntity<T extends TesselEntity = TesselEntity>(address: Address<T> | null | undefined): T | null {
+    return (this.entities.get(address ?? '') as T | undefined) ?? null;
   }
 
   getAddress(entity: object): string | undefined {
@@ -101,7 +102,7 @@ export class TesselManager extends TypedEmitter<{ error: [error: Error] }> {
   }
 
   /** For requests to an entity that the server needn't have pushed. */
-  getStatelessEntity<T extends TesselEntity = any>(address: string): T {
+  getStatelessEntity<T extends TesselEntity = TesselEntity>(address: Address<T>): T {
     const type = typeOfAddress(address);
     const entity = this.getEntity<T>(address) ?? (type && this.createEntity(address, type));
     if (!entity) throw new Error('Invalid address');

@@ -1,3 +1,6 @@
+/** The address of an entity of this class. Any text will do, but not the address of another class. */
+export type Address<E = unknown> = string & { readonly __entity?: E };
+
 /** Where an entity lives: "<EntityType>#<EntityId>@<SpaceType>#<SpaceId>". */
 const ADDRESS = /^([\w-]+)#[\w-]+@[\w-]+#[\w-]+$/;
 /** A method of an entity: "<address>.<method>". */

@@ -1,10 +1,9 @@
 import { GDAward } from '../items/items.records';
-import { entity, enumeration, int32, map, record, text } from './records';
+import { GDPlayer } from './player.records';
+import { addFields, address, entity, enumeration, int32, map, record, text } from './records';
 
 // What the server can change without a new client: packages, shops, and how activities are set up.
 // Names and descriptions are joined by their English, in the field of the same name with "_c".
-
-export const EMFeatureFlags = enumeration({ Mythic: 1, Home: 2 });
 
 export const EMActivityType = enumeration({
   NewServer: 1,
@@ -172,3 +171,5 @@ export const GDDynamicConfigList = entity({
   dynamicSettings: GDDynamicSettings,
   activityDig: map(text, GDActivityDigConfig),
 });
+
+addFields(GDPlayer, { dynamicConfigs: address(GDDynamicConfigList) });

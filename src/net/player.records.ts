@@ -1,7 +1,7 @@
-import { ReqWearEquip, RespWearEquip } from '../items/items.records';
-import { EMFeatureFlags } from './dynamicConfig.records';
 import { ReqGetServerTime, RespGetServerTime } from './global.records';
-import { boolean, entity, enumeration, float32, int32, int64, map, message, record, text } from './records';
+import { address, boolean, entity, enumeration, float32, int32, int64, map, message, record, text } from './records';
+
+export const EMFeatureFlags = enumeration({ Mythic: 1, Home: 2 });
 
 /** How a bonus, a speed-up or an advertised offer is paid. */
 export const EMBounsType = enumeration({
@@ -37,12 +37,15 @@ export const RespUpdateUserInfo = message();
 export const ReqUpdateUserInfo2 = message({ nickname: text, avatarUrl: text, updateType: UIUpdateType });
 export const RespUpdateUserInfo2 = message();
 
-/** The player. Where nothing else is said, a text is the address of the entity that holds this part of him. */
+/**
+ * The player. A text is the address of the entity that holds this part of him; the feature that the part belongs to says
+ * whose, with `addFields`.
+ */
 export const GDPlayer = entity(
   {
     /** The number that players tell each other. */
     uid: int64,
-    userInfo: text,
+    userInfo: address(() => GDUserInfo),
     defeatedMonsters: map(int32, int32),
     battleTargets: map(int32, text), // by place in the list, from 0
     robbedLog: map(int32, text), // by place in the list, from 0
@@ -82,9 +85,9 @@ export const GDPlayer = entity(
     fishBox: text,
     fishScenes: map(int32, text), // by the scene's row
     fishSilverShop: text,
-    finalProperties: text,
-    playerBaseInfo: text,
-    playerItems: text,
+    finalProperties: address(() => GDFinalProperties),
+    playerBaseInfo: address(() => GDPlayerBaseInfo),
+    playerItems: address(() => GDPlayerItems),
     playerGems: text,
     playerEquips: text,
     wheelFestival: text,
@@ -111,7 +114,6 @@ export const GDPlayer = entity(
       UpdateUserInfo2: [ReqUpdateUserInfo2, RespUpdateUserInfo2],
       UpdateClientSave: [ReqUpdateClientSave, RespUpdateClientSave],
       GetServerTime: [ReqGetServerTime, RespGetServerTime],
-      WearEquip: [ReqWearEquip, RespWearEquip],
     },
   },
 );

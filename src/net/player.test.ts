@@ -4,13 +4,7 @@ import { loadGameData } from '../../server/gameData';
 import { startServer } from '../../server/start';
 import { TestClient } from '../../server/testClient';
 import { nodeHost } from '../engine/nodeHost';
-import {
-  type GDFinalProperties,
-  type GDPlayer,
-  GDPlayerBaseInfo,
-  GDUserInfo,
-  UIUpdateType,
-} from '../generated/records';
+import { type GDPlayer, GDPlayerBaseInfo, GDUserInfo, UIUpdateType } from '../generated/records';
 import { chapterOf, gainExperience, others } from './player.server';
 
 const DAY = 86_400_000;
@@ -35,8 +29,8 @@ beforeEach(async () => {
 });
 afterEach(() => server.close());
 
-const baseInfo = () => client.tesselManager.getEntity<GDPlayerBaseInfo>(player.playerBaseInfo)!;
-const userInfo = () => client.tesselManager.getEntity<GDUserInfo>(player.userInfo)!;
+const baseInfo = () => client.tesselManager.getEntity(player.playerBaseInfo)!;
+const userInfo = () => client.tesselManager.getEntity(player.userInfo)!;
 
 test('gaps in the field numbers stay gaps', () => {
   const hex = (entity: GDPlayerBaseInfo | GDUserInfo) => Buffer.from(entity.__marshal()).toString('hex');
@@ -69,7 +63,7 @@ test('experience raises the level, as often as it reaches and as the chapters al
   };
   const needed = (level: number) => server.config.getRoleLevelConfigById(level)!.exp;
   const strength = () => {
-    const { properties } = client.tesselManager.getEntity<GDFinalProperties>(player.finalProperties)!;
+    const { properties } = client.tesselManager.getEntity(player.finalProperties)!;
     return [...properties.values()].reduce((sum, value) => sum + value);
   };
   const before = strength();

@@ -1,5 +1,6 @@
 import { EMEquipSlot, GDEquipProperty } from '../../items/items.records';
-import { entity, float32, int32, int64, map, text } from '../../net/records';
+import { GDFinalProperties, GDPlayer, GDUserInfo } from '../../net/player.records';
+import { addFields, address, entity, float32, int32, int64, map, text } from '../../net/records';
 
 /** One piece that a battle target wears. */
 export const GDBattleTargetEquip = entity({
@@ -14,9 +15,9 @@ export const GDBattleTargetEquip = entity({
 
 /** Another player with all that can be seen of him: as an opponent, or in his profile. Its id is the player's. */
 export const GDBattleTarget = entity({
-  userInfo: text, // address
+  userInfo: address(GDUserInfo),
   score: int32,
-  equips: map(EMEquipSlot, text), // addresses of GDBattleTargetEquip
+  equips: map(EMEquipSlot, address(GDBattleTargetEquip)),
   level: int32,
   gold: int32,
   protectEndAt: int64,
@@ -33,7 +34,7 @@ export const GDBattleTarget = entity({
   fishFinalProperties: map(int32, float32),
   fishBoxProperties: map(int32, float32),
   fishBoxLevel: int32,
-  finalProperties: text, // address
+  finalProperties: address(GDFinalProperties),
   /** In the peak arena. */
   crossScore: int32,
   crossProtectEndAt: int64,
@@ -44,3 +45,5 @@ export const GDBattleTarget = entity({
   petBattleGroundPos: int32,
   titleList: map(int32, int64), // ends by row of TitleConfig
 });
+
+addFields(GDPlayer, { battleTargets: map(int32, address(GDBattleTarget)) }); // by place in the list, from 0

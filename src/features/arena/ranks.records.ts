@@ -1,6 +1,6 @@
 import { GDAward } from '../../items/items.records';
-import { GDPlayer } from '../../net/player.records';
-import { addRequests, entity, enumeration, int32, int64, map, message, text } from '../../net/records';
+import { GDPlayer, GDUserInfo } from '../../net/player.records';
+import { addRequests, address, entity, enumeration, int32, int64, map, message } from '../../net/records';
 
 /** What a list ranks players by. */
 export const EMRankType = enumeration({
@@ -19,7 +19,7 @@ export const EMBattleRankAwardType = enumeration({ Daily: 0, Weekly: 1 });
 
 /** A player in a rank list. Its id is the player's. */
 export const GDRankPlayer = entity({
-  userInfo: text, // address
+  userInfo: address(GDUserInfo),
   level: int32,
   score: int32, // in the robbery arena
   rogueTowerLayer: int32, // 0: none reached
@@ -34,7 +34,7 @@ export const ReqGetRank = message({
   start: int32, // place of the first one wanted, from 0
 });
 export const RespGetRank = message({
-  players: map(int32, text), // addresses of GDRankPlayer by place, from 0
+  players: map(int32, address(GDRankPlayer)), // by place, from 0
   /** The own place, from 0. Without one: 0 in the list by `Score`, -1 in all others. */
   selfRank: int32,
   battleRoundEndAt: int64,

@@ -13,7 +13,6 @@ import {
   type GDBattleAction,
   type GDBattleCharacter,
   GDBattleReport,
-  type GDUserInfo,
 } from '../../generated/records';
 import { summaryProperties } from '../../items/attributes/attributeSummaries';
 import { EMPropertyType } from '../../items/enums';
@@ -113,7 +112,7 @@ export class BattleManager {
       return colour(otherNameColor, row ? getMonsterConfigName(game, row) : '');
     }
     if (isPet) return colour(otherNameColor, staticConfig.getPetConfigById(petTemplateId)?.name ?? '');
-    const info = game.tesselManager.getEntity<GDUserInfo>(playerUserInfo);
+    const info = game.tesselManager.getEntity(playerUserInfo);
     if (info && info.id === game.rootModel.player?.id) return colour(this.meNameColor, UIText.UIBattle_you);
     return colour(otherNameColor, game.playerManager.getPlayerName(info ?? null));
   }
@@ -136,7 +135,7 @@ export class BattleManager {
         !one.isMonster &&
         !one.isPet &&
         myId !== undefined &&
-        game.tesselManager.getEntity<GDUserInfo>(one.playerUserInfo)?.id === myId,
+        game.tesselManager.getEntity(one.playerUserInfo)?.id === myId,
     );
     const hasWon = me !== undefined && this.playersSideMap.get(me.id) === report.winner;
     const outcome = hasWon ? UIText.UIBattle_youWon : UIText.UIBattle_youLost;

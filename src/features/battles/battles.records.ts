@@ -1,6 +1,6 @@
 import { EMEquipSlot } from '../../items/items.records';
-import { GDPlayer } from '../../net/player.records';
-import { addRequests, boolean, enumeration, int32, map, message, record, text } from '../../net/records';
+import { GDPlayer, GDUserInfo } from '../../net/player.records';
+import { addRequests, address, boolean, enumeration, int32, map, message, record, text } from '../../net/records';
 
 /** The sides of a battle. The left one started it. */
 export const EMBattleTeamSide = enumeration({ Unknown: 0, Left: 1, Right: 2 });
@@ -10,7 +10,7 @@ export const GDBattleCharacter = record({
   id: [0, text],
   isMonster: boolean,
   monsterTemplateId: int32, // row of MonsterConfig
-  playerUserInfo: text, // address of his GDUserInfo
+  playerUserInfo: address(GDUserInfo),
   playerId: text,
   hpMax: int32, // at the start of the battle
   playerEquipTemplateIds: map(EMEquipSlot, int32), // rows of ItemConfig

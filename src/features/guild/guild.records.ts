@@ -1,5 +1,5 @@
-import { GDPlayer } from '../../net/player.records';
-import { addRequests, boolean, entity, int32, map, message, text } from '../../net/records';
+import { GDPlayer, GDUserInfo } from '../../net/player.records';
+import { addFields, addRequests, address, boolean, entity, int32, map, message, text } from '../../net/records';
 
 /** What everybody may see of a guild. */
 export const GDGuildBaseInfo = entity({
@@ -19,7 +19,7 @@ export const ReqSearchGuild = message({
   param: text, // a name or a number; empty: the guilds that the server proposes
 });
 export const RespSearchGuild = message({
-  guilds: map(int32, text), // addresses of GDGuildBaseInfo in their order, from 0
+  guilds: map(int32, address(GDGuildBaseInfo)), // in their order, from 0
 });
 
 /** Applies for membership. */
@@ -38,3 +38,5 @@ addRequests(GDPlayer, {
   SendGuildJoinRequest: [ReqSendGuildJoinRequest, RespSendGuildJoinRequest],
   FixPlayerGuildErr: [ReqFixPlayerGuildErr, RespFixPlayerGuildErr],
 });
+
+addFields(GDUserInfo, { guildInfo: address(GDGuildBaseInfo) });

@@ -10,6 +10,7 @@ import type { EMEquipSlot, GDChapterInfo, GDItem, GDPlayer, GDUserInfo } from '.
 import { summaryPlayerAllProperties } from '../../items/attributes/attributeSummaries';
 import { findCounter } from '../../items/counters';
 import { EMPropertyType } from '../../items/enums';
+import type { Address } from '../../net/addresses';
 import type { TesselEntity } from '../../net/tesselCodecUtils';
 import { PlatformType } from '../../platform/IPlatform';
 
@@ -59,7 +60,7 @@ export class PlayerReads extends TypedEmitter<{ reconnect: [] }> {
 
   /** An item of the bag by its key there. */
   getGDItem(id: string): GDItem | null {
-    return this.find<GDItem>(this.game.playerManager.playerItems.items.get(id));
+    return this.find(this.game.playerManager.playerItems.items.get(id));
   }
 
   getGDItemByItemId(templateId: number): GDItem | null {
@@ -126,7 +127,9 @@ export class PlayerReads extends TypedEmitter<{ reconnect: [] }> {
     const { player } = this;
     if (!player) return false;
     const seenAt = Number(player.clientSave.get('pvpRed') ?? 0);
-    return [...player.robbedLog.values()].some((address) => this.find(address)?.createdAt > seenAt);
+    return [...player.robbedLog.values()].some(
+      (address) => (this.find<TesselEntity & { createdAt: number }>(address)?.createdAt ?? 0) > seenAt,
+    );
   }
 
   // ---- Times
@@ -145,7 +148,7 @@ export class PlayerReads extends TypedEmitter<{ reconnect: [] }> {
   // ---- The rest
 
   getMyUserInfo(): GDUserInfo | null {
-    return this.find<GDUserInfo>(this.player?.userInfo);
+    return this.find(this.player?.userInfo);
   }
 
   /** The native iOS app under store review. */
@@ -164,7 +167,7 @@ export class PlayerReads extends TypedEmitter<{ reconnect: [] }> {
     return this.game.rollServerManager.nowServerId !== REVIEW_SERVER;
   }
 
-  protected find<T = any>(address = ''): T | null {
-    return this.game.tesselManager.getEntity<TesselEntity & T>(address);
+  protected find<E extends TesselEntity>(address: Address<E> | undefined) {
+    return this.game.tesselManager.getEntity(address);
   }
 }

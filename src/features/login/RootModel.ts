@@ -2,7 +2,7 @@ import { ClientUtil } from '../../app/ClientUtil';
 import { VERSION } from '../../app/settings';
 import { host } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
-import type { GDGlobal, GDPlayer } from '../../generated/records';
+import type { GDGlobal } from '../../generated/records';
 import { globalEntity } from '../../net/globalEntity';
 import { NETWORK_ERROR } from '../../net/Transport';
 import { PlatformType } from '../../platform/IPlatform';
@@ -158,7 +158,7 @@ export class RootModel extends LaunchEffects {
     const { serverInfo } = server;
     const selected = await global.requestSelectServer(serverInfo.serverId, token, VERSION);
     this.trace('connect_9_login_respSelectServer');
-    const player = tesselManager.getEntity<GDPlayer>(selected.playerAddress);
+    const player = tesselManager.getEntity(selected.playerAddress);
     if (!player) throw new Error('The server did not send the player');
     await game.dynamicConfigManager.loadDynamicConfig(selected.dynamicVer);
     this.checkConnection();

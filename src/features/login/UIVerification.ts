@@ -35,7 +35,7 @@ export class UIVerification extends Panel.with({
   private isAnswering = false;
 
   private get state(): GDPlayerPicVerify {
-    return this.game.playerManager.picVerifyPlayerKey;
+    return this.game.playerManager.picVerifyPlayerKey!;
   }
 
   override async onShow(_game: GameApplication) {

@@ -1,6 +1,19 @@
 import { GDAward } from '../../items/items.records';
 import { GDGlobal } from '../../net/global.records';
-import { addRequests, boolean, entity, float32, int32, int64, map, message, text } from '../../net/records';
+import { GDPlayer } from '../../net/player.records';
+import {
+  addFields,
+  addRequests,
+  address,
+  boolean,
+  entity,
+  float32,
+  int32,
+  int64,
+  map,
+  message,
+  text,
+} from '../../net/records';
 
 /** A picture to turn upright. This client doesn't ask for it. */
 export const ReqPicVerify = message({ pKey: text });
@@ -56,3 +69,5 @@ addRequests(GDGlobal, {
   PicVerify: [ReqPicVerify, RespPicVerify],
   PicVerifyV2: [ReqPicVerifyV2, RespPicVerifyV2],
 });
+
+addFields(GDPlayer, { picVerifyPlayerKey: address(GDPlayerPicVerify) });

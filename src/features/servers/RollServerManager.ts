@@ -1,6 +1,7 @@
 import { TimeUtil } from '../../app/TimeUtil';
 import type { GameApplication } from '../../game/GameApplication';
 import type { GDServerGroupInfo, GDServerInfo, GDServerPlayer, RespListServers } from '../../generated/records';
+import type { Address } from '../../net/addresses';
 import { globalEntity } from '../../net/globalEntity';
 
 /** One server that an account may enter. */
@@ -47,16 +48,16 @@ export class RollServerManager {
     throw `ban-${year}年${mouth}月${day}日 ${hour}:${minute}:${s}`;
   }
 
-  private findServer(address: string, roles: ReadonlyMap<number, string>) {
+  private findServer(address: Address<GDServerInfo>, roles: ReadonlyMap<number, Address<GDServerPlayer>>) {
     const { tesselManager } = this.game;
-    const serverInfo = tesselManager.getEntity<GDServerInfo>(address);
+    const serverInfo = tesselManager.getEntity(address);
     if (!serverInfo) throw new Error(`No server at ${address}`);
     const role = roles.get(serverInfo.serverId);
     if (role !== undefined) this.serverPlayerNum += 1;
     return {
       serverInfo,
-      serverPlayer: role === undefined ? null : tesselManager.getEntity<GDServerPlayer>(role),
-      serverGroup: tesselManager.getEntity<GDServerGroupInfo>(serverInfo.serverGroup),
+      serverPlayer: role === undefined ? null : tesselManager.getEntity(role),
+      serverGroup: tesselManager.getEntity(serverInfo.serverGroup),
     };
   }
 }

@@ -1,5 +1,18 @@
 import { GDGlobal } from '../../net/global.records';
-import { addRequests, boolean, entity, enumeration, int32, int64, map, message, record, text } from '../../net/records';
+import { GDPlayer } from '../../net/player.records';
+import {
+  addRequests,
+  address,
+  boolean,
+  entity,
+  enumeration,
+  int32,
+  int64,
+  map,
+  message,
+  record,
+  text,
+} from '../../net/records';
 
 export const EMServerTag = enumeration({ Normal: 0, New: 1, Hot: 2 });
 
@@ -15,7 +28,7 @@ export const GDServerGroupWatcher = entity();
 export const GDServerInfo = entity({
   serverId: int32,
   /** Address of its group. */
-  serverGroup: text,
+  serverGroup: address(GDServerGroupInfo),
   /** The page of the server list that shows it, from 0. */
   displayGroup: int32,
   createdAt: int64,
@@ -47,9 +60,9 @@ export const ReqListServers = message({
 });
 export const RespListServers = message({
   /** Server id to the address of the account's role there. */
-  roles: [3, map(int32, text)],
+  roles: [3, map(int32, address(GDServerPlayer))],
   /** Addresses of the servers. */
-  servers: map(int32, text),
+  servers: map(int32, address(GDServerInfo)),
   /** End of a ban; 0: none. */
   banLoginTo: int64,
   banReason: text,
@@ -58,7 +71,7 @@ export const RespListServers = message({
 
 export const ReqSelectServer = message({ serverId: int32, token: text, version: text });
 export const RespSelectServer = message({
-  playerAddress: text,
+  playerAddress: address(GDPlayer),
   /** Minutes */
   timezoneOffset: int32,
   /** Version of the dynamic configuration to load. */

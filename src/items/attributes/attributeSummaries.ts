@@ -1,6 +1,7 @@
 import { AttributeItemData } from '../../app/AttributeItemData';
 import type { GameApplication } from '../../game/GameApplication';
 import { GDEquipProperty, type GDFinalProperties } from '../../generated/records';
+import type { Address } from '../../net/addresses';
 import { EMPropertyType as Type } from '../enums';
 
 /** Groups of the attribute table that the hunter has; what isn't given to him counts as 0. */
@@ -37,8 +38,7 @@ export type MonsterAttributes = Readonly<Record<(typeof MONSTER_COLUMNS)[number]
 
 /** A player: the own one or one of a battle. */
 interface Hunter {
-  /** Address of his totals. */
-  finalProperties: string;
+  finalProperties: Address<GDFinalProperties>;
 }
 
 interface Summary {
@@ -106,7 +106,7 @@ export function summaryMonsterProperties(game: GameApplication, monsterConfig: M
 }
 
 function totalsOf(game: GameApplication, hunter: Hunter | null): ReadonlyMap<number, number> {
-  const entity = hunter && game.tesselManager.getEntity<GDFinalProperties>(hunter.finalProperties);
+  const entity = hunter && game.tesselManager.getEntity(hunter.finalProperties);
   return entity?.properties ?? new Map();
 }
 

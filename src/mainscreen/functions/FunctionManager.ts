@@ -3,8 +3,6 @@ import { EMFunctionType } from '../../app/EMFunctionType';
 import { UIText } from '../../app/UIText';
 import { guarded } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
-import type { GDMainTaskInfo } from '../../generated/records';
-import type { TesselEntity } from '../../net/tesselCodecUtils';
 import type { FeatureEntry } from '../../ui/entries/FeatureEntry';
 import { isLit } from '../../ui/redDots/dots';
 import { GATES } from './functionGates';
@@ -88,9 +86,7 @@ export class FunctionManager {
 
   /** The player's main task; none before the server has told it. */
   get mainTask() {
-    return this.game.tesselManager.getEntity<TesselEntity & GDMainTaskInfo>(
-      this.game.rootModel.player?.mainTaskInfo ?? '',
-    );
+    return this.game.tesselManager.getEntity(this.game.rootModel.player?.mainTaskInfo ?? '');
   }
 
   private getUnlockTasks() {

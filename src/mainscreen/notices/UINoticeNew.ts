@@ -1,6 +1,4 @@
 import type { GameApplication } from '../../game/GameApplication';
-import type { GDNotice, GDNotices } from '../../generated/records';
-import type { TesselEntity } from '../../net/tesselCodecUtils';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { Panel } from '../../ui/Panel';
@@ -12,9 +10,9 @@ export class UINoticeNew extends Panel.with({ UIItemsEx }) {
   override depth = IPanelDepth.PanelTwo;
 
   override onShow(game: GameApplication) {
-    const find = <T>(address = '') => game.tesselManager.getEntity<TesselEntity & T>(address);
-    const board = find<GDNotices>(game.rootModel.player?.notices);
-    const notices = [...(board?.notices.values() ?? [])].flatMap((address) => find<GDNotice>(address) ?? []);
+    const { rootModel, tesselManager } = game;
+    const board = tesselManager.getEntity(rootModel.player?.notices);
+    const notices = [...(board?.notices.values() ?? [])].flatMap((address) => tesselManager.getEntity(address) ?? []);
     this.UIItemsEx.setData(
       game,
       notices.sort((a, b) => a.order - b.order),

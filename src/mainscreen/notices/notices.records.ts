@@ -1,7 +1,16 @@
-import { entity, int32, map, text } from '../../net/records';
+import { GDPlayer } from '../../net/player.records';
+import { addFields, address, entity, int32, map, text } from '../../net/records';
 
 /** What the operator announces to all players. */
-export const GDNotices = entity({ notices: map(int32, text) }, { requests: {}, notifies: {} });
+export const GDNotices = entity(
+  {
+    notices: map(
+      int32,
+      address(() => GDNotice),
+    ),
+  },
+  { requests: {}, notifies: {} },
+);
 
 /** One announcement in Simplified Chinese, English (_ch) and Traditional Chinese (_tr). */
 export const GDNotice = entity(
@@ -16,3 +25,5 @@ export const GDNotice = entity(
   },
   { requests: {}, notifies: {} },
 );
+
+addFields(GDPlayer, { notices: address(GDNotices) });

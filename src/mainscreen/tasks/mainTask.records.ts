@@ -1,5 +1,6 @@
 import { GDAward } from '../../items/items.records';
-import { boolean, entity, int32, map, message, text } from '../../net/records';
+import { GDPlayer } from '../../net/player.records';
+import { addFields, address, boolean, entity, int32, map, message, text } from '../../net/records';
 
 export const ReqGetMainTaskAward = message({});
 export const RespGetMainTaskAward = message({ awards: map(int32, GDAward) });
@@ -18,3 +19,5 @@ export const GDMainTaskInfo = entity(
   },
   { requests: { GetAward: [ReqGetMainTaskAward, RespGetMainTaskAward] }, notifies: {} },
 );
+
+addFields(GDPlayer, { mainTaskInfo: address(GDMainTaskInfo) });

@@ -33,8 +33,14 @@ export interface MapType {
   value: ValueType;
 }
 
+/** A text that says where an entity lives. */
+export interface AddressType {
+  kind: 'address';
+  entity: RecordDeclaration | (() => RecordDeclaration);
+}
+
 /** A record may be named by a function, for one that is declared further down or refers to itself. */
-export type ValueType = Scalar | Enumeration | RecordDeclaration | (() => RecordDeclaration);
+export type ValueType = Scalar | Enumeration | AddressType | RecordDeclaration | (() => RecordDeclaration);
 export type FieldType = ValueType | MapType;
 /** Fields are numbered from 1 in their order; `[7, int32]` gives a number, and the next field goes on from there. */
 export type Fields = Record<string, FieldType | [number: number, type: FieldType]>;
@@ -65,6 +71,35 @@ export function addRequests(target: RecordDeclaration, requests: Requests): void
     if (method in target.requests) throw new Error(`The request ${method} is declared twice`);
   }
   Object.assign(target.requests, requests);
+}
+
+/**
+ * Gives an entity of a lower folder the fields of a feature. One that is there already keeps its number, and learns whose
+ * address it holds; a new one comes with its number: `{ wishes: [81, address(GDWishes)] }`.
+ */
+export function addFields(target: RecordDeclaration, fields: Fields): void {
+  for (const [name, field] of Object.entries(fields)) {
+    const known = target.fields[name];
+    if (known ? Array.isArray(field) : !Array.isArray(field)) {
+      throw new Error(`${name}: a new field needs a number, one that is there keeps its own`);
+    }
+    if (known && wireOf(typeOf(known)) !== wireOf(typeOf(field))) throw new Error(`${name} is a field of another kind`);
+    target.fields[name] = Array.isArray(known) ? [known[0], typeOf(field)] : field;
+  }
+}
+
+const typeOf = (field: Fields[string]) => (Array.isArray(field) ? field[1] : field);
+
+/** Addresses travel as texts. */
+function wireOf(type: FieldType): unknown {
+  if (typeof type !== 'object') return type;
+  if (type.kind === 'map') return `${wireOf(type.key)} to ${wireOf(type.value)}`;
+  return type.kind === 'address' ? text : type;
+}
+
+/** The address of an entity: `home: address(GDHome)`, `members: map(int32, address(GDMember))`. */
+export function address(entity: AddressType['entity']): AddressType {
+  return { kind: 'address', entity };
 }
 
 export function map(key: Scalar | Enumeration, value: ValueType): MapType {

@@ -38,7 +38,7 @@ export class MapManager {
 
   get wildBossInfo(): GDWildBossInfo {
     const { rootModel, tesselManager } = this.game;
-    return tesselManager.getEntity<TesselEntity & GDWildBossInfo>(rootModel.player!.wildBossInfo)!;
+    return tesselManager.getEntity(rootModel.player!.wildBossInfo)!;
   }
 
   /** Sweeps that the player has made today; a new day begins by itself. */
@@ -65,7 +65,9 @@ export class MapManager {
   showTowerRed() {
     const { functionManager, rootModel, tesselManager, towerManager } = this.game;
     if (!towerManager || !functionManager.IsOpen(EMFunctionType.Tower)) return false;
-    const tower = tesselManager.getEntity(rootModel.player?.rogueTowerInfo ?? '');
+    const tower = tesselManager.getEntity<TesselEntity & { currentRoundCloseAt: number }>(
+      rootModel.player?.rogueTowerInfo,
+    );
     if (!tower || rootModel.getCDLeftTime(tower.currentRoundCloseAt) <= 0) return false;
     return towerManager.geMyMaxLayer() <= 0 && towerManager.getPlayMaxTimes() > towerManager.getPlayTimes();
   }

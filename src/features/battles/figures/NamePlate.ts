@@ -1,6 +1,7 @@
 import { Button, Label, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import type { GDBattleCharacter, GDUserInfo } from '../../../generated/records';
+import type { Address } from '../../../net/addresses';
 import { send } from '../../../ui/helpers/send';
 import { UITools } from '../../../ui/UITools';
 import { View } from '../../../ui/View';
@@ -10,7 +11,7 @@ import { UIPlayerIcon } from '../../profile/UIPlayerIcon';
 export interface BattleDataCharacter
   extends Pick<GDBattleCharacter, 'id' | 'isMonster' | 'monsterTemplateId' | 'isPet' | 'petTemplateId'> {
   /** Address of a player's GDUserInfo. */
-  playerUserInfo: string;
+  playerUserInfo: Address<GDUserInfo>;
   /** Addresses of the pieces worn, by slot. */
   equips: ReadonlyMap<number, string>;
 }
@@ -45,7 +46,7 @@ export class NamePlate extends View.with({
 
   showPlayer() {
     const { game, battleDataCharacter } = this;
-    const info = game.tesselManager.getEntity<GDUserInfo>(battleDataCharacter.playerUserInfo);
+    const info = game.tesselManager.getEntity(battleDataCharacter.playerUserInfo);
     this.box_data_player.active = true;
     this.img_data_playerIcon.setIcon(game, info?.avatar ?? '');
     this.lab_data_player.string = info?.name ?? '';

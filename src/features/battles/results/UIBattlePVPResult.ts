@@ -1,12 +1,6 @@
 import { Button, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
-import {
-  EMBattleTeamSide,
-  type GDBattleCharacter,
-  type GDBattleReport,
-  type GDUserInfo,
-} from '../../../generated/records';
-import type { TesselEntity } from '../../../net/tesselCodecUtils';
+import { EMBattleTeamSide, type GDBattleCharacter, type GDBattleReport } from '../../../generated/records';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
@@ -93,7 +87,7 @@ export class UIBattlePVPResult extends Panel.with({
   }
 
   private userOf(character: GDBattleCharacter | undefined) {
-    return this.game.tesselManager.getEntity<TesselEntity & GDUserInfo>(character?.playerUserInfo ?? '');
+    return this.game.tesselManager.getEntity(character?.playerUserInfo ?? '');
   }
 
   private describe(character: GDBattleCharacter | undefined) {

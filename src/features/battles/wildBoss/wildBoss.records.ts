@@ -1,5 +1,6 @@
 import { GDAward } from '../../../items/items.records';
-import { boolean, entity, int32, int64, map, message } from '../../../net/records';
+import { GDPlayer } from '../../../net/player.records';
+import { addFields, address, boolean, entity, int32, int64, map, message } from '../../../net/records';
 import { GDBattleReport } from '../battles.records';
 
 /** Fights the next boss. */
@@ -27,3 +28,5 @@ export const GDWildBossInfo = entity(
     notifies: {},
   },
 );
+
+addFields(GDPlayer, { wildBossInfo: address(GDWildBossInfo) });
