@@ -3,7 +3,7 @@ import { nodeHost } from '../src/engine/nodeHost';
 import { GDGlobal, GDItem, GDPlayerEquips } from '../src/generated/records';
 import { globalEntity } from '../src/net/globalEntity';
 import { takeErrors } from '../tests/errors';
-import { addressOf, onLogin, onNewDay, onNewPlayer, type Server, serve, serveAnyone } from '.';
+import { addressOf, onLogin, onNewDay, onNewPlayer, type Server, serve, serveAnyone, veteran, word } from '.';
 import { startServer } from './start';
 import { TestClient, testRules } from './testClient';
 
@@ -118,4 +118,25 @@ test('an account finds its servers and its players again', async () => {
 
   await expect(globalEntity(tesselManager).requestSelectServer(2, token, '1.0')).rejects.toThrow('SERVER_MAINTAINING');
   await expect(globalEntity(tesselManager).requestListServers('guess', true)).rejects.toThrow('TOKEN_INVALID');
+});
+
+test('whoever plays alone puts the clock forward, and uses the words of the features', async () => {
+  const ripen = word('ripen', 'ripens all beds', ({ players }, bed) => `${players.length} gardens, bed ${bed}`);
+  server = await startServer({ rules: [...testRules, ripen] });
+  const start = server.clock.now();
+  server.hear('+30m\n');
+  server.hear(' +1d');
+  expect(server.clock.now() - start).toBe(24.5 * HOUR);
+  expect(server.hear('ripen 3')).toBe('0 gardens, bed 3');
+  expect(server.hear('what')).toContain('ripen: ripens all beds');
+});
+
+test('veterans begin with all that the features give them; what a test says counts more', async () => {
+  const starts: PlayerStart[] = [];
+  const keep = onNewPlayer((_player, start) => void starts.push(start));
+  const rules = [...testRules, veteran({ level: 60, items: { gold: 5 } }), veteran({ items: { box: 7 } }), keep];
+  server = await startServer({ rules });
+  server.addPlayer({ isVeteran: true, level: 3, items: { gold: 1 } });
+  server.addPlayer({ level: 2 });
+  expect(starts).toEqual([{ isVeteran: true, level: 3, items: { gold: 1, box: 7 } }, { level: 2 }]);
 });

@@ -104,7 +104,8 @@ export class Server extends Owner {
   }
 
   /** A new player with all that the rules give him: of an account, or one of the others whom nobody plays. */
-  addPlayer(start: PlayerStart = {}, serverId = 1, account?: Account): Player {
+  addPlayer(wanted: PlayerStart = {}, serverId = 1, account?: Account): Player {
+    const start = this.rules.complete(wanted);
     const player = new Player(this, 100_001 + this.players.length, serverId, account);
     this.players.push(player);
     account?.players.set(serverId, player);
@@ -140,6 +141,20 @@ export class Server extends Owner {
     for (const session of this.sessions) session.push();
   }
 
+  /** A line typed by whoever plays alone, such as "+30m"; gives what it has done. */
+  hear(line: string): string {
+    const [name, ...values] = line.trim().split(/\s+/);
+    const leap = parseLeap(name);
+    if (leap) {
+      this.change(() => this.clock.advance(leap));
+      return `It is ${new Date(this.clock.now()).toLocaleString()} now.`;
+    }
+    const word = this.rules.words.get(name);
+    if (word) return this.change(() => word.run(this, ...values));
+    const words = [...this.rules.words].map(([name, { help }]) => `${name}: ${help}`);
+    return ['+30s, +30m, +5h, +1d: puts the clock forward', ...words].join('\n');
+  }
+
   /** Something goes wrong with the next request of this method. */
   trouble(method: string, trouble: Trouble) {
     this.troubles.set(method, trouble);
@@ -160,4 +175,12 @@ export class Server extends Owner {
     for (const player of this.players) for (const rule of this.rules.newDay) rule(player);
     this.clock.at(this.clock.nextDay(), () => this.beginDay());
   }
+}
+
+const UNITS: Record<string, number> = { s: 1000, m: 60_000, h: 3_600_000, d: 86_400_000 };
+
+/** "+30m" in milliseconds. */
+function parseLeap(text: string) {
+  const [, count, unit] = /^\+(\d+)([smhd])$/.exec(text) ?? [];
+  return count ? Number(count) * UNITS[unit] : 0;
 }

@@ -1,7 +1,19 @@
 /** What the rules of a feature (`*.server.ts`) are written with. */
 export type { Account } from './Accounts';
 export type { Player } from './Player';
-export { make, on, onLogin, onNewDay, onNewPlayer, type Rule, refuse, serve, serveAnyone } from './rules';
+export {
+  make,
+  on,
+  onLogin,
+  onNewDay,
+  onNewPlayer,
+  type Rule,
+  refuse,
+  serve,
+  serveAnyone,
+  veteran,
+  word,
+} from './rules';
 export type { Server } from './Server';
 export type { Session } from './Session';
 export { addressOf } from './World';

@@ -1,6 +1,7 @@
 import { entityRequests } from '../src/generated/records/entityRequests';
 import type { NotifiesOf, RequestsOf, TesselEntity, TesselRecord } from '../src/net/tesselCodecUtils';
 import type { Player } from './Player';
+import type { Server } from './Server';
 import type { Session } from './Session';
 import type { EntityType } from './World';
 
@@ -8,6 +9,8 @@ declare global {
   /** What a new player begins with. Each feature adds the values that tests may want to choose. */
   interface PlayerStart {
     level?: number;
+    /** He begins with every function unlocked and plenty of everything. */
+    isVeteran?: boolean;
   }
   /** What can happen to a player that other features react to: its name, and what they are told besides the player. */
   interface PlayerEvents {
@@ -22,10 +25,14 @@ export type Rule =
   | { newPlayer: NewPlayerRule }
   | { login: PlayerRule }
   | { newDay: PlayerRule }
-  | { event: keyof PlayerEvents; rule: EventRule };
+  | { event: keyof PlayerEvents; rule: EventRule }
+  | { veteran: PlayerStart }
+  | { word: string; help: string; run: WordRule };
 
 type NewPlayerRule = (player: Player, start: PlayerStart) => void;
 type PlayerRule = (player: Player) => void;
+/** What it returns is printed. */
+type WordRule = (server: Server, ...values: string[]) => string;
 type EventRule = (player: Player, ...details: any[]) => void;
 
 interface RequestRules {
@@ -90,6 +97,16 @@ export function on<Name extends keyof PlayerEvents>(
   return { event, rule };
 }
 
+/** What a veteran begins with besides everybody's start: enough to try the whole feature. */
+export function veteran(start: PlayerStart): Rule {
+  return { veteran: start };
+}
+
+/** Something that whoever plays alone can type into `npm start`: "rob" or "rob 3". */
+export function word(name: string, help: string, run: WordRule): Rule {
+  return { word: name, help, run };
+}
+
 /** The server says no; the text is the error code that the client shows a message for. */
 export class Refusal extends Error {}
 
@@ -115,6 +132,8 @@ export class RuleBook {
   readonly newPlayer: NewPlayerRule[] = [];
   readonly login: PlayerRule[] = [];
   readonly newDay: PlayerRule[] = [];
+  readonly words = new Map<string, { help: string; run: WordRule }>();
+  private veteran: PlayerStart = {};
   readonly events = new Map<keyof PlayerEvents, EventRule[]>();
   private readonly requests = new Map<string, RequestRule>();
 
@@ -123,9 +142,16 @@ export class RuleBook {
       if ('newPlayer' in rule) this.newPlayer.push(rule.newPlayer);
       else if ('login' in rule) this.login.push(rule.login);
       else if ('newDay' in rule) this.newDay.push(rule.newDay);
+      else if ('veteran' in rule) this.veteran = joined(this.veteran, rule.veteran);
+      else if ('word' in rule) this.words.set(rule.word, rule);
       else if ('event' in rule) this.events.set(rule.event, [...(this.events.get(rule.event) ?? []), rule.rule]);
       else this.addRequests(rule);
     }
+  }
+
+  /** All that a new player begins with. */
+  complete(start: PlayerStart): PlayerStart {
+    return start.isVeteran ? joined(this.veteran, start) : start;
   }
 
   /** Refuses a request that no rule answers. */
@@ -149,3 +175,16 @@ export class RuleBook {
     }
   }
 }
+
+/** The second one counts where both say something; items and counters of both come together. */
+function joined(first: PlayerStart, second: PlayerStart): PlayerStart {
+  const result: Record<string, unknown> = { ...first };
+  for (const [key, value] of Object.entries(second)) {
+    const before = result[key];
+    result[key] = isGroup(before) && isGroup(value) ? { ...before, ...value } : value;
+  }
+  return result;
+}
+
+const isGroup = (value: unknown): value is object =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);

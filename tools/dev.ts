@@ -1,7 +1,10 @@
-// npm start: the local game server and the client, both following the sources.
+// npm start: the local game server and the client, both following the sources. Words for the server can be typed.
+// npm start -- veteran: new players begin with every function unlocked and plenty of everything.
+// npm start -- --host: others in the same network can play too.
 // npm start -- --still: neither starts again when a source changes.
 import { spawn } from 'node:child_process';
-import { type AddressInfo, createServer as listen } from 'node:net';
+import { type AddressInfo, connect, createServer as listen } from 'node:net';
+import { createInterface } from 'node:readline';
 import { createServer } from 'vite';
 
 // The configuration runs under tsx, which needs no file extensions.
@@ -10,14 +13,29 @@ process.env.VITE_CONFIG_NATIVE_IGNORE_WARNING = 'true';
 process.env.VITE_LANGUAGES ??= 'on';
 const PORT = Number(process.env.PORT ?? 5173);
 const GAME_PORT = await freePort();
+const GAME_WORDS_PORT = await freePort();
 
-const isStill = process.argv.includes('--still');
+const has = (word: string) => process.argv.includes(word);
 
-const watch = isStill ? [] : ['watch', '--clear-screen=false', '--include=src/generated/gameData.json'];
-const server = ['node_modules/tsx/dist/cli.mjs', ...watch, 'server/main.ts'];
-const game = spawn(process.execPath, server, { stdio: 'inherit', env: { ...process.env, GAME_PORT: `${GAME_PORT}` } });
+const watch = has('--still') ? [] : ['watch', '--clear-screen=false', '--include=src/generated/gameData.json'];
+const game = spawn(process.execPath, ['node_modules/tsx/dist/cli.mjs', ...watch, 'server/main.ts'], {
+  // It would start anew at every Return, and its players would be gone.
+  stdio: ['ignore', 'inherit', 'inherit'],
+  env: {
+    ...process.env,
+    GAME_PORT: `${GAME_PORT}`,
+    GAME_WORDS_PORT: `${GAME_WORDS_PORT}`,
+    GAME_START: JSON.stringify({ isVeteran: has('veteran') }),
+  },
+});
 process.on('exit', () => game.kill());
 for (const signal of ['SIGINT', 'SIGTERM'] as const) process.on(signal, () => process.exit());
+
+createInterface({ input: process.stdin }).on('line', (line) => {
+  if (!line.trim()) return;
+  const socket = connect(GAME_WORDS_PORT, '127.0.0.1', () => socket.end(line));
+  socket.on('error', () => console.error('The game server is still starting.'));
+});
 
 // The page reaches the game through its own address, so a phone in the same network can play too.
 const proxy = {
@@ -25,7 +43,7 @@ const proxy = {
   '/reports': `http://127.0.0.1:${GAME_PORT}`,
 };
 const client = await createServer({
-  server: { port: PORT, host: true, proxy, ...(isStill && { hmr: false, watch: null }) },
+  server: { port: PORT, host: has('--host'), proxy, ...(has('--still') && { hmr: false, watch: null }) },
 });
 await client.listen();
 client.printUrls();

@@ -1,4 +1,4 @@
-import { addressOf, make, on, onNewPlayer, type Player, refuse, serve } from '../../server';
+import { addressOf, make, on, onNewPlayer, type Player, refuse, serve, veteran } from '../../server';
 import type { Row } from '../app/data';
 import { type EMEquipSlot, GDAward, GDItem, GDPlayer, GDPlayerEquips, GDPlayerItems } from '../generated/records';
 import { canGainExperience, gainExperience, updateProperties } from '../net/player.server';
@@ -35,6 +35,10 @@ export default [
     const entity = player.get(GDPlayer);
     entity.playerItems = addressOf(player.get(GDPlayerItems));
     entity.playerEquips = addressOf(player.get(GDPlayerEquips));
+  }),
+
+  veteran({
+    items: { gold: 5_000_000, diamond: 100_000, ticket: 100, box: 5000, boostTicket: 200, boxLevelStone: 500 },
   }),
 
   on('begun', (player, { items = {} }) => {

@@ -1,4 +1,4 @@
-import { addressOf, on, onNewPlayer, type Player, refuse, serve } from '../../server';
+import { addressOf, on, onNewPlayer, type Player, refuse, serve, veteran } from '../../server';
 import {
   GDChapterInfo,
   GDFinalProperties,
@@ -60,6 +60,8 @@ export default [
       chapterOf(player, id).defeatedMonster = contain.length;
     }
   }),
+
+  veteran({ level: 60, chapters: 6 }),
 
   on('begun', updateProperties),
   on('levelUp', updateProperties),

@@ -51,11 +51,12 @@ export default [
 
   on('wear', showNextPiece),
 
-  on('begun', (player, { wears }) => {
-    // Those whom nobody plays are dressed for their level.
+  on('begun', (player, { wears, isVeteran }) => {
+    // Veterans and those whom nobody plays are dressed for their level.
     const { level } = player.get(GDPlayerBaseInfo);
     const usual = Math.min(1 + Math.floor(level / 8), 9);
-    const clothes = wears ?? (player.account ? {} : Object.fromEntries(GEAR_SLOTS.map((slot) => [slot, usual])));
+    const clothes =
+      wears ?? (player.account && !isVeteran ? {} : Object.fromEntries(GEAR_SLOTS.map((slot) => [slot, usual])));
     for (const [slot, quality] of Object.entries(clothes)) wear(player, addItem(player, gearId(Number(slot), quality)));
   }),
 

@@ -1,4 +1,4 @@
-import { addressOf, on, onLogin, onNewPlayer, type Player, refuse, serve } from '../../../server';
+import { addressOf, on, onLogin, onNewPlayer, type Player, refuse, serve, veteran } from '../../../server';
 import { GDMainTaskInfo, GDPlayer, GDPlayerBaseInfo, GDPlayerEquips } from '../../generated/records';
 import { give } from '../../items/items.server';
 import { isChapterCleared } from '../../net/player.server';
@@ -31,6 +31,8 @@ export default [
     }
     beginNext(player);
   }),
+
+  veteran({ mainTasks: 10_000 }),
 
   on('begun', updateMainTask),
   on('levelUp', updateMainTask),

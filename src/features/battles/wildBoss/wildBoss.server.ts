@@ -1,4 +1,4 @@
-import { addressOf, onNewPlayer, type Player, refuse, serve } from '../../../../server';
+import { addressOf, onNewPlayer, type Player, refuse, serve, veteran } from '../../../../server';
 import { EMBattleTeamSide, GDPlayer, GDPlayerBaseInfo, GDWildBossInfo } from '../../../generated/records';
 import { EMValueItemId } from '../../../items/enums';
 import { give, listed, pay } from '../../../items/items.server';
@@ -19,6 +19,8 @@ export default [
     info.progress = wildBosses;
     player.get(GDPlayer).wildBossInfo = addressOf(info);
   }),
+
+  veteran({ wildBosses: 3 }),
 
   serve(GDWildBossInfo, {
     Attack(player, { newBattle }, response, info) {
