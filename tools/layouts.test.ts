@@ -263,7 +263,7 @@ test('a page fills every screen, and its handlers reach its class', async () => 
   expect(places[2]).toEqual(places[0]);
 
   await tap(page.findByName('pay')!);
-  await tap(page.findByName('btnClsoed')!);
+  await tap(page.findByName('btnClosed')!);
   expect(calls).toEqual(['pay', 'close']);
 });
 

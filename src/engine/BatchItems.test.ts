@@ -1,5 +1,5 @@
 import { type Container, Texture, updateRenderGroupTransforms } from 'pixi.js';
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { pass } from '../../tests/player';
 import { BatchItems } from './BatchItems';
 import { Mask, Node, Sprite, SpriteFrame, stage } from './index';
@@ -78,4 +78,20 @@ test('a mask keeps what it clips, and what lies outside the area is left out', a
   b.x = 0;
   await pass(20);
   expect(drawn()).toContain('b.name');
+});
+
+test('a still map costs nothing, and a child that moves costs only itself', async () => {
+  for (let child = 0; child < 50; child++) add(map, String(child), 'root', { name: {} });
+  map.addComponent(BatchItems).culling = stage.root;
+  await pass(20);
+  const looks = [vi.spyOn(Node.prototype, 'boundingBox'), vi.spyOn(Node.prototype, 'getComponent')];
+  await pass(200);
+  expect(looks.map((look) => look.mock.calls.length)).toEqual([0, 0]);
+  map.children[7].x = 5000;
+  await pass(20);
+  expect(looks.map((look) => look.mock.calls.length)).toEqual([1, 0]);
+  expect(drawn()).not.toContain('7.name');
+  map.x = -5000;
+  await pass(20);
+  expect(drawn()).toEqual(['7.root', '7.name']);
 });

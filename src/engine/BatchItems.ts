@@ -13,12 +13,20 @@ const ROOTS = '';
  * after the other: first all grounds, then all icons, then all names. So no name hides behind a neighbour's ground,
  * and the graphics card gets the same pictures in a row. Parts are alike when they have the same name.
  *
- * Only the drawing follows this order; the nodes stay where they are.
+ * Only the drawing follows this order; the nodes stay where they are. While nothing below changes, and nothing moves
+ * into the area or out of it, a frame costs next to nothing, however many children there are.
  */
 export class BatchItems extends Component {
   /** Children whose rectangles lie outside this node's aren't drawn. */
   culling: Node | null = null;
   private layers: RenderLayer[] = [];
+  /** The tree that `layers` shows; see `Node.treeVersion`. */
+  private shownVersion = -1;
+  /** The culling area as it was last, in the node's own space. */
+  private area: Rect | null = null;
+  /** Children whose movements are heard, and those of them that have moved since the last frame. */
+  private readonly heard = new Set<Node>();
+  private readonly moved = new Set<Node>();
 
   override update() {
     arrangeSoon(this);
@@ -26,18 +34,46 @@ export class BatchItems extends Component {
 
   override onDisable() {
     this.show([]);
-    for (const { view } of this.node.children) view.renderable = true;
+    this.shownVersion = -1;
+    for (const child of this.heard) this.leave(child);
   }
 
   /** For the engine: late in the frame, when everything has its place. */
   arrange() {
     if (!this.isValid || !this.enabled || !this.node.activeInHierarchy) return;
+    if (this.shownVersion !== this.node.treeVersion) this.sort();
+    if (this.culling) this.cull(this.culling);
+  }
+
+  private sort() {
     const parts = new Map<string, Container[]>();
     // Names in the order in which they are drawn.
     const order: string[] = [];
     for (const child of this.node.children) collect(child, ROOTS, -1, order, parts);
     this.show(order.map((name) => parts.get(name)!));
-    if (this.culling) this.cull(this.culling);
+    // The layers themselves are no nodes: showing them changes nothing here.
+    this.shownVersion = this.node.treeVersion;
+    this.followChildren();
+  }
+
+  private followChildren() {
+    for (const child of this.heard) if (child.parent !== this.node) this.leave(child);
+    for (const child of this.node.children) {
+      if (this.heard.has(child)) continue;
+      const onMoved = () => this.moved.add(child);
+      this.heard.add(child);
+      child.on('transformchanged', onMoved, this);
+      child.on('sizechanged', onMoved, this);
+      onMoved();
+    }
+  }
+
+  private leave(child: Node) {
+    this.heard.delete(child);
+    this.moved.delete(child);
+    if (!child.isValid) return;
+    child.offCtx(this);
+    child.view.renderable = true;
   }
 
   private show(parts: Container[][]) {
@@ -57,19 +93,22 @@ export class BatchItems extends Component {
     });
   }
 
-  private cull(area: Node) {
-    const { x, y, width, height } = area.worldBox();
+  private cull(culling: Node) {
+    const { x, y, width, height } = culling.worldBox();
     const corners = [
       [x, y],
       [x + width, y],
       [x, y + height],
       [x + width, y + height],
     ];
-    const box = boxOf(corners.map(([cornerX, cornerY]) => this.node.toLocal(cornerX, cornerY)));
-    for (const child of this.node.children) {
+    const area = boxOf(corners.map(([cornerX, cornerY]) => this.node.toLocal(cornerX, cornerY)));
+    const stands = this.area && isSameBox(area, this.area);
+    for (const child of stands ? this.moved : this.node.children) {
       const hasSize = child.width > 0 || child.height > 0;
-      child.view.renderable = !hasSize || meets(child.boundingBox(), box);
+      child.view.renderable = !hasSize || meets(child.boundingBox(), area);
     }
+    this.moved.clear();
+    this.area = area;
   }
 }
 
@@ -95,6 +134,8 @@ function collect(node: Node, name: string, before: number, order: string[], part
 function isSame(part: Container[], { renderLayerChildren }: RenderLayer) {
   return part.length === renderLayerChildren.length && part.every((view, index) => view === renderLayerChildren[index]);
 }
+
+const isSameBox = (a: Rect, b: Rect) => a.x === b.x && a.y === b.y && a.width === b.width && a.height === b.height;
 
 function meets(a: Rect, b: Rect) {
   return a.x <= b.x + b.width && b.x <= a.x + a.width && a.y <= b.y + b.height && b.y <= a.y + a.height;

@@ -26,6 +26,7 @@ export class Node extends TypedEmitter {
   readonly components: Component[] = [];
   private _active = true;
   private _inTree = false;
+  private _treeVersion = 0;
   private _angle = 0;
   private _opacity = 255;
   private _width = 0;
@@ -61,6 +62,15 @@ export class Node extends TypedEmitter {
     return this._children;
   }
 
+  /** Grows whenever a node below this one, however deep, comes, goes or moves among its siblings. */
+  get treeVersion() {
+    return this._treeVersion;
+  }
+
+  private countChange() {
+    for (let node: Node | null = this; node; node = node._parent) node._treeVersion += 1;
+  }
+
   addChild(child: Node, index = this._children.length) {
     if (child._parent === this) {
       child.siblingIndex = Math.min(index, this._children.length - 1);
@@ -69,6 +79,7 @@ export class Node extends TypedEmitter {
     child._parent?.detach(child);
     this._children.splice(index, 0, child);
     child._parent = this;
+    this.countChange();
     this.view.addChildAt(child.view, this.skins + index);
     child.followTree();
     child.emit('parentchanged');
@@ -116,6 +127,7 @@ export class Node extends TypedEmitter {
     this._children.splice(this._children.indexOf(child), 1);
     this.view.removeChild(child.view);
     child._parent = null;
+    this.countChange();
     this.emit('childremoved', child);
   }
 
@@ -131,6 +143,7 @@ export class Node extends TypedEmitter {
     if (from === to) return;
     parent._children.splice(from, 1);
     parent._children.splice(to, 0, this);
+    parent.countChange();
     parent.view.setChildIndex(this.view, parent.skins + to);
     parent.emit('childmoved', this);
   }

@@ -1,7 +1,7 @@
 import { Container, Sprite as PixiSprite } from 'pixi.js';
 import { Component } from './Component';
 import { findPicture } from './pictureSource';
-import { type MarkedRun, type PictureMark, readRichText } from './richTextMarkup';
+import { type MarkedRun, type PictureMark, pictureSize, readRichText } from './richTextMarkup';
 import type { SpriteFrame } from './SpriteFrame';
 import { TextView } from './TextView';
 import { type Align, isTextPiece, layoutText, offset, type PictureRun, type Run, type TextPiece } from './textLayout';
@@ -186,11 +186,11 @@ export class RichText extends Component {
     return this.toPicture(run);
   }
 
-  private toPicture({ src, width, height, offsetX, offsetY }: PictureMark): PictureRun {
+  private toPicture(mark: PictureMark): PictureRun {
+    const { src, offsetX, offsetY } = mark;
     const frame = this._pictures[src] ?? this.find(src);
     const shape = frame ? frame.width / frame.height : 1;
-    const high = height ?? (width ? width / shape : this._fontSize * 1.2);
-    const picture = { width: width ?? high * shape, height: high, offsetX, offsetY };
+    const picture = { ...pictureSize(mark, shape, this._fontSize), offsetX, offsetY };
     return frame ? ({ ...picture, frame } as PictureRun) : picture;
   }
 

@@ -9,6 +9,12 @@ export interface PictureMark {
   offsetY: number;
 }
 
+/** How large a picture gets whose shape is width by height. */
+export function pictureSize({ width, height }: PictureMark, shape: number, fontSize: number) {
+  const high = height ?? (width ? width / shape : fontSize * 1.2);
+  return { width: width ?? high * shape, height: high };
+}
+
 export type MarkedRun = { text: string; style: TextStyle } | PictureMark | { gap: number };
 
 const TAG = /<(\/?)([a-z]+)([^<>]*)>/gi;

@@ -320,12 +320,12 @@ export class GUIManager extends TypedEmitter {
     const asked = {
       ...data,
       confirmCallback: (ticked: boolean) => {
-        data.confirmCallback?.(ticked);
         answer.resolve(true);
+        data.confirmCallback?.(ticked);
       },
       cancelCallback: (ticked: boolean) => {
-        data.cancelCallback?.(ticked);
         answer.resolve(false);
+        data.cancelCallback?.(ticked);
       },
     };
     this.pushPanel(type, asked as PanelData<P>)

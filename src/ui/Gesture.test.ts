@@ -41,23 +41,19 @@ async function click(rest: number) {
   await pass(rest);
 }
 
-test('a short touch that hardly moves is a click, and buttons below get it too', async () => {
+test('a touch that hardly moves is a click, however slow, and buttons below get it too', async () => {
   down();
   move(1, 29);
-  await pass(300);
+  await pass(2000);
   up(1, 29);
   expect(told()).toEqual(['TOUCH_BEGAN', 'TOUCH_MOVED', 'CLICK', 'TOUCH_ENDED', 'TOUCH_FINISHED']);
   expect(clicked).toHaveBeenCalledOnce();
 });
 
-test('neither a long touch nor a cancelled one is a click', async () => {
-  down();
-  await pass(301);
-  up();
+test('a cancelled touch is no click', async () => {
   down();
   stage.touches.cancel(1);
-  const silent = ['TOUCH_BEGAN', 'TOUCH_ENDED', 'TOUCH_FINISHED'];
-  expect(told()).toEqual([...silent, ...silent]);
+  expect(told()).toEqual(['TOUCH_BEGAN', 'TOUCH_ENDED', 'TOUCH_FINISHED']);
 });
 
 test('clicks in quick succession are counted', async () => {

@@ -12,8 +12,6 @@ export type GestureEvent =
   /** No finger is left. */
   | { type: 'TOUCH_FINISHED' };
 
-/** A finger that stays down for longer, in ms, doesn't click. */
-const LONGEST_CLICK = 300;
 /** Units that a finger moves before it drags. */
 const dragMinDis = 30;
 
@@ -28,7 +26,6 @@ export class Gesture extends Component {
   /** Milliseconds between two quick clicks, at most. */
   clickMaxInterval = 300;
   private readonly touches = new Map<number, Touch>();
-  private beganAt = 0;
   private dragging = false;
   /** How far the drag has been told. */
   private startP: Point = { x: 0, y: 0 };
@@ -57,10 +54,8 @@ export class Gesture extends Component {
 
   private onStart(touch: Touch) {
     this.touches.set(touch.id, touch);
-    if (this.touches.size === 1) {
-      this.beganAt = host.uptime();
-      this.startP = { x: touch.x, y: touch.y };
-    } else this.startDistance = this.distance();
+    if (this.touches.size === 1) this.startP = { x: touch.x, y: touch.y };
+    else this.startDistance = this.distance();
     this.tell({ type: 'TOUCH_BEGAN', data: touch });
   }
 
@@ -108,7 +103,7 @@ export class Gesture extends Component {
   private onEnd(touch: Touch) {
     if (this.touches.has(touch.id)) this.tellMoves();
     const isAlone = this.touches.size === 1 && this.touches.has(touch.id);
-    if (isAlone && !this.dragging && host.uptime() - this.beganAt <= LONGEST_CLICK) this.click(touch);
+    if (isAlone && !this.dragging) this.click(touch);
     this.finish(touch);
   }
 

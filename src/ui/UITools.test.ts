@@ -12,6 +12,8 @@ it('calls each handler once per click and plays one sound', () => {
     this.clicks++;
   }
   for (const one of [row, row, other]) UITools.AddButtonEvent(button, onBtnClick, one, true, game, 'panel_open');
+  // Somebody who only listens keeps the button's sound.
+  UITools.AddButtonEvent(button, () => {}, {}, false, game);
 
   button.node.emit('click');
   expect([row.clicks, other.clicks]).toEqual([1, 1]);

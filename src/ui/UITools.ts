@@ -20,7 +20,9 @@ const presses = new WeakMap<Node, Press>();
 function beforeHandlers(node: Node, press: Press) {
   const known = presses.get(node);
   if (known) {
-    Object.assign(known, press);
+    // A handler that asks for nothing takes nothing from the others.
+    known.game = press.game ?? known.game;
+    known.sound = press.sound ?? known.sound;
     return;
   }
   presses.set(node, press);

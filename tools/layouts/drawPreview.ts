@@ -1,9 +1,12 @@
+import '../../src/engine/nodeCanvas';
 import { writeFileSync } from 'node:fs';
 import { createCanvas, type Image, loadImage, type SKRSContext2D } from '@napi-rs/canvas';
-import { BASELINE, LINE_HEIGHT, WEIGHTS } from '../../src/engine/fonts';
+import { BASELINE, fontOf, LINE_HEIGHT, WEIGHTS } from '../../src/engine/fonts';
 import type { PrefabNode } from '../../src/engine/prefabFormat';
+import { pictureSize, readRichText } from '../../src/engine/richTextMarkup';
+import { isTextPiece, layoutText, type Run } from '../../src/engine/textLayout';
 import { drawSliced } from '../art/sheet';
-import { breakText, faceOf, lineWidth, plainText } from './measureText';
+import { breakText, faceOf, lineWidth } from './measureText';
 import type { Pictures } from './Pictures';
 
 type Props = Record<string, any>;
@@ -38,7 +41,10 @@ async function loadImages(root: PrefabNode, bundle: string, pictures: Pictures) 
   const images = new Map<string, Picture>();
   const names = new Set<string>();
   const collect = (node: PrefabNode) => {
-    for (const { props } of node.components ?? []) if (props?.image) names.add(props.image as string);
+    for (const { kind, props } of node.components ?? []) {
+      if (props?.image) names.add(props.image as string);
+      if (kind === 'RichText') for (const run of richRuns(props as Props)) if ('src' in run) names.add(run.src);
+    }
     node.children?.forEach(collect);
   };
   collect(root);
@@ -49,6 +55,10 @@ async function loadImages(root: PrefabNode, bundle: string, pictures: Pictures) 
     }),
   );
   return images;
+}
+
+function richRuns({ string = '', fontSize, color }: Props) {
+  return readRichText(string, { fontSize, color, bold: false, outlineColor: '#000000', outlineWidth: 0 });
 }
 
 interface Size {
@@ -86,8 +96,10 @@ class Painter {
     context.translate((0.5 - anchorX) * width, -(0.5 - anchorY) * height);
     const sprite = props('Sprite');
     if (sprite?.image) this.picture(sprite, width, height);
-    const label = props('Label') ?? props('RichText');
+    const label = props('Label');
     if (label) this.text(label, width);
+    const rich = props('RichText');
+    if (rich) this.richText(rich, width, height);
     const box = props('EditBox');
     if (box?.placeholder) this.text({ ...box, string: box.placeholder, align: 'left', color: '#a58c6c' }, width - 32);
     if (node.components?.some(({ kind }) => kind === 'Mask')) {
@@ -132,10 +144,44 @@ class Painter {
     context.filter = 'none';
   }
 
+  /** As the engine lays it out. */
+  private richText(props: Props, width: number, height: number) {
+    const { context } = this;
+    const runs = richRuns(props).map((run): PicturePlace => {
+      if ('text' in run) return run;
+      if ('gap' in run) return { width: run.gap, height: 0, offsetX: 0, offsetY: 0 };
+      const picture = this.images.get(run.src);
+      return { ...run, ...pictureSize(run, picture ? picture.width / picture.height : 1, props.fontSize) };
+    });
+    const block = layoutText(runs, { maxWidth: props.maxWidth, align: props.align });
+    context.save();
+    context.translate(-width / 2, -height / 2);
+    context.textAlign = 'left';
+    context.lineJoin = 'round';
+    for (const piece of block.pieces) {
+      if (!isTextPiece(piece)) {
+        const { src = '', width, height } = piece.run as PicturePlace & Size;
+        const picture = this.images.get(src);
+        if (picture) context.drawImage(picture.image, piece.x, piece.y - height, width, height);
+        continue;
+      }
+      const { fontSize, bold, color, outlineColor, outlineWidth } = piece.style;
+      context.font = fontOf(fontSize, bold);
+      if (outlineWidth) {
+        context.strokeStyle = outlineColor;
+        context.lineWidth = outlineWidth * 2;
+        context.strokeText(piece.text, piece.x, piece.y);
+      }
+      context.fillStyle = color;
+      context.fillText(piece.text, piece.x, piece.y);
+    }
+    context.restore();
+  }
+
   private text(label: Props, width: number) {
     const { context } = this;
     const { fontSize, bold = false, align = 'center', color, outlineColor, outlineWidth = 0, overflow } = label;
-    const text = plainText(String(label.string ?? ''));
+    const text = String(label.string ?? '');
     const lines = breakText(text, { size: fontSize, bold }, overflow === 'wrap' || label.maxWidth ? width : undefined);
     const widest = Math.max(...lines.map((line) => lineWidth(line, bold) * fontSize));
     const size = overflow === 'shrink' && widest > width ? (fontSize * width) / widest : fontSize;
@@ -158,6 +204,9 @@ class Painter {
     });
   }
 }
+
+/** A picture's place in a text; `src` names it. */
+type PicturePlace = Run & { src?: string };
 
 /** The place after the node has followed its parent's size. */
 function aligned(

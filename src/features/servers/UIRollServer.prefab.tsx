@@ -37,7 +37,7 @@ const server = (
 export default prefab(
   'resources-dynamic',
   'prefabs/panels/UIRollServer',
-  <Page view="UIRollServer" title="UISetting_btn_selectServer">
+  <Page view="UIRollServer" title="UISetting_btn_selectServer" close="btnClsoed">
     <Row grow gap={16} align="stretch">
       <Items
         name="serverItems"

@@ -1,4 +1,4 @@
-import { Button, Label, RichText } from '../../engine';
+import { Button, guarded, Label, RichText } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { IPanelDepth } from '../IPanelDepth';
 import { Panel } from '../Panel';
@@ -22,7 +22,7 @@ export interface UIConfirmData {
   clickCanClose?: boolean;
 }
 
-/** Asks the player a question with one or two buttons. */
+/** Asks the player a question with one or two buttons. What they call may fail: the dialog closes all the same. */
 export class UIConfirm extends Panel.with({
   btnClose: Button,
   btnConfirm: Button,
@@ -64,17 +64,17 @@ export class UIConfirm extends Panel.with({
   }
 
   onBtnConfirmClick() {
-    this.data.confirmCallback?.();
+    guarded(() => this.data.confirmCallback?.());
     this.closeUnlessKept();
   }
 
   onBtnCancelClick() {
-    this.data.cancelCallback?.();
+    guarded(() => this.data.cancelCallback?.());
     this.closeUnlessKept();
   }
 
   override onBtnClosedClick() {
-    this.data.cancelCallback?.();
+    guarded(() => this.data.cancelCallback?.());
     this.onClosedPanel();
   }
 

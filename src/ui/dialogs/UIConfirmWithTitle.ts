@@ -1,4 +1,4 @@
-import { Button, Label, Node, RichText, type SpriteFrame } from '../../engine';
+import { Button, guarded, Label, Node, RichText, type SpriteFrame } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { IPanelDepth } from '../IPanelDepth';
 import { Panel } from '../Panel';
@@ -63,7 +63,7 @@ export class UIConfirmWithTitle extends Panel.with({
   }
 
   confirmClick() {
-    this.data.confirmCallback?.(this.toggleSelect.active);
+    guarded(() => this.data.confirmCallback?.(this.toggleSelect.active));
     super.onBtnClosedClick();
   }
 
@@ -72,7 +72,7 @@ export class UIConfirmWithTitle extends Panel.with({
   }
 
   override onBtnClosedClick() {
-    this.data.cancelCallback?.(this.toggleSelect.active);
+    guarded(() => this.data.cancelCallback?.(this.toggleSelect.active));
     super.onBtnClosedClick();
   }
 

@@ -1,4 +1,5 @@
 import {
+  type BoxProps,
   Button,
   Column,
   Dialog,
@@ -24,6 +25,13 @@ const QUESTION = '确定要花费 300 钻石刷新商店吗？刷新后，未购
 /** A question and its buttons, as high as what is asked. */
 const Question = (props: DialogProps) => <Dialog width={620} live gap={24} {...props} />;
 
+/** What is asked. A very long text is scrolled, so that the buttons below stay on the screen. */
+const Words = ({ children }: BoxProps) => (
+  <ScrollView width={556} height={720} fits live>
+    {children}
+  </ScrollView>
+);
+
 const Answers = () => (
   <Row gap={24} live>
     <GreyButton name="btnCancel" text="cancel" label="labBtnCancel" onClick="onBtnCancelClick" />
@@ -43,13 +51,17 @@ const Tick = ({ name, onClick }: { name?: string; onClick: string }) => (
 
 const panels = [
   <Question view="UIConfirm" title="tishi" close="btnClose">
-    <Label name="labBtnContent" sample={QUESTION} size={30} width={540} wrap align="center" />
-    <RichText name="richTextContent" size={30} width={540} align="center" hidden />
+    <Words>
+      <Label name="labBtnContent" sample={QUESTION} size={30} width={540} wrap align="center" />
+      <RichText name="richTextContent" size={30} width={540} align="center" hidden />
+    </Words>
     <Answers />
   </Question>,
 
   <Question view="UIConfirmNew" titleName="labTitle" sampleTitle="任命副团长" close="btnClose">
-    <Label name="labBtnContent" sample={QUESTION} size={30} width={540} wrap align="center" />
+    <Words>
+      <Label name="labBtnContent" sample={QUESTION} size={30} width={540} wrap align="center" />
+    </Words>
     <Answers />
   </Question>,
 
@@ -57,7 +69,9 @@ const panels = [
     <Image name="titleNode" image="ui_band" width={420} height={60}>
       <Outlined name="textTitle" sample="提示" size={32} />
     </Image>
-    <RichText name="richTextDesc" sample={QUESTION} size={32} width={540} align="center" />
+    <Words>
+      <RichText name="richTextDesc" sample={QUESTION} size={32} width={540} align="center" />
+    </Words>
     <Row name="toggle">
       <Tick name="selectBtn" onClick="selectClick" />
     </Row>
@@ -96,7 +110,7 @@ const panels = [
     </ScrollView>
   </Question>,
 
-  <Dialog view="UIHelpSpecial" titleName="labTitle" title="UIHelp_title" close="btnClosed" live>
+  <Dialog view="UIHelpSpecial" titleName="labTitle" title="UIHelp_title" live>
     <Items
       name="UIItemsEx"
       width={624}

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { takeErrors } from '../../../tests/errors';
 import { drag, isVisible, pass, tap, textOf } from '../../../tests/player';
 import { openScreen, seen } from '../../../tests/screen';
 import type { GameApplication } from '../../game/GameApplication';
@@ -34,6 +35,18 @@ test('a question is answered by its buttons; a dialog closed by others means no'
   expect(game.guiManager.getPanels()).toEqual([]);
 });
 
+test.each([
+  ['btnConfirm', true],
+  ['btnCancel', false],
+] as const)('an error in what %s calls keeps neither the dialog nor the answer', async (button, agreed) => {
+  const fail = () => {
+    throw new Error('rotten');
+  };
+  expect(await answer({ confirmCallback: fail, cancelCallback: fail }, () => tap(seen(button)))).toBe(agreed);
+  expect(game.guiManager.getPanels()).toEqual([]);
+  expect(takeErrors()).toEqual([new Error('rotten')]);
+});
+
 test('every button clicks once, also those that the layout binds', async () => {
   const sounds = vi.spyOn(game.soundManager, 'palySound');
   await answer({}, () => tap(seen('btnConfirm')));
@@ -61,6 +74,14 @@ test('one button stands in the middle, and words and texts are those asked for',
   await game.guiManager.pushPanel(UIConfirmNew, { strTitle: '任命', strContent: '?' });
   expect(textOf(seen('labTitle'))).toBe('任命');
 });
+
+test.each([false, true])(
+  'below a very long question the buttons can still be tapped (marked text: %s)',
+  async (marked) => {
+    const strContent = '确定要刷新商店吗？'.repeat(200);
+    expect(await answer({ strContent, isUseRichText: marked }, () => tap(seen('btnConfirm')))).toBe(true);
+  },
+);
 
 test('managers find the question shown last; when any of them closes they find none', async () => {
   const first = await game.guiManager.pushPanel(UIConfirm, { strContent: '1' });

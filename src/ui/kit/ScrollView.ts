@@ -36,10 +36,14 @@ export function ScrollView({
     live,
     ...(horizontal
       ? { left: 0, top: 0, bottom: 0, anchor: [0, 0.5] }
-      : { top: 0, left: 0, right: 0, anchor: [0.5, 1] }),
+      : { ...(fits ? { self: 'stretch' } : { top: 0, left: 0, right: 0 }), anchor: [0.5, 1] }),
   });
-  const view = withComponent(Box({ ...own, children: moving }), 'Mask');
-  if (fits) withComponent(view, 'FitHeight');
+  const { height, ...free } = own;
+  const view = withComponent(
+    Box({ ...(fits ? { ...free, maxHeight: height as number } : own), children: moving }),
+    'Mask',
+  );
+  if (fits) withComponent(view, 'FitHeight', { highest: height as number });
   return withComponent(view, 'ScrollView', {
     content: node(moving),
     horizontal: horizontal ?? false,

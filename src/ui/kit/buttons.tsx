@@ -91,6 +91,6 @@ export function TileButton({
 }
 
 /** The red cross. It closes the panel by itself. */
-export function CloseButton({ name = 'btnClsoed', ...props }: ButtonProps) {
+export function CloseButton({ name = 'btnClosed', ...props }: ButtonProps) {
   return <IconButton onClick="onBtnClosedClick" {...props} name={name} image="ui_close" />;
 }

@@ -65,7 +65,7 @@ export interface PanelProps extends TitleProps {
   align?: BoxProps['align'];
   justify?: BoxProps['justify'];
   padding?: BoxProps['padding'];
-  /** False leaves out the close button; a text names it otherwise than "btnClsoed". */
+  /** False leaves out the close button; a text names it otherwise than "btnClosed". */
   close?: boolean | string;
   /** Name of a help button beside the title, and its handler. */
   help?: string;

@@ -258,6 +258,21 @@ test('without gliding it rests with a row at the beginning, also after a snap th
   expect(look().at(-1)).toBe('19@400');
 });
 
+test('before its rows there may be more room than half a row: each of them stays where it rests', async () => {
+  const { node, list, look } = addList({ snaps: true, padding: [64, 0] });
+  list.setData(game, entries(30));
+  list.scrollTo(12, 0);
+  for (const [way, row] of [
+    [20, 12],
+    [80, 13],
+    [-130, 12],
+  ]) {
+    await drag(node, 0, way);
+    await pass(3000);
+    expect(look()).toContain(`${row}@64`);
+  }
+});
+
 test('rows whose height comes from their own layout find their places before they are drawn', async () => {
   const text = LabelElement({ name: 'labName', wrap: true, width: 380, sample: '' });
   const row = Box({

@@ -129,14 +129,18 @@ export class UIList<T = any> extends Component {
     this.scrollTo(nearest, SNAP_TIME);
   }
 
-  /** The first row that is at least half in view; the last row of all as soon as half of it is. */
+  /**
+   * The row whose beginning is nearest to where rows come to rest: at the beginning of the view, behind the free room
+   * there. The last row of all as soon as half of it is in view.
+   */
   get nearestListId() {
     if (this.displayData.length === 0) return null;
-    const { lines, perLine } = this.places;
-    const start = this.viewStart;
-    const [first, end] = lines.between(start, start + this.viewExtent);
-    if (end === lines.count && start + this.viewExtent > lines.middle(end - 1)) return this.dataSource.length - 1;
-    return (start > lines.middle(first) ? first + 1 : first) * perLine;
+    const { lines, perLine, spacing } = this.places;
+    const end = this.viewStart + this.viewExtent;
+    const rest = this.viewStart + spacing.before;
+    if (end > lines.middle(lines.count - 1)) return this.dataSource.length - 1;
+    const [first] = lines.between(rest, end);
+    return (rest > lines.middle(first) ? first + 1 : first) * perLine;
   }
 
   /** A row has changed its size. */

@@ -1,11 +1,11 @@
 import { Component, ScrollView } from '../../engine';
 
-/** Makes a scroll view as high as what it shows, and no higher than in the layout. */
+/** Makes a scroll view as high as what it shows. */
 export class FitHeight extends Component {
-  private highest = 0;
+  /** It gets no higher than this. */
+  highest = 0;
 
   override onLoad() {
-    this.highest = this.node.height;
     this.getComponent(ScrollView)!.content.on('sizechanged', this.fit, this);
     this.fit();
   }
