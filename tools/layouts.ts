@@ -165,7 +165,9 @@ export async function compileLayouts(): Promise<Map<string, PrefabPack>> {
 
 async function main([flag, path, target, width, height]: string[]) {
   if (flag === '--png') {
-    const { drawPreview } = await import('./layouts/drawPreview');
+    // Named so that the build, which includes this file, doesn't take in the renderer.
+    const drawing = new URL('./layouts/drawPreview.ts', import.meta.url).href;
+    const { drawPreview }: typeof import('./layouts/drawPreview') = await import(drawing);
     const compiler = new LayoutCompiler();
     const { root, bundle, mistakes } = await compiler.preview(path);
     for (const text of mistakes) console.log(text);

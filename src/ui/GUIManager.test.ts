@@ -3,6 +3,7 @@ import { pass, tap } from '../../tests/player';
 import { openScreen, seen } from '../../tests/screen';
 import { type PrefabNode, registerComponents } from '../engine';
 import type { GameApplication } from '../game/GameApplication';
+import { UIWait } from './dialogs/UIWait';
 import { GUIManagerEvents } from './GUIManager';
 import { IPanelDepth } from './IPanelDepth';
 import { Panel } from './Panel';
@@ -173,6 +174,33 @@ test('while a layout loads the player waits; a missing one is logged and the wai
   await Promise.resolve();
   expect(drawn()).toBe('(nodeMask) Main');
   expect(console.error).toHaveBeenCalledWith('panel UIMissing prefab prefabs/panels/UIMissing not exist.');
+});
+
+test('a short wait leaves an open dialog bright, but holds off taps; a long one darkens it', async () => {
+  const [, dialog] = await open(['Main', PanelMain], ['A', PanelTwo, true]);
+  game.guiManager.pushPanel(UIWait, { target: new Promise(() => {}) });
+  await pass(200);
+  expect(drawn()).toBe('Main nodeMask A UIWait');
+  await expect(tap(dialog.node)).rejects.toThrow('covered by');
+  await pass(100);
+  expect(drawn()).toBe('Main A nodeMask UIWait');
+});
+
+test('an urgent question stays on top and can be answered, whatever covers the screen or comes later', async () => {
+  const { guiManager, panelTransitionManager } = game;
+  await open(['Main', PanelMain]);
+  panelTransitionManager.showTransition();
+  guiManager.showSceneChangeAction(new Promise(() => {}), '');
+  await pass(1000);
+  const answer = vi.fn();
+  guiManager.showConfirm({ strContent: '?', isUrgent: true }).then(answer);
+  await pass(0);
+  await open(['Late', PanelFour, true]);
+  panelTransitionManager.showTransition();
+  await pass(500);
+  await tap(seen('btnConfirm'));
+  expect(answer).toHaveBeenCalledWith(true);
+  expect(drawn()).toBe('Main nodeMask Late');
 });
 
 test('a panel whose layout lies in a bundle of its own is opened like any other', async () => {

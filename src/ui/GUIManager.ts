@@ -52,8 +52,9 @@ export class GUIManager extends TypedEmitter {
   /** The main screen while it is open; it sets and clears this itself. */
   uimain: MainScreen | null = null;
   private UIDescribe: ItemDescription | null = null;
-  /** A scene-change curtain is up. */
+  /** A scene-change curtain is up, or about to be; then the curtain itself. */
   private loadingCceneChange = false;
+  private curtain: UISceneChanged | null = null;
   private uiConfirmTimeBanFlag = 0;
   /** The panel that the mask lies under, while one asks for it. */
   private maskedPanel: Panel | undefined;
@@ -71,6 +72,7 @@ export class GUIManager extends TypedEmitter {
     nodeMask.on('touchend', () => {
       if (this.maskedPanel?.closesOutside) this.maskedPanel.onBtnClosedClick();
     });
+    game.tesselManager.on('error', this.uncover, this);
   }
 
   /** Loads the layouts that must never need a wait indicator. */
@@ -111,6 +113,7 @@ export class GUIManager extends TypedEmitter {
     guarded(() => panel.onShow(this.game, data));
     arrangeAll();
     if (panel.isValid) popIn(panel);
+    if (panel.isUrgent) this.uncover();
     this.applyRules();
     this.emit(GUIManagerEvents.panelChange);
     return panel;
@@ -136,6 +139,7 @@ export class GUIManager extends TypedEmitter {
   /** Closes from the bottom, so the main screen goes before the panels that stand on it. */
   closeAllPanel() {
     while (this.panels.length > 0) this.closePanel(this.panels[0]);
+    this.hideItemTips();
   }
 
   getPanels() {
@@ -165,10 +169,19 @@ export class GUIManager extends TypedEmitter {
 
   // ---- Rules after every change of the stack
 
-  private applyRules() {
+  /** Panels call it when one of their own settings has changed. */
+  applyRules() {
+    this.raiseUrgent();
     this.checkPanelIndex();
     this.checkDrawerOrder();
     this.setUiMainBlurry();
+  }
+
+  /** While something urgent is open, the panels lie over the layers that otherwise cover them. */
+  private raiseUrgent() {
+    this.panels.sort((a, b) => Number(a.isUrgent) - Number(b.isUrgent));
+    const layers = this.panelContainer.parent?.children.length ?? 0;
+    this.panelContainer.siblingIndex = this.panels.at(-1)?.isUrgent ? layers - 1 : 0;
   }
 
   /** Puts the mask directly beneath the top-most panel that asks for it; full pages never get it. */
@@ -214,6 +227,16 @@ export class GUIManager extends TypedEmitter {
 
   // ---- Beside the stack
 
+  /**
+   * Lifts all that covers the panels: descriptions, the curtain, the fade. After a lost connection what was to lift
+   * them won't come.
+   */
+  private uncover() {
+    this.hideItemTips();
+    this.curtain?.changeComplete();
+    this.game.panelTransitionManager.leave();
+  }
+
   /** Describes an item in a popup near a place on the screen. */
   async showItemTips(item: unknown, worldPosition: Point) {
     if (!this.UIDescribe) {
@@ -227,8 +250,9 @@ export class GUIManager extends TypedEmitter {
     this.UIDescribe.setData(this.game, item, worldPosition);
   }
 
+  /** Hides all descriptions there are. */
   hideItemTips() {
-    if (this.UIDescribe) this.UIDescribe.node.active = false;
+    for (const popup of this.itemTipsNode.children) popup.active = false;
   }
 
   /** Makes the nodes of a layout under a parent; none when the layout can't be loaded. */
@@ -252,11 +276,13 @@ export class GUIManager extends TypedEmitter {
     this.loadingCceneChange = true;
     const hideCallBack = () => {
       this.loadingCceneChange = false;
+      this.curtain = null;
       this.emit(GUIManagerEvents.sceneChangedHide);
     };
     const node = await this.addPrefab(this.tipsContainer, UISceneChanged.prefabUrl);
     const curtain = node?.getComponent(UISceneChanged);
     if (curtain) {
+      this.curtain = curtain;
       curtain.setData(this.game, { promise, desc: text, loadComplete, hideCallBack });
       return;
     }
@@ -281,6 +307,7 @@ export class GUIManager extends TypedEmitter {
       showTwoBtns: false,
       showBtnClsoed: false,
       clickCanClose: false,
+      isUrgent: true,
     });
     this.game.platform.traceLog('timeadjust', { c_step_str: 'adjustevent' });
   }

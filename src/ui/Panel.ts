@@ -20,6 +20,8 @@ export class Panel extends View {
   /** A tap on that mask closes the panel; for menus. */
   closesOutside = false;
   depth = IPanelDepth.PanelOne;
+  /** Must be answered first: lies over all other panels, also over later ones, and over all that covers panels. */
+  isUrgent = false;
   game!: GameApplication;
   /** Watches and listeners that end with the panel. */
   readonly scope = new Scope(this);

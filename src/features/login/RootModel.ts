@@ -257,7 +257,10 @@ export class RootModel extends LaunchEffects {
 
   /** Tells the player why he can't get in; resolves when he has read it. */
   async waitUserConfirm(err: unknown) {
-    const dialog = await this.game.guiManager.pushPanel(UIConfirm, { strContent: this.describeFailure(err) });
+    const dialog = await this.game.guiManager.pushPanel(UIConfirm, {
+      strContent: this.describeFailure(err),
+      isUrgent: true,
+    });
     await dialog?.closed.promise;
   }
 

@@ -112,6 +112,24 @@ test('while the server is away the player is asked before each new attempt', asy
   expect(game.app.tesselManager.connectedFlag()).toBe(true);
 });
 
+test('nothing that covers the screen keeps the player from answering, and all of it leaves', async () => {
+  const game = await play();
+  const { guiManager, panelTransitionManager, showItemTipsManager } = game.app;
+  await showItemTipsManager.showItemTips2('宝箱', '装着宝物', { x: 375, y: 600 });
+  panelTransitionManager.showTransition();
+  guiManager.showSceneChangeAction(new Promise(() => {}), '去钓鱼');
+  await game.pass(2000);
+  game.server.maintenance = true;
+  game.server.disconnect();
+  await game.until(() => game.isVisible(LOST));
+  game.server.maintenance = false;
+  await game.tap('确定');
+  await game.pass(2000);
+  expect(game.panels).toEqual(['UIMain']);
+  // A finger gets at what lies on the main screen.
+  await game.tap('btnMap');
+});
+
 test('who has logged out is not brought back', async () => {
   const game = await play();
   game.app.rootModel.delTokenItem();

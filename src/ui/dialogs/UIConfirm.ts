@@ -20,6 +20,8 @@ export interface UIConfirmData {
   showBtnClsoed?: boolean;
   /** False: the buttons leave the dialog open. */
   clickCanClose?: boolean;
+  /** Must be answered first, whatever else is or comes on the screen; see `Panel.isUrgent`. */
+  isUrgent?: boolean;
 }
 
 /** Asks the player a question with one or two buttons. What they call may fail: the dialog closes all the same. */
@@ -41,6 +43,7 @@ export class UIConfirm extends Panel.with({
   override onShow(game: GameApplication, data: UIConfirmData) {
     this.data = data;
     this.kind.shown = this;
+    this.isUrgent = !!data.isUrgent;
     const words = game.multilingualManager;
     this.btnClose.node.active = !!data.showBtnClsoed;
     this.btnCancel.node.active = !!data.showTwoBtns;

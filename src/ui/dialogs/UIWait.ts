@@ -1,5 +1,6 @@
 import { Label, Node, tween } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
+import type { GUIManager } from '../GUIManager';
 import { IPanelDepth } from '../IPanelDepth';
 import { Panel } from '../Panel';
 
@@ -23,6 +24,7 @@ export class UIWait extends Panel.with({
     this.lab_pleaseWait.string = game.multilingualManager.pleaseWait;
     this.box.opacity = 0;
     tween(this.box).delay(PATIENCE).to(0.15, { opacity: 255 }).start();
+    this.leaveDialogBright(game.guiManager);
     let step = 0;
     this.schedule(() => {
       step = (step + 1) % 4;
@@ -31,5 +33,14 @@ export class UIWait extends Panel.with({
     // A tutorial goes on behind it: its hand stays.
     const close = () => game.guiManager.closePanel(this, false);
     target.then(close, close);
+  }
+
+  /** A short wait doesn't take the mask from an open dialog, which would get dark for a moment. */
+  private leaveDialogBright(guiManager: GUIManager) {
+    this.showMask = !guiManager.getPanels().some((panel) => panel !== this && panel.showMask);
+    this.scheduleOnce(() => {
+      this.showMask = true;
+      guiManager.applyRules();
+    }, PATIENCE);
   }
 }

@@ -6,6 +6,9 @@ export default [
     UIHelp_title: ['说明', 'Help'],
     UITipsConfirm_title: ['确认消耗', 'Spend it?'],
     rewards: ['奖励', 'Rewards'],
+    get: ['领取', 'Claim'],
+    notDoneYet: ['未完成', 'Not yet'],
+    buy: ['购买', 'Buy'],
     SelectNumberPanel_title: ['选择数量', 'How many?'],
   }),
 ];

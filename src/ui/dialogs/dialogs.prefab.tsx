@@ -127,7 +127,7 @@ const panels = [
     />
   </Dialog>,
 
-  <Screen name="UIWait" view="UIWait" align="center" justify="center">
+  <Screen name="UIWait" view="UIWait" align="center" justify="center" blocks>
     <Column name="box" image="ui_tips" width={320} height={280} padding={24} gap={12}>
       <Skeleton skeleton="spine/loading" bundle="resources-atlas" animation="stand" width={120} height={160} />
       <Row padding={[0, 0, 0, 32]}>

@@ -5,8 +5,10 @@ import type { GameApplication } from '../../game/GameApplication';
 interface CountdownOptions {
   /** Writes the seconds that are left; 01:02:05 unless given. */
   format?: (seconds: number) => string;
-  /** Called when the time runs out while somebody watches; not when it was over before. */
+  /** Called when the time runs out while somebody watches. */
   onEnd?: () => void;
+  /** Calls `onEnd` also when the time is over from the start; for panels that close with it. */
+  evenIfOver?: boolean;
 }
 
 /**
@@ -19,14 +21,15 @@ export function countdown(
   scope: Scope,
   label: Label,
   end: () => number,
-  { format = TimeUtil.formatTime, onEnd }: CountdownOptions = {},
+  { format = TimeUtil.formatTime, onEnd, evenIfOver }: CountdownOptions = {},
 ) {
   const left = () => Math.max(0, Math.ceil((end() - game.timerManager.timestamps.second) / 1000));
   scope.watch(
     left,
     (seconds, before) => {
       label.string = format(seconds);
-      if (seconds === 0 && before) onEnd?.();
+      const isFirst = before === undefined;
+      if (seconds === 0 && (!isFirst || evenIfOver)) onEnd?.();
     },
     { immediate: true },
   );

@@ -1,17 +1,24 @@
 import { ref } from '@vue/reactivity';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { takeErrors } from '../../../tests/errors';
-import { pass, tap } from '../../../tests/player';
+import { mount } from '../../../tests/mount';
+import { isVisible, pass, tap, textOf } from '../../../tests/player';
 import { openScreen, seen } from '../../../tests/screen';
 import { Defer, Label, Node, Scope, stage } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
+import { UIConfirm } from '../dialogs/UIConfirm';
+import { Place } from '../kit';
+import { View } from '../View';
 import { UITabEx } from '../widgets/UITabEx';
 import { askToday } from './askToday';
+import { behindCurtain } from './behindCurtain';
 import { chooseTab } from './chooseTab';
 import { countdown } from './countdown';
+import { PanelGroup } from './PanelGroup';
 import { placeNear } from './placeNear';
 import { playOnce } from './playOnce';
 import { send } from './send';
+import { placeParts, showPlace } from './showPlace';
 
 let game: GameApplication;
 beforeEach(async () => {
@@ -59,6 +66,51 @@ test('a countdown follows the clock and its end, and says once when the time is 
   expect(onEnd).not.toHaveBeenCalled();
   expect([await at(3725), await at(3730)]).toEqual(['00:00:00', '00:00:00']);
   expect(onEnd).toHaveBeenCalledOnce();
+  countdown(game, scope, label, () => 0, { onEnd });
+  expect(onEnd).toHaveBeenCalledOnce();
+  countdown(game, scope, label, () => 0, { onEnd, evenIfOver: true });
+  expect(onEnd).toHaveBeenCalledTimes(2);
+});
+
+test('panels that belong together close together, also one that is still loading', async () => {
+  const { guiManager } = game;
+  const pages = new PanelGroup();
+  await pages.add(guiManager.pushPanel(UIConfirm, { strContent: '1' }));
+  const late = pages.add(guiManager.pushPanel(UIConfirm, { strContent: '2' }));
+  pages.close();
+  expect(await late).toBeNull();
+  expect(guiManager.getPanels()).toEqual([]);
+  const next = await pages.add(guiManager.pushPanel(UIConfirm, { strContent: '3' }));
+  expect(guiManager.getPanels()).toEqual([next]);
+});
+
+test('the curtain covers a change of scene, and leaves also when that fails', async () => {
+  const log: string[] = [];
+  const changed = behindCurtain(game, '去钓鱼', async () => {
+    log.push(seen('UISceneChanged').name);
+    throw new Error('no pond');
+  });
+  changed.catch((error) => log.push(error.message));
+  await pass(2000);
+  expect(log).toEqual(['UISceneChanged', 'no pond']);
+  expect(() => seen('UISceneChanged')).toThrow();
+});
+
+test.each([
+  [-1, '-', false],
+  [0, '-', false],
+  [3, null, true],
+  [4, '4', false],
+])('place %i of a ranking reads %s, with a medal: %s', (place, text, hasMedal) => {
+  class Row extends View.with(placeParts) {}
+  const node = mount(Place({}));
+  const row = node.addComponent(Row);
+  row.onLayout();
+  showPlace(row, place);
+  expect([isVisible(row.labRank.node) ? textOf(row.labRank.node) : null, row.spRank.node.active]).toEqual([
+    text,
+    hasMedal,
+  ]);
 });
 
 test('tabs report what is chosen, the first one at once', async () => {

@@ -1,8 +1,11 @@
-import type { BoxProps } from './Box';
+import { type BoxProps, Column, Image, Row, Stack } from './Box';
+import { GreenButton, GreyButton } from './buttons';
 import type { LayoutElement } from './element';
 import { RewardSlot } from './items';
+import { Label } from './Label';
 import { Items } from './List';
-import { Heading, Inset } from './marks';
+import { Card, Heading, Inset } from './marks';
+import { ProgressBar } from './ProgressBar';
 
 export interface RewardsProps extends Omit<BoxProps, 'children'> {
   /** One reward, with its class; any award unless given. */
@@ -29,5 +32,44 @@ export function Rewards({ name, row = <RewardSlot />, text = 'rewards', samples 
         samples={samples}
       />
     </Inset>
+  );
+}
+
+/**
+ * The end of a row with a reward: the button that takes it, a grey one before, a stamp afterwards. The row has
+ * `...claimParts` among its widgets, and `showClaim` shows what fits.
+ */
+export function Claim({
+  onClick = 'onBtnGetRewardClick',
+  text = 'get',
+  ...props
+}: Omit<BoxProps, 'children'> & { onClick?: string /** Key of the button's word. */; text?: string }) {
+  return (
+    <Stack width={140} height={80} {...props}>
+      <GreenButton small name="btnGetReward" text={text} onClick={onClick} />
+      <GreyButton small name="btnGetRewardGray" text="notDoneYet" disabled grayWhenDisabled={false} hidden />
+      <Image name="objGetRewardSucc" image="ui_stamp_done" size={80} hidden />
+    </Stack>
+  );
+}
+
+/** Something to do: what it is (`labTitle`), how far it is (`slider`, `labSlider`), what it brings (`UIItemsEx`), and the `Claim`. */
+export function TaskRow({
+  children,
+  sample = '开启宝箱 20 次',
+  ...props
+}: BoxProps & { /** What it may be called. */ sample?: string }) {
+  return (
+    <Card height={176} {...props}>
+      <Column grow gap={8} align="stretch">
+        <Label name="labTitle" sample={sample} size={28} bold align="left" />
+        <Row gap={16}>
+          <Items name="UIItemsEx" row={<RewardSlot size={88} />} direction="row" gap={8} samples={3} />
+          <ProgressBar name="slider" label="labSlider" sample="17/20" progress={0.85} grow self="center" />
+        </Row>
+        {children}
+      </Column>
+      <Claim />
+    </Card>
   );
 }

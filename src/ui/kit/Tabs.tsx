@@ -1,4 +1,4 @@
-import { type BoxProps, Row, Stack } from './Box';
+import { type BoxProps, Image, Row, Stack } from './Box';
 import { Button, type ButtonProps } from './Button';
 import { Label, Outlined, type TextProps } from './Label';
 import { RedDot } from './marks';
@@ -6,6 +6,34 @@ import { RedDot } from './marks';
 /** The trough that tabs lie in, side by side. */
 export function Tabs(props: BoxProps) {
   return <Row image="ui_tab_bar" height={76} padding={[0, 8]} gap={8} self="stretch" {...props} />;
+}
+
+/** One of the pages of a `Page`, for its `tabs`: a tab with a picture that hangs at the page's lower edge. */
+export function PageTab({
+  icon,
+  text,
+  literal,
+  sample,
+  chosen,
+  dot,
+  view = 'UITabEx',
+  ...props
+}: Omit<ButtonProps, 'children'> &
+  TextProps & { icon: string; chosen?: boolean /** Name of its red dot. */; dot?: string }) {
+  const look = (isOn: boolean) => (
+    <Stack name={isOn ? 'objPress' : 'objCommom'} fill hidden={isOn !== !!chosen}>
+      <Image image={isOn ? 'ui_tab_on' : 'ui_tab'} fill scale={[1, -1]} />
+      <Image image={icon} size={isOn ? 64 : 56} top={isOn ? -6 : 2} />
+      <Outlined {...{ text, literal, sample }} size={24} bottom={14} left={8} right={8} align="center" />
+    </Stack>
+  );
+  return (
+    <Button height={104} grow view={view} {...props}>
+      {look(false)}
+      {look(true)}
+      {dot && <RedDot name={dot} top={0} right={0} />}
+    </Button>
+  );
 }
 
 /**

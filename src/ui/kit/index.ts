@@ -1,5 +1,6 @@
 export * from './Box';
 export * from './Button';
+export * from './BuyDialog';
 export * from './buttons';
 export * from './DropDown';
 export { type Children, component, type LayoutElement, node, prefab, template } from './element';
@@ -11,6 +12,7 @@ export * from './marks';
 export * from './ProgressBar';
 export * from './panels';
 export * from './Rewards';
+export * from './ranks';
 export * from './ScrollView';
 export * from './Slider';
 export * from './Stepper';

@@ -137,17 +137,21 @@ export function Resource({
   );
 }
 
-/** A player: `head` (the picture), golden frame, and a level where `level` names its label. Put the class of player icons on it. */
+/**
+ * A player: golden frame, picture, and a level where `level` names its label. The picture is called `head`, or `face`:
+ * then it is a `UIPlayerIcon`, which shows whoever the code says.
+ */
 export function Avatar({
   size = 112,
   level,
   sampleLevel = '38',
+  face,
   ...props
-}: ButtonProps & { level?: string; sampleLevel?: string }) {
+}: ButtonProps & { level?: string; sampleLevel?: string; face?: string }) {
   return (
     <Button size={size} {...props}>
       <Image name="frame" image="ui_head_frame" fill />
-      <Image name="head" image="icon_defaultavatar" size={size - 20} />
+      <Image name={face ?? 'head'} view={face && 'UIPlayerIcon'} image="icon_defaultavatar" size={size - 20} />
       {level && (
         <Stack image="ui_badge_purple" height={40} minWidth={56} padding={[0, 12]} bottom={-12}>
           <Outlined name={level} sample={sampleLevel} size={22} />

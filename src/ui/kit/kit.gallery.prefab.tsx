@@ -3,6 +3,7 @@ import {
   Avatar,
   Badge,
   BlueButton,
+  BuyDialog,
   Card,
   Column,
   Cost,
@@ -19,9 +20,11 @@ import {
   ItemSlot,
   Label,
   Page,
+  PageTab,
   PrimaryButton,
   ProgressBar,
   prefab,
+  RankRow,
   RedButton,
   Resource,
   Row,
@@ -31,6 +34,7 @@ import {
   Tab,
   Tabs,
   Tag,
+  TaskRow,
   TileButton,
   Toggle,
 } from '.';
@@ -145,7 +149,40 @@ const dialog = (
   </Dialog>
 );
 
+/** Rows that many features have, and the page around them. */
+const rows = (
+  <Page
+    view="UIGalleryPage"
+    literalTitle="开服庆典"
+    help="btnHelp"
+    tabs={
+      <>
+        <PageTab view="" icon="icon_gift" literal="签到" chosen />
+        <PageTab view="" icon="icon_task" literal="任务" dot="dotTask" />
+        <PageTab view="" icon="icon_rank" literal="排行" />
+        <PageTab view="" icon="icon_shop" literal="商店" />
+      </>
+    }
+  >
+    <Row justify="center">
+      <Countdown name="labTime" />
+    </Row>
+    <ScrollView grow gap={12} align="stretch" padding={[8, 0]}>
+      <TaskRow />
+      <TaskRow sample="通关第 3 章" />
+      <Heading literal="排行" />
+      {[1, 2, 3, 27].map((place) => (
+        <RankRow samplePlace={place} sampleScore={String(98000 - place * 1200)}>
+          <Label literal="星辰公会" size={24} color="soft" align="left" />
+        </RankRow>
+      ))}
+    </ScrollView>
+  </Page>
+);
+
 export default [
   prefab('gallery', 'prefabs/dev/UIGallery', gallery),
+  prefab('gallery', 'prefabs/dev/UIGalleryRows', rows),
+  prefab('gallery', 'prefabs/dev/UIGalleryBuyDialog', <BuyDialog view="UIGalleryPage" onBuy="" count="editBox" />),
   prefab('gallery', 'prefabs/dev/UIGalleryDialog', dialog),
 ];

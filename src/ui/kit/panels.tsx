@@ -129,6 +129,8 @@ export interface PageProps extends PanelProps {
   resources?: Children;
   /** What stays at the lower edge, under the content: the page's main buttons. */
   footer?: Children;
+  /** `PageTab`s below the page. */
+  tabs?: Children;
   background?: string;
 }
 
@@ -145,6 +147,7 @@ export function Page(props: PageProps) {
     padding = [64, 24, 24, 24],
     resources,
     footer,
+    tabs,
     children,
     background,
   } = props;
@@ -162,7 +165,7 @@ export function Page(props: PageProps) {
           image="ui_page"
           width={SCREEN.width - 16}
           top={resources ? 124 : 52}
-          bottom={12}
+          bottom={tabs ? 112 : 12}
           {...{ gap, align, justify, padding }}
         >
           {children}
@@ -173,6 +176,11 @@ export function Page(props: PageProps) {
           )}
           {frame(props)}
         </Column>
+        {tabs && (
+          <Box direction="row" gap={8} width={SCREEN.width - 64} bottom={12}>
+            {tabs}
+          </Box>
+        )}
       </SafeArea>
     </Screen>
   );

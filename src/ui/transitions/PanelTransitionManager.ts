@@ -9,6 +9,12 @@ import { UIPanelTransitionShow } from './UIPanelTransitionShow';
 export class PanelTransitionManager {
   /** The overlay that covers the screen now, or is about to. */
   uiPanelTransitionShow: UIPanelTransitionShow | null = null;
+  /** There while the screen is covered, or is about to be; resolves when it is. */
+  private covered: Promise<void> | null = null;
+  /** The second overlay is on its way. */
+  private isLifting = false;
+  /** The cover has left early; the page that was to come will still ask for that. */
+  private hasLeft = false;
 
   constructor(
     private readonly game: GameApplication,
@@ -17,33 +23,46 @@ export class PanelTransitionManager {
 
   /** Resolves when the screen is covered; at once when there is nothing to cover it with. */
   async showTransition() {
+    this.hasLeft = false;
+    this.covered ??= this.cover();
+    await this.covered;
+  }
+
+  private async cover() {
     const covered = new Defer();
     const overlay = await this.pushPanel(UIPanelTransitionShow);
-    if (!overlay) return;
+    if (!overlay) {
+      this.covered = null;
+      return;
+    }
     overlay.func = covered.resolve;
     await covered.promise;
   }
 
   /** Uncovers the screen, as soon as it is wholly covered. */
   hideTransition() {
-    const overlay = this.uiPanelTransitionShow;
-    if (!overlay?.isPlayIng) {
-      this.uncover();
-      return;
-    }
-    const { func } = overlay;
-    overlay.func = () => {
-      func?.();
-      this.uncover();
-    };
+    if (!this.hasLeft) this.lift();
+    this.hasLeft = false;
   }
 
-  private async uncover() {
+  /** Uncovers the screen, if it is covered, because nobody else may do so any more. */
+  leave() {
+    if (!this.covered || this.isLifting) return;
+    this.hasLeft = true;
+    this.lift();
+  }
+
+  private async lift() {
+    if (this.isLifting) return;
+    this.isLifting = true;
+    await this.covered;
     // Without the second overlay the first one leaves all the same.
     if (!(await this.pushPanel(UIPanelTransitionHide))) this.closeTransShow();
+    this.isLifting = false;
   }
 
   closeTransShow() {
+    this.covered = null;
     if (this.uiPanelTransitionShow) this.closePanel(this.uiPanelTransitionShow);
   }
 

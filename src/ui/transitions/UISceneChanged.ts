@@ -33,7 +33,6 @@ export class UISceneChanged extends View.with({
   static prefabUrl = 'prefabs/panels/UISceneChanged';
   /** Seconds between two steps of the dots. */
   WaitingTimeInterval = 0.2;
-  private game!: GameApplication;
   private data!: SceneChangedData;
   private _status?: SceneChangedStatus;
   /** The curtain is coming or going. */
@@ -44,10 +43,7 @@ export class UISceneChanged extends View.with({
   }
 
   setData(game: GameApplication, data: SceneChangedData) {
-    this.game = game;
     this.data = data;
-    game.tesselManager.offCtx(this);
-    game.tesselManager.on('error', this.onNetClosed, this);
     this.runDots(data.desc || game.multilingualManager.pleaseWait);
     this.status = SceneChangedStatus.show;
     const leave = () => this.changeComplete();
@@ -76,12 +72,8 @@ export class UISceneChanged extends View.with({
     if (value === SceneChangedStatus.hide) this.playHideAction();
   }
 
+  /** Nothing more to wait for: the scene is ready, or won't come. */
   changeComplete() {
-    this.status = SceneChangedStatus.hide;
-  }
-
-  /** Whatever the scene still waited for won't come. */
-  onNetClosed() {
     this.status = SceneChangedStatus.hide;
   }
 
@@ -111,7 +103,6 @@ export class UISceneChanged extends View.with({
   }
 
   override onDestroy() {
-    this.game?.tesselManager.offCtx(this);
     this.data?.hideCallBack();
   }
 }

@@ -85,6 +85,29 @@ test('a screen that is told to clear while it darkens is covered first', async (
   expect(seen('objPanelTransitionContainer').children).toEqual([]);
 });
 
+test("after a lost connection the fade leaves by itself, and its page needn't lift it again", async () => {
+  const { panelTransitionManager: fade } = game;
+  const overlays = () => seen('objPanelTransitionContainer').children.length;
+  fade.showTransition();
+  await pass(200);
+  game.tesselManager.emit('error', new Error('lost'));
+  await pass(800);
+  expect(overlays()).toBe(0);
+  fade.hideTransition();
+  await pass(0);
+  expect(overlays()).toBe(0);
+});
+
+test('two who want the screen covered share one cover', async () => {
+  const { panelTransitionManager: fade } = game;
+  const change = async () => {
+    await fade.showTransition();
+    fade.hideTransition();
+  };
+  await Promise.all([change(), change(), pass(1000)]);
+  expect(seen('objPanelTransitionContainer').children).toEqual([]);
+});
+
 test('the cover leaves also when there is nothing to fade it with', async () => {
   const { panelTransitionManager: fade } = game;
   fade.showTransition();

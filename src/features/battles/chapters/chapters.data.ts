@@ -52,7 +52,6 @@ export default [
   texts({
     maoxian: ['冒险', 'Adventure'],
     attack: ['挑战', 'Fight'],
-    get: ['领取', 'Claim'],
     tongGuanReward: ['通关奖励', 'Stage reward'],
     chapterReward: ['章节奖励', 'Chapter reward'],
     noReward: ['暂无奖励', 'No reward'],
