@@ -115,9 +115,10 @@ export class LayoutCompiler {
     const compiled: CompiledFile = { prefabs: [], classes: [], mistakes: [] };
     const classes = new Set<string>();
     try {
-      for (const { bundle, path, root } of await this.prefabsOf(file)) {
-        const surroundings = new Surroundings(bundle, this.pictures, this.texts);
-        compiled.prefabs.push({ bundle, path, root: writePrefab(root, surroundings) });
+      for (const { bundle, path, root, isSample } of await this.prefabsOf(file)) {
+        const surroundings = new Surroundings(bundle, this.pictures, this.texts, isSample);
+        const shown = isSample ? showSamples(root) : root;
+        compiled.prefabs.push({ bundle, path, root: writePrefab(shown, surroundings) });
         compiled.mistakes.push(...surroundings.mistakes.map((text) => `${path}: ${text}`));
         for (const name of surroundings.classes) classes.add(name);
       }

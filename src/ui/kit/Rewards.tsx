@@ -56,9 +56,10 @@ export function Claim({
 /** Something to do: what it is (`labTitle`), how far it is (`slider`, `labSlider`), what it brings (`UIItemsEx`), and the `Claim`. */
 export function TaskRow({
   children,
+  onClick,
   sample = '开启宝箱 20 次',
   ...props
-}: BoxProps & { /** What it may be called. */ sample?: string }) {
+}: BoxProps & { /** Handler of the `Claim`. */ onClick?: string /** What it may be called. */; sample?: string }) {
   return (
     <Card height={176} {...props}>
       <Column grow gap={8} align="stretch">
@@ -69,7 +70,7 @@ export function TaskRow({
         </Row>
         {children}
       </Column>
-      <Claim />
+      <Claim onClick={onClick} />
     </Card>
   );
 }

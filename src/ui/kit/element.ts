@@ -114,11 +114,13 @@ export interface Prefab {
   bundle: string;
   path: string;
   root: LayoutElement;
+  /** It is shipped with its samples: a layout without code, to look at in the gallery. */
+  isSample?: boolean;
 }
 
 /** Names a layout: the bundle that ships it, and its path there. */
-export function prefab(bundle: string, path: string, root: LayoutElement): Prefab {
-  return { bundle, path, root };
+export function prefab(bundle: string, path: string, root: LayoutElement, isSample = false): Prefab {
+  return { bundle, path, root, isSample };
 }
 
 /** Another node of the same layout: by name (the nearest one counts) or as an element that stands in it. */

@@ -168,8 +168,8 @@ const rows = (
       <Countdown name="labTime" />
     </Row>
     <ScrollView grow gap={12} align="stretch" padding={[8, 0]}>
-      <TaskRow />
-      <TaskRow sample="通关第 3 章" />
+      <TaskRow onClick="" />
+      <TaskRow onClick="" sample="通关第 3 章" />
       <Heading literal="排行" />
       {[1, 2, 3, 27].map((place) => (
         <RankRow samplePlace={place} sampleScore={String(98000 - place * 1200)}>
@@ -180,9 +180,8 @@ const rows = (
   </Page>
 );
 
-export default [
-  prefab('gallery', 'prefabs/dev/UIGallery', gallery),
-  prefab('gallery', 'prefabs/dev/UIGalleryRows', rows),
-  prefab('gallery', 'prefabs/dev/UIGalleryBuyDialog', <BuyDialog view="UIGalleryPage" onBuy="" count="editBox" />),
-  prefab('gallery', 'prefabs/dev/UIGalleryDialog', dialog),
-];
+const purchase = <BuyDialog view="UIGalleryPage" onBuy="" count="editBox" />;
+
+const samples = { UIGallery: gallery, UIGalleryRows: rows, UIGalleryDialog: dialog, UIGalleryBuyDialog: purchase };
+
+export default Object.entries(samples).map(([name, root]) => prefab('gallery', `prefabs/dev/${name}`, root, true));
