@@ -1,10 +1,15 @@
 import type { GameApplication } from '../game/GameApplication';
+import { isLost } from '../net/Transport';
 import { ClientUtil } from './ClientUtil';
+import { ofPlayer } from './PlayerScope';
 
 type Value = string | number | boolean;
 
 /** The player's own values under keys, kept on the server so that they follow the player to every device. */
 export class ClientSaveManager {
+  /** The request that last saved each key. */
+  private readonly latest = ofPlayer(() => new Map<string, object>());
+
   constructor(private readonly game: GameApplication) {}
 
   getkey(key: string) {
@@ -20,7 +25,10 @@ export class ClientSaveManager {
     return typeof defaultValue === 'boolean' ? stored === 'true' : stored;
   }
 
-  /** `callback` runs when the server has stored the value, and never when it refuses. */
+  /**
+   * `callback` runs when the server has stored the value, and never when it refuses. What is lost with the connection
+   * is sent again when the player is back.
+   */
   saveServerData(key: string, value: string | boolean, callback?: () => void) {
     this.savaServerDataMap(new Map([[key, value]]), callback);
   }
@@ -28,9 +36,24 @@ export class ClientSaveManager {
   /** Saves many values with one request. */
   savaServerDataMap(map: ReadonlyMap<string, Value>, callback?: () => void) {
     ClientUtil.sendMessage(async () => {
-      const entries = new Map([...map].map(([key, value]) => [this.getkey(key), String(value)]));
-      await this.game.rootModel.player!.requestUpdateClientSave(entries);
+      await this.store(new Map([...map].map(([key, value]) => [this.getkey(key), String(value)])));
       callback?.();
     });
+  }
+
+  private async store(entries: Map<string, string>) {
+    const latest = this.latest.value;
+    for (const key of entries.keys()) latest.set(key, entries);
+    while (entries.size > 0) {
+      try {
+        await this.game.rootModel.player!.requestUpdateClientSave(entries);
+        return;
+      } catch (error) {
+        if (!isLost(error) || this.latest.value !== latest) throw error;
+      }
+      await ClientUtil.waitConnect();
+      // Never over what was saved later.
+      for (const key of entries.keys()) if (latest.get(key) !== entries) entries.delete(key);
+    }
   }
 }

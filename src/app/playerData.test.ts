@@ -61,9 +61,10 @@ it('saves many values with one request and keeps silent about a refused one', as
     ['p1/b', 'false'],
   ]);
 
-  requestUpdateClientSave.mockRejectedValue('NETWORK_ERROR');
+  const refusal = new Error('SERVER_ERROR');
+  requestUpdateClientSave.mockRejectedValue(refusal);
   storage.saveServerData('a', 2, onSaved);
-  await vi.waitFor(() => expect(takeErrors()).toEqual(['NETWORK_ERROR']));
+  await vi.waitFor(() => expect(takeErrors()).toEqual([refusal]));
   expect(onSaved).toHaveBeenCalledOnce();
   expect(storage.readServerData('a', 0)).toBe(1);
 });

@@ -10,6 +10,7 @@ import {
   stage,
   tween,
 } from '../engine';
+import { logoHeight } from '../features/login/logoHeight';
 import { getPlatform } from '../platform/getPlatform';
 import { PlatformType } from '../platform/IPlatform';
 import { View } from '../ui/View';
@@ -21,9 +22,6 @@ export const VERSION_FIRST = '1.6.3.2';
 const VERSION_KEY = '__VEL_DORN_VERSION_REC_';
 /** Hosts that keep downloads from one version to the next, and load the scripts by themselves. */
 const MINI_GAMES: readonly PlatformType[] = [PlatformType.WECHAT, PlatformType.BYTE, PlatformType.HW];
-/** Width by height below which a screen has room for a higher logo. */
-const TALL_SCREEN = 0.562;
-const HIGH_LOGO = 500;
 
 /** The first scene, and the launcher that follows it. */
 export const FIRST_BUNDLES = ['resources-startSpine', 'resources-firstScene'] as const;
@@ -61,9 +59,7 @@ export class LaunchFirst extends View.with({
     this.tipsNormal.node.active = !isMirvo;
     this.tipsPay.active = !isHuawei;
     this.tipsPay1.active = isHuawei;
-    const { width, height } = stage.visibleSize;
-    if (width / height < TALL_SCREEN)
-      for (const logo of [this.logoIcon, this.logoIcon1]) logo.setPosition(0, HIGH_LOGO);
+    for (const logo of [this.logoIcon, this.logoIcon1]) logo.setPosition(0, logoHeight());
     this.listenResolutionPolicy();
   }
 
@@ -111,8 +107,10 @@ export class LaunchFirst extends View.with({
   private async loadLoadingSpine() {
     try {
       const bundle = await bundles.load(SCENE);
-      const animation = instantiate(await bundle.load('se_loading_01', 'prefab'));
-      this.loadingNode.addChild(animation);
+      const prefab = await bundle.load('se_loading_01', 'prefab');
+      // There since an earlier try.
+      if (this.loadingNode.children.length > 0) return;
+      this.loadingNode.addChild(instantiate(prefab));
       this.loadingNode.opacity = 0;
       tween(this.loadingNode).to(1, { opacity: 255 }).start();
     } catch (error) {

@@ -28,9 +28,13 @@ test.each([
   const game = await openPage();
   await game.until(() => game.isVisible(button));
   game.expectError('offline');
+  await game.tap(button);
+  await game.until(() => game.isVisible(button));
+  game.expectError('offline');
   failing.mockRestore();
   await game.tap(button);
   await game.until(() => game.isOpen(UILogin));
+  expect(find(LaunchFirst).loadingNode.children).toHaveLength(1);
   expect(game.isVisible(button)).toBe(false);
   expect(find(LaunchFirst).scenery.active).toBe(false);
 });
@@ -62,10 +66,15 @@ test('wide screens show the design’s whole height, and all of them its whole w
   ]);
 });
 
-test('a tall screen has its logo higher up', async () => {
-  stage.resize(750, 1624);
-  await openPage();
-  expect(find(LaunchFirst).logoIcon1.y).toBe(500);
+test.each([
+  [1300, 440],
+  [1624, 500],
+])('on a screen %i high the logo stands at %i, also on the login panel', async (height, y) => {
+  stage.resize(750, height);
+  const game = await openPage();
+  expect(find(LaunchFirst).logoIcon1.y).toBe(y);
+  await game.until(() => game.isOpen(UILogin));
+  expect(game.panel(UILogin).logo.toWorld()).toEqual(find(LaunchFirst).logoIcon1.toWorld());
 });
 
 /** Starts the game once more, as on another host. */

@@ -171,9 +171,17 @@ describe('a connection attempt', () => {
     expect(client.tesselManager.transport).toBeUndefined();
   });
 
-  test('fails on a native shell after 10 s without a handshake; a request made meanwhile never leaves', async () => {
+  test.each(['WEB', 'IOS'])('fails on %s at once without a network', async (platform) => {
+    const { tesselManager } = new TestClient(platform);
+    await expect(tesselManager.connect('ws://127.0.0.1:1')).rejects.toEqual(new Error());
+  });
+
+  test('fails after 10 s without a handshake; a request made meanwhile never leaves', async () => {
     const client = new TestClient('IOS');
-    const attempt = outcome(client.tesselManager.connect('ws://127.0.0.1:1'));
+    const silent = { onopen: null, onmessage: null, onclose: null, onerror: null, send() {}, close() {} };
+    const openSocket = vi.spyOn(nodeHost, 'openSocket').mockReturnValueOnce(silent);
+    const attempt = outcome(client.tesselManager.connect(server.url));
+    openSocket.mockRestore();
     const request = outcome(client.global.requestLogin('', ''));
     client.tesselManager.makeHeartbeat();
     await nodeHost.advance(9_900);

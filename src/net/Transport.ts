@@ -27,6 +27,12 @@ export interface Answer {
 
 export const NETWORK_ERROR = 'NETWORK_ERROR';
 
+/** Whether a request failed because nobody has answered it, and not because the server refused it. */
+export function isLost(error: unknown) {
+  const text = error instanceof Error ? error.message : error;
+  return text === NETWORK_ERROR || text === '';
+}
+
 const NOTHING = new Uint8Array();
 const LOST: Answer = { code: -1000, text: NETWORK_ERROR, data: NOTHING };
 /** Milliseconds until an unanswered request, handshake or heartbeat counts as lost. */
@@ -153,10 +159,10 @@ export class Transport extends TypedEmitter<{
     this.send(TransportAction.Handshake, 0, genHandshakePackage(HandshakeAction.NewSession));
   }
 
-  /** Native shells report closed sockets that are still good; there only missing heartbeats end the session. */
+  /** Native shells report closed sockets that are still good; once connected, only missing heartbeats count there. */
   private onSocketLost(step: string, event: unknown) {
     this.trace(step, asText(event));
-    if (!this.isNative()) this.closeOpera();
+    if (!this.connected || !this.isNative()) this.closeOpera();
   }
 
   /** A damaged package is reported and dropped. */

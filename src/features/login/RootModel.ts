@@ -4,7 +4,7 @@ import { host } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import type { GDGlobal } from '../../generated/records';
 import { globalEntity } from '../../net/globalEntity';
-import { NETWORK_ERROR } from '../../net/Transport';
+import { isLost, NETWORK_ERROR } from '../../net/Transport';
 import { PlatformType } from '../../platform/IPlatform';
 import { UIConfirm } from '../../ui/dialogs/UIConfirm';
 import { UIWait } from '../../ui/dialogs/UIWait';
@@ -188,6 +188,8 @@ export class RootModel extends LaunchEffects {
   async selectServer(lastServerId: number): Promise<boolean> {
     const token = this.getTokenItem();
     if (!token) return false;
+    // Before the login nobody notices when the connection is lost.
+    if (!this.player) await this.connect();
     await globalEntity(this.game.tesselManager).requestSelectServer(lastServerId, token, VERSION);
     return true;
   }
@@ -255,6 +257,21 @@ export class RootModel extends LaunchEffects {
     this.emit('reconnect');
   }
 
+  /** What an attempt gives, with the wait panel up meanwhile. Nothing when it fails; then the player knows why. */
+  async waitFor<T>(attempt: Promise<T>): Promise<T | null> {
+    const { guiManager, staticConfig } = this.game;
+    guiManager.pushPanel(UIWait, { target: attempt });
+    try {
+      return await attempt;
+    } catch (error) {
+      const refusal = error instanceof Error && staticConfig.getErrorCodeStringConfigById(error.message);
+      if (refusal) guiManager.showTips(refusal.cn);
+      // A player in the game is told by the way back.
+      else if (!this.player) await this.waitUserConfirm(error);
+      return null;
+    }
+  }
+
   /** Tells the player why he can't get in; resolves when he has read it. */
   async waitUserConfirm(err: unknown) {
     const dialog = await this.game.guiManager.pushPanel(UIConfirm, {
@@ -268,7 +285,7 @@ export class RootModel extends LaunchEffects {
     const { login_refunded, login_banned, login_lost } = this.game.multilingualManager;
     if (err === 'refund') return login_refunded;
     // Not only the network fails.
-    if (err instanceof Error && err.message && err.message !== NETWORK_ERROR) console.error(err);
+    if (err instanceof Error && !isLost(err)) console.error(err);
     const [kind, end] = typeof err === 'string' ? err.split('-') : [];
     return kind === 'ban' ? `${login_banned}\n${end}` : login_lost;
   }

@@ -17,7 +17,7 @@ export default prefab(
   'prefabs/panels/UILogin',
   <Screen view="UILogin" blocks>
     <Image image="bg_login" bundle="resources-startSpine" width={980} x={0} />
-    <Logo image="logo_mirvo" y={500} />
+    <Logo name="logo" image="logo_mirvo" y={440} />
     <SafeArea>
       <Column top={24} right={24} gap={16}>
         <TileButton name="btnAgeTips" icon="icon_notice" text="UILogin_ageTips" onClick="onBtnAgeTipsClick" />

@@ -2,10 +2,10 @@ import { Button, Node } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { isNativeApp } from '../../platform/IPlatform';
 import { UIHelpSpecial } from '../../ui/dialogs/UIHelpSpecial';
-import { UIWait } from '../../ui/dialogs/UIWait';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 import { UINativeService } from '../platform/UINativeService';
+import { logoHeight } from './logoHeight';
 import { UIPromptBoxAgeTips } from './UIPromptBoxAgeTips';
 
 /** Remembers on this device that the agreement was accepted. */
@@ -15,6 +15,8 @@ const AGREEMENTS = '用户协议与隐私政策';
 
 /** The way into the game. Nobody is logged in while it shows. */
 export class UILogin extends Panel.with({
+  /** Stands where it stood while the game loaded. */
+  logo: Node,
   btnLogin: Button,
   btnAgeTips: Button,
   btnService: Button,
@@ -27,6 +29,7 @@ export class UILogin extends Panel.with({
 
   override onShow(game: GameApplication) {
     game.rootModel.forgetPlayer();
+    this.logo.y = logoHeight();
     this.obj_duihao.active = game.localStorageManager.readData(AGREED_KEY, '') !== '';
   }
 
@@ -37,21 +40,9 @@ export class UILogin extends Panel.with({
       return;
     }
     this.btnLogin.interactable = false;
-    if (await this.login()) await this.enter();
+    const { rootModel } = game;
+    if (await rootModel.waitFor(rootModel.connect().then(() => rootModel.doLogin()))) await this.enter();
     if (this.isValid) this.btnLogin.interactable = true;
-  }
-
-  /** False when nobody is logged in; the player knows why. */
-  private async login(): Promise<boolean> {
-    const { rootModel, guiManager } = this.game;
-    const attempt = rootModel.connect().then(() => rootModel.doLogin());
-    guiManager.pushPanel(UIWait, { target: attempt });
-    try {
-      return await attempt;
-    } catch (error) {
-      await this.explain(error);
-      return false;
-    }
   }
 
   private async enter() {
@@ -61,13 +52,6 @@ export class UILogin extends Panel.with({
     await this.game.openMain();
     for (const panel of panels) guiManager.closePanel(panel);
     rootModel.reconnectOprator();
-  }
-
-  private async explain(error: unknown) {
-    const { guiManager, rootModel, staticConfig } = this.game;
-    const refusal = error instanceof Error && staticConfig.getErrorCodeStringConfigById(error.message);
-    if (refusal) guiManager.showTips(refusal.cn);
-    else await rootModel.waitUserConfirm(error);
   }
 
   onDuihaoButtonClick() {

@@ -33,6 +33,8 @@ export class UIVerification extends Panel.with({
   private challenge: RespPicVerifyV2 | null = null;
   /** An answer is on its way. */
   private isAnswering = false;
+  /** The player knows that there is no puzzle to be had. */
+  private hasComplained = false;
 
   private get state(): GDPlayerPicVerify {
     return this.game.playerManager.picVerifyPlayerKey!;
@@ -49,8 +51,18 @@ export class UIVerification extends Panel.with({
     if (this.isValid) this.watchTime();
   }
 
+  /** Without a puzzle it is asked for again every second, but the player reads only once why there is none. */
   private fetchPuzzle() {
-    return send(this, () => this.getNewVerify());
+    return send(this, async () => {
+      try {
+        await this.getNewVerify();
+        this.hasComplained = false;
+      } catch (error) {
+        if (this.hasComplained) return;
+        this.hasComplained = true;
+        throw error;
+      }
+    });
   }
 
   /** Fetches a puzzle and shows it. */

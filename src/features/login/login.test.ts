@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { launch, play } from '../../../tests/play';
 import { nodeHost } from '../../engine/nodeHost';
-import { GDGlobal, GDPlayerBaseInfo, GDRefundOrder, GDServerGroupInfo } from '../../generated/records';
+import { GDGlobal, GDPlayerBaseInfo, GDRefundOrder, GDServerGroupInfo, GDServerPlayer } from '../../generated/records';
 import { UIMain } from '../../mainscreen/UIMain';
 import { UIWait } from '../../ui/dialogs/UIWait';
 import { GameServers } from '../servers/servers.server';
@@ -96,6 +96,24 @@ test('nothing that the server sends is lost with the connection', async () => {
   expect(game.isOpen(UIWait)).toBe(false);
   expect(game.app.playerManager.player.gold).toBe(700);
   expect(game.app.rootModel.player).toBe(player);
+});
+
+test('who has played elsewhere meanwhile comes back as who he was', async () => {
+  const game = await play({ servers: [3, 6] });
+  const { rootModel, rollServerManager } = game.app;
+  const { player } = rootModel;
+  const other = game.server.players.find(({ serverId }) => serverId !== rollServerManager.nowServerId)!;
+  await game.pass(5000);
+  other.get(GDServerPlayer).lastLoginAt = game.server.clock.now();
+  game.server.disconnect();
+  await game.pass(1000);
+  expect([rootModel.isInGame, rootModel.player]).toEqual([true, player]);
+
+  // The server has let the other role in, but the client doesn't hear of it.
+  game.server.trouble('SelectServer', 'lost');
+  await rootModel.waitFor(rootModel.selectServer(other.serverId));
+  await game.pass(1000);
+  expect([rootModel.isInGame, rootModel.player]).toEqual([true, player]);
 });
 
 test('while the server is away the player is asked before each new attempt', async () => {

@@ -1,6 +1,6 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { type Game, play } from '../../../tests/play';
-import { GDPlayerPicVerify } from '../../generated/records';
+import { GDGlobal, GDPlayerPicVerify } from '../../generated/records';
 import { fakeHost } from '../../platform/fakes';
 import { PlatformType } from '../../platform/IPlatform';
 import { UIVerification } from './UIVerification';
@@ -92,6 +92,18 @@ test('no puzzle covers the question whether to connect again', async () => {
   await game.until(() => game.isOpen(UIVerification));
 });
 
+test('why there is no puzzle is told once', async () => {
+  const game = await play();
+  const tips = vi.spyOn(game.app.guiManager, 'showTips');
+  const request = vi.spyOn(GDGlobal.prototype, 'requestPicVerifyV2').mockRejectedValue(new Error('NOT_READY'));
+  game.server.change(() => askForVerification(game.server.players[0]));
+  await game.pass(5000);
+  game.expectError('NOT_READY');
+  expect(tips).toHaveBeenCalledTimes(1);
+  request.mockRestore();
+  await game.until(() => !!game.panel(UIVerification).iconSprite1.frame);
+});
+
 test('a puzzle that runs out gives way to the next', async () => {
   const game = await mustVerify();
   const { gKey } = game.server.players[0].get(Puzzle);
@@ -109,6 +121,7 @@ test('the host’s own tool can be asked instead, again and again until it is sa
   });
   await game.until(() => game.isOpen(UIVerificationNew));
   expect(stateOf(game).quesselVerify).toBe(1);
+  expect(game.isVisible('btnClosed')).toBe(false);
   platform.isHuman = true;
   await game.tap('btnVerify');
   expect(stateOf(game).quesselVerify).toBe(0);

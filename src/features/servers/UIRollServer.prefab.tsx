@@ -1,4 +1,4 @@
-import { Button, Column, Empty, Image, Items, Label, List, Page, prefab, Row, Stack, Tag } from '../../ui/kit';
+import { Button, Column, Empty, Image, Items, Label, List, Page, prefab, Row, Tag } from '../../ui/kit';
 
 const pageTab = (
   <Button view="UIRollServerItem" onClick="onBtnClick" width={176} height={84}>
@@ -27,10 +27,7 @@ const server = (
         <Label name="noneTip" text="UIRollServer_noRole" size={24} color="soft" hidden left={0} />
       </Row>
     </Column>
-    <Tag name="flagBg" label="flagLabel" sample="火爆" right={-4} top={8} mirrored />
-    <Stack name="objMaintaining" image="ui_card_off" opacity={225} fill hidden>
-      <Label text="UIRollServer_closed" size={30} color="soft" bold />
-    </Stack>
+    <Tag name="flagBg" label="flagLabel" sample="维护中" right={-4} top={8} mirrored />
   </Button>
 );
 

@@ -1,7 +1,6 @@
 import { TimeUtil } from '../../app/TimeUtil';
-import { Label, Node, Sprite } from '../../engine';
+import { Label, Sprite } from '../../engine';
 import { EMServerTag } from '../../generated/records';
-import { send } from '../../ui/helpers/send';
 import { UIListItem } from '../../ui/lists/UIListItem';
 import type { ServerListEntry } from './RollServerManager';
 
@@ -10,6 +9,8 @@ const TAGS = {
   [EMServerTag.New]: { text: 'UIRollServer_new', image: 'ui_tag_green' },
   [EMServerTag.Hot]: { text: 'UIRollServer_hot', image: 'ui_tag_red' },
 } as const;
+/** Of a server under maintenance, whatever else it has. */
+const CLOSED = { text: 'UIRollServer_closed', image: 'ui_tag_grey' } as const;
 
 /** One server: its number and name, its tag, and the account's role there. */
 export class UIRollServerRoleItem extends UIListItem.with({
@@ -22,17 +23,17 @@ export class UIRollServerRoleItem extends UIListItem.with({
   labLastLoginAt: Label,
   /** Stands in the role's place where there is none. */
   noneTip: Label,
-  /** Covers a server that is under maintenance. */
-  objMaintaining: Node,
 }) {
   declare data: ServerListEntry;
 
   override dataChanged() {
-    const { serverInfo, serverGroup } = this.data;
-    this.getComponent(Sprite)!.image = this.isCurrent ? 'ui_card_on' : 'ui_card';
+    const { serverInfo } = this.data;
     this.title.string = `${serverInfo.serverId}  ${serverInfo.name}`;
-    this.scope.bind(this.objMaintaining, 'active', () => !!serverGroup?.maintaining);
-    this.showTag(serverInfo.tag);
+    this.scope.watch(
+      () => this.isClosed,
+      () => this.showState(),
+      { immediate: true },
+    );
     this.showRole();
   }
 
@@ -42,8 +43,15 @@ export class UIRollServerRoleItem extends UIListItem.with({
     return rootModel.player !== null && this.data.serverInfo.serverId === rollServerManager.nowServerId;
   }
 
-  private showTag(tag: EMServerTag) {
-    const look = TAGS[tag];
+  private get isClosed() {
+    return this.data.serverGroup?.maintaining ?? false;
+  }
+
+  private showState() {
+    const card = this.getComponent(Sprite)!;
+    if (this.isClosed) card.image = 'ui_card_off';
+    else card.image = this.isCurrent ? 'ui_card_on' : 'ui_card';
+    const look = this.isClosed ? CLOSED : TAGS[this.data.serverInfo.tag];
     this.flagBg.node.active = !!look;
     if (!look) return;
     this.flagBg.image = look.image;
@@ -65,9 +73,9 @@ export class UIRollServerRoleItem extends UIListItem.with({
 
   /** Selects the server for the next login, and leads there. */
   async onBtnClick() {
-    const { serverInfo, serverGroup, target, callbackEnd } = this.data;
+    const { serverInfo, target, callbackEnd } = this.data;
     const { rootModel, guiTipsManager } = this.game;
-    if (serverGroup?.maintaining) {
+    if (this.isClosed) {
       guiTipsManager.showTips('UIRollServer_maintaining');
       return;
     }
@@ -75,7 +83,6 @@ export class UIRollServerRoleItem extends UIListItem.with({
       callbackEnd?.call(target);
       return;
     }
-    // One server at a time, whichever row is tapped.
-    if (await send(target, () => rootModel.selectServer(serverInfo.serverId))) await rootModel.backToLogin();
+    if (await rootModel.waitFor(rootModel.selectServer(serverInfo.serverId))) await rootModel.backToLogin();
   }
 }

@@ -60,17 +60,39 @@ test('a server under maintenance stays closed, the current one is entered alread
   expect([game.isOpen(UIRollServer), game.isOpen(UILogin)]).toEqual([false, false]);
 });
 
+test('a server can be picked long after the list was opened; without a network the player reads so', async () => {
+  const game = await launch({ servers: [3, 6] });
+  const { server } = game;
+  server.change(() => {
+    const { serverGroup } = server.get(GameServers).list[2];
+    server.world.find(GDServerGroupInfo, serverGroup)!.maintaining = true;
+  });
+  await game.tap('duihaoButton');
+  await game.tap('btnLogin');
+  await game.until(() => game.isOpen(UIRollServer));
+  server.maintenance = true;
+  server.disconnect();
+  await game.pass(100);
+  await game.tap('6  金麦镇');
+  expect(game.text('labBtnContent')).toBe('网络连接异常, 请检查网络.');
+  await game.tap('btnConfirm');
+  server.maintenance = false;
+  await game.tap('6  金麦镇');
+  await game.login();
+  expect(game.app.rollServerManager.nowServerId).toBe(6);
+});
+
 test('a server that closes while the list is open shows it', async () => {
   const game = await openList([3]);
   const [row] = game.rows('roleItems');
-  expect(row.isVisible('objMaintaining')).toBe(false);
+  expect(row.isVisible('flagLabel')).toBe(false);
   const { server } = game;
   const info = server.get(GameServers).list[2];
   server.change(() => {
     server.world.find(GDServerGroupInfo, info.serverGroup)!.maintaining = true;
   });
   await game.pass(0);
-  expect(row.isVisible('objMaintaining')).toBe(true);
+  expect([row.text('title'), row.text('flagLabel')]).toEqual(['3  龙息谷', '维护中']);
 });
 
 test('an account without a role is offered every server, the newest first', async () => {
