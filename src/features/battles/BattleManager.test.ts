@@ -13,7 +13,7 @@ import {
 import { EMValueItemId } from '../../items/enums';
 import { monsterSide, playerSide } from './battles.server';
 import { GuildBossBar } from './GuildBossBar';
-import { makeReport } from './makeReport';
+import { makeReport } from './reports/makeReport';
 import { UIBattleNewPanel } from './UIBattleNewPanel';
 
 let game: Game;

@@ -191,12 +191,10 @@ export class BattleManager {
 
   /** Leads back to the screen that the fight was started from. */
   closedUIBattlePanel() {
-    const { guiManager, soundManager, staticConfig } = this.game;
+    const { guiManager } = this.game;
     // Also the fight that lies under its own replay.
-    for (const panel of guiManager.getPanels().filter((panel) => panel instanceof BattlePlayback)) {
-      guiManager.closePanel(panel);
-      soundManager.palyMusic(staticConfig.SoundConfig.bgm_main);
-    }
+    const playbacks = guiManager.getPanels().filter((panel) => panel instanceof BattlePlayback);
+    for (const panel of playbacks) guiManager.closePanel(panel);
   }
 
   // ---- Stored battles

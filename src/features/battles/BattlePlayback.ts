@@ -1,15 +1,14 @@
 import { EMBundleName } from '../../app/EMBundleName';
 import { StringUtil } from '../../app/StringUtil';
 import { UIText } from '../../app/UIText';
-import { Button, Label, Node, type Point, reportError, stopTweens, tween } from '../../engine';
-import type { GameApplication } from '../../game/GameApplication';
+import { Button, guarded, Label, Node, type Point, reportError, stopTweens, tween } from '../../engine';
 import { EMBattleTeamSide, type GDBattleCharacter, type GDBattleReport } from '../../generated/records';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 import { UITools } from '../../ui/UITools';
 import { EMBattleType } from './EMBattleType';
 import { BATTLE_WORDS, wordEnding } from './figures/FloatingText';
-import { UIBattleRoleItem } from './figures/UIBattleRoleItem';
+import type { UIBattleRoleItem } from './figures/UIBattleRoleItem';
 import { GuildBossBar } from './GuildBossBar';
 import { type Awards, openBattleResult, type PvpScores } from './openBattleResult';
 import { ScreenEffect } from './ScreenEffect';
@@ -24,18 +23,18 @@ export interface PlaybackData {
   pvpRespRevenge: PvpScores | null;
 }
 
-export type TeamMap = Map<string, { item: UIBattleRoleItem; index: number }>;
+export type TeamMap<F> = Map<string, { item: F; index: number }>;
 
 const OUT_OF_SIGHT = 2000;
 
 /** Seconds for which a heavy blow holds up whoever strikes. */
 const IMPACT = 0.08;
 
-/** No step of a fight takes longer than this, in ms; one that does is left behind. */
-const PATIENCE = 6000;
+/** Seconds that no step of a fight takes, and for which nobody waits for its pictures. */
+const PATIENCE = 6;
 
 /** The field on which a battle is played back: who fights there, and how it ends. */
-export abstract class BattlePlayback extends Panel.with({
+export abstract class BattlePlayback<F extends UIBattleRoleItem = UIBattleRoleItem> extends Panel.with({
   lab_bout: Label,
   /** Shakes with heavy blows. */
   box_field: Node,
@@ -59,27 +58,32 @@ export abstract class BattlePlayback extends Panel.with({
   isOver = false;
   /** The player doesn't want to see the rest. */
   isJump = false;
-  readonly battleTeamMap = new Map<string, UIBattleRoleItem>();
+  readonly battleTeamMap = new Map<string, F>();
   /** Per side: the figures by their characters, with the numbers of their stand points. */
-  readonly leftTeamMap: TeamMap = new Map();
-  readonly rightTeamMap: TeamMap = new Map();
-  playerNode: UIBattleRoleItem | null = null;
-  sourceItem: UIBattleRoleItem | null = null;
+  readonly leftTeamMap: TeamMap<F> = new Map();
+  readonly rightTeamMap: TeamMap<F> = new Map();
+  playerNode: F | null = null;
+  sourceItem: F | null = null;
 
   protected abstract readonly playback: PlaybackData;
+  /** The class of its fighters. */
+  protected abstract readonly fighter: (new () => F) & { prefabUrl: string };
   /** Plays from the first step to the last. */
   protected abstract play(): Promise<void>;
   /** What follows the playback. */
   abstract battleOver(): void;
+  /** Runs when the panel has closed, whatever closed it; but not when the player has left the game. */
+  protected abstract onClosed(): void;
 
   /** Gets everything ready, and plays. However that goes, the player gets to what follows. */
   protected async begin(fewestAwards: number) {
     const { game } = this;
     const { type, report, awards } = this.playback;
     this.report = report;
+    this.closed.promise.then(() => this.afterClose());
     UITools.AddButtonEvent(this.btn_jump, this.onBtnJumpClick, this, true, game);
     this.lab_bout.string = StringUtil.stringFormat(UIText.UIBattle_round, 1);
-    await this.playStep(() => this.preload());
+    await this.inTime(() => this.preload());
     if (type === EMBattleType.GuildBoos && !this.isOver) {
       this.box_boss.begin({ game, awards: awards ?? new Map(), fewestAwards, onFinished: () => this.finish() });
     }
@@ -119,11 +123,7 @@ export abstract class BattlePlayback extends Panel.with({
   /** Puts a fighter onto the field, on the stand point of that number. */
   protected async addFighter(character: GDBattleCharacter, side: EMBattleTeamSide, index: number, place: Point) {
     const { game, box_roleParent } = this;
-    const figure = await game.itemIconTemplateManager.addView(
-      UIBattleRoleItem,
-      'prefabs/item/UIBattleRole',
-      box_roleParent,
-    );
+    const figure = await game.itemIconTemplateManager.addView(this.fighter, this.fighter.prefabUrl, box_roleParent);
     // Until it is dressed it waits outside.
     figure.node.x = OUT_OF_SIGHT;
     await figure.setData(game, this.playback.type, character);
@@ -134,7 +134,7 @@ export abstract class BattlePlayback extends Panel.with({
     this.battleTeamMap.set(character.id, figure);
     this.teamOf(side).set(character.id, { item: figure, index });
     this.sortByDepth();
-    figure.newStarRunEntrance();
+    figure.starRunEntrance();
   }
 
   protected teamOf(side: EMBattleTeamSide) {
@@ -149,7 +149,7 @@ export abstract class BattlePlayback extends Panel.with({
   }
 
   /** Who acts stands before all others, until somebody else does or nobody. */
-  protected setSource(figure: UIBattleRoleItem | null) {
+  protected setSource(figure: F | null) {
     if (figure === this.sourceItem) return;
     this.sourceItem = figure;
     for (const { node } of this.battleTeamMap.values()) if (node.isValid) node.setParent(this.box_roleParent);
@@ -168,18 +168,28 @@ export abstract class BattlePlayback extends Panel.with({
     return new Promise((resolve) => this.scheduleOnce(() => resolve(), ms / 1000));
   }
 
-  /** Plays one step. One that can't be played doesn't hold up the others. */
+  /** Plays one step. One that can't be played, or that doesn't end, doesn't hold up the others. */
   protected async playStep(step: () => Promise<unknown>) {
-    try {
-      await Promise.race([step(), this.wait(PATIENCE)]);
-    } catch (error) {
-      reportError(error);
-    }
+    const ended = await this.inTime(step);
+    if (!ended && !this.isOver) reportError(new Error(`Step ${this.battleBoutIndex} of a battle doesn't end`));
+  }
+
+  /** Waits for some work, but not for ever. False when it wasn't done in time. */
+  private inTime(work: () => Promise<unknown>): Promise<boolean> {
+    return new Promise((resolve) => {
+      const giveUp = () => resolve(false);
+      this.scheduleOnce(giveUp, PATIENCE);
+      const done = () => {
+        this.unschedule(giveUp);
+        resolve(true);
+      };
+      Promise.resolve().then(work).catch(reportError).then(done);
+    });
   }
 
   /** A heavy blow: whoever strikes hangs in it for a moment, and the field trembles. */
   protected shake(units: number) {
-    this.sourceItem?.pause(IMPACT);
+    this.sourceItem?.box_player.pause(IMPACT);
     const { box_field } = this;
     stopTweens(box_field);
     const shaking = tween(box_field);
@@ -235,7 +245,9 @@ export abstract class BattlePlayback extends Panel.with({
     });
   }
 
-  protected playMainMusic(game: GameApplication) {
-    game.soundManager.palyMusic(game.staticConfig.SoundConfig.bgm_main);
+  private afterClose() {
+    const { guiManager, soundManager, staticConfig } = this.game;
+    soundManager.palyMusic(staticConfig.SoundConfig.bgm_main);
+    if (guiManager.uimain) guarded(() => this.onClosed());
   }
 }

@@ -9,8 +9,8 @@ import {
   EMBattleActionType2 as Step,
 } from '../../generated/records';
 import { BattlePlayback } from './BattlePlayback';
-import { effectOf } from './figures/BuffedFighter';
-import { Enum_PlayerSpType } from './figures/FighterBody';
+import { effectOf } from './figures/FighterBuffs';
+import { SecondKindFighter } from './figures/SecondKindFighter';
 
 /** Stand points of the right side by their numbers; those of the left side mirror them. */
 const STANDS: readonly Point[] = [
@@ -22,6 +22,9 @@ const STANDS: readonly Point[] = [
   { x: 280, y: -275 },
 ];
 
+/** The steps with which somebody else's turn begins, or nobody's. */
+const TURN_ENDS: readonly Step[] = [Step.End, Step.NewRound, Step.Skill];
+
 /** Waits in ms. */
 const BEFORE_FIRST = 1500;
 const NEW_ROUND = 350;
@@ -30,10 +33,11 @@ const AFTER_EFFECT = 600;
 const AFTER_LAST = 700;
 
 /** Plays a battle that is told as a script of small steps. */
-export abstract class ScriptPlayback extends BattlePlayback {
+export abstract class ScriptPlayback extends BattlePlayback<SecondKindFighter> {
+  protected readonly fighter = SecondKindFighter;
   sourceCharacterId = '';
-  /** The acting fighter hasn't struck yet. */
-  private isBlowDue = false;
+  /** What the acting fighter has still to do for his skill: a blow at these, a mere gesture, or nothing more. */
+  private due: { blowAt: number; targets: Map<number, string> } | 'gesture' | null = null;
   /** The blow throws a shot back at who has fired it. */
   isShootAttackBack = false;
   /** What is shown comes from an effect or a buff, not from a blow. */
@@ -48,12 +52,17 @@ export abstract class ScriptPlayback extends BattlePlayback {
   private lastShot = { from: '', at: '' };
   /** Who has acted in this round. */
   private readonly acted = new Set<string>();
+  /** Whom each buff of the report is laid on. */
+  private readonly holders = new Map<string, string>();
 
   // ---- The script
 
   protected async play() {
     const steps = [...this.report.actions2].sort(([a], [b]) => a - b);
     if (steps.length === 0) return;
+    for (const [, step] of steps) {
+      if (step?.buffAttachInfo) this.holders.set(step.buffAttachInfo.buffId, step.buffAttachInfo.characterId);
+    }
     await this.setUp();
     for (const [key, step] of steps) {
       if (this.isOver) return;
@@ -98,19 +107,16 @@ export abstract class ScriptPlayback extends BattlePlayback {
         const { buffAttachInfo } = step;
         if (!buffAttachInfo) return;
         await this.cast();
-        return this.battleTeamMap.get(buffAttachInfo.characterId)?.buffAttachInfo(buffAttachInfo);
+        return this.battleTeamMap.get(buffAttachInfo.characterId)?.buffs.attach(buffAttachInfo);
       }
       case Step.BuffTrigger: {
-        const { buffId } = step.buffTriggerInfo ?? {};
-        const holder = this.holderOf(buffId);
-        // What comes of it isn't the work of a blow.
-        this.isBlowDue = false;
+        const { buffId = '' } = step.buffTriggerInfo ?? {};
         this.istruePKFrontEffect = true;
-        return holder?.buffTriggerInfo(holder.buffMap.get(buffId!)!.gdBattleActionBuffAttach);
+        return this.holderOf(buffId)?.buffs.trigger(buffId);
       }
       case Step.BuffDetach: {
-        const { buffId } = step.buffDetachInfo ?? {};
-        return this.holderOf(buffId)?.buffDetachInfo(buffId!);
+        const { buffId = '' } = step.buffDetachInfo ?? {};
+        return this.holderOf(buffId)?.buffs.detach(buffId);
       }
       case Step.Dead:
         return this.battleTeamMap.get(step.deadInfo?.characterId ?? '')?.newDie();
@@ -122,15 +128,15 @@ export abstract class ScriptPlayback extends BattlePlayback {
     }
   }
 
-  private holderOf(buffId = '') {
-    return [...this.battleTeamMap.values()].find(({ buffMap }) => buffMap.has(buffId));
+  private holderOf(buffId: string) {
+    return [...this.battleTeamMap.values()].find(({ buffs }) => buffs.has(buffId));
   }
 
   private async startRound(round: number) {
     await this.goHome();
     this.acted.clear();
     this.lab_bout.string = StringUtil.stringFormat(UIText.UIBattle_round, round);
-    await Promise.all([...this.battleTeamMap.values()].map((figure) => figure.changeShowBout()));
+    for (const { buffs } of this.battleTeamMap.values()) buffs.countRound();
     await this.wait(NEW_ROUND);
   }
 
@@ -139,24 +145,67 @@ export abstract class ScriptPlayback extends BattlePlayback {
     this.sourceCharacterId = sourceId;
     const source = this.battleTeamMap.get(sourceId) ?? null;
     this.setSource(source);
-    this.isBlowDue = source !== null && !source.isDie;
     this.isEffect = this.istruePKFrontEffect = false;
+    if (source && !source.isDie) this.due = this.findBlow() ?? 'gesture';
   }
 
   /** Whoever struck goes back to his place. */
   private async goHome() {
     await this.returning;
     this.returning = null;
-    this.isBlowDue = false;
+    this.due = null;
     this.setSource(null);
   }
 
   // ---- Blows
 
+  /**
+   * Reads on to where the skill strikes an enemy. Before that it may heal, bring buffs, or set some off. When it has done
+   * such work, what a buff does to its holder is no blow any more; and a spell cast upon an enemy strikes by itself.
+   */
+  private findBlow() {
+    let hasHelped = false;
+    let bitten = '';
+    for (let key = this.battleBoutIndex + 1; ; key++) {
+      const step = this.report.actions2.get(key);
+      if (!step || TURN_ENDS.includes(step.type)) return null;
+      const { buffAttachInfo, buffTriggerInfo, damageHealInfo, effectInfo } = step;
+      if (buffTriggerInfo) bitten = this.holders.get(buffTriggerInfo.buffId) ?? '';
+      else if (effectInfo && this.isSpellUponEnemy(effectInfo)) return null;
+      else if (damageHealInfo && this.isHitOnEnemy(damageHealInfo)) {
+        if (!hasHelped || damageHealInfo.characterId !== bitten) return { blowAt: key, targets: this.hitsFrom(key) };
+        bitten = '';
+      } else if (buffAttachInfo || damageHealInfo?.isHeal) hasHelped = true;
+    }
+  }
+
+  private isHitOnEnemy({ characterId, isHeal }: GDBattleActionDamageHeal) {
+    const target = this.battleTeamMap.get(characterId);
+    return !isHeal && target !== undefined && target.isLeft !== this.sourceItem!.isLeft;
+  }
+
+  private isSpellUponEnemy({ effectTemplateId, targetIds }: GDBattleActionEffect) {
+    const row = this.game.staticConfig.getEffectConfigById(effectTemplateId);
+    const target = this.battleTeamMap.get(targetIds.get(0) ?? '');
+    return row && !row.effectScreen && row.effectTarget && target && target.isLeft !== this.sourceItem!.isLeft;
+  }
+
+  /** The enemies who are hit by the attack that begins with this step, each once. */
+  private hitsFrom(first: number) {
+    const ids = new Set<string>();
+    for (let key = first; ; key++) {
+      const record = this.report.actions2.get(key)?.damageHealInfo;
+      if (!record) return new Map([...ids].entries());
+      if (this.isHitOnEnemy(record)) ids.add(record.characterId);
+    }
+  }
+
   private async playDamageHeal(record: GDBattleActionDamageHeal) {
     const target = this.battleTeamMap.get(record.characterId);
     if (!target) return;
-    if (this.isBlowDue) await this.strike(record);
+    const { due } = this;
+    if (due === 'gesture' && record.isHeal) await this.cast();
+    else if (due && due !== 'gesture' && due.blowAt === this.battleBoutIndex) await this.strike(record, due.targets);
     if (this.isOver) return;
     this.sameDamageTarget = this.findSameTarget(record.characterId);
     const lost = target.hp - record.newHp;
@@ -170,48 +219,36 @@ export abstract class ScriptPlayback extends BattlePlayback {
     this.returning ??= this.wait(AFTER_EFFECT);
   }
 
-  /** The acting fighter brings about the hits that follow each other from this one on. */
-  private async strike(record: GDBattleActionDamageHeal) {
+  private async strike(record: GDBattleActionDamageHeal, targets: ReadonlyMap<number, string>) {
     const { sourceCharacterId, lastShot } = this;
     const source = this.sourceItem!;
+    this.due = null;
+    this.istruePKFrontEffect = false;
+    // What came before the blow may have killed him.
     if (source.isDie) return;
-    const ids = this.hitsFromHere();
-    const mainId = this.specificTarget(sourceCharacterId, ids) ?? record.characterId;
+    const mainId = this.specificTarget(sourceCharacterId, targets)!;
     const target = this.battleTeamMap.get(mainId)!;
-    if (target.isLeft === source.isLeft) return this.cast();
 
-    const isShot = source.newIsShootAttack();
+    const isShot = source.isShootAttack();
     // Whoever acts out of turn, against who has just shot at him, strikes back.
     const isAnswer = this.acted.has(sourceCharacterId) && lastShot.at === sourceCharacterId && lastShot.from === mainId;
     this.isShootAttackBack = isAnswer && !isShot;
     this.lastShot = isShot ? { from: sourceCharacterId, at: mainId } : { from: '', at: '' };
     this.acted.add(sourceCharacterId);
-    this.isBlowDue = false;
     if (!this.isShootAttackBack) await source.newStarMovePos(target.battlePos);
-    if (isShot && ids.size > 1) {
-      const targets = [...ids].map(([key, id]) => [key, this.battleTeamMap.get(id)!] as const);
-      await source.continuousAttackMultiTarget(new Map(targets));
+    if (isShot && targets.size > 1) {
+      const figures = [...targets].map(([key, id]) => [key, this.battleTeamMap.get(id)!] as const);
+      await source.continuousAttackMultiTarget(new Map(figures));
     } else await source.newAttack(record, target, this.isShootAttackBack, this.isEffect);
     this.returning = source.newEesetPos();
   }
 
-  /** Those who are hit by the attack that begins with the current step, each once. */
-  private hitsFromHere() {
-    const ids = new Set<string>();
-    for (let key = this.battleBoutIndex; ; key++) {
-      const record = this.report.actions2.get(key)?.damageHealInfo;
-      if (!record) break;
-      if (this.battleTeamMap.has(record.characterId)) ids.add(record.characterId);
-    }
-    return new Map([...ids].entries());
-  }
-
   /** A skill without a blow at somebody: the fighter only raises his weapon. */
   private async cast() {
-    if (!this.isBlowDue) return;
-    this.isBlowDue = false;
+    if (this.due !== 'gesture') return;
+    this.due = null;
     this.acted.add(this.sourceCharacterId);
-    await this.sourceItem!.beat(Enum_PlayerSpType.critical, ['hit', 'fire']);
+    await this.sourceItem!.cast();
   }
 
   // ---- Whom it hits
@@ -268,7 +305,7 @@ export abstract class ScriptPlayback extends BattlePlayback {
     const row = this.game.staticConfig.getEffectConfigById(info.effectTemplateId);
     if (!row) return;
     if (row.effectScreen) this.isEffect = true;
-    else {
+    else if (row.effectTarget) {
       await this.cast();
       this.istruePKFrontEffect = true;
     }

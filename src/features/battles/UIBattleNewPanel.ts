@@ -46,9 +46,7 @@ export class UIBattleNewPanel extends ScriptPlayback {
     if (battleManager.uiBattleNewPanel === this) battleManager.uiBattleNewPanel = null;
   }
 
-  override onBtnClosedClick() {
-    this.playMainMusic(this.game);
-    super.onBtnClosedClick();
+  protected onClosed() {
     this.uiBattleNewPanelData.closedFunc?.();
   }
 

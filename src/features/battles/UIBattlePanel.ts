@@ -1,11 +1,12 @@
 import { StringUtil } from '../../app/StringUtil';
 import { UIText } from '../../app/UIText';
-import { type Point, tween } from '../../engine';
+import type { Point } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { EMBattleActionType, EMBattleTeamSide, type GDBattleAction } from '../../generated/records';
 import { PlatformType } from '../../platform/IPlatform';
 import { BattlePlayback } from './BattlePlayback';
-import type { UIBattleRoleItem } from './figures/UIBattleRoleItem';
+import { FirstKindFighter } from './figures/FirstKindFighter';
+import { playAction } from './figures/playAction';
 import type { UIBattlePanelShowData } from './UIBattlePanelShowData';
 
 /** Where fighters stand, from the top. */
@@ -26,10 +27,10 @@ const STANDS: Record<number, Point[]> = {
 const BEFORE_FIRST = 1500;
 const BETWEEN = 500;
 const AFTER_LAST = 1350;
-const RETURN_SECONDS = 0.1;
 
 /** Plays back battles whose steps say who strikes whom. */
-export class UIBattlePanel extends BattlePlayback {
+export class UIBattlePanel extends BattlePlayback<FirstKindFighter> {
+  protected readonly fighter = FirstKindFighter;
   showData!: UIBattlePanelShowData;
 
   protected get playback() {
@@ -41,7 +42,6 @@ export class UIBattlePanel extends BattlePlayback {
     this.allDamage = showData.damage ?? 0;
     game.battleManager.uiBattlePanel = this;
     this.btn_jump.node.active = false;
-    this.closed.promise.then(() => this.afterClose());
     if (game.platform.type === PlatformType.WEB) this.printLog();
     this.begin(0);
   }
@@ -52,11 +52,14 @@ export class UIBattlePanel extends BattlePlayback {
       console.log(str);
   }
 
-  private afterClose() {
+  override onHide() {
+    super.onHide();
     const { battleManager } = this.game;
     if (battleManager.uiBattlePanel === this) battleManager.uiBattlePanel = null;
-    this.playMainMusic(this.game);
-    battleManager.closedUIBattlePanelFunc?.();
+  }
+
+  protected onClosed() {
+    this.game.battleManager.closedUIBattlePanelFunc?.();
   }
 
   // ---- The fight
@@ -70,7 +73,7 @@ export class UIBattlePanel extends BattlePlayback {
       if (this.isOver) return;
       this.battleBoutIndex = key;
       this.lab_bout.string = StringUtil.stringFormat(UIText.UIBattle_round, place + 1);
-      await this.playStep(() => this.playAction(action));
+      await this.playStep(() => this.playStepOf(action));
     }
     this.setSource(null);
     this.cheer();
@@ -105,70 +108,23 @@ export class UIBattlePanel extends BattlePlayback {
     return Array.from({ length: count }, (_, place) => stands[place % stands.length]);
   }
 
-  private playLevelUp(figure: UIBattleRoleItem) {
+  private playLevelUp(figure: FirstKindFighter) {
     return new Promise<void>((resolve) => figure.upgrade(resolve));
   }
 
-  private async playAction(action: GDBattleAction) {
+  private playStepOf(action: GDBattleAction) {
     const source = this.battleTeamMap.get(action.source);
     const target = this.battleTeamMap.get(action.target);
-    if (action.type === EMBattleActionType.Attack) {
-      if (source && target) await this.playAttack(action, source, target);
-    } else if (action.type === EMBattleActionType.Stunned) (target ?? source)?.stun();
-    else if (action.type in EMBattleActionType) this.playEffect(action, source, target);
+    if (action.type === EMBattleActionType.Attack && source && target) this.setSource(source);
+    return playAction(action, source, target, () => this.showHit(action, target!));
   }
 
-  private async playAttack(action: GDBattleAction, source: UIBattleRoleItem, target: UIBattleRoleItem) {
-    this.setSource(source);
-    let isShown = false;
-    const accomplish = () => {
-      // A motion may have several blows; the damage is that of all together.
-      if (isShown) target.playBattleAllType('hit1');
-      else this.showHit(action, source, target);
-      isShown = true;
-    };
-    const isShot = source.isShootAttack();
-    const strike = action.suck
-      ? isShot
-        ? source._shootSuck
-        : source._suck
-      : isShot
-        ? source._shootAttack
-        : source._attack;
-    const aim = isShot ? target.shootHitPos : target.battlePos;
-    await new Promise<boolean>((resolve) => strike.call(source, aim, action, accomplish, resolve));
-    await tween(source.node).to(RETURN_SECONDS, source.starPos, 'quadOut').start();
-  }
-
-  private showHit(action: GDBattleAction, source: UIBattleRoleItem, target: UIBattleRoleItem) {
-    this.bringForward(target);
-    if (action.suck) source.hp += action.suck;
-    if (action.isDodge) {
-      target.newDodge();
-      return;
-    }
-    if (action.isCrit) this.shake(10);
-    this.takeDamage(action, target, action.isCrit ? 'se_txt_criticalmark' : 'loseblood');
-    if (action.isStun && target.hp > 0) target.stun();
-  }
-
-  /** What isn't an attack: damage or healing without a blow. */
-  private playEffect(action: GDBattleAction, source?: UIBattleRoleItem, target?: UIBattleRoleItem) {
-    if (action.effectHp > 0 && source) {
-      source.hp += action.effectHp;
-      source.playRecover(action);
-    }
-    if (action.damage <= 0 || !target) return;
+  /** What a blow does to the field, beside those whom it concerns. */
+  private showHit(action: GDBattleAction, target: FirstKindFighter) {
+    if (this.sourceItem) this.bringForward(target);
+    if (action.isDodge) return;
     if (action.type === EMBattleActionType.Behead) this.shake(14);
-    this.takeDamage(action, target, 'loseblood');
-  }
-
-  private takeDamage(action: GDBattleAction, target: UIBattleRoleItem, text: string) {
-    this.game.soundManager.palySound(action.isCrit ? 'battle_crit' : 'battle_hit');
-    target.playBattleAllType('hit1');
-    target.playDesEffect(text, action);
-    target.hp -= action.damage;
-    target.hurt(action.isCrit);
+    else if (action.isCrit) this.shake(10);
     if (this.rightTeamMap.has(action.target)) this.countDamage(action.damage);
   }
 

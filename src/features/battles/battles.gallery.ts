@@ -4,7 +4,7 @@ import { EMBattleTeamSide, EMEquipSlot, GDBattleCharacter } from '../../generate
 import type { Samples } from '../../ui/gallery/samples';
 import { BattlePet } from './companions.data';
 import { EMBattleType } from './EMBattleType';
-import { makeReport } from './makeReport';
+import { makeReport } from './reports/makeReport';
 import { UIBattleNewPanel } from './UIBattleNewPanel';
 import { UIBattleNewPanelShowData } from './UIBattleNewPanelShowData';
 import { UIBattlePanel } from './UIBattlePanel';

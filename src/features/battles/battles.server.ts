@@ -11,7 +11,7 @@ import {
 import { EMPropertyType } from '../../items/enums';
 import { itemOf } from '../../items/items.server';
 import { BattlePet } from './companions.data';
-import type { Side } from './makeReport';
+import type { Side } from './reports/beginReport';
 
 /** Below the address of battle reports. */
 const FOLDER = 'reports/';

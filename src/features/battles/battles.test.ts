@@ -11,7 +11,7 @@ import {
 import { keepReport, monsterSide, playerSide } from './battles.server';
 import { EMBattleType } from './EMBattleType';
 import { UIBattleRoleItem } from './figures/UIBattleRoleItem';
-import { makeReport } from './makeReport';
+import { makeReport } from './reports/makeReport';
 import { UIBattlePVEResult } from './results/UIBattlePVEResult';
 import { UIBattleNewPanel } from './UIBattleNewPanel';
 import { UIBattleNewPanelShowData } from './UIBattleNewPanelShowData';
@@ -28,8 +28,11 @@ function fight(game: Game, kind: 1 | 2, winner = Left) {
   return makeReport(kind, playerSide(me), monsterSide(me, 25), winner);
 }
 
-const watch = (game: Game, report: GDBattleReport) =>
-  game.open(UIBattleNewPanel, { data: new UIBattleNewPanelShowData(null, EMBattleType.Map, report, false, new Map()) });
+const watch = (game: Game, report: GDBattleReport, closedFunc?: () => void) =>
+  game.open(UIBattleNewPanel, {
+    data: new UIBattleNewPanelShowData(null, EMBattleType.Map, report, false, new Map()),
+    closedFunc,
+  });
 
 const watchFirstKind = (game: Game, report: GDBattleReport) =>
   game.open(UIBattlePanel, { data: new UIBattlePanelShowData(null, EMBattleType.Tower, report, false, new Map()) });
@@ -48,13 +51,25 @@ async function toResult(game: Game, panel: UIBattlePanel | UIBattleNewPanel) {
 test('after a replay from the result, closing that leads back to where the fight began', async () => {
   const game = await play();
   const report = fight(game, 2);
-  await toResult(game, await watch(game, report));
+  const closedFunc = vi.fn();
+  await toResult(game, await watch(game, report, closedFunc));
   const replay = new UIBattleNewPanelShowData(null, EMBattleType.Map, report, false, null, null, true);
   await game.open(UIBattleNewPanel, { data: replay });
   await game.tap('btn_jump');
   await game.until(() => game.panels.at(-1) === 'UIBattlePVEResult');
+  expect(closedFunc).not.toHaveBeenCalled();
   await game.tap('点击任意位置关闭');
   expect(game.panels).toEqual(['UIMain']);
+  expect(closedFunc).toHaveBeenCalledOnce();
+});
+
+test('nothing follows a fight that ends because the player leaves the game', async () => {
+  const game = await play();
+  const closedFunc = vi.fn();
+  await watch(game, fight(game, 2), closedFunc);
+  await game.app.rootModel.backToLogin();
+  await game.pass(300);
+  expect(closedFunc).not.toHaveBeenCalled();
 });
 
 test('a stored battle is downloaded and replayed, and can be skipped', async () => {

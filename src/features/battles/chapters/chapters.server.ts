@@ -4,7 +4,7 @@ import { give, listed } from '../../../items/items.server';
 import { updateMainTask } from '../../../mainscreen/tasks/mainTask.server';
 import { chapterOf, isChapterCleared } from '../../../net/player.server';
 import { monsterSide, playerSide } from '../battles.server';
-import { makeReport } from '../makeReport';
+import { makeReport } from '../reports/makeReport';
 import { beats } from './beats';
 
 export default [

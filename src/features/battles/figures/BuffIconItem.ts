@@ -22,7 +22,7 @@ export class BuffIconItem extends View.with({ img_buffIcon: Sprite, lab_bout: La
   }
 
   /** Counts one round off. True when it was the last one. */
-  async changeShowBout() {
+  changeShowBout() {
     if (this.perpetualShow || this.rounds <= 0) return false;
     this.rounds -= 1;
     if (this.rounds > 0) {

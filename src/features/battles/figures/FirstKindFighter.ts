@@ -1,7 +1,7 @@
 import { type Point, tween } from '../../../engine';
 import type { GDBattleAction, GDBattleCharacter } from '../../../generated/records';
-import { BattleFigure } from './BattleFigure';
-import { Enum_PlayerSpType } from './FighterBody';
+import { Enum_PlayerSpType } from './FighterFigure';
+import { UIBattleRoleItem } from './UIBattleRoleItem';
 
 const MOVE_SECONDS = 0.1;
 /** From a bullet's landing until the shooter is done, in ms. */
@@ -9,8 +9,10 @@ const AFTER_SHOT = { attack: 200, drainlife: 30 };
 /** From the fall to the ghost, in ms. */
 const GHOST_DELAY = 350;
 
-/** What a figure does in fights whose steps say who strikes whom. */
-export class FirstKindFighter extends BattleFigure {
+/** A fighter of fights whose steps say who strikes whom: `playAction` lets two of them play a step. */
+export class FirstKindFighter extends UIBattleRoleItem {
+  static readonly prefabUrl = 'prefabs/item/FirstKindFighter';
+
   /** Loops its daze until its own next attack. */
   isStun = false;
 
@@ -75,7 +77,7 @@ export class FirstKindFighter extends BattleFigure {
       reset(isBack);
     };
     this.playSound('battle_swing');
-    await this.act(this.motionOf(action, motion), this.rest, (event) => {
+    await this.box_player.act(this.motionOf(action, motion), this.rest, (event) => {
       if (left) return;
       if (event === 'hit') hit();
       else if (event === 'move_start') leave();
@@ -96,12 +98,12 @@ export class FirstKindFighter extends BattleFigure {
     const shoot = async () => {
       if (fired) return;
       fired = true;
-      await this.shootBullet(pos, action);
+      await this.shootBullet(pos);
       land();
       await this.wait(AFTER_SHOT[motion]);
       reset(action.isBack);
     };
-    await this.act(this.motionOf(action, motion), this.rest, (event) => {
+    await this.box_player.act(this.motionOf(action, motion), this.rest, (event) => {
       if (event === 'fire') shoot();
     });
     shoot();
@@ -158,7 +160,7 @@ export class FirstKindFighter extends BattleFigure {
       return;
     }
     this.isStun = true;
-    this.loop('stun');
+    this.box_player.loop('stun');
     this.se_effect.node.setScale(1);
     this.se_buff.node.setScale(0.5);
     this.showStars(this.se_buff, 'stand');
@@ -170,7 +172,7 @@ export class FirstKindFighter extends BattleFigure {
       return;
     }
     this.recoil();
-    this.act(Enum_PlayerSpType.hurt, () => (this.hp <= 0 ? this.die() : this.stand()));
+    this.box_player.act(Enum_PlayerSpType.hurt, () => (this.hp <= 0 ? this.die() : this.stand()));
   }
 
   die() {
@@ -181,7 +183,7 @@ export class FirstKindFighter extends BattleFigure {
     }
     this.se_effect.node.active = false;
     this.playSound('battle_fall');
-    this.act(Enum_PlayerSpType.die, () => {});
+    this.box_player.act(Enum_PlayerSpType.die, () => {});
     this.box_hp.active = false;
   }
 }

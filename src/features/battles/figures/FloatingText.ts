@@ -13,7 +13,8 @@ export function wordEnding({ languageManager }: GameApplication) {
 
 /** Half the size of its pictures. */
 const SCALE = 0.5;
-const LOW = 50;
+/** Where it rests, and where it rises to. */
+export const REST_HEIGHT = 50;
 const HIGH = 110;
 /** Seconds in which it rises, and then goes. */
 const RISE = 0.4;
@@ -48,7 +49,7 @@ export class FloatingText extends View.with({
     if (number) number.string = text;
 
     stopTweens(node);
-    node.y = LOW;
+    node.y = REST_HEIGHT;
     node.opacity = 255;
     const isHeavy = number === lab_critical || number === lab_violence;
     const mirror = Math.sign(node.scaleX);
@@ -61,7 +62,7 @@ export class FloatingText extends View.with({
       .to(RISE, { y: HIGH }, 'quartOut')
       .delay(GO)
       .call(() => {
-        node.y = LOW;
+        node.y = REST_HEIGHT;
       })
       .start();
     tween(node).to(RISE, { opacity: 150 }, 'quartIn').to(GO, { opacity: 0 }).start();

@@ -6,6 +6,7 @@ import { send } from '../../../ui/helpers/send';
 import { UITools } from '../../../ui/UITools';
 import { View } from '../../../ui/View';
 import { UIPlayerIcon } from '../../profile/UIPlayerIcon';
+import type { FighterFigure } from './FighterFigure';
 
 /** A fighter who is only shown, in a line-up. */
 export interface BattleDataCharacter
@@ -30,32 +31,43 @@ export class NamePlate extends View.with({
   /** Who stands beside him. */
   patDataCharacter: BattleDataCharacter | null = null;
 
-  begin(game: GameApplication, character: BattleDataCharacter, partner: BattleDataCharacter | null) {
+  setData(
+    game: GameApplication,
+    character: BattleDataCharacter,
+    partner: BattleDataCharacter | null,
+    { pet, isMounted }: FighterFigure,
+  ) {
     this.game = game;
     this.battleDataCharacter = character;
     this.patDataCharacter = partner;
-    this.node.active = true;
-    this.box_data_player.active = this.box_data_monster.active = false;
     UITools.AddButtonEvent(this.btn_data, this.onBtnDataClick, this, true, game);
+    // Pets have no name here, and nothing is told of them.
+    this.node.active = !pet;
+    this.box_data_player.active = !character.isMonster;
+    this.box_data_monster.active = character.isMonster;
+    if (character.isMonster) this.showMonster();
+    else this.showPlayer(isMounted);
   }
 
-  showMonster(name: string) {
-    this.box_data_monster.active = true;
-    this.lab_data_monster.string = name;
-  }
-
-  showPlayer() {
+  private showMonster() {
     const { game, battleDataCharacter } = this;
+    this.node.setPosition(33, 160);
+    const monster = game.staticConfig.getMonsterConfigById(battleDataCharacter.monsterTemplateId);
+    this.lab_data_monster.string = monster?.name ?? '';
+  }
+
+  private showPlayer(isMounted: boolean) {
+    const { game, battleDataCharacter } = this;
+    if (isMounted) this.node.setPosition(20, 140);
+    else this.node.setPosition(33, 110);
     const info = game.tesselManager.getEntity(battleDataCharacter.playerUserInfo);
-    this.box_data_player.active = true;
     this.img_data_playerIcon.setIcon(game, info?.avatar ?? '');
     this.lab_data_player.string = info?.name ?? '';
   }
 
   onBtnDataClick() {
-    const { isMonster, isPet } = this.battleDataCharacter;
-    if (isMonster) this.showAttributes();
-    else if (!isPet) this.onBtnLookPlayerClick();
+    if (this.battleDataCharacter.isMonster) this.showAttributes();
+    else this.onBtnLookPlayerClick();
   }
 
   private showAttributes() {

@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { make } from '../../../../server/rules';
 import { type Game, play } from '../../../../tests/play';
 import { Node, type Point, stage } from '../../../engine';
@@ -13,15 +13,25 @@ import {
 import { BattleBuff } from '../battles.data';
 import { BattlePet } from '../companions.data';
 import { EMBattleType } from '../EMBattleType';
+import { FirstKindFighter } from './FirstKindFighter';
+import { LineUpFigure } from './LineUpFigure';
 import type { BattleDataCharacter } from './NamePlate';
-import { UIBattleRoleItem } from './UIBattleRoleItem';
+import { SecondKindFighter } from './SecondKindFighter';
 
 const { Left, Right } = EMBattleTeamSide;
 const MONSTER = { isMonster: true, monsterTemplateId: 10 };
 
-async function fighter(game: Game, character: Partial<GDBattleCharacter>, place: Point, side: EMBattleTeamSide) {
-  const field = stage.root.find('field') ?? stage.root.addChild(new Node('field'));
-  const figure = await game.app.itemIconTemplateManager.addView(UIBattleRoleItem, 'prefabs/item/UIBattleRole', field);
+const field = () => stage.root.find('field') ?? stage.root.addChild(new Node('field'));
+afterEach(() => field().destroy());
+
+async function fighter<F extends FirstKindFighter | SecondKindFighter>(
+  game: Game,
+  kind: (new () => F) & { prefabUrl: string },
+  character: Partial<GDBattleCharacter>,
+  place: Point,
+  side: EMBattleTeamSide,
+) {
+  const figure = await game.app.itemIconTemplateManager.addView(kind, kind.prefabUrl, field());
   await figure.setData(game.app, EMBattleType.Map, make(GDBattleCharacter, { hpMax: 100, ...character }));
   figure.setNodePosition(place, side);
   return figure;
@@ -41,8 +51,8 @@ function settled(promise: Promise<unknown>) {
 
 test('a fighter stands on its side and shows its hit points', async () => {
   const game = await play();
-  const left = await fighter(game, {}, { x: -128, y: 135 }, Left);
-  const right = await fighter(game, MONSTER, { x: 128, y: 135 }, Right);
+  const left = await fighter(game, SecondKindFighter, {}, { x: -128, y: 135 }, Left);
+  const right = await fighter(game, SecondKindFighter, MONSTER, { x: 128, y: 135 }, Right);
   expect([left.battlePos, right.battlePos]).toEqual([
     { x: -8, y: 135 },
     { x: 8, y: 135 },
@@ -58,16 +68,21 @@ test('a fighter stands on its side and shows its hit points', async () => {
     [50, 0.5],
     [0, 0],
   ]);
-  const nobody = await fighter(game, { hpMax: 0 }, { x: 0, y: 0 }, Left);
+  const nobody = await fighter(game, SecondKindFighter, { hpMax: 0 }, { x: 0, y: 0 }, Left);
   expect(nobody.hpGreen.width).toBe(0);
-  left.node.parent!.destroy();
 });
 
 test('a blow lands at its beat, a shot when it arrives, and both when there is nothing to play', async () => {
   const game = await play();
-  const hero = await fighter(game, {}, { x: -128, y: -65 }, Left);
-  const pet = await fighter(game, { isPet: true, petTemplateId: BattlePet.Owl }, { x: -128, y: -265 }, Left);
-  const foe = await fighter(game, MONSTER, { x: 128, y: -65 }, Right);
+  const hero = await fighter(game, SecondKindFighter, {}, { x: -128, y: -65 }, Left);
+  const pet = await fighter(
+    game,
+    SecondKindFighter,
+    { isPet: true, petTemplateId: BattlePet.Owl },
+    { x: -128, y: -265 },
+    Left,
+  );
+  const foe = await fighter(game, SecondKindFighter, MONSTER, { x: 128, y: -65 }, Right);
   const record = make(GDBattleActionDamageHeal, { newHp: 50, damageValue: 50 });
 
   const moved = settled(pet.newStarMovePos(foe.battlePos));
@@ -81,55 +96,50 @@ test('a blow lands at its beat, a shot when it arrives, and both when there is n
   await game.pass(300);
   expect(shot.done).toBe(true);
 
-  foe.sp_player!.setData(null);
+  foe.box_player.skeleton!.setData(null);
   const mute = settled(foe.newAttack(record, hero, false, false));
-  let steps = 0;
-  foe._attack(
-    hero.battlePos,
-    make(GDBattleAction, { damage: 5 }),
-    () => steps++,
-    () => steps++,
-  );
+  const other = await fighter(game, FirstKindFighter, MONSTER, { x: 128, y: 135 }, Right);
+  other.box_player.skeleton!.setData(null);
+  const [land, reset] = [vi.fn(), vi.fn()];
+  other._attack(hero.battlePos, make(GDBattleAction, { damage: 5 }), land, reset);
   await game.pass(200);
-  expect([mute.done, steps]).toEqual([true, 2]);
-  hero.node.parent!.destroy();
+  expect([mute.done, land.mock.calls.length, reset.mock.calls.length]).toEqual([true, 1, 1]);
 });
 
 test('buffs of a kind share an icon, run out by rounds, and end with their pose', async () => {
   const game = await play();
-  const figure = await fighter(game, MONSTER, { x: 128, y: 0 }, Right);
+  const figure = await fighter(game, SecondKindFighter, MONSTER, { x: 128, y: 0 }, Right);
   const icons = () => figure.box_buffIcon.children.filter(({ active }) => active).length;
 
-  figure.buffAttachInfo(attach('a', BattleBuff.Burn, 1));
-  figure.buffAttachInfo(attach('b', BattleBuff.Burn, 0));
-  figure.buffAttachInfo(attach('c', 999 as BattleBuff, 1));
+  figure.buffs.attach(attach('a', BattleBuff.Burn, 1));
+  figure.buffs.attach(attach('b', BattleBuff.Burn, 0));
+  figure.buffs.attach(attach('c', 999 as BattleBuff, 1));
   await game.pass(200);
-  expect([icons(), figure.buffIconMap.size]).toEqual([1, 2]);
-  figure.buffAttachInfo(attach('b', BattleBuff.Burn, 0));
+  expect([icons(), figure.box_buffIcon.children.length]).toEqual([1, 2]);
+  figure.buffs.attach(attach('b', BattleBuff.Burn, 0));
   await game.pass(200);
   expect([icons(), figure.box_buffIcon.children.length, figure.box_buff.children.length]).toEqual([1, 2, 2]);
 
-  await figure.changeShowBout();
+  figure.buffs.countRound();
   await game.pass(800);
-  expect([...figure.buffIconMap.keys()]).toEqual(['b']);
-  figure.buffDetachInfo('b');
-  figure.buffDetachInfo('never attached');
+  expect([icons(), figure.box_buffIcon.children.length]).toEqual([1, 1]);
+  figure.buffs.detach('b');
+  figure.buffs.detach('never attached');
   await game.pass(400);
-  expect([icons(), figure.buffEffectMap.size]).toEqual([0, 0]);
+  expect([icons(), figure.box_buff.children.length]).toEqual([0, 0]);
 
-  figure.buffAttachInfo(attach('d', BattleBuff.Stun, 2));
+  figure.buffs.attach(attach('d', BattleBuff.Stun, 2));
   await game.pass(200);
-  expect(figure.actionEffect).toBe('stun');
-  figure.buffDetachInfo('d');
+  expect(figure.buffs.pose).toBe('stun');
+  figure.buffs.detach('d');
   await game.pass(1000);
-  expect(figure.actionEffect).toBe('stand');
+  expect(figure.buffs.pose).toBe('stand');
 
-  figure.buffAttachInfo(attach('e', BattleBuff.Stun, 2));
+  figure.buffs.attach(attach('e', BattleBuff.Stun, 2));
   await game.pass(200);
   figure.newDie();
   figure.newPlayRecover();
-  expect([figure.actionEffect, icons(), figure.isDie]).toEqual(['stand', 0, false]);
-  figure.node.parent!.destroy();
+  expect([figure.buffs.pose, icons(), figure.isDie]).toEqual(['stand', 0, false]);
 });
 
 test.each([
@@ -141,11 +151,10 @@ test.each([
   ['dodge', { isDodge: true, damageValue: 35, newHp: 50 }, 'lab_loseblood', ''],
 ] as const)('a %s shows its number', async (_, record, label, text) => {
   const game = await play();
-  const figure = await fighter(game, MONSTER, { x: 0, y: 0 }, Right);
+  const figure = await fighter(game, SecondKindFighter, MONSTER, { x: 0, y: 0 }, Right);
   figure.hp = 50;
   figure.neShowDamageHealInfo(make(GDBattleActionDamageHeal, record), false, false);
   expect([figure.img_des[label].string, figure.hp]).toEqual([text, record.newHp]);
-  figure.node.parent!.destroy();
 });
 
 test('a line-up names its fighters, and one look at a player is enough', async () => {
@@ -153,9 +162,8 @@ test('a line-up names its fighters, and one look at a player is enough', async (
   const other = game.server.addPlayer({ name: '小麦' });
   const { id } = other.get(GDPlayer);
   const openEntry = vi.spyOn(game.app.functionManager, 'openEntry').mockResolvedValue(true);
-  const field = stage.root.addChild(new Node('field'));
   const show = async (character: Partial<BattleDataCharacter>) => {
-    const figure = await game.app.itemIconTemplateManager.addView(UIBattleRoleItem, 'prefabs/item/UIBattleRole', field);
+    const figure = await game.app.itemIconTemplateManager.addView(LineUpFigure, LineUpFigure.prefabUrl, field());
     const nobody = { id: '', isMonster: false, monsterTemplateId: 0, isPet: false, petTemplateId: 0 };
     await figure.setMultiplayerData(game.app, { ...nobody, playerUserInfo: '', equips: new Map(), ...character });
     return figure.box_data;
@@ -169,5 +177,4 @@ test('a line-up names its fighters, and one look at a player is enough', async (
   player.onBtnDataClick();
   await game.pass(100);
   expect(openEntry.mock.calls).toEqual([['UIPlayerInfo', expect.objectContaining({ id })]]);
-  field.destroy();
 });

@@ -31,7 +31,7 @@ const Amount = ({ name, font, isHeavy }: { name: string; font: string; isHeavy?:
 );
 
 const NamePlate = () => (
-  <Box name="box_data" view="NamePlate" size={2} x={33} y={110} hidden>
+  <Box name="box_data" view="NamePlate" size={2} x={33} y={110}>
     <Row
       name="box_data_player"
       gap={8}
@@ -61,24 +61,37 @@ const NamePlate = () => (
   </Box>
 );
 
-/** One fighter: it stands on the middle of its node and looks to the left. */
-const Fighter = () => (
+const Shadow = () => <Image image="battle_shadow" width={170} height={44} x={0} y={2} />;
+
+/** A figure stands on the middle of its node and looks to the left. */
+const Figure = () => (
   <Box
-    view="UIBattleRoleItem"
-    size={2}
+    name="box_player"
+    view="FighterFigure"
     props={{
-      bulletTime: 260,
-      bulltePrefab: template(<Bullet />),
       monster01: template(<Monster skeleton="spine/monster01" />),
       monster02: template(<Monster skeleton="spine/monster02" />),
-      buffItem: template(<Effect name="buff" />),
-      buffIconItem: template(<BuffIcon />),
     }}
-  >
-    <Image image="battle_shadow" width={170} height={44} x={0} y={2} />
+    size={2}
+    x={0}
+    y={0}
+  />
+);
+
+const BuffIcons = () => (
+  // Towards the middle of the field, where there is room.
+  <Row name="box_buffIcon" live gap={4} anchor={[1, 0.5]} x={-BAR / 2 - 8} y={0} />
+);
+
+const BUFFS = { buffItem: template(<Effect name="buff" />), buffIconItem: template(<BuffIcon />) };
+
+/** One fighter; those of the second kind have buffs. */
+const Fighter = ({ view, hasBuffs }: { view: string; hasBuffs?: boolean }) => (
+  <Box view={view} size={2} props={{ bulletTime: 260, bulltePrefab: template(<Bullet />), ...(hasBuffs && BUFFS) }}>
+    <Shadow />
     <Image name="playerIcon" image="ui_ring" color="#ffe27a" width={190} height={64} x={0} y={4} hidden />
-    <Box name="box_player" size={2} x={0} y={0} />
-    <Box name="box_buff" size={2} x={0} y={0} />
+    <Figure />
+    {hasBuffs && <Box name="box_buff" size={2} x={0} y={0} />}
     <Skeleton name="se_battleAll" skeleton="spine/battle_all" bundle="resources-atlas" size={2} x={0} y={20} hidden />
     <Skeleton name="se_levelUp" skeleton="spine/battle_levelUp" bundle="resources-atlas" size={2} x={0} y={0} hidden />
     <Effect name="se_buff" y={40} />
@@ -87,8 +100,7 @@ const Fighter = () => (
       <Image image="ui_bar_thin" width={BAR + 8} height={20} x={0} y={0} />
       <Image name="hpLost" image="ui_white" color="#ffd27a" width={BAR} height={12} anchor={[0, 0.5]} x={0} y={0} />
       <Image name="hpGreen" image="ui_white" color="#5fd34a" width={BAR} height={12} anchor={[0, 0.5]} x={0} y={0} />
-      {/* Towards the middle of the field, where there is room. */}
-      <Row name="box_buffIcon" live gap={4} anchor={[1, 0.5]} x={-BAR / 2 - 8} y={0} />
+      {hasBuffs && <BuffIcons />}
     </Box>
     <Image name="img_des" view="FloatingText" size={2} scale={0.5} x={0} y={50} opacity={0}>
       <Amount isHeavy name="lab_critical" font="font_criticalblood_value" />
@@ -96,12 +108,21 @@ const Fighter = () => (
       <Amount name="lab_bloodreturn" font="font_bloodreturn_value" />
       <Amount name="lab_loseblood" font="font_loseblood_value" />
     </Image>
-    <NamePlate />
   </Box>
 );
 
 export default [
-  prefab('resources-dynamic', 'prefabs/item/UIBattleRole', <Fighter />),
+  prefab('resources-dynamic', 'prefabs/item/FirstKindFighter', <Fighter view="FirstKindFighter" />),
+  prefab('resources-dynamic', 'prefabs/item/SecondKindFighter', <Fighter view="SecondKindFighter" hasBuffs />),
+  prefab(
+    'resources-dynamic',
+    'prefabs/item/LineUpFigure',
+    <Box view="LineUpFigure" size={2}>
+      <Shadow />
+      <Figure />
+      <NamePlate />
+    </Box>,
+  ),
   prefab(
     'resources-dynamic',
     'prefabs/item/BattlePet',

@@ -4,7 +4,7 @@ import { EMValueItemId } from '../../../items/enums';
 import { give, listed, pay } from '../../../items/items.server';
 import { monsterFighter, playerSide } from '../battles.server';
 import { beats } from '../chapters/beats';
-import { makeReport } from '../makeReport';
+import { makeReport } from '../reports/makeReport';
 
 declare global {
   interface PlayerStart {

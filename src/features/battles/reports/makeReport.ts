@@ -1,0 +1,103 @@
+import {
+  EMBattleActionType as Act,
+  EMBattleTeamSide,
+  type GDBattleReport,
+  EMBattleActionType2 as Step,
+} from '../../../generated/records';
+import { BattleBuff, BattleEffect } from '../battles.data';
+import { beginReport, type Side } from './beginReport';
+import { FirstKindWriter } from './FirstKindWriter';
+import { SecondKindWriter } from './SecondKindWriter';
+
+/**
+ * A report in which the given side wins: always the same course, with everything in it that a fight can have. 1 gives
+ * steps of the first kind, 2 those of the second.
+ */
+export function makeReport(kind: 1 | 2, left: Side, right: Side, winner: EMBattleTeamSide): GDBattleReport {
+  const report = beginReport(left, right, winner);
+  if (kind === 1) writeFirstKind(new FirstKindWriter(report), left, right);
+  else writeSecondKind(new SecondKindWriter(report), left, right);
+  return report;
+}
+
+/** The winners and the losers. */
+const byOutcome = ({ winner }: GDBattleReport, ours: Side, theirs: Side) =>
+  winner === EMBattleTeamSide.Left ? [ours, theirs] : [theirs, ours];
+
+function writeFirstKind(writer: FirstKindWriter, ours: Side, theirs: Side) {
+  const [winners, losers] = byOutcome(writer.report, ours, theirs);
+  const [foe] = theirs;
+  for (const fighter of ours.slice(0, 2)) {
+    writer.attack(fighter, foe, 0.06);
+    writer.attack(fighter, foe, 0.04, { isCombo: true });
+    writer.attack(foe, fighter, 0.08, { isBack: true });
+    writer.attack(fighter, foe, 0.1, { isCrit: true });
+    writer.attack(fighter, foe, 0, { isDodge: true });
+    writer.attack(fighter, foe, 0.05, { suck: writer.give(fighter, 0.06) });
+    writer.attack(fighter, foe, 0.05, { isStun: true });
+  }
+  writer.add(Act.Stunned, foe, foe);
+  writer.add(Act.ReduceEffect, foe, ours[0], { damage: writer.take(ours[0], 0.05) });
+  writer.add(Act.MythicHourglass, ours[0], ours[0], { effectHp: writer.give(ours[0], 0.1) });
+  writer.add(Act.MythicScarecrow, foe, ours[0], { damage: writer.take(ours[0], 0.05) });
+  writer.add(Act.MythicViciousContract, foe, foe, { effectHp: writer.give(foe, 0.1) });
+  const [leader, ...followers] = losers;
+  for (const follower of followers) {
+    writer.add(Act.Attack, winners[0], follower, { damage: writer.takeAll(follower), isCrit: true });
+  }
+  writer.add(Act.Behead, winners[0], leader, { damage: writer.takeAll(leader) });
+}
+
+function writeSecondKind(writer: SecondKindWriter, ours: Side, theirs: Side) {
+  const [winners, losers] = byOutcome(writer.report, ours, theirs);
+  const [hero, pet = hero] = ours;
+  const [chief, second = chief] = theirs;
+
+  writer.round(1);
+  writer.skill(hero);
+  writer.hit(chief, 0.12);
+  writer.skill(chief);
+  writer.hit(hero, 0.12);
+  writer.skill(pet);
+  writer.hit(chief, 0.16, 'crit');
+  // He throws back what was shot at him.
+  writer.skill(chief);
+  writer.hit(pet, 0.15);
+  writer.skill(second);
+  writer.dodge(hero);
+
+  writer.round(2);
+  writer.skill(hero);
+  writer.effect(BattleEffect.Slash, theirs);
+  writer.hit(chief, 0.14, 'violence');
+  if (second !== chief) writer.hit(second, 0.25);
+  writer.attach('stun', BattleBuff.Stun, second, 2);
+  writer.skill(chief);
+  writer.attach('guard', BattleBuff.Guard, chief, 0);
+  writer.skill(pet);
+  for (const foe of theirs) writer.hit(foe, 0.08);
+  writer.attach('burn', BattleBuff.Burn, chief, 2);
+
+  writer.round(3);
+  writer.trigger('burn');
+  writer.hit(chief, 0.05);
+  writer.skill(chief);
+  writer.effect(BattleEffect.Thunder, [hero]);
+  writer.hit(hero, 0.24, 'crit');
+  writer.skill(hero);
+  writer.heal(hero, 0.2);
+  writer.detach('stun');
+  writer.detach('guard');
+
+  writer.round(4);
+  const [winner, helper = winner] = winners;
+  const fallen = losers.at(-1)!;
+  writer.skill(helper);
+  writer.kill([fallen]);
+  writer.revive(fallen);
+  writer.heal(fallen, 0.25);
+  writer.skill(winner);
+  writer.effect(BattleEffect.Slash, losers);
+  writer.kill(losers);
+  writer.add(Step.End);
+}
