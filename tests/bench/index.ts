@@ -1,5 +1,6 @@
 // npm run bench: one line for each figure that the client is held to.
 import { benchBag } from './bag';
+import { benchBattles } from './battles';
 import { benchCodec } from './codec';
 import { benchLists } from './lists';
 import { benchPanels } from './panels';
@@ -8,7 +9,16 @@ import { benchStart } from './start';
 import { benchWatches } from './watches';
 
 // The start comes before all that would warm the client up for it.
-for (const bench of [benchCodec, benchStart, benchLists, benchPanels, benchWatches, benchBag, benchScene]) {
+for (const bench of [
+  benchCodec,
+  benchStart,
+  benchLists,
+  benchPanels,
+  benchBattles,
+  benchWatches,
+  benchBag,
+  benchScene,
+]) {
   for (const [name, value] of Object.entries(await bench())) console.log(`${name}: ${Number(value.toFixed(2))}`);
 }
 process.exit();

@@ -65,7 +65,7 @@ export class UIBattlePanel extends BattlePlayback<FirstKindFighter> {
   // ---- The fight
 
   protected async play() {
-    const steps = [...this.report.actions].sort(([a], [b]) => a - b);
+    const steps = [...this.report.actions].filter(([, action]) => action).sort(([a], [b]) => a - b);
     if (steps.length === 0) return;
     await this.prePlayAttack();
     for (const [place, [key, action]] of steps.entries()) {

@@ -1,6 +1,6 @@
-import { ref } from '@vue/reactivity';
 import type { Row } from '../../../app/data';
 import { EMFunctionType } from '../../../app/EMFunctionType';
+import { ofPlayer } from '../../../app/PlayerScope';
 import type { GameApplication } from '../../../game/GameApplication';
 import type { GDWildBossInfo } from '../../../generated/records';
 import type { TesselEntity } from '../../../net/tesselCodecUtils';
@@ -14,7 +14,7 @@ export interface ChapterReward {
 /** What can be told of the player's adventure, his wild bosses and his tower. Keeps nothing of the server's state. */
 export class MapManager {
   /** Every chapter is cleared. The chapter panel finds out; until then it counts as so. */
-  readonly isTongGuan = ref(true);
+  readonly isTongGuan = ofPlayer(() => true);
 
   constructor(private readonly game: GameApplication) {}
 

@@ -72,6 +72,11 @@ test('the first recharge is offered after a defeat, unless the player goes to wh
     expect(game.isOpen(UIBattlePVEResult)).toBe(false);
     expect(offered).toHaveBeenCalledTimes(offers);
   }
+  // Whoever leaves the game has no use for it.
+  const lost = { gdBattleReport: make(GDBattleReport), respRevenge: null, award: null, winner: Right };
+  await game.open(UIBattlePVPResult, { ...lost, closePanel: () => {} });
+  await game.app.rootModel.backToLogin();
+  expect(offered).toHaveBeenCalledOnce();
 });
 
 test('both sides of a fight between players, with their scores', async () => {

@@ -1,0 +1,57 @@
+// How long the script of a frame takes while six fight against six.
+// By hand: npx tsx tests/bench/battles.ts
+import '../../src/engine/nodeCanvas';
+import { fileURLToPath } from 'node:url';
+
+const FRAME = 1 / 60;
+const ROUNDS = 5;
+
+/** Milliseconds of script in a typical frame, and in the slowest but one of a hundred. */
+export async function benchBattles(): Promise<Record<string, number>> {
+  const { setHost } = await import('../../src/engine/host');
+  const { nodeHost } = await import('../../src/engine/nodeHost');
+  setHost(nodeHost);
+  await import('../../src/generated/views');
+  const { stage } = await import('../../src/engine');
+  const { Debuger } = await import('../../src/app/Debuger');
+  const { GameApplication } = await import('../../src/game/GameApplication');
+  const { openFirstScene } = await import('../../src/game/LaunchFirst');
+  const { default: samples } = await import('../../src/features/battles/battles.gallery');
+  const { pass } = await import('../player');
+  Debuger.LogContent = () => {};
+
+  const { instance: former } = GameApplication;
+  const scene = await openFirstScene();
+  const isThere = () =>
+    GameApplication.instance !== former && GameApplication.instance.guiManager.getPanels().length > 0;
+  while (!isThere()) await pass(50);
+  const game = GameApplication.instance;
+  /** Frame by frame, each as fast as in the round that disturbed it least. */
+  const times: number[] = [];
+  const { random } = Math;
+  Math.random = () => 0.5;
+  for (let round = 0; round < ROUNDS; round++) {
+    const panel = (await samples['battle, six a side'](game))!;
+    while (panel.battleTeamMap.size < 12) await pass(50);
+    for (let frame = 0; !panel.isOver; frame++) {
+      const start = performance.now();
+      stage.step(FRAME);
+      // With all that was waiting for it.
+      await new Promise((resolve) => setImmediate(resolve));
+      times[frame] = Math.min(times[frame] ?? Number.POSITIVE_INFINITY, performance.now() - start);
+    }
+    game.guiManager.closeAllPanel();
+  }
+  Math.random = random;
+  scene.destroy();
+  times.sort((a, b) => a - b);
+  return {
+    'fight of six against six, typical frame, ms': times[times.length >> 1],
+    'fight of six against six, 99 of 100 frames, ms': times[Math.floor(times.length * 0.99)],
+  };
+}
+
+if (process.argv[1] === fileURLToPath(import.meta.url)) {
+  console.log(await benchBattles());
+  process.exit();
+}
