@@ -2,7 +2,7 @@ import { ClientUtil } from '../../app/ClientUtil';
 import { VERSION } from '../../app/settings';
 import { host } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
-import type { GDGlobal } from '../../generated/records';
+import type { GDGlobal, GDPlayer } from '../../generated/records';
 import { globalEntity } from '../../net/globalEntity';
 import { isLost, NETWORK_ERROR } from '../../net/Transport';
 import { PlatformType } from '../../platform/IPlatform';
@@ -79,17 +79,18 @@ export class RootModel extends LaunchEffects {
     const { params } = this.game.platform.getLaunchOptions();
     if (this.isWeb) this.settleToken(params);
     const global = globalEntity(this.game.tesselManager);
+    const returning = this.player;
     const token = this.getTokenItem();
     if (token) {
       this.trace('connect_3_login_haveToken');
       try {
-        return await this.dologin2(token, global);
+        return await this.dologin2(token, global, returning);
       } catch (error) {
         console.error('The login with the token failed:', error);
         if (this.isWeb && params.token) throw error;
       }
     }
-    const entered = await this.dologin2(await this.loginOnPlatform(global), global);
+    const entered = await this.dologin2(await this.loginOnPlatform(global), global, returning);
     this.trace('connect_11_login_end');
     return entered;
   }
@@ -138,16 +139,17 @@ export class RootModel extends LaunchEffects {
     return (this.isWeb && Number(params.invite)) || 0;
   }
 
-  /** Enters the game server that was played last. */
-  async dologin2(token: string, global: GDGlobal): Promise<boolean> {
+  /** Enters the game server that was played last; who has lost the connection comes back to the one that he was on. */
+  async dologin2(token: string, global: GDGlobal, returning: GDPlayer | null): Promise<boolean> {
     const { game } = this;
     const { platform, rollServerManager, tesselManager } = game;
     if (platform.type === PlatformType.IOS) await this.checkRegistration(token, global);
 
     const servers = await rollServerManager.getLastLoginServerId(token, null, this, true);
-    // Who has lost the connection comes back as who he was, wherever else he has played meanwhile.
+    const hasLeft = () => returning !== null && !this.player;
+    if (hasLeft()) return false;
     const { nowServerId } = rollServerManager;
-    const server = this.player ? servers.find(({ serverInfo }) => serverInfo.serverId === nowServerId) : servers[0];
+    const server = returning ? servers.find(({ serverInfo }) => serverInfo.serverId === nowServerId) : servers[0];
     if (!server || server.serverGroup?.maintaining) {
       // He was thrown out of the game and can't get back into it now.
       if (this.player) await this.backToLogin();
@@ -163,6 +165,7 @@ export class RootModel extends LaunchEffects {
     await game.dynamicConfigManager.loadDynamicConfig(selected.dynamicVer);
     this.checkConnection();
     game.timerManager.setServerTimeOffset(selected.timezoneOffset);
+    if (hasLeft()) return false;
     this.trace('connect_10_1_login_playerValue');
     this._player.value = player;
     this.trace('connect_10_login_playerValue');
@@ -243,7 +246,7 @@ export class RootModel extends LaunchEffects {
   async reconnect() {
     this.game.tesselManager.reconnect();
     await this.connect();
-    await this.doLogin();
+    if (this.player) await this.doLogin();
     this.checkConnection();
   }
 

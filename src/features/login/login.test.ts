@@ -116,6 +116,20 @@ test('who has played elsewhere meanwhile comes back as who he was', async () => 
   expect([rootModel.isInGame, rootModel.player]).toEqual([true, player]);
 });
 
+test('who leaves the game while the client brings him back has left it', async () => {
+  const game = await play();
+  const { rootModel } = game.app;
+  const heard = vi.fn();
+  rootModel.on('reconnect', heard);
+  game.server.trouble('ListServers', { late: 1000 });
+  game.server.disconnect();
+  await game.pass(500);
+  await rootModel.backToLogin();
+  await game.pass(2000);
+  expect([rootModel.player, heard.mock.calls.length, game.panels]).toEqual([null, 0, ['UILogin']]);
+  await game.login();
+});
+
 test('while the server is away the player is asked before each new attempt', async () => {
   const game = await play();
   game.server.maintenance = true;

@@ -24,9 +24,9 @@ export class ShowItemTipsManager {
     popup?.showData2(this.game, name, desc, pos);
   }
 
-  hideItemTips = () => {
+  hideItemTips() {
     if (this.UIDescribe) this.UIDescribe.node.active = false;
-  };
+  }
 
   private async open() {
     this.making ??= this.make();
@@ -34,7 +34,6 @@ export class ShowItemTipsManager {
     // A layout that couldn't be loaded is asked for again next time.
     if (this.UIDescribe) this.UIDescribe.node.active = true;
     else this.making = null;
-    this.game.playerScope.onEnd(this.hideItemTips);
     return this.UIDescribe;
   }
 
