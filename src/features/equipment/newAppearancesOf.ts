@@ -5,13 +5,13 @@ import { EMEquipSlot } from '../../generated/records';
 export function newAppearancesOf({ messagePromptManager }: GameApplication, slot: number) {
   switch (slot) {
     case EMEquipSlot.Weapon:
-      return messagePromptManager.showWeaponHuanHuaRedMap;
+      return messagePromptManager.showWeaponHuanHuaRedMap.value;
     case EMEquipSlot.Shield:
-      return messagePromptManager.showShieldHuanHuaRedMap;
+      return messagePromptManager.showShieldHuanHuaRedMap.value;
     case EMEquipSlot.Helmet:
-      return messagePromptManager.showHelmetHuanHuaRedMap;
+      return messagePromptManager.showHelmetHuanHuaRedMap.value;
     case EMEquipSlot.Armor:
-      return messagePromptManager.showArmorHuanHuaRedMap;
+      return messagePromptManager.showArmorHuanHuaRedMap.value;
     default:
       return undefined;
   }

@@ -35,8 +35,8 @@ export default [
     UILogin_ageTips: ['适龄提示', 'Age rating'],
     UILogin_service: ['客服', 'Support'],
     UILogin_noService: ['暂时无法联系客服，请稍后再试', 'Support can’t be reached right now. Please try again later.'],
-    UILogin_agree: ['我已阅读并同意', 'I have read and accept the'],
-    UILogin_agreements: ['《用户协议与隐私政策》', 'User Agreement and Privacy Policy'],
+    UILogin_agree: ['我已阅读并同意', 'I accept the'],
+    UILogin_agreements: ['《用户协议与隐私政策》', 'Terms & Privacy Policy'],
     UILogin_agreementsTitle: ['协议与政策', 'Agreements'],
     UILogin_needsAgreement: ['请先阅读并同意用户协议与隐私政策', 'Please read and accept the agreement first'],
 
@@ -48,7 +48,7 @@ export default [
 
     UIVerification_title: ['安全验证', 'Quick check'],
     UIVerification_task: ['拖动滑块，让两张图片拼合成完整的画面', 'Move the slider until both pictures fit together'],
-    UIVerificationNew_task: ['请完成安全验证，然后继续游戏', 'Please pass a quick check, then play on'],
+    UIVerificationNew_task: ['请完成安全验证，然后继续游戏', 'A quick check, then play on'],
     UIVerificationNew_start: ['开始验证', 'Start'],
 
     login_lost: ['网络连接异常, 请检查网络.', 'The connection was lost. Please check your network.'],

@@ -27,7 +27,7 @@ const server = (
         <Label name="noneTip" text="UIRollServer_noRole" size={24} color="soft" hidden left={0} />
       </Row>
     </Column>
-    <Tag name="flagBg" label="flagLabel" sample="维护中" right={-4} top={8} mirrored />
+    <Tag name="flagBg" label="flagLabel" sample="维护中" width={112} right={-4} top={8} mirrored />
   </Button>
 );
 

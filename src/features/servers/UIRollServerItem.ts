@@ -1,3 +1,4 @@
+import { LanguageType } from '../../app/LanguageType';
 import { MathUtil } from '../../app/MathUtil';
 import { Label, Sprite } from '../../engine';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
@@ -21,9 +22,11 @@ export class UIRollServerItem extends UIItemTemplate.with({
   declare data: ServerPageTab;
 
   override dataChanged() {
-    const { nearLogin, server } = this.game.multilingualManager;
-    const { id } = this.data;
-    this.labName.string = id === RECENT ? nearLogin : server + MathUtil.numTransCh(String(id));
+    const { languageManager, multilingualManager } = this.game;
+    const { nearLogin, server } = multilingualManager;
+    const id = String(this.data.id);
+    const number = languageManager.language === LanguageType.english ? id : MathUtil.numTransCh(id);
+    this.labName.string = this.data.id === RECENT ? nearLogin : server + number;
     this.setClickState(1);
   }
 

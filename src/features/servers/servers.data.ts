@@ -7,7 +7,7 @@ export default [
     UIRollServer_empty: ['还没有角色，选一个新服务器开始吧', 'No character yet: pick a new server to begin'],
     UIRollServer_new: ['新服', 'New'],
     UIRollServer_hot: ['火爆', 'Hot'],
-    UIRollServer_closed: ['维护中', 'Maintenance'],
+    UIRollServer_closed: ['维护中', 'Closed'],
     UIRollServer_maintaining: ['服务器维护中，请稍后再来', 'This server is under maintenance. Please come back later.'],
   }),
 ];

@@ -37,8 +37,8 @@ function keepOpen(main: Panel, type: PanelClass<VerificationPanel>, getKey: () =
   const open = async () => {
     // The player may have been released meanwhile.
     if (!getKey()) return;
-    // It would cover the question whether to connect again.
-    if (main.game.rootModel.reconnecting) {
+    // No puzzle can be had while the client brings him back.
+    if (!main.game.rootModel.isInGame) {
       main.scheduleOnce(open, PAUSE);
       return;
     }

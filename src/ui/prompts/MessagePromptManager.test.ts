@@ -53,10 +53,10 @@ test('the next player neither reads what the last one was to read, nor gets his 
   prompts.onBoxCountIsMax();
   prompts.onGetNewHuanHua(SWORD_LOOK);
   await pass(1000);
-  expect(prompts.showWeaponHuanHuaRedMap.size).toBe(1);
+  expect(prompts.showWeaponHuanHuaRedMap.value.size).toBe(1);
   playerScope.dispose();
   await pass(3000);
-  expect([prompt(), prompts.showWeaponHuanHuaRedMap.size]).toEqual([null, 0]);
+  expect([prompt(), prompts.showWeaponHuanHuaRedMap.value.size]).toEqual([null, 0]);
   prompts.onNewFunctionOpen('宠物');
   await pass(1000);
   expect(prompt()).toBe('宠物已解锁');

@@ -11,12 +11,15 @@ import { MessagePromptItem } from './MessagePromptItem';
 
 const ORANGE = '<color=#CD7606>{0}</color>';
 const highlight = (text: string) => StringUtil.stringFormat(ORANGE, text);
-const ids = () => shallowReactive(new Map<number, number>());
+/** Ids of the appearances of a slot that the player has got and not yet looked at. */
+const newAppearances = () => ofPlayer(() => shallowReactive(new Map<number, number>()));
 
 /** Short notices that slide in from the right while the player goes on playing. Callers needn't wait for them. */
 export class MessagePromptManager {
-  /** Ids of the appearances that the player has got and not yet looked at, for each slot that shows them. */
-  private readonly newAppearances = ofPlayer(() => ({ weapon: ids(), shield: ids(), helmet: ids(), armor: ids() }));
+  readonly showWeaponHuanHuaRedMap = newAppearances();
+  readonly showShieldHuanHuaRedMap = newAppearances();
+  readonly showHelmetHuanHuaRedMap = newAppearances();
+  readonly showArmorHuanHuaRedMap = newAppearances();
   /** The line that shows them; made for the player's first one. */
   private script: MessagePromptItem | null = null;
 
@@ -50,24 +53,6 @@ export class MessagePromptManager {
     if (await this.init()) this.script!.showData(text);
   }
 
-  // ---- New appearances
-
-  get showWeaponHuanHuaRedMap() {
-    return this.newAppearances.value.weapon;
-  }
-
-  get showShieldHuanHuaRedMap() {
-    return this.newAppearances.value.shield;
-  }
-
-  get showHelmetHuanHuaRedMap() {
-    return this.newAppearances.value.helmet;
-  }
-
-  get showArmorHuanHuaRedMap() {
-    return this.newAppearances.value.armor;
-  }
-
   // ---- What there is to tell
 
   onNewFunctionOpen(name: string) {
@@ -94,7 +79,7 @@ export class MessagePromptManager {
     const slot = this.game.staticConfig.getItemConfigById(itemId)?.subtype;
     if (!slot || !(slot in marks)) return;
     const [name, marked] = marks[slot as keyof typeof marks];
-    marked.set(itemId, itemId);
+    marked.value.set(itemId, itemId);
     await this.show(StringUtil.stringFormat(UIText.get_n_HuanHua, highlight(name)));
   }
 
