@@ -1,3 +1,4 @@
+import { ref } from '@vue/reactivity';
 import { expect, test, vi } from 'vitest';
 import { play } from '../../tests/play';
 import { nodeHost } from '../engine/nodeHost';
@@ -30,6 +31,15 @@ test('what a player has begun survives a lost connection and ends when he leaves
   await game.login();
   await game.pass(3000);
   expect(catches.value).toBe(0);
+});
+
+test('state keeps its value when something changes that it began with', () => {
+  const level = ref(3);
+  const chosen = ofPlayer(() => level.value);
+  expect(chosen.value).toBe(3);
+  chosen.value = 2;
+  level.value = 4;
+  expect(chosen.value).toBe(2);
 });
 
 test('regular work waits for itself and can be ended early', async () => {

@@ -1,4 +1,4 @@
-import { computed, type Ref, ref, shallowRef } from '@vue/reactivity';
+import { computed, pauseTracking, type Ref, ref, resetTracking, shallowRef } from '@vue/reactivity';
 import { guarded, reportError, Scope } from '../engine';
 import type { GameApplication } from '../game/GameApplication';
 import { delay } from './time';
@@ -65,7 +65,13 @@ export class PlayerScope extends Scope {
 export function ofPlayer<T>(start: () => T): Ref<T> {
   const own = computed(() => {
     void left.value;
-    return shallowRef(start());
+    // Only another player starts it over, not a change of what it began with.
+    pauseTracking();
+    try {
+      return shallowRef(start());
+    } finally {
+      resetTracking();
+    }
   });
   return computed({
     get: () => own.value.value,
