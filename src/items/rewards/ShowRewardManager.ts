@@ -1,10 +1,14 @@
+import { reportError } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { GDAward } from '../../generated/records';
+import type { Panel } from '../../ui/Panel';
 import { EMItemType, EMValueItemId } from '../enums';
 import type { ItemIconInfoExOnly } from '../icons/ItemIconInfoExOnly';
 import { getItemRow, isEnchant, isGem } from '../itemRows';
+import type { UIShowGetItem2Data } from './UIShowGetItem2Data';
 import { UIShowGetItemExs } from './UIShowGetItemExs';
 import { UIShowGetItems } from './UIShowGetItems';
+import { UIShowGetItems2 } from './UIShowGetItems2';
 
 type Awards = ReadonlyMap<unknown, GDAward>;
 
@@ -13,13 +17,18 @@ export interface RewardShow {
   /** Its items, by their type and, where others share that, by their subtype. */
   type: EMItemType;
   subtype?: number;
-  /** Resolves when the player has seen all of them. */
-  present(awards: GDAward[], showEffect: boolean): Promise<unknown>;
+  /** Gives the panel that shows them; or nothing, as soon as the player has seen all of them. */
+  present(awards: GDAward[], showEffect: boolean): Promise<Pick<Panel, 'closed'> | null | undefined>;
 }
 
-/** Presents what a request has won. */
+/**
+ * Presents what a request has won. Whoever has to know when the player has seen all of it, and nothing else, waits:
+ *
+ *     await game.showRewardManager.showDraw(prizes);
+ *     this.cover.active = false;
+ */
 export class ShowRewardManager {
-  /** Runs whenever an obtained-items panel closes. The screen that sets it clears it again. */
+  /** Runs whenever any obtained-items panel closes. The screen that sets it clears it again. */
   closedUIShowGetItemsPanelFunc: (() => void) | null = null;
   private readonly shows: RewardShow[] = [];
 
@@ -28,7 +37,10 @@ export class ShowRewardManager {
   /**
    * A feature's manager tells how its items are presented, in its constructor:
    *
-   *     game.showRewardManager.addShow({ type: EMItemType.Pet, present: async (target) => { … } });
+   *     game.showRewardManager.addShow({
+   *       type: EMItemType.Pet,
+   *       present: (target) => game.guiManager.pushPanel(UIGetPet, { target }),
+   *     });
    *
    * Shows follow each other in the order of their item types: titles come before pets.
    */
@@ -40,7 +52,7 @@ export class ShowRewardManager {
   /** Awards of one item count as one. With `isShowGold` currencies are listed too: they are the reward. */
   showUIShowGetItems(awards?: Awards | null, isShowGold = false, showTitleEffect = false) {
     const listed = [...(awards?.values() ?? [])].filter((award) => this.isListed(award, isShowGold));
-    this.present(this.merge(listed), this.shows, showTitleEffect);
+    return this.present(this.merge(listed), this.shows, showTitleEffect);
   }
 
   /** Every award stands for itself, pets with all others. */
@@ -49,11 +61,16 @@ export class ShowRewardManager {
       (award) => this.isListed(award, isShowGold) && award.templateId !== EMValueItemId.SpringPlantValItemId,
     );
     const shows = this.shows.filter(({ type }) => type !== EMItemType.Pet);
-    this.present(listed, shows, showTitleEffect);
+    return this.present(listed, shows, showTitleEffect);
   }
 
   showUIShowGetItemIconExs(target: ItemIconInfoExOnly[]) {
-    this.game.guiManager.pushPanel(UIShowGetItemExs, { target });
+    return this.seen(() => this.game.guiManager.pushPanel(UIShowGetItemExs, { target }));
+  }
+
+  /** The prizes of a draw, as its wheel shows them. */
+  showDraw(list: UIShowGetItem2Data[]) {
+    return this.seen(() => this.game.guiManager.pushPanel(UIShowGetItems2, { list }));
   }
 
   /** The piece that waits in the box has a panel of its own, and currencies fly to their counters. */
@@ -87,14 +104,21 @@ export class ShowRewardManager {
     }
     const { guiManager } = this.game;
     const [screen] = guiManager.getPanels();
-    if (target.length > 0) {
-      const panel = await guiManager.pushPanel(UIShowGetItems, { target });
-      await panel?.closed.promise;
-    }
+    if (target.length > 0) await this.seen(() => guiManager.pushPanel(UIShowGetItems, { target }));
     for (const [show, awards] of own) {
       // Whoever has left the game meanwhile isn't bothered with the rest.
       if (screen && !screen.isValid) return;
-      if (awards.length > 0) await show.present(awards, showEffect);
+      if (awards.length > 0) await this.seen(() => show.present(awards, showEffect));
+    }
+  }
+
+  /** Resolves when a show is over. One that fails doesn't take the next ones with it. */
+  private async seen(show: () => ReturnType<RewardShow['present']>) {
+    try {
+      const panel = await show();
+      await panel?.closed.promise;
+    } catch (error) {
+      reportError(error);
     }
   }
 }

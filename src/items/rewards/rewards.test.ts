@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { takeErrors } from '../../../tests/errors';
 import { items, openItemScreen } from '../../../tests/itemScreen';
 import { pass, tap, textOf } from '../../../tests/player';
 import { seen } from '../../../tests/screen';
@@ -57,27 +58,48 @@ test('currencies that are the reward are listed, the piece that waits in the box
   expect(await listed()).toEqual(['x3 经验', 'x2 粉尘']);
 });
 
-test('features present their own rewards after the others, one after the other', async () => {
+test('features present their own rewards after the others, one after the other, also when a show fails', async () => {
   const seenBy: [string, number[]][] = [];
-  const titles = new Defer();
-  const present = (name: string, end?: Promise<unknown>) => async (won: GDAward[]) => {
+  const titles = { closed: new Defer() };
+  const failure = new Error('no layout');
+  const present = (name: string, show: () => Promise<typeof titles | null>) => (won: GDAward[]) => {
     seenBy.push([name, won.map(({ templateId }) => templateId)]);
-    await end;
+    return show();
   };
   const manager = game.showRewardManager;
-  manager.addShow({ type: EMItemType.Pet, present: present('pets') });
-  manager.addShow({ type: EMItemType.Equip, subtype: 16, present: present('titles', titles.promise) });
+  manager.addShow({ type: EMItemType.Pet, present: present('pets', async () => null) });
+  manager.addShow({ type: EMItemType.Gem, present: present('gems', () => Promise.reject(failure)) });
+  manager.addShow({ type: EMItemType.Equip, subtype: 16, present: present('titles', async () => titles) });
 
-  manager.showUIShowGetItems(awards([pet.id, 1], [title.id, 1], [helmet.id, 1]));
+  manager.showUIShowGetItems(awards([pet.id, 1], [title.id, 1], [gem.id, 1], [helmet.id, 1]));
   expect(await listed()).toEqual(['x1 头盔']);
   await tap(seen('btnClosed'));
   expect(seenBy).toEqual([['titles', [title.id]]]);
-  titles.resolve();
+  titles.closed.resolve();
   await pass(0);
-  expect(seenBy[1]).toEqual(['pets', [pet.id]]);
+  expect(seenBy.slice(1)).toEqual([
+    ['gems', [gem.id]],
+    ['pets', [pet.id]],
+  ]);
+  expect(takeErrors()).toEqual([failure]);
 
   manager.showUIShowGetItemsNoHeBing(awards([pet.id, 1], [pet.id, 1], [Id.SpringPlantValItemId, 5]));
   expect(await listed()).toEqual(['x1 宠物', 'x1 宠物']);
+});
+
+test('whoever shows the prizes of a draw learns when exactly these have been seen', async () => {
+  const [award] = awards([bait.id, 2]).values();
+  const onSeen = vi.fn();
+  game.showRewardManager.showDraw([new UIShowGetItem2Data(game, null, award)]).then(onSeen);
+  await listed();
+  game.showRewardManager.showUIShowGetItems(awards([helmet.id, 1]));
+  await vi.waitFor(() => expect(panels()).toHaveLength(2));
+  panels()[1].onBtnClosedClick();
+  await pass(0);
+  expect(onSeen).not.toHaveBeenCalled();
+  panels()[0].onBtnClosedClick();
+  await pass(0);
+  expect(onSeen).toHaveBeenCalled();
 });
 
 test('one tap ends the celebration, wherever it falls, and so do ten seconds', async () => {
