@@ -2,7 +2,7 @@ import { ClientUtil } from '../../app/ClientUtil';
 import { EMFunctionType } from '../../app/EMFunctionType';
 import { SwitchKeys } from '../../app/SwitchKeys';
 import { Button, Label, Node } from '../../engine';
-import type { GDItem, RespDestroyTempEquip, RespOpenBox } from '../../generated/records';
+import type { GDAward, GDItem, RespOpenBox } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
 import { getItemRow } from '../../items/itemRows';
 import { PlatformType } from '../../platform/IPlatform';
@@ -40,6 +40,25 @@ const LOOK_TIME = 0.72;
 /** Milliseconds in which the player sees an unwanted piece before it goes. */
 const GOODBYE_TIME = 200;
 
+/** The box stands still, with the piece that waits if there is one. */
+type Resting =
+  /** A tap opens a box, or shows the piece. */
+  | 'ready'
+  /** Automatic opening was refused a box, and goes on with the next tap. */
+  | 'interrupted'
+  /** Automatic opening has found a piece for the player, and goes on when he has decided about it. */
+  | 'found';
+
+/** What the box does, and so what a tap on it means. */
+export type BoxState =
+  | Resting
+  /** It opens for the player, or he looks at the piece: taps do nothing. */
+  | 'opening'
+  /** One box after the other opens by itself: a tap ends that. */
+  | 'automatic';
+
+const isResting = (state: BoxState): state is Resting => state !== 'opening' && state !== 'automatic';
+
 /**
  * The treasure box on the main screen, with the buttons around it. A tap opens it and lets the player decide about the
  * piece in it. Automatic opening decides by his settings and goes on by itself, until there is something that he wants.
@@ -60,14 +79,7 @@ export class UIMainBox extends UIItemTemplate.with({
   redBoxLevelUpFinished: Node,
 }) {
   declare data: BoxScreen;
-  /** False from a tap until the box is closed again or shows the piece that waits. */
-  isCanClick = true;
-  /** Automatic opening runs. */
-  playStarEntrust = false;
-  /** The box stands open with a piece that waits. */
-  isBoxAniStand = false;
-  /** Automatic opening has stopped at a piece that the player may want, and goes on when he has decided. */
-  entrustPanelClose = false;
+  private _state: BoxState = 'ready';
 
   override addListener() {
     const { game } = this;
@@ -80,7 +92,7 @@ export class UIMainBox extends UIItemTemplate.with({
 
   override dataChanged() {
     const { game, scope } = this;
-    const { assetsManager, playerManager, messagePromptManager, rootModel } = game;
+    const { assetsManager, playerManager, messagePromptManager } = game;
     if (!assetsManager.isBundleAlready(EQUIP_BUNDLE)) assetsManager.start(null, EQUIP_BUNDLE).catch(() => {});
     scope.bind(this.labBoxCount, 'string', () => ClientUtil.formatNum(playerManager.boxCount));
     scope.bind(this.labBoxLevel, 'string', () => playerManager.getPlayerLevel(playerManager.boxLevel));
@@ -88,16 +100,17 @@ export class UIMainBox extends UIItemTemplate.with({
       () => playerManager.boxLevel,
       (level, before) => level > before && messagePromptManager.onBoxlevelupSucc(),
     );
+    // Pieces also come and go while the box rests: after a swap, a late answer, a reconnection.
     scope.watch(
       () => this.piece,
-      (piece) => this.isBoxAniStand && this.followPiece(piece),
+      () => isResting(this.state) && this.rest(this.state),
+      { immediate: true },
     );
+    // An earlier visit has left one.
+    if (this.piece) this.showUIRechargeInUIMain();
     game.boxLevelUpManager.curBoxLevel = playerManager.boxLevel;
     this.btn_entrust.updateItem(game, EMFunctionType.BoxEntrus);
     this.initRedPoint();
-    this.getGDItem();
-    // Only now is it known what the server made of a request whose answer was lost.
-    scope.listen(rootModel, 'reconnect', () => this.isCanClick && this.showState());
   }
 
   override dispose() {
@@ -105,84 +118,122 @@ export class UIMainBox extends UIItemTemplate.with({
     this.btn_entrust.dispose();
   }
 
-  // ---- A box by hand
+  get state() {
+    return this._state;
+  }
+
+  private set state(state: BoxState) {
+    this._state = state;
+    this.gearState();
+  }
+
+  /** The gears turn while automatic opening runs. */
+  gearState() {
+    for (const gear of this.btn_entrust.node.getComponentsInChildren(UIAnimRotateImg)) {
+      if (this.isAutomatic) gear.playAni();
+      else gear.stopAni();
+    }
+  }
+
+  private get isAutomatic() {
+    return this.state === 'automatic' || this.state === 'interrupted';
+  }
+
+  /** The piece that waits for a decision. */
+  private get piece(): GDItem | null {
+    const { rootModel, playerManager } = this.game;
+    return rootModel.getGDItem(playerManager.tempEquipId);
+  }
+
+  /** Stands still, open around the piece that waits, else closed. */
+  private rest(state: Resting) {
+    if (!this.isValid) return;
+    const { piece, treasure } = this;
+    // There is nothing to decide any more about a piece that has gone.
+    this.state = state === 'found' && !piece ? 'ready' : state;
+    if (piece) treasure.show(piece);
+    else treasure.rest();
+  }
+
+  // ---- Open
 
   /** Opens a box, or shows the piece that waits in it. While automatic opening is at work, a tap ends it. */
   onBtnBoxClick() {
-    if (!this.isCanClick) {
-      if (this.playStarEntrust) this.endEntrust();
+    const { state, piece } = this;
+    if (state === 'automatic') this.endEntrust();
+    if (!isResting(state)) return;
+    this.game.guideManager.handActiveFalse(false);
+    if (piece) this.showPiece(piece);
+    else this.openBoxes(state === 'interrupted');
+  }
+
+  private async openBoxes(isAutomatic: boolean) {
+    const { game, treasure } = this;
+    const { grid_lockOpen, grid_chestOpen } = game.staticConfig.SoundConfig;
+    const multi = isAutomatic ? game.entrustManager.boxNum.value : 1;
+    if (!this.hasBoxes(multi)) {
+      this.rest('ready');
       return;
     }
-    this.game.guideManager.handActiveFalse(false);
-    this.isCanClick = false;
-    const { piece } = this;
-    if (piece) this.showPiece(piece, true);
-    else if (this.hasBoxes()) this.openBoxes();
-    else this.rest();
-  }
-
-  /** Boxes for one request. */
-  private get multi() {
-    return this.playStarEntrust ? this.game.entrustManager.boxNum.value : 1;
-  }
-
-  /** Too few of them end automatic opening. */
-  private hasBoxes() {
-    const { playerManager, guiTipsManager, multilingualManager } = this.game;
-    const { boxCount } = playerManager;
-    if (boxCount > 0 && boxCount >= this.multi) return true;
-    this.setEntrust(false);
-    const { noHaveBox, boxCountNotEnough } = multilingualManager;
-    guiTipsManager.showTips(boxCount > 0 ? boxCountNotEnough : noHaveBox, false);
-    return false;
-  }
-
-  private async openBoxes() {
-    const { game, multi } = this;
-    const { grid_lockOpen, grid_chestOpen } = game.staticConfig.SoundConfig;
-    this.treasure.wait();
+    this.state = isAutomatic ? 'automatic' : 'opening';
+    treasure.wait();
     const response = await send(this, () => game.rootModel.player!.requestOpenBox(multi));
     if (!this.isValid) return;
     if (response) game.soundManager.palySound(grid_lockOpen);
     const { piece } = this;
     if (!response || !piece) {
-      // Automatic opening goes on with the player's next tap.
-      this.showState();
+      this.rest(this.isAutomatic ? 'interrupted' : 'ready');
       if (piece) this.showPiece(piece);
       return;
     }
-    await this.treasure.open(piece);
+    await treasure.open(piece);
     if (!this.isValid) return;
     game.soundManager.palySound(grid_chestOpen);
-    if (this.playStarEntrust) this.treasure.lift();
+    if (this.isAutomatic) treasure.lift();
     this.scheduleOnce(() => this.decide(response), LOOK_TIME);
   }
 
-  private decide(response: RespOpenBox) {
+  private hasBoxes(needed: number) {
+    const { playerManager, guiTipsManager, multilingualManager } = this.game;
+    const { boxCount } = playerManager;
+    if (boxCount >= needed) return true;
+    const { noHaveBox, boxCountNotEnough } = multilingualManager;
+    guiTipsManager.showTips(boxCount > 0 ? boxCountNotEnough : noHaveBox, false);
+    return false;
+  }
+
+  /** The player has seen what it is. He may have ended automatic opening meanwhile: then it is for him. */
+  private decide({ awards }: RespOpenBox) {
     const { piece } = this;
-    if (this.playStarEntrust) {
-      this.openBoxAwards(piece, response);
+    if (this.isAutomatic) {
+      this.fly(awards);
+      this.openBoxAwards(piece);
       return;
     }
     if (piece) this.showPiece(piece);
-    else this.rest();
-    this.game.showRewardManager.showUIShowGetItems(response.awards);
+    else this.rest('ready');
+    this.game.showRewardManager.showUIShowGetItems(awards);
   }
 
   /** On the main screen the player decides about the piece; under another panel it waits for him. */
-  private async showPiece(item: GDItem, isResuming = false) {
+  private async showPiece(item: GDItem) {
     const { guiManager } = this.game;
+    const { state } = this;
+    const next = isResting(state) ? state : 'ready';
+    this.state = 'opening';
+    let isDecided = false;
     const onClose = () => {
-      this.rest();
-      this.showUIRechargeInUIMain();
-      if (isResuming && this.entrustPanelClose) this.startEntrust();
+      isDecided = true;
     };
-    const onExit = () => this.showState();
-    const panel = guiManager.onlyShowUIMain() && (await guiManager.pushPanel(UIShowEquip, { item, onClose, onExit }));
-    if (panel) return;
-    // The box opens once more around a piece that waits already: something has called for it.
-    if (this.isBoxAniStand) await this.treasure.open(item);
-    this.showState();
+    const panel =
+      guiManager.onlyShowUIMain() && (await guiManager.pushPanel(UIShowEquip, { item, onClose, onExit: () => {} }));
+    if (panel) await panel.closed.promise;
+    // Something has called for a piece that waits already: the box opens around it once more.
+    else if (isResting(state)) await this.treasure.open(item);
+    if (!this.isValid) return;
+    if (isDecided) this.showUIRechargeInUIMain();
+    if (next === 'found' && isDecided && !this.piece) this.openBoxes(true);
+    else this.rest(next);
   }
 
   // ---- Automatic opening
@@ -191,7 +242,7 @@ export class UIMainBox extends UIItemTemplate.with({
   onBtnEntrust() {
     const { functionManager, guiManager } = this.game;
     functionManager.fristOpenBoxEntrust.value = false;
-    if (this.playStarEntrust) this.endEntrust();
+    if (this.isAutomatic) this.endEntrust();
     else if (!this.mustDecideFirst()) {
       guiManager.pushPanel(UIEntrust, { btnConfrim: () => this.mustDecideFirst() || this.startEntrust() });
     }
@@ -204,128 +255,72 @@ export class UIMainBox extends UIItemTemplate.with({
   }
 
   private startEntrust() {
-    this.entrustPanelClose = false;
-    this.setEntrust(true);
-    this.onBtnBoxClick();
+    if (isResting(this.state)) this.openBoxes(true);
+    // The box that opens just now is the first one.
+    else this.state = 'automatic';
   }
 
   private endEntrust() {
     const { entrustManager, guiTipsManager, multilingualManager } = this.game;
-    this.setEntrust(false);
+    this.state = isResting(this.state) ? 'ready' : 'opening';
     guiTipsManager.showTips(multilingualManager.openBoxEntrustIsEnd, false);
     entrustManager.onEntrustStop();
   }
 
-  private setEntrust(isOn: boolean) {
-    this.playStarEntrust = isOn;
-    this.gearState();
-  }
-
-  /** The gears turn while automatic opening runs. */
-  gearState() {
-    for (const gear of this.btn_entrust.node.getComponentsInChildren(UIAnimRotateImg)) {
-      if (this.playStarEntrust) gear.playAni();
-      else gear.stopAni();
-    }
-  }
-
   /** Decides about a piece as the player's settings say. */
-  openBoxAwards(data: GDItem | null, resp: RespOpenBox) {
-    const { entrustManager } = this.game;
-    if (!data) {
-      this.setEntrust(false);
+  openBoxAwards(piece: GDItem | null) {
+    const { entrustManager, gameDataManager } = this.game;
+    if (!piece) {
       entrustManager.onEntrustStop();
-      this.rest();
+      this.rest('ready');
       return;
     }
     const settings = entrustManager.getEntrustData();
-    const row = getItemRow(this.game, data.templateId);
-    const { special } = ClientUtil.getEquipPros(data.equipInfo!.properties);
-    if (isTopQuality(row, settings)) this.stopAtPiece();
-    else if (row.quality >= settings.quality && judgeEquipIsMeWantHave(row, settings, special)) {
-      this.stopAtPiece();
-      this.game.gameDataManager.boxAutoTips.value = true;
-    } else this.requestDestroyTempEquip(settings, resp);
-  }
-
-  /** The player may want this one. */
-  private stopAtPiece() {
-    this.entrustPanelClose = true;
+    const row = getItemRow(this.game, piece.templateId);
+    const { special } = ClientUtil.getEquipPros(piece.equipInfo!.properties);
+    const isTop = isTopQuality(row, settings);
+    if (!isTop && !(row.quality >= settings.quality && judgeEquipIsMeWantHave(row, settings, special))) {
+      this.requestDestroyTempEquip(settings);
+      return;
+    }
+    if (!isTop) gameDataManager.boxAutoTips.value = true;
     this.endEntrust();
-    this.showState();
+    this.rest('found');
   }
 
-  async requestDestroyTempEquip(entrustData: EntrustData, respOpenBox: RespOpenBox) {
-    const { rootModel, showRewardManager } = this.game;
-    showRewardManager.showUIShowGetItems(respOpenBox.awards);
-    const isDecomposed = entrustData.type === EMEquipSellOrFenJieType.FenJie;
-    const response = await send(this, () => rootModel.player!.requestDestroyTempEquip(isDecomposed));
-    if (this.isValid) await this.boxClose(entrustData, response);
-  }
-
-  /** Closes the box after an unwanted piece, and opens the next one. `resp` is null when the piece couldn't be disposed of. */
-  async boxClose(entrustData: EntrustData, resp: RespDestroyTempEquip | null) {
+  /** Gets rid of an unwanted piece, and goes on with the next box. */
+  async requestDestroyTempEquip({ type, isFightItemIsFullToStop }: EntrustData) {
     const { game, treasure } = this;
-    const { gameDataManager, guiManager, propInit, rootModel } = game;
+    const { gameDataManager, rootModel } = game;
+    const isDecomposed = type === EMEquipSellOrFenJieType.FenJie;
+    const response = await send(this, () => rootModel.player!.requestDestroyTempEquip(isDecomposed));
     const isFull = rootModel.getItemCount(EMValueItemId.Ticket) >= rootModel.getMaxTicketCount();
-    if (entrustData.isFightItemIsFullToStop && isFull) {
+    if (this.isAutomatic && isFightItemIsFullToStop && isFull) {
       this.endEntrust();
       gameDataManager.boxAutoTips.value = true;
-      this.showState();
-      return;
     }
     await game.delay(GOODBYE_TIME);
     if (!this.isValid) return;
-    if (resp && guiManager.onlyShowUIMain()) {
-      const { x, y } = treasure.node.toWorld();
-      propInit.showReward(x, y, resp.awards);
-    }
+    if (response) this.fly(response.awards);
     await treasure.close();
     if (!this.isValid) return;
-    this.showState();
-    if (this.playStarEntrust) this.onBtnBoxClick();
-  }
-
-  // ---- The piece that waits
-
-  /** The piece that waits for a decision. */
-  private get piece(): GDItem | null {
-    const { rootModel, playerManager } = this.game;
-    return rootModel.getGDItem(playerManager.tempEquipId);
-  }
-
-  /** After a swap the other piece waits; one whose sale was answered after the player had left is gone. */
-  private followPiece(piece: GDItem | null) {
-    if (piece) this.treasure.showIcon(piece);
-    else if (this.isCanClick) this.rest();
-  }
-
-  /** Shows the piece that an earlier visit left. */
-  getGDItem() {
-    if (!this.piece) return;
-    this.showState();
-    this.showUIRechargeInUIMain();
-  }
-
-  /** Closed, and ready for the next tap. */
-  private rest() {
-    if (!this.isValid) return;
-    this.treasure.rest();
-    this.isBoxAniStand = false;
-    this.isCanClick = true;
-  }
-
-  /** Open while a piece waits, else closed; ready for the next tap. */
-  private showState() {
     const { piece } = this;
-    if (!piece) {
-      this.rest();
+    if (this.isAutomatic && !piece) {
+      this.openBoxes(true);
       return;
     }
-    if (!this.isValid) return;
-    this.treasure.show(piece);
-    this.isBoxAniStand = true;
-    this.isCanClick = true;
+    // The server has kept it: it is for the player.
+    this.rest(this.isAutomatic ? 'interrupted' : 'ready');
+    if (this.isAutomatic && piece) this.showPiece(piece);
+  }
+
+  /** All that boxes bring by themselves flies: dialogs would pile up. The piece that waits isn't won yet. */
+  private fly(awards: ReadonlyMap<number, GDAward>) {
+    const { guiManager, playerManager, propInit } = this.game;
+    if (!guiManager.onlyShowUIMain()) return;
+    const { x, y } = this.treasure.node.toWorld();
+    const won = [...awards].filter(([, { itemId }]) => !itemId || itemId !== playerManager.tempEquipId);
+    propInit.showTurntableReward(x, y, new Map(won));
   }
 
   // ---- The buttons around it
@@ -333,7 +328,7 @@ export class UIMainBox extends UIItemTemplate.with({
   /** What each dot stands for, and who puts it out. */
   private initRedPoint() {
     const { game, scope } = this;
-    const { gameDataManager, playerManager, redPointManager, rootModel } = game;
+    const { boxLevelUpManager, gameDataManager, playerManager, redPointManager, rootModel } = game;
     scope.bind(this.redBoxLevelUp, 'active', () => redPointManager.boxCanLevelUpRedPoint);
     scope.watch(
       () => redPointManager.boxCanJiaSuRed,
@@ -344,8 +339,11 @@ export class UIMainBox extends UIItemTemplate.with({
       { immediate: true },
     );
     this.redBoxLevelUpFinished.active = false;
+    // The wait is over, or the new level is there already and the player doesn't know.
     scope.watch(
-      () => playerManager.boxUpgrading && rootModel.getCDLeftTime(playerManager.boxUpgradeFinishAt) <= 0,
+      () =>
+        playerManager.boxLevel > boxLevelUpManager.curBoxLevel ||
+        (playerManager.boxUpgrading && rootModel.getCDLeftTime(playerManager.boxUpgradeFinishAt) <= 0),
       (isFinished) => {
         if (isFinished) this.redBoxLevelUpFinished.active = true;
       },

@@ -1,8 +1,11 @@
 import { expect, test, vi } from 'vitest';
 import { type Game, play } from '../../../tests/play';
 import { UIText } from '../../app/UIText';
-import { GDPlayerBaseInfo, GDPlayerEquips, GDPlayerItems } from '../../generated/records';
+import { EMEquipSlot, GDPlayerBaseInfo, GDPlayerEquips, GDPlayerItems } from '../../generated/records';
+import { EMValueItemId as Id } from '../../items/enums';
+import { addItem } from '../../items/items.server';
 import { UIHelp } from '../../ui/dialogs/UIHelp';
+import { GEAR_SLOTS, gearId } from '../equipment/gear';
 import { UIShowEquip } from '../equipment/UIShowEquip';
 import type { EntrustData } from './EntrustData';
 import { UIMainBox } from './UIMainBox';
@@ -10,10 +13,14 @@ import { UIMainBox } from './UIMainBox';
 /** Tasks after which boxes can be opened automatically, and equipment broken up. */
 const ALL_OPEN = { mainTasks: 20 };
 
+const EVERYTHING = Object.fromEntries(GEAR_SLOTS.map((slot) => [slot, 1]));
+
 /** Luck for one box: a plain piece and nothing else. */
 const NO_EXTRAS = Array(10).fill(0.5);
 
 const boxOf = (game: Game) => game.find('box').getComponent(UIMainBox)!;
+/** The box stands open, with a piece in it. */
+const holdsPiece = (game: Game) => game.find('equipIcon').opacity > 0;
 
 /** Automatic opening with these settings, from the main screen. */
 async function startEntrust(game: Game, settings: Partial<EntrustData> = {}) {
@@ -53,7 +60,7 @@ test('two hundred boxes open by themselves, while the box gets better', async ()
   expect(game.text('labBoxLevel')).toBe('Lv.2');
 
   await game.pass(20_000);
-  expect(boxOf(game)).toMatchObject({ playStarEntrust: false, isCanClick: true, isBoxAniStand: false });
+  expect(boxOf(game).state).toBe('ready');
   const [player] = game.server.players;
   expect(player.get(GDPlayerBaseInfo)).toMatchObject({ totalOpenBox: 203, boxCount: 0 });
   expect(player.get(GDPlayerItems).items.size).toBe(player.get(GDPlayerEquips).equips.size);
@@ -63,8 +70,7 @@ test('automatic opening stops at a wanted piece, and goes on when the player has
   const game = await play({ ...ALL_OPEN, counters: { boxCount: 50 } });
   const { playerManager, gameDataManager } = game.app;
   await startEntrust(game, { quality: 0 });
-  await game.until(() => boxOf(game).isBoxAniStand);
-  expect(boxOf(game).playStarEntrust).toBe(false);
+  await game.until(() => boxOf(game).state === 'found');
   expect(gameDataManager.boxAutoTips.value).toBe(true);
   await game.tap('btn_entrust');
   await game.until(() => game.isVisible(UIText.pleaseDoCurBox));
@@ -72,13 +78,60 @@ test('automatic opening stops at a wanted piece, and goes on when the player has
   await game.tap('btnOpenBox');
   await game.tap('btnExit2');
   await game.pass(200);
-  expect(boxOf(game)).toMatchObject({ isBoxAniStand: true, playStarEntrust: false });
+  expect(boxOf(game).state).toBe('found');
   await game.tap('btnOpenBox');
   await game.tap('btnWear');
-  expect(boxOf(game).playStarEntrust).toBe(true);
+  expect(boxOf(game).state).toBe('automatic');
   expect(gameDataManager.boxAutoTips.value).toBe(false);
-  await game.until(() => boxOf(game).isBoxAniStand);
+  await game.until(() => boxOf(game).state === 'found');
   expect(playerManager.totalOpenBox).toBe(2);
+});
+
+test('automatic opening does not go on when the piece is sold only after the player has left it', async () => {
+  const game = await play({ ...ALL_OPEN, counters: { boxCount: 50 }, wears: EVERYTHING });
+  await startEntrust(game, { quality: 0 });
+  await game.until(() => boxOf(game).state === 'found');
+  await game.tap('btnOpenBox');
+  await game.tap('btnExit1');
+  await game.pass(200);
+  await game.app.rootModel.player!.requestDestroyTempEquip(false);
+  await game.pass(50);
+  expect([boxOf(game).state, holdsPiece(game)]).toEqual(['ready', false]);
+
+  await game.tap('btnOpenBox');
+  await game.until(() => game.isOpen(UIShowEquip));
+  await game.tap('btnExit1');
+  await game.pass(200);
+  await game.tap('btnOpenBox');
+  await game.tap('btnSell');
+  expect(boxOf(game).state).toBe('ready');
+});
+
+test('what boxes bring by themselves flies to the player, without a dialog', async () => {
+  const game = await play({ ...ALL_OPEN, counters: { boxCount: 50 }, wears: EVERYTHING });
+  await startEntrust(game, { quality: 9, isFightItemIsFullToStop: false });
+  const tokens = vi.spyOn(game.app.propInit, 'addItem');
+  // Luck for everything that a box can hold.
+  game.server.random.script(...Array(100).fill(0));
+  await game.until(() => game.app.playerManager.totalOpenBox === 3);
+  expect(game.panels).toEqual(['UIMain']);
+  const flown = new Set(tokens.mock.calls.map((call) => call[5]));
+  expect(flown).toEqual(new Set([Id.Ticket, Id.BoostTicket, Id.Gold, Id.Exp]));
+});
+
+test('the box stays open as long as any piece waits', async () => {
+  const game = await play();
+  const [player] = game.server.players;
+  game.server.change(() => {
+    for (const slot of [EMEquipSlot.Helmet, EMEquipSlot.Boot]) addItem(player, gearId(slot, 1));
+  });
+  await game.pass(50);
+  for (const waits of [true, false]) {
+    expect(holdsPiece(game)).toBe(true);
+    await game.tap('btnOpenBox');
+    await game.tap('btnWear');
+    expect([game.panels, holdsPiece(game)]).toEqual([['UIMain'], waits]);
+  }
 });
 
 test('a tap on the busy box ends automatic opening: the piece is for the player', async () => {
@@ -99,16 +152,16 @@ test('a piece that could not be sold waits in the box when automatic opening has
   await game.until(() => game.tips.includes('服务器开小差了，请稍后再试'));
   game.expectError('SERVER_ERROR');
   await game.tap('btnOpenBox');
-  await game.until(() => boxOf(game).isCanClick);
+  await game.until(() => boxOf(game).state === 'ready');
   expect(entrustManager.getEntrustData().entrustIng).toBe(false);
-  expect(boxOf(game).isBoxAniStand).toBe(true);
+  expect(holdsPiece(game)).toBe(true);
 });
 
 test('a piece whose opening was cut off is there after the reconnection', async () => {
   const game = await play();
   game.server.trouble('OpenBox', 'lost');
   await game.tap('btnOpenBox');
-  await game.until(() => boxOf(game).isBoxAniStand);
+  await game.until(() => holdsPiece(game));
   game.expectError('NETWORK_ERROR');
   await game.tap('btnOpenBox');
   await game.tap('btnWear');
@@ -128,7 +181,7 @@ test('after a refusal, and without boxes, the box stays closed and can be tapped
   await game.tap('btnWear');
   await game.tap('btnOpenBox');
   await game.until(() => game.isVisible(UIText.noHaveBox));
-  expect(boxOf(game).isCanClick).toBe(true);
+  expect(boxOf(game).state).toBe('ready');
 });
 
 test('under another panel the piece waits in the box, and nothing more is asked of the server', async () => {
@@ -136,9 +189,10 @@ test('under another panel the piece waits in the box, and nothing more is asked 
   game.server.random.script(...NO_EXTRAS);
   await game.tap('btnOpenBox');
   const help = await game.open(UIHelp);
-  await game.until(() => boxOf(game).isBoxAniStand);
+  await game.until(() => boxOf(game).state === 'ready');
+  expect(holdsPiece(game)).toBe(true);
   boxOf(game).onBtnBoxClick();
-  await game.until(() => boxOf(game).isCanClick);
+  await game.until(() => boxOf(game).state === 'ready');
   expect(game.isOpen(UIShowEquip)).toBe(false);
   help.onBtnClosedClick();
   await game.tap('btnOpenBox');

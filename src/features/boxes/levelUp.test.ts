@@ -39,6 +39,20 @@ test('orders, a wait, tickets: the box reaches its next level', async () => {
   expect(infoOf(game)).toMatchObject({ boxLevel: 2, boxUpgrading: false, boxUpgradeOrder: 0, boostTicket: 2 });
 });
 
+test('whoever was elsewhere when the new level came sees a dot until he looks', async () => {
+  const game = await play({ counters: { boxUpgradeOrder: 2 } });
+  await game.tap('btnGaiLv');
+  await game.tap('free_btnLevelup');
+  await game.tap('btnClosed');
+  expect(game.isVisible('redBoxLevelUpFinished')).toBe(false);
+  await game.pass(31_000, 100);
+  expect(infoOf(game)).toMatchObject({ boxLevel: 2, boxUpgrading: false });
+  expect(game.isVisible('redBoxLevelUpFinished')).toBe(true);
+  await game.tap('btnGaiLv');
+  await game.tap('btnClosed');
+  expect(game.isVisible('redBoxLevelUpFinished')).toBe(false);
+});
+
 test('the wait ends by itself, and the best box stays as it is', async () => {
   const game = await play({ counters: { boxLevel: 29, boxUpgradeOrder: 8 } });
   await game.tap('btnGaiLv');
