@@ -1,6 +1,6 @@
-import { ref } from '@vue/reactivity';
 import type { GameApplication } from '../game/GameApplication';
 import { EMBattleTeamSide, type GDAward, type GDBattleCharacter, type GDBattleReport } from '../generated/records';
+import { ofPlayer } from './PlayerScope';
 import { StringUtil } from './StringUtil';
 import { splitDuration } from './splitDuration';
 import { TimeUtil } from './TimeUtil';
@@ -8,7 +8,7 @@ import { TimeUtil } from './TimeUtil';
 /** View state that panels of different features share, and the texts of most countdowns. */
 export class GameDataManager {
   /** The automatic opening of boxes has stopped and something is to be seen there. */
-  readonly boxAutoTips = ref(false);
+  readonly boxAutoTips = ofPlayer(() => false);
   /** Runs when the log button of the arena's fight list is pressed. */
   clickBtnFightLogFunc: (() => void) | null = null;
   /** Red dots on the speed-up of box and aquarium. */

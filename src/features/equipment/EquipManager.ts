@@ -1,4 +1,5 @@
 import { ref } from '@vue/reactivity';
+import { ofPlayer } from '../../app/PlayerScope';
 import type { GameApplication } from '../../game/GameApplication';
 
 /** What the panels of equipment remember from one opening to the next, and what the player knows of appearances. */
@@ -6,9 +7,9 @@ export class EquipManager {
   /** The row that is chosen in the appearance panel: an appearance's item id, or the number of the row for none. */
   readonly selectIndex_UIEquipAppearanceItem = ref(0);
   readonly selectNullIndex_UIEquipAppearanceItem = 0;
-  /** Better pieces than the worn ones are sold, or decomposed, without a question until the next start. */
-  sellGaoQualityEquip = false;
-  fenjieGaoQualityEquip = false;
+  /** The player has ticked the question away that comes before he sells, or decomposes, a better piece than the worn one. */
+  readonly sellGaoQualityEquip = ofPlayer(() => false);
+  readonly fenjieGaoQualityEquip = ofPlayer(() => false);
 
   constructor(private readonly game: GameApplication) {}
 

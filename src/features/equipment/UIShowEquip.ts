@@ -165,7 +165,7 @@ export class UIShowEquip extends Panel.with({
       return;
     }
     const mayNotAsk = isSellEquip ? equipManager.sellGaoQualityEquip : equipManager.fenjieGaoQualityEquip;
-    if (mayNotAsk || !this.isGaoQuality()) {
+    if (mayNotAsk.value || !this.isGaoQuality()) {
       confirmCallback();
       return;
     }

@@ -10,7 +10,7 @@ export interface EquipQuestion {
   /** He sells the piece; else he decomposes it. */
   isSellEquip: boolean;
   confirmCallback: () => void;
-  /** The tick is remembered until the next start: the question isn't asked again. */
+  /** The tick is remembered until the player leaves the game: the question isn't asked again. */
   gaoQuality?: boolean;
 }
 
@@ -25,19 +25,20 @@ export class UIShowEquipConfirm extends Panel.with({
   override depth = IPanelDepth.PanelThree;
   protected showData!: EquipQuestion;
 
-  override onShow(game: GameApplication, showData: EquipQuestion) {
+  override onShow(_game: GameApplication, showData: EquipQuestion) {
     this.showData = showData;
     this.labDesc.string = showData.strContent;
     this.labSelectBtn.string = showData.selectLab;
-    this.isTicked = Boolean(showData.gaoQuality) && game.equipManager[this.memory];
+    this.isTicked = Boolean(showData.gaoQuality) && this.memory.value;
   }
 
   override onHide() {
-    if (this.showData.gaoQuality) this.game.equipManager[this.memory] = this.isTicked;
+    if (this.showData.gaoQuality) this.memory.value = this.isTicked;
   }
 
   private get memory() {
-    return this.showData.isSellEquip ? 'sellGaoQualityEquip' : 'fenjieGaoQualityEquip';
+    const { sellGaoQualityEquip, fenjieGaoQualityEquip } = this.game.equipManager;
+    return this.showData.isSellEquip ? sellGaoQualityEquip : fenjieGaoQualityEquip;
   }
 
   protected get isTicked() {
