@@ -328,7 +328,7 @@ export class UIMainBox extends UIItemTemplate.with({
   /** What each dot stands for, and who puts it out. */
   private initRedPoint() {
     const { game, scope } = this;
-    const { boxLevelUpManager, gameDataManager, playerManager, redPointManager, rootModel } = game;
+    const { boxLevelUpManager, gameDataManager, playerManager, redPointManager, timerManager } = game;
     scope.bind(this.redBoxLevelUp, 'active', () => redPointManager.boxCanLevelUpRedPoint);
     scope.watch(
       () => redPointManager.boxCanJiaSuRed,
@@ -343,7 +343,7 @@ export class UIMainBox extends UIItemTemplate.with({
     scope.watch(
       () =>
         playerManager.boxLevel > boxLevelUpManager.curBoxLevel ||
-        (playerManager.boxUpgrading && rootModel.getCDLeftTime(playerManager.boxUpgradeFinishAt) <= 0),
+        (playerManager.boxUpgrading && timerManager.hasCome(playerManager.boxUpgradeFinishAt)),
       (isFinished) => {
         if (isFinished) this.redBoxLevelUpFinished.active = true;
       },

@@ -91,7 +91,7 @@ export class EquipSlotView<T = any> extends UIItemTemplate.with({
   /** Follows the badges; those of the enchantment go out by themselves. */
   protected watchBadges(slot: EMEquipSlot, read: () => SlotBadges) {
     const { game, scope } = this;
-    const { playerManager, rootModel, staticConfig } = game;
+    const { playerManager, staticConfig, timerManager } = game;
     const hasLevel = slot !== EMEquipSlot.GemSlot && slot !== EMEquipSlot.Wing;
     scope.watch(
       () => (hasLevel ? read().level : 0),
@@ -111,6 +111,6 @@ export class EquipSlotView<T = any> extends UIItemTemplate.with({
       },
       { immediate: true },
     );
-    scope.bind(this.objFuMoIng, 'active', () => canEnchant && rootModel.getCD(read().enchantEndAt).isCDIng);
+    scope.bind(this.objFuMoIng, 'active', () => canEnchant && !timerManager.hasCome(read().enchantEndAt));
   }
 }
