@@ -7,6 +7,7 @@ export function mount(element: LayoutElement): Node {
   const prefab = writePrefab(element, {
     showsSamples: false,
     text: (key) => key,
+    readings: ({ key, sample = '' }) => [key ?? sample].flat(),
     picture: () => undefined,
     sprite: () => ({}),
     uses: () => {},

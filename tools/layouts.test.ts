@@ -27,7 +27,7 @@ import { compileLayouts } from './layouts';
 import { ModuleLoader } from './layouts/ModuleLoader';
 import type { Pictures } from './layouts/Pictures';
 import { Surroundings } from './layouts/Surroundings';
-import type { Texts } from './layouts/Texts';
+import { Texts } from './layouts/Texts';
 import { writePrefab } from './layouts/writePrefab';
 
 const pictures = {
@@ -39,7 +39,13 @@ const pictures = {
       plate: { bundle: 'resources-wing', picture: { width: 64, height: 64, sliced: [20, 20, 20, 20] } },
     })[name],
 } as unknown as Pictures;
-const texts = { get: (key: string) => ({ buy: '购买' })[key] } as unknown as Texts;
+const texts = new Texts();
+texts.read([
+  {
+    kind: 'texts',
+    texts: { buy: '购买', sell: ['卖掉', 'Take it to the market'], left: ['今日剩余{0}次', '{0} left for today'] },
+  },
+]);
 
 function compile(root: LayoutElement) {
   const surroundings = new Surroundings('resources-wing', pictures, texts);
@@ -192,7 +198,25 @@ test('a label keeps its room, or grows from the side it stands at', () => {
   expect(props(root, 'free', 'Label')).not.toHaveProperty('overflow');
 });
 
+test.each([
+  ['a text', { text: 'sell' }, 'Take it to the market'],
+  ['a sample of a text', { sample: '今日剩余12次' }, '12 left for today'],
+  ['a sample with its English', { sample: ['[史诗的]头盔', '[Epic] Helmet'] as const }, '[Epic] Helmet'],
+])('%s has room in every language', (_, shown, english) => {
+  const width = (props: object) =>
+    find(
+      compile(Row({ width: 600, children: [Label({ name: 'words', ...props }), Box({ grow: true })] })).root,
+      'words',
+    ).width;
+  expect(width(shown)).toBe(width({ literal: english }));
+});
+
 test.each<[string, LayoutElement, RegExp]>([
+  [
+    'a text that is too small to read in English',
+    Label({ name: 'labSell', text: 'sell', width: 100 }),
+    /labSell .*"Take it/,
+  ],
   ['an unknown picture', Image({ image: 'nothing', size: 10 }), /no picture "nothing"/],
   ['an unknown text', Label({ text: 'nothing' }), /no text "nothing"/],
   ['a button too small for a finger', Button({ name: 'btnGo', size: 60 }), /btnGo is 60 units wide/],
@@ -219,7 +243,7 @@ test('a list has as many rows as the tallest screen shows', () => {
   expect(props(root, 'rows', 'UIListView')).toMatchObject({
     item: { $node: [0, 0, 0] },
     scrollView: { $component: 'ScrollView', at: [0] },
-    spawnCount: Math.ceil(1624 / 100) + 2,
+    spawnCount: Math.ceil(1750 / 100) + 2,
   });
 });
 

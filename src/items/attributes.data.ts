@@ -54,27 +54,12 @@ const attributes: Record<Pool, Written[]> = {
     [Type.Dodge, PERCENT, ['闪避', 'Dodge'], ['有几率躲开攻击。', 'A chance to step out of the way.']],
     [Type.Crit, PERCENT, ['暴击', 'Critical'], ['有几率造成双倍伤害。', 'A chance of double damage.']],
     [Type.Stun, PERCENT, ['击晕', 'Stun'], ['有几率让对手停手一回合。', 'A chance that the other one misses a turn.']],
-    [
-      Type.NeglectSuck,
-      PERCENT,
-      ['抗吸血', 'Steal Resistance'],
-      ['降低对手的吸血。', "Lowers the other one's life steal."],
-    ],
-    [
-      Type.NeglectBack,
-      PERCENT,
-      ['抗反击', 'Counter Resistance'],
-      ['降低对手的反击。', "Lowers the other one's counter."],
-    ],
-    [Type.NeglectCombo, PERCENT, ['抗连击', 'Combo Resistance'], ['降低对手的连击。', "Lowers the other one's combo."]],
-    [Type.NeglectDodge, PERCENT, ['抗闪避', 'Dodge Resistance'], ['降低对手的闪避。', "Lowers the other one's dodge."]],
-    [
-      Type.NeglectCrit,
-      PERCENT,
-      ['抗暴击', 'Critical Resistance'],
-      ['降低对手的暴击。', "Lowers the other one's critical."],
-    ],
-    [Type.NeglectStun, PERCENT, ['抗击晕', 'Stun Resistance'], ['降低对手的击晕。', "Lowers the other one's stun."]],
+    [Type.NeglectSuck, PERCENT, ['抗吸血', 'Anti-Steal'], ['降低对手的吸血。', "Lowers the other one's life steal."]],
+    [Type.NeglectBack, PERCENT, ['抗反击', 'Anti-Counter'], ['降低对手的反击。', "Lowers the other one's counter."]],
+    [Type.NeglectCombo, PERCENT, ['抗连击', 'Anti-Combo'], ['降低对手的连击。', "Lowers the other one's combo."]],
+    [Type.NeglectDodge, PERCENT, ['抗闪避', 'Anti-Dodge'], ['降低对手的闪避。', "Lowers the other one's dodge."]],
+    [Type.NeglectCrit, PERCENT, ['抗暴击', 'Anti-Critical'], ['降低对手的暴击。', "Lowers the other one's critical."]],
+    [Type.NeglectStun, PERCENT, ['抗击晕', 'Anti-Stun'], ['降低对手的击晕。', "Lowers the other one's stun."]],
   ],
 
   [Pool.Special]: [

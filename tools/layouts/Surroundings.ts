@@ -1,5 +1,5 @@
 import type { PrefabValue } from '../../src/engine/prefabFormat';
-import type { ComponentUse, LayoutElement } from '../../src/ui/kit/element';
+import type { ComponentUse, LayoutElement, TextSource } from '../../src/ui/kit/element';
 import { type Pictures, SHARED } from './Pictures';
 import type { Texts } from './Texts';
 import type { Surroundings as Needed } from './writePrefab';
@@ -20,6 +20,10 @@ export class Surroundings implements Needed {
     const text = this.texts.get(key);
     if (text === undefined) this.mistake(`there is no text "${key}"`);
     return text ?? key;
+  }
+
+  readings(source: TextSource) {
+    return this.texts.readings(source);
   }
 
   picture({ components, samplePicture }: LayoutElement) {

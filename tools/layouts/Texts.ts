@@ -1,20 +1,80 @@
 import type { Declaration, Text } from '../../src/app/data';
+import type { TextSource } from '../../src/ui/kit/element';
 
-/** The interface's texts in Chinese, by key, as the data files declare them. */
+/** A text of the game data with places to fill in, as what it looks like when they are filled. */
+interface Pattern {
+  chinese: RegExp;
+  english: string;
+}
+
+const HAN = /\p{Script=Han}/u;
+
+/** What the data files declare for players to read, in all languages. */
 export class Texts {
-  private texts = new Map<string, string>();
+  /** The interface's texts by key. */
+  private texts = new Map<string, Text>();
+  /** Chinese to English, whatever it is the text of. */
+  private translations = new Map<string, string>();
+  private patterns: Pattern[] = [];
 
   read(declarations: Declaration[]) {
     this.texts = new Map();
+    this.translations = new Map();
+    this.patterns = [];
     for (const declaration of declarations) {
-      if (declaration.kind !== 'texts') continue;
-      for (const [key, text] of Object.entries(declaration.texts)) this.texts.set(key, chinese(text));
+      if (declaration.kind === 'texts') {
+        for (const [key, text] of Object.entries(declaration.texts)) this.texts.set(key, text);
+        this.readTranslations(Object.values(declaration.texts));
+      } else this.readTranslations(declaration.rows);
     }
   }
 
+  private readTranslations(value: unknown) {
+    if (typeof value !== 'object' || value === null) return;
+    const [chinese, english, ...more] = Array.isArray(value) ? value : [];
+    if (typeof chinese !== 'string' || typeof english !== 'string' || more.length || !HAN.test(chinese)) {
+      for (const inner of Object.values(value)) this.readTranslations(inner);
+      return;
+    }
+    this.translations.set(chinese, english);
+    if (chinese.includes('{0}')) this.patterns.push({ chinese: filled(chinese), english });
+  }
+
+  /** In Chinese. */
   get(key: string): string | undefined {
-    return this.texts.get(key);
+    const text = this.texts.get(key);
+    return text === undefined ? undefined : inChinese(text);
+  }
+
+  /** What a label reads in each language. The English of a sample comes from the text that it is a sample of. */
+  readings({ key, sample = '' }: Pick<TextSource, 'key' | 'sample'>): string[] {
+    const text = (key !== undefined && this.texts.get(key)) || sample;
+    if (typeof text !== 'string') return [...text];
+    return HAN.test(text) ? [text, this.translate(text) ?? text] : [text];
+  }
+
+  private translate(text: string): string | undefined {
+    const translation = this.translations.get(text);
+    if (translation !== undefined) return translation;
+    for (const { chinese, english } of this.patterns) {
+      const parts = chinese.exec(text)?.groups;
+      if (parts)
+        return english.replaceAll(/\{(\d+)\}/g, (_, index) => this.translate(parts[`p${index}`]) ?? parts[`p${index}`]);
+    }
+    return undefined;
   }
 }
 
-const chinese = (text: Text) => (typeof text === 'string' ? text : text[0]);
+/** Finds what a text with places such as "{0}" has become. */
+function filled(text: string): RegExp {
+  const seen = new Set<string>();
+  const source = text.replaceAll(/\{(\d+)\}|[\\^$.*+?()[\]{}|]/g, (sign, index) => {
+    if (index === undefined) return `\\${sign}`;
+    if (seen.has(index)) return `\\k<p${index}>`;
+    seen.add(index);
+    return `(?<p${index}>.+?)`;
+  });
+  return new RegExp(`^${source}$`, 's');
+}
+
+export const inChinese = (text: Text) => (typeof text === 'string' ? text : text[0]);

@@ -10,7 +10,7 @@ import Yoga, {
   Justify as YogaJustify,
   type Node as YogaNode,
 } from 'yoga-layout';
-import type { Align, Flex, Justify, LayoutElement, Length } from '../../src/ui/kit/element';
+import type { Align, Flex, Justify, LayoutElement, Length, TextSource } from '../../src/ui/kit/element';
 import { SCREEN } from '../../src/ui/kit/theme';
 import { plainText, textSize } from './measureText';
 
@@ -28,6 +28,8 @@ export interface Placed {
   /** On the design's screen, then (below the root of a page or dialog) on a taller and on a wider one. */
   boxes: PlacedBox[];
   children: Placed[];
+  /** What it reads in each language. */
+  readings?: string[];
   /** How its text stands in its room. */
   textAlign?: 'left' | 'center' | 'right';
 }
@@ -37,6 +39,8 @@ export interface Sizes {
   showsSamples: boolean;
   /** The Chinese text of a key. */
   text(key: string): string;
+  /** What a label shows, in each language. */
+  readings(source: TextSource): string[];
   /** The picture on an element, in its natural size. */
   picture(element: LayoutElement): NamedPicture | undefined;
 }
@@ -49,7 +53,8 @@ interface NamedPicture {
   sliced?: [number, number, number, number];
 }
 
-const TALLER = { width: SCREEN.width, height: 1624 };
+/** A phone of 9:21, and a tablet of 3:4. */
+const TALLER = { width: SCREEN.width, height: 1750 };
 const WIDER = { width: 975, height: SCREEN.height };
 
 const config = Yoga.Config.create();
@@ -165,14 +170,18 @@ function applyPictureSize({ element, yoga }: Preparing, parent: LayoutElement | 
 
 function prepareText(placed: Preparing, parent: LayoutElement | undefined, sizes: Sizes) {
   const { element, yoga } = placed;
-  const { key, sample, size, bold, wraps, rich } = element.text!;
-  const text = (key === undefined ? sample : sizes.text(key)) ?? '';
-  const measured = rich ? plainText(text) : text;
+  const { wraps, rich } = element.text!;
+  const readings = sizes.readings(element.text!).map((text) => (rich ? plainText(text) : text));
+  placed.readings = readings;
   yoga.setMeasureFunc((width, mode) => {
     const room = wraps && mode !== MeasureMode.Undefined ? width : undefined;
-    const natural = textSize(measured, { size, bold }, room);
-    if (measured === '') natural.width = 0;
-    return { width: mode === MeasureMode.Exactly ? width : natural.width, height: natural.height };
+    // Room for the longest of all languages.
+    const natural = readings.map((text) => textSize(text, element.text!, room));
+    const widest = readings.some(Boolean) ? Math.max(...natural.map((each) => each.width)) : 0;
+    return {
+      width: mode === MeasureMode.Exactly ? width : widest,
+      height: Math.max(...natural.map((each) => each.height)),
+    };
   });
   placed.textAlign = textAlign(element, parent);
   const { flex } = parent ?? {};

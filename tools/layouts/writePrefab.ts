@@ -1,6 +1,7 @@
 import type { PrefabComponent, PrefabNode, PrefabValue } from '../../src/engine/prefabFormat';
 import type { ComponentUse, LayoutElement, LayoutValue, NodeLink, Place } from '../../src/ui/kit/element';
-import { touch } from '../../src/ui/kit/theme';
+import { text as measures, touch } from '../../src/ui/kit/theme';
+import { textSize } from './measureText';
 import { isLive, type Placed, type PlacedBox, placeLayout, type Sizes } from './placeLayout';
 
 /** What a layout needs of the rest of the project while it is written. */
@@ -121,6 +122,7 @@ class Writer {
       values = { ...props, string, align };
       if (kind === 'Label' && !text?.wraps) {
         values.overflow = this.isFree(element, boxes[0], spot.parent?.placed) ? undefined : 'shrink';
+        if (values.overflow) this.checkSize(placed);
         if (boxes[0].width === 0) this.checkRoom(placed, spot.parent?.placed);
       }
     }
@@ -141,6 +143,21 @@ class Writer {
     this.surroundings.mistake(
       `${label(element)} is ${Math.round(width)} × ${Math.round(height)} units, but its picture "${name}" needs at least ${left + right} × ${top + bottom}`,
     );
+  }
+
+  /** Whatever the language, a text that has to shrink stays readable. */
+  private checkSize({ element, boxes, readings = [] }: Placed) {
+    const [{ width, height }] = boxes;
+    const style = element.text!;
+    for (const text of readings) {
+      const natural = textSize(text, style);
+      const hasLines = height >= 2 * textSize('', style).height;
+      if (hasLines || natural.width * measures.smallest <= (width + 1) * style.size) continue;
+      const size = Math.floor((style.size * width) / natural.width);
+      this.surroundings.mistake(
+        `${label(element)} is ${Math.round(width)} units wide, so that "${text}" is only ${size} high: give it more room or a shorter text`,
+      );
+    }
   }
 
   /** A label without a width would lie on what stands beside it. */

@@ -39,7 +39,7 @@ const ROW = 68;
 export const ChoiceButton = ({ width, sample, ...props }: ElementProps & { width: number; sample: string }) => (
   <Stack view="UIEntrustFunctionButton" width={width} height={80} {...props}>
     <Button name="btn" image="ui_input" fill={[6, 0]}>
-      <Label name="lab" sample={sample} size={26} left={16} right={48} align="center" />
+      <Label name="lab" sample={sample} size={26} left={8} right={40} align="center" />
       <Image name="arrow_up" image="ui_chevron_down" right={14} />
       <Image name="arrow_down" image="ui_chevron_up" right={14} hidden />
     </Button>

@@ -37,14 +37,14 @@ export default [
     UIEntrust_openDoubleBoxTex: ['掉落概率根据所选开启数量翻倍', 'More boxes at once find better pieces'],
     UIEntrust_changeEquip: ['装备处理切换', 'All others are'],
     UIEntrust_sell: ['出售', 'Sold'],
-    UIEntrust_fenJie: ['分解', 'Broken up'],
+    UIEntrust_fenJie: ['分解', 'Break'],
     UIEntrust_battleTicketFullStop: ['挑战券满时停止', 'Stop when arena tickets are full'],
     UIEntrust_start: ['开始', 'Start'],
   }),
 
   texts({
     UIBoxLevelUp_levelUpBox: ['宝箱升级', 'Better boxes'],
-    UIBoxLevelUp_chances: ['开出装备的品质概率', 'Chances of each quality'],
+    UIBoxLevelUp_chances: ['开出装备的品质概率', 'Chances by quality'],
     UIBoxLevelUp_orders: ['升级订单', 'Orders'],
     UIBoxLevelUp_buyOrder: ['购买订单', 'Buy the next'],
     UIBoxLevelUp_levelUpBox_doing: ['宝箱升级中', 'The box is getting better'],

@@ -13,7 +13,7 @@ import {
 } from '../../ui/kit';
 
 const GAP = 8;
-const PADDING = 24;
+const PADDING = 16;
 const FRAME = 116;
 
 /**
@@ -32,7 +32,13 @@ export function PieceCard({ width, arrows, children, ...props }: BoxProps & { wi
         <Outlined name="labLevel" sample="Lv.38" size={24} bottom={2} left={6} right={8} align="right" />
         {children}
       </Stack>
-      <Outlined name="labNameAndQuality" sample="[史诗的]狮心头盔" size={30} width={text} align="left" />
+      <Outlined
+        name="labNameAndQuality"
+        sample={['[史诗的]狮心头盔', '[Epic] Lionheart Helmet']}
+        size={30}
+        width={text}
+        align="left"
+      />
       <Properties width={text} arrows={arrows} />
     </Inset>
   );
@@ -53,9 +59,9 @@ export const RareLight = ({ size }: { size: number }) => (
 );
 
 const Property = ({ width, arrows, ...props }: ElementProps & { width: number; arrows?: boolean }) => (
-  <Row view="UIMainProItem" width={width} height={36} gap={8} padding={[0, 12, 0, 0]} {...props}>
-    <Label name="labName" sample="生命" size={26} color="soft" width={arrows ? 74 : 130} align="left" />
-    <Label name="labValue" sample="12800" size={26} bold align="right" {...(arrows ? { width: 80 } : { grow: true })} />
+  <Row view="UIMainProItem" width={width} height={36} gap={4} {...props}>
+    <Label name="labName" sample={arrows ? '防御' : '抗反击'} size={26} color="soft" grow align="left" />
+    <Label name="labValue" sample="12800" size={26} bold align="right" width={80} />
     {arrows && (
       <Stack size={28}>
         <Image name="up" image="ui_up" width={24} height={27} hidden />

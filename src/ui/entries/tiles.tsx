@@ -44,7 +44,7 @@ export function ActivityTile({ type, icon, ...props }: TileProps) {
       <Shine name="listener" />
       <Button name="btn" fill>
         <Image image={icon} size={72} top={0} />
-        <Name type={type} size={22} left={0} right={0} />
+        <Name type={type} size={22} left={-6} right={-6} />
         <RedDot name="objRed" top={-4} right={4} />
       </Button>
     </Stack>

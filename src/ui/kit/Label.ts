@@ -1,3 +1,4 @@
+import type { Text } from '../../app/data';
 import { bare, type ElementProps } from './Box';
 import type { LayoutElement, TextSource } from './element';
 import { type Color, colorOf, text as measures, type TextSize } from './theme';
@@ -7,8 +8,11 @@ export interface TextProps {
   text?: string;
   /** The text itself: digits, signs, what no language changes. */
   literal?: string;
-  /** What the code will write there, for instance: gives the label its width and shows in previews, and is not shipped. */
-  sample?: string;
+  /**
+   * What the code will write there, for instance: gives the label its width and shows in previews, and is not shipped.
+   * Its English is that of the text that it comes from; else give both: `["[史诗的]头盔", "[Epic] Helmet"]`.
+   */
+  sample?: Text;
 }
 
 export interface LabelProps extends ElementProps, TextProps {

@@ -1,3 +1,4 @@
+import type { Text } from '../../app/data';
 import type { PrefabValue } from '../../engine/prefabFormat';
 
 /** What a layout file says, before the build gives everything its place. Plain data, made by the elements of the kit. */
@@ -101,7 +102,7 @@ export interface TextSource {
   /** Key of the text table. */
   key?: string;
   /** The text itself, or an example of what will stand there. */
-  sample?: string;
+  sample?: Text;
   size: number;
   bold: boolean;
   /** Breaks lines at the width it gets. */

@@ -114,7 +114,7 @@ export function Resource({
   const parts = (
     <>
       <Image name="icon" image={icon} sampleImage={icon ?? 'icon_gold'} size={56} left={-6} add={goal} />
-      <Outlined name={label} sample={sample} size={26} left={52} right={plus ? 40 : 12} align="center" />
+      <Outlined name={label} sample={sample} size={26} left={50} right={plus ? 36 : 12} align="center" />
     </>
   );
   return (
