@@ -1,9 +1,12 @@
 import '../src/generated/galleryViews';
 import { readdirSync } from 'node:fs';
-import { expect, test } from 'vitest';
-import { bundles, instantiate, type PrefabNode } from '../src/engine';
+import { expect, onTestFinished, test } from 'vitest';
+import { Button, bundles, DESIGN, instantiate, type PrefabNode, stage } from '../src/engine';
 import { UILogin } from '../src/features/login/UILogin';
 import { UIMain } from '../src/mainscreen/UIMain';
+import { type FakeMiniGame, fakeHost } from '../src/platform/fakes';
+import { hostRect } from '../src/platform/hostRect';
+import { PlatformType } from '../src/platform/IPlatform';
 import { Panel, type PanelClass } from '../src/ui/Panel';
 import { takeErrors } from './errors';
 import { launch, play } from './play';
@@ -67,4 +70,37 @@ test('every panel that needs no data opens and closes', async () => {
     mistakes.push(...[...takeErrors(), ...game.takeComplaints()].map((error) => `${path}: ${error}`));
   }
   expect(mistakes).toEqual([]);
+});
+
+test.each([
+  ['with a notch', 812, { bottom: 80, height: 32 }],
+  ['without a notch', 667, { bottom: 58, height: 32 }],
+])('on a phone %s, nothing to tap lies under the host’s menu button', async (_, height, button) => {
+  const platform = fakeHost(PlatformType.WECHAT) as FakeMiniGame;
+  platform.runtime.api.getMenuButtonBoundingClientRect = () => button;
+  platform.runtime.api.getSystemInfoSync = () => ({ platform: 'ios', screenWidth: 375, screenHeight: height });
+  stage.resize(750, 2 * height);
+  onTestFinished(() => stage.resize(DESIGN.width, DESIGN.height));
+  const game = await play({ platform, level: 60, mainTasks: 50 });
+  const covered: string[] = [];
+  const look = (panel: Panel) => {
+    for (const { node } of panel.node.getComponentsInChildren(Button)) {
+      if (!node.activeInHierarchy) continue;
+      const { left, top, ...size } = hostRect(node, { screenWidth: 375, screenHeight: height });
+      const isBelow = top >= button.bottom || top + size.height <= button.bottom - button.height;
+      if (left + size.width > 281 && left < 368 && !isBelow) covered.push(`${panel.constructor.name}: ${node.name}`);
+    }
+  };
+  look(game.panel(UIMain));
+  for (const { bundle, prefab } of await allLayouts()) {
+    const type = bundle === 'gallery' ? undefined : panelOf(prefab);
+    if (!type || SCREENS.includes(type) || type.prototype.onShow.length > 1) continue;
+    const panel = await game.open(type, undefined, bundle);
+    await game.pass(300);
+    look(panel);
+    game.app.guiManager.closePanel(panel);
+    await game.pass(0);
+  }
+  game.takeComplaints();
+  expect(covered).toEqual([]);
 });

@@ -1,6 +1,7 @@
 // Photographs panels in a real browser, on all kinds of screens and in both languages, into one picture:
 //   npx tsx tools/sheet.ts /tmp/x.png UIWishes 'UILoans { endsAt: 0, pages: [[1], [2]] }' 'game.mapManager.fight()'
 // A panel's name may be followed by its data, an expression over `game`; what begins with "game" is done as it stands.
+// Samples of the gallery go by the names on their buttons.
 // A target that ends in "/" is a folder for a picture of each panel.
 
 import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
@@ -10,13 +11,10 @@ import { createCanvas, loadImage } from '@napi-rs/canvas';
 import { type Browser, chromium, type Page } from 'playwright-core';
 import { build, preview } from 'vite';
 import { startServer } from '../server/start';
-import type { GameApplication } from '../src/game/GameApplication';
 import { findBrowser } from '../tests/browser/findBrowser';
-import type {} from '../tests/browser/PageSight';
-import { withSight } from '../tests/browser/withSight';
+import { withScript } from '../tests/browser/withScript';
 import { ROOT } from './cache';
-
-declare const game: GameApplication;
+import type {} from './sheetPage';
 
 /** A phone of 9:21, a tablet of 3:4 and a laptop's window, and how large they are in the picture. */
 const SCREENS = [
@@ -53,7 +51,13 @@ Object.assign(process.env, {
 const outDir = mkdtempSync(join(tmpdir(), 'sheet-'));
 process.on('exit', () => rmSync(outDir, { recursive: true }));
 const buildOptions = { outDir, emptyOutDir: true, minify: false };
-await build({ root: ROOT, mode: 'development', logLevel: 'error', plugins: [withSight], build: buildOptions });
+await build({
+  root: ROOT,
+  mode: 'development',
+  logLevel: 'error',
+  plugins: [withScript('/tools/sheetPage.ts')],
+  build: buildOptions,
+});
 const server = await startServer({ start: START, seed: 5 });
 const proxy = { '/ws': { target: server.url, ws: true } };
 const web = await preview({ configFile: false, logLevel: 'error', build: { outDir }, preview: { port: 0, proxy } });
@@ -81,7 +85,7 @@ async function photograph(browser: Browser, locale: string) {
   for (const { width, height } of SCREENS) {
     await page.setViewportSize({ width, height });
     for (const [index, panel] of panels.entries()) {
-      await page.evaluate(open, panel);
+      await page.evaluate((panel) => showForSheet(panel), panel);
       await page.waitForTimeout(PATIENCE);
       pictures[index].push(await page.screenshot());
     }
@@ -101,15 +105,6 @@ async function enter(page: Page) {
   if (!(await page.evaluate(() => sight.isVisible('obj_duihao')))) await tap('duihaoButton');
   await tap('btnLogin');
   await page.evaluate(() => sight.see('btnOpenBox'));
-}
-
-/** Runs in the page: opens a panel over the bare main screen. */
-async function open(panel: string) {
-  const { guiManager } = game;
-  for (const other of guiManager.getPanels().slice(1).reverse()) guiManager.closePanel(other);
-  const [, name, code] = /^(UI\w+|\w+Panel)?(.*)$/s.exec(panel)!;
-  const value = code && (await new Function('game', `return (${code})`)(game));
-  if (name && name !== 'UIMain') await guiManager.pushPanel(name as 'UIMenu', value);
 }
 
 /** Two lines for each panel, one for each language. */

@@ -5,7 +5,17 @@ import { stage } from './Stage';
 /** Keeps its node at distances from its parent's edges or middle, whatever size the parent takes. */
 export class Alignment extends Component {
   static override executionOrder = -10000;
-  override copied = ['top', 'bottom', 'left', 'right', 'horizontalCenter', 'verticalCenter', 'safeArea'];
+  override copied = [
+    'top',
+    'bottom',
+    'left',
+    'right',
+    'horizontalCenter',
+    'verticalCenter',
+    'safeArea',
+    'belowMenu',
+    'besideMenu',
+  ];
   /** Both of opposite edges stretch the node. */
   top?: number;
   bottom?: number;
@@ -17,13 +27,18 @@ export class Alignment extends Component {
   verticalCenter?: number;
   /** Edges count from where no notch or rounded corner covers the screen; for children of what fills it. */
   safeArea = false;
+  /** The menu button that some hosts lay over the screen's upper right corner is at least this far above the node. */
+  belowMenu?: number;
+  /** The node moves to the left until it is clear of that button, or ends there if it is stretched. */
+  besideMenu = false;
   private parent: Node | null = null;
   private busy = false;
 
   override onEnable() {
     this.node.on('parentchanged', this.onParentChanged, this);
     this.node.on('sizechanged', this.updateAlignment, this);
-    if (this.safeArea) stage.on('resize', this.updateAlignment, this);
+    if (this.safeArea || this.besideMenu || this.belowMenu !== undefined)
+      stage.on('resize', this.updateAlignment, this);
     this.onParentChanged();
   }
 
@@ -40,6 +55,17 @@ export class Alignment extends Component {
     this.updateAlignment();
   }
 
+  /** The near edges of the host's menu button, as the parent counts; out of the way without one. */
+  private menu(parent: Node) {
+    const { cornerWidth, cornerHeight } = stage.safeArea;
+    if (cornerHeight === 0 || !(this.besideMenu || this.belowMenu !== undefined)) {
+      return { left: Number.POSITIVE_INFINITY, bottom: Number.POSITIVE_INFINITY };
+    }
+    const { width, height } = stage.visibleSize;
+    const { x, y } = parent.toLocal(width - cornerWidth, height - cornerHeight);
+    return { left: x, bottom: y };
+  }
+
   /** Places the node now; it does so by itself when the node's or its parent's size changes. */
   updateAlignment() {
     const { node, parent } = this;
@@ -48,14 +74,20 @@ export class Alignment extends Component {
     const { rect } = parent;
     const safe = this.safeArea ? stage.safeArea : { top: 0, bottom: 0, left: 0, right: 0 };
     const left = this.left === undefined ? undefined : rect.x + safe.left + this.left;
-    const right = this.right === undefined ? undefined : rect.x + rect.width - safe.right - this.right;
     const bottom = this.bottom === undefined ? undefined : rect.y + safe.bottom + this.bottom;
-    const top = this.top === undefined ? undefined : rect.y + rect.height - safe.top - this.top;
+    const menu = this.menu(parent);
+    const farthest = this.besideMenu ? menu.left : Number.POSITIVE_INFINITY;
+    const right =
+      this.right === undefined ? undefined : Math.min(rect.x + rect.width - safe.right - this.right, farthest);
+    const highest = this.belowMenu === undefined ? Number.POSITIVE_INFINITY : menu.bottom - this.belowMenu;
+    const top = this.top === undefined ? undefined : Math.min(rect.y + rect.height - safe.top - this.top, highest);
     if (left !== undefined && right !== undefined) node.width = Math.max(0, right - left);
     if (bottom !== undefined && top !== undefined) node.height = Math.max(0, top - bottom);
     const x = placeOf(left, right, rect.x + rect.width / 2, this.horizontalCenter, node.width, node.anchorX);
     const y = placeOf(bottom, top, rect.y + rect.height / 2, this.verticalCenter, node.height, node.anchorY);
     node.setPosition(x ?? node.x, y ?? node.y);
+    node.y -= Math.max(0, node.y + (1 - node.anchorY) * node.height - highest);
+    node.x -= Math.max(0, node.x + (1 - node.anchorX) * node.width - farthest);
     this.busy = false;
   }
 }

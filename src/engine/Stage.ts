@@ -16,13 +16,19 @@ const LONGEST_FRAME = 1;
 /** Which side of the design fits the screen exactly; the other one shows more. */
 type FitPolicy = 'width' | 'height';
 
-/** Units between the screen's edge and what no notch or rounded corner covers. */
+/** What the player's hand and eye don't reach, in units. */
 export interface SafeArea {
+  /** From each edge of the screen to what no notch, rounded corner or home bar covers. */
   top: number;
   bottom: number;
   left: number;
   right: number;
+  /** The upper right corner belongs to the host's own menu button; 0 without one. */
+  cornerWidth: number;
+  cornerHeight: number;
 }
+
+const ALL_SAFE: SafeArea = { top: 0, bottom: 0, left: 0, right: 0, cornerWidth: 0, cornerHeight: 0 };
 
 /**
  * The running scene: its root, the screen that it fills, and its frames.
@@ -34,7 +40,7 @@ export class Stage extends TypedEmitter {
   /** The renderer's top. */
   readonly view = new Container();
   readonly touches = new Touches(this.root);
-  safeArea: SafeArea = { top: 0, bottom: 0, left: 0, right: 0 };
+  safeArea = ALL_SAFE;
   private policy: FitPolicy = 'width';
   private pixels = { ...DESIGN };
   /** Pixels for one of the screen's own points, in which devices tell their size. */
@@ -72,10 +78,10 @@ export class Stage extends TypedEmitter {
     this.fit();
   }
 
-  setSafeArea(area: SafeArea) {
-    const { top, bottom, left, right } = this.safeArea;
-    if (top === area.top && bottom === area.bottom && left === area.left && right === area.right) return;
-    this.safeArea = area;
+  setSafeArea(area: Partial<SafeArea>) {
+    const next = { ...ALL_SAFE, ...area };
+    if (Object.entries(next).every(([side, value]) => this.safeArea[side as keyof SafeArea] === value)) return;
+    this.safeArea = next;
     this.emit('resize');
   }
 

@@ -17,6 +17,8 @@ export interface Host {
   clearTimeout(timer: HostTimer | undefined): void;
   /** Calls back before the next picture is drawn. */
   requestFrame(run: () => void): void;
+  /** What notches, rounded corners and home bars cover along each edge, in parts of the screen's width or height. */
+  insets(): Record<'top' | 'bottom' | 'left' | 'right', number>;
   /** A WebSocket whose frames arrive as byte arrays. Throws when it can't be made. */
   openSocket(url: string): HostSocket;
   /** Texts that outlive the run. */

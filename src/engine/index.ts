@@ -35,7 +35,6 @@ export { sounds } from './Sounds';
 export { Sprite } from './Sprite';
 export { type Insets, SpriteFrame } from './SpriteFrame';
 export { DESIGN, stage } from './Stage';
-export { followSafeArea } from './safeArea';
 export type { SkeletonData } from './skeletonData';
 export { Toggle } from './Toggle';
 export { Touch } from './Touch';

@@ -13,6 +13,8 @@ const builtFiles = fileURLToPath(new URL('../generated/public', import.meta.url)
 /** When every test begins: a Monday at noon, where the game's servers are. */
 const START = Date.UTC(2026, 0, 5, 4);
 
+const NOTHING_COVERED = { top: 0, bottom: 0, left: 0, right: 0 };
+
 interface Timer {
   at: number;
   run: () => void;
@@ -24,6 +26,8 @@ interface Timer {
  */
 export class NodeHost implements Host {
   language = 'zh-CN';
+  /** Of the phone that the test plays on. */
+  covered = NOTHING_COVERED;
   /** Epoch milliseconds of the device's clock. A test may set it, as a player can; nothing else notices. */
   time = START;
   /** Milliseconds that have really passed. */
@@ -50,6 +54,7 @@ export class NodeHost implements Host {
     this.time = START;
     this.timers = [];
     this.storage.clear();
+    this.covered = NOTHING_COVERED;
     this.runFrame(FRAME);
     this.frameCount = 0;
     this.untilFrame = Math.round(FRAME);
@@ -61,6 +66,10 @@ export class NodeHost implements Host {
 
   uptime() {
     return this.passed;
+  }
+
+  insets() {
+    return this.covered;
   }
 
   setTimeout(run: () => void, ms: number) {

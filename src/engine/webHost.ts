@@ -1,5 +1,6 @@
 import { editHtmlText } from './editHtmlText';
 import type { Host, HostSocket } from './host';
+import { styleInsets } from './styleInsets';
 import { webStorage } from './webStorage';
 
 /** Browsers take a longer wait for none at all. */
@@ -26,6 +27,7 @@ export function webHost(canvas: HTMLCanvasElement): Host {
     },
     clearTimeout: (timer) => window.clearTimeout((timer as Timer | undefined)?.id),
     requestFrame: (run) => void requestAnimationFrame(() => run()),
+    insets: styleInsets(canvas),
     openSocket,
     storage: webStorage(() => localStorage),
     fetch: (url, init) => fetch(url, init),

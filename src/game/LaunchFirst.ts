@@ -11,6 +11,7 @@ import {
   tween,
 } from '../engine';
 import { logoHeight } from '../features/login/logoHeight';
+import { followSafeArea } from '../platform/followSafeArea';
 import { getPlatform } from '../platform/getPlatform';
 import { PlatformType } from '../platform/IPlatform';
 import { View } from '../ui/View';
@@ -49,7 +50,8 @@ export class LaunchFirst extends View.with({
   btnRetry: Node,
 }) {
   private _curPolicy: 'width' | 'height' = 'width';
-  private readonly platformType = getPlatform().type;
+  private readonly platform = getPlatform();
+  private readonly platformType = this.platform.type;
 
   override onLoad() {
     const isMirvo = APP_NAME_FIRST === 'mirvo';
@@ -70,6 +72,7 @@ export class LaunchFirst extends View.with({
   private listenResolutionPolicy() {
     stage.on('resize', this._updateRatio, this);
     this._updateRatio();
+    followSafeArea(this.platform, this);
   }
 
   /** Screens wider than the design show all of its height. */

@@ -1,15 +1,6 @@
 import '../generated/views';
 import { EMBundleName } from '../app/EMBundleName';
-import {
-  bundles,
-  followSafeArea,
-  listenToPointers,
-  reportError,
-  setHost,
-  stage,
-  startRenderer,
-  webHost,
-} from '../engine';
+import { bundles, listenToPointers, reportError, setHost, stage, startRenderer, webHost } from '../engine';
 import { GameApplication } from './GameApplication';
 import { FIRST_BUNDLES, openFirstScene } from './LaunchFirst';
 
@@ -28,7 +19,6 @@ async function main() {
   fetchAhead();
   await startRenderer(canvas, { background: '#a3a8e6' });
   listenToPointers(canvas);
-  followSafeArea();
   stage.run();
   await openFirstScene();
   if (import.meta.env.DEV && location.search === '?gallery') {

@@ -39,30 +39,25 @@ const TopBar = () => (
     <Stack image="ui_badge_purple" height={40} width={88} left={108} top={0}>
       <Outlined name="labLevel" sample="Lv.138" size={22} width={76} align="center" />
     </Stack>
-    <Outlined name="labName" sample="风车骑士" size={28} left={204} top={2} width={160} align="left" />
-    <Stack image="ui_bar" width={244} height={32} left={108} top={44}>
-      <Box name="expFullSlider" width={236} height={24}>
-        <Image name="expSlider" image="ui_bar_green" width={118} height={24} left={0} top={0} anchor={[0, 0.5]} />
+    <Outlined name="labName" sample="风车骑士" size={28} left={204} top={2} width={130} align="left" />
+    <Stack image="ui_bar" width={220} height={32} left={108} top={44}>
+      <Box name="expFullSlider" width={212} height={24}>
+        <Image name="expSlider" image="ui_bar_green" width={106} height={24} left={0} top={0} anchor={[0, 0.5]} />
       </Box>
       <Outlined
         name="labExp"
         sample="1280/2500"
         size={22}
-        width={230}
+        width={206}
         align="center"
         add={{ TokenGoal: { itemId: EMValueItemId.Exp } }}
       />
     </Stack>
     <Outlined name="hideUid" sample="100001" size={22} left={112} top={76} width={160} align="left" opacity={170} />
-    <Resource item={EMValueItemId.Gold} width={170} left={372} top={4} />
-    <Resource
-      item={EMValueItemId.Diamond}
-      plus="btnAdddDamonds"
-      onPlus="onBtnAdddDamondsClick"
-      width={170}
-      right={4}
-      top={4}
-    />
+    <Row wrap live gap={12} left={346} right={0} top={4} anchor={[0, 1]} besideMenu>
+      <Resource item={EMValueItemId.Gold} width={170} />
+      <Resource item={EMValueItemId.Diamond} plus="btnAdddDamonds" onPlus="onBtnAdddDamondsClick" width={170} />
+    </Row>
   </Box>
 );
 
@@ -94,7 +89,7 @@ const Activities = () => (
 
 /** At the right edge: the menu, and the activity whose turn it is. */
 const Side = () => (
-  <Column top={108} x={317} gap={4}>
+  <Column top={108} x={317} gap={4} belowMenu={4}>
     <Stack size={92}>
       <Menu name="btnMenu" dot="redMail" size={72} />
       <Menu name="btnMenuBig" dot="redBigMail" size={92} />

@@ -8,7 +8,7 @@ import type { Server } from '../../server';
 import { startServer } from '../../server/start';
 import { ROOT } from '../../tools/cache';
 import type {} from './PageSight';
-import { withSight } from './withSight';
+import { withScript } from './withScript';
 
 const PHONE: BrowserContextOptions = {
   viewport: { width: 390, height: 844 },
@@ -94,7 +94,12 @@ async function buildClient(): Promise<string> {
   // Else it would become a build for tests.
   vi.stubEnv('NODE_ENV', 'production');
   vi.stubEnv('VITE_CONFIG_NATIVE_IGNORE_WARNING', 'true');
-  await build({ root: ROOT, plugins: [withSight], build: { outDir, emptyOutDir: true }, logLevel: 'warn' });
+  await build({
+    root: ROOT,
+    plugins: [withScript('/tests/browser/PageSight.ts')],
+    build: { outDir, emptyOutDir: true },
+    logLevel: 'warn',
+  });
   vi.unstubAllEnvs();
   return outDir;
 }

@@ -32,7 +32,8 @@ export class PageSight extends Sight {
       return point;
     });
     const { width, height } = stage.visibleSize;
-    return { x: (x / width) * innerWidth, y: (1 - y / height) * innerHeight };
+    const box = document.querySelector('canvas')!.getBoundingClientRect();
+    return { x: box.left + (x / width) * box.width, y: box.bottom - (y / height) * box.height };
   }
 }
 

@@ -239,7 +239,7 @@ class Writer {
     // A scroll view moves its content itself; it may still be stretched across.
     const isMoved = parent.element.components.some(({ props }) => isContent(props.content, element));
     const follows = (edges: Record<string, number>) => !isMoved || Object.keys(edges).length === 2;
-    const props = { ...(follows(across) && across), ...(follows(down) && down) };
+    const props = { ...(follows(across) && across), ...(follows(down) && down), ...givesWay(element.flex.place) };
     return Object.keys(props).length ? { kind: 'Alignment', props } : undefined;
   }
 }
@@ -291,6 +291,19 @@ function placeIn(box: PlacedBox, parent: Placed, anchorX: number, anchorY: numbe
     y: Math.round(around.height) * (1 - parentY) - top - height * (1 - anchorY),
   };
 }
+
+/** What makes room for the host's menu button keeps its own place in mind, for hosts without one. */
+function givesWay({ top, right, bottom, left, x = 0, y = 0, belowMenu, besideMenu }: Place = {}) {
+  const isHeld = top !== undefined || bottom !== undefined;
+  const isHeldAcross = left !== undefined || right !== undefined;
+  return {
+    ...(belowMenu !== undefined && { belowMenu, ...(isHeld ? given({ top, bottom }) : { verticalCenter: y }) }),
+    ...(besideMenu && { besideMenu, ...(isHeldAcross ? given({ left, right }) : { horizontalCenter: x }) }),
+  };
+}
+
+const given = (values: Record<string, number | undefined>) =>
+  Object.fromEntries(Object.entries(values).filter(([, value]) => value !== undefined));
 
 /** Lines are added at the lower end, unless the text stands on its lower edge or in the middle. */
 function growthAnchor(place: Place | undefined) {

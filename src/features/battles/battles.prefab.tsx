@@ -20,7 +20,7 @@ const BossBar = () => (
 const Battlefield = ({ view }: { view: string }) => (
   <Screen view={view} blocks>
     <Box name="box_field" size={2} x={0} y={0}>
-      <Image image="bg_battle" x={0} y={0} scale={1.02} />
+      <Image image="bg_battle" x={0} y={0} width={984} />
       <Box name="box_roleParent" size={2} x={0} y={0} />
       <Box name="box_attackRoleePerson" size={2} x={0} y={0} />
       <Effect name="se_screenEffect" view="ScreenEffect" />

@@ -13,7 +13,7 @@ export default prefab(
   'prefabs/panels/UIMenu',
   <Screen view="UIMenu">
     <SafeArea>
-      <Box right={8} top={120} width={148} height={880}>
+      <Box right={8} top={120} width={148} height={880} belowMenu={8}>
         <Column name="anchor" image="ui_dialog" width={148} padding={[16, 16]} live x={0} top={0} anchor={[0.5, 1]}>
           <Place>
             <TileButton name="btn_mail" icon="fn_mail" text="UIMenu_mail" dot="redMail" onClick="onBtnMailClick" />

@@ -214,12 +214,12 @@ function flexOf(props: ElementProps): Flex {
   };
 }
 
-function placeOf({ fill, top, right, bottom, left, x, y }: ElementProps): Place | undefined {
+function placeOf({ fill, top, right, bottom, left, x, y, belowMenu, besideMenu }: ElementProps): Place | undefined {
   if (fill !== undefined && fill !== false) {
     const [t, r, b, l] = edges(fill === true ? 0 : fill);
     return { top: t, right: r, bottom: b, left: l };
   }
-  const place = { top, right, bottom, left, x, y };
+  const place = { top, right, bottom, left, x, y, belowMenu, besideMenu };
   return Object.values(place).some((value) => value !== undefined) ? place : undefined;
 }
 

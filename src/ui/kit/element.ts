@@ -96,6 +96,10 @@ export interface Place {
   /** From the parent's middle to the right and upwards. */
   x?: number;
   y?: number;
+  /** At least this far below the menu button that some hosts lay over the screen's upper right corner. */
+  belowMenu?: number;
+  /** Gives way to that button, to the left; what is stretched ends there. */
+  besideMenu?: boolean;
 }
 
 export interface TextSource {

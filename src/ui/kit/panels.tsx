@@ -116,7 +116,14 @@ export function Dialog(props: DialogProps) {
   const padding = props.padding ?? (hasTitle(props) ? [64, 32, 32, 32] : [48, 32, 32, 32]);
   return (
     <Screen name={view} view={view} props={props.props} align="center" justify="center">
-      <Column name="panel" image="ui_dialog" blocks {...{ width, height, gap, align, justify, padding, live }}>
+      <Column
+        name="panel"
+        image="ui_dialog"
+        blocks
+        y={0}
+        belowMenu={20}
+        {...{ width, height, gap, align, justify, padding, live }}
+      >
         {children}
         {frame(props, live)}
       </Column>
@@ -156,7 +163,7 @@ export function Page(props: PageProps) {
       {background && <Image image={background} x={0} width={980} />}
       <SafeArea>
         {resources && (
-          <Box direction="row" justify="evenly" align="center" top={16} width={SCREEN.width} height={60}>
+          <Box direction="row" align="center" gap={8} top={16} height={60} besideMenu>
             {resources}
           </Box>
         )}
@@ -166,6 +173,7 @@ export function Page(props: PageProps) {
           width={SCREEN.width - 16}
           top={resources ? 124 : 52}
           bottom={tabs ? 112 : 12}
+          belowMenu={20}
           {...{ gap, align, justify, padding }}
         >
           {children}
