@@ -85,7 +85,7 @@ async function photograph(browser: Browser, locale: string) {
   for (const { width, height } of SCREENS) {
     await page.setViewportSize({ width, height });
     for (const [index, panel] of panels.entries()) {
-      await page.evaluate((panel) => showForSheet(panel), panel);
+      await page.evaluate((panel) => showForSheet(panel), panel).catch((error) => console.error(panel, error.message));
       await page.waitForTimeout(PATIENCE);
       pictures[index].push(await page.screenshot());
     }

@@ -137,6 +137,8 @@ export default [
     tianciDe: ['天赐的', 'Divine'],
     shenzhuDe: ['神铸的', 'Godforged'],
     qiyuanDe: ['起源的', 'Primal'],
+    chongsuDe: ['重塑的', 'Reforged'],
+    qualityAndName: ['{0}{1}', '{0} {1}'],
   }),
 
   // It worked

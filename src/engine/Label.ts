@@ -29,6 +29,8 @@ export class Label extends Component {
   private _overflow: 'none' | 'clamp' | 'shrink' | 'wrap' = 'none';
   private view: TextView | undefined;
   private fitting = false;
+  /** Of the letters as they are shown, for a size of 1. */
+  private factor = 1;
 
   override onMade() {
     this.view = new TextView();
@@ -62,6 +64,11 @@ export class Label extends Component {
 
   set fontSize(value: number) {
     this.restyle({ fontSize: value });
+  }
+
+  /** The size that the text has after it made itself fit. */
+  get shownSize() {
+    return this.fontSize * this.factor;
   }
 
   get bold() {
@@ -163,6 +170,7 @@ export class Label extends Component {
   }
 
   private layout() {
+    this.factor = 1;
     if (this._overflow === 'none') return this.flow(0);
     if (this._overflow === 'wrap') return this.flow(this.node.width);
     return this._overflow === 'clamp' ? this.clamp() : this.shrink();
@@ -194,14 +202,17 @@ export class Label extends Component {
     const { width, height } = this.node;
     const line = this.flow(0);
     const oneLine = height < 2 * this.flow(0, '').height;
-    if (oneLine)
-      return scaled(line, Math.max(LEAST_SHRINK, Math.min(1, width / (line.width || 1), height / line.height)));
+    if (oneLine) {
+      this.factor = Math.max(LEAST_SHRINK, Math.min(1, width / (line.width || 1), height / line.height));
+      return scaled(line, this.factor);
+    }
     let factor = 1;
     let block = this.flow(width);
     while (block.height * factor > height && factor > LEAST_SHRINK) {
       factor -= 0.05;
       block = this.flow(width / factor);
     }
+    this.factor = factor;
     return scaled(block, factor);
   }
 }

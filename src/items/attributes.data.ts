@@ -67,14 +67,14 @@ const attributes: Record<Pool, Written[]> = {
     [Type.Muddy, PERCENT, ['泥泞', 'Mud'], ['降低对手的速度。', 'Slows the other one down.']],
     [Type.Violence, PERCENT, ['暴力', 'Violence'], ['有几率打出一记重击。', 'A chance of a violent blow.']],
     [Type.Bancure, PERCENT, ['禁疗', 'Healing Ban'], ['降低对手受到的治疗。', 'The other one heals less.']],
-    [Type.ReduceEffect, PERCENT, ['减伤', 'Damage Reduction'], ['降低受到的伤害。', 'Lowers the damage you take.']],
+    [Type.ReduceEffect, PERCENT, ['减伤', 'Toughness'], ['降低受到的伤害。', 'Lowers the damage you take.']],
     [
       Type.Behead,
       PERCENT,
       ['斩杀', 'Execution'],
       ['对手生命低于此比例时直接击败。', 'Defeats at once whoever has less health than this.'],
     ],
-    [Type.Dagger, PERCENT, ['暴击伤害', 'Critical Damage'], ['提升暴击造成的伤害。', 'Critical strikes hurt more.']],
+    [Type.Dagger, PERCENT, ['暴击伤害', 'Crit Damage'], ['提升暴击造成的伤害。', 'Critical strikes hurt more.']],
     [
       Type.Fragment,
       PERCENT,

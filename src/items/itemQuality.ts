@@ -6,7 +6,7 @@ import { EMEquipSlot } from '../generated/records';
 import { EMItemType, EMQuality } from './enums';
 import { getItemRow, isGem } from './itemRows';
 
-/** The word that stands before an item's name, by quality. The two of reshaped equipment share theirs, in every language. */
+/** The word that stands before an item's name, by quality. The two of reshaped equipment share theirs. */
 const words: Record<EMQuality, () => string> = {
   [EMQuality.White_1]: () => UIText.putongDe,
   [EMQuality.Green_2]: () => UIText.youxiuDe,
@@ -17,8 +17,8 @@ const words: Record<EMQuality, () => string> = {
   [EMQuality.Red_7]: () => UIText.tianciDe,
   [EMQuality.QianLan_8]: () => UIText.shenzhuDe,
   [EMQuality.Fen_9]: () => UIText.qiyuanDe,
-  [EMQuality.ChongSuLv_10]: () => '重塑的',
-  [EMQuality.ChongSuLan_11]: () => '重塑的',
+  [EMQuality.ChongSuLv_10]: () => UIText.chongsuDe,
+  [EMQuality.ChongSuLan_11]: () => UIText.chongsuDe,
 };
 
 const colorTexts = ['白', '绿', '蓝', '紫', '黄', '橙', '红', '浅蓝', '粉', '重塑绿', '重塑蓝'];

@@ -3,7 +3,8 @@ import { afterAll, beforeEach, expect, test, vi } from 'vitest';
 import { type Game, play } from '../../tests/play';
 import { EMFunctionType } from '../app/EMFunctionType';
 import { SwitchKeys } from '../app/SwitchKeys';
-import { host } from '../engine';
+import { host, stage } from '../engine';
+import { nodeHost } from '../engine/nodeHost';
 import { UIExploreSecond } from '../features/battles/chapters/UIExploreSecond';
 import entries from '../generated/entries';
 import { GDAward, GDMainTaskInfo, GDPlayerBaseInfo, GDPlayerPicVerify } from '../generated/records';
@@ -355,4 +356,16 @@ test("the host's contact button is there while the menu is on top, whoever close
   expect(isThere).toBe(true);
   game.app.guiManager.closePanel(menu);
   expect(isThere).toBe(false);
+});
+
+test('on a phone with a home bar, a group of functions stands above the button that opened it', async () => {
+  features.push(entry(EMFunctionType.Tower, { open: () => {} }));
+  const game = await play({ mainTasks: 50 });
+  nodeHost.covered = { ...nodeHost.covered, top: 0.07, bottom: 0.05 };
+  stage.emit('resize');
+  await game.pass(50);
+  const button = game.find('btnFuBtn').worldBox();
+  await game.tap('btnFuBtn');
+  await game.pass(500);
+  expect(game.panel(UIAdapter).objFuBen.worldBox().y).toBeGreaterThanOrEqual(button.y + button.height);
 });

@@ -56,6 +56,9 @@ export class Texts {
   private translate(text: string): string | undefined {
     const translation = this.translations.get(text);
     if (translation !== undefined) return translation;
+    // Names that the code puts before a value.
+    const name = text.endsWith(':') && this.translate(text.slice(0, -1));
+    if (name) return `${name}:`;
     for (const { chinese, english } of this.patterns) {
       const parts = chinese.exec(text)?.groups;
       if (parts)

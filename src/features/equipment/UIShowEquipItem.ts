@@ -1,4 +1,6 @@
 import { ClientUtil } from '../../app/ClientUtil';
+import { StringUtil } from '../../app/StringUtil';
+import { UIText } from '../../app/UIText';
 import { Label, Node, Skeleton, Sprite } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { type GDEquipProperty, GDItem } from '../../generated/records';
@@ -42,7 +44,7 @@ export class UIShowEquipItem extends View.with({
     const { templateId, level, properties } = valuesOf(data);
     const { name, icon, resBundle, quality } = getItemRow(game, templateId);
     const look = getItemQualityTextAndColor(game, templateId);
-    this.labNameAndQuality.string = look.qualityText + name;
+    this.labNameAndQuality.string = StringUtil.stringFormat(UIText.qualityAndName, look.qualityText, name);
     this.labNameAndQuality.color = look.qualityColor;
     this.labNameAndQuality.outlineColor = look.qualityOutLineColor;
     this.labNameAndQuality.outlineWidth = OUTLINE;

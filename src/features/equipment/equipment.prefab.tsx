@@ -54,7 +54,7 @@ const Enchantment = () => (
       <Label text="UIEquipTips_enchantLevel" size={28} color="title" bold />
       <Badge name="objFuMoLevelParent" label="labFuMoLevel" sample="12" color="purple" top={-22} right={-18} />
     </Stack>
-    <Attribute name="fumoUIAttributeItem" sampleName="生命加成:" grow />
+    <Attribute name="fumoUIAttributeItem" sampleName="抗暴击:" grow />
     <Stack width={170} height={44}>
       <Row name="labFumoCdParent" live>
         <Image image="ui_clock" size={32} />

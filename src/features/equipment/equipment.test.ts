@@ -3,8 +3,9 @@ import { addressOf, make } from '../../../server';
 import { mount } from '../../../tests/mount';
 import { type Game, play } from '../../../tests/play';
 import { tap, textOf } from '../../../tests/player';
+import { LanguageType } from '../../app/LanguageType';
 import { UIText } from '../../app/UIText';
-import { registerComponents } from '../../engine';
+import { Label, registerComponents } from '../../engine';
 import {
   EMEquipSlot,
   type GDBattleTarget,
@@ -20,6 +21,7 @@ import { UIMainBox } from '../boxes/UIMainBox';
 import { EMEnchantItemId } from '../enchanting/enchanting.data';
 import { EquipSlot } from './equipSlot';
 import { appearanceId, gearId } from './gear';
+import { UIEquipTips } from './UIEquipTips';
 import { UIPlayerEquipItem } from './UIPlayerEquipItem';
 import { UIShowEquip } from './UIShowEquip';
 import type { UIShowEquipItem } from './UIShowEquipItem';
@@ -172,4 +174,26 @@ test("another player's piece can be looked at, but not changed", async () => {
   expect(game.text('labFumoCd_Hour1') + game.text('labFumoCd_Hour2')).toMatch(/^0[01]$/);
   expect(game.isVisible('labFumoCd_Hour0')).toBe(false);
   expect(game.isVisible('btns')).toBe(false);
+});
+
+test('whatever a piece can do is large enough to read in English', async () => {
+  const slots = [1, 2, 3, 4, 5, 6, 7, 8] as EMEquipSlot[];
+  const game = await play({ wears: Object.fromEntries(slots.map((slot) => [slot, 9])) });
+  const { languageManager, playerManager, staticConfig } = game.app;
+  languageManager.isUsed = true;
+  languageManager.polyfillConfigs(staticConfig);
+  await languageManager.changeLanguage(LanguageType.english);
+  const small = new Set<string>();
+  for (const slot of slots) {
+    const panel = await game.open(UIEquipTips, {
+      target: playerManager.getEquipByEMEquipSlot(slot)!,
+      gdBattleTarget: null,
+    });
+    await game.pass(300);
+    for (const label of panel.node.getComponentsInChildren(Label)) {
+      if (label.node.activeInHierarchy && label.string && label.shownSize < 21.9) small.add(label.string);
+    }
+    game.app.guiManager.closePanel(panel);
+  }
+  expect([...small]).toEqual([]);
 });

@@ -8,6 +8,7 @@ import {
   Outlined,
   prefab,
   Row,
+  SafeArea,
   Screen,
   Skeleton,
   Stack,
@@ -69,50 +70,58 @@ export default prefab(
   'resources-dynamic',
   'prefabs/panels/UIAdapter',
   <Screen view="UIAdapter">
-    <Box name="anchor" x={0} bottom={560} width={734} height={380}>
-      <Group name="objFuBen" width={672}>
-        <Place name="btnTower" icon="fn_tower" type={EMFunctionType.Tower} />
-        <Place name="btnWildBoss" icon="fn_boss" type={EMFunctionType.WildBoss} />
-        <Place name="btnTurntable" icon="fn_treasure" type={EMFunctionType.Turntable} />
-        <Timed
-          name="btnHunting"
-          icon="fn_hunt"
-          type={EMFunctionType.Hunting}
-          time="btnHuntCd"
-          effect="btnHuntingEffect"
-        />
-        <Timed name="btnTrade" icon="fn_trade" type={EMFunctionType.Trade} time="btnTradeCd" effect="btnTradeEffect" />
-        <Timed
-          name="btnIsland"
-          icon="fn_island"
-          type={EMFunctionType.HolidayIsland}
-          time="btnIslandCd"
-          effect="btnIslandEffect"
-        />
-      </Group>
-      <Group name="objOther" width={672}>
-        <Place name="btnTaskGlory" icon="fn_handbook" type={EMFunctionType.TaskGlory} />
-        <Place name="btnShop" icon="fn_shop" type={EMFunctionType.Shop} />
-        <Place name="btnHelper" icon="fn_helper" type={EMFunctionType.Helper} />
-      </Group>
-      <Group name="objBattle" width={460}>
-        <Place name="btnPVP" icon="fn_arena" type={EMFunctionType.pvp} height={176}>
-          <Tickets label="pvpItemCount" />
-        </Place>
-        <Place name="btnPeak" icon="fn_peak" type={EMFunctionType.PeakArenaBtn} height={176}>
-          <Tickets label="peakItemCount" />
-          <Outlined
-            name="btnPeakOpenTime"
-            sample="2027/03/05\n开启"
-            size={22}
-            color="gold"
-            bottom={0}
-            width={200}
-            align="center"
-            wrap
+    <SafeArea>
+      <Box name="anchor" x={0} bottom={560} width={734} height={380}>
+        <Group name="objFuBen" width={672}>
+          <Place name="btnTower" icon="fn_tower" type={EMFunctionType.Tower} />
+          <Place name="btnWildBoss" icon="fn_boss" type={EMFunctionType.WildBoss} />
+          <Place name="btnTurntable" icon="fn_treasure" type={EMFunctionType.Turntable} />
+          <Timed
+            name="btnHunting"
+            icon="fn_hunt"
+            type={EMFunctionType.Hunting}
+            time="btnHuntCd"
+            effect="btnHuntingEffect"
           />
-        </Place>
-      </Group>
-    </Box>
+          <Timed
+            name="btnTrade"
+            icon="fn_trade"
+            type={EMFunctionType.Trade}
+            time="btnTradeCd"
+            effect="btnTradeEffect"
+          />
+          <Timed
+            name="btnIsland"
+            icon="fn_island"
+            type={EMFunctionType.HolidayIsland}
+            time="btnIslandCd"
+            effect="btnIslandEffect"
+          />
+        </Group>
+        <Group name="objOther" width={672}>
+          <Place name="btnTaskGlory" icon="fn_handbook" type={EMFunctionType.TaskGlory} />
+          <Place name="btnShop" icon="fn_shop" type={EMFunctionType.Shop} />
+          <Place name="btnHelper" icon="fn_helper" type={EMFunctionType.Helper} />
+        </Group>
+        <Group name="objBattle" width={460}>
+          <Place name="btnPVP" icon="fn_arena" type={EMFunctionType.pvp} height={176}>
+            <Tickets label="pvpItemCount" />
+          </Place>
+          <Place name="btnPeak" icon="fn_peak" type={EMFunctionType.PeakArenaBtn} height={176}>
+            <Tickets label="peakItemCount" />
+            <Outlined
+              name="btnPeakOpenTime"
+              sample="2027/03/05\n开启"
+              size={22}
+              color="gold"
+              bottom={0}
+              width={200}
+              align="center"
+              wrap
+            />
+          </Place>
+        </Group>
+      </Box>
+    </SafeArea>
   </Screen>,
 );
