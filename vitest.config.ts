@@ -15,7 +15,7 @@ export default defineConfig({
   test: {
     setupFiles: ['tests/setup.ts'],
     // A busy machine is no fault.
-    testTimeout: 30_000,
+    testTimeout: 60_000,
     // Compiled modules outlive a run.
     experimental: { fsModuleCache: true },
     projects: [

@@ -70,7 +70,7 @@ const panels = [
       <Outlined name="textTitle" sample="提示" size={32} />
     </Image>
     <Words>
-      <RichText name="richTextDesc" sample={QUESTION} size={32} width={540} align="center" />
+      <RichText name="richTextDesc" sample={QUESTION} size={32} width={480} align="center" />
     </Words>
     <Row name="toggle">
       <Tick name="selectBtn" onClick="selectClick" />
