@@ -56,8 +56,6 @@ export abstract class BattlePlayback<F extends UIBattleRoleItem = UIBattleRoleIt
   battleBoutIndex = 0;
   /** Nothing that is still to come may act any more. */
   isOver = false;
-  /** The player doesn't want to see the rest. */
-  isJump = false;
   readonly battleTeamMap = new Map<string, F>();
   /** Per side: the figures by their characters, with the numbers of their stand points. */
   readonly leftTeamMap: TeamMap<F> = new Map();
@@ -224,7 +222,6 @@ export abstract class BattlePlayback<F extends UIBattleRoleItem = UIBattleRoleIt
   }
 
   onBtnJumpClick() {
-    this.isJump = true;
     this.finish();
   }
 

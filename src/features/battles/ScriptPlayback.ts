@@ -38,12 +38,8 @@ export abstract class ScriptPlayback extends BattlePlayback<SecondKindFighter> {
   sourceCharacterId = '';
   /** What the acting fighter has still to do for his skill: a blow at these, a mere gesture, or nothing more. */
   private due: { blowAt: number; targets: Map<number, string> } | 'gesture' | null = null;
-  /** The blow throws a shot back at who has fired it. */
-  isShootAttackBack = false;
   /** What is shown comes from an effect or a buff, not from a blow. */
   istruePKFrontEffect = false;
-  /** The same fighter is hit again by the same attack. */
-  sameDamageTarget = false;
   /** An effect has announced the blow. */
   private isEffect = false;
   /** On the way home from a blow, or what else must be over before somebody new acts. */
@@ -207,12 +203,12 @@ export abstract class ScriptPlayback extends BattlePlayback<SecondKindFighter> {
     if (due === 'gesture' && record.isHeal) await this.cast();
     else if (due && due !== 'gesture' && due.blowAt === this.battleBoutIndex) await this.strike(record, due.targets);
     if (this.isOver) return;
-    this.sameDamageTarget = this.findSameTarget(record.characterId);
+    const isHitAgain = this.findSameTarget(record.characterId);
     const lost = target.hp - record.newHp;
     const isHit = !record.isHeal && !record.isDodge;
     if (isHit && (record.isCrit || record.isViolence)) this.shake(record.isCrit ? 10 : 7);
     if (this.sourceItem) this.bringForward(target);
-    const shown = target.neShowDamageHealInfo(record, this.istruePKFrontEffect, this.sameDamageTarget);
+    const shown = target.neShowDamageHealInfo(record, this.istruePKFrontEffect, isHitAgain);
     if (isHit && this.rightTeamMap.has(record.characterId)) this.countDamage(lost);
     await shown;
     // What no blow has brought about needs its time to be seen.
@@ -230,16 +226,16 @@ export abstract class ScriptPlayback extends BattlePlayback<SecondKindFighter> {
     const target = this.battleTeamMap.get(mainId)!;
 
     const isShot = source.isShootAttack();
-    // Whoever acts out of turn, against who has just shot at him, strikes back.
+    // Whoever acts out of turn, against who has just shot at him, throws the shot back.
     const isAnswer = this.acted.has(sourceCharacterId) && lastShot.at === sourceCharacterId && lastShot.from === mainId;
-    this.isShootAttackBack = isAnswer && !isShot;
+    const isShootAttackBack = isAnswer && !isShot;
     this.lastShot = isShot ? { from: sourceCharacterId, at: mainId } : { from: '', at: '' };
     this.acted.add(sourceCharacterId);
-    if (!this.isShootAttackBack) await source.newStarMovePos(target.battlePos);
+    if (!isShootAttackBack) await source.newStarMovePos(target.battlePos);
     if (isShot && targets.size > 1) {
       const figures = [...targets].map(([key, id]) => [key, this.battleTeamMap.get(id)!] as const);
       await source.continuousAttackMultiTarget(new Map(figures));
-    } else await source.newAttack(record, target, this.isShootAttackBack, this.isEffect);
+    } else await source.newAttack(record, target, isShootAttackBack, this.isEffect);
     this.returning = source.newEesetPos();
   }
 

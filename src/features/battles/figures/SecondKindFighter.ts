@@ -29,8 +29,6 @@ export class SecondKindFighter extends UIBattleRoleItem.with({ box_buff: Node, b
 
   readonly buffs = new FighterBuffs(this);
   isDie = false;
-  /** It stands at its own place. */
-  isTrueStopStarPos = true;
 
   /** Does what it does when it does nothing else. */
   rest() {
@@ -42,7 +40,6 @@ export class SecondKindFighter extends UIBattleRoleItem.with({ box_buff: Node, b
   /** Runs to where it can strike; who shoots stays. */
   async newStarMovePos(point: Point) {
     if (!this.isShootAttack()) {
-      this.isTrueStopStarPos = false;
       await tween(this.node).to(MOVE_SECONDS, { x: point.x, y: point.y }, 'quadIn').start();
       this.stand();
     }
@@ -53,7 +50,6 @@ export class SecondKindFighter extends UIBattleRoleItem.with({ box_buff: Node, b
   async newEesetPos() {
     if (!this.isDie) {
       await tween(this.node).delay(LINGER).to(MOVE_SECONDS, this.starPos, 'quadOut').start();
-      this.isTrueStopStarPos = true;
       this.rest();
     }
     await this.wait(AFTER_RETURN);

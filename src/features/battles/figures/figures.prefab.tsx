@@ -30,13 +30,16 @@ const Amount = ({ name, font, isHeavy }: { name: string; font: string; isHeavy?:
   <Box name={name} view="PictureNumber" props={{ font }} size={2} x={0} y={isHeavy ? -26 : 0} />
 );
 
+/** The name lies so far above its place, clear of the head. */
+const PLATE = 24;
+
 const NamePlate = () => (
   <Box name="box_data" view="NamePlate" size={2} x={33} y={110}>
     <Row
       name="box_data_player"
       gap={8}
       x={0}
-      y={0}
+      y={PLATE}
       width={190}
       height={48}
       image="ui_label_plate"
@@ -49,7 +52,7 @@ const NamePlate = () => (
       name="box_data_monster"
       justify="center"
       x={0}
-      y={0}
+      y={PLATE}
       width={190}
       height={48}
       image="ui_label_plate"
@@ -57,7 +60,7 @@ const NamePlate = () => (
     >
       <Outlined name="lab_data_monster" size={22} grow align="center" sample="灰狼游骑" />
     </Row>
-    <Button name="btn_data" width={190} height={80} x={0} y={0} />
+    <Button name="btn_data" width={190} height={80} x={0} y={PLATE} />
   </Box>
 );
 
