@@ -1,5 +1,6 @@
-import { type Ref, ref } from '@vue/reactivity';
+import type { Ref } from '@vue/reactivity';
 import { getAttributeConfigName } from '../../app/configTexts';
+import { ofPlayer } from '../../app/PlayerScope';
 import { StringDefine } from '../../app/StringDefine';
 import { UIText } from '../../app/UIText';
 import type { GameApplication } from '../../game/GameApplication';
@@ -29,19 +30,19 @@ const QUALITY_TEXTS: Readonly<Record<number, keyof typeof UIText>> = {
 
 /** The settings of automatic opening: stored with the player, and as the panel shows them. */
 export class EntrustManager {
-  readonly quality = ref(0);
-  readonly pro1 = ref(0);
-  readonly pro2 = ref(0);
-  readonly pro3 = ref(0);
-  readonly pro4 = ref(0);
-  readonly boxNum = ref(1);
+  readonly quality = ofPlayer(() => 0);
+  readonly pro1 = ofPlayer(() => 0);
+  readonly pro2 = ofPlayer(() => 0);
+  readonly pro3 = ofPlayer(() => 0);
+  readonly pro4 = ofPlayer(() => 0);
+  readonly boxNum = ofPlayer(() => 1);
   /** Stored as `type`. */
-  readonly sellorfenjie = ref(EMEquipSellOrFenJieType.Sell);
-  readonly isFightItemIsFullToStop = ref(true);
-  readonly usedPro1AndPro2 = ref(false);
-  readonly usedPro3AndPro4 = ref(false);
-  readonly usedPro5 = ref(false);
-  readonly entrustIng = ref(false);
+  readonly sellorfenjie = ofPlayer(() => EMEquipSellOrFenJieType.Sell);
+  readonly isFightItemIsFullToStop = ofPlayer(() => true);
+  readonly usedPro1AndPro2 = ofPlayer(() => false);
+  readonly usedPro3AndPro4 = ofPlayer(() => false);
+  readonly usedPro5 = ofPlayer(() => false);
+  readonly entrustIng = ofPlayer(() => false);
   /** In the order in which they are stored. */
   private readonly refs: { [K in keyof EntrustData]: Ref<EntrustData[K]> } = {
     type: this.sellorfenjie,
