@@ -1,11 +1,10 @@
-import { ref } from '@vue/reactivity';
 import { ofPlayer } from '../../app/PlayerScope';
 import type { GameApplication } from '../../game/GameApplication';
 
 /** What the panels of equipment remember from one opening to the next, and what the player knows of appearances. */
 export class EquipManager {
   /** The row that is chosen in the appearance panel: an appearance's item id, or the number of the row for none. */
-  readonly selectIndex_UIEquipAppearanceItem = ref(0);
+  readonly selectIndex_UIEquipAppearanceItem = ofPlayer(() => 0);
   readonly selectNullIndex_UIEquipAppearanceItem = 0;
   /** The player has ticked the question away that comes before he sells, or decomposes, a better piece than the worn one. */
   readonly sellGaoQualityEquip = ofPlayer(() => false);
