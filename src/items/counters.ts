@@ -66,15 +66,3 @@ export function findCounter(player: GDPlayer, itemId: number, find: FindEntity) 
   const entity = place && find(player[place.holder] as string);
   return entity ? { entity: entity as Record<string, number>, field: place.field } : null;
 }
-
-/** How many of an item the player holds, currencies included. */
-export function countHeld(player: GDPlayer, itemId: number, find: FindEntity): number {
-  const counter = findCounter(player, itemId, find);
-  if (counter) return counter.entity[counter.field];
-  let count = 0;
-  for (const address of find(player.playerItems)?.items.values() ?? []) {
-    const item = find(address);
-    if (item?.templateId === itemId) count += item.count;
-  }
-  return count;
-}

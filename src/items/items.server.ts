@@ -2,7 +2,7 @@ import { addressOf, make, on, onNewPlayer, type Player, refuse, serve, veteran }
 import type { Row } from '../app/data';
 import { type EMEquipSlot, GDAward, GDItem, GDPlayer, GDPlayerEquips, GDPlayerItems } from '../generated/records';
 import { canGainExperience, gainExperience, updateProperties } from '../net/player.server';
-import { countHeld, findCounter } from './counters';
+import { findCounter } from './counters';
 import { EMItemType, EMValueItemId } from './enums';
 
 /** The names of the value items: gold, wingTicket … */
@@ -77,7 +77,9 @@ export function itemsOf(player: Player, templateId?: number): GDItem[] {
 
 /** How many of an item the player holds, currencies included. */
 export function held(player: Player, itemId: number): number {
-  return countHeld(player.get(GDPlayer), itemId, (address) => player.server.world.at(address));
+  const counter = counterOf(player, itemId);
+  if (counter) return counter.entity[counter.field];
+  return itemsOf(player, itemId).reduce((sum, { count }) => sum + count, 0);
 }
 
 /**

@@ -5,7 +5,7 @@ import { startServer } from '../../server/start';
 import { TestClient } from '../../server/testClient';
 import { GDEquipInfo, GDEquipProperty, type GDPlayer, GDPlayerBaseInfo, GDPlayerEquips } from '../generated/records';
 import serverRules from '../generated/serverRules';
-import { countHeld } from './counters';
+import { findCounter } from './counters';
 import { EMItemType, EMPropertyType, EMValueItemId as Id } from './enums';
 import { addItem, give, held, itemsOf, pay, removeItem } from './items.server';
 
@@ -44,8 +44,7 @@ beforeEach(async () => {
 afterEach(() => server.close());
 
 test('a player begins with exactly what the test says', () => {
-  const count = (itemId: number) => countHeld(player, itemId, (address) => client.tesselManager.getEntity(address));
-  expect([Id.Gold, Id.WingTicket, BAIT, HELMET].map(count)).toEqual([100, 3, 5, 0]);
+  expect([Id.Gold, Id.WingTicket, BAIT, HELMET].map((itemId) => held(me, itemId))).toEqual([100, 3, 5, 0]);
 });
 
 test('gifts go where they belong, and the awards say so', () => {
@@ -96,12 +95,8 @@ test('a worn piece is on, and makes the player stronger, when the request is ans
 });
 
 test('features count some currencies themselves, from when the player names their entity', () => {
-  const entities: Record<string, object> = {
-    bag: { items: new Map([['1', 'silver']]) },
-    silver: { templateId: Id.Silver, count: 4 },
-    fishing: { silver: 9 },
-  };
-  const count = (fishBase: string) =>
-    countHeld({ playerItems: 'bag', fishBase } as GDPlayer, Id.Silver, (address) => entities[address]);
-  expect([count(''), count('fishing')]).toEqual([4, 9]);
+  const fishing = { silver: 9 };
+  const find = (address: string) => (address === 'fishing' ? fishing : null);
+  const counterOf = (fishBase: string) => findCounter({ fishBase } as GDPlayer, Id.Silver, find);
+  expect([counterOf(''), counterOf('fishing')]).toEqual([null, { entity: fishing, field: 'silver' }]);
 });
