@@ -103,7 +103,10 @@ export class UIMainBox extends UIItemTemplate.with({
     // Pieces also come and go while the box rests: after a swap, a late answer, a reconnection.
     scope.watch(
       () => this.piece,
-      () => isResting(this.state) && this.rest(this.state),
+      (piece) => {
+        if (isResting(this.state)) this.rest(this.state);
+        else if (piece) this.treasure.showIcon(piece);
+      },
       { immediate: true },
     );
     // An earlier visit has left one.
