@@ -297,6 +297,7 @@ export class UIMainBox extends UIItemTemplate.with({
     const { gameDataManager, rootModel } = game;
     const isDecomposed = type === EMEquipSellOrFenJieType.FenJie;
     const response = await send(this, () => rootModel.player!.requestDestroyTempEquip(isDecomposed));
+    if (!this.isValid) return;
     const isFull = rootModel.getItemCount(EMValueItemId.Ticket) >= rootModel.getMaxTicketCount();
     if (this.isAutomatic && isFightItemIsFullToStop && isFull) {
       this.endEntrust();
