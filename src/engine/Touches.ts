@@ -109,4 +109,5 @@ export class Touches {
   }
 }
 
-const listens = (node: Node) => EVENTS.some((event) => node.listenerCount(event) > 0);
+/** Whether the node takes touches. */
+export const listens = (node: Node) => EVENTS.some((event) => node.listenerCount(event) > 0);

@@ -13,6 +13,7 @@ export { type Host, type HostTimer, host, setHost } from './host';
 export { InputBlocker } from './InputBlocker';
 export { listenToPointers } from './input';
 export { componentName, copyNode, instantiate, registerComponents } from './instantiate';
+export { isCovered } from './isCovered';
 export { Label } from './Label';
 export { Layout } from './Layout';
 export { Mask } from './Mask';

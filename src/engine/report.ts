@@ -4,9 +4,10 @@ export class RequestFailure extends Error {}
 let writeDown = (error: unknown, doing?: string) => console.error(...(doing ? [doing, error] : [error]));
 const listeners = new Set<(error: Error) => void>();
 
-/** Tests collect what would be written to the console. */
+/** Tests collect what would be written to the console; whoever has listened so far hears no more. */
 export function setErrorReporter(reporter: (error: unknown) => void) {
   writeDown = reporter;
+  listeners.clear();
 }
 
 /** Hears of every fault of the client, for the rest of the run. */

@@ -28,7 +28,6 @@ import { PropInit } from '../items/rewards/PropInit';
 import { ShowRewardManager } from '../items/rewards/ShowRewardManager';
 import { FunctionManager } from '../mainscreen/functions/FunctionManager';
 import { GuideManager } from '../mainscreen/guide/GuideManager';
-import { EmMenuManager } from '../mainscreen/menus/EmMenuManager';
 import { RotationActManager } from '../mainscreen/RotationActManager';
 import { UIMain, type UIMainData } from '../mainscreen/UIMain';
 import { DynamicConfigManager } from '../net/DynamicConfigManager';
@@ -131,7 +130,6 @@ export class GameApplication extends Scene {
   readonly languageManager = new LanguageManager(this);
   readonly guiTipsManager = new GUITipsManager(this, this.containers.tipsContainer);
   readonly multilingualManager = new MultilingualManager();
-  readonly emMenuManager = new EmMenuManager(this);
   readonly rotationActManager = new RotationActManager(this);
 
   constructor(containers: GameContainers) {

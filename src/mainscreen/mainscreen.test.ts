@@ -9,13 +9,13 @@ import { UIExploreSecond } from '../features/battles/chapters/UIExploreSecond';
 import entries from '../generated/entries';
 import { GDAward, GDMainTaskInfo, GDPlayerBaseInfo, GDPlayerPicVerify } from '../generated/records';
 import { EMValueItemId } from '../items/enums';
-import { PlatformQuesselByte } from '../platform/PlatformQuesselByte';
+import { FakeMiniGame } from '../platform/fakes';
+import { PlatformType } from '../platform/IPlatform';
 import { entry, type FeatureEntry } from '../ui/entries/FeatureEntry';
 import { UIAdapter } from './menus/UIAdapter';
 import { UIMenu } from './menus/UIMenu';
 import { UINoticeNew } from './notices/UINoticeNew';
 import { UIMain } from './UIMain';
-import { ScreenRecorder } from './watchers/ScreenRecorder';
 
 const HOUR = 3_600_000;
 /** The features that this game has, in place of the real ones. */
@@ -309,23 +309,11 @@ test('a player who is released during the pause sees no verification', async () 
   expect(game.panels).toEqual(['UIMain']);
 });
 
-/** ByteDance's host, as far as a test needs it. */
-function byteHost(game: Game, members: object) {
-  const platform = Object.assign(Object.create(PlatformQuesselByte.prototype), game.app.platform, members);
-  Object.assign(game.app, { platform });
-}
-
 test('a recording of more than three seconds can be shared', async () => {
-  const game = await play();
-  let stop = (_path: string) => {};
-  byteHost(game, {
-    initRecord: (onStop: typeof stop) => (stop = onStop),
-    startRecord() {},
-    endRecord: () => stop('path'),
-  });
-  const main = game.panel(UIMain);
-  new ScreenRecorder(main, main.btnRecord);
-  await game.pass(100);
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  const host = new FakeMiniGame(PlatformType.BYTE);
+  host.recorder.api.stop = () => host.recorder.fire('onStop', { videoPath: 'path' });
+  const game = await play({ platform: host });
   const record = async (seconds: number) => {
     await game.tap('btnRecord');
     await game.pass(1000 * seconds);
@@ -339,23 +327,26 @@ test('a recording of more than three seconds can be shared', async () => {
   expect(await record(65)).toEqual(['01:05', 'UIConfirm']);
 });
 
-test("the host's contact button is there while the menu is on top, whoever closes it", async () => {
-  const game = await play();
-  let isThere = false;
-  byteHost(game, {
-    showCustomerButton: () => (isThere = true),
-    hideCustomerButton: () => (isThere = false),
-    runtime: { getSystemInfoSync: () => ({ screenWidth: 375, screenHeight: 650 }) },
-  });
+test.each([
+  [PlatformType.BYTE, 'contact button'],
+  [PlatformType.WECHAT, 'game club'],
+] as const)("%s's %s is there while nothing covers its place, whoever closes the menu", async (type, _button) => {
+  const host = new FakeMiniGame(type);
+  host.switches.WXClub = true;
+  const game = await play({ platform: host });
+  const isThere = () => host.buttons.some((button) => button.count('show') > button.count('destroy'));
   const menu = await game.open(UIMenu);
-  await game.pass(900);
-  expect(isThere).toBe(true);
+  await game.pass(1200);
+  expect(isThere()).toBe(true);
   const cover = await game.open(UINoticeNew);
-  expect(isThere).toBe(false);
+  await game.pass(50);
+  expect(isThere()).toBe(false);
   game.app.guiManager.closePanel(cover);
-  expect(isThere).toBe(true);
+  await game.pass(50);
+  expect(isThere()).toBe(true);
   game.app.guiManager.closePanel(menu);
-  expect(isThere).toBe(false);
+  await game.pass(50);
+  expect(isThere()).toBe(false);
 });
 
 test('on a phone with a home bar, a group of functions stands above the button that opened it', async () => {

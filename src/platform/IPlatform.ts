@@ -92,13 +92,6 @@ export interface ShareTicket {
 
 type Callback = (result?: any) => void;
 
-/** A button of the host's own, laid over the game. */
-export interface GameCircleButton {
-  show(): void;
-  hide(): void;
-  destroy(): void;
-}
-
 /** What the client asks of its host, whichever it is. */
 export interface IPlatform {
   /** Login data that the host gave before it was asked. */
@@ -110,8 +103,6 @@ export interface IPlatform {
   operatorType: OperatorType;
   /** Placement of rewarded videos. */
   adVideoUnit: string;
-  /** The host's game-club button; destroying it makes room for a new one. */
-  gameCircleBtn?: GameCircleButton | null;
 
   /** The store's version check; rejects when the player must update first. */
   forceUpdata(): Promise<void>;

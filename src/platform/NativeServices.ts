@@ -11,7 +11,9 @@ type ServiceName =
   /** Asks the player to rate the game in the store. */
   | 'requestRating'
   /** Ends the app's own login. */
-  | 'logout';
+  | 'logout'
+  /** Deletes the player's account, after asking him as the store wants it. */
+  | 'deleteAccount';
 
 /** What an app does for the game beyond the SDK's messages; it may lack some. Each settles when it is done. */
 export type NativeServices = { [K in ServiceName]?: (options?: any) => Promise<unknown> };

@@ -1,107 +1,43 @@
 import type { GameApplication } from '../game/GameApplication';
-import { type GameCircleButton, type IPlatform, OperatorType, PlatformType, type UserKey } from './IPlatform';
+import { PlatformType, type UserKey } from './IPlatform';
+import { MiniGamePlatform } from './MiniGamePlatform';
 import { ask, type HostButton } from './MiniGameRuntime';
-import { once } from './once';
 import { platform as sdk } from './Platform';
-import * as account from './shared/account';
-import { hideAuthButton, showAuthButton } from './shared/authButton';
-import * as device from './shared/device';
-import * as events from './shared/events';
-import * as sharing from './shared/sharing';
-import * as start from './shared/start';
-import * as videos from './shared/videos';
 
 /** The WeChat mini game. */
-export class PlatformQuessel implements IPlatform {
-  loginData = '';
-  uniqueId = '';
-  isAudit = false;
+export class PlatformQuessel extends MiniGamePlatform {
   type = PlatformType.WECHAT;
-  operatorType = OperatorType.WECHAT_QUESSEL;
-  adVideoUnit = 'tellgrim_mix-1';
-  game?: GameApplication;
-  initSuccess = false;
-  authButton: HostButton | null = null;
-  gameCircleBtn: GameCircleButton | null = null;
+  gameCircleBtn: HostButton | null = null;
   readonly runtime = globalThis.wx!;
 
-  forceUpdata = async () => {};
-
-  async init(game: GameApplication) {
-    this.game = game;
+  override async init(game: GameApplication) {
     this.adVideoUnit = 'mirvonew_mix-1';
-    this.hearLogins();
-    await start.startSdk(this, {
-      ...start.startOptions('mirvonew_mix'),
-      usePrivateShare: true,
-      isGameTGALogUseRoleId: true,
-    });
-    this.setOnShare();
-    this.hearHost();
+    const options = this.startOptions('mirvonew_mix');
+    await this.start(game, { ...options, usePrivateShare: true, isGameTGALogUseRoleId: true });
     await sdk.user.weakLogin({});
   }
 
-  private readonly hearLogins = once(() => start.hearLogins(this));
-
-  private readonly hearHost = once(() => {
-    start.offerUpdates(this);
-    start.saveMemory(this);
-    start.hearReturns(this, (event) => start.welcomeBack(this, event));
-  });
-
-  showProtocol = async () => {};
-
-  login = account.login;
-  getLaunchOptions = account.getLaunchOptions;
-  decodeShareTicket = account.decodeShareTicket;
-  setGameUserInfo = account.setGameUserInfo;
-  authorize = account.authorize;
-  updateUserInfo = account.authorize;
-  onAddictionQuit = device.nothing;
-  logout = device.nothing;
-  deleteAccount = account.deleteAccount;
-
-  async getLastUserKey(): Promise<UserKey> {
+  override async getLastUserKey(): Promise<UserKey> {
     try {
       const { encryptKey, version, iv } = await ask<UserKey>((answer) =>
         this.runtime.getUserCryptoManager().getLatestUserKey(answer),
       );
       return { encryptKey, version, iv };
     } catch {
-      return account.getNoUserKey();
+      return super.getLastUserKey();
     }
   }
 
-  traceLog = events.traceLog;
-  checkSwitch = events.checkSwitch;
-  checkSwitchs = events.checkSwitchs;
-
-  share = sharing.share;
-  getShareQuery = sharing.getShareQuery;
-  setOnShare = sharing.setOnShare;
-  setSubscribe = sharing.setSubscribe;
-  getSubscribeState = device.getSubscribeState;
-  playAdVideo = videos.playAdVideo;
-  preloadAd = videos.preloadAd;
-
-  toMiniProgramById = device.toMiniProgramById;
-  goCustomer = device.goCustomer;
-  jumpCustomerService = device.jumpCustomerService;
-  showCommentIos = device.nothing;
-  getNativeSystemHost = device.getNativeSystemHost;
-  getNativeSystemInfo = device.getNativeSystemInfo;
-  copyString = device.copyString;
-  uploadFile = device.readPicture;
-
-  getNotchData() {
-    return device.readMenuButton(this, { bottom: 84, height: 32 });
+  override toMiniProgramById(appId: string, path: string, extraData: unknown) {
+    return this.openMiniProgram(appId, path, extraData);
   }
 
-  showAuthButton = showAuthButton;
-  hideAuthButton = hideAuthButton;
+  override getNotchData() {
+    return this.readMenuButton({ bottom: 84, height: 32 });
+  }
 
   /** Nothing of it can be seen: the game draws what lies underneath. */
-  createGameCircleBtn(left: number, top: number, width: number, height: number) {
+  override createGameCircleBtn(left: number, top: number, width: number, height: number) {
     if (this.gameCircleBtn) return;
     const button = this.runtime.createGameClubButton({
       type: 'text',
@@ -124,17 +60,11 @@ export class PlatformQuessel implements IPlatform {
       },
     });
     button.show();
-    this.gameCircleBtn = {
-      show: () => button.show(),
-      hide: () => button.hide(),
-      destroy: () => {
-        button.destroy();
-        this.gameCircleBtn = null;
-      },
-    };
+    this.gameCircleBtn = button;
   }
 
-  hideGameCircleBtn() {
-    this.gameCircleBtn?.hide();
+  override hideGameCircleBtn() {
+    this.gameCircleBtn?.destroy();
+    this.gameCircleBtn = null;
   }
 }

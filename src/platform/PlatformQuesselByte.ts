@@ -1,102 +1,53 @@
 import type { GameApplication } from '../game/GameApplication';
-import { type IPlatform, type NotchData, OperatorType, PlatformType } from './IPlatform';
-import type { GameRecorder, HostButton } from './MiniGameRuntime';
-import { once } from './once';
+import { type NotchData, PlatformType, SharePoint } from './IPlatform';
+import { MiniGamePlatform } from './MiniGamePlatform';
+import type { GameRecorder, HostButton, ShowEvent } from './MiniGameRuntime';
 import { platform as sdk } from './Platform';
-import * as account from './shared/account';
-import * as device from './shared/device';
-import * as events from './shared/events';
-import * as sharing from './shared/sharing';
-import * as start from './shared/start';
-import * as videos from './shared/videos';
 
 /** The ByteDance mini game. */
-export class PlatformQuesselByte implements IPlatform {
-  loginData = '';
-  uniqueId = '';
-  isAudit = false;
+export class PlatformQuesselByte extends MiniGamePlatform {
   type = PlatformType.BYTE;
-  operatorType = OperatorType.WECHAT_QUESSEL;
-  adVideoUnit = 'tellgrim_mix-1';
-  game?: GameApplication;
-  initSuccess = false;
   /** On its way, or there. */
   customerButton: Promise<HostButton> | null = null;
   gameRecorderManager: GameRecorder | null = null;
   readonly runtime = globalThis.tt!;
 
-  forceUpdata = async () => {};
-
-  async init(game: GameApplication) {
-    this.game = game;
+  override async init(game: GameApplication) {
     this.adVideoUnit = 'mirvonew_mix-1';
-    this.hearLogins();
     const share = { title: '有您的箱子，请注意查收!', picture: 'sharebox.png' };
-    await start.startSdk(this, start.startOptions('mirvonew_mix', share));
-    this.setOnShare();
-    this.hearHost();
+    await this.start(game, this.startOptions('mirvonew_mix', share));
   }
 
-  private readonly hearLogins = once(() => start.hearLogins(this));
+  /** Cards of this host invite to trades only. */
+  protected override welcomeBack({ query }: ShowEvent) {
+    if (query?.trade) this.game!.rootModel.tradeInvited(query.trade);
+  }
 
-  private readonly hearHost = once(() => {
-    start.offerUpdates(this);
-    start.saveMemory(this);
-    start.hearReturns(this, ({ query }) => {
-      if (query?.trade) this.game!.rootModel.tradeInvited(query.trade);
-    });
-  });
-
-  showProtocol = async () => {};
-
-  async login() {
+  override async login() {
     const user = await sdk.user.weakLogin({});
     const { adFrom = '', uid = '', trade = '' } = this.getLaunchOptions().params;
     return JSON.stringify({ ...user, adFrom, uid, trade });
   }
 
-  getLaunchOptions = account.getLaunchOptions;
-  getLastUserKey = account.getSecretKey;
-  decodeShareTicket = account.decodeShareTicket;
-  setGameUserInfo = account.setGameUserInfo;
-  authorize = account.authorize;
-  updateUserInfo = account.authorize;
-  onAddictionQuit = device.nothing;
-  logout = device.nothing;
-  deleteAccount = account.deleteAccount;
+  override getLastUserKey() {
+    return this.getSecretKey();
+  }
 
-  traceLog = events.traceLog;
-  checkSwitch = events.checkSwitch;
-  checkSwitchs = events.checkSwitchs;
+  /** There is one card for everything. */
+  override share(point: SharePoint, tradeInvite: string) {
+    return this.shareCard(SharePoint.Default, this.getShareQuery(point, tradeInvite));
+  }
 
-  share = sharing.shareDefault;
-
-  /** Cards of this host either invite to a trade or name who sent them. */
-  getShareQuery(_point: unknown, tradeInvite: string) {
+  /** It either invites to a trade or names who sent it. */
+  override getShareQuery(_point: SharePoint, tradeInvite: string): string | undefined {
     const player = this.game?.rootModel?.player;
     if (!player) return undefined;
     if (tradeInvite) return `trade=${tradeInvite}`;
     return player.uid > 0 ? `uid=${player.uid}` : undefined;
   }
 
-  setOnShare = sharing.setOnShare;
-  setSubscribe = sharing.setSubscribe;
-  getSubscribeState = device.getSubscribeState;
-  playAdVideo = videos.playAdVideo;
-  preloadAd = videos.preloadAd;
-
-  toMiniProgramById = device.no;
-  goCustomer = device.goCustomer;
-  jumpCustomerService = device.jumpCustomerService;
-  showCommentIos = device.nothing;
-  getNativeSystemHost = device.getNativeSystemHost;
-  getNativeSystemInfo = device.getNativeSystemInfo;
-  copyString = device.copyString;
-  uploadFile = device.readPicture;
-
-  getNotchData(): NotchData {
-    const scale = device.getScreenScale(this);
-    return { ...device.readNotch(), wxMenuPosY: 84 / scale, wxMenuHeight: 64 / scale };
+  override getNotchData(): NotchData {
+    return { ...this.readNotch(), wxMenuPosY: 84 / this.screenScale, wxMenuHeight: 64 / this.screenScale };
   }
 
   // ---- The host's contact button, which games with payments must show
@@ -130,7 +81,7 @@ export class PlatformQuesselByte implements IPlatform {
         lineHeight: 30,
         textColor: '#ffffff',
       },
-      customerData: device.describeCustomer(playerId, playerName, playLv, rechargeTotal),
+      customerData: this.describeCustomer(playerId, playerName, playLv, rechargeTotal),
     });
     this.customerButton = request;
     try {
@@ -150,11 +101,6 @@ export class PlatformQuesselByte implements IPlatform {
     this.customerButton?.then((button) => button.destroy()).catch(() => {});
     this.customerButton = null;
   }
-
-  showAuthButton = device.nothing;
-  hideAuthButton = device.nothing;
-  createGameCircleBtn = device.nothing;
-  hideGameCircleBtn = device.nothing;
 
   // ---- Recording the screen
 

@@ -2,19 +2,12 @@ import { StringUtil } from '../app/StringUtil';
 import { APP_STORE, IOS_BUNDLE, IOS_VERSION } from '../app/settings';
 import { host, stage } from '../engine';
 import type { GameApplication } from '../game/GameApplication';
-import { type IPlatform, type LaunchOptions, type NotchData, OperatorType, PlatformType } from './IPlatform';
-import type { HostButton } from './MiniGameRuntime';
+import { AuditType, type LaunchOptions, type NotchData, PlatformType, SharePoint } from './IPlatform';
 import { callService } from './NativeServices';
 import { once } from './once';
 import { platform as sdk } from './Platform';
 import { readPageQuery } from './readPageQuery';
-import * as account from './shared/account';
-import { hideAuthButton, showAuthButton } from './shared/authButton';
-import * as device from './shared/device';
-import * as events from './shared/events';
-import * as sharing from './shared/sharing';
-import * as start from './shared/start';
-import * as videos from './shared/videos';
+import { SdkPlatform } from './SdkPlatform';
 import { withinTime } from './withinTime';
 
 /** Units; phones with a notch show more. */
@@ -29,25 +22,25 @@ interface StoreEntry {
 }
 
 /** The native apps: iOS, Android, and the mixed micro-client, which shows the game as a web page. */
-export class PlatformQuesselIos implements IPlatform {
-  loginData = '';
-  uniqueId = '';
-  isAudit = false;
-  operatorType = OperatorType.WECHAT_QUESSEL;
-  adVideoUnit = 'tellgrim_mix-1';
-  game?: GameApplication;
-  initSuccess = false;
-  authButton: HostButton | null = null;
+export class PlatformQuesselIos extends SdkPlatform {
+  /** The apps' switches are all kept under one system. */
+  protected readonly system = 'ios';
   /** What the app was opened with, the last time. */
   private launchParams: Record<string, string> = {};
   private systemInfo: Record<string, unknown> | undefined;
 
-  constructor(readonly type = PlatformType.IOS) {}
+  constructor(readonly type = PlatformType.IOS) {
+    super();
+  }
+
+  protected override get auditKey() {
+    return this.type === PlatformType.IOS ? AuditType.auditNativeIos : AuditType.auditNativeAnd;
+  }
 
   // ---- Start
 
   /** Rejects when the store has a newer app, after opening its page there, and when the store can't be reached. */
-  async forceUpdata() {
+  override async forceUpdata() {
     if (this.type !== PlatformType.IOS) return;
     const app = await withinTime(this.readStore(), STORE_PATIENCE);
     if (!app?.version || StringUtil.compareVersion(app.version, IOS_VERSION) !== 1) return;
@@ -66,17 +59,17 @@ export class PlatformQuesselIos implements IPlatform {
     }
   }
 
-  async init(game: GameApplication) {
+  override async init(game: GameApplication) {
     this.game = game;
     this.adVideoUnit = this.type === PlatformType.IOS ? 'mirvonew_mix-iOS' : 'mirvonew_mix-1';
     this.hearApp();
-    const answer = await start.startSdk(this, start.startOptions('mirvonew_mix'));
+    const answer = await this.startSdk(this.startOptions('mirvonew_mix'));
     this.systemInfo ??= answer?.rawInfo.deviceInfo;
     this.setOnShare();
   }
 
   private readonly hearApp = once(() => {
-    start.hearLogins(this);
+    this.hearLogins();
     QSDK.onQueryChange({
       listener: (query) => {
         this.launchParams = query;
@@ -85,34 +78,34 @@ export class PlatformQuesselIos implements IPlatform {
     sdk.apple.onPaySupplement({ listener: () => console.log('苹果支付补单成功') }).catch(() => {});
   });
 
-  showProtocol = async () => {};
-
   // ---- The account
 
-  async login() {
+  override async login() {
     const user = await sdk.user.weakLogin({ isHiddenClose: true });
     const { adFrom = '', uid = '' } = this.getLaunchOptions().params;
     return JSON.stringify({ ...user, adFrom, uid });
   }
 
-  getLaunchOptions(): LaunchOptions {
+  override getLaunchOptions(): LaunchOptions {
     return { params: { ...readPageQuery(), ...this.launchParams } };
   }
 
-  getLastUserKey = account.getSecretKey;
-  decodeShareTicket = account.decodeShareTicket;
-  setGameUserInfo = account.setGameUserInfo;
+  override getLastUserKey() {
+    return this.getSecretKey();
+  }
 
   /** Name and picture of the player's WeChat account. */
-  async authorize() {
+  override async authorize() {
     const { userName, userIcon } = await QSDK.wechatLogin();
     return JSON.stringify({ userName, userIcon });
   }
 
-  updateUserInfo = () => this.authorize();
-
   /** The app quits when the anti-addiction service asks for it. */
-  onAddictionQuit = once(() => {
+  override onAddictionQuit() {
+    this.hearAddictionService();
+  }
+
+  private readonly hearAddictionService = once(() => {
     sdk.antiAddiction.listen({ listener: () => this.exitApp() }).catch(warn);
   });
 
@@ -120,72 +113,48 @@ export class PlatformQuesselIos implements IPlatform {
     sdk.ui.exitApp()?.catch(warn);
   }
 
-  logout() {
+  override logout() {
     callService('logout').catch(warn);
   }
 
-  deleteAccount = account.deleteAccount;
+  // ---- Shares
 
-  // ---- Events and switches
+  /** There is one card for everything. */
+  override share() {
+    return this.shareCard(SharePoint.Default, this.getShareQuery());
+  }
 
-  traceLog = events.traceLog;
-  checkSwitch = events.checkSwitch;
-  checkSwitchs = events.checkSwitchs;
-
-  // ---- Shares and videos
-
-  share = sharing.shareDefault;
-
-  getShareQuery() {
+  override getShareQuery() {
     const uid = this.game?.rootModel?.player?.uid ?? 0;
     return uid > 0 ? `uid=${uid}` : undefined;
   }
 
-  setOnShare = sharing.setOnShare;
-  setSubscribe = device.no;
-  getSubscribeState = async () => null;
-  playAdVideo = videos.playAdVideo;
-  preloadAd = videos.preloadAd;
-
   // ---- The device
 
-  toMiniProgramById = device.no;
-
-  goCustomer(playerId: string, playerName: string, playerLevel: number, rechargeTotalAmount: number) {
+  override goCustomer(playerId: string, playerName: string, playerLevel: number, rechargeTotalAmount: number) {
     return sdk.customer.openMiniApp({ playerId, playerName, playerLevel, rechargeTotalAmount }).then(
       () => true,
       () => false,
     );
   }
 
-  jumpCustomerService = device.no;
-
-  showCommentIos() {
-    callService('requestRating').catch(warn);
-  }
-
-  getNotchData(): NotchData {
+  override getNotchData(): NotchData {
     const isHigh = stage.visibleSize.height > USUAL_HEIGHT;
-    return { ...device.readNotch(), wxMenuPosY: isHigh ? 150 : 84, wxMenuHeight: 64 };
+    return { ...this.readNotch(), wxMenuPosY: isHigh ? 150 : 84, wxMenuHeight: 64 };
   }
 
-  getNativeSystemHost = device.getNativeSystemHost;
-
-  getNativeSystemInfo() {
+  override getNativeSystemInfo() {
     return this.systemInfo;
   }
 
-  copyString(text: string) {
+  override copyString(text: string) {
     sdk.device.setClipboard({ text })?.catch(warn);
   }
 
   /** The apps let nobody choose a picture. */
-  uploadFile = async () => '';
-
-  showAuthButton = showAuthButton;
-  hideAuthButton = hideAuthButton;
-  createGameCircleBtn = device.nothing;
-  hideGameCircleBtn = device.nothing;
+  override async uploadFile() {
+    return '';
+  }
 }
 
 const warn = (error: unknown) => console.warn('The app refused:', error);

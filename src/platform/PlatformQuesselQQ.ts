@@ -1,101 +1,46 @@
 import { PICTURES } from '../app/settings';
 import type { GameApplication } from '../game/GameApplication';
-import { type IPlatform, OperatorType, PlatformType } from './IPlatform';
-import { type AudioPlayer, ask, type HostButton, type UploadOptions } from './MiniGameRuntime';
-import { once } from './once';
+import { PlatformType } from './IPlatform';
+import { MiniGamePlatform } from './MiniGamePlatform';
+import { type AudioPlayer, ask, type UploadOptions } from './MiniGameRuntime';
 import { platform as sdk } from './Platform';
-import * as account from './shared/account';
-import { hideAuthButton, showAuthButton } from './shared/authButton';
-import * as device from './shared/device';
-import * as events from './shared/events';
-import * as sharing from './shared/sharing';
-import * as start from './shared/start';
-import * as videos from './shared/videos';
 
 /** The QQ mini game. */
-export class PlatformQuesselQQ implements IPlatform {
-  loginData = '';
-  uniqueId = '';
-  isAudit = false;
+export class PlatformQuesselQQ extends MiniGamePlatform {
   type = PlatformType.QQ;
-  operatorType = OperatorType.WECHAT_QUESSEL;
-  adVideoUnit = 'tellgrim_mix-1';
-  game?: GameApplication;
-  initSuccess = false;
-  authButton: HostButton | null = null;
   innerAudioContext: AudioPlayer | null = null;
   readonly runtime = globalThis.qq!;
 
-  forceUpdata = async () => {};
-
-  async init(game: GameApplication) {
-    this.game = game;
+  override async init(game: GameApplication) {
     this.adVideoUnit = 'mirvo_qq';
-    this.hearLogins();
-    await start.startSdk(this, { ...start.startOptions('mirvo_mix_qq'), usePrivateShare: true });
-    this.setOnShare();
-    this.hearHost();
+    await this.start(game, { ...this.startOptions('mirvo_mix_qq'), usePrivateShare: true });
     this.runtime.showShareMenu();
     await sdk.user.weakLogin({});
   }
 
-  private readonly hearLogins = once(() => start.hearLogins(this));
-
-  private readonly hearHost = once(() => {
-    start.offerUpdates(this);
-    start.saveMemory(this);
-    start.hearReturns(this, (event) => start.welcomeBack(this, event));
-  });
-
   /** The store's reviewers want to see the user agreement before anything else. */
-  async showProtocol() {
+  override async showProtocol() {
     await QSDK.showUserProtocol?.();
   }
 
-  login = account.login;
-  getLaunchOptions = account.getLaunchOptions;
-  getLastUserKey = account.getNoUserKey;
-  decodeShareTicket = account.decodeShareTicket;
-  setGameUserInfo = account.setGameUserInfo;
-  authorize = account.authorize;
-  updateUserInfo = account.authorize;
-  onAddictionQuit = device.nothing;
-  logout = device.nothing;
-  deleteAccount = account.deleteAccount;
-
-  traceLog = events.traceLog;
-  checkSwitch = events.checkSwitch;
-  checkSwitchs = events.checkSwitchs;
-
-  share = sharing.share;
-  getShareQuery = sharing.getShareQuery;
-  setOnShare = sharing.setOnShare;
-  setSubscribe = sharing.setSubscribe;
-  getSubscribeState = device.getSubscribeState;
-  playAdVideo = videos.playAdVideo;
-  preloadAd = videos.preloadAd;
-
-  toMiniProgramById = device.toMiniProgramById;
-  goCustomer = device.goCustomer;
-  jumpCustomerService = device.jumpCustomerService;
-  showCommentIos = device.nothing;
-  getNativeSystemHost = device.getNativeSystemHost;
-  getNativeSystemInfo = device.getNativeSystemInfo;
-  copyString = device.copyString;
-
-  getNotchData() {
-    return device.readMenuButton(this, { bottom: 40, height: 32 });
+  override toMiniProgramById(appId: string, path: string, extraData: unknown) {
+    return this.openMiniProgram(appId, path, extraData);
   }
 
-  showAuthButton = showAuthButton;
-  hideAuthButton = hideAuthButton;
-  createGameCircleBtn = device.nothing;
-  hideGameCircleBtn = device.nothing;
+  override getNotchData() {
+    return this.readMenuButton({ bottom: 40, height: 32 });
+  }
 
   /** Sends the picture that the player chooses to a server; resolves with its answer. */
-  async uploadFile({ count, url, name, formData, header }: { count: number } & UploadOptions): Promise<string> {
+  override async uploadFile({
+    count,
+    url,
+    name,
+    formData,
+    header,
+  }: { count: number } & UploadOptions): Promise<string> {
     const { runtime } = this;
-    const filePath = await device.choosePicture(this, count);
+    const filePath = await this.choosePicture(count);
     if (!filePath) return '';
     runtime.showLoading({ title: '上传中', mask: true });
     try {

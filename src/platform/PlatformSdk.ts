@@ -74,6 +74,8 @@ export interface PlatformSdk {
   wechatLogin: Forwarded;
   visitorLogin: Forwarded;
   updateUserInfo: Forwarded;
+  /** Resolves when the player's account is gone. */
+  deleteAccount?(): Promise<unknown>;
   getRealNameInfo: Forwarded;
   createUserInfoButton(options: object): HostButton;
 
@@ -114,6 +116,8 @@ export interface PlatformSdk {
   jumpGSCustomer: Forwarded;
   openOverseasCustomer: Forwarded;
 
+  /** Asks the player to rate the game. */
+  requestRating?(): Promise<unknown>;
   showAlert(options: object): void;
   exitApp(): Promise<unknown>;
   onShow(options?: any): void;

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, test, vi } from 'vitest';
+import { takeErrors } from '../../tests/errors';
 import { nodeHost } from '../engine/nodeHost';
 import { FakeMiniGame, startPlatform } from './fakes';
 import { getPlatform } from './getPlatform';
@@ -81,8 +82,7 @@ describe('WeChat', () => {
     platform.createGameCircleBtn(1, 2, 3, 4);
     platform.createGameCircleBtn(1, 2, 3, 4);
     expect(host.buttons).toHaveLength(3);
-    platform.gameCircleBtn!.destroy();
-    expect(platform.gameCircleBtn).toBeNull();
+    platform.hideGameCircleBtn();
     expect(host.buttons.map((button) => button.count('destroy'))).toEqual([1, 0, 1]);
   });
 
@@ -111,12 +111,11 @@ describe('WeChat', () => {
 
   it('an event that can’t be sent harms nobody', async () => {
     const { platform } = await open(PlatformType.WECHAT);
-    vi.spyOn(console, 'warn').mockImplementation(() => {});
     vi.spyOn(QSDK, 'gameTrack').mockImplementation(() => {
       throw new Error('broken');
     });
     platform.traceLog('step', {});
-    expect(console.warn).toHaveBeenCalledOnce();
+    expect(takeErrors()).toHaveLength(1);
   });
 });
 

@@ -111,6 +111,12 @@ describe.each([
       expect(game.timerManager.resetDateNowRecord).toHaveBeenCalledOnce();
     } else expect(platform.getLaunchOptions().params).toEqual({ trade: 'p9', shareType: 'trade' });
 
+    // What the stores ask for
+    await platform.deleteAccount();
+    platform.showCommentIos();
+    const { calls } = host instanceof FakeMiniGame ? host.sdk : (host as FakeApp).services;
+    expect(calls.slice(-2).map(({ name }) => name)).toEqual(['deleteAccount', 'requestRating']);
+
     expect(log.join('\n')).not.toContain('SECRET');
   });
 

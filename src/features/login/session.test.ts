@@ -3,6 +3,7 @@ import { type Game, launch, play } from '../../../tests/play';
 import { EMFunctionType } from '../../app/EMFunctionType';
 import { GDPlayer, GDPlayerBaseInfo, RespPlatformLogin } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
+import { FakeMiniGame } from '../../platform/fakes';
 import { PlatformType } from '../../platform/IPlatform';
 import { chooseServer, getServerInfo, serverList } from './getServerInfo';
 
@@ -70,7 +71,7 @@ test.each([
 
 /** A player with some friends' features, which hear of invitations. */
 async function invitable(authed: boolean) {
-  const game = await play();
+  const game = await play({ platform: new FakeMiniGame(PlatformType.BYTE) });
   game.server.change(() => {
     game.server.players[0].get(GDPlayer).authed = authed;
   });

@@ -1,8 +1,8 @@
-import { arrangeAll, Button, Label, Node } from '../../engine';
+import { Button, Label, Node } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { UIUpdateType } from '../../generated/records';
-import { hostRect } from '../../platform/hostRect';
-import { isNativeApp } from '../../platform/IPlatform';
+import { hostButtons } from '../../platform/hostButtons';
+import { isNativeApp, PlatformType } from '../../platform/IPlatform';
 import { PlatformQuessel } from '../../platform/PlatformQuessel';
 import { PlatformQuesselQQ } from '../../platform/PlatformQuesselQQ';
 import { IPanelDepth } from '../../ui/IPanelDepth';
@@ -25,24 +25,29 @@ export class UIConfirmAuthorization extends Panel.with({
   labComtent: Label,
   /** Where WeChat and QQ draw a button of their own. */
   btnPH: Node,
-  /** On all other hosts. */
+  /** On all other hosts. A browser has no account to ask for. */
   btnAuthIos: Button,
 }) {
   override showMask = true;
   override depth = IPanelDepth.PanelThree;
   private data!: UIConfirmAuthorizationData;
   private isAuthorising = false;
+  private removeHostButton = nothing;
 
   override onShow(_game: GameApplication, data: UIConfirmAuthorizationData) {
     this.data = data;
     this.labComtent.string = data.content;
-    this.btnClosed.node.active = data.isTouchClose;
-    this.btnAuthIos.node.active = !this.host;
-    this.showHostButton();
+    this.btnClosed.node.active = this.canLeave;
+    this.btnAuthIos.node.active = !this.host && this.hasAccounts;
+    this.layHostButton();
   }
 
-  override onHide() {
-    this.host?.hideAuthButton();
+  private get hasAccounts() {
+    return this.game.platform.type !== PlatformType.WEB;
+  }
+
+  private get canLeave() {
+    return this.data.isTouchClose || !this.hasAccounts;
   }
 
   /** The host, if it has a button for this. */
@@ -51,13 +56,18 @@ export class UIConfirmAuthorization extends Panel.with({
     return platform instanceof PlatformQuessel || platform instanceof PlatformQuesselQQ ? platform : null;
   }
 
-  private showHostButton() {
+  private layHostButton() {
     const { host } = this;
     if (!host) return;
-    arrangeAll();
-    const { left, top, width, height } = hostRect(this.btnPH, host.getNativeSystemInfo());
-    host.showAuthButton(left, top, width, height, (answer) => {
+    const onTap = (answer: { userInfo?: object } | undefined) => {
       if (answer?.userInfo) this.onBtnAuthClick();
+    };
+    this.removeHostButton();
+    this.removeHostButton = hostButtons.lay({
+      platform: host,
+      place: this.btnPH,
+      show: (...box) => host.showAuthButton(...box, onTap),
+      hide: () => host.hideAuthButton(),
     });
   }
 
@@ -70,7 +80,7 @@ export class UIConfirmAuthorization extends Panel.with({
       console.warn('Not authorised:', error);
       // The player can try again.
       this.isAuthorising = false;
-      if (this.isValid) this.showHostButton();
+      if (this.isValid) this.layHostButton();
       return;
     }
     if (!this.isValid) return;
@@ -85,7 +95,7 @@ export class UIConfirmAuthorization extends Panel.with({
       updateType === UIUpdateType.HeadAndNick
         ? await platform.authorize(nothing, nothing)
         : await platform.updateUserInfo(nothing, nothing);
-    this.host?.hideAuthButton();
+    this.removeHostButton();
     const player = rootModel.player!;
     if (isNativeApp(platform.type)) {
       const { userName, userIcon } = JSON.parse(token);
@@ -94,7 +104,7 @@ export class UIConfirmAuthorization extends Panel.with({
   }
 
   override onBtnClosedClick() {
-    if (!this.data.isTouchClose) return;
+    if (!this.canLeave) return;
     this.data.failcallback();
     this.game.guiManager.closePanel(this);
   }

@@ -8,6 +8,9 @@ import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 import { showVideoIcon } from './PlatformADIcon';
 
+/** Seconds that the player waits for a video before he may leave. */
+const PATIENCE = 15;
+
 export interface UIConfrimADData {
   content: string;
   /** The price in diamonds. */
@@ -45,8 +48,13 @@ export class UIConfrimAD extends Panel.with({
   }
 
   /** While a video is under way the panel rests. */
-  private set isCanClickBtnAD(can: boolean) {
-    for (const button of [this.btnAD, this.btnBuy, this.btnClosed]) button.interactable = can;
+  private rest() {
+    const waysOut = [this.btnBuy, this.btnClosed];
+    for (const button of [this.btnAD, ...waysOut]) button.interactable = false;
+    // Some hosts never answer. Whoever watches a video doesn't see the panel.
+    this.scheduleOnce(() => {
+      for (const button of waysOut) button.interactable = true;
+    }, PATIENCE);
   }
 
   onBtnBuyClick() {
@@ -57,13 +65,17 @@ export class UIConfrimAD extends Panel.with({
   }
 
   onBtnADClick() {
-    this.isCanClickBtnAD = false;
+    this.rest();
     this.playAD();
   }
 
   async playAD() {
     const { game } = this;
     const { adBonusPoint, adcallback } = this.data;
+    let isInGame = true;
+    game.playerScope.onEnd(() => {
+      isInGame = false;
+    });
     this.trace('0');
     const isWatched = await game.platform.playAdVideo(adBonusPoint);
     this.trace(isWatched ? '1' : '2');
@@ -72,11 +84,12 @@ export class UIConfrimAD extends Panel.with({
       await ClientUtil.waitConnect();
       this.trace('3');
     }
-    // The player may have been led back to the login panel.
+    if (!isInGame) return;
     const isOpen = this.isValid;
     game.guiManager.closePanel(this);
-    if (!isWatched) game.guiTipsManager.showTips('adPlayFailed');
-    else if (isOpen) adcallback();
+    // He has watched it to its end, also when he had given up waiting for it.
+    if (isWatched) adcallback();
+    else if (isOpen) game.guiTipsManager.showTips('adPlayFailed');
     game.soundManager.palyMusic(game.staticConfig.SoundConfig.bgm_main);
   }
 

@@ -93,6 +93,19 @@ it('while a video is under way the panel rests; its reward waits for the connect
   expect([openPanels(), done]).toEqual([[], ['0', '1', '3', 'rewarded']]);
 });
 
+it('a host that never answers lets the player go; what he watches after all still counts', async () => {
+  await open();
+  const video = holdVideo(game.platform);
+  await offer();
+  await tap(seen('btnAD'));
+  await pass(16_000, 100);
+  await tap(seen('btnClosed'));
+  expect([openPanels(), done]).toEqual([[], ['0']]);
+  video.resolve(true);
+  await nodeHost.settle();
+  expect(done).toEqual(['0', '1', '3', 'rewarded']);
+});
+
 it('a video that isn’t watched to its end rewards nothing, and the player reads so', async () => {
   await open();
   const tips = vi.spyOn(game.guiTipsManager, 'showTips');
@@ -149,13 +162,14 @@ it('the host’s button goes with the panel whatever closes it, and comes back w
   await open(host);
   await ask();
   game.guiManager.closeAllPanel();
+  await pass(50);
   expect(host.buttons[0].count('destroy')).toBe(1);
 
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   await ask(UIUpdateType.HeadAndNick, false);
   player.requestUpdateUserInfo.mockRejectedValueOnce(new Error('TOO_OFTEN'));
   host.buttons[1].fire('onTap', { userInfo: {} });
-  await nodeHost.settle();
+  await pass(50);
   expect([openPanels(), host.buttons.map((button) => button.count('destroy'))]).toEqual([
     ['UIConfirmAuthorization'],
     [1, 1, 0],
@@ -183,13 +197,21 @@ it('the apps tell name and picture themselves', async () => {
 });
 
 it('an invitation can’t be left without an answer, everything else can', async () => {
-  await open();
+  await open(new FakeApp(PlatformType.ANDROID));
   const panel = await ask(UIUpdateType.HeadAndNick, false);
   expect(isVisible(panel.btnClosed.node)).toBe(false);
   panel.onBtnClosedClick();
   expect(openPanels()).toEqual(['UIConfirmAuthorization']);
   game.guiManager.closeAllPanel();
   await ask();
+  await tap(seen('btnClosed'));
+  expect([openPanels(), done]).toEqual([[], ['left']]);
+});
+
+it('a browser has no account to ask for, so the player is let go', async () => {
+  await open();
+  const panel = await ask(UIUpdateType.HeadOnly, false);
+  expect(isVisible(panel.btnAuthIos.node)).toBe(false);
   await tap(seen('btnClosed'));
   expect([openPanels(), done]).toEqual([[], ['left']]);
 });

@@ -50,7 +50,7 @@ export default prefab(
             />
           </Place>
           <Place name="node_game_circle">
-            <Column name="game_circle" view="GameCircle" width={104}>
+            <Column name="game_circle" width={104}>
               <Image image="ui_btn_tile" size={92}>
                 <Image image="fn_club" size={64} />
               </Image>

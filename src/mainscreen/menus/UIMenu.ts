@@ -2,16 +2,15 @@ import { SwitchKeys } from '../../app/SwitchKeys';
 import { Button, Node, tween } from '../../engine';
 import { UINativeService } from '../../features/platform/UINativeService';
 import type { GameApplication } from '../../game/GameApplication';
-import { hostRect } from '../../platform/hostRect';
+import { hostButtons } from '../../platform/hostButtons';
 import { isNativeApp, PlatformType } from '../../platform/IPlatform';
+import { PlatformQuessel } from '../../platform/PlatformQuessel';
 import { PlatformQuesselByte } from '../../platform/PlatformQuesselByte';
-import { GUIManagerEvents } from '../../ui/GUIManager';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 import { CheckKey } from '../../ui/redDots/CheckKey';
 import { UINoticeNew } from '../notices/UINoticeNew';
 import { shareFirst } from '../shareFirst';
-import { GameCircle } from './GameCircle';
 
 const WITHOUT_SERVICE: readonly PlatformType[] = [PlatformType.QQ, PlatformType.HW];
 /** What the customer service sees in place of the player's name. */
@@ -30,7 +29,7 @@ export class UIMenu extends Panel.with({
   btn_service: Button,
   btn_Ancher: Button,
   node_game_circle: Node,
-  game_circle: GameCircle,
+  game_circle: Node,
   redMail: Node,
   redAnchor: Node,
 }) {
@@ -56,11 +55,7 @@ export class UIMenu extends Panel.with({
     this.scope.bind(this.redMail, 'active', () => checkManager.isRed(CheckKey.Mail));
     this.scope.bind(this.redAnchor, 'active', () => checkManager.isRed(CheckKey.Anchor));
     this.slideIn();
-  }
-
-  override onHide() {
-    this.hideByteCustomer();
-    this.hideGameCircle();
+    this.layHostButtons();
   }
 
   /** One entry after the other comes in from the right and swings to rest. */
@@ -70,59 +65,46 @@ export class UIMenu extends Panel.with({
     });
     this.anchor.x = this.anchor.width;
     await tween(this.anchor).to(0.2, { x: 0 }, 'quadOut').start();
-    this.btnBoxArr.forEach(async (entry, index) => {
-      const isThere = await tween(entry)
+    this.btnBoxArr.forEach((entry, index) => {
+      tween(entry)
         .to(0.1 + 0.1 * index, { x: 0 }, 'quadOut')
         .to(0.125, { angle: -15 })
         .to(0.05, { angle: 0 })
         .start();
-      if (!isThere) return;
-      // The host lays its own buttons over these places.
-      if (entry === this.btn_service.node.parent) this.followPanels();
-      if (entry.parent === this.node_game_circle) this.makeGameCircle();
     });
   }
 
-  // ---- Buttons that the host draws
-
-  /** They lie over everything, so the contact button is there only while no other panel covers the menu. */
-  private followPanels() {
-    const { guiManager } = this.game;
-    const update = () => (guiManager.getPanelIsTop(this) ? this.makeByteCustomer() : this.hideByteCustomer());
-    this.scope.listen(guiManager, GUIManagerEvents.panelChange, update);
-    update();
+  /** Games with payments must show ByteDance's own contact button; WeChat's game club has no other way in. */
+  private layHostButtons() {
+    const { platform } = this.game;
+    if (platform instanceof PlatformQuesselByte) {
+      hostButtons.lay({
+        platform,
+        place: this.btn_service.node,
+        show: (...box) => this.makeByteCustomer(platform, ...box),
+        hide: () => platform.hideCustomerButton(),
+      });
+    }
+    if (platform instanceof PlatformQuessel) {
+      hostButtons.lay({
+        platform,
+        place: this.game_circle,
+        show: (...box) => platform.createGameCircleBtn(...box),
+        hide: () => platform.hideGameCircleBtn(),
+      });
+    }
   }
 
-  /** Games with payments must show ByteDance's own contact button. */
-  makeByteCustomer() {
-    const { platform, rootModel, playerManager } = this.game;
-    if (!(platform instanceof PlatformQuesselByte)) return;
-    const { left, top, width, height } = hostRect(this.btn_service.node, platform.runtime.getSystemInfoSync());
-    this.btn_service.node.active = false;
+  private makeByteCustomer(platform: PlatformQuesselByte, ...box: [number, number, number, number]) {
+    const { rootModel, playerManager } = this.game;
     const uid = String(rootModel.player!.uid);
-    platform.showCustomerButton(left, top, width, height, uid, CUSTOMER, playerManager.level, 0, async () => {
+    platform.showCustomerButton(...box, uid, CUSTOMER, playerManager.level, 0, async () => {
       try {
         await QSDK.openCustomerServiceConversation({ type: INSTANT_MESSAGES });
       } catch (error) {
         console.warn('No conversation:', error);
       }
     });
-  }
-
-  hideByteCustomer() {
-    const { platform } = this.game;
-    if (!(platform instanceof PlatformQuesselByte)) return;
-    this.btn_service.node.active = true;
-    platform.hideCustomerButton();
-  }
-
-  makeGameCircle() {
-    this.game_circle.setData(this.game, this);
-    this.game.emMenuManager.updataWxClubBtn();
-  }
-
-  hideGameCircle() {
-    this.game.platform.hideGameCircleBtn?.();
   }
 
   // ---- The entries
@@ -152,7 +134,7 @@ export class UIMenu extends Panel.with({
 
   async onBtnServiceClick() {
     const { platform, rootModel, playerManager, guiManager, guiTipsManager } = this.game;
-    // The host's button is about to take the place.
+    // The host's button takes the place.
     if (platform.type === PlatformType.BYTE) return;
     if (isNativeApp(platform.type)) {
       guiManager.pushPanel(UINativeService);

@@ -63,6 +63,7 @@ export class FakeApp extends FakeHost {
     setClipboard: async () => {},
     requestRating: async () => {},
     logout: async () => {},
+    deleteAccount: async () => {},
   });
   /** Whoever wants to know of the scripts' errors. */
   onError = (_file: string, _line: number, _message: string, _stack: string) => {};

@@ -93,6 +93,8 @@ export class FakeMiniGame extends FakeHost {
         else if (this.video === 'left') options.onQuitClose?.();
         else options.onPlayFail?.();
       },
+      requestRating: async () => {},
+      deleteAccount: async () => {},
       pay: async () => this.pays || refused(),
       openCustomerServiceConversation: async () => this.shares || refused(),
       createContactButton: async () => this.newButton(),

@@ -49,6 +49,8 @@ export function loadNativeSdk() {
     onAntiAddiction: (options: unknown) => callService('onAntiAddiction', options),
     onPaySupplement: (options: unknown) => callService('onPaySupplement', options),
     setClipboard: (options: unknown) => callService('setClipboard', options),
+    requestRating: () => callService('requestRating'),
+    deleteAccount: () => callService('deleteAccount'),
 
     ...(!isPage && {
       onMessage(channel: string, text: string) {
