@@ -77,6 +77,16 @@ it.each([-HOUR, -11 * SECOND, HOUR])('follows a leap of %i ms, and asks the serv
   expect(connection.makeHeartbeat).toHaveBeenCalledOnce();
 });
 
+it('a minute begins with 60 seconds whenever one looks, and lasts until it is over', () => {
+  step(1);
+  const left = (ms: number) => timer.secondsLeft(connection.serverTime + ms);
+  for (const ms of [400, 500, 100]) {
+    step(ms);
+    expect(left(60_100)).toBe(60);
+  }
+  expect([2000, 1, 0, -1500].map(left)).toEqual([2, 1, 0, -1]);
+});
+
 describe('a host that watches the clock', () => {
   const WINDOW = 9000;
 

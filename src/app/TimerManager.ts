@@ -11,6 +11,8 @@ const WINDOW_FRAMES = 500;
 const MAX_DRIFT = 3000;
 /** The clock never goes back for corrections smaller than this, in ms; larger ones it follows. */
 const LEAP = 10_000;
+/** Seconds by which one answer travels longer than another: a minute isn't to begin with 61. */
+const JITTER = 0.25;
 
 interface TimeOfDay {
   hour: number;
@@ -93,6 +95,14 @@ export class TimerManager {
     timestamps.frame = now;
     if (Math.abs(now - timestamps.second) > 1000) timestamps.second = now;
     if (Math.abs(now - timestamps.slow) > 100) timestamps.slow = now;
+  }
+
+  /** Whole seconds until an instant; 0 or less only once it is over. Who watches runs again every second. */
+  secondsLeft(end: number) {
+    // What the second's watchers see is up to a second old.
+    const now = Math.max(this.timestamps.second, toRaw(this.timestamps).frame);
+    const left = (end - now) / 1000;
+    return left > 0 ? Math.max(1, Math.ceil(left - JITTER)) : Math.ceil(left);
   }
 
   /** The game was away; the time that passed meanwhile says nothing about its clock. */

@@ -136,7 +136,7 @@ export class PlayerReads extends TypedEmitter<{ reconnect: [] }> {
 
   /** Whole seconds until a server time; negative when it has passed. Changes every second. */
   getCDLeftTime(endAt: number): number {
-    return Math.ceil((endAt - this.game.timerManager.timestamps.second) / 1000);
+    return this.game.timerManager.secondsLeft(endAt);
   }
 
   /** 0 stands for no end time. */

@@ -23,7 +23,7 @@ export function countdown(
   end: () => number,
   { format = TimeUtil.formatTime, onEnd, evenIfOver }: CountdownOptions = {},
 ) {
-  const left = () => Math.max(0, Math.ceil((end() - game.timerManager.timestamps.second) / 1000));
+  const left = () => Math.max(0, game.timerManager.secondsLeft(end()));
   scope.watch(
     left,
     (seconds, before) => {
