@@ -1,4 +1,5 @@
 import { reactive } from '@vue/reactivity';
+import { reportError } from '../engine';
 import type { GameApplication } from '../game/GameApplication';
 import { SwitchKeys } from './SwitchKeys';
 
@@ -24,7 +25,7 @@ export class SwitchManager {
         this.values.set(key, answers[index]);
       });
     } catch (error) {
-      console.warn('The switches were not loaded', error);
+      reportError(error, 'The switches were not loaded:');
     }
   }
 

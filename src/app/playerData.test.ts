@@ -76,7 +76,6 @@ it('keeps texts on the device', () => {
 });
 
 it('follows the operator with its switches, and keeps the last ones when nobody answers', async () => {
-  vi.spyOn(console, 'warn').mockImplementation(() => {});
   const switches = new SwitchManager(game);
   const payment: boolean[] = [];
   new Scope({}).watch(
@@ -97,6 +96,7 @@ it('follows the operator with its switches, and keeps the last ones when nobody 
   await switches.reload();
   checkSwitchs.mockRejectedValue(new Error('offline'));
   await switches.reload();
+  expect(takeErrors()).toHaveLength(2);
   expect(payment).toEqual([true, false]);
   expect(switches.get(SwitchKeys.TimeAdjust)).toBe(true);
 });

@@ -3,7 +3,7 @@ import { Container } from 'pixi.js';
 import { bundles } from './Bundles';
 import { Component } from './Component';
 import { Defer } from './Defer';
-import { guarded } from './report';
+import { guarded, reportError } from './report';
 import type { SkeletonData } from './skeletonData';
 
 const COPIED = ['bundle', 'skeleton', 'color', 'mix', 'timeScale', 'loop', 'animation'];
@@ -231,7 +231,7 @@ async function loadData(path: string, bundle: string) {
   try {
     return await (await bundles.load(bundle)).load(path, 'skeleton');
   } catch (error) {
-    console.warn(`No skeleton ${path} in ${bundle}:`, error);
+    reportError(error, `No skeleton ${path} in ${bundle}:`);
     return null;
   }
 }

@@ -5,7 +5,7 @@ let writeDown = (error: unknown, doing?: string) => console.error(...(doing ? [d
 const listeners = new Set<(error: Error) => void>();
 
 /** Tests collect what would be written to the console; whoever has listened so far hears no more. */
-export function setErrorReporter(reporter: (error: unknown) => void) {
+export function setErrorReporter(reporter: (error: unknown, doing?: string) => void) {
   writeDown = reporter;
   listeners.clear();
 }

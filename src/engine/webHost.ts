@@ -1,5 +1,6 @@
 import { editHtmlText } from './editHtmlText';
 import type { Host, HostSocket } from './host';
+import { RequestFailure } from './report';
 import { styleInsets } from './styleInsets';
 import { webStorage } from './webStorage';
 
@@ -30,7 +31,13 @@ export function webHost(canvas: HTMLCanvasElement): Host {
     insets: styleInsets(canvas),
     openSocket,
     storage: webStorage(() => localStorage),
-    fetch: (url, init) => fetch(url, init),
+    async fetch(url, init) {
+      try {
+        return await fetch(url, init);
+      } catch (error) {
+        throw new RequestFailure(`${url}: ${error}`, { cause: error });
+      }
+    },
     onUncaughtError(listener) {
       window.addEventListener('error', ({ error }) => listener(error));
       window.addEventListener('unhandledrejection', ({ reason }) => listener(reason));

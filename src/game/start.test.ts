@@ -115,7 +115,7 @@ test('a new version is installed instead of offering another try', async () => {
   const { app } = await startOn(PlatformType.IOS, false, vi.fn().mockRejectedValue('needUpdate'));
   const launcher = find(Launcher);
   await launcher.startGame(app);
-  expect(takeErrors()).toEqual(['needUpdate']);
+  expect(takeErrors().map(String)).toEqual(['Error: start game error: needUpdate']);
   expect(app.hotUpdate!.hotUpdate).toHaveBeenCalledOnce();
   expect(launcher.button.node.active).toBe(false);
 });

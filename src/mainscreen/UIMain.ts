@@ -1,5 +1,5 @@
 import { EMFunctionType } from '../app/EMFunctionType';
-import { Button, host, Label, Node, Sprite, stage } from '../engine';
+import { Button, host, Label, Node, reportError, Sprite, stage } from '../engine';
 import { UIMainBox } from '../features/boxes/UIMainBox';
 import { UIMainEquipItem } from '../features/equipment/UIMainEquipItem';
 import { PlayerIcon } from '../features/profile/PlayerIcon';
@@ -133,7 +133,7 @@ export class UIMain
       const { st } = await rootModel.player!.requestGetServerTime();
       tesselManager.serverTimeDiff = st - host.now();
     } catch (error) {
-      console.warn('The server did not tell its time:', error);
+      reportError(error, 'The server did not tell its time:');
     }
     // A frame later every clock shows the server's time.
     if (this.isValid) this.scheduleOnce(() => this.game.functionManager.startFeatures());

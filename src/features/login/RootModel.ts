@@ -1,6 +1,6 @@
 import { ClientUtil } from '../../app/ClientUtil';
 import { VERSION } from '../../app/settings';
-import { host } from '../../engine';
+import { host, reportError } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import type { GDGlobal, GDPlayer } from '../../generated/records';
 import { globalEntity } from '../../net/globalEntity';
@@ -86,7 +86,7 @@ export class RootModel extends LaunchEffects {
       try {
         return await this.dologin2(token, global, returning);
       } catch (error) {
-        console.error('The login with the token failed:', error);
+        reportError(error, 'The login with the token failed:');
         if (this.isWeb && params.token) throw error;
       }
     }
@@ -288,7 +288,7 @@ export class RootModel extends LaunchEffects {
     const { login_refunded, login_banned, login_lost } = this.game.multilingualManager;
     if (err === 'refund') return login_refunded;
     // Not only the network fails.
-    if (err instanceof Error && !isLost(err)) console.error(err);
+    if (err instanceof Error && !isLost(err)) reportError(err);
     const [kind, end] = typeof err === 'string' ? err.split('-') : [];
     return kind === 'ban' ? `${login_banned}\n${end}` : login_lost;
   }

@@ -1,4 +1,4 @@
-import { Button, Label, Node } from '../../engine';
+import { Button, Label, Node, reportError } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { UIUpdateType } from '../../generated/records';
 import { hostButtons } from '../../platform/hostButtons';
@@ -77,7 +77,7 @@ export class UIConfirmAuthorization extends Panel.with({
     try {
       await this.updateProfile();
     } catch (error) {
-      console.warn('Not authorised:', error);
+      reportError(error, 'Not authorised:');
       // The player can try again.
       this.isAuthorising = false;
       if (this.isValid) this.layHostButton();

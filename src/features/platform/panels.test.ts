@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { takeErrors } from '../../../tests/errors';
 import { isVisible, pass, tap, textOf } from '../../../tests/player';
 import { openScreen, seen } from '../../../tests/screen';
 import { Defer, registerComponents, stage, TypedEmitter } from '../../engine';
@@ -165,7 +166,6 @@ it('the host’s button goes with the panel whatever closes it, and comes back w
   await pass(50);
   expect(host.buttons[0].count('destroy')).toBe(1);
 
-  vi.spyOn(console, 'warn').mockImplementation(() => {});
   await ask(UIUpdateType.HeadAndNick, false);
   player.requestUpdateUserInfo.mockRejectedValueOnce(new Error('TOO_OFTEN'));
   host.buttons[1].fire('onTap', { userInfo: {} });
@@ -174,6 +174,7 @@ it('the host’s button goes with the panel whatever closes it, and comes back w
     ['UIConfirmAuthorization'],
     [1, 1, 0],
   ]);
+  expect(takeErrors()).toHaveLength(1);
   host.buttons[2].fire('onTap', { userInfo: {} });
   await nodeHost.settle();
   expect(done).toEqual(['allowed']);

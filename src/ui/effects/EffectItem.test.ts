@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { takeErrors } from '../../../tests/errors';
 import { mount } from '../../../tests/mount';
 import { pass } from '../../../tests/player';
 import { openScreen } from '../../../tests/screen';
@@ -59,12 +60,11 @@ test('a skin that arrives late neither replaces a newer effect nor comes back af
 });
 
 test('who waits for an effect that there is not goes on at once', async () => {
-  const error = vi.spyOn(console, 'error').mockReturnValue();
   await play('se_missing', 'come', true, true);
   await pass(0);
   expect(completeCallback).toHaveBeenCalledOnce();
   expect(shown()).toBe(false);
-  expect(error).toHaveBeenCalledOnce();
+  expect(takeErrors()).toHaveLength(1);
   await play('se_stun', 'come');
   await pass(0);
   expect(completeCallback).toHaveBeenCalledTimes(2);

@@ -1,6 +1,6 @@
-import { Debuger } from '../../app/Debuger';
 import { EMBundleName } from '../../app/EMBundleName';
 import type { SkeletonData } from '../../engine';
+import { reportError } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 
 /** Hands out the skins of effects: skeletons below "effect/" in a bundle. */
@@ -26,7 +26,7 @@ export class EffectManager {
       if (!assetsManager.isBundleAlready(bundleName)) await assetsManager.start(null, bundleName);
       return await assetsManager.load(path, 'skeleton', bundleName);
     } catch (error) {
-      Debuger.LogError(`effect ${path} of ${bundleName}: ${error}`);
+      reportError(error, `effect ${path} of ${bundleName}:`);
       return null;
     }
   }

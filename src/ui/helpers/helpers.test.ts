@@ -159,7 +159,6 @@ test.each<[string, [number, number], [number, number]]>([
 });
 
 test('an effect plays once and goes, also when there is none of that name', async () => {
-  vi.spyOn(console, 'warn').mockReturnValue();
   const parent = box(10, 10);
   const events: string[] = [];
   const played = playOnce(parent, 'spine/chest', { animation: 'open', onEvent: (name) => events.push(name) });
@@ -169,5 +168,5 @@ test('an effect plays once and goes, also when there is none of that name', asyn
   await played;
   await playOnce(parent, 'spine/none');
   expect([parent.children.length, events]).toEqual([0, ['open']]);
-  vi.restoreAllMocks();
+  expect(takeErrors()).toHaveLength(1);
 });
