@@ -1,7 +1,7 @@
 import { toRaw } from '@vue/reactivity';
 import { Debuger } from '../app/Debuger';
 import { PICTURES, VERSION, WALLKEY } from '../app/settings';
-import { reportError, stage } from '../engine';
+import { stage } from '../engine';
 import { BasePlatform } from './BasePlatform';
 import { type AdBonusPoint, AuditType, SharePoint, type UserKey } from './IPlatform';
 import type { HostButton } from './MiniGameRuntime';
@@ -130,7 +130,7 @@ export abstract class SdkPlatform extends BasePlatform {
         customData: properties,
       });
     } catch (error) {
-      reportError(error, `The event ${eventName} was not sent:`);
+      console.warn(`The event ${eventName} was not sent:`, error);
     }
   }
 

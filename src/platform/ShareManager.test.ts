@@ -32,7 +32,7 @@ const gift = (name: string, itemId = 0) => ({ gitId: 'g1', itemId, itemCount: 0,
 const name = shareParameters({ sendPlayerName: '50%&小麦=' }).split('=')[1];
 
 it.each([
-  [{ shareType: 'trade' }, ['tradeInvited', '0']],
+  [{ shareType: 'trade', id: '' }, ['tradeInvited', '0']],
   [{ shareType: 'helper', id: 'p1', uid: '5' }, ['helperInvited', 'p1', '5']],
   [{ shareType: 'turntable', id: 'p1', uid: '5', teamId: '3' }, ['turntableInvited', 'p1', '5', '3']],
   [{ shareType: 'helperEventZhuLi', id: 'p1', uid: '5' }, ['helperEventZhuLiInvited', 'p1', '5']],

@@ -73,7 +73,9 @@ export class ShareManager {
 
   async setInvitedIdHot({ query }: ShowEvent) {
     if (!query) return;
-    const { id = '0', uid = '0', shareType = '', teamId = '', shareTime = '' } = query;
+    const { shareType = '', teamId = '', shareTime = '' } = query;
+    const id = query.id || '0';
+    const uid = query.uid || '0';
     if (shareType === SharePoint.Fireworks) await this.helpWithFireworks(id, shareTime);
     else this.invite(shareType, id, uid, teamId, readGift(query));
   }

@@ -1,5 +1,4 @@
 import { afterEach, beforeEach, describe, expect, it, test, vi } from 'vitest';
-import { takeErrors } from '../../tests/errors';
 import { nodeHost } from '../engine/nodeHost';
 import { FakeMiniGame, startPlatform } from './fakes';
 import { getPlatform } from './getPlatform';
@@ -111,11 +110,12 @@ describe('WeChat', () => {
 
   it('an event that can’t be sent harms nobody', async () => {
     const { platform } = await open(PlatformType.WECHAT);
+    vi.spyOn(console, 'warn').mockImplementation(() => {});
     vi.spyOn(QSDK, 'gameTrack').mockImplementation(() => {
       throw new Error('broken');
     });
     platform.traceLog('step', {});
-    expect(takeErrors()).toHaveLength(1);
+    expect(console.warn).toHaveBeenCalledOnce();
   });
 });
 

@@ -11,7 +11,7 @@ export default [
 
     UINativeService_title: ['客服', 'Support'],
     UINativeService_scan: ['微信扫二维码', 'Scan the code with WeChat'],
-    UINativeService_follow: ['关注 Korvane 公众号添加客服反馈！', 'Follow the Korvane account to reach our support!'],
+    UINativeService_follow: ['关注 Korvane 公众号添加客服反馈！', 'Follow Korvane to reach our support!'],
     UINativeService_account: ['微信号：{0}', 'WeChat ID: {0}'],
   }),
 ];
