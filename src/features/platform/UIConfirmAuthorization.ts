@@ -1,3 +1,4 @@
+import { UIText } from '../../app/UIText';
 import { Button, Label, Node, reportError } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { UIUpdateType } from '../../generated/records';
@@ -36,7 +37,7 @@ export class UIConfirmAuthorization extends Panel.with({
 
   override onShow(_game: GameApplication, data: UIConfirmAuthorizationData) {
     this.data = data;
-    this.labComtent.string = data.content;
+    this.labComtent.string = this.hasAccounts ? data.content : UIText.UIConfirmAuthorization_noAccount;
     this.btnClosed.node.active = this.canLeave;
     this.btnAuthIos.node.active = !this.host && this.hasAccounts;
     this.layHostButton();

@@ -213,6 +213,7 @@ it('a browser has no account to ask for, so the player is let go', async () => {
   await open();
   const panel = await ask(UIUpdateType.HeadOnly, false);
   expect(isVisible(panel.btnAuthIos.node)).toBe(false);
+  expect(textOf(seen('labComtent'))).toBe('浏览器中没有可以授权的账号');
   await tap(seen('btnClosed'));
   expect([openPanels(), done]).toEqual([[], ['left']]);
 });

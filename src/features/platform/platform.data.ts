@@ -9,6 +9,10 @@ export default [
     UIConfrimAD_buy: ['使用钻石', 'Use diamonds'],
     UIConfrimAD_watch: ['观看视频', 'Watch a video'],
 
+    UIConfirmAuthorization_noAccount: [
+      '浏览器中没有可以授权的账号',
+      'A browser has no account whose name and picture could be shared',
+    ],
     UINativeService_title: ['客服', 'Support'],
     UINativeService_scan: ['微信扫二维码', 'Scan the code with WeChat'],
     UINativeService_follow: ['关注 Korvane 公众号添加客服反馈！', 'Follow Korvane to reach our support!'],
