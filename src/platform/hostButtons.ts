@@ -1,4 +1,5 @@
 import { isCovered, type Node, type Rect, stage } from '../engine';
+import { hostRect } from './hostRect';
 import type { MiniGamePlatform } from './MiniGamePlatform';
 
 interface LaidButton {
@@ -50,17 +51,11 @@ class HostButtons {
       state.box = box;
       if (isFree === state.isShown) continue;
       state.isShown = isFree;
-      if (isFree) this.draw(button, box);
-      else button.hide();
+      if (isFree) {
+        const { left, top, width, height } = hostRect(place, button.platform.getNativeSystemInfo());
+        button.show(left, top, width, height);
+      } else button.hide();
     }
-  }
-
-  private draw({ platform, show }: LaidButton, { x, y, width, height }: Rect) {
-    const { screenWidth, screenHeight } = platform.getNativeSystemInfo();
-    const visible = stage.visibleSize;
-    const scaleX = screenWidth / visible.width;
-    const scaleY = screenHeight / visible.height;
-    show(x * scaleX, screenHeight - (y + height) * scaleY, width * scaleX, height * scaleY);
   }
 }
 
