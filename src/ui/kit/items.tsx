@@ -118,7 +118,7 @@ export function Resource({
     </>
   );
   return (
-    <Stack width={190} height={52} {...props}>
+    <Stack width={176} height={52} {...props}>
       {item && !icon ? (
         <Button image="ui_capsule" fill view="UIHeldItem" props={{ itemId: item }}>
           {parts}
