@@ -14,6 +14,8 @@ import { startServer } from '../server/start';
 import { findBrowser } from '../tests/browser/findBrowser';
 import { withScript } from '../tests/browser/withScript';
 import { ROOT } from './cache';
+// First of all, so that the pictures show the sources as they are.
+import './generate';
 import type {} from './sheetPage';
 
 /** A phone of 9:21, a tablet of 3:4 and a laptop's window, and how large they are in the picture. */
