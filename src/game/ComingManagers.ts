@@ -1,6 +1,4 @@
 import type { Awards } from '../features/battles/openBattleResult';
-import type { BoxOffers } from '../features/boxes/UIMainBox';
-import type { GDAward } from '../generated/records';
 import type { ShareHelperZengSongXinWuData } from '../platform/ShareManager';
 
 /** What others ask already of features that are still to come. A feature's own manager takes its line's place. */
@@ -14,13 +12,8 @@ export interface ComingManagers {
     getPlayTimes(): number;
   };
   readonly packageManager?: { isPopUpUIRechage(): boolean; toSavePopUpUIRechageData(): unknown };
-  readonly shopManager?: BoxOffers;
+  readonly gemstoneManager?: { getGemsList(): readonly unknown[] };
   readonly petManager?: { getInBattlePetData(): { templateId: number; level: number } | null };
-  readonly purchaseManager?: {
-    /** A paid order whose goods the player hasn't got yet. */
-    readonly lastReadyOrder: unknown;
-    getOrderReward(order: unknown): Promise<GDAward[]>;
-  };
   readonly packagePopUpManager?: { closedAllUIPurchase(): void };
   readonly tradeManager?: { getTradeInfo(): { requestAcceptInvite(targetId: string): Promise<unknown> } | null };
   readonly helperManager?: {

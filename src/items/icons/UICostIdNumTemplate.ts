@@ -20,6 +20,7 @@ export class UICostIdNumTemplate extends View.with({ icon: optional(Sprite), lab
   /** With `isSetNotEnoughColor` the amount is red while the player holds less. */
   setData(game: GameApplication, templateId: number, need: number, isSetNotEnoughColor = false) {
     const { icon, resBundle } = getItemRow(game, templateId);
+    if (this.icon) this.icon.node.active = true;
     if (this.icon) showPicture(game, this.icon, icon, resBundle);
     this.labNeed.string = String(need);
     this.scope.dispose();
@@ -31,6 +32,14 @@ export class UICostIdNumTemplate extends View.with({ icon: optional(Sprite), lab
       },
       { immediate: true },
     );
+  }
+
+  /** A price in money, which the player doesn't hold. */
+  showText(text: string) {
+    this.scope.dispose();
+    if (this.icon) this.icon.node.active = false;
+    this.labNeed.string = text;
+    this.labNeed.color = this.color;
   }
 
   /** Whether the player holds enough now; nothing before the first cost. */

@@ -1,0 +1,106 @@
+import { ClientUtil } from '../../app/ClientUtil';
+import { ofPlayer } from '../../app/PlayerScope';
+import { UIText } from '../../app/UIText';
+import { Defer, host, Scope } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
+import {
+  EMPurchaseOrderStatus,
+  type GDAward,
+  type GDPurchaseOrder,
+  type GDShopGoodsInfo,
+} from '../../generated/records';
+import { isNativeApp } from '../../platform/IPlatform';
+import { platform as sdk } from '../../platform/Platform';
+
+/** Milliseconds after a payment in which the server should have heard of it. */
+const PATIENCE = 60_000;
+
+/** Sells for real money. What was bought is claimed by the main screen. */
+export class PurchaseManager {
+  /** Purchases under way, by what they pay for: whoever asks for the same again joins in and doesn't pay twice. */
+  private readonly running = new Map<string, Promise<void>>();
+  /** Orders whose last claim has failed; the others come first. */
+  private readonly refused = ofPlayer(() => new Set<GDPurchaseOrder>());
+
+  constructor(private readonly game: GameApplication) {}
+
+  /** Resolves when the payment went through; rejects when it was cancelled or refused. A refusal the player reads. */
+  purchase({ goodsId }: GDShopGoodsInfo): Promise<void> {
+    return this.once(`goods ${goodsId}`, async () => {
+      const { guiTipsManager, platform, rootModel } = this.game;
+      if (!rootModel.isCanPayIos()) {
+        guiTipsManager.showTips(UIText.cannotPayNow, false);
+        throw new Error('No payments for now');
+      }
+      const orderId = await this.createOrder(async () =>
+        rootModel.player!.requestCreatePurchaseOrder(goodsId, platform.operatorType, isNativeApp(platform.type)),
+      );
+      await sdk.pay({ orderId });
+      await this.confirmation(orderId);
+    });
+  }
+
+  /** One purchase at a time for everything that can be paid. */
+  once(what: string, pay: () => Promise<void>): Promise<void> {
+    const known = this.running.get(what);
+    if (known) return known;
+    const purchase = pay().finally(() => this.running.delete(what));
+    this.running.set(what, purchase);
+    return purchase;
+  }
+
+  /** Rejects when the server refuses; the player has read why. */
+  async createOrder(request: () => Promise<{ orderId: string }>): Promise<string> {
+    let orderId = '';
+    await ClientUtil.sendMessage(async () => {
+      ({ orderId } = await request());
+    });
+    if (!orderId) throw new Error('No order');
+    return orderId;
+  }
+
+  /** Waits until the server knows of the payment, but not for ever. */
+  private async confirmation(orderId: string) {
+    const settled = new Defer();
+    const scope = new Scope(this);
+    const timer = host.setTimeout(settled.resolve, PATIENCE);
+    scope.watch(
+      () => this.orders.find(({ id }) => id === orderId)?.status ?? EMPurchaseOrderStatus.Waiting,
+      (status) => {
+        if (status === EMPurchaseOrderStatus.Cancel) settled.reject(new Error('The order was cancelled'));
+        else if (status >= EMPurchaseOrderStatus.Ready) settled.resolve();
+      },
+      { immediate: true },
+    );
+    try {
+      await settled.promise;
+    } finally {
+      scope.dispose();
+      host.clearTimeout(timer);
+    }
+  }
+
+  // ---- Claims
+
+  private get orders(): GDPurchaseOrder[] {
+    const { rootModel, tesselManager } = this.game;
+    const addresses = rootModel.player?.purchaseOrders.values() ?? [];
+    return [...addresses].flatMap((address) => tesselManager.getEntity(address) ?? []);
+  }
+
+  /** A paid order whose goods the player hasn't got yet. After a refused claim the next one has its turn. */
+  get lastReadyOrder(): GDPurchaseOrder | null {
+    const ready = this.orders.filter(({ status }) => status === EMPurchaseOrderStatus.Ready);
+    const refused = this.refused.value;
+    const next = ready.find((order) => !refused.has(order));
+    if (!next) refused.clear();
+    return next ?? ready[0] ?? null;
+  }
+
+  async getOrderReward(order: GDPurchaseOrder): Promise<GDAward[]> {
+    this.refused.value.add(order);
+    const { awards } = await order.requestGetReward();
+    this.refused.value.delete(order);
+    return [...awards.values()];
+  }
+}

@@ -1,0 +1,34 @@
+import { UIText } from '../../app/UIText';
+import { Label, Node } from '../../engine';
+import { buyForItems, buyForMoney } from './buying';
+import { GoodsView } from './GoodsView';
+
+/** Goods of the market. */
+export class UIShopItem extends GoodsView.with({
+  objDouble: Node,
+  /** How often he has bought it, and how often he can. */
+  labBuyTime: Label,
+  labKuCun: Label,
+}) {
+  /** No tap is being dealt with. */
+  canClickBtnBuy = true;
+
+  override dataChanged() {
+    super.dataChanged();
+    const { conf, info } = this.data;
+    this.labKuCun.string = conf.limit === -1 ? '' : UIText.kucun + conf.limit;
+    this.scope.bind(this.labBuyTime, 'string', () => `${UIText.buyTimes}:${info.buyTimes}`);
+    this.scope.bind(this.objDouble, 'active', () => info.showDouble);
+  }
+
+  async onBtnClick() {
+    const { data, game, price } = this;
+    const { guiManager, shopManager } = game;
+    if (!this.canClickBtnBuy || shopManager.isSellOut(data)) return;
+    this.canClickBtnBuy = false;
+    if (shopManager.isCashPrice(price)) await buyForMoney(game, data);
+    else if (price) guiManager.pushPanel('UIShopSecond', data);
+    else await buyForItems(game, this, data);
+    this.canClickBtnBuy = true;
+  }
+}

@@ -1,0 +1,86 @@
+import { SwitchKeys } from '../../app/SwitchKeys';
+import { UIText } from '../../app/UIText';
+import type { GameApplication } from '../../game/GameApplication';
+import { EMBounsType, type GDAward } from '../../generated/records';
+import { EMValueItemId } from '../../items/enums';
+import { AdBonusPoint } from '../../platform/IPlatform';
+import { send } from '../../ui/helpers/send';
+import { EMUIShopType } from './EMUIShopType';
+import type { ShopGoodsEntry } from './ShopGoodsEntry';
+
+// The one road of all shops, from a tap to what it brings.
+
+type Bought = { awards: ReadonlyMap<number, GDAward> } | null;
+
+/**
+ * Buys goods for what the player holds, or takes free ones, and shows what they bring. False when nothing was bought; he
+ * knows why. `asker` is the view that asks: it gets one answer at a time.
+ */
+export async function buyForItems(game: GameApplication, asker: object, entry: ShopGoodsEntry, count = 1) {
+  const { rootModel, shopManager } = game;
+  const price = shopManager.getShopGoodsPrice(entry.info.price);
+  if (price && !rootModel.IsEnough(price.costId, price.costNum * count)) {
+    await tellShortage(game, price.costId, price.costNum * count);
+    return false;
+  }
+  return showBought(game, await send(asker, () => rootModel.player!.requestShopBuy(count, entry.goodsId)));
+}
+
+/** Offers the goods for a video, or for diamonds. `onBought` runs when they have come. */
+export function buyForVideo(game: GameApplication, entry: ShopGoodsEntry, onBought?: () => void) {
+  const { guiManager, rootModel, staticConfig } = game;
+  const buy = async (bonusType: EMBounsType) => {
+    const answer = await send(entry, () => rootModel.player!.requestAdShopBuy(entry.goodsId, bonusType));
+    if (showBought(game, answer)) onBought?.();
+  };
+  return guiManager.pushPanel('UIConfrimAD', {
+    costNum: staticConfig.SettingConfig.adSkipCost,
+    content: UIText.watchingVideoFreeGet,
+    adBonusPoint: AdBonusPoint.AdShopBuy,
+    buycallback: () => buy(EMBounsType.CostDiamond),
+    adcallback: () => buy(EMBounsType.Video),
+  });
+}
+
+/** Pays with real money; what it brings is shown when the order is claimed. False: cancelled or refused. */
+export async function buyForMoney(game: GameApplication, entry: ShopGoodsEntry) {
+  try {
+    await game.purchaseManager.purchase(entry.info);
+    return true;
+  } catch (error) {
+    console.log('Not bought:', error);
+    return false;
+  }
+}
+
+/**
+ * The player lacks something: he reads what, or is asked whether to go and buy diamonds. Resolves with whether he went,
+ * for dialogs that close then.
+ */
+export async function tellShortage(game: GameApplication, costId: number, costNum: number): Promise<boolean> {
+  const { guiManager, rootModel, switchManager } = game;
+  if (costId !== EMValueItemId.Diamond || !switchManager.get(SwitchKeys.Payment)) {
+    rootModel.IsEnough(costId, costNum, true);
+    return false;
+  }
+  const goes = await guiManager.showConfirm({
+    strContent: UIText.gemstoneIsNotEnoughToBuy,
+    showTwoBtns: false,
+    showBtnClsoed: true,
+  });
+  if (goes) openDiamondShop(game);
+  return goes;
+}
+
+/** The main shop's tab of diamonds, also when the shop is open already. */
+export function openDiamondShop({ guiManager, shopManager }: GameApplication) {
+  if (shopManager.uiShop) shopManager.uiShop.btn3.OnclickWithoutMusic();
+  else guiManager.pushPanel('UIShop', EMUIShopType.MoneyShop);
+}
+
+function showBought({ shopManager, showRewardManager }: GameApplication, answer: Bought) {
+  if (!answer) return false;
+  showRewardManager.showUIShowGetItems(answer.awards, true);
+  shopManager.shopBuySuccFunc?.();
+  return true;
+}

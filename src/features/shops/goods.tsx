@@ -1,0 +1,36 @@
+import { Cost, Image, Outlined, RedDot, Row, Stack } from '../../ui/kit';
+import { VideoIcon } from '../platform/VideoIcon';
+
+/** A shelf's tile for goods, with the parts of a `GoodsView`. */
+export const GOODS = { width: 212, height: 300 };
+
+/** The goods: frame, picture and number. */
+export const GoodsPicture = ({ size = 120 }: { size?: number }) => (
+  <Stack size={size}>
+    <Image name="spBg" sampleImage="icon_quality_04" fill />
+    <Image name="spIcon" sampleImage="item_boostTicket" size={Math.round(size * 0.7)} />
+    <Stack bottom={4} left={10} right={10}>
+      <Outlined name="labNum" sample="36" size={24} align="right" self="stretch" />
+    </Stack>
+  </Stack>
+);
+
+/** What it costs: a price, or the sign of a gift or a video; and the look when it is sold out. */
+export const GoodsPrice = ({ width = GOODS.width - 24 }: { width?: number }) => (
+  <Stack name="btnContent" view="ContentSwitch" width={width} height={64}>
+    <Stack name="normal" image="ui_btn_small_green" fill>
+      <Row fill={[4, 8]} justify="center" align="center">
+        <Cost name="UICostIdNum" image={undefined} size={36} />
+      </Row>
+      <Row name="spAd" fill={[4, 8]} gap={4} justify="center" align="center" hidden>
+        <VideoIcon size={36} />
+        <Outlined text="freeAccess" size={24} outline="outlineGreen" />
+      </Row>
+    </Stack>
+    <Stack name="soldOut" image="ui_btn_small_grey" fill hidden>
+      <Outlined text="yiSellOut" size={26} outline="outlineGrey" />
+    </Stack>
+  </Stack>
+);
+
+export const GoodsDot = () => <RedDot name="objRed" top={-4} right={-4} />;

@@ -1,0 +1,10 @@
+import { EMFunctionType } from '../../app/EMFunctionType';
+import { entry } from '../../ui/entries/FeatureEntry';
+import { EMUIShopType } from './EMUIShopType';
+
+export default [
+  entry<number>(EMFunctionType.Shop, {
+    open: ({ guiManager }, type = EMUIShopType.GemShop) => guiManager.pushPanel('UIShop', type),
+    isRed: ({ redPointManager }) => redPointManager.shopRedPoint,
+  }),
+];

@@ -1,0 +1,105 @@
+import { expect, test, vi } from 'vitest';
+import { type Game, play } from '../../../tests/play';
+import { EMPurchaseOrderStatus, GDPlayer, GDPlayerBaseInfo, GDPurchaseOrder } from '../../generated/records';
+import { EMValueItemId as Value } from '../../items/enums';
+import { platform as sdk } from '../../platform/Platform';
+import { EMUIShopType } from './EMUIShopType';
+import { confirmPayment, Payments } from './shops.server';
+import { UIShop } from './UIShop';
+
+const held = (game: Game, itemId: number) => game.app.rootModel.getItemCount(itemId);
+
+async function openMarket(start: PlayerStart = {}, tab = EMUIShopType.GemShop) {
+  const game = await play({ mainTasks: 99, ...start });
+  await game.open(UIShop, tab);
+  return game;
+}
+
+test('free goods come at once; others ask first, and close when they are sold out', async () => {
+  const game = await openMarket({ items: { diamond: 190, boostTicket: 0, ticket: 0 } });
+  const [gift, , priced] = game.rows('UIItemsEx_JiaSuJuan');
+  await gift.tap();
+  expect(game.panels.at(-1)).toBe('UIShowGetItems');
+  await game.tap('btnClosed');
+  expect([held(game, Value.BoostTicket), gift.isVisible('soldOut')]).toEqual([1, true]);
+  await gift.tap();
+  expect(game.panels.at(-1)).toBe('UIShop');
+
+  await priced.tap();
+  await game.tap('btnBuy');
+  await game.tap('btnClosed');
+  expect([held(game, Value.BoostTicket), held(game, Value.Diamond)]).toEqual([6, 140]);
+  await game.tap('btnClosed');
+
+  const tickets = game.rows('UIItemsEx_TiaoZhanJuan')[1];
+  await tickets.tap();
+  await game.tap('btnBuy');
+  await game.tap('btnClosed');
+  expect(game.panels.at(-1)).toBe('UIShopSecond');
+
+  // The second one empties the shelf.
+  game.server.change(() => {
+    game.server.players[0].get(GDPlayerBaseInfo).diamond = 90;
+  });
+  await game.tap('btnBuy');
+  expect(game.panels).toEqual(['UIMain', 'UIShop', 'UIShowGetItems']);
+});
+
+test('who is short of diamonds is led to where they are sold', async () => {
+  const game = await openMarket({ items: { diamond: 3 } });
+  await game.rows('UIItemsEx_JiaSuJuan')[2].tap();
+  await game.tap('btnBuy');
+  await game.tap('btnConfirm');
+  expect(game.panels).toEqual(['UIMain', 'UIShop']);
+  expect(game.panel(UIShop).curType).toBe(EMUIShopType.MoneyShop);
+  expect(game.rows('UIItemsEx')[0].text('labNeed')).toBe('6元');
+});
+
+test('money is paid once, however often the player presses, and the goods are brought by the main screen', async () => {
+  const game = await openMarket({ items: { diamond: 0 } }, EMUIShopType.MoneyShop);
+  const pay = vi.spyOn(sdk, 'pay');
+  game.server.get(Payments).arePaid = false;
+  await game.rows('UIItemsEx')[0].tap();
+  await game.tap('btnClosed');
+  await game.open(UIShop, EMUIShopType.MoneyShop);
+  await game.rows('UIItemsEx')[0].tap();
+  expect(pay).toHaveBeenCalledOnce();
+
+  const [player] = game.server.players;
+  const [address] = player.get(GDPlayer).purchaseOrders.values();
+  const order = game.server.world.find(GDPurchaseOrder, address)!;
+  game.server.change(() => confirmPayment(player, order));
+  await game.until(() => game.panels.at(-1) === 'UIShowGetItems');
+  expect([held(game, Value.Diamond), order.status]).toEqual([60, EMPurchaseOrderStatus.Finish]);
+
+  // Now it is another purchase.
+  await game.tap('btnClosed');
+  pay.mockRejectedValueOnce(new Error('cancelled'));
+  await game.rows('UIItemsEx')[0].tap();
+  await game.pass(3000);
+  expect([pay.mock.calls.length, held(game, Value.Diamond)]).toEqual([2, 60]);
+  pay.mockRestore();
+});
+
+test('an order whose claim is refused lets the others through', async () => {
+  const game = await openMarket({ items: { diamond: 0 } });
+  const { purchaseManager, shopManager } = game.app;
+  const [small, big] = shopManager.getShoopGoods(EMUIShopType.MoneyShop);
+  game.server.trouble('GetReward', { refused: 'SERVER_ERROR' });
+  await Promise.all([small, big].map(({ info }) => Promise.race([purchaseManager.purchase(info), game.pass(1500)])));
+  await game.pass(8000);
+  game.expectError('SERVER_ERROR');
+  expect(held(game, Value.Diamond)).toBe(360);
+});
+
+test('what was bought counts for its day, week or month', async () => {
+  const game = await openMarket();
+  const { shopManager } = game.app;
+  const gift = () => shopManager.getShoopGoods(EMUIShopType.GemShop)[0];
+  await game.rows('UIItemsEx_JiaSuJuan')[0].tap();
+  expect(shopManager.isSellOut(gift())).toBe(true);
+  expect(game.isVisible('objPanel1GemShopCDParent')).toBe(true);
+  game.server.clock.advance(86_400_000);
+  await game.pass(500);
+  expect(shopManager.isSellOut(gift())).toBe(false);
+});
