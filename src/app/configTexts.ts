@@ -69,6 +69,7 @@ export {
   serverDesc as getGDPlayerTradeTaskDesc,
   serverDesc as getGDShopGoodsConfigDesc,
   serverName as getGDActivityWheelItemConfigName,
+  serverName as getGDShopConfigName,
   serverName as getGDPlayerTradeTaskName,
   serverName as getGDShopGoodsConfigName,
 };

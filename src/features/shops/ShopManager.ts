@@ -1,3 +1,4 @@
+import { getGDShopConfigName } from '../../app/configTexts';
 import type { CostIdNumData } from '../../app/DataTypes';
 import { StringDefine } from '../../app/StringDefine';
 import { SwitchKeys } from '../../app/SwitchKeys';
@@ -59,7 +60,7 @@ export class ShopManager {
   }
 
   getShopName(shopType: number): string {
-    return this.game.dynamicConfigManager.getShopConfig(shopType).name;
+    return getGDShopConfigName(this.game, this.game.dynamicConfigManager.getShopConfig(shopType));
   }
 
   getPackageData(entry: Entry, itemSize?: number) {

@@ -52,7 +52,7 @@ const Shelf = ({ title, list }: { title: string; list: string }) => (
 
 const Renewal = ({ name, holder, label }: { name: string; holder: string; label: string }) => (
   <Stack name={name} fill>
-    <Row name={holder} gap={8} fill justify="center">
+    <Row name={holder} image="ui_label_plate" gap={8} fill justify="center">
       <Label text="refreshTime" size={24} color="cream" />
       <Countdown name={label} color="cream" />
     </Row>
@@ -66,7 +66,7 @@ export default [
     <Dialog view="UIShop" title="UIShop_title" height={1160} padding={[48, 16, 24, 16]} gap={12} align="stretch">
       <Stack height={200}>
         <Image image="shop_stall" />
-        <Stack image="ui_label_plate" width={420} height={44} bottom={0}>
+        <Stack width={420} height={44} bottom={0}>
           <Renewal name="objPanel1GemShop" holder="objPanel1GemShopCDParent" label="objPanel1GemShopCD" />
           <Renewal
             name="objPanel2DiamondsShop"
