@@ -155,15 +155,21 @@ export class Server extends Owner {
     return ['+30s, +30m, +5h, +1d: puts the clock forward', ...words].join('\n');
   }
 
-  /** Something goes wrong with the next request of this method. */
+  /** Something goes wrong with the next request of this method, or with the next of any for "*". */
   trouble(method: string, trouble: Trouble) {
     this.troubles.set(method, trouble);
   }
 
   takeTrouble(method = ''): Trouble | undefined {
-    const trouble = this.troubles.get(method);
-    this.troubles.delete(method);
+    const name = this.troubles.has(method) ? method : '*';
+    const trouble = this.troubles.get(name);
+    this.troubles.delete(name);
     return trouble;
+  }
+
+  /** Nothing goes wrong any more. */
+  calm() {
+    this.troubles.clear();
   }
 
   /** All connections break. */

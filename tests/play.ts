@@ -26,6 +26,8 @@ const PATIENCE = 5000;
 /** What the player begins with, and where he plays: in a browser unless a host is given. */
 interface PlayStart extends PlayerStart {
   platform?: FakeHost;
+  /** Of the server's luck. */
+  seed?: number;
 }
 
 /**
@@ -46,10 +48,10 @@ export async function launch(start: PlayStart = {}, query = ''): Promise<Game> {
 }
 
 /** The first scene, from which the game goes on by itself. */
-export async function openPage({ platform, ...start }: PlayStart = {}, query = ''): Promise<Game> {
+export async function openPage({ platform, seed, ...start }: PlayStart = {}, query = ''): Promise<Game> {
   nodeHost.restart();
   platform?.install();
-  const game = new Game(await startServer({ start }));
+  const game = new Game(await startServer({ start, ...(seed !== undefined && { seed }) }));
   onTestFinished(() => game.end());
   await game.start(query);
   return game;

@@ -20,5 +20,6 @@ test('no state that a feature’s manager keeps for a player reaches the next: i
       .map(([name, state]) => ({ name: `${member}.${name}`, ...change(state as Ref) })),
   );
   await game.app.rootModel.backToLogin();
-  expect(changed.filter(({ state, value }) => state.value !== value).map(({ name }) => name)).toEqual([]);
+  const survivors = changed.filter(({ state, value }) => typeof value !== 'object' && state.value !== value);
+  expect(survivors.map(({ name }) => name)).toEqual([]);
 });

@@ -28,7 +28,7 @@ export class UIShopItem extends GoodsView.with({
     this.canClickBtnBuy = false;
     if (shopManager.isCashPrice(price)) await buyForMoney(game, data);
     else if (price) guiManager.pushPanel('UIShopSecond', data);
-    else await buyForItems(game, this, data);
+    else await buyForItems(game, data);
     this.canClickBtnBuy = true;
   }
 }

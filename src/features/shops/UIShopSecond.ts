@@ -73,7 +73,7 @@ export class UIShopSecond extends Panel.with({
       if (await tellShortage(game, price.costId, price.costNum)) this.onBtnClosedClick();
       return;
     }
-    await buyForItems(game, this, data);
+    await buyForItems(game, data);
   }
 
   onBtnAdClick() {

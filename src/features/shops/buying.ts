@@ -14,23 +14,23 @@ type Bought = { awards: ReadonlyMap<number, GDAward> } | null;
 
 /**
  * Buys goods for what the player holds, or takes free ones, and shows what they bring. False when nothing was bought; he
- * knows why. `asker` is the view that asks: it gets one answer at a time.
+ * knows why. The same goods are bought once at a time, whichever view asks.
  */
-export async function buyForItems(game: GameApplication, asker: object, entry: ShopGoodsEntry, count = 1) {
+export async function buyForItems(game: GameApplication, entry: ShopGoodsEntry, count = 1) {
   const { rootModel, shopManager } = game;
   const price = shopManager.getShopGoodsPrice(entry.info.price);
   if (price && !rootModel.IsEnough(price.costId, price.costNum * count)) {
     await tellShortage(game, price.costId, price.costNum * count);
     return false;
   }
-  return showBought(game, await send(asker, () => rootModel.player!.requestShopBuy(count, entry.goodsId)));
+  return showBought(game, await send(entry.info, () => rootModel.player!.requestShopBuy(count, entry.goodsId)));
 }
 
 /** Offers the goods for a video, or for diamonds. `onBought` runs when they have come. */
 export function buyForVideo(game: GameApplication, entry: ShopGoodsEntry, onBought?: () => void) {
   const { guiManager, rootModel, staticConfig } = game;
   const buy = async (bonusType: EMBounsType) => {
-    const answer = await send(entry, () => rootModel.player!.requestAdShopBuy(entry.goodsId, bonusType));
+    const answer = await send(entry.info, () => rootModel.player!.requestAdShopBuy(entry.goodsId, bonusType));
     if (showBought(game, answer)) onBought?.();
   };
   return guiManager.pushPanel('UIConfrimAD', {
