@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it, type Mock, vi } from 'vitest';
 import { play } from '../../tests/play';
 import { pass } from '../../tests/player';
+import { Scope } from '../engine';
 import { nodeHost } from '../engine/nodeHost';
 import type { GameApplication } from '../game/GameApplication';
 import { UIMain } from '../mainscreen/UIMain';
@@ -85,6 +86,34 @@ it('a minute begins with 60 seconds whenever one looks, and lasts until it is ov
     expect(left(60_100)).toBe(60);
   }
   expect([2000, 1, 0, -1500].map(left)).toEqual([2, 1, 0, -1]);
+});
+
+it('tells those who wait for a moment when it comes, and when it lies ahead again', async () => {
+  const { frame: start } = step(1);
+  const ask = vi.fn(() => timer.hasCome(start + 5 * SECOND));
+  const seen: boolean[] = [];
+  new Scope({}).watch(ask, (hasCome) => seen.push(hasCome));
+  for (let second = 0; second < 9; second++) {
+    step(1.1 * SECOND);
+    await null;
+  }
+  expect([ask.mock.calls.length, seen]).toEqual([2, [true]]);
+  step(-HOUR);
+  await null;
+  expect(seen).toEqual([true, false]);
+});
+
+it('keeps what was counted today until the day ends', () => {
+  const day = server('2027-03-05T12:00');
+  step(day - connection.serverTime);
+  step(2 * SECOND);
+  expect(timer.getTimesByDailyRefresh(day, 3)).toBe(3);
+  step(12 * HOUR);
+  expect([timer.getTimesByDailyRefresh(day, 3), timer.isToday(day, '0 0 4'), timer.isToday(0)]).toEqual([
+    0,
+    true,
+    false,
+  ]);
 });
 
 describe('a host that watches the clock', () => {

@@ -32,6 +32,8 @@ export class Scope {
     const effect = new ReactiveEffect(getter);
     const job: Job = () =>
       guarded(() => {
+        // What it reads through a computed value may have come out the same as before.
+        if (!effect.dirty) return;
         const old = value;
         value = effect.run();
         if (!Object.is(value, old)) callback(value, old);

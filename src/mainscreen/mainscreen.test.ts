@@ -3,7 +3,7 @@ import { afterAll, beforeEach, expect, test, vi } from 'vitest';
 import { type Game, play } from '../../tests/play';
 import { EMFunctionType } from '../app/EMFunctionType';
 import { SwitchKeys } from '../app/SwitchKeys';
-import { host, stage } from '../engine';
+import { Button, host, stage } from '../engine';
 import { nodeHost } from '../engine/nodeHost';
 import { UIExploreSecond } from '../features/battles/chapters/UIExploreSecond';
 import entries from '../generated/entries';
@@ -12,6 +12,8 @@ import { EMValueItemId } from '../items/enums';
 import { FakeMiniGame } from '../platform/fakes';
 import { PlatformType } from '../platform/IPlatform';
 import { entry, type FeatureEntry } from '../ui/entries/FeatureEntry';
+import type { Panel } from '../ui/Panel';
+import { EMUIAdapterType } from './menus/EMUIAdapterType';
 import { UIAdapter } from './menus/UIAdapter';
 import { UIMenu } from './menus/UIMenu';
 import { UINoticeNew } from './notices/UINoticeNew';
@@ -86,6 +88,43 @@ test('an activity has a button while it runs and the player has unlocked it', as
   isRunning.value = false;
   await game.pass(20);
   expect(isThere()).toBe(false);
+});
+
+test('whatever a folder brings can be reached', async () => {
+  const inOtherFeatures = ['Rank', 'GemHeCheng', 'Enchants', 'Resolution', 'PeakArena', 'ActivityFish'];
+  // Gems also need a blueprint.
+  const elsewhere = [...inOtherFeatures, 'ShowFishCardBtn', 'WingCrystal', 'BoxEntrus', 'Gem'];
+  const types = Object.entries(EMFunctionType).flatMap(([name, type]) =>
+    typeof type === 'string' || elsewhere.includes(name) ? [] : type,
+  );
+  const panels = [
+    'UISetting',
+    'UIPlayerOtherPros',
+    'UITitleTips',
+    'UIMailbox',
+    'UIConvertibility',
+    'UIActivityGallery',
+  ];
+  const keys = [...types, ...panels, 'UIActivityAnchorEnter'].filter((key) => !own.some((entry) => entry.key === key));
+  const reached = new Set<unknown>();
+  for (const key of keys) {
+    const open = () => {
+      reached.add(key);
+      return false;
+    };
+    features.push(entry(key, { open }));
+  }
+  const game = await play({ mainTasks: 100 });
+  const screens: Panel[] = [await game.open(UIMenu)];
+  for (const group of [EMUIAdapterType.FuBen, EMUIAdapterType.Other, EMUIAdapterType.Battle]) {
+    screens.push(await game.open(UIAdapter, group));
+  }
+  for (const { node } of [...screens, game.panel(UIMain)]) {
+    // The notices are there, and the menu goes when they open.
+    const buttons = node.getComponentsInChildren(Button).filter(({ node }) => node.name !== 'btn_affiche');
+    for (const button of buttons) button.node.emit('click');
+  }
+  expect(keys.filter((key) => !reached.has(key))).toEqual([]);
 });
 
 test('a feature that cannot be fetched says so, and its menu stays', async () => {

@@ -3,6 +3,7 @@ import { benchBag } from './bag';
 import { benchBattles } from './battles';
 import { benchCodec } from './codec';
 import { benchLists } from './lists';
+import { benchMainScreen } from './mainScreen';
 import { benchPanels } from './panels';
 import { benchScene } from './scene';
 import { benchStart } from './start';
@@ -18,6 +19,7 @@ for (const bench of [
   benchWatches,
   benchBag,
   benchScene,
+  benchMainScreen,
 ]) {
   for (const [name, value] of Object.entries(await bench())) console.log(`${name}: ${Number(value.toFixed(2))}`);
 }

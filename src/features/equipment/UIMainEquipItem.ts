@@ -1,5 +1,4 @@
 import type { EMFunctionType } from '../../app/EMFunctionType';
-import { StringUtil } from '../../app/StringUtil';
 import { SLOT_FUNCTIONS } from '../../app/slotFunctions';
 import { UIText } from '../../app/UIText';
 import { Node } from '../../engine';
@@ -99,7 +98,7 @@ export class UIMainEquipItem extends EquipSlotView.with({ objRed: Node }) {
 
   onBtnClick() {
     const { game, data: slot, gdItem } = this;
-    const { functionManager, guiManager, guiTipsManager, staticConfig } = game;
+    const { functionManager, guiManager, guiTipsManager } = game;
     const type = SLOT_FUNCTIONS[slot];
     if (type === undefined) {
       if (gdItem) guiManager.pushPanel(UIEquipTips, { target: gdItem, gdBattleTarget: null });
@@ -107,11 +106,6 @@ export class UIMainEquipItem extends EquipSlotView.with({ objRed: Node }) {
       return;
     }
     if (functionManager.tellsWhyNot(type)) return;
-    if (slot === EMEquipSlot.GemSlot && !gdItem) {
-      const text = StringUtil.stringFormat(UIText.tongGuanChapterIdToOpenGem, staticConfig.SettingConfig.SysOpenGem);
-      guiManager.showTips(text);
-      return;
-    }
     this.isNew = false;
     this.objRed.active = functionManager.isRed(type);
     functionManager.enter(type, this.panelData);

@@ -1,10 +1,10 @@
-import { type Ref, ref } from '@vue/reactivity';
+import { type ComputedRef, computed, type Ref, ref } from '@vue/reactivity';
 import { EMFunctionType } from '../../app/EMFunctionType';
 import { UIText } from '../../app/UIText';
 import { guarded } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import type { FeatureEntry } from '../../ui/entries/FeatureEntry';
-import { isLit } from '../../ui/redDots/dots';
+import { isLit, type Rule } from '../../ui/redDots/dots';
 import { GATES } from './functionGates';
 
 /** Knows which functions the player has unlocked, and the ways into them. All answers follow the server's state. */
@@ -25,6 +25,7 @@ export class FunctionManager {
     [EMFunctionType.ShowFishCardBtn]: this.fristOpenFishCard,
   };
   private readonly entries: ReadonlyMap<EMFunctionType | string, FeatureEntry>;
+  private readonly answers = new WeakMap<Rule, ComputedRef<boolean>>();
   /** Entries whose panels are on their way. */
   private readonly opening = new Set<EMFunctionType | string>();
   /** The main task that unlocks each function; those that are open from the start are missing. */
@@ -48,7 +49,22 @@ export class FunctionManager {
 
   /** It is there, the player has unlocked it, and, as an activity, it runs now. */
   IsOpen(key: EMFunctionType | string): boolean {
-    return this.isThere(key) && this.isUnlocked(key) && (this.entries.get(key)?.isOpen?.(this.game) ?? true);
+    return this.isThere(key) && this.isUnlocked(key) && this.runs(key);
+  }
+
+  private runs(key: EMFunctionType | string) {
+    const isOpen = this.entries.get(key)?.isOpen;
+    return !isOpen || this.ask(isOpen);
+  }
+
+  /** Each rule is asked once for all who watch, and they hear of it only when the answer is another one. */
+  private ask(rule: Rule) {
+    let answer = this.answers.get(rule);
+    if (!answer) {
+      answer = computed(() => isLit(this.game, rule));
+      this.answers.set(rule, answer);
+    }
+    return answer.value;
   }
 
   /** It is open, and the operator hasn't closed it for the time being. */
@@ -124,7 +140,7 @@ export class FunctionManager {
     if (!entry || !(entry.isRedWhileLocked || this.canEnter(key))) return false;
     return Boolean(
       this.firstOpen[key as EMFunctionType]?.value ||
-        (entry.isRed && isLit(this.game, entry.isRed)) ||
+        (entry.isRed && this.ask(entry.isRed)) ||
         entry.parts?.some((part) => this.isRed(part)),
     );
   }

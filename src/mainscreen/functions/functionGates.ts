@@ -3,6 +3,7 @@ import { StringUtil } from '../../app/StringUtil';
 import { SwitchKeys } from '../../app/SwitchKeys';
 import { UIText } from '../../app/UIText';
 import type { GameApplication } from '../../game/GameApplication';
+import { EMEquipSlot } from '../../generated/records';
 import { UIConfirm } from '../../ui/dialogs/UIConfirm';
 
 type TextKey = keyof typeof UIText;
@@ -21,7 +22,7 @@ interface Gate {
 
 export const GATES: Partial<Record<EMFunctionType, Gate>> = {
   [EMFunctionType.Map]: { locked: 'toOpenMap' },
-  [EMFunctionType.Gem]: { locked: 'toOpenGem' },
+  [EMFunctionType.Gem]: { locked: 'toOpenGem', refuses: tellMissingBlueprint },
   [EMFunctionType.Wing]: { locked: 'toOpenWing' },
   [EMFunctionType.Mythic]: { locked: 'toOpenMythic' },
   [EMFunctionType.Enchants]: { locked: 'toOpenFuMo' },
@@ -63,6 +64,14 @@ function tellHomeBan({ guiManager, playerManager }: GameApplication) {
     strContent: StringUtil.stringFormat(UIText.UIMain_homeBanned, end),
     showBtnClsoed: true,
   });
+  return true;
+}
+
+/** Gems need a blueprint to lie in, which the first chapters bring. */
+function tellMissingBlueprint({ guiManager, playerManager, staticConfig }: GameApplication) {
+  if (playerManager.getEquipByEMEquipSlot(EMEquipSlot.GemSlot)) return false;
+  const { SysOpenGem } = staticConfig.SettingConfig;
+  guiManager.showTips(StringUtil.stringFormat(UIText.tongGuanChapterIdToOpenGem, SysOpenGem));
   return true;
 }
 

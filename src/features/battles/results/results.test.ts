@@ -61,14 +61,15 @@ test('the first recharge is offered after a defeat, unless the player goes to wh
   const offered = offerRecharge(game);
   vi.spyOn(game.app.functionManager, 'isThere').mockReturnValue(true);
   vi.spyOn(game.app.guiManager, 'addPrefab').mockResolvedValue(null);
-  for (const [winner, button, offers] of [
-    [Left, 'btnClosed', 0],
-    [Right, '前往', 0],
-    [Right, 'btnClosed', 1],
+  const MOUNT = 1;
+  for (const [winner, button, index, offers] of [
+    [Left, 'btnClosed', 0, 0],
+    [Right, '前往', MOUNT, 0],
+    [Right, 'btnClosed', 0, 1],
   ] as const) {
     await showPve(game, winner);
     await game.pass(500);
-    await game.tap(button);
+    await game.tap(button, index);
     expect(game.isOpen(UIBattlePVEResult)).toBe(false);
     expect(offered).toHaveBeenCalledTimes(offers);
   }
