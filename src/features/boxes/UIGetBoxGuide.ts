@@ -19,10 +19,9 @@ export class UIGetBoxGuide extends Panel {
     this.goTo(EMFunctionType.Shop);
   }
 
-  private goTo(type: EMFunctionType) {
-    const { functionManager } = this.game;
-    if (functionManager.tellsWhyNot(type)) return;
-    this.onBtnClosedClick();
-    functionManager.enter(type);
+  /** The list stays while nothing opens. */
+  private async goTo(type: EMFunctionType) {
+    const hasOpened = await this.game.functionManager.enter(type);
+    if (hasOpened && this.isValid) this.onBtnClosedClick();
   }
 }

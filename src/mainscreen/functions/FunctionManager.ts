@@ -1,7 +1,7 @@
 import { type ComputedRef, computed, type Ref, ref } from '@vue/reactivity';
 import { EMFunctionType } from '../../app/EMFunctionType';
 import { UIText } from '../../app/UIText';
-import { guarded } from '../../engine';
+import { guarded, reportError } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import type { FeatureEntry } from '../../ui/entries/FeatureEntry';
 import { isLit, type Rule } from '../../ui/redDots/dots';
@@ -168,14 +168,13 @@ export class FunctionManager {
   /** True when the player can't enter; he reads why. */
   tellsWhyNot(type: EMFunctionType) {
     const { closed, locked, refuses } = gateOf(type);
-    const tell = (text: string) => {
+    const tell = (text?: string) => {
       if (text) this.game.guiTipsManager.showTips(text, false);
       return true;
     };
     if (!this.isThere(type)) return tell(UIText.functionNotThere);
     if (this.isClosed(type)) return tell(UIText[closed![1]]);
-    if (!this.IsOpen(type))
-      return tell(typeof locked === 'function' ? locked(this.game) : locked ? UIText[locked] : '');
+    if (!this.IsOpen(type)) return tell(typeof locked === 'function' ? locked(this.game) : locked && UIText[locked]);
     return refuses?.(this.game) ?? false;
   }
 
@@ -196,6 +195,10 @@ export class FunctionManager {
       const panel = await entry.open(this.game, data);
       if (panel === null) guiTipsManager.showTips(UIText.functionNotLoaded, false);
       return panel !== null && panel !== false;
+    } catch (error) {
+      reportError(error);
+      guiTipsManager.showTips(UIText.functionNotLoaded, false);
+      return false;
     } finally {
       this.opening.delete(key);
     }

@@ -35,10 +35,19 @@ export const GATES: Partial<Record<EMFunctionType, Gate>> = {
   [EMFunctionType.Tower]: { closed: [SwitchKeys.Tower, 'noOpenTips_tower'], locked: 'toOpenTower' },
   [EMFunctionType.WildBoss]: { locked: 'toOpenBoss' },
   [EMFunctionType.Turntable]: { locked: 'toOpenTurntable' },
-  [EMFunctionType.Hunting]: { closed: [SwitchKeys.Hunt, 'noOpenTips_hunt'], locked: 'toOpenHunt' },
-  [EMFunctionType.Trade]: { closed: [SwitchKeys.Trade, 'noOpenTips_trade'], locked: 'toOpenTrade' },
+  [EMFunctionType.Hunting]: {
+    closed: [SwitchKeys.Hunt, 'noOpenTips_hunt'],
+    isClosedForReview: true,
+    locked: 'toOpenHunt',
+  },
+  [EMFunctionType.Trade]: {
+    closed: [SwitchKeys.Trade, 'noOpenTips_trade'],
+    isClosedForReview: true,
+    locked: 'toOpenTrade',
+  },
   [EMFunctionType.HolidayIsland]: {
     closed: [SwitchKeys.HolidayIsland, 'UIMain_noOpenTips'],
+    isClosedForReview: true,
     locked: 'UIMain_toOpenIsland',
   },
   [EMFunctionType.Guild]: { locked: 'toOpenGuild' },
