@@ -11,10 +11,12 @@ export interface ComingManagers {
     getPlayMaxTimes(): number;
     getPlayTimes(): number;
   };
-  readonly packageManager?: { isPopUpUIRechage(): boolean; toSavePopUpUIRechageData(): unknown };
+  /** The player's own home: null until it has arrived. */
+  readonly homeManager?: { getPlayerHome(): { readonly workers: ReadonlyMap<unknown, unknown> } | null };
+  /** How many waters he can fish in. */
+  readonly fishManager?: { getFishSceneOpenCount(): number };
   readonly gemstoneManager?: { getGemsList(): readonly unknown[] };
   readonly petManager?: { getInBattlePetData(): { templateId: number; level: number } | null };
-  readonly packagePopUpManager?: { closedAllUIPurchase(): void };
   readonly tradeManager?: { getTradeInfo(): { requestAcceptInvite(targetId: string): Promise<unknown> } | null };
   readonly helperManager?: {
     getAddFightItemMaxLimitCount(): number;

@@ -26,8 +26,8 @@ export class PurchaseManager {
 
   /** Resolves when the payment went through; rejects when it was cancelled or refused. A refusal the player reads. */
   purchase({ goodsId }: GDShopGoodsInfo): Promise<void> {
-    return this.once(`goods ${goodsId}`, async () => {
-      const { guiTipsManager, platform, rootModel } = this.game;
+    const { guiTipsManager, platform, rootModel } = this.game;
+    return this.once(`${rootModel.player?.id} goods ${goodsId}`, async () => {
       if (!rootModel.isCanPayIos()) {
         guiTipsManager.showTips(UIText.cannotPayNow, false);
         throw new Error('No payments for now');

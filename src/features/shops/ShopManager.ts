@@ -47,16 +47,19 @@ export class ShopManager {
 
   /** Such as the cards. */
   getSpecialShopGoodsInfo(goodsId: number) {
-    return this.findGoods(EMShopType.SpecialShop, goodsId);
+    return this.findGoods(goodsId);
   }
 
   /** Opens a task of the fireworks. */
   getOpenTaskShopGoods(goodsId: number) {
-    return this.findGoods(EMShopType.FireworksTaskShop, goodsId);
+    return this.findGoods(goodsId);
   }
 
-  private findGoods(shopType: number, goodsId: number): Entry | null {
-    return this.getShoopGoods(shopType).find((entry) => entry.goodsId === goodsId) ?? null;
+  /** Goods of any shop: their ids are told apart across all of them. */
+  findGoods(goodsId: number): Entry | null {
+    const shops = [...this.game.dynamicConfigManager.getInfo().shops.values()];
+    const shop = shops.find(({ goods }) => goods.has(goodsId));
+    return (shop && this.getShoopGoods(shop.shopId).find((entry) => entry.goodsId === goodsId)) ?? null;
   }
 
   getShopName(shopType: number): string {

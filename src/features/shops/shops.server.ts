@@ -30,8 +30,10 @@ export interface Purchase {
 
 declare global {
   interface PlayerEvents {
+    /** He has paid for goods: what they set going begins now, also when he fetches what they bring later. */
+    paid: [goods: Row<'ShopGoods'>];
     /**
-     * He has paid for goods. The feature that they belong to does what they stand for:
+     * He gets what he has paid for. The feature that they belong to does what they stand for:
      * `if (purchase.goods.shop === EMShopType.WingCrytalShop) purchase.awards = drawCrystals(player, purchase.count);`
      */
     buy: [purchase: Purchase];
@@ -73,6 +75,7 @@ export default [
         player,
         [...info.price].map(([itemId, amount]) => [itemId, amount * count] as const),
       );
+      countBought(player, goods, count);
       response.awards = deliver(player, goods, count);
     },
 
@@ -83,6 +86,7 @@ export default [
       if (bonusType === EMBounsType.CostDiamond) {
         pay(player, [[EMValueItemId.Diamond, player.server.config.SettingConfig.adSkipCost]]);
       }
+      countBought(player, goods, 1);
       response.awards = deliver(player, goods, 1);
     },
 
@@ -111,10 +115,12 @@ export default [
   }),
 ];
 
-/** The payment platform tells the server that an order is paid. */
+/** The payment platform tells the server that an order is paid. Its goods count as bought from now on. */
 export function confirmPayment(player: Player, order: GDPurchaseOrder) {
+  if (order.status !== EMPurchaseOrderStatus.Waiting) return;
   order.status = EMPurchaseOrderStatus.Ready;
   order.purchaseAt = player.server.clock.now();
+  countBought(player, findGoods(player, order.goodsId).goods, 1);
 }
 
 function stateOf({ id, price }: Goods) {
@@ -138,9 +144,13 @@ function checkOffer(player: Player, { check, limit = -1 }: Goods, { buyTimes }: 
   if (limit > 0 && buyTimes + count > limit) refuse('SOLD_OUT');
 }
 
-/** Gives the player what he has bought, and counts it. */
-function deliver(player: Player, goods: Goods, count: number): Map<number, GDAward> {
+function countBought(player: Player, goods: Goods, count: number) {
   findGoods(player, goods.id).info.buyTimes += count;
+  player.emit('paid', goods);
+}
+
+/** Gives the player what he has bought. */
+function deliver(player: Player, goods: Goods, count: number): Map<number, GDAward> {
   const purchase: Purchase = { goods, count, items: contentsOf(player, goods, count) };
   player.emit('buy', purchase);
   return purchase.awards ?? give(player, purchase.items);

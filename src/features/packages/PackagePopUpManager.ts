@@ -1,0 +1,70 @@
+import type { GameApplication } from '../../game/GameApplication';
+import type { GDPopUpPackageItem } from '../../generated/records';
+import type { Panel } from '../../ui/Panel';
+import type { ShopGoodsEntry } from '../shops/ShopGoodsEntry';
+
+/** A package that is offered for a while. */
+export interface PackagePopUpData {
+  shopGoodsInfo: ShopGoodsEntry;
+  gdPopUpPackageItem: GDPopUpPackageItem;
+}
+
+/** Knows the packages that the game offers by itself, and the panels that sell them. */
+export class PackagePopUpManager {
+  /** Open panels that close when something bought has come. */
+  private readonly selling = new Set<Panel>();
+
+  constructor(private readonly game: GameApplication) {}
+
+  /** Null until it has arrived. */
+  get offers() {
+    const { rootModel, tesselManager } = this.game;
+    return tesselManager.getEntity(rootModel.player?.popupPackages);
+  }
+
+  /** What the player can buy now. */
+  getPackagePopUpList(): PackagePopUpData[] {
+    const { shopManager, timerManager } = this.game;
+    return [...(this.offers?.packages.values() ?? [])]
+      .filter(({ endAt }) => !timerManager.hasCome(endAt))
+      .flatMap((item) => this.getPackagePopUpData(item) ?? [])
+      .filter(({ shopGoodsInfo }) => !shopManager.isSellOut(shopGoodsInfo));
+  }
+
+  getGDPopUpPackageItem(packageId: number): GDPopUpPackageItem | null {
+    return [...(this.offers?.packages.values() ?? [])].find((item) => item.packageId === packageId) ?? null;
+  }
+
+  /** Null when no shop sells the package. */
+  getPackagePopUpData(item: GDPopUpPackageItem): PackagePopUpData | null {
+    const { dynamicConfigManager, shopManager } = this.game;
+    const row = dynamicConfigManager.getInfo().packages.get(item.packageId);
+    const shopGoodsInfo = row && shopManager.findGoods(row.shopGoodsId);
+    return shopGoodsInfo ? { shopGoodsInfo, gdPopUpPackageItem: item } : null;
+  }
+
+  // ---- Supplies
+
+  /** What a shop of supplies sells next. */
+  getHomeDataNew(shopType: number): ShopGoodsEntry | null {
+    const { shopManager } = this.game;
+    return shopManager.getShoopGoods(shopType).find((entry) => !shopManager.isSellOut(entry)) ?? null;
+  }
+
+  getHomePackageNewList(shopType: number): ShopGoodsEntry[] {
+    return this.game.shopManager.getShoopGoods(shopType);
+  }
+
+  // ---- Panels
+
+  /** The panel closes with the others, until it is closed. */
+  addSelling(panel: Panel) {
+    this.selling.add(panel);
+    panel.closed.promise.then(() => this.selling.delete(panel));
+  }
+
+  /** The player has got what he paid for. */
+  closedAllUIPurchase() {
+    for (const panel of [...this.selling]) panel.onBtnClosedClick();
+  }
+}
