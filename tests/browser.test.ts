@@ -41,6 +41,8 @@ test.runIf(browser)(
     await game.see('btnSell');
     await game.photograph('6 second piece');
     await game.tap('btnSell');
+    const [player] = game.server.players;
+    await expect.poll(() => player.get(GDPlayerItems).tempEquipId).toBe('');
 
     game.server.maintenance = true;
     game.server.disconnect();
@@ -51,7 +53,6 @@ test.runIf(browser)(
     await game.tap('btnOpenBox');
     await game.tap('btnSell');
 
-    const [player] = game.server.players;
     await expect.poll(() => player.get(GDPlayerItems).tempEquipId).toBe('');
     expect(player.get(GDPlayerEquips).equips.size).toBe(1);
     expect(player.get(GDMainTaskInfo).completedMainTasks.size).toBe(1);

@@ -1,4 +1,3 @@
-import '../src/generated/galleryViews';
 import { readdirSync } from 'node:fs';
 import { expect, onTestFinished, test } from 'vitest';
 import { Button, bundles, DESIGN, instantiate, type PrefabNode, stage } from '../src/engine';

@@ -4,7 +4,7 @@ import type { Server } from '../server';
 import { startServer } from '../server/start';
 import { AssetsManager } from '../src/app/AssetsManager';
 import { Debuger } from '../src/app/Debuger';
-import { Label, type Node, stage } from '../src/engine';
+import { bundles, Label, type Node, stage } from '../src/engine';
 import { nodeHost } from '../src/engine/nodeHost';
 import { serverList } from '../src/features/login/getServerInfo';
 import { ServerIds } from '../src/features/login/ServerIds';
@@ -19,6 +19,15 @@ import { takeErrors } from './errors';
 import { Part } from './Part';
 import { pass } from './player';
 import { layersOf } from './Sight';
+
+// The game's time waits for code, as for downloads.
+for (const [bundle, load] of Object.entries(bundles.code)) {
+  bundles.code[bundle] = () => {
+    const loading = load();
+    nodeHost.wait(loading);
+    return loading;
+  };
+}
 
 /** More than any step of the start needs, in ms. */
 const PATIENCE = 5000;

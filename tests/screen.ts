@@ -1,4 +1,5 @@
-import { readFileSync } from 'node:fs';
+import '../src/generated/catalogue';
+import { readdirSync, readFileSync } from 'node:fs';
 import { ref } from '@vue/reactivity';
 import { loadGameData } from '../server/gameData';
 import { AssetsManager } from '../src/app/AssetsManager';
@@ -87,10 +88,12 @@ let views: ReturnType<typeof loadViews> | undefined;
 
 /** The classes of the layouts below `src/ui`, by name; those of features would take their time. */
 async function loadViews() {
-  const lists = ['views.ts', 'galleryViews.ts'].map((file) => readFileSync(new URL(file, GENERATED), 'utf8'));
+  const folder = new URL('views/', GENERATED);
+  const files = [new URL('views.ts', GENERATED), ...readdirSync(folder).map((file) => new URL(file, folder))];
+  const lists = files.map((file) => readFileSync(file, 'utf8'));
   const classes: Record<string, new () => Component> = { LocalizedLabelEx };
-  for (const [, name, path] of lists.join().matchAll(/import \{ (\w+) \} from '(\.\.\/(?:ui|items)\/[^']+)'/g)) {
-    classes[name] = (await import(/* @vite-ignore */ new URL(`${path}.ts`, GENERATED).href))[name];
+  for (const [, name, path] of lists.join().matchAll(/import \{ (\w+) \} from '(?:\.\.\/)+((?:ui|items)\/[^']+)'/g)) {
+    classes[name] = (await import(/* @vite-ignore */ new URL(`../${path}.ts`, GENERATED).href))[name];
   }
   return classes;
 }

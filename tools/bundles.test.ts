@@ -60,7 +60,7 @@ async function colourOf(path: string) {
   const index = readIndex();
   const { page, x, y, width, height } = index.frames[path];
   const context = createCanvas(1, 1).getContext('2d');
-  const image = await loadImage(join(output(), 'resources-pond', index.pages[page]));
+  const image = await loadImage(join(output(), 'resources-pond', index.pages[page].file));
   context.drawImage(image, -(x + width / 2), -(y + height / 2));
   return [...context.getImageData(0, 0, 1, 1).data].map((value) => Math.round(value / 51));
 }

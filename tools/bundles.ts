@@ -9,13 +9,15 @@ import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
-import type { BundleIndex, FrameInfo, PrefabPack } from '../src/engine/bundleFormat';
+import type { BundleIndex, Catalogue, FrameInfo, PrefabPack } from '../src/engine/bundleFormat';
 import { pack } from './art/atlas';
 import { type Picture, readFeatureArt } from './art/features';
 import { drawEmoji, drawFilm, drawSheet } from './art/look';
 import { kept } from './art/render';
 import { CACHE, ROOT } from './cache';
 import { collectDocuments } from './data';
+import { writeGenerated } from './gather';
+import { SHARED } from './homes';
 import { LayoutCompiler, type Layouts } from './layouts';
 import { type Puppet, toSkeleton } from './skeletons/puppet';
 import { toFlac } from './sounds/flac';
@@ -39,6 +41,8 @@ interface BuildOptions {
   output: string;
   documents(): Promise<Map<string, Record<string, unknown>>>;
   layouts(): Promise<Layouts>;
+  /** Hears what lies where. */
+  onCatalogue?(catalogue: Catalogue): void;
 }
 
 const layouts = new LayoutCompiler();
@@ -48,6 +52,10 @@ const CLIENT: BuildOptions = {
   output: join(ROOT, 'src/generated/public/bundles'),
   documents: collectDocuments,
   layouts: () => layouts.compile(),
+  onCatalogue(catalogue) {
+    const content = `import { bundles } from '../engine';\n\nbundles.describe(${JSON.stringify(catalogue)});\n`;
+    writeGenerated('catalogue.ts', content);
+  },
 };
 
 /** The generators' own state: another way to draw or to pack makes all bundles new. */
@@ -72,16 +80,17 @@ interface BuildResult {
 /** Builds what changed since the last time. */
 export async function buildBundles(options: BuildOptions = CLIENT): Promise<BuildResult> {
   const { bundles, mistakes } = await collect(options);
+  options.onCatalogue?.(describe(bundles));
   const { output } = options;
-  const stateFile = join(CACHE, `bundles-${hash(output)}.json`);
+  const stateFile = join(CACHE, `bundles-${hash(output + TOOLS)}.json`);
   const before: Record<string, BundleState> = existsSync(stateFile) ? JSON.parse(readFileSync(stateFile, 'utf8')) : {};
   const after: Record<string, BundleState> = {};
   const changed: string[] = [];
   await Promise.all(
-    [...bundles].map(async ([name, bundle]) => {
+    [...bundles.keys()].map(async (name) => {
       const known = before[name] && isInPlace(join(output, name), before[name].index) ? before[name] : undefined;
       const missing: string[] = [];
-      after[name] = await buildBundle(name, bundle, join(output, name), known, missing);
+      after[name] = await buildBundle(name, bundles, join(output, name), known, missing);
       if (after[name] !== known) changed.push(name);
       mistakes.push(...missing);
     }),
@@ -116,6 +125,44 @@ async function collect({ source, documents, layouts }: BuildOptions) {
   return { bundles, mistakes: [...mistakes, ...layoutMistakes] };
 }
 
+type Bundles = Map<string, Bundle>;
+
+/** What lies where. People's samples are found by their own bundle only. */
+function describe(bundles: Bundles): Catalogue {
+  const lists = [...bundles].map(([name, { pictures, skeletons, sounds, layouts = {} }]) => {
+    const all = {
+      frame: [...new Set(pictures.map(pictureName))],
+      prefab: Object.keys(layouts),
+      skeleton: Object.keys(skeletons),
+      sound: Object.keys(sounds),
+    };
+    return [name, Object.fromEntries(Object.entries(all).filter(([, names]) => names.length > 0))] as const;
+  });
+  return Object.fromEntries(lists.sort(([a], [b]) => (a < b ? -1 : 1)));
+}
+
+/** A picture that something in a bundle shows: its own, a shared one, or anybody's. */
+function findPicture(name: string, home: string, bundles: Bundles) {
+  for (const bundle of new Set([home, SHARED, ...bundles.keys()])) {
+    const picture = bundles.get(bundle)?.pictures.findLast((one) => pictureName(one) === name);
+    if (picture) return { bundle, picture };
+  }
+  return undefined;
+}
+
+/** Bundles whose pictures are named by the layouts and skeletons of this one. */
+function needsOf(home: string, bundles: Bundles): string[] {
+  const { layouts, skeletons } = bundles.get(home)!;
+  const named = JSON.stringify(layouts ?? {}).matchAll(/"bundle":"([^"]+)"/g);
+  const parts = Object.values(skeletons).flatMap((skeleton) => Object.values(skeleton.parts));
+  const ofParts = parts.map(({ picture }) => picture && findPicture(picture, home, bundles)?.bundle);
+  const needs = new Set(
+    [...named].map(([, bundle]) => bundle).concat(ofParts.filter((bundle) => !!bundle) as string[]),
+  );
+  needs.delete(home);
+  return [...needs].filter((bundle) => bundles.has(bundle)).sort();
+}
+
 /** What the last build made of a bundle. */
 interface BundleState {
   key: string;
@@ -125,16 +172,18 @@ interface BundleState {
 
 async function buildBundle(
   name: string,
-  bundle: Bundle,
+  bundles: Bundles,
   folder: string,
   before: BundleState | undefined,
   mistakes: string[],
 ): Promise<BundleState> {
+  const bundle = bundles.get(name)!;
   const picturesKey = hash(JSON.stringify([TOOLS, bundle.pictures]));
-  const skeletons = writeSkeletons(name, bundle, mistakes);
+  const skeletons = writeSkeletons(name, bundles, mistakes);
+  const needs = needsOf(name, bundles);
   const json = mapValues(bundle.documents, (document) => JSON.stringify(document));
   const prefabs = bundle.layouts && JSON.stringify(bundle.layouts);
-  const key = hash(JSON.stringify([picturesKey, SYNTHESISER, skeletons, json, prefabs, bundle.sounds]));
+  const key = hash(JSON.stringify([picturesKey, SYNTHESISER, skeletons, json, prefabs, needs, bundle.sounds]));
   if (before?.key === key) return before;
 
   mkdirSync(folder, { recursive: true });
@@ -153,7 +202,8 @@ async function buildBundle(
     json: mapValues(json, (text) => write(text, 'json')),
     skeletons: mapValues(skeletons, (text) => write(text, 'json')),
     sounds: Object.fromEntries(await Promise.all(sounds)),
-    prefabs: prefabs && write(prefabs, 'json'),
+    ...(prefabs && { prefabs: write(prefabs, 'json'), layouts: Object.keys(bundle.layouts!) }),
+    ...(needs.length > 0 && { needs }),
   };
   putInPlace(join(folder, 'index.json'), JSON.stringify(index));
   removeOldFiles(folder, index);
@@ -167,15 +217,14 @@ function putInPlace(path: string, content: string | Buffer) {
   renameSync(`${path}.${process.pid}`, path);
 }
 
-function writeSkeletons(name: string, { pictures, skeletons }: Bundle, mistakes: string[]): Record<string, string> {
-  const byName = new Map(pictures.map((picture) => [pictureName(picture), picture]));
+function writeSkeletons(name: string, bundles: Bundles, mistakes: string[]): Record<string, string> {
   const sizeOf = (picture: string) => {
-    const found = byName.get(picture);
+    const found = findPicture(picture, name, bundles);
     if (!found) throw new Error(`there is no picture "${picture}"`);
-    return found;
+    return found.picture;
   };
   const written: Record<string, string> = {};
-  for (const [path, puppet] of Object.entries(skeletons)) {
+  for (const [path, puppet] of Object.entries(bundles.get(name)!.skeletons)) {
     try {
       written[path] = JSON.stringify(toSkeleton(puppet, sizeOf));
     } catch (error) {
@@ -212,18 +261,19 @@ async function buildAtlas(
   );
   // In their own order, whichever was ready first: equal pictures make equal pages.
   const keys = [...unique.keys()].filter((key) => drawn.has(key));
-  const { pages, places } = await pack(keys.map((key) => drawn.get(key)!));
+  const { pages, places } = await pack(keys.map((key) => ({ png: drawn.get(key)!, page: unique.get(key)!.page })));
   const frames = [...byPath.values()].flatMap(({ key, path, scale, sliced }): [string, FrameInfo][] => {
     const place = places[keys.indexOf(key)];
     if (!place) return [];
     return [[`altas/${path}/spriteFrame`, { ...place, ...(scale !== 1 && { scale }), ...(sliced && { sliced }) }]];
   });
-  return { pages: pages.map((page) => write(page, 'webp')), frames: Object.fromEntries(frames) };
+  const files = pages.map(({ content, width, height }) => ({ file: write(content, 'webp'), width, height }));
+  return { pages: files, frames: Object.fromEntries(frames) };
 }
 
 function filesOf({ pages, json, skeletons, sounds, prefabs }: BundleIndex): string[] {
   const named = [json, skeletons, sounds].flatMap((files) => Object.values(files));
-  return ['index.json', ...pages, ...named, ...(prefabs ? [prefabs] : [])];
+  return ['index.json', ...pages.map(({ file }) => file), ...named, ...(prefabs ? [prefabs] : [])];
 }
 
 /** Whether a folder still holds what was built: other runs of this tool write there too. */

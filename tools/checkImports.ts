@@ -1,7 +1,10 @@
-// Holds the order of the house: code imports only from its own folder and from those before it in this list.
-// Types may come from anywhere.
-import { readdirSync, readFileSync } from 'node:fs';
-import { dirname, join, normalize, sep } from 'node:path';
+// Holds two rules about imports. Types may come from anywhere.
+// - Code imports only from its own folder and from those before it in ORDER.
+// - A feature's panels travel with the feature: what is there from the start, and other features, open them by their
+//   names.
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import { dirname, join, normalize, relative, sep } from 'node:path';
+import { bundleOf } from './homes';
 
 const ORDER = ['engine', 'net', 'app', 'platform', 'ui', 'items', 'features', 'mainscreen', 'operator', 'game'];
 /** Run by the build or by the local server, never shipped. */
@@ -10,23 +13,56 @@ const IMPORT = /(?:^(?:import|export) (?!type\b)(?:[^;]*? from )?|\bimport\()'(\
 
 const level = (path: string) => ORDER.indexOf(path.split(sep)[1]);
 
-const wrong: string[] = [];
-for (const file of readdirSync('src', { recursive: true, encoding: 'utf8' })) {
-  const path = join('src', file);
-  if (!path.endsWith('.ts') || TOOLING.test(path) || level(path) < 0) continue;
-  for (const [statement, target] of readFileSync(path, 'utf8').matchAll(IMPORT)) {
-    if (/\{[^}]*\}/.test(statement) && onlyTypes(statement)) continue;
-    const other = normalize(join(dirname(path), target));
-    if (level(other) > level(path)) wrong.push(`${path} imports ${other}`);
-  }
+/** What a file needs to run, as paths; imports of types aside. */
+function importsOf(path: string, kind = /^/): string[] {
+  const found = [...readFileSync(path, 'utf8').matchAll(IMPORT)];
+  return found
+    .filter(([statement]) => kind.test(statement) && !onlyTypes(statement))
+    .map(([, target]) => normalize(join(dirname(path), target)));
 }
 
 function onlyTypes(statement: string) {
   const names = /\{([^}]*)\}/
-    .exec(statement)![1]
+    .exec(statement)?.[1]
     .split(',')
     .filter((name) => name.trim());
-  return names.length > 0 && names.every((name) => name.trim().startsWith('type '));
+  return !!names?.length && names.every((name) => name.trim().startsWith('type '));
+}
+
+const files = readdirSync('src', { recursive: true, encoding: 'utf8' })
+  .map((file) => join('src', file))
+  .filter((path) => path.endsWith('.ts') && !TOOLING.test(path) && level(path) >= 0);
+const imports = new Map(files.map((path) => [path, importsOf(path)]));
+const wrong: string[] = [];
+
+for (const [path, targets] of imports) {
+  for (const target of targets) if (level(target) > level(path)) wrong.push(`${path} imports ${target}`);
+}
+
+/** The panels that travel with a feature. */
+const panels = new Set(
+  [...readFileSync('src/generated/panels.ts', 'utf8').matchAll(/import\('\.\.\/([^']+)'\)/g)]
+    .map(([, path]) => join('src', path))
+    .filter((path) => featureOf(path)),
+);
+
+function featureOf(path: string) {
+  return bundleOf(relative('src', path), undefined, '');
+}
+
+/** What the client loads before it shows anything. */
+const atStart = new Set(['src/game/main']);
+for (const path of atStart) {
+  const file = [`${path}.ts`, join(path, 'index.ts')].find((name) => existsSync(name));
+  if (file && !panels.has(path)) for (const target of importsOf(file, /^(import|export) /)) atStart.add(target);
+}
+
+for (const [path, targets] of imports) {
+  const isThere = atStart.has(path.replace(/\.ts$/, ''));
+  for (const target of targets) {
+    if (panels.has(target) && (isThere || featureOf(target) !== featureOf(path)))
+      wrong.push(`${path} imports the panel ${target}: open it by its name`);
+  }
 }
 
 for (const line of wrong) console.error(line);

@@ -1,5 +1,5 @@
 import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
-import { join, sep } from 'node:path';
+import { dirname, join, sep } from 'node:path';
 import { ROOT } from './cache';
 
 /** What lower folders add comes first, so that features find what they add to. */
@@ -24,9 +24,8 @@ export function gather(ending: string, name: string, spread = '...') {
 
 /** Writes a file of `src/generated`, unless it is the same as before: somebody may watch it. */
 export function writeGenerated(name: string, content: string) {
-  const folder = join(ROOT, 'src/generated');
-  const target = join(folder, name);
+  const target = join(ROOT, 'src/generated', name);
   if (existsSync(target) && readFileSync(target, 'utf8') === content) return;
-  mkdirSync(folder, { recursive: true });
+  mkdirSync(dirname(target), { recursive: true });
   writeFileSync(target, content);
 }

@@ -2,13 +2,14 @@
 // By hand: npx tsx tools/layouts.ts
 // To look at one: npx tsx tools/layouts.ts --png prefabs/panels/UIFoo /tmp/foo.png [width height]
 
-import { relative } from 'node:path';
+import { join, relative } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import type { Declaration } from '../src/app/data';
 import type { PrefabPack } from '../src/engine/bundleFormat';
 import type { PrefabNode } from '../src/engine/prefabFormat';
 import type { Prefab } from '../src/ui/kit/element';
 import { ROOT } from './cache';
+import { bundleOf, START } from './homes';
 import { ModuleLoader } from './layouts/ModuleLoader';
 import { Pictures } from './layouts/Pictures';
 import { filesNamed, SourceFiles } from './layouts/SourceFiles';
@@ -45,7 +46,7 @@ export class LayoutCompiler {
   private files = new Map<string, CompiledFile>();
   private running: Promise<unknown> = Promise.resolve();
 
-  /** Also brings `src/generated/views.ts` up to date. Mistakes leave out only what they are about. */
+  /** Also brings `src/generated/views` up to date. Mistakes leave out only what they are about. */
   compile(): Promise<Layouts> {
     const result = this.running.then(() => this.run());
     this.running = result.catch(() => {});
@@ -96,19 +97,26 @@ export class LayoutCompiler {
       compiled.mistakes.map((text) => `${short(file)}: ${text}`),
     );
     const packs = collect(files, mistakes);
-    const [game, gallery] = [new Map<string, string>(), new Map<string, string>()];
-    for (const [file, { classes }] of files) {
-      for (const name of classes) (GALLERY.test(file) ? gallery : game).set(name, short(file));
+    this.writeModules(files, mistakes);
+    return { packs, mistakes };
+  }
+
+  /** The modules that bring the classes of the layouts, and the names of all panels. */
+  private writeModules(files: Map<string, CompiledFile>, mistakes: string[]) {
+    const uses = new Map<string, string>();
+    const users = new Map<string, Set<string>>();
+    for (const [file, { classes, prefabs }] of files) {
+      for (const name of classes) {
+        uses.set(name, short(file));
+        users.set(name, new Set([...(users.get(name) ?? []), ...prefabs.map(({ bundle }) => bundle)]));
+      }
     }
-    for (const name of game.keys()) gallery.delete(name);
-    const classes = viewClasses(game, mistakes);
-    writeViews('views.ts', classes);
+    const classes = viewClasses(uses, mistakes);
+    writeViews(classes, users);
     writePanels(
-      [...files.values()].flatMap(({ prefabs }) => prefabs.map(({ path }) => path)),
+      [...files].flatMap(([file, { prefabs }]) => (GALLERY.test(file) ? [] : prefabs.map(({ path }) => path))),
       classes,
     );
-    writeViews('galleryViews.ts', viewClasses(gallery, mistakes));
-    return { packs, mistakes };
   }
 
   private async compileFile(file: string): Promise<CompiledFile> {
@@ -129,13 +137,17 @@ export class LayoutCompiler {
     return compiled;
   }
 
-  private async prefabsOf(file: string): Promise<Prefab[]> {
+  private async prefabsOf(file: string): Promise<(Prefab & { bundle: string })[]> {
     const exported = (await this.loader.load(file)).default;
     const prefabs: Prefab[] = [exported].flat();
     if (!prefabs.every((prefab) => prefab?.root)) {
-      throw new Error("has no default export made by prefab('bundle', 'path', <…/>)");
+      throw new Error("has no default export made by prefab('path', <…/>)");
     }
-    return prefabs;
+    const place = relative(join(ROOT, 'src'), file);
+    return prefabs.map((prefab) => ({
+      ...prefab,
+      bundle: GALLERY.test(file) ? 'gallery' : bundleOf(place, prefab.bundle, START),
+    }));
   }
 }
 

@@ -21,7 +21,14 @@ function atlas(): BundleIndex {
       { ...place, x },
     ]),
   );
-  return { name: EMBundleName.Atlas, pages: ['page.webp'], frames, json: {}, skeletons: {}, sounds: {} };
+  return {
+    name: EMBundleName.Atlas,
+    pages: [{ file: 'page.webp', width: 64, height: 64 }],
+    frames,
+    json: {},
+    skeletons: {},
+    sounds: {},
+  };
 }
 
 /** What the servers have, by address. Everything else is missing. */
@@ -64,7 +71,13 @@ test('pictures are found by name, in the atlas unless another bundle is named; t
 
 test('a bundle that fails comes from the backup server, progress from 0 to 1', async () => {
   const { assetsManager } = make();
-  files = { 'https://backup.test/resources-pet/index.json': { ...atlas(), prefabs: 'layouts.json' } };
+  files = {
+    'https://backup.test/resources-pet/index.json': {
+      ...atlas(),
+      prefabs: 'layouts.json',
+      layouts: ['prefabs/panels/UIPet'],
+    },
+  };
   files['https://backup.test/resources-pet/layouts.json'] = { 'prefabs/panels/UIPet': { name: 'UIPet' } };
   const progress: number[] = [];
   await assetsManager.start((fraction) => progress.push(fraction), EMBundleName.Pet);

@@ -11,7 +11,7 @@ import {
 import type { GameApplication } from '../game/GameApplication';
 import type { PlatformType } from '../platform/IPlatform';
 import { Debuger } from './Debuger';
-import { EMBundleName } from './EMBundleName';
+import { EMBundleName, FEATURE_FOLDERS } from './EMBundleName';
 import { REMOTE_SERVER_ADDRESS, REMOTE_SERVER_ADDRESS_BYTE, REMOTE_SERVER_ROOT } from './settings';
 
 /** From 0 to 1. */
@@ -41,7 +41,10 @@ export class AssetsManager {
 
   // ---- Bundles
 
-  /** Loads a bundle and makes its pictures known by name. */
+  /**
+   * Loads a bundle and makes its pictures known by name. Whoever wants a layout, a picture or the like needn't: they are
+   * found in the bundle that has them, also when another one is named.
+   */
   async start(updateProgress: Progress, bundleName: string = EMBundleName.Dynamic) {
     const bundle = await this.preloadBundle(bundleName, updateProgress);
     this.bundle.set(bundleName, bundle);
@@ -71,7 +74,11 @@ export class AssetsManager {
 
   /** One attempt at a bundle's name or address. */
   loadBundlePromise(updateProgress: Progress, bundleName: string) {
-    return bundles.load(bundleName, updateProgress && ((percent) => updateProgress(percent / 100)));
+    const folder = FEATURE_FOLDERS[bundleName];
+    return bundles.load(
+      folder && bundles.knows(folder) ? folder : bundleName,
+      updateProgress && ((percent) => updateProgress(percent / 100)),
+    );
   }
 
   /** Fetches soon what the player will probably enter. */
@@ -92,11 +99,12 @@ export class AssetsManager {
 
   /** A picture by name; null when there is none. */
   async getSpriteFrame(path: string, bundleName?: string): Promise<SpriteFrame | null> {
-    const name = bundleName || EMBundleName.Atlas;
-    const frames = of(this.spriteFramesMap, name);
+    const asked = bundleName || EMBundleName.Atlas;
+    const frames = of(this.spriteFramesMap, asked);
     const known = frames.get(path);
     if (known) return known;
     if (!path) return null;
+    const name = homeOf('frame', path, asked);
     const paths = of(this.imgNameMap, name);
     try {
       if (!paths.has(path)) await this.start(null, name);
@@ -112,7 +120,9 @@ export class AssetsManager {
   }
 
   isPrefabLoaded(prefabUrl: string, bundleName: string = EMBundleName.Dynamic) {
-    return of(this.prefabs, bundleName).has(prefabUrl);
+    if (of(this.prefabs, bundleName).has(prefabUrl)) return true;
+    const home = bundles.homeOf('prefab', prefabUrl, bundleName);
+    return !!home && bundles.get(home)?.get(prefabUrl, 'prefab') !== undefined;
   }
 
   /** A layout; null when there is none. */
@@ -121,7 +131,8 @@ export class AssetsManager {
     const known = prefabs.get(prefabUrl);
     if (known) return known;
     try {
-      const prefab = await (await this.register(bundleName)).load(prefabUrl, 'prefab');
+      const bundle = await this.register(homeOf('prefab', prefabUrl, bundleName));
+      const prefab = await bundle.load(prefabUrl, 'prefab');
       prefabs.set(prefabUrl, prefab);
       return prefab;
     } catch (error) {
@@ -131,12 +142,14 @@ export class AssetsManager {
   }
 
   async isAssetExists(src: string, type?: AssetType | null, bundleName: string = EMBundleName.Dynamic) {
-    return (await this.register(bundleName)).has(src, type ?? undefined);
+    const home = type ? homeOf(type, src, bundleName) : bundleName;
+    return (await this.register(home)).has(src, type ?? undefined);
   }
 
-  /** An asset of a registered bundle. */
   async load<T extends AssetType>(src: string, type: T, bundleName: string = EMBundleName.Dynamic) {
-    return this.registered(bundleName).load(src, type);
+    const home = bundles.homeOf(type, src, bundleName);
+    const bundle = home ? await this.register(home) : this.registered(bundleName);
+    return bundle.load(src, type);
   }
 
   /** All assets of a type below a folder, by path. */
@@ -159,7 +172,7 @@ export class AssetsManager {
 
   /** An asset that is already loaded. */
   get<T extends AssetType>(src: string, type: T, bundleName: string = EMBundleName.Dynamic) {
-    return this.bundle.get(bundleName)?.get(src, type);
+    return this.bundle.get(homeOf(type, src, bundleName))?.get(src, type);
   }
 
   // ---- The content network
@@ -177,6 +190,9 @@ export class AssetsManager {
     }
   }
 }
+
+const homeOf = (type: AssetType, name: string, bundleName: string) =>
+  bundles.homeOf(type, name, bundleName) ?? bundleName;
 
 function byBundle<T>() {
   return new Map<string, Map<string, T>>(Object.values(EMBundleName).map((name) => [name, new Map()]));

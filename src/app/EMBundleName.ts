@@ -1,4 +1,6 @@
-/** The asset bundles that are loaded on demand. */
+/**
+ * Names under which code may ask for bundles. A feature's things lie in the bundle of its folder, whichever is named here.
+ */
 export enum EMBundleName {
   Dynamic = 'resources-dynamic',
   Atlas = 'resources-atlas',
@@ -32,3 +34,16 @@ export enum EMBundleName {
   EquipEnchanting = 'resources-equipEnchanting',
   Title = 'resources-title',
 }
+
+/** The folders below `src/features` whose bundles are loaded when one of these is asked for as a whole. */
+export const FEATURE_FOLDERS: Partial<Record<string, string>> = {
+  [EMBundleName.Fish]: 'fishing',
+  [EMBundleName.Guild]: 'guild',
+  [EMBundleName.Home]: 'home',
+  [EMBundleName.Pet]: 'pets',
+  [EMBundleName.Trade]: 'trade',
+  [EMBundleName.Mount]: 'mounts',
+  [EMBundleName.Wing]: 'wings',
+  [EMBundleName.EquipEnchanting]: 'enchanting',
+  [EMBundleName.Title]: 'titles',
+};

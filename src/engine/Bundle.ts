@@ -1,6 +1,6 @@
-import type { TextureSource } from 'pixi.js';
+import { AtlasPage } from './AtlasPage';
 import type { BundleIndex, PrefabPack } from './bundleFormat';
-import { download, loadPage } from './pictures';
+import { download } from './pictures';
 import type { PrefabNode } from './prefabFormat';
 import { SpriteFrame } from './SpriteFrame';
 import { readSkeleton, type SkeletonData } from './skeletonData';
@@ -16,10 +16,17 @@ export interface AssetTypes {
 
 export type AssetType = keyof AssetTypes;
 
-/** A loaded asset bundle. Pictures and layouts are there at once; the rest comes when it is asked for. */
+/** What comes with a bundle's layouts: the code of their classes. */
+type Code = () => Promise<unknown>;
+
+/**
+ * An asset bundle whose index is here. Its pictures are there at once, empty until their page has arrived; the rest comes
+ * when it is asked for.
+ */
 export class Bundle {
   /** Pictures by their own name, wherever they lie; the later of two counts. */
   private readonly framePaths = new Map<string, string>();
+  private readonly pages: AtlasPage[];
   /** What is loaded, by type and path; also what is on its way. */
   private readonly assets = new Map<string, unknown>();
   private readonly loading = new Map<string, Promise<unknown>>();
@@ -27,33 +34,18 @@ export class Bundle {
   private constructor(
     private readonly address: string,
     readonly index: BundleIndex,
-    private readonly pages: TextureSource[],
-    private readonly prefabs: PrefabPack,
+    private readonly code: Code,
+    private readonly findElsewhere: (picture: string) => SpriteFrame | undefined,
   ) {
+    this.pages = index.pages.map((page) => new AtlasPage(`${address}/${page.file}`, page));
     for (const path of Object.keys(index.frames)) this.framePaths.set(path.split('/').at(-2)!, path);
   }
 
-  /** Loads the bundle that lies at an address and reports the progress in percent. */
-  static async open(address: string, onProgress: (percent: number) => void) {
+  /** Opens the bundle that lies at an address. */
+  static async open(address: string, code: Code, findElsewhere: (picture: string) => SpriteFrame | undefined) {
     // The other files have new names when they change; an old copy of this one would ask for files that are gone.
     const index: BundleIndex = await (await download(`${address}/index.json`, 0, { cache: 'no-cache' })).json();
-    const total = 1 + index.pages.length + (index.prefabs ? 1 : 0);
-    let done = 0;
-    const step = <T>(result: T) => {
-      done += 1;
-      onProgress((done / total) * 100);
-      return result;
-    };
-    step(index);
-    const [prefabs, ...pages] = await Promise.all([
-      index.prefabs
-        ? download(`${address}/${index.prefabs}`, 1)
-            .then((file) => file.json())
-            .then(step)
-        : {},
-      ...index.pages.map((page) => loadPage(`${address}/${page}`).then(step)),
-    ]);
-    return new Bundle(address, index, pages, prefabs);
+    return new Bundle(address, index, code, findElsewhere);
   }
 
   get name() {
@@ -76,7 +68,6 @@ export class Bundle {
     const key = `${type}:${path}`;
     if (!this.assets.has(key) && this.has(path, type)) {
       if (type === 'frame') this.assets.set(key, this.makeFrame(path));
-      if (type === 'prefab') this.assets.set(key, this.prefabs[path]);
       if (type === 'sound') this.assets.set(key, `${this.address}/${this.index.sounds[path]}`);
     }
     return this.assets.get(key) as AssetTypes[T] | undefined;
@@ -86,10 +77,32 @@ export class Bundle {
     const ready = this.get(path, type);
     if (ready !== undefined) return ready;
     if (!this.has(path, type)) throw new Error(`Bundle ${this.name} has no ${type} ${path}`);
-    const key = `${type}:${path}`;
-    let loading = this.loading.get(key) as Promise<AssetTypes[T]> | undefined;
+    if (type === 'prefab') return (await this.loadLayouts())[path] as AssetTypes[T];
+    return this.once(`${type}:${path}`, () => this.fetch(path, type as 'json' | 'skeleton')) as Promise<AssetTypes[T]>;
+  }
+
+  /** All layouts, with the code that they need. */
+  loadLayouts(): Promise<PrefabPack> {
+    return this.once('layouts', async () => {
+      const { prefabs } = this.index;
+      if (!prefabs) return {};
+      const [file] = await Promise.all([download(`${this.address}/${prefabs}`, 1), this.code()]);
+      const layouts: PrefabPack = await file.json();
+      for (const [path, prefab] of Object.entries(layouts)) this.assets.set(`prefab:${path}`, prefab);
+      return layouts;
+    });
+  }
+
+  /** Fetches all pictures, for whoever will soon need them. */
+  async loadPictures() {
+    await Promise.all(this.pages.map((page) => page.load()));
+  }
+
+  /** Several that ask while something is on its way get the same. */
+  private once<T>(key: string, load: () => Promise<T>): Promise<T> {
+    let loading = this.loading.get(key) as Promise<T> | undefined;
     if (!loading) {
-      loading = this.fetch(path, type as 'json' | 'skeleton') as Promise<AssetTypes[T]>;
+      loading = load();
       this.loading.set(key, loading);
       loading.finally(() => this.loading.delete(key)).catch(() => {});
     }
@@ -103,24 +116,23 @@ export class Bundle {
   }
 
   private tableOf(type: AssetType): object {
-    if (type === 'prefab') return this.prefabs;
-    return {
-      frame: this.index.frames,
-      json: this.index.json,
-      skeleton: this.index.skeletons,
-      sound: this.index.sounds,
-    }[type];
+    const { frames, json, skeletons, sounds, layouts = [] } = this.index;
+    if (type === 'prefab') return Object.fromEntries(layouts.map((path) => [path, true]));
+    return { frame: frames, json, skeleton: skeletons, sound: sounds }[type];
   }
 
   private makeFrame(path: string) {
     const info = this.index.frames[path];
-    return SpriteFrame.of(path.split('/').at(-2)!, this.pages[info.page], info);
+    const page = this.pages[info.page];
+    page.load();
+    return SpriteFrame.of(path.split('/').at(-2)!, page, info);
   }
 
   private async fetch(path: string, type: 'json' | 'skeleton') {
     const file = type === 'json' ? this.index.json[path] : this.index.skeletons[path];
     const json = await (await download(`${this.address}/${file}`, 1)).json();
-    const asset = type === 'json' ? json : readSkeleton(json, (name) => this.picture(name));
+    const find = (name: string) => this.picture(name) ?? this.findElsewhere(name);
+    const asset = type === 'json' ? json : readSkeleton(json, find);
     this.assets.set(`${type}:${path}`, asset);
     return asset;
   }

@@ -105,7 +105,7 @@ export class Skeleton extends Component {
   }
 
   private request() {
-    if (this.node && this._skeleton && this._bundle) this.load(this._skeleton, this._bundle);
+    if (this.node && this._skeleton) this.load(this._skeleton, this._bundle);
   }
 
   private show(data: SkeletonData | null) {
@@ -229,7 +229,7 @@ export class Skeleton extends Component {
 
 async function loadData(path: string, bundle: string) {
   try {
-    return await (await bundles.load(bundle)).load(path, 'skeleton');
+    return await (await bundles.load(bundles.homeOf('skeleton', path, bundle) ?? bundle)).load(path, 'skeleton');
   } catch (error) {
     reportError(error, `No skeleton ${path} in ${bundle}:`);
     return null;

@@ -62,7 +62,8 @@ class Sounds {
 
   private async load(path: string) {
     const library = await this.library;
-    const url = library && bundles.find(path, 'sound');
+    const home = library && bundles.homeOf('sound', path);
+    const url = home && (await bundles.load(home).catch(() => null))?.get(path, 'sound');
     if (!url) return null;
     let loading = this.loaded.get(url);
     if (!loading) this.loaded.set(url, (loading = loadSound(library, url)));

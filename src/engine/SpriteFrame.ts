@@ -1,5 +1,7 @@
-import { DOMAdapter, Rectangle, Texture, type TextureSource } from 'pixi.js';
+import { DOMAdapter, type ICanvas, Rectangle, Texture } from 'pixi.js';
+import type { AtlasPage } from './AtlasPage';
 import type { FrameInfo } from './bundleFormat';
+import { draws } from './pictures';
 
 /** Borders that keep their size when a picture is stretched, in units. */
 export interface Insets {
@@ -21,7 +23,7 @@ export class SpriteFrame {
     readonly texture: Texture,
   ) {}
 
-  static of(name: string, source: TextureSource, { x, y, width, height, scale = 1, sliced }: FrameInfo) {
+  static of(name: string, { source }: AtlasPage, { x, y, width, height, scale = 1, sliced }: FrameInfo) {
     const texture = new Texture({
       source,
       frame: new Rectangle(x, y, width, height),
@@ -48,10 +50,23 @@ export class SpriteFrame {
 }
 
 function withoutColors(texture: Texture) {
-  const picture = texture.source.resource;
-  if (!picture) return texture;
-  const { x, y, width, height } = texture.frame;
+  if (!draws) return texture;
+  const { width, height } = texture.frame;
   const canvas = DOMAdapter.get().createCanvas(width, height);
+  const gray = Texture.from(canvas, true);
+  if (texture.source.resource) drawGray(texture, canvas);
+  else {
+    texture.source.once('update', () => {
+      drawGray(texture, canvas);
+      gray.source.update();
+    });
+  }
+  return new Texture({ source: gray.source, orig: texture.orig });
+}
+
+function drawGray({ source, frame }: Texture, canvas: ICanvas) {
+  const picture = source.resource;
+  const { x, y, width, height } = frame;
   const context = canvas.getContext('2d') as CanvasRenderingContext2D;
   const draw = () => context.drawImage(picture, x, y, width, height, 0, 0, width, height);
   draw();
@@ -61,6 +76,4 @@ function withoutColors(texture: Texture) {
   // The fill also covered what is transparent.
   context.globalCompositeOperation = 'destination-in';
   draw();
-  const gray = Texture.from(canvas, true);
-  return new Texture({ source: gray.source, orig: texture.orig });
 }

@@ -12,7 +12,7 @@ export type { Point, Rect } from './geometry';
 export { type Host, type HostTimer, host, setHost } from './host';
 export { InputBlocker } from './InputBlocker';
 export { listenToPointers } from './input';
-export { componentName, copyNode, instantiate, registerComponents } from './instantiate';
+export { componentName, componentNamed, copyNode, instantiate, registerComponents } from './instantiate';
 export { isCovered } from './isCovered';
 export { Label } from './Label';
 export { Layout } from './Layout';

@@ -17,6 +17,11 @@ export function componentName(type: abstract new () => Component) {
   return type.name;
 }
 
+/** The class that layouts know by a name. */
+export function componentNamed(name: string) {
+  return registry.get(name);
+}
+
 /** A part of a view may want its widgets before anything of the layout runs. */
 interface Bound {
   /** Called once when the whole layout stands. */

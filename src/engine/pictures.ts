@@ -3,7 +3,7 @@ import { host } from './host';
 import { SpriteFrame } from './SpriteFrame';
 
 /** Whether pictures are drawn here. Without, as in Node, they have a size and nothing on them. */
-const draws = typeof createImageBitmap === 'function';
+export const draws = typeof createImageBitmap === 'function';
 /** Size of a remote picture that is never decoded. */
 const UNKNOWN = 100;
 
@@ -19,19 +19,15 @@ export async function download(url: string, retries = 0, init?: RequestInit): Pr
   }
 }
 
-/** Downloads a picture for the renderer. */
-async function loadPicture(url: string, retries = 0): Promise<TextureSource> {
-  const blob = await (await download(url, retries)).blob();
-  return draws ? TextureSource.from(await createImageBitmap(blob)) : emptyPicture();
+/** Downloads a picture and decodes it. */
+export async function fetchBitmap(url: string, retries = 0) {
+  return createImageBitmap(await (await download(url, retries)).blob());
 }
 
-function emptyPicture() {
+async function loadPicture(url: string, retries: number): Promise<TextureSource> {
+  if (draws) return TextureSource.from(await fetchBitmap(url, retries));
+  await download(url, retries);
   return new TextureSource({ width: UNKNOWN, height: UNKNOWN });
-}
-
-/** Atlas pages are never looked at where nothing is drawn, so they aren't even downloaded. */
-export async function loadPage(url: string) {
-  return draws ? loadPicture(url, 1) : emptyPicture();
 }
 
 /** A picture from anywhere, such as the face of another player. */

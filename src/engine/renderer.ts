@@ -1,4 +1,5 @@
 import { type RenderGroup, Ticker, WebGLRenderer } from 'pixi.js';
+import { onPageArrived } from './AtlasPage';
 import { loadFonts } from './fonts';
 import { stage } from './Stage';
 import { paintTexts } from './TextView';
@@ -40,9 +41,11 @@ export async function startRenderer(canvas: HTMLCanvasElement, options: Renderer
   };
   resize();
   new ResizeObserver(resize).observe(canvas);
-  canvas.addEventListener('webglcontextrestored', () => {
+  const redraw = () => {
     outdated = true;
-  });
+  };
+  canvas.addEventListener('webglcontextrestored', redraw);
+  onPageArrived(redraw);
 
   let sinceDrawing = 0;
   stage.on('frame', (seconds: number) => {

@@ -18,7 +18,6 @@ import { TimerManager } from '../app/TimerManager';
 import { delay } from '../app/time';
 import { host, type Node } from '../engine';
 import { RootModel } from '../features/login/RootModel';
-import { UILogin } from '../features/login/UILogin';
 import dots from '../generated/dots';
 import entries from '../generated/entries';
 import { type FeatureManagers, featureManagers } from '../generated/managers';
@@ -29,7 +28,7 @@ import { ShowRewardManager } from '../items/rewards/ShowRewardManager';
 import { FunctionManager } from '../mainscreen/functions/FunctionManager';
 import { GuideManager } from '../mainscreen/guide/GuideManager';
 import { RotationActManager } from '../mainscreen/RotationActManager';
-import { UIMain, type UIMainData } from '../mainscreen/UIMain';
+import type { UIMainData } from '../mainscreen/UIMain';
 import { DynamicConfigManager } from '../net/DynamicConfigManager';
 import { CreateEntity } from '../net/EntityFactory';
 import { StaticConfig } from '../net/StaticConfig';
@@ -206,11 +205,11 @@ export class GameApplication extends Scene {
   // ---- Screens that lie further up than those who ask for them
 
   openLogin() {
-    return this.guiManager.pushPanel(UILogin);
+    return this.guiManager.pushPanel('UILogin');
   }
 
   openMain(data: UIMainData = {}) {
-    return this.guiManager.pushPanel(UIMain, data);
+    return this.guiManager.pushPanel('UIMain', data);
   }
 
   // ---- Time

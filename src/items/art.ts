@@ -21,7 +21,7 @@ const coin = (emblem: string, tint?: string) => marked(emoji('coin', { tint }), 
 const ticket = (emblem: string, hue = 0) => marked(emoji('ticket', { hue }), emoji(emblem));
 
 /** What players hold, in slots, costs and rewards. */
-const items = art('resources-atlas', {
+const items = art({
   item_boostTicket: ticket('stopwatch', 200),
   item_boxOrder: marked(emoji('scroll'), closedChest()),
   item_boxLevelStone: emoji('rock', { tint: '#9a6fe0' }),
@@ -93,9 +93,8 @@ const tail = drawing(
 
 export default [
   items,
-  art('resources-atlas', { ui_tips_tail: tail }),
+  art({ ui_tips_tail: tail }),
   art(
-    'resources-dynamic',
     {},
     {
       sounds: {

@@ -146,7 +146,7 @@ const Functions = () => (
     <FunctionTile name="btnGuild" icon="fn_guild" type={EMFunctionType.Guild} />
     <FunctionTile name="btnOther" icon="fn_other" type={EMFunctionType.Other} />
     <Stack name="effectBtns" view="UIMainEffectBtns" size={2} x={0}>
-      <Skeleton name="effect" skeleton="spine/button_shine" bundle="resources-atlas" size={2} />
+      <Skeleton name="effect" skeleton="spine/button_shine" size={2} />
     </Stack>
   </Row>
 );
@@ -196,11 +196,10 @@ const Task = () => (
 );
 
 export default prefab(
-  'resources-dynamic',
   'prefabs/panels/UIMain',
   <Screen view="UIMain" blocks>
     <Image image="bg_main" width={980} x={0} />
-    <Skeleton skeleton="spine/clouds" bundle="resources-atlas" animation="stand" size={2} top={170} x={0} />
+    <Skeleton skeleton="spine/clouds" animation="stand" size={2} top={170} x={0} />
     <SafeArea>
       <TopBar />
       <Activities />

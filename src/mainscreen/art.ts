@@ -45,7 +45,6 @@ const shine = (rays: string, ring: string) =>
 
 /** What the buttons of the main screen and its menus show. */
 export default art(
-  'resources-atlas',
   {
     ...Object.fromEntries(
       Object.entries(SLOTS).map(([slot, name]) => [`slot_${slot}`, emoji(name, { size: 64, silhouette: '#b8965f' })]),

@@ -3,7 +3,6 @@ import { texts } from '../app/data';
 export default [
   texts({
     functionNotThere: ['该功能尚未上线，敬请期待', 'Not available yet. Look forward to it!'],
-    functionNotLoaded: ['加载失败，请检查网络后重试', 'It could not be loaded. Check your network and try again'],
 
     // The functions' names, on their buttons and when they are unlocked.
     function_Map: ['冒险', 'Explore'],

@@ -2,7 +2,6 @@ import { EMFunctionType } from '../app/EMFunctionType';
 import { entry } from '../ui/entries/FeatureEntry';
 import { CheckKey } from '../ui/redDots/CheckKey';
 import { EMUIAdapterType } from './menus/EMUIAdapterType';
-import { UIAdapter } from './menus/UIAdapter';
 import { shareFirst } from './shareFirst';
 import type { UIMain } from './UIMain';
 
@@ -17,16 +16,18 @@ export default [
       EMFunctionType.HolidayIsland,
     ],
     isRed: ({ checkManager }) => checkManager.isRed(CheckKey.MainBtnFB),
-    open: ({ guiManager }) => guiManager.pushPanel(UIAdapter, EMUIAdapterType.FuBen),
+    open: ({ guiManager }) => guiManager.pushPanel('UIAdapter', EMUIAdapterType.FuBen),
   }),
   entry(EMFunctionType.Other, {
     parts: [EMFunctionType.TaskGlory, EMFunctionType.Shop, EMFunctionType.Helper],
-    open: ({ guiManager }) => guiManager.pushPanel(UIAdapter, EMUIAdapterType.Other),
+    open: ({ guiManager }) => guiManager.pushPanel('UIAdapter', EMUIAdapterType.Other),
   }),
   entry(EMFunctionType.ModuleArena, {
     parts: [EMFunctionType.PeakArenaBtn, EMFunctionType.pvp],
     open: (game) =>
-      shareFirst(game, 'authorizationToEnterGame', () => game.guiManager.pushPanel(UIAdapter, EMUIAdapterType.Battle)),
+      shareFirst(game, 'authorizationToEnterGame', () =>
+        game.guiManager.pushPanel('UIAdapter', EMUIAdapterType.Battle),
+      ),
   }),
   entry(EMFunctionType.BoxEntrus, {
     open: ({ guiManager }) => (guiManager.uimain as UIMain | null)?.box.onBtnEntrust(),

@@ -129,9 +129,13 @@ test('whatever a folder brings can be reached', async () => {
 
 test('a feature that cannot be fetched says so, and its menu stays', async () => {
   features.push(
-    entry(EMFunctionType.TaskGlory, { open: ({ guiManager }) => guiManager.pushPanel(UINoticeNew, undefined, 'none') }),
+    entry(EMFunctionType.TaskGlory, { open: ({ guiManager }) => guiManager.pushPanel('UIRollServer', []) }),
   );
   const game = await play({ mainTasks: 50 });
+  const fetch = nodeHost.fetch.bind(nodeHost);
+  vi.spyOn(nodeHost, 'fetch').mockImplementation((url, init) =>
+    url.includes('servers') ? Promise.reject(new Error('offline')) : fetch(url, init),
+  );
   await game.tap('btnOther');
   await game.pass(300);
   await game.tap('btnTaskGlory');

@@ -1,5 +1,4 @@
 import { UIText } from '../app/UIText';
-import { UIConfirmAuthorization } from '../features/platform/UIConfirmAuthorization';
 import type { GameApplication } from '../game/GameApplication';
 import { UIUpdateType } from '../generated/records';
 import { PlatformType } from '../platform/IPlatform';
@@ -14,7 +13,7 @@ export function shareFirst(
   open: () => unknown,
 ) {
   if (rootModel.isAppIosAudit() || rootModel.player!.authed || platform.type === PlatformType.WEB) return open();
-  guiManager.pushPanel(UIConfirmAuthorization, {
+  guiManager.pushPanel('UIConfirmAuthorization', {
     content: UIText[content],
     isTouchClose: true,
     updateType: UIUpdateType.HeadAndNick,

@@ -6,7 +6,7 @@ const avatars = [
   ...['older-person', 'woman-elf', 'man-mage', 'woman-curly-hair', 'ninja', 'princess'],
 ].map((face, index) => [`avatar_${index + 1}`, emoji(`${face}-light`, { size: 112, fill: 0.9 })]);
 
-export default art('resources-atlas', {
+export default art({
   ...Object.fromEntries(avatars),
   icon_mythicSlot: emoji('trident-emblem', { saturation: 0 }),
 });

@@ -1,12 +1,22 @@
 import { EMBundleName } from '../app/EMBundleName';
-import { arrangeAll, Defer, guarded, instantiate, type Node, type Point, Sprite, TypedEmitter, tween } from '../engine';
+import {
+  arrangeAll,
+  componentNamed,
+  Defer,
+  guarded,
+  instantiate,
+  type Node,
+  type Point,
+  Sprite,
+  TypedEmitter,
+  tween,
+} from '../engine';
 import type { GameApplication } from '../game/GameApplication';
-import { panelLoaders } from '../generated/panels';
 import { UIConfirm, type UIConfirmData } from './dialogs/UIConfirm';
 import { UIConfirmWithTitle, type UIConfirmWithTitleData } from './dialogs/UIConfirmWithTitle';
 import { UIWait } from './dialogs/UIWait';
 import { IPanelDepth } from './IPanelDepth';
-import { makePanel } from './makePanel';
+import { layoutOf, makePanel } from './makePanel';
 import { OPEN_SOUNDS } from './openSounds';
 import type { Opening, Panel, PanelClass, PanelData, PanelName, PanelNamed } from './Panel';
 import { popIn } from './popIn';
@@ -81,7 +91,6 @@ export class GUIManager extends TypedEmitter {
     // The mask was there before any picture.
     const mask = this.nodeMask.getComponent(Sprite);
     if (mask) mask.image = 'ui_white';
-    await this.game.assetsManager.getPrefab('prefabs/panels/UIMain');
     await this.game.assetsManager.getPrefab(UIWait.prefabUrl);
     await this.game.assetsManager.getPrefab(UISceneChanged.prefabUrl);
   }
@@ -95,18 +104,18 @@ export class GUIManager extends TypedEmitter {
   pushPanel<P extends Panel>(type: PanelClass<P>, ...opening: Opening<P>): Promise<P | null>;
   pushPanel<N extends PanelName>(name: N, ...opening: Opening<PanelNamed<N>>): Promise<PanelNamed<N> | null>;
   async pushPanel(panel: PanelClass | PanelName, data?: unknown, bundleName?: string): Promise<Panel | null> {
-    const type = typeof panel === 'string' ? ((await panelLoaders[panel]()) as PanelClass) : panel;
-    return this.open(type, data, bundleName ?? type.bundleName);
+    return this.open(panel, data, bundleName ?? (typeof panel === 'string' ? undefined : panel.bundleName));
   }
 
-  private async open(type: PanelClass, data: unknown, bundleName: string) {
-    const making = makePanel(this.game, type, bundleName);
-    if (!this.game.assetsManager.isPrefabLoaded(type.prefabUrl, bundleName) && type !== UIWait) {
+  private async open(wanted: PanelClass | PanelName, data: unknown, bundleName?: string) {
+    const path = layoutOf(wanted);
+    const making = makePanel(this.game, wanted, bundleName);
+    if (!this.game.assetsManager.isPrefabLoaded(path, bundleName) && wanted !== UIWait) {
       this.pushPanel(UIWait, { target: making });
     }
     const panel = await making;
     if (!panel) return null;
-    this.playOpenSound(type.prefabUrl);
+    this.playOpenSound(path);
     this.panels.push(panel);
     this.panelContainer.addChild(panel.node);
     // A panel with an error still gets its place and its mask, and can be closed.
@@ -144,6 +153,12 @@ export class GUIManager extends TypedEmitter {
 
   getPanels() {
     return this.panels;
+  }
+
+  /** The open panel of this name, the top-most one. */
+  findPanel<N extends PanelName>(name: N) {
+    const type = componentNamed(name);
+    return this.panels.findLast((panel) => panel.constructor === type) as PanelNamed<N> | undefined;
   }
 
   getPanelIsTop(panel: Panel) {

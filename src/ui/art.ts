@@ -300,4 +300,4 @@ const pictures = {
   ...figures,
 };
 
-export default [art('resources-atlas', pictures, { skeletons }), art('resources-dynamic', {}, { sounds })];
+export default [art(pictures, { skeletons }), art({}, { sounds })];

@@ -1,24 +1,33 @@
-import { componentName, instantiate } from '../engine';
+import { bundles, componentName, componentNamed, instantiate } from '../engine';
 import type { GameApplication } from '../game/GameApplication';
-import type { Panel, PanelClass } from './Panel';
+import type { Panel, PanelClass, PanelName } from './Panel';
 
-/** Makes a panel from its layout, which is loaded first if need be. None, after a line in the log, without a layout. */
+/** The path of a panel's layout. */
+export const layoutOf = (panel: PanelClass | PanelName) =>
+  typeof panel === 'string' ? `prefabs/panels/${panel}` : panel.prefabUrl;
+
+/**
+ * Makes a panel from its layout, which is loaded first if need be, with its code. None, after a line in the log, without
+ * a layout; the player reads about one that could not be fetched.
+ */
 export async function makePanel<P extends Panel>(
   game: GameApplication,
-  type: PanelClass<P>,
-  bundleName: string,
+  wanted: PanelClass<P> | PanelName,
+  bundleName?: string,
 ): Promise<P | null> {
-  const path = type.prefabUrl;
+  const path = layoutOf(wanted);
+  const name = typeof wanted === 'string' ? wanted : componentName(wanted);
   const prefab = await game.assetsManager.getPrefab(path, bundleName);
   if (!prefab) {
-    console.error(`panel ${componentName(type)} prefab ${path} not exist.`);
+    console.error(`panel ${name} prefab ${path} not exist.`);
+    if (bundles.homeOf('prefab', path)) game.guiTipsManager.showTips('functionNotLoaded');
     return null;
   }
   const node = instantiate(prefab);
   node.drawApart();
-  const panel = node.getComponent(type);
+  const panel = node.getComponent(typeof wanted === 'string' ? (componentNamed(wanted) as PanelClass<P>) : wanted);
   if (!panel) {
-    console.error(`panel ${componentName(type)} prefab ${path} don't have controller component.`);
+    console.error(`panel ${name} prefab ${path} don't have controller component.`);
     node.destroy();
     return null;
   }

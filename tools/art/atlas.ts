@@ -28,41 +28,52 @@ export interface Place {
   height: number;
 }
 
-/** Packs PNG pictures into as few pages as possible. Returns the pages' files and each picture's place, in order. */
-export async function pack(pictures: Buffer[]): Promise<{ pages: Buffer[]; places: Place[] }> {
-  const images = await Promise.all(pictures.map((picture) => loadImage(picture)));
-  const places: Place[] = [];
-  const packer = new MaxRectsPacker<Packed>(PAGE_SIZE, PAGE_SIZE, GAP, {
-    smart: true,
-    pot: false,
-    square: false,
-    border: 1,
-  });
-  const pages: { width: number; height: number; on: number[] }[] = [];
+interface Page {
+  content: Buffer;
+  width: number;
+  height: number;
+}
 
-  const rectangles = images.flatMap((image, i) => {
-    const { width, height } = image;
+/**
+ * Packs PNG pictures into few pages; those that name the same page lie together. Returns the pages, and each picture's
+ * place in order.
+ */
+export async function pack(pictures: { png: Buffer; page: string }[]): Promise<{ pages: Page[]; places: Place[] }> {
+  const images = await Promise.all(pictures.map(({ png }) => loadImage(png)));
+  const places: Place[] = [];
+  const pages: { width: number; height: number; on: number[] }[] = [];
+  const together = new Map<string, Packed[]>();
+  for (const [i, { width, height }] of images.entries()) {
     if (width > PAGE_SIZE || height > PAGE_SIZE)
       throw new Error(`a picture of ${width} × ${height} pixels fits on no page`);
     if (width * height > OWN_PAGE) {
       places[i] = { page: pages.length, x: 0, y: 0, width, height };
       pages.push({ width, height, on: [i] });
-      return [];
+      continue;
     }
-    return [{ x: 0, y: 0, width, height, picture: i }];
-  });
-  packer.addArray(rectangles);
-  for (const bin of packer.bins) {
-    for (const { x, y, width, height, picture } of bin.rects)
-      places[picture] = { page: pages.length, x, y, width, height };
-    pages.push({ width: bin.width, height: bin.height, on: bin.rects.map((rectangle) => rectangle.picture) });
+    const { page } = pictures[i];
+    together.set(page, [...(together.get(page) ?? []), { x: 0, y: 0, width, height, picture: i }]);
+  }
+  for (const rectangles of together.values()) {
+    const packer = new MaxRectsPacker<Packed>(PAGE_SIZE, PAGE_SIZE, GAP, {
+      smart: true,
+      pot: false,
+      square: false,
+      border: 1,
+    });
+    packer.addArray(rectangles);
+    for (const bin of packer.bins) {
+      for (const { x, y, width, height, picture } of bin.rects)
+        places[picture] = { page: pages.length, x, y, width, height };
+      pages.push({ width: bin.width, height: bin.height, on: bin.rects.map((rectangle) => rectangle.picture) });
+    }
   }
 
-  const files = pages.map(({ width, height, on }) => {
+  const files = pages.map(async ({ width, height, on }) => {
     const canvas = createCanvas(width, height);
     const context = canvas.getContext('2d');
     for (const i of on) drawExtruded(context, images[i], places[i]);
-    return canvas.encode('webp', QUALITY);
+    return { content: await canvas.encode('webp', QUALITY), width, height };
   });
   return { pages: await Promise.all(files), places };
 }

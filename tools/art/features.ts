@@ -2,6 +2,7 @@ import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { basename, dirname, join } from 'node:path';
 import { Resvg } from '@resvg/resvg-js';
+import { bundleOf, SHARED } from '../homes';
 import { ModuleLoader } from '../layouts/ModuleLoader';
 import { type Borders, SHARP } from './drawing';
 import type { Art } from './index';
@@ -19,15 +20,18 @@ export interface Picture {
   /** Pixels for one design unit. */
   scale: number;
   sliced?: Borders;
+  /** Pictures of one such name share atlas pages. */
+  page: string;
   png(): Promise<Buffer>;
 }
 
-interface BundleArt extends Pick<Art, 'bundle' | 'skeletons' | 'sounds'> {
+interface BundleArt extends Pick<Art, 'skeletons' | 'sounds'> {
+  bundle: string;
   pictures: Picture[];
 }
 
-/** Pictures of a folder without drawings go here. */
-const SHARED_BUNDLE = 'resources-atlas';
+/** Before it is clear where the folder's things lie. */
+type FolderArt = Omit<BundleArt, 'bundle'> & Pick<Art, 'bundle'>;
 
 const modules = new ModuleLoader();
 
@@ -44,7 +48,10 @@ export async function readFeatureArt(source: string, mistakes: string[] = []): P
     const declaration = join(source, folder, 'art.ts');
     try {
       const declared: Art[] = existsSync(declaration) ? [(await modules.load(declaration)).default].flat() : [];
-      arts.push(...withFiles(declared, join(source, folder, 'art')));
+      for (const [index, art] of withFiles(declared, join(source, folder, 'art')).entries()) {
+        for (const picture of art.pictures) picture.page = `${folder} ${index}`;
+        arts.push({ ...art, bundle: bundleOf(folder, art.bundle, SHARED) });
+      }
     } catch (error) {
       mistakes.push(`${folder}/art.ts: ${(error as Error).message}`);
     }
@@ -53,12 +60,12 @@ export async function readFeatureArt(source: string, mistakes: string[] = []): P
 }
 
 /** Drawings, with real pictures in the place of those that have their names. */
-function withFiles(arts: Art[], folder: string): BundleArt[] {
-  const result = arts.map(({ pictures = {}, ...art }): BundleArt => {
+function withFiles(arts: Art[], folder: string): FolderArt[] {
+  const result = arts.map(({ pictures = {}, ...art }): FolderArt => {
     const drawn = Object.entries(pictures).map(([path, drawing]): Picture => {
       const { width, height, scale, sliced } = drawing;
       const key = drawingKey(drawing);
-      return { path, key, width, height, scale, sliced, png: () => render(drawing, key) };
+      return { path, key, width, height, scale, sliced, page: '', png: () => render(drawing, key) };
     });
     return { ...art, pictures: drawn };
   });
@@ -71,14 +78,14 @@ function withFiles(arts: Art[], folder: string): BundleArt[] {
       home.pictures = home.pictures.map((drawn) => (isSame(drawn) ? readPicture(join(folder, file), drawn) : drawn));
       continue;
     }
-    if (!result.length) result.push({ bundle: SHARED_BUNDLE, pictures: [] });
+    if (!result.length) result.push({ pictures: [] });
     result[0].pictures.push({ ...readPicture(join(folder, file)), path });
   }
   return result;
 }
 
 /** A picture file, in the place of a drawing when there is one. "name@2x.png" has two pixels for each unit. */
-function readPicture(file: string, drawn?: Picture) {
+function readPicture(file: string, drawn?: Picture): Picture {
   const content = readFileSync(file);
   const isSvg = file.endsWith('.svg');
   const size = isSvg
@@ -90,5 +97,6 @@ function readPicture(file: string, drawn?: Picture) {
   const pixels = Math.round(width * scale);
   const key = createHash('sha1').update(content).update(String(pixels)).digest('hex');
   const png = async () => (isSvg ? kept(`pictures/${key}.png`, () => draw(content.toString(), pixels)) : content);
-  return { ...drawn!, key, width, height: drawn?.height ?? (size.height * width) / size.width, scale, png };
+  const height = drawn?.height ?? (size.height * width) / size.width;
+  return { path: '', page: '', ...drawn, key, width, height, scale, png };
 }

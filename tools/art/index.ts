@@ -2,12 +2,13 @@ import type { Puppet } from '../skeletons/puppet';
 import type { Recipe } from '../sounds/recipe';
 import type { Drawing } from './drawing';
 
-/** What a feature adds to one bundle, by name. */
+/** What a feature adds to the game, by name. Its pictures share pages: what is shown together belongs together. */
 export interface Art {
-  bundle: string;
+  /** Where it lies outside features; those have bundles of their own. */
+  bundle?: string;
   /** Names may lie in folders ("battle/hit"); the client finds pictures by the last part. */
   pictures?: Record<string, Drawing>;
-  /** By asset path. Their parts are pictures of the same bundle. */
+  /** By asset path. */
   skeletons?: Record<string, Puppet>;
   /** Played as "sounds/<name>". */
   sounds?: Record<string, Recipe>;
@@ -17,13 +18,18 @@ export interface Art {
  * Declares drawings: the default export of a feature's `art.ts`, alone or in an array. A file of the same name in the
  * `art/` folder beside it takes a drawing's place, with its size and borders.
  */
-export function art(
-  bundle: string,
-  pictures: Record<string, Drawing>,
-  more: Pick<Art, 'skeletons' | 'sounds'> = {},
-): Art {
+export function art(pictures: Pictures, more?: More): Art;
+export function art(bundle: string, pictures: Pictures, more?: More): Art;
+export function art(...args: [Pictures, More?] | [string, Pictures, More?]): Art {
+  const [bundle, pictures, more] = isNamed(args) ? args : [undefined, ...args];
   return { bundle, pictures, ...more };
 }
+
+const isNamed = (args: [Pictures, More?] | [string, Pictures, More?]): args is [string, Pictures, More?] =>
+  typeof args[0] === 'string';
+
+type Pictures = Record<string, Drawing>;
+type More = Pick<Art, 'skeletons' | 'sounds'>;
 
 export * from '../skeletons/motion';
 export * from '../skeletons/people';

@@ -1,9 +1,7 @@
 import { join } from 'node:path';
 import { type Picture, readFeatureArt } from '../art/features';
 import { ROOT } from '../cache';
-
-/** The bundle whose pictures every layout may use. */
-export const SHARED = 'resources-atlas';
+import { SHARED } from '../homes';
 
 /** The pictures there are while layouts are compiled, by bundle and name. */
 export class Pictures {
@@ -18,9 +16,9 @@ export class Pictures {
     }
   }
 
-  /** Where a layout of `home` finds a picture: in its own bundle first, then among the shared ones. */
+  /** Where a layout of `home` finds a picture: in its own bundle first, then among the shared ones, then anywhere. */
   find(name: string, home: string): { bundle: string; picture: Picture } | undefined {
-    for (const bundle of [home, SHARED]) {
+    for (const bundle of new Set([home, SHARED, ...this.bundles.keys()])) {
       const picture = this.bundles.get(bundle)?.get(name);
       if (picture) return { bundle, picture };
     }

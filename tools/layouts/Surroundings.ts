@@ -1,6 +1,7 @@
 import type { PrefabValue } from '../../src/engine/prefabFormat';
 import type { ComponentUse, LayoutElement, TextSource } from '../../src/ui/kit/element';
-import { type Pictures, SHARED } from './Pictures';
+import { SHARED } from '../homes';
+import type { Pictures } from './Pictures';
 import type { Texts } from './Texts';
 import type { Surroundings as Needed } from './writePrefab';
 

@@ -1,6 +1,8 @@
+import { existsSync, readdirSync, rmSync } from 'node:fs';
 import { basename, join, relative } from 'node:path';
 import { ROOT } from '../cache';
 import { writeGenerated } from '../gather';
+import { FIRST } from '../homes';
 import { filesNamed } from './SourceFiles';
 
 const GENERATED = join(ROOT, 'src/generated');
@@ -25,30 +27,50 @@ export function viewClasses(uses: Map<string, string>, mistakes: string[]): Map<
   return found;
 }
 
-/** Writes the module that makes the layouts' classes known to the engine. */
-export function writeViews(name: string, classes: Map<string, string>) {
-  const imports = [...classes].map(([name, file]) => {
-    const path = relative(GENERATED, file).replace(/\.ts$/, '');
-    return `import { ${name} } from '${path}';\n`;
-  });
-  const content = `import { registerComponents } from '../engine';\n${imports.join('')}\nregisterComponents({ ${[...classes.keys()].join(', ')} });\n`;
-  writeGenerated(name, content);
+/**
+ * Writes the modules that make the layouts' classes known to the engine: one for what shows from the start, and one for
+ * each other bundle, which is loaded with its layouts.
+ */
+export function writeViews(classes: Map<string, string>, users: Map<string, Set<string>>) {
+  const names = [...classes.keys()];
+  const first = new Set(names.filter((name) => FIRST.some((bundle) => users.get(name)!.has(bundle))));
+  const bundles = [...new Set([...users.values()].flatMap((all) => [...all]))]
+    .filter((bundle) => !FIRST.includes(bundle))
+    .sort();
+  for (const bundle of bundles) {
+    const own = names.filter((name) => !first.has(name) && users.get(name)!.has(bundle));
+    writeGenerated(`views/${bundle}.ts`, registration(own, classes, '../'));
+  }
+  removeOthers(bundles);
+  const code = bundles.map((bundle) => `  ${JSON.stringify(bundle)}: () => import('./views/${bundle}'),\n`);
+  writeGenerated(
+    'views.ts',
+    `import './catalogue';\n${registration([...first], classes, '')}\nbundles.code = {\n${code.join('')}};\n`,
+  );
 }
 
-/** Writes the module that lets panels be opened by their names. */
+function registration(names: string[], classes: Map<string, string>, up: string) {
+  const imports = names.map((name) => `import { ${name} } from '${up}${modulePath(classes.get(name)!)}';\n`);
+  return `import { ${up ? '' : 'bundles, '}registerComponents } from '${up}../engine';\n${imports.join('')}\nregisterComponents({ ${names.join(', ')} });\n`;
+}
+
+const modulePath = (file: string) => relative(GENERATED, file).replace(/\.ts$/, '');
+
+function removeOthers(bundles: string[]) {
+  const folder = join(GENERATED, 'views');
+  if (!existsSync(folder)) return;
+  for (const file of readdirSync(folder)) if (!bundles.includes(basename(file, '.ts'))) rmSync(join(folder, file));
+}
+
+/** Writes the types that let panels be opened by their names. */
 export function writePanels(layouts: string[], classes: Map<string, string>) {
   const names = layouts
     .filter((path) => path.startsWith('prefabs/panels/') && classes.has(basename(path)))
     .map((path) => basename(path))
     .sort();
-  const pathOf = (name: string) => relative(GENERATED, classes.get(name)!).replace(/\.ts$/, '');
-  const types = names.map((name) => `  ${name}: import('${pathOf(name)}').${name};\n`);
-  const loaders = names.map((name) => `  ${name}: async () => (await import('${pathOf(name)}')).${name},\n`);
+  const types = names.map((name) => `  ${name}: import('${modulePath(classes.get(name)!)}').${name};\n`);
   writeGenerated(
     'panels.ts',
-    `/** What lies in the panels' layouts, by the names of the classes. */
-export interface PanelViews {\n${types.join('')}}\n
-/** Loads the code of a panel. */
-export const panelLoaders = {\n${loaders.join('')}};\n`,
+    `/** What lies in the panels' layouts, by the names of the classes. */\nexport interface PanelViews {\n${types.join('')}}\n`,
   );
 }

@@ -8,7 +8,6 @@ import { streak } from './drawings/streak';
 
 export default [
   art(
-    'resources-atlas',
     {
       ...monsters,
       ...numerals('font_loseblood_value', '#ffffff', '#ffd9c2', '#8f1f1a'),
@@ -37,7 +36,6 @@ export default [
   ),
 
   art(
-    'resources-dynamic',
     { bg_battle: battleground() },
     {
       sounds: {
@@ -65,7 +63,6 @@ export default [
   ),
 
   art(
-    'resources-pet',
     {
       pet_dragon: { ...emoji('dragon', { size: 130 }), scale: 2 },
       pet_owl: { ...emoji('owl', { size: 110 }), scale: 2 },

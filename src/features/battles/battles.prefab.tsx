@@ -39,10 +39,9 @@ const Battlefield = ({ view }: { view: string }) => (
 );
 
 export default [
-  prefab('resources-dynamic', 'prefabs/panels/UIBattlePanel', <Battlefield view="UIBattlePanel" />),
-  prefab('resources-dynamic', 'prefabs/panels/UIBattleNewPanel', <Battlefield view="UIBattleNewPanel" />),
+  prefab('prefabs/panels/UIBattlePanel', <Battlefield view="UIBattlePanel" />),
+  prefab('prefabs/panels/UIBattleNewPanel', <Battlefield view="UIBattleNewPanel" />),
   prefab(
-    'resources-dynamic',
     'prefabs/item/UIBattleItem',
     <Column view="UIBattleItem" width={640} live gap={4}>
       <Box name="box_bg" image="ui_inset" fill />

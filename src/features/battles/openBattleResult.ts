@@ -2,8 +2,6 @@ import type { Row } from '../../app/data';
 import type { GameApplication } from '../../game/GameApplication';
 import { EMBattleTeamSide, type GDAward, type GDBattleReport } from '../../generated/records';
 import { EMBattleType } from './EMBattleType';
-import { UIBattlePVEResult } from './results/UIBattlePVEResult';
-import { UIBattlePVPResult } from './results/UIBattlePVPResult';
 
 export type Awards = ReadonlyMap<number, GDAward>;
 
@@ -46,7 +44,7 @@ export function openBattleResult(game: GameApplication, battle: FoughtBattle) {
   const award = goods?.otherList ?? awards;
   if (type === EMBattleType.Pvp) {
     const data = { gdBattleReport: report, respRevenge: pvpRespRevenge, award, winner, closePanel };
-    guiManager.pushPanel(UIBattlePVPResult, data);
+    guiManager.pushPanel('UIBattlePVPResult', data);
   } else if (type === EMBattleType.GuildBoos && battleManager.openGuildBossResult) {
     const level = (id: number) => staticConfig.getGuildBossConfigById(id);
     battleManager.openGuildBossResult({
@@ -56,6 +54,6 @@ export function openBattleResult(game: GameApplication, battle: FoughtBattle) {
       guildBossData: level(awards.size + 1) ?? level(awards.size),
       clonePaenl: closePanel,
     });
-  } else guiManager.pushPanel(UIBattlePVEResult, { award, winner, closePanel });
+  } else guiManager.pushPanel('UIBattlePVEResult', { award, winner, closePanel });
   if (goods?.fireworksList.size) game.showRewardManager.showUIShowGetItems(goods.fireworksList);
 }

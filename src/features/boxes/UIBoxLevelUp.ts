@@ -11,7 +11,6 @@ import { IPanelDepth } from '../../ui/IPanelDepth';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { Panel } from '../../ui/Panel';
 import { PlatformADIcon } from '../platform/PlatformADIcon';
-import { UIConfrimAD } from '../platform/UIConfrimAD';
 import { UIBoxLevelUpCostItem } from './UIBoxLevelUpCostItem';
 import { UIBoxLevelUpSecond } from './UIBoxLevelUpSecond';
 
@@ -194,7 +193,7 @@ export class UIBoxLevelUp extends Panel.with({
 
   onBtnADClick() {
     const { guiManager, staticConfig } = this.game;
-    guiManager.pushPanel(UIConfrimAD, {
+    guiManager.pushPanel('UIConfrimAD', {
       costNum: staticConfig.SettingConfig.adSkipCost,
       content: UIText.watchingVideoToSubTimes,
       adBonusPoint: AdBonusPoint.UpgradeBox,

@@ -102,7 +102,6 @@ const Condition = ({ text, buttons, ...tick }: TickProps & { text: string; butto
 );
 
 export default prefab(
-  'resources-dynamic',
   'prefabs/panels/UIEntrust',
   <Dialog view="UIEntrust" title="UIEntrust_title" close="btnClosed" gap={12}>
     <Inset width={INSIDE} padding={16} gap={4} align="center">

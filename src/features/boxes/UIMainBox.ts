@@ -12,8 +12,6 @@ import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
 import { UITools } from '../../ui/UITools';
 import { UIAnimRotateImg } from '../../ui/widgets/UIAnimRotateImg';
 import { EMEquipSellOrFenJieType } from '../equipment/EMEquipSellOrFenJieType';
-import { EQUIP_BUNDLE } from '../equipment/gear';
-import { UIShowEquip } from '../equipment/UIShowEquip';
 import { type EntrustData, isTopQuality, judgeEquipIsMeWantHave } from './EntrustData';
 import { TreasureBox } from './TreasureBox';
 import { UIBoxLevelUp } from './UIBoxLevelUp';
@@ -92,8 +90,7 @@ export class UIMainBox extends UIItemTemplate.with({
 
   override dataChanged() {
     const { game, scope } = this;
-    const { assetsManager, playerManager, messagePromptManager } = game;
-    if (!assetsManager.isBundleAlready(EQUIP_BUNDLE)) assetsManager.start(null, EQUIP_BUNDLE).catch(() => {});
+    const { playerManager, messagePromptManager } = game;
     scope.bind(this.labBoxCount, 'string', () => ClientUtil.formatNum(playerManager.boxCount));
     scope.bind(this.labBoxLevel, 'string', () => playerManager.getPlayerLevel(playerManager.boxLevel));
     scope.watch(
@@ -229,7 +226,7 @@ export class UIMainBox extends UIItemTemplate.with({
       isDecided = true;
     };
     const panel =
-      guiManager.onlyShowUIMain() && (await guiManager.pushPanel(UIShowEquip, { item, onClose, onExit: () => {} }));
+      guiManager.onlyShowUIMain() && (await guiManager.pushPanel('UIShowEquip', { item, onClose, onExit: () => {} }));
     if (panel) await panel.closed.promise;
     // Something has called for a piece that waits already: the box opens around it once more.
     else if (isResting(state)) await this.treasure.open(item);

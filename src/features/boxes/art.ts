@@ -158,7 +158,6 @@ const light = puppet({
 });
 
 export default art(
-  'resources-atlas',
   {
     ...Object.fromEntries(
       GEAR_SETS.map(({ quality }) => {

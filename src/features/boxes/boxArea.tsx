@@ -9,8 +9,8 @@ export function BoxArea(props: ElementProps) {
     <Stack view="UIMainBox" width={702} height={300} {...props}>
       <Button name="btnOpenBox" width={290} height={290} bottom={0}>
         <Stack name="treasure" view="TreasureBox" size={2} y={62}>
-          <Skeleton name="openBox" skeleton="spine/box" bundle="resources-atlas" animation="dong" x={0} y={-116} />
-          <Skeleton name="openBoxEffent" skeleton="spine/box_light" bundle="resources-atlas" x={0} y={0} hidden />
+          <Skeleton name="openBox" skeleton="spine/box" animation="dong" x={0} y={-116} />
+          <Skeleton name="openBoxEffent" skeleton="spine/box_light" x={0} y={0} hidden />
           <Image name="equipIcon" size={112} opacity={0} x={0} y={0} />
         </Stack>
         <Stack image="ui_btn_gold" width={270} height={88} bottom={0} padding={[0, 24, 8, 24]}>

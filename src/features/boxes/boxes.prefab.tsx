@@ -90,7 +90,6 @@ const Orders = () => (
 
 export default [
   prefab(
-    'resources-dynamic',
     'prefabs/panels/UIBoxLevelUp',
     <Page
       view="UIBoxLevelUp"
@@ -109,7 +108,7 @@ export default [
     >
       <Stack grow width={PAGE} minHeight={230}>
         <Image image="ui_glow" size={420} />
-        <Skeleton skeleton="spine/box" bundle="resources-atlas" animation="dong" size={2} scale={1.5} y={-100} />
+        <Skeleton skeleton="spine/box" animation="dong" size={2} scale={1.5} y={-100} />
       </Stack>
       <Stack width={PAGE}>
         <Column name="level_panel" gap={16}>
@@ -186,7 +185,6 @@ export default [
   ),
 
   prefab(
-    'resources-dynamic',
     'prefabs/panels/UIBoxLevelUpSecond',
     <Dialog view="UIBoxLevelUpSecond" title="UIAddSpeed_title" close="btnClosed">
       <ItemSlot name="UIItemIconEx" sampleIcon="item_boostTicket" size={128} />
@@ -210,7 +208,6 @@ export default [
   ),
 
   prefab(
-    'resources-dynamic',
     'prefabs/panels/UIBuyBox',
     <Dialog view="UIBuyBox" title="UIBuyBox_title" close="btnClosed">
       <Image image="icon_chest" size={140} />
@@ -238,7 +235,6 @@ export default [
   ),
 
   prefab(
-    'resources-dynamic',
     'prefabs/panels/UIGetBoxGuide',
     <Dialog view="UIGetBoxGuide" title="UIGetBoxGuide_title">
       <Label text="UIGetBoxGuide_getBoxDes" color="soft" />

@@ -2,7 +2,7 @@ import { art, compose, emoji, place } from '../../../tools/art';
 
 const crystal = (tint: string) => emoji('gem-stone', { tint });
 
-export default art('resources-atlas', {
+export default art({
   item_enchantDust: compose(96, 96, [
     place(emoji('salt', { tint: '#b48cf0' }), { x: 44, y: 50, scale: 0.92 }),
     place(emoji('sparkles'), { x: 68, y: 30, scale: 0.5 }),

@@ -20,7 +20,6 @@ const INSIDE = 626;
 const Mark = (props: MarkProps) => <Badge height={40} width={112} padding={[0, 8]} top={-22} {...props} />;
 
 export default prefab(
-  'resources-dynamic',
   'prefabs/panels/UIShowEquip',
   <Screen view="UIShowEquip" align="center" justify="center" blocks>
     <Column name="obAnchor" image="ui_dialog" gap={16} padding={[32, 32, 32, 32]} live>

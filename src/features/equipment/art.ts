@@ -1,5 +1,5 @@
 import { art, breathe, emoji, motion, puppet, wave } from '../../../tools/art';
-import { EQUIP_BUNDLE, GEAR_SETS, GEAR_SLOTS } from './gear';
+import { GEAR_SETS, GEAR_SLOTS } from './gear';
 import { drawGear } from './gearDrawings';
 
 const turning = (from: number) => ({ turn: (time: number) => from + time * 60 });
@@ -24,9 +24,8 @@ const background = puppet({
 });
 
 export default [
-  art(EQUIP_BUNDLE, Object.assign({}, ...GEAR_SLOTS.flatMap((slot) => GEAR_SETS.map((set) => drawGear(slot, set))))),
+  art(Object.assign({}, ...GEAR_SLOTS.flatMap((slot) => GEAR_SETS.map((set) => drawGear(slot, set))))),
   art(
-    'resources-atlas',
     {
       ui_appearance: emoji('artist-palette', { size: 48 }),
       // Slots that are unlocked and empty.

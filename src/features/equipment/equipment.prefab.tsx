@@ -24,7 +24,6 @@ const INSIDE = 626;
 /** A question with a tick. */
 const question = (view: string) =>
   prefab(
-    'resources-dynamic',
     `prefabs/panels/${view}`,
     <Dialog view={view} title={`${view}_title`} close="btnClose" gap={24} live>
       <Label name="labDesc" sample="这件装备看起来很珍贵，确定要出售吗？" size={30} wrap align="center" width={560} />
@@ -98,7 +97,6 @@ export default [
   question('UIShowEquipConfirm2'),
 
   prefab(
-    'resources-dynamic',
     'prefabs/panels/UIEquipTips',
     <Dialog view="UIEquipTips" close="btnClosed" live padding={[32, 32, 32, 32]}>
       <PieceCard name="piece" width={INSIDE} />
@@ -120,7 +118,6 @@ export default [
   ),
 
   prefab(
-    'resources-dynamic',
     'prefabs/panels/UIEquipAppearance',
     <Dialog view="UIEquipAppearance" title="UIEquipAppearance_title" close="btnClosed">
       <Label text="UIEquipAppearance_desc" color="soft" align="center" wrap width={580} />

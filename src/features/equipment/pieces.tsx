@@ -46,16 +46,7 @@ export function PieceCard({ width, arrows, children, ...props }: BoxProps & { wi
 
 /** For frames of the given size. */
 export const RareLight = ({ size }: { size: number }) => (
-  <Skeleton
-    name="se_eqicon_bg"
-    skeleton="spine/se_eqicon_bg"
-    bundle="resources-atlas"
-    size={2}
-    scale={size / FRAME}
-    x={0}
-    y={0}
-    hidden
-  />
+  <Skeleton name="se_eqicon_bg" skeleton="spine/se_eqicon_bg" size={2} scale={size / FRAME} x={0} y={0} hidden />
 );
 
 const Property = ({ width, arrows, ...props }: ElementProps & { width: number; arrows?: boolean }) => (

@@ -7,7 +7,6 @@ import { type RespPlatformLogin, UIUpdateType } from '../../generated/records';
 import { type LaunchOptions, PlatformType } from '../../platform/IPlatform';
 import type { ShareHelperZengSongXinWuData } from '../../platform/ShareManager';
 import { UIConfirm } from '../../ui/dialogs/UIConfirm';
-import { UIConfirmAuthorization } from '../platform/UIConfirmAuthorization';
 import { PlayerReads } from './PlayerReads';
 
 /** Placement of rewarded videos for accounts whose first launch says nothing. */
@@ -81,7 +80,7 @@ export class LaunchEffects extends PlayerReads {
     }
     if (this.isOpenAuthedConfirm) return;
     this.isOpenAuthedConfirm = true;
-    const question = await this.game.guiManager.pushPanel(UIConfirmAuthorization, {
+    const question = await this.game.guiManager.pushPanel('UIConfirmAuthorization', {
       content: UIText.login_authorize,
       isTouchClose: false,
       updateType: UIUpdateType.HeadAndNick,

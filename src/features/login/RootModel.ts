@@ -8,7 +8,6 @@ import { isLost, NETWORK_ERROR } from '../../net/Transport';
 import { PlatformType } from '../../platform/IPlatform';
 import { UIConfirm } from '../../ui/dialogs/UIConfirm';
 import { UIWait } from '../../ui/dialogs/UIWait';
-import { UIRollServer } from '../servers/UIRollServer';
 import { chooseServer, getServerInfo, serverList } from './getServerInfo';
 import { LaunchEffects } from './LaunchEffects';
 import { ServerIds } from './ServerIds';
@@ -153,7 +152,7 @@ export class RootModel extends LaunchEffects {
     if (!server || server.serverGroup?.maintaining) {
       // He was thrown out of the game and can't get back into it now.
       if (this.player) await this.backToLogin();
-      await game.guiManager.pushPanel(UIRollServer, servers);
+      await game.guiManager.pushPanel('UIRollServer', servers);
       return false;
     }
 

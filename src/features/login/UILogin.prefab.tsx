@@ -13,7 +13,6 @@ import {
 } from '../../ui/kit';
 
 export default prefab(
-  'resources-dynamic',
   'prefabs/panels/UILogin',
   <Screen view="UILogin" blocks>
     <Image image="bg_login" bundle="resources-startSpine" width={980} x={0} />

@@ -4,7 +4,6 @@ import { isNativeApp } from '../../platform/IPlatform';
 import { UIHelpSpecial } from '../../ui/dialogs/UIHelpSpecial';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
-import { UINativeService } from '../platform/UINativeService';
 import { logoHeight } from './logoHeight';
 import { UIPromptBoxAgeTips } from './UIPromptBoxAgeTips';
 
@@ -72,7 +71,7 @@ export class UILogin extends Panel.with({
   /** Before the login there is no player to tell about. */
   async onBtnServiceClick() {
     const { platform, guiManager, guiTipsManager } = this.game;
-    if (isNativeApp(platform.type)) guiManager.pushPanel(UINativeService);
+    if (isNativeApp(platform.type)) guiManager.pushPanel('UINativeService');
     else if (!(await platform.goCustomer('', '', 0, 0))) guiTipsManager.showTips('UILogin_noService');
   }
 }

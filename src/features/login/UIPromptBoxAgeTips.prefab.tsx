@@ -2,7 +2,6 @@ import { Badge, Button, Column, Fill, Label, prefab, Screen, Title } from '../..
 
 /** A tap anywhere closes it. */
 export default prefab(
-  'resources-dynamic',
   'prefabs/panels/UIPromptBoxAgeTips',
   <Screen name="UIPromptBoxAgeTips" view="UIPromptBoxAgeTips" align="center" justify="center">
     <Fill name="objMask" color="shade" opacity={170} fill hidden />

@@ -3,7 +3,6 @@ import { Box, Button, Column, Countdown, Dialog, Image, Label, Mask, Outlined, p
 const PICTURE = 290;
 
 export default prefab(
-  'resources-dynamic',
   'prefabs/panels/UIVerification',
   <Dialog view="UIVerification" title="UIVerification_title" close={false} width={620} gap={24}>
     <Label text="UIVerification_task" size={28} width={540} wrap align="center" />

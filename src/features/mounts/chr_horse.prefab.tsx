@@ -4,18 +4,9 @@ import { picturesOn } from './figure';
 
 /** A mount without a rider. */
 export default prefab(
-  'resources-dynamic',
   'prefabs/item/chr_horse',
   <Box view="UIMountIcon" size={2}>
-    <Skeleton
-      add={{ MountIcon: {} }}
-      skeleton="spine/horse_bones"
-      bundle="resources-atlas"
-      animation="idel"
-      size={2}
-      x={0}
-      y={0}
-    >
+    <Skeleton add={{ MountIcon: {} }} skeleton="spine/horse_bones" animation="idel" size={2} x={0} y={0}>
       {picturesOn(mountAlone())}
     </Skeleton>
   </Box>,

@@ -31,7 +31,7 @@ function sampleCode() {
   return compose(size, size, parts);
 }
 
-export default art('resources-atlas', {
+export default art({
   /** Videos as players of the ByteDance host know them. */
   icon_video_douyin: emoji('movie-camera'),
   uiservice_code: sampleCode(),

@@ -69,4 +69,4 @@ const panels = [
   </Dialog>,
 ];
 
-export default panels.map((panel) => prefab('resources-dynamic', `prefabs/panels/${panel.view}`, panel));
+export default panels.map((panel) => prefab(`prefabs/panels/${panel.view}`, panel));

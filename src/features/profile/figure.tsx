@@ -29,7 +29,7 @@ export function Worn({ part, image = pictures[part], pivot = [0.5, 0.5] }: WornP
 /** A person whose worn pictures follow the bones; some 115 units high, standing on its node's place. */
 export function Figure({ view = 'PlayerIcon', ...props }: BoxProps) {
   return (
-    <Skeleton view={view} skeleton="spine/person_bones" bundle="resources-atlas" animation="stand" {...props}>
+    <Skeleton view={view} skeleton="spine/person_bones" animation="stand" {...props}>
       {Object.entries(PERSON)
         .filter(([part]) => part !== 'figure')
         .map(([part, { pivot }]) => (

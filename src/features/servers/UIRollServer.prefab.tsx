@@ -32,7 +32,6 @@ const server = (
 );
 
 export default prefab(
-  'resources-dynamic',
   'prefabs/panels/UIRollServer',
   <Page view="UIRollServer" title="UISetting_btn_selectServer" close="btnClsoed">
     <Row grow gap={16} align="stretch">

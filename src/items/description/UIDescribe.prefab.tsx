@@ -6,7 +6,6 @@ const Bubble = (props: BoxProps) => (
 );
 
 export default prefab(
-  'resources-dynamic',
   'prefabs/panels/UIDescribe',
   <Screen name="UIDescribe" view="UIDescribe">
     <Button name="btnMask" fill />

@@ -18,7 +18,6 @@ import {
 import { EMValueItemId } from '../enums';
 
 export default prefab(
-  'gallery',
   'prefabs/dev/UIItemGallery',
   <Page
     view="UIItemGallery"

@@ -1,3 +1,3 @@
 import { ItemSlot, prefab } from '../../ui/kit';
 
-export default prefab('resources-dynamic', 'prefabs/item/UIItemIconEx', <ItemSlot />);
+export default prefab('prefabs/item/UIItemIconEx', <ItemSlot />);

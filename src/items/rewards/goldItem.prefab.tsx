@@ -2,7 +2,6 @@ import { Column, Image, Outlined, prefab } from '../../ui/kit';
 
 /** A token: the item, and how much of it. */
 export default prefab(
-  'resources-dynamic',
   'prefabs/item/goldItem',
   <Column view="UIAniGold">
     <Image name="icon" sampleImage="icon_gold" size={64} />

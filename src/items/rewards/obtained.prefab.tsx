@@ -25,7 +25,6 @@ const Name = ({ name }: { name: string }) => (
 
 const obtained = (view: string, row: LayoutElement) =>
   prefab(
-    'resources-dynamic',
     `prefabs/panels/${view}`,
     <Screen name={view} view={view}>
       <Button name="btnClosed" onClick="onBtnClosedClick" fill />

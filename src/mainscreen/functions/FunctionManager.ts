@@ -193,7 +193,6 @@ export class FunctionManager {
     this.opening.add(key);
     try {
       const panel = await entry.open(this.game, data);
-      if (panel === null) guiTipsManager.showTips(UIText.functionNotLoaded, false);
       return panel !== null && panel !== false;
     } catch (error) {
       reportError(error);

@@ -67,7 +67,6 @@ const Group = ({ name, width, children }: { name: string; width: number; childre
 );
 
 export default prefab(
-  'resources-dynamic',
   'prefabs/panels/UIAdapter',
   <Screen view="UIAdapter">
     <SafeArea>

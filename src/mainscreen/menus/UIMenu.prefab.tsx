@@ -9,7 +9,6 @@ const Place = ({ name, children }: { name?: string; children?: Children }) => (
 );
 
 export default prefab(
-  'resources-dynamic',
   'prefabs/panels/UIMenu',
   <Screen view="UIMenu">
     <SafeArea>

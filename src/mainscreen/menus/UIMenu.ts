@@ -1,6 +1,5 @@
 import { SwitchKeys } from '../../app/SwitchKeys';
 import { Button, Node, tween } from '../../engine';
-import { UINativeService } from '../../features/platform/UINativeService';
 import type { GameApplication } from '../../game/GameApplication';
 import { hostButtons } from '../../platform/hostButtons';
 import { isNativeApp, PlatformType } from '../../platform/IPlatform';
@@ -137,7 +136,7 @@ export class UIMenu extends Panel.with({
     // The host's button takes the place.
     if (platform.type === PlatformType.BYTE) return;
     if (isNativeApp(platform.type)) {
-      guiManager.pushPanel(UINativeService);
+      guiManager.pushPanel('UINativeService');
       return;
     }
     if (!this.isCanClickSociety) return;

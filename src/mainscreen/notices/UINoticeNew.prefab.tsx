@@ -14,7 +14,6 @@ const notice = (
 );
 
 export default prefab(
-  'resources-dynamic',
   'prefabs/panels_new/UINoticeNew',
   <Dialog view="UINoticeNew" title="UINoticeNew_title" height={880}>
     <Items

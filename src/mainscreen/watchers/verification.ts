@@ -1,6 +1,4 @@
-import { UIVerification } from '../../features/login/UIVerification';
-import { UIVerificationNew } from '../../features/login/UIVerificationNew';
-import type { Panel, PanelClass } from '../../ui/Panel';
+import type { Panel } from '../../ui/Panel';
 
 /** Seconds in which an old panel goes before the next one comes. */
 const PAUSE = 0.5;
@@ -10,14 +8,14 @@ const PAUSE = 0.5;
 /** By a puzzle. */
 export function initUiVerification(main: Panel) {
   const { playerManager } = main.game;
-  keepOpen(main, UIVerification, () => playerManager.picVerifyPlayerKey?.pKey);
+  keepOpen(main, 'UIVerification', () => playerManager.picVerifyPlayerKey?.pKey);
 }
 
 /** By the host's own tool, which knows the player by his id there. */
 export function initquesselVerify(main: Panel) {
   const { platform, playerManager } = main.game;
   const getRequest = () => Math.max(0, playerManager.picVerifyPlayerKey?.quesselVerify ?? 0);
-  keepOpen(main, UIVerificationNew, () => platform.uniqueId && getRequest());
+  keepOpen(main, 'UIVerificationNew', () => platform.uniqueId && getRequest());
 }
 
 interface VerificationPanel extends Panel {
@@ -26,7 +24,7 @@ interface VerificationPanel extends Panel {
 }
 
 /** Opens the panel whenever there is a new key, and closes it when there is none. */
-function keepOpen(main: Panel, type: PanelClass<VerificationPanel>, getKey: () => unknown) {
+function keepOpen(main: Panel, name: 'UIVerification' | 'UIVerificationNew', getKey: () => unknown) {
   let panel: VerificationPanel | null = null;
 
   const close = () => {
@@ -43,7 +41,7 @@ function keepOpen(main: Panel, type: PanelClass<VerificationPanel>, getKey: () =
       return;
     }
     if (panel?.isValid) panel.closePanel();
-    panel = await main.game.guiManager.pushPanel(type);
+    panel = await main.game.guiManager.pushPanel(name);
     if (!getKey()) close();
   };
 

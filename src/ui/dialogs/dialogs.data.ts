@@ -2,6 +2,7 @@ import { texts } from '../../app/data';
 
 export default [
   texts({
+    functionNotLoaded: ['加载失败，请检查网络后重试', 'It could not be loaded. Check your network and try again'],
     noReminder: ['今日不再提醒', "Don't ask again today"],
     UIHelp_title: ['说明', 'Help'],
     UITipsConfirm_title: ['确认消耗', 'Spend it?'],

@@ -129,7 +129,7 @@ const panels = [
 
   <Screen name="UIWait" view="UIWait" align="center" justify="center" blocks>
     <Column name="box" image="ui_tips" width={320} height={280} padding={24} gap={12}>
-      <Skeleton skeleton="spine/loading" bundle="resources-atlas" animation="stand" width={120} height={160} />
+      <Skeleton skeleton="spine/loading" animation="stand" width={120} height={160} />
       <Row padding={[0, 0, 0, 32]}>
         <Outlined name="lab_pleaseWait" sample="请稍候" size={30} align="right" />
         <Outlined name="labPoint" width={32} size={30} align="left" />
@@ -138,4 +138,4 @@ const panels = [
   </Screen>,
 ];
 
-export default panels.map((panel) => prefab('resources-dynamic', `prefabs/panels/${panel.view}`, panel));
+export default panels.map((panel) => prefab(`prefabs/panels/${panel.view}`, panel));

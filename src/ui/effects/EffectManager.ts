@@ -23,7 +23,6 @@ export class EffectManager {
   private async load(path: string, bundleName: string) {
     const { assetsManager } = this.game;
     try {
-      if (!assetsManager.isBundleAlready(bundleName)) await assetsManager.start(null, bundleName);
       return await assetsManager.load(path, 'skeleton', bundleName);
     } catch (error) {
       reportError(error, `effect ${path} of ${bundleName}:`);

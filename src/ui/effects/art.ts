@@ -44,7 +44,6 @@ const ghost = puppet({
 });
 
 export default art(
-  'resources-atlas',
   { effect_star: emoji('glowing-star', { size: 40 }), effect_ghost: emoji('ghost', { size: 88 }) },
   { skeletons: { 'effect/se_stun': stun, 'effect/se_ghost': ghost } },
 );

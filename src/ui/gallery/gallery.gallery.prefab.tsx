@@ -21,7 +21,6 @@ import {
 
 export default [
   prefab(
-    'gallery',
     'prefabs/dev/UIGalleryMenu',
     <Page view="UIGalleryMenu" literalTitle="UI" close={false}>
       <Items
@@ -44,7 +43,6 @@ export default [
     </Page>,
   ),
   prefab(
-    'gallery',
     'prefabs/dev/UIWidgetGallery',
     <Page view="UIWidgetGallery" literalTitle="Widgets">
       <Tabs>

@@ -1,6 +1,5 @@
 import { ClientUtil } from '../../app/ClientUtil';
 import { host } from '../../engine';
-import '../../generated/galleryViews';
 import { UIGalleryMenu } from './UIGalleryMenu';
 
 /**

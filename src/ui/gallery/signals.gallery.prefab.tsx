@@ -14,7 +14,6 @@ import {
 } from '../kit';
 
 export default prefab(
-  'gallery',
   'prefabs/dev/UISignalGallery',
   <Page view="UISignalGallery" literalTitle="Signals">
     <Inset direction="row" justify="evenly" align="center" height={180}>

@@ -116,16 +116,21 @@ export interface TextSource {
 
 /** A compiled file's default export: one layout, or several. */
 export interface Prefab {
-  bundle: string;
+  /** Where it lies outside features; those have bundles of their own. */
+  bundle?: string;
   path: string;
   root: LayoutElement;
   /** It is shipped with its samples: a layout without code, to look at in the gallery. */
   isSample?: boolean;
 }
 
-/** Names a layout: the bundle that ships it, and its path there. */
-export function prefab(bundle: string, path: string, root: LayoutElement, isSample = false): Prefab {
-  return { bundle, path, root, isSample };
+/** Names a layout by its path. What shows before the game runs also names its bundle, first. */
+export function prefab(path: string, root: LayoutElement): Prefab;
+export function prefab(bundle: string, path: string, root: LayoutElement): Prefab;
+export function prefab(...args: [string, LayoutElement] | [string, string, LayoutElement]): Prefab {
+  if (args.length === 2) return { path: args[0], root: args[1] };
+  const [bundle, path, root] = args;
+  return { bundle, path, root };
 }
 
 /** Another node of the same layout: by name (the nearest one counts) or as an element that stands in it. */

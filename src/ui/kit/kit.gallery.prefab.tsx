@@ -184,4 +184,7 @@ const purchase = <BuyDialog view="UIGalleryPage" onBuy="" count="editBox" />;
 
 const samples = { UIGallery: gallery, UIGalleryRows: rows, UIGalleryDialog: dialog, UIGalleryBuyDialog: purchase };
 
-export default Object.entries(samples).map(([name, root]) => prefab('gallery', `prefabs/dev/${name}`, root, true));
+export default Object.entries(samples).map(([name, root]) => ({
+  ...prefab(`prefabs/dev/${name}`, root),
+  isSample: true,
+}));

@@ -9,7 +9,6 @@ const view = (
 );
 
 export default prefab(
-  'resources-dynamic',
   'prefabs/panels/UIListPool',
   <Dialog view="UIListPool" props={{ objItemTypeArr: [1002] }} close="btn_close">
     {withComponent(view, 'ScrollView', { content: node('objParent') })}

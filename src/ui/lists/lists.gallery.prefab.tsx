@@ -2,7 +2,6 @@ import { Card, Choice, Image, Label, Page, prefab, Row, Stack, VirtualList } fro
 
 /** Lists to look at and to try. */
 export default prefab(
-  'gallery',
   'prefabs/dev/UIListGallery',
   <Page view="UIListGallery" literalTitle="列表">
     <Row gap={16}>

@@ -2,7 +2,6 @@ import { Image, prefab, RichText, Row, Screen } from '../kit';
 
 /** Hangs at the right edge, above the dialogs in the middle. The code moves the whole layer. */
 export default prefab(
-  'resources-dynamic',
   'prefabs/item/MessagePromptItem',
   <Screen name="MessagePromptItem" view="MessagePromptItem" hidden>
     <Row width={424} height={72} right={-24} top={250} gap={12} padding={[4, 32, 4, 16]}>

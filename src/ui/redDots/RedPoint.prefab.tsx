@@ -1,7 +1,6 @@
 import { Image, prefab, Stack } from '../kit';
 
 export default prefab(
-  'resources-dynamic',
   'prefabs/item/RedPoint',
   <Stack view="RedPoint" size={28}>
     <Image name="img" image="ui_dot" hidden />

@@ -2,7 +2,6 @@ import { Image, Outlined, prefab, Stack } from '../kit';
 
 /** The code gives the backdrop the size of the text. */
 export default prefab(
-  'resources-dynamic',
   'prefabs/panels/tipsItem',
   <Stack name="tipsItem" view="TipsItem" width={600} height={60}>
     <Image name="bg" image="ui_round_small" color="shade" opacity={215} width={320} height={60} />

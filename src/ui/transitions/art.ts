@@ -48,4 +48,4 @@ const curtain = puppet({
   },
 });
 
-export default art('resources-atlas', {}, { skeletons: { 'spine/curtain': curtain } });
+export default art({}, { skeletons: { 'spine/curtain': curtain } });

@@ -127,7 +127,6 @@ const ChapterReward = () => (
 );
 
 export default prefab(
-  'resources-dynamic',
   'prefabs/panels/UIExploreSecond',
   <Page view="UIExploreSecond" title="maoxian" close="btnClose">
     <Stack grow self="stretch">

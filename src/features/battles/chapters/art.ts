@@ -25,7 +25,7 @@ function dusk() {
   return drawing(80, 400, path(shape, { fill: fade }), { sliced: [RADIUS, 2, RADIUS, RADIUS], scale: 1 });
 }
 
-export default art('resources-atlas', {
+export default art({
   land_dusk: dusk(),
   land_far: hills(200, 'V150 C70 60 130 20 190 90 S300 190 360 120 S470 10 540 60 S640 150 686 90'),
   land_near: hills(180, 'V40 C120 4 210 10 330 34 S560 54 686 16'),

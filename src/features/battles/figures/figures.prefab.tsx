@@ -7,7 +7,7 @@ const BAR = 92;
 const Monster = ({ skeleton }: { skeleton: string }) => (
   <Box size={2}>
     <Image image="battle_shadow" x={0} y={0} />
-    <Skeleton skeleton={skeleton} bundle="resources-atlas" animation="stand" size={2} x={0} y={0} />
+    <Skeleton skeleton={skeleton} animation="stand" size={2} x={0} y={0} />
   </Box>
 );
 
@@ -95,8 +95,8 @@ const Fighter = ({ view, hasBuffs }: { view: string; hasBuffs?: boolean }) => (
     <Image name="playerIcon" image="ui_ring" color="#ffe27a" width={190} height={64} x={0} y={4} hidden />
     <Figure />
     {hasBuffs && <Box name="box_buff" size={2} x={0} y={0} />}
-    <Skeleton name="se_battleAll" skeleton="spine/battle_all" bundle="resources-atlas" size={2} x={0} y={20} hidden />
-    <Skeleton name="se_levelUp" skeleton="spine/battle_levelUp" bundle="resources-atlas" size={2} x={0} y={0} hidden />
+    <Skeleton name="se_battleAll" skeleton="spine/battle_all" size={2} x={0} y={20} hidden />
+    <Skeleton name="se_levelUp" skeleton="spine/battle_levelUp" size={2} x={0} y={0} hidden />
     <Effect name="se_buff" y={40} />
     <Effect name="se_effect" y={40} />
     <Box name="box_hp" size={2} x={0} y={120}>
@@ -115,10 +115,9 @@ const Fighter = ({ view, hasBuffs }: { view: string; hasBuffs?: boolean }) => (
 );
 
 export default [
-  prefab('resources-dynamic', 'prefabs/item/FirstKindFighter', <Fighter view="FirstKindFighter" />),
-  prefab('resources-dynamic', 'prefabs/item/SecondKindFighter', <Fighter view="SecondKindFighter" hasBuffs />),
+  prefab('prefabs/item/FirstKindFighter', <Fighter view="FirstKindFighter" />),
+  prefab('prefabs/item/SecondKindFighter', <Fighter view="SecondKindFighter" hasBuffs />),
   prefab(
-    'resources-dynamic',
     'prefabs/item/LineUpFigure',
     <Box view="LineUpFigure" size={2}>
       <Shadow />
@@ -127,7 +126,6 @@ export default [
     </Box>,
   ),
   prefab(
-    'resources-dynamic',
     'prefabs/item/BattlePet',
     <Box view="BattlePet" size={2}>
       <Image name="shadow" image="battle_shadow" x={0} y={0} />

@@ -2,7 +2,6 @@ import { art, compose, emoji, place } from '../../../../tools/art';
 import { defeat, victory } from './emblems';
 
 export default art(
-  'resources-atlas',
   {
     result_swords: emoji('crossed-swords', { size: 250 }),
     result_trophy: emoji('trophy', { size: 190 }),

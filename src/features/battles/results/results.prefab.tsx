@@ -26,14 +26,7 @@ const GRID = { width: 640, height: 236 };
 /** The emblem with its ribbon; `y` is the ribbon's middle. */
 const Verdict = ({ name, text, isWon, y }: { name: string; text: string; isWon: boolean; y: number }) => (
   <Box name={name} view="Outcome" props={{ sound: isWon ? 'win' : 'lose' }} size={2} x={0} y={y}>
-    <Skeleton
-      name="emblem"
-      skeleton={isWon ? 'spine/result_win' : 'spine/result_lose'}
-      bundle="resources-atlas"
-      size={2}
-      x={0}
-      y={150}
-    />
+    <Skeleton name="emblem" skeleton={isWon ? 'spine/result_win' : 'spine/result_lose'} size={2} x={0} y={150} />
     <Stack name="ribbon" image={isWon ? 'ui_title_gold' : 'ui_title_blue'} width={520} height={108} x={0} y={0}>
       <Outlined text={text} size={60} color="light" width={380} align="center" y={8} x={0} />
     </Stack>
@@ -119,7 +112,6 @@ const Side = ({ name, x, scored }: { name: string; x: number; scored?: boolean }
 
 export default [
   prefab(
-    'resources-dynamic',
     'prefabs/panels/UIBattlePVEResult',
     <Screen view="UIBattlePVEResult">
       <TapToClose />
@@ -152,7 +144,6 @@ export default [
   ),
 
   prefab(
-    'resources-dynamic',
     'prefabs/panels/UIBattlePVPResult',
     <Screen view="UIBattlePVPResult">
       <TapToClose />

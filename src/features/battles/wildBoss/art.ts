@@ -2,7 +2,6 @@ import { art, emoji, head } from '../../../../tools/art';
 import { BOSSES, bossPicture } from './bosses';
 
 export default art(
-  'resources-atlas',
   Object.fromEntries(
     BOSSES.flatMap(({ face, hat }, index) => {
       const picture = bossPicture(index + 1);

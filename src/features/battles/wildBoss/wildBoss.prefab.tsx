@@ -67,7 +67,6 @@ const SWEEP_BUTTON = { width: 300, height: 96 };
 
 export default [
   prefab(
-    'resources-dynamic',
     'prefabs/panels/UIBoos',
     <Dialog view="UIBoos" title="UIBoos_title" height={1080} padding={[64, 32, 24, 32]}>
       <List name="UIItemsEx" row={boss} grow self="stretch" gap={12} />
@@ -75,7 +74,6 @@ export default [
   ),
 
   prefab(
-    'resources-dynamic',
     'prefabs/panels/UIBoosMopping',
     <Dialog view="UIBoosMopping" title="UIBoosMopping_title" close="btnClose">
       <Stack width={626} height={420}>
