@@ -1,4 +1,3 @@
-import '../src/generated/galleryViews';
 import type { GameApplication } from '../src/game/GameApplication';
 import type { Samples } from '../src/ui/gallery/samples';
 import '../tests/browser/PageSight';

@@ -1,6 +1,6 @@
 import { AtlasPage } from './AtlasPage';
 import type { BundleIndex, PrefabPack } from './bundleFormat';
-import { download } from './pictures';
+import { download } from './download';
 import type { PrefabNode } from './prefabFormat';
 import { SpriteFrame } from './SpriteFrame';
 import { readSkeleton, type SkeletonData } from './skeletonData';
@@ -44,7 +44,7 @@ export class Bundle {
   /** Opens the bundle that lies at an address. */
   static async open(address: string, code: Code, findElsewhere: (picture: string) => SpriteFrame | undefined) {
     // The other files have new names when they change; an old copy of this one would ask for files that are gone.
-    const index: BundleIndex = await (await download(`${address}/index.json`, 0, { cache: 'no-cache' })).json();
+    const index: BundleIndex = await (await download(`${address}/index.json`, { cache: 'no-cache' })).json();
     return new Bundle(address, index, code, findElsewhere);
   }
 
@@ -86,7 +86,7 @@ export class Bundle {
     return this.once('layouts', async () => {
       const { prefabs } = this.index;
       if (!prefabs) return {};
-      const [file] = await Promise.all([download(`${this.address}/${prefabs}`, 1), this.code()]);
+      const [file] = await Promise.all([download(`${this.address}/${prefabs}`, { retries: 1 }), this.code()]);
       const layouts: PrefabPack = await file.json();
       for (const [path, prefab] of Object.entries(layouts)) this.assets.set(`prefab:${path}`, prefab);
       return layouts;
@@ -130,7 +130,7 @@ export class Bundle {
 
   private async fetch(path: string, type: 'json' | 'skeleton') {
     const file = type === 'json' ? this.index.json[path] : this.index.skeletons[path];
-    const json = await (await download(`${this.address}/${file}`, 1)).json();
+    const json = await (await download(`${this.address}/${file}`, { retries: 1 })).json();
     const find = (name: string) => this.picture(name) ?? this.findElsewhere(name);
     const asset = type === 'json' ? json : readSkeleton(json, find);
     this.assets.set(`${type}:${path}`, asset);

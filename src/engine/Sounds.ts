@@ -1,6 +1,6 @@
 import type { IMediaInstance, Sound } from '@pixi/sound';
 import { bundles } from './Bundles';
-import { download } from './pictures';
+import { download } from './download';
 
 type Library = typeof import('@pixi/sound');
 
@@ -94,7 +94,7 @@ function withoutSound(error: unknown) {
 }
 
 async function loadSound({ Sound }: Library, url: string) {
-  const source = await (await download(url, 1)).arrayBuffer();
+  const source = await (await download(url, { retries: 1 })).arrayBuffer();
   return new Promise<Sound>((resolve, reject) => {
     Sound.from({ source, preload: true, loaded: (error, sound) => (sound ? resolve(sound) : reject(error)) });
   });

@@ -7,6 +7,7 @@ export { bundles } from './Bundles';
 export { Button } from './Button';
 export { Component } from './Component';
 export { Defer } from './Defer';
+export { download } from './download';
 export { EditBox } from './EditBox';
 export type { Point, Rect } from './geometry';
 export { type Host, type HostTimer, host, setHost } from './host';

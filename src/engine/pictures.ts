@@ -1,5 +1,5 @@
 import { Texture, TextureSource } from 'pixi.js';
-import { host } from './host';
+import { download } from './download';
 import { SpriteFrame } from './SpriteFrame';
 
 /** Whether pictures are drawn here. Without, as in Node, they have a size and nothing on them. */
@@ -7,26 +7,14 @@ export const draws = typeof createImageBitmap === 'function';
 /** Size of a remote picture that is never decoded. */
 const UNKNOWN = 100;
 
-/** Downloads a file; a failed attempt is repeated up to `retries` times. */
-export async function download(url: string, retries = 0, init?: RequestInit): Promise<Response> {
-  try {
-    const response = await host.fetch(url, init);
-    if (!response.ok) throw new Error(`${url}: status ${response.status}`);
-    return response;
-  } catch (error) {
-    if (retries <= 0) throw error;
-    return download(url, retries - 1, init);
-  }
-}
-
 /** Downloads a picture and decodes it. */
 export async function fetchBitmap(url: string, retries = 0) {
-  return createImageBitmap(await (await download(url, retries)).blob());
+  return createImageBitmap(await (await download(url, { retries })).blob());
 }
 
 async function loadPicture(url: string, retries: number): Promise<TextureSource> {
   if (draws) return TextureSource.from(await fetchBitmap(url, retries));
-  await download(url, retries);
+  await download(url, { retries });
   return new TextureSource({ width: UNKNOWN, height: UNKNOWN });
 }
 
@@ -39,5 +27,5 @@ export async function loadRemotePicture(url: string, retries = 0) {
 }
 
 export async function loadRemoteJson(url: string, retries = 0): Promise<unknown> {
-  return (await download(url, retries)).json();
+  return (await download(url, { retries })).json();
 }

@@ -66,7 +66,10 @@ export class Launcher extends View.with({
       return;
     }
     this.game = game;
-    await game.openLogin();
+    if (!(await game.openLogin())) {
+      this.button.node.active = true;
+      return;
+    }
     this.loadingPanel.active = false;
     this.node.emit('started');
   }

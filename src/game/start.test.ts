@@ -19,6 +19,7 @@ const find = <T>(type: abstract new (...args: any[]) => T) => stage.root.getComp
 test.each([
   ['the launcher', 'resources-firstScene', 'btnRetry'],
   ['the game', 'resources-dynamic', 'button'],
+  ['the login panel', 'login/index', 'button'],
 ])('when %s can’t be loaded, the player can try again', async (_, bundle, button) => {
   bundles.clear();
   const fetch = nodeHost.fetch.bind(nodeHost);
@@ -27,10 +28,10 @@ test.each([
   });
   const game = await openPage();
   await game.until(() => game.isVisible(button));
-  game.expectError('offline');
+  game.expectError(/offline|not exist/);
   await game.tap(button);
   await game.until(() => game.isVisible(button));
-  game.expectError('offline');
+  game.expectError(/offline|not exist/);
   failing.mockRestore();
   await game.tap(button);
   await game.until(() => game.isOpen(UILogin));

@@ -48,7 +48,7 @@ export class UILogin extends Panel.with({
     const { rootModel, guiManager } = this.game;
     // This one, and what the player has opened on it meanwhile.
     const panels = [...guiManager.getPanels()];
-    await this.game.openMain();
+    if (!(await this.game.openMain())) return;
     for (const panel of panels) guiManager.closePanel(panel);
     rootModel.reconnectOprator();
   }
