@@ -17,7 +17,7 @@ import { kept } from './art/render';
 import { CACHE, ROOT } from './cache';
 import { collectDocuments } from './data';
 import { writeGenerated } from './gather';
-import { SHARED } from './homes';
+import { SHARED, START } from './homes';
 import { LayoutCompiler, type Layouts } from './layouts';
 import { type Puppet, toSkeleton } from './skeletons/puppet';
 import { toFlac } from './sounds/flac';
@@ -44,6 +44,10 @@ interface BuildOptions {
   /** Hears what lies where. */
   onCatalogue?(catalogue: Catalogue): void;
 }
+
+/** The bundle whose panel comes first, and what darkens the screen under a dialog. */
+const LOGIN = 'login';
+const MASK = 'ui_white';
 
 const layouts = new LayoutCompiler();
 
@@ -122,7 +126,20 @@ async function collect({ source, documents, layouts }: BuildOptions) {
   for (const [name, texts] of await documents()) Object.assign(bundle(name).documents, texts);
   const { packs, mistakes: layoutMistakes } = await layouts();
   for (const [name, prefabs] of packs) bundle(name).layouts = prefabs;
+  packFirstScreen(bundles);
   return { bundles, mistakes: [...mistakes, ...layoutMistakes] };
+}
+
+/** What a player sees first lies on a page of its own, however many pictures there are to share. */
+function packFirstScreen(bundles: Bundles) {
+  const layouts = { ...bundles.get(LOGIN)?.layouts, wait: bundles.get(START)?.layouts?.['prefabs/panels/UIWait'] };
+  const text = JSON.stringify(layouts);
+  const shown = new Set([MASK, ...[...text.matchAll(/"image":"([^"]+)"/g)].map(([, image]) => image)]);
+  const { pictures = [], skeletons = {} } = bundles.get(SHARED) ?? {};
+  for (const [, skeleton] of text.matchAll(/"skeleton":"([^"]+)"/g)) {
+    for (const { picture } of Object.values(skeletons[skeleton]?.parts ?? {})) if (picture) shown.add(picture);
+  }
+  for (const picture of pictures) if (shown.has(pictureName(picture))) picture.page = LOGIN;
 }
 
 type Bundles = Map<string, Bundle>;

@@ -86,6 +86,17 @@ export class AssetsManager {
     host.setTimeout(() => this.preloadBundle(EMBundleName.Fish).catch(() => {}), PRELOAD_DELAY);
   }
 
+  /** Fetches all that a screen will need, its pictures last. What fails is fetched again when it is needed. */
+  async fetchAhead(...bundleNames: string[]) {
+    try {
+      const ahead = await Promise.all(bundleNames.map((name) => bundles.load(name)));
+      await Promise.all(ahead.map((bundle) => bundle.loadLayouts()));
+      await Promise.all(ahead.map((bundle) => bundle.loadPictures()));
+    } catch (error) {
+      Debuger.LogWorning(`not yet: ${error}`);
+    }
+  }
+
   isBundleAlready(bundleName: string) {
     return this.bundle.has(bundleName);
   }

@@ -1,3 +1,4 @@
+import { EMBundleName } from '../app/EMBundleName';
 import { VERSION } from '../app/settings';
 import { Button, bundles, Label, Node, ProgressBar, reportError, sounds, stage } from '../engine';
 import { View } from '../ui/View';
@@ -72,6 +73,8 @@ export class Launcher extends View.with({
     }
     this.loadingPanel.active = false;
     this.node.emit('started');
+    // While the player reads the login panel.
+    game.assetsManager.fetchAhead('mainscreen', 'boxes', EMBundleName.Atlas);
   }
 
   private updateProgress(progress: number) {

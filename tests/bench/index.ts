@@ -2,6 +2,7 @@
 import { benchBag } from './bag';
 import { benchBattles } from './battles';
 import { benchCodec } from './codec';
+import { benchDownload } from './download';
 import { benchLists } from './lists';
 import { benchMainScreen } from './mainScreen';
 import { benchPanels } from './panels';
@@ -20,6 +21,7 @@ for (const bench of [
   benchBag,
   benchScene,
   benchMainScreen,
+  benchDownload,
 ]) {
   for (const [name, value] of Object.entries(await bench())) console.log(`${name}: ${Number(value.toFixed(2))}`);
 }
