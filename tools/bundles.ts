@@ -126,8 +126,25 @@ async function collect({ source, documents, layouts }: BuildOptions) {
   for (const [name, texts] of await documents()) Object.assign(bundle(name).documents, texts);
   const { packs, mistakes: layoutMistakes } = await layouts();
   for (const [name, prefabs] of packs) bundle(name).layouts = prefabs;
+  shareItemIcons(bundles);
   packFirstScreen(bundles);
   return { bundles, mistakes: [...mistakes, ...layoutMistakes] };
+}
+
+/** Any bag may show any item: their icons are shared, whoever draws them, and those of one kind lie together. */
+function shareItemIcons(bundles: Bundles) {
+  const data = bundles.get(START)?.documents['config/data'] as { Item?: GameTables['Item'][] } | undefined;
+  const kinds = new Map(data?.Item?.map(({ icon, type }) => [icon, type]));
+  const shared = bundles.get(SHARED);
+  if (!shared) return;
+  for (const bundle of bundles.values()) {
+    const isIcon = (picture: Picture) => kinds.has(pictureName(picture));
+    const icons = bundle.pictures.filter(isIcon);
+    for (const icon of icons) icon.page = `items of kind ${kinds.get(pictureName(icon))}`;
+    if (bundle === shared) continue;
+    bundle.pictures = bundle.pictures.filter((picture) => !isIcon(picture));
+    shared.pictures.push(...icons);
+  }
 }
 
 /** What a player sees first lies on a page of its own, however many pictures there are to share. */
