@@ -110,3 +110,31 @@ test('a picture that can not be drawn is named each time, and the others are the
     expect(Object.keys(readIndex().frames)).toEqual(['altas/frog/spriteFrame']);
   }
 });
+
+test('what a studio exports takes the place of drawn skeletons and written sounds', async () => {
+  writeArt('carp', `frog: ${square('#f00')}`);
+  // Red on the left and green on the right, packed turned by 90 degrees.
+  const canvas = createCanvas(20, 40);
+  const context = canvas.getContext('2d');
+  context.fillStyle = '#0f0';
+  context.fillRect(0, 0, 20, 20);
+  context.fillStyle = '#f00';
+  context.fillRect(0, 20, 20, 20);
+  write('carp/art/spine/carp.png', canvas.toBuffer('image/png'));
+  write('carp/art/spine/carp.atlas', 'carp.png\nsize: 20, 40\nfin\nbounds: 0, 0, 40, 20\nrotate: 90\n');
+  write('carp/art/spine/carp.json', '{"skeleton":{"spine":"4.3.13"}}');
+  write('carp/art/splash.mp3', Buffer.from('ID3'));
+
+  expect((await build()).mistakes).toEqual([]);
+  const { frames, skeletons, sounds } = readIndex();
+  expect(skeletons['spine/carp']).toMatch(/\.json$/);
+  expect(sounds['sounds/splash']).toMatch(/\.mp3$/);
+  expect(Object.keys(frames)).toEqual(['altas/frog/spriteFrame', 'altas/fin/spriteFrame']);
+  const { page, x, y, width, height } = frames['altas/fin/spriteFrame'];
+  expect([width, height]).toEqual([40, 20]);
+  const image = await loadImage(join(output(), 'resources-pond', readIndex().pages[page].file));
+  const look = createCanvas(40, 20).getContext('2d');
+  look.drawImage(image, -x, -y);
+  const [red, green] = look.getImageData(5, 10, 1, 1).data;
+  expect(red > 200 && green < 50).toBe(true);
+});

@@ -7,7 +7,7 @@
 
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { extname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import type { BundleIndex, Catalogue, FrameInfo, PrefabPack } from '../src/engine/bundleFormat';
 import { pack } from './art/atlas';
@@ -30,6 +30,8 @@ interface Bundle {
   /** These by asset path. */
   skeletons: Record<string, Puppet>;
   sounds: Record<string, Recipe>;
+  /** Files that a studio has made, in the place of skeletons and sounds of the same paths. */
+  files: Record<string, string>;
   documents: Record<string, unknown>;
   layouts?: PrefabPack;
 }
@@ -112,13 +114,15 @@ export async function buildBundles(options: BuildOptions = CLIENT): Promise<Buil
 async function collect({ source, documents, layouts }: BuildOptions) {
   const bundles = new Map<string, Bundle>();
   const bundle = (name: string) => {
-    const known = bundles.get(name) ?? { pictures: [], skeletons: {}, sounds: {}, documents: {} };
+    const known = bundles.get(name) ?? { pictures: [], skeletons: {}, sounds: {}, files: {}, documents: {} };
     bundles.set(name, known);
     return known;
   };
   const mistakes: string[] = [];
   for (const art of await readFeatureArt(source, mistakes)) {
-    const { pictures, skeletons, sounds } = bundle(art.bundle);
+    const { pictures, skeletons, sounds, files } = bundle(art.bundle);
+    Object.assign(files, art.exports);
+    for (const [sound, file] of Object.entries(art.recordings)) files[`sounds/${sound}`] = file;
     pictures.push(...art.pictures);
     Object.assign(skeletons, art.skeletons);
     for (const [sound, recipe] of Object.entries(art.sounds ?? {})) sounds[`sounds/${sound}`] = recipe;
@@ -161,14 +165,17 @@ function packFirstScreen(bundles: Bundles) {
 
 type Bundles = Map<string, Bundle>;
 
+const isSound = (path: string) => path.startsWith('sounds/');
+
 /** What lies where. People's samples are found by their own bundle only. */
 function describe(bundles: Bundles): Catalogue {
-  const lists = [...bundles].map(([name, { pictures, skeletons, sounds, layouts = {} }]) => {
+  const lists = [...bundles].map(([name, { pictures, skeletons, sounds, files, layouts = {} }]) => {
+    const made = Object.keys(files);
     const all = {
       frame: [...new Set(pictures.map(pictureName))],
       prefab: Object.keys(layouts),
-      skeleton: Object.keys(skeletons),
-      sound: Object.keys(sounds),
+      skeleton: [...new Set([...Object.keys(skeletons), ...made.filter((path) => !isSound(path))])],
+      sound: [...new Set([...Object.keys(sounds), ...made.filter(isSound)])],
     };
     return [name, Object.fromEntries(Object.entries(all).filter(([, names]) => names.length > 0))] as const;
   });
@@ -217,7 +224,9 @@ async function buildBundle(
   const needs = needsOf(name, bundles);
   const json = mapValues(bundle.documents, (document) => JSON.stringify(document));
   const prefabs = bundle.layouts && JSON.stringify(bundle.layouts);
-  const key = hash(JSON.stringify([picturesKey, SYNTHESISER, skeletons, json, prefabs, needs, bundle.sounds]));
+  const made = mapValues(bundle.files, (file) => ({ content: readFileSync(file), kind: extname(file).slice(1) }));
+  const files = mapValues(made, ({ content }) => hash(content));
+  const key = hash(JSON.stringify([picturesKey, SYNTHESISER, skeletons, json, prefabs, needs, bundle.sounds, files]));
   if (before?.key === key) return before;
 
   mkdirSync(folder, { recursive: true });
@@ -230,12 +239,16 @@ async function buildBundle(
     const file = `sounds/${hash(SYNTHESISER + JSON.stringify(recipe))}.flac`;
     return [path, write(await kept(file, () => toFlac(synthesise(recipe), SAMPLE_RATE)), 'flac')];
   });
+  const writeMade = (belongs: (path: string) => boolean) =>
+    mapValues(Object.fromEntries(Object.entries(made).filter(([path]) => belongs(path))), ({ content, kind }) =>
+      write(content, kind),
+    );
   const index: BundleIndex = {
     name,
     ...(before?.picturesKey === picturesKey ? before.index : await buildAtlas(name, bundle.pictures, write, mistakes)),
     json: mapValues(json, (text) => write(text, 'json')),
-    skeletons: mapValues(skeletons, (text) => write(text, 'json')),
-    sounds: Object.fromEntries(await Promise.all(sounds)),
+    skeletons: { ...mapValues(skeletons, (text) => write(text, 'json')), ...writeMade((path) => !isSound(path)) },
+    sounds: { ...Object.fromEntries(await Promise.all(sounds)), ...writeMade(isSound) },
     ...(prefabs && { prefabs: write(prefabs, 'json'), layouts: Object.keys(bundle.layouts!) }),
     ...(needs.length > 0 && { needs }),
   };

@@ -1,4 +1,5 @@
 import {
+  type AttachmentLoader,
   BoundingBoxAttachment,
   ClippingAttachment,
   MeshAttachment,
@@ -6,6 +7,7 @@ import {
   PointAttachment,
   RegionAttachment,
   type Sequence,
+  SkeletonBinary,
   SkeletonJson,
   TextureRegion,
 } from '@esotericsoftware/spine-pixi-v8';
@@ -14,15 +16,15 @@ import type { SpriteFrame } from './SpriteFrame';
 
 export type { SkeletonData } from '@esotericsoftware/spine-pixi-v8';
 
-/** Reads a skeleton whose attachments are pictures, found by name. A missing one stays invisible. */
-export function readSkeleton(json: object, findPicture: (name: string) => SpriteFrame | undefined) {
+/** Reads a skeleton, as JSON or binary, whose attachments are pictures, found by name. A missing one stays invisible. */
+export function readSkeleton(data: object | Uint8Array, findPicture: (name: string) => SpriteFrame | undefined) {
   const addRegions = (sequence: Sequence, path: string) => {
     for (let index = 0; index < sequence.regions.length; index++) {
       const name = sequence.getPath(path, index).split('/').at(-1)!;
       sequence.regions[index] = regionOf(findPicture(name)?.texture ?? Texture.EMPTY);
     }
   };
-  return new SkeletonJson({
+  const loader: AttachmentLoader = {
     newRegionAttachment(_skin, _placeholder, name, path, sequence) {
       addRegions(sequence, path);
       return new RegionAttachment(name, sequence);
@@ -35,7 +37,10 @@ export function readSkeleton(json: object, findPicture: (name: string) => Sprite
     newPathAttachment: (_skin, _placeholder, name) => new PathAttachment(name),
     newPointAttachment: (_skin, _placeholder, name) => new PointAttachment(name),
     newClippingAttachment: (_skin, _placeholder, name) => new ClippingAttachment(name),
-  }).readSkeletonData(json);
+  };
+  return data instanceof Uint8Array
+    ? new SkeletonBinary(loader).readSkeletonData(data)
+    : new SkeletonJson(loader).readSkeletonData(data);
 }
 
 function regionOf(texture: Texture) {

@@ -7,6 +7,7 @@ import { ModuleLoader } from '../layouts/ModuleLoader';
 import { type Borders, SHARP } from './drawing';
 import type { Art } from './index';
 import { draw, drawingKey, kept, render } from './render';
+import { cutAtlas } from './spineAtlas';
 
 /** A picture on its way into an atlas. */
 export interface Picture {
@@ -28,6 +29,9 @@ export interface Picture {
 interface BundleArt extends Pick<Art, 'skeletons' | 'sounds'> {
   bundle: string;
   pictures: Picture[];
+  /** Files in the place of skeletons and sounds, by the same names. */
+  exports: Record<string, string>;
+  recordings: Record<string, string>;
 }
 
 /** Before it is clear where the folder's things lie. */
@@ -48,7 +52,7 @@ export async function readFeatureArt(source: string, mistakes: string[] = []): P
     const declaration = join(source, folder, 'art.ts');
     try {
       const declared: Art[] = existsSync(declaration) ? [(await modules.load(declaration)).default].flat() : [];
-      for (const [index, art] of withFiles(declared, join(source, folder, 'art')).entries()) {
+      for (const [index, art] of (await withFiles(declared, join(source, folder, 'art'))).entries()) {
         for (const picture of art.pictures) picture.page = `${folder} ${index}`;
         arts.push({ ...art, bundle: bundleOf(folder, art.bundle, SHARED) });
       }
@@ -60,17 +64,33 @@ export async function readFeatureArt(source: string, mistakes: string[] = []): P
 }
 
 /** Drawings, with real pictures in the place of those that have their names. */
-function withFiles(arts: Art[], folder: string): FolderArt[] {
+async function withFiles(arts: Art[], folder: string): Promise<FolderArt[]> {
   const result = arts.map(({ pictures = {}, ...art }): FolderArt => {
     const drawn = Object.entries(pictures).map(([path, drawing]): Picture => {
       const { width, height, scale, sliced } = drawing;
       const key = drawingKey(drawing);
       return { path, key, width, height, scale, sliced, page: '', png: () => render(drawing, key) };
     });
-    return { ...art, pictures: drawn };
+    return { ...art, pictures: drawn, exports: {}, recordings: {} };
   });
   const files = existsSync(folder) ? readdirSync(folder, { recursive: true, encoding: 'utf8' }).sort() : [];
-  for (const file of files.filter((name) => /\.(png|svg)$/.test(name))) {
+  const isReal = (file: string) => /\.(json|skel|atlas|mp3|ogg|wav)$/.test(file);
+  if (!result.length && files.some((file) => isReal(file) || /\.(png|svg)$/.test(file)))
+    result.push({ pictures: [], exports: {}, recordings: {} });
+  const packed = new Set<string>();
+  for (const file of files.filter((name) => name.endsWith('.atlas'))) {
+    const { pages, pictures } = await cutAtlas(join(folder, file));
+    for (const page of pages) packed.add(join(dirname(file), page));
+    result[0].pictures.push(...pictures);
+  }
+  for (const file of files.filter((name) => isReal(name) && !name.endsWith('.atlas'))) {
+    const kind = /\.(json|skel)$/.test(file) ? 'skeletons' : 'sounds';
+    const path = file.replaceAll('\\', '/').replace(/\.\w+$/, '');
+    const named = (art: FolderArt) => Object.keys(art[kind] ?? {}).find((name) => basename(name) === basename(path));
+    const home = result.find(named) ?? result[0];
+    home[kind === 'sounds' ? 'recordings' : 'exports'][named(home) ?? path] = join(folder, file);
+  }
+  for (const file of files.filter((name) => /\.(png|svg)$/.test(name) && !packed.has(name))) {
     const path = file.replace(/(@\dx)?\.\w+$/, '');
     const isSame = (drawn: Picture) => basename(drawn.path) === basename(path);
     const home = result.find(({ pictures }) => pictures.some(isSame));
@@ -78,7 +98,6 @@ function withFiles(arts: Art[], folder: string): FolderArt[] {
       home.pictures = home.pictures.map((drawn) => (isSame(drawn) ? readPicture(join(folder, file), drawn) : drawn));
       continue;
     }
-    if (!result.length) result.push({ pictures: [] });
     result[0].pictures.push({ ...readPicture(join(folder, file)), path });
   }
   return result;
