@@ -105,7 +105,9 @@ export class Skeleton extends Component {
   }
 
   private request() {
-    if (this.node && this._skeleton) this.load(this._skeleton, this._bundle);
+    // Without a bundle it is looked for everywhere; what lies nowhere isn't shown.
+    const isThere = this._bundle || bundles.homeOf('skeleton', this._skeleton);
+    if (this.node && this._skeleton && isThere) this.load(this._skeleton, this._bundle);
   }
 
   private show(data: SkeletonData | null) {
