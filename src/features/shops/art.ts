@@ -36,7 +36,7 @@ const stall = compose(STALL.width, STALL.height, [
   place(awning(STALL.width, 64), { x: STALL.width / 2, y: 32 }),
 ]);
 
-export default art('resources-atlas', {
+export default art({
   shop_stall: stall,
   /** A shelf's tile. */
   shop_goods: card(64, 18, { edge: '#d6ab6b', top: '#fffaf0', bottom: '#fbe8c4', thick: 3 }),

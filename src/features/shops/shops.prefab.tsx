@@ -61,7 +61,6 @@ const Renewal = ({ name, holder, label }: { name: string; holder: string; label:
 
 export default [
   prefab(
-    'resources-dynamic',
     'prefabs/panels/UIShop',
     <Dialog view="UIShop" title="UIShop_title" height={1160} padding={[48, 16, 24, 16]} gap={12} align="stretch">
       <Stack height={200}>
@@ -104,7 +103,6 @@ export default [
   ),
 
   prefab(
-    'resources-dynamic',
     'prefabs/panels/UIShopSecond',
     <Dialog view="UIShopSecond" title="buy" width={620} gap={24}>
       <Inset direction="row" align="center" self="stretch" gap={24}>
