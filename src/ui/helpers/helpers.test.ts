@@ -17,6 +17,7 @@ import { countdown } from './countdown';
 import { PanelGroup } from './PanelGroup';
 import { placeNear } from './placeNear';
 import { playOnce } from './playOnce';
+import { Repeater } from './Repeater';
 import { send } from './send';
 import { placeParts, showPlace } from './showPlace';
 
@@ -82,6 +83,26 @@ test('panels that belong together close together, also one that is still loading
   expect(guiManager.getPanels()).toEqual([]);
   const next = await pages.add(guiManager.pushPanel(UIConfirm, { strContent: '3' }));
   expect(guiManager.getPanels()).toEqual([next]);
+});
+
+test('what repeats ends with the last possible step, when stopped, and with its view', async () => {
+  const view = box(0, 0).addComponent(Label);
+  const repeater = new Repeater(view);
+  let steps = 0;
+  const upTo = (last: number) => async () => ++steps < last;
+  repeater.start(upTo(3), 0.1);
+  repeater.start(upTo(100), 0.1);
+  await pass(1000);
+  expect([steps, repeater.isRunning]).toEqual([3, false]);
+
+  repeater.start(upTo(100), 0.1);
+  repeater.stop();
+  repeater.start(upTo(100), 0.1);
+  await pass(50);
+  expect(steps).toBe(5);
+  view.node.destroy();
+  await pass(1000);
+  expect([steps, repeater.isRunning]).toEqual([5, false]);
 });
 
 test('the curtain covers a change of scene, and leaves also when that fails', async () => {

@@ -1,6 +1,5 @@
 export * from './Box';
 export * from './Button';
-export * from './BuyDialog';
 export * from './buttons';
 export * from './DropDown';
 export { type Children, component, type LayoutElement, node, prefab, template } from './element';
@@ -16,5 +15,6 @@ export * from './ranks';
 export * from './ScrollView';
 export * from './Slider';
 export * from './Stepper';
+export * from './shops';
 export * from './Tabs';
 export * from './Toggle';

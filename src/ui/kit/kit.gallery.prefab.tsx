@@ -10,6 +10,7 @@ import {
   Countdown,
   Dialog,
   Empty,
+  GoodsTile,
   GreenButton,
   GreyButton,
   Heading,
@@ -170,6 +171,13 @@ const rows = (
     <ScrollView grow gap={12} align="stretch" padding={[8, 0]}>
       <TaskRow onClick="" />
       <TaskRow onClick="" sample="通关第 3 章" />
+      <Row justify="between">
+        <GoodsTile />
+        <GoodsTile>
+          <Tag literal="五折" left={-4} top={48} />
+        </GoodsTile>
+        <GoodsTile />
+      </Row>
       <Heading literal="排行" />
       {[1, 2, 3, 27].map((place) => (
         <RankRow samplePlace={place} sampleScore={String(98000 - place * 1200)}>

@@ -1,11 +1,34 @@
-import { Column, Row } from './Box';
+import { Column, Image, Row, Stack } from './Box';
+import { Button, type ButtonProps } from './Button';
 import { PrimaryButton } from './buttons';
 import type { Children } from './element';
 import { Cost, ItemSlot } from './items';
-import { Label } from './Label';
+import { Label, Outlined } from './Label';
 import { Inset } from './marks';
 import { Dialog, type DialogProps } from './panels';
 import { Stepper } from './Stepper';
+
+/**
+ * Goods on a shop's shelf: name (`labName`), item (`quality`, `icon`, `labNum`), what the limit leaves (`lablimit`), the
+ * price (`UICostIdNum` in `objCost`), and over it all "sold out" (`objMaskShowQing`).
+ */
+export function GoodsTile({ children, ...props }: Omit<ButtonProps, 'direction'>) {
+  return (
+    <Button image="ui_card" direction="column" width={216} height={272} gap={8} padding={[12, 12, 16, 12]} {...props}>
+      <Label name="labName" sample="幸运宝箱" size={26} bold width={192} align="center" />
+      <ItemSlot view="" size={112} />
+      <Label name="lablimit" sample="限购：1/5" size={22} color="soft" width={192} align="center" />
+      <Stack name="objCost" height={48} width={192}>
+        <Cost name="UICostIdNum" />
+      </Stack>
+      {children}
+      <Stack name="objMaskShowQing" fill={0} hidden>
+        <Image image="ui_card_off" fill opacity={200} />
+        <Outlined text="yiSellOut" size={34} width={192} align="center" />
+      </Stack>
+    </Button>
+  );
+}
 
 export interface BuyDialogProps extends DialogProps {
   /** Name of a stepper for how many. */
