@@ -33,6 +33,7 @@ import {
   Stepper,
   Switch,
   Tab,
+  TabPage,
   Tabs,
   Tag,
   TaskRow,
@@ -150,21 +151,9 @@ const dialog = (
   </Dialog>
 );
 
-/** Rows that many features have, and the page around them. */
+/** Rows that many features have, on the page of a tab. */
 const rows = (
-  <Page
-    view="UIGalleryPage"
-    literalTitle="开服庆典"
-    help="btnHelp"
-    tabs={
-      <>
-        <PageTab view="" icon="icon_gift" literal="签到" chosen />
-        <PageTab view="" icon="icon_task" literal="任务" dot="dotTask" />
-        <PageTab view="" icon="icon_rank" literal="排行" />
-        <PageTab view="" icon="icon_shop" literal="商店" />
-      </>
-    }
-  >
+  <TabPage view="UIGalleryPage">
     <Row justify="center">
       <Countdown name="labTime" />
     </Row>
@@ -185,12 +174,35 @@ const rows = (
         </RankRow>
       ))}
     </ScrollView>
-  </Page>
+  </TabPage>
+);
+
+/** The page below. */
+const tabs = (
+  <Page
+    view="UIGalleryPage"
+    literalTitle="开服庆典"
+    help="btnHelp"
+    tabs={
+      <>
+        <PageTab view="" icon="icon_gift" literal="签到" chosen />
+        <PageTab view="" icon="icon_task" literal="任务" dot="dotTask" />
+        <PageTab view="" icon="icon_rank" literal="排行" />
+        <PageTab view="" icon="icon_shop" literal="商店" />
+      </>
+    }
+  />
 );
 
 const purchase = <BuyDialog view="UIGalleryPage" onBuy="" count="editBox" />;
 
-const samples = { UIGallery: gallery, UIGalleryRows: rows, UIGalleryDialog: dialog, UIGalleryBuyDialog: purchase };
+const samples = {
+  UIGallery: gallery,
+  UIGalleryTabs: tabs,
+  UIGalleryRows: rows,
+  UIGalleryDialog: dialog,
+  UIGalleryBuyDialog: purchase,
+};
 
 export default Object.entries(samples).map(([name, root]) => ({
   ...prefab(`prefabs/dev/${name}`, root),

@@ -141,6 +141,16 @@ export interface PageProps extends PanelProps {
   background?: string;
 }
 
+const PAGE_PADDING = [64, 24, 24, 24] as const;
+
+/** Where a page lies on the screen, with counters above it and tabs below. */
+const pagePlace = (hasResources: boolean, hasTabs: boolean) => ({
+  width: SCREEN.width - 16,
+  top: hasResources ? 124 : 52,
+  bottom: hasTabs ? 112 : 12,
+  belowMenu: 20,
+});
+
 /**
  * A panel as high as the screen. One child should `grow`: it takes the room that other screens have more or less.
  * On wider screens it keeps its width.
@@ -151,7 +161,7 @@ export function Page(props: PageProps) {
     gap = 16,
     align = 'stretch',
     justify,
-    padding = [64, 24, 24, 24],
+    padding = PAGE_PADDING,
     resources,
     footer,
     tabs,
@@ -167,15 +177,7 @@ export function Page(props: PageProps) {
             {resources}
           </Box>
         )}
-        <Column
-          name="panel"
-          image="ui_page"
-          width={SCREEN.width - 16}
-          top={resources ? 124 : 52}
-          bottom={tabs ? 112 : 12}
-          belowMenu={20}
-          {...{ gap, align, justify, padding }}
-        >
+        <Column name="panel" image="ui_page" {...pagePlace(!!resources, !!tabs)} {...{ gap, align, justify, padding }}>
           {children}
           {footer && (
             <Box direction="row" justify="center" align="center" gap={24}>
@@ -189,6 +191,27 @@ export function Page(props: PageProps) {
             {tabs}
           </Box>
         )}
+      </SafeArea>
+    </Screen>
+  );
+}
+
+export interface TabPageProps extends Omit<BoxProps, 'direction'> {
+  /** The `Page` has counters above it. */
+  hasResources?: boolean;
+}
+
+/**
+ * What one of the `tabs` of a `Page` shows, as a panel of its own that lies on that page. The page's title, buttons and
+ * tabs stay in reach.
+ */
+export function TabPage({ view, props, hasResources = false, children, ...column }: TabPageProps) {
+  return (
+    <Screen name={view} view={view} props={props}>
+      <SafeArea>
+        <Column gap={16} align="stretch" padding={PAGE_PADDING} {...pagePlace(hasResources, true)} {...column}>
+          {children}
+        </Column>
       </SafeArea>
     </Screen>
   );
