@@ -1,10 +1,12 @@
 import type { Panel } from '../Panel';
 
 /**
- * Panels that close together, such as the pages of a frame or all panels of a feature:
+ * Panels that close together, such as all those of a feature, or what the tabs of a page open:
  *
- *     pages.add(guiManager.pushPanel(UISignIn));
- *     pages.close();
+ *     chooseTab(this.tabs, (index) => {
+ *       this.pages.close();
+ *       this.pages.add(guiManager.pushPanel(PAGES[index]));
+ *     });
  */
 export class PanelGroup {
   private readonly panels = new Set<Panel>();
