@@ -8,6 +8,7 @@ import {
   Column,
   Cost,
   Countdown,
+  CountdownBar,
   Dialog,
   Empty,
   GoodsTile,
@@ -154,9 +155,7 @@ const dialog = (
 /** Rows that many features have, on the page of a tab. */
 const rows = (
   <TabPage view="UIGalleryPage">
-    <Row justify="center">
-      <Countdown name="labTime" />
-    </Row>
+    <CountdownBar name="labTime" />
     <ScrollView grow gap={12} align="stretch" padding={[8, 0]}>
       <TaskRow onClick="" />
       <TaskRow onClick="" sample="通关第 3 章" />

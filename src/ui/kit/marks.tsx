@@ -72,6 +72,16 @@ export function Countdown({
   );
 }
 
+/** Says at the top of a page until when it is there: a label of the given name, on a band. */
+export function CountdownBar({ name, sample = '活动结束倒计时：23:59:59', ...props }: BoxProps & TextProps) {
+  return (
+    <Row image="ui_band" height={56} self="center" padding={[0, 32, 0, 24]} gap={8} {...props}>
+      <Image image="ui_clock" size={32} />
+      <Outlined name={name} sample={sample} size={26} color="light" />
+    </Row>
+  );
+}
+
 /** What stands where a list has no rows. */
 export function Empty({ text, literal, name, ...props }: BoxProps & TextProps) {
   return (
