@@ -35,15 +35,18 @@ export function Rewards({ name, row = <RewardSlot />, text = 'rewards', samples 
   );
 }
 
+export interface ClaimProps extends Omit<BoxProps, 'children'> {
+  /** Handler of the button. */
+  onClick?: string;
+  /** Key of its word. */
+  text?: string;
+}
+
 /**
  * The end of a row with a reward: the button that takes it, a grey one before, a stamp afterwards. The row has
  * `...claimParts` among its widgets, and `showClaim` shows what fits.
  */
-export function Claim({
-  onClick = 'onBtnGetRewardClick',
-  text = 'get',
-  ...props
-}: Omit<BoxProps, 'children'> & { onClick?: string /** Key of the button's word. */; text?: string }) {
+export function Claim({ onClick = 'onBtnGetRewardClick', text = 'get', ...props }: ClaimProps) {
   return (
     <Stack width={140} height={80} {...props}>
       <GreenButton small name="btnGetReward" text={text} onClick={onClick} />
@@ -53,13 +56,15 @@ export function Claim({
   );
 }
 
+export interface TaskRowProps extends BoxProps {
+  /** Handler of the `Claim`. */
+  onClick?: string;
+  /** What it may be called. */
+  sample?: string;
+}
+
 /** Something to do: what it is (`labTitle`), how far it is (`slider`, `labSlider`), what it brings (`UIItemsEx`), and the `Claim`. */
-export function TaskRow({
-  children,
-  onClick,
-  sample = '开启宝箱 20 次',
-  ...props
-}: BoxProps & { /** Handler of the `Claim`. */ onClick?: string /** What it may be called. */; sample?: string }) {
+export function TaskRow({ children, onClick, sample = '开启宝箱 20 次', ...props }: TaskRowProps) {
   return (
     <Card height={176} {...props}>
       <Column grow gap={8} align="stretch">

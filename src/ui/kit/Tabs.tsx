@@ -8,18 +8,16 @@ export function Tabs(props: BoxProps) {
   return <Row image="ui_tab_bar" height={76} padding={[0, 8]} gap={8} self="stretch" {...props} />;
 }
 
+export interface PageTabProps extends Omit<ButtonProps, 'children'>, TextProps {
+  icon: string;
+  /** For previews and first looks. */
+  chosen?: boolean;
+  /** Name of its red dot. */
+  dot?: string;
+}
+
 /** One of the pages of a `Page`, for its `tabs`: a tab with a picture that hangs at the page's lower edge. */
-export function PageTab({
-  icon,
-  text,
-  literal,
-  sample,
-  chosen,
-  dot,
-  view = 'UITabEx',
-  ...props
-}: Omit<ButtonProps, 'children'> &
-  TextProps & { icon: string; chosen?: boolean /** Name of its red dot. */; dot?: string }) {
+export function PageTab({ icon, text, literal, sample, chosen, dot, view = 'UITabEx', ...props }: PageTabProps) {
   const look = (isOn: boolean) => (
     <Stack name={isOn ? 'objPress' : 'objCommom'} fill hidden={isOn !== !!chosen}>
       <Image image={isOn ? 'ui_tab_on' : 'ui_tab'} fill scale={[1, -1]} />

@@ -5,10 +5,7 @@ import { Label, Outlined } from './Label';
 import { Card } from './marks';
 
 /** A place in a ranking: a medal for the first three, a number for the others. Fill it with `showPlace`. */
-export function Place({
-  sample = 1,
-  ...props
-}: ElementProps & { /** The place that a preview shows. */ sample?: number }) {
+export function Place({ sample = 1, ...props }: ElementProps & { sample?: number }) {
   const hasMedal = sample <= 3;
   return (
     <Stack width={80} height={80} {...props}>
