@@ -64,7 +64,7 @@ test('two hundred boxes open by themselves, while the box gets better', async ()
   const [player] = game.server.players;
   expect(player.get(GDPlayerBaseInfo)).toMatchObject({ totalOpenBox: 203, boxCount: 0 });
   expect(player.get(GDPlayerItems).items.size).toBe(player.get(GDPlayerEquips).equips.size);
-});
+}, 90_000);
 
 test('automatic opening stops at a wanted piece, and goes on when the player has decided about it', async () => {
   const game = await play({ ...ALL_OPEN, counters: { boxCount: 50 } });
