@@ -8,7 +8,7 @@ export default [
     UITipsConfirm_title: ['确认消耗', 'Spend it?'],
     rewards: ['奖励', 'Rewards'],
     get: ['领取', 'Claim'],
-    notDoneYet: ['未完成', 'Not yet'],
+    notYet: ['未完成', 'Not yet'],
     buy: ['购买', 'Buy'],
     yiSellOut: ['已售罄', 'Sold out'],
     SelectNumberPanel_title: ['选择数量', 'How many?'],

@@ -50,7 +50,7 @@ export function Claim({ onClick = 'onBtnGetRewardClick', text = 'get', ...props 
   return (
     <Stack width={140} height={80} {...props}>
       <GreenButton small name="btnGetReward" text={text} onClick={onClick} />
-      <GreyButton small name="btnGetRewardGray" text="notDoneYet" disabled grayWhenDisabled={false} hidden />
+      <GreyButton small name="btnGetRewardGray" text="notYet" disabled grayWhenDisabled={false} hidden />
       <Image name="objGetRewardSucc" image="ui_stamp_done" size={80} hidden />
     </Stack>
   );
