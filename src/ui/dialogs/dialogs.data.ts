@@ -10,7 +10,6 @@ export default [
     get: ['领取', 'Claim'],
     notYet: ['未完成', 'Not yet'],
     buy: ['购买', 'Buy'],
-    yiSellOut: ['已售罄', 'Sold out'],
     SelectNumberPanel_title: ['选择数量', 'How many?'],
   }),
 ];
