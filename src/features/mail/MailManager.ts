@@ -1,0 +1,54 @@
+import { ClientUtil } from '../../app/ClientUtil';
+import { UIText } from '../../app/UIText';
+import type { GameApplication } from '../../game/GameApplication';
+import type { GDMail, GDMailBox } from '../../generated/records';
+import { RewardItemData } from '../../items/icons/RewardItemData';
+import { hasGift } from './mailState';
+
+/** The player's letters, as they are shown. */
+export class MailManager {
+  constructor(private readonly game: GameApplication) {}
+
+  /** Null until the player is in the game. */
+  getInfo(): GDMailBox | null {
+    const { rootModel, tesselManager } = this.game;
+    return tesselManager.getEntity(rootModel.player?.mailBox);
+  }
+
+  /** In the order in which they came. */
+  get mails(): GDMail[] {
+    const { tesselManager } = this.game;
+    const addresses = [...(this.getInfo()?.mails.values() ?? [])];
+    return addresses.flatMap((address) => tesselManager.getEntity(address) ?? []);
+  }
+
+  /** Some letter is unread, or has something in it. */
+  get hasNews(): boolean {
+    return this.mails.some((mail) => this.isNew(mail));
+  }
+
+  isNew(mail: GDMail): boolean {
+    return !mail.read || hasGift(mail);
+  }
+
+  /** In the player's language if the letter has it. */
+  getText(mail: GDMail, field: 'title' | 'content'): string {
+    return this.game.languageManager.getTextData(mail, field) || mail[field];
+  }
+
+  showSendTimeStr({ createdAt }: GDMail): string {
+    return ClientUtil.timeToText(Math.abs(this.game.timerManager.secondsLeft(createdAt)));
+  }
+
+  /** When it leaves the box, or that its attachments are taken. */
+  showSendTimeStrOrGetSuccStr({ attachments, attachmentGot, expireAt }: GDMail): string {
+    if (attachments.size > 0 && attachmentGot) return UIText.yiget;
+    if (expireAt === 0) return '';
+    const left = this.game.timerManager.secondsLeft(expireAt);
+    return left > 0 ? ClientUtil.timeToText(Math.max(60, left), UIText.houExpire) : UIText.UIMailbox_expired;
+  }
+
+  getRewardItems({ attachments }: GDMail): RewardItemData[] {
+    return [...attachments.values()].map(({ itemTemplateId, count }) => new RewardItemData(itemTemplateId, count));
+  }
+}

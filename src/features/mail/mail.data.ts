@@ -1,0 +1,15 @@
+import { texts } from '../../app/data';
+
+export default [
+  texts({
+    UIMailbox_title: ['邮件', 'Mail'],
+    UIMailbox_noItems: ['暂无邮件', 'No mail yet'],
+    UIMailbox_btn_dellAll: ['一键删除', 'Delete all'],
+    UIMailbox_btn_getlAll: ['一键领取', 'Claim all'],
+    UIMailbox_text_toDellAll: ['是否一键删除所有已读邮件？', 'Delete all letters that you have read?'],
+    tips_UIMailbox_getAlllSucc: ['所有附件都已领取', 'There is nothing left to claim'],
+    UIMailbox_nothingToDelete: ['没有可以删除的邮件', 'There is nothing to delete'],
+    UIMailbox_expired: ['已过期', 'Expired'],
+    UIMailboxSecond_title: ['邮件详情', 'Letter'],
+  }),
+];
