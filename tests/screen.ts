@@ -1,6 +1,5 @@
 import '../src/generated/catalogue';
 import { readdirSync, readFileSync } from 'node:fs';
-import { ref } from '@vue/reactivity';
 import { loadGameData } from '../server/gameData';
 import { AssetsManager } from '../src/app/AssetsManager';
 import { AtlasManager } from '../src/app/AtlasManager';
@@ -47,7 +46,7 @@ export async function openScreen() {
   const game = {
     staticConfig,
     platform: { type: 'WEB', traceLog() {}, getNotchData: () => null },
-    settingManager: { musicSatte: ref(true), soundSatte: ref(true) },
+    settingManager: { musicSatte: true, soundSatte: true },
     tesselManager: new TypedEmitter(),
     multilingualManager: new MultilingualManager(),
   } as unknown as GameApplication;

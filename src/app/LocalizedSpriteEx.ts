@@ -18,8 +18,7 @@ export class LocalizedSpriteEx extends Component {
 
   /** Lets the settings read their data again. */
   updateSprite() {
-    const settings: object | undefined = ClientUtil.game?.settingManager;
-    (settings as { initData?(): void } | undefined)?.initData?.();
+    ClientUtil.game?.settingManager.initData();
   }
 
   get _key() {

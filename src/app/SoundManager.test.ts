@@ -1,10 +1,9 @@
-import { ref } from '@vue/reactivity';
 import { expect, it, vi } from 'vitest';
 import type { GameApplication } from '../game/GameApplication';
 import { SoundManager } from './SoundManager';
 
 it('plays what the player wants to hear', async () => {
-  const settingManager = { musicSatte: ref(false), soundSatte: ref(false) };
+  const settingManager = { musicSatte: false, soundSatte: false };
   const staticConfig = { SoundConfig: { bgm_main: 'bgm_main' } };
   const source = { playSound: vi.fn(), playMusic: vi.fn(), stopMusic: vi.fn() };
   const sounds = new SoundManager({ settingManager, staticConfig } as unknown as GameApplication, source);
@@ -14,7 +13,7 @@ it('plays what the player wants to hear', async () => {
   expect(source.playMusic).not.toHaveBeenCalled();
   expect(source.playSound).not.toHaveBeenCalled();
 
-  settingManager.soundSatte.value = true;
+  settingManager.soundSatte = true;
   sounds.palySound('dice');
   sounds.setMusicState(true);
   expect(source.playSound).toHaveBeenCalledWith('sounds/dice');

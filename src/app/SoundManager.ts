@@ -24,12 +24,12 @@ export class SoundManager {
   }
 
   palySound(name: string) {
-    if (this.game.settingManager.soundSatte.value) this.audioSource.playSound(pathOf(name));
+    if (this.game.settingManager.soundSatte) this.audioSource.playSound(pathOf(name));
   }
 
   palyMusic(name: string) {
     this.music = name;
-    if (this.game.settingManager.musicSatte.value) this.audioSource.playMusic(pathOf(name));
+    if (this.game.settingManager.musicSatte) this.audioSource.playMusic(pathOf(name));
   }
 
   setMusicState(on: boolean) {

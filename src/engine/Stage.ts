@@ -47,6 +47,8 @@ export class Stage extends TypedEmitter {
   pixelRatio = 1;
   /** Milliseconds from the last frame to this one, also when the phone was busy for long. */
   frameTime = 0;
+  /** Steps with every second frame of the host only, which saves the battery. */
+  skipsFrames = false;
 
   constructor() {
     super();
@@ -98,7 +100,13 @@ export class Stage extends TypedEmitter {
   /** Steps with the host's frames from now on. */
   run() {
     let last = host.uptime();
+    let hasStepped = false;
     const frame = () => {
+      hasStepped = !(hasStepped && this.skipsFrames);
+      if (!hasStepped) {
+        host.requestFrame(frame);
+        return;
+      }
       const now = host.uptime();
       this.frameTime = now - last;
       last = now;

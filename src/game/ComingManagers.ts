@@ -1,3 +1,4 @@
+import type { TypedEmitter } from '../engine';
 import type { Awards } from '../features/battles/openBattleResult';
 import type { ShareHelperZengSongXinWuData } from '../platform/ShareManager';
 
@@ -18,7 +19,11 @@ export interface ComingManagers {
   readonly gemstoneManager?: { getGemsList(): readonly unknown[] };
   readonly petManager?: { getInBattlePetData(): { templateId: number; level: number } | null };
   readonly tradeManager?: { getTradeInfo(): { requestAcceptInvite(targetId: string): Promise<unknown> } | null };
+  /** Emits "endBattle" when the guild battle is over. */
+  readonly gbMapManager?: TypedEmitter;
   readonly helperManager?: {
+    /** Set just before the employer's `UIPlayerInfo` is opened, which takes it back. */
+    helperManagerOpenUIPlayerInfo?: boolean;
     getAddFightItemMaxLimitCount(): number;
     requestActivateShare(targetId: string, targetUid: number): unknown;
     requestLingQuXinWuShare(targetId: string, targetUid: number, shareData: ShareHelperZengSongXinWuData): unknown;

@@ -1,4 +1,3 @@
-import { ref } from '@vue/reactivity';
 import { AssetsManager } from '../app/AssetsManager';
 import { AtlasManager } from '../app/AtlasManager';
 import { ClientSaveManager } from '../app/ClientSaveManager';
@@ -117,8 +116,6 @@ export class GameApplication extends Scene {
   readonly helpManager = new HelpManager(this);
   readonly switchManager = new SwitchManager(this);
   readonly playerManager = new PlayerManager(this);
-  /** Whether the player wants to hear music and sounds. */
-  readonly settingManager = { musicSatte: ref(true), soundSatte: ref(true) };
   readonly subscribeManager = new SubscribeManager(this);
   readonly guideManager = new GuideManager(this, this.containers.guideLayer, this.containers.guideParent);
   readonly dynamicConfigManager = new DynamicConfigManager(this);

@@ -2,8 +2,10 @@ import { EMFunctionType } from '../app/EMFunctionType';
 import { Button, host, Label, Node, reportError, Sprite, stage } from '../engine';
 import { UIMainBox } from '../features/boxes/UIMainBox';
 import { UIMainEquipItem } from '../features/equipment/UIMainEquipItem';
+import { lookAtPlayer } from '../features/profile/lookAtPlayer';
 import { PlayerIcon } from '../features/profile/PlayerIcon';
 import { UIPlayerIcon } from '../features/profile/UIPlayerIcon';
+import { EmUIPlayerInfoShowScoreType } from '../features/profile/UIPlayerInfoData';
 import type { GameApplication } from '../game/GameApplication';
 import { followGuide } from '../ui/entries/followGuide';
 import { showFunctions } from '../ui/entries/showFunctions';
@@ -216,6 +218,11 @@ export class UIMain
 
   onBtnHeadClick() {
     return this.game.functionManager.openEntry('UISetting');
+  }
+
+  /** Looks at a player by his id; for the console. */
+  testLookPlayer(id: string) {
+    return lookAtPlayer(this, this.game, id, undefined, EmUIPlayerInfoShowScoreType.none);
   }
 
   onBtnTitle() {

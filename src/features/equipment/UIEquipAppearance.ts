@@ -49,7 +49,7 @@ export class UIEquipAppearance extends Panel.with({
     this.slot = slot;
     const { appearances } = game.playerManager;
     this.selection.value = appearances.get(slot) ?? game.equipManager.selectNullIndex_UIEquipAppearanceItem;
-    this.playerIcon.updateItem(game, game.rootModel.player);
+    this.playerIcon.updateItem(game, null);
     this.scope.watch(
       () => this.state,
       (state) => this.showState(state),

@@ -1,6 +1,6 @@
 import type { Row } from '../../app/data';
 import { type Node, Sprite, tween } from '../../engine';
-import { EMEquipSlot } from '../../generated/records';
+import { EMEquipSlot, type GDBattleTarget } from '../../generated/records';
 import { EffectItem } from '../../ui/effects/EffectItem';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
 import { plainPictures } from './plainPictures';
@@ -16,7 +16,10 @@ export interface Clothes {
   headConf: Item;
 }
 
-/** The player as a small figure that wears what he wears. */
+/** Sprites that show a part of what is worn. */
+type Worn = keyof typeof plainPictures;
+
+/** A player as a small figure that wears what he wears: the given one, or without data the own one. */
 export class PlayerIcon extends UIItemTemplate.with({
   weapon: Sprite,
   shield: Sprite,
@@ -29,12 +32,12 @@ export class PlayerIcon extends UIItemTemplate.with({
   wing: Sprite,
   sp_wing: EffectItem,
 }) {
+  declare data: GDBattleTarget | null;
   /** The wing item that it shows. */
   changeWingid: number | null = null;
 
   override dataChanged() {
-    const { playerManager } = this.game;
-    const shown = (slot: EMEquipSlot) => playerManager.getEquipHuanHuaItemConf(slot);
+    const shown = (slot: EMEquipSlot) => this.shownItem(slot);
     const dress = () =>
       this.setPlayer({
         wingConf: shown(EMEquipSlot.Wing),
@@ -48,6 +51,14 @@ export class PlayerIcon extends UIItemTemplate.with({
     this.appear(dress());
   }
 
+  /** The look chosen for the slot, or what is worn there. */
+  private shownItem(slot: EMEquipSlot): Item {
+    const { game, data } = this;
+    if (!data) return game.playerManager.getEquipHuanHuaItemConf(slot);
+    const appearance = game.staticConfig.getItemConfigById(data.appearances.get(slot) ?? 0);
+    return appearance ?? game.playerManager.getEquipByBattleDataCharacterEMEquipSlot(slot, data);
+  }
+
   /** Nobody sees the figure change its clothes at first. */
   private async appear(dressed: unknown) {
     this.node.opacity = 0;
@@ -55,31 +66,31 @@ export class PlayerIcon extends UIItemTemplate.with({
     if (this.isValid) tween(this.node).to(0.15, { opacity: 255 }).start();
   }
 
-  /** A slot without an item keeps its picture. Awaited, the pictures are there. */
+  /** A slot without an item shows its plain picture. Awaited, the pictures are there. */
   setPlayer({ wingConf, weaponConf, armorConf, shieldConf, headConf }: Clothes): unknown {
     this.setWing(wingConf);
     return Promise.all([
-      this.wear(weaponConf, 'weapon', this.weapon),
-      this.wear(shieldConf, 'shield', this.shield),
-      this.wear(headConf, 'head', this.head),
-      this.wear(headConf, 'leg', this.leg2, this.leg3),
-      this.wear(headConf, 'arm', this.armr, this.arml),
-      this.wear(armorConf, 'body', this.body),
+      this.wear(weaponConf, 'weapon', 'weapon'),
+      this.wear(shieldConf, 'shield', 'shield'),
+      this.wear(headConf, 'head', 'head'),
+      this.wear(headConf, 'leg', 'leg2', 'leg3'),
+      this.wear(headConf, 'arm', 'armr', 'arml'),
+      this.wear(armorConf, 'body', 'body'),
     ]);
   }
 
   /** Resolves when the pictures are there, or known to be missing. */
-  private async wear(item: Item, part: string, ...sprites: Sprite[]) {
-    if (!item) return;
+  private async wear(item: Item, part: string, ...sprites: Worn[]) {
     const { atlasManager } = this.game;
-    const attach = (sprite: Sprite) =>
+    const attach = (name: Worn) =>
       new Promise((resolve) => {
-        atlasManager.AttachImage(sprite, `${item.icon}_${part}`, item.resBundle, null, resolve);
+        const picture = item ? `${item.icon}_${part}` : plainPictures[name];
+        atlasManager.AttachImage(this[name], picture, item?.resBundle, null, resolve);
       });
     await Promise.all(sprites.map(attach));
   }
 
-  private setWing(item: Item) {
+  protected setWing(item: Item) {
     if (item && item.id === this.changeWingid) return;
     this.changeWingid = item?.id ?? null;
     if (!item) {
@@ -100,7 +111,7 @@ export class PlayerIcon extends UIItemTemplate.with({
   /** Puts the plain pictures back. */
   clearRole() {
     for (const [part, picture] of Object.entries(plainPictures)) {
-      this.game.atlasManager.AttachImage(this[part as keyof typeof plainPictures], picture);
+      this.game.atlasManager.AttachImage(this[part as Worn], picture);
     }
   }
 }

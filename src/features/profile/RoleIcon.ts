@@ -14,7 +14,7 @@ const SHOWN = [
   EMEquipSlot.Helmet,
 ] as const;
 
-/** A small figure that wears what a fighter wears. A slot without an item keeps its picture. */
+/** A small figure that wears what a fighter wears. */
 export class RoleIcon extends PlayerIcon {
   /** A fighter of a battle report. */
   setData(game: GameApplication, character: GDBattleCharacter) {
@@ -44,7 +44,7 @@ export class RoleIcon extends PlayerIcon {
 
   setMonsterData(game: GameApplication, monsterConfig: Row<'Monster'>) {
     this.game = game;
-    this.setPlayer({ wingConf: null, weaponConf: null, armorConf: null, shieldConf: null, headConf: null });
+    this.setWing(null);
     const { weapon, shield, head, leg, arm, body } = monsterConfig;
     const pictures = { weapon, shield, head, leg2: leg, leg3: leg, arml: arm, armr: arm, body };
     for (const [part, picture] of Object.entries(pictures)) {

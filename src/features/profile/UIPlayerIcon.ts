@@ -9,12 +9,16 @@ export class UIPlayerIcon extends Component {
   override copied = ['isCache'];
   /** Keeps pictures from addresses for the next rows that show them; for long lists. */
   isCache = false;
+  /** Counts the faces asked for: what comes of earlier ones doesn't matter any more. */
+  private requests = 0;
 
   async setIcon(game: GameApplication, avatar: string) {
     const { atlasManager, assetsManager } = game;
+    const request = ++this.requests;
+    const isLast = () => this.isValid && request === this.requests;
     const isOwn = !avatar || (await assetsManager.getSpriteFrame(avatar, EMBundleName.Atlas));
-    if (!this.isValid) return;
+    if (!isLast()) return;
     if (isOwn) atlasManager.AttachImage(this.getComponent(Sprite)!, avatar || NOBODY);
-    else atlasManager.AttachImageRemote(avatar, this.node, this.isCache, () => this.isValid && this.setIcon(game, ''));
+    else atlasManager.AttachImageRemote(avatar, this.node, this.isCache, () => isLast() && this.setIcon(game, ''));
   }
 }

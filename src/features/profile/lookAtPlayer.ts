@@ -1,0 +1,28 @@
+import type { GameApplication } from '../../game/GameApplication';
+import { send } from '../../ui/helpers/send';
+import {
+  type EmUIPlayerInfoShowBtnProType,
+  type EmUIPlayerInfoShowScoreType,
+  UIPlayerInfoData,
+} from './UIPlayerInfoData';
+
+/**
+ * Shows all that can be seen of a player, by the id of his profile:
+ *
+ *     lookAtPlayer(this.btnLook, game, userInfo.id);
+ *
+ * The asker asks once at a time.
+ */
+export function lookAtPlayer(
+  asker: object,
+  game: GameApplication,
+  playerId: string,
+  btnType?: EmUIPlayerInfoShowBtnProType,
+  scoreType?: EmUIPlayerInfoShowScoreType,
+) {
+  return send(asker, async () => {
+    const { info } = await game.rootModel.player!.requestGetPlayerDetails(playerId);
+    const target = game.tesselManager.getEntity(info);
+    if (target) await game.guiManager.pushPanel('UIPlayerInfo', new UIPlayerInfoData(target, btnType, scoreType));
+  });
+}
