@@ -152,7 +152,6 @@ const Attributes = () => (
 
 export default [
   prefab(
-    'resources-dynamic',
     'prefabs/panels/UIPlayerInfo',
     <Screen name="UIPlayerInfo" view="UIPlayerInfo" align="center" justify="center">
       <Box name="panel" width={WIDTH} height={HEIGHT} x={0} y={0}>
@@ -186,7 +185,6 @@ export default [
   ),
 
   prefab(
-    'resources-dynamic',
     'prefabs/panels/UIPlayerOtherPros',
     <Dialog view="UIPlayerOtherPros" title="attributeDetails" help="btnHelp" onHelp="onBtnHelpClick" height={900}>
       <Image name="objUp" image="ui_chevron_up" hidden />
