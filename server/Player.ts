@@ -29,7 +29,9 @@ export class Player extends Owner {
 
   /** Tells the rules of all features what has happened to him. */
   emit<Name extends keyof PlayerEvents>(event: Name, ...details: PlayerEvents[Name]) {
-    for (const rule of this.server.rules.events.get(event) ?? []) rule(this, ...details);
+    const { anyEvent, events } = this.server.rules;
+    for (const rule of events.get(event) ?? []) rule(this, ...details);
+    for (const rule of anyEvent) rule(this, event, details);
   }
 
   /** Tells his client of an event, after the changes made so far and to come in this rule. */

@@ -4,6 +4,7 @@ export type { Player } from './Player';
 export {
   make,
   on,
+  onAny,
   onLogin,
   onNewDay,
   onNewPlayer,

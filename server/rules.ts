@@ -26,6 +26,7 @@ export type Rule =
   | { login: PlayerRule }
   | { newDay: PlayerRule }
   | { event: keyof PlayerEvents; rule: EventRule }
+  | { anyEvent: AnyEventRule }
   | { veteran: PlayerStart }
   | { word: string; help: string; run: WordRule };
 
@@ -34,6 +35,7 @@ type PlayerRule = (player: Player) => void;
 /** What it returns is printed. */
 type WordRule = (server: Server, ...values: string[]) => string;
 type EventRule = (player: Player, ...details: any[]) => void;
+type AnyEventRule = (player: Player, event: keyof PlayerEvents, details: readonly unknown[]) => void;
 
 interface RequestRules {
   /** The entity type whose requests these are. */
@@ -97,6 +99,11 @@ export function on<Name extends keyof PlayerEvents>(
   return { event, rule };
 }
 
+/** Runs when anything happens to a player; for what tables name by its event. */
+export function onAny(rule: AnyEventRule): Rule {
+  return { anyEvent: rule };
+}
+
 /** What a veteran begins with besides everybody's start: enough to try the whole feature. */
 export function veteran(start: PlayerStart): Rule {
   return { veteran: start };
@@ -135,6 +142,7 @@ export class RuleBook {
   readonly words = new Map<string, { help: string; run: WordRule }>();
   private veteran: PlayerStart = {};
   readonly events = new Map<keyof PlayerEvents, EventRule[]>();
+  readonly anyEvent: AnyEventRule[] = [];
   private readonly requests = new Map<string, RequestRule>();
 
   constructor(rules: readonly Rule[]) {
@@ -143,6 +151,7 @@ export class RuleBook {
       else if ('login' in rule) this.login.push(rule.login);
       else if ('newDay' in rule) this.newDay.push(rule.newDay);
       else if ('veteran' in rule) this.veteran = joined(this.veteran, rule.veteran);
+      else if ('anyEvent' in rule) this.anyEvent.push(rule.anyEvent);
       else if ('word' in rule) this.words.set(rule.word, rule);
       else if ('event' in rule) this.events.set(rule.event, [...(this.events.get(rule.event) ?? []), rule.rule]);
       else this.addRequests(rule);

@@ -40,6 +40,7 @@ const START: PlayerStart = {
   items: { gold: 5_000_000, diamond: 48_600 },
   counters: { boxLevel: 12, boxCount: 26_800 },
   wears: { 1: 9, 2: 5, 3: 7, 4: 4 },
+  activities: 'all',
 };
 
 const [target, ...panels] = process.argv.slice(2);

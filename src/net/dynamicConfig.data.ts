@@ -69,6 +69,8 @@ declare global {
       /** Told apart across all activities. */
       id: number;
       activity: string;
+      /** For the server: what it counts, by its event. */
+      counts: keyof PlayerEvents;
       /** The progress at which it is done. */
       request: number;
       desc: string;
@@ -80,7 +82,14 @@ declare global {
     /** The rewards of each day. */
     ActivitySignInConfig: { id: string; days: ItemCount[][] };
     /** Prizes are numbered from 1. */
-    ActivityWheelConfig: { id: string; items: WheelPrize[] };
+    ActivityWheelConfig: {
+      id: string;
+      items: WheelPrize[];
+      /** For the server: what one draw takes. */
+      cost?: ItemCount;
+      /** For the server: each draw of this number brings one of the best limited prizes, while there are any left. */
+      sureEvery?: number;
+    };
     /** Shops that take turns, each for `duration` seconds. */
     ActivityDailyShopConfig: { id: string; duration: number; shops: number[] };
     ActivityDig: {

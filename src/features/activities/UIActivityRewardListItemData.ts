@@ -1,0 +1,10 @@
+import type { GDActivityWheel, GDActivityWheelItemConfig } from '../../generated/records';
+
+/** A prize of a preview. */
+export class UIActivityRewardListItemData {
+  constructor(
+    readonly data: GDActivityWheelItemConfig,
+    /** Knows how often the player has won it. */
+    readonly wheel: GDActivityWheel | null = null,
+  ) {}
+}

@@ -1,0 +1,4 @@
+import { message } from '../../net/records';
+
+export const ReqRefreshActivity = message();
+export const RespRefreshActivity = message();
