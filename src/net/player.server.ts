@@ -169,10 +169,11 @@ export function updateProperties(player: Player) {
 /**
  * Players whom nobody plays, always the same ones: opponents, fellows, sellers. More of them come when they're needed.
  * For answers to requests; while a player is being made, the others aren't complete either.
+ * They play on his server, or on another one where players of several meet.
  */
-export function others(player: Player, count: number): Player[] {
+export function others(player: Player, count: number, serverId = player.serverId): Player[] {
   const { server } = player;
-  const crowd = server.players.filter((other) => !other.account && other !== player);
-  while (crowd.length < count) crowd.push(server.addPlayer({ level: 1 + ((crowd.length * 7) % 60) }));
+  const crowd = server.players.filter((other) => !other.account && other !== player && other.serverId === serverId);
+  while (crowd.length < count) crowd.push(server.addPlayer({ level: 1 + ((crowd.length * 7) % 60) }, serverId));
   return crowd.slice(0, count);
 }

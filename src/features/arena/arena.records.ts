@@ -1,7 +1,19 @@
 import { GDAward } from '../../items/items.records';
-import { GDPlayer } from '../../net/player.records';
-import { addRequests, boolean, int32, map, message, text } from '../../net/records';
+import { GDPlayer, GDUserInfo } from '../../net/player.records';
+import { addFields, addRequests, address, boolean, entity, int32, int64, map, message, text } from '../../net/records';
 import { GDBattleReport } from '../battles/battles.records';
+
+/** An attack of somebody else on the player. */
+export const GDRobbedLog = entity({
+  createdAt: int64,
+  userInfo: address(GDUserInfo), // the attacker
+  score: int32, // by how much it changed the player's score
+  result: boolean, // the attacker has won
+  isRevenge: boolean, // it was the answer to an attack of the player
+  revenged: boolean, // the player has struck back
+});
+
+addFields(GDPlayer, { robbedLog: map(int32, address(GDRobbedLog)) }); // by place in the list, from 0
 
 /** Attacks one of the current opponents. */
 export const ReqAttackPlayer = message({

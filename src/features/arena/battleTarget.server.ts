@@ -4,6 +4,7 @@ import {
   GDBattleTargetEquip,
   GDFinalProperties,
   GDPlayerBaseInfo,
+  GDPlayerCrossBattle,
   GDPlayerEquips,
   GDUserInfo,
 } from '../../generated/records';
@@ -24,6 +25,7 @@ export function battleTargetOf(player: Player): GDBattleTarget {
   target.userInfo = addressOf(player.get(GDUserInfo));
   target.finalProperties = addressOf(player.get(GDFinalProperties));
   target.score = info.battleScore;
+  target.crossScore = player.get(GDPlayerCrossBattle).score;
   target.level = info.level;
   target.gold = info.gold;
   target.protectEndAt = info.protectEndAt;

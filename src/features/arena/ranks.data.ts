@@ -1,3 +1,60 @@
-import { texts } from '../../app/data';
+import { table, texts } from '../../app/data';
+import { EMValueItemId as Value } from '../../items/enums';
+import type { RankRewardRow } from './RankManager';
 
-export default [texts({ curMyRank: ['当前我的排名', 'Your rank'] })];
+declare global {
+  interface GameTables {
+    /** What a place in the arena's ranking brings every day, and every week. */
+    ArenaDailyRankReward: RankRewardRow & { rankRange: number };
+    ArenaRankReward: RankRewardRow & { rankRange: number };
+    /** The treasure hunt rewards places, first and last, and below them percentages of all players. */
+    TreasureHunterRankReward: {
+      id: number;
+      /** Both empty where the other one counts. */
+      rankRange: number[];
+      rankRangePercent: number[];
+      rankRangeShow: string;
+      reward: number[];
+      rewardCount: number[];
+    };
+  }
+}
+
+/** The first place of each band, and its diamonds, boxes and tickets. */
+const BANDS: [first: number, diamonds: number, boxes: number, tickets: number][] = [
+  [1, 200, 60, 5],
+  [2, 160, 50, 4],
+  [3, 130, 40, 4],
+  [4, 100, 30, 3],
+  [11, 70, 20, 2],
+  [31, 50, 15, 2],
+  [101, 30, 10, 1],
+];
+
+const rewards = (factor: number) =>
+  BANDS.map(([rankRange, ...counts], index) => {
+    const last = (BANDS[index + 1]?.[0] ?? 0) - 1;
+    const rankRangeShow = last < 0 ? `${rankRange}+` : last === rankRange ? `${rankRange}` : `${rankRange}-${last}`;
+    const reward = [Value.Diamond, Value.Box, Value.Ticket];
+    return { id: index + 1, rankRange, rankRangeShow, reward, rewardCount: counts.map((count) => factor * count) };
+  });
+
+export default [
+  table('ArenaDailyRankReward', rewards(1)),
+  table('ArenaRankReward', rewards(5)),
+
+  texts({
+    curMyRank: ['当前我的排名', 'Your rank'],
+    noRanking: ['暂无排名', 'No ranking yet'],
+    rankReward: ['排名奖励', 'Rank Rewards'],
+    dayReward: ['日奖励', 'Daily'],
+    weekReward: ['周奖励', 'Weekly'],
+    clickToLookMoreRank: ['点击查看更多排名', 'Tap to see more'],
+    rewardPreview: ['奖励预览', 'Rewards'],
+    rank: ['排名', 'Rank'],
+    reward: ['奖励', 'Reward'],
+    jiesuabzhong: ['正在结算中', 'Results are being settled'],
+    rankInPlaces: ['第{0}名', 'Rank {0}'],
+    rankInPercent: ['前{0}%', 'Top {0}%'],
+  }),
+];

@@ -19,6 +19,7 @@ import { EMPropertyType } from '../../items/enums';
 import type { Panel } from '../../ui/Panel';
 import { BattleInfo, EMBattleIndex } from './BattleInfo';
 import { BattlePlayback } from './BattlePlayback';
+import { fightGold } from './fightGold';
 import { BattlePet, type MakePetFigure } from './figures/BattlePet';
 import type { GuildBossResult } from './openBattleResult';
 
@@ -33,9 +34,6 @@ const WORN_PARTS = [
   [EMEquipSlot.Helmet, ['_head', '_leg', '_arm']],
   [EMEquipSlot.Armor, ['_body']],
 ] as const;
-
-/** No score reaches this. */
-const HIGHEST_SCORE = 99_999_999_999_999;
 
 /** What playbacks, result panels and the features that fight have in common. */
 export class BattleManager {
@@ -151,19 +149,7 @@ export class BattleManager {
 
   /** Gold of one fight in the arena, by the player's score. */
   getFightGold() {
-    const { RivalGoldScoreSection: limits, RivalGoldScoreSectionReward: rewards } =
-      this.game.staticConfig.SettingConfig;
-    const bands: { from: number; to: number; gold: number }[] = [];
-    let from = 0;
-    for (const to of limits) {
-      if (to > 0) bands.push({ from, to, gold: rewards[bands.length] ?? 0 });
-      from = to;
-    }
-    if (from > 0) {
-      bands.push({ from, to: HIGHEST_SCORE, gold: rewards[bands.length] ?? rewards[limits.length - 1] ?? 0 });
-    }
-    const score = this.game.playerManager.battleScore;
-    const gold = bands.find((band) => band.from <= score && score < band.to)?.gold ?? 0;
+    const gold = fightGold(this.game.staticConfig.SettingConfig, this.game.playerManager.battleScore);
     const mine = summaryProperties(this.game);
     const bonus = (mine.get(EMPropertyType.Rob) ?? 0) + (mine.get(EMPropertyType.KeepWealth) ?? 0);
     return Math.floor(gold * (1 + bonus));

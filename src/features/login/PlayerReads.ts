@@ -13,9 +13,9 @@ import { EMPropertyType } from '../../items/enums';
 import type { Address } from '../../net/addresses';
 import type { TesselEntity } from '../../net/tesselCodecUtils';
 import { PlatformType } from '../../platform/IPlatform';
+import { newestAttackAt } from '../arena/newestAttackAt';
+import { settlementEnd } from '../arena/settlement';
 
-/** Milliseconds after the end of an arena round in which the ranking is being settled, at most. */
-const LONGEST_SETTLEMENT = 10 * 60_000;
 /** The game server of the store reviews, which has only the core of the game. */
 const REVIEW_SERVER = 0;
 
@@ -116,20 +116,14 @@ export class PlayerReads extends TypedEmitter<{ reconnect: [] }> {
   /** True while the ranking is being settled: no fight may start. */
   isCanPvp(): boolean {
     const { dailyBattleRoundEndAt, weeklyBattleRoundEndAt } = this.game.playerManager.player;
-    const now = this.game.timerManager.timestamps.second;
-    return [dailyBattleRoundEndAt, weeklyBattleRoundEndAt].some(
-      (end) => end !== 0 && end <= now && now < end + LONGEST_SETTLEMENT,
-    );
+    return settlementEnd(this.game, dailyBattleRoundEndAt, weeklyBattleRoundEndAt) !== 0;
   }
 
   /** Somebody has robbed the player since he last looked into the log. */
   get robbedLogRedPoint(): boolean {
     const { player } = this;
     if (!player) return false;
-    const seenAt = Number(player.clientSave.get('pvpRed') ?? 0);
-    return [...player.robbedLog.values()].some(
-      (address) => (this.find<TesselEntity & { createdAt: number }>(address)?.createdAt ?? 0) > seenAt,
-    );
+    return newestAttackAt(this.game, player.robbedLog) > Number(player.clientSave.get('pvpRed') ?? 0);
   }
 
   // ---- Times

@@ -1,0 +1,227 @@
+import { addressOf, type Player, refuse } from '../../../server';
+import {
+  EMBattleRankAwardType,
+  EMBattleTeamSide,
+  GDFinalProperties,
+  GDPlayerBaseInfo,
+  GDRobbedLog,
+  GDUserInfo,
+  type RespAttackPlayer,
+} from '../../generated/records';
+import { EMPropertyType, type EMValueItemId } from '../../items/enums';
+import { give, type Items, pay } from '../../items/items.server';
+import { playerSide } from '../battles/battles.server';
+import { fightGold } from '../battles/fightGold';
+import { makeReport } from '../battles/reports/makeReport';
+import { battleTargetOf } from './battleTarget.server';
+
+const { Daily, Weekly } = EMBattleRankAwardType;
+const MINUTE = 60_000;
+/** How long a round takes, and its settling after that. */
+const ROUND = { [Daily]: 10 * MINUTE, [Weekly]: 60 * MINUTE };
+const SETTLING = 20_000;
+/** How long nobody can attack a player who was beaten. */
+const PROTECTION = 2 * MINUTE;
+/** Pause between two lists of opponents. */
+const REFRESH_PAUSE = 30_000;
+const OPPONENTS = 5;
+/** Of those whose score is closest. */
+const CHOICE = 12;
+/** Until others attack a player who has seen his first opponents, and between their attacks. */
+const FIRST_RAID = 20_000;
+const NEXT_RAID = 3 * MINUTE;
+const LONGEST_LOG = 30;
+
+/** Scores and protection of one arena, in the entity that its client reads. */
+interface Standing {
+  dailyBattleRoundEndAt: number;
+  weeklyBattleRoundEndAt: number;
+  nextCanRefreshBattleTargetAt: number;
+}
+
+/** Attacks of others on a player who knows this arena. */
+class Raids {
+  readonly begun = new Set<Arena>();
+}
+
+/** The local server's rules of the two arenas, as far as they are the same. */
+export abstract class Arena {
+  protected abstract readonly ticket: EMValueItemId;
+
+  abstract standingOf(player: Player): Standing;
+  abstract scoreOf(player: Player): number;
+  protected abstract setScore(player: Player, score: number): void;
+  abstract protectionOf(player: Player): number;
+  abstract protect(player: Player, until: number): void;
+  protected abstract logOf(player: Player): Map<number, string>;
+  protected abstract targetsOf(player: Player): Map<number, string>;
+  /** Whom he may meet. */
+  protected abstract crowd(player: Player): Player[];
+  protected abstract setAward(player: Player, type: EMBattleRankAwardType, waits: boolean): void;
+  abstract hasAward(player: Player, type: EMBattleRankAwardType): boolean;
+
+  // ---- Opponents
+
+  /** The first ones are free and come at once. */
+  findOpponents(player: Player, price: Items = []) {
+    const { clock, random } = player.server;
+    const standing = this.standingOf(player);
+    const targets = this.targetsOf(player);
+    if (targets.size > 0) {
+      if (standing.nextCanRefreshBattleTargetAt > clock.now()) refuse('TOO_OFTEN');
+      pay(player, price);
+      standing.nextCanRefreshBattleTargetAt = clock.now() + REFRESH_PAUSE;
+    }
+    const distance = (other: Player) => Math.abs(this.scoreOf(other) - this.scoreOf(player));
+    const free = this.crowd(player).filter((other) => this.protectionOf(other) <= clock.now());
+    const near = free.sort((a, b) => distance(a) - distance(b)).slice(0, CHOICE);
+    fill(targets, random.sample(near, OPPONENTS).map(showTarget));
+    this.beginRaids(player);
+  }
+
+  // ---- Fights
+
+  attack(player: Player, playerId: string, response: RespAttackPlayer) {
+    const targets = this.targetsOf(player);
+    const enemy = player.server.players.find(({ id }) => id === playerId) ?? refuse('PLAYER_NOT_EXISTS');
+    const address = showTarget(enemy);
+    if (![...targets.values()].includes(address)) refuse('UNKNOWN_ENTITY');
+    if (!this.fight(player, enemy, response, false)) return;
+    fill(
+      targets,
+      [...targets.values()].filter((target) => target !== address),
+    );
+  }
+
+  /** Strikes back at whom the log names, once. */
+  takeRevenge(player: Player, logId: string, response: RespAttackPlayer) {
+    const { players, world } = player.server;
+    const entry = world.find(GDRobbedLog, logId);
+    if (!entry || ![...this.logOf(player).values()].includes(addressOf(entry))) refuse('UNKNOWN_ENTITY');
+    if (!entry.result || entry.isRevenge || entry.revenged) refuse('ALREADY_REVENGED');
+    const enemy = players.find((other) => addressOf(other.get(GDUserInfo)) === entry.userInfo)!;
+    this.fight(player, enemy, response, true);
+    entry.revenged = true;
+  }
+
+  private fight(player: Player, enemy: Player, response: RespAttackPlayer, isRevenge: boolean) {
+    const { clock, random } = player.server;
+    if (this.isSettling(player)) refuse('ARENA_SETTLING');
+    if (this.protectionOf(enemy) > clock.now()) refuse('PLAYER_PROTECTED');
+    pay(player, [[this.ticket, 1]]);
+    this.protect(player, 0);
+    const isWon = random.chance(chanceAgainst(player, enemy));
+    const winner = isWon ? EMBattleTeamSide.Left : EMBattleTeamSide.Right;
+    response.report = makeReport(2, playerSide(player), playerSide(enemy), winner);
+    Object.assign(response, this.settle(player, enemy, isWon, isRevenge));
+    return isWon;
+  }
+
+  /** What a fight brings both sides, whoever began it: score, gold, an entry of the log, protection for the beaten. */
+  settle(attacker: Player, defender: Player, isWon: boolean, isRevenge = false) {
+    const { clock, config, world } = attacker.server;
+    const gap = (this.scoreOf(defender) - this.scoreOf(attacker)) / 40;
+    const stake = isWon ? Math.round(15 + Math.min(Math.max(gap, -10), 15)) : -8;
+    const gotBattleScore = this.addScore(attacker, stake);
+    const enemyGotBattleScore = this.addScore(defender, -Math.round(stake / 2));
+    const entry = world.create(GDRobbedLog, {
+      createdAt: clock.now(),
+      userInfo: addressOf(attacker.get(GDUserInfo)),
+      score: enemyGotBattleScore,
+      result: isWon,
+      isRevenge,
+    });
+    const log = this.logOf(defender);
+    fill(log, [...log.values(), addressOf(entry)].slice(-LONGEST_LOG));
+    if (isWon) this.protect(defender, clock.now() + PROTECTION);
+    for (const player of [attacker, defender]) battleTargetOf(player);
+
+    const { properties } = attacker.get(GDFinalProperties);
+    const bonus = (properties.get(EMPropertyType.Rob) ?? 0) + (properties.get(EMPropertyType.KeepWealth) ?? 0);
+    const gold = Math.floor(fightGold(config.SettingConfig, this.scoreOf(attacker) - gotBattleScore) * (1 + bonus));
+    return {
+      awards: isWon ? give(attacker, this.prize(gold)) : new Map(),
+      gotBattleScore,
+      enemyGotBattleScore,
+      battleScore: this.scoreOf(attacker),
+      enemyBattleScore: this.scoreOf(defender),
+    };
+  }
+
+  /** What the winner gets. */
+  protected abstract prize(gold: number): Items;
+
+  /** What it has really changed: nobody falls below 0. */
+  private addScore(player: Player, change: number) {
+    const before = this.scoreOf(player);
+    this.setScore(player, Math.max(0, before + change));
+    return this.scoreOf(player) - before;
+  }
+
+  // ---- Others attack him too
+
+  private beginRaids(player: Player) {
+    const { begun } = player.get(Raids);
+    if (begun.has(this)) return;
+    begun.add(this);
+    const { clock } = player.server;
+    const raid = () => {
+      this.raid(player);
+      clock.after(NEXT_RAID, raid);
+    };
+    clock.after(FIRST_RAID, raid);
+  }
+
+  /** Somebody attacks the player, sometimes in vain; unless he is protected. */
+  raid(player: Player, isWon = player.server.random.chance(0.7)) {
+    const { clock, random } = player.server;
+    if (this.protectionOf(player) > clock.now() || this.isSettling(player)) return;
+    this.settle(random.pick(this.crowd(player)), player, isWon);
+  }
+
+  // ---- Rounds
+
+  isSettling(player: Player) {
+    const { dailyBattleRoundEndAt, weeklyBattleRoundEndAt } = this.standingOf(player);
+    const now = player.server.clock.now();
+    return [dailyBattleRoundEndAt, weeklyBattleRoundEndAt].some((end) => end !== 0 && end <= now);
+  }
+
+  /** Goes on with the rounds that he begins in, or with new ones. */
+  beginRounds(player: Player) {
+    for (const type of [Daily, Weekly]) this.nameRound(player, type, this.standingOf(player)[END_AT[type]]);
+  }
+
+  private nameRound(player: Player, type: EMBattleRankAwardType, given = 0) {
+    const { clock } = player.server;
+    const end = given || clock.now() + ROUND[type];
+    this.standingOf(player)[END_AT[type]] = end;
+    clock.at(end + SETTLING, () => {
+      if (this.scoreOf(player) > 0) this.setAward(player, type, true);
+      this.nameRound(player, type);
+    });
+  }
+
+  /** Gives him what waits for him. */
+  claim(player: Player, type: EMBattleRankAwardType, items: Items) {
+    if (!this.hasAward(player, type)) refuse('ALREADY_RECEIVED');
+    this.setAward(player, type, false);
+    return give(player, items);
+  }
+}
+
+const END_AT = { [Daily]: 'dailyBattleRoundEndAt', [Weekly]: 'weeklyBattleRoundEndAt' } as const;
+
+const showTarget = (player: Player) => addressOf(battleTargetOf(player));
+
+/** Numbers the entries from 0. */
+function fill(map: Map<number, string>, entries: readonly string[]) {
+  map.clear();
+  for (const [place, entry] of entries.entries()) map.set(place, entry);
+}
+
+/** Levels count most; nobody is without hope. */
+function chanceAgainst(player: Player, enemy: Player) {
+  const ahead = player.get(GDPlayerBaseInfo).level - enemy.get(GDPlayerBaseInfo).level;
+  return Math.min(Math.max(0.6 + ahead / 40, 0.2), 0.95);
+}

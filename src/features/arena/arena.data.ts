@@ -1,0 +1,47 @@
+import { errors, table, texts } from '../../app/data';
+import { EMValueItemId as Value } from '../../items/enums';
+import { EMShopType } from '../shops/EMShopType';
+
+export default [
+  texts({
+    UIAdapter_btnPvp: ['竞技场', 'Arena'],
+    isSettling: ['结算中', 'Results are being settled'],
+
+    UIFightList_title: ['寻找对手', 'Opponents'],
+    UIFightList_protected: ['保护中', 'Protected'],
+    UIFightList_refresh: ['换一批', 'Others'],
+    UIFightList_log: ['对战日志', 'Attacks'],
+    UIFightList_none: ['暂无对手', 'No opponents'],
+    UIFightListSecondConfrim_title: ['放弃保护', 'Leave Protection'],
+    UIFightListSecondConfrim_desc: [
+      '主动出战后，保护立即失效，其他玩家可以再次挑战你。',
+      'Once you attack, your protection ends and others can attack you again.',
+    ],
+    UIFightListSecondConfrim_attack: ['出战', 'Attack'],
+
+    UIEnemy_title: ['对战日志', 'Attacks'],
+    UIEnemy_none: ['还没有人挑战过你', 'Nobody has attacked you yet'],
+    UIEnemy_revenge: ['复仇', 'Revenge'],
+    UIEnemy_revenged: ['已复仇', 'Avenged'],
+
+    UIPeakArena_title: ['巅峰竞技场', 'Peak Arena'],
+    UIPeakArena_season: ['第{0}赛季', 'Season {0}'],
+    UIPeakArena_ended: ['本赛季已结束', 'This season is over'],
+    UIPeakArenaBuyTimes_title: ['购买挑战券', 'Buy Tickets'],
+    UIPlayerAttributeComparison_title: ['属性对比', 'Comparison'],
+    UIPlayerAttributeComparison_me: ['我', 'You'],
+    UIPlayerAttributeComparison_other: ['对方', 'Opponent'],
+  }),
+
+  errors({
+    ARENA_SETTLING: ['结算中，请稍后再战', 'Results are being settled. Please wait a moment.'],
+    PLAYER_PROTECTED: ['对方正在保护中', 'This player is protected right now.'],
+    ALREADY_REVENGED: ['无法再次复仇', 'There is nothing left to avenge.'],
+    PEAK_SEASON_OVER: ['本赛季已结束', 'This season is over.'],
+  }),
+
+  table('Shop', [{ id: EMShopType.PeakArenaShop, name: ['巅峰竞技场', 'Peak Arena'] }]),
+  table('ShopGoods', { shop: EMShopType.PeakArenaShop, limitReset: 'day' }, [
+    { id: 100801, showAwardType: Value.CrossBattleTicket, showAwardCount: 1, price: [Value.Diamond, 50], limit: 5 },
+  ]),
+];

@@ -1,0 +1,71 @@
+import { addressOf, type Player, refuse, serve } from '../../../server';
+import {
+  EMRankType,
+  GDPlayer,
+  GDPlayerBaseInfo,
+  GDPlayerCrossBattle,
+  GDRankPlayer,
+  GDUserInfo,
+} from '../../generated/records';
+import { others } from '../../net/player.server';
+import { peakArena } from './peakArena.server';
+
+/** As many others fill each ranking. */
+const CROWD = 40;
+
+/**
+ * What each ranking counts: a field of `GDRankPlayer`, which the feature that it belongs to keeps up to date. Who has 0
+ * has no place.
+ */
+const COUNTED: Partial<
+  Record<EMRankType, 'level' | 'score' | 'rogueTowerLayer' | 'crossBattleScore' | 'turntableBossScore'>
+> = {
+  [EMRankType.Level]: 'level',
+  [EMRankType.Score]: 'score',
+  [EMRankType.RogueTower]: 'rogueTowerLayer',
+  [EMRankType.CrossBattle]: 'crossBattleScore',
+  [EMRankType.TurntableBoss]: 'turntableBossScore',
+};
+
+export default [
+  serve(GDPlayer, {
+    GetRank(player, { rankType, count, start }, response) {
+      const ranking = rankingOf(player, rankType);
+      const page = ranking.slice(start, start + count);
+      response.players = new Map(page.map((ranked, index) => [start + index, addressOf(ranked)]));
+      const place = placeOf(player, rankType);
+      response.selfRank = place < 0 && rankType === EMRankType.Score ? 0 : place;
+      response.percent = percentOf(place, ranking);
+      response.battleRoundEndAt = player.get(GDPlayerBaseInfo).dailyBattleRoundEndAt;
+    },
+
+    GetSelfRank(player, { rankType }, response) {
+      response.selfRank = placeOf(player, rankType);
+      response.percent = percentOf(response.selfRank, rankingOf(player, rankType));
+    },
+  }),
+];
+
+/** From 0; -1 without one. */
+export function placeOf(player: Player, type: EMRankType): number {
+  return rankingOf(player, type).indexOf(player.get(GDRankPlayer));
+}
+
+const percentOf = (place: number, ranking: readonly unknown[]) =>
+  place < 0 ? 0 : Math.ceil((100 * (place + 1)) / ranking.length);
+
+function rankingOf(player: Player, type: EMRankType): GDRankPlayer[] {
+  const counted = COUNTED[type] ?? refuse('NOT_READY');
+  const rivals = type === EMRankType.CrossBattle ? peakArena.crowd(player) : others(player, CROWD);
+  return [player, ...rivals]
+    .map(rankPlayerOf)
+    .filter((ranked) => ranked[counted] > 0)
+    .sort((a, b) => b[counted] - a[counted]);
+}
+
+function rankPlayerOf(player: Player): GDRankPlayer {
+  const { battleScore: score, level } = player.get(GDPlayerBaseInfo);
+  const { score: crossBattleScore } = player.get(GDPlayerCrossBattle);
+  const userInfo = addressOf(player.get(GDUserInfo));
+  return Object.assign(player.get(GDRankPlayer), { userInfo, level, score, crossBattleScore });
+}
