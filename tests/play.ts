@@ -1,10 +1,9 @@
-import '../src/generated/views';
 import { onTestFinished, vi } from 'vitest';
 import type { Server } from '../server';
 import { startServer } from '../server/start';
 import { AssetsManager } from '../src/app/AssetsManager';
 import { Debuger } from '../src/app/Debuger';
-import { bundles, Label, type Node, stage } from '../src/engine';
+import { Label, type Node, stage } from '../src/engine';
 import { nodeHost } from '../src/engine/nodeHost';
 import { serverList } from '../src/features/login/getServerInfo';
 import { ServerIds } from '../src/features/login/ServerIds';
@@ -15,19 +14,11 @@ import { UIMain } from '../src/mainscreen/UIMain';
 import type { FakeHost } from '../src/platform/fakes';
 import type { Opening, Panel, PanelClass } from '../src/ui/Panel';
 import { TipsItem } from '../src/ui/tips/TipsItem';
+import { endClient } from './client';
 import { takeErrors } from './errors';
 import { Part } from './Part';
 import { pass } from './player';
 import { layersOf } from './Sight';
-
-// The game's time waits for code, as for downloads.
-for (const [bundle, load] of Object.entries(bundles.code)) {
-  bundles.code[bundle] = () => {
-    const loading = load();
-    nodeHost.wait(loading);
-    return loading;
-  };
-}
 
 /** More than any step of the start needs, in ms. */
 const PATIENCE = 5000;
@@ -183,11 +174,7 @@ export class Game extends Part {
   }
 
   async end() {
-    // A test of the first scene may end before there is one.
-    this.app?.guiManager.closeAllPanel();
-    this.app?.rootModel.forgetPlayer();
-    this.app?.tesselManager.transport?.close();
-    for (const node of this.scene) node.destroy();
+    endClient(this.scene);
     stage.touches.cancelAll();
     await this.server.close();
     vi.unstubAllGlobals();

@@ -83,6 +83,7 @@ export class AssetsManager {
 
   /** Fetches soon what the player will probably enter. */
   startPreloadBundle() {
+    if (!bundles.knows(FEATURE_FOLDERS[EMBundleName.Fish]!)) return;
     host.setTimeout(() => this.preloadBundle(EMBundleName.Fish).catch(() => {}), PRELOAD_DELAY);
   }
 

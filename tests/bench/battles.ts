@@ -11,7 +11,7 @@ export async function benchBattles(): Promise<Record<string, number>> {
   const { setHost } = await import('../../src/engine/host');
   const { nodeHost } = await import('../../src/engine/nodeHost');
   setHost(nodeHost);
-  await import('../../src/generated/views');
+  const { endClient } = await import('../client');
   const { stage } = await import('../../src/engine');
   const { Debuger } = await import('../../src/app/Debuger');
   const { GameApplication } = await import('../../src/game/GameApplication');
@@ -43,7 +43,7 @@ export async function benchBattles(): Promise<Record<string, number>> {
     game.guiManager.closeAllPanel();
   }
   Math.random = random;
-  scene.destroy();
+  endClient([scene]);
   times.sort((a, b) => a - b);
   return {
     'fight of six against six, typical frame, ms': times[times.length >> 1],

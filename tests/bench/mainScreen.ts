@@ -12,7 +12,7 @@ export async function benchMainScreen(): Promise<Record<string, number>> {
   const { setHost } = await import('../../src/engine/host');
   const { nodeHost } = await import('../../src/engine/nodeHost');
   setHost(nodeHost);
-  await import('../../src/generated/views');
+  const { endClient } = await import('../client');
   const { stage } = await import('../../src/engine');
   const { startServer } = await import('../../server/start');
   const { Debuger } = await import('../../src/app/Debuger');
@@ -65,7 +65,7 @@ export async function benchMainScreen(): Promise<Record<string, number>> {
   };
   await pass(1000 * SECONDS);
   ReactiveEffect.prototype.run = run;
-  scene.destroy();
+  endClient([scene]);
   await server.close();
   return { 'watchers run in a second of the quiet main screen': runs / SECONDS };
 }

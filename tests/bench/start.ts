@@ -16,7 +16,7 @@ export async function benchStart(): Promise<Record<string, number>> {
   const { setHost } = await import('../../src/engine/host');
   const { nodeHost } = await import('../../src/engine/nodeHost');
   setHost(nodeHost);
-  await import('../../src/generated/views');
+  const { endClient } = await import('../client');
   const { Debuger } = await import('../../src/app/Debuger');
   const { GameApplication } = await import('../../src/game/GameApplication');
   const { openFirstScene } = await import('../../src/game/LaunchFirst');
@@ -32,7 +32,7 @@ export async function benchStart(): Promise<Record<string, number>> {
     await pass(STEP);
   }
   const { user, system } = process.cpuUsage(before);
-  scene.destroy();
+  endClient([scene]);
   return { 'start to the login panel, ms': (user + system) / 1000 };
 }
 

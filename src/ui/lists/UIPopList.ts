@@ -57,6 +57,8 @@ export class UIPopList extends View.with({
   }
 
   hidePanel() {
+    // A pick may have closed the whole panel.
+    if (!this.isValid) return;
     this.node.active = false;
     if (!this.home) return;
     const { parent, index, x, y } = this.home;

@@ -111,3 +111,12 @@ test('a choice shows its value and drops down over the whole panel to change it'
   stage.touches.end(1, x, y);
   expect([choice.isShowPopList, isVisible(choice.UIPopList.panel)]).toEqual([false, false]);
 });
+
+test('a pick may close the panel that the list lies in', async () => {
+  const panel = mount(Box({ view: 'TestPanel', width: 600, height: 900, children: [DropDown({ name: 'list' })] }));
+  const list = panel.getComponentInChildren(UIPopList)!;
+  list.setData(game, [new PopListItemData(1, '一')], () => panel.destroy());
+  list.showPanel(1);
+  await tap(list.UIItemsEx.items[0]);
+  expect(panel.isValid).toBe(false);
+});
