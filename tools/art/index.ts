@@ -36,6 +36,7 @@ export * from '../skeletons/people';
 export { type Part, type Puppet, puppet } from '../skeletons/puppet';
 export * from '../skeletons/things';
 export * from '../sounds/recipe';
+export * from './banner';
 export * from './chest';
 export * from './drawing';
 export * from './emoji';

@@ -13,6 +13,19 @@ import type { ShopGoodsEntry } from './ShopGoodsEntry';
 type Bought = { awards: ReadonlyMap<number, GDAward> } | null;
 
 /**
+ * What a tap on goods in a shop does: free ones come at once, those for money are paid, all others ask first. Sold-out
+ * goods do nothing.
+ */
+export async function buyGoods(game: GameApplication, entry: ShopGoodsEntry) {
+  const { guiManager, shopManager } = game;
+  const price = shopManager.getShopGoodsPrice(entry.info.price);
+  if (shopManager.isSellOut(entry)) return;
+  if (!price) await buyForItems(game, entry);
+  else if (shopManager.isCashPrice(price)) await buyForMoney(game, entry);
+  else await guiManager.pushPanel('UIShopSecond', entry);
+}
+
+/**
  * Buys goods for what the player holds, or takes free ones, and shows what they bring. False when nothing was bought; he
  * knows why. The same goods are bought once at a time, whichever view asks.
  */

@@ -1,0 +1,81 @@
+import type { CostIdNumData } from '../../app/DataTypes';
+import { UIText } from '../../app/UIText';
+import { Button, Label } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
+import type { GDAward } from '../../generated/records';
+import { UICostIdNumTemplate } from '../../items/icons/UICostIdNumTemplate';
+import { send } from '../../ui/helpers/send';
+import { IPanelDepth } from '../../ui/IPanelDepth';
+import { UIItemsEx } from '../../ui/lists/UIItemsEx';
+import { Panel } from '../../ui/Panel';
+import type { BlackMallGoodsEntry } from './BlackMallGoodsEntry';
+import { showTimeLeft } from './showTimeLeft';
+
+/** What a market page asks of the manager of its activity. */
+export interface MarketSource {
+  getActiveEndAt(): number;
+  getBlackMallInfo(): {
+    requestRefresh(): Promise<unknown>;
+    requestBuy(goodsId: number): Promise<{ awards?: ReadonlyMap<number, GDAward> }>;
+  } | null;
+  getBlackMallList(): readonly BlackMallGoodsEntry[];
+  /** Null: the next refresh is free. */
+  getBlackMallRefreshPrice(): CostIdNumData | null;
+}
+
+/**
+ * A market whose goods the player can have drawn anew. An activity's own page says which; its layout is `Market` of
+ * activityPages.tsx.
+ */
+export abstract class MarketPage extends Panel.with({
+  labTime: Label,
+  UIItemsEx,
+  btnUpdate: Button,
+  /** What a refresh costs. */
+  btnUpdateUICostIdNum: UICostIdNumTemplate,
+}) {
+  override depth = IPanelDepth.PanelTwo;
+
+  protected abstract readonly source: MarketSource;
+
+  override onShow(game: GameApplication) {
+    const { source } = this;
+    showTimeLeft(this, this.labTime, () => source.getActiveEndAt());
+    game.playerActivityManager.clickBlackMallItemCallBack = this.buy;
+    this.scope.watch(
+      () => source.getBlackMallList(),
+      (goods) => this.UIItemsEx.setDataNoDestoryItems(game, goods),
+      { immediate: true },
+    );
+    this.scope.watch(
+      () => source.getBlackMallRefreshPrice(),
+      (price) => {
+        if (price) this.btnUpdateUICostIdNum.setData(game, price.costId, price.costNum, true);
+        else this.btnUpdateUICostIdNum.showText(UIText.free);
+      },
+      { immediate: true },
+    );
+    // The first offer.
+    if (source.getBlackMallList().length === 0) this.refresh();
+  }
+
+  override onHide() {
+    const { playerActivityManager } = this.game;
+    // Another page may have taken over.
+    if (playerActivityManager.clickBlackMallItemCallBack === this.buy)
+      playerActivityManager.clickBlackMallItemCallBack = null;
+  }
+
+  private refresh() {
+    return send(this.btnUpdate, async () => (await this.source.getBlackMallInfo()?.requestRefresh()) ?? null);
+  }
+
+  async onBtUpdateClick() {
+    if (await this.refresh()) this.game.guiTipsManager.showTips(UIText.updateSucc, false);
+  }
+
+  private readonly buy = async ({ data }: BlackMallGoodsEntry) => {
+    const response = await send(this, () => this.source.getBlackMallInfo()!.requestBuy(data.goodsId));
+    if (response?.awards) this.game.showRewardManager.showUIShowGetItems(response.awards, true);
+  };
+}

@@ -1,0 +1,29 @@
+import { Label } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
+import { IPanelDepth } from '../../ui/IPanelDepth';
+import { UIItemsEx } from '../../ui/lists/UIItemsEx';
+import { Panel } from '../../ui/Panel';
+import type { ShopGoodsEntry } from '../shops/ShopGoodsEntry';
+import { showTimeLeft } from './showTimeLeft';
+
+/** What a page of gift packs asks of the manager of its activity. */
+export interface ShopSource {
+  getActiveEndAt(): number;
+  getShopList(): readonly ShopGoodsEntry[];
+}
+
+/** Gift packs. An activity's own page says which; its layout is `Packs` of activityPages.tsx. */
+export abstract class ShopPage extends Panel.with({ labTime: Label, UIItemsEx }) {
+  override depth = IPanelDepth.PanelTwo;
+
+  protected abstract readonly source: ShopSource;
+
+  override onShow(game: GameApplication) {
+    showTimeLeft(this, this.labTime, () => this.source.getActiveEndAt());
+    this.scope.watch(
+      () => this.source.getShopList(),
+      (list) => this.UIItemsEx.setDataNoDestoryItems(game, list),
+      { immediate: true },
+    );
+  }
+}

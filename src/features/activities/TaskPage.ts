@@ -1,0 +1,47 @@
+import { Label } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
+import type { GDActivityTimeLimitedTasks } from '../../generated/records';
+import { send } from '../../ui/helpers/send';
+import { IPanelDepth } from '../../ui/IPanelDepth';
+import { UIItemsEx } from '../../ui/lists/UIItemsEx';
+import { Panel } from '../../ui/Panel';
+import { showTimeLeft } from './showTimeLeft';
+import type { UIActivityTaskItemData } from './UIActivityTaskItemData';
+
+/** What a page of tasks asks of the manager of its activity. */
+export interface TaskSource {
+  getActiveEndAt(): number;
+  getTaskInfo(): GDActivityTimeLimitedTasks | null;
+}
+
+/** Tasks and their rewards. An activity's own page says which; its layout is `Tasks` of activityPages.tsx. */
+export abstract class TaskPage extends Panel.with({ labTime: Label, UIItemsEx }) {
+  override depth = IPanelDepth.PanelTwo;
+
+  protected abstract readonly source: TaskSource;
+
+  override onShow(game: GameApplication) {
+    const { playerActivityManager } = game;
+    showTimeLeft(this, this.labTime, () => this.source.getActiveEndAt());
+    playerActivityManager.clickTaskItemCallBack = this.claim;
+    this.scope.watch(
+      () => playerActivityManager.sortTaskList(playerActivityManager.getTaskList(this.source.getTaskInfo(), true)),
+      (tasks, before) => {
+        const isSame = tasks.length === before?.length && tasks.every(({ data }, index) => data === before[index].data);
+        if (!isSame) this.UIItemsEx.setDataNoDestoryItems(game, tasks);
+      },
+      { immediate: true },
+    );
+  }
+
+  override onHide() {
+    const { playerActivityManager } = this.game;
+    // Another page may have taken over.
+    if (playerActivityManager.clickTaskItemCallBack === this.claim) playerActivityManager.clickTaskItemCallBack = null;
+  }
+
+  private readonly claim = async ({ data }: UIActivityTaskItemData) => {
+    const response = await send(this, () => this.source.getTaskInfo()!.requestGetAwards(data.taskId));
+    if (response) this.game.showRewardManager.showUIShowGetItems(response.awards, true);
+  };
+}

@@ -1,0 +1,46 @@
+import { getGDShopGoodsConfigName } from '../../app/configTexts';
+import { UIText } from '../../app/UIText';
+import { Label, Node } from '../../engine';
+import { UIItemsEx } from '../../ui/lists/UIItemsEx';
+import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
+import { buyGoods } from '../shops/buying';
+import type { ShopGoodsEntry } from '../shops/ShopGoodsEntry';
+
+/** A gift pack, free or for money. */
+export class UIActivityShopItem extends UIItemTemplate.with({
+  labTitle: Label,
+  /** What it holds. */
+  UIItemsEx,
+  lablimit: Label,
+  btnBuy: Node,
+  btnBuylab: Label,
+  btnBuyRed: Node,
+  /** In the button's place when it is sold out. */
+  objBuySucc: Node,
+}) {
+  declare data: ShopGoodsEntry;
+
+  override dataChanged() {
+    const { data, game, scope } = this;
+    const { conf, info } = data;
+    const { multilingualManager, shopManager } = game;
+    const price = () => shopManager.getShopGoodsPrice(info.price);
+    const isSoldOut = () => shopManager.isSellOut(data);
+    this.labTitle.string = getGDShopGoodsConfigName(game, conf);
+    this.UIItemsEx.setData(game, shopManager.getPackageData(data).list);
+    scope.bind(this.lablimit, 'string', () =>
+      conf.limit < 0 ? '' : `${UIText.xiangou_maohao}${info.buyTimes}/${conf.limit}`,
+    );
+    scope.bind(this.btnBuylab, 'string', () => {
+      const cost = price();
+      return cost ? multilingualManager.getYuan(cost.costNum / 100) : UIText.free;
+    });
+    scope.bind(this.btnBuy, 'active', () => !isSoldOut());
+    scope.bind(this.objBuySucc, 'active', isSoldOut);
+    scope.bind(this.btnBuyRed, 'active', () => !isSoldOut() && !price());
+  }
+
+  onBtnBuyClick() {
+    return buyGoods(this.game, this.data);
+  }
+}

@@ -1,0 +1,235 @@
+import { EMValueItemId } from '../../items/enums';
+import {
+  type BoxProps,
+  Card,
+  Column,
+  Cost,
+  CountdownBar,
+  GoodsTile,
+  GreenButton,
+  GreyButton,
+  Image,
+  ItemSlot,
+  Items,
+  Label,
+  Outlined,
+  Page,
+  PageTab,
+  PrimaryButton,
+  RedDot,
+  Resource,
+  RewardSlot,
+  Row,
+  Stack,
+  Tag,
+  TaskRow,
+  type TitleProps,
+} from '../../ui/kit';
+
+// What activities have in common, each with its own picture on top. Their panels derive from the class of the same page:
+//
+//   <TabPage view="UIHarvestSignIn"><SignIn banner="harvest_field" /></TabPage>   class UIHarvestSignIn extends SignInPage
+
+const WIDTH = 686;
+
+interface PageProps {
+  /** The activity's own picture, 686 × 200, above what the page shows. */
+  banner: string;
+}
+
+/** Until when it runs, and its picture. */
+const Top = ({ banner }: PageProps) => (
+  <Stack width={WIDTH} height={200}>
+    <Image image={banner} fill />
+    <CountdownBar name="labTime" bottom={-12} />
+  </Stack>
+);
+
+// ---- Signing in
+
+/** A day. The last one is wide, and has room for a mount. */
+function Day({ isLast = false }: { isLast?: boolean }) {
+  const [width, height] = isLast ? [WIDTH, 216] : [220, 212];
+  return (
+    <Stack name="UIItemsEx" view="UIActivitySignItem" width={width} height={height}>
+      <Image name="bg_nocanget" image="ui_card" fill />
+      <Stack name="bg_canget" fill hidden>
+        <Image image="activity_day_open" fill />
+        <Image image="ui_glow" size={isLast ? 220 : 180} add={{ TweenRotate: {} }} />
+      </Stack>
+      <Outlined name="labDay" sample="第1天" size={26} top={8} />
+      <ItemSlot name="itemIcon" size={isLast ? 112 : 104} y={-2} />
+      <Stack name="objMountParent" size={1} y={-60} hidden />
+      <Label name="labName" sample="加速券" size={24} bold width={width - 24} align="center" bottom={8} />
+      <Stack name="objMask" fill hidden>
+        <Image image="ui_card_off" fill opacity={170} />
+        <Image image="ui_stamp_done" size={96} />
+      </Stack>
+    </Stack>
+  );
+}
+
+/** Seven days and the button that takes today's reward. */
+export const SignIn = ({ banner }: PageProps) => (
+  <Column grow align="center" gap={12} justify="between">
+    <Top banner={banner} />
+    <Row wrap width={WIDTH} gap={12} justify="center">
+      {[1, 2, 3, 4, 5, 6].map(() => (
+        <Day />
+      ))}
+      <Day isLast />
+    </Row>
+    <Stack width={WIDTH} height={92}>
+      <PrimaryButton name="btnGetReward" text="get" onClick="onBtnGetRewardClick" />
+      <GreyButton name="btnGetRewardGray" text="get" onClick="onBtnGetRewardGrayClick" hidden />
+      <Row name="objGetAllRewardSucc" gap={12} hidden>
+        <Image image="ui_stamp_done" size={72} />
+        <Label text="activity_allClaimed" size={28} color="good" bold />
+      </Row>
+    </Stack>
+  </Column>
+);
+
+// ---- Tasks, gift packs, the market
+
+export const Tasks = ({ banner }: PageProps) => (
+  <>
+    <Top banner={banner} />
+    <Items
+      name="UIItemsEx"
+      row={<TaskRow view="UIActivityTaskItem" width={WIDTH} />}
+      gap={12}
+      grow
+      scrolls
+      samples={5}
+    />
+  </>
+);
+
+/** A gift pack of a list (`UIActivityShopItem`). */
+export const PackRow = (props: BoxProps) => (
+  <Card view="UIActivityShopItem" width={WIDTH} height={188} {...props}>
+    <Column grow gap={8} align="start">
+      <Label name="labTitle" sample="庆典礼包" size={28} bold align="left" width={440} />
+      <Items
+        name="UIItemsEx"
+        row={<RewardSlot size={96} />}
+        direction="row"
+        gap={8}
+        width={440}
+        height={96}
+        scrolls
+        samples={4}
+      />
+    </Column>
+    <Column width={160} gap={8}>
+      <Label name="lablimit" sample="限购：0/1" size={22} color="soft" width={160} align="center" />
+      <Stack width={160} height={80}>
+        <GreenButton small name="btnBuy" label="btnBuylab" sample="128元" width={160} onClick="onBtnBuyClick">
+          <RedDot name="btnBuyRed" />
+        </GreenButton>
+        <Image name="objBuySucc" image="ui_stamp_done" size={80} hidden />
+      </Stack>
+    </Column>
+  </Card>
+);
+
+export const Packs = ({ banner }: PageProps) => (
+  <>
+    <Top banner={banner} />
+    <Items name="UIItemsEx" row={<PackRow />} gap={12} grow scrolls samples={5} />
+  </>
+);
+
+export const Market = ({ banner }: PageProps) => (
+  <>
+    <Top banner={banner} />
+    <Items
+      name="UIItemsEx"
+      row={
+        <GoodsTile view="UIActivityBlackMallItem" onClick="onBtnClick">
+          <Tag name="objZhe" label="labZhe" sample="5折" top={48} left={-4} />
+        </GoodsTile>
+      }
+      direction="row"
+      wrap
+      gap={12}
+      width={WIDTH}
+      grow
+      scrolls
+      samples={6}
+    />
+    <Row justify="between">
+      <Resource item={EMValueItemId.Diamond} />
+      <Row gap={12}>
+        <Cost name="btnUpdateUICostIdNum" />
+        <PrimaryButton name="btnUpdate" text="activity_refresh" onClick="onBtUpdateClick" />
+      </Row>
+    </Row>
+  </>
+);
+
+// ---- Gift packs that open with a level
+
+/** A gift pack of a ladder of levels (`UIActivityShopCheckItem`): the level, and the way to the next one, at its left. */
+export const LevelPackRow = (props: BoxProps) => (
+  <Row view="UIActivityShopCheckItem" width={WIDTH} height={164} gap={12} {...props}>
+    <Stack width={132} height={164}>
+      <Stack name="obj_slider" width={20} height={164} y={-82}>
+        <Image name="slider_max" image="ui_bar_thin" width={16} height={140} />
+        <Image name="slider" image="ui_bar_thin_gold" width={16} height={140} />
+      </Stack>
+      <Stack name="obj_open" image="ui_badge_gold" width={132} height={52}>
+        <Outlined name="lab_openValue" sample="等级10" size={24} width={116} align="center" />
+      </Stack>
+      <Stack name="obj_closed" image="ui_badge_grey" width={132} height={52} hidden>
+        <Outlined name="lab_closedValue" sample="等级10" size={24} width={116} align="center" />
+      </Stack>
+    </Stack>
+    <Card grow height={152}>
+      <Column grow gap={4} align="start">
+        <Items
+          name="UIItemsEx"
+          row={<RewardSlot size={88} />}
+          direction="row"
+          gap={8}
+          width={320}
+          height={88}
+          scrolls
+          samples={3}
+        />
+        <Label name="lab_limit" sample="限购：0/1" size={22} color="soft" width={200} align="left" />
+      </Column>
+      <Stack width={156} height={80}>
+        <GreenButton small name="obj_canBuy" label="lab" sample="128元" width={156} onClick="onBtnBuyClick" />
+        <GreyButton small name="obj_noCanBuy" text="notYet" width={156} disabled grayWhenDisabled={false} hidden />
+        <Image name="obj_buySucc" image="ui_stamp_done" size={80} hidden />
+      </Stack>
+    </Card>
+  </Row>
+);
+
+// ---- The page with four tabs
+
+interface ActivityTabsProps extends TitleProps {
+  view: string;
+  /** Keys of their names, and their pictures: signing in, tasks, gift packs, market. */
+  tabs: readonly [text: string, icon: string][];
+}
+
+/** An `ActivityFrame`. */
+export const ActivityTabs = ({ view, tabs, ...title }: ActivityTabsProps) => {
+  const names = ['btn1Sign', 'btn2Task', 'btn3Shop', 'btn4BlackMall'];
+  const dots = ['btn1SignRed', 'btn2TaskRed'];
+  return (
+    <Page
+      view={view}
+      help="btnHelp"
+      onHelp="onBtnHelpClick"
+      {...title}
+      tabs={tabs.map(([text, icon], index) => (
+        <PageTab name={names[index]} text={text} icon={icon} dot={dots[index]} chosen={index === 0} />
+      ))}
+    />
+  );
+};
