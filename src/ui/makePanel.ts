@@ -2,9 +2,12 @@ import { bundles, componentName, componentNamed, instantiate } from '../engine';
 import type { GameApplication } from '../game/GameApplication';
 import type { Panel, PanelClass, PanelName } from './Panel';
 
-/** The path of a panel's layout. */
-export const layoutOf = (panel: PanelClass | PanelName) =>
-  typeof panel === 'string' ? `prefabs/panels/${panel}` : panel.prefabUrl;
+/** The path of a panel's layout; those of panels that go by their names lie in one of two folders. */
+export function layoutOf(panel: PanelClass | PanelName) {
+  if (typeof panel !== 'string') return panel.prefabUrl;
+  const newer = `prefabs/panels_new/${panel}`;
+  return bundles.homeOf('prefab', newer) ? newer : `prefabs/panels/${panel}`;
+}
 
 /**
  * Makes a panel from its layout, which is loaded first if need be, with its code. None, after a line in the log, without

@@ -65,7 +65,7 @@ function removeOthers(bundles: string[]) {
 /** Writes the types that let panels be opened by their names. */
 export function writePanels(layouts: string[], classes: Map<string, string>) {
   const names = layouts
-    .filter((path) => path.startsWith('prefabs/panels/') && classes.has(basename(path)))
+    .filter((path) => /^prefabs\/panels(_new)?\//.test(path) && classes.has(basename(path)))
     .map((path) => basename(path))
     .sort();
   const types = names.map((name) => `  ${name}: import('${modulePath(classes.get(name)!)}').${name};\n`);

@@ -51,6 +51,8 @@ class Writer {
 
   private visit(spot: Spot) {
     const { element, children } = spot.placed;
+    // The further rows of a preview: what lies in them refers to the first one's.
+    if (this.spots.has(element) && element.samples) return;
     if (this.spots.has(element)) this.repeated.add(element);
     else this.spots.set(element, spot);
     children.forEach((placed, index) => {
@@ -193,7 +195,7 @@ class Writer {
       this.surroundings.mistake(`${label(from.placed.element)} refers to ${what}, which isn't in the layout`);
       return null;
     }
-    if (this.repeated.has(target.placed.element) && !target.placed.element.samples) {
+    if (this.repeated.has(target.placed.element)) {
       this.surroundings.mistake(
         `${label(target.placed.element)} stands in the layout twice, and something refers to it`,
       );

@@ -83,6 +83,11 @@ export class UIList<T = any> extends Component {
     this.updateAll();
   }
 
+  /** The nodes that show rows, in no order. */
+  get items(): Node[] {
+    return [...this.rows.values()];
+  }
+
   getItemData(index: number): T | undefined {
     return this.dataSource[index];
   }
