@@ -44,7 +44,7 @@ export default [
     minute: ['分钟', 'min'],
     hour: ['小时', 'h'],
     day: ['天', 'd'],
-    geMonth: ['个月', ' months'],
+    geMonth: ['个月', 'mo'],
     halfyears: ['半年', 'half a year'],
     oneyears: ['一年', 'a year'],
     just: ['刚刚', 'Just now'],

@@ -1,0 +1,73 @@
+import { Button, Node, Skeleton } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
+import { send } from '../../ui/helpers/send';
+import { IPanelDepth } from '../../ui/IPanelDepth';
+import { UIList } from '../../ui/lists/UIList';
+import { Panel } from '../../ui/Panel';
+import { isDone } from './mailState';
+
+/** The player's letters, the newest first, sorted by an owl. */
+export class UIMailbox extends Panel.with({
+  btn_closed: Button,
+  btn_delAll: Button,
+  btn_getAllReward: Button,
+  obj_panel: Node,
+  UIItemsEx: UIList,
+  obj_nullPanel: Node,
+  owl: Skeleton,
+}) {
+  static override prefabUrl = 'prefabs/panels_new/UIMailbox';
+  override showMask = true;
+  override depth = IPanelDepth.PanelOne;
+
+  override onShow({ mailManager }: GameApplication) {
+    // Whether it is answered or not: what has changed arrives by itself.
+    mailManager
+      .getInfo()
+      ?.requestRefresh()
+      .catch(() => {});
+    this.scope.watch(
+      () => mailManager.mails.sort((a, b) => b.createdAt - a.createdAt),
+      (mails, before) => {
+        this.obj_panel.active = mails.length > 0;
+        this.obj_nullPanel.active = mails.length === 0;
+        this.UIItemsEx.setData(this.game, mails);
+        if (before && mails.length > before.length) this.greetLetter();
+      },
+      { immediate: true },
+    );
+  }
+
+  /** The owl has brought a new one. */
+  private async greetLetter() {
+    this.game.soundManager.palySound('mail_owl');
+    await this.owl.play('bring');
+    if (this.isValid) this.owl.play('stand', true);
+  }
+
+  async onBtnGetRewardAllClick() {
+    const { guiTipsManager, mailManager, showRewardManager } = this.game;
+    const mayHold = mailManager.mails.some(({ attachmentGot }) => !attachmentGot);
+    if (mayHold) {
+      const response = await send(this.btn_getAllReward, () => mailManager.getInfo()!.requestReceiveAll());
+      if (!response) return;
+      if (response.awards.size > 0) {
+        showRewardManager.showUIShowGetItems(response.awards, true);
+        return;
+      }
+    }
+    guiTipsManager.showTips('tips_UIMailbox_getAlllSucc');
+  }
+
+  async onBtnDelAllClick() {
+    const { guiManager, guiTipsManager, languageManager, mailManager } = this.game;
+    if (!mailManager.mails.some(isDone)) {
+      guiTipsManager.showTips('UIMailbox_nothingToDelete');
+      return;
+    }
+    const strContent = languageManager.getText('UIMailbox_text_toDellAll');
+    if (!(await guiManager.showConfirm({ strContent, showTwoBtns: true, showBtnClsoed: true }))) return;
+    const response = await send(this.btn_delAll, () => mailManager.getInfo()!.requestDeleteAll());
+    if (response) guiTipsManager.showTips('delSucc');
+  }
+}
