@@ -55,7 +55,8 @@ export class ClientUtil {
     try {
       await func();
     } catch (error) {
-      reportError(error);
+      // Without a reason: somebody has told the player already.
+      if (error !== undefined) reportError(error);
       const code = error instanceof Error ? error.message : undefined;
       if (code) {
         const goesOn = await ClientUtil.showRefusal(code, isShowPanel);

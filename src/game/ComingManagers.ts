@@ -17,7 +17,6 @@ export interface ComingManagers {
   /** How many waters he can fish in. */
   readonly fishManager?: { getFishSceneOpenCount(): number };
   readonly gemstoneManager?: { getGemsList(): readonly unknown[] };
-  readonly petManager?: { getInBattlePetData(): { templateId: number; level: number } | null };
   readonly tradeManager?: { getTradeInfo(): { requestAcceptInvite(targetId: string): Promise<unknown> } | null };
   /** Emits "endBattle" when the guild battle is over. */
   readonly gbMapManager?: TypedEmitter;

@@ -127,6 +127,8 @@ const setting = {
   PetEggRecoverInterval: 10 * MINUTE,
   /** Free eggs for one pet ticket. */
   PetEggsExchangedForPetCoupons: 20,
+  /** Player levels that open the cells of the pets' board from the ninth on. */
+  petSlotLevels: [8, 12, 16, 20, 25, 30, 40, 50],
   /** Pets that can help the first one. */
   petHelpSlotMax: 3,
   /** What automatic merging buys, and from which quality it keeps pets. */

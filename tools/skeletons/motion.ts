@@ -63,8 +63,8 @@ const plus =
     base + curve(time);
 
 /** Rises a little and sinks back, as whatever lives does. */
-export function breathe(amount = 0.03, delay = 0): Pose {
-  return { height: plus(1, wave(amount, delay)), width: plus(1, wave(-amount * 0.6, delay)) };
+export function breathe(amount = 0.03, delay = 0, cycles = 1): Pose {
+  return { height: plus(1, wave(amount, delay, cycles)), width: plus(1, wave(-amount * 0.6, delay, cycles)) };
 }
 
 export function sway(degrees: number, delay = 0, cycles = 1): Pose {

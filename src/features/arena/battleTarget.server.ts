@@ -1,5 +1,6 @@
 import { addressOf, type Player, type Rule } from '../../../server';
 import {
+  EMEquipSlot,
   GDBattleTarget,
   GDBattleTargetEquip,
   GDFinalProperties,
@@ -9,6 +10,7 @@ import {
   GDUserInfo,
 } from '../../generated/records';
 import { itemOf } from '../../items/items.server';
+import { companionOf } from '../pets/pets.server';
 
 /** The pieces that others see of a player, by their items. */
 class ShownPieces {
@@ -32,6 +34,12 @@ export function battleTargetOf(player: Player): GDBattleTarget {
   target.wingStage = info.wingStage;
   target.appearances = new Map(appearances);
   target.equips = new Map([...equips].map(([slot, itemId]) => [slot, addressOf(showPiece(player, slot, itemId))]));
+  const pet = companionOf(player);
+  if (pet) {
+    const { templateId, level, properties } = pet;
+    const shown = Object.assign(player.get(GDBattleTargetEquip), { templateId, level, properties });
+    target.equips.set(EMEquipSlot.Pet, addressOf(shown));
+  }
   return target;
 }
 

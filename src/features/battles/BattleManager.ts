@@ -20,7 +20,7 @@ import type { Panel } from '../../ui/Panel';
 import { BattleInfo, EMBattleIndex } from './BattleInfo';
 import { BattlePlayback } from './BattlePlayback';
 import { fightGold } from './fightGold';
-import { BattlePet, type MakePetFigure } from './figures/BattlePet';
+import type { MakePetFigure } from './figures/PetFigure';
 import type { GuildBossResult } from './openBattleResult';
 
 const LOG = '[downBattleReport]';
@@ -42,8 +42,8 @@ export class BattleManager {
   uiBattleNewPanel: Panel | null = null;
   /** Runs when a playback of the first kind has closed. */
   closedUIBattlePanelFunc: (() => void) | null = null;
-  /** Makes the figures of pets; their feature puts its own here. */
-  makePetFigure: MakePetFigure = BattlePet.make;
+  /** Makes the figures of pets; their feature sets it. */
+  makePetFigure!: MakePetFigure;
   /** Opens what follows a fight against the guild's boss; its feature sets it. */
   openGuildBossResult: ((data: GuildBossResult) => void) | null = null;
 

@@ -64,8 +64,6 @@ export default [
 
   art(
     {
-      pet_dragon: { ...emoji('dragon', { size: 130 }), scale: 2 },
-      pet_owl: { ...emoji('owl', { size: 110 }), scale: 2 },
       battle_flame: emoji('fire', { size: 52 }),
       battle_star: emoji('star', { size: 46 }),
       battle_puff: glow(84),
@@ -76,8 +74,6 @@ export default [
     },
     {
       skeletons: {
-        'effect/pet_dragon': creature('pet_dragon'),
-        'effect/pet_owl': creature('pet_owl'),
         'effect/petbullet_fire': bullet('battle_flame', '#ff9a3a'),
         'effect/petbullet_star': bullet('battle_star', '#ffe27a'),
         'effect/petbuff_03': burning,

@@ -2,7 +2,7 @@ import { make } from '../../../server/rules';
 import type { GameApplication } from '../../game/GameApplication';
 import { EMBattleTeamSide, EMEquipSlot, GDBattleCharacter } from '../../generated/records';
 import type { Samples } from '../../ui/gallery/samples';
-import { BattlePet } from './companions.data';
+import { PetId } from '../pets/PetId';
 import { EMBattleType } from './EMBattleType';
 import { makeReport } from './reports/makeReport';
 import { UIBattleNewPanel } from './UIBattleNewPanel';
@@ -18,7 +18,7 @@ function fight({ staticConfig }: GameApplication, kind: 1 | 2, winner = Left) {
   const slots = [EMEquipSlot.Weapon, EMEquipSlot.Shield, EMEquipSlot.Helmet, EMEquipSlot.Armor];
   const worn = slots.map((slot) => [slot, pieces.find(({ subtype }) => subtype === slot)?.id ?? 0] as const);
   const hero = make(GDBattleCharacter, { hpMax: 1240, pos: 2, playerEquipTemplateIds: new Map(worn) });
-  const pet = make(GDBattleCharacter, { isPet: true, petTemplateId: BattlePet.Dragon, hpMax: 760, pos: 4 });
+  const pet = make(GDBattleCharacter, { isPet: true, petTemplateId: PetId.LittleDragon, hpMax: 760, pos: 4 });
   const monster = (monsterTemplateId: number, pos: number) =>
     make(GDBattleCharacter, { isMonster: true, monsterTemplateId, hpMax: 1320, pos });
   return makeReport(kind, [hero, pet], [monster(640, 2), monster(641, 4)], winner);

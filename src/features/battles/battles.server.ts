@@ -1,6 +1,7 @@
 import { gzipSync } from 'fflate';
 import { addressOf, make, type Player, refuse, type Server, serve } from '../../../server';
 import {
+  EMPetBattlePos,
   GDBattleCharacter,
   type GDBattleReport,
   GDFinalProperties,
@@ -10,7 +11,7 @@ import {
 } from '../../generated/records';
 import { EMPropertyType } from '../../items/enums';
 import { itemOf } from '../../items/items.server';
-import { BattlePet } from './companions.data';
+import { companionOf } from '../pets/pets.server';
 import type { Side } from './reports/beginReport';
 
 /** Below the address of battle reports. */
@@ -36,7 +37,11 @@ export function keepReport({ files }: Server, report: GDBattleReport): string {
 
 // ---- Who fights
 
-/** A player and the pet at his side, which shoots. */
+/** Places in the middle of a side. */
+const FRONT = 2;
+const BACK = 3;
+
+/** A player with the pet that he has chosen, if any: it stands before him or behind him. */
 export function playerSide(player: Player): Side {
   const { equips, appearances } = player.get(GDPlayerEquips);
   const hpMax = player.get(GDFinalProperties).properties.get(EMPropertyType.Hp) ?? 1;
@@ -44,16 +49,28 @@ export function playerSide(player: Player): Side {
     const templateId = appearances.get(slot) ?? itemOf(player, itemId)?.templateId;
     return templateId ? [[slot, templateId] as const] : [];
   });
-  return [
+  const pet = companionOf(player);
+  const isPetInFront = pet?.battlePos === EMPetBattlePos.Front;
+  const side = [
     make(GDBattleCharacter, {
       playerUserInfo: addressOf(player.get(GDUserInfo)),
       playerId: player.get(GDPlayer).id,
       hpMax,
       playerEquipTemplateIds: new Map(worn),
-      pos: 2,
+      pos: isPetInFront ? BACK : FRONT,
     }),
-    make(GDBattleCharacter, { isPet: true, petTemplateId: BattlePet.Dragon, hpMax: Math.ceil(hpMax * 0.6), pos: 4 }),
   ];
+  if (pet) {
+    side.push(
+      make(GDBattleCharacter, {
+        isPet: true,
+        petTemplateId: pet.templateId,
+        hpMax: Math.ceil(pet.properties.get(EMPropertyType.Hp)!.value),
+        pos: isPetInFront ? FRONT : BACK,
+      }),
+    );
+  }
+  return side;
 }
 
 /** The monsters of a row of MonsterGroup. */

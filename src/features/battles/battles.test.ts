@@ -8,6 +8,7 @@ import {
   GDBattleAction2,
   type GDBattleReport,
 } from '../../generated/records';
+import { PetId } from '../pets/PetId';
 import { keepReport, monsterSide, playerSide } from './battles.server';
 import { EMBattleType } from './EMBattleType';
 import { UIBattleRoleItem } from './figures/UIBattleRoleItem';
@@ -22,6 +23,8 @@ const { Left, Right } = EMBattleTeamSide;
 /** Longer than any of these fights, in ms. */
 const FIGHT = 90_000;
 const COARSE = 50;
+/** It fights beside the player. */
+const pets = { 0: PetId.LittleDragon };
 
 function fight(game: Game, kind: 1 | 2, winner = Left) {
   const [me] = game.server.players;
@@ -49,7 +52,7 @@ async function toResult(game: Game, panel: UIBattlePanel | UIBattleNewPanel) {
 }
 
 test('after a replay from the result, closing that leads back to where the fight began', async () => {
-  const game = await play();
+  const game = await play({ pets });
   const report = fight(game, 2);
   const closedFunc = vi.fn();
   await toResult(game, await watch(game, report, closedFunc));
@@ -64,7 +67,7 @@ test('after a replay from the result, closing that leads back to where the fight
 });
 
 test('nothing follows a fight that ends because the player leaves the game', async () => {
-  const game = await play();
+  const game = await play({ pets });
   const closedFunc = vi.fn();
   await watch(game, fight(game, 2), closedFunc);
   await game.app.rootModel.backToLogin();
@@ -73,7 +76,7 @@ test('nothing follows a fight that ends because the player leaves the game', asy
 });
 
 test('a stored battle is downloaded and replayed, and can be skipped', async () => {
-  const game = await play({ level: 20 });
+  const game = await play({ level: 20, pets });
   const { server, app } = game;
   const report = fight(game, 2);
   keepReport(server, report);
@@ -109,7 +112,7 @@ test('a stored battle is downloaded and replayed, and can be skipped', async () 
 });
 
 test('both kinds of battles are told to the end', async () => {
-  const game = await play({ level: 20 });
+  const game = await play({ level: 20, pets });
   vi.spyOn(console, 'log').mockReturnValue();
   for (const kind of [1, 2] as const) {
     for (const winner of [Left, Right]) {
@@ -162,14 +165,14 @@ const broken: Record<string, (report: GDBattleReport) => void> = {
 };
 
 test.each(Object.entries(broken))('a report %s gets to its result', async (_, breakIt) => {
-  const game = await play({ level: 20 });
+  const game = await play({ level: 20, pets });
   const report = fight(game, 2);
   breakIt(report);
   await toResult(game, await watch(game, report));
 });
 
 test('a report of the first kind with odd steps gets to its result', async () => {
-  const game = await play({ level: 20 });
+  const game = await play({ level: 20, pets });
   vi.spyOn(console, 'log').mockReturnValue();
   const report = fight(game, 1);
   const steps = [...report.actions.values()].reverse();
@@ -182,7 +185,7 @@ test('a report of the first kind with odd steps gets to its result', async () =>
 });
 
 test('ten fights in a row leave nothing behind', async () => {
-  const game = await play({ level: 20 });
+  const game = await play({ level: 20, pets });
   const { guiManager, battleManager, assetsManager } = game.app;
   const count = () => ({
     nodes: stage.root.getComponentsInChildren(Component).length,

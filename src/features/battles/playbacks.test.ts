@@ -3,8 +3,8 @@ import { make } from '../../../server';
 import { Random } from '../../../server/Random';
 import { type Game, play } from '../../../tests/play';
 import { GDBattleCharacter } from '../../generated/records';
+import { PetId } from '../pets/PetId';
 import type { BattlePlayback } from './BattlePlayback';
-import { BattlePet } from './companions.data';
 import { EMBattleType } from './EMBattleType';
 import { SecondKindFighter } from './figures/SecondKindFighter';
 import type { UIBattleRoleItem } from './figures/UIBattleRoleItem';
@@ -27,7 +27,7 @@ const seeds = Array.from({ length: Number(process.env.SEEDS ?? 4) }, (_, index) 
 function sideOf(random: Random, most: number): Side {
   return Array.from({ length: random.int(1, most) }, (_, pos) => {
     const isPet = random.chance(0.4);
-    const kind = isPet ? { isPet, petTemplateId: BattlePet.Owl } : { isMonster: true, monsterTemplateId: 10 + pos };
+    const kind = isPet ? { isPet, petTemplateId: PetId.NightOwl } : { isMonster: true, monsterTemplateId: 10 + pos };
     return make(GDBattleCharacter, { ...kind, hpMax: random.int(100, 2000), pos });
   });
 }

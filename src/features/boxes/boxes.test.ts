@@ -1,9 +1,9 @@
 import { expect, test, vi } from 'vitest';
 import { type Game, play } from '../../../tests/play';
 import { UIText } from '../../app/UIText';
-import { EMEquipSlot, GDPlayerBaseInfo, GDPlayerEquips, GDPlayerItems } from '../../generated/records';
+import { EMEquipSlot, GDPlayerBaseInfo, GDPlayerEquips } from '../../generated/records';
 import { EMValueItemId as Id } from '../../items/enums';
-import { addItem } from '../../items/items.server';
+import { addItem, itemsOf } from '../../items/items.server';
 import { UIHelp } from '../../ui/dialogs/UIHelp';
 import { GEAR_SLOTS, gearId } from '../equipment/gear';
 import { UIShowEquip } from '../equipment/UIShowEquip';
@@ -63,7 +63,8 @@ test('two hundred boxes open by themselves, while the box gets better', async ()
   expect(boxOf(game).state).toBe('ready');
   const [player] = game.server.players;
   expect(player.get(GDPlayerBaseInfo)).toMatchObject({ totalOpenBox: 203, boxCount: 0 });
-  expect(player.get(GDPlayerItems).items.size).toBe(player.get(GDPlayerEquips).equips.size);
+  const pieces = itemsOf(player).filter(({ equipInfo }) => equipInfo);
+  expect(pieces.length).toBe(player.get(GDPlayerEquips).equips.size);
 }, 90_000);
 
 test('automatic opening stops at a wanted piece, and goes on when the player has decided about it', async () => {

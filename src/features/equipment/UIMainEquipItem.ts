@@ -88,7 +88,7 @@ export class UIMainEquipItem extends EquipSlotView.with({ objRed: Node }) {
 
   private watchPet() {
     const { petManager } = this.game;
-    const read = () => petManager?.getInBattlePetData() ?? { templateId: 0, level: 0 };
+    const read = () => petManager.getInBattlePetData() ?? { templateId: 0, level: 0 };
     this.scope.watch(
       () => Object.values(read()).join(),
       () => this.showPet(read().templateId, read().level),

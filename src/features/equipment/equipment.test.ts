@@ -29,6 +29,8 @@ import type { UIShowEquipItem } from './UIShowEquipItem';
 const { Helmet, Weapon } = EMEquipSlot;
 /** As many as it takes to break up equipment. */
 const mainTasks = 20;
+/** Nothing else in his bag. */
+const items = { freeEgg: 0, petTicket: 0 };
 
 const playerOf = (game: Game) => game.server.players[0];
 const goldOf = (game: Game) => playerOf(game).get(GDPlayerBaseInfo).gold;
@@ -44,7 +46,7 @@ const arrowsOf = ({ UIEquipProItems }: UIShowEquipItem) =>
   [...UIEquipProItems.dic.values()].map(({ up, down }) => Number(up!.active) - Number(down!.active));
 
 test('the worn piece takes the place of the new one, and is sold next', async () => {
-  const game = await play({ wears: { [Helmet]: 1 } });
+  const game = await play({ wears: { [Helmet]: 1 }, items });
   await find(game, Helmet, 5);
   const { downItem } = game.panel(UIShowEquip);
   expect(arrowsOf(downItem)).toEqual([1, 1, 1, 1]);
@@ -71,17 +73,17 @@ test('a piece that was worn while the answer got lost is not offered again', asy
 });
 
 test('on a slow line the player sees which piece waits, and decides one thing at a time', async () => {
-  const game = await play({ wears: { [Helmet]: 1 } });
+  const game = await play({ wears: { [Helmet]: 1 }, items });
   await find(game, Helmet, 5);
-  const { items } = playerOf(game).get(GDPlayerItems);
+  const { items: bag } = playerOf(game).get(GDPlayerItems);
   game.server.trouble('WrapTempEquip', { late: 800 });
   await game.tap('btnWear');
   expect(arrowsOf(game.panel(UIShowEquip).downItem)).toEqual([-1, -1, -1, -1]);
   await game.tap('btnSell');
-  expect(items.size).toBe(2);
+  expect(bag.size).toBe(2);
   await game.pass(1000);
   await game.tap('btnSell');
-  expect([items.size, ...game.panels]).toEqual([1, 'UIMain']);
+  expect([bag.size, ...game.panels]).toEqual([1, 'UIMain']);
 });
 
 test('a piece that is sold after the player has left is gone from the box, too', async () => {

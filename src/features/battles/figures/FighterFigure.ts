@@ -6,8 +6,8 @@ import { View } from '../../../ui/View';
 import type { RoleMountIcon } from '../../mounts/RoleMountIcon';
 import type { RoleIcon } from '../../profile/RoleIcon';
 import { EMBattleType } from '../EMBattleType';
-import type { PetFigure } from './BattlePet';
 import type { BattleDataCharacter } from './NamePlate';
+import type { PetFigure } from './PetFigure';
 
 /** What every figure can do. */
 export enum Enum_PlayerSpType {

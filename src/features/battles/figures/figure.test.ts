@@ -10,8 +10,8 @@ import {
   GDBattleCharacter,
   GDPlayer,
 } from '../../../generated/records';
+import { PetId } from '../../pets/PetId';
 import { BattleBuff } from '../battles.data';
-import { BattlePet } from '../companions.data';
 import { EMBattleType } from '../EMBattleType';
 import { FirstKindFighter } from './FirstKindFighter';
 import { LineUpFigure } from './LineUpFigure';
@@ -78,7 +78,7 @@ test('a blow lands at its beat, a shot when it arrives, and both when there is n
   const pet = await fighter(
     game,
     SecondKindFighter,
-    { isPet: true, petTemplateId: BattlePet.Owl },
+    { isPet: true, petTemplateId: PetId.NightOwl },
     { x: -128, y: -265 },
     Left,
   );

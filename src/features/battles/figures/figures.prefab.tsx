@@ -125,11 +125,4 @@ export default [
       <NamePlate />
     </Box>,
   ),
-  prefab(
-    'prefabs/item/BattlePet',
-    <Box view="BattlePet" size={2}>
-      <Image name="shadow" image="battle_shadow" x={0} y={0} />
-      <Skeleton name="effect" size={2} x={0} y={0} />
-    </Box>,
-  ),
 ];

@@ -1,0 +1,18 @@
+import { Box, Button, Image, Outlined, prefab, Row, Screen, Skeleton } from '../../ui/kit';
+import { PetFigure } from './figure.prefab';
+
+export default prefab(
+  'prefabs/panels/UIGetPet',
+  <Screen view="UIGetPet">
+    <Button name="btnClosed" onClick="onBtnClosedClick" fill />
+    <Skeleton name="effect" skeleton="effect/pet_appear" size={2} x={0} y={0} />
+    <Box size={2} x={0} y={0} scale={2.3}>
+      <PetFigure name="petAni" />
+    </Box>
+    <Row name="titleNode" gap={12} justify="center" live x={0} y={290} width={700}>
+      <Image name="imgQuality" sampleImage="cw_icon_pz_s" size={72} />
+      <Outlined name="labName" sample="小青龙" size={48} />
+    </Row>
+    <Outlined name="labTime" sample="10秒后自动关闭" size={26} color="cream" x={0} y={-330} />
+  </Screen>,
+);
