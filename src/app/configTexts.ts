@@ -59,6 +59,8 @@ function fromServer<C extends string, V>(column: C, isEmpty: (value: V) => boole
 }
 
 const noText = (text: string) => text === '';
+/** What a package is called. */
+export const getGDPackageConfigPackDesc = fromServer('packDesc', noText);
 const serverName = fromServer('name', noText);
 const serverDesc = fromServer('desc', noText);
 

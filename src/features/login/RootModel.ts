@@ -276,6 +276,7 @@ export class RootModel extends LaunchEffects {
 
   /** Tells the player why he can't get in; resolves when he has read it. */
   async waitUserConfirm(err: unknown) {
+    if (err === 'refund') return this.waitForRefund();
     const dialog = await this.game.guiManager.pushPanel(UIConfirm, {
       strContent: this.describeFailure(err),
       isUrgent: true,
@@ -283,9 +284,16 @@ export class RootModel extends LaunchEffects {
     await dialog?.closed.promise;
   }
 
+  /** Orders were refunded: the account stays out until they are paid back. Resolves when the player has seen them. */
+  private waitForRefund() {
+    return new Promise<void>((onClose) => {
+      const notice = this.game.guiManager.pushPanel('UINoticeRefund', { token: this.getTokenItem() ?? '', onClose });
+      notice.then((panel) => panel ?? onClose());
+    });
+  }
+
   private describeFailure(err: unknown) {
-    const { login_refunded, login_banned, login_lost } = this.game.multilingualManager;
-    if (err === 'refund') return login_refunded;
+    const { login_banned, login_lost } = this.game.multilingualManager;
     // Not only the network fails.
     if (err instanceof Error && !isLost(err)) reportError(err);
     const [kind, end] = typeof err === 'string' ? err.split('-') : [];

@@ -56,10 +56,6 @@ export default [
       '由于游戏行为违规，账号已被封停，解封时间为：',
       'This account is banned for breaking the rules until:',
     ],
-    login_refunded: [
-      '您的账号有订单退款，已被限制登录游戏。',
-      'An order of this account was refunded, so it can’t log in.',
-    ],
     login_ownInvitation: ['无法成为自己的助手', 'You can’t be your own helper'],
     login_huntLocked: [
       '加入队伍失败{0}尚未解锁寻宝之旅',

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { launch, play } from '../../../tests/play';
 import { nodeHost } from '../../engine/nodeHost';
-import { GDGlobal, GDPlayerBaseInfo, GDRefundOrder, GDServerGroupInfo, GDServerPlayer } from '../../generated/records';
+import { GDGlobal, GDPlayerBaseInfo, GDServerGroupInfo, GDServerPlayer } from '../../generated/records';
 import { UIMain } from '../../mainscreen/UIMain';
 import { UIWait } from '../../ui/dialogs/UIWait';
 import { GameServers } from '../servers/servers.server';
@@ -61,22 +61,17 @@ test('who loses the connection while the settings load can log in again', async 
   expect(game.app.tesselManager.connectedFlag()).toBe(true);
 });
 
-test.each([
-  [
-    'ban',
-    (end: number) => ({ banLoginTo: end }),
-    /^由于游戏行为违规，账号已被封停，解封时间为：\n\d{4}年\d\d月\d\d日 \d\d:\d\d:\d\d$/,
-  ],
-  ['refund', () => ({ refundOrders: new Map([[0, new GDRefundOrder()]]) }), /^您的账号有订单退款/],
-])('an account with a %s is told why it stays out', async (_, change, message) => {
+test('an account with a ban is told until when it stays out', async () => {
   const game = await play();
   const [player] = game.server.players;
-  Object.assign(player.account!, change(game.server.clock.now() + 3_600_000));
+  player.account!.banLoginTo = game.server.clock.now() + 3_600_000;
   await game.app.rootModel.backToLogin();
   await game.tap('btnLogin');
   // First with the token, then as on the first day.
   game.expectError('The login with the token failed');
-  expect(game.text('labBtnContent')).toMatch(message);
+  expect(game.text('labBtnContent')).toMatch(
+    /^由于游戏行为违规，账号已被封停，解封时间为：\n\d{4}年\d\d月\d\d日 \d\d:\d\d:\d\d$/,
+  );
 });
 
 test('nothing that the server sends is lost with the connection', async () => {

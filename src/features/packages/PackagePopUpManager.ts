@@ -1,7 +1,15 @@
 import type { GameApplication } from '../../game/GameApplication';
 import type { GDPopUpPackageItem } from '../../generated/records';
 import type { Panel } from '../../ui/Panel';
+import { EMShopType } from '../shops/EMShopType';
 import type { ShopGoodsEntry } from '../shops/ShopGoodsEntry';
+
+/** For the home and for fishing, in the order of their tabs. */
+export const SUPPLY_SHOPS = [
+  EMShopType.PackagePopUpFishMuLiaoBtn1,
+  EMShopType.PackagePopUpHomeShiLiaoBtn2,
+  EMShopType.PackagePopUpHomeShiWuBtn3,
+];
 
 /** A package that is offered for a while. */
 export interface PackagePopUpData {
@@ -44,6 +52,10 @@ export class PackagePopUpManager {
   }
 
   // ---- Supplies
+
+  hasSupplies(): boolean {
+    return SUPPLY_SHOPS.some((shopType) => this.getHomeDataNew(shopType) !== null);
+  }
 
   /** What a shop of supplies sells next. */
   getHomeDataNew(shopType: number): ShopGoodsEntry | null {

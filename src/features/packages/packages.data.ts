@@ -26,6 +26,13 @@ interface Pack {
   worth?: number;
 }
 
+/** The shops of supplies. Names of the others nobody reads. */
+const SHOP_NAMES: Partial<Record<EMShopType, Text>> = {
+  [EMShopType.PackagePopUpFishMuLiaoBtn1]: ['木料', 'Timber'],
+  [EMShopType.PackagePopUpHomeShiLiaoBtn2]: ['石料', 'Stone'],
+  [EMShopType.PackagePopUpHomeShiWuBtn3]: ['食物', 'Food'],
+};
+
 const PACKS: Record<number, Pack> = {
   ...daily(300100, EMShopType.PackageDaily, [
     {
@@ -293,15 +300,9 @@ function firstRecharge(firstId: number, shop: EMShopType): Record<number, Pack> 
 }
 
 function offer(shop: EMShopType, name: Text, yuan: number, items: ItemCount[]): Pack {
-  return { shop, name, yuan, items, ground: 'package_offer', worth: 300 + 20 * items.length };
+  const ground = shop in SHOP_NAMES ? 'package_supplies' : 'package_offer';
+  return { shop, name, yuan, items, ground, worth: 300 + 20 * items.length };
 }
-
-/** Of the shops that have a tab of their own; of the others nobody reads it. */
-const SHOP_NAMES: Partial<Record<EMShopType, Text>> = {
-  [EMShopType.PackagePopUpFishMuLiaoBtn1]: ['木料', 'Timber'],
-  [EMShopType.PackagePopUpHomeShiLiaoBtn2]: ['石料', 'Stone'],
-  [EMShopType.PackagePopUpHomeShiWuBtn3]: ['食物', 'Food'],
-};
 
 export default [
   table(

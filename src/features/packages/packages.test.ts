@@ -1,57 +1,125 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { type Game, play } from '../../../tests/play';
-import { GDGrowthGiftInfo, GDMonthCardsInfo, GDPlayer } from '../../generated/records';
-import { EMPackageFundState as State } from './EMPackageFundState';
+import { EMBattleTeamSide, GDMonthCardsInfo, GDPlayer } from '../../generated/records';
+import { EMValueItemId as Value } from '../../items/enums';
+import { platform as sdk } from '../../platform/Platform';
+import { offerFirstRecharge } from '../battles/results/offerFirstRecharge';
+import { PATRON_TITLE } from '../titles/titles.data';
 import { EMPackageFundType as Fund } from './EMPackageFundType';
+import { offerPackage } from './packages.server';
+import { UIConvertibility } from './UIConvertibility';
+import { UIPackage } from './UIPackage';
+import { UIPackageCardMounth } from './UIPackageCardMounth';
+import { UIPackageFishCard } from './UIPackageFishCard';
+import { UIPackagePopUp } from './UIPackagePopUp';
+import { UIPackagePopUpHomeNew } from './UIPackagePopUpHomeNew';
 
 const DAY = 86_400_000;
+const held = (game: Game, itemId: number) => game.app.rootModel.getItemCount(itemId);
 
-/** Changes what the server knows of the player's cards. */
-async function setCards(game: Game, cards: Partial<GDMonthCardsInfo>) {
-  game.server.change(() => Object.assign(game.server.players[0].get(GDMonthCardsInfo), cards));
-  await game.pass(1500);
+/** Waits for what the player has bought or taken, and closes it. */
+async function take(game: Game) {
+  await game.until(() => game.panels.at(-1) === 'UIShowGetItems');
+  await game.tap('btnClosed');
 }
 
-test('a month card pops up once when it has run out, also over a damaged record', async () => {
-  const game = await play({ mainTasks: 99 });
-  const { packageManager } = game.app;
-  const endAt = game.server.clock.now() + DAY;
-  expect(packageManager.isPopUpUIMouthCard()).toBe(false);
-  await setCards(game, { monthCardEndAt: endAt });
-  expect([packageManager.usedMonthCard(), packageManager.showCardMouthRed()]).toEqual([true, true]);
+async function openCentre(start: PlayerStart = {}) {
+  const game = await play({ mainTasks: 99, items: { diamond: 0, box: 0 }, ...start });
+  await game.tap('btnPackage');
+  expect(game.isOpen(UIPackage)).toBe(true);
+  return game;
+}
 
-  game.server.change(() => {
-    const player = game.server.players[0].get(GDPlayer);
-    player.clientSave.set(`${player.id}/PopUpUIMouthCard`, '{"monthCa');
-  });
-  await setCards(game, { monthCardEndAt: endAt - 2 * DAY });
-  expect(packageManager.usedMonthCard()).toBe(false);
+test('a free pack comes once a day, others are paid, and each tab has its own', async () => {
+  const game = await openCentre();
+  expect(game.isVisible('objPackageDailyRed')).toBe(true);
+  await game.tap('btnDay');
+  const [free, paid] = game.rows('UIItemsEx');
+  await free.tap('objCanBuy');
+  await take(game);
+  expect([free.isVisible('objShouQing'), held(game, Value.Box)]).toEqual([true, 5]);
+  expect([paid.text('labMoney'), game.isVisible('objCD')]).toEqual(['6', true]);
+  await paid.tap('objCanBuy');
+  await take(game);
+  expect([paid.isVisible('objShouQing'), held(game, Value.Diamond)]).toEqual([true, 120]);
+
+  await game.tap('btn2Week');
+  expect(game.rows('UIItemsEx').map((row) => row.text('labMoney'))).toEqual(['18', '30']);
+  await game.tap('btnClosed');
+  expect(game.isVisible('objPackageDailyRed')).toBe(false);
 });
 
-test('the steps of a fund follow the levels and the purchase', async () => {
-  const game = await play({ level: 5 });
-  const { packageManager } = game.app;
-  const states = () =>
-    packageManager
-      .getPackageFundList(Fund.Old)
-      .slice(0, 3)
-      .map((step) => packageManager.getPackageFundState(Fund.Old, step));
-  expect(states()).toEqual([State.mashangGet, State.mashangGet, State.noComplete]);
+test('a fund gives its free half, and the rest when it is bought', async () => {
+  const game = await openCentre({ level: 5 });
+  expect(game.isVisible('btnJiJin_PlayerLevel')).toBe(false);
+  await game.tap('btnJiJin_ZhengChang');
+  const [first, , third] = game.rows('UIItemsEx');
+  expect([first.isVisible('btnGet'), third.isVisible('objNoCanGet')]).toEqual([true, true]);
+  await first.tap('btnGet');
+  await take(game);
+  expect([held(game, Value.Box), held(game, Value.Diamond)]).toEqual([20, 0]);
 
-  await packageManager.funds!.requestGetAward(1);
-  expect(states()[0]).toBe(State.continueGet);
+  await first.tap('btnGetJiXu');
+  await take(game);
+  expect(game.isVisible('objBuySucc')).toBe(true);
+  const before = held(game, Value.Diamond);
+  await first.tap('btnGet');
+  await take(game);
+  expect([held(game, Value.Diamond) - before, first.isVisible('objGetSucc')]).toEqual([200, true]);
+  await game.tap('btnClosed');
+  // Who has bought the old fund is offered the others too.
+  expect(game.isVisible('btnJiJin_PlayerLevel')).toBe(true);
+});
+
+test('the bar between two steps of a fund follows the level', async () => {
+  const game = await play({ level: 4 });
+  game.app.packageManager.curPackageFundType = Fund.PlayerLevel;
+  await game.app.guiManager.pushPanel('UIPackageFund');
+  const rows = game.rows('levelUIItemsEx');
+  const full = rows[0].find('sliderMax').height;
+  expect(rows.slice(0, 4).map((row) => row.find('slider').height / full)).toEqual([1, 1 / 3, 0, 0]);
+  expect([rows[0].text('labLeve'), rows[1].text('labLeve')]).toEqual(['开启', '等级3']);
+});
+
+test('the lifetime card brings a title, and diamonds every day', async () => {
+  const game = await openCentre();
+  await game.tap('btnCardLife');
+  expect([game.text('LabelBtnBuy'), game.text('labTitlePro')]).toEqual([
+    '98元',
+    '「攻击」提高300\n「生命」提高2000\n「防御」提高150',
+  ]);
+  await game.tap('btnBuy');
+  await take(game);
+  expect([held(game, PATRON_TITLE), held(game, Value.Diamond)]).toEqual([1, 980]);
+  await game.tap('btnGetReward');
+  await take(game);
+  expect([held(game, Value.Diamond), game.isVisible('btnGetRewardSucc')]).toEqual([1080, true]);
+  await game.pass(DAY / 2, 60_000);
+  await game.pass(1000);
+  await game.tap('btnGetReward');
+  await take(game);
+  expect(held(game, Value.Diamond)).toBe(1180);
+});
+
+test('a month card that has run out is offered again, once, even over a damaged record', async () => {
+  const game = await play();
   game.server.change(() => {
-    game.server.players[0].get(GDGrowthGiftInfo).purchased = true;
+    const [player] = game.server.players;
+    const entity = player.get(GDPlayer);
+    entity.clientSave.set(`${entity.id}/PopUpUIMouthCard`, '{"monthCa');
+    player.get(GDMonthCardsInfo).monthCardEndAt = game.server.clock.now() + 5000;
   });
-  await game.pass(200);
-  expect(states()[0]).toBe(State.mashangGet);
-  const { awards } = await packageManager.funds!.requestGetAward(1);
-  expect([awards.size, states()[0]]).toEqual([1, State.yiget]);
+  await game.pass(3000);
+  expect(game.isOpen(UIPackageCardMounth)).toBe(false);
+  await game.until(() => game.isOpen(UIPackageCardMounth));
+  await game.tap('btnClosed');
+  await game.pass(5000);
+  expect(game.panels).toEqual(['UIMain']);
 });
 
 test('the fish card is offered after twenty casts, which are kept with the player', async () => {
   const game = await play({ mainTasks: 99 });
-  const { packageManager } = game.app;
+  const { functionManager, packageManager } = game.app;
   packageManager.goFishNum = 19;
   expect(packageManager.showBtnFishCard()).toBe(false);
   packageManager.goFishNum++;
@@ -59,5 +127,76 @@ test('the fish card is offered after twenty casts, which are kept with the playe
   await game.pass(200);
   await game.app.rootModel.backToLogin();
   await game.login();
-  expect([packageManager.goFishNum, packageManager.showFishCardRed()]).toEqual([20, false]);
+  expect(packageManager.showBtnFishCard()).toBe(true);
+
+  functionManager.fristOpenFishCard.value = true;
+  expect(packageManager.showFishCardRed()).toBe(true);
+  await game.open(UIPackageFishCard);
+  expect(packageManager.showFishCardRed()).toBe(false);
+});
+
+test('after a defeat the first recharge is offered; a refused claim is made up for', async () => {
+  const game = await play({ mainTasks: 99, counters: { totalOpenBox: 60 }, items: { diamond: 0 } });
+  offerFirstRecharge(game.app, EMBattleTeamSide.Right);
+  await game.until(() => game.panels.at(-1) === 'UIFristRechargeGiftBag');
+  expect(game.app.packageManager.isPopUpUIRechage()).toBe(false);
+
+  const pay = vi.spyOn(sdk, 'pay').mockRejectedValueOnce(new Error('cancelled'));
+  await game.tap('btnMoney');
+  game.server.trouble('GetReward', { refused: 'SERVER_ERROR' });
+  await game.tap('btnMoney');
+  await game.pass(2500);
+  expect([game.panels.at(-1), held(game, Value.Diamond)]).toEqual(['UIFristRechargeGiftBag', 0]);
+  await take(game);
+  game.expectError('SERVER_ERROR');
+  expect([game.panels, held(game, Value.Diamond)]).toEqual([['UIMain'], 100]);
+  pay.mockRestore();
+});
+
+test('a wrong gift code changes nothing, a right one brings its gifts once', async () => {
+  const game = await play({ items: { diamond: 0 } });
+  const { editBoxConvertibility: box } = await game.open(UIConvertibility);
+  for (const code of ['', 'welcome', 'WELCOME']) {
+    box.string = code;
+    await game.tap('btnConvert');
+    if (code === 'welcome') expect(game.tips).toEqual(['兑换码不存在或已过期']);
+  }
+  await take(game);
+  await game.tap('btnConvert');
+  expect([held(game, Value.Diamond), game.tips.at(-1)]).toEqual([200, '奖励已经领取过了']);
+  game.expectError(/GIFT_CODE_UNKNOWN|ALREADY_RECEIVED/);
+});
+
+test('an offer opens by itself, stands behind its button, and closes when its time is over', async () => {
+  const game = await play();
+  const [player] = game.server.players;
+  await game.pass(1000);
+  expect(game.isVisible('btnPackagePopUp')).toBe(false);
+  game.server.change(() => offerPackage(player, 300220, 60_000));
+  game.server.change(() => offerPackage(player, 300260, 3_600_000));
+  await game.until(() => game.panels.length === 3);
+  await game.pass(61_500, 100);
+  expect(game.panels).toEqual(['UIMain', 'UIPackagePopUp']);
+  await game.tap('btnClosed');
+
+  await game.tap('btnPackagePopUp');
+  expect([game.text('labName'), game.isVisible('btnRight')]).toEqual(['坐骑礼包', false]);
+  await game.tap('btnMoney');
+  await take(game);
+  expect([game.isOpen(UIPackagePopUp), game.isVisible('btnPackagePopUp')]).toEqual([false, false]);
+});
+
+test('supplies begin with the first kind that is left, and close when what was bought has come', async () => {
+  const game = await play();
+  const { purchaseManager, shopManager } = game.app;
+  for (const { info } of shopManager.getShoopGoods(37)) {
+    const bought = purchaseManager.purchase(info);
+    await take(game);
+    await bought;
+  }
+  await game.open(UIPackagePopUpHomeNew);
+  expect([game.isVisible('btn1'), game.text('labName')]).toEqual([false, '石料补给']);
+  await game.tap('btnMoney');
+  await take(game);
+  expect(game.panels).toEqual(['UIMain']);
 });

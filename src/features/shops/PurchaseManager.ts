@@ -26,16 +26,15 @@ export class PurchaseManager {
 
   /** Resolves when the payment went through; rejects when it was cancelled or refused. A refusal the player reads. */
   purchase({ goodsId }: GDShopGoodsInfo): Promise<void> {
-    const { guiTipsManager, platform, rootModel } = this.game;
+    const { guiTipsManager, rootModel } = this.game;
     return this.once(`${rootModel.player?.id} goods ${goodsId}`, async () => {
       if (!rootModel.isCanPayIos()) {
         guiTipsManager.showTips(UIText.cannotPayNow, false);
         throw new Error('No payments for now');
       }
-      const orderId = await this.createOrder(async () =>
-        rootModel.player!.requestCreatePurchaseOrder(goodsId, platform.operatorType, isNativeApp(platform.type)),
+      const orderId = await this.pay((platform, isNative) =>
+        rootModel.player!.requestCreatePurchaseOrder(goodsId, platform, isNative),
       );
-      await sdk.pay({ orderId });
       await this.confirmation(orderId);
     });
   }
@@ -49,13 +48,18 @@ export class PurchaseManager {
     return purchase;
   }
 
-  /** Rejects when the server refuses; the player has read why. */
-  async createOrder(request: () => Promise<{ orderId: string }>): Promise<string> {
+  /**
+   * Has the server create an order, and the host take the payment. Rejects when either refuses; why the server does, the
+   * player has read.
+   */
+  async pay(create: (platform: string, isNative: boolean) => Promise<{ orderId: string }>): Promise<string> {
+    const { operatorType, type } = this.game.platform;
     let orderId = '';
     await ClientUtil.sendMessage(async () => {
-      ({ orderId } = await request());
+      ({ orderId } = await create(operatorType, isNativeApp(type)));
     });
     if (!orderId) throw new Error('No order');
+    await sdk.pay({ orderId });
     return orderId;
   }
 

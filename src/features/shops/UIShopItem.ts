@@ -1,6 +1,6 @@
 import { UIText } from '../../app/UIText';
 import { Label, Node } from '../../engine';
-import { buyForItems, buyForMoney } from './buying';
+import { buyGoods } from './buying';
 import { GoodsView } from './GoodsView';
 
 /** Goods of the market. */
@@ -22,13 +22,9 @@ export class UIShopItem extends GoodsView.with({
   }
 
   async onBtnClick() {
-    const { data, game, price } = this;
-    const { guiManager, shopManager } = game;
-    if (!this.canClickBtnBuy || shopManager.isSellOut(data)) return;
+    if (!this.canClickBtnBuy) return;
     this.canClickBtnBuy = false;
-    if (shopManager.isCashPrice(price)) await buyForMoney(game, data);
-    else if (price) guiManager.pushPanel('UIShopSecond', data);
-    else await buyForItems(game, data);
+    await buyGoods(this.game, this.data);
     this.canClickBtnBuy = true;
   }
 }

@@ -31,7 +31,7 @@ export default [
     {
       id: PATRON_TITLE,
       quality: EMQuality.Orange_6,
-      name: ['尊享骑士', 'Knight of Honour'],
+      name: ['尊享骑士', 'Patron'],
       desc: patronDesc,
       icon: 'item_title',
     },

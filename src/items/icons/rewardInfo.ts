@@ -10,5 +10,5 @@ export type Reward = GDAward | ItemIdNumData | RewardItemData | number;
 export function rewardInfo(game: GameApplication, reward: Reward, size: number) {
   if (typeof reward === 'number') return new ItemIconInfoEx(game, reward, 1, size);
   if (reward instanceof GDAward) return new ItemIconInfoEx(game, reward.templateId, reward.count, size);
-  return new ItemIconInfoEx(game, reward.id, reward.num, size);
+  return new ItemIconInfoEx(game, reward.id, reward.num, size, 'icon' in reward ? reward.icon : '');
 }

@@ -50,7 +50,7 @@ export class PurchaseClaims {
     this.delay = 0;
     const { game, isValid } = this.screen;
     if (!isValid) return;
-    game.packagePopUpManager?.closedAllUIPurchase();
+    game.packagePopUpManager.closedAllUIPurchase();
     // A piece that must not be sold unseen: the player decides about the one in the box first.
     const isAlert = awards.some(({ templateId }) => game.staticConfig.getEquipConfigById(templateId)?.sellAlert);
     if (isAlert && game.playerManager.tempEquipId) this.screen.onBtnBoxClick();

@@ -6,7 +6,7 @@ export function offerFirstRecharge(game: GameApplication, winner: EMBattleTeamSi
   const { functionManager, guiManager, packageManager } = game;
   // The result also closes when the player leaves the game.
   if (!guiManager.uimain) return;
-  if (winner !== EMBattleTeamSide.Right || !packageManager?.isPopUpUIRechage()) return;
+  if (winner !== EMBattleTeamSide.Right || !packageManager.isPopUpUIRechage()) return;
   functionManager.openEntry('UIFristRechargeGiftBag');
   packageManager.toSavePopUpUIRechageData();
 }

@@ -22,10 +22,10 @@ const showPve = (game: Game, winner: EMBattleTeamSide, count = 0) =>
 
 /** The first recharge can always be offered. */
 function offerRecharge(game: Game) {
-  const packageManager = { isPopUpUIRechage: () => true, toSavePopUpUIRechageData: vi.fn() };
-  Object.assign(game.app, { packageManager });
-  vi.spyOn(game.app.functionManager, 'openEntry').mockResolvedValue(true);
-  return packageManager.toSavePopUpUIRechageData;
+  const { functionManager, packageManager } = game.app;
+  vi.spyOn(packageManager, 'isPopUpUIRechage').mockReturnValue(true);
+  vi.spyOn(functionManager, 'openEntry').mockResolvedValue(true);
+  return vi.spyOn(packageManager, 'toSavePopUpUIRechageData');
 }
 
 test('up to four awards stand in a row, more of them in a grid', async () => {

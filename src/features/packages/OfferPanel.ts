@@ -1,0 +1,66 @@
+import { Button, Label } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
+import { Panel } from '../../ui/Panel';
+import { buyForMoney } from '../shops/buying';
+import type { ShopGoodsEntry } from '../shops/ShopGoodsEntry';
+
+/** Sells packages for money, one at a time. With arrows to the others, where there are any. */
+export class OfferPanel extends Panel.with({
+  btnMoney: Button,
+  labBtnMoney: Label,
+  btnLift: Button,
+  btnRight: Button,
+}) {
+  override showMask = true;
+  /** What the arrows lead through, and where the player is. */
+  shopGoodsInfoArr: ShopGoodsEntry[] = [];
+  shopGoodsIndex = 0;
+
+  override onShow({ packagePopUpManager }: GameApplication, _data?: unknown) {
+    packagePopUpManager.addSelling(this);
+  }
+
+  /** Closes when there is nothing to sell. */
+  protected offer(entries: ShopGoodsEntry[]) {
+    this.shopGoodsInfoArr = entries;
+    if (entries.length) this.turnTo(0);
+    else this.onBtnClosedClick();
+  }
+
+  protected get shopGoodsInfo() {
+    return this.shopGoodsInfoArr[this.shopGoodsIndex];
+  }
+
+  private turnTo(index: number) {
+    const { length } = this.shopGoodsInfoArr;
+    this.shopGoodsIndex = (index + length) % length;
+    this.btnLift.node.active = this.btnRight.node.active = length > 1;
+    this.setData(this.shopGoodsInfo);
+  }
+
+  /** Shows a package. */
+  protected setData(entry: ShopGoodsEntry) {
+    const { multilingualManager, shopManager } = this.game;
+    const price = shopManager.getShopGoodsPrice(entry.info.price);
+    this.labBtnMoney.string = multilingualManager.getYuan((price?.costNum ?? 0) / 100);
+  }
+
+  onBtnLiftClick() {
+    this.turnTo(this.shopGoodsIndex - 1);
+  }
+
+  onBtnRightClick() {
+    this.turnTo(this.shopGoodsIndex + 1);
+  }
+
+  /** What was bought comes by itself. */
+  async onBtnMoneyClick() {
+    this.btnMoney.interactable = false;
+    const isPaid = await buyForMoney(this.game, this.shopGoodsInfo);
+    if (!this.isValid) return;
+    this.btnMoney.interactable = true;
+    if (isPaid) this.onPaid();
+  }
+
+  protected onPaid() {}
+}

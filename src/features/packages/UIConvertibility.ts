@@ -1,0 +1,21 @@
+import { Button, EditBox } from '../../engine';
+import { send } from '../../ui/helpers/send';
+import { IPanelDepth } from '../../ui/IPanelDepth';
+import { Panel } from '../../ui/Panel';
+
+/** Redeems gift codes. */
+export class UIConvertibility extends Panel.with({ editBoxConvertibility: EditBox, btnConvert: Button }) {
+  static override prefabUrl = 'prefabs/panels_new/UIConvertibility';
+
+  override showMask = true;
+  override depth = IPanelDepth.PanelTwo;
+
+  /** The code goes as it was typed: only the server knows what is one. */
+  async onBtnConvertClick() {
+    const { rootModel, showRewardManager } = this.game;
+    const code = this.editBoxConvertibility.string;
+    if (!code) return;
+    const response = await send(this.btnConvert, () => rootModel.player!.requestUseGiftCard(code));
+    if (response) showRewardManager.showUIShowGetItems(response.awards, true);
+  }
+}

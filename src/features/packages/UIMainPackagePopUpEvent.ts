@@ -1,0 +1,41 @@
+import type { PlayerScope } from '../../app/PlayerScope';
+import { SwitchKeys } from '../../app/SwitchKeys';
+import { Scope } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
+
+/** Opens what is offered by itself: packages that the server thinks of, and the month card when it has run out. */
+export class UIMainPackagePopUpEvent {
+  constructor(
+    private readonly game: GameApplication,
+    scope: PlayerScope,
+  ) {
+    const { guiManager, packageManager, packagePopUpManager } = game;
+    const offers = new Scope(this);
+    scope.onEnd(() => offers.dispose());
+    // The player may get his first offers later than himself.
+    scope.watch(
+      () => packagePopUpManager.offers,
+      (entity) => {
+        offers.dispose();
+        if (entity) offers.listen(entity, 'popup', ({ packageId }) => this.open(packageId));
+      },
+      { immediate: true },
+    );
+    scope.watch(
+      () => packageManager.isPopUpUIMouthCard(),
+      (isDue) => {
+        if (!isDue) return;
+        guiManager.pushPanel('UIPackageCardMounth');
+        packageManager.toSavePopUpUIMouthCardData();
+      },
+      { immediate: true },
+    );
+  }
+
+  private open(packageId: number) {
+    const { guiManager, packagePopUpManager, switchManager } = this.game;
+    const item = packagePopUpManager.getGDPopUpPackageItem(packageId);
+    const offer = item && packagePopUpManager.getPackagePopUpData(item);
+    if (offer && switchManager.get(SwitchKeys.PackagePopUp)) guiManager.pushPanel('UIPackagePopUp', offer);
+  }
+}

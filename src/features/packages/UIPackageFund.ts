@@ -1,0 +1,73 @@
+import { StringUtil } from '../../app/StringUtil';
+import { UIText } from '../../app/UIText';
+import { Button, Label, Node, Sprite } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
+import { IPanelDepth } from '../../ui/IPanelDepth';
+import { UIItemsEx } from '../../ui/lists/UIItemsEx';
+import { Panel } from '../../ui/Panel';
+import { buyForMoney } from '../shops/buying';
+import { EMPackageFundType } from './EMPackageFundType';
+import { FUNDS } from './funds';
+import type { UIPackageFundItemLevelData } from './UIPackageFundItemLevel';
+
+/** Name of its text and of its picture. */
+const LOOKS = {
+  [EMPackageFundType.Old]: 'fund_old',
+  [EMPackageFundType.PlayerLevel]: 'fund_level',
+  [EMPackageFundType.BoxLevel]: 'fund_box',
+} as const;
+
+/** A growth fund: what each level brings to everybody, and to those who have bought the fund. */
+export class UIPackageFund extends Panel.with({
+  tex: Sprite,
+  word: Label,
+  btnBuy: Button,
+  btnBuyLab: Label,
+  /** Once it is bought. */
+  objBuySucc: Node,
+  /** The steps, and their levels beside them. */
+  UIItemsEx,
+  levelUIItemsEx: UIItemsEx,
+}) {
+  override showMask = true;
+  override depth = IPanelDepth.PanelOne;
+
+  override onShow(game: GameApplication) {
+    const { atlasManager, multilingualManager, packageManager, shopManager } = game;
+    const type = packageManager.curPackageFundType;
+    packageManager.uiPackageFund = this;
+    atlasManager.AttachImage(this.tex, LOOKS[type], 'resources-dynamic');
+    this.word.string = UIText[LOOKS[type]];
+
+    const price = this.goods && shopManager.getShopGoodsPrice(this.goods.info.price);
+    const yuan = multilingualManager.getYuan((price?.costNum ?? 0) / 100);
+    this.btnBuyLab.string = StringUtil.stringFormat(UIText.UIPackageFund_unlock, yuan);
+    const isBought = () => packageManager.isFundBought(type);
+    this.scope.bind(this.btnBuy.node, 'active', () => !isBought() && this.goods !== undefined);
+    this.scope.bind(this.objBuySucc, 'active', isBought);
+
+    const steps = packageManager.getPackageFundList(type);
+    const levels = steps.map((data, index): UIPackageFundItemLevelData => ({ data, nextdata: steps[index + 1] }));
+    this.UIItemsEx.setData(game, steps);
+    this.levelUIItemsEx.setData(game, levels);
+  }
+
+  override onHide() {
+    this.game.packageManager.uiPackageFund = null;
+  }
+
+  /** What sells the fund. */
+  private get goods() {
+    const { packageManager, shopManager } = this.game;
+    const goods = shopManager.getShoopGoods(FUNDS[packageManager.curPackageFundType].shop);
+    return goods.find((entry) => !shopManager.isSellOut(entry));
+  }
+
+  /** Also the way on from each step. */
+  async onBtnMoneyClick() {
+    if (!this.goods) return;
+    this.btnBuy.interactable = false;
+    await buyForMoney(this.game, this.goods);
+    if (this.isValid) this.btnBuy.interactable = true;
+  }
+}

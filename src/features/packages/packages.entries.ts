@@ -1,0 +1,30 @@
+import { EMFunctionType } from '../../app/EMFunctionType';
+import { entry } from '../../ui/entries/FeatureEntry';
+import { UIMainPackagePopUpEvent } from './UIMainPackagePopUpEvent';
+
+export default [
+  entry(EMFunctionType.Package, {
+    open: ({ guiManager }) => guiManager.pushPanel('UIPackage'),
+    isRed: ({ packageManager }) => packageManager.showBtnPackageRedInUIMain(),
+    onMainScreen: (game, scope) => void new UIMainPackagePopUpEvent(game, scope),
+  }),
+  entry(EMFunctionType.PackagePopUp, {
+    open: ({ guiManager }) => guiManager.pushPanel('UIPackagePopUp'),
+    isOpen: ({ packagePopUpManager }) => packagePopUpManager.getPackagePopUpList().length > 0,
+  }),
+  entry(EMFunctionType.Recharge, {
+    open: ({ guiManager }) => guiManager.pushPanel('UIFristRechargeGiftBag'),
+    isOpen: ({ shopManager }) => shopManager.showBtnRechargeInUIMain(),
+  }),
+
+  // Ways in from other features. Without anything to sell they stay shut.
+  entry('UIFristRechargeGiftBag', {
+    open: ({ guiManager, shopManager }) =>
+      shopManager.getUIRechargeShowData() !== null && guiManager.pushPanel('UIFristRechargeGiftBag'),
+  }),
+  entry('UIPackagePopUpHomeNew', {
+    open: ({ guiManager, packagePopUpManager }) =>
+      packagePopUpManager.hasSupplies() && guiManager.pushPanel('UIPackagePopUpHomeNew'),
+  }),
+  entry('UIConvertibility', { open: ({ guiManager }) => guiManager.pushPanel('UIConvertibility') }),
+];

@@ -1,0 +1,184 @@
+import {
+  Button,
+  Column,
+  Countdown,
+  Dialog,
+  Empty,
+  Image,
+  Input,
+  Items,
+  Label,
+  Outlined,
+  Page,
+  PrimaryButton,
+  prefab,
+  RedDot,
+  RewardSlot,
+  Row,
+  ScrollView,
+  Stack,
+  Tab,
+  Tabs,
+} from '../../ui/kit';
+
+const WIDE = 686;
+
+interface WayProps {
+  name: string;
+  icon: string;
+  text: string;
+  color: 'gold' | 'green' | 'blue' | 'purple' | 'red';
+  /** Name of its red dot. */
+  dot: string;
+  onClick: string;
+}
+
+/** The way to one kind of package. */
+const Way = ({ icon, text, color, dot, ...props }: WayProps) => (
+  <Button image={`package_tile_${color}`} width={WIDE} height={148} {...props}>
+    <Row fill={[12, 32]} gap={24}>
+      <Stack size={124}>
+        <Image image="ui_glow" size={150} color="#fff6c8" />
+        <Image image={icon} size={112} />
+      </Stack>
+      <Outlined text={text} size={40} grow align="left" />
+      <Image image="ui_chevron_right" size={48} color="cream" />
+    </Row>
+    <RedDot name={dot} />
+  </Button>
+);
+
+const pack = (
+  <Stack view="UIPackageDailyItem" width={630} height={196}>
+    <Image name="bg" sampleImage="package_ground_day" fill />
+    <Column fill={[12, 24]} gap={8} align="start" justify="center">
+      <Label name="labName" sample="冒险补给" size={30} color="title" bold align="left" width={380} />
+      <Items name="UIItemsEx" row={<RewardSlot size={104} />} direction="row" gap={12} samples={3} />
+    </Column>
+    <Stack width={188} height={120} right={20}>
+      <Button name="objCanBuy" image="ui_btn_green" width={188} height={108} onClick="onBtnMoneyClick">
+        <Stack name="labs" view="ContentSwitch" fill={[4, 8, 12, 8]}>
+          <Column name="buy" fill gap={0} justify="center">
+            <Outlined text="UIPackageDaily_btn_buy" size={26} outline="outlineGreen" />
+            <Row gap={4}>
+              <Outlined literal="¥" size={32} outline="outlineGreen" />
+              <Outlined name="labMoney" sample="128" size={36} outline="outlineGreen" align="left" />
+            </Row>
+          </Column>
+          <Stack name="get" fill hidden>
+            <Outlined text="lijiget" size={32} outline="outlineGreen" />
+          </Stack>
+        </Stack>
+        <RedDot name="objDailyFreeRed" />
+      </Button>
+      <Column name="objShouQing" fill gap={4} justify="center" hidden>
+        <Image image="ui_stamp_done" size={80} />
+        <Label text="sellOut" size={24} color="soft" bold />
+      </Column>
+    </Stack>
+  </Stack>
+);
+
+export default [
+  prefab(
+    'resources-dynamic',
+    'prefabs/panels/UIPackage',
+    <Page view="UIPackage" title="UIPackage_title">
+      <ScrollView grow gap={12} align="center" padding={[8, 0]} live>
+        <Way
+          name="btnDay"
+          icon="package_daily"
+          text="dailyPackage"
+          color="red"
+          dot="objPackageDailyRed"
+          onClick="onBtnDayClick"
+        />
+        <Way
+          name="btnJiJin_ZhengChang"
+          icon="fund_old"
+          text="fund_old"
+          color="green"
+          dot="objJiJinChengZhangRed"
+          onClick="onBtnFundOldClick"
+        />
+        <Way
+          name="btnJiJin_PlayerLevel"
+          icon="fund_level"
+          text="fund_level"
+          color="gold"
+          dot="objJiJinPlayerRed"
+          onClick="onBtnFundPlayerLevelClick"
+        />
+        <Way
+          name="btnJiJin_BoxLevel"
+          icon="fund_box"
+          text="fund_box"
+          color="purple"
+          dot="objJiJinBoxLevelRed"
+          onClick="onBtnFundBoxLevelClick"
+        />
+        <Way
+          name="btnCardMonth"
+          icon="package_month"
+          text="UIPackageCardMounth_title"
+          color="blue"
+          dot="btnCardMonthRed"
+          onClick="onBtnCardMonthClick"
+        />
+        <Way
+          name="btnCardLife"
+          icon="package_life"
+          text="UIPackageCardLife_title"
+          color="gold"
+          dot="btnCardLifeRed"
+          onClick="onBtnCardLifeClick"
+        />
+        <Way
+          name="btnCardFish"
+          icon="package_fish"
+          text="UIPackageFishCard_title"
+          color="green"
+          dot="btnCardFishRed"
+          onClick="onBtnCardFishClick"
+        />
+      </ScrollView>
+    </Page>,
+  ),
+
+  prefab(
+    'resources-dynamic',
+    'prefabs/panels/UIPackageDaily',
+    <Dialog view="UIPackageDaily" title="dailyPackage" height={1120} align="stretch">
+      <Tabs>
+        <Tab name="btn1Day" text="UIPackageDaily_btn1" chosen />
+        <Tab name="btn2Week" text="UIPackageDaily_btn2" />
+        <Tab name="btn3Month" text="UIPackageDaily_btn3" />
+      </Tabs>
+      <Stack height={40}>
+        <Stack name="objCD" fill>
+          <Countdown name="labCD" sample={['23:59:59后刷新', '23:59:59 until refresh']} />
+        </Stack>
+      </Stack>
+      <Items
+        name="UIItemsEx"
+        row={pack}
+        gap={12}
+        grow
+        scrolls
+        samples={4}
+        empty={<Empty text="UIPackageDaily_none" />}
+      />
+    </Dialog>,
+  ),
+
+  prefab(
+    'resources-dynamic',
+    'prefabs/panels_new/UIConvertibility',
+    <Dialog view="UIConvertibility" title="exchangeCode" width={620} gap={24}>
+      <Image image="package_daily" size={140} />
+      <Label text="UIConvertibility_desc" size={26} color="soft" align="center" />
+      <Input name="editBoxConvertibility" hint="UIConvertibility_input" maxLength={40} width={500} align="center" />
+      <PrimaryButton name="btnConvert" text="exchange" onClick="onBtnConvertClick" />
+    </Dialog>,
+  ),
+];

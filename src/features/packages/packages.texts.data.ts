@@ -1,0 +1,72 @@
+import { errors, texts } from '../../app/data';
+
+export default [
+  texts({
+    // The centre
+    UIPackage_title: ['礼包中心', 'Packages'],
+    dailyPackage: ['日常礼包', 'Daily Packs'],
+    fund_old: ['成长基金', 'Growth Fund'],
+    fund_level: ['等级基金', 'Level Fund'],
+    fund_box: ['宝箱基金', 'Chest Fund'],
+
+    // Daily packages
+    UIPackageDaily_btn1: ['每日礼包', 'Daily'],
+    UIPackageDaily_btn2: ['每周礼包', 'Weekly'],
+    UIPackageDaily_btn3: ['每月礼包', 'Monthly'],
+    UIPackageDaily_btn_buy: ['立即购买', 'Buy'],
+    UIPackageDaily_none: ['现在没有礼包', 'No packs for now'],
+    lijiget: ['立即领取', 'Take it'],
+    sellOut: ['售罄', 'Sold out'],
+
+    // Cards
+    UIPackageCardMounth_title: ['月卡', 'Month Card'],
+    UIPackageCardLife_title: ['终身卡', 'Lifetime Card'],
+    UIPackageFishCard_title: ['钓鱼权益卡', 'Fishing Card'],
+    UIPackageCardLife_desc: ['购买后立即解锁以下权益:', 'What you get:'],
+    UIPackageFishCard_desc: ['尊享权益', 'Yours alone'],
+    UIPackageFishCard_desc2: ['让鱼儿自己上钩！', 'Let the fish come to you!'],
+    yueka_banner_desc: ['持续30天！ 每日领取大量宝箱！', '30 days! Chests every day!'],
+    zhongshenka_banner_desc: [
+      '永久生效！ 每日领取大量钻石！ 尊享称号！与众不同！',
+      'For good! Diamonds every day, and a title of your own!',
+    ],
+    UIPackageCardMounth_text_1: ['1、立即获得', '1. At once'],
+    UIPackageCardMounth_text_2: ['2、坐骑探索位置+1', '2. One more mount can explore'],
+    UIPackageCardMounth_text_3: ['3、翅膀升级经验+1', '3. Wings gain 1 more experience'],
+    UIPackageCardMounth_text_4: ['4、每日登陆都可领取', '4. Every day'],
+    UIPackageCardLife_text_1: ['1、立即获得', '1. At once'],
+    UIPackageCardLife_text_2: ['2、每日可领取', '2. Every day'],
+    UIPackageCardLife_text_3: ['3、获得永久称号', '3. A title for good'],
+    UIPackageFishCard_text_1: ['1、立即获得', '1. At once'],
+    UIPackageFishCard_text_2: ['2、开启钓鱼委托功能', '2. Fishes by itself'],
+    UIPackageFishCard_text_3: ['3、每日登录(30天)都可领取', '3. Every day, for 30 days'],
+    UIPackageFishCard_text_4: ['4、每日登录(30天)都可领取', '4. Every day, for 30 days'],
+    UIPackageCard_days: ['剩余{0}天', '{0} days left'],
+    yiJiHuo: ['已激活', 'Active'],
+
+    // Growth funds
+    noComplete: ['未完成', 'Not yet'],
+    continueGet: ['继续领取', 'Get more'],
+    UIPackageFund_unlock: ['{0}解锁基金', 'Unlock for {0}'],
+    UIPackageFund_free: ['免费', 'Free'],
+    UIPackageFund_paid: ['基金', 'Fund'],
+
+    // Offers
+    xinrenlibao_desc: ['新人专享，仅此一次！', 'For newcomers, and only once!'],
+    UIPackagePopUp_value: ['超值', 'Worth'],
+    UIPackagePopUpHomeNew_title: ['补给礼包', 'Supplies'],
+
+    supplies_timber: ['木料', 'Timber'],
+    supplies_stone: ['石料', 'Stone'],
+    supplies_food: ['食物', 'Food'],
+
+    // Gift codes
+    exchangeCode: ['兑换码', 'Gift Code'],
+    exchange: ['兑换', 'Redeem'],
+    UIConvertibility_input: ['请输入兑换码', 'Enter your code'],
+    UIConvertibility_desc: ['输入兑换码，打开专属惊喜', 'A code opens a surprise of your own'],
+  }),
+  errors({
+    GIFT_CODE_UNKNOWN: ['兑换码不存在或已过期', 'This code doesn’t exist, or has expired.'],
+  }),
+];

@@ -1,0 +1,41 @@
+import { delay } from '../../app/time';
+import { host } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
+import type { GDRefundOrder } from '../../generated/records';
+import { globalEntity } from '../../net/globalEntity';
+
+/** Milliseconds after a payment in which the server should have heard of it, and between two questions. */
+const PATIENCE = 60_000;
+const PAUSE = 2000;
+
+/** Pays refunded orders back, before the player can log in: his account is known by its token alone. */
+export class RefundManager {
+  constructor(private readonly game: GameApplication) {}
+
+  private get global() {
+    return globalEntity(this.game.tesselManager);
+  }
+
+  async getOrders(token: string): Promise<GDRefundOrder[]> {
+    const { refundOrders } = await this.global.requestListServers(token, true);
+    return [...refundOrders.values()];
+  }
+
+  /** Resolves when the server knows of the payment, or should; rejects when it was cancelled or refused. */
+  payBack({ id }: GDRefundOrder, token: string): Promise<void> {
+    const { purchaseManager } = this.game;
+    return purchaseManager.once(`refund ${id}`, async () => {
+      await purchaseManager.pay((platform, isNative) =>
+        this.global.requestCreatePatchOrder(token, id, platform, isNative),
+      );
+      const end = host.uptime() + PATIENCE;
+      while ((await this.isOpen(id, token)) && host.uptime() < end) await delay(PAUSE);
+    });
+  }
+
+  /** Also while the server can't be asked. */
+  private async isOpen(id: string, token: string) {
+    const orders = await this.getOrders(token).catch(() => null);
+    return orders === null || orders.some((order) => order.id === id);
+  }
+}
