@@ -264,6 +264,8 @@ test('a page fills every screen, and its handlers reach its class', async () => 
   expect(mistakes).toEqual([]);
 
   stage.root.destroyAllChildren();
+  // Another test's host may have had a notch or a menu button.
+  stage.setSafeArea({});
   const page = stage.root.addChild(instantiate(root));
   const places = [
     [750, 1300],

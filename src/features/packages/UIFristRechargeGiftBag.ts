@@ -1,4 +1,3 @@
-import { EMBundleName } from '../../app/EMBundleName';
 import { Button, Label, Node, Sprite } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { ItemIconInfoEx } from '../../items/icons/ItemIconInfoEx';
@@ -29,7 +28,6 @@ export class UIFristRechargeGiftBag extends OfferPanel.with({
   horseRewardItems3: UIItemsEx,
   horseRewardItems: UIItemsEx,
 }) {
-  static override bundleName = EMBundleName.FristRechargeGiftBag;
   override depth = IPanelDepth.PanelThree;
   private fristData!: RewardItemData;
 
@@ -46,7 +44,7 @@ export class UIFristRechargeGiftBag extends OfferPanel.with({
     const { game } = this;
     const { conf, itemDesc, list } = game.shopManager.getPackageData(entry);
     const hasLarge = WITH_LARGE_REWARD.includes(conf.shopGoodsId);
-    game.atlasManager.AttachImage(this.bg, conf.backGroundIcon, EMBundleName.FristRechargeGiftBag);
+    game.atlasManager.AttachImage(this.bg, conf.backGroundIcon);
     this.objOther.active = hasLarge;
     this.objHorse.active = !hasLarge;
     this.fristData = list[0];

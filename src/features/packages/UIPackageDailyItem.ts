@@ -28,7 +28,7 @@ export class UIPackageDailyItem extends UIItemTemplate.with({
     const { conf, list } = shopManager.getPackageData(data);
     const price = shopManager.getShopGoodsPrice(data.info.price);
     this.labName.string = getGDShopGoodsConfigName(game, data.conf);
-    atlasManager.AttachImage(this.bg, conf.backGroundIcon, 'resources-dynamic');
+    atlasManager.AttachImage(this.bg, conf.backGroundIcon);
     this.UIItemsEx.setData(game, list);
     this.labs.setName(price ? 'buy' : 'get');
     if (price) this.labMoney.string = String(price.costNum / 100);

@@ -36,7 +36,7 @@ export class UIPackageFund extends Panel.with({
     const { atlasManager, multilingualManager, packageManager, shopManager } = game;
     const type = packageManager.curPackageFundType;
     packageManager.uiPackageFund = this;
-    atlasManager.AttachImage(this.tex, LOOKS[type], 'resources-dynamic');
+    atlasManager.AttachImage(this.tex, LOOKS[type]);
     this.word.string = UIText[LOOKS[type]];
 
     const price = this.goods && shopManager.getShopGoodsPrice(this.goods.info.price);

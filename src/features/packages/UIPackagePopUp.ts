@@ -1,5 +1,4 @@
 import { ClientUtil } from '../../app/ClientUtil';
-import { EMBundleName } from '../../app/EMBundleName';
 import { UIText } from '../../app/UIText';
 import { Label, Node } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
@@ -19,7 +18,6 @@ export class UIPackagePopUp extends OfferPanel.with({
   objCD: Node,
   labCD: Label,
 }) {
-  static override bundleName = EMBundleName.PackagePopUp;
   override depth = IPanelDepth.PanelFour;
   private list: PackagePopUpData[] = [];
 
@@ -32,7 +30,7 @@ export class UIPackagePopUp extends OfferPanel.with({
   protected override setData(entry: ShopGoodsEntry) {
     super.setData(entry);
     const { game, scope } = this;
-    showPackage(game, this, entry, EMBundleName.PackagePopUp);
+    showPackage(game, this, entry);
     const { gdPopUpPackageItem: item } = this.list[this.shopGoodsIndex];
 
     scope.dispose();

@@ -1,4 +1,3 @@
-import { EMBundleName } from '../../app/EMBundleName';
 import type { GameApplication } from '../../game/GameApplication';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { UITabEx } from '../../ui/widgets/UITabEx';
@@ -15,7 +14,6 @@ export class UIPackagePopUpHomeNew extends OfferPanel.with({
   btn2: UITabEx,
   btn3: UITabEx,
 }) {
-  static override bundleName = EMBundleName.PackagePopUp;
   override depth = IPanelDepth.PanelThree;
   /** The shop of the chosen tab. */
   curType?: EMShopType;
@@ -44,6 +42,6 @@ export class UIPackagePopUpHomeNew extends OfferPanel.with({
 
   protected override setData(entry: ShopGoodsEntry) {
     super.setData(entry);
-    showPackage(this.game, this, entry, EMBundleName.PackagePopUp);
+    showPackage(this.game, this, entry);
   }
 }

@@ -44,7 +44,7 @@ const bag = (colours: [string, string], prize: string) =>
   ]);
 
 export default [
-  art('resources-dynamic', {
+  art({
     package_ground_free: ground('#7fb24b', '#f6ffe0', '#d4efa2'),
     package_ground_day: ground('#d6ab6b', '#fffaf0', '#fbe4b8'),
     package_ground_week: ground('#5d9fd8', '#f0faff', '#bfe0fa'),
@@ -63,7 +63,9 @@ export default [
     package_month: emoji('spiral-calendar', { size: 120 }),
     package_life: emoji('trophy', { size: 120 }),
     package_fish: emoji('fishing-pole', { size: 120 }),
+  }),
 
+  art({
     card_month: stage(
       600,
       210,
@@ -96,7 +98,7 @@ export default [
     ),
   }),
 
-  art('resources-fristrecharge', {
+  art({
     uipackage_tex_firstCharge1: bag(['#ff8a5c', '#c93c3a'], 'crossed-swords'),
     uipackage_tex_firstCharge2: bag(['#a97be8', '#5c3aa8'], 'shield'),
     uipackage_tex_firstCharge3: bag(['#ffc34a', '#e0762a'], 'crown'),
@@ -104,7 +106,7 @@ export default [
     uipackage_tex_firstCharge5: bag(['#6cc86a', '#2f8a58'], 'dragon'),
   }),
 
-  art('resources-packagePopUp', {
+  art({
     package_offer: bag(['#f06a9a', '#a8347a'], 'hourglass-not-done'),
     package_supplies: stage(
       600,

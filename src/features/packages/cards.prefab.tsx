@@ -73,7 +73,6 @@ const Benefit = ({ text, icon, count }: { text: string; icon?: string; count?: s
 
 export default [
   prefab(
-    'resources-dynamic',
     'prefabs/panels/UIPackageCardMounth',
     <CardDialog
       view="UIPackageCardMounth"
@@ -90,7 +89,6 @@ export default [
   ),
 
   prefab(
-    'resources-dynamic',
     'prefabs/panels/UIPackageCardLife',
     <CardDialog
       view="UIPackageCardLife"
@@ -125,7 +123,6 @@ export default [
   ),
 
   prefab(
-    'resources-dynamic',
     'prefabs/panels/UIPackageFishCard',
     <CardDialog
       view="UIPackageFishCard"

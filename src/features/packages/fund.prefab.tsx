@@ -62,7 +62,6 @@ const level = (
 );
 
 export default prefab(
-  'resources-dynamic',
   'prefabs/panels/UIPackageFund',
   <Dialog
     view="UIPackageFund"

@@ -53,7 +53,6 @@ const PackageOffer = () => (
 
 export default [
   prefab(
-    'resources-packagePopUp',
     'prefabs/panels/UIPackagePopUp',
     <Dialog view="UIPackagePopUp" title="function_PackagePopUp" gap={16}>
       <PackageOffer />
@@ -67,7 +66,6 @@ export default [
   ),
 
   prefab(
-    'resources-packagePopUp',
     'prefabs/panels/UIPackagePopUpHomeNew',
     <Dialog view="UIPackagePopUpHomeNew" title="UIPackagePopUpHomeNew_title" ribbon="green" gap={16}>
       <Tabs>
@@ -81,7 +79,6 @@ export default [
   ),
 
   prefab(
-    'resources-fristrecharge',
     'prefabs/panels/UIFristRechargeGiftBag',
     <Dialog view="UIFristRechargeGiftBag" title="function_Recharge" ribbon="gold" gap={16}>
       <Stack width={600} height={260}>

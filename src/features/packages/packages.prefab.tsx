@@ -81,7 +81,6 @@ const pack = (
 
 export default [
   prefab(
-    'resources-dynamic',
     'prefabs/panels/UIPackage',
     <Page view="UIPackage" title="UIPackage_title">
       <ScrollView grow gap={12} align="center" padding={[8, 0]} live>
@@ -146,7 +145,6 @@ export default [
   ),
 
   prefab(
-    'resources-dynamic',
     'prefabs/panels/UIPackageDaily',
     <Dialog view="UIPackageDaily" title="dailyPackage" height={1120} align="stretch">
       <Tabs>
@@ -172,7 +170,6 @@ export default [
   ),
 
   prefab(
-    'resources-dynamic',
     'prefabs/panels_new/UIConvertibility',
     <Dialog view="UIConvertibility" title="exchangeCode" width={620} gap={24}>
       <Image image="package_daily" size={140} />

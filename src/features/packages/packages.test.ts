@@ -155,7 +155,8 @@ test('after a defeat the first recharge is offered; a refused claim is made up f
 
 test('a wrong gift code changes nothing, a right one brings its gifts once', async () => {
   const game = await play({ items: { diamond: 0 } });
-  const { editBoxConvertibility: box } = await game.open(UIConvertibility);
+  await game.app.functionManager.openEntry('UIConvertibility');
+  const { editBoxConvertibility: box } = game.panel(UIConvertibility);
   for (const code of ['', 'welcome', 'WELCOME']) {
     box.string = code;
     await game.tap('btnConvert');

@@ -18,10 +18,10 @@ export const packageParts = {
 
 type PackageView = { [K in keyof typeof packageParts]: InstanceType<(typeof packageParts)[K]> };
 
-/** Shows a package and what it holds. `bundle` has its ground. */
-export function showPackage(game: GameApplication, view: PackageView, entry: ShopGoodsEntry, bundle: string) {
+/** Shows a package and what it holds. */
+export function showPackage(game: GameApplication, view: PackageView, entry: ShopGoodsEntry) {
   const { conf, list } = game.shopManager.getPackageData(entry, 90);
-  game.atlasManager.AttachImage(view.bg, conf.backGroundIcon, bundle);
+  game.atlasManager.AttachImage(view.bg, conf.backGroundIcon);
   view.labName.string = getGDPackageConfigPackDesc(game, conf);
   view.labValue.string = `${conf.showMutiple}%`;
   showRewards(game, view.rewardItems3, view.rewardItems, list);

@@ -32,7 +32,6 @@ const order = (
 );
 
 export default prefab(
-  'resources-dynamic',
   'prefabs/panels/UINoticeRefund',
   <Dialog view="UINoticeRefund" title="UINoticeRefund_title" height={900} align="stretch">
     <Label text="UINoticeRefund_desc" size={26} wrap align="center" />
