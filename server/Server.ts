@@ -1,5 +1,6 @@
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { text } from 'node:stream/consumers';
 import { WebSocketServer } from 'ws';
 import { guarded } from '../src/engine/report';
 import type { StaticConfig } from '../src/net/StaticConfig';
@@ -54,8 +55,15 @@ export class Server extends Owner {
 
   private readonly sessions = new Set<Session>();
   private readonly troubles = new Map<string, Trouble>();
-  private readonly http = createServer((request, response) => {
-    const file = this.files.get(decodeURI(request.url!.slice(1)));
+  private readonly http = createServer(async (request, response) => {
+    const path = decodeURI(request.url!.slice(1));
+    const post = request.method === 'POST' && this.rules.posts.get(path);
+    if (post) {
+      const answer = post(await text(request));
+      if (answer) response.end(JSON.stringify(answer));
+      return;
+    }
+    const file = this.files.get(path);
     response.writeHead(file ? 200 : 404, { 'access-control-allow-origin': '*' }).end(file);
   });
 

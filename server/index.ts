@@ -12,6 +12,7 @@ export {
   refuse,
   serve,
   serveAnyone,
+  servePost,
   veteran,
   word,
 } from './rules';

@@ -28,12 +28,15 @@ export type Rule =
   | { event: keyof PlayerEvents; rule: EventRule }
   | { anyEvent: AnyEventRule }
   | { veteran: PlayerStart }
+  | { post: string; answer: PostRule }
   | { word: string; help: string; run: WordRule };
 
 type NewPlayerRule = (player: Player, start: PlayerStart) => void;
 type PlayerRule = (player: Player) => void;
 /** What it returns is printed. */
 type WordRule = (server: Server, ...values: string[]) => string;
+/** Gives what is sent back as JSON; null: nothing ever is. */
+type PostRule = (body: string) => object | null;
 type EventRule = (player: Player, ...details: any[]) => void;
 type AnyEventRule = (player: Player, event: keyof PlayerEvents, details: readonly unknown[]) => void;
 
@@ -109,6 +112,11 @@ export function veteran(start: PlayerStart): Rule {
   return { veteran: start };
 }
 
+/** Answers what is posted to this path, in the place of a service beside the game server. */
+export function servePost(path: string, answer: PostRule): Rule {
+  return { post: path, answer };
+}
+
 /** Something that whoever plays alone can type into `npm start`: "rob" or "rob 3". */
 export function word(name: string, help: string, run: WordRule): Rule {
   return { word: name, help, run };
@@ -139,6 +147,7 @@ export class RuleBook {
   readonly newPlayer: NewPlayerRule[] = [];
   readonly login: PlayerRule[] = [];
   readonly newDay: PlayerRule[] = [];
+  readonly posts = new Map<string, PostRule>();
   readonly words = new Map<string, { help: string; run: WordRule }>();
   private veteran: PlayerStart = {};
   readonly events = new Map<keyof PlayerEvents, EventRule[]>();
@@ -152,6 +161,7 @@ export class RuleBook {
       else if ('newDay' in rule) this.newDay.push(rule.newDay);
       else if ('veteran' in rule) this.veteran = joined(this.veteran, rule.veteran);
       else if ('anyEvent' in rule) this.anyEvent.push(rule.anyEvent);
+      else if ('post' in rule) this.posts.set(rule.post, rule.answer);
       else if ('word' in rule) this.words.set(rule.word, rule);
       else if ('event' in rule) this.events.set(rule.event, [...(this.events.get(rule.event) ?? []), rule.rule]);
       else this.addRequests(rule);

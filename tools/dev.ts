@@ -41,6 +41,7 @@ createInterface({ input: process.stdin }).on('line', (line) => {
 const proxy = {
   '/ws': { target: `ws://127.0.0.1:${GAME_PORT}`, ws: true },
   '/reports': `http://127.0.0.1:${GAME_PORT}`,
+  '/verification': `http://127.0.0.1:${GAME_PORT}`,
 };
 const client = await createServer({
   server: { port: PORT, host: has('--host'), proxy, ...(has('--still') && { hmr: false, watch: null }) },

@@ -6,6 +6,7 @@ import { version } from '../../package.json';
  *   VITE_AREA     the sales area; empty for the home area
  *   VITE_CDN      root of the content network, ending in "/"; VITE_CDN_BACKUP and VITE_CDN_BACKUP_BYTE (ByteDance host)
  *   VITE_LANGUAGES  "on" lets players choose between Chinese and English; without it all is Chinese
+ *   VITE_IDENTITY   root of the service that checks real names; builds accept only an https address
  *   VITE_SERVERS  login gateways by deployment: {"product": "wss://…", "product_plus": "wss://…"}
  *
  * The hosts' own:
@@ -49,6 +50,14 @@ export const CDN_ADDRESS = REMOTE_SERVER_ROOT;
 export const SERVERS: Readonly<Record<string, string>> = env.VITE_SERVERS
   ? JSON.parse(env.VITE_SERVERS)
   : defaults.servers;
+
+/**
+ * Where a player's name and the number of his card are sent to be checked. Only the local server's stand-in does without
+ * encryption; null: a build has no safe address.
+ */
+export const identityService = (address: string | undefined, isBuild: boolean) =>
+  !isBuild ? (address ?? '') : address?.startsWith('https://') ? address : null;
+export const IDENTITY_SERVICE = identityService(env.VITE_IDENTITY, !!import.meta.env?.PROD);
 
 // ---- The hosts
 

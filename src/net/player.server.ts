@@ -84,7 +84,7 @@ export default [
     },
 
     UpdateUserInfo(player, { platformToken, updateType }) {
-      const { userName, userIcon } = readToken(platformToken);
+      const { userName, userIcon = nextAvatar(player.get(GDUserInfo).avatar) } = readToken(platformToken);
       updateProfile(player, updateType, userName, userIcon);
     },
 
@@ -102,6 +102,9 @@ function readToken(token: string): { userName?: string; userIcon?: string } {
     return {};
   }
 }
+
+/** For hosts that tell no picture, as browsers. */
+const nextAvatar = (avatar: string) => `avatar_${(Number(avatar.split('_')[1] ?? 0) % AVATARS) + 1}`;
 
 function updateProfile(player: Player, type: UIUpdateType, name?: string, avatar?: string) {
   const now = player.server.clock.now();

@@ -4,13 +4,12 @@ import { isNativeApp } from '../../platform/IPlatform';
 import { UIHelpSpecial } from '../../ui/dialogs/UIHelpSpecial';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
+import { AGREEMENTS } from './agreements';
 import { logoHeight } from './logoHeight';
 import { UIPromptBoxAgeTips } from './UIPromptBoxAgeTips';
 
 /** Remembers on this device that the agreement was accepted. */
 const AGREED_KEY = '__VEL_DORN_AGREED__';
-/** Topic of the help table that holds the agreement and the privacy policy. */
-const AGREEMENTS = '用户协议与隐私政策';
 
 /** The way into the game. Nobody is logged in while it shows. */
 export class UILogin extends Panel.with({

@@ -1,4 +1,5 @@
 import { errors, table, texts } from '../../app/data';
+import { AGREEMENTS, PRIVACY_POLICY, USER_AGREEMENT } from './agreements';
 
 declare global {
   interface GameTables {
@@ -16,8 +17,6 @@ declare global {
     };
   }
 }
-
-const AGREEMENTS = '用户协议与隐私政策';
 
 export default [
   table('AdPointMatch', []),
@@ -68,7 +67,7 @@ export default [
 
   table('Help', { interface: AGREEMENTS }, [
     {
-      id: 901,
+      id: USER_AGREEMENT,
       name: ['用户协议', 'User agreement'],
       desc: [
         '请遵守法律法规，友善对待其他玩家。\n禁止使用外挂、买卖账号或利用漏洞获利，违规账号可能被封停。\n虚拟物品仅限在游戏内使用。',
@@ -76,7 +75,7 @@ export default [
       ],
     },
     {
-      id: 902,
+      id: PRIVACY_POLICY,
       name: ['隐私政策', 'Privacy policy'],
       desc: [
         '我们保存账号标识、游戏进度，以及经你授权的昵称和头像。\n这些信息只用于提供游戏服务。\n你可以在设置中注销账号，相关数据会随之删除。',

@@ -16,25 +16,27 @@ import { Figure } from './figure';
 const MEADOW = 1650 / 900;
 const PATH = 0.06;
 
-interface StageProps extends ElementProps {
+interface StageProps extends Omit<ElementProps, 'scale'> {
   width: number;
   height: number;
   /** Name of the figure. */
   figure: string;
   /** How wide the whole meadow is; less shows more of it. */
   meadow?: number;
+  /** Of the figure. */
+  scale?: number;
   children?: Children;
 }
 
 /** A player on his meadow (`PlayerIcon`). */
-export function PlayerStage({ width, height, figure, meadow = width, children, ...props }: StageProps) {
+export function PlayerStage({ width, height, figure, meadow = width, scale = 1.5, children, ...props }: StageProps) {
   return (
     <Stack image="ui_slot" width={width} height={height} {...props}>
       <Mask shape="rounded" radius={18} width={width - 12} height={height - 12} x={0} y={0}>
         <Image image="bg_main" width={meadow} height={meadow * MEADOW} x={0} y={-meadow * MEADOW * PATH} />
       </Mask>
-      <Image image="ui_shadow" width={170} height={48} bottom={14} />
-      <Figure name={figure} size={2} scale={1.5} bottom={36} />
+      <Image image="ui_shadow" width={110 * scale} height={32 * scale} bottom={14} />
+      <Figure name={figure} size={2} scale={scale} bottom={14 + 15 * scale} />
       {children}
     </Stack>
   );

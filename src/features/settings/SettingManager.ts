@@ -1,7 +1,7 @@
 import { reactive } from '@vue/reactivity';
 import { StringUtil } from '../../app/StringUtil';
 import { UIText } from '../../app/UIText';
-import { host, stage } from '../../engine';
+import { host, type Point, stage } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import type { EMHomeResourceGroups } from '../../generated/records';
 
@@ -12,9 +12,21 @@ const HIGHEST_LEVEL = 5;
 /** No level was chosen. */
 const ANY = -1;
 
+interface LevelChoice {
+  str: string;
+  level: number;
+}
+
+interface LevelList {
+  showPopList(pos: Point, list: readonly LevelChoice[], func: (level: number) => void): void;
+}
+
 /** What the player has set on this device. It holds before any login, and for whoever plays here. */
 export class SettingManager {
   private readonly switches = reactive({ ...DEFAULTS });
+
+  /** The open panel with the notices about home resources, which lets the player choose a level. */
+  UISetting2: LevelList | null = null;
 
   constructor(_game: GameApplication) {
     this.initData();

@@ -1,0 +1,9 @@
+import { IPanelDepth } from '../../ui/IPanelDepth';
+import { Panel } from '../../ui/Panel';
+
+/** Tells somebody that he is too young. */
+export class UIPromptBoxRealNameSystemComfrim extends Panel {
+  override showMask = true;
+  override closesOutside = true;
+  override depth = IPanelDepth.PanelThree;
+}
