@@ -11,7 +11,6 @@ import {
   Column,
   Fill,
   GreenButton,
-  IconButton,
   Image,
   Label,
   Mask,
@@ -111,6 +110,20 @@ const Menu = ({ name, dot, size }: { name: string; dot: string; size: number }) 
   </Button>
 );
 
+/** The attributes that everybody has. A tap shows all of them. */
+const Strength = () => (
+  <Button name="btn_point" image="ui_label_plate" width={350} height={60} x={0} bottom={0} onClick="onBtnPoint" hidden>
+    <Stack name="UIPlayerProItems" view="UIPlayerProItems" fill>
+      <Row name="objBaseProItemParent" live x={0}>
+        <Column name="objProItem" view="UIProItem" width={84} height={56} hidden>
+          <Outlined name="labName" sample="生命" size={22} color="cream" width={80} align="center" />
+          <Outlined name="labValue" sample="12800" size={22} width={80} align="center" />
+        </Column>
+      </Row>
+    </Stack>
+  </Button>
+);
+
 const slots = (...slots: Slot[]) => slots.map((slot) => <EquipSlot name="equips" slot={slot} />);
 
 /** The player between what he wears. */
@@ -120,15 +133,15 @@ const Figures = () => (
       {slots(Slot.Helmet, Slot.Armor, Slot.Shoulders, Slot.Legs, Slot.Glove, Slot.Boot)}
     </Row>
     <Box grow height={290}>
-      <Image image="ui_shadow" width={230} height={64} x={0} bottom={0} />
-      <Figure name="PayerIcon" size={2} scale={1.9} x={6} bottom={34} />
+      <Image image="ui_shadow" width={230} height={64} x={0} bottom={30} />
+      <Figure name="PayerIcon" size={2} scale={1.9} x={6} bottom={64} />
       <Button name="btnTitle" width={150} height={80} x={0} top={-20} onClick="onBtnTitle" hidden>
         <Stack image="ui_label_plate" width={140} height={44}>
           <Outlined text="UIMain_title" size={24} color="gold" width={120} align="center" />
         </Stack>
         <RedDot name="objTitleRed" top={10} right={4} />
       </Button>
-      <IconButton name="btn_point" image="ui_info" size={48} right={0} bottom={10} onClick="onBtnPoint" hidden />
+      <Strength />
     </Box>
     <Row width={180} wrap gap={8}>
       {slots(Slot.Weapon, Slot.Shield, Slot.Necklace, Slot.Bracer, Slot.Belt, Slot.Artifact)}

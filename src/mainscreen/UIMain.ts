@@ -6,6 +6,7 @@ import { lookAtPlayer } from '../features/profile/lookAtPlayer';
 import { PlayerIcon } from '../features/profile/PlayerIcon';
 import { UIPlayerIcon } from '../features/profile/UIPlayerIcon';
 import { EmUIPlayerInfoShowScoreType } from '../features/profile/UIPlayerInfoData';
+import { UIPlayerProItems } from '../features/profile/UIPlayerProItems';
 import type { GameApplication } from '../game/GameApplication';
 import { followGuide } from '../ui/entries/followGuide';
 import { showFunctions } from '../ui/entries/showFunctions';
@@ -61,6 +62,7 @@ export class UIMain
     btnTitle: Button,
     objTitleRed: Node,
     btn_point: Button,
+    UIPlayerProItems,
 
     box: UIMainBox,
     UITask,
@@ -166,6 +168,7 @@ export class UIMain
     this.PayerIcon.updateItem(game, null);
     for (const slot of this.equips) slot.updateItem(game, slot.data);
     this.btnTitle.node.active = game.functionManager.isThere('UITitleTips');
+    this.UIPlayerProItems.init(game, rootModel.player!);
     this.btn_point.node.active = game.functionManager.isThere('UIPlayerOtherPros');
   }
 

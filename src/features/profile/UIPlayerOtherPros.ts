@@ -1,7 +1,7 @@
 import type { AttributeItemData } from '../../app/AttributeItemData';
 import { Button, Node } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
-import type { GDBattleTarget } from '../../generated/records';
+import { GDBattleTarget } from '../../generated/records';
 import { summaryProperties } from '../../items/attributes/attributeSummaries';
 import { UIHelp } from '../../ui/dialogs/UIHelp';
 import { IPanelDepth } from '../../ui/IPanelDepth';
@@ -25,8 +25,9 @@ export class UIPlayerOtherPros extends Panel.with({
   override closesOutside = true;
   override depth = IPanelDepth.PanelFour;
 
-  override onShow(game: GameApplication, data?: GDBattleTarget | AttributeItemData[] | null) {
-    const rows = Array.isArray(data) ? data : attributeRows(game, summaryProperties(game, data));
+  override onShow(game: GameApplication, data?: GDBattleTarget | AttributeItemData[]) {
+    const player = data instanceof GDBattleTarget ? data : null;
+    const rows = Array.isArray(data) ? data : attributeRows(game, summaryProperties(game, player));
     this.UIItemsEx.setData(game, rows);
     new ScrollViewArrowVertical().initWithUIItemEx(this.UIItemsEx, this.objUp, this.objDown);
   }

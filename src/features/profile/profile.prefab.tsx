@@ -41,8 +41,8 @@ const slots = (from: number, to?: number) =>
 const FunctionButton = ({ name, icon }: { name: string; icon: string }) => (
   <Stack name={name} view="UIPlayerFunctionBtn" size={SLOT}>
     <Button name="btn" fill>
-      <Stack name="objNoOpen" image="ui_slot" fill>
-        <Image image={icon} gray size={52} opacity={110} />
+      <Stack name="objNoOpen" image="ui_btn_tile" color="#e2d2b4" fill>
+        <Image image={icon} gray size={52} opacity={140} />
       </Stack>
       <Stack name="objOpen" image="ui_btn_tile" fill hidden>
         <Image image={icon} size={56} />
@@ -73,8 +73,8 @@ const Post = () => (
 /** Who he is. */
 const Profile = () => (
   <Row width={INSIDE} height={112} gap={16}>
-    <Avatar size={100} level="labPlayerLv" face="UIPlayerIcon" />
-    <Column width={270} gap={8} align="start">
+    <Avatar size={100} level="labPlayerLv" sampleLevel="Lv.138" face="UIPlayerIcon" />
+    <Column width={270} gap={8} align="start" live>
       <Label name="labPlayerName" sample="风起长林" size={34} color="title" bold width={270} align="left" />
       <Row name="objGuild" gap={8} width={270} height={40}>
         <Image image="fn_guild" size={36} />

@@ -74,6 +74,19 @@ test('a look at a player shows who he is, what he wears and how strong he is', a
   expect(game.rows('UIItemsEx')[0].text('labProValue')).toBe(String(hp));
 });
 
+test('the main screen shows the own strength, and all of it on a tap', async () => {
+  const game = await play({ level: 9 });
+  const { properties } = game.server.players[0].get(GDFinalProperties);
+  const hp = String(properties.get(EMPropertyType.Hp));
+  expect(game.texts('labValue')).toContain(hp);
+  await game.tap('btn_point');
+  expect(game.rows('UIItemsEx')[0].text('labProValue')).toBe(hp);
+  await game.tap('btnClosed');
+  game.server.change(() => properties.set(EMPropertyType.Hp, 98765));
+  await game.pass(0);
+  expect(game.texts('labValue')).toContain('98765');
+});
+
 test.each([
   ['ArenaScore', 'BtnProDetail', '1200', 'btnOtherPros'],
   ['PeakArenaScore', 'BtnProDuiBi', '77', 'btnOtherProsDuiBi'],

@@ -90,6 +90,10 @@ export class UIPromptBoxRealNameSystem extends Panel.with({
       console.warn('The name could not be checked:', reason);
       if (this.isValid) guiManager.showTips(reason);
     };
+    if (IDENTITY_SERVICE === null) {
+      fail('error');
+      return;
+    }
     const body = { name, idCard, game: PRODUCT };
     await this.httpPost(`${IDENTITY_SERVICE}/verification`, body, fail, (answer) =>
       this.onAnswer(name, idCard, answer),

@@ -11,10 +11,8 @@ import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 import { UITools } from '../../ui/UITools';
 import { UITabEx } from '../../ui/widgets/UITabEx';
-import { UIConfirmAuthorization } from '../platform/UIConfirmAuthorization';
 import { PlayerIcon } from '../profile/PlayerIcon';
 import { UIPlayerIcon } from '../profile/UIPlayerIcon';
-import { UIRollServer } from '../servers/UIRollServer';
 import { UISettingNotice } from './UISettingNotice';
 import { UISettingSelectBtn } from './UISettingSelectBtn';
 import { UISettingSet } from './UISettingSet';
@@ -39,6 +37,8 @@ export class UISetting extends Panel.with({
   objJueSe: Node,
   playerIcon: UIPlayerIcon,
   figure: PlayerIcon,
+  /** Names come from the account: so far a tap only clicks. */
+  btnChangedName: Button,
   labPlayerName: Label,
   labPlayerLevel: Label,
   labPlayerUid: Label,
@@ -109,6 +109,7 @@ export class UISetting extends Panel.with({
     const { functionManager, multilingualManager, playerManager, rollServerManager, rootModel, timerManager } = game;
     const info = () => rootModel.getMyUserInfo();
     this.figure.updateItem(game, null);
+    UITools.AddButtonEvent(this.btnChangedName, () => {}, this, true, game);
     scope.watch(
       () => info()?.avatar ?? '',
       (avatar) => this.playerIcon.setIcon(game, avatar),
@@ -132,7 +133,7 @@ export class UISetting extends Panel.with({
       if ((await send(this.nodeChagneImage, request)) && this.isValid) this.nodeChagneImage.active = false;
       return;
     }
-    guiManager.pushPanel(UIConfirmAuthorization, {
+    guiManager.pushPanel('UIConfirmAuthorization', {
       content: multilingualManager.authorizationToChangeHead,
       isTouchClose: true,
       updateType: UIUpdateType.HeadOnly,
@@ -156,7 +157,7 @@ export class UISetting extends Panel.with({
         if (!token) throw new Error('Nobody is logged in');
         const target = rollServerManager.getLastLoginServerId(token, null, this, false);
         guiManager.pushPanel(UIWait, { target });
-        await guiManager.pushPanel(UIRollServer, await target);
+        await guiManager.pushPanel('UIRollServer', await target);
         this.onBtnClosedClick();
       } catch (error) {
         console.warn('No list of servers:', error);

@@ -5,8 +5,8 @@ const WIDTH = 600;
 const agreement = (view: string) =>
   prefab(
     `prefabs/panels/${view}`,
-    <Dialog view={view} titleName="labTitle" sampleTitle="隐私政策" height={760}>
-      <ScrollView width={WIDTH} grow live>
+    <Dialog view={view} titleName="labTitle" sampleTitle="隐私政策" live>
+      <ScrollView width={WIDTH} height={760} fits live>
         <Label name="labText" sample="我们保存账号标识和游戏进度。" size={28} width={WIDTH} wrap align="left" />
       </ScrollView>
     </Dialog>,

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { play } from '../../../tests/play';
 import { StringDefine } from '../../app/StringDefine';
+import { identityService } from '../../app/settings';
 import { NodeHost, nodeHost } from '../../engine/nodeHost';
 import { UIPromptBoxRealNameSystem } from './UIPromptBoxRealNameSystem';
 
@@ -74,4 +75,13 @@ test('what goes wrong on the way is told, and the same card can be tried again',
   await check(number);
   expect(game.panels).toEqual(['UIMain']);
   vi.restoreAllMocks();
+});
+
+test.each([
+  ['https://id.example', true, 'https://id.example'],
+  ['http://id.example', true, null],
+  [undefined, true, null],
+  [undefined, false, ''],
+])('names go to %s from a build (%s): %s', (address, isBuild, expected) => {
+  expect(identityService(address, isBuild)).toBe(expected);
 });

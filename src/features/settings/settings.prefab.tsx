@@ -49,11 +49,11 @@ const Player = () => (
       </Stack>
     </PlayerStage>
     <Card width={INSIDE} height={164} gap={24}>
-      <Avatar size={124} face="playerIcon" level="labPlayerLevel" />
+      <Avatar size={124} face="playerIcon" level="labPlayerLevel" sampleLevel="Lv.138" />
       <Button name="btnChangedName" width={200} height={80} grow>
         <Label name="labPlayerName" sample="风起长林" size={36} color="title" bold width={200} align="left" fill />
       </Button>
-      <Column gap={8} width={200}>
+      <Column gap={8} width={200} live>
         <Stack name="nodeChagneImage" width={200} height={64}>
           <BlueButton
             small
@@ -83,7 +83,7 @@ const Player = () => (
 // ---- Settings
 
 const Setting = ({ name, icon, text }: { name: string; icon: string; text: string }) => (
-  <Card width={INSIDE} height={92} padding={[0, 24]}>
+  <Card width={INSIDE} height={104} padding={[0, 24]}>
     <Image image={icon} size={56} />
     <Label text={text} size={30} grow align="left" />
     <Switch name={name} />
@@ -105,8 +105,8 @@ const Language = ({ name, text }: { name: string; text: string }) => (
 );
 
 const Settings = () => (
-  <Column name="objSetting" width={INSIDE} height={PAGE} gap={12} hidden>
-    <Column name="UISettingSet" view="UISettingSet" width={INSIDE} gap={12}>
+  <Column name="objSetting" width={INSIDE} height={PAGE} gap={16} hidden>
+    <Column name="UISettingSet" view="UISettingSet" width={INSIDE} gap={16}>
       <Setting name="btnMusic" icon="setting_music" text="UISetting_btn_music" />
       <Setting name="btnSound" icon="setting_sound" text="UISetting_btn_Sound" />
       <Setting name="btnLowerQuality" icon="setting_saver" text="UISetting_btn_Quality" />

@@ -44,12 +44,13 @@ test('music, saver mode and language are kept on the device', async () => {
   await game.login();
   const { musicSatte, soundSatte, lowerQualityState } = new SettingManager(game.app);
   expect([musicSatte, soundSatte, lowerQualityState]).toEqual([false, true, true]);
-  expect([stage.skipsFrames, languageManager.language, setMusicState.mock.calls]).toEqual([
-    true,
-    LanguageType.english,
-    [[false]],
-  ]);
-  stage.skipsFrames = false;
+  expect([languageManager.language, setMusicState.mock.calls]).toEqual([LanguageType.english, [[false]]]);
+
+  const frames = vi.fn();
+  stage.on('frame', frames);
+  await game.pass(1000);
+  stage.off('frame', frames);
+  expect(frames).toHaveBeenCalledTimes(30);
 });
 
 test('damaged settings are as at first', async () => {

@@ -2,9 +2,9 @@ import { Button, Label, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import type { GDBattleCharacter, GDUserInfo } from '../../../generated/records';
 import type { Address } from '../../../net/addresses';
-import { send } from '../../../ui/helpers/send';
 import { UITools } from '../../../ui/UITools';
 import { View } from '../../../ui/View';
+import { lookAtPlayer } from '../../profile/lookAtPlayer';
 import { UIPlayerIcon } from '../../profile/UIPlayerIcon';
 import type { FighterFigure } from './FighterFigure';
 
@@ -85,10 +85,6 @@ export class NamePlate extends View.with({
 
   /** Shows all that can be seen of him. */
   onBtnLookPlayerClick() {
-    const { functionManager, rootModel, tesselManager } = this.game;
-    return send(this.btn_data, async () => {
-      const { info } = await rootModel.player!.requestGetPlayerDetails(this.battleDataCharacter.id);
-      await functionManager.openEntry('UIPlayerInfo', tesselManager.getEntity(info));
-    });
+    return lookAtPlayer(this.btn_data, this.game, this.battleDataCharacter.id);
   }
 }

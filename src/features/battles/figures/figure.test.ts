@@ -11,6 +11,7 @@ import {
   GDPlayer,
 } from '../../../generated/records';
 import { PetId } from '../../pets/PetId';
+import { UIPlayerInfo } from '../../profile/UIPlayerInfo';
 import { BattleBuff } from '../battles.data';
 import { EMBattleType } from '../EMBattleType';
 import { FirstKindFighter } from './FirstKindFighter';
@@ -161,7 +162,6 @@ test('a line-up names its fighters, and one look at a player is enough', async (
   const game = await play();
   const other = game.server.addPlayer({ name: '小麦' });
   const { id } = other.get(GDPlayer);
-  const openEntry = vi.spyOn(game.app.functionManager, 'openEntry').mockResolvedValue(true);
   const show = async (character: Partial<BattleDataCharacter>) => {
     const figure = await game.app.itemIconTemplateManager.addView(LineUpFigure, LineUpFigure.prefabUrl, field());
     const nobody = { id: '', isMonster: false, monsterTemplateId: 0, isPet: false, petTemplateId: 0 };
@@ -175,6 +175,7 @@ test('a line-up names its fighters, and one look at a player is enough', async (
   expect([player.box_data_player.active, player.box_data_monster.active]).toEqual([true, false]);
   player.onBtnDataClick();
   player.onBtnDataClick();
-  await game.pass(100);
-  expect(openEntry.mock.calls).toEqual([['UIPlayerInfo', expect.objectContaining({ id })]]);
+  await game.pass(300);
+  expect(game.panels).toEqual(['UIMain', 'UIPlayerInfo']);
+  expect(game.panel(UIPlayerInfo).showData.id).toBe(id);
 });
