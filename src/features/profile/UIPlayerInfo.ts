@@ -5,8 +5,10 @@ import type { GameApplication } from '../../game/GameApplication';
 import { GDBattleTarget } from '../../generated/records';
 import { summaryProperties } from '../../items/attributes/attributeSummaries';
 import { IPanelDepth } from '../../ui/IPanelDepth';
+import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
 import { Panel } from '../../ui/Panel';
 import { UITools } from '../../ui/UITools';
+import { optional } from '../../ui/View';
 import { NodeSwitch } from '../../ui/widgets/NodeSwitch';
 import { UIPlayerEquipItem } from '../equipment/UIPlayerEquipItem';
 import { attributeRows, withEffects } from './attributesOf';
@@ -39,6 +41,8 @@ export class UIPlayerInfo extends Panel.with({
   /** A mark for leaders and their deputies, by the number of their post. */
   job: NodeSwitch,
   btnUIPlayerTitleAndGlory: Button,
+  /** His title and glory: a badge that comes with the titles. */
+  UIPlayerTitleAndGlory: optional(UIItemTemplate),
 
   PlayerIcon,
   /** One for each of `equipTypeIds`. */
@@ -104,6 +108,7 @@ export class UIPlayerInfo extends Panel.with({
     this.labPlayerName.string = playerManager.getPlayerName(userInfo);
     this.labPlayerLv.string = playerManager.getPlayerLevel(showData.level);
     this.btnUIPlayerTitleAndGlory.node.active = functionManager.isThere('UITitleTips');
+    this.showTitle();
 
     const guild = tesselManager.getEntity(userInfo?.guildInfo);
     this.objGuild.active = !!guild;
@@ -111,6 +116,10 @@ export class UIPlayerInfo extends Panel.with({
     this.labGuildName.string = guild.name;
     const member = tesselManager.getEntity(userInfo?.guildMember) as { post?: number } | null;
     this.job.showNode_NoneToHideThisNode(String(member?.post ?? 0));
+  }
+
+  private showTitle() {
+    this.UIPlayerTitleAndGlory?.updateItem(this.game, this.userInfo);
   }
 
   private showGear() {
@@ -146,7 +155,10 @@ export class UIPlayerInfo extends Panel.with({
   }
 
   onBtnTitleClick() {
-    this.game.functionManager.openEntry('UITitleTips', { target: this.showData });
+    this.game.functionManager.openEntry('UITitleTips', {
+      target: this.showData,
+      closedFunc: () => this.isValid && this.showTitle(),
+    });
   }
 
   onBtnHelperJieChuGuanXiClick() {

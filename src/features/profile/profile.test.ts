@@ -74,6 +74,25 @@ test('a look at a player shows who he is, what he wears and how strong he is', a
   expect(game.rows('UIItemsEx')[0].text('labProValue')).toBe(String(hp));
 });
 
+test.each([
+  [100, '团长'],
+  [50, '副团长'],
+  [0, undefined],
+])('the post %i in a guild has the mark %s', async (post, mark) => {
+  const { game, server, other, look } = await meet();
+  server.change(() => {
+    const userInfo = other.get(GDUserInfo);
+    userInfo.guildInfo = addressOf(server.world.create(GDGuildBaseInfo, { name: '狮心' }));
+    userInfo.guildMember = 'member';
+  });
+  const { tesselManager } = game.app;
+  const find = tesselManager.getEntity.bind(tesselManager);
+  vi.spyOn(tesselManager, 'getEntity').mockImplementation(((address: string) =>
+    address === 'member' ? { post } : find(address)) as never);
+  await look();
+  expect(['团长', '副团长'].filter((text) => game.isVisible(text))).toEqual(mark ? [mark] : []);
+});
+
 test('the main screen shows the own strength, and all of it on a tap', async () => {
   const game = await play({ level: 9 });
   const { properties } = game.server.players[0].get(GDFinalProperties);

@@ -8,8 +8,10 @@ import { isNativeApp, PlatformType } from '../../platform/IPlatform';
 import { UIWait } from '../../ui/dialogs/UIWait';
 import { send } from '../../ui/helpers/send';
 import { IPanelDepth } from '../../ui/IPanelDepth';
+import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
 import { Panel } from '../../ui/Panel';
 import { UITools } from '../../ui/UITools';
+import { optional } from '../../ui/View';
 import { UITabEx } from '../../ui/widgets/UITabEx';
 import { PlayerIcon } from '../profile/PlayerIcon';
 import { UIPlayerIcon } from '../profile/UIPlayerIcon';
@@ -44,6 +46,8 @@ export class UISetting extends Panel.with({
   labPlayerUid: Label,
   labServer: Label,
   btnChengHao: Button,
+  /** His title and glory: a badge that comes with the titles. */
+  UIPlayerTitleAndGlory: optional(UIItemTemplate),
   btnServerSelect: Button,
   /** The button that changes his picture; there when he may. */
   nodeChagneImage: Node,
@@ -121,6 +125,7 @@ export class UISetting extends Panel.with({
       StringUtil.stringFormat(multilingualManager.UISetting_text_curServer, rollServerManager.nowServerId),
     );
     this.labPlayerUid.string = `uid:${rootModel.player!.uid}`;
+    this.UIPlayerTitleAndGlory?.updateItem(game, rootModel.player);
     this.btnChengHao.node.active = functionManager.isThere('UITitle');
     this.nodeChagneImage.active = timerManager.timestamps.second > playerManager.player.changeAvatarExpireAt;
   }

@@ -131,6 +131,7 @@ test('a notice can be tried while the game is made', async () => {
 test('the player goes to another server; without its list he stays where he is', async () => {
   const game = await play({ servers: [3, 6] });
   await openSettings(game);
+  vi.spyOn(console, 'warn').mockReturnValueOnce();
   game.server.trouble('ListServers', { refused: 'SERVER_NOT_EXISTS' });
   await game.tap('选择服务器');
   await game.pass(300);
