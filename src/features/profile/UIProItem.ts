@@ -8,8 +8,9 @@ export class UIProItem extends UIItemTemplate.with({ labName: Label, labValue: L
   declare data: AttributeItemData;
 
   override dataChanged() {
-    const { name, value } = attributeTexts(this.game, this.data);
-    this.labName.string = name;
-    this.labValue.string = value;
+    const { game, data, scope } = this;
+    // The main screen stays open while the player chooses another language.
+    scope.bind(this.labName, 'string', () => attributeTexts(game, data).name);
+    this.labValue.string = attributeTexts(game, data).value;
   }
 }

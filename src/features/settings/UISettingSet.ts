@@ -17,7 +17,8 @@ export class UISettingSet extends UIItemTemplate.with({
   labVersion: Label,
 }) {
   override dataChanged() {
-    this.labVersion.string = `${this.game.multilingualManager.banbenhao}：${VERSION}`;
+    const { multilingualManager } = this.game;
+    this.scope.bind(this.labVersion, 'string', () => `${multilingualManager.banbenhao}：${VERSION}`);
     this.watchSwitch(this.btnMusic, 'musicSatte');
     this.watchSwitch(this.btnSound, 'soundSatte');
     this.watchSwitch(this.btnLowerQuality, 'lowerQualityState');

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { type Game, play } from '../../../tests/play';
+import { type Game, launch, play } from '../../../tests/play';
 import { LanguageType } from '../../app/LanguageType';
 import { EditBox, Sprite, stage } from '../../engine';
 import { nodeHost } from '../../engine/nodeHost';
@@ -27,9 +27,11 @@ async function openSettings(game: Game, page = '角色') {
 const faceOf = (game: Game) => game.app.guiManager.uimain!.node.findByName('head')!.getComponent(Sprite)!.frame?.name;
 
 test('music, saver mode and language are kept on the device', async () => {
-  const game = await play();
-  const { languageManager, rootModel, soundManager } = game.app;
+  const game = await launch();
+  const { languageManager, rootModel, soundManager, staticConfig } = game.app;
   languageManager.isUsed = true;
+  languageManager.polyfillConfigs(staticConfig);
+  await game.login();
   const setMusicState = vi.spyOn(soundManager, 'setMusicState');
   await openSettings(game, 'btn2Setting');
   const tapSwitch = (name: string) => game.tap(game.panel(UISetting).UISettingSet[name as 'btnMusic'].btn.node);
@@ -38,7 +40,9 @@ test('music, saver mode and language are kept on the device', async () => {
   await game.tap('切换成英文');
   await game.until(() => languageManager.language === LanguageType.english);
   expect(game.isVisible('Battery saver')).toBe(true);
+  expect(game.text('labVersion')).toMatch(/^Version/);
   await game.tap('btnClosed');
+  expect(game.isVisible('Health')).toBe(true);
 
   await rootModel.backToLogin();
   await game.login();
