@@ -4,6 +4,7 @@ import { benchBattles } from './battles';
 import { benchCodec } from './codec';
 import { benchDownload } from './download';
 import { benchLists } from './lists';
+import { benchMail } from './mail';
 import { benchMainScreen } from './mainScreen';
 import { benchPanels } from './panels';
 import { benchScene } from './scene';
@@ -21,6 +22,7 @@ for (const bench of [
   benchBag,
   benchScene,
   benchMainScreen,
+  benchMail,
   benchDownload,
 ]) {
   for (const [name, value] of Object.entries(await bench())) console.log(`${name}: ${Number(value.toFixed(2))}`);

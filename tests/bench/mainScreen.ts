@@ -3,6 +3,7 @@
 import '../../src/engine/nodeCanvas';
 import { fileURLToPath } from 'node:url';
 import { ReactiveEffect } from '@vue/reactivity';
+import { enterGame } from './enterGame';
 
 const SECONDS = 20;
 const HOUR = 3_600_000;
@@ -12,19 +13,10 @@ export async function benchMainScreen(): Promise<Record<string, number>> {
   const { setHost } = await import('../../src/engine/host');
   const { nodeHost } = await import('../../src/engine/nodeHost');
   setHost(nodeHost);
-  const { endClient } = await import('../client');
-  const { stage } = await import('../../src/engine');
-  const { startServer } = await import('../../server/start');
-  const { Debuger } = await import('../../src/app/Debuger');
   const { EMFunctionType } = await import('../../src/app/EMFunctionType');
-  const { serverList } = await import('../../src/features/login/getServerInfo');
-  const { ServerIds } = await import('../../src/features/login/ServerIds');
-  const { openFirstScene } = await import('../../src/game/LaunchFirst');
   const { entry } = await import('../../src/ui/entries/FeatureEntry');
   const { default: entries } = await import('../../src/generated/entries');
-  const { Part } = await import('../Part');
   const { pass } = await import('../player');
-  Debuger.LogContent = () => {};
 
   const times = () => ({ startAt: nodeHost.now() - HOUR, endAt: nodeHost.now() + HOUR });
   const there = new Set(entries.map(({ key }) => key));
@@ -41,20 +33,7 @@ export async function benchMainScreen(): Promise<Record<string, number>> {
     );
   }
 
-  const server = await startServer({ start: { mainTasks: 50, level: 30 } });
-  for (const id of [ServerIds.TEST, ServerIds.DEV]) serverList.set(id, { wsUrl: server.url, cdnUrl: '' });
-  const scene = await openFirstScene();
-  const screen = new Part(stage.root);
-  const until = async (name: string) => {
-    for (let tries = 0; !screen.isVisible(name); tries++) {
-      if (tries > 200) throw new Error(`${name} does not show`);
-      await pass(50);
-    }
-  };
-  await until('btnLogin');
-  if (!screen.isVisible('obj_duihao')) await screen.tap('duihaoButton');
-  await screen.tap('btnLogin');
-  await until('btnMap');
+  const { end } = await enterGame({ mainTasks: 50, level: 30 });
   await pass(5000);
 
   let runs = 0;
@@ -65,8 +44,7 @@ export async function benchMainScreen(): Promise<Record<string, number>> {
   };
   await pass(1000 * SECONDS);
   ReactiveEffect.prototype.run = run;
-  endClient([scene]);
-  await server.close();
+  await end();
   return { 'watchers run in a second of the quiet main screen': runs / SECONDS };
 }
 

@@ -178,8 +178,6 @@ export default [
               direction="row"
               gap={16}
               height={112}
-              width={556}
-              justify="center"
               samples={4}
             />
             <Items

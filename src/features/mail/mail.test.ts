@@ -41,7 +41,7 @@ function deliver({ server }: Game, ...letters: Letter[]) {
   );
 }
 
-/** Title and last word of each letter in sight; the sealed ones with a dot. */
+/** The letters in sight: title, look, and whether there is a dot. */
 const letters = (game: Game) =>
   game.rows('UIItemsEx').map((row) => {
     const look = row.isVisible('obj_common') ? 'common' : 'getsuc';
@@ -154,6 +154,21 @@ test('of two hundred letters only those in sight exist, and a new one comes on t
   deliver(game, gift);
   await game.pass(0);
   expect(letters(game)[0][0]).toBe('礼物');
+});
+
+test('letters come to the open box while he looks, and leave it when they expire', async () => {
+  const game = await play();
+  await game.open(UIMailbox);
+  expect(letters(game)).toHaveLength(3);
+  await game.pass(21_000, 100);
+  expect(letters(game).map(([title]) => title)).toContain('会融化的信');
+  await game.pass(2 * MINUTE, 200);
+  expect(letters(game).map(([title]) => title)).toEqual([
+    '来自远方的明信片',
+    '村长的问候',
+    '铁匠铺的见面礼',
+    '冒险者公会的行囊',
+  ]);
 });
 
 test('texts follow the language where the letter has it', async () => {
