@@ -88,8 +88,12 @@ export function sendMail(player: Player, { title, content, attachments = [], day
   const [name, title_ch = '', title_tr = ''] = [title].flat();
   const [text, content_ch = '', content_tr = ''] = [content].flat();
   const mail = world.create(GDMail, {
-    ...{ title: name, title_ch, title_tr },
-    ...{ content: text, content_ch, content_tr },
+    title: name,
+    title_ch,
+    title_tr,
+    content: text,
+    content_ch,
+    content_tr,
     createdAt,
     expireAt: days && createdAt + days * DAY,
   });
