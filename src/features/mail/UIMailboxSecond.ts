@@ -22,7 +22,7 @@ export class UIMailboxSecond extends Panel.with({
   reward_lab_sendTime: Label,
   reward_centerUIItems: UIItemsEx,
   reward_scrollviewUIItems: UIItemsEx,
-  /** Lies over the attachments that the player has. */
+  /** The player has the attachments. */
   reward_stamp: Node,
 
   obj_noReward_panel: Node,

@@ -191,7 +191,7 @@ export default [
               samples={5}
               hidden
             />
-            <Image name="reward_stamp" image="ui_stamp_done" hidden />
+            <Image name="reward_stamp" image="ui_stamp_done" x={0} top={-92} hidden />
           </Stack>
         </Column>
         <Column name="obj_noReward_panel" fill={24} gap={12} hidden>
