@@ -1,7 +1,7 @@
-import { Component, Label, RichText } from '../engine';
+import { Component, EditBox, Label, RichText } from '../engine';
 import { getI18nStr } from './I18nUtils';
 
-/** Shows the text of its key on the label beside it, in the current language. */
+/** Shows the text of its key on the label beside it, or as the hint of a field, in the current language. */
 export class LocalizedLabelEx extends Component {
   override copied = ['key'];
   key = '';
@@ -18,7 +18,10 @@ export class LocalizedLabelEx extends Component {
 
   updateLabel() {
     const text = getI18nStr(this.key);
-    if (this.label && text !== undefined) this.label.string = text;
+    if (text === undefined) return;
+    const field = this.getComponent(EditBox);
+    if (field) field.placeholder = text;
+    if (this.label) this.label.string = text;
   }
 
   get _key() {

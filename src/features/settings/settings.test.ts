@@ -12,6 +12,7 @@ import {
 import { PlatformType } from '../../platform/IPlatform';
 import { SentNotices } from './notices.server';
 import { SettingManager } from './SettingManager';
+import { UIPromptBoxRealNameSystem } from './UIPromptBoxRealNameSystem';
 import { UISetting } from './UISetting';
 import { UISetting2 } from './UISetting2';
 
@@ -43,6 +44,9 @@ test('music, saver mode and language are kept on the device', async () => {
   expect(game.text('labVersion')).toMatch(/^Version/);
   await game.tap('btnClosed');
   expect(game.isVisible('Health')).toBe(true);
+  await game.app.functionManager.openEntry('UIPromptBoxRealNameSystem');
+  expect(game.panel(UIPromptBoxRealNameSystem).inputName.placeholder).toBe('Name');
+  await game.tap('btnClosed');
 
   await rootModel.backToLogin();
   await game.login();

@@ -39,7 +39,7 @@ export function Input({
     ...props,
     add: { ...props.add, ...handlers({ textchanged: onChange, editingended: onEnd }) },
   });
-  return withComponent(element, 'EditBox', {
+  withComponent(element, 'EditBox', {
     placeholder: hint ? { $text: hint } : literalHint,
     maxLength,
     inputType: type,
@@ -48,4 +48,5 @@ export function Input({
     fontSize,
     color: colorOf(color),
   });
+  return hint ? withComponent(element, 'LocalizedLabelEx', { key: hint }) : element;
 }
