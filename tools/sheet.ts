@@ -41,6 +41,7 @@ const START: PlayerStart = {
   counters: { boxLevel: 12, boxCount: 26_800 },
   wears: { 1: 9, 2: 5, 3: 7, 4: 4 },
   activities: 'all',
+  pets: { 0: 90200004, 1: 90100007, 2: 90400002, 1001: 90300003 },
 };
 
 const [target, ...panels] = process.argv.slice(2);

@@ -105,15 +105,16 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       ],
     ],
   ],
+  // Their names are those of their pictures.
   宠物: [
     [
       10,
-      ['获得宠物', 'Getting pets'],
+      'pet_guide_hatch',
       ['孵化宠物蛋获得宠物，免费宠物蛋会随时间恢复。', 'Pets hatch from eggs. Free eggs come back with time.'],
     ],
     [
       11,
-      ['合成宠物', 'Merging pets'],
+      'pet_guide_merge',
       [
         '把一只宠物拖到另一只上即可合成，获得更好的宠物。',
         'Drag one pet onto another to merge them into a better one.',
@@ -121,10 +122,28 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
     ],
     [
       12,
-      ['出战与助战', 'Battle and help'],
+      'pet_guide_battle',
       [
         '出战宠物与你并肩作战，助战宠物为它提供加成。',
         'One pet fights at your side. The helping pets make it stronger.',
+      ],
+    ],
+  ],
+  宠物图鉴: [
+    [
+      51,
+      ['收集宠物', 'Finding pets'],
+      [
+        '第一次得到一种宠物时，它会出现在图鉴里。\n每种宠物都有一份收集奖励。',
+        'A pet that you get for the first time appears in the collection.\nEach kind brings a reward, once.',
+      ],
+    ],
+    [
+      52,
+      ['宠物从哪里来', 'Where they come from'],
+      [
+        '品质低的宠物从蛋里孵化，更好的由两只同品质的宠物合成。\n图鉴会告诉你需要哪两只。',
+        'Plain pets hatch from eggs. Two of the same quality merge into a better one.\nThe collection tells which two you need.',
       ],
     ],
   ],

@@ -30,7 +30,7 @@ export async function benchPanels(): Promise<Record<string, number>> {
   UIGalleryPage.prefabUrl = 'prefabs/dev/UIGallery';
   return {
     'open a question, ms': await measure(() => guiManager.pushPanel(UIConfirm, { strContent: '?' })),
-    'open a help page, ms': await measure(() => guiManager.pushPanel(UIHelpSpecial, '宠物')),
+    'open a help page, ms': await measure(() => guiManager.pushPanel(UIHelpSpecial, '宠物图鉴')),
     // More than any panel of the game has.
     'open a page with every block there is, ms': await measure(() =>
       guiManager.pushPanel(UIGalleryPage, undefined, 'gallery'),

@@ -4,6 +4,7 @@ import { appearance } from './drawings/appear';
 import { qualityAura } from './drawings/aura';
 import { badges, skillPictures, stands } from './drawings/badges';
 import { petFigure } from './drawings/figure';
+import { guidePictures } from './drawings/guide';
 import { petPictures } from './drawings/looks';
 import { ALL_KINDS } from './kinds';
 
@@ -13,6 +14,7 @@ export default [
   art(stands),
   art(badges),
   art(skillPictures),
+  art(guidePictures),
 
   art(
     {
@@ -21,6 +23,7 @@ export default [
       pet_charm_flame: emoji('fire', { size: 34 }),
       pet_charm_moon: emoji('crescent-moon', { size: 32 }),
       pet_charm_star: emoji('glowing-star', { size: 34 }),
+      pet_unlocked: emoji('unlocked', { size: 48 }),
       pet_spark: spark(22),
       pet_rays: rays(560, 12),
       item_petDebris1: debris(0),

@@ -1,5 +1,4 @@
 import type { Row } from '../../app/data';
-import { StringUtil } from '../../app/StringUtil';
 import { GDEquipProperty } from '../../generated/records';
 import { EMPropertyType as Type } from '../../items/enums';
 import type { StaticConfig } from '../../net/StaticConfig';
@@ -80,6 +79,9 @@ export function helpSkills(config: Tables, level: number, groups: Numbers, unloc
 
 // ---- The whole pet
 
+/** To two decimals; what a sum lacks by a hair counts as whole. */
+const cut = (value: number) => Math.floor(Number((value * 100).toFixed(6))) / 100;
+
 /** Its attack, defence, health and speed; `owner` has the totals of whom it takes after. */
 export function baseAttributes(
   row: Row<'Pet'>,
@@ -93,7 +95,7 @@ export function baseAttributes(
       const inherited = (owner.get(type) ?? 0) * row[inherit];
       const all = inherited + row[base] + grownUpTo(level, row[flairs], row[upLevels]);
       const value = all * (1 + (skills.get(type)?.value ?? 0)) * (1 + (skills.get(factor)?.value ?? 0));
-      return [type, Number(StringUtil.numberFixed(value))];
+      return [type, cut(value)];
     }),
   );
 }

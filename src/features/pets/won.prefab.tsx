@@ -10,7 +10,7 @@ export default prefab(
       <PetFigure name="petAni" />
     </Box>
     <Row name="titleNode" gap={12} justify="center" live x={0} y={290} width={700}>
-      <Image name="imgQuality" sampleImage="cw_icon_pz_s" size={72} />
+      <Image name="imgQuality" sampleImage="cw_icon_pz_s" width={110} height={68} />
       <Outlined name="labName" sample="小青龙" size={48} />
     </Row>
     <Outlined name="labTime" sample="10秒后自动关闭" size={26} color="cream" x={0} y={-330} />

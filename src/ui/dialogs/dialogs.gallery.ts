@@ -43,7 +43,7 @@ export default {
     }),
   UIHelp: ({ guiManager, helpManager }) =>
     guiManager.pushPanel(UIHelp, { ...helpManager.getHelpConf('宝石2'), imageAlats: ['icon_diamond', 'icon_gift'] }),
-  UIHelpSpecial: ({ guiManager }) => guiManager.pushPanel(UIHelpSpecial, '宠物'),
+  UIHelpSpecial: ({ guiManager }) => guiManager.pushPanel(UIHelpSpecial, '宠物图鉴'),
   'UIWait, 3 s': (game) => {
     const target = new Defer();
     game.guiManager.pushPanel(UIWait, { target: target.promise });

@@ -26,17 +26,19 @@ const LETTERS: Record<string, string> = {
   s: 'M29 16C27 12 24 10 20 10 14 10 11 14 11 18.5 11 24 15 26.5 20 28 25 29.5 30 32 30 37.5 30 42 26 46 20 46 15 46 12 44 10 40',
 };
 
+/** Room for three letters. */
+const WIDTH = 92;
 const GRADES = ['d', 'c', 'b', 'a', 's', 'ss', 'sss'];
 
 /** The grade of a quality, in its colour. */
 function grade(letters: string, colour: string): Drawing {
   const step = 24;
-  const width = 40 + step * (letters.length - 1);
-  const lines = [...letters].map((letter, index) => [LETTERS[letter], index * step] as const);
+  const left = (WIDTH - 40 - step * (letters.length - 1)) / 2;
+  const lines = [...letters].map((letter, index) => [LETTERS[letter], left + index * step] as const);
   const write = (stroke: string, pen: number) =>
     lines.map(([line, x]) => group(path(line, { stroke, width: pen }), { transform: `translate(${x} 0)` })).join('');
   const dark = shade(colour, -0.55);
-  return drawing(width, 56, write(dark, 17) + write('#ffffff', 9) + write(shade(colour, 0.35), 6));
+  return drawing(WIDTH, 56, write(dark, 17) + write('#ffffff', 9) + write(shade(colour, 0.35), 6));
 }
 
 /** A coloured disc with something on it. */

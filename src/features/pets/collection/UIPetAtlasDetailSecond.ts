@@ -1,0 +1,72 @@
+import type { Row } from '../../../app/data';
+import { Button, Label, Node } from '../../../engine';
+import type { GameApplication } from '../../../game/GameApplication';
+import { chooseTab } from '../../../ui/helpers/chooseTab';
+import { send } from '../../../ui/helpers/send';
+import { IPanelDepth } from '../../../ui/IPanelDepth';
+import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
+import { Panel } from '../../../ui/Panel';
+import { ContentSwitch } from '../../../ui/widgets/ContentSwitch';
+import { UITabEx } from '../../../ui/widgets/UITabEx';
+import { PetPortrait } from '../details/PetPortrait';
+
+const PAGES = ['story', 'info', 'merging'];
+
+/** A pet of the collection: its story, what it can do, what it comes of, and the reward for having found it. */
+export class UIPetAtlasDetailSecond extends Panel.with({
+  portrait: PetPortrait,
+  tabs: [UITabEx],
+  /** "story", "info" or "merging". */
+  stortConS: ContentSwitch,
+  labStory: Label,
+  list: UIItemsEx,
+  skillList: UIItemsEx,
+  helpSkillList: UIItemsEx,
+  synthesisList: UIItemsEx,
+  emptyNode: Node,
+  goodsList: UIItemsEx,
+  gotAwardBtn: Button,
+  /** "award": it waits. */
+  btnConS: ContentSwitch,
+  redNode: Node,
+}) {
+  override showMask = true;
+  override depth = IPanelDepth.PanelTwo;
+  data!: Row<'PetAtlas'>;
+
+  override onShow(game: GameApplication, data: Row<'PetAtlas'>) {
+    this.data = data;
+    const { languageManager, petManager } = game;
+    const top = petManager.getPetMaxLevel();
+    this.portrait.setData(game, data.id);
+    const story = `PetAtlas_story_${data.id}`;
+    this.labStory.string = languageManager.hasText(story) ? languageManager.getText(story) : data.story;
+    this.list.setData(game, petManager.getPetQualificationsById(data.id, 1));
+    this.skillList.setData(game, petManager.getSkillList(data.id, top));
+    this.helpSkillList.setData(game, petManager.getHelpSkillList(data.id, top));
+    const fuses = petManager.getPetAttribute(data.id) ?? [];
+    this.synthesisList.setData(game, fuses);
+    this.emptyNode.active = fuses.length === 0;
+    const awards = data.awardType.map((id, index) => ({ id, num: data.awardCount[index] }));
+    this.goodsList.setData(game, awards);
+    chooseTab(this.tabs, (index) => this.stortConS.setName(PAGES[index]));
+    this.scope.watch(
+      () => petManager.petAtlasRed(data.id),
+      (isOpen) => this.showAward(isOpen),
+      { immediate: true },
+    );
+  }
+
+  private showAward(isOpen: boolean) {
+    this.gotAwardBtn.interactable = isOpen;
+    this.btnConS.setName(isOpen ? 'award' : 'noaward');
+    this.redNode.active = isOpen;
+  }
+
+  async gotAwardClick() {
+    const { petManager, showRewardManager } = this.game;
+    if (!petManager.petAtlasRed(this.data.id)) return;
+    const response = await send(this.gotAwardBtn, () => petManager.requestGetAtlasAwards(this.data.id));
+    if (response) showRewardManager.showUIShowGetItems(response.awards, true);
+  }
+}

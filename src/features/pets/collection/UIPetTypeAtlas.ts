@@ -1,0 +1,22 @@
+import { getPetTypeConfigName } from '../../../app/configTexts';
+import type { Row } from '../../../app/data';
+import { Label } from '../../../engine';
+import type { GameApplication } from '../../../game/GameApplication';
+import { IPanelDepth } from '../../../ui/IPanelDepth';
+import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
+import { Panel } from '../../../ui/Panel';
+
+/** All pets of one type, the best first. */
+export class UIPetTypeAtlas extends Panel.with({ title: Label, list: UIItemsEx }) {
+  override showMask = true;
+  override depth = IPanelDepth.PanelTwo;
+
+  override onShow(game: GameApplication, { type, config }: { type: number; config: Row<'PetType'> }) {
+    this.title.string = getPetTypeConfigName(game, config);
+    const groups = game.petManager.getPetTypeQualityList(type);
+    this.list.setData(
+      game,
+      groups.sort((a, b) => b.quality - a.quality),
+    );
+  }
+}

@@ -1,0 +1,81 @@
+import { AttributeItemData } from '../../../app/AttributeItemData';
+import { Button, Label, Node } from '../../../engine';
+import type { GameApplication } from '../../../game/GameApplication';
+import type { GDEquipProperty } from '../../../generated/records';
+import { EMPropertyType as Type } from '../../../items/enums';
+import { IPanelDepth } from '../../../ui/IPanelDepth';
+import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
+import { Panel } from '../../../ui/Panel';
+import { BASE_TYPES, FACTORS } from '../petAttributes';
+import { PetPortrait } from './PetPortrait';
+
+/** Somebody else's pet. */
+interface ShownPet {
+  templateId: number;
+  level: number;
+  properties: ReadonlyMap<unknown, GDEquipProperty>;
+}
+
+/** They count in other attributes. */
+const HIDDEN: readonly number[] = [...FACTORS, Type.PetAtkFlair, Type.PetHpFlair, Type.PetDefFlair, Type.PetSpeedFlair];
+const BASE: readonly number[] = BASE_TYPES;
+
+/** The pet at a player's side, from the slot among his equipment. From the own one it leads to all pets. */
+export class UIPetEnterTips extends Panel.with({
+  objHave: Node,
+  objNoHave: Node,
+  portrait: PetPortrait,
+  labLevel: Label,
+  skillConternt: UIItemsEx,
+  aquariumOParent: UIItemsEx,
+  aquariumTParent: UIItemsEx,
+  objProLine: Node,
+  aquariumBlank: Node,
+  btnEnter: Button,
+}) {
+  override showMask = true;
+  override closesOutside = true;
+  override depth = IPanelDepth.PanelThree;
+
+  override onShow(game: GameApplication, { target }: { target?: ShownPet | null } = {}) {
+    this.btnEnter.node.active = !target;
+    const pet = target ?? this.ownPet;
+    const hasPet = !!pet?.templateId;
+    this.objHave.active = hasPet;
+    this.objNoHave.active = !hasPet;
+    if (!hasPet) return;
+    this.portrait.setData(game, pet.templateId);
+    this.labLevel.string = game.petManager.getLevelText(pet.level);
+    this.skillConternt.setData(game, game.petManager.getSkillList(pet.templateId, pet.level));
+    this.addAttributeList([...(pet.properties?.values() ?? [])]);
+  }
+
+  private get ownPet(): ShownPet | null {
+    const { petManager } = this.game;
+    const pet = petManager.getInBattlePetData();
+    if (!pet) return null;
+    const { templateId, level } = pet;
+    return { templateId, level, properties: petManager.getPetAttributeList(templateId, level) };
+  }
+
+  private addAttributeList(attributes: GDEquipProperty[]) {
+    const { game } = this;
+    const orderOf = (type: number) => game.staticConfig.getAttributeConfigById(type)?.showOrder;
+    const rows = attributes
+      .filter(({ type, value }) => value !== 0 && orderOf(type) !== undefined && !HIDDEN.includes(type))
+      .sort((a, b) => orderOf(a.type)! - orderOf(b.type)!)
+      .map(({ type, value }) => new AttributeItemData(type, value));
+    const isBase = ({ attributeId }: AttributeItemData) => BASE.includes(attributeId);
+    const base = rows.filter(isBase);
+    const others = rows.filter((row) => !isBase(row));
+    this.aquariumOParent.setData(game, base);
+    this.aquariumTParent.setData(game, others);
+    this.objProLine.active = base.length > 0 && others.length > 0;
+    this.aquariumBlank.active = rows.length === 0;
+  }
+
+  onBtnEnterClick() {
+    this.game.functionManager.openEntry('UIPetMain');
+    this.onBtnClosedClick();
+  }
+}

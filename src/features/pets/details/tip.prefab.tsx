@@ -1,0 +1,43 @@
+import {
+  Attribute,
+  Column,
+  Dialog,
+  Fill,
+  Image,
+  Inset,
+  Items,
+  Label,
+  PrimaryButton,
+  prefab,
+  Row,
+  ScrollView,
+} from '../../../ui/kit';
+import { Portrait, Skills } from './parts';
+
+const attribute = <Attribute width={540} height={36} />;
+
+export default prefab(
+  'prefabs/panels/UIPetEnterTips',
+  <Dialog view="UIPetEnterTips" title="UIPetEnterTips_title" width={650} height={1010} align="stretch">
+    <Column name="objHave" grow align="stretch" gap={12}>
+      <Row justify="center" gap={24}>
+        <Portrait />
+        <Label name="labLevel" sample="Lv.max" size={40} bold color="title" />
+      </Row>
+      <Skills name="skillConternt" />
+      <Inset grow padding={0}>
+        <ScrollView fill={12} live gap={8}>
+          <Items name="aquariumOParent" row={attribute} samples={4} />
+          <Fill name="objProLine" color="line" width={540} height={4} />
+          <Items name="aquariumTParent" row={attribute} samples={8} />
+        </ScrollView>
+        <Label name="aquariumBlank" text="UIPetEnterTips_blank" color="soft" x={0} y={0} hidden />
+      </Inset>
+    </Column>
+    <Column name="objNoHave" fill={[80, 32, 160, 32]} gap={24} justify="center" hidden>
+      <Image image="item_freeEgg" size={220} />
+      <Label text="UIPetEnterTips_none" size={30} wrap width={480} align="center" />
+    </Column>
+    <PrimaryButton name="btnEnter" text="UIPetEnterTips_enter" onClick="onBtnEnterClick" self="center" />
+  </Dialog>,
+);

@@ -1,0 +1,61 @@
+import { getHelpConfigDesc, getHelpConfigName } from '../../../app/configTexts';
+import { Node, PageView } from '../../../engine';
+import type { GameApplication } from '../../../game/GameApplication';
+import { IPanelDepth } from '../../../ui/IPanelDepth';
+import { Panel } from '../../../ui/Panel';
+import { ContentSwitch } from '../../../ui/widgets/ContentSwitch';
+import { UIPetGuideItem } from './UIPetGuideItem';
+
+/** Set with the player when he has closed the guide once. */
+const READ = 'UIPetMain';
+
+/** Explains the pets, a picture and a few words on each page. */
+export class UIPetGuide extends Panel.with({
+  list: PageView,
+  /** The template of a page. */
+  objItem: Node,
+  leftSwitch: ContentSwitch,
+  rightSwitch: ContentSwitch,
+  /** A dot for each page. */
+  baseSwitch: [ContentSwitch],
+}) {
+  override showMask = true;
+  override closesOutside = true;
+  override depth = IPanelDepth.PanelThree;
+
+  override onShow(game: GameApplication) {
+    const rows = game.helpManager.getHelpConfs('宠物');
+    for (const row of rows) {
+      const page = this.objItem.clone();
+      page.active = true;
+      this.list.content.addChild(page);
+      page.getComponent(UIPetGuideItem)!.setData(game, getHelpConfigName(game, row), getHelpConfigDesc(game, row));
+    }
+    this.objItem.destroy();
+    this.baseSwitch.forEach((dot, index) => {
+      dot.node.active = index < rows.length;
+    });
+    this.list.node.on('pageturned', this.updateBtnStatu, this);
+    this.updateBtnStatu();
+  }
+
+  private updateBtnStatu() {
+    const { currentPage, pages } = this.list;
+    this.leftSwitch.setName(currentPage === 0 ? 'end' : 'btnPre');
+    this.rightSwitch.setName(currentPage >= pages.length - 1 ? 'end' : 'btnNext');
+    for (const [index, dot] of this.baseSwitch.entries()) dot.setName(index === currentPage ? 'xz' : 'wxz');
+  }
+
+  onClickPre() {
+    this.list.scrollToPage(this.list.currentPage - 1);
+  }
+
+  onClickNext() {
+    this.list.scrollToPage(this.list.currentPage + 1);
+  }
+
+  override onHide() {
+    const { localStorageManager } = this.game;
+    if (!localStorageManager.readServerData(READ, false)) localStorageManager.saveServerData(READ, true);
+  }
+}

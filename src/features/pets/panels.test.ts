@@ -1,0 +1,142 @@
+import { expect, test } from 'vitest';
+import { addressOf } from '../../../server';
+import { type Game, play } from '../../../tests/play';
+import { EMFunctionType } from '../../app/EMFunctionType';
+import { EMEquipSlot, GDPlayer } from '../../generated/records';
+import { EMValueItemId } from '../../items/enums';
+import { others } from '../../net/player.server';
+import { battleTargetOf } from '../arena/battleTarget.server';
+import { UIPetAtlas } from './collection/UIPetAtlas';
+import { UIPetInfoPanel } from './details/UIPetInfoPanel';
+import { UIPetExchangePanel } from './exchange/UIPetExchangePanel';
+import { UIPetGuide } from './guide/UIPetGuide';
+import { PetId } from './PetId';
+import { PetManagerEvents } from './PetManagerEvents';
+
+const { Chick, NestingDoll } = PetId;
+const mainTasks = 15;
+const FULL_BOARD = Object.fromEntries([1, 2, 3, 4, 5, 6, 7, 8].map((cell) => [cell, Chick]));
+/** Debris of nature, and what it buys first. */
+const DEBRIS = 30_500_001;
+const STAG = 90_100_005;
+/** The best of nature, and the one before. */
+const PEACOCK = 90_100_007;
+const MAMMOTH = 90_100_006;
+
+/** The pet of a place, as a tap on the board shows it. */
+const openPet = (game: Game, solt: number) =>
+  game.open(UIPetInfoPanel, { data: game.app.petManager.getPetDataBySlot(solt)!, solt });
+
+test('a new player finds his way to the pets, and sees the one that he sends into battle', async () => {
+  const game = await play({ mainTasks, pets: { 1: Chick } });
+  const { functionManager, petManager } = game.app;
+  expect(functionManager.isRed(EMFunctionType.Wet)).toBe(true);
+  await functionManager.enter(EMFunctionType.Wet, { target: null });
+  expect(game.isVisible('objNoHave')).toBe(true);
+  await game.tap('btnClosed');
+  await petManager.petSetBattle(1, true);
+  await functionManager.enter(EMFunctionType.Wet, { target: null });
+  expect([game.text('labPetName'), game.text('labLevel')]).toEqual(['小黄鸡', 'Lv.1']);
+  await game.tap('btnEnter');
+  expect(game.isOpen(UIPetAtlas)).toBe(true);
+});
+
+test("another player's pet can be looked at, but leads nowhere", async () => {
+  const game = await play({ mainTasks });
+  const [me] = game.server.players;
+  game.server.change(() => {
+    me.get(GDPlayer).battleTargets.set(0, addressOf(battleTargetOf(others(me, 1)[0])));
+  });
+  await game.pass(100);
+  const { functionManager, playerManager, rootModel, tesselManager } = game.app;
+  const rival = tesselManager.getEntity(rootModel.player!.battleTargets.get(0))!;
+  const target = playerManager.getEquipByOtherPlayerEMEquipSlot(EMEquipSlot.Pet, rival);
+  await functionManager.openEntry(EMFunctionType.Wet, { target });
+  expect([game.isVisible('objHave'), game.isVisible('btnEnter')]).toEqual([true, false]);
+  expect(game.rows('aquariumOParent')).toHaveLength(4);
+});
+
+test('a pet is locked, changes its row, and is gone from its panel when it is used up', async () => {
+  const game = await play({ mainTasks, pets: { 1: Chick, 2: NestingDoll } });
+  const { petManager } = game.app;
+  await openPet(game, 1);
+  game.server.trouble('PetLock', { late: 300 });
+  await game.tap('btnLock');
+  await game.tap('btnLock');
+  await game.pass(500);
+  expect([game.tips, petManager.getPetDataBySlot(1)!.locked]).toEqual([['宠物已锁定'], true]);
+  await game.tap('btnLock');
+  await game.tap('btnPos');
+  expect([petManager.getPetDataBySlot(1)!.battlePos, game.isVisible('off')]).toEqual([2, true]);
+
+  await game.tap('btnAptitudes');
+  await game.tap('生命');
+  expect(game.text('title')).toBe('生命资质成长');
+  expect(game.rows('showConternt').map((row) => row.isVisible('objNow'))).toEqual([true, false, false, false, false]);
+  await game.tap('btnClosed');
+
+  await petManager.reqPetFuse(1, 2);
+  await game.pass(100);
+  expect(game.isOpen(UIPetInfoPanel)).toBe(false);
+});
+
+test('each kind in the collection pays once, and tells which partner is missing', async () => {
+  const game = await play({ mainTasks, pets: { 1: MAMMOTH, 2: PEACOCK }, items: { diamond: 0 } });
+  await game.open(UIPetAtlas);
+  expect(game.rows('list').map((row) => [row.text('labCount'), row.isVisible('redNode')])).toEqual([
+    ['2/9', true],
+    ['0/7', false],
+    ['0/8', false],
+    ['0/7', false],
+  ]);
+  await game.tap('自然');
+  await game.tap('百羽孔雀');
+  await game.tap('gotAwardBtn');
+  await game.tap('btnClosed');
+  expect(game.app.rootModel.getItemCount(EMValueItemId.Diamond)).toBe(140);
+  expect([game.isVisible('noaward'), game.app.petManager.petAtlasRed(PEACOCK)]).toEqual([true, false]);
+  await game.tap('合成');
+  const [self, other] = game.rows('synthesisList');
+  expect([self.isVisible('maskT'), other.isVisible('maskT')]).toEqual([false, true]);
+});
+
+test('debris buys one pet, paid once, as soon as there is room for it', async () => {
+  const game = await play({ mainTasks, level: 1, pets: FULL_BOARD, items: { [DEBRIS]: 45, freeEgg: 20 } });
+  const { petManager, rootModel } = game.app;
+  const arrived: number[] = [];
+  petManager.on(PetManagerEvents.newPet, ({ slot }) => arrived.push(slot));
+  await game.open(UIPetExchangePanel);
+  const [eggs, stag] = game.rows('list');
+  await stag.tap('exchangeBtn');
+  expect([game.tips, rootModel.getItemCount(DEBRIS)]).toEqual([['宠物栏已满'], 45]);
+
+  await petManager.petSetBattle(4, true);
+  game.server.trouble('PetDebrisExchange', { late: 300 });
+  await stag.tap('exchangeBtn');
+  await stag.tap('exchangeBtn');
+  await game.pass(600);
+  expect([rootModel.getItemCount(DEBRIS), arrived, petManager.getPetDataBySlot(4)!.templateId]).toEqual([
+    25,
+    [4],
+    STAG,
+  ]);
+  expect(game.text('labName')).toBe('林间灵鹿');
+  await game.pass(11_000, 50);
+  expect(game.isOpen(UIPetExchangePanel)).toBe(true);
+
+  await eggs.tap('exchangeBtn');
+  expect([petManager.freeEggCnt, rootModel.getItemCount(EMValueItemId.PetTicket)]).toEqual([0, 6]);
+});
+
+test('the guide is read page by page, and remembered', async () => {
+  const game = await play({ mainTasks });
+  await game.open(UIPetGuide);
+  for (let page = 0; page < 2; page++) {
+    await game.tap('btnNext');
+    await game.pass(500);
+  }
+  expect([game.isVisible('btnNext'), game.isVisible('btnPre')]).toEqual([false, true]);
+  await game.tap('btnClosed');
+  await game.pass(100);
+  expect(game.app.localStorageManager.readServerData('UIPetMain', false)).toBe(true);
+});

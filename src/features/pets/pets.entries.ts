@@ -1,0 +1,13 @@
+import { EMFunctionType } from '../../app/EMFunctionType';
+import { entry } from '../../ui/entries/FeatureEntry';
+import type { PanelData } from '../../ui/Panel';
+import type { UIPetEnterTips } from './details/UIPetEnterTips';
+
+export default [
+  entry<PanelData<UIPetEnterTips>>(EMFunctionType.Wet, {
+    open: ({ guiManager }, data) => guiManager.pushPanel('UIPetEnterTips', data),
+    isRed: ({ redPointManager }) => redPointManager.Pet,
+  }),
+  // Until the board stands.
+  entry('UIPetMain', { open: ({ guiManager }) => guiManager.pushPanel('UIPetAtlas') }),
+];
