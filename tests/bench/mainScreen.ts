@@ -33,7 +33,7 @@ export async function benchMainScreen(): Promise<Record<string, number>> {
     );
   }
 
-  const { end } = await enterGame({ mainTasks: 50, level: 30 });
+  const { end } = await enterGame({ mainTasks: 50, level: 30, activities: 'all' });
   await pass(5000);
 
   let runs = 0;

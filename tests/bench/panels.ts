@@ -1,4 +1,5 @@
 import '../../src/engine/nodeCanvas';
+import type { GameApplication } from '../../src/game/GameApplication';
 import type { Panel } from '../../src/ui/Panel';
 
 const ROUNDS = 40;
@@ -9,11 +10,13 @@ export async function benchPanels(): Promise<Record<string, number>> {
   const { nodeHost } = await import('../../src/engine/nodeHost');
   setHost(nodeHost);
   const { stage } = await import('../../src/engine');
-  const { openScreen } = await import('../screen');
+  await import('../../src/generated/views');
+  const { openItemScreen } = await import('../itemScreen');
   const { UIConfirm } = await import('../../src/ui/dialogs/UIConfirm');
   const { UIHelpSpecial } = await import('../../src/ui/dialogs/UIHelpSpecial');
   const { UIGalleryPage } = await import('../../src/ui/gallery/UIGalleryPage');
-  const { guiManager } = await openScreen();
+  const { game } = await openItemScreen();
+  const { guiManager } = game;
 
   const measure = async (open: () => Promise<Panel | null>) => {
     const times: number[] = [];
@@ -35,5 +38,20 @@ export async function benchPanels(): Promise<Record<string, number>> {
     'open a page with every block there is, ms': await measure(() =>
       guiManager.pushPanel(UIGalleryPage, undefined, 'gallery'),
     ),
+    'open the prizes of a draw, 50 of them, ms': await measure(await preparePrizes(game)),
   };
+}
+
+/** The largest preview of a festival. Gives what opens it. */
+async function preparePrizes(game: GameApplication) {
+  const { items } = await import('../itemScreen');
+  const { PlayerActivityManager } = await import('../../src/features/activities/PlayerActivityManager');
+  const { UIActivityRewardListItemData } = await import('../../src/features/activities/UIActivityRewardListItemData');
+  const { GDActivityWheelItemConfig } = await import('../../src/generated/records');
+  Object.assign(game, { playerActivityManager: new PlayerActivityManager(game) });
+  const prize = Object.assign(new GDActivityWheelItemConfig(), { itemId: items.gem.id, itemCount: 5, limit: 3 });
+  const qualitySet = [7, 6, 5, 4, 3];
+  const map = new Map(qualitySet.map((quality) => [quality, Array(10).fill(new UIActivityRewardListItemData(prize))]));
+  const gailvSet = ['2%', '8%', '20%', '30%', '40%'];
+  return () => game.guiManager.pushPanel('UIActivityRewardListNew', { map, gailvSet, qualitySet });
 }

@@ -39,7 +39,7 @@ export class RestlessPlayer {
     Math.random = () => this.random.next();
     Transport.prototype.request = this.listenTo(request);
     try {
-      this.game = await play({ isVeteran: true, seed: this.seed });
+      this.game = await play({ isVeteran: true, activities: 'all', seed: this.seed });
       for (let step = 1; step <= steps; step++) {
         await this.doSomething();
         this.check();

@@ -9,6 +9,8 @@ export interface UIActivityRewardListNewItemData {
   /** How likely a draw brings one of them. */
   gailv: string;
   list: readonly UIActivityRewardListItemData[];
+  /** Seconds until they show: all at once would hold up the frame in which their panel opens. */
+  delay: number;
 }
 
 export class UIActivityRewardListNewItem extends UIItemTemplate.with({
@@ -19,9 +21,11 @@ export class UIActivityRewardListNewItem extends UIItemTemplate.with({
   declare data: UIActivityRewardListNewItemData;
 
   override dataChanged() {
-    const { gailv, list, quality } = this.data;
+    const { delay, gailv, list, quality } = this.data;
     this.lab_qualityname.string = quality;
     this.lab_gailv.string = gailv;
-    this.UIItemsEx.setData(this.game, list);
+    const show = () => this.UIItemsEx.setData(this.game, list);
+    if (delay === 0) show();
+    else this.scheduleOnce(show, delay);
   }
 }

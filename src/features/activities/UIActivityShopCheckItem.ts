@@ -74,6 +74,8 @@ export class UIActivityShopCheckItem extends UIItemTemplate.with({
     const neighbour = isTurn ? shopManager.getFristFund(data.goodsId) : shopManager.getNextFund(data.goodsId);
     this.obj_slider.active = neighbour !== null;
     if (!neighbour) return;
+    this.obj_slider.y = Math.abs(this.obj_slider.y) * (isTurn ? 1 : -1);
+    this.obj_slider.setScale(1, isTurn ? -1 : 1);
     const from = shopManager.getFundLimitLevel(data);
     const to = shopManager.getFundLimitLevel(neighbour);
     const [counted = 0] = neighbour.conf.check.keys();

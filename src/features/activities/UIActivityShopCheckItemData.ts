@@ -6,7 +6,7 @@ export class UIActivityShopCheckItemData {
   constructor(
     readonly data: ShopGoodsEntry,
     /** Before the level. */
-    readonly str_title = UIText.level,
+    readonly str_title = UIText.activity_level,
     /** For goods that are open from the start. */
     readonly str_defaultOn = UIText.open,
     /** The bar leads to the goods before it in the list, not to the next. */

@@ -1,5 +1,8 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { openItemScreen } from '../../../tests/itemScreen';
+import { mount } from '../../../tests/mount';
+import { play } from '../../../tests/play';
+import { registerComponents } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import {
   GDActivityDailyShopConfig,
@@ -10,11 +13,16 @@ import {
   GDActivityWheelBuyResult,
   GDAward,
   GDDynamicConfigList,
+  GDPlayerBaseInfo,
   RespActivityWheelBuy,
 } from '../../generated/records';
 import { EMRewardState, EMValueItemId } from '../../items/enums';
 import { DynamicConfigManager } from '../../net/DynamicConfigManager';
+import { EMShopType } from '../shops/EMShopType';
+import { LevelPackRow } from './activityPages';
 import { PlayerActivityManager } from './PlayerActivityManager';
+import { UIActivityShopCheckItem } from './UIActivityShopCheckItem';
+import { UIActivityShopCheckItemData } from './UIActivityShopCheckItemData';
 
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
@@ -125,4 +133,44 @@ test('what draws have won is told one by one or together; the tree’s growth al
     [Gold, 5],
     [Box, 1],
   ]);
+});
+
+test('gift packs open one after the other, and nobody can pay for one that is still closed', async () => {
+  const { WeeklyBoxLevel } = EMValueItemId;
+  const player = await play({ counters: { weeklyBoxLevel: 15 }, mainTasks: 99 });
+  const { purchaseManager, shopManager } = player.app;
+  const packs = shopManager.getShoopGoods(EMShopType.PackageDaily).slice(1, 4);
+  for (const [index, { conf }] of packs.entries()) conf.check = new Map([[WeeklyBoxLevel, 10 * (index + 1)]]);
+  shopManager.checkFundList(packs);
+  registerComponents({ UIActivityShopCheckItem });
+  const rows = packs.map((pack) => {
+    const row = mount(LevelPackRow({})).getComponent(UIActivityShopCheckItem)!;
+    row.updateItem(player.app, new UIActivityShopCheckItemData(pack));
+    return row;
+  });
+  const stateOf = ({ obj_buySucc, obj_canBuy, obj_noCanBuy }: UIActivityShopCheckItem) =>
+    [obj_canBuy, obj_noCanBuy, obj_buySucc].map(({ active }) => active);
+  expect(rows.map(stateOf)).toEqual([
+    [true, false, false],
+    [false, true, false],
+    [false, true, false],
+  ]);
+  expect(rows.map((row) => row.obj_slider.active && row.slider.height / row.slider_max.height)).toEqual([
+    0.5,
+    0,
+    false,
+  ]);
+  expect(rows[1].lab_closedValue.string).toBe('等级20');
+
+  const pay = vi.spyOn(purchaseManager, 'purchase').mockResolvedValue();
+  await rows[1].onBtnBuyClick();
+  expect(pay).not.toHaveBeenCalled();
+  player.server.change(() => {
+    player.server.players[0].get(GDPlayerBaseInfo).weeklyBoxLevel = 20;
+  });
+  await player.pass(200);
+  expect([stateOf(rows[1]), rows[0].slider.height]).toEqual([[true, false, false], rows[0].slider_max.height]);
+  await rows[1].onBtnBuyClick();
+  expect(pay).toHaveBeenCalledOnce();
+  for (const { node } of rows) node.destroy();
 });

@@ -5,6 +5,7 @@ import {
   Column,
   Cost,
   CountdownBar,
+  Fill,
   GoodsTile,
   GreenButton,
   GreyButton,
@@ -71,23 +72,25 @@ function Day({ isLast = false }: { isLast?: boolean }) {
 
 /** Seven days and the button that takes today's reward. */
 export const SignIn = ({ banner }: PageProps) => (
-  <Column grow align="center" gap={12} justify="between">
+  <>
     <Top banner={banner} />
-    <Row wrap width={WIDTH} gap={12} justify="center">
-      {[1, 2, 3, 4, 5, 6].map(() => (
-        <Day />
-      ))}
-      <Day isLast />
-    </Row>
-    <Stack width={WIDTH} height={92}>
-      <PrimaryButton name="btnGetReward" text="get" onClick="onBtnGetRewardClick" />
-      <GreyButton name="btnGetRewardGray" text="get" onClick="onBtnGetRewardGrayClick" hidden />
-      <Row name="objGetAllRewardSucc" gap={12} hidden>
-        <Image image="ui_stamp_done" size={72} />
-        <Label text="activity_allClaimed" size={28} color="good" bold />
+    <Column grow justify="center" gap={24}>
+      <Row wrap width={WIDTH} gap={12} justify="center">
+        {[1, 2, 3, 4, 5, 6].map(() => (
+          <Day />
+        ))}
+        <Day isLast />
       </Row>
-    </Stack>
-  </Column>
+      <Stack width={WIDTH} height={92}>
+        <PrimaryButton name="btnGetReward" text="get" onClick="onBtnGetRewardClick" />
+        <GreyButton name="btnGetRewardGray" text="get" onClick="onBtnGetRewardGrayClick" hidden />
+        <Row name="objGetAllRewardSucc" gap={12} hidden>
+          <Image image="ui_stamp_done" size={72} />
+          <Label text="activity_allClaimed" size={28} color="good" bold />
+        </Row>
+      </Stack>
+    </Column>
+  </>
 );
 
 // ---- Tasks, gift packs, the market
@@ -162,7 +165,7 @@ export const Market = ({ banner }: PageProps) => (
     <Row justify="between">
       <Resource item={EMValueItemId.Diamond} />
       <Row gap={12}>
-        <Cost name="btnUpdateUICostIdNum" />
+        <Cost name="btnUpdateUICostIdNum" live />
         <PrimaryButton name="btnUpdate" text="activity_refresh" onClick="onBtUpdateClick" />
       </Row>
     </Row>
@@ -171,13 +174,16 @@ export const Market = ({ banner }: PageProps) => (
 
 // ---- Gift packs that open with a level
 
+/** Between the levels of two packs. */
+const WAY = 124;
+
 /** A gift pack of a ladder of levels (`UIActivityShopCheckItem`): the level, and the way to the next one, at its left. */
 export const LevelPackRow = (props: BoxProps) => (
   <Row view="UIActivityShopCheckItem" width={WIDTH} height={164} gap={12} {...props}>
     <Stack width={132} height={164}>
-      <Stack name="obj_slider" width={20} height={164} y={-82}>
-        <Image name="slider_max" image="ui_bar_thin" width={16} height={140} />
-        <Image name="slider" image="ui_bar_thin_gold" width={16} height={140} />
+      <Stack name="obj_slider" width={16} height={WAY} y={-88}>
+        <Fill name="slider_max" color="soft" width={16} height={WAY} />
+        <Fill name="slider" color="#ffb92e" width={16} height={WAY} top={0} anchor={[0.5, 1]} />
       </Stack>
       <Stack name="obj_open" image="ui_badge_gold" width={132} height={52}>
         <Outlined name="lab_openValue" sample="等级10" size={24} width={116} align="center" />

@@ -1,3 +1,4 @@
+import { StringUtil } from '../../app/StringUtil';
 import { UIText } from '../../app/UIText';
 import type { GameApplication } from '../../game/GameApplication';
 import type { UIItemsEx } from '../../ui/lists/UIItemsEx';
@@ -22,8 +23,9 @@ export function showPrizes(
   const groups = qualitySet.map(
     (quality, index): UIActivityRewardListNewItemData => ({
       quality: titleOf(quality),
-      gailv: `${UIText.huodegailv}：${gailvSet[index]}`,
+      gailv: StringUtil.stringFormat(UIText.activity_chance, gailvSet[index]),
       list: prizesOf(quality) ?? [],
+      delay: 0.04 * index,
     }),
   );
   list.setData(game, groups);

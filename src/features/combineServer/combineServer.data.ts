@@ -4,7 +4,7 @@ import { packShop } from '../shops/packShop';
 
 const SHOP = 1301;
 
-const task = (id: number, boxes: number, rewards: ItemCount[], group?: number) => ({
+const openBoxes = (id: number, group: number, boxes: number, rewards: ItemCount[]) => ({
   id,
   activity: 'combineServerTasks',
   counts: 'openBox' as const,
@@ -38,25 +38,29 @@ export default [
     },
   ]),
 
-  // A chain, and two that stand beside it.
+  // Three chains.
   table('ActivityTasks', [
-    task(7101, 5, [[Value.Gold, 1000]], 1),
-    task(7102, 20, [[Value.BoostTicket, 2]], 1),
-    task(7103, 60, [[Value.Diamond, 50]], 1),
-    task(
-      7104,
-      150,
-      [
-        [Value.Diamond, 100],
-        [Value.Ticket, 5],
-      ],
-      1,
-    ),
-    task(7105, 100, [[Value.Box, 30]]),
-    task(7106, 300, [
-      [Value.PetTicket, 3],
-      [Value.Diamond, 80],
+    openBoxes(7101, 1, 5, [[Value.Gold, 1000]]),
+    openBoxes(7102, 1, 20, [[Value.BoostTicket, 2]]),
+    openBoxes(7103, 1, 60, [[Value.Diamond, 50]]),
+    openBoxes(7104, 2, 100, [[Value.Box, 30]]),
+    openBoxes(7105, 2, 200, [
+      [Value.Diamond, 100],
+      [Value.Ticket, 5],
     ]),
+    openBoxes(7106, 2, 400, [
+      [Value.PetTicket, 5],
+      [Value.Diamond, 150],
+    ]),
+    ...[1, 3, 6].map((levels, index) => ({
+      id: 7107 + index,
+      activity: 'combineServerTasks',
+      counts: 'levelUp' as const,
+      request: levels,
+      desc: [`升级 ${levels} 次`, `Level up ${levels} times`] as [string, string],
+      rewards: [[Value.Ticket, 2 * levels]] as ItemCount[],
+      group: 3,
+    })),
   ]),
 
   table('ActivityShopConfig', [{ id: 'combineServerShop', shopId: SHOP }]),

@@ -19,7 +19,7 @@ export function GoodsTile({ children, ...props }: Omit<ButtonProps, 'direction'>
       <ItemSlot view="" size={112} />
       <Label name="lablimit" sample="限购：1/5" size={22} color="soft" width={192} align="center" />
       <Stack name="objCost" height={48} width={192}>
-        <Cost name="UICostIdNum" />
+        <Cost name="UICostIdNum" live />
       </Stack>
       {children}
       <Stack name="objMaskShowQing" fill={0} hidden>
