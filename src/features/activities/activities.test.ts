@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { openItemScreen } from '../../../tests/itemScreen';
 import { mount } from '../../../tests/mount';
+import { Part } from '../../../tests/Part';
 import { play } from '../../../tests/play';
 import { registerComponents } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
@@ -14,15 +15,18 @@ import {
   GDAward,
   GDDynamicConfigList,
   GDPlayerBaseInfo,
+  GDShopData,
   RespActivityWheelBuy,
 } from '../../generated/records';
 import { EMRewardState, EMValueItemId } from '../../items/enums';
 import { DynamicConfigManager } from '../../net/DynamicConfigManager';
 import { EMShopType } from '../shops/EMShopType';
-import { LevelPackRow } from './activityPages';
+import { EMUIShopType } from '../shops/EMUIShopType';
+import { LevelPackRow, ShopGoods } from './activityPages';
 import { PlayerActivityManager } from './PlayerActivityManager';
 import { UIActivityShopCheckItem } from './UIActivityShopCheckItem';
 import { UIActivityShopCheckItemData } from './UIActivityShopCheckItemData';
+import { UIActivityShopGoodsItem } from './UIActivityShopGoodsItem';
 
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
@@ -173,4 +177,23 @@ test('gift packs open one after the other, and nobody can pay for one that is st
   await rows[1].onBtnBuyClick();
   expect(pay).toHaveBeenCalledOnce();
   for (const { node } of rows) node.destroy();
+});
+
+test('goods of a shop say what they cost and how many are left, and ask before they are bought', async () => {
+  const player = await play({ items: { diamond: 1000 }, mainTasks: 99 });
+  const [, , boostTickets] = player.app.shopManager.getShoopGoods(EMUIShopType.GemShop);
+  registerComponents({ UIActivityShopGoodsItem });
+  const node = mount(ShopGoods());
+  const row = new Part(node);
+  const { info } = boostTickets;
+  node.getComponent(UIActivityShopGoodsItem)!.updateItem(player.app, boostTickets);
+  expect(['labNum', 'lablimit', 'labNeed'].map((label) => row.text(label))).toEqual(['x5', '限购：0/10', '50']);
+  await row.tap();
+  expect(player.panels.at(-1)).toBe('UIShopSecond');
+  player.server.change(() => {
+    player.server.players[0].get(GDShopData).shops.get(EMUIShopType.GemShop)!.goods.get(info.goodsId)!.buyTimes = 10;
+  });
+  await player.pass(200);
+  expect(row.isVisible('objMaskShowQing')).toBe(true);
+  node.destroy();
 });

@@ -56,7 +56,7 @@ function Day({ isLast = false }: { isLast?: boolean }) {
       <Image name="bg_nocanget" image="ui_card" fill />
       <Stack name="bg_canget" fill hidden>
         <Image image="activity_day_open" fill />
-        <Image image="ui_glow" size={isLast ? 220 : 180} add={{ TweenRotate: {} }} />
+        <Image image="ui_rays" size={204} opacity={190} add={{ TweenRotate: {} }} />
       </Stack>
       <Outlined name="labDay" sample="第1天" size={26} top={8} />
       <ItemSlot name="itemIcon" size={isLast ? 112 : 104} y={-2} />
@@ -142,6 +142,13 @@ export const Packs = ({ banner }: PageProps) => (
     <Top banner={banner} />
     <Items name="UIItemsEx" row={<PackRow />} gap={12} grow scrolls samples={5} />
   </>
+);
+
+/** Goods of a shop for what the player holds (`UIActivityShopGoodsItem`). */
+export const ShopGoods = () => (
+  <GoodsTile view="UIActivityShopGoodsItem" onClick="onBtnClick">
+    <Tag name="obj_doubleZhe" text="UIShop_double" top={48} left={-4} hidden />
+  </GoodsTile>
 );
 
 export const Market = ({ banner }: PageProps) => (
