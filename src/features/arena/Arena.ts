@@ -24,9 +24,9 @@ const SETTLING = 20_000;
 const PROTECTION = 2 * MINUTE;
 /** Pause between two lists of opponents. */
 const REFRESH_PAUSE = 30_000;
-const OPPONENTS = 5;
+const OPPONENTS = 7;
 /** Of those whose score is closest. */
-const CHOICE = 12;
+const CHOICE = 15;
 /** Until others attack a player who has seen his first opponents, and between their attacks. */
 const FIRST_RAID = 20_000;
 const NEXT_RAID = 3 * MINUTE;

@@ -5,14 +5,12 @@ import type { GDBattleTarget, RespGetRank } from '../../generated/records';
 import type { Panel } from '../../ui/Panel';
 import { EMShopType } from '../shops/EMShopType';
 import type { ShopGoodsEntry } from '../shops/ShopGoodsEntry';
-import { newestAttackAt } from './newestAttackAt';
+import { newestAttackAt } from './attacksOf';
 import type { RankEntry } from './RankEntry';
 import { settlementEnd } from './settlement';
 
 /** Reads the peak arena, where players of several servers meet, and makes the rows of rankings. */
 export class PeakArenaManager {
-  /** Shows the current opponents anew; set by their panel while it is open. */
-  updateFightFunc: (() => void) | null = null;
   /** Asks for the ranking anew; set by its panel while it is open. */
   updateRankFunc: (() => void) | null = null;
 

@@ -1,6 +1,6 @@
 import { EMFunctionType } from '../../app/EMFunctionType';
 import type { GameApplication } from '../../game/GameApplication';
-import { newestAttackAt } from './newestAttackAt';
+import { newestAttackAt } from './attacksOf';
 
 /** What the arena's buttons ask: whether somebody has attacked the player, and whether an award waits. */
 export class PvpManager {

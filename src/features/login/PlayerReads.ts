@@ -13,7 +13,7 @@ import { EMPropertyType } from '../../items/enums';
 import type { Address } from '../../net/addresses';
 import type { TesselEntity } from '../../net/tesselCodecUtils';
 import { PlatformType } from '../../platform/IPlatform';
-import { newestAttackAt } from '../arena/newestAttackAt';
+import { newestAttackAt } from '../arena/attacksOf';
 import { settlementEnd } from '../arena/settlement';
 
 /** The game server of the store reviews, which has only the core of the game. */

@@ -16,7 +16,7 @@ export function Place({ sample = 1, ...props }: ElementProps & { sample?: number
 }
 
 export interface RankRowProps extends BoxProps {
-  /** More about the player, below his name. */
+  /** More about the player, below his name; what is hidden leaves no gap. */
   children?: Children;
   /** What the ranking counts. */
   icon?: string;
@@ -25,17 +25,26 @@ export interface RankRowProps extends BoxProps {
 }
 
 /**
- * A player in a ranking: place, face (`UIPlayerIcon`) with level (`labPlayerLv`), name (`labPlayerName`) and score
- * (`labScore`). The row has `...placeParts` among its widgets.
+ * A player in a ranking: place, face (`UIPlayerIcon`, to tap: `UIPlayerIconEx`) with level (`labPlayerLv`), name
+ * (`labPlayerName`) and score (`labScore`). The row's class derives from the arena's `RankItem`.
  */
 export function RankRow({ children, icon = 'icon_rank', sampleScore = '12800', samplePlace, ...props }: RankRowProps) {
   return (
     <Card height={120} gap={12} {...props}>
       <Place sample={samplePlace} />
-      <Avatar size={88} level="labPlayerLv" face="UIPlayerIcon" />
-      <Column grow align="stretch" gap={4}>
-        <Label name="labPlayerName" sample="风起长林" size={30} bold align="left" />
-        {children}
+      <Avatar
+        name="UIPlayerIconEx"
+        add={{ UIPlayerIconEx: {} }}
+        size={88}
+        level="labPlayerLv"
+        sampleLevel="Lv.38"
+        face="UIPlayerIcon"
+      />
+      <Column grow align="start">
+        <Column gap={4} align="start" live>
+          <Label name="labPlayerName" sample="风起长林" size={30} bold width={220} align="left" />
+          {children}
+        </Column>
       </Column>
       <Row gap={8} width={168}>
         <Image image={icon} size={44} />

@@ -1,0 +1,60 @@
+import { Button, Node } from '../../engine';
+import { EMBattleRankAwardType } from '../../generated/records';
+import { send } from '../../ui/helpers/send';
+import { UIItemsEx } from '../../ui/lists/UIItemsEx';
+import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
+import type { Band, RankRewardRow } from './RankManager';
+import { UIRankRewardPreviewData } from './UIRankRewardPreviewData';
+
+/** What the own place in the arena brings every day; every week with the members of `UIRankRewardWeek`. */
+export class RankReward extends UIItemTemplate.with({
+  /** An award waits. */
+  objCanGetReward: Node,
+  btnGetReward: Button,
+  /** Else what the present place would bring. */
+  objNoCanGetReward: Node,
+  UIItemsEx,
+}) {
+  /** The own place, from 1; -1 without one. */
+  declare data: number;
+  protected type: EMBattleRankAwardType = EMBattleRankAwardType.Daily;
+
+  override dataChanged() {
+    const { game, scope } = this;
+    scope.bind(this.objCanGetReward, 'active', () => this.isWaiting());
+    scope.bind(this.objNoCanGetReward, 'active', () => !this.isWaiting());
+    const own = game.rankManager.calculationMeRankPosition(this.getBands(), this.data);
+    const row = this.getRows().find(({ id }) => id === own);
+    this.UIItemsEx.setData(game, row && game.rankManager.calculationRewardList(row));
+  }
+
+  protected isWaiting() {
+    return this.game.playerManager.pendingDailyBattleRankAward;
+  }
+
+  protected getEndAt() {
+    return this.game.playerManager.player.dailyBattleRoundEndAt;
+  }
+
+  protected getRows(): readonly RankRewardRow[] {
+    return this.game.staticConfig.ArenaDailyRankRewardConfigList;
+  }
+
+  protected getBands(): ReadonlyMap<number, Band> {
+    return this.game.rankManager.getRankDayRewardRankMap();
+  }
+
+  async onBtnGetRewardClick() {
+    const { rootModel, showRewardManager } = this.game;
+    const response = await send(this.btnGetReward, () => rootModel.player!.requestGetBattleRankAward(this.type));
+    if (response) showRewardManager.showUIShowGetItems(response.awards);
+  }
+
+  /** All places and what they bring. */
+  onBtnRankRewardPrewClick() {
+    const { guiManager, rankManager } = this.game;
+    const preview = new UIRankRewardPreviewData(rankManager.calculationRankReward(this.getRows()), this.data);
+    preview.showCDTime(this.getEndAt());
+    guiManager.pushPanel('UIRankRewardPreview', preview);
+  }
+}

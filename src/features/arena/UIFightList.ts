@@ -1,0 +1,121 @@
+import { ClientUtil } from '../../app/ClientUtil';
+import { TimeUtil } from '../../app/TimeUtil';
+import { UIText } from '../../app/UIText';
+import { Button, Label, Node } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
+import { EMValueItemId } from '../../items/enums';
+import { UICostIdNumTemplate } from '../../items/icons/UICostIdNumTemplate';
+import { UIItemTipsTemplate } from '../../items/icons/UIItemTipsTemplate';
+import { UIHelp } from '../../ui/dialogs/UIHelp';
+import { countdown } from '../../ui/helpers/countdown';
+import { send } from '../../ui/helpers/send';
+import { IPanelDepth } from '../../ui/IPanelDepth';
+import { UIItemsEx } from '../../ui/lists/UIItemsEx';
+import { Panel } from '../../ui/Panel';
+import { protectionParts, showProtection } from './showProtection';
+import { openTicketShop, showTickets } from './showTickets';
+
+/** The opponents whom the server has picked. */
+export class UIFightList extends Panel.with({
+  moneyTicket: UIItemTipsTemplate,
+  labTicketCount: Label,
+  /** The player's own protection. */
+  ...protectionParts,
+
+  /** The opponents. */
+  UIItemsEx,
+
+  red_btnlog: Node,
+  /** Other opponents, for gold; grey until they can be had again. */
+  btnUpdate: Button,
+  btnUpdateUICostIdNum: UICostIdNumTemplate,
+  btnUpdateGray: Button,
+  labCD: Label,
+}) {
+  override showMask = true;
+  override depth = IPanelDepth.PanelOne;
+
+  override onShow(game: GameApplication) {
+    const { playerManager, pvpManager } = game;
+    showTickets(game, this.scope, this, ClientUtil.formatNum);
+    showProtection(game, this.scope, this, () => playerManager.protectEndAt);
+    this.scope.bind(this.red_btnlog, 'active', () => pvpManager.robbedLogRedPoint);
+    this.showRefresh();
+    this.scope.watch(
+      () => this.targets.map(({ id }) => id).join(),
+      () => this.updateData(),
+      { immediate: true },
+    );
+  }
+
+  override onHide() {
+    const { gameDataManager, pvpManager } = this.game;
+    gameDataManager.clickBtnFightLogFunc = null;
+    pvpManager.updateRankFunc?.();
+  }
+
+  // ---- Opponents
+
+  /** The first ones, and those after the last one was beaten, are free. */
+  updateData() {
+    if (this.game.rootModel.player!.battleTargets.size === 0) this.refresh();
+    this.setData();
+  }
+
+  setData() {
+    this.UIItemsEx.setDataNoDestoryItems(
+      this.game,
+      this.targets.map((target) => ({ target })),
+    );
+  }
+
+  /** In their order, as far as they have arrived. */
+  private get targets() {
+    const { rootModel, tesselManager } = this.game;
+    const { battleTargets } = rootModel.player!;
+    return [...battleTargets.keys()].flatMap((_, place) => tesselManager.getEntity(battleTargets.get(place)) ?? []);
+  }
+
+  private refresh() {
+    return send(this.btnUpdate, () => this.game.rootModel.player!.requestRefreshPvpTargets());
+  }
+
+  private showRefresh() {
+    const { game, scope } = this;
+    const { playerManager, staticConfig, timerManager } = game;
+    this.btnUpdateUICostIdNum.setData(game, EMValueItemId.Gold, staticConfig.SettingConfig.costForNewRivals, true);
+    const waits = () => !timerManager.hasCome(playerManager.nextCanRefreshBattleTargetAt);
+    scope.bind(this.btnUpdateGray.node, 'active', waits);
+    scope.bind(this.btnUpdate.node, 'active', () => !waits());
+    countdown(game, scope, this.labCD, () => playerManager.nextCanRefreshBattleTargetAt, {
+      format: (seconds) => `${TimeUtil.formatTime(seconds)} ${UIText.houKeUpdate}`,
+    });
+  }
+
+  onBtnChagngedClick() {
+    const { rootModel, staticConfig } = this.game;
+    const isFree = rootModel.player!.battleTargets.size === 0;
+    if (isFree || rootModel.IsEnough(EMValueItemId.Gold, staticConfig.SettingConfig.costForNewRivals, true)) {
+      this.refresh();
+    }
+  }
+
+  // ---- Elsewhere
+
+  onBtnLogClick() {
+    const { gameDataManager, guiManager, pvpManager, rootModel } = this.game;
+    gameDataManager.clickBtnFightLogFunc?.();
+    const seen = new Map([['pvpRed', String(pvpManager.lastPvpCreatedAt)]]);
+    ClientUtil.sendMessage(() => rootModel.player!.requestUpdateClientSave(seen));
+    guiManager.pushPanel('UIEnemy');
+    this.red_btnlog.active = false;
+  }
+
+  onBtnAddMoneyTicketClick() {
+    openTicketShop(this.game);
+  }
+
+  onBtnHelpClick() {
+    this.game.guiManager.pushPanel(UIHelp, this.game.helpManager.getHelpConf('竞技'));
+  }
+}

@@ -1,0 +1,61 @@
+import { Button, Label } from '../../engine';
+import type { GDBattleTarget } from '../../generated/records';
+import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
+import { optional } from '../../ui/View';
+import { PlayerIcon } from '../profile/PlayerIcon';
+import { UIPlayerIcon } from '../profile/UIPlayerIcon';
+import { UIPlayerIconEx } from '../profile/UIPlayerIconEx';
+import { EmUIPlayerInfoShowBtnProType, EmUIPlayerInfoShowScoreType } from '../profile/UIPlayerInfoData';
+import { protectionParts, showProtection } from './showProtection';
+import { toFight } from './toFight';
+
+/** An opponent, as he stands on the sand. */
+export class UIFightTargetItem extends UIItemTemplate.with({
+  ...protectionParts,
+  UIPlayerIcon,
+  UIPlayerIconEx,
+  labPlayerName: Label,
+  labPlayerLevel: Label,
+  labScore: Label,
+  /** What he is worth. */
+  labGold: optional(Label),
+  /** In what he wears. */
+  PlayerIcon,
+  btnFight: Button,
+}) {
+  declare data: { target: GDBattleTarget };
+  protected scoreType = EmUIPlayerInfoShowScoreType.ArenaScore;
+
+  override dataChanged() {
+    const { data, game, labGold, scope } = this;
+    const { target } = data;
+    const { battleManager, playerManager, tesselManager } = game;
+    scope.watch(
+      () => tesselManager.getEntity(target.userInfo),
+      (userInfo) => {
+        this.UIPlayerIcon.setIcon(game, userInfo?.avatar ?? '');
+        this.UIPlayerIconEx.setData(game, userInfo, EmUIPlayerInfoShowBtnProType.BtnProDuiBi, this.scoreType);
+        this.labPlayerName.string = playerManager.getPlayerName(userInfo);
+      },
+      { immediate: true },
+    );
+    this.PlayerIcon.updateItem(game, target);
+    scope.bind(this.labPlayerLevel, 'string', () => playerManager.getPlayerLevel(target.level));
+    scope.bind(this.labScore, 'string', () => String(this.getScore()));
+    if (labGold) scope.bind(labGold, 'string', () => String(battleManager.getFightGold()));
+    showProtection(game, scope, this, () => this.getProtectEndAt(), this.btnFight.node);
+  }
+
+  protected getScore() {
+    return this.data.target.score;
+  }
+
+  protected getProtectEndAt() {
+    return this.data.target.protectEndAt;
+  }
+
+  toFight(): unknown {
+    const { target } = this.data;
+    return toFight(this.game, target, (me) => me.requestAttackPlayer(target.id, true));
+  }
+}

@@ -1,0 +1,65 @@
+import { TimeUtil } from '../../app/TimeUtil';
+import { UIText } from '../../app/UIText';
+import { Button, Label } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
+import { countdown } from '../../ui/helpers/countdown';
+import { send } from '../../ui/helpers/send';
+import { IPanelDepth } from '../../ui/IPanelDepth';
+import { UIItemsEx } from '../../ui/lists/UIItemsEx';
+import { Panel } from '../../ui/Panel';
+import { UIPeakArenaFightTime } from './UIPeakArenaFightTime';
+
+/** Opponents of other servers. */
+export class UIPeakArenaFightList extends Panel.with({
+  UIPeakArenaFightTime,
+  UIItemsEx,
+  /** Other opponents; grey until they can be had again. */
+  btnUpdate: Button,
+  btnUpdateGray: Button,
+  labCD: Label,
+}) {
+  override showMask = true;
+  override depth = IPanelDepth.PanelOne;
+
+  override onShow(game: GameApplication) {
+    const { peakArenaManager, timerManager } = game;
+    peakArenaManager.UIPeakArenaFightList = this;
+    this.UIPeakArenaFightTime.updateItem(game, null);
+    this.scope.watch(
+      () =>
+        peakArenaManager
+          .getFightList()
+          .map(({ id }) => id)
+          .join(),
+      () => this.updateData(),
+      { immediate: true },
+    );
+    const refreshAt = () => peakArenaManager.getNextCanRefreshBattleTargetAt();
+    this.scope.bind(this.btnUpdate.node, 'active', () => timerManager.hasCome(refreshAt()));
+    this.scope.bind(this.btnUpdateGray.node, 'active', () => !timerManager.hasCome(refreshAt()));
+    this.scope.bind(this.labCD.node, 'active', () => !timerManager.hasCome(refreshAt()));
+    countdown(game, this.scope, this.labCD, refreshAt, {
+      format: (seconds) => `${TimeUtil.formatTime(seconds)} ${UIText.houKeUpdate}`,
+    });
+  }
+
+  override onHide() {
+    const { peakArenaManager } = this.game;
+    peakArenaManager.UIPeakArenaFightList = null;
+    peakArenaManager.updateRankFunc?.();
+  }
+
+  /** Asks for new opponents when none is left. */
+  private updateData() {
+    const { peakArenaManager } = this.game;
+    if (peakArenaManager.getInfo()!.targets.size === 0) this.onBtnChagngedClick();
+    this.UIItemsEx.setDataNoDestoryItems(
+      this.game,
+      peakArenaManager.getFightList().map((target) => ({ target })),
+    );
+  }
+
+  onBtnChagngedClick() {
+    send(this.btnUpdate, () => this.game.peakArenaManager.getInfo()!.requestRefreshTargets());
+  }
+}

@@ -1,0 +1,37 @@
+import { ClientUtil } from '../../app/ClientUtil';
+import { Node } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
+import { IPanelDepth } from '../../ui/IPanelDepth';
+import { UIListView } from '../../ui/lists/UIListView';
+import { Panel } from '../../ui/Panel';
+import { attacksOf } from './attacksOf';
+import { UIPeakArenaFightTime } from './UIPeakArenaFightTime';
+
+/** Who has attacked the player in the peak arena. */
+export class UIPeakArenaLog extends Panel.with({ UIPeakArenaFightTime, UIListView, objNullPanel: Node }) {
+  override showMask = true;
+  override depth = IPanelDepth.PanelOne;
+
+  override onShow(game: GameApplication) {
+    const { peakArenaManager } = game;
+    peakArenaManager.UIPeakArenaLog = this;
+    this.UIPeakArenaFightTime.updateItem(game, null);
+    const attacks = attacksOf(game, peakArenaManager.getInfo()?.robbedLog);
+    this.objNullPanel.active = attacks.length === 0;
+    this.UIListView.setData(game, attacks);
+    if (peakArenaManager.showLogRed()) this.noteSeen();
+  }
+
+  override onHide() {
+    this.game.peakArenaManager.UIPeakArenaLog = null;
+  }
+
+  /** The red dot goes, on all of the player's devices. */
+  private noteSeen() {
+    const { peakArenaManager, rootModel } = this.game;
+    const { lastPvpCreatedAt } = peakArenaManager;
+    peakArenaManager.oldPvpCreatedAt.value = lastPvpCreatedAt;
+    const seen = new Map([[peakArenaManager.getLogKey(), String(lastPvpCreatedAt)]]);
+    ClientUtil.sendMessage(() => rootModel.player!.requestUpdateClientSave(seen));
+  }
+}

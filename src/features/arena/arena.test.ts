@@ -1,0 +1,241 @@
+import { expect, test } from 'vitest';
+import { type Game, play } from '../../../tests/play';
+import { EMFunctionType } from '../../app/EMFunctionType';
+import { GDPlayer } from '../../generated/records';
+import { EMValueItemId } from '../../items/enums';
+import { UIBattleNewPanel } from '../battles/UIBattleNewPanel';
+import { UILogin } from '../login/UILogin';
+import { robberyArena } from './arena.server';
+import { peakArena } from './peakArena.server';
+import { UIEnemy } from './UIEnemy';
+import { UIEnemyItem } from './UIEnemyItem';
+import { UIFightList } from './UIFightList';
+import { UIFightTargetItem } from './UIFightTargetItem';
+import { UIRank } from './UIRank';
+
+/** The server's luck in a fight. */
+const WIN = 0;
+const LOSS = 0.99;
+const MINUTE = 60_000;
+
+const held = (game: Game, itemId: number) => game.app.rootModel.getItemCount(itemId);
+const top = (game: Game) => game.panels.at(-1);
+const me = (game: Game) => game.server.players[0];
+
+async function enter(type: EMFunctionType, start: PlayerStart = {}) {
+  const game = await play({ isVeteran: true, ...start });
+  await game.app.functionManager.enter(type);
+  await game.pass(0);
+  return game;
+}
+
+async function openFights(start: PlayerStart = {}, type = EMFunctionType.pvp) {
+  const game = await enter(type, start);
+  await game.tap('btnFight');
+  await game.until(() => game.rows('UIItemsEx').length > 0);
+  return game;
+}
+
+/** Skips a fight that has begun, and closes its result. */
+async function endFight(game: Game) {
+  await game.until(() => top(game) === 'UIBattleNewPanel');
+  game.panel(UIBattleNewPanel).onBtnJumpClick();
+  await game.until(() => top(game) === 'UIBattlePVPResult');
+  await game.pass(1000);
+  await game.tap('点击任意位置关闭');
+}
+
+test('the ranking shows the first places, then all; an award is claimed, and the own places are marked', async () => {
+  const game = await enter(EMFunctionType.pvp, {
+    counters: { pendingDailyBattleRankAward: true },
+    items: { diamond: 0 },
+  });
+  const { UIListView, MyItem } = game.panel(UIRank);
+  expect([UIListView.totalCount, MyItem.data!.rankIndex]).toEqual([21, 23]);
+  UIListView.scrollView.scrollToBottom();
+  await game.tap('点击查看更多排名');
+  expect(UIListView.totalCount).toBe(41);
+
+  await game.tap('btnGetReward');
+  expect(top(game)).toBe('UIShowGetItems');
+  await game.tap('btnClosed');
+  expect([held(game, EMValueItemId.Diamond), game.isVisible('btnGetReward')]).toEqual([70, false]);
+
+  await game.tap('btnRankRewardPrew');
+  const own = game.rows('UIItemsEx').filter((row) => row.isVisible('objMeRank'));
+  expect(own.map((row) => row.text('labRank'))).toEqual(['11-30']);
+});
+
+test('a victory brings gold and score, takes the beaten off the list, and changes the ranking', async () => {
+  const game = await openFights();
+  const gold = held(game, EMValueItemId.Gold);
+  const tickets = held(game, EMValueItemId.Ticket);
+  const [first, second] = game.rows('UIItemsEx');
+  const worth = Number(first.text('labGold'));
+  const next = second.text('labPlayerName');
+  game.server.random.script(WIN);
+  // However many he challenges before the answer is there, he fights one.
+  const { items } = game.panel(UIFightList).UIItemsEx;
+  for (const row of [items[0], items[0], items[1]]) row.findByName('btnFight')!.emit('click', null as never);
+  await endFight(game);
+  expect([held(game, EMValueItemId.Gold) - gold, tickets - held(game, EMValueItemId.Ticket)]).toEqual([worth, 1]);
+  const { items: left } = game.panel(UIFightList).UIItemsEx;
+  expect([left.length, game.rows('UIItemsEx')[0].text('labPlayerName')]).toEqual([6, next]);
+
+  await game.tap('btnClosed');
+  const { MyItem } = game.panel(UIRank);
+  await game.until(() => MyItem.labScore.string === String(game.app.playerManager.battleScore));
+  expect(MyItem.data!.rankIndex).toBeLessThan(23);
+});
+
+test('new opponents cost gold and a pause, but nothing when none is left', async () => {
+  const game = await openFights({ items: { gold: 1500 } });
+  await game.tap('btnUpdate');
+  expect([held(game, EMValueItemId.Gold), game.isVisible('btnUpdate')]).toEqual([500, false]);
+  await game.pass(32_000, 500);
+  await game.tap('btnUpdate');
+  expect([game.tips, held(game, EMValueItemId.Gold)]).toEqual([['金币不足'], 500]);
+  game.server.change(() => me(game).get(GDPlayer).battleTargets.clear());
+  await game.until(() => game.panel(UIFightList).UIItemsEx.items.length === 7);
+  expect(held(game, EMValueItemId.Gold)).toBe(500);
+});
+
+test('a robbery lights the dot; revenge costs the own protection and marks the attack', async () => {
+  const game = await openFights();
+  expect(game.isVisible('red_btnlog')).toBe(false);
+  game.server.change(() => robberyArena.raid(me(game), true));
+  await game.until(() => game.isVisible('red_btnlog'));
+  await game.tap('btnLog');
+  const [attack] = game.rows('UIListView');
+  await game.until(() => attack.text('labPlayerLevel') !== '');
+  expect([game.app.pvpManager.robbedLogRedPoint, attack.isVisible('objFail')]).toEqual([false, true]);
+
+  await attack.tap('btnFuChou');
+  await game.tap('btnClosed');
+  expect([game.panels.at(-1), held(game, EMValueItemId.Ticket)]).toEqual(['UIEnemy', 100]);
+  await attack.tap('btnFuChou');
+  game.server.random.script(LOSS);
+  await game.tap('btnConfrim');
+  await endFight(game);
+  expect([attack.isVisible('btnFuChou'), attack.isVisible('已复仇')]).toEqual([false, true]);
+  expect(game.app.playerManager.protectEndAt).toBe(0);
+});
+
+test('a row of the log that has come to another attack ignores the late answer about the first one', async () => {
+  const game = await openFights();
+  game.server.change(() => {
+    for (let count = 0; count < 2; count++) {
+      robberyArena.raid(me(game), true);
+      robberyArena.protect(me(game), 0);
+    }
+  });
+  await game.until(() => game.app.rootModel.player!.robbedLog.size === 2);
+  game.server.trouble('GetPlayerDetails', { late: 500 });
+  await game.open(UIEnemy);
+  const { UIListView } = game.panel(UIEnemy);
+  const [first, second] = UIListView.itemDataList as UIEnemyItem['data'][];
+  UIListView.updataData([second, first]);
+  await game.pass(2000);
+  const shown = UIListView.items.map((row) => row.getComponent(UIEnemyItem)!.gdBattleTarget!.userInfo);
+  expect(shown).toEqual([second.target.userInfo, first.target.userInfo]);
+});
+
+test('somebody was faster: the fight is refused, and a shield shows until when', async () => {
+  const game = await openFights();
+  const [first] = game.rows('UIItemsEx');
+  const { id } = game.panel(UIFightList).UIItemsEx.items[0].getComponent(UIFightTargetItem)!.data.target;
+  const target = game.server.players.find((player) => player.id === id)!;
+  // His client hasn't heard of it yet.
+  robberyArena.protect(target, game.server.clock.now() + MINUTE);
+  await first.tap('btnFight');
+  game.expectError('PLAYER_PROTECTED');
+  expect([game.tips, first.isVisible('btnFight'), first.text('labDunCd')]).toEqual([
+    ['对方正在保护中'],
+    false,
+    '01:00',
+  ]);
+  expect(held(game, EMValueItemId.Ticket)).toBe(100);
+});
+
+test('without tickets he reads so, and finds more in the shop', async () => {
+  const game = await openFights({ items: { ticket: 0 } });
+  await game.rows('UIItemsEx')[0].tap('btnFight');
+  expect([game.tips, top(game)]).toEqual([['挑战券不足，无法挑战'], 'UIFightList']);
+  await game.tap('btnAddTicket');
+  expect(top(game)).toBe('UIShop');
+});
+
+test('a round ends over an open list: nobody fights while it is settled, and then an award waits', async () => {
+  const game = await openFights();
+  game.server.clock.advance(10 * MINUTE);
+  await game.until(() => game.app.rootModel.isCanPvp());
+  await game.rows('UIItemsEx')[0].tap('btnFight');
+  expect([game.tips.at(-1), held(game, EMValueItemId.Ticket)]).toEqual(['结算中', 100]);
+  await game.tap('btnClosed');
+  await game.pass(21_000, 500);
+  expect([game.app.rootModel.isCanPvp(), game.isVisible('btnGetReward')]).toEqual([false, true]);
+});
+
+test('the peak arena: a fight, a revenge, another ticket, and who is stronger', async () => {
+  const game = await openFights({ items: { crossBattleTicket: 2, diamond: 500 } }, EMFunctionType.PeakArenaBtn);
+  const { peakArenaManager } = game.app;
+  expect(game.rows('UIItemsEx').some((row) => row.text('labServerName') === '1服')).toBe(false);
+  game.server.random.script(WIN);
+  await game.rows('UIItemsEx')[0].tap('btnFight');
+  await endFight(game);
+  await game.tap('btnClosed');
+  expect([peakArenaManager.battleScore > 1000, peakArenaManager.getBattleTicketCount()]).toEqual([true, 1]);
+
+  game.server.change(() => peakArena.raid(me(game), true));
+  await game.until(() => game.isVisible('red_btnlog'));
+  await game.tap('btnLog');
+  const [attack] = game.rows('UIListView');
+  await game.until(() => attack.text('labPlayerLevel') !== '');
+  await attack.tap('btnHead');
+  await game.tap('btnOtherProsDuiBi');
+  expect(game.rows('UIListView')[0].text('labMine')).not.toBe('');
+  await game.tap('btnClosed');
+  await game.tap('btnClosed');
+
+  game.server.random.script(WIN);
+  await attack.tap('btnFuChou');
+  await endFight(game);
+  expect(attack.isVisible('已复仇')).toBe(true);
+  await game.tap('btnAddTicket');
+  await game.tap('btnBuy');
+  expect([peakArenaManager.getBattleTicketCount(), held(game, EMValueItemId.Diamond)]).toEqual([1, 500 + 5 + 5 - 50]);
+});
+
+test('a round of the peak arena ends over its opponents: they close, and then an award is claimed', async () => {
+  const game = await openFights({}, EMFunctionType.PeakArenaBtn);
+  game.server.clock.advance(10 * MINUTE);
+  await game.until(() => top(game) === 'UIPeakArenaJieSuanIng');
+  expect(game.panels).toEqual(['UIMain', 'UIPeakArena', 'UIPeakArenaJieSuanIng']);
+  await game.pass(22_000, 500);
+  expect(top(game)).toBe('UIPeakArena');
+  await game.tap('btnDayReward');
+  expect(top(game)).toBe('UIShowGetItems');
+});
+
+test.each([
+  ['before', ['UIMain'], '巅峰竞技场暂未开启'],
+  ['over', ['UIMain', 'UIPeakArena'], '本赛季已结束'],
+] as const)('%s its season the peak arena has no fights', async (season, panels, tip) => {
+  const game = await enter(EMFunctionType.PeakArenaBtn, { peakArena: season });
+  if (season === 'over') await game.tap('btnFight');
+  expect([game.panels, game.tips]).toEqual([panels, [tip]]);
+});
+
+test('what a player has seen of the peak arena’s log is known when he comes back', async () => {
+  const game = await enter(EMFunctionType.PeakArenaBtn);
+  const { peakArenaManager, rootModel } = game.app;
+  game.server.change(() => peakArena.raid(me(game), true));
+  await game.until(() => peakArenaManager.showLogRed());
+  await game.tap('btnLog');
+  await game.pass(100);
+  await rootModel.backToLogin();
+  await game.until(() => game.isOpen(UILogin));
+  await game.login();
+  await game.pass(100);
+  expect([peakArenaManager.getInfo()!.robbedLog.size, peakArenaManager.showLogRed()]).toEqual([1, false]);
+});

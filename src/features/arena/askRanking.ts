@@ -1,0 +1,23 @@
+import { UIText } from '../../app/UIText';
+import type { GameApplication } from '../../game/GameApplication';
+import type { EMRankType, RespGetRank } from '../../generated/records';
+import { UIWait } from '../../ui/dialogs/UIWait';
+import { send } from '../../ui/helpers/send';
+
+/**
+ * Asks for the first places of a ranking, for the panel that shows them. Null when that fails, which the player reads:
+ *
+ *     const ranking = await askRanking(game, EMRankType.RogueTower);
+ *     if (ranking) game.guiManager.pushPanel('UITowerRank', ranking);
+ */
+export async function askRanking(
+  game: GameApplication,
+  type: EMRankType,
+  count = game.staticConfig.SettingConfig.rankListFirstRequestShow,
+): Promise<RespGetRank | null> {
+  const asking = game.rootModel.player!.requestGetRank(type, count, 0);
+  game.guiManager.pushPanel(UIWait, { target: asking });
+  const response = await send(asking, () => asking);
+  if (!response) game.guiTipsManager.showTips(UIText.getRankLose, false);
+  return response;
+}

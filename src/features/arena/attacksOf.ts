@@ -1,0 +1,19 @@
+import type { GameApplication } from '../../game/GameApplication';
+import type { GDRobbedLog } from '../../generated/records';
+import type { Address } from '../../net/addresses';
+
+type Log = ReadonlyMap<number, Address<GDRobbedLog>>;
+
+/** The rows of a log: the attacks that have arrived, the latest first. */
+export function attacksOf({ tesselManager }: GameApplication, log: Log = new Map()) {
+  return [...log]
+    .sort(([a], [b]) => a - b)
+    .flatMap(([, address]) => tesselManager.getEntity(address) ?? [])
+    .sort((a, b) => b.createdAt - a.createdAt)
+    .map((target) => ({ target }));
+}
+
+/** When the last attack took place; 0 without any. */
+export function newestAttackAt(game: GameApplication, log: Log | undefined) {
+  return attacksOf(game, log)[0]?.target.createdAt ?? 0;
+}
