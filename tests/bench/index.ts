@@ -3,6 +3,7 @@ import { benchBag } from './bag';
 import { benchBattles } from './battles';
 import { benchCodec } from './codec';
 import { benchDownload } from './download';
+import { benchFund } from './fund';
 import { benchLists } from './lists';
 import { benchMail } from './mail';
 import { benchMainScreen } from './mainScreen';
@@ -23,6 +24,7 @@ for (const bench of [
   benchScene,
   benchMainScreen,
   benchMail,
+  benchFund,
   benchDownload,
 ]) {
   for (const [name, value] of Object.entries(await bench())) console.log(`${name}: ${Number(value.toFixed(2))}`);

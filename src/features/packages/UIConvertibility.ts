@@ -1,3 +1,4 @@
+import { UIText } from '../../app/UIText';
 import { Button, EditBox } from '../../engine';
 import { send } from '../../ui/helpers/send';
 import { IPanelDepth } from '../../ui/IPanelDepth';
@@ -9,6 +10,10 @@ export class UIConvertibility extends Panel.with({ editBoxConvertibility: EditBo
 
   override showMask = true;
   override depth = IPanelDepth.PanelTwo;
+
+  override onShow() {
+    this.editBoxConvertibility.placeholder = UIText.UIConvertibility_input;
+  }
 
   /** The code goes as it was typed: only the server knows what is one. */
   async onBtnConvertClick() {

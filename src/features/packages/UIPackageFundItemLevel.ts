@@ -1,3 +1,4 @@
+import { StringUtil } from '../../app/StringUtil';
 import { UIText } from '../../app/UIText';
 import { Label, Node } from '../../engine';
 import type { GDGrowthGiftItem } from '../../generated/records';
@@ -44,7 +45,8 @@ export class UIPackageFundItemLevel extends UIItemTemplate.with({
 
 function describe(type: EMPackageFundType, level: number) {
   if (level === 0) return UIText.open;
-  return (type === EMPackageFundType.BoxLevel ? UIText.boxLevel : UIText.level) + level;
+  const isBox = type === EMPackageFundType.BoxLevel;
+  return StringUtil.stringFormat(isBox ? UIText.UIPackageFund_boxLevel : UIText.UIPackageFund_level, level);
 }
 
 /** How much of the way from one level to the next is done, 0 to 1. The same level twice is all or nothing. */

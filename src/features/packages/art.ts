@@ -56,6 +56,19 @@ export default [
     package_tile_purple: ground('#6d3fa8', '#e0c0ff', '#9d68dc'),
     package_tile_red: ground('#a3352a', '#ffc0a0', '#e8654c'),
 
+    package_centre: stage(
+      686,
+      250,
+      ['#f8a05a', '#d2503c'],
+      [
+        ['party-popper', -250, 10, 110],
+        ['gem-stone', -130, 44, 84, -10],
+        ['wrapped-gift', 0, 4, 170],
+        ['coin', 130, 44, 84, 10],
+        ['balloon', 250, -10, 120],
+      ],
+    ),
+
     package_daily: emoji('wrapped-gift', { size: 120 }),
     fund_old: emoji('seedling', { size: 120 }),
     fund_level: emoji('crown', { size: 120 }),

@@ -60,10 +60,7 @@ const pack = (
         <Stack name="labs" view="ContentSwitch" fill={[4, 8, 12, 8]}>
           <Column name="buy" fill gap={0} justify="center">
             <Outlined text="UIPackageDaily_btn_buy" size={26} outline="outlineGreen" />
-            <Row gap={4}>
-              <Outlined literal="¥" size={32} outline="outlineGreen" />
-              <Outlined name="labMoney" sample="128" size={36} outline="outlineGreen" align="left" />
-            </Row>
+            <Outlined name="labMoney" sample="128元" size={36} outline="outlineGreen" width={170} align="center" />
           </Column>
           <Stack name="get" fill hidden>
             <Outlined text="lijiget" size={32} outline="outlineGreen" />
@@ -83,7 +80,8 @@ export default [
   prefab(
     'prefabs/panels/UIPackage',
     <Page view="UIPackage" title="UIPackage_title">
-      <ScrollView grow gap={12} align="center" padding={[8, 0]} live>
+      <ScrollView grow gap={16} align="center" padding={[8, 0]} live>
+        <Image image="package_centre" />
         <Way
           name="btnDay"
           icon="package_daily"

@@ -38,13 +38,13 @@ test('a free pack comes once a day, others are paid, and each tab has its own', 
   await free.tap('objCanBuy');
   await take(game);
   expect([free.isVisible('objShouQing'), held(game, Value.Box)]).toEqual([true, 5]);
-  expect([paid.text('labMoney'), game.isVisible('objCD')]).toEqual(['6', true]);
+  expect([paid.text('labMoney'), game.isVisible('objCD')]).toEqual(['6元', true]);
   await paid.tap('objCanBuy');
   await take(game);
   expect([paid.isVisible('objShouQing'), held(game, Value.Diamond)]).toEqual([true, 120]);
 
   await game.tap('btn2Week');
-  expect(game.rows('UIItemsEx').map((row) => row.text('labMoney'))).toEqual(['18', '30']);
+  expect(game.rows('UIItemsEx').map((row) => row.text('labMoney'))).toEqual(['18元', '30元']);
   await game.tap('btnClosed');
   expect(game.isVisible('objPackageDailyRed')).toBe(false);
 });

@@ -48,6 +48,8 @@ export default [
     noComplete: ['未完成', 'Not yet'],
     continueGet: ['继续领取', 'Get more'],
     UIPackageFund_unlock: ['{0}解锁基金', 'Unlock for {0}'],
+    UIPackageFund_level: ['等级{0}', 'Level {0}'],
+    UIPackageFund_boxLevel: ['宝箱等级{0}', 'Chest {0}'],
     UIPackageFund_free: ['免费', 'Free'],
     UIPackageFund_paid: ['基金', 'Fund'],
 

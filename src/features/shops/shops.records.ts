@@ -50,6 +50,10 @@ export const RespShopBuy = message({ awards: map(int32, GDAward) });
 export const ReqAdShopBuy = message({ goodsId: int32, bonusType: EMBounsType });
 export const RespAdShopBuy = message({ awards: map(int32, GDAward) });
 
+/** One more batch of coins for another try in the tower; its own entity takes the request. */
+export const ReqBuyInGame = message();
+export const RespBuyInGame = message();
+
 export const EMPurchaseOrderStatus = enumeration({
   Waiting: 0,
   Confirming: 1,
