@@ -42,6 +42,7 @@ const START: PlayerStart = {
   wears: { 1: 9, 2: 5, 3: 7, 4: 4 },
   activities: 'all',
   pets: { 0: 90200004, 1: 90100007, 2: 90400002, 1001: 90300003 },
+  hunting: { progress: 2, score: 480, cards: 3, endsIn: 840 },
 };
 
 const [target, ...panels] = process.argv.slice(2);

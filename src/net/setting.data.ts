@@ -184,7 +184,7 @@ const setting = {
 
   // Hunting and tower
   huntCardCost: 30,
-  huntOpenShowTxt: ['每天 10:00–22:00', 'daily, 10:00–22:00'] as Text,
+  huntOpenShowTxt: ['全天，每轮30分钟', 'all day, rounds of 30 minutes'] as Text,
   /** Runs a week. */
   towerWeeklyLimit: 7,
   /** Retry coins: diamonds for a purchase, coins that it gives, and purchases in a run. */

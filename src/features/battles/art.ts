@@ -19,7 +19,7 @@ export default [
       battle_bolt: { ...emoji('high-voltage', { size: 230 }), scale: 1 },
       battle_shadow: groundShadow(120, 34),
       battle_streak: streak(400, 26),
-      monster01: emoji('octopus', { size: 100 }),
+      monster01: emoji('badger', { size: 110 }),
       monster02: emoji('t-rex', { size: 190 }),
     },
     {

@@ -10,6 +10,9 @@ const SHOWN = 180;
 /** There are opening animations for so many qualities. */
 const TOP_OPENING = 10;
 
+/** Whatever lies in a box. */
+type Piece = Pick<GDItem, 'templateId'>;
+
 /** How the treasure box looks: closed, opening, open with a piece in it. */
 export class TreasureBox extends View.with({
   openBox: Skeleton,
@@ -25,7 +28,7 @@ export class TreasureBox extends View.with({
   }
 
   /** Resolves when the lid flies open. The piece's picture is on its way meanwhile. */
-  async open(piece: GDItem) {
+  async open(piece: Piece) {
     const { openBox } = this;
     this.showIcon(piece);
     this.equipIcon.node.opacity = 0;
@@ -49,7 +52,7 @@ export class TreasureBox extends View.with({
   }
 
   /** The piece lies on the open box. */
-  show(piece: GDItem) {
+  show(piece: Piece) {
     const { node } = this.equipIcon;
     this.showIcon(piece);
     stopTweens(node);
@@ -78,7 +81,7 @@ export class TreasureBox extends View.with({
     this.isOpen = false;
   }
 
-  showIcon(piece: GDItem) {
+  showIcon(piece: Piece) {
     const { icon, resBundle } = getItemRow(ClientUtil.game, piece.templateId);
     showPicture(ClientUtil.game, this.equipIcon, icon, resBundle);
   }

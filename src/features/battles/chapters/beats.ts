@@ -13,7 +13,11 @@ const harm = (attack: number, defence: number) => Math.max(attack - defence, att
  * them strike at him. There is no luck in it: who loses comes back stronger.
  */
 export function beats(player: Player, monsters: readonly Row<'Monster'>[]): boolean {
-  const { properties } = player.get(GDFinalProperties);
+  return wins(player.get(GDFinalProperties).properties, monsters);
+}
+
+/** The same for whoever has these attributes. */
+export function wins(properties: ReadonlyMap<number, number>, monsters: readonly Row<'Monster'>[]): boolean {
   const mine = (type: EMPropertyType) => properties.get(type) ?? 0;
   const [hp, attack, defence] = [mine(EMPropertyType.Hp), mine(EMPropertyType.Atk), mine(EMPropertyType.Def)];
   let blows = 0;

@@ -1,0 +1,189 @@
+import { AttributeItemData } from '../../app/AttributeItemData';
+import { ClientUtil } from '../../app/ClientUtil';
+import { getSettingStr } from '../../app/configTexts';
+import { TimeUtil } from '../../app/TimeUtil';
+import { UIText } from '../../app/UIText';
+import { Button, Label, Node, ProgressBar, Skeleton } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
+import type { RespGetHunterFinalAward } from '../../generated/records';
+import { UIHelpSpecial } from '../../ui/dialogs/UIHelpSpecial';
+import { countdown } from '../../ui/helpers/countdown';
+import { send } from '../../ui/helpers/send';
+import { IPanelDepth } from '../../ui/IPanelDepth';
+import { Panel } from '../../ui/Panel';
+import { UIHuntingAttributeConversion } from './UIHuntingAttributeConversion';
+import { UIHuntingGame } from './UIHuntingGame';
+import { UIHuntingHunterLevel } from './UIHuntingHunterLevel';
+import { UIHuntingResult } from './UIHuntingResult';
+import { UIHuntingShop } from './UIHuntingShop';
+import { UIHuntingTeamInfo } from './UIHuntingTeamInfo';
+
+/** The hunters' camp: from here the player joins a hunt and goes to it, and here he gets what it has brought. */
+export class UIHunting extends Panel.with({
+  labOpenTimeDesc: Label,
+  /** Until the round begins, and while it runs. */
+  objActiveNoOpen: Node,
+  labCD: Label,
+  objActiveOpen: Node,
+  /** He hasn't joined; the grey button stands for no entries left. */
+  objBtnJoin: Node,
+  btnActiveJoin: Button,
+  btnActiveJoinGray: Node,
+  labPlayTime: Label,
+  btnActiveEnter: Button,
+  btnActiveEnterRed: Node,
+  labLevel: Label,
+  slider: ProgressBar,
+  labExp: Label,
+  objlevelupEffct: Node,
+  levelupEffct: Skeleton,
+  lab_levelupEffct_level: Label,
+}) {
+  override showMask = true;
+  override depth = IPanelDepth.PanelTwo;
+  /** The hunter level that is shown. */
+  level = 0;
+  /** The award of the last hunt, while it is asked for. */
+  private award: Promise<boolean> | null = null;
+
+  override onShow(game: GameApplication) {
+    const { huntingManager, timerManager } = game;
+    const { scope } = this;
+    this.labOpenTimeDesc.string = UIText.activityTimeCD_maohao + getSettingStr(game, 'huntOpenShowTxt');
+    const startAt = () => huntingManager.getActiveStartAt();
+    countdown(game, scope, this.labCD, startAt, { format: TimeUtil.formatTime });
+    scope.bind(this.objActiveNoOpen, 'active', () => !timerManager.hasCome(startAt()));
+    scope.bind(this.objActiveOpen, 'active', () => timerManager.hasCome(startAt()));
+    scope.bind(this.objBtnJoin, 'active', () => !huntingManager.isJoin());
+    scope.bind(this.btnActiveEnter.node, 'active', () => huntingManager.isJoin());
+    scope.bind(
+      this.btnActiveEnterRed,
+      'active',
+      () => huntingManager.activeIng() && (huntingManager.showTargetRed() || huntingManager.showHelpCardRed()),
+    );
+    scope.bind(this.labPlayTime, 'string', () => `${UIText.leftAdmissionTimes} ${huntingManager.getPlayTime()}`);
+    scope.bind(this.btnActiveJoin.node, 'active', () => huntingManager.getPlayTime() > 0);
+    scope.bind(this.btnActiveJoinGray, 'active', () => huntingManager.getPlayTime() <= 0);
+
+    this.refreshLevel(false);
+    scope.watch(
+      () => huntingManager.isJoin(),
+      (isJoined) => {
+        if (!isJoined) huntingManager.closedAllUI();
+      },
+      { immediate: true },
+    );
+    scope.watch(
+      () => huntingManager.showUIHuntResult(),
+      (isDue) => {
+        if (isDue) this.getFinalAward();
+      },
+      { immediate: true },
+    );
+  }
+
+  // ---- The end of a hunt
+
+  /** Gives whether the next hunt may begin: not while the answer is lost, for it would take the award's place. */
+  private getFinalAward(): Promise<boolean> {
+    this.award ??= this.askForAward().finally(() => {
+      this.award = null;
+    });
+    return this.award;
+  }
+
+  private async askForAward() {
+    let response: RespGetHunterFinalAward | null = null;
+    let isLost = false;
+    await ClientUtil.sendMessage(
+      async () => {
+        response = await this.game.huntingManager.getInfo()!.requestGetFinalAward();
+      },
+      (code) => {
+        isLost = !code || code === 'NETWORK_ERROR';
+      },
+    );
+    if (response) await this.showResult(response);
+    return !isLost;
+  }
+
+  /** What he has reached, what it brings, and then his new level. */
+  private async showResult(response: RespGetHunterFinalAward) {
+    const { guiManager, showRewardManager } = this.game;
+    const panel = await guiManager.pushPanel(UIHuntingResult, response);
+    await panel?.closed.promise;
+    await showRewardManager.showUIShowGetItems(response.awards, true);
+    if (this.isValid) await this.refreshLevel(true);
+  }
+
+  // ---- The hunter's level
+
+  private async refreshLevel(showEffect: boolean) {
+    const level = this.game.huntingManager.getInfo()?.level ?? 0;
+    const isNew = level !== this.level;
+    this.level = level;
+    if (showEffect && isNew) await this.playLevelUp();
+    if (this.isValid) this.showLevelAndExp();
+  }
+
+  private async playLevelUp() {
+    this.objlevelupEffct.active = true;
+    this.lab_levelupEffct_level.string = String(this.level);
+    this.game.soundManager.palySound('hunting_won');
+    await this.levelupEffct.play('come');
+    if (this.isValid) this.objlevelupEffct.active = false;
+  }
+
+  /** The highest level needs no more. */
+  private showLevelAndExp() {
+    const { huntingManager, staticConfig } = this.game;
+    const exp = huntingManager.getInfo()?.exp ?? 0;
+    const need = staticConfig.getHuntLevelConfigById(this.level)?.exp ?? 0;
+    this.labLevel.string = String(this.level);
+    this.labExp.string = need > 0 ? `${exp}/${need}` : String(exp);
+    this.slider.progress = need > 0 ? Math.min(1, exp / need) : 1;
+  }
+
+  // ---- Buttons
+
+  async onBtnActiveJoinClick() {
+    const { game } = this;
+    const { guiManager, guiTipsManager, huntingManager } = game;
+    if (huntingManager.getPlayTime() <= 0) {
+      guiTipsManager.showTips(UIText.noJoinTimes, false);
+      return;
+    }
+    if (huntingManager.showUIHuntResult() && !(await this.getFinalAward())) return;
+    const question = { strContent: UIText.UIHunting_proZhuanHuanText, strBtnComfirml: UIText.comfirml };
+    if (!(await guiManager.showConfirm({ ...question, showTwoBtns: true }))) return;
+    const response = await send(this.btnActiveJoin, () => huntingManager.getInfo()!.requestJoin());
+    if (!response) return;
+    const place = (id: number) => game.staticConfig.getAttributeConfigById(id)?.showOrder ?? Number.MAX_VALUE;
+    const list = [...response.attributes]
+      .sort(([a], [b]) => place(a) - place(b))
+      .map(([id, value]) => new AttributeItemData(id, value));
+    guiManager.pushPanel(UIHuntingAttributeConversion, { list, closedfunc: () => this.onBtnActiveEnterClick() });
+  }
+
+  onBtnActiveEnterClick() {
+    this.game.guiManager.pushPanel(UIHuntingGame);
+  }
+
+  onBtnTeamInfoClick() {
+    const { guiManager, guiTipsManager, huntingManager } = this.game;
+    if (huntingManager.getHuntMembers().length > 0) guiManager.pushPanel(UIHuntingTeamInfo, { bool: false });
+    else guiTipsManager.showTips(UIText.noJoinActivity, false);
+  }
+
+  onBtnLevelClick() {
+    this.game.guiManager.pushPanel(UIHuntingHunterLevel);
+  }
+
+  onBtnShopClick() {
+    this.game.guiManager.pushPanel(UIHuntingShop);
+  }
+
+  onBtnHelpClick() {
+    this.game.guiManager.pushPanel(UIHelpSpecial, '狩猎活动说明');
+  }
+}

@@ -1,0 +1,376 @@
+import { StringUtil } from '../../app/StringUtil';
+import { UIText } from '../../app/UIText';
+import { Button, Label, Node, stopTweens, tween } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
+import {
+  EMBattleTeamSide,
+  type GDBattleCharacter,
+  type GDBattleReport,
+  type GDHunter,
+  type RespHunterAttack,
+} from '../../generated/records';
+import { send } from '../../ui/helpers/send';
+import { IPanelDepth } from '../../ui/IPanelDepth';
+import { EMBattleType } from '../battles/EMBattleType';
+import { FirstKindFighter } from '../battles/figures/FirstKindFighter';
+import { playAction } from '../battles/figures/playAction';
+import { TreasureBox } from '../boxes/TreasureBox';
+import { EndlessGround, WALKING_SPEED } from './EndlessGround';
+import { HuntingPanel } from './HuntingPanel';
+import { UIHuntingGameEquipAndPro } from './UIHuntingGameEquipAndPro';
+import { UIHuntingGameGaiLv } from './UIHuntingGameGaiLv';
+import { UIHuntingHelpCard } from './UIHuntingHelpCard';
+import { UIHuntingShowEquip } from './UIHuntingShowEquip';
+import { UIHuntingTarget } from './UIHuntingTarget';
+import { UIHuntingTeamInfo } from './UIHuntingTeamInfo';
+
+const { Left, Right } = EMBattleTeamSide;
+
+/** How far from the middle each fighter stands, and where the prey comes from. */
+const STAND = 200;
+const OUTSIDE = 600;
+/** Waits in ms. */
+const BEFORE_COUNTDOWN = 500;
+const BEFORE_FIRST = 200;
+const BETWEEN = 500;
+const AFTER_LAST = 1350;
+/** Steps of the countdown when the hunter may attack at once. */
+const COUNTDOWN = 3;
+/** From the lid's opening until the piece is shown. */
+const LOOK_TIME = 720;
+const HALF = 127.5;
+
+/**
+ * The woods. The hunter walks, meets his prey and fights, stage after stage; the server decides each fight. After a lost
+ * one he waits for the player. Below are his gear and the box that it comes from.
+ */
+export class UIHuntingGame extends HuntingPanel.with({
+  grounds: [EndlessGround],
+  box_roleParent: Node,
+  /** Whoever acts stands before the other. */
+  box_attackRoleePerson: Node,
+  /** Dims the woods. */
+  failMask: Node,
+  lab_level: Label,
+  lab_bout: Label,
+  lab_huntingScore: Label,
+  box_cd: Node,
+  lab_cd: Label,
+  /** After the countdown, until the first prey comes. */
+  box_dec: Node,
+  btn_Attack: Button,
+  img_all: Node,
+  objHuntTargetBosDesc: Node,
+  labHuntTargetBosDesc: Label,
+  btnTargetRed: Node,
+  btnHelpCardRed: Node,
+  UIHuntingGameEquipAndPro,
+  UIHuntingGameGaiLv,
+  btnOpenBox: Button,
+  treasure: TreasureBox,
+}) {
+  override depth = IPanelDepth.PanelOne;
+  /** The player's hunter. Null for whoever is in no hunt. */
+  dgHunter: GDHunter | null = null;
+  /** A fight is asked for or played. */
+  isAttack = false;
+  /** The next attack was due while the connection was lost. */
+  private isInterrupted = false;
+  isOver = false;
+  /** The box deals with a tap. */
+  isCanClick = true;
+  /** Both are kept for all fights. */
+  palyerObj: FirstKindFighter | null = null;
+  monsterObj: FirstKindFighter | null = null;
+
+  override onShow(game: GameApplication) {
+    const { huntingManager } = game;
+    const { scope } = this;
+    this.keepIn(game, 'UIHuntingGame');
+    this.dgHunter = huntingManager.getGDHunter();
+    this.UIHuntingGameEquipAndPro.updateItem(game, 0);
+    this.UIHuntingGameGaiLv.updateItem(game, 0);
+    scope.bind(this.btnHelpCardRed, 'active', () => huntingManager.showHelpCardRed());
+    scope.bind(this.btnTargetRed, 'active', () => huntingManager.showTargetRed());
+    scope.bind(this.objHuntTargetBosDesc, 'active', () => huntingManager.getHuntTargetBossDesc() !== '');
+    scope.bind(this.labHuntTargetBosDesc, 'string', () => huntingManager.getHuntTargetBossDesc());
+    scope.bind(this.lab_huntingScore, 'string', () => {
+      return `${UIText['UIHuntingGame_text_score:']}+${this.dgHunter?.scoreSpeed ?? 0}/5${UIText.second}`;
+    });
+    scope.watch(
+      () => huntingManager.isHuntingFightRecon.value,
+      () => this.offLine(),
+    );
+    this.watchBox();
+    if (!this.dgHunter) return;
+    this.lab_level.string = StringUtil.stringFormat(UIText.dijiguan, this.dgHunter.progress + 1);
+    this.begin();
+  }
+
+  override onHide() {
+    this.isOver = true;
+    for (const figure of [this.palyerObj, this.monsterObj]) if (figure) figure.isPKOver = true;
+  }
+
+  /** Never settles once the screen is closed. */
+  private wait(ms: number): Promise<void> {
+    return new Promise((resolve) => {
+      this.scheduleOnce(() => {
+        if (!this.isOver) resolve();
+      }, ms / 1000);
+    });
+  }
+
+  /** Milliseconds until the hunter may attack again. */
+  private get untilAttack() {
+    return this.dgHunter!.nextAttackAt - this.game.timerManager.timestamps.frame;
+  }
+
+  /** Also when the clock leaps, or the phone sleeps meanwhile. */
+  private async attackTime() {
+    while (this.untilAttack > 0) await this.wait(Math.min(this.untilAttack, 1000));
+  }
+
+  // ---- The way into the woods
+
+  private async begin() {
+    this.lab_bout.string = UIText.UIHunting_text_find;
+    await this.wait(BEFORE_COUNTDOWN);
+    await this.countDown(this.untilAttack > 0 ? Math.ceil(this.untilAttack / 1000) : COUNTDOWN);
+    this.box_cd.active = false;
+    this.box_dec.active = true;
+    tween(this.failMask).to(0.1, { opacity: 0 }).start();
+    this.walk(true);
+    await this.attackTime();
+    this.starAttackMonster(true);
+  }
+
+  private async countDown(steps: number) {
+    const { node } = this.lab_cd;
+    this.box_cd.active = true;
+    for (let left = steps; left > 0 && !this.isOver; left--) {
+      this.lab_cd.string = String(left);
+      node.opacity = 255;
+      node.setScale(0);
+      const pop = tween(node).delay(0.2).to(0.1, { scale: 1.3 }).to(0.1, { scale: 1 });
+      await pop.delay(0.4).to(0.4, { opacity: 0 }).start();
+    }
+  }
+
+  // ---- A fight
+
+  /** `first`: since the player has come. */
+  private async starAttackMonster(first: boolean) {
+    const { huntingManager, rootModel, staticConfig } = this.game;
+    if (this.isAttack || this.isOver) return;
+    this.isInterrupted = !rootModel.isInGame;
+    if (this.isInterrupted) return;
+    if (this.dgHunter!.progress >= staticConfig.HunterStageConfigList.length) {
+      this.showAllCleared();
+      return;
+    }
+    this.isAttack = true;
+    const response = await send(this, () => this.dgHunter!.requestAttack(first));
+    if (this.isOver) return;
+    if (!response) {
+      huntingManager.UIHuntingShowEquip?.closedAllUI();
+      this.onBtnClosedClick();
+      return;
+    }
+    this.box_dec.active = false;
+    this.lab_level.string = StringUtil.stringFormat(UIText.dijiguan, response.progress);
+    const isWon = await this.play(response);
+    if (isWon) await this.goOn();
+    else await this.attackFail();
+    this.isAttack = false;
+    if (isWon) this.starAttackMonster(false);
+  }
+
+  /** The connection is back. An attack that is under way knows by itself what has become of it. */
+  private offLine() {
+    if (this.isInterrupted) this.starAttackMonster(false);
+  }
+
+  /** Gives whether the hunter has won. */
+  private async play({ report, awards }: RespHunterAttack): Promise<boolean> {
+    if (!report) return false;
+    const fighters = new Map<string, FirstKindFighter>();
+    await this.addFighter(report, Left, fighters);
+    await this.addFighter(report, Right, fighters);
+    await this.approach();
+    const actions = [...report.actions].sort(([a], [b]) => a - b).map(([, action]) => action);
+    for (const [index, action] of actions.entries()) {
+      if (index > 0) await this.wait(BETWEEN);
+      const source = fighters.get(action.source);
+      this.lab_bout.string = StringUtil.stringFormat(UIText.UIHuntingGame_text_huihe, index + 1);
+      source?.node.setParent(this.box_attackRoleePerson);
+      await playAction(action, source, fighters.get(action.target));
+      if (this.isOver) return false;
+      source?.node.setParent(this.box_roleParent);
+    }
+    if (report.winner !== Left) return false;
+    const { propInit, soundManager } = this.game;
+    const { x, y } = this.monsterObj!.node.toWorld();
+    soundManager.palySound('hunting_won');
+    propInit.showTurntableReward(x, y, awards);
+    return true;
+  }
+
+  private async addFighter(report: GDBattleReport, side: EMBattleTeamSide, fighters: Map<string, FirstKindFighter>) {
+    const character = report.characters.get(report.teams.get(side)?.characters.get(0) ?? '');
+    if (!character) return;
+    const isHunter = side === Left;
+    const known = isHunter ? this.palyerObj : this.monsterObj;
+    const figure = known ?? (await this.makeFighter(character));
+    if (this.isOver) return;
+    if (known && isHunter) known.initData(character);
+    else if (known) known.monsterInitData(character);
+    if (isHunter) this.palyerObj = figure;
+    else this.monsterObj = figure;
+    figure.setNodePosition({ x: isHunter ? -STAND : OUTSIDE, y: 0 }, side);
+    fighters.set(character.id, figure);
+  }
+
+  private async makeFighter(character: GDBattleCharacter) {
+    const { game, box_roleParent } = this;
+    const { itemIconTemplateManager } = game;
+    const figure = await itemIconTemplateManager.addView(FirstKindFighter, FirstKindFighter.prefabUrl, box_roleParent);
+    // Until it is dressed it waits outside.
+    figure.node.x = 2 * OUTSIDE;
+    await figure.setData(game, EMBattleType.Hunting, character);
+    return figure;
+  }
+
+  /** The hunter walks on until his prey stands before him. */
+  private async approach() {
+    const { monsterObj } = this;
+    this.walk(true);
+    if (monsterObj) {
+      await tween(monsterObj.node)
+        .to((OUTSIDE - STAND) / WALKING_SPEED, { x: STAND })
+        .start();
+      monsterObj.setNodePosition({ x: STAND, y: 0 }, Right);
+    }
+    this.walk(false);
+    await this.wait(BEFORE_FIRST);
+  }
+
+  private walk(isWalking: boolean) {
+    for (const ground of this.grounds) ground.isMoving = isWalking;
+    if (isWalking) this.palyerObj?.run();
+    else this.palyerObj?.stand();
+  }
+
+  /** Nobody is there but the hunter, who walks on. */
+  private search() {
+    this.lab_bout.string = UIText.UIHunting_text_find;
+    if (this.monsterObj) this.monsterObj.node.active = false;
+    this.walk(true);
+  }
+
+  // ---- After a fight
+
+  private async goOn() {
+    if (this.untilAttack <= 0) await this.wait(AFTER_LAST);
+    else await this.wait(BETWEEN);
+    this.search();
+    await this.attackTime();
+  }
+
+  /** The woods grow dark, until he may try again and the player wants to. */
+  private async attackFail() {
+    await this.wait(AFTER_LAST);
+    await tween(this.failMask).to(0.3, { opacity: 255 }).delay(0.1).start();
+    if (this.isOver) return;
+    this.search();
+    await tween(this.failMask).to(0.1, { opacity: HALF }).start();
+    await this.attackTime();
+    this.btn_Attack.node.active = true;
+  }
+
+  onBtnAttackClick() {
+    this.btn_Attack.node.active = false;
+    stopTweens(this.failMask);
+    this.failMask.opacity = 0;
+    this.starAttackMonster(false);
+  }
+
+  private showAllCleared() {
+    this.walk(false);
+    this.box_dec.active = false;
+    this.img_all.active = true;
+    this.failMask.opacity = HALF;
+    this.lab_bout.string = '';
+    for (const figure of [this.palyerObj, this.monsterObj]) figure?.node.destroy();
+    this.palyerObj = this.monsterObj = null;
+  }
+
+  // ---- The box
+
+  /** A piece that waits lies on it. */
+  private watchBox() {
+    const { huntingManager } = this.game;
+    this.scope.watch(
+      () => huntingManager.getTempEquip(),
+      () => {
+        if (this.isCanClick) this.restBox();
+      },
+      { immediate: true },
+    );
+    if (huntingManager.getTempEquip()) this.showPiece();
+  }
+
+  private restBox() {
+    const piece = this.game.huntingManager.getTempEquip();
+    if (piece) this.treasure.show(piece);
+    else this.treasure.rest();
+  }
+
+  async onBtnBoxClick() {
+    const { guideManager, huntingManager, soundManager, staticConfig } = this.game;
+    const { dgHunter, treasure } = this;
+    if (!this.isCanClick || !dgHunter) return;
+    guideManager.handActiveFalse(false);
+    this.isCanClick = false;
+    if (!huntingManager.getTempEquip()) {
+      treasure.wait();
+      const response = await send(this.btnOpenBox, () => dgHunter.requestOpenBox());
+      if (this.isOver) return;
+      const piece = huntingManager.getTempEquip();
+      if (response && piece) {
+        soundManager.palySound(staticConfig.SoundConfig.grid_lockOpen);
+        await treasure.open(piece);
+        if (this.isOver) return;
+        soundManager.palySound(staticConfig.SoundConfig.grid_chestOpen);
+        await this.wait(LOOK_TIME);
+      }
+    }
+    await this.showPiece();
+  }
+
+  /** The player decides about the piece that waits, if there is one. */
+  private async showPiece() {
+    const { guiManager, huntingManager } = this.game;
+    const item = huntingManager.getTempEquip();
+    this.isCanClick = false;
+    const panel = item && (await guiManager.pushPanel(UIHuntingShowEquip, { item }));
+    await panel?.closed.promise;
+    if (this.isOver) return;
+    this.isCanClick = true;
+    this.restBox();
+  }
+
+  // ---- Buttons
+
+  onBtnTargetClick() {
+    this.game.guiManager.pushPanel(UIHuntingTarget);
+  }
+
+  onBtnTeamClick() {
+    this.game.guiManager.pushPanel(UIHuntingTeamInfo, { bool: true });
+  }
+
+  onBtnHelpCardClick() {
+    this.game.guiManager.pushPanel(UIHuntingHelpCard);
+  }
+}

@@ -1,0 +1,32 @@
+import { StringDefine } from '../../app/StringDefine';
+import { UIItemsEx } from '../../ui/lists/UIItemsEx';
+import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
+import { UIHuntingEquipItem } from './UIHuntingEquipItem';
+
+/** What the hunter wears, and how strong he is. */
+export class UIHuntingGameEquipAndPro extends UIItemTemplate.with({
+  UIHuntingEquipItems: [UIHuntingEquipItem],
+  UIItemsEx,
+}) {
+  override dataChanged() {
+    const { game, scope } = this;
+    const { huntingManager } = game;
+    for (const [index, slot] of StringDefine.huntingEquipTypeIds.entries()) {
+      this.UIHuntingEquipItems[index]?.updateItem(game, slot);
+    }
+    scope.watch(
+      () =>
+        huntingManager
+          .getHunterAttributes()
+          .basePro.map(({ num }) => num)
+          .join(),
+      () => this.UIItemsEx.setDataNoDestoryItems(game, huntingManager.getHunterAttributes().basePro),
+      { immediate: true },
+    );
+  }
+
+  onBtnOtherProClick() {
+    const { guiManager, huntingManager } = this.game;
+    guiManager.pushPanel('UIPlayerOtherPros', huntingManager.getHunterAttributes().otherPro);
+  }
+}

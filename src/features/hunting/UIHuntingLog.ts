@@ -1,0 +1,18 @@
+import { Node } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
+import { UIListView } from '../../ui/lists/UIListView';
+import { HuntingPanel } from './HuntingPanel';
+
+/** Who has come to which stage, the latest first. */
+export class UIHuntingLog extends HuntingPanel.with({ entries: UIListView, objEmpty: Node }) {
+  override onShow(game: GameApplication) {
+    const { huntingManager, tesselManager } = game;
+    this.keepIn(game, 'UIHuntingLog');
+    const addresses = [...(huntingManager.getGroupInfo()?.logs.values() ?? [])];
+    const logs = addresses
+      .flatMap((address) => tesselManager.getEntity(address) ?? [])
+      .sort((a, b) => b.createdAt - a.createdAt);
+    this.entries.setData(game, logs);
+    this.objEmpty.active = logs.length === 0;
+  }
+}

@@ -1,0 +1,75 @@
+import { getItemConfigName } from '../../app/configTexts';
+import type { Row } from '../../app/data';
+import { UIText } from '../../app/UIText';
+import { Label, Node, Sprite } from '../../engine';
+import { EMRewardState } from '../../items/enums';
+import { RewardItemData } from '../../items/icons/RewardItemData';
+import { getItemRow } from '../../items/itemRows';
+import { claimParts, showClaim } from '../../items/rewards/showClaim';
+import { send } from '../../ui/helpers/send';
+import { UIItemsEx } from '../../ui/lists/UIItemsEx';
+import { UIListItem } from '../../ui/lists/UIListItem';
+import { coinFactor } from './coinFactor';
+import type { TargetReward } from './UIHuntingTargetItemReward';
+
+/** By how many times the coins are given. */
+const MEDALS: Record<number, string> = {
+  5: 'uihunting_icon_1jin',
+  3: 'uihunting_icon_2yin',
+  2: 'uihunting_icon_3tong',
+};
+/** Percent. */
+const REWARD_SIZE = 76;
+
+/** A target of the group: whoever is quick gets more for it. */
+export class UIHuntingTargetItem extends UIListItem.with({
+  ...claimParts,
+  labTitle: Label,
+  objBei: Node,
+  spMedal: Sprite,
+  labBei: Label,
+  UIItemsEx,
+}) {
+  declare data: Row<'HuntTask'>;
+
+  override dataChanged() {
+    const { data, game, scope } = this;
+    const { huntingManager } = game;
+    this.labTitle.string = UIText.UIHuntingTeamInfo_text_personalScoreTo + data.teamTaskValue;
+    scope.watch(
+      () => huntingManager.getHuntTargetRewardState(data),
+      (state) => showClaim(this, state),
+      { immediate: true },
+    );
+    scope.watch(
+      () => huntingManager.getRank(data.id),
+      (rank) => this.showRewards(rank),
+      { immediate: true },
+    );
+  }
+
+  private showRewards(rank: number) {
+    const { game } = this;
+    const { coinType, coinCount, itemType, itemCount } = this.data;
+    const reward = (itemId: number, count: number, num = -1): TargetReward => ({
+      reward: Object.assign(new RewardItemData(itemId, count), { itemSize: REWARD_SIZE }),
+      num,
+    });
+    const others = itemType.map((itemId, index) => reward(itemId, itemCount[index]));
+    this.UIItemsEx.setData(game, [reward(coinType, coinCount, rank), ...others]);
+
+    const factor = coinFactor(rank);
+    this.objBei.active = factor > 1;
+    if (factor === 1) return;
+    this.labBei.string = factor + UIText.bei + getItemConfigName(game, getItemRow(game, coinType));
+    game.atlasManager.AttachImage(this.spMedal, MEDALS[factor]);
+  }
+
+  async onBtnGetRewardClick() {
+    const { data, game } = this;
+    const { huntingManager, showRewardManager } = game;
+    if (huntingManager.getHuntTargetRewardState(data) !== EMRewardState.CanGetReward) return;
+    const response = await send(this, () => huntingManager.getGDHunter()!.requestGetTargetAward(data.id));
+    if (response) showRewardManager.showUIShowGetItems(response.awards, true);
+  }
+}

@@ -1,0 +1,52 @@
+import { StringUtil } from '../../app/StringUtil';
+import { UIText } from '../../app/UIText';
+import { Label } from '../../engine';
+import type { GDHunterGroupMember } from '../../generated/records';
+import { placeParts, showPlace } from '../../ui/helpers/showPlace';
+import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
+import { UIPlayerIcon } from '../profile/UIPlayerIcon';
+
+/** One of the group. */
+export class UIHuntingTeamInfoItem extends UIItemTemplate.with({
+  ...placeParts,
+  UIPlayerIcon,
+  labPlayerName: Label,
+  labHuntLevel: Label,
+  /** Cards that he has turned over. */
+  labKa: Label,
+  labScore: Label,
+  labMap: Label,
+  /** Targets that he has reached as the first, the second, the third. */
+  lab1: Label,
+  lab2: Label,
+  lab3: Label,
+}) {
+  declare data: { index: number; data: GDHunterGroupMember };
+
+  override dataChanged() {
+    const { game, scope } = this;
+    const { huntingManager, playerManager, tesselManager } = game;
+    const { index, data: member } = this.data;
+    const userInfo = () => tesselManager.getEntity(member.userInfo);
+    showPlace(this, index);
+    scope.watch(
+      () => userInfo()?.avatar ?? '',
+      (avatar) => this.UIPlayerIcon.setIcon(game, avatar),
+      { immediate: true },
+    );
+    scope.bind(this.labPlayerName, 'string', () => playerManager.getPlayerName(userInfo()));
+    scope.bind(this.labHuntLevel, 'string', () => String(member.level));
+    scope.bind(this.labKa, 'string', () => String(member.openCardCount));
+    scope.bind(this.labMap, 'string', () =>
+      StringUtil.stringFormat(UIText.UIHuntingTeamInfo_text_itemdesc, member.stage, member.scoreSpeed),
+    );
+    scope.bind(this.labScore, 'string', () => {
+      const grows = huntingManager.activeIng() && huntingManager.isJoin();
+      const score = grows ? huntingManager.calculationMemberScore(member) : member.score;
+      return `${UIText.UIHuntingTeamInfo_text_teamscore}：${score}`;
+    });
+    scope.bind(this.lab1, 'string', () => String(member.targetTop1));
+    scope.bind(this.lab2, 'string', () => String(member.targetTop2));
+    scope.bind(this.lab3, 'string', () => String(member.targetTop3));
+  }
+}
