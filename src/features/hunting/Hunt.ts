@@ -15,7 +15,7 @@ const STEP = 5000;
 /** Points a step: from the start, and more for each stage cleared. */
 const SPEED = 10;
 /** Of the fellow who is quicker than the player at first, and of the others. */
-const FELLOWS = [20, 8, 6, 4];
+const FELLOWS = [30, 8, 6, 4];
 const FELLOW_GAIN = 7;
 /** In a step, a fellow clears a stage or turns over a card this likely. */
 const CHANCE = { stage: 0.16, card: 0.06 };

@@ -1,9 +1,7 @@
-import { ref } from '@vue/reactivity';
 import { AttributeItemData } from '../../app/AttributeItemData';
 import type { Row } from '../../app/data';
 import { StringUtil } from '../../app/StringUtil';
 import { UIText } from '../../app/UIText';
-import { Scope } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import type { EMEquipSlot, GDHunterEquip, GDHunterGroupMember } from '../../generated/records';
 import { EMRewardState, EMPropertyType as Type } from '../../items/enums';
@@ -20,9 +18,6 @@ const SCORE_STEP = 5;
 
 /** Reads the hunt: rounds, the player's group and hunter, the group's targets. */
 export class HuntingManager {
-  /** Another value after each lost connection: the hunter's next attack may have been lost with it. */
-  readonly isHuntingFightRecon = ref(false);
-
   // The panels that close when the hunt ends, while they are open.
   UIHuntingGame: Panel | null = null;
   UIHuntingTarget: Panel | null = null;
@@ -34,11 +29,7 @@ export class HuntingManager {
   /** Closes also what it has opened. */
   UIHuntingShowEquip: (Panel & { closedAllUI(): void }) | null = null;
 
-  constructor(private readonly game: GameApplication) {
-    new Scope(this).listen(game.rootModel, 'reconnect', () => {
-      this.isHuntingFightRecon.value = !this.isHuntingFightRecon.value;
-    });
-  }
+  constructor(private readonly game: GameApplication) {}
 
   closedAllUI() {
     this.UIHuntingShowEquip?.closedAllUI();

@@ -97,10 +97,7 @@ export class UIHuntingGame extends HuntingPanel.with({
     scope.bind(this.lab_huntingScore, 'string', () => {
       return `${UIText['UIHuntingGame_text_score:']}+${this.dgHunter?.scoreSpeed ?? 0}/5${UIText.second}`;
     });
-    scope.watch(
-      () => huntingManager.isHuntingFightRecon.value,
-      () => this.offLine(),
-    );
+    scope.listen(game.rootModel, 'reconnect', () => this.offLine());
     this.watchBox();
     if (!this.dgHunter) return;
     this.lab_level.string = StringUtil.stringFormat(UIText.dijiguan, this.dgHunter.progress + 1);
@@ -112,13 +109,16 @@ export class UIHuntingGame extends HuntingPanel.with({
     for (const figure of [this.palyerObj, this.monsterObj]) if (figure) figure.isPKOver = true;
   }
 
-  /** Never settles once the screen is closed. */
-  private wait(ms: number): Promise<void> {
-    return new Promise((resolve) => {
-      this.scheduleOnce(() => {
-        if (!this.isOver) resolve();
-      }, ms / 1000);
-    });
+  // What waits for these ends with the screen: they never settle once it is closed.
+
+  private async until<T>(work: Promise<T>): Promise<T> {
+    const result = await work;
+    if (this.isOver || !this.isValid) await new Promise(() => {});
+    return result;
+  }
+
+  private wait(ms: number) {
+    return this.until(new Promise<void>((resolve) => this.scheduleOnce(() => resolve(), ms / 1000)));
   }
 
   /** Milliseconds until the hunter may attack again. */
@@ -148,12 +148,12 @@ export class UIHuntingGame extends HuntingPanel.with({
   private async countDown(steps: number) {
     const { node } = this.lab_cd;
     this.box_cd.active = true;
-    for (let left = steps; left > 0 && !this.isOver; left--) {
+    for (let left = steps; left > 0; left--) {
       this.lab_cd.string = String(left);
       node.opacity = 255;
       node.setScale(0);
       const pop = tween(node).delay(0.2).to(0.1, { scale: 1.3 }).to(0.1, { scale: 1 });
-      await pop.delay(0.4).to(0.4, { opacity: 0 }).start();
+      await this.until(pop.delay(0.4).to(0.4, { opacity: 0 }).start());
     }
   }
 
@@ -162,7 +162,7 @@ export class UIHuntingGame extends HuntingPanel.with({
   /** `first`: since the player has come. */
   private async starAttackMonster(first: boolean) {
     const { huntingManager, rootModel, staticConfig } = this.game;
-    if (this.isAttack || this.isOver) return;
+    if (this.isAttack) return;
     this.isInterrupted = !rootModel.isInGame;
     if (this.isInterrupted) return;
     if (this.dgHunter!.progress >= staticConfig.HunterStageConfigList.length) {
@@ -170,8 +170,7 @@ export class UIHuntingGame extends HuntingPanel.with({
       return;
     }
     this.isAttack = true;
-    const response = await send(this, () => this.dgHunter!.requestAttack(first));
-    if (this.isOver) return;
+    const response = await this.until(send(this, () => this.dgHunter!.requestAttack(first)));
     if (!response) {
       huntingManager.UIHuntingShowEquip?.closedAllUI();
       this.onBtnClosedClick();
@@ -204,8 +203,7 @@ export class UIHuntingGame extends HuntingPanel.with({
       const source = fighters.get(action.source);
       this.lab_bout.string = StringUtil.stringFormat(UIText.UIHuntingGame_text_huihe, index + 1);
       source?.node.setParent(this.box_attackRoleePerson);
-      await playAction(action, source, fighters.get(action.target));
-      if (this.isOver) return false;
+      await this.until(playAction(action, source, fighters.get(action.target)));
       source?.node.setParent(this.box_roleParent);
     }
     if (report.winner !== Left) return false;
@@ -221,8 +219,7 @@ export class UIHuntingGame extends HuntingPanel.with({
     if (!character) return;
     const isHunter = side === Left;
     const known = isHunter ? this.palyerObj : this.monsterObj;
-    const figure = known ?? (await this.makeFighter(character));
-    if (this.isOver) return;
+    const figure = known ?? (await this.until(this.makeFighter(character)));
     if (known && isHunter) known.initData(character);
     else if (known) known.monsterInitData(character);
     if (isHunter) this.palyerObj = figure;
@@ -246,9 +243,12 @@ export class UIHuntingGame extends HuntingPanel.with({
     const { monsterObj } = this;
     this.walk(true);
     if (monsterObj) {
-      await tween(monsterObj.node)
-        .to((OUTSIDE - STAND) / WALKING_SPEED, { x: STAND })
-        .start();
+      const way = OUTSIDE - STAND;
+      await this.until(
+        tween(monsterObj.node)
+          .to(way / WALKING_SPEED, { x: STAND })
+          .start(),
+      );
       monsterObj.setNodePosition({ x: STAND, y: 0 }, Right);
     }
     this.walk(false);
@@ -280,10 +280,9 @@ export class UIHuntingGame extends HuntingPanel.with({
   /** The woods grow dark, until he may try again and the player wants to. */
   private async attackFail() {
     await this.wait(AFTER_LAST);
-    await tween(this.failMask).to(0.3, { opacity: 255 }).delay(0.1).start();
-    if (this.isOver) return;
+    await this.until(tween(this.failMask).to(0.3, { opacity: 255 }).delay(0.1).start());
     this.search();
-    await tween(this.failMask).to(0.1, { opacity: HALF }).start();
+    await this.until(tween(this.failMask).to(0.1, { opacity: HALF }).start());
     await this.attackTime();
     this.btn_Attack.node.active = true;
   }
@@ -334,13 +333,11 @@ export class UIHuntingGame extends HuntingPanel.with({
     this.isCanClick = false;
     if (!huntingManager.getTempEquip()) {
       treasure.wait();
-      const response = await send(this.btnOpenBox, () => dgHunter.requestOpenBox());
-      if (this.isOver) return;
+      const response = await this.until(send(this.btnOpenBox, () => dgHunter.requestOpenBox()));
       const piece = huntingManager.getTempEquip();
       if (response && piece) {
         soundManager.palySound(staticConfig.SoundConfig.grid_lockOpen);
-        await treasure.open(piece);
-        if (this.isOver) return;
+        await this.until(treasure.open(piece));
         soundManager.palySound(staticConfig.SoundConfig.grid_chestOpen);
         await this.wait(LOOK_TIME);
       }
@@ -354,8 +351,7 @@ export class UIHuntingGame extends HuntingPanel.with({
     const item = huntingManager.getTempEquip();
     this.isCanClick = false;
     const panel = item && (await guiManager.pushPanel(UIHuntingShowEquip, { item }));
-    await panel?.closed.promise;
-    if (this.isOver) return;
+    if (panel) await this.until(panel.closed.promise);
     this.isCanClick = true;
     this.restBox();
   }

@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
 import { type Game, play } from '../../../tests/play';
+import { EMValueItemId } from '../../items/enums';
 import { UIHunting } from './UIHunting';
+import { UIHuntingGame } from './UIHuntingGame';
 
 /** Until the next answer of the woods, in coarse frames. */
 async function waitFor(game: Game, isSo: () => boolean, seconds = 40) {
@@ -35,4 +37,123 @@ test('a hunter fights by himself, and wears what his boxes bring', async () => {
   expect(game.panels.at(-1)).toBe('UIHuntingGame');
   expect(hunterOf(game).equips.size).toBe(1);
   expect(hunterOf(game).totalAttributes.get(2)).toBeGreaterThan(before);
+});
+
+test('who loses a stage turns over cards, and wins it', async () => {
+  const game = await play({ mainTasks: 99, hunting: { progress: 3, cards: 3 }, items: { diamond: 400 } });
+  await game.open(UIHuntingGame);
+  await waitFor(game, () => game.isVisible('btn_Attack'));
+  expect([game.text('lab_level'), hunterOf(game).progress]).toEqual(['第4关', 3]);
+  // He can't be refused for being too early.
+  expect(hunterOf(game).nextAttackAt).toBeLessThanOrEqual(game.app.timerManager.timestamps.frame);
+
+  await game.tap('btnHelpCard');
+  expect([game.text('labMoney'), game.isVisible('btn1UICostIdNum'), game.text('btn10UICostIdNum')]).toEqual([
+    '3',
+    false,
+    '210',
+  ]);
+  for (let card = 0; card < 3; card++) {
+    await game.tap('btn1');
+    await game.pass(500);
+    expect(game.rows('UIItemsEx')).toHaveLength(1);
+    await game.tap('btnClosed');
+  }
+  await game.tap('btn10');
+  await game.pass(1500);
+  expect(game.rows('UIItemsEx')).toHaveLength(10);
+  await game.tap('btnClosed');
+  expect(game.app.rootModel.getItemCount(EMValueItemId.Diamond)).toBe(100);
+  await game.tap('btn10');
+  expect(game.tips).toEqual(['钻石不足']);
+  await game.tap('btnClosed');
+
+  await game.tap('btn_Attack');
+  await waitFor(game, () => hunterOf(game).progress === 4);
+});
+
+test('a fellow is the first to reach a target: the second gets three times the coins', async () => {
+  const game = await play({ mainTasks: 99, hunting: {}, items: { hunterTicket: 0 } });
+  await game.open(UIHuntingGame);
+  await waitFor(game, () => hunterOf(game).targetsRank.size > 1, 90);
+  await game.tap('btnTarget');
+  const [first, second] = game.rows('targets');
+  expect([first.text('labTitle'), first.text('labBei')]).toEqual(['个人积分达到60', '3倍猎人券']);
+  await first.tap('btnGetReward');
+  expect(game.app.rootModel.getItemCount(EMValueItemId.HunterTicket)).toBe(15);
+  await game.tap('btnClosed');
+  expect([first.isVisible('objGetRewardSucc'), second.isVisible('btnGetReward')]).toEqual([true, true]);
+  await game.tap('全部领取');
+  await game.tap('btnClosed');
+  expect(game.isVisible('全部领取')).toBe(false);
+  await game.tap('btnClosed');
+
+  await game.tap('btnTeam');
+  expect(game.rows('UIItemsEx')).toHaveLength(5);
+  await game.tap('btnLog');
+  expect(game.rows('entries').length).toBeGreaterThan(0);
+});
+
+test('the hunt ends during a fight: everything closes, and the award brings a new level', async () => {
+  const game = await play({ mainTasks: 99, hunting: { progress: 3, endsIn: 15 }, items: { hunterTicket: 0 } });
+  await game.open(UIHunting);
+  await game.tap('btnActiveEnter');
+  await game.pass(8000, 50);
+  await game.tap('btnTarget');
+  await waitFor(game, () => game.panels.at(-1) === 'UIHuntingResult');
+  expect(game.panels).toEqual(['UIMain', 'UIHunting', 'UIHuntingResult']);
+  expect([game.text('labJinDu'), game.text('labExp')]).toEqual(['3', '+65']);
+  await game.tap('btnOK');
+  expect(game.panels.at(-1)).toBe('UIShowGetItems');
+  await game.tap('btnClosed');
+  await game.pass(3000);
+  expect([game.text('labLevel'), game.text('labExp')]).toEqual(['2', '5/80']);
+
+  await game.tap('btnShop');
+  expect(game.text('labTitle')).toBe('狩猎商店');
+});
+
+test('an answer gets lost: the woods close, and when he comes back the hunt goes on', async () => {
+  const game = await play({ mainTasks: 99, hunting: {} });
+  await game.open(UIHunting);
+  await game.tap('btnActiveEnter');
+  game.server.trouble('Attack', 'lost');
+  await waitFor(game, () => !game.isOpen(UIHuntingGame));
+  game.takeComplaints();
+  await game.until(() => game.app.rootModel.isInGame);
+  expect(hunterOf(game).progress).toBe(1);
+  await game.tap('btnActiveEnter');
+  await waitFor(game, () => hunterOf(game).progress === 2, 60);
+});
+
+test('a refused award is asked for again before the next hunt takes its place', async () => {
+  const game = await play({ mainTasks: 99, hunting: { progress: 2, endsIn: 5 } });
+  game.server.trouble('GetFinalAward', { refused: 'NOT_READY' });
+  await game.open(UIHunting);
+  await game.pass(7000);
+  game.expectError('NOT_READY');
+  expect(game.panels.at(-1)).toBe('UIHunting');
+
+  await game.tap('btnActiveJoin');
+  expect(game.panels.at(-1)).toBe('UIHuntingResult');
+  await game.tap('btnOK');
+  await game.tap('btnClosed');
+  await game.until(() => game.panels.at(-1) === 'UIConfirm');
+  await game.tap('btnConfirm');
+  expect(game.panels.at(-1)).toBe('UIHuntingAttributeConversion');
+});
+
+test('an attack that falls due while the connection is lost waits for it', async () => {
+  const game = await play({ mainTasks: 99, hunting: {} });
+  await game.open(UIHuntingGame);
+  await waitFor(game, () => hunterOf(game).progress === 1);
+  await game.pass(17_000, 50);
+  game.server.maintenance = true;
+  game.server.disconnect();
+  await game.pass(5000, 50);
+  expect(game.isOpen(UIHuntingGame)).toBe(true);
+  game.server.maintenance = false;
+  await game.tap('btnConfirm');
+  await waitFor(game, () => hunterOf(game).progress === 2);
+  game.takeComplaints();
 });
