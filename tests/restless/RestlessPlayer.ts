@@ -1,20 +1,42 @@
+import { vi } from 'vitest';
 import { Random } from '../../server/Random';
 import type { Trouble } from '../../server/Server';
-import { Button, type Component, EditBox, type Node, RequestFailure, ScrollView, stage } from '../../src/engine';
+import {
+  Button,
+  type Component,
+  DESIGN,
+  EditBox,
+  type Node,
+  RequestFailure,
+  ScrollView,
+  stage,
+} from '../../src/engine';
 import { nodeHost } from '../../src/engine/nodeHost';
 import { UILogin } from '../../src/features/login/UILogin';
+import { GameServers } from '../../src/features/servers/servers.server';
 import entries from '../../src/generated/entries';
+import { GDPlayerBaseInfo, GDServerGroupInfo } from '../../src/generated/records';
 import { Transport } from '../../src/net/Transport';
+import { fakeHost } from '../../src/platform/fakes';
+import { PlatformType } from '../../src/platform/IPlatform';
 import { pathOf, reach } from '../eyes';
-import { type Game, play } from '../play';
+import { type Game, launch } from '../play';
 import * as player from '../player';
 import { differences } from './differences';
 
 const DAY = 86_400_000;
+/** Of all game servers the one that is under maintenance from the start. */
+const CLOSED_SERVER = 2;
 /** Milliseconds after which the client has given up on every request, and is back or asks. */
 const LONG_ENOUGH = 40_000;
 /** What a player writes where he can write. */
 const TEXTS = ['', '0', '7', '99999999999', '-1', '1.5', '小麦', 'a'.repeat(60), '<b>x</b>', '👩‍👩‍👧'];
+/** Where he plays; most of the time in a browser. */
+const HOSTS = [null, null, null, PlatformType.WECHAT, PlatformType.BYTE, PlatformType.QQ, PlatformType.IOS] as const;
+/** His screen: the design's own, a tablet, a long phone, a laptop's window. */
+const SCREENS = [DESIGN, { width: 975, height: 1300 }, { width: 750, height: 1750 }, { width: 1280, height: 720 }];
+/** What he does before he logs in. */
+const STEPS_AT_LOGIN = 6;
 /** Ways to touch a button. */
 const TOUCHES = ['tap', 'tap', 'tap', 'tap', 'tap', 'twice', 'leave'] as const;
 
@@ -27,6 +49,9 @@ export class RestlessPlayer {
   /** What he has done, for whoever has to find out why it went wrong. */
   readonly log: string[] = [];
   private readonly waiting = new Set<string>();
+  /** Requests that were paid for though no answer came, with the touches until then. */
+  private readonly unanswered = new Map<string, number>();
+  private touches = 0;
   private readonly faults: string[] = [];
   private game!: Game;
 
@@ -39,7 +64,7 @@ export class RestlessPlayer {
     Math.random = () => this.random.next();
     Transport.prototype.request = this.listenTo(request);
     try {
-      this.game = await play({ isVeteran: true, activities: 'all', seed: this.seed });
+      await this.begin();
       for (let step = 1; step <= steps; step++) {
         await this.doSomething();
         this.check();
@@ -50,19 +75,55 @@ export class RestlessPlayer {
     } finally {
       Math.random = luck;
       Transport.prototype.request = request;
+      stage.resize(DESIGN.width, DESIGN.height);
     }
   }
 
-  /** Hears of every request that is sent while the same one is still unanswered: that pays twice. */
+  /** To the login panel, on a device of his choice, and by way of what there is to see there into the game. */
+  private async begin() {
+    const { random } = this;
+    vi.restoreAllMocks();
+    const [type, screen] = [random.pick(HOSTS), random.pick(SCREENS)];
+    this.log.push(`plays on ${type ?? 'the web'}, ${screen.width} x ${screen.height}`);
+    stage.resize(screen.width, screen.height);
+    this.game = await launch({ isVeteran: true, activities: 'all', seed: this.seed, ...(type && { platform: fakeHost(type) }) });
+    for (let step = 0; step < STEPS_AT_LOGIN; step++) {
+      await this.doSomething();
+      this.check();
+    }
+    await this.comeToRest();
+  }
+
+  /**
+   * Hears of every request that pays twice: one that is sent while the same one is still unanswered, or once more by
+   * itself after its answer was lost.
+   */
   private listenTo(request: Transport['request']): Transport['request'] {
-    const { waiting, faults, log } = this;
-    return function (this: Transport, route, data) {
+    const player = this;
+    const { waiting, unanswered, faults, log } = this;
+    return async function (this: Transport, route, data) {
       const key = `${route} ${Buffer.from(data).toString('hex')}`;
       if (waiting.has(key) && !HARMLESS.test(route)) faults.push(`${route} was sent again before its answer`);
+      if (unanswered.get(key) === player.touches) faults.push(`${route} was paid, and sent again by itself`);
       waiting.add(key);
       log.push(`  asks ${route.replace(/^(\w+)#.*\./, '$1.')}`);
-      return request.call(this, route, data).finally(() => waiting.delete(key));
+      const before = player.wealth();
+      try {
+        return await request.call(this, route, data);
+      } catch (error) {
+        const after = player.wealth();
+        if (before.some((amount, index) => after[index] < amount)) unanswered.set(key, player.touches);
+        throw error;
+      } finally {
+        waiting.delete(key);
+      }
     };
+  }
+
+  /** What the server counts of his. */
+  private wealth() {
+    const [me] = this.game?.server.players ?? [];
+    return me ? Object.values(me.get(GDPlayerBaseInfo)).filter((value) => typeof value === 'number') : [];
   }
 
   // ---- What he does
@@ -75,6 +136,7 @@ export class RestlessPlayer {
       [4, () => this.writeSomething()],
       [8, () => this.enterSomething()],
       [12, () => this.wait(random.int(50, 3000))],
+      [1, () => this.wait(25_000)], // until a fight is over
       [6, () => this.disturb()],
       [1, () => this.sleep()],
     ];
@@ -90,6 +152,7 @@ export class RestlessPlayer {
     const how = this.random.pick(TOUCHES);
     this.log.push(`${how} ${nameOf(node)}`);
     const { x, y } = reach(node);
+    this.touches++;
     for (let tap = how === 'twice' ? 2 : 1; tap > 0; tap--) {
       stage.touches.start(1, x, y);
       await this.game.pass(30);
@@ -104,8 +167,10 @@ export class RestlessPlayer {
     if (!lists.length) return;
     const { node } = this.random.pick(lists);
     const [dx, dy] = [this.random.int(-300, 300), this.random.int(-600, 600)];
-    this.log.push(`drags ${nameOf(node)} by ${dx}, ${dy}`);
-    await player.fling(node, dx, dy);
+    // Now and then to the end of the list.
+    const times = this.random.pick([1, 1, 8]);
+    this.log.push(`drags ${nameOf(node)} by ${dx}, ${dy}, ${times} times`);
+    for (let time = 0; time < times && isReachable(node); time++) await player.fling(node, dx, dy);
   }
 
   private async writeSomething() {
@@ -142,9 +207,25 @@ export class RestlessPlayer {
       server.disconnect();
       return;
     }
+    if (this.random.chance(0.05)) {
+      this.log.push('his server closes for maintenance');
+      this.maintain(true);
+      server.disconnect();
+      return;
+    }
     const trouble = this.random.pick(troubles);
     this.log.push(`the next answer: ${JSON.stringify(trouble)}`);
     server.trouble('*', trouble);
+  }
+
+  /** Every server but the one that is closed anyway. */
+  private maintain(maintaining: boolean) {
+    const { server } = this.game;
+    server.change(() => {
+      for (const { serverId, serverGroup } of server.get(GameServers).list) {
+        if (serverId !== CLOSED_SERVER) server.world.find(GDServerGroupInfo, serverGroup)!.maintaining = maintaining;
+      }
+    });
   }
 
   private async sleep() {
@@ -165,6 +246,7 @@ export class RestlessPlayer {
     const { game } = this;
     this.log.push('all is quiet');
     game.server.calm();
+    this.maintain(false);
     await game.pass(LONG_ENOUGH, 100);
     for (let tries = 0; !this.isAtRest() && tries < 40; tries++) {
       await this.leave(tries);
@@ -175,6 +257,7 @@ export class RestlessPlayer {
     if (game.isOpen(UILogin)) await game.login();
     await game.pass(3000, 50);
     this.check();
+    if (!reachable(Button).length) throw new Error('Something covers the screen for good');
     const others = differences(game);
     if (others.length) throw new Error(`Client and server differ:\n${others.join('\n')}`);
   }
@@ -199,7 +282,8 @@ export class RestlessPlayer {
 
   private isAtRest() {
     const { guiManager, rootModel } = this.game.app;
-    return this.game.isOpen(UILogin) || (guiManager.onlyShowUIMain() && rootModel.isInGame);
+    if (guiManager.getPanels().at(-1) instanceof UILogin) return isReachable(this.game.find('btnLogin'));
+    return guiManager.onlyShowUIMain() && rootModel.isInGame;
   }
 }
 
@@ -208,13 +292,16 @@ const LEADS_OUT = /close|clsoe|confirm|confrim|cancel|back|btn_no|btnOk|btnSure|
 
 /** Everything of a kind that a finger gets at, in layout order. */
 function reachable<C extends Component>(type: abstract new () => C): C[] {
-  return (stage.root.getComponentsInChildren(type as never) as C[]).filter((one) => {
-    try {
-      return one.enabled && reach(one.node);
-    } catch {
-      return false;
-    }
-  });
+  const all: C[] = stage.root.getComponentsInChildren(type as never);
+  return all.filter((one) => one.enabled && isReachable(one.node));
+}
+
+function isReachable(node: Node) {
+  try {
+    return Boolean(reach(node));
+  } catch {
+    return false;
+  }
 }
 
 /** Settings may well change there and back again. */

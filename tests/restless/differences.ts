@@ -4,9 +4,10 @@ import type { Game } from '../play';
 /** What the client believes of its player's entities that isn't so on the server. */
 export function differences({ app, server }: Game): string[] {
   const found: string[] = [];
+  const sessions = server.players.flatMap((player) => server.sessionsOf(player));
   for (const [address, entity] of app.tesselManager.entities) {
-    const real = server.world.at(address);
-    // The client never forgets; what the server has removed is named by nobody any more.
+    // The client never forgets, also what the server has removed, or told on a former connection alone.
+    const real = sessions.some((session) => session.knows(address)) && server.world.at(address);
     if (real) compare(entity, real, real instanceof GDPlayer ? 'GDPlayer' : address.split('@')[0], found);
   }
   return found;
