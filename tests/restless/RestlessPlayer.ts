@@ -257,7 +257,6 @@ export class RestlessPlayer {
     if (game.isOpen(UILogin)) await game.login();
     await game.pass(3000, 50);
     this.check();
-    if (!reachable(Button).length) throw new Error('Something covers the screen for good');
     const others = differences(game);
     if (others.length) throw new Error(`Client and server differ:\n${others.join('\n')}`);
   }
@@ -267,7 +266,7 @@ export class RestlessPlayer {
     const buttons = reachable(Button).map(({ node }) => node);
     const way = buttons.findLast(({ name }) => LEADS_OUT.test(name));
     const { width, height } = stage.visibleSize;
-    if (way || tries % 4 === 3) {
+    if (way || (buttons.length && tries % 4 === 3)) {
       const node = way ?? this.random.pick(buttons);
       this.log.push(`leaves by ${nameOf(node)}`);
       await player.tap(node);
@@ -282,8 +281,10 @@ export class RestlessPlayer {
 
   private isAtRest() {
     const { guiManager, rootModel } = this.game.app;
-    if (guiManager.getPanels().at(-1) instanceof UILogin) return isReachable(this.game.find('btnLogin'));
-    return guiManager.onlyShowUIMain() && rootModel.isInGame;
+    const top = guiManager.getPanels().at(-1);
+    const isThere = top instanceof UILogin || (guiManager.onlyShowUIMain() && rootModel.isInGame);
+    // Nothing lies over it any more.
+    return isThere && reachable(Button, top!.node).length > 0;
   }
 }
 
@@ -291,8 +292,8 @@ export class RestlessPlayer {
 const LEADS_OUT = /close|clsoe|confirm|confrim|cancel|back|btn_no|btnOk|btnSure|btnGet/i;
 
 /** Everything of a kind that a finger gets at, in layout order. */
-function reachable<C extends Component>(type: abstract new () => C): C[] {
-  const all: C[] = stage.root.getComponentsInChildren(type as never);
+function reachable<C extends Component>(type: abstract new () => C, place = stage.root): C[] {
+  const all: C[] = place.getComponentsInChildren(type as never);
   return all.filter((one) => one.enabled && isReachable(one.node));
 }
 
