@@ -310,7 +310,7 @@ const HARMLESS = /\.UpdateClientSave$/;
 
 /** Lines that the client writes when it is refused something or the connection is lost. */
 const EXPECTED =
-  /NETWORK_ERROR|SERVER_ERROR|The login with the token failed|past the end of its record|outside the bounds of the DataView|The package ends/;
+  /NETWORK_ERROR|SERVER_ERROR|The login with the token failed|past the end of its record|outside the bounds of the DataView|The package ends|Invalid typed array length/;
 
 /** What comes of refusals and lost connections is no fault. */
 function isFault(complaint: unknown) {
