@@ -1,7 +1,8 @@
-// Holds two rules about imports. Types may come from anywhere.
+// Holds three rules about imports. Types may come from anywhere.
 // - Code imports only from its own folder and from those before it in ORDER.
 // - A feature's panels travel with the feature: what is there from the start, and other features, open them by their
 //   names.
+// - The local server runs without the renderer, and would not start with it.
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, normalize, relative, sep } from 'node:path';
 import { bundleOf } from './homes';
@@ -9,6 +10,8 @@ import { bundleOf } from './homes';
 const ORDER = ['engine', 'net', 'app', 'platform', 'ui', 'items', 'features', 'mainscreen', 'operator', 'game'];
 /** Run by the build or by the local server, never shipped. */
 const TOOLING = /(\.(test|server|data|records)|[/\\]art)\.ts$/;
+/** Brings the renderer along. */
+const RENDERER = join('src', 'engine');
 const IMPORT = /(?:^(?:import|export) (?!type\b)(?:[^;]*? from )?|\bimport\()'(\.[^']+)'/gms;
 
 const level = (path: string) => ORDER.indexOf(path.split(sep)[1]);
@@ -50,12 +53,24 @@ function featureOf(path: string) {
   return bundleOf(relative('src', path), undefined, '');
 }
 
-/** What the client loads before it shows anything. */
-const atStart = new Set(['src/game/main']);
-for (const path of atStart) {
-  const file = [`${path}.ts`, join(path, 'index.ts')].find((name) => existsSync(name));
-  if (file && !panels.has(path)) for (const target of importsOf(file, /^(import|export) /)) atStart.add(target);
+/** All that is loaded with these. */
+function loadedWith(paths: string[], endsAt: ReadonlySet<string>) {
+  const loaded = new Set(paths);
+  for (const path of loaded) {
+    const file = [`${path}.ts`, join(path, 'index.ts')].find((name) => existsSync(name));
+    if (file && !endsAt.has(path)) for (const target of importsOf(file, /^(import|export) /)) loaded.add(target);
+  }
+  return loaded;
 }
+
+const rules = readdirSync('src', { recursive: true, encoding: 'utf8' }).filter((file) => file.endsWith('.server.ts'));
+for (const file of rules) {
+  const path = join('src', file.replace(/\.ts$/, ''));
+  if (loadedWith([path], new Set()).has(RENDERER)) wrong.push(`${path}.ts, or what it imports, imports ${RENDERER}`);
+}
+
+/** What the client loads before it shows anything. */
+const atStart = loadedWith(['src/game/main'], panels);
 
 for (const [path, targets] of imports) {
   const isThere = atStart.has(path.replace(/\.ts$/, ''));

@@ -86,7 +86,12 @@ export class RestlessPlayer {
     const [type, screen] = [random.pick(HOSTS), random.pick(SCREENS)];
     this.log.push(`plays on ${type ?? 'the web'}, ${screen.width} x ${screen.height}`);
     stage.resize(screen.width, screen.height);
-    this.game = await launch({ isVeteran: true, activities: 'all', seed: this.seed, ...(type && { platform: fakeHost(type) }) });
+    this.game = await launch({
+      isVeteran: true,
+      activities: 'all',
+      seed: this.seed,
+      ...(type && { platform: fakeHost(type) }),
+    });
     for (let step = 0; step < STEPS_AT_LOGIN; step++) {
       await this.doSomething();
       this.check();
