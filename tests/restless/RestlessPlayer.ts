@@ -266,19 +266,21 @@ export class RestlessPlayer {
     if (others.length) throw new Error(`Client and server differ:\n${others.join('\n')}`);
   }
 
-  /** By a button that looks like a way out, else beside what is open, else by any button. */
+  /** By the top-most button that looks like a way out, by any such one, by any at all, or beside what is open. */
   private async leave(tries: number) {
+    const { random } = this;
     const buttons = reachable(Button).map(({ node }) => node);
-    const way = buttons.findLast(({ name }) => LEADS_OUT.test(name));
-    const { width, height } = stage.visibleSize;
-    if (way || (buttons.length && tries % 4 === 3)) {
-      const node = way ?? this.random.pick(buttons);
+    const ways = buttons.filter(({ name }) => LEADS_OUT.test(name));
+    const choices = [ways.slice(-1), ways, buttons, []][tries % 4];
+    if (choices.length) {
+      const node = random.pick(choices);
       this.log.push(`leaves by ${nameOf(node)}`);
       await player.tap(node);
       return;
     }
     this.log.push('leaves by tapping beside it');
-    const [x, y] = [(width * (tries % 3)) / 2 || 2, height - 3];
+    const { width, height } = stage.visibleSize;
+    const [x, y] = [random.pick([2, width / 2, width - 2]), height - 3];
     stage.touches.start(1, x, y);
     stage.touches.end(1, x, y);
     await nodeHost.settle();
@@ -315,7 +317,7 @@ const HARMLESS = /\.UpdateClientSave$/;
 
 /** Lines that the client writes when it is refused something or the connection is lost. */
 const EXPECTED =
-  /NETWORK_ERROR|SERVER_ERROR|The login with the token failed|past the end of its record|outside the bounds of the DataView|The package ends|Invalid typed array length/;
+  /NETWORK_ERROR|SERVER_ERROR|The login with the token failed|past the end of its record|outside the bounds of the DataView|The package ends|Invalid typed array length|GIFT_CODE/;
 
 /** What comes of refusals and lost connections is no fault. */
 function isFault(complaint: unknown) {

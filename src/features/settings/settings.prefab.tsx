@@ -154,7 +154,7 @@ const Notices = () => (
 
 const Trial = ({ row }: { row: number }) => (
   <Row gap={8}>
-    <Input name={`edit${row}`} type="number" width={100} />
+    <Input name={`edit${row}`} type="number" maxLength={6} width={100} />
     <GreyButton
       small
       name={`textButton${row}`}
