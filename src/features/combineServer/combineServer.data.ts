@@ -52,7 +52,7 @@ export default [
       [Value.PetTicket, 5],
       [Value.Diamond, 150],
     ]),
-    ...[1, 3, 6].map((levels, index) => ({
+    ...[2, 4, 8].map((levels, index) => ({
       id: 7107 + index,
       activity: 'combineServerTasks',
       counts: 'levelUp' as const,

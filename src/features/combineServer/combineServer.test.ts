@@ -42,14 +42,14 @@ test('one reward a day, however often the player presses, also when the answer i
 test('a task is claimed, and the next of its chain appears', async () => {
   const game = await celebrate({ items: { gold: 0 } }, '合服目标');
   const titles = () => game.rows('UIItemsEx').map((row) => row.text('labTitle'));
-  expect(titles()).toEqual(['开启宝箱 5 次', '开启宝箱 100 次', '升级 1 次']);
+  expect(titles()).toEqual(['开启宝箱 5 次', '开启宝箱 100 次', '升级 2 次']);
   game.server.change(() => game.server.players[0].emit('openBox', 6));
   await game.until(() => game.isVisible('btn2TaskRed'));
   expect([titles()[0], game.rows('UIItemsEx')[0].text('labSlider')]).toEqual(['开启宝箱 5 次', '6/5']);
   await game.rows('UIItemsEx')[0].tap('btnGetReward');
   await game.tap('btnClosed');
   expect(held(game, Value.Gold)).toBe(1000);
-  expect(titles()).toEqual(['开启宝箱 20 次', '开启宝箱 100 次', '升级 1 次']);
+  expect(titles()).toEqual(['开启宝箱 20 次', '开启宝箱 100 次', '升级 2 次']);
   expect(game.isVisible('btn2TaskRed')).toBe(false);
 });
 
