@@ -1,4 +1,5 @@
 import { StringUtil } from '../../app/StringUtil';
+import { delay } from '../../app/time';
 import { UIText } from '../../app/UIText';
 import { Button, Label, Node, Sprite } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
@@ -10,6 +11,8 @@ import { EMPackageFundType } from './EMPackageFundType';
 import { FUNDS } from './funds';
 import type { UIPackageFundItemLevelData } from './UIPackageFundItemLevel';
 
+/** Steps that can be seen when the panel opens. */
+const AT_ONCE = 6;
 /** Name of its text and of its picture. */
 const LOOKS = {
   [EMPackageFundType.Old]: 'fund_old',
@@ -25,7 +28,8 @@ export class UIPackageFund extends Panel.with({
   btnBuyLab: Label,
   /** Once it is bought. */
   objBuySucc: Node,
-  /** The steps, and their levels beside them. */
+  /** What moves: the steps, and their levels beside them. */
+  steps: Node,
   UIItemsEx,
   levelUIItemsEx: UIItemsEx,
 }) {
@@ -48,8 +52,22 @@ export class UIPackageFund extends Panel.with({
 
     const steps = packageManager.getPackageFundList(type);
     const levels = steps.map((data, index): UIPackageFundItemLevelData => ({ data, nextdata: steps[index + 1] }));
-    this.UIItemsEx.setData(game, steps);
-    this.levelUIItemsEx.setData(game, levels);
+    this.UIItemsEx.setData(game, steps.slice(0, AT_ONCE));
+    this.levelUIItemsEx.setData(game, levels.slice(0, AT_ONCE));
+    // The lists grow by themselves, but not what they stand in.
+    this.steps.height = this.UIItemsEx.node.height;
+    this.addOthers(levels.slice(AT_ONCE));
+  }
+
+  /** One in each frame: all of them at once would hold the screen up. */
+  private async addOthers(levels: UIPackageFundItemLevelData[]) {
+    for (const level of levels) {
+      await delay(0);
+      if (!this.isValid) return;
+      this.UIItemsEx.add(level.data);
+      this.levelUIItemsEx.add(level);
+      this.steps.height = this.UIItemsEx.node.height;
+    }
   }
 
   override onHide() {

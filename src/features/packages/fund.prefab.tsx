@@ -95,8 +95,8 @@ export default prefab(
       <Label text="UIPackageFund_free" size={24} color="soft" bold width={128} align="center" />
       <Label text="UIPackageFund_paid" size={24} color="soft" bold width={112} align="center" />
     </Row>
-    <ScrollView grow live>
-      <Row align="start" gap={4} live>
+    <ScrollView grow content="steps">
+      <Row align="start" gap={4}>
         <Items name="levelUIItemsEx" row={level} gap={GAP} samples={5} />
         <Items name="UIItemsEx" row={step} gap={GAP} samples={5} />
       </Row>

@@ -11,6 +11,7 @@ import { UIConvertibility } from './UIConvertibility';
 import { UIPackage } from './UIPackage';
 import { UIPackageCardMounth } from './UIPackageCardMounth';
 import { UIPackageFishCard } from './UIPackageFishCard';
+import { UIPackageFund } from './UIPackageFund';
 import { UIPackagePopUp } from './UIPackagePopUp';
 import { UIPackagePopUpHomeNew } from './UIPackagePopUpHomeNew';
 
@@ -79,6 +80,13 @@ test('the bar between two steps of a fund follows the level', async () => {
   const full = rows[0].find('sliderMax').height;
   expect(rows.slice(0, 4).map((row) => row.find('slider').height / full)).toEqual([1, 1 / 3, 0, 0]);
   expect([rows[0].text('labLeve'), rows[1].text('labLeve')]).toEqual(['开启', '等级3']);
+
+  // The last step can be reached, and has no way on.
+  await game.pass(500);
+  const { steps, levelUIItemsEx } = game.panel(UIPackageFund);
+  expect(levelUIItemsEx.items).toHaveLength(10);
+  expect(levelUIItemsEx.items[9].findByName('objSlider')!.active).toBe(false);
+  expect(steps.height).toBeGreaterThan(10 * 148);
 });
 
 test('the lifetime card brings a title, and diamonds every day', async () => {

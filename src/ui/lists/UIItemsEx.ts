@@ -33,4 +33,11 @@ export class UIItemsEx extends Component {
     fillRows(game, this.items, list, this.objItemParent, () => this.objItem.clone());
     showEmptyState(this.items, this.objHaveItems, this.objNoHaveItems);
   }
+
+  /** One more row below the others, for lists that are too much for one frame. */
+  add(element: unknown) {
+    const added: Node[] = [];
+    fillRows(this.game, added, [element], this.objItemParent, () => this.objItem.clone());
+    this.items.push(...added);
+  }
 }
