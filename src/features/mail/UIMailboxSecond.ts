@@ -51,6 +51,7 @@ export class UIMailboxSecond extends Panel.with({
     this.scope.watch(
       () => mailManager.mails.includes(data),
       (isThere) => isThere || this.onBtnClosedClick(),
+      { immediate: true },
     );
   }
 

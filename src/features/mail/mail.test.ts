@@ -7,6 +7,7 @@ import { EMValueItemId as Value } from '../../items/enums';
 import type { Letter } from './letters';
 import { sendMail } from './mail.server';
 import { UIMailbox } from './UIMailbox';
+import { UIMailboxSecond } from './UIMailboxSecond';
 
 const MINUTE = 60_000;
 const DAY = 24 * 60 * MINUTE;
@@ -98,6 +99,7 @@ test('all gifts come in one list; what is done is deleted after a question, an u
 test('a letter that expires as its gift is taken is refused, closes and leaves the box', async () => {
   const { game, mails } = await openBox([gift, greeting]);
   await game.tap('礼物');
+  const letter = game.panel(UIMailboxSecond).data;
   // The client doesn't know it yet.
   const { players, world } = game.server;
   players[0].get(GDMailBox).mails.delete(mails[0].id);
@@ -106,6 +108,9 @@ test('a letter that expires as its gift is taken is refused, closes and leaves t
   game.expectError('UNKNOWN_ENTITY');
   expect([game.tips, game.panels, diamonds(game)]).toEqual([['目标已经不在了'], ['UIMain', 'UIMailbox'], 0]);
   expect(letters(game)).toEqual([['问候', 'sealed', true]]);
+  // As when its layout takes too long to load.
+  await game.open(UIMailboxSecond, letter);
+  expect(game.panels.at(-1)).toBe('UIMailbox');
 });
 
 test('when the answer is lost, the gifts are there after the reconnection, once', async () => {
