@@ -13,16 +13,14 @@ import {
  *
  * The asker asks once at a time.
  */
-export function lookAtPlayer(
+export async function lookAtPlayer(
   asker: object,
   game: GameApplication,
   playerId: string,
   btnType?: EmUIPlayerInfoShowBtnProType,
   scoreType?: EmUIPlayerInfoShowScoreType,
 ) {
-  return send(asker, async () => {
-    const { info } = await game.rootModel.player!.requestGetPlayerDetails(playerId);
-    const target = game.tesselManager.getEntity(info);
-    if (target) await game.guiManager.pushPanel('UIPlayerInfo', new UIPlayerInfoData(target, btnType, scoreType));
-  });
+  const response = await send(asker, () => game.rootModel.player!.requestGetPlayerDetails(playerId));
+  const target = game.tesselManager.getEntity(response?.info);
+  if (target) await game.guiManager.pushPanel('UIPlayerInfo', new UIPlayerInfoData(target, btnType, scoreType));
 }

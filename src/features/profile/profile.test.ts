@@ -197,6 +197,15 @@ test('a face in its frame opens its player, once for two quick taps; a lost answ
   node.destroy();
 });
 
+test('who has left the game sees nothing any more of what he has asked for', async () => {
+  const { game, server, look } = await meet();
+  server.trouble('GetPlayerDetails', { late: 2000 });
+  look().catch(() => {});
+  await game.app.rootModel.backToLogin();
+  await game.pass(3000);
+  expect(game.panels).toEqual(['UILogin']);
+});
+
 test('a figure that is dressed anew shows nothing of the player before', async () => {
   const { game, look } = await meet();
   const { PlayerIcon: figure } = await look();

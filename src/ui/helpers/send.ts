@@ -4,8 +4,8 @@ import { ClientUtil } from '../../app/ClientUtil';
 const busy = new WeakSet<object>();
 
 /**
- * Asks the server for what a button stands for, and gives its answer; none when it refuses (the player reads why)
- * or while the asker's last request is still under way:
+ * Asks the server for what a button stands for, and gives its answer; none when it refuses (the player reads why),
+ * when he has left the game meanwhile, or while the asker's last request is still under way:
  *
  *     const response = await send(this.btnOpen, () => player.requestOpenBox(1));
  *     if (response) this.show(response.awards);
@@ -15,10 +15,14 @@ const busy = new WeakSet<object>();
 export async function send<T>(asker: object, request: () => Promise<T>): Promise<T | null> {
   if (busy.has(asker)) return null;
   busy.add(asker);
+  const player = whoPlays();
   let answer: T | null = null;
   await ClientUtil.sendMessage(async () => {
     answer = await request();
   });
   busy.delete(asker);
-  return answer;
+  // The next player sees nothing of what the last one has asked for.
+  return player && player !== whoPlays() ? null : answer;
 }
+
+const whoPlays = () => ClientUtil.game?.rootModel?.player;
