@@ -25,7 +25,7 @@ export class UIGetPet extends Panel.with({
   override showMask = true;
   override depth = IPanelDepth.PanelThree;
 
-  override onShow(game: GameApplication, { target }: { target: GDAward[] }) {
+  override onShow(game: GameApplication, { target }: { target: Pick<GDAward, 'templateId'>[] }) {
     const { petManager, soundManager, staticConfig, timerManager } = game;
     const idx = target.shift()!.templateId;
     const row = staticConfig.getPetConfigById(idx);

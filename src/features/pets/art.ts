@@ -1,4 +1,4 @@
-import { art, emoji, note, rays, run, sound, spark } from '../../../tools/art';
+import { art, emoji, glow, note, rays, run, sound, spark } from '../../../tools/art';
 import { bullet } from '../battles/drawings/effects';
 import { appearance } from './drawings/appear';
 import { qualityAura } from './drawings/aura';
@@ -24,6 +24,7 @@ export default [
       pet_charm_moon: emoji('crescent-moon', { size: 32 }),
       pet_charm_star: emoji('glowing-star', { size: 34 }),
       pet_unlocked: emoji('unlocked', { size: 48 }),
+      pet_light: glow(84),
       pet_spark: spark(22),
       pet_rays: rays(560, 12),
       item_petDebris1: debris(0),

@@ -1,7 +1,8 @@
 import { addressOf, make, on, onLogin, onNewPlayer, type Player, refuse, serve, veteran } from '../../../server';
 import type { Row } from '../../app/data';
 import {
-  type EMPetBattlePos,
+  EMPetBattleLocation,
+  EMPetBattlePos,
   EvtPetFuseNotify,
   EvtPetMoveBattleToHelpNotify,
   EvtPetMoveHelpToBattleNotify,
@@ -177,7 +178,10 @@ export default [
       named(player, place).locked = false;
     },
     PetBattlePosSwitch(player, { pos, ...place }) {
-      named(player, place).battlePos = pos;
+      const pet = named(player, place);
+      const { battleLocation } = player.server.config.getPetConfigById(pet.templateId)!;
+      if (battleLocation !== EMPetBattleLocation.BalancedType) refuse('NOT_READY');
+      pet.battlePos = pos === EMPetBattlePos.Front ? EMPetBattlePos.Front : EMPetBattlePos.Back;
     },
 
     // ---- New pets

@@ -9,7 +9,7 @@ export default prefab(
     <Box size={2} x={0} y={0} scale={2.3}>
       <PetFigure name="petAni" />
     </Box>
-    <Row name="titleNode" gap={12} justify="center" live x={0} y={290} width={700}>
+    <Row name="titleNode" gap={12} justify="center" live x={0} y={290}>
       <Image name="imgQuality" sampleImage="cw_icon_pz_s" width={110} height={68} />
       <Outlined name="labName" sample="小青龙" size={48} />
     </Row>

@@ -68,7 +68,7 @@ const page = (
 
 const quality = (
   <Column view="UIPetTypeAtlasItem" width={600} height={256} gap={8} align="stretch">
-    <Heading name="quality" sample="传奇" />
+    <Heading name="quality" sample={['超神话', 'Beyond Mythic']} />
     <Items name="list" row={page} direction="row" gap={16} samples={2} height={204} self="center" />
   </Column>
 );

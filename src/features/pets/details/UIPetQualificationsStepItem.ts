@@ -26,7 +26,7 @@ export class UIPetQualificationsStepItem extends UIItemTemplate.with({
   override dataChanged() {
     const { type, value, needLevel, index, selfIndex } = this.data;
     const isPart = type === QualificationsComposeTab.ingore;
-    this.labLevel.string = StringUtil.stringFormat(UIText.UIPetQualifications_from, needLevel ?? 0);
+    this.labLevel.string = StringUtil.stringFormat(UIText.UIPetQualifications_from, Math.max(1, needLevel ?? 0));
     this.labValue.string = isPart ? `${Number((value * 100).toFixed(2))}%` : `+${value}`;
     this.objNow.active = index + 1 === selfIndex;
     this.objDone.active = index + 1 < selfIndex;

@@ -26,7 +26,7 @@ const skill = (
     <Image name="skillIcon" sampleImage="pet_skill_claws" size={80} />
     <Image name="nodeLock" image="ui_lock" size={40} hidden />
     <Stack name="nodeLv" image="ui_label_plate" height={36} minWidth={36} padding={[0, 8]} bottom={-10}>
-      <Outlined name="labLv" sample="2" size={22} />
+      <Outlined name="labLv" sample="Lv.35" size={22} align="center" />
     </Stack>
   </Button>
 );
@@ -50,7 +50,7 @@ export const Aptitudes = ({ name }: { name: string }) => (
 
 export const attribute = (
   <Row view="UIPetAttributeItem" gap={8} width={282} height={36}>
-    <Label name="labProName" sample="攻击:" size={24} color="soft" />
+    <Label name="labProName" sample={['防御:', 'Defence:']} size={24} color="soft" />
     <Label name="labProValue" sample="356 (30%)" size={24} bold grow align="right" />
   </Row>
 );

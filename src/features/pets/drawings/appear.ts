@@ -9,7 +9,7 @@ const sparkNames = Array.from({ length: SPARKS }, (_, index) => `spark${index}`)
 export const appearance = puppet({
   parts: {
     rays: { picture: 'pet_rays', tint: '#ffd86b', opacity: 0 },
-    glow: { picture: 'battle_puff', tint: '#fff3c0', scale: 4, opacity: 0 },
+    glow: { picture: 'pet_light', tint: '#fff3c0', scale: 4, opacity: 0 },
     ...Object.fromEntries(sparkNames.map((name) => [name, { picture: 'pet_spark', scale: 1.6, opacity: 0 }])),
   },
   motions: {

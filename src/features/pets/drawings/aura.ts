@@ -7,7 +7,7 @@ const SPARKS = 4;
 export function qualityAura() {
   const parts: Record<string, Part> = {};
   for (const [index, tint] of QUALITY_COLOURS.entries()) {
-    parts[`light${index + 1}`] = { picture: 'battle_puff', at: [0, 6], tint, opacity: 0 };
+    parts[`light${index + 1}`] = { picture: 'pet_light', at: [0, 6], tint, opacity: 0 };
   }
   for (let spark = 0; spark < SPARKS; spark++) {
     parts[`spark${spark}`] = { picture: 'pet_spark', at: [(spark - 1.5) * 26, 4], opacity: 0 };

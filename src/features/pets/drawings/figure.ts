@@ -2,6 +2,7 @@ import {
   bob,
   breathe,
   hop,
+  keys,
   type Motion,
   motion,
   type Part,
@@ -24,9 +25,9 @@ const CHARMS: Record<EMPetType, string> = {
 
 /** Where the charms float, from the middle of the feet. */
 const PLACES: [x: number, y: number][] = [
-  [-52, 78],
-  [54, 96],
-  [2, 140],
+  [-64, 92],
+  [60, 104],
+  [2, 146],
 ];
 
 /** A pet breathes, and hops when it feels like it; no two kinds do so at the same time. */
@@ -51,8 +52,7 @@ export function petFigure(kind: PetKind, number: number): Puppet {
   const parts: Record<string, Part> = { ...base.parts };
   for (const [name, at] of charms) parts[name] = { picture: CHARMS[kind.type], at };
   const motions = Object.entries({ ...base.motions, idle, stand: idle });
-  return puppet({
-    parts,
-    motions: Object.fromEntries(motions.map(([name, one]) => [name, float(one, one === idle ? 2 : 1)])),
-  });
+  const all = Object.fromEntries(motions.map(([name, one]) => [name, float(one, one === idle ? 2 : 1)]));
+  for (const [name] of charms) all.die.poses[name] = { fade: keys([0, 1], [0.4, 0]) };
+  return puppet({ parts, motions: all });
 }

@@ -25,10 +25,11 @@ export class UIPetGuide extends Panel.with({
 
   override onShow(game: GameApplication) {
     const rows = game.helpManager.getHelpConfs('宠物');
-    for (const row of rows) {
-      const page = this.objItem.clone();
-      page.active = true;
-      this.list.content.addChild(page);
+    const { width, y } = this.objItem;
+    this.list.content.width = rows.length * width;
+    for (const [index, row] of rows.entries()) {
+      const page = this.list.content.addChild(this.objItem.clone());
+      page.setPosition((index + 0.5) * width, y);
       page.getComponent(UIPetGuideItem)!.setData(game, getHelpConfigName(game, row), getHelpConfigDesc(game, row));
     }
     this.objItem.destroy();
