@@ -2,7 +2,7 @@ import { EMFunctionType } from '../../app/EMFunctionType';
 import { UIText } from '../../app/UIText';
 import { EMRankType } from '../../generated/records';
 import { entry } from '../../ui/entries/FeatureEntry';
-import { askRanking } from './askRanking';
+import { askRanking } from './ranking/askRanking';
 
 export default [
   entry(EMFunctionType.pvp, {

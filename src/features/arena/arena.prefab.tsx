@@ -21,7 +21,7 @@ import {
   Row,
   Stack,
 } from '../../ui/kit';
-import { Attack, Detail, GROUND, Opponent, Protection, Ranked, Stands, Tickets, WIDTH } from './pieces';
+import { Attack, Detail, GROUND, Opponent, Protection, Ranked, RankedOrMore, Stands, Tickets, WIDTH } from './pieces';
 
 /** What the own place brings in a day or a week. */
 const Award = ({ view, text }: { view: string; text: string }) => (
@@ -71,15 +71,6 @@ const Entrance = () => (
   </Stands>
 );
 
-const ranked = (
-  <Stack view="UIPvpRankItem" width={WIDTH} height={120}>
-    <Ranked name="objItem" samplePlace={4} />
-    <Button name="objNull" onClick="onBtnMoreClick" image="ui_card" fill hidden>
-      <Label text="clickToLookMoreRank" size={28} color="title" bold />
-    </Button>
-  </Stack>
-);
-
 /** Some places and what they bring. */
 const band = (
   <Card view="UIRankRewardPreviewItem" width={626} height={112} padding={[12, 16]}>
@@ -120,7 +111,12 @@ export default [
           <Award view="UIRankRewardWeek" text="weekReward" />
         </Row>
       </Stands>
-      <List name="UIListView" row={ranked} grow empty={<Empty name="objNullPanel" text="noRanking" hidden />} />
+      <List
+        name="UIListView"
+        row={<RankedOrMore view="UIPvpRankItem" />}
+        grow
+        empty={<Empty name="objNullPanel" text="noRanking" hidden />}
+      />
       <Ranked name="MyItem" view="UIPvpRankItem" image="ui_card_on" samplePlace={37} />
     </Page>,
   ),

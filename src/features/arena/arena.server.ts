@@ -4,8 +4,8 @@ import { EMValueItemId } from '../../items/enums';
 import { type Items, listed } from '../../items/items.server';
 import { others } from '../../net/player.server';
 import { Arena } from './Arena';
-import { peakArena } from './peakArena.server';
-import { placeOf } from './ranks.server';
+import { peakArena } from './peak/peakArena.server';
+import { placeOf } from './ranking/ranks.server';
 
 /** As many others fill the arena. */
 const CROWD = 40;

@@ -6,12 +6,13 @@ import { EMValueItemId } from '../../items/enums';
 import { UIBattleNewPanel } from '../battles/UIBattleNewPanel';
 import { UILogin } from '../login/UILogin';
 import { robberyArena } from './arena.server';
-import { peakArena } from './peakArena.server';
+import { peakArena } from './peak/peakArena.server';
+import type { UIPvpRankItem } from './ranking/UIPvpRankItem';
+import { UIRank } from './ranking/UIRank';
 import { UIEnemy } from './UIEnemy';
 import { UIEnemyItem } from './UIEnemyItem';
 import { UIFightList } from './UIFightList';
 import { UIFightTargetItem } from './UIFightTargetItem';
-import { UIRank } from './UIRank';
 
 /** The server's luck in a fight. */
 const WIN = 0;
@@ -20,6 +21,7 @@ const MINUTE = 60_000;
 
 const held = (game: Game, itemId: number) => game.app.rootModel.getItemCount(itemId);
 const top = (game: Game) => game.panels.at(-1);
+const ownRow = (game: Game) => game.panel(UIRank).MyItem as UIPvpRankItem;
 const me = (game: Game) => game.server.players[0];
 
 async function enter(type: EMFunctionType, start: PlayerStart = {}) {
@@ -50,8 +52,8 @@ test('the ranking shows the first places, then all; an award is claimed, and the
     counters: { pendingDailyBattleRankAward: true },
     items: { diamond: 0 },
   });
-  const { UIListView, MyItem } = game.panel(UIRank);
-  expect([UIListView.totalCount, MyItem.data!.rankIndex]).toEqual([21, 23]);
+  const { UIListView } = game.panel(UIRank);
+  expect([UIListView.totalCount, ownRow(game).data!.rankIndex]).toEqual([21, 23]);
   UIListView.scrollView.scrollToBottom();
   await game.tap('点击查看更多排名');
   expect(UIListView.totalCount).toBe(41);
@@ -83,9 +85,8 @@ test('a victory brings gold and score, takes the beaten off the list, and change
   expect([left.length, game.rows('UIItemsEx')[0].text('labPlayerName')]).toEqual([6, next]);
 
   await game.tap('btnClosed');
-  const { MyItem } = game.panel(UIRank);
-  await game.until(() => MyItem.labScore.string === String(game.app.playerManager.battleScore));
-  expect(MyItem.data!.rankIndex).toBeLessThan(23);
+  await game.until(() => ownRow(game).labScore.string === String(game.app.playerManager.battleScore));
+  expect(ownRow(game).data!.rankIndex).toBeLessThan(23);
 });
 
 test('new opponents cost gold and a pause, but nothing when none is left', async () => {

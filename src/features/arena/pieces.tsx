@@ -166,6 +166,18 @@ export const Ranked = ({ children, ...props }: BoxProps & { samplePlace?: number
   </RankRow>
 );
 
+/** A row of a ranking: a player, or at its end a button for more of them. */
+export const RankedOrMore = ({ view, children }: { view: string; children?: Children }): LayoutElement => (
+  <Stack view={view} width={WIDTH} height={120}>
+    <Ranked name="objItem" samplePlace={4}>
+      {children}
+    </Ranked>
+    <Button name="objNull" onClick="onBtnMoreClick" image="ui_card" fill hidden>
+      <Label text="clickToLookMoreRank" size={28} color="title" bold />
+    </Button>
+  </Stack>
+);
+
 /** The server that a player of the peak arena comes from. */
 export const ServerName = () => (
   <Label name="labServerName" sample={['12服', 'Server 12']} size={24} color="info" bold align="left" />

@@ -1,7 +1,7 @@
-import { Label } from '../../engine';
-import { EmUIPlayerInfoShowScoreType } from '../profile/UIPlayerInfoData';
-import { toPeakFight } from './toFight';
-import { UIFightTargetItem } from './UIFightTargetItem';
+import { Label } from '../../../engine';
+import { EmUIPlayerInfoShowScoreType } from '../../profile/UIPlayerInfoData';
+import { toPeakFight } from '../toFight';
+import { UIFightTargetItem } from '../UIFightTargetItem';
 
 /** An opponent in the peak arena, and the server that he plays on. */
 export class UIPeakArenaFightItem extends UIFightTargetItem.with({ labServerName: Label }) {

@@ -1,6 +1,6 @@
 import { beforeAll, expect, test } from 'vitest';
-import { openScreen } from '../../../tests/screen';
-import { PeakArenaManager } from './PeakArenaManager';
+import { openScreen } from '../../../../tests/screen';
+import { PeakArenaManager } from '../peak/PeakArenaManager';
 import { RankManager } from './RankManager';
 
 /** The first places of rows 1 to 4. */

@@ -17,8 +17,8 @@ import {
   RedDot,
   Row,
   Stack,
-} from '../../ui/kit';
-import { Attack, Detail, GROUND, Opponent, PeakTickets, Ranked, ServerName, Summit } from './pieces';
+} from '../../../ui/kit';
+import { Attack, Detail, GROUND, Opponent, PeakTickets, Ranked, RankedOrMore, ServerName, Summit } from '../pieces';
 
 /** The own tickets, before the summit. */
 const Entrance = () => (
@@ -30,9 +30,9 @@ const Entrance = () => (
 );
 
 const ranked = (
-  <Ranked view="UIPeakArenaItem" samplePlace={4}>
+  <RankedOrMore view="UIPeakArenaItem">
     <ServerName />
-  </Ranked>
+  </RankedOrMore>
 );
 
 export default [

@@ -1,12 +1,12 @@
-import { getGDShopGoodsConfigDesc, getGDShopGoodsConfigName } from '../../app/configTexts';
-import { Label } from '../../engine';
-import type { GameApplication } from '../../game/GameApplication';
-import { ItemIconInfoEx } from '../../items/icons/ItemIconInfoEx';
-import { UICostIdNumTemplate } from '../../items/icons/UICostIdNumTemplate';
-import { UIItemIconEx } from '../../items/icons/UIItemIconEx';
-import { IPanelDepth } from '../../ui/IPanelDepth';
-import { Panel } from '../../ui/Panel';
-import { buyForItems } from '../shops/buying';
+import { getGDShopGoodsConfigDesc, getGDShopGoodsConfigName } from '../../../app/configTexts';
+import { Label } from '../../../engine';
+import type { GameApplication } from '../../../game/GameApplication';
+import { ItemIconInfoEx } from '../../../items/icons/ItemIconInfoEx';
+import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
+import { UIItemIconEx } from '../../../items/icons/UIItemIconEx';
+import { IPanelDepth } from '../../../ui/IPanelDepth';
+import { Panel } from '../../../ui/Panel';
+import { buyForItems } from '../../shops/buying';
 
 /** Sells tickets of the peak arena, one at a time, until the player has a day's worth or all are sold. */
 export class UIPeakArenaBuyTimes extends Panel.with({

@@ -1,5 +1,5 @@
-import { table, texts } from '../../app/data';
-import { EMValueItemId as Value } from '../../items/enums';
+import { table, texts } from '../../../app/data';
+import { EMValueItemId as Value } from '../../../items/enums';
 import type { RankRewardRow } from './RankManager';
 
 declare global {

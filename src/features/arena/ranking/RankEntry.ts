@@ -1,4 +1,4 @@
-import type { GDRankPlayer } from '../../generated/records';
+import type { GDRankPlayer } from '../../../generated/records';
 
 /** A place in a ranking, as its row shows it. */
 export interface RankEntry {

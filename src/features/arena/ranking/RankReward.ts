@@ -1,8 +1,8 @@
-import { Button, Node } from '../../engine';
-import { EMBattleRankAwardType } from '../../generated/records';
-import { send } from '../../ui/helpers/send';
-import { UIItemsEx } from '../../ui/lists/UIItemsEx';
-import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
+import { Button, Node } from '../../../engine';
+import { EMBattleRankAwardType } from '../../../generated/records';
+import { send } from '../../../ui/helpers/send';
+import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
+import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
 import type { Band, RankRewardRow } from './RankManager';
 import { UIRankRewardPreviewData } from './UIRankRewardPreviewData';
 

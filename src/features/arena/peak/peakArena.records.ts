@@ -1,9 +1,9 @@
-import { GDAward } from '../../items/items.records';
-import { GDPlayer } from '../../net/player.records';
-import { addFields, address, boolean, entity, int32, int64, map, message, text } from '../../net/records';
-import { GDRobbedLog, RespAttackPlayer } from './arena.records';
-import { GDBattleTarget } from './battleTarget.records';
-import { EMBattleRankAwardType } from './ranks.records';
+import { GDAward } from '../../../items/items.records';
+import { GDPlayer } from '../../../net/player.records';
+import { addFields, address, boolean, entity, int32, int64, map, message, text } from '../../../net/records';
+import { GDRobbedLog, RespAttackPlayer } from '../arena.records';
+import { GDBattleTarget } from '../battleTarget.records';
+import { EMBattleRankAwardType } from '../ranking/ranks.records';
 
 /** A season of the peak arena. */
 export const GDCrossBattleActivity = entity({ roundId: int32, startAt: int64, endAt: int64 });

@@ -1,8 +1,8 @@
-import { ClientUtil } from '../../app/ClientUtil';
-import { Button, Label } from '../../engine';
-import { EMValueItemId } from '../../items/enums';
-import { UIItemTipsTemplate } from '../../items/icons/UIItemTipsTemplate';
-import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
+import { ClientUtil } from '../../../app/ClientUtil';
+import { Button, Label } from '../../../engine';
+import { EMValueItemId } from '../../../items/enums';
+import { UIItemTipsTemplate } from '../../../items/icons/UIItemTipsTemplate';
+import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
 
 /** The peak arena's tickets: `updateItem(game, null)`. More are for sale until the player has a day's worth. */
 export class UIPeakArenaFightTime extends UIItemTemplate.with({

@@ -1,13 +1,13 @@
-import { EMFunctionType } from '../../app/EMFunctionType';
-import { ofPlayer } from '../../app/PlayerScope';
-import type { GameApplication } from '../../game/GameApplication';
-import type { GDBattleTarget, RespGetRank } from '../../generated/records';
-import type { Panel } from '../../ui/Panel';
-import { EMShopType } from '../shops/EMShopType';
-import type { ShopGoodsEntry } from '../shops/ShopGoodsEntry';
-import { newestAttackAt } from './attacksOf';
-import type { RankEntry } from './RankEntry';
-import { settlementEnd } from './settlement';
+import { EMFunctionType } from '../../../app/EMFunctionType';
+import { ofPlayer } from '../../../app/PlayerScope';
+import type { GameApplication } from '../../../game/GameApplication';
+import type { GDBattleTarget, RespGetRank } from '../../../generated/records';
+import type { Panel } from '../../../ui/Panel';
+import { EMShopType } from '../../shops/EMShopType';
+import type { ShopGoodsEntry } from '../../shops/ShopGoodsEntry';
+import { newestAttackAt } from '../attacksOf';
+import type { RankEntry } from '../ranking/RankEntry';
+import { settlementEnd } from '../settlement';
 
 /** Reads the peak arena, where players of several servers meet, and makes the rows of rankings. */
 export class PeakArenaManager {

@@ -1,4 +1,4 @@
-import { addressOf, type Player, refuse, serve } from '../../../server';
+import { addressOf, type Player, refuse, serve } from '../../../../server';
 import {
   EMRankType,
   GDPlayer,
@@ -6,9 +6,9 @@ import {
   GDPlayerCrossBattle,
   GDRankPlayer,
   GDUserInfo,
-} from '../../generated/records';
-import { others } from '../../net/player.server';
-import { peakArena } from './peakArena.server';
+} from '../../../generated/records';
+import { others } from '../../../net/player.server';
+import { peakArena } from '../peak/peakArena.server';
 
 /** As many others fill each ranking. */
 const CROWD = 40;

@@ -1,8 +1,8 @@
-import type { Row } from '../../app/data';
-import { StringUtil } from '../../app/StringUtil';
-import { UIText } from '../../app/UIText';
-import type { GameApplication } from '../../game/GameApplication';
-import { RewardItemData } from '../../items/icons/RewardItemData';
+import type { Row } from '../../../app/data';
+import { StringUtil } from '../../../app/StringUtil';
+import { UIText } from '../../../app/UIText';
+import type { GameApplication } from '../../../game/GameApplication';
+import { RewardItemData } from '../../../items/icons/RewardItemData';
 import { UIRankRewardPreviewItemData } from './UIRankRewardPreviewItemData';
 
 /** The places that get one reward: from `min` up to, but not, `max`; -1: all that follow. */

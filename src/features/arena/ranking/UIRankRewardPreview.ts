@@ -1,8 +1,8 @@
-import { Label, Node } from '../../engine';
-import type { GameApplication } from '../../game/GameApplication';
-import { IPanelDepth } from '../../ui/IPanelDepth';
-import { UIItemsEx } from '../../ui/lists/UIItemsEx';
-import { Panel } from '../../ui/Panel';
+import { Label, Node } from '../../../engine';
+import type { GameApplication } from '../../../game/GameApplication';
+import { IPanelDepth } from '../../../ui/IPanelDepth';
+import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
+import { Panel } from '../../../ui/Panel';
 import type { UIRankRewardPreviewData } from './UIRankRewardPreviewData';
 import { UIRankRewardPreviewItem } from './UIRankRewardPreviewItem';
 

@@ -1,4 +1,4 @@
-import { EMBattleRankAwardType } from '../../generated/records';
+import { EMBattleRankAwardType } from '../../../generated/records';
 import { RankReward } from './RankReward';
 
 /** What the own place in the arena brings every week. */

@@ -1,8 +1,8 @@
-import { UIText } from '../../app/UIText';
-import { Label } from '../../engine';
-import type { GameApplication } from '../../game/GameApplication';
-import { IPanelDepth } from '../../ui/IPanelDepth';
-import { Panel } from '../../ui/Panel';
+import { UIText } from '../../../app/UIText';
+import { Label } from '../../../engine';
+import type { GameApplication } from '../../../game/GameApplication';
+import { IPanelDepth } from '../../../ui/IPanelDepth';
+import { Panel } from '../../../ui/Panel';
 
 /** Says that the places are being settled, until that is over. */
 export class UIPeakArenaJieSuanIng extends Panel.with({ labCD: Label }) {

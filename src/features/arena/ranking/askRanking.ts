@@ -1,8 +1,8 @@
-import { UIText } from '../../app/UIText';
-import type { GameApplication } from '../../game/GameApplication';
-import type { EMRankType, RespGetRank } from '../../generated/records';
-import { UIWait } from '../../ui/dialogs/UIWait';
-import { send } from '../../ui/helpers/send';
+import { UIText } from '../../../app/UIText';
+import type { GameApplication } from '../../../game/GameApplication';
+import type { EMRankType, RespGetRank } from '../../../generated/records';
+import { UIWait } from '../../../ui/dialogs/UIWait';
+import { send } from '../../../ui/helpers/send';
 
 /**
  * Asks for the first places of a ranking, for the panel that shows them. Null when that fails, which the player reads:

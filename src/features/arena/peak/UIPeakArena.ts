@@ -1,17 +1,15 @@
-import { StringUtil } from '../../app/StringUtil';
-import { UIText } from '../../app/UIText';
-import { Button, Label, Node } from '../../engine';
-import type { GameApplication } from '../../game/GameApplication';
-import { EMBattleRankAwardType, EMRankType, type RespGetRank } from '../../generated/records';
-import { send } from '../../ui/helpers/send';
-import { IPanelDepth } from '../../ui/IPanelDepth';
-import { UIListView } from '../../ui/lists/UIListView';
-import { Panel } from '../../ui/Panel';
+import { StringUtil } from '../../../app/StringUtil';
+import { UIText } from '../../../app/UIText';
+import { Button, Label, Node } from '../../../engine';
+import type { GameApplication } from '../../../game/GameApplication';
+import { EMBattleRankAwardType, EMRankType, type RespGetRank } from '../../../generated/records';
+import { send } from '../../../ui/helpers/send';
+import { IPanelDepth } from '../../../ui/IPanelDepth';
+import { RankPanel } from '../ranking/RankPanel';
 import { UIPeakArenaFightTime } from './UIPeakArenaFightTime';
-import { UIPeakArenaItem } from './UIPeakArenaItem';
 
 /** The home of the peak arena: its season and ranking, what waits to be claimed, and the way to the fights. */
-export class UIPeakArena extends Panel.with({
+export class UIPeakArena extends RankPanel.with({
   labSeason: Label,
   labSeasonEnd: Label,
   /** Awards that wait. */
@@ -19,20 +17,16 @@ export class UIPeakArena extends Panel.with({
   btnDayReward: Button,
   btnWeekReward: Button,
 
-  UIListView,
-  objNullPanel: Node,
-  /** The own row, below the list. */
-  MyItem: UIPeakArenaItem,
-
   UIPeakArenaFightTime,
   red_btnlog: Node,
 }) {
   override showMask = true;
   override depth = IPanelDepth.PanelOne;
+  protected override rankType = EMRankType.CrossBattle;
 
   override onShow(game: GameApplication, showData: RespGetRank) {
     const { peakArenaManager } = game;
-    this.setRank(showData);
+    this.setRank(showData, true);
     this.showSeason();
     this.showAwards();
     this.UIPeakArenaFightTime.updateItem(game, null);
@@ -58,24 +52,6 @@ export class UIPeakArena extends Panel.with({
       const left = Math.max(0, rootModel.getCDLeftTime(peakArenaManager.getActiveClsoedAt()));
       return UIText.activityEndCD_maohao + gameDataManager.getSecondTimeChinese(left);
     });
-  }
-
-  // ---- The ranking
-
-  setRank(resp: RespGetRank) {
-    const { selfData, list } = this.game.peakArenaManager.getRankList(resp);
-    this.UIListView.setData(this.game, list);
-    this.objNullPanel.active = list.length === 0;
-    this.MyItem.updateItem(this.game, 0, selfData);
-  }
-
-  private async updateRank() {
-    const { rootModel, staticConfig } = this.game;
-    const { rankListSecondRequestShow } = staticConfig.SettingConfig;
-    const response = await send(this, () =>
-      rootModel.player!.requestGetRank(EMRankType.CrossBattle, rankListSecondRequestShow, 0),
-    );
-    if (response && this.isValid) this.setRank(response);
   }
 
   // ---- Awards

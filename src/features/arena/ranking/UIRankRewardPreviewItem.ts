@@ -1,6 +1,6 @@
-import { Label, Node } from '../../engine';
-import { UIItemsEx } from '../../ui/lists/UIItemsEx';
-import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
+import { Label, Node } from '../../../engine';
+import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
+import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
 import type { UIRankRewardPreviewItemData } from './UIRankRewardPreviewItemData';
 
 /** Some places and what they bring, marked while the player has one of them. */

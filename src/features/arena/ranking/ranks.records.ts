@@ -1,6 +1,6 @@
-import { GDAward } from '../../items/items.records';
-import { GDPlayer, GDUserInfo } from '../../net/player.records';
-import { addRequests, address, entity, enumeration, int32, int64, map, message } from '../../net/records';
+import { GDAward } from '../../../items/items.records';
+import { GDPlayer, GDUserInfo } from '../../../net/player.records';
+import { addRequests, address, entity, enumeration, int32, int64, map, message } from '../../../net/records';
 
 /** What a list ranks players by. */
 export const EMRankType = enumeration({

@@ -1,8 +1,8 @@
-import { Label } from '../../engine';
-import type { GDBattleTarget } from '../../generated/records';
-import { EmUIPlayerInfoShowBtnProType, EmUIPlayerInfoShowScoreType } from '../profile/UIPlayerInfoData';
-import { toPeakFight } from './toFight';
-import { UIEnemyItem } from './UIEnemyItem';
+import { Label } from '../../../engine';
+import type { GDBattleTarget } from '../../../generated/records';
+import { EmUIPlayerInfoShowBtnProType, EmUIPlayerInfoShowScoreType } from '../../profile/UIPlayerInfoData';
+import { toPeakFight } from '../toFight';
+import { UIEnemyItem } from '../UIEnemyItem';
 
 /** An attack in the peak arena, by somebody of another server. */
 export class UIPeakArenaLogItem extends UIEnemyItem.with({ labServerName: Label }) {

@@ -1,4 +1,4 @@
-import type { RewardItemData } from '../../items/icons/RewardItemData';
+import type { RewardItemData } from '../../../items/icons/RewardItemData';
 import type { Band } from './RankManager';
 
 /** What the players of some places get. */

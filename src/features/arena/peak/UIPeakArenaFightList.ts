@@ -1,12 +1,12 @@
-import { TimeUtil } from '../../app/TimeUtil';
-import { UIText } from '../../app/UIText';
-import { Button, Label } from '../../engine';
-import type { GameApplication } from '../../game/GameApplication';
-import { countdown } from '../../ui/helpers/countdown';
-import { send } from '../../ui/helpers/send';
-import { IPanelDepth } from '../../ui/IPanelDepth';
-import { UIItemsEx } from '../../ui/lists/UIItemsEx';
-import { Panel } from '../../ui/Panel';
+import { TimeUtil } from '../../../app/TimeUtil';
+import { UIText } from '../../../app/UIText';
+import { Button, Label } from '../../../engine';
+import type { GameApplication } from '../../../game/GameApplication';
+import { countdown } from '../../../ui/helpers/countdown';
+import { send } from '../../../ui/helpers/send';
+import { IPanelDepth } from '../../../ui/IPanelDepth';
+import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
+import { Panel } from '../../../ui/Panel';
 import { UIPeakArenaFightTime } from './UIPeakArenaFightTime';
 
 /** Opponents of other servers. */

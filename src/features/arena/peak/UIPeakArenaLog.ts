@@ -1,10 +1,10 @@
-import { ClientUtil } from '../../app/ClientUtil';
-import { Node } from '../../engine';
-import type { GameApplication } from '../../game/GameApplication';
-import { IPanelDepth } from '../../ui/IPanelDepth';
-import { UIListView } from '../../ui/lists/UIListView';
-import { Panel } from '../../ui/Panel';
-import { attacksOf } from './attacksOf';
+import { ClientUtil } from '../../../app/ClientUtil';
+import { Node } from '../../../engine';
+import type { GameApplication } from '../../../game/GameApplication';
+import { IPanelDepth } from '../../../ui/IPanelDepth';
+import { UIListView } from '../../../ui/lists/UIListView';
+import { Panel } from '../../../ui/Panel';
+import { attacksOf } from '../attacksOf';
 import { UIPeakArenaFightTime } from './UIPeakArenaFightTime';
 
 /** Who has attacked the player in the peak arena. */

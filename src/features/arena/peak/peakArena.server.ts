@@ -1,15 +1,15 @@
-import { addressOf, on, onNewDay, onNewPlayer, type Player, refuse, serve } from '../../../server';
+import { addressOf, on, onNewDay, onNewPlayer, type Player, refuse, serve } from '../../../../server';
 import {
   EMBattleRankAwardType,
   GDBattleTarget,
   GDCrossBattleActivity,
   GDPlayer,
   GDPlayerCrossBattle,
-} from '../../generated/records';
-import { EMValueItemId } from '../../items/enums';
-import type { Items } from '../../items/items.server';
-import { others } from '../../net/player.server';
-import { Arena } from './Arena';
+} from '../../../generated/records';
+import { EMValueItemId } from '../../../items/enums';
+import type { Items } from '../../../items/items.server';
+import { others } from '../../../net/player.server';
+import { Arena } from '../Arena';
 
 declare global {
   interface PlayerStart {

@@ -1,0 +1,42 @@
+import { Node } from '../../../engine';
+import { EMRankType, type RespGetRank } from '../../../generated/records';
+import { send } from '../../../ui/helpers/send';
+import { UIListItem } from '../../../ui/lists/UIListItem';
+import { UIListView } from '../../../ui/lists/UIListView';
+import { Panel } from '../../../ui/Panel';
+
+/** A ranking: its first places, then all that it shows, and the own row below them. Each ranking's panel derives from it. */
+export class RankPanel extends Panel.with({ UIListView, objNullPanel: Node, MyItem: UIListItem }) {
+  protected rankType: EMRankType = EMRankType.Score;
+  /** How the server marks a player without a place. */
+  protected noPlace = -1;
+  /** The player has asked for more than the first places. */
+  private showsAll = false;
+
+  /** `frist`: only the first places, so that there may be more. Gives the own place, from 1; -1 without one. */
+  setRank(resp: RespGetRank, frist = false): number {
+    const { game } = this;
+    const { peakArenaManager, staticConfig } = game;
+    const { selfData, list } = peakArenaManager.getRankList(resp, false, this.noPlace);
+    const hasMore = frist && list.length === staticConfig.SettingConfig.rankListFirstRequestShow;
+    this.UIListView.setData(game, hasMore ? [...list, null] : list);
+    this.objNullPanel.active = list.length === 0;
+    this.MyItem.updateItem(game, 0, selfData);
+    return selfData.rankIndex;
+  }
+
+  onBtnAllRankListClick() {
+    this.showsAll = true;
+    this.updateRank();
+  }
+
+  /** Asks for as many places as are shown now. */
+  async updateRank() {
+    const { rootModel, staticConfig } = this.game;
+    const { rankListFirstRequestShow, rankListSecondRequestShow } = staticConfig.SettingConfig;
+    const isFirst = !this.showsAll;
+    const count = isFirst ? rankListFirstRequestShow : rankListSecondRequestShow;
+    const response = await send(this, () => rootModel.player!.requestGetRank(this.rankType, count, 0));
+    if (response && this.isValid) this.setRank(response, isFirst);
+  }
+}

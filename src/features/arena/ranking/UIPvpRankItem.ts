@@ -1,0 +1,4 @@
+import { RankItem } from './RankItem';
+
+/** A player in the arena's ranking. */
+export class UIPvpRankItem extends RankItem {}

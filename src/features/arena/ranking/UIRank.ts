@@ -1,0 +1,48 @@
+import { UIText } from '../../../app/UIText';
+import { Node } from '../../../engine';
+import type { GameApplication } from '../../../game/GameApplication';
+import type { RespGetRank } from '../../../generated/records';
+import { UIHelp } from '../../../ui/dialogs/UIHelp';
+import { followGuide } from '../../../ui/entries/followGuide';
+import { IPanelDepth } from '../../../ui/IPanelDepth';
+import { RankPanel } from './RankPanel';
+import { UIRankRewardDay } from './UIRankRewardDay';
+import { UIRankRewardWeek } from './UIRankRewardWeek';
+
+/** Seconds after which the tutorial's hand points at a button. */
+const GUIDE_DELAY = 0.05;
+
+/** The arena's home: its ranking, what the own place brings, and the way to the fights. */
+export class UIRank extends RankPanel.with({ UIRankRewardDay, UIRankRewardWeek, btnFightRed: Node }) {
+  override showMask = true;
+  override depth = IPanelDepth.PanelOne;
+  protected override noPlace = 0;
+
+  override onShow(game: GameApplication, showData: RespGetRank) {
+    const { pvpManager } = game;
+    this.setRank(showData, true);
+    this.scope.bind(this.btnFightRed, 'active', () => pvpManager.robbedLogRedPoint);
+    pvpManager.updateRankFunc = () => this.updateRank();
+    followGuide(this, GUIDE_DELAY);
+  }
+
+  override onHide() {
+    this.game.pvpManager.updateRankFunc = null;
+  }
+
+  override setRank(resp: RespGetRank, frist = false) {
+    const place = super.setRank(resp, frist);
+    for (const reward of [this.UIRankRewardDay, this.UIRankRewardWeek]) reward.updateItem(this.game, place);
+    return place;
+  }
+
+  onBtnFightClick() {
+    const { guiManager, guiTipsManager, rootModel } = this.game;
+    if (rootModel.isCanPvp()) guiTipsManager.showTips(UIText.isSettling, false);
+    else guiManager.pushPanel('UIFightList');
+  }
+
+  onBtnHelpClick() {
+    this.game.guiManager.pushPanel(UIHelp, this.game.helpManager.getHelpConf('竞技'));
+  }
+}
