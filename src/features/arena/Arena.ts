@@ -32,7 +32,7 @@ const FIRST_RAID = 20_000;
 const NEXT_RAID = 3 * MINUTE;
 const LONGEST_LOG = 30;
 
-/** Scores and protection of one arena, in the entity that its client reads. */
+/** When rounds end and new opponents can be had, in the entity that the client reads. */
 interface Standing {
   dailyBattleRoundEndAt: number;
   weeklyBattleRoundEndAt: number;

@@ -8,10 +8,8 @@ export default [
     isSettling: ['结算中', 'Results are being settled'],
 
     UIFightList_title: ['寻找对手', 'Opponents'],
-    UIFightList_protected: ['保护中', 'Protected'],
-    UIFightList_refresh: ['换一批', 'Others'],
+    UIFightList_refresh: ['换一批', 'Refresh'],
     UIFightList_log: ['对战日志', 'Attacks'],
-    UIFightList_none: ['暂无对手', 'No opponents'],
     UIFightListSecondConfrim_title: ['放弃保护', 'Leave Protection'],
     UIFightListSecondConfrim_desc: [
       '主动出战后，保护立即失效，其他玩家可以再次挑战你。',
