@@ -112,6 +112,8 @@ export class UIHunting extends Panel.with({
     const { guiManager, showRewardManager } = this.game;
     const panel = await guiManager.pushPanel(UIHuntingResult, response);
     await panel?.closed.promise;
+    // He may have left the game instead.
+    if (!this.isValid) return;
     await showRewardManager.showUIShowGetItems(response.awards, true);
     if (this.isValid) await this.refreshLevel(true);
   }

@@ -1,5 +1,6 @@
 import { getItemConfigName } from '../../app/configTexts';
 import type { Row } from '../../app/data';
+import { StringUtil } from '../../app/StringUtil';
 import { UIText } from '../../app/UIText';
 import { Label, Node, Sprite } from '../../engine';
 import { EMRewardState } from '../../items/enums';
@@ -61,7 +62,8 @@ export class UIHuntingTargetItem extends UIListItem.with({
     const factor = coinFactor(rank);
     this.objBei.active = factor > 1;
     if (factor === 1) return;
-    this.labBei.string = factor + UIText.bei + getItemConfigName(game, getItemRow(game, coinType));
+    const coins = getItemConfigName(game, getItemRow(game, coinType));
+    this.labBei.string = StringUtil.stringFormat(UIText.UIHuntingTarget_times, factor, coins);
     game.atlasManager.AttachImage(this.spMedal, MEDALS[factor]);
   }
 

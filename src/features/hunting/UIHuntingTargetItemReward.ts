@@ -1,3 +1,4 @@
+import { StringUtil } from '../../app/StringUtil';
 import { UIText } from '../../app/UIText';
 import { Label, Node } from '../../engine';
 import type { RewardItemData } from '../../items/icons/RewardItemData';
@@ -20,6 +21,6 @@ export class UIHuntingTargetItemReward extends UIItemTemplate.with({ UIRewardIte
     const factor = coinFactor(num);
     this.UIRewardItem.updateItem(this.game, reward);
     this.objBei.active = factor > 1;
-    this.lab.string = factor + UIText.bei;
+    this.lab.string = StringUtil.stringFormat(UIText.UIHuntingTarget_times, factor, '').trim();
   }
 }

@@ -159,12 +159,10 @@ export default [
       hunting_far: distance(),
       hunting_woods: woods(),
       hunting_near: thicket(),
-      hunting_fire: emoji('fire', { size: 90 }),
     },
     {
       sounds: {
         hunting_won: sound(...run('harp', 'G4 C5 E5 G5', 0.08, 0.5, { volume: 0.3 })),
-        hunting_search: sound(note('air', 'A4', 0.3, { volume: 0.15, bend: 0.6 })),
       },
     },
   ),

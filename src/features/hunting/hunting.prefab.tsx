@@ -192,7 +192,7 @@ const member = (
 );
 
 const team = (
-  <Dialog view="UIHuntingTeamInfo" title="UIHuntingTeamInfo_title" ribbon="green" height={1080}>
+  <Dialog view="UIHuntingTeamInfo" title="UIHuntingTeamInfo_title" ribbon="green" height={1160}>
     <Items name="UIItemsEx" row={member} gap={12} scrolls grow self="stretch" samples={5} />
     <BlueButton name="btnLog" text="UIHuntingTeamInfo_log" onClick="onBtnLogClick" />
   </Dialog>
@@ -220,7 +220,7 @@ const reward = (
       name="objBei"
       color="gold"
       label="lab"
-      sample="5倍"
+      sample={['5倍', '5×']}
       height={40}
       minWidth={48}
       padding={[0, 8]}
@@ -238,7 +238,15 @@ const target = (
         <Label name="labTitle" sample="个人积分达到12800" size={26} bold grow align="left" />
         <Row name="objBei" gap={4} hidden>
           <Image name="spMedal" sampleImage="uihunting_icon_1jin" size={36} />
-          <Label name="labBei" sample="5倍猎人券" size={22} color="title" bold width={130} align="left" />
+          <Label
+            name="labBei"
+            sample={['5倍猎人券', '5× Hunter Ticket']}
+            size={22}
+            color="title"
+            bold
+            width={190}
+            align="left"
+          />
         </Row>
       </Row>
       <Items name="UIItemsEx" row={reward} wrap width={420} gap={12} samples={3} />
@@ -268,7 +276,7 @@ const targets = (
 
 // ---- Cards
 
-const CARD = { width: 196, height: 268 };
+const CARD = { width: 196, height: 232 };
 
 const cardParts = (
   <>
@@ -281,13 +289,13 @@ const cardParts = (
       width={CARD.width - 20}
       align="center"
     />
-    <Image name="spCard" sampleImage="hunting_card_4" size={92} />
+    <Image name="spCard" sampleImage="hunting_card_4" size={84} />
     <Label name="labSelf" sample="攻击 +12" size={24} bold width={CARD.width - 20} align="center" />
   </>
 );
 
 const card = (
-  <Column view="UIHuntingCard" image="hunting_card" {...CARD} padding={[16, 8]} gap={8} justify="center">
+  <Column view="UIHuntingCard" image="hunting_card" {...CARD} padding={[16, 8]} gap={4} justify="center">
     {cardParts}
     <Label
       name="labTeam"
@@ -420,7 +428,7 @@ const shop = (
     titleName="labTitle"
     sampleTitle="狩猎商店"
     ribbon="green"
-    height={960}
+    height={820}
     padding={[64, 16, 24, 16]}
   >
     <Resource item={EMValueItemId.HunterTicket} />

@@ -26,8 +26,8 @@ declare global {
 
 const MINUTE = 60_000;
 const ROUND = 30 * MINUTE;
-/** From the beginning of a round to that of the next: a day has a whole number of them. */
-const PERIOD = 32 * MINUTE;
+/** Between two rounds. */
+const PAUSE = 2 * MINUTE;
 const HUNT = 6 * MINUTE;
 const JOINS = 3;
 /** From one attack to the next. */
@@ -66,7 +66,8 @@ export default [
   }),
 
   on('begun', (player, { hunting }) => {
-    if (!hunting) return;
+    const { clock } = player.server;
+    if (!hunting || player.server.get(GDHunterActivity).startAt > clock.now()) return;
     const { progress = 0, score = 0, cards = 0, endsIn = HUNT / 1000 } = hunting;
     const hunt = join(player, 1000 * endsIn);
     hunt.boxes = BOXES_PER_STAGE * progress;
@@ -173,13 +174,13 @@ export default [
   }),
 ];
 
-/** The running round; between two of them the next. */
+/** The first round runs already when the server starts. When one ends, everybody reads when the next begins. */
 function nameRound(server: Server) {
   const { clock } = server;
   const activity = server.get(GDHunterActivity);
-  activity.activityRoundId = Math.floor((clock.now() + PERIOD - ROUND) / PERIOD);
-  activity.startAt = activity.activityRoundId * PERIOD;
+  activity.startAt = activity.activityRoundId === 0 ? clock.now() - MINUTE : activity.endAt + PAUSE;
   activity.endAt = activity.startAt + ROUND;
+  activity.activityRoundId++;
   clock.at(activity.endAt, () => nameRound(server));
 }
 

@@ -1,8 +1,10 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { type Game, play } from '../../../tests/play';
+import { GDHunter, RespHunterAttack } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
 import { UIHunting } from './UIHunting';
 import { UIHuntingGame } from './UIHuntingGame';
+import { UIHuntingResult } from './UIHuntingResult';
 
 /** Until the next answer of the woods, in coarse frames. */
 async function waitFor(game: Game, isSo: () => boolean, seconds = 40) {
@@ -156,4 +158,29 @@ test('an attack that falls due while the connection is lost waits for it', async
   await game.tap('btnConfirm');
   await waitFor(game, () => hunterOf(game).progress === 2);
   game.takeComplaints();
+});
+
+test('an answer without a report is like a lost fight; with all stages cleared nothing is asked for', async () => {
+  const game = await play({ mainTasks: 99, hunting: { progress: 19 } });
+  const request = vi.spyOn(GDHunter.prototype, 'requestAttack').mockResolvedValue(new RespHunterAttack());
+  await game.open(UIHuntingGame);
+  await waitFor(game, () => game.isVisible('btn_Attack'));
+  game.server.change(() => {
+    game.server.world.find(GDHunter, hunterOf(game).id)!.progress = 20;
+  });
+  await game.pass(100);
+  await game.tap('btn_Attack');
+  expect([game.isVisible('img_all'), request.mock.calls.length]).toEqual([true, 1]);
+  request.mockRestore();
+});
+
+test('nobody gets from the attributes into a hunt that is over', async () => {
+  const game = await play({ mainTasks: 99 });
+  await game.open(UIHunting);
+  await game.tap('btnActiveJoin');
+  await game.tap('btnConfirm');
+  expect(game.panels.at(-1)).toBe('UIHuntingAttributeConversion');
+  game.server.hear('hunt');
+  await waitFor(game, () => game.isOpen(UIHuntingResult));
+  expect(game.panels).toEqual(['UIMain', 'UIHunting', 'UIHuntingResult']);
 });

@@ -39,7 +39,8 @@ const Ground = ({ image, y }: { image: string; y: number }) => (
 );
 
 const Woods = () => (
-  <Mask fill={[0, 0, CAMP - 24, 0]}>
+  <Mask fill={[0, 0, CAMP - 54, 0]}>
+    <Fill color="#58b3b0" fill />
     <Image image="hunting_far" x={0} bottom={0} />
     <Ground image="hunting_woods" y={310} />
     <Box name="box_roleParent" size={2} x={0} bottom={WAY} />
