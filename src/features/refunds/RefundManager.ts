@@ -3,6 +3,7 @@ import { host } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import type { GDRefundOrder } from '../../generated/records';
 import { globalEntity } from '../../net/globalEntity';
+import { platform as sdk } from '../../platform/Platform';
 
 /** Milliseconds after a payment in which the server should have heard of it, and between two questions. */
 const PATIENCE = 60_000;
@@ -25,9 +26,10 @@ export class RefundManager {
   payBack({ id }: GDRefundOrder, token: string): Promise<void> {
     const { purchaseManager } = this.game;
     return purchaseManager.once(`refund ${id}`, async () => {
-      await purchaseManager.pay((platform, isNative) =>
+      const orderId = await purchaseManager.createOrder((platform, isNative) =>
         this.global.requestCreatePatchOrder(token, id, platform, isNative),
       );
+      await sdk.pay({ orderId });
       const end = host.uptime() + PATIENCE;
       while ((await this.isOpen(id, token)) && host.uptime() < end) await delay(PAUSE);
     });

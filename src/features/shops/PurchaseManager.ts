@@ -1,7 +1,8 @@
 import { ClientUtil } from '../../app/ClientUtil';
 import { ofPlayer } from '../../app/PlayerScope';
+import { delay } from '../../app/time';
 import { UIText } from '../../app/UIText';
-import { Defer, host, Scope } from '../../engine';
+import { Defer, Scope } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import {
   EMPurchaseOrderStatus,
@@ -21,6 +22,8 @@ export class PurchaseManager {
   private readonly running = new Map<string, Promise<void>>();
   /** Orders whose last claim has failed; the others come first. */
   private readonly refused = ofPlayer(() => new Set<GDPurchaseOrder>());
+  /** Orders whose goods have come, also while the server still has to say so. */
+  private readonly claimed = new WeakSet<GDPurchaseOrder>();
 
   constructor(private readonly game: GameApplication) {}
 
@@ -32,10 +35,10 @@ export class PurchaseManager {
         guiTipsManager.showTips(UIText.cannotPayNow, false);
         throw new Error('No payments for now');
       }
-      const orderId = await this.pay((platform, isNative) =>
+      const orderId = await this.createOrder((platform, isNative) =>
         rootModel.player!.requestCreatePurchaseOrder(goodsId, platform, isNative),
       );
-      await this.confirmation(orderId);
+      await this.confirmation(orderId, sdk.pay({ orderId }));
     });
   }
 
@@ -48,26 +51,22 @@ export class PurchaseManager {
     return purchase;
   }
 
-  /**
-   * Has the server create an order, and the host take the payment. Rejects when either refuses; why the server does, the
-   * player has read.
-   */
-  async pay(create: (platform: string, isNative: boolean) => Promise<{ orderId: string }>): Promise<string> {
+  /** Has the server create an order for the host to take the payment. Rejects when it refuses; why, the player has read. */
+  async createOrder(create: (platform: string, isNative: boolean) => Promise<{ orderId: string }>): Promise<string> {
     const { operatorType, type } = this.game.platform;
     let orderId = '';
     await ClientUtil.sendMessage(async () => {
       ({ orderId } = await create(operatorType, isNativeApp(type)));
     });
     if (!orderId) throw new Error('No order');
-    await sdk.pay({ orderId });
     return orderId;
   }
 
-  /** Waits until the server knows of the payment, but not for ever. */
-  private async confirmation(orderId: string) {
+  /** Waits until the server knows of the payment, but not for ever. Some hosts never tell how it ended. */
+  private async confirmation(orderId: string, payment: Promise<unknown>) {
     const settled = new Defer();
     const scope = new Scope(this);
-    const timer = host.setTimeout(settled.resolve, PATIENCE);
+    payment.then(() => delay(PATIENCE)).then(settled.resolve, settled.reject);
     scope.watch(
       () => this.orders.find(({ id }) => id === orderId)?.status ?? EMPurchaseOrderStatus.Waiting,
       (status) => {
@@ -80,7 +79,6 @@ export class PurchaseManager {
       await settled.promise;
     } finally {
       scope.dispose();
-      host.clearTimeout(timer);
     }
   }
 
@@ -94,7 +92,9 @@ export class PurchaseManager {
 
   /** A paid order whose goods the player hasn't got yet. After a refused claim the next one has its turn. */
   get lastReadyOrder(): GDPurchaseOrder | null {
-    const ready = this.orders.filter(({ status }) => status === EMPurchaseOrderStatus.Ready);
+    const ready = this.orders.filter(
+      (order) => order.status === EMPurchaseOrderStatus.Ready && !this.claimed.has(order),
+    );
     const refused = this.refused.value;
     const next = ready.find((order) => !refused.has(order));
     if (!next) refused.clear();
@@ -104,6 +104,7 @@ export class PurchaseManager {
   async getOrderReward(order: GDPurchaseOrder): Promise<GDAward[]> {
     this.refused.value.add(order);
     const { awards } = await order.requestGetReward();
+    this.claimed.add(order);
     this.refused.value.delete(order);
     return [...awards.values()];
   }

@@ -1,6 +1,13 @@
 import { expect, test, vi } from 'vitest';
+import { make } from '../../../server/rules';
 import { type Game, play } from '../../../tests/play';
-import { EMPurchaseOrderStatus, GDPlayer, GDPlayerBaseInfo, GDPurchaseOrder } from '../../generated/records';
+import {
+  EMPurchaseOrderStatus,
+  GDPlayer,
+  GDPlayerBaseInfo,
+  GDPurchaseOrder,
+  RespGetPurchaseOrderReward,
+} from '../../generated/records';
 import { EMValueItemId as Value } from '../../items/enums';
 import { platform as sdk } from '../../platform/Platform';
 import { EMUIShopType } from './EMUIShopType';
@@ -13,6 +20,15 @@ async function openMarket(start: PlayerStart = {}, tab = EMUIShopType.GemShop) {
   const game = await play({ mainTasks: 99, ...start });
   await game.open(UIShop, tab);
   return game;
+}
+
+/** The server hears that the player's first order is paid. */
+function payOrder({ server }: Game) {
+  const [player] = server.players;
+  const [address] = player.get(GDPlayer).purchaseOrders.values();
+  const order = server.world.find(GDPurchaseOrder, address)!;
+  server.change(() => confirmPayment(player, order));
+  return order;
 }
 
 test('free goods come at once; others ask first, and close when they are sold out', async () => {
@@ -65,10 +81,7 @@ test('money is paid once, however often the player presses, and the goods are br
   await game.rows('UIItemsEx')[0].tap();
   expect(pay).toHaveBeenCalledOnce();
 
-  const [player] = game.server.players;
-  const [address] = player.get(GDPlayer).purchaseOrders.values();
-  const order = game.server.world.find(GDPurchaseOrder, address)!;
-  game.server.change(() => confirmPayment(player, order));
+  const order = payOrder(game);
   await game.until(() => game.panels.at(-1) === 'UIShowGetItems');
   expect([held(game, Value.Diamond), order.status]).toEqual([60, EMPurchaseOrderStatus.Finish]);
 
@@ -79,6 +92,44 @@ test('money is paid once, however often the player presses, and the goods are br
   await game.pass(3000);
   expect([pay.mock.calls.length, held(game, Value.Diamond)]).toEqual([2, 60]);
   pay.mockRestore();
+});
+
+test('what the server knows to be paid can be bought again, though the host never told', async () => {
+  const game = await openMarket({ items: { diamond: 0 } }, EMUIShopType.MoneyShop);
+  const pay = vi.spyOn(sdk, 'pay').mockReturnValue(new Promise(() => {}));
+  for (const diamonds of [60, 120]) {
+    await game.rows('UIItemsEx')[0].tap();
+    await game.until(() => game.panels.at(-1) === 'UIShowGetItems');
+    await game.tap('btnClosed');
+    expect(held(game, Value.Diamond)).toBe(diamonds);
+  }
+  pay.mockRestore();
+});
+
+test('an order is claimed once, also while the server still has to say that it is done', async () => {
+  const { app } = await openMarket();
+  const [diamonds] = app.shopManager.getShoopGoods(EMUIShopType.MoneyShop);
+  const { orderId } = await app.rootModel.player!.requestCreatePurchaseOrder(diamonds.goodsId, '', false);
+  const order = app.tesselManager.getEntity(app.rootModel.player!.purchaseOrders.get(orderId))!;
+  vi.spyOn(order, 'requestGetReward').mockResolvedValueOnce(make(RespGetPurchaseOrderReward));
+  order.status = EMPurchaseOrderStatus.Ready;
+  expect(app.purchaseManager.lastReadyOrder).toBe(order);
+  await app.purchaseManager.getOrderReward(order);
+  expect(app.purchaseManager.lastReadyOrder).toBeNull();
+});
+
+test('what is paid while the connection is lost waits until the player is back', async () => {
+  const game = await openMarket({ items: { diamond: 0 } }, EMUIShopType.MoneyShop);
+  game.server.get(Payments).arePaid = false;
+  await game.rows('UIItemsEx')[0].tap();
+  payOrder(game);
+  await game.pass(20);
+  game.server.trouble('ListServers', { late: 3000 });
+  game.server.disconnect();
+  await game.pass(2500);
+  expect([game.tips, held(game, Value.Diamond)]).toEqual([[], 0]);
+  await game.until(() => game.panels.at(-1) === 'UIShowGetItems');
+  expect(held(game, Value.Diamond)).toBe(60);
 });
 
 test('an order whose claim is refused lets the others through', async () => {

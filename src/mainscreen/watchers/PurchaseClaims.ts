@@ -24,9 +24,10 @@ export class PurchaseClaims {
 
   constructor(private readonly screen: ClaimScreen) {}
 
-  /** Once a second. */
+  /** Once a second; while the client brings the player back, the server wouldn't know him. */
   async watchPay() {
-    const { purchaseManager } = this.screen.game;
+    const { purchaseManager, rootModel } = this.screen.game;
+    if (!rootModel.isInGame) return;
     const order = purchaseManager?.lastReadyOrder;
     if (!order || this.isSendPay || host.uptime() < this.nextTryAt) return;
     this.isSendPay = true;
