@@ -2,7 +2,7 @@ import { type ItemCount, type Text, table } from '../../app/data';
 import { EMEquipSlot as Slot } from '../../generated/records';
 import { EMValueItemId as Value } from '../../items/enums';
 import { EMEnchantItemId } from '../enchanting/enchanting.data';
-import { gearId } from '../equipment/gear';
+import { GEAR_SETS, gearId, gearName } from '../equipment/gear';
 import { EMShopGoodsId } from '../shops/EMShopGoodsId';
 import { EMShopType } from '../shops/EMShopType';
 import { PATRON_TITLE } from '../titles/titles.data';
@@ -20,8 +20,9 @@ interface Pack {
   /** 0: any number of times. */
   limit?: number;
   ground?: string;
-  /** For the first recharge: opened boxes at which it is offered. */
+  /** For the first recharge: opened boxes at which it is offered, and what stands beside the large reward. */
   boxes?: number;
+  desc?: Text;
   /** How much more it is worth, in percent. */
   worth?: number;
 }
@@ -262,6 +263,7 @@ function firstRecharge(firstId: number, shop: EMShopType): Record<number, Pack> 
       name: ['首充礼包', 'First Gift Bag'],
       yuan: 6,
       boxes: 60,
+      desc: gearName(Slot.Weapon, GEAR_SETS[5]),
       ground: `${ground}1`,
       items: [
         [gearId(Slot.Weapon, 6), 1],
@@ -275,6 +277,7 @@ function firstRecharge(firstId: number, shop: EMShopType): Record<number, Pack> 
       name: ['勇者礼包', 'Hero’s Bag'],
       yuan: 30,
       boxes: 120,
+      desc: gearName(Slot.Shield, GEAR_SETS[6]),
       ground: `${ground}2`,
       items: [
         [gearId(Slot.Shield, 7), 1],
@@ -288,6 +291,7 @@ function firstRecharge(firstId: number, shop: EMShopType): Record<number, Pack> 
       name: ['荣耀礼包', 'Bag of Glory'],
       yuan: 98,
       boxes: 240,
+      desc: ['神器券', 'Mythic Ticket'],
       ground: `${ground}3`,
       items: [
         [Value.MythicTicket, 20],
@@ -328,13 +332,13 @@ export default [
   ),
   table(
     'Package',
-    Object.entries(PACKS).map(([id, { name, items, ground = '', boxes, worth }]) => ({
+    Object.entries(PACKS).map(([id, { name, items, ground = '', boxes, desc, worth }]) => ({
       id: Number(id),
       shopGoodsId: Number(id),
       item: items.map(([itemId]) => itemId),
       count: items.map(([, count]) => count),
       itemIcon: [],
-      itemDesc: [],
+      itemDesc: desc ? [desc] : [],
       packDesc: name,
       backGroundIcon: ground,
       paramter: boxes,

@@ -74,7 +74,8 @@ export class UINoticeRefund extends Panel.with({
     this.btn_left.interactable = page > 0;
     this.btn_right.interactable = page < this.pages - 1;
     const total = this.orders.reduce((sum, { originGoodsPrice }) => sum + originGoodsPrice, 0) / 100;
-    this.lab_totalFee.string = `${UIText.UINoticeRefund_total} <color=#c8321f>${total}</color>${UIText.UINoticeRefund_yuan}`;
+    const price = this.game.multilingualManager.getYuan(total);
+    this.lab_totalFee.string = `${UIText.UINoticeRefund_total} <color=#c8321f>${price}</color>`;
   }
 
   onBtnLeftClick() {

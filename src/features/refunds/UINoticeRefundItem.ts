@@ -1,5 +1,4 @@
 import { TimeUtil } from '../../app/TimeUtil';
-import { UIText } from '../../app/UIText';
 import { Label } from '../../engine';
 import type { GDRefundOrder } from '../../generated/records';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
@@ -24,7 +23,7 @@ export class UINoticeRefundItem extends UIItemTemplate.with({
     this.lab_name.string = originGoodsName;
     this.lab_timeChongZhi.string = format(originPayAt);
     this.lab_timeTuiKuan.string = format(refundAt);
-    this.btn_lab.string = originGoodsPrice / 100 + UIText.UINoticeRefund_yuan;
+    this.btn_lab.string = this.game.multilingualManager.getYuan(originGoodsPrice / 100);
   }
 
   onBtnClick() {

@@ -10,7 +10,6 @@ export default [
     UINoticeRefund_paidAt: ['充值时间', 'Paid'],
     UINoticeRefund_refundAt: ['退款时间', 'Refunded'],
     UINoticeRefund_total: ['需要补缴金额', 'To pay back'],
-    UINoticeRefund_yuan: '元',
     UINoticeRefund_loading: 'Loading...',
   }),
 ];
