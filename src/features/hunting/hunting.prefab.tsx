@@ -276,7 +276,7 @@ const targets = (
 
 // ---- Cards
 
-const CARD = { width: 196, height: 232 };
+const CARD = { width: 196, height: 240 };
 
 const cardParts = (
   <>
@@ -295,7 +295,7 @@ const cardParts = (
 );
 
 const card = (
-  <Column view="UIHuntingCard" image="hunting_card" {...CARD} padding={[16, 8]} gap={4} justify="center">
+  <Column view="UIHuntingCard" image="hunting_card" {...CARD} padding={[24, 8, 8, 8]} gap={4} justify="center">
     {cardParts}
     <Label
       name="labTeam"
@@ -305,7 +305,7 @@ const card = (
       width={CARD.width - 20}
       align="center"
     />
-    <Badge color="green" label="labCount" sample="12/36" height={40} top={-10} right={0} />
+    <Badge color="green" label="labCount" sample="12/36" height={40} top={-16} right={0} />
   </Column>
 );
 
@@ -327,10 +327,10 @@ const cards = (
       width={3 * CARD.width + 24}
       align="start"
       samples={8}
-      padding={[12, 0]}
+      padding={[16, 0]}
     />
     <Label name="lab" sample="全队开卡数:128" size={26} color="title" bold width={INSIDE} align="center" />
-    <Row gap={24} height={160} align="end">
+    <Row gap={24} height={148} align="end">
       <Column gap={8}>
         <Cost name="btn1UICostIdNum" sampleIcon="icon_diamond" sample="30" />
         <GreenButton name="btn1" text="UIHuntingHelpCard_one" width={270} onClick="onBtn1Click">
