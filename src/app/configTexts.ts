@@ -36,6 +36,7 @@ export {
   name as getMonsterConfigName,
   name as getPetAtlasConfigName,
   name as getPetConfigName,
+  name as getPetEggConfigName,
   name as getPetTypeConfigName,
   name as getTowerLootConfigName,
   name as getTradeGoodsConfigName,

@@ -6,6 +6,7 @@ import { EMEquipSlot, GDPlayer } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
 import { others } from '../../net/player.server';
 import { battleTargetOf } from '../arena/battleTarget.server';
+import { UIPetMain } from './board/UIPetMain';
 import { UIPetAtlas } from './collection/UIPetAtlas';
 import { UIPetInfoPanel } from './details/UIPetInfoPanel';
 import { UIPetExchangePanel } from './exchange/UIPetExchangePanel';
@@ -38,7 +39,7 @@ test('a new player finds his way to the pets, and sees the one that he sends int
   await functionManager.enter(EMFunctionType.Wet, { target: null });
   expect([game.text('labPetName'), game.text('labLevel')]).toEqual(['小黄鸡', 'Lv.1']);
   await game.tap('btnEnter');
-  expect(game.isOpen(UIPetAtlas)).toBe(true);
+  expect(game.isOpen(UIPetMain)).toBe(true);
 });
 
 test("another player's pet can be looked at, but leads nowhere", async () => {

@@ -8,6 +8,5 @@ export default [
     open: ({ guiManager }, data) => guiManager.pushPanel('UIPetEnterTips', data),
     isRed: ({ redPointManager }) => redPointManager.Pet,
   }),
-  // Until the board stands.
-  entry('UIPetMain', { open: ({ guiManager }) => guiManager.pushPanel('UIPetAtlas') }),
+  entry('UIPetMain', { open: ({ guiManager }) => guiManager.pushPanel('UIPetMain') }),
 ];

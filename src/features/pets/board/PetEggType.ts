@@ -1,0 +1,5 @@
+export enum PetEggType {
+  /** Comes back with time. */
+  freeEgg,
+  normal,
+}

@@ -1,0 +1,180 @@
+import { getItemConfigName } from '../../../app/configTexts';
+import { MathUtil } from '../../../app/MathUtil';
+import { StringDefine } from '../../../app/StringDefine';
+import { StringUtil } from '../../../app/StringUtil';
+import { TimeUtil } from '../../../app/TimeUtil';
+import { UIText } from '../../../app/UIText';
+import { Button, Defer, Label, Node, reportError, Skeleton } from '../../../engine';
+import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
+import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
+import { UITools } from '../../../ui/UITools';
+import { ContentSwitch } from '../../../ui/widgets/ContentSwitch';
+import { PetManagerEvents } from '../PetManagerEvents';
+import { PetEggType } from './PetEggType';
+
+export interface PetEgg {
+  type: PetEggType;
+  /** Row of PetEgg; 0: the free one. */
+  eggId: number;
+}
+
+/** Seconds for which an egg may lie still. */
+const LEAST_REST = 1;
+const MOST_REST = 10;
+
+/** An egg that waits to be opened: a free one, or one that is bought. */
+export class UIPetEggItem extends UIItemTemplate.with({
+  content: ContentSwitch,
+  cntNode: Node,
+  labEggCnt: Label,
+  labTime: Label,
+  labCost: UICostIdNumTemplate,
+  dbEgg: Skeleton,
+}) {
+  declare data: PetEgg;
+  /** False while one is opened, or the player is asked whether to. */
+  private canGetEgg = true;
+  private actionStandName = '';
+
+  override addListener() {
+    UITools.AddButtonEvent(this.getComponent(Button)!, this.onBtnClick, this, true, this.game);
+  }
+
+  override dataChanged() {
+    if (this.data.type === PetEggType.freeEgg) this.refreshFreeEggUI();
+    else this.refreshNormalEggUI();
+  }
+
+  onBtnClick() {
+    if (!this.canGetEgg) return;
+    if (this.data.type === PetEggType.freeEgg) this.freeGet();
+    else this.buyEgg();
+  }
+
+  refreshFreeEggUI() {
+    const { game, labTime, scope } = this;
+    const { petManager, staticConfig } = game;
+    this.content.setName('free');
+    this.actionStandName = 'stand1';
+    this.playStandAction();
+    scope.bind(this.labEggCnt, 'string', () => String(petManager.freeEggCnt));
+    scope.watch(
+      () => Math.ceil(petManager.nextRecoverEggInterval),
+      (seconds) => {
+        labTime.node.active = seconds > 0;
+        const time = TimeUtil.formatTime(seconds);
+        const { PetEggRecoverCount } = staticConfig.SettingConfig;
+        labTime.string = StringUtil.stringFormat(UIText.UIPetEggItem_ts_hd, time, PetEggRecoverCount);
+      },
+      { immediate: true },
+    );
+  }
+
+  refreshNormalEggUI() {
+    const { game, labCost, row, scope } = this;
+    this.content.setName('cost');
+    if (!row) return;
+    this.actionStandName = row.actionName;
+    this.playStandAction();
+    scope.watch(
+      () => game.petManager.getEggCost(row.id).costId,
+      () => {
+        const { costId, costNum } = game.petManager.getEggCost(row.id);
+        if (costId) labCost.setData(game, costId, costNum, true);
+      },
+      { immediate: true },
+    );
+  }
+
+  private get row() {
+    return this.game.staticConfig.getPetEggConfigById(this.data.eggId);
+  }
+
+  // ---- It moves now and then, each when it likes
+
+  private readonly playStandAction = async () => {
+    this.stopStandAction();
+    const name = this.actionStandName;
+    if (name) await this.dbEgg.play(name);
+    if (this.isValid) this.scheduleOnce(this.playStandAction, MathUtil.getRandom(LEAST_REST * 10, MOST_REST * 10) / 10);
+  };
+
+  private stopStandAction() {
+    this.unschedule(this.playStandAction);
+  }
+
+  // ---- Opening
+
+  private async freeGet() {
+    const { guiManager, petManager } = this.game;
+    if (petManager.isPetSlotMax()) guiManager.showTips(UIText.UIPetEggItem_ts_cwdym);
+    else if (petManager.freeEggCnt <= 0) guiManager.showTips(UIText.UIPetEggItem_ts_cwdbz);
+    else await this.open('open1', () => petManager.requestPetEggFreeGet());
+  }
+
+  private async buyEgg() {
+    const { data, game, row } = this;
+    const { guiManager, petManager, rootModel, staticConfig } = game;
+    const { costId, costNum } = petManager.getEggCost(data.eggId);
+    const item = staticConfig.getItemConfigById(costId);
+    if (!row || !item) {
+      guiManager.showTips(UIText.UIPetEggItem_ts_cwerror);
+      return;
+    }
+    this.canGetEgg = false;
+    const isAgreed = await this.askWhetherToBuy(row.quality, item.icon, costNum);
+    this.canGetEgg = true;
+    if (!isAgreed || !this.isValid) return;
+    if (petManager.isPetSlotMax()) guiManager.showTips(UIText.UIPetEggItem_ts_cwdym);
+    else if (rootModel.getItemCount(costId) < costNum) {
+      guiManager.showTips(getItemConfigName(game, item) + UIText.UIPetEggItem_ts_bz);
+    } else await this.open(row.openActionName, () => petManager.requestPetEggBuy(data.eggId));
+  }
+
+  /** Unless he has ticked today that he needn't be asked. */
+  private async askWhetherToBuy(quality: number, sprite: string, costNum: number): Promise<boolean> {
+    const { guiManager, petManager, timerManager } = this.game;
+    const today = timerManager.todayTimes;
+    if (petManager.getPetEggBuyTipsSaveTime() === today) return true;
+    const colour = StringDefine.petQualityColor[quality] ?? StringDefine.QualityColor7_Red;
+    const letters = `<color=${colour}>${StringDefine.qualityPetText[quality] ?? 'SSS'}</color>`;
+    const words = `${UIText.UIPetEggItem_ts_gm} ${letters}${UIText.UIPetEggItem_ts_jcw}`;
+    const answer = new Defer<boolean>();
+    const panel = await guiManager.pushPanel('UITipsConfirm', {
+      descO: UIText.UIPetEggItem_ts_sfxh,
+      descT: `x${costNum}`,
+      sprite,
+      isToggle: false,
+      richTextDesc: `<size=32><color=#BB611F>${words}</color></size>`,
+      cb: (isTicked, isAgreed) => {
+        if (isAgreed) petManager.savePetEggBuyShowTipTag(isTicked ? today : 0);
+        answer.resolve(isAgreed);
+      },
+    });
+    return !!panel && answer.promise;
+  }
+
+  /** The shell breaks, then the server says who was in it. */
+  private async open(animation: string, request: () => Promise<{ freeSlot: number }>) {
+    const { game } = this;
+    const { petManager } = game;
+    this.canGetEgg = false;
+    petManager.openingEgg = true;
+    try {
+      this.stopStandAction();
+      game.soundManager.palySound('pet_hatch');
+      await this.dbEgg.play(animation);
+      if (!this.isValid) return;
+      this.playStandAction();
+      const { freeSlot: slot } = await request();
+      const eventName = PetManagerEvents.playSpine;
+      petManager.emit(eventName, { eventName, slot, resName: 'se_pet_upgrade', actionName: 'mix', loop: false });
+    } catch (error) {
+      // A refusal comes without a reason: the player has read it.
+      if (error) reportError(error);
+    } finally {
+      petManager.openingEgg = false;
+      this.canGetEgg = true;
+    }
+  }
+}

@@ -1,0 +1,50 @@
+import { AttributeItemData } from '../../../app/AttributeItemData';
+import { Node, ScrollView } from '../../../engine';
+import type { GameApplication } from '../../../game/GameApplication';
+import { IPanelDepth } from '../../../ui/IPanelDepth';
+import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
+import { Panel } from '../../../ui/Panel';
+
+/** So near to an end of the list counts as there. */
+const EDGE = 10;
+
+/** What all helping pets do for the player. */
+export class UIPetHelpAttribute extends Panel.with({ proList: UIItemsEx, objNone: Node, objDown: Node, objUp: Node }) {
+  override showMask = true;
+  override depth = IPanelDepth.PanelThree;
+
+  override onShow(_game: GameApplication) {
+    const scroller = this.proList.getComponent(ScrollView)!;
+    for (const event of ['scrolling', 'sizechanged']) this.scope.listen(scroller.node, event, this.showHints);
+    this.scope.listen(scroller.content, 'sizechanged', this.showHints);
+    this.scope.watch(
+      () => this.entries,
+      (entries) => this.showEntries(entries),
+      { immediate: true },
+    );
+  }
+
+  private get entries() {
+    const { petManager, staticConfig } = this.game;
+    const orderOf = (type: number) => staticConfig.getAttributeConfigById(type)?.showOrder ?? 0;
+    return petManager
+      .getEquipPros(petManager.getPetHelpAttributeList())
+      .map(([type, value]) => new AttributeItemData(type, value || 0))
+      .sort((a, b) => orderOf(a.attributeId) - orderOf(b.attributeId));
+  }
+
+  private showEntries(entries: AttributeItemData[]) {
+    this.proList.setDataNoDestoryItems(this.game, entries);
+    this.objNone.active = entries.length === 0;
+    this.showHints();
+  }
+
+  /** Says at either end of a long list that there is more. */
+  private showHints() {
+    const scroller = this.proList.getComponent(ScrollView)!;
+    const most = scroller.getMaxScrollOffset().y;
+    const { y } = scroller.getScrollOffset();
+    this.objDown.active = most > 0 && y <= EDGE;
+    this.objUp.active = most > 0 && y >= most;
+  }
+}

@@ -1,0 +1,40 @@
+import { texts } from '../../../app/data';
+
+export default [
+  texts({
+    UIPetMain_title: ['宠物乐园', 'Pet Garden'],
+    UIPetMain_atlas: ['图鉴', 'Collection'],
+    UIPetMain_exchange: ['兑换', 'Exchange'],
+    UIPetMain_entrust: ['自动合成', 'Merge for Me'],
+    UIPetMain_stop: ['停止', 'Stop'],
+    UIPetMain_help: ['助战', 'Helpers'],
+    UIPetFuse_ts_error: ['这里的宠物已经离开了', 'The pet has gone from there.'],
+
+    // Eggs
+    UIPetEggItem_free: ['免费', 'Free'],
+    UIPetEggItem_ts_hd: ['{0}后+{1}', '+{1} in {0}'],
+    UIPetEggItem_ts_cwdym: ['宠物栏已满', 'There is no room for another pet.'],
+    UIPetEggItem_ts_cwdbz: ['没有免费宠物蛋了', 'There are no free eggs left.'],
+    UIPetEggItem_ts_cwerror: ['这种宠物蛋暂时不能购买', "This egg isn't for sale right now."],
+    UIPetEggItem_ts_bz: ['不足', ': not enough'],
+    UIPetEggItem_ts_sfxh: ['是否消耗', 'Do you want to spend'],
+    UIPetEggItem_ts_gm: ['购买最高', 'for an egg of up to'],
+    UIPetEggItem_ts_jcw: ['级宠物的蛋', ' grade?'],
+
+    // Automatic merging
+    UIPetFuseEntrust_title: ['自动合成', 'Merge for Me'],
+    UIPetFuseEntrust_desc: [
+      '自动合成同品质的宠物，喂养经验宠物，并购买宠物蛋补满空位。',
+      'Pets of one quality are merged, food is fed, and free places are filled with new eggs.',
+    ],
+    UIPetFuseEntrust_diamond: ['宠物券用完后', 'Without tickets'],
+    UIPetFuseEntrust_keep: ['{0}级及以上的宠物会保留', 'Pets of grade {0} and better are kept'],
+    UIPetFuseEntrust_start: ['开始', 'Start'],
+
+    // Help attributes and the mystery pet
+    UIPetHelpAttribute_title: ['助战加成', 'What Helpers Add'],
+    UIPetHelpAttribute_none: ['还没有助战的宠物', 'Nobody helps yet.'],
+    UIPetMysteryUseConfirm_title: ['神秘变身', 'A Mystery'],
+    UIPetMysteryUseConfirm_sure: ['我确认使用', 'Yes, I want that'],
+  }),
+];

@@ -1,0 +1,197 @@
+import { expect, test } from 'vitest';
+import { type Game, play } from '../../../../tests/play';
+import { stage } from '../../../engine';
+import { EMValueItemId } from '../../../items/enums';
+import { UIPetInfoPanel } from '../details/UIPetInfoPanel';
+import { UIPetGuide } from '../guide/UIPetGuide';
+import { PetId } from '../PetId';
+import { PetManagerEvents } from '../PetManagerEvents';
+import { FuseLayerType } from './FuseLayerType';
+import type { UIPetFuse } from './UIPetFuse';
+import type { UIPetFuseGridCenter } from './UIPetFuseGridCenter';
+import { UIPetMain } from './UIPetMain';
+import { UIPetMysteryUseConfirm } from './UIPetMysteryUseConfirm';
+
+const { Chick, Hedgehog, HoneyBee, Ladybird, LittleDragon, Mystery, NestingDoll, NightOwl } = PetId;
+const mainTasks = 15;
+const FULL = Object.fromEntries([1, 2, 3, 4, 5, 6, 7, 8].map((cell) => [cell, Chick]));
+
+/** The board is open, and the guide that comes with the first visit is read. */
+async function openBoard(start: PlayerStart = {}) {
+  const game = await play({ mainTasks, ...start });
+  const { fuseNode } = await game.open(UIPetMain);
+  await game.until(() => game.isOpen(UIPetGuide));
+  await game.tap('btnClosed');
+  await game.pass(300);
+  return { game, board: fuseNode, petManager: game.app.petManager };
+}
+
+const figureAt = (board: UIPetFuse, slot: number) =>
+  board.getItem(slot, FuseLayerType.Center) as UIPetFuseGridCenter | null;
+
+/** Who is seen where. Fails when somebody stands beside his place. */
+function seen(board: UIPetFuse) {
+  const found: Record<number, number> = {};
+  for (const slot of board.slotMap.keys()) {
+    const figure = figureAt(board, slot);
+    if (!figure) continue;
+    const { x, y } = board.getPosBySlot(slot);
+    expect([slot, figure.node.x, figure.node.y]).toEqual([slot, x, y]);
+    found[slot] = figure.pet!.templateId;
+  }
+  return found;
+}
+
+/** Drags a pet from one place to another. */
+async function carry(game: Game, board: UIPetFuse, from: number, to: number) {
+  const [a, b] = [from, to].map((slot) => board.getPosBySlot(slot));
+  await game.drag(figureAt(board, from)!.node, b.x - a.x, b.y - a.y);
+  await game.pass(700);
+}
+
+test('two eggs hatch, merge, and the new pet is fed', async () => {
+  const { game, board, petManager } = await openBoard({ items: { petTicket: 5 } });
+  for (let egg = 0; egg < 3; egg++) {
+    await game.tap('dbEgg');
+    await game.pass(2000);
+  }
+  expect(seen(board)).toEqual({ 1: Chick, 2: NestingDoll, 3: Ladybird });
+  game.server.random.script(0, 0);
+  await carry(game, board, 1, 2);
+  expect(seen(board)).toEqual({ 2: Hedgehog, 3: Ladybird });
+  await carry(game, board, 3, 2);
+  expect(seen(board)).toEqual({ 2: Hedgehog });
+  expect(game.texts('labLv')).toEqual([String(petManager.getPetDataBySlot(2)!.level)]);
+});
+
+test('every drop ends in its place, with whoever stood there in exchange', async () => {
+  const { game, board, petManager } = await openBoard({
+    pets: { 0: LittleDragon, 1: Chick, 2: Hedgehog, 1001: NightOwl },
+  });
+  await game.tap('btnHelpFold');
+  const drops: [from: number, to: number, then: Record<number, number>][] = [
+    [1, 8, { 0: LittleDragon, 8: Chick, 2: Hedgehog, 1001: NightOwl }],
+    [8, 0, { 0: Chick, 8: LittleDragon, 2: Hedgehog, 1001: NightOwl }],
+    [0, 5, { 5: Chick, 8: LittleDragon, 2: Hedgehog, 1001: NightOwl }],
+    [2, 1001, { 5: Chick, 8: LittleDragon, 2: NightOwl, 1001: Hedgehog }],
+    [1001, 0, { 0: Hedgehog, 5: Chick, 8: LittleDragon, 2: NightOwl }],
+    [5, 1003, { 0: Hedgehog, 1003: Chick, 8: LittleDragon, 2: NightOwl }],
+    [1003, 1002, { 0: Hedgehog, 1002: Chick, 8: LittleDragon, 2: NightOwl }],
+    [0, 1002, { 0: Chick, 1002: Hedgehog, 8: LittleDragon, 2: NightOwl }],
+    [0, 8, { 0: LittleDragon, 1002: Hedgehog, 8: Chick, 2: NightOwl }],
+    [1002, 4, { 0: LittleDragon, 4: Hedgehog, 8: Chick, 2: NightOwl }],
+    // A closed cell, and two of different quality.
+    [4, 16, { 0: LittleDragon, 4: Hedgehog, 8: Chick, 2: NightOwl }],
+    [4, 2, { 0: LittleDragon, 4: Hedgehog, 8: Chick, 2: NightOwl }],
+  ];
+  for (const [from, to, then] of drops) {
+    await carry(game, board, from, to);
+    expect([from, to, seen(board)]).toEqual([from, to, then]);
+  }
+  expect(game.tips).toEqual(['只有同品质的宠物才能合成']);
+
+  await carry(game, board, 2, 1001);
+  await game.tap('btnHelpPro');
+  const [[, { value }]] = [...petManager.getPetHelpAttributeList()];
+  expect(game.rows('proList')[0].text('labProValue')).toBe(String(value));
+  await game.tap('btnClosed');
+  await game.tap('btnHelpFold');
+  expect([seen(board)[1001], game.rows('helpAvatarList').map((row) => row.isVisible('info'))]).toEqual([
+    undefined,
+    [true, false, false],
+  ]);
+});
+
+test('a short way is a tap, and a second finger takes nothing', async () => {
+  const { game, board } = await openBoard({ pets: { 1: Chick, 2: Hedgehog } });
+  const [first, second] = [1, 2].map((slot) => figureAt(board, slot)!.node.toWorld());
+  stage.touches.start(1, first.x, first.y);
+  stage.touches.move(1, first.x, first.y - 300);
+  stage.touches.start(2, second.x, second.y);
+  stage.touches.move(2, second.x, second.y - 300);
+  stage.touches.end(2, second.x, second.y - 300);
+  expect(figureAt(board, 2)!.node.toWorld()).toEqual(second);
+  stage.touches.cancel(1);
+  await game.pass(500);
+  expect(seen(board)).toEqual({ 1: Chick, 2: Hedgehog });
+  await game.drag(figureAt(board, 1)!.node, 19, 0);
+  await game.pass(300);
+  expect([game.isOpen(UIPetInfoPanel), seen(board)]).toEqual([true, { 1: Chick, 2: Hedgehog }]);
+});
+
+test('a mystery pet changes another only after a second yes', async () => {
+  const { game, board, petManager } = await openBoard({ pets: { 1: Mystery, 2: NightOwl } });
+  await carry(game, board, 1, 2);
+  await game.tap('btnCancel');
+  await game.pass(300);
+  expect(seen(board)).toEqual({ 1: Mystery, 2: NightOwl });
+  await carry(game, board, 1, 2);
+  await game.tap('btnSure');
+  expect([game.tips, game.isOpen(UIPetMysteryUseConfirm)]).toEqual([['请先勾选确认'], true]);
+  await game.tap('btnMyConfirm');
+  const promised = game.text('labDesc');
+  await game.tap('btnSure');
+  await game.pass(700);
+  const { name } = petManager.getPetConfBySlot(2)!;
+  expect(promised).toContain(`${petManager.getPetDataBySlot(2)!.level}级的${name}`);
+  expect(Object.keys(seen(board))).toEqual(['2']);
+});
+
+test('automatic merging merges, feeds and buys until it can no more, and says why', async () => {
+  const { game, board, petManager } = await openBoard({
+    pets: { 1: Chick, 2: NestingDoll, 3: Ladybird, 4: HoneyBee },
+    items: { diamond: 0 },
+  });
+  const { rootModel } = game.app;
+  await game.tap('btnEntrust');
+  await game.tap('btnStart');
+  expect(game.isVisible('entrustNode')).toBe(true);
+  for (let waited = 0; petManager.entrustStart.value && waited < 20_000; waited += 300) await game.pass(300);
+  expect(game.tips).toEqual(['钻石不足']);
+  expect([rootModel.getItemCount(EMValueItemId.PetTicket), game.isVisible('entrustNode')]).toEqual([0, false]);
+  expect(Object.keys(seen(board))).toHaveLength(petManager.playerPet!.petSlots.size);
+});
+
+test('a refusal ends automatic merging', async () => {
+  const { game, petManager } = await openBoard({ pets: { 1: Chick, 2: NestingDoll } });
+  game.server.trouble('PetFuse', { refused: 'PET_LOCKED' });
+  petManager.entrustStart.value = true;
+  await game.pass(1500);
+  game.expectError('PET_LOCKED');
+  expect([petManager.entrustStart.value, petManager.playerPet!.petSlots.size]).toEqual([false, 2]);
+});
+
+test('a pet that is let go while an egg hatches flies back', async () => {
+  const { game, board, petManager } = await openBoard({ pets: { 1: Chick, 2: NestingDoll } });
+  const { x, y } = figureAt(board, 1)!.node.toWorld();
+  stage.touches.start(1, x, y);
+  stage.touches.move(1, x + 140, y);
+  petManager.requestPetEggFreeGet().then(({ freeSlot: slot }) => {
+    const eventName = PetManagerEvents.playSpine;
+    petManager.emit(eventName, { eventName, slot, resName: 'se_pet_upgrade', actionName: 'mix', loop: false });
+  });
+  await game.until(() => board.inEvent);
+  stage.touches.end(1, x + 140, y);
+  await game.pass(1000);
+  expect(seen(board)).toEqual({ 1: Chick, 2: NestingDoll, 3: Chick });
+});
+
+test('after a lost answer and a lost connection the board shows what the server has, and goes on', async () => {
+  const { game, board, petManager } = await openBoard({ pets: { 1: Chick, 2: Chick, 3: Hedgehog } });
+  game.server.trouble('PetFuse', 'lost');
+  await carry(game, board, 1, 2);
+  game.server.disconnect();
+  await game.pass(15_000, 50);
+  game.expectError('NETWORK_ERROR');
+  expect(seen(board)).toEqual({ 2: petManager.getPetDataBySlot(2)!.templateId, 3: Hedgehog });
+  await carry(game, board, 3, 5);
+  expect(seen(board)[5]).toBe(Hedgehog);
+});
+
+test('on a full board an egg costs nothing', async () => {
+  const { game } = await openBoard({ level: 1, pets: FULL });
+  const { rootModel } = game.app;
+  await game.tap('dbEgg', 1);
+  await game.tap('btnConfirm');
+  expect([game.tips, rootModel.getItemCount(EMValueItemId.PetTicket)]).toEqual([['宠物栏已满'], 5]);
+});
