@@ -191,8 +191,15 @@ export class RootModel extends LaunchEffects {
     const token = this.getTokenItem();
     if (!token) return false;
     // Before the login nobody notices when the connection is lost.
+    const { tesselManager } = this.game;
     if (!this.player) await this.connect();
-    await globalEntity(this.game.tesselManager).requestSelectServer(lastServerId, token, VERSION);
+    try {
+      await globalEntity(tesselManager).requestSelectServer(lastServerId, token, VERSION);
+    } catch (error) {
+      // The server may take him for his role there already: he comes back as who he is.
+      if (this.isInGame && isLost(error)) tesselManager.reconnect();
+      throw error;
+    }
     return true;
   }
 
