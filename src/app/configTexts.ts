@@ -71,6 +71,7 @@ export {
   serverDesc as getGDMainTaskInfoDesc,
   serverDesc as getGDPlayerTradeTaskDesc,
   serverDesc as getGDShopGoodsConfigDesc,
+  serverDesc as getNewServerTaskDesc,
   serverName as getGDActivityWheelItemConfigName,
   serverName as getGDShopConfigName,
   serverName as getGDPlayerTradeTaskName,

@@ -17,9 +17,21 @@ export interface BannerLook {
 }
 
 /** The picture at the top of an activity's pages: a landscape in its own colours, with what it is about. */
-export function banner({ sky, far, near, things }: BannerLook): Drawing {
+export function banner(look: BannerLook): Drawing {
   const frame = `M${RADIUS} 0 H${WIDTH - RADIUS} Q${WIDTH} 0 ${WIDTH} ${RADIUS} V${HEIGHT - RADIUS} Q${WIDTH} ${HEIGHT} ${WIDTH - RADIUS} ${HEIGHT} H${RADIUS} Q0 ${HEIGHT} 0 ${HEIGHT - RADIUS} V${RADIUS} Q0 0 ${RADIUS} 0 Z`;
-  const scene = [
+  const shape = clip(path(frame, { fill: '#ffffff' }));
+  return drawing(
+    WIDTH,
+    HEIGHT,
+    group(landscape(look), { clip: shape }) + path(frame, { stroke: '#a8703a', width: 5 }),
+    {
+      scale: 1.5,
+    },
+  );
+}
+
+function landscape({ sky, far, near, things }: BannerLook) {
+  return [
     rect(0, 0, WIDTH, HEIGHT, 0, { fill: linear(sky) }),
     path(`M0 130 C90 70 170 90 240 118 S420 60 500 104 S630 120 ${WIDTH} 84 V${HEIGHT} H0 Z`, { fill: linear(far) }),
     path(`M0 158 C150 128 280 136 400 152 S600 136 ${WIDTH} 150 V${HEIGHT} H0 Z`, { fill: linear(near) }),
@@ -28,9 +40,47 @@ export function banner({ sky, far, near, things }: BannerLook): Drawing {
       const shadow = ellipse(x, y + size * 0.46, size * 0.38, size * 0.07, { fill: '#2b1a10', opacity: 0.25 });
       return (stands ? shadow : '') + place(emoji(name, { size }), { x, y });
     }),
+  ].join('');
+}
+
+/** What lies inside a page's wooden edge. */
+const PAGE = { width: 712, height: 560, radius: 33 };
+/** Where the landscape begins, and where the floor does. */
+const HORIZON = 52;
+const FLOOR = 400;
+const STRIPES = 9;
+
+export interface GroundLook extends BannerLook {
+  /** Two colours in stripes under the page's rows; the near ground runs out into them. */
+  floor: [string, string];
+}
+
+/** The ground of all pages of an activity: a landscape at the top, below it a floor as high as the screen has room. */
+export function festivalGround({ floor, ...look }: GroundLook): Drawing {
+  const { width, height, radius } = PAGE;
+  const scale = width / WIDTH;
+  const [top] = look.sky;
+  const ground = look.near.at(-1)!;
+  const meadow = typeof ground === 'string' ? ground : ground[0];
+  const stripe = width / STRIPES;
+  const edge = HORIZON + HEIGHT * scale - 2;
+  const scene = [
+    rect(0, 0, width, height, 0, { fill: floor[0] }),
+    ...Array.from({ length: STRIPES }, (_, index) =>
+      index % 2 ? rect(index * stripe, 0, stripe, height, 0, { fill: floor[1] }) : '',
+    ),
+    rect(0, 0, width, HORIZON + 1, 0, { fill: typeof top === 'string' ? top : top[0] }),
+    group(landscape(look), { transform: `translate(0 ${HORIZON}) scale(${scale})` }),
+    rect(0, edge, width, FLOOR - edge, 0, {
+      fill: linear([
+        [meadow, 0, 1],
+        [meadow, 1, 0],
+      ]),
+    }),
   ];
-  const shape = clip(path(frame, { fill: '#ffffff' }));
-  return drawing(WIDTH, HEIGHT, group(scene.join(''), { clip: shape }) + path(frame, { stroke: '#a8703a', width: 5 }), {
-    scale: 1.5,
+  const shape = clip(rect(0, 0, width, height, radius, { fill: '#ffffff' }));
+  return drawing(width, height, group(scene.join(''), { clip: shape }), {
+    scale: 1.2,
+    sliced: [FLOOR + 20, 60, 60, 60],
   });
 }

@@ -5,5 +5,5 @@ export interface BlackMallGoodsEntry {
   /** The server's own record, so a view that reads it follows each change. */
   data: { readonly goodsId: number; readonly buyTimes: number };
   configKey: string;
-  conf: Readonly<GDActivityBlackMallGoodsConfig>;
+  conf: Readonly<Omit<GDActivityBlackMallGoodsConfig, `__${string}`>>;
 }

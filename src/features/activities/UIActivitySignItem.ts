@@ -8,6 +8,7 @@ import { ItemIconInfoEx } from '../../items/icons/ItemIconInfoEx';
 import { UIItemIconEx } from '../../items/icons/UIItemIconEx';
 import { getItemRow } from '../../items/itemRows';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
+import { getWorldPositionTop } from '../../ui/NodeUtil';
 import type { UIMountIcon } from '../mounts/UIMountIcon';
 import type { UIActivitySignItemData } from './UIActivitySignItemData';
 
@@ -19,6 +20,8 @@ export class UIActivitySignItem<D = UIActivitySignItemData> extends UIItemTempla
   labDay: Label,
   labName: Label,
   itemIcon: UIItemIconEx,
+  /** In the icon's place; a tap tells about the mount. */
+  objMountTips: Node,
   objMountParent: Node,
   /** Lies over a day whose reward is taken. */
   objMask: Node,
@@ -58,10 +61,10 @@ export class UIActivitySignItem<D = UIActivitySignItemData> extends UIItemTempla
   }
 
   private showReward(reward: GDAward | undefined) {
-    const { game, itemIcon, labName, objMountParent } = this;
+    const { game, itemIcon, labName, objMountTips } = this;
     const isMount = !!reward && !!game.staticConfig.getMountsConfigById(reward.templateId);
     itemIcon.node.active = !!reward && !isMount;
-    objMountParent.active = isMount;
+    objMountTips.active = isMount;
     labName.string = reward ? getItemConfigName(game, getItemRow(game, reward.templateId)) : '';
     if (isMount) this.showMount(reward.templateId);
     else if (reward) itemIcon.setData(game, new ItemIconInfoEx(game, reward.templateId, reward.count));
@@ -72,5 +75,11 @@ export class UIActivitySignItem<D = UIActivitySignItemData> extends UIItemTempla
     // The page may close before the mount has come.
     const mount = await this.mount.catch(() => null);
     if (mount?.isValid) mount.setData(this.game, templateId);
+  }
+
+  showMountTips() {
+    const { game, objMountTips } = this;
+    const [{ templateId }] = this.rewards.values();
+    game.guiManager.showItemTips(new ItemIconInfoEx(game, templateId, 1), getWorldPositionTop(objMountTips));
   }
 }

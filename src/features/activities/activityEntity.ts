@@ -20,3 +20,8 @@ export function activity(fields: Fields = {}, requests: Requests = {}) {
     { requests: { RefreshActivity: [ReqRefreshActivity, RespRefreshActivity], ...requests } },
   );
 }
+
+/** An activity with a sign-in, tasks, gift packs and a market, found by the keys of their rows: a `ServerActivity`. */
+export function serverActivity() {
+  return activity({ signInKey: text, tasksKey: text, shopsKey: text, blackMallKey: text });
+}

@@ -1,7 +1,9 @@
 import { EMValueItemId } from '../../items/enums';
 import {
   type BoxProps,
+  Button,
   Card,
+  type Children,
   Column,
   Cost,
   CountdownBar,
@@ -27,32 +29,42 @@ import {
   type TitleProps,
 } from '../../ui/kit';
 
-// What activities have in common, each with its own picture on top. Their panels derive from the class of the same page:
+// What activities have in common, each with its own picture on top, or over the scene of its `ActivityTabs`. Their panels
+// derive from the class of the same page:
 //
 //   <TabPage view="UIHarvestSignIn"><SignIn banner="harvest_field" /></TabPage>   class UIHarvestSignIn extends SignInPage
 
 const WIDTH = 686;
+/** How wide a page's wooden edge is. */
+const PAGE_EDGE = 11;
 
 interface PageProps {
-  /** The activity's own picture, 686 × 200, above what the page shows. */
-  banner: string;
+  /** The activity's own picture, 686 × 200, above what the page shows. Left out where the frame has a scene there. */
+  banner?: string;
 }
 
 /** Until when it runs, and its picture. */
 const Top = ({ banner }: PageProps) => (
   <Stack width={WIDTH} height={200}>
-    <Image image={banner} fill />
+    {banner && <Image image={banner} fill />}
     <CountdownBar name="labTime" bottom={-12} />
   </Stack>
 );
 
 // ---- Signing in
 
+interface DaysProps {
+  /** Class of the days, where they are of the activity's own kind. */
+  day?: string;
+  /** Text key: what is so good about the last day. */
+  promise?: string;
+}
+
 /** A day. The last one is wide, and has room for a mount. */
-function Day({ isLast = false }: { isLast?: boolean }) {
+function Day({ day = 'UIActivitySignItem', promise, isLast = false }: DaysProps & { isLast?: boolean }) {
   const [width, height] = isLast ? [WIDTH, 216] : [220, 212];
   return (
-    <Stack name="UIItemsEx" view="UIActivitySignItem" width={width} height={height}>
+    <Stack name="UIItemsEx" view={day} width={width} height={height}>
       <Image name="bg_nocanget" image="ui_card" fill />
       <Stack name="bg_canget" fill hidden>
         <Image image="activity_day_open" fill />
@@ -60,7 +72,10 @@ function Day({ isLast = false }: { isLast?: boolean }) {
       </Stack>
       <Outlined name="labDay" sample="第1天" size={26} top={8} />
       <ItemSlot name="itemIcon" size={isLast ? 112 : 104} y={-2} />
-      <Stack name="objMountParent" size={1} y={-60} hidden />
+      <Button name="objMountTips" width={200} height={140} onClick="showMountTips" hidden>
+        <Stack name="objMountParent" size={1} y={-60} />
+      </Button>
+      {promise && <Tag text={promise} color="gold" fontSize={24} top={16} left={-4} />}
       <Label name="labName" sample="加速券" size={24} bold width={width - 24} align="center" bottom={8} />
       <Stack name="objMask" fill hidden>
         <Image image="ui_card_off" fill opacity={170} />
@@ -71,15 +86,15 @@ function Day({ isLast = false }: { isLast?: boolean }) {
 }
 
 /** Seven days and the button that takes today's reward. */
-export const SignIn = ({ banner }: PageProps) => (
+export const SignIn = ({ banner, day, promise }: PageProps & DaysProps) => (
   <>
     <Top banner={banner} />
     <Column grow justify="center" gap={24}>
       <Row wrap width={WIDTH} gap={12} justify="center">
         {[1, 2, 3, 4, 5, 6].map(() => (
-          <Day />
+          <Day day={day} />
         ))}
-        <Day isLast />
+        <Day day={day} promise={promise} isLast />
       </Row>
       <Stack width={WIDTH} height={92}>
         <PrimaryButton name="btnGetReward" text="get" onClick="onBtnGetRewardClick" />
@@ -95,17 +110,15 @@ export const SignIn = ({ banner }: PageProps) => (
 
 // ---- Tasks, gift packs, the market
 
-export const Tasks = ({ banner }: PageProps) => (
+interface TasksProps extends PageProps {
+  /** Class of the tasks, where they are of the activity's own kind. */
+  task?: string;
+}
+
+export const Tasks = ({ banner, task = 'UIActivityTaskItem' }: TasksProps) => (
   <>
     <Top banner={banner} />
-    <Items
-      name="UIItemsEx"
-      row={<TaskRow view="UIActivityTaskItem" width={WIDTH} />}
-      gap={12}
-      grow
-      scrolls
-      samples={5}
-    />
+    <Items name="UIItemsEx" row={<TaskRow view={task} width={WIDTH} />} gap={12} grow scrolls samples={5} />
   </>
 );
 
@@ -228,10 +241,13 @@ interface ActivityTabsProps extends TitleProps {
   view: string;
   /** Keys of their names, and their pictures: signing in, tasks, gift packs, market. */
   tabs: readonly [text: string, icon: string][];
+  /** A picture behind all its pages (`festivalGround` of tools/art), and what moves on it. */
+  ground?: string;
+  children?: Children;
 }
 
 /** An `ActivityFrame`. */
-export const ActivityTabs = ({ view, tabs, ...title }: ActivityTabsProps) => {
+export const ActivityTabs = ({ view, tabs, ground, children, ...title }: ActivityTabsProps) => {
   const names = ['btn1Sign', 'btn2Task', 'btn3Shop', 'btn4BlackMall'];
   const dots = ['btn1SignRed', 'btn2TaskRed'];
   return (
@@ -243,6 +259,9 @@ export const ActivityTabs = ({ view, tabs, ...title }: ActivityTabsProps) => {
       tabs={tabs.map(([text, icon], index) => (
         <PageTab name={names[index]} text={text} icon={icon} dot={dots[index]} chosen={index === 0} />
       ))}
-    />
+    >
+      {ground && <Image image={ground} fill={PAGE_EDGE} />}
+      {children}
+    </Page>
   );
 };

@@ -6,6 +6,8 @@ import {
   GDActivityDailyShops,
   GDActivityDig,
   GDActivityGroup,
+  type GDActivityMergeServer,
+  type GDActivityNewPlayer,
   GDActivitySignIn,
   GDActivityTimeLimitedShop,
   GDActivityTimeLimitedTasks,
@@ -54,6 +56,40 @@ declare global {
 /** Tells the calendar of an activity. Rules of the same file answer its requests. */
 export function activity(name: string, plan: Plan): Rule {
   return on('calendar', (_player, plans) => void plans.set(name, plan));
+}
+
+/**
+ * One that has a sign-in, tasks, gift packs and a market, as `ServerActivity` finds them. The keys of its rows begin with
+ * its name: "harvestSignIn", "harvestTasks", "harvestShop", "harvestBlackMall".
+ */
+export function serverActivity(
+  name: string,
+  days: number,
+  type: typeof GDActivityMergeServer | typeof GDActivityNewPlayer,
+  place: 'mergeServer' | 'newPlayer',
+): Rule {
+  const keys = {
+    signInKey: `${name}SignIn`,
+    tasksKey: `${name}Tasks`,
+    shopsKey: `${name}Shop`,
+    blackMallKey: `${name}BlackMall`,
+  };
+  return activity(name, {
+    days,
+    parts: {
+      [keys.signInKey]: EMActivityType.SignIn,
+      [keys.tasksKey]: EMActivityType.Task,
+      [keys.shopsKey]: EMActivityType.Shop,
+      [keys.blackMallKey]: EMActivityType.BlackMall,
+    },
+    begin(player, times) {
+      const entity: TesselEntity = player.server.world.create(type, { ...times, ...keys });
+      (player.get(GDPlayerActivity)[place] as string) = addressOf(entity);
+    },
+    end(player) {
+      player.get(GDPlayerActivity)[place] = '';
+    },
+  });
 }
 
 const DAY = 86_400_000;

@@ -21,7 +21,7 @@ export default [
   prefab(
     'prefabs/panels/UIActivityCombineServerSignIn',
     <TabPage view="UIActivityCombineServerSignIn">
-      <SignIn banner={BANNER} />
+      <SignIn banner={BANNER} promise="UIActivityCombineServer_signItem7_desc" />
     </TabPage>,
   ),
   prefab(

@@ -1,0 +1,45 @@
+import { prefab, Skeleton, TabPage } from '../../ui/kit';
+import { ActivityTabs, Market, Packs, SignIn, Tasks } from '../activities/activityPages';
+
+export default [
+  prefab(
+    'prefabs/panels/UIActivity',
+    <ActivityTabs
+      view="UIActivity"
+      title="UIActivityNewPlayer_title"
+      ground="carnival_ground"
+      tabs={[
+        ['UIActivityNewPlayer_tab1', 'carnival_days'],
+        ['UIActivityNewPlayer_tab2', 'carnival_chests'],
+        ['UIActivityNewPlayer_tab3', 'carnival_packs'],
+        ['UIActivityNewPlayer_tab4', 'carnival_market'],
+      ]}
+    >
+      <Skeleton skeleton="spine/carnival_wheel" animation="turn" loop size={2} x={0} top={160} />
+    </ActivityTabs>,
+  ),
+  prefab(
+    'prefabs/panels/UIActivityLanding',
+    <TabPage view="UIActivityLanding">
+      <SignIn day="UIActivityLandingItemNew" promise="UIActivityNewPlayer_signItem7_desc" />
+    </TabPage>,
+  ),
+  prefab(
+    'prefabs/panels/UIActivityOpenBox',
+    <TabPage view="UIActivityOpenBox">
+      <Tasks task="UIActivityOpenBoxItem" />
+    </TabPage>,
+  ),
+  prefab(
+    'prefabs/panels/UIActiveGiftBag',
+    <TabPage view="UIActiveGiftBag">
+      <Packs />
+    </TabPage>,
+  ),
+  prefab(
+    'prefabs/panels/UIActivityShop',
+    <TabPage view="UIActivityShop">
+      <Market />
+    </TabPage>,
+  ),
+];

@@ -1,0 +1,46 @@
+import { prefab, Skeleton, TabPage } from '../../ui/kit';
+import { ActivityTabs, Market, Packs, SignIn, Tasks } from '../activities/activityPages';
+
+export default [
+  prefab(
+    'prefabs/panels/UIActivityNewPlayer',
+    <ActivityTabs
+      view="UIActivityNewPlayer"
+      title="UIActivityNewPlayer_title"
+      ribbon="blue"
+      ground="welcome_ground"
+      tabs={[
+        ['UIActivityNewPlayer_tab1', 'welcome_days'],
+        ['UIActivityNewPlayer_tab2', 'welcome_tasks'],
+        ['UIActivityNewPlayer_tab3', 'welcome_packs'],
+        ['UIActivityNewPlayer_tab4', 'welcome_market'],
+      ]}
+    >
+      <Skeleton skeleton="spine/welcome_chick" animation="stand" loop size={2} x={0} top={224} />
+    </ActivityTabs>,
+  ),
+  prefab(
+    'prefabs/panels/UIActivityNewPlayerSignIn',
+    <TabPage view="UIActivityNewPlayerSignIn">
+      <SignIn promise="UIActivityNewPlayer_signItem7_desc" />
+    </TabPage>,
+  ),
+  prefab(
+    'prefabs/panels/UIActivityNewPlayerTask',
+    <TabPage view="UIActivityNewPlayerTask">
+      <Tasks />
+    </TabPage>,
+  ),
+  prefab(
+    'prefabs/panels/UIActivityNewPlayerShop',
+    <TabPage view="UIActivityNewPlayerShop">
+      <Packs />
+    </TabPage>,
+  ),
+  prefab(
+    'prefabs/panels/UIActivityNewPlayerBlackMall',
+    <TabPage view="UIActivityNewPlayerBlackMall">
+      <Market />
+    </TabPage>,
+  ),
+];
