@@ -76,8 +76,10 @@ export class UIFightList extends Panel.with({
     return [...battleTargets.keys()].flatMap((_, place) => tesselManager.getEntity(battleTargets.get(place)) ?? []);
   }
 
+  /** One list at a time, also when the panel is closed and opened again: only the first one is free. */
   private refresh() {
-    return send(this.btnUpdate, () => this.game.rootModel.player!.requestRefreshPvpTargets());
+    const player = this.game.rootModel.player!;
+    return send(player, () => player.requestRefreshPvpTargets());
   }
 
   private showRefresh() {

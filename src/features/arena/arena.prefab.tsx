@@ -203,7 +203,7 @@ export default [
         <Label text="rank" size={26} color="soft" bold width={150} align="center" />
         <Label text="reward" size={26} color="soft" bold grow align="center" />
       </Row>
-      <Items name="UIItemsEx" row={band} gap={8} width={626} height={600} scrolls samples={5} />
+      <Items name="UIItemsEx" row={band} gap={8} width={626} height={660} scrolls samples={6} />
     </Dialog>,
   ),
 

@@ -1,10 +1,11 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { type Game, play } from '../../../tests/play';
 import { EMFunctionType } from '../../app/EMFunctionType';
-import { GDPlayer } from '../../generated/records';
+import { GDPlayer, GDShopData } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
 import { UIBattleNewPanel } from '../battles/UIBattleNewPanel';
 import { UILogin } from '../login/UILogin';
+import { EMShopType } from '../shops/EMShopType';
 import { robberyArena } from './arena.server';
 import { peakArena } from './peak/peakArena.server';
 import type { UIPvpRankItem } from './ranking/UIPvpRankItem';
@@ -84,8 +85,14 @@ test('a victory brings gold and score, takes the beaten off the list, and change
   const { items: left } = game.panel(UIFightList).UIItemsEx;
   expect([left.length, game.rows('UIItemsEx')[0].text('labPlayerName')]).toEqual([6, next]);
 
+  // The ranking is asked anew; meanwhile he wants to see more of it.
+  game.server.trouble('GetRank', { late: 500 });
   await game.tap('btnClosed');
-  await game.until(() => ownRow(game).labScore.string === String(game.app.playerManager.battleScore));
+  const { UIListView } = game.panel(UIRank);
+  UIListView.scrollView.scrollToBottom();
+  await game.tap('点击查看更多排名');
+  await game.until(() => UIListView.totalCount === 41);
+  expect(ownRow(game).labScore.string).toBe(String(game.app.playerManager.battleScore));
   expect(ownRow(game).data!.rankIndex).toBeLessThan(23);
 });
 
@@ -99,6 +106,17 @@ test('new opponents cost gold and a pause, but nothing when none is left', async
   game.server.change(() => me(game).get(GDPlayer).battleTargets.clear());
   await game.until(() => game.panel(UIFightList).UIItemsEx.items.length === 7);
   expect(held(game, EMValueItemId.Gold)).toBe(500);
+});
+
+test('the free list is asked for once, though its panel is closed and opened again before it comes', async () => {
+  const game = await enter(EMFunctionType.pvp);
+  const refresh = vi.spyOn(GDPlayer.prototype, 'requestRefreshPvpTargets').mockReturnValue(new Promise(() => {}));
+  onTestFinished(() => refresh.mockRestore());
+  await game.tap('btnFight');
+  await game.tap('btnUpdate');
+  await game.tap('btnClosed');
+  await game.tap('btnFight');
+  expect(refresh).toHaveBeenCalledTimes(1);
 });
 
 test('a robbery lights the dot; revenge costs the own protection and marks the attack', async () => {
@@ -203,8 +221,13 @@ test('the peak arena: a fight, a revenge, another ticket, and who is stronger', 
   await endFight(game);
   expect(attack.isVisible('已复仇')).toBe(true);
   await game.tap('btnAddTicket');
+  game.server.change(() => {
+    const { goods } = me(game).get(GDShopData).shops.get(EMShopType.PeakArenaShop)!;
+    for (const { price } of goods.values()) price.set(EMValueItemId.Diamond, 60);
+  });
+  await game.until(() => game.text('cost') === '60');
   await game.tap('btnBuy');
-  expect([peakArenaManager.getBattleTicketCount(), held(game, EMValueItemId.Diamond)]).toEqual([1, 500 + 5 + 5 - 50]);
+  expect([peakArenaManager.getBattleTicketCount(), held(game, EMValueItemId.Diamond)]).toEqual([1, 500 + 5 + 5 - 60]);
 });
 
 test('a round of the peak arena ends over its opponents: they close, and then an award is claimed', async () => {

@@ -30,8 +30,15 @@ export class UIPeakArenaBuyTimes extends Panel.with({
     this.icon.setData(game, new ItemIconInfoEx(game, conf.showAwardType, conf.showAwardCount));
     this.labName.string = getGDShopGoodsConfigName(game, conf);
     this.labDesc.string = getGDShopGoodsConfigDesc(game, conf);
-    const price = shopManager.getShopGoodsPrice(info.price);
-    if (price) this.cost.setData(game, price.costId, price.costNum, true);
+    // It can change from one ticket to the next.
+    this.scope.watch(
+      () => Object.values(shopManager.getShopGoodsPrice(info.price) ?? {}).join(),
+      () => {
+        const price = shopManager.getShopGoodsPrice(info.price);
+        if (price) this.cost.setData(game, price.costId, price.costNum, true);
+      },
+      { immediate: true },
+    );
     const isDone = () =>
       shopManager.isSellOut(goods) ||
       peakArenaManager.getBattleTicketCount() >= staticConfig.SettingConfig.peakArenaDailyFreeTicketCount;

@@ -60,6 +60,7 @@ export class UIPeakArenaFightList extends Panel.with({
   }
 
   onBtnChagngedClick() {
-    send(this.btnUpdate, () => this.game.peakArenaManager.getInfo()!.requestRefreshTargets());
+    const info = this.game.peakArenaManager.getInfo()!;
+    send(info, () => info.requestRefreshTargets());
   }
 }

@@ -1,6 +1,7 @@
 import { Label, Node } from '../../../engine';
 import type { GDRankPlayer, GDUserInfo } from '../../../generated/records';
 import { placeParts, showPlace } from '../../../ui/helpers/showPlace';
+import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
 import { UIListItem } from '../../../ui/lists/UIListItem';
 import { optional } from '../../../ui/View';
 import { UIPlayerIcon } from '../../profile/UIPlayerIcon';
@@ -20,6 +21,7 @@ export class RankItem extends UIListItem.with({
   labScore: Label,
   objGuild: optional(Node),
   labGuildName: optional(Label),
+  UIPlayerTitleAndGlory: optional(UIItemTemplate),
   /** The row of a player, and the last one, which asks for more of them. */
   objItem: optional(Node),
   objNull: optional(Node),
@@ -51,6 +53,7 @@ export class RankItem extends UIListItem.with({
       scoreType,
     );
     this.setJob(playerManager.getPlayerGuildName(userInfo));
+    this.UIPlayerTitleAndGlory?.updateItem(game, player ? userInfo : game.rootModel.player);
     const level = player ? player.level : playerManager.level;
     const name = playerManager.getPlayerName(userInfo);
     this.setData(rankIndex, name, userInfo?.avatar ?? '', level, this.scoreOf(player));

@@ -37,6 +37,9 @@ export class RankPanel extends Panel.with({ UIListView, objNullPanel: Node, MyIt
     const isFirst = !this.showsAll;
     const count = isFirst ? rankListFirstRequestShow : rankListSecondRequestShow;
     const response = await send(this, () => rootModel.player!.requestGetRank(this.rankType, count, 0));
-    if (response && this.isValid) this.setRank(response, isFirst);
+    if (!response || !this.isValid) return;
+    this.setRank(response, isFirst);
+    // He has asked for more while the first places were on their way.
+    if (isFirst && this.showsAll) await this.updateRank();
   }
 }
