@@ -315,9 +315,12 @@ function isReachable(node: Node) {
 /** Settings may well change there and back again. */
 const HARMLESS = /\.UpdateClientSave$/;
 
-/** Lines that the client writes when it is refused something or the connection is lost. */
+/**
+ * Lines that the client writes when it is refused something or the connection is lost. It can't know how many boxes a
+ * hunter has left; and when a day passes for the server alone, it hears of that a little later.
+ */
 const EXPECTED =
-  /NETWORK_ERROR|SERVER_ERROR|The login with the token failed|past the end of its record|outside the bounds of the DataView|The package ends|Invalid typed array length|GIFT_CODE/;
+  /NETWORK_ERROR|SERVER_ERROR|The login with the token failed|past the end of its record|outside the bounds of the DataView|The package ends|Invalid typed array length|GIFT_CODE|HUNT_NO_BOX|HUNT_OVER|PEAK_SEASON_OVER/;
 
 /** What comes of refusals and lost connections is no fault. */
 function isFault(complaint: unknown) {

@@ -5,7 +5,7 @@ import { TimeUtil } from '../../app/TimeUtil';
 import { UIText } from '../../app/UIText';
 import { Button, Label, Node, ProgressBar, Skeleton } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
-import type { RespGetHunterFinalAward } from '../../generated/records';
+import type { RespGetHunterFinalAward, RespJoinHunter } from '../../generated/records';
 import { UIHelpSpecial } from '../../ui/dialogs/UIHelpSpecial';
 import { countdown } from '../../ui/helpers/countdown';
 import { send } from '../../ui/helpers/send';
@@ -73,13 +73,12 @@ export class UIHunting extends Panel.with({
       },
       { immediate: true },
     );
-    scope.watch(
-      () => huntingManager.showUIHuntResult(),
-      (isDue) => {
-        if (isDue) this.getFinalAward();
-      },
-      { immediate: true },
-    );
+    const claimAward = () => {
+      if (huntingManager.showUIHuntResult()) this.getFinalAward();
+    };
+    scope.watch(() => huntingManager.showUIHuntResult(), claimAward, { immediate: true });
+    // The hunt may have ended while the connection was lost.
+    scope.listen(game.rootModel, 'reconnect', claimAward);
   }
 
   // ---- The end of a hunt
@@ -155,16 +154,24 @@ export class UIHunting extends Panel.with({
       guiTipsManager.showTips(UIText.noJoinTimes, false);
       return;
     }
-    if (huntingManager.showUIHuntResult() && !(await this.getFinalAward())) return;
-    const question = { strContent: UIText.UIHunting_proZhuanHuanText, strBtnComfirml: UIText.comfirml };
-    if (!(await guiManager.showConfirm({ ...question, showTwoBtns: true }))) return;
-    const response = await send(this.btnActiveJoin, () => huntingManager.getInfo()!.requestJoin());
-    if (!response) return;
+    const response = await send(this.btnActiveJoin, () => this.join());
+    // Who has left the camp meanwhile finds the way into the woods here.
+    if (!response || !this.isValid) return;
     const place = (id: number) => game.staticConfig.getAttributeConfigById(id)?.showOrder ?? Number.MAX_VALUE;
     const list = [...response.attributes]
       .sort(([a], [b]) => place(a) - place(b))
       .map(([id, value]) => new AttributeItemData(id, value));
     guiManager.pushPanel(UIHuntingAttributeConversion, { list, closedfunc: () => this.onBtnActiveEnterClick() });
+  }
+
+  /** Null when the player doesn't join after all. */
+  private async join(): Promise<RespJoinHunter | null> {
+    const { guiManager, huntingManager } = this.game;
+    if (huntingManager.showUIHuntResult() && !(await this.getFinalAward())) return null;
+    if (!this.isValid) return null;
+    const question = { strContent: UIText.UIHunting_proZhuanHuanText, strBtnComfirml: UIText.comfirml };
+    const isSure = await guiManager.showConfirm({ ...question, showTwoBtns: true });
+    return isSure ? huntingManager.getInfo()!.requestJoin() : null;
   }
 
   onBtnActiveEnterClick() {

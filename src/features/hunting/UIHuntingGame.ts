@@ -106,6 +106,7 @@ export class UIHuntingGame extends HuntingPanel.with({
 
   override onHide() {
     this.isOver = true;
+    this.UIHuntingGameEquipAndPro.opened.close();
     for (const figure of [this.palyerObj, this.monsterObj]) if (figure) figure.isPKOver = true;
   }
 

@@ -1,4 +1,5 @@
 import { StringDefine } from '../../app/StringDefine';
+import { PanelGroup } from '../../ui/helpers/PanelGroup';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
 import { UIHuntingEquipItem } from './UIHuntingEquipItem';
@@ -8,6 +9,9 @@ export class UIHuntingGameEquipAndPro extends UIItemTemplate.with({
   UIHuntingEquipItems: [UIHuntingEquipItem],
   UIItemsEx,
 }) {
+  /** What closes with the woods. */
+  readonly opened = new PanelGroup();
+
   override dataChanged() {
     const { game, scope } = this;
     const { huntingManager } = game;
@@ -27,6 +31,6 @@ export class UIHuntingGameEquipAndPro extends UIItemTemplate.with({
 
   onBtnOtherProClick() {
     const { guiManager, huntingManager } = this.game;
-    guiManager.pushPanel('UIPlayerOtherPros', huntingManager.getHunterAttributes().otherPro);
+    this.opened.add(guiManager.pushPanel('UIPlayerOtherPros', huntingManager.getHunterAttributes().otherPro));
   }
 }

@@ -59,18 +59,18 @@ export class UIHuntingHelpCard extends HuntingPanel.with({
   }
 
   onBtn1Click() {
-    return this.turnOver(this.btn1, 1);
+    return this.turnOver(1);
   }
 
   onBtn10Click() {
-    return this.turnOver(this.btn10, 10);
+    return this.turnOver(10);
   }
 
-  private async turnOver(button: Button, count: number) {
+  private async turnOver(count: number) {
     const { guiManager, huntingManager, rootModel } = this.game;
     const price = this.priceOf(count);
     if (price > 0 && !rootModel.IsEnough(EMValueItemId.Diamond, price, true)) return;
-    const response = await send(button, () => huntingManager.getGDHunter()!.requestOpenCard(count));
+    const response = await send(huntingManager, () => huntingManager.getGDHunter()!.requestOpenCard(count));
     if (response && this.isValid) guiManager.pushPanel(UIHuntingOpenCard, response);
   }
 

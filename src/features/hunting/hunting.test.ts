@@ -4,6 +4,7 @@ import { GDHunter, RespHunterAttack } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
 import { UIHunting } from './UIHunting';
 import { UIHuntingGame } from './UIHuntingGame';
+import { UIHuntingHelpCard } from './UIHuntingHelpCard';
 import { UIHuntingResult } from './UIHuntingResult';
 
 /** Until the next answer of the woods, in coarse frames. */
@@ -101,7 +102,7 @@ test('the hunt ends during a fight: everything closes, and the award brings a ne
   await game.open(UIHunting);
   await game.tap('btnActiveEnter');
   await game.pass(8000, 50);
-  await game.tap('btnTarget');
+  await game.tap('btnOtherPro');
   await waitFor(game, () => game.panels.at(-1) === 'UIHuntingResult');
   expect(game.panels).toEqual(['UIMain', 'UIHunting', 'UIHuntingResult']);
   expect([game.text('labJinDu'), game.text('labExp')]).toEqual(['3', '+65']);
@@ -183,4 +184,45 @@ test('nobody gets from the attributes into a hunt that is over', async () => {
   game.server.hear('hunt');
   await waitFor(game, () => game.isOpen(UIHuntingResult));
   expect(game.panels).toEqual(['UIMain', 'UIHunting', 'UIHuntingResult']);
+});
+
+test('who leaves the camp before he has joined finds the way into the woods when he comes back', async () => {
+  const game = await play({ mainTasks: 99 });
+  const camp = await game.open(UIHunting);
+  for (let tap = 0; tap < 2; tap++) camp.onBtnActiveJoinClick();
+  await game.pass(300);
+  expect(game.panels).toEqual(['UIMain', 'UIHunting', 'UIConfirm']);
+  game.server.trouble('Join', { late: 2000 });
+  await game.tap('btnConfirm');
+  await game.pass(300);
+  await game.tap('btnClosed');
+  await game.pass(3000);
+  expect(game.panels).toEqual(['UIMain']);
+  await game.open(UIHunting);
+  expect(game.isVisible('btnActiveEnter')).toBe(true);
+});
+
+test('cards whose answer is late are paid once, also when their panel is opened anew', async () => {
+  const game = await play({ mainTasks: 99, hunting: {}, items: { diamond: 1000 } });
+  game.server.trouble('OpenCard', { late: 2000 });
+  for (let time = 0; time < 2; time++) {
+    await game.open(UIHuntingHelpCard);
+    await game.tap('btn10');
+    await game.pass(300);
+    await game.tap('btnClosed');
+  }
+  await game.pass(3000);
+  expect(game.app.rootModel.getItemCount(EMValueItemId.Diamond)).toBe(700);
+});
+
+test('a hunt that has ended while the connection was lost brings its award when it is back', async () => {
+  const game = await play({ mainTasks: 99, hunting: { progress: 2, endsIn: 5 } });
+  await game.open(UIHunting);
+  game.server.maintenance = true;
+  game.server.disconnect();
+  await game.pass(8000, 50);
+  game.takeComplaints();
+  game.server.maintenance = false;
+  await game.tap('btnConfirm');
+  await game.until(() => game.isOpen(UIHuntingResult));
 });
