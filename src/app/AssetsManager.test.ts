@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { takeErrors } from '../../tests/errors';
 import { bundles, host, Node, Sprite } from '../engine';
 import type { BundleIndex } from '../engine/bundleFormat';
 import type { GameApplication } from '../game/GameApplication';
@@ -67,6 +68,7 @@ test('pictures are found by name, in the atlas unless another bundle is named; t
   expect(await assetsManager.getSpriteFrame('sword')).toBe(sword);
   expect(await assetsManager.getSpriteFrame('hidden')).toBeNull();
   expect(await assetsManager.getSpriteFrame('sword', EMBundleName.Pet)).toBeNull();
+  expect(takeErrors().map(String)).toEqual([expect.stringContaining('404')]);
 });
 
 test('a bundle that fails comes from the backup server, progress from 0 to 1', async () => {
@@ -87,6 +89,7 @@ test('a bundle that fails comes from the backup server, progress from 0 to 1', a
   expect(await assetsManager.getPrefab('prefabs/panels/UIPet', EMBundleName.Pet)).toEqual({ name: 'UIPet' });
   expect(assetsManager.isPrefabLoaded('prefabs/panels/UIPet', EMBundleName.Pet)).toBe(true);
   expect(await assetsManager.getPrefab('prefabs/panels/UIFish', EMBundleName.Pet)).toBeNull();
+  expect(takeErrors().map(String)).toEqual([expect.stringContaining('has no prefab')]);
 });
 
 test('a bundle that no server has rejects, and can be had once a server has it', async () => {

@@ -6,6 +6,7 @@ import {
   host,
   loadRemoteJson,
   type PrefabNode,
+  reportError,
   type SpriteFrame,
 } from '../engine';
 import type { GameApplication } from '../game/GameApplication';
@@ -126,7 +127,7 @@ export class AssetsManager {
       frames.set(path, frame);
       return frame;
     } catch (error) {
-      Debuger.LogError(`getSpriteFrame error: ${error}`);
+      reportError(error, 'getSpriteFrame error:');
       return null;
     }
   }
@@ -148,7 +149,7 @@ export class AssetsManager {
       prefabs.set(prefabUrl, prefab);
       return prefab;
     } catch (error) {
-      Debuger.LogError(`getPrefab error: ${error}`);
+      reportError(error, 'getPrefab error:');
       return null;
     }
   }

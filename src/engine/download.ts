@@ -1,5 +1,6 @@
 import { Defer } from './Defer';
 import { type HostTimer, host } from './host';
+import { RequestFailure } from './report';
 
 /** Milliseconds without a new byte after which a connection counts as lost. Slow networks still get there. */
 const PATIENCE = 20_000;
@@ -11,13 +12,16 @@ interface DownloadOptions extends RequestInit {
   onData?(length: number): void;
 }
 
-/** Fetches a whole file. Everything that the client downloads comes this way, so that nothing waits for ever. */
+/**
+ * Fetches a whole file. Everything that the client downloads comes this way, so that nothing waits for ever.
+ * What doesn't arrive is a `RequestFailure`.
+ */
 export async function download(url: string, options: DownloadOptions = {}): Promise<Response> {
   const { retries = 0, onData, ...init } = options;
   try {
     return await fetchOnce(url, init, onData);
   } catch (error) {
-    if (retries <= 0) throw error;
+    if (retries <= 0) throw new RequestFailure(`${error}`, { cause: error });
     return download(url, { ...options, retries: retries - 1 });
   }
 }

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { takeErrors } from '../../tests/errors';
 import { pass, tap } from '../../tests/player';
 import { openScreen, seen } from '../../tests/screen';
 import { type PrefabNode, registerComponents } from '../engine';
@@ -174,6 +175,7 @@ test('while a layout loads the player waits; a missing one is logged and the wai
   await Promise.resolve();
   expect(drawn()).toBe('(nodeMask) Main');
   expect(console.error).toHaveBeenCalledWith('panel UIMissing prefab prefabs/panels/UIMissing not exist.');
+  expect(takeErrors()).toHaveLength(1);
 });
 
 test('a short wait leaves an open dialog bright, but holds off taps; a long one darkens it', async () => {

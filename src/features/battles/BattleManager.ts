@@ -4,7 +4,7 @@ import { download } from '../../app/download';
 import { StringUtil } from '../../app/StringUtil';
 import { CDN_ADDRESS } from '../../app/settings';
 import { UIText } from '../../app/UIText';
-import { escapeRichText } from '../../engine';
+import { escapeRichText, reportError } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import {
   type EMBattleTeamSide,
@@ -207,7 +207,7 @@ export class BattleManager {
       console.log(`${LOG} report:`, report);
       return report;
     } catch (error) {
-      console.log(`${LOG} error:`, error);
+      reportError(error, `${LOG} error:`);
       return null;
     }
   }

@@ -105,9 +105,9 @@ test('a stored battle is downloaded and replayed, and can be skipped', async () 
   expect(await app.battleManager.downLoadBattleReport('reports/missing')).toBeNull();
   expect(log.mock.calls.map(([text]) => text)).toEqual([
     '[downBattleReport] progress:',
-    '[downBattleReport] error:',
     '[downBattleReport] error bf empty:',
   ]);
+  game.expectError('gzip');
   vi.restoreAllMocks();
 });
 
