@@ -26,6 +26,10 @@ export class Accounts {
   private readonly byLogin = new Map<string, Account>();
   private readonly byToken = new Map<string, Account>();
 
+  isKnown(platformLogin: string) {
+    return this.byLogin.has(platformLogin);
+  }
+
   /** The account of this platform login, registered when it's new. */
   signIn(platformLogin: string, now: number, launchOptions = ''): Account {
     const known = this.byLogin.get(platformLogin);

@@ -40,6 +40,7 @@ createInterface({ input: process.stdin }).on('line', (line) => {
 // The page reaches the game through its own address, so a phone in the same network can play too.
 const proxy = {
   '/ws': { target: `ws://127.0.0.1:${GAME_PORT}`, ws: true },
+  '/game/gallery': `http://127.0.0.1:${GAME_PORT}`,
   '/reports': `http://127.0.0.1:${GAME_PORT}`,
   '/verification': `http://127.0.0.1:${GAME_PORT}`,
 };

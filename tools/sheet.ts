@@ -67,7 +67,7 @@ await build({
   build: buildOptions,
 });
 const server = await startServer({ start: START, seed: 5 });
-const proxy = { '/ws': { target: server.url, ws: true } };
+const proxy = { '/ws': { target: server.url, ws: true }, '/game/gallery': server.httpUrl };
 const web = await preview({ configFile: false, logLevel: 'error', build: { outDir }, preview: { port: 0, proxy } });
 const browser = await chromium.launch({ executablePath: findBrowser(), args: FLAGS });
 

@@ -4,7 +4,12 @@ import type { GameApplication } from '../game/GameApplication';
 import { SwitchKeys } from './SwitchKeys';
 
 const KEYS = Object.values(SwitchKeys);
-const OFF_BY_DEFAULT: readonly SwitchKeys[] = [SwitchKeys.Chatfunction, SwitchKeys.TimeAdjust, SwitchKeys.DtTimeCheck];
+const OFF_BY_DEFAULT: readonly SwitchKeys[] = [
+  SwitchKeys.Chatfunction,
+  SwitchKeys.DronePlan,
+  SwitchKeys.TimeAdjust,
+  SwitchKeys.DtTimeCheck,
+];
 const isOnByDefault = (key: SwitchKeys) => !OFF_BY_DEFAULT.includes(key);
 
 /** The operator's feature switches. */

@@ -68,6 +68,7 @@ const serverDesc = fromServer('desc', noText);
 export {
   serverDesc as getActTimeLimitTaskConfDesc,
   serverDesc as getGDGloryTaskDesc,
+  serverDesc as getGDInviteNewActivityTaskDesc,
   serverDesc as getGDMainTaskInfoDesc,
   serverDesc as getGDPlayerTradeTaskDesc,
   serverDesc as getGDShopGoodsConfigDesc,

@@ -1,5 +1,6 @@
 import { EMFunctionType } from '../app/EMFunctionType';
 import { BoxArea } from '../features/boxes/boxArea';
+import { DroneArea } from '../features/drone/droneArea';
 import { EquipSlot } from '../features/equipment/equipSlot';
 import { Figure } from '../features/profile/figure';
 import { EMEquipSlot as Slot } from '../generated/records';
@@ -72,7 +73,12 @@ const Activities = () => (
       <ActivityTile name="btnActivityInviteFriends" icon="fn_invite" type={EMFunctionType.ActivityInviteFriends} />
     </Row>
     <Row live gap={4} height={96} anchor={[0, 0.5]}>
-      <ActivityTile name="UIMainActivityWeeklyNew" icon="fn_weekly" type={EMFunctionType.ActivityWeeklyNew} />
+      <ActivityTile
+        name="UIMainActivityWeeklyNew"
+        view="UIMainActivityWeeklyNew"
+        icon="fn_weekly"
+        type={EMFunctionType.ActivityWeeklyNew}
+      />
       <ActivityTile name="btnActivityHarvest" icon="fn_harvest" type={EMFunctionType.ActivityHarvest} />
       <ActivityTile name="btnActivityFireworks" icon="fn_fireworks" type={EMFunctionType.FireWorks} />
       <Button name="btnRecord" width={96} height={96} hidden>
@@ -230,6 +236,7 @@ export default prefab(
           <BoxArea name="box" />
         </Column>
       </Column>
+      <DroneArea name="drone" width={400} height={400} x={0} top={230} />
     </SafeArea>
     <Image name="blurry" image="bg_page" width={980} x={0} hidden />
   </Screen>,

@@ -1,6 +1,7 @@
 import { EMFunctionType } from '../app/EMFunctionType';
 import { Button, host, Label, Node, reportError, Sprite, stage } from '../engine';
 import { UIMainBox } from '../features/boxes/UIMainBox';
+import { UIActivityHolloween } from '../features/drone/UIActivityHolloween';
 import { UIMainEquipItem } from '../features/equipment/UIMainEquipItem';
 import { lookAtPlayer } from '../features/profile/lookAtPlayer';
 import { PlayerIcon } from '../features/profile/PlayerIcon';
@@ -66,6 +67,7 @@ export class UIMain
 
     box: UIMainBox,
     UITask,
+    drone: UIActivityHolloween,
 
     /** The functions in the row below the figure. */
     functions: Node,
@@ -97,6 +99,7 @@ export class UIMain
     this.hideBtnMenu();
     this.box.updateItem(game, this);
     this.UITask.updateItem(game, null);
+    this.drone.updateItem(game, null);
     followGuide(this, GUIDE_DELAY);
 
     new UIMainListener(this);

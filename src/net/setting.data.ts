@@ -224,6 +224,10 @@ const setting = {
   droneRefreshTime: 30 * MINUTE,
   droneStandByTime: MINUTE,
   droneLimitRefreshTime: NEW_DAY,
+  /** Where the pictures of the gallery lie; empty: beside the game's own page. */
+  pictureHost: '',
+  /** Pictures that a player can vote on each day. */
+  galleryReviews: 10,
   /** Chances as the previews show them, and the qualities that they belong to. */
   springGachaShowProbability: ['80%', '18%', '2%'],
   springGachaShowProbabilityQuality: [4, 6, 7],

@@ -35,12 +35,17 @@ export class View extends Component {
   static with<B extends new () => View, S extends Shape>(
     this: B,
     shape: S,
-  ): Statics<B> & (new () => InstanceType<B> & Widgets<S>) {
-    const Base = this as unknown as typeof View;
+  ): Statics<B> & (new () => InstanceType<B> & Widgets<S>);
+  static with<B extends abstract new () => View, S extends Shape>(
+    this: B,
+    shape: S,
+  ): Statics<B> & (abstract new () => InstanceType<B> & Widgets<S>);
+  static with(shape: Shape): any {
+    const Base = this;
     class Bound extends Base {
       static override shape = { ...Base.shape, ...shape };
     }
-    return Bound as any;
+    return Bound;
   }
 
   /** Finds the widgets as soon as the layout stands; a missing one fails at once. */

@@ -22,7 +22,9 @@ export abstract class TaskPage extends Panel.with({ labTime: Label, UIItemsEx })
 
   override onShow(game: GameApplication) {
     const { playerActivityManager } = game;
-    showTimeLeft(this, this.labTime, () => this.source.getActiveEndAt());
+    this.showTime();
+    // It may have closed with the activity's end.
+    if (!this.isValid) return;
     playerActivityManager.clickTaskItemCallBack = this.claim;
     this.scope.watch(
       () => playerActivityManager.sortTaskList(playerActivityManager.getTaskList(this.source.getTaskInfo(), true)),
@@ -32,6 +34,11 @@ export abstract class TaskPage extends Panel.with({ labTime: Label, UIItemsEx })
       },
       { immediate: true },
     );
+  }
+
+  /** For pages that tell it in another way. */
+  protected showTime() {
+    showTimeLeft(this, this.labTime, () => this.source.getActiveEndAt());
   }
 
   override onHide() {

@@ -114,6 +114,7 @@ export abstract class Arena {
     const winner = isWon ? EMBattleTeamSide.Left : EMBattleTeamSide.Right;
     response.report = makeReport(2, playerSide(player), playerSide(enemy), winner);
     Object.assign(response, this.settle(player, enemy, isWon, isRevenge));
+    player.emit('fight', isWon);
     return isWon;
   }
 

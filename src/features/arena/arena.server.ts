@@ -7,6 +7,13 @@ import { Arena } from './Arena';
 import { peakArena } from './peak/peakArena.server';
 import { placeOf } from './ranking/ranks.server';
 
+declare global {
+  interface PlayerEvents {
+    /** He has attacked somebody, in either arena. */
+    fight: [isWon: boolean];
+  }
+}
+
 /** As many others fill the arena. */
 const CROWD = 40;
 const { Daily } = EMBattleRankAwardType;

@@ -43,8 +43,8 @@ export function ActivityTile({ type, icon, ...props }: TileProps) {
     <Stack view="UIMainFunctionActiveBtn" props={{ data: type }} width={96} height={96} hidden {...props}>
       <Shine name="listener" />
       <Button name="btn" fill>
-        <Image image={icon} size={72} top={0} />
-        <Name type={type} size={22} left={-6} right={-6} />
+        <Image name="icon" image={icon} size={72} top={0} />
+        <Name name="labName" type={type} size={22} left={-6} right={-6} />
         <RedDot name="objRed" top={-4} right={4} />
       </Button>
     </Stack>

@@ -1,5 +1,5 @@
 import { type BoxProps, Column, Image, Row, Stack } from './Box';
-import { GreenButton, GreyButton } from './buttons';
+import { BlueButton, GreenButton, GreyButton } from './buttons';
 import type { LayoutElement } from './element';
 import { RewardSlot } from './items';
 import { Label } from './Label';
@@ -40,31 +40,43 @@ export interface ClaimProps extends Omit<BoxProps, 'children'> {
   onClick?: string;
   /** Key of its word. */
   text?: string;
+  /** What can be done as long as there is nothing to take: its word and its handler. */
+  meanwhile?: string;
+  onMeanwhile?: string;
 }
 
 /**
  * The end of a row with a reward: the button that takes it, a grey one before, a stamp afterwards. The row has
  * `...claimParts` among its widgets, and `showClaim` shows what fits.
  */
-export function Claim({ onClick = 'onBtnGetRewardClick', text = 'get', ...props }: ClaimProps) {
+export function Claim({ onClick = 'onBtnGetRewardClick', text = 'get', meanwhile, onMeanwhile, ...props }: ClaimProps) {
   return (
     <Stack width={140} height={80} {...props}>
       <GreenButton small name="btnGetReward" text={text} onClick={onClick} />
-      <GreyButton small name="btnGetRewardGray" text="notYet" disabled grayWhenDisabled={false} hidden />
+      {meanwhile ? (
+        <BlueButton small name="btnGetRewardGray" text={meanwhile} onClick={onMeanwhile} hidden />
+      ) : (
+        <GreyButton small name="btnGetRewardGray" text="notYet" disabled grayWhenDisabled={false} hidden />
+      )}
       <Image name="objGetRewardSucc" image="ui_stamp_done" size={80} hidden />
     </Stack>
   );
 }
 
-export interface TaskRowProps extends BoxProps {
-  /** Handler of the `Claim`. */
-  onClick?: string;
+export interface TaskRowProps extends BoxProps, Pick<ClaimProps, 'onClick' | 'meanwhile' | 'onMeanwhile'> {
   /** What it may be called. */
   sample?: string;
 }
 
 /** Something to do: what it is (`labTitle`), how far it is (`slider`, `labSlider`), what it brings (`UIItemsEx`), and the `Claim`. */
-export function TaskRow({ children, onClick, sample = '开启宝箱 20 次', ...props }: TaskRowProps) {
+export function TaskRow({
+  children,
+  onClick,
+  meanwhile,
+  onMeanwhile,
+  sample = '开启宝箱 20 次',
+  ...props
+}: TaskRowProps) {
   return (
     <Card height={176} {...props}>
       <Column grow gap={8} align="stretch">
@@ -75,7 +87,7 @@ export function TaskRow({ children, onClick, sample = '开启宝箱 20 次', ...
         </Row>
         {children}
       </Column>
-      <Claim onClick={onClick} />
+      <Claim {...{ onClick, meanwhile, onMeanwhile }} />
     </Card>
   );
 }

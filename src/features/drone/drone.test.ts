@@ -1,0 +1,138 @@
+import { expect, test, vi } from 'vitest';
+import { type Game, play } from '../../../tests/play';
+import { SwitchKeys } from '../../app/SwitchKeys';
+import type { Skeleton } from '../../engine';
+import { GDDroneInfo, GDMonthCardsInfo, GDPlayerBaseInfo } from '../../generated/records';
+import { EMValueItemId as Value } from '../../items/enums';
+import type { PlatformQuessel } from '../../platform/PlatformQuessel';
+import { UIActivityHolloween } from './UIActivityHolloween';
+import { UIActivityHolloweenGetReward } from './UIActivityHolloweenGetReward';
+
+const MINUTE = 60_000;
+const DRONE = 'se_holloween_bat';
+const start = { activities: ['drone'], level: 20 };
+
+const isOut = (game: Game) => game.isVisible(DRONE);
+const infoOf = (game: Game) => game.server.players[0].get(GDDroneInfo);
+const carry = (game: Game, count: number) =>
+  game.server.change(() => {
+    const [award] = infoOf(game).nextAward.values();
+    infoOf(game).nextAward = new Map(Array.from({ length: count }, (_, index) => [index + 1, award]));
+  });
+
+test('too few diamonds keep the present away; who pays has it, and the drone is back after half an hour', async () => {
+  const game = await play({ ...start, items: { diamond: 0, gold: 0, box: 0 } });
+  await game.until(() => isOut(game));
+  await game.tap(DRONE);
+  await game.tap('btnGetRewardZuanShi');
+  await game.tap('btnBuy');
+  expect([game.panels.at(-1), infoOf(game).dailyRemainTimes]).toEqual(['UIConfrimAD', 5]);
+  expect(game.tips).toHaveLength(1);
+
+  game.server.change(() => {
+    game.server.players[0].get(GDPlayerBaseInfo).diamond = 100;
+  });
+  const before = [...infoOf(game).nextAward.values()];
+  await game.tap('btnBuy');
+  expect(game.panels).toEqual(['UIMain', 'UIShowGetItems']);
+  const gained = before.find(({ templateId }) => templateId === Value.Diamond)?.count ?? 0;
+  expect(game.app.rootModel.getItemCount(Value.Diamond)).toBe(70 + gained);
+  expect(isOut(game)).toBe(false);
+
+  await game.tap('btnClosed');
+  await game.pass(29 * MINUTE, 1000);
+  expect(isOut(game)).toBe(false);
+  await game.pass(1.1 * MINUTE, 1000);
+  expect(isOut(game)).toBe(true);
+});
+
+test('left alone it goes after a minute, and comes again', async () => {
+  const game = await play(start);
+  await game.until(() => isOut(game));
+  await game.pass(62_000, 500);
+  expect(isOut(game)).toBe(false);
+  await game.pass(30.3 * MINUTE, 1000);
+  expect(isOut(game)).toBe(true);
+});
+
+test('it comes at level 20, and with the last present of the day it stays away until tomorrow', async () => {
+  const game = await play({ ...start, level: 19 });
+  await game.pass(2000);
+  expect(isOut(game)).toBe(false);
+  game.server.change(() => {
+    game.server.players[0].get(GDPlayerBaseInfo).level = 20;
+  });
+  await game.until(() => isOut(game));
+  game.server.change(() => {
+    infoOf(game).dailyRemainTimes = 0;
+  });
+  await game.until(() => !isOut(game));
+  // The day ends while the connection is lost.
+  game.server.trouble('ResetDailyRemainTimes', 'lost');
+  await game.pass(12 * 60 * MINUTE, 5000);
+  await game.until(() => isOut(game));
+  game.takeComplaints();
+  expect(infoOf(game).dailyRemainTimes).toBe(5);
+});
+
+test('it never leaves its area, and looks where it flies', async () => {
+  const game = await play(start);
+  await game.until(() => isOut(game));
+  const view = game.find(DRONE).parent!.getComponent(UIActivityHolloween)!;
+  const { node } = (view as unknown as Record<string, Skeleton>)[DRONE];
+  const { width, height } = view.node;
+  for (let hop = 0; hop < 300; hop++) {
+    const { x, y } = view.getBatMovePos();
+    expect(Math.abs(x) + node.width / 2).toBeLessThanOrEqual(width / 2);
+    expect(y - node.height / 2).toBeGreaterThanOrEqual(-height);
+    expect(y + node.height / 2).toBeLessThanOrEqual(-70);
+    node.setPosition(x, y);
+  }
+});
+
+test('with its plan on, a month card makes the present free; everybody else watches a video', async () => {
+  const game = await play(start);
+  const { platform, switchManager } = game.app;
+  vi.spyOn(switchManager, 'get').mockImplementation((key) => key !== SwitchKeys.Payment);
+  carry(game, 4);
+  await game.until(() => isOut(game));
+  const buttons = () =>
+    ['btnGetReward', 'btnGetRewardAD', 'btnGetRewardZuanShi', 'items', 'itemsScrolllview'].filter((name) =>
+      game.isVisible(name),
+    );
+
+  await game.open(UIActivityHolloweenGetReward);
+  expect(buttons()).toEqual(['btnGetRewardAD', 'itemsScrolllview']);
+  const video = vi.spyOn(platform as PlatformQuessel, 'playAdVideo').mockResolvedValueOnce(false);
+  await game.tap('btnGetRewardAD');
+  expect([game.panels, game.tips, infoOf(game).dailyRemainTimes]).toEqual([['UIMain'], ['视频播放失败'], 5]);
+
+  // The connection breaks during the next one.
+  await game.open(UIActivityHolloweenGetReward);
+  let end = (_isWatched: boolean) => {};
+  video.mockImplementationOnce(() => new Promise((resolve) => (end = resolve)));
+  await game.tap('btnGetRewardAD');
+  await game.tap('btnClosed');
+  expect(game.panels.at(-1)).toBe('UIActivityHolloweenGetReward');
+  game.server.disconnect();
+  await game.pass(50);
+  end(true);
+  await game.until(() => game.panels.at(-1) === 'UIShowGetItems');
+  game.takeComplaints();
+  expect(infoOf(game).dailyRemainTimes).toBe(4);
+  await game.tap('btnClosed');
+
+  game.server.change(() => {
+    game.server.players[0].get(GDMonthCardsInfo).monthCardEndAt = game.server.clock.now() + 60 * MINUTE;
+    infoOf(game).lastGotAwardAt = 0;
+  });
+  carry(game, 3);
+  await game.pass(100);
+  await game.open(UIActivityHolloweenGetReward);
+  expect(buttons()).toEqual(['btnGetReward', 'items']);
+  game.server.trouble('GetAward', { refused: 'NOT_READY' });
+  await game.tap('btnGetReward');
+  game.expectError('NOT_READY');
+  await game.tap('btnGetReward');
+  expect(infoOf(game).dailyRemainTimes).toBe(3);
+});

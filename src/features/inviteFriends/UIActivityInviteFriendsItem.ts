@@ -1,0 +1,53 @@
+import { getGDInviteNewActivityTaskDesc } from '../../app/configTexts';
+import { Label, ProgressBar } from '../../engine';
+import type { GDInviteNewActivityTask } from '../../generated/records';
+import { EMRewardState } from '../../items/enums';
+import { claimParts, showClaim } from '../../items/rewards/showClaim';
+import { SharePoint } from '../../platform/IPlatform';
+import { send } from '../../ui/helpers/send';
+import { UIItemsEx } from '../../ui/lists/UIItemsEx';
+import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
+
+/** So many friends, and what they bring. Until they are there, its button invites more. */
+export class UIActivityInviteFriendsItem extends UIItemTemplate.with({
+  labTitle: Label,
+  slider: ProgressBar,
+  labSlider: Label,
+  UIItemsEx,
+  ...claimParts,
+}) {
+  declare data: GDInviteNewActivityTask;
+
+  override dataChanged() {
+    const { data, game, scope } = this;
+    this.labTitle.string = getGDInviteNewActivityTaskDesc(game, data);
+    scope.bind(this.labSlider, 'string', () => `${data.progress}/${data.request}`);
+    scope.bind(this.slider, 'progress', () => (data.request > 0 ? Math.min(1, data.progress / data.request) : 1));
+    scope.watch(
+      () => [...data.rewards.values()].sort((a, b) => a.templateId - b.templateId),
+      (rewards) => this.UIItemsEx.setDataNoDestoryItems(game, rewards),
+      { immediate: true },
+    );
+    scope.watch(
+      () => this.state,
+      (state) => showClaim(this, state),
+      { immediate: true },
+    );
+  }
+
+  private get state() {
+    return this.game.activityInviteFriendsManager.getTaskRewardState(this.data);
+  }
+
+  async onBtnGetRewardClick() {
+    const { activityInviteFriendsManager, showRewardManager } = this.game;
+    const { data } = this;
+    if (this.state !== EMRewardState.CanGetReward) return;
+    const response = await send(data, () => activityInviteFriendsManager.getInfo()!.requestGetAwards(data.taskId));
+    if (response) showRewardManager.showUIShowGetItems(response.awards, true);
+  }
+
+  onBtnToInviteFriendClick() {
+    this.game.platform.share(SharePoint.Invite, '');
+  }
+}

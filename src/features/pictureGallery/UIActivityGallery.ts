@@ -1,0 +1,135 @@
+import { reactive } from '@vue/reactivity';
+import { StringUtil } from '../../app/StringUtil';
+import { UIText } from '../../app/UIText';
+import { Button, Label, Node, tween } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
+import type { GDGalleryImg } from '../../generated/records';
+import { UIHelpSpecial } from '../../ui/dialogs/UIHelpSpecial';
+import { playOnce } from '../../ui/helpers/playOnce';
+import { send } from '../../ui/helpers/send';
+import { IPanelDepth } from '../../ui/IPanelDepth';
+import { Panel } from '../../ui/Panel';
+import { UITools } from '../../ui/UITools';
+import { showTimeLeft } from '../activities/showTimeLeft';
+import { UIActivityGalleryTu } from './UIActivityGalleryTu';
+
+/** Units between two pictures, and half the seconds that it takes to walk there. */
+const STRIDE = 500;
+const WALK = 0.32;
+/** The wall repeats itself after so many units. */
+const WALL = 1000;
+/** Where a picture is out of sight. */
+const AWAY = 650;
+
+/** A hall with pictures by players: one walks from one to the next, and says which one likes. */
+export class UIActivityGallery extends Panel.with({
+  labTime: Label,
+  /** Two lengths of it, side by side. */
+  wall: Node,
+  UIActivityGalleryTu,
+  btn_left: Button,
+  btn_right: Button,
+  lab_leftTimes: Label,
+}) {
+  override showMask = true;
+  override depth = IPanelDepth.PanelTwo;
+  /** Place of the picture before which the player stands. */
+  private place = 0;
+  private picture: GDGalleryImg | null = null;
+
+  override onShow(game: GameApplication) {
+    const { activityGalleryManager: manager } = game;
+    const onEnd = () => this.onBtnClosedClick();
+    showTimeLeft(this, this.labTime, () => manager.getActiveEndAt(), { onEnd });
+    if (!this.isValid) return;
+    const left = () => StringUtil.stringFormat(UIText.UIActivityGallery_left, manager.getLeftReviews());
+    this.scope.bind(this.lab_leftTimes, 'string', left);
+    const { btn_zan, btn_cai, node } = this.UIActivityGalleryTu;
+    UITools.AddButtonEvent(btn_zan, () => this.review(true), this, true, game);
+    UITools.AddButtonEvent(btn_cai, () => this.review(false), this, true, game);
+    node.active = false;
+    this.walkTo(0, 0);
+  }
+
+  // ---- Walking
+
+  onBtnLeftClick() {
+    return this.walkTo(this.place - 1, 1);
+  }
+
+  onBtnRightClick() {
+    return this.walkTo(this.place + 1, -1);
+  }
+
+  /** After the last picture comes the first. The wall passes by: -1 to the left, 1 to the right, 0 not at all. */
+  private async walkTo(place: number, way: -1 | 0 | 1) {
+    const { game } = this;
+    const pictures = game.activityGalleryManager.getPictures();
+    const next = (place + pictures.length) % pictures.length;
+    const response = await send(this, async () => {
+      const answer = game.activityGalleryManager.getInfo()!.requestGalleryImageInfo(pictures[next]);
+      if (way !== 0) await this.leave(way, answer);
+      return answer;
+    });
+    if (!this.isValid) return;
+    if (response?.galleryImage) {
+      this.place = next;
+      this.hang(response.galleryImage);
+    }
+    if (way !== 0) this.arrive(way);
+  }
+
+  /** The picture moves out of sight as soon as the next one is known to come. */
+  private async leave(way: -1 | 1, answer: Promise<unknown>) {
+    await answer;
+    if (!this.isValid) return;
+    this.game.soundManager.palySound('gallery_steps');
+    this.pass(way);
+    await tween(this.UIActivityGalleryTu.node)
+      .to(WALK, { x: way * AWAY }, 'sineIn')
+      .start();
+  }
+
+  private arrive(way: -1 | 1) {
+    const { node } = this.UIActivityGalleryTu;
+    if (node.x === 0) return;
+    node.x = -way * AWAY;
+    tween(node).to(WALK, { x: 0 }, 'sineOut').start();
+  }
+
+  private pass(way: -1 | 1) {
+    const { wall } = this;
+    // Where it stands it looks the same one length further.
+    if (way > 0 && wall.x + STRIDE > WALL / 2) wall.x -= WALL;
+    if (way < 0 && wall.x - STRIDE < -WALL / 2) wall.x += WALL;
+    tween(wall)
+      .by(2 * WALK, { x: way * STRIDE }, 'sineInOut')
+      .start();
+  }
+
+  private hang(picture: GDGalleryImg) {
+    this.picture = reactive(picture) as GDGalleryImg;
+    this.UIActivityGalleryTu.node.active = true;
+    this.UIActivityGalleryTu.updateItem(this.game, this.picture);
+  }
+
+  // ---- Votes
+
+  private async review(isLiked: boolean) {
+    const { picture } = this;
+    const { activityGalleryManager: manager, soundManager } = this.game;
+    if (!picture) return;
+    const response = await send(this, () => manager.getInfo()!.requestGalleryLike(picture.imgId, isLiked));
+    if (!response) return;
+    manager.countReview();
+    const { galleryImage } = response;
+    if (galleryImage) Object.assign(picture, { likeNum: galleryImage.likeNum, unlikeNum: galleryImage.unlikeNum });
+    if (!isLiked || !this.isValid) return;
+    soundManager.palySound('gallery_like');
+    playOnce(this.UIActivityGalleryTu.btn_zan.node, 'effect/gallery_hearts', { bundle: '', y: 30 });
+  }
+
+  onBtnHelpClick() {
+    this.game.guiManager.pushPanel(UIHelpSpecial, '画廊');
+  }
+}

@@ -1,0 +1,30 @@
+import { StringUtil } from '../../app/StringUtil';
+import { UIText } from '../../app/UIText';
+import { Button, Label, Sprite } from '../../engine';
+import type { GDGalleryImg } from '../../generated/records';
+import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
+
+/** A picture in its frame, who has sent it, and what others think of it. */
+export class UIActivityGalleryTu extends UIItemTemplate.with({
+  tu: Sprite,
+  lab_name: Label,
+  // Its votes stand on the buttons that add to them. What a tap does is the gallery's business.
+  btn_zan: Button,
+  btn_zan_count: Label,
+  btn_cai: Button,
+  btn_cai_count: Label,
+}) {
+  declare data: GDGalleryImg;
+
+  override dataChanged() {
+    const { data, game, scope } = this;
+    const row = game.staticConfig.getActivityGalleryConfigById(data.imgId);
+    if (row) {
+      const { pictureHost } = game.staticConfig.SettingConfig;
+      game.atlasManager.AttachImageRemote(`${pictureHost}/game/gallery/${row.icon}`, this.tu.node);
+    }
+    this.lab_name.string = StringUtil.stringFormat(UIText.UIActivityGallery_by, row?.name ?? '—');
+    scope.bind(this.btn_zan_count, 'string', () => String(data.likeNum));
+    scope.bind(this.btn_cai_count, 'string', () => String(data.unlikeNum));
+  }
+}

@@ -1,0 +1,58 @@
+import { numbered, table, texts } from '../../app/data';
+
+declare global {
+  interface GameTables {
+    /** The pictures of the gallery. */
+    ActivityGallery: {
+      id: number;
+      /** Its file on the picture host. */
+      icon: string;
+      /** Who has sent it. */
+      name: string;
+    };
+  }
+}
+
+const PICTURES = [
+  ['harbour', '跳跳鱼'],
+  ['castle', '风车骑士'],
+  ['night', '夜行猫'],
+  ['picnic', '面包师'],
+  ['dragon', '铁匠阿福'],
+  ['island', '老船长'],
+  ['winter', '雪球'],
+  ['balloons', '云雀'],
+];
+
+export default [
+  table(
+    'ActivityGallery',
+    numbered(1, PICTURES.length, (id) => {
+      const [picture, name] = PICTURES[id - 1];
+      return { id, icon: `${picture}.jpg`, name };
+    }),
+  ),
+
+  texts({
+    UIActivityGallery_title: ['画廊', 'Gallery'],
+    UIActivityGallery_by: ['上传玩家：{0}', 'Sent by {0}'],
+    UIActivityGallery_left: ['今日剩余点评次数：{0}', 'Votes left today: {0}'],
+    UIActivityGallery_previous: ['上一张', 'Back'],
+    UIActivityGallery_next: ['下一张', 'Next'],
+    UIActivityGallery_notice: [
+      '（本画廊所有图片均为玩家通过社区上传，如有侵权请联系我们进行删除处理）',
+      'All pictures were sent by players. If one of them is yours and shouldn’t hang here, tell us and it will go.',
+    ],
+  }),
+
+  table('Help', { interface: '画廊' }, [
+    {
+      id: 740101,
+      name: ['玩家画廊', 'The Players’ Gallery'],
+      desc: [
+        '这里挂着玩家们上传的图片。每天可以点评10次，为喜欢的图片点赞吧！',
+        'Here hangs what players have sent in. You have ten votes a day: give them to what you like.',
+      ],
+    },
+  ]),
+];

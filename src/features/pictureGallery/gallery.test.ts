@@ -1,0 +1,64 @@
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { type Game, play } from '../../../tests/play';
+import { nodeHost } from '../../engine/nodeHost';
+
+const DAY = 86_400_000;
+
+async function visit() {
+  const game = await play({ activities: ['gallery'], mainTasks: 99 });
+  const { fetch } = nodeHost;
+  const asked: string[] = [];
+  const spy = vi.spyOn(nodeHost, 'fetch').mockImplementation((url, init) => {
+    if (!url.includes('/game/gallery/')) return fetch.call(nodeHost, url, init);
+    asked.push(url);
+    return fetch.call(nodeHost, game.server.httpUrl + url.slice(1), init);
+  });
+  onTestFinished(() => spy.mockRestore());
+  // They are painted in the machine's time.
+  await vi.waitFor(() => expect(game.server.files.size).toBe(8), { timeout: 30_000 });
+  await game.tap('btnMenu');
+  await game.pass(1000);
+  await game.tap('btn_activityGallery');
+  return { game, asked };
+}
+
+const left = (game: Game) => game.text('lab_leftTimes');
+
+test('the player walks from picture to picture and likes them, until his ten votes are used up; tomorrow he has new ones', async () => {
+  const { game, asked } = await visit();
+  expect([game.text('lab_name'), asked]).toEqual(['上传玩家：跳跳鱼', ['/game/gallery/harbour.jpg']]);
+  const likes = () => Number(game.text('btn_zan_count'));
+  const before = likes();
+  await game.tap('btn_zan');
+  expect([likes() - before, left(game)]).toEqual([1, '今日剩余点评次数：9']);
+
+  await game.tap('btn_right');
+  await game.until(() => game.text('lab_name') === '上传玩家：风车骑士');
+  await game.pass(1000);
+  await game.tap('btn_left');
+  await game.pass(1000);
+  await game.tap('btn_left');
+  await game.until(() => game.text('lab_name') === '上传玩家：云雀');
+  await game.pass(1000);
+
+  for (let vote = 0; vote < 9; vote++) await game.tap('btn_cai');
+  expect(left(game)).toBe('今日剩余点评次数：0');
+  // Another device doesn't help: the server counts too.
+  await expect(game.app.activityGalleryManager.getInfo()!.requestGalleryLike(1, true)).rejects.toThrow('TIMES_USED_UP');
+
+  game.server.clock.advance(DAY);
+  await game.until(() => left(game) === '今日剩余点评次数：10');
+  await game.tap('btn_zan');
+  expect(left(game)).toBe('今日剩余点评次数：9');
+});
+
+test('a picture that can’t be had leaves the player where he is', async () => {
+  const { game } = await visit();
+  game.server.trouble('GalleryImageInfo', { refused: 'UNKNOWN_ENTITY' });
+  await game.tap('btn_right');
+  game.expectError('UNKNOWN_ENTITY');
+  await game.pass(1000);
+  expect(game.text('lab_name')).toBe('上传玩家：跳跳鱼');
+  await game.tap('btn_right');
+  await game.until(() => game.text('lab_name') === '上传玩家：风车骑士');
+});

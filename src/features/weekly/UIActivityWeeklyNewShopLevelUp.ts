@@ -1,0 +1,30 @@
+import { Label, Sprite } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
+import { IPanelDepth } from '../../ui/IPanelDepth';
+import { UIItemsEx } from '../../ui/lists/UIItemsEx';
+import { Panel } from '../../ui/Panel';
+import { showLevelPacks } from '../activities/showLevelPacks';
+import { showTimeLeft } from '../activities/showTimeLeft';
+import { showWeekLevel } from './showWeekLevel';
+
+/** A reward for each step of the week level. */
+export class UIActivityWeeklyNewShopLevelUp extends Panel.with({
+  labLv: Label,
+  itemIcon: Sprite,
+  labTime: Label,
+  UIItemsEx,
+}) {
+  override showMask = true;
+  override depth = IPanelDepth.PanelTwo;
+
+  override onShow(game: GameApplication) {
+    const { activityWeeklyNewManager: manager } = game;
+    showWeekLevel(this);
+    showTimeLeft(this, this.labTime, () => manager.getActivityWeeklyClosedAt(), { form: 'suffix' });
+    this.scope.watch(
+      () => manager.getShopLevelUpList(),
+      (list) => showLevelPacks(game, this.UIItemsEx, list),
+      { immediate: true },
+    );
+  }
+}
