@@ -33,9 +33,9 @@ export class ClientSaveManager {
     this.savaServerDataMap(new Map([[key, value]]), callback);
   }
 
-  /** Saves many values with one request. */
+  /** Saves many values with one request. Resolves when the server has answered, also when it refuses. */
   savaServerDataMap(map: ReadonlyMap<string, Value>, callback?: () => void) {
-    ClientUtil.sendMessage(async () => {
+    return ClientUtil.sendMessage(async () => {
       await this.store(new Map([...map].map(([key, value]) => [this.getkey(key), String(value)])));
       callback?.();
     });

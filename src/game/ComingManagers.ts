@@ -14,8 +14,6 @@ export interface ComingManagers {
   };
   /** The player's own home: null until it has arrived. */
   readonly homeManager?: { getPlayerHome(): { readonly workers: ReadonlyMap<unknown, unknown> } | null };
-  /** How many waters he can fish in. */
-  readonly fishManager?: { getFishSceneOpenCount(): number };
   readonly gemstoneManager?: { getGemsList(): readonly unknown[] };
   readonly tradeManager?: { getTradeInfo(): { requestAcceptInvite(targetId: string): Promise<unknown> } | null };
   /** Emits "endBattle" when the guild battle is over. */
@@ -24,6 +22,8 @@ export interface ComingManagers {
     /** Set just before the employer's `UIPlayerInfo` is opened, which takes it back. */
     helperManagerOpenUIPlayerInfo?: boolean;
     getAddFightItemMaxLimitCount(): number;
+    /** Fishing energy beyond the usual. */
+    getAddFishEnergyMaxmum?(): number;
     requestActivateShare(targetId: string, targetUid: number): unknown;
     requestLingQuXinWuShare(targetId: string, targetUid: number, shareData: ShareHelperZengSongXinWuData): unknown;
     requestEventZhuLiShare(targetId: string, targetUid: number): unknown;

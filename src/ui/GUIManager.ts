@@ -284,10 +284,10 @@ export class GUIManager extends TypedEmitter {
 
   /**
    * Covers the screen with a curtain: `loadComplete` runs when it has come in, and it goes when the promise settles,
-   * at once without one. A second call while a curtain is up is dropped.
+   * at once without one. A second call while a curtain is up is dropped, and gives false.
    */
   async showSceneChangeAction(promise: Promise<unknown> | null, text: string, loadComplete?: () => void) {
-    if (this.loadingCceneChange) return;
+    if (this.loadingCceneChange) return false;
     this.loadingCceneChange = true;
     const hideCallBack = () => {
       this.loadingCceneChange = false;
@@ -299,12 +299,13 @@ export class GUIManager extends TypedEmitter {
     if (curtain) {
       this.curtain = curtain;
       curtain.setData(this.game, { promise, desc: text, loadComplete, hideCallBack });
-      return;
+      return true;
     }
     // Without a curtain the caller's switch still happens.
     node?.destroy();
     guarded(() => loadComplete?.());
     hideCallBack();
+    return true;
   }
 
   /** The device's clock is wrong: back to the login panel, behind a dialog that stays. Once a run. */

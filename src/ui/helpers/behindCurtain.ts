@@ -6,12 +6,16 @@ import type { GameApplication } from '../../game/GameApplication';
  *
  *     await behindCurtain(game, UIText.goFishing, () => game.guiManager.pushPanel(UIFishing));
  *
- * While another curtain is up nothing happens.
+ * While another curtain is up nothing happens, and it gives null.
  */
-export async function behindCurtain<T>({ guiManager }: GameApplication, text: string, change: () => Promise<T>) {
+export async function behindCurtain<T>(
+  { guiManager }: GameApplication,
+  text: string,
+  change: () => Promise<T>,
+): Promise<T | null> {
   const covered = new Defer();
   const done = new Defer();
-  guiManager.showSceneChangeAction(done.promise, text, covered.resolve);
+  if (!(await guiManager.showSceneChangeAction(done.promise, text, covered.resolve))) return null;
   await covered.promise;
   try {
     return await change();

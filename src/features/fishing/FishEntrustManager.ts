@@ -1,0 +1,329 @@
+import { shallowReactive } from '@vue/reactivity';
+import { ofPlayer } from '../../app/PlayerScope';
+import { StringDefine } from '../../app/StringDefine';
+import { UIText } from '../../app/UIText';
+import { type HostTimer, host, type Node, reportError, type Scope } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
+import { DEFAULT_FISH_ENTRUST, type FishEntrustData } from './FishEntrustData';
+
+/** Milliseconds after the end of a cast, so that the server agrees that it is over. */
+const MARGIN = 500;
+
+const QUALITY_TEXTS = [
+  'fishEntrust_text_0',
+  'fishEntrust_text_1',
+  'fishEntrust_text_2',
+  'fishEntrust_text_3',
+  'fishEntrust_text_4',
+  'fishEntrust_text_5',
+] as const;
+
+/**
+ * Automatic fishing: its settings, what it decides about a catch, and the loop that goes on while the player is
+ * elsewhere. On the water itself the screen casts, with all that there is to see.
+ */
+export class FishEntrustManager {
+  readonly isEntrustIng = ofPlayer(() => false);
+  readonly newAtlas = ofPlayer(() => false);
+  readonly submitOrder = ofPlayer(() => false);
+  readonly quality = ofPlayer(() => 0);
+  readonly fishQuality = ofPlayer(() => false);
+  readonly newRecord = ofPlayer(() => false);
+  readonly fishHaveResult = ofPlayer(() => false);
+  private readonly goesOnAfterwards = ofPlayer(() => false);
+  /** Whether fish stop it (1) or not (0): what was chosen and isn't stored yet. */
+  readonly fishSceneEntrustmentMap = ofPlayer(() => shallowReactive(new Map<number, number>()));
+  /** The loop of this player. */
+  private readonly loop = ofPlayer(() => ({ isBusy: false, saves: 0 }));
+  /** The fishing screen is open and casts by itself. */
+  showFishPanel = false;
+  private resultTimeKey: HostTimer | undefined;
+
+  constructor(private readonly game: GameApplication) {}
+
+  get fishBaseData() {
+    return this.game.fishManager.fishBaseData;
+  }
+
+  get entrustPanelClose() {
+    return this.goesOnAfterwards.value;
+  }
+
+  set entrustPanelClose(goesOn: boolean) {
+    this.goesOnAfterwards.value = goesOn;
+  }
+
+  // ---- Settings
+
+  /** What is stored; the defaults when that can't be read. */
+  getEntrustData(): FishEntrustData {
+    const text = this.game.localStorageManager.readServerData(StringDefine.localStorageKey_FishEntrus, '');
+    try {
+      return { ...DEFAULT_FISH_ENTRUST, ...JSON.parse(text || '{}') };
+    } catch {
+      return { ...DEFAULT_FISH_ENTRUST };
+    }
+  }
+
+  initData() {
+    const { entrustIng, newAtlas, entrustPanelClose, fishHaveResult, submitOrder } = this.getEntrustData();
+    this.quality.value = 0;
+    this.newRecord.value = false;
+    this.fishQuality.value = false;
+    this.isEntrustIng.value = entrustIng;
+    this.newAtlas.value = newAtlas;
+    this.entrustPanelClose = entrustPanelClose;
+    this.fishHaveResult.value = fishHaveResult;
+    this.submitOrder.value = submitOrder;
+  }
+
+  onSaveEntrustData() {
+    const loop = this.loop.value;
+    const save = ++loop.saves;
+    const data: FishEntrustData = {
+      quality: this.quality.value,
+      newRecord: this.newRecord.value,
+      newAtlas: this.newAtlas.value,
+      entrustIng: this.isEntrustIng.value,
+      fishQuality: this.fishQuality.value,
+      entrustPanelClose: this.entrustPanelClose,
+      fishHaveResult: this.fishHaveResult.value,
+      submitOrder: this.submitOrder.value,
+    };
+    this.game.localStorageManager.saveServerData(StringDefine.localStorageKey_FishEntrus, JSON.stringify(data), () => {
+      // An older answer would take back what was set since.
+      if (this.loop.value === loop && loop.saves === save) this.initData();
+    });
+  }
+
+  getQualityPopBtnName(quality: number) {
+    return UIText[QUALITY_TEXTS[quality] ?? QUALITY_TEXTS[0]];
+  }
+
+  onEntrustStart() {
+    this.isEntrustIng.value = true;
+    this.onSaveEntrustData();
+  }
+
+  onEntrustStop() {
+    host.clearTimeout(this.resultTimeKey);
+    this.isEntrustIng.value = false;
+    this.onSaveEntrustData();
+  }
+
+  /** Stops on a catch that the player wants to decide about, and goes on when he has. */
+  waitForPlayer() {
+    this.entrustPanelClose = true;
+    this.onEntrustStop();
+    this.game.guiTipsManager.showTips('fishEntrustIsEnd');
+  }
+
+  // ---- Fish that stop it
+
+  /** What can be chosen on the ground where he fishes. */
+  private get offered() {
+    const sceneId = this.fishBaseData?.sceneInUse ?? 0;
+    return this.game.staticConfig.getFishSceneConfigById(sceneId)?.entrustShow ?? [];
+  }
+
+  /** Every fish does until the player says otherwise. */
+  getEntrustmentData(fishId: number): number {
+    const chosen = this.fishSceneEntrustmentMap.value.get(fishId);
+    return chosen ?? this.game.localStorageManager.readServerData(`fish_${fishId}`, 1);
+  }
+
+  setEntrustmentData(fishId: number, flag: boolean) {
+    this.fishSceneEntrustmentMap.value.set(fishId, Number(flag));
+  }
+
+  /** Resolves when the server has answered. */
+  async saveEntrustmentData(sceneId: number) {
+    const chosen = this.fishSceneEntrustmentMap.value;
+    const fishes = this.game.staticConfig.getFishSceneConfigById(sceneId)?.entrustShow ?? [];
+    const flags = fishes.filter((id) => chosen.has(id)).map((id) => [`fish_${id}`, chosen.get(id)!] as const);
+    if (flags.length > 0) await this.game.clientSaveManager.savaServerDataMap(new Map(flags));
+  }
+
+  isSpecialFish(fishId: number) {
+    return this.game.staticConfig.getFishConfigById(fishId)?.specialEffects === 1;
+  }
+
+  /** Whether the player wants to see this catch. A kind that is new to him can be chosen from now on. */
+  getIsEntrust() {
+    const { fishData = null, newAtlas = false } = this.fishBaseData?.fishingResult ?? {};
+    if (!fishData?.templateId) return false;
+    const fishId = fishData.templateId;
+    if (newAtlas && this.offered.includes(fishId)) {
+      this.setEntrustmentData(fishId, true);
+      return true;
+    }
+    return this.isSpecialFish(fishId) || (this.offered.includes(fishId) && this.getEntrustmentData(fishId) !== 0);
+  }
+
+  /** The first fish there that he has caught and not yet seen among those that can be chosen. */
+  getEntrustmentRedMap() {
+    const { fishManager, localStorageManager } = this.game;
+    return this.offered.find(
+      (id) => fishManager.getFishAtlas(id) && !localStorageManager.readServerData(`fish_red${id}`, ''),
+    );
+  }
+
+  /** He sees these among them now. */
+  noteSeen(fishIds: readonly number[]) {
+    const { clientSaveManager, fishManager, localStorageManager } = this.game;
+    const news = fishIds.filter(
+      (id) => fishManager.getFishAtlas(id) && !localStorageManager.readServerData(`fish_red${id}`, ''),
+    );
+    if (news.length > 0) clientSaveManager.savaServerDataMap(new Map(news.map((id) => [`fish_red${id}`, '1'])));
+  }
+
+  // ---- What every cast and every catch goes through
+
+  /** Whether the player can cast, by hand too. If not he reads why, and automatic fishing ends. */
+  async getFishCsondition() {
+    const { fishManager, packageManager, rootModel, staticConfig } = this.game;
+    const { FishCostBait, FishCostEnergy, fishBaitInitId } = staticConfig.SettingConfig;
+    if (this.isEntrustIng.value && !packageManager.isUseingFishCard()) return this.refuse('fishEntrustIsEnd');
+    if (fishManager.energy < FishCostEnergy) return this.refuse('powerNotEnough');
+    const held = rootModel.getItemCount(fishManager.curUseBaitId);
+    if (fishManager.curUseBaitId !== fishBaitInitId && held <= 0) await fishManager.reqChangeBait(fishBaitInitId);
+    const bait = fishManager.curUseBaitId;
+    if (!bait) return this.refuse('noSetFishBait');
+    if (bait !== fishBaitInitId && held < FishCostBait) return this.refuse('UIFishEntrust_tips_bait');
+    return true;
+  }
+
+  private refuse(reason: string) {
+    if (this.isEntrustIng.value) this.onEntrustStop();
+    this.game.guiTipsManager.showTips(reason);
+    return false;
+  }
+
+  /** Sells the catch or hands it in. True: it is one for the player. Silver flies from `posNode`. */
+  async entrustDecideT(posNode?: Node | null) {
+    return this.decide(() => this.getIsEntrust(), posNode);
+  }
+
+  /** The same, but it stops for a quality in place of chosen fish. */
+  async entrustDecide(posNode?: Node | null) {
+    return this.decide((fishId) => {
+      const quality = this.game.staticConfig.getFishConfigById(fishId)?.quality;
+      return this.fishQuality.value && quality === this.quality.value;
+    }, posNode);
+  }
+
+  private async decide(isWanted: (fishId: number) => boolean, posNode?: Node | null) {
+    const { fishManager, propInit } = this.game;
+    const result = this.fishBaseData?.fishingResult;
+    if (!result?.fishData || !fishManager.hasFishResult() || result.triggerMiss || result.triggerBroken) return false;
+    const { templateId } = result.fishData;
+    if ((this.newAtlas.value && result.newAtlas) || isWanted(templateId)) return true;
+    if (fishManager.needSubmitOrder(templateId)) {
+      if (!this.submitOrder.value) return true;
+      await fishManager.reqFishSubmitOrder('fish_auto_order_entrust');
+      return false;
+    }
+    const { awards } = await fishManager.reqFishSellFish('fish_auto_entrust');
+    if (posNode?.isValid) {
+      const { x, y } = posNode.toWorld();
+      propInit.showTurntableReward(x, y, awards);
+    }
+    return false;
+  }
+
+  // ---- The loop while the player is elsewhere
+
+  /** While he plays. */
+  start(scope: Scope) {
+    const { playerScope, rootModel } = this.game;
+    this.initData();
+    playerScope.onEnd(() => this.entryFishPanel());
+    this.resumeFishingEntrust();
+    scope.listen(rootModel, 'reconnect', () => {
+      if (!this.showFishPanel) this.resumeFishingEntrust();
+    });
+  }
+
+  /** The screen takes over. */
+  entryFishPanel() {
+    this.showFishPanel = true;
+    host.clearTimeout(this.resultTimeKey);
+  }
+
+  /** Goes on from where the last cast stands. */
+  resumeFishingEntrust() {
+    // Without a main screen nobody plays: the player is on his way out.
+    if (!this.isEntrustIng.value || !this.game.guiManager.uimain) return;
+    this.showFishPanel = false;
+    this.step(async (goesOn) => {
+      const { fishManager, tesselManager } = this.game;
+      // What the screen has asked for may still be on its way.
+      await fishManager.settled();
+      if (!goesOn()) return;
+      if (this.fishBaseData!.fishingEndTime >= tesselManager.serverTime) this.rgFishEnd();
+      else if (fishManager.hasFishResult()) await this.land(goesOn);
+      else await this.cast(goesOn);
+    });
+  }
+
+  private get goesOn() {
+    return this.isEntrustIng.value && !this.showFishPanel && this.fishBaseData !== null;
+  }
+
+  starFishEntrust() {
+    return this.step((goesOn) => this.cast(goesOn));
+  }
+
+  rgFishEnd() {
+    host.clearTimeout(this.resultTimeKey);
+    const rest = this.fishBaseData!.fishingEndTime - this.game.tesselManager.serverTime;
+    this.resultTimeKey = host.setTimeout(() => this.onFishingEnd(), rest > 0 ? rest + MARGIN : 0);
+  }
+
+  onFishingEnd() {
+    return this.step((goesOn) => this.land(goesOn));
+  }
+
+  private async cast(goesOn: () => boolean) {
+    if (!(await this.getFishCsondition()) || !goesOn()) return;
+    await this.game.fishManager.reqFish();
+    if (goesOn()) this.rgFishEnd();
+  }
+
+  private async land(goesOn: () => boolean) {
+    const { fishManager, platform, showRewardManager } = this.game;
+    const end = await fishManager.reqFishEnd();
+    platform.traceLog('client_fish_entrust_handle', {});
+    // The screen has opened meanwhile: the catch is its.
+    if (!goesOn()) return;
+    const isForPlayer = await this.entrustDecideT();
+    if (end?.awards.size) showRewardManager.showUIShowGetItems(end.awards);
+    if (isForPlayer) {
+      this.fishHaveResult.value = true;
+      this.waitForPlayer();
+    } else if (goesOn()) await this.cast(goesOn);
+  }
+
+  /** One after the other: whoever resumes while an answer is on its way leaves it to that step to go on. */
+  private async step(work: (goesOn: () => boolean) => Promise<void>) {
+    const loop = this.loop.value;
+    if (loop.isBusy || !this.goesOn) return;
+    loop.isBusy = true;
+    const goesOn = () => this.loop.value === loop && this.goesOn;
+    try {
+      await work(goesOn);
+    } catch (error) {
+      if (error !== undefined) reportError(error);
+      // After a lost connection it resumes by itself. What the server refuses it would refuse again.
+      if (goesOn() && this.game.rootModel.isInGame) this.giveUp();
+    } finally {
+      loop.isBusy = false;
+    }
+  }
+
+  private giveUp() {
+    this.fishHaveResult.value = this.game.fishManager.hasFishResult();
+    this.onEntrustStop();
+    this.game.guiTipsManager.showTips('fishEntrustIsEnd');
+  }
+}

@@ -1,0 +1,637 @@
+import { ref } from '@vue/reactivity';
+import { ClientUtil } from '../../app/ClientUtil';
+import { getFishTypeConfigName, getItemConfigName } from '../../app/configTexts';
+import { ofPlayer } from '../../app/PlayerScope';
+import { StringDefine } from '../../app/StringDefine';
+import { StringUtil } from '../../app/StringUtil';
+import { UIText } from '../../app/UIText';
+import { Defer, type Scope, TypedEmitter } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
+import {
+  EMFishQuality,
+  EMFishResultHandle,
+  type EMFishSlot,
+  EMTaskType,
+  type GDFishEquip,
+  type GDFishTask,
+  GDPropertyData,
+} from '../../generated/records';
+import { EMItemType, EMResourceItemSubType, EMValueItemId, EMPropertyType as Type } from '../../items/enums';
+import { getItemRow } from '../../items/itemRows';
+import type { Panel } from '../../ui/Panel';
+import { EMShopType } from '../shops/EMShopType';
+import type { ShopGoodsEntry } from '../shops/ShopGoodsEntry';
+import {
+  addProperty,
+  amountOf,
+  baitProperties,
+  baseProperty,
+  currentEnergy,
+  equipProperties,
+  lengthFactor,
+  type Properties,
+  sellAwards,
+  wantsFish,
+} from './fishRules';
+
+export enum FishManagerEvents {
+  /** The player has come to another ground. */
+  showEnterAction = 'showEnterAction',
+}
+
+/** Special attributes of tackle: shown with a name and a description in place of a value. */
+const SPECIAL: number[] = [Type.Sweeper, Type.Feeder, Type.MoneyFisher, Type.Vitality];
+
+const QUALITY_TEXTS = {
+  [EMFishQuality.White]: 'fishQuality_1',
+  [EMFishQuality.Green]: 'fishQuality_2',
+  [EMFishQuality.Blue]: 'fishQuality_3',
+  [EMFishQuality.Purple]: 'fishQuality_4',
+  [EMFishQuality.Orange]: 'fishQuality_5',
+} as const;
+
+/** Reads the player's fishing and asks the server for it. Keeps no copies: whatever asks in a watch runs again. */
+export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterAction]: [] }> {
+  readonly speacialRebirthPro: ReadonlySet<number> = new Set(SPECIAL);
+  /** A cast is under way, from the press to the catch. */
+  private readonly casting = ofPlayer(() => false);
+  /** The panel of the catch while it is open. */
+  UIFishGet: Panel | null = null;
+  /** Re-rolled values that the player has seen appear. */
+  readonly recoinPropertiesActionMap = new Map<string, true>();
+
+  private asked: Promise<unknown> = Promise.resolve();
+
+  constructor(private readonly game: GameApplication) {
+    super();
+  }
+
+  get inFishing() {
+    return this.casting.value;
+  }
+
+  set inFishing(isCasting: boolean) {
+    this.casting.value = isCasting;
+  }
+
+  // ---- Where everything is; null until it has arrived
+
+  private get player() {
+    return this.game.rootModel.player;
+  }
+
+  get fishBaseData() {
+    return this.game.tesselManager.getEntity(this.player?.fishBase);
+  }
+
+  getFishBoxData() {
+    return this.game.tesselManager.getEntity(this.player?.fishBox);
+  }
+
+  getEquipData(slot: EMFishSlot): GDFishEquip | null {
+    return this.game.tesselManager.getEntity(this.player?.fishEquips.get(slot));
+  }
+
+  getFishAtlas(fishId: number) {
+    return this.game.tesselManager.getEntity(this.player?.fishAtlases.get(fishId));
+  }
+
+  get pearl() {
+    return this.fishBaseData?.pearl ?? 0;
+  }
+
+  get silverCoin() {
+    return this.fishBaseData?.silver ?? 0;
+  }
+
+  get curUseBaitId() {
+    return this.fishBaseData?.baitInUse ?? 0;
+  }
+
+  /** A catch waits for a decision. */
+  hasFishResult() {
+    return Boolean(this.fishBaseData?.fishingResult?.fishData?.id);
+  }
+
+  /** A cast is open, and nothing has bitten yet. */
+  inFishingTime() {
+    const { fishingStartTime = 0, fishingEndTime = 0 } = this.fishBaseData ?? {};
+    return fishingStartTime > 0 && !this.game.timerManager.hasCome(fishingEndTime + 1);
+  }
+
+  // ---- Energy
+
+  get energyMax() {
+    const { helperManager, staticConfig } = this.game;
+    return staticConfig.SettingConfig.FishEnergyMax + (helperManager?.getAddFishEnergyMaxmum?.() ?? 0);
+  }
+
+  /** Grows while somebody watches. */
+  get energy() {
+    const { staticConfig, timerManager } = this.game;
+    const base = this.fishBaseData;
+    return base ? currentEnergy(staticConfig, base, timerManager.timestamps.second, this.energyMax) : 0;
+  }
+
+  /** Seconds until the next point; 0: nothing is missing. */
+  get nextRecoverEnergyInterval() {
+    if (!this.fishBaseData || this.energy >= this.energyMax) return 0;
+    const interval = this.game.staticConfig.SettingConfig.FishEnergyRecoverInterval;
+    const elapsed = (this.game.timerManager.timestamps.second - this.fishBaseData.energyRecoverLastTime) / 1000;
+    return Math.max(0, interval - (elapsed - Math.floor(elapsed / interval) * interval));
+  }
+
+  // ---- Tackle
+
+  /** What a basic attribute (`proPos` counts from 1) is worth at this quality and level. */
+  getlvUpPropBonusValue(equipId: number, proPos: number, quality: number, level: number, v: number, proId: number) {
+    const equip = { templateId: equipId, quality, level };
+    return baseProperty(this.game.staticConfig, equip, proPos, { type: proId, value: v });
+  }
+
+  /** In pearls, for the next level. */
+  getlvUpCost(equipId: number, quality: number, level: number) {
+    const row = this.getEquipRow(equipId);
+    if (!row) return 0;
+    const perQuality = row.upgradeCostCoeC * row.upgradeCostQy[quality - 1] ** row.upgradeCostCoeD;
+    return Math.floor(row.upgradeCostCoeA + row.upgradeCostQualityCoeB[quality - 1] * level + perQuality);
+  }
+
+  /** In pearls, for one roll. */
+  getRebirthCost(equipId: number, quality: number) {
+    const row = this.getEquipRow(equipId);
+    return row ? Math.floor(row.recoinCostCoeA + row.recoinCostCoeB * row.recoinCostQy[quality - 1]) : 0;
+  }
+
+  /** The same in diamonds. */
+  getRebirthCostDiamond(equipId: number, quality: number) {
+    const row = this.getEquipRow(equipId);
+    if (!row) return 0;
+    return Math.floor(row.recoinDiamondCostCoeA + row.recoinDiamondCostCoeB * row.recoinDiamondCostQy[quality - 1]);
+  }
+
+  /** The last level in this quality. */
+  getMaxLv(equipId: number, quality: number) {
+    return this.getEquipRow(equipId)?.maxLevels[quality - 1] ?? 0;
+  }
+
+  /** The highest quality. */
+  getQualityMaxLevel(equipId: number) {
+    return this.getEquipRow(equipId)?.maxLevels.length ?? 0;
+  }
+
+  /** Picture. */
+  getEquipToolIcon(equipId: number, quality: number) {
+    return this.getEquipRow(equipId)?.icons[quality - 1] ?? '';
+  }
+
+  private getEquipRow(equipId: number) {
+    return this.game.staticConfig.getFishEquipConfigById(equipId);
+  }
+
+  /** By their position, as they are now. */
+  getEquipBasePropertys(slot: EMFishSlot): Properties {
+    const equip = this.getEquipData(slot);
+    return new Map(
+      [...(equip?.baseProperties ?? [])].map(([position, property]) => [
+        position,
+        makeProperty(property.type, baseProperty(this.game.staticConfig, equip!, position, property)),
+      ]),
+    );
+  }
+
+  getEquipPropertyData(slot: EMFishSlot): Properties {
+    const equip = this.getEquipData(slot);
+    return equipProperties(this.game.staticConfig, equip ? [equip] : []);
+  }
+
+  getAllEquipPropertyData(): Properties {
+    const slots = [...(this.player?.fishEquips.keys() ?? [])];
+    return equipProperties(
+      this.game.staticConfig,
+      slots.flatMap((slot) => this.getEquipData(slot) ?? []),
+    );
+  }
+
+  /** Of tackle and bait: what counts while fishing. */
+  getAllFishProperty(): Properties {
+    const tackle = this.getAllEquipPropertyData();
+    if (!this.curUseBaitId) return tackle;
+    return this.mergePropertyData(GDPropertyData, [tackle, this.getBaitProperty(this.curUseBaitId, true)]);
+  }
+
+  /** What the bait does; `addProEffect`: as much better as the tackle makes it. */
+  getBaitProperty(baitId: number, addProEffect: boolean): Properties {
+    const effect = addProEffect ? amountOf(this.getAllEquipPropertyData(), Type.Efficiently) : 0;
+    return baitProperties(this.game.staticConfig, baitId, effect);
+  }
+
+  mergePropertyData<P extends { type: number; value: number }>(
+    c: new () => P,
+    param: readonly ReadonlyMap<unknown, { type: number; value: number }>[],
+  ): Map<number, P> {
+    const sum = new Map<number, P>();
+    for (const { type, value } of param.flatMap((properties) => [...properties.values()])) {
+      if (!sum.has(type)) sum.set(type, Object.assign(new c(), { type, value: 0 }));
+      sum.get(type)!.value += value;
+    }
+    return sum;
+  }
+
+  /** The task is done: of chapters one will do, whatever is needed otherwise. */
+  isTaskDone({ taskType, curCount, needCount }: GDFishTask) {
+    return curCount >= (taskType === EMTaskType.PassChapter ? 1 : needCount);
+  }
+
+  /** For the button: the server decides about tries in chapters. */
+  hasFinishBreakTask(slot: EMFishSlot) {
+    const equip = this.getEquipData(slot);
+    if (!equip) return false;
+    return [...equip.breakTasks.values()].every(
+      (task) => this.isTaskDone(task) || (task.taskType === EMTaskType.TimesOfAttackingChapter && task.curCount >= 1),
+    );
+  }
+
+  /** For red dots. */
+  equipCanBreak(slot: EMFishSlot) {
+    const tasks = [...(this.getEquipData(slot)?.breakTasks.values() ?? [])];
+    return tasks.length > 0 && tasks.every((task) => this.isTaskDone(task));
+  }
+
+  // ---- Re-rolled attributes
+
+  isSpeacialRebirthPro(propertyType: number) {
+    return this.speacialRebirthPro.has(propertyType);
+  }
+
+  /** What lies there for this piece needn't appear once more. */
+  savaRecoinPropertiesAction(slot: EMFishSlot) {
+    this.recoinPropertiesActionMap.clear();
+    const base = this.fishBaseData;
+    if (base?.recoinLastSlot !== slot) return;
+    for (const { type, value } of base.recoinProperties.values()) {
+      this.recoinPropertiesActionMap.set(`${type}+${value}`, true);
+    }
+  }
+
+  recoinPropertiesActionState(key: string) {
+    return this.recoinPropertiesActionMap.has(key);
+  }
+
+  /** Pearls or diamonds: what he pays with next time. */
+  saveRebirthUseItemId(itemId: number) {
+    this.game.localStorageManager.saveServerData(StringDefine.localStorageKey_FishEquipRebirhCostItemid, itemId);
+  }
+
+  // ---- Catches
+
+  /** What a fish of this length brings: silver or pearls first. */
+  getFishSellAwardInfo(fishId: number, length: number) {
+    return sellAwards(this.game.staticConfig, fishId, length, this.getAllEquipPropertyData());
+  }
+
+  /** An order asks for such a fish. */
+  needSubmitOrder(fishId: number) {
+    const orders = [...(this.player?.fishOrders.keys() ?? [])].flatMap((key) => this.getOrder(key) ?? []);
+    return orders.some((order) => wantsFish(this.game.staticConfig, order, fishId));
+  }
+
+  getOrder(key: number) {
+    return this.game.tesselManager.getEntity(this.player?.fishOrders.get(key));
+  }
+
+  /** It is finished, and its reward waits. */
+  orderTaskRed(key: number) {
+    const order = this.getOrder(key);
+    return order !== null && !order.isGotAward && order.curCount >= order.needCount;
+  }
+
+  closedUIGetPanel() {
+    this.UIFishGet?.onBtnClosedClick();
+  }
+
+  // ---- The aquarium
+
+  /** A fish's attribute grows with its length, as its price does. */
+  getAttributeValue(length: number, value: number, maxLen: number, minLen: number) {
+    return value * lengthFactor({ minLen, maxLen }, length) || 0;
+  }
+
+  getSingleFishAttribute(fishId: number, length: number): Properties {
+    const row = this.game.staticConfig.getFishConfigById(fishId);
+    if (!row) return new Map();
+    const valueAt = (index: number) =>
+      this.getAttributeValue(length, row.effectValue[index] ?? 0, row.maxLen, row.minLen);
+    return new Map(row.effectType.map((type, index) => [type, makeProperty(type, valueAt(index))]));
+  }
+
+  /** Of all fish in the aquarium together. */
+  getFishAttribute(): Properties {
+    const fishes = [...(this.getFishBoxData()?.showFishes.values() ?? [])];
+    const sum = this.mergePropertyData(
+      GDPropertyData,
+      fishes.map(({ templateId, length }) => this.getSingleFishAttribute(templateId, length)),
+    );
+    const feeder = amountOf(this.getAllFishProperty(), Type.Feeder);
+    for (const property of sum.values()) property.value *= 1 + feeder;
+    return sum;
+  }
+
+  /** `flag`: there is no room for another fish of this type. */
+  fishBoxIsEnough(fishType: number) {
+    const { staticConfig } = this.game;
+    const box = this.getFishBoxData();
+    const room = staticConfig.getFishBoxConfigById(box?.fishBoxLevel ?? 0)?.fishTypeLimit[fishType - 1] ?? 0;
+    const held = [...(box?.showFishes.values() ?? [])].filter(({ type }) => type === fishType).length;
+    return { flag: room <= held, tips: this.getFishTypeName(fishType) };
+  }
+
+  /** How many fish of each type there is room for at this level, and at the next: 0 after the last one. */
+  getConfigShowProList(level: number) {
+    const { FishBoxConfigList, getFishBoxConfigById } = this.game.staticConfig;
+    const isLast = level === FishBoxConfigList.length;
+    const next = isLast ? undefined : getFishBoxConfigById(level + 1);
+    return (getFishBoxConfigById(level)?.fishTypeLimit ?? []).map((count, index) => ({
+      isLast,
+      count,
+      next: next?.fishTypeLimit[index] ?? 0,
+      fishType: index + 1,
+    }));
+  }
+
+  /** The player can do something for the next level. */
+  get canBoxLevelUp() {
+    const { rootModel, staticConfig } = this.game;
+    const box = this.getFishBoxData();
+    if (!box || box.fishBoxUpgrading || this.isBoxComplete) return false;
+    const prices = staticConfig.getFishBoxConfigById(box.fishBoxLevel)?.orderSilverCost ?? [];
+    if (rootModel.getItemCount(EMValueItemId.FishBoxOrder) >= prices.length) return true;
+    return this.silverCoin >= (prices[box.fishBoxUpgradeUpgradeOrder] ?? Number.POSITIVE_INFINITY);
+  }
+
+  /** He can shorten the wait for it. */
+  get canSpeedBoxUp() {
+    if (this.isBoxComplete || !this.getFishBoxData()?.fishBoxUpgrading) return false;
+    return this.game.rootModel.getItemCount(EMValueItemId.BoostTicket) > 0;
+  }
+
+  private get isBoxComplete() {
+    return this.getFishBoxData()?.fishBoxLevel === this.game.staticConfig.FishBoxConfigList.length;
+  }
+
+  // ---- The atlas
+
+  /** Of all sets of fish that the player has caught whole. */
+  getAllAtlasPropertyData(): Properties {
+    const { FishAtlasConfigList, getFishFetterConfigById } = this.game.staticConfig;
+    const sum: Properties = new Map();
+    for (const id of FishAtlasConfigList.flatMap(({ fetters }) => fetters)) {
+      const row = getFishFetterConfigById(id);
+      if (!row?.fishes.every((fishId) => this.player?.fishAtlases.has(fishId))) continue;
+      for (const [index, type] of row.effects.entries()) addProperty(sum, type, row.effectValues[index] ?? 0);
+    }
+    return sum;
+  }
+
+  /** He hasn't looked at the fish yet. */
+  fishAtlasRed(fishId: number) {
+    return this.getFishAtlas(fishId)?.isNew ?? false;
+  }
+
+  fishAtlasItemRed(id: number) {
+    return this.fishAtlasFetterItemRed(this.game.staticConfig.getFishAtlasConfigById(id)?.fetters ?? []);
+  }
+
+  fishAtlasFetterItemRed(fetterArr: readonly number[]) {
+    const { getFishFetterConfigById } = this.game.staticConfig;
+    return fetterArr.some((id) => getFishFetterConfigById(id)?.fishes.some((fishId) => this.fishAtlasRed(fishId)));
+  }
+
+  // ---- The shop for silver
+
+  getShopList(): ShopGoodsEntry[] {
+    const { dynamicConfigManager, tesselManager } = this.game;
+    const { goods } = dynamicConfigManager.getShopConfig(EMShopType.FishShop);
+    const shop = tesselManager.getEntity(this.player?.fishSilverShop);
+    return [...(shop?.silverShopGoods.values() ?? [])].flatMap((info) => {
+      // What the operator sells no more may still stand in the player's record.
+      const conf = info && goods.get(info.goodsId);
+      return conf ? [{ goodsId: info.goodsId, info, conf, shopType: EMShopType.FishShop }] : [];
+    });
+  }
+
+  /** Something there costs nothing. */
+  fishShopRed() {
+    const { shopManager } = this.game;
+    return this.getShopList().some((entry) => {
+      const price = shopManager.getShopGoodsPrice(entry.info.price);
+      return entry.goodsId > 0 && (price?.costNum ?? 0) <= 0 && !shopManager.isSellOut(entry);
+    });
+  }
+
+  refreshSilverShop(isFree: boolean) {
+    const shop = this.game.tesselManager.getEntity(this.player?.fishSilverShop);
+    if (shop) ClientUtil.sendMessage(() => (isFree ? shop.requestAutoRefresh() : shop.requestManualRefresh()));
+  }
+
+  // ---- Baits and grounds
+
+  /** In his bag, by the items' ids. */
+  getBaitItems() {
+    const { game } = this;
+    return new Map(
+      [...game.playerManager.itemsMap].filter(([, item]) => {
+        const { type, subtype } = getItemRow(game, item.templateId);
+        return type === EMItemType.Resource && subtype === EMResourceItemSubType.Bait;
+      }),
+    );
+  }
+
+  /** Those that the player has, in their order: the open ones and the next. */
+  getGDFishSceneDataList() {
+    return this.game.staticConfig.FishSceneConfigList.flatMap(({ id }) => this.getScene(id) ?? []);
+  }
+
+  private getScene(sceneId: number) {
+    return this.game.tesselManager.getEntity(this.player?.fishScenes.get(sceneId));
+  }
+
+  isFishSceneUnlock(sceneId: number) {
+    return this.getScene(sceneId)?.isUnlock ?? false;
+  }
+
+  getFishSceneOpenCount() {
+    return this.getGDFishSceneDataList().filter(({ isUnlock }) => isUnlock).length;
+  }
+
+  /** There are other grounds than when he last looked. */
+  get hasNewScene() {
+    const seen = this.game.localStorageManager.readServerData('FishScenceLock', '');
+    return seen !== '' && seen !== String(this.getGDFishSceneDataList().length);
+  }
+
+  // ---- Texts
+
+  getFishTypeName(fishType: number) {
+    const row = this.game.staticConfig.getFishTypeConfigById(fishType);
+    return row ? getFishTypeConfigName(this.game, row) : '';
+  }
+
+  getFishQualityText(quality: number) {
+    return UIText[QUALITY_TEXTS[quality as EMFishQuality] ?? QUALITY_TEXTS[EMFishQuality.Orange]];
+  }
+
+  /** A task in words: `desc` takes how many (`value1`) and of what (`value2`). */
+  typeTaskDesc(
+    desc: string,
+    type: EMTaskType,
+    value1: number,
+    value2: number,
+    richTextDesc = '<color=#DF0000>[{0}]</color>',
+    wholeTextDesc = '<color=#C87231>{0}</color>',
+  ) {
+    const parts = this.wordTask(type, value1, value2);
+    const marked = parts.map((part) => part && StringUtil.stringFormat(richTextDesc, part));
+    return StringUtil.stringFormat(wholeTextDesc, StringUtil.stringFormat(desc, ...marked));
+  }
+
+  private wordTask(type: EMTaskType, count: number, value: number): [string, string] {
+    const countText = count > 0 ? String(count) : '';
+    switch (type) {
+      case EMTaskType.PassChapter:
+      case EMTaskType.FishingLength:
+        return [String(count), String(value)];
+      case EMTaskType.FishingType:
+        return [countText, this.getFishTypeName(value)];
+      case EMTaskType.FishingCustom:
+      case EMTaskType.FishingItem: {
+        const item = this.game.staticConfig.getItemConfigById(value);
+        return [countText, item ? getItemConfigName(this.game, item) : ''];
+      }
+      case EMTaskType.FishingQuality:
+        return [String(count), this.getFishQualityText(value)];
+      default:
+        return [countText, value > 0 ? String(value) : ''];
+    }
+  }
+
+  // ---- Requests. When one fails the player knows why, and the promise rejects without a reason.
+
+  private ask<T>(request: () => Promise<T>): Promise<T> {
+    const answer = new Defer<T>();
+    this.asked = Promise.allSettled([this.asked, answer.promise]);
+    ClientUtil.sendMessage(
+      async () => answer.resolve(await request()),
+      () => answer.reject(),
+    );
+    return answer.promise;
+  }
+
+  /** Resolves when everything has been answered that was asked so far. */
+  async settled() {
+    await this.asked;
+  }
+
+  private trace(event: string, more: Record<string, unknown> = {}) {
+    const { fishingResult = null, fishingEndTime, fishingStartTime } = this.fishBaseData ?? {};
+    this.game.platform.traceLog(event, {
+      ...more,
+      fishResult: JSON.stringify(fishingResult),
+      fishingEndTime,
+      fishingStartTime,
+    });
+  }
+
+  async reqFish() {
+    const response = await this.ask(() => this.fishBaseData!.requestFishStart());
+    this.trace('client_fish_start');
+    return response;
+  }
+
+  /** Nothing when no cast is open. */
+  async reqFishEnd() {
+    const base = this.fishBaseData;
+    return base && base.fishingStartTime > 0 ? this.ask(() => base.requestFishEnd()) : undefined;
+  }
+
+  /** `sellType` says in the operator's statistics who has sold. */
+  reqFishSellFish(sellType: string) {
+    this.trace('client_fish_sell', { sellType });
+    return this.ask(() => this.fishBaseData!.requestFishResultHandle(EMFishResultHandle.Sell));
+  }
+
+  async reqFishAddBox() {
+    await this.ask(() => this.fishBaseData!.requestFishResultHandle(EMFishResultHandle.FishBox));
+  }
+
+  async reqFishSubmitOrder(orderType: string) {
+    this.trace('client_fish_order', { orderType });
+    await this.ask(() => this.fishBaseData!.requestFishOrderCommit());
+  }
+
+  async reqChangeBait(baitIdx: number) {
+    await this.ask(() => this.fishBaseData!.requestFishBaitChoose(baitIdx));
+  }
+
+  async requestFishSceneChoose(sceneId: number) {
+    await this.ask(() => this.fishBaseData!.requestFishSceneChoose(sceneId));
+    return true;
+  }
+
+  async reqLvUp(slot: EMFishSlot) {
+    await this.ask(() => this.fishBaseData!.requestFishEquipUpgrade(slot));
+  }
+
+  async reqBreakUp(slot: EMFishSlot) {
+    await this.ask(() => this.fishBaseData!.requestFishEquipBreak(slot));
+  }
+
+  async reqRebirth(slot: EMFishSlot, useDiamond: boolean) {
+    await this.ask(() => this.fishBaseData!.requestFishEquipRecoin(slot, useDiamond));
+  }
+
+  async reqRebirthReplace() {
+    await this.ask(() => this.fishBaseData!.requestFishEquipRecoinHandle(true));
+  }
+
+  async reqRebirthGiveUp() {
+    await this.ask(() => this.fishBaseData!.requestFishEquipRecoinHandle(false));
+  }
+
+  async getOrderAwards(key: number) {
+    return (await this.ask(() => this.fishBaseData!.requestFishOrderGetAward(key))).awards;
+  }
+
+  async refreshOrderInfo(key: number) {
+    await this.ask(() => this.fishBaseData!.requestFishOrderRefresh(key));
+  }
+
+  async requestFishOrderReset() {
+    await this.ask(() => this.fishBaseData!.requestFishOrderReset());
+  }
+
+  /** Asks the server for the day's changes. */
+  refreshFishInfo() {
+    const base = this.fishBaseData;
+    if (base) ClientUtil.sendMessage(() => base.requestFishSysRefresh());
+  }
+
+  /** Does so when the player comes, and whenever a day begins. */
+  refreshDaily(scope: Scope) {
+    const { timerManager } = this.game;
+    const refreshedAt = ref(0);
+    scope.watch(
+      () => timerManager.isToday(refreshedAt.value),
+      (isDone) => {
+        if (isDone) return;
+        refreshedAt.value = timerManager.timestamps.second;
+        this.refreshFishInfo();
+      },
+      { immediate: true },
+    );
+  }
+}
+
+function makeProperty(type: number, value: number): GDPropertyData {
+  return Object.assign(new GDPropertyData(), { type, value });
+}
