@@ -15,7 +15,7 @@ export default [
         ['UIActivityNewPlayer_tab4', 'carnival_market'],
       ]}
     >
-      <Skeleton skeleton="spine/carnival_wheel" animation="turn" loop size={2} x={0} top={160} />
+      <Skeleton skeleton="spine/carnival_wheel" animation="turn" loop size={2} scale={0.9} x={0} top={152} />
     </ActivityTabs>,
   ),
   prefab(

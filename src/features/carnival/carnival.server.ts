@@ -17,7 +17,7 @@ import { activity } from '../activities/calendar.server';
 /** The key of its rows. */
 const ROWS = 'newServer';
 /** Goods on offer in the market. */
-const OFFER = 6;
+const OFFER = 9;
 
 export default [
   activity('carnival', {

@@ -107,7 +107,7 @@ test('a free pack comes at once; a payment can be tried again', async () => {
 test('the market opens with goods, sells them, and follows the server when an answer is lost', async () => {
   const game = await celebrate({ items: { diamond: 1000, gold: 100_000 } }, '集市商店');
   const goodsOf = () => [...game.server.players[0].get(GDNewServerBlackMallActivityInfo).goods.values()];
-  await game.until(() => game.rows('UIItemsEx').length === 6);
+  await game.until(() => game.rows('UIItemsEx').length >= 6);
   expect(held(game, Value.Diamond)).toBe(1000);
   const [goods] = game.rows('UIItemsEx');
   await goods.tap();

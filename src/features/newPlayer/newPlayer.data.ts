@@ -67,6 +67,18 @@ export default [
       [5, [Value.Ticket, 5]],
       [15, [Value.Diamond, 120]],
     ]),
+    ...chain(3141, 'wear', (times) => [`穿戴装备 ${times} 次`, `Put on ${times} pieces of equipment`], [
+      [3, [Value.Gold, 1000]],
+      [15, [Value.Box, 20]],
+    ]),
+    ...chain(3151, 'boxLevelUp', (times) => [`升级宝箱 ${times} 次`, `Upgrade your chest ${times} times`], [
+      [1, [Value.BoxLevelStone, 3]],
+      [4, [Value.BoxLevelStone, 10]],
+    ]),
+    ...chain(3161, 'buy', (times) => [`在商店购买 ${times} 次`, `Buy ${times} times in the shop`], [
+      [2, [Value.Ticket, 3]],
+      [10, [Value.Diamond, 60]],
+    ]),
   ]),
 
   table('ActivityShopConfig', [{ id: 'newPlayerShop', shopId: SHOP }]),
