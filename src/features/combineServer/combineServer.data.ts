@@ -21,7 +21,7 @@ export default [
     UIActivityCombineServer_tab2: ['合服目标', 'Goals'],
     UIActivityCombineServer_tab3: ['特惠礼包', 'Gift Packs'],
     UIActivityCombineServer_tab4: ['集市商店', 'Market'],
-    UIActivityCombineServer_signItem7_desc: ['可兑换高级宠物蛋', 'Trade for rare pet eggs'],
+    UIActivityCombineServer_signItem7_desc: ['可兑换高级宠物蛋', 'For rare pet eggs'],
   }),
 
   table('ActivitySignInConfig', [

@@ -62,20 +62,20 @@ export default [
       [40, [Value.BoostTicket, 3]],
       [120, [Value.Diamond, 80]],
     ]),
-    ...chain(3131, 'levelUp', (times) => [`升级 ${times} 次`, `Level up ${times} times`], [
+    ...chain(3131, 'levelUp', (times) => [`升级 ${times} 次`, `Level-ups: ${times}`], [
       [1, [Value.Box, 10]],
       [5, [Value.Ticket, 5]],
       [15, [Value.Diamond, 120]],
     ]),
-    ...chain(3141, 'wear', (times) => [`穿戴装备 ${times} 次`, `Put on ${times} pieces of equipment`], [
+    ...chain(3141, 'wear', (times) => [`穿戴装备 ${times} 次`, `Pieces put on: ${times}`], [
       [3, [Value.Gold, 1000]],
       [15, [Value.Box, 20]],
     ]),
-    ...chain(3151, 'boxLevelUp', (times) => [`升级宝箱 ${times} 次`, `Upgrade your chest ${times} times`], [
+    ...chain(3151, 'boxLevelUp', (times) => [`升级宝箱 ${times} 次`, `Chest upgrades: ${times}`], [
       [1, [Value.BoxLevelStone, 3]],
       [4, [Value.BoxLevelStone, 10]],
     ]),
-    ...chain(3161, 'buy', (times) => [`在商店购买 ${times} 次`, `Buy ${times} times in the shop`], [
+    ...chain(3161, 'buy', (times) => [`在商店购买 ${times} 次`, `Shop purchases: ${times}`], [
       [2, [Value.Ticket, 3]],
       [10, [Value.Diamond, 60]],
     ]),
