@@ -8,6 +8,7 @@ import { benchLists } from './lists';
 import { benchMail } from './mail';
 import { benchMainScreen } from './mainScreen';
 import { benchPanels } from './panels';
+import { benchPets } from './pets';
 import { benchScene } from './scene';
 import { benchStart } from './start';
 import { benchWatches } from './watches';
@@ -25,6 +26,7 @@ for (const bench of [
   benchMainScreen,
   benchMail,
   benchFund,
+  benchPets,
   benchDownload,
 ]) {
   for (const [name, value] of Object.entries(await bench())) console.log(`${name}: ${Number(value.toFixed(2))}`);

@@ -1,5 +1,5 @@
 import { UIText } from '../../../app/UIText';
-import { type Node, type Point, stopTweens, type Touch } from '../../../engine';
+import { Node, type Point, stopTweens, type Touch } from '../../../engine';
 import { decideOnCells, MergeState } from '../mergeRules';
 import type { PetManager } from '../PetManager';
 import { PetPosType } from '../PetPosType';
@@ -22,7 +22,10 @@ export interface Decision {
 type Decide = (from: number, to: number) => Decision;
 
 /** A finger takes a pet and drops it elsewhere: that asks the server for what it means. */
-export class PetBoardDrops extends PetBoardPlayback {
+export class PetBoardDrops extends PetBoardPlayback.with({
+  /** Around the place where the held pet would go. */
+  aimNode: Node,
+}) {
   /** The held pet. */
   private touchBtnNode: Node | null = null;
   private startTouchId = -1;
@@ -30,6 +33,7 @@ export class PetBoardDrops extends PetBoardPlayback {
   private touchNodeOriSlot = -1;
   private isDrag = false;
   private moveDistance = 0;
+  private aimedSlot = -1;
   /** Counts what the board has asked for: an answer from before a reconnection changes nothing any more. */
   private asked = 0;
 
@@ -72,6 +76,17 @@ export class PetBoardDrops extends PetBoardPlayback {
     node.setPosition(x, y);
     this.moveDistance += Math.hypot(touch.deltaX, touch.deltaY);
     if (this.moveDistance >= DRAG_WAY) this.isDrag = true;
+    this.aimAt(this.getSlotByUIPos(node));
+  }
+
+  private aimAt(slot: number) {
+    if (slot === this.aimedSlot) return;
+    this.aimedSlot = slot;
+    const { aimNode } = this;
+    aimNode.active = slot >= 0 && this.checkMergeStatus(this.touchNodeOriSlot, slot).mergeState !== MergeState.none;
+    if (!aimNode.active) return;
+    const { x, y } = this.getPosBySlot(slot);
+    aimNode.setPosition(x, y);
   }
 
   onPetAniTouchEnd(touch: Touch) {
@@ -98,7 +113,9 @@ export class PetBoardDrops extends PetBoardPlayback {
     if (touch.id !== this.startTouchId || !node?.isValid) return null;
     this.touchBtnNode = null;
     this.startTouchId = -1;
+    this.aimAt(-1);
     this.addNodeToLayer(node, FuseLayerType.Center);
+    node.getComponent(UIPetFuseGridCenter)!.drop();
     return { x: node.x, y: node.y };
   }
 
@@ -257,6 +274,7 @@ export class PetBoardDrops extends PetBoardPlayback {
     this.asked++;
     this.inNet = false;
     this.aniEvents = [];
+    this.aimAt(-1);
     this.refreshGridAni();
     this.refreshHelpGridAni();
   }

@@ -15,6 +15,8 @@ const SPEED = 0.0005;
 /** From the middle of a cell to its lower edge. */
 const EDGE = 70;
 const HELP_PLACES = 3;
+/** So many are made in one frame when the board opens. */
+const PETS_A_FRAME = 3;
 
 /**
  * The places of the pets' board and who stands there. All points count from the upper left corner of the grid, so those
@@ -87,12 +89,18 @@ export class PetBoardPlaces extends View.with({
 
   // ---- Places and their pets come and go
 
-  /** The cells, the place for battle, and who stands there. */
+  /** The cells and the place for battle. Who stands there follows in the next frames, so that the screen opens at once. */
   protected initSlotUI() {
     const { width, height } = this.girdSize;
     for (let slot = 0; slot <= width * height; slot++) this.createSlotItem(slot);
-    this.refreshGridAni();
+    this.schedule(this.showNextPets);
   }
+
+  private readonly showNextPets = () => {
+    const missing = [...this.slotMap.keys()].filter((slot) => !this.isRight(slot));
+    for (const slot of missing.slice(0, PETS_A_FRAME)) this.refreshSlot(slot);
+    if (missing.length <= PETS_A_FRAME) this.unschedule(this.showNextPets);
+  };
 
   createSlotItem(slot: number) {
     const holder = instantiate(this.gridPrefab).getComponent(UIPetFuseSlot)!;

@@ -74,7 +74,6 @@ export class PetBoardPlayback extends PetBoardPlaces {
     if (!figure || figure.node.parent !== this.getLayer(FuseLayerType.Center)) return;
     const home = this.getPosBySlot(slot);
     if (figure.node.x === home.x && figure.node.y === home.y) return;
-    figure.drop();
     await this.moveItem(figure.node, home);
     if (this.isValid) this.sortFuseChildren();
   }
@@ -115,7 +114,6 @@ export class PetBoardPlayback extends PetBoardPlaces {
     if (!centerItem || !topItem) return;
     const to = this.getPosBySlot(slot);
     topItem.node.active = false;
-    centerItem.drop();
     await this.moveItem(centerItem.node, to);
     if (!centerItem.isValid) return;
     const place = { game: this.game, slot };

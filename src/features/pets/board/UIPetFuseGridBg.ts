@@ -2,6 +2,7 @@ import { Label, Node, Sprite } from '../../../engine';
 import { PetPosType } from '../PetPosType';
 import { UIPetFuseItemBase } from './UIPetFuseItemBase';
 
+const CELLS = 16;
 const PICTURES: Record<PetPosType, string> = {
   [PetPosType.inBattle]: '',
   [PetPosType.helpBattle]: 'pet_cushion',
@@ -20,14 +21,12 @@ export class UIPetFuseGridBg extends UIPetFuseItemBase.with({ ground: Sprite, cl
       (isOpen) => {
         this.closed.active = !isOpen;
         this.ground.node.opacity = isOpen ? 255 : 110;
+        if (isOpen) return;
+        // The first cells are open from the start; the last ones open one by one.
+        const { petSlotLevels: levels } = staticConfig.SettingConfig;
+        this.labOpenLevel.string = `Lv.${levels[slot - 1 - (CELLS - levels.length)]}`;
       },
       { immediate: true },
     );
-    const { petSlotLevels } = staticConfig.SettingConfig;
-    // The first cells are open from the start; the last ones open one by one.
-    const level = posType === PetPosType.normal && petSlotLevels[slot - 1 - (CELLS - petSlotLevels.length)];
-    this.labOpenLevel.string = level ? `Lv.${level}` : '';
   }
 }
-
-const CELLS = 16;

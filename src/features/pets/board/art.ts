@@ -104,10 +104,10 @@ const nestPicture = drawing(
 
 const cushion = drawing(
   112,
-  56,
-  ellipse(56, 33, 54, 20, { fill: shade('#e07a9a', -0.4) }) +
-    ellipse(56, 29, 54, 20, { fill: linear(['#ffb7cb', '#e07a9a']) }) +
-    ellipse(56, 25, 38, 11, { fill: '#ffd9e4', opacity: 0.8 }),
+  112,
+  ellipse(56, 86, 50, 19, { fill: shade('#e07a9a', -0.4) }) +
+    ellipse(56, 82, 50, 19, { fill: linear(['#ffb7cb', '#e07a9a']) }) +
+    ellipse(56, 79, 36, 11, { fill: '#ffd9e4', opacity: 0.8 }),
 );
 
 /** Where the one stands who fights. */

@@ -81,7 +81,7 @@ const feeding = (
   </Box>
 );
 
-const LAYERS = ['', '', '', '', ''];
+const Layer = () => <Box name="layers" fill anchor={[0, 1]} />;
 const GRID = { width: 561.5, height: 562.4 };
 
 /** All that is drawn on the board counts from the grid's upper left corner. */
@@ -96,12 +96,15 @@ const board = (
   >
     <Box name="petNode" fill anchor={[0, 1]}>
       <Box name="fightNode" width={220} height={230} left={-44} top={-262} />
-      {[254, 383, 512].map((left) => (
-        <Box name="helpListPosNode" width={128} height={200} left={left} top={-228} />
+      {[263, 385, 507].map((left) => (
+        <Box name="helpListPosNode" width={122} height={200} left={left} top={-228} />
       ))}
-      {LAYERS.map(() => (
-        <Box name="layers" fill anchor={[0, 1]} />
-      ))}
+      <Layer />
+      <Layer />
+      <Image name="aimNode" image="ui_slot_on" size={140} hidden />
+      <Layer />
+      <Layer />
+      <Layer />
     </Box>
   </Box>
 );
@@ -125,10 +128,10 @@ const helpers = (
   <Box name="helpBgTransfrom" image="ui_dialog" width={120} height={262} right={12} top={18} anchor={[1, 0.5]}>
     <Label
       text="UIPetMain_help"
-      size={24}
+      size={22}
       bold
       color="title"
-      width={100}
+      width={92}
       align="center"
       x={0}
       y={104}
@@ -179,6 +182,8 @@ const egg = (
   </Button>
 );
 
+/** What merging leaves behind flies to where it is exchanged. */
+const DEBRIS = [30_500_001, 30_500_002, 30_500_003, 30_500_004];
 const STAGE = { width: 750, height: 880 };
 
 const screen = (
@@ -209,13 +214,18 @@ const screen = (
           onClick="onBtnAtlas"
           add={{ RgRedPoint: { checkKey: 'PetAtlas' } }}
         />
-        <TileButton
-          name="btnFragments"
-          icon="item_petDebris1"
-          text="UIPetMain_exchange"
-          onClick="onBtnFragments"
-          add={{ RgRedPoint: { checkKey: 'PetPuzzleExchange' } }}
-        />
+        <Stack>
+          <TileButton
+            name="btnFragments"
+            icon="item_petDebris1"
+            text="UIPetMain_exchange"
+            onClick="onBtnFragments"
+            add={{ RgRedPoint: { checkKey: 'PetPuzzleExchange' } }}
+          />
+          {DEBRIS.map((itemId) => (
+            <Box size={2} x={0} y={14} add={{ TokenGoal: { itemId } }} />
+          ))}
+        </Stack>
         <Stack width={330} height={100}>
           <PrimaryButton name="btnEntrust" text="UIPetMain_entrust" onClick="onBtnEntrust" width={330} />
           <Stack name="entrustNode" fill hidden>
