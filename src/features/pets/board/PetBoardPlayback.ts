@@ -124,31 +124,33 @@ export class PetBoardPlayback extends PetBoardPlaces {
   }
 
   private async executePetMerge({ fromSlot, toSlot, awards }: PetEvent<Event.mergePet>) {
-    await this.meet(fromSlot, toSlot);
+    if (!(await this.meet(fromSlot, toSlot))) return;
     this.playMergeSpine(toSlot);
     this.showItemDrop(toSlot, awards);
   }
 
   private async executePetLvUp(event: PetEvent<Event.upgradePet>) {
     const { fromSlot, toSlot, awards } = event;
-    await this.meet(fromSlot, toSlot);
+    if (!(await this.meet(fromSlot, toSlot))) return;
     if (this.game.petManager.entrustStart.value) this.playMergeSpine(toSlot);
     else this.playUpgradeSpine(toSlot, event);
     this.showItemDrop(toSlot, awards);
   }
 
   private async executePetMysteryUse({ fromSlot, toSlot }: PetEvent<Event.mysteryUse>) {
-    await this.meet(fromSlot, toSlot);
+    if (!(await this.meet(fromSlot, toSlot))) return;
     this.playMysterySpine(toSlot);
   }
 
-  /** One pet runs to another; what comes of them stands there. */
-  private async meet(fromSlot: number, toSlot: number) {
+  /** One pet runs to another; what comes of them stands there. False when the board has been closed meanwhile. */
+  private async meet(fromSlot: number, toSlot: number): Promise<boolean> {
     this.clearMarks();
     const figure = this.slotMap.get(fromSlot)?.centerItem;
     if (figure) await this.moveItem(figure.node, this.getPosBySlot(toSlot));
+    if (!this.isValid) return false;
     for (const slot of [fromSlot, toSlot]) this.refreshSlot(slot);
     this.slotMap.get(toSlot)?.centerItem?.appear();
+    return true;
   }
 
   // ---- Effects

@@ -188,6 +188,18 @@ test('after a lost answer and a lost connection the board shows what the server 
   expect(seen(board)[5]).toBe(Hedgehog);
 });
 
+test('automatic merging rests while the garden is closed', async () => {
+  const { game, board, petManager } = await openBoard({ pets: { 1: Chick, 2: Chick, 3: Chick, 4: Chick } });
+  const pets = petManager.playerPet!.petSlots;
+  petManager.entrustStart.value = true;
+  await game.until(() => board.inEvent);
+  await game.tap('btnBack');
+  await game.pass(3000);
+  expect(pets.size).toBe(3);
+  await game.open(UIPetMain);
+  await game.until(() => pets.size === 2);
+});
+
 test('on a full board an egg costs nothing', async () => {
   const { game } = await openBoard({ level: 1, pets: FULL });
   const { rootModel } = game.app;
