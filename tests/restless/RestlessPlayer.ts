@@ -312,8 +312,8 @@ function isReachable(node: Node) {
   }
 }
 
-/** Settings may well change there and back again. */
-const HARMLESS = /\.UpdateClientSave$/;
+/** Settings may well change there and back again; a hunter attacks anew when the player comes back to the woods. */
+const HARMLESS = /\.UpdateClientSave$|^GDHunter#.*\.Attack$/;
 
 /**
  * Lines that the client writes when it is refused something or the connection is lost. It can't know how many boxes a

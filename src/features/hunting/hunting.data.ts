@@ -189,7 +189,7 @@ export default [
     UIHunting_levels: ['等级', 'Levels'],
     UIHunting_bossTarget: ['首领目标：{0}积分', 'Last target: {0} points'],
     UIHunting_text_find: ['寻找猎物中...', 'Looking for prey …'],
-    UIHuntingAttributeConversion_title: ['活动属性', "Your Hunter's Attributes"],
+    UIHuntingAttributeConversion_title: ['活动属性', 'Your Hunter'],
     'UIHuntingGame_text_score:': ['狩猎积分：', 'Score: '],
     UIHuntingGame_text_huihe: ['第{0}回合', 'Round {0}'],
     UIHuntingGame_soon: ['猎物就在附近', 'Prey is near'],

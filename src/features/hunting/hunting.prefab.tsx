@@ -134,7 +134,15 @@ const conversion = (
   >
     <Image image="fn_hunt" size={110} />
     <Inset self="stretch">
-      <Items name="UIItemsEx" row={<Attribute width={440} />} gap={8} scrolls height={340} width={440} samples={6} />
+      <Items
+        name="UIItemsEx"
+        row={<Attribute width={440} sampleName={['暴击伤害:', 'Anti-Counter:']} />}
+        gap={8}
+        scrolls
+        height={340}
+        width={440}
+        samples={6}
+      />
     </Inset>
     <PrimaryButton name="btnOK" text="UIHunting_enter" width={320} onClick="onBtnOKClick" />
   </Dialog>
@@ -256,7 +264,7 @@ const target = (
 );
 
 const targets = (
-  <Dialog view="UIHuntingTarget" title="UIHuntingTarget_title" ribbon="green" height={1100} align="stretch">
+  <Dialog view="UIHuntingTarget" title="UIHuntingTarget_title" ribbon="green" height={1150} align="stretch">
     <CountdownBar name="labCD" sample="活动结束倒计时：00:05:59" />
     <Inset direction="row" gap={16} padding={[12, 24]}>
       <Label name="labTeamScore" sample="个人积分：12800" size={26} color="title" bold grow align="left" />

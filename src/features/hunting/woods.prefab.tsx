@@ -119,7 +119,13 @@ const Gear = () => (
     </Row>
     <Row gap={16} width={702} height={200} align="center">
       <Column width={210} gap={8}>
-        <Items name="UIItemsEx" row={<Attribute width={204} sampleValue="+1280" />} gap={4} width={204} samples={4} />
+        <Items
+          name="UIItemsEx"
+          row={<Attribute width={204} sampleName={['攻击:', 'Defence:']} sampleValue="1280" />}
+          gap={4}
+          width={204}
+          samples={4}
+        />
         <BlueButton small name="btnOtherPro" text="UIHuntingGame_more" onClick="onBtnOtherProClick" />
       </Column>
     </Row>

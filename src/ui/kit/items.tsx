@@ -1,6 +1,6 @@
 import { type BoxProps, type ElementProps, Image, Row, Stack } from './Box';
 import { Button, type ButtonProps } from './Button';
-import { Label, Outlined } from './Label';
+import { Label, type LabelProps, Outlined } from './Label';
 import { touch } from './theme';
 
 export interface ItemSlotProps extends Omit<ButtonProps, 'sampleImage'> {
@@ -169,7 +169,7 @@ export function Attribute({
   sampleName = '攻击:',
   sampleValue = '+1280',
   ...props
-}: BoxProps & { label?: string; value?: string; sampleName?: string; sampleValue?: string }) {
+}: BoxProps & { label?: string; value?: string; sampleName?: LabelProps['sample']; sampleValue?: string }) {
   return (
     <Row gap={16} self="stretch" view={view} {...props}>
       <Label name={label} sample={sampleName} color="soft" />
