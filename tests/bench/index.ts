@@ -3,6 +3,7 @@ import { benchBag } from './bag';
 import { benchBattles } from './battles';
 import { benchCodec } from './codec';
 import { benchDownload } from './download';
+import { benchDrone } from './drone';
 import { benchFund } from './fund';
 import { benchLists } from './lists';
 import { benchMail } from './mail';
@@ -24,6 +25,7 @@ for (const bench of [
   benchBag,
   benchScene,
   benchMainScreen,
+  benchDrone,
   benchMail,
   benchFund,
   benchPets,
