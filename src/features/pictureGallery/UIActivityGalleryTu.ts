@@ -19,6 +19,8 @@ export class UIActivityGalleryTu extends UIItemTemplate.with({
   override dataChanged() {
     const { data, game, scope } = this;
     const row = game.staticConfig.getActivityGalleryConfigById(data.imgId);
+    // Until it is there, and when it can't be had, the canvas is empty: the last picture is somebody else's.
+    this.tu.frame = null;
     if (row) {
       const { pictureHost } = game.staticConfig.SettingConfig;
       game.atlasManager.AttachImageRemote(`${pictureHost}/game/gallery/${row.icon}`, this.tu.node);

@@ -41,7 +41,8 @@ const Vote = ({ name, icon, ...props }: ButtonProps & { name: string; icon: stri
 const Picture = () => (
   <Stack name="UIActivityGalleryTu" view="UIActivityGalleryTu" width={WIDTH} height={HEIGHT} x={0} y={0}>
     <Image image="gallery_kuang" width={520} height={396} y={62} />
-    <Image name="tu" image="gallery_canvas" width={450} height={330} y={62} />
+    <Image image="gallery_canvas" width={450} height={330} y={62} />
+    <Image name="tu" width={450} height={330} y={62} />
     <Stack image="gallery_plaque" width={360} height={56} y={-160}>
       <Label name="lab_name" sample="上传玩家：风车骑士" size={24} bold width={328} align="center" />
     </Stack>

@@ -1,6 +1,7 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { type Game, play } from '../../../tests/play';
 import { nodeHost } from '../../engine/nodeHost';
+import { UIActivityGallery } from './UIActivityGallery';
 
 const DAY = 86_400_000;
 
@@ -59,6 +60,13 @@ test('a picture that can’t be had leaves the player where he is', async () => 
   game.expectError('UNKNOWN_ENTITY');
   await game.pass(1000);
   expect(game.text('lab_name')).toBe('上传玩家：跳跳鱼');
+
+  // Its file is missing: it doesn't show the one before it.
+  const { tu } = game.panel(UIActivityGallery).UIActivityGalleryTu;
+  expect(tu.frame).not.toBeNull();
+  game.server.files.delete('game/gallery/castle.jpg');
   await game.tap('btn_right');
   await game.until(() => game.text('lab_name') === '上传玩家：风车骑士');
+  await game.pass(1000);
+  expect(tu.frame).toBeNull();
 });
