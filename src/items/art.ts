@@ -5,6 +5,7 @@ import {
   type Drawing,
   drawing,
   emoji,
+  linear,
   note,
   path,
   place,
@@ -19,6 +20,24 @@ function marked(base: Drawing, emblem: Drawing) {
 
 const coin = (emblem: string, tint?: string) => marked(emoji('coin', { tint }), emoji(emblem));
 const ticket = (emblem: string, hue = 0) => marked(emoji('ticket', { hue }), emoji(emblem));
+
+function wateringCan() {
+  const edge = { stroke: '#1c5c8f', width: 3 };
+  const blue = linear(['#7fd0ff', '#3d97dc', '#2b74b8']);
+  return drawing(
+    96,
+    96,
+    [
+      path('M62 40 C92 34 92 76 62 70', { stroke: '#1c5c8f', width: 11 }),
+      path('M62 40 C92 34 92 76 62 70', { stroke: '#5cb4ee', width: 5 }),
+      path('M32 62 L12 34 L20 28 L40 48 Z', { fill: blue, ...edge }),
+      path('M4 36 L22 20 L28 27 L10 43 Z', { fill: '#ffd45c', stroke: '#a8701a', width: 3 }),
+      path('M30 42 H66 L70 80 Q48 88 26 80 Z', { fill: blue, ...edge }),
+      path('M36 50 L34 74', { stroke: '#ffffff', width: 5, opacity: 0.55 }),
+      path('M30 42 Q48 28 66 42 Q48 50 30 42 Z', { fill: '#2f78b8', ...edge }),
+    ].join(''),
+  );
+}
 
 /** What players hold, in slots, costs and rewards. */
 const items = art({
@@ -60,7 +79,10 @@ const items = art({
   item_weekFish: marked(emoji('star'), emoji('fishing-pole')),
   item_weekBattle: marked(emoji('star'), emoji('crossed-swords')),
   item_weekBox: marked(emoji('star'), closedChest()),
-  item_harvestTicket: ticket('sheaf-of-rice', 40),
+  item_harvestTicket: coin('egg', '#f2a14a'),
+  item_eggVoucher: ticket('egg', 40),
+  item_rabbitFoot: coin('rabbit-face', '#f7c948'),
+  item_wateringCan: wateringCan(),
   item_growth: emoji('seedling'),
   item_shovel: emoji('pick'),
   item_shellCoin: emoji('spiral-shell'),

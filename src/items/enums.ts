@@ -144,6 +144,13 @@ export enum EMValueItemId {
   TubeA = 15100000,
   TubeB = 15200000,
 
+  /** Found at home; ten of them make a `HarvestTicket`. */
+  HarvestTicketFragment = 15300000,
+  /** Pays in the shop of the harvest festival. */
+  LuckRabbitFeet = 15400000,
+  /** Waters the spring tree once. */
+  PlantKettle = 15500000,
+
   GbWood = 16000000,
   GbStone = 16100000,
   GbIron = 16200000,

@@ -332,9 +332,36 @@ export default [
     {
       id: Value.HarvestTicket,
       quality: Purple_4,
-      name: ['丰收券', 'Harvest Ticket'],
-      desc: ['丰收节抽奖时使用。', "Turns the harvest festival's wheel."],
+      name: ['彩蛋币', 'Egg Coin'],
+      desc: [
+        '收获庆典中，每枚彩蛋币可以扭一次彩蛋。',
+        'Each turns one egg out of the machine at the harvest festival.',
+      ],
       icon: 'item_harvestTicket',
+    },
+    {
+      id: Value.HarvestTicketFragment,
+      quality: Blue_3,
+      name: ['彩蛋券', 'Egg Voucher'],
+      desc: [
+        '收获庆典期间在领地采集资源时获得，10个可兑换一枚彩蛋币。',
+        'Found while you gather at home during the harvest festival. Ten of them make an egg coin.',
+      ],
+      icon: 'item_eggVoucher',
+    },
+    {
+      id: Value.LuckRabbitFeet,
+      quality: Yellow_5,
+      name: ['幸运兔脚', 'Lucky Rabbit Foot'],
+      desc: ['每次扭蛋必得，可在庆典商店使用。', 'Comes with every egg. Spend them in the festival shop.'],
+      icon: 'item_rabbitFoot',
+    },
+    {
+      id: Value.PlantKettle,
+      quality: Blue_3,
+      name: ['浇水壶', 'Watering Can'],
+      desc: ['每个浇水壶可以给春日之树浇一次水。', 'Waters the spring tree once.'],
+      icon: 'item_wateringCan',
     },
     {
       id: Value.SpringPlantValItemId,

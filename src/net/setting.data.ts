@@ -218,7 +218,7 @@ const setting = {
   // Festivals
   newServerSignInRefreshTime: NEW_DAY,
   /** Ticket fragments a day. */
-  harvestTicketDailyLimit: 20,
+  harvestTicketDailyLimit: 50,
   harvestTicketDailyLimitRefreshTime: NEW_DAY,
   /** The drone, in seconds: how long it stays away, and how long it waits to be touched. */
   droneRefreshTime: 30 * MINUTE,
@@ -229,6 +229,8 @@ const setting = {
   /** Pictures that a player can vote on each day. */
   galleryReviews: 10,
   /** Chances as the previews show them, and the qualities that they belong to. */
+  harvestGachaShowProbability: ['2%', '18%', '80%'],
+  harvestGachaShowProbabilityQuality: [7, 6, 4],
   springGachaShowProbability: ['80%', '18%', '2%'],
   springGachaShowProbabilityQuality: [4, 6, 7],
   islandGachaShowProbability: ['2%', '8%', '20%', '30%', '40%'],

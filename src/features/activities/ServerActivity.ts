@@ -1,5 +1,5 @@
-import type { GameApplication } from '../../game/GameApplication';
 import { EMActivityType } from '../../generated/records';
+import { Activity } from './Activity';
 import type { ActivityHead } from './PlayerActivityManager';
 
 /** What such an activity is found by, and the keys of its parts. */
@@ -14,19 +14,8 @@ interface ServerActivityInfo extends Pick<ActivityHead, 'openAt' | 'closeAt'> {
  * An activity with a sign-in, tasks, gift packs and a market, as its frame and its pages ask for them. Its manager says
  * which one it is.
  */
-export abstract class ServerActivity {
-  constructor(protected readonly game: GameApplication) {}
-
-  /** Null while the player has none. */
-  abstract getInfo(): ServerActivityInfo | null;
-
-  activeIsOpen() {
-    return this.game.playerActivityManager.isRunning(this.getInfo());
-  }
-
-  getActiveEndAt() {
-    return this.getInfo()?.closeAt ?? 0;
-  }
+export abstract class ServerActivity extends Activity {
+  abstract override getInfo(): ServerActivityInfo | null;
 
   getSignInInfo() {
     return this.game.playerActivityManager.getActivity(EMActivityType.SignIn, this.getInfo()?.signInKey ?? '');

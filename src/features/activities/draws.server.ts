@@ -7,14 +7,15 @@ import {
   GDActivityWheel,
   GDActivityWheelBuyResult,
   type GDAward,
+  type RespActivityWheelBuy,
 } from '../../generated/records';
 import { give, pay } from '../../items/items.server';
 import { keyOf } from './calendar.server';
 
 declare global {
   interface PlayerEvents {
-    /** He has drawn from a wheel; what else a draw brings is its festival's to give. */
-    draw: [wheel: string, count: number];
+    /** He has drawn from a wheel. What else that brings is its festival's to give, and to add to the answer. */
+    draw: [wheel: string, count: number, response: RespActivityWheelBuy];
   }
 }
 
@@ -48,7 +49,7 @@ export default [
         awards.push(...won.values());
       }
       response.awards = new Map(awards.entries());
-      player.emit('draw', key, count);
+      player.emit('draw', key, count, response);
     },
   }),
 

@@ -3,10 +3,12 @@ import {
   GDActivityBlackMall,
   GDActivityBlackMallGoods,
   GDActivitySignIn,
+  GDActivityTimeLimitedShop,
   GDActivityTimeLimitedTasks,
   GDActivityTimeLimitedTasksItem,
 } from '../../generated/records';
 import { give, pay } from '../../items/items.server';
+import { restock } from '../shops/shops.server';
 import { keyOf, partsOf } from './calendar.server';
 
 /** Events that tell how often they have happened at once. */
@@ -19,6 +21,9 @@ const FREE_REFRESHES = 1;
 export default [
   on('newActivity', (player, entity, key) => {
     if (entity instanceof GDActivityBlackMall) renewRefreshes(player, entity);
+    if (entity instanceof GDActivityTimeLimitedShop) {
+      restock(player, player.server.config.getActivityShopConfigConfigById(key)?.shopId ?? 0);
+    }
     if (!(entity instanceof GDActivityTimeLimitedTasks)) return;
     for (const { id, activity } of player.server.config.ActivityTasksConfigList) {
       if (activity === key) entity.tasks.set(id, make(GDActivityTimeLimitedTasksItem, { taskId: id }));

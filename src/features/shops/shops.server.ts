@@ -123,6 +123,11 @@ export function confirmPayment(player: Player, order: GDPurchaseOrder) {
   countBought(player, findGoods(player, order.goodsId).goods, 1);
 }
 
+/** All goods of a shop are there again, also those that are sold once. */
+export function restock(player: Player, shop: number) {
+  for (const info of player.get(GDShopData).shops.get(shop)?.goods.values() ?? []) info.buyTimes = 0;
+}
+
 function stateOf({ id, price }: Goods) {
   return make(GDShopGoodsInfo, { goodsId: id, price: new Map(price ? [price] : []) });
 }

@@ -1,0 +1,59 @@
+import { EMActivityType, GDActivityDigConfig } from '../../generated/records';
+import { send } from '../../ui/helpers/send';
+import { Activity } from '../activities/Activity';
+import { EMIslandKey } from './EMIslandKey';
+
+/** The May-Day festival: nine bushes on a beach, and what lies under them. */
+export class ActivityHoliday51Manager extends Activity {
+  override getInfo() {
+    const { playerActivityManager, tesselManager } = this.game;
+    return tesselManager.getEntity(playerActivityManager.getPlayerActivity()?.groups.get(EMIslandKey.festival));
+  }
+
+  getDigKey() {
+    return EMIslandKey.islandDig;
+  }
+
+  getDig() {
+    return this.game.playerActivityManager.getActivity(EMActivityType.Dig, EMIslandKey.islandDig);
+  }
+
+  geActivityDigConfig(): GDActivityDigConfig {
+    return this.game.dynamicConfigManager.getInfo().activityDig.get(EMIslandKey.islandDig) ?? new GDActivityDigConfig();
+  }
+
+  /** In the order of their places. */
+  getdDigHoleList() {
+    return [...(this.getDig()?.digHole ?? [])].sort(([a], [b]) => a - b).map(([, hole]) => hole);
+  }
+
+  /** Asks for bushes where there are none yet; a board that is half dug up stays. */
+  async requestResetHole() {
+    const dig = this.getDig();
+    if (dig && dig.digHole.size === 0) await send(dig, () => dig.requestResetHole());
+  }
+
+  /** The next reward for all that was dug up; null: the player has them all. */
+  getStep() {
+    const { items, progressRewardConf } = this.geActivityDigConfig();
+    const dig = this.getDig();
+    const number = dig?.progressInfoList.size ?? 0;
+    const step = progressRewardConf.get(number);
+    const prize = step && items.get(step.rewardPoolId);
+    if (!dig || !step || !prize) return null;
+    return { number, prize, progress: dig.digProgressVal, tier: step.rewardTier };
+  }
+
+  canClaimStep() {
+    const step = this.getStep();
+    return !!step && step.progress >= step.tier;
+  }
+
+  getShopList() {
+    return this.game.playerActivityManager.getShopList(EMIslandKey.islandShop);
+  }
+
+  getCashShopList() {
+    return this.game.playerActivityManager.getShopList(EMIslandKey.islandCashShop);
+  }
+}

@@ -1,0 +1,82 @@
+import { EMActivityType } from '../../generated/records';
+import { EMRewardState, EMValueItemId } from '../../items/enums';
+import { Activity } from '../activities/Activity';
+import { EMSpringKey } from './EMSpringKey';
+import { EMSpringTreeType } from './EMSpringTreeType';
+
+/** The spring festival: a tree that grows with each watering, and pays by its height. */
+export class ActivityHolidaySpringManager extends Activity {
+  override getInfo() {
+    const { playerActivityManager, tesselManager } = this.game;
+    return tesselManager.getEntity(playerActivityManager.getPlayerActivity()?.groups.get(EMSpringKey.festival));
+  }
+
+  // ---- The tree
+
+  getWheelKey() {
+    return EMSpringKey.springWheel;
+  }
+
+  getWheelInfo() {
+    return this.game.playerActivityManager.getActivity(EMActivityType.Wheel, EMSpringKey.springWheel);
+  }
+
+  /** In metres. */
+  getHeight() {
+    return this.game.rootModel.getItemCount(EMValueItemId.SpringPlantValItemId);
+  }
+
+  /** It changes at a quarter, half and all of the height that brings the last reward. */
+  getTreeType(): EMSpringTreeType {
+    const { shopManager } = this.game;
+    const [highest = 0] = this.getLevelUpShopList()
+      .map((goods) => shopManager.getFundLimitLevel(goods))
+      .reverse();
+    const grown = highest > 0 ? this.getHeight() / highest : 0;
+    if (grown >= 1) return EMSpringTreeType.Tree3;
+    if (grown >= 0.5) return EMSpringTreeType.Tree2;
+    return grown >= 0.25 ? EMSpringTreeType.Tree1 : EMSpringTreeType.Unknow;
+  }
+
+  // ---- What it brings
+
+  getTaskInfo() {
+    return this.game.playerActivityManager.getActivity(EMActivityType.Task, EMSpringKey.springTasks);
+  }
+
+  /** Rewards for its height, the lowest first. */
+  getLevelUpShopList() {
+    const { playerActivityManager, shopManager } = this.game;
+    const list = playerActivityManager.getShopList(EMSpringKey.springLevelUp);
+    return list.sort((a, b) => shopManager.getFundLimitLevel(a) - shopManager.getFundLimitLevel(b));
+  }
+
+  getPackageList() {
+    return this.game.playerActivityManager.getShopList(EMSpringKey.springCashShop);
+  }
+
+  // ---- Red dots
+
+  get taskRed() {
+    return this.game.playerActivityManager.showTaskRed(this.getTaskInfo());
+  }
+
+  get levelUpRed() {
+    const { shopManager } = this.game;
+    return this.getLevelUpShopList().some(
+      (goods) => shopManager.getShopCheckIteState(goods) === EMRewardState.CanGetReward,
+    );
+  }
+
+  /** There is a free one. */
+  get packageRed() {
+    const { shopManager } = this.game;
+    return this.getPackageList().some(
+      (goods) => !shopManager.getShopGoodsPrice(goods.info.price) && !shopManager.isSellOut(goods),
+    );
+  }
+
+  showRedInUIMain() {
+    return this.activeIsOpen() && (this.taskRed || this.levelUpRed || this.packageRed);
+  }
+}
