@@ -14,6 +14,8 @@ export interface ComingManagers {
   };
   /** The player's own home: null until it has arrived. */
   readonly homeManager?: { getPlayerHome(): { readonly workers: ReadonlyMap<unknown, unknown> } | null };
+  /** Whether each of his places for mounts is taken. */
+  readonly mountManager?: { mountIsMax(): boolean };
   readonly gemstoneManager?: { getGemsList(): readonly unknown[] };
   readonly tradeManager?: { getTradeInfo(): { requestAcceptInvite(targetId: string): Promise<unknown> } | null };
   /** Emits "endBattle" when the guild battle is over. */

@@ -21,7 +21,7 @@ function marked(base: Drawing, emblem: Drawing) {
 const coin = (emblem: string, tint?: string) => marked(emoji('coin', { tint }), emoji(emblem));
 const ticket = (emblem: string, hue = 0) => marked(emoji('ticket', { hue }), emoji(emblem));
 
-function wateringCan() {
+export function wateringCan() {
   const edge = { stroke: '#1c5c8f', width: 3 };
   const blue = linear(['#7fd0ff', '#3d97dc', '#2b74b8']);
   return drawing(

@@ -1,6 +1,7 @@
 // npm run bench: one line for each figure that the client is held to.
 import { benchBag } from './bag';
 import { benchBattles } from './battles';
+import { benchBushes } from './bushes';
 import { benchCodec } from './codec';
 import { benchDownload } from './download';
 import { benchDrone } from './drone';
@@ -29,6 +30,7 @@ for (const bench of [
   benchMail,
   benchFund,
   benchPets,
+  benchBushes,
   benchDownload,
 ]) {
   for (const [name, value] of Object.entries(await bench())) console.log(`${name}: ${Number(value.toFixed(2))}`);

@@ -1,5 +1,4 @@
 import { Label } from '../../engine';
-import type { GameApplication } from '../../game/GameApplication';
 import { PanelGroup } from '../../ui/helpers/PanelGroup';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
@@ -7,30 +6,27 @@ import type { Activity } from './Activity';
 import { showTimeLeft } from './showTimeLeft';
 
 /**
- * A festival's own screen. When the festival ends it goes, and with it the pages that it has opened. Its layout is
+ * A festival's own screen, which goes when the festival ends, and with it the pages that it has opened. Its layout is
  * `Festival` of festivalPages.tsx.
+ *
+ *     override onShow(game: GameApplication) {
+ *       if (!this.stayUntilEnd(game.activityHarvestManager, UIText.harvest_end)) return;
  */
-export abstract class FestivalPanel extends Panel.with({ labTime: Label }) {
+export class FestivalPanel extends Panel.with({ labTime: Label }) {
   override depth = IPanelDepth.PanelOne;
-  /** What lies over it. */
+  /** What it has opened. */
   protected readonly pages = new PanelGroup();
 
-  protected abstract readonly source: Activity;
-  /** What the player reads when it ends. */
-  protected abstract readonly farewell: string;
-
-  override onShow(game: GameApplication) {
-    showTimeLeft(this, this.labTime, () => this.source.getActiveEndAt(), {
+  /** Shows how long it still runs. False: it is over, and so is the panel. At the end the player reads `farewell`. */
+  protected stayUntilEnd(festival: Activity, farewell: string): boolean {
+    showTimeLeft(this, this.labTime, () => festival.getActiveEndAt(), {
       onEnd: () => {
-        game.guiTipsManager.showTips(this.farewell, false);
+        this.game.guiTipsManager.showTips(farewell, false);
         this.onBtnClosedClick();
       },
     });
-    // It may have ended before it could open.
-    if (this.isValid) this.showFestival(game);
+    return this.isValid;
   }
-
-  protected abstract showFestival(game: GameApplication): void;
 
   override onHide() {
     this.pages.close();

@@ -44,10 +44,10 @@ interface PageProps {
 }
 
 /** Until when it runs, and its picture. */
-const Top = ({ banner }: PageProps) => (
+const Top = ({ banner, sample }: PageProps & { sample?: string }) => (
   <Stack width={WIDTH} height={200}>
     {banner && <Image image={banner} fill />}
-    <CountdownBar name="labTime" bottom={-12} />
+    <CountdownBar name="labTime" sample={sample} bottom={-12} />
   </Stack>
 );
 
@@ -162,6 +162,17 @@ export const ShopGoods = () => (
   <GoodsTile view="UIActivityShopGoodsItem" onClick="onBtnClick">
     <Tag name="obj_doubleZhe" text="UIShop_double" top={48} left={-4} hidden />
   </GoodsTile>
+);
+
+/** Goods for a currency that only this activity has. `sample`: what may stand on the label of the time. */
+export const Goods = ({ item, ...top }: PageProps & { item: number; sample?: string }) => (
+  <>
+    <Top {...top} />
+    <Items name="UIItemsEx" row={<ShopGoods />} direction="row" wrap gap={12} width={WIDTH} grow scrolls samples={6} />
+    <Row justify="center">
+      <Resource item={item} />
+    </Row>
+  </>
 );
 
 export const Market = ({ banner }: PageProps) => (

@@ -25,11 +25,13 @@ interface FestivalProps extends TitleProps {
   stage: Children;
   /** Counters of what the festival takes. */
   resources: Children;
+  /** Below the title. */
+  top?: Children;
   /** Ways to its pages, at the left edge and at the right one. */
   left?: Children;
   right?: Children;
   /** What the player does here, at the lower edge. */
-  footer: Children;
+  footer?: Children;
   hasHelp?: boolean;
   /** Lies over all of it. */
   cover?: Children;
@@ -39,7 +41,7 @@ const Side = (props: BoxProps) => <Column top={196} gap={12} belowMenu={116} {..
 
 /** A `FestivalPanel`. */
 export const Festival = (props: FestivalProps) => {
-  const { view, ground, stage, resources, left, right, footer, hasHelp, cover, ...title } = props;
+  const { view, ground, stage, resources, left, right, top, footer, hasHelp, cover, ...title } = props;
   return (
     <Screen view={view} blocks>
       <Image image={ground} width={980} x={0} />
@@ -51,6 +53,7 @@ export const Festival = (props: FestivalProps) => {
         <Column top={88} x={0} gap={0} belowMenu={8}>
           <Title {...title} />
           <CountdownBar name="labTime" margin={[-4, 0, 0, 0]} />
+          {top}
         </Column>
         {hasHelp && (
           <IconButton image="ui_help" name="btn_help" onClick="onBtnHelpClick" left={12} top={88} belowMenu={8} />

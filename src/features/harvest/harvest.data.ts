@@ -65,7 +65,7 @@ export default [
     UIActivityHarvest_title_home: ['寻找彩蛋', 'Egg Hunt'],
     UIActivityHarvestHome_btnToHome: ['前往领地', 'Go Home'],
     harvest_home_text1: ['在领地采集资源时有几率获得彩蛋券', 'Gathering at home may turn up egg vouchers.'],
-    harvest_home_text2: ['资源等级越高获得几率越大', 'The higher the level of what you gather, the more often.'],
+    harvest_home_text2: ['资源等级越高获得几率越大', 'Better resources bring them more often.'],
     harvest_home_text3: ['每10个彩蛋券可兑换为一枚彩蛋币', 'Ten egg vouchers make one egg coin.'],
     harvest_home_text4: ['每日最多可获得50个彩蛋券', 'You can find up to 50 egg vouchers a day.'],
     harvest_home_restTime: ['可获得彩蛋券数量每日0时重置', 'The count starts over at midnight.'],

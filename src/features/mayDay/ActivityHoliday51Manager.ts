@@ -1,4 +1,12 @@
-import { EMActivityType, GDActivityDigConfig } from '../../generated/records';
+import {
+  EMActivityType,
+  GDActivityDigConfig,
+  type GDActivityWheelItemConfig,
+  type GDAward,
+} from '../../generated/records';
+import { ItemIconInfoEx } from '../../items/icons/ItemIconInfoEx';
+import { ItemIconInfoExOnly } from '../../items/icons/ItemIconInfoExOnly';
+import { UIShowGetItem2Data } from '../../items/rewards/UIShowGetItem2Data';
 import { send } from '../../ui/helpers/send';
 import { Activity } from '../activities/Activity';
 import { EMIslandKey } from './EMIslandKey';
@@ -47,6 +55,25 @@ export class ActivityHoliday51Manager extends Activity {
   canClaimStep() {
     const step = this.getStep();
     return !!step && step.progress >= step.tier;
+  }
+
+  /** A prize as the festival shows it. */
+  getPrizeInfo({ bg, icon, itemCount, itemId }: GDActivityWheelItemConfig) {
+    const info = new ItemIconInfoEx(this.game, itemId, itemCount);
+    return Object.assign(info, { icon: icon || info.icon, quality: bg || info.quality });
+  }
+
+  /** Presents what was dug up. Resolves when the player has seen it. */
+  async showAwards(awards: ReadonlyMap<number, GDAward>) {
+    const { rootModel, showRewardManager } = this.game;
+    // He may have left while the bush was dug up.
+    if (!rootModel.isInGame) return;
+    const { items } = this.geActivityDigConfig();
+    const prizes = [...awards.values()].map((award) => {
+      const { count, icon, name, quality } = new UIShowGetItem2Data(this.game, items.get(award.extId) ?? null, award);
+      return new ItemIconInfoExOnly(count, icon, quality, name);
+    });
+    await showRewardManager.showUIShowGetItemIconExs(prizes);
   }
 
   getShopList() {

@@ -35,13 +35,25 @@ export default [
     mayDay_packs: ['礼包', 'Packs'],
     mayDay_island: ['假日岛', 'Island'],
     mayDay_progress: ['累计贝壳', 'Shells found'],
-    mayDay_allSteps: ['已领取全部阶段奖励', 'You have all of these rewards'],
+    mayDay_allSteps: ['已领取全部阶段奖励', 'You have them all'],
     mayDay_allOpen: ['已开启全部宝藏，请换一批后再尝试开启', 'Every treasure is dug up. Let new bushes grow first.'],
     mayDay_noneOpen: ['未挖取时无法更换', 'Dig somewhere first'],
     mayDay_askChange: ['是否要更换一批新的宝藏？', 'Leave the other treasures, and let new ones come?'],
     mayDay_shopTitle: ['海岛商店', 'Island Shop'],
     mayDay_packsTitle: ['海岛礼包', 'Island Packs'],
   }),
+
+  table('Help', [
+    {
+      id: 1340,
+      interface: '海岛庆典',
+      name: ['海岛庆典', 'Island festival'],
+      desc: [
+        '用铲子挖开灌木，找到下面的宝藏。\n挖得越多，累计贝壳越多，可领取阶段奖励。\n挖到的贝壳币可以在海岛商店使用。',
+        'Dig up the bushes and find what lies beneath.\nAll your digging adds up and brings further rewards.\nShell coins are spent in the island shop.',
+      ],
+    },
+  ]),
 
   table('ActivityDig', [
     {

@@ -26,6 +26,13 @@ export class ActivityHolidaySpringManager extends Activity {
     return this.game.rootModel.getItemCount(EMValueItemId.SpringPlantValItemId);
   }
 
+  /** Metres to the next reward; 0: the tree is past all of them. */
+  getWayToReward() {
+    const { shopManager } = this.game;
+    const heights = this.getLevelUpShopList().map((goods) => shopManager.getFundLimitLevel(goods));
+    return (heights.find((height) => height > this.getHeight()) ?? this.getHeight()) - this.getHeight();
+  }
+
   /** It changes at a quarter, half and all of the height that brings the last reward. */
   getTreeType(): EMSpringTreeType {
     const { shopManager } = this.game;

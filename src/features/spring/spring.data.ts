@@ -39,6 +39,7 @@ export default [
     spring_title: ['春日庆典', 'Spring Festival'],
     spring_desc: ['*浇水后会获得道具奖励', '*Each watering brings a present'],
     spring_levelup_title: ['成长奖励', 'Growth Rewards'],
+    spring_growth: ['成长奖励', 'Growth'],
     spring_tasks: ['任务', 'Tasks'],
     spring_packages: ['礼包', 'Packs'],
     spring_prizes: ['奖励预览', 'Prizes'],

@@ -1,4 +1,4 @@
-import { Label, Sprite } from '../../engine';
+import { Label, Node, Sprite } from '../../engine';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
 import { showPicture } from '../icons/showPicture';
 
@@ -14,6 +14,7 @@ interface NamedReward {
 
 /** A reward that a feature describes itself, with its name. */
 export class UIShowGetItemIconEx extends UIItemTemplate.with({
+  slot: Node,
   quality: Sprite,
   icon: Sprite,
   lab_name: Label,
@@ -23,6 +24,8 @@ export class UIShowGetItemIconEx extends UIItemTemplate.with({
 
   override dataChanged() {
     const { name, count, quality, icon, resBundle } = this.data;
+    // It describes nothing: a tap on it ends the celebration, as one beside it does.
+    this.slot.touchThrough = true;
     this.lab_name.string = name;
     this.lab_num.string = count >= 1 ? `x${count}` : '';
     showPicture(this.game, this.quality, quality);

@@ -54,7 +54,7 @@ const obtained = (view: string, row: LayoutElement) =>
 
 const named = (view: string) => (
   <Column name="objItem" view={view} {...CELL} gap={0}>
-    <ItemSlot view="" count="lab_num" />
+    <ItemSlot name="slot" view="" count="lab_num" />
     <Name name="lab_name" />
   </Column>
 );

@@ -1,0 +1,11 @@
+import { ShopPage } from '../activities/ShopPage';
+
+/** Gift packs with coins for the machine. */
+export class UIActivityHarvestNewGiftBag extends ShopPage {
+  override showMask = true;
+
+  protected override readonly source = {
+    getActiveEndAt: () => this.game.activityHarvestNewManager.getActiveEndAt(),
+    getShopList: () => this.game.activityHarvestNewManager.getCashShopList(),
+  };
+}

@@ -1,0 +1,31 @@
+import { StringUtil } from '../../app/StringUtil';
+import { TimeUtil } from '../../app/TimeUtil';
+import { UIText } from '../../app/UIText';
+import { Label } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
+import { IPanelDepth } from '../../ui/IPanelDepth';
+import { UIItemsEx } from '../../ui/lists/UIItemsEx';
+import { Panel } from '../../ui/Panel';
+
+/** The festival's shop, with other goods every day. */
+export class UIActivityHarvestNewShop extends Panel.with({
+  /** Until the next goods. */
+  labTime: Label,
+  UIItemsEx,
+}) {
+  override showMask = true;
+  override depth = IPanelDepth.PanelTwo;
+
+  override onShow(game: GameApplication) {
+    const { activityHarvestNewManager: manager, shopManager } = game;
+    this.scope.bind(this.labTime, 'string', () => {
+      const seconds = Math.ceil(manager.getDailShopUpdateTime() / 1000);
+      return StringUtil.stringFormat(UIText.harvest_nextGoods, TimeUtil.formatTime(seconds));
+    });
+    this.scope.watch(
+      () => manager.getDailyShopId(),
+      (shop) => this.UIItemsEx.setData(game, shopManager.getShoopGoods(shop)),
+      { immediate: true },
+    );
+  }
+}

@@ -1,0 +1,183 @@
+import { EMFunctionType } from '../../app/EMFunctionType';
+import { SwitchKeys } from '../../app/SwitchKeys';
+import { UIText } from '../../app/UIText';
+import { Label, Node, ProgressBar, tween } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
+import { EMActivityType } from '../../generated/records';
+import { EMValueItemId } from '../../items/enums';
+import { UIItemIconEx } from '../../items/icons/UIItemIconEx';
+import { send } from '../../ui/helpers/send';
+import { getWorldPositionTop } from '../../ui/NodeUtil';
+import { FestivalPanel } from '../activities/FestivalPanel';
+import { UIActivityHoliday51Item } from './UIActivityHoliday51Item';
+
+/** The May-Day festival: nine bushes on a beach to dig up, and rewards for all the digging. */
+export class UIActivityHoliday51 extends FestivalPanel.with({
+  /** The board. */
+  UIItemsEx: [UIActivityHoliday51Item],
+  // The next reward and the way to it; or that there is none left.
+  box_Hanve: Node,
+  box_noHanve: Node,
+  btn_quality: UIItemIconEx,
+  getAwardPor: Label,
+  imgPor: ProgressBar,
+  btnCashShop: Node,
+  btnToFish: Node,
+}) {
+  /** The whole board is dug up or changed. */
+  private icClickDig = false;
+  private isPlayTween = false;
+
+  override onShow(game: GameApplication) {
+    const { scope, source } = this;
+    if (!this.stayUntilEnd(source, UIText.island_yiEnd)) return;
+    for (const [place, row] of this.UIItemsEx.entries()) row.updateItem(game, place);
+    scope.bind(this.btnCashShop, 'active', () => game.switchManager.get(SwitchKeys.Payment));
+    scope.bind(this.btnToFish, 'active', () => game.switchManager.get(SwitchKeys.HolidayIsland));
+    this.showStep();
+  }
+
+  private get source() {
+    return this.game.activityHoliday51Manager;
+  }
+
+  // ---- The reward for all the digging
+
+  private showStep() {
+    const { btn_quality, game, scope, source } = this;
+    scope.bind(this.box_Hanve, 'active', () => !!source.getStep());
+    scope.bind(this.box_noHanve, 'active', () => !source.getStep());
+    scope.watch(
+      () => source.getStep()?.prize,
+      (prize) => prize && btn_quality.setData(game, source.getPrizeInfo(prize)),
+      { immediate: true },
+    );
+    scope.bind(this.getAwardPor, 'string', () => {
+      const { progress = 0, tier = 0 } = source.getStep() ?? {};
+      return `${progress}/${tier}`;
+    });
+    scope.bind(this.imgPor, 'progress', () => {
+      const { progress = 0, tier = 0 } = source.getStep() ?? {};
+      return source.canClaimStep() ? 1 : progress / tier || 0;
+    });
+    scope.watch(
+      () => source.canClaimStep(),
+      () => this.playTween(),
+      { immediate: true },
+    );
+  }
+
+  /** It can't wait to be taken. */
+  private async playTween() {
+    if (this.isPlayTween) return;
+    this.isPlayTween = true;
+    const wobble = () =>
+      tween(this.btn_quality.node)
+        .to(0.1, { angle: -15 })
+        .to(0.2, { angle: 15 })
+        .to(0.15, { angle: -10 })
+        .to(0.15, { angle: 10 })
+        .to(0.1, { angle: -8 })
+        .to(0.1, { angle: 5 })
+        .to(0.03, { angle: 0 })
+        .delay(5)
+        .start();
+    while (this.isValid && this.source.canClaimStep() && (await wobble()));
+    this.isPlayTween = false;
+  }
+
+  async onBtnItemTipsClick() {
+    const { btn_quality, game, source } = this;
+    const step = source.getStep();
+    if (!step) return;
+    if (!source.canClaimStep()) {
+      game.guiManager.showItemTips(source.getPrizeInfo(step.prize), getWorldPositionTop(btn_quality.node));
+      return;
+    }
+    const response = await send(btn_quality, () => source.getDig()!.requestReceiveReward(step.number));
+    if (response) await source.showAwards(response.awards);
+  }
+
+  // ---- The whole board
+
+  onBtnOpenAllClick() {
+    const { game, source } = this;
+    return this.workOnBoard(async () => {
+      const bushes = this.UIItemsEx.filter((row) => !row.isOpen);
+      if (bushes.length === 0) return game.guiManager.showTips(UIText.mayDay_allOpen);
+      if (!game.rootModel.IsEnough(EMValueItemId.IslandActCoin, bushes.length, true)) return;
+      const response = await this.holdBoard(async () => {
+        const response = await send(this, () => source.getDig()!.requestOpenHole(0, true));
+        if (response) game.soundManager.palySound('mayDay_dig');
+        if (response) await Promise.all(bushes.map((row) => row.allOpen()));
+        return response;
+      });
+      if (response) await source.showAwards(response.awards);
+    });
+  }
+
+  onBtnChangeClick() {
+    const { game, source } = this;
+    const { guiManager } = game;
+    return this.workOnBoard(async () => {
+      const bushes = this.UIItemsEx.filter((row) => !row.isOpen).length;
+      if (bushes === this.UIItemsEx.length) return guiManager.showTips(UIText.mayDay_noneOpen);
+      const question = { strContent: UIText.mayDay_askChange, showTwoBtns: true, showBtnClsoed: true };
+      if (bushes > 0 && !(await guiManager.showConfirm(question))) return;
+      // Meanwhile the festival may have ended.
+      if (!this.isValid) return;
+      await this.holdBoard(async () => {
+        if (!(await send(this, () => source.getDig()!.requestResetHole()))) return;
+        game.soundManager.palySound('mayDay_grow');
+        await Promise.all(this.UIItemsEx.map((row) => row.resetState()));
+      });
+    });
+  }
+
+  /** One thing at a time. What the player digs up at the moment he gets to see first. */
+  private async workOnBoard(work: () => Promise<unknown>) {
+    if (this.icClickDig) return;
+    this.icClickDig = true;
+    const isDigging = () => this.UIItemsEx.some((row) => row.digging);
+    while (isDigging()) await Promise.all(this.UIItemsEx.map((row) => row.digging));
+    if (this.isValid) await work();
+    this.icClickDig = false;
+  }
+
+  /** No bush can be dug up meanwhile; afterwards the board shows what the server says. */
+  private async holdBoard<T>(work: () => Promise<T>): Promise<T> {
+    for (const row of this.UIItemsEx) row.isClick = true;
+    const result = await work();
+    for (const row of this.UIItemsEx) row.release();
+    return result;
+  }
+
+  // ---- Its pages
+
+  onBtnRewardPreviewClick() {
+    const { guiManager, playerActivityManager, staticConfig } = this.game;
+    const { islandGachaShowProbability, islandGachaShowProbabilityQuality } = staticConfig.SettingConfig;
+    const prizes = guiManager.pushPanel('UIActivityRewardListNew', {
+      map: playerActivityManager.getActivityRewardMap(this.source.getDigKey(), EMActivityType.Dig),
+      gailvSet: islandGachaShowProbability,
+      qualitySet: islandGachaShowProbabilityQuality,
+    });
+    this.pages.add(prizes);
+  }
+
+  onBtnShopClick() {
+    this.pages.add(this.game.guiManager.pushPanel('UIActivityHoliday51Shop'));
+  }
+
+  onBtnCashShopClick() {
+    this.pages.add(this.game.guiManager.pushPanel('UIActivityHoliday51CashShop'));
+  }
+
+  onBtnToFishClick() {
+    this.game.functionManager.openEntry(EMFunctionType.HolidayIsland);
+  }
+
+  onBtnHelpClick() {
+    this.pages.add(this.game.guiManager.pushPanel('UIHelpSpecial', '海岛庆典'));
+  }
+}

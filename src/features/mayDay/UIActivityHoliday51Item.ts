@@ -1,0 +1,100 @@
+import { Node, Skeleton, tween } from '../../engine';
+import { EMValueItemId } from '../../items/enums';
+import { UIItemIconEx } from '../../items/icons/UIItemIconEx';
+import { send } from '../../ui/helpers/send';
+import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
+import { EMDigSpType } from './EMDigSpType';
+
+/** A place on the board: a bush, or the hole where one was dug up, with what lay there. */
+export class UIActivityHoliday51Item extends UIItemTemplate.with({
+  se_hdqd_tree: Skeleton,
+  btn_dig: Node,
+  /** What was found; a tap describes it. */
+  btn_itemTips: UIItemIconEx,
+}) {
+  /** The number of the place. */
+  declare data: number;
+  /** Something moves here: no dig begins, and what the server says shows when it is over. */
+  isClick = false;
+  /** Until the player has seen what he digs up. */
+  digging: Promise<void> | null = null;
+  private shownPrize = 0;
+
+  override dataChanged() {
+    // Nine bushes that sway as one look like a machine.
+    this.se_hdqd_tree.timeScale = 0.9 + 0.05 * ((2 * this.data) % 5);
+    this.scope.watch(
+      () => this.confPoolId,
+      () => this.isClick || this.release(),
+      { immediate: true },
+    );
+  }
+
+  private get source() {
+    return this.game.activityHoliday51Manager;
+  }
+
+  /** What was found, by its number; 0: it is still hidden. */
+  private get confPoolId() {
+    return this.source.getdDigHoleList()[this.data]?.confPoolId ?? 0;
+  }
+
+  get isOpen() {
+    return this.confPoolId > 0;
+  }
+
+  /** Nothing moves any more: shows what the server says. */
+  release() {
+    this.isClick = false;
+    if (!this.isValid) return;
+    this.showPrize();
+    this.btn_dig.active = !this.isOpen;
+    this.se_hdqd_tree.play(this.isOpen ? EMDigSpType.hole : EMDigSpType.tree, true);
+  }
+
+  private showPrize() {
+    const { btn_itemTips, confPoolId, game, source } = this;
+    const prize = source.geActivityDigConfig().items.get(confPoolId);
+    btn_itemTips.node.active = !!prize;
+    if (prize && confPoolId !== this.shownPrize) btn_itemTips.setData(game, source.getPrizeInfo(prize));
+    this.shownPrize = confPoolId;
+  }
+
+  // ---- Digging
+
+  onBtnDigClick() {
+    if (!this.game.rootModel.IsEnough(EMValueItemId.IslandActCoin, 1, true) || this.isClick) return;
+    this.digging = this.dig();
+  }
+
+  private async dig() {
+    const { data, game, source } = this;
+    this.isClick = true;
+    const response = await send(this, () => source.getDig()!.requestOpenHole(data, false));
+    if (response) {
+      game.soundManager.palySound('mayDay_dig');
+      await this.allOpen();
+    }
+    this.release();
+    if (response) await source.showAwards(response.awards);
+    this.digging = null;
+  }
+
+  /** The bush is dug up, and what lay under it leaps out. */
+  async allOpen() {
+    if (!this.isValid) return;
+    this.showPrize();
+    const { node } = this.btn_itemTips;
+    node.setScale(0);
+    tween(node).delay(0.8).to(0.1, { scale: 1.1 }).to(0.1, { scale: 1 }).start();
+    await this.se_hdqd_tree.play(EMDigSpType.dig);
+  }
+
+  /** A bush grows, also where one stands. */
+  async resetState() {
+    if (!this.isValid) return;
+    tween(this.btn_itemTips.node).delay(0.1).to(0.1, { scale: 0 }).start();
+    this.shownPrize = 0;
+    await this.se_hdqd_tree.play(EMDigSpType.grow);
+  }
+}

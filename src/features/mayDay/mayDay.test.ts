@@ -1,0 +1,120 @@
+import { expect, test } from 'vitest';
+import { type Game, play } from '../../../tests/play';
+import { GDActivityDig, GDActivityGroup } from '../../generated/records';
+import { EMValueItemId as Value } from '../../items/enums';
+import { partsOf } from '../activities/calendar.server';
+import { UIActivityHoliday51 } from './UIActivityHoliday51';
+
+const PRIZES = 'UIShowGetItemExs';
+const held = (game: Game, itemId: number) => game.app.rootModel.getItemCount(itemId);
+const boardOf = (game: Game) => partsOf(game.server.players[0], GDActivityDig).get('islandDig')!;
+const dugUp = (game: Game) => [...boardOf(game).digHole.values()].filter(({ confPoolId }) => confPoolId).length;
+
+/** What the player sees at each place: a bush, what he has found, or neither. */
+function look(game: Game) {
+  const rows = game.panel(UIActivityHoliday51).UIItemsEx;
+  return rows
+    .map(({ btn_dig, btn_itemTips }) => (btn_dig.active ? 'b' : btn_itemTips.node.active ? 'f' : '-'))
+    .join('');
+}
+
+async function celebrate(shovels: number) {
+  const game = await play({
+    activities: ['mayDay'],
+    mainTasks: 99,
+    items: { islandActCoin: shovels, islandShopCoin: 0 },
+  });
+  await game.tap('btnActivityHolidayIsland');
+  await game.until(() => game.isOpen(UIActivityHoliday51));
+  return game;
+}
+
+async function seePrizes(game: Game) {
+  await game.until(() => game.panels.at(-1) === PRIZES);
+  await game.tap('btnClosed');
+}
+
+test('the prizes are no secret; one hole, then the rest, and the first reward for all the digging', async () => {
+  const game = await celebrate(9);
+  await game.tap('奖励预览');
+  expect(game.rows('UIItemsEx').map((row) => row.text('lab_gailv'))[0]).toBe('获得概率：2%');
+  await game.tap('btnClosed');
+
+  const bush = game.find('btn_dig', 4);
+  await Promise.all([game.tap(bush), game.tap(bush)]);
+  await seePrizes(game);
+  expect([look(game), dugUp(game), held(game, Value.IslandActCoin)]).toEqual(['bbbbfbbbb', 1, 8]);
+
+  await game.tap('全部开启');
+  await seePrizes(game);
+  expect([look(game), held(game, Value.IslandActCoin), game.text('getAwardPor')]).toEqual(['fffffffff', 0, '90/90']);
+  await game.tap('全部开启');
+  expect(game.tips).toEqual(['已开启全部宝藏，请换一批后再尝试开启']);
+
+  const reward = game.find('btn_quality');
+  await Promise.all([game.tap(reward), game.tap(reward)]);
+  await seePrizes(game);
+  expect([boardOf(game).progressInfoList.size, game.text('getAwardPor')]).toEqual([1, '90/270']);
+  await game.tap('换一批');
+  await game.until(() => look(game) === 'bbbbbbbbb');
+});
+
+test('without shovels the rest stays; new bushes come when the player agrees', async () => {
+  const game = await celebrate(2);
+  await game.tap('换一批');
+  expect(game.tips).toEqual(['未挖取时无法更换']);
+  for (const place of [0, 1]) {
+    await game.tap(game.panel(UIActivityHoliday51).UIItemsEx[place].btn_dig);
+    await seePrizes(game);
+  }
+  await game.tap('全部开启');
+  await game.tap('btn_dig');
+  expect([game.tips, dugUp(game)]).toEqual([['挖宝铲不足', '挖宝铲不足'], 2]);
+
+  await game.tap('换一批');
+  await game.tap('取消');
+  await game.pass(1500);
+  expect([look(game), dugUp(game)]).toEqual(['ffbbbbbbb', 2]);
+  await game.tap('换一批');
+  await game.tap('btnConfirm');
+  await game.until(() => look(game) === 'bbbbbbbbb');
+  expect(dugUp(game)).toBe(0);
+});
+
+test('the rest is dug up after the player has seen what he digs up at the moment', async () => {
+  const game = await celebrate(9);
+  await game.tap('btn_dig');
+  await game.tap('全部开启');
+  expect(dugUp(game)).toBe(1);
+  await seePrizes(game);
+  await seePrizes(game);
+  expect([look(game), held(game, Value.IslandActCoin)]).toEqual(['fffffffff', 0]);
+});
+
+test('after a lost answer the board shows the holes that are there', async () => {
+  const game = await celebrate(9);
+  game.server.trouble('OpenHole', 'lost');
+  await game.tap('全部开启');
+  await game.until(() => look(game) === 'fffffffff');
+  game.takeComplaints();
+  await game.pass(500);
+  await game.tap('换一批');
+  await game.until(() => look(game) === 'bbbbbbbbb');
+});
+
+test('at its end the shop goes with the beach', async () => {
+  const game = await celebrate(0);
+  await game.tap('商店');
+  expect(game.rows('UIItemsEx')).toHaveLength(9);
+  const { groups } = game.app.playerActivityManager.getPlayerActivity()!;
+  const festival = game.server.world.find(GDActivityGroup, groups.get('island')!)!;
+  game.server.change(() => {
+    festival.closeAt = game.server.clock.now() + 1000;
+  });
+  await game.pass(2000);
+  expect([game.panels, game.tips, game.isVisible('btnActivityHolidayIsland')]).toEqual([
+    ['UIMain'],
+    ['海岛活动已结束'],
+    false,
+  ]);
+});

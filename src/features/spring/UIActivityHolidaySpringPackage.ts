@@ -1,0 +1,11 @@
+import { ShopPage } from '../activities/ShopPage';
+
+/** Gift packs with watering cans. */
+export class UIActivityHolidaySpringPackage extends ShopPage {
+  override showMask = true;
+
+  protected override readonly source = {
+    getActiveEndAt: () => this.game.activityHolidaySpringManager.getActiveEndAt(),
+    getShopList: () => this.game.activityHolidaySpringManager.getPackageList(),
+  };
+}

@@ -1,0 +1,10 @@
+import { TaskPage } from '../activities/TaskPage';
+
+/** What brings watering cans. */
+export class UIActivityHolidaySpringTask extends TaskPage {
+  override showMask = true;
+
+  protected override get source() {
+    return this.game.activityHolidaySpringManager;
+  }
+}
