@@ -39,17 +39,18 @@ const Watering = () => (
         <Row image="ui_label_plate" height={60} padding={[0, 24]} gap={16}>
           <Image image="item_growth" size={44} />
           <Outlined name="labHeight" sample={['12米', '12 m']} size={34} color="gold" width={110} align="center" />
-          <Outlined name="labHeight2" sample={['再长13米有奖励', '13 m to the next reward']} size={24} />
+          <Outlined name="labHeight2" sample={['再长13米有奖励', '13 m to the next reward']} size={24} align="center" />
         </Row>
         <PrimaryButton
           name="btn"
           label="btn_lable"
           sample={['浇水十次', 'Water Ten Times']}
-          icon="item_wateringCan"
-          width={380}
+          width={420}
           height={104}
           onClick="onBtnClick"
-        />
+        >
+          <Image image="item_wateringCan" size={60} left={24} />
+        </PrimaryButton>
         <Outlined text="spring_desc" size={22} color="cream" />
       </Column>
     </SafeArea>
