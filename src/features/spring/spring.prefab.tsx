@@ -24,7 +24,7 @@ const BANNER = 'spring_banner';
 const Rabbit = () => (
   <Stack size={2} x={-250} y={-270}>
     <Image image="spring_rabbit" x={0} y={0} />
-    <Stack name="box_bubble" image="ui_bubble" width={300} height={84} x={110} y={100} anchor={[0.2, 0]}>
+    <Stack name="box_bubble" image="ui_bubble" width={300} height={84} x={70} y={100} anchor={[0.2, 0]}>
       <Label name="lab_bubble" sample="我有点口渴……" size={24} width={280} align="center" />
     </Stack>
   </Stack>

@@ -1,8 +1,9 @@
 import { expect, test, vi } from 'vitest';
 import { type Game, play } from '../../../tests/play';
 import { Skeleton } from '../../engine';
-import { GDActivityGroup } from '../../generated/records';
+import { GDActivityGroup, GDPlayerBaseInfo } from '../../generated/records';
 import { EMValueItemId as Value } from '../../items/enums';
+import { beginActivity } from '../activities/calendar.server';
 import { UIActivityHolidaySpring } from './UIActivityHolidaySpring';
 
 const held = (game: Game, itemId: number) => game.app.rootModel.getItemCount(itemId);
@@ -35,17 +36,32 @@ test('watered ten times at a time, the tree grows to its next shape, and its hei
   await game.tap('成长奖励');
   const rows = game.rows('UIItemsEx');
   expect(rows.map((row) => row.text(row.isVisible('lab_openValue') ? 'lab_openValue' : 'lab_closedValue'))).toEqual([
-    '100m',
     '75m',
     '50m',
     '25m',
     '15m',
+    '5m',
   ]);
-  const third = rows[3];
+  const third = rows[2];
   await third.tap('obj_canBuy');
   await game.tap('btnClosed');
   expect([third.isVisible('obj_buySucc'), held(game, Value.PlantKettle)]).toEqual([true, 1]);
-  expect(rows[2].isVisible('obj_noCanBuy')).toBe(true);
+  expect(rows[1].isVisible('obj_noCanBuy')).toBe(true);
+});
+
+test('the next festival starts from the seed, with all of its rewards', async () => {
+  const game = await celebrate({ counters: { plantVal: 6 } });
+  const { activityHolidaySpringManager: manager } = game.app;
+  await game.tap('成长奖励');
+  await game.tap('obj_canBuy');
+  await game.until(() => !manager.levelUpRed);
+  const [player] = game.server.players;
+  game.server.change(() => beginActivity(player, 'spring'));
+  await game.until(() => manager.getHeight() === 0);
+  game.server.change(() => {
+    player.get(GDPlayerBaseInfo).plantVal = 5;
+  });
+  await game.until(() => manager.levelUpRed);
 });
 
 test('after a lost answer the tree stands as high as the server says, and can be watered again', async () => {
