@@ -11,14 +11,14 @@ const DAY = 86_400;
 
 const forFeet = (item: ItemCount, feet: number, limit: number) => ({ item, feet, limit });
 
-/** For lucky feet: something new every day. */
+/** For lucky feet: something new every day. Gold counts in units, which grow with the player. */
 const GOODS = [
   [
     forFeet([Value.Box, 20], 60, 5),
     forFeet([Value.BoostTicket, 5], 50, 5),
     forFeet([Value.PetTicket, 1], 120, 3),
     forFeet([Value.BoxLevelStone, 5], 80, 3),
-    forFeet([Value.Gold, 3000], 40, 10),
+    forFeet([Value.Gold, 10], 40, 10),
     forFeet([Value.Diamond, 50], 100, 2),
   ],
   [
@@ -34,7 +34,7 @@ const GOODS = [
     forFeet([Value.MountCombineTicket, 1], 150, 2),
     forFeet([Value.BoostTicket, 5], 50, 5),
     forFeet([Value.PetTicket, 1], 120, 3),
-    forFeet([Value.Gold, 3000], 40, 10),
+    forFeet([Value.Gold, 10], 40, 10),
     forFeet([Value.Diamond, 50], 100, 2),
   ],
 ];

@@ -87,7 +87,7 @@ export default [
         [Value.PetTicket, 1, 60, 5],
         [Value.BoxLevelStone, 5, 50, 5],
         [Value.Diamond, 100, 100, 3],
-        [Value.Gold, 3000, 25, 10],
+        [Value.Gold, 10, 25, 10], // in units, which grow with the player
         [Value.MythicTicket, 2, 80, 3],
         [Value.IslandActCoin, 1, 40, 9],
       ] as const
