@@ -46,7 +46,7 @@ const machine = (
       </>
     }
     stage={
-      <>
+      <Box size={2} x={0} y={60}>
         <Egg />
         <Skeleton
           name="sp_gashapon"
@@ -56,7 +56,7 @@ const machine = (
           x={0}
           y={-350}
         />
-      </>
+      </Box>
     }
     left={
       <>
