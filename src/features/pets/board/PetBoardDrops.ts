@@ -12,6 +12,9 @@ import { UIPetFuseSlotState } from './UIPetFuseSlotState';
 /** Units that a finger travels before it drags; a shorter way is a tap. */
 const DRAG_WAY = 20;
 
+/** Seconds within which the server tells of what it has agreed to. */
+const EVENT_DELAY = 0.3;
+
 /** What a drop comes to. */
 export interface Decision {
   mergeState: MergeState;
@@ -146,10 +149,9 @@ export class PetBoardDrops extends PetBoardPlayback.with({
     if (!this.isHolding) super.clearMarks();
   }
 
-  protected override settle() {
-    super.settle();
-    // Others may have come meanwhile.
-    if (this.isHolding && !this.inEvent) this.markSlots();
+  /** Others may have come while a pet is held. */
+  protected override afterSettling() {
+    if (this.isHolding) this.markSlots();
   }
 
   // ---- What a drop means
@@ -240,7 +242,8 @@ export class PetBoardDrops extends PetBoardPlayback.with({
     if (!isCurrent()) return isDone;
     this.inNet = false;
     if (!isDone) this.doItemMoveBack(from);
-    this.settle();
+    // What is to be played may come after the answer.
+    this.scheduleOnce(this.settle, EVENT_DELAY);
     return isDone;
   }
 

@@ -140,7 +140,7 @@ export class PetBoardPlaces extends View.with({
 
   /** The place shows the pet that stands there, or nobody. */
   protected isRight(slot: number) {
-    const shown = this.slotMap.get(slot)?.centerItem?.pet?.id;
+    const shown = this.slotMap.get(slot)?.centerItem?.petId;
     return shown === this.game.petManager.getPetDataBySlot(slot)?.id;
   }
 

@@ -60,13 +60,16 @@ export class PetBoardPlayback extends PetBoardPlaces {
    * Whenever nothing is under way, each place shows its pet, and each pet stands in its place, whatever events came late
    * or never.
    */
-  protected settle() {
+  protected readonly settle = () => {
     if (this.inEvent || this.inNet || !this.isValid) return;
     for (const slot of this.slotMap.keys()) {
       this.refreshSlot(slot);
       this.sendHome(slot);
     }
-  }
+    this.afterSettling();
+  };
+
+  protected afterSettling() {}
 
   /** The pet of this place goes where it belongs. */
   protected async sendHome(slot: number) {
@@ -88,7 +91,7 @@ export class PetBoardPlayback extends PetBoardPlaces {
   /** Two can tell of the same pet, and it may have come from another place of the board. */
   private executePetNew(slot: number) {
     const id = this.game.petManager.getPetDataBySlot(slot)?.id;
-    const isShown = [...this.slotMap.values()].some(({ centerItem }) => centerItem?.pet?.id === id);
+    const isShown = [...this.slotMap.values()].some(({ centerItem }) => centerItem?.petId === id);
     if (!isShown) this.refreshSlot(slot);
   }
 

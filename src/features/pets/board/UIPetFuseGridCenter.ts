@@ -1,5 +1,4 @@
 import { Node, stopTweens, tween } from '../../../engine';
-import type { GDPetData } from '../../../generated/records';
 import { UIPetAni } from '../UIPetAni';
 import { UIPetFuseItemBase } from './UIPetFuseItemBase';
 import { UIPetFuseSlotState as State } from './UIPetFuseSlotState';
@@ -12,8 +11,8 @@ const LIFT_TIME = 0.12;
 
 /** A pet on the board: what the finger takes and drags. */
 export class UIPetFuseGridCenter extends UIPetFuseItemBase.with({ petAni: UIPetAni, aniNode: Node, lockNode: Node }) {
-  /** The pet that it was made for. It stays the same one wherever it goes. */
-  pet: GDPetData | null = null;
+  /** The pet that it was made for, wherever it goes. The record of the one in battle is used again for the next. */
+  petId = '';
   private _state = State.stand;
   /** Where the pet's feet are while it stands. */
   private ground = 0;
@@ -26,8 +25,8 @@ export class UIPetFuseGridCenter extends UIPetFuseItemBase.with({ petAni: UIPetA
   override dataChanged() {
     const { data, petData, scale } = this;
     this.node.setScale(scale);
-    if (this.pet || !data || !petData) return;
-    this.pet = petData;
+    if (this.petId || !data || !petData) return;
+    this.petId = petData.id;
     this.petAni.data = { game: data.game, idx: petData.templateId, isBottomAlign: true, showQuality: true };
     this.showState();
   }
@@ -45,7 +44,7 @@ export class UIPetFuseGridCenter extends UIPetFuseItemBase.with({ petAni: UIPetA
   private showState() {
     const isGrey = this.state === State.grey;
     this.petAni.getSkeleton().color = isGrey ? GREY : '#ffffff';
-    this.lockNode.active = isGrey && !!this.pet?.locked;
+    this.lockNode.active = isGrey && !!this.petData?.locked;
   }
 
   /** Rises to the finger, which is so far from where it stood; the pet itself doesn't jump. */

@@ -1,7 +1,6 @@
 import { UIText } from '../../../app/UIText';
 import { Node, tween } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
-import type { GDPetData } from '../../../generated/records';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import type { PanelName } from '../../../ui/Panel';
@@ -20,7 +19,7 @@ const READ = 'UIPetMain';
 
 interface Standing {
   slot: number;
-  pet: GDPetData;
+  petId: string;
 }
 
 /** Where the pets live: their board, the eggs, and those who help. */
@@ -91,15 +90,15 @@ export class UIPetMain extends Panel.with({
     const slots = [...(petManager.playerPet?.petSlots.keys() ?? []), petManager.clientInBattleSlotIdx];
     return slots.flatMap((slot) => {
       const pet = petManager.getPetDataBySlot(slot);
-      return pet ? [{ slot, pet }] : [];
+      return pet ? [{ slot, petId: pet.id }] : [];
     });
   }
 
   /** Tells the board of pets that have come to a free place from nowhere. */
   private announceNewPets(now: Standing[], before: Standing[]) {
     const eventName = PetManagerEvents.newPet;
-    for (const { slot, pet } of now) {
-      if (before.some((one) => one.slot === slot || one.pet.id === pet.id)) continue;
+    for (const { slot, petId } of now) {
+      if (before.some((one) => one.slot === slot || one.petId === petId)) continue;
       this.game.petManager.emit(eventName, { eventName, slot });
     }
   }

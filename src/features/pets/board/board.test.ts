@@ -37,7 +37,7 @@ function seen(board: UIPetFuse) {
     if (!figure) continue;
     const { x, y } = board.getPosBySlot(slot);
     expect([slot, figure.node.x, figure.node.y]).toEqual([slot, x, y]);
-    found[slot] = figure.pet!.templateId;
+    found[slot] = figure.petAni.data!.idx;
   }
   return found;
 }
@@ -100,6 +100,13 @@ test('every drop ends in its place, with whoever stood there in exchange', async
     undefined,
     [true, false, false],
   ]);
+});
+
+test('pets change places even when nobody tells the board of it', async () => {
+  const { game, board, petManager } = await openBoard({ pets: { 0: LittleDragon, 1: Chick } });
+  petManager.playerPet!.offCtx(petManager);
+  await carry(game, board, 1, 0);
+  expect(seen(board)).toEqual({ 0: Chick, 1: LittleDragon });
 });
 
 test('a short way is a tap, and a second finger takes nothing', async () => {
