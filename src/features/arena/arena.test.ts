@@ -129,6 +129,8 @@ test('a robbery lights the dot; revenge costs the own protection and marks the a
   await game.until(() => attack.text('labPlayerLevel') !== '');
   expect([game.app.pvpManager.robbedLogRedPoint, attack.isVisible('objFail')]).toEqual([false, true]);
 
+  vi.spyOn(game.app.guiManager, 'pushPanel').mockResolvedValueOnce(null); // the question can't be loaded
+  await attack.tap('btnFuChou');
   await attack.tap('btnFuChou');
   await game.tap('btnClosed');
   expect([game.panels.at(-1), held(game, EMValueItemId.Ticket)]).toEqual(['UIEnemy', 100]);

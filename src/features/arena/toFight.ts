@@ -37,10 +37,15 @@ export function toPeakFight(
 /** One fight at a time, whichever row begins it: each takes a ticket. */
 const fightOnce = (game: GameApplication, fight: () => Promise<void>) => send(game.pvpManager, fight);
 
-function leavesProtection({ guiManager }: GameApplication) {
-  return new Promise<boolean>((callback) => {
-    guiManager.pushPanel('UIFightListSecondConfrim', { callback });
-  });
+/** Asks the player. No as well when the question can't be loaded: the next tap asks anew. */
+async function leavesProtection({ guiManager }: GameApplication) {
+  let isSure = false;
+  const callback = (attacks: boolean) => {
+    isSure = attacks;
+  };
+  const question = await guiManager.pushPanel('UIFightListSecondConfrim', { callback });
+  await question?.closed.promise;
+  return isSure;
 }
 
 async function play({ guiManager }: GameApplication, enemy: Enemy, response: RespAttackPlayer) {

@@ -1,6 +1,6 @@
 import { StringUtil } from '../../app/StringUtil';
 import { UIText } from '../../app/UIText';
-import { Button, Label, Node, stopTweens, tween } from '../../engine';
+import { Button, Label, Node, reportError, stopTweens, tween } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import {
   EMBattleTeamSide,
@@ -179,9 +179,14 @@ export class UIHuntingGame extends HuntingPanel.with({
     }
     this.box_dec.active = false;
     this.lab_level.string = StringUtil.stringFormat(UIText.dijiguan, response.progress);
-    const isWon = await this.play(response);
-    if (isWon) await this.goOn();
-    else await this.attackFail();
+    const { awards, report } = response;
+    // Also when it can't be shown, the hunt goes on.
+    if (report) await this.until(this.play(report).catch(reportError));
+    const isWon = report?.winner === Left;
+    if (isWon) {
+      this.showAwards(awards);
+      await this.goOn();
+    } else await this.attackFail();
     this.isAttack = false;
     if (isWon) this.starAttackMonster(false);
   }
@@ -191,9 +196,7 @@ export class UIHuntingGame extends HuntingPanel.with({
     if (this.isInterrupted) this.starAttackMonster(false);
   }
 
-  /** Gives whether the hunter has won. */
-  private async play({ report, awards }: RespHunterAttack): Promise<boolean> {
-    if (!report) return false;
+  private async play(report: GDBattleReport) {
     const fighters = new Map<string, FirstKindFighter>();
     await this.addFighter(report, Left, fighters);
     await this.addFighter(report, Right, fighters);
@@ -207,12 +210,14 @@ export class UIHuntingGame extends HuntingPanel.with({
       await this.until(playAction(action, source, fighters.get(action.target)));
       source?.node.setParent(this.box_roleParent);
     }
-    if (report.winner !== Left) return false;
+  }
+
+  /** They fly from where the prey has stood. */
+  private showAwards(awards: RespHunterAttack['awards']) {
     const { propInit, soundManager } = this.game;
-    const { x, y } = this.monsterObj!.node.toWorld();
+    const { x, y } = (this.monsterObj?.node ?? this.box_roleParent).toWorld();
     soundManager.palySound('hunting_won');
     propInit.showTurntableReward(x, y, awards);
-    return true;
   }
 
   private async addFighter(report: GDBattleReport, side: EMBattleTeamSide, fighters: Map<string, FirstKindFighter>) {

@@ -226,3 +226,11 @@ test('a hunt that has ended while the connection was lost brings its award when 
   await game.tap('btnConfirm');
   await game.until(() => game.isOpen(UIHuntingResult));
 });
+
+test('a fight that can’t be shown doesn’t end the hunt', async () => {
+  const game = await play({ mainTasks: 99, hunting: {} });
+  await game.open(UIHuntingGame);
+  vi.spyOn(game.app.itemIconTemplateManager, 'addView').mockRejectedValueOnce(new Error('no figure'));
+  await waitFor(game, () => hunterOf(game).progress === 2, 60);
+  game.expectError('no figure');
+});
