@@ -75,6 +75,17 @@ test('the week ends: its pages go, one of them says so, and the next theme begin
   expect(game.server.players[0].get(GDPlayerBaseInfo).weeklyBoxLevel).toBe(0);
 });
 
+test('in the battle week each fight in the arena raises the level', async () => {
+  const game = await play({ ...start, week: 'weeklyBattle' });
+  const { activityWeeklyNewManager: manager, rootModel, tesselManager } = game.app;
+  const player = rootModel.player!;
+  await player.requestRefreshPvpTargets();
+  const [target] = player.battleTargets.values();
+  await player.requestAttackPlayer(tesselManager.getEntity(target)!.id, true);
+  await game.until(() => manager.getLevel() === 1);
+  expect(manager.getTaskList()[0].data.process).toBe(1);
+});
+
 test('without a week the pages close at once, and whatever asks gets an answer', async () => {
   const game = await play({ level: 20 });
   const { activityWeeklyNewManager: manager, guiManager } = game.app;
