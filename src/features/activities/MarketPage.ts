@@ -60,10 +60,12 @@ export abstract class MarketPage extends Panel.with({
   }
 
   override onHide() {
-    const { playerActivityManager } = this.game;
+    const { guiManager, playerActivityManager } = this.game;
     // Another page may have taken over.
-    if (playerActivityManager.clickBlackMallItemCallBack === this.buy)
-      playerActivityManager.clickBlackMallItemCallBack = null;
+    if (playerActivityManager.clickBlackMallItemCallBack !== this.buy) return;
+    playerActivityManager.clickBlackMallItemCallBack = null;
+    // What it asks has no answer any more.
+    guiManager.findPanel('UIActivityBlackMallSecond')?.onBtnClosedClick();
   }
 
   private refresh() {

@@ -12,7 +12,7 @@ import { restock } from '../shops/shops.server';
 import { keyOf, partsOf } from './calendar.server';
 
 /** Events that tell how often they have happened at once. */
-const IN_BULK: (keyof PlayerEvents)[] = ['openBox'];
+const IN_BULK: (keyof PlayerEvents)[] = ['catchFish', 'openBox'];
 
 /** Goods on offer in a market, and free refreshes a day. */
 const OFFER = 6;
@@ -30,13 +30,14 @@ export default [
     }
   }),
 
-  onAny((player, event, [count]) => {
+  onAny((player, event, told) => {
     const { clock, config } = player.server;
+    const times = timesOf(event, told);
     for (const { closeAt, tasks } of partsOf(player, GDActivityTimeLimitedTasks).values()) {
       if (closeAt <= clock.now()) continue;
       for (const task of tasks.values()) {
         if (config.getActivityTasksConfigById(task.taskId)?.counts !== event) continue;
-        task.process += IN_BULK.includes(event) ? Number(count) : 1;
+        task.process += times;
       }
     }
   }),
@@ -92,6 +93,11 @@ export default [
     },
   }),
 ];
+
+/** How often an event has happened, by what it tells. */
+export function timesOf(event: keyof PlayerEvents, [count]: readonly unknown[]) {
+  return IN_BULK.includes(event) ? Number(count) : 1;
+}
 
 function renewRefreshes({ server }: Player, mall: GDActivityBlackMall) {
   mall.freeRefreshRemainTimes = FREE_REFRESHES;

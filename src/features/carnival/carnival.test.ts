@@ -130,6 +130,9 @@ test('the market opens with goods, sells them, and follows the server when an an
 
 test('the carnival ends while its market is open, and its button leads to the party for new players', async () => {
   const game = await celebrate({ activities: ['carnival', 'newPlayer'] }, '集市商店');
+  await game.until(() => game.rows('UIItemsEx').length > 0);
+  await game.rows('UIItemsEx')[0].tap();
+  expect(game.panels.at(-1)).toBe('UIActivityBlackMallSecond');
   game.server.change(() => {
     carnivalOf(game).endAt = game.server.clock.now() + 2000;
   });

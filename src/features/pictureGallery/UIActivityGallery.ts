@@ -49,6 +49,7 @@ export class UIActivityGallery extends Panel.with({
     UITools.AddButtonEvent(btn_cai, () => this.review(false), this, true, game);
     node.active = false;
     this.walkTo(0, 0);
+    this.scope.listen(game.rootModel, 'reconnect', () => this.picture || this.walkTo(0, 0));
   }
 
   // ---- Walking
@@ -65,14 +66,16 @@ export class UIActivityGallery extends Panel.with({
   private async walkTo(place: number, way: -1 | 0 | 1) {
     const { game } = this;
     const pictures = game.activityGalleryManager.getPictures();
+    if (pictures.length === 0) return;
     const next = (place + pictures.length) % pictures.length;
     const response = await send(this, async () => {
       const answer = game.activityGalleryManager.getInfo()!.requestGalleryImageInfo(pictures[next]);
       if (way !== 0) await this.leave(way, answer);
       return answer;
     });
-    if (!this.isValid) return;
-    if (response?.galleryImage) {
+    // Without an answer he stands where he stood, or is still on his way.
+    if (!response || !this.isValid) return;
+    if (response.galleryImage) {
       this.place = next;
       this.hang(response.galleryImage);
     }
@@ -85,6 +88,8 @@ export class UIActivityGallery extends Panel.with({
     if (!this.isValid) return;
     this.game.soundManager.palySound('gallery_steps');
     this.pass(way);
+    // Before the first picture has come, the place is empty.
+    if (!this.picture) return;
     await tween(this.UIActivityGalleryTu.node)
       .to(WALK, { x: way * AWAY }, 'sineIn')
       .start();
@@ -92,7 +97,6 @@ export class UIActivityGallery extends Panel.with({
 
   private arrive(way: -1 | 1) {
     const { node } = this.UIActivityGalleryTu;
-    if (node.x === 0) return;
     node.x = -way * AWAY;
     tween(node).to(WALK, { x: 0 }, 'sineOut').start();
   }

@@ -53,6 +53,30 @@ test('the player walks from picture to picture and likes them, until his ten vot
   expect(left(game)).toBe('今日剩余点评次数：9');
 });
 
+test('who taps on while he walks still sees one picture go and the next one come', async () => {
+  const { game } = await visit();
+  const { node } = game.panel(UIActivityGallery).UIActivityGalleryTu;
+  await game.tap('btn_right');
+  await game.pass(150);
+  const before = node.x;
+  await game.tap('btn_right');
+  await game.pass(50);
+  expect(before).toBeLessThan(0);
+  expect(node.x).toBeLessThan(before);
+  await game.pass(1000);
+  expect([node.x, game.text('lab_name')]).toEqual([0, '上传玩家：风车骑士']);
+});
+
+test('when the first picture can’t be had, the player still gets to the others', async () => {
+  const game = await play({ activities: ['gallery'], mainTasks: 99 });
+  game.server.trouble('GalleryImageInfo', { refused: 'UNKNOWN_ENTITY' });
+  await game.open(UIActivityGallery);
+  game.expectError('UNKNOWN_ENTITY');
+  await game.tap('btn_right');
+  await game.until(() => game.isVisible('lab_name'));
+  expect(game.text('lab_name')).toBe('上传玩家：风车骑士');
+});
+
 test('a picture that can’t be had leaves the player where he is', async () => {
   const { game } = await visit();
   game.server.trouble('GalleryImageInfo', { refused: 'UNKNOWN_ENTITY' });

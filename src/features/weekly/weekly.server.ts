@@ -8,6 +8,7 @@ import {
   EMActivityWeeklyGroupType as Week,
 } from '../../generated/records';
 import { beginActivity } from '../activities/calendar.server';
+import { timesOf } from '../activities/parts.server';
 import { THEMES } from './themes';
 
 declare global {
@@ -27,8 +28,6 @@ const LEVELS = {
   [Week.weeklyBox]: { event: 'openBox', each: 10, counter: 'weeklyBoxLevel' },
   [Week.weeklyBattle]: { event: 'fight', each: 1, counter: 'weeklyBattleLevel' },
 } as const;
-/** The events that tell how many at once. */
-const IN_BULK: readonly string[] = ['catchFish', 'openBox'];
 
 const AFTER: Record<Week, Week> = {
   [Week.weeklyBox]: Week.weeklyBattle,
@@ -57,11 +56,11 @@ export default [
     });
   }),
 
-  onAny((player, event, [count]) => {
+  onAny((player, event, told) => {
     const rotation = player.get(Rotation);
     const level = LEVELS[rotation.week];
     if (level.event !== event || !player.get(GDPlayerActivity).weeklyRotated) return;
-    rotation.done += IN_BULK.includes(event) ? Number(count) : 1;
+    rotation.done += timesOf(event, told);
     player.get(GDPlayerBaseInfo)[level.counter] = Math.floor(rotation.done / level.each);
   }),
 ];

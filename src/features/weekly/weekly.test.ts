@@ -44,6 +44,13 @@ test('a task is claimed, a level reached, and its reward taken; the next one say
   expect([held(game, Value.Box), first.isVisible('obj_buySucc')]).toEqual([10, true]);
 });
 
+test('each fish of a catch counts, for the level and for the task', async () => {
+  const game = await play({ ...start, week: 'weeklyFish' });
+  game.server.change(() => game.server.players[0].emit('catchFish', 5));
+  await game.tap('UIMainActivityWeeklyNew');
+  expect([game.text('labLv'), game.rows('UIItemsEx')[0].text('labSlider')]).toEqual(['周等级：1', '5/5']);
+});
+
 test('the shop has a treat for every day, and more for higher levels', async () => {
   const game = await play({ ...start, counters: { weeklyBoxLevel: 5 } });
   await game.tap('UIMainActivityWeeklyNew');
