@@ -29,7 +29,9 @@ import {
   currentEnergy,
   equipProperties,
   lengthFactor,
+  levelPrice,
   type Properties,
+  rollPrice,
   sellAwards,
   wantsFish,
 } from './fishRules';
@@ -152,22 +154,19 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
   /** In pearls, for the next level. */
   getlvUpCost(equipId: number, quality: number, level: number) {
     const row = this.getEquipRow(equipId);
-    if (!row) return 0;
-    const perQuality = row.upgradeCostCoeC * row.upgradeCostQy[quality - 1] ** row.upgradeCostCoeD;
-    return Math.floor(row.upgradeCostCoeA + row.upgradeCostQualityCoeB[quality - 1] * level + perQuality);
+    return row ? levelPrice(row, { quality, level }) : 0;
   }
 
   /** In pearls, for one roll. */
   getRebirthCost(equipId: number, quality: number) {
     const row = this.getEquipRow(equipId);
-    return row ? Math.floor(row.recoinCostCoeA + row.recoinCostCoeB * row.recoinCostQy[quality - 1]) : 0;
+    return row ? rollPrice(row, quality, false) : 0;
   }
 
   /** The same in diamonds. */
   getRebirthCostDiamond(equipId: number, quality: number) {
     const row = this.getEquipRow(equipId);
-    if (!row) return 0;
-    return Math.floor(row.recoinDiamondCostCoeA + row.recoinDiamondCostCoeB * row.recoinDiamondCostQy[quality - 1]);
+    return row ? rollPrice(row, quality, true) : 0;
   }
 
   /** The last level in this quality. */

@@ -49,6 +49,21 @@ export function baseProperty(
   return type === Type.Strength ? value + bonus : value * (1 + bonus);
 }
 
+/** In pearls, for the next level. */
+export function levelPrice(row: Row<'FishEquip'>, { quality, level }: { quality: number; level: number }): number {
+  const perQuality = row.upgradeCostCoeC * row.upgradeCostQy[quality - 1] ** row.upgradeCostCoeD;
+  return Math.floor(row.upgradeCostCoeA + row.upgradeCostQualityCoeB[quality - 1] * level + perQuality);
+}
+
+/** For rolling a piece's attributes again, in pearls or in diamonds. */
+export function rollPrice(row: Row<'FishEquip'>, quality: number, inDiamonds: boolean): number {
+  return Math.floor(
+    inDiamonds
+      ? row.recoinDiamondCostCoeA + row.recoinDiamondCostCoeB * row.recoinDiamondCostQy[quality - 1]
+      : row.recoinCostCoeA + row.recoinCostCoeB * row.recoinCostQy[quality - 1],
+  );
+}
+
 /** The attributes of these pieces together. */
 export function equipProperties(config: StaticConfig, equips: Iterable<GDFishEquip>): Properties {
   const sum: Properties = new Map();

@@ -1,0 +1,37 @@
+import { Label } from '../../../engine';
+import type { GameApplication } from '../../../game/GameApplication';
+import type { EMFishSlot } from '../../../generated/records';
+import { IPanelDepth } from '../../../ui/IPanelDepth';
+import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
+import { Panel } from '../../../ui/Panel';
+import { propertyList, propertyText } from './propertyList';
+import { pieceParts, showPiece } from './showPiece';
+import { FishEquipTrainTab, UIFishEquipTrain } from './UIFishEquipTrain';
+
+/** A piece of tackle and what it does. */
+export class UIFishEquip extends Panel.with({ ...pieceParts, labLevel: Label, proItemsEx: UIItemsEx }) {
+  override showMask = true;
+  override depth = IPanelDepth.PanelThree;
+  private data!: EMFishSlot;
+
+  override onShow(game: GameApplication, slot: EMFishSlot) {
+    this.data = slot;
+    const { fishManager } = game;
+    const equip = fishManager.getEquipData(slot);
+    if (!equip) return;
+    showPiece(game, this.scope, this, equip);
+    this.scope.bind(this.labLevel, 'string', () => `Lv.${equip.level}`);
+    this.scope.watch(
+      () => propertyText(fishManager.getEquipPropertyData(slot)),
+      () => {
+        const list = propertyList(game, fishManager.getEquipPropertyData(slot));
+        this.proItemsEx.setDataNoDestoryItems(game, list);
+      },
+      { immediate: true },
+    );
+  }
+
+  onBtnEnterClick() {
+    this.game.guiManager.pushPanel(UIFishEquipTrain, { type: this.data, tab: FishEquipTrainTab.lvUp });
+  }
+}

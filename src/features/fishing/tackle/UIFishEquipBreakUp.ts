@@ -1,0 +1,59 @@
+import { UIText } from '../../../app/UIText';
+import { Label } from '../../../engine';
+import type { EMFishSlot, GDFishEquip } from '../../../generated/records';
+import { send } from '../../../ui/helpers/send';
+import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
+import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
+import { ContentSwitch } from '../../../ui/widgets/ContentSwitch';
+import type { BreakTask } from './UIFishEquipBreakTaskItem';
+import { baseRows } from './UIFishEquipLvUp';
+
+/** Gives a piece the next quality once its tasks are done. */
+export class UIFishEquipBreakUp extends UIItemTemplate.with({
+  list: UIItemsEx,
+  proList: UIItemsEx,
+  /** "lock" says why not, "normal" has the button. */
+  btnContent: ContentSwitch,
+  labDesc: Label,
+}) {
+  /** The slot. */
+  declare data: EMFishSlot;
+
+  override dataChanged() {
+    const { game, scope } = this;
+    const equip = game.fishManager.getEquipData(this.data);
+    if (!equip) return;
+    scope.watch(
+      () => [equip.quality, equip.level].join(),
+      () => this.show(equip),
+      { immediate: true },
+    );
+    scope.watch(
+      () => [...equip.breakTasks.keys()].join(),
+      () => {
+        const tasks = [...equip.breakTasks.values()].map((task): BreakTask => ({ task }));
+        this.list.setDataNoDestoryItems(game, tasks);
+      },
+      { immediate: true },
+    );
+  }
+
+  private show(equip: GDFishEquip) {
+    const { fishManager } = this.game;
+    const { templateId, quality, level } = equip;
+    const isLast = level >= fishManager.getMaxLv(templateId, quality);
+    const isBest = quality >= fishManager.getQualityMaxLevel(templateId);
+    this.btnContent.setName(isLast && !isBest ? 'normal' : 'lock');
+    this.labDesc.string = isBest && isLast ? UIText.UIFishEquipBreak_up_max : UIText.UIFishEquipBreak_lv_max;
+    const next = isBest || !isLast ? null : { quality: quality + 1, level: 1 };
+    this.proList.setDataNoDestoryItems(this.game, baseRows(this.game, equip, next));
+  }
+
+  async onBtnBreakUpClick() {
+    const { fishManager, guiTipsManager } = this.game;
+    const { templateId, quality } = fishManager.getEquipData(this.data)!;
+    if (quality >= fishManager.getQualityMaxLevel(templateId)) guiTipsManager.showTips('UIFishEquipBreak_max');
+    else if (!fishManager.hasFinishBreakTask(this.data)) guiTipsManager.showTips('UIFishEquipBreak_rwwwc');
+    else await send(fishManager, () => fishManager.reqBreakUp(this.data));
+  }
+}

@@ -1,0 +1,113 @@
+import { errors, table, texts } from '../../../app/data';
+import { EMTaskType } from '../../../generated/records';
+import { breakTasks } from './breakTasks';
+
+const { FishingLength, FishingQuality, FishingType } = EMTaskType;
+
+const WORDS = {
+  [FishingType]: ['钓到{0}条{1}', 'Catch {0} × {1}'],
+  [FishingLength]: ['钓到{0}条{1}厘米以上的鱼', 'Catch {0} fish of {1} cm or more'],
+  [FishingQuality]: ['钓到{0}条{1}以上的鱼', 'Catch {0} fish of {1} quality or better'],
+} as const;
+
+/** By the quality that the piece has: what to catch, and how many. */
+const BREAKS: [type: keyof typeof WORDS, value: number, count: number][][] = [
+  [
+    [FishingType, 1, 2],
+    [FishingLength, 15, 1],
+  ],
+  [
+    [FishingType, 2, 2],
+    [FishingQuality, 2, 2],
+  ],
+  [
+    [FishingLength, 40, 2],
+    [FishingQuality, 3, 1],
+  ],
+  [
+    [FishingType, 3, 2],
+    [FishingQuality, 3, 3],
+  ],
+  [
+    [FishingLength, 80, 2],
+    [FishingQuality, 4, 1],
+  ],
+];
+
+export default [
+  table(
+    'FishTask',
+    BREAKS.flatMap((tasks, index) =>
+      tasks.map(([taskType, needValue, needCount], place) => ({
+        id: breakTasks(index + 1)[place],
+        desc: [...WORDS[taskType]] as [string, string],
+        taskType,
+        needValue,
+        needCount,
+      })),
+    ),
+  ),
+
+  table('Help', [
+    {
+      id: 1311,
+      interface: '渔具属性',
+      name: ['渔具属性', 'Tackle'],
+      desc: [
+        '这里列出所有渔具与当前鱼饵的属性总和，钓鱼时生效。\n强化与突破提升基础属性，洗炼更换附加属性。',
+        'All that your tackle and your bait do for you while you fish.\nLevels and break-throughs raise what a piece is good at; a re-roll changes what it does besides.',
+      ],
+    },
+  ]),
+
+  texts({
+    UIFishEquip_title: ['渔具', 'Tackle'],
+    UIFishEquip_props: ['渔具属性', 'What it does'],
+    UIFishAquarium_enter: ['进入', 'Work on It'],
+    UIFishAquarium_noAttr: ['无属性加成', 'Nothing yet'],
+
+    UIFishEquipTrain_title: ['渔具培养', 'Workbench'],
+    UIFishEquipTrain_lvUp: ['强化', 'Level'],
+    UIFishEquipTrain_break: ['突破', 'Break'],
+    UIFishEquipTrain_rebirth: ['洗炼', 'Re-roll'],
+    UIFishEquipTrain_go_break: ['去进阶', 'Break Through'],
+    UIFishEquipTrain_lv_show: ['品质{0}  Lv.{1}', 'Quality {0}  Lv.{1}'],
+    UIFishEquipTrain_lv_title: ['等级加成', 'The next level'],
+    UIFishEquipTrain_lv_max: ['等级已达到最大', 'As high as it goes'],
+    UIFishEquipTrain_lv_up_max: ['已满级', 'Complete'],
+    UIFishEquipLv_max: ['已达到当前品质的等级上限', 'It has to break through first'],
+    UIFishEquipLv_zzbz: ['珍珠不足', 'Not enough pearls'],
+
+    UIFishEquipTrain_break_task: ['突破任务', 'What it takes'],
+    UIFishEquipTrain_break_attr: ['突破加成', 'What it brings'],
+    UIFishEquipBreak_do: ['突破', 'Break Through'],
+    UIFishEquipBreak_next: ['突破后', 'Then'],
+    UIFishEquipBreak_up_max: ['已达到最高品质', 'There is no better one'],
+    UIFishEquipBreak_lv_max: ['等级达到上限后可突破', 'Raise it to its last level first'],
+    UIFishEquipBreak_max: ['已达到最高品质', 'There is no better one'],
+    UIFishEquipBreak_rwwwc: ['突破任务尚未完成', 'Something is still to do first'],
+    UIFishEquipBreak_done: ['突破成功', 'A better piece!'],
+
+    UIFishEquipTrain_rebirth_cost: ['消耗钻石洗练', 'Use diamonds'],
+    UIFishEquipTrain_no_attr: ['暂无洗炼属性', 'Nothing rolled yet'],
+    UIFishEquipTrain_new_attr: ['洗炼后获得新属性', 'A roll shows here'],
+    UIFishEquipRebirth_only: ['唯一', 'Rare'],
+    UIFishEquipRebirth_old: ['旧属性', 'Now'],
+    UIFishEquipRebirth_new: ['新属性', 'Rolled'],
+    UIFishEquipRebirth_replace: ['替换', 'Take It'],
+    UIFishEquipLv_warn_xy: [
+      '新属性中有稀有属性，继续洗炼将失去它，确定吗？',
+      'A rare attribute was rolled. Another roll loses it. Go on?',
+    ],
+    UIFishEquipLv_warn_wy: [
+      '新属性中有稀有属性，继续用钻石洗炼将失去它，确定吗？',
+      'A rare attribute was rolled. Another roll for diamonds loses it. Go on?',
+    ],
+    xilian: ['洗炼', 'Re-roll'],
+  }),
+
+  errors({
+    FISH_EQUIP_MAX: ['已达到当前品质的等级上限', 'It has to break through first'],
+    FISH_EQUIP_TASKS: ['突破条件尚未满足', 'It is not ready to break through'],
+  }),
+];

@@ -1,0 +1,76 @@
+import { expect, test } from 'vitest';
+import { make } from '../../../../server';
+import { play } from '../../../../tests/play';
+import { EMFishSlot, EMFishType, GDFishData } from '../../../generated/records';
+import { UIFishEquip } from './UIFishEquip';
+import { FishEquipTrainTab, UIFishEquipTrain } from './UIFishEquipTrain';
+
+const { Rod, Wire } = EMFishSlot;
+const { Small } = EMFishType;
+
+/** Throws of the server: a rare attribute, then a common one of the least quality. */
+const RARE = [0, 0, 0.9, 0, 0];
+
+test('a rod is levelled to its last level, and breaks through when its fish are caught', async () => {
+  const game = await play({ items: { pearl: 500 }, fishing: { tackle: { level: 4 } } });
+  const { fishManager } = game.app;
+  const rod = fishManager.getEquipData(Rod)!;
+  await game.open(UIFishEquip, Rod);
+  await game.tap('进入');
+  await game.until(() => game.isOpen(UIFishEquipTrain));
+  const held = fishManager.pearl;
+  const price = Number(game.text('labCost'));
+  await game.tap('强化', 1);
+  expect([rod.level, fishManager.pearl]).toEqual([5, held - price]);
+
+  await game.tap('去进阶');
+  await game.tap('btnBreakUp');
+  expect(game.tips).toEqual(['突破任务尚未完成']);
+  game.server.change(() => {
+    const fish = make(GDFishData, { templateId: 80100001, type: Small, length: 20 });
+    for (let i = 0; i < 2; i++) game.server.players[0].emit('fish', fish);
+  });
+  await game.pass(100);
+  await game.tap('btnBreakUp');
+  expect([rod.quality, rod.level]).toEqual([2, 1]);
+  expect(game.text('labDesc')).toBe('等级达到上限后可突破');
+});
+
+test('a rare roll is only replaced by another one, of whatever piece, when the player agrees', async () => {
+  const game = await play({ items: { pearl: 500 } });
+  const { fishManager } = game.app;
+  await game.open(UIFishEquipTrain, { type: Rod, tab: FishEquipTrainTab.rebirth });
+  game.server.random.script(...RARE);
+  await game.tap('btnRebirth', 1);
+  await game.pass(500);
+  expect(game.rows('newList')[0].text('labSpProName')).toBe('[清道夫]');
+  await game.tap('btnClosed');
+
+  await game.open(UIFishEquipTrain, { type: Wire, tab: FishEquipTrainTab.rebirth });
+  expect(game.rows('newList')).toEqual([]);
+  await game.tap('btnRebirth', 1);
+  await game.tap('取消');
+  expect(fishManager.fishBaseData!.recoinLastSlot).toBe(Rod);
+  await game.tap('btnClosed');
+
+  await game.open(UIFishEquipTrain, { type: Rod, tab: FishEquipTrainTab.rebirth });
+  await game.tap('替换');
+  await game.pass(500);
+  expect(game.rows('oldList')[0].text('labSpProName')).toBe('[清道夫]');
+  expect(game.rows('newList')).toEqual([]);
+});
+
+test('a roll whose answer is lost is there after reconnecting, and paid once', async () => {
+  const game = await play({ items: { pearl: 500 } });
+  const { fishManager } = game.app;
+  const held = fishManager.pearl;
+  await game.open(UIFishEquipTrain, { type: Rod, tab: FishEquipTrainTab.rebirth });
+  const price = Number(game.text('labCost'));
+  game.server.trouble('FishEquipRecoin', 'lost');
+  await game.tap('btnRebirth', 1);
+  await game.until(() => game.app.rootModel.isInGame && fishManager.fishBaseData?.recoinLastSlot === Rod);
+  await game.pass(1000);
+  expect(fishManager.pearl).toBe(held - price);
+  expect(game.rows('newList')).toHaveLength(2);
+  game.expectError('NETWORK_ERROR');
+});
