@@ -312,8 +312,11 @@ function isReachable(node: Node) {
   }
 }
 
-/** Settings may well change there and back again; a hunter attacks anew when the player comes back to the woods. */
-const HARMLESS = /\.UpdateClientSave$|^GDHunter#.*\.Attack$/;
+/**
+ * Settings may well change there and back again; several rows can show the same player; a hunter attacks anew when the
+ * player comes back to the woods.
+ */
+const HARMLESS = /\.(UpdateClientSave|GetPlayerDetails)$|^GDHunter#.*\.Attack$/;
 
 /**
  * Lines that the client writes when it is refused something or the connection is lost. It can't know how many boxes a
