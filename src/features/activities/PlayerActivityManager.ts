@@ -74,10 +74,10 @@ export class PlayerActivityManager {
     return this.game.tesselManager.getEntity(addresses?.get(key)) as Activity<K> | null;
   }
 
-  /** Whether it runs now. */
+  /** Whether it runs now; at the very moment of its end it still does. */
   isRunning(activity: Pick<ActivityHead, 'openAt' | 'closeAt'> | null | undefined): boolean {
     const { timerManager } = this.game;
-    return !!activity && timerManager.hasCome(activity.openAt) && !timerManager.hasCome(activity.closeAt);
+    return !!activity && timerManager.hasCome(activity.openAt) && !timerManager.hasCome(activity.closeAt + 1);
   }
 
   // ---- Whether the server should be asked to refresh an activity

@@ -6,6 +6,7 @@ import type { RespActivityWheelBuy } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
 import { send } from '../../ui/helpers/send';
 import { FestivalPanel } from '../activities/FestivalPanel';
+import { showPrizesWon } from '../activities/showPrizesWon';
 
 /** Every so many draws one brings a limited prize. */
 const SURE = 100;
@@ -67,10 +68,11 @@ export class UIActivityHarvestNew extends FestivalPanel.with({
     maskNoCanClick.active = true;
     const response = await send(this.btnDial, () => source.getWeelsInfo()!.requestWheelBuy(drawDialTime));
     if (response && this.isValid) await this.playMachine(response);
+    if (response) await showPrizesWon(game, response, source.getWheelKey());
     if (this.isValid) maskNoCanClick.active = false;
   }
 
-  /** Resolves when the player has seen what he has won. */
+  /** Resolves when the egg has dropped out. */
   private async playMachine(response: RespActivityWheelBuy) {
     const { game, getGashponBall: egg, source, sp_gashapon: machine } = this;
     const last = [...response.result.values()].at(-1);
@@ -82,8 +84,6 @@ export class UIActivityHarvestNew extends FestivalPanel.with({
     if (!hasFallen) return;
     egg.y = EGG.inside;
     game.soundManager.palySound('harvest_won');
-    const prizes = game.playerActivityManager.getShowGetItemList(response, source.getWheelKey(), false);
-    await game.showRewardManager.showDraw(prizes);
   }
 
   private showGetBall(quality = 0) {

@@ -100,6 +100,16 @@ test('the shop has other goods the next day, paid with lucky feet', async () => 
   await game.until(() => names().join() !== today.join());
 });
 
+test('who draws at the last moment still sees what he has won', async () => {
+  const game = await celebrate({ items: { harvestTicket: 10 } });
+  const { harvest } = game.app.playerActivityManager.getPlayerActivity()!;
+  game.server.change(() => {
+    game.server.world.find(GDActivityHarvest, harvest)!.closeAt = game.server.clock.now() + 1000;
+  });
+  await game.tap('抽十次');
+  await game.until(() => game.panels.join() === 'UIMain,UIShowGetItems2');
+});
+
 test('at its end the page over the machine goes, then the machine, and neither opens again', async () => {
   const game = await celebrate();
   await game.tap('签到');

@@ -35,10 +35,11 @@ export class ActivityHoliday51Manager extends Activity {
     return [...(this.getDig()?.digHole ?? [])].sort(([a], [b]) => a - b).map(([, hole]) => hole);
   }
 
-  /** Asks for bushes where there are none yet; a board that is half dug up stays. */
+  /** Asks for bushes where there are none yet; a board that is half dug up stays. False: none came. */
   async requestResetHole() {
     const dig = this.getDig();
-    if (dig && dig.digHole.size === 0) await send(dig, () => dig.requestResetHole());
+    if (!dig || dig.digHole.size > 0) return true;
+    return (await send(dig, () => dig.requestResetHole())) !== null;
   }
 
   /** The next reward for all that was dug up; null: the player has them all. */
@@ -65,9 +66,9 @@ export class ActivityHoliday51Manager extends Activity {
 
   /** Presents what was dug up. Resolves when the player has seen it. */
   async showAwards(awards: ReadonlyMap<number, GDAward>) {
-    const { rootModel, showRewardManager } = this.game;
+    const { guiManager, showRewardManager } = this.game;
     // He may have left while the bush was dug up.
-    if (!rootModel.isInGame) return;
+    if (!guiManager.uimain) return;
     const { items } = this.geActivityDigConfig();
     const prizes = [...awards.values()].map((award) => {
       const { count, icon, name, quality } = new UIShowGetItem2Data(this.game, items.get(award.extId) ?? null, award);

@@ -5,8 +5,7 @@ import { CheckKey } from '../../ui/redDots/CheckKey';
 export default [
   entry(EMFunctionType.ActivityHoliday51, {
     async open({ activityHoliday51Manager, guiManager }) {
-      await activityHoliday51Manager.requestResetHole();
-      return guiManager.pushPanel('UIActivityHoliday51');
+      return (await activityHoliday51Manager.requestResetHole()) && guiManager.pushPanel('UIActivityHoliday51');
     },
     isOpen: ({ activityHoliday51Manager }) => activityHoliday51Manager.activeIsOpen(),
     isRed: ({ checkManager }) => checkManager.isRed(CheckKey.HolidayIsland),

@@ -102,6 +102,33 @@ test('after a lost answer the board shows the holes that are there', async () =>
   await game.until(() => look(game) === 'bbbbbbbbb');
 });
 
+test('the beach stays shut while it has no bushes', async () => {
+  const game = await play({ activities: ['mayDay'], mainTasks: 99 });
+  game.server.change(() => boardOf(game).digHole.clear());
+  await game.until(() => game.app.activityHoliday51Manager.getdDigHoleList().length === 0);
+  game.server.trouble('ResetHole', { refused: 'SERVER_ERROR' });
+  await game.tap('btnActivityHolidayIsland');
+  game.expectError('SERVER_ERROR');
+  expect(game.panels).toEqual(['UIMain']);
+  await game.tap('btnActivityHolidayIsland');
+  await game.until(() => game.isOpen(UIActivityHoliday51));
+  expect(look(game)).toBe('bbbbbbbbb');
+});
+
+test('what was dug up is shown after a lost connection, but not to who has left the game', async () => {
+  const game = await celebrate(9);
+  await game.tap('btn_dig');
+  game.server.trouble('*', { late: 4000 });
+  game.server.disconnect();
+  await seePrizes(game);
+  await game.pass(5000);
+  game.takeComplaints();
+  await game.tap('btn_dig');
+  game.app.rootModel.backToLogin();
+  await game.pass(3000);
+  expect(game.panels).toEqual(['UILogin']);
+});
+
 test('at its end the shop goes with the beach', async () => {
   const game = await celebrate(0);
   await game.tap('商店');

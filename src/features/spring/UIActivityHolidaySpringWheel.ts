@@ -4,6 +4,7 @@ import { Button, Label, Node, Skeleton } from '../../engine';
 import { EMValueItemId } from '../../items/enums';
 import { send } from '../../ui/helpers/send';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
+import { showPrizesWon } from '../activities/showPrizesWon';
 import type { EMSpringTreeType } from './EMSpringTreeType';
 
 /** The tree, its height, and the can that waters it. */
@@ -55,12 +56,8 @@ export class UIActivityHolidaySpringWheel extends UIItemTemplate.with({
     mask_nocanclick.active = true;
     const response = await send(this.btn, () => source.getWheelInfo()!.requestWheelBuy(count));
     if (response && this.isValid) await this.playWatering();
-    if (!this.isValid) return;
-    this.showTree();
-    if (response) {
-      const prizes = game.playerActivityManager.getShowGetItemList(response, source.getWheelKey(), false);
-      await game.showRewardManager.showDraw(prizes);
-    }
+    if (this.isValid) this.showTree();
+    if (response) await showPrizesWon(game, response, source.getWheelKey());
     if (this.isValid) mask_nocanclick.active = false;
   }
 

@@ -88,6 +88,16 @@ test('a task brings cans', async () => {
   expect(held(game, Value.PlantKettle)).toBe(3);
 });
 
+test('who waters at the last moment still sees what he has won', async () => {
+  const game = await celebrate({ items: { plantKettle: 1 } });
+  const { groups } = game.app.playerActivityManager.getPlayerActivity()!;
+  game.server.change(() => {
+    game.server.world.find(GDActivityGroup, groups.get('spring')!)!.closeAt = game.server.clock.now() + 1000;
+  });
+  await game.tap('btn');
+  await game.until(() => game.panels.join() === 'UIMain,UIShowGetItems2');
+});
+
 test('at its end the growth rewards go with the tree, and nobody speaks any more', async () => {
   const game = await celebrate();
   await game.tap('成长奖励');

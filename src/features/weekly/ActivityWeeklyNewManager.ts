@@ -15,12 +15,9 @@ export class ActivityWeeklyNewManager {
     return tesselManager.getEntity(playerActivityManager.getPlayerActivity()?.weeklyRotated);
   }
 
-  /** Also at the very moment of its end. */
   activityWeekIsOpen() {
-    const { switchManager, timerManager } = this.game;
-    const info = this.getInfo();
-    if (!info || !switchManager.get(SwitchKeys.ActivityWeekly)) return false;
-    return timerManager.hasCome(info.openAt) && !timerManager.hasCome(info.closeAt + 1);
+    const { playerActivityManager, switchManager } = this.game;
+    return switchManager.get(SwitchKeys.ActivityWeekly) && playerActivityManager.isRunning(this.getInfo());
   }
 
   getActivityWeeklyClosedAt() {

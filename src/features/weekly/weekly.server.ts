@@ -4,7 +4,6 @@ import {
   GDActivityWeeklyRotated,
   GDPlayerActivity,
   GDPlayerBaseInfo,
-  GDShopData,
   EMActivityWeeklyGroupType as Week,
 } from '../../generated/records';
 import { beginActivity } from '../activities/calendar.server';
@@ -67,15 +66,10 @@ export default [
 
 function begin(player: Player, times: { openAt: number; closeAt: number; lastRefreshAt: number }) {
   const rotation = player.get(Rotation);
-  const { config, world } = player.server;
+  const { world } = player.server;
   const info = player.get(GDPlayerBaseInfo);
   const { counter, each } = LEVELS[rotation.week];
   rotation.done = info[counter] * each;
-  // What he has bought in an earlier week of the same theme can be had again.
-  for (const key of [THEMES[rotation.week].shop, THEMES[rotation.week].levelUp]) {
-    const shop = config.getActivityShopConfigConfigById(key)!.shopId;
-    for (const goods of player.get(GDShopData).shops.get(shop)?.goods.values() ?? []) goods.buyTimes = 0;
-  }
   const entity = world.create(GDActivityWeeklyRotated, { ...times, subActivityKey: rotation.week });
   player.get(GDPlayerActivity).weeklyRotated = addressOf(entity);
 }

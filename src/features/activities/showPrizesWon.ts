@@ -1,0 +1,13 @@
+import type { GameApplication } from '../../game/GameApplication';
+import type { RespActivityWheelBuy } from '../../generated/records';
+
+/**
+ * Presents what draws from a wheel have brought, also when the festival has ended while it still turned. Resolves when
+ * the player has seen it.
+ */
+export async function showPrizesWon(game: GameApplication, response: RespActivityWheelBuy, wheelKey: string) {
+  const { guiManager, playerActivityManager, showRewardManager } = game;
+  // He has left the game meanwhile.
+  if (!guiManager.uimain) return;
+  await showRewardManager.showDraw(playerActivityManager.getShowGetItemList(response, wheelKey, false));
+}
