@@ -111,9 +111,9 @@ export class FishEntrustManager {
     this.onSaveEntrustData();
   }
 
-  /** Stops on a catch that the player wants to decide about, and goes on when he has. */
-  waitForPlayer() {
-    this.entrustPanelClose = true;
+  /** Stops, and tells the player; `goesOnAfterwards`: until he has decided about the catch. */
+  pause(goesOnAfterwards: boolean) {
+    this.entrustPanelClose = goesOnAfterwards;
     this.onEntrustStop();
     this.game.guiTipsManager.showTips('fishEntrustIsEnd');
   }
@@ -300,7 +300,7 @@ export class FishEntrustManager {
     if (end?.awards.size) showRewardManager.showUIShowGetItems(end.awards);
     if (isForPlayer) {
       this.fishHaveResult.value = true;
-      this.waitForPlayer();
+      this.pause(true);
     } else if (goesOn()) await this.cast(goesOn);
   }
 
@@ -315,15 +315,11 @@ export class FishEntrustManager {
     } catch (error) {
       if (error !== undefined) reportError(error);
       // After a lost connection it resumes by itself. What the server refuses it would refuse again.
-      if (goesOn() && this.game.rootModel.isInGame) this.giveUp();
+      if (!goesOn() || !this.game.rootModel.isInGame) return;
+      this.fishHaveResult.value = this.game.fishManager.hasFishResult();
+      this.pause(this.fishHaveResult.value);
     } finally {
       loop.isBusy = false;
     }
-  }
-
-  private giveUp() {
-    this.fishHaveResult.value = this.game.fishManager.hasFishResult();
-    this.onEntrustStop();
-    this.game.guiTipsManager.showTips('fishEntrustIsEnd');
   }
 }

@@ -1,11 +1,12 @@
 import { ref } from '@vue/reactivity';
 import { ClientUtil } from '../../app/ClientUtil';
 import { getFishTypeConfigName, getItemConfigName } from '../../app/configTexts';
+import { EMBundleName } from '../../app/EMBundleName';
 import { ofPlayer } from '../../app/PlayerScope';
 import { StringDefine } from '../../app/StringDefine';
 import { StringUtil } from '../../app/StringUtil';
 import { UIText } from '../../app/UIText';
-import { Defer, type Scope, TypedEmitter } from '../../engine';
+import { Defer, reportError, type Scope, TypedEmitter } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import {
   EMFishQuality,
@@ -15,12 +16,15 @@ import {
   type GDFishEquip,
   type GDFishTask,
   GDPropertyData,
+  UIFishBaseType,
 } from '../../generated/records';
 import { EMItemType, EMResourceItemSubType, EMValueItemId, EMPropertyType as Type } from '../../items/enums';
 import { getItemRow } from '../../items/itemRows';
+import { behindCurtain } from '../../ui/helpers/behindCurtain';
 import type { Panel } from '../../ui/Panel';
 import { EMShopType } from '../shops/EMShopType';
 import type { ShopGoodsEntry } from '../shops/ShopGoodsEntry';
+import { FishData } from './FishData';
 import {
   addProperty,
   amountOf,
@@ -35,6 +39,7 @@ import {
   sellAwards,
   wantsFish,
 } from './fishRules';
+import type { UIFishBaseData } from './UIFishBaseData';
 
 export enum FishManagerEvents {
   /** The player has come to another ground. */
@@ -64,8 +69,12 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
 
   private asked: Promise<unknown> = Promise.resolve();
 
+  /** The ways of fishing, by type. Whoever brings another one adds it. */
+  readonly modes = new Map<UIFishBaseType, UIFishBaseData>();
+
   constructor(private readonly game: GameApplication) {
     super();
+    this.modes.set(UIFishBaseType.fish, new FishData(game));
   }
 
   get inFishing() {
@@ -74,6 +83,10 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
 
   set inFishing(isCasting: boolean) {
     this.casting.value = isCasting;
+  }
+
+  getMode(type: UIFishBaseType): UIFishBaseData {
+    return this.modes.get(type) ?? this.modes.get(UIFishBaseType.fish)!;
   }
 
   // ---- Where everything is; null until it has arrived
@@ -531,7 +544,7 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
     await this.asked;
   }
 
-  private trace(event: string, more: Record<string, unknown> = {}) {
+  trace(event: string, more: Record<string, unknown> = {}) {
     const { fishingResult = null, fishingEndTime, fishingStartTime } = this.fishBaseData ?? {};
     this.game.platform.traceLog(event, {
       ...more,
@@ -628,6 +641,35 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
       },
       { immediate: true },
     );
+  }
+
+  // ---- The way to the water
+
+  /** False when the player can't get there; he knows why. */
+  async enterFishMain(cloudLoadComplete?: () => void) {
+    const { fishEntrustManager, guiManager, guiTipsManager } = this.game;
+    try {
+      return await behindCurtain(this.game, UIText.UIFishGround_go_fish, async () => {
+        cloudLoadComplete?.();
+        return this.openWater();
+      });
+    } catch (error) {
+      reportError(error);
+      guiTipsManager.showTips(UIText.functionNotLoaded, false);
+      if (!guiManager.findPanel('UIFishMain')) fishEntrustManager.resumeFishingEntrust();
+      return false;
+    }
+  }
+
+  private async openWater() {
+    const { assetsManager, fishEntrustManager, guiManager } = this.game;
+    if (!assetsManager.isBundleAlready(EMBundleName.Fish)) await assetsManager.start(null, EMBundleName.Fish);
+    fishEntrustManager.entryFishPanel();
+    const loaded = new Defer();
+    const panel = await guiManager.pushPanel('UIFishMain', { loadComplete: loaded.resolve });
+    if (!panel) throw new Error('The water did not open');
+    await Promise.race([loaded.promise, panel.closed.promise]);
+    return true;
   }
 }
 

@@ -8,10 +8,15 @@ import {
   emoji,
   group,
   linear,
+  note,
   path,
   rect,
+  run,
+  sound,
 } from '../../../tools/art';
 import { fishFigure, fishPictures } from './drawings/fish';
+import { glacierPicture, waterPictures, waters } from './drawings/ponds';
+import { catchLight, rod, struggle, tackle, tacklePictures, unlocking } from './drawings/tackle';
 import { FISH_KINDS } from './kinds';
 
 const figures = FISH_KINDS.filter(({ type }) => type !== 5);
@@ -53,6 +58,52 @@ export default [
     ...inQualities('fish_hook', tinted('hook')),
     ...inQualities('fish_wire', tinted('thread')),
     ...inQualities('fish_float', bobber(96)),
+  }),
+  // Each ground travels when somebody first fishes there.
+  ...waters.map(({ pictures, skeletons }) => art({ ...pictures, ...waterPictures }, { skeletons })),
+  art(glacierPicture),
+  art(
+    { ...Object.assign({}, ...HUES.map((colour, index) => rod(index + 1, colour))), ...tacklePictures },
+    {
+      skeletons: {
+        ...Object.fromEntries(HUES.map((_, index) => [`spine/se_fishing_0${index + 1}`, tackle(index + 1)])),
+        'spine/fish_struggle': struggle,
+        'spine/fish_light': catchLight,
+        'spine/fish_unlocking': unlocking,
+      },
+      sounds: {
+        fish_cast: sound(
+          note('air', 'A4', 0.35, { volume: 0.4, bend: 2.2 }),
+          note('knock', 'C6', 0.05, { at: 0.3, volume: 0.1 }),
+        ),
+        fish_plop: sound(
+          note('knock', 'E4', 0.16, { volume: 0.45, bend: 2.4 }),
+          note('air', 'C6', 0.25, { at: 0.04, volume: 0.14 }),
+        ),
+        fish_bite: sound(
+          note('knock', 'A4', 0.1, { volume: 0.4, bend: 0.6 }),
+          note('knock', 'E4', 0.12, { at: 0.14, volume: 0.45, bend: 0.6 }),
+          note('air', 'G5', 0.5, { at: 0.1, volume: 0.2 }),
+        ),
+        fish_snap: sound(
+          note('harp', 'C3', 0.2, { volume: 0.5 }),
+          note('air', 'C6', 0.3, { at: 0.05, volume: 0.25, bend: 0.5 }),
+        ),
+        fish_catch: sound(
+          ...run('marimba', 'C5 E5 G5 C6', 0.08, 0.4, { volume: 0.35 }),
+          note('air', 'E6', 0.4, { volume: 0.12 }),
+        ),
+        fish_sold: sound(...run('bell', 'E6 B6', 0.07, 0.35, { volume: 0.16 })),
+        fish_opened: sound(...run('harp', 'G4 C5 E5 G5 C6', 0.07, 0.6, { at: 0.7, volume: 0.3 })),
+      },
+    },
+  ),
+  art({
+    fish_tile_box: emoji('tropical-fish'),
+    fish_tile_atlas: emoji('open-book'),
+    fish_tile_auto: emoji('fishing-pole', { mirror: true }),
+    fish_tile_banquet: emoji('pot-of-food'),
+    fish_card: emoji('fishing-pole', { size: 140 }),
   }),
   art({
     ...inQualities('fish_line_hook', tinted('hook', 40)),

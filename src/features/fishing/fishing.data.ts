@@ -150,9 +150,6 @@ const RUBBISH = 5;
 const byType = <T>(type: number, values: readonly T[]) => values[type - 1];
 const byQuality = <T>(quality: number, values: readonly T[]) => values[quality - 1];
 
-/** Fish show their quality in the colours of items, which have one more between purple and orange. */
-const itemQuality = (quality: number) => (quality === 5 ? EMQuality.Orange_6 : quality);
-
 export const pictureOf = ({ id }: FishKind) => `fish_${id}`;
 
 function fishRow(kind: FishKind): WrittenRow<'Fish'> {
@@ -223,7 +220,7 @@ function groundRow({ inOpen = 1, ...ground }: Ground, index: number): WrittenRow
     ...ground,
     id,
     inOpen,
-    icon: `fish_ground_${id}`,
+    icon: `fish_bg_${id}`,
     bg: `fish_bg_${id}`,
     skeleton: `spine/fish_water_${id}`,
     fishes: fishes.map((fish) => fish.id),
@@ -349,6 +346,27 @@ const tackleRow = ({ name, look, base }: (typeof TACKLE)[number], index: number)
 });
 
 export default [
+  table('Help', [
+    {
+      id: 1301,
+      interface: '钓鱼',
+      name: ['抛竿', 'Casting'],
+      desc: [
+        '点击池塘抛竿，等待鱼儿上钩。每次抛竿消耗1点体力，体力会慢慢恢复。\n除面团外，每次抛竿还会消耗一份鱼饵。',
+        'Tap the water to cast, and wait for a bite. Each cast takes one point of energy, which comes back in time.\nAny bait but dough is used up as well.',
+      ],
+    },
+    {
+      id: 1302,
+      interface: '钓鱼',
+      name: ['渔获', 'Your catch'],
+      desc: [
+        '渔获可以出售、放入水族箱，或提交给需要它的订单。\n同一种鱼越长越值钱。',
+        'Sell your catch, keep it in the aquarium, or hand it in for an order.\nThe longer a fish, the more it is worth.',
+      ],
+    },
+  ]),
+
   table('Fish', FISH_KINDS.map(fishRow)),
   table(
     'Item',
@@ -356,7 +374,7 @@ export default [
     FISH_KINDS.map((kind) => ({
       id: kind.id,
       subtype: kind.type,
-      quality: itemQuality(kind.quality),
+      quality: kind.quality,
       name: kind.name,
       desc: kind.desc,
       icon: pictureOf(kind),

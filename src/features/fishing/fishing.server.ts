@@ -84,7 +84,7 @@ export default [
       if (id !== fishBaitInitId) give(player, [[id, baits]]);
     for (let ground = 2; ground <= grounds; ground++) openGround(player, ground);
     if (card) player.get(GDMonthCardsInfo).fishCardEndAt = player.server.clock.now() + 30 * DAY;
-    player.get(NextCatches).wished = catches;
+    player.get(NextCatches).wished = [...catches];
   }),
 
   veteran({ fishing: { baits: 50, grounds: 3, card: true }, items: { silver: 50_000, pearl: 5000 } }),

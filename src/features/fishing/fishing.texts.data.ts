@@ -8,6 +8,52 @@ export default [
     UIFishEntrust_tips_bait: ['鱼饵不足，请更换鱼饵', 'Not enough of this bait. Choose another'],
     fishEntrustIsEnd: ['自动钓鱼已结束', 'Automatic fishing has ended'],
 
+    UIFishing: ['正在钓鱼，请稍候', 'Your line is in the water'],
+
+    // The water
+    function_ActivityFish: ['渔获宴会', 'Banquet'],
+    UIFishMain_begin_fish: ['点击池塘开始钓鱼', 'Tap the water to cast'],
+    UIFishMain_fishing: ['委托钓鱼中', 'Fishing by itself'],
+    UIFishMain_miss: ['鱼儿溜走了……', 'It got away…'],
+    UIFishMain_broken: ['鱼线断了！', 'The line broke!'],
+    UIFishMain_order: ['订单', 'Orders'],
+    UIFishMain_shop: ['商店', 'Shop'],
+    UIFishMain_aquarium: ['水族箱', 'Aquarium'],
+    UIFishMain_gift: ['礼包', 'Packs'],
+    UIFishMain_auto: ['委托', 'Auto'],
+    UIFishMain_box_finish: ['委托开箱已完成', 'All boxes are opened'],
+    UIFishAtlas_title: ['图鉴', 'Atlas'],
+    UIFishPacks_daily: ['每日渔获礼包', 'Daily Pack'],
+
+    // Grounds and baits
+    UIFishGround_title: ['渔场', 'Grounds'],
+    UIFishGround_lock: ['敬请期待', 'Coming soon'],
+    UIFishGround_cur: ['正在这里钓鱼', 'You fish here'],
+    UIFishGround_open: ['已解锁', 'Open to you'],
+    zanweijiesuo: ['暂未解锁', 'Still locked'],
+    UIFishGround_go: ['前往渔场', 'Go There'],
+    UIFishGround_unlock: ['解锁任务', 'What opens it'],
+    UIFishGround_unlock_limit: ['先解锁前面的渔场', 'Open the grounds before this one first'],
+    UIFishGround_unlock_after: ['该渔场尚未开放', 'Nobody can fish here yet'],
+    UIFishBait_title: ['更换鱼饵', 'Baits'],
+    UIFishBait_change: ['更换', 'Use It'],
+    UIFishBait_inUse: ['使用中', 'On the hook'],
+
+    // Automatic fishing
+    UIFishEntrust_title: ['委托钓鱼', 'Idle Fishing'],
+    UIFishEntrust_desc: [
+      '自动抛竿并出售普通渔获，遇到值得一看的会停下。',
+      'Casts and sells by itself, and stops for what is worth seeing.',
+    ],
+    UIFishEntrust_atlas: ['钓到图鉴新鱼时停止', 'Stop for new kinds of fish'],
+    UIFishEntrust_submit: ['自动提交订单', 'Hand in for orders'],
+    start: ['开始', 'Start'],
+    UIFish_entrustment_sava_fish: ['保留渔获', 'Catches to keep'],
+    UIFish_entrustment_select: ['指定委托', 'Chosen fish'],
+    UIFish_entrustment_condition: ['其他条件', 'More'],
+    UIFish_entrustment_select_fish: ['选择渔获', 'Choose Fish'],
+    UIFish_scene_fish: ['钓到所选的鱼时会停止', 'It stops for the fish that you choose'],
+
     // How rare a fish is, from the lowest
     fishEntrust_text_0: ['任意', 'Any'],
     fishEntrust_text_1: ['一般的', 'Plain'],
@@ -27,6 +73,14 @@ export default [
     // The catch
     length: ['长度', 'Length'],
     limi: ['厘米', ' cm'],
+    UIPetAtlasSingleItem_noget: ['未获得', 'Not yet'],
+    UIActivityHolidayIsland_btn_deliver: ['交付', 'Hand Over'],
+    UIFishGet_box: ['放入水族箱', 'Keep It'],
+    UIFishGet_order: ['提交订单', 'Hand It In'],
+    UIFishGet_new_record: ['新纪录', 'Record'],
+    UIFishGet_first_get: ['新鱼', 'New'],
+    UIFishSellConfirm_noScore: ['交付不会影响当前积分', 'This does not change your score'],
+    UIFishDetailsSecond_record: ['最长记录', 'Your longest'],
     UIFishGet_price: ['售价', 'Price'],
     UIFishGet_integral: ['积分', 'Score'],
     UIFishGet_mutation: ['这条鱼发生了变异！', 'This fish has mutated!'],

@@ -1,0 +1,55 @@
+import { AttributeItemData } from '../../app/AttributeItemData';
+import { Button, Label, Node } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
+import { UIFishBaseType } from '../../generated/records';
+import { ItemIconInfoEx } from '../../items/icons/ItemIconInfoEx';
+import { UIItemIconEx } from '../../items/icons/UIItemIconEx';
+import { send } from '../../ui/helpers/send';
+import { IPanelDepth } from '../../ui/IPanelDepth';
+import { UIItemsEx } from '../../ui/lists/UIItemsEx';
+import { Panel } from '../../ui/Panel';
+import type { UIFishBaitItemData } from './UIFishBaitItem';
+
+/** What a bait does, and the button that puts it on the hook. */
+export class UIFishChangeBait extends Panel.with({
+  icon: UIItemIconEx,
+  labName: Label,
+  labDesc: Label,
+  proList: UIItemsEx,
+  btnChange: Button,
+  /** In place of the button. */
+  objInUse: Node,
+}) {
+  override showMask = true;
+  override depth = IPanelDepth.PanelThree;
+  private data!: UIFishBaitItemData;
+
+  private get mode() {
+    return this.game.fishManager.getMode(this.data.fishType ?? UIFishBaseType.fish);
+  }
+
+  override onShow(game: GameApplication, data: UIFishBaitItemData) {
+    this.data = data;
+    const { templateId } = data;
+    const item = new ItemIconInfoEx(game, templateId, 0);
+    item.canClick = false;
+    this.icon.setData(game, item);
+    this.labName.string = item.name;
+    this.labDesc.string = item.desc;
+    const properties = [...game.fishManager.getBaitProperty(templateId, true).values()];
+    this.proList.setData(
+      game,
+      properties.map(({ type, value }) => new AttributeItemData(type, value)),
+    );
+    this.scope.bind(this.objInUse, 'active', () => this.mode.curUseBaitId === templateId);
+    this.scope.bind(this.btnChange.node, 'active', () => this.mode.curUseBaitId !== templateId);
+  }
+
+  async onBtnChangeClick() {
+    const isDone = await send(this.btnChange, async () => {
+      await this.mode.reqChangeBait(this.data.templateId);
+      return true;
+    });
+    if (isDone && this.isValid) this.onBtnClosedClick();
+  }
+}

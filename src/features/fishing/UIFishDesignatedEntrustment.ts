@@ -1,0 +1,36 @@
+import type { GameApplication } from '../../game/GameApplication';
+import { IPanelDepth } from '../../ui/IPanelDepth';
+import { UIItemsEx } from '../../ui/lists/UIItemsEx';
+import { Panel } from '../../ui/Panel';
+import { FishItemInfo } from './FishItemInfo';
+
+/** Which fish of a ground stop automatic fishing, by how rare they are. Saved when the panel closes. */
+export class UIFishDesignatedEntrustment extends Panel.with({ list: UIItemsEx }) {
+  override showMask = true;
+  override depth = IPanelDepth.PanelTwo;
+  private isSaving = false;
+
+  override onShow(game: GameApplication, sceneId: number) {
+    const fishIds = game.staticConfig.getFishSceneConfigById(sceneId)?.entrustShow ?? [];
+    const groups = new Map<number, FishItemInfo[]>();
+    for (const id of fishIds) {
+      const fish = new FishItemInfo(game, id);
+      const { quality } = fish.itemConf!;
+      groups.set(quality, [...(groups.get(quality) ?? []), fish]);
+    }
+    this.list.setData(
+      game,
+      [...groups].sort(([a], [b]) => a - b).map(([, fishes]) => fishes),
+    );
+    game.fishEntrustManager.noteSeen(fishIds);
+  }
+
+  /** Whatever the server answers: what it doesn't store now counts at least until the player leaves. */
+  async onBtnClose() {
+    if (this.isSaving) return;
+    this.isSaving = true;
+    const { fishEntrustManager, fishManager } = this.game;
+    await fishEntrustManager.saveEntrustmentData(fishManager.fishBaseData?.sceneInUse ?? 0);
+    if (this.isValid) this.onBtnClosedClick();
+  }
+}

@@ -1,0 +1,269 @@
+import { AttributeItemData } from '../../app/AttributeItemData';
+import { TimeUtil } from '../../app/TimeUtil';
+import { Button, type Defer, Label, Node, Skeleton, Sprite, tween } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
+import { UIFishBaseType } from '../../generated/records';
+import { EMValueItemId, EMPropertyType as Type } from '../../items/enums';
+import { showFunctions } from '../../ui/entries/showFunctions';
+import { EMBlurryType, GUIManagerEvents } from '../../ui/GUIManager';
+import { behindCurtain } from '../../ui/helpers/behindCurtain';
+import { IPanelDepth } from '../../ui/IPanelDepth';
+import { UIItemsEx } from '../../ui/lists/UIItemsEx';
+import { getWorldPositionTop } from '../../ui/NodeUtil';
+import { Panel } from '../../ui/Panel';
+import { BaitIcon } from './BaitIcon';
+import { FishManagerEvents } from './FishManager';
+import { Fold } from './Fold';
+import { amountOf } from './fishRules';
+import { TackleIcon } from './TackleIcon';
+import { UIFishBaseView } from './UIFishBaseView';
+
+/** Attributes beside the tackle, in this order. */
+const SHOWN = [Type.Fisher, Type.BigFish, Type.Focus, Type.Efficiently, Type.Strength, Type.FishingSpeed];
+/** Whether the fish card was shown by itself is kept with the player. */
+const CARD_SHOWN = '_NewBox_ShowFishCard';
+/** How far the tackle box slides down. */
+const TACKLE_WAY = -300;
+/** Seconds for which the ground's name stands over the water. */
+const NAME_TIME = 1.4;
+
+/** The player's fishing ground: the water, what he fishes with, and the ways to all that belongs to it. */
+export class UIFishMain extends Panel.with({
+  imgBg: Sprite,
+  /** The water and what floats on it. */
+  dbBg: Skeleton,
+  pond: UIFishBaseView,
+
+  labEnergy: Label,
+  labRecoverTime: Label,
+  /** The ground's name comes and goes. */
+  sceneNameAni: Node,
+  labSceneName: Label,
+
+  redPointAtlas: Node,
+  redPointOrder: Node,
+  redPointShop: Node,
+  redPointFishBox: Node,
+  redPointScene: Node,
+  btnPackage: Button,
+  btnPackageRed: Node,
+  btnEntrust: Button,
+  /** In its place as long as the player has no fish card. */
+  btnEntrustGray: Button,
+  entrustRedNode: Node,
+  /** The boxes on the main screen are through. */
+  boxTipsNode: Node,
+
+  /** The tackle box, and what opens and closes it. */
+  equipNode: Node,
+  btnEquipFold: Button,
+  imgFold: Node,
+  fishBaitIcon: BaitIcon,
+  tackle: [TackleIcon],
+  proList: UIItemsEx,
+}) {
+  override depth = IPanelDepth.PanelOne;
+  private tackleBox!: Fold;
+  private isLeaving = false;
+
+  // ---- Show and hide
+
+  override onShow(game: GameApplication, { loadComplete }: { loadComplete?: Defer['resolve'] } = {}) {
+    const { fishManager, gameDataManager, guiManager, packageManager } = game;
+    guiManager.setUiMainBlurryImage(EMBlurryType.Fish);
+    gameDataManager.fishCurBoxLevel = fishManager.getFishBoxData()?.fishBoxLevel ?? 0;
+    game.fishEntrustManager.entryFishPanel();
+
+    this.showWater();
+    this.pond.onShow(game, fishManager.getMode(UIFishBaseType.fish));
+    this.refreshTop();
+    this.showTackle();
+    this.bindRedPoint();
+    showFunctions(this, this.node, (type) => game.functionManager.enter(type));
+    this.scope.bind(this.btnEntrust.node, 'active', () => packageManager.isUseingFishCard());
+    this.scope.bind(this.btnEntrustGray.node, 'active', () => {
+      return !packageManager.isUseingFishCard() && packageManager.showBtnFishCard();
+    });
+    this.scope.bind(this.boxTipsNode, 'active', () => gameDataManager.boxAutoTips.value);
+    this.scope.listen(fishManager, FishManagerEvents.showEnterAction, () => this.showEnterAni());
+
+    this.sceneNameAni.active = false;
+    if (!loadComplete) this.showEnterAni();
+    else {
+      // The player sees nothing of it before the curtain has gone.
+      this.scope.listen(guiManager, GUIManagerEvents.sceneChangedHide, () => this.firstEntrance());
+      loadComplete();
+    }
+  }
+
+  private isEntered = false;
+
+  private firstEntrance() {
+    if (!this.isEntered && !this.isLeaving) this.showEnterAni();
+  }
+
+  /** However the screen goes, automatic fishing goes on without it. */
+  override onHide() {
+    const { fishEntrustManager, guiManager } = this.game;
+    this.pond.onHide();
+    guiManager.setUiMainBlurryImage(EMBlurryType.Main);
+    fishEntrustManager.resumeFishingEntrust();
+  }
+
+  private async showEnterAni() {
+    this.isEntered = true;
+    this.tackleBox.play(false);
+    this.pond.showEnterAni();
+    await this.showSceneName();
+    if (this.isValid) this.offerCard();
+  }
+
+  private async showSceneName() {
+    const sign = this.sceneNameAni;
+    sign.active = true;
+    sign.opacity = 0;
+    sign.setScale(0.6);
+    await tween(sign).to(0.35, { opacity: 255, scale: 1 }, 'backOut').delay(NAME_TIME).to(0.4, { opacity: 0 }).start();
+    if (sign.isValid) sign.active = false;
+  }
+
+  /** Once for each player. */
+  private offerCard() {
+    const { guiManager, localStorageManager, packageManager, rootModel } = this.game;
+    const key = `${rootModel.player?.id}${CARD_SHOWN}`;
+    if (!packageManager.showBtnFishCard() || localStorageManager.readServerData(key, false)) return;
+    localStorageManager.saveServerData(key, true);
+    if (!packageManager.isUseingFishCard()) guiManager.pushPanel('UIPackageFishCard');
+  }
+
+  private showWater() {
+    const { fishManager, staticConfig } = this.game;
+    this.scope.watch(
+      () => fishManager.fishBaseData?.sceneInUse ?? 1,
+      (sceneId) => {
+        const row = staticConfig.getFishSceneConfigById(sceneId) ?? staticConfig.FishSceneConfigList[0];
+        this.imgBg.image = row.bg;
+        this.dbBg.skeleton = row.skeleton;
+        this.dbBg.play('stand', true);
+        this.labSceneName.string = row.name;
+      },
+      { immediate: true },
+    );
+  }
+
+  private refreshTop() {
+    const { game, scope } = this;
+    const { fishManager } = game;
+    scope.bind(this.labEnergy, 'string', () => `${fishManager.energy}/${fishManager.energyMax}`);
+    scope.watch(
+      () => Math.ceil(fishManager.nextRecoverEnergyInterval),
+      (seconds) => {
+        this.labRecoverTime.node.active = seconds > 0;
+        this.labRecoverTime.string = TimeUtil.formatTime(seconds);
+      },
+      { immediate: true },
+    );
+  }
+
+  private showTackle() {
+    const { game, scope } = this;
+    const { fishManager } = game;
+    this.fishBaitIcon.updateItem(game, null);
+    for (const piece of this.tackle) piece.updateItem(game, piece.data);
+    scope.watch(
+      () => {
+        const properties = fishManager.getAllFishProperty();
+        return SHOWN.map((type) => amountOf(properties, type)).join();
+      },
+      (values) => {
+        const rows = values.split(',').map((value, index) => new AttributeItemData(SHOWN[index], Number(value)));
+        this.proList.setDataNoDestoryItems(game, rows);
+      },
+      { immediate: true },
+    );
+    this.tackleBox = new Fold(this.equipNode, { x: 0, y: TACKLE_WAY });
+    this.tackleBox.set(true);
+  }
+
+  private bindRedPoint() {
+    const { game, scope } = this;
+    const { fishEntrustManager, fishManager, packageManager, redPointManager } = game;
+    scope.bind(this.redPointAtlas, 'active', () => redPointManager.FishAtlas);
+    scope.bind(this.redPointOrder, 'active', () => redPointManager.FishOrder);
+    scope.bind(this.redPointShop, 'active', () => fishManager.fishShopRed());
+    scope.bind(this.redPointFishBox, 'active', () => redPointManager.FishBox);
+    scope.bind(this.redPointScene, 'active', () => redPointManager.FishSceneUnLock);
+    scope.bind(this.btnPackage.node, 'active', () => packageManager.showBtnFishPackage());
+    scope.bind(this.btnPackageRed, 'active', () => {
+      return packageManager.showFishCardRed() || packageManager.showFishPackagDailyRed();
+    });
+    scope.bind(this.entrustRedNode, 'active', () => fishEntrustManager.getEntrustmentRedMap() !== undefined);
+  }
+
+  // ---- What the buttons do
+
+  async onBtnEquipFold() {
+    const isFolded = !this.tackleBox.isFolded;
+    this.imgFold.setScale(1, isFolded ? -1 : 1);
+    await this.tackleBox.play(isFolded);
+  }
+
+  onBtnEntrust() {
+    this.game.guiManager.pushPanel('UIFishEntrustment', { btnConfrim: () => this.pond.onEntrustConfirmed() });
+  }
+
+  onBtnEntrustGray() {
+    this.game.guiManager.pushPanel('UIPackageFishCard');
+  }
+
+  onEnergyTips() {
+    const place = getWorldPositionTop(this.labEnergy.node);
+    this.game.showItemTipsManager.showItemTips(EMValueItemId.FishEnergy, place);
+  }
+
+  onBtnScene() {
+    this.game.guiManager.pushPanel('UIFishGround');
+  }
+
+  onBtnPackage() {
+    this.game.guiManager.pushPanel('UIFishPacks');
+  }
+
+  onBtnHelpClick() {
+    this.game.guiManager.pushPanel('UIHelpSpecial', '钓鱼');
+  }
+
+  onBtnAllPro() {
+    this.open('UIFishEquipProperty');
+  }
+
+  onBtnAtlas() {
+    this.open('UIFishAtlas');
+  }
+
+  onBtnShop() {
+    this.open('UIFishShop');
+  }
+
+  onBtnFishBox() {
+    this.open('UIFishAquariumEnter');
+  }
+
+  onBtnOrder() {
+    this.open('UIFishOrder');
+  }
+
+  private open(entry: string) {
+    this.game.functionManager.openEntry(entry);
+  }
+
+  async onBtnBack() {
+    if (this.isLeaving) return;
+    this.isLeaving = true;
+    this.game.gameDataManager.boxAutoTips.value = false;
+    await behindCurtain(this.game, '', async () => {
+      if (this.isValid) this.onBtnClosedClick();
+    });
+    this.isLeaving = false;
+  }
+}

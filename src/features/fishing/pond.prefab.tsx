@@ -1,0 +1,215 @@
+import { EMFunctionType } from '../../app/EMFunctionType';
+import { EMFishSlot } from '../../generated/records';
+import { EMValueItemId } from '../../items/enums';
+import { ActivityTile } from '../../ui/entries/tiles';
+import {
+  Attribute,
+  Box,
+  Button,
+  Column,
+  IconButton,
+  Image,
+  Items,
+  Outlined,
+  prefab,
+  RedDot,
+  Resource,
+  Row,
+  SafeArea,
+  Screen,
+  Skeleton,
+  Stack,
+  TileButton,
+} from '../../ui/kit';
+
+const SLOT = 104;
+/** From the lower edge: the tackle box, closed and open. */
+const BOX = 300;
+
+/** Stays with a bone of the skeleton that it lies in. */
+const at = (bone: string) => ({ BoneFollower: { bone } });
+
+const Pond = () => (
+  <Stack name="pond" view="UIFishBaseView" fill>
+    <Button name="btnFishing" fill={[420, 0, 0, 0]} />
+    <Stack name="fishGanNode" size={2} x={0} y={-70}>
+      <Skeleton name="effectFinshTool" skeleton="spine/se_fishing_01" animation="stand" x={0} y={0}>
+        <Box size={2} add={at('float')}>
+          <Image name="imgFloat" sampleImage="fish_line_float_1" width={56} height={56} x={0} y={-4} />
+        </Box>
+        <Box size={2} add={at('hook')}>
+          <Stack name="fishResultContent" add={{ ContentSwitch: {} }} size={2} x={0} y={-10} opacity={0}>
+            <Box name="empty" size={2} />
+            <Stack name="db" size={2} hidden>
+              <Skeleton name="effectFinsh" x={0} y={0} />
+            </Stack>
+            <Stack name="img" size={2} hidden>
+              <Image name="fishImg" sampleImage="fish_80500001" width={130} height={130} x={0} y={-60} />
+            </Stack>
+          </Stack>
+          <Image name="imgHook" sampleImage="fish_line_hook_1" width={40} height={40} x={2} y={0} />
+        </Box>
+      </Skeleton>
+      <Skeleton name="effectSpeed" skeleton="spine/fish_struggle" x={-190} y={0} hidden />
+      <Box name="actionNode" size={2} x={0} y={-20} />
+    </Stack>
+    <Row name="tipsNode" image="ui_label_plate" width={380} height={64} justify="center" x={0} y={90}>
+      <Outlined text="UIFishMain_begin_fish" size={30} width={350} align="center" />
+    </Row>
+    <Row
+      name="obj_fishing"
+      image="ui_title_blue"
+      width={380}
+      height={80}
+      padding={[0, 48, 12, 48]}
+      x={0}
+      y={200}
+      hidden
+    >
+      <Outlined text="UIFishMain_fishing" size={30} color="light" width={268} align="center" />
+    </Row>
+  </Stack>
+);
+
+const Piece = ({ slot }: { slot: number }) => (
+  <Button name="tackle" view="TackleIcon" props={{ data: slot }} size={SLOT} onClick="onTap">
+    <Image name="quality" sampleImage="icon_quality_01" fill />
+    <Image name="icon" sampleImage="fish_rod_1" size={76} />
+    <Outlined name="labLv" sample="Lv.12" size={22} bottom={6} width={92} align="center" />
+    <RedDot name="red" />
+  </Button>
+);
+
+const { Rod, Fishhook, Wire, Float } = EMFishSlot;
+
+const TackleBox = () => (
+  <Column
+    name="equipNode"
+    image="ui_page"
+    width={734}
+    height={BOX + 60}
+    padding={[24, 24, 64, 24]}
+    gap={12}
+    x={0}
+    bottom={-64}
+  >
+    <IconButton name="btnEquipFold" image="ui_btn_round" size={72} onClick="onBtnEquipFold" top={-52} x={0}>
+      <Image name="imgFold" image="ui_arrow_down" size={36} />
+    </IconButton>
+    <Row gap={16}>
+      <Button name="fishBaitIcon" view="BaitIcon" size={SLOT} onClick="onTap">
+        <Image name="quality" sampleImage="icon_quality_01" fill />
+        <Image name="icon" sampleImage="fish_bait_1" size={76} />
+        <Outlined name="labLv" sample="x120" size={22} bottom={6} width={92} align="center" />
+      </Button>
+      {[Rod, Fishhook, Wire, Float].map((slot) => (
+        <Piece slot={slot} />
+      ))}
+      <IconButton name="btnAllPro" image="ui_info" size={60} onClick="onBtnAllPro" />
+    </Row>
+    <Items
+      name="proList"
+      row={<Attribute width={320} padding={[0, 16]} sampleName="钓鱼速度:" sampleValue="+12%" />}
+      direction="row"
+      wrap
+      gap={8}
+      width={664}
+      samples={6}
+    />
+  </Column>
+);
+
+const Energy = () => (
+  <Column gap={0}>
+    <Button name="btnEnergy" onClick="onEnergyTips" width={190} height={52} image="ui_capsule">
+      <Image image="icon_energy" size={52} left={-4} />
+      <Outlined name="labEnergy" sample="100/100" size={26} left={46} right={8} align="center" />
+    </Button>
+  </Column>
+);
+
+export default prefab(
+  'prefabs/panels/UIFishMain',
+  <Screen name="UIFishMain" view="UIFishMain" blocks>
+    <Image name="imgBg" sampleImage="fish_bg_1" x={0} y={0} width={980} height={1797} />
+    <Skeleton name="dbBg" skeleton="spine/fish_water_1" animation="stand" x={0} y={0} />
+    <Pond />
+    <SafeArea>
+      <Row top={16} left={20} gap={16} besideMenu>
+        <Energy />
+        <Resource item={EMValueItemId.Silver} />
+        <Resource item={EMValueItemId.Pearl} />
+      </Row>
+      <Outlined name="labRecoverTime" sample="00:04:59" size={22} color="cream" top={70} left={70} hidden />
+      <Row
+        name="sceneNameAni"
+        image="ui_title_green"
+        width={420}
+        height={88}
+        padding={[0, 48, 12, 48]}
+        x={0}
+        top={220}
+        hidden
+      >
+        <Outlined name="labSceneName" sample="村口池塘" size={40} color="light" width={308} align="center" />
+      </Row>
+
+      <Column top={120} left={12} gap={16} belowMenu={8}>
+        <TileButton icon="fish_tile_box" text="UIFishMain_aquarium" dot="redPointFishBox" onClick="onBtnFishBox" />
+        <TileButton icon="fish_tile_atlas" text="UIFishAtlas_title" dot="redPointAtlas" onClick="onBtnAtlas" />
+        <TileButton icon="icon_shop" text="UIFishMain_shop" dot="redPointShop" onClick="onBtnShop" />
+        <TileButton icon="icon_map" text="UIFishGround_title" dot="redPointScene" onClick="onBtnScene" />
+      </Column>
+      <Column top={120} right={12} gap={16} belowMenu={8} live>
+        <TileButton icon="icon_task" text="UIFishMain_order" dot="redPointOrder" onClick="onBtnOrder" />
+        <TileButton
+          name="btnPackage"
+          icon="icon_gift"
+          text="UIFishMain_gift"
+          dot="btnPackageRed"
+          onClick="onBtnPackage"
+        />
+        <ActivityTile name="btnAcvityFish" icon="fish_tile_banquet" type={EMFunctionType.ActivityFish} />
+      </Column>
+
+      <Row name="boxTipsNode" image="ui_band" width={360} height={56} justify="center" x={0} top={330} hidden>
+        <Outlined text="UIFishMain_box_finish" size={26} color="light" width={320} align="center" />
+      </Row>
+
+      <Button
+        name="btnEntrust"
+        onClick="onBtnEntrust"
+        width={110}
+        height={126}
+        right={16}
+        bottom={BOX + 24}
+        direction="column"
+      >
+        <Image image="ui_btn_tile" size={96}>
+          <Image image="fish_tile_auto" size={66} />
+          <RedDot name="entrustRedNode" />
+        </Image>
+        <Outlined text="UIFishMain_auto" size={24} margin={[-16, 0, 0, 0]} />
+      </Button>
+      <Button
+        name="btnEntrustGray"
+        onClick="onBtnEntrustGray"
+        width={110}
+        height={126}
+        right={16}
+        bottom={BOX + 24}
+        direction="column"
+        hidden
+      >
+        <Image image="ui_btn_tile" color="#e2d2b4" size={96}>
+          <Image image="fish_tile_auto" gray size={66} />
+          <Image image="ui_lock" width={26} height={30} right={10} top={10} />
+        </Image>
+        <Outlined text="UIFishMain_auto" size={24} margin={[-16, 0, 0, 0]} />
+      </Button>
+      <IconButton name="btnBack" image="ui_back" size={80} onClick="onBtnBack" left={20} bottom={BOX + 40} />
+      <IconButton name="btnHelp" image="ui_help" size={56} onClick="onBtnHelpClick" left={110} bottom={BOX + 40} />
+      <TackleBox />
+    </SafeArea>
+  </Screen>,
+);
