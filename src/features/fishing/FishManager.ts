@@ -628,10 +628,10 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
     if (base) ClientUtil.sendMessage(() => base.requestFishSysRefresh());
   }
 
-  /** Does so when the player comes, and whenever a day begins. */
+  /** Does so whenever a day begins while he plays; who logs in has the new day's state already. */
   refreshDaily(scope: Scope) {
     const { timerManager } = this.game;
-    const refreshedAt = ref(0);
+    const refreshedAt = ref(timerManager.timestamps.second);
     scope.watch(
       () => timerManager.isToday(refreshedAt.value),
       (isDone) => {
@@ -639,7 +639,6 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
         refreshedAt.value = timerManager.timestamps.second;
         this.refreshFishInfo();
       },
-      { immediate: true },
     );
   }
 

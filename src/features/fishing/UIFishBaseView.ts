@@ -229,7 +229,7 @@ export class UIFishBaseView extends View.with({
         this.rgFishEnd();
         return;
       }
-      this.showFishStand();
+      if (!data.hasFishResult()) this.showFishStand();
       data.inFishing = false;
       if (data.isEntrustIng && this.game.rootModel.isInGame) data.pauseEntrust(false);
     }
@@ -299,8 +299,12 @@ export class UIFishBaseView extends View.with({
     if (!data.isEntrustIng) return;
     const isForPlayer = await data.entrustDecide(this.actionNode);
     if (!goesOn()) return;
-    if (isForPlayer) data.pauseEntrust(true);
-    else await this.doFishing(step);
+    if (isForPlayer) {
+      data.pauseEntrust(true);
+      return;
+    }
+    this.showFishStand();
+    await this.doFishing(step);
   }
 
   /** Whether the fish pulls harder than the player. */
