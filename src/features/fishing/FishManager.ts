@@ -26,12 +26,14 @@ import { EMShopType } from '../shops/EMShopType';
 import type { ShopGoodsEntry } from '../shops/ShopGoodsEntry';
 import { FishData } from './FishData';
 import {
-  addProperty,
   amountOf,
+  aquariumProperties,
+  atlasProperties,
   baitProperties,
   baseProperty,
   currentEnergy,
   equipProperties,
+  keptFishProperties,
   lengthFactor,
   levelPrice,
   type Properties,
@@ -330,23 +332,13 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
   }
 
   getSingleFishAttribute(fishId: number, length: number): Properties {
-    const row = this.game.staticConfig.getFishConfigById(fishId);
-    if (!row) return new Map();
-    const valueAt = (index: number) =>
-      this.getAttributeValue(length, row.effectValue[index] ?? 0, row.maxLen, row.minLen);
-    return new Map(row.effectType.map((type, index) => [type, makeProperty(type, valueAt(index))]));
+    return keptFishProperties(this.game.staticConfig, fishId, length);
   }
 
   /** Of all fish in the aquarium together. */
   getFishAttribute(): Properties {
-    const fishes = [...(this.getFishBoxData()?.showFishes.values() ?? [])];
-    const sum = this.mergePropertyData(
-      GDPropertyData,
-      fishes.map(({ templateId, length }) => this.getSingleFishAttribute(templateId, length)),
-    );
-    const feeder = amountOf(this.getAllFishProperty(), Type.Feeder);
-    for (const property of sum.values()) property.value *= 1 + feeder;
-    return sum;
+    const fishes = this.getFishBoxData()?.showFishes.values() ?? [];
+    return aquariumProperties(this.game.staticConfig, fishes, amountOf(this.getAllFishProperty(), Type.Feeder));
   }
 
   /** `flag`: there is no room for another fish of this type. */
@@ -395,14 +387,8 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
 
   /** Of all sets of fish that the player has caught whole. */
   getAllAtlasPropertyData(): Properties {
-    const { FishAtlasConfigList, getFishFetterConfigById } = this.game.staticConfig;
-    const sum: Properties = new Map();
-    for (const id of FishAtlasConfigList.flatMap(({ fetters }) => fetters)) {
-      const row = getFishFetterConfigById(id);
-      if (!row?.fishes.every((fishId) => this.player?.fishAtlases.has(fishId))) continue;
-      for (const [index, type] of row.effects.entries()) addProperty(sum, type, row.effectValues[index] ?? 0);
-    }
-    return sum;
+    const known = this.player?.fishAtlases;
+    return atlasProperties(this.game.staticConfig, (fishId) => known?.has(fishId) ?? false);
   }
 
   /** He hasn't looked at the fish yet. */

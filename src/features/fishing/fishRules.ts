@@ -126,3 +126,39 @@ export function wantsFish(config: StaticConfig, order: GDFishTask, fishId: numbe
   if (order.taskType === EMTaskType.FishingCustom) return order.needValue === fishId;
   return order.taskType === EMTaskType.FishingType && order.needValue === config.getFishConfigById(fishId)?.type;
 }
+
+/** What a fish does for the player while it swims in the aquarium. */
+export function keptFishProperties(config: StaticConfig, fishId: number, length: number): Properties {
+  const sum: Properties = new Map();
+  const row = config.getFishConfigById(fishId);
+  for (const [index, type] of row?.effectType.entries() ?? []) {
+    addProperty(sum, type, (row!.effectValue[index] ?? 0) * lengthFactor(row!, length) || 0);
+  }
+  return sum;
+}
+
+/** All kept fish together; `feeder` is the fraction by which their keeper gets more out of them. */
+export function aquariumProperties(
+  config: StaticConfig,
+  fishes: Iterable<{ templateId: number; length: number }>,
+  feeder: number,
+): Properties {
+  const sum: Properties = new Map();
+  for (const { templateId, length } of fishes) {
+    for (const { type, value } of keptFishProperties(config, templateId, length).values()) {
+      addProperty(sum, type, value * (1 + feeder));
+    }
+  }
+  return sum;
+}
+
+/** Of all sets of fish of which every one has been caught. */
+export function atlasProperties(config: StaticConfig, isKnown: (fishId: number) => boolean): Properties {
+  const sum: Properties = new Map();
+  for (const id of config.FishAtlasConfigList.flatMap(({ fetters }) => fetters)) {
+    const row = config.getFishFetterConfigById(id);
+    if (!row?.fishes.every(isKnown)) continue;
+    for (const [index, type] of row.effects.entries()) addProperty(sum, type, row.effectValues[index] ?? 0);
+  }
+  return sum;
+}

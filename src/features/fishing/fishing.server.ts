@@ -236,7 +236,8 @@ export function taskOf(player: Player, taskId: number): GDFishTask {
 
 // ---- Attributes and energy
 
-function equipPropertiesOf(player: Player): Properties {
+/** Those of the tackle. */
+export function equipPropertiesOf(player: Player): Properties {
   const { config, world } = player.server;
   const addresses = [...player.get(GDPlayer).fishEquips.values()];
   return equipProperties(

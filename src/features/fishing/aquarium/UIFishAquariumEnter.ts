@@ -1,0 +1,27 @@
+import { Label } from '../../../engine';
+import type { GameApplication } from '../../../game/GameApplication';
+import { IPanelDepth } from '../../../ui/IPanelDepth';
+import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
+import { Panel } from '../../../ui/Panel';
+import { propertyList, propertyText } from '../tackle/propertyList';
+
+/** The aquarium in short: its level, and what the fish in it do for the player. */
+export class UIFishAquariumEnter extends Panel.with({ labLevel: Label, proList: UIItemsEx }) {
+  override showMask = true;
+  override depth = IPanelDepth.PanelThree;
+
+  override onShow(game: GameApplication) {
+    const { fishManager } = game;
+    this.scope.bind(this.labLevel, 'string', () => `Lv.${fishManager.getFishBoxData()?.fishBoxLevel ?? 1}`);
+    this.scope.watch(
+      () => propertyText(fishManager.getFishAttribute()),
+      () => this.proList.setDataNoDestoryItems(game, propertyList(game, fishManager.getFishAttribute())),
+      { immediate: true },
+    );
+  }
+
+  onBtnClick() {
+    this.game.guiManager.pushPanel('UIFishAquariumMain');
+    this.onBtnClosedClick();
+  }
+}

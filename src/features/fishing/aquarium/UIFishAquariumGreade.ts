@@ -1,0 +1,158 @@
+import { UIText } from '../../../app/UIText';
+import { Label, Node } from '../../../engine';
+import type { GameApplication } from '../../../game/GameApplication';
+import { EMBounsType } from '../../../generated/records';
+import { AdBonusPoint } from '../../../platform/IPlatform';
+import { playOnce } from '../../../ui/helpers/playOnce';
+import { send } from '../../../ui/helpers/send';
+import { IPanelDepth } from '../../../ui/IPanelDepth';
+import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
+import { Panel } from '../../../ui/Panel';
+import { ContentSwitch } from '../../../ui/widgets/ContentSwitch';
+import { UIFishAquariumGreadeCostItem } from './UIFishAquariumGreadeCostItem';
+import { UIFishAquariumGreadeSecond } from './UIFishAquariumGreadeSecond';
+
+/** Seconds in which the player sees the finished level before the new one. */
+const FINISHED_TIME = 1;
+
+/** Gives the aquarium its next level: orders first, then a wait that can be shortened. */
+export class UIFishAquariumGreade extends Panel.with({
+  labCurLevel: Label,
+  /** Below the last level. */
+  objNext: Node,
+  labMaxLevel: Label,
+  /** How many fish of each type there is room for. */
+  itemsEx: UIItemsEx,
+  /** "free" (collecting orders), "busy", "finish", "full". */
+  contentStatu: ContentSwitch,
+  dingdanItemScript: UIFishAquariumGreadeCostItem,
+  btnLevelup: Node,
+  btnUpLevelGray: Node,
+  freeLabNeedTime: Label,
+  busyLabTimeCD: Label,
+  red_btnjiasu: Node,
+  btnAD: Node,
+  busyLabBtnAD: Label,
+  btnADGray: Node,
+  labBtnADGray: Label,
+}) {
+  override showMask = true;
+  override depth = IPanelDepth.PanelOne;
+  /** The last level is finished, and the player looks at it. */
+  private isFinished = false;
+
+  override onShow(game: GameApplication) {
+    const { fishManager, gameDataManager, staticConfig } = game;
+    this.busyLabBtnAD.string = gameDataManager.getSecondTime(
+      staticConfig.SettingConfig.fishBoxUpgradeAdVideoReduceTime,
+    );
+    this.scope.watch(
+      () => this.box.fishBoxLevel,
+      (level) => this.showLevel(level),
+      { immediate: true },
+    );
+    this.scope.watch(
+      () => (this.box.fishBoxUpgrading ? this.secondsLeft : -1),
+      () => this.showState(),
+      { immediate: true },
+    );
+    this.scope.watch(
+      () => this.videoPause,
+      (seconds) => {
+        this.btnAD.active = seconds <= 0;
+        this.btnADGray.active = seconds > 0;
+        this.labBtnADGray.string = gameDataManager.getSecondTime(seconds);
+      },
+      { immediate: true },
+    );
+    this.scope.bind(this.btnLevelup, 'active', () => this.dingdanItemScript.isEnough.value);
+    this.scope.bind(this.btnUpLevelGray, 'active', () => !this.dingdanItemScript.isEnough.value);
+    this.scope.bind(this.red_btnjiasu, 'active', () => fishManager.canSpeedBoxUp);
+  }
+
+  private get box() {
+    return this.game.fishManager.getFishBoxData()!;
+  }
+
+  private get secondsLeft() {
+    return this.game.rootModel.getCD(this.box.fishBoxUpgradeFinishAt).cdTime;
+  }
+
+  /** Seconds until the next video can shorten the wait. */
+  private get videoPause() {
+    const { rootModel, staticConfig } = this.game;
+    const last = this.box.lastReduceFishBoxUpgradeTimeByAd;
+    return last ? rootModel.getCD(last + 1000 * staticConfig.SettingConfig.adCdFishBoxLevelup).cdTime : 0;
+  }
+
+  // ---- Level and state
+
+  /** A new level comes after a last look at the old one. */
+  private showLevel(level: number) {
+    const { gameDataManager, soundManager } = this.game;
+    const seen = gameDataManager.fishCurBoxLevel || level;
+    gameDataManager.fishCurBoxLevel = level;
+    this.isFinished = seen < level;
+    this.setData(this.isFinished ? seen : level);
+    if (!this.isFinished) return;
+    soundManager.palySound('aquarium_grown');
+    playOnce(this.itemsEx.node, 'effect/aquarium_bubbles', { bundle: '' });
+    this.scheduleOnce(() => {
+      this.isFinished = false;
+      this.setData(this.box.fishBoxLevel);
+    }, FINISHED_TIME);
+  }
+
+  private setData(level: number) {
+    const { fishManager, gameDataManager, staticConfig } = this.game;
+    const isLast = level === staticConfig.FishBoxConfigList.length;
+    this.labCurLevel.string = `${UIText.UIFishAquariumGreade_curLevel}${level}`;
+    this.labMaxLevel.string = `${UIText.UIFishAquariumGreade_nextLevel}${level + 1}`;
+    this.objNext.active = !isLast;
+    this.itemsEx.setDataNoDestoryItems(this.game, fishManager.getConfigShowProList(level));
+    const row = staticConfig.getFishBoxConfigById(level);
+    if (row && !isLast) {
+      this.freeLabNeedTime.string = `${UIText.UIFishAquariumGreade_time}:${gameDataManager.getSecondTime(row.timeCost)}`;
+      this.dingdanItemScript.updateItem(this.game, row);
+    }
+    this.showState();
+  }
+
+  private showState() {
+    const { fishBoxLevel, fishBoxUpgrading } = this.box;
+    const { secondsLeft } = this;
+    this.busyLabTimeCD.string = this.game.gameDataManager.getSecondTime(secondsLeft);
+    const isLast = fishBoxLevel === this.game.staticConfig.FishBoxConfigList.length;
+    if (this.isFinished || (fishBoxUpgrading && secondsLeft === 0)) this.contentStatu.setName('finish');
+    else this.contentStatu.setName(fishBoxUpgrading ? 'busy' : isLast ? 'full' : 'free');
+  }
+
+  // ---- What the buttons do
+
+  async onBtnBoxUpLevelClick() {
+    const { fishManager, guiTipsManager } = this.game;
+    if (this.box.fishBoxUpgrading) guiTipsManager.showTips('fishBoxIsLevelUp');
+    else if (!this.dingdanItemScript.isEnough.value) guiTipsManager.showTips('UIFishAquariumGreade_noOrders');
+    else await send(fishManager, () => this.box.requestFishUpgradeFishBoxLevel());
+  }
+
+  onBtnADClick() {
+    const { guiManager, staticConfig } = this.game;
+    guiManager.pushPanel('UIConfrimAD', {
+      costNum: staticConfig.SettingConfig.adSkipCost,
+      content: UIText.UIFishAquariumGreade_adText,
+      adBonusPoint: AdBonusPoint.UpgradeBox,
+      buycallback: () => this.cutWait(EMBounsType.CostDiamond),
+      adcallback: () => this.cutWait(EMBounsType.Video),
+    });
+  }
+
+  private cutWait(bonusType: EMBounsType) {
+    const { fishManager } = this.game;
+    return send(fishManager, () => fishManager.getFishBoxData()!.requestFishReduceFishBoxUpgradeTime(bonusType, 0));
+  }
+
+  onBtnJiaSuClick() {
+    this.game.guiManager.pushPanel(UIFishAquariumGreadeSecond);
+  }
+}

@@ -1,0 +1,95 @@
+import { getItemConfigName } from '../../../app/configTexts';
+import { StringDefine } from '../../../app/StringDefine';
+import { UIText } from '../../../app/UIText';
+import { Button, Label, Sprite } from '../../../engine';
+import type { GDFishData } from '../../../generated/records';
+import { showQuality } from '../../../items/itemQuality';
+import { send } from '../../../ui/helpers/send';
+import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
+import { UIListItem } from '../../../ui/lists/UIListItem';
+import { ContentSwitch } from '../../../ui/widgets/ContentSwitch';
+import { propertyList } from '../tackle/propertyList';
+import type { AquariumLine } from './UIFishAquariumInfo';
+
+const HEIGHTS = { title: 60, info: 132, place: 132 };
+
+/** A line of the aquarium's list. */
+export class UIFishAquariumInfoItem extends UIListItem.with({
+  /** By what the line is: "title", "info", "place". */
+  content: ContentSwitch,
+  labTitle: Label,
+  imgQuality: Sprite,
+  imgIcon: Sprite,
+  labName: Label,
+  labLen: Label,
+  proList: UIItemsEx,
+  btnSell: Button,
+  /** "putIn" or "none". */
+  place: ContentSwitch,
+}) {
+  declare data: AquariumLine;
+
+  override dataChanged() {
+    const { data } = this;
+    this.node.height = HEIGHTS[data.showType];
+    this.content.setName(data.showType);
+    if (data.showType === 'title') {
+      const name = this.game.fishManager.getFishTypeName(data.fishType);
+      this.labTitle.string = `${name}:  ${data.curCount}/${data.maxCount}`;
+    } else if (data.showType === 'place') this.place.setName(data.canPutIn ? 'putIn' : 'none');
+    else this.showFish(data.fish, data.canSell);
+  }
+
+  private showFish({ templateId, length }: GDFishData, canSell: boolean) {
+    const { game } = this;
+    const item = game.staticConfig.getItemConfigById(templateId);
+    const quality = item?.quality ?? 1;
+    const { qualityFrame, qualityColor } = showQuality(quality, StringDefine.Quality_ResName + quality);
+    this.imgQuality.image = qualityFrame;
+    this.imgIcon.image = item?.icon ?? '';
+    this.labName.string = item ? getItemConfigName(game, item) : '';
+    this.labName.color = qualityColor;
+    this.labLen.string = `${(Math.trunc(length * 100) / 100).toFixed(2)}cm`;
+    this.proList.setDataNoDestoryItems(
+      game,
+      propertyList(game, game.fishManager.getSingleFishAttribute(templateId, length)),
+    );
+    this.btnSell.node.active = canSell;
+  }
+
+  onClickSell() {
+    const { data, game } = this;
+    if (data.showType !== 'info') return;
+    const { templateId, length, id } = data.fish;
+    const item = game.staticConfig.getItemConfigById(templateId);
+    if (!item) return;
+    const name = `<color=${StringDefine.qualityColorDict[item.quality]}> ${getItemConfigName(game, item)} </color>`;
+    game.guiManager.pushPanel('UIFishSellConfirm', {
+      strContent: `<color=#C95B00>${UIText.UIFishAquarium_sell}</color>${name}`,
+      confirmCallback: () => this.sell(id),
+      len: length,
+      templateId,
+    });
+  }
+
+  private async sell(fishId: string) {
+    const { fishManager, showRewardManager } = this.game;
+    const response = await send(fishManager, () => fishManager.getFishBoxData()!.requestFishBoxSell(fishId));
+    if (response) showRewardManager.showUIShowGetItems(response.awards, true);
+  }
+
+  async onPutIn() {
+    const { fishManager, guiTipsManager, showRewardManager } = this.game;
+    if (!fishManager.hasFishResult()) {
+      guiTipsManager.showTips('UIFishAquariumInfo_Nothing');
+      return;
+    }
+    await send(fishManager, async () => {
+      const end = await fishManager.reqFishEnd();
+      await fishManager.reqFishAddBox();
+      this.game.soundManager.palySound('aquarium_splash');
+      fishManager.closedUIGetPanel();
+      if (end?.awards.size) showRewardManager.showUIShowGetItems(end.awards);
+    });
+  }
+}

@@ -1,0 +1,45 @@
+import { errors, table, texts } from '../../../app/data';
+
+export default [
+  table('Help', [
+    {
+      id: 1312,
+      interface: '水族箱说明',
+      name: ['水族箱', 'Aquarium'],
+      desc: [
+        '放入水族箱的鱼会提升角色的属性，鱼越长效果越好。\n水族箱等级越高，能养的鱼越多。',
+        'The fish in your aquarium make your hunter stronger: the longer a fish, the more it does.\nEach level makes room for more of them.',
+      ],
+    },
+  ]),
+
+  texts({
+    UIFishAquarium_title: ['水族箱', 'Aquarium'],
+    UIFishAquarium_look: ['去看看', 'Look at It'],
+    UIFishAquarium_bonus: ['角色加成', 'For your hunter'],
+    UIFishAquarium_empty: ['还没有鱼，去钓一条放进来吧', 'No fish yet. Catch one and bring it here'],
+    UIFishAquarium_detail: ['详情', 'All Fish'],
+    UIFishAquarium_sell: ['确定要出售', 'Do you want to sell'],
+
+    UIFishAquariumInfo_detail: ['水族箱详情', 'All Fish'],
+    UIFishAquariumInfo_sell: ['出售', 'Sell'],
+    UIFishAquariumInfo_putIn: ['放入', 'Put In'],
+    UIFishAquariumInfo_empty: ['空位', 'Room for one more'],
+
+    UIFishAquariumGreade_title: ['升级', 'Next Level'],
+    UIFishAquariumGreade_room: ['可容纳', 'Room for'],
+    UIFishAquariumGreade_curLevel: ['当前等级：', 'Level '],
+    UIFishAquariumGreade_nextLevel: ['下一级：', 'Next: '],
+    UIFishAquariumGreade_time: ['升级时间', 'Time'],
+    UIFishAquariumGreade_orders: ['升级订单', 'Orders'],
+    UIFishAquariumGreade_buy: ['购买', 'Buy'],
+    UIFishAquariumGreade_busy: ['水族箱升级中', 'It is growing'],
+    UIFishAquariumGreade_finish: ['升级成功！', 'A level higher!'],
+    UIFishAquariumGreade_full: ['水族箱已满级', 'There is no bigger one'],
+    UIFishAquariumGreade_noOrders: ['升级订单不足', 'Buy the orders first'],
+    UIFishAquariumGreade_adText: ['观看视频可缩短升级时间', 'Watch a video to shorten the wait'],
+    fishBoxIsLevelUp: ['水族箱正在升级', 'The aquarium is growing already'],
+  }),
+
+  errors({ FISH_BOX_GROWING: ['水族箱正在升级', 'The aquarium is growing already'] }),
+];

@@ -1,0 +1,290 @@
+import { EMValueItemId } from '../../../items/enums';
+import {
+  Attribute,
+  BlueButton,
+  type BoxProps,
+  Button,
+  Column,
+  Cost,
+  Countdown,
+  Dialog,
+  GreenButton,
+  GreyButton,
+  Heading,
+  IconButton,
+  Image,
+  Inset,
+  ItemSlot,
+  Items,
+  Label,
+  Mask,
+  Outlined,
+  Page,
+  PrimaryButton,
+  prefab,
+  RedButton,
+  RedDot,
+  Resource,
+  Row,
+  Skeleton,
+  Stack,
+  VirtualList,
+} from '../../../ui/kit';
+
+const PAGE = 686;
+
+/** The lower part of the tank, as much as there is room for. */
+const Tank = (props: BoxProps) => (
+  <Mask shape="rounded" radius={32} {...props}>
+    <Image image="aquarium_tank" bottom={0} x={0} />
+  </Mask>
+);
+
+const line = (
+  <Stack view="UIFishAquariumInfoItem" width={PAGE - 12} height={132} props={{ adaptiveSize: true }}>
+    <Stack name="content" add={{ ContentSwitch: {} }} size={2}>
+      <Row name="title" image="ui_band" width={420} height={56} justify="center" x={0} y={0} hidden>
+        <Outlined name="labTitle" sample="水中生物:  3/12" size={28} color="light" width={340} align="center" />
+      </Row>
+      <Row name="info" image="ui_card" width={PAGE - 12} height={124} padding={12} gap={12} x={0} y={0}>
+        <Stack size={96}>
+          <Image name="imgQuality" sampleImage="icon_quality_04" fill />
+          <Image name="imgIcon" sampleImage="fish_80300003" size={76} />
+        </Stack>
+        <Column width={180} align="start" gap={8}>
+          <Label name="labName" sample="月光水母" size={28} bold width={180} align="left" />
+          <Label name="labLen" sample="128.35cm" size={24} color="soft" width={180} align="left" />
+        </Column>
+        <Items name="proList" row={<Attribute width={196} height={40} />} gap={4} grow samples={2} />
+        <Stack width={124} height={80}>
+          <RedButton small name="btnSell" text="UIFishAquariumInfo_sell" width={124} onClick="onClickSell" />
+        </Stack>
+      </Row>
+      <Stack name="place" add={{ ContentSwitch: {} }} width={PAGE - 12} height={124} x={0} y={0} hidden>
+        <Stack name="none" fill image="ui_inset">
+          <Label text="UIFishAquariumInfo_empty" color="soft" />
+        </Stack>
+        <Stack name="putIn" fill image="ui_inset" hidden>
+          <GreenButton name="btnPutIn" text="UIFishAquariumInfo_putIn" onClick="onPutIn" />
+        </Stack>
+      </Stack>
+    </Stack>
+  </Stack>
+);
+
+const room = (
+  <Row view="UIFishAquariumGreadeItem" image="ui_card" width={PAGE - 24} height={64} padding={[0, 24]} gap={16}>
+    <Label name="labType" sample="水中生物" size={28} grow align="left" />
+    <Label name="labCount" sample="12" size={30} bold width={60} align="right" />
+    <Row name="objNext" gap={8}>
+      <Image image="ui_chevron_right" size={24} />
+      <Label name="labNext" sample="13" size={30} color="good" bold width={60} align="left" />
+    </Row>
+  </Row>
+);
+
+/** Cells share the width of their bar, however many there are. */
+const STRETCHED = { Alignment: { left: 2, right: 2 } };
+
+const Orders = () => (
+  <Row name="dingdanItemScript" view="UIFishAquariumGreadeCostItem" gap={16} self="stretch" height={112}>
+    <ItemSlot name="UIItemIconEx" sampleIcon="item_fishBoxOrder" size={92} />
+    <Column grow align="start" gap={8}>
+      <Label text="UIFishAquariumGreade_orders" size={26} bold />
+      <Row name="objfreeProgreessItemParent" width={270} height={32} live>
+        <Stack name="objfreeProgreessItem" view="UIBoxLevelUpFreeProgressItem" width={90} height={32} hidden>
+          <Image name="objNoOpen" image="ui_bar" fill={[0, 2]} add={STRETCHED} />
+          <Image name="objOpen" image="ui_bar_green" fill={[0, 2]} add={STRETCHED} />
+        </Stack>
+      </Row>
+    </Column>
+    <Stack width={190} height={112}>
+      <GreenButton
+        name="btnBuy"
+        text="UIFishAquariumGreade_buy"
+        fontSize={24}
+        direction="column"
+        width={190}
+        height={106}
+        padding={[8, 8, 16, 8]}
+        onClick="onBtnBuyClick"
+      >
+        <Cost name="cost" sampleIcon="item_silver" sample="1200" height={40} size={32} />
+        <RedDot name="objRedBtn" />
+      </GreenButton>
+    </Stack>
+  </Row>
+);
+
+export default [
+  prefab(
+    'prefabs/panels/UIFishAquariumEnter',
+    <Dialog view="UIFishAquariumEnter" title="UIFishAquarium_title" width={620}>
+      <Stack width={556} height={190}>
+        <Tank width={556} height={190} />
+        <Outlined name="labLevel" sample="Lv.12" size={48} width={300} align="center" />
+      </Stack>
+      <Label text="UIFishAquarium_bonus" size={28} color="title" bold />
+      <Inset height={230} padding={16} self="stretch">
+        <Items
+          name="proList"
+          row={<Attribute width={516} height={44} />}
+          gap={4}
+          scrolls
+          grow
+          self="stretch"
+          samples={4}
+          empty={<Label text="UIFishAquarium_noAttr" color="soft" align="center" />}
+        />
+      </Inset>
+      <PrimaryButton name="btn" text="UIFishAquarium_look" onClick="onBtnClick" />
+    </Dialog>,
+  ),
+
+  prefab(
+    'prefabs/panels/UIFishAquariumMain',
+    <Page
+      view="UIFishAquariumMain"
+      title="UIFishAquarium_title"
+      help="btnHelp"
+      onHelp="onClickHelp"
+      padding={[48, 24, 24, 24]}
+      footer={
+        <>
+          <BlueButton name="btnInfo" text="UIFishAquarium_detail" onClick="onClickInfo" />
+          <PrimaryButton name="btnGrade" text="levelUp" onClick="onClickGrade">
+            <RedDot name="redPoint" />
+          </PrimaryButton>
+        </>
+      }
+    >
+      <Stack grow width={PAGE}>
+        <Tank fill />
+        <Skeleton skeleton="spine/aquarium_air" animation="play" size={2} x={-210} y={0} />
+        <Stack name="area" fill={[90, 100]}>
+          <Stack name="objItem" view="UIFishItemAni" size={2} hidden>
+            <Skeleton name="figure" size={2} x={0} y={0} />
+          </Stack>
+        </Stack>
+        <Row name="objEmpty" image="ui_label_plate" height={64} padding={[0, 32]} x={0} y={60} hidden>
+          <Outlined text="UIFishAquarium_empty" size={26} width={520} align="center" />
+        </Row>
+      </Stack>
+    </Page>,
+  ),
+
+  prefab(
+    'prefabs/panels/UIFishAquariumInfo',
+    <Page view="UIFishAquariumInfo" title="UIFishAquariumInfo_detail">
+      <VirtualList name="list" row={line} grow gap={8} samples={7} />
+    </Page>,
+  ),
+
+  prefab(
+    'prefabs/panels/UIFishAquariumGreade',
+    <Page
+      view="UIFishAquariumGreade"
+      title="UIFishAquariumGreade_title"
+      align="center"
+      resources={
+        <>
+          <Resource name="Silver" item={EMValueItemId.Silver} />
+          <Resource name="money_Juan" item={EMValueItemId.BoostTicket} />
+        </>
+      }
+    >
+      <Stack grow width={PAGE} minHeight={180}>
+        <Tank fill />
+        <Row image="ui_label_plate" height={72} padding={[0, 32]} gap={16} live x={0} y={0}>
+          <Outlined name="labCurLevel" sample="当前等级：12" size={32} />
+          <Row name="objNext" gap={16}>
+            <Image image="ui_chevron_right" />
+            <Outlined name="labMaxLevel" sample="下一级：13" size={32} color="gold" />
+          </Row>
+        </Row>
+      </Stack>
+      <Heading text="UIFishAquariumGreade_room" />
+      <Items name="itemsEx" row={room} gap={8} samples={4} />
+      <Stack width={PAGE} height={320} image="ui_inset">
+        <Stack name="contentStatu" add={{ ContentSwitch: {} }} fill={[16, 24]}>
+          <Column name="free" fill gap={12} justify="center">
+            <Orders />
+            <Stack width={300} height={92}>
+              <PrimaryButton name="btnLevelup" text="levelUp" width={300} onClick="onBtnBoxUpLevelClick" />
+              <GreyButton
+                name="btnUpLevelGray"
+                text="levelUp"
+                width={300}
+                onClick="onBtnBoxUpLevelClick"
+                x={0}
+                y={0}
+                hidden
+              />
+            </Stack>
+            <Label name="freeLabNeedTime" sample="升级时间:00:30:00" color="soft" />
+          </Column>
+          <Column name="busy" fill gap={16} justify="center" hidden>
+            <Label text="UIFishAquariumGreade_busy" size={30} color="title" bold />
+            <Countdown name="busyLabTimeCD" sample="23:59:59" fontSize={40} color="text" />
+            <Row gap={24}>
+              <PrimaryButton name="btnJiaSu" text="UIAddSpeed_title" onClick="onBtnJiaSuClick">
+                <RedDot name="red_btnjiasu" />
+              </PrimaryButton>
+              <Stack width={240} height={92}>
+                <Button
+                  name="btnAD"
+                  image="ui_btn_green"
+                  width={240}
+                  height={92}
+                  padding={[8, 24, 16, 24]}
+                  onClick="onBtnADClick"
+                >
+                  <Outlined text="reduceTime" size={26} outline="outlineGreen" />
+                  <Outlined name="busyLabBtnAD" sample="00:30:00" size={24} outline="outlineGreen" />
+                </Button>
+                <Column
+                  name="btnADGray"
+                  image="ui_btn_grey"
+                  width={240}
+                  height={92}
+                  padding={[8, 24, 16, 24]}
+                  x={0}
+                  y={0}
+                  hidden
+                >
+                  <Outlined text="reduceTime" size={26} outline="outlineGrey" />
+                  <Outlined name="labBtnADGray" sample="00:30:00" size={24} outline="outlineGrey" />
+                </Column>
+              </Stack>
+            </Row>
+          </Column>
+          <Stack name="finish" fill hidden>
+            <Label text="UIFishAquariumGreade_finish" size={48} color="good" bold />
+          </Stack>
+          <Stack name="full" fill hidden>
+            <Label text="UIFishAquariumGreade_full" size={32} color="title" bold />
+          </Stack>
+        </Stack>
+      </Stack>
+    </Page>,
+  ),
+
+  prefab(
+    'prefabs/panels/UIFishAquariumGreadeSecond',
+    <Dialog view="UIFishAquariumGreadeSecond" title="UIAddSpeed_title">
+      <ItemSlot name="UIItemIconEx" sampleIcon="item_boostTicket" size={128} />
+      <Row gap={12}>
+        <Label text="UIAddSpeed_desc" color="soft" />
+        <Countdown name="labDesc" sample="01:30:00" color="good" fontSize={30} />
+      </Row>
+      <Row gap={24}>
+        <IconButton name="btnSub" image="ui_minus" size={64} onClick="onBtnSubClick" />
+        <Stack image="ui_input" width={200} height={72}>
+          <Label name="labNum" sample="12/24" size={34} bold width={170} align="center" />
+        </Stack>
+        <IconButton name="btnAdd" image="ui_plus" size={64} onClick="onBtnAddClick" />
+      </Row>
+      <PrimaryButton name="btn" text="determine" onClick="onBtnClick" />
+    </Dialog>,
+  ),
+];

@@ -1,0 +1,128 @@
+import { addressOf, make, on, type Player, refuse, serve, veteran } from '../../../../server';
+import type { Timer } from '../../../../server/Clock';
+import { EMBounsType, GDFishAtlas, GDFishBoxData, GDFishData, GDPlayer } from '../../../generated/records';
+import { EMPropertyType as Type, EMValueItemId as Value } from '../../../items/enums';
+import { give, held, pay } from '../../../items/items.server';
+import { updateProperties } from '../../../net/player.server';
+import { equipPropertiesOf } from '../fishing.server';
+import { amountOf, aquariumProperties, atlasProperties, sellAwards } from '../fishRules';
+
+declare global {
+  interface FishingStart {
+    /** Fish in the aquarium, by their rows. */
+    kept?: number[];
+    aquariumLevel?: number;
+    /** Kinds of fish that he has caught before. */
+    known?: number[];
+  }
+}
+
+/** The next level's timer. */
+class Growth {
+  timer: Timer | undefined;
+}
+
+export default [
+  on('begun', (player, { fishing: { kept = [], aquariumLevel, known = [] } = {} }) => {
+    const { config, world } = player.server;
+    const box = player.get(GDFishBoxData);
+    if (aquariumLevel) box.fishBoxLevel = aquariumLevel;
+    for (const templateId of kept) {
+      const { type, minLen, maxLen } = config.getFishConfigById(templateId)!;
+      const fish = make(GDFishData, {
+        id: `kept${box.showFishes.size}`,
+        templateId,
+        type,
+        length: (minLen + maxLen) / 2,
+      });
+      box.showFishes.set(fish.id, fish);
+    }
+    for (const templateId of [...known, ...kept]) {
+      const { fishAtlases } = player.get(GDPlayer);
+      if (fishAtlases.has(templateId)) continue;
+      const maxLen = config.getFishConfigById(templateId)!.maxLen;
+      fishAtlases.set(templateId, addressOf(world.create(GDFishAtlas, { templateId, maxLen })));
+    }
+    updateProperties(player);
+  }),
+
+  on('properties', (player, add) => {
+    const { config } = player.server;
+    const feeder = amountOf(equipPropertiesOf(player), Type.Feeder);
+    const { fishAtlases } = player.get(GDPlayer);
+    for (const bonus of [
+      aquariumProperties(config, player.get(GDFishBoxData).showFishes.values(), feeder),
+      atlasProperties(config, (fishId) => fishAtlases.has(fishId)),
+    ]) {
+      for (const { type, value } of bonus.values()) add(type, value);
+    }
+  }),
+
+  serve(GDFishBoxData, {
+    FishCommitFishBoxUpgradeOrder(player, _request, _response, box) {
+      if (box.fishBoxUpgrading) refuse('FISH_BOX_GROWING');
+      const price = nextLevel(player).orderSilverCost[box.fishBoxUpgradeUpgradeOrder] ?? refuse('NOT_READY');
+      pay(player, [[Value.Silver, price]]);
+      box.fishBoxUpgradeUpgradeOrder++;
+      give(player, [[Value.FishBoxOrder, 1]]);
+    },
+
+    FishUpgradeFishBoxLevel(player, _request, _response, box) {
+      if (box.fishBoxUpgrading) refuse('FISH_BOX_GROWING');
+      const { orderSilverCost, timeCost } = nextLevel(player);
+      pay(player, [[Value.FishBoxOrder, orderSilverCost.length]]);
+      box.fishBoxUpgrading = true;
+      finishAt(player, player.server.clock.now() + 1000 * timeCost);
+    },
+
+    FishReduceFishBoxUpgradeTime(player, { bonusType, useBoostTicketCount }, _response, box) {
+      const { clock, config } = player.server;
+      const setting = config.SettingConfig;
+      if (!box.fishBoxUpgrading) refuse('NOT_READY');
+      let seconds = setting.fishBoxUpgradeAdVideoReduceTime;
+      if (bonusType === EMBounsType.Video) {
+        const next = box.lastReduceFishBoxUpgradeTimeByAd + 1000 * setting.adCdFishBoxLevelup;
+        if (box.lastReduceFishBoxUpgradeTimeByAd > 0 && next > clock.now()) refuse('TOO_OFTEN');
+        box.lastReduceFishBoxUpgradeTimeByAd = clock.now();
+      } else if (bonusType === EMBounsType.CostDiamond) pay(player, [[Value.Diamond, setting.adSkipCost]]);
+      else {
+        if (useBoostTicketCount < 1 || held(player, Value.BoostTicket) < useBoostTicketCount) refuse('ITEM_NOT_ENOUGH');
+        pay(player, [[Value.BoostTicket, useBoostTicketCount]]);
+        seconds = setting.timeTicketReduceTime * useBoostTicketCount;
+      }
+      finishAt(player, Math.max(clock.now(), box.fishBoxUpgradeFinishAt - 1000 * seconds));
+    },
+
+    FishBoxSell(player, { fishId }, response, box) {
+      const fish = box.showFishes.get(fishId) ?? refuse('UNKNOWN_ENTITY');
+      box.showFishes.delete(fishId);
+      const awards = sellAwards(player.server.config, fish.templateId, fish.length, equipPropertiesOf(player));
+      response.awards = give(
+        player,
+        awards.map(({ itemId, price }) => [itemId, price]),
+      );
+      updateProperties(player);
+    },
+  }),
+
+  veteran({ fishing: { aquariumLevel: 3, kept: [] } }),
+];
+
+/** What the next level takes. */
+function nextLevel(player: Player) {
+  const { FishBoxConfigList } = player.server.config;
+  const { fishBoxLevel } = player.get(GDFishBoxData);
+  return fishBoxLevel < FishBoxConfigList.length ? FishBoxConfigList[fishBoxLevel - 1] : refuse('NOT_READY');
+}
+
+function finishAt(player: Player, time: number) {
+  const { clock } = player.server;
+  const growth = player.get(Growth);
+  clock.cancel(growth.timer);
+  const box = player.get(GDFishBoxData);
+  box.fishBoxUpgradeFinishAt = time;
+  growth.timer = clock.at(time, () => {
+    box.fishBoxLevel++;
+    Object.assign(box, { fishBoxUpgrading: false, fishBoxUpgradeFinishAt: 0, fishBoxUpgradeUpgradeOrder: 0 });
+  });
+}
