@@ -31,7 +31,8 @@ export class UIFishBait extends Panel.with({ baits: UIItemsEx }) {
           first,
           ...held.filter(({ templateId }) => templateId !== first.templateId),
         ];
-        while (baits.length % LINE) baits.push({ isEmpty: true, itemId: '', templateId: 0, fishType });
+        while (baits.length % LINE || baits.length < 2 * LINE)
+          baits.push({ isEmpty: true, itemId: '', templateId: 0, fishType });
         this.baits.setData(game, baits);
       },
       { immediate: true },

@@ -77,7 +77,7 @@ export default [
             <Label name="priceDesc" text="UIFishGet_price" size={26} bold />
             <Prices />
           </Row>
-          <Row gap={24} width={626} height={100} justify="center" live>
+          <Row gap={24} height={100} live>
             <BlueButton name="btnAddBox" text="UIFishGet_box" onClick="onBtnEquipClick" />
             <PrimaryButton name="btnSell" text="chuShou" onClick="onBtnSellClick" />
             <PrimaryButton name="btnOrder" text="UIFishGet_order" onClick="onBtnOrderClick" hidden />

@@ -166,3 +166,26 @@ test('automatic fishing ends with the energy, and with the player', async () => 
   await game.pass(30_000, 100);
   expect([game.isOpen(UIMain), game.server.players[0].get(GDFishBaseData).fishEnergy]).toEqual([false, fishEnergy]);
 });
+
+test('under a full page automatic fishing goes on, and the water takes it over again; a refusal ends it', async () => {
+  const catches = Array(20).fill({ fish: MINNOW, length: 5 });
+  const game = await play({ ...START, fishing: { card: true, grounds: 2, catches } });
+  await enter(game);
+  await startAutomatic(game);
+  await game.pass(3000);
+  await game.tap('渔场');
+  await game.pass(20_000, 50);
+  const below = silver(game);
+  expect(below).toBeGreaterThan(0);
+  await game.tap('btnClosed');
+  await game.pass(20_000, 50);
+  expect(silver(game)).toBeGreaterThan(below);
+
+  await game.tap('btnBack');
+  await game.pass(2000);
+  game.server.trouble('FishResultHandle', { refused: 'NOT_READY' });
+  for (let waited = 0; waited < 20 && !game.tips.includes('自动钓鱼已结束'); waited++) await game.pass(1000);
+  game.expectError('NOT_READY');
+  const { isEntrustIng, fishHaveResult } = game.app.fishEntrustManager;
+  expect([isEntrustIng.value, fishHaveResult.value]).toEqual([false, true]);
+});

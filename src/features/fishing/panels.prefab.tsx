@@ -222,7 +222,7 @@ export default [
     <Dialog
       view="UIFishDesignatedEntrustment"
       title="UIFish_entrustment_select_fish"
-      height={980}
+      height={760}
       align="center"
       close={false}
     >
