@@ -5,7 +5,7 @@ import type { GDAward } from '../../generated/records';
 import { send } from '../../ui/helpers/send';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
-import { showTimeLeft } from './showTimeLeft';
+import { showTimeLeft, type TimeForm } from './showTimeLeft';
 import { UIActivitySignItem } from './UIActivitySignItem';
 
 /** What a page of days asks of the manager of its activity. */
@@ -27,6 +27,7 @@ export abstract class DaysPage extends Panel.with({
   override depth = IPanelDepth.PanelTwo;
 
   protected abstract readonly source: DaysSource;
+  protected readonly timeForm: TimeForm = 'prefix';
   /** What the rows show, in their order. */
   protected abstract getDays(): readonly unknown[];
   /** Whether there is nothing more to come, and the days whose rewards can be had now. */
@@ -34,7 +35,7 @@ export abstract class DaysPage extends Panel.with({
 
   override onShow(game: GameApplication) {
     const { btnGetReward, btnGetRewardGray, objGetAllRewardSucc, scope } = this;
-    showTimeLeft(this, this.labTime, () => this.source.getActiveEndAt());
+    showTimeLeft(this, this.labTime, () => this.source.getActiveEndAt(), { form: this.timeForm });
     scope.watch(
       () => this.getDays(),
       (days) => {

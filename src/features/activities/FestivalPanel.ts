@@ -3,7 +3,7 @@ import { PanelGroup } from '../../ui/helpers/PanelGroup';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 import type { Activity } from './Activity';
-import { showTimeLeft } from './showTimeLeft';
+import { showTimeLeft, type TimeForm } from './showTimeLeft';
 
 /**
  * A festival's own screen, which goes when the festival ends, and with it the pages that it has opened. Its layout is
@@ -18,8 +18,9 @@ export class FestivalPanel extends Panel.with({ labTime: Label }) {
   protected readonly pages = new PanelGroup();
 
   /** Shows how long it still runs. False: it is over, and so is the panel. At the end the player reads `farewell`. */
-  protected stayUntilEnd(festival: Activity, farewell: string): boolean {
+  protected stayUntilEnd(festival: Activity, farewell: string, form?: TimeForm): boolean {
     showTimeLeft(this, this.labTime, () => festival.getActiveEndAt(), {
+      form,
       onEnd: () => {
         this.game.guiTipsManager.showTips(farewell, false);
         this.onBtnClosedClick();

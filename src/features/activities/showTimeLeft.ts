@@ -11,8 +11,10 @@ const FORMS = {
   suffix: (time: string) => `${time} ${UIText.houEnd.trim()}`,
 };
 
+export type TimeForm = keyof typeof FORMS;
+
 interface TimeLeftOptions {
-  form?: keyof typeof FORMS;
+  form?: TimeForm;
   /** Called at the end, also when that is over from the start: for panels that close then. */
   onEnd?: () => void;
 }

@@ -62,6 +62,7 @@ export default [
     UIActivityHarvest_title_package: ['庆典礼包', 'Festival Packs'],
     UIActivityHarvest_title_shop: ['庆典商店', 'Festival Shop'],
     UIActivityHarvest_title_sign: ['庆典签到', 'Festival Days'],
+    UIActivityHarvest_signItem7_desc: ['可用于进阶翅膀', 'For grander wings'],
     UIActivityHarvest_title_home: ['寻找彩蛋', 'Egg Hunt'],
     UIActivityHarvestHome_btnToHome: ['前往领地', 'Go Home'],
     harvest_home_text1: ['在领地采集资源时有几率获得彩蛋券', 'Gathering at home may turn up egg vouchers.'],

@@ -157,7 +157,7 @@ export default [
   prefab(
     'prefabs/panels/UIActivityHarvestNewSignIn',
     <FestivalPage view="UIActivityHarvestNewSignIn" title="UIActivityHarvest_title_sign" ribbon="gold">
-      <SignIn banner={BANNER} />
+      <SignIn banner={BANNER} promise="UIActivityHarvest_signItem7_desc" />
     </FestivalPage>,
   ),
   prefab(

@@ -121,8 +121,12 @@ export class UIActivityGallery extends Panel.with({
 
   private async review(isLiked: boolean) {
     const { picture } = this;
-    const { activityGalleryManager: manager, soundManager } = this.game;
+    const { activityGalleryManager: manager, guiTipsManager, soundManager } = this.game;
     if (!picture) return;
+    if (manager.getLeftReviews() === 0) {
+      guiTipsManager.showTips(UIText.UIActivityGallery_noneLeft, false);
+      return;
+    }
     const response = await send(this, () => manager.getInfo()!.requestGalleryLike(picture.imgId, isLiked));
     if (!response) return;
     manager.countReview();

@@ -37,6 +37,7 @@ export default [
     UIActivityGallery_title: ['画廊', 'Gallery'],
     UIActivityGallery_by: ['上传玩家：{0}', 'Sent by {0}'],
     UIActivityGallery_left: ['今日剩余点评次数：{0}', 'Votes left today: {0}'],
+    UIActivityGallery_noneLeft: ['今日点评次数已用完', 'No votes left today'],
     UIActivityGallery_previous: ['上一张', 'Back'],
     UIActivityGallery_next: ['下一张', 'Next'],
     UIActivityGallery_notice: [

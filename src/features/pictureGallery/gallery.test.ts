@@ -44,6 +44,8 @@ test('the player walks from picture to picture and likes them, until his ten vot
 
   for (let vote = 0; vote < 9; vote++) await game.tap('btn_cai');
   expect(left(game)).toBe('今日剩余点评次数：0');
+  await game.tap('btn_zan');
+  expect(game.tips).toEqual(['今日点评次数已用完']);
   // Another device doesn't help: the server counts too.
   await expect(game.app.activityGalleryManager.getInfo()!.requestGalleryLike(1, true)).rejects.toThrow('TIMES_USED_UP');
 

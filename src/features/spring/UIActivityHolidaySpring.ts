@@ -18,7 +18,7 @@ export class UIActivityHolidaySpring extends FestivalPanel.with({
   override onShow(game: GameApplication) {
     const { scope } = this;
     const { activityHolidaySpringManager: source } = game;
-    if (!this.stayUntilEnd(source, UIText.spring_activityYiEnd)) return;
+    if (!this.stayUntilEnd(source, UIText.spring_activityYiEnd, 'suffix')) return;
     scope.bind(this.btn_taskRed, 'active', () => source.taskRed);
     scope.bind(this.btn_growUpRewardRed, 'active', () => source.levelUpRed);
     scope.bind(this.btn_packageRed, 'active', () => source.packageRed);
