@@ -646,14 +646,19 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
     }
   }
 
+  /** The picture of the ground where he fishes now, so that the curtain doesn't show a blank one. */
+  async loadGround() {
+    const { assetsManager, staticConfig } = this.game;
+    const row = staticConfig.getFishSceneConfigById(this.fishBaseData?.sceneInUse ?? 1);
+    if (row) await assetsManager.getSpriteFrame(row.bg, EMBundleName.Fish);
+  }
+
   private async openWater() {
     const { assetsManager, fishEntrustManager, guiManager } = this.game;
     if (!assetsManager.isBundleAlready(EMBundleName.Fish)) await assetsManager.start(null, EMBundleName.Fish);
+    await this.loadGround();
     fishEntrustManager.entryFishPanel();
-    const loaded = new Defer();
-    const panel = await guiManager.pushPanel('UIFishMain', { loadComplete: loaded.resolve });
-    if (!panel) throw new Error('The water did not open');
-    await Promise.race([loaded.promise, panel.closed.promise]);
+    if (!(await guiManager.pushPanel('UIFishMain', { isCovered: true }))) throw new Error('The water did not open');
     return true;
   }
 }

@@ -145,6 +145,7 @@ export class UIFishGround extends Panel.with({
   private goHome() {
     const { fishManager } = this.game;
     return behindCurtain(this.game, UIText.UIFishGround_go_fish, async () => {
+      await fishManager.loadGround();
       if (this.isValid) this.onBtnClosedClick();
       fishManager.emit(FishManagerEvents.showEnterAction);
     });

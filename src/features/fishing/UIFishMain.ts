@@ -1,6 +1,6 @@
 import { AttributeItemData } from '../../app/AttributeItemData';
 import { TimeUtil } from '../../app/TimeUtil';
-import { Button, type Defer, Label, Node, Skeleton, Sprite, tween } from '../../engine';
+import { Button, Label, Node, Skeleton, Sprite, tween } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { UIFishBaseType } from '../../generated/records';
 import { EMValueItemId, EMPropertyType as Type } from '../../items/enums';
@@ -64,11 +64,12 @@ export class UIFishMain extends Panel.with({
 }) {
   override depth = IPanelDepth.PanelOne;
   private tackleBox!: Fold;
+  private isEntered = false;
   private isLeaving = false;
 
   // ---- Show and hide
 
-  override onShow(game: GameApplication, { loadComplete }: { loadComplete?: Defer['resolve'] } = {}) {
+  override onShow(game: GameApplication, { isCovered }: { isCovered?: boolean } = {}) {
     const { fishManager, gameDataManager, guiManager, packageManager } = game;
     guiManager.setUiMainBlurryImage(EMBlurryType.Fish);
     gameDataManager.fishCurBoxLevel = fishManager.getFishBoxData()?.fishBoxLevel ?? 0;
@@ -88,15 +89,10 @@ export class UIFishMain extends Panel.with({
     this.scope.listen(fishManager, FishManagerEvents.showEnterAction, () => this.showEnterAni());
 
     this.sceneNameAni.active = false;
-    if (!loadComplete) this.showEnterAni();
-    else {
-      // The player sees nothing of it before the curtain has gone.
-      this.scope.listen(guiManager, GUIManagerEvents.sceneChangedHide, () => this.firstEntrance());
-      loadComplete();
-    }
+    // Behind the curtain the player would miss it.
+    if (isCovered) this.scope.listen(guiManager, GUIManagerEvents.sceneChangedHide, () => this.firstEntrance());
+    else this.showEnterAni();
   }
-
-  private isEntered = false;
 
   private firstEntrance() {
     if (!this.isEntered && !this.isLeaving) this.showEnterAni();

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { type Game, play } from '../../../tests/play';
 import { GDFishBaseData } from '../../generated/records';
 import { UIMain } from '../../mainscreen/UIMain';
@@ -44,6 +44,19 @@ test('a first cast: a new fish, sold for silver', async () => {
   ]);
   await game.tap('btnSell');
   expect([game.panels.at(-1), silver(game)]).toEqual(['UIFishMain', 12]);
+});
+
+test('when the water cannot be loaded the curtain goes, the player hears of it, and can try again', async () => {
+  const game = await play(START);
+  const start = vi.spyOn(game.app.assetsManager, 'start').mockRejectedValueOnce(new Error('offline'));
+  await game.tap('btnFish');
+  await game.until(() => game.tips.length > 0);
+  game.expectError('offline');
+  expect(game.tips[0]).toContain('加载失败');
+  start.mockRestore();
+  await game.pass(3000);
+  await enter(game);
+  expect(game.panels.at(-1)).toBe('UIFishMain');
 });
 
 test('a precious fish is sold only after a question, and stays on the line meanwhile', async () => {
