@@ -48,6 +48,8 @@ declare global {
   interface PlayerEvents {
     /** He has pulled a fish or some rubbish out of the water. */
     fish: [fish: GDFishData];
+    /** The same, for tasks that only count. */
+    catchFish: [count: number];
   }
 }
 
@@ -137,6 +139,7 @@ export default [
       if (random.chance(amountOf(propertiesOf(player), Type.MoneyFisher)))
         response.awards = give(player, [[Value.Pearl, 1]]);
       player.emit('fish', fish);
+      player.emit('catchFish', 1);
     },
 
     FishResultHandle(player, { handle }, response, base) {

@@ -15,10 +15,6 @@ declare global {
     /** The theme of his first week; `activities: ['weekly']` begins it. */
     week?: keyof typeof Week;
   }
-  interface PlayerEvents {
-    /** He has caught fish. */
-    catchFish: [count: number];
-  }
 }
 
 /** What raises the level of each week: the event, how often for one level, and where it is counted. */
