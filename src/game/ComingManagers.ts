@@ -26,6 +26,8 @@ export interface ComingManagers {
     getAddFightItemMaxLimitCount(): number;
     /** Fishing energy beyond the usual. */
     getAddFishEnergyMaxmum?(): number;
+    /** The fraction by which fish orders bring more. */
+    getAddFishOrderAward?(): number;
     requestActivateShare(targetId: string, targetUid: number): unknown;
     requestLingQuXinWuShare(targetId: string, targetUid: number, shareData: ShareHelperZengSongXinWuData): unknown;
     requestEventZhuLiShare(targetId: string, targetUid: number): unknown;

@@ -34,9 +34,9 @@ import {
 const PAGE = 686;
 
 /** The lower part of the tank, as much as there is room for. */
-const Tank = (props: BoxProps) => (
+const Tank = ({ sunk = 0, ...props }: BoxProps & { sunk?: number }) => (
   <Mask shape="rounded" radius={32} {...props}>
-    <Image image="aquarium_tank" bottom={0} x={0} />
+    <Image image="aquarium_tank" bottom={-sunk} x={0} />
   </Mask>
 );
 
@@ -120,9 +120,9 @@ export default [
   prefab(
     'prefabs/panels/UIFishAquariumEnter',
     <Dialog view="UIFishAquariumEnter" title="UIFishAquarium_title" width={620}>
-      <Stack width={556} height={190}>
-        <Tank width={556} height={190} />
-        <Outlined name="labLevel" sample="Lv.12" size={48} width={300} align="center" />
+      <Stack width={556} height={230}>
+        <Tank width={556} height={230} sunk={90} />
+        <Outlined name="labLevel" sample="Lv.12" size={48} width={300} align="center" x={0} y={60} />
       </Stack>
       <Label text="UIFishAquarium_bonus" size={28} color="title" bold />
       <Inset height={230} padding={16} self="stretch">
@@ -194,7 +194,7 @@ export default [
       }
     >
       <Stack grow width={PAGE} minHeight={180}>
-        <Tank fill />
+        <Tank fill sunk={60} />
         <Row image="ui_label_plate" height={72} padding={[0, 32]} gap={16} live x={0} y={0}>
           <Outlined name="labCurLevel" sample="当前等级：12" size={32} />
           <Row name="objNext" gap={16}>

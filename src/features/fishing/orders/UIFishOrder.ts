@@ -1,0 +1,55 @@
+import { StringUtil } from '../../../app/StringUtil';
+import { TimeUtil } from '../../../app/TimeUtil';
+import { UIText } from '../../../app/UIText';
+import { Label, Node } from '../../../engine';
+import type { GameApplication } from '../../../game/GameApplication';
+import { EMValueItemId } from '../../../items/enums';
+import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
+import { countdown } from '../../../ui/helpers/countdown';
+import { send } from '../../../ui/helpers/send';
+import { IPanelDepth } from '../../../ui/IPanelDepth';
+import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
+import { Panel } from '../../../ui/Panel';
+
+const DAY = 86_400_000;
+
+/** The day's orders for fish. */
+export class UIFishOrder extends Panel.with({
+  list: UIItemsEx,
+  refreshTime: Label,
+  resetCost: UICostIdNumTemplate,
+  objEmpty: Node,
+}) {
+  override showMask = true;
+  override depth = IPanelDepth.PanelOne;
+
+  override onShow(game: GameApplication) {
+    const { rootModel, staticConfig, timerManager } = game;
+    this.scope.watch(
+      () => [...(rootModel.player?.fishOrders ?? [])].join(),
+      () => {
+        const keys = [...(rootModel.player?.fishOrders.keys() ?? [])];
+        this.list.setDataNoDestoryItems(game, keys);
+        this.objEmpty.active = keys.length === 0;
+      },
+      { immediate: true },
+    );
+    const { fishOrderRefreshCostCount } = staticConfig.SettingConfig;
+    this.resetCost.setData(game, EMValueItemId.FishOrderResetCoin, fishOrderRefreshCostCount, true);
+    countdown(game, this.scope, this.refreshTime, () => timerManager.todayTimes + DAY, {
+      format: (seconds) => StringUtil.stringFormat(UIText.UIFishOrder_refresh, TimeUtil.formatTime(seconds)),
+    });
+  }
+
+  /** Only when all of them are done and paid; the first that isn't says why not. */
+  async onBtnRefreshAllBillClick() {
+    const { fishManager, guiTipsManager, rootModel } = this.game;
+    for (const key of rootModel.player?.fishOrders.keys() ?? []) {
+      const order = fishManager.getOrder(key);
+      if (!order || order.isGotAward) continue;
+      guiTipsManager.showTips(order.curCount < order.needCount ? 'haveNoCompletedOrder' : 'haveNoGetOrder');
+      return;
+    }
+    await send(fishManager, () => fishManager.requestFishOrderReset());
+  }
+}

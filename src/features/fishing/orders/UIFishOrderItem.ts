@@ -1,0 +1,122 @@
+import { getFishOrderTaskConfigDesc, getFishOrderTaskConfigName, getItemConfigName } from '../../../app/configTexts';
+import { getQualityTextAndColor } from '../../../app/StringDefine';
+import { StringUtil } from '../../../app/StringUtil';
+import { UIText } from '../../../app/UIText';
+import { Label, Node, RichText, Sprite, tween } from '../../../engine';
+import { EMTaskType, type GDFishTask } from '../../../generated/records';
+import { EMRewardState, EMValueItemId } from '../../../items/enums';
+import { RewardItemData } from '../../../items/icons/RewardItemData';
+import { claimParts, showClaim } from '../../../items/rewards/showClaim';
+import { askToday } from '../../../ui/helpers/askToday';
+import { send } from '../../../ui/helpers/send';
+import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
+import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
+
+const PICTURES: Partial<Record<EMTaskType, string>> = {
+  [EMTaskType.FishingType]: 'order_fish',
+  [EMTaskType.FishingLength]: 'order_length',
+  [EMTaskType.FishingQuality]: 'order_quality',
+};
+/** Orders of so many stars aren't given back in passing. */
+const PRECIOUS = 4;
+
+/** An order: what it asks for, how far it is, and what it brings. */
+export class UIFishOrderItem extends UIItemTemplate.with({
+  ...claimParts,
+  img: Sprite,
+  orderName: Label,
+  orderDesc: RichText,
+  orderCount: Label,
+  starNode: [Node],
+  rewardItems: UIItemsEx,
+  redNode: Node,
+}) {
+  /** Its index among the orders. */
+  declare data: number;
+
+  private get order(): GDFishTask | null {
+    return this.game.fishManager.getOrder(this.data);
+  }
+
+  override dataChanged() {
+    const { data, game, scope } = this;
+    const { order } = this;
+    if (!order) return;
+    scope.watch(
+      () => order.taskId,
+      () => this.showTask(order),
+      { immediate: true },
+    );
+    scope.bind(this.orderCount, 'string', () => `${order.curCount}/${order.needCount}`);
+    scope.bind(this.redNode, 'active', () => game.fishManager.orderTaskRed(data));
+    scope.watch(
+      () => stateOf(order),
+      (state) => showClaim(this, state),
+      { immediate: true },
+    );
+  }
+
+  private showTask(order: GDFishTask) {
+    const { game } = this;
+    const { fishManager, helperManager, staticConfig } = game;
+    const row = staticConfig.getFishOrderTaskConfigById(order.taskId);
+    if (!row) return;
+    const { qualityColor } = getQualityTextAndColor(row.star);
+    this.orderName.string = getFishOrderTaskConfigName(game, row);
+    this.orderName.color = qualityColor;
+    this.orderDesc.string = fishManager.typeTaskDesc(
+      getFishOrderTaskConfigDesc(game, row),
+      order.taskType,
+      order.needCount,
+      order.needValue,
+      '<color=#DF0000>{0}</color>',
+    );
+    for (const [index, star] of this.starNode.entries()) star.active = index < row.star;
+    this.img.image = PICTURES[order.taskType] ?? staticConfig.getItemConfigById(order.needValue)?.icon ?? '';
+    const more = helperManager?.getAddFishOrderAward?.() ?? 0;
+    const awards = row.awardType.map((id, i) => {
+      return new RewardItemData(id, row.awardCount[i] + Math.floor(row.awardCount[i] * more));
+    });
+    this.rewardItems.setDataNoDestoryItems(game, awards);
+  }
+
+  async onBtnGetRewardClick() {
+    const { fishManager, showRewardManager } = this.game;
+    const awards = await send(fishManager, () => fishManager.getOrderAwards(this.data));
+    if (awards) showRewardManager.showUIShowGetItems(awards);
+  }
+
+  async onRefreshOrderClick() {
+    const { data, game } = this;
+    const { fishManager, guiManager, rootModel, staticConfig } = game;
+    const price = staticConfig.SettingConfig.refreshOrderCostRefreshTicket;
+    const question = StringUtil.stringFormat(UIText.UIFishOrder_ask, price);
+    if (!(await askToday(game, 'fishOrderRefresh', { richTextDesc: question }))) return;
+    const { star = 0 } = staticConfig.getFishOrderTaskConfigById(this.order?.taskId ?? 0) ?? {};
+    const { UIFishOrderItem_refresh_tips } = UIText;
+    const isSure =
+      star < PRECIOUS ||
+      (await guiManager.showConfirm({ strContent: UIFishOrderItem_refresh_tips, showTwoBtns: true }));
+    if (!isSure) return;
+    if (rootModel.getItemCount(EMValueItemId.RefreshTicket) < price) {
+      const ticket = staticConfig.getItemConfigById(EMValueItemId.RefreshTicket)!;
+      guiManager.showTips(getItemConfigName(game, ticket) + UIText.notEnough);
+      return;
+    }
+    const before = this.order?.taskId;
+    await send(fishManager, () => fishManager.refreshOrderInfo(data));
+    if (this.isValid && this.order?.taskId !== before) this.turnOver();
+  }
+
+  /** The new order comes out of the old one's place. */
+  private turnOver() {
+    this.game.soundManager.palySound('order_paper');
+    this.node.setScale(1, 0);
+    tween(this.node).to(0.3, { scaleY: 1 }, 'backOut').start();
+  }
+}
+
+function stateOf({ curCount, needCount, isGotAward }: GDFishTask): EMRewardState {
+  if (isGotAward) return EMRewardState.GetRewardSucc;
+  return curCount >= needCount ? EMRewardState.CanGetReward : EMRewardState.NoCanReward;
+}

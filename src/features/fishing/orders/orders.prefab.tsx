@@ -1,0 +1,80 @@
+import { EMValueItemId } from '../../../items/enums';
+import {
+  Card,
+  Claim,
+  Column,
+  Cost,
+  Empty,
+  Image,
+  Items,
+  Label,
+  Outlined,
+  Page,
+  PrimaryButton,
+  prefab,
+  RedDot,
+  Resource,
+  RewardSlot,
+  RichText,
+  Row,
+  Stack,
+} from '../../../ui/kit';
+
+const PAGE = 686;
+
+const order = (
+  <Card view="UIFishOrderItem" width={PAGE} height={210} gap={16}>
+    <Stack size={108} image="ui_slot">
+      <Image name="img" sampleImage="order_fish" size={80} />
+      <Stack image="ui_label_plate" height={36} bottom={-12} padding={[0, 12]}>
+        <Label name="orderCount" sample="1/3" size={24} color="white" outline bold width={64} align="center" />
+      </Stack>
+    </Stack>
+    <Column grow align="start" gap={8}>
+      <Row gap={12}>
+        <Label name="orderName" sample="老渔夫的心愿" size={28} bold width={210} align="left" />
+        <Row gap={0} width={130}>
+          {[1, 2, 3, 4, 5].map(() => (
+            <Image name="starNode" image="order_star" size={26} />
+          ))}
+        </Row>
+      </Row>
+      <RichText name="orderDesc" sample="钓到2条20厘米以上的鱼" size={24} width={350} />
+      <Items name="rewardItems" row={<RewardSlot size={88} />} direction="row" gap={8} samples={3} self="start" />
+    </Column>
+    <Stack width={140} height={80}>
+      <Claim meanwhile="UIFishOrder_swap" onMeanwhile="onRefreshOrderClick" />
+      <RedDot name="redNode" />
+    </Stack>
+  </Card>
+);
+
+export default prefab(
+  'prefabs/panels/UIFishOrder',
+  <Page
+    view="UIFishOrder"
+    title="UIFishMain_daily_order"
+    resources={
+      <>
+        <Resource name="refreshReel" item={EMValueItemId.RefreshTicket} />
+        <Resource name="resetObj" item={EMValueItemId.FishOrderResetCoin} />
+      </>
+    }
+    footer={
+      <>
+        <Cost name="resetCost" sampleIcon="item_resetCoin" sample="1" />
+        <PrimaryButton name="btnRefreshAllBill" text="UIFishOrder_reset" onClick="onBtnRefreshAllBillClick" />
+      </>
+    }
+  >
+    <Stack image="order_board" width={PAGE} height={170}>
+      <Stack image="ui_label_plate" height={56} padding={[0, 24]} x={0} y={-26}>
+        <Outlined name="refreshTime" sample="23:59:59后自动刷新订单" size={24} width={320} align="center" />
+      </Stack>
+    </Stack>
+    <Stack grow justify="start">
+      <Items name="list" row={order} gap={12} samples={4} scrolls fill />
+      <Empty name="objEmpty" text="UIFishOrder_none" hidden />
+    </Stack>
+  </Page>,
+);

@@ -1,0 +1,85 @@
+import { addressOf, on, onNewDay, type Player, refuse, serve } from '../../../../server';
+import { EMTaskType, GDFishBaseData, GDFishTask, GDPlayer } from '../../../generated/records';
+import { EMValueItemId as Value } from '../../../items/enums';
+import { give, pay } from '../../../items/items.server';
+import { countsFor } from '../countsFor';
+
+declare global {
+  interface FishingStart {
+    /** Rows of FishOrderTask. */
+    orders?: number[];
+  }
+}
+
+const ORDERS_A_DAY = 4;
+/** All others are for fish that the player hands in. */
+const COUNTED: number[] = [EMTaskType.FishingItem, EMTaskType.FishingLength, EMTaskType.FishingQuality];
+
+export default [
+  onNewDay(deal),
+
+  on('begun', (player, { fishing: { orders } = {} }) => {
+    if (orders) deal(player, orders);
+  }),
+
+  on('fish', (player, fish) => {
+    for (const order of ordersOf(player)) {
+      if (!COUNTED.includes(order.taskType) || order.curCount >= order.needCount) continue;
+      if (countsFor(player.server.config, order, fish)) order.curCount++;
+    }
+  }),
+
+  serve(GDFishBaseData, {
+    FishOrderGetAward(player, { index }, response) {
+      const order = orderAt(player, index);
+      if (order.curCount < order.needCount) refuse('NOT_READY');
+      if (order.isGotAward) refuse('ALREADY_RECEIVED');
+      order.isGotAward = true;
+      const { awardType, awardCount } = player.server.config.getFishOrderTaskConfigById(order.taskId)!;
+      response.awards = give(
+        player,
+        awardType.map((itemId, i) => [itemId, awardCount[i]]),
+      );
+    },
+
+    FishOrderRefresh(player, { index }) {
+      const order = orderAt(player, index);
+      if (order.curCount >= order.needCount) refuse('NOT_READY');
+      pay(player, [[Value.RefreshTicket, player.server.config.SettingConfig.refreshOrderCostRefreshTicket]]);
+      const taken = ordersOf(player).map(({ taskId }) => taskId);
+      fill(player, order, player.server.random.pick(others(player, taken)));
+    },
+
+    FishOrderReset(player) {
+      if (ordersOf(player).some(({ isGotAward }) => !isGotAward)) refuse('FISH_ORDERS_OPEN');
+      pay(player, [[Value.FishOrderResetCoin, player.server.config.SettingConfig.fishOrderRefreshCostCount]]);
+      deal(player);
+    },
+  }),
+];
+
+function ordersOf(player: Player): GDFishTask[] {
+  const { world } = player.server;
+  return [...player.get(GDPlayer).fishOrders.values()].map((address) => world.find(GDFishTask, address)!);
+}
+
+function orderAt(player: Player, index: number): GDFishTask {
+  const address = player.get(GDPlayer).fishOrders.get(index) ?? refuse('UNKNOWN_ENTITY');
+  return player.server.world.find(GDFishTask, address)!;
+}
+
+/** Rows that aren't among these. */
+function others(player: Player, taken: number[]) {
+  return player.server.config.FishOrderTaskConfigList.map(({ id }) => id).filter((id) => !taken.includes(id));
+}
+
+function deal(player: Player, tasks = player.server.random.sample(others(player, []), ORDERS_A_DAY)) {
+  const { world } = player.server;
+  const orders = tasks.map((taskId) => fill(player, world.create(GDFishTask), taskId));
+  player.get(GDPlayer).fishOrders = new Map(orders.map((order, index) => [index + 1, addressOf(order)]));
+}
+
+function fill(player: Player, order: GDFishTask, taskId: number) {
+  const { taskType, needValue, needCount } = player.server.config.getFishOrderTaskConfigById(taskId)!;
+  return Object.assign(order, { taskId, taskType, needValue, needCount, curCount: 0, isGotAward: false });
+}

@@ -1,0 +1,51 @@
+import { expect, test } from 'vitest';
+import { make } from '../../../../server';
+import { play } from '../../../../tests/play';
+import { EMFishType, GDFishBaseData, GDFishData, GDFishResult } from '../../../generated/records';
+import { EMValueItemId } from '../../../items/enums';
+import { UIFishOrder } from './UIFishOrder';
+
+test('an order is filled and paid, another one swapped and filled, and then all are new', async () => {
+  // Two small fish; a fish of 20 centimetres, twice.
+  const game = await play({ items: { refreshTicket: 1, fishOrderResetCoin: 1 }, fishing: { orders: [1, 7] } });
+  const { fishManager, rootModel } = game.app;
+  const [player] = game.server.players;
+  const handIn = async (count: number) => {
+    for (let i = 0; i < count; i++) {
+      game.server.change(() => {
+        const fishData = make(GDFishData, { id: 'fresh', templateId: 80_100_001, type: EMFishType.Small, length: 12 });
+        player.get(GDFishBaseData).fishingResult = make(GDFishResult, { fishData });
+      });
+      await game.pass(100);
+      await fishManager.reqFishSubmitOrder('');
+    }
+  };
+  await game.open(UIFishOrder);
+  await game.tap('btnRefreshAllBill');
+  expect(game.tips).toEqual(['还有未完成的订单']);
+
+  await handIn(2);
+  await game.pass(100);
+  const silver = fishManager.silverCoin;
+  expect(game.rows('list')[0].text('orderCount')).toBe('2/2');
+  await game.tap('领取');
+  await game.until(() => game.panels.at(-1) === 'UIShowGetItems');
+  expect(fishManager.silverCoin).toBe(silver + 60);
+  await game.tap('btnClosed');
+
+  game.server.random.script(0);
+  await game.tap('更换');
+  await game.tap('确定');
+  await game.pass(500);
+  expect(rootModel.getItemCount(EMValueItemId.RefreshTicket)).toBe(0);
+  expect(fishManager.getOrder(2)!.taskId).toBe(2);
+  await handIn(3);
+  await game.tap('btnRefreshAllBill');
+  expect(game.tips.at(-1)).toBe('还有未领取的奖励');
+  await game.tap('领取');
+  await game.until(() => game.panels.at(-1) === 'UIShowGetItems');
+  await game.tap('btnClosed');
+  await game.tap('btnRefreshAllBill');
+  expect(game.rows('list')).toHaveLength(4);
+  expect(rootModel.getItemCount(EMValueItemId.FishOrderResetCoin)).toBe(0);
+});
