@@ -10,6 +10,7 @@ import {
   GDUserInfo,
 } from '../../generated/records';
 import { itemOf } from '../../items/items.server';
+import { showFishing } from '../fishing/aquarium/aquarium.server';
 import { companionOf } from '../pets/pets.server';
 
 /** The pieces that others see of a player, by their items. */
@@ -34,6 +35,7 @@ export function battleTargetOf(player: Player): GDBattleTarget {
   target.wingStage = info.wingStage;
   target.appearances = new Map(appearances);
   target.equips = new Map([...equips].map(([slot, itemId]) => [slot, addressOf(showPiece(player, slot, itemId))]));
+  showFishing(player, target);
   const pet = companionOf(player);
   if (pet) {
     const { templateId, level, properties } = pet;

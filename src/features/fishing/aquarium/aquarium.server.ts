@@ -1,11 +1,18 @@
 import { addressOf, make, on, type Player, refuse, serve, veteran } from '../../../../server';
 import type { Timer } from '../../../../server/Clock';
-import { EMBounsType, GDFishAtlas, GDFishBoxData, GDFishData, GDPlayer } from '../../../generated/records';
+import {
+  EMBounsType,
+  type GDBattleTarget,
+  GDFishAtlas,
+  GDFishBoxData,
+  GDFishData,
+  GDPlayer,
+} from '../../../generated/records';
 import { EMPropertyType as Type, EMValueItemId as Value } from '../../../items/enums';
 import { give, held, pay } from '../../../items/items.server';
 import { updateProperties } from '../../../net/player.server';
 import { equipPropertiesOf } from '../fishing.server';
-import { amountOf, aquariumProperties, atlasProperties, sellAwards } from '../fishRules';
+import { amountOf, aquariumProperties, atlasProperties, type Properties, sellAwards } from '../fishRules';
 
 declare global {
   interface FishingStart {
@@ -47,15 +54,8 @@ export default [
   }),
 
   on('properties', (player, add) => {
-    const { config } = player.server;
-    const feeder = amountOf(equipPropertiesOf(player), Type.Feeder);
-    const { fishAtlases } = player.get(GDPlayer);
-    for (const bonus of [
-      aquariumProperties(config, player.get(GDFishBoxData).showFishes.values(), feeder),
-      atlasProperties(config, (fishId) => fishAtlases.has(fishId)),
-    ]) {
-      for (const { type, value } of bonus.values()) add(type, value);
-    }
+    const { aquarium, atlas } = bonusesOf(player);
+    for (const { type, value } of [...aquarium.values(), ...atlas.values()]) add(type, value);
   }),
 
   serve(GDFishBoxData, {
@@ -107,6 +107,27 @@ export default [
 
   veteran({ fishing: { aquariumLevel: 3, kept: [] } }),
 ];
+
+/** What a player's hunter gains by his fish. */
+function bonusesOf(player: Player) {
+  const { config } = player.server;
+  const feeder = amountOf(equipPropertiesOf(player), Type.Feeder);
+  const { fishAtlases } = player.get(GDPlayer);
+  return {
+    aquarium: aquariumProperties(config, player.get(GDFishBoxData).showFishes.values(), feeder),
+    atlas: atlasProperties(config, (fishId) => fishAtlases.has(fishId)),
+  };
+}
+
+/** What others see of a player's fishing. */
+export function showFishing(player: Player, target: GDBattleTarget) {
+  const { aquarium, atlas } = bonusesOf(player);
+  const valuesOf = (properties: Properties) => new Map([...properties].map(([type, { value }]) => [type, value]));
+  target.fishBoxLevel = player.get(GDFishBoxData).fishBoxLevel;
+  target.fishBoxProperties = valuesOf(aquarium);
+  target.fishProperties = valuesOf(atlas);
+  target.fishFinalProperties = valuesOf(equipPropertiesOf(player));
+}
 
 /** What the next level takes. */
 function nextLevel(player: Player) {

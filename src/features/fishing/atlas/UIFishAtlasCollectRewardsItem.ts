@@ -1,0 +1,39 @@
+import { AttributeItemData } from '../../../app/AttributeItemData';
+import { getFishFetterConfigName } from '../../../app/configTexts';
+import { Label, Node } from '../../../engine';
+import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
+import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
+
+/** Of 255: what the player doesn't have yet. */
+const FAINT = 110;
+
+/** A set of fish. */
+export class UIFishAtlasCollectRewardsItem extends UIItemTemplate.with({
+  fetterName: Label,
+  list: UIItemsEx,
+  proItemsEx: UIItemsEx,
+  objComplete: Node,
+}) {
+  /** Row of FishFetter. */
+  declare data: number;
+
+  override dataChanged() {
+    const { game } = this;
+    const row = game.staticConfig.getFishFetterConfigById(this.data);
+    if (!row) return;
+    this.fetterName.string = getFishFetterConfigName(game, row);
+    this.list.setDataNoDestoryItems(game, row.fishes);
+    const bonus = row.effects.map((type, index) => {
+      return Object.assign(new AttributeItemData(type, row.effectValues[index] ?? 0), { valueAddStr: '+' });
+    });
+    this.proItemsEx.setDataNoDestoryItems(game, bonus);
+    this.scope.watch(
+      () => row.fishes.every((id) => game.rootModel.player?.fishAtlases.has(id)),
+      (isComplete) => {
+        this.objComplete.active = isComplete;
+        this.proItemsEx.node.opacity = isComplete ? 255 : FAINT;
+      },
+      { immediate: true },
+    );
+  }
+}

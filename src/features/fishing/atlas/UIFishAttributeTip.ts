@@ -1,0 +1,24 @@
+import { Label } from '../../../engine';
+import type { GameApplication } from '../../../game/GameApplication';
+import { IPanelDepth } from '../../../ui/IPanelDepth';
+import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
+import { Panel } from '../../../ui/Panel';
+import { propertyList } from '../tackle/propertyList';
+
+/** What fishing does for the player's hunter: his aquarium, and his atlas. */
+export class UIFishAttributeTip extends Panel.with({
+  aquariumLv: Label,
+  aquariumList: UIItemsEx,
+  atlasList: UIItemsEx,
+}) {
+  override showMask = true;
+  override closesOutside = true;
+  override depth = IPanelDepth.PanelTwo;
+
+  override onShow(game: GameApplication) {
+    const { fishManager } = game;
+    this.scope.bind(this.aquariumLv, 'string', () => `Lv.${fishManager.getFishBoxData()?.fishBoxLevel || 1}`);
+    this.aquariumList.setData(game, propertyList(game, fishManager.getFishAttribute()));
+    this.atlasList.setData(game, propertyList(game, fishManager.getAllAtlasPropertyData()));
+  }
+}

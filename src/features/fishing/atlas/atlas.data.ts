@@ -1,0 +1,14 @@
+import { texts } from '../../../app/data';
+
+export default [
+  texts({
+    UIFishAtlas_attr: ['属性加成', 'Bonuses'],
+    UIFishAtlas_known: ['已收集 {0}/{1}', 'Caught {0}/{1}'],
+    UIFishAtlas_new: ['新', 'New'],
+    UIFishAtlas_collect: ['收集奖励', 'Collections'],
+    UIFishAtlas_complete: ['已集齐', 'Complete'],
+    UIFishAtlasAttribute_title: ['图鉴加成', 'Atlas Bonuses'],
+    UIFishAttributeTip_title: ['渔具加成', 'From Your Fishing'],
+    UIFishAttributeTip_atlas: ['鱼类图鉴', 'Fish Atlas'],
+  }),
+];

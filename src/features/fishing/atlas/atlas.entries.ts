@@ -1,0 +1,11 @@
+import { EMFunctionType } from '../../../app/EMFunctionType';
+import type { GDBattleTarget } from '../../../generated/records';
+import { entry } from '../../../ui/entries/FeatureEntry';
+
+export default [
+  entry('UIFishAtlas', { open: ({ guiManager }) => guiManager.pushPanel('UIFishAtlas') }),
+  entry(EMFunctionType.FishGrid, { open: ({ guiManager }) => guiManager.pushPanel('UIFishAttributeTip') }),
+  entry<GDBattleTarget>('UIFishAttributeTipOtherPlayer', {
+    open: ({ guiManager }, target) => guiManager.pushPanel('UIFishAttributeTipOtherPlayer', target!),
+  }),
+];

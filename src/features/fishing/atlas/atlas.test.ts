@@ -1,0 +1,48 @@
+import { expect, test } from 'vitest';
+import { play } from '../../../../tests/play';
+import { GDFishAtlas, GDPlayer } from '../../../generated/records';
+import { summaryPlayerAllProperties } from '../../../items/attributes/attributeSummaries';
+import { updateProperties } from '../../../net/player.server';
+import { FISH_KINDS } from '../kinds';
+import { UIFishDetailsSecond } from '../UIFishDetailsSecond';
+import { UIFishAtlas } from './UIFishAtlas';
+import { UIFishAtlasCollectRewards } from './UIFishAtlasCollectRewards';
+import { UIFishAttributeTip } from './UIFishAttributeTip';
+
+test('a new fish is marked until the player looks at it', async () => {
+  const game = await play({ fishing: { known: [80_100_001] } });
+  const [player] = game.server.players;
+  game.server.change(() => {
+    const address = player.get(GDPlayer).fishAtlases.get(80_100_001)!;
+    game.server.world.find(GDFishAtlas, address)!.isNew = true;
+  });
+  await game.pass(100);
+  await game.open(UIFishAtlas);
+  const [page] = game.rows('list');
+  expect(page.isVisible('newFishNode')).toBe(true);
+  await page.tap();
+  await game.until(() => game.isOpen(UIFishAtlasCollectRewards));
+  const [fish] = game.rows('list')[0].rows('list');
+  expect(fish.isVisible('newNode')).toBe(true);
+  await fish.tap();
+  await game.until(() => game.isOpen(UIFishDetailsSecond));
+  await game.pass(100);
+  expect(game.app.fishManager.fishAtlasItemRed(1)).toBe(false);
+});
+
+test('a set that was caught whole makes the hunter stronger', async () => {
+  const regulars = FISH_KINDS.filter(({ grounds, type, quality }) => grounds.includes(1) && type < 5 && quality < 3);
+  const game = await play({ fishing: { known: regulars.map(({ id }) => id) } });
+  const [{ effects, effectValues }] = game.app.staticConfig.FishFetterConfigList;
+  const total = () => summaryPlayerAllProperties(game.app).get(effects[0])!;
+  await game.open(UIFishAttributeTip);
+  expect(game.rows('atlasList')[0].text('labProValue')).toBe(`${effectValues[0]}`);
+  const whole = total();
+  game.server.change(() => {
+    const [player] = game.server.players;
+    player.get(GDPlayer).fishAtlases.delete(regulars[0].id);
+    updateProperties(player);
+  });
+  await game.pass(100);
+  expect(total()).toBe(whole - effectValues[0]);
+});
