@@ -1,4 +1,4 @@
-import { addressOf, on, onNewDay, type Player, refuse, serve } from '../../../../server';
+import { addressOf, on, onNewDay, type Player, refuse, serve, veteran } from '../../../../server';
 import { EMTaskType, GDFishBaseData, GDFishTask, GDPlayer } from '../../../generated/records';
 import { EMValueItemId as Value } from '../../../items/enums';
 import { give, pay } from '../../../items/items.server';
@@ -11,16 +11,20 @@ declare global {
   }
 }
 
+const DAY = 86_400_000;
 const ORDERS_A_DAY = 4;
 /** All others are for fish that the player hands in. */
 const COUNTED: number[] = [EMTaskType.FishingItem, EMTaskType.FishingLength, EMTaskType.FishingQuality];
 
 export default [
-  onNewDay(deal),
+  onNewDay((player) => deal(player, ordersOfDay(player))),
 
-  on('begun', (player, { fishing: { orders } = {} }) => {
-    if (orders) deal(player, orders);
+  // Whoever says what a player fishes with says what is ordered, too.
+  on('begun', (player, { fishing }) => {
+    if (fishing) deal(player, fishing.orders ?? []);
   }),
+
+  veteran({ fishing: { orders: [1, 6, 8, 9] } }),
 
   on('fish', (player, fish) => {
     for (const order of ordersOf(player)) {
@@ -53,7 +57,7 @@ export default [
     FishOrderReset(player) {
       if (ordersOf(player).some(({ isGotAward }) => !isGotAward)) refuse('FISH_ORDERS_OPEN');
       pay(player, [[Value.FishOrderResetCoin, player.server.config.SettingConfig.fishOrderRefreshCostCount]]);
-      deal(player);
+      deal(player, player.server.random.sample(others(player, []), ORDERS_A_DAY));
     },
   }),
 ];
@@ -73,7 +77,15 @@ function others(player: Player, taken: number[]) {
   return player.server.config.FishOrderTaskConfigList.map(({ id }) => id).filter((id) => !taken.includes(id));
 }
 
-function deal(player: Player, tasks = player.server.random.sample(others(player, []), ORDERS_A_DAY)) {
+/** All players find the same ones. */
+function ordersOfDay(player: Player) {
+  const { clock, config } = player.server;
+  const rows = config.FishOrderTaskConfigList;
+  const first = Math.floor(clock.now() / DAY) * ORDERS_A_DAY;
+  return Array.from({ length: ORDERS_A_DAY }, (_, index) => rows[(first + index) % rows.length].id);
+}
+
+function deal(player: Player, tasks: number[]) {
   const { world } = player.server;
   const orders = tasks.map((taskId) => fill(player, world.create(GDFishTask), taskId));
   player.get(GDPlayer).fishOrders = new Map(orders.map((order, index) => [index + 1, addressOf(order)]));

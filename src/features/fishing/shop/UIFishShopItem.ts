@@ -1,0 +1,21 @@
+import { StringUtil } from '../../../app/StringUtil';
+import { UIText } from '../../../app/UIText';
+import { Label } from '../../../engine';
+import { GoodsView } from '../../shops/GoodsView';
+import { UIFishShopSecond } from './UIFishShopSecond';
+
+/** Goods of the fishers' shop. */
+export class UIFishShopItem extends GoodsView.with({ countShop: Label }) {
+  override dataChanged() {
+    super.dataChanged();
+    const { conf, info } = this.data;
+    this.countShop.node.active = conf.limit > 0;
+    this.scope.bind(this.countShop, 'string', () =>
+      StringUtil.stringFormat(UIText.UIFishShop_bought, info.buyTimes, conf.limit),
+    );
+  }
+
+  onBtnClick() {
+    this.game.guiManager.pushPanel(UIFishShopSecond, this.data);
+  }
+}

@@ -1,0 +1,88 @@
+import { ClientUtil } from '../../../app/ClientUtil';
+import { getGDShopGoodsConfigDesc, getGDShopGoodsConfigName } from '../../../app/configTexts';
+import { Label, Node, Sprite } from '../../../engine';
+import type { GameApplication } from '../../../game/GameApplication';
+import { showPicture } from '../../../items/icons/showPicture';
+import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
+import { send } from '../../../ui/helpers/send';
+import { IPanelDepth } from '../../../ui/IPanelDepth';
+import { Panel } from '../../../ui/Panel';
+import { buyForItems, tellShortage } from '../../shops/buying';
+import { EMShopType } from '../../shops/EMShopType';
+import type { ShopGoodsEntry } from '../../shops/ShopGoodsEntry';
+
+/** Sells one goods of the fishers' shop, one at a time, and says what a bait does. */
+export class UIFishShopSecond extends Panel.with({
+  labName: Label,
+  labNum: Label,
+  labDesc: Label,
+  goodsFfetter: Label,
+  spBg: Sprite,
+  spIcon: Sprite,
+  spend: UICostIdNumTemplate,
+  buy: Node,
+  freeBuy: Node,
+}) {
+  override showMask = true;
+  override depth = IPanelDepth.PanelThree;
+  private data!: ShopGoodsEntry;
+
+  override onShow(game: GameApplication, data: ShopGoodsEntry) {
+    this.data = data;
+    const { conf } = data;
+    this.labName.string = getGDShopGoodsConfigName(game, conf);
+    this.labDesc.string = getGDShopGoodsConfigDesc(game, conf);
+    this.labNum.string = String(conf.showAwardCount);
+    this.spBg.image = `icon_quality_0${conf.quality}`;
+    showPicture(game, this.spIcon, conf.icon, conf.resBundle);
+    this.showEffects();
+    this.scope.watch(
+      () => Object.values(this.price ?? {}).join(),
+      () => this.setPrice(),
+      { immediate: true },
+    );
+  }
+
+  /** Null: free. */
+  private get price() {
+    return this.game.shopManager.getShopGoodsPrice(this.data.info.price);
+  }
+
+  private setPrice() {
+    const { price } = this;
+    const isFree = !price || price.costNum <= 0;
+    this.freeBuy.active = isFree;
+    this.buy.active = !isFree;
+    if (price) this.spend.setData(this.game, price.costId, price.costNum, true);
+  }
+
+  private showEffects() {
+    const { fishManager, staticConfig } = this.game;
+    const lines = [...fishManager.getBaitProperty(this.data.conf.showAwardType, false).values()].map(
+      ({ type, value }) =>
+        `${staticConfig.getAttributeConfigById(type)?.name}  +${ClientUtil.formatPropertyValueById(type, value)}`,
+    );
+    this.goodsFfetter.string = lines.join('\n');
+    this.goodsFfetter.node.active = lines.length > 0;
+  }
+
+  async onBtnBuyClick() {
+    const { data, game, price } = this;
+    const { guiTipsManager, rootModel, shopManager } = game;
+    if (shopManager.isSellOut(data)) {
+      guiTipsManager.showTips('buyTimesNotEnough');
+      return;
+    }
+    if (price && !rootModel.IsEnough(price.costId, price.costNum)) {
+      if ((await tellShortage(game, price.costId, price.costNum)) && this.isValid) this.onBtnClosedClick();
+    } else if (data.shopType === EMShopType.FishShop) await this.buyForSilver();
+    else await buyForItems(game, data);
+  }
+
+  private async buyForSilver() {
+    const { rootModel, showRewardManager, tesselManager } = this.game;
+    const shop = tesselManager.getEntity(rootModel.player?.fishSilverShop);
+    const response = shop && (await send(this.data.info, () => shop.requestBuy(this.data.goodsId, 1)));
+    if (response) showRewardManager.showUIShowGetItems(response.awards, true);
+  }
+}

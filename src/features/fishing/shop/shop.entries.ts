@@ -1,0 +1,3 @@
+import { entry } from '../../../ui/entries/FeatureEntry';
+
+export default [entry('UIFishShop', { open: ({ guiManager }) => guiManager.pushPanel('UIFishShop') })];

@@ -1,0 +1,94 @@
+import { EMValueItemId } from '../../../items/enums';
+import {
+  BlueButton,
+  Button,
+  Column,
+  Cost,
+  Dialog,
+  GreenButton,
+  Inset,
+  Items,
+  Label,
+  Outlined,
+  Page,
+  PrimaryButton,
+  prefab,
+  Resource,
+  Row,
+  Stack,
+  Tab,
+  Tabs,
+} from '../../../ui/kit';
+import { GOODS, GoodsDot, GoodsPicture, GoodsPrice } from '../../shops/goods';
+
+const PAGE = 686;
+
+const goods = (
+  <Button view="UIFishShopItem" onClick="onBtnClick" image="ui_card" {...GOODS}>
+    <Column fill={[12, 12]} gap={4} justify="between">
+      <Label name="labName" sample="加速券" size={26} color="title" bold width={GOODS.width - 24} align="center" />
+      <GoodsPicture size={116} />
+      <Stack height={32} width={188}>
+        <Label name="countShop" sample="限购：1/3" size={22} color="soft" width={188} align="center" />
+      </Stack>
+      <GoodsPrice />
+    </Column>
+    <GoodsDot />
+  </Button>
+);
+
+export default [
+  prefab(
+    'prefabs/panels/UIFishShop',
+    <Page
+      view="UIFishShop"
+      title="UIFishShop_title"
+      resources={
+        <>
+          <Resource name="silver" item={EMValueItemId.Silver} />
+          <Resource name="pearl" item={EMValueItemId.Pearl} />
+          <Resource name="ticket" item={EMValueItemId.RefreshTicket} />
+        </>
+      }
+    >
+      <Stack image="fish_shop_stall" width={PAGE} height={210}>
+        <Row name="refreshNode" height={80} gap={12} justify="center" x={0} bottom={-10} hidden>
+          <Outlined text="shuaxinshijian" size={24} />
+          <Outlined name="refreshTime" sample="23:59:59" size={24} width={110} align="left" />
+          <BlueButton small name="refreshShopBtn" text="UIFishShop_refresh" width={170} onClick="onRefreshShopClick" />
+          <Outlined name="refreshCount" sample="x12" size={24} width={60} align="left" />
+        </Row>
+      </Stack>
+      <Tabs>
+        <Tab name="tabs" text="UIFishShop_bait" chosen />
+        <Tab name="tabs" text="UIFishShop_coin" dot="shopRed" />
+      </Tabs>
+      <Stack grow justify="start">
+        <Items name="goods" row={goods} direction="row" wrap gap={12} width={PAGE} scrolls fill samples={6} />
+      </Stack>
+    </Page>,
+  ),
+
+  prefab(
+    'prefabs/panels/UIFishShopSecond',
+    <Dialog view="UIFishShopSecond" title="buy" width={620} gap={24} live>
+      <Inset direction="row" align="center" width={556} gap={24}>
+        <GoodsPicture />
+        <Column grow align="stretch" gap={8}>
+          <Label name="labName" sample="蚯蚓" size={32} color="title" bold align="left" />
+          <Label name="labDesc" sample="每张可缩短5分钟的等待时间。" size={24} color="soft" wrap align="left" />
+        </Column>
+      </Inset>
+      <Label name="goodsFfetter" sample="钓鱼速度  +30%" size={26} color="good" bold wrap width={540} align="center" />
+      <Stack width={540} height={92}>
+        <Row name="buy" fill gap={24} justify="center">
+          <Cost name="spend" sampleIcon="item_silver" />
+          <PrimaryButton name="btnBuy" text="buy" onClick="onBtnBuyClick" />
+        </Row>
+        <Stack name="freeBuy" fill hidden>
+          <GreenButton name="btnFree" text="freeAccess" onClick="onBtnBuyClick" />
+        </Stack>
+      </Stack>
+    </Dialog>,
+  ),
+];
