@@ -98,7 +98,8 @@ export class UIActivityHolloween extends UIItemTemplate.with({ se_holloween_bat:
   }
 
   private async fly() {
-    while (await this.moveBat());
+    // A hop can end in the very frame in which the screen goes.
+    while (this.isValid && (await this.moveBat()));
   }
 
   /** One hop, and the rest after it. False when the drone went for good. */
