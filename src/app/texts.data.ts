@@ -2,7 +2,7 @@ import { texts } from './data';
 
 /** What is missing before a feature opens: 完成前置任务,开启狩猎. */
 const toOpen = (chinese: string, english: string) =>
-  [`完成前置任务,开启${chinese}`, `Finish the task before it to unlock ${english}`] as const;
+  [`完成前置任务,开启${chinese}`, `Complete more main tasks to unlock ${english}`] as const;
 
 /** Words, phrases and templates that many features put together. */
 export default [
@@ -14,6 +14,8 @@ export default [
     tishi: ['提示', 'Notice'],
     default: ['默认', 'Default'],
     open: ['开启', 'Open'],
+    /** Between a name and its value. */
+    colon: ['：', ': '],
     join: ['加入', 'Join'],
     appJoin: ['申请加入', 'Apply'],
     jihuo: ['激活', 'Activate'],

@@ -42,7 +42,7 @@ export default [
     function_Enchants: ['附魔', 'Enchanting'],
     function_WingCrystal: ['翅膀水晶', 'Wing crystals'],
 
-    UIMain_toOpenIsland: ['完成前置任务,开启假日海岛', 'Complete the earlier tasks to unlock the island'],
+    UIMain_toOpenIsland: ['完成前置任务,开启假日海岛', 'Complete more main tasks to unlock the island'],
     UIMain_noOpenTips: ['假日海岛系统维护中，暂缓开放', 'The island is under maintenance'],
     UIMain_fireworksLevel: ['角色达到{0}级即可加入活动', 'Reach level {0} to join in'],
     UIMain_homeBanned: [

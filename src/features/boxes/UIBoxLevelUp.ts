@@ -125,16 +125,16 @@ export class UIBoxLevelUp extends Panel.with({
     this.maxlevel_panel.active = isMaxLevel;
     this.level_panel.active = !isMaxLevel;
     if (isMaxLevel) {
-      this.maxlevel_labLevel.string = `${UIText.curLv}：${curLv}`;
+      this.maxlevel_labLevel.string = `${UIText.curLv}${UIText.colon}${curLv}`;
       this.maxlevel_UIItemsEx.setDataNoDestoryItems(game, chances);
       return;
     }
     const { orderGoldCost, timeCost } = staticConfig.getChestConfigById(curLv)!;
-    this.level_labCurLevel.string = `${UIText.curLv}：${curLv}`;
-    this.level_labMaxLevel.string = `${UIText.nextLv}：${curLv + 1}`;
+    this.level_labCurLevel.string = `${UIText.curLv}${UIText.colon}${curLv}`;
+    this.level_labMaxLevel.string = `${UIText.nextLv}${UIText.colon}${curLv + 1}`;
     this.level_UIItemsEx.setDataNoDestoryItems(game, chances);
     this.free_costItem.updateItem(game, new CostIdNumData(EMValueItemId.BoxOrder, orderGoldCost.length));
-    this.free_labNeedTime.string = `${UIText.time}:${gameDataManager.getSecondTime(timeCost)}`;
+    this.free_labNeedTime.string = `${UIText.time}${UIText.colon}${gameDataManager.getSecondTime(timeCost)}`;
     this.showState();
   }
 

@@ -46,7 +46,7 @@ export class UIActivityHarvestNewHome extends Panel.with({
     scope.bind(this.labhave, 'color', () => (held() >= (this.price?.costNum ?? 0) ? this.colorEn : this.colorNoEn));
     scope.bind(this.labLimit, 'string', () => {
       const { harvestTicketDailyLimit } = staticConfig.SettingConfig;
-      return `${UIText.harvest_home_todayYiShouHuo}：${manager.getFragmentsToday()}/${harvestTicketDailyLimit}`;
+      return `${UIText.harvest_home_todayYiShouHuo}${UIText.colon}${manager.getFragmentsToday()}/${harvestTicketDailyLimit}`;
     });
     scope.bind(this.btnDuiHuan, 'interactable', () => !!this.goods && !game.shopManager.isSellOut(this.goods));
     scope.bind(this.btnDuiHuanRed, 'active', () => manager.showHomeRed());

@@ -25,11 +25,15 @@ export class UIHuntingTarget extends HuntingPanel.with({
     const { scope } = this;
     this.keepIn(game, 'UIHuntingTarget');
     const { UIHunting_text_personalScore, UIHunting_text_completeTarget } = UIText;
-    scope.bind(this.labTeamScore, 'string', () => `${UIHunting_text_personalScore}：${huntingManager.getMyScore()}`);
+    scope.bind(
+      this.labTeamScore,
+      'string',
+      () => `${UIHunting_text_personalScore}${UIText.colon}${huntingManager.getMyScore()}`,
+    );
     scope.bind(
       this.labTeamTarget,
       'string',
-      () => `${UIHunting_text_completeTarget}：${huntingManager.getHuntTargetDesc()}`,
+      () => `${UIHunting_text_completeTarget}${UIText.colon}${huntingManager.getHuntTargetDesc()}`,
     );
     countdown(game, scope, this.labCD, () => huntingManager.getEndAt(), {
       format: (seconds) => UIText.activityEndCD_maohao + TimeUtil.formatTime(seconds),

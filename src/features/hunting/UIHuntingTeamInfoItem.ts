@@ -43,7 +43,7 @@ export class UIHuntingTeamInfoItem extends UIItemTemplate.with({
     scope.bind(this.labScore, 'string', () => {
       const grows = huntingManager.activeIng() && huntingManager.isJoin();
       const score = grows ? huntingManager.calculationMemberScore(member) : member.score;
-      return `${UIText.UIHuntingTeamInfo_text_teamscore}：${score}`;
+      return `${UIText.UIHuntingTeamInfo_text_teamscore}${UIText.colon}${score}`;
     });
     scope.bind(this.lab1, 'string', () => String(member.targetTop1));
     scope.bind(this.lab2, 'string', () => String(member.targetTop2));

@@ -1,4 +1,5 @@
 import { VERSION } from '../../app/settings';
+import { UIText } from '../../app/UIText';
 import { Button, Label } from '../../engine';
 import { PlatformQuesselHW } from '../../platform/PlatformQuesselHW';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
@@ -18,7 +19,7 @@ export class UISettingSet extends UIItemTemplate.with({
 }) {
   override dataChanged() {
     const { multilingualManager } = this.game;
-    this.scope.bind(this.labVersion, 'string', () => `${multilingualManager.banbenhao}：${VERSION}`);
+    this.scope.bind(this.labVersion, 'string', () => `${multilingualManager.banbenhao}${UIText.colon}${VERSION}`);
     this.watchSwitch(this.btnMusic, 'musicSatte');
     this.watchSwitch(this.btnSound, 'soundSatte');
     this.watchSwitch(this.btnLowerQuality, 'lowerQualityState');

@@ -15,7 +15,7 @@ export function showWeekLevel({
   itemIcon: Sprite;
 }) {
   const { activityWeeklyNewManager: manager, atlasManager, staticConfig } = game;
-  scope.bind(labLv, 'string', () => `${UIText.weekLevel}：${manager.getLevel()}`);
+  scope.bind(labLv, 'string', () => `${UIText.weekLevel}${UIText.colon}${manager.getLevel()}`);
   scope.watch(
     () => manager.getActivityWeekItemId(),
     (itemId) => {

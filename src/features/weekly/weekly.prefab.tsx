@@ -22,7 +22,7 @@ const Level = () => (
   <Row width={INSIDE} justify="between">
     <Row gap={8}>
       <Image name="itemIcon" sampleImage="item_weekBox" size={52} />
-      <Label name="labLv" sample={['周等级：12', 'Week level：12']} size={28} color="title" bold align="left" />
+      <Label name="labLv" sample={['周等级：12', 'Week level: 12']} size={28} color="title" bold align="left" />
     </Row>
     <Countdown name="labTime" sample="6天23:59:59 后结束" />
   </Row>
