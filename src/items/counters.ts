@@ -41,6 +41,7 @@ const fields: Partial<Record<keyof GDPlayer, Fields>> = {
     [Id.FishEnergy]: 'fishEnergy',
     [Id.RefreshTicket]: 'refreshTicket',
     [Id.FishOrderResetCoin]: 'fishOrderResetCoin',
+    [Id.FishBanquetLevel]: 'fishUnlockActivityLevel',
   },
   rogueTowerInfo: { [Id.TowerToken]: 'retryCoin' },
   aide: { [Id.AideCoin]: 'aideCoin' },

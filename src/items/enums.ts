@@ -150,6 +150,8 @@ export enum EMValueItemId {
   LuckRabbitFeet = 15400000,
   /** Waters the spring tree once. */
   PlantKettle = 15500000,
+  /** How far the player is at the fishing banquet. */
+  FishBanquetLevel = 15600000,
 
   GbWood = 16000000,
   GbStone = 16100000,

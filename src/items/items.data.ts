@@ -330,6 +330,13 @@ export default [
       icon: 'item_weekBox',
     },
     {
+      id: Value.FishBanquetLevel,
+      quality: Blue_3,
+      name: ['渔获等级', 'Banquet Level'],
+      desc: ['渔获宴会期间钓鱼提升，用来解锁奖励。', 'Rises with each catch during the banquet. Unlocks its rewards.'],
+      icon: 'item_weekFish',
+    },
+    {
       id: Value.HarvestTicket,
       quality: Purple_4,
       name: ['彩蛋币', 'Egg Coin'],

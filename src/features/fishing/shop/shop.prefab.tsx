@@ -64,7 +64,18 @@ export default [
         <Tab name="tabs" text="UIFishShop_coin" dot="shopRed" />
       </Tabs>
       <Stack grow justify="start">
-        <Items name="goods" row={goods} direction="row" wrap gap={12} width={PAGE} scrolls fill samples={6} />
+        <Items
+          name="goods"
+          row={goods}
+          direction="row"
+          wrap
+          gap={12}
+          padding={[0, 12]}
+          width={PAGE}
+          scrolls
+          fill
+          samples={6}
+        />
       </Stack>
     </Page>,
   ),

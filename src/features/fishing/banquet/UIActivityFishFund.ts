@@ -1,0 +1,27 @@
+import { Label } from '../../../engine';
+import type { GameApplication } from '../../../game/GameApplication';
+import { IPanelDepth } from '../../../ui/IPanelDepth';
+import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
+import { Panel } from '../../../ui/Panel';
+import { showLevelPacks } from '../../activities/showLevelPacks';
+import { showTimeLeft } from '../../activities/showTimeLeft';
+import { showBanquetLevel } from './showBanquetLevel';
+
+/** A reward for each step of the banquet's level. */
+export class UIActivityFishFund extends Panel.with({ labLv: Label, labTime: Label, UIItemsEx }) {
+  override showMask = true;
+  override depth = IPanelDepth.PanelTwo;
+
+  override onShow(game: GameApplication) {
+    const { activityFishManager: manager } = game;
+    showBanquetLevel(this);
+    const onEnd = () => this.onBtnClosedClick();
+    showTimeLeft(this, this.labTime, () => manager.getActiveClsoedAt(), { form: 'suffix', onEnd });
+    if (!this.isValid) return;
+    this.scope.watch(
+      () => manager.getFundList(),
+      (list) => showLevelPacks(game, this.UIItemsEx, list),
+      { immediate: true },
+    );
+  }
+}
