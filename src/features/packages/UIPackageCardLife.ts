@@ -47,7 +47,7 @@ export class UIPackageCardLife extends CardPanel.with({
     this.labTitlePro.string = TitleAttribute.map((attributeId, index) => {
       const value = ClientUtil.formatPropertyValueById(attributeId, TitleAttributeValue[index]);
       const attribute = staticConfig.getAttributeConfigById(attributeId)?.name ?? '';
-      return StringUtil.stringFormat('「{0}」{2}{1}', attribute, value, UIText.tigao);
+      return StringUtil.stringFormat(UIText.packageCard_attribute, attribute, value, UIText.tigao);
     }).join(StringDefine.NewLine);
   }
 }

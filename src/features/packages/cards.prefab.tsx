@@ -107,10 +107,7 @@ export default [
           </Stack>
           <Label
             name="labTitlePro"
-            sample={[
-              '「攻击」提高300\n「生命」提高2000\n「防御」提高150',
-              '「Attack」 +300\n「Health」 +2000\n「Defence」 +150',
-            ]}
+            sample={['「攻击」提高300\n「生命」提高2000\n「防御」提高150', 'Attack +300\nHealth +2000\nDefence +150']}
             size={24}
             color="good"
             grow

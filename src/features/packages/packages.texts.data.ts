@@ -26,10 +26,9 @@ export default [
     UIPackageFishCard_desc: ['尊享权益', 'Yours alone'],
     UIPackageFishCard_desc2: ['让鱼儿自己上钩！', 'Let the fish come to you!'],
     yueka_banner_desc: ['持续30天！ 每日领取大量宝箱！', '30 days! Chests every day!'],
-    zhongshenka_banner_desc: [
-      '永久生效！ 每日领取大量钻石！ 尊享称号！与众不同！',
-      'For good! Diamonds every day, and a title of your own!',
-    ],
+    zhongshenka_banner_desc: ['永久生效！ 每日领取大量钻石！ 尊享称号！与众不同！', 'Daily diamonds, and a title!'],
+    /** What a title adds: its attribute, how much, and the word between them. */
+    packageCard_attribute: ['「{0}」{2}{1}', '{0}{2}{1}'],
     UIPackageCardMounth_text_1: ['1、立即获得', '1. At once'],
     UIPackageCardMounth_text_2: ['2、坐骑探索位置+1', '2. One more mount can explore'],
     UIPackageCardMounth_text_3: ['3、翅膀升级经验+1', '3. Wings gain 1 more experience'],

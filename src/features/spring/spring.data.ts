@@ -44,7 +44,7 @@ export default [
     spring_packages: ['礼包', 'Packs'],
     spring_prizes: ['奖励预览', 'Prizes'],
     spring_waterOne: ['浇水一次', 'Water Once'],
-    spring_waterTen: ['浇水十次', 'Water Ten Times'],
+    spring_waterTen: ['浇水十次', 'Water Ten'],
     spring_height: ['{0}米', '{0} m'],
     spring_next: ['再长{0}米有奖励', '{0} m to the next reward'],
     spring_grown: ['参天大树！', 'Fully grown!'],

@@ -44,7 +44,7 @@ const Watering = () => (
         <PrimaryButton
           name="btn"
           label="btn_lable"
-          sample={['浇水十次', 'Water Ten Times']}
+          sample={['浇水十次', 'Water Ten']}
           width={420}
           height={104}
           onClick="onBtnClick"
