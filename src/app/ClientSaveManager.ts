@@ -44,6 +44,8 @@ export class ClientSaveManager {
   private async store(entries: Map<string, string>) {
     const latest = this.latest.value;
     for (const key of entries.keys()) latest.set(key, entries);
+    // While the client brings the player back, the server doesn't know yet who asks.
+    if (this.game.rootModel.reconnecting) await ClientUtil.waitConnect();
     while (entries.size > 0) {
       try {
         await this.game.rootModel.player!.requestUpdateClientSave(entries);
