@@ -278,7 +278,7 @@ export default [
     enterTimeHasExpired: ['已过进入时间', 'It is too late to enter'],
     tomorrowComeGetReward: ['明日再来领取新的奖励吧！', 'Come back tomorrow for the next reward!'],
     weekFish: ['钓鱼周', 'Fishing week'],
-    weekOpenBox: ['开箱周', 'Treasure week'],
+    weekOpenBox: ['开箱周', 'Chest week'],
     weekJingJi: ['竞技周', 'Arena week'],
     island_yiEnd: ['海岛活动已结束', 'The island festival has ended'],
     spring_activityYiEnd: ['春日庆典已结束', 'The spring festival has ended'],

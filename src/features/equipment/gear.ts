@@ -55,7 +55,7 @@ export const SPECIAL_GEAR: Partial<Record<Slot, readonly (readonly [emoji: strin
     ['dagger', '短剑', 'Short Sword'],
     ['magic-wand', '法杖', 'Wand'],
     ['crossed-swords', '双刃', 'Twin Blades'],
-    ['pick', '战镰', 'War Scythe'],
+    ['pick', '战镐', 'War Pick'],
     ['bow-and-arrow', '长弓', 'Longbow'],
     ['trident-emblem', '三叉戟', 'Trident'],
     ['boomerang', '回旋刃', 'Boomerang'],
