@@ -58,7 +58,8 @@ export class ClientUtil {
       // Without a reason: somebody has told the player already.
       if (error !== undefined) reportError(error);
       const code = error instanceof Error ? error.message : undefined;
-      if (code) {
+      // While the client brings the player back, the server doesn't know him yet.
+      if (code && !ClientUtil.game?.rootModel?.reconnecting) {
         const goesOn = await ClientUtil.showRefusal(code, isShowPanel);
         if (goesOn) Debuger.LogError(`错误码_${code}`);
       }
