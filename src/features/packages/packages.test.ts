@@ -147,7 +147,7 @@ test('after a defeat the first recharge is offered; a refused claim is made up f
   const game = await play({ mainTasks: 99, counters: { totalOpenBox: 60 }, items: { diamond: 0 } });
   offerFirstRecharge(game.app, EMBattleTeamSide.Right);
   await game.until(() => game.panels.at(-1) === 'UIFristRechargeGiftBag');
-  expect([game.app.packageManager.isPopUpUIRechage(), game.text('equipName')]).toEqual([false, '烈焰战镰']);
+  expect([game.app.packageManager.isPopUpUIRechage(), game.text('equipName')]).toEqual([false, '烈焰战镐']);
 
   const pay = vi.spyOn(sdk, 'pay').mockRejectedValueOnce(new Error('cancelled'));
   await game.tap('btnMoney');
