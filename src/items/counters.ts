@@ -34,6 +34,7 @@ const fields: Partial<Record<keyof GDPlayer, Fields>> = {
     [Id.IslandShopCoin]: 'islandShopCoin',
   } satisfies Fields<keyof GDPlayerBaseInfo>,
   crossBattle: { [Id.CrossBattleTicket]: 'battleTicket' },
+  mythicInfo: { [Id.MythicUniversalFragment]: 'universalFragment' },
   mounts: { [Id.Reins]: 'reins', [Id.MountCombineTicket]: 'mountCombineTicket' },
   fishBase: {
     [Id.Silver]: 'silver',

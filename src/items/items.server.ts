@@ -19,6 +19,8 @@ declare global {
      * or takes it out with `removeItem` and gives him what it stands for.
      */
     newItem: [item: GDItem, row: Row<'Item'>];
+    /** He wants to put an item on. The feature that it belongs to refuses when it can't be worn now. */
+    putOn: [item: GDItem];
     /** He has put an item on; its attributes count already. */
     wear: [slot: EMEquipSlot, item: GDItem];
   }
@@ -126,6 +128,7 @@ export function removeItem(player: Player, item: GDItem, count = item.count) {
 export function wear(player: Player, item: GDItem) {
   const { type, subtype } = rowOf(player, item.templateId);
   if (type !== EMItemType.Equip) refuse('NOT_READY');
+  player.emit('putOn', item);
   player.get(GDPlayerEquips).equips.set(subtype, item.id);
   updateProperties(player);
   player.emit('wear', subtype, item);

@@ -3,6 +3,7 @@ import { BoxArea } from '../features/boxes/boxArea';
 import { DroneArea } from '../features/drone/droneArea';
 import { EquipSlot } from '../features/equipment/equipSlot';
 import { Figure } from '../features/profile/figure';
+import { TitleBadge } from '../features/titles/badge';
 import { EMEquipSlot as Slot } from '../generated/records';
 import { EMValueItemId } from '../items/enums';
 import { ActivityTile, FunctionTile } from '../ui/entries/tiles';
@@ -141,11 +142,9 @@ const Figures = () => (
     <Box grow height={290}>
       <Image image="ui_shadow" width={230} height={64} x={0} bottom={30} />
       <Figure name="PayerIcon" size={2} scale={1.9} x={6} bottom={64} />
-      <Button name="btnTitle" width={150} height={80} x={0} top={-20} onClick="onBtnTitle" hidden>
-        <Stack image="ui_label_plate" width={140} height={44}>
-          <Outlined text="UIMain_title" size={24} color="gold" width={120} align="center" />
-        </Stack>
-        <RedDot name="objTitleRed" top={10} right={4} />
+      <Button name="btnTitle" width={210} height={80} x={0} top={-20} onClick="onBtnTitle" hidden>
+        <TitleBadge x={0} y={0} />
+        <RedDot name="objTitleRed" top={6} right={0} />
       </Button>
       <Strength />
     </Box>

@@ -8,6 +8,7 @@ import { PlayerIcon } from '../features/profile/PlayerIcon';
 import { UIPlayerIcon } from '../features/profile/UIPlayerIcon';
 import { EmUIPlayerInfoShowScoreType } from '../features/profile/UIPlayerInfoData';
 import { UIPlayerProItems } from '../features/profile/UIPlayerProItems';
+import { UIPlayerTitleAndGlory } from '../features/titles/UIPlayerTitleAndGlory';
 import type { GameApplication } from '../game/GameApplication';
 import { followGuide } from '../ui/entries/followGuide';
 import { showFunctions } from '../ui/entries/showFunctions';
@@ -61,6 +62,8 @@ export class UIMain
     PayerIcon: PlayerIcon,
     equips: [UIMainEquipItem],
     btnTitle: Button,
+    /** On that button: his title and his glory. */
+    UIPlayerTitleAndGlory,
     objTitleRed: Node,
     btn_point: Button,
     UIPlayerProItems,
@@ -171,6 +174,7 @@ export class UIMain
     this.PayerIcon.updateItem(game, null);
     for (const slot of this.equips) slot.updateItem(game, slot.data);
     this.btnTitle.node.active = game.functionManager.isThere('UITitleTips');
+    this.UIPlayerTitleAndGlory.updateItem(game, rootModel.player);
     this.UIPlayerProItems.init(game, rootModel.player!);
     this.btn_point.node.active = game.functionManager.isThere('UIPlayerOtherPros');
   }

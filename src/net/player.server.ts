@@ -21,6 +21,8 @@ declare global {
     levelUp: [level: number];
     /** His attributes are being summed up; every feature adds its own. */
     properties: [add: (type: EMPropertyType, value: number) => void];
+    /** Then they grow by parts of those sums, such as 0.05; parts of one attribute add up. */
+    propertyShares: [add: (type: EMPropertyType, part: number) => void];
   }
 }
 
@@ -166,6 +168,11 @@ export function gainExperience(player: Player, amount: number) {
 export function updateProperties(player: Player) {
   const properties = new Map<number, number>();
   player.emit('properties', (type, value) => properties.set(type, (properties.get(type) ?? 0) + value));
+  const sums = new Map(properties);
+  player.emit('propertyShares', (type, part) => {
+    const sum = sums.get(type);
+    if (sum) properties.set(type, properties.get(type)! + part * sum);
+  });
   player.get(GDFinalProperties).properties = properties;
 }
 

@@ -31,6 +31,7 @@ const isNamed = (args: [Pictures, More?] | [string, Pictures, More?]): args is [
 type Pictures = Record<string, Drawing>;
 type More = Pick<Art, 'skeletons' | 'sounds'>;
 
+export * from '../skeletons/burst';
 export * from '../skeletons/motion';
 export * from '../skeletons/people';
 export { type Part, type Puppet, puppet } from '../skeletons/puppet';

@@ -11,7 +11,10 @@ import {
 } from '../../generated/records';
 import { itemOf } from '../../items/items.server';
 import { showFishing } from '../fishing/aquarium/aquarium.server';
+import { showGlory } from '../glory/glory.server';
+import { showMythics } from '../mythics/mythics.server';
 import { companionOf } from '../pets/pets.server';
+import { showTitles } from '../titles/titles.server';
 
 /** The pieces that others see of a player, by their items. */
 class ShownPieces {
@@ -36,6 +39,9 @@ export function battleTargetOf(player: Player): GDBattleTarget {
   target.appearances = new Map(appearances);
   target.equips = new Map([...equips].map(([slot, itemId]) => [slot, addressOf(showPiece(player, slot, itemId))]));
   showFishing(player, target);
+  showMythics(player, target);
+  showTitles(player, target);
+  showGlory(player, target);
   const pet = companionOf(player);
   if (pet) {
     const { templateId, level, properties } = pet;

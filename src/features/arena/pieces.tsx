@@ -16,6 +16,7 @@ import {
 } from '../../ui/kit';
 import { Figure } from '../profile/figure';
 import { ClickableAvatar } from '../profile/pieces';
+import { TitleBadge } from '../titles/badge';
 
 /** Of what lies on a page. */
 export const WIDTH = 686;
@@ -152,9 +153,11 @@ const Guild = () => (
   </Row>
 );
 
-/** A player in a ranking, with his guild. */
+const RANKED = 136;
+
+/** A player in a ranking, with his guild, his title and his glory. */
 export const Ranked = ({ children, ...props }: BoxProps & { samplePlace?: number }) => (
-  <RankRow width={WIDTH} {...props}>
+  <RankRow width={WIDTH} height={RANKED} {...props}>
     {children ? (
       <Row gap={8}>
         {children}
@@ -163,12 +166,13 @@ export const Ranked = ({ children, ...props }: BoxProps & { samplePlace?: number
     ) : (
       <Guild />
     )}
+    <TitleBadge width={200} isOptional />
   </RankRow>
 );
 
 /** A row of a ranking: a player, or at its end a button for more of them. */
 export const RankedOrMore = ({ view, children }: { view: string; children?: Children }): LayoutElement => (
-  <Stack view={view} width={WIDTH} height={120}>
+  <Stack view={view} width={WIDTH} height={RANKED}>
     <Ranked name="objItem" samplePlace={4}>
       {children}
     </Ranked>

@@ -1,6 +1,56 @@
 import { GDAward } from '../../items/items.records';
 import { GDPlayer } from '../../net/player.records';
-import { addRequests, int32, map, message, record, text } from '../../net/records';
+import {
+  addFields,
+  addRequests,
+  address,
+  boolean,
+  entity,
+  int32,
+  int64,
+  map,
+  message,
+  record,
+  text,
+} from '../../net/records';
+
+/** One tile of the board on which mythics are drawn. What else it is called and does stands in `MythicsMap`. */
+export const GDMythicMapTile = record({
+  tileId: int32,
+  position: int32, // the board lists its tiles by this
+  itemId: int32, // the mythic; 0: none
+  times: int32, // how many further landings it brings
+  universalFragment: int32, // how many it gives
+});
+
+/** What one landing of a draw brought. */
+export const GDMythicLogItem = record({
+  isRefresh: boolean, // it put tickets on other tiles
+  itemId: int32, // the mythic; 0: none
+  count: int32,
+  gotMythicTicket: int32,
+  gotUniversalFragment: int32,
+});
+
+export const GDMythicLog = entity({
+  createdAt: int64,
+  multi: int32, // how many landings the draw had
+  items: map(int32, GDMythicLogItem),
+});
+
+/** The player's board and his draws. */
+export const GDMythicInfo = entity({
+  free: int32, // free draws used
+  refreshAt: int64, // when the free ones last came back
+  costGold: int32, // of a draw for gold
+  productMythicTicket: [6, map(int32, int32)], // tickets that lie on the tiles, by tile id
+  logs: map(int32, address(GDMythicLog)),
+  nextRefreshAt: int64,
+  mapTiles: map(int32, GDMythicMapTile),
+  universalFragment: int32,
+});
+
+addFields(GDPlayer, { mythicInfo: address(GDMythicInfo) });
 
 /** Where one draw landed on the board, and what that brought. */
 export const GDExtractMythicResult = record({

@@ -101,7 +101,7 @@ export default [
       <Inset align="stretch" padding={[12, 24]} gap={8}>
         <Label text="UIPackageCardLife_text_3" size={26} align="left" />
         <Row gap={16}>
-          <Stack width={250} height={84}>
+          <Stack width={250} height={56}>
             <Image name="titleQuality" sampleImage="title_quality_6" fill />
             <Outlined name="labTitleName" sample={['尊享骑士', 'Patron']} size={26} width={150} align="center" />
           </Stack>

@@ -98,6 +98,8 @@ test('the lifetime card brings a title, and diamonds every day', async () => {
   ]);
   await game.tap('btnBuy');
   await take(game);
+  await game.until(() => game.panels.at(-1) === 'UIShowGetTitle');
+  await game.tap('btnClosed');
   expect([held(game, PATRON_TITLE), held(game, Value.Diamond)]).toEqual([1, 980]);
   await game.tap('btnGetReward');
   await take(game);

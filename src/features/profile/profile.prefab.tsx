@@ -15,7 +15,6 @@ import {
   Items,
   Label,
   node,
-  Outlined,
   prefab,
   RedButton,
   Row,
@@ -24,6 +23,7 @@ import {
   Stack,
 } from '../../ui/kit';
 import { EquipSlot } from '../equipment/equipSlot';
+import { TitleBadge } from '../titles/badge';
 import { PlayerStage } from './pieces';
 
 const WIDTH = 690;
@@ -110,11 +110,8 @@ const Gear = () => (
         {slots(0, 6)}
       </Row>
       <PlayerStage figure="PlayerIcon" width={274} height={3 * SLOT + 2 * GAP} meadow={400}>
-        <Button name="btnUIPlayerTitleAndGlory" width={150} height={80} top={-14} onClick="onBtnTitleClick">
-          <Stack image="ui_label_plate" width={140} height={44}>
-            <Outlined text="UIMain_title" size={24} color="gold" width={120} align="center" />
-          </Stack>
-        </Button>
+        <Button name="btnUIPlayerTitleAndGlory" width={210} height={80} top={-14} onClick="onBtnTitleClick" />
+        <TitleBadge top={-4} x={0} />
       </PlayerStage>
       <Row width={2 * SLOT + GAP} wrap gap={GAP}>
         {slots(6, 12)}

@@ -21,6 +21,7 @@ import {
   Tabs,
 } from '../../ui/kit';
 import { PlayerStage } from '../profile/pieces';
+import { TitleBadge } from '../titles/badge';
 
 const INSIDE = 626;
 const PAGE = 780;
@@ -47,6 +48,7 @@ const Player = () => (
       <Stack image="ui_label_plate" width={300} height={48} top={14} x={0}>
         <Outlined name="labPlayerUid" sample="uid:100001" size={24} width={280} align="center" />
       </Stack>
+      <TitleBadge width={260} top={70} x={0} />
     </PlayerStage>
     <Card width={INSIDE} height={164} gap={24}>
       <Avatar size={124} face="playerIcon" level="labPlayerLevel" sampleLevel="Lv.138" />

@@ -1,4 +1,5 @@
 import { addressOf, on, onLogin, onNewPlayer, type Player, refuse, serve, veteran } from '../../../server';
+import { GEAR_SLOTS } from '../../features/equipment/gear';
 import { GDMainTaskInfo, GDPlayer, GDPlayerBaseInfo, GDPlayerEquips } from '../../generated/records';
 import { give } from '../../items/items.server';
 import { isChapterCleared } from '../../net/player.server';
@@ -16,7 +17,7 @@ declare global {
 
 /** Where the player stands. Opened boxes are counted from the task's beginning instead. */
 const STANDING: Partial<Record<MainTaskKind, (player: Player) => number>> = {
-  wear: (player) => player.get(GDPlayerEquips).equips.size,
+  wear: (player) => [...player.get(GDPlayerEquips).equips.keys()].filter((slot) => GEAR_SLOTS.includes(slot)).length,
   level: (player) => player.get(GDPlayerBaseInfo).level,
   boxLevel: (player) => player.get(GDPlayerBaseInfo).boxLevel,
   chapter: (player) => player.server.config.ChapterConfigList.filter(({ id }) => isChapterCleared(player, id)).length,

@@ -1,5 +1,6 @@
 import { errors, type ItemCount, numbered, table, texts } from '../../../app/data';
 import { EMValueItemId as Value } from '../../../items/enums';
+import { titleOfChapter } from '../../titles/titles.data';
 import { STAGES_PER_CHAPTER } from '../monsters.data';
 import { PLACES, placeName } from './places';
 
@@ -17,7 +18,7 @@ declare global {
   }
 }
 
-/** Beside boxes and diamonds each chapter gives one of these, in turn. */
+/** Beside boxes and diamonds each chapter gives one of these, in turn; some bring a title as well. */
 const SPECIALS: ItemCount[] = [
   [Value.BoostTicket, 3],
   [Value.BoxLevelStone, 5],
@@ -29,10 +30,12 @@ const SPECIALS: ItemCount[] = [
 function rewardsOf(chapter: number): ItemCount[] {
   const [special, count] = SPECIALS[(chapter - 1) % SPECIALS.length];
   const rounds = Math.floor((chapter - 1) / SPECIALS.length);
+  const title = titleOfChapter(chapter);
   return [
     [Value.Box, 20 + 5 * chapter],
     [Value.Diamond, 50 + 10 * chapter],
     [special, count * (1 + rounds)],
+    ...(title ? [[title, 1] as ItemCount] : []),
   ];
 }
 

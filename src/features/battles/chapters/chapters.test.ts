@@ -51,6 +51,9 @@ test('rewards of cleared chapters are claimed one by one, then the next goal sho
     await Promise.all([panel.onBtnGetClick(), panel.onBtnGetClick()]);
     await game.until(() => game.isOpen(UIShowGetItems));
     game.app.guiManager.closePanel(game.panel(UIShowGetItems));
+    // These two bring a title each.
+    await game.until(() => game.panels.at(-1) === 'UIShowGetTitle');
+    await game.tap('btnClosed');
     expect(game.server.players[0].get(GDPlayerBaseInfo).diamond).toBe(diamonds);
   }
   expect(game.isVisible('btnGet')).toBe(false);

@@ -1,0 +1,95 @@
+import { StringUtil } from '../../app/StringUtil';
+import { UIText } from '../../app/UIText';
+import { Button, Label, Node, Sprite } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
+import { UIAttributeItem } from '../../items/attributes/UIAttributeItem';
+import { showPicture } from '../../items/icons/showPicture';
+import { UIHelp } from '../../ui/dialogs/UIHelp';
+import { playOnce } from '../../ui/helpers/playOnce';
+import { send } from '../../ui/helpers/send';
+import { IPanelDepth } from '../../ui/IPanelDepth';
+import { UIItemsEx } from '../../ui/lists/UIItemsEx';
+import { Panel } from '../../ui/Panel';
+
+/** The knight's handbook: tasks that make the player stronger, and raise his rank. */
+export class UIGolry extends Panel.with({
+  /** The crest of his rank. */
+  quality: Sprite,
+  labRank: Label,
+  labLevel: Label,
+
+  /** While there is a next level: its tasks, and what it adds. */
+  objPanel: Node,
+  stateUIItemsEx: UIItemsEx,
+  UIItemsEx,
+  upUIAttributeItem: UIAttributeItem,
+  addProUIAttributeItem: UIAttributeItem,
+  btnUp: Button,
+  /** In their place when the handbook is complete. */
+  objMax: Node,
+
+  /** All that his glory has added. */
+  proUIItemsEx: UIItemsEx,
+}) {
+  override showMask = true;
+  override depth = IPanelDepth.PanelTwo;
+
+  override onShow({ gloryManager }: GameApplication) {
+    const { scope } = this;
+    scope.watch(
+      () => gloryManager.info?.level ?? 0,
+      (level, before) => this.showLevel(level, before !== undefined),
+      { immediate: true },
+    );
+    scope.watch(
+      () => gloryManager.tasks.map(({ taskId }) => taskId).join(),
+      () => this.showTasks(),
+      { immediate: true },
+    );
+    scope.watch(
+      () => JSON.stringify([...(gloryManager.info?.gloryAttributes ?? [])]),
+      () => this.showBonuses(),
+      { immediate: true },
+    );
+    scope.bind(this.btnUp, 'interactable', () => gloryManager.canRise);
+  }
+
+  private showLevel(level: number, hasRisen: boolean) {
+    const { game, quality } = this;
+    const rank = game.gloryManager.info?.title ?? 0;
+    showPicture(game, quality, `glory_rank_${rank}`);
+    this.labRank.string = rank ? game.languageManager.getText(`glory_rank_${rank}`) : UIText.UIGolry_noRank;
+    this.labLevel.string = StringUtil.stringFormat(UIText.UIGolry_level, level);
+    if (!hasRisen) return;
+    game.soundManager.palySound('glory_rise');
+    playOnce(quality.node, 'effect/glory_spark', { scale: 2 });
+  }
+
+  private showTasks() {
+    const { game } = this;
+    const { gloryManager } = game;
+    const { tasks } = gloryManager;
+    this.objPanel.active = tasks.length > 0;
+    this.objMax.active = tasks.length === 0;
+    this.stateUIItemsEx.setData(game, tasks);
+    this.UIItemsEx.setData(game, tasks);
+    const [first, second] = gloryManager.listAttributes(gloryManager.info?.attributes ?? new Map());
+    this.upUIAttributeItem.node.active = !!first;
+    this.addProUIAttributeItem.node.active = !!second;
+    if (first) this.upUIAttributeItem.updateItem(game, first);
+    if (second) this.addProUIAttributeItem.updateItem(game, second);
+  }
+
+  private showBonuses() {
+    const { gloryManager } = this.game;
+    this.proUIItemsEx.setData(this.game, gloryManager.listAttributes(gloryManager.info?.gloryAttributes ?? new Map()));
+  }
+
+  async onBtnUpClick() {
+    await send(this.btnUp, () => this.game.gloryManager.info!.requestUpgrade());
+  }
+
+  onBtnHelpClick() {
+    this.game.guiManager.pushPanel(UIHelp, this.game.helpManager.getHelpConf('骑士手册'));
+  }
+}

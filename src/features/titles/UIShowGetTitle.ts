@@ -1,0 +1,60 @@
+import { getItemConfigName } from '../../app/configTexts';
+import { UIText } from '../../app/UIText';
+import { Label, Node, Skeleton, Sprite } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
+import type { GDAward } from '../../generated/records';
+import { showPicture } from '../../items/icons/showPicture';
+import { getItemRow } from '../../items/itemRows';
+import { countdown } from '../../ui/helpers/countdown';
+import { IPanelDepth } from '../../ui/IPanelDepth';
+import { Panel } from '../../ui/Panel';
+
+/** Milliseconds until the panel closes by itself. */
+const SHOWN = 10_000;
+
+interface Won {
+  target: readonly Pick<GDAward, 'templateId'>[];
+  /** Light and sparks in place of a still light. */
+  showEffect: boolean;
+}
+
+/** Presents a title that the player has won; when it closes, the next one. */
+export class UIShowGetTitle extends Panel.with({
+  objLightTex: [Node],
+  objEffect: Skeleton,
+  titleQuality: Sprite,
+  labTitleName: Label,
+  labTime: Label,
+}) {
+  override showMask = true;
+  override depth = IPanelDepth.PanelThree;
+  private showData!: Won;
+
+  override onShow(game: GameApplication, showData: Won) {
+    this.showData = showData;
+    const row = getItemRow(game, showData.target[0].templateId);
+    showPicture(game, this.titleQuality, `title_quality_${row.quality}_big`);
+    this.labTitleName.string = getItemConfigName(game, row);
+    game.soundManager.palySound('title_won');
+    for (const light of this.objLightTex) light.active = !showData.showEffect;
+    this.objEffect.node.active = showData.showEffect;
+    if (showData.showEffect) this.playEffect();
+
+    const end = game.timerManager.timestamps.frame + SHOWN;
+    countdown(game, this.scope, this.labTime, () => end, {
+      format: (seconds) => `${seconds}${UIText.nSecondsHouCLosedUI}`,
+      onEnd: () => this.onBtnClosedClick(),
+    });
+  }
+
+  private async playEffect() {
+    await this.objEffect.play('come');
+    if (this.isValid) this.objEffect.play('stand', true);
+  }
+
+  override onBtnClosedClick() {
+    const { target, showEffect } = this.showData;
+    super.onBtnClosedClick();
+    if (target.length > 1) this.game.guiManager.pushPanel(UIShowGetTitle, { target: target.slice(1), showEffect });
+  }
+}

@@ -1,0 +1,32 @@
+import { UIItemsEx } from '../../ui/lists/UIItemsEx';
+import { PlayerIcon } from '../profile/PlayerIcon';
+import { EMTitleStatusType } from './EMTitleStatusType';
+import { TitleDetail } from './TitleDetail';
+
+/** The chosen title above the player's head, and all that it gives. Its data is the title's id; 0: none. */
+export class UITitleItemInfo extends TitleDetail.with({ figure: PlayerIcon, jiHuoPro: UIItemsEx }) {
+  declare data: number;
+
+  override addListener() {
+    this.figure.updateItem(this.game, null);
+  }
+
+  override dataChanged() {
+    const { data: titleId, game, scope } = this;
+    const { rootModel, staticConfig, titleManager } = game;
+    const row = staticConfig.getTitleConfigById(titleId);
+    this.jiHuoPro.setData(game, titleManager.calculationTitleJiHuoProperties(row));
+    if (!row) {
+      this.showTitle(0);
+      return;
+    }
+    const isHeld = () => titleManager.getStatus(row) !== EMTitleStatusType.NoHave;
+    scope.watch(isHeld, (isHeld) => this.showTitle(titleId, !isHeld), { immediate: true });
+    const getSeconds = () => {
+      // What he doesn't have tells how long it would last.
+      if (!isHeld()) return row.titleEquipTime;
+      return this.secondsLeft(rootModel.getGDItemByItemId(titleId)?.titleInfo?.activateEndTime ?? 0);
+    };
+    scope.watch(getSeconds, (seconds) => this.showTime(seconds), { immediate: true });
+  }
+}

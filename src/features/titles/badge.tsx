@@ -1,0 +1,39 @@
+import { type BoxProps, Image, Outlined, Stack } from '../../ui/kit';
+
+/** Height of a title's plate for its width. */
+export const PLATE = 56 / 250;
+
+/** A player's title and his glory (`UIPlayerTitleAndGlory`): `updateItem(game, userInfo)`, or the own `GDPlayer`. */
+export function TitleBadge({
+  width = 210,
+  isOptional,
+  ...props
+}: Omit<BoxProps, 'height'> & { width?: number /** Not there for who has neither. */; isOptional?: boolean }) {
+  const height = width * PLATE;
+  const glory = height * 1.1;
+  return (
+    <Stack
+      name="UIPlayerTitleAndGlory"
+      view="UIPlayerTitleAndGlory"
+      props={{ isOptional: !!isOptional }}
+      width={width}
+      height={height}
+      {...props}
+    >
+      <Image name="titleQuality" sampleImage="title_quality_6" fill />
+      <Outlined
+        name="labTitleName"
+        sample={['青龙之友', 'Dragonfriend']}
+        size={22}
+        width={width * 0.76}
+        align="center"
+        x={0}
+        y={height * 0.05}
+      />
+      <Stack name="objHaveGlory" size={glory} left={-glory * 0.3} y={2}>
+        <Image image="glory_badge" size={glory} />
+        <Outlined name="labGloryLevel" sample="12" size={22} width={glory} align="center" x={0} y={2} />
+      </Stack>
+    </Stack>
+  );
+}
