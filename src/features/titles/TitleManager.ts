@@ -1,7 +1,8 @@
-import { ref } from '@vue/reactivity';
+import { reactive } from '@vue/reactivity';
 import { AttributeItemData } from '../../app/AttributeItemData';
 import type { Row } from '../../app/data';
 import { EMTitleShengXiaoType } from '../../app/PlayerManager';
+import { ofPlayer } from '../../app/PlayerScope';
 import type { GameApplication } from '../../game/GameApplication';
 import { EMEquipSlot, type GDAward, type GDItem } from '../../generated/records';
 import { EMItemType, EMPropertyType } from '../../items/enums';
@@ -35,9 +36,9 @@ const MOMENT = 2000;
 /** What the player's titles are worth, and which are new to him. They are named by their items' ids. */
 export class TitleManager {
   /** What the titles panel shares with its rows: which titles it lists, the chosen one, and what counts as seen. */
-  readonly showBtnType = ref(EMUITitleShowType.ShowAllTitle);
-  readonly selectTitleConfigId = ref(0);
-  readonly clientSaveIdsMap = ref(new Map<number, TitleOneData>());
+  readonly showBtnType = ofPlayer(() => EMUITitleShowType.ShowAllTitle);
+  readonly selectTitleConfigId = ofPlayer(() => 0);
+  readonly clientSaveIdsMap = ofPlayer(() => reactive(new Map<number, TitleOneData>()));
 
   constructor(private readonly game: GameApplication) {
     game.showRewardManager.addShow({

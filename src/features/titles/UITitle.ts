@@ -1,3 +1,4 @@
+import { reactive } from '@vue/reactivity';
 import type { Row } from '../../app/data';
 import { UIText } from '../../app/UIText';
 import { Button, Label, Node } from '../../engine';
@@ -29,7 +30,7 @@ export class UITitle extends Panel.with({
 
   override onShow(game: GameApplication) {
     const { titleManager } = game;
-    titleManager.clientSaveIdsMap.value = titleManager.getSaveMap();
+    titleManager.clientSaveIdsMap.value = reactive(titleManager.getSaveMap());
     this.showCount();
     this.showChosen();
     this.showList();
