@@ -37,13 +37,23 @@ const START: PlayerStart = {
   mainTasks: 999,
   chapters: 30,
   servers: [1, 3, 4],
-  items: { gold: 5_000_000, diamond: 48_600 },
+  items: { gold: 5_000_000, diamond: 48_600, reins: 860, grain: 12_400, mountCombineTicket: 24 },
   counters: { boxLevel: 12, boxCount: 26_800 },
   wears: { 1: 9, 2: 5, 3: 7, 4: 4 },
   activities: 'all',
   pets: {
     ...{ 0: 90200004, 1: 90100007, 2: 90400002, 3: 90400002, 4: 90500004, 5: 90600003, 6: 90200006, 8: 90300005 },
     ...{ 9: 90100001, 10: 90100003, 14: 90300001, 1001: 90300003, 1002: 90100002 },
+  },
+  mounts: {
+    owned: [
+      [21700071, 20],
+      [21700051, 12],
+      [21700072, 3],
+      [21700032, 4],
+      [21700022, 1],
+    ],
+    exploredFor: 9000,
   },
   hunting: { progress: 2, score: 480, cards: 3, endsIn: 840 },
 };

@@ -150,7 +150,8 @@ export class PlayerManager {
   getEquipLevel(slot: EMEquipSlot, player: Pick<GDBattleTarget, 'equips'> | null = null): number {
     if (player) return this.getEquipByOtherPlayerEMEquipSlot(slot, player)?.level ?? 0;
     if (slot === EMEquipSlot.Wing) return this.wingLevel;
-    return this.getEquipByEMEquipSlot(slot)?.equipInfo?.level ?? 0;
+    const piece = this.getEquipByEMEquipSlot(slot);
+    return piece?.equipInfo?.level ?? piece?.mountsInfo?.level ?? 0;
   }
 
   /** Whether the slot can be enchanted. */

@@ -100,8 +100,8 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       9,
       ['坐骑合成', 'Combining mounts'],
       [
-        '选择一只主坐骑和一只副坐骑进行合成。\n合成后副坐骑消失，主坐骑可能继承它的属性。',
-        'Choose the mount to keep and the one to give.\nThe one you give is gone. The other may take over its attributes.',
+        '主坐骑用自己的一条特殊属性，换取消耗坐骑的一条特殊属性。\n换哪一条由你决定。合成后，消耗坐骑会消失。',
+        'One mount gives up a special attribute and takes over one of another mount. You choose both.\nThe other mount is gone.',
       ],
     ],
   ],

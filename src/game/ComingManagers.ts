@@ -14,8 +14,6 @@ export interface ComingManagers {
   };
   /** The player's own home: null until it has arrived. */
   readonly homeManager?: { getPlayerHome(): { readonly workers: ReadonlyMap<unknown, unknown> } | null };
-  /** Whether each of his places for mounts is taken. */
-  readonly mountManager?: { mountIsMax(): boolean };
   readonly gemstoneManager?: { getGemsList(): readonly unknown[] };
   readonly tradeManager?: { getTradeInfo(): { requestAcceptInvite(targetId: string): Promise<unknown> } | null };
   /** Emits "endBattle" when the guild battle is over. */
@@ -28,6 +26,9 @@ export interface ComingManagers {
     getAddFishEnergyMaxmum?(): number;
     /** The fraction by which fish orders bring more. */
     getAddFishOrderAward?(): number;
+    /** More places where mounts explore, and the fraction by which each finds more. */
+    getMountAddGridCount?(): number;
+    AddMountLiangCaoXiaoLv?(): number;
     requestActivateShare(targetId: string, targetUid: number): unknown;
     requestLingQuXinWuShare(targetId: string, targetUid: number, shareData: ShareHelperZengSongXinWuData): unknown;
     requestEventZhuLiShare(targetId: string, targetUid: number): unknown;

@@ -52,6 +52,7 @@ const items = art({
   item_crystalCoin: coin('gem-stone', '#b58cf5'),
   item_mythicTicket: ticket('trident-emblem', 30),
   item_mythicFragment: emoji('puzzle-piece', { hue: 300 }),
+  item_grain: emoji('sheaf-of-rice', { fill: 0.95 }),
   item_reins: emoji('knot', { tint: '#b9824b' }),
   item_mountTicket: ticket('horse-face', 90),
 

@@ -35,7 +35,7 @@ const fields: Partial<Record<keyof GDPlayer, Fields>> = {
   } satisfies Fields<keyof GDPlayerBaseInfo>,
   crossBattle: { [Id.CrossBattleTicket]: 'battleTicket' },
   mythicInfo: { [Id.MythicUniversalFragment]: 'universalFragment' },
-  mounts: { [Id.Reins]: 'reins', [Id.MountCombineTicket]: 'mountCombineTicket' },
+  mounts: { [Id.Reins]: 'reins', [Id.MountCombineTicket]: 'mountCombineTicket', [Id.Grain]: 'grain' },
   fishBase: {
     [Id.Silver]: 'silver',
     [Id.Pearl]: 'pearl',

@@ -95,6 +95,8 @@ export enum EMValueItemId {
   /** Pays for mounts. */
   Reins = 11600000,
   MountCombineTicket = 11700000,
+  /** What mounts eat to grow. */
+  Grain = 15700000,
 
   Silver = 11800000,
   Pearl = 11900000,

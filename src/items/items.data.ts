@@ -159,6 +159,13 @@ export default [
       icon: 'item_reins',
     },
     {
+      id: Value.Grain,
+      quality: Green_2,
+      name: ['粮草', 'Grain'],
+      desc: ['坐骑探索时带回来，用来升级坐骑。', 'Mounts bring it home from exploring, and grow on it.'],
+      icon: 'item_grain',
+    },
+    {
       id: Value.MountCombineTicket,
       quality: Purple_4,
       name: ['坐骑合成券', 'Fusion Ticket'],

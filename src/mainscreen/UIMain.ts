@@ -3,6 +3,7 @@ import { Button, host, Label, Node, reportError, Sprite, stage } from '../engine
 import { UIMainBox } from '../features/boxes/UIMainBox';
 import { UIActivityHolloween } from '../features/drone/UIActivityHolloween';
 import { UIMainEquipItem } from '../features/equipment/UIMainEquipItem';
+import { MountedPlayer } from '../features/mounts/MountedPlayer';
 import { lookAtPlayer } from '../features/profile/lookAtPlayer';
 import { PlayerIcon } from '../features/profile/PlayerIcon';
 import { UIPlayerIcon } from '../features/profile/UIPlayerIcon';
@@ -60,6 +61,7 @@ export class UIMain
     hideUid: Label,
 
     PayerIcon: PlayerIcon,
+    mounted: MountedPlayer,
     equips: [UIMainEquipItem],
     btnTitle: Button,
     /** On that button: his title and his glory. */
@@ -172,6 +174,7 @@ export class UIMain
     );
 
     this.PayerIcon.updateItem(game, null);
+    this.mounted.updateItem(game, null);
     for (const slot of this.equips) slot.updateItem(game, slot.data);
     this.btnTitle.node.active = game.functionManager.isThere('UITitleTips');
     this.UIPlayerTitleAndGlory.updateItem(game, rootModel.player);

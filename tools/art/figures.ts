@@ -112,10 +112,14 @@ interface Coat {
   saddle: string;
   /** Something on its forehead. */
   horn?: string;
+  /** Stripes or spots: SVG in the 104 × 56 units of its body, which it doesn't leave. */
+  marks?: string;
 }
 
+const TRUNK = 'M14 8 Q34 2 54 7 Q80 0 95 10 Q105 22 98 40 Q92 54 74 50 Q52 46 36 51 Q14 56 6 42 Q-2 20 14 8 Z';
+
 /** The seven pictures of a horse-like mount, by the names that its figure asks for. */
-export function mount(prefix: string, { coat, mane, saddle, horn }: Coat): Record<string, Drawing> {
+export function mount(prefix: string, { coat, mane, saddle, horn, marks }: Coat): Record<string, Drawing> {
   const draw = (width: number, height: number, ...content: string[]) =>
     drawing(width, height, content.join(''), { scale: SCALE });
   const hoof = shade(mane, -0.2);
@@ -137,7 +141,8 @@ export function mount(prefix: string, { coat, mane, saddle, horn }: Coat): Recor
     [`${prefix}_body2`]: draw(
       104,
       56,
-      soft('M14 8 Q34 2 54 7 Q80 0 95 10 Q105 22 98 40 Q92 54 74 50 Q52 46 36 51 Q14 56 6 42 Q-2 20 14 8 Z', coat),
+      soft(TRUNK, coat),
+      marks ? group(marks, { clip: clip(`<path d="${TRUNK}"/>`) }) : '',
     ),
     [`${prefix}_body1`]: draw(
       46,

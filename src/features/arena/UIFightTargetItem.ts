@@ -2,6 +2,7 @@ import { Button, Label } from '../../engine';
 import type { GDBattleTarget } from '../../generated/records';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
 import { optional } from '../../ui/View';
+import { MountedPlayer } from '../mounts/MountedPlayer';
 import { PlayerIcon } from '../profile/PlayerIcon';
 import { UIPlayerIcon } from '../profile/UIPlayerIcon';
 import { UIPlayerIconEx } from '../profile/UIPlayerIconEx';
@@ -21,6 +22,7 @@ export class UIFightTargetItem extends UIItemTemplate.with({
   labGold: optional(Label),
   /** In what he wears. */
   PlayerIcon,
+  mounted: MountedPlayer,
   btnFight: Button,
 }) {
   declare data: { target: GDBattleTarget };
@@ -40,6 +42,7 @@ export class UIFightTargetItem extends UIItemTemplate.with({
       { immediate: true },
     );
     this.PlayerIcon.updateItem(game, target);
+    this.mounted.updateItem(game, target);
     scope.bind(this.labPlayerLevel, 'string', () => playerManager.getPlayerLevel(target.level));
     scope.bind(this.labScore, 'string', () => String(this.getScore()));
     if (labGold) scope.bind(labGold, 'string', () => String(battleManager.getFightGold()));

@@ -53,15 +53,16 @@ export function battleTargetOf(player: Player): GDBattleTarget {
 
 function showPiece(player: Player, slot: number, itemId: string): GDBattleTargetEquip {
   const { byItem } = player.get(ShownPieces);
-  const { templateId, equipInfo } = itemOf(player, itemId)!;
+  const { templateId, equipInfo, mountsInfo } = itemOf(player, itemId)!;
   const shown = byItem.get(itemId) ?? player.server.world.create(GDBattleTargetEquip);
   byItem.set(itemId, shown);
   const enchantment = player.get(GDPlayerEquips).enchants.get(slot);
   return Object.assign(shown, {
     templateId,
-    level: equipInfo?.level ?? 0,
+    level: equipInfo?.level ?? mountsInfo?.level ?? 0,
     properties: equipInfo?.properties ?? new Map(),
     enchantsLevel: enchantment?.level ?? 0,
     enchantsEndAt: enchantment?.endAt ?? 0,
+    mountsProperties: mountsInfo?.mountsProperties ?? new Map(),
   });
 }

@@ -14,6 +14,7 @@ import {
   Skeleton,
   Stack,
 } from '../../ui/kit';
+import { Mounted } from '../mounts/pieces';
 import { Figure } from '../profile/figure';
 import { ClickableAvatar } from '../profile/pieces';
 import { TitleBadge } from '../titles/badge';
@@ -91,6 +92,7 @@ export const Opponent = ({ view, children }: { view: string; children?: Children
     <Stack grow height={124}>
       <Image image="arena_sand" bottom={-4} />
       <Figure name="PlayerIcon" size={2} scale={[-0.95, 0.95]} bottom={12} />
+      <Mounted name="mounted" figure="PlayerIcon" scale={[-0.74, 0.74]} bottom={4} />
     </Stack>
     <Stack width={160} height={80}>
       <GreenButton small name="btnFight" text="fight" onClick="toFight" width={160} />

@@ -1,6 +1,5 @@
 import { type ItemCount, table, texts } from '../../app/data';
-import { EMEquipSlot } from '../../generated/records';
-import { EMItemType, EMQuality, EMValueItemId as Value } from '../../items/enums';
+import { EMValueItemId as Value } from '../../items/enums';
 import { packShop } from '../shops/packShop';
 
 const SHOP = 3101;
@@ -26,20 +25,6 @@ export default [
     UIActivityNewPlayer_tab4: ['集市商店', 'Market'],
     UIActivityNewPlayer_signItem7_desc: ['金色品质坐骑', 'Golden mount'],
   }),
-
-  table('Item', [
-    {
-      id: MOUNT,
-      type: EMItemType.Equip,
-      subtype: EMEquipSlot.Mounts,
-      quality: EMQuality.Yellow_5,
-      name: ['旋转木马', 'Carousel Horse'],
-      desc: ['从狂欢节的旋转木马上跑出来的金色骏马。', 'A golden horse that has run away from the merry-go-round.'],
-      icon: 'mount_carousel',
-      resBundle: '',
-    },
-  ]),
-  table('Mounts', [{ id: MOUNT, skeleton: 'carousel' }]),
 
   table('ActivitySignInConfig', [
     {

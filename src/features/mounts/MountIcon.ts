@@ -33,6 +33,8 @@ export class MountIcon extends View.with(
 
   private showParts(game: GameApplication, prefix: string) {
     for (const layer of Object.keys(LAYERS) as Layer[]) {
+      // Antlers and wings need more room than a horse's parts.
+      this[layer].sizeMode = 'raw';
       game.atlasManager.AttachImage(this[layer], `${prefix}_${LAYERS[layer]}`);
     }
   }

@@ -1,6 +1,5 @@
 import { type ItemCount, table } from '../../app/data';
-import { EMEquipSlot } from '../../generated/records';
-import { EMItemType, EMQuality, EMValueItemId as Value } from '../../items/enums';
+import { EMValueItemId as Value } from '../../items/enums';
 import { packShop } from '../shops/packShop';
 
 const SHOP = 3102;
@@ -27,20 +26,6 @@ const chain = (
   }));
 
 export default [
-  table('Item', [
-    {
-      id: MOUNT,
-      type: EMItemType.Equip,
-      subtype: EMEquipSlot.Mounts,
-      quality: EMQuality.Yellow_5,
-      name: ['晨光独角兽', 'Sunrise Unicorn'],
-      desc: ['陪伴新人踏上旅途的金色独角兽。', 'A golden unicorn that goes with newcomers on their way.'],
-      icon: 'mount_sunrise',
-      resBundle: '',
-    },
-  ]),
-  table('Mounts', [{ id: MOUNT, skeleton: 'sunrise' }]),
-
   table('ActivitySignInConfig', [
     {
       id: 'newPlayerSignIn',

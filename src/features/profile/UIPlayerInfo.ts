@@ -11,6 +11,7 @@ import { UITools } from '../../ui/UITools';
 import { optional } from '../../ui/View';
 import { NodeSwitch } from '../../ui/widgets/NodeSwitch';
 import { UIPlayerEquipItem } from '../equipment/UIPlayerEquipItem';
+import { MountedPlayer } from '../mounts/MountedPlayer';
 import { attributeRows, withEffects } from './attributesOf';
 import { PlayerIcon } from './PlayerIcon';
 import { UIPlayerFunctionBtn } from './UIPlayerFunctionBtn';
@@ -45,6 +46,7 @@ export class UIPlayerInfo extends Panel.with({
   UIPlayerTitleAndGlory: optional(UIItemTemplate),
 
   PlayerIcon,
+  mounted: MountedPlayer,
   /** One for each of `equipTypeIds`. */
   UIMainEquipItems: [UIPlayerEquipItem],
   btnFishGrid: UIPlayerFunctionBtn,
@@ -125,6 +127,7 @@ export class UIPlayerInfo extends Panel.with({
   private showGear() {
     const { game, showData } = this;
     this.PlayerIcon.updateItem(game, showData);
+    this.mounted.updateItem(game, showData);
     StringDefine.equipTypeIds.forEach((equipTypeId, index) => {
       this.UIMainEquipItems[index].updateItem(game, { equipTypeId, player: showData });
     });

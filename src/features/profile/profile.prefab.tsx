@@ -23,6 +23,7 @@ import {
   Stack,
 } from '../../ui/kit';
 import { EquipSlot } from '../equipment/equipSlot';
+import { Mounted } from '../mounts/pieces';
 import { TitleBadge } from '../titles/badge';
 import { PlayerStage } from './pieces';
 
@@ -110,6 +111,7 @@ const Gear = () => (
         {slots(0, 6)}
       </Row>
       <PlayerStage figure="PlayerIcon" width={274} height={3 * SLOT + 2 * GAP} meadow={400}>
+        <Mounted name="mounted" figure="PlayerIcon" scale={1.2} bottom={28} />
         <Button name="btnUIPlayerTitleAndGlory" width={210} height={80} top={-14} onClick="onBtnTitleClick" />
         <TitleBadge top={-4} x={0} />
       </PlayerStage>

@@ -1,0 +1,194 @@
+import { UIText } from '../../../app/UIText';
+import { Button, Label, Node, ProgressBar } from '../../../engine';
+import type { GameApplication } from '../../../game/GameApplication';
+import { EMSearchMountsCostType } from '../../../generated/records';
+import { EMValueItemId } from '../../../items/enums';
+import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
+import { countdown } from '../../../ui/helpers/countdown';
+import { playOnce } from '../../../ui/helpers/playOnce';
+import { send } from '../../../ui/helpers/send';
+import { IPanelDepth } from '../../../ui/IPanelDepth';
+import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
+import { Panel } from '../../../ui/Panel';
+import { EMUIShopType } from '../../shops/EMUIShopType';
+
+/** Where the player finds new mounts: three offers, and ways to search for others. */
+export class UIMountShop extends Panel.with({
+  items: UIItemsEx,
+  /** Keeps fingers away while new offers arrive. */
+  objBlocker: Node,
+  /** For those who ride, and for those who don't: they can't search yet. */
+  objDescHave: Node,
+  objDescNoHave: Node,
+  objSearch: Node,
+
+  btnFree: Button,
+  btnGold: Button,
+  goldCost: UICostIdNumTemplate,
+  labGoldLeft: Label,
+  btnDiamond: Button,
+  diamondCost: UICostIdNumTemplate,
+  labDiamondLeft: Label,
+  objCountdown: Node,
+  labCountdown: Label,
+
+  /** How far a red mount is. */
+  labBaoDi: Label,
+  barBaoDi: ProgressBar,
+  effectBaoDi: Node,
+}) {
+  override showMask = true;
+  override depth = IPanelDepth.PanelThree;
+  private isSearching = false;
+  /** Offers whose arrival is over. */
+  private okCount = 0;
+  /** The offers in the list. */
+  private shown = '';
+  /** Searches that counted when the player last looked. */
+  private lastValue = -1;
+
+  override onShow(game: GameApplication) {
+    const { mountManager } = game;
+    const { scope } = this;
+    const { mountRefreshCostGold, mountRefreshCostDiamond } = game.staticConfig.SettingConfig;
+    this.goldCost.setData(game, EMValueItemId.Gold, mountRefreshCostGold, true);
+    this.diamondCost.setData(game, EMValueItemId.Diamond, mountRefreshCostDiamond, true);
+    scope.watch(
+      () => mountManager.getCurMount() !== null,
+      (rides) => {
+        this.objSearch.active = this.objDescHave.active = rides;
+        this.objDescNoHave.active = !rides;
+      },
+      { immediate: true },
+    );
+    // Offers can also change behind the player's back: the answer to his last search was lost.
+    scope.watch(
+      () => this.offers,
+      () => this.isSearching || this.setShopItems(false),
+      { immediate: true },
+    );
+    this.watchSearches();
+    this.updateBaoDiValue();
+  }
+
+  private get offers() {
+    const offers = this.game.mountManager.getMountShopDatas();
+    return offers.map(({ index, templateId }) => `${index}:${templateId}`).join();
+  }
+
+  // ---- Offers
+
+  /** Shows all offers anew. An opened one could be another mount by now. */
+  setShopItems(showEffect: boolean) {
+    const { game } = this;
+    const offers = game.mountManager.getMountShopDatas();
+    game.guiManager.closePanel(game.guiManager.findPanel('UIMountShopSecond') ?? null);
+    this.shown = this.offers;
+    this.okCount = 0;
+    this.objBlocker.active = showEffect && offers.length > 0;
+    const effectEndCallBack = () => {
+      this.okCount += 1;
+      if (this.okCount >= offers.length) this.objBlocker.active = false;
+    };
+    this.items.setData(
+      game,
+      offers.map((data) => ({ data, showEffect, effectEndCallBack })),
+    );
+  }
+
+  /** The last search has brought what was certain, and counting begins anew. */
+  private updateBaoDiValue() {
+    const [current, maximum] = this.game.mountManager.getMountBaoDiValue();
+    if (this.lastValue > 0 && current === 0)
+      playOnce(this.effectBaoDi, 'effect/mount_certain', { animation: 'animation' });
+    this.lastValue = current;
+    this.labBaoDi.string = `${current}/${maximum}`;
+    this.barBaoDi.progress = current / maximum;
+  }
+
+  // ---- Searching
+
+  private get isFree() {
+    const { mountManager, timerManager } = this.game;
+    const { mountsInfo } = mountManager;
+    return !!mountsInfo && timerManager.hasCome(mountsInfo.nextFreeGoldSearchAt);
+  }
+
+  private watchSearches() {
+    const { game, scope } = this;
+    const { mountManager } = game;
+    const left = (count: number) => UIText.left + count + UIText.times;
+    scope.bind(this.btnFree.node, 'active', () => this.isFree);
+    scope.bind(this.btnGold.node, 'active', () => !this.isFree);
+    scope.bind(this.btnFree, 'interactable', () => mountManager.getGoldSearchLimit() > 0);
+    scope.bind(this.btnGold, 'interactable', () => mountManager.getGoldSearchLimit() > 0);
+    scope.bind(this.btnDiamond, 'interactable', () => mountManager.getDiamondSearchLimit() > 0);
+    scope.bind(this.labGoldLeft, 'string', () => left(mountManager.getGoldSearchLimit()));
+    scope.bind(this.labDiamondLeft, 'string', () => left(mountManager.getDiamondSearchLimit()));
+    scope.bind(this.objCountdown, 'active', () => !this.isFree);
+    countdown(game, scope, this.labCountdown, () => mountManager.mountsInfo?.nextFreeGoldSearchAt ?? 0);
+  }
+
+  onBtnFreeClick() {
+    return this.search(EMSearchMountsCostType.Gold);
+  }
+
+  onBtnGoldClick() {
+    const { mountRefreshCostGold } = this.game.staticConfig.SettingConfig;
+    if (!this.game.rootModel.IsEnough(EMValueItemId.Gold, mountRefreshCostGold, true)) return;
+    return this.search(EMSearchMountsCostType.Gold);
+  }
+
+  onBtnDiamondClick() {
+    const { mountRefreshCostDiamond } = this.game.staticConfig.SettingConfig;
+    if (!this.game.rootModel.IsEnough(EMValueItemId.Diamond, mountRefreshCostDiamond, true)) return;
+    return this.search(EMSearchMountsCostType.Diamond);
+  }
+
+  /** One at a time: a second one would throw away offers that nobody has seen. */
+  private async search(costType: EMSearchMountsCostType) {
+    const { guiTipsManager, mountManager } = this.game;
+    const { mountsInfo } = mountManager;
+    if (this.isSearching || !mountsInfo) return;
+    this.isSearching = true;
+    const isFound =
+      (await this.mayReplace()) && (await send(mountManager, () => mountsInfo.requestSearchMounts(costType))) !== null;
+    this.isSearching = false;
+    if (!this.isValid) return;
+    if (isFound) {
+      guiTipsManager.showTips(UIText.updateSucc, false);
+      this.setShopItems(true);
+      this.updateBaoDiValue();
+    } else if (this.offers !== this.shown) this.setShopItems(false);
+  }
+
+  /** Asks before something rare gets lost. */
+  private async mayReplace() {
+    const { guiManager, mountManager } = this.game;
+    if (!mountManager.shopIsHaveGaoQuality()) return true;
+    return guiManager.showConfirm({
+      strContent: UIText.tips_UIMount_gaoPinZhiToUpdate,
+      strBtnComfirml: UIText.comfirml,
+      strBtnCancel: UIText.cancel,
+      showTwoBtns: true,
+      showBtnClsoed: false,
+    });
+  }
+
+  // ---- Other buttons
+
+  onBtnGaiLvClick() {
+    this.game.guiManager.pushPanel('UIMountShopProbability');
+  }
+
+  onBtnAddMoneyClick() {
+    this.game.guiManager.pushPanel('UIShop', EMUIShopType.GemShop);
+  }
+
+  /** Without a mount there is nothing to do in the stable. */
+  override onBtnClosedClick() {
+    const { mountManager } = this.game;
+    if (!mountManager.getCurMount()) mountManager.uiMount?.onBtnClosedClick();
+    super.onBtnClosedClick();
+  }
+}

@@ -1,0 +1,54 @@
+import { UIText } from '../../../app/UIText';
+import { Button, Label } from '../../../engine';
+import type { GameApplication } from '../../../game/GameApplication';
+import type { GDMountsSearchResult } from '../../../generated/records';
+import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
+import { send } from '../../../ui/helpers/send';
+import { IPanelDepth } from '../../../ui/IPanelDepth';
+import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
+import { Panel } from '../../../ui/Panel';
+import { MountStand } from '../MountStand';
+import { joined, showMountName, showMountSlot, slotParts } from '../showMount';
+
+/** Tells about an offered mount, and sells it. */
+export class UIMountShopSecond extends Panel.with({
+  stand: MountStand,
+  ...slotParts,
+  labName: Label,
+  attributes: UIItemsEx,
+  btnBuy: Button,
+  price: UICostIdNumTemplate,
+}) {
+  override showMask = true;
+  override depth = IPanelDepth.PanelTwo;
+  private offer!: GDMountsSearchResult;
+
+  override onShow(game: GameApplication, offer: GDMountsSearchResult) {
+    this.offer = offer;
+    const { row } = this;
+    if (!row) return;
+    const { priceId, priceNum } = game.mountManager.getBuyPrice(row);
+    this.price.setData(game, priceId, priceNum, true);
+    this.stand.setData(game, offer.templateId);
+    showMountSlot(game, this, offer.templateId);
+    showMountName(game, this.labName, offer.templateId);
+    this.attributes.setData(game, joined(game.mountManager.getDefaultAttributeByMountsConfig(row)));
+  }
+
+  private get row() {
+    return this.game.staticConfig.getMountsConfigById(this.offer.templateId);
+  }
+
+  async onBtnBuyClick() {
+    const { game, offer, row } = this;
+    const { guiTipsManager, mountManager, rootModel, soundManager } = game;
+    const { mountsInfo } = mountManager;
+    if (!row || !mountsInfo) return;
+    const { priceId, priceNum } = mountManager.getBuyPrice(row);
+    if (!rootModel.IsEnough(priceId, priceNum, true)) return;
+    if (!(await send(mountManager, () => mountsInfo.requestBuyMounts(offer.index)))) return;
+    guiTipsManager.showTips(UIText.tips_UIMount_buySucc, false);
+    soundManager.palySound('mount_tamed');
+    this.onBtnClosedClick();
+  }
+}

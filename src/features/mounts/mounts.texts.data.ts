@@ -1,0 +1,118 @@
+import { table, texts } from '../../app/data';
+
+export default [
+  table('Help', [
+    {
+      id: 1351,
+      interface: '坐骑说明',
+      name: ['坐骑', 'Mounts'],
+      desc: [
+        '骑乘的坐骑会提升你的属性，每次只能骑乘一只。\n每五级为一个阶段，阶段越高，升级需要的粮草越多。',
+        'The mount you ride makes you stronger. You ride one at a time.\nFive levels are a stage. Each stage takes more grain than the last.',
+      ],
+    },
+    {
+      id: 1352,
+      interface: '坐骑说明',
+      name: ['寻找与探索', 'Finding and exploring'],
+      desc: [
+        '在坐骑集市用缰绳驯服新坐骑，刷新可以遇见别的坐骑。\n派坐骑去探索会带回粮草，最多积累八小时。',
+        'Tame new mounts with reins at the mount fair. A search brings others.\nMounts that explore bring grain. They carry what they find in eight hours.',
+      ],
+    },
+  ]),
+
+  texts({
+    // The stable
+    UIMount_title: ['坐骑', 'Mounts'],
+    UIMount_stage: ['阶段', 'Stage'],
+    UIMount_base: ['基础属性', 'Base'],
+    UIMount_special: ['特殊属性', 'Special'],
+    UIMount_ride: ['骑乘', 'Ride'],
+    UIMount_riding: ['骑乘中', 'Riding'],
+    UIMount_fullyGrown: ['已满级', 'Fully grown'],
+    UIMount_combine: ['合成', 'Combine'],
+    UIMount_release: ['放生', 'Release'],
+    UIMount_explore: ['探索', 'Explore'],
+    UIMount_fair: ['集市', 'Fair'],
+    UIMount_none: ['马厩还空着，去集市驯服第一只坐骑吧', 'The stable is empty. Tame your first mount at the fair'],
+    UIMount_toFair: ['去集市', 'To the Fair'],
+    UIMount_cells: ['我的坐骑 {0}/{1}', 'My mounts {0}/{1}'],
+    tips_UIMount_qcSucc: ['骑乘成功', 'Off you ride'],
+    tips_UIMount_qcLevelUpSucc: ['坐骑升级成功', 'Your mount has grown'],
+    tips_UIMount_maxLevelToHeCheng: ['满级后可合成', 'It can combine when it is fully grown'],
+    tips_UIMount_noTiaoJianMount: ['没有符合合成条件的其他坐骑', 'No other mount of yours can be combined with it'],
+    tips_UIMount_ridden: ['正在骑乘的坐骑不能放生', 'You are riding this one'],
+
+    // The slot among the equipment
+    UIMountTips_none: ['还没有骑乘坐骑', 'You are not riding yet'],
+    UIMountTips_enter: ['进入马厩', 'To the Stable'],
+    UIMountTips_other: ['这位玩家的坐骑', 'What this player rides'],
+
+    // Cells, and releasing
+    UIMountBuyGrid_title: ['扩充马厩', 'A Bigger Stable'],
+    UIMountBuyGrid_desc: ['再添一个栏位，多养一只坐骑', 'One more cell, for one more mount'],
+    UIMountBuyGrid_full: ['马厩已经最大了', 'The stable is as big as it gets'],
+    tips_UIMount_newCell: ['栏位已扩充', 'One more cell is yours'],
+    UIMountSell_title: ['放生坐骑', 'Set It Free'],
+    UIMountSell_desc: ['放生后它会回到野外，你将得到', 'It goes back to the wild, and you get'],
+    UIMountSell_nameAndLevel: ['Lv.{0} {1}', 'Lv.{0} {1}'],
+    UIMountSell_keep: ['留下', 'Keep It'],
+
+    // Exploring
+    UIMountExplore_title: ['坐骑探索', 'Exploring'],
+    UIMountExplore_found: ['已带回粮草', 'Grain they carry'],
+    UIMountExplore_collect: ['收取', 'Collect'],
+    UIMountExplore_send: ['派出坐骑', 'Send a mount'],
+    UIMountExplore_full: ['驮袋已满', 'Their bags are full'],
+    UIMountExplore_none: ['派坐骑去探索，它们会带回粮草', 'Send mounts exploring. They bring you grain'],
+    UIMountExplore_monthCard: ['月卡生效期间可多派一只', 'With the month card, one more can explore'],
+    UIMountExploreSelectMount_title: ['派谁去？', 'Who Shall Go?'],
+    UIMountExploreSelectMount_back: ['召回', 'Call Back'],
+    UIMountExploreSelectMount_none: ['没有可以派出的坐骑', 'There is no mount to send'],
+    UIMount_exploring: ['探索中', 'Exploring'],
+    tips_UIMount_changedMountSucc: ['更换成功', 'Done'],
+
+    // The fair
+    UIMountShop_title: ['坐骑集市', 'Mount Fair'],
+    UIMountShop_desc: [
+      '用缰绳驯服喜欢的坐骑，刷新会来新的坐骑',
+      'Tame the one you like with reins. A search brings others',
+    ],
+    UIMountShop_first: ['先驯服一只坐骑，就能骑着它去寻找更多', 'Tame your first mount. Then you can search for more'],
+    UIMountShop_free: ['免费寻找', 'Free Search'],
+    UIMountShop_search: ['寻找', 'Search'],
+    UIMountShop_nextFree: ['后免费', 'until a free one'],
+    UIMountShop_pity: ['必得红色坐骑', 'A red mount for certain'],
+    UIMountShop_chances: ['概率', 'Chances'],
+    UIMountShop_tamed: ['已驯服', 'Tamed'],
+    UIMountShopSecond_title: ['驯服坐骑', 'Tame It'],
+    UIMountShopSecond_buy: ['驯服', 'Tame'],
+    tips_UIMount_gaoPinZhiToUpdate: ['有高品质坐骑，确定刷新吗？', 'A rare mount is waiting. Search all the same?'],
+    tips_UIMount_buySucc: ['驯服坐骑成功', 'It is yours'],
+    UIMountShopProbability_title: ['寻找概率', 'Chances'],
+    UIMountShopProbability_gold: ['金币寻找', 'For gold'],
+    UIMountShopProbability_diamond: ['钻石寻找', 'For diamonds'],
+
+    // Combining
+    UIMountHeCheng_title: ['坐骑合成', 'Combine'],
+    UIMountHeCheng_keeps: ['主坐骑', 'Keeps'],
+    UIMountHeCheng_gives: ['消耗坐骑', 'Gives'],
+    UIMountHeCheng_choose: ['选择坐骑', 'Choose a mount'],
+    UIMountHeCheng_old: ['选择要被替换的属性', 'Tick what it gives up'],
+    UIMountHeCheng_new: ['选择要继承的属性', 'Tick what it takes over'],
+    UIMountHeCheng_goes: ['合成后，消耗坐骑会离开', 'The mount that gives will be gone'],
+    UIMountHeChengSelect_title: ['选择消耗坐骑', 'Who Shall Give?'],
+    UIMountHeChengSelect_base: ['不可合成', 'Stays'],
+    UIMountHeChengConfrim_title: ['确认合成', 'Combine Them?'],
+    UIMountHeChengConfrim_after: ['合成后的特殊属性', 'What it will have'],
+    UIMountHeChengConfrim_new: ['新', 'New'],
+    tips_UIMountHeCheng_rightItemIsNull: ['请选择消耗坐骑', 'Choose the mount that gives'],
+    tips_UIMountHeCheng_noSelectAllPro: ['请勾选属性', 'Tick an attribute of each'],
+    tips_UIMountHeCheng_noSelectLeftPro: ['请选择被替换的属性', 'Tick the attribute to give up'],
+    tips_UIMountHeCheng_toSelectTiHuanPro: ['请选择替换的属性', 'Tick the attribute to take over'],
+    tips_noHaveXiaoHaoMount: ['暂无消耗坐骑', 'No other mount can give one'],
+    tips_mountIsTanSuo: ['该坐骑正在探索', 'This mount is exploring'],
+    tips_mountIsQiCheng: ['该坐骑正在骑乘', 'You are riding this mount'],
+  }),
+];

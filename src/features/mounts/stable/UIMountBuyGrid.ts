@@ -1,0 +1,32 @@
+import { UIText } from '../../../app/UIText';
+import { Button } from '../../../engine';
+import type { GameApplication } from '../../../game/GameApplication';
+import { EMValueItemId } from '../../../items/enums';
+import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
+import { send } from '../../../ui/helpers/send';
+import { IPanelDepth } from '../../../ui/IPanelDepth';
+import { Panel } from '../../../ui/Panel';
+import { cellPrice } from '../mountRules';
+
+/** Asks before the player pays for another cell. */
+export class UIMountBuyGrid extends Panel.with({ cost: UICostIdNumTemplate, btnBuy: Button }) {
+  override showMask = true;
+  override depth = IPanelDepth.PanelTwo;
+
+  override onShow(game: GameApplication) {
+    this.cost.setData(game, EMValueItemId.Diamond, this.price, true);
+  }
+
+  private get price() {
+    return cellPrice(this.game.mountManager.mountsInfo?.slotCount ?? 1);
+  }
+
+  async onBtnBuyClick() {
+    const { guiTipsManager, mountManager, rootModel } = this.game;
+    const { mountsInfo } = mountManager;
+    if (!mountsInfo || !rootModel.IsEnough(EMValueItemId.Diamond, this.price, true)) return;
+    if (!(await send(mountManager, () => mountsInfo.requestBuyMountsSlot()))) return;
+    guiTipsManager.showTips(UIText.tips_UIMount_newCell, false);
+    this.onBtnClosedClick();
+  }
+}

@@ -1,0 +1,48 @@
+import { getItemConfigName } from '../../../app/configTexts';
+import { StringUtil } from '../../../app/StringUtil';
+import { UIText } from '../../../app/UIText';
+import { Button, Label, Sprite } from '../../../engine';
+import type { GameApplication } from '../../../game/GameApplication';
+import type { GDItem } from '../../../generated/records';
+import { EMValueItemId } from '../../../items/enums';
+import { showPicture } from '../../../items/icons/showPicture';
+import { getItemRow } from '../../../items/itemRows';
+import { send } from '../../../ui/helpers/send';
+import { IPanelDepth } from '../../../ui/IPanelDepth';
+import { Panel } from '../../../ui/Panel';
+import { MountStand } from '../MountStand';
+import { reinsBack } from '../mountRules';
+
+/** Asks before a mount is set free. */
+export class UIMountSell extends Panel.with({
+  stand: MountStand,
+  labLevelName: Label,
+  moneyIcon: Sprite,
+  labMoney: Label,
+  btnConfirm: Button,
+}) {
+  override showMask = true;
+  override depth = IPanelDepth.PanelTwo;
+  private mount!: GDItem;
+
+  override onShow(game: GameApplication, mount: GDItem) {
+    this.mount = mount;
+    const { templateId, mountsInfo } = mount;
+    const name = getItemConfigName(game, getItemRow(game, templateId));
+    this.stand.setData(game, templateId);
+    this.labLevelName.string = StringUtil.stringFormat(UIText.UIMountSell_nameAndLevel, mountsInfo?.level ?? 0, name);
+    const { icon, resBundle } = getItemRow(game, EMValueItemId.Reins);
+    showPicture(game, this.moneyIcon, icon, resBundle);
+    const row = game.staticConfig.getMountsConfigById(templateId);
+    this.labMoney.string = String(row ? reinsBack(row) : 0);
+  }
+
+  async onBtnConfirmClick() {
+    const { mountManager, showRewardManager } = this.game;
+    const { mountsInfo } = mountManager;
+    const response = mountsInfo && (await send(mountManager, () => mountsInfo.requestReleaseMounts(this.mount.id)));
+    if (!response) return;
+    if (this.isValid) this.onBtnClosedClick();
+    showRewardManager.showUIShowGetItems(response.awards, true);
+  }
+}
