@@ -55,6 +55,10 @@ const START: PlayerStart = {
     ],
     exploredFor: 9000,
   },
+  mythics: { 1: [9, 5], 2: [4, 3], 3: [3], 4: [6, 9], 5: [2], 6: [2], 7: [1], 8: [0, 3], 13: [2, 1] },
+  wornMythic: 1,
+  titles: { 21600002: 600, 21600003: -1, 21600006: -1 },
+  glory: 7,
   hunting: { progress: 2, score: 480, cards: 3, endsIn: 840 },
 };
 

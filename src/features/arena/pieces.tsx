@@ -155,7 +155,7 @@ const Guild = () => (
   </Row>
 );
 
-const RANKED = 136;
+const RANKED = 148;
 
 /** A player in a ranking, with his guild, his title and his glory. */
 export const Ranked = ({ children, ...props }: BoxProps & { samplePlace?: number }) => (

@@ -77,7 +77,7 @@ const task = (
 );
 
 const added = (
-  <Row view="UIGloryDownAttributeItem" width={282} height={36} gap={8}>
+  <Row view="UIGloryDownAttributeItem" width={270} height={36} gap={8}>
     <Label name="labProName" sample={['攻击增加', 'Attack +']} size={26} color="soft" grow align="left" />
     <Label name="labProValue" sample="1280" size={26} bold width={100} align="right" />
   </Row>
@@ -118,7 +118,7 @@ export default prefab(
     </Stack>
     <Inset grow width={INSIDE} padding={[12, 24]} gap={8} align="center">
       <Label text="leiJiJiacheng" size={28} color="title" bold />
-      <Items name="proUIItemsEx" row={added} wrap gap={12} width={576} samples={4} />
+      <Items name="proUIItemsEx" row={added} wrap gap={24} width={576} samples={4} />
     </Inset>
   </Dialog>,
 );

@@ -65,44 +65,49 @@ function placeOf(index: number) {
   return { x: SIZE.width / 2 + (column - 2) * PITCH.x, y: SIZE.height / 2 + (row - 2) * PITCH.y };
 }
 
+/** The sky, as high as the screen has room for it. */
 function night(): Drawing {
+  const { width, height } = SIZE;
+  const lights = Array.from({ length: 90 }, (_, index) => {
+    const x = (index * 197.3) % width;
+    const y = (index * 331.7 + index * index * 3.1) % height;
+    return circle(x, y, 1 + (index % 3) * 0.8, { fill: '#fff4cf', opacity: 0.3 + (index % 4) * 0.15 });
+  });
+  const haze = (x: number, y: number, r: number, colour: string, opacity: number) =>
+    circle(x, y, r, {
+      fill: radial([
+        [colour, 0, opacity],
+        [colour, 0.35, opacity * 0.6],
+        [colour, 0.7, opacity * 0.15],
+        [colour, 1, 0],
+      ]),
+    });
+  const inside = clip(rect(0, 0, width, height, 26, { fill: '#ffffff' }));
+  return drawing(
+    width,
+    height,
+    [
+      rect(0, 0, width, height, 26, { fill: linear(['#2a2463', '#46358c', '#7a4f9e']) }),
+      group(haze(520, 140, 420, '#a58cf0', 0.5) + haze(130, 560, 420, '#5fb5e8', 0.36), { clip: inside }),
+      ...lights,
+      rect(3, 3, width - 6, height - 6, 24, { stroke: '#6b4a1f', width: 6 }),
+      rect(6, 6, width - 12, height - 12, 21, { stroke: '#ffdf95', width: 2, opacity: 0.7 }),
+    ].join(''),
+    { scale: 1.3, sliced: 32 },
+  );
+}
+
+/** The road that the light takes from tile to tile. */
+function road(): Drawing {
   const way = Array.from({ length: 25 }, (_, index) => placeOf(index))
     .map(({ x, y }, index) => `${index ? 'L' : 'M'}${x} ${y}`)
     .join(' ');
-  const lights = Array.from({ length: 90 }, (_, index) => {
-    const x = (index * 197.3) % SIZE.width;
-    const y = (index * 331.7 + index * index * 3.1) % SIZE.height;
-    return circle(x, y, 1 + (index % 3) * 0.8, { fill: '#fff4cf', opacity: 0.3 + (index % 4) * 0.15 });
-  });
   return drawing(
     SIZE.width,
     SIZE.height,
-    [
-      rect(0, 0, SIZE.width, SIZE.height, 26, { fill: linear(['#2a2463', '#46358c', '#7a4f9e']) }),
-      group(
-        [
-          circle(540, 120, 260, {
-            fill: radial([
-              ['#a58cf0', 0, 0.55],
-              ['#a58cf0', 1, 0],
-            ]),
-          }),
-          circle(120, 560, 280, {
-            fill: radial([
-              ['#5fb5e8', 0, 0.4],
-              ['#5fb5e8', 1, 0],
-            ]),
-          }),
-        ].join(''),
-        { clip: clip(rect(0, 0, SIZE.width, SIZE.height, 26, { fill: '#ffffff' })) },
-      ),
-      ...lights,
-      path(way, { stroke: '#ffe9a8', width: 26, opacity: 0.14 }),
+    path(way, { stroke: '#ffe9a8', width: 26, opacity: 0.14 }) +
       path(way, { stroke: '#fff3c4', width: 5, opacity: 0.55, more: 'stroke-dasharray="2 14"' }),
-      rect(3, 3, SIZE.width - 6, SIZE.height - 6, 24, { stroke: '#6b4a1f', width: 6 }),
-      rect(6, 6, SIZE.width - 12, SIZE.height - 12, 21, { stroke: '#ffdf95', width: 2, opacity: 0.7 }),
-    ].join(''),
-    { scale: 1.3 },
+    { scale: 1 },
   );
 }
 
@@ -141,6 +146,7 @@ export default [
       mythic_spark: spark(26),
       mythic_light: glow(90, '#ffe9a0'),
       mythic_night: night(),
+      mythic_road: road(),
       mythic_halo: halo,
       mythic_stop: compose(150, 150, [
         place(glow(150, '#ffe27a'), { x: 75, y: 75 }),

@@ -143,8 +143,8 @@ export default [
     UIMythic_level: ['神器等级', 'Level'],
     UIMythic_nextLevel: ['下一等级', 'Next level'],
     UIMythic_omnipotent: ['神器万能碎片', 'Universal Fragments'],
-    UIMythic_upChangePowerfulFront: ['碎片不足，是否使用 ', 'You lack fragments. Use '],
-    UIMythic_upChangePowerfulLater: [' 个神器万能碎片补足？', ' universal ones instead?'],
+    UIMythic_upChangePowerfulFront: ['碎片不足，使用 ', 'You lack fragments. Use '],
+    UIMythic_upChangePowerfulLater: [' 个万能碎片补足？', ' universal ones instead?'],
     UIMythic_noApparel: ['未穿戴神器', 'You wear no mythic'],
     UIGemTips_btn_enter: ['进入', 'Enter'],
 

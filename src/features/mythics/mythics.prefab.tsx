@@ -103,8 +103,19 @@ const Suits = () => (
 );
 
 const Board = () => (
-  <Stack image="mythic_night" width={INSIDE} height={708}>
-    <Items name="UIItemsEx" row={tile} wrap gap={8} width={5 * TILE.width + 4 * 8} samples={25} x={0} top={8} />
+  <Stack image="mythic_night" width={INSIDE} grow>
+    <Image image="mythic_road" x={0} y={0} />
+    <Items
+      name="UIItemsEx"
+      row={tile}
+      wrap
+      gap={8}
+      width={5 * TILE.width + 4 * 8}
+      samples={25}
+      height={692}
+      x={0}
+      y={0}
+    />
   </Stack>
 );
 
@@ -169,6 +180,7 @@ const board = (
     view="UIMythic"
     title="UIMythic_title"
     ribbon="purple"
+    background="bg_page"
     help="btnHelp"
     onHelp="onBtnHelpClick"
     gap={12}
@@ -182,9 +194,7 @@ const board = (
     over={cover}
   >
     <Suits />
-    <Column grow justify="center">
-      <Board />
-    </Column>
+    <Board />
     <Ways />
   </Page>
 );
@@ -266,7 +276,7 @@ const confirm = (
     <Image image="item_mythicFragment" size={110} />
     <RichText
       name="labCount"
-      sample={['碎片不足，是否使用 7 个神器万能碎片补足？', 'You lack fragments. Use 7 universal ones instead?']}
+      sample={['碎片不足，使用 7 个万能碎片补足？', 'You lack fragments. Use 7 universal ones instead?']}
       size={28}
       width={520}
       align="center"

@@ -25,12 +25,12 @@ export function TitleBadge({
         name="labTitleName"
         sample={['青龙之友', 'Dragonfriend']}
         size={22}
-        width={width * 0.76}
+        left={glory * 0.7}
+        right={width * 0.08}
         align="center"
-        x={0}
         y={height * 0.05}
       />
-      <Stack name="objHaveGlory" size={glory} left={-glory * 0.3} y={2}>
+      <Stack name="objHaveGlory" size={glory} left={-glory * 0.12} y={2}>
         <Image image="glory_badge" size={glory} />
         <Outlined name="labGloryLevel" sample="12" size={22} width={glory} align="center" x={0} y={2} />
       </Stack>
