@@ -1,5 +1,4 @@
 import { getItemConfigName } from '../../app/configTexts';
-import { StringUtil } from '../../app/StringUtil';
 import { UIText } from '../../app/UIText';
 import { Button, Label, Node, ProgressBar, Sprite } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
@@ -72,9 +71,10 @@ export class UIMythicSecond extends Panel.with({
     const { game, itemId, scope } = this;
     const { mythicsManager } = game;
     const fragments = () => mythicsManager.getPropress(itemId)!;
-    scope.bind(this.labSuiPian, 'string', () =>
-      StringUtil.stringFormat(`${UIText.suipian}：{0}/{1}`, fragments().curPropress, fragments().maxPropress),
-    );
+    scope.bind(this.labSuiPian, 'string', () => {
+      const { curPropress, maxPropress } = fragments();
+      return `${UIText.suipian}${UIText.colon}${curPropress}/${maxPropress}`;
+    });
     scope.bind(this.progress, 'progress', () => Math.min(1, fragments().curPropress / fragments().maxPropress));
     scope.watch(
       () => mythicsManager.getLevel(itemId),

@@ -45,7 +45,7 @@ export class UITitle extends Panel.with({
     const { staticConfig, titleManager } = this.game;
     this.scope.bind(this.labCount, 'string', () => {
       const held = titleManager.getShengXiaoTitleIds().length;
-      return `${UIText.UITitle_text_curHaveTitle}：${held}/${staticConfig.TitleConfigList.length}`;
+      return `${UIText.UITitle_text_curHaveTitle}${UIText.colon}${held}/${staticConfig.TitleConfigList.length}`;
     });
   }
 

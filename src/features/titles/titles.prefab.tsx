@@ -123,7 +123,7 @@ const titles = (
     <Row justify="between" height={80}>
       <Label
         name="labCount"
-        sample={['当前拥有称号数：3/12', 'Titles you hold：3/12']}
+        sample={['当前拥有称号数：3/12', 'Titles you hold: 3/12']}
         size={26}
         bold
         align="left"
