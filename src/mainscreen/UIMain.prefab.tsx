@@ -142,8 +142,8 @@ const Figures = () => (
     </Row>
     <Box grow height={290}>
       <Image image="ui_shadow" width={230} height={64} x={0} bottom={30} />
-      <Figure name="PayerIcon" size={2} scale={1.75} x={6} bottom={64} />
-      <Mounted name="mounted" figure="PayerIcon" scale={1.45} x={6} bottom={54} />
+      <Figure name="PayerIcon" size={2} scale={1.7} x={6} bottom={64} />
+      <Mounted name="mounted" figure="PayerIcon" scale={1.32} x={6} bottom={56} />
       <Button name="btnTitle" width={210} height={80} x={0} top={-14} onClick="onBtnTitle" hidden>
         <TitleBadge x={0} y={0} />
         <RedDot name="objTitleRed" top={6} right={0} />

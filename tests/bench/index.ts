@@ -9,6 +9,7 @@ import { benchFund } from './fund';
 import { benchLists } from './lists';
 import { benchMail } from './mail';
 import { benchMainScreen } from './mainScreen';
+import { benchMythics } from './mythics';
 import { benchPanels } from './panels';
 import { benchPets } from './pets';
 import { benchScene } from './scene';
@@ -30,6 +31,7 @@ for (const bench of [
   benchMail,
   benchFund,
   benchPets,
+  benchMythics,
   benchBushes,
   benchDownload,
 ]) {

@@ -113,24 +113,6 @@ export class MythicsManager {
 
   // ---- Suits
 
-  /** Of each suit, by its quality: whether all its mythics are activated, and the sum of their levels. */
-  getLevelPro() {
-    const mythics = this.getSuitMythics();
-    const sum = (quality: number) => {
-      const levels = [...mythics].flatMap(([id, suit]) => (suit === quality ? [this.getLevel(id)] : []));
-      return { isOpen: !levels.includes(0), allNum: levels.reduce((all, level) => all + level, 0) };
-    };
-    const [two, three, six] = [sum(2), sum(3), sum(6)];
-    return {
-      isOpenMap2: two.isOpen,
-      map2AllNum: two.allNum,
-      isOpenMap3: three.isOpen,
-      map3AllNum: three.allNum,
-      isOpenMap6: six.isOpen,
-      map6AllNum: six.allNum,
-    };
-  }
-
   /** The mythics on the board, each with its suit. */
   private getSuitMythics(): Map<number, number> {
     const { staticConfig } = this.game;
@@ -138,8 +120,8 @@ export class MythicsManager {
     return new Map(onBoard.map(({ itemId }) => [itemId, suitOf(staticConfig.getItemConfigById(itemId)?.quality ?? 0)]));
   }
 
-  /** The levels that count for each suit, as others see them: none while it isn't complete. */
-  getSuitLevels(): Map<number, number> {
+  /** The levels of each suit together, by its quality; 0 while one of its mythics isn't activated. */
+  getLevelPro(): Map<number, number> {
     return suitSums([...this.getSuitMythics()].map(([id, quality]) => ({ quality, level: this.getLevel(id) })));
   }
 

@@ -126,7 +126,7 @@ export class UIMythic extends Panel.with({
   private showDraws() {
     const { game, scope } = this;
     const { mythicsManager } = game;
-    scope.bind(this.btnFree.node, 'active', () => mythicsManager.freeDraws > 0);
+    scope.bind(this.btnFree, 'interactable', () => mythicsManager.freeDraws > 0);
     scope.bind(this.freeLab, 'string', () =>
       StringUtil.stringFormat(UIText.UIMythic_freeLeft, mythicsManager.freeDraws),
     );
@@ -145,7 +145,7 @@ export class UIMythic extends Panel.with({
       [6, this.labQuality6, this.imgQuality6],
     ] as const;
     for (const [quality, label, bar] of bars) {
-      const levels = () => mythicsManager.getSuitLevels().get(quality)!;
+      const levels = () => mythicsManager.getLevelPro().get(quality)!;
       this.bindAtRest(label, 'string', () => (levels() > 0 ? String(levels()) : ''));
       this.bindAtRest(bar, 'active', () => levels() > 0);
       // A full stage shows as full, and only the next level begins another.

@@ -57,14 +57,15 @@ export class UIMythicItem extends UIItemTemplate.with({
     this.showMythic();
   }
 
+  /** A tile without a mythic: the spring, the fragments, or one that sends the light on. */
   private showSpecial() {
     const { game, data } = this;
     const { mythicsManager } = game;
     const isFragments = mythicsManager.isWanNengSuiPian(data.tileId);
-    const icon = mythicsManager.isShenQiChongNeng(data.tileId) ? 'Goods_MathicsEnergy' : 'Goods_MathicsFragment';
-    const isPlain = data.times > 0;
-    showPicture(game, this.lianPin, isPlain ? `icon_shenqi_${data.times}` : 'icon_MoreMathicsEnergy');
-    showPicture(game, this.lianIcon, isPlain ? '' : icon);
+    const isSpecial = isFragments || mythicsManager.isShenQiChongNeng(data.tileId);
+    const icon = isFragments ? 'Goods_MathicsFragment' : 'Goods_MathicsEnergy';
+    showPicture(game, this.lianPin, isSpecial ? 'icon_MoreMathicsEnergy' : `icon_shenqi_${data.times}`);
+    showPicture(game, this.lianIcon, isSpecial ? icon : '');
     this.labWanNengSuiPian.node.active = isFragments;
     this.scope.bind(this.labWanNengSuiPian, 'string', () => `×${data.universalFragment}`);
   }
@@ -123,8 +124,8 @@ export class UIMythicItem extends UIItemTemplate.with({
 
   onBtnLianClick() {
     const { showItemTipsManager, staticConfig } = this.game;
-    const { name, desc } = staticConfig.getMythicsMapConfigById(this.data.tileId)!;
-    showItemTipsManager.showItemTips2(name, desc, getWorldPositionTop(this.node));
+    const row = staticConfig.getMythicsMapConfigById(this.data.tileId);
+    if (row) showItemTipsManager.showItemTips2(row.name, row.desc, getWorldPositionTop(this.node));
   }
 }
 

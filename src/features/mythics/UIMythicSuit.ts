@@ -29,7 +29,7 @@ export class UIMythicSuit extends Panel.with({
     const { mythicsManager, staticConfig } = game;
     const { SettingConfig } = staticConfig;
     const { mythicsStageLevel: stage } = SettingConfig;
-    const sums = mythicsManager.getSuitLevels();
+    const sums = mythicsManager.getLevelPro();
     SUITS.forEach((quality, index) => {
       const suit = `lab_suit${(index + 1) as 1 | 2 | 3}` as const;
       const levels = sums.get(quality)!;

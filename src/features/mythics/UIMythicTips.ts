@@ -13,7 +13,7 @@ export class UIMythicTips extends MythicTips.with({
     this.objOpen.active = worn !== null;
     this.objNoOpen.active = worn === null;
     if (worn) this.showMythic(worn.templateId, () => mythicsManager.getLevel(worn.templateId));
-    this.showSuits(mythicsManager.getSuitLevels());
+    this.showSuits(mythicsManager.getLevelPro());
   }
 
   onBtnJinRu() {

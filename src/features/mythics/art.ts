@@ -49,7 +49,7 @@ function stars(count: number): string[] {
   return Array.from({ length: count }, (_, index) => {
     const turn = ((index * 360) / count - 90 + (count === 2 ? 90 : 0)) * (Math.PI / 180);
     const [x, y] = [MIDDLE + radius * Math.cos(turn), MIDDLE + radius * Math.sin(turn)];
-    return place(star(40, 'gold'), { x, y, scale: count === 5 ? 0.68 : 0.9 });
+    return place(star(40, 'gold'), { x, y, scale: count < 4 ? 0.9 : 0.68 });
   });
 }
 
@@ -138,9 +138,9 @@ export default [
       shenqi_quality_3: disc('#3d8fe6'),
       shenqi_quality_6: disc('#f28a24'),
       icon_MoreMathicsEnergy: disc('#9a62e0'),
-      icon_shenqi_2: disc('#5b4aa8', stars(2)),
-      icon_shenqi_3: disc('#5b4aa8', stars(3)),
-      icon_shenqi_5: disc('#8d3f96', stars(5)),
+      ...Object.fromEntries(
+        [2, 3, 4, 5, 6].map((times) => [`icon_shenqi_${times}`, disc(times < 5 ? '#5b4aa8' : '#8d3f96', stars(times))]),
+      ),
       Goods_MathicsEnergy: emoji('fountain', { size: 72 }),
       Goods_MathicsFragment: emoji('puzzle-piece', { size: 66, hue: 300 }),
       mythic_spark: spark(26),

@@ -163,10 +163,10 @@ const cover = [
   <Button
     name="obj_continuousGetAward"
     image="ui_btn_red"
-    width={420}
-    height={104}
-    bottom={22}
-    x={0}
+    width={460}
+    height={124}
+    bottom={16}
+    x={30}
     onClick="onBtnStopContinuous"
     hidden
   >

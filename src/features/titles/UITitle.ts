@@ -103,11 +103,13 @@ export class UITitle extends Panel.with({
     });
     // Titles come and end while he looks.
     scope.watch(
-      () => this.listed.map(({ id }) => id).join(),
-      (_ids, before) => {
+      () => `${showBtnType.value}:${this.listed.map(({ id }) => id)}`,
+      (key, before) => {
         const { listed } = this;
         this.titleUIItemsEx.setData(game, listed);
-        if (before !== undefined) this.chooseFirst(listed);
+        if (before === undefined) return;
+        const isOtherList = key[0] !== before[0];
+        if (isOtherList || !listed.some(({ id }) => id === this.chosen?.id)) this.chooseFirst(listed);
       },
       { immediate: true },
     );

@@ -39,7 +39,7 @@ const CHAPTERS: [chapter: number, quality: EMQuality, name: Text, special?: [EMP
   [8, EMQuality.Blue_3, ['伏虎英雄', 'Tiger Tamer'], [Crit, 0.01]],
   [10, EMQuality.Purple_4, ['天狗宿敌', 'Cliffbreaker'], [Combo, 0.015]],
   [12, EMQuality.Purple_4, ['青龙之友', 'Dragonfriend'], [Crit, 0.02]],
-  [14, EMQuality.Yellow_5, ['怒海船长', 'Storm Captain'], [Dodge, 0.02]],
+  [14, EMQuality.Yellow_5, ['怒海船长', 'Sea Captain'], [Dodge, 0.02]],
   [16, EMQuality.Yellow_5, ['风暴领主', 'Stormlord'], [Combo, 0.025]],
   [18, EMQuality.Orange_6, ['熔岩行者', 'Lavawalker'], [Crit, 0.03]],
   [20, EMQuality.Red_7, ['世界之光', 'Worldlight'], [Combo, 0.04]],

@@ -1,0 +1,67 @@
+// How long the board of mythics takes to open, the script of a frame while its light runs, and what one more item in a
+// full bag costs on the main screen, where titles and mythics tell what is new.
+// By hand: npx tsx tests/bench/mythics.ts
+import { fileURLToPath } from 'node:url';
+import { enterGame } from './enterGame';
+
+const FRAME = 1 / 60;
+const ROUNDS = 15;
+const PIECE = 20_100_001;
+/** With all mythics and titles some 300 things. */
+const PIECES = 270;
+
+/** Milliseconds of script. */
+export async function benchMythics(): Promise<Record<string, number>> {
+  const mythics = Object.fromEntries(Array.from({ length: 18 }, (_, index) => [index + 1, [1 + index] as const]));
+  const titles = Object.fromEntries(Array.from({ length: 12 }, (_, index) => [21_600_001 + index, index ? -1 : 3600]));
+  const items = { [PIECE]: PIECES, mythicTicket: 1000 };
+  const { app, end } = await enterGame({ level: 60, mainTasks: 60, mythics, titles, items });
+  const { stage } = await import('../../src/engine');
+  const { pass } = await import('../player');
+  await pass(1000);
+
+  const timed = async (work: () => unknown) => {
+    const start = performance.now();
+    await work();
+    stage.step(FRAME);
+    return performance.now() - start;
+  };
+
+  const bag = app.playerManager.playerItems.items;
+  const [address] = bag.values();
+  const changes: number[] = [];
+  for (let round = 0; round < ROUNDS; round++) {
+    changes.push(await timed(() => bag.set('another', address)));
+    bag.delete('another');
+    await pass(100);
+  }
+
+  const openings: number[] = [];
+  for (let round = 0; round < ROUNDS; round++) {
+    openings.push(await timed(() => app.guiManager.pushPanel('UIMythic')));
+    app.guiManager.closePanel(app.guiManager.findPanel('UIMythic')!);
+    await pass(100);
+  }
+
+  const panel = (await app.guiManager.pushPanel('UIMythic'))!;
+  await pass(500);
+  const frames: number[] = [];
+  for (let round = 0; round < ROUNDS; round++) {
+    panel.onBtnItemClick();
+    await pass(200);
+    for (let frame = 0; frame < 120; frame++) frames.push(await timed(() => {}));
+    await pass(12_000, 50);
+  }
+  await end();
+  const at = (times: number[], part: number) => times.sort((a, b) => a - b)[Math.floor(times.length * part)];
+  return {
+    'one more item in a bag of 300, ms': at(changes, 0.5),
+    'open the board of mythics, ms': at(openings, 0.5),
+    'light runs over the mythics, 99 of 100 frames, ms': at(frames, 0.99),
+  };
+}
+
+if (process.argv[1] === fileURLToPath(import.meta.url)) {
+  console.log(await benchMythics());
+  process.exit();
+}
