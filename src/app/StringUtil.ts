@@ -1,5 +1,5 @@
 import { host } from '../engine';
-import { decodeUtf8, encodeUtf8 } from '../net/utf8';
+import { decodeUtf8, encodeUtf8 } from '../engine/utf8';
 import { UIText } from './UIText';
 
 let globalindex = 0;

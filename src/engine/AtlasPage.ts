@@ -1,7 +1,6 @@
 import { TextureSource } from 'pixi.js';
 import type { PageInfo } from './bundleFormat';
 import { host } from './host';
-import { draws, fetchBitmap } from './pictures';
 
 /** Milliseconds until a page that didn't come is asked for again. */
 const AGAIN = 3000;
@@ -21,6 +20,8 @@ export class AtlasPage {
   constructor(
     private readonly url: string,
     { width, height }: PageInfo,
+    /** Where the picture's transparency lies, when it has a file of its own. */
+    private readonly mask?: string,
   ) {
     this.source = new TextureSource({ width, height, autoGarbageCollect: true });
   }
@@ -28,14 +29,14 @@ export class AtlasPage {
   /** Fetches it once, and goes on trying: a picture that is missing has no button for another try. */
   load(): Promise<void> {
     // Nobody looks at it where nothing is drawn.
-    this.loading ??= draws ? this.fetch() : Promise.resolve();
+    this.loading ??= host.loadPicture ? this.fetch() : Promise.resolve();
     return this.loading;
   }
 
   private async fetch() {
     for (;;) {
       try {
-        this.source.resource = await fetchBitmap(this.url, 1);
+        this.source.resource = await host.loadPicture!(this.url, this.mask);
         break;
       } catch (error) {
         console.warn(`No picture ${this.url}:`, error);

@@ -37,7 +37,9 @@ export class Bundle {
     private readonly code: Code,
     private readonly findElsewhere: (picture: string) => SpriteFrame | undefined,
   ) {
-    this.pages = index.pages.map((page) => new AtlasPage(`${address}/${page.file}`, page));
+    this.pages = index.pages.map(
+      (page) => new AtlasPage(`${address}/${page.file}`, page, page.mask && `${address}/${page.mask}`),
+    );
     for (const path of Object.keys(index.frames)) this.framePaths.set(path.split('/').at(-2)!, path);
   }
 
@@ -86,7 +88,10 @@ export class Bundle {
     return this.once('layouts', async () => {
       const { prefabs } = this.index;
       if (!prefabs) return {};
-      const [file] = await Promise.all([download(`${this.address}/${prefabs}`, { retries: 1 }), this.code()]);
+      const [file] = await Promise.all([
+        download(`${this.address}/${prefabs}`, { retries: 1, isLasting: true }),
+        this.code(),
+      ]);
       const layouts: PrefabPack = await file.json();
       for (const [path, prefab] of Object.entries(layouts)) this.assets.set(`prefab:${path}`, prefab);
       return layouts;
@@ -130,7 +135,7 @@ export class Bundle {
 
   private async fetch(path: string, type: 'json' | 'skeleton') {
     const file = type === 'json' ? this.index.json[path] : this.index.skeletons[path];
-    const content = await download(`${this.address}/${file}`, { retries: 1 });
+    const content = await download(`${this.address}/${file}`, { retries: 1, isLasting: true });
     const data = file.endsWith('.skel') ? new Uint8Array(await content.arrayBuffer()) : await content.json();
     const find = (name: string) => this.picture(name) ?? this.findElsewhere(name);
     const asset = type === 'json' ? data : readSkeleton(data, find);

@@ -1,5 +1,6 @@
 import { type AssetType, Bundle } from './Bundle';
 import type { Catalogue } from './bundleFormat';
+import { host } from './host';
 
 type Progress = (percent: number) => void;
 
@@ -63,6 +64,7 @@ class Bundles {
   /** Forgets what is loaded; it is fetched anew when it is asked for again. What is on the screen stays. */
   clear() {
     this.loaded.clear();
+    host.forgetDownloads?.();
   }
 
   private open(nameOrAddress: string): Promise<Bundle> {

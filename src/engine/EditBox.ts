@@ -124,6 +124,7 @@ export class EditBox extends Component {
         const accepted = this.accepted(text);
         if (accepted !== this._string) {
           this._string = accepted;
+          if (this.editor?.isElsewhere) this.show();
           this.node.emit('textchanged', this);
         }
         return this._string;
@@ -183,7 +184,7 @@ export class EditBox extends Component {
     const text = this._inputType === 'password' ? '•'.repeat(this._string.length) : this._string;
     label.string = text || this._placeholder;
     label.node.opacity = text ? 255 : PLACEHOLDER_OPACITY;
-    // While the player writes, the device shows the text.
-    label.node.active = !this.editor;
+    // While the player writes, the device usually shows the text in the label's place.
+    label.node.active = !this.editor || !!this.editor.isElsewhere;
   }
 }

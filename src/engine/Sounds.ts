@@ -1,16 +1,10 @@
-import type { IMediaInstance, Sound } from '@pixi/sound';
 import { bundles } from './Bundles';
-import { download } from './download';
-
-type Library = typeof import('@pixi/sound');
-
-let isReady = false;
+import { type HostSound, host, type PlayingSound } from './host';
 
 /** Sound effects and one looping music at a time. Silent where there is no audio, as in Node. */
 class Sounds {
-  private readonly library = typeof AudioContext === 'undefined' ? null : loadLibrary().catch(withoutSound);
-  private readonly loaded = new Map<string, Promise<Sound>>();
-  private music: IMediaInstance | null = null;
+  private readonly loaded = new Map<string, Promise<HostSound>>();
+  private music: PlayingSound | null = null;
   /** The music last asked for; it may still be loading. */
   private musicPath = '';
   private _musicVolume = 1;
@@ -20,7 +14,7 @@ class Sounds {
   /** Plays a sound of any loaded bundle once. */
   async playSound(path: string) {
     // What is missed now must not sound later, all at once.
-    if (isReady) (await this.load(path))?.play({ volume: this.soundVolume });
+    if (host.audio?.isReady) (await this.load(path))?.play({ volume: this.soundVolume });
   }
 
   /** Loops a music in place of the one before. It starts with the player's first touch at the earliest. */
@@ -54,50 +48,23 @@ class Sounds {
     if (this.music) this.music.volume = value;
   }
 
-  async setMuted(muted: boolean) {
-    const library = await this.library;
-    if (muted) library?.sound.muteAll();
-    else library?.sound.unmuteAll();
+  setMuted(muted: boolean) {
+    host.audio?.setMuted(muted);
   }
 
   private async load(path: string) {
-    const library = await this.library;
-    const home = library && bundles.homeOf('sound', path);
+    const { audio } = host;
+    const home = audio && bundles.homeOf('sound', path);
     const url = home && (await bundles.load(home).catch(() => null))?.get(path, 'sound');
     if (!url) return null;
     let loading = this.loaded.get(url);
-    if (!loading) this.loaded.set(url, (loading = loadSound(library, url)));
+    if (!loading) this.loaded.set(url, (loading = audio.load(url)));
     return loading.catch((error) => {
       this.loaded.delete(url);
       console.warn(`No sound ${path}:`, error);
       return null;
     });
   }
-}
-
-/** Browsers are silent before the player's first touch, so that is early enough. */
-async function loadLibrary() {
-  await new Promise((resolve) => document.addEventListener('pointerdown', resolve, { capture: true, once: true }));
-  const library = await import('@pixi/sound');
-  isReady = true;
-  // By itself it also falls silent when the player only touches something beside the game.
-  library.sound.disableAutoPause = true;
-  document.addEventListener('visibilitychange', () => {
-    library.sound.context.paused = document.hidden;
-  });
-  return library;
-}
-
-function withoutSound(error: unknown) {
-  console.warn('No sound:', error);
-  return null;
-}
-
-async function loadSound({ Sound }: Library, url: string) {
-  const source = await (await download(url, { retries: 1 })).arrayBuffer();
-  return new Promise<Sound>((resolve, reject) => {
-    Sound.from({ source, preload: true, loaded: (error, sound) => (sound ? resolve(sound) : reject(error)) });
-  });
 }
 
 export const sounds = new Sounds();

@@ -1,7 +1,7 @@
-import { DOMAdapter, type ICanvas, Rectangle, Texture } from 'pixi.js';
+import { CanvasSource, DOMAdapter, type ICanvas, Rectangle, Texture } from 'pixi.js';
 import type { AtlasPage } from './AtlasPage';
 import type { FrameInfo } from './bundleFormat';
-import { draws } from './pictures';
+import { host } from './host';
 
 /** Borders that keep their size when a picture is stretched, in units. */
 export interface Insets {
@@ -50,10 +50,10 @@ export class SpriteFrame {
 }
 
 function withoutColors(texture: Texture) {
-  if (!draws) return texture;
+  if (!host.loadPicture) return texture;
   const { width, height } = texture.frame;
   const canvas = DOMAdapter.get().createCanvas(width, height);
-  const gray = Texture.from(canvas, true);
+  const gray = new Texture({ source: new CanvasSource({ resource: canvas }) });
   if (texture.source.resource) drawGray(texture, canvas);
   else {
     texture.source.once('update', () => {

@@ -249,7 +249,8 @@ extensions.add({
         pictures = page.pictures;
       }
       for (const strip of toStrips(pictures)) {
-        gl.texSubImage2D(target, 0, strip.x, strip.y, format, type, paint(strip));
+        const { width, height, data } = paint(strip);
+        gl.texSubImage2D(target, 0, strip.x, strip.y, width, height, format, type, new Uint8Array(data.buffer));
       }
       page.fresh = [];
     },

@@ -23,6 +23,8 @@ export interface BundleIndex {
 
 export interface PageInfo {
   file: string;
+  /** A second file with the transparency, in packages whose pictures are JPEGs. */
+  mask?: string;
   width: number;
   height: number;
 }

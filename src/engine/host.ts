@@ -23,7 +23,16 @@ export interface Host {
   openSocket(url: string): HostSocket;
   /** Texts that outlive the run. */
   storage: HostStorage;
-  fetch(url: string, init?: RequestInit): Promise<Response>;
+  /** Resolves with whatever a server answers; rejects when nobody does. */
+  fetch(url: string, request?: HostRequest): Promise<HostResponse>;
+  /** Clears the files that downloads have left on the device. Absent where the host sees to them by itself. */
+  forgetDownloads?(): void;
+  /** Fetches a picture for the renderer. Absent where nothing is drawn, as in Node. */
+  loadPicture?(url: string, mask?: string): Promise<HTMLImageElement | HTMLCanvasElement | ImageBitmap>;
+  /** Absent where nothing can be heard. */
+  audio?: HostAudio;
+  /** Loads all code beyond the first scene's, where it comes in a package of its own. */
+  loadScripts?(): Promise<void>;
   /** Errors that no script has caught, also those of promises. The host writes them to the console by itself. */
   onUncaughtError(listener: (error: unknown) => void): void;
   /** Lets the player edit a text by the device's own means: its keyboard, input methods, clipboard. */
@@ -48,9 +57,55 @@ export interface TextEditor {
   place(field: Rect, fontSize: number): void;
   /** Ends the editing without `onEnd`. */
   close(): void;
+  /** The device shows the text somewhere else, so the field has to go on showing it. */
+  isElsewhere?: boolean;
 }
 
 export type HostTimer = unknown;
+
+export interface HostRequest {
+  /** GET unless given. */
+  method?: 'POST';
+  headers?: Record<string, string>;
+  body?: string;
+  /** A copy from before may be of an older version. */
+  cache?: 'no-cache';
+  credentials?: 'include';
+  /** What lies at this address never changes: hosts without a cache of their own keep it as a file. */
+  isLasting?: boolean;
+  /** Hears that something has arrived, where `body` doesn't tell. */
+  onProgress?(): void;
+  /** When it resolves, nobody waits for the answer any more. */
+  cancelled?: Promise<void>;
+}
+
+/** What came back; a browser's `Response` is one. */
+export interface HostResponse {
+  readonly ok: boolean;
+  readonly status: number;
+  text(): Promise<string>;
+  json(): Promise<any>;
+  arrayBuffer(): Promise<ArrayBuffer>;
+  /** Gives the parts as they arrive, on hosts that can. */
+  readonly body?: ReadableStream<Uint8Array> | null;
+}
+
+export interface HostAudio {
+  /** Browsers are silent until the player's first touch. */
+  readonly isReady: boolean;
+  load(url: string): Promise<HostSound>;
+  setMuted(muted: boolean): void;
+}
+
+export interface HostSound {
+  /** Volumes go from 0 to 1. */
+  play(options: { loop?: boolean; volume: number }): PlayingSound | Promise<PlayingSound>;
+}
+
+export interface PlayingSound {
+  volume: number;
+  stop(): void;
+}
 
 export interface HostSocket {
   onopen: (() => void) | null;

@@ -31,6 +31,7 @@ export { guarded, onError, RequestFailure, reportError } from './report';
 export { escapeRichText } from './richTextMarkup';
 export { queueJob } from './Scheduler';
 export { Scope } from './Scope';
+export { pageScreen } from './Screen';
 export { ScrollView } from './ScrollView';
 export { Skeleton } from './Skeleton';
 export { sounds } from './Sounds';
@@ -43,6 +44,7 @@ export { Touch } from './Touch';
 export { TypedEmitter } from './TypedEmitter';
 export { layoutText, textWidth } from './textLayout';
 export { type Ease, stopTweens, Tween, tween } from './tween';
+export { loadWebFonts } from './webFonts';
 export { webHost } from './webHost';
 
 import './widgets';

@@ -1,21 +1,22 @@
-import { Texture, TextureSource } from 'pixi.js';
+import { ImageSource, Texture, TextureSource } from 'pixi.js';
 import { download } from './download';
+import { host } from './host';
 import { SpriteFrame } from './SpriteFrame';
 
-/** Whether pictures are drawn here. Without, as in Node, they have a size and nothing on them. */
-export const draws = typeof createImageBitmap === 'function';
-/** Size of a remote picture that is never decoded. */
+/** Size of a remote picture where nothing is drawn, and so nothing decoded. */
 const UNKNOWN = 100;
 
-/** Downloads a picture and decodes it. */
-export async function fetchBitmap(url: string, retries = 0) {
-  return createImageBitmap(await (await download(url, { retries })).blob());
-}
-
 async function loadPicture(url: string, retries: number): Promise<TextureSource> {
-  if (draws) return TextureSource.from(await fetchBitmap(url, retries));
-  await download(url, { retries });
-  return new TextureSource({ width: UNKNOWN, height: UNKNOWN });
+  if (!host.loadPicture) {
+    await download(url, { retries });
+    return new TextureSource({ width: UNKNOWN, height: UNKNOWN });
+  }
+  try {
+    return new ImageSource({ resource: await host.loadPicture(url) });
+  } catch (error) {
+    if (retries <= 0) throw error;
+    return loadPicture(url, retries - 1);
+  }
 }
 
 /** A picture from anywhere, such as the face of another player. */

@@ -1,6 +1,6 @@
 import { type RenderGroup, Ticker, WebGLRenderer } from 'pixi.js';
 import { onPageArrived } from './AtlasPage';
-import { loadFonts } from './fonts';
+import type { Screen } from './Screen';
 import { stage } from './Stage';
 import { paintTexts } from './TextView';
 
@@ -9,17 +9,9 @@ const MOST_PIXELS = 3_000_000;
 /** Seconds; on screens of 120 pictures a second every other one is drawn. */
 const SHORTEST_FRAME = 0.01;
 
-interface RendererOptions {
-  /** Seen where the scene shows nothing. */
-  background?: string;
-  /** The host runs no code made from text. */
-  forbidsEval?: boolean;
-}
-
-/** Draws the scene on a canvas from now on, as large as the canvas is on the page. */
-export async function startRenderer(canvas: HTMLCanvasElement, options: RendererOptions = {}) {
-  const { background = '#8fd3f0', forbidsEval = false } = options;
-  if (forbidsEval) await import('pixi.js/unsafe-eval');
+/** Draws the scene on a screen from now on. `background` is seen where the scene shows nothing. */
+export async function startRenderer(screen: Screen, background: string) {
+  const { canvas } = screen;
   // The libraries' own work joins the scene's frames, in place of frames of its own.
   for (const ticker of [Ticker.system, Ticker.shared]) {
     ticker.autoStart = false;
@@ -28,19 +20,20 @@ export async function startRenderer(canvas: HTMLCanvasElement, options: Renderer
   }
   const renderer = new WebGLRenderer<HTMLCanvasElement>();
   // The extensions bring touches and a DOM layer of the renderer's own, which would search the scene at every move.
-  const start = { canvas, background, antialias: false, skipExtensionImports: true, ...pixelSize(canvas) };
-  await Promise.all([renderer.init(start), loadFonts().catch((error) => console.warn('No bundled font:', error))]);
+  await renderer.init({ canvas, background, antialias: false, skipExtensionImports: true, ...pixelSize(screen) });
+  // Masks need a stencil, which not every host gives its screen.
+  if (!renderer.gl.getContextAttributes()?.stencil) renderer.backBuffer.useBackBuffer = true;
 
   let outdated = true;
   const resize = () => {
-    const { width, height } = pixelSize(canvas);
+    const { width, height } = pixelSize(screen);
     renderer.resize(width, height);
-    stage.pixelRatio = width / (canvas.clientWidth || 1);
+    stage.pixelRatio = width / (screen.size().width || 1);
     stage.resize(width, height);
     outdated = true;
   };
   resize();
-  new ResizeObserver(resize).observe(canvas);
+  screen.onResize(resize);
   const redraw = () => {
     outdated = true;
   };
@@ -61,11 +54,10 @@ export async function startRenderer(canvas: HTMLCanvasElement, options: Renderer
   if (import.meta.env.DEV) Object.assign(globalThis, { __PIXI_APP__: { stage: stage.view, renderer } });
 }
 
-function pixelSize(canvas: HTMLCanvasElement) {
-  const width = canvas.clientWidth || 1;
-  const height = canvas.clientHeight || 1;
-  const ratio = Math.min(devicePixelRatio, Math.sqrt(MOST_PIXELS / (width * height)));
-  return { width: Math.round(width * ratio), height: Math.round(height * ratio) };
+function pixelSize(screen: Screen) {
+  const { width, height, pixelRatio } = screen.size();
+  const ratio = Math.min(pixelRatio, Math.sqrt(MOST_PIXELS / (width * height || 1)));
+  return { width: Math.round((width || 1) * ratio), height: Math.round((height || 1) * ratio) };
 }
 
 /** Whether anything moved, came, went or looks different since the last drawing. */

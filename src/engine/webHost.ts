@@ -1,7 +1,9 @@
+import { download } from './download';
 import { editHtmlText } from './editHtmlText';
 import type { Host, HostSocket } from './host';
 import { RequestFailure } from './report';
 import { styleInsets } from './styleInsets';
+import { webAudio } from './webAudio';
 import { webStorage } from './webStorage';
 
 /** Browsers take a longer wait for none at all. */
@@ -31,13 +33,19 @@ export function webHost(canvas: HTMLCanvasElement): Host {
     insets: styleInsets(canvas),
     openSocket,
     storage: webStorage(() => localStorage),
-    async fetch(url, init) {
+    async fetch(url, { cancelled, ...request } = {}) {
+      const connection = new AbortController();
+      cancelled?.then(() => connection.abort());
       try {
-        return await fetch(url, init);
+        return await fetch(url, { ...request, signal: connection.signal });
       } catch (error) {
         throw new RequestFailure(`${url}: ${error}`, { cause: error });
       }
     },
+    async loadPicture(url) {
+      return createImageBitmap(new Blob([await (await download(url)).arrayBuffer()]));
+    },
+    audio: webAudio(),
     onUncaughtError(listener) {
       window.addEventListener('error', ({ error }) => listener(error));
       window.addEventListener('unhandledrejection', ({ reason }) => listener(reason));

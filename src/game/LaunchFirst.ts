@@ -21,8 +21,9 @@ export const APP_NAME_FIRST: string = 'mirvo';
 export const VERSION_FIRST = '1.6.3.2';
 
 const VERSION_KEY = '__VEL_DORN_VERSION_REC_';
-/** Hosts that keep downloads from one version to the next, and load the scripts by themselves. */
-const MINI_GAMES: readonly PlatformType[] = [PlatformType.WECHAT, PlatformType.BYTE, PlatformType.HW];
+
+/** Seen where the scene shows nothing yet: the sky of the first picture. */
+export const BACKGROUND = '#a3a8e6';
 
 /** The first scene, and the launcher that follows it. */
 export const FIRST_BUNDLES = ['resources-startSpine', 'resources-firstScene'] as const;
@@ -85,11 +86,10 @@ export class LaunchFirst extends View.with({
   }
 
   override async start() {
-    const isMiniGame = MINI_GAMES.includes(this.platformType);
-    if (isMiniGame) this.forgetOldDownloads();
+    this.forgetOldDownloads();
     this.loadLoadingSpine();
     try {
-      if (isMiniGame) await this.loadSubPackage();
+      await host.loadScripts?.();
       await this.loadFirst();
     } catch (error) {
       reportError(error, 'load:');
@@ -97,14 +97,11 @@ export class LaunchFirst extends View.with({
     }
   }
 
+  /** Some hosts keep downloads from one version to the next. */
   private forgetOldDownloads() {
-    if (host.storage.getItem(VERSION_KEY) === VERSION_FIRST) return;
+    if (!host.forgetDownloads || host.storage.getItem(VERSION_KEY) === VERSION_FIRST) return;
     bundles.clear();
     host.storage.setItem(VERSION_KEY, VERSION_FIRST);
-  }
-
-  async loadSubPackage() {
-    await bundles.load('scripts');
   }
 
   private async loadLoadingSpine() {

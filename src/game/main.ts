@@ -1,8 +1,18 @@
 import '../generated/views';
 import { EMBundleName } from '../app/EMBundleName';
-import { bundles, listenToPointers, reportError, setHost, stage, startRenderer, webHost } from '../engine';
+import {
+  bundles,
+  listenToPointers,
+  loadWebFonts,
+  pageScreen,
+  reportError,
+  setHost,
+  stage,
+  startRenderer,
+  webHost,
+} from '../engine';
 import { GameApplication } from './GameApplication';
-import { FIRST_BUNDLES, openFirstScene } from './LaunchFirst';
+import { BACKGROUND, FIRST_BUNDLES, openFirstScene } from './LaunchFirst';
 
 const canvas = document.querySelector('canvas')!;
 const failure = document.querySelector<HTMLElement>('#failure')!;
@@ -17,7 +27,7 @@ async function fetchAhead() {
 async function main() {
   setHost(webHost(canvas));
   fetchAhead();
-  await startRenderer(canvas, { background: '#a3a8e6' });
+  await Promise.all([startRenderer(pageScreen(canvas), BACKGROUND), loadWebFonts()]);
   listenToPointers(canvas);
   stage.run();
   await openFirstScene();

@@ -1,6 +1,6 @@
 import type { TypedEmitter } from '../engine/TypedEmitter';
+import { decodeUtf8, encodeUtf8 } from '../engine/utf8';
 import { readShortAscii } from '../generated/records/readShortAscii';
-import { decodeUtf8, encodeUtf8 } from './utf8';
 
 /**
  * The field codec: what the generated records are written and read with.

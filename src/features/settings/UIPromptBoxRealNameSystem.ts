@@ -1,6 +1,6 @@
 import { StringDefine } from '../../app/StringDefine';
 import { IDENTITY_SERVICE } from '../../app/settings';
-import { Button, EditBox, host, RequestFailure } from '../../engine';
+import { Button, Defer, EditBox, host, RequestFailure } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { withinTime } from '../../platform/withinTime';
 import { IPanelDepth } from '../../ui/IPanelDepth';
@@ -119,14 +119,14 @@ export class UIPromptBoxRealNameSystem extends Panel.with({
 
   /** `fail` hears why there is no answer. */
   async httpPost(url: string, data: object, fail: (reason: string) => void, succ: (answer: string) => void) {
-    const abort = new AbortController();
+    const cancelled = new Defer();
     const post = async () => {
       const response = await host.fetch(url, {
         method: 'POST',
         headers: { 'content-Type': 'application/json; charset=utf-8' },
         credentials: 'include',
         body: JSON.stringify(data),
-        signal: abort.signal,
+        cancelled: cancelled.promise,
       });
       return { status: response.status, text: await response.text() };
     };
@@ -134,7 +134,7 @@ export class UIPromptBoxRealNameSystem extends Panel.with({
     try {
       answer = await withinTime(post(), PATIENCE);
     } catch (error) {
-      abort.abort();
+      cancelled.resolve();
       fail(error instanceof RequestFailure ? 'timeout' : 'error');
       return;
     }

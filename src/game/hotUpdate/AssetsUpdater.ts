@@ -2,7 +2,7 @@ import { md5 } from '@noble/hashes/legacy.js';
 import { bytesToHex } from '@noble/hashes/utils.js';
 import { unzipSync } from 'fflate';
 import { download } from '../../app/download';
-import { decodeUtf8, encodeUtf8 } from '../../net/utf8';
+import { decodeUtf8, encodeUtf8 } from '../../engine/utf8';
 import { type Asset, type Manifest, mustStayInside, parseManifest } from './Manifest';
 import type { NativeFiles } from './NativeFiles';
 

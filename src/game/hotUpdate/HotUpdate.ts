@@ -1,6 +1,6 @@
 import { Debuger } from '../../app/Debuger';
 import { host, Label, Node, ProgressBar } from '../../engine';
-import { encodeUtf8 } from '../../net/utf8';
+import { encodeUtf8 } from '../../engine/utf8';
 import { View } from '../../ui/View';
 import { AssetsUpdater, type UpdateListener, type UpdateProgress } from './AssetsUpdater';
 import { customManifest } from './customManifest';

@@ -1,4 +1,4 @@
-import { decodeUtf8 } from '../../net/utf8';
+import { decodeUtf8 } from '../../engine/utf8';
 
 /** Lists the files of one version of the client. */
 export interface Manifest {

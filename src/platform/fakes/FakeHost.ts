@@ -27,8 +27,6 @@ export abstract class FakeHost {
 
   /** What is found at addresses that begin so, as JSON. */
   readonly downloads: Record<string, unknown> = {
-    // Mini games bring their scripts in a bundle.
-    '/bundles/scripts/index.json': { name: 'scripts', pages: [], frames: {}, json: {}, skeletons: {}, sounds: {} },
     [APP_STORE]: { results: [] },
   };
 

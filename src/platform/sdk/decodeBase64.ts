@@ -1,4 +1,4 @@
-import { decodeUtf8 } from '../../net/utf8';
+import { decodeUtf8 } from '../../engine/utf8';
 
 /** The text whose UTF-8 bytes these are. */
 export function decodeBase64(base64: string) {
