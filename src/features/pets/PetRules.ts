@@ -1,3 +1,4 @@
+import { AttributeItemData } from '../../app/AttributeItemData';
 import { getPetSkillConfigDesc } from '../../app/configTexts';
 import type { Row } from '../../app/data';
 import { StringUtil } from '../../app/StringUtil';
@@ -198,6 +199,14 @@ export abstract class PetRules extends TypedEmitter<PetEventArguments> {
       .map(({ type, value }): [number, number] => [type, value])
       .sort((a, b) => orderOf(a) - orderOf(b));
     return [...sorted.filter(isFirst), ...sorted.filter((one) => !isFirst(one))];
+  }
+
+  /** The rows of a list, in the order of the attributes. */
+  getAttributeRows(properties: PetAttributes): AttributeItemData[] {
+    const { getAttributeConfigById } = this.game.staticConfig;
+    const orderOf = ({ attributeId }: AttributeItemData) => getAttributeConfigById(attributeId)?.showOrder ?? 0;
+    const rows = this.getEquipPros(properties).map(([type, value]) => new AttributeItemData(type, value || 0));
+    return rows.sort((a, b) => orderOf(a) - orderOf(b));
   }
 
   /** What all helping pets do for the player. */

@@ -172,8 +172,8 @@ export function Attribute({
 }: BoxProps & { label?: string; value?: string; sampleName?: LabelProps['sample']; sampleValue?: string }) {
   return (
     <Row gap={16} self="stretch" view={view} {...props}>
-      <Label name={label} sample={sampleName} color="soft" />
-      <Label name={value} sample={sampleValue} color="text" bold grow align="right" />
+      <Label name={label} sample={sampleName} color="soft" grow={3} align="left" />
+      <Label name={value} sample={sampleValue} color="text" bold grow={2} align="right" />
     </Row>
   );
 }

@@ -1,4 +1,4 @@
-import { AttributeItemData } from '../../../app/AttributeItemData';
+import type { AttributeItemData } from '../../../app/AttributeItemData';
 import { Node, ScrollView } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
@@ -13,24 +13,15 @@ export class UIPetHelpAttribute extends Panel.with({ proList: UIItemsEx, objNone
   override showMask = true;
   override depth = IPanelDepth.PanelThree;
 
-  override onShow(_game: GameApplication) {
+  override onShow(game: GameApplication) {
     const scroller = this.proList.getComponent(ScrollView)!;
     for (const event of ['scrolling', 'sizechanged']) this.scope.listen(scroller.node, event, this.showHints);
     this.scope.listen(scroller.content, 'sizechanged', this.showHints);
     this.scope.watch(
-      () => this.entries,
+      () => game.petManager.getAttributeRows(game.petManager.getPetHelpAttributeList()),
       (entries) => this.showEntries(entries),
       { immediate: true },
     );
-  }
-
-  private get entries() {
-    const { petManager, staticConfig } = this.game;
-    const orderOf = (type: number) => staticConfig.getAttributeConfigById(type)?.showOrder ?? 0;
-    return petManager
-      .getEquipPros(petManager.getPetHelpAttributeList())
-      .map(([type, value]) => new AttributeItemData(type, value || 0))
-      .sort((a, b) => orderOf(a.attributeId) - orderOf(b.attributeId));
   }
 
   private showEntries(entries: AttributeItemData[]) {

@@ -1,23 +1,24 @@
-import { AttributeItemData } from '../../../app/AttributeItemData';
+import { Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import type { GDPetData } from '../../../generated/records';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
+import { ScrollViewArrowVertical } from '../../../ui/lists/ScrollViewArrowVertical';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
 
 /** All attributes of a pet. */
-export class UIPetAttribute extends Panel.with({ proList: UIItemsEx }) {
+export class UIPetAttribute extends Panel.with({ proList: UIItemsEx, objUp: Node, objDown: Node }) {
   override showMask = true;
   override depth = IPanelDepth.PanelThree;
 
-  override onShow(game: GameApplication, { templateId, level }: Pick<GDPetData, 'templateId' | 'level'>) {
+  override onShow(game: GameApplication, pet: Pick<GDPetData, 'templateId' | 'level'>) {
     const { petManager } = game;
-    const pairs = petManager.getEquipPros(petManager.getPetAttributeList(templateId, level));
-    const rows = pairs.filter(([, value]) => value !== 0).map(([type, value]) => new AttributeItemData(type, value));
-    rows.forEach((row, index) => {
-      row.index = index;
-    });
-    this.proList.setData(game, rows);
+    new ScrollViewArrowVertical().initWithUIItemEx(this.proList, this.objUp, this.objDown);
+    this.scope.watch(
+      () => petManager.getAttributeRows(petManager.getPetAttributeList(pet.templateId, pet.level)),
+      (rows) => this.proList.setDataNoDestoryItems(game, rows),
+      { immediate: true },
+    );
   }
 
   onBtnHelpClick() {

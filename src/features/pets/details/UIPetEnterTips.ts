@@ -1,9 +1,10 @@
 import { AttributeItemData } from '../../../app/AttributeItemData';
-import { Button, Label, Node } from '../../../engine';
+import { Button, Label, Node, ScrollView } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import type { GDEquipProperty } from '../../../generated/records';
 import { EMPropertyType as Type } from '../../../items/enums';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
+import { ScrollViewArrowVertical } from '../../../ui/lists/ScrollViewArrowVertical';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
 import { BASE_TYPES, FACTORS } from '../petAttributes';
@@ -27,6 +28,9 @@ export class UIPetEnterTips extends Panel.with({
   portrait: PetPortrait,
   labLevel: Label,
   skillConternt: UIItemsEx,
+  scroller: ScrollView,
+  upNode: Node,
+  downNode: Node,
   aquariumOParent: UIItemsEx,
   aquariumTParent: UIItemsEx,
   objProLine: Node,
@@ -47,6 +51,12 @@ export class UIPetEnterTips extends Panel.with({
     this.portrait.setData(game, pet.templateId);
     this.labLevel.string = game.petManager.getLevelText(pet.level);
     this.skillConternt.setData(game, game.petManager.getSkillList(pet.templateId, pet.level));
+    new ScrollViewArrowVertical().initWithScrollView(
+      this.scroller,
+      this.aquariumOParent.objItem,
+      this.upNode,
+      this.downNode,
+    );
     this.addAttributeList([...(pet.properties?.values() ?? [])]);
   }
 

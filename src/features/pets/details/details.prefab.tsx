@@ -108,7 +108,9 @@ const attributes = (
     height={860}
     align="stretch"
   >
+    <Image name="objUp" image="ui_chevron_up" size={32} self="center" hidden />
     <Items name="proList" row={<Attribute width={520} height={44} />} scrolls grow gap={4} samples={16} />
+    <Image name="objDown" image="ui_chevron_down" size={32} self="center" hidden />
   </Dialog>
 );
 

@@ -26,11 +26,13 @@ export default prefab(
       </Row>
       <Skills name="skillConternt" />
       <Inset grow padding={0}>
-        <ScrollView fill={12} live gap={8}>
+        <ScrollView name="scroller" fill={12} live gap={8}>
           <Items name="aquariumOParent" row={attribute} samples={4} />
           <Fill name="objProLine" color="line" width={540} height={4} />
           <Items name="aquariumTParent" row={attribute} samples={8} />
         </ScrollView>
+        <Image name="upNode" image="ui_chevron_up" size={32} x={0} top={-10} hidden />
+        <Image name="downNode" image="ui_chevron_down" size={32} x={0} bottom={-10} hidden />
         <Label name="aquariumBlank" text="UIPetEnterTips_blank" color="soft" x={0} y={0} hidden />
       </Inset>
     </Column>
