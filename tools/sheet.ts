@@ -11,6 +11,7 @@ import { createCanvas, loadImage } from '@napi-rs/canvas';
 import { type Browser, chromium, type Page } from 'playwright-core';
 import { build, preview } from 'vite';
 import { startServer } from '../server/start';
+import { EMPropertyType } from '../src/items/enums';
 import { findBrowser } from '../tests/browser/findBrowser';
 import { withScript } from '../tests/browser/withScript';
 import { ROOT } from './cache';
@@ -60,6 +61,19 @@ const START: PlayerStart = {
   titles: { 21600002: 600, 21600003: -1, 21600006: -1 },
   glory: 7,
   hunting: { progress: 2, score: 480, cards: 3, endsIn: 840 },
+  fishing: {
+    ...{ energy: 64, baits: 24, grounds: 3, card: true, aquariumLevel: 10, orders: [1, 6, 7, 10] },
+    kept: Array.from({ length: 38 }, (_, index) => 80_000_001 + 100_000 * (1 + (index % 4)) + (index % 5)),
+    tackle: { level: 5, quality: 3 },
+    roll: {
+      slot: 1,
+      properties: [
+        [EMPropertyType.Sweeper, 1, 6],
+        [EMPropertyType.Fisher, 0.08, 4],
+        [EMPropertyType.Strength, 6, 2],
+      ],
+    },
+  },
 };
 
 const [target, ...panels] = process.argv.slice(2);

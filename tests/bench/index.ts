@@ -1,4 +1,5 @@
 // npm run bench: one line for each figure that the client is held to.
+import { benchAquarium } from './aquarium';
 import { benchBag } from './bag';
 import { benchBattles } from './battles';
 import { benchBushes } from './bushes';
@@ -33,6 +34,7 @@ for (const bench of [
   benchPets,
   benchMythics,
   benchBushes,
+  benchAquarium,
   benchDownload,
 ]) {
   for (const [name, value] of Object.entries(await bench())) console.log(`${name}: ${Number(value.toFixed(2))}`);

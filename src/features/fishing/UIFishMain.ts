@@ -24,11 +24,17 @@ const SHOWN = [Type.Fisher, Type.BigFish, Type.Focus, Type.Efficiently, Type.Str
 const CARD_SHOWN = '_NewBox_ShowFishCard';
 /** How far the tackle box slides down. */
 const TACKLE_WAY = -300;
+/** How far the board of orders slides up: its name stays. */
+const ORDERS_WAY = 128;
+/** The most by which the water lies higher than the middle of the screen. */
+const SCENE_RISE = 110;
 /** Seconds for which the ground's name stands over the water. */
 const NAME_TIME = 1.4;
 
 /** The player's fishing ground: the water, what he fishes with, and the ways to all that belongs to it. */
 export class UIFishMain extends Panel.with({
+  /** All that belongs to the place itself. */
+  sceneNode: Node,
   imgBg: Sprite,
   /** The water and what floats on it. */
   dbBg: Skeleton,
@@ -61,9 +67,15 @@ export class UIFishMain extends Panel.with({
   fishBaitIcon: BaitIcon,
   tackle: [TackleIcon],
   proList: UIItemsEx,
+
+  /** The board with the day's orders. */
+  orderNode: Node,
+  orderList: UIItemsEx,
+  imgOrderFold: Node,
 }) {
   override depth = IPanelDepth.PanelOne;
   private tackleBox!: Fold;
+  private orderBoard!: Fold;
   private isEntered = false;
   private isLeaving = false;
 
@@ -75,10 +87,13 @@ export class UIFishMain extends Panel.with({
     gameDataManager.fishCurBoxLevel = fishManager.getFishBoxData()?.fishBoxLevel ?? 0;
     game.fishEntrustManager.entryFishPanel();
 
+    this.node.on('sizechanged', this.placeScene, this);
+    this.placeScene();
     this.showWater();
     this.pond.onShow(game, fishManager.getMode(UIFishBaseType.fish));
     this.refreshTop();
     this.showTackle();
+    this.showOrders();
     this.bindRedPoint();
     showFunctions(this, this.node, (type) => game.functionManager.enter(type));
     this.scope.bind(this.btnEntrust.node, 'active', () => packageManager.isUseingFishCard());
@@ -108,7 +123,7 @@ export class UIFishMain extends Panel.with({
 
   private async showEnterAni() {
     this.isEntered = true;
-    this.tackleBox.play(false);
+    this.fold(false);
     this.pond.showEnterAni();
     await this.showSceneName();
     if (this.isValid) this.offerCard();
@@ -130,6 +145,12 @@ export class UIFishMain extends Panel.with({
     if (!packageManager.showBtnFishCard() || localStorageManager.readServerData(key, false)) return;
     localStorageManager.saveServerData(key, true);
     if (!packageManager.isUseingFishCard()) guiManager.pushPanel('UIPackageFishCard');
+  }
+
+  /** On short screens the tackle box would hide the angler. The picture has room to rise there. */
+  private placeScene() {
+    const spare = (this.imgBg.node.height - this.node.height) / 2;
+    this.sceneNode.y = Math.max(0, Math.min(SCENE_RISE, spare));
   }
 
   private showWater() {
@@ -181,6 +202,21 @@ export class UIFishMain extends Panel.with({
     this.tackleBox.set(true);
   }
 
+  private showOrders() {
+    const { rootModel } = this.game;
+    this.scope.watch(
+      () => [...(rootModel.player?.fishOrders.keys() ?? [])].join(),
+      () => {
+        const keys = [...(rootModel.player?.fishOrders.keys() ?? [])];
+        this.orderList.setDataNoDestoryItems(this.game, keys);
+        this.orderNode.active = keys.length > 0;
+      },
+      { immediate: true },
+    );
+    this.orderBoard = new Fold(this.orderNode, { x: 0, y: ORDERS_WAY });
+    this.orderBoard.set(true);
+  }
+
   private bindRedPoint() {
     const { game, scope } = this;
     const { fishEntrustManager, fishManager, packageManager, redPointManager } = game;
@@ -198,10 +234,24 @@ export class UIFishMain extends Panel.with({
 
   // ---- What the buttons do
 
-  async onBtnEquipFold() {
-    const isFolded = !this.tackleBox.isFolded;
-    this.imgFold.setScale(1, isFolded ? -1 : 1);
-    await this.tackleBox.play(isFolded);
+  /** Clears the view over the water, or brings everything back. */
+  onBtnEquipFold() {
+    this.fold(!this.tackleBox.isFolded);
+  }
+
+  onBtnOrderFold() {
+    this.foldOrders(!this.orderBoard.isFolded);
+  }
+
+  private fold(isFolded: boolean) {
+    this.tackleBox.play(isFolded);
+    this.imgFold.setScale(1, this.tackleBox.isFolded ? -1 : 1);
+    this.foldOrders(isFolded);
+  }
+
+  private foldOrders(isFolded: boolean) {
+    this.orderBoard.play(isFolded);
+    this.imgOrderFold.setScale(1, this.orderBoard.isFolded ? 1 : -1);
   }
 
   onBtnEntrust() {

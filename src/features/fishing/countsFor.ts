@@ -1,4 +1,4 @@
-import { EMTaskType, type GDFishData, type GDFishTask } from '../../generated/records';
+import { EMFishType, EMTaskType, type GDFishData, type GDFishTask } from '../../generated/records';
 import type { StaticConfig } from '../../net/StaticConfig';
 
 /** Whether a catch brings a task forward; for the server. */
@@ -10,9 +10,9 @@ export function countsFor(config: StaticConfig, { taskType, needValue }: GDFishT
     case EMTaskType.FishingItem:
       return fish.templateId === needValue;
     case EMTaskType.FishingLength:
-      return fish.length >= needValue;
+      return fish.type !== EMFishType.Rubbish && fish.length >= needValue;
     case EMTaskType.FishingQuality:
-      return (config.getFishConfigById(fish.templateId)?.quality ?? 0) >= needValue;
+      return fish.type !== EMFishType.Rubbish && (config.getFishConfigById(fish.templateId)?.quality ?? 0) >= needValue;
     default:
       return false;
   }

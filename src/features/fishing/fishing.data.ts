@@ -382,7 +382,7 @@ export default [
   ),
   table('FishType', [
     { id: 1, name: ['小型鱼', 'Small Fish'] },
-    { id: 2, name: ['中型鱼', 'Middle-Sized Fish'] },
+    { id: 2, name: ['中型鱼', 'Medium Fish'] },
     { id: 3, name: ['大型鱼', 'Large Fish'] },
     { id: 4, name: ['水中生物', 'Water Creature'] },
     { id: 5, name: ['杂物', 'Odds and Ends'] },
@@ -444,7 +444,7 @@ export default [
     numbered(1, 10, (level) => ({
       id: level,
       name: [`${level}级水族箱`, `Aquarium Level ${level}`] as Text,
-      fishTypeLimit: [3 + level, 2 + level, 1 + Math.floor(level / 1.4), 1 + Math.floor(level / 2.2)],
+      fishTypeLimit: [3 + level, 2 + level, 1 + Math.floor(level / 1.25), 1 + Math.floor(level / 2)],
       orderSilverCost: Array.from({ length: Math.min(2 + level, 8) }, (_, order) => 40 * level * (order + 1)),
       timeCost: 30 * level * level,
     })),

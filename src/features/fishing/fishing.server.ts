@@ -48,8 +48,10 @@ declare global {
   interface PlayerEvents {
     /** He has pulled a fish or some rubbish out of the water. */
     fish: [fish: GDFishData];
-    /** The same, for tasks that only count. */
+    /** The same for tasks that only count fish; rubbish is none. */
     catchFish: [count: number];
+    /** What his energy grows to is being summed up; helpers add to it. */
+    fishEnergyMax: [add: (points: number) => void];
   }
 }
 
@@ -139,7 +141,7 @@ export default [
       if (random.chance(amountOf(propertiesOf(player), Type.MoneyFisher)))
         response.awards = give(player, [[Value.Pearl, 1]]);
       player.emit('fish', fish);
-      player.emit('catchFish', 1);
+      if (fish.type !== EMFishType.Rubbish) player.emit('catchFish', 1);
     },
 
     FishResultHandle(player, { handle }, response, base) {
@@ -264,8 +266,12 @@ function settleEnergy(player: Player) {
   const { FishEnergyMax, FishEnergyRecoverInterval } = config.SettingConfig;
   const base = player.get(GDFishBaseData);
   const now = clock.now();
-  base.fishEnergy = currentEnergy(config, base, now, FishEnergyMax);
-  if (base.fishEnergy >= FishEnergyMax) base.energyRecoverLastTime = 0;
+  let most = FishEnergyMax;
+  player.emit('fishEnergyMax', (points) => {
+    most += points;
+  });
+  base.fishEnergy = currentEnergy(config, base, now, most);
+  if (base.fishEnergy >= most) base.energyRecoverLastTime = 0;
   else if (base.energyRecoverLastTime === 0) base.energyRecoverLastTime = now;
   else base.energyRecoverLastTime = now - ((now - base.energyRecoverLastTime) % (1000 * FishEnergyRecoverInterval));
 }

@@ -10,6 +10,8 @@ import {
   IconButton,
   Image,
   Items,
+  Label,
+  Mask,
   Outlined,
   prefab,
   RedDot,
@@ -25,6 +27,8 @@ import {
 const SLOT = 104;
 /** From the lower edge: the tackle box, closed and open. */
 const BOX = 300;
+/** The board of orders without its name. */
+const ORDERS_HEIGHT = 128;
 
 /** Stays with a bone of the skeleton that it lies in. */
 const at = (bone: string) => ({ BoneFollower: { bone } });
@@ -119,6 +123,48 @@ const TackleBox = () => (
   </Column>
 );
 
+const BOARD = 462;
+
+const order = (
+  <Stack view="UIFishPreviewOrderItem" image="ui_slot" width={104} height={108}>
+    <Stack name="nameContent" add={{ ContentSwitch: {} }} width={100} height={68} top={6} x={0}>
+      <Stack name="icon" fill>
+        <Image name="img" sampleImage="fish_80100001" size={66} />
+      </Stack>
+      <Stack name="text" fill hidden>
+        <Label name="labFishType" sample="中型鱼" size={22} bold width={98} align="center" wrap />
+      </Stack>
+    </Stack>
+    <Stack width={100} height={34} x={0} bottom={2}>
+      <Label name="labProgress" sample="1/3" size={24} color="soft" bold width={90} align="center" />
+      <Image name="finishNode" image="ui_check" size={36} hidden />
+    </Stack>
+  </Stack>
+);
+
+/** Hangs over the water. It folds up behind its own upper edge, until only its name is left. */
+const OrderBoard = () => (
+  <Mask width={BOARD} height={ORDERS_HEIGHT + 52} x={0} top={84} belowMenu={8}>
+    <Column name="orderNode" width={BOARD} top={0} x={0} gap={0}>
+      <Button name="btnOrders" image="ui_card" width={BOARD} height={ORDERS_HEIGHT} onClick="onBtnOrder">
+        <Items name="orderList" row={order} direction="row" gap={4} samples={4} />
+      </Button>
+      <Button
+        name="btnOrderFold"
+        image="ui_label_plate"
+        direction="row"
+        width={230}
+        height={52}
+        gap={8}
+        onClick="onBtnOrderFold"
+      >
+        <Outlined text="UIFishMain_daily_order" size={24} width={160} align="center" />
+        <Image name="imgOrderFold" image="ui_arrow_down" size={28} />
+      </Button>
+    </Column>
+  </Mask>
+);
+
 const Energy = () => (
   <Column gap={0}>
     <Button name="btnEnergy" onClick="onEnergyTips" width={190} height={52} image="ui_capsule">
@@ -131,15 +177,18 @@ const Energy = () => (
 export default prefab(
   'prefabs/panels/UIFishMain',
   <Screen name="UIFishMain" view="UIFishMain" blocks>
-    <Image name="imgBg" sampleImage="fish_bg_1" x={0} y={0} width={980} height={1797} />
-    <Skeleton name="dbBg" skeleton="spine/fish_water_1" animation="stand" x={0} y={0} />
-    <Pond />
+    <Stack name="sceneNode" fill>
+      <Image name="imgBg" sampleImage="fish_bg_1" x={0} y={0} width={980} height={1797} />
+      <Skeleton name="dbBg" skeleton="spine/fish_water_1" animation="stand" x={0} y={0} />
+      <Pond />
+    </Stack>
     <SafeArea>
       <Row top={16} left={20} gap={16} besideMenu>
         <Energy />
         <Resource item={EMValueItemId.Silver} />
         <Resource item={EMValueItemId.Pearl} />
       </Row>
+      <OrderBoard />
       <Outlined name="labRecoverTime" sample="00:04:59" size={22} color="cream" top={70} left={70} hidden />
       <Row
         name="sceneNameAni"
@@ -148,7 +197,7 @@ export default prefab(
         height={88}
         padding={[0, 48, 12, 48]}
         x={0}
-        top={220}
+        top={290}
         hidden
       >
         <Outlined name="labSceneName" sample="村口池塘" size={40} color="light" width={308} align="center" />
@@ -172,7 +221,7 @@ export default prefab(
         <ActivityTile name="btnAcvityFish" icon="fish_tile_banquet" type={EMFunctionType.ActivityFish} />
       </Column>
 
-      <Row name="boxTipsNode" image="ui_band" width={360} height={56} justify="center" x={0} top={330} hidden>
+      <Row name="boxTipsNode" image="ui_band" width={360} height={56} justify="center" x={0} top={390} hidden>
         <Outlined text="UIFishMain_box_finish" size={26} color="light" width={320} align="center" />
       </Row>
 

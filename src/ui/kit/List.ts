@@ -1,4 +1,4 @@
-import { Box, type BoxProps, Stack, withComponent } from './Box';
+import { Box, type BoxProps, Image, Stack, withComponent } from './Box';
 import { component, type LayoutElement, node, template } from './element';
 import { ScrollView } from './ScrollView';
 import type { Space } from './theme';
@@ -72,6 +72,8 @@ export interface ItemsProps extends RowsProps {
   content?: string;
   /** Can be moved when there are more rows than room. */
   scrolls?: boolean;
+  /** Of one that scrolls: marks at its upper and lower edge while there is more that way. */
+  arrows?: boolean;
   /** Of one that scrolls: as high as its rows, and no higher than `height`; for dialogs that are `live`. */
   fits?: boolean;
 }
@@ -80,7 +82,7 @@ export interface ItemsProps extends RowsProps {
  * A short list (`UIItemsEx`): one row for each element, in a column, a row, or line by line (`wrap`, give it a width).
  * Rows in a row stay in the middle of their place, others begin at its top. Shows `empty` itself.
  */
-export function Items({ row, empty, content, scrolls, samples = 3, ...props }: ItemsProps): LayoutElement {
+export function Items({ row, empty, content, scrolls, arrows, samples = 3, ...props }: ItemsProps): LayoutElement {
   const template: LayoutElement = { ...row, hidden: true, samples };
   const { direction, gap, padding, align = 'center', justify, wrap, ...own } = props;
   const isRow = direction === 'row' && !wrap;
@@ -107,10 +109,20 @@ export function Items({ row, empty, content, scrolls, samples = 3, ...props }: I
     element = parent = Box({ ...own, ...inner, anchor });
   }
   if (empty) element.children.push({ ...placed(empty), hidden: true });
+  const marks = arrows
+    ? [
+        Image({ image: 'ui_chevron_up', top: -4, x: 0, hidden: true }),
+        Image({ image: 'ui_chevron_down', bottom: -4, x: 0, hidden: true }),
+      ]
+    : [];
+  const objNoHaveItems = empty && node(element.children[1]);
+  element.children.push(...marks);
   return withComponent(element, 'UIItemsEx', {
+    objUp: arrows && node(marks[0]),
+    objDown: arrows && node(marks[1]),
     objItem: node(template),
     objItemParent: node(parent),
-    objNoHaveItems: empty && node(element.children[1]),
+    objNoHaveItems,
     scrollView: scrolls ? component(element, 'ScrollView') : undefined,
   });
 }

@@ -1,6 +1,7 @@
 import { Component, type Node, type ScrollView } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { fillRows, showEmptyState } from './rows';
+import { ScrollViewArrowVertical } from './ScrollViewArrowVertical';
 
 /** Makes one row for each element of a short list, from a template that stands in the layout. */
 export class UIItemsEx extends Component {
@@ -11,12 +12,16 @@ export class UIItemsEx extends Component {
   objHaveItems: Node | null = null;
   objNoHaveItems: Node | null = null;
   scrollView: ScrollView | null = null;
+  /** Shown while there is more above, and below. */
+  objUp: Node | null = null;
+  objDown: Node | null = null;
   /** The rows, in the order of the list. */
   items: Node[] = [];
   game!: GameApplication;
 
   override onLoad() {
     this.objItem.active = false;
+    if (this.objUp && this.objDown) new ScrollViewArrowVertical().initWithUIItemEx(this, this.objUp, this.objDown);
   }
 
   /** Makes all rows anew and shows the first ones. */

@@ -131,6 +131,7 @@ export default [
           row={<Attribute width={516} height={44} />}
           gap={4}
           scrolls
+          arrows
           grow
           self="stretch"
           samples={4}

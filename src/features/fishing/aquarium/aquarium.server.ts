@@ -2,11 +2,13 @@ import { addressOf, make, on, type Player, refuse, serve, veteran } from '../../
 import type { Timer } from '../../../../server/Clock';
 import {
   EMBounsType,
+  EMFishType,
   type GDBattleTarget,
   GDFishAtlas,
   GDFishBoxData,
   GDFishData,
   GDPlayer,
+  GDPlayerBaseInfo,
 } from '../../../generated/records';
 import { EMPropertyType as Type, EMValueItemId as Value } from '../../../items/enums';
 import { give, held, pay } from '../../../items/items.server';
@@ -30,8 +32,9 @@ class Growth {
 }
 
 export default [
-  on('begun', (player, { fishing: { kept = [], aquariumLevel, known = [] } = {} }) => {
+  on('begun', (player, { fishing = player.account ? {} : usualFishing(player) }) => {
     const { config, world } = player.server;
+    const { kept = [], aquariumLevel, known = [] } = fishing;
     const box = player.get(GDFishBoxData);
     if (aquariumLevel) box.fishBoxLevel = aquariumLevel;
     for (const templateId of kept) {
@@ -107,6 +110,21 @@ export default [
 
   veteran({ fishing: { aquariumLevel: 3, kept: [] } }),
 ];
+
+/** What those have whom nobody plays: the further they are, the more fish. */
+function usualFishing(player: Player): FishingStart {
+  const { config } = player.server;
+  const { level } = player.get(GDPlayerBaseInfo);
+  const aquariumLevel = 1 + Math.floor(level / 10);
+  const { fishes } = config.getFishSceneConfigById(1 + Math.floor(level / 20))!;
+  const known = fishes.filter((id) => config.getFishConfigById(id)!.type !== EMFishType.Rubbish);
+  const kept = config
+    .getFishBoxConfigById(aquariumLevel)!
+    .fishTypeLimit.flatMap((room, index) =>
+      known.filter((id) => config.getFishConfigById(id)!.type === index + 1).slice(0, room),
+    );
+  return { aquariumLevel, known, kept };
+}
 
 /** What a player's hunter gains by his fish. */
 function bonusesOf(player: Player) {

@@ -68,6 +68,7 @@ const Attributes = ({ name, height }: { name: string; height: number }) => (
       row={<Attribute width={516} height={44} />}
       gap={4}
       scrolls
+      arrows
       grow
       self="stretch"
       samples={3}

@@ -41,6 +41,7 @@ const Properties = ({ name, height }: { name: string; height: number }) => (
       row={<Attribute width={PAGE - 40} height={44} />}
       gap={4}
       scrolls
+      arrows
       grow
       self="stretch"
       samples={4}

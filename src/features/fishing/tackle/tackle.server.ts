@@ -1,6 +1,7 @@
 import { make, on, onNewPlayer, type Player, refuse, serve, veteran } from '../../../../server';
 import {
   type EMFishRecoinQuality,
+  type EMFishSlot,
   GDFishBaseData,
   GDFishEquip,
   GDPlayer,
@@ -18,6 +19,8 @@ declare global {
   interface FishingStart {
     /** Level and quality of all pieces of tackle. */
     tackle?: { level?: number; quality?: number };
+    /** A roll that waits for his decision: the slot, and each attribute with its value and how good that is. */
+    roll?: { slot: EMFishSlot; properties: [type: Type, value: number, quality: EMFishRecoinQuality][] };
   }
 }
 
@@ -43,7 +46,13 @@ export default [
     for (const equip of equipsOf(player)) giveTasks(player, equip);
   }),
 
-  on('begun', (player, { fishing: { tackle } = {} }) => {
+  on('begun', (player, { fishing: { roll, tackle } = {} }) => {
+    if (roll) {
+      const rolled = roll.properties.map(([type, value, recoinQuality]) =>
+        make(GDPropertyData, { type, value, recoinQuality }),
+      );
+      keepRoll(player, roll.slot, rolled);
+    }
     if (!tackle) return;
     for (const equip of equipsOf(player)) {
       Object.assign(equip, tackle);
@@ -78,12 +87,11 @@ export default [
       giveTasks(player, equip);
     },
 
-    FishEquipRecoin(player, { slot, useDiamond }, _response, base) {
+    FishEquipRecoin(player, { slot, useDiamond }) {
       const equip = equipIn(player, slot);
       const price = rollPrice(rowOf(player, equip), equip.quality, useDiamond);
       pay(player, [[useDiamond ? Value.Diamond : Value.Pearl, price]]);
-      base.recoinLastSlot = slot;
-      base.recoinProperties = new Map(roll(player, equip.quality).map((property, index) => [index + 1, property]));
+      keepRoll(player, slot, rollFor(player, equip.quality));
     },
 
     FishEquipRecoinHandle(player, { useRecoin }, _response, base) {
@@ -118,8 +126,15 @@ function giveTasks(player: Player, equip: GDFishEquip) {
   equip.breakTasks = new Map(ids.map((id) => [String(id), taskOf(player, id)]));
 }
 
+/** Waits beside the piece until he takes it or rolls again. */
+function keepRoll(player: Player, slot: EMFishSlot, rolled: GDPropertyData[]) {
+  const base = player.get(GDFishBaseData);
+  base.recoinLastSlot = slot;
+  base.recoinProperties = new Map(rolled.map((property, index) => [index + 1, property]));
+}
+
 /** Better pieces get more attributes, and better ones. */
-function roll(player: Player, quality: number): GDPropertyData[] {
+function rollFor(player: Player, quality: number): GDPropertyData[] {
   const { random } = player.server;
   const count = 2 + Math.floor(quality / 3);
   return Array.from({ length: count }, () => {
