@@ -60,7 +60,6 @@ export default [
     ],
     UIMain_recordTitle: ['精彩集锦', 'Highlights'],
 
-    UIMain_title: ['称号', 'Titles'],
     UIMainBox_open: ['开启宝箱', 'Open'],
     UIMainBox_automatic: ['自动', 'Auto'],
     UIAnchor_statuChange: ['派对房间的状态已改变', 'The party room has changed'],

@@ -97,7 +97,6 @@ export default [
     UIGolry_next: ['晋升奖励', 'For rising'],
     UIGolry_level: ['荣耀{0}级', 'Glory {0}'],
     UIGolry_noRank: ['预备骑士', 'Recruit'],
-    UIGolry_notYet: ['请先领取全部训练任务', 'Claim all tasks first'],
   }),
 
   errors({ GLORY_TASKS_LEFT: ['还有未领取的训练任务', 'There are tasks left to claim.'] }),

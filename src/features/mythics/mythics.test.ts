@@ -111,6 +111,18 @@ test('draws follow each other until the tickets run out, the player stops them, 
   game.expectError('NOT_READY');
 });
 
+test('what a draw has brought shows also when its answer is lost', async () => {
+  const game = await play({ ...OPEN, items: { mythicTicket: 5 } });
+  await game.open(UIMythic);
+  game.server.random.script(stopOn(1));
+  game.server.trouble('ExtractMythics', 'lost');
+  await game.tap('来一次');
+  await game.until(() => game.app.rootModel.isInGame && tile(game, 1).text('itemLabPropress') === '1/1');
+  await game.pass(100);
+  expect([game.text('money_Item'), game.isVisible('objMakNoCanClick')]).toEqual(['4', false]);
+  game.expectError('NETWORK_ERROR');
+});
+
 test('a complete suit raises its attribute, and others see it', async () => {
   const suit = { 1: [5], 2: [5], 3: [5], 4: [5], 5: [5], 6: [1, 9] } as const;
   const game = await play({ ...OPEN, mythics: suit, wornMythic: 2 });
