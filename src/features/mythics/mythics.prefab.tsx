@@ -311,7 +311,7 @@ const SuitCard = ({ number }: { number: 1 | 2 | 3 }) => (
         name={`lab_suit${number}AddPro`}
         sample={['+25%攻击', '+25% Attack']}
         size={30}
-        color="good"
+        color="info"
         bold
         align="left"
       />

@@ -40,6 +40,9 @@ export class TitleManager {
   readonly selectTitleConfigId = ofPlayer(() => 0);
   readonly clientSaveIdsMap = ofPlayer(() => reactive(new Map<number, TitleOneData>()));
 
+  /** A title is being put on. */
+  private isWearing = false;
+
   constructor(private readonly game: GameApplication) {
     game.showRewardManager.addShow({
       type: EMItemType.Equip,
@@ -56,7 +59,7 @@ export class TitleManager {
       const panel = await guiManager.pushPanel('UIShowGetTitle', { target: [award], showEffect });
       await panel?.closed.promise;
       // He may have left the game.
-      if (!panel || !screen.isValid) return;
+      if (!panel || !screen?.isValid) return;
     }
   }
 
@@ -95,17 +98,23 @@ export class TitleManager {
     return this.getShengXiaoTitleIds2().map(({ titleId }) => titleId);
   }
 
-  /** Puts on the first title in effect while he wears none. */
+  /** Puts on the first title in effect while he wears none. He hasn't asked for it, so he needn't read of failures. */
   async wearFirst() {
     const { rootModel } = this.game;
-    const titleId = this.titleToWear;
-    if (!titleId || !rootModel.isInGame) return;
-    try {
-      await rootModel.player!.requestWearEquip(rootModel.getGDItemByItemId(titleId)!.id);
-    } catch (error) {
-      // He hasn't asked for it, so he needn't read of it.
-      console.warn('The title was not worn:', error);
+    if (this.isWearing || !rootModel.isInGame) return;
+    this.isWearing = true;
+    let titleId = this.titleToWear;
+    while (titleId) {
+      try {
+        await rootModel.player!.requestWearEquip(rootModel.getGDItemByItemId(titleId)!.id);
+      } catch (error) {
+        console.warn('The title was not worn:', error);
+      }
+      // One that was refused isn't tried again, but another may have taken its place.
+      const next = rootModel.isInGame ? this.titleToWear : 0;
+      titleId = next === titleId ? 0 : next;
     }
+    this.isWearing = false;
   }
 
   /** The first in effect; 0: he wears one, or has none. What ends in a moment may be over for the server already. */
