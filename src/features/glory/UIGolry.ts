@@ -25,6 +25,8 @@ export class UIGolry extends Panel.with({
   upUIAttributeItem: UIAttributeItem,
   addProUIAttributeItem: UIAttributeItem,
   btnUp: Button,
+  /** In its place while tasks are left: it tells so. */
+  btnUpGray: Button,
   /** In their place when the handbook is complete. */
   objMax: Node,
 
@@ -51,7 +53,8 @@ export class UIGolry extends Panel.with({
       () => this.showBonuses(),
       { immediate: true },
     );
-    scope.bind(this.btnUp, 'interactable', () => gloryManager.canRise);
+    scope.bind(this.btnUp.node, 'active', () => gloryManager.canRise);
+    scope.bind(this.btnUpGray.node, 'active', () => !gloryManager.canRise);
   }
 
   private showLevel(level: number, hasRisen: boolean) {
@@ -87,6 +90,10 @@ export class UIGolry extends Panel.with({
 
   async onBtnUpClick() {
     await send(this.btnUp, () => this.game.gloryManager.info!.requestUpgrade());
+  }
+
+  onBtnUpGrayClick() {
+    this.game.guiTipsManager.showTips('UIGolry_notYet');
   }
 
   onBtnHelpClick() {

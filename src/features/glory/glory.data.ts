@@ -94,6 +94,7 @@ export default [
     leiJiJiacheng: ['累计加成', 'All bonuses so far'],
     UIHomeTrain_text_allSucc: ['恭喜！训练完成！', 'Congratulations! Your training is complete!'],
     UIGolry_up: ['晋升', 'Rise'],
+    UIGolry_notYet: ['领取全部训练任务后才能晋升', 'Claim all tasks to rise'],
     UIGolry_next: ['晋升奖励', 'For rising'],
     UIGolry_level: ['荣耀{0}级', 'Glory {0}'],
     UIGolry_noRank: ['预备骑士', 'Recruit'],

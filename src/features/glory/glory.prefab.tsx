@@ -4,6 +4,7 @@ import {
   Claim,
   Column,
   Dialog,
+  GreyButton,
   Image,
   Inset,
   Items,
@@ -90,7 +91,10 @@ const Next = () => (
       <Attribute name="upUIAttributeItem" />
       <Attribute name="addProUIAttributeItem" />
     </Column>
-    <PrimaryButton name="btnUp" text="UIGolry_up" onClick="onBtnUpClick" />
+    <Stack width={240} height={92}>
+      <PrimaryButton name="btnUp" text="UIGolry_up" onClick="onBtnUpClick" />
+      <GreyButton name="btnUpGray" text="UIGolry_up" onClick="onBtnUpGrayClick" hidden />
+    </Stack>
   </Row>
 );
 

@@ -30,14 +30,15 @@ test('tasks of the handbook are claimed, one is refused, and the knight rises', 
     await game.until(() => rows()[index].isVisible('objGetRewardSucc'));
   }
   expect(game.rows('proUIItemsEx').map((row) => row.text('labProValue'))).toEqual(['40', '5']);
-  expect(game.panel(UIGolry).btnUp.interactable).toBe(false);
+  await game.tap('晋升');
+  expect(game.tips.at(-1)).toBe('领取全部训练任务后才能晋升');
 
   for (const slot of [1, 2, 3]) {
     game.server.change(() => wear(player, addItem(player, gearId(slot, 1))));
   }
   await game.until(() => rows()[1].isVisible('btnGetReward'));
   await rows()[1].tap('btnGetReward');
-  await game.until(() => game.panel(UIGolry).btnUp.interactable);
+  await game.until(() => game.isVisible('btnUp'));
   await game.tap('晋升');
   await game.until(() => game.text('labRank') === '见习骑士');
   expect([game.text('labLevel'), rows()[0].text('labSlider')]).toEqual(['荣耀1级', '0/20']);
