@@ -62,8 +62,8 @@ const START: PlayerStart = {
   glory: 7,
   hunting: { progress: 2, score: 480, cards: 3, endsIn: 840 },
   fishing: {
-    ...{ energy: 64, baits: 24, grounds: 3, card: true, aquariumLevel: 10, orders: [1, 6, 7, 10] },
-    kept: Array.from({ length: 38 }, (_, index) => 80_000_001 + 100_000 * (1 + (index % 4)) + (index % 5)),
+    ...{ energy: 64, baits: 24, grounds: 3, card: true, aquariumLevel: 9, orders: [1, 6, 7, 10] },
+    kept: Array.from({ length: 34 }, (_, index) => 80_000_001 + 100_000 * (1 + (index % 4)) + (index % 5)),
     tackle: { level: 5, quality: 3 },
     roll: {
       slot: 1,

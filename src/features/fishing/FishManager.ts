@@ -252,9 +252,13 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
     return sum;
   }
 
-  /** The task is done: of chapters one will do, whatever is needed otherwise. */
-  isTaskDone({ taskType, curCount, needCount }: GDFishTask) {
-    return curCount >= (taskType === EMTaskType.PassChapter ? 1 : needCount);
+  /** How often it takes: a chapter is cleared once, whatever the task says. */
+  neededCount({ taskType, needCount }: GDFishTask) {
+    return taskType === EMTaskType.PassChapter ? 1 : needCount;
+  }
+
+  isTaskDone(task: GDFishTask) {
+    return task.curCount >= this.neededCount(task);
   }
 
   /** For the button: the server decides about tries in chapters. */

@@ -1,6 +1,6 @@
 import { getFishTaskConfigDesc } from '../../app/configTexts';
 import { Label, Node, RichText } from '../../engine';
-import { EMTaskType, type GDFishTask } from '../../generated/records';
+import type { GDFishTask } from '../../generated/records';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
 import { ContentSwitch } from '../../ui/widgets/ContentSwitch';
 
@@ -19,7 +19,7 @@ export class UIFishGroundItem extends UIItemTemplate.with({
     const { game, scope } = this;
     const { index, fishData: task } = this.data;
     const { fishManager, staticConfig } = game;
-    const need = task.taskType === EMTaskType.PassChapter ? 1 : task.needCount;
+    const need = fishManager.neededCount(task);
     const row = staticConfig.getFishTaskConfigById(task.taskId);
     const text = row ? getFishTaskConfigDesc(game, row) : '';
     const marks = ['<color=#DF0000>{0}</color>', '<color=#D26F1C>{0}</color>'] as const;

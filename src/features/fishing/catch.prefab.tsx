@@ -96,7 +96,7 @@ export default [
 
   prefab(
     'prefabs/panels/UIFishSellConfirm',
-    <Dialog view="UIFishSellConfirm" close="btnClose" gap={24} width={600}>
+    <Dialog view="UIFishSellConfirm" close="btnClose" gap={24} width={600} live>
       <RichText name="richTextContent" sample="出售 锦鲤？" width={520} size={30} align="center" />
       <Prices />
       <Label name="desc" text="UIFishSellConfirm_noScore" size={24} color="soft" width={520} align="center" hidden />

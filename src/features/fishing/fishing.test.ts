@@ -2,13 +2,17 @@ import { expect, test, vi } from 'vitest';
 import { type Game, play } from '../../../tests/play';
 import { GDFishBaseData } from '../../generated/records';
 import { UIMain } from '../../mainscreen/UIMain';
+import { UIFishAquariumInfo } from './aquarium/UIFishAquariumInfo';
+import { UIFishAquariumMain } from './aquarium/UIFishAquariumMain';
 import { UIFishBait } from './UIFishBait';
 import { UIFishChangeBait } from './UIFishChangeBait';
 import { UIFishEntrustment } from './UIFishEntrustment';
 import { UIFishGet } from './UIFishGet';
 import { UIFishGround } from './UIFishGround';
 import { UIFishMain } from './UIFishMain';
+import { UIFishSellConfirm } from './UIFishSellConfirm';
 
+const BOOT = 80_500_001;
 const MINNOW = 80_100_001;
 const CRUCIAN = 80_100_002;
 const KOI = 80_300_003;
@@ -71,6 +75,62 @@ test('a precious fish is sold only after a question, and stays on the line meanw
   await game.tap('btnSell');
   await game.tap('btnConfirm');
   expect([game.panels.at(-1), silver(game) > 0]).toEqual(['UIFishMain', true]);
+});
+
+test('a precious fish is kept, swims in the aquarium, and is sold there after a question', async () => {
+  const game = await play({ ...START, fishing: { catches: [{ fish: KOI, length: 50 }] } });
+  await enter(game);
+  await cast(game);
+  await game.tap('btnAddBox');
+  await game.until(() => game.isOpen(UIFishAquariumInfo));
+  await game.pass(1000);
+  await game.tap('放入');
+  await game.pass(300);
+  expect(game.isOpen(UIFishGet)).toBe(false);
+  await game.tap('btnClosed');
+
+  await game.tap('水族箱');
+  await game.tap('去看看');
+  await game.until(() => game.isOpen(UIFishAquariumMain));
+  expect(game.isVisible('objEmpty')).toBe(false);
+  await game.tap('详情');
+  await game.until(() => game.isOpen(UIFishAquariumInfo));
+  game.panel(UIFishAquariumInfo).list.scrollTo(12);
+  await game.pass(1000);
+  await game.tap('出售');
+  await game.until(() => game.isOpen(UIFishSellConfirm));
+  expect(silver(game)).toBe(0);
+  await game.tap('btnConfirm');
+  await game.until(() => game.panels.at(-1) === 'UIShowGetItems');
+  expect(silver(game)).toBeGreaterThan(0);
+});
+
+test('the board over the water follows the orders while fish are handed in; rubbish is no fish', async () => {
+  // Two small fish, and two of 20 centimetres.
+  const catches = [{ fish: BOOT, length: 30 }, ...Array(2).fill({ fish: MINNOW, length: 8 })];
+  const game = await play({ ...START, activities: ['banquet'], fishing: { orders: [1, 7], catches } });
+  await enter(game);
+  const board = () => game.rows('orderList').map((row) => row.isVisible('labProgress') && row.text('labProgress'));
+  expect(board()).toEqual(['0/2', '0/2']);
+  await cast(game);
+  await game.tap('btnSell');
+  expect([board(), game.app.activityFishManager.getLevel()]).toEqual([['0/2', '0/2'], 0]);
+  for (const left of ['1/2', false]) {
+    await game.pass(500);
+    await cast(game);
+    await game.tap('提交订单');
+    await game.pass(300);
+    expect(board()).toEqual([left, '0/2']);
+  }
+  expect(game.rows('orderList')[0].isVisible('finishNode')).toBe(true);
+
+  await game.tap('btnOrderFold');
+  await game.pass(600);
+  expect(game.isVisible('btnOrders')).toBe(false);
+  await game.tap('btnOrderFold');
+  await game.pass(600);
+  await game.tap('btnOrders');
+  expect(game.panels.at(-1)).toBe('UIFishOrder');
 });
 
 test('a second press while the line flies does nothing; after a lost connection the same fish bites, once', async () => {

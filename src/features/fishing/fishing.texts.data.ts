@@ -18,7 +18,7 @@ export default [
     UIFishMain_broken: ['鱼线断了！', 'The line broke!'],
     UIFishMain_order: ['订单', 'Orders'],
     UIFishMain_shop: ['商店', 'Shop'],
-    UIFishMain_aquarium: ['水族箱', 'Aquarium'],
+    UIFishMain_aquarium: ['水族箱', 'Tank'],
     UIFishMain_gift: ['礼包', 'Packs'],
     UIFishMain_auto: ['委托', 'Auto'],
     UIFishMain_box_finish: ['委托开箱已完成', 'All boxes are opened'],

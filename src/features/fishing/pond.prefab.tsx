@@ -219,43 +219,26 @@ export default prefab(
           onClick="onBtnPackage"
         />
         <ActivityTile name="btnAcvityFish" icon="fish_tile_banquet" type={EMFunctionType.ActivityFish} />
+        <Button name="btnEntrust" onClick="onBtnEntrust" width={110} height={126} direction="column">
+          <Image image="ui_btn_tile" size={96}>
+            <Image image="fish_tile_auto" size={66} />
+            <RedDot name="entrustRedNode" />
+          </Image>
+          <Outlined text="UIFishMain_auto" size={24} margin={[-16, 0, 0, 0]} />
+        </Button>
+        <Button name="btnEntrustGray" onClick="onBtnEntrustGray" width={110} height={126} direction="column" hidden>
+          <Image image="ui_btn_tile" color="#e2d2b4" size={96}>
+            <Image image="fish_tile_auto" gray size={66} />
+            <Image image="ui_lock" width={26} height={30} right={10} top={10} />
+          </Image>
+          <Outlined text="UIFishMain_auto" size={24} margin={[-16, 0, 0, 0]} />
+        </Button>
       </Column>
 
       <Row name="boxTipsNode" image="ui_band" width={360} height={56} justify="center" x={0} top={390} hidden>
         <Outlined text="UIFishMain_box_finish" size={26} color="light" width={320} align="center" />
       </Row>
 
-      <Button
-        name="btnEntrust"
-        onClick="onBtnEntrust"
-        width={110}
-        height={126}
-        right={16}
-        bottom={BOX + 24}
-        direction="column"
-      >
-        <Image image="ui_btn_tile" size={96}>
-          <Image image="fish_tile_auto" size={66} />
-          <RedDot name="entrustRedNode" />
-        </Image>
-        <Outlined text="UIFishMain_auto" size={24} margin={[-16, 0, 0, 0]} />
-      </Button>
-      <Button
-        name="btnEntrustGray"
-        onClick="onBtnEntrustGray"
-        width={110}
-        height={126}
-        right={16}
-        bottom={BOX + 24}
-        direction="column"
-        hidden
-      >
-        <Image image="ui_btn_tile" color="#e2d2b4" size={96}>
-          <Image image="fish_tile_auto" gray size={66} />
-          <Image image="ui_lock" width={26} height={30} right={10} top={10} />
-        </Image>
-        <Outlined text="UIFishMain_auto" size={24} margin={[-16, 0, 0, 0]} />
-      </Button>
       <IconButton name="btnBack" image="ui_back" size={80} onClick="onBtnBack" left={20} bottom={BOX + 40} />
       <IconButton name="btnHelp" image="ui_help" size={56} onClick="onBtnHelpClick" left={110} bottom={BOX + 40} />
       <TackleBox />

@@ -34,8 +34,6 @@ export class UIFishAquariumInfo extends Panel.with({ list: UIList }) {
       () => this.updateList(),
       { immediate: true },
     );
-    const place = this.lines.findIndex((line) => line.showType === 'title' && line.fishType === this.wanted);
-    if (place > 0) this.scheduleOnce(() => this.list.scrollTo(place), 0);
   }
 
   private lines: AquariumLine[] = [];
@@ -47,6 +45,8 @@ export class UIFishAquariumInfo extends Panel.with({ list: UIList }) {
     const types = staticConfig.FishBoxConfigList[0].fishTypeLimit.length;
     this.lines = Array.from({ length: types }, (_, index) => this.getShowListData(index + 1)).flat();
     this.list.setData(this.game, this.lines);
+    const place = this.lines.findIndex((line) => line.showType === 'title' && line.fishType === this.wanted);
+    if (place > 0) this.scheduleOnce(() => this.list.scrollTo(place), 0);
   }
 
   private getShowListData(type: number): AquariumLine[] {

@@ -4,7 +4,7 @@ import type { GDBattleTarget } from '../../../generated/records';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
-import { propertyList } from '../tackle/propertyList';
+import { groupedList } from '../tackle/propertyList';
 
 /** The same of another player, as the server has summed it up. */
 export class UIFishAttributeTipOtherPlayer extends Panel.with({
@@ -24,5 +24,5 @@ export class UIFishAttributeTipOtherPlayer extends Panel.with({
 }
 
 function listOf(game: GameApplication, values: ReadonlyMap<number, number>) {
-  return propertyList(game, new Map([...values].map(([type, value]) => [type, { type, value }])));
+  return groupedList(game, new Map([...values].map(([type, value]) => [type, { type, value }])));
 }

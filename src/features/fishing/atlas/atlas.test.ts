@@ -2,12 +2,14 @@ import { expect, test } from 'vitest';
 import { play } from '../../../../tests/play';
 import { GDFishAtlas, GDPlayer } from '../../../generated/records';
 import { summaryPlayerAllProperties } from '../../../items/attributes/attributeSummaries';
-import { updateProperties } from '../../../net/player.server';
+import type { UIMain } from '../../../mainscreen/UIMain';
+import { others, updateProperties } from '../../../net/player.server';
 import { FISH_KINDS } from '../kinds';
 import { UIFishDetailsSecond } from '../UIFishDetailsSecond';
 import { UIFishAtlas } from './UIFishAtlas';
 import { UIFishAtlasCollectRewards } from './UIFishAtlasCollectRewards';
 import { UIFishAttributeTip } from './UIFishAttributeTip';
+import { UIFishAttributeTipOtherPlayer } from './UIFishAttributeTipOtherPlayer';
 
 test('a new fish is marked until the player looks at it', async () => {
   const game = await play({ fishing: { known: [80_100_001] } });
@@ -28,6 +30,21 @@ test('a new fish is marked until the player looks at it', async () => {
   await game.until(() => game.isOpen(UIFishDetailsSecond));
   await game.pass(100);
   expect(game.app.fishManager.fishAtlasItemRed(1)).toBe(false);
+});
+
+test('the main screen tells what fishing does for the player, and a look at others what it does for them', async () => {
+  const game = await play({ mainTasks: 999, fishing: { kept: [80_100_001] } });
+  await game.tap('btnFishGrid');
+  await game.until(() => game.isOpen(UIFishAttributeTip));
+  expect(game.rows('aquariumList')).toHaveLength(1);
+  await game.tap('btnClosed');
+
+  const [other] = game.server.change(() => others(game.server.players[0], 1));
+  await (game.app.guiManager.uimain as UIMain).testLookPlayer(other.get(GDPlayer).id);
+  await game.pass(300);
+  await game.tap('btnFishGrid');
+  await game.until(() => game.isOpen(UIFishAttributeTipOtherPlayer));
+  expect(game.rows('aquariumList').length).toBeGreaterThan(0);
 });
 
 test('a set that was caught whole makes the hunter stronger', async () => {

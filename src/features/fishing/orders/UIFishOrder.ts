@@ -10,6 +10,7 @@ import { send } from '../../../ui/helpers/send';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
+import { EMUIShopType } from '../../shops/EMUIShopType';
 
 const DAY = 86_400_000;
 
@@ -39,6 +40,11 @@ export class UIFishOrder extends Panel.with({
     countdown(game, this.scope, this.refreshTime, () => timerManager.todayTimes + DAY, {
       format: (seconds) => StringUtil.stringFormat(UIText.UIFishOrder_refresh, TimeUtil.formatTime(seconds)),
     });
+  }
+
+  /** Tickets are among what diamonds buy. */
+  onBtnAddClick() {
+    this.game.guiManager.pushPanel('UIShop', EMUIShopType.GemShop);
   }
 
   /** Only when all of them are done and paid; the first that isn't says why not. */

@@ -27,7 +27,7 @@ declare global {
 const { FishingCustom, FishingLength, FishingQuality, FishingType } = EMTaskType;
 const BY_KIND: Text = ['提交{0}条{1}', 'Hand in {0} × {1}'];
 const BY_LENGTH: Text = ['钓到{0}条{1}厘米以上的鱼', 'Catch {0} fish of {1} cm or more'];
-const BY_QUALITY: Text = ['钓到{0}条{1}以上的鱼', 'Catch {0} fish of {1} quality or better'];
+const BY_QUALITY: Text = ['钓到{0}条{1}以上的鱼', 'Catch {0} fish: {1} or better'];
 
 /** Fish of the first ground, which every player can catch. */
 const pond = FISH_KINDS.filter(({ grounds, type }) => grounds.includes(1) && type < 5);
@@ -38,15 +38,15 @@ type Order = [name: Text, desc: Text, taskType: EMTaskType, needValue: number, n
 
 const ORDERS: Order[] = [
   [['渔家小炒', 'Fried Small Fry'], BY_KIND, FishingType, 1, 2, 1],
-  [['猫咪的午餐', 'Lunch for the Cat'], BY_KIND, FishingType, 1, 3, 2],
+  [['猫咪的午餐', 'The Cat’s Lunch'], BY_KIND, FishingType, 1, 3, 2],
   [['清晨鱼市', 'Morning Market'], BY_KIND, FishingType, 2, 1, 2],
   [['村宴主菜', 'Village Feast'], BY_KIND, FishingType, 2, 2, 3],
   [['老渔夫的心愿', 'An Old Wish'], BY_KIND, FishingCustom, kind(1), 1, 1],
-  [['画家的模特', 'A Model for the Painter'], BY_KIND, FishingCustom, kind(2), 1, 3],
-  [['量一量', 'The Long and the Short'], BY_LENGTH, FishingLength, 20, 2, 2],
-  [['大鱼照片', 'A Picture with a Big One'], BY_LENGTH, FishingLength, 40, 1, 4],
+  [['画家的模特', 'Painter’s Model'], BY_KIND, FishingCustom, kind(2), 1, 3],
+  [['量一量', 'Measure Up'], BY_LENGTH, FishingLength, 20, 2, 2],
+  [['大鱼照片', 'Big Fish Photo'], BY_LENGTH, FishingLength, 40, 1, 4],
   [['好彩头', 'A Bit of Luck'], BY_QUALITY, FishingQuality, 2, 2, 3],
-  [['收藏家来信', 'A Letter from a Collector'], BY_QUALITY, FishingQuality, 3, 1, 5],
+  [['收藏家来信', 'Collector’s Wish'], BY_QUALITY, FishingQuality, 3, 1, 5],
 ];
 
 export default [

@@ -40,7 +40,16 @@ const order = (
         </Row>
       </Row>
       <RichText name="orderDesc" sample="钓到2条20厘米以上的鱼" size={24} width={350} />
-      <Items name="rewardItems" row={<RewardSlot size={88} />} direction="row" gap={8} samples={3} self="start" />
+      <Items
+        name="rewardItems"
+        row={<RewardSlot size={88} />}
+        direction="row"
+        wrap
+        gap={8}
+        width={350}
+        height={88}
+        samples={3}
+      />
     </Column>
     <Stack width={140} height={80}>
       <Claim meanwhile="UIFishOrder_swap" onMeanwhile="onRefreshOrderClick" />
@@ -56,7 +65,7 @@ export default prefab(
     title="UIFishMain_daily_order"
     resources={
       <>
-        <Resource name="refreshReel" item={EMValueItemId.RefreshTicket} />
+        <Resource name="refreshReel" item={EMValueItemId.RefreshTicket} plus="btnAdd" onPlus="onBtnAddClick" />
         <Resource name="resetObj" item={EMValueItemId.FishOrderResetCoin} />
       </>
     }

@@ -55,7 +55,7 @@ export default [
         <Row name="refreshNode" height={80} gap={12} justify="center" x={0} bottom={-10} hidden>
           <Outlined text="shuaxinshijian" size={24} />
           <Outlined name="refreshTime" sample="23:59:59" size={24} width={110} align="left" />
-          <BlueButton small name="refreshShopBtn" text="UIFishShop_refresh" width={170} onClick="onRefreshShopClick" />
+          <BlueButton small name="refreshShopBtn" text="UIFishShop_refresh" width={200} onClick="onRefreshShopClick" />
           <Outlined name="refreshCount" sample="x12" size={24} width={60} align="left" />
         </Row>
       </Stack>

@@ -35,6 +35,6 @@ export class UIFishEquipBreakTaskItem extends UIItemTemplate.with({
       : '';
     scope.bind(this.finishNode, 'active', () => fishManager.isTaskDone(task));
     scope.bind(this.labTaskProgress.node, 'active', () => !fishManager.isTaskDone(task));
-    scope.bind(this.labTaskProgress, 'string', () => `${task.curCount}/${task.needCount}`);
+    scope.bind(this.labTaskProgress, 'string', () => `${task.curCount}/${fishManager.neededCount(task)}`);
   }
 }

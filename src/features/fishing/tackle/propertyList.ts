@@ -14,6 +14,14 @@ export function propertyList({ staticConfig }: GameApplication, properties: Rows
     .sort((a, b) => placeOf(a.attributeId) - placeOf(b.attributeId) || a.attributeId - b.attributeId);
 }
 
+/** The same with whole numbers before percentages. */
+export function groupedList(game: GameApplication, properties: Rows): AttributeItemData[] {
+  const isNumber = ({ attributeId }: AttributeItemData) =>
+    (game.staticConfig.getAttributeConfigById(attributeId) as Row<'Attribute'> | undefined)?.type === 1;
+  const rows = propertyList(game, properties);
+  return [...rows.filter(isNumber), ...rows.filter((row) => !isNumber(row))];
+}
+
 /** For watches: changes with every value. */
 export const propertyText = (properties: Rows) =>
   JSON.stringify([...properties].map(([type, { value }]) => [type, value]));

@@ -51,9 +51,9 @@ const Properties = ({ name, height }: { name: string; height: number }) => (
 );
 
 const task = (
-  <Row view="UIFishEquipBreakTaskItem" width={INSIDE - 48} height={52} gap={16}>
+  <Row view="UIFishEquipBreakTaskItem" width={INSIDE - 48} height={46} gap={16}>
     <RichText name="labTaskName" sample="钓到2条15厘米以上的鱼" size={26} grow />
-    <Stack width={80} height={52}>
+    <Stack width={80} height={46}>
       <Label name="labTaskProgress" sample="1/2" bold align="right" width={80} />
       <Image name="finishNode" image="ui_check" size={40} right={0} hidden />
     </Stack>
@@ -112,11 +112,11 @@ const LevelPage = () => (
 
 const BreakPage = () => (
   <Column name="breakView" view="UIFishEquipBreakUp" fill gap={16} hidden>
-    <Inset self="stretch" height={162} padding={16} gap={8}>
+    <Inset self="stretch" height={162} padding={[12, 16]} gap={4}>
       <Heading text="UIFishEquipTrain_break_task" />
       <Items name="list" row={task} gap={4} samples={2} />
     </Inset>
-    <Inset self="stretch" height={162} padding={16} gap={8}>
+    <Inset self="stretch" height={162} padding={[12, 16]} gap={4}>
       <Heading text="UIFishEquipTrain_break_attr" />
       <Items name="proList" row={<AttributeUp width={INSIDE - 48} />} gap={12} samples={2} />
     </Inset>
