@@ -65,8 +65,8 @@ export default prefab(
     title="UIFishMain_daily_order"
     resources={
       <>
-        <Resource name="resetObj" item={EMValueItemId.FishOrderResetCoin} />
         <Resource name="refreshReel" item={EMValueItemId.RefreshTicket} plus="btnAdd" onPlus="onBtnAddClick" />
+        <Resource name="resetObj" item={EMValueItemId.FishOrderResetCoin} width={150} margin={[0, 0, 0, 32]} />
       </>
     }
     footer={
