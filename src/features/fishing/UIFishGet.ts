@@ -78,6 +78,11 @@ export class UIFishGet extends Panel.with({
       (isOver) => isOver && this.onBtnHideClick(),
       { immediate: true },
     );
+    // The answer was lost, but not what the player asked for.
+    this.scope.watch(
+      () => this.mode.hasFishResult(),
+      (isWaiting) => !isWaiting && this.onBtnHideClick(),
+    );
   }
 
   override onHide() {
@@ -242,7 +247,7 @@ export class UIFishGet extends Panel.with({
     } catch (error) {
       this.inNet = false;
       if (error !== undefined) reportError(error);
-      if (this.isValid && this.mode.isOver) this.onBtnClosedClick();
+      if (this.isValid && (this.mode.isOver || !this.mode.hasFishResult())) this.onBtnClosedClick();
     }
   }
 }

@@ -157,6 +157,18 @@ test('the answer to a cast is lost: the wait goes on all the same', async () => 
   expect(game.text('labName')).toBe('鲤鱼');
 });
 
+test('the answer to a sale is lost: the fish is sold once, and its panel is gone', async () => {
+  const game = await play({ ...START, fishing: { catches: [{ fish: MINNOW, length: 8 }] } });
+  await enter(game);
+  await cast(game);
+  game.server.trouble('FishResultHandle', 'lost');
+  await game.tap('btnSell');
+  await game.pass(22_000);
+  game.expectError('NETWORK_ERROR');
+  await game.until(() => game.app.rootModel.isInGame && !game.isOpen(UIFishGet));
+  expect([game.panels.at(-1), silver(game)]).toEqual(['UIFishMain', 12]);
+});
+
 test('the tasks of a ground open it: the player goes there, with another bait', async () => {
   const catches = [...Array(2).fill({ fish: MINNOW, length: 5 }), { fish: CRUCIAN, length: 26 }];
   const game = await play({ ...START, fishing: { baits: 3, catches } });
