@@ -13,11 +13,11 @@ const KINDS = [80_100_001, 80_200_001, 80_300_001, 80_400_001];
 export async function benchAquarium(): Promise<Record<string, number>> {
   const kept = Array.from({ length: FISH }, (_, index) => KINDS[index % KINDS.length] + (index % 5));
   const { app, end } = await enterGame({ mainTasks: 10, fishing: { kept } });
-  const { stage } = await import('../../src/engine');
+  const { Skeleton, stage } = await import('../../src/engine');
   const { pass } = await import('../player');
   const panel = (await app.guiManager.pushPanel('UIFishAquariumMain'))!;
   await pass(1000);
-  const swimming = panel.area.children.filter(({ active }) => active).length;
+  const swimming = panel.area.children.filter((fish) => fish.getComponentInChildren(Skeleton)?.data).length;
   if (swimming !== FISH) throw new Error(`${swimming} fish swim`);
 
   const frames: number[] = [];
