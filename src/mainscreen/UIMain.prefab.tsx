@@ -143,7 +143,7 @@ const Figures = () => (
     <Box grow height={290}>
       <Image image="ui_shadow" width={230} height={64} x={0} bottom={30} />
       <Figure name="PayerIcon" size={2} scale={1.7} x={6} bottom={64} />
-      <Mounted name="mounted" figure="PayerIcon" scale={1.32} x={6} bottom={56} />
+      <Mounted name="mounted" figure="PayerIcon" scale={1.2} x={10} bottom={56} />
       <Button name="btnTitle" width={210} height={80} x={0} top={-14} onClick="onBtnTitle" hidden>
         <TitleBadge x={0} y={0} />
         <RedDot name="objTitleRed" top={6} right={0} />

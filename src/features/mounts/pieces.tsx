@@ -8,13 +8,13 @@ export const Mounted = ({ figure, ...props }: BoxProps & { figure: string }) => 
 /** A mount that stands there itself (`MountStand`): `setData(game, templateId)`. */
 export const Stand = ({
   size = 240,
-  zoom = 1.5,
+  zoom = 1.3,
   lit = true,
   ...props
 }: BoxProps & { zoom?: number; lit?: boolean }) => (
   <Stack view="MountStand" size={size} {...props}>
     {lit && <Image name="light" sampleImage="mount_icon_quality_05" size={size} />}
-    <Box name="mountParent" size={2} scale={zoom} x={0} y={-size * 0.31} />
+    <Box name="mountParent" size={2} scale={zoom} x={0} y={-size * 0.33} />
     <Button fill onClick="onTap" />
   </Stack>
 );

@@ -15,6 +15,8 @@ import { UIMountHeChengRightItem } from './UIMountHeChengRightItem';
 export class UIMountHeCheng extends Panel.with({
   left: UIMountHeChengLeftItem,
   right: UIMountHeChengRightItem,
+  /** As large as the card, while nobody is there. */
+  btnFirst: Node,
   /** What the player reads when both are there. */
   objDescs: [Node],
   cost: UICostIdNumTemplate,
@@ -37,6 +39,7 @@ export class UIMountHeCheng extends Panel.with({
       () => mountManager.rightItem.value,
       (mount) => {
         this.right.updateItem(game, mount);
+        this.btnFirst.active = mount === null;
         for (const desc of this.objDescs) desc.active = mount !== null;
       },
       { immediate: true },

@@ -22,13 +22,23 @@ import {
 import { mountChoice } from '../choice';
 import { MountHeader, MountSlot, Stand } from '../pieces';
 
-const CARD = 316;
+const CARD = 324;
 const INSIDE = CARD - 32;
 
 const tickable = (
-  <Stack view="UIMountHeChengAttributeItem" width={INSIDE} height={80}>
-    <Button name="btnSelect" image="ui_card" fill direction="row" padding={[0, 12]} gap={8} onClick="onBtnSelectClick">
-      <Attribute name="attribute" width={INSIDE - 72} self="center" sampleName="暴击:" sampleValue="+5%" />
+  <Stack view="UIMountHeChengAttributeItem" width={INSIDE} height={84}>
+    <Button name="btnSelect" image="ui_card" fill direction="row" padding={[0, 16]} gap={8} onClick="onBtnSelectClick">
+      <Column name="attribute" view="UIAttributeItem" grow align="start">
+        <Label
+          name="labProName"
+          sample={['暴击伤害:', 'Crit Damage:']}
+          size={24}
+          color="soft"
+          width={200}
+          align="left"
+        />
+        <Label name="labProValue" sample="14.5%" size={28} bold width={200} align="left" />
+      </Column>
       <Stack name="objAdd" size={40}>
         <Image image="ui_checkbox" size={40} />
         <Image name="objSelect" image="ui_check" size={36} hidden />
@@ -40,7 +50,14 @@ const tickable = (
 const Chosen = ({ text }: { text: string }) => (
   <Stack image="ui_label_plate" width={INSIDE} height={56}>
     <Outlined name="objNoChosen" text={text} size={22} width={INSIDE - 24} align="center" />
-    <Attribute name="chosen" view="UIAttributeItem" width={INSIDE - 32} sampleName="暴击:" sampleValue="+5%" hidden />
+    <Attribute
+      name="chosen"
+      view="UIAttributeItem"
+      width={INSIDE - 32}
+      sampleName={['暴击伤害:', 'Crit Damage:']}
+      sampleValue="14.5%"
+      hidden
+    />
   </Stack>
 );
 
@@ -60,13 +77,19 @@ const Mount = ({ text, children }: { text: string; children?: Children }) => (
       </Column>
     </Row>
     <Chosen text={text} />
-    <Items name="attributes" row={tickable} gap={8} samples={4} width={INSIDE} height={344} />
+    <Items name="attributes" row={tickable} gap={8} samples={4} width={INSIDE} height={360} />
   </>
 );
 
 const markedAttribute = (view: string, marks: Children) => (
   <Row view={view} width={500} height={48} gap={12}>
-    <Attribute name="attribute" width={330} self="center" sampleName="暴击:" sampleValue="+5%" />
+    <Attribute
+      name="attribute"
+      width={330}
+      self="center"
+      sampleName={['暴击伤害:', 'Crit Damage:']}
+      sampleValue="14.5%"
+    />
     <Stack width={150} height={44}>
       {marks}
     </Stack>
@@ -108,6 +131,7 @@ export default [
               </Column>
             </Card>
             <Button name="btnAdd" width={CARD} height={116} top={0} onClick="onBtnAddClick" />
+            <Button name="btnFirst" fill onClick="onBtnAddClick" />
           </Stack>
         </Column>
       </Row>
@@ -133,13 +157,14 @@ export default [
 
   prefab(
     'prefabs/panels/UIMountHeChengSelect',
-    <Dialog view="UIMountHeChengSelect" title="UIMountHeChengSelect_title" width={660} gap={24}>
+    <Dialog view="UIMountHeChengSelect" title="UIMountHeChengSelect_title" width={660} gap={24} live>
       <Items
         name="mounts"
         row={mountChoice('UIMountHeChengSelectMountItem')}
         wrap
         scrolls
         gap={16}
+        fits
         samples={8}
         width={4 * 124 + 3 * 16}
         height={410}

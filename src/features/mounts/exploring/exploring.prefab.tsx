@@ -57,7 +57,7 @@ const RUNNERS = [
 export default [
   prefab(
     'prefabs/panels/UIMountExplore',
-    <Dialog view="UIMountExplore" title="UIMountExplore_title" width={690} gap={12}>
+    <Dialog view="UIMountExplore" title="UIMountExplore_title" width={690} gap={12} live>
       <Stack width={WIDTH} height={250}>
         <Mask shape="rounded" radius={24} fill>
           <Image image="mount_trail" x={0} y={0} />
@@ -82,7 +82,7 @@ export default [
         </Column>
         <PrimaryButton name="btnCollect" text="UIMountExplore_collect" width={190} onClick="onBtnCollectClick" />
       </Row>
-      <Items name="positions" row={position} gap={8} samples={5} />
+      <Items name="positions" row={position} gap={8} samples={5} width={WIDTH} height={572} scrolls fits />
       <Label
         name="objCard"
         text="UIMountExplore_monthCard"
@@ -97,12 +97,13 @@ export default [
 
   prefab(
     'prefabs/panels/UIMountExploreSelectMount',
-    <Dialog view="UIMountExploreSelectMount" title="UIMountExploreSelectMount_title" width={660} gap={24}>
+    <Dialog view="UIMountExploreSelectMount" title="UIMountExploreSelectMount_title" width={660} gap={24} live>
       <Items
         name="mounts"
         row={mountChoice('UIMountExploreSelectItem')}
         wrap
         scrolls
+        fits
         gap={16}
         samples={8}
         width={4 * 124 + 3 * 16}

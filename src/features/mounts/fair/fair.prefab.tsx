@@ -33,7 +33,7 @@ const offer = (
       <Stack name="objContent" fill>
         <Outlined name="labName" sample="金鬃狮王" size={28} width={184} align="center" top={26} />
         <Box name="stand" view="MountStand" size={2} x={0} y={-48}>
-          <Box name="mountParent" size={2} scale={1.15} x={0} y={0} />
+          <Box name="mountParent" size={2} scale={1} x={2} y={0} />
         </Box>
         <Stack width={190} height={52} bottom={28}>
           <Cost name="price" sampleIcon="item_reins" sample="100" live />
@@ -150,7 +150,7 @@ export default [
   prefab(
     'prefabs/panels/UIMountShopSecond',
     <Dialog view="UIMountShopSecond" title="UIMountShopSecond_title" width={600}>
-      <Stand name="stand" size={260} zoom={1.6} />
+      <Stand name="stand" size={260} zoom={1.4} />
       <Row gap={16}>
         <MountSlot size={88} />
         <Outlined name="labName" sample="金鬃狮王" size={32} width={300} align="left" />

@@ -53,10 +53,14 @@ const cell = (
   </Stack>
 );
 
+const attribute = (
+  <Attribute width={300} height={34} sampleName={['暴击伤害:', 'Defence Bonus:']} sampleValue="14.5%" />
+);
+
 const Attributes = ({ title, list }: { title: string; list: string }) => (
   <Column grow gap={4} align="stretch">
     <Label text={title} size={24} bold color="title" align="center" />
-    <Items name={list} row={<Attribute width={300} height={34} />} samples={4} width={300} height={136} self="center" />
+    <Items name={list} row={attribute} samples={4} width={300} height={136} self="center" />
   </Column>
 );
 
@@ -66,13 +70,13 @@ const Scene = () => (
       <Image image="mount_stable" fill />
     </Mask>
     <Stack name="objHaveMount" fill>
-      <Stand name="mountIcon" lit={false} size={300} zoom={2.1} x={0} y={-24} />
+      <Stand name="mountIcon" lit={false} size={300} zoom={1.8} x={4} y={-28} />
       <Box name="effect" size={2} x={0} y={-130} />
       <Row image="ui_label_plate" height={56} padding={[0, 24]} gap={12} x={0} top={20}>
         <Outlined name="labMountName" sample="金鬃狮王" size={32} width={220} align="center" />
         <Outlined name="labMountLevel" sample="lv.12" size={26} />
       </Row>
-      <Badge label="labPingJia" sample="史诗的" color="purple" width={140} top={82} x={0} />
+      <Badge label="labPingJia" sample="史诗的" color="gold" width={140} bottom={16} x={0} />
       <Column right={12} top={24} gap={12}>
         <TileButton name="btnHeCheng" icon="mount_combine" text="UIMount_combine" onClick="onBtnHeChengClick" />
         <TileButton name="btnSell" icon="mount_release" text="UIMount_release" onClick="onBtnSellClick" />
