@@ -130,8 +130,8 @@ export default [
                 <Label text="UIMountHeCheng_choose" size={28} bold color="soft" width={INSIDE} align="center" />
               </Column>
             </Card>
-            <Button name="btnAdd" width={CARD} height={116} top={0} onClick="onBtnAddClick" />
             <Button name="btnFirst" fill onClick="onBtnAddClick" />
+            <Button name="btnAdd" width={CARD} height={116} top={0} onClick="onBtnAddClick" />
           </Stack>
         </Column>
       </Row>
