@@ -10,6 +10,7 @@ import { benchFund } from './fund';
 import { benchLists } from './lists';
 import { benchMail } from './mail';
 import { benchMainScreen } from './mainScreen';
+import { benchMounts } from './mounts';
 import { benchMythics } from './mythics';
 import { benchPanels } from './panels';
 import { benchPets } from './pets';
@@ -33,6 +34,7 @@ for (const bench of [
   benchFund,
   benchPets,
   benchMythics,
+  benchMounts,
   benchBushes,
   benchAquarium,
   benchDownload,

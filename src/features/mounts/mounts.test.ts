@@ -1,9 +1,11 @@
 import { expect, test } from 'vitest';
 import { type Game, play } from '../../../tests/play';
 import { EMFunctionType } from '../../app/EMFunctionType';
+import { Sprite, stage } from '../../engine';
 import { EMEquipSlot, GDMountsInfo, GDMountsSearchResult, GDPlayerEquips } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
 import { UIConfirm } from '../../ui/dialogs/UIConfirm';
+import { FighterFigure } from '../battles/figures/FighterFigure';
 import { UIMountHeCheng } from './combining/UIMountHeCheng';
 import { UIMountHeChengConfrim } from './combining/UIMountHeChengConfrim';
 import { UIMountShop } from './fair/UIMountShop';
@@ -58,6 +60,14 @@ test('the empty slot leads to the fair, where the first mount is tamed and ridde
   await game.tap('btnClose');
   await game.until(() => game.isVisible('mounted'));
   expect(game.isVisible('PayerIcon')).toBe(false);
+
+  await game.tap('btnMap');
+  await game.tap('挑战');
+  const pictures = () =>
+    stage.root
+      .getComponentsInChildren(FighterFigure)
+      .flatMap(({ node }) => node.getComponentsInChildren(Sprite).map(({ frame }) => frame?.name));
+  await game.until(() => pictures().includes('donkey_head'));
 });
 
 test('who leaves the fair without a mount leaves the empty stable too', async () => {

@@ -21,7 +21,7 @@ export default [
   table('Shop', [
     { id: EMUIShopType.GemShop, name: ['加速券', 'Boost Tickets'] },
     { id: 7, name: ['挑战券', 'Challenge Tickets'] },
-    { id: 8, name: ['附魔', 'Enchanting'] },
+    { id: 8, name: ['附魔与坐骑', 'Enchanting and Mounts'] },
     { id: EMUIShopType.DiamondsShop, name: ['金库', 'Gold'] },
     { id: EMUIShopType.MoneyShop, name: ['钻石', 'Diamonds'] },
   ]),
@@ -38,6 +38,7 @@ export default [
   table('ShopGoods', { shop: 8, limitReset: 'day' }, [
     { id: 1020, showAwardType: 30100001, showAwardCount: 20, price: [Value.Gold, 2000], limit: 5 },
     { id: 1021, showAwardType: 30100001, showAwardCount: 100, price: [Value.Diamond, 80], limit: 5 },
+    { id: 1022, showAwardType: Value.Reins, showAwardCount: 10, price: [Value.Diamond, 60], limit: 5 },
   ]),
   // How much gold one unit is depends on the player's level.
   table('ShopGoods', { shop: EMUIShopType.DiamondsShop, limitReset: 'day', showAwardType: Value.Gold }, [
