@@ -12,6 +12,8 @@ const RUN = 1.1;
 export class MountStand extends View.with({ light: optional(Sprite), mountParent: Node }) {
   private game!: GameApplication;
   private templateId = 0;
+  /** What it does by itself, and whether a tap has it running. */
+  private habit = 'idel';
   private isRunning = false;
   private figure: Promise<UIMountIcon | null> | null = null;
 
@@ -21,6 +23,7 @@ export class MountStand extends View.with({ light: optional(Sprite), mountParent
     this.node.active = templateId > 0;
     if (templateId === this.templateId) return;
     this.templateId = templateId;
+    this.habit = runs ? 'run' : 'idel';
     if (!templateId) return;
     const quality = game.staticConfig.getMountsConfigById(templateId)?.quality ?? 1;
     if (this.light) showPicture(game, this.light, `mount_icon_quality_0${quality}`);
@@ -28,7 +31,7 @@ export class MountStand extends View.with({ light: optional(Sprite), mountParent
     const figure = await this.figure;
     if (!figure?.isValid || templateId !== this.templateId) return;
     figure.setData(game, templateId);
-    if (runs) figure.effect.play('run', true);
+    figure.effect.play(this.habit, true);
   }
 
   async onTap() {
@@ -39,6 +42,6 @@ export class MountStand extends View.with({ light: optional(Sprite), mountParent
     figure.effect.play('run', true);
     await delay(1000 * RUN);
     this.isRunning = false;
-    if (figure.isValid) figure.effect.play('idel', true);
+    if (figure.isValid) figure.effect.play(this.habit, true);
   }
 }
