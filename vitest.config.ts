@@ -1,8 +1,8 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { defineConfig } from 'vitest/config';
 
-/** Plays the game in a browser. */
-const BROWSER = 'tests/browser.test.ts';
+/** Play the game in a browser. */
+const BROWSER = ['tests/browser.test.ts', 'tests/miniGame.test.ts'];
 
 /** Test files that put something else in a module's place. */
 const ALONE = ['src', 'server', 'tools', 'tests'].flatMap((folder) =>
@@ -25,7 +25,7 @@ export default defineConfig({
         test: {
           name: 'node',
           include: ['{src,server,tools,tests}/**/*.test.ts'],
-          exclude: [BROWSER, ...ALONE],
+          exclude: [...BROWSER, ...ALONE],
           isolate: false,
         },
       },
@@ -34,7 +34,7 @@ export default defineConfig({
       {
         test: {
           name: 'browser',
-          include: [BROWSER],
+          include: BROWSER,
           testTimeout: 120_000,
           expect: { poll: { timeout: 20_000 } },
         },

@@ -16,11 +16,11 @@ import { drawEmoji, drawFilm, drawSheet } from './art/look';
 import { kept } from './art/render';
 import { CACHE, ROOT } from './cache';
 import { collectDocuments } from './data';
+import { type Content, type Formats, PAGE_FORMATS } from './formats';
 import { writeGenerated } from './gather';
 import { SHARED, START } from './homes';
 import { LayoutCompiler, type Layouts } from './layouts';
 import { type Puppet, toSkeleton } from './skeletons/puppet';
-import { toFlac } from './sounds/flac';
 import type { Recipe } from './sounds/recipe';
 import { SAMPLE_RATE, synthesise } from './sounds/synth';
 
@@ -43,6 +43,8 @@ interface BuildOptions {
   output: string;
   documents(): Promise<Map<string, Record<string, unknown>>>;
   layouts(): Promise<Layouts>;
+  /** Those of browsers unless given. */
+  formats?: Formats;
   /** Hears what lies where. */
   onCatalogue?(catalogue: Catalogue): void;
 }
@@ -53,7 +55,7 @@ const MASK = 'ui_white';
 
 const layouts = new LayoutCompiler();
 
-const CLIENT: BuildOptions = {
+export const CLIENT: BuildOptions = {
   source: join(ROOT, 'src'),
   output: join(ROOT, 'src/generated/public/bundles'),
   documents: collectDocuments,
@@ -87,8 +89,8 @@ interface BuildResult {
 export async function buildBundles(options: BuildOptions = CLIENT): Promise<BuildResult> {
   const { bundles, mistakes } = await collect(options);
   options.onCatalogue?.(describe(bundles));
-  const { output } = options;
-  const stateFile = join(CACHE, `bundles-${hash(output + TOOLS)}.json`);
+  const { output, formats = PAGE_FORMATS } = options;
+  const stateFile = join(CACHE, `bundles-${hash(output + TOOLS + readTool(formats.tool))}.json`);
   const before: Record<string, BundleState> = existsSync(stateFile) ? JSON.parse(readFileSync(stateFile, 'utf8')) : {};
   const after: Record<string, BundleState> = {};
   const changed: string[] = [];
@@ -96,7 +98,7 @@ export async function buildBundles(options: BuildOptions = CLIENT): Promise<Buil
     [...bundles.keys()].map(async (name) => {
       const known = before[name] && isInPlace(join(output, name), before[name].index) ? before[name] : undefined;
       const missing: string[] = [];
-      after[name] = await buildBundle(name, bundles, join(output, name), known, missing);
+      after[name] = await buildBundle(name, bundles, join(output, name), formats, known, missing);
       if (after[name] !== known) changed.push(name);
       mistakes.push(...missing);
     }),
@@ -215,6 +217,7 @@ async function buildBundle(
   name: string,
   bundles: Bundles,
   folder: string,
+  formats: Formats,
   before: BundleState | undefined,
   mistakes: string[],
 ): Promise<BundleState> {
@@ -224,38 +227,51 @@ async function buildBundle(
   const needs = needsOf(name, bundles);
   const json = mapValues(bundle.documents, (document) => JSON.stringify(document));
   const prefabs = bundle.layouts && JSON.stringify(bundle.layouts);
-  const made = mapValues(bundle.files, (file) => ({ content: readFileSync(file), kind: extname(file).slice(1) }));
+  const made = mapValues(bundle.files, (file) => ({ content: readFileSync(file), kind: endingOf(file, formats) }));
+  for (const [path, { kind }] of Object.entries(made)) {
+    if (isSound(path) && !formats.recordings.includes(kind))
+      mistakes.push(`${name}: ${path}: ${kind} can't be played there, only ${formats.recordings.join(', ')}`);
+  }
   const files = mapValues(made, ({ content }) => hash(content));
   const key = hash(JSON.stringify([picturesKey, SYNTHESISER, skeletons, json, prefabs, needs, bundle.sounds, files]));
   if (before?.key === key) return before;
 
   mkdirSync(folder, { recursive: true });
-  const write = (content: string | Buffer, kind: string) => {
-    const file = `${hash(content)}.${kind}`;
+  const write = ([content, ending]: Content) => {
+    const file = `${hash(content)}.${ending}`;
     if (!existsSync(join(folder, file))) putInPlace(join(folder, file), content);
     return file;
   };
+  const writeText = (text: string) => write(formats.document(text));
   const sounds = Object.entries(bundle.sounds).map(async ([path, recipe]) => {
-    const file = `sounds/${hash(SYNTHESISER + JSON.stringify(recipe))}.flac`;
-    return [path, write(await kept(file, () => toFlac(synthesise(recipe), SAMPLE_RATE)), 'flac')];
+    const { ending, encode } = formats.sound;
+    const file = `sounds/${hash(SYNTHESISER + JSON.stringify(recipe))}.${ending}`;
+    return [path, write([await kept(file, () => encode(synthesise(recipe), SAMPLE_RATE)), ending])];
   });
   const writeMade = (belongs: (path: string) => boolean) =>
     mapValues(Object.fromEntries(Object.entries(made).filter(([path]) => belongs(path))), ({ content, kind }) =>
-      write(content, kind),
+      write([content, kind]),
     );
   const index: BundleIndex = {
     name,
-    ...(before?.picturesKey === picturesKey ? before.index : await buildAtlas(name, bundle.pictures, write, mistakes)),
-    json: mapValues(json, (text) => write(text, 'json')),
-    skeletons: { ...mapValues(skeletons, (text) => write(text, 'json')), ...writeMade((path) => !isSound(path)) },
+    ...(before?.picturesKey === picturesKey
+      ? before.index
+      : await buildAtlas(name, bundle.pictures, formats, write, mistakes)),
+    json: mapValues(json, writeText),
+    skeletons: { ...mapValues(skeletons, writeText), ...writeMade((path) => !isSound(path)) },
     sounds: { ...Object.fromEntries(await Promise.all(sounds)), ...writeMade(isSound) },
-    ...(prefabs && { prefabs: write(prefabs, 'json'), layouts: Object.keys(bundle.layouts!) }),
+    ...(prefabs && { prefabs: writeText(prefabs), layouts: Object.keys(bundle.layouts!) }),
     ...(needs.length > 0 && { needs }),
   };
   putInPlace(join(folder, 'index.json'), JSON.stringify(index));
   removeOldFiles(folder, index);
   // What lacks something is built again next time, and says so again.
   return mistakes.length ? { key: '', picturesKey: '', index } : { key, picturesKey, index };
+}
+
+function endingOf(file: string, formats: Formats) {
+  const ending = extname(file).slice(1);
+  return ending === 'skel' ? formats.skeleton : ending;
 }
 
 /** Writes a file so that whoever reads it meanwhile never sees half of it. */
@@ -290,7 +306,8 @@ const pictureName = ({ path }: Picture) => path.slice(path.lastIndexOf('/') + 1)
 async function buildAtlas(
   bundle: string,
   pictures: Picture[],
-  write: (content: Buffer, kind: string) => string,
+  formats: Formats,
+  write: (content: Content) => string,
   mistakes: string[],
 ) {
   // The last of several with one path counts, and equal pictures lie in the atlas once.
@@ -314,13 +331,21 @@ async function buildAtlas(
     if (!place) return [];
     return [[`altas/${path}/spriteFrame`, { ...place, ...(scale !== 1 && { scale }), ...(sliced && { sliced }) }]];
   });
-  const files = pages.map(({ content, width, height }) => ({ file: write(content, 'webp'), width, height }));
-  return { pages: files, frames: Object.fromEntries(frames) };
+  const files = pages.map(async (canvas) => {
+    const { file, mask } = await formats.page(canvas);
+    return { file: write(file), ...(mask && { mask: write(mask) }), width: canvas.width, height: canvas.height };
+  });
+  return { pages: await Promise.all(files), frames: Object.fromEntries(frames) };
 }
 
 function filesOf({ pages, json, skeletons, sounds, prefabs }: BundleIndex): string[] {
   const named = [json, skeletons, sounds].flatMap((files) => Object.values(files));
-  return ['index.json', ...pages.map(({ file }) => file), ...named, ...(prefabs ? [prefabs] : [])];
+  return [
+    'index.json',
+    ...pages.flatMap(({ file, mask }) => (mask ? [file, mask] : [file])),
+    ...named,
+    ...(prefabs ? [prefabs] : []),
+  ];
 }
 
 /** Whether a folder still holds what was built: other runs of this tool write there too. */

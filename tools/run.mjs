@@ -29,7 +29,9 @@ function run(command) {
 }
 
 const [name, ...rest] = process.argv.slice(2);
-const steps = COMMANDS[name];
+// "npm run build -- wechat" names a mini-game host.
+const isMiniGame = name === 'build' && /^\w/.test(rest[0] ?? '');
+const steps = isMiniGame ? ['tsx tools/generate.ts', 'tsx tools/miniGame/build.ts'] : COMMANDS[name];
 if (!steps) throw new Error(`Unknown command: ${name}`);
 install();
 // npm puts node_modules/.bin on the path; arguments go to the last step, as in "npm test -- wings".

@@ -136,7 +136,7 @@ export class Bundle {
   private async fetch(path: string, type: 'json' | 'skeleton') {
     const file = type === 'json' ? this.index.json[path] : this.index.skeletons[path];
     const content = await download(`${this.address}/${file}`, { retries: 1, isLasting: true });
-    const data = file.endsWith('.skel') ? new Uint8Array(await content.arrayBuffer()) : await content.json();
+    const data = /\.skel(\.bin)?$/.test(file) ? new Uint8Array(await content.arrayBuffer()) : await content.json();
     const find = (name: string) => this.picture(name) ?? this.findElsewhere(name);
     const asset = type === 'json' ? data : readSkeleton(data, find);
     this.assets.set(`${type}:${path}`, asset);

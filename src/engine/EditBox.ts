@@ -118,6 +118,7 @@ export class EditBox extends Component {
       text: this._string,
       kind: this._inputType,
       multiline: this._multiline,
+      maxLength: this.maxLength,
       align: this._align,
       color: this._color,
       onInput: (text) => {

@@ -44,6 +44,8 @@ export interface TextField {
   text: string;
   kind: 'text' | 'number' | 'password';
   multiline: boolean;
+  /** In UTF-16 units; 0 has no limit. */
+  maxLength: number;
   align: 'left' | 'center' | 'right';
   color: string;
   /** After each change; returns how much of the new text is accepted. */

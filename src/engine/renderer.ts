@@ -22,7 +22,7 @@ export async function startRenderer(screen: Screen, background: string) {
   // The extensions bring touches and a DOM layer of the renderer's own, which would search the scene at every move.
   await renderer.init({ canvas, background, antialias: false, skipExtensionImports: true, ...pixelSize(screen) });
   // Masks need a stencil, which not every host gives its screen.
-  if (!renderer.gl.getContextAttributes()?.stencil) renderer.backBuffer.useBackBuffer = true;
+  if (!renderer.gl.getParameter(renderer.gl.STENCIL_BITS)) renderer.backBuffer.useBackBuffer = true;
 
   let outdated = true;
   const resize = () => {

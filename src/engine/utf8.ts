@@ -32,7 +32,7 @@ const LEADS = [
   { from: 0xf0, following: 3 },
   { from: 0xe0, following: 2 },
   { from: 0xc0, following: 1 },
-  { from: 0, following: 0 },
+  { from: 0x80, following: 0 },
 ];
 const REPLACEMENT = 0xfffd;
 
@@ -43,6 +43,10 @@ const REPLACEMENT = 0xfffd;
 export function decodeUtf8(bytes: Uint8Array): string {
   let text = '';
   for (let i = 0; i < bytes.length; i++) {
+    if (bytes[i] < 0x80) {
+      text += String.fromCharCode(bytes[i]);
+      continue;
+    }
     const { from, following } = LEADS.find((lead) => bytes[i] >= lead.from)!;
     if (following === 0 || i + following >= bytes.length) {
       text += String.fromCharCode(bytes[i]);

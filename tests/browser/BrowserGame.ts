@@ -10,14 +10,14 @@ import { ROOT } from '../../tools/cache';
 import type {} from './PageSight';
 import { withScript } from './withScript';
 
-const PHONE: BrowserContextOptions = {
+export const PHONE: BrowserContextOptions = {
   viewport: { width: 390, height: 844 },
   hasTouch: true,
   isMobile: true,
   locale: 'zh-CN',
 };
 /** Draws without a graphics card, and leaves the network alone. */
-const FLAGS = ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--disable-background-networking'];
+export const FLAGS = ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--disable-background-networking'];
 
 /** The built client in a real browser, played with real touches. It ends with the test, and fails it on any error. */
 export class BrowserGame {

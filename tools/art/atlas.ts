@@ -1,4 +1,4 @@
-import { createCanvas, type Image, loadImage } from '@napi-rs/canvas';
+import { type Canvas, createCanvas, type Image, loadImage } from '@napi-rs/canvas';
 // The package names its older module format as its entry, which nobody can load.
 import { MaxRectsPacker } from 'maxrects-packer/dist/maxrects-packer.mjs';
 
@@ -8,7 +8,6 @@ const PAGE_SIZE = 2048;
 const GAP = 3;
 /** Pictures with more pixels than this get a page of their own, so that a page is never mostly air. */
 const OWN_PAGE = 900 * 900;
-const QUALITY = 92;
 
 /** A rectangle as the packer wants it. */
 interface Packed {
@@ -28,17 +27,11 @@ export interface Place {
   height: number;
 }
 
-interface Page {
-  content: Buffer;
-  width: number;
-  height: number;
-}
-
 /**
  * Packs PNG pictures into few pages; those that name the same page lie together. Returns the pages, and each picture's
  * place in order.
  */
-export async function pack(pictures: { png: Buffer; page: string }[]): Promise<{ pages: Page[]; places: Place[] }> {
+export async function pack(pictures: { png: Buffer; page: string }[]): Promise<{ pages: Canvas[]; places: Place[] }> {
   const images = await Promise.all(pictures.map(({ png }) => loadImage(png)));
   const places: Place[] = [];
   const pages: { width: number; height: number; on: number[] }[] = [];
@@ -69,13 +62,13 @@ export async function pack(pictures: { png: Buffer; page: string }[]): Promise<{
     }
   }
 
-  const files = pages.map(async ({ width, height, on }) => {
+  const canvases = pages.map(({ width, height, on }) => {
     const canvas = createCanvas(width, height);
     const context = canvas.getContext('2d');
     for (const i of on) drawExtruded(context, images[i], places[i]);
-    return { content: await canvas.encode('webp', QUALITY), width, height };
+    return canvas;
   });
-  return { pages: await Promise.all(files), places };
+  return { pages: canvases, places };
 }
 
 /** Repeats the outermost pixels once around the picture: scaled pictures blend with what lies beside them. */

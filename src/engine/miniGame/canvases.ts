@@ -1,0 +1,50 @@
+// Draws without code made from text, which hosts forbid.
+import 'pixi.js/unsafe-eval';
+import { DOMAdapter } from 'pixi.js';
+import type { Screen } from '../Screen';
+import type { MiniGameApi } from './MiniGameApi';
+import { screenSize } from './touches';
+
+/** The host's canvas that is the screen: the first that is asked for, where it isn't there by itself. */
+export function miniGameScreen(api: MiniGameApi): Screen {
+  const canvas = api.createCanvas?.() ?? (document.getElementById('canvas') as HTMLCanvasElement);
+  // The renderer hears of a lost drawing context this way; these hosts don't tell.
+  canvas.addEventListener ??= () => {};
+  canvas.removeEventListener ??= () => {};
+  return {
+    canvas,
+    size: () => screenSize(api),
+    onResize: (run) => api.onWindowResize?.(run),
+  };
+}
+
+/** Gives the renderer the host's canvases in place of a page's. */
+export function adaptRenderer(api: MiniGameApi) {
+  const missing = () => {
+    throw new Error('Mini-game hosts have no such thing');
+  };
+  DOMAdapter.set({
+    createCanvas(width = 1, height = 1) {
+      const canvas = newCanvas(api);
+      canvas.width = width;
+      canvas.height = height;
+      return canvas as any;
+    },
+    createImage: () => api.createImage() as any,
+    getCanvasRenderingContext2D: () => class {} as any,
+    getWebGLRenderingContext: () => OldContext as any,
+    getNavigator: () => ({ userAgent: '', gpu: null }),
+    getBaseUrl: () => '',
+    getFontFaceSet: () => null,
+    fetch: missing,
+    parseXML: missing,
+  });
+}
+
+/** One beside the screen's. */
+export const newCanvas = (api: MiniGameApi) => api.createCanvas?.() ?? document.createElement('canvas');
+
+/** Tells WebGL 1 from WebGL 2, whose classes these hosts don't name. */
+const OldContext = {
+  [Symbol.hasInstance]: (context: object) => !('createVertexArray' in context),
+};

@@ -1,0 +1,24 @@
+import '../engine/miniGame/globals';
+import { LocalizedLabelEx } from '../app/LocalizedLabelEx';
+import { REMOTE_SERVER_ROOT } from '../app/settings';
+import { registerComponents, reportError, setHost, stage, startRenderer } from '../engine';
+import { openMiniGame } from '../engine/miniGame/openMiniGame';
+import { EventCalls } from '../ui/kit/EventCalls';
+import { BACKGROUND, LaunchFirst, openFirstScene } from './LaunchFirst';
+
+// What the first scene is made of.
+registerComponents({ EventCalls, LaunchFirst, LocalizedLabelEx });
+
+/** Where the build has put the asset bundles. */
+const places: { first: string[]; packages: string[] } = JSON.parse(import.meta.env.VITE_PLACES);
+
+/** The first package of a mini game: the rest of the code follows when the first scene asks for it. */
+async function main() {
+  const { host, screen } = openMiniGame({ ...places, network: `${REMOTE_SERVER_ROOT}mini/` });
+  setHost(host);
+  await startRenderer(screen, BACKGROUND);
+  stage.run();
+  await openFirstScene();
+}
+
+main().catch((error) => reportError(error, 'The game could not start:'));

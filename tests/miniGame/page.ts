@@ -1,0 +1,67 @@
+// The body of the phone: its glass, its keyboard, and what it remembers when the game ends.
+import type { Memory, Start } from './phone';
+
+const KINDS = ['touchstart', 'touchmove', 'touchend', 'touchcancel'] as const;
+
+class Phone {
+  memory: Memory = { storage: {}, files: {} };
+  /** What the game has opened the keyboard with. */
+  keyboard: { defaultValue: string; maxLength: number } | null = null;
+  /** Files that were played. */
+  readonly sounds: string[] = [];
+  private worker: Worker | undefined;
+  private readonly looks = new Map<number, { resolve(value: unknown): void; reject(error: Error): void }>();
+
+  /** Starts the game anew. */
+  start(packaged: string[]) {
+    this.worker?.terminate();
+    document.querySelector('canvas')?.remove();
+    const canvas = document.body.appendChild(document.createElement('canvas'));
+    const { clientWidth: width, clientHeight: height } = canvas;
+    const screen = canvas.transferControlToOffscreen();
+    this.worker = new Worker('/phone.js');
+    this.worker.onmessage = ({ data }) => this.hear(data.what, data.detail);
+    const start: Start = { screen, width, height, memory: this.memory, packaged };
+    this.worker.postMessage({ start }, [screen]);
+    for (const kind of KINDS) canvas.addEventListener(kind, (event) => this.touch(event), { passive: false });
+  }
+
+  private hear(what: string, detail: any) {
+    if (what === 'memory') this.memory = detail;
+    else if (what === 'keyboard') this.keyboard = detail;
+    else if (what === 'keyboardvalue') this.keyboard!.defaultValue = detail;
+    else if (what === 'sound') this.sounds.push(detail.src);
+    else if (what === 'seen') {
+      const look = this.looks.get(detail.id)!;
+      this.looks.delete(detail.id);
+      if ('error' in detail) look.reject(new Error(detail.error));
+      else look.resolve(detail.result);
+    }
+  }
+
+  private touch(event: TouchEvent) {
+    event.preventDefault();
+    const list = (touches: TouchList) =>
+      [...touches].map(({ identifier, clientX, clientY }) => ({ identifier, clientX, clientY, force: 1 }));
+    this.fire(event.type, { touches: list(event.touches), changedTouches: list(event.changedTouches) });
+  }
+
+  fire(event: string, detail: unknown = {}) {
+    this.worker!.postMessage({ event, detail });
+  }
+
+  /** Asks the eyes in the game. */
+  look(method: 'see' | 'place' | 'text', target: string): Promise<any> {
+    const id = this.looks.size + Math.random();
+    return new Promise((resolve, reject) => {
+      this.looks.set(id, { resolve, reject });
+      this.worker!.postMessage({ look: { id, method, target } });
+    });
+  }
+}
+
+declare global {
+  var phone: Phone;
+}
+
+globalThis.phone = new Phone();

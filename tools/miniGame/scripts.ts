@@ -1,0 +1,97 @@
+import { join } from 'node:path';
+import { build, type Plugin, type Rolldown } from 'vite';
+import { ROOT } from '../cache';
+
+const FIRST = join(ROOT, 'src/game/miniGame.ts');
+const SCRIPTS = join(ROOT, 'src/game/miniGameScripts.ts');
+
+/** The host's global object, whose members aren't always names of their own. */
+const GLOBAL = '$game';
+const FIND_GLOBAL = `var ${GLOBAL} = typeof GameGlobal === 'object' ? GameGlobal : globalThis;`;
+/** What code expects as global names and finds as members of that object. */
+const MEMBERS = ['navigator', 'performance', 'queueMicrotask', 'QSDK', 'VERIFY'];
+
+/** Runs before all else. What the operator's files export becomes global, unless they have seen to it themselves. */
+const ENTRY = `${FIND_GLOBAL}
+if (typeof wx === 'object') ${GLOBAL}.wx = wx;
+if (typeof tt === 'object') ${GLOBAL}.tt = tt;
+if (typeof qq === 'object') ${GLOBAL}.qq = qq;
+if (typeof qg === 'object') ${GLOBAL}.qg = qg;
+var sdk = require('./qsdk.js');
+if (!${GLOBAL}.QSDK) ${GLOBAL}.QSDK = sdk.QSDK || sdk;
+var verify = require('./verify.js');
+if (!${GLOBAL}.VERIFY) ${GLOBAL}.VERIFY = verify.VERIFY || verify;
+require('./first.js');
+`;
+
+/** Nothing of this runs there, and some of it couldn't even be loaded. */
+const LEFT_OUT = /browserAll|webworkerAll|^@pixi\/sound$|views\/gallery$/;
+const NOTHING = '\0nothing';
+
+const withoutPages: Plugin = {
+  name: 'without-pages',
+  enforce: 'pre',
+  resolveId: (id) => (LEFT_OUT.test(id) ? NOTHING : null),
+  load: (id) => (id === NOTHING ? 'export {}' : null),
+};
+
+/** Packages share nothing but the global object for sure. */
+const SHARED = `(typeof GameGlobal=='object'?GameGlobal:globalThis).$first`;
+
+const withModule = (extra: string): Plugin => ({
+  name: 'with-module',
+  transform: (code, id) => (id === SCRIPTS ? `${code}\nimport ${JSON.stringify(extra)};` : null),
+});
+
+interface ScriptOptions {
+  first: string[];
+  packages: string[];
+  extra?: string;
+}
+
+/** The code as two files: what the first scene needs, and all the rest. */
+export async function buildScripts({ first, packages, extra }: ScriptOptions): Promise<Record<string, string>> {
+  const result = (await build({
+    configFile: false,
+    root: ROOT,
+    publicDir: false,
+    logLevel: 'warn',
+    plugins: [withoutPages, ...(extra ? [withModule(extra)] : [])],
+    define: {
+      globalThis: GLOBAL,
+      ...Object.fromEntries(MEMBERS.map((name) => [name, `${GLOBAL}.${name}`])),
+      'import.meta.env.VITE_PLACES': JSON.stringify(JSON.stringify({ first, packages })),
+      'import.meta.url': '""',
+    },
+    // Code of one file that asks for another needs no help of a page.
+    ssr: { target: 'webworker', noExternal: true },
+    build: {
+      ssr: true,
+      minify: true,
+      // Hosts fill in what libraries lack, but no syntax.
+      target: 'es2015',
+      write: false,
+      rolldownOptions: {
+        input: { first: FIRST, scripts: SCRIPTS },
+        preserveEntrySignatures: 'allow-extension',
+        output: {
+          format: 'cjs',
+          banner: FIND_GLOBAL,
+          entryFileNames: '[name].js',
+          codeSplitting: {
+            groups: [
+              { name: 'first', test: (id: string) => id === FIRST || id === NOTHING, priority: 2 },
+              { name: 'scripts', test: () => true, priority: 1 },
+            ],
+          },
+        },
+      },
+    },
+  })) as Rolldown.RolldownOutput;
+  const code = Object.fromEntries(result.output.map((file) => [file.fileName, 'code' in file ? file.code : '']));
+  return {
+    'game.js': ENTRY,
+    'first.js': `${code['first.js']}\n${SHARED}=exports;`,
+    'scripts/game.js': code['scripts.js'].replace(/require\(["'`]\.\/first\.js["'`]\)/g, SHARED),
+  };
+}

@@ -1,0 +1,5 @@
+// Stands in for the operator's verification tool: everybody is human.
+module.exports = {
+  bootstrap: () => {},
+  verify: () => Promise.resolve(true),
+};
