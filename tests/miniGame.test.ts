@@ -1,15 +1,105 @@
 import { expect, test } from 'vitest';
+import type { SafeArea } from '../src/engine';
+import { GDPlayerBaseInfo, GDPlayerItems } from '../src/generated/records';
+import { BrowserGame } from './browser/BrowserGame';
 import { findBrowser } from './browser/findBrowser';
+import { likeness } from './miniGame/likeness';
 import { MiniGame } from './miniGame/MiniGame';
+
+/** Luck that draws the same piece from every box. */
+const SAME = Array(1000).fill(0.7);
+/** Where the first scene offers another try, in points: only the rest of the code has eyes for the test. */
+const RETRY = [195, 716] as const;
+/** How much of two photographs is the same, from 0 to 1: what moves is elsewhere in the next moment. */
+const ALIKE = 0.97;
+const VERSION_KEY = '__VEL_DORN_VERSION_REC_';
 
 const browser = findBrowser();
 
-test.runIf(browser)('on a mini-game host', async () => {
-  const game = await MiniGame.open(browser!);
-  await game.start();
-  await new Promise((r) => setTimeout(r, 8000));
-  await game.photograph('0');
-  await game.see('btnLogin');
-  await game.photograph('1');
-});
-void expect;
+test.runIf(browser)(
+  'on a mini-game host a new player opens boxes, types a code and comes back after a lost connection',
+  async () => {
+    const game = await MiniGame.open(browser!);
+    game.server.random.script(...SAME);
+    game.broken = '/package/scripts';
+    await game.start();
+    await game.expectError(/download failed/);
+    game.broken = '';
+    await game.page.touchscreen.tap(...RETRY);
+
+    await game.tap('duihaoButton');
+    await game.see('obj_duihao');
+    const photographs = [await game.photograph('1 login')];
+    expect(await game.underMenu()).toEqual([]);
+    await game.tap('btnLogin');
+    await game.tap('btnOpenBox');
+    await game.see('btnWear');
+    photographs.push(await game.photograph('2 first piece'));
+    await game.tap('btnWear');
+    await game.tap('领取');
+    await game.tap('btnClosed');
+    expect(await game.underMenu()).toEqual([]);
+
+    // The panel for gift codes comes from the content network.
+    game.broken = '/bundles/packages';
+    await game.tap('btnMenuBig');
+    await game.tap('btn_convertibility');
+    await game.expectError(/UIConvertibility .*not exist/);
+    await game.expectError(/load packages|getPrefab error/);
+    game.broken = '';
+    await game.tap('btn_convertibility');
+    await game.tap('editBoxConvertibility');
+    await game.type('WELCOME');
+    await game.see('WELCOME');
+    await game.photograph('3 gift code');
+    await game.tap('btnConvert');
+    await game.tap('btnClosed');
+
+    game.server.maintenance = true;
+    game.server.disconnect();
+    await game.see('网络连接异常, 请检查网络.');
+    await game.photograph('4 connection lost');
+    game.server.maintenance = false;
+    await game.tap('确定');
+    await game.tap('btnClosed');
+    await game.tap('btnOpenBox');
+    await game.tap('btnSell');
+    const [player] = game.server.players;
+    await expect.poll(() => player.get(GDPlayerItems).tempEquipId).toBe('');
+    expect(player.get(GDPlayerBaseInfo).totalOpenBox).toBe(2);
+    expect(await game.page.evaluate(() => phone.sounds)).toContainEqual(expect.stringMatching(/\.mp3$/));
+
+    // What was downloaded stays, until there is a new version.
+    const kept = () => game.page.evaluate(() => Object.keys(phone.memory.files).length);
+    expect(await kept()).toBeGreaterThan(2);
+    await game.start();
+    await game.see('btnLogin');
+    expect(await kept()).toBeGreaterThan(2);
+    await game.page.evaluate((key) => void (phone.memory.storage[key] = '=0.0.1'), VERSION_KEY);
+    await game.start();
+    await game.see('btnLogin');
+    expect(await kept()).toBeLessThan(2);
+
+    const area = await game.page.evaluate(() => phone.look('safeArea'));
+    expect(await compareWithPage(photographs, area)).toBeGreaterThan(ALIKE);
+  },
+);
+
+/** How much the photographs look like those of the same moments in a browser, whose screen is covered like the phone's. */
+async function compareWithPage(photographs: Buffer[], area: SafeArea) {
+  const game = await BrowserGame.open(browser!);
+  game.server.random.script(...SAME);
+  const compare = async (index: number) => {
+    await game.page.evaluate(() => sight.painted());
+    return likeness(await game.photograph(`for the mini game ${index + 1}`), photographs[index]);
+  };
+  await game.page.goto(game.url);
+  await game.tap('duihaoButton');
+  await game.page.evaluate((area) => sight.coverLike(area), area);
+  await game.see('obj_duihao');
+  const login = await compare(0);
+  await game.tap('btnLogin');
+  await game.tap('btnOpenBox');
+  await game.see('btnWear');
+  return Math.min(login, await compare(1));
+}

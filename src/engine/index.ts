@@ -37,7 +37,7 @@ export { Skeleton } from './Skeleton';
 export { sounds } from './Sounds';
 export { Sprite } from './Sprite';
 export { type Insets, SpriteFrame } from './SpriteFrame';
-export { DESIGN, stage } from './Stage';
+export { DESIGN, type SafeArea, stage } from './Stage';
 export type { SkeletonData } from './skeletonData';
 export { Toggle } from './Toggle';
 export { Touch } from './Touch';

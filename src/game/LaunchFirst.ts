@@ -100,7 +100,7 @@ export class LaunchFirst extends View.with({
   /** Some hosts keep downloads from one version to the next. */
   private forgetOldDownloads() {
     if (!host.forgetDownloads || host.storage.getItem(VERSION_KEY) === VERSION_FIRST) return;
-    bundles.clear();
+    host.forgetDownloads();
     host.storage.setItem(VERSION_KEY, VERSION_FIRST);
   }
 

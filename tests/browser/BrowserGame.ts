@@ -82,8 +82,8 @@ export class BrowserGame {
   }
 
   /** For people to look at. */
-  async photograph(name: string) {
-    await this.page.screenshot({ path: `${ROOT}/.cache/screenshots/${name}.png` });
+  photograph(name: string) {
+    return this.page.screenshot({ path: `${ROOT}/.cache/screenshots/${name}.png` });
   }
 }
 

@@ -1,4 +1,4 @@
-import { stage } from '../../src/engine';
+import { type SafeArea, stage } from '../../src/engine';
 import { PatientSight } from './PatientSight';
 
 /** Runs in the page. Places are pixels of the page. */
@@ -7,6 +7,13 @@ export class PageSight extends PatientSight {
     const { x, y } = await super.place(target);
     const box = document.querySelector('canvas')!.getBoundingClientRect();
     return { x: box.left + x * box.width, y: box.top + y * box.height };
+  }
+
+  /** From now on the screen has the notch and the menu button of another one, whatever the page says. */
+  coverLike(area: SafeArea) {
+    const set = stage.setSafeArea.bind(stage);
+    stage.setSafeArea = () => set(area);
+    set(area);
   }
 }
 

@@ -1,5 +1,5 @@
-import { stage } from '../../src/engine';
-import { reach } from '../eyes';
+import { Sprite, stage } from '../../src/engine';
+import { isVisible, reach } from '../eyes';
 import { layersOf, Sight } from '../Sight';
 
 /** Milliseconds that a step of the game may take on a slow and busy machine. */
@@ -16,6 +16,15 @@ export class PatientSight extends Sight {
     return patiently(() => {
       const node = this.find(target);
       if (!this.isVisible(node)) throw new Error(`${target} is not on the screen`);
+    });
+  }
+
+  /** Resolves once nothing on the screen waits for its picture any more. */
+  painted() {
+    return patiently(() => {
+      const isBlank = ({ node, frame }: Sprite) => frame && isVisible(node) && !frame.texture.source.resource;
+      const blank = this.node.getComponentsInChildren(Sprite).find(isBlank);
+      if (blank) throw new Error(`${blank.frame!.name} has not arrived`);
     });
   }
 

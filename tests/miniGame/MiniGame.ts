@@ -5,11 +5,12 @@ import { tmpdir } from 'node:os';
 import { extname, join } from 'node:path';
 import { chromium, type Page } from 'playwright-core';
 import { build, type Rolldown } from 'vite';
-import { onTestFinished, vi } from 'vitest';
+import { expect, onTestFinished, vi } from 'vitest';
 import type { Server } from '../../server';
 import { startServer } from '../../server/start';
 import { ROOT } from '../../tools/cache';
 import { FLAGS, PHONE } from '../browser/BrowserGame';
+import { MENU } from './menu';
 import type {} from './page';
 
 const PAGE = `<!doctype html><meta name="viewport" content="width=device-width, initial-scale=1, user-scalable=no" />
@@ -19,88 +20,117 @@ const PAGE = `<!doctype html><meta name="viewport" content="width=device-width, 
 </style>
 <body><script src="/page.js"></script></body>`;
 
+const PHOTOGRAPHS = `${ROOT}/.cache/screenshots/mini game`;
+const SCREEN = PHONE.viewport!;
+
 /** The game's code as the host runs it. */
 const asModule = (code: string) => `define(function (require, module, exports, wx, GameGlobal) {${code}\n});`;
 
 /** The built mini game on a stand-in of its host, played with real touches. It ends with the test. */
 export class MiniGame {
-  private readonly errors: string[] = [];
-  /** Packages that can't be downloaded now. */
-  readonly broken = new Set<string>();
+  private errors: string[] = [];
+  /** Downloads whose address has this in it fail. */
+  broken = '';
 
   private constructor(
     readonly server: Server,
-    readonly folder: string,
     readonly page: Page,
+    /** Holds the built game. */
+    private readonly folder: string,
   ) {
     page.on('pageerror', (error) => this.errors.push(error.stack ?? String(error)));
     page.on('console', (message) => {
-      if (message.type() === 'error') this.errors.push(`${message.text()} (${message.location().url})`);
-      else if (process.env.TALK) console.log(message.type(), message.text());
+      if (message.type() === 'error') this.errors.push(message.text());
     });
   }
 
   static async open(executablePath: string): Promise<MiniGame> {
     const server = await startServer();
     onTestFinished(() => server.close());
-    const folder = await buildGame(server.url);
+    const folder = mkdtempSync(join(tmpdir(), 'mini-game-'));
+    onTestFinished(() => rmSync(folder, { recursive: true }));
     const browser = await chromium.launch({ executablePath, args: FLAGS });
     onTestFinished(() => browser.close());
-    const game = new MiniGame(server, folder, await browser.newPage(PHONE));
+    const game = new MiniGame(server, await browser.newPage(PHONE), folder);
     onTestFinished(async ({ task }) => {
-      if (task.result?.state === 'fail') await game.photograph('failure');
+      if (task.result?.state === 'fail') await game.page.screenshot({ path: `${PHOTOGRAPHS} failure.png` });
       if (game.errors.length) throw new Error(`The game complains:\n${game.errors.join('\n')}`);
     });
-    await game.page.goto(await game.serve());
+    const url = await game.serve();
+    await buildGame(join(folder, 'game'), {
+      VITE_SERVERS: JSON.stringify({ product_plus: server.url }),
+      VITE_CDN: url,
+    });
+    await game.page.goto(url);
     return game;
   }
 
-  /** Gives the page, the phone and the packages to the browser. */
+  /** Gives the phone, the packages and the content network to the browser. */
   private async serve() {
-    const scripts = { '/page.js': await bundle('page'), '/phone.js': await bundle('phone') };
+    const scripts: Record<string, string> = { '/page.js': await bundle('page'), '/phone.js': await bundle('phone') };
+    const roots = { raw: 'game', code: 'game', mini: 'game-network/mini' };
     const web = createServer((request, response) => {
       const { pathname } = new URL(request.url!, 'http://phone');
       const [, kind, path] = /^\/(\w+)\/(.*)/.exec(pathname) ?? [];
       // Hosts run no code made from text.
       response.setHeader('Content-Security-Policy', "script-src 'self'");
-      if (pathname === '/favicon.ico') return void response.writeHead(204).end();
       response.setHeader('Content-Type', pathname === '/' ? 'text/html' : 'text/javascript');
-      if (pathname === '/') response.end(PAGE);
-      else if (pathname in scripts) response.end(scripts[pathname as keyof typeof scripts]);
-      else if (kind === 'code') response.end(asModule(readFileSync(join(this.folder, path), 'utf8')));
-      else if (kind === 'raw') response.end(readFileSync(join(this.folder, path)));
-      else {
-        response.statusCode = kind === 'package' && !this.broken.has(path) ? 200 : 404;
-        response.end();
-      }
+      if (this.broken && pathname.includes(this.broken)) response.writeHead(503).end();
+      else if (pathname === '/') response.end(PAGE);
+      else if (pathname in scripts) response.end(scripts[pathname]);
+      else if (kind === 'dynamic') response.end(readFileSync(`${ROOT}/src/generated/public${pathname}`));
+      else if (kind in roots) {
+        const content = readFileSync(join(this.folder, roots[kind as keyof typeof roots], path));
+        response.end(kind === 'code' ? asModule(content.toString()) : content);
+      } else response.writeHead(kind === 'package' || pathname === '/favicon.ico' ? 204 : 404).end();
     }).listen(0, '127.0.0.1');
     onTestFinished(() => void web.close());
     await new Promise((resolve) => web.once('listening', resolve));
     return `http://127.0.0.1:${(web.address() as AddressInfo).port}/`;
   }
 
-  /** Opens the game on the phone, also a second time. */
+  /** Opens the game on the phone, which remembers what an earlier one has left there. */
   start() {
-    const files = readdirSync(this.folder, { recursive: true, encoding: 'utf8' }).filter((file) => extname(file));
-    return this.page.evaluate((files) => phone.start(files), files);
+    const files = readdirSync(join(this.folder, 'game'), { recursive: true, encoding: 'utf8' });
+    return this.page.evaluate((files) => phone.start(files), files.filter(extname));
   }
 
   async tap(target: string) {
     const { x, y } = await this.page.evaluate((target) => phone.look('place', target), target);
-    const { width, height } = PHONE.viewport!;
-    await this.page.touchscreen.tap(x * width, y * height);
+    await this.page.touchscreen.tap(x * SCREEN.width, y * SCREEN.height);
+  }
+
+  /** Writes on the host's keyboard as soon as it is open. */
+  async type(text: string) {
+    await this.page.waitForFunction(() => phone.keyboard);
+    await this.page.evaluate((text) => phone.type(text), text);
   }
 
   see(target: string) {
     return this.page.evaluate((target) => phone.look('see', target), target);
   }
 
-  text(target: string): Promise<string> {
+  text(target: string) {
     return this.page.evaluate((target) => phone.look('text', target), target);
   }
 
-  photograph(name: string) {
-    return this.page.screenshot({ path: `${ROOT}/.cache/screenshots/mini game ${name}.png` });
+  /** What can be read or tapped where the host has its menu button. */
+  underMenu() {
+    const { left: x, top: y, width, height } = MENU;
+    const area = { x, y, width, height };
+    return this.page.evaluate(([area, screen]) => phone.look('within', area, screen), [area, SCREEN]);
+  }
+
+  /** Waits for an error that has to come; the test fails on all others. */
+  async expectError(expected: RegExp) {
+    await expect.poll(() => this.errors).toContainEqual(expect.stringMatching(expected));
+    this.errors = this.errors.filter((error) => !expected.test(error));
+  }
+
+  /** For people to look at, and to compare. */
+  async photograph(name: string) {
+    await this.page.evaluate(() => phone.look('painted'));
+    return this.page.screenshot({ path: `${PHOTOGRAPHS} ${name}.png` });
   }
 }
 
@@ -117,13 +147,9 @@ async function bundle(name: 'page' | 'phone') {
 }
 
 /** Builds the game as `npm run build -- wechat` does, with eyes for the test. */
-async function buildGame(server: string) {
-  const outDir = mkdtempSync(join(tmpdir(), 'mini-game-'));
-  onTestFinished(() => rmSync(outDir, { recursive: true }));
-  vi.stubEnv('NODE_ENV', 'production');
-  vi.stubEnv('VITE_SERVERS', JSON.stringify({ product_plus: server }));
+async function buildGame(outDir: string, settings: Record<string, string>) {
+  for (const [name, value] of Object.entries({ ...settings, NODE_ENV: 'production' })) vi.stubEnv(name, value);
   const { buildMiniGame } = await import('../../tools/miniGame/build');
   await buildMiniGame('wechat', { outDir, extra: `${ROOT}/tests/miniGame/eyes.ts` });
   vi.unstubAllEnvs();
-  return outDir;
 }

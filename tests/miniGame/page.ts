@@ -6,7 +6,7 @@ const KINDS = ['touchstart', 'touchmove', 'touchend', 'touchcancel'] as const;
 class Phone {
   memory: Memory = { storage: {}, files: {} };
   /** What the game has opened the keyboard with. */
-  keyboard: { defaultValue: string; maxLength: number } | null = null;
+  keyboard: { value: string; maxLength: number } | null = null;
   /** Files that were played. */
   readonly sounds: string[] = [];
   private worker: Worker | undefined;
@@ -29,7 +29,7 @@ class Phone {
   private hear(what: string, detail: any) {
     if (what === 'memory') this.memory = detail;
     else if (what === 'keyboard') this.keyboard = detail;
-    else if (what === 'keyboardvalue') this.keyboard!.defaultValue = detail;
+    else if (what === 'keyboardvalue') this.keyboard!.value = detail;
     else if (what === 'sound') this.sounds.push(detail.src);
     else if (what === 'seen') {
       const look = this.looks.get(detail.id)!;
@@ -50,15 +50,30 @@ class Phone {
     this.worker!.postMessage({ event, detail });
   }
 
+  /** Types on the host's keyboard, which tells of each letter and at the end of the whole text. */
+  type(text: string) {
+    const { keyboard } = this;
+    if (!keyboard) throw new Error('There is no keyboard');
+    for (const letter of text) {
+      keyboard.value = (keyboard.value + letter).slice(0, keyboard.maxLength);
+      this.fire('input', { value: keyboard.value });
+    }
+    this.fire('confirm', { value: keyboard.value });
+    this.fire('complete', { value: keyboard.value });
+  }
+
   /** Asks the eyes in the game. */
-  look(method: 'see' | 'place' | 'text', target: string): Promise<any> {
+  look<M extends keyof Eyes>(method: M, ...args: unknown[]): Promise<Awaited<ReturnType<Eyes[M]>>> {
     const id = this.looks.size + Math.random();
     return new Promise((resolve, reject) => {
-      this.looks.set(id, { resolve, reject });
-      this.worker!.postMessage({ look: { id, method, target } });
+      this.looks.set(id, { resolve: resolve as (value: unknown) => void, reject });
+      this.worker!.postMessage({ look: { id, method, args } });
     });
   }
 }
+
+/** What the test may ask of the game. */
+type Eyes = Pick<import('./eyes').Eyes, 'see' | 'painted' | 'place' | 'text' | 'within' | 'safeArea'>;
 
 declare global {
   var phone: Phone;

@@ -1,5 +1,6 @@
 // Runs in a worker of a real browser and stands in for a mini-game host: it offers what the host's pages say, as strictly
 // as they say it, and takes everything else away before the game's first line runs.
+import { MENU } from './menu';
 import { takeAway } from './takeAway';
 
 /** What stays on the phone when the game ends. */
@@ -34,7 +35,7 @@ const {
   postMessage,
 } = globalThis as any;
 const fonts: FontFaceSet = (globalThis as any).fonts;
-const listen = addEventListener.bind(globalThis);
+const { addEventListener: hear } = EventTarget.prototype;
 const later = setTimeout;
 
 const OWN = 'phone://user';
@@ -42,8 +43,6 @@ const FIRST = 'game.js';
 const AT_ONCE = { requests: 10, sockets: 5, sounds: 10 };
 const CONTEXTS = ['2d', 'webgl', 'webgl2'];
 const CONTEXT_OPTIONS = ['antialias', 'antialiasSamples', 'preserveDrawingBuffer', 'alpha'];
-/** The host's own menu button, in points. */
-const MENU = { top: 48, right: 383, bottom: 80, left: 296, width: 87, height: 32 };
 
 let start: Start;
 /** Folders of the packages that have been loaded. */
@@ -53,9 +52,10 @@ const listeners = new Map<string, Listener[]>();
 const open = { requests: 0, sockets: 0, sounds: 0 };
 const memory = () => start.memory;
 
-const fire = (event: string, detail?: unknown) => {
-  for (const listener of listeners.get(event) ?? []) listener(detail);
+const callAll = (all: Listener[], detail: unknown = {}) => {
+  for (const listener of all) listener(detail);
 };
+const fire = (event: string, detail?: unknown) => callAll(listeners.get(event) ?? [], detail);
 const on = (event: string) => (listener: Listener) => {
   listeners.set(event, [...(listeners.get(event) ?? []), listener]);
 };
@@ -94,6 +94,7 @@ async function readBytes(path: string): Promise<ArrayBuffer> {
 }
 
 const temporary = new Map<string, ArrayBuffer>();
+let temporaryCount = 0;
 
 const files = {
   readFile: (options: any) =>
@@ -275,7 +276,8 @@ function downloadFile(options: any) {
   const progress: Listener[] = [];
   request(options, async () => {
     const response = await fetch(options.url);
-    const tempFilePath = `phone://tmp/${temporary.size}`;
+    temporaryCount += 1;
+    const tempFilePath = `phone://tmp/${temporaryCount}`;
     temporary.set(tempFilePath, await response.arrayBuffer());
     for (const listener of progress) listener({ progress: 100 });
     return { statusCode: response.status, tempFilePath };
@@ -301,6 +303,7 @@ function connectSocket({ url }: { url: string }) {
   const socket: WebSocket = new WebSocket(url);
   socket.binaryType = 'arraybuffer';
   let isOpen = false;
+  const on = (event: string, run: Listener) => hear.call(socket, event, run);
   const task = {
     send({ data, success, fail }: any) {
       if (!isOpen) fail?.({ errMsg: 'the socket is not open' });
@@ -312,17 +315,15 @@ function connectSocket({ url }: { url: string }) {
       }
     },
     close: ({ code = 1000, reason = '' } = {}) => socket.close(code, reason),
-    onOpen: (run: Listener) => {
-      socket.addEventListener('open', () => {
-        isOpen = true;
-        run({});
-      });
-    },
-    onMessage: (run: Listener) => socket.addEventListener('message', ({ data }) => run({ data })),
-    onError: (run: Listener) => socket.addEventListener('error', () => run({ errMsg: 'the socket failed' })),
-    onClose: (run: Listener) => socket.addEventListener('close', ({ code, reason }) => run({ code, reason })),
+    onOpen: (run: Listener) => on('open', () => run({})),
+    onMessage: (run: Listener) => on('message', ({ data }) => run({ data })),
+    onError: (run: Listener) => on('error', () => run({ errMsg: 'the socket failed' })),
+    onClose: (run: Listener) => on('close', ({ code, reason }) => run({ code, reason })),
   };
-  socket.addEventListener('close', () => {
+  on('open', () => {
+    isOpen = true;
+  });
+  on('close', () => {
     open.sockets -= 1;
   });
   return task;
@@ -344,10 +345,10 @@ class Player {
 
   play() {
     const isKnown = /\.(mp3|aac|m4a|wav)$/.test(this.src) && exists(this.src);
-    if (!isKnown) for (const run of this.failed) run({ errMsg: `can't play ${this.src}`, errCode: 10004 });
+    if (!isKnown) callAll(this.failed, { errMsg: `can't play ${this.src}`, errCode: 10004 });
     else {
       tell('sound', { src: this.src, loop: this.loop, volume: this.volume });
-      if (!this.loop) later(() => this.ended.forEach((run) => run({})), 200);
+      if (!this.loop) later(() => callAll(this.ended), 200);
     }
   }
 
@@ -425,7 +426,8 @@ const api: any = {
   onAudioInterruptionEnd: on('interruptionend'),
 
   showKeyboard: (options: any) => {
-    tell('keyboard', options);
+    const { defaultValue, maxLength } = options;
+    tell('keyboard', { value: defaultValue, maxLength });
     answer(options, () => {});
   },
   updateKeyboard: ({ value }: { value: string }) => tell('keyboardvalue', value),
@@ -452,7 +454,7 @@ const api: any = {
   setClipboardData: (options: any) => answer(options, () => {}),
 };
 
-listen('message', async ({ data }: MessageEvent) => {
+hear.call(globalThis, 'message', async ({ data }: any) => {
   if (data.start) {
     start = data.start;
     subpackages = JSON.parse(new TextDecoder().decode(await (await fetch('/raw/game.json')).arrayBuffer())).subpackages;
@@ -469,14 +471,14 @@ listen('message', async ({ data }: MessageEvent) => {
     run(FIRST);
   } else if (data.event) fire(data.event, data.detail);
   else {
-    const { id, method, target } = data.look;
+    const { id, method, args } = data.look;
     try {
       // The game's scripts may still be on their way.
       for (let left = 400; !GameGlobal.eyes; left--) {
         if (left === 0) throw new Error('The game has not come to its scripts');
         await new Promise((resolve) => later(resolve, 50));
       }
-      tell('seen', { id, result: await GameGlobal.eyes[method](target) });
+      tell('seen', { id, result: await GameGlobal.eyes[method](...args) });
     } catch (error) {
       tell('seen', { id, error: String(error) });
     }

@@ -1,9 +1,16 @@
-// Import this first on a mini-game host: the renderer looks at these while it loads.
-const all = globalThis as any;
-all.navigator ??= { userAgent: '', platform: '' };
-all.performance ??= { now: () => Date.now() };
-all.queueMicrotask ??= (run: () => void) => {
-  Promise.resolve().then(run);
+// Import this first on a mini-game host: libraries look at these while they load, or count on them later.
+import { decodeUtf8, encodeUtf8 } from '../utf8';
+
+const missing = {
+  navigator: { userAgent: '', platform: '' },
+  performance: { now: () => Date.now() },
+  queueMicrotask: (run: () => void) => void Promise.resolve().then(run),
+  TextEncoder: class {
+    encode = encodeUtf8;
+  },
+  TextDecoder: class {
+    decode = decodeUtf8;
+  },
 };
 
-export {};
+for (const [name, value] of Object.entries(missing)) (globalThis as any)[name] ??= value;
