@@ -85,6 +85,15 @@ test.runIf(browser)(
   },
 );
 
+test.runIf(browser).each(['bytedance', 'qq', 'huawei'] as const)('the game starts on %s too', async (kind) => {
+  const game = await MiniGame.open(browser!, kind);
+  await game.start();
+  await game.tap('duihaoButton');
+  await game.tap('btnLogin');
+  await game.see('btnOpenBox');
+  await game.photograph(kind);
+});
+
 /** How much the photographs look like those of the same moments in a browser, whose screen is covered like the phone's. */
 async function compareWithPage(photographs: Buffer[], area: SafeArea) {
   const game = await BrowserGame.open(browser!);

@@ -3,15 +3,9 @@ import { editHtmlText } from './editHtmlText';
 import type { Host, HostSocket } from './host';
 import { RequestFailure } from './report';
 import { styleInsets } from './styleInsets';
+import { timers } from './timers';
 import { webAudio } from './webAudio';
 import { webStorage } from './webStorage';
-
-/** Browsers take a longer wait for none at all. */
-const LONGEST_WAIT = 2 ** 31 - 1;
-
-interface Timer {
-  id: number;
-}
 
 /** Runs the client in a browser, on this canvas. */
 export function webHost(canvas: HTMLCanvasElement): Host {
@@ -19,16 +13,7 @@ export function webHost(canvas: HTMLCanvasElement): Host {
     language: navigator.language,
     now: () => Date.now(),
     uptime: () => performance.now(),
-    setTimeout(run, ms) {
-      const timer: Timer = { id: 0 };
-      const wait = (left: number) => {
-        const part = Math.min(left, LONGEST_WAIT);
-        timer.id = window.setTimeout(() => (left > part ? wait(left - part) : run()), part);
-      };
-      wait(ms);
-      return timer;
-    },
-    clearTimeout: (timer) => window.clearTimeout((timer as Timer | undefined)?.id),
+    ...timers,
     requestFrame: (run) => void requestAnimationFrame(() => run()),
     insets: styleInsets(canvas),
     openSocket,

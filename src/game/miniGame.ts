@@ -2,6 +2,7 @@ import '../engine/miniGame/globals';
 import { LocalizedLabelEx } from '../app/LocalizedLabelEx';
 import { REMOTE_SERVER_ROOT } from '../app/settings';
 import { registerComponents, reportError, setHost, stage, startRenderer } from '../engine';
+import type { Places } from '../engine/miniGame/Files';
 import { openMiniGame } from '../engine/miniGame/openMiniGame';
 import { EventCalls } from '../ui/kit/EventCalls';
 import { BACKGROUND, LaunchFirst, openFirstScene } from './LaunchFirst';
@@ -10,11 +11,11 @@ import { BACKGROUND, LaunchFirst, openFirstScene } from './LaunchFirst';
 registerComponents({ EventCalls, LaunchFirst, LocalizedLabelEx });
 
 /** Where the build has put the asset bundles. */
-const places: { first: string[]; packages: string[] } = JSON.parse(import.meta.env.VITE_PLACES);
+const places: Places = JSON.parse(import.meta.env.VITE_PLACES);
 
 /** The first package of a mini game: the rest of the code follows when the first scene asks for it. */
 async function main() {
-  const { host, screen } = openMiniGame({ ...places, network: `${REMOTE_SERVER_ROOT}mini/` });
+  const { host, screen } = openMiniGame({ ...places, network: REMOTE_SERVER_ROOT + places.network });
   setHost(host);
   await startRenderer(screen, BACKGROUND);
   stage.run();

@@ -1,8 +1,9 @@
 import { Debuger } from '../app/Debuger';
 import { stage } from '../engine';
+import { ask } from '../engine/miniGame/ask';
 import type { GameApplication } from '../game/GameApplication';
 import type { LaunchOptions, NotchData } from './IPlatform';
-import { ask, type MiniGameRuntime, type ShowEvent } from './MiniGameRuntime';
+import type { MiniGameRuntime, ShowEvent } from './MiniGameRuntime';
 import { once } from './once';
 import { platform as sdk } from './Platform';
 import type { CustomerData } from './PlatformSdk';

@@ -1,8 +1,4 @@
-/** How a host answers: one of the two is called, later. */
-export interface Callbacks<T = unknown> {
-  success(result: T): void;
-  fail(error?: unknown): void;
-}
+import type { Callbacks } from '../engine/miniGame/ask';
 
 /** A button that the host draws over the game. Its place is in points of the screen, from the upper left corner. */
 export interface HostButton {
@@ -96,9 +92,4 @@ export interface GameRecorder {
   stop(): void;
   onStart(listener: () => void): void;
   onStop(listener: (recording: { videoPath: string }) => void): void;
-}
-
-/** Awaits an operation that answers by callbacks. */
-export function ask<T>(operation: (callbacks: Callbacks<T>) => void): Promise<T> {
-  return new Promise((success, fail) => operation({ success, fail }));
 }

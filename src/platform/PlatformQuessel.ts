@@ -1,7 +1,8 @@
+import { ask } from '../engine/miniGame/ask';
 import type { GameApplication } from '../game/GameApplication';
 import { PlatformType, type UserKey } from './IPlatform';
 import { MiniGamePlatform } from './MiniGamePlatform';
-import { ask, type HostButton } from './MiniGameRuntime';
+import type { HostButton } from './MiniGameRuntime';
 import { platform as sdk } from './Platform';
 
 /** The WeChat mini game. */

@@ -1,8 +1,8 @@
 import { HUAWEI_PACKAGE, VERSION } from '../app/settings';
+import { ask } from '../engine/miniGame/ask';
 import type { GameApplication } from '../game/GameApplication';
 import { PlatformType } from './IPlatform';
 import { MiniGamePlatform } from './MiniGamePlatform';
-import { ask } from './MiniGameRuntime';
 import { platform as sdk } from './Platform';
 
 /** The Huawei quick game. Its login data is fetched by `init`; logins use it. */

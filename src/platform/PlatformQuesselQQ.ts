@@ -1,8 +1,9 @@
 import { PICTURES } from '../app/settings';
+import { ask } from '../engine/miniGame/ask';
 import type { GameApplication } from '../game/GameApplication';
 import { PlatformType } from './IPlatform';
 import { MiniGamePlatform } from './MiniGamePlatform';
-import { type AudioPlayer, ask, type UploadOptions } from './MiniGameRuntime';
+import type { AudioPlayer, UploadOptions } from './MiniGameRuntime';
 import { platform as sdk } from './Platform';
 
 /** The QQ mini game. */

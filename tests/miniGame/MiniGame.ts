@@ -12,6 +12,7 @@ import { ROOT } from '../../tools/cache';
 import { FLAGS, PHONE } from '../browser/BrowserGame';
 import { MENU } from './menu';
 import type {} from './page';
+import type { Kind } from './phone';
 
 const PAGE = `<!doctype html><meta name="viewport" content="width=device-width, initial-scale=1, user-scalable=no" />
 <style>
@@ -24,7 +25,8 @@ const PHOTOGRAPHS = `${ROOT}/.cache/screenshots/mini game`;
 const SCREEN = PHONE.viewport!;
 
 /** The game's code as the host runs it. */
-const asModule = (code: string) => `define(function (require, module, exports, wx, GameGlobal) {${code}\n});`;
+const asModule = (code: string) =>
+  `define(function (require, module, exports, GameGlobal, wx, tt, qq, qg) {${code}\n});`;
 
 /** The built mini game on a stand-in of its host, played with real touches. It ends with the test. */
 export class MiniGame {
@@ -33,6 +35,7 @@ export class MiniGame {
   broken = '';
 
   private constructor(
+    private readonly kind: Kind,
     readonly server: Server,
     readonly page: Page,
     /** Holds the built game. */
@@ -44,23 +47,21 @@ export class MiniGame {
     });
   }
 
-  static async open(executablePath: string): Promise<MiniGame> {
+  static async open(executablePath: string, kind: Kind = 'wechat'): Promise<MiniGame> {
     const server = await startServer();
     onTestFinished(() => server.close());
     const folder = mkdtempSync(join(tmpdir(), 'mini-game-'));
     onTestFinished(() => rmSync(folder, { recursive: true }));
     const browser = await chromium.launch({ executablePath, args: FLAGS });
     onTestFinished(() => browser.close());
-    const game = new MiniGame(server, await browser.newPage(PHONE), folder);
+    const game = new MiniGame(kind, server, await browser.newPage(PHONE), folder);
     onTestFinished(async ({ task }) => {
       if (task.result?.state === 'fail') await game.page.screenshot({ path: `${PHOTOGRAPHS} failure.png` });
       if (game.errors.length) throw new Error(`The game complains:\n${game.errors.join('\n')}`);
     });
     const url = await game.serve();
-    await buildGame(join(folder, 'game'), {
-      VITE_SERVERS: JSON.stringify({ product_plus: server.url }),
-      VITE_CDN: url,
-    });
+    const servers = Object.fromEntries(['', '_qq', '_hw'].map((host) => [`product_plus${host}`, server.url]));
+    await buildGame(kind, join(folder, 'game'), { VITE_SERVERS: JSON.stringify(servers), VITE_CDN: url });
     await game.page.goto(url);
     return game;
   }
@@ -92,7 +93,7 @@ export class MiniGame {
   /** Opens the game on the phone, which remembers what an earlier one has left there. */
   start() {
     const files = readdirSync(join(this.folder, 'game'), { recursive: true, encoding: 'utf8' });
-    return this.page.evaluate((files) => phone.start(files), files.filter(extname));
+    return this.page.evaluate(([kind, files]) => phone.start(kind, files), [this.kind, files.filter(extname)] as const);
   }
 
   async tap(target: string) {
@@ -147,9 +148,9 @@ async function bundle(name: 'page' | 'phone') {
 }
 
 /** Builds the game as `npm run build -- wechat` does, with eyes for the test. */
-async function buildGame(outDir: string, settings: Record<string, string>) {
+async function buildGame(kind: Kind, outDir: string, settings: Record<string, string>) {
   for (const [name, value] of Object.entries({ ...settings, NODE_ENV: 'production' })) vi.stubEnv(name, value);
   const { buildMiniGame } = await import('../../tools/miniGame/build');
-  await buildMiniGame('wechat', { outDir, extra: `${ROOT}/tests/miniGame/eyes.ts` });
+  await buildMiniGame(kind, { outDir, extra: `${ROOT}/tests/miniGame/eyes.ts` });
   vi.unstubAllEnvs();
 }

@@ -1,5 +1,5 @@
 // The body of the phone: its glass, its keyboard, and what it remembers when the game ends.
-import type { Memory, Start } from './phone';
+import type { Kind, Memory, Start } from './phone';
 
 const KINDS = ['touchstart', 'touchmove', 'touchend', 'touchcancel'] as const;
 
@@ -9,11 +9,13 @@ class Phone {
   keyboard: { value: string; maxLength: number } | null = null;
   /** Files that were played. */
   readonly sounds: string[] = [];
+  private kind: Kind = 'wechat';
   private worker: Worker | undefined;
   private readonly looks = new Map<number, { resolve(value: unknown): void; reject(error: Error): void }>();
 
   /** Starts the game anew. */
-  start(packaged: string[]) {
+  start(kind: Kind, packaged: string[]) {
+    this.kind = kind;
     this.worker?.terminate();
     document.querySelector('canvas')?.remove();
     const canvas = document.body.appendChild(document.createElement('canvas'));
@@ -21,7 +23,7 @@ class Phone {
     const screen = canvas.transferControlToOffscreen();
     this.worker = new Worker('/phone.js');
     this.worker.onmessage = ({ data }) => this.hear(data.what, data.detail);
-    const start: Start = { screen, width, height, memory: this.memory, packaged };
+    const start: Start = { kind, screen, width, height, memory: this.memory, packaged };
     this.worker.postMessage({ start }, [screen]);
     for (const kind of KINDS) canvas.addEventListener(kind, (event) => this.touch(event), { passive: false });
   }
@@ -41,8 +43,11 @@ class Phone {
 
   private touch(event: TouchEvent) {
     event.preventDefault();
+    // The hosts name the place in different ways.
+    const place = (x: number, y: number) =>
+      this.kind === 'bytedance' ? { screenX: x, screenY: y } : { clientX: x, clientY: y, pageX: x, pageY: y };
     const list = (touches: TouchList) =>
-      [...touches].map(({ identifier, clientX, clientY }) => ({ identifier, clientX, clientY, force: 1 }));
+      [...touches].map(({ identifier, clientX, clientY }) => ({ identifier, ...place(clientX, clientY) }));
     this.fire(event.type, { touches: list(event.touches), changedTouches: list(event.changedTouches) });
   }
 

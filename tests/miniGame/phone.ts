@@ -10,8 +10,11 @@ export interface Memory {
   files: Record<string, ArrayBuffer>;
 }
 
+export type Kind = 'wechat' | 'bytedance' | 'qq' | 'huawei';
+
 /** What the test tells the phone first. */
 export interface Start {
+  kind: Kind;
   screen: OffscreenCanvas;
   width: number;
   height: number;
@@ -41,7 +44,8 @@ const later = setTimeout;
 const OWN = 'phone://user';
 const FIRST = 'game.js';
 const AT_ONCE = { requests: 10, sockets: 5, sounds: 10 };
-const CONTEXTS = ['2d', 'webgl', 'webgl2'];
+/** The name of the host's object. */
+const NAMES = { wechat: 'wx', bytedance: 'tt', qq: 'qq', huawei: 'qg' };
 const CONTEXT_OPTIONS = ['antialias', 'antialiasSamples', 'preserveDrawingBuffer', 'alpha'];
 
 let start: Start;
@@ -144,7 +148,8 @@ function run(path: string) {
     if (!name.startsWith('.')) throw new Error(`module '${name}' is not defined`);
     return run(resolvePath([...folder, ...name.split('/')]));
   };
-  defined!(require, module, module.exports, api, GameGlobal);
+  const { wx, tt, qq, qg } = { [NAMES[start.kind]]: api } as any;
+  defined!(require, module, module.exports, GameGlobal, wx, tt, qq, qg);
   return module.exports;
 }
 
@@ -178,11 +183,10 @@ class Picture {
     return this.path;
   }
 
-  set src(path: string) {
+  set src(path: any) {
     this.path = path;
     answer({ success: () => this.onload?.(), fail: (error: unknown) => this.onerror?.(error) }, async () => {
-      if (typeof path !== 'string') throw new Error('src is a text');
-      const bytes = /^https?:/.test(path) ? await (await fetch(path)).arrayBuffer() : await readBytes(path);
+      const bytes = await readPicture(path);
       const [first, second] = new Uint8Array(bytes);
       // PNG or JPEG.
       if (!((first === 0x89 && second === 0x50) || (first === 0xff && second === 0xd8)))
@@ -192,6 +196,15 @@ class Picture {
       Object.assign(this, { width: bitmap.width, height: bitmap.height });
     });
   }
+}
+
+async function readPicture(source: any): Promise<ArrayBuffer> {
+  const isBytedance = start.kind === 'bytedance';
+  if (isBytedance && typeof source !== 'string') return source;
+  if (typeof source !== 'string') throw new Error('src is a text');
+  if (/^https?:/.test(source)) return (await fetch(source)).arrayBuffer();
+  if (isBytedance && !isIn(source, OWN)) throw new Error('packages have no pictures');
+  return readBytes(source);
 }
 
 /** Drawing functions take the host's pictures too. */
@@ -217,7 +230,7 @@ function toCanvas(canvas: any) {
     Object.defineProperty(canvas, name, { value: undefined, writable: true });
   }
   canvas.getContext = (kind: string, options: any = {}) => {
-    if (!CONTEXTS.includes(kind)) return null;
+    if (kind === 'webgl2' && start.kind !== 'wechat') return null;
     const known = CONTEXT_OPTIONS.filter((name) => name in options).map((name) => [name, options[name]]);
     const settings = kind === '2d' ? {} : { alpha: false, ...Object.fromEntries(known) };
     return getContext(kind, settings);
@@ -287,10 +300,11 @@ function downloadFile(options: any) {
 
 function loadSubpackage(options: any) {
   answer(options, async () => {
-    const found = subpackages.find(({ name }) => name === options.name);
-    if (!found) throw new Error(`no subpackage ${options.name}`);
+    const wanted = start.kind === 'huawei' ? options.subpackage : options.name;
+    const found = subpackages.find(({ name }) => name === wanted);
+    if (!found) throw new Error(`no subpackage ${wanted}`);
     // The test may stand in its way.
-    const { ok } = await fetch(`/package/${options.name}`);
+    const { ok } = await fetch(`/package/${wanted}`);
     if (!ok) throw new Error('download failed');
     loaded.push(found.root);
     run(`${found.root}game.js`);
@@ -454,20 +468,67 @@ const api: any = {
   setClipboardData: (options: any) => answer(options, () => {}),
 };
 
+/** Takes from the host's object what this one lacks, and gives the global names that only this one has. */
+const differ: Record<Kind, () => object> = {
+  wechat: () => ({}),
+  bytedance() {
+    api.getMenuButtonLayout = api.getMenuButtonBoundingClientRect;
+    delete api.getMenuButtonBoundingClientRect;
+    api.getGameRecorderManager = () => ({ start() {}, stop() {}, onStart() {}, onStop() {} });
+    return {};
+  },
+  qq() {
+    delete api.getMenuButtonBoundingClientRect;
+    delete api.getPerformance;
+    delete api.loadFont;
+    api.showShareMenu = () => {};
+    return {};
+  },
+  huawei() {
+    const { getStorageSync, setStorageSync, removeStorageSync } = api;
+    const canvas = createCanvas();
+    const { createImage } = api;
+    for (const name of [
+      'getMenuButtonBoundingClientRect',
+      'getPerformance',
+      'loadFont',
+      'createCanvas',
+      'createImage',
+      'getStorageSync',
+      'setStorageSync',
+      'removeStorageSync',
+    ]) {
+      delete api[name];
+    }
+    return {
+      document: {
+        getElementById: (id: string) => (id === 'canvas' ? canvas : null),
+        createElement: (kind: string) => (kind === 'canvas' ? createCanvas() : createImage()),
+      },
+      localStorage: {
+        getItem: (key: string) => getStorageSync(key) || null,
+        setItem: setStorageSync,
+        removeItem: removeStorageSync,
+      },
+    };
+  },
+};
+
 hear.call(globalThis, 'message', async ({ data }: any) => {
   if (data.start) {
     start = data.start;
-    subpackages = JSON.parse(new TextDecoder().decode(await (await fetch('/raw/game.json')).arrayBuffer())).subpackages;
+    const manifest = await (await fetch(`/raw/${start.kind === 'huawei' ? 'manifest' : 'game'}.json`)).json();
+    const listed = manifest.subpackages ?? manifest.subPackages;
+    subpackages = listed.map(({ name, root, resource }: any) => ({ name, root: root ?? resource }));
     loaded.push('');
     await readFonts();
     acceptPictures(OffscreenCanvasRenderingContext2D, ['drawImage']);
     acceptPictures(WebGLRenderingContext, ['texImage2D', 'texSubImage2D']);
     acceptPictures(WebGL2RenderingContext, ['texImage2D', 'texSubImage2D']);
-    takeAway({
-      define: (code: typeof defined) => {
-        defined = code;
-      },
-    });
+    const define = (code: typeof defined) => {
+      defined = code;
+    };
+    takeAway({ define, ...differ[start.kind]() });
     run(FIRST);
   } else if (data.event) fire(data.event, data.detail);
   else {

@@ -1,4 +1,5 @@
 // npm run build -- wechat (bytedance, qq, huawei): the folder that the host's own tool opens.
+import { createHash } from 'node:crypto';
 import { cpSync, existsSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { dirname, join } from 'node:path';
@@ -47,7 +48,7 @@ export async function buildMiniGame(kind: string, { outDir = join(ROOT, 'dist', 
   });
   if (mistakes.length > 0) throw new Error(mistakes.join('\n'));
 
-  rmSync(outDir, { recursive: true, force: true });
+  for (const folder of [outDir, `${outDir}-network`]) rmSync(folder, { recursive: true, force: true });
   const write = (file: string, content: string | Buffer) => {
     mkdirSync(dirname(join(outDir, file)), { recursive: true });
     writeFileSync(join(outDir, file), content);
@@ -55,6 +56,7 @@ export async function buildMiniGame(kind: string, { outDir = join(ROOT, 'dist', 
 
   const names = readdirSync(BUNDLES).filter((name) => name !== SAMPLES);
   const network = process.env.VITE_CDN && `${outDir}-network`;
+  const networkPath = `mini/${fingerprint(names)}/`;
   const isPacked = (name: string) => !network || ALWAYS_PACKED.includes(name);
   const packed = names.filter((name) => !FIRST_BUNDLES.includes(name) && isPacked(name));
   const packages: Package[] = [
@@ -63,13 +65,14 @@ export async function buildMiniGame(kind: string, { outDir = join(ROOT, 'dist', 
   ];
   for (const name of names) {
     const isHere = FIRST_BUNDLES.includes(name) || isPacked(name);
-    copyBundle(name, join(isHere ? outDir : `${network}/mini`, 'bundles', name));
+    copyBundle(name, join(isHere ? outDir : join(network!, networkPath), 'bundles', name));
   }
   // Hosts want each package to have something to run.
   for (const { root } of packages) write(`${root}game.js`, '');
   if (!network) cpSync(join(ROOT, 'src/generated/public/dynamic'), join(outDir, 'dynamic'), { recursive: true });
 
-  for (const [file, code] of Object.entries(await buildScripts({ first: FIRST_BUNDLES, packages: packed, extra }))) {
+  const places = { first: FIRST_BUNDLES, packages: packed, network: networkPath };
+  for (const [file, code] of Object.entries(await buildScripts(places, extra))) {
     write(file, code);
   }
   for (const [file, source] of Object.entries(OPERATOR_FILES)) write(file, readFileSync(source));
@@ -82,6 +85,13 @@ export async function buildMiniGame(kind: string, { outDir = join(ROOT, 'dist', 
     write(file, JSON.stringify(content, null, 2));
   }
   return checkSizes(outDir, packages);
+}
+
+/** Changes with every bundle: games of other versions go on finding what belongs to them. */
+function fingerprint(names: string[]) {
+  const all = createHash('sha1');
+  for (const name of names) all.update(readFileSync(join(BUNDLES, name, 'index.json')));
+  return all.digest('hex').slice(0, 12);
 }
 
 /** The files that a bundle's index names, without those of earlier builds. */

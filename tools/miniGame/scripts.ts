@@ -1,5 +1,6 @@
 import { join } from 'node:path';
 import { build, type Plugin, type Rolldown } from 'vite';
+import type { Places } from '../../src/engine/miniGame/Files';
 import { ROOT } from '../cache';
 
 const FIRST = join(ROOT, 'src/game/miniGame.ts');
@@ -43,14 +44,8 @@ const withModule = (extra: string): Plugin => ({
   transform: (code, id) => (id === SCRIPTS ? `${code}\nimport ${JSON.stringify(extra)};` : null),
 });
 
-interface ScriptOptions {
-  first: string[];
-  packages: string[];
-  extra?: string;
-}
-
-/** The code as two files: what the first scene needs, and all the rest. */
-export async function buildScripts({ first, packages, extra }: ScriptOptions): Promise<Record<string, string>> {
+/** The code as files: what the first scene needs, and all the rest. `extra` is a module that runs with it. */
+export async function buildScripts(places: Places, extra?: string): Promise<Record<string, string>> {
   const result = (await build({
     configFile: false,
     root: ROOT,
@@ -60,7 +55,7 @@ export async function buildScripts({ first, packages, extra }: ScriptOptions): P
     define: {
       globalThis: GLOBAL,
       ...Object.fromEntries(MEMBERS.map((name) => [name, `${GLOBAL}.${name}`])),
-      'import.meta.env.VITE_PLACES': JSON.stringify(JSON.stringify({ first, packages })),
+      'import.meta.env.VITE_PLACES': JSON.stringify(JSON.stringify(places)),
       'import.meta.url': '""',
     },
     // Code of one file that asks for another needs no help of a page.

@@ -2,16 +2,18 @@ import { sha1 } from '@noble/hashes/legacy.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { inflateSync } from 'fflate';
 import type { HostRequest, HostResponse } from '../host';
+import { RequestFailure } from '../report';
 import { responseOf } from '../responseOf';
-import { ask, type Callbacks, type DownloadTask, type FileSystem, type MiniGameApi } from './MiniGameApi';
+import { ask, type Callbacks } from './ask';
+import type { DownloadTask, FileSystem, MiniGameApi } from './MiniGameApi';
 
-/** Where the files of the game lie. */
+/** Where the build has put the asset bundles. */
 export interface Places {
-  /** Names of the asset bundles that come in packages of their own. */
-  packages: readonly string[];
-  /** Those that are there from the start. */
+  /** Names of those that are there from the start. */
   first: readonly string[];
-  /** Address of the others, and of what is asked for at the network's root. Ends in "/". */
+  /** Of those that come in packages of their own. */
+  packages: readonly string[];
+  /** Address of all others, ending in "/". It changes with them, so what lies there never does. */
   network: string;
 }
 
@@ -24,10 +26,12 @@ const DOWNLOADS = 6;
 export class Files {
   private readonly system: FileSystem;
   private readonly folder: string;
-  private readonly locating = new Map<string, Promise<string>>();
+  private readonly located = new Map<string, Promise<string>>();
   private readonly packages = new Map<string, Promise<unknown>>();
   private running = 0;
-  private readonly waiting: (() => void)[] = [];
+  private readonly queue: (() => void)[] = [];
+  /** They hear that the network lives, also while their own download still waits for its turn. */
+  private readonly hopeful = new Set<() => void>();
 
   constructor(
     private readonly api: MiniGameApi,
@@ -35,56 +39,48 @@ export class Files {
   ) {
     this.system = api.getFileSystemManager();
     this.folder = `${api.env?.USER_DATA_PATH ?? ''}/downloads`;
-    this.makeFolder();
+    if (!this.has(this.folder)) this.system.mkdirSync(this.folder);
   }
 
-  private makeFolder() {
+  private has(path: string) {
     try {
-      this.system.accessSync(this.folder);
+      this.system.accessSync(path);
+      return true;
     } catch {
-      this.system.mkdirSync(this.folder);
+      return false;
     }
   }
 
+  // ---- Where things are
+
   /** The path on the device of what lies at an address; it is fetched when it isn't there yet. */
-  locate(url: string, onProgress?: () => void): Promise<string> {
+  async locate(url: string): Promise<string> {
     const [, bundle] = /^\/bundles\/([^/]+)\//.exec(url) ?? [];
     const { first, packages, network } = this.places;
-    if (url.startsWith('/') && (!bundle || first.includes(bundle))) return Promise.resolve(url.slice(1));
-    if (packages.includes(bundle)) return this.loadPackage(bundle, onProgress).then(() => url.slice(1));
-    const address = url.startsWith('/') ? network + url.slice(1) : url;
-    return this.once(this.locating, address, () => this.keep(address, onProgress));
+    const path = url.slice(1);
+    if (url.startsWith('/') && (!bundle || first.includes(bundle))) return path;
+    if (packages.includes(bundle)) {
+      await this.loadPackage(bundle);
+      return path;
+    }
+    const address = bundle ? network + path : url;
+    return once(this.located, address, () => this.keep(address));
   }
 
   /** Downloads a package, unless it is here. What runs in it has run then. */
-  loadPackage(name: string, onProgress?: () => void) {
-    return this.once(this.packages, name, () =>
-      ask((answer) => follow(this.api.loadSubpackage({ name, subpackage: name, ...answer }), onProgress)),
+  loadPackage(name: string) {
+    return once(this.packages, name, () =>
+      reach(`package ${name}`, (answer) => this.follow(this.api.loadSubpackage({ name, subpackage: name, ...answer }))),
     );
   }
 
-  /** Several that ask at once get the same; what fails can be tried again. */
-  private once<T>(known: Map<string, Promise<T>>, key: string, start: () => Promise<T>): Promise<T> {
-    let going = known.get(key);
-    if (!going) {
-      known.set(key, (going = start()));
-      going.catch(() => known.delete(key));
-    }
-    return going;
-  }
-
   /** Downloads a file for good. */
-  private async keep(url: string, onProgress?: () => void) {
+  private async keep(url: string) {
     const ending = /(\.\w{1,5}){1,2}$/.exec(url.replace(/[?#].*/, ''))?.[0] ?? '';
     const filePath = `${this.folder}/${bytesToHex(sha1(utf8ToBytes(url)))}${ending}`;
-    try {
-      this.system.accessSync(filePath);
-      return filePath;
-    } catch {
-      // Not yet.
-    }
-    const { statusCode, tempFilePath } = await this.download(url, onProgress);
-    if (statusCode !== 200) throw new Error(`${url}: status ${statusCode}`);
+    if (this.has(filePath)) return filePath;
+    const { statusCode, tempFilePath } = await this.download(url);
+    if (statusCode !== 200) throw new RequestFailure(`${url}: status ${statusCode}`);
     try {
       await ask((answer) => this.system.saveFile({ tempFilePath, filePath, ...answer }));
       return filePath;
@@ -95,77 +91,104 @@ export class Files {
     }
   }
 
-  private async download(url: string, onProgress?: () => void, cancelled?: Promise<void>) {
-    while (this.running >= DOWNLOADS) await new Promise<void>((resolve) => this.waiting.push(resolve));
+  /** Removes all downloads. */
+  forget() {
+    this.located.clear();
+    for (const file of this.system.readdirSync(this.folder)) this.system.unlinkSync(`${this.folder}/${file}`);
+  }
+
+  // ---- The network
+
+  private async download(url: string, cancelled?: Promise<void>) {
+    while (this.running >= DOWNLOADS) await new Promise<void>((resolve) => this.queue.push(resolve));
     this.running += 1;
     try {
-      return await ask((answer: Callbacks<{ statusCode: number; tempFilePath: string }>) => {
+      return await reach(url, (answer: Callbacks<{ statusCode: number; tempFilePath: string }>) => {
         const task = this.api.downloadFile({ url, ...answer });
-        follow(task, onProgress);
+        this.follow(task);
         cancelled?.then(() => task?.abort?.());
       });
     } finally {
       this.running -= 1;
-      this.waiting.shift()?.();
+      this.queue.shift()?.();
     }
   }
 
-  /** Removes all downloads. */
-  forget() {
-    this.locating.clear();
-    for (const file of this.system.readdirSync(this.folder)) this.system.unlinkSync(`${this.folder}/${file}`);
+  private follow(task: DownloadTask | undefined) {
+    const tellAll = () => {
+      for (const hear of this.hopeful) hear();
+    };
+    if (task?.onProgressUpdate) task.onProgressUpdate(tellAll);
+    else if (task) task.onprogress = tellAll;
   }
 
   async fetch(url: string, request: HostRequest = {}): Promise<HostResponse> {
-    const { method, body, headers, isLasting, cancelled, onProgress } = request;
-    if (method) return this.post(url, method, body, headers, cancelled);
-    if (url.startsWith('/') || isLasting) return this.responseIn(await this.locate(url, onProgress));
-    const { statusCode, tempFilePath } = await this.download(url, onProgress, cancelled);
-    return statusCode === 200 ? this.responseIn(tempFilePath) : responseOf(new Uint8Array(), statusCode);
+    const { onProgress } = request;
+    if (onProgress) this.hopeful.add(onProgress);
+    try {
+      return await this.answer(url, request);
+    } finally {
+      if (onProgress) this.hopeful.delete(onProgress);
+    }
   }
 
-  private async post(
-    url: string,
-    method: string,
-    data: string | undefined,
-    header: Record<string, string> | undefined,
-    cancelled: Promise<void> | undefined,
-  ) {
-    const answer = await ask((callbacks: Callbacks<{ statusCode: number; data: ArrayBuffer }>) => {
-      const task = this.api.request({ url, method, data, header, responseType: 'arraybuffer', ...callbacks });
+  private async answer(url: string, request: HostRequest) {
+    if (request.method) return this.post(url, request);
+    if (url.startsWith('/') || request.isLasting) return this.read(await this.locate(url));
+    const { statusCode, tempFilePath } = await this.download(url, request.cancelled);
+    return statusCode === 200 ? this.read(tempFilePath) : responseOf(new Uint8Array(), statusCode);
+  }
+
+  private async post(url: string, { method, body, headers, cancelled }: HostRequest) {
+    const answer = await reach(url, (callbacks: Callbacks<{ statusCode: number; data: ArrayBuffer }>) => {
+      const options = { url, method: method!, data: body, header: headers, responseType: 'arraybuffer' as const };
+      const task = this.api.request({ ...options, ...callbacks });
       cancelled?.then(() => task?.abort?.());
     });
     return responseOf(new Uint8Array(answer.data), answer.statusCode);
   }
 
-  /** A file as an answer. The host makes texts of its bytes by itself. */
-  private async responseIn(filePath: string): Promise<HostResponse> {
-    try {
-      this.system.accessSync(filePath);
-    } catch {
-      return responseOf(new Uint8Array(), 404);
-    }
-    if (DEFLATED.test(filePath)) {
-      return responseOf(inflateSync(new Uint8Array(await this.read<ArrayBuffer>(filePath))));
-    }
-    const text = () => this.read<string>(filePath, 'utf8');
+  // ---- Reading
+
+  private async read(path: string): Promise<HostResponse> {
+    if (!this.has(path)) return responseOf(new Uint8Array(), 404);
+    if (DEFLATED.test(path)) return responseOf(inflateSync(new Uint8Array(await this.readBytes(path))));
+    // The host makes texts by itself, and faster.
+    const text = () => this.readFile<string>({ filePath: path, encoding: 'utf8' });
     return {
       ok: true,
       status: 200,
       text,
       json: async () => JSON.parse(await text()),
-      arrayBuffer: () => this.read<ArrayBuffer>(filePath),
+      arrayBuffer: () => this.readBytes(path),
     };
   }
 
-  async read<T>(filePath: string, encoding?: string): Promise<T> {
-    const options = encoding ? { filePath, encoding } : { filePath };
+  readBytes(filePath: string) {
+    return this.readFile<ArrayBuffer>({ filePath });
+  }
+
+  private async readFile<T>(options: { filePath: string; encoding?: string }): Promise<T> {
     return (await ask<{ data: T }>((answer) => this.system.readFile({ ...options, ...answer }))).data;
   }
 }
 
-function follow(task: DownloadTask | undefined, onProgress: (() => void) | undefined) {
-  if (!task || !onProgress) return;
-  if (task.onProgressUpdate) task.onProgressUpdate(onProgress);
-  else task.onprogress = onProgress;
+/** Several that ask at once get the same; what fails can be tried again. */
+function once<T>(known: Map<string, Promise<T>>, key: string, start: () => Promise<T>): Promise<T> {
+  let going = known.get(key);
+  if (!going) {
+    known.set(key, (going = start()));
+    going.catch(() => known.delete(key));
+  }
+  return going;
+}
+
+/** Asks for something that is far away, and may not be reached. */
+async function reach<T>(what: string, operation: (callbacks: Callbacks<T>) => void) {
+  try {
+    return await ask(operation);
+  } catch (error) {
+    const { errMsg = error } = (error ?? {}) as { errMsg?: string };
+    throw new RequestFailure(`${what}: ${errMsg}`, { cause: error });
+  }
 }

@@ -1,13 +1,4 @@
-/** How a host answers: one of the two is called, later. */
-export interface Callbacks<T = unknown> {
-  success(result: T): void;
-  fail(error?: unknown): void;
-}
-
-/** Awaits an operation that answers by callbacks. */
-export function ask<T>(operation: (callbacks: Callbacks<T>) => void): Promise<T> {
-  return new Promise((success, fail) => operation({ success, fail }));
-}
+import type { Callbacks } from './ask';
 
 /** Lengths are points of the screen from its upper left corner. */
 export interface ScreenInfo {
@@ -75,8 +66,9 @@ export interface InnerAudio {
 
 /** What the engine uses of a mini-game host. */
 export interface MiniGameApi {
+  /** Huawei has a `document` that makes them. */
   createCanvas?(): HTMLCanvasElement;
-  createImage(): HTMLImageElement;
+  createImage?(): HTMLImageElement;
   /** The name of the font's family, or null. */
   loadFont?(path: string): string | null;
   getSystemInfoSync(): ScreenInfo;

@@ -30,7 +30,7 @@ export function adaptRenderer(api: MiniGameApi) {
       canvas.height = height;
       return canvas as any;
     },
-    createImage: () => api.createImage() as any,
+    createImage: () => newImage(api) as any,
     getCanvasRenderingContext2D: () => class {} as any,
     getWebGLRenderingContext: () => OldContext as any,
     getNavigator: () => ({ userAgent: '', gpu: null }),
@@ -43,6 +43,8 @@ export function adaptRenderer(api: MiniGameApi) {
 
 /** One beside the screen's. */
 export const newCanvas = (api: MiniGameApi) => api.createCanvas?.() ?? document.createElement('canvas');
+
+export const newImage = (api: MiniGameApi) => api.createImage?.() ?? document.createElement('img');
 
 /** Tells WebGL 1 from WebGL 2, whose classes these hosts don't name. */
 const OldContext = {

@@ -1,6 +1,7 @@
 import { nameFaces } from '../fonts';
 import type { Host } from '../host';
 import type { Screen } from '../Screen';
+import { timers } from '../timers';
 import { webStorage } from '../webStorage';
 import { adaptRenderer, miniGameScreen } from './canvases';
 import { openClock } from './clock';
@@ -32,8 +33,7 @@ export function openMiniGame(places: Places): { host: Host; screen: Screen } {
     language: (api.getSystemInfoSync().language ?? 'zh-CN').replace('_', '-'),
     now: () => Date.now(),
     uptime,
-    setTimeout: (run, ms) => setTimeout(run, ms),
-    clearTimeout: (timer) => clearTimeout(timer as number),
+    ...timers,
     requestFrame: (run) => void requestAnimationFrame(() => run()),
     insets: () => readInsets(api),
     openSocket: (url) => openSocket(api, url),

@@ -1,4 +1,4 @@
-import { newCanvas } from './canvases';
+import { newCanvas, newImage } from './canvases';
 import type { Files } from './Files';
 import type { MiniGameKind } from './kinds';
 
@@ -6,9 +6,9 @@ import type { MiniGameKind } from './kinds';
 export function pictureLoader({ api, readsPictures }: MiniGameKind, files: Files) {
   const open = async (url: string) => {
     const path = await files.locate(url);
-    const source = readsPictures ? await files.read<ArrayBuffer>(path) : path;
+    const source = readsPictures ? await files.readBytes(path) : path;
     return new Promise<HTMLImageElement>((resolve, reject) => {
-      const image = api.createImage();
+      const image = newImage(api);
       image.onload = () => resolve(image);
       image.onerror = (error) => reject(new Error(`No picture ${url}: ${JSON.stringify(error)}`));
       image.src = source as string;

@@ -17,10 +17,12 @@
   function nothing() {}
 
   function weakLogin() {
-    var id = api.getStorageSync(KEY);
+    var storage = api.getStorageSync ? null : localStorage;
+    var id = storage ? storage.getItem(KEY) : api.getStorageSync(KEY);
     if (!id) {
       id = 'trial-' + Date.now().toString(36) + Math.random().toString(36).slice(2);
-      api.setStorageSync(KEY, id);
+      if (storage) storage.setItem(KEY, id);
+      else api.setStorageSync(KEY, id);
     }
     listeners.forEach((listener) => {
       listener({ userSdk: { uniqueId: id } });
