@@ -92,6 +92,8 @@ test.runIf(browser).each(['bytedance', 'qq', 'huawei'] as const)('the game start
   await game.tap('btnLogin');
   await game.see('btnOpenBox');
   await game.photograph(kind);
+  // The others don't tell where their button is.
+  if (kind === 'bytedance') expect(await game.underMenu()).toEqual([]);
 });
 
 /** How much the photographs look like those of the same moments in a browser, whose screen is covered like the phone's. */

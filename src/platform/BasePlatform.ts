@@ -125,6 +125,10 @@ export abstract class BasePlatform implements IPlatform {
     return undefined;
   }
 
+  getMenuCorner(): { width: number; height: number } | undefined {
+    return undefined;
+  }
+
   getNativeSystemHost(): string {
     return this.type;
   }

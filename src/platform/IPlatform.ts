@@ -151,6 +151,8 @@ export interface IPlatform {
   ): Promise<boolean>;
   showCommentIos(): void;
   getNotchData(): NotchData | undefined;
+  /** What the host's own menu button takes of the upper right corner, in units; nothing where nobody tells. */
+  getMenuCorner(): { width: number; height: number } | undefined;
   getNativeSystemHost(): string;
   getNativeSystemInfo(): Record<string, unknown> | undefined;
   copyString(text: string): void;

@@ -166,6 +166,14 @@ export abstract class MiniGamePlatform extends SdkPlatform {
     return { wxMenuPosY: bottom / this.screenScale, wxMenuHeight: height / this.screenScale };
   }
 
+  override getMenuCorner() {
+    const { runtime, screenScale } = this;
+    const button = runtime.getMenuButtonBoundingClientRect?.() ?? runtime.getMenuButtonLayout?.();
+    if (!button) return undefined;
+    const { screenWidth } = this.getNativeSystemInfo();
+    return { width: (screenWidth - button.left) / screenScale, height: button.bottom / screenScale };
+  }
+
   override copyString(data: string) {
     ask((answer) => this.runtime.setClipboardData({ data, ...answer })).then(
       () => Debuger.LogContent(`复制成功：${data}`),

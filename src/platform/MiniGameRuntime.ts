@@ -8,6 +8,13 @@ export interface HostButton {
   destroy(): void;
 }
 
+/** In points of the screen from its upper left corner. */
+interface MenuButton {
+  left: number;
+  bottom: number;
+  height: number;
+}
+
 /** The game comes to the front: `query` is that of the card or link which brought it there. */
 export interface ShowEvent {
   query?: Record<string, string>;
@@ -17,7 +24,9 @@ export interface ShowEvent {
 export interface MiniGameRuntime {
   getLaunchOptionsSync(): { scene?: number; query?: Record<string, string> };
   getSystemInfoSync(): { platform: string; screenWidth: number; screenHeight: number };
-  getMenuButtonBoundingClientRect?(): { bottom: number; height: number };
+  getMenuButtonBoundingClientRect?(): MenuButton;
+  /** The same on ByteDance. */
+  getMenuButtonLayout?(): MenuButton;
   getSetting(options: { withSubscriptions: boolean } & Callbacks<{ subscriptionsSetting: unknown }>): void;
 
   onShow?(listener: (event: ShowEvent) => void): void;

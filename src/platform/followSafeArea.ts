@@ -3,7 +3,7 @@ import { type IPlatform, isNativeApp } from './IPlatform';
 
 /** Height for a width of 1 from which on a phone has a notch. */
 const TALL = 2;
-/** The button and what keeps it from the edge, on the narrowest phones. */
+/** The menu button and what keeps it from the edge, where the host doesn't tell. */
 const MENU_WIDTH = 200;
 /** Between the notch and the button. */
 const MENU_GAP = 8;
@@ -24,5 +24,9 @@ function readSafeArea(platform: IPlatform) {
   // Apps have no such button; what they tell is where others would have it.
   if (isNativeApp(platform.type) || !wxMenuPosY) return edges;
   if (height / width >= TALL) edges.top = Math.max(edges.top, wxMenuPosY - wxMenuHeight - MENU_GAP);
-  return { ...edges, cornerWidth: MENU_WIDTH, cornerHeight: wxMenuPosY };
+  const { width: cornerWidth, height: cornerHeight } = platform.getMenuCorner() ?? {
+    width: MENU_WIDTH,
+    height: wxMenuPosY,
+  };
+  return { ...edges, cornerWidth, cornerHeight };
 }

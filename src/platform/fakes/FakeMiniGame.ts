@@ -29,7 +29,7 @@ export class FakeMiniGame extends FakeHost {
   readonly runtime = new FakeApi({
     getSystemInfoSync: { platform: 'android', screenWidth: 375, screenHeight: 812 },
     getLaunchOptionsSync: () => ({ scene: 1001, query: this.launch }),
-    getMenuButtonBoundingClientRect: { bottom: 60, height: 30 },
+    getMenuButtonBoundingClientRect: { left: 280, bottom: 60, height: 30 },
     getSetting: { subscriptionsSetting: { mainSwitch: true } },
     onShow: null,
     setKeepScreenOn: null,
