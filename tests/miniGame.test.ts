@@ -21,10 +21,10 @@ test.runIf(browser)(
   async () => {
     const game = await MiniGame.open(browser!);
     game.server.random.script(...SAME);
-    game.broken = '/package/scripts';
+    game.breakDownloads('/package/scripts');
     await game.start();
     await game.expectError(/download failed/);
-    game.broken = '';
+    game.breakDownloads('');
     await game.page.touchscreen.tap(...RETRY);
 
     await game.tap('duihaoButton');
@@ -41,12 +41,12 @@ test.runIf(browser)(
     expect(await game.underMenu()).toEqual([]);
 
     // The panel for gift codes comes from the content network.
-    game.broken = '/bundles/packages';
+    game.breakDownloads('/bundles/packages');
     await game.tap('btnMenuBig');
     await game.tap('btn_convertibility');
     await game.expectError(/UIConvertibility .*not exist/);
     await game.expectError(/load packages|getPrefab error/);
-    game.broken = '';
+    game.breakDownloads('');
     await game.tap('btn_convertibility');
     await game.tap('editBoxConvertibility');
     await game.type('WELCOME');

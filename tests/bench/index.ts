@@ -10,6 +10,7 @@ import { benchFund } from './fund';
 import { benchLists } from './lists';
 import { benchMail } from './mail';
 import { benchMainScreen } from './mainScreen';
+import { benchMiniGame } from './miniGame';
 import { benchMounts } from './mounts';
 import { benchMythics } from './mythics';
 import { benchPanels } from './panels';
@@ -38,6 +39,7 @@ for (const bench of [
   benchBushes,
   benchAquarium,
   benchDownload,
+  benchMiniGame,
 ]) {
   for (const [name, value] of Object.entries(await bench())) console.log(`${name}: ${Number(value.toFixed(2))}`);
 }

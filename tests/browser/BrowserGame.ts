@@ -1,23 +1,15 @@
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { type BrowserContextOptions, chromium, type Page } from 'playwright-core';
+import { chromium, type Page } from 'playwright-core';
 import { build, preview } from 'vite';
 import { onTestFinished, vi } from 'vitest';
 import type { Server } from '../../server';
 import { startServer } from '../../server/start';
 import { ROOT } from '../../tools/cache';
+import { FLAGS, PHONE } from './device';
 import type {} from './PageSight';
 import { withScript } from './withScript';
-
-export const PHONE: BrowserContextOptions = {
-  viewport: { width: 390, height: 844 },
-  hasTouch: true,
-  isMobile: true,
-  locale: 'zh-CN',
-};
-/** Draws without a graphics card, and leaves the network alone. */
-export const FLAGS = ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--disable-background-networking'];
 
 /** The built client in a real browser, played with real touches. It ends with the test, and fails it on any error. */
 export class BrowserGame {

@@ -7,6 +7,8 @@ class Phone {
   memory: Memory = { storage: {}, files: {} };
   /** What the game has opened the keyboard with. */
   keyboard: { value: string; maxLength: number } | null = null;
+  /** The game has drawn its first picture. */
+  hasPicture = false;
   /** Files that were played. */
   readonly sounds: string[] = [];
   private kind: Kind = 'wechat';
@@ -32,6 +34,7 @@ class Phone {
     if (what === 'memory') this.memory = detail;
     else if (what === 'keyboard') this.keyboard = detail;
     else if (what === 'keyboardvalue') this.keyboard!.value = detail;
+    else if (what === 'picture') this.hasPicture = true;
     else if (what === 'sound') this.sounds.push(detail.src);
     else if (what === 'seen') {
       const look = this.looks.get(detail.id)!;

@@ -212,10 +212,17 @@ function acceptPictures(type: any, names: string[]) {
   for (const name of names) {
     const draw = type.prototype[name];
     type.prototype[name] = function (...args: unknown[]) {
+      if (!hasPicture && args.some((value: any) => bitmaps.has(value))) {
+        hasPicture = true;
+        tell('picture');
+      }
       return draw.apply(this, args.map(drawable));
     };
   }
 }
+
+/** The player sees the first one. */
+let hasPicture = false;
 
 function toCanvas(canvas: any) {
   const getContext = canvas.getContext.bind(canvas);
