@@ -3,10 +3,15 @@ import { join } from 'node:path';
 import { defineConfig, type Plugin } from 'vite';
 import { liveSources } from './tools/liveSources';
 
+const NOTHING = '\0nothing';
+
 /** What players don't need stays at home: the samples for people who make panels, and the files of earlier bundles. */
 const withoutLeftovers: Plugin = {
   name: 'without-leftovers',
   apply: 'build',
+  enforce: 'pre',
+  resolveId: (id) => (id.endsWith('/views/gallery') ? NOTHING : null),
+  load: (id) => (id === NOTHING ? 'export {}' : null),
   writeBundle({ dir }) {
     const folder = join(dir!, 'bundles');
     rmSync(join(folder, 'gallery'), { recursive: true, force: true });

@@ -1,7 +1,7 @@
 import { version } from '../../package.json';
 
 /*
- * What a build fixes. Its values come from environment variables:
+ * What a build fixes. Its values come from environment variables; docs/mini-games.md has those of mini games alone.
  *   VITE_ENV      "develop", "test" or "product"; unless given, a build is "product" and everything else "develop"
  *   VITE_AREA     the sales area; empty for the home area
  *   VITE_CDN      root of the content network, ending in "/"; VITE_CDN_BACKUP and VITE_CDN_BACKUP_BYTE (ByteDance host)

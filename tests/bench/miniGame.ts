@@ -24,7 +24,9 @@ export async function benchMiniGame(): Promise<Record<string, number>> {
     const { first, all } = await buildMiniGame('wechat', { outDir: join(folder, 'game') });
     const sizes = { 'mini game, first package, MB': first / 1e6, 'mini game, all packages, MB': all / 1e6 };
     const browser = findBrowser();
-    return browser ? { ...sizes, 'mini game, script to the first picture, ms': await timeFirstPicture(browser, folder) } : sizes;
+    return browser
+      ? { ...sizes, 'mini game, script to the first picture, ms': await timeFirstPicture(browser, folder) }
+      : sizes;
   } finally {
     rmSync(folder, { recursive: true });
   }

@@ -5,9 +5,12 @@ import { createRequire } from 'node:module';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { version } from '../../package.json';
+import type { Places } from '../../src/engine/miniGame/Files';
+import { readFeatureArt } from '../art/features';
+import { draw } from '../art/render';
 import { buildBundles, CLIENT } from '../bundles';
 import { ROOT } from '../cache';
-import { START } from '../homes';
+import { SHARED, START } from '../homes';
 import { toTrueType } from './fonts';
 import { MINI_GAME_FORMATS } from './formats';
 import { KINDS, type Package } from './kinds';
@@ -19,17 +22,14 @@ const ALL_PACKAGES = 20e6;
 
 const BUNDLES = join(ROOT, '.cache/miniGame/bundles');
 /** What the first scene shows. */
-const FIRST_BUNDLES = ['resources-startSpine', 'resources-firstScene'];
+const FIRST = ['resources-startSpine', 'resources-firstScene'];
+/** What players need in their first minutes comes in packages, also where there is a content network. */
+const SOON = [START, SHARED, 'login', 'mainscreen', 'boxes', 'equipment'];
 /** For people who make panels. */
 const SAMPLES = 'gallery';
-/** What every player needs in his first minutes comes in packages, also where there is a content network. */
-const ALWAYS_PACKED = [START, 'resources-atlas', 'login', 'mainscreen', 'boxes', 'equipment'];
-
-/** Played and shown by files of the operator; these are for trying the game without them. */
-const OPERATOR_FILES = {
-  'qsdk.js': process.env.MINI_GAME_QSDK ?? join(ROOT, 'tools/miniGame/trial/qsdk.js'),
-  'verify.js': process.env.MINI_GAME_VERIFY ?? join(ROOT, 'tools/miniGame/trial/verify.js'),
-};
+/** The game's sign, 192 pixels wide as hosts want it, and the picture of the contact button that one of them draws. */
+const ICON = 192;
+const CONTACT = 'fn_service';
 
 interface BuildOptions {
   outDir?: string;
@@ -37,71 +37,99 @@ interface BuildOptions {
   extra?: string;
 }
 
+/**
+ * Writes the packages, and beside them what belongs on the content network if `VITE_CDN` names one. Gives the bytes of the
+ * first package and of all; fails when the hosts would refuse them.
+ */
 export async function buildMiniGame(kind: string, { outDir = join(ROOT, 'dist', kind), extra }: BuildOptions = {}) {
-  const hostFiles = KINDS[kind];
-  if (!hostFiles) throw new Error(`There is no host ${kind}, only ${Object.keys(KINDS).join(', ')}`);
-  const { mistakes } = await buildBundles({
-    ...CLIENT,
-    onCatalogue: undefined,
-    output: BUNDLES,
-    formats: MINI_GAME_FORMATS,
-  });
-  if (mistakes.length > 0) throw new Error(mistakes.join('\n'));
+  const describe = KINDS[kind];
+  if (!describe) throw new Error(`There is no host ${kind}, only ${Object.keys(KINDS).join(', ')}`);
+  const network = `${outDir}-network`;
+  for (const folder of [outDir, network]) rmSync(folder, { recursive: true, force: true });
 
-  for (const folder of [outDir, `${outDir}-network`]) rmSync(folder, { recursive: true, force: true });
-  const write = (file: string, content: string | Buffer) => {
-    mkdirSync(dirname(join(outDir, file)), { recursive: true });
-    writeFileSync(join(outDir, file), content);
-  };
-
-  const names = readdirSync(BUNDLES).filter((name) => name !== SAMPLES);
-  const network = process.env.VITE_CDN && `${outDir}-network`;
-  const networkPath = `mini/${fingerprint(names)}/`;
-  const isPacked = (name: string) => !network || ALWAYS_PACKED.includes(name);
-  const packed = names.filter((name) => !FIRST_BUNDLES.includes(name) && isPacked(name));
+  const places = placeBundles(await listBundles());
   const packages: Package[] = [
     { name: 'scripts', root: 'scripts/' },
-    ...packed.map((name) => ({ name, root: `bundles/${name}/` })),
+    ...places.packages.map((name) => ({ name, root: `bundles/${name}/` })),
   ];
-  for (const name of names) {
-    const isHere = FIRST_BUNDLES.includes(name) || isPacked(name);
-    copyBundle(name, join(isHere ? outDir : join(network!, networkPath), 'bundles', name));
-  }
-  // Hosts want each package to have something to run.
-  for (const { root } of packages) write(`${root}game.js`, '');
-  if (!network) cpSync(join(ROOT, 'src/generated/public/dynamic'), join(outDir, 'dynamic'), { recursive: true });
+  for (const name of [...places.first, ...places.packages]) copyBundle(name, outDir);
+  for (const name of places.others) copyBundle(name, join(network, places.network));
+  if (!process.env.VITE_CDN)
+    cpSync(join(ROOT, 'src/generated/public/dynamic'), join(outDir, 'dynamic'), { recursive: true });
 
-  const places = { first: FIRST_BUNDLES, packages: packed, network: networkPath };
-  for (const [file, code] of Object.entries(await buildScripts(places, extra))) {
-    write(file, code);
-  }
-  for (const [file, source] of Object.entries(OPERATOR_FILES)) write(file, readFileSync(source));
-  const { resolve } = createRequire(import.meta.url);
-  for (const [name, weight] of Object.entries({ normal: 700, bold: 900 })) {
-    const woff = readFileSync(resolve(`@fontsource/nunito/files/nunito-latin-${weight}-normal.woff`));
-    write(`fonts/${name}.ttf`, toTrueType(woff));
-  }
-  for (const [file, content] of Object.entries(hostFiles(packages, version))) {
-    write(file, JSON.stringify(content, null, 2));
+  const files = {
+    // Hosts want each package to have something to run.
+    ...Object.fromEntries(packages.map(({ root }) => [`${root}game.js`, ''])),
+    ...(await buildScripts(places, extra)),
+    ...readOperatorFiles(),
+    ...readFonts(),
+    ...(await drawPictures()),
+    ...describe(packages, version),
+  };
+  for (const [file, content] of Object.entries(files)) {
+    mkdirSync(dirname(join(outDir, file)), { recursive: true });
+    writeFileSync(join(outDir, file), content);
   }
   return checkSizes(outDir, packages);
 }
 
-/** Changes with every bundle: games of other versions go on finding what belongs to them. */
-function fingerprint(names: string[]) {
-  const all = createHash('sha1');
-  for (const name of names) all.update(readFileSync(join(BUNDLES, name, 'index.json')));
-  return all.digest('hex').slice(0, 12);
+// ---- The asset bundles
+
+async function listBundles() {
+  const options = { ...CLIENT, onCatalogue: undefined, output: BUNDLES, formats: MINI_GAME_FORMATS };
+  const { mistakes } = await buildBundles(options);
+  if (mistakes.length > 0) throw new Error(mistakes.join('\n'));
+  return readdirSync(BUNDLES).filter((name) => name !== SAMPLES);
+}
+
+/** Without a content network, all of them travel in packages. */
+function placeBundles(names: string[]): Places & { others: string[] } {
+  const isPacked = (name: string) => !process.env.VITE_CDN || SOON.includes(name);
+  const later = names.filter((name) => !FIRST.includes(name));
+  // The address changes with every bundle: games of other versions go on finding what belongs to them.
+  const fingerprint = createHash('sha1');
+  for (const name of names) fingerprint.update(readFileSync(join(BUNDLES, name, 'index.json')));
+  return {
+    first: FIRST,
+    packages: later.filter(isPacked),
+    others: later.filter((name) => !isPacked(name)),
+    network: `mini/${fingerprint.digest('hex').slice(0, 12)}/`,
+  };
 }
 
 /** The files that a bundle's index names, without those of earlier builds. */
 function copyBundle(name: string, target: string) {
   const folder = join(BUNDLES, name);
   const index = readFileSync(join(folder, 'index.json'), 'utf8');
-  const isUsed = (path: string) =>
-    path === folder || path.endsWith('index.json') || index.includes(path.split('/').at(-1)!);
-  cpSync(folder, target, { recursive: true, filter: isUsed });
+  for (const file of readdirSync(folder)) {
+    if (file === 'index.json' || index.includes(file)) cpSync(join(folder, file), join(target, 'bundles', name, file));
+  }
 }
+
+// ---- Other files
+
+/** The operator's SDK and verification tool, which run before the game; without them, what is enough to try it. */
+function readOperatorFiles() {
+  const trial = join(ROOT, 'tools/miniGame/trial');
+  const { MINI_GAME_QSDK = `${trial}/qsdk.js`, MINI_GAME_VERIFY = `${trial}/verify.js` } = process.env;
+  return { 'qsdk.js': readFileSync(MINI_GAME_QSDK), 'verify.js': readFileSync(MINI_GAME_VERIFY) };
+}
+
+function readFonts() {
+  const { resolve } = createRequire(import.meta.url);
+  const read = (weight: number) =>
+    toTrueType(readFileSync(resolve(`@fontsource/nunito/files/nunito-latin-${weight}-normal.woff`)));
+  return { 'fonts/normal.ttf': read(700), 'fonts/bold.ttf': read(900) };
+}
+
+async function drawPictures() {
+  const [, icon] = /href="data:image\/svg\+xml,([^"]+)"/.exec(readFileSync(join(ROOT, 'index.html'), 'utf8'))!;
+  const arts = await readFeatureArt(join(ROOT, 'src'), []);
+  const contact = arts.flatMap(({ pictures }) => pictures).find(({ path }) => path.endsWith(CONTACT))!;
+  return { 'icon.png': await draw(icon, ICON), 'kefu.png': await contact.png() };
+}
+
+// ---- Sizes
 
 function sizeOf(path: string): number {
   if (!existsSync(path)) return 0;
@@ -109,7 +137,6 @@ function sizeOf(path: string): number {
   return readdirSync(path).reduce((sum, file) => sum + sizeOf(join(path, file)), 0);
 }
 
-/** Bytes of the first package and of all; fails when the hosts would refuse them. */
 function checkSizes(outDir: string, packages: Package[]) {
   const all = sizeOf(outDir);
   const first = all - packages.reduce((sum, { root }) => sum + sizeOf(join(outDir, root)), 0);
@@ -124,7 +151,12 @@ function checkSizes(outDir: string, packages: Package[]) {
 
 if (process.argv[1] === fileURLToPath(import.meta.url)) {
   const [kind] = process.argv.slice(2);
-  const { first, all } = await buildMiniGame(kind);
-  console.log(`dist/${kind}: first package ${(first / 1e6).toFixed(2)} MB, all ${(all / 1e6).toFixed(2)} MB`);
-  if (!process.env.VITE_SERVERS) console.warn('Without VITE_SERVERS the game starts, but finds no server.');
+  try {
+    const { first, all } = await buildMiniGame(kind);
+    console.log(`dist/${kind}: first package ${(first / 1e6).toFixed(2)} MB, all ${(all / 1e6).toFixed(2)} MB`);
+    if (!process.env.VITE_SERVERS) console.warn('Without VITE_SERVERS the game starts, but finds no server.');
+  } catch (error) {
+    console.error((error as Error).message);
+    process.exitCode = 1;
+  }
 }

@@ -5,39 +5,45 @@ export interface Package {
   root: string;
 }
 
-/** Files of the host's own, beside the game's: by name, as JSON. */
-type HostFiles = (packages: readonly Package[], version: string) => Record<string, object>;
+/** Describes the game to its host: files by name. */
+type Describe = (packages: readonly Package[], version: string) => Record<string, string>;
+
+const json = (content: object) => JSON.stringify(content, null, 2);
 
 /** Milliseconds, as long as the client itself waits for a connection at most. */
 const PATIENCE = 60_000;
 const networkTimeout = { request: PATIENCE, connectSocket: PATIENCE, uploadFile: PATIENCE, downloadFile: PATIENCE };
 const { MINI_GAME_ID: appid = '', VITE_HUAWEI_PACKAGE: huaweiPackage = '' } = process.env;
 
-const project = (extra = {}) => ({
+/** For the host's own tool. The build has done all that it could do to the code. */
+const project = json({
   appid,
   projectname: 'vel-dorn',
   compileType: 'game',
-  // The build has done all of it.
   setting: { es6: false, minified: false, urlCheck: true },
-  ...extra,
 });
 
 /** The mini-game hosts, as `npm run build` knows them. */
-export const KINDS: Record<string, HostFiles> = {
+export const KINDS: Record<string, Describe> = {
   wechat: (subpackages) => ({
-    'game.json': { deviceOrientation: 'portrait', iOSHighPerformance: true, networkTimeout, subpackages },
-    'project.config.json': project(),
+    'game.json': json({ deviceOrientation: 'portrait', iOSHighPerformance: true, networkTimeout, subpackages }),
+    'project.config.json': project,
   }),
   bytedance: (subPackages) => ({
-    'game.json': { deviceOrientation: 'portrait', enableIOSHighPerformanceMode: true, networkTimeout, subPackages },
-    'project.config.json': project(),
+    'game.json': json({
+      deviceOrientation: 'portrait',
+      enableIOSHighPerformanceMode: true,
+      networkTimeout,
+      subPackages,
+    }),
+    'project.config.json': project,
   }),
   qq: (subpackages) => ({
-    'game.json': { deviceOrientation: 'portrait', networkTimeout, subpackages },
-    'project.config.json': project(),
+    'game.json': json({ deviceOrientation: 'portrait', networkTimeout, subpackages }),
+    'project.config.json': project,
   }),
   huawei: (packages, version) => ({
-    'manifest.json': {
+    'manifest.json': json({
       package: huaweiPackage,
       name: 'Vel Dorn',
       appType: 'fastgame',
@@ -49,7 +55,7 @@ export const KINDS: Record<string, HostFiles> = {
       config: { logLevel: 'off' },
       display: { orientation: 'portrait', fullScreen: true },
       subpackages: packages.map(({ name, root }) => ({ name, resource: root })),
-    },
+    }),
   }),
 };
 

@@ -103,6 +103,7 @@ export interface MiniGameApi {
 
   createInnerAudioContext(): InnerAudio;
   onShow?(listener: () => void): void;
+  onHide?(listener: () => void): void;
   onAudioInterruptionEnd?(listener: () => void): void;
 
   showKeyboard(

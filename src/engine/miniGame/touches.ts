@@ -21,6 +21,8 @@ export function listenToFingers(api: MiniGameApi) {
   api.onTouchMove(each((touch) => touches.move(touch.identifier, ...place(touch))));
   api.onTouchEnd(each((touch) => touches.end(touch.identifier, ...place(touch))));
   api.onTouchCancel(each((touch) => touches.cancel(touch.identifier)));
+  // Nobody tells of fingers that leave the screen while the game is away.
+  api.onHide?.(() => touches.cancelAll());
 }
 
 /** What the game may draw on, in points. */
