@@ -8,8 +8,6 @@ import { MiniGame } from './miniGame/MiniGame';
 
 /** Luck that draws the same piece from every box. */
 const SAME = Array(1000).fill(0.7);
-/** Where the first scene offers another try, in points: only the rest of the code has eyes for the test. */
-const RETRY = [195, 716] as const;
 /** How much of two photographs is the same, from 0 to 1: what moves is elsewhere in the next moment. */
 const ALIKE = 0.97;
 const VERSION_KEY = '__VEL_DORN_VERSION_REC_';
@@ -25,7 +23,7 @@ test.runIf(browser)(
     await game.start();
     await game.expectError(/download failed/);
     game.breakDownloads('');
-    await game.page.touchscreen.tap(...RETRY);
+    await game.tap('btnRetry');
 
     await game.tap('duihaoButton');
     await game.see('obj_duihao');

@@ -96,10 +96,10 @@ export class MiniGame {
   }
 }
 
-/** Builds the game as `npm run build -- wechat` does, with eyes for the test. */
+/** Builds the game as `npm run build -- wechat` does, and eyes for the test beside it. */
 async function buildGame(kind: Kind, outDir: string, settings: Record<string, string>) {
   for (const [name, value] of Object.entries({ ...settings, NODE_ENV: 'production' })) vi.stubEnv(name, value);
   const { buildMiniGame } = await import('../../tools/miniGame/build');
-  await buildMiniGame(kind, { outDir, extra: `${ROOT}/tests/miniGame/eyes.ts` });
+  await buildMiniGame(kind, { outDir, watcher: `${ROOT}/tests/miniGame/eyes.ts` });
   vi.unstubAllEnvs();
 }

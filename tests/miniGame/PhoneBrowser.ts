@@ -60,6 +60,7 @@ export class PhoneBrowser {
     if (pathname === '/') return [200, 'html', PAGE];
     if (pathname in scripts) return [200, 'javascript', scripts[pathname]];
     if (kind === 'code') return [200, 'javascript', asModule(read(`${this.folder}/game`).toString())];
+    if (pathname === '/watcher.js') return [200, 'javascript', asModule(read(this.folder, 'watcher.js').toString())];
     if (kind === 'raw') return [200, 'plain', read(`${this.folder}/game`)];
     if (kind === 'mini') return [200, 'plain', read(`${this.folder}/game-network/mini`)];
     if (kind === 'dynamic') return [200, 'plain', read(`${ROOT}/src/generated/public`, pathname)];

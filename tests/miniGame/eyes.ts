@@ -2,7 +2,7 @@ import { Button, Label, type Rect, RichText, stage } from '../../src/engine';
 import { PatientSight } from '../browser/PatientSight';
 import { isVisible } from '../eyes';
 
-/** Built into the mini game's scripts, so that a test sees what the player does. */
+/** Runs beside the mini game, so that a test sees what the player does. */
 export class Eyes extends PatientSight {
   /** What can be read or tapped in a part of the screen, in points from its upper left corner. */
   within(area: Rect, screen: { width: number; height: number }): string[] {

@@ -49,6 +49,7 @@ const NAMES = { wechat: 'wx', bytedance: 'tt', qq: 'qq', huawei: 'qg' };
 const CONTEXT_OPTIONS = ['antialias', 'antialiasSamples', 'preserveDrawingBuffer', 'alpha'];
 
 let start: Start;
+let isRunning = false;
 /** Folders of the packages that have been loaded. */
 const loaded: string[] = [];
 let subpackages: { name: string; root: string }[] = [];
@@ -142,15 +143,20 @@ function run(path: string) {
   if (!exists(path)) throw new Error(`module '${path}' is not defined`);
   const module = { exports: {} };
   modules.set(path, module);
-  importScripts(`/code/${path}`);
-  const folder = path.split('/').slice(0, -1);
-  const require = (name: string) => {
+  load(`/code/${path}`, require, module);
+  return module.exports;
+
+  function require(name: string) {
     if (!name.startsWith('.')) throw new Error(`module '${name}' is not defined`);
-    return run(resolvePath([...folder, ...name.split('/')]));
-  };
+    return run(resolvePath([...path.split('/').slice(0, -1), ...name.split('/')]));
+  }
+}
+
+/** Runs a file as the body of a function, as the host does. */
+function load(address: string, require?: unknown, module: { exports: object } = { exports: {} }) {
+  importScripts(address);
   const { wx, tt, qq, qg } = { [NAMES[start.kind]]: api } as any;
   defined!(require, module, module.exports, GameGlobal, wx, tt, qq, qg);
-  return module.exports;
 }
 
 function resolvePath(parts: string[]) {
@@ -537,15 +543,13 @@ hear.call(globalThis, 'message', async ({ data }: any) => {
     };
     takeAway({ define, ...differ[start.kind]() });
     run(FIRST);
+    isRunning = true;
   } else if (data.event) fire(data.event, data.detail);
   else {
     const { id, method, args } = data.look;
     try {
-      // The game's scripts may still be on their way.
-      for (let left = 400; !GameGlobal.eyes; left--) {
-        if (left === 0) throw new Error('The game has not come to its scripts');
-        await new Promise((resolve) => later(resolve, 50));
-      }
+      while (!isRunning) await new Promise((resolve) => later(resolve, 50));
+      if (!GameGlobal.eyes) load('/watcher.js');
       tell('seen', { id, result: await GameGlobal.eyes[method](...args) });
     } catch (error) {
       tell('seen', { id, error: String(error) });

@@ -33,15 +33,15 @@ const CONTACT = 'fn_service';
 
 interface BuildOptions {
   outDir?: string;
-  /** A module that runs with the game's scripts: the eyes of a test. */
-  extra?: string;
+  /** A module that sees the game from outside, for tests: it is written beside the packages, as "watcher.js". */
+  watcher?: string;
 }
 
 /**
  * Writes the packages, and beside them what belongs on the content network if `VITE_CDN` names one. Gives the bytes of the
  * first package and of all; fails when the hosts would refuse them.
  */
-export async function buildMiniGame(kind: string, { outDir = join(ROOT, 'dist', kind), extra }: BuildOptions = {}) {
+export async function buildMiniGame(kind: string, { outDir = join(ROOT, 'dist', kind), watcher }: BuildOptions = {}) {
   const describe = KINDS[kind];
   if (!describe) throw new Error(`There is no host ${kind}, only ${Object.keys(KINDS).join(', ')}`);
   const network = `${outDir}-network`;
@@ -60,7 +60,7 @@ export async function buildMiniGame(kind: string, { outDir = join(ROOT, 'dist', 
   const files = {
     // Hosts want each package to have something to run.
     ...Object.fromEntries(packages.map(({ root }) => [`${root}game.js`, ''])),
-    ...(await buildScripts(places, extra)),
+    ...(await buildScripts(places, watcher)),
     ...readOperatorFiles(),
     ...readFonts(),
     ...(await drawPictures()),

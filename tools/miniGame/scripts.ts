@@ -39,19 +39,19 @@ const withoutPages: Plugin = {
 /** Packages share nothing but the global object for sure. */
 const SHARED = `(typeof GameGlobal=='object'?GameGlobal:globalThis).$first`;
 
-const withModule = (extra: string): Plugin => ({
-  name: 'with-module',
-  transform: (code, id) => (id === SCRIPTS ? `${code}\nimport ${JSON.stringify(extra)};` : null),
-});
+/** Beside the packages. */
+const WATCHER_FILE = '../watcher.js';
+/** Sees the game, but is no part of it. */
+const WATCHER = /[/\\]tests[/\\]/;
 
-/** The code as files: what the first scene needs, and all the rest. `extra` is a module that runs with it. */
-export async function buildScripts(places: Places, extra?: string): Promise<Record<string, string>> {
+/** The code as files: what the first scene needs, and all the rest. A watcher becomes a file of its own. */
+export async function buildScripts(places: Places, watcher?: string): Promise<Record<string, string>> {
   const result = (await build({
     configFile: false,
     root: ROOT,
     publicDir: false,
     logLevel: 'warn',
-    plugins: [withoutPages, ...(extra ? [withModule(extra)] : [])],
+    plugins: [withoutPages],
     define: {
       globalThis: GLOBAL,
       ...Object.fromEntries(MEMBERS.map((name) => [name, `${GLOBAL}.${name}`])),
@@ -67,7 +67,7 @@ export async function buildScripts(places: Places, extra?: string): Promise<Reco
       target: 'es2015',
       write: false,
       rolldownOptions: {
-        input: { first: FIRST, scripts: SCRIPTS },
+        input: { first: FIRST, scripts: SCRIPTS, ...(watcher && { watcher }) },
         preserveEntrySignatures: 'allow-extension',
         output: {
           format: 'cjs',
@@ -76,7 +76,7 @@ export async function buildScripts(places: Places, extra?: string): Promise<Reco
           codeSplitting: {
             groups: [
               { name: 'first', test: (id: string) => id === FIRST || id === NOTHING, priority: 2 },
-              { name: 'scripts', test: () => true, priority: 1 },
+              { name: 'scripts', test: (id: string) => !WATCHER.test(id), priority: 1 },
             ],
           },
         },
@@ -84,9 +84,11 @@ export async function buildScripts(places: Places, extra?: string): Promise<Reco
     },
   })) as Rolldown.RolldownOutput;
   const code = Object.fromEntries(result.output.map((file) => [file.fileName, 'code' in file ? file.code : '']));
+  const withShared = (file: string) => code[file].replace(/require\(["'`]\.\/first\.js["'`]\)/g, SHARED);
   return {
     'game.js': ENTRY,
     'first.js': `${code['first.js']}\n${SHARED}=exports;`,
-    'scripts/game.js': code['scripts.js'].replace(/require\(["'`]\.\/first\.js["'`]\)/g, SHARED),
+    'scripts/game.js': withShared('scripts.js'),
+    ...(watcher && { [WATCHER_FILE]: withShared('watcher.js') }),
   };
 }
