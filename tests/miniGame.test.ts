@@ -67,6 +67,13 @@ test.runIf(browser)(
     expect(player.get(GDPlayerBaseInfo).totalOpenBox).toBe(2);
     expect(await game.page.evaluate(() => phone.sounds)).toContainEqual(expect.stringMatching(/\.mp3$/));
 
+    // The phone is short of memory: what isn't seen goes, and comes again.
+    await game.page.evaluate(() => phone.fire('memorywarning'));
+    await game.tap('btnMenuBig');
+    await game.tap('btn_convertibility');
+    await game.see('btnConvert');
+    await game.photograph('5 the panel again');
+
     // What was downloaded stays, until there is a new version.
     const kept = () => game.page.evaluate(() => Object.keys(phone.memory.files).length);
     expect(await kept()).toBeGreaterThan(2);

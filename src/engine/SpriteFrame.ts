@@ -1,5 +1,5 @@
 import { CanvasSource, DOMAdapter, type ICanvas, Rectangle, Texture } from 'pixi.js';
-import type { AtlasPage } from './AtlasPage';
+import { type AtlasPage, fetchPage } from './AtlasPage';
 import type { FrameInfo } from './bundleFormat';
 import { host } from './host';
 
@@ -56,6 +56,7 @@ function withoutColors(texture: Texture) {
   const gray = new Texture({ source: new CanvasSource({ resource: canvas }) });
   if (texture.source.resource) drawGray(texture, canvas);
   else {
+    fetchPage(texture.source);
     texture.source.once('update', () => {
       drawGray(texture, canvas);
       gray.source.update();

@@ -32,7 +32,8 @@ const ALL_SAFE: SafeArea = { top: 0, bottom: 0, left: 0, right: 0, cornerWidth: 
 
 /**
  * The running scene: its root, the screen that it fills, and its frames.
- * Emits "resize" after the visible size changed and "frame" with the seconds of each frame.
+ * Emits "resize" after the visible size changed and "frame" with the seconds of each frame. Hosts emit "lowmemory" on it
+ * before they close the game for want of memory.
  */
 export class Stage extends TypedEmitter {
   /** As large as the screen; the world's origin is its lower left corner. */

@@ -1,11 +1,13 @@
 import { type RenderGroup, Ticker, WebGLRenderer } from 'pixi.js';
-import { onPageArrived } from './AtlasPage';
+import { freePages, onPageArrived } from './AtlasPage';
 import type { Screen } from './Screen';
 import { stage } from './Stage';
 import { paintTexts } from './TextView';
 
 /** Pixels that a frame may have. More of them make a phone warm and look the same. */
 const MOST_PIXELS = 3_000_000;
+/** Milliseconds since which a picture must have been on the screen to keep its memory when there is little left. */
+const SEEN = 1000;
 /** Seconds; on screens of 120 pictures a second every other one is drawn. */
 const SHORTEST_FRAME = 0.01;
 
@@ -39,6 +41,17 @@ export async function startRenderer(screen: Screen, background: string) {
   };
   canvas.addEventListener('webglcontextrestored', redraw);
   onPageArrived(redraw);
+
+  stage.on('lowmemory', () => {
+    const { gc } = renderer;
+    const { maxUnusedTime } = gc;
+    // What stands still is seen too.
+    renderer.render(stage.view);
+    gc.maxUnusedTime = SEEN;
+    gc.run();
+    gc.maxUnusedTime = maxUnusedTime;
+    freePages();
+  });
 
   let sinceDrawing = 0;
   stage.on('frame', (seconds: number) => {

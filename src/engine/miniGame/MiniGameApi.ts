@@ -104,6 +104,7 @@ export interface MiniGameApi {
   createInnerAudioContext(): InnerAudio;
   onShow?(listener: () => void): void;
   onHide?(listener: () => void): void;
+  onMemoryWarning?(listener: () => void): void;
   onAudioInterruptionEnd?(listener: () => void): void;
 
   showKeyboard(

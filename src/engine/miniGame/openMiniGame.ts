@@ -1,6 +1,7 @@
 import { nameFaces } from '../fonts';
 import type { Host } from '../host';
 import type { Screen } from '../Screen';
+import { stage } from '../Stage';
 import { timers } from '../timers';
 import { webStorage } from '../webStorage';
 import { adaptRenderer, miniGameScreen } from './canvases';
@@ -26,6 +27,7 @@ export function openMiniGame(places: Places): { host: Host; screen: Screen } {
   adaptRenderer(api);
   loadFonts(api);
   listenToFingers(api);
+  api.onMemoryWarning?.(() => stage.emit('lowmemory'));
   const files = new Files(api, places);
   const uptime = openClock(api);
   const keyboard = new Keyboard(api, uptime);
