@@ -43,7 +43,11 @@ export class MiniGame {
       if (game.errors.length) throw new Error(`The game complains:\n${game.errors.join('\n')}`);
     });
     const servers = Object.fromEntries(['', '_qq', '_hw'].map((host) => [`product_plus${host}`, server.url]));
-    await buildGame(kind, join(folder, 'game'), { VITE_SERVERS: JSON.stringify(servers), VITE_CDN: phone.url });
+    await buildGame(kind, join(folder, 'game'), {
+      VITE_SERVERS: JSON.stringify(servers),
+      // The others bring all they need.
+      ...(kind === 'wechat' && { VITE_CDN: phone.url }),
+    });
     return game;
   }
 
