@@ -68,6 +68,8 @@ export async function buildScripts(places: Places, watcher?: string): Promise<Re
       write: false,
       rolldownOptions: {
         input: { first: FIRST, scripts: SCRIPTS, ...(watcher && { watcher }) },
+        // Objects are made so often that plain assignments count on phones.
+        transform: { target: 'es2015', assumptions: { setPublicClassFields: true } },
         preserveEntrySignatures: 'allow-extension',
         output: {
           format: 'cjs',
