@@ -3,7 +3,6 @@ import 'pixi.js/unsafe-eval';
 import { DOMAdapter } from 'pixi.js';
 import type { Screen } from '../Screen';
 import type { MiniGameApi } from './MiniGameApi';
-import { screenSize } from './touches';
 
 /** The host's canvas that is the screen: the first that is asked for, where it isn't there by itself. */
 export function miniGameScreen(api: MiniGameApi): Screen {
@@ -11,11 +10,23 @@ export function miniGameScreen(api: MiniGameApi): Screen {
   // The renderer hears of a lost drawing context this way; these hosts don't tell.
   canvas.addEventListener ??= () => {};
   canvas.removeEventListener ??= () => {};
+  let size = readSize(api);
   return {
     canvas,
-    size: () => screenSize(api),
-    onResize: (run) => api.onWindowResize?.(run),
+    size: () => size,
+    onResize(run) {
+      api.onWindowResize?.(() => {
+        size = readSize(api);
+        run();
+      });
+    },
   };
+}
+
+/** Asking the host takes too long for every touch. */
+function readSize(api: MiniGameApi) {
+  const { windowWidth, windowHeight, screenWidth, screenHeight, pixelRatio = 1 } = api.getSystemInfoSync();
+  return { width: windowWidth || screenWidth, height: windowHeight || screenHeight, pixelRatio };
 }
 
 /** Gives the renderer the host's canvases in place of a page's. */

@@ -13,7 +13,7 @@ import type { MiniGameApi } from './MiniGameApi';
 import { MiniGameAudio } from './MiniGameAudio';
 import { pictureLoader } from './pictures';
 import { openSocket } from './sockets';
-import { listenToFingers, screenSize } from './touches';
+import { listenToFingers } from './touches';
 
 /** Package with all code but the first scene's. */
 const SCRIPTS = 'scripts';
@@ -26,7 +26,7 @@ export function openMiniGame(places: Places): { host: Host; screen: Screen } {
   const screen = miniGameScreen(api);
   adaptRenderer(api);
   loadFonts(api);
-  listenToFingers(api);
+  listenToFingers(api, screen);
   api.onMemoryWarning?.(() => stage.emit('lowmemory'));
   const files = new Files(api, places);
   const uptime = openClock(api);
@@ -37,7 +37,7 @@ export function openMiniGame(places: Places): { host: Host; screen: Screen } {
     uptime,
     ...timers,
     requestFrame: (run) => void requestAnimationFrame(() => run()),
-    insets: () => readInsets(api),
+    insets: () => readInsets(api, screen),
     openSocket: (url) => openSocket(api, url),
     storage: webStorage(() => storageOf(api)),
     fetch: (url, request) => files.fetch(url, request),
@@ -60,9 +60,9 @@ function loadFonts(api: MiniGameApi) {
   nameFaces({ ...(normal && { normal }), ...(bold && { bold }) });
 }
 
-function readInsets(api: MiniGameApi) {
+function readInsets(api: MiniGameApi, screen: Screen) {
   const { safeArea } = api.getSystemInfoSync();
-  const { width, height } = screenSize(api);
+  const { width, height } = screen.size();
   // Some hosts tell it for the upright screen only, and some not at all.
   if (!safeArea || safeArea.right > width || safeArea.bottom > height) return { top: 0, bottom: 0, left: 0, right: 0 };
   return {

@@ -1,13 +1,14 @@
+import type { Screen } from '../Screen';
 import { stage } from '../Stage';
 import type { HostTouch, MiniGameApi } from './MiniGameApi';
 
 /** Brings the player's fingers to the stage. */
-export function listenToFingers(api: MiniGameApi) {
+export function listenToFingers(api: MiniGameApi, screen: Screen) {
   const { touches } = stage;
   /** Units of the stage, from the screen's points. */
   const place = (touch: HostTouch): [number, number] => {
     const { clientX, clientY, pageX, pageY, screenX = 0, screenY = 0 } = touch;
-    const { width, height } = screenSize(api);
+    const { width, height } = screen.size();
     const visible = stage.visibleSize;
     return [
       ((clientX ?? pageX ?? screenX) / width) * visible.width,
@@ -23,10 +24,4 @@ export function listenToFingers(api: MiniGameApi) {
   api.onTouchCancel(each((touch) => touches.cancel(touch.identifier)));
   // Nobody tells of fingers that leave the screen while the game is away.
   api.onHide?.(() => touches.cancelAll());
-}
-
-/** What the game may draw on, in points. */
-export function screenSize(api: MiniGameApi) {
-  const { windowWidth, windowHeight, screenWidth, screenHeight, pixelRatio = 1 } = api.getSystemInfoSync();
-  return { width: windowWidth || screenWidth, height: windowHeight || screenHeight, pixelRatio };
 }
