@@ -107,6 +107,13 @@ const files = {
       const bytes = await readBytes(options.filePath);
       return { data: options.encoding === 'utf8' ? new TextDecoder().decode(bytes) : bytes };
     }),
+  writeFile: (options: any) =>
+    answer(options, () => {
+      if (!isIn(options.filePath, OWN)) throw new Error('permission denied');
+      if (Object.prototype.toString.call(options.data) !== '[object ArrayBuffer]') throw new Error('invalid data');
+      memory().files[options.filePath.slice(OWN.length)] = options.data;
+      keep();
+    }),
   saveFile: (options: any) =>
     answer(options, async () => {
       if (!isIn(options.filePath, OWN)) throw new Error('permission denied');
@@ -289,6 +296,7 @@ function take(kind: keyof typeof open) {
 
 function request(options: any, work: () => Promise<unknown>) {
   answer(options, async () => {
+    if (!/^https?:/.test(options.url)) throw new Error('invalid url');
     take('requests');
     try {
       return await work();

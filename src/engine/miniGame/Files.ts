@@ -77,7 +77,7 @@ export class Files {
   /** Downloads a file for good. */
   private async keep(url: string) {
     const ending = /(\.\w{1,5}){1,2}$/.exec(url.replace(/[?#].*/, ''))?.[0] ?? '';
-    const filePath = `${this.folder}/${bytesToHex(sha1(utf8ToBytes(url)))}${ending}`;
+    const filePath = this.pathFor(utf8ToBytes(url), ending);
     if (this.has(filePath)) return filePath;
     const { statusCode, tempFilePath } = await this.download(url);
     if (statusCode !== 200) throw new RequestFailure(`${url}: status ${statusCode}`);
@@ -89,6 +89,17 @@ export class Files {
       console.warn('A download could not be kept:', error);
       return tempFilePath;
     }
+  }
+
+  private pathFor(content: Uint8Array, ending: string) {
+    return `${this.folder}/${bytesToHex(sha1(content))}${ending}`;
+  }
+
+  /** Makes a file of what didn't come as one; gives its path. */
+  async write(bytes: Uint8Array<ArrayBuffer>, ending: string) {
+    const filePath = this.pathFor(bytes, `.${ending}`);
+    await ask((answer) => this.system.writeFile({ filePath, data: bytes.buffer, ...answer }));
+    return filePath;
   }
 
   /** Removes all downloads. */

@@ -46,6 +46,7 @@ export interface DownloadTask {
 /** Reads and writes files. Those of the packages can only be read, by their path from the package's root. */
 export interface FileSystem {
   readFile(options: { filePath: string; encoding?: string } & Callbacks<{ data: any }>): void;
+  writeFile(options: { filePath: string; data: ArrayBuffer } & Callbacks): void;
   saveFile(options: { tempFilePath: string; filePath: string } & Callbacks): void;
   /** Throws when there is no such file. */
   accessSync(path: string): void;

@@ -4,6 +4,7 @@ import { Files } from './Files';
 import { Keyboard } from './Keyboard';
 import type { InnerAudio, MiniGameApi } from './MiniGameApi';
 import { MiniGameAudio } from './MiniGameAudio';
+import { pictureLoader } from './pictures';
 
 const later = (run?: (answer: any) => void, answer: unknown = {}) => void Promise.resolve().then(() => run?.(answer));
 
@@ -134,4 +135,37 @@ test('a full device, and more downloads than the host allows', async () => {
   expect(await answers[19].text()).toBe('tmp/19.png');
   expect(most).toBeLessThanOrEqual(10);
   vi.restoreAllMocks();
+});
+
+test.each([1, 2, 3, 400])('a picture of %d bytes within an answer of the server', async (length) => {
+  const picture = Buffer.from(Array.from({ length }, (_, index) => (index * 97) % 256));
+  const written = new Map<string, ArrayBuffer>();
+  const api = {
+    env: { USER_DATA_PATH: 'user' },
+    createImage: () => ({
+      onload() {},
+      source: undefined as unknown,
+      set src(source: unknown) {
+        this.source = source;
+        later(() => this.onload());
+      },
+    }),
+    getFileSystemManager: () => ({
+      accessSync() {},
+      writeFile({ filePath, data, success }: any) {
+        written.set(filePath, data);
+        later(success);
+      },
+    }),
+  } as unknown as MiniGameApi;
+  const files = new Files(api, { first: [], packages: [], network: '' });
+  const load = async (readsPictures: boolean) => {
+    const kind = { api, readsPictures, sounds: 1 };
+    const image: any = await pictureLoader(kind, files)(`data:image/jpeg;base64,${picture.toString('base64')}`);
+    return image.source;
+  };
+  expect(Buffer.from(await load(true))).toEqual(picture);
+  const path = await load(false);
+  expect(path).toMatch(/^user\/.+\.jpeg$/);
+  expect(Buffer.from(written.get(path)!)).toEqual(picture);
 });

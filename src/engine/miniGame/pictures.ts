@@ -1,12 +1,25 @@
+import { decodeBase64 } from './base64';
 import { newCanvas, newImage } from './canvases';
 import type { Files } from './Files';
 import type { MiniGameKind } from './kinds';
 
+/** How an address begins that is a picture itself: the server sends small ones within its answers. */
+const PICTURE_ITSELF = /^data:image\/(\w+);base64,/;
+
 /** Gives pictures of the host to the renderer. */
 export function pictureLoader({ api, readsPictures }: MiniGameKind, files: Files) {
-  const open = async (url: string) => {
+  /** Bytes or a path, as the host wants it. */
+  const findSource = async (url: string) => {
+    const [start, ending] = PICTURE_ITSELF.exec(url) ?? [];
+    if (start) {
+      const bytes = decodeBase64(url.slice(start.length));
+      return readsPictures ? bytes.buffer : files.write(bytes, ending);
+    }
     const path = await files.locate(url);
-    const source = readsPictures ? await files.readBytes(path) : path;
+    return readsPictures ? files.readBytes(path) : path;
+  };
+  const open = async (url: string) => {
+    const source = await findSource(url);
     return new Promise<HTMLImageElement>((resolve, reject) => {
       const image = newImage(api);
       image.onload = () => resolve(image);
