@@ -2,10 +2,10 @@
 const HOST = ['console', 'setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'];
 const FRAMES = ['requestAnimationFrame', 'cancelAnimationFrame'];
 
-/** The language's own names. Hosts have WebAssembly under another name, and text tools not at all. */
+/** The language's own names. Hosts have WebAssembly under another name, text tools not at all, and `Intl` not everywhere. */
 const LANGUAGE =
   `Object Function Array Number parseFloat parseInt Infinity NaN undefined Boolean String Symbol Date Promise
-  RegExp Error AggregateError EvalError RangeError ReferenceError SyntaxError TypeError URIError globalThis JSON Math Intl
+  RegExp Error AggregateError EvalError RangeError ReferenceError SyntaxError TypeError URIError globalThis JSON Math
   ArrayBuffer Atomics Uint8Array Int8Array Uint16Array Int16Array Uint32Array Int32Array Float32Array Float64Array
   Uint8ClampedArray BigUint64Array BigInt64Array DataView Map BigInt Set WeakMap WeakSet WeakRef Proxy Reflect
   FinalizationRegistry decodeURI decodeURIComponent encodeURI encodeURIComponent escape unescape eval isFinite isNaN

@@ -10,7 +10,7 @@ const SCRIPTS = join(ROOT, 'src/game/miniGameScripts.ts');
 const GLOBAL = '$game';
 const FIND_GLOBAL = `var ${GLOBAL} = typeof GameGlobal === 'object' ? GameGlobal : globalThis;`;
 /** What code expects as global names and finds as members of that object. */
-const MEMBERS = ['navigator', 'performance', 'queueMicrotask', 'TextEncoder', 'TextDecoder', 'QSDK', 'VERIFY'];
+const MEMBERS = ['Intl', 'navigator', 'performance', 'queueMicrotask', 'TextEncoder', 'TextDecoder', 'QSDK', 'VERIFY'];
 
 /** Runs before all else. What the operator's files export becomes global, unless they have seen to it themselves. */
 const ENTRY = `${FIND_GLOBAL}
