@@ -27,6 +27,8 @@ export class Files {
   private readonly system: FileSystem;
   private readonly folder: string;
   private readonly located = new Map<string, Promise<string>>();
+  /** Paths of the downloads that this run has asked for. */
+  private readonly wanted = new Set<string>();
   private readonly packages = new Map<string, Promise<unknown>>();
   private running = 0;
   private readonly queue: (() => void)[] = [];
@@ -39,7 +41,8 @@ export class Files {
   ) {
     this.system = api.getFileSystemManager();
     this.folder = `${api.env?.USER_DATA_PATH ?? ''}/downloads`;
-    if (!this.has(this.folder)) this.system.mkdirSync(this.folder);
+    // Without the folder nothing can be kept, and the game goes on all the same.
+    if (!this.has(this.folder)) attempt(() => this.system.mkdirSync(this.folder));
   }
 
   private has(path: string) {
@@ -82,30 +85,49 @@ export class Files {
     const { statusCode, tempFilePath } = await this.download(url);
     if (statusCode !== 200) throw new RequestFailure(`${url}: status ${statusCode}`);
     try {
-      await ask((answer) => this.system.saveFile({ tempFilePath, filePath, ...answer }));
+      await this.store((answer) => this.system.saveFile({ tempFilePath, filePath, ...answer }));
       return filePath;
     } catch (error) {
-      // The device is full. What is here lasts as long as this run.
+      // What is here lasts as long as this run.
       console.warn('A download could not be kept:', error);
       return tempFilePath;
     }
   }
 
   private pathFor(content: Uint8Array, ending: string) {
-    return `${this.folder}/${bytesToHex(sha1(content))}${ending}`;
+    const path = `${this.folder}/${bytesToHex(sha1(content))}${ending}`;
+    this.wanted.add(path);
+    return path;
+  }
+
+  /** Writes a file. When the device is full, what only earlier runs have asked for makes room. */
+  private async store(write: (answer: Callbacks) => void) {
+    try {
+      await ask(write);
+    } catch {
+      this.remove((path) => !this.wanted.has(path));
+      await ask(write);
+    }
   }
 
   /** Makes a file of what didn't come as one; gives its path. */
   async write(bytes: Uint8Array<ArrayBuffer>, ending: string) {
     const filePath = this.pathFor(bytes, `.${ending}`);
-    await ask((answer) => this.system.writeFile({ filePath, data: bytes.buffer, ...answer }));
+    await this.store((answer) => this.system.writeFile({ filePath, data: bytes.buffer, ...answer }));
     return filePath;
   }
 
   /** Removes all downloads. */
   forget() {
     this.located.clear();
-    for (const file of this.system.readdirSync(this.folder)) this.system.unlinkSync(`${this.folder}/${file}`);
+    this.remove(() => true);
+  }
+
+  private remove(isUseless: (path: string) => boolean) {
+    const files = attempt(() => this.system.readdirSync(this.folder)) ?? [];
+    for (const path of files.map((file) => `${this.folder}/${file}`)) {
+      if (isUseless(path)) attempt(() => this.system.unlinkSync(path));
+    }
   }
 
   // ---- The network
@@ -192,6 +214,16 @@ function once<T>(known: Map<string, Promise<T>>, key: string, start: () => Promi
     going.catch(() => known.delete(key));
   }
   return going;
+}
+
+/** Does what the device may refuse, and the game can do without. */
+function attempt<T>(work: () => T): T | undefined {
+  try {
+    return work();
+  } catch (error) {
+    console.warn('The device refuses:', error);
+    return undefined;
+  }
 }
 
 /** Asks for something that is far away, and may not be reached. */

@@ -169,3 +169,37 @@ test.each([1, 2, 3, 400])('a picture of %d bytes within an answer of the server'
   expect(path).toMatch(/^user\/.+\.jpeg$/);
   expect(Buffer.from(written.get(path)!)).toEqual(picture);
 });
+
+test('what earlier runs have left makes room on a full device, and a stubborn file stops nothing', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue();
+  const kept = new Set(['user/downloads/old.png', 'user/downloads/stubborn']);
+  const api = {
+    env: { USER_DATA_PATH: 'user' },
+    downloadFile: ({ url, success }: any) => later(success, { statusCode: 200, tempFilePath: `tmp/${url}` }),
+    getFileSystemManager: () => ({
+      accessSync(path: string) {
+        if (!kept.has(path)) throw new Error('no such file');
+      },
+      mkdirSync() {
+        throw new Error('the storage is full');
+      },
+      readdirSync: (folder: string) => [...kept].map((path) => path.slice(folder.length + 1)),
+      unlinkSync(path: string) {
+        if (path.endsWith('stubborn')) throw new Error('in use');
+        kept.delete(path);
+      },
+      saveFile({ filePath, success, fail }: any) {
+        if (kept.size >= 3) later(fail, { errMsg: 'the storage is full' });
+        else later(() => success(kept.add(filePath)));
+      },
+    }),
+  } as unknown as MiniGameApi;
+  const files = new Files(api, { first: [], packages: [], network: '' });
+  const paths = [await files.locate('a.png'), await files.locate('b.png')];
+  expect([...kept]).toEqual(['user/downloads/stubborn', ...paths]);
+  // Nothing is left that could go.
+  expect(await files.locate('c.png')).toBe('tmp/c.png');
+  files.forget();
+  expect([...kept]).toEqual(['user/downloads/stubborn']);
+  vi.restoreAllMocks();
+});
