@@ -154,6 +154,7 @@ if (process.argv[1] === fileURLToPath(import.meta.url)) {
   try {
     const { first, all } = await buildMiniGame(kind);
     console.log(`dist/${kind}: first package ${(first / 1e6).toFixed(2)} MB, all ${(all / 1e6).toFixed(2)} MB`);
+    if (!process.env.MINI_GAME_QSDK) console.warn('Without MINI_GAME_QSDK it is good for a trial only.');
     if (!process.env.VITE_SERVERS) console.warn('Without VITE_SERVERS the game starts, but finds no server.');
   } catch (error) {
     console.error((error as Error).message);
