@@ -15,6 +15,7 @@ import { showGlory } from '../glory/glory.server';
 import { showMythics } from '../mythics/mythics.server';
 import { companionOf } from '../pets/pets.server';
 import { showTitles } from '../titles/titles.server';
+import { showCrystals } from '../wings/crystals/crystals.server';
 
 /** The pieces that others see of a player, by their items. */
 class ShownPieces {
@@ -42,6 +43,7 @@ export function battleTargetOf(player: Player): GDBattleTarget {
   showMythics(player, target);
   showTitles(player, target);
   showGlory(player, target);
+  showCrystals(player, target);
   const pet = companionOf(player);
   if (pet) {
     const { templateId, level, properties } = pet;

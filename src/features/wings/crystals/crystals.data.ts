@@ -1,0 +1,245 @@
+import { errors, numbered, type Row, type Text, table, texts } from '../../../app/data';
+import { EMGemItemSubType, EMItemType, EMValueItemId as Value } from '../../../items/enums';
+import { EMShopType } from '../../shops/EMShopType';
+import { CrystalType } from './CrystalType';
+import { type CrystalQuality, HEARTS, heartId, QUALITIES, STONES, stoneId } from './kinds';
+
+declare global {
+  interface GameTables {
+    /** The crystals; a crystal's row has the id of its item. */
+    Crystal: {
+      id: number;
+      name: string;
+      /** {@link CrystalType} */
+      crystalType: number;
+      /** {@link EMQuality} */
+      quality: number;
+      maxLevel: number;
+      /** Of a big one: its row of CystalSkill. */
+      skil: number;
+      /** The crystal that can't lie in another socket at the same time. */
+      uniqueness: number;
+      /** Of the others: attributes that grow, and by how much with each level. */
+      levelUpAtribute: number[];
+      levelUpAtributeMinValue: number[];
+      levelUpAtributeMaxValue: number[];
+    };
+    CrystalSlot: {
+      id: number;
+      /** Which size it takes: {@link CrystalType}. */
+      crystalType: number;
+      /** The wing's stage that opens it. */
+      unlockWingsRank: number;
+    };
+    CrystalLevel: {
+      /** The level, from 0. */
+      id: number;
+      /** Experience from here to the next level. */
+      expOfSmall: number;
+      expOfMiddle: number;
+      expOfLarge: number;
+      /** All that it took to get here. */
+      expAmountOfSmall: number;
+      expAmountOfMiddle: number;
+      expAmountOfLarge: number;
+    };
+    /** What big crystals do. Each list has one entry for each number of the skill. */
+    CystalSkill: {
+      id: number;
+      /** With {0} to {4} for the numbers. */
+      desc: string;
+      /** 1: a number, 2: a fraction that is shown as a percentage. */
+      typeParameter: number[];
+      /** 0: stays as it is, 1: grows with every level, 2: grows by chance. */
+      levelUpType: number[];
+      /** What a level adds to what the number gathers, at least and at most. */
+      levelUpRandomA: number[];
+      levelUpRandomB: number[];
+      /** Whenever so much has gathered, the number grows by `levelUpRandom`. */
+      levelUpRandomC: number[];
+      levelUpRandom: number[];
+      /** Names of the numbers. */
+      keyWord1: string;
+      keyWord2: string;
+      keyWord3: string;
+      keyWord4: string;
+      keyWord5: string;
+    };
+    CrystalBase: {
+      /** The part of a crystal's experience that goes over when it is fed to another one. */
+      crystalTransforRatio: number;
+      /** What it gives besides, by size; and times how much, by quality from 1. */
+      crystalTransforExp: number[];
+      crystalTransforExpQualityRatio: number[];
+      /** How many can be fed at once. */
+      crystalOneClickSelection: number;
+      /** Draws that bring a big crystal of quality 6 for certain. */
+      crystalShopGuaranteeNumber: number;
+      /** Chances of the sizes, and of the qualities from 3, if the operator tells them. */
+      crystalShopTypeShow?: number[];
+      crystalShopQualityShow?: number[];
+    };
+  }
+}
+
+const MAX_LEVEL: Record<CrystalQuality, number> = { 3: 10, 4: 15, 5: 20, 6: 30 };
+/** How many attributes a small or medium crystal has, and how strong they are. */
+const ATTRIBUTES: Record<CrystalQuality, number> = { 3: 1, 4: 2, 5: 2, 6: 3 };
+const STRENGTH: Record<CrystalQuality, number> = { 3: 1, 4: 1.5, 5: 2, 6: 3 };
+/** What one level adds to whole numbers such as health, at the lowest quality; all others are fractions. */
+const GROWTH: Readonly<Record<number, [least: number, most: number]>> = { 1: [1, 1], 2: [6, 10], 3: [2, 3], 4: [1, 2] };
+const FRACTION = [0.001, 0.002] as const;
+/** What a number gathers with a level when it grows by chance. */
+const GATHERED = { least: 2, most: 5, step: 5 };
+
+const desc: Record<CrystalType, Text> = {
+  [CrystalType.small]: [
+    '镶入翅膀的小型插槽，提升基础属性。',
+    'Set it into a small socket of your wings to grow stronger.',
+  ],
+  [CrystalType.zhong]: [
+    '镶入翅膀的中型插槽，提升战斗属性。',
+    'Set it into a medium socket of your wings to fight better.',
+  ],
+  [CrystalType.big]: [
+    '镶入翅膀的大型插槽，获得独特的技能。',
+    'Set it into a large socket of your wings to gain its skill.',
+  ],
+};
+
+/** A crystal's row as all kinds have it. */
+const plain = { skil: 0, uniqueness: 0, levelUpAtribute: [], levelUpAtributeMinValue: [], levelUpAtributeMaxValue: [] };
+
+const stones = STONES.flatMap(({ look, name, type, attributes }, index) =>
+  QUALITIES.map((quality) => {
+    const levelUpAtribute = attributes.slice(0, ATTRIBUTES[quality]);
+    const growth = (bound: 0 | 1) =>
+      levelUpAtribute.map((attribute) => (GROWTH[attribute] ?? FRACTION)[bound] * STRENGTH[quality]);
+    return {
+      ...plain,
+      look,
+      id: stoneId(index, quality),
+      name,
+      crystalType: type as CrystalType,
+      quality: quality as CrystalQuality,
+      levelUpAtribute,
+      levelUpAtributeMinValue: growth(0),
+      levelUpAtributeMaxValue: growth(1),
+    };
+  }),
+);
+const hearts = HEARTS.map(({ look, name, quality }, index) => {
+  const id = heartId(index);
+  return { ...plain, look, id, name, crystalType: CrystalType.big, quality, skil: index + 1, uniqueness: id };
+});
+const crystals = [...stones, ...hearts];
+
+const chinese = (text: Text) => (typeof text === 'string' ? text : text[0]);
+
+function skill({ skill, numbers }: (typeof HEARTS)[number], index: number): Row<'CystalSkill'> {
+  const word = (place: number) => chinese(numbers[place]?.word ?? '');
+  const gathers = (amount: number) => numbers.map(({ growth }) => (growth === 'chance' ? amount : 1));
+  return {
+    id: index + 1,
+    desc: chinese(skill),
+    typeParameter: numbers.map(({ isPercent }) => (isPercent ? 2 : 1)),
+    levelUpType: numbers.map(({ growth }) => ['none', 'steady', 'chance'].indexOf(growth)),
+    levelUpRandomA: gathers(GATHERED.least),
+    levelUpRandomB: gathers(GATHERED.most),
+    levelUpRandomC: gathers(GATHERED.step),
+    levelUpRandom: numbers.map(({ step = 0 }) => step),
+    keyWord1: word(0),
+    keyWord2: word(1),
+    keyWord3: word(2),
+    keyWord4: word(3),
+    keyWord5: word(4),
+  };
+}
+
+/** Small crystals need the least, and give the least when they are fed. */
+const WEIGHT = { small: 1, middle: 2, large: 4 };
+
+function level(id: number): Row<'CrystalLevel'> {
+  const need = 10 + 5 * id;
+  const amount = 10 * id + (5 * id * (id - 1)) / 2;
+  return {
+    id,
+    expOfSmall: need * WEIGHT.small,
+    expOfMiddle: need * WEIGHT.middle,
+    expOfLarge: need * WEIGHT.large,
+    expAmountOfSmall: amount * WEIGHT.small,
+    expAmountOfMiddle: amount * WEIGHT.middle,
+    expAmountOfLarge: amount * WEIGHT.large,
+  };
+}
+
+const { small, zhong, big } = CrystalType;
+
+export default [
+  table(
+    'Item',
+    { type: EMItemType.Gem, subtype: EMGemItemSubType.Crystal, resBundle: '' },
+    crystals.map(({ id, quality, name, look, crystalType }) => ({
+      id,
+      quality,
+      name,
+      desc: desc[crystalType],
+      icon: `crystal_${look}`,
+    })),
+  ),
+  table(
+    'Crystal',
+    crystals.map(({ look, name, ...row }) => ({ ...row, name: chinese(name), maxLevel: MAX_LEVEL[row.quality] })),
+  ),
+  table('CystalSkill', HEARTS.map(skill)),
+  table('CrystalLevel', numbered(0, MAX_LEVEL[6], level)),
+  table('CrystalSlot', [
+    { id: 1, crystalType: small, unlockWingsRank: 0 },
+    { id: 2, crystalType: small, unlockWingsRank: 1 },
+    { id: 3, crystalType: zhong, unlockWingsRank: 1 },
+    { id: 4, crystalType: big, unlockWingsRank: 2 },
+    { id: 5, crystalType: zhong, unlockWingsRank: 2 },
+    { id: 6, crystalType: small, unlockWingsRank: 3 },
+    { id: 7, crystalType: small, unlockWingsRank: 4 },
+    { id: 8, crystalType: big, unlockWingsRank: 4 },
+    { id: 9, crystalType: zhong, unlockWingsRank: 5 },
+    { id: 10, crystalType: zhong, unlockWingsRank: 6 },
+  ]),
+  table('CrystalBase', {
+    crystalTransforRatio: 0.8,
+    crystalTransforExp: [10, 20, 40],
+    crystalTransforExpQualityRatio: [1, 1, 1, 2, 5, 12],
+    crystalOneClickSelection: 10,
+    crystalShopGuaranteeNumber: 60,
+    crystalShopTypeShow: [0.6, 0.3, 0.1],
+    crystalShopQualityShow: [0.65, 0.25, 0.08, 0.02],
+  }),
+
+  table('Shop', [{ id: EMShopType.WingCrytalShop, name: ['水晶宝匣', 'Crystal Casket'] }]),
+  table('ShopGoods', { shop: EMShopType.WingCrytalShop, showAwardType: stoneId(0, 3), showAwardCount: 1 }, [
+    { id: 101101, price: [Value.CrystalCoin, 1] },
+    { id: 101102, price: [Value.Diamond, 80], limit: 10, limitReset: 'day' },
+  ]),
+
+  texts({
+    wingCrystal_small: ['小型水晶', 'Small Crystal'],
+    wingCrystal_middle: ['中型水晶', 'Medium Crystal'],
+    wingCrystal_big: ['大型水晶', 'Large Crystal'],
+  }),
+
+  errors({
+    WING_CRYSTAL_TWICE: ['同种大型水晶只能镶嵌一颗', 'Only one large crystal of a kind can be in use.'],
+    WING_CRYSTAL_IN_USE: ['锁定或已镶嵌的水晶无法消耗', "Locked crystals and those in use can't be fed."],
+    WING_CRYSTAL_MAX_LEVEL: ['该水晶已满级', 'This crystal has reached its top level.'],
+  }),
+
+  // The columns of these texts have no other languages.
+  texts(
+    Object.fromEntries(
+      HEARTS.flatMap(({ skill, numbers }, index): [string, Text][] => [
+        [`CystalSkill_desc_${index + 1}`, skill],
+        ...numbers.map(({ word }, place): [string, Text] => [`CystalSkill_keyWord${place + 1}_${index + 1}`, word]),
+      ]),
+    ),
+  ),
+];
