@@ -1,6 +1,8 @@
-import { numbered, table } from '../../app/data';
+import { errors, numbered, table, texts } from '../../app/data';
 import { EMEquipSlot as Slot } from '../../generated/records';
 import { EMItemType, EMPropertyType, EMQuality, EMResourceItemSubType } from '../../items/enums';
+import { GEAR } from '../equipment/gear';
+import { EMEnchantItemId } from './EMEnchantItemId';
 
 declare global {
   interface GameTables {
@@ -19,15 +21,9 @@ declare global {
       attribute: number;
       value: number;
     };
+    /** The slots that can be enchanted, by their numbers. */
+    EnchantsIndex: { id: number; name: string };
   }
-}
-
-/** Items of enchanting. */
-export enum EMEnchantItemId {
-  Dust = 30100001,
-  LifeCrystal = 30100002,
-  ManaCrystal = 30100003,
-  Core = 30100004,
 }
 
 const TOP_LEVEL = 20;
@@ -65,6 +61,11 @@ export default [
     ),
   ),
 
+  table(
+    'EnchantsIndex',
+    slots.map(([id]) => ({ id, name: GEAR[id]! })),
+  ),
+
   table('Item', { type: EMItemType.Resource, subtype: EMResourceItemSubType.Enchant, resBundle: '' }, [
     {
       id: EMEnchantItemId.Dust,
@@ -98,4 +99,41 @@ export default [
       icon: 'item_enchantCore',
     },
   ]),
+
+  texts({
+    UIEnchanting_title: ['装备附魔', 'Enchanting'],
+    UIEnchanting_text_fumoCaiLiao: ['附魔材料', 'Materials'],
+    UIEnchanting_text_xiaohaoCaiLiao: ['消耗材料', 'One step takes'],
+    UIEnchanting_fumo: ['附魔', 'Enchant'],
+    UIEnchanting_maxLevel: ['附魔已达最高等级', 'It can get no stronger'],
+    UIEnchanting_maxLevelTip: ['延长激活时间，属性持续生效', 'Keep it active, and it keeps working'],
+    UIEnchanting_activeSlots: ['激活部位 {0}/{1}', 'Active slots {0}/{1}'],
+    jiHuoIng: ['激活中', 'Active'],
+    UIEnchanting_text_jixuFuMo_time: [
+      '该部位的激活时间将达到上限，超出的部分不会保留。是否继续？',
+      'This slot cannot stay active any longer. Time beyond the limit is lost. Go on all the same?',
+    ],
+    UIEnchanting_text_jixuFuMo: [
+      '激活的附魔已达上限，该部位暂时不会增加属性。是否继续？',
+      'As many enchantments as possible are active already. This one will not make you stronger for now. Go on?',
+    ],
+    UIEnchanting_text_noBonus: [
+      '该部位还没有附魔等级，激活后不会增加属性。是否继续？',
+      'This slot has no enchantment yet, so being active does nothing for you. Go on all the same?',
+    ],
+    UIEnchanting_text_quxiaoFuMo: [
+      '放弃剩余的激活时间？已消耗的材料不会返还。',
+      'Give up the time that is left? The materials will not come back.',
+    ],
+    tips_UIEnchanting_quxiaoFuMoSucc: ['附魔效果已取消', 'The enchantment sleeps now'],
+
+    UIEnchantingBuyJiHuo_title: ['激活附魔', 'Keep It Active'],
+    UIEnchantingBuyJiHuo_desc: ['激活时间增加{0}小时', '{0} more hours active'],
+
+    UIEnchantingConvert_title: ['材料转化', 'Turn Dust Into …'],
+    UIEnchantingConvert_btnZhuanHua: ['转化', 'Convert'],
+    UIEnchantingConfirmChange_title: ['确认转化', 'Convert This?'],
+  }),
+
+  errors({ ENCHANT_TOP_LEVEL: ['附魔已达到最高等级', 'This enchantment has reached its top level.'] }),
 ];

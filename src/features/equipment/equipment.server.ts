@@ -11,7 +11,7 @@ import {
 } from '../../generated/records';
 import { EMItemType, EMValueItemId, EMPropertyType as Type } from '../../items/enums';
 import { addItem, give, itemOf, itemsOf, removeItem, wear } from '../../items/items.server';
-import { EMEnchantItemId } from '../enchanting/enchanting.data';
+import { EMEnchantItemId } from '../enchanting/EMEnchantItemId';
 import { GEAR_SLOTS, gearId } from './gear';
 
 declare global {

@@ -18,7 +18,7 @@ import {
 import { addItem, held } from '../../items/items.server';
 import { battleTargetOf } from '../arena/battleTarget.server';
 import { UIMainBox } from '../boxes/UIMainBox';
-import { EMEnchantItemId } from '../enchanting/enchanting.data';
+import { EMEnchantItemId } from '../enchanting/EMEnchantItemId';
 import { EquipSlot } from './equipSlot';
 import { appearanceId, gearId } from './gear';
 import { UIEquipTips } from './UIEquipTips';

@@ -1,7 +1,7 @@
 import { type ItemCount, type Text, table } from '../../app/data';
 import { EMEquipSlot as Slot } from '../../generated/records';
 import { EMValueItemId as Value } from '../../items/enums';
-import { EMEnchantItemId } from '../enchanting/enchanting.data';
+import { EMEnchantItemId } from '../enchanting/EMEnchantItemId';
 import { GEAR_SETS, gearId, gearName } from '../equipment/gear';
 import { EMShopGoodsId } from '../shops/EMShopGoodsId';
 import { EMShopType } from '../shops/EMShopType';
