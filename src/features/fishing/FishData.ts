@@ -112,12 +112,23 @@ export class FishData extends UIFishBaseData {
     return this.entrust.entrustDecideT(posNode);
   }
 
+  override async sellLeftover(posNode: Node) {
+    const { awards } = await this.manager.reqFishSellFish('join_fishMain_sell');
+    if (!posNode.isValid) return;
+    const { x, y } = posNode.toWorld();
+    this.game.propInit.showTurntableReward(x, y, awards);
+  }
+
   override onEntrustStart() {
     this.entrust.onEntrustStart();
   }
 
   override onEntrustStop() {
     this.entrust.onEntrustStop();
+  }
+
+  override onSaveEntrustData() {
+    this.entrust.onSaveEntrustData();
   }
 
   override pauseEntrust(goesOnAfterwards: boolean) {

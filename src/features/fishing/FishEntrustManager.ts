@@ -160,21 +160,23 @@ export class FishEntrustManager {
     return this.isSpecialFish(fishId) || (this.offered.includes(fishId) && this.getEntrustmentData(fishId) !== 0);
   }
 
-  /** The first fish there that he has caught and not yet seen among those that can be chosen. */
-  getEntrustmentRedMap() {
+  /** He has caught it, and not yet seen it among those that can be chosen. */
+  isUnseen(fishId: number) {
     const { fishManager, localStorageManager } = this.game;
-    return this.offered.find(
-      (id) => fishManager.getFishAtlas(id) && !localStorageManager.readServerData(`fish_red${id}`, ''),
-    );
+    return fishManager.getFishAtlas(fishId) !== null && !localStorageManager.readServerData(`fish_red${fishId}`, '');
   }
 
-  /** He sees these among them now. */
+  /** The first such fish where he fishes. */
+  getEntrustmentRedMap() {
+    return this.offered.find((id) => this.isUnseen(id));
+  }
+
+  /** He sees these now. */
   noteSeen(fishIds: readonly number[]) {
-    const { clientSaveManager, fishManager, localStorageManager } = this.game;
-    const news = fishIds.filter(
-      (id) => fishManager.getFishAtlas(id) && !localStorageManager.readServerData(`fish_red${id}`, ''),
-    );
-    if (news.length > 0) clientSaveManager.savaServerDataMap(new Map(news.map((id) => [`fish_red${id}`, '1'])));
+    const news = fishIds.filter((id) => this.isUnseen(id));
+    if (news.length > 0) {
+      this.game.clientSaveManager.savaServerDataMap(new Map(news.map((id) => [`fish_red${id}`, '1'])));
+    }
   }
 
   // ---- What every cast and every catch goes through
@@ -183,7 +185,10 @@ export class FishEntrustManager {
   async getFishCsondition() {
     const { fishManager, packageManager, rootModel, staticConfig } = this.game;
     const { FishCostBait, FishCostEnergy, fishBaitInitId } = staticConfig.SettingConfig;
-    if (this.isEntrustIng.value && !packageManager.isUseingFishCard()) return this.refuse('fishEntrustIsEnd');
+    if (this.isEntrustIng.value && !packageManager.isUseingFishCard()) {
+      this.pause(false);
+      return false;
+    }
     if (fishManager.energy < FishCostEnergy) return this.refuse('powerNotEnough');
     const held = rootModel.getItemCount(fishManager.curUseBaitId);
     if (fishManager.curUseBaitId !== fishBaitInitId && held <= 0) await fishManager.reqChangeBait(fishBaitInitId);

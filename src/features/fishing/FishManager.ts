@@ -36,6 +36,7 @@ import {
   keptFishProperties,
   lengthFactor,
   levelPrice,
+  makeProperty,
   type Properties,
   rollPrice,
   sellAwards,
@@ -521,7 +522,8 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
 
   private ask<T>(request: () => Promise<T>): Promise<T> {
     const answer = new Defer<T>();
-    this.asked = Promise.allSettled([this.asked, answer.promise]);
+    // Without their results, which would pile up.
+    this.asked = Promise.allSettled([this.asked, answer.promise]).then(() => {});
     ClientUtil.sendMessage(
       async () => answer.resolve(await request()),
       () => answer.reject(),
@@ -665,8 +667,4 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
     if (!(await guiManager.pushPanel('UIFishMain', { isCovered: true }))) throw new Error('The water did not open');
     return true;
   }
-}
-
-function makeProperty(type: number, value: number): GDPropertyData {
-  return Object.assign(new GDPropertyData(), { type, value });
 }

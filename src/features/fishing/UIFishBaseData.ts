@@ -42,7 +42,7 @@ export abstract class UIFishBaseData {
   private readonly casting = ofPlayer(() => false);
   /** Milliseconds after the end of a cast before the client ends it. */
   readonly margin: number = 0;
-  /** A strong fish is fought once more for whoever comes back after the cast. */
+  /** A strong fish, or one that breaks the line, is fought once more for whoever comes back after the cast. */
   readonly replaysFights: boolean = true;
 
   constructor(
@@ -113,8 +113,12 @@ export abstract class UIFishBaseData {
     return false;
   }
 
+  /** Sells what is still there although nothing was caught; silver flies from `posNode`. */
+  async sellLeftover(_posNode: Node) {}
+
   onEntrustStart() {}
   onEntrustStop() {}
+  onSaveEntrustData() {}
   /** It stops for a catch, or because the server refuses to go on. */
   pauseEntrust(_goesOnAfterwards: boolean) {}
   /** The player has decided about the catch for which it had stopped. */

@@ -41,6 +41,8 @@ export class UIFishBaseView extends View.with({
   private readonly scope = new Scope(this);
   /** Another one for each step. */
   private round = {};
+  /** The panel of the catch is open, or about to be. */
+  private isAsking = false;
 
   // ---- Show and hide
 
@@ -57,6 +59,11 @@ export class UIFishBaseView extends View.with({
       () => !data.inFishing && [EMFishSlot.Rod, EMFishSlot.Fishhook, EMFishSlot.Float].map(this.lookOf, this).join(),
       (look) => look && this.refreshEffectTool(),
       { immediate: true },
+    );
+    // Whatever has taken it: the panel, the aquarium, or an answer that was lost.
+    scope.watch(
+      () => data.hasFishResult(),
+      (isWaiting) => !isWaiting && game.rootModel.player && !data.isEntrustIng && this.onCatchHandled(),
     );
     scope.listen(game.rootModel, 'reconnect', () => this.node.activeInHierarchy && this.resumeFishing());
   }
@@ -166,6 +173,15 @@ export class UIFishBaseView extends View.with({
     this.effectFinsh.play('get', true);
   }
 
+  /** After a cast: the catch hangs on the line, or nothing. */
+  private async showLine(goesOn: () => boolean) {
+    const fish = this.data!.hasFishResult() && this.data!.fishingResult!.fishData;
+    if (fish) await this.setEffectFish(fish.templateId);
+    if (!goesOn()) return;
+    if (fish) this.showFishGetStand();
+    else this.showFishStand();
+  }
+
   // ---- What the player does
 
   async onBtnFishing() {
@@ -186,7 +202,11 @@ export class UIFishBaseView extends View.with({
     if (data.hasFishResult()) {
       data.pauseEntrust(true);
       await this.openGetFishPanel();
-    } else await this.doFishing('3');
+      return;
+    }
+    data.entrustPanelClose = true;
+    data.onSaveEntrustData();
+    await this.doFishing('3');
   }
 
   // ---- One cast
@@ -229,9 +249,9 @@ export class UIFishBaseView extends View.with({
         this.rgFishEnd();
         return;
       }
-      if (!data.hasFishResult()) this.showFishStand();
       data.inFishing = false;
       if (data.isEntrustIng && this.game.rootModel.isInGame) data.pauseEntrust(false);
+      await this.showLine(goesOn);
     }
   }
 
@@ -303,13 +323,18 @@ export class UIFishBaseView extends View.with({
       data.pauseEntrust(true);
       return;
     }
+    // A miss or a broken line may leave something on the hook, which the next cast needs.
+    if (data.hasFishResult()) await data.sellLeftover(this.btnFishing.node);
+    if (!goesOn()) return;
     this.showFishStand();
-    await this.doFishing(step);
+    // The player may have stopped it meanwhile.
+    if (data.isEntrustIng) await this.doFishing(step);
   }
 
   /** Whether the fish pulls harder than the player. */
   canShowSpeedEffect() {
     const data = this.data!;
+    if (data.replaysFights && data.fishingResult?.triggerBroken) return true;
     const fish = data.fishingResult?.fishData;
     const row = fish && data.getFishConf(fish.templateId);
     if (!row || row.type === EMFishType.Rubbish) return false;
@@ -334,28 +359,25 @@ export class UIFishBaseView extends View.with({
         this.rgFishEnd();
         return;
       }
-      const fish = data.hasFishResult() && data.fishingResult!.fishData!;
-      if (fish) {
-        const end = await data.reqFishEnd();
-        if (!goesOn()) return;
-        await this.setEffectFish(fish.templateId);
-        if (!goesOn()) return;
-        this.showFishGetStand();
-        this.showAwards(end?.awards);
-      } else this.showFishStand();
+      const hasCatch = data.hasFishResult();
+      const end = hasCatch ? await data.reqFishEnd() : undefined;
+      if (!goesOn()) return;
+      await this.showLine(goesOn);
+      if (!goesOn()) return;
+      this.showAwards(end?.awards);
       data.inFishing = false;
-      await this.afterCast(goesOn, fish ? '1' : '2');
+      await this.afterCast(goesOn, hasCatch ? '1' : '2');
     });
   }
 
   // ---- The catch
 
-  /** Resolves when the player has closed it; then automatic fishing may go on. */
+  /** Resolves when the player has closed it. */
   async openGetFishPanel() {
     const data = this.data!;
     const { fishData = null } = data.fishingResult ?? {};
-    if (!fishData) return;
-    const goesOn = this.begin();
+    if (!fishData || this.isAsking) return;
+    this.isAsking = true;
     const { isDeliver } = data;
     const panel = await this.game.guiManager.pushPanel('UIFishGet', {
       ...data.getMarks(),
@@ -364,16 +386,18 @@ export class UIFishBaseView extends View.with({
       posNode: this.actionNode,
     });
     await panel?.closed.promise;
-    if (!goesOn()) return;
-    // He has only closed it, or the server has refused: it still hangs there.
-    if (data.hasFishResult()) {
-      this.showFishGetStand();
-      return;
-    }
+    this.isAsking = false;
+  }
+
+  /** The player has sold it, kept it or handed it in: now automatic fishing may go on, in sight or not. */
+  private async onCatchHandled() {
+    const data = this.data!;
+    this.begin();
     this.showFishStand();
     data.noteHandled();
     if (!data.entrustPanelClose) return;
     data.onEntrustStart();
-    await this.doFishing('8');
+    if (this.node.activeInHierarchy) await this.doFishing('8');
+    else data.resumeFishingEntrust();
   }
 }

@@ -7,6 +7,7 @@ import { FishItemInfo } from './FishItemInfo';
 /** Which fish of a ground stop automatic fishing, by how rare they are. Saved when the panel closes. */
 export class UIFishDesignatedEntrustment extends Panel.with({ list: UIItemsEx }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelTwo;
   private isSaving = false;
 
@@ -26,11 +27,11 @@ export class UIFishDesignatedEntrustment extends Panel.with({ list: UIItemsEx })
   }
 
   /** Whatever the server answers: what it doesn't store now counts at least until the player leaves. */
-  async onBtnClose() {
+  override async onBtnClosedClick() {
     if (this.isSaving) return;
     this.isSaving = true;
     const { fishEntrustManager, fishManager } = this.game;
     await fishEntrustManager.saveEntrustmentData(fishManager.fishBaseData?.sceneInUse ?? 0);
-    if (this.isValid) this.onBtnClosedClick();
+    if (this.isValid) super.onBtnClosedClick();
   }
 }

@@ -33,10 +33,8 @@ export class UIFishDetailsSecond extends Panel.with({
     atlasManager.AttachImage(this.iconBg, data.quality);
     if (subtype === EMFishType.Rubbish) this.recordDesc.string = UIText.wu;
     else if (!known) this.recordDesc.string = UIText.UIPetAtlasSingleItem_noget;
-    else {
-      this.recordDesc.string = `${UIText.UIFishDetailsSecond_record}: ${MathUtil.getDecimalPlaces(known.maxLen)}cm`;
-      // What fails is asked again when he opens it next.
-      if (known.isNew) fishManager.fishBaseData?.requestFishAtlasNewClear(data.templateId).catch(() => {});
-    }
+    else this.recordDesc.string = `${UIText.UIFishDetailsSecond_record}: ${MathUtil.getDecimalPlaces(known.maxLen)}cm`;
+    // What fails is asked again when he opens it next.
+    if (known?.isNew) fishManager.fishBaseData?.requestFishAtlasNewClear(data.templateId).catch(() => {});
   }
 }

@@ -15,6 +15,7 @@ export class UIFishEntrust extends Panel.with({
   objSubmitOrderCancel: Node,
 }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelTwo;
   private confirm: (() => void) | undefined;
 

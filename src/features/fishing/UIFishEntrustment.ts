@@ -11,6 +11,7 @@ export class UIFishEntrustment extends Panel.with({
   redNode: Node,
 }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelTwo;
   private confirm: (() => void) | undefined;
 

@@ -6,6 +6,8 @@ import type { FishItemInfo } from './FishItemInfo';
 export class UIFishEntrustmentFishItem extends UIItemTemplate.with({
   icon: Sprite,
   quality: Sprite,
+  /** He sees it here for the first time. */
+  red: Node,
   labName: Label,
   /** He hasn't caught one yet. */
   labNone: Node,
@@ -16,6 +18,7 @@ export class UIFishEntrustmentFishItem extends UIItemTemplate.with({
   override dataChanged() {
     const { data, game, scope } = this;
     const { fishEntrustManager, fishManager } = game;
+    this.red.active = fishEntrustManager.isUnseen(data.templateId);
     const isAlways = fishEntrustManager.isSpecialFish(data.templateId);
     this.icon.image = data.icon;
     this.quality.image = data.quality;

@@ -129,7 +129,12 @@ export class UIFishGet extends Panel.with({
       game,
       awards.map(({ itemId, price }) => new ItemIconInfoEx(game, itemId, Math.floor(price))),
     );
-    this.showButtons(isRubbish);
+    // With the day the orders change.
+    this.scope.watch(
+      () => this.isWanted,
+      () => !this.inNet && this.showButtons(isRubbish),
+      { immediate: true },
+    );
     this.setEffectFish(row);
     this.specialCon.node.active = !isRubbish;
     if (!isRubbish) this.refreshProList(row);

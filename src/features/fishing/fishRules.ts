@@ -14,10 +14,14 @@ export interface SellAward {
   price: number;
 }
 
+export function makeProperty(type: number, value: number): GDPropertyData {
+  return Object.assign(new GDPropertyData(), { type, value });
+}
+
 export function addProperty(properties: Properties, type: number, value: number) {
   const known = properties.get(type);
   if (known) known.value += value;
-  else properties.set(type, Object.assign(new GDPropertyData(), { type, value }));
+  else properties.set(type, makeProperty(type, value));
 }
 
 /** 0 for an attribute that isn't there. */
@@ -127,12 +131,12 @@ export function wantsFish(config: StaticConfig, order: GDFishTask, fishId: numbe
   return order.taskType === EMTaskType.FishingType && order.needValue === config.getFishConfigById(fishId)?.type;
 }
 
-/** What a fish does for the player while it swims in the aquarium. */
+/** What a fish does for the player while it swims in the aquarium. Of an attribute listed twice the later value counts. */
 export function keptFishProperties(config: StaticConfig, fishId: number, length: number): Properties {
   const sum: Properties = new Map();
   const row = config.getFishConfigById(fishId);
   for (const [index, type] of row?.effectType.entries() ?? []) {
-    addProperty(sum, type, (row!.effectValue[index] ?? 0) * lengthFactor(row!, length) || 0);
+    sum.set(type, makeProperty(type, (row!.effectValue[index] ?? 0) * lengthFactor(row!, length) || 0));
   }
   return sum;
 }

@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { type Game, play } from '../../../tests/play';
 import { GDFishBaseData } from '../../generated/records';
 import { UIMain } from '../../mainscreen/UIMain';
+import { UILogin } from '../login/UILogin';
 import { UIFishAquariumInfo } from './aquarium/UIFishAquariumInfo';
 import { UIFishAquariumMain } from './aquarium/UIFishAquariumMain';
 import { UIFishBait } from './UIFishBait';
@@ -273,4 +274,74 @@ test('under a full page automatic fishing goes on, and the water takes it over a
   game.expectError('NOT_READY');
   const { isEntrustIng, fishHaveResult } = game.app.fishEntrustManager;
   expect([isEntrustIng.value, fishHaveResult.value]).toEqual([false, true]);
+});
+
+test('automatic fishing goes on after a rare fish was kept, though the connection broke while he thought', async () => {
+  const catches = [{ fish: KOI, length: 40 }, ...Array(9).fill({ fish: MINNOW, length: 5 })];
+  const game = await play({ ...START, fishing: { card: true, grounds: 2, catches } });
+  await enter(game);
+  await startAutomatic(game);
+  await game.pass(8000);
+  await game.until(() => game.isOpen(UIFishGet));
+  game.server.disconnect();
+  await game.pass(5000);
+  await game.tap('btnAddBox');
+  await game.until(() => game.isOpen(UIFishAquariumInfo));
+  await game.pass(1000);
+  await game.tap('放入');
+  await game.pass(12_000, 50);
+  expect([game.app.fishEntrustManager.isEntrustIng.value, silver(game) > 0]).toEqual([true, true]);
+  await game.tap('btnClosed');
+  expect(game.isVisible('obj_fishing')).toBe(true);
+});
+
+test('whoever stops automatic fishing while it sells a fish sees no further cast', async () => {
+  const catches = Array(3).fill({ fish: MINNOW, length: 5 });
+  const game = await play({ ...START, fishing: { card: true, grounds: 2, energy: 50, catches } });
+  await enter(game);
+  game.server.trouble('FishResultHandle', { late: 2000 });
+  await startAutomatic(game);
+  for (let waited = 0; waited < 100 && silver(game) === 0; waited++) await game.pass(100);
+  await game.tap('btnFishing');
+  await game.pass(5000);
+  expect([game.isVisible('obj_fishing'), game.app.fishManager.energy]).toEqual([false, 49]);
+});
+
+test('a damaged answer leaves the catch on the line, where the player sees it', async () => {
+  const game = await play({ ...START, fishing: { catches: [{ fish: BOOT, length: 30 }] } });
+  await enter(game);
+  game.server.trouble('FishEnd', 'damaged');
+  await game.tap('btnFishing');
+  await game.pass(22_000, 50);
+  game.expectError(/NETWORK_ERROR|DataView/);
+  expect(game.isVisible('fishImg')).toBe(true);
+  await game.tap('btnFishing');
+  expect(game.isOpen(UIFishGet)).toBe(true);
+});
+
+test('a rare fish that the player has switched off is sold by itself, also when he comes back', async () => {
+  const koi = { fish: KOI, length: 40 };
+  const game = await play({ ...START, fishing: { card: true, grounds: 2, catches: Array(9).fill(koi) } });
+  await enter(game);
+  await cast(game);
+  await game.tap('btnSell');
+  await game.tap('btnConfirm');
+  await game.pass(500);
+  expect(game.isVisible('entrustRedNode')).toBe(true);
+  await game.tap('btnEntrust');
+  await game.tap('指定委托');
+  await game.rows('list')[0].rows('fishes')[0].tap('switchBtn');
+  await game.tap('btnClosed');
+  expect(game.isVisible('entrustRedNode')).toBe(false);
+  await game.tap('btnConfrim');
+  const before = silver(game);
+  await game.pass(12_000, 50);
+  const sold = silver(game);
+  expect(sold).toBeGreaterThan(before);
+
+  await game.app.rootModel.backToLogin();
+  await game.until(() => game.isOpen(UILogin));
+  await game.login();
+  await game.pass(20_000, 50);
+  expect([game.panels, silver(game) > sold]).toEqual([['UIMain'], true]);
 });

@@ -64,6 +64,7 @@ const fish = (
     <Stack size={112}>
       <Image name="quality" sampleImage="icon_quality_04" fill />
       <Image name="icon" sampleImage="fish_80300003" size={88} />
+      <RedDot name="red" />
     </Stack>
     <Label name="labName" sample="锦鲤" size={22} width={142} align="center" />
     <Stack width={142} height={80}>
@@ -219,16 +220,10 @@ export default [
 
   prefab(
     'prefabs/panels/UIFishDesignatedEntrustment',
-    <Dialog
-      view="UIFishDesignatedEntrustment"
-      title="UIFish_entrustment_select_fish"
-      height={760}
-      align="center"
-      close={false}
-    >
+    <Dialog view="UIFishDesignatedEntrustment" title="UIFish_entrustment_select_fish" height={760} align="center">
       <Label text="UIFish_scene_fish" size={24} color="soft" width={600} align="center" />
       <Items name="list" row={rarity} gap={16} scrolls grow width={626} samples={2} />
-      <PrimaryButton name="determineBtn" text="determine" onClick="onBtnClose" />
+      <PrimaryButton name="determineBtn" text="determine" onClick="onBtnClosedClick" />
     </Dialog>,
   ),
 
