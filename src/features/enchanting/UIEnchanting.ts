@@ -1,0 +1,207 @@
+import { AttributeItemData } from '../../app/AttributeItemData';
+import { ClientUtil } from '../../app/ClientUtil';
+import { CostIdNumData } from '../../app/DataTypes';
+import type { Row } from '../../app/data';
+import { StringUtil } from '../../app/StringUtil';
+import { UIText } from '../../app/UIText';
+import { Label, Node, ProgressBar } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
+import type { EMEquipSlot } from '../../generated/records';
+import { UIAttributeItem } from '../../items/attributes/UIAttributeItem';
+import { EMValueItemId } from '../../items/enums';
+import { UICostIdNumTemplate } from '../../items/icons/UICostIdNumTemplate';
+import { UIHelp } from '../../ui/dialogs/UIHelp';
+import { countdown } from '../../ui/helpers/countdown';
+import { send } from '../../ui/helpers/send';
+import { IPanelDepth } from '../../ui/IPanelDepth';
+import { UIItemsEx } from '../../ui/lists/UIItemsEx';
+import { Panel } from '../../ui/Panel';
+import { activeSlots, ask, secondsActive, wantsTime } from './activeTime';
+import { EMEnchantItemId } from './EMEnchantItemId';
+import { EnchantingTable } from './EnchantingTable';
+import { UIEnchantingBuyJiHuo } from './UIEnchantingBuyJiHuo';
+import { UIEnchantingConvert } from './UIEnchantingConvert';
+
+export interface EnchantingData {
+  /** The slot. */
+  equipTypeId: EMEquipSlot;
+}
+
+/** Enchants a slot of the equipment, step by step, and keeps the enchantment active. */
+export class UIEnchanting extends Panel.with({
+  /** The enchanting materials that the player holds. */
+  moneyUIItemsEx: UIItemsEx,
+  // The slot
+  table: EnchantingTable,
+  labPosition: Label,
+  labLevel: Label,
+  // Its active time
+  objJiHuo: Node,
+  objNoJiHuo: Node,
+  labCD: Label,
+  btnQuXiao: Node,
+  labFuMoJiHuoState: Label,
+  // The way to the next level
+  slider: ProgressBar,
+  sliderLab: Label,
+  sliderFull: Node,
+  // What it raises, now and with the next level
+  UIAttributeItem,
+  objAttArrow: Node,
+  labAttAdd: Label,
+  /** What one step costs; at the highest level the other part shows. */
+  objPanel: Node,
+  objMaxLevelPanel: Node,
+  costUIItemsEx: UIItemsEx,
+  btnFuMoUICost: UICostIdNumTemplate,
+  objBtnFuMoBg: Node,
+  /** In its place while the player lacks something. */
+  objBtnFuMoBgGray: Node,
+}) {
+  override showMask = true;
+  override depth = IPanelDepth.PanelTwo;
+  private slot!: EMEquipSlot;
+  /** By levels, from 0 on. */
+  private enchantsConfigList: Row<'Enchants'>[] = [];
+
+  // ---- What it shows
+
+  override onShow(game: GameApplication, { equipTypeId: slot }: EnchantingData) {
+    const { playerManager, staticConfig } = game;
+    this.slot = slot;
+    this.enchantsConfigList = staticConfig.EnchantsConfigList.filter(({ subType }) => subType === slot);
+    this.labPosition.string = staticConfig.getEnchantsIndexConfigById(slot)?.name ?? '';
+    this.table.showPiece(game, slot);
+    const { Dust, LifeCrystal, ManaCrystal, Core } = EMEnchantItemId;
+    this.moneyUIItemsEx.setData(game, [Dust, LifeCrystal, ManaCrystal, Core]);
+    this.scope.watch(
+      () => playerManager.enchants.get(slot)?.level ?? 0,
+      (level, before) => {
+        this.setData(level);
+        if (before !== undefined && level > before) this.celebrate();
+      },
+      { immediate: true },
+    );
+    this.showProgress();
+    this.showTime();
+    this.scope.bind(this.objBtnFuMoBgGray, 'active', () => !this.canPay);
+    this.scope.bind(this.objBtnFuMoBg, 'active', () => this.canPay);
+  }
+
+  setData(level: number) {
+    const { game, enchantsConfigList } = this;
+    const highest = enchantsConfigList.at(-1)!.level;
+    const isMaxLevel = level === highest;
+    this.table.showLevel(level, highest);
+    this.labLevel.string = StringUtil.stringFormat(`${UIText.fumoLevel} {0}/{1}`, level, highest);
+    for (const node of [this.objPanel, this.objAttArrow, this.labAttAdd.node]) node.active = !isMaxLevel;
+    for (const node of [this.objMaxLevelPanel, this.sliderFull]) node.active = isMaxLevel;
+
+    const { attribute, value, goldCost } = this.rowOf(level)!;
+    this.UIAttributeItem.updateItem(game, new AttributeItemData(attribute, value));
+    const next = this.rowOf(level + 1);
+    if (next) this.labAttAdd.string = ClientUtil.formatPropertyValueById(attribute, next.value);
+    this.costUIItemsEx.setData(game, this.costDataList);
+    this.btnFuMoUICost.setData(game, EMValueItemId.Gold, goldCost, true);
+  }
+
+  private celebrate() {
+    this.game.soundManager.palySound('enchant_level');
+    this.table.celebrate();
+  }
+
+  private showProgress() {
+    const { scope } = this;
+    const enchantment = () => this.game.playerManager.enchants.get(this.slot);
+    const isMaxLevel = () => !this.rowOf((enchantment()?.level ?? 0) + 1);
+    scope.bind(this.slider, 'progress', () => {
+      const { progress = 0, requestProgress = 0 } = enchantment() ?? {};
+      if (isMaxLevel()) return 1;
+      return requestProgress && progress / requestProgress;
+    });
+    scope.bind(this.sliderLab, 'string', () => {
+      const { progress = 0, requestProgress = 0 } = enchantment() ?? {};
+      return isMaxLevel() || !requestProgress ? '' : `${progress}/${requestProgress}`;
+    });
+  }
+
+  private showTime() {
+    const { game, scope, slot } = this;
+    const { EnchantsMaxActiveTime, EnchantsMaxActiveType } = game.staticConfig.SettingConfig;
+    const isActive = () => secondsActive(game, slot) > 0;
+    scope.bind(this.objJiHuo, 'active', isActive);
+    scope.bind(this.btnQuXiao, 'active', isActive);
+    scope.bind(this.objNoJiHuo, 'active', () => !isActive());
+    countdown(game, scope, this.labCD, () => game.playerManager.enchants.get(slot)?.endAt ?? 0);
+    scope.watch(
+      () => secondsActive(game, slot) / EnchantsMaxActiveTime,
+      (part) => this.table.showTime(part),
+      { immediate: true },
+    );
+    scope.bind(this.labFuMoJiHuoState, 'string', () =>
+      StringUtil.stringFormat(UIText.UIEnchanting_activeSlots, activeSlots(game).length, EnchantsMaxActiveType),
+    );
+  }
+
+  private rowOf(level: number) {
+    return this.enchantsConfigList.find((row) => row.level === level);
+  }
+
+  private get row() {
+    return this.rowOf(this.game.playerManager.enchants.get(this.slot)?.level ?? 0)!;
+  }
+
+  /** The items that one step costs. */
+  private get costDataList(): CostIdNumData[] {
+    const { itemCost, itemCostCount } = this.row;
+    return itemCost.flatMap((id, index) =>
+      itemCostCount[index] > 0 ? new CostIdNumData(id, itemCostCount[index]) : [],
+    );
+  }
+
+  private get canPay() {
+    const costs = [...this.costDataList, new CostIdNumData(EMValueItemId.Gold, this.row.goldCost)];
+    return costs.every(({ costId, costNum }) => this.game.rootModel.getItemCount(costId) >= costNum);
+  }
+
+  // ---- Its buttons
+
+  async onBtnFuMoClick() {
+    const { canPay, game, slot } = this;
+    if (!canPay) {
+      game.guiTipsManager.showTips('itemNotEnough');
+      return;
+    }
+    const { playerManager, rootModel, staticConfig } = game;
+    const answer = await send(playerManager.playerEquips, async () => {
+      const isSure = await wantsTime(game, slot, staticConfig.SettingConfig.EnchantsActiveTime);
+      return isSure ? rootModel.player!.requestUpgradeEnchants(slot) : null;
+    });
+    if (!answer || !this.isValid) return;
+    game.soundManager.palySound('enchant_dust');
+    this.table.pour();
+  }
+
+  /** Gives up the time that is left. */
+  async onBtnQuXiaoClick() {
+    const { game, slot } = this;
+    const answer = await send(game.playerManager.playerEquips, async () => {
+      const isSure = await ask(game, UIText.UIEnchanting_text_quxiaoFuMo);
+      return isSure ? game.rootModel.player!.requestResetEnchants(slot) : null;
+    });
+    if (answer) game.guiTipsManager.showTips('tips_UIEnchanting_quxiaoFuMoSucc');
+  }
+
+  onBtnBuyClick() {
+    this.game.guiManager.pushPanel(UIEnchantingBuyJiHuo, { equipTypeId: this.slot });
+  }
+
+  onBtnZhuanHuaClick() {
+    this.game.guiManager.pushPanel(UIEnchantingConvert);
+  }
+
+  onBtnHelpClick() {
+    const { guiManager, helpManager } = this.game;
+    guiManager.pushPanel(UIHelp, { ...helpManager.getHelpConf('附魔2'), imageAlats: ['showequip_fenjie_sell'] });
+  }
+}

@@ -1,0 +1,60 @@
+import { StringDefine } from '../../app/StringDefine';
+import { StringUtil } from '../../app/StringUtil';
+import { TimeUtil } from '../../app/TimeUtil';
+import { UIText } from '../../app/UIText';
+import { Label } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
+import type { EMEquipSlot } from '../../generated/records';
+import { EMValueItemId } from '../../items/enums';
+import { UICostIdNumTemplate } from '../../items/icons/UICostIdNumTemplate';
+import { send } from '../../ui/helpers/send';
+import { IPanelDepth } from '../../ui/IPanelDepth';
+import { Panel } from '../../ui/Panel';
+import { ask, secondsActive, wantsTime } from './activeTime';
+
+/** Sells active time for the enchantment of a slot. */
+export class UIEnchantingBuyJiHuo extends Panel.with({
+  /** What the player gets. */
+  labTitle: Label,
+  labCD: Label,
+  btnBuyUICostIdNum: UICostIdNumTemplate,
+}) {
+  override showMask = true;
+  override depth = IPanelDepth.PanelThree;
+  private slot!: EMEquipSlot;
+
+  override onShow(game: GameApplication, { equipTypeId }: { equipTypeId: EMEquipSlot }) {
+    this.slot = equipTypeId;
+    const { EnchatsActiveCostByDiamond, EnchantsActiveTimeByDiamond } = game.staticConfig.SettingConfig;
+    this.btnBuyUICostIdNum.setData(game, EMValueItemId.Diamond, EnchatsActiveCostByDiamond, true);
+    this.labTitle.string = StringUtil.stringFormat(
+      UIText.UIEnchantingBuyJiHuo_desc,
+      EnchantsActiveTimeByDiamond / 3600,
+    );
+    this.scope.bind(this.labCD, 'string', () => {
+      const seconds = secondsActive(game, equipTypeId);
+      const state = seconds > 0 ? `${UIText.jiHuoZhong}…` : UIText.noJiHuo;
+      return state + StringDefine.NewLine + TimeUtil.formatTime(seconds);
+    });
+  }
+
+  async onBtnBuy() {
+    const { game, slot } = this;
+    const { guiTipsManager, playerManager, rootModel, staticConfig } = game;
+    const { EnchatsActiveCostByDiamond, EnchantsActiveTimeByDiamond } = staticConfig.SettingConfig;
+    if (!rootModel.IsEnough(EMValueItemId.Diamond, EnchatsActiveCostByDiamond, true)) return;
+    const answer = await send(playerManager.playerEquips, async () => {
+      const isSure = (await this.isWorthIt()) && (await wantsTime(game, slot, EnchantsActiveTimeByDiamond));
+      return isSure ? rootModel.player!.requestActiveEnchants(slot) : null;
+    });
+    if (!answer) return;
+    guiTipsManager.showTips('jiHuoSucc');
+    if (this.isValid) this.onBtnClosedClick();
+  }
+
+  /** An enchantment without any level gives nothing, however long it is active. */
+  private async isWorthIt() {
+    const { game, slot } = this;
+    return !!game.playerManager.enchants.get(slot)?.level || ask(game, UIText.UIEnchanting_text_noBonus);
+  }
+}

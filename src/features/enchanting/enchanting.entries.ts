@@ -1,0 +1,10 @@
+import { EMFunctionType } from '../../app/EMFunctionType';
+import { EMEquipSlot } from '../../generated/records';
+import { entry } from '../../ui/entries/FeatureEntry';
+import type { EnchantingData } from './UIEnchanting';
+
+export default [
+  entry<EnchantingData>(EMFunctionType.Enchants, {
+    open: ({ guiManager }, slot = { equipTypeId: EMEquipSlot.Helmet }) => guiManager.pushPanel('UIEnchanting', slot),
+  }),
+];
