@@ -27,6 +27,12 @@ export interface EnchantingData {
   equipTypeId: EMEquipSlot;
 }
 
+/** Seconds until the dust of a step has reached the piece. */
+const POURING = 0.45;
+
+/** Of a slot that was never enchanted. */
+const NONE = { level: 0, endAt: 0, progress: 0, requestProgress: 0 };
+
 /** Enchants a slot of the equipment, step by step, and keeps the enchantment active. */
 export class UIEnchanting extends Panel.with({
   /** The enchanting materials that the player holds. */
@@ -67,7 +73,7 @@ export class UIEnchanting extends Panel.with({
   // ---- What it shows
 
   override onShow(game: GameApplication, { equipTypeId: slot }: EnchantingData) {
-    const { playerManager, staticConfig } = game;
+    const { staticConfig } = game;
     this.slot = slot;
     this.enchantsConfigList = staticConfig.EnchantsConfigList.filter(({ subType }) => subType === slot);
     this.labPosition.string = staticConfig.getEnchantsIndexConfigById(slot)?.name ?? '';
@@ -75,10 +81,10 @@ export class UIEnchanting extends Panel.with({
     const { Dust, LifeCrystal, ManaCrystal, Core } = EMEnchantItemId;
     this.moneyUIItemsEx.setData(game, [Dust, LifeCrystal, ManaCrystal, Core]);
     this.scope.watch(
-      () => playerManager.enchants.get(slot)?.level ?? 0,
+      () => this.enchantment.level,
       (level, before) => {
         this.setData(level);
-        if (before !== undefined && level > before) this.celebrate();
+        if (before !== undefined && level > before) this.scheduleOnce(() => this.celebrate(), POURING);
       },
       { immediate: true },
     );
@@ -111,16 +117,14 @@ export class UIEnchanting extends Panel.with({
   }
 
   private showProgress() {
-    const { scope } = this;
-    const enchantment = () => this.game.playerManager.enchants.get(this.slot);
-    const isMaxLevel = () => !this.rowOf((enchantment()?.level ?? 0) + 1);
-    scope.bind(this.slider, 'progress', () => {
-      const { progress = 0, requestProgress = 0 } = enchantment() ?? {};
+    const isMaxLevel = () => !this.rowOf(this.enchantment.level + 1);
+    this.scope.bind(this.slider, 'progress', () => {
+      const { progress, requestProgress } = this.enchantment;
       if (isMaxLevel()) return 1;
       return requestProgress && progress / requestProgress;
     });
-    scope.bind(this.sliderLab, 'string', () => {
-      const { progress = 0, requestProgress = 0 } = enchantment() ?? {};
+    this.scope.bind(this.sliderLab, 'string', () => {
+      const { progress, requestProgress } = this.enchantment;
       return isMaxLevel() || !requestProgress ? '' : `${progress}/${requestProgress}`;
     });
   }
@@ -132,7 +136,7 @@ export class UIEnchanting extends Panel.with({
     scope.bind(this.objJiHuo, 'active', isActive);
     scope.bind(this.btnQuXiao, 'active', isActive);
     scope.bind(this.objNoJiHuo, 'active', () => !isActive());
-    countdown(game, scope, this.labCD, () => game.playerManager.enchants.get(slot)?.endAt ?? 0);
+    countdown(game, scope, this.labCD, () => this.enchantment.endAt);
     scope.watch(
       () => secondsActive(game, slot) / EnchantsMaxActiveTime,
       (part) => this.table.showTime(part),
@@ -147,8 +151,12 @@ export class UIEnchanting extends Panel.with({
     return this.enchantsConfigList.find((row) => row.level === level);
   }
 
+  private get enchantment() {
+    return this.game.playerManager.enchants.get(this.slot) ?? NONE;
+  }
+
   private get row() {
-    return this.rowOf(this.game.playerManager.enchants.get(this.slot)?.level ?? 0)!;
+    return this.rowOf(this.enchantment.level)!;
   }
 
   /** The items that one step costs. */

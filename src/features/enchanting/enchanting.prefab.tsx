@@ -133,7 +133,7 @@ const Step = () => (
         <Button name="btnFuMo" width={260} height={92} onClick="onBtnFuMoClick">
           <Image name="objBtnFuMoBg" image="ui_btn_gold" fill />
           <Image name="objBtnFuMoBgGray" image="ui_btn_grey" fill hidden />
-          <Outlined text="UIEnchanting_fumo" size={34} outline="outlineGold" y={4} x={0} />
+          <Outlined text="UIEnchanting_fumo" size={34} y={4} x={0} />
         </Button>
       </Column>
     </Row>
@@ -187,7 +187,7 @@ const enchanting = (
     <Inset direction="row" align="center" self="stretch" height={64} gap={12} padding={[0, 24]}>
       <Attribute name="UIAttributeItem" sampleName="抗暴击:" grow />
       <Image name="objAttArrow" image="ui_chevron_right" size={28} />
-      <Label name="labAttAdd" sample="+1280" color="good" bold width={110} align="left" />
+      <Label name="labAttAdd" sample="+1280" color="good" bold width={96} align="left" />
     </Inset>
     <Stack width={INSIDE} height={190}>
       <Step />
