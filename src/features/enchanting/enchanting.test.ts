@@ -81,6 +81,21 @@ test('he is asked before a step or diamonds bring time that does nothing', async
   expect(heldBy(game, EMValueItemId.Diamond)).toBe(50);
 });
 
+test('a step is paid once, however often he taps, and shows also when its answer is lost', async () => {
+  const game = await play({ ...OPEN, items: MATERIALS });
+  await game.open(UIEnchanting, { equipTypeId: Helmet });
+  game.server.trouble('UpgradeEnchants', { late: 800 });
+  await game.tap('btnFuMo');
+  await game.tap('btnFuMo');
+  await game.pass(1000);
+  expect(heldBy(game, Item.LifeCrystal)).toBe(19);
+
+  game.server.trouble('UpgradeEnchants', 'lost');
+  await game.tap('btnFuMo');
+  await game.until(() => game.app.rootModel.isInGame && game.text('sliderLab') === '1/2');
+  game.expectError('NETWORK_ERROR');
+});
+
 test('the highest level keeps its runes, and only diamonds prolong it', async () => {
   const game = await play({ ...OPEN, items: MATERIALS, enchants: { [Helmet]: [20, 49 * HOUR] } });
   await game.open(UIEnchanting, { equipTypeId: Helmet });
