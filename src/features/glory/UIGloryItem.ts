@@ -30,7 +30,11 @@ export class UIGloryItem extends UIItemTemplate.with({
       (state) => showClaim(this, state),
       { immediate: true },
     );
-    this.UIItemsEx.setData(game, gloryManager.getAttributesByGDGloryTask(data));
+    scope.watch(
+      () => gloryManager.getAttributesByGDGloryTask(data),
+      (attributes) => this.UIItemsEx.setData(game, attributes),
+      { immediate: true },
+    );
   }
 
   async onBtnGetRewardClick() {

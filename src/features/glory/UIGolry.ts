@@ -1,3 +1,4 @@
+import type { AttributeItemData } from '../../app/AttributeItemData';
 import { StringUtil } from '../../app/StringUtil';
 import { UIText } from '../../app/UIText';
 import { Button, Label, Node, Sprite } from '../../engine';
@@ -49,8 +50,13 @@ export class UIGolry extends Panel.with({
       { immediate: true },
     );
     scope.watch(
-      () => JSON.stringify([...(gloryManager.info?.gloryAttributes ?? [])]),
-      () => this.showBonuses(),
+      () => gloryManager.listAttributes(gloryManager.info?.attributes ?? new Map()),
+      (attributes) => this.showNext(attributes),
+      { immediate: true },
+    );
+    scope.watch(
+      () => gloryManager.listAttributes(gloryManager.info?.gloryAttributes ?? new Map()),
+      (attributes) => this.proUIItemsEx.setData(this.game, attributes),
       { immediate: true },
     );
     scope.bind(this.btnUp.node, 'active', () => gloryManager.canRise);
@@ -70,22 +76,20 @@ export class UIGolry extends Panel.with({
 
   private showTasks() {
     const { game } = this;
-    const { gloryManager } = game;
-    const { tasks } = gloryManager;
+    const { tasks } = game.gloryManager;
     this.objPanel.active = tasks.length > 0;
     this.objMax.active = tasks.length === 0;
     this.stateUIItemsEx.setData(game, tasks);
     this.UIItemsEx.setData(game, tasks);
-    const [first, second] = gloryManager.listAttributes(gloryManager.info?.attributes ?? new Map());
+  }
+
+  /** What rising adds. */
+  private showNext([first, second]: AttributeItemData[]) {
+    const { game } = this;
     this.upUIAttributeItem.node.active = !!first;
     this.addProUIAttributeItem.node.active = !!second;
     if (first) this.upUIAttributeItem.updateItem(game, first);
     if (second) this.addProUIAttributeItem.updateItem(game, second);
-  }
-
-  private showBonuses() {
-    const { gloryManager } = this.game;
-    this.proUIItemsEx.setData(this.game, gloryManager.listAttributes(gloryManager.info?.gloryAttributes ?? new Map()));
   }
 
   async onBtnUpClick() {

@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
 import { play } from '../../../tests/play';
+import { GDGloryInfo } from '../../generated/records';
+import { EMPropertyType } from '../../items/enums';
 import { addItem, wear } from '../../items/items.server';
 import { gearId } from '../equipment/gear';
 import { UIGolry } from './UIGolry';
@@ -44,6 +46,19 @@ test('tasks of the handbook are claimed, one is refused, and the knight rises', 
   expect([game.text('labLevel'), rows()[0].text('labSlider')]).toEqual(['荣耀1级', '0/20']);
   await game.tap('btnClosed');
   expect(game.text('labGloryLevel')).toBe('1');
+});
+
+test('what tasks and the next level add follows the server', async () => {
+  const game = await play();
+  await game.open(UIGolry);
+  game.server.change(() => {
+    const info = game.server.players[0].get(GDGloryInfo);
+    info.attributes = new Map([[EMPropertyType.Speed, 7]]);
+    for (const task of info.tasks.values()) task.attributes = new Map([[EMPropertyType.Speed, 9]]);
+  });
+  await game.pass(100);
+  expect(game.texts('labProValue')[0]).toBe('+7');
+  expect(game.texts('labProNameAndPro')).toEqual(Array(3).fill('速度增加9'));
 });
 
 test('at the top the handbook is complete', async () => {

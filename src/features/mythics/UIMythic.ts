@@ -4,7 +4,7 @@ import { MathUtil } from '../../app/MathUtil';
 import { StringUtil } from '../../app/StringUtil';
 import { delay } from '../../app/time';
 import { UIText } from '../../app/UIText';
-import { Button, Label, Node } from '../../engine';
+import { Button, Label, Node, type Scope } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import type { GDExtractMythicResult, RespExtractMythics } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
@@ -86,7 +86,7 @@ export class UIMythic extends Panel.with({
   override onShow(game: GameApplication) {
     game.mythicsManager.uiMythic = this;
     this.itemUICostNum.setData(game, EMValueItemId.MythicTicket, 1, true);
-    this.showBoard();
+    this.watchBoard();
     this.showCounters();
     this.showDraws();
     this.showSuits();
@@ -99,6 +99,26 @@ export class UIMythic extends Panel.with({
   /** Not while the light runs: its player would miss what he has won. */
   override onBtnClosedClick() {
     if (!this.isDrawing.value) super.onBtnClosedClick();
+  }
+
+  /** The server may put other mythics on the board; during a draw the light runs over the one that was there. */
+  private watchBoard() {
+    const { mythicsManager } = this.game;
+    let shown = '';
+    this.scope.watch(
+      () => {
+        if (this.isDrawing.value) return shown;
+        return mythicsManager
+          .getList()
+          .map(({ tileId, itemId }) => `${tileId}:${itemId}`)
+          .join();
+      },
+      (tiles) => {
+        shown = tiles;
+        this.showBoard();
+      },
+      { immediate: true },
+    );
   }
 
   private showBoard() {
@@ -118,7 +138,7 @@ export class UIMythic extends Panel.with({
     this.scope.bind(this.money_Item, 'string', () =>
       ClientUtil.formatNum(this.isDrawing.value ? this.ticketsLeft.value : held(EMValueItemId.MythicTicket)),
     );
-    this.bindAtRest(this.money_WanNengItem, 'string', () =>
+    this.bindAtRest(this.scope, this.money_WanNengItem, 'string', () =>
       ClientUtil.formatNum(held(EMValueItemId.MythicUniversalFragment)),
     );
   }
@@ -137,7 +157,8 @@ export class UIMythic extends Panel.with({
   }
 
   private showSuits() {
-    const { mythicsManager, staticConfig } = this.game;
+    const { game, scope } = this;
+    const { mythicsManager, staticConfig } = game;
     const { mythicsStageLevel: stage } = staticConfig.SettingConfig;
     const bars = [
       [2, this.labQuality2, this.imgQuality2],
@@ -146,16 +167,16 @@ export class UIMythic extends Panel.with({
     ] as const;
     for (const [quality, label, bar] of bars) {
       const levels = () => mythicsManager.getLevelPro().get(quality)!;
-      this.bindAtRest(label, 'string', () => (levels() > 0 ? String(levels()) : ''));
-      this.bindAtRest(bar, 'active', () => levels() > 0);
+      this.bindAtRest(scope, label, 'string', () => (levels() > 0 ? String(levels()) : ''));
+      this.bindAtRest(scope, bar, 'active', () => levels() > 0);
       // A full stage shows as full, and only the next level begins another.
-      this.bindAtRest(bar, 'width', () => (STAGE_WIDTH * (levels() && ((levels() - 1) % stage) + 1)) / stage);
+      this.bindAtRest(scope, bar, 'width', () => (STAGE_WIDTH * (levels() && ((levels() - 1) % stage) + 1)) / stage);
     }
   }
 
   /** Keeps a property equal to the getter's value, except during a draw. */
-  bindAtRest<T extends object, K extends keyof T>(target: T, property: K, getter: () => T[K]) {
-    this.scope.bind(target, property, () => (this.isDrawing.value ? target[property] : getter()));
+  bindAtRest<T extends object, K extends keyof T>(scope: Scope, target: T, property: K, getter: () => T[K]) {
+    scope.bind(target, property, () => (this.isDrawing.value ? target[property] : getter()));
   }
 
   // ---- Its buttons
@@ -230,8 +251,10 @@ export class UIMythic extends Panel.with({
 
   private async playAnim({ result }: RespExtractMythics) {
     const [main, ...further] = Array.from({ length: result.size }, (_, key) => result.get(key)!);
-    if (!main) return;
-    await this.runLight(this.findIndex(main.templateId));
+    const target = main ? this.findIndex(main.templateId) : -1;
+    // A tile that has come with this draw shows when the board does.
+    if (target < 0) return;
+    await this.runLight(target);
     if (!this.isValid) return;
     if (further.length > 0) await this.reveal(main, further);
     else this.show(main);
@@ -279,6 +302,6 @@ export class UIMythic extends Panel.with({
   private show(landing: GDExtractMythicResult) {
     this.game.soundManager.palySound('mythic_won');
     this.tiles[this.findIndex(landing.templateId)].showWon(landing);
-    for (const tileId of landing.changedMythicTicketProduct.keys()) this.tiles[this.findIndex(tileId)].showTickets();
+    for (const tileId of landing.changedMythicTicketProduct.keys()) this.tiles[this.findIndex(tileId)]?.showTickets();
   }
 }

@@ -72,21 +72,21 @@ export class UIMythicItem extends UIItemTemplate.with({
 
   /** During a draw its numbers rest: they change when the light has stopped. */
   private showMythic() {
-    const { data, game } = this;
+    const { data, game, scope } = this;
     const { mythicsManager } = game;
     const { itemId } = data;
     const panel = mythicsManager.uiMythic!;
     const level = () => mythicsManager.getLevel(itemId);
     const progress = () => mythicsManager.getPropress(itemId)!;
-    this.scope.bind(this.objIsWear, 'active', () => mythicsManager.isWear(itemId));
-    panel.bindAtRest(this.itemLabLevel, 'string', () => `Lv.${level()}`);
-    panel.bindAtRest(this.itemLabLevel.node, 'active', () => level() > 0);
-    panel.bindAtRest(this.itemIcon.node, 'opacity', () => (level() > 0 ? 255 : 150));
-    panel.bindAtRest(this.itemLabPropress, 'string', () => {
+    scope.bind(this.objIsWear, 'active', () => mythicsManager.isWear(itemId));
+    panel.bindAtRest(scope, this.itemLabLevel, 'string', () => `Lv.${level()}`);
+    panel.bindAtRest(scope, this.itemLabLevel.node, 'active', () => level() > 0);
+    panel.bindAtRest(scope, this.itemIcon.node, 'opacity', () => (level() > 0 ? 255 : 150));
+    panel.bindAtRest(scope, this.itemLabPropress, 'string', () => {
       const { curPropress, maxPropress } = progress();
       return StringUtil.stringFormat('{0}/{1}', curPropress, maxPropress);
     });
-    panel.bindAtRest(this.img_rad, 'active', () => mythicsManager.canLevelUp(itemId));
+    panel.bindAtRest(scope, this.img_rad, 'active', () => mythicsManager.canLevelUp(itemId));
   }
 
   // ---- The light

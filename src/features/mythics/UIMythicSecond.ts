@@ -37,8 +37,8 @@ export class UIMythicSecond extends Panel.with({
   override showMask = true;
   override depth = IPanelDepth.PanelThree;
   private itemId = 0;
-  /** He is being asked for universal fragments. */
-  private isAsking = false;
+  /** From the tap until the answer: a second one would pay for a level that its question doesn't name. */
+  private isRising = false;
 
   // ---- What it shows
 
@@ -98,6 +98,13 @@ export class UIMythicSecond extends Panel.with({
   // ---- Its buttons
 
   async onBtnLevelUpClick() {
+    if (this.isRising) return;
+    this.isRising = true;
+    await this.levelUp();
+    this.isRising = false;
+  }
+
+  private async levelUp() {
     const { game, itemId } = this;
     const { curPropress, maxPropress } = game.mythicsManager.getPropress(itemId)!;
     if (curPropress < maxPropress && !(await this.askForFragments(maxPropress - curPropress))) return;
@@ -111,19 +118,16 @@ export class UIMythicSecond extends Panel.with({
   /** Whether universal fragments shall make up for so many missing ones. */
   private async askForFragments(count: number): Promise<boolean> {
     const { guiManager, guiTipsManager, rootModel } = this.game;
-    if (this.isAsking) return false;
     if (!rootModel.IsEnough(EMValueItemId.MythicUniversalFragment, count)) {
       guiTipsManager.showTips(UIText.itemNotEnough, false);
       return false;
     }
-    this.isAsking = true;
     let isAgreed = false;
     const confirmCallback = () => {
       isAgreed = true;
     };
     const dialog = await guiManager.pushPanel(UIMythicSecondConfirmLevelUp, { count, confirmCallback });
     await dialog?.closed.promise;
-    this.isAsking = false;
     return isAgreed && this.isValid;
   }
 

@@ -1,9 +1,11 @@
 import { expect, test } from 'vitest';
+import { make } from '../../../server';
 import { type Game, play } from '../../../tests/play';
-import { GDFinalProperties, GDMythicInfo, GDPlayerBaseInfo } from '../../generated/records';
+import { GDFinalProperties, GDMythicInfo, GDMythicMapTile, GDPlayerBaseInfo } from '../../generated/records';
 import { EMPropertyType, EMValueItemId as Id } from '../../items/enums';
 import { others } from '../../net/player.server';
 import { UIPlayerInfo } from '../profile/UIPlayerInfo';
+import { mythicId } from './mythics.data';
 import { UIMythic } from './UIMythic';
 import { UIMythicSecond } from './UIMythicSecond';
 import { UIMythicTipsOtherPLayer } from './UIMythicTipsOtherPLayer';
@@ -78,6 +80,40 @@ test('a mythic wakes, grows with universal fragments after a question, and is wo
   await game.until(() => !game.isOpen(UIMythicSecond));
   expect(attack() - before).toBe(65);
   expect([tile(game, 4).text('itemLabLevel'), tile(game, 4).isVisible('objIsWear')]).toEqual(['Lv.2', true]);
+});
+
+test('nobody is asked to pay for a level while the last one is on its way', async () => {
+  const game = await play({ ...OPEN, mythics: { 1: [1] }, items: { mythicUniversalFragment: 9 } });
+  await game.open(UIMythic);
+  await tile(game, 1).tap('btnItem');
+  game.server.trouble('UpgradeMythic', { late: 2000 });
+  await game.tap('升级');
+  await game.until(() => game.isVisible('确定'));
+  await game.tap('确定');
+  await game.pass(300);
+  await game.tap('升级');
+  await game.pass(300);
+  expect(game.isVisible('确定')).toBe(false);
+  await game.pass(2000);
+  await game.tap('升级');
+  await game.until(() => game.isVisible('确定'));
+});
+
+test('the server may put other mythics on the board while it is open', async () => {
+  const game = await play({ ...OPEN, items: { mythicTicket: 5 } });
+  await game.open(UIMythic);
+  game.server.change(() => {
+    const { mapTiles } = game.server.players[0].get(GDMythicInfo);
+    mapTiles.get(1)!.itemId = mythicId(13);
+    mapTiles.delete(7);
+    mapTiles.set(30, make(GDMythicMapTile, { tileId: 30, position: 2, itemId: mythicId(2) }));
+  });
+  await game.pass(100);
+  expect(tile(game, 1).text('itemLabPropress')).toBe('0/3');
+  game.server.random.script(stopOn(2));
+  await game.tap('来一次');
+  await played(game);
+  expect([tile(game, 30).text('itemLabPropress'), game.isVisible('objMakNoCanClick')]).toEqual(['1/1', false]);
 });
 
 test('draws follow each other until the tickets run out, the player stops them, or one fails', async () => {
