@@ -316,7 +316,7 @@ function isReachable(node: Node) {
  * Settings may well change there and back again; several rows can show the same player; a hunter attacks anew when the
  * player comes back to the woods; a gallery that is opened again asks for the same picture.
  */
-const HARMLESS = /\.(UpdateClientSave|GetPlayerDetails|GalleryImageInfo)$|^GDHunter#.*\.Attack$/;
+const HARMLESS = /\.(UpdateClientSave|FishBaitChoose|GetPlayerDetails|GalleryImageInfo)$|^GDHunter#.*\.Attack$/;
 
 /**
  * Lines that the client writes when it is refused something or the connection is lost. It can't know how many boxes a

@@ -2,7 +2,7 @@ import { type Node, tween } from '../../engine';
 
 const TIME = 0.35;
 
-/** A part of the screen that slides out of sight and back. */
+/** A part of the screen that slides out of sight and back. Its parent keeps its size, so that nothing else moves it. */
 export class Fold {
   isFolded = true;
   private isMoving = false;

@@ -106,8 +106,9 @@ export class UIFishGround extends Panel.with({
     localStorageManager.saveServerData(key, true);
     this.effect.node.active = true;
     soundManager.palySound('fish_opened');
+    const { pageIdx } = this;
     await this.effect.play('come');
-    if (this.isValid) this.effect.node.active = false;
+    if (this.isValid && this.pageIdx === pageIdx) this.effect.node.active = false;
   }
 
   onClickPre() {
@@ -120,6 +121,7 @@ export class UIFishGround extends Panel.with({
 
   private turn(by: number) {
     this.pageIdx = Math.min(Math.max(this.pageIdx + by, 0), this.rows.length - 1);
+    this.effect.node.active = false;
     this.updateCenter();
   }
 

@@ -109,7 +109,7 @@ export default [
 
   prefab(
     'prefabs/panels/UIFishDetailsSecond',
-    <Dialog view="UIFishDetailsSecond" close="btnClose" width={560} gap={12}>
+    <Dialog view="UIFishDetailsSecond" close="btnClose" width={560} gap={12} live>
       <Stack size={160}>
         <Image name="iconBg" sampleImage="icon_quality_04" fill />
         <Image name="icon" sampleImage="fish_80300003" size={128} />

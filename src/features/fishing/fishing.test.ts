@@ -1,5 +1,6 @@
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { type Game, play } from '../../../tests/play';
+import { DESIGN, stage } from '../../engine';
 import { GDFishBaseData } from '../../generated/records';
 import { UIMain } from '../../mainscreen/UIMain';
 import { UILogin } from '../login/UILogin';
@@ -344,4 +345,31 @@ test('a rare fish that the player has switched off is sold by itself, also when 
   await game.login();
   await game.pass(20_000, 50);
   expect([game.panels, silver(game) > sold]).toEqual([['UIMain'], true]);
+});
+
+test('the tackle box stays as the player has put it, whatever covers the water or changes the window', async () => {
+  const game = await play(START);
+  await enter(game);
+  await game.tap('btnEquipFold');
+  await game.pass(600);
+  await game.tap('渔场');
+  await game.tap('btnClosed');
+  expect(game.isVisible('btnAllPro')).toBe(false);
+  onTestFinished(() => stage.resize(DESIGN.width, DESIGN.height));
+  stage.resize(DESIGN.width, DESIGN.height + 400);
+  await game.tap('btnEquipFold');
+  await game.pass(600);
+  expect(game.isVisible('btnAllPro')).toBe(true);
+});
+
+test('a ground opens on its own page only', async () => {
+  const game = await play({ ...START, fishing: { grounds: 3 } });
+  const { effect } = await game.open(UIFishGround);
+  const shown: boolean[] = [];
+  for (let page = 2; page <= 4; page++) {
+    await game.tap('btnNext');
+    await game.pass(100);
+    shown.push(effect.node.active);
+  }
+  expect(shown).toEqual([true, true, false]);
 });

@@ -32,7 +32,7 @@ const task = (
       <Image name="pre" image="ui_clock" size={36} />
       <Image name="succ" image="ui_check" size={40} hidden />
     </Stack>
-    <RichText name="desc" sample="累计钓到3条小型鱼" size={26} width={400} />
+    <RichText name="desc" sample="累计钓到3条小型鱼" size={24} width={440} />
     <Label name="press" sample="2/3" size={26} bold grow align="right" />
   </Row>
 );
@@ -96,6 +96,9 @@ const Rule = ({ name, text, onToggle }: { name: string; text: string; onToggle: 
   </Row>
 );
 
+/** Between the arrows to the other grounds. */
+const PICTURE = [0, 63] as const;
+
 const Pack = ({
   name,
   red,
@@ -123,17 +126,17 @@ export default [
     'prefabs/panels/UIFishGround',
     <Page view="UIFishGround" title="UIFishGround_title" align="center" gap={16}>
       <Outlined name="titleStr" sample="村口池塘" size={40} width={520} align="center" />
-      <Stack width={686} height={420}>
-        <Mask shape="rounded" radius={28} width={560} height={400}>
-          <Image name="groundBg" sampleImage="fish_bg_1" width={560} height={1027} x={0} y={-160} />
+      <Stack width={686} minHeight={400} grow>
+        <Mask shape="rounded" radius={28} fill={PICTURE}>
+          <Image name="groundBg" sampleImage="fish_bg_1" width={600} height={1100} x={0} y={-90} />
         </Mask>
-        <Stack name="groundBgLock" width={560} height={400} hidden>
+        <Stack name="groundBgLock" fill={PICTURE} hidden>
           <Image image="ui_round" color="#2b1a10" fill opacity={120} />
-          <Image image="fish_locked" size={130} />
+          <Image image="fish_locked" size={130} x={0} y={0} />
         </Stack>
-        <Stack name="unOpen" width={560} height={400} hidden>
+        <Stack name="unOpen" fill={PICTURE} hidden>
           <Image image="ui_round" color="#2b1a10" fill opacity={150} />
-          <Outlined text="UIFishGround_lock" size={36} width={480} align="center" />
+          <Outlined text="UIFishGround_lock" size={36} width={480} align="center" x={0} y={0} />
         </Stack>
         <Skeleton name="effect" skeleton="spine/fish_unlocking" x={0} y={0} hidden />
         <IconButton name="btnPre" image="ui_arrow_left" onClick="onClickPre" left={0} />
@@ -145,13 +148,15 @@ export default [
         <Label name="unLock" text="zanweijiesuo" size={28} color="bad" bold hidden />
         <Label name="canUse" text="UIFishGround_open" size={28} color="info" bold hidden />
       </Stack>
-      <Items name="fishes" row={resident} direction="row" wrap gap={8} width={664} height={184} samples={12} />
-      <Stack name="showPanel" add={{ ContentSwitch: {} }} width={640} grow justify="start">
+      <Stack width={664} height={184}>
+        <Items name="fishes" row={resident} direction="row" wrap gap={8} width={664} x={0} top={0} samples={12} />
+      </Stack>
+      <Stack name="showPanel" add={{ ContentSwitch: {} }} width={640} height={214} justify="start">
         <Column name="list" gap={12} top={0}>
           <Heading text="UIFishGround_unlock" width={606} />
-          <Items name="UIItemsEx" row={task} gap={8} width={606} samples={2} />
+          <Items name="UIItemsEx" row={task} gap={8} width={606} height={156} scrolls samples={2} />
         </Column>
-        <Column name="empty" top={60} hidden>
+        <Column name="empty" top={40} hidden>
           <Label
             name="errorTips"
             text="UIFishGround_unlock_limit"

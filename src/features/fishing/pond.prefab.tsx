@@ -86,41 +86,44 @@ const Piece = ({ slot }: { slot: number }) => (
 
 const { Rod, Fishhook, Wire, Float } = EMFishSlot;
 
+/** It slides within a place of its own, which alone follows the screen's size. */
 const TackleBox = () => (
-  <Column
-    name="equipNode"
-    image="ui_page"
-    width={734}
-    height={BOX + 60}
-    padding={[24, 24, 64, 24]}
-    gap={12}
-    x={0}
-    bottom={-64}
-  >
-    <IconButton name="btnEquipFold" image="ui_btn_round" size={72} onClick="onBtnEquipFold" top={-52} x={0}>
-      <Image name="imgFold" image="ui_arrow_down" size={36} />
-    </IconButton>
-    <Row gap={16}>
-      <Button name="fishBaitIcon" view="BaitIcon" size={SLOT} onClick="onTap">
-        <Image name="quality" sampleImage="icon_quality_01" fill />
-        <Image name="icon" sampleImage="fish_bait_1" size={76} />
-        <Outlined name="labLv" sample="x120" size={22} bottom={6} width={92} align="center" />
-      </Button>
-      {[Rod, Fishhook, Wire, Float].map((slot) => (
-        <Piece slot={slot} />
-      ))}
-      <IconButton name="btnAllPro" image="ui_info" size={60} onClick="onBtnAllPro" />
-    </Row>
-    <Items
-      name="proList"
-      row={<Attribute width={320} padding={[0, 16]} sampleName="钓鱼速度:" sampleValue="+12%" />}
-      direction="row"
-      wrap
-      gap={8}
-      width={664}
-      samples={6}
-    />
-  </Column>
+  <Stack width={734} height={BOX + 60} x={0} bottom={-64}>
+    <Column
+      name="equipNode"
+      image="ui_page"
+      width={734}
+      height={BOX + 60}
+      padding={[24, 24, 64, 24]}
+      gap={12}
+      x={0}
+      top={0}
+    >
+      <IconButton name="btnEquipFold" image="ui_btn_round" size={72} onClick="onBtnEquipFold" top={-52} x={0}>
+        <Image name="imgFold" image="ui_arrow_down" size={36} />
+      </IconButton>
+      <Row gap={16}>
+        <Button name="fishBaitIcon" view="BaitIcon" size={SLOT} onClick="onTap">
+          <Image name="quality" sampleImage="icon_quality_01" fill />
+          <Image name="icon" sampleImage="fish_bait_1" size={76} />
+          <Outlined name="labLv" sample="x120" size={22} bottom={6} width={92} align="center" />
+        </Button>
+        {[Rod, Fishhook, Wire, Float].map((slot) => (
+          <Piece slot={slot} />
+        ))}
+        <IconButton name="btnAllPro" image="ui_info" size={60} onClick="onBtnAllPro" />
+      </Row>
+      <Items
+        name="proList"
+        row={<Attribute width={320} padding={[0, 16]} sampleName="钓鱼速度:" sampleValue="+12%" />}
+        direction="row"
+        wrap
+        gap={8}
+        width={664}
+        samples={6}
+      />
+    </Column>
+  </Stack>
 );
 
 const BOARD = 462;
