@@ -13,8 +13,8 @@ import { give, removeItem } from '../../../items/items.server';
 import { updateProperties } from '../../../net/player.server';
 import { EMShopType } from '../../shops/EMShopType';
 import { CrystalType } from './CrystalType';
-import { expAmount, expGiven, expNeeded, stepsGained } from './growth';
-import { HEARTS, heartId, QUALITIES, stoneId } from './kinds';
+import { expAmount, expGiven, expNeeded, QUALITIES, stepsGained } from './growth';
+import { HEARTS, heartId, stoneId } from './kinds';
 
 declare global {
   interface PlayerStart {
@@ -30,6 +30,8 @@ declare global {
 const FIRST_COINS = 10;
 /** A new crystal has as much as so many good levels add to it. */
 const FIRST_LEVELS = 5;
+/** Of those whom nobody plays; the youngest have no crystals yet. */
+const LEVELS_PER_QUALITY = 14;
 
 export default [
   onNewPlayer((player) => {
@@ -72,9 +74,7 @@ export default [
   }),
 
   on('properties', (player, add) => {
-    for (const { inlay, props } of crystalsOf(player)) {
-      if (inlay) for (const [attribute, value] of props) add(attribute, value);
-    }
+    for (const { props } of inUse(player)) for (const [attribute, value] of props) add(attribute, value);
   }),
 
   on('buy', (player, purchase) => {
@@ -91,12 +91,12 @@ export default [
       const crystal = named(player, crystalId);
       const conf = confOf(player, crystal);
       const slot = config.getCrystalSlotConfigById(pos) ?? refuse('UNKNOWN_ENTITY');
-      const inUse = crystalsOf(player).filter(({ inlay }) => inlay);
+      const others = inUse(player);
       if (!isOpen(player, slot)) refuse('NOT_UNLOCKED');
-      if (slot.crystalType !== conf.crystalType || inUse.some((one) => one === crystal || one.inlay === pos)) {
+      if (slot.crystalType !== conf.crystalType || others.some((one) => one === crystal || one.inlay === pos)) {
         refuse('NOT_READY');
       }
-      if (slot.crystalType === CrystalType.big && inUse.some((one) => confOf(player, one).uniqueness === conf.id)) {
+      if (slot.crystalType === CrystalType.big && others.some((one) => confOf(player, one).uniqueness === conf.id)) {
         refuse('WING_CRYSTAL_TWICE');
       }
       crystal.inlay = pos;
@@ -142,8 +142,7 @@ export default [
 
 /** Others see the crystals that he has in use. */
 export function showCrystals(player: Player, target: GDBattleTarget) {
-  const inUse = crystalsOf(player).filter(({ inlay }) => inlay);
-  target.wingCrystalInfo = new Map(inUse.map((crystal, index) => [index, addressOf(crystal)]));
+  target.wingCrystalInfo = new Map(inUse(player).map((crystal, index) => [index, addressOf(crystal)]));
 }
 
 function crystalsOf(player: Player): GDWingCrystal[] {
@@ -151,6 +150,15 @@ function crystalsOf(player: Player): GDWingCrystal[] {
   return [...player.get(GDPlayerEquips).wingCrystal.values()].flatMap(
     (address) => world.find(GDWingCrystal, address) ?? [],
   );
+}
+
+/** Those in open sockets. */
+function inUse(player: Player): GDWingCrystal[] {
+  const { config } = player.server;
+  return crystalsOf(player).filter(({ inlay }) => {
+    const slot = config.getCrystalSlotConfigById(inlay);
+    return slot && isOpen(player, slot);
+  });
 }
 
 /** The player's crystal of this id. */
@@ -179,13 +187,13 @@ function addCrystal(player: Player, templateId: number): GDWingCrystal {
   return crystal;
 }
 
-/** Those whom nobody plays have a crystal in every open socket, better ones with their levels. */
+/** Those whom nobody plays have a crystal for every socket, which counts when it is open; better ones with their levels. */
 function usualCrystals(player: Player): [templateId: number, level: number, socket: number][] {
   const { config } = player.server;
-  const { level } = player.get(GDPlayerBaseInfo);
-  const quality = QUALITIES[Math.min(Math.floor(level / 16), QUALITIES.length - 1)];
+  const age = Math.floor(player.get(GDPlayerBaseInfo).level / LEVELS_PER_QUALITY);
+  const quality = QUALITIES[Math.min(age, QUALITIES.length) - 1];
   const used = new Set<number>();
-  return config.CrystalSlotConfigList.filter((slot) => isOpen(player, slot)).flatMap(({ id, crystalType }) => {
+  return config.CrystalSlotConfigList.flatMap(({ id, crystalType }) => {
     const kinds = config.CrystalConfigList.filter(
       (row) => row.crystalType === crystalType && row.quality === quality && !used.has(row.id),
     );

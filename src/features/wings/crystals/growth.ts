@@ -7,6 +7,10 @@ import { CrystalType } from './CrystalType';
 /** Crystals that a player can hold, those in sockets included. */
 export const CAPACITY = 200;
 
+/** The qualities that crystals have. */
+export const QUALITIES = [3, 4, 5, 6] as const;
+export type CrystalQuality = (typeof QUALITIES)[number];
+
 const COLUMNS: Readonly<Record<number, 'OfSmall' | 'OfMiddle' | 'OfLarge'>> = {
   [CrystalType.small]: 'OfSmall',
   [CrystalType.zhong]: 'OfMiddle',

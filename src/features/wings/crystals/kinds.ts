@@ -1,10 +1,7 @@
 import type { Text } from '../../../app/data';
 import { EMPropertyType as Type } from '../../../items/enums';
 import { CrystalType } from './CrystalType';
-
-/** The qualities that crystals have. */
-export const QUALITIES = [3, 4, 5, 6] as const;
-export type CrystalQuality = (typeof QUALITIES)[number];
+import type { CrystalQuality } from './growth';
 
 /** A small or medium crystal. There is one of every quality; the better ones have more attributes. */
 interface StoneKind {
@@ -69,14 +66,14 @@ const chance: Text = ['触发几率', 'Chance'];
 export const HEARTS: readonly HeartKind[] = [
   {
     look: 'brook',
-    name: ['溪流之心', 'Heart of the Brook'],
+    name: ['溪流之心', 'Brook Heart'],
     quality: 3,
     skill: ['生命低于一半时，恢复{0}的生命，每场一次。', 'Below half your health you heal {0} of it, once a fight.'],
     numbers: [{ word: ['恢复生命', 'Healing'], first: 0.06, isPercent: true, growth: 'steady', step: 0.004 }],
   },
   {
     look: 'thorn',
-    name: ['荆棘之心', 'Heart of Thorns'],
+    name: ['荆棘之心', 'Thorn Heart'],
     quality: 3,
     skill: ['受到攻击时，有{0}几率反弹{1}的伤害。', 'When hit, a {0} chance to throw back {1} of the damage.'],
     numbers: [
@@ -86,7 +83,7 @@ export const HEARTS: readonly HeartKind[] = [
   },
   {
     look: 'frost',
-    name: ['霜雪之心', 'Heart of Frost'],
+    name: ['霜雪之心', 'Frost Heart'],
     quality: 4,
     skill: [
       '战斗开始时，使对手的速度降低{0}，持续{1}回合。',
@@ -99,7 +96,7 @@ export const HEARTS: readonly HeartKind[] = [
   },
   {
     look: 'night',
-    name: ['夜影之心', 'Heart of Night'],
+    name: ['夜影之心', 'Night Heart'],
     quality: 4,
     skill: [
       '攻击时有{0}几率使对手中毒，{1}回合内每回合失去{2}的生命。',
@@ -113,7 +110,7 @@ export const HEARTS: readonly HeartKind[] = [
   },
   {
     look: 'sun',
-    name: ['烈日之心', 'Heart of the Sun'],
+    name: ['烈日之心', 'Sun Heart'],
     quality: 5,
     skill: ['每第{0}次攻击额外造成{1}的伤害。', 'Every strike number {0} does {1} more damage.'],
     numbers: [
@@ -123,7 +120,7 @@ export const HEARTS: readonly HeartKind[] = [
   },
   {
     look: 'tide',
-    name: ['沧海之心', 'Heart of the Tide'],
+    name: ['沧海之心', 'Tide Heart'],
     quality: 5,
     skill: ['每{0}回合获得一层护盾，吸收攻击力{1}的伤害。', 'Every {0} turns a shield that takes {1} of your attack.'],
     numbers: [
@@ -133,7 +130,7 @@ export const HEARTS: readonly HeartKind[] = [
   },
   {
     look: 'phoenix',
-    name: ['凤凰之心', 'Heart of the Phoenix'],
+    name: ['凤凰之心', 'Phoenix Heart'],
     quality: 6,
     skill: [
       '倒下时有{0}几率重生，恢复{1}的生命，攻击提升{2}。',
@@ -147,7 +144,7 @@ export const HEARTS: readonly HeartKind[] = [
   },
   {
     look: 'star',
-    name: ['星辰之心', 'Heart of the Stars'],
+    name: ['星辰之心', 'Star Heart'],
     quality: 6,
     skill: [
       '每{0}回合召来流星，造成攻击力{1}的伤害，并有{2}几率击晕。',

@@ -1,4 +1,5 @@
 import { type Drawing, drawing, emoji, path, place, radial, shade, spark } from '../../../../tools/art';
+import { CrystalType } from './CrystalType';
 
 // Cut stones that catch the light: facets around a table, brighter where they face the upper left.
 
@@ -30,9 +31,18 @@ const CUTS = {
   heart: { corners: HEART, table: 0.6 },
 };
 
+const SIZES = {
+  [CrystalType.small]: 'brilliant',
+  [CrystalType.zhong]: 'baguette',
+  [CrystalType.big]: 'heart',
+} as const;
+
+/** The outline of the stones of a size. */
+export const cutOutline = (type: CrystalType) => outline(CUTS[SIZES[type]].corners);
+
 /** A stone of this colour; `emblem` glows inside it. */
-export function stone(cut: keyof typeof CUTS, colour: string, emblem?: string): Drawing {
-  const { corners, table } = CUTS[cut];
+export function stone(type: CrystalType, colour: string, emblem?: string): Drawing {
+  const { corners, table } = CUTS[SIZES[type]];
   const inner = corners.map(([x, y]): Point => [MIDDLE + (x - MIDDLE) * table, MIDDLE + (y - MIDDLE) * table]);
   const facets = corners.map((corner, index) => {
     const next = (index + 1) % corners.length;
