@@ -23,7 +23,7 @@ export default [
     crystal_night: stone(big, '#5b4ac0', 'crescent-moon'),
     crystal_sun: stone(big, '#f5a623', 'sun'),
     crystal_tide: stone(big, '#1f8fb5', 'trident-emblem'),
-    crystal_phoenix: stone(big, '#ec4a2c', 'phoenix-bird'),
+    crystal_phoenix: stone(big, '#ec4a2c', 'feather'),
     crystal_star: stone(big, '#8a4ae0', 'star'),
   }),
 

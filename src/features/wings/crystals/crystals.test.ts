@@ -60,6 +60,8 @@ test('an empty socket leads to the casket; what it brings fills the socket', asy
   await game.tap('btn_diamond');
   expect(game.text('labAmount')).toBe('x80');
   await game.tap('labToggleDesc');
+  // A casket that can't be shown gives its crystals all the same.
+  game.panel(UIWingCrystalShopNew).sp_box.setData(null);
   await game.tap('btnConfirm');
   await game.until(() => game.panels.at(-1) === 'UIShowGetItems');
   await game.tap('btnClosed');

@@ -17,6 +17,8 @@ const CELL = 112;
 const FEEDING = 2;
 const GAP = 12;
 export const LIST_WIDTH = 5 * CELL + 4 * GAP;
+/** Room for the frame of a chosen one at the list's edges. */
+const MARGIN = 8;
 
 const cell = (type: number) => (
   <Stack view="UIWingCrystalBagItem" props={{ type }} size={CELL}>
@@ -35,7 +37,15 @@ const cell = (type: number) => (
 
 /** The player's crystals, to choose from; for the bag (`type` 1) or for feeding (2). */
 export const Crystals = ({ type, ...props }: Omit<VirtualListProps, 'row'> & { type: number }) => (
-  <VirtualList row={cell(type)} direction="row" wrap gap={GAP} samples={15} width={LIST_WIDTH} {...props} />
+  <VirtualList
+    row={cell(type)}
+    direction="row"
+    wrap
+    gap={GAP}
+    samples={15}
+    width={LIST_WIDTH + 2 * MARGIN}
+    {...props}
+  />
 );
 
 /** A crystal with its name and its size; its view is the one around it. */

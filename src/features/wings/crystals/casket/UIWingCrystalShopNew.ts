@@ -17,6 +17,8 @@ import type { ShopGoodsEntry } from '../../../shops/ShopGoodsEntry';
 const MANY = 10;
 /** Seconds from the light that leaves the casket to what was in it. */
 const DAZZLE = 0.72;
+/** How much faster it hops while the server thinks. */
+const IMPATIENCE = 4;
 /** The least quality that crystals have; the casket opens differently for each. */
 const FIRST_QUALITY = 3;
 
@@ -149,7 +151,10 @@ export class UIWingCrystalShopNew extends Panel.with({
     if (this.isDrawing) return;
     this.isDrawing = true;
     const { rootModel, showRewardManager, wingCrystalManager } = this.game;
+    // The casket can't wait either.
+    this.sp_box.timeScale = IMPATIENCE;
     const answer = await send(wingCrystalManager, () => rootModel.player!.requestShopBuy(count, goods.goodsId));
+    this.sp_box.timeScale = 1;
     if (answer && this.isValid) await this.openBox(answer.awards);
     this.isDrawing = false;
     if (answer && this.isValid) showRewardManager.showUIShowGetItems(answer.awards, true);

@@ -124,8 +124,8 @@ const OPENINGS = [
 export function casket() {
   const lights: Record<string, Part> = {};
   OPENINGS.forEach(({ tint }, index) => {
-    lights[`rays${index}`] = { picture: 'crystal_rays', at: [0, 130], scale: 1.1, tint, opacity: 0 };
-    lights[`gleam${index}`] = { picture: 'crystal_light', at: [0, 120], scale: 1.6, tint, opacity: 0 };
+    lights[`rays${index}`] = { picture: 'crystal_rays', at: [0, 130], scale: 1.1 + 0.1 * index, tint, opacity: 0 };
+    lights[`gleam${index}`] = { picture: 'crystal_light', at: [0, 120], scale: 1.6 + 0.4 * index, tint, opacity: 0 };
   });
   /** The lid is thrown open at this part of the motion; before, light leaks out and the casket trembles. */
   const open = ({ seconds, leap }: (typeof OPENINGS)[number], index: number) => {

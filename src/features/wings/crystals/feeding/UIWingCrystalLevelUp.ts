@@ -1,6 +1,6 @@
 import { ref } from '@vue/reactivity';
 import { UIText } from '../../../../app/UIText';
-import { Label, Node, ProgressBar, Skeleton } from '../../../../engine';
+import { Button, Label, Node, ProgressBar, Skeleton } from '../../../../engine';
 import type { GameApplication } from '../../../../game/GameApplication';
 import { EMQuality } from '../../../../items/enums';
 import { send } from '../../../../ui/helpers/send';
@@ -31,6 +31,7 @@ export class UIWingCrystalLevelUp extends Panel.with({
   labCount: Label,
   /** Up to which quality "select all" takes them. */
   filter: UIPopListCtr,
+  btnLevelUp: Button,
 }) {
   override showMask = true;
   override depth = IPanelDepth.PanelTwo;
@@ -60,6 +61,7 @@ export class UIWingCrystalLevelUp extends Panel.with({
       },
       { immediate: true },
     );
+    this.scope.bind(this.btnLevelUp, 'interactable', () => this.chosen.size > 0 && !this.isFeeding.value);
     this.scope.bind(
       this.labCount,
       'string',
