@@ -42,6 +42,7 @@ export const Crystals = ({ type, ...props }: Omit<VirtualListProps, 'row'> & { t
     direction="row"
     wrap
     gap={GAP}
+    padding={[GAP, MARGIN]}
     samples={15}
     width={LIST_WIDTH + 2 * MARGIN}
     {...props}

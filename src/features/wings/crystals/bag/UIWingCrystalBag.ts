@@ -111,8 +111,10 @@ export class UIWingCrystalBag extends Panel.with({
   }
 
   async onBtnOffClick() {
-    const { selected, slot } = this;
-    if (selected && slot && (await this.takeOff(slot.id, selected.info.id))) this.finish(UIText.wingCrystal_offSucc);
+    const { game, selected, slot } = this;
+    if (!selected || !slot) return;
+    const isOff = await send(this, () => game.rootModel.player!.requestWingCrystalInlayDown(slot.id, selected.info.id));
+    if (isOff) this.finish(UIText.wingCrystal_offSucc);
   }
 
   /** What was tapped goes in, whatever is tapped while the old crystal comes out. */
@@ -135,10 +137,6 @@ export class UIWingCrystalBag extends Panel.with({
     if (!worn) return;
     game.soundManager.palySound('crystal_set');
     this.finish(UIText.wingCrystal_wearSucc);
-  }
-
-  private takeOff(slotId: number, crystalId: string) {
-    return send(this, () => this.game.rootModel.player!.requestWingCrystalInlayDown(slotId, crystalId));
   }
 
   private finish(tip: string) {
