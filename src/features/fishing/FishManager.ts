@@ -620,10 +620,10 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
     if (base) ClientUtil.sendMessage(() => base.requestFishSysRefresh());
   }
 
-  /** Does so whenever a day begins while he plays; who logs in has the new day's state already. */
+  /** Does so whenever a day begins, or has begun while the player was away. */
   refreshDaily(scope: Scope) {
     const { timerManager } = this.game;
-    const refreshedAt = ref(timerManager.timestamps.second);
+    const refreshedAt = ref(this.fishBaseData?.fishOrderRefreshLastTime ?? 0);
     scope.watch(
       () => timerManager.isToday(refreshedAt.value),
       (isDone) => {
@@ -631,6 +631,7 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
         refreshedAt.value = timerManager.timestamps.second;
         this.refreshFishInfo();
       },
+      { immediate: true },
     );
   }
 

@@ -86,7 +86,8 @@ function ordersOfDay(player: Player) {
 }
 
 function deal(player: Player, tasks: number[]) {
-  const { world } = player.server;
+  const { clock, world } = player.server;
+  player.get(GDFishBaseData).fishOrderRefreshLastTime = clock.now();
   const orders = tasks.map((taskId) => fill(player, world.create(GDFishTask), taskId));
   player.get(GDPlayer).fishOrders = new Map(orders.map((order, index) => [index + 1, addressOf(order)]));
 }
