@@ -81,10 +81,6 @@ export class WingCrystalManager {
     return this.owned.value.filter(({ conf }) => conf.crystalType === crystalType);
   }
 
-  owns(crystalId: string): boolean {
-    return this.owned.value.some(({ info }) => info.id === crystalId);
-  }
-
   getBagShowCount(): string {
     return `${this.game.playerManager.wingCrystal.size}/${CAPACITY}`;
   }

@@ -83,6 +83,7 @@ test('crystals feed one another: a locked one refuses, an orange one asks', asyn
     [stoneId(DEW, 3), 3],
     [stoneId(EMBER, 3)],
     [stoneId(DEW, 3)],
+    [stoneId(DEW, 4)],
     [stoneId(EMBER, 6)],
     [stoneId(EMBER, 5), 1, 1],
     [PHOENIX],
@@ -92,7 +93,7 @@ test('crystals feed one another: a locked one refuses, an orange one asks', asyn
   await game.open(UIWingCrystalBag);
   expect(game.text('lab_quality_name')).toBe('[精良的]晨露水晶');
   // The second dewdrop comes last.
-  await game.rows('UIListView')[5].tap();
+  await game.rows('UIListView')[6].tap();
   await game.tap('btn_lock');
   expect([game.tips.at(-1), game.isVisible('unlock')]).toEqual(['锁定成功', true]);
   await game.rows('UIListView')[0].tap();
@@ -100,29 +101,33 @@ test('crystals feed one another: a locked one refuses, an orange one asks', asyn
 
   // Free ones first, then the locked one, then the one in a socket.
   const cells = () => game.rows('list');
-  expect(cells()).toHaveLength(4);
-  await cells()[2].tap();
+  expect(cells()).toHaveLength(5);
   await cells()[3].tap();
+  await cells()[4].tap();
   expect(game.tips.slice(-2)).toEqual(['该水晶已锁定，无法消耗', '该水晶已镶嵌，无法消耗']);
   expect([game.text('labLevel'), game.text('labExp')]).toEqual(['lv.3', '0/25']);
   await game.tap('btnSelectAll');
   expect([game.text('labCount'), game.text('labExp')]).toEqual(['选择升级消耗：\n1/10', '10/25']);
+  await game.tap('btnType');
+  await game.rows('UIItemsEx')[1].tap('btn');
+  await game.tap('btnSelectAll');
+  expect([game.text('labCount'), game.text('labExp')]).toEqual(['选择升级消耗：\n2/10', '5/30']);
 
-  await cells()[1].tap();
+  await cells()[2].tap();
   await game.tap('btnCancel');
-  expect(cells()[1].isVisible('obj_select')).toBe(false);
-  await cells()[1].tap();
+  expect(cells()[2].isVisible('obj_select')).toBe(false);
+  await cells()[2].tap();
   await game.tap('labToggleDesc');
   await game.tap('btnSure');
-  // 130 in all: 25, 30, 35 and 40 for four levels.
-  expect([game.text('labGain'), game.text('labExp')]).toEqual(['+4', '0/45']);
+  // 150 in all: 25, 30, 35 and 40 for four levels.
+  expect([game.text('labGain'), game.text('labExp')]).toEqual(['+4', '20/45']);
   expect(wingCrystalManager.todayYiSelect()).toBe(true);
   await game.tap('btnLevelUp');
   expect([game.tips.at(-1), cells().length]).toEqual(['升级成功', 2]);
   await game.until(() => game.text('labLevel') !== 'lv.3');
   expect([game.text('labLevel'), game.text('labExp'), game.text('labCount')]).toEqual([
     'lv.7',
-    '0/45',
+    '20/45',
     '选择升级消耗：\n0/10',
   ]);
 });

@@ -42,7 +42,7 @@ const Fed = () => (
       <ProgressBar name="barExp" label="labExp" sample="120/240" progress={0.5} color="purple" grow height={44} />
     </Row>
     <Items name="proItems" row={attribute} samples={3} width={INSIDE} height={3 * ROW} />
-    <Skeleton name="effect" skeleton="effect/crystal_grow" size={2} x={0} y={-66} hidden />
+    <Skeleton name="effect" skeleton="effect/crystal_grow" size={2} x={0} y={-52} hidden />
   </Inset>
 );
 
