@@ -1,8 +1,9 @@
 import { art, emoji, glow, groundShadow, note, rays, run, sound, spark } from '../../../../tools/art';
 import { CrystalType } from './CrystalType';
-import { casket, casketPictures, dazzle, growing, hollow } from './casket/drawings';
-import { beam, chosen, frame, halo, heartbeat, sky, socket, wings } from './sockets/drawings';
-import { stone } from './stones';
+import { casket, casketPictures, dazzle, hollow } from './casket/drawings';
+import { growing } from './feeding/growing';
+import { beam, frame, halo, heartbeat, sky, socket, wings } from './sockets/drawings';
+import { chosen, stone } from './stones';
 
 const { small, zhong, big } = CrystalType;
 

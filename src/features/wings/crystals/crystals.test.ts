@@ -133,7 +133,7 @@ test('crystals feed one another: a locked one refuses, an orange one asks', asyn
 });
 
 test('a second large crystal of one kind is refused by name', async () => {
-  const crystals: [number, number?, number?][] = [[PHOENIX, 3, 4], [PHOENIX], [STAR]];
+  const crystals: [number, number?, number?][] = [[PHOENIX, 3, 4], [PHOENIX], [STAR], [stoneId(DEW, 3), 0, 1]];
   const game = await play({ mainTasks, counters: { wingStage: 4 }, wings: { crystals } });
   await game.open(UIWingInlayCrystal);
   await socketsOf(game)[7].tap();
@@ -153,6 +153,11 @@ test('a second large crystal of one kind is refused by name', async () => {
   await game.rows('UIListView')[2].tap();
   await game.until(() => !game.isOpen(UIWingCrystalBag));
   expect(game.app.wingCrystalManager.getDataBySlot(4)?.templateId).toBe(STAR);
+  await game.tap('btn_allPro');
+  expect(game.rows('attributes').map((row) => [row.text('labProName'), row.text('labProValue')])).toEqual([
+    ['生命:', '50'],
+  ]);
+  expect(game.text('labSkills')).toMatch(/^星辰之心\n每4回合召来流星，造成攻击力120%的伤害/);
 });
 
 test('a feeding whose answer is lost counts, once', async () => {

@@ -1,4 +1,4 @@
-import { type Drawing, drawing, emoji, path, place, radial, shade, spark } from '../../../../tools/art';
+import { type Drawing, drawing, emoji, path, place, radial, rect, shade, spark } from '../../../../tools/art';
 import { CrystalType } from './CrystalType';
 
 // Cut stones that catch the light: facets around a table, brighter where they face the upper left.
@@ -14,35 +14,32 @@ const outline = (points: readonly Point[]) =>
   `M${points.map(([x, y]) => `${x.toFixed(1)} ${y.toFixed(1)}`).join(' L')} Z`;
 
 /** Corners at even distances around the middle. */
-const round = (corners: number, radius: number, turn = 0, stretch = 1): Point[] =>
+const round = (corners: number, radius: number, turn = 0): Point[] =>
   Array.from({ length: corners }, (_, index) => {
     const angle = ((index + turn) / corners) * 2 * Math.PI - Math.PI / 2;
-    return [MIDDLE + radius * Math.cos(angle), MIDDLE + stretch * radius * Math.sin(angle)];
+    return [MIDDLE + radius * Math.cos(angle), MIDDLE + radius * Math.sin(angle)];
   });
 
 const HEART: Point[] = [
   [48, 24], [58, 13], [73, 11], [86, 22], [87, 40], [76, 59], [48, 88], [20, 59], [9, 40], [10, 22], [23, 11], [38, 13],
 ]; // biome-ignore format: corners
 
-/** Outer corners of each cut, and the table's part of its size. */
-const CUTS = {
-  brilliant: { corners: round(8, 38, 0.5), table: 0.56 },
-  baguette: { corners: round(6, 44, 0, 1).map(([x, y]): Point => [MIDDLE + (x - MIDDLE) * 0.86, y]), table: 0.54 },
-  heart: { corners: HEART, table: 0.6 },
+/** Each size has a cut of its own: its outer corners, and the table's part of its size. */
+const CUTS: Record<CrystalType, { corners: Point[]; table: number }> = {
+  [CrystalType.small]: { corners: round(8, 38, 0.5), table: 0.56 },
+  [CrystalType.zhong]: {
+    corners: round(6, 44).map(([x, y]): Point => [MIDDLE + (x - MIDDLE) * 0.86, y]),
+    table: 0.54,
+  },
+  [CrystalType.big]: { corners: HEART, table: 0.6 },
 };
 
-const SIZES = {
-  [CrystalType.small]: 'brilliant',
-  [CrystalType.zhong]: 'baguette',
-  [CrystalType.big]: 'heart',
-} as const;
-
 /** The outline of the stones of a size. */
-export const cutOutline = (type: CrystalType) => outline(CUTS[SIZES[type]].corners);
+export const cutOutline = (type: CrystalType) => outline(CUTS[type].corners);
 
 /** A stone of this colour; `emblem` glows inside it. */
 export function stone(type: CrystalType, colour: string, emblem?: string): Drawing {
-  const { corners, table } = CUTS[SIZES[type]];
+  const { corners, table } = CUTS[type];
   const inner = corners.map(([x, y]): Point => [MIDDLE + (x - MIDDLE) * table, MIDDLE + (y - MIDDLE) * table]);
   const facets = corners.map((corner, index) => {
     const next = (index + 1) % corners.length;
@@ -71,3 +68,12 @@ export function stone(type: CrystalType, colour: string, emblem?: string): Drawi
     { scale: 1.5 },
   );
 }
+
+/** Around a crystal that was chosen from a list; it shows on frames of any colour. */
+export const chosen: Drawing = drawing(
+  124,
+  124,
+  rect(7, 7, 110, 110, 24, { stroke: '#2c3a9c', width: 14 }) +
+    rect(7, 7, 110, 110, 24, { stroke: '#ffffff', width: 7 }),
+  { sliced: 40 },
+);

@@ -109,15 +109,6 @@ export function halo(type: CrystalType): Drawing {
   return drawing(144, 144, body, { scale: 1.2 });
 }
 
-/** Around a crystal that was chosen from a list; it shows on frames of any colour. */
-export const chosen: Drawing = drawing(
-  124,
-  124,
-  rect(7, 7, 110, 110, 24, { stroke: '#2c3a9c', width: 14 }) +
-    rect(7, 7, 110, 110, 24, { stroke: '#ffffff', width: 7 }),
-  { sliced: 40 },
-);
-
 /** A beam from the wings' heart to a socket, for as long as it takes. */
 export const beam: Drawing = drawing(
   60,
