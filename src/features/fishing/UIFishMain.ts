@@ -22,8 +22,8 @@ import { UIFishBaseView } from './UIFishBaseView';
 const SHOWN = [Type.Fisher, Type.BigFish, Type.Focus, Type.Efficiently, Type.Strength, Type.FishingSpeed];
 /** Whether the fish card was shown by itself is kept with the player. */
 const CARD_SHOWN = '_NewBox_ShowFishCard';
-/** How far the tackle box slides down. */
-const TACKLE_WAY = -300;
+/** How far the tackle box slides down: its edge stays, with the button that brings it back. */
+const TACKLE_WAY = -272;
 /** How far the board of orders slides up: its name stays. */
 const ORDERS_WAY = 128;
 /** The most by which the water lies higher than the middle of the screen. */
