@@ -52,6 +52,7 @@ export const configTableKeys = {
   AideExplore: ['name'],
   AideEvent: ['desc', 'aideDesc', 'optionsDescs'],
   AideDeployment: ['name'],
+  Wings: ['desc'],
 } as const;
 
 /** The same for the tables of one row. */

@@ -20,6 +20,7 @@ export {
   desc as getPetSkillConfigDesc,
   desc as getTowerLootConfigDesc,
   desc as getTradeRumorConfigDesc,
+  desc as getWingsConfigDesc,
   name as getActivityFestivalTurntableConfigName,
   name as getAideAttributeConfigName,
   name as getAideExploreConfigName,

@@ -85,7 +85,7 @@ const setting = {
 
   // Wings
   /** Experience for one level. */
-  WingsUpgradeExp: 100,
+  WingsUpgradeExp: 10,
   /** Gold for one step: the first number, and the second for each stage. */
   WingsUpgradeGoldParameter: [200, 150],
   /** Attributes that can be energised, in the order of their slots. */

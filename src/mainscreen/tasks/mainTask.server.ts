@@ -1,4 +1,5 @@
 import { addressOf, on, onLogin, onNewPlayer, type Player, refuse, serve, veteran } from '../../../server';
+import type { EMFunctionType } from '../../app/EMFunctionType';
 import { GEAR_SLOTS } from '../../features/equipment/gear';
 import { GDMainTaskInfo, GDPlayer, GDPlayerBaseInfo, GDPlayerEquips } from '../../generated/records';
 import { give } from '../../items/items.server';
@@ -12,6 +13,8 @@ declare global {
   }
   interface PlayerEvents {
     openBox: [count: number];
+    /** He can use a function from now on. */
+    unlocked: [type: EMFunctionType];
   }
 }
 
@@ -35,7 +38,10 @@ export default [
 
   veteran({ mainTasks: 10_000 }),
 
-  on('begun', updateMainTask),
+  on('begun', (player) => {
+    for (const id of player.get(GDMainTaskInfo).completedMainTasks.keys()) unlock(player, id);
+    updateMainTask(player);
+  }),
   on('levelUp', updateMainTask),
   on('wear', updateMainTask),
   on('boxLevelUp', updateMainTask),
@@ -54,10 +60,15 @@ export default [
       info.completedMainTasks.set(task.id, true);
       response.awards = give(player, task.reward);
       beginNext(player);
+      unlock(player, task.id);
       updateMainTask(player);
     },
   }),
 ];
+
+function unlock(player: Player, taskId: number) {
+  for (const type of player.server.config.getMainTaskConfigById(taskId)!.unlock) player.emit('unlocked', type);
+}
 
 /** To be called when something has changed that a main task may ask for. */
 export function updateMainTask(player: Player) {
