@@ -4,6 +4,6 @@ import { entry } from '../../ui/entries/FeatureEntry';
 export default [
   entry(EMFunctionType.Wing, {
     isRed: ({ redPointManager, wingCrystalManager }) =>
-      redPointManager.wingRedPoint || !!wingCrystalManager?.showRedInUIMain(),
+      redPointManager.wingRedPoint || wingCrystalManager.showRedInUIMain(),
   }),
 ];

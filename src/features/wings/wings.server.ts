@@ -161,8 +161,8 @@ function growUp(player: Player) {
   const info = player.get(GDPlayerBaseInfo);
   const age = info.level - FIRST_LEVEL;
   if (age < 0) return;
-  info.wingStage = Math.min(Math.floor(age / LEVELS_PER_STAGE), player.server.config.WingsRankConfigList.length - 1);
-  info.wingLevel = 1 + age;
+  info.wingStage ||= Math.min(Math.floor(age / LEVELS_PER_STAGE), player.server.config.WingsRankConfigList.length - 1);
+  info.wingLevel ||= 1 + age;
   const best = Math.min(Math.floor(age / LEVELS_PER_WING), WINGS.length - 2);
   wear(player, addItem(player, wingId(1 + best + (player.uid % 2))));
 }
