@@ -112,7 +112,7 @@ export default prefab(
     <Cover />
     <Stack width={INSIDE} height={556}>
       <Column name="objPanel" fill gap={16} align="stretch">
-        <Items name="UIItemsEx" row={task} gap={12} samples={3} width={INSIDE} height={420} />
+        <Items name="UIItemsEx" row={task} gap={12} scrolls samples={3} width={INSIDE} height={420} />
         <Next />
       </Column>
       <Column name="objMax" fill justify="center" gap={24} hidden>
@@ -122,7 +122,7 @@ export default prefab(
     </Stack>
     <Inset grow width={INSIDE} padding={[12, 24]} gap={8} align="center">
       <Label text="leiJiJiacheng" size={28} color="title" bold />
-      <Items name="proUIItemsEx" row={added} wrap gap={24} width={576} samples={4} />
+      <Items name="proUIItemsEx" row={added} wrap gap={24} scrolls grow width={576} samples={4} />
     </Inset>
   </Dialog>,
 );
