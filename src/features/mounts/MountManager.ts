@@ -199,6 +199,10 @@ export class MountManager {
     return offers.sort(([a], [b]) => a - b).map(([, offer]) => offer);
   }
 
+  isBought({ index }: GDMountsSearchResult): boolean {
+    return this.getMountShopDatas().some((offer) => offer.index === index && offer.bought);
+  }
+
   /** Something golden or better would be lost with the next search. */
   shopIsHaveGaoQuality(): boolean {
     const { staticConfig } = this.game;

@@ -26,7 +26,7 @@ import {
   GDPlayerBaseInfo,
   GDPlayerEquips,
 } from '../../generated/records';
-import { EMItemType, EMValueItemId } from '../../items/enums';
+import { EMItemType, EMPropertyType, EMValueItemId } from '../../items/enums';
 import { addItem, give, itemOf, itemsOf, pay, removeItem, wear } from '../../items/items.server';
 import { updateProperties } from '../../net/player.server';
 import { EMMountExplorePositionType } from './EMMountExplorePositionType';
@@ -123,8 +123,11 @@ export default [
   }),
 
   on('properties', (player, add) => {
-    const mount = itemOf(player, player.get(GDPlayerEquips).equips.get(EMEquipSlot.Mounts) ?? '');
-    for (const { type, value } of mount?.mountsInfo?.mountsProperties.values() ?? []) add(type, value);
+    for (const { type, value } of riddenProperties(player)) if (isSpecial(type)) add(type, value);
+  }),
+
+  on('propertyShares', (player, add) => {
+    for (const { type, value } of riddenProperties(player)) if (!isSpecial(type)) add(RAISES[type], value);
   }),
 
   serve(GDMountsInfo, {
@@ -228,6 +231,18 @@ export default [
     return 'Their bags are full.';
   }),
 ];
+
+/** What the attributes that every mount has raise by a part. */
+const RAISES: Record<number, EMPropertyType> = {
+  [EMPropertyType.MountHp]: EMPropertyType.Hp,
+  [EMPropertyType.MountAtk]: EMPropertyType.Atk,
+  [EMPropertyType.MountDef]: EMPropertyType.Def,
+};
+
+function riddenProperties(player: Player) {
+  const mount = itemOf(player, player.get(GDPlayerEquips).equips.get(EMEquipSlot.Mounts) ?? '');
+  return mount?.mountsInfo?.mountsProperties.values() ?? [];
+}
 
 const isMount = ({ type, subtype }: Row<'Item'>) => type === EMItemType.Equip && subtype === EMEquipSlot.Mounts;
 

@@ -1,11 +1,20 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { type Game, play } from '../../../tests/play';
 import { EMFunctionType } from '../../app/EMFunctionType';
 import { Sprite, stage } from '../../engine';
-import { EMEquipSlot, GDMountsInfo, GDMountsSearchResult, GDPlayerEquips } from '../../generated/records';
-import { EMValueItemId } from '../../items/enums';
+import {
+  EMEquipSlot,
+  GDFinalProperties,
+  GDMountsInfo,
+  GDMountsSearchResult,
+  GDPlayerBaseInfo,
+  GDPlayerEquips,
+} from '../../generated/records';
+import { EMPropertyType, EMValueItemId } from '../../items/enums';
+import { others } from '../../net/player.server';
 import { UIConfirm } from '../../ui/dialogs/UIConfirm';
 import { FighterFigure } from '../battles/figures/FighterFigure';
+import { UIPlayerInfo } from '../profile/UIPlayerInfo';
 import { UIMountHeCheng } from './combining/UIMountHeCheng';
 import { UIMountHeChengConfrim } from './combining/UIMountHeChengConfrim';
 import { UIMountShop } from './fair/UIMountShop';
@@ -32,6 +41,12 @@ const openStable = async (game: Game) => {
   await game.app.functionManager.enter(EMFunctionType.Mount);
   await game.until(() => game.isOpen(UIMount));
 };
+/** The connection breaks, and comes back. */
+const comeBack = async (game: Game) => {
+  game.server.disconnect();
+  await game.pass(15_000, 50);
+  game.expectError('NETWORK_ERROR');
+};
 
 test('the empty slot leads to the fair, where the first mount is tamed and ridden at once', async () => {
   const game = await play({ mainTasks });
@@ -39,8 +54,10 @@ test('the empty slot leads to the fair, where the first mount is tamed and ridde
   await game.tap('equips', SLOT);
   expect([game.isVisible('objNoHave'), game.isVisible('btnEnter')]).toEqual([true, true]);
   await game.tap('btnEnter');
-  expect([game.isOpen(UIMountTips), game.isVisible('objNoHaveMount')]).toEqual([false, true]);
-  await game.tap('btnBuyMount');
+  expect(['objNoHaveMount', 'btnUsed', 'btnLevelUp'].map((name) => game.isVisible(name))).toEqual([true, false, false]);
+  const health = () => game.server.players[0].get(GDFinalProperties).properties.get(EMPropertyType.Hp)!;
+  const onFoot = health();
+  await game.tap('去集市');
   // Without a mount nobody searches.
   expect([game.isVisible('objSearch'), game.isVisible('objDescNoHave')]).toEqual([false, true]);
 
@@ -57,6 +74,9 @@ test('the empty slot leads to the fair, where the first mount is tamed and ridde
 
   await game.tap('btnClosed');
   expect([game.text('labMountName'), game.isVisible('objUsedIng')]).toEqual(['小灰驴', true]);
+  // Its attributes are parts of the rider's own.
+  expect(game.rows('basePros')[0].text('labProValue')).toBe('2%');
+  expect(health()).toBeCloseTo(1.02 * onFoot);
   await game.tap('btnClose');
   await game.until(() => game.isVisible('mounted'));
   expect(game.isVisible('PayerIcon')).toBe(false);
@@ -68,6 +88,19 @@ test('the empty slot leads to the fair, where the first mount is tamed and ridde
       .getComponentsInChildren(FighterFigure)
       .flatMap(({ node }) => node.getComponentsInChildren(Sprite).map(({ frame }) => frame?.name));
   await game.until(() => pictures().includes('donkey_head'));
+});
+
+test('what others ride can be looked at', async () => {
+  const game = await play({ mainTasks });
+  const strong = game.server
+    .change(() => others(game.server.players[0], 8))!
+    .find((player) => player.get(GDPlayerBaseInfo).level > 40)!;
+  const { info } = await game.app.rootModel.player!.requestGetPlayerDetailsByUid(strong.uid);
+  await game.open(UIPlayerInfo, game.app.tesselManager.getEntity(info)!);
+  await game.tap('UIMainEquipItems', SLOT);
+  await game.until(() => game.isOpen(UIMountTips));
+  expect([game.text('labName'), game.text('labLevel')]).toEqual(['林间猛虎', 'lv.9']);
+  expect([game.rows('proUIItemsEx').length, game.isVisible('btnEnter')]).toEqual([7, false]);
 });
 
 test('who leaves the fair without a mount leaves the empty stable too', async () => {
@@ -94,9 +127,7 @@ test('a mount grows: after the last level of a stage its pips start anew', async
   // The answer is lost, the grain is paid: the next tap knows.
   game.server.trouble('UpgradeMounts', 'lost');
   await game.tap('btnLevelUp');
-  game.server.disconnect();
-  await game.pass(15_000, 50);
-  game.takeComplaints();
+  await comeBack(game);
   expect(seen()).toEqual(['lv.6', '2', 1, '200']);
   await game.tap('btnLevelUp');
   game.expectError('ITEM_NOT_ENOUGH');
@@ -129,6 +160,16 @@ test('mounts bring grain from exploring, as much as they can carry', async () =>
   await game.rows('positions')[0].tap();
   await game.tap('btnBack');
   expect([mountManager.getExploringMountByIndex(1), game.isVisible('objNobody')]).toEqual([null, true]);
+
+  // He changes his mind before the first answer is there.
+  game.server.trouble('UpdateExploreMounts', { late: 3000 });
+  for (let times = 0; times < 2; times++) {
+    await game.rows('positions')[0].tap();
+    await game.rows('mounts')[0].tap();
+  }
+  expect(mountManager.getExploringMountByIndex(1)?.templateId).toBe(COW);
+  await game.rows('positions')[0].tap();
+  await game.tap('btnBack');
   await game.pass(60_000, 100);
   expect([mountManager.grainFound, mountManager.oflineGoldCurIsMax()]).toEqual([0, false]);
 });
@@ -177,6 +218,56 @@ test('an opened offer closes when others take its place', async () => {
   });
   await game.until(() => !game.isOpen(UIMountShopSecond));
   expect(game.rows('items')[0].text('labName')).toBe('碧海青龙');
+});
+
+test('after a search whose answer was lost there are the new offers, and the new count', async () => {
+  const game = await play({ mainTasks, mounts: { owned: [[DONKEY, 1]], pity: 20 } });
+  await game.open(UIMountShop);
+  game.server.random.script(0, 0, 0, 0, 0, 0);
+  game.server.trouble('SearchMounts', 'lost');
+  await game.tap('btnFree');
+  await comeBack(game);
+  expect([game.rows('items')[0].text('labName'), game.text('labBaoDi')]).toEqual(['碧海青龙', '21/50']);
+});
+
+test('a mount that the game data lacks keeps nobody from the others', async () => {
+  const game = await play({ mainTasks, mounts: { owned: [[DONKEY, 1]] } });
+  const { staticConfig } = game.app;
+  const known = staticConfig.getMountsConfigById;
+  vi.spyOn(staticConfig, 'getMountsConfigById').mockImplementation((id) => (id === COW ? undefined : known(id)));
+  await game.open(UIMountShop);
+  game.server.random.script(0.99, 0, 0.99, 0.9, 0.99, 0);
+  await game.tap('btnFree');
+  await game.until(() => !game.isVisible('objBlocker'));
+  expect(game.rows('items').map((row) => row.text('labName'))).toEqual(['小灰驴', '小灰驴']);
+  vi.restoreAllMocks();
+});
+
+test('a question whose answer was lost goes when it is settled: nobody pays twice', async () => {
+  const game = await play({ mainTasks, mounts: { owned: [[DONKEY, 1], [COW, 1]] }, items: { diamond: 500 } }); // biome-ignore format: pairs
+  await openStable(game);
+  const lose = async (method: string, button: string) => {
+    game.server.trouble(method, 'lost');
+    await game.tap(button);
+    await comeBack(game);
+  };
+  await game.tap('btnBuyGrid');
+  await game.tap('btnBuy');
+  expect([game.text('labGridCount'), heldOf(game, EMValueItemId.Diamond)]).toEqual(['我的坐骑 2/6', 450]);
+  await game.tap('btnBuyGrid');
+  expect(game.text('labNeed')).toBe('100');
+  await lose('BuyMountsSlot', 'btnBuy');
+  expect([game.panels, game.text('labGridCount')]).toEqual([['UIMain', 'UIMount'], '我的坐骑 2/7']);
+
+  await game.rows('mountUIItemsEx')[1].tap();
+  await game.tap('btnSell');
+  await lose('ReleaseMounts', 'btnConfirm');
+  expect([game.panels, game.text('labGridCount')]).toEqual([['UIMain', 'UIMount'], '我的坐骑 1/7']);
+
+  await game.tap('btnBuyMount');
+  await game.rows('items')[0].tap();
+  await lose('BuyMounts', 'btnBuy');
+  expect([game.isOpen(UIMountShopSecond), game.rows('items')[0].isVisible('objSold')]).toEqual([false, true]);
 });
 
 test('all cells are taken: one mount is set free before another one comes, but never the ridden one', async () => {
@@ -241,6 +332,24 @@ test('a red mount takes over an attribute of another one, which is gone', async 
   const { type, value } = mountOf(DRAGON).mountsInfo!.mountsProperties.get(old.index)!;
   expect([type, value]).toEqual([gift.attributeId, gift.num]);
   expect([mountOf(LION), heldOf(game, EMValueItemId.MountCombineTicket)]).toEqual([undefined, 0]);
+});
+
+test('a combination whose answer was lost has used up the other mount, and counts once', async () => {
+  const owned: [number, number][] = [[DRAGON, 20], [TIGER, 10], [LION, 12]]; // biome-ignore format: pairs
+  const game = await play({ mainTasks, mounts: { owned }, items: { mountCombineTicket: 20 } });
+  const panel = await game.open(UIMountHeCheng, { data: game.app.mountManager.getCurMount()! });
+  await game.tap('btnAdd');
+  await game.rows('mounts')[0].tap();
+  await game.tap('btnConfirm');
+  await game.tap(panel.left.attributes.items[1]);
+  await game.tap(panel.right.attributes.items[0]);
+  await game.tap('btnHeCheng');
+  game.server.trouble('Combine', 'lost');
+  await game.tap('btnConfirm');
+  await comeBack(game);
+  expect([panel.right.data, game.isVisible('objNoHave')]).toEqual([null, true]);
+  await game.tap('btnHeCheng');
+  expect([game.tips, heldOf(game, EMValueItemId.MountCombineTicket)]).toEqual([['请选择消耗坐骑'], 10]);
 });
 
 test('the chances of each quality, without the noise of fractions', async () => {

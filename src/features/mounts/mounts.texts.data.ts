@@ -52,7 +52,6 @@ export default [
     // Cells, and releasing
     UIMountBuyGrid_title: ['扩充马厩', 'A Bigger Stable'],
     UIMountBuyGrid_desc: ['再添一个栏位，多养一只坐骑', 'One more cell, for one more mount'],
-    UIMountBuyGrid_full: ['马厩已经最大了', 'The stable is as big as it gets'],
     tips_UIMount_newCell: ['栏位已扩充', 'One more cell is yours'],
     UIMountSell_title: ['放生坐骑', 'Set It Free'],
     UIMountSell_desc: ['放生后它会回到野外，你将得到', 'It goes back to the wild, and you get'],

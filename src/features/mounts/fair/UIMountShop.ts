@@ -1,7 +1,7 @@
 import { UIText } from '../../../app/UIText';
 import { Button, Label, Node, ProgressBar } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
-import { EMSearchMountsCostType } from '../../../generated/records';
+import { EMSearchMountsCostType, type GDMountsSearchResult } from '../../../generated/records';
 import { EMValueItemId } from '../../../items/enums';
 import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
 import { countdown } from '../../../ui/helpers/countdown';
@@ -44,8 +44,6 @@ export class UIMountShop extends Panel.with({
   private okCount = 0;
   /** The offers in the list. */
   private shown = '';
-  /** Searches that counted when the player last looked. */
-  private lastValue = -1;
 
   override onShow(game: GameApplication) {
     const { mountManager } = game;
@@ -68,7 +66,6 @@ export class UIMountShop extends Panel.with({
       { immediate: true },
     );
     this.watchSearches();
-    this.updateBaoDiValue();
   }
 
   private get offers() {
@@ -81,8 +78,11 @@ export class UIMountShop extends Panel.with({
   /** Shows all offers anew. An opened one could be another mount by now. */
   setShopItems(showEffect: boolean) {
     const { game } = this;
-    const offers = game.mountManager.getMountShopDatas();
-    game.guiManager.closePanel(game.guiManager.findPanel('UIMountShopSecond') ?? null);
+    const { guiManager, mountManager, staticConfig } = game;
+    // What the game data doesn't know can't be shown.
+    const isKnown = ({ templateId }: GDMountsSearchResult) => !!staticConfig.getMountsConfigById(templateId);
+    const offers = mountManager.getMountShopDatas().filter(isKnown);
+    guiManager.findPanel('UIMountShopSecond')?.onBtnClosedClick();
     this.shown = this.offers;
     this.okCount = 0;
     this.objBlocker.active = showEffect && offers.length > 0;
@@ -94,14 +94,13 @@ export class UIMountShop extends Panel.with({
       game,
       offers.map((data) => ({ data, showEffect, effectEndCallBack })),
     );
+    this.updateBaoDiValue(showEffect);
   }
 
-  /** The last search has brought what was certain, and counting begins anew. */
-  private updateBaoDiValue() {
+  private updateBaoDiValue(showEffect: boolean) {
     const [current, maximum] = this.game.mountManager.getMountBaoDiValue();
-    if (this.lastValue > 0 && current === 0)
-      playOnce(this.effectBaoDi, 'effect/mount_certain', { animation: 'animation' });
-    this.lastValue = current;
+    // The search has brought what was certain, and counting begins anew.
+    if (showEffect && current === 0) playOnce(this.effectBaoDi, 'effect/mount_certain', { animation: 'animation' });
     this.labBaoDi.string = `${current}/${maximum}`;
     this.barBaoDi.progress = current / maximum;
   }
@@ -158,7 +157,6 @@ export class UIMountShop extends Panel.with({
     if (isFound) {
       guiTipsManager.showTips(UIText.updateSucc, false);
       this.setShopItems(true);
-      this.updateBaoDiValue();
     } else if (this.offers !== this.shown) this.setShopItems(false);
   }
 

@@ -27,20 +27,13 @@ export class UIMountShopItem extends UIItemTemplate.with({
   declare data: Offer;
 
   private get row() {
-    return this.game.staticConfig.getMountsConfigById(this.data.data.templateId);
-  }
-
-  /** The offer as it is now. */
-  private get isBought() {
-    const { index } = this.data.data;
-    return !!this.game.mountManager.getMountShopDatas().find((offer) => offer.index === index)?.bought;
+    return this.game.staticConfig.getMountsConfigById(this.data.data.templateId)!;
   }
 
   override async dataChanged() {
     const { game, data, row, come, light, objContent } = this;
-    if (!row) return;
     showPicture(game, this.quality, `mount_quality_${row.quality}`);
-    this.scope.bind(this.objSold, 'active', () => this.isBought);
+    this.scope.bind(this.objSold, 'active', () => game.mountManager.isBought(data.data));
     light.node.active = objContent.active = !data.showEffect;
     come.node.active = data.showEffect;
     if (data.showEffect) {
@@ -55,14 +48,16 @@ export class UIMountShopItem extends UIItemTemplate.with({
     const { templateId } = this.data.data;
     this.come.node.active = false;
     this.light.node.active = this.objContent.active = true;
-    this.light.play(`stand${row!.quality}`, true);
+    this.light.play(`stand${row.quality}`, true);
     showMountName(game, this.labName, templateId);
     this.stand.setData(game, templateId);
-    const { priceId, priceNum } = game.mountManager.getBuyPrice(row!);
+    const { priceId, priceNum } = game.mountManager.getBuyPrice(row);
     this.price.setData(game, priceId, priceNum, true);
   }
 
   onBtnClick() {
-    if (!this.isBought) this.game.guiManager.pushPanel('UIMountShopSecond', this.data.data);
+    const { guiManager, mountManager } = this.game;
+    const { data: offer } = this.data;
+    if (!mountManager.isBought(offer)) guiManager.pushPanel('UIMountShopSecond', offer);
   }
 }

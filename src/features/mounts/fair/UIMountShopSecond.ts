@@ -33,6 +33,11 @@ export class UIMountShopSecond extends Panel.with({
     showMountSlot(game, this, offer.templateId);
     showMountName(game, this.labName, offer.templateId);
     this.attributes.setData(game, joined(game.mountManager.getDefaultAttributeByMountsConfig(row)));
+    // Also when the answer that told of it was lost.
+    this.scope.watch(
+      () => game.mountManager.isBought(offer),
+      () => this.onBtnClosedClick(),
+    );
   }
 
   private get row() {
@@ -49,6 +54,5 @@ export class UIMountShopSecond extends Panel.with({
     if (!(await send(mountManager, () => mountsInfo.requestBuyMounts(offer.index)))) return;
     guiTipsManager.showTips(UIText.tips_UIMount_buySucc, false);
     soundManager.palySound('mount_tamed');
-    this.onBtnClosedClick();
   }
 }

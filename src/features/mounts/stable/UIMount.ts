@@ -20,7 +20,7 @@ import { UIMountJieDuanStateItem } from './UIMountJieDuanStateItem';
 /** The stable: all mounts of the player, and what he does with one of them. */
 export class UIMount extends Panel.with({
   // The mount that is shown
-  objHaveMount: Node,
+  objHaveMount: [Node],
   objNoHaveMount: Node,
   labMountName: Label,
   labPingJia: Label,
@@ -103,7 +103,7 @@ export class UIMount extends Panel.with({
     scope.watch(
       () => this.mount?.templateId ?? 0,
       (templateId) => {
-        this.objHaveMount.active = templateId > 0;
+        for (const view of this.objHaveMount) view.active = templateId > 0;
         this.objNoHaveMount.active = templateId === 0;
         this.mountIcon.setData(game, templateId);
         if (!templateId) return;
@@ -177,7 +177,7 @@ export class UIMount extends Panel.with({
     const { game, mount } = this;
     const { mountsInfo } = game.mountManager;
     if (!mount || !mountsInfo) return;
-    const response = await send(this.btnLevelUp, () => mountsInfo.requestUpgradeMounts(mount.id));
+    const response = await send(mount, () => mountsInfo.requestUpgradeMounts(mount.id));
     if (response) game.guiTipsManager.showTips(UIText.tips_UIMount_qcLevelUpSucc, false);
   }
 

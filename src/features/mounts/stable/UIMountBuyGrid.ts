@@ -15,6 +15,11 @@ export class UIMountBuyGrid extends Panel.with({ cost: UICostIdNumTemplate, btnB
 
   override onShow(game: GameApplication) {
     this.cost.setData(game, EMValueItemId.Diamond, this.price, true);
+    // Also when the answer that told of it was lost: the next cell costs more.
+    this.scope.watch(
+      () => game.mountManager.mountsInfo?.slotCount,
+      () => this.onBtnClosedClick(),
+    );
   }
 
   private get price() {
@@ -25,8 +30,7 @@ export class UIMountBuyGrid extends Panel.with({ cost: UICostIdNumTemplate, btnB
     const { guiTipsManager, mountManager, rootModel } = this.game;
     const { mountsInfo } = mountManager;
     if (!mountsInfo || !rootModel.IsEnough(EMValueItemId.Diamond, this.price, true)) return;
-    if (!(await send(mountManager, () => mountsInfo.requestBuyMountsSlot()))) return;
-    guiTipsManager.showTips(UIText.tips_UIMount_newCell, false);
-    this.onBtnClosedClick();
+    const isBought = await send(mountManager, () => mountsInfo.requestBuyMountsSlot());
+    if (isBought) guiTipsManager.showTips(UIText.tips_UIMount_newCell, false);
   }
 }

@@ -35,14 +35,17 @@ export class UIMountSell extends Panel.with({
     showPicture(game, this.moneyIcon, icon, resBundle);
     const row = game.staticConfig.getMountsConfigById(templateId);
     this.labMoney.string = String(row ? reinsBack(row) : 0);
+    // Also when the answer that told of it was lost.
+    this.scope.watch(
+      () => game.playerManager.itemsMap.has(mount.id),
+      () => this.onBtnClosedClick(),
+    );
   }
 
   async onBtnConfirmClick() {
     const { mountManager, showRewardManager } = this.game;
     const { mountsInfo } = mountManager;
     const response = mountsInfo && (await send(mountManager, () => mountsInfo.requestReleaseMounts(this.mount.id)));
-    if (!response) return;
-    if (this.isValid) this.onBtnClosedClick();
-    showRewardManager.showUIShowGetItems(response.awards, true);
+    if (response) showRewardManager.showUIShowGetItems(response.awards, true);
   }
 }

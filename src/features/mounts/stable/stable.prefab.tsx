@@ -82,11 +82,6 @@ const Scene = () => (
         <TileButton name="btnSell" icon="mount_release" text="UIMount_release" onClick="onBtnSellClick" />
       </Column>
     </Stack>
-    <Stack name="objNoHaveMount" fill hidden>
-      <Column image="ui_label_plate" width={430} padding={[24, 24]} gap={24} x={0} y={0}>
-        <Outlined text="UIMount_none" size={28} width={370} wrap align="center" />
-      </Column>
-    </Stack>
     <Column left={12} top={24} gap={12}>
       <TileButton name="btnBuyMount" icon="mount_fair" text="UIMount_fair" onClick="onBtnBuyMountClick" />
       <TileButton
@@ -98,6 +93,52 @@ const Scene = () => (
       />
     </Column>
   </Stack>
+);
+
+/** Its stage, and the levels of that. */
+const Growth = () => (
+  <Row width={WIDTH} height={56} justify="center" gap={16}>
+    <Row gap={8}>
+      <Label text="UIMount_stage" size={26} bold color="title" />
+      <Stack image="ui_badge_gold" height={48} width={56}>
+        <Outlined name="labMountJieDuan" sample="3" size={28} />
+        <Box name="effectJieDuanLevelChanged" size={2} x={0} y={0} />
+      </Stack>
+    </Row>
+    <Items name="jieduanUIItemsEx" row={pip} direction="row" gap={0} samples={5} width={450} height={48} />
+  </Row>
+);
+
+const Actions = () => (
+  <Row height={96} gap={24}>
+    <Stack width={240} height={92}>
+      <BlueButton name="btnUsed" text="UIMount_ride" onClick="onBtnUsedClick" />
+      <Stack name="objUsedIng" image="ui_label_plate" width={220} height={64} hidden>
+        <Outlined text="UIMount_riding" size={30} color="gold" width={190} align="center" />
+      </Stack>
+    </Stack>
+    <Stack width={330} height={96}>
+      <Stack name="objCanLevelUp" fill>
+        <Button
+          name="btnLevelUp"
+          image="ui_btn_gold"
+          direction="row"
+          justify="center"
+          gap={12}
+          width={330}
+          height={92}
+          padding={[0, 16, 8, 16]}
+          onClick="onBtnLevelUpClick"
+        >
+          <Outlined text="levelUp" size={34} outline="outlineGold" />
+          <Cost name="btnLevelUpUICostIdNum" sampleIcon="item_grain" sample="240" />
+        </Button>
+      </Stack>
+      <Stack name="objMaxLevel" image="ui_label_plate" width={300} height={64} hidden>
+        <Outlined text="UIMount_fullyGrown" size={30} color="gold" width={260} align="center" />
+      </Stack>
+    </Stack>
+  </Row>
 );
 
 export default [
@@ -119,49 +160,20 @@ export default [
       }
     >
       <Scene />
-      <Row width={WIDTH} height={56} justify="center" gap={16}>
-        <Row gap={8}>
-          <Label text="UIMount_stage" size={26} bold color="title" />
-          <Stack image="ui_badge_gold" height={48} width={56}>
-            <Outlined name="labMountJieDuan" sample="3" size={28} />
-            <Box name="effectJieDuanLevelChanged" size={2} x={0} y={0} />
-          </Stack>
-        </Row>
-        <Items name="jieduanUIItemsEx" row={pip} direction="row" gap={0} samples={5} width={450} height={48} />
-      </Row>
-      <Inset direction="row" width={WIDTH} padding={[12, 24]} gap={32}>
-        <Attributes title="UIMount_base" list="basePros" />
-        <Attributes title="UIMount_special" list="addPros" />
-      </Inset>
-      <Row height={96} gap={24}>
-        <Stack width={240} height={92}>
-          <BlueButton name="btnUsed" text="UIMount_ride" onClick="onBtnUsedClick" />
-          <Stack name="objUsedIng" image="ui_label_plate" width={220} height={64} hidden>
-            <Outlined text="UIMount_riding" size={30} color="gold" width={190} align="center" />
-          </Stack>
-        </Stack>
-        <Stack width={330} height={96}>
-          <Stack name="objCanLevelUp" fill>
-            <Button
-              name="btnLevelUp"
-              image="ui_btn_gold"
-              direction="row"
-              justify="center"
-              gap={12}
-              width={330}
-              height={92}
-              padding={[0, 16, 8, 16]}
-              onClick="onBtnLevelUpClick"
-            >
-              <Outlined text="levelUp" size={34} outline="outlineGold" />
-              <Cost name="btnLevelUpUICostIdNum" sampleIcon="item_grain" sample="240" />
-            </Button>
-          </Stack>
-          <Stack name="objMaxLevel" image="ui_label_plate" width={300} height={64} hidden>
-            <Outlined text="UIMount_fullyGrown" size={30} color="gold" width={260} align="center" />
-          </Stack>
-        </Stack>
-      </Row>
+      <Stack width={WIDTH} height={366}>
+        <Column name="objHaveMount" fill gap={12}>
+          <Growth />
+          <Inset direction="row" width={WIDTH} padding={[12, 24]} gap={32}>
+            <Attributes title="UIMount_base" list="basePros" />
+            <Attributes title="UIMount_special" list="addPros" />
+          </Inset>
+          <Actions />
+        </Column>
+        <Column name="objNoHaveMount" fill gap={32} justify="center" hidden>
+          <Label text="UIMount_none" size={30} width={560} wrap align="center" />
+          <PrimaryButton text="UIMount_toFair" width={330} onClick="onBtnBuyMountClick" />
+        </Column>
+      </Stack>
       <Row width={WIDTH} height={64} justify="between">
         <Label name="labGridCount" sample={['我的坐骑 12/20', 'My mounts 12/20']} size={28} bold color="title" />
         <BlueButton small name="btnBuyGrid" icon="ui_plus" text="buy" width={170} onClick="onBtnBuyGridClick" />
