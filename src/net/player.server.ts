@@ -171,7 +171,10 @@ export function updateProperties(player: Player) {
   const sums = new Map(properties);
   player.emit('propertyShares', (type, part) => {
     const sum = sums.get(type);
-    if (sum) properties.set(type, properties.get(type)! + part * sum);
+    if (!sum) return;
+    // Health and its like stay whole numbers.
+    const more = Number.isInteger(sum) ? Math.round(part * sum) : part * sum;
+    properties.set(type, properties.get(type)! + more);
   });
   player.get(GDFinalProperties).properties = properties;
 }

@@ -76,7 +76,7 @@ test('the empty slot leads to the fair, where the first mount is tamed and ridde
   expect([game.text('labMountName'), game.isVisible('objUsedIng')]).toEqual(['小灰驴', true]);
   // Its attributes are parts of the rider's own.
   expect(game.rows('basePros')[0].text('labProValue')).toBe('2%');
-  expect(health()).toBeCloseTo(1.02 * onFoot);
+  expect(health()).toBe(Math.round(1.02 * onFoot));
   await game.tap('btnClose');
   await game.until(() => game.isVisible('mounted'));
   expect(game.isVisible('PayerIcon')).toBe(false);
