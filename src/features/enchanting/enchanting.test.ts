@@ -128,7 +128,12 @@ test('dust is turned into other materials: whole numbers, no more than there is,
   expect(game.tips).not.toContain('转化成功');
   game.expectError('NOT_READY');
   await game.tap('btnConvertConfirm');
+  // Whoever taps again while the answer is late finds no way to pay twice.
+  game.server.trouble('ExchangeEnchantsResources', { late: 500 });
   await game.tap('btnChoose');
+  await game.tap('btnChoose');
+  expect(game.panels.at(-1)).toBe('UIEnchantingConfirmChange');
+  await game.pass(1000);
   expect([game.tips.at(-1), ...game.panels]).toEqual(['转化成功', 'UIMain']);
   expect([Item.Dust, Item.LifeCrystal, Item.Core].map((id) => heldBy(game, id))).toEqual([0, 2, 2]);
 });
