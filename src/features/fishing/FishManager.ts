@@ -2,6 +2,7 @@ import { ref } from '@vue/reactivity';
 import { ClientUtil } from '../../app/ClientUtil';
 import { getFishTypeConfigName, getItemConfigName } from '../../app/configTexts';
 import { EMBundleName } from '../../app/EMBundleName';
+import { EMFunctionType } from '../../app/EMFunctionType';
 import { ofPlayer } from '../../app/PlayerScope';
 import { StringDefine } from '../../app/StringDefine';
 import { StringUtil } from '../../app/StringUtil';
@@ -21,6 +22,7 @@ import {
 import { EMItemType, EMResourceItemSubType, EMValueItemId, EMPropertyType as Type } from '../../items/enums';
 import { getItemRow } from '../../items/itemRows';
 import { behindCurtain } from '../../ui/helpers/behindCurtain';
+import { send } from '../../ui/helpers/send';
 import type { Panel } from '../../ui/Panel';
 import { EMShopType } from '../shops/EMShopType';
 import type { ShopGoodsEntry } from '../shops/ShopGoodsEntry';
@@ -412,11 +414,13 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
 
   // ---- The shop for silver
 
+  get silverShop() {
+    return this.game.tesselManager.getEntity(this.player?.fishSilverShop);
+  }
+
   getShopList(): ShopGoodsEntry[] {
-    const { dynamicConfigManager, tesselManager } = this.game;
-    const { goods } = dynamicConfigManager.getShopConfig(EMShopType.FishShop);
-    const shop = tesselManager.getEntity(this.player?.fishSilverShop);
-    return [...(shop?.silverShopGoods.values() ?? [])].flatMap((info) => {
+    const { goods } = this.game.dynamicConfigManager.getShopConfig(EMShopType.FishShop);
+    return [...(this.silverShop?.silverShopGoods.values() ?? [])].flatMap((info) => {
       // What the operator sells no more may still stand in the player's record.
       const conf = info && goods.get(info.goodsId);
       return conf ? [{ goodsId: info.goodsId, info, conf, shopType: EMShopType.FishShop }] : [];
@@ -432,9 +436,16 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
     });
   }
 
+  /** Each day for nothing, else for a ticket. */
   refreshSilverShop(isFree: boolean) {
-    const shop = this.game.tesselManager.getEntity(this.player?.fishSilverShop);
-    if (shop) ClientUtil.sendMessage(() => (isFree ? shop.requestAutoRefresh() : shop.requestManualRefresh()));
+    const { silverShop } = this;
+    if (silverShop)
+      send(silverShop, () => (isFree ? silverShop.requestAutoRefresh() : silverShop.requestManualRefresh()));
+  }
+
+  /** There are new goods, and the player's shop still has those of another day. */
+  get isSilverShopOld() {
+    return this.silverShop !== null && !this.game.timerManager.isToday(this.silverShop.lastRefreshAt);
   }
 
   // ---- Baits and grounds
@@ -622,7 +633,7 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
 
   /** Does so whenever a day begins, or has begun while the player was away. */
   refreshDaily(scope: Scope) {
-    const { timerManager } = this.game;
+    const { functionManager, timerManager } = this.game;
     const refreshedAt = ref(this.fishBaseData?.fishOrderRefreshLastTime ?? 0);
     scope.watch(
       () => timerManager.isToday(refreshedAt.value),
@@ -631,6 +642,12 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
         refreshedAt.value = timerManager.timestamps.second;
         this.refreshFishInfo();
       },
+      { immediate: true },
+    );
+    // The day's gift calls him there.
+    scope.watch(
+      () => functionManager.IsOpen(EMFunctionType.Fish) && this.isSilverShopOld,
+      (isOld) => isOld && this.refreshSilverShop(true),
       { immediate: true },
     );
   }

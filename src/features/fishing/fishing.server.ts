@@ -302,4 +302,6 @@ function noteInAtlas(player: Player, { templateId, type, length }: GDFishData) {
   }
   const entry = player.server.world.create(GDFishAtlas, { templateId, maxLen: length, isNew: true });
   player.get(GDPlayer).fishAtlases.set(templateId, addressOf(entry));
+  // It may complete a set.
+  updateProperties(player);
 }

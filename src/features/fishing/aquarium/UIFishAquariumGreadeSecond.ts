@@ -22,16 +22,27 @@ export class UIFishAquariumGreadeSecond extends Panel.with({
   private maxNum = 0;
 
   override onShow(game: GameApplication) {
-    const { rootModel, staticConfig } = game;
     this.UIItemIconEx.setData(game, new ItemIconInfoEx(game, EMValueItemId.BoostTicket, 0));
     this.scope.watch(
       () => this.secondsLeft,
       (left) => left === 0 && this.onBtnClosedClick(),
     );
-    // No more than it takes to bring the wait to its end.
-    const useful = Math.ceil(this.secondsLeft / staticConfig.SettingConfig.timeTicketReduceTime);
-    this.maxNum = Math.min(useful, rootModel.getItemCount(EMValueItemId.BoostTicket));
-    this.setNum(this.maxNum);
+    this.selectNum = this.useful;
+    this.scope.watch(
+      () => this.useful,
+      (most) => {
+        this.maxNum = most;
+        this.setNum(Math.min(this.selectNum, most));
+      },
+      { immediate: true },
+    );
+  }
+
+  /** No more tickets than it takes to bring the wait to its end, which comes nearer while he thinks. */
+  private get useful() {
+    const { rootModel, staticConfig } = this.game;
+    const most = Math.ceil(this.secondsLeft / staticConfig.SettingConfig.timeTicketReduceTime);
+    return Math.min(most, rootModel.getItemCount(EMValueItemId.BoostTicket));
   }
 
   private get secondsLeft() {

@@ -63,3 +63,15 @@ test('orders are bought, the level is begun, and tickets bring it to its end', a
   expect(rootModel.getItemCount(EMValueItemId.BoostTicket)).toBe(2);
   expect(game.text('labCurLevel')).toBe('当前等级：2');
 });
+
+test('no more tickets are spent than the wait still takes', async () => {
+  const game = await play({ items: { boostTicket: 9, fishBoxOrder: 8 }, fishing: { aquariumLevel: 6 } });
+  await game.open(UIFishAquariumGreade);
+  await game.tap('btnLevelup');
+  await game.tap('btnJiaSu');
+  expect(game.text('labNum')).toBe('4/4');
+  await game.pass(300_000, 1000);
+  expect(game.text('labNum')).toBe('3/3');
+  await game.tap('确定');
+  expect(game.app.rootModel.getItemCount(EMValueItemId.BoostTicket)).toBe(6);
+});

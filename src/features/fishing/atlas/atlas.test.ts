@@ -3,7 +3,7 @@ import { play } from '../../../../tests/play';
 import { GDFishAtlas, GDPlayer } from '../../../generated/records';
 import { summaryPlayerAllProperties } from '../../../items/attributes/attributeSummaries';
 import type { UIMain } from '../../../mainscreen/UIMain';
-import { others, updateProperties } from '../../../net/player.server';
+import { others } from '../../../net/player.server';
 import { FISH_KINDS } from '../kinds';
 import { UIFishDetailsSecond } from '../UIFishDetailsSecond';
 import { UIFishAtlas } from './UIFishAtlas';
@@ -47,19 +47,18 @@ test('the main screen tells what fishing does for the player, and a look at othe
   expect(game.rows('aquariumList').length).toBeGreaterThan(0);
 });
 
-test('a set that was caught whole makes the hunter stronger', async () => {
+test('the last fish of a set makes the hunter stronger at once', async () => {
   const regulars = FISH_KINDS.filter(({ grounds, type, quality }) => grounds.includes(1) && type < 5 && quality < 3);
-  const game = await play({ fishing: { known: regulars.map(({ id }) => id) } });
-  const [{ effects, effectValues }] = game.app.staticConfig.FishFetterConfigList;
+  const [last, ...known] = regulars.map(({ id }) => id);
+  const game = await play({ fishing: { known, catches: [{ fish: last }] } });
+  const { fishManager, staticConfig } = game.app;
+  const [{ effects, effectValues }] = staticConfig.FishFetterConfigList;
   const total = () => summaryPlayerAllProperties(game.app).get(effects[0])!;
+  const before = total();
+  await fishManager.reqFish();
+  await game.pass(9000);
+  await fishManager.reqFishEnd();
+  expect(total()).toBe(before + effectValues[0]);
   await game.open(UIFishAttributeTip);
   expect(game.rows('atlasList')[0].text('labProValue')).toBe(`${effectValues[0]}`);
-  const whole = total();
-  game.server.change(() => {
-    const [player] = game.server.players;
-    player.get(GDPlayer).fishAtlases.delete(regulars[0].id);
-    updateProperties(player);
-  });
-  await game.pass(100);
-  expect(total()).toBe(whole - effectValues[0]);
 });

@@ -90,6 +90,7 @@ export class UIFishOrderItem extends UIItemTemplate.with({
     const { data, game } = this;
     const { fishManager, guiManager, rootModel, staticConfig } = game;
     const price = staticConfig.SettingConfig.refreshOrderCostRefreshTicket;
+    const before = this.order?.taskId;
     const question = StringUtil.stringFormat(UIText.UIFishOrder_ask, price);
     if (!(await askToday(game, 'fishOrderRefresh', { richTextDesc: question }))) return;
     const { star = 0 } = staticConfig.getFishOrderTaskConfigById(this.order?.taskId ?? 0) ?? {};
@@ -97,13 +98,13 @@ export class UIFishOrderItem extends UIItemTemplate.with({
     const isSure =
       star < PRECIOUS ||
       (await guiManager.showConfirm({ strContent: UIFishOrderItem_refresh_tips, showTwoBtns: true }));
-    if (!isSure) return;
+    // While he thought, a new day may have brought other orders.
+    if (!isSure || this.order?.taskId !== before) return;
     if (rootModel.getItemCount(EMValueItemId.RefreshTicket) < price) {
       const ticket = staticConfig.getItemConfigById(EMValueItemId.RefreshTicket)!;
       guiManager.showTips(getItemConfigName(game, ticket) + UIText.notEnough);
       return;
     }
-    const before = this.order?.taskId;
     await send(fishManager, () => fishManager.refreshOrderInfo(data));
     if (this.isValid && this.order?.taskId !== before) this.turnOver();
   }

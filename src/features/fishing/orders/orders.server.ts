@@ -81,7 +81,7 @@ function others(player: Player, taken: number[]) {
 function ordersOfDay(player: Player) {
   const { clock, config } = player.server;
   const rows = config.FishOrderTaskConfigList;
-  const first = Math.floor(clock.now() / DAY) * ORDERS_A_DAY;
+  const first = Math.floor(clock.dayStart() / DAY) * ORDERS_A_DAY;
   return Array.from({ length: ORDERS_A_DAY }, (_, index) => rows[(first + index) % rows.length].id);
 }
 

@@ -49,3 +49,16 @@ test('an order is filled and paid, another one swapped and filled, and then all 
   expect(game.rows('list')).toHaveLength(4);
   expect(rootModel.getItemCount(EMValueItemId.FishOrderResetCoin)).toBe(0);
 });
+
+test('each day brings other orders, and none of them is swapped for one of yesterday', async () => {
+  const game = await play({ items: { refreshTicket: 1 } });
+  const { fishManager, rootModel } = game.app;
+  await game.open(UIFishOrder);
+  const { taskId } = fishManager.getOrder(1)!;
+  await game.tap('更换');
+  await game.pass(43_200_000, 600_000);
+  await game.pass(1000);
+  expect(fishManager.getOrder(1)!.taskId).not.toBe(taskId);
+  await game.tap('确定');
+  expect(rootModel.getItemCount(EMValueItemId.RefreshTicket)).toBe(1);
+});

@@ -29,9 +29,10 @@ export class UIFishShop extends Panel.with({
   private curTab = EMUIFishShopType.bait;
 
   override onShow(game: GameApplication, tab = EMUIFishShopType.bait) {
-    const { fishManager, rootModel, tesselManager, timerManager } = game;
-    const silverShop = tesselManager.getEntity(rootModel.player?.fishSilverShop);
-    if (silverShop && !timerManager.isToday(silverShop.lastRefreshAt)) fishManager.refreshSilverShop(true);
+    const { fishManager, rootModel, timerManager } = game;
+    const { silverShop } = fishManager;
+    // When the day began, nobody answered.
+    if (fishManager.isSilverShopOld) fishManager.refreshSilverShop(true);
     this.scope.bind(this.shopRed, 'active', () => fishManager.fishShopRed());
     this.scope.bind(this.refreshCount, 'string', () => `x${rootModel.getItemCount(EMValueItemId.RefreshTicket)}`);
     countdown(game, this.scope, this.refreshTime, () => timerManager.todayTimes + DAY);

@@ -49,7 +49,7 @@ function goodsOf(player: Player) {
 /** All players find the same ones. */
 function goodsOfDay(player: Player) {
   const [, ...others] = goodsOf(player);
-  const day = Math.floor(player.server.clock.now() / DAY);
+  const day = Math.floor(player.server.clock.dayStart() / DAY);
   return Array.from({ length: GOODS_A_DAY }, (_, index) => others[(day + index) % others.length]);
 }
 

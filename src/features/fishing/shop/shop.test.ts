@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { play } from '../../../../tests/play';
+import { EMValueItemId } from '../../../items/enums';
 import { EMUIFishShopType } from './EMUIFishShopType';
 import { UIFishShop } from './UIFishShop';
 import { UIFishShopSecond } from './UIFishShopSecond';
@@ -26,21 +27,28 @@ test('the gift of the day is taken once, and whoever is short of silver reads so
 });
 
 test('there are new goods for silver each day, and for a ticket at once, but one gift a day', async () => {
-  const game = await play({ items: { refreshTicket: 1 } });
-  const { fishManager, rootModel, tesselManager } = game.app;
-  const shop = tesselManager.getEntity(rootModel.player!.fishSilverShop)!;
+  const game = await play({ mainTasks: 10, items: { refreshTicket: 3 } });
+  const { fishManager, rootModel } = game.app;
+  const shop = fishManager.silverShop!;
   await shop.requestBuy(fishManager.getShopList()[0].goodsId, 1);
   const first = shop.lastRefreshAt;
   await game.open(UIFishShop, EMUIFishShopType.silverCoin);
   await game.tap('refreshShopBtn');
+  await game.tap('selectBtn');
   await game.tap('确定');
   await game.pass(200);
   expect(shop.lastRefreshAt).toBeGreaterThan(first);
   expect(fishManager.fishShopRed()).toBe(false);
-  await game.tap('btnClosed');
 
-  await game.pass(86_400_000, 600_000);
-  await game.open(UIFishShop);
-  await game.pass(200);
-  expect(fishManager.fishShopRed()).toBe(true);
+  // Nobody asks any more: two presses while the server thinks are one.
+  game.server.trouble('ManualRefresh', { late: 2000 });
+  await game.tap('refreshShopBtn');
+  await game.tap('refreshShopBtn');
+  await game.pass(3000);
+  expect(rootModel.getItemCount(EMValueItemId.RefreshTicket)).toBe(1);
+
+  await game.tap('btnClosed');
+  await game.pass(43_200_000, 600_000);
+  await game.pass(1000);
+  expect(game.app.redPointManager.FishShop).toBe(true);
 });
