@@ -237,7 +237,7 @@ export default prefab(
           <BoxArea name="box" />
         </Column>
       </Column>
-      <DroneArea name="drone" width={400} height={300} x={0} top={250} />
+      <DroneArea name="drone" width={400} height={264} x={0} top={250} />
     </SafeArea>
     <Image name="blurry" image="bg_page" width={980} x={0} hidden />
   </Screen>,
