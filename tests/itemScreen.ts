@@ -34,7 +34,7 @@ export async function openItemScreen() {
   Object.assign(game, {
     staticConfig: Object.assign(Object.create(staticConfig), { getItemConfigById }),
     rootModel: { getItemCount: (id: number) => held.get(id) ?? 0 },
-    playerManager: { tempEquipId: '' },
+    playerManager: { itemsMap: new Map(), tempEquipId: '' },
     itemIconTemplateManager: new ItemIconTemplateManager(game),
     propInit: new PropInit(game, seen('objEffectContainer')),
     showItemTipsManager: new ShowItemTipsManager(game, seen('itemTipsPrefab')),

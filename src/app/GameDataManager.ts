@@ -16,10 +16,6 @@ export class GameDataManager {
   showFishBoxCanJiaSuRed = false;
   /** The aquarium level that the player has seen. */
   fishCurBoxLevel = 0;
-  /** The open tab of the gem panel. */
-  curUIGemPanelType?: number;
-  /** The blueprint that is chosen there. */
-  usedTuZhi?: { id: string };
 
   constructor(private readonly game: GameApplication) {}
 

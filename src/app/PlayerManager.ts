@@ -78,9 +78,7 @@ export class PlayerManager {
   }
 
   private get playerGems() {
-    return this.find<Coming<{ gemPlans: Map<number, unknown>; currentGemPlanIndex: number }>>(
-      this.game.rootModel.player?.playerGems,
-    );
+    return this.find(this.game.rootModel.player?.playerGems);
   }
 
   get gemPlans() {

@@ -30,8 +30,8 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       2,
       ['宝石镶嵌', 'Gems'],
       [
-        '把宝石拖到图纸上即可镶嵌。\n宝石颜色与格子颜色一致时，属性更高。\n填满整张图纸可获得额外属性。',
-        'Drag gems onto the blueprint.\nA gem on cells of its own colour gives more.\nA full blueprint gives a bonus.',
+        '把宝石拖到图纸上即可镶嵌，拖回背包即可取下。\n每张图纸按自己的规则把宝石变成属性：数颜色、数宝石、数空格，或要求填满。\n有的图纸只认几种品质的宝石，其余的会变灰。',
+        'Drag gems onto the blueprint, and back into the bag.\nEach blueprint has its own rules: it counts colours, gems or free cells, or wants a full board.\nSome only count gems of certain qualities. The others turn grey.',
       ],
     ],
   ],

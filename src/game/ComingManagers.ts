@@ -14,7 +14,6 @@ export interface ComingManagers {
   };
   /** The player's own home: null until it has arrived. */
   readonly homeManager?: { getPlayerHome(): { readonly workers: ReadonlyMap<unknown, unknown> } | null };
-  readonly gemstoneManager?: { getGemsList(): readonly unknown[] };
   readonly tradeManager?: { getTradeInfo(): { requestAcceptInvite(targetId: string): Promise<unknown> } | null };
   /** Emits "endBattle" when the guild battle is over. */
   readonly gbMapManager?: TypedEmitter;

@@ -38,7 +38,7 @@ const setting = {
   UnlockAide: 45,
   UnlockFireworks: 30,
   /** The chapter after which gems can be worn. */
-  SysOpenGem: 5,
+  SysOpenGem: 1,
 
   // Arena and ranks
   /** Tickets that a player can hold, before attributes and helpers add to it. */

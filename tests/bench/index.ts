@@ -7,6 +7,7 @@ import { benchCodec } from './codec';
 import { benchDownload } from './download';
 import { benchDrone } from './drone';
 import { benchFund } from './fund';
+import { benchGems } from './gems';
 import { benchLists } from './lists';
 import { benchMail } from './mail';
 import { benchMainScreen } from './mainScreen';
@@ -36,6 +37,7 @@ for (const bench of [
   benchPets,
   benchMythics,
   benchMounts,
+  benchGems,
   benchBushes,
   benchAquarium,
   benchDownload,

@@ -3,6 +3,7 @@ import { EMEquipSlot as Slot } from '../../generated/records';
 import { EMValueItemId as Value } from '../../items/enums';
 import { EMEnchantItemId } from '../enchanting/EMEnchantItemId';
 import { GEAR_SETS, gearId, gearName } from '../equipment/gear';
+import { gemsOf } from '../gems/shapes';
 import { EMShopGoodsId } from '../shops/EMShopGoodsId';
 import { EMShopType } from '../shops/EMShopType';
 import { PATRON_TITLE } from '../titles/titles.data';
@@ -191,6 +192,11 @@ const PACKS: Record<number, Pack> = {
     [Value.MountCombineTicket, 5],
     [Value.Diamond, 300],
     [Value.Gold, 20000],
+  ]),
+  300270: offer(EMShopType.PackagePopUpGem, ['宝石礼包', 'Gem Offer'], 30, [
+    [gemsOf(5)[0].id, 2],
+    [gemsOf(4)[0].id, 4],
+    [Value.Diamond, 300],
   ]),
   300330: offer(EMShopType.PackagePopUpFishYinBi, ['银币礼包', 'Silver Offer'], 12, [
     [Value.Silver, 3000],

@@ -94,7 +94,7 @@ export class UIShopSecond extends Panel.with({
   private hasAllGems() {
     const { gemstoneManager, guiTipsManager, staticConfig } = this.game;
     if (!isGem(this.game, this.data.conf.showAwardType)) return false;
-    const hasAll = (gemstoneManager?.getGemsList().length ?? 0) >= staticConfig.SettingConfig.gemMax;
+    const hasAll = gemstoneManager.getGemsList().length >= staticConfig.SettingConfig.gemMax;
     if (hasAll) guiTipsManager.showTips(UIText.gemstoneIsMax, false);
     return hasAll;
   }

@@ -3,8 +3,12 @@ import type { GameApplication } from '../../game/GameApplication';
 import { getWorldPositionTop } from '../../ui/NodeUtil';
 import { UITools } from '../../ui/UITools';
 import { View } from '../../ui/View';
+import { GemIcon } from './GemIcon';
 import type { ItemIconInfoEx } from './ItemIconInfoEx';
 import { showPicture } from './showPicture';
+
+/** Width of a gem with three columns. */
+const GEM_SIZE = 84;
 
 /** An item as a small square. A tap describes it, where the layout makes it a button. */
 export class UIItemIconEx extends View.with({
@@ -17,6 +21,7 @@ export class UIItemIconEx extends View.with({
 }) {
   private game?: GameApplication;
   private info?: ItemIconInfoEx;
+  private gem?: GemIcon;
 
   override onLoad() {
     if (this.button) UITools.AddButtonEvent(this.button, this.onBtnClick, this, true);
@@ -26,7 +31,7 @@ export class UIItemIconEx extends View.with({
     this.game = game;
     this.info = info;
     showPicture(game, this.quality, info.quality);
-    showPicture(game, this.icon, info.icon, info.resBundle);
+    this.showIcon(info);
     this.nodeNum.active = info.count > 0;
     this.labNum.string = `x${info.count}`;
     this.labLv.node.active = info.level >= 1;
@@ -34,6 +39,20 @@ export class UIItemIconEx extends View.with({
     this.node.setScale(info.size / 100);
     // What can't be tapped leaves the touch to what it lies on.
     if (this.button) this.button.enabled = info.canClick;
+  }
+
+  /** A gem that somebody owns has colours of its own. */
+  private showIcon({ gdItem, icon, resBundle }: ItemIconInfoEx) {
+    const gem = gdItem?.gemInfo;
+    this.icon.enabled = !gem;
+    if (this.gem) this.gem.node.active = !!gem;
+    if (!gem) {
+      showPicture(this.game!, this.icon, icon, resBundle);
+      return;
+    }
+    this.gem ??= this.icon.node.addChild(new Node('gem')).addComponent(GemIcon);
+    this.gem.setData(gem);
+    this.gem.node.setScale((this.gem.node.scaleX * this.icon.node.width) / GEM_SIZE);
   }
 
   private get button() {

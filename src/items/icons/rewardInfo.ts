@@ -9,6 +9,12 @@ export type Reward = GDAward | ItemIdNumData | RewardItemData | number;
 
 export function rewardInfo(game: GameApplication, reward: Reward, size: number) {
   if (typeof reward === 'number') return new ItemIconInfoEx(game, reward, 1, size);
-  if (reward instanceof GDAward) return new ItemIconInfoEx(game, reward.templateId, reward.count, size);
+  if (reward instanceof GDAward) return awardInfo(game, reward, size);
   return new ItemIconInfoEx(game, reward.id, reward.num, size, 'icon' in reward ? reward.icon : '');
+}
+
+/** What was won; of a gem the very one. */
+export function awardInfo(game: GameApplication, { itemId, templateId, count }: GDAward, size = 100) {
+  const item = game.playerManager.itemsMap.get(itemId);
+  return new ItemIconInfoEx(game, item?.gemInfo ? item : templateId, count, size);
 }

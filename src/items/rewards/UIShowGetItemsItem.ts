@@ -2,7 +2,7 @@ import { Label } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import type { GDAward } from '../../generated/records';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
-import { ItemIconInfoEx } from '../icons/ItemIconInfoEx';
+import { awardInfo } from '../icons/rewardInfo';
 import { UIItemIconEx } from '../icons/UIItemIconEx';
 
 /** A won item with its name. */
@@ -14,7 +14,7 @@ export class UIShowGetItemsItem extends UIItemTemplate.with({ itemIconEx: UIItem
   }
 
   override dataChanged() {
-    const info = new ItemIconInfoEx(this.game, this.data.templateId, this.data.count);
+    const info = awardInfo(this.game, this.data);
     info.canClick = false;
     this.itemIconEx.setData(this.game, info);
     this.labName.string = info.name;

@@ -1,5 +1,7 @@
 import { errors, type ItemCount, numbered, table, texts } from '../../../app/data';
 import { EMValueItemId as Value } from '../../../items/enums';
+import { FIRST_BLUEPRINT } from '../../gems/blueprints';
+import { gemsOf } from '../../gems/shapes';
 import { titleOfChapter } from '../../titles/titles.data';
 import { STAGES_PER_CHAPTER } from '../monsters.data';
 import { PLACES, placeName } from './places';
@@ -18,7 +20,7 @@ declare global {
   }
 }
 
-/** Beside boxes and diamonds each chapter gives one of these, in turn; some bring a title as well. */
+/** Beside boxes and diamonds each chapter gives one of these, in turn, and a title or gems as well. */
 const SPECIALS: ItemCount[] = [
   [Value.BoostTicket, 3],
   [Value.BoxLevelStone, 5],
@@ -35,8 +37,15 @@ function rewardsOf(chapter: number): ItemCount[] {
     [Value.Box, 20 + 5 * chapter],
     [Value.Diamond, 50 + 10 * chapter],
     [special, count * (1 + rounds)],
-    ...(title ? [[title, 1] as ItemCount] : []),
+    title ? [title, 1] : gemsAfter(chapter),
+    ...(chapter === 1 ? [[FIRST_BLUEPRINT, 1] as ItemCount] : []),
   ];
+}
+
+/** They get better with the chapters. */
+function gemsAfter(chapter: number): ItemCount {
+  const kinds = gemsOf(1 + Math.min(Math.floor(chapter / 4), 4));
+  return [kinds[chapter % kinds.length].id, 2];
 }
 
 export default [

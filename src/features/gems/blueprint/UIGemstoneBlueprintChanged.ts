@@ -1,0 +1,46 @@
+import { shallowRef } from '@vue/reactivity';
+import { Button, Node } from '../../../engine';
+import type { GameApplication } from '../../../game/GameApplication';
+import type { GDItem } from '../../../generated/records';
+import { send } from '../../../ui/helpers/send';
+import { IPanelDepth } from '../../../ui/IPanelDepth';
+import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
+import { Panel } from '../../../ui/Panel';
+import { UIGemstoneBlueprintPanel } from './UIGemstoneBlueprintPanel';
+
+/** The player's blueprints, and which of them he uses. */
+export class UIGemstoneBlueprintChanged extends Panel.with({
+  blueprints: UIItemsEx,
+  UIGemstoneBlueprintPanel,
+  btnChange: Button,
+  objUsed: Node,
+}) {
+  override showMask = true;
+  override depth = IPanelDepth.PanelTwo;
+  private readonly chosen = shallowRef<GDItem | null>(null);
+
+  override onShow(game: GameApplication) {
+    const { gemstoneManager } = game;
+    const { chosen, scope } = this;
+    const owned = gemstoneManager.getBlueprintDatas();
+    chosen.value = owned[0] ?? null;
+    this.blueprints.setData(
+      game,
+      owned.map((data) => ({ data, chosen })),
+    );
+    const isUsed = () => !!chosen.value && gemstoneManager.isUsedBlueprint(chosen.value);
+    scope.watch(
+      () => chosen.value,
+      (blueprint) => blueprint && this.UIGemstoneBlueprintPanel.updateItem(game, blueprint.templateId),
+      { immediate: true },
+    );
+    scope.bind(this.objUsed, 'active', isUsed);
+    scope.bind(this.btnChange.node, 'active', () => !!chosen.value && !isUsed());
+  }
+
+  async onBtnChangeClick() {
+    const { id } = this.chosen.value!;
+    const answer = await send(this.btnChange, () => this.game.rootModel.player!.requestWearEquip(id));
+    if (answer && this.isValid) this.onBtnClosedClick();
+  }
+}

@@ -1,0 +1,63 @@
+import { texts } from '../../app/data';
+
+export default [
+  texts({
+    // Tiers
+    UIGemstoneShop_all: ['全部', 'All'],
+    UIGemstoneShop_base: ['初级', 'Basic'],
+    UIGemstoneShop_middle: ['中级', 'Fair'],
+    UIGemstoneShop_high: ['高级', 'Fine'],
+    UIGemstoneShop_special: ['特级', 'Superb'],
+    UIGemstoneShop_work: ['工匠级', 'Artisan'],
+    UIGemstoneShop_master: ['大师级', 'Master'],
+    UIGemstoneShop_takeEffect: ['仅{0}宝石生效', 'Only {0} gems count'],
+    UIGemstoneShop_comma: [',', ', '],
+
+    // The panel
+    UIGemPanel_title: ['宝石工坊', 'Gem Workshop'],
+    UIGemPanel_titlegem: ['宝石', 'Gems'],
+    UIGemPanel_titletuzhi: ['图纸', 'Blueprints'],
+    UIGemPanel_btn_buygem: ['购买', 'Buy'],
+    UIGemPanel_btn_hecheng: ['合成', 'Combine'],
+    UIGemPanel_btn_buytuzhi: ['购买', 'Buy'],
+    UIGemPanel_startxiang: ['开始镶嵌', 'Lay Gems'],
+    UIGemPanel_change: ['更换图纸', 'Change'],
+    UIGemPanel_back: ['返回', 'Back'],
+    UIGemPanel_fanganType: ['方案', 'Plan '],
+    UIGemPanel_xiangqianing: ['镶嵌中', 'Inlaid'],
+    UIGemPanel_useing: ['使用中', 'In use'],
+    UIGemPanel_gemitems_tip: ['拖拽此区域 放回背包', 'Drop here to put it back'],
+    UIGemstoneShop_kong: ['空', 'Empty'],
+    UIGemstoneShop_default: ['默认', 'Default'],
+
+    // Combining
+    UIGemPanel_title_hecheng: ['宝石合成', 'Combine Gems'],
+    UIGemPanel_hecheng_tip: ['放入三颗品质相同的宝石', 'Put in three gems of one quality'],
+    UIGemPanel_hecheng_tip1: ['失败时会失去其中一颗', 'If it fails, one of them is lost'],
+    UIGemPanel_needCompound: ['请放入品质相同的宝石', 'All three must have the same quality'],
+    UIGemPanel_best: ['宝石已到达最高等级', 'This gem is as good as they get'],
+    UIGemPanel_success: ['合成成功', 'Success!'],
+    UIGemPanel_failure: ['合成失败', 'It cracked'],
+
+    // Tips
+    UIGemTips_btn_sure: ['确定', 'OK'],
+    UIGemTips_none: ['未镶嵌宝石', 'No gems are inlaid'],
+
+    // Blueprints
+    UIGemstoneBlueprintChanged_title_change: ['图纸更换', 'Change Blueprint'],
+    UIGemstoneBlueprintChanged_title_down: ['我的图纸', 'My blueprints'],
+    UIGemstoneBlueprintChanged_title_item: ['图纸：', 'Blueprint: '],
+    UIGemstoneBlueprintChanged_btn_change: ['更换', 'Use It'],
+    UIGemstoneBlueprintChanged_btn_tuzhiing: ['图纸使用中', 'In use'],
+    UIGemstoneBlueprintUIShop_title: ['图纸购买', 'Buy Blueprints'],
+    UIGemstoneBlueprintUIShop_title_putong: ['普通', 'Common'],
+    UIGemstoneBlueprintUIShop_title_xiyou: ['稀有', 'Rare'],
+    UIGemstoneBlueprintUIShop_paper: ['未选择任何图纸', 'Choose a blueprint'],
+    UIGemstoneBlueprintUIShop_btn_have: ['已拥有', 'Yours'],
+
+    // The shop
+    UIGemstoneShop_title: ['宝石商店', 'Gem Shop'],
+    UIGemstoneShop_mine: ['我的宝石', 'My gems'],
+    UIGemstoneShop_restock: ['{0}后更新库存', 'New goods in {0}'],
+  }),
+];

@@ -1,0 +1,133 @@
+import { ref } from '@vue/reactivity';
+import { UIText } from '../../../app/UIText';
+import { Button, Label, Node, type Point, type Touch } from '../../../engine';
+import type { GDItem } from '../../../generated/records';
+import { getItemRow } from '../../../items/itemRows';
+import { playOnce } from '../../../ui/helpers/playOnce';
+import { send } from '../../../ui/helpers/send';
+import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
+import { BEST_QUALITY, COMBINED } from '../gemRules';
+import { UIGemPanelType } from '../UIGemPanelType';
+import type { DragGemIcon, GemDrop } from './DragGemIcon';
+import { UIGemPanelHCItem } from './UIGemPanelHCItem';
+
+interface CombiningData {
+  drag: DragGemIcon;
+  isOverBag(place: Point): boolean;
+}
+
+/** Units from the middle of a slot, across and up, within which a drop hits it. */
+const REACH = 80;
+
+/** Three gems of one quality go into the crucible, and with luck a better one comes out. */
+export class GemCombining extends UIItemTemplate.with({
+  topItems: [UIGemPanelHCItem],
+  /** What may come of them. */
+  hechengGailv: Label,
+  btnHeCheng: Button,
+  btnHeChengGray: Node,
+  /** The buttons' place, empty while they melt. */
+  btnHeChengNode: Node,
+  effects: Node,
+  labOutcome: Label,
+}) {
+  declare data: CombiningData;
+  /** The gems are melting: what the server has made of them isn't shown yet. */
+  readonly isMelting = ref(false);
+
+  override dataChanged() {
+    const { game, isMelting, scope } = this;
+    const { gemstoneManager, playerManager } = game;
+    this.restHC();
+    this.labOutcome.node.active = false;
+    this.topItems.forEach((slot, index) => {
+      slot.updateItem(game, {
+        gem: () => gemstoneManager.combineSlots.value[index],
+        take: (gem: GDItem, touch: Touch) =>
+          this.data.drag.take(gem, touch, false, (drop) => this.onDragHCGemIconEnd(index, drop)),
+      });
+    });
+    // After a lost answer some may be gone.
+    const isPresent = (gem: GDItem | null) => !gem || playerManager.itemsMap.has(gem.id);
+    scope.watch(
+      () => !isMelting.value && gemstoneManager.combineSlots.value.findIndex((gem) => !isPresent(gem)),
+      (gone) => {
+        if (gone !== false && gone >= 0) this.put(gone, null);
+      },
+      { immediate: true },
+    );
+    const isFull = () => gemstoneManager.usedHCGems.length === COMBINED;
+    scope.bind(this.btnHeCheng.node, 'active', isFull);
+    scope.bind(this.btnHeChengGray, 'active', () => !isFull());
+    scope.bind(this.btnHeChengNode, 'active', () => !isMelting.value);
+    const chance = () => gemstoneManager.getGemstoneBlueprintGaiLv();
+    scope.bind(this.hechengGailv.node, 'active', () => chance().canhecheng);
+    scope.bind(this.hechengGailv, 'string', () => `${chance().name}：${chance().value}`);
+  }
+
+  restHC() {
+    this.game.gemstoneManager.combineSlots.value = Array.from({ length: COMBINED }, () => null);
+  }
+
+  private put(index: number, gem: GDItem | null) {
+    const { combineSlots } = this.game.gemstoneManager;
+    combineSlots.value = combineSlots.value.map((old, slot) => (slot === index ? gem : old));
+  }
+
+  private qualityOf({ templateId }: GDItem) {
+    return getItemRow(this.game, templateId).quality;
+  }
+
+  /** A gem of the bag was dropped, or tapped: then it goes into the first free slot. */
+  onDragGemItemEnd({ gem, isTap, place }: GemDrop) {
+    const { gemstoneManager, guiManager } = this.game;
+    const quality = this.qualityOf(gem);
+    if (quality >= BEST_QUALITY) {
+      guiManager.showTips(UIText.UIGemPanel_best);
+      return;
+    }
+    const slots = gemstoneManager.combineSlots.value;
+    const index = isTap ? slots.indexOf(null) : this.topItems.findIndex(({ node }) => isNear(node, place));
+    if (index < 0) return;
+    // The only gem may give way to one of another quality.
+    const others = gemstoneManager.usedHCGems.filter((other, _, all) => all.length > 1 || other !== slots[index]);
+    if (others.some((other) => this.qualityOf(other) !== quality)) guiManager.showTips(UIText.UIGemPanel_needCompound);
+    else this.put(index, gem);
+  }
+
+  /** A gem of a slot was dropped or tapped. */
+  private onDragHCGemIconEnd(index: number, { isTap, place }: GemDrop) {
+    if (isTap || this.data.isOverBag(place)) this.put(index, null);
+  }
+
+  /** Back to the board. */
+  onCloseHecheng() {
+    this.game.gemstoneManager.curUIGemPanelType.value = UIGemPanelType.XiangQian;
+  }
+
+  async onBtnHeChengClick() {
+    const { effects, game, isMelting } = this;
+    const { gemstoneManager, rootModel, showRewardManager, soundManager } = game;
+    if (isMelting.value) return;
+    isMelting.value = true;
+    await playOnce(effects, 'effect/gem_melt', { animation: 'come' });
+    const gems = new Map(gemstoneManager.usedHCGems.map((gem, index) => [index, gem.id]));
+    const response = await send(this.btnHeCheng, () => rootModel.player!.requestCombineGem(gems));
+    if (response && this.isValid) {
+      const outcome = response.awards.size > 0 ? 'success' : 'failure';
+      this.labOutcome.string = UIText[`UIGemPanel_${outcome}`];
+      this.labOutcome.node.active = true;
+      soundManager.palySound(`gem_${outcome}`);
+      this.restHC();
+      await playOnce(effects, `effect/gem_${outcome}`, { animation: 'come' });
+      if (this.isValid) this.labOutcome.node.active = false;
+    }
+    isMelting.value = false;
+    if (response?.awards.size) showRewardManager.showUIShowGetItems(response.awards);
+  }
+}
+
+function isNear(node: Node, place: Point) {
+  const { x, y } = node.toLocal(place.x, place.y);
+  return Math.abs(x) <= REACH && Math.abs(y) <= REACH;
+}

@@ -1,0 +1,37 @@
+import { ClientUtil } from '../../../app/ClientUtil';
+import { getAttributeConfigName } from '../../../app/configTexts';
+import { Label, Node, Sprite } from '../../../engine';
+import type { EMGemRule } from '../../../generated/records';
+import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
+import type { BlueprintLine } from '../GemstoneManager';
+
+/** A line of the worn blueprint: what a unit gives, how many lie there, and what they come to. */
+export class UIGemPanelXQBaseProItem extends UIItemTemplate.with({
+  colorIcon: Sprite,
+  labNameAndValue: Label,
+  objAdd: Node,
+  labAddValue: Label,
+  labResultValue: Label,
+}) {
+  declare data: BlueprintLine & { units(rule: EMGemRule): number };
+
+  override dataChanged() {
+    const { game, scope } = this;
+    const { proId, proNum, ruleId, units } = this.data;
+    const { staticConfig } = game;
+    this.colorIcon.image = staticConfig.getGemRuleConfigById(ruleId)?.icon ?? '';
+    const attribute = staticConfig.getAttributeConfigById(proId);
+    const name = attribute ? getAttributeConfigName(game, attribute) : '';
+    const signed = (value: number) => (value < 0 ? '' : '+') + ClientUtil.formatPropertyValueById(proId, value);
+    this.labNameAndValue.string = name + signed(proNum);
+    scope.watch(
+      () => units(ruleId),
+      (count) => {
+        this.objAdd.active = count > 0;
+        this.labAddValue.string = `x${count} = `;
+        this.labResultValue.string = signed(count * proNum);
+      },
+      { immediate: true },
+    );
+  }
+}

@@ -1,0 +1,70 @@
+import { Button, Node } from '../../../engine';
+import type { GameApplication } from '../../../game/GameApplication';
+import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
+import { IPanelDepth } from '../../../ui/IPanelDepth';
+import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
+import { Panel } from '../../../ui/Panel';
+import { buyForItems, buyForMoney } from '../../shops/buying';
+import { EMUIShopType } from '../../shops/EMUIShopType';
+import { UIGemstoneBlueprintPanel } from '../blueprint/UIGemstoneBlueprintPanel';
+
+/** Sells blueprints, common and rare ones. The chosen one is described below. */
+export class UIGemstoneBlueprintUIShop extends Panel.with({
+  UIItemsEx1: UIItemsEx,
+  UIItemsEx2: UIItemsEx,
+  objItem: Node,
+  objNoItem: Node,
+  UIGemstoneBlueprintPanel,
+  btnBuy: Button,
+  btnBuyUICostIdNum: UICostIdNumTemplate,
+  objFree: Node,
+  objBuySucc: Node,
+}) {
+  override depth = IPanelDepth.PanelTwo;
+
+  override onShow(game: GameApplication) {
+    const { gemstoneManager, shopManager } = game;
+    const { btnBuyUICostIdNum, scope } = this;
+    gemstoneManager.select_UIGemstoneBlueprintShopItemData.value = null;
+    this.UIItemsEx1.setData(game, shopManager.getShoopGoods(EMUIShopType.BlueprintOrdinaryShop));
+    this.UIItemsEx2.setData(game, shopManager.getShoopGoods(EMUIShopType.BlueprintRareShop));
+    scope.bind(this.objItem, 'active', () => this.entry !== null);
+    scope.bind(this.objNoItem, 'active', () => this.entry === null);
+    scope.watch(
+      () => this.entry?.conf.showAwardType,
+      (templateId) => templateId && this.UIGemstoneBlueprintPanel.updateItem(game, templateId),
+      { immediate: true },
+    );
+    const isSoldOut = () => !!this.entry && shopManager.isSellOut(this.entry);
+    scope.bind(this.objBuySucc, 'active', isSoldOut);
+    scope.bind(this.btnBuy.node, 'active', () => !isSoldOut());
+    scope.watch(
+      () => this.price,
+      (price) => {
+        this.objFree.active = !price?.costNum;
+        btnBuyUICostIdNum.node.active = !!price?.costNum;
+        if (!price?.costNum) return;
+        if (shopManager.isCashPrice(price)) {
+          btnBuyUICostIdNum.showText(game.multilingualManager.getYuan(price.costNum / 100));
+        } else btnBuyUICostIdNum.setData(game, price.costId, price.costNum, true);
+      },
+      { immediate: true },
+    );
+  }
+
+  private get entry() {
+    return this.game.gemstoneManager.select_UIGemstoneBlueprintShopItemData.value;
+  }
+
+  /** Null: free. */
+  private get price() {
+    return this.entry && this.game.shopManager.getShopGoodsPrice(this.entry.info.price);
+  }
+
+  onBtnBuyClick() {
+    const { entry, game, price } = this;
+    if (!entry || game.shopManager.isSellOut(entry)) return;
+    if (game.shopManager.isCashPrice(price)) buyForMoney(game, entry);
+    else buyForItems(game, entry);
+  }
+}

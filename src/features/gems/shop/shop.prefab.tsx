@@ -1,0 +1,151 @@
+import { EMValueItemId } from '../../../items/enums';
+import {
+  Box,
+  Button,
+  type ButtonProps,
+  Column,
+  Cost,
+  Countdown,
+  Heading,
+  Image,
+  Items,
+  Label,
+  Outlined,
+  Page,
+  prefab,
+  Resource,
+  RewardSlot,
+  Row,
+  Stack,
+} from '../../../ui/kit';
+import { GoodsDot, GoodsPicture, GoodsPrice } from '../../shops/goods';
+import { BlueprintText } from '../blueprint/pieces';
+import { GemPages } from '../pieces';
+
+const resources = [EMValueItemId.Gold, EMValueItemId.Diamond].map((item) => <Resource item={item} />);
+
+const goods = (view: string, width: number, more?: ButtonProps['children']) => (
+  <Button view={view} image="ui_card" width={width} height={260} onClick="onBtnClick">
+    <Column fill={[12, 8]} gap={4} justify="between">
+      <Label name="labName" sample="匠师图纸" size={26} color="title" bold width={width - 20} align="center" />
+      <GoodsPicture size={116} />
+      <GoodsPrice width={width - 24} />
+    </Column>
+    <GoodsDot />
+    {more}
+  </Button>
+);
+
+const sold = goods('UIGemstoneShopItem', 188);
+const blueprint = goods(
+  'UIGemstoneBlueprintUIShopItem',
+  216,
+  <Image name="objSelect" image="ui_slot_on" fill={-6} hidden />,
+);
+
+const Shelf = ({ title, list, width }: { title: string; list: string; width: number }) => (
+  <Column gap={8} width={width}>
+    <Stack image="shop_sign" width={212} height={56}>
+      <Outlined name={title} sample="图纸" size={26} width={180} align="center" />
+    </Stack>
+    <Items name={list} row={sold} direction="row" scrolls gap={12} width={width} height={268} samples={2} />
+  </Column>
+);
+
+const gem = (
+  <Box view="UIGemstoneItem" size={108}>
+    <RewardSlot size={108} view={undefined} />
+  </Box>
+);
+
+export default [
+  prefab(
+    'prefabs/panels/UIGemstoneShop',
+    <Page
+      view="UIGemstoneShop"
+      title="UIGemstoneShop_title"
+      ribbon="purple"
+      resources={resources}
+      background="gem_bench"
+      gap={12}
+    >
+      <Countdown name="labTime" sample="23:59:59后更新库存" self="center" />
+      <Row name="UIGemPanelBuy" view="UIGemPanelBuy" gap={16} justify="between">
+        <Shelf title="labGemTitle" list="buyGemUIItemsEx" width={480} />
+        <Shelf title="labTuZhiTitle" list="buyTuzhiUIItemsEx" width={196} />
+      </Row>
+      <Heading text="UIGemstoneShop_mine" />
+      <Column name="UIGemstoneItems" view="UIGemstoneItems" gap={12} grow justify="start">
+        <GemPages row={gem} />
+      </Column>
+    </Page>,
+  ),
+
+  prefab(
+    'prefabs/panels/UIGemstoneBlueprintUIShop',
+    <Page
+      view="UIGemstoneBlueprintUIShop"
+      title="UIGemstoneBlueprintUIShop_title"
+      ribbon="blue"
+      resources={resources}
+      background="gem_bench"
+      gap={8}
+    >
+      <Heading text="UIGemstoneBlueprintUIShop_title_putong" />
+      <Items
+        name="UIItemsEx1"
+        row={blueprint}
+        direction="row"
+        scrolls
+        gap={16}
+        width={686}
+        height={268}
+        self="center"
+        samples={3}
+      />
+      <Heading text="UIGemstoneBlueprintUIShop_title_xiyou" />
+      <Items
+        name="UIItemsEx2"
+        row={blueprint}
+        direction="row"
+        scrolls
+        gap={16}
+        width={686}
+        height={268}
+        self="center"
+        samples={3}
+      />
+      <Stack grow>
+        <Column name="objItem" fill gap={12} justify="center">
+          <BlueprintText />
+          <Stack width={400} height={88}>
+            <Button
+              name="btnBuy"
+              image="ui_btn_gold"
+              direction="row"
+              justify="center"
+              gap={12}
+              width={330}
+              height={88}
+              padding={[0, 16, 8, 16]}
+              onClick="onBtnBuyClick"
+            >
+              <Outlined text="UIGemPanel_btn_buygem" size={34} outline="outlineGold" />
+              <Stack width={170} height={48}>
+                <Cost name="btnBuyUICostIdNum" sampleIcon="icon_diamond" sample="2400" />
+                <Outlined name="objFree" text="free" size={28} hidden />
+              </Stack>
+            </Button>
+            <Stack name="objBuySucc" image="ui_label_plate" width={240} height={64} hidden>
+              <Outlined text="UIGemstoneBlueprintUIShop_btn_have" size={30} color="gold" width={220} align="center" />
+            </Stack>
+          </Stack>
+        </Column>
+        <Column name="objNoItem" gap={16}>
+          <Image image="blueprint_3" size={140} opacity={140} />
+          <Label text="UIGemstoneBlueprintUIShop_paper" size={28} color="soft" />
+        </Column>
+      </Stack>
+    </Page>,
+  ),
+];
