@@ -70,7 +70,8 @@ test('the ranking shows the first places, then all; an award is claimed, and the
 });
 
 test('a victory brings gold and score, takes the beaten off the list, and changes the ranking', async () => {
-  const game = await openFights();
+  // The next one has a point more.
+  const game = await openFights({ counters: { battleScore: 1016 } });
   const gold = held(game, EMValueItemId.Gold);
   const tickets = held(game, EMValueItemId.Ticket);
   const [first, second] = game.rows('UIItemsEx');

@@ -1,4 +1,4 @@
-import { computed, ref } from '@vue/reactivity';
+import { computed } from '@vue/reactivity';
 import { getItemConfigName } from '../../app/configTexts';
 import { MathUtil } from '../../app/MathUtil';
 import { ofPlayer } from '../../app/PlayerScope';
@@ -32,13 +32,13 @@ const TIER_NAMES = [
 /** Knows the player's gems and blueprints. */
 export class GemstoneManager {
   /** The open tab of the gem panel. */
-  readonly curUIGemPanelType = ref(UIGemPanelType.Unknow);
+  readonly curUIGemPanelType = ofPlayer(() => UIGemPanelType.Unknow);
   /** The gem under the player's finger. */
   readonly heldGem = ofPlayer<GDItem | null>(() => null);
   /** The gems that shall become a better one, by their places in the workshop. */
   readonly combineSlots = ofPlayer<readonly (GDItem | null)[]>(() => []);
   /** The colour that comes first in the gem panel's bag; 0: none. */
-  readonly selectIndex_UIGemPaneGemColorPopListItem = ref<EMGemColor | 0>(1);
+  readonly selectIndex_UIGemPaneGemColorPopListItem = ofPlayer<EMGemColor | 0>(() => 1);
   /** What the blueprint shop describes. */
   readonly select_UIGemstoneBlueprintShopItemData = ofPlayer<ShopGoodsEntry | null>(() => null);
 
