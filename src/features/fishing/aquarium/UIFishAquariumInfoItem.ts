@@ -60,21 +60,22 @@ export class UIFishAquariumInfoItem extends UIListItem.with({
   onClickSell() {
     const { data, game } = this;
     if (data.showType !== 'info') return;
-    const { templateId, length, id } = data.fish;
+    const { templateId, length } = data.fish;
     const item = game.staticConfig.getItemConfigById(templateId);
     if (!item) return;
     const name = `<color=${StringDefine.qualityColorDict[item.quality]}> ${getItemConfigName(game, item)} </color>`;
     game.guiManager.pushPanel('UIFishSellConfirm', {
       strContent: `<color=#C95B00>${UIText.UIFishAquarium_sell}</color>${name}`,
-      confirmCallback: () => this.sell(id),
+      confirmCallback: () => this.sell(data.fish),
       len: length,
       templateId,
     });
   }
 
-  private async sell(fishId: string) {
+  /** Several can be on their way, each of them once. */
+  private async sell(fish: GDFishData) {
     const { fishManager, showRewardManager } = this.game;
-    const response = await send(fishManager, () => fishManager.getFishBoxData()!.requestFishBoxSell(fishId));
+    const response = await send(fish, () => fishManager.getFishBoxData()!.requestFishBoxSell(fish.id));
     if (response) showRewardManager.showUIShowGetItems(response.awards, true);
   }
 

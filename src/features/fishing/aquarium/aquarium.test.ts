@@ -42,6 +42,19 @@ test('a full aquarium takes the catch when a fish of its type has been sold', as
   expect(attack()).toBeGreaterThan(before);
 });
 
+test('a second fish can be sold while the first is on its way', async () => {
+  const game = await play({ fishing: { kept: [CARP, CARP, CARP] } });
+  await game.open(UIFishAquariumInfo);
+  game.server.trouble('FishBoxSell', { late: 2000 });
+  for (const row of [0, 1]) {
+    await game.tap('出售', row);
+    await game.until(() => game.isOpen(UIFishSellConfirm));
+    await game.tap('btnConfirm');
+  }
+  await game.pass(3000);
+  expect(game.app.fishManager.getFishBoxData()!.showFishes.size).toBe(1);
+});
+
 test('orders are bought, the level is begun, and tickets bring it to its end', async () => {
   const game = await play({ items: { silver: 1000, boostTicket: 3 } });
   const { fishManager, rootModel, staticConfig } = game.app;

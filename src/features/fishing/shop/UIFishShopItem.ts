@@ -6,6 +6,12 @@ import { UIFishShopSecond } from './UIFishShopSecond';
 
 /** Goods of the fishers' shop. */
 export class UIFishShopItem extends GoodsView.with({ countShop: Label }) {
+  /** Goods for 0 of something are free, too. */
+  override get price() {
+    const price = super.price;
+    return price && price.costNum > 0 ? price : null;
+  }
+
   override dataChanged() {
     super.dataChanged();
     const { conf, info } = this.data;

@@ -20,7 +20,10 @@ export default [
       const goods = player.server.config.getShopGoodsConfigById(goodsId) ?? refuse('UNKNOWN_ENTITY');
       const info = shop.silverShopGoods.get(goodsId) ?? refuse('UNKNOWN_ENTITY');
       if (count < 1 || info.buyTimes + count > (goods.limit ?? 0)) refuse('SOLD_OUT');
-      if (goods.price) pay(player, [[goods.price[0], goods.price[1] * count]]);
+      pay(
+        player,
+        [...info.price].map(([itemId, price]) => [itemId, price * count]),
+      );
       info.buyTimes += count;
       response.awards = give(player, [[goods.showAwardType, goods.showAwardCount * count]]);
     },

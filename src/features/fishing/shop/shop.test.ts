@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { play } from '../../../../tests/play';
+import { GDFishSilverShop } from '../../../generated/records';
 import { EMValueItemId } from '../../../items/enums';
 import { EMUIFishShopType } from './EMUIFishShopType';
 import { UIFishShop } from './UIFishShop';
@@ -24,6 +25,21 @@ test('the gift of the day is taken once, and whoever is short of silver reads so
   await game.until(() => game.isOpen(UIFishShopSecond));
   await game.tap('btnBuy');
   expect(game.tips.at(-1)).toMatch('银币');
+});
+
+test('goods for 0 silver look free, and are', async () => {
+  const game = await play({ items: { silver: 0 } });
+  game.server.change(() => {
+    const { silverShopGoods } = game.server.players[0].get(GDFishSilverShop);
+    [...silverShopGoods.values()][2].price = new Map([[EMValueItemId.Silver, 0]]);
+  });
+  await game.pass(100);
+  await game.open(UIFishShop, EMUIFishShopType.silverCoin);
+  expect(game.rows('goods').map((row) => row.isVisible('spAd'))).toEqual([true, false, true, false, false, false]);
+  await game.rows('goods')[2].tap();
+  await game.until(() => game.isOpen(UIFishShopSecond));
+  await game.tap('btnFree');
+  await game.until(() => game.panels.at(-1) === 'UIShowGetItems');
 });
 
 test('there are new goods for silver each day, and for a ticket at once, but one gift a day', async () => {
