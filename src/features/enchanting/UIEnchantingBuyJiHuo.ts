@@ -52,9 +52,11 @@ export class UIEnchantingBuyJiHuo extends Panel.with({
     if (this.isValid) this.onBtnClosedClick();
   }
 
-  /** An enchantment without any level gives nothing, however long it is active. */
+  /** An enchantment that adds nothing yet adds nothing, however long it is active. */
   private async isWorthIt() {
     const { game, slot } = this;
-    return !!game.playerManager.enchants.get(slot)?.level || ask(game, UIText.UIEnchanting_text_noBonus);
+    const level = game.playerManager.enchants.get(slot)?.level ?? 0;
+    const row = game.staticConfig.EnchantsConfigList.find((row) => row.subType === slot && row.level === level);
+    return row?.value !== 0 || ask(game, UIText.UIEnchanting_text_noBonus);
   }
 }
