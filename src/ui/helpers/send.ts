@@ -1,7 +1,8 @@
 import { ClientUtil } from '../../app/ClientUtil';
+import { ofPlayer } from '../../app/PlayerScope';
 
-/** What has a request under way. */
-const busy = new WeakSet<object>();
+/** What has a request under way. The next player doesn't wait for answers to the last one. */
+const busy = ofPlayer(() => new WeakSet<object>());
 
 /**
  * Asks the server for what a button stands for, and gives its answer; none when it refuses (the player reads why),
@@ -13,14 +14,15 @@ const busy = new WeakSet<object>();
  * What takes money asks in a manager's name instead: a panel that was closed and opened again has another button.
  */
 export async function send<T>(asker: object, request: () => Promise<T>): Promise<T | null> {
-  if (busy.has(asker)) return null;
-  busy.add(asker);
+  const askers = busy.value;
+  if (askers.has(asker)) return null;
+  askers.add(asker);
   const player = whoPlays();
   let answer: T | null = null;
   await ClientUtil.sendMessage(async () => {
     answer = await request();
   });
-  busy.delete(asker);
+  askers.delete(asker);
   // The next player sees nothing of what the last one has asked for.
   return player && player !== whoPlays() ? null : answer;
 }

@@ -74,3 +74,17 @@ test('a roll whose answer is lost is there after reconnecting, and paid once', a
   expect(game.rows('newList')).toHaveLength(2);
   game.expectError('NETWORK_ERROR');
 });
+
+test('who logs in while the last player still waits for an answer can level his tackle at once', async () => {
+  const game = await play({ items: { pearl: 500 } });
+  const rod = { type: Rod };
+  await game.open(UIFishEquipTrain, rod);
+  game.server.trouble('FishEquipUpgrade', { late: 5000 });
+  await game.tap('强化', 1);
+  await game.app.rootModel.backToLogin();
+  await game.pass(500);
+  await game.login();
+  await game.open(UIFishEquipTrain, rod);
+  await game.tap('强化', 1);
+  expect(game.text('labLv')).toMatch('Lv.3');
+});
