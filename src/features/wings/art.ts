@@ -1,5 +1,6 @@
-import { art, compose, type Drawing, place, spark } from '../../../tools/art';
+import { art, compose, type Drawing, emoji, glow, note, place, rays, run, sound, spark } from '../../../tools/art';
 import { type Beat, flapping } from './drawings/flapping';
+import { growing, orb, orbLight, POWERS, powering, sky } from './drawings/loft';
 import { gear, RIGHT_WINGS, SHOULDER } from './drawings/wings';
 
 const BEATS: Record<string, Beat> = {
@@ -32,7 +33,8 @@ function icon(wing: Drawing): Drawing {
   return compose(96, 96, pair);
 }
 
-export default Object.entries(BEATS).map(([look, beat]) => {
+/** Whoever wears a wing is seen anywhere, without the others. */
+const wings = Object.entries(BEATS).map(([look, beat]) => {
   const wing = RIGHT_WINGS[look];
   return art(
     {
@@ -44,3 +46,41 @@ export default Object.entries(BEATS).map(([look, beat]) => {
     { skeletons: { [`effect/wing/${look}`]: flapping(look, beat) } },
   );
 });
+
+export default [
+  ...wings,
+  art(
+    {
+      ...POWERS,
+      wing_sky: sky,
+      wing_orb: orb,
+      wing_orb_light: orbLight,
+      wing_stage: emoji('sunrise', { size: 80 }),
+      wing_feather: emoji('feather', { size: 44 }),
+      wing_light: glow(90),
+      wing_rays: rays(420, 12),
+      wing_spark: spark(28),
+    },
+    {
+      skeletons: { 'effect/wing_grow': growing(), 'effect/wing_power': powering() },
+      sounds: {
+        wing_flutter: sound(...run('air', 'C5 G4 C5 G4 C5 G4', 0.13, 0.16, { volume: 0.3 })),
+        wing_feather: sound(note('air', 'E5', 0.14, { volume: 0.2 }), note('harp', 'E5', 0.3, { volume: 0.12 })),
+        wing_lucky: sound(...run('harp', 'E5 G5 C6', 0.06, 0.4, { volume: 0.22 })),
+        wing_level: sound(
+          ...run('harp', 'C5 E5 G5 C6', 0.07, 0.5, { volume: 0.26 }),
+          ...run('air', 'C5 G4 C5', 0.13, 0.2, { volume: 0.22 }),
+        ),
+        wing_stage: sound(
+          ...run('harp', 'C4 G4 C5 E5 G5 C6 E6', 0.07, 0.7, { volume: 0.26 }),
+          ...run('bell', 'C6 E6 G6', 0.09, 1, { at: 0.5, volume: 0.14 }),
+        ),
+        wing_power_come: sound(
+          note('flute', 'C5', 0.3, { volume: 0.14, bend: 1.5 }),
+          ...run('bell', 'G5 C6', 0.09, 0.6, { at: 0.22, volume: 0.16 }),
+        ),
+        wing_power_fail: sound(note('flute', 'E4', 0.35, { volume: 0.14, bend: 0.6 }), note('knock', 'C3', 0.12)),
+      },
+    },
+  ),
+];

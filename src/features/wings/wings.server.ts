@@ -59,6 +59,7 @@ export default [
   /** The first wing comes worn. */
   on('unlocked', (player, type) => {
     if (type !== EMFunctionType.Wing || player.get(GDPlayerEquips).equips.has(EMEquipSlot.Wing)) return;
+    player.get(GDPlayerBaseInfo).wingLevel ||= 1;
     wear(player, addItem(player, wingId(1)));
     give(player, [[Value.WingTicket, FIRST_FEATHERS]]);
   }),

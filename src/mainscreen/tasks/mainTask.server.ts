@@ -34,14 +34,12 @@ export default [
       info.completedMainTasks.set(id, true);
     }
     beginNext(player);
+    for (const id of info.completedMainTasks.keys()) unlock(player, id);
   }),
 
   veteran({ mainTasks: 10_000 }),
 
-  on('begun', (player) => {
-    for (const id of player.get(GDMainTaskInfo).completedMainTasks.keys()) unlock(player, id);
-    updateMainTask(player);
-  }),
+  on('begun', updateMainTask),
   on('levelUp', updateMainTask),
   on('wear', updateMainTask),
   on('boxLevelUp', updateMainTask),

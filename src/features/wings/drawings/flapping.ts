@@ -32,7 +32,14 @@ export function flapping(look: string, { seconds, lift, fold, pairs = [], sparks
     for (const side of [-1, 1]) {
       const name = `${side < 0 ? 'left' : 'right'}${index}`;
       const picture = `wing_${look}_right`;
-      parts[name] = { picture, parent: 'whole', at: [side * GAP, 0], pivot: SHOULDER, angle: side * angle, scale: size };
+      parts[name] = {
+        picture,
+        parent: 'whole',
+        at: [side * GAP, 0],
+        pivot: SHOULDER,
+        angle: side * angle,
+        scale: size,
+      };
       const spread = wave(fold / 2, delay + 0.06);
       poses[name] = {
         turn: (time) => side * wave(lift, delay)(time),

@@ -1,4 +1,15 @@
-import { circle, type Drawing, drawing, ellipse, group, linear, path, radial, shade, soft } from '../../../../tools/art';
+import {
+  circle,
+  type Drawing,
+  drawing,
+  ellipse,
+  group,
+  linear,
+  path,
+  radial,
+  shade,
+  soft,
+} from '../../../../tools/art';
 
 /**
  * Wings on somebody's right as we look at his back: they grow out of the shoulder and spread to the right. The left one
@@ -173,10 +184,9 @@ function butterfly() {
   const upper = `M${ROOT.x} ${ROOT.y - 8} C${ROOT.x + 10} ${ROOT.y - 92} ${ROOT.x + 86} ${ROOT.y - 132} ${ROOT.x + 146} ${ROOT.y - 110} C${ROOT.x + 160} ${ROOT.y - 70} ${ROOT.x + 118} ${ROOT.y - 18} ${ROOT.x + 58} ${ROOT.y - 6} Q${ROOT.x + 24} ${ROOT.y - 2} ${ROOT.x} ${ROOT.y - 8} Z`;
   const lower = `M${ROOT.x} ${ROOT.y - 6} C${ROOT.x + 40} ${ROOT.y - 16} ${ROOT.x + 106} ${ROOT.y - 14} ${ROOT.x + 112} ${ROOT.y + 18} C${ROOT.x + 112} ${ROOT.y + 40} ${ROOT.x + 84} ${ROOT.y + 40} ${ROOT.x + 76} ${ROOT.y + 60} C${ROOT.x + 58} ${ROOT.y + 62} ${ROOT.x + 22} ${ROOT.y + 42} ${ROOT.x} ${ROOT.y - 6} Z`;
   const inner = (shape: string, scale: number, x: number, y: number, colours: [string, string]) =>
-    group(
-      path(shape, { fill: radial([colours[0], [colours[1], 0.95]], 0.2, 0.75, 0.95) }),
-      { transform: `translate(${fixed(x * (1 - scale))} ${fixed(y * (1 - scale))}) scale(${scale})` },
-    );
+    group(path(shape, { fill: radial([colours[0], [colours[1], 0.95]], 0.2, 0.75, 0.95) }), {
+      transform: `translate(${fixed(x * (1 - scale))} ${fixed(y * (1 - scale))}) scale(${scale})`,
+    });
   const spots = [
     [142, 32, 5],
     [152, 46, 4],

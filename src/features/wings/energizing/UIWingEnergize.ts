@@ -1,0 +1,158 @@
+import { shallowRef } from '@vue/reactivity';
+import { delay } from '../../../app/time';
+import { UIText } from '../../../app/UIText';
+import { Button, Label, Node } from '../../../engine';
+import type { GameApplication } from '../../../game/GameApplication';
+import { EMEquipSlot } from '../../../generated/records';
+import { EMValueItemId } from '../../../items/enums';
+import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
+import { playOnce } from '../../../ui/helpers/playOnce';
+import { send } from '../../../ui/helpers/send';
+import { IPanelDepth } from '../../../ui/IPanelDepth';
+import { Panel } from '../../../ui/Panel';
+import { WingFigure } from '../WingFigure';
+import { energizeChance, godTicketsFor } from '../wingRules';
+import { UIWingEnergizeItem } from './UIWingEnergizeItem';
+
+/** Seconds between two attempts of a run. */
+const PAUSE = 0.1;
+
+/** Gives power to the wing's attributes, to one of them or to each in turn. An attempt may fail. */
+export class UIWingEnergize extends Panel.with({
+  sp_wing: WingFigure,
+  /** One for each attribute that can have power, in the order of the settings. */
+  UIWingEnergizeItemList: [UIWingEnergizeItem],
+  /** Where the wing lights up. */
+  se_levelup: Node,
+  lab_energizeSucceed: Label,
+  consumeWingGodTicket: UICostIdNumTemplate,
+  consumeGlod: UICostIdNumTemplate,
+  btnEnergize: Button,
+  btnAllEnergize: Button,
+  /** Stops a run. */
+  btnContinuousGetAward: Button,
+  /** Keeps everything else from being tapped. */
+  maskNoCanClick: Node,
+}) {
+  override showMask = true;
+  override depth = IPanelDepth.PanelOne;
+  /** The attribute that gets power next. */
+  private readonly selected = shallowRef(0);
+  private readonly state = shallowRef<'idle' | 'attempt' | 'run'>('idle');
+
+  override onShow(game: GameApplication) {
+    const { rootModel, wingDataManager } = game;
+    const levels = this.attributes.map((type) => wingDataManager.getWingPowerLevels(type));
+    this.selected.value = this.attributes[levels.indexOf(Math.max(...levels))];
+    this.sp_wing.setData(game, rootModel.getWearEquip(EMEquipSlot.Wing)?.templateId ?? 0);
+    // They follow the wing, also when an answer was lost.
+    this.scope.watch(
+      () => this.attributes.map((type) => wingDataManager.getWingPowerLevels(type)).join(),
+      () => this.updataData(),
+      { immediate: true },
+    );
+    this.scope.watch(
+      () => [this.selected.value, this.level],
+      () => this.showWingPowerPanelData(this.selected.value),
+      { immediate: true },
+    );
+    this.scope.bind(this.maskNoCanClick, 'active', () => this.state.value !== 'idle');
+    this.scope.bind(this.btnContinuousGetAward.node, 'active', () => this.state.value === 'run');
+    this.scope.bind(this.btnAllEnergize.node, 'active', () => this.state.value !== 'run');
+  }
+
+  private get attributes(): readonly number[] {
+    return this.game.staticConfig.SettingConfig.peakArenaWingsAttribute;
+  }
+
+  /** Of the selected attribute. */
+  private get level() {
+    return this.game.wingDataManager.getWingPowerLevels(this.selected.value);
+  }
+
+  updataData() {
+    const { game } = this;
+    this.UIWingEnergizeItemList.forEach((item, serverWingIndex) => {
+      const wingsAttribute = this.attributes[serverWingIndex];
+      item.node.active = wingsAttribute !== undefined;
+      if (wingsAttribute === undefined) return;
+      const wingPowerLevel = game.wingDataManager.getWingPowerLevels(wingsAttribute);
+      const clickCallback = (type: number) => this.showWingPowerPanelData(type);
+      item.updateItem(game, { data: { wingsAttribute, wingPowerLevel, serverWingIndex }, clickCallback });
+    });
+  }
+
+  /** Selects an attribute: its chance, and what an attempt costs. */
+  showWingPowerPanelData(type: number) {
+    const { game } = this;
+    this.selected.value = type;
+    for (const item of this.UIWingEnergizeItemList) if (item.node.active) item.updataItemData(type);
+    this.lab_energizeSucceed.string = `${UIText.UIWingEnergize_succed}${this.getEnergizeSucceed()}%`;
+    this.consumeWingGodTicket.setData(game, EMValueItemId.WingGodTicket, this.getWingGodTicket(), true);
+    this.consumeGlod.setData(game, EMValueItemId.Gold, game.staticConfig.SettingConfig.peakArenaGoldCost, true);
+  }
+
+  getEnergizeSucceed(): number {
+    return energizeChance(this.level, this.game.staticConfig.SettingConfig.peakArenaWingsLevelProbabilityParameter);
+  }
+
+  getWingGodTicket(): number {
+    return godTicketsFor(this.level, this.game.staticConfig.SettingConfig.peakArenaWingsLevelCostParameter);
+  }
+
+  async onBtnEnergizeClick() {
+    if (this.state.value !== 'idle') return;
+    this.state.value = 'attempt';
+    await this.energize();
+    this.state.value = 'idle';
+  }
+
+  /** Each attribute in turn, once, from the selected one on. */
+  async onBtnAllEnergizeClick() {
+    if (this.state.value !== 'idle') return;
+    this.state.value = 'run';
+    const { attributes } = this;
+    const first = attributes.indexOf(this.selected.value);
+    for (let step = 0; step < attributes.length; step++) {
+      this.showWingPowerPanelData(attributes[(first + step) % attributes.length]);
+      if (!(await this.energize())) break;
+      if (step === attributes.length - 1) this.showWingPowerPanelData(attributes[first]);
+      else await delay(1000 * PAUSE);
+      if (!this.isValid || !this.isRunning) break;
+    }
+    this.state.value = 'idle';
+  }
+
+  private get isRunning() {
+    return this.state.value === 'run';
+  }
+
+  /** One attempt. Resolves when it was seen; false when there was none. */
+  private async energize(): Promise<boolean> {
+    const { playerManager, rootModel, soundManager, staticConfig, wingDataManager } = this.game;
+    const type = this.selected.value;
+    const canPay =
+      rootModel.IsEnough(EMValueItemId.WingGodTicket, this.getWingGodTicket(), true) &&
+      rootModel.IsEnough(EMValueItemId.Gold, staticConfig.SettingConfig.peakArenaGoldCost, true);
+    if (!canPay) return false;
+    const slot = wingDataManager.getServerWingIndex(type);
+    const response = await send(this, () => playerManager.playerEquips.requestUpgradeWingPowerLevel(slot));
+    if (!response || !this.isValid) return false;
+    const animation = response.success ? 'come' : 'fail';
+    soundManager.palySound(`wing_power_${animation}`);
+    await Promise.all([
+      playOnce(this.UIWingEnergizeItemList[slot].node, 'effect/wing_power', { animation }),
+      playOnce(this.se_levelup, 'effect/wing_grow', { animation: response.success ? 'come2' : 'fail' }),
+    ]);
+    return true;
+  }
+
+  onBtnHelpClick() {
+    this.game.guiManager.pushPanel('UIHelpSpecial', '翅膀');
+  }
+
+  /** What is under way still ends. */
+  onBtnContinuousGetAwardClick() {
+    this.state.value = 'attempt';
+  }
+}

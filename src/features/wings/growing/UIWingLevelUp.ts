@@ -1,0 +1,216 @@
+import { shallowRef } from '@vue/reactivity';
+import { StringUtil } from '../../../app/StringUtil';
+import { delay } from '../../../app/time';
+import { UIText } from '../../../app/UIText';
+import { Button, Label, Node, ProgressBar, tween } from '../../../engine';
+import type { GameApplication } from '../../../game/GameApplication';
+import { EMEquipSlot } from '../../../generated/records';
+import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
+import { UIConfirm } from '../../../ui/dialogs/UIConfirm';
+import { followGuide } from '../../../ui/entries/followGuide';
+import { playOnce } from '../../../ui/helpers/playOnce';
+import { send } from '../../../ui/helpers/send';
+import { IPanelDepth } from '../../../ui/IPanelDepth';
+import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
+import { Panel } from '../../../ui/Panel';
+import { headerParts, showWingHeader, stageText } from '../showWing';
+import { EMWingState, noCost, type WingCost } from '../WingDataManager';
+import { WingFigure } from '../WingFigure';
+import { stageRows } from './stageRows';
+
+/** Seconds between two ordinary steps of a run. */
+const PAUSE = 0.3;
+
+/** Feeds feathers to the wing, one by one or in a run, until it is ready for its next stage. */
+export class UIWingLevelUp extends Panel.with({
+  // The wing
+  figure: WingFigure,
+  ...headerParts,
+  labLevel: Label,
+  labLevel2: Label,
+  defaulPros: UIItemsEx,
+  /** Where it lights up. */
+  wingCrit: Node,
+  /** Where gained experience flies up from, and its number. */
+  baojiTipParent: Node,
+  baojiTip: Label,
+
+  // Its experience
+  expNode: Node,
+  slider: ProgressBar,
+  labSlider: Label,
+
+  // What can be done
+  objLevelUp: Node,
+  btnLevelUp: Button,
+  btnLevelUpUICost: UICostIdNumTemplate,
+  cailiaoUICost: UICostIdNumTemplate,
+  btnContinuous: Button,
+  objCancel: Node,
+  /** Stops a run; in the place of the button while one goes on. */
+  obj_continuousGetAward: Button,
+  btnJinjie: Button,
+  objMaxLevelPanel: Node,
+}) {
+  override showMask = true;
+  override depth = IPanelDepth.PanelOne;
+  /** Each step leads to another one. */
+  private continuousGetAward = false;
+  /** From a tap until what it brought was seen. */
+  private readonly isBusy = shallowRef(false);
+  private state = EMWingState.Max;
+  /** Gold first, then feathers. */
+  private costs: WingCost[] = [];
+
+  override onShow(game: GameApplication) {
+    const { playerManager, rootModel, wingDataManager } = game;
+    wingDataManager.callInfoFlush = this.stageOver;
+    wingDataManager.target = this;
+    this.scope.watch(
+      () => rootModel.getWearEquip(EMEquipSlot.Wing)?.templateId ?? 0,
+      (templateId) => {
+        if (templateId) showWingHeader(game, this, templateId);
+        this.figure.setData(game, templateId);
+      },
+      { immediate: true },
+    );
+    // What a step brings shows when its light has gone. Whatever else changes the wing shows at once.
+    this.scope.watch(
+      () => [this.isBusy.value, playerManager.wingStage, playerManager.wingStageLevel, playerManager.wingExp],
+      () => {
+        if (!this.isBusy.value) this.stageOver();
+      },
+      { immediate: true },
+    );
+    followGuide(this, 0.05);
+  }
+
+  override onHide() {
+    const { wingDataManager } = this.game;
+    if (wingDataManager.target !== this) return;
+    wingDataManager.callInfoFlush = null;
+    wingDataManager.target = null;
+  }
+
+  // ---- What the wing is
+
+  stageOver() {
+    this.flushAddInfo();
+    this.flushExp();
+  }
+
+  flushAddInfo() {
+    const { game } = this;
+    const { playerManager, wingDataManager } = game;
+    const [material, button] = [noCost(), noCost()];
+    this.state = wingDataManager.getLevelUpState(material, button);
+    this.costs = [button, material];
+    const canLevelUp = this.state === EMWingState.LevelUp;
+    if (canLevelUp) {
+      this.btnLevelUpUICost.setData(game, button.id, button.num, true);
+      this.cailiaoUICost.setData(game, material.id, material.num, true);
+    } else this.stopContinuousGetAward();
+    this.objLevelUp.active = this.expNode.active = canLevelUp;
+    this.btnJinjie.node.active = this.state === EMWingState.StageUp;
+    this.objMaxLevelPanel.active = this.state === EMWingState.Max;
+
+    const missing = (wingDataManager.stageRow?.level ?? 0) - playerManager.wingStageLevel;
+    this.labLevel.string = stageText(game);
+    this.labLevel2.node.active = this.state !== EMWingState.Max;
+    this.labLevel2.string = canLevelUp
+      ? StringUtil.stringFormat(UIText.UIWingLevelUp_level2, missing)
+      : UIText.UIWingLevelUp_level1;
+    const { base, own } = stageRows(game);
+    this.defaulPros.setDataNoDestoryItems(game, [...base, ...own]);
+  }
+
+  flushExp() {
+    const { playerManager, staticConfig } = this.game;
+    const full = staticConfig.SettingConfig.WingsUpgradeExp;
+    this.labSlider.string = `${playerManager.wingExp}/${full}`;
+    this.slider.progress = playerManager.wingExp / full;
+  }
+
+  // ---- A step, or a run of them
+
+  async onBtnLevelUpClick() {
+    if (this.isBusy.value) return;
+    this.isBusy.value = true;
+    this.obj_continuousGetAward.node.active = this.continuousGetAward;
+    while ((await this.levelUp()) && this.isValid && this.continuousGetAward) this.stageOver();
+    this.isBusy.value = false;
+    if (this.isValid) this.obj_continuousGetAward.node.active = false;
+  }
+
+  /** Resolves when what it has brought was seen; false ends a run. */
+  private async levelUp(): Promise<boolean> {
+    const { guiManager, playerManager, rootModel, wingDataManager } = this.game;
+    if (this.state !== EMWingState.LevelUp) return false;
+    if (!wingDataManager.canPay(this.costs, true)) {
+      this.stopContinuousGetAward();
+      return false;
+    }
+    const level = playerManager.wingStageLevel;
+    const response = await send(this.btnLevelUp, () => rootModel.player!.requestUpgradeWingStageLevel());
+    if (!response || !this.isValid) return false;
+    const { gotExp } = response;
+    if (gotExp <= 0) {
+      guiManager.pushPanel(UIConfirm, { strContent: UIText.UIWingLevelUp_failed, showBtnClsoed: true });
+      return false;
+    }
+    this.flyNum(gotExp);
+    if (playerManager.wingStageLevel !== level) await this.playCritEffect('come3');
+    else if (gotExp > 1) {
+      const shown = this.playCritEffect('come2');
+      if (this.continuousGetAward) await shown;
+    } else {
+      this.game.soundManager.palySound('wing_feather');
+      if (this.continuousGetAward) await delay(1000 * PAUSE);
+    }
+    return true;
+  }
+
+  private flyNum(gotExp: number) {
+    const number = this.baojiTipParent.addChild(this.baojiTip.node.clone());
+    number.active = true;
+    number.getComponent(Label)!.string = `+${gotExp}`;
+    tween(number)
+      .to(0.5, { y: number.y + 100 }, 'quadOut')
+      .call(() => number.destroy())
+      .start();
+  }
+
+  private playCritEffect(name: 'come2' | 'come3') {
+    this.game.soundManager.palySound(name === 'come3' ? 'wing_level' : 'wing_lucky');
+    return playOnce(this.wingCrit, 'effect/wing_grow', { animation: name });
+  }
+
+  /** Runs begin with the next step. */
+  onBtnContinuous() {
+    if (this.continuousGetAward) this.stopContinuousGetAward();
+    else this.continuousGetAward = this.objCancel.active = true;
+  }
+
+  onBtnStopContinuous() {
+    this.game.guiTipsManager.showTips(UIText.UIWingLevelUp_stopped, false);
+    this.stopContinuousGetAward();
+  }
+
+  stopContinuousGetAward() {
+    this.continuousGetAward = this.objCancel.active = this.obj_continuousGetAward.node.active = false;
+  }
+
+  // ---- The way to others
+
+  onBtnStageAddClick() {
+    this.game.guiManager.pushPanel('UIWingStageAddInfo');
+  }
+
+  onBtnHelpClick() {
+    this.game.guiManager.pushPanel('UIHelpSpecial', '翅膀');
+  }
+
+  onBtnJinjieClick() {
+    this.game.guiManager.pushPanel('UIWingAdvance');
+  }
+}

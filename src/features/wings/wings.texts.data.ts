@@ -1,0 +1,64 @@
+import { table, texts } from '../../app/data';
+
+export default [
+  texts({
+    UIWing_title: ['翅膀', 'Wings'],
+    UIWingTips_levelUp: ['升级', 'Raise'],
+    UIWingTips_change: ['更换', 'Change'],
+    UIWingTips_energize: ['充能', 'Energise'],
+    UIWingTips_inlay: ['水晶', 'Crystals'],
+    UIWingTips_crystals: ['大型水晶', 'Large crystals'],
+    UIWingTips_details: ['查看水晶', 'See Crystals'],
+
+    UIWingLevelUp_title: ['翅膀升级', 'Raise Your Wings'],
+    UIWingLevelUp_level: ['{0}阶{1}级', 'Stage {0}, level {1}'],
+    UIWingLevelUp_level1: ['羽翼已丰，可以进阶了', 'Ready for the next stage'],
+    UIWingLevelUp_level2: ['再升{0}级可进阶', '{0} more levels to the next stage'],
+    UIWingLevelUp_feed: ['升级', 'Raise'],
+    UIWingLevelUp_always: ['连续提升', 'Non-stop'],
+    UIWingLevelUp_stop: ['停止', 'Stop'],
+    UIWingLevelUp_stopped: ['连续提升结束', 'Stopped'],
+    UIWingLevelUp_failed: ['升级失败了…', 'It did not work this time …'],
+    UIWingLevelUp_next: ['下一阶', 'Next stage'],
+    UIWingLevelUp_max: ['已达到最高阶', 'Fully grown'],
+
+    UIWingAdvance_title: ['翅膀进阶', 'The Next Stage'],
+    UIWingAdvance_stage: ['{0}阶', 'Stage {0}'],
+    UIWingAdvance_go: ['进阶', 'Advance'],
+    UIWingStageAddInfo_title: ['阶级加成', 'Stage Bonus'],
+    UIWing_own: ['专属属性', 'Its own'],
+
+    UIWingEnergize_title: ['翅膀充能', 'Energise'],
+    UIWingEnergize_succed: ['成功率：', 'Chance: '],
+    UIWingEnergize_one: ['充能', 'Energise'],
+    UIWingEnergize_all: ['全部充能', 'All in Turn'],
+    UIWingEnergize_stop: ['停止', 'Stop'],
+
+    UIWingChanged_title: ['羽翼阁', 'Wing Loft'],
+    UIWingChanged_wear: ['佩戴', 'Wear'],
+    UIWingChanged_buy: ['购买', 'Buy'],
+    UIWingChanged_perStage: ['每阶增加:', 'Each stage adds:'],
+    UIWingChanged_done: ['更换成功', 'They suit you'],
+  }),
+
+  table('Help', [
+    {
+      id: 211,
+      interface: '翅膀',
+      name: ['升级与进阶', 'Levels and stages'],
+      desc: [
+        '消耗羽毛和金币积累经验，经验满了就升一级。等级足够后，用闪光羽毛进阶，属性大幅提升。\n等级和阶级属于你，更换翅膀也不会丢失。',
+        'Feathers and gold bring experience, and experience brings levels. With enough of them, golden feathers take your wings to the next stage and make them much stronger.\nLevels and stages are yours. You keep them with any wings.',
+      ],
+    },
+    {
+      id: 212,
+      interface: '翅膀',
+      name: ['充能', 'Energising'],
+      desc: [
+        '为单项属性注入能量。等级越高越容易失败，失败不会降低等级。',
+        'Gives power to one attribute. The higher its level, the more often it fails. A level is never lost.',
+      ],
+    },
+  ]),
+];
