@@ -137,7 +137,7 @@ const RollPage = () => (
       <Rolled name="oldList" title="UIFishEquipRebirth_old" empty="UIFishEquipTrain_no_attr" />
       <Rolled name="newList" title="UIFishEquipRebirth_new" empty="UIFishEquipTrain_new_attr" />
     </Row>
-    <Row gap={16} height={100} justify="center" live>
+    <Row gap={16} height={100} justify="center">
       <Column gap={0} align="start">
         <Cost name="labCost" sampleIcon="item_pearl" sample="120" />
         <Button name="btnSelectUse" height={80} width={220} direction="row" gap={8} onClick="onBtnSelectUseClick">
@@ -148,7 +148,10 @@ const RollPage = () => (
         </Button>
       </Column>
       <PrimaryButton name="btnRebirth" text="xilian" width={184} onClick="onBtnRebirthClick" />
-      <GreenButton name="btnReplace" text="UIFishEquipRebirth_replace" width={184} onClick="onBtnReplaceClick" />
+      {/* Its place is kept: a second press on the other one must not take what was rolled. */}
+      <Stack width={184} height={100}>
+        <GreenButton name="btnReplace" text="UIFishEquipRebirth_replace" width={184} onClick="onBtnReplaceClick" />
+      </Stack>
     </Row>
   </Column>
 );

@@ -41,8 +41,12 @@ test('a rare roll is only replaced by another one, of whatever piece, when the p
   const { fishManager } = game.app;
   await game.open(UIFishEquipTrain, { type: Rod, tab: FishEquipTrainTab.rebirth });
   game.server.random.script(...RARE);
-  await game.tap('btnRebirth', 1);
+  const button = game.find('btnRebirth', 1);
+  const { x } = button;
+  await game.tap(button);
   await game.pass(500);
+  // A second press in the same place doesn't take what it has rolled.
+  expect(button.x).toBe(x);
   expect(game.rows('newList')[0].text('labSpProName')).toBe('[清道夫]');
   await game.tap('btnClosed');
 
