@@ -80,10 +80,17 @@ test.runIf(browser)(
     await game.start();
     await game.see('btnLogin');
     expect(await kept()).toBeGreaterThan(2);
-    await game.page.evaluate((key) => void (phone.memory.storage[key] = '=0.0.1'), VERSION_KEY);
+    await game.page.evaluate((key) => {
+      const { files, storage } = phone.memory;
+      const [name] = Object.keys(files);
+      files[`${name}.old`] = files[name];
+      storage[key] = '=0.0.1';
+    }, VERSION_KEY);
     await game.start();
     await game.see('btnLogin');
-    expect(await kept()).toBeLessThan(2);
+    // Some may have been downloaded again already.
+    const names = await game.page.evaluate(() => Object.keys(phone.memory.files));
+    expect(names.filter((name) => name.endsWith('.old'))).toEqual([]);
 
     const area = await game.page.evaluate(() => phone.look('safeArea'));
     expect(await compareWithPage(photographs, area)).toBeGreaterThan(ALIKE);
