@@ -53,9 +53,9 @@ export class UIEnchantingConfirmChange extends Panel.with({
     if (this.isConverting) return;
     this.isConverting = true;
     const { data, game } = this;
-    const { guiTipsManager, playerManager, rootModel } = game;
+    const { guiTipsManager, rootModel } = game;
     const request = () => rootModel.player!.requestExchangeEnchantsResources(data.targets);
-    const answer = await send(playerManager.playerEquips, request);
+    const answer = await send(this, request);
     this.isConverting = false;
     if (answer) {
       guiTipsManager.showTips('zhuanHuaSucc');
