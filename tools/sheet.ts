@@ -44,10 +44,13 @@ const START: PlayerStart = {
     reins: 860,
     grain: 12_400,
     mountCombineTicket: 24,
+    wingTicket: 126,
+    wingGoldenTicket: 34,
+    wingGodTicket: 480,
     30100001: 12_600,
     30100002: 84,
   },
-  counters: { boxLevel: 12, boxCount: 26_800, wingStage: 4, crystalMustQ6: 41 },
+  counters: { boxLevel: 12, boxCount: 26_800, wingStage: 4, wingStageLevel: 7, wingLevel: 33, crystalMustQ6: 41 },
   wears: { 1: 9, 2: 5, 3: 7, 4: 4 },
   activities: 'all',
   pets: {
@@ -65,6 +68,8 @@ const START: PlayerStart = {
     exploredFor: 9000,
   },
   wings: {
+    owned: [8, 1, 4],
+    powers: [9, 4, 6, 2],
     crystals: [
       [40201015, 12, 1],
       [40201024, 6, 2],

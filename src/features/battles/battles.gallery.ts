@@ -15,7 +15,8 @@ const { Left, Right } = EMBattleTeamSide;
 /** Two against two. */
 function fight({ staticConfig }: GameApplication, kind: 1 | 2, winner = Left) {
   const pieces = staticConfig.ItemConfigList.filter(({ type, quality }) => type === 2 && quality === 5);
-  const slots = [EMEquipSlot.Weapon, EMEquipSlot.Shield, EMEquipSlot.Helmet, EMEquipSlot.Armor];
+  const { Weapon, Shield, Helmet, Armor, Wing } = EMEquipSlot;
+  const slots = [Weapon, Shield, Helmet, Armor, Wing];
   const worn = slots.map((slot) => [slot, pieces.find(({ subtype }) => subtype === slot)?.id ?? 0] as const);
   const hero = make(GDBattleCharacter, { hpMax: 1240, pos: 2, playerEquipTemplateIds: new Map(worn) });
   const pet = make(GDBattleCharacter, { isPet: true, petTemplateId: PetId.LittleDragon, hpMax: 760, pos: 4 });

@@ -21,7 +21,7 @@ export default [
   table('Shop', [
     { id: EMUIShopType.GemShop, name: ['加速券', 'Boost Tickets'] },
     { id: 7, name: ['挑战券', 'Challenge Tickets'] },
-    { id: 8, name: ['附魔与坐骑', 'Enchanting and Mounts'] },
+    { id: 8, name: ['成长材料', 'Materials'] },
     { id: EMUIShopType.DiamondsShop, name: ['金库', 'Gold'] },
     { id: EMUIShopType.MoneyShop, name: ['钻石', 'Diamonds'] },
   ]),
@@ -39,6 +39,9 @@ export default [
     { id: 1020, showAwardType: 30100001, showAwardCount: 20, price: [Value.Gold, 2000], limit: 5 },
     { id: 1021, showAwardType: 30100001, showAwardCount: 100, price: [Value.Diamond, 80], limit: 5 },
     { id: 1022, showAwardType: Value.Reins, showAwardCount: 10, price: [Value.Diamond, 60], limit: 5 },
+    { id: 1023, showAwardType: Value.WingTicket, showAwardCount: 10, price: [Value.Gold, 3000], limit: 5 },
+    { id: 1024, showAwardType: Value.WingGoldenTicket, showAwardCount: 2, price: [Value.Diamond, 80], limit: 5 },
+    { id: 1025, showAwardType: Value.WingGodTicket, showAwardCount: 20, price: [Value.Diamond, 60], limit: 5 },
   ]),
   // How much gold one unit is depends on the player's level.
   table('ShopGoods', { shop: EMUIShopType.DiamondsShop, limitReset: 'day', showAwardType: Value.Gold }, [

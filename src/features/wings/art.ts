@@ -1,4 +1,17 @@
-import { art, compose, type Drawing, emoji, glow, note, place, rays, run, sound, spark } from '../../../tools/art';
+import {
+  art,
+  cloud,
+  compose,
+  type Drawing,
+  emoji,
+  glow,
+  note,
+  place,
+  rays,
+  run,
+  sound,
+  spark,
+} from '../../../tools/art';
 import { type Beat, flapping } from './drawings/flapping';
 import { growing, orb, orbLight, POWERS, powering, sky } from './drawings/loft';
 import { gear, RIGHT_WINGS, SHOULDER } from './drawings/wings';
@@ -53,6 +66,7 @@ export default [
     {
       ...POWERS,
       wing_sky: sky,
+      wing_cloud: cloud(1),
       wing_orb: orb,
       wing_orb_light: orbLight,
       wing_stage: emoji('sunrise', { size: 80 }),

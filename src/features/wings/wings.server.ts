@@ -1,4 +1,4 @@
-import { make, on, type Player, refuse, serve, veteran } from '../../../server';
+import { make, on, type Player, refuse, serve, veteran, word } from '../../../server';
 import type { Row } from '../../app/data';
 import { EMFunctionType } from '../../app/EMFunctionType';
 import {
@@ -124,6 +124,17 @@ export default [
       wingPowerLevels.set(slot, level + 1);
       updateProperties(player);
     },
+  }),
+
+  word('feathers', 'gives everybody feathers of all kinds', (server) => {
+    for (const player of server.players) {
+      give(player, [
+        [Value.WingTicket, 100],
+        [Value.WingGoldenTicket, 20],
+        [Value.WingGodTicket, 200],
+      ]);
+    }
+    return 'It snows feathers.';
   }),
 ];
 

@@ -35,7 +35,7 @@ const Orb = ([side, row]: number[]) => (
     view="UIWingEnergizeItem"
     size={ORB}
     x={side * (WIDTH / 2 - ORB / 2 - 16)}
-    y={row * 230 - 10}
+    y={row * 210 - 90}
   >
     <Button fill onClick="onBtnClick">
       <Image name="objSelect" image="wing_orb_light" size={ORB + 44} x={0} y={0} hidden />
@@ -67,9 +67,9 @@ export default prefab(
     }
   >
     <Sky height={600} grow>
-      <Wing name="sp_wing" size={300} zoom={2.1} x={0} y={100} />
+      <Wing name="sp_wing" size={300} zoom={2.1} x={0} y={15} />
       {PLACES.map(Orb)}
-      <Box name="se_levelup" size={2} x={0} y={100} />
+      <Box name="se_levelup" size={2} x={0} y={15} />
     </Sky>
     <Row image="ui_label_plate" width={420} height={72}>
       <Outlined name="lab_energizeSucceed" sample="成功率：87.21%" size={32} color="gold" width={380} align="center" />

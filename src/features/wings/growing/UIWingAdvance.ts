@@ -2,6 +2,7 @@ import { StringUtil } from '../../../app/StringUtil';
 import { UIText } from '../../../app/UIText';
 import { Button, Label, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
+import { EMEquipSlot } from '../../../generated/records';
 import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
 import { playOnce } from '../../../ui/helpers/playOnce';
 import { send } from '../../../ui/helpers/send';
@@ -9,10 +10,12 @@ import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
 import { EMWingState, noCost, type WingCost } from '../WingDataManager';
+import { WingFigure } from '../WingFigure';
 import { stageRows } from './stageRows';
 
 /** Takes the wing to its next stage. */
 export class UIWingAdvance extends Panel.with({
+  figure: WingFigure,
   labStage: Label,
   labNextStage: Label,
   mainPros: UIItemsEx,
@@ -32,6 +35,7 @@ export class UIWingAdvance extends Panel.with({
 
   override onShow(game: GameApplication) {
     this.stage = game.playerManager.wingStage;
+    this.figure.setData(game, game.rootModel.getWearEquip(EMEquipSlot.Wing)?.templateId ?? 0);
     this.flushAddInfo();
     this.scope.watch(
       () => game.playerManager.wingStage,

@@ -158,6 +158,10 @@ export default [
   prefab(
     'prefabs/panels/UIWingAdvance',
     <Dialog view="UIWingAdvance" title="UIWingAdvance_title" ribbon="blue" width={624} close="btnClsoed">
+      <Sky width={DIALOG} height={250} below={250}>
+        <Wing name="figure" size={240} zoom={1.65} x={0} y={-12} />
+        <Box name="wingAdvanceEffect" size={2} x={0} y={10} />
+      </Sky>
       <Row gap={24} image="ui_label_plate" height={72} padding={[0, 48]}>
         <Outlined name="labStage" sample="4阶" size={34} width={150} align="right" />
         <Image image="ui_chevron_right" size={40} />
@@ -169,7 +173,6 @@ export default [
         <Cost name="btnLevelUpUICost" sample="10000" />
       </Row>
       <PrimaryButton name="btnWingJinJie" text="UIWingAdvance_go" width={300} onClick="onBtnLevelUpClick" />
-      <Box name="wingAdvanceEffect" size={2} x={0} y={0} />
     </Dialog>,
   ),
 

@@ -51,7 +51,7 @@ export default prefab(
   'prefabs/panels/UIWingChanged',
   <Page view="UIWingChanged" title="UIWingChanged_title" ribbon="blue" close="btnClsoed" align="center">
     <Sky height={430} grow>
-      <Image image="ui_shadow" width={230} height={60} x={0} y={-140} />
+      <Image image="wing_cloud" x={0} y={-150} />
       <Figure name="playerIcon" view="UIEquipAppearancePlayerIcon" size={2} scale={2.6} x={0} y={-130} />
       <WingHeader x={0} top={16}>
         <Outlined name="labLevel" sample="Lv.27" size={28} color="gold" width={90} align="right" />
