@@ -1,7 +1,8 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { type Game, play } from '../../../tests/play';
 import { EMFunctionType } from '../../app/EMFunctionType';
-import type { Node } from '../../engine';
+import { delay } from '../../app/time';
+import { type Node, stage } from '../../engine';
 import { EMEquipSlot, EMGemColor, GDPlayerEquips, GDPlayerGems } from '../../generated/records';
 import { EMPropertyType as Type } from '../../items/enums';
 import { itemOf } from '../../items/items.server';
@@ -53,6 +54,13 @@ async function lay(game: Game, row: number, [columns, rows]: [number, number], x
   const dy = to.y - from.y - ((rows - 1) / 2) * PITCH - LIFTS[rows];
   await gem.drag(gem.node, dx, dy);
 }
+/** Another finger comes down on a node, and stays. */
+const hold = async (game: Game, node: Node) => {
+  const { x, y } = node.toWorld();
+  stage.touches.start(2, x, y);
+  await game.pass(100);
+  return () => stage.touches.end(2, x, y);
+};
 const moveGem = (game: Game, [x, y]: [number, number], columns: number, rows: number) =>
   game.drag(cellAt(game, x, y), columns * PITCH, -rows * PITCH);
 
@@ -115,6 +123,38 @@ test('a change whose answer is lost counts all the same', async () => {
   expect([planOf(game), game.rows('gems')[0].isVisible('objMaskXiangQian')]).toEqual([[[0, 0]], true]);
 });
 
+test('a change on its way to the server stays in its plan, also when the workshop is closed meanwhile', async () => {
+  const game = await play({ mainTasks, gems: { owned: [[BLOCK, Red], [BLOCK, Blue], [BLOCK, Blue]] } }); // biome-ignore format: pairs
+  await openWorkshop(game);
+  const player = game.app.rootModel.player!;
+  const save = player.requestSaveGems.bind(player);
+  vi.spyOn(player, 'requestSaveGems').mockImplementation(async (x, y) => {
+    await delay(1500);
+    return save(x, y);
+  });
+  await lay(game, 0, [2, 2], 0, 0);
+  await game.tap('btnClosed');
+  await openWorkshop(game);
+  await lay(game, 1, [2, 2], 3, 3);
+  await game.tap('btnType');
+  await game.rows('UIItemsEx')[1].tap('btn');
+  await lay(game, 2, [2, 2], 0, 3);
+  await game.pass(4000, 50);
+  await lay(game, 2, [2, 2], 3, 0);
+  await game.pass(2000, 50);
+  expect([planOf(game), planOf(game, 1)]).toEqual([[[0, 0], [3, 3]], [[3, 0]]]); // biome-ignore format: pairs
+});
+
+test('a gem that is held while the workshop closes goes back, and the plan stays whole', async () => {
+  const game = await play({ mainTasks, gems: { owned: [[BLOCK, Red], [BLOCK, Blue]], laid: [[0, 0, 0]] } }); // biome-ignore format: pairs
+  await openWorkshop(game);
+  await hold(game, game.rows('gems')[1].node);
+  await game.tap('btnClosed');
+  await openWorkshop(game);
+  await lay(game, 1, [2, 2], 3, 3);
+  expect(planOf(game)).toEqual([[0, 0], [3, 3]]); // biome-ignore format: pairs
+});
+
 test('three gems of one quality may become a better one', async () => {
   const owned: [number][] = [[CROSS], [CROSS], [CROSS], [CROSS], [BLOCK], [SPARK]];
   const game = await play({ mainTasks, gems: { owned } });
@@ -141,7 +181,11 @@ test('three gems of one quality may become a better one', async () => {
   expect([gems().length, game.isVisible('btnHeCheng')]).toEqual([5, false]);
   for (const row of [2, 3, 4]) await gems()[row].tap();
   random.script(0.5);
-  await combine();
+  // What another finger holds melts all the same.
+  const letGo = await hold(game, game.panel(UIGemPanel).objHC.topItems[0].node);
+  await game.tap('btnHeCheng');
+  letGo();
+  await game.until(() => !game.isVisible('maskNoCanClick'));
   expect(game.panels.at(-1)).toBe('UIShowGetItems');
   await game.tap('btnClosed');
   expect(gems().map((gem) => gem.text('labpin'))).toEqual(['6', '3', '3']);

@@ -1,5 +1,6 @@
 import { ref, shallowRef } from '@vue/reactivity';
 import { ClientUtil } from '../../../app/ClientUtil';
+import { ofPlayer } from '../../../app/PlayerScope';
 import { Node, type Point, type Touch } from '../../../engine';
 import type { GDItem } from '../../../generated/records';
 import { type Cell, cellsOf } from '../../../items/gemShape';
@@ -23,6 +24,18 @@ interface BoardData {
   isOverBag(place: Point): boolean;
 }
 
+/** What the player has done and the server may not know yet. The panel can be closed and opened again meanwhile. */
+const ownWork = ofPlayer(() => ({
+  /** By item id. */
+  placed: shallowRef<Placed>(new Map()),
+  /** Changes without an answer yet. */
+  saves: ref(0),
+  /** Until all of them have one. */
+  saved: Promise.resolve() as Promise<unknown>,
+  /** Another plan is on its way. What would be laid now would lie in the wrong one. */
+  isSwitching: false,
+}));
+
 /** Units from the middle of a cell within which a gem's corner must be dropped. */
 const REACH = 50;
 
@@ -36,12 +49,7 @@ export class GemBoard extends UIItemTemplate.with({
   effectXiangQianFull: Node,
 }) {
   declare data: BoardData;
-  /** By item id. */
-  private readonly placed = shallowRef<Placed>(new Map());
-  /** Changes without an answer yet. */
-  private readonly saves = ref(0);
-  /** Another plan is on its way. What would be laid now would lie in the wrong one. */
-  private isSwitching = false;
+  private readonly work = ownWork.value;
 
   override addListener() {
     this.node.on('touchstart', this.onTouchStart, this);
@@ -49,11 +57,11 @@ export class GemBoard extends UIItemTemplate.with({
 
   override dataChanged() {
     const { gemstoneManager } = this.game;
-    const isAhead = () => this.saves.value > 0 || gemstoneManager.heldGem.value !== null;
+    const isAhead = () => this.work.saves.value > 0 || gemstoneManager.heldGem.value !== null;
     this.scope.watch(
       () => (isAhead() ? null : this.plan),
       (plan) => {
-        if (plan) this.placed.value = plan;
+        if (plan) this.work.placed.value = plan;
       },
       { immediate: true },
     );
@@ -73,24 +81,28 @@ export class GemBoard extends UIItemTemplate.with({
   }
 
   async switchPlan(index: number) {
+    const { work } = this;
     const { currentGemPlanIndex } = this.game.playerManager;
-    if (this.isSwitching || index === currentGemPlanIndex) return;
+    if (work.isSwitching || index === currentGemPlanIndex) return;
     this.data.drag.cancel();
-    this.isSwitching = true;
+    work.isSwitching = true;
+    // Until then the board shows changes to the old plan, and would take them along into the new one.
+    await work.saved;
+    if (work !== ownWork.value) return; // Another player is in the game.
     await ClientUtil.sendMessage(() => this.game.rootModel.player!.requestSwitchGemPlan(index));
-    this.isSwitching = false;
+    work.isSwitching = false;
   }
 
   // ---- What lies on it
 
   has({ id }: GDItem) {
-    return this.placed.value.has(id);
+    return this.work.placed.value.has(id);
   }
 
   /** How many units of each rule its gems make. */
   get units() {
     return countUnits(
-      [...this.placed.value.values()].map(({ gem }) => gem.gemInfo!),
+      [...this.work.placed.value.values()].map(({ gem }) => gem.gemInfo!),
       this.allowed,
     );
   }
@@ -107,7 +119,7 @@ export class GemBoard extends UIItemTemplate.with({
     const { allowed, game } = this;
     const held = game.gemstoneManager.heldGem.value;
     const covered = new Map<number, CoveredCell>();
-    for (const placed of this.placed.value.values()) {
+    for (const placed of this.work.placed.value.values()) {
       const { gem } = placed;
       if (gem.id === held?.id) continue;
       const info = gem.gemInfo!;
@@ -135,14 +147,14 @@ export class GemBoard extends UIItemTemplate.with({
   // ---- Laying gems
 
   private onTouchStart(touch: Touch) {
-    const { data, isSwitching } = this;
-    if (!data.isEditing() || isSwitching) return;
+    const { data, work } = this;
+    if (!data.isEditing() || work.isSwitching) return;
     const { x, y } = this.node.toLocal(touch.x, touch.y);
     const touched = this.topGemItems.findIndex(({ node }) => {
       const { width, height } = node;
       return Math.abs(x - node.x) <= width / 2 && Math.abs(y - node.y) <= height / 2;
     });
-    const placed = [...this.placed.value.values()].find((one) =>
+    const placed = [...this.work.placed.value.values()].find((one) =>
       this.calculationGemPositon(one).some((cell) => numberOf(cell) === touched),
     );
     if (!placed) return;
@@ -153,7 +165,7 @@ export class GemBoard extends UIItemTemplate.with({
   /** A gem of the bag was dropped. */
   onDragGemItemEnd(drop: GemDrop) {
     const place = this.findPlace(drop);
-    if (place && !this.placed.value.has(drop.gem.id)) this.lay(place);
+    if (place && !this.work.placed.value.has(drop.gem.id)) this.lay(place);
   }
 
   /** A gem of the board was dropped: it lies elsewhere now, goes back into the bag, or stays. */
@@ -165,13 +177,13 @@ export class GemBoard extends UIItemTemplate.with({
 
   /** Where a dropped gem comes to lie; null where it doesn't fit. */
   private findPlace({ gem, corner }: GemDrop): PlacedGem | null {
-    if (this.isSwitching) return null;
+    if (this.work.isSwitching) return null;
     const { x, y } = this.node.toLocal(corner.x, corner.y);
     const ways = this.topGemItems.map(({ node }) => Math.hypot(node.x - x, node.y - y));
     const nearest = ways.indexOf(Math.min(...ways));
     if (ways[nearest] >= REACH) return null;
     const place = { gem, x: nearest % BOARD, y: Math.floor(nearest / BOARD) };
-    const others = [...this.placed.value.values()].filter((other) => other.gem.id !== gem.id);
+    const others = [...this.work.placed.value.values()].filter((other) => other.gem.id !== gem.id);
     const taken = new Set(others.flatMap((other) => this.calculationGemPositon(other).map(numberOf)));
     const fits = this.calculationGemPositon(place).every((cell) => isOnBoard(cell) && !taken.has(numberOf(cell)));
     return fits ? place : null;
@@ -179,22 +191,25 @@ export class GemBoard extends UIItemTemplate.with({
 
   private lay(place: PlacedGem) {
     this.game.soundManager.palySound('gem_lay');
-    this.change(new Map(this.placed.value).set(place.gem.id, place));
+    this.change(new Map(this.work.placed.value).set(place.gem.id, place));
   }
 
   private remove({ id }: GDItem) {
-    const placed = new Map(this.placed.value);
+    const placed = new Map(this.work.placed.value);
     placed.delete(id);
     this.change(placed);
   }
 
   private async change(placed: Placed) {
-    this.placed.value = placed;
+    const { work } = this;
+    work.placed.value = placed;
     const columns = new Map([...placed].map(([id, { x }]) => [id, x]));
     const rows = new Map([...placed].map(([id, { y }]) => [id, y]));
-    this.saves.value++;
-    await ClientUtil.sendMessage(() => this.game.rootModel.player!.requestSaveGems(columns, rows));
-    this.saves.value--;
+    work.saves.value++;
+    const save = ClientUtil.sendMessage(() => this.game.rootModel.player!.requestSaveGems(columns, rows));
+    work.saved = Promise.all([work.saved, save]);
+    await save;
+    work.saves.value--;
   }
 }
 

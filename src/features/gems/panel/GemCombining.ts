@@ -109,6 +109,8 @@ export class GemCombining extends UIItemTemplate.with({
     const { effects, game, isMelting } = this;
     const { gemstoneManager, rootModel, showRewardManager, soundManager } = game;
     if (isMelting.value) return;
+    // Another finger could take one of the three out again, or change it, while they melt.
+    this.data.drag.cancel();
     isMelting.value = true;
     await playOnce(effects, 'effect/gem_melt', { animation: 'come' });
     const gems = new Map(gemstoneManager.usedHCGems.map((gem, index) => [index, gem.id]));

@@ -82,6 +82,11 @@ export class UIGemPanel extends Panel.with({
     followGuide(this, GUIDE_DELAY);
   }
 
+  /** A finger may still hold a gem: nothing would ever let go of it. */
+  override onHide() {
+    this.drag.cancel();
+  }
+
   private get isCombining() {
     return this.game.gemstoneManager.curUIGemPanelType.value === UIGemPanelType.HeCheng;
   }
