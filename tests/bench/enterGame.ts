@@ -1,5 +1,7 @@
 import '../../src/engine/nodeCanvas';
 
+const FRAME = 1 / 60;
+
 /** A real game against the local server, from the first scene to the main screen. */
 export async function enterGame(start: PlayerStart) {
   const { setHost } = await import('../../src/engine/host');
@@ -33,6 +35,13 @@ export async function enterGame(start: PlayerStart) {
   await until('btnMap');
   return {
     app: GameApplication.instance,
+    /** Milliseconds of script that some work takes, with the frame after it. */
+    async timed(work: () => unknown) {
+      const start = performance.now();
+      await work();
+      stage.step(FRAME);
+      return performance.now() - start;
+    },
     async end() {
       endClient([scene]);
       await server.close();

@@ -3,27 +3,19 @@
 import { fileURLToPath } from 'node:url';
 import { enterGame } from './enterGame';
 
-const FRAME = 1 / 60;
 const ROUNDS = 20;
 
 /** Milliseconds of script. */
 export async function benchGems(): Promise<Record<string, number>> {
   const kinds = [40_100_101, 40_100_201, 40_100_301, 40_100_401];
   const owned = Array.from({ length: 200 }, (_, index): [number] => [kinds[index % kinds.length]]);
-  const { app, end } = await enterGame({ level: 60, mainTasks: 60, gems: { owned } });
-  const { stage } = await import('../../src/engine');
+  const { app, end, timed } = await enterGame({ level: 60, mainTasks: 60, gems: { owned } });
   const { pass } = await import('../player');
   await pass(1000);
   const panel = (await app.guiManager.pushPanel('UIGemPanel'))!;
   panel.onStartXiangQianClick();
   await pass(1000);
 
-  const timed = async (work: () => unknown) => {
-    const start = performance.now();
-    await work();
-    stage.step(FRAME);
-    return performance.now() - start;
-  };
   const pages: number[] = [];
   const orders: number[] = [];
   const color = app.gemstoneManager.selectIndex_UIGemPaneGemColorPopListItem;

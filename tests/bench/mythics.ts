@@ -4,7 +4,6 @@
 import { fileURLToPath } from 'node:url';
 import { enterGame } from './enterGame';
 
-const FRAME = 1 / 60;
 const ROUNDS = 15;
 const PIECE = 20_100_001;
 /** With all mythics and titles some 300 things. */
@@ -15,17 +14,9 @@ export async function benchMythics(): Promise<Record<string, number>> {
   const mythics = Object.fromEntries(Array.from({ length: 18 }, (_, index) => [index + 1, [1 + index] as const]));
   const titles = Object.fromEntries(Array.from({ length: 12 }, (_, index) => [21_600_001 + index, index ? -1 : 3600]));
   const items = { [PIECE]: PIECES, mythicTicket: 1000 };
-  const { app, end } = await enterGame({ level: 60, mainTasks: 60, mythics, titles, items });
-  const { stage } = await import('../../src/engine');
+  const { app, end, timed } = await enterGame({ level: 60, mainTasks: 60, mythics, titles, items });
   const { pass } = await import('../player');
   await pass(1000);
-
-  const timed = async (work: () => unknown) => {
-    const start = performance.now();
-    await work();
-    stage.step(FRAME);
-    return performance.now() - start;
-  };
 
   const bag = app.playerManager.playerItems.items;
   const [address] = bag.values();

@@ -30,6 +30,28 @@ export function GoodsTile({ children, ...props }: Omit<ButtonProps, 'direction'>
   );
 }
 
+export interface PriceButtonProps extends ButtonProps {
+  text: string;
+  /** Name of the price. */
+  cost: string;
+  sampleIcon: string;
+  sample: string;
+}
+
+/** The golden button of a screen, with what it costs beside its word. Its children lie over the price. */
+export function PriceButton({ text, cost, sampleIcon, sample, children, ...props }: PriceButtonProps) {
+  const look = { image: 'ui_btn_gold', direction: 'row', justify: 'center', gap: 12 } as const;
+  return (
+    <Button {...look} width={330} height={92} padding={[0, 16, 8, 16]} {...props}>
+      <Outlined text={text} size={34} outline="outlineGold" />
+      <Stack height={48}>
+        <Cost name={cost} sampleIcon={sampleIcon} sample={sample} />
+        {children}
+      </Stack>
+    </Button>
+  );
+}
+
 export interface BuyDialogProps extends DialogProps {
   /** Name of a stepper for how many. */
   count?: string;

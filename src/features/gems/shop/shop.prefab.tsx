@@ -4,7 +4,6 @@ import {
   Button,
   type ButtonProps,
   Column,
-  Cost,
   Countdown,
   Heading,
   Image,
@@ -12,6 +11,7 @@ import {
   Label,
   Outlined,
   Page,
+  PriceButton,
   prefab,
   Resource,
   RewardSlot,
@@ -119,23 +119,16 @@ export default [
         <Column name="objItem" fill gap={12} justify="center">
           <BlueprintText />
           <Stack width={400} height={88}>
-            <Button
+            <PriceButton
               name="btnBuy"
-              image="ui_btn_gold"
-              direction="row"
-              justify="center"
-              gap={12}
-              width={330}
-              height={88}
-              padding={[0, 16, 8, 16]}
+              text="UIGemPanel_btn_buygem"
+              cost="btnBuyUICostIdNum"
+              sampleIcon="icon_diamond"
+              sample="2400"
               onClick="onBtnBuyClick"
             >
-              <Outlined text="UIGemPanel_btn_buygem" size={34} outline="outlineGold" />
-              <Stack width={170} height={48}>
-                <Cost name="btnBuyUICostIdNum" sampleIcon="icon_diamond" sample="2400" />
-                <Outlined name="objFree" text="free" size={28} hidden />
-              </Stack>
-            </Button>
+              <Outlined name="objFree" text="free" size={28} hidden />
+            </PriceButton>
             <Stack name="objBuySucc" image="ui_label_plate" width={240} height={64} hidden>
               <Outlined text="UIGemstoneBlueprintUIShop_btn_have" size={30} color="gold" width={220} align="center" />
             </Stack>

@@ -12,6 +12,7 @@ import {
   Items,
   Label,
   Outlined,
+  PriceButton,
   PrimaryButton,
   ProgressBar,
   prefab,
@@ -158,20 +159,14 @@ export default [
       <Inset width={520} padding={16}>
         <Items name="attributes" row={attributeOrLine(472)} samples={8} width={472} height={308} />
       </Inset>
-      <Button
+      <PriceButton
         name="btnBuy"
-        image="ui_btn_gold"
-        direction="row"
-        justify="center"
-        gap={16}
-        width={330}
-        height={92}
-        padding={[0, 16, 8, 16]}
+        text="UIMountShopSecond_buy"
+        cost="price"
+        sampleIcon="item_reins"
+        sample="100"
         onClick="onBtnBuyClick"
-      >
-        <Outlined text="UIMountShopSecond_buy" size={34} outline="outlineGold" />
-        <Cost name="price" sampleIcon="item_reins" sample="100" />
-      </Button>
+      />
     </Dialog>,
   ),
 

@@ -16,6 +16,7 @@ import {
   Mask,
   Outlined,
   Page,
+  PriceButton,
   PrimaryButton,
   prefab,
   RedButton,
@@ -119,20 +120,14 @@ const Actions = () => (
     </Stack>
     <Stack width={330} height={96}>
       <Stack name="objCanLevelUp" fill>
-        <Button
+        <PriceButton
           name="btnLevelUp"
-          image="ui_btn_gold"
-          direction="row"
-          justify="center"
-          gap={12}
-          width={330}
-          height={92}
-          padding={[0, 16, 8, 16]}
+          text="levelUp"
+          cost="btnLevelUpUICostIdNum"
+          sampleIcon="item_grain"
+          sample="240"
           onClick="onBtnLevelUpClick"
-        >
-          <Outlined text="levelUp" size={34} outline="outlineGold" />
-          <Cost name="btnLevelUpUICostIdNum" sampleIcon="item_grain" sample="240" />
-        </Button>
+        />
       </Stack>
       <Stack name="objMaxLevel" image="ui_label_plate" width={300} height={64} hidden>
         <Outlined text="UIMount_fullyGrown" size={30} color="gold" width={260} align="center" />
