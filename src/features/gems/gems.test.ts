@@ -155,6 +155,29 @@ test('a gem that is held while the workshop closes goes back, and the plan stays
   expect(planOf(game)).toEqual([[0, 0], [3, 3]]); // biome-ignore format: pairs
 });
 
+test('a gem that is held while the tab changes stays where it lay', async () => {
+  const game = await play({ mainTasks, gems: { owned: [[BLOCK]], laid: [[0, 0, 0]] } });
+  await openWorkshop(game);
+  const { x, y } = cellAt(game, 2, 2).toWorld();
+  await hold(game, cellAt(game, 0, 0));
+  await game.tap('btnBackHome');
+  await game.tap('btnGemHecheng');
+  stage.touches.end(2, x, y);
+  await game.pass(100);
+  expect(planOf(game)).toEqual([[0, 0]]);
+});
+
+test('who leaves while his gems melt keeps them', async () => {
+  const game = await play({ mainTasks, gems: { owned: [[CROSS], [CROSS], [CROSS]] } });
+  await game.app.functionManager.enter(EMFunctionType.Gem);
+  await game.tap('btnGemHecheng');
+  for (const row of [0, 1, 2]) await game.rows('gems')[row].tap();
+  await game.tap('btnHeCheng');
+  game.app.guiManager.closePanel(game.panel(UIGemPanel));
+  await game.pass(2000);
+  expect(game.app.gemstoneManager.getGemsList()).toHaveLength(3);
+});
+
 test('three gems of one quality may become a better one', async () => {
   const owned: [number][] = [[CROSS], [CROSS], [CROSS], [CROSS], [BLOCK], [SPARK]];
   const game = await play({ mainTasks, gems: { owned } });

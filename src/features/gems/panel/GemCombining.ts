@@ -113,6 +113,8 @@ export class GemCombining extends UIItemTemplate.with({
     this.data.drag.cancel();
     isMelting.value = true;
     await playOnce(effects, 'effect/gem_melt', { animation: 'come' });
+    // Who has left meanwhile keeps his gems.
+    if (!this.isValid) return;
     const gems = new Map(gemstoneManager.usedHCGems.map((gem, index) => [index, gem.id]));
     const response = await send(this.btnHeCheng, () => rootModel.player!.requestCombineGem(gems));
     if (response && this.isValid) {

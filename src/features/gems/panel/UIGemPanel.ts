@@ -70,6 +70,8 @@ export class UIGemPanel extends Panel.with({
 
     const isCombining = () => this.isCombining;
     const hasBag = () => this.isEditing.value || this.isCombining;
+    // What was taken on one tab would be dropped on the other, unseen.
+    scope.watch(isCombining, () => drag.cancel());
     scope.bind(this.objXQ, 'active', () => !isCombining());
     scope.bind(this.objHC.node, 'active', isCombining);
     scope.bind(this.objGemItems.node, 'active', hasBag);
