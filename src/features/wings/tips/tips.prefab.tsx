@@ -35,7 +35,7 @@ export default prefab(
   'prefabs/panels/UIWingTips',
   <Dialog view="UIWingTips" title="UIWing_title" ribbon="blue" width={624} live>
     <Sky width={WIDTH} height={300} below={140}>
-      <Wing name="figure" size={280} zoom={2.1} x={0} y={-14} />
+      <Wing name="figure" size={280} zoom={1.95} x={0} y={-16} />
     </Sky>
     <WingHeader width={270}>
       <Outlined name="labLevel" sample="Lv.27" size={28} color="gold" width={90} align="right" />
@@ -80,7 +80,16 @@ export default prefab(
     <Column name="box_lookOther" gap={16} hidden live>
       <Column name="obj_havecCrystal" gap={12}>
         <Label text="UIWingTips_crystals" size={26} bold color="title" />
-        <Items name="boxLookOther" row={crystal} direction="row" samples={2} width={WIDTH} height={CELL} />
+        <Items
+          name="boxLookOther"
+          row={crystal}
+          direction="row"
+          justify="center"
+          gap={16}
+          samples={2}
+          width={WIDTH}
+          height={CELL}
+        />
       </Column>
       <BlueButton name="box_details" text="UIWingTips_details" onClick="onBtnDetailsClick" />
     </Column>
