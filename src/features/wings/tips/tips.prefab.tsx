@@ -80,16 +80,7 @@ export default prefab(
     <Column name="box_lookOther" gap={16} hidden live>
       <Column name="obj_havecCrystal" gap={12}>
         <Label text="UIWingTips_crystals" size={26} bold color="title" />
-        <Items
-          name="boxLookOther"
-          row={crystal}
-          direction="row"
-          justify="center"
-          gap={16}
-          samples={2}
-          width={WIDTH}
-          height={CELL}
-        />
+        <Items name="boxLookOther" row={crystal} direction="row" gap={16} samples={2} height={CELL} />
       </Column>
       <BlueButton name="box_details" text="UIWingTips_details" onClick="onBtnDetailsClick" />
     </Column>
