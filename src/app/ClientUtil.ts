@@ -34,6 +34,9 @@ const ENGLISH_UNITS = [
   [1e3, 'K'],
 ] as const;
 
+/** Refusals that the player has read. The same request, asked for twice, is refused once. */
+const told = new WeakSet<object>();
+
 /** Helpers that every feature uses. */
 export class ClientUtil {
   /** The application object of this run. */
@@ -56,10 +59,12 @@ export class ClientUtil {
       await func();
     } catch (error) {
       // Without a reason: somebody has told the player already.
-      if (error !== undefined) reportError(error);
+      const isTold = error instanceof Error && told.has(error);
+      if (error instanceof Error) told.add(error);
+      if (error !== undefined && !isTold) reportError(error);
       const code = error instanceof Error ? error.message : undefined;
       // While the client brings the player back, the server doesn't know him yet.
-      if (code && !ClientUtil.game?.rootModel?.reconnecting) {
+      if (code && !isTold && !ClientUtil.game?.rootModel?.reconnecting) {
         const goesOn = await ClientUtil.showRefusal(code, isShowPanel);
         if (goesOn) Debuger.LogError(`错误码_${code}`);
       }

@@ -23,6 +23,8 @@ const FLAG_KEY = 'Time_Adjust_Flag';
 export class TesselManager extends TypedEmitter<{ error: [error: Error] }> {
   readonly entities = reactive(new Map()) as Map<string, TesselEntity>;
   private readonly entityAddresses = new Map<object, string>();
+  /** Requests whose answers are still to come, by what they ask for. */
+  private readonly underWay = new Map<string, Promise<TesselRecord>>();
   transport?: Transport;
   /** Connections lost since the last successful handshake. */
   _retryNum = 0;
@@ -109,10 +111,24 @@ export class TesselManager extends TypedEmitter<{ error: [error: Error] }> {
     return entity as T;
   }
 
-  /** Rejects with the server's error text; see `requestError` for a lost connection. */
-  async request<T extends TesselRecord>(route: string, message: TesselRecord, createResponse: () => T): Promise<T> {
+  /**
+   * Rejects with the server's error text; see `requestError` for a lost connection. The same request isn't sent again
+   * while its answer is on its way: whoever asks for it gets that one.
+   */
+  request<T extends TesselRecord>(route: string, message: TesselRecord, createResponse: () => T): Promise<T> {
+    const data = message.__marshal();
+    const key = `${route} ${data}`;
+    let answer = this.underWay.get(key) as Promise<T> | undefined;
+    if (!answer) {
+      answer = this.ask(route, data, createResponse).finally(() => this.underWay.delete(key));
+      this.underWay.set(key, answer);
+    }
+    return answer;
+  }
+
+  private async ask<T extends TesselRecord>(route: string, request: Uint8Array, createResponse: () => T): Promise<T> {
     if (!this.transport) throw new RequestFailure();
-    const { code, text, data } = await this.transport.request(route, message.__marshal());
+    const { code, text, data } = await this.transport.request(route, request);
     if (code) throw this.requestError(text);
     const response = createResponse();
     response.__unmarshal(data, false);

@@ -56,7 +56,7 @@ export abstract class DaysPage extends Panel.with({
   }
 
   async onBtnGetRewardClick() {
-    const response = await send(this.btnGetReward, () => this.source.getSignInInfo()!.requestSignIn());
+    const response = await send(() => this.source.getSignInInfo()!.requestSignIn());
     if (response) this.game.showRewardManager.showUIShowGetItems(response.awards, true);
   }
 

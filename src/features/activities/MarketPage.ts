@@ -69,7 +69,7 @@ export abstract class MarketPage extends Panel.with({
   }
 
   private refresh() {
-    return send(this.btnUpdate, async () => (await this.source.getBlackMallInfo()?.requestRefresh()) ?? null);
+    return send(async () => (await this.source.getBlackMallInfo()?.requestRefresh()) ?? null);
   }
 
   async onBtUpdateClick() {
@@ -77,7 +77,7 @@ export abstract class MarketPage extends Panel.with({
   }
 
   private readonly buy = async ({ data }: BlackMallGoodsEntry) => {
-    const response = await send(this, () => this.source.getBlackMallInfo()!.requestBuy(data.goodsId));
+    const response = await send(() => this.source.getBlackMallInfo()!.requestBuy(data.goodsId));
     if (response?.awards) this.game.showRewardManager.showUIShowGetItems(response.awards, true);
   };
 }

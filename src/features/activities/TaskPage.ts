@@ -48,7 +48,7 @@ export abstract class TaskPage extends Panel.with({ labTime: Label, UIItemsEx })
   }
 
   private readonly claim = async ({ data }: UIActivityTaskItemData) => {
-    const response = await send(this, () => this.source.getTaskInfo()!.requestGetAwards(data.taskId));
+    const response = await send(() => this.source.getTaskInfo()!.requestGetAwards(data.taskId));
     if (response) this.game.showRewardManager.showUIShowGetItems(response.awards, true);
   };
 }

@@ -79,7 +79,7 @@ export class UIFightList extends Panel.with({
   /** One list at a time, also when the panel is closed and opened again: only the first one is free. */
   private refresh() {
     const player = this.game.rootModel.player!;
-    return send(player, () => player.requestRefreshPvpTargets());
+    return send(() => player.requestRefreshPvpTargets());
   }
 
   private showRefresh() {

@@ -35,7 +35,7 @@ export function toPeakFight(
 }
 
 /** One fight at a time, whichever row begins it: each takes a ticket. */
-const fightOnce = (game: GameApplication, fight: () => Promise<void>) => send(game.pvpManager, fight);
+const fightOnce = (game: GameApplication, fight: () => Promise<void>) => send(fight);
 
 /** Asks the player. No as well when the question can't be loaded: the next tap asks anew. */
 async function leavesProtection({ guiManager }: GameApplication) {

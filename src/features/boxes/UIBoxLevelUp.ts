@@ -177,10 +177,10 @@ export class UIBoxLevelUp extends Panel.with({
   // ---- Begin
 
   async onBtnBoxUpLevelClick() {
-    const { boxLevelUpManager, guiTipsManager, playerManager, rootModel } = this.game;
+    const { guiTipsManager, playerManager, rootModel } = this.game;
     if (playerManager.boxUpgrading) guiTipsManager.showTips(UIText.boxIsLevelUpIng, false);
     else if (!this.free_costItem.isEnough.value) guiTipsManager.showTips(UIText.itemNotEnough, false);
-    else await send(boxLevelUpManager, () => rootModel.player!.requestUpgradeBoxLevel());
+    else await send(() => rootModel.player!.requestUpgradeBoxLevel());
   }
 
   // ---- Shorten the wait
@@ -203,8 +203,8 @@ export class UIBoxLevelUp extends Panel.with({
   }
 
   private cutWait(bonusType: EMBounsType) {
-    const { boxLevelUpManager, rootModel } = this.game;
-    return send(boxLevelUpManager, () => rootModel.player!.requestReduceBoxUpgradeTime(bonusType, 0));
+    const { rootModel } = this.game;
+    return send(() => rootModel.player!.requestReduceBoxUpgradeTime(bonusType, 0));
   }
 
   /** Asks the guild for help; the request stays in its chat until it has as many helpers as it needs. */
@@ -222,7 +222,7 @@ export class UIBoxLevelUp extends Panel.with({
     }
     if (!this.isHelp) {
       const guildPlayer = tesselManager.getEntity(player.guildPlayer) as unknown as GuildPlayer;
-      if (!(await send(this.busy_btnGuildHelp, () => guildPlayer.requestSendBoxUpgradeHelpRequest()))) return;
+      if (!(await send(() => guildPlayer.requestSendBoxUpgradeHelpRequest()))) return;
       this.isHelp = true;
       this.scheduleOnce(() => {
         this.isHelp = false;

@@ -73,7 +73,7 @@ export class UIBoxLevelUpCostItem extends UIItemTemplate.with({
     const { boxLevelUpManager, guiTipsManager, rootModel } = this.game;
     const cost = boxLevelUpManager.getNextOrderCost();
     if (!cost || !rootModel.IsEnough(cost.costId, cost.costNum, true)) return;
-    const isBought = await send(boxLevelUpManager, () => rootModel.player!.requestCommitBoxUpgradeOrder());
+    const isBought = await send(() => rootModel.player!.requestCommitBoxUpgradeOrder());
     if (isBought) guiTipsManager.showTips(UIText.buySucc, false);
   }
 }

@@ -62,14 +62,12 @@ export class UIBoxLevelUpSecond extends Panel.with({
   }
 
   async onBtnClick() {
-    const { boxLevelUpManager, guiTipsManager, rootModel } = this.game;
+    const { guiTipsManager, rootModel } = this.game;
     if (rootModel.getItemCount(EMValueItemId.BoostTicket) <= 0) {
       guiTipsManager.showTips(UIText.goodsNotEnough, false);
       return;
     }
-    const isSpent = await send(boxLevelUpManager, () =>
-      rootModel.player!.requestReduceBoxUpgradeTime(EMBounsType.None, this.selectNum),
-    );
+    const isSpent = await send(() => rootModel.player!.requestReduceBoxUpgradeTime(EMBounsType.None, this.selectNum));
     if (isSpent) this.onBtnClosedClick();
   }
 }

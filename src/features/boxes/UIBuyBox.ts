@@ -44,7 +44,7 @@ export class UIBuyBox extends Panel.with({
   async onBtnDiamondBuyClick() {
     const { guiManager, playerManager, rootModel } = this.game;
     if (!rootModel.IsEnough(EMValueItemId.Diamond, playerManager.buyBoxPrice, true)) return;
-    if (!(await send(playerManager, () => rootModel.player!.requestBuyBoxGroup()))) return;
+    if (!(await send(() => rootModel.player!.requestBuyBoxGroup()))) return;
     guiManager.showTips(UIText.buySucc);
     this.onBtnClosedClick();
   }

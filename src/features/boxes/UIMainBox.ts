@@ -177,7 +177,7 @@ export class UIMainBox extends UIItemTemplate.with({
     }
     this.state = isAutomatic ? 'automatic' : 'opening';
     treasure.wait();
-    const response = await send(this, () => game.rootModel.player!.requestOpenBox(multi));
+    const response = await send(() => game.rootModel.player!.requestOpenBox(multi));
     if (!this.isValid) return;
     if (response) game.soundManager.palySound(grid_lockOpen);
     const { piece } = this;
@@ -293,7 +293,7 @@ export class UIMainBox extends UIItemTemplate.with({
     const { game, treasure } = this;
     const { gameDataManager, rootModel } = game;
     const isDecomposed = type === EMEquipSellOrFenJieType.FenJie;
-    const response = await send(this, () => rootModel.player!.requestDestroyTempEquip(isDecomposed));
+    const response = await send(() => rootModel.player!.requestDestroyTempEquip(isDecomposed));
     if (!this.isValid) return;
     const isFull = rootModel.getItemCount(EMValueItemId.Ticket) >= rootModel.getMaxTicketCount();
     if (this.isAutomatic && isFightItemIsFullToStop && isFull) {

@@ -25,7 +25,7 @@ export class UIActivityOpenBoxItem extends ProgressTaskRow {
   async onBtnGetRewardClick() {
     if (this.state !== EMRewardState.CanGetReward) return;
     const { activityManager, showRewardManager } = this.game;
-    const response = await send(this, () => activityManager.getTaskInfo()!.requestGetAwards(this.data.taskId));
+    const response = await send(() => activityManager.getTaskInfo()!.requestGetAwards(this.data.taskId));
     if (response) showRewardManager.showUIShowGetItems(response.awards, true);
   }
 }

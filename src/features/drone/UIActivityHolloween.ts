@@ -64,7 +64,7 @@ export class UIActivityHolloween extends UIItemTemplate.with({ se_holloween_bat:
 
   onUpdateTimes() {
     if (!this.isResetDue()) return;
-    send(this, () => this.game.activityHolloweenManager.getGDDroneInfo()!.requestResetDailyRemainTimes());
+    send(() => this.game.activityHolloweenManager.getGDDroneInfo()!.requestResetDailyRemainTimes());
   }
 
   // ---- Coming and going

@@ -56,7 +56,7 @@ export class UIActivityHolloweenGetReward extends Panel.with({
   /** Closes the panel when the present has come. */
   private async claim(bonusType: EMBounsType) {
     const { activityHolloweenManager, showRewardManager } = this.game;
-    const response = await send(this, () => activityHolloweenManager.getGDDroneInfo()!.requestGetAward(bonusType));
+    const response = await send(() => activityHolloweenManager.getGDDroneInfo()!.requestGetAward(bonusType));
     this.isCanClickBtnAD = true;
     if (!response) return false;
     showRewardManager.showUIShowGetItems(response.awards);

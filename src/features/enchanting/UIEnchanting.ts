@@ -180,8 +180,8 @@ export class UIEnchanting extends Panel.with({
       game.guiTipsManager.showTips('itemNotEnough');
       return;
     }
-    const { playerManager, rootModel, staticConfig } = game;
-    const answer = await send(playerManager.playerEquips, async () => {
+    const { rootModel, staticConfig } = game;
+    const answer = await send(async () => {
       const isSure = await wantsTime(game, slot, staticConfig.SettingConfig.EnchantsActiveTime);
       return isSure ? rootModel.player!.requestUpgradeEnchants(slot) : null;
     });
@@ -193,7 +193,7 @@ export class UIEnchanting extends Panel.with({
   /** Gives up the time that is left. */
   async onBtnQuXiaoClick() {
     const { game, slot } = this;
-    const answer = await send(game.playerManager.playerEquips, async () => {
+    const answer = await send(async () => {
       const isSure = await ask(game, UIText.UIEnchanting_text_quxiaoFuMo);
       return isSure ? game.rootModel.player!.requestResetEnchants(slot) : null;
     });

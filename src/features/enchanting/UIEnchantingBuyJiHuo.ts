@@ -40,10 +40,10 @@ export class UIEnchantingBuyJiHuo extends Panel.with({
 
   async onBtnBuy() {
     const { game, slot } = this;
-    const { guiTipsManager, playerManager, rootModel, staticConfig } = game;
+    const { guiTipsManager, rootModel, staticConfig } = game;
     const { EnchatsActiveCostByDiamond, EnchantsActiveTimeByDiamond } = staticConfig.SettingConfig;
     if (!rootModel.IsEnough(EMValueItemId.Diamond, EnchatsActiveCostByDiamond, true)) return;
-    const answer = await send(playerManager.playerEquips, async () => {
+    const answer = await send(async () => {
       const isSure = (await this.isWorthIt()) && (await wantsTime(game, slot, EnchantsActiveTimeByDiamond));
       return isSure ? rootModel.player!.requestActiveEnchants(slot) : null;
     });

@@ -55,7 +55,7 @@ export class UIEnchantingConfirmChange extends Panel.with({
     const { data, game } = this;
     const { guiTipsManager, rootModel } = game;
     const request = () => rootModel.player!.requestExchangeEnchantsResources(data.targets);
-    const answer = await send(this, request);
+    const answer = await send(request);
     this.isConverting = false;
     if (answer) {
       guiTipsManager.showTips('zhuanHuaSucc');

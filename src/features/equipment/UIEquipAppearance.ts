@@ -116,7 +116,7 @@ export class UIEquipAppearance extends Panel.with({
   async onBtnAppearanceClick() {
     const { guiTipsManager, rootModel } = this.game;
     const { slot, selection } = this;
-    const isDone = await send(this, () => rootModel.player!.requestSwitchAppearance(slot, selection.value));
+    const isDone = await send(() => rootModel.player!.requestSwitchAppearance(slot, selection.value));
     if (isDone) guiTipsManager.showTips(UIText.huanHuaSucc, false);
   }
 }

@@ -116,7 +116,7 @@ export class UIShowEquip extends Panel.with({
 
   /** The piece that was worn waits next. */
   onBtnWearClick() {
-    return send(this.game.equipManager, () => this.player.requestWrapTempEquip());
+    return send(() => this.player.requestWrapTempEquip());
   }
 
   /** The piece that waits now, if it belongs to the same slot. */
@@ -187,9 +187,9 @@ export class UIShowEquip extends Panel.with({
   }
 
   private async destroyPiece(isSold: boolean) {
-    const { equipManager, propInit, showRewardManager } = this.game;
+    const { propInit, showRewardManager } = this.game;
     const { x, y } = this.downItem.node.toWorld();
-    const response = await send(equipManager, () => this.player.requestDestroyTempEquip(!isSold));
+    const response = await send(() => this.player.requestDestroyTempEquip(!isSold));
     if (!response) return;
     propInit.showReward(x, y, response.awards);
     showRewardManager.showUIShowGetItems(response.awards);

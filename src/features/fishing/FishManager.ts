@@ -439,8 +439,7 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
   /** Each day for nothing, else for a ticket. */
   refreshSilverShop(isFree: boolean) {
     const { silverShop } = this;
-    if (silverShop)
-      send(silverShop, () => (isFree ? silverShop.requestAutoRefresh() : silverShop.requestManualRefresh()));
+    if (silverShop) send(() => (isFree ? silverShop.requestAutoRefresh() : silverShop.requestManualRefresh()));
   }
 
   /** There are new goods, and the player's shop still has those of another day. */

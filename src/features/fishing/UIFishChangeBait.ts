@@ -46,7 +46,7 @@ export class UIFishChangeBait extends Panel.with({
   }
 
   async onBtnChangeClick() {
-    const isDone = await send(this.btnChange, async () => {
+    const isDone = await send(async () => {
       await this.mode.reqChangeBait(this.data.templateId);
       return true;
     });

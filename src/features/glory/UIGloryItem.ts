@@ -39,7 +39,7 @@ export class UIGloryItem extends UIItemTemplate.with({
 
   async onBtnGetRewardClick() {
     const { game, data } = this;
-    const response = await send(this.btnGetReward, () => game.gloryManager.info!.requestGetTaskAward(data.taskId));
+    const response = await send(() => game.gloryManager.info!.requestGetTaskAward(data.taskId));
     if (!response) return;
     game.guiTipsManager.showTips(UIText.getComplete, false);
     game.soundManager.palySound('glory_claim');

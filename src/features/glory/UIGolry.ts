@@ -93,7 +93,7 @@ export class UIGolry extends Panel.with({
   }
 
   async onBtnUpClick() {
-    await send(this.btnUp, () => this.game.gloryManager.info!.requestUpgrade());
+    await send(() => this.game.gloryManager.info!.requestUpgrade());
   }
 
   onBtnUpGrayClick() {

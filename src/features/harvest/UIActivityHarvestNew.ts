@@ -66,7 +66,7 @@ export class UIActivityHarvestNew extends FestivalPanel.with({
       return;
     }
     maskNoCanClick.active = true;
-    const response = await send(this.btnDial, () => source.getWeelsInfo()!.requestWheelBuy(drawDialTime));
+    const response = await send(() => source.getWeelsInfo()!.requestWheelBuy(drawDialTime));
     if (response && this.isValid) await this.playMachine(response);
     if (response) await showPrizesWon(game, response, source.getWheelKey());
     if (this.isValid) maskNoCanClick.active = false;

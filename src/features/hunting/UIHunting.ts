@@ -154,7 +154,7 @@ export class UIHunting extends Panel.with({
       guiTipsManager.showTips(UIText.noJoinTimes, false);
       return;
     }
-    const response = await send(this.btnActiveJoin, () => this.join());
+    const response = await send(() => this.join());
     // Who has left the camp meanwhile finds the way into the woods here.
     if (!response || !this.isValid) return;
     const place = (id: number) => game.staticConfig.getAttributeConfigById(id)?.showOrder ?? Number.MAX_VALUE;

@@ -171,7 +171,7 @@ export class UIHuntingGame extends HuntingPanel.with({
       return;
     }
     this.isAttack = true;
-    const response = await this.until(send(this, () => this.dgHunter!.requestAttack(first)));
+    const response = await this.until(send(() => this.dgHunter!.requestAttack(first)));
     if (!response) {
       huntingManager.UIHuntingShowEquip?.closedAllUI();
       this.onBtnClosedClick();
@@ -339,7 +339,7 @@ export class UIHuntingGame extends HuntingPanel.with({
     this.isCanClick = false;
     if (!huntingManager.getTempEquip()) {
       treasure.wait();
-      const response = await this.until(send(this.btnOpenBox, () => dgHunter.requestOpenBox()));
+      const response = await this.until(send(() => dgHunter.requestOpenBox()));
       const piece = huntingManager.getTempEquip();
       if (response && piece) {
         soundManager.palySound(staticConfig.SoundConfig.grid_lockOpen);

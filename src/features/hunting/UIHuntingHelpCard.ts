@@ -70,7 +70,7 @@ export class UIHuntingHelpCard extends HuntingPanel.with({
     const { guiManager, huntingManager, rootModel } = this.game;
     const price = this.priceOf(count);
     if (price > 0 && !rootModel.IsEnough(EMValueItemId.Diamond, price, true)) return;
-    const response = await send(huntingManager, () => huntingManager.getGDHunter()!.requestOpenCard(count));
+    const response = await send(() => huntingManager.getGDHunter()!.requestOpenCard(count));
     if (response && this.isValid) guiManager.pushPanel(UIHuntingOpenCard, response);
   }
 

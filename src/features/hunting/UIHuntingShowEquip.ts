@@ -39,10 +39,10 @@ export class UIHuntingShowEquip extends HuntingPanel.with({
   }
 
   onBtnWearClick() {
-    return send(this, () => this.game.huntingManager.getGDHunter()!.requestWrapTempEquip());
+    return send(() => this.game.huntingManager.getGDHunter()!.requestWrapTempEquip());
   }
 
   onBtnDestroyClick() {
-    return send(this, () => this.game.huntingManager.getGDHunter()!.requestDestoryTempEquip());
+    return send(() => this.game.huntingManager.getGDHunter()!.requestDestoryTempEquip());
   }
 }

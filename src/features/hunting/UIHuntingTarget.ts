@@ -48,7 +48,7 @@ export class UIHuntingTarget extends HuntingPanel.with({
 
   async onBtnGetRewardClick() {
     const { huntingManager, showRewardManager } = this.game;
-    const response = await send(this.btnGetReward, () => huntingManager.getGDHunter()!.requestGetAllTargetAward());
+    const response = await send(() => huntingManager.getGDHunter()!.requestGetAllTargetAward());
     if (response) showRewardManager.showUIShowGetItems(response.awards, true);
   }
 }

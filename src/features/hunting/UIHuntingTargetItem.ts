@@ -71,7 +71,7 @@ export class UIHuntingTargetItem extends UIListItem.with({
     const { data, game } = this;
     const { huntingManager, showRewardManager } = game;
     if (huntingManager.getHuntTargetRewardState(data) !== EMRewardState.CanGetReward) return;
-    const response = await send(this, () => huntingManager.getGDHunter()!.requestGetTargetAward(data.id));
+    const response = await send(() => huntingManager.getGDHunter()!.requestGetTargetAward(data.id));
     if (response) showRewardManager.showUIShowGetItems(response.awards, true);
   }
 }

@@ -48,7 +48,7 @@ export class ActivityInviteFriendsManager {
   keepFresh(scope: PlayerScope) {
     const refresh = () => {
       const info = this.getInfo();
-      if (info && this.isOn) send(info, () => info.requestRefresh());
+      if (info && this.isOn) send(() => info.requestRefresh());
     };
     scope.watch(() => [this.isOn, this.isInTime(), this.wasRefreshedInTime()].join(), refresh, { immediate: true });
     scope.listen(this.game.rootModel, 'reconnect', refresh);

@@ -43,7 +43,7 @@ export class UIActivityInviteFriendsItem extends UIItemTemplate.with({
     const { activityInviteFriendsManager, showRewardManager } = this.game;
     const { data } = this;
     if (this.state !== EMRewardState.CanGetReward) return;
-    const response = await send(data, () => activityInviteFriendsManager.getInfo()!.requestGetAwards(data.taskId));
+    const response = await send(() => activityInviteFriendsManager.getInfo()!.requestGetAwards(data.taskId));
     if (response) showRewardManager.showUIShowGetItems(response.awards, true);
   }
 

@@ -53,7 +53,7 @@ export class UIVerification extends Panel.with({
 
   /** Without a puzzle it is asked for again every second, but the player reads only once why there is none. */
   private fetchPuzzle() {
-    return send(this, async () => {
+    return send(async () => {
       try {
         await this.getNewVerify();
         this.hasComplained = false;

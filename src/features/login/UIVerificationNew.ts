@@ -13,7 +13,7 @@ export class UIVerificationNew extends Panel.with({ btnVerify: Button }) {
   }
 
   async onBtnVerifyClick() {
-    await send(this.btnVerify, async () => {
+    await send(async () => {
       const isHuman = (await globalThis.VERIFY?.verify()) ?? false;
       await this.game.playerManager.picVerifyPlayerKey?.requestReleaseQuessel(isHuman);
     });

@@ -49,7 +49,7 @@ export class UIMailbox extends Panel.with({
     const { guiTipsManager, mailManager, showRewardManager } = this.game;
     const mayHold = mailManager.mails.some(({ attachmentGot }) => !attachmentGot);
     if (mayHold) {
-      const response = await send(this.btn_getAllReward, () => mailManager.getInfo()!.requestReceiveAll());
+      const response = await send(() => mailManager.getInfo()!.requestReceiveAll());
       if (!response) return;
       if (response.awards.size > 0) {
         showRewardManager.showUIShowGetItems(response.awards, true);
@@ -67,7 +67,7 @@ export class UIMailbox extends Panel.with({
     }
     const strContent = languageManager.getText('UIMailbox_text_toDellAll');
     if (!(await guiManager.showConfirm({ strContent, showTwoBtns: true, showBtnClsoed: true }))) return;
-    const response = await send(this.btn_delAll, () => mailManager.getInfo()!.requestDeleteAll());
+    const response = await send(() => mailManager.getInfo()!.requestDeleteAll());
     if (response) guiTipsManager.showTips('delSucc');
   }
 }

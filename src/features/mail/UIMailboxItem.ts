@@ -83,7 +83,7 @@ export class UIMailboxItem extends UIListItem.with({
 
   onBtnClick() {
     const { data, game } = this;
-    if (!data.read) send(data, () => data.requestRead());
+    if (!data.read) send(() => data.requestRead());
     game.guiManager.pushPanel('UIMailboxSecond', data);
   }
 }

@@ -85,7 +85,7 @@ export class UIMailboxSecond extends Panel.with({
   }
 
   async onBtnGetRewardClick() {
-    const response = await send(this.btn_getReward, () => this.data.requestReceiveAttachments());
+    const response = await send(() => this.data.requestReceiveAttachments());
     if (!response) return;
     this.game.showRewardManager.showUIShowGetItems(response.awards, true);
     if (!this.isValid) return;
@@ -95,6 +95,6 @@ export class UIMailboxSecond extends Panel.with({
   }
 
   onBtnDeleteClick() {
-    send(this.btn_delete, () => this.data.requestDelete());
+    send(() => this.data.requestDelete());
   }
 }

@@ -39,7 +39,7 @@ export class ActivityHoliday51Manager extends Activity {
   async requestResetHole() {
     const dig = this.getDig();
     if (!dig || dig.digHole.size > 0) return true;
-    return (await send(dig, () => dig.requestResetHole())) !== null;
+    return (await send(() => dig.requestResetHole())) !== null;
   }
 
   /** The next reward for all that was dug up; null: the player has them all. */

@@ -94,7 +94,7 @@ export class UIActivityHoliday51 extends FestivalPanel.with({
       game.guiManager.showItemTips(source.getPrizeInfo(step.prize), getWorldPositionTop(btn_quality.node));
       return;
     }
-    const response = await send(btn_quality, () => source.getDig()!.requestReceiveReward(step.number));
+    const response = await send(() => source.getDig()!.requestReceiveReward(step.number));
     if (response) await source.showAwards(response.awards);
   }
 
@@ -107,7 +107,7 @@ export class UIActivityHoliday51 extends FestivalPanel.with({
       if (bushes.length === 0) return game.guiManager.showTips(UIText.mayDay_allOpen);
       if (!game.rootModel.IsEnough(EMValueItemId.IslandActCoin, bushes.length, true)) return;
       const response = await this.holdBoard(async () => {
-        const response = await send(this, () => source.getDig()!.requestOpenHole(0, true));
+        const response = await send(() => source.getDig()!.requestOpenHole(0, true));
         if (response) game.soundManager.palySound('mayDay_dig');
         if (response) await Promise.all(bushes.map((row) => row.allOpen()));
         return response;
@@ -127,7 +127,7 @@ export class UIActivityHoliday51 extends FestivalPanel.with({
       // Meanwhile the festival may have ended.
       if (!this.isValid) return;
       await this.holdBoard(async () => {
-        if (!(await send(this, () => source.getDig()!.requestResetHole()))) return;
+        if (!(await send(() => source.getDig()!.requestResetHole()))) return;
         game.soundManager.palySound('mayDay_grow');
         await Promise.all(this.UIItemsEx.map((row) => row.resetState()));
       });

@@ -70,7 +70,7 @@ export class UIActivityHoliday51Item extends UIItemTemplate.with({
   private async dig() {
     const { data, game, source } = this;
     this.isClick = true;
-    const response = await send(this, () => source.getDig()!.requestOpenHole(data, false));
+    const response = await send(() => source.getDig()!.requestOpenHole(data, false));
     if (response) {
       game.soundManager.palySound('mayDay_dig');
       await this.allOpen();

@@ -240,7 +240,7 @@ export class UIMythic extends Panel.with({
     if (isPaid && !rootModel.IsEnough(EMValueItemId.MythicTicket, 1, true)) return false;
     this.ticketsLeft.value = rootModel.getItemCount(EMValueItemId.MythicTicket);
     this.isDrawing.value = true;
-    const response = await send(this.btnItem, () => rootModel.player!.requestExtractMythics(cost));
+    const response = await send(() => rootModel.player!.requestExtractMythics(cost));
     if (response && isPaid) this.ticketsLeft.value--;
     if (response && this.isValid) await this.playAnim(response);
     this.isDrawing.value = false;

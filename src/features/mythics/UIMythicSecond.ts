@@ -108,7 +108,7 @@ export class UIMythicSecond extends Panel.with({
     const { game, itemId } = this;
     const { curPropress, maxPropress } = game.mythicsManager.getPropress(itemId)!;
     if (curPropress < maxPropress && !(await this.askForFragments(maxPropress - curPropress))) return;
-    const response = await send(this.btnLevelUp, () => {
+    const response = await send(() => {
       const { rootModel } = game;
       return rootModel.player!.requestUpgradeMythic(rootModel.getGDItemByItemId(itemId)!.id);
     });
@@ -134,7 +134,7 @@ export class UIMythicSecond extends Panel.with({
   async onBtnWearClick() {
     const { guiTipsManager, rootModel } = this.game;
     const request = () => rootModel.player!.requestWearEquip(rootModel.getGDItemByItemId(this.itemId)!.id);
-    if (!(await send(this.btnWear, request))) return;
+    if (!(await send(request))) return;
     guiTipsManager.showTips(UIText.wearMythicSucc, false);
     if (this.isValid) this.onBtnClosedClick();
   }

@@ -75,7 +75,7 @@ export class CardPanel extends Panel.with({
 
   async onBtnGetRewardClick() {
     const { card, game } = this;
-    const response = await send(this.btnGetReward, () => card.claim(game.packageManager.cards!));
+    const response = await send(() => card.claim(game.packageManager.cards!));
     if (response) game.showRewardManager.showUIShowGetItems(response.awards);
   }
 }

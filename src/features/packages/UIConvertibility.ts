@@ -20,7 +20,7 @@ export class UIConvertibility extends Panel.with({ editBoxConvertibility: EditBo
     const { rootModel, showRewardManager } = this.game;
     const code = this.editBoxConvertibility.string;
     if (!code) return;
-    const response = await send(this.btnConvert, () => rootModel.player!.requestUseGiftCard(code));
+    const response = await send(() => rootModel.player!.requestUseGiftCard(code));
     if (response) showRewardManager.showUIShowGetItems(response.awards, true);
   }
 }

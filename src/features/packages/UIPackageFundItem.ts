@@ -49,7 +49,7 @@ export class UIPackageFundItem extends UIItemTemplate.with({
     const { data, game } = this;
     const { packageManager, showRewardManager } = game;
     const { claim } = FUNDS[packageManager.curPackageFundType];
-    const response = await send(this, () => claim(packageManager.funds!, data.id));
+    const response = await send(() => claim(packageManager.funds!, data.id));
     if (response) showRewardManager.showUIShowGetItems(response.awards);
   }
 

@@ -68,7 +68,7 @@ export class UIActivityGallery extends Panel.with({
     const pictures = game.activityGalleryManager.getPictures();
     if (pictures.length === 0) return;
     const next = (place + pictures.length) % pictures.length;
-    const response = await send(this, async () => {
+    const response = await send(async () => {
       const answer = game.activityGalleryManager.getInfo()!.requestGalleryImageInfo(pictures[next]);
       if (way !== 0) await this.leave(way, answer);
       return answer;
@@ -127,7 +127,7 @@ export class UIActivityGallery extends Panel.with({
       guiTipsManager.showTips(UIText.UIActivityGallery_noneLeft, false);
       return;
     }
-    const response = await send(this, () => manager.getInfo()!.requestGalleryLike(picture.imgId, isLiked));
+    const response = await send(() => manager.getInfo()!.requestGalleryLike(picture.imgId, isLiked));
     if (!response) return;
     manager.countReview();
     const { galleryImage } = response;

@@ -20,7 +20,7 @@ export async function lookAtPlayer(
   btnType?: EmUIPlayerInfoShowBtnProType,
   scoreType?: EmUIPlayerInfoShowScoreType,
 ) {
-  const response = await send(asker, () => game.rootModel.player!.requestGetPlayerDetails(playerId));
+  const response = await send(() => game.rootModel.player!.requestGetPlayerDetails(playerId));
   const target = game.tesselManager.getEntity(response?.info);
   if (target) await game.guiManager.pushPanel('UIPlayerInfo', new UIPlayerInfoData(target, btnType, scoreType));
 }

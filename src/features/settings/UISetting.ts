@@ -135,7 +135,7 @@ export class UISetting extends Panel.with({
     // A browser has no account whose picture could be shared. The server gives another of its own.
     if (platform.type === PlatformType.WEB) {
       const request = () => rootModel.player!.requestUpdateUserInfo(platform.operatorType, '', UIUpdateType.HeadOnly);
-      if ((await send(this.nodeChagneImage, request)) && this.isValid) this.nodeChagneImage.active = false;
+      if ((await send(request)) && this.isValid) this.nodeChagneImage.active = false;
       return;
     }
     guiManager.pushPanel('UIConfirmAuthorization', {
@@ -156,7 +156,7 @@ export class UISetting extends Panel.with({
   /** Shows all servers; who chooses one logs in there. */
   onBtnServerSelectClick() {
     const { guiManager, guiTipsManager, rollServerManager, rootModel } = this.game;
-    return send(this.btnServerSelect, async () => {
+    return send(async () => {
       try {
         const token = rootModel.getTokenItem();
         if (!token) throw new Error('Nobody is logged in');
@@ -258,7 +258,7 @@ export class UISetting extends Panel.with({
     if (!this.canClickBtn) return;
     this.canClickBtn = false;
     const { rootModel, tesselManager } = this.game;
-    await send(this, () => request(tesselManager.getEntity(rootModel.player?.notificationSettings)!));
+    await send(() => request(tesselManager.getEntity(rootModel.player?.notificationSettings)!));
     this.canClickBtn = true;
   }
 }

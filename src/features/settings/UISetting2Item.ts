@@ -68,6 +68,6 @@ export class UISetting2Item extends UIItemTemplate.with({
   /** Status and level always travel together: one request at a time, or the older one would bring back what it knew. */
   private request(status: EMNotificationStatus, level: number) {
     const { HomeResourceRefresh } = EMNotificationPoint;
-    return send(this, () => this.settings!.requestUpdateHomeSetting(HomeResourceRefresh, status, this.data, level));
+    return send(() => this.settings!.requestUpdateHomeSetting(HomeResourceRefresh, status, this.data, level));
   }
 }

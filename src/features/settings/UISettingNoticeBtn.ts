@@ -33,8 +33,6 @@ export class UISettingNoticeBtn extends UISettingSelectBtn {
 
   onBtnClick() {
     const status = this.isOn ? Disabled : Enabled;
-    return send(this, () =>
-      Promise.all(this.data.map((kind) => this.settings!.requestUpdateNormalSetting(kind, status))),
-    );
+    return send(() => Promise.all(this.data.map((kind) => this.settings!.requestUpdateNormalSetting(kind, status))));
   }
 }

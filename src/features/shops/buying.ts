@@ -36,14 +36,14 @@ export async function buyForItems(game: GameApplication, entry: ShopGoodsEntry, 
     await tellShortage(game, price.costId, price.costNum * count);
     return false;
   }
-  return showBought(game, await send(entry.info, () => rootModel.player!.requestShopBuy(count, entry.goodsId)));
+  return showBought(game, await send(() => rootModel.player!.requestShopBuy(count, entry.goodsId)));
 }
 
 /** Offers the goods for a video, or for diamonds. `onBought` runs when they have come. */
 export function buyForVideo(game: GameApplication, entry: ShopGoodsEntry, onBought?: () => void) {
   const { guiManager, rootModel, staticConfig } = game;
   const buy = async (bonusType: EMBounsType) => {
-    const answer = await send(entry.info, () => rootModel.player!.requestAdShopBuy(entry.goodsId, bonusType));
+    const answer = await send(() => rootModel.player!.requestAdShopBuy(entry.goodsId, bonusType));
     if (showBought(game, answer)) onBought?.();
   };
   return guiManager.pushPanel('UIConfrimAD', {

@@ -54,7 +54,7 @@ export class UIActivityHolidaySpringWheel extends UIItemTemplate.with({
     const { count, game, mask_nocanclick, source } = this;
     if (!game.rootModel.IsEnough(EMValueItemId.PlantKettle, 1, true)) return;
     mask_nocanclick.active = true;
-    const response = await send(this.btn, () => source.getWheelInfo()!.requestWheelBuy(count));
+    const response = await send(() => source.getWheelInfo()!.requestWheelBuy(count));
     if (response && this.isValid) await this.playWatering();
     if (this.isValid) this.showTree();
     if (response) await showPrizesWon(game, response, source.getWheelKey());

@@ -94,7 +94,7 @@ export class UITask extends UIItemTemplate.with({
     const { task, game } = this;
     if (!task || !this.isComplete || this.isClaiming) return;
     this.isClaiming = true;
-    const answer = await send(this, () => task.requestGetAward());
+    const answer = await send(() => task.requestGetAward());
     if (!this.isValid) return;
     if (answer) {
       this.btn.node.active = false;

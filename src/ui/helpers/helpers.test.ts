@@ -33,19 +33,17 @@ function box(width: number, height: number, x = 0, y = 0) {
   return node;
 }
 
-test('a button asks the server once at a time; a refusal gives nothing and is told', async () => {
+test('an answer goes to the first who asked for it; a refusal gives nothing and is told once', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
   const tips = vi.spyOn(game.guiManager, 'showTips').mockResolvedValue();
-  const [button, other] = [{}, {}];
-  const answer = new Defer<string>();
-  const first = send(button, () => answer.promise);
-  expect([await send(button, async () => 'again'), await send(other, async () => 'other')]).toEqual([null, 'other']);
-  answer.resolve('first');
-  expect(await first).toBe('first');
-  expect(await send(button, () => Promise.reject(new Error('ITEM_NOT_ENOUGH')))).toBeNull();
+  const answer = new Defer<object>();
+  const asked = [send(() => answer.promise), send(() => answer.promise)];
+  answer.resolve({});
+  expect(await Promise.all(asked)).toEqual([{}, null]);
+  const refusal = Promise.reject(new Error('ITEM_NOT_ENOUGH'));
+  expect([await send(() => refusal), await send(() => refusal)]).toEqual([null, null]);
   expect(takeErrors()).toHaveLength(1);
   expect(tips).toHaveBeenCalledOnce();
-  expect(await send(button, async () => 'again')).toBe('again');
   vi.restoreAllMocks();
 });
 

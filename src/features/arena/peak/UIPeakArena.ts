@@ -75,7 +75,7 @@ export class UIPeakArena extends RankPanel.with({
 
   private async claim(button: Button, type: EMBattleRankAwardType) {
     const { peakArenaManager, showRewardManager } = this.game;
-    const response = await send(button, () => peakArenaManager.getInfo()!.requestGetBattleRankAward(type));
+    const response = await send(() => peakArenaManager.getInfo()!.requestGetBattleRankAward(type));
     if (response) showRewardManager.showUIShowGetItems(response.awards);
   }
 

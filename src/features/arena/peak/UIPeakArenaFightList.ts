@@ -61,6 +61,6 @@ export class UIPeakArenaFightList extends Panel.with({
 
   onBtnChagngedClick() {
     const info = this.game.peakArenaManager.getInfo()!;
-    send(info, () => info.requestRefreshTargets());
+    send(() => info.requestRefreshTargets());
   }
 }

@@ -36,7 +36,7 @@ export class RankPanel extends Panel.with({ UIListView, objNullPanel: Node, MyIt
     const { rankListFirstRequestShow, rankListSecondRequestShow } = staticConfig.SettingConfig;
     const isFirst = !this.showsAll;
     const count = isFirst ? rankListFirstRequestShow : rankListSecondRequestShow;
-    const response = await send(this, () => rootModel.player!.requestGetRank(this.rankType, count, 0));
+    const response = await send(() => rootModel.player!.requestGetRank(this.rankType, count, 0));
     if (!response || !this.isValid) return;
     this.setRank(response, isFirst);
     // He has asked for more while the first places were on their way.

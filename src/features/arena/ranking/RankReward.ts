@@ -46,7 +46,7 @@ export class RankReward extends UIItemTemplate.with({
 
   async onBtnGetRewardClick() {
     const { rootModel, showRewardManager } = this.game;
-    const response = await send(this.btnGetReward, () => rootModel.player!.requestGetBattleRankAward(this.type));
+    const response = await send(() => rootModel.player!.requestGetBattleRankAward(this.type));
     if (response) showRewardManager.showUIShowGetItems(response.awards);
   }
 

@@ -18,7 +18,7 @@ export async function askRanking(
   const asking = game.rootModel.player!.requestGetRank(type, count, 0);
   game.guiManager.pushPanel(UIWait, { target: asking });
   // Whoever opens the panel sees to it that he asks once.
-  const response = await send(asking, () => asking);
+  const response = await send(() => asking);
   if (!response) game.guiTipsManager.showTips(UIText.getRankLose, false);
   return response;
 }

@@ -119,8 +119,8 @@ export class UIExploreSecond extends Panel.with({
 
   /** Fights the stage. No second fight begins before this one is on the screen. */
   onBtnClick() {
-    const { guiManager, mapManager, rootModel } = this.game;
-    return send(mapManager, async () => {
+    const { guiManager, rootModel } = this.game;
+    return send(async () => {
       const { report, levelUpgraded, awards } = await rootModel.player!.requestAttackChapter(true);
       const fought = report ?? new GDBattleReport();
       const data = new UIBattleNewPanelShowData(null, EMBattleType.Map, fought, levelUpgraded, awards);
@@ -130,7 +130,7 @@ export class UIExploreSecond extends Panel.with({
 
   async onBtnGetClick() {
     const { rootModel, showRewardManager } = this.game;
-    const response = await send(this.btnGet, () => rootModel.player!.requestGetChapterReward(this.rewardData.data.id));
+    const response = await send(() => rootModel.player!.requestGetChapterReward(this.rewardData.data.id));
     if (response) showRewardManager.showUIShowGetItems(response.awards);
   }
 }

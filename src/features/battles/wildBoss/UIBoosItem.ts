@@ -74,7 +74,7 @@ export class UIBoosItem extends UIListItem.with({
 
   onBtnPKClick() {
     const { guiManager, mapManager } = this.game;
-    return send(mapManager, async () => {
+    return send(async () => {
       const { report, awards } = await mapManager.wildBossInfo.requestAttack(true);
       const data = new UIBattleNewPanelShowData(null, EMBattleType.Boos, report ?? new GDBattleReport(), false, awards);
       await guiManager.pushPanel(UIBattleNewPanel, { data });

@@ -86,7 +86,7 @@ export class UIBoosMopping extends Panel.with({
 
   private async sweep() {
     const { mapManager, showRewardManager } = this.game;
-    const response = await send(mapManager, () => mapManager.wildBossInfo.requestSweep());
+    const response = await send(() => mapManager.wildBossInfo.requestSweep());
     if (!response) return;
     showRewardManager.showUIShowGetItems(response.awards, true);
     this.onBtnClosedClick();

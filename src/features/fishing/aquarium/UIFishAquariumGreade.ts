@@ -130,10 +130,10 @@ export class UIFishAquariumGreade extends Panel.with({
   // ---- What the buttons do
 
   async onBtnBoxUpLevelClick() {
-    const { fishManager, guiTipsManager } = this.game;
+    const { guiTipsManager } = this.game;
     if (this.box.fishBoxUpgrading) guiTipsManager.showTips('fishBoxIsLevelUp');
     else if (!this.dingdanItemScript.isEnough.value) guiTipsManager.showTips('UIFishAquariumGreade_noOrders');
-    else await send(fishManager, () => this.box.requestFishUpgradeFishBoxLevel());
+    else await send(() => this.box.requestFishUpgradeFishBoxLevel());
   }
 
   onBtnADClick() {
@@ -149,7 +149,7 @@ export class UIFishAquariumGreade extends Panel.with({
 
   private cutWait(bonusType: EMBounsType) {
     const { fishManager } = this.game;
-    return send(fishManager, () => fishManager.getFishBoxData()!.requestFishReduceFishBoxUpgradeTime(bonusType, 0));
+    return send(() => fishManager.getFishBoxData()!.requestFishReduceFishBoxUpgradeTime(bonusType, 0));
   }
 
   onBtnJiaSuClick() {

@@ -62,9 +62,7 @@ export class UIFishAquariumGreadeCostItem extends UIItemTemplate.with({
   async onBtnBuyClick() {
     const { fishManager, guiTipsManager, rootModel } = this.game;
     if (!rootModel.IsEnough(EMValueItemId.Silver, this.price, true)) return;
-    const isBought = await send(fishManager, () =>
-      fishManager.getFishBoxData()!.requestFishCommitFishBoxUpgradeOrder(),
-    );
+    const isBought = await send(() => fishManager.getFishBoxData()!.requestFishCommitFishBoxUpgradeOrder());
     if (isBought) guiTipsManager.showTips('buySucc');
   }
 }

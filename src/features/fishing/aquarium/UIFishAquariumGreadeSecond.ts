@@ -72,7 +72,7 @@ export class UIFishAquariumGreadeSecond extends Panel.with({
       guiTipsManager.showTips('goodsNotEnough');
       return;
     }
-    const isSpent = await send(fishManager, () =>
+    const isSpent = await send(() =>
       fishManager.getFishBoxData()!.requestFishReduceFishBoxUpgradeTime(EMBounsType.None, this.selectNum),
     );
     if (isSpent && this.isValid) this.onBtnClosedClick();

@@ -75,7 +75,7 @@ export class UIFishAquariumInfoItem extends UIListItem.with({
   /** Several can be on their way, each of them once. */
   private async sell(fish: GDFishData) {
     const { fishManager, showRewardManager } = this.game;
-    const response = await send(fish, () => fishManager.getFishBoxData()!.requestFishBoxSell(fish.id));
+    const response = await send(() => fishManager.getFishBoxData()!.requestFishBoxSell(fish.id));
     if (response) showRewardManager.showUIShowGetItems(response.awards, true);
   }
 
@@ -85,7 +85,7 @@ export class UIFishAquariumInfoItem extends UIListItem.with({
       guiTipsManager.showTips('UIFishAquariumInfo_Nothing');
       return;
     }
-    await send(fishManager, async () => {
+    await send(async () => {
       const end = await fishManager.reqFishEnd();
       await fishManager.reqFishAddBox();
       this.game.soundManager.palySound('aquarium_splash');

@@ -56,6 +56,6 @@ export class UIFishOrder extends Panel.with({
       guiTipsManager.showTips(order.curCount < order.needCount ? 'haveNoCompletedOrder' : 'haveNoGetOrder');
       return;
     }
-    await send(fishManager, () => fishManager.requestFishOrderReset());
+    await send(() => fishManager.requestFishOrderReset());
   }
 }

@@ -82,7 +82,7 @@ export class UIFishOrderItem extends UIItemTemplate.with({
 
   async onBtnGetRewardClick() {
     const { fishManager, showRewardManager } = this.game;
-    const awards = await send(fishManager, () => fishManager.getOrderAwards(this.data));
+    const awards = await send(() => fishManager.getOrderAwards(this.data));
     if (awards) showRewardManager.showUIShowGetItems(awards);
   }
 
@@ -105,7 +105,7 @@ export class UIFishOrderItem extends UIItemTemplate.with({
       guiManager.showTips(getItemConfigName(game, ticket) + UIText.notEnough);
       return;
     }
-    await send(fishManager, () => fishManager.refreshOrderInfo(data));
+    await send(() => fishManager.refreshOrderInfo(data));
     if (this.isValid && this.order?.taskId !== before) this.turnOver();
   }
 

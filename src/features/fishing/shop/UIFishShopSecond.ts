@@ -82,7 +82,7 @@ export class UIFishShopSecond extends Panel.with({
   private async buyForSilver() {
     const { rootModel, showRewardManager, tesselManager } = this.game;
     const shop = tesselManager.getEntity(rootModel.player?.fishSilverShop);
-    const response = shop && (await send(this.data.info, () => shop.requestBuy(this.data.goodsId, 1)));
+    const response = shop && (await send(() => shop.requestBuy(this.data.goodsId, 1)));
     if (response) showRewardManager.showUIShowGetItems(response.awards, true);
   }
 }

@@ -54,6 +54,6 @@ export class UIFishEquipBreakUp extends UIItemTemplate.with({
     const { templateId, quality } = fishManager.getEquipData(this.data)!;
     if (quality >= fishManager.getQualityMaxLevel(templateId)) guiTipsManager.showTips('UIFishEquipBreak_max');
     else if (!fishManager.hasFinishBreakTask(this.data)) guiTipsManager.showTips('UIFishEquipBreak_rwwwc');
-    else await send(fishManager, () => fishManager.reqBreakUp(this.data));
+    else await send(() => fishManager.reqBreakUp(this.data));
   }
 }

@@ -48,7 +48,7 @@ export class UIFishEquipLvUp extends UIItemTemplate.with({
     if (level >= fishManager.getMaxLv(templateId, quality)) guiTipsManager.showTips('UIFishEquipLv_max');
     else if (fishManager.getlvUpCost(templateId, quality, level) > fishManager.pearl) {
       guiTipsManager.showTips('UIFishEquipLv_zzbz');
-    } else await send(fishManager, () => fishManager.reqLvUp(this.data));
+    } else await send(() => fishManager.reqLvUp(this.data));
   }
 
   onBtnGoBreakClick() {

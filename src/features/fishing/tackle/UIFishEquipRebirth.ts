@@ -84,7 +84,7 @@ export class UIFishEquipRebirth extends UIItemTemplate.with({
       guiTipsManager.showTips(paysDiamonds ? 'diamondsNotEnough' : 'UIFishEquipLv_zzbz');
       return;
     }
-    await send(fishManager, () => fishManager.reqRebirth(this.data, paysDiamonds));
+    await send(() => fishManager.reqRebirth(this.data, paysDiamonds));
   }
 
   /** Asks when the last roll, for whichever piece, has something rare. */
@@ -102,7 +102,7 @@ export class UIFishEquipRebirth extends UIItemTemplate.with({
 
   async onBtnReplaceClick() {
     const { fishManager } = this.game;
-    await send(fishManager, () => fishManager.reqRebirthReplace());
+    await send(() => fishManager.reqRebirthReplace());
   }
 }
 

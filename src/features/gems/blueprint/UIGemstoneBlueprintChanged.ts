@@ -40,7 +40,7 @@ export class UIGemstoneBlueprintChanged extends Panel.with({
 
   async onBtnChangeClick() {
     const { id } = this.chosen.value!;
-    const answer = await send(this.btnChange, () => this.game.rootModel.player!.requestWearEquip(id));
+    const answer = await send(() => this.game.rootModel.player!.requestWearEquip(id));
     if (answer && this.isValid) this.onBtnClosedClick();
   }
 }

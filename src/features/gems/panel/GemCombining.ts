@@ -116,7 +116,7 @@ export class GemCombining extends UIItemTemplate.with({
     // Who has left meanwhile keeps his gems.
     if (!this.isValid) return;
     const gems = new Map(gemstoneManager.usedHCGems.map((gem, index) => [index, gem.id]));
-    const response = await send(this.btnHeCheng, () => rootModel.player!.requestCombineGem(gems));
+    const response = await send(() => rootModel.player!.requestCombineGem(gems));
     if (response && this.isValid) {
       const outcome = response.awards.size > 0 ? 'success' : 'failure';
       this.labOutcome.string = UIText[`UIGemPanel_${outcome}`];

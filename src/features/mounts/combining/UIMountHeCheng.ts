@@ -120,7 +120,7 @@ export class UIMountHeCheng extends Panel.with({
     const { mountsInfo, rightItem } = mountManager;
     const [other, old, gift] = [rightItem.value, left.selectData, right.selectData];
     if (!mountsInfo || !other || !old || !gift) return;
-    const isDone = await send(mountManager, () => mountsInfo.requestCombine(main.id, other.id, old.index, gift.index));
+    const isDone = await send(() => mountsInfo.requestCombine(main.id, other.id, old.index, gift.index));
     if (!isDone) return;
     guiTipsManager.showTips(UIText.heChengSucc, false);
     soundManager.palySound('mount_stage');

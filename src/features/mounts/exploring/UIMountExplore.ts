@@ -65,7 +65,7 @@ export class UIMountExplore extends Panel.with({
   async onBtnCollectClick() {
     const { mountManager, showRewardManager } = this.game;
     const { mountsInfo } = mountManager;
-    const response = mountsInfo && (await send(this.btnCollect, () => mountsInfo.requestGetMountsExploreReward()));
+    const response = mountsInfo && (await send(() => mountsInfo.requestGetMountsExploreReward()));
     if (response) showRewardManager.showUIShowGetItems(response.awards, true);
   }
 }

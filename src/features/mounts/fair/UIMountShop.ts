@@ -150,8 +150,7 @@ export class UIMountShop extends Panel.with({
     const { mountsInfo } = mountManager;
     if (this.isSearching || !mountsInfo) return;
     this.isSearching = true;
-    const isFound =
-      (await this.mayReplace()) && (await send(mountManager, () => mountsInfo.requestSearchMounts(costType))) !== null;
+    const isFound = (await this.mayReplace()) && (await send(() => mountsInfo.requestSearchMounts(costType))) !== null;
     this.isSearching = false;
     if (!this.isValid) return;
     if (isFound) {

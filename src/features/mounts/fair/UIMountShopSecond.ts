@@ -51,7 +51,7 @@ export class UIMountShopSecond extends Panel.with({
     if (!row || !mountsInfo) return;
     const { priceId, priceNum } = mountManager.getBuyPrice(row);
     if (!rootModel.IsEnough(priceId, priceNum, true)) return;
-    if (!(await send(mountManager, () => mountsInfo.requestBuyMounts(offer.index)))) return;
+    if (!(await send(() => mountsInfo.requestBuyMounts(offer.index)))) return;
     guiTipsManager.showTips(UIText.tips_UIMount_buySucc, false);
     soundManager.palySound('mount_tamed');
   }

@@ -168,7 +168,7 @@ export class UIMount extends Panel.with({
 
   async onBtnUsedClick() {
     const { game, mount } = this;
-    if (!mount || !(await send(this.btnUsed, () => game.rootModel.player!.requestWearEquip(mount.id)))) return;
+    if (!mount || !(await send(() => game.rootModel.player!.requestWearEquip(mount.id)))) return;
     game.guiTipsManager.showTips(UIText.tips_UIMount_qcSucc, false);
     game.soundManager.palySound('mount_neigh');
   }
@@ -177,7 +177,7 @@ export class UIMount extends Panel.with({
     const { game, mount } = this;
     const { mountsInfo } = game.mountManager;
     if (!mount || !mountsInfo) return;
-    const response = await send(mount, () => mountsInfo.requestUpgradeMounts(mount.id));
+    const response = await send(() => mountsInfo.requestUpgradeMounts(mount.id));
     if (response) game.guiTipsManager.showTips(UIText.tips_UIMount_qcLevelUpSucc, false);
   }
 

@@ -30,7 +30,7 @@ export class UIMountBuyGrid extends Panel.with({ cost: UICostIdNumTemplate, btnB
     const { guiTipsManager, mountManager, rootModel } = this.game;
     const { mountsInfo } = mountManager;
     if (!mountsInfo || !rootModel.IsEnough(EMValueItemId.Diamond, this.price, true)) return;
-    const isBought = await send(mountManager, () => mountsInfo.requestBuyMountsSlot());
+    const isBought = await send(() => mountsInfo.requestBuyMountsSlot());
     if (isBought) guiTipsManager.showTips(UIText.tips_UIMount_newCell, false);
   }
 }

@@ -45,7 +45,7 @@ export class UIMountSell extends Panel.with({
   async onBtnConfirmClick() {
     const { mountManager, showRewardManager } = this.game;
     const { mountsInfo } = mountManager;
-    const response = mountsInfo && (await send(mountManager, () => mountsInfo.requestReleaseMounts(this.mount.id)));
+    const response = mountsInfo && (await send(() => mountsInfo.requestReleaseMounts(this.mount.id)));
     if (response) showRewardManager.showUIShowGetItems(response.awards, true);
   }
 }

@@ -66,7 +66,7 @@ export class UIPetAtlasDetailSecond extends Panel.with({
   async gotAwardClick() {
     const { petManager, showRewardManager } = this.game;
     if (!petManager.petAtlasRed(this.data.id)) return;
-    const response = await send(this.gotAwardBtn, () => petManager.requestGetAtlasAwards(this.data.id));
+    const response = await send(() => petManager.requestGetAtlasAwards(this.data.id));
     if (response) showRewardManager.showUIShowGetItems(response.awards, true);
   }
 }

@@ -126,7 +126,7 @@ export class UIPetInfoPanel extends Panel.with({
     const { game, battlePos, solt } = this;
     if (!battlePos) return;
     const next = battlePos === EMPetBattlePos.Front ? EMPetBattlePos.Back : EMPetBattlePos.Front;
-    const isDone = await send(this.btnPos, () => game.petManager.reqPetBattlePos(solt, next));
+    const isDone = await send(() => game.petManager.reqPetBattlePos(solt, next));
     if (isDone) game.guiManager.showTips(UIText.UIPetInfoPanel_ts_qhcg);
   }
 
@@ -136,9 +136,7 @@ export class UIPetInfoPanel extends Panel.with({
     const { game, petData, solt } = this;
     const { petManager } = game;
     const wasLocked = petData.locked;
-    const isDone = await send(this.btnLock, () =>
-      wasLocked ? petManager.reqPetUnLock(solt) : petManager.reqPetLock(solt),
-    );
+    const isDone = await send(() => (wasLocked ? petManager.reqPetUnLock(solt) : petManager.reqPetLock(solt)));
     if (isDone) game.guiManager.showTips(wasLocked ? UIText.UIPetInfoPanel_ts_cwyjs : UIText.UIPetInfoPanel_ts_cwysd);
   }
 

@@ -87,7 +87,7 @@ export class UIPetExchangeItem extends UIListItem.with({
     const { guiManager, petManager, showRewardManager } = game;
     if (!this.canExchange) return;
     if (data.type === PetDebrisType.freeEggExchangeTicket) {
-      const response = await send(petManager, () => petManager.playerPet!.requestFreeEggExchange(1));
+      const response = await send(() => petManager.playerPet!.requestFreeEggExchange(1));
       if (!response) return;
       showRewardManager.showUIShowGetItems(response.awards, true);
     } else {
@@ -95,7 +95,7 @@ export class UIPetExchangeItem extends UIListItem.with({
         guiManager.showTips(UIText.UIPetEggItem_ts_cwlbz);
         return;
       }
-      const response = await send(petManager, () => petManager.requestPetDebrisExchange(data.debrisData.id));
+      const response = await send(() => petManager.requestPetDebrisExchange(data.debrisData.id));
       if (!response) return;
       showRewardManager.showUIShowGetItems(response.awards, true);
       const eventName = PetManagerEvents.newPet;

@@ -136,7 +136,7 @@ export class UIWingEnergize extends Panel.with({
       rootModel.IsEnough(EMValueItemId.Gold, staticConfig.SettingConfig.peakArenaGoldCost, true);
     if (!canPay) return false;
     const slot = wingDataManager.getServerWingIndex(type);
-    const response = await send(this, () => playerManager.playerEquips.requestUpgradeWingPowerLevel(slot));
+    const response = await send(() => playerManager.playerEquips.requestUpgradeWingPowerLevel(slot));
     if (!response || !this.isValid) return false;
     const animation = response.success ? 'come' : 'fail';
     soundManager.palySound(`wing_power_${animation}`);

@@ -73,7 +73,7 @@ export class UIWingAdvance extends Panel.with({
     const { rootModel, soundManager, wingDataManager } = this.game;
     if (this.isAdvancing || !wingDataManager.canPay(this.costs, true)) return;
     this.isAdvancing = true;
-    const response = await send(this.btnWingJinJie, () => rootModel.player!.requestUpgradeWingStage());
+    const response = await send(() => rootModel.player!.requestUpgradeWingStage());
     if (response && this.isValid) {
       soundManager.palySound('wing_stage');
       await playOnce(this.wingAdvanceEffect, 'effect/wing_grow', { animation: 'come' });

@@ -151,7 +151,7 @@ export class UIWingLevelUp extends Panel.with({
       return false;
     }
     const level = playerManager.wingStageLevel;
-    const response = await send(this.btnLevelUp, () => rootModel.player!.requestUpgradeWingStageLevel());
+    const response = await send(() => rootModel.player!.requestUpgradeWingStageLevel());
     if (!response || !this.isValid) return false;
     const { gotExp } = response;
     if (gotExp <= 0) {

@@ -114,7 +114,7 @@ export class UIWingChanged extends Panel.with({
   async onBtnChangedClick() {
     const { owned } = this;
     const { guiTipsManager, rootModel, soundManager } = this.game;
-    if (!owned || !(await send(this, () => rootModel.player!.requestWearEquip(owned.id)))) return;
+    if (!owned || !(await send(() => rootModel.player!.requestWearEquip(owned.id)))) return;
     soundManager.palySound('wing_flutter');
     guiTipsManager.showTips(UIText.UIWingChanged_done, false);
     this.onBtnClosedClick();

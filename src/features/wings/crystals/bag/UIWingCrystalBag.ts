@@ -102,7 +102,7 @@ export class UIWingCrystalBag extends Panel.with({
     const info = this.selected?.info;
     if (!info) return;
     const isLock = !info.lock;
-    if (!(await send(this.itemInfo, () => rootModel.player!.requestWingCrystalLock(info.id, isLock)))) return;
+    if (!(await send(() => rootModel.player!.requestWingCrystalLock(info.id, isLock)))) return;
     guiTipsManager.showTips(isLock ? UIText.wingCrystal_lockSucc : UIText.wingCrystal_unlockSucc, false);
   }
 
@@ -113,7 +113,7 @@ export class UIWingCrystalBag extends Panel.with({
   async onBtnOffClick() {
     const { game, selected, slot } = this;
     if (!selected || !slot) return;
-    const isOff = await send(this, () => game.rootModel.player!.requestWingCrystalInlayDown(slot.id, selected.info.id));
+    const isOff = await send(() => game.rootModel.player!.requestWingCrystalInlayDown(slot.id, selected.info.id));
     if (isOff) this.finish(UIText.wingCrystal_offSucc);
   }
 
@@ -128,7 +128,7 @@ export class UIWingCrystalBag extends Panel.with({
       guiManager.showConfirm({ strContent, showTwoBtns: false, showBtnClsoed: true });
       return;
     }
-    const worn = await send(this, async () => {
+    const worn = await send(async () => {
       const player = game.rootModel.player!;
       const old = wingCrystalManager.getDataBySlot(slot.id);
       if (old) await player.requestWingCrystalInlayDown(slot.id, old.id);

@@ -150,10 +150,10 @@ export class UIWingCrystalShopNew extends Panel.with({
   private async draw({ goods }: Draw, count: number) {
     if (this.isDrawing) return;
     this.isDrawing = true;
-    const { rootModel, showRewardManager, wingCrystalManager } = this.game;
+    const { rootModel, showRewardManager } = this.game;
     // The casket can't wait either.
     this.sp_box.timeScale = IMPATIENCE;
-    const answer = await send(wingCrystalManager, () => rootModel.player!.requestShopBuy(count, goods.goodsId));
+    const answer = await send(() => rootModel.player!.requestShopBuy(count, goods.goodsId));
     this.sp_box.timeScale = 1;
     if (answer && this.isValid) await this.openBox(answer.awards);
     this.isDrawing = false;

@@ -205,7 +205,7 @@ export class UIWingCrystalLevelUp extends Panel.with({
     if (this.isMaxLevel) return this.tell(UIText.UIWingCrystalLevelUp_full);
     const costIds = new Map([...chosen.keys()].entries());
     this.isFeeding.value = true;
-    const isFed = await send(this, () => game.rootModel.player!.requestWingCrystalAddExp(data.info.id, costIds));
+    const isFed = await send(() => game.rootModel.player!.requestWingCrystalAddExp(data.info.id, costIds));
     if (isFed && this.isValid) {
       this.tell(UIText.levelUpSucc);
       game.soundManager.palySound('crystal_grown');
