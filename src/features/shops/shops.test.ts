@@ -106,6 +106,17 @@ test('what the server knows to be paid can be bought again, though the host neve
   pay.mockRestore();
 });
 
+test('goods whose payment the player left without a word can be bought later', async () => {
+  const game = await openMarket({}, EMUIShopType.MoneyShop);
+  game.server.get(Payments).arePaid = false;
+  const pay = vi.spyOn(sdk, 'pay').mockReturnValue(new Promise(() => {}));
+  await game.rows('UIItemsEx')[0].tap();
+  await game.pass(61_000, 500);
+  await game.rows('UIItemsEx')[0].tap();
+  expect(pay).toHaveBeenCalledTimes(2);
+  pay.mockRestore();
+});
+
 test('an order is claimed once, also while the server still has to say that it is done', async () => {
   const { app } = await openMarket();
   const [diamonds] = app.shopManager.getShoopGoods(EMUIShopType.MoneyShop);
