@@ -6,6 +6,7 @@ import {
   GDPlayer,
   GDPlayerBaseInfo,
   GDPurchaseOrder,
+  GDShopData,
   RespGetPurchaseOrderReward,
 } from '../../generated/records';
 import { EMValueItemId as Value } from '../../items/enums';
@@ -59,6 +60,21 @@ test('free goods come at once; others ask first, and close when they are sold ou
   });
   await game.tap('btnBuy');
   expect(game.panels).toEqual(['UIMain', 'UIShop', 'UIShowGetItems']);
+});
+
+test('a tab has a dot for a gift, also when the videos of the day are watched', async () => {
+  const game = await openMarket();
+  const goods = game.server.players[0].get(GDShopData).shops.get(EMUIShopType.GemShop)!.goods;
+  const [gift, video] = game.app.shopManager.getShoopGoods(EMUIShopType.GemShop);
+  const hasDots = [];
+  for (const { goodsId, conf } of [video, gift]) {
+    game.server.change(() => {
+      goods.get(goodsId)!.buyTimes = conf.limit;
+    });
+    await game.pass(100);
+    hasDots.push(game.isVisible('objRedGemShop'));
+  }
+  expect(hasDots).toEqual([true, false]);
 });
 
 test('who is short of diamonds is led to where they are sold', async () => {
