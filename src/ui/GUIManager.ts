@@ -15,6 +15,7 @@ import type { GameApplication } from '../game/GameApplication';
 import { UIConfirm, type UIConfirmData } from './dialogs/UIConfirm';
 import { UIConfirmWithTitle, type UIConfirmWithTitleData } from './dialogs/UIConfirmWithTitle';
 import { UIWait } from './dialogs/UIWait';
+import { goOn, pressedButton } from './helpers/presses';
 import { IPanelDepth } from './IPanelDepth';
 import { layoutOf, makePanel } from './makePanel';
 import { OPEN_SOUNDS } from './openSounds';
@@ -360,9 +361,11 @@ export class GUIManager extends TypedEmitter {
     data: UIConfirmData | UIConfirmWithTitleData,
   ) {
     const answer = new Defer<boolean>();
+    const press = pressedButton();
     const asked = {
       ...data,
       confirmCallback: (ticked: boolean) => {
+        goOn(press);
         answer.resolve(true);
         data.confirmCallback?.(ticked);
       },
