@@ -7,11 +7,11 @@ test('what is remembered holds at once, reaches the server as text, and starts o
   const game = await play();
   const player = game.server.players[0].get(GDPlayer);
   const values = {
-    music: remembered(game.app, 'music', true),
-    pages: remembered(game.app, 'pages', 0),
-    name: remembered(game.app, 'name', ''),
-    seen: remembered(game.app, 'seen', { at: 0, ids: [1] }),
-    chatRed: remembered(game.app, 'chatRed', 0, { isShared: true }),
+    music: remembered('music', true),
+    pages: remembered('pages', 0),
+    name: remembered('name', ''),
+    seen: remembered('seen', { at: 0, ids: [1] }),
+    chatRed: remembered('chatRed', 0, { isBare: true }),
   };
   const read = () => Object.values(values).map(({ value }) => value);
   const initial = read();
@@ -41,7 +41,7 @@ test('damaged texts read as what there was before the player chose, older data g
     }
   });
   await game.pass(0);
-  const read = <T extends object | number>(key: string, initial: T) => remembered(game.app, key, initial).value;
+  const read = <T extends object | number>(key: string, initial: T) => remembered(key, initial).value;
   expect([read('pages', 5), read('seen', { at: 1 }), read('ids', [2]), read('box', { level: 1, isOn: true })]).toEqual([
     5,
     { at: 1 },
@@ -53,7 +53,7 @@ test('damaged texts read as what there was before the player chose, older data g
 test('what was lost with the connection is sent again, but not over what was set since; a refusal takes it back', async () => {
   const game = await play();
   const { clientSave, id } = game.server.players[0].get(GDPlayer);
-  const tab = remembered(game.app, 'tab', '');
+  const tab = remembered('tab', '');
   game.server.trouble('UpdateClientSave', { late: 11_000 });
   tab.value = 'old';
   tab.value = 'new';

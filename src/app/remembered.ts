@@ -1,5 +1,5 @@
 import { computed, type WritableComputedRef } from '@vue/reactivity';
-import type { GameApplication } from '../game/GameApplication';
+import { ClientUtil } from './ClientUtil';
 
 /** `true` stands for any boolean, and so on. */
 type Kind<T> = T extends boolean ? boolean : T extends number ? number : T extends string ? string : T;
@@ -7,26 +7,29 @@ type Kind<T> = T extends boolean ? boolean : T extends number ? number : T exten
 /**
  * A value that the game remembers for its player, on all of his devices:
  *
- *     readonly sells = remembered(game, 'UIShowEquipStatus', true); // true until he chooses
+ *     readonly sells = remembered('UIShowEquipStatus', true); // true until he chooses
  *     sells.value = false;
  *
  * What is set holds at once. The server hears of it, after a lost connection too; when it refuses, the player reads why,
  * and the old value is back. The next player has his own. Booleans, numbers, texts, and plain data as JSON.
  *
- * `isShared`: the server or others read it as well, so that its key stands as it is, without the player's id.
+ * `isBare`: the server knows the key as it stands, without the player's id before it.
  */
 export function remembered<T extends boolean | number | string | object>(
-  game: GameApplication,
-  key: string,
+  key: string | (() => string),
   initial: T,
-  { isShared = false } = {},
+  { isBare = false } = {},
 ): WritableComputedRef<Kind<T>> {
-  const fullKey = () => (isShared ? key : game.clientSaveManager.getkey(key));
+  const saves = () => ClientUtil.game.clientSaveManager;
+  const fullKey = () => {
+    const name = typeof key === 'string' ? key : key();
+    return isBare ? name : saves().getkey(name);
+  };
   return computed({
-    get: () => fromText(game.clientSaveManager.read(fullKey()), initial),
+    get: () => fromText(saves().read(fullKey()), initial),
     set(value) {
       const text = toText(value);
-      if (game.clientSaveManager.read(fullKey()) !== text) game.clientSaveManager.save(new Map([[fullKey(), text]]));
+      if (saves().read(fullKey()) !== text) saves().save(new Map([[fullKey(), text]]));
     },
   });
 }

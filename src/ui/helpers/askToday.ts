@@ -12,7 +12,7 @@ import type { UIConfirmWithTitleData } from '../dialogs/UIConfirmWithTitle';
 export async function askToday(game: GameApplication, key: string, question: UIConfirmWithTitleData) {
   const { guiManager, timerManager } = game;
   const today = timerManager.todayTimes;
-  const agreedOn = remembered(game, key, 0);
+  const agreedOn = remembered(key, 0);
   if (agreedOn.value === today) return true;
   let isTicked = false;
   const agrees = await guiManager.showConfirmWithTitle({
