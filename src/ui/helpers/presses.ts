@@ -5,10 +5,10 @@ import { TweenRotate } from '../widgets/TweenRotate';
 
 /** Seconds after which a button shows that it is still at work: what comes sooner needs no sign. */
 const PATIENCE = 0.25;
-/** What follows an answer to a question follows within so many ms. */
+/** What follows from closing something follows within so many ms. */
 const SOON = 20;
 
-/** The press that goes on, since the player has said yes to its question. */
+/** The press that goes on, since the player has closed what it had opened. */
 let asked: { button: Button | null; at: number } | null = null;
 
 /** The button whose press is being answered by the code that runs now; null when something has begun by itself. */
@@ -19,7 +19,7 @@ export function pressedButton(): Button | null {
   return button?.isValid ? button : null;
 }
 
-/** The player has answered the question that this press had led to. */
+/** The player has closed, or answered, what this press had opened. */
 export function goOn(button: Button | null) {
   asked = { button, at: host.now() };
 }
@@ -43,7 +43,7 @@ export async function holdButton<T>(work: () => Promise<T>, group?: Node): Promi
   try {
     return await work();
   } finally {
-    hold.end();
+    hold.finish();
   }
 }
 
@@ -58,7 +58,7 @@ export async function showWait(work: () => Promise<void>): Promise<void> {
     await work();
   } finally {
     if (isPart) hold!.hideSign();
-    else hold?.end();
+    else hold?.finish();
   }
 }
 
@@ -71,7 +71,7 @@ class Hold extends Component {
   private sign: Node | null = null;
 
   static begin(button: Button, group?: Node) {
-    const hold = button.node.addChild(new Node('waiting')).addComponent(Hold);
+    const hold = button.node.addChild(new Node('hold')).addComponent(Hold);
     hold.begin(button, group);
     return hold;
   }
@@ -90,7 +90,7 @@ class Hold extends Component {
   }
 
   override update() {
-    if (this.row && this.row.data !== this.entry) this.end();
+    if (this.row && this.row.data !== this.entry) this.finish();
   }
 
   expectAnswer() {
@@ -104,7 +104,7 @@ class Hold extends Component {
 
   private readonly showSign = () => {
     if (this.sign || !this.button.isValid) return;
-    this.sign = this.node.addChild(new Node('sign'));
+    this.sign = this.node.addChild(new Node('waiting'));
     this.sign.addComponent(Sprite).image = 'ui_waiting';
     this.sign.addComponent(TweenRotate).seconds = 1;
   };
@@ -115,7 +115,7 @@ class Hold extends Component {
     this.sign = null;
   }
 
-  end() {
+  finish() {
     for (const one of this.held) if (one.resting === this) one.resting = null;
     if (this.node.isValid) this.node.destroy();
   }
