@@ -238,6 +238,8 @@ export class GUIManager extends TypedEmitter {
   /** Closes from the bottom, so the main screen goes before the panels that stand on it. */
   closeAllPanel() {
     for (const one of [...this.coming]) this.drop(one);
+    // None goes with another one, as if its close button had been pressed.
+    for (const panel of this.panels) panel.openedFrom = null;
     while (this.panels.length > 0) this.closePanel(this.panels[0]);
     this.hideItemTips();
   }

@@ -4,7 +4,7 @@ import type { Row } from '../../app/data';
 import { EMTitleShengXiaoType } from '../../app/PlayerManager';
 import { ofPlayer } from '../../app/PlayerScope';
 import type { GameApplication } from '../../game/GameApplication';
-import { EMEquipSlot, type GDAward, type GDItem } from '../../generated/records';
+import { EMEquipSlot, type GDItem } from '../../generated/records';
 import { EMItemType, EMPropertyType } from '../../items/enums';
 import { EMTitleStatusType } from './EMTitleStatusType';
 import { EMUITitleShowType } from './EMUITitleShowType';
@@ -47,20 +47,8 @@ export class TitleManager {
     game.showRewardManager.addShow({
       type: EMItemType.Equip,
       subtype: EMEquipSlot.Title,
-      present: (awards, showEffect) => this.presentTitles(awards, showEffect),
+      present: (award, showEffect) => game.guiManager.pushPanel('UIShowGetTitle', { target: [award], showEffect }),
     });
-  }
-
-  /** One after the other. */
-  private async presentTitles(awards: GDAward[], showEffect: boolean): Promise<undefined> {
-    const { guiManager } = this.game;
-    const [screen] = guiManager.getPanels();
-    for (const award of awards) {
-      const panel = await guiManager.pushPanel('UIShowGetTitle', { target: [award], showEffect });
-      await panel?.closed.promise;
-      // He may have left the game.
-      if (!panel || !screen?.isValid) return;
-    }
   }
 
   // ---- Which titles he has

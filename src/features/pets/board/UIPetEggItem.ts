@@ -159,7 +159,7 @@ export class UIPetEggItem extends UIItemTemplate.with({
     const { game } = this;
     const { petManager } = game;
     this.canGetEgg = false;
-    petManager.openingEgg = true;
+    petManager.openingEgg.value = true;
     try {
       this.stopStandAction();
       game.soundManager.palySound('pet_hatch');
@@ -173,7 +173,7 @@ export class UIPetEggItem extends UIItemTemplate.with({
       // A refusal comes without a reason: the player has read it.
       if (error) reportError(error);
     } finally {
-      petManager.openingEgg = false;
+      petManager.openingEgg.value = false;
       this.canGetEgg = true;
     }
   }

@@ -55,8 +55,9 @@ export class UIPetGuide extends Panel.with({
     this.list.scrollToPage(this.list.currentPage + 1);
   }
 
-  override onHide() {
+  override onBtnClosedClick() {
     const { localStorageManager } = this.game;
     if (!localStorageManager.readServerData(READ, false)) localStorageManager.saveServerData(READ, true);
+    super.onBtnClosedClick();
   }
 }
