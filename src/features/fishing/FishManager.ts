@@ -674,11 +674,16 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
   }
 
   private async openWater() {
-    const { assetsManager, fishEntrustManager, guiManager } = this.game;
+    const { assetsManager, fishEntrustManager, guiManager, rootModel } = this.game;
+    const { player } = rootModel;
     if (!assetsManager.isBundleAlready(EMBundleName.Fish)) await assetsManager.start(null, EMBundleName.Fish);
     await this.loadGround();
-    fishEntrustManager.entryFishPanel();
-    if (!(await guiManager.pushPanel('UIFishMain', { isCovered: true }))) throw new Error('The water did not open');
-    return true;
+    if (player === rootModel.player) {
+      fishEntrustManager.entryFishPanel();
+      if (await guiManager.pushPanel('UIFishMain', { isCovered: true })) return true;
+    }
+    // He may have left the game while it loaded.
+    if (player !== rootModel.player) return false;
+    throw new Error('The water did not open');
   }
 }
