@@ -10,6 +10,7 @@ import {
   type Node,
   type Point,
   Sprite,
+  stage,
   TypedEmitter,
   tween,
 } from '../engine';
@@ -22,6 +23,7 @@ import { IPanelDepth } from './IPanelDepth';
 import { layoutOf, makePanel } from './makePanel';
 import { OPEN_SOUNDS } from './openSounds';
 import { type Opening, Panel, type PanelClass, type PanelName, type PanelNamed } from './Panel';
+import { PanelTouches } from './PanelTouches';
 import { popIn } from './popIn';
 import { floatTip } from './tips/floatTip';
 import { UISceneChanged } from './transitions/UISceneChanged';
@@ -90,6 +92,7 @@ export class GUIManager extends TypedEmitter {
   /** The panel that the mask lies under, while one asks for it. */
   private maskedPanel: Panel | undefined;
   private readonly maskOpacity: number;
+  private readonly touches = new PanelTouches();
 
   constructor(
     private readonly game: GameApplication,
@@ -100,6 +103,7 @@ export class GUIManager extends TypedEmitter {
   ) {
     super();
     this.maskOpacity = nodeMask.opacity;
+    stage.touches.guard = this.touches;
     nodeMask.on('touchend', () => {
       if (this.maskedPanel?.closesOutside) this.maskedPanel.onBtnClosedClick();
     });
@@ -147,6 +151,7 @@ export class GUIManager extends TypedEmitter {
   }
 
   private async open(from: Panel | null, wanted: PanelClass | PanelName, data: unknown, bundle?: string) {
+    const isAskedFor = pressedButton() !== null;
     const isNamed = typeof wanted === 'string';
     const path = layoutOf(wanted);
     const bundleName = bundle ?? (isNamed ? undefined : wanted.bundleName);
@@ -169,6 +174,7 @@ export class GUIManager extends TypedEmitter {
     }
     if (!panel?.isValid) return null;
     panel.openedFrom = from;
+    if (!isAskedFor && panel.depth !== IPanelDepth.PanelMain) this.touches.onOpenedByItself(panel);
     this.playOpenSound(path);
     this.panels.push(panel);
     this.panelContainer.addChild(panel.node);
