@@ -68,7 +68,7 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
   /** A cast is under way, from the press to the catch. */
   private readonly casting = ofPlayer(() => false);
   /** Re-rolled values that the player has seen appear. */
-  readonly recoinPropertiesActionMap = new Map<string, true>();
+  readonly recoinPropertiesActionMap = ofPlayer(() => new Map<string, true>());
 
   private asked: Promise<unknown> = Promise.resolve();
 
@@ -285,16 +285,16 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
 
   /** What lies there for this piece needn't appear once more. */
   savaRecoinPropertiesAction(slot: EMFishSlot) {
-    this.recoinPropertiesActionMap.clear();
+    this.recoinPropertiesActionMap.value.clear();
     const base = this.fishBaseData;
     if (base?.recoinLastSlot !== slot) return;
     for (const { type, value } of base.recoinProperties.values()) {
-      this.recoinPropertiesActionMap.set(`${type}+${value}`, true);
+      this.recoinPropertiesActionMap.value.set(`${type}+${value}`, true);
     }
   }
 
   recoinPropertiesActionState(key: string) {
-    return this.recoinPropertiesActionMap.has(key);
+    return this.recoinPropertiesActionMap.value.has(key);
   }
 
   /** Pearls or diamonds: what he pays with next time. */

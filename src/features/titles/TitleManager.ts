@@ -45,7 +45,7 @@ export class TitleManager {
   private readonly seen = remembered(() => this.getKey(), { chenghaoIds: [] as TitleOneData[] });
 
   /** A title is being put on. */
-  private isWearing = false;
+  private readonly isWearing = ofPlayer(() => false);
 
   constructor(private readonly game: GameApplication) {
     game.showRewardManager.addShow({
@@ -93,8 +93,8 @@ export class TitleManager {
   /** Puts on the first title in effect while he wears none. He hasn't asked for it, so he needn't read of failures. */
   async wearFirst() {
     const { rootModel } = this.game;
-    if (this.isWearing || !rootModel.isInGame) return;
-    this.isWearing = true;
+    if (this.isWearing.value || !rootModel.isInGame) return;
+    this.isWearing.value = true;
     let titleId = this.titleToWear;
     while (titleId) {
       try {
@@ -106,7 +106,7 @@ export class TitleManager {
       const next = rootModel.isInGame ? this.titleToWear : 0;
       titleId = next === titleId ? 0 : next;
     }
-    this.isWearing = false;
+    this.isWearing.value = false;
   }
 
   /** The first in effect; 0: he wears one, or has none. What ends in a moment may be over for the server already. */

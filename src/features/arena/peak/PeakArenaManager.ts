@@ -13,8 +13,6 @@ export class PeakArenaManager {
   /** Asks for the ranking anew; set by its panel while it is open. */
   updateRankFunc: (() => void) | null = null;
 
-  /** When the last attack took place, as of the last look at `showLogRed`. */
-  lastPvpCreatedAt = 0;
   /** The last attack that the player has seen in the log. */
   readonly oldPvpCreatedAt = remembered(() => this.getLogKey(), 0, { isBare: true });
 
@@ -116,10 +114,14 @@ export class PeakArenaManager {
     return this.activeIsOpen() && (this.showLogRed() || this.haveBattleTicketCount());
   }
 
+  /** When the last attack took place; 0: never. */
+  get lastPvpCreatedAt() {
+    return newestAttackAt(this.game, this.getInfo()?.robbedLog);
+  }
+
   /** Somebody has attacked the player since he last opened the log. */
   showLogRed(): boolean {
     if (!this.game.functionManager.IsOpen(EMFunctionType.PeakArena)) return false;
-    this.lastPvpCreatedAt = newestAttackAt(this.game, this.getInfo()?.robbedLog);
     return this.lastPvpCreatedAt > this.oldPvpCreatedAt.value;
   }
 
