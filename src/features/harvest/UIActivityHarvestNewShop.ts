@@ -23,8 +23,8 @@ export class UIActivityHarvestNewShop extends Panel.with({
       return StringUtil.stringFormat(UIText.harvest_nextGoods, TimeUtil.formatTime(seconds));
     });
     this.scope.watch(
-      () => manager.getDailyShopId(),
-      (shop) => this.UIItemsEx.setData(game, shopManager.getShoopGoods(shop)),
+      () => shopManager.getShoopGoods(manager.getDailyShopId()),
+      (goods) => this.UIItemsEx.setDataNoDestoryItems(game, goods),
       { immediate: true },
     );
   }

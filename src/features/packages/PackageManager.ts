@@ -16,9 +16,9 @@ export class PackageManager {
   /** The page of a growth fund while it is open. */
   uiPackageFund: { onBtnMoneyClick(): void } | null = null;
   /** The fund that this page shows. */
-  curPackageFundType: EMPackageFundType = EMPackageFundType.Old;
+  readonly curPackageFundType = ofPlayer<EMPackageFundType>(() => EMPackageFundType.Old);
   /** Offers the fish card among the other packages too. */
-  fishCardInUIMainPackage = false;
+  readonly fishCardInUIMainPackage: boolean = false;
   /** What the player has seen pop up is kept with him under these keys. */
   readonly PopUpUIMouthCardKey = 'PopUpUIMouthCard';
   readonly PopUpUIRechageKey = 'PopUpUIRechage';
