@@ -42,7 +42,7 @@ export class UIFightList extends Panel.with({
     this.scope.bind(this.red_btnlog, 'active', () => pvpManager.robbedLogRedPoint);
     this.showRefresh();
     this.scope.watch(
-      () => this.targets.map(({ id }) => id).join(),
+      () => this.targets.map(({ id }) => id),
       () => this.updateData(),
       { immediate: true },
     );

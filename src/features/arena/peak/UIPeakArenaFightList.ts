@@ -26,11 +26,7 @@ export class UIPeakArenaFightList extends Panel.with({
     peakArenaManager.UIPeakArenaFightList = this;
     this.UIPeakArenaFightTime.updateItem(game, null);
     this.scope.watch(
-      () =>
-        peakArenaManager
-          .getFightList()
-          .map(({ id }) => id)
-          .join(),
+      () => peakArenaManager.getFightList().map(({ id }) => id),
       () => this.updateData(),
       { immediate: true },
     );
