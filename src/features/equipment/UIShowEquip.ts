@@ -56,7 +56,7 @@ export class UIShowEquip extends Panel.with({
     return this.sells.value;
   }
 
-  override onShow(game: GameApplication, showData: ShowEquipData) {
+  override onShow(_game: GameApplication, showData: ShowEquipData) {
     this.showData = showData;
     this.curEquipType = this.slotOf(showData.item);
     this.showChoice();
