@@ -94,8 +94,7 @@ export class PurchaseManager {
 
   private get orders(): GDPurchaseOrder[] {
     const { rootModel, tesselManager } = this.game;
-    const addresses = rootModel.player?.purchaseOrders.values() ?? [];
-    return [...addresses].flatMap((address) => tesselManager.getEntity(address) ?? []);
+    return tesselManager.getEntities(rootModel.player?.purchaseOrders.values());
   }
 
   /** A paid order whose goods the player hasn't got yet. After a refused claim the next one has its turn. */
