@@ -168,8 +168,8 @@ export class UIMain
     const bar = new ExpBar(this.expSlider, this.expFullSlider, this.labExp);
     const getMax = () => game.staticConfig.getRoleLevelConfigById(playerManager.level)!.exp;
     scope.watch(
-      () => `${playerManager.player.exp}/${getMax()}`,
-      () => bar.setExp(playerManager.player.exp, getMax()),
+      () => [playerManager.player.exp, getMax()],
+      ([exp, max]) => bar.setExp(exp, max),
       { immediate: true },
     );
 
@@ -235,7 +235,7 @@ export class UIMain
 
   /** Looks at a player by his id; for the console. */
   testLookPlayer(id: string) {
-    return lookAtPlayer(this, this.game, id, undefined, EmUIPlayerInfoShowScoreType.none);
+    return lookAtPlayer(this.game, id, undefined, EmUIPlayerInfoShowScoreType.none);
   }
 
   onBtnTitle() {

@@ -105,8 +105,8 @@ export class UIBoxLevelUp extends Panel.with({
   /** A new level comes after a last look at the old one. */
   private showLevel(level: number) {
     const { boxLevelUpManager } = this.game;
-    const seen = boxLevelUpManager.curBoxLevel;
-    boxLevelUpManager.curBoxLevel = level;
+    const seen = boxLevelUpManager.curBoxLevel.value;
+    boxLevelUpManager.curBoxLevel.value = level;
     this.isFinished = seen < level;
     this.setLevel(this.isFinished ? seen : level);
     if (!this.isFinished) return;

@@ -1,5 +1,6 @@
 import { AttributeItemData } from '../../app/AttributeItemData';
 import { MathUtil } from '../../app/MathUtil';
+import { remembered } from '../../app/remembered';
 import { UIText } from '../../app/UIText';
 import { Button, Label, Node, RichText, reportError, Skeleton, Sprite } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
@@ -70,7 +71,6 @@ export class UIFishGet extends Panel.with({
     this.data = data;
     this.mode = game.fishManager.getMode(data.isDeliver ? UIFishBaseType.holidayIsLand : UIFishBaseType.fish);
     this.row = this.mode.getFishConf(data.fishData.templateId);
-    game.fishManager.UIFishGet = this;
     this.playGetAni();
     if (this.row) this.fishUI(this.row);
     this.scope.watch(
@@ -85,10 +85,6 @@ export class UIFishGet extends Panel.with({
     );
   }
 
-  override onHide() {
-    if (this.game.fishManager.UIFishGet === this) this.game.fishManager.UIFishGet = null;
-  }
-
   onBtnHideClick() {
     if (!this.inNet) this.onBtnClosedClick();
   }
@@ -97,11 +93,10 @@ export class UIFishGet extends Panel.with({
     await this.titleEffect.play('come');
     if (!this.isValid) return;
     this.titleEffect.play('stand', true);
-    const { clientSaveManager, guiTipsManager } = this.game;
-    const { id } = this.data.fishData;
-    if (!this.data.mutation || clientSaveManager.readServerData(id, false)) return;
-    guiTipsManager.showTips('UIFishGet_mutation');
-    clientSaveManager.saveServerData(id, true);
+    const wasTold = remembered(this.data.fishData.id, false);
+    if (!this.data.mutation || wasTold.value) return;
+    wasTold.value = true;
+    this.game.guiTipsManager.showTips('UIFishGet_mutation');
   }
 
   // ---- What it is

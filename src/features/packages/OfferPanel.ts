@@ -1,6 +1,5 @@
 import { ref } from '@vue/reactivity';
 import { Button, Label, Scope } from '../../engine';
-import type { GameApplication } from '../../game/GameApplication';
 import { Panel } from '../../ui/Panel';
 import { buyForMoney } from '../shops/buying';
 import type { ShopGoodsEntry } from '../shops/ShopGoodsEntry';
@@ -19,10 +18,6 @@ export class OfferPanel extends Panel.with({
   private readonly isPaying = ref(false);
   /** Watches of the package on show. */
   protected readonly shown = new Scope(this);
-
-  override onShow({ packagePopUpManager }: GameApplication, _data?: unknown) {
-    packagePopUpManager.addSelling(this);
-  }
 
   override onHide() {
     this.shown.dispose();

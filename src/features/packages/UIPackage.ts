@@ -61,7 +61,7 @@ export class UIPackage extends Panel.with({
 
   private openFund(type: EMPackageFundType) {
     const { guiManager, packageManager } = this.game;
-    packageManager.curPackageFundType = type;
+    packageManager.curPackageFundType.value = type;
     guiManager.pushPanel('UIPackageFund');
   }
 

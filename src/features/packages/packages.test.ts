@@ -80,7 +80,7 @@ test('a fund gives its free half, and the rest when it is bought', async () => {
 
 test('the bar between two steps of a fund follows the level', async () => {
   const game = await play({ level: 4 });
-  game.app.packageManager.curPackageFundType = Fund.PlayerLevel;
+  game.app.packageManager.curPackageFundType.value = Fund.PlayerLevel;
   await game.app.guiManager.pushPanel('UIPackageFund');
   const rows = game.rows('levelUIItemsEx');
   const full = rows[0].find('sliderMax').height;

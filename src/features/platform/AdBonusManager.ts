@@ -4,6 +4,7 @@ import type { GameApplication } from '../../game/GameApplication';
 import { EMBounsType } from '../../generated/records';
 import { hostAnswer } from '../../platform/hostAnswer';
 import type { AdBonusPoint } from '../../platform/IPlatform';
+import { pressedButton } from '../../ui/helpers/presses';
 
 /** Milliseconds that the player waits for a video before he may do something else. */
 const PATIENCE = 15_000;
@@ -60,7 +61,7 @@ export class AdBonusManager {
     claim: (paidBy: EMBounsType) => unknown,
   ) {
     const { guiManager, staticConfig } = this.game;
-    return guiManager.pushPanel('UIConfrimAD', {
+    return guiManager.pushPanelFrom(pressedButton(), 'UIConfrimAD', {
       ...offer,
       costNum: costNum ?? staticConfig.SettingConfig.adSkipCost,
       buycallback: () => claim(EMBounsType.CostDiamond),

@@ -41,7 +41,7 @@ export class GoodsView extends UIItemTemplate.with({
     game.atlasManager.AttachImage(this.spBg, `icon_quality_0${quality}`);
 
     this.scope.watch(
-      () => Object.entries(this.price ?? {}).join(),
+      () => Object.entries(this.price ?? {}),
       () => this.showPrice(),
       { immediate: true },
     );

@@ -13,6 +13,7 @@ import {
 import { hostAnswer } from '../../platform/hostAnswer';
 import { isNativeApp } from '../../platform/IPlatform';
 import { platform as sdk } from '../../platform/Platform';
+import { showWait } from '../../ui/helpers/presses';
 
 /** Milliseconds after a payment in which the server should have heard of it. */
 const PATIENCE = 60_000;
@@ -56,9 +57,11 @@ export class PurchaseManager {
   async createOrder(create: (platform: string, isNative: boolean) => Promise<{ orderId: string }>): Promise<string> {
     const { operatorType, type } = this.game.platform;
     let orderId = '';
-    await ClientUtil.sendMessage(async () => {
-      ({ orderId } = await create(operatorType, isNativeApp(type)));
-    });
+    await showWait(() =>
+      ClientUtil.sendMessage(async () => {
+        ({ orderId } = await create(operatorType, isNativeApp(type)));
+      }),
+    );
     if (!orderId) throw new Error('No order');
     return orderId;
   }
@@ -91,8 +94,7 @@ export class PurchaseManager {
 
   private get orders(): GDPurchaseOrder[] {
     const { rootModel, tesselManager } = this.game;
-    const addresses = rootModel.player?.purchaseOrders.values() ?? [];
-    return [...addresses].flatMap((address) => tesselManager.getEntity(address) ?? []);
+    return tesselManager.getEntities(rootModel.player?.purchaseOrders.values());
   }
 
   /** A paid order whose goods the player hasn't got yet. After a refused claim the next one has its turn. */

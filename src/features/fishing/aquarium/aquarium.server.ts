@@ -3,7 +3,6 @@ import type { Timer } from '../../../../server/Clock';
 import {
   EMBounsType,
   EMFishType,
-  type GDBattleTarget,
   GDFishAtlas,
   GDFishBoxData,
   GDFishData,
@@ -59,6 +58,15 @@ export default [
   on('properties', (player, add) => {
     const { aquarium, atlas } = bonusesOf(player);
     for (const { type, value } of [...aquarium.values(), ...atlas.values()]) add(type, value);
+  }),
+
+  on('lookedAt', (player, shown) => {
+    const { aquarium, atlas } = bonusesOf(player);
+    const valuesOf = (properties: Properties) => new Map([...properties].map(([type, { value }]) => [type, value]));
+    shown.fishBoxLevel = player.get(GDFishBoxData).fishBoxLevel;
+    shown.fishBoxProperties = valuesOf(aquarium);
+    shown.fishProperties = valuesOf(atlas);
+    shown.fishFinalProperties = valuesOf(equipPropertiesOf(player));
   }),
 
   serve(GDFishBoxData, {
@@ -129,16 +137,6 @@ function bonusesOf(player: Player) {
     aquarium: aquariumProperties(config, player.get(GDFishBoxData).showFishes.values(), feeder),
     atlas: atlasProperties(config, (fishId) => fishAtlases.has(fishId)),
   };
-}
-
-/** What others see of a player's fishing. */
-export function showFishing(player: Player, target: GDBattleTarget) {
-  const { aquarium, atlas } = bonusesOf(player);
-  const valuesOf = (properties: Properties) => new Map([...properties].map(([type, { value }]) => [type, value]));
-  target.fishBoxLevel = player.get(GDFishBoxData).fishBoxLevel;
-  target.fishBoxProperties = valuesOf(aquarium);
-  target.fishProperties = valuesOf(atlas);
-  target.fishFinalProperties = valuesOf(equipPropertiesOf(player));
 }
 
 /** What the next level takes. */

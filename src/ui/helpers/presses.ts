@@ -1,0 +1,131 @@
+import { Alignment, Button, Component, host, Node, Sprite } from '../../engine';
+import { RowView } from '../lists/RowView';
+import { Panel } from '../Panel';
+import { TweenRotate } from '../widgets/TweenRotate';
+
+/** Seconds after which a button shows that it is still at work: what comes sooner needs no sign. */
+const PATIENCE = 0.25;
+/** What follows from closing something follows within so many ms. */
+const SOON = 20;
+
+/** The press that goes on, since the player has closed what it had opened. */
+let asked: { button: Button | null; at: number } | null = null;
+
+/** The button whose press is being answered by the code that runs now; null when something has begun by itself. */
+export function pressedButton(): Button | null {
+  if (asked && Math.abs(host.now() - asked.at) > SOON) asked = null;
+  const button = asked?.button ?? Button.clicked;
+  // It may have closed its panel.
+  return button?.isValid ? button : null;
+}
+
+/** The player has closed, or answered, what this press had opened. */
+export function goOn(button: Button | null) {
+  asked = { button, at: host.now() };
+}
+
+/**
+ * Does something that takes more than a request: until it is done the pressed button rests, and with it all that decides
+ * about the same (the other buttons of its row, of a panel that `isAboutOne`, or those below `group`):
+ *
+ *     onBtnUseClick() {
+ *       return holdButton(async () => {
+ *         if (await this.isSure()) await send(() => fish.requestUse(this.ground));
+ *       });
+ *     }
+ *
+ * Who presses again sees that it is at work; from a request he sees it by himself.
+ */
+export async function holdButton<T>(work: () => Promise<T>, group?: Node): Promise<T> {
+  const button = pressedButton();
+  if (!button || button.resting) return work();
+  const hold = Hold.begin(button, group);
+  try {
+    return await work();
+  } finally {
+    hold.finish();
+  }
+}
+
+/** The same for the request itself. A row that shows something else meanwhile doesn't wait. */
+export async function showWait(work: () => Promise<void>): Promise<void> {
+  const button = pressedButton();
+  // It may be a part of something longer.
+  const isPart = button?.resting instanceof Hold;
+  const hold = !button ? null : isPart ? (button.resting as Hold) : Hold.begin(button);
+  hold?.expectAnswer();
+  try {
+    await work();
+  } finally {
+    if (isPart) hold!.hideSign();
+    else hold?.finish();
+  }
+}
+
+/** Lies on a button that rests, and has a turning sign when that takes longer. */
+class Hold extends Component {
+  private button!: Button;
+  private held: Button[] = [];
+  private row: RowView | null = null;
+  private entry: unknown;
+  private sign: Node | null = null;
+
+  static begin(button: Button, group?: Node) {
+    const hold = button.node.addChild(new Node('hold')).addComponent(Hold);
+    hold.begin(button, group);
+    return hold;
+  }
+
+  private begin(button: Button, group?: Node) {
+    this.button = button;
+    this.row = above(button.node, (node) => node.getComponent(RowView));
+    this.entry = this.row?.data;
+    const panel = above(button.node, (node) => node.getComponent(Panel));
+    const about = group ?? (panel?.isAboutOne ? panel : this.row)?.node;
+    this.held = [...new Set([button, ...(about?.getComponentsInChildren(Button) ?? [])])];
+    for (const one of this.held) one.resting ??= this;
+    const place = this.node.addComponent(Alignment);
+    place.horizontalCenter = 0;
+    place.verticalCenter = 0;
+  }
+
+  override update() {
+    if (this.row && this.row.data !== this.entry) this.finish();
+  }
+
+  expectAnswer() {
+    this.scheduleOnce(this.showSign, PATIENCE);
+  }
+
+  /** Who presses again sees at once why nothing happens. */
+  onPress() {
+    this.showSign();
+  }
+
+  private readonly showSign = () => {
+    if (this.sign || !this.button.isValid) return;
+    this.sign = this.node.addChild(new Node('waiting'));
+    this.sign.addComponent(Sprite).image = 'ui_waiting';
+    this.sign.addComponent(TweenRotate).seconds = 1;
+  };
+
+  hideSign() {
+    this.unschedule(this.showSign);
+    if (this.sign?.isValid) this.sign.destroy();
+    this.sign = null;
+  }
+
+  finish() {
+    for (const one of this.held) if (one.resting === this) one.resting = null;
+    if (this.node.isValid) this.node.destroy();
+  }
+}
+
+/** What the node lies in. */
+function above<T>(node: Node, find: (node: Node) => T | null): T | null {
+  for (let one: Node | null = node; one; one = one.parent) {
+    const found = find(one);
+    if (found) return found;
+  }
+  return null;
+}
