@@ -144,6 +144,20 @@ test('a mystery pet changes another only after a second yes', async () => {
   expect(Object.keys(seen(board))).toEqual(['2']);
 });
 
+test('the question about a mystery pet closes when automatic merging takes the pet that it names', async () => {
+  const { game, board, petManager } = await openBoard({
+    pets: { 1: Mystery, 2: Chick, 4: NestingDoll },
+    items: { diamond: 0, petTicket: 0 },
+  });
+  petManager.entrustStart.value = true;
+  await carry(game, board, 1, 4);
+  expect(game.isOpen(UIPetMysteryUseConfirm)).toBe(true);
+  // After a reconnection the board goes on.
+  game.server.disconnect();
+  await game.pass(6000, 50);
+  expect([game.isOpen(UIPetMysteryUseConfirm), seen(board)]).toEqual([false, { 1: Mystery, 4: Hedgehog }]);
+});
+
 test('automatic merging merges, feeds and buys until it can no more, and says why', async () => {
   const { game, board, petManager } = await openBoard({
     pets: { 1: Chick, 2: NestingDoll, 3: Ladybird, 4: HoneyBee },
