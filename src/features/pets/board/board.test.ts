@@ -9,6 +9,7 @@ import { PetManagerEvents } from '../PetManagerEvents';
 import { FuseLayerType } from './FuseLayerType';
 import type { UIPetFuse } from './UIPetFuse';
 import type { UIPetFuseGridCenter } from './UIPetFuseGridCenter';
+import { UIPetFuseSlotState } from './UIPetFuseSlotState';
 import { UIPetMain } from './UIPetMain';
 import { UIPetMysteryUseConfirm } from './UIPetMysteryUseConfirm';
 
@@ -124,6 +125,20 @@ test('a short way is a tap, and a second finger takes nothing', async () => {
   await game.drag(figureAt(board, 1)!.node, 19, 0);
   await game.pass(300);
   expect([game.isOpen(UIPetInfoPanel), seen(board)]).toEqual([true, { 1: Chick, 2: Hedgehog }]);
+});
+
+test('folding the helpers away while a finger drags one of them leaves no marks on the board', async () => {
+  const { game, board } = await openBoard({ pets: { 1: Chick, 2: Hedgehog, 1001: NightOwl } });
+  await game.tap('btnHelpFold');
+  await game.pass(300);
+  const [from, to] = [1001, 1].map((slot) => figureAt(board, slot)!.node.toWorld());
+  stage.touches.start(7, from.x, from.y);
+  stage.touches.move(7, from.x, from.y - 100);
+  stage.touches.move(7, to.x, to.y);
+  expect([board.aimNode.active, figureAt(board, 2)!.state]).toEqual([true, UIPetFuseSlotState.grey]);
+  await game.tap('btnHelpFold');
+  stage.touches.end(7, to.x, to.y);
+  expect([board.aimNode.active, figureAt(board, 2)!.state]).toEqual([false, UIPetFuseSlotState.stand]);
 });
 
 test('a mystery pet changes another only after a second yes', async () => {

@@ -55,7 +55,9 @@ export class UIPetGuide extends Panel.with({
     this.list.scrollToPage(this.list.currentPage + 1);
   }
 
-  override onHide() {
+  /** Only his own closing counts: who was thrown out hasn't read it. */
+  override onBtnClosedClick() {
+    super.onBtnClosedClick();
     const { localStorageManager } = this.game;
     if (!localStorageManager.readServerData(READ, false)) localStorageManager.saveServerData(READ, true);
   }
