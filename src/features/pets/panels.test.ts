@@ -170,7 +170,7 @@ test('debris buys one pet, paid once, as soon as there is room for it', async ()
 
 test('the guide is read page by page, and remembered when he closes it himself', async () => {
   const game = await play({ mainTasks });
-  const isRead = () => game.app.localStorageManager.readServerData('UIPetMain', false);
+  const isRead = () => game.app.petManager.knowsBoard.value;
   await game.open(UIPetGuide);
   await game.app.rootModel.backToLogin();
   await game.pass(500);

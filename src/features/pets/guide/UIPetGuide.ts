@@ -6,9 +6,6 @@ import { Panel } from '../../../ui/Panel';
 import { ContentSwitch } from '../../../ui/widgets/ContentSwitch';
 import { UIPetGuideItem } from './UIPetGuideItem';
 
-/** Set with the player when he has closed the guide once. */
-const READ = 'UIPetMain';
-
 /** Explains the pets, a picture and a few words on each page. */
 export class UIPetGuide extends Panel.with({
   list: PageView,
@@ -58,7 +55,6 @@ export class UIPetGuide extends Panel.with({
   /** Only his own closing counts: who was thrown out hasn't read it. */
   override onBtnClosedClick() {
     super.onBtnClosedClick();
-    const { localStorageManager } = this.game;
-    if (!localStorageManager.readServerData(READ, false)) localStorageManager.saveServerData(READ, true);
+    this.game.petManager.knowsBoard.value = true;
   }
 }
