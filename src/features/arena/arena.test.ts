@@ -256,7 +256,7 @@ test.each([
 });
 
 test.each([
-  ['begins tomorrow', { startAt: DAY, endAt: 8 * DAY }, ['第1赛季', '距赛季开启：1天0小时']],
+  ['begins tomorrow', { startAt: DAY, endAt: 8 * DAY }, ['第1赛季', '距赛季开启：1天0小时0分0秒']],
   ['isn’t known', null, ['休赛期', '新赛季即将开启']],
 ])('the peak arena is open, and its season %s', async (_, season, texts) => {
   const game = await play({ isVeteran: true });

@@ -39,7 +39,7 @@ export class FishEntrustManager {
   /** The loop of this player. */
   private readonly loop = ofPlayer(() => ({ isBusy: false }));
   /** The fishing screen is open and casts by itself. */
-  showFishPanel = false;
+  readonly showFishPanel = ofPlayer(() => false);
   private resultTimeKey: HostTimer | undefined;
 
   constructor(private readonly game: GameApplication) {}
@@ -237,13 +237,13 @@ export class FishEntrustManager {
     playerScope.onEnd(() => this.entryFishPanel());
     this.resumeFishingEntrust();
     scope.listen(rootModel, 'reconnect', () => {
-      if (!this.showFishPanel) this.resumeFishingEntrust();
+      if (!this.showFishPanel.value) this.resumeFishingEntrust();
     });
   }
 
   /** The screen takes over. */
   entryFishPanel() {
-    this.showFishPanel = true;
+    this.showFishPanel.value = true;
     host.clearTimeout(this.resultTimeKey);
   }
 
@@ -251,7 +251,7 @@ export class FishEntrustManager {
   resumeFishingEntrust() {
     // Without a main screen nobody plays: the player is on his way out.
     if (!this.isEntrustIng.value || !this.game.guiManager.uimain) return;
-    this.showFishPanel = false;
+    this.showFishPanel.value = false;
     this.step(async (goesOn) => {
       const { fishManager, tesselManager } = this.game;
       // What the screen has asked for may still be on its way.
@@ -264,7 +264,7 @@ export class FishEntrustManager {
   }
 
   private get goesOn() {
-    return this.isEntrustIng.value && !this.showFishPanel && this.fishBaseData !== null;
+    return this.isEntrustIng.value && !this.showFishPanel.value && this.fishBaseData !== null;
   }
 
   starFishEntrust() {

@@ -7,7 +7,6 @@ import { HuntingPanel } from './HuntingPanel';
 export class UIHuntingLog extends HuntingPanel.with({ entries: UIListView, objEmpty: Node }) {
   override onShow(game: GameApplication) {
     const { huntingManager, tesselManager } = game;
-    this.keepIn(game, 'UIHuntingLog');
     const logs = tesselManager.getEntities(huntingManager.getGroupInfo()?.logs.values());
     logs.sort((a, b) => b.createdAt - a.createdAt);
     this.entries.setData(game, logs);

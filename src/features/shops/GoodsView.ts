@@ -48,8 +48,7 @@ export class GoodsView extends UIItemTemplate.with({
       (isSoldOut) => this.btnContent.setIdx(isSoldOut ? 1 : 0),
       { immediate: true },
     );
-    const hasGift = () => this.price === null || shopManager.isAdPrice(this.price);
-    this.scope.bind(this.objRed, 'active', () => hasGift() && !shopManager.isSellOut(data));
+    this.scope.bind(this.objRed, 'active', () => shopManager.isGift(data));
   }
 
   private showPrice() {

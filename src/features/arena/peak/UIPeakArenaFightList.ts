@@ -23,7 +23,6 @@ export class UIPeakArenaFightList extends Panel.with({
 
   override onShow(game: GameApplication) {
     const { peakArenaManager, timerManager } = game;
-    peakArenaManager.UIPeakArenaFightList = this;
     this.UIPeakArenaFightTime.updateItem(game, null);
     this.scope.watch(
       () => peakArenaManager.getFightList().map(({ id }) => id),
@@ -42,9 +41,7 @@ export class UIPeakArenaFightList extends Panel.with({
   }
 
   override onHide() {
-    const { peakArenaManager } = this.game;
-    peakArenaManager.UIPeakArenaFightList = null;
-    peakArenaManager.updateRankFunc?.();
+    this.game.peakArenaManager.updateRankFunc?.();
   }
 
   /** Asks for new opponents when none is left. */

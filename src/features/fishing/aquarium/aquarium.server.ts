@@ -10,7 +10,7 @@ import {
   GDPlayerBaseInfo,
 } from '../../../generated/records';
 import { EMPropertyType as Type, EMValueItemId as Value } from '../../../items/enums';
-import { give, held, pay } from '../../../items/items.server';
+import { give, pay, shorten } from '../../../items/items.server';
 import { updateProperties } from '../../../net/player.server';
 import { equipPropertiesOf } from '../fishing.server';
 import { amountOf, aquariumProperties, atlasProperties, type Properties, sellAwards } from '../fishRules';
@@ -86,22 +86,16 @@ export default [
       finishAt(player, player.server.clock.now() + 1000 * timeCost);
     },
 
-    FishReduceFishBoxUpgradeTime(player, { bonusType, useBoostTicketCount }, _response, box) {
+    FishReduceFishBoxUpgradeTime(player, request, _response, box) {
       const { clock, config } = player.server;
-      const setting = config.SettingConfig;
+      const { adCdFishBoxLevelup, fishBoxUpgradeAdVideoReduceTime } = config.SettingConfig;
       if (!box.fishBoxUpgrading) refuse('NOT_READY');
-      let seconds = setting.fishBoxUpgradeAdVideoReduceTime;
-      if (bonusType === EMBounsType.Video) {
-        const next = box.lastReduceFishBoxUpgradeTimeByAd + 1000 * setting.adCdFishBoxLevelup;
-        if (box.lastReduceFishBoxUpgradeTimeByAd > 0 && next > clock.now()) refuse('TOO_OFTEN');
+      if (request.bonusType === EMBounsType.Video) {
+        const last = box.lastReduceFishBoxUpgradeTimeByAd;
+        if (last > 0 && last + 1000 * adCdFishBoxLevelup > clock.now()) refuse('TOO_OFTEN');
         box.lastReduceFishBoxUpgradeTimeByAd = clock.now();
-      } else if (bonusType === EMBounsType.CostDiamond) pay(player, [[Value.Diamond, setting.adSkipCost]]);
-      else {
-        if (useBoostTicketCount < 1 || held(player, Value.BoostTicket) < useBoostTicketCount) refuse('ITEM_NOT_ENOUGH');
-        pay(player, [[Value.BoostTicket, useBoostTicketCount]]);
-        seconds = setting.timeTicketReduceTime * useBoostTicketCount;
       }
-      finishAt(player, Math.max(clock.now(), box.fishBoxUpgradeFinishAt - 1000 * seconds));
+      finishAt(player, shorten(player, box.fishBoxUpgradeFinishAt, request, fishBoxUpgradeAdVideoReduceTime));
     },
 
     FishBoxSell(player, { fishId }, response, box) {

@@ -52,7 +52,8 @@ export class UIPetGuide extends Panel.with({
     this.list.scrollToPage(this.list.currentPage + 1);
   }
 
-  override onHide() {
+  override onBtnClosedClick() {
     this.game.petManager.knowsBoard.value = true;
+    super.onBtnClosedClick();
   }
 }
