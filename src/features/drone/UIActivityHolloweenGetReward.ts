@@ -70,7 +70,7 @@ export class UIActivityHolloweenGetReward extends Panel.with({
 
   onBtnGetRewardZuanShiClick() {
     const { activityHolloweenManager, guiManager } = this.game;
-    guiManager.pushPanel('UIConfrimAD', {
+    guiManager.pushPanelFrom(this, 'UIConfrimAD', {
       costNum: activityHolloweenManager.getCostData().costNum,
       content: UIText.watchingVideoToGetReward,
       adBonusPoint: AdBonusPoint.HolloweenADZuanShi,

@@ -144,6 +144,15 @@ test('a mystery pet changes another only after a second yes', async () => {
   expect(Object.keys(seen(board))).toEqual(['2']);
 });
 
+test('the question about a pet goes with the pet', async () => {
+  const { game, board, petManager } = await openBoard({ pets: { 1: Mystery, 2: Chick, 3: Chick } });
+  await carry(game, board, 1, 2);
+  expect(game.isOpen(UIPetMysteryUseConfirm)).toBe(true);
+  await petManager.reqPetFuse(3, 2);
+  await game.pass(700);
+  expect([game.isOpen(UIPetMysteryUseConfirm), petManager.getPetConfBySlot(1)?.id]).toEqual([false, Mystery]);
+});
+
 test('automatic merging merges, feeds and buys until it can no more, and says why', async () => {
   const { game, board, petManager } = await openBoard({
     pets: { 1: Chick, 2: NestingDoll, 3: Ladybird, 4: HoneyBee },

@@ -157,7 +157,7 @@ export class UIWingCrystalShopNew extends Panel.with({
     this.sp_box.timeScale = 1;
     if (answer && this.isValid) await this.openBox(answer.awards);
     this.isDrawing = false;
-    if (answer && this.isValid) showRewardManager.showUIShowGetItems(answer.awards, true);
+    if (answer) showRewardManager.showUIShowGetItems(answer.awards, true);
   }
 
   /** The first crystal says how. Resolves when the light has faded, or with the animation if that lets out none. */
