@@ -1,5 +1,4 @@
 // Finds the managers of the features: the class `WishManager` in `WishManager.ts` becomes `game.wishManager`.
-// By hand: npx tsx tools/managers.ts
 
 import { readdirSync } from 'node:fs';
 import { basename, join, sep } from 'node:path';
@@ -33,5 +32,3 @@ ${classes.join('')}};
 `,
   );
 }
-
-if (process.argv[1] === fileURLToPath(import.meta.url)) writeManagers();

@@ -153,7 +153,7 @@ await build({
 });
 const server = await startServer({ start: START, seed: 5 });
 const proxy = { '/ws': { target: server.url, ws: true }, '/game/gallery': server.httpUrl };
-const web = await preview({ configFile: false, logLevel: 'error', build: { outDir }, preview: { port: 0, proxy } });
+const web = await preview({ configFile: false, logLevel: 'silent', build: { outDir }, preview: { port: 0, proxy } });
 const browser = await chromium.launch({ executablePath: findBrowser(), args: FLAGS });
 
 const rows = await Promise.all(LANGUAGES.map((language) => photograph(browser, language)));

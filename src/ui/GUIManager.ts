@@ -151,7 +151,7 @@ export class GUIManager extends TypedEmitter {
   }
 
   private async open(from: Panel | null, wanted: PanelClass | PanelName, data: unknown, bundle?: string) {
-    const isAskedFor = pressedButton() !== null;
+    const press = pressedButton();
     const isNamed = typeof wanted === 'string';
     const path = layoutOf(wanted);
     const bundleName = bundle ?? (isNamed ? undefined : wanted.bundleName);
@@ -174,7 +174,8 @@ export class GUIManager extends TypedEmitter {
     }
     if (!panel?.isValid) return null;
     panel.openedFrom = from;
-    if (!isAskedFor && panel.depth !== IPanelDepth.PanelMain) this.touches.onOpenedByItself(panel);
+    panel.openedBy = press;
+    if (!press && panel.depth !== IPanelDepth.PanelMain) this.touches.onOpenedByItself(panel);
     this.playOpenSound(path);
     this.panels.push(panel);
     this.panelContainer.addChild(panel.node);
@@ -204,6 +205,7 @@ export class GUIManager extends TypedEmitter {
       ({ from }) => from === panel,
       ({ openedFrom }) => openedFrom === panel,
     );
+    if (panel.openedBy) goOn(panel.openedBy);
     guarded(() => panel.onHide());
     panel.scope.dispose();
     panel.node.destroy();

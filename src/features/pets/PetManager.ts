@@ -37,8 +37,8 @@ export class PetManager extends PetRules {
   readonly clientInBattleSlotIdx = 0;
   readonly clientHelpBattleSlotIdx = 1000;
 
-  /** An egg is being opened: the pet screen waits. */
-  readonly openingEgg = ofPlayer(() => false);
+  /** Until the egg that is being opened has shown its pet. The pet screen waits, and so do other eggs. */
+  readonly openingEgg = ofPlayer<Promise<void> | null>(() => null);
   /** Automatic merging runs. */
   readonly entrustStart = ofPlayer(() => false);
 

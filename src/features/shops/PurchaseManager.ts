@@ -12,6 +12,7 @@ import {
 } from '../../generated/records';
 import { isNativeApp } from '../../platform/IPlatform';
 import { platform as sdk } from '../../platform/Platform';
+import { showWait } from '../../ui/helpers/presses';
 
 /** Milliseconds after a payment in which the server should have heard of it. */
 const PATIENCE = 60_000;
@@ -55,9 +56,11 @@ export class PurchaseManager {
   async createOrder(create: (platform: string, isNative: boolean) => Promise<{ orderId: string }>): Promise<string> {
     const { operatorType, type } = this.game.platform;
     let orderId = '';
-    await ClientUtil.sendMessage(async () => {
-      ({ orderId } = await create(operatorType, isNativeApp(type)));
-    });
+    await showWait(() =>
+      ClientUtil.sendMessage(async () => {
+        ({ orderId } = await create(operatorType, isNativeApp(type)));
+      }),
+    );
     if (!orderId) throw new Error('No order');
     return orderId;
   }

@@ -4,6 +4,7 @@ import { takeErrors } from '../../../tests/errors';
 import { mount } from '../../../tests/mount';
 import { isVisible, pass, tap, textOf } from '../../../tests/player';
 import { openScreen, seen } from '../../../tests/screen';
+import { delay } from '../../app/time';
 import { Defer, Label, Node, Scope, stage } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { UIConfirm } from '../dialogs/UIConfirm';
@@ -83,24 +84,39 @@ test('panels that belong together close together, also one that is still loading
   expect(guiManager.getPanels()).toEqual([next]);
 });
 
-test('what repeats ends with the last possible step, when stopped, and with its view', async () => {
+test('a run ends with its last possible step, after the one in which it is stopped, and with its view', async () => {
   const view = box(0, 0).addComponent(Label);
   const repeater = new Repeater(view);
   let steps = 0;
-  const upTo = (last: number) => async () => ++steps < last;
-  repeater.start(upTo(3), 0.1);
-  repeater.start(upTo(100), 0.1);
+  const upTo = (last: number) => async () => {
+    await delay(50);
+    return ++steps < last;
+  };
+  const state = () => [steps, repeater.isRunning, repeater.isBusy];
+  repeater.once(upTo(100));
+  expect(state()).toEqual([0, false, true]);
   await pass(1000);
-  expect([steps, repeater.isRunning]).toEqual([3, false]);
+  expect(state()).toEqual([1, false, false]);
+  repeater.start(upTo(3));
+  repeater.start(upTo(100));
+  await pass(1000);
+  expect(state()).toEqual([3, false, false]);
 
+  repeater.start(upTo(100));
+  repeater.stop();
+  expect(state()).toEqual([3, false, true]);
+  await pass(1000);
+  expect(state()).toEqual([4, false, false]);
+  // Stopped and begun again within one step, it goes on.
   repeater.start(upTo(100), 0.1);
   repeater.stop();
   repeater.start(upTo(100), 0.1);
-  await pass(50);
-  expect(steps).toBe(5);
+  await pass(300);
+  expect(steps).toBeGreaterThan(5);
   view.node.destroy();
+  const before = steps;
   await pass(1000);
-  expect([steps, repeater.isRunning]).toEqual([5, false]);
+  expect([steps - before <= 1, repeater.isBusy]).toEqual([true, false]);
 });
 
 test('the curtain covers a change of scene, and leaves also when that fails', async () => {
