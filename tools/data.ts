@@ -3,7 +3,7 @@
 import { createHash } from 'node:crypto';
 import { mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
-import { fileURLToPath, pathToFileURL } from 'node:url';
+import { pathToFileURL } from 'node:url';
 import { Converter } from 'opencc-js/cn2t';
 import { buildDocuments, type DataSource, type GameDocuments } from '../src/app/data/buildDocuments';
 import { ROOT } from './cache';

@@ -2,7 +2,6 @@
 
 import { readdirSync } from 'node:fs';
 import { basename, join, sep } from 'node:path';
-import { fileURLToPath } from 'node:url';
 import { ROOT } from './cache';
 import { writeGenerated } from './gather';
 

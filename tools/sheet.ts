@@ -41,6 +41,7 @@ const START: PlayerStart = {
   items: {
     gold: 5_000_000,
     diamond: 48_600,
+    boostTicket: 30,
     reins: 860,
     grain: 12_400,
     mountCombineTicket: 24,

@@ -5,6 +5,7 @@ import { StringDefine } from '../../app/StringDefine';
 import { UIText } from '../../app/UIText';
 import { type HostTimer, host, type Node, reportError, type Scope } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
+import type { I18nUITextKeys } from '../../generated/I18nUITextKeys';
 import { DEFAULT_FISH_ENTRUST, type FishEntrustData } from './FishEntrustData';
 
 /** Milliseconds after the end of a cast, so that the server agrees that it is over. */
@@ -189,7 +190,7 @@ export class FishEntrustManager {
     return true;
   }
 
-  private refuse(reason: string) {
+  private refuse(reason: keyof I18nUITextKeys) {
     if (this.isEntrustIng.value) this.onEntrustStop();
     this.game.guiTipsManager.showTips(reason);
     return false;

@@ -49,6 +49,13 @@ export class PackageManager {
     );
   }
 
+  /** One that gives something to everybody is there until he has taken all of it, whether or not he pays. */
+  isFundShown(type: EMPackageFundType): boolean {
+    const hasGifts = this.getPackageFundList(type).some((step) => step.freeAwards.size > 0 && !step.freeAwardGot);
+    if (hasGifts) return true;
+    return this.showBtnJiJin() === (type !== EMPackageFundType.Old || this.isFundBought(type));
+  }
+
   /** Supplies, for homes with two to five workers. */
   showBtnHome(): boolean {
     const workers = this.game.homeManager?.getPlayerHome()?.workers.size ?? 0;
@@ -122,11 +129,9 @@ export class PackageManager {
   showBtnPackageRedInUIMain(): boolean {
     if (!this.isOpen) return false;
     if (this.showBtnMeiRi() && this.showPackageDailyRed()) return true;
-    if (this.showBtnJiJin()) {
-      const { PlayerLevel, BoxLevel, Old } = EMPackageFundType;
-      if (this.showPackageFundRed(PlayerLevel) || this.showPackageFundRed(BoxLevel)) return true;
-      if (this.isFundBought(Old) && this.showPackageFundRed(Old)) return true;
-    }
+    const { Old, PlayerLevel, BoxLevel } = EMPackageFundType;
+    if ([Old, PlayerLevel, BoxLevel].some((type) => this.isFundShown(type) && this.showPackageFundRed(type)))
+      return true;
     if (this.showCardMouthRed() || this.showCardLifeRed()) return true;
     return this.fishCardInUIMainPackage && this.showFishCardRed();
   }

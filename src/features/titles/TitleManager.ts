@@ -7,6 +7,7 @@ import { remembered } from '../../app/remembered';
 import type { GameApplication } from '../../game/GameApplication';
 import { EMEquipSlot, type GDItem } from '../../generated/records';
 import { EMItemType, EMPropertyType } from '../../items/enums';
+import { ask } from '../../ui/helpers/ask';
 import { EMTitleStatusType } from './EMTitleStatusType';
 import { EMUITitleShowType } from './EMUITitleShowType';
 
@@ -97,11 +98,8 @@ export class TitleManager {
     this.isWearing.value = true;
     let titleId = this.titleToWear;
     while (titleId) {
-      try {
-        await rootModel.player!.requestWearEquip(rootModel.getGDItemByItemId(titleId)!.id);
-      } catch (error) {
-        console.warn('The title was not worn:', error);
-      }
+      const { id } = rootModel.getGDItemByItemId(titleId)!;
+      await ask(() => rootModel.player!.requestWearEquip(id));
       // One that was refused isn't tried again, but another may have taken its place.
       const next = rootModel.isInGame ? this.titleToWear : 0;
       titleId = next === titleId ? 0 : next;

@@ -50,7 +50,7 @@ export class PeakArenaManager {
   /** The current opponents, as far as they have arrived. */
   getFightList(): GDBattleTarget[] {
     const targets = this.getInfo()?.targets ?? new Map();
-    return [...targets.keys()].flatMap((_, place) => this.game.tesselManager.getEntity(targets.get(place)) ?? []);
+    return this.game.tesselManager.getEntities([...targets.keys()].map((_, place) => targets.get(place)));
   }
 
   /** The tickets that are for sale. */
