@@ -206,6 +206,17 @@ test('panels are closed by their names, wherever they lie, and those that still 
   expect(drawn()).toBe('(nodeMask) Main');
 });
 
+test('what a player has opened doesn’t come when he has left the game', async () => {
+  const rootModel: { player: object | null } = { player: {} };
+  Object.assign(game, { rootModel });
+  const arrive = hold();
+  const late = game.guiManager.pushPanel(panel('A', PanelOne));
+  rootModel.player = null;
+  arrive();
+  expect(await late).toBeNull();
+  expect([game.guiManager.getPanels(), log]).toEqual([[], []]);
+});
+
 test('a question goes when what it is about changes, and means no', async () => {
   const price = ref(5);
   const answer = game.guiManager.showConfirm({ strContent: 'For 5?', about: () => price.value });

@@ -116,6 +116,17 @@ test('the hunt ends during a fight: everything closes, and the award brings a ne
   expect(game.text('labTitle')).toBe('狩猎商店');
 });
 
+test('who has closed the camp before the award came reads all the same what he got', async () => {
+  const game = await play({ mainTasks: 99, hunting: { progress: 3, endsIn: 5 } });
+  await game.open(UIHunting);
+  game.server.trouble('GetFinalAward', { late: 5000 });
+  await game.pass(6000, 50);
+  await game.tap('btnClosed');
+  await waitFor(game, () => game.isOpen(UIHuntingResult));
+  await game.tap('btnOK');
+  expect(game.panels).toEqual(['UIMain', 'UIShowGetItems']);
+});
+
 test('an answer gets lost: the woods close, and when he comes back the hunt goes on', async () => {
   const game = await play({ mainTasks: 99, hunting: {} });
   await game.open(UIHunting);
