@@ -47,11 +47,7 @@ export class UIFishGround extends Panel.with({
     this.pageIdx = Math.max(0, (fishManager.fishBaseData?.sceneInUse ?? 1) - 1);
     fishManager.noteScenesSeen();
     this.scope.watch(
-      () =>
-        fishManager
-          .getGDFishSceneDataList()
-          .map(({ isUnlock, sceneId }) => `${sceneId}${isUnlock}`)
-          .join(),
+      () => fishManager.getGDFishSceneDataList().map(({ isUnlock, sceneId }) => [sceneId, isUnlock]),
       () => this.updateCenter(),
       { immediate: true },
     );

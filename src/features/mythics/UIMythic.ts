@@ -105,14 +105,11 @@ export class UIMythic extends Panel.with({
   /** The server may put other mythics on the board; during a draw the light runs over the one that was there. */
   private watchBoard() {
     const { mythicsManager } = this.game;
-    let shown = '';
+    let shown: number[][] = [];
     this.scope.watch(
       () => {
         if (this.isDrawing.value) return shown;
-        return mythicsManager
-          .getList()
-          .map(({ tileId, itemId }) => `${tileId}:${itemId}`)
-          .join();
+        return mythicsManager.getList().map(({ tileId, itemId }) => [tileId, itemId]);
       },
       (tiles) => {
         shown = tiles;

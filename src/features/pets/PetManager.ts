@@ -53,16 +53,8 @@ export class PetManager extends PetRules {
   constructor(game: GameApplication) {
     super(game);
     game.battleManager.makePetFigure = UIPetAni.make;
-    game.showRewardManager.addShow({ type: EMItemType.Pet, present: (awards) => this.presentPets(awards) });
-  }
-
-  /** One after the other. */
-  private async presentPets(target: GDAward[]): Promise<undefined> {
-    while (target.length > 0) {
-      const panel = await this.game.guiManager.pushPanel('UIGetPet', { target });
-      if (!panel) return;
-      await panel.closed.promise;
-    }
+    const present = (award: GDAward) => game.guiManager.pushPanel('UIGetPet', { target: [award] });
+    game.showRewardManager.addShow({ type: EMItemType.Pet, present });
   }
 
   // ---- What the player has

@@ -11,6 +11,7 @@ import { UIConfirm } from '../dialogs/UIConfirm';
 import { Place } from '../kit';
 import { View } from '../View';
 import { UITabEx } from '../widgets/UITabEx';
+import { ask } from './ask';
 import { askToday } from './askToday';
 import { behindCurtain } from './behindCurtain';
 import { chooseTab } from './chooseTab';
@@ -203,4 +204,15 @@ test('an effect plays once and goes, also when there is none of that name', asyn
   await playOnce(parent, 'spine/none');
   expect([parent.children.length, events]).toEqual([0, ['open']]);
   expect(takeErrors()).toHaveLength(1);
+});
+
+test('what the player has not asked for is asked quietly', async () => {
+  const tips = vi.spyOn(game.guiManager, 'showTips').mockResolvedValue();
+  const warn = vi.spyOn(console, 'warn').mockReturnValue();
+  Object.assign(game, { rootModel: { player: {} } });
+  expect([await ask(async () => 5), await ask(() => Promise.reject(new Error('NOT_READY')))]).toEqual([5, null]);
+  const late = ask(async () => 5);
+  Object.assign(game.rootModel, { player: {} });
+  expect([await late, tips.mock.calls.length, warn.mock.calls.length]).toEqual([null, 0, 1]);
+  vi.restoreAllMocks();
 });

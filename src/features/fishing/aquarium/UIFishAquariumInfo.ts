@@ -33,7 +33,7 @@ export class UIFishAquariumInfo extends Panel.with({ list: UIList }) {
     this.scope.watch(
       () => {
         const { places = [], showFishes } = mode.getAquarium() ?? {};
-        return [...places, ...(showFishes?.keys() ?? []), mode.hasFishResult()].join();
+        return [...places, ...(showFishes?.keys() ?? []), mode.hasFishResult()];
       },
       () => this.updateList(mode),
       { immediate: true },

@@ -27,6 +27,5 @@ export function grouped(game: GameApplication, rows: readonly AttributeItemData[
   return [...rows.filter(isNumber), ...rows.filter((row) => !isNumber(row))];
 }
 
-/** For watches: changes with every value. */
-export const propertyText = (properties: Rows) =>
-  JSON.stringify([...properties].map(([type, { value }]) => [type, value]));
+/** For watches. */
+export const valuesOf = (properties: Rows) => [...properties.values()].map((one) => Object.values(one));

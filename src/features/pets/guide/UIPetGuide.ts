@@ -54,7 +54,7 @@ export class UIPetGuide extends Panel.with({
 
   /** Only his own closing counts: who was thrown out hasn't read it. */
   override onBtnClosedClick() {
-    super.onBtnClosedClick();
     this.game.petManager.knowsBoard.value = true;
+    super.onBtnClosedClick();
   }
 }

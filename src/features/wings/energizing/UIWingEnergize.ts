@@ -47,7 +47,7 @@ export class UIWingEnergize extends Panel.with({
     this.sp_wing.setData(game, rootModel.getWearEquip(EMEquipSlot.Wing)?.templateId ?? 0);
     // They follow the wing, also when an answer was lost.
     this.scope.watch(
-      () => this.attributes.map((type) => wingDataManager.getWingPowerLevels(type)).join(),
+      () => this.attributes.map((type) => wingDataManager.getWingPowerLevels(type)),
       () => this.updataData(),
       { immediate: true },
     );
