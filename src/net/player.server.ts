@@ -35,6 +35,12 @@ const NAMES = [
   ...['风车骑士', '木木', '白鹭', '咕噜', '糖霜', '北辰', '铁匠阿福', '月牙', '薄荷', '熊掌', '桃夭', '大橡树'],
   ...['跳跳鱼', '雪球', '石头剪刀', '紫藤', '风铃', '面包师', '小鹿', '阿澈', '鲸落', '豆沙包', '听雨', '晚舟'],
 ];
+const ENGLISH_NAMES = [
+  ...['Barley', 'Ironside', 'Skylark', 'Bluestone', 'Zephyr', 'OrangeFizz', 'NightCat', 'Old Captain', 'Pip', 'Milky'],
+  ...['Clover', 'Pinecone', 'Windmill', 'Woody', 'Egret', 'Gurgle', 'Frosting', 'Northstar', 'Smith', 'Crescent'],
+  ...['Minty', 'Bearpaw', 'Peach', 'Big Oak', 'Flying Fish', 'Snowball', 'RockPaper', 'Wisteria', 'Chime', 'Baker'],
+  ...['Fawn', 'Brook', 'Whalesong', 'Dumpling', 'Rainy', 'Late Boat'],
+];
 /** Pictures `avatar_1` and so on. */
 const AVATARS = 12;
 
@@ -43,9 +49,10 @@ const START = { gold: 2000, diamond: 300, boxCount: 100, boxLevel: 1, ticket: 10
 export default [
   onNewPlayer((player, { level = 1, name, counters, chapters = 0 }) => {
     const number = player.server.players.length - 1;
-    const round = Math.floor(number / NAMES.length);
+    const names = player.server.language.startsWith('zh') ? NAMES : ENGLISH_NAMES;
+    const round = Math.floor(number / names.length);
     const userInfo = player.get(GDUserInfo);
-    userInfo.name = name ?? NAMES[number % NAMES.length] + (round || '');
+    userInfo.name = name ?? names[number % names.length] + (round || '');
     userInfo.avatar = `avatar_${(number % AVATARS) + 1}`;
     userInfo.level = level;
     userInfo.serverId = player.serverId;
