@@ -37,7 +37,7 @@ export class UIPetMysteryUseConfirm extends Panel.with({
     const { petManager, staticConfig } = game;
     // He agrees to these two, not to whoever stands there next.
     this.scope.watch(
-      () => [data.mysterySlot, data.targetSlot].map((slot) => petManager.getPetDataBySlot(slot)?.id).join(),
+      () => [data.mysterySlot, data.targetSlot].map((slot) => petManager.getPetDataBySlot(slot)?.id),
       () => this.onBtnClosedClick(),
     );
     const pet = petManager.getPetDataBySlot(data.targetSlot);
