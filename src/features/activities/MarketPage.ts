@@ -60,12 +60,11 @@ export abstract class MarketPage extends Panel.with({
   }
 
   override onHide() {
-    const { guiManager, playerActivityManager } = this.game;
+    const { playerActivityManager } = this.game;
     // Another page may have taken over.
-    if (playerActivityManager.clickBlackMallItemCallBack !== this.buy) return;
-    playerActivityManager.clickBlackMallItemCallBack = null;
-    // What it asks has no answer any more.
-    guiManager.findPanel('UIActivityBlackMallSecond')?.onBtnClosedClick();
+    if (playerActivityManager.clickBlackMallItemCallBack === this.buy) {
+      playerActivityManager.clickBlackMallItemCallBack = null;
+    }
   }
 
   private refresh() {

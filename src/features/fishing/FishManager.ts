@@ -23,7 +23,6 @@ import { EMItemType, EMResourceItemSubType, EMValueItemId, EMPropertyType as Typ
 import { getItemRow } from '../../items/itemRows';
 import { behindCurtain } from '../../ui/helpers/behindCurtain';
 import { send } from '../../ui/helpers/send';
-import type { Panel } from '../../ui/Panel';
 import { EMShopType } from '../shops/EMShopType';
 import type { ShopGoodsEntry } from '../shops/ShopGoodsEntry';
 import { FishData } from './FishData';
@@ -67,8 +66,6 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
   readonly speacialRebirthPro: ReadonlySet<number> = new Set(SPECIAL);
   /** A cast is under way, from the press to the catch. */
   private readonly casting = ofPlayer(() => false);
-  /** The panel of the catch while it is open. */
-  UIFishGet: Panel | null = null;
   /** Re-rolled values that the player has seen appear. */
   readonly recoinPropertiesActionMap = new Map<string, true>();
 
@@ -328,7 +325,7 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
   }
 
   closedUIGetPanel() {
-    this.UIFishGet?.onBtnClosedClick();
+    this.game.guiManager.closePanels('UIFishGet');
   }
 
   // ---- The aquarium

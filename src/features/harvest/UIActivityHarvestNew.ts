@@ -95,29 +95,28 @@ export class UIActivityHarvestNew extends FestivalPanel.with({
   // ---- Its pages
 
   onBtnSignInClick() {
-    this.pages.add(this.game.guiManager.pushPanel('UIActivityHarvestNewSignIn'));
+    this.game.guiManager.pushPanelFrom(this, 'UIActivityHarvestNewSignIn');
   }
 
   onBtnGiftBagClick() {
-    this.pages.add(this.game.guiManager.pushPanel('UIActivityHarvestNewGiftBag'));
+    this.game.guiManager.pushPanelFrom(this, 'UIActivityHarvestNewGiftBag');
   }
 
   onBtnBlackMallClick() {
-    this.pages.add(this.game.guiManager.pushPanel('UIActivityHarvestNewShop'));
+    this.game.guiManager.pushPanelFrom(this, 'UIActivityHarvestNewShop');
   }
 
   onBtnHomeClick() {
-    this.pages.add(this.game.guiManager.pushPanel('UIActivityHarvestNewHome'));
+    this.game.guiManager.pushPanelFrom(this, 'UIActivityHarvestNewHome');
   }
 
   onBtnGachaClick() {
     const { guiManager, staticConfig } = this.game;
     const { harvestGachaShowProbability, harvestGachaShowProbabilityQuality } = staticConfig.SettingConfig;
-    const prizes = guiManager.pushPanel('UIActivityRewardList', {
+    guiManager.pushPanelFrom(this, 'UIActivityRewardList', {
       wheelKey: this.source.getWheelKey(),
       gailvSet: harvestGachaShowProbability,
       qualitySet: harvestGachaShowProbabilityQuality,
     });
-    this.pages.add(prizes);
   }
 }

@@ -7,7 +7,6 @@ import { HuntingPanel } from './HuntingPanel';
 export class UIHuntingLog extends HuntingPanel.with({ entries: UIListView, objEmpty: Node }) {
   override onShow(game: GameApplication) {
     const { huntingManager, tesselManager } = game;
-    this.keepIn(game, 'UIHuntingLog');
     const addresses = [...(huntingManager.getGroupInfo()?.logs.values() ?? [])];
     const logs = addresses
       .flatMap((address) => tesselManager.getEntity(address) ?? [])

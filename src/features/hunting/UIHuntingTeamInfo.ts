@@ -9,7 +9,6 @@ export class UIHuntingTeamInfo extends HuntingPanel.with({ UIItemsEx, btnLog: No
   /** `bool`: it was opened from the hunt, which has a log. */
   override onShow(game: GameApplication, { bool }: { bool: boolean }) {
     const { huntingManager } = game;
-    this.keepIn(game, 'UIHuntingTeamInfo');
     this.btnLog.active = bool;
     // Scores change every second, places hardly ever.
     this.scope.watch(
@@ -33,6 +32,6 @@ export class UIHuntingTeamInfo extends HuntingPanel.with({ UIItemsEx, btnLog: No
   }
 
   onBtnLogClick() {
-    this.game.guiManager.pushPanel(UIHuntingLog);
+    this.game.guiManager.pushPanelFrom(this, UIHuntingLog);
   }
 }

@@ -1,5 +1,4 @@
 import { Button, Label } from '../../engine';
-import type { GameApplication } from '../../game/GameApplication';
 import { Panel } from '../../ui/Panel';
 import { buyForMoney } from '../shops/buying';
 import type { ShopGoodsEntry } from '../shops/ShopGoodsEntry';
@@ -15,10 +14,6 @@ export class OfferPanel extends Panel.with({
   /** What the arrows lead through, and where the player is. */
   shopGoodsInfoArr: ShopGoodsEntry[] = [];
   shopGoodsIndex = 0;
-
-  override onShow({ packagePopUpManager }: GameApplication, _data?: unknown) {
-    packagePopUpManager.addSelling(this);
-  }
 
   /** Closes when there is nothing to sell. */
   protected offer(entries: ShopGoodsEntry[]) {

@@ -22,7 +22,6 @@ export class UIPackagePopUp extends OfferPanel.with({
   private list: PackagePopUpData[] = [];
 
   override onShow(game: GameApplication, data?: PackagePopUpData) {
-    super.onShow(game);
     this.list = data ? [data] : game.packagePopUpManager.getPackagePopUpList();
     this.offer(this.list.map(({ shopGoodsInfo }) => shopGoodsInfo));
   }

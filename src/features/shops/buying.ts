@@ -4,6 +4,7 @@ import type { GameApplication } from '../../game/GameApplication';
 import { EMBounsType, type GDAward } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
 import { AdBonusPoint } from '../../platform/IPlatform';
+import { pressedButton } from '../../ui/helpers/presses';
 import { send } from '../../ui/helpers/send';
 import { EMUIShopType } from './EMUIShopType';
 import type { ShopGoodsEntry } from './ShopGoodsEntry';
@@ -22,7 +23,7 @@ export async function buyGoods(game: GameApplication, entry: ShopGoodsEntry) {
   if (shopManager.isSellOut(entry)) return;
   if (!price) await buyForItems(game, entry);
   else if (shopManager.isCashPrice(price)) await buyForMoney(game, entry);
-  else await guiManager.pushPanel('UIShopSecond', entry);
+  else await guiManager.pushPanelFrom(pressedButton(), 'UIShopSecond', entry);
 }
 
 /**
@@ -46,7 +47,7 @@ export function buyForVideo(game: GameApplication, entry: ShopGoodsEntry, onBoug
     const answer = await send(() => rootModel.player!.requestAdShopBuy(entry.goodsId, bonusType));
     if (showBought(game, answer)) onBought?.();
   };
-  return guiManager.pushPanel('UIConfrimAD', {
+  return guiManager.pushPanelFrom(pressedButton(), 'UIConfrimAD', {
     costNum: staticConfig.SettingConfig.adSkipCost,
     content: UIText.watchingVideoFreeGet,
     adBonusPoint: AdBonusPoint.AdShopBuy,

@@ -2,7 +2,6 @@ import { EMFunctionType } from '../../../app/EMFunctionType';
 import { ofPlayer } from '../../../app/PlayerScope';
 import type { GameApplication } from '../../../game/GameApplication';
 import type { GDBattleTarget, RespGetRank } from '../../../generated/records';
-import type { Panel } from '../../../ui/Panel';
 import { EMShopType } from '../../shops/EMShopType';
 import type { ShopGoodsEntry } from '../../shops/ShopGoodsEntry';
 import { newestAttackAt } from '../attacksOf';
@@ -19,11 +18,6 @@ export class PeakArenaManager {
   /** The last attack that the player has seen in the log. */
   readonly oldPvpCreatedAt = ofPlayer(() => 0);
 
-  // The panels that close when a round ends, while they are open.
-  UIPeakArenaBuyTimes: Panel | null = null;
-  UIPeakArenaFightList: Panel | null = null;
-  UIPeakArenaLog: Panel | null = null;
-
   constructor(private readonly game: GameApplication) {}
 
   /** Whenever a player has entered the game: reads what he has seen of the log. */
@@ -32,10 +26,9 @@ export class PeakArenaManager {
     this.oldPvpCreatedAt.value = Number(seen ?? 0);
   }
 
+  /** A round has ended. */
   closedAllUI() {
-    for (const panel of [this.UIPeakArenaBuyTimes, this.UIPeakArenaFightList, this.UIPeakArenaLog]) {
-      panel?.onBtnClosedClick();
-    }
+    this.game.guiManager.closePanels('UIPeakArenaBuyTimes', 'UIPeakArenaFightList', 'UIPeakArenaLog');
   }
 
   // ---- The player's part of it

@@ -20,7 +20,6 @@ export class UIPeakArenaBuyTimes extends Panel.with({
 
   override onShow(game: GameApplication) {
     const { peakArenaManager, shopManager, staticConfig } = game;
-    peakArenaManager.UIPeakArenaBuyTimes = this;
     const goods = peakArenaManager.getShopGoodsInfo();
     if (!goods) {
       this.onBtnClosedClick();
@@ -43,10 +42,6 @@ export class UIPeakArenaBuyTimes extends Panel.with({
       shopManager.isSellOut(goods) ||
       peakArenaManager.getBattleTicketCount() >= staticConfig.SettingConfig.peakArenaDailyFreeTicketCount;
     this.scope.watch(isDone, (done) => done && this.onBtnClosedClick(), { immediate: true });
-  }
-
-  override onHide() {
-    this.game.peakArenaManager.UIPeakArenaBuyTimes = null;
   }
 
   onBtnBuyClick() {

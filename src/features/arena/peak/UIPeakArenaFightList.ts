@@ -23,7 +23,6 @@ export class UIPeakArenaFightList extends Panel.with({
 
   override onShow(game: GameApplication) {
     const { peakArenaManager, timerManager } = game;
-    peakArenaManager.UIPeakArenaFightList = this;
     this.UIPeakArenaFightTime.updateItem(game, null);
     this.scope.watch(
       () =>
@@ -44,9 +43,7 @@ export class UIPeakArenaFightList extends Panel.with({
   }
 
   override onHide() {
-    const { peakArenaManager } = this.game;
-    peakArenaManager.UIPeakArenaFightList = null;
-    peakArenaManager.updateRankFunc?.();
+    this.game.peakArenaManager.updateRankFunc?.();
   }
 
   /** Asks for new opponents when none is left. */

@@ -82,7 +82,7 @@ export class UIMountShop extends Panel.with({
     // What the game data doesn't know can't be shown.
     const isKnown = ({ templateId }: GDMountsSearchResult) => !!staticConfig.getMountsConfigById(templateId);
     const offers = mountManager.getMountShopDatas().filter(isKnown);
-    guiManager.findPanel('UIMountShopSecond')?.onBtnClosedClick();
+    guiManager.closePanels('UIMountShopSecond');
     this.shown = this.offers;
     this.okCount = 0;
     this.objBlocker.active = showEffect && offers.length > 0;
@@ -184,8 +184,8 @@ export class UIMountShop extends Panel.with({
 
   /** Without a mount there is nothing to do in the stable. */
   override onBtnClosedClick() {
-    const { mountManager } = this.game;
-    if (!mountManager.getCurMount()) mountManager.uiMount?.onBtnClosedClick();
+    const { guiManager, mountManager } = this.game;
+    if (!mountManager.getCurMount()) guiManager.closePanels('UIMount');
     super.onBtnClosedClick();
   }
 }
