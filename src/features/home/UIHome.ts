@@ -1,0 +1,25 @@
+import { Button, Label } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
+import type { GDHome } from '../../generated/records';
+import { HomePanel } from './HomePanel';
+
+/** The player's own home: its fields, and the ways to all that makes it grow. */
+export class UIHome extends HomePanel.with({
+  labLevel: Label,
+  labHomeWorkerFreeCount: Label,
+  labHomeWorkerAllCount: Label,
+  btnPackageHome: Button,
+}) {
+  override onShow(game: GameApplication, home: GDHome) {
+    super.onShow(game, home);
+    const { homeManager, packagePopUpManager } = game;
+    this.scope.bind(this.labLevel, 'string', () => `LV.${homeManager.getHomeLevel()}`);
+    this.scope.bind(this.labHomeWorkerFreeCount, 'string', () => String(homeManager.homeWorkerFreeCount));
+    this.scope.bind(this.labHomeWorkerAllCount, 'string', () => `/${homeManager.homeWorkerAllCount}`);
+    this.scope.bind(this.btnPackageHome.node, 'active', () => packagePopUpManager.hasSupplies());
+  }
+
+  onBtnPackageHomeClick() {
+    this.game.guiManager.pushPanelFrom(this, 'UIPackagePopUpHomeNew');
+  }
+}
