@@ -1,6 +1,13 @@
 import { CostIdNumData } from '../../app/DataTypes';
 import { ofPlayer } from '../../app/PlayerScope';
-import { EMHomeWorkerState, type GDHome, type GDHomeResource } from '../../generated/records';
+import {
+  EMHomeWorkerState,
+  type GDHome,
+  type GDHomeLog,
+  type GDHomePreview,
+  type GDHomeResource,
+} from '../../generated/records';
+import type { Address } from '../../net/addresses';
 import { send } from '../../ui/helpers/send';
 import { EMHomeItemId } from './EMHomeItemId';
 import { EMHomeTrainBtnState } from './EMHomeTrainBtnState';
@@ -53,6 +60,11 @@ export class HomeManager extends HomeWorkers {
     const home = this.getCurrentHome()!;
     guiManager.closePanels('UIHome', 'UIHomeOtherPlayer');
     return this.isMyHome(home) ? guiManager.pushPanel('UIHome', home) : guiManager.pushPanel('UIHomeOtherPlayer', home);
+  }
+
+  /** Homes as they are seen from outside. */
+  getPreviews(homes: ReadonlyMap<string, Address<GDHomePreview>> | undefined): GDHomePreview[] {
+    return [...(homes?.values() ?? [])].flatMap((address) => this.game.tesselManager.getEntity(address) ?? []);
   }
 
   // ---- What he has won
@@ -206,11 +218,16 @@ export class HomeManager extends HomeWorkers {
 
   // ---- News
 
+  /** The newest first. */
+  getLogs(): GDHomeLog[] {
+    const addresses = [...(this.getPlayerHome()?.logs.values() ?? [])];
+    const logs = addresses.flatMap((address) => this.game.tesselManager.getEntity(address) ?? []);
+    return logs.sort((a, b) => b.createdAt - a.createdAt);
+  }
+
   /** When the newest entry of the log was written; 0: there is none. */
   get lastHomeLogCreatedAt(): number {
-    const { tesselManager } = this.game;
-    const logs = [...(this.getPlayerHome()?.logs.values() ?? [])];
-    return Math.max(0, ...logs.map((address) => tesselManager.getEntity(address)?.createdAt ?? 0));
+    return this.getLogs()[0]?.createdAt ?? 0;
   }
 
   hasNewLog(): boolean {

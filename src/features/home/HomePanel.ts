@@ -5,6 +5,8 @@ import { IPanelDepth } from '../../ui/IPanelDepth';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { Panel } from '../../ui/Panel';
 import { HomeResourceItem } from './HomeResourceItem';
+import { UIHomeLog } from './UIHomeLog';
+import { UIHomeRob } from './UIHomeRob';
 
 /** Places for loads that every home shows. */
 const PLACES = 8;
@@ -48,5 +50,13 @@ export abstract class HomePanel extends Panel.with({
     if (!isLater) return;
     for (const field of added)
       this.homeResourceItems.items[places.indexOf(field)].getComponent(HomeResourceItem)!.arrive();
+  }
+
+  onBtnHomeLogClick() {
+    this.game.guiManager.pushPanelFrom(this, UIHomeLog);
+  }
+
+  onBtnHomeRobClick() {
+    this.game.guiManager.pushPanelFrom(this, UIHomeRob);
   }
 }

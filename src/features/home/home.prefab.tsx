@@ -64,14 +64,42 @@ const own = (
     />
     <CloseButton right={12} top={88} belowMenu={8} />
     <Row bottom={16} x={0} gap={12}>
-      <TileButton name="btnHomeLog" icon="home_tile_log" text="UIHome_log" dot="btnHomeLogRedPoint" />
+      <TileButton name="btnHomeRob" icon="home_tile_rob" text="UIHome_rob" onClick="onBtnHomeRobClick" />
       <Stack width={104} height={116}>
-        <TileButton name="btnHomeWorker" icon="home_tile_workers" text="UIHome_workers" />
-        <Row image="ui_label_plate" width={104} height={36} justify="center" top={-34}>
+        <TileButton
+          name="btnHomeWorker"
+          icon="home_tile_workers"
+          text="UIHome_workers"
+          dot="btnHomeWorkerLevelUpRed"
+          onClick="onBtnHomeWorkerClick"
+        />
+        <Row image="ui_label_plate" width={104} height={36} justify="center" top={-38}>
           <Outlined name="labHomeWorkerFreeCount" sample="3" size={24} color="gold" width={40} align="right" />
           <Outlined name="labHomeWorkerAllCount" sample="/5" size={24} width={46} align="left" />
         </Row>
       </Stack>
+      <TileButton
+        name="btnUpdate"
+        icon="home_tile_fields"
+        text="UIHome_update"
+        dot="btnUpdateRed"
+        onClick="onBtnUpdateClick"
+      />
+      <TileButton
+        name="btnTrain"
+        icon="home_tile_train"
+        text="UIHome_train"
+        dot="btnTrainRed"
+        onClick="onBtnTrainClick"
+      />
+      <TileButton name="btnMap" icon="home_tile_map" text="UIHome_map" onClick="onBtnMapClick" />
+      <TileButton
+        name="btnHomeLog"
+        icon="home_tile_log"
+        text="UIHome_log"
+        dot="btnHomeLogRedPoint"
+        onClick="onBtnHomeLogClick"
+      />
     </Row>
   </Land>
 );
@@ -87,7 +115,14 @@ const others = (
     </Row>
     <CloseButton right={12} top={24} belowMenu={8} />
     <Row bottom={16} x={0} gap={24}>
-      <TileButton name="btnHomeLog" icon="home_tile_log" text="UIHome_log" dot="btnHomeLogRedPoint" />
+      <TileButton
+        name="btnHomeLog"
+        icon="home_tile_log"
+        text="UIHome_log"
+        dot="btnHomeLogRedPoint"
+        onClick="onBtnHomeLogClick"
+      />
+      <TileButton name="btnHomeRob" icon="home_tile_rob" text="UIHome_rob" onClick="onBtnHomeRobClick" />
       <TileButton
         name="btnComeBack"
         icon="fn_home"
