@@ -22,6 +22,7 @@ const BUILDINGS = ['trainingLv1', 'trainingLv2', 'trainingLv3', 'trainingLv4'] a
 export class HomeManager extends HomeWorkers {
   private readonly isEnterOtherHome = ofPlayer(() => false);
   private readonly isClaiming = ofPlayer(() => false);
+  private finale: Promise<unknown> | null = null;
 
   // ---- Where he is
 
@@ -73,6 +74,12 @@ export class HomeManager extends HomeWorkers {
     return (this.getPlayerHome()?.finishedResources.size ?? 0) > 0;
   }
 
+  /** What a won rope brings shows when the player has seen it won. */
+  async celebrate(finale: Promise<unknown>) {
+    this.finale = finale;
+    await finale;
+  }
+
   /** Takes all of it, and shows it together. What can't be taken now stays, and doesn't keep back the rest. */
   async claimFinished() {
     const { rootModel, showRewardManager, tesselManager } = this.game;
@@ -93,6 +100,7 @@ export class HomeManager extends HomeWorkers {
     }
     if (rootModel.player !== player) return;
     this.isClaiming.value = false;
+    await this.finale;
     if (awards.length > 0) await showRewardManager.showUIShowGetItems(new Map(awards.entries()), true);
   }
 

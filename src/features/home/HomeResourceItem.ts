@@ -4,6 +4,7 @@ import { countdown } from '../../ui/helpers/countdown';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
 import { UIPlayerIcon } from '../profile/UIPlayerIcon';
 import { ROPE, ropePosition } from './rope';
+import { UIHomeResourceSecondNew } from './UIHomeResourceSecondNew';
 
 /** From the owner's end of the small rope to the intruder's. */
 const ROPE_WIDTH = 190;
@@ -86,5 +87,9 @@ export class HomeResourceItem extends UIItemTemplate.with({
   arrive() {
     this.objPanel.setScale(0.4);
     tween(this.objPanel).to(0.35, { scale: 1 }, 'backOut').start();
+  }
+
+  onBtnItemClick() {
+    if (this.data) this.game.guiManager.pushPanelFrom(this, UIHomeResourceSecondNew, this.data);
   }
 }

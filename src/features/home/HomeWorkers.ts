@@ -38,6 +38,11 @@ export abstract class HomeWorkers {
     return this.selectCurCount.value + this.selectCurCount_LINSHI.value;
   }
 
+  /** The field has a place for another worker beside those whom he has chosen. */
+  hasRoomForOneMore(): boolean {
+    return this.getSelectAllCount() + this.zhenShangLinShiCount.value < this.maxLimit.value;
+  }
+
   private withField(count: (field: GDHomeResource) => number) {
     const field = this.GDHomeResource.value;
     return field ? count(field) : 0;
@@ -198,6 +203,13 @@ export abstract class HomeWorkers {
     const endAt = this.isMine(field)
       ? (this.getBuffInfoByPlayerId(enemy.playerId)?.endAt ?? 0)
       : field.enemyLowMoralEndAt;
+    return endAt === 0 ? 0 : Math.max(0, this.game.timerManager.secondsLeft(endAt));
+  }
+
+  /** Seconds of low morale for whoever intrudes there, or for the player if he did. */
+  getLowMoraleTime(field: GDHomeResource): number {
+    if (this.isMine(field) || this.getEnemyGroup(field)) return this.enemyIsHaveBuff(field);
+    const endAt = this.getBuffInfoInOtherHome()?.endAt ?? 0;
     return endAt === 0 ? 0 : Math.max(0, this.game.timerManager.secondsLeft(endAt));
   }
 

@@ -1,5 +1,23 @@
-import { art, compose, drawing, ellipse, emoji, linear, path, place, rect } from '../../../tools/art';
+import {
+  art,
+  compose,
+  drawing,
+  ellipse,
+  emoji,
+  fill,
+  groundShadow,
+  linear,
+  note,
+  path,
+  place,
+  rect,
+  run,
+  smoke,
+  sound,
+} from '../../../tools/art';
+import { arena, post, sled } from './drawings/arena';
 import { land } from './drawings/land';
+import { worker, workerPictures } from './drawings/workers';
 
 type Thing = [name: string, size: number, x: number, y: number, angle?: number];
 
@@ -27,14 +45,14 @@ const patch = drawing(
   ].join(''),
 );
 
-/** A rope of two strands, to be stretched to any length. */
+/** A rope of two strands. */
 const cord = drawing(
-  96,
-  16,
+  300,
+  12,
   [
-    rect(0, 2, 96, 12, 0, { fill: linear(['#e2bd7c', '#a97436']) }),
-    ...Array.from({ length: 8 }, (_, i) =>
-      path(`M${i * 12 - 4} 15 L${i * 12 + 8} 1`, { stroke: '#7d5122', width: 2.6 }),
+    rect(0, 1, 300, 10, 4, { fill: linear(['#f0d097', '#b98343']) }),
+    ...Array.from({ length: 30 }, (_, i) =>
+      path(`M${i * 10 + 1} 10.5 Q${i * 10 + 6} 8 ${i * 10 + 9} 1.5`, { stroke: '#86582a', width: 1.8, opacity: 0.75 }),
     ),
   ].join(''),
 );
@@ -71,4 +89,38 @@ export default [
     home_tile_map: emoji('ogre', { size: 80 }),
     home_tile_workers: emoji('construction-worker', { size: 80 }),
   }),
+
+  art(
+    {
+      ...workerPictures(),
+      home_arena: arena(),
+      home_sled: sled,
+      home_post_owner: post('#3d97ea'),
+      home_post_enemy: post('#e9513f'),
+      home_balance: fill(64, 34, 'red'),
+      home_knot: emoji('knot', { size: 60, tint: '#e8a72c' }),
+      home_dust: smoke(),
+      home_shadow: groundShadow(74, 20),
+    },
+    {
+      skeletons: {
+        'spine/home_owner': worker('owner'),
+        'spine/home_enemy': worker('enemy'),
+        'spine/home_hired': worker('hired'),
+      },
+      sounds: {
+        /** The rope strains. */
+        home_heave: sound(
+          note('air', 'G3', 0.22, { volume: 0.07, bend: 0.7 }),
+          note('knock', 'C3', 0.08, { at: 0.04, volume: 0.1 }),
+        ),
+        home_won: sound(
+          ...run('knock', 'C4 G3', 0.08, 0.1, { volume: 0.3 }),
+          ...run('marimba', 'G4 C5 E5 G5', 0.08, 0.4, { at: 0.12, volume: 0.32 }),
+          note('bell', 'C6', 0.9, { at: 0.46, volume: 0.16 }),
+        ),
+        home_lost: sound(...run('bass', 'E4 D4 C4', 0.16, 0.3, { volume: 0.3 })),
+      },
+    },
+  ),
 ];

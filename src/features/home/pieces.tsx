@@ -1,4 +1,4 @@
-import { Badge, Image, Outlined, Row, Stack } from '../../ui/kit';
+import { Badge, Button, Image, Outlined, Row, Stack } from '../../ui/kit';
 
 /** Somebody's workers at a small rope. */
 const Side = ({ side, ...place }: { side: 'owner' | 'enemy'; left?: number; right?: number }) => {
@@ -21,8 +21,9 @@ export const FIELD = { width: 356, height: 204 };
 export const Field = () => (
   <Stack view="HomeResourceItem" {...FIELD}>
     <Image image="home_patch" bottom={6} opacity={210} />
+    <Button name="btnItem" fill onClick="onBtnItemClick" />
     <Stack name="objPanel" fill>
-      <Image name="rope" image="home_cord" width={230} height={16} x={0} y={-22} hidden />
+      <Image name="rope" image="home_cord" width={230} height={11} x={0} y={-22} hidden />
       <Image name="itemIcon" sampleImage="home_gold" size={112} x={0} y={14} />
       <Side side="owner" left={4} />
       <Side side="enemy" right={4} />

@@ -74,7 +74,16 @@ const Target = () => (
         <Label name="labPlayerName" sample="风起长林.." size={26} color="title" bold width={170} align="left" />
         <Label name="labHomeLevel" sample="LV.5" size={24} color="soft" bold width={80} align="left" />
       </Row>
-      <Items name="resources" row={<Load />} direction="row" justify="start" gap={0} width={380} height={58} samples={8} />
+      <Items
+        name="resources"
+        row={<Load />}
+        direction="row"
+        justify="start"
+        gap={0}
+        width={380}
+        height={58}
+        samples={8}
+      />
     </Column>
     <GreenButton small text="UIHomeRob_go" width={124} onClick="onBtnGoClick" />
   </Card>
