@@ -178,7 +178,7 @@ export default [
     <Dialog view="UIHomeAddWorkerConfrim" title="UIHomeAddWorker_title" width={600} gap={24}>
       <Row gap={12}>
         <Stack width={130} height={140}>
-          <Skeleton skeleton="spine/home_hired" animation="cheer" scale={1.3} x={0} y={-60} />
+          <Skeleton skeleton="spine/home_hired" animation="stand" scale={1.2} x={0} y={-60} />
         </Stack>
         <Label name="labCount" sample="x3" size={48} bold width={110} align="left" />
       </Row>

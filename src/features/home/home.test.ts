@@ -1,10 +1,12 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { addressOf, type Player } from '../../../server';
+import type { Part } from '../../../tests/Part';
 import { type Game, play } from '../../../tests/play';
-import { EMHomeLogType, GDHome, GDPlayerHome } from '../../generated/records';
+import { EMHomeLogType, GDHome, GDHomeResource, GDPlayerHome, GDUserInfo } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
 import { others } from '../../net/player.server';
 import { EMHomeItemId } from './EMHomeItemId';
-import { raid } from './Neighbours';
+import { raid, sendOther } from './Neighbours';
 import { Ropes } from './Ropes';
 
 const SECOND = 1000;
@@ -30,22 +32,6 @@ const refusal = (game: Game, code: string, asked: Promise<unknown>) =>
   expect(asked, code)
     .rejects.toThrow(code)
     .then(() => game);
-
-test('one worker pulls a load home in 75 seconds, and its award buys the second worker', async () => {
-  const { game, homeManager, own, fields, pull } = await enter({ fields: [3001, 101] });
-  await pull(0, 1);
-  const [field] = fields();
-  expect([field.finishAt - field.lastUpdatedAt, homeManager.homeWorkerFreeCount]).toEqual([75 * SECOND, 0]);
-  await game.pass(74 * SECOND, 500);
-  expect(own().finishedResources.size).toBe(0);
-  await game.pass(2 * SECOND, 500);
-  expect([own().finishedResources.size, homeManager.homeWorkerFreeCount, homeManager.isRed()]).toEqual([1, 1, true]);
-  homeManager.claimFinished();
-  await game.until(() => game.panels.at(-1) === 'UIShowGetItems');
-  expect(game.app.rootModel.getItemCount(EMHomeItemId.Food)).toBe(20);
-  await own().requestUpgradeHome(1);
-  expect([homeManager.homeWorkerAllCount, game.app.rootModel.getItemCount(EMHomeItemId.Food)]).toEqual([2, 0]);
-});
 
 test('an intruder pulls at the other end: the owner hires, beats him, and who loses reads it in his log', async () => {
   const { game, homeManager, own, fields, player, ropes, pull } = await enter(
@@ -119,4 +105,147 @@ test('new loads turn up each minute while there is room, and somebody comes to r
   await game.pass(130 * SECOND, 500);
   expect([fields().length, fields().some(({ enemyGroup }) => enemyGroup)]).toEqual([8, true]);
   expect(game.server.players[0].get(GDHome).resources.size).toBe(8);
+});
+
+// ---- As players do it
+
+/** What slides in at the edge of the screen. */
+function listen(game: Game) {
+  const read: string[] = [];
+  const manager = game.app.messagePromptManager as unknown as { show(text: string): Promise<void> };
+  vi.spyOn(manager, 'show').mockImplementation(async (text) => void read.push(text.replace(/<.*?>/g, '')));
+  return read;
+}
+
+async function goHome(game: Game) {
+  await game.tap('btnHomeEX');
+  await arrive(game, 'UIHome');
+}
+
+async function arrive(game: Game, home: string) {
+  await game.until(() => game.panels.at(-1) === home);
+  await game.pass(1000);
+}
+
+const fieldsOf = (game: Game) => game.rows('homeResourceItems');
+
+test('a worker goes to a field and comes home with food, which buys the next one', async () => {
+  const game = await play({ mainTasks: 99, home: { fields: [3001, 101] } });
+  const told = listen(game);
+  await goHome(game);
+  const [food] = fieldsOf(game);
+  expect([game.text('labHomeWorkerFreeCount'), food.text('labCount')]).toEqual(['1', 'x20']);
+  await food.tap('btnItem');
+  expect([game.text('labTitle'), game.text('labSelectNum'), game.text('labNeedTime')]).toEqual([
+    '1级食物',
+    '1/1',
+    '00:01:15',
+  ]);
+  await game.tap('派出工人');
+  expect([game.panels.at(-1), game.text('labHomeWorkerFreeCount')]).toEqual(['UIHome', '0']);
+  await food.tap('btnItem');
+  await game.pass(76_000, 100);
+  // He sees his worker win before he gets what that brings.
+  expect(game.panels.at(-1)).toBe('UIHomeResourceSecondNew');
+  await game.until(() => game.panels.at(-1) === 'UIShowGetItems');
+  await game.tap('btnClosed');
+  expect([game.panels.at(-1), game.text('labHomeWorkerFreeCount')]).toEqual(['UIHome', '1']);
+  expect(told).toContain('1级食物采集完成');
+  expect(game.app.rootModel.getItemCount(EMHomeItemId.Food)).toBe(20);
+  await game.app.homeManager.getPlayerHome()!.requestUpgradeHome(1);
+  expect(game.text('labHomeWorkerAllCount')).toBe('/2');
+});
+
+test('a raid is announced; hired workers hold the rope, and a won fight takes the intruder’s heart', async () => {
+  const game = await play({ level: 60, mainTasks: 99, home: { fields: [105] }, items: { diamond: 50 } });
+  const told = listen(game);
+  await goHome(game);
+  await game.tap('btnClosed');
+  const [player] = game.server.players;
+  game.server.change(() => raid(player, others(player, 1)[0]));
+  await game.pass(500);
+  expect(told).toEqual(['5级金币正在被抢夺']);
+
+  await goHome(game);
+  const [gold] = fieldsOf(game);
+  expect(gold.text('labEnemyWorkerCount')).toBe('1');
+  await gold.tap('btnItem');
+  await game.tap('btnAdd', 1);
+  expect(game.text('labOutcome')).toBe('后归你所有');
+  await game.tap('派出工人');
+  await game.tap('雇用');
+  expect([game.panels.at(-1), gold.text('labOwnerWorkerCount')]).toEqual(['UIHome', '2']);
+  expect(game.app.rootModel.getItemCount(EMValueItemId.Diamond)).toBe(40);
+
+  await gold.tap('btnItem');
+  const before = game.app.homeManager.GDHomeResource.value!.speed;
+  await game.tap('反击');
+  await game.tap('挑战');
+  await game.until(() => game.panels.at(-1) === 'UIBattleNewPanel');
+  for (let i = 0; i < 60 && game.panels.at(-1) === 'UIBattleNewPanel'; i++) await game.pass(1000, 50);
+  await game.tap('btnClosed');
+  expect([game.panels.at(-1), game.text('labBuffValue'), game.isVisible('反击')]).toEqual([
+    'UIHomeResourceSecondNew',
+    '-40%',
+    false,
+  ]);
+  expect(game.app.homeManager.GDHomeResource.value!.speed).toBeLessThan(before);
+});
+
+test('in another’s home somebody is faster; the player pulls elsewhere, and goes home', async () => {
+  const game = await play({ mainTasks: 99, home: { workers: 2 } });
+  await goHome(game);
+  await game.tap('btnHomeRob');
+  await game.rows('upUIItemsEx')[0].tap('前往');
+  await arrive(game, 'UIHomeOtherPlayer');
+
+  const isFree = (one: Part) => one.isVisible('labCount');
+  const [first] = fieldsOf(game).filter(isFree);
+  await first.tap('btnItem');
+  expect(game.isVisible('派出工人')).toBe(true);
+  const { id } = game.app.homeManager.GDHomeResource.value!;
+  const [player] = game.server.players;
+  const idle = others(player, 12).filter((one) => one.get(GDPlayerHome).groups.size === 0);
+  const isStranger = (one: Player) => one.get(GDHome).resources.has(id);
+  game.server.change(() =>
+    sendOther(idle.find((one) => !isStranger(one))!, game.server.world.find(GDHomeResource, id)!),
+  );
+  await game.pass(100);
+  expect([game.isVisible('派出工人'), game.isVisible('其他玩家正在抢夺这处资源')]).toEqual([false, true]);
+  await game.tap('btnClosed');
+
+  const [second] = fieldsOf(game).filter(isFree);
+  await second.tap('btnItem');
+  await game.tap('派出工人');
+  expect([game.panels.at(-1), second.text('labEnemyWorkerCount')]).toEqual(['UIHomeOtherPlayer', '1']);
+  await game.tap('回家');
+  await arrive(game, 'UIHome');
+  expect([game.panels, game.text('labHomeWorkerFreeCount')]).toEqual([['UIMain', 'UIHome'], '1']);
+});
+
+test('the answer to a visit gets lost: the own home stays as it is, and the next tap arrives', async () => {
+  const game = await play({ mainTasks: 99, home: { fields: [3001] } });
+  const [player] = game.server.players;
+  game.server.change(() => {
+    const [robber] = others(player, 1);
+    const enemyUserInfo = addressOf(robber.get(GDUserInfo));
+    const ropes = game.server.get(Ropes);
+    ropes.log(player, { type: EMHomeLogType.Enemy, resourceTemplateId: 403, enemyUserInfo });
+  });
+  await game.pass(100);
+  await goHome(game);
+  expect(game.isVisible('btnHomeLogRedPoint')).toBe(true);
+  await game.tap('btnHomeLog');
+  const [entry] = game.rows('logs');
+  expect(entry.text('labDesc')).toMatch(/趁你不在，从你的领地抢走【3级宝箱】/);
+
+  game.server.trouble('VisitHome', 'lost');
+  await entry.tap('复仇');
+  await game.pass(5000);
+  game.expectError('NETWORK_ERROR');
+  expect([game.panels.at(-1), game.isVisible('btnHomeLogRedPoint')]).toEqual(['UIHomeLog', false]);
+  expect(fieldsOf(game)[0].text('labCount')).toBe('x20');
+  await game.rows('logs')[0].tap('复仇');
+  await arrive(game, 'UIHomeOtherPlayer');
+  expect(game.panels).toEqual(['UIMain', 'UIHomeOtherPlayer']);
 });

@@ -19,11 +19,11 @@ import {
   wave,
 } from '../../../../tools/art';
 
-/** What those on each side wear; hired workers come in straw hats. */
+/** What those on each side wear, and where their hats end; hired workers come in straw hats. */
 const OUTFITS = {
-  owner: { cloth: '#4a9be0', trim: '#f5c542', hat: 'rescue-workers-helmet' },
-  enemy: { cloth: '#e0604a', trim: '#5b3f6b', hat: 'billed-cap' },
-  hired: { cloth: '#c9a05c', trim: '#7d5a34', hat: 'womans-hat' },
+  owner: { cloth: '#4a9be0', trim: '#f5c542', hat: 'rescue-workers-helmet', brim: 30 },
+  enemy: { cloth: '#e0604a', trim: '#5b3f6b', hat: 'billed-cap', brim: 30 },
+  hired: { cloth: '#c9a05c', trim: '#7d5a34', hat: 'womans-hat', brim: 42 },
 } as const;
 
 /** One for each thing that can happen to a worker. */
@@ -41,12 +41,11 @@ const face = (name: string) => compose(60, 60, [place(emoji(name, { size: 56 }),
 /** All pictures of the workers, by name. */
 export function workerPictures(): Record<string, Drawing> {
   const faces = Object.entries(FACES).map(([name, emoji]) => [`home_face_${name}`, face(emoji)]);
-  const clothes = Object.entries(OUTFITS).flatMap(([name, { cloth, trim, hat }]) => [
+  const clothes = Object.entries(OUTFITS).flatMap(([name, { cloth, trim, hat, brim }]) => [
     [`home_${name}_body`, body({ cloth, trim })],
     [`home_${name}_arm`, arm({ cloth })],
     [`home_${name}_leg`, leg({ cloth: '#5c6f8a', boot: '#6b4426' })],
-    // Without what hangs below its brim.
-    [`home_${name}_hat`, compose(56, 30, [place(emoji(hat, { size: 50 }), { x: 28, y: 25 })], { scale: 2.2 })],
+    [`home_${name}_hat`, compose(56, brim, [place(emoji(hat, { size: 50 }), { x: 28, y: 25 })], { scale: 2.2 })],
   ]);
   return Object.fromEntries([...faces, ...clothes]);
 }
@@ -82,7 +81,7 @@ export function worker(outfit: keyof typeof OUTFITS): Puppet {
         { parent: 'head', picture: `home_face_${name}`, at: [0, 22], opacity: name === 'calm' ? 1 : 0 },
       ]),
     ),
-    hat: { parent: 'head', picture: picture('hat'), at: [1, 52] },
+    hat: { parent: 'head', picture: picture('hat'), at: [1, 37], pivot: [0.5, 0] },
     armFront: { parent: 'body', picture: picture('arm'), at: [-10, 28], pivot: [0.5, 0.88], angle: GRIP },
   };
 
