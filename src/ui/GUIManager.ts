@@ -10,6 +10,7 @@ import {
   type Node,
   type Point,
   Sprite,
+  stage,
   TypedEmitter,
   tween,
 } from '../engine';
@@ -22,6 +23,7 @@ import { IPanelDepth } from './IPanelDepth';
 import { layoutOf, makePanel } from './makePanel';
 import { OPEN_SOUNDS } from './openSounds';
 import { type Opening, Panel, type PanelClass, type PanelName, type PanelNamed } from './Panel';
+import { PanelTouches } from './PanelTouches';
 import { popIn } from './popIn';
 import { floatTip } from './tips/floatTip';
 import { UISceneChanged } from './transitions/UISceneChanged';
@@ -90,6 +92,7 @@ export class GUIManager extends TypedEmitter {
   /** The panel that the mask lies under, while one asks for it. */
   private maskedPanel: Panel | undefined;
   private readonly maskOpacity: number;
+  private readonly touches = new PanelTouches();
 
   constructor(
     private readonly game: GameApplication,
@@ -100,6 +103,7 @@ export class GUIManager extends TypedEmitter {
   ) {
     super();
     this.maskOpacity = nodeMask.opacity;
+    stage.touches.guard = this.touches;
     nodeMask.on('touchend', () => {
       if (this.maskedPanel?.closesOutside) this.maskedPanel.onBtnClosedClick();
     });
@@ -147,6 +151,7 @@ export class GUIManager extends TypedEmitter {
   }
 
   private async open(from: Panel | null, wanted: PanelClass | PanelName, data: unknown, bundle?: string) {
+    const press = pressedButton();
     const isNamed = typeof wanted === 'string';
     const path = layoutOf(wanted);
     const bundleName = bundle ?? (isNamed ? undefined : wanted.bundleName);
@@ -169,6 +174,8 @@ export class GUIManager extends TypedEmitter {
     }
     if (!panel?.isValid) return null;
     panel.openedFrom = from;
+    panel.openedBy = press;
+    if (!press && panel.depth !== IPanelDepth.PanelMain) this.touches.onOpenedByItself(panel);
     this.playOpenSound(path);
     this.panels.push(panel);
     this.panelContainer.addChild(panel.node);
@@ -198,6 +205,7 @@ export class GUIManager extends TypedEmitter {
       ({ from }) => from === panel,
       ({ openedFrom }) => openedFrom === panel,
     );
+    if (panel.openedBy) goOn(panel.openedBy);
     guarded(() => panel.onHide());
     panel.scope.dispose();
     panel.node.destroy();
@@ -238,6 +246,8 @@ export class GUIManager extends TypedEmitter {
   /** Closes from the bottom, so the main screen goes before the panels that stand on it. */
   closeAllPanel() {
     for (const one of [...this.coming]) this.drop(one);
+    // None goes with another one, as if its close button had been pressed.
+    for (const panel of this.panels) panel.openedFrom = null;
     while (this.panels.length > 0) this.closePanel(this.panels[0]);
     this.hideItemTips();
   }

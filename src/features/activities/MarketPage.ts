@@ -15,6 +15,7 @@ import { showTimeLeft } from './showTimeLeft';
 export interface MarketSource {
   getActiveEndAt(): number;
   getBlackMallInfo(): {
+    goods: ReadonlyMap<number, unknown>;
     requestRefresh(): Promise<unknown>;
     requestBuy(goodsId: number): Promise<{ awards?: ReadonlyMap<number, GDAward> }>;
   } | null;
@@ -55,8 +56,8 @@ export abstract class MarketPage extends Panel.with({
       },
       { immediate: true },
     );
-    // The first offer.
-    if (source.getBlackMallList().length === 0) this.refresh();
+    // The first offer is free. Goods that the client knows nothing of are one too.
+    if (source.getBlackMallInfo()?.goods.size === 0) this.refresh();
   }
 
   override onHide() {

@@ -1,22 +1,26 @@
 import { EMFunctionType } from '../../app/EMFunctionType';
+import { remembered } from '../../app/remembered';
 import type { GameApplication } from '../../game/GameApplication';
 import { newestAttackAt } from './attacksOf';
 
 /** What the arena's buttons ask: whether somebody has attacked the player, and whether an award waits. */
 export class PvpManager {
-  /** When the last attack took place, as of the last look at `robbedLogRedPoint`. Opening the log notes it as seen. */
-  lastPvpCreatedAt = 0;
   /** Asks for the ranking anew; the ranking sets it while it is open. */
   updateRankFunc: (() => void) | null = null;
 
+  /** The newest attack that he has seen in the log. */
+  readonly seenAttackAt = remembered('pvpRed', 0, { isBare: true });
+
   constructor(private readonly game: GameApplication) {}
+
+  /** When the last attack took place; 0: never. Opening the log notes it as seen. */
+  get lastPvpCreatedAt() {
+    return newestAttackAt(this.game, this.game.rootModel.player?.robbedLog);
+  }
 
   /** Somebody has attacked the player since he last opened the log. */
   get robbedLogRedPoint(): boolean {
-    const { functionManager, rootModel } = this.game;
-    if (!functionManager.IsOpen(EMFunctionType.pvp)) return false;
-    this.lastPvpCreatedAt = newestAttackAt(this.game, rootModel.player?.robbedLog);
-    return this.lastPvpCreatedAt > Number(rootModel.player?.clientSave.get('pvpRed') ?? 0);
+    return this.game.functionManager.IsOpen(EMFunctionType.pvp) && this.lastPvpCreatedAt > this.seenAttackAt.value;
   }
 
   /** A daily or weekly award waits to be claimed. */

@@ -1,9 +1,11 @@
 import { shallowReactive } from '@vue/reactivity';
 import { ofPlayer } from '../../app/PlayerScope';
+import { remembered } from '../../app/remembered';
 import { StringDefine } from '../../app/StringDefine';
 import { UIText } from '../../app/UIText';
 import { type HostTimer, host, type Node, reportError, type Scope } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
+import type { I18nUITextKeys } from '../../generated/I18nUITextKeys';
 import { DEFAULT_FISH_ENTRUST, type FishEntrustData } from './FishEntrustData';
 
 /** Milliseconds after the end of a cast, so that the server agrees that it is over. */
@@ -30,13 +32,14 @@ export class FishEntrustManager {
   readonly fishQuality = ofPlayer(() => false);
   readonly newRecord = ofPlayer(() => false);
   readonly fishHaveResult = ofPlayer(() => false);
+  private readonly stored = remembered(StringDefine.localStorageKey_FishEntrus, DEFAULT_FISH_ENTRUST);
   private readonly goesOnAfterwards = ofPlayer(() => false);
   /** Whether fish stop it (1) or not (0): what was chosen and isn't stored yet. */
   readonly fishSceneEntrustmentMap = ofPlayer(() => shallowReactive(new Map<number, number>()));
   /** The loop of this player. */
-  private readonly loop = ofPlayer(() => ({ isBusy: false, saves: 0 }));
+  private readonly loop = ofPlayer(() => ({ isBusy: false }));
   /** The fishing screen is open and casts by itself. */
-  showFishPanel = false;
+  readonly showFishPanel = ofPlayer(() => false);
   private resultTimeKey: HostTimer | undefined;
 
   constructor(private readonly game: GameApplication) {}
@@ -55,14 +58,8 @@ export class FishEntrustManager {
 
   // ---- Settings
 
-  /** What is stored; the defaults when that can't be read. */
   getEntrustData(): FishEntrustData {
-    const text = this.game.localStorageManager.readServerData(StringDefine.localStorageKey_FishEntrus, '');
-    try {
-      return { ...DEFAULT_FISH_ENTRUST, ...JSON.parse(text || '{}') };
-    } catch {
-      return { ...DEFAULT_FISH_ENTRUST };
-    }
+    return this.stored.value;
   }
 
   initData() {
@@ -78,9 +75,7 @@ export class FishEntrustManager {
   }
 
   onSaveEntrustData() {
-    const loop = this.loop.value;
-    const save = ++loop.saves;
-    const data: FishEntrustData = {
+    this.stored.value = {
       quality: this.quality.value,
       newRecord: this.newRecord.value,
       newAtlas: this.newAtlas.value,
@@ -90,10 +85,7 @@ export class FishEntrustManager {
       fishHaveResult: this.fishHaveResult.value,
       submitOrder: this.submitOrder.value,
     };
-    this.game.localStorageManager.saveServerData(StringDefine.localStorageKey_FishEntrus, JSON.stringify(data), () => {
-      // An older answer would take back what was set since.
-      if (this.loop.value === loop && loop.saves === save) this.initData();
-    });
+    this.initData();
   }
 
   getQualityPopBtnName(quality: number) {
@@ -129,7 +121,7 @@ export class FishEntrustManager {
   /** Every fish does until the player says otherwise. */
   getEntrustmentData(fishId: number): number {
     const chosen = this.fishSceneEntrustmentMap.value.get(fishId);
-    return chosen ?? this.game.localStorageManager.readServerData(`fish_${fishId}`, 1);
+    return chosen ?? this.game.clientSaveManager.readServerData(`fish_${fishId}`, 1);
   }
 
   setEntrustmentData(fishId: number, flag: boolean) {
@@ -162,8 +154,8 @@ export class FishEntrustManager {
 
   /** He has caught it, and not yet seen it among those that can be chosen. */
   isUnseen(fishId: number) {
-    const { fishManager, localStorageManager } = this.game;
-    return fishManager.getFishAtlas(fishId) !== null && !localStorageManager.readServerData(`fish_red${fishId}`, '');
+    const { clientSaveManager, fishManager } = this.game;
+    return fishManager.getFishAtlas(fishId) !== null && !clientSaveManager.readServerData(`fish_red${fishId}`, '');
   }
 
   /** The first such fish where he fishes. */
@@ -198,7 +190,7 @@ export class FishEntrustManager {
     return true;
   }
 
-  private refuse(reason: string) {
+  private refuse(reason: keyof I18nUITextKeys) {
     if (this.isEntrustIng.value) this.onEntrustStop();
     this.game.guiTipsManager.showTips(reason);
     return false;
@@ -245,13 +237,13 @@ export class FishEntrustManager {
     playerScope.onEnd(() => this.entryFishPanel());
     this.resumeFishingEntrust();
     scope.listen(rootModel, 'reconnect', () => {
-      if (!this.showFishPanel) this.resumeFishingEntrust();
+      if (!this.showFishPanel.value) this.resumeFishingEntrust();
     });
   }
 
   /** The screen takes over. */
   entryFishPanel() {
-    this.showFishPanel = true;
+    this.showFishPanel.value = true;
     host.clearTimeout(this.resultTimeKey);
   }
 
@@ -259,7 +251,7 @@ export class FishEntrustManager {
   resumeFishingEntrust() {
     // Without a main screen nobody plays: the player is on his way out.
     if (!this.isEntrustIng.value || !this.game.guiManager.uimain) return;
-    this.showFishPanel = false;
+    this.showFishPanel.value = false;
     this.step(async (goesOn) => {
       const { fishManager, tesselManager } = this.game;
       // What the screen has asked for may still be on its way.
@@ -272,7 +264,7 @@ export class FishEntrustManager {
   }
 
   private get goesOn() {
-    return this.isEntrustIng.value && !this.showFishPanel && this.fishBaseData !== null;
+    return this.isEntrustIng.value && !this.showFishPanel.value && this.fishBaseData !== null;
   }
 
   starFishEntrust() {

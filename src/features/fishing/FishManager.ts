@@ -4,6 +4,7 @@ import { getFishTypeConfigName, getItemConfigName } from '../../app/configTexts'
 import { EMBundleName } from '../../app/EMBundleName';
 import { EMFunctionType } from '../../app/EMFunctionType';
 import { ofPlayer } from '../../app/PlayerScope';
+import { remembered } from '../../app/remembered';
 import { StringDefine } from '../../app/StringDefine';
 import { StringUtil } from '../../app/StringUtil';
 import { UIText } from '../../app/UIText';
@@ -67,7 +68,7 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
   /** A cast is under way, from the press to the catch. */
   private readonly casting = ofPlayer(() => false);
   /** Re-rolled values that the player has seen appear. */
-  readonly recoinPropertiesActionMap = new Map<string, true>();
+  readonly recoinPropertiesActionMap = ofPlayer(() => new Map<string, true>());
 
   private asked: Promise<unknown> = Promise.resolve();
 
@@ -284,21 +285,26 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
 
   /** What lies there for this piece needn't appear once more. */
   savaRecoinPropertiesAction(slot: EMFishSlot) {
-    this.recoinPropertiesActionMap.clear();
+    this.recoinPropertiesActionMap.value.clear();
     const base = this.fishBaseData;
     if (base?.recoinLastSlot !== slot) return;
     for (const { type, value } of base.recoinProperties.values()) {
-      this.recoinPropertiesActionMap.set(`${type}+${value}`, true);
+      this.recoinPropertiesActionMap.value.set(`${type}+${value}`, true);
     }
   }
 
   recoinPropertiesActionState(key: string) {
-    return this.recoinPropertiesActionMap.has(key);
+    return this.recoinPropertiesActionMap.value.has(key);
   }
 
   /** Pearls or diamonds: what he pays with next time. */
+  readonly rebirthCurrency = remembered<EMValueItemId>(
+    StringDefine.localStorageKey_FishEquipRebirhCostItemid,
+    EMValueItemId.Pearl,
+  );
+
   saveRebirthUseItemId(itemId: number) {
-    this.game.localStorageManager.saveServerData(StringDefine.localStorageKey_FishEquipRebirhCostItemid, itemId);
+    this.rebirthCurrency.value = itemId;
   }
 
   // ---- Catches
@@ -474,10 +480,16 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
     return this.getGDFishSceneDataList().filter(({ isUnlock }) => isUnlock).length;
   }
 
-  /** There are other grounds than when he last looked. */
+  /** How many grounds there were when he last looked; 0: he hasn't looked yet. */
+  private readonly seenScenes = remembered('FishScenceLock', 0);
+
   get hasNewScene() {
-    const seen = this.game.localStorageManager.readServerData('FishScenceLock', '');
-    return seen !== '' && seen !== String(this.getGDFishSceneDataList().length);
+    const seen = this.seenScenes.value;
+    return seen !== 0 && seen !== this.getGDFishSceneDataList().length;
+  }
+
+  noteScenesSeen() {
+    this.seenScenes.value = this.getGDFishSceneDataList().length;
   }
 
   // ---- Texts
@@ -674,11 +686,16 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
   }
 
   private async openWater() {
-    const { assetsManager, fishEntrustManager, guiManager } = this.game;
+    const { assetsManager, fishEntrustManager, guiManager, rootModel } = this.game;
+    const { player } = rootModel;
     if (!assetsManager.isBundleAlready(EMBundleName.Fish)) await assetsManager.start(null, EMBundleName.Fish);
     await this.loadGround();
-    fishEntrustManager.entryFishPanel();
-    if (!(await guiManager.pushPanel('UIFishMain', { isCovered: true }))) throw new Error('The water did not open');
-    return true;
+    if (player === rootModel.player) {
+      fishEntrustManager.entryFishPanel();
+      if (await guiManager.pushPanel('UIFishMain', { isCovered: true })) return true;
+    }
+    // He may have left the game while it loaded.
+    if (player !== rootModel.player) return false;
+    throw new Error('The water did not open');
   }
 }

@@ -1,8 +1,10 @@
+import { remembered } from '../../app/remembered';
 import { UIText } from '../../app/UIText';
 import { Button, Label, Node, Skeleton, Sprite } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { EMFishType, GDFishSceneData } from '../../generated/records';
 import { behindCurtain } from '../../ui/helpers/behindCurtain';
+import { holdButton } from '../../ui/helpers/presses';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { Panel } from '../../ui/Panel';
@@ -38,19 +40,14 @@ export class UIFishGround extends Panel.with({
   override showMask = true;
   override depth = IPanelDepth.PanelOne;
   private pageIdx = 0;
-  private isBusy = false;
 
   override onShow(game: GameApplication) {
-    const { fishManager, localStorageManager } = game;
+    const { fishManager } = game;
     this.effect.node.active = false;
     this.pageIdx = Math.max(0, (fishManager.fishBaseData?.sceneInUse ?? 1) - 1);
-    localStorageManager.saveServerData('FishScenceLock', String(fishManager.getGDFishSceneDataList().length));
+    fishManager.noteScenesSeen();
     this.scope.watch(
-      () =>
-        fishManager
-          .getGDFishSceneDataList()
-          .map(({ isUnlock, sceneId }) => `${sceneId}${isUnlock}`)
-          .join(),
+      () => fishManager.getGDFishSceneDataList().map(({ isUnlock, sceneId }) => [sceneId, isUnlock]),
       () => this.updateCenter(),
       { immediate: true },
     );
@@ -100,10 +97,10 @@ export class UIFishGround extends Panel.with({
 
   /** Once for each ground but the first, when the player sees it open. */
   private async playUnlockAniction({ id, isUnlock }: GDFishSceneData) {
-    const { localStorageManager, soundManager } = this.game;
-    const key = `FishScence${id}`;
-    if (this.pageIdx === 0 || !isUnlock || localStorageManager.readServerData(key, false)) return;
-    localStorageManager.saveServerData(key, true);
+    const { soundManager } = this.game;
+    const hasSeen = remembered(`FishScence${id}`, false);
+    if (this.pageIdx === 0 || !isUnlock || hasSeen.value) return;
+    hasSeen.value = true;
     this.effect.node.active = true;
     soundManager.palySound('fish_opened');
     const { pageIdx } = this;
@@ -132,16 +129,15 @@ export class UIFishGround extends Panel.with({
       guiTipsManager.showTips('UIFishing');
       return;
     }
-    if (this.isBusy) return;
-    this.isBusy = true;
-    try {
-      await fishManager.requestFishSceneChoose(this.ground.sceneId);
-    } catch {
-      // He knows why.
-      this.isBusy = false;
-      return;
-    }
-    await this.goHome();
+    await holdButton(async () => {
+      try {
+        await fishManager.requestFishSceneChoose(this.ground.sceneId);
+      } catch {
+        // He knows why.
+        return;
+      }
+      await this.goHome();
+    });
   }
 
   private goHome() {

@@ -1,4 +1,5 @@
 import { AttributeItemData } from '../../app/AttributeItemData';
+import { remembered } from '../../app/remembered';
 import { TimeUtil } from '../../app/TimeUtil';
 import { Button, Label, Node, Skeleton, Sprite, tween } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
@@ -140,10 +141,10 @@ export class UIFishMain extends Panel.with({
 
   /** Once for each player. */
   private offerCard() {
-    const { guiManager, localStorageManager, packageManager, rootModel } = this.game;
-    const key = `${rootModel.player?.id}${CARD_SHOWN}`;
-    if (!packageManager.showBtnFishCard() || localStorageManager.readServerData(key, false)) return;
-    localStorageManager.saveServerData(key, true);
+    const { guiManager, packageManager, rootModel } = this.game;
+    const wasOffered = remembered(`${rootModel.player?.id}${CARD_SHOWN}`, false);
+    if (!packageManager.showBtnFishCard() || wasOffered.value) return;
+    wasOffered.value = true;
     if (!packageManager.isUseingFishCard()) guiManager.pushPanel('UIPackageFishCard');
   }
 
@@ -190,10 +191,10 @@ export class UIFishMain extends Panel.with({
     scope.watch(
       () => {
         const properties = fishManager.getAllFishProperty();
-        return SHOWN.map((type) => amountOf(properties, type)).join();
+        return SHOWN.map((type) => amountOf(properties, type));
       },
       (values) => {
-        const rows = values.split(',').map((value, index) => new AttributeItemData(SHOWN[index], Number(value)));
+        const rows = values.map((value, index) => new AttributeItemData(SHOWN[index], value));
         this.proList.setDataNoDestoryItems(game, rows);
       },
       { immediate: true },
@@ -205,7 +206,7 @@ export class UIFishMain extends Panel.with({
   private showOrders() {
     const { rootModel } = this.game;
     this.scope.watch(
-      () => [...(rootModel.player?.fishOrders.keys() ?? [])].join(),
+      () => [...(rootModel.player?.fishOrders.keys() ?? [])],
       () => {
         const keys = [...(rootModel.player?.fishOrders.keys() ?? [])];
         this.orderList.setDataNoDestoryItems(this.game, keys);

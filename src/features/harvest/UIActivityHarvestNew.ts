@@ -60,8 +60,7 @@ export class UIActivityHarvestNew extends FestivalPanel.with({
   async onBtnDialClick() {
     const { drawDialTime, game, maskNoCanClick, source } = this;
     if (!game.rootModel.IsEnough(EMValueItemId.HarvestTicket, 1, true)) return;
-    // The top prize may be a mount.
-    if (game.mountManager?.mountIsMax()) {
+    if (source.canWinMount() && game.mountManager.mountIsMax()) {
       game.guiManager.showTips(UIText.harvest_mountsFull);
       return;
     }

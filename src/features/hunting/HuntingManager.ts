@@ -105,9 +105,8 @@ export class HuntingManager {
 
   /** The best first. */
   getHuntMembers(): GDHunterGroupMember[] {
-    const addresses = [...(this.getGroupInfo()?.members.values() ?? [])];
-    return addresses
-      .flatMap((address) => this.game.tesselManager.getEntity(address) ?? [])
+    return this.game.tesselManager
+      .getEntities(this.getGroupInfo()?.members.values())
       .map((member) => ({ member, score: this.calculationMemberScore(member) }))
       .sort((a, b) => b.score - a.score)
       .map(({ member }) => member);
@@ -186,8 +185,8 @@ export class HuntingManager {
   /** What he wears there. */
   getEquipByEMEquipSlot(slot: EMEquipSlot): GDHunterEquip | null {
     const { staticConfig, tesselManager } = this.game;
-    const pieces = [...(this.getGDHunter()?.equips.values() ?? [])].map((address) => tesselManager.getEntity(address));
-    return pieces.find((piece) => piece && staticConfig.getItemConfigById(piece.templateId)?.subtype === slot) ?? null;
+    const pieces = tesselManager.getEntities(this.getGDHunter()?.equips.values());
+    return pieces.find((piece) => staticConfig.getItemConfigById(piece.templateId)?.subtype === slot) ?? null;
   }
 
   /** The piece from the last box, while the player hasn't decided about it. */

@@ -15,11 +15,7 @@ export class UIHuntingGameEquipAndPro extends UIItemTemplate.with({
       this.UIHuntingEquipItems[index]?.updateItem(game, slot);
     }
     scope.watch(
-      () =>
-        huntingManager
-          .getHunterAttributes()
-          .basePro.map(({ num }) => num)
-          .join(),
+      () => huntingManager.getHunterAttributes().basePro.map(({ num }) => num),
       () => this.UIItemsEx.setDataNoDestoryItems(game, huntingManager.getHunterAttributes().basePro),
       { immediate: true },
     );

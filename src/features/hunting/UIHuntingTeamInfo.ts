@@ -12,11 +12,7 @@ export class UIHuntingTeamInfo extends HuntingPanel.with({ UIItemsEx, btnLog: No
     this.btnLog.active = bool;
     // Scores change every second, places hardly ever.
     this.scope.watch(
-      () =>
-        huntingManager
-          .getHuntMembers()
-          .map(({ id }) => id)
-          .join(),
+      () => huntingManager.getHuntMembers().map(({ id }) => id),
       () => this.showMembers(),
       { immediate: true },
     );

@@ -1,6 +1,7 @@
 import { ClientUtil } from '../../app/ClientUtil';
 import type { Row } from '../../app/data';
 import { ofPlayer } from '../../app/PlayerScope';
+import { remembered } from '../../app/remembered';
 import { UIText } from '../../app/UIText';
 import { Defer } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
@@ -22,9 +23,6 @@ import { PetRules } from './PetRules';
 import type { PetType } from './PetType';
 import { UIPetAni } from './UIPetAni';
 
-/** Where the day is kept on which the player no longer wants to be asked before he buys eggs. */
-const EGG_BUY_KEY = 'PetEggBuyTips';
-
 const LOCATIONS = {
   [EMPetBattleLocation.Offensive]: ['PetManager_ts_gjx', 'PetManager_ts_gjtips', 'cw_icon_dw_gj'],
   [EMPetBattleLocation.Defensive]: ['PetManager_ts_fyx', 'PetManager_ts_fstips', 'cw_icon_dw_fy'],
@@ -39,27 +37,24 @@ export class PetManager extends PetRules {
   readonly clientInBattleSlotIdx = 0;
   readonly clientHelpBattleSlotIdx = 1000;
 
-  /** An egg is being opened: the pet screen waits. */
-  openingEgg = false;
+  /** Until the egg that is being opened has shown its pet. The pet screen waits, and so do other eggs. */
+  readonly openingEgg = ofPlayer<Promise<void> | null>(() => null);
   /** Automatic merging runs. */
   readonly entrustStart = ofPlayer(() => false);
 
   /** What two pets can become, by the result. */
   petAttribute?: Map<number, Row<'PetFuse'>[]>;
 
+  /** The start of the day on which he no longer wants to be asked before he buys eggs; 0: ask. */
+  private readonly eggQuestion = remembered('PetEggBuyTips', 0);
+  /** He has read how the board works. */
+  readonly knowsBoard = remembered('UIPetMain', false);
+
   constructor(game: GameApplication) {
     super(game);
     game.battleManager.makePetFigure = UIPetAni.make;
-    game.showRewardManager.addShow({ type: EMItemType.Pet, present: (awards) => this.presentPets(awards) });
-  }
-
-  /** One after the other. */
-  private async presentPets(target: GDAward[]): Promise<undefined> {
-    while (target.length > 0) {
-      const panel = await this.game.guiManager.pushPanel('UIGetPet', { target });
-      if (!panel) return;
-      await panel.closed.promise;
-    }
+    const present = (award: GDAward) => game.guiManager.pushPanel('UIGetPet', { target: [award] });
+    game.showRewardManager.addShow({ type: EMItemType.Pet, present });
   }
 
   // ---- What the player has
@@ -230,13 +225,12 @@ export class PetManager extends PetRules {
     return { costId: 0, costNum: 0 };
   }
 
-  /** The start of the day on which he doesn't want to be asked again; 0: ask. */
   savePetEggBuyShowTipTag(day: number) {
-    this.game.localStorageManager.saveServerData(EGG_BUY_KEY, day);
+    this.eggQuestion.value = day;
   }
 
   getPetEggBuyTipsSaveTime(): number {
-    return this.game.localStorageManager.readServerData(EGG_BUY_KEY, 0);
+    return this.eggQuestion.value;
   }
 
   // ---- Where a pet likes to stand in battles

@@ -3,9 +3,11 @@ import { AttributeItemData } from '../../app/AttributeItemData';
 import type { Row } from '../../app/data';
 import { EMTitleShengXiaoType } from '../../app/PlayerManager';
 import { ofPlayer } from '../../app/PlayerScope';
+import { remembered } from '../../app/remembered';
 import type { GameApplication } from '../../game/GameApplication';
-import { EMEquipSlot, type GDAward, type GDItem } from '../../generated/records';
+import { EMEquipSlot, type GDItem } from '../../generated/records';
 import { EMItemType, EMPropertyType } from '../../items/enums';
+import { ask } from '../../ui/helpers/ask';
 import { EMTitleStatusType } from './EMTitleStatusType';
 import { EMUITitleShowType } from './EMUITitleShowType';
 
@@ -40,27 +42,18 @@ export class TitleManager {
   readonly selectTitleConfigId = ofPlayer(() => 0);
   readonly clientSaveIdsMap = ofPlayer(() => reactive(new Map<number, TitleOneData>()));
 
+  /** The titles in effect when he last closed the titles panel. */
+  private readonly seen = remembered(() => this.getKey(), { chenghaoIds: [] as TitleOneData[] });
+
   /** A title is being put on. */
-  private isWearing = false;
+  private readonly isWearing = ofPlayer(() => false);
 
   constructor(private readonly game: GameApplication) {
     game.showRewardManager.addShow({
       type: EMItemType.Equip,
       subtype: EMEquipSlot.Title,
-      present: (awards, showEffect) => this.presentTitles(awards, showEffect),
+      present: (award, showEffect) => game.guiManager.pushPanel('UIShowGetTitle', { target: [award], showEffect }),
     });
-  }
-
-  /** One after the other. */
-  private async presentTitles(awards: GDAward[], showEffect: boolean): Promise<undefined> {
-    const { guiManager } = this.game;
-    const [screen] = guiManager.getPanels();
-    for (const award of awards) {
-      const panel = await guiManager.pushPanel('UIShowGetTitle', { target: [award], showEffect });
-      await panel?.closed.promise;
-      // He may have left the game.
-      if (!panel || !screen?.isValid) return;
-    }
   }
 
   // ---- Which titles he has
@@ -101,20 +94,17 @@ export class TitleManager {
   /** Puts on the first title in effect while he wears none. He hasn't asked for it, so he needn't read of failures. */
   async wearFirst() {
     const { rootModel } = this.game;
-    if (this.isWearing || !rootModel.isInGame) return;
-    this.isWearing = true;
+    if (this.isWearing.value || !rootModel.isInGame) return;
+    this.isWearing.value = true;
     let titleId = this.titleToWear;
     while (titleId) {
-      try {
-        await rootModel.player!.requestWearEquip(rootModel.getGDItemByItemId(titleId)!.id);
-      } catch (error) {
-        console.warn('The title was not worn:', error);
-      }
+      const { id } = rootModel.getGDItemByItemId(titleId)!;
+      await ask(() => rootModel.player!.requestWearEquip(id));
       // One that was refused isn't tried again, but another may have taken its place.
       const next = rootModel.isInGame ? this.titleToWear : 0;
       titleId = next === titleId ? 0 : next;
     }
-    this.isWearing = false;
+    this.isWearing.value = false;
   }
 
   /** The first in effect; 0: he wears one, or has none. What ends in a moment may be over for the server already. */
@@ -191,17 +181,11 @@ export class TitleManager {
   }
 
   getKey(): string {
-    return `${this.game.rootModel.player!.id}_titleIds`;
+    return `${this.game.rootModel.player?.id}_titleIds`;
   }
 
-  /** Text that is damaged reads as none. */
   getSaveData(): TitleSaveData {
-    const text = this.game.localStorageManager.readServerData(this.getKey(), '');
-    try {
-      const { chenghaoIds } = JSON.parse(text);
-      if (Array.isArray(chenghaoIds)) return { chenghaoIds: chenghaoIds.filter((one) => one?.titleId) };
-    } catch {}
-    return { chenghaoIds: [] };
+    return this.seen.value;
   }
 
   getSaveMap(): Map<number, TitleOneData> {
@@ -210,8 +194,7 @@ export class TitleManager {
 
   /** What is in effect now counts as seen. */
   saveData() {
-    const seen: TitleSaveData = { chenghaoIds: this.getShengXiaoTitleIds2() };
-    this.game.localStorageManager.saveServerData(this.getKey(), JSON.stringify(seen));
+    this.seen.value = { chenghaoIds: this.getShengXiaoTitleIds2() };
   }
 }
 

@@ -1,5 +1,5 @@
 import { EMFunctionType } from '../../../app/EMFunctionType';
-import { ofPlayer } from '../../../app/PlayerScope';
+import { remembered } from '../../../app/remembered';
 import type { GameApplication } from '../../../game/GameApplication';
 import type { GDBattleTarget, RespGetRank } from '../../../generated/records';
 import { EMShopType } from '../../shops/EMShopType';
@@ -13,18 +13,10 @@ export class PeakArenaManager {
   /** Asks for the ranking anew; set by its panel while it is open. */
   updateRankFunc: (() => void) | null = null;
 
-  /** When the last attack took place, as of the last look at `showLogRed`. */
-  lastPvpCreatedAt = 0;
   /** The last attack that the player has seen in the log. */
-  readonly oldPvpCreatedAt = ofPlayer(() => 0);
+  readonly oldPvpCreatedAt = remembered(() => this.getLogKey(), 0, { isBare: true });
 
   constructor(private readonly game: GameApplication) {}
-
-  /** Whenever a player has entered the game: reads what he has seen of the log. */
-  init() {
-    const seen = this.game.rootModel.player?.clientSave.get(this.getLogKey());
-    this.oldPvpCreatedAt.value = Number(seen ?? 0);
-  }
 
   /** A round has ended. */
   closedAllUI() {
@@ -58,7 +50,7 @@ export class PeakArenaManager {
   /** The current opponents, as far as they have arrived. */
   getFightList(): GDBattleTarget[] {
     const targets = this.getInfo()?.targets ?? new Map();
-    return [...targets.keys()].flatMap((_, place) => this.game.tesselManager.getEntity(targets.get(place)) ?? []);
+    return this.game.tesselManager.getEntities([...targets.keys()].map((_, place) => targets.get(place)));
   }
 
   /** The tickets that are for sale. */
@@ -122,10 +114,14 @@ export class PeakArenaManager {
     return this.activeIsOpen() && (this.showLogRed() || this.haveBattleTicketCount());
   }
 
+  /** When the last attack took place; 0: never. */
+  get lastPvpCreatedAt() {
+    return newestAttackAt(this.game, this.getInfo()?.robbedLog);
+  }
+
   /** Somebody has attacked the player since he last opened the log. */
   showLogRed(): boolean {
     if (!this.game.functionManager.IsOpen(EMFunctionType.PeakArena)) return false;
-    this.lastPvpCreatedAt = newestAttackAt(this.game, this.getInfo()?.robbedLog);
     return this.lastPvpCreatedAt > this.oldPvpCreatedAt.value;
   }
 

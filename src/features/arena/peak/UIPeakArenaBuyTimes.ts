@@ -31,7 +31,7 @@ export class UIPeakArenaBuyTimes extends Panel.with({
     this.labDesc.string = getGDShopGoodsConfigDesc(game, conf);
     // It can change from one ticket to the next.
     this.scope.watch(
-      () => Object.values(shopManager.getShopGoodsPrice(info.price) ?? {}).join(),
+      () => Object.values(shopManager.getShopGoodsPrice(info.price) ?? {}),
       () => {
         const price = shopManager.getShopGoodsPrice(info.price);
         if (price) this.cost.setData(game, price.costId, price.costNum, true);

@@ -25,11 +25,7 @@ export class UIPeakArenaFightList extends Panel.with({
     const { peakArenaManager, timerManager } = game;
     this.UIPeakArenaFightTime.updateItem(game, null);
     this.scope.watch(
-      () =>
-        peakArenaManager
-          .getFightList()
-          .map(({ id }) => id)
-          .join(),
+      () => peakArenaManager.getFightList().map(({ id }) => id),
       () => this.updateData(),
       { immediate: true },
     );

@@ -1,4 +1,3 @@
-import { StringDefine } from '../../../app/StringDefine';
 import { UIText } from '../../../app/UIText';
 import { Node } from '../../../engine';
 import type { EMFishSlot, GDPropertyData } from '../../../generated/records';
@@ -7,6 +6,7 @@ import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
 import { send } from '../../../ui/helpers/send';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
+import { valuesOf } from './propertyList';
 
 const { Diamond, Pearl } = EMValueItemId;
 
@@ -34,12 +34,12 @@ export class UIFishEquipRebirth extends UIItemTemplate.with({
       { immediate: true },
     );
     scope.watch(
-      () => textOf(equip.randProperties),
+      () => valuesOf(equip.randProperties),
       () => this.oldList.setDataNoDestoryItems(game, equip.randProperties.values()),
       { immediate: true },
     );
     scope.watch(
-      () => textOf(this.rolled),
+      () => valuesOf(this.rolled),
       () => this.newList.setData(game, this.rolled.values()),
       { immediate: true },
     );
@@ -55,9 +55,8 @@ export class UIFishEquipRebirth extends UIItemTemplate.with({
     return this.isPending ? this.game.fishManager.fishBaseData!.recoinProperties : new Map();
   }
 
-  private get currency(): EMValueItemId {
-    const key = StringDefine.localStorageKey_FishEquipRebirhCostItemid;
-    return this.game.localStorageManager.readServerData(key, Pearl);
+  private get currency() {
+    return this.game.fishManager.rebirthCurrency.value;
   }
 
   private get paysDiamonds() {
@@ -105,5 +104,3 @@ export class UIFishEquipRebirth extends UIItemTemplate.with({
     await send(() => fishManager.reqRebirthReplace());
   }
 }
-
-const textOf = (properties: ReadonlyMap<number, GDPropertyData>) => JSON.stringify([...properties]);

@@ -268,7 +268,11 @@ export class PetBoardDrops extends PetBoardPlayback.with({
       if (this.isValid) this.doItemMoveBack(from);
     };
     this.inNet = true;
-    const panel = await this.game.guiManager.pushPanel('UIPetMysteryUseConfirm', { func, mysterySlot, targetSlot });
+    const panel = await this.game.guiManager.pushPanelFrom(this, 'UIPetMysteryUseConfirm', {
+      func,
+      mysterySlot,
+      targetSlot,
+    });
     if (!panel) func(false);
   }
 

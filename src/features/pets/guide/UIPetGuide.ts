@@ -6,9 +6,6 @@ import { Panel } from '../../../ui/Panel';
 import { ContentSwitch } from '../../../ui/widgets/ContentSwitch';
 import { UIPetGuideItem } from './UIPetGuideItem';
 
-/** Set with the player when he has closed the guide once. */
-const READ = 'UIPetMain';
-
 /** Explains the pets, a picture and a few words on each page. */
 export class UIPetGuide extends Panel.with({
   list: PageView,
@@ -55,8 +52,8 @@ export class UIPetGuide extends Panel.with({
     this.list.scrollToPage(this.list.currentPage + 1);
   }
 
-  override onHide() {
-    const { localStorageManager } = this.game;
-    if (!localStorageManager.readServerData(READ, false)) localStorageManager.saveServerData(READ, true);
+  override onBtnClosedClick() {
+    this.game.petManager.knowsBoard.value = true;
+    super.onBtnClosedClick();
   }
 }
