@@ -105,6 +105,8 @@ export function raid(player: Player, raider = player.server.random.pick(others(p
   const free = ropes.fieldsOf(player).filter((field) => !field.enemyGroup);
   // One of each robber at a time.
   if (free.length === 0 || ropes.groupsOf(raider).some(({ ownerPlayerId }) => ownerPlayerId === player.id)) return null;
+  // Who is robbed may want to see the robber's home.
+  settleIn(raider);
   const field = random.pick(free);
   sendOther(raider, field);
   return field;

@@ -5,7 +5,6 @@ import { send } from '../../ui/helpers/send';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 import { EMBattleType } from '../battles/EMBattleType';
-import { UIBattleNewPanel } from '../battles/UIBattleNewPanel';
 import { UIBattleNewPanelShowData } from '../battles/UIBattleNewPanelShowData';
 import { UIPlayerIconWitchKuang } from '../profile/UIPlayerIconWitchKuang';
 
@@ -46,7 +45,7 @@ export class UIHomeFightPlayerConfirm extends Panel.with({
     if (!answer) return;
     const report = answer.report ?? new GDBattleReport();
     const data = new UIBattleNewPanelShowData(null, EMBattleType.Boos, report, false, answer.awards);
-    guiManager.pushPanel(UIBattleNewPanel, { data });
+    guiManager.pushPanel('UIBattleNewPanel', { data });
     if (this.isValid) this.onBtnClosedClick();
   }
 }

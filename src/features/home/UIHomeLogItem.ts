@@ -1,5 +1,5 @@
 import { ClientUtil } from '../../app/ClientUtil';
-import { getHomeResourceConfigName } from '../../app/configTexts';
+import { getHomeResourceTitle } from '../../app/configTexts';
 import { StringUtil } from '../../app/StringUtil';
 import { UIText } from '../../app/UIText';
 import { Button, Label, Sprite } from '../../engine';
@@ -28,7 +28,7 @@ export class UIHomeLogItem extends UIListItem.with({
     const { data, game, scope } = this;
     const { staticConfig, tesselManager, timerManager } = game;
     const row = staticConfig.getHomeResourceConfigById(data.resourceTemplateId);
-    const load = row ? `【${row.level}${UIText.ji}${getHomeResourceConfigName(game, row)}】` : '';
+    const load = row ? `【${getHomeResourceTitle(row)}】` : '';
     this.sign.image = SIGNS[data.type];
     this.itemIcon.image = row?.icon ?? '';
     this.btnGo.node.active = data.type === Enemy;

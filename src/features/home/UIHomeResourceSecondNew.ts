@@ -1,4 +1,4 @@
-import { getHomeResourceConfigName } from '../../app/configTexts';
+import { getHomeResourceTitle } from '../../app/configTexts';
 import { CostIdNumData } from '../../app/DataTypes';
 import { TimeUtil } from '../../app/TimeUtil';
 import { UIText } from '../../app/UIText';
@@ -67,7 +67,7 @@ export class UIHomeResourceSecondNew extends Panel.with({
     const { homeManager } = game;
     homeManager.GDHomeResource.value = field;
     const row = homeManager.getRow(field);
-    if (row) this.labTitle.string = row.level + UIText.ji + getHomeResourceConfigName(game, row);
+    if (row) this.labTitle.string = getHomeResourceTitle(row);
     this.followEnd();
     this.showSides();
     this.showRope();

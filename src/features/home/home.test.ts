@@ -38,8 +38,8 @@ test('an intruder pulls at the other end: the owner hires, beats him, and who lo
     { fields: [101, 401], workers: 3 },
     { diamond: 50 },
   );
-  raid(player, others(player, 1)[0]);
-  game.server.push();
+  const [intruder] = others(player, 1);
+  game.server.change(() => raid(player, intruder));
   await game.pass(10 * SECOND, 500);
   const index = fields().findIndex(({ enemyGroup }) => enemyGroup);
   expect(fields()[index].speed).toBeGreaterThan(0);
@@ -52,15 +52,13 @@ test('an intruder pulls at the other end: the owner hires, beats him, and who lo
   const field = fields()[index];
   expect([field.ownerCasualWorker, homeManager.homeWorkerFreeCount]).toEqual([0, 3]);
   const before = field.finishAt;
-  game.server.change(() =>
-    ropes.demoralise(player, ropes.playerOf(homeManager.getEnemyGroup(field)!.playerId), 600_000),
-  );
+  game.server.change(() => ropes.demoralise(player, intruder, 600_000));
   await game.pass(100);
   expect(field.finishAt).toBeGreaterThan(before);
   expect(homeManager.enemyIsHaveBuff(field)).toBeGreaterThan(590);
   await game.pass(field.finishAt - before + 70 * SECOND, 500);
   const types = [...own().logs.values()].map((address) => game.app.tesselManager.getEntity(address)!.type);
-  expect([types, own().enemies.size]).toEqual([expect.arrayContaining([EMHomeLogType.Enemy]), 1]);
+  expect([types.includes(EMHomeLogType.Enemy), own().enemies.has(intruder.id)]).toEqual([true, true]);
 });
 
 test('what can’t be pulled is refused, and a pull that is over counts as settled', async () => {

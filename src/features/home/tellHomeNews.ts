@@ -1,7 +1,6 @@
-import { getHomeResourceConfigName } from '../../app/configTexts';
+import { getHomeResourceTitle } from '../../app/configTexts';
 import { EMFunctionType } from '../../app/EMFunctionType';
 import type { PlayerScope } from '../../app/PlayerScope';
-import { UIText } from '../../app/UIText';
 import type { GameApplication } from '../../game/GameApplication';
 
 /** Tells the player what happens to his loads, wherever he is in the game. */
@@ -21,7 +20,7 @@ export function tellHomeNews(game: GameApplication, scope: PlayerScope) {
       for (const [id, { count, data }] of fields) {
         const row = homeManager.getRow(data);
         if (!row || homeManager.isMine(data) || count <= (before.get(id)?.count ?? 0)) continue;
-        messagePromptManager.onHomeOtherPlayerIsQiang(row.level + UIText.ji + getHomeResourceConfigName(game, row));
+        messagePromptManager.onHomeOtherPlayerIsQiang(getHomeResourceTitle(row));
       }
     },
   );
