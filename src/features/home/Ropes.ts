@@ -180,15 +180,19 @@ export class Ropes {
   /** All of a side leave, hired ones and helpers too. */
   private callOff(field: GDHomeResource, side: EMHomeGroupSide) {
     const { group, casual, helpers } = SIDES[side];
-    const { world } = this.server;
-    const groups = [field[group], ...field[helpers].values()].flatMap((id) => world.find(GDHomeWorkerGroup, id) ?? []);
-    for (const one of groups) {
+    for (const one of this.allOn(field, side)) {
       this.playerOf(one.playerId).get(GDPlayerHome).groups.delete(one.id);
-      world.remove(one);
+      this.server.world.remove(one);
     }
     field[group] = '';
     field[casual] = 0;
     field[helpers].clear();
+  }
+
+  /** The group of a side, and those of its helpers. */
+  private allOn(field: GDHomeResource, side: EMHomeGroupSide): GDHomeWorkerGroup[] {
+    const { group, helpers } = SIDES[side];
+    return [field[group], ...field[helpers].values()].flatMap((id) => this.at(GDHomeWorkerGroup, id) ?? []);
   }
 
   private count(field: GDHomeResource, side: EMHomeGroupSide): number {
@@ -238,9 +242,10 @@ export class Ropes {
     const owner = this.playerOf(field.ownerPlayerId);
     const winner = this.playerOf(this.groupOn(field, side)!.playerId);
     const workers = [...this.groupOn(field, side)!.workers.keys()];
+    const pullers = [Owner, Enemy].flatMap((side) => this.allOn(field, side));
     this.over.set(
       field.id,
-      [Owner, Enemy].flatMap((side) => this.groupOn(field, side)?.playerId ?? []),
+      pullers.map(({ playerId }) => playerId),
     );
     for (const side of [Owner, Enemy]) this.callOff(field, side);
     this.removeField(field);

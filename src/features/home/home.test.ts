@@ -98,6 +98,23 @@ test('in a stranger’s home some fields are free, one is defended, one is taken
   expect(homeManager.getOwnerGroup(field)!.workers.size).toBeGreaterThan(0);
 });
 
+test('a worker helps a guild member, and is free again when the load is home', async () => {
+  const { game, homeManager, own, player, ropes } = await enter({ workers: 2 });
+  const [member] = others(player, 1);
+  game.server.change(() => {
+    sendOther(member, ropes.addField(member, 101));
+  });
+  const [{ id, finishAt }] = ropes.fieldsOf(member).filter(({ ownerGroup }) => ownerGroup);
+  const help = (worker: number) =>
+    own().requestHelpHomeCollect(member.id, id, member.id, [...own().workers.keys()][worker]);
+  await help(0);
+  expect([homeManager.isHelpHomeIng(), homeManager.homeWorkerFreeCount]).toEqual([true, 1]);
+  expect(ropes.fieldsOf(member).find((one) => one.id === id)!.finishAt).toBeLessThan(finishAt);
+  await refusal(game, 'HOME_BUSY_HERE', help(1));
+  await game.pass(60 * SECOND, 500);
+  expect([homeManager.isHelpHomeIng(), homeManager.homeWorkerFreeCount]).toEqual([false, 2]);
+});
+
 test('new loads turn up each minute while there is room, and somebody comes to rob', async () => {
   const { game, fields } = await enter({ fields: [101, 101, 101, 101, 101, 101] });
   await game.pass(130 * SECOND, 500);
@@ -246,4 +263,39 @@ test('the answer to a visit gets lost: the own home stays as it is, and the next
   await game.rows('logs')[0].tap('复仇');
   await arrive(game, 'UIHomeOtherPlayer');
   expect(game.panels).toEqual(['UIMain', 'UIHomeOtherPlayer']);
+});
+
+test('the answer to hiring gets lost: the player chooses anew, and pays once', async () => {
+  const game = await play({ mainTasks: 99, home: { fields: [105], workers: 2 }, items: { diamond: 50 } });
+  await goHome(game);
+  await fieldsOf(game)[0].tap('btnItem');
+  await game.tap('btnAdd', 1);
+  await game.tap('btnAdd', 1);
+  game.server.trouble('CollectHomeResource', 'lost');
+  await game.tap('派出工人');
+  await game.tap('雇用');
+  await game.pass(5000);
+  game.expectError('NETWORK_ERROR');
+  expect([game.panels.at(-1), game.texts('labSelectNum')]).toEqual(['UIHomeResourceSecondNew', ['1/2', '+0']]);
+  expect(game.app.rootModel.getItemCount(EMValueItemId.Diamond)).toBe(30);
+  // Without a worker of his own the hired ones go too.
+  await game.tap('btnSub');
+  await game.tap('召回工人');
+  expect(fieldsOf(game)[0].isVisible('objOwner')).toBe(false);
+});
+
+test('a claim that is refused stays for later, and the others are taken', async () => {
+  const game = await play({ mainTasks: 99, home: { won: [101, 3001, 3011] }, items: { gold: 0 } });
+  game.server.trouble('GetHomeResourceReward', { refused: 'NOT_READY' });
+  await game.tap('btnHomeEX');
+  await game.until(() => game.panels.at(-1) === 'UIShowGetItems');
+  const held = (id: number) => game.app.rootModel.getItemCount(id);
+  expect([EMValueItemId.Gold, EMHomeItemId.Food, EMHomeItemId.Timber].map(held)).toEqual([0, 20, 20]);
+  game.expectError('NOT_READY');
+  await game.pass(1000);
+  await game.tap('btnClosed');
+  await game.tap('btnClosed');
+  await game.tap('btnHomeEX');
+  await game.until(() => game.panels.at(-1) === 'UIShowGetItems');
+  expect(held(EMValueItemId.Gold)).toBe(2000);
 });

@@ -1,16 +1,13 @@
 import { getHomeResourceTitle } from '../../app/configTexts';
-import { EMFunctionType } from '../../app/EMFunctionType';
 import type { PlayerScope } from '../../app/PlayerScope';
 import type { GameApplication } from '../../game/GameApplication';
 
 /** Tells the player what happens to his loads, wherever he is in the game. */
 export function tellHomeNews(game: GameApplication, scope: PlayerScope) {
-  const { functionManager, homeManager, messagePromptManager, tesselManager } = game;
+  const { homeManager, messagePromptManager, tesselManager } = game;
   const home = homeManager.getPlayerHome();
   if (!home) return;
-  scope.listen(home, 'ResourceDrop', (news) => {
-    if (functionManager.IsOpen(EMFunctionType.Home)) messagePromptManager.onHomeNewResoure(news);
-  });
+  scope.listen(home, 'ResourceDrop', (news) => messagePromptManager.onHomeNewResoure(news));
   scope.listen(home, 'ResourceRobbed', (news) => messagePromptManager.onHomeBeiQiang(news));
 
   // Somebody wants back what the player pulls away from him.
