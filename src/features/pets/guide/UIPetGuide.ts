@@ -52,6 +52,7 @@ export class UIPetGuide extends Panel.with({
     this.list.scrollToPage(this.list.currentPage + 1);
   }
 
+  /** Only his own closing counts: who was thrown out hasn't read it. */
   override onBtnClosedClick() {
     this.game.petManager.knowsBoard.value = true;
     super.onBtnClosedClick();
