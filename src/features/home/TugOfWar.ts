@@ -58,6 +58,7 @@ export class TugOfWar extends View.with({
     this.time = 0;
     const left = this.setCrew(this.owners, 'owner', owners, -direction);
     const right = this.setCrew(this.enemies, 'enemy', enemies, direction);
+    this.cord.active = left + right > 0;
     this.cord.width = left + right;
     this.cord.x = (right - left) / 2;
   }
@@ -84,7 +85,7 @@ export class TugOfWar extends View.with({
       skeleton.skeleton = `spine/home_${outfit}`;
       skeleton.play(index < pulling ? (gain < 0 ? 'slip' : 'pull') : 'stand', true);
     }
-    return pulling > 0 ? FIRST + (pulling - 1) * step + 16 : 34;
+    return pulling > 0 ? FIRST + (pulling - 1) * step + 16 : 0;
   }
 
   override update(seconds: number) {
