@@ -50,6 +50,9 @@ const START: PlayerStart = {
     wingGodTicket: 480,
     30100001: 12_600,
     30100002: 84,
+    30300001: 620,
+    30300002: 480,
+    30300003: 1240,
   },
   counters: { boxLevel: 12, boxCount: 26_800, wingStage: 4, wingStageLevel: 7, wingLevel: 33, crystalMustQ6: 41 },
   wears: { 1: 9, 2: 5, 3: 7, 4: 4 },
@@ -118,6 +121,7 @@ const START: PlayerStart = {
   enchants: { 1: [7, 140_000], 2: [20, 7200], 8: [12] },
   titles: { 21600002: 600, 21600003: -1, 21600006: -1 },
   glory: 7,
+  home: { fields: [103, 3002, 402, 3012, 3021, 301], workers: 5, level: 5, training: [4, 3, 3, 3], bosses: 3 },
   hunting: { progress: 2, score: 480, cards: 3, endsIn: 840 },
   fishing: {
     ...{ energy: 64, baits: 24, grounds: 3, card: true, aquariumLevel: 9, orders: [1, 6, 7, 10] },

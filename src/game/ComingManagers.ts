@@ -12,8 +12,6 @@ export interface ComingManagers {
     getPlayMaxTimes(): number;
     getPlayTimes(): number;
   };
-  /** The player's own home: null until it has arrived. */
-  readonly homeManager?: { getPlayerHome(): { readonly workers: ReadonlyMap<unknown, unknown> } | null };
   readonly tradeManager?: { getTradeInfo(): { requestAcceptInvite(targetId: string): Promise<unknown> } | null };
   /** Emits "endBattle" when the guild battle is over. */
   readonly gbMapManager?: TypedEmitter;
