@@ -14,6 +14,7 @@ import {
   stage,
 } from '../../src/engine';
 import { nodeHost } from '../../src/engine/nodeHost';
+import { listens } from '../../src/engine/Touches';
 import { UILogin } from '../../src/features/login/UILogin';
 import { GameServers } from '../../src/features/servers/servers.server';
 import entries from '../../src/generated/entries';
@@ -194,8 +195,8 @@ export class RestlessPlayer {
     const deeds: [weight: number, deed: () => unknown][] = [
       [60, () => this.touchSomething()],
       [8, () => this.dragSomething()],
-      [5, () => this.carrySomething()],
-      [4, () => this.writeSomething()],
+      [12, () => this.carrySomething()],
+      [reachable(EditBox).length ? 30 : 0, () => this.writeSomething()],
       [isIdle ? 100 : 0, () => this.enterSomething()],
       [12, () => this.wait(random.int(50, 3000))],
       [1, () => this.wait(25_000)], // until a fight is over
@@ -261,31 +262,36 @@ export class RestlessPlayer {
     for (let time = 0; time < times && isReachable(node); time++) await player.fling(node, dx, dy);
   }
 
-  /** From anywhere to anywhere, or nowhere: what is no button may be tapped too, or carried and dropped. */
+  /** What is no button may be tapped too, or carried to something else. */
   private async carrySomething() {
-    const { width, height } = stage.visibleSize;
-    const places = Array.from({ length: this.random.pick([1, 2]) }, () => {
-      const [x, y] = [this.random.int(0, width), this.random.int(0, height)];
-      const [taker] = stage.touches.takers(x, y);
-      return { x, y, name: taker ? nameOf(taker) : 'nothing' };
-    });
-    const [from, to = from] = places;
-    this.note(`carries ${from.name} to ${to.name}`);
+    const things = touchable(stage.root).filter(isReachable);
+    if (!things.length) return;
+    const thing = this.prefer(things, (one) => `carry ${nameOf(one)}`);
+    const [from, name] = [reach(thing), nameOf(thing)];
     this.touches++;
-    stage.touches.start(1, from.x, from.y);
-    for (let part = 0; part <= 1; part += 0.25) {
-      await this.game.pass(100);
-      stage.touches.move(1, from.x + part * (to.x - from.x), from.y + part * (to.y - from.y));
+    if (this.random.chance(0.5)) {
+      this.note(`touches ${name}`);
+      stage.touches.start(1, from.x, from.y);
+      await this.game.pass(50);
+      stage.touches.end(1, from.x, from.y);
+    } else {
+      const target = this.random.pick(things);
+      const to = reach(target);
+      this.note(`carries ${name} to ${nameOf(target)}`);
+      stage.touches.start(1, from.x, from.y);
+      for (let part = 0; part <= 1; part += 0.25) {
+        await this.game.pass(50);
+        stage.touches.move(1, from.x + part * (to.x - from.x), from.y + part * (to.y - from.y));
+      }
+      stage.touches.end(1, to.x, to.y);
     }
-    stage.touches.end(1, to.x, to.y);
     await nodeHost.settle();
   }
 
   private async writeSomething() {
     const boxes = reachable(EditBox);
-    if (!boxes.length) return;
     const { node } = this.random.pick(boxes);
-    const text = this.random.pick(TEXTS);
+    const text = this.prefer(TEXTS, (one) => `writes ${one}`);
     this.note(`writes "${text}" into ${nameOf(node)}`);
     await player.tap(node);
     nodeHost.editing?.onInput(text);
@@ -436,6 +442,12 @@ const LEADS_OUT = /close|clsoe|confirm|confrim|cancel|back|btn_no|btnOk|btnSure|
 function reachable<C extends Component>(type: abstract new () => C, place = stage.root): C[] {
   const all: C[] = place.getComponentsInChildren(type as never);
   return all.filter((one) => one.enabled && isReachable(one.node));
+}
+
+/** All that hears of fingers. */
+function touchable(node: Node): Node[] {
+  if (!node.active) return [];
+  return [...(listens(node) ? [node] : []), ...node.children.flatMap(touchable)];
 }
 
 function isReachable(node: Node) {

@@ -7,8 +7,9 @@ import { join } from 'node:path';
 
 const [minutes = 30, cores = availableParallelism(), first = 1000] = process.argv.slice(2).map(Number);
 /** Games of one process, which has to start first. */
-const GAMES = 5;
-const STEPS = 400;
+const GAMES = 3;
+/** Long enough to get everywhere: he likes best what he hasn't touched yet. */
+const STEPS = 1500;
 
 const end = Date.now() + minutes * 60_000;
 const seen = join(mkdtempSync(join(tmpdir(), 'restless-')), 'seen.txt');
