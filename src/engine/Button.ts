@@ -11,6 +11,10 @@ const PRESSED = 0.06;
 /** Gives under the finger, and emits "click" on its node, with the touch, when the finger lifts on it. */
 export class Button extends Component {
   override copied = ['target', 'grayWhenDisabled', 'interactable'];
+  /** The one whose click is being answered by the code that runs now. */
+  static clicked: Button | null = null;
+  /** Set while it rests: a press tells this, and does nothing else. */
+  resting: { onPress(): void } | null = null;
   private _target: Node | null = null;
   private _interactable = true;
   private _grayWhenDisabled = true;
@@ -77,6 +81,10 @@ export class Button extends Component {
 
   private onTouchStart(touch: Touch) {
     if (!this._interactable || this.finger) return;
+    if (this.resting) {
+      this.resting.onPress();
+      return;
+    }
     this.finger = touch;
     this.movePress(0.06, 1);
   }
@@ -102,7 +110,13 @@ export class Button extends Component {
   }
 
   protected click(touch: Touch) {
-    this.node.emit('click', touch);
+    const before = Button.clicked;
+    Button.clicked = this;
+    try {
+      this.node.emit('click', touch);
+    } finally {
+      Button.clicked = before;
+    }
   }
 
   private release() {

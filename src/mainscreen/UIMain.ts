@@ -235,7 +235,7 @@ export class UIMain
 
   /** Looks at a player by his id; for the console. */
   testLookPlayer(id: string) {
-    return lookAtPlayer(this, this.game, id, undefined, EmUIPlayerInfoShowScoreType.none);
+    return lookAtPlayer(this.game, id, undefined, EmUIPlayerInfoShowScoreType.none);
   }
 
   onBtnTitle() {

@@ -89,7 +89,7 @@ describe('requests', () => {
     const equips = await new TestClient().login(server);
     server.trouble('UpgradeWingPowerLevel', 'damaged');
     const damaged = outcome(equips.requestUpgradeWingPowerLevel(0));
-    await equips.requestUpgradeWingPowerLevel(0);
+    await expect(equips.requestUpgradeWingPowerLevel(1)).rejects.toThrow('WING_SLOT_CLOSED');
     expect(takeErrors()).toHaveLength(1);
     await nodeHost.advance(10_100);
     expect(damaged.error).toEqual(new Error('NETWORK_ERROR'));

@@ -120,10 +120,18 @@ export class TesselManager extends TypedEmitter<{ error: [error: Error] }> {
     const key = `${route} ${data}`;
     let answer = this.underWay.get(key) as Promise<T> | undefined;
     if (!answer) {
-      answer = this.ask(route, data, createResponse).finally(() => this.underWay.delete(key));
-      this.underWay.set(key, answer);
+      const asked = this.ask(route, data, createResponse).finally(() => {
+        if (this.underWay.get(key) === asked) this.underWay.delete(key);
+      });
+      this.underWay.set(key, asked);
+      answer = asked;
     }
     return answer;
+  }
+
+  /** The next player asks anew. */
+  forgetRequests() {
+    this.underWay.clear();
   }
 
   private async ask<T extends TesselRecord>(route: string, request: Uint8Array, createResponse: () => T): Promise<T> {

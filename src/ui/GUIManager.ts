@@ -8,6 +8,7 @@ import {
   type Node,
   type Point,
   Sprite,
+  stage,
   TypedEmitter,
   tween,
 } from '../engine';
@@ -15,10 +16,12 @@ import type { GameApplication } from '../game/GameApplication';
 import { UIConfirm, type UIConfirmData } from './dialogs/UIConfirm';
 import { UIConfirmWithTitle, type UIConfirmWithTitleData } from './dialogs/UIConfirmWithTitle';
 import { UIWait } from './dialogs/UIWait';
+import { goOn, pressedButton } from './helpers/presses';
 import { IPanelDepth } from './IPanelDepth';
 import { layoutOf, makePanel } from './makePanel';
 import { OPEN_SOUNDS } from './openSounds';
 import type { Opening, Panel, PanelClass, PanelData, PanelName, PanelNamed } from './Panel';
+import { PanelTouches } from './PanelTouches';
 import { popIn } from './popIn';
 import { floatTip } from './tips/floatTip';
 import { UISceneChanged } from './transitions/UISceneChanged';
@@ -69,6 +72,7 @@ export class GUIManager extends TypedEmitter {
   /** The panel that the mask lies under, while one asks for it. */
   private maskedPanel: Panel | undefined;
   private readonly maskOpacity: number;
+  private readonly touches = new PanelTouches();
 
   constructor(
     private readonly game: GameApplication,
@@ -79,6 +83,7 @@ export class GUIManager extends TypedEmitter {
   ) {
     super();
     this.maskOpacity = nodeMask.opacity;
+    stage.touches.guard = this.touches;
     nodeMask.on('touchend', () => {
       if (this.maskedPanel?.closesOutside) this.maskedPanel.onBtnClosedClick();
     });
@@ -108,6 +113,7 @@ export class GUIManager extends TypedEmitter {
   }
 
   private async open(wanted: PanelClass | PanelName, data: unknown, bundleName?: string) {
+    const isAskedFor = pressedButton() !== null;
     const path = layoutOf(wanted);
     const making = makePanel(this.game, wanted, bundleName);
     if (!this.game.assetsManager.isPrefabLoaded(path, bundleName) && wanted !== UIWait) {
@@ -115,6 +121,7 @@ export class GUIManager extends TypedEmitter {
     }
     const panel = await making;
     if (!panel) return null;
+    if (!isAskedFor && panel.depth !== IPanelDepth.PanelMain) this.touches.onOpenedByItself(panel);
     this.playOpenSound(path);
     this.panels.push(panel);
     this.panelContainer.addChild(panel.node);
@@ -360,9 +367,11 @@ export class GUIManager extends TypedEmitter {
     data: UIConfirmData | UIConfirmWithTitleData,
   ) {
     const answer = new Defer<boolean>();
+    const press = pressedButton();
     const asked = {
       ...data,
       confirmCallback: (ticked: boolean) => {
+        goOn(press);
         answer.resolve(true);
         data.confirmCallback?.(ticked);
       },

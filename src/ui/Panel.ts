@@ -20,6 +20,8 @@ export class Panel extends View {
   /** A tap on that mask closes the panel; for menus. */
   closesOutside = false;
   depth = IPanelDepth.PanelOne;
+  /** All its buttons decide about one thing: while one of them waits for the server, the others rest too. */
+  isAboutOne = false;
   /** Must be answered first: lies over all other panels, also over later ones, and over all that covers panels. */
   isUrgent = false;
   game!: GameApplication;

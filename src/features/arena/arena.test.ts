@@ -1,4 +1,4 @@
-import { expect, onTestFinished, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { type Game, play } from '../../../tests/play';
 import { EMFunctionType } from '../../app/EMFunctionType';
 import { GDPlayer, GDShopData } from '../../generated/records';
@@ -79,8 +79,9 @@ test('a victory brings gold and score, takes the beaten off the list, and change
   const next = second.text('labPlayerName');
   game.server.random.script(WIN);
   // However many he challenges before the answer is there, he fights one.
-  const { items } = game.panel(UIFightList).UIItemsEx;
-  for (const row of [items[0], items[0], items[1]]) row.findByName('btnFight')!.emit('click', null as never);
+  game.server.trouble('AttackPlayer', { late: 200 });
+  await first.tap('btnFight');
+  await expect(second.tap('btnFight')).rejects.toThrow();
   await endFight(game);
   expect([held(game, EMValueItemId.Gold) - gold, tickets - held(game, EMValueItemId.Ticket)]).toEqual([worth, 1]);
   const { items: left } = game.panel(UIFightList).UIItemsEx;
@@ -111,13 +112,13 @@ test('new opponents cost gold and a pause, but nothing when none is left', async
 
 test('the free list is asked for once, though its panel is closed and opened again before it comes', async () => {
   const game = await enter(EMFunctionType.pvp);
-  const refresh = vi.spyOn(GDPlayer.prototype, 'requestRefreshPvpTargets').mockReturnValue(new Promise(() => {}));
-  onTestFinished(() => refresh.mockRestore());
+  const sent = vi.spyOn(game.app.tesselManager.transport!, 'request');
+  game.server.trouble('RefreshPvpTargets', { late: 5000 });
   await game.tap('btnFight');
   await game.tap('btnUpdate');
   await game.tap('btnClosed');
   await game.tap('btnFight');
-  expect(refresh).toHaveBeenCalledTimes(1);
+  expect(sent.mock.calls.filter(([route]) => route.endsWith('RefreshPvpTargets'))).toHaveLength(1);
 });
 
 test('a robbery lights the dot; revenge costs the own protection and marks the attack', async () => {

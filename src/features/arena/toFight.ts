@@ -2,6 +2,7 @@ import { UIText } from '../../app/UIText';
 import type { GameApplication } from '../../game/GameApplication';
 import type { GDBattleTarget, GDPlayer, GDPlayerCrossBattle, RespAttackPlayer } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
+import { UIWait } from '../../ui/dialogs/UIWait';
 import { send } from '../../ui/helpers/send';
 import { EMBattleType } from '../battles/EMBattleType';
 import { UIBattleNewPanelShowData } from '../battles/UIBattleNewPanelShowData';
@@ -14,10 +15,10 @@ export function toFight(game: GameApplication, enemy: Enemy, request: (me: GDPla
   const { isSettling, ticketNotEnoughToFight } = UIText;
   if (rootModel.isCanPvp()) return guiTipsManager.showTips(isSettling, false);
   if (!rootModel.IsEnough(EMValueItemId.Ticket, 1)) return guiTipsManager.showTips(ticketNotEnoughToFight, false);
-  return fightOnce(game, async () => {
+  return send(async () => {
     const isProtected = !timerManager.hasCome(playerManager.protectEndAt);
     if (isProtected && !(await leavesProtection(game))) return;
-    await play(game, enemy, await request(rootModel.player!));
+    await play(game, enemy, await wait(game, request(rootModel.player!)));
   });
 }
 
@@ -31,11 +32,14 @@ export function toPeakFight(
   if (peakArenaManager.getBattleTicketCount() <= 0) {
     return guiTipsManager.showTips(UIText.fightTimesNotEnoughToFight, false);
   }
-  return fightOnce(game, async () => play(game, enemy, await request(peakArenaManager.getInfo()!)));
+  return send(async () => play(game, enemy, await wait(game, request(peakArenaManager.getInfo()!))));
 }
 
-/** One fight at a time, whichever row begins it: each takes a ticket. */
-const fightOnce = (game: GameApplication, fight: () => Promise<void>) => send(fight);
+/** Nothing else can be pressed until the fight is there: another one would take another ticket. */
+function wait<T>({ guiManager }: GameApplication, target: Promise<T>) {
+  guiManager.pushPanel(UIWait, { target });
+  return target;
+}
 
 /** Asks the player. No as well when the question can't be loaded: the next tap asks anew. */
 async function leavesProtection({ guiManager }: GameApplication) {

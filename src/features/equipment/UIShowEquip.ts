@@ -45,6 +45,7 @@ export class UIShowEquip extends Panel.with({
   downItem: UIShowEquipItem,
 }) {
   override depth = IPanelDepth.PanelThree;
+  override isAboutOne = true;
   showData!: ShowEquipData;
   curEquipType!: EMEquipSlot;
   /** The player sells what he doesn't want; else he breaks it up. */

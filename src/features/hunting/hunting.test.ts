@@ -183,14 +183,14 @@ test('nobody gets from the attributes into a hunt that is over', async () => {
   expect(game.panels.at(-1)).toBe('UIHuntingAttributeConversion');
   game.server.hear('hunt');
   await waitFor(game, () => game.isOpen(UIHuntingResult));
+  await game.pass(1000);
   expect(game.panels).toEqual(['UIMain', 'UIHunting', 'UIHuntingResult']);
 });
 
 test('who leaves the camp before he has joined finds the way into the woods when he comes back', async () => {
   const game = await play({ mainTasks: 99 });
-  const camp = await game.open(UIHunting);
-  for (let tap = 0; tap < 2; tap++) camp.onBtnActiveJoinClick();
-  await game.pass(300);
+  await game.open(UIHunting);
+  await game.tap('btnActiveJoin');
   expect(game.panels).toEqual(['UIMain', 'UIHunting', 'UIConfirm']);
   game.server.trouble('Join', { late: 2000 });
   await game.tap('btnConfirm');

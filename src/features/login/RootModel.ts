@@ -212,6 +212,7 @@ export class RootModel extends LaunchEffects {
   forgetPlayer() {
     this._player.value = null;
     this.game.playerScope.dispose();
+    this.game.tesselManager.forgetRequests();
   }
 
   /** The player can play: he is logged in, and the server hears him. False while the client brings him back. */

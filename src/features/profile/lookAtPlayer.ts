@@ -9,12 +9,9 @@ import {
 /**
  * Shows all that can be seen of a player, by the id of his profile:
  *
- *     lookAtPlayer(this.btnLook, game, userInfo.id);
- *
- * The asker asks once at a time.
+ *     lookAtPlayer(game, userInfo.id);
  */
 export async function lookAtPlayer(
-  asker: object,
   game: GameApplication,
   playerId: string,
   btnType?: EmUIPlayerInfoShowBtnProType,

@@ -24,6 +24,7 @@ export class UISetting2 extends Panel.with({
   btnClosedPop: Button,
 }) {
   override showMask = true;
+  override isAboutOne = true;
   override depth = IPanelDepth.PanelThree;
 
   override onShow(game: GameApplication) {

@@ -1,4 +1,5 @@
 import { ClientUtil } from '../../app/ClientUtil';
+import { pressedButton, rest } from './presses';
 
 /** Answers that somebody has got already: the same request, asked for twice, is sent once. */
 const given = new WeakSet<object>();
@@ -9,13 +10,17 @@ const given = new WeakSet<object>();
  *
  *     const response = await send(() => player.requestOpenBox(1));
  *     if (response) this.show(response.awards);
+ *
+ * Until then the button that was pressed rests, and shows it.
  */
 export async function send<T>(request: () => Promise<T>): Promise<T | null> {
   const player = whoPlays();
+  const wake = rest(pressedButton());
   let answer: T | null = null;
   await ClientUtil.sendMessage(async () => {
     answer = await request();
   });
+  wake();
   // The next player sees nothing of what the last one has asked for.
   if (player && player !== whoPlays()) return null;
   if (!isObject(answer)) return answer;

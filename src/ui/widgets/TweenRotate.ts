@@ -1,9 +1,12 @@
 import { Component, tween } from '../../engine';
 
-/** Turns its node for ever, once every three seconds. */
+/** Turns its node for ever. */
 export class TweenRotate extends Component {
+  /** Of one turn. */
+  seconds = 3;
+
   override onLoad() {
     this.node.angle = 0;
-    tween(this.node).to(3, { angle: 360 }).repeat().start();
+    tween(this.node).to(this.seconds, { angle: 360 }).repeat().start();
   }
 }

@@ -66,14 +66,14 @@ export class UIPeakArena extends RankPanel.with({
   }
 
   onBtnDayRewardClick() {
-    this.claim(this.btnDayReward, EMBattleRankAwardType.Daily);
+    this.claim(EMBattleRankAwardType.Daily);
   }
 
   onBtnWeekRewardClick() {
-    this.claim(this.btnWeekReward, EMBattleRankAwardType.Weekly);
+    this.claim(EMBattleRankAwardType.Weekly);
   }
 
-  private async claim(button: Button, type: EMBattleRankAwardType) {
+  private async claim(type: EMBattleRankAwardType) {
     const { peakArenaManager, showRewardManager } = this.game;
     const response = await send(() => peakArenaManager.getInfo()!.requestGetBattleRankAward(type));
     if (response) showRewardManager.showUIShowGetItems(response.awards);

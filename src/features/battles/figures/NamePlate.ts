@@ -85,6 +85,6 @@ export class NamePlate extends View.with({
 
   /** Shows all that can be seen of him. */
   onBtnLookPlayerClick() {
-    return lookAtPlayer(this.btn_data, this.game, this.battleDataCharacter.id);
+    return lookAtPlayer(this.game, this.battleDataCharacter.id);
   }
 }
