@@ -8,6 +8,7 @@ import { others } from '../../net/player.server';
 import { battleTargetOf } from '../arena/battleTarget.server';
 import { UIPetMain } from './board/UIPetMain';
 import { UIPetAtlas } from './collection/UIPetAtlas';
+import { UIPetEnterTips } from './details/UIPetEnterTips';
 import { UIPetInfoPanel } from './details/UIPetInfoPanel';
 import { UIPetExchangePanel } from './exchange/UIPetExchangePanel';
 import { UIPetGuide } from './guide/UIPetGuide';
@@ -49,10 +50,10 @@ test("another player's pet can be looked at, but leads nowhere", async () => {
     me.get(GDPlayer).battleTargets.set(0, addressOf(battleTargetOf(others(me, 1)[0])));
   });
   await game.pass(100);
-  const { functionManager, playerManager, rootModel, tesselManager } = game.app;
+  const { playerManager, rootModel, tesselManager } = game.app;
   const rival = tesselManager.getEntity(rootModel.player!.battleTargets.get(0))!;
   const target = playerManager.getEquipByOtherPlayerEMEquipSlot(EMEquipSlot.Pet, rival);
-  await functionManager.openEntry(EMFunctionType.Wet, { target });
+  await game.open(UIPetEnterTips, { target });
   expect([game.isVisible('objHave'), game.isVisible('btnEnter')]).toEqual([true, false]);
   expect(game.rows('aquariumOParent')).toHaveLength(4);
 });
@@ -139,5 +140,5 @@ test('the guide is read page by page, and remembered', async () => {
   expect([game.isVisible('btnNext'), game.isVisible('btnPre')]).toEqual([false, true]);
   await game.tap('btnClosed');
   await game.pass(100);
-  expect(game.app.localStorageManager.readServerData('UIPetMain', false)).toBe(true);
+  expect(game.app.petManager.knowsBoard.value).toBe(true);
 });
