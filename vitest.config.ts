@@ -13,6 +13,7 @@ const ALONE = ['src', 'server', 'tools', 'tests'].flatMap((folder) =>
 
 export default defineConfig({
   test: {
+    globalSetup: ['tests/upToDate.ts'],
     setupFiles: ['tests/setup.ts'],
     // A busy machine is no fault.
     testTimeout: 60_000,

@@ -7,6 +7,7 @@ export { isVisible, textOf } from './eyes';
 const FINGER = 1;
 /** Milliseconds from touching down to lifting off. */
 const TAP_TIME = 50;
+const PATIENCE = 500;
 const DRAG_TIME = 200;
 const FLING_TIME = 80;
 /** A finger that rests this long before it lifts flings nothing. */
@@ -22,7 +23,7 @@ export function pass(ms: number, frame = FRAME) {
 /** Taps the middle of what can be seen of the node. Fails where a player could not. */
 export async function tap(node: Node) {
   const { x, y } = reach(node);
-  touchDown(x, y);
+  await touchDown(x, y);
   await pass(TAP_TIME);
   stage.touches.end(FINGER, x, y);
   await nodeHost.settle();
@@ -45,7 +46,7 @@ export async function fling(node: Node, dx: number, dy: number) {
 
 async function move(node: Node, dx: number, dy: number, ms: number) {
   const { x, y } = reach(node);
-  touchDown(x, y);
+  await touchDown(x, y);
   const frames = Math.round(ms / FRAME);
   for (let frame = 1; frame <= frames; frame++) {
     await pass(FRAME);
@@ -54,7 +55,9 @@ async function move(node: Node, dx: number, dy: number, ms: number) {
   return { x: x + dx, y: y + dy };
 }
 
-function touchDown(x: number, y: number) {
+/** Who looks first touches only what takes touches. */
+async function touchDown(x: number, y: number) {
+  for (let waited = 0; waited < PATIENCE && !stage.touches.accepts(x, y); waited += 50) await pass(50);
   // As in a browser, a touch elsewhere ends writing.
   nodeHost.editing?.onEnd();
   stage.touches.start(FINGER, x, y);

@@ -3,34 +3,18 @@
 // - A feature's panels travel with the feature: what is there from the start, and other features, open them by their
 //   names.
 // - The local server runs without the renderer, and would not start with it.
-import { existsSync, readdirSync, readFileSync } from 'node:fs';
-import { dirname, join, normalize, relative, sep } from 'node:path';
+import { readdirSync, readFileSync } from 'node:fs';
+import { join, relative, sep } from 'node:path';
 import { bundleOf } from './homes';
+import { fileOf, importsOf } from './imports';
 
 const ORDER = ['engine', 'net', 'app', 'platform', 'ui', 'items', 'features', 'mainscreen', 'operator', 'game'];
 /** Run by the build or by the local server, never shipped. */
 const TOOLING = /(\.(test|server|data|records)|[/\\]art)\.ts$/;
 /** Brings the renderer along. */
 const RENDERER = join('src', 'engine');
-const IMPORT = /(?:^(?:import|export) (?!type\b)(?:[^;]*? from )?|\bimport\()'(\.[^']+)'/gms;
 
 const level = (path: string) => ORDER.indexOf(path.split(sep)[1]);
-
-/** What a file needs to run, as paths; imports of types aside. */
-function importsOf(path: string, kind = /^/): string[] {
-  const found = [...readFileSync(path, 'utf8').matchAll(IMPORT)];
-  return found
-    .filter(([statement]) => kind.test(statement) && !onlyTypes(statement))
-    .map(([, target]) => normalize(join(dirname(path), target)));
-}
-
-function onlyTypes(statement: string) {
-  const names = /\{([^}]*)\}/
-    .exec(statement)?.[1]
-    .split(',')
-    .filter((name) => name.trim());
-  return !!names?.length && names.every((name) => name.trim().startsWith('type '));
-}
 
 const files = readdirSync('src', { recursive: true, encoding: 'utf8' })
   .map((file) => join('src', file))
@@ -57,7 +41,7 @@ function featureOf(path: string) {
 function loadedWith(paths: string[], endsAt: ReadonlySet<string>) {
   const loaded = new Set(paths);
   for (const path of loaded) {
-    const file = [`${path}.ts`, join(path, 'index.ts')].find((name) => existsSync(name));
+    const file = fileOf(path);
     if (file && !endsAt.has(path)) for (const target of importsOf(file, /^(import|export) /)) loaded.add(target);
   }
   return loaded;

@@ -1,14 +1,11 @@
 // Finds the managers of the features: the class `WishManager` in `WishManager.ts` becomes `game.wishManager`.
 // By hand: npx tsx tools/managers.ts
 
-import { readdirSync, readFileSync } from 'node:fs';
+import { readdirSync } from 'node:fs';
 import { basename, join, sep } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { ROOT } from './cache';
 import { writeGenerated } from './gather';
-
-/** A class may be known by another name: `static readonly member = 'gbManager';`. */
-const MEMBER = /static readonly member = '(\w+)'/;
 
 export function writeManagers() {
   const folder = join(ROOT, 'src/features');
@@ -17,8 +14,7 @@ export function writeManagers() {
     .sort()
     .map((file) => {
       const name = basename(file, '.ts');
-      const member =
-        MEMBER.exec(readFileSync(join(folder, file), 'utf8'))?.[1] ?? name[0].toLowerCase() + name.slice(1);
+      const member = name[0].toLowerCase() + name.slice(1);
       return { name, member, path: `../features/${file.replaceAll(sep, '/').replace(/\.ts$/, '')}` };
     });
   const imports = managers.map(({ name, path }) => `import { ${name} } from '${path}';\n`);

@@ -5,6 +5,14 @@ import { Touch } from './Touch';
 
 const EVENTS = ['touchstart', 'touchmove', 'touchend', 'touchcancel', 'capturestart', 'capturemove', 'captureend'];
 
+/** Decides about fingers before the nodes hear of them. */
+export interface TouchGuard {
+  /** False: this finger can't have meant what it would touch now. */
+  accepts(touch: Touch): boolean;
+  /** It touches down. */
+  onStart(touch: Touch): void;
+}
+
 type Kind = 'start' | 'move' | 'end' | 'cancel';
 
 /** The id of what is no finger. */
@@ -14,16 +22,30 @@ const WHEEL = -1;
 export class Touches {
   private readonly active = new Map<number, Touch>();
 
+  guard: TouchGuard | null = null;
+
   constructor(private readonly root: Node) {}
 
   start(id: number, x: number, y: number) {
     this.cancel(id);
-    const touch = new Touch(id, x, y);
-    touch.path = this.takers(x, y);
-    if (touch.path.length === 0) return;
-    touch.target = touch.path[0];
+    const touch = this.touchAt(id, x, y);
+    if (!touch || this.guard?.accepts(touch) === false) return;
+    this.guard?.onStart(touch);
     this.active.set(id, touch);
     this.send('start', touch);
+  }
+
+  private touchAt(id: number, x: number, y: number) {
+    const touch = new Touch(id, x, y);
+    touch.path = this.takers(x, y);
+    touch.target = touch.path[0];
+    return touch.path.length > 0 ? touch : null;
+  }
+
+  /** Whether a finger that touches down here now would be heard. */
+  accepts(x: number, y: number) {
+    const touch = this.touchAt(0, x, y);
+    return !touch || this.guard?.accepts(touch) !== false;
   }
 
   move(id: number, x: number, y: number) {

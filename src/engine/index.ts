@@ -41,6 +41,7 @@ export { DESIGN, type SafeArea, stage } from './Stage';
 export type { SkeletonData } from './skeletonData';
 export { Toggle } from './Toggle';
 export { Touch } from './Touch';
+export type { TouchGuard } from './Touches';
 export { TypedEmitter } from './TypedEmitter';
 export { layoutText, textWidth } from './textLayout';
 export { type Ease, stopTweens, Tween, tween } from './tween';

@@ -7,6 +7,7 @@ import type { UIMain } from './UIMain';
 
 export default [
   entry(EMFunctionType.FuBen, {
+    locked: 'toOpenFuBen',
     parts: [
       EMFunctionType.Tower,
       EMFunctionType.WildBoss,
@@ -23,6 +24,7 @@ export default [
     open: ({ guiManager }) => guiManager.pushPanel('UIAdapter', EMUIAdapterType.Other),
   }),
   entry(EMFunctionType.ModuleArena, {
+    locked: 'toOpenModuleArena',
     parts: [EMFunctionType.PeakArenaBtn, EMFunctionType.pvp],
     open: (game) =>
       shareFirst(game, 'authorizationToEnterGame', () =>

@@ -53,7 +53,7 @@ test('a function that the game does not have looks locked and says so; its activ
 
 test('a function unlocks while the player looks, and is marked as new until he visits it', async () => {
   const open = vi.fn();
-  features.push(entry(EMFunctionType.Fish, { open }));
+  features.push(entry(EMFunctionType.Fish, { locked: 'toOpenFish', open }));
   const game = await play({ mainTasks: FISHING - 1 });
   const { fristOpenFishing } = game.app.functionManager;
   await game.tap('btnFish');
@@ -92,8 +92,7 @@ test('an activity has a button while it runs and the player has unlocked it', as
 
 test('whatever a folder brings can be reached', async () => {
   const inOtherFeatures = ['Rank', 'GemHeCheng', 'Enchants', 'Resolution', 'PeakArena', 'ActivityFish'];
-  // Gems also need a blueprint.
-  const elsewhere = [...inOtherFeatures, 'ShowFishCardBtn', 'WingCrystal', 'BoxEntrus', 'Gem'];
+  const elsewhere = [...inOtherFeatures, 'ShowFishCardBtn', 'WingCrystal', 'BoxEntrus'];
   const types = Object.entries(EMFunctionType).flatMap(([name, type]) =>
     typeof type === 'string' || elsewhere.includes(name) ? [] : type,
   );
@@ -185,23 +184,6 @@ test('a second tap while a feature is on its way opens nothing more', async () =
   expect(open).toHaveBeenCalledTimes(2);
 });
 
-test('a player who is banned from his home reads until when', async () => {
-  const open = vi.fn();
-  features.push(entry(EMFunctionType.Home, { open }));
-  const game = await play({ mainTasks: 50 });
-  const end = new Date(2100, 2, 5, 6, 7, 8).getTime();
-  vi.spyOn(game.app.playerManager, 'getBanHomeTo').mockReturnValue(end);
-  const reason = '由于游戏违规行为，领地功能已被禁用，解封时间为：2100年03月05日 06:07:08';
-  await game.tap('btnHomeEX');
-  await game.until(() => game.isVisible(reason));
-  game.app.guiManager.closePanel(game.app.guiManager.getPanels()[1]);
-  // The way there from the list of all that brings boxes.
-  await game.tap('btnBuyBox');
-  await game.tap('前往');
-  await game.until(() => game.isVisible(reason));
-  expect(open).not.toHaveBeenCalled();
-});
-
 /** The times of an activity, in hours from the test's beginning. */
 const hours = (from: number, to: number) => (game: Game['app']) => {
   const start = Math.floor(game.timerManager.timestamps.second / HOUR) * HOUR;
@@ -211,7 +193,11 @@ const hours = (from: number, to: number) => (game: Game['app']) => {
 test('a sub-menu counts activities down, until the operator closes them', async () => {
   const hunt = vi.fn();
   features.push(
-    entry(EMFunctionType.Hunting, { open: hunt, times: hours(-1, 2) }),
+    entry(EMFunctionType.Hunting, {
+      closed: [SwitchKeys.Hunt, 'noOpenTips_hunt'],
+      open: hunt,
+      times: hours(-1, 2),
+    }),
     entry(EMFunctionType.HolidayIsland, { open() {}, times: hours(30, 54) }),
   );
   const game = await play({ mainTasks: 50 });

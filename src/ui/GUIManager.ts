@@ -8,6 +8,7 @@ import {
   type Node,
   type Point,
   Sprite,
+  stage,
   TypedEmitter,
   tween,
 } from '../engine';
@@ -20,6 +21,7 @@ import { IPanelDepth } from './IPanelDepth';
 import { layoutOf, makePanel } from './makePanel';
 import { OPEN_SOUNDS } from './openSounds';
 import type { Opening, Panel, PanelClass, PanelData, PanelName, PanelNamed } from './Panel';
+import { PanelTouches } from './PanelTouches';
 import { popIn } from './popIn';
 import { floatTip } from './tips/floatTip';
 import { UISceneChanged } from './transitions/UISceneChanged';
@@ -70,6 +72,7 @@ export class GUIManager extends TypedEmitter {
   /** The panel that the mask lies under, while one asks for it. */
   private maskedPanel: Panel | undefined;
   private readonly maskOpacity: number;
+  private readonly touches = new PanelTouches();
 
   constructor(
     private readonly game: GameApplication,
@@ -80,6 +83,7 @@ export class GUIManager extends TypedEmitter {
   ) {
     super();
     this.maskOpacity = nodeMask.opacity;
+    stage.touches.guard = this.touches;
     nodeMask.on('touchend', () => {
       if (this.maskedPanel?.closesOutside) this.maskedPanel.onBtnClosedClick();
     });
@@ -109,6 +113,7 @@ export class GUIManager extends TypedEmitter {
   }
 
   private async open(wanted: PanelClass | PanelName, data: unknown, bundleName?: string) {
+    const isAskedFor = pressedButton() !== null;
     const path = layoutOf(wanted);
     const making = makePanel(this.game, wanted, bundleName);
     if (!this.game.assetsManager.isPrefabLoaded(path, bundleName) && wanted !== UIWait) {
@@ -116,6 +121,7 @@ export class GUIManager extends TypedEmitter {
     }
     const panel = await making;
     if (!panel) return null;
+    if (!isAskedFor && panel.depth !== IPanelDepth.PanelMain) this.touches.onOpenedByItself(panel);
     this.playOpenSound(path);
     this.panels.push(panel);
     this.panelContainer.addChild(panel.node);

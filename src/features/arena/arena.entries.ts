@@ -1,4 +1,5 @@
 import { EMFunctionType } from '../../app/EMFunctionType';
+import { SwitchKeys } from '../../app/SwitchKeys';
 import { UIText } from '../../app/UIText';
 import { EMRankType } from '../../generated/records';
 import { entry } from '../../ui/entries/FeatureEntry';
@@ -15,6 +16,9 @@ export default [
 
   entry(EMFunctionType.PeakArena),
   entry(EMFunctionType.PeakArenaBtn, {
+    locked: 'toOpenPeakArena',
+    closed: [SwitchKeys.PeakArena, 'noOpenTips'],
+    isClosedForReview: true,
     async open(game) {
       const { guiManager, guiTipsManager, peakArenaManager } = game;
       if (!peakArenaManager.FunctionIsOpen()) {

@@ -96,7 +96,7 @@ export class UIMainEquipItem extends EquipSlotView.with({ objRed: Node }) {
     );
   }
 
-  onBtnClick() {
+  async onBtnClick() {
     const { game, data: slot, gdItem } = this;
     const { functionManager, guiManager, guiTipsManager } = game;
     const type = SLOT_FUNCTIONS[slot];
@@ -105,10 +105,9 @@ export class UIMainEquipItem extends EquipSlotView.with({ objRed: Node }) {
       else guiTipsManager.showTips(UIText.thisPosNoEquip, false);
       return;
     }
-    if (functionManager.tellsWhyNot(type)) return;
+    if (!(await functionManager.enter(type, this.panelData))) return;
     this.isNew = false;
     this.objRed.active = functionManager.isRed(type);
-    functionManager.enter(type, this.panelData);
   }
 
   /** What the feature's panel gets. */

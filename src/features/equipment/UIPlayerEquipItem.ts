@@ -1,4 +1,3 @@
-import { SLOT_FUNCTIONS } from '../../app/slotFunctions';
 import { UIText } from '../../app/UIText';
 import { EMEquipSlot, type GDBattleTarget, type GDBattleTargetEquip } from '../../generated/records';
 import { UITools } from '../../ui/UITools';
@@ -38,28 +37,27 @@ export class UIPlayerEquipItem extends EquipSlotView<{ equipTypeId: EMEquipSlot;
 
   onBtnClick() {
     const { game, gdItem: target } = this;
-    const { equipTypeId: slot, player: gdBattleTarget } = this.data;
-    const { functionManager, guiManager, guiTipsManager } = game;
-    const type = SLOT_FUNCTIONS[slot];
-    if (!target) guiTipsManager.showTips(UIText.thisPosNoEquip, false);
-    else if (type !== undefined) functionManager.openEntry(type, this.panelData(target));
-    else guiManager.pushPanel(UIEquipTips, { target, gdBattleTarget });
+    if (target) this.describe(target);
+    else game.guiTipsManager.showTips(UIText.thisPosNoEquip, false);
   }
 
-  /** What the panel of the slot's feature gets. */
-  private panelData(target: GDBattleTargetEquip) {
+  /** Others may look, whatever they have unlocked themselves. */
+  private describe(target: GDBattleTargetEquip) {
+    const { guiManager } = this.game;
     const { equipTypeId, player } = this.data;
     switch (equipTypeId) {
       case EMEquipSlot.GemSlot:
-        return { target, tuzhi: target };
+        return guiManager.pushPanel('UIGemTips', { target, tuzhi: target });
       case EMEquipSlot.Mounts:
-        return { self: false, target };
+        return guiManager.pushPanel('UIMountTips', { self: false, target });
       case EMEquipSlot.Mythic:
-        return { data: target, mythicMap: player.mythicsQualityLv };
+        return guiManager.pushPanel('UIMythicTipsOtherPLayer', { data: target, mythicMap: player.mythicsQualityLv });
       case EMEquipSlot.Wing:
-        return { target, gdBattleTarget: player };
+        return guiManager.pushPanel('UIWingTips', { target, gdBattleTarget: player });
+      case EMEquipSlot.Pet:
+        return guiManager.pushPanel('UIPetEnterTips', { target });
       default:
-        return { target };
+        return guiManager.pushPanel(UIEquipTips, { target, gdBattleTarget: player });
     }
   }
 }

@@ -1,8 +1,12 @@
 import { EMFunctionType } from '../../app/EMFunctionType';
+import { SwitchKeys } from '../../app/SwitchKeys';
 import { entry } from '../../ui/entries/FeatureEntry';
 
 export default [
   entry(EMFunctionType.Hunting, {
+    locked: 'toOpenHunt',
+    closed: [SwitchKeys.Hunt, 'noOpenTips_hunt'],
+    isClosedForReview: true,
     open: ({ guiManager }) => guiManager.pushPanel('UIHunting'),
     times({ huntingManager }) {
       const startAt = huntingManager.getActiveStartAt();

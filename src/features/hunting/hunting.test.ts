@@ -183,6 +183,7 @@ test('nobody gets from the attributes into a hunt that is over', async () => {
   expect(game.panels.at(-1)).toBe('UIHuntingAttributeConversion');
   game.server.hear('hunt');
   await waitFor(game, () => game.isOpen(UIHuntingResult));
+  await game.pass(1000);
   expect(game.panels).toEqual(['UIMain', 'UIHunting', 'UIHuntingResult']);
 });
 

@@ -174,7 +174,7 @@ export class UIActivityHoliday51 extends FestivalPanel.with({
   }
 
   onBtnToFishClick() {
-    this.game.functionManager.openEntry(EMFunctionType.HolidayIsland);
+    this.game.functionManager.enter(EMFunctionType.HolidayIsland);
   }
 
   onBtnHelpClick() {

@@ -4,6 +4,7 @@ import { UIMainPackagePopUpEvent } from './UIMainPackagePopUpEvent';
 
 export default [
   entry(EMFunctionType.Package, {
+    locked: 'toOpenPackage',
     open: ({ guiManager }) => guiManager.pushPanel('UIPackage'),
     isRed: ({ packageManager }) => packageManager.showBtnPackageRedInUIMain(),
     onMainScreen: (game, scope) => void new UIMainPackagePopUpEvent(game, scope),

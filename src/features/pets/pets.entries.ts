@@ -5,6 +5,7 @@ import type { UIPetEnterTips } from './details/UIPetEnterTips';
 
 export default [
   entry<PanelData<UIPetEnterTips>>(EMFunctionType.Wet, {
+    locked: 'toOpenWet',
     open: ({ guiManager }, data) => guiManager.pushPanel('UIPetEnterTips', data),
     isRed: ({ redPointManager }) => redPointManager.Pet,
   }),

@@ -5,7 +5,6 @@ import { guarded, reportError } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import type { FeatureEntry } from '../../ui/entries/FeatureEntry';
 import { isLit, type Rule } from '../../ui/redDots/dots';
-import { GATES } from './functionGates';
 
 /** Knows which functions the player has unlocked, and the ways into them. All answers follow the server's state. */
 export class FunctionManager {
@@ -80,7 +79,7 @@ export class FunctionManager {
   /** The operator has closed it for everybody. */
   isClosed(key: EMFunctionType | string) {
     const { rootModel, switchManager } = this.game;
-    const { closed, isClosedForReview } = gateOf(key);
+    const { closed, isClosedForReview } = this.entries.get(key) ?? {};
     return Boolean((closed && !switchManager.get(closed[0])) || (isClosedForReview && !rootModel.isZvoZero()));
   }
 
@@ -162,12 +161,12 @@ export class FunctionManager {
     if (this.tellsWhyNot(type)) return false;
     const mark = this.firstOpen[type];
     if (mark) mark.value = false;
-    return this.openEntry(type, data);
+    return this.open(type, data);
   }
 
   /** True when the player can't enter; he reads why. */
   tellsWhyNot(type: EMFunctionType) {
-    const { closed, locked, refuses } = gateOf(type);
+    const { closed, locked } = this.entries.get(type) ?? {};
     const tell = (text?: string) => {
       if (text) this.game.guiTipsManager.showTips(text, false);
       return true;
@@ -175,14 +174,16 @@ export class FunctionManager {
     if (!this.isThere(type)) return tell(UIText.functionNotThere);
     if (this.isClosed(type)) return tell(UIText[closed![1]]);
     if (!this.IsOpen(type)) return tell(typeof locked === 'function' ? locked(this.game) : locked && UIText[locked]);
-    return refuses?.(this.game) ?? false;
+    return false;
   }
 
-  /**
-   * Opens a panel that another feature brings, without gates, and resolves with whether it has really opened. A second
-   * tap while it is on its way does nothing.
-   */
-  async openEntry(key: EMFunctionType | string, data?: unknown) {
+  /** Opens a panel that another feature brings, and resolves with whether it has really opened. Only functions have gates. */
+  openEntry(panel: string, data?: unknown) {
+    return this.open(panel, data);
+  }
+
+  /** A second tap while it is on its way does nothing. */
+  private async open(key: EMFunctionType | string, data?: unknown) {
     const { guiTipsManager } = this.game;
     const entry = this.entries.get(key);
     if (!entry?.open) {
@@ -202,8 +203,4 @@ export class FunctionManager {
       this.opening.delete(key);
     }
   }
-}
-
-function gateOf(key: EMFunctionType | string) {
-  return GATES[key as EMFunctionType] ?? {};
 }

@@ -1,6 +1,10 @@
 import type { EMFunctionType } from '../../app/EMFunctionType';
 import type { PlayerScope } from '../../app/PlayerScope';
+import type { SwitchKeys } from '../../app/SwitchKeys';
+import type { UIText } from '../../app/UIText';
 import type { GameApplication } from '../../game/GameApplication';
+
+type TextKey = keyof typeof UIText;
 
 /** One function of the game: how others get into it, and what its button shows. All but `open` read reactive state only. */
 export interface FeatureEntry<D = any> {
@@ -11,6 +15,12 @@ export interface FeatureEntry<D = any> {
    * the feature has told why. A function without a screen of its own, such as decomposing, has no `open`.
    */
   open?(game: GameApplication, data?: D): unknown;
+  /** What players read before they have unlocked it. Without it a tap tells nothing. */
+  locked?: TextKey | ((game: GameApplication) => string);
+  /** The operator's switch, and what players read while it is off. */
+  closed?: readonly [SwitchKeys, TextKey];
+  /** The server where stores review the game doesn't have it. */
+  isClosedForReview?: boolean;
   /** For activities: whether it runs now. Main tasks unlock it all the same. */
   isOpen?(game: GameApplication): boolean;
   /** Of activities that have their hours (hunting, trade, island, peak arena): the running or next time, in epoch ms. */

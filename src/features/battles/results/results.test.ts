@@ -48,8 +48,8 @@ test('a defeat names what is open to the player, and closes without the pictures
   await showPve(game, Right);
   expect(game.isVisible('合成宝石') && game.isVisible('喂养坐骑')).toBe(true);
 
-  // The tap was meant for the battle.
-  await game.tap('btnClosed');
+  // The device's back button was meant for the battle.
+  game.panel(UIBattlePVEResult).onBtnClosedClick();
   expect(game.isOpen(UIBattlePVEResult)).toBe(true);
   await game.pass(500);
   await game.tap('btnClosed');

@@ -4,7 +4,10 @@ import { entry } from '../../../ui/entries/FeatureEntry';
 
 export default [
   entry('UIFishAtlas', { open: ({ guiManager }) => guiManager.pushPanel('UIFishAtlas') }),
-  entry(EMFunctionType.FishGrid, { open: ({ guiManager }) => guiManager.pushPanel('UIFishAttributeTip') }),
+  entry(EMFunctionType.FishGrid, {
+    locked: 'toOpenFish',
+    open: ({ guiManager }) => guiManager.pushPanel('UIFishAttributeTip'),
+  }),
   entry<GDBattleTarget>('UIFishAttributeTipOtherPlayer', {
     open: ({ guiManager }, target) => guiManager.pushPanel('UIFishAttributeTipOtherPlayer', target!),
   }),

@@ -3,6 +3,7 @@ import { entry } from '../../../ui/entries/FeatureEntry';
 
 export default [
   entry(EMFunctionType.WingCrystal, {
+    locked: 'toOpenWingCrystal',
     open: ({ guiManager }) => guiManager.pushPanel('UIWingInlayCrystal'),
     isRed: ({ wingCrystalManager }) => wingCrystalManager.showRedInUIMain(),
   }),

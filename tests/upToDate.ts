@@ -1,0 +1,11 @@
+// Runs once before all tests: they never see what was generated of older sources.
+import { spawnSync } from 'node:child_process';
+import { isUpToDate } from '../tools/sources';
+
+export default function bringUpToDate() {
+  if (isUpToDate()) return;
+  const { status } = spawnSync(process.execPath, ['node_modules/tsx/dist/cli.mjs', 'tools/generate.ts'], {
+    stdio: 'inherit',
+  });
+  if (status) throw new Error('Not everything could be generated; see above');
+}
