@@ -3,6 +3,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { loadGameData } from '../server/gameData';
 import { AssetsManager } from '../src/app/AssetsManager';
 import { AtlasManager } from '../src/app/AtlasManager';
+import { ClientSaveManager } from '../src/app/ClientSaveManager';
 import { ClientUtil } from '../src/app/ClientUtil';
 import { EMBundleName } from '../src/app/EMBundleName';
 import { HelpManager } from '../src/app/HelpManager';
@@ -63,6 +64,7 @@ export async function openScreen() {
     messagePromptManager: new MessagePromptManager(game, layer('messProItem')),
     checkManager: new CheckManager(game, []),
     languageManager: new LanguageManager(game),
+    clientSaveManager: new ClientSaveManager(game),
     localStorageManager: new LocalStorageManager(game),
     soundManager: new SoundManager(game, sounds),
     timerManager: new TimerManager(game),

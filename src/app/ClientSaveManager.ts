@@ -1,61 +1,75 @@
+import { shallowReactive } from '@vue/reactivity';
 import type { GameApplication } from '../game/GameApplication';
 import { isLost } from '../net/Transport';
 import { ClientUtil } from './ClientUtil';
 import { ofPlayer } from './PlayerScope';
+import { fromText, toText } from './remembered';
 
 type Value = string | number | boolean;
+type Entries = ReadonlyMap<string, string>;
 
-/** The player's own values under keys, kept on the server so that they follow the player to every device. */
+/** Keeps on the server what is remembered for the player. Features use `remembered`, which says what it gives. */
 export class ClientSaveManager {
-  /** The request that last saved each key. */
-  private readonly latest = ofPlayer(() => new Map<string, object>());
+  /** By key, what it was last saved with during this run: that holds, whatever the server has heard so far. */
+  private readonly saved = ofPlayer(() => shallowReactive(new Map<string, Entries>()));
 
   constructor(private readonly game: GameApplication) {}
 
   getkey(key: string) {
-    return `${this.game.rootModel.player!.id}/${key}`;
+    return `${this.game.rootModel.player?.id}/${key}`;
   }
 
-  /** What the server holds; a value saved a moment ago shows when the server's update has arrived. */
-  readServerData(key: string, defaultValue: boolean): boolean;
-  readServerData<T>(key: string, defaultValue: T): string | T;
-  readServerData<T>(key: string, defaultValue: T) {
-    const stored = this.game.rootModel.player?.clientSave.get(this.getkey(key));
-    if (stored === undefined) return defaultValue;
-    return typeof defaultValue === 'boolean' ? stored === 'true' : stored;
+  read(fullKey: string): string | undefined {
+    return this.saved.value.get(fullKey)?.get(fullKey) ?? this.game.rootModel.player?.clientSave.get(fullKey);
   }
 
-  /**
-   * `callback` runs when the server has stored the value, and never when it refuses. What is lost with the connection
-   * is sent again when the player is back.
-   */
-  saveServerData(key: string, value: string | boolean, callback?: () => void) {
-    this.savaServerDataMap(new Map([[key, value]]), callback);
-  }
-
-  /** Saves many values with one request. Resolves when the server has answered, also when it refuses. */
-  savaServerDataMap(map: ReadonlyMap<string, Value>, callback?: () => void) {
-    return ClientUtil.sendMessage(async () => {
-      await this.store(new Map([...map].map(([key, value]) => [this.getkey(key), String(value)])));
+  /** `callback` runs when the server has stored it all. Resolves when it has answered, also when it refuses. */
+  async save(entries: Entries, callback?: () => void) {
+    if (!this.game.rootModel.player) return;
+    await ClientUtil.sendMessage(async () => {
+      await this.store(entries);
       callback?.();
     });
   }
 
-  private async store(entries: Map<string, string>) {
-    const latest = this.latest.value;
-    for (const key of entries.keys()) latest.set(key, entries);
-    // While the client brings the player back, the server doesn't know yet who asks.
-    if (this.game.rootModel.reconnecting) await ClientUtil.waitConnect();
-    while (entries.size > 0) {
-      try {
-        await this.game.rootModel.player!.requestUpdateClientSave(entries);
-        return;
-      } catch (error) {
-        if (!isLost(error) || this.latest.value !== latest) throw error;
-      }
-      await ClientUtil.waitConnect();
-      // Never over what was saved later.
-      for (const key of entries.keys()) if (latest.get(key) !== entries) entries.delete(key);
+  private async store(entries: Entries) {
+    const saved = this.saved.value;
+    for (const key of entries.keys()) saved.set(key, entries);
+    /** Never over what was saved later. */
+    const current = () => new Map([...entries].filter(([key]) => saved.get(key) === entries));
+    try {
+      // While the client brings the player back, the server doesn't know yet who asks.
+      if (this.game.rootModel.reconnecting) await ClientUtil.waitConnect();
+      while (current().size > 0 && !(await this.reaches(current(), saved))) await ClientUtil.waitConnect();
+    } catch (error) {
+      for (const key of current().keys()) saved.delete(key);
+      throw error;
     }
+  }
+
+  /** False: it was lost with the connection. */
+  private async reaches(entries: Map<string, string>, saved: object) {
+    try {
+      await this.game.rootModel.player!.requestUpdateClientSave(entries);
+      return true;
+    } catch (error) {
+      if (isLost(error) && this.saved.value === saved) return false;
+      throw error;
+    }
+  }
+
+  // ---- One by one, for keys that are put together
+
+  readServerData<T extends Value>(key: string, defaultValue: T) {
+    return fromText(this.read(this.getkey(key)), defaultValue);
+  }
+
+  saveServerData(key: string, value: Value, callback?: () => void) {
+    return this.savaServerDataMap(new Map([[key, value]]), callback);
+  }
+
+  /** Many with one request. */
+  savaServerDataMap(map: ReadonlyMap<string, Value>, callback?: () => void) {
+    return this.save(new Map([...map].map(([key, value]) => [this.getkey(key), toText(value)])), callback);
   }
 }

@@ -5,6 +5,14 @@ import type { GameApplication } from '../game/GameApplication';
 export class LocalStorageManager {
   constructor(private readonly game: GameApplication) {}
 
+  readServerData<T extends string | number | boolean>(key: string, defaultValue: T) {
+    return this.game.clientSaveManager.readServerData(key, defaultValue);
+  }
+
+  saveServerData(key: string, value: string | number | boolean, callback?: () => void) {
+    return this.game.clientSaveManager.saveServerData(key, value, callback);
+  }
+
   /** Stored values come back as text. */
   readData<T>(key: string, defaultValue: T): string | T {
     return host.storage.getItem(key) ?? defaultValue;
@@ -12,21 +20,5 @@ export class LocalStorageManager {
 
   saveData(key: string, value: string | number) {
     host.storage.setItem(key, String(value));
-  }
-
-  /** The player's value, as the default's kind: text, number or boolean. */
-  readServerData(key: string, defaultValue: boolean): boolean;
-  readServerData(key: string, defaultValue: number): number;
-  readServerData(key: string, defaultValue: string): string;
-  readServerData(key: string, defaultValue: string | number | boolean) {
-    const stored = this.game.clientSaveManager.readServerData(key, defaultValue);
-    if (typeof defaultValue !== 'number') return stored;
-    const number = Number(stored);
-    return Number.isNaN(number) ? defaultValue : number;
-  }
-
-  /** `callback` runs when the server has stored the value. */
-  saveServerData(key: string, value: string | number | boolean, callback?: () => void) {
-    this.game.clientSaveManager.saveServerData(key, typeof value === 'number' ? String(value) : value, callback);
   }
 }

@@ -1,8 +1,9 @@
+import { ref } from '@vue/reactivity';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { takeErrors } from '../../tests/errors';
 import { pass, tap } from '../../tests/player';
 import { openScreen, seen } from '../../tests/screen';
-import { type PrefabNode, registerComponents } from '../engine';
+import { Defer, type PrefabNode, registerComponents } from '../engine';
 import type { GameApplication } from '../game/GameApplication';
 import { UIWait } from './dialogs/UIWait';
 import { GUIManagerEvents } from './GUIManager';
@@ -163,16 +164,68 @@ test('a panel that closes others, or itself, while it goes', async () => {
   await Promise.all([a.closed.promise, b.closed.promise]);
 });
 
+/** The next layout comes when the function that it gives is called. */
+function hold() {
+  const line = new Defer();
+  const { assetsManager } = game;
+  const getPrefab = assetsManager.getPrefab.bind(assetsManager);
+  vi.spyOn(assetsManager, 'getPrefab').mockImplementationOnce(async (...wanted) => {
+    await line.promise;
+    return getPrefab(...wanted);
+  });
+  return line.resolve;
+}
+
+test('what is opened from a panel goes with it, also while it loads', async () => {
+  const { guiManager } = game;
+  const [, page, other] = await open(['Main', PanelMain], ['A', PanelOne], ['Other', PanelTwo]);
+  const dialog = await guiManager.pushPanelFrom(page, panel('B', PanelTwo));
+  await guiManager.pushPanelFrom(dialog!, panel('C', PanelThree));
+  const arrive = hold();
+  const late = guiManager.pushPanelFrom(page, panel('D', PanelTwo));
+  guiManager.closePanel(page);
+  expect(await late).toBeNull();
+  arrive();
+  await pass(0);
+  expect(guiManager.getPanels().slice(1)).toEqual([other]);
+  expect(await guiManager.pushPanelFrom(page, panel('E', PanelTwo))).toBeNull();
+  expect(log).not.toContain('D shows');
+});
+
+test('panels are closed by their names, wherever they lie, and those that still load don’t come', async () => {
+  const { guiManager } = game;
+  await open(['Main', PanelMain]);
+  await guiManager.pushPanel('UIConfirm', { strContent: '' });
+  await guiManager.pushPanel('UIHelpSpecial', { desc: '', title: '' });
+  const arrive = hold();
+  const late = guiManager.pushPanel('UIHelpSpecial', { desc: '', title: '' });
+  guiManager.closePanels('UIConfirm', 'UIHelpSpecial');
+  expect(await late).toBeNull();
+  arrive();
+  await pass(0);
+  expect(drawn()).toBe('(nodeMask) Main');
+});
+
+test('a question goes when what it is about changes, and means no', async () => {
+  const price = ref(5);
+  const answer = game.guiManager.showConfirm({ strContent: 'For 5?', about: () => price.value });
+  await pass(100);
+  price.value = 6;
+  expect(await answer).toBe(false);
+  expect(game.guiManager.getPanels()).toEqual([]);
+});
+
 test('while a layout loads the player waits; a missing one is logged and the wait ends', async () => {
   await open(['Main', PanelMain]);
   const Missing = panel('UIMissing', PanelTwo);
   game.assetsManager.prefabs.get('resources-dynamic')!.delete('prefabs/panels/UIMissing');
+  const arrive = hold();
   const pushed = game.guiManager.pushPanel(Missing);
-  await Promise.resolve();
-  await Promise.resolve();
+  await pass(0);
   expect(drawn()).toBe('Main nodeMask UIWait');
+  arrive();
   expect(await pushed).toBeNull();
-  await Promise.resolve();
+  await pass(0);
   expect(drawn()).toBe('(nodeMask) Main');
   expect(console.error).toHaveBeenCalledWith('panel UIMissing prefab prefabs/panels/UIMissing not exist.');
   expect(takeErrors()).toHaveLength(1);

@@ -1,6 +1,8 @@
 import { EMBundleName } from '../app/EMBundleName';
 import {
   arrangeAll,
+  type Component,
+  componentName,
   componentNamed,
   Defer,
   guarded,
@@ -20,7 +22,7 @@ import { goOn, pressedButton } from './helpers/presses';
 import { IPanelDepth } from './IPanelDepth';
 import { layoutOf, makePanel } from './makePanel';
 import { OPEN_SOUNDS } from './openSounds';
-import type { Opening, Panel, PanelClass, PanelData, PanelName, PanelNamed } from './Panel';
+import { type Opening, Panel, type PanelClass, type PanelName, type PanelNamed } from './Panel';
 import { PanelTouches } from './PanelTouches';
 import { popIn } from './popIn';
 import { floatTip } from './tips/floatTip';
@@ -52,16 +54,34 @@ interface ItemDescription extends View {
   setData(game: GameApplication, item: unknown, worldPosition: Point): void;
 }
 
+/** A panel that still loads. */
+interface Coming {
+  name: string;
+  /** The panel that it goes with. */
+  from: Panel | null;
+  dropped: Defer<null>;
+}
+
 /** Room that the host's menu button takes at the top of the screen, when the host doesn't tell. */
 const MENU_TOP = 148;
 
 /** Seconds in which the mask gets dark. It begins slowly, so that a short wait doesn't flicker. */
 const MASK_TIME = 0.16;
 
+/** The panel that a part of the screen lies in; null for what lies beside the stack. */
+function panelOf(part: Component): Panel | null {
+  for (let node: Node | null = part.node; node; node = node.parent) {
+    const panel = node.getComponent(Panel);
+    if (panel) return panel;
+  }
+  return null;
+}
+
 /** The stack of all open screens and dialogs, with its rules for mask, visibility and blur. */
 export class GUIManager extends TypedEmitter {
   /** The stack, bottom first; drawn in this order. */
   private readonly panels: Panel[] = [];
+  private readonly coming = new Set<Coming>();
   /** The main screen while it is open; it sets and clears this itself. */
   uimain: MainScreen | null = null;
   private UIDescribe: ItemDescription | null = null;
@@ -103,24 +123,53 @@ export class GUIManager extends TypedEmitter {
   // ---- The stack
 
   /**
-   * Opens a new panel on top, by its class or, where its code may still have to be loaded, by its name.
-   * Gives none, after a line in the log, when its layout is missing.
+   * Opens a new panel on top, by its class or, where its code may still have to be loaded, by its name. Gives none when
+   * its layout is missing (after a line in the log), and when it was closed or the player has left while it loaded.
    */
   pushPanel<P extends Panel>(type: PanelClass<P>, ...opening: Opening<P>): Promise<P | null>;
   pushPanel<N extends PanelName>(name: N, ...opening: Opening<PanelNamed<N>>): Promise<PanelNamed<N> | null>;
   async pushPanel(panel: PanelClass | PanelName, data?: unknown, bundleName?: string): Promise<Panel | null> {
-    return this.open(panel, data, bundleName ?? (typeof panel === 'string' ? undefined : panel.bundleName));
+    return this.open(null, panel, data, bundleName);
   }
 
-  private async open(wanted: PanelClass | PanelName, data: unknown, bundleName?: string) {
+  /**
+   * Opens a panel that goes with the one that `part`, such as a row or the panel itself, lies in: it closes with it, and
+   * doesn't open any more when that has closed meanwhile.
+   */
+  pushPanelFrom<P extends Panel>(part: Component, type: PanelClass<P>, ...opening: Opening<P>): Promise<P | null>;
+  pushPanelFrom<N extends PanelName>(
+    part: Component,
+    name: N,
+    ...opening: Opening<PanelNamed<N>>
+  ): Promise<PanelNamed<N> | null>;
+  async pushPanelFrom(part: Component, panel: PanelClass | PanelName, data?: unknown, bundleName?: string) {
+    return part.isValid ? this.open(panelOf(part), panel, data, bundleName) : null;
+  }
+
+  private async open(from: Panel | null, wanted: PanelClass | PanelName, data: unknown, bundle?: string) {
     const isAskedFor = pressedButton() !== null;
+    const isNamed = typeof wanted === 'string';
     const path = layoutOf(wanted);
-    const making = makePanel(this.game, wanted, bundleName);
+    const bundleName = bundle ?? (isNamed ? undefined : wanted.bundleName);
+    const { player } = this;
+    const coming: Coming = { name: isNamed ? wanted : componentName(wanted), from, dropped: new Defer() };
+    this.coming.add(coming);
+    // What a player has asked for who has left is nobody's.
+    const isWanted = () => this.coming.has(coming) && (!player || player === this.player);
+    const making = makePanel(this.game, wanted, bundleName, isWanted);
+    const waiting = Promise.race([making, coming.dropped.promise]);
     if (!this.game.assetsManager.isPrefabLoaded(path, bundleName) && wanted !== UIWait) {
-      this.pushPanel(UIWait, { target: making });
+      this.pushPanel(UIWait, { target: waiting });
     }
-    const panel = await making;
-    if (!panel) return null;
+    let panel: Panel | null = null;
+    try {
+      panel = await waiting;
+      if (!isWanted()) panel?.node.destroy();
+    } finally {
+      this.coming.delete(coming);
+    }
+    if (!panel?.isValid) return null;
+    panel.openedFrom = from;
     if (!isAskedFor && panel.depth !== IPanelDepth.PanelMain) this.touches.onOpenedByItself(panel);
     this.playOpenSound(path);
     this.panels.push(panel);
@@ -135,7 +184,11 @@ export class GUIManager extends TypedEmitter {
     return panel;
   }
 
-  /** Closes a panel; with `ishideHand` the tutorial's hand goes too. */
+  private get player() {
+    return this.game.rootModel?.player ?? null;
+  }
+
+  /** Closes a panel, and what was opened from it; with `ishideHand` the tutorial's hand goes too. */
   closePanel(panel: Panel | null, ishideHand = true) {
     // What comes after a wait has its own sound.
     if (!(panel instanceof UIWait)) this.playSound('panel_close');
@@ -143,6 +196,10 @@ export class GUIManager extends TypedEmitter {
     if (!panel || index < 0) return;
     // First of all, so that a panel that closes itself or all others while it goes does so once.
     this.panels.splice(index, 1);
+    this.closeWhere(
+      ({ from }) => from === panel,
+      ({ openedFrom }) => openedFrom === panel,
+    );
     guarded(() => panel.onHide());
     panel.scope.dispose();
     panel.node.destroy();
@@ -152,8 +209,35 @@ export class GUIManager extends TypedEmitter {
     this.emit(GUIManagerEvents.panelChange);
   }
 
+  /**
+   * Closes all panels of these names, also those that still load, and what was opened from them: a guild, a run or a
+   * round is over.
+   */
+  closePanels(...names: PanelName[]) {
+    const types = names.map((name) => componentNamed(name));
+    this.closeWhere(
+      ({ name }) => names.includes(name as PanelName),
+      (panel) => types.includes(panel.constructor as PanelClass),
+    );
+  }
+
+  private closeWhere(isComing: (one: Coming) => boolean, isOpen: (panel: Panel) => boolean) {
+    for (const one of [...this.coming].filter(isComing)) this.drop(one);
+    for (const panel of this.panels.filter(isOpen).reverse()) {
+      // What its close button does is done, but nothing keeps it open.
+      if (panel.isValid) guarded(() => panel.onBtnClosedClick());
+      if (panel.isValid) this.closePanel(panel);
+    }
+  }
+
+  private drop(coming: Coming) {
+    this.coming.delete(coming);
+    coming.dropped.resolve(null);
+  }
+
   /** Closes from the bottom, so the main screen goes before the panels that stand on it. */
   closeAllPanel() {
+    for (const one of [...this.coming]) this.drop(one);
     while (this.panels.length > 0) this.closePanel(this.panels[0]);
     this.hideItemTips();
   }
@@ -353,7 +437,10 @@ export class GUIManager extends TypedEmitter {
 
   // ---- Questions
 
-  /** Asks the player; anything but the confirm button, a closed dialog included, means no. */
+  /**
+   * Asks the player; anything but the confirm button, a closed dialog included, means no. The question goes with the
+   * panel whose button has led to it, and when what it is `about` changes.
+   */
   showConfirm(data: UIConfirmData): Promise<boolean> {
     return this.ask(UIConfirm, data);
   }
@@ -362,10 +449,7 @@ export class GUIManager extends TypedEmitter {
     return this.ask(UIConfirmWithTitle, data);
   }
 
-  private ask<P extends UIConfirm | UIConfirmWithTitle>(
-    type: PanelClass<P>,
-    data: UIConfirmData | UIConfirmWithTitleData,
-  ) {
+  private ask(type: PanelClass, data: UIConfirmData | UIConfirmWithTitleData) {
     const answer = new Defer<boolean>();
     const press = pressedButton();
     const asked = {
@@ -380,8 +464,15 @@ export class GUIManager extends TypedEmitter {
         data.cancelCallback?.(ticked);
       },
     };
-    this.pushPanel(type, asked as PanelData<P>)
-      .then((dialog) => dialog?.closed.promise)
+    const about = data.about?.();
+    this.open(press && panelOf(press), type, asked)
+      .then((dialog) => {
+        if (data.about) {
+          const follow = (now: unknown) => Object.is(now, about) || this.closePanel(dialog);
+          dialog?.scope.watch(data.about, follow, { immediate: true });
+        }
+        return dialog?.closed.promise;
+      })
       .then(() => answer.resolve(false), answer.reject);
     return answer.promise;
   }

@@ -25,6 +25,8 @@ export class Panel extends View {
   /** Must be answered first: lies over all other panels, also over later ones, and over all that covers panels. */
   isUrgent = false;
   game!: GameApplication;
+  /** The panel that it goes with. */
+  openedFrom: Panel | null = null;
   /** Watches and listeners that end with the panel. */
   readonly scope = new Scope(this);
   /** Resolves when the panel is closed, whatever closed it. */

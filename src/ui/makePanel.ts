@@ -10,17 +10,19 @@ export function layoutOf(panel: PanelClass | PanelName) {
 }
 
 /**
- * Makes a panel from its layout, which is loaded first if need be, with its code. None, after a line in the log, without
- * a layout; the player reads about one that could not be fetched.
+ * Makes a panel from its layout, which is loaded first if need be, with its code. None when it isn't wanted any more by
+ * then, and, after a line in the log, without a layout; the player reads about one that could not be fetched.
  */
 export async function makePanel<P extends Panel>(
   game: GameApplication,
   wanted: PanelClass<P> | PanelName,
   bundleName?: string,
+  isWanted = () => true,
 ): Promise<P | null> {
   const path = layoutOf(wanted);
   const name = typeof wanted === 'string' ? wanted : componentName(wanted);
   const prefab = await game.assetsManager.getPrefab(path, bundleName);
+  if (!isWanted()) return null;
   if (!prefab) {
     console.error(`panel ${name} prefab ${path} not exist.`);
     if (bundles.homeOf('prefab', path)) game.guiTipsManager.showTips('functionNotLoaded');

@@ -16,7 +16,7 @@ export async function benchPets(): Promise<Record<string, number>> {
   const { app, end } = await enterGame({ level: 60, mainTasks: 15, pets });
   const { stage } = await import('../../src/engine');
   const { pass } = await import('../player');
-  app.localStorageManager.saveServerData('UIPetMain', true);
+  app.petManager.knowsBoard.value = true;
   await pass(1000);
 
   const openings: number[] = [];

@@ -1,4 +1,5 @@
 import { EMFunctionType } from '../../app/EMFunctionType';
+import { remembered } from '../../app/remembered';
 import type { GameApplication } from '../../game/GameApplication';
 import { newestAttackAt } from './attacksOf';
 
@@ -9,6 +10,9 @@ export class PvpManager {
   /** Asks for the ranking anew; the ranking sets it while it is open. */
   updateRankFunc: (() => void) | null = null;
 
+  /** The newest attack that he has seen in the log. */
+  readonly seenAttackAt = remembered('pvpRed', 0, { isBare: true });
+
   constructor(private readonly game: GameApplication) {}
 
   /** Somebody has attacked the player since he last opened the log. */
@@ -16,7 +20,7 @@ export class PvpManager {
     const { functionManager, rootModel } = this.game;
     if (!functionManager.IsOpen(EMFunctionType.pvp)) return false;
     this.lastPvpCreatedAt = newestAttackAt(this.game, rootModel.player?.robbedLog);
-    return this.lastPvpCreatedAt > Number(rootModel.player?.clientSave.get('pvpRed') ?? 0);
+    return this.lastPvpCreatedAt > this.seenAttackAt.value;
   }
 
   /** A daily or weekly award waits to be claimed. */

@@ -105,12 +105,10 @@ export class UIFightList extends Panel.with({
   // ---- Elsewhere
 
   onBtnLogClick() {
-    const { gameDataManager, guiManager, pvpManager, rootModel } = this.game;
+    const { gameDataManager, guiManager, pvpManager } = this.game;
     gameDataManager.clickBtnFightLogFunc?.();
-    const seen = new Map([['pvpRed', String(pvpManager.lastPvpCreatedAt)]]);
-    ClientUtil.sendMessage(() => rootModel.player!.requestUpdateClientSave(seen));
+    pvpManager.seenAttackAt.value = pvpManager.lastPvpCreatedAt;
     guiManager.pushPanel('UIEnemy');
-    this.red_btnlog.active = false;
   }
 
   onBtnAddMoneyTicketClick() {

@@ -36,7 +36,6 @@ export default [
         endAt: Number.POSITIVE_INFINITY,
       },
     isRed: ({ peakArenaManager }) => peakArenaManager.showRedInUIMain(),
-    onMainScreen: ({ peakArenaManager }) => peakArenaManager.init(),
   }),
 
   entry<ReadonlyMap<number, number>>('UIPlayerAttributeComparison', {

@@ -1,6 +1,7 @@
 import type { Ref } from '@vue/reactivity';
 import { getAttributeConfigName } from '../../app/configTexts';
 import { ofPlayer } from '../../app/PlayerScope';
+import { remembered } from '../../app/remembered';
 import { StringDefine } from '../../app/StringDefine';
 import { UIText } from '../../app/UIText';
 import type { GameApplication } from '../../game/GameApplication';
@@ -58,8 +59,7 @@ export class EntrustManager {
     usedPro5: this.usedPro5,
     entrustIng: this.entrustIng,
   };
-  /** Saves so far; only the answer to the last one tells what is stored. */
-  private saves = 0;
+  private readonly stored = remembered(StringDefine.localStorageKey_BoxEntrus, DEFAULT_ENTRUST);
 
   constructor(private readonly game: GameApplication) {}
 
@@ -70,26 +70,13 @@ export class EntrustManager {
     this.boxNum.value ||= 1;
   }
 
-  /** What is stored; the defaults when that can't be read. */
   getEntrustData(): EntrustData {
-    const text = this.game.localStorageManager.readServerData(StringDefine.localStorageKey_BoxEntrus, '');
-    try {
-      return { ...DEFAULT_ENTRUST, ...JSON.parse(text || '{}') };
-    } catch {
-      return { ...DEFAULT_ENTRUST };
-    }
+    return this.stored.value;
   }
 
   onSaveEntrustData() {
-    const save = ++this.saves;
-    const settings = Object.fromEntries(Object.entries(this.refs).map(([key, { value }]) => [key, value]));
-    this.game.localStorageManager.saveServerData(
-      StringDefine.localStorageKey_BoxEntrus,
-      JSON.stringify(settings),
-      () => {
-        if (save === this.saves) this.initData();
-      },
-    );
+    const settings = Object.entries(this.refs).map(([key, { value }]) => [key, value]);
+    this.stored.value = Object.fromEntries(settings);
   }
 
   onEntrustStart() {

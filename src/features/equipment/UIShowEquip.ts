@@ -1,5 +1,6 @@
 import { ClientUtil } from '../../app/ClientUtil';
 import { EMFunctionType } from '../../app/EMFunctionType';
+import { remembered } from '../../app/remembered';
 import { StringDefine } from '../../app/StringDefine';
 import { UIText } from '../../app/UIText';
 import { Button, Node, tween } from '../../engine';
@@ -49,12 +50,15 @@ export class UIShowEquip extends Panel.with({
   showData!: ShowEquipData;
   curEquipType!: EMEquipSlot;
   /** The player sells what he doesn't want; else he breaks it up. */
-  showBtnSell = true;
+  private readonly sells = remembered(StringDefine.localStorageKey_UIShowEquipStatus, true);
+
+  get showBtnSell() {
+    return this.sells.value;
+  }
 
   override onShow(game: GameApplication, showData: ShowEquipData) {
     this.showData = showData;
     this.curEquipType = this.slotOf(showData.item);
-    this.showBtnSell = game.localStorageManager.readServerData(StringDefine.localStorageKey_UIShowEquipStatus, true);
     this.showChoice();
     this.setData(showData.item);
     this.followGuide();
@@ -198,8 +202,7 @@ export class UIShowEquip extends Panel.with({
 
   /** Sells from now on, or breaks up. */
   onBtnChangedClick() {
-    this.showBtnSell = !this.showBtnSell;
-    this.game.localStorageManager.saveServerData(StringDefine.localStorageKey_UIShowEquipStatus, this.showBtnSell);
+    this.sells.value = !this.sells.value;
     this.showChoice();
   }
 

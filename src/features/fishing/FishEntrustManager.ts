@@ -1,5 +1,6 @@
 import { shallowReactive } from '@vue/reactivity';
 import { ofPlayer } from '../../app/PlayerScope';
+import { remembered } from '../../app/remembered';
 import { StringDefine } from '../../app/StringDefine';
 import { UIText } from '../../app/UIText';
 import { type HostTimer, host, type Node, reportError, type Scope } from '../../engine';
@@ -30,11 +31,12 @@ export class FishEntrustManager {
   readonly fishQuality = ofPlayer(() => false);
   readonly newRecord = ofPlayer(() => false);
   readonly fishHaveResult = ofPlayer(() => false);
+  private readonly stored = remembered(StringDefine.localStorageKey_FishEntrus, DEFAULT_FISH_ENTRUST);
   private readonly goesOnAfterwards = ofPlayer(() => false);
   /** Whether fish stop it (1) or not (0): what was chosen and isn't stored yet. */
   readonly fishSceneEntrustmentMap = ofPlayer(() => shallowReactive(new Map<number, number>()));
   /** The loop of this player. */
-  private readonly loop = ofPlayer(() => ({ isBusy: false, saves: 0 }));
+  private readonly loop = ofPlayer(() => ({ isBusy: false }));
   /** The fishing screen is open and casts by itself. */
   showFishPanel = false;
   private resultTimeKey: HostTimer | undefined;
@@ -55,14 +57,8 @@ export class FishEntrustManager {
 
   // ---- Settings
 
-  /** What is stored; the defaults when that can't be read. */
   getEntrustData(): FishEntrustData {
-    const text = this.game.localStorageManager.readServerData(StringDefine.localStorageKey_FishEntrus, '');
-    try {
-      return { ...DEFAULT_FISH_ENTRUST, ...JSON.parse(text || '{}') };
-    } catch {
-      return { ...DEFAULT_FISH_ENTRUST };
-    }
+    return this.stored.value;
   }
 
   initData() {
@@ -78,9 +74,7 @@ export class FishEntrustManager {
   }
 
   onSaveEntrustData() {
-    const loop = this.loop.value;
-    const save = ++loop.saves;
-    const data: FishEntrustData = {
+    this.stored.value = {
       quality: this.quality.value,
       newRecord: this.newRecord.value,
       newAtlas: this.newAtlas.value,
@@ -90,10 +84,7 @@ export class FishEntrustManager {
       fishHaveResult: this.fishHaveResult.value,
       submitOrder: this.submitOrder.value,
     };
-    this.game.localStorageManager.saveServerData(StringDefine.localStorageKey_FishEntrus, JSON.stringify(data), () => {
-      // An older answer would take back what was set since.
-      if (this.loop.value === loop && loop.saves === save) this.initData();
-    });
+    this.initData();
   }
 
   getQualityPopBtnName(quality: number) {
@@ -129,7 +120,7 @@ export class FishEntrustManager {
   /** Every fish does until the player says otherwise. */
   getEntrustmentData(fishId: number): number {
     const chosen = this.fishSceneEntrustmentMap.value.get(fishId);
-    return chosen ?? this.game.localStorageManager.readServerData(`fish_${fishId}`, 1);
+    return chosen ?? this.game.clientSaveManager.readServerData(`fish_${fishId}`, 1);
   }
 
   setEntrustmentData(fishId: number, flag: boolean) {
@@ -162,8 +153,8 @@ export class FishEntrustManager {
 
   /** He has caught it, and not yet seen it among those that can be chosen. */
   isUnseen(fishId: number) {
-    const { fishManager, localStorageManager } = this.game;
-    return fishManager.getFishAtlas(fishId) !== null && !localStorageManager.readServerData(`fish_red${fishId}`, '');
+    const { clientSaveManager, fishManager } = this.game;
+    return fishManager.getFishAtlas(fishId) !== null && !clientSaveManager.readServerData(`fish_red${fishId}`, '');
   }
 
   /** The first such fish where he fishes. */

@@ -4,6 +4,7 @@ import { getFishTypeConfigName, getItemConfigName } from '../../app/configTexts'
 import { EMBundleName } from '../../app/EMBundleName';
 import { EMFunctionType } from '../../app/EMFunctionType';
 import { ofPlayer } from '../../app/PlayerScope';
+import { remembered } from '../../app/remembered';
 import { StringDefine } from '../../app/StringDefine';
 import { StringUtil } from '../../app/StringUtil';
 import { UIText } from '../../app/UIText';
@@ -300,8 +301,13 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
   }
 
   /** Pearls or diamonds: what he pays with next time. */
+  readonly rebirthCurrency = remembered<EMValueItemId>(
+    StringDefine.localStorageKey_FishEquipRebirhCostItemid,
+    EMValueItemId.Pearl,
+  );
+
   saveRebirthUseItemId(itemId: number) {
-    this.game.localStorageManager.saveServerData(StringDefine.localStorageKey_FishEquipRebirhCostItemid, itemId);
+    this.rebirthCurrency.value = itemId;
   }
 
   // ---- Catches
@@ -477,10 +483,16 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
     return this.getGDFishSceneDataList().filter(({ isUnlock }) => isUnlock).length;
   }
 
-  /** There are other grounds than when he last looked. */
+  /** How many grounds there were when he last looked; 0: he hasn't looked yet. */
+  private readonly seenScenes = remembered('FishScenceLock', 0);
+
   get hasNewScene() {
-    const seen = this.game.localStorageManager.readServerData('FishScenceLock', '');
-    return seen !== '' && seen !== String(this.getGDFishSceneDataList().length);
+    const seen = this.seenScenes.value;
+    return seen !== 0 && seen !== this.getGDFishSceneDataList().length;
+  }
+
+  noteScenesSeen() {
+    this.seenScenes.value = this.getGDFishSceneDataList().length;
   }
 
   // ---- Texts

@@ -1,5 +1,6 @@
 import { AttributeItemData } from '../../app/AttributeItemData';
 import { MathUtil } from '../../app/MathUtil';
+import { remembered } from '../../app/remembered';
 import { UIText } from '../../app/UIText';
 import { Button, Label, Node, RichText, reportError, Skeleton, Sprite } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
@@ -97,11 +98,10 @@ export class UIFishGet extends Panel.with({
     await this.titleEffect.play('come');
     if (!this.isValid) return;
     this.titleEffect.play('stand', true);
-    const { clientSaveManager, guiTipsManager } = this.game;
-    const { id } = this.data.fishData;
-    if (!this.data.mutation || clientSaveManager.readServerData(id, false)) return;
-    guiTipsManager.showTips('UIFishGet_mutation');
-    clientSaveManager.saveServerData(id, true);
+    const wasTold = remembered(this.data.fishData.id, false);
+    if (!this.data.mutation || wasTold.value) return;
+    wasTold.value = true;
+    this.game.guiTipsManager.showTips('UIFishGet_mutation');
   }
 
   // ---- What it is

@@ -1,3 +1,4 @@
+import { remembered } from '../../app/remembered';
 import { UIText } from '../../app/UIText';
 import { Button, Label, Node, Skeleton, Sprite } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
@@ -41,10 +42,10 @@ export class UIFishGround extends Panel.with({
   private isBusy = false;
 
   override onShow(game: GameApplication) {
-    const { fishManager, localStorageManager } = game;
+    const { fishManager } = game;
     this.effect.node.active = false;
     this.pageIdx = Math.max(0, (fishManager.fishBaseData?.sceneInUse ?? 1) - 1);
-    localStorageManager.saveServerData('FishScenceLock', String(fishManager.getGDFishSceneDataList().length));
+    fishManager.noteScenesSeen();
     this.scope.watch(
       () =>
         fishManager
@@ -100,10 +101,10 @@ export class UIFishGround extends Panel.with({
 
   /** Once for each ground but the first, when the player sees it open. */
   private async playUnlockAniction({ id, isUnlock }: GDFishSceneData) {
-    const { localStorageManager, soundManager } = this.game;
-    const key = `FishScence${id}`;
-    if (this.pageIdx === 0 || !isUnlock || localStorageManager.readServerData(key, false)) return;
-    localStorageManager.saveServerData(key, true);
+    const { soundManager } = this.game;
+    const hasSeen = remembered(`FishScence${id}`, false);
+    if (this.pageIdx === 0 || !isUnlock || hasSeen.value) return;
+    hasSeen.value = true;
     this.effect.node.active = true;
     soundManager.palySound('fish_opened');
     const { pageIdx } = this;

@@ -1,4 +1,5 @@
 import { AttributeItemData } from '../../app/AttributeItemData';
+import { remembered } from '../../app/remembered';
 import { TimeUtil } from '../../app/TimeUtil';
 import { Button, Label, Node, Skeleton, Sprite, tween } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
@@ -140,10 +141,10 @@ export class UIFishMain extends Panel.with({
 
   /** Once for each player. */
   private offerCard() {
-    const { guiManager, localStorageManager, packageManager, rootModel } = this.game;
-    const key = `${rootModel.player?.id}${CARD_SHOWN}`;
-    if (!packageManager.showBtnFishCard() || localStorageManager.readServerData(key, false)) return;
-    localStorageManager.saveServerData(key, true);
+    const { guiManager, packageManager, rootModel } = this.game;
+    const wasOffered = remembered(`${rootModel.player?.id}${CARD_SHOWN}`, false);
+    if (!packageManager.showBtnFishCard() || wasOffered.value) return;
+    wasOffered.value = true;
     if (!packageManager.isUseingFishCard()) guiManager.pushPanel('UIPackageFishCard');
   }
 

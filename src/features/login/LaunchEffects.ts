@@ -1,4 +1,5 @@
 import { EMFunctionType } from '../../app/EMFunctionType';
+import { remembered } from '../../app/remembered';
 import { StringDefine } from '../../app/StringDefine';
 import { StringUtil } from '../../app/StringUtil';
 import { AREA } from '../../app/settings';
@@ -21,7 +22,11 @@ export class LaunchEffects extends PlayerReads {
   /** An invitation asks the player to authorise the game; others are dropped meanwhile. */
   isOpenAuthedConfirm = false;
   /** Server time at which an account from elsewhere first logged in on iOS, or one of the constants above. */
-  iosPayBanTime = NOTHING_RECORDED;
+  get iosPayBanTime() {
+    return this.iosPay.value;
+  }
+
+  private readonly iosPay = remembered<number>(StringDefine.localStorageKey_IosNotPay, NOTHING_RECORDED);
   /** The kind of client and the operating system on which the account registered. */
   gameTp = '';
   system = '';
@@ -130,13 +135,12 @@ export class LaunchEffects extends PlayerReads {
   /** Each time the main screen shows. */
   initCanPayIos() {
     if (this.game.platform.type !== PlatformType.IOS) {
-      this.recordIosPay(NOTHING_RECORDED);
+      this.iosPay.value = NOTHING_RECORDED;
       return;
     }
-    this.readIosPay();
     if (this.iosPayBanTime !== NOTHING_RECORDED) return;
     const isFromApp = this.gameTp === 'app' && this.system !== 'android' && this.system !== '';
-    this.recordIosPay(isFromApp ? MAY_PAY : this.game.timerManager.timestamps.second);
+    this.iosPay.value = isFromApp ? MAY_PAY : this.game.timerManager.timestamps.second;
   }
 
   isCanPayIos(): boolean {
@@ -145,21 +149,8 @@ export class LaunchEffects extends PlayerReads {
     if (iosPayBanTime === NOTHING_RECORDED || iosPayBanTime === MAY_PAY) return true;
     const { iosPlatformChangePunishTime } = game.dynamicConfigManager.getSettings();
     if (iosPayBanTime + iosPlatformChangePunishTime * 1000 > game.timerManager.timestamps.second) return false;
-    this.recordIosPay(MAY_PAY);
+    this.iosPay.value = MAY_PAY;
     return true;
-  }
-
-  protected readIosPay() {
-    const { localStorageManager } = this.game;
-    this.iosPayBanTime = localStorageManager.readServerData(
-      StringDefine.localStorageKey_IosNotPay,
-      NOTHING_RECORDED as number,
-    );
-  }
-
-  private recordIosPay(value: number) {
-    this.iosPayBanTime = value;
-    this.game.localStorageManager.saveServerData(StringDefine.localStorageKey_IosNotPay, value);
   }
 }
 

@@ -123,7 +123,7 @@ export class PlayerReads extends TypedEmitter<{ reconnect: [] }> {
   get robbedLogRedPoint(): boolean {
     const { player } = this;
     if (!player) return false;
-    return newestAttackAt(this.game, player.robbedLog) > Number(player.clientSave.get('pvpRed') ?? 0);
+    return newestAttackAt(this.game, player.robbedLog) > this.game.pvpManager.seenAttackAt.value;
   }
 
   // ---- Times

@@ -180,7 +180,6 @@ export class RootModel extends LaunchEffects {
 
   /** Accounts from elsewhere can't pay on iOS at first. */
   private async checkRegistration(token: string, global: GDGlobal) {
-    this.readIosPay();
     if (this.iosPayBanTime !== -1) return;
     const { gameTp, system } = await global.requestGetRegisterTp(token);
     Object.assign(this, { gameTp, system });

@@ -1,5 +1,6 @@
 import { EMFunctionType } from '../../app/EMFunctionType';
 import { ofPlayer } from '../../app/PlayerScope';
+import { remembered } from '../../app/remembered';
 import type { GameApplication } from '../../game/GameApplication';
 import type { GDGrowthGiftItem } from '../../generated/records';
 import { EMShopType } from '../shops/EMShopType';
@@ -7,8 +8,6 @@ import { EMPackageFundState } from './EMPackageFundState';
 import { EMPackageFundType } from './EMPackageFundType';
 import { FUNDS } from './funds';
 
-/** Where the casts are kept that count towards the fish card. */
-const CASTS_KEY = 'goFishNum';
 /** The fish card is offered from so many casts on, or to those who know a second water. */
 const CASTS_FOR_CARD = 20;
 
@@ -23,8 +22,12 @@ export class PackageManager {
   /** What the player has seen pop up is kept with him under these keys. */
   readonly PopUpUIMouthCardKey = 'PopUpUIMouthCard';
   readonly PopUpUIRechageKey = 'PopUpUIRechage';
+  private readonly storedCasts = remembered('goFishNum', 0);
   /** Null until he casts for the first time since the login. */
   private readonly casts = ofPlayer<number | null>(() => null);
+  /** When the month card ended that he has been told about, and when the recharge bag last popped up. */
+  private readonly shownCard = remembered(this.PopUpUIMouthCardKey, { monthCardEndAt: 0 });
+  private readonly shownRecharge = remembered(this.PopUpUIRechageKey, { lastTimeAt: 0 });
 
   constructor(private readonly game: GameApplication) {}
 
@@ -69,7 +72,7 @@ export class PackageManager {
 
   /** Casts that count towards the fish card. */
   get goFishNum(): number {
-    return this.casts.value ?? this.game.localStorageManager.readServerData(CASTS_KEY, 0);
+    return this.casts.value ?? this.storedCasts.value;
   }
 
   set goFishNum(count: number) {
@@ -77,7 +80,7 @@ export class PackageManager {
   }
 
   onSaveGoFishtData() {
-    this.game.localStorageManager.saveServerData(CASTS_KEY, this.goFishNum);
+    this.storedCasts.value = this.goFishNum;
   }
 
   // ---- Red dots
@@ -187,11 +190,11 @@ export class PackageManager {
   /** Once for each month card that has run out. */
   isPopUpUIMouthCard(): boolean {
     const endAt = this.getCardMouthEndAt();
-    return endAt > 0 && this.isOver(endAt) && this.savedTime(this.PopUpUIMouthCardKey, 'monthCardEndAt') !== endAt;
+    return endAt > 0 && this.isOver(endAt) && this.shownCard.value.monthCardEndAt !== endAt;
   }
 
   toSavePopUpUIMouthCardData() {
-    this.saveTime(this.PopUpUIMouthCardKey, 'monthCardEndAt', this.getCardMouthEndAt());
+    this.shownCard.value = { monthCardEndAt: this.getCardMouthEndAt() };
   }
 
   /** The bag of the first recharge, after a defeat: for beginners, and not too often. */
@@ -199,26 +202,11 @@ export class PackageManager {
     const { playerManager, shopManager, staticConfig, timerManager } = this.game;
     const { firstChargePopUpLevel, initialPackageCoolDownTime } = staticConfig.SettingConfig;
     if (playerManager.level > firstChargePopUpLevel || !shopManager.getUIRechargeShowData()) return false;
-    const lastTimeAt = this.savedTime(this.PopUpUIRechageKey, 'lastTimeAt');
-    return lastTimeAt === undefined || timerManager.hasCome(lastTimeAt + 1000 * initialPackageCoolDownTime);
+    return timerManager.hasCome(this.shownRecharge.value.lastTimeAt + 1000 * initialPackageCoolDownTime);
   }
 
   toSavePopUpUIRechageData() {
-    this.saveTime(this.PopUpUIRechageKey, 'lastTimeAt', this.game.timerManager.timestamps.second);
-  }
-
-  /** A damaged record counts as never saved. */
-  private savedTime(key: string, member: string): number | undefined {
-    try {
-      const time = JSON.parse(this.game.clientSaveManager.readServerData(key, ''))?.[member];
-      return typeof time === 'number' ? time : undefined;
-    } catch {
-      return undefined;
-    }
-  }
-
-  private saveTime(key: string, member: string, time: number) {
-    this.game.clientSaveManager.saveServerData(key, JSON.stringify({ [member]: time }));
+    this.shownRecharge.value = { lastTimeAt: this.game.timerManager.timestamps.second };
   }
 
   // ---- Growth funds

@@ -1,6 +1,7 @@
 import { ClientUtil } from '../../app/ClientUtil';
 import type { Row } from '../../app/data';
 import { ofPlayer } from '../../app/PlayerScope';
+import { remembered } from '../../app/remembered';
 import { UIText } from '../../app/UIText';
 import { Defer } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
@@ -21,9 +22,6 @@ import { PetPosType, type PetSlotInfo } from './PetPosType';
 import { PetRules } from './PetRules';
 import type { PetType } from './PetType';
 import { UIPetAni } from './UIPetAni';
-
-/** Where the day is kept on which the player no longer wants to be asked before he buys eggs. */
-const EGG_BUY_KEY = 'PetEggBuyTips';
 
 const LOCATIONS = {
   [EMPetBattleLocation.Offensive]: ['PetManager_ts_gjx', 'PetManager_ts_gjtips', 'cw_icon_dw_gj'],
@@ -46,6 +44,11 @@ export class PetManager extends PetRules {
 
   /** What two pets can become, by the result. */
   petAttribute?: Map<number, Row<'PetFuse'>[]>;
+
+  /** The start of the day on which he no longer wants to be asked before he buys eggs; 0: ask. */
+  private readonly eggQuestion = remembered('PetEggBuyTips', 0);
+  /** He has read how the board works. */
+  readonly knowsBoard = remembered('UIPetMain', false);
 
   constructor(game: GameApplication) {
     super(game);
@@ -230,13 +233,12 @@ export class PetManager extends PetRules {
     return { costId: 0, costNum: 0 };
   }
 
-  /** The start of the day on which he doesn't want to be asked again; 0: ask. */
   savePetEggBuyShowTipTag(day: number) {
-    this.game.localStorageManager.saveServerData(EGG_BUY_KEY, day);
+    this.eggQuestion.value = day;
   }
 
   getPetEggBuyTipsSaveTime(): number {
-    return this.game.localStorageManager.readServerData(EGG_BUY_KEY, 0);
+    return this.eggQuestion.value;
   }
 
   // ---- Where a pet likes to stand in battles

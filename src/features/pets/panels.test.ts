@@ -140,5 +140,5 @@ test('the guide is read page by page, and remembered', async () => {
   expect([game.isVisible('btnNext'), game.isVisible('btnPre')]).toEqual([false, true]);
   await game.tap('btnClosed');
   await game.pass(100);
-  expect(game.app.localStorageManager.readServerData('UIPetMain', false)).toBe(true);
+  expect(game.app.petManager.knowsBoard.value).toBe(true);
 });

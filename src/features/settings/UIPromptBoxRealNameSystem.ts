@@ -1,3 +1,4 @@
+import { remembered } from '../../app/remembered';
 import { StringDefine } from '../../app/StringDefine';
 import { IDENTITY_SERVICE } from '../../app/settings';
 import { Button, Defer, EditBox, host, RequestFailure } from '../../engine';
@@ -104,7 +105,7 @@ export class UIPromptBoxRealNameSystem extends Panel.with({
     if (!this.isValid) return;
     const success = readSuccess(answer);
     if (success) {
-      this.game.localStorageManager.saveServerData(StringDefine.localStorageKey_RealNameSystem, true);
+      remembered(StringDefine.localStorageKey_RealNameSystem, false).value = true;
       this.confirmCallback();
       return;
     }

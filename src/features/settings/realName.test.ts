@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { play } from '../../../tests/play';
+import { remembered } from '../../app/remembered';
 import { StringDefine } from '../../app/StringDefine';
 import { identityService } from '../../app/settings';
 import { NodeHost, nodeHost } from '../../engine/nodeHost';
@@ -46,7 +47,7 @@ test('a player proves who he is', async () => {
   expect([await check(refused), await check(refused), asked()]).toEqual(['验证失败，请重试', '验证失败，请重试', 1]);
   await check(card(GROWN_UP, 'X'));
   expect(game.panels).toEqual(['UIMain']);
-  expect(game.app.localStorageManager.readServerData(StringDefine.localStorageKey_RealNameSystem, false)).toBe(true);
+  expect(remembered(StringDefine.localStorageKey_RealNameSystem, false).value).toBe(true);
   vi.restoreAllMocks();
 });
 

@@ -1,5 +1,6 @@
 import { getGDShopConfigName } from '../../app/configTexts';
 import type { CostIdNumData } from '../../app/DataTypes';
+import { remembered } from '../../app/remembered';
 import { StringDefine } from '../../app/StringDefine';
 import { SwitchKeys } from '../../app/SwitchKeys';
 import type { GameApplication } from '../../game/GameApplication';
@@ -198,11 +199,11 @@ export class ShopManager {
 
   /** The same for the question what he thinks of the game; true only once. */
   showCommentIosInUIMain(): boolean {
-    const { localStorageManager, playerManager, staticConfig } = this.game;
-    const key = StringDefine.localStorageKey_IosComment;
-    if (localStorageManager.readServerData(key, 'false') !== 'false') return false;
+    const { playerManager, staticConfig } = this.game;
+    const wasAsked = remembered(StringDefine.localStorageKey_IosComment, false);
+    if (wasAsked.value) return false;
     if (playerManager.totalOpenBox < staticConfig.SettingConfig.iosRatingPopUpOpenBoxCount) return false;
-    localStorageManager.saveServerData(key, 'true');
+    wasAsked.value = true;
     return true;
   }
 }

@@ -3,6 +3,7 @@ import { AttributeItemData } from '../../app/AttributeItemData';
 import type { Row } from '../../app/data';
 import { EMTitleShengXiaoType } from '../../app/PlayerManager';
 import { ofPlayer } from '../../app/PlayerScope';
+import { remembered } from '../../app/remembered';
 import type { GameApplication } from '../../game/GameApplication';
 import { EMEquipSlot, type GDAward, type GDItem } from '../../generated/records';
 import { EMItemType, EMPropertyType } from '../../items/enums';
@@ -39,6 +40,9 @@ export class TitleManager {
   readonly showBtnType = ofPlayer(() => EMUITitleShowType.ShowAllTitle);
   readonly selectTitleConfigId = ofPlayer(() => 0);
   readonly clientSaveIdsMap = ofPlayer(() => reactive(new Map<number, TitleOneData>()));
+
+  /** The titles in effect when he last closed the titles panel. */
+  private readonly seen = remembered(() => this.getKey(), { chenghaoIds: [] as TitleOneData[] });
 
   /** A title is being put on. */
   private isWearing = false;
@@ -191,17 +195,11 @@ export class TitleManager {
   }
 
   getKey(): string {
-    return `${this.game.rootModel.player!.id}_titleIds`;
+    return `${this.game.rootModel.player?.id}_titleIds`;
   }
 
-  /** Text that is damaged reads as none. */
   getSaveData(): TitleSaveData {
-    const text = this.game.localStorageManager.readServerData(this.getKey(), '');
-    try {
-      const { chenghaoIds } = JSON.parse(text);
-      if (Array.isArray(chenghaoIds)) return { chenghaoIds: chenghaoIds.filter((one) => one?.titleId) };
-    } catch {}
-    return { chenghaoIds: [] };
+    return this.seen.value;
   }
 
   getSaveMap(): Map<number, TitleOneData> {
@@ -210,8 +208,7 @@ export class TitleManager {
 
   /** What is in effect now counts as seen. */
   saveData() {
-    const seen: TitleSaveData = { chenghaoIds: this.getShengXiaoTitleIds2() };
-    this.game.localStorageManager.saveServerData(this.getKey(), JSON.stringify(seen));
+    this.seen.value = { chenghaoIds: this.getShengXiaoTitleIds2() };
   }
 }
 

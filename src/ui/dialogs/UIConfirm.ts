@@ -22,6 +22,8 @@ export interface UIConfirmData {
   clickCanClose?: boolean;
   /** Must be answered first, whatever else is or comes on the screen; see `Panel.isUrgent`. */
   isUrgent?: boolean;
+  /** What `showConfirm` asks about: when its value changes, the question goes, unanswered. */
+  about?: () => unknown;
 }
 
 /** Asks the player a question with one or two buttons. What they call may fail: the dialog closes all the same. */

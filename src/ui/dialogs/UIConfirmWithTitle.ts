@@ -20,6 +20,8 @@ export interface UIConfirmWithTitleData {
   /** Both get the state of the tick. */
   confirmCallback?: ((ticked: boolean) => void) | null;
   cancelCallback?: ((ticked: boolean) => void) | null;
+  /** What `showConfirmWithTitle` asks about: when its value changes, the question goes, unanswered. */
+  about?: () => unknown;
 }
 
 /** Asks a question under a title, with an optional tick. */

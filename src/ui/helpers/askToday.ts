@@ -1,3 +1,4 @@
+import { remembered } from '../../app/remembered';
 import type { GameApplication } from '../../game/GameApplication';
 import type { UIConfirmWithTitleData } from '../dialogs/UIConfirmWithTitle';
 
@@ -9,9 +10,10 @@ import type { UIConfirmWithTitleData } from '../dialogs/UIConfirmWithTitle';
  * `key` names the question among the values that are kept with the player.
  */
 export async function askToday(game: GameApplication, key: string, question: UIConfirmWithTitleData) {
-  const { guiManager, localStorageManager, timerManager } = game;
+  const { guiManager, timerManager } = game;
   const today = timerManager.todayTimes;
-  if (localStorageManager.readServerData(key, 0) === today) return true;
+  const agreedOn = remembered(key, 0);
+  if (agreedOn.value === today) return true;
   let isTicked = false;
   const agrees = await guiManager.showConfirmWithTitle({
     useDefalutStyleDesc: true,
@@ -21,6 +23,6 @@ export async function askToday(game: GameApplication, key: string, question: UIC
       isTicked = ticked;
     },
   });
-  if (agrees && isTicked) localStorageManager.saveServerData(key, today);
+  if (agrees && isTicked) agreedOn.value = today;
   return agrees;
 }

@@ -145,9 +145,8 @@ test('tabs report what is chosen, the first one at once', async () => {
 });
 
 test('a question with its tick set is not asked again before tomorrow', async () => {
-  const saved = new Map<string, number>();
-  game.localStorageManager.readServerData = ((key: string, none: number) => saved.get(key) ?? none) as never;
-  game.localStorageManager.saveServerData = (key, value) => void saved.set(key, Number(value));
+  const player = { id: 'p1', clientSave: new Map(), requestUpdateClientSave: async () => {} };
+  Object.assign(game, { rootModel: { player } });
   const ask = async (...buttons: string[]) => {
     const asked = askToday(game, 'refresh', { richTextDesc: '?' });
     await pass(0);

@@ -1,5 +1,5 @@
 import { EMFunctionType } from '../../../app/EMFunctionType';
-import { ofPlayer } from '../../../app/PlayerScope';
+import { remembered } from '../../../app/remembered';
 import type { GameApplication } from '../../../game/GameApplication';
 import type { GDBattleTarget, RespGetRank } from '../../../generated/records';
 import type { Panel } from '../../../ui/Panel';
@@ -17,7 +17,7 @@ export class PeakArenaManager {
   /** When the last attack took place, as of the last look at `showLogRed`. */
   lastPvpCreatedAt = 0;
   /** The last attack that the player has seen in the log. */
-  readonly oldPvpCreatedAt = ofPlayer(() => 0);
+  readonly oldPvpCreatedAt = remembered(() => this.getLogKey(), 0, { isBare: true });
 
   // The panels that close when a round ends, while they are open.
   UIPeakArenaBuyTimes: Panel | null = null;
@@ -25,12 +25,6 @@ export class PeakArenaManager {
   UIPeakArenaLog: Panel | null = null;
 
   constructor(private readonly game: GameApplication) {}
-
-  /** Whenever a player has entered the game: reads what he has seen of the log. */
-  init() {
-    const seen = this.game.rootModel.player?.clientSave.get(this.getLogKey());
-    this.oldPvpCreatedAt.value = Number(seen ?? 0);
-  }
 
   closedAllUI() {
     for (const panel of [this.UIPeakArenaBuyTimes, this.UIPeakArenaFightList, this.UIPeakArenaLog]) {

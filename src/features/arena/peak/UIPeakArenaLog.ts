@@ -1,4 +1,3 @@
-import { ClientUtil } from '../../../app/ClientUtil';
 import { Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
@@ -19,19 +18,11 @@ export class UIPeakArenaLog extends Panel.with({ UIPeakArenaFightTime, UIListVie
     const attacks = attacksOf(game, peakArenaManager.getInfo()?.robbedLog);
     this.objNullPanel.active = attacks.length === 0;
     this.UIListView.setData(game, attacks);
-    if (peakArenaManager.showLogRed()) this.noteSeen();
+    // The red dot goes, on all of the player's devices.
+    if (peakArenaManager.showLogRed()) peakArenaManager.oldPvpCreatedAt.value = peakArenaManager.lastPvpCreatedAt;
   }
 
   override onHide() {
     this.game.peakArenaManager.UIPeakArenaLog = null;
-  }
-
-  /** The red dot goes, on all of the player's devices. */
-  private noteSeen() {
-    const { peakArenaManager, rootModel } = this.game;
-    const { lastPvpCreatedAt } = peakArenaManager;
-    peakArenaManager.oldPvpCreatedAt.value = lastPvpCreatedAt;
-    const seen = new Map([[peakArenaManager.getLogKey(), String(lastPvpCreatedAt)]]);
-    ClientUtil.sendMessage(() => rootModel.player!.requestUpdateClientSave(seen));
   }
 }

@@ -1,4 +1,3 @@
-import { StringDefine } from '../../../app/StringDefine';
 import { UIText } from '../../../app/UIText';
 import { Node } from '../../../engine';
 import type { EMFishSlot, GDPropertyData } from '../../../generated/records';
@@ -55,9 +54,8 @@ export class UIFishEquipRebirth extends UIItemTemplate.with({
     return this.isPending ? this.game.fishManager.fishBaseData!.recoinProperties : new Map();
   }
 
-  private get currency(): EMValueItemId {
-    const key = StringDefine.localStorageKey_FishEquipRebirhCostItemid;
-    return this.game.localStorageManager.readServerData(key, Pearl);
+  private get currency() {
+    return this.game.fishManager.rebirthCurrency.value;
   }
 
   private get paysDiamonds() {

@@ -14,8 +14,6 @@ import { UIPetFuse } from './UIPetFuse';
 /** Widths of the help list. */
 const FOLDED = 120;
 const UNFOLDED = 395;
-/** Set with the player when he has closed the guide once. */
-const READ = 'UIPetMain';
 
 interface Standing {
   slot: number;
@@ -38,7 +36,7 @@ export class UIPetMain extends Panel.with({
   private helpFold = true;
 
   override onShow(game: GameApplication) {
-    const { petManager, localStorageManager, staticConfig } = game;
+    const { petManager, staticConfig } = game;
     this.fuseNode.onShow(game);
     const eggs = staticConfig.PetEggConfigList.map(({ id }) => ({ type: PetEggType.normal, eggId: id }));
     this.eggList.setData(game, [{ type: PetEggType.freeEgg, eggId: 0 }, ...eggs]);
@@ -58,7 +56,7 @@ export class UIPetMain extends Panel.with({
       (isOn) => this.showEntrust(isOn),
       { immediate: true },
     );
-    if (!localStorageManager.readServerData(READ, false)) game.guiManager.pushPanel('UIPetGuide');
+    if (!petManager.knowsBoard.value) game.guiManager.pushPanel('UIPetGuide');
   }
 
   override onHide() {

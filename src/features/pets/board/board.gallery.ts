@@ -3,7 +3,7 @@ import type { Samples } from '../../../ui/gallery/samples';
 
 /** The guide would lie over it. */
 async function open(game: GameApplication) {
-  await new Promise<void>((resolve) => game.localStorageManager.saveServerData('UIPetMain', true, resolve));
+  game.petManager.knowsBoard.value = true;
   return game.guiManager.pushPanel('UIPetMain');
 }
 

@@ -6,9 +6,6 @@ import { Panel } from '../../../ui/Panel';
 import { ContentSwitch } from '../../../ui/widgets/ContentSwitch';
 import { UIPetGuideItem } from './UIPetGuideItem';
 
-/** Set with the player when he has closed the guide once. */
-const READ = 'UIPetMain';
-
 /** Explains the pets, a picture and a few words on each page. */
 export class UIPetGuide extends Panel.with({
   list: PageView,
@@ -56,7 +53,6 @@ export class UIPetGuide extends Panel.with({
   }
 
   override onHide() {
-    const { localStorageManager } = this.game;
-    if (!localStorageManager.readServerData(READ, false)) localStorageManager.saveServerData(READ, true);
+    this.game.petManager.knowsBoard.value = true;
   }
 }

@@ -5,6 +5,7 @@ import { getAttributeConfigName } from '../../../app/configTexts';
 import type { Row } from '../../../app/data';
 import { EMFunctionType } from '../../../app/EMFunctionType';
 import { ofPlayer } from '../../../app/PlayerScope';
+import { remembered } from '../../../app/remembered';
 import { StringUtil } from '../../../app/StringUtil';
 import { UIText } from '../../../app/UIText';
 import type { GameApplication } from '../../../game/GameApplication';
@@ -30,8 +31,6 @@ const FIXED = 0;
 const BY_CHANCE = 2;
 /** Skills have so many numbers at most. */
 const MOST_NUMBERS = 5;
-/** Under which the player's own values keep the day on which he wanted to hear no more of the diamonds. */
-const DRAW_QUESTION = 'wingCrystalDraw';
 
 /** Knows the player's wing crystals: what they do, where they fit, what they grow to. */
 export class WingCrystalManager {
@@ -301,29 +300,30 @@ export class WingCrystalManager {
 
   // ---- Questions that the player answers once a day
 
-  /** Among the values that he keeps on the server: when he last said that precious crystals may go without a question. */
+  /** When he last said that precious crystals may go without a question. */
+  private readonly feedsPrecious = remembered(() => this.getKey(), 0, { isBare: true });
+  /** The day on which he last wanted no more questions before a draw for diamonds; 0: none. */
+  private readonly drawQuestion = remembered('wingCrystalDraw', 0);
+
   getKey(): string {
     return `${this.key}${this.game.rootModel.player?.id ?? ''}`;
   }
 
   todayYiSelect(): boolean {
-    const time = Number(this.game.rootModel.player?.clientSave.get(this.getKey()) ?? 0);
+    const time = this.feedsPrecious.value;
     return time > 0 && this.game.timerManager.isToday(time);
   }
 
   saveTodayYiSelect() {
-    const { rootModel, tesselManager } = this.game;
-    const entry = new Map([[this.getKey(), String(tesselManager.serverTime)]]);
-    return ClientUtil.sendMessage(() => rootModel.player!.requestUpdateClientSave(entry));
+    this.feedsPrecious.value = this.game.tesselManager.serverTime;
   }
 
-  /** The day on which he last wanted no more questions before a draw for diamonds; 0: none. */
   getCrystalBuyBuyTipsSaveTime(): number {
-    return this.game.localStorageManager.readServerData(DRAW_QUESTION, 0);
+    return this.drawQuestion.value;
   }
 
   saveCrystalBuyShowTipTag(day: number) {
-    this.game.localStorageManager.saveServerData(DRAW_QUESTION, day);
+    this.drawQuestion.value = day;
   }
 
   // ---- What the panels share
