@@ -4,7 +4,6 @@ import type { ShareHelperZengSongXinWuData } from '../platform/ShareManager';
 
 /** What others ask already of features that are still to come. A feature's own manager takes its line's place. */
 export interface ComingManagers {
-  readonly guildManager: { getPostIconByEMGuildPost(post: number): string; isHaveUnion(): boolean };
   readonly towerManager?: {
     /** 0 as long as no layer was climbed. */
     geMyMaxLayer(): number;

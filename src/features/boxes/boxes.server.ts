@@ -18,6 +18,8 @@ declare global {
   interface PlayerEvents {
     openBox: [count: number];
     boxLevelUp: [level: number];
+    /** A fellow guild member has shortened the level-up of his box. */
+    helpedWithBox: [];
   }
 }
 
@@ -41,7 +43,7 @@ const AD_PAUSE = 10 * MINUTE;
 /** What a video and the help of a fellow guild member take off a level-up. */
 const AD_CUT = 30 * MINUTE;
 const HELP_CUT = 10 * MINUTE;
-const MOST_HELPERS = 5;
+export const MOST_HELPERS = 5;
 
 /** Gold a minute, and for how many minutes it gathers. */
 const OFFLINE_GOLD = 2;
@@ -146,6 +148,7 @@ export default [
       const { helpers } = target.get(BoxUpgrade);
       if (helpers.has(player) || helpers.size >= MOST_HELPERS) refuse('TIMES_USED_UP');
       helpers.add(player);
+      target.emit('helpedWithBox');
       cutWait(target, HELP_CUT);
     },
 
@@ -189,6 +192,11 @@ export default [
     },
   }),
 ];
+
+/** Who has helped with the level-up that is under way. */
+export function boxHelpers(player: Player): ReadonlySet<Player> {
+  return player.get(BoxUpgrade).helpers;
+}
 
 function drawSlot(player: Player): EMEquipSlot {
   const { random } = player.server;
