@@ -1,4 +1,3 @@
-import type { TypedEmitter } from '../engine';
 import type { Awards } from '../features/battles/openBattleResult';
 import type { ShareHelperZengSongXinWuData } from '../platform/ShareManager';
 
@@ -14,8 +13,6 @@ export interface ComingManagers {
   /** The player's own home: null until it has arrived. */
   readonly homeManager?: { getPlayerHome(): { readonly workers: ReadonlyMap<unknown, unknown> } | null };
   readonly tradeManager?: { getTradeInfo(): { requestAcceptInvite(targetId: string): Promise<unknown> } | null };
-  /** Emits "endBattle" when the guild battle is over. */
-  readonly gbMapManager?: TypedEmitter;
   readonly helperManager?: {
     /** Set just before the employer's `UIPlayerInfo` is opened, which takes it back. */
     helperManagerOpenUIPlayerInfo?: boolean;

@@ -1,17 +1,14 @@
 import { addressOf, make, type Player, refuse, type Server } from '../../../../server';
 import type { Row } from '../../../app/data';
 import {
-  EMBattleTeamSide,
   EMGuildBattleAlarmType as Alarm,
-  EMGuildBattleMemberLogType as Log,
-  EMGuildBattlePlayerStatusType as Status,
-  EMGuildBattleSlotType as Type,
+  EMBattleTeamSide,
   EvtGuildBattleEndNotify,
   EvtGuildBattleResNotify,
   EvtGuildBattleScoreNotify,
   GDFinalProperties,
-  GDGuildBaseInfo,
-  GDGuildBattleActivityGuild,
+  type GDGuildBaseInfo,
+  type GDGuildBattleActivityGuild,
   GDGuildBattleAlarm,
   GDGuildBattleGround,
   GDGuildBattleGroundGuild,
@@ -26,6 +23,9 @@ import {
   GDGuildBattleUnlockSlot,
   type GDGuildInfo,
   GDUserInfo,
+  EMGuildBattleMemberLogType as Log,
+  EMGuildBattlePlayerStatusType as Status,
+  EMGuildBattleSlotType as Type,
 } from '../../../generated/records';
 import { EMPropertyType } from '../../../items/enums';
 import { give } from '../../../items/items.server';
@@ -70,7 +70,7 @@ export class Battlefield {
     this.ground.groundId = this.ground.id;
     for (const row of config.GuildBattleGroundConfigList) this.addSlot(row);
     const halls = [...this.slots.values()].filter(({ slotType }) => slotType === Type.Hall);
-    guilds.forEach(({ guild, record }, index) => this.addParty(guild, record, halls[index], index + 1));
+    for (const [index, { guild, record }] of guilds.entries()) this.addParty(guild, record, halls[index], index + 1);
   }
 
   private addSlot(row: Row<'GuildBattleGround'>) {
@@ -88,7 +88,12 @@ export class Battlefield {
     this.ground.groundSlots.set(row.id, addressOf(slot));
   }
 
-  private addParty(guild: GDGuildInfo, record: GDGuildBattleActivityGuild, hall: GDGuildBattleGroundSlot, campId: number) {
+  private addParty(
+    guild: GDGuildInfo,
+    record: GDGuildBattleActivityGuild,
+    hall: GDGuildBattleGroundSlot,
+    campId: number,
+  ) {
     const { config, world } = this.server;
     const info = this.server.get(Guilds).baseOf(guild);
     const base = world.create(GDGuildBattleGuildBase, {
@@ -251,7 +256,9 @@ export class Battlefield {
   recover(player: Player) {
     const member = this.memberOf(player);
     const { energyMax, energyRecoverInterval } = this.base;
-    const points = Math.floor((this.server.clock.now() - member.energyRecoverLastTime) / (energyRecoverInterval * 1000));
+    const points = Math.floor(
+      (this.server.clock.now() - member.energyRecoverLastTime) / (energyRecoverInterval * 1000),
+    );
     if (points <= 0 || member.energy >= energyMax) return;
     member.energy = Math.min(member.energy + points, energyMax);
     member.energyRecoverLastTime += points * energyRecoverInterval * 1000;
@@ -528,7 +535,8 @@ export class Battlefield {
     const slot = this.slotAt(slotId);
     const party = this.partyOf(player);
     const next = this.server.config.getGuildBattleResConfigById(slot.slotResId + 1);
-    const isReady = slot.ownerGuildId === party.info.id && !slot.isBroken && !this.slotAt(party.base.hallSlotId).isBroken;
+    const isReady =
+      slot.ownerGuildId === party.info.id && !slot.isBroken && !this.slotAt(party.base.hallSlotId).isBroken;
     if (!next || !isReady || this.ground.isFinish) return refuse('GB_CHANGED');
     return this.resOf(slot);
   }

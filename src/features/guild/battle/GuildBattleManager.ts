@@ -1,4 +1,5 @@
 import { ClientUtil } from '../../../app/ClientUtil';
+import { EMBundleName } from '../../../app/EMBundleName';
 import { delay } from '../../../app/time';
 import { Node, Scope, Skeleton } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
@@ -263,11 +264,12 @@ export class GuildBattleManager {
     const node = baseNode.addChild(new Node('grade'));
     node.setPosition(pos.x, pos.y);
     const skeleton = node.addComponent(Skeleton);
-    await skeleton.load('spine/se_guildrank');
+    await skeleton.load('spine/se_guildrank', EMBundleName.GuildBattle);
     const [start, end] = [Number(from.animation), Number(to.animation)];
-    if (from.id > to.id)
-      for (let grade = start; grade < end; grade++) await skeleton.play(`${grade}_${grade + 1}`, false);
-    else await skeleton.play(`${start}_${end}`, false);
+    // Up one by one, down at once.
+    const steps = end > start ? Array.from({ length: end - start }, (_, step) => start + step) : [];
+    for (const grade of steps) await skeleton.play(`${grade}_${grade + 1}`, false);
+    if (end < start) await skeleton.play(`${start}_${end}`, false);
     if (node.isValid) node.destroy();
   }
 

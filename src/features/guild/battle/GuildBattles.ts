@@ -1,13 +1,13 @@
 import { addressOf, make, type Player, type Server } from '../../../../server';
 import {
   EMGuildBattleAlarmType as Alarm,
-  EMGuildBattlePlayerStatusType as Status,
   EvtGuildBattleEnterNotify,
   GDGuildBattleActivity,
   GDGuildBattleActivityGuild,
   GDGuildBattlePlayer,
   GDGuildBattleSelf,
   type GDGuildInfo,
+  EMGuildBattlePlayerStatusType as Status,
 } from '../../../generated/records';
 import { Guilds } from '../Guilds';
 import { Battlefield } from './Battlefield';

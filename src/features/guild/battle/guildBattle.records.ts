@@ -2,6 +2,7 @@ import { GDAward } from '../../../items/items.records';
 import { GDPlayer, GDUserInfo } from '../../../net/player.records';
 import {
   addFields,
+  addRequests,
   address,
   boolean,
   entity,
@@ -14,7 +15,7 @@ import {
   text,
 } from '../../../net/records';
 import { GDBattleReport } from '../../battles/battles.records';
-import { GDGuildBaseInfo } from '../guild.records';
+import { GDGuildBaseInfo, GDGuildInfo, GDGuildPlayer } from '../guild.records';
 
 // ---- What is on the map, and who does what there
 
@@ -364,3 +365,17 @@ export const GDGBRankGuild = entity({ guildInfo: address(GDGuildBaseInfo), serve
 export const GDGBSeasonRank = record({ guild: address(GDGBRankGuild), gradeScore: int32 });
 export const ReqGBSeasonGradeRank = message();
 export const RespGBSeasonGradeRank = message({ guildsRank: map(int32, GDGBSeasonRank) }); // by place, from 1
+
+addRequests(GDGuildPlayer, {
+  GuildBattleSignUp: [ReqGuildBattleSignUp, RespGuildBattleSignUp],
+  GuildBattleEnterGround: [ReqGuildBattleEnterGround, RespGuildBattleEnterGround],
+  GuildBattleExitGround: [ReqGuildBattleExitGround, RespGuildBattleExitGround],
+  GuildBattleGroundInfo: [ReqGuildBattleGroundInfo, RespGuildBattleGroundInfo],
+  GBBattlefieldRank: [ReqGBBattlefieldRank, RespGBBattlefieldRank],
+  GBSeasonGradeRank: [ReqGBSeasonGradeRank, RespGBSeasonGradeRank],
+});
+
+addFields(GDGuildInfo, {
+  guildBattleActivityGlobal: address(GDGuildBattleActivity),
+  guildBattleActivityGuild: address(GDGuildBattleActivityGuild),
+});

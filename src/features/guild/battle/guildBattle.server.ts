@@ -1,4 +1,4 @@
-import { addressOf, on, onLogin, onNewPlayer, type Player, refuse, serve, veteran } from '../../../../server';
+import { addressOf, make, on, onLogin, onNewPlayer, type Player, refuse, serve, veteran } from '../../../../server';
 import {
   EMGuildPost,
   GDGBBattlefieldRank,
@@ -11,7 +11,6 @@ import {
   GDGuildPlayer,
   GDPlayer,
 } from '../../../generated/records';
-import { make } from '../../../../server';
 import { give, listed, pay } from '../../../items/items.server';
 import { Guilds } from '../Guilds';
 import { GuildBattles } from './GuildBattles';
@@ -106,7 +105,10 @@ export default [
           const row =
             world.find(GDGBRankGuild, id) ??
             world.create(GDGBRankGuild, { id, guildInfo: guild.baseInfo, serverId: player.serverId });
-          response.guildsRank.set(index + 1, make(GDGBSeasonRank, { guild: addressOf(row), gradeScore: scoreOf(guild) }));
+          response.guildsRank.set(
+            index + 1,
+            make(GDGBSeasonRank, { guild: addressOf(row), gradeScore: scoreOf(guild) }),
+          );
         });
     },
   }),

@@ -1,9 +1,9 @@
 import type { Player } from '../../../../server';
 import { Refusal } from '../../../../server/rules';
 import {
+  GDGuildBattlePlayer,
   EMGuildBattlePlayerStatusType as Status,
   EMGuildBattleSlotType as Type,
-  GDGuildBattlePlayer,
 } from '../../../generated/records';
 import type { Battlefield } from './Battlefield';
 
@@ -37,9 +37,15 @@ function act(field: Battlefield, player: Player) {
   const own = seen.filter((slot) => slot.ownerGuildId === guildId);
   const free = seen.filter((slot) => !slot.playerInfo);
   const ways = [
-    ['GuildBattleRescueBuilding', own.filter((slot) => slot.playerInfo && slot.guildId !== guildId && slot.slotType <= Type.Guard)],
+    [
+      'GuildBattleRescueBuilding',
+      own.filter((slot) => slot.playerInfo && slot.guildId !== guildId && slot.slotType <= Type.Guard),
+    ],
     ['GuildBattleRepair', own.filter((slot) => slot.isBroken && !slot.playerInfo)],
-    ['GuildBattleAttackPoint', seen.filter((slot) => slot.slotType === Type.Stronghold && slot.ownerGuildId !== guildId)],
+    [
+      'GuildBattleAttackPoint',
+      seen.filter((slot) => slot.slotType === Type.Stronghold && slot.ownerGuildId !== guildId),
+    ],
     [
       'GuildBattleAttackBuilding',
       free.filter((slot) => slot.ownerGuildId && slot.ownerGuildId !== guildId && slot.slotType <= Type.Guard),
