@@ -59,6 +59,7 @@ export class Battlefield {
   readonly ground: GDGuildBattleGround;
   readonly parties: Party[] = [];
   readonly slots = new Map<number, GDGuildBattleGroundSlot>();
+  hasBegun = false;
 
   constructor(
     readonly server: Server,

@@ -1,4 +1,5 @@
 import { addressOf, make, type Player, type Server } from '../../../../server';
+import type { Timer } from '../../../../server/Clock';
 import {
   EMGuildBattleAlarmType as Alarm,
   EvtGuildBattleEnterNotify,
@@ -26,16 +27,19 @@ const MINUTE = 60_000;
 /** From the beginning of the sign-up on. */
 const PLAN = { signUpEnd: 3 * MINUTE, start: 4 * MINUTE, end: 13 * MINUTE, next: 15 * MINUTE };
 const BATTLES = 4;
+/** How long the award of a season can be taken once it is settled. */
+const LAST_CALL = 2 * MINUTE;
 const GUILDS = 4;
 /** Members of each guild who play along. */
 const COMPANIONS = 5;
 
 /** How far into the cycle each moment lies. */
-const MOMENTS: Record<Exclude<Moment, 'seasonEnd'>, number> = {
-  signUp: 0,
+const MOMENTS: Record<Moment, number> = {
+  signUp: 2000,
   matched: PLAN.signUpEnd + 1000,
   battle: PLAN.start + 15_000,
   ended: PLAN.end + 1000,
+  seasonEnd: PLAN.next,
 };
 
 /** The local server's calendar of battles: one after the other, four a season. */
@@ -43,28 +47,35 @@ export class GuildBattles {
   readonly activity: GDGuildBattleActivity;
   private readonly records = new Map<GDGuildInfo, GDGuildBattleActivityGuild>();
   readonly fields = new Map<string, Battlefield>();
-  private battle = 0;
+  private timers: Timer[] = [];
 
   constructor(readonly server: Server) {
     this.activity = server.get(GDGuildBattleActivity);
-    this.beginSeason();
+    this.beginSeason(server.clock.now(), BATTLES);
   }
 
-  private beginSeason() {
+  /** Runs at its time, or never when that has passed. */
+  private plan(time: number, run: () => void) {
     const { clock } = this.server;
-    const { guildBattleSeasonClosingTime } = this.server.config.GuildBattleBaseConfig;
-    this.battle = 0;
-    this.activity.seasonStartAt = clock.now();
-    this.activity.seasonEndAt = clock.now() + BATTLES * PLAN.next;
-    this.beginCycle();
-    clock.at(this.activity.seasonEndAt, () => this.settleSeason());
-    // Who logs in then still finds the award of the season that has ended.
-    clock.at(this.activity.seasonEndAt + guildBattleSeasonClosingTime * 1000 + 2 * MINUTE, () => this.beginSeason());
+    if (time > clock.now()) this.timers.push(clock.at(time, run));
   }
 
-  private beginCycle() {
-    const { clock } = this.server;
-    const start = clock.now();
+  private get closing() {
+    return this.server.config.GuildBattleBaseConfig.guildBattleSeasonClosingTime * 1000;
+  }
+
+  private beginSeason(start: number, battles: number) {
+    for (const timer of this.timers.splice(0)) this.server.clock.cancel(timer);
+    this.activity.seasonStartAt = start;
+    this.activity.seasonEndAt = start + battles * PLAN.next;
+    this.beginCycle(start);
+    this.plan(this.activity.seasonEndAt, () => this.settleSeason());
+    // Who logs in after the settlement still finds its award.
+    const next = this.activity.seasonEndAt + this.closing + LAST_CALL;
+    this.plan(next, () => this.beginSeason(next, BATTLES));
+  }
+
+  private beginCycle(start: number) {
     const { end, next, signUpEnd, start: battle } = PLAN;
     Object.assign(this.activity, {
       signUpStartAt: start,
@@ -77,10 +88,10 @@ export class GuildBattles {
       rewardStartAt: start + end,
       rewardEndAt: start + next,
     });
-    clock.at(start + signUpEnd, () => this.match());
-    clock.at(start + end, () => this.finish());
-    this.battle++;
-    if (this.battle < BATTLES) clock.at(start + next, () => this.beginCycle());
+    this.plan(start + signUpEnd, () => this.match());
+    this.plan(start + battle, () => this.begin());
+    this.plan(start + end, () => this.finish());
+    if (start + next < this.activity.seasonEndAt) this.plan(start + next, () => this.beginCycle(start + next));
   }
 
   // ---- Guilds
@@ -119,20 +130,24 @@ export class GuildBattles {
       });
       const field = new Battlefield(this.server, parties, { battleEndAt, battleStartAt, seasonStartAt });
       this.fields.set(field.ground.groundId, field);
-      this.server.clock.at(battleStartAt, () => this.begin(field));
     }
   }
 
+  private begin() {
+    for (const field of this.fields.values()) if (!field.hasBegun) this.gather(field);
+  }
+
   /** Some of each guild's other members take part. */
-  private begin(field: Battlefield) {
-    const { clock, config } = this.server;
+  private gather(field: Battlefield) {
+    field.hasBegun = true;
+    const { config } = this.server;
     for (const party of field.parties) {
       const members = this.server.get(Guilds).membersOf(party.guild);
       for (const player of members.filter(({ account }) => !account).slice(0, COMPANIONS)) field.enter(player, party);
     }
     playAlong(field);
     const warning = this.activity.battleEndAt - config.GuildBattleBaseConfig.guildBattleEndNotifyTime * 1000;
-    clock.at(warning, () => {
+    this.plan(warning, () => {
       for (const party of field.parties) field.warn(party, Alarm.ActEnd, party.base.hallSlotId);
     });
   }
@@ -191,18 +206,25 @@ export class GuildBattles {
     this.selfOf(player).exitBattleAt = this.activity.battleStartAt;
   }
 
-  /** Puts a new player's guild where a test wants it. */
+  /** Goes to this moment of a cycle, in which the player's guild takes part. */
   goTo(player: Player, guild: GDGuildInfo, moment: Moment) {
-    const { clock } = this.server;
-    if (moment !== 'signUp') this.signUp(guild);
-    if (moment === 'seasonEnd') {
-      clock.advance(MOMENTS.battle);
-      this.enter(player, guild, this.fieldOf(guild)!);
-      guild.memberGBJoinCount.set(player.id, this.server.config.GuildBattleBaseConfig.quaterRewardBattleDemand);
-      const { guildBattleSeasonClosingTime } = this.server.config.GuildBattleBaseConfig;
-      clock.advance(this.activity.seasonEndAt + guildBattleSeasonClosingTime * 1000 + 1000 - clock.now());
-      return;
-    }
-    clock.advance(MOMENTS[moment]);
+    const time = MOMENTS[moment];
+    const { quaterRewardBattleDemand } = this.server.config.GuildBattleBaseConfig;
+    const now = this.server.clock.now();
+    this.beginSeason(
+      now - time - (moment === 'seasonEnd' ? this.closing + 1000 : 0),
+      moment === 'seasonEnd' ? 1 : BATTLES,
+    );
+    if (moment === 'signUp') return;
+    this.signUp(guild);
+    this.match();
+    if (time < PLAN.start) return;
+    this.begin();
+    if (time < PLAN.end) return;
+    this.enter(player, guild, this.fieldOf(guild)!);
+    this.finish();
+    if (time < PLAN.next) return;
+    guild.memberGBJoinCount.set(player.id, quaterRewardBattleDemand);
+    this.settleSeason();
   }
 }

@@ -383,7 +383,7 @@ export default [
     guildBattlePreTime: 20,
     guildBattleSeasonClosingTime: 2 * 60,
     guildBattleNewMemberLimitTime: DAY,
-    guildBattleServerTimeLimit: 7 * DAY,
+    guildBattleServerTimeLimit: DAY,
     guildBattleHelpTurningTime: 4,
   }),
 ];

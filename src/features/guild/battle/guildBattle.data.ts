@@ -7,6 +7,11 @@ export default [
       'Your guild needs more guild race score this week to sign up ({0})',
     ],
 
+    UIGuildBattleEnterTips_title: ['征战峡谷', 'Canyon War'],
+    UIGuildBattleResume_title: ['征战峡谷', 'Canyon War'],
+    UIGuildBattleResume_back: ['返回峡谷', 'Go Back'],
+    UIGuildBattleResume_exit: ['投降', 'Surrender'],
+
     // What members do
     UIGuildBattle_no_join: ['未参战', 'Not taking part'],
     UIGuildBattleIdle: ['空闲', 'Idle'],

@@ -1,4 +1,4 @@
-import { addressOf, make, on, onLogin, onNewPlayer, type Player, refuse, serve, veteran } from '../../../../server';
+import { addressOf, make, on, onLogin, onNewPlayer, type Player, refuse, serve } from '../../../../server';
 import {
   EMGuildPost,
   GDGBBattlefieldRank,
@@ -13,7 +13,7 @@ import {
 } from '../../../generated/records';
 import { give, listed, pay } from '../../../items/items.server';
 import { Guilds } from '../Guilds';
-import { GuildBattles } from './GuildBattles';
+import { GuildBattles, type Moment } from './GuildBattles';
 
 const battlesOf = (player: Player) => player.server.get(GuildBattles);
 const guildOf = (player: Player) => player.server.get(Guilds).of(player) ?? refuse('GB_CLOSED');
@@ -28,23 +28,28 @@ function gradeOf(player: Player, score: number) {
   return player.server.config.GuildBattleRewardConfigList.find((row) => score >= row.score)!;
 }
 
+/** Where a test's player wants to begin. */
+class Start {
+  moment?: Moment;
+}
+
 export default [
-  veteran({}),
-
-  onNewPlayer((player) => {
+  onNewPlayer((player, start) => {
     player.get(GDPlayer).guildBattleSelf = addressOf(player.get(GDGuildBattleSelf));
+    if (!start.guildBattle) return;
+    start.guild ??= { post: EMGuildPost.Leader, members: 12, messages: 0 };
+    player.get(Start).moment = start.guildBattle;
   }),
 
-  on('begun', (player, { guildBattle }) => {
-    const guild = player.server.get(Guilds).of(player);
-    if (!guild) return;
-    battlesOf(player).recordOf(guild);
-    if (guildBattle) battlesOf(player).goTo(player, guild, guildBattle);
-  }),
+  on('joinGuild', (player) => void battlesOf(player).recordOf(guildOf(player))),
 
   onLogin((player) => {
     const guild = player.server.get(Guilds).of(player);
-    if (guild) battlesOf(player).recordOf(guild);
+    if (!guild) return;
+    battlesOf(player).recordOf(guild);
+    const begin = player.get(Start);
+    if (begin.moment) battlesOf(player).goTo(player, guild, begin.moment);
+    begin.moment = undefined;
   }),
 
   serve(GDGuildPlayer, {
