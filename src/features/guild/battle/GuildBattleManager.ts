@@ -1,6 +1,7 @@
 import { ClientUtil } from '../../../app/ClientUtil';
 import { EMBundleName } from '../../../app/EMBundleName';
 import { delay } from '../../../app/time';
+import { UIText } from '../../../app/UIText';
 import { Node, Scope, Skeleton } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { EMGuildBattleShowBtnType } from './EMGuildBattleShowBtnType';
@@ -333,5 +334,6 @@ export class GuildBattleManager {
       this.scope.dispose();
     });
     await gbMapManager.reqGroundInfo().catch(ask);
+    gbMapManager.checkAndShowResumePanel(UIText.UIGuildBattleResume_desc);
   }
 }

@@ -9,6 +9,7 @@ export default [
 
     UIGuildBattleEnterTips_title: ['征战峡谷', 'Canyon War'],
     UIGuildBattleResume_title: ['征战峡谷', 'Canyon War'],
+    UIGuildBattleResume_desc: ['你的骑士团还在峡谷中战斗！', 'Your guild is still fighting in the canyon!'],
     UIGuildBattleResume_back: ['返回峡谷', 'Go Back'],
     UIGuildBattleResume_exit: ['投降', 'Surrender'],
 
