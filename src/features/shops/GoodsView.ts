@@ -39,7 +39,7 @@ export class GoodsView extends UIItemTemplate.with({
     game.atlasManager.AttachImage(this.spBg, `icon_quality_0${quality}`);
 
     this.scope.watch(
-      () => Object.entries(this.price ?? {}).join(),
+      () => Object.entries(this.price ?? {}),
       () => this.showPrice(),
       { immediate: true },
     );
@@ -48,8 +48,7 @@ export class GoodsView extends UIItemTemplate.with({
       (isSoldOut) => this.btnContent.setIdx(isSoldOut ? 1 : 0),
       { immediate: true },
     );
-    const hasGift = () => this.price === null || shopManager.isAdPrice(this.price);
-    this.scope.bind(this.objRed, 'active', () => hasGift() && !shopManager.isSellOut(data));
+    this.scope.bind(this.objRed, 'active', () => shopManager.isGift(data));
   }
 
   private showPrice() {
