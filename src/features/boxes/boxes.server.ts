@@ -13,6 +13,7 @@ import {
 import { EMValueItemId as Value } from '../../items/enums';
 import { addItem, give, held, pay } from '../../items/items.server';
 import { GEAR_SLOTS, gearId } from '../equipment/gear';
+import { BOX_HELP } from '../guild/rules';
 
 declare global {
   interface PlayerEvents {
@@ -40,9 +41,8 @@ const AD_BOXES = 10;
 const AD_BOXES_A_DAY = 5;
 const AD_PAUSE = 10 * MINUTE;
 
-/** What a video and the help of a fellow guild member take off a level-up. */
+/** What a video takes off a level-up. */
 const AD_CUT = 30 * MINUTE;
-const HELP_CUT = 10 * MINUTE;
 export const MOST_HELPERS = 5;
 
 /** Gold a minute, and for how many minutes it gathers. */
@@ -149,7 +149,7 @@ export default [
       if (helpers.has(player) || helpers.size >= MOST_HELPERS) refuse('TIMES_USED_UP');
       helpers.add(player);
       target.emit('helpedWithBox');
-      cutWait(target, HELP_CUT);
+      cutWait(target, BOX_HELP);
     },
 
     BuyBoxGroup(player) {
