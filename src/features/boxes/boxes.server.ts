@@ -13,6 +13,7 @@ import {
 import { EMValueItemId as Value } from '../../items/enums';
 import { addItem, give, held, pay, payBonus, shorten } from '../../items/items.server';
 import { GEAR_SLOTS, gearId } from '../equipment/gear';
+import { BOX_HELP } from '../guild/rules';
 
 declare global {
   interface PlayerEvents {
@@ -40,10 +41,8 @@ const AD_BOXES = 10;
 const AD_BOXES_A_DAY = 5;
 const AD_PAUSE = 10 * MINUTE;
 
-/** What a video and the help of a fellow guild member take off a level-up. */
-/** Seconds. */
+/** Seconds that a video takes off a level-up. */
 const BONUS_CUT = 1800;
-const HELP_CUT = 10 * MINUTE;
 export const MOST_HELPERS = 5;
 
 /** Gold a minute, and for how many minutes it gathers. */
@@ -141,7 +140,7 @@ export default [
       helpers.add(player);
       target.emit('helpedWithBox');
       const { boxUpgradeFinishAt } = target.get(GDPlayerBaseInfo);
-      finishAt(target, Math.max(player.server.clock.now(), boxUpgradeFinishAt - HELP_CUT));
+      finishAt(target, Math.max(player.server.clock.now(), boxUpgradeFinishAt - BOX_HELP));
     },
 
     BuyBoxGroup(player) {

@@ -1,6 +1,7 @@
-import { ClientUtil } from '../../app/ClientUtil';
 import { EMFunctionType } from '../../app/EMFunctionType';
 import { ofPlayer } from '../../app/PlayerScope';
+import { remembered } from '../../app/remembered';
+import { UIText } from '../../app/UIText';
 import type { GameApplication } from '../../game/GameApplication';
 import {
   EMGuildPost,
@@ -11,19 +12,27 @@ import {
 } from '../../generated/records';
 import type { Address } from '../../net/addresses';
 import type { TesselEntity } from '../../net/tesselCodecUtils';
+import { send } from '../../ui/helpers/send';
 
 const POST_ICONS: Partial<Record<EMGuildPost, string>> = {
   [EMGuildPost.Leader]: 'guild_leader',
   [EMGuildPost.Deputy]: 'guild_deputy',
 };
-/** Under these the player's save keeps when the newest chat message and application that he has seen were made. */
-const SEEN_CHAT = 'newGuildChat';
-const SEEN_APPLICATION = 'newGuildApp';
 
 /** Knows the player's guild. Keeps no copies: whatever asks in a watch runs again when the server changes something. */
 export class GuildManager {
   /** The player has the chat before him: nothing in it is news. */
   readonly isChatOpen = ofPlayer(() => false);
+  /** What the player has written and the server hasn't taken, for the next time he opens the chat. */
+  readonly draft = ofPlayer(() => '');
+  /** When he can ask for help with his box again, in epoch ms. */
+  readonly canAskAgainAt = ofPlayer(() => 0);
+  /** He leaves by himself. */
+  isLeaving = false;
+  private readonly seenChatAt = remembered('newGuildChat', 0, { isBare: true });
+  private readonly seenApplicationAt = remembered('newGuildApp', 0, { isBare: true });
+  /** Id of the guild whose notice he has read last. */
+  private readonly noticeRead = remembered('openUIUnionNotice', '');
 
   constructor(private readonly game: GameApplication) {}
 
@@ -81,6 +90,47 @@ export class GuildManager {
   /** The player has applied there and waits for an answer. */
   isJoinEdUnion({ id }: GDGuildBaseInfo): boolean {
     return this.game.rootModel.player?.requestingGuilds.has(id) ?? false;
+  }
+
+  /** The code of the group in which members meet outside of the game. */
+  get groupCode() {
+    return this.game.tesselManager.getEntity(this.getMyGuildInfo()?.guildQRInfo);
+  }
+
+  /** The leader has published it lately. */
+  hasGroupCode(): boolean {
+    const { staticConfig, timerManager } = this.game;
+    const { qrAddr, qrUpdateTime } = this.groupCode ?? { qrAddr: '', qrUpdateTime: 0 };
+    return !!qrAddr && !timerManager.hasCome(qrUpdateTime + 1000 * staticConfig.SettingConfig.guildQRExpirationTime);
+  }
+
+  // ---- Ways in and out
+
+  openUIGuildHave() {
+    return this.game.guiManager.pushPanel('UIGuildNew');
+  }
+
+  openUIGuildNoHave() {
+    return this.game.guiManager.pushPanel('UIGuildList');
+  }
+
+  /** Resolves with whether the player is out, and finds himself before all the guilds that there are. */
+  async leave() {
+    this.isLeaving = true;
+    const response = await send(() => this.getMyGuildPlayer()!.requestLeaveGuild());
+    this.isLeaving = false;
+    if (!response) return false;
+    this.game.guiTipsManager.showTips(UIText.tuichuGuildSucc, false);
+    this.openUIGuildNoHave();
+    return true;
+  }
+
+  /** A plain member reads the notice of each guild once. */
+  showUIGuildNoticeToNewMember() {
+    const id = this.getMyGuildInfo()?.id;
+    if (!id || this.getMyPost() !== EMGuildPost.Member || this.noticeRead.value === id) return;
+    this.noticeRead.value = id;
+    this.game.guiManager.pushPanel('UIGuildNotice');
   }
 
   // ---- Members
@@ -147,6 +197,13 @@ export class GuildManager {
     return this.getChaList().find((message) => message.boxUpgradeHelpRequestInfo && message.senderId === id);
   }
 
+  /** All calls for help with a box: the player's own first, then the newest. */
+  getBoxCalls(): GDChatMessage[] {
+    const own = this.myHelpRequest;
+    const calls = this.getChatList().filter((message) => message.boxUpgradeHelpRequestInfo && message !== own);
+    return [...(own ? [own] : []), ...calls.reverse()];
+  }
+
   /** The messages of the new list that the old one doesn't have. */
   calculationChangedChatList(newList: readonly GDChatMessage[], oldList: readonly GDChatMessage[]) {
     const known = new Set(oldList.map(({ id }) => id));
@@ -157,30 +214,20 @@ export class GuildManager {
 
   /** Members have written since the player last looked. */
   hasNewMessages(): boolean {
-    return !this.isChatOpen.value && newest(this.getChaList()) > this.seenAt(SEEN_CHAT);
+    return !this.isChatOpen.value && newest(this.getChaList()) > this.seenChatAt.value;
   }
 
   /** For the leader: somebody has applied since he last looked. */
   hasNewApplications(): boolean {
-    return this.getMyPost() === EMGuildPost.Leader && newest(this.getJoinRequests()) > this.seenAt(SEEN_APPLICATION);
+    return this.getMyPost() === EMGuildPost.Leader && newest(this.getJoinRequests()) > this.seenApplicationAt.value;
   }
 
   noteChatSeen() {
-    return this.noteSeen(SEEN_CHAT, newest(this.getChaList()));
+    this.seenChatAt.value = Math.max(this.seenChatAt.value, newest(this.getChaList()));
   }
 
   noteApplicationsSeen() {
-    return this.noteSeen(SEEN_APPLICATION, newest(this.getJoinRequests()));
-  }
-
-  private seenAt(key: string) {
-    return Number(this.game.rootModel.player?.clientSave.get(key) ?? 0);
-  }
-
-  private async noteSeen(key: string, time: number) {
-    if (time <= this.seenAt(key)) return;
-    const seen = new Map([[key, String(time)]]);
-    await ClientUtil.sendMessage(() => this.game.rootModel.player!.requestUpdateClientSave(seen));
+    this.seenApplicationAt.value = Math.max(this.seenApplicationAt.value, newest(this.getJoinRequests()));
   }
 
   showChatRed(): boolean {
@@ -191,12 +238,17 @@ export class GuildManager {
     return this.game.redPointManager.addNewGuildApp;
   }
 
+  /** Something waits for the player in what the guild does together. */
+  showRaidsRed(): boolean {
+    return this.game.checkManager.isRed('GuildAdventures');
+  }
+
   /** The main screen's way to the guild deserves a dot. */
   showRedInUIMain(): boolean {
-    const { checkManager, functionManager } = this.game;
+    const { functionManager } = this.game;
     if (!functionManager.IsOpen(EMFunctionType.Guild)) return false;
     if (functionManager.fristOpenGuild.value) return true;
-    return this.isHaveUnion() && (this.showChatRed() || this.showMemberRed() || checkManager.isRed('GuildAdventures'));
+    return this.isHaveUnion() && (this.showChatRed() || this.showMemberRed() || this.showRaidsRed());
   }
 
   private resolve<E extends TesselEntity>(addresses: ReadonlyMap<string, Address<E>> | undefined): E[] {

@@ -38,6 +38,9 @@ const TALK_PAUSE = 25 * SECOND;
 const HELP_EVERY = 5;
 const EMOJI_EVERY = 3;
 
+/** From this level on a box takes long enough to need help. */
+const HELP_LEVEL = 15;
+
 const APPLICANTS = 3;
 const FIRST_MESSAGES = 12;
 const LINES = [
@@ -165,6 +168,7 @@ function talk(player: Player) {
 export function askForBoxHelp(fellow: Player) {
   const info = fellow.get(GDPlayerBaseInfo);
   if (!info.boxUpgrading) {
+    info.boxLevel = Math.max(info.boxLevel, HELP_LEVEL);
     info.boxUpgradeOrder = fellow.server.config.getChestConfigById(info.boxLevel)!.orderGoldCost.length;
     fellow.request(fellow.get(GDPlayer), 'UpgradeBoxLevel');
   }

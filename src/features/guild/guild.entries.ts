@@ -5,6 +5,9 @@ import { entry } from '../../ui/entries/FeatureEntry';
 
 export default [
   entry(EMFunctionType.Guild, {
+    open: ({ guildManager }) =>
+      guildManager.isHaveUnion() ? guildManager.openUIGuildHave() : guildManager.openUIGuildNoHave(),
+    locked: 'toOpenGuild',
     isRed: ({ guildManager }) => guildManager.showRedInUIMain(),
     onMainScreen(game, scope) {
       const { guildManager, messagePromptManager, redPointManager } = game;

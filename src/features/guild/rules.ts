@@ -12,3 +12,6 @@ export const LONGEST_MESSAGE = 100;
 
 /** How long a leader must have led before another member can take his place, in ms. */
 export const LEADER_AWAY = 24 * 3_600_000;
+
+/** How much the help of one fellow takes off the level-up of a box, in ms. */
+export const BOX_HELP = 10 * 60_000;
