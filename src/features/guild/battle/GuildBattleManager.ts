@@ -242,7 +242,7 @@ export class GuildBattleManager {
     return this.game.redPointManager.GuildBattleSignUp;
   }
 
-  getShowRedCount() {
+  getShowRedCount(): number {
     const { redPointManager } = this.game;
     const { GuildBattleIng, GuildBattleJoinAward, GuildBattleSeasonAward, GuildBattleSignUp } = redPointManager;
     return GuildBattleJoinAward || GuildBattleIng || GuildBattleSeasonAward || GuildBattleSignUp ? 1 : 0;
