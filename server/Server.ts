@@ -35,6 +35,8 @@ export type Trouble =
   | 'damaged'
   /** It is done, but answered after so many ms. */
   | { late: number }
+  /** It takes so many ms to the server, and all that follows waits behind it. */
+  | { slow: number }
   /** It is refused with this error code. */
   | { refused: string };
 

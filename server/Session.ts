@@ -35,6 +35,8 @@ export class Session {
   private notifies: { route: string; data: Uint8Array }[] = [];
   private clientSeq = 0;
   private seq = 0;
+  /** When a slow line lets through what has come since. */
+  private clearAt = 0;
 
   constructor(
     readonly server: Server,
@@ -82,6 +84,14 @@ export class Session {
   }
 
   private receive(frame: Uint8Array) {
+    const { clock } = this.server;
+    if (clock.now() < this.clearAt) clock.at(this.clearAt, () => this.take(frame));
+    else this.take(frame);
+  }
+
+  private take(frame: Uint8Array) {
+    // What was still on its way when the connection broke never arrives.
+    if (this.socket.readyState !== this.socket.OPEN) return;
     const { action, seq, payload } = parseTransportPackage(frame);
     if (action === TransportAction.Handshake) {
       this.shakeHands();
@@ -99,8 +109,17 @@ export class Session {
     if (!this.server.maintenance) this.sendHeartbeat();
   }
 
-  private onRequest({ id, route, data }: RoutedData & { id: number }) {
-    const trouble = this.server.takeTrouble(parseRoute(route)?.method);
+  private onRequest(request: RoutedData & { id: number }) {
+    const { clock } = this.server;
+    const trouble = this.server.takeTrouble(parseRoute(request.route)?.method);
+    if (typeof trouble === 'object' && 'slow' in trouble) {
+      this.clearAt = clock.now() + trouble.slow;
+      clock.at(this.clearAt, () => this.serve(request));
+    } else this.serve(request, trouble);
+  }
+
+  private serve({ id, route, data }: RoutedData & { id: number }, trouble?: Trouble) {
+    if (this.socket.readyState !== this.socket.OPEN) return;
     const answer = this.answer(id, route, data, trouble);
     guarded(() => this.server.push());
     if (trouble === 'lost') this.disconnect();

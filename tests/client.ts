@@ -4,14 +4,8 @@ import { bundles, type Node } from '../src/engine';
 import { nodeHost } from '../src/engine/nodeHost';
 import { GameApplication } from '../src/game/GameApplication';
 
-// The game's time waits for code, as for downloads.
-for (const [bundle, load] of Object.entries(bundles.code)) {
-  bundles.code[bundle] = () => {
-    const loading = load();
-    nodeHost.wait(loading);
-    return loading;
-  };
-}
+// Code is downloaded like all else.
+for (const [bundle, load] of Object.entries(bundles.code)) bundles.code[bundle] = () => nodeHost.download(load);
 
 /** Ends the running game, so that nothing of it disturbs the next one. */
 export function endClient(scene: readonly Node[]) {

@@ -33,7 +33,7 @@ export async function openItemScreen() {
   const getItemConfigById = (id: number) => rows.find((one) => one.id === id) ?? staticConfig.getItemConfigById(id);
   Object.assign(game, {
     staticConfig: Object.assign(Object.create(staticConfig), { getItemConfigById }),
-    rootModel: { getItemCount: (id: number) => held.get(id) ?? 0 },
+    rootModel: { player: {}, getItemCount: (id: number) => held.get(id) ?? 0 },
     playerManager: { itemsMap: new Map(), tempEquipId: '' },
     itemIconTemplateManager: new ItemIconTemplateManager(game),
     propInit: new PropInit(game, seen('objEffectContainer')),

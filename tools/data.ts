@@ -1,10 +1,9 @@
 // Collects the game data and texts of all `*.data.ts` files.
-// By hand: npx tsx tools/data.ts
 
 import { createHash } from 'node:crypto';
 import { mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
-import { fileURLToPath, pathToFileURL } from 'node:url';
+import { pathToFileURL } from 'node:url';
 import { Converter } from 'opencc-js/cn2t';
 import { buildDocuments, type DataSource, type GameDocuments } from '../src/app/data/buildDocuments';
 import { ROOT } from './cache';
@@ -82,11 +81,4 @@ function isWritten(path: string, content: string) {
   } catch {
     return false;
   }
-}
-
-if (process.argv[1] === fileURLToPath(import.meta.url)) {
-  await writeGameData();
-  const { tables, chinese } = await collectGameData();
-  const rows = Object.values(tables).flat().length;
-  console.log(`game data: ${rows} rows, ${Object.keys(chinese).length} texts`);
 }

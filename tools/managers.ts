@@ -1,9 +1,7 @@
 // Finds the managers of the features: the class `WishManager` in `WishManager.ts` becomes `game.wishManager`.
-// By hand: npx tsx tools/managers.ts
 
 import { readdirSync } from 'node:fs';
 import { basename, join, sep } from 'node:path';
-import { fileURLToPath } from 'node:url';
 import { ROOT } from './cache';
 import { writeGenerated } from './gather';
 
@@ -33,5 +31,3 @@ ${classes.join('')}};
 `,
   );
 }
-
-if (process.argv[1] === fileURLToPath(import.meta.url)) writeManagers();

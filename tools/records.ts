@@ -1,9 +1,8 @@
 // Writes a class for every record that the `*.records.ts` files declare.
-// By hand: npx tsx tools/records.ts
 
 import { mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { fileURLToPath, pathToFileURL } from 'node:url';
+import { pathToFileURL } from 'node:url';
 import { register } from 'tsx/esm/api';
 import { ROOT } from './cache';
 import { type RecordsFile, renderReadShortAscii, renderRecords } from './renderRecords';
@@ -49,5 +48,3 @@ function writeFolder(folder: string, files: Map<string, string>) {
     if (!present.has(name) || readFileSync(file, 'utf8') !== code) writeFileSync(file, code);
   }
 }
-
-if (process.argv[1] === fileURLToPath(import.meta.url)) await generateRecords();

@@ -42,6 +42,7 @@ const START: PlayerStart = {
   items: {
     gold: 5_000_000,
     diamond: 48_600,
+    boostTicket: 30,
     reins: 860,
     grain: 12_400,
     mountCombineTicket: 24,
@@ -155,7 +156,7 @@ await build({
 });
 const server = await startServer({ start: START, seed: 5 });
 const proxy = { '/ws': { target: server.url, ws: true }, '/game/gallery': server.httpUrl };
-const web = await preview({ configFile: false, logLevel: 'error', build: { outDir }, preview: { port: 0, proxy } });
+const web = await preview({ configFile: false, logLevel: 'silent', build: { outDir }, preview: { port: 0, proxy } });
 const browser = await chromium.launch({ executablePath: findBrowser(), args: FLAGS });
 
 const rows = await Promise.all(LANGUAGES.map((language) => photograph(browser, language)));

@@ -58,4 +58,6 @@ export enum EMFunctionType {
   Helper = 44,
   HolidayIsland = 45,
   WingCrystal = 46,
+  /** The welcome party of new players. */
+  NewPlayer = 47,
 }

@@ -277,7 +277,7 @@ export default [
     leftAdmissionTimes: ['剩余进入次数', 'Entries left'],
     enterTimeHasExpired: ['已过进入时间', 'It is too late to enter'],
     tomorrowComeGetReward: ['明日再来领取新的奖励吧！', 'Come back tomorrow for the next reward!'],
-    weekFish: ['钓鱼周', 'Fishing week'],
+    weekFish: ['捕鱼周', 'Fishing week'],
     weekOpenBox: ['开箱周', 'Chest week'],
     weekJingJi: ['竞技周', 'Arena week'],
     island_yiEnd: ['海岛活动已结束', 'The island festival has ended'],

@@ -93,7 +93,10 @@ export class Button extends Component {
     if (touch !== this.finger) return;
     const isHit = this.isUnder(touch);
     this.release();
-    if (isHit) this.click(touch);
+    if (!isHit) return;
+    // Another finger may have been faster.
+    if (this.resting) this.resting.onPress();
+    else this.click(touch);
   }
 
   /** Its rim counts, though the press has drawn it away from the finger. */

@@ -66,6 +66,16 @@ test.each<[string, Partial<Layout>, number[][], [number, number]]>([
     [100, 44],
   ],
   [
+    'a grid with its lines in the middle',
+    { type: 'grid', spacingX: 10, spacingY: 4, align: 'start', justify: 'center', resize: 'container' },
+    [
+      [25, -5],
+      [65, -15],
+      [50, -39],
+    ],
+    [100, 44],
+  ],
+  [
     'a grid with a set number of columns',
     { type: 'grid', columns: 1, align: 'center', resize: 'container' },
     [

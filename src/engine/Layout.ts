@@ -31,6 +31,7 @@ export class Layout extends Component {
     'paddingBottom',
     'resize',
     'align',
+    'justify',
     'columns',
     'startAxis',
     'horizontalDirection',
@@ -49,6 +50,8 @@ export class Layout extends Component {
   resize: 'none' | 'container' | 'children' = 'none';
   /** Across the direction; "none" leaves the children's places there as they are. */
   align: 'none' | 'start' | 'center' | 'end' = 'none';
+  /** Where a line of a grid lies that doesn't fill it. */
+  justify: 'start' | 'center' | 'end' = 'start';
   /** How many a line of a grid holds; 0: as many as have room. */
   columns = 0;
   /** Along which side a grid fills its lines. */
@@ -129,7 +132,8 @@ export class Layout extends Component {
     let lineAt = this.paddingBefore(across);
     for (const line of lines) {
       const room = this.type === 'grid' ? line.depth : this.sizeOf(this.node, across) - this.padding(across);
-      let at = this.paddingBefore(along);
+      const rest = this.type === 'grid' ? this.sizeOf(this.node, along) - this.padding(along) - line.length : 0;
+      let at = this.paddingBefore(along) + rest * PARTS[this.justify];
       for (const child of line.children) {
         this.put(child, along, at);
         at += this.sizeOf(child, along) + this.spacing(along);

@@ -20,26 +20,29 @@ it('shows an update only when it is complete', async () => {
   expect(seen[1]).toBe('1/90 → 2/5');
 });
 
-it('calls back for other values only, objects by identity', async () => {
+it('calls back for other values only, lists by their elements, other objects by identity', async () => {
   const clock = ref(10);
   const wing = reactive({ id: 'w', level: 1 });
   const worn = shallowRef(wing);
+  const pairs = ref([[1, 'a']]);
   const [onText, onObject, onList] = [vi.fn(), vi.fn(), vi.fn()];
   const scope = new Scope({});
   scope.watch(() => (clock.value > 15 ? 'late' : 'early'), onText);
   scope.watch(() => worn.value, onObject);
-  scope.watch(() => [clock.value > 0], onList);
+  scope.watch(() => [clock.value > 0, ...pairs.value.map(([id, name]) => [id, name])], onList);
 
   clock.value = 12;
   wing.level = 2;
   await Promise.resolve();
-  expect([onText, onObject, onList].map((one) => one.mock.calls.length)).toEqual([0, 0, 1]);
+  expect([onText, onObject, onList].map((one) => one.mock.calls.length)).toEqual([0, 0, 0]);
 
   clock.value = 16;
   worn.value = reactive({ id: 'w', level: 2 });
+  pairs.value[0][1] = 'b';
   await Promise.resolve();
   expect(onText).toHaveBeenCalledWith('late', 'early');
   expect(onObject).toHaveBeenCalledOnce();
+  expect(onList).toHaveBeenCalledWith([true, [1, 'b']], [true, [1, 'a']]);
 });
 
 it('hears what a callback itself changes, and what it changes for others', async () => {

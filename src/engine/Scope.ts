@@ -22,7 +22,8 @@ export class Scope {
   constructor(readonly owner: object) {}
 
   /**
-   * Calls back when the getter's value is another one than before; objects are compared by identity.
+   * Calls back when the getter's value is another one than before: lists are compared by their elements, other objects
+   * by identity. `() => opponents.map(({ id }) => id)` follows who they are, `() => [level, exp]` any of the two.
    * With `immediate` the first call comes before `watch` returns, without an old value.
    */
   watch<T>(getter: () => T, callback: (value: T, old: T | undefined) => void, options: { immediate: true }): void;
@@ -36,7 +37,7 @@ export class Scope {
         if (!effect.dirty) return;
         const old = value;
         value = effect.run();
-        if (!Object.is(value, old)) callback(value, old);
+        if (!isSame(value, old)) callback(value, old);
       });
     job.allowRecurse = true;
     effect.scheduler = () => queueJob(job);
@@ -80,4 +81,9 @@ export class Scope {
       job.active = false;
     }
   }
+}
+
+function isSame(a: unknown, b: unknown): boolean {
+  if (!Array.isArray(a) || !Array.isArray(b)) return Object.is(a, b);
+  return a.length === b.length && a.every((element, index) => isSame(element, b[index]));
 }

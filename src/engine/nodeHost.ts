@@ -33,6 +33,8 @@ export class NodeHost implements Host {
   /** Milliseconds that have really passed. */
   private passed = 0;
   readonly storage = new MemoryStorage();
+  /** Milliseconds that every download takes. */
+  downloadTime = 0;
   /** The text that is being edited, for the test's keyboard. */
   editing: TextField | null = null;
   private timers: Timer[] = [];
@@ -41,6 +43,7 @@ export class NodeHost implements Host {
   /** Whole milliseconds, as the clock of a device has them. */
   private untilFrame = Math.round(FRAME);
   private readonly sockets = new Set<WebSocket>();
+  private readonly delayed: (() => void)[] = [];
   private readonly downloads = new Set<Promise<unknown>>();
   /** Grows with everything that arrives or leaves. */
   private traffic = 0;
@@ -55,6 +58,9 @@ export class NodeHost implements Host {
     this.timers = [];
     this.storage.clear();
     this.covered = NOTHING_COVERED;
+    this.downloadTime = 0;
+    // Whoever asks for the same goes on waiting for them.
+    for (const begin of this.delayed.splice(0)) begin();
     this.runFrame(FRAME);
     this.frameCount = 0;
     this.untilFrame = Math.round(FRAME);
@@ -176,9 +182,20 @@ export class NodeHost implements Host {
 
   /** Addresses that start with "/" are the built files that the web server would give. */
   fetch(url: string, init?: RequestInit) {
-    const answer = url.startsWith('/') ? this.readFile(url) : fetch(url, init);
-    this.wait(answer);
-    return answer;
+    return this.download(() => (url.startsWith('/') ? this.readFile(url) : fetch(url, init)));
+  }
+
+  /** Begins when the download's time has passed; then the time waits for it. */
+  async download<T>(load: () => Promise<T>): Promise<T> {
+    if (this.downloadTime) {
+      await new Promise<void>((begin) => {
+        this.delayed.push(begin);
+        this.setTimeout(begin, this.downloadTime);
+      });
+    }
+    const loading = load();
+    this.wait(loading);
+    return loading;
   }
 
   private async readFile(url: string) {

@@ -1,25 +1,35 @@
-import { isRef, type Ref } from '@vue/reactivity';
+import { type Ref, toRef } from '@vue/reactivity';
 import { expect, test } from 'vitest';
 import { play } from '../../tests/play';
 import { featureManagers } from '../generated/managers';
 
-/** Another value of the same kind; none for what can't be told apart so simply. */
-function change(state: Ref) {
-  const { value } = state;
-  if (typeof value === 'boolean') state.value = !value;
-  else if (typeof value === 'number') state.value = value + 1;
-  return { state, value };
+/** What belongs to the account, and constants. */
+const OTHERS = [
+  'rollServerManager.serverPlayerNum',
+  'rollServerManager.nowServerId',
+  'battleManager.speed',
+  'equipManager.selectNullIndex_UIEquipAppearanceItem',
+  'packageManager.fishCardInUIMainPackage',
+  'petManager.clientInBattleSlotIdx',
+  'petManager.clientHelpBattleSlotIdx',
+];
+
+/** Each yes or no and each number that a manager keeps, in a ref or plainly, by its name. */
+function states(member: string, manager: object) {
+  return Object.keys(manager)
+    .map((key) => ({ name: `${member}.${key}`, state: toRef(manager, key as never) as Ref<unknown> }))
+    .filter(({ name, state }) => /boolean|number/.test(typeof state.value) && !OTHERS.includes(name));
 }
 
 test('no state that a feature’s manager keeps for a player reaches the next: it is made by "ofPlayer"', async () => {
   const game = await play();
   const members = Object.keys(featureManagers) as (keyof typeof featureManagers)[];
-  const changed = members.flatMap((member) =>
-    Object.entries(game.app[member])
-      .filter(([, state]) => isRef(state))
-      .map(([name, state]) => ({ name: `${member}.${name}`, ...change(state as Ref) })),
-  );
+  const kept = members.flatMap((member) => states(member, game.app[member]));
+  const changed = kept.map(({ name, state }) => {
+    const value = typeof state.value === 'boolean' ? !state.value : Number(state.value) + 1;
+    state.value = value;
+    return { name, state, value };
+  });
   await game.app.rootModel.backToLogin();
-  const survivors = changed.filter(({ state, value }) => typeof value !== 'object' && state.value !== value);
-  expect(survivors.map(({ name }) => name)).toEqual([]);
+  expect(changed.filter(({ state, value }) => state.value === value).map(({ name }) => name)).toEqual([]);
 });

@@ -318,8 +318,8 @@ export default [
     {
       id: Value.WeeklyFishLevel,
       quality: Blue_3,
-      name: ['钓鱼周积分', 'Fishing Week Points'],
-      desc: ['钓鱼周期间钓鱼获得，用来解锁奖励。', 'Earned by fishing in the fishing week. Unlocks its rewards.'],
+      name: ['捕鱼周积分', 'Fishing Week Points'],
+      desc: ['捕鱼周期间钓鱼获得，用来解锁奖励。', 'Earned by fishing in the fishing week. Unlocks its rewards.'],
       icon: 'item_weekFish',
     },
     {

@@ -1,6 +1,14 @@
 import { addressOf, make, on, onNewPlayer, type Player, refuse, serve, veteran } from '../../server';
 import type { Row } from '../app/data';
-import { type EMEquipSlot, GDAward, GDItem, GDPlayer, GDPlayerEquips, GDPlayerItems } from '../generated/records';
+import {
+  EMBounsType,
+  type EMEquipSlot,
+  GDAward,
+  GDItem,
+  GDPlayer,
+  GDPlayerEquips,
+  GDPlayerItems,
+} from '../generated/records';
 import { canGainExperience, gainExperience, updateProperties } from '../net/player.server';
 import { findCounter } from './counters';
 import { EMItemType, EMValueItemId } from './enums';
@@ -101,6 +109,39 @@ export function pay(player: Player, cost: Items) {
   for (const [itemId, count] of cost) total.set(itemId, (total.get(itemId) ?? 0) + count);
   for (const [itemId, count] of total) if (held(player, itemId) < count) refuse('ITEM_NOT_ENOUGH');
   for (const [itemId, count] of total) take(player, itemId, count);
+}
+
+/** Takes what a bonus costs that players get for diamonds, or for a video. */
+export function payBonus(
+  player: Player,
+  paidBy: EMBounsType,
+  diamonds = player.server.config.SettingConfig.adSkipCost,
+) {
+  if (paidBy === EMBounsType.CostDiamond) pay(player, [[EMValueItemId.Diamond, diamonds]]);
+  else if (paidBy !== EMBounsType.Video) refuse('NOT_READY');
+}
+
+/**
+ * When a wait ends that the player shortens: by boost tickets, of which no more are taken than it still needs, or by
+ * some seconds for a bonus.
+ */
+export function shorten(
+  player: Player,
+  endAt: number,
+  { bonusType, useBoostTicketCount }: { bonusType: EMBounsType; useBoostTicketCount: number },
+  bonusSeconds: number,
+): number {
+  const { clock, config } = player.server;
+  const { timeTicketReduceTime } = config.SettingConfig;
+  let seconds = bonusSeconds;
+  if (bonusType === EMBounsType.None) {
+    const needed = Math.ceil((endAt - clock.now()) / 1000 / timeTicketReduceTime);
+    const tickets = Math.min(useBoostTicketCount, needed);
+    if (tickets < 1) refuse('NOT_READY');
+    pay(player, [[EMValueItemId.BoostTicket, tickets]]);
+    seconds = tickets * timeTicketReduceTime;
+  } else payBonus(player, bonusType);
+  return Math.max(clock.now(), endAt - 1000 * seconds);
 }
 
 /** The items of two columns of a table: the ids, and how many of each. */

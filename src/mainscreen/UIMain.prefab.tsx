@@ -81,6 +81,7 @@ const Activities = () => (
         icon="fn_weekly"
         type={EMFunctionType.ActivityWeeklyNew}
       />
+      <ActivityTile name="btnActivityNewPlayer" icon="fn_welcome" type={EMFunctionType.NewPlayer} />
       <ActivityTile name="btnActivityHarvest" icon="fn_harvest" type={EMFunctionType.ActivityHarvest} />
       <ActivityTile name="btnActivityFireworks" icon="fn_fireworks" type={EMFunctionType.FireWorks} />
       <Button name="btnRecord" width={96} height={96} hidden>

@@ -168,8 +168,8 @@ export class UIMain
     const bar = new ExpBar(this.expSlider, this.expFullSlider, this.labExp);
     const getMax = () => game.staticConfig.getRoleLevelConfigById(playerManager.level)!.exp;
     scope.watch(
-      () => `${playerManager.player.exp}/${getMax()}`,
-      () => bar.setExp(playerManager.player.exp, getMax()),
+      () => [playerManager.player.exp, getMax()],
+      ([exp, max]) => bar.setExp(exp, max),
       { immediate: true },
     );
 

@@ -78,6 +78,7 @@ export default art(
       place(emoji('glowing-star'), { x: 72, y: 68, scale: 0.5 }),
     ]),
     fn_carnival: emoji('ferris-wheel'),
+    fn_welcome: emoji('hatching-chick'),
     fn_merger: emoji('party-popper'),
     fn_invite: emoji('love-letter'),
     fn_harvest: emoji('sheaf-of-rice'),

@@ -29,6 +29,7 @@ export default [
     function_PackagePopUp: ['限时福利', 'Offers'],
     function_Recharge: ['首充', 'First buy'],
     function_Active: ['新服狂欢', 'Carnival'],
+    function_NewPlayer: ['新手派对', 'Welcome'],
     function_ActivityCombineServer: ['合服庆典', 'Merger'],
     function_ActivityInviteFriends: ['邀请好友', 'Friends'],
     function_ActivityHarvest: ['收获庆典', 'Harvest'],

@@ -99,6 +99,11 @@ export class TesselManager extends TypedEmitter<{ error: [error: Error] }> {
     return (this.entities.get(address ?? '') as T | undefined) ?? null;
   }
 
+  /** Those of a list that have arrived. */
+  getEntities<T extends TesselEntity>(addresses: Iterable<Address<T> | undefined> | undefined): T[] {
+    return [...(addresses ?? [])].flatMap((address) => this.getEntity<T>(address) ?? []);
+  }
+
   getAddress(entity: object): string | undefined {
     return this.entityAddresses.get(toRaw(entity));
   }

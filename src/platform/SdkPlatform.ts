@@ -3,6 +3,7 @@ import { Debuger } from '../app/Debuger';
 import { PICTURES, VERSION, WALLKEY } from '../app/settings';
 import { stage } from '../engine';
 import { BasePlatform } from './BasePlatform';
+import { hostAnswer } from './hostAnswer';
 import { type AdBonusPoint, AuditType, SharePoint, type UserKey } from './IPlatform';
 import type { HostButton } from './MiniGameRuntime';
 import { platform as sdk } from './Platform';
@@ -171,7 +172,7 @@ export abstract class SdkPlatform extends BasePlatform {
 
   protected async shareCard(id: SharePoint, query: string | undefined): Promise<boolean> {
     try {
-      const answer: ShareAnswer | undefined = await sdk.share.shareMsg({ id, query });
+      const answer: ShareAnswer | undefined = await hostAnswer(sdk.share.shareMsg({ id, query }));
       const isDone = !!answer && isShared(answer);
       Debuger.LogContent((isDone ? '分享成功: ' : '分享失败: ') + JSON.stringify(answer));
       return isDone;

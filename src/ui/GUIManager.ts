@@ -69,8 +69,8 @@ const MENU_TOP = 148;
 const MASK_TIME = 0.16;
 
 /** The panel that a part of the screen lies in; null for what lies beside the stack. */
-function panelOf(part: Component): Panel | null {
-  for (let node: Node | null = part.node; node; node = node.parent) {
+function panelOf(part: Component | null): Panel | null {
+  for (let node = part?.node ?? null; node; node = node.parent) {
     const panel = node.getComponent(Panel);
     if (panel) return panel;
   }
@@ -133,21 +133,25 @@ export class GUIManager extends TypedEmitter {
   }
 
   /**
-   * Opens a panel that goes with the one that `part`, such as a row or the panel itself, lies in: it closes with it, and
-   * doesn't open any more when that has closed meanwhile.
+   * Opens a panel that goes with the one that `part` lies in (a row, a pressed button, the panel itself): it closes with
+   * it, and doesn't open any more when that has closed meanwhile. Without a part it stands for itself.
    */
-  pushPanelFrom<P extends Panel>(part: Component, type: PanelClass<P>, ...opening: Opening<P>): Promise<P | null>;
+  pushPanelFrom<P extends Panel>(
+    part: Component | null,
+    type: PanelClass<P>,
+    ...opening: Opening<P>
+  ): Promise<P | null>;
   pushPanelFrom<N extends PanelName>(
-    part: Component,
+    part: Component | null,
     name: N,
     ...opening: Opening<PanelNamed<N>>
   ): Promise<PanelNamed<N> | null>;
-  async pushPanelFrom(part: Component, panel: PanelClass | PanelName, data?: unknown, bundleName?: string) {
-    return part.isValid ? this.open(panelOf(part), panel, data, bundleName) : null;
+  async pushPanelFrom(part: Component | null, panel: PanelClass | PanelName, data?: unknown, bundleName?: string) {
+    return part?.isValid === false ? null : this.open(panelOf(part), panel, data, bundleName);
   }
 
   private async open(from: Panel | null, wanted: PanelClass | PanelName, data: unknown, bundle?: string) {
-    const isAskedFor = pressedButton() !== null;
+    const press = pressedButton();
     const isNamed = typeof wanted === 'string';
     const path = layoutOf(wanted);
     const bundleName = bundle ?? (isNamed ? undefined : wanted.bundleName);
@@ -170,7 +174,8 @@ export class GUIManager extends TypedEmitter {
     }
     if (!panel?.isValid) return null;
     panel.openedFrom = from;
-    if (!isAskedFor && panel.depth !== IPanelDepth.PanelMain) this.touches.onOpenedByItself(panel);
+    panel.openedBy = press;
+    if (!press && panel.depth !== IPanelDepth.PanelMain) this.touches.onOpenedByItself(panel);
     this.playOpenSound(path);
     this.panels.push(panel);
     this.panelContainer.addChild(panel.node);
@@ -200,6 +205,7 @@ export class GUIManager extends TypedEmitter {
       ({ from }) => from === panel,
       ({ openedFrom }) => openedFrom === panel,
     );
+    if (panel.openedBy) goOn(panel.openedBy);
     guarded(() => panel.onHide());
     panel.scope.dispose();
     panel.node.destroy();
@@ -214,11 +220,13 @@ export class GUIManager extends TypedEmitter {
    * round is over.
    */
   closePanels(...names: PanelName[]) {
-    const types = names.map((name) => componentNamed(name));
-    this.closeWhere(
-      ({ name }) => names.includes(name as PanelName),
-      (panel) => types.includes(panel.constructor as PanelClass),
-    );
+    for (const name of names) {
+      const type = componentNamed(name);
+      this.closeWhere(
+        (one) => one.name === name,
+        (panel) => panel.constructor === type,
+      );
+    }
   }
 
   private closeWhere(isComing: (one: Coming) => boolean, isOpen: (panel: Panel) => boolean) {
@@ -238,6 +246,8 @@ export class GUIManager extends TypedEmitter {
   /** Closes from the bottom, so the main screen goes before the panels that stand on it. */
   closeAllPanel() {
     for (const one of [...this.coming]) this.drop(one);
+    // None goes with another one, as if its close button had been pressed.
+    for (const panel of this.panels) panel.openedFrom = null;
     while (this.panels.length > 0) this.closePanel(this.panels[0]);
     this.hideItemTips();
   }
@@ -465,7 +475,7 @@ export class GUIManager extends TypedEmitter {
       },
     };
     const about = data.about?.();
-    this.open(press && panelOf(press), type, asked)
+    this.open(panelOf(press), type, asked)
       .then((dialog) => {
         if (data.about) {
           const follow = (now: unknown) => Object.is(now, about) || this.closePanel(dialog);

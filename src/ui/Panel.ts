@@ -1,5 +1,5 @@
 import { EMBundleName } from '../app/EMBundleName';
-import { componentName, Defer, Scope } from '../engine';
+import { type Button, componentName, Defer, Scope } from '../engine';
 import type { GameApplication } from '../game/GameApplication';
 import type { PanelViews } from '../generated/panels';
 import { IPanelDepth } from './IPanelDepth';
@@ -27,6 +27,8 @@ export class Panel extends View {
   game!: GameApplication;
   /** The panel that it goes with. */
   openedFrom: Panel | null = null;
+  /** The button whose press has led to it; null when it has opened by itself. */
+  openedBy: Button | null = null;
   /** Watches and listeners that end with the panel. */
   readonly scope = new Scope(this);
   /** Resolves when the panel is closed, whatever closed it. */

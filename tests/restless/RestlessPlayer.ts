@@ -1,8 +1,10 @@
 import { vi } from 'vitest';
+import { loadGameData } from '../../server/gameData';
 import { Random } from '../../server/Random';
 import type { Trouble } from '../../server/Server';
 import {
   Button,
+  bundles,
   type Component,
   DESIGN,
   EditBox,
@@ -16,15 +18,17 @@ import { UILogin } from '../../src/features/login/UILogin';
 import { GameServers } from '../../src/features/servers/servers.server';
 import entries from '../../src/generated/entries';
 import { GDPlayerBaseInfo, GDServerGroupInfo } from '../../src/generated/records';
-import { Transport } from '../../src/net/Transport';
+import type { MainTaskKind } from '../../src/mainscreen/tasks/mainTask.data';
+import { NETWORK_ERROR, Transport } from '../../src/net/Transport';
 import { fakeHost } from '../../src/platform/fakes';
 import { PlatformType } from '../../src/platform/IPlatform';
-import { pathOf, reach } from '../eyes';
+import { GUIManagerEvents } from '../../src/ui/GUIManager';
+import { pathOf, reach, textOf } from '../eyes';
 import { type Game, launch } from '../play';
 import * as player from '../player';
 import { differences } from './differences';
 
-const DAY = 86_400_000;
+const HOUR = 3_600_000;
 /** Of all game servers the one that is under maintenance from the start. */
 const CLOSED_SERVER = 2;
 /** Milliseconds after which the client has given up on every request, and is back or asks. */
@@ -39,20 +43,32 @@ const SCREENS = [DESIGN, { width: 975, height: 1300 }, { width: 750, height: 175
 const STEPS_AT_LOGIN = 6;
 /** Ways to touch a button. */
 const TOUCHES = ['tap', 'tap', 'tap', 'tap', 'tap', 'twice', 'leave'] as const;
+/** How often he presses at once, and twice, what has just appeared. */
+const HASTE = 0.3;
 
 /**
- * Plays without a plan: opens every way in that there is, taps, drags and types whatever he sees, while answers come
- * late, damaged, refused or not at all, connections break and days pass. The same seed plays the same game.
+ * Plays without a plan: opens every way in that there is, taps, drags and types whatever he sees, above all what he
+ * hasn't touched yet, while downloads, requests and answers are slow, damaged, refused or lost, connections break and
+ * days pass. The same seed plays the same game.
  */
 export class RestlessPlayer {
   private readonly random: Random;
   /** What he has done, for whoever has to find out why it went wrong. */
   readonly log: string[] = [];
-  private readonly waiting = new Set<string>();
+  /** The names of all panels that he has had before him. */
+  readonly seen = new Set<string>();
+  /** How often he has touched something, or gone a way in. */
+  private readonly visits = new Map<string, number>();
+  /** Names of requests that have cost something. */
+  private readonly paid = new Set<string>();
   /** Requests that were paid for though no answer came, with the touches until then. */
   private readonly unanswered = new Map<string, number>();
   private touches = 0;
+  /** His finger comes down a second time where the first time has closed what was there. */
+  isStray = false;
   private readonly faults: string[] = [];
+  /** Every function is open to him. */
+  private isVeteran = true;
   private game!: Game;
 
   constructor(private readonly seed: number) {
@@ -71,7 +87,9 @@ export class RestlessPlayer {
         if (step % 50 === 0 || step === steps) await this.comeToRest();
       }
     } catch (error) {
-      throw new Error(`Seed ${this.seed}, after:\n${this.log.slice(-25).join('\n')}\n\n${(error as Error).stack}`);
+      throw new Error(
+        `Seed ${this.seed}, after:\n${this.log.slice(-Number(process.env.LOG ?? 25)).join('\n')}\n\n${(error as Error).stack}`,
+      );
     } finally {
       Math.random = luck;
       Transport.prototype.request = request;
@@ -79,18 +97,28 @@ export class RestlessPlayer {
     }
   }
 
+  private note(deed: string) {
+    const [, last, times = 1] = /^(.*?)(?: \((\d+) times\))?$/.exec(this.log.at(-1) ?? '')!;
+    if (deed === last) this.log[this.log.length - 1] = `${deed} (${Number(times) + 1} times)`;
+    else this.log.push(deed);
+  }
+
   /** To the login panel, on a device of his choice, and by way of what there is to see there into the game. */
   private async begin() {
     const { random } = this;
     vi.restoreAllMocks();
     const [type, screen] = [random.pick(HOSTS), random.pick(SCREENS)];
-    this.log.push(`plays on ${type ?? 'the web'}, ${screen.width} x ${screen.height}`);
+    this.isVeteran = random.chance(0.5);
+    const start = this.isVeteran ? { isVeteran: true } : await this.growUp();
+    const activities = random.chance(0.8) ? ('all' as const) : undefined;
+    this.note(`plays on ${type ?? 'the web'}, ${screen.width} x ${screen.height}: ${JSON.stringify(start)}`);
     stage.resize(screen.width, screen.height);
-    this.game = await launch({
-      isVeteran: true,
-      activities: 'all',
-      seed: this.seed,
-      ...(type && { platform: fakeHost(type) }),
+    bundles.clear();
+    this.game = await launch({ ...start, activities, seed: this.seed, ...(type && { platform: fakeHost(type) }) });
+    this.watchPayments();
+    const { guiManager } = this.game.app;
+    guiManager.on(GUIManagerEvents.panelChange, () => {
+      for (const name of this.game.panels) this.seen.add(name);
     });
     for (let step = 0; step < STEPS_AT_LOGIN; step++) {
       await this.doSomething();
@@ -99,35 +127,64 @@ export class RestlessPlayer {
     await this.comeToRest();
   }
 
+  /** Somebody who has just completed one of the main tasks, with little more than that takes. */
+  private async growUp(): Promise<PlayerStart> {
+    const { MainTaskConfigList } = (await loadGameData()).staticConfig;
+    const mainTasks = this.random.int(0, MainTaskConfigList.length);
+    const done = MainTaskConfigList.slice(0, mainTasks);
+    const reached = (wanted: MainTaskKind) =>
+      Math.max(0, ...done.filter(({ kind }) => kind === wanted).map(({ targetValue1 }) => targetValue1));
+    return {
+      mainTasks,
+      level: Math.max(1, reached('level')),
+      chapters: reached('chapter'),
+      counters: { boxLevel: Math.max(1, reached('boxLevel')) },
+      ...(this.random.chance(0.5) && { items: { gold: 1_000_000, diamond: 10_000 } }),
+    };
+  }
+
   /**
-   * Hears of every request that pays twice: one that is sent while the same one is still unanswered, or once more by
-   * itself after its answer was lost.
+   * Hears of every request that costs something nobody meant to pay: one that is sent once more by itself after its
+   * answer was lost, or by a finger that came down too late for what it was to touch.
    */
   private listenTo(request: Transport['request']): Transport['request'] {
     const player = this;
-    const { waiting, unanswered, faults, log } = this;
+    const { unanswered, faults, paid } = this;
     return async function (this: Transport, route, data) {
       const key = `${route} ${Buffer.from(data).toString('hex')}`;
-      if (waiting.has(key) && !HARMLESS.test(route)) faults.push(`${route} was sent again before its answer`);
-      if (unanswered.get(key) === player.touches) faults.push(`${route} was paid, and sent again by itself`);
-      waiting.add(key);
-      log.push(`  asks ${route.replace(/^(\w+)#.*\./, '$1.')}`);
-      const before = player.wealth();
-      try {
-        return await request.call(this, route, data);
-      } catch (error) {
-        const after = player.wealth();
-        if (before.some((amount, index) => after[index] < amount)) unanswered.set(key, player.touches);
-        throw error;
-      } finally {
-        waiting.delete(key);
-      }
+      const name = route.replace(/^(\w+)#.*\./, '$1.');
+      if (unanswered.get(key) === player.touches) faults.push(`${name} was paid, and sent again by itself`);
+      player.note(`  asks ${name}`);
+      const { isStray } = player;
+      paid.delete(name);
+      const answer = await request.call(this, route, data);
+      if (!paid.has(name)) return answer;
+      if (isStray) faults.push(`${name} was paid by the second touch of two that meant something else`);
+      if (answer.text === NETWORK_ERROR) unanswered.set(key, player.touches);
+      return answer;
+    };
+  }
+
+  /** Notes which requests the server takes something for. */
+  private watchPayments() {
+    const { rules } = this.game.server;
+    const find = rules.find.bind(rules);
+    rules.find = (type, method) => {
+      const rule = find(type, method);
+      const run: typeof rule.run = (...request) => {
+        const before = this.wealth();
+        const response = rule.run(...request);
+        const after = this.wealth();
+        if (before.some((amount, index) => after[index] < amount)) this.paid.add(`${type}.${method}`);
+        return response;
+      };
+      return { ...rule, run };
     };
   }
 
   /** What the server counts of his. */
   private wealth() {
-    const [me] = this.game?.server.players ?? [];
+    const [me] = this.game.server.players;
     return me ? Object.values(me.get(GDPlayerBaseInfo)).filter((value) => typeof value === 'number') : [];
   }
 
@@ -151,20 +208,42 @@ export class RestlessPlayer {
   }
 
   private async touchSomething() {
-    const buttons = reachable(Button).filter(({ interactable }) => interactable);
-    if (!buttons.length) return;
-    const { node } = this.random.pick(buttons);
-    const how = this.random.pick(TOUCHES);
-    this.log.push(`${how} ${nameOf(node)}`);
+    const before = this.top;
+    await this.touchAnyOf(reachable(Button), this.random.pick(TOUCHES));
+    if (this.top === before || !this.random.chance(HASTE)) return;
+    this.note('at once:');
+    await this.touchAnyOf(this.top ? reachable(Button, this.top.node) : [], 'twice');
+  }
+
+  private async touchAnyOf(buttons: Button[], how: (typeof TOUCHES)[number]) {
+    const choices = buttons.filter(({ interactable }) => interactable).map(({ node }) => node);
+    if (!choices.length) return;
+    const node = this.prefer(choices, (one) => `${this.top?.constructor.name} ${nameOf(one)} ${wordsOn(one)}`);
+    this.note(`${how} ${nameOf(node)}`);
     const { x, y } = reach(node);
     this.touches++;
+    const { top } = this;
     for (let tap = how === 'twice' ? 2 : 1; tap > 0; tap--) {
+      this.isStray = !!top && !top.isValid;
       stage.touches.start(1, x, y);
       await this.game.pass(30);
       if (how === 'leave') stage.touches.move(1, x + 300, y + 300);
       stage.touches.end(1, x, y);
     }
     await nodeHost.settle();
+    this.isStray = false;
+  }
+
+  /** One of these, most likely one that he hasn't chosen before. */
+  private prefer<T>(choices: readonly T[], nameOf: (choice: T) => string): T {
+    const choice = this.random.weighted(choices, (one) => 1 / (1 + (this.visits.get(nameOf(one)) ?? 0)) ** 2);
+    const name = nameOf(choice);
+    this.visits.set(name, (this.visits.get(name) ?? 0) + 1);
+    return choice;
+  }
+
+  private get top() {
+    return this.game.app.guiManager.getPanels().at(-1);
   }
 
   private async dragSomething() {
@@ -174,7 +253,7 @@ export class RestlessPlayer {
     const [dx, dy] = [this.random.int(-300, 300), this.random.int(-600, 600)];
     // Now and then to the end of the list.
     const times = this.random.pick([1, 1, 8]);
-    this.log.push(`drags ${nameOf(node)} by ${dx}, ${dy}, ${times} times`);
+    this.note(`drags ${nameOf(node)} by ${dx}, ${dy}, ${times} times`);
     for (let time = 0; time < times && isReachable(node); time++) await player.fling(node, dx, dy);
   }
 
@@ -183,43 +262,57 @@ export class RestlessPlayer {
     if (!boxes.length) return;
     const { node } = this.random.pick(boxes);
     const text = this.random.pick(TEXTS);
-    this.log.push(`writes "${text}" into ${nameOf(node)}`);
+    this.note(`writes "${text}" into ${nameOf(node)}`);
     await player.tap(node);
     nodeHost.editing?.onInput(text);
     nodeHost.editing?.onEnd();
     await nodeHost.settle();
   }
 
-  /** Through its gates, as its button would. */
+  /**
+   * Functions through their gates, as their buttons would. Ways to a panel have none: only veterans take them without
+   * looking for the button, and not those that need data.
+   */
   private async enterSomething() {
-    const { key } = this.random.pick(entries);
-    if (!this.game.app.guiManager.onlyShowUIMain() || typeof key === 'string') return;
-    this.log.push(`enters function ${key}`);
-    this.game.app.functionManager.enter(key);
+    const { functionManager, guiManager } = this.game.app;
+    if (!guiManager.onlyShowUIMain()) return;
+    const ways = entries.filter(({ key, open }) => typeof key === 'number' || (this.isVeteran && open!.length < 2));
+    const { key } = this.prefer(ways, ({ key }) => `${key}`);
+    this.note(`enters ${key}`);
+    if (typeof key === 'number') functionManager.enter(key);
+    else if (functionManager.canEnter(key)) functionManager.openEntry(key);
     await nodeHost.settle();
   }
 
   private async wait(ms: number) {
-    this.log.push(`waits ${ms} ms`);
+    this.note(`waits ${ms} ms`);
     await this.game.pass(ms, 50);
   }
 
   private disturb() {
     const { server } = this.game;
-    const troubles: Trouble[] = ['lost', 'damaged', { late: 3000 }, { late: 15_000 }, { refused: 'SERVER_ERROR' }];
+    const troubles: Trouble[] = [
+      ...['lost' as const, 'damaged' as const, { refused: 'SERVER_ERROR' }],
+      ...[{ late: 3000 }, { late: 15_000 }, { slow: 800 }, { slow: 4000 }, { slow: 15_000 }],
+    ];
+    if (this.random.chance(0.3)) {
+      nodeHost.downloadTime = this.random.pick([0, 300, 2000]);
+      this.note(`downloads take ${nodeHost.downloadTime} ms`);
+      return;
+    }
     if (this.random.chance(0.2)) {
-      this.log.push('the connection breaks');
+      this.note('the connection breaks');
       server.disconnect();
       return;
     }
     if (this.random.chance(0.05)) {
-      this.log.push('his server closes for maintenance');
+      this.note('his server closes for maintenance');
       this.maintain(true);
       server.disconnect();
       return;
     }
     const trouble = this.random.pick(troubles);
-    this.log.push(`the next answer: ${JSON.stringify(trouble)}`);
+    this.note(`the next request: ${JSON.stringify(trouble)}`);
     server.trouble('*', trouble);
   }
 
@@ -234,14 +327,22 @@ export class RestlessPlayer {
   }
 
   private async sleep() {
-    this.log.push('a day passes');
-    this.game.server.change(() => this.game.server.clock.advance(DAY));
+    const hours = this.random.pick([1, 5, 24]);
+    this.note(`${hours} hours pass`);
+    this.game.server.change(() => this.game.server.clock.advance(hours * HOUR));
     await this.game.pass(1000, 50);
   }
 
   // ---- What must hold
 
   private check() {
+    const { staticConfig } = this.game.app;
+    const isFault = (complaint: unknown) => !(complaint instanceof RequestFailure) && !isExpected(`${complaint}`);
+    const isExpected = (line: string) => {
+      const [, refusal = ''] = /^错误码_(\w+)$/.exec(line) ?? [];
+      // The player has read why.
+      return !!staticConfig.getErrorCodeStringConfigById(refusal) || EXPECTED.test(line);
+    };
     this.faults.push(...this.game.takeComplaints().filter(isFault).map(describe));
     if (this.faults.length) throw new Error(this.faults.join('\n'));
   }
@@ -249,8 +350,9 @@ export class RestlessPlayer {
   /** Nothing goes wrong any more: the player gets to where he can go on, and his client knows what the server knows. */
   private async comeToRest() {
     const { game } = this;
-    this.log.push('all is quiet');
+    this.note('all is quiet');
     game.server.calm();
+    nodeHost.downloadTime = 0;
     this.maintain(false);
     await game.pass(LONG_ENOUGH, 100);
     for (let tries = 0; !this.isAtRest() && tries < 40; tries++) {
@@ -274,11 +376,11 @@ export class RestlessPlayer {
     const choices = [ways.slice(-1), ways, buttons, []][tries % 4];
     if (choices.length) {
       const node = random.pick(choices);
-      this.log.push(`leaves by ${nameOf(node)}`);
+      this.note(`leaves by ${nameOf(node)}`);
       await player.tap(node);
       return;
     }
-    this.log.push('leaves by tapping beside it');
+    this.note('leaves by tapping beside it');
     const { width, height } = stage.visibleSize;
     const [x, y] = [random.pick([2, width / 2, width - 2]), height - 3];
     stage.touches.start(1, x, y);
@@ -312,26 +414,21 @@ function isReachable(node: Node) {
   }
 }
 
-/**
- * Settings may well change there and back again; several rows can show the same player; a hunter attacks anew when the
- * player comes back to the woods; a gallery that is opened again asks for the same picture.
- */
-const HARMLESS = /\.(UpdateClientSave|FishBaitChoose|GetPlayerDetails|GalleryImageInfo)$|^GDHunter#.*\.Attack$/;
-
-/**
- * Lines that the client writes when it is refused something or the connection is lost. It can't know how many boxes a
- * hunter has left; and when a day passes for the server alone, it hears of that a little later.
- */
+/** Lines that the client writes when answers are lost or damaged. */
 const EXPECTED =
-  /NETWORK_ERROR|SERVER_ERROR|The login with the token failed|past the end of its record|outside the bounds of the DataView|The package ends|Invalid typed array length|GIFT_CODE|HUNT_NO_BOX|HUNT_OVER|PEAK_SEASON_OVER/;
-
-/** What comes of refusals and lost connections is no fault. */
-function isFault(complaint: unknown) {
-  return !(complaint instanceof RequestFailure) && !EXPECTED.test(String(complaint));
-}
+  /NETWORK_ERROR|SERVER_ERROR|The login with the token failed|past the end of its record|outside the bounds of the DataView|The package ends|Invalid typed array length/;
 
 const describe = (complaint: unknown) => (complaint instanceof Error ? complaint.stack! : String(complaint));
 
 function nameOf(node: Node) {
   return pathOf(node).split('/').slice(-4).join('/');
+}
+
+/** Tells the rows of a list from one another, and tabs; numbers change too often for that. */
+function wordsOn(node: Node) {
+  try {
+    return textOf(node).replace(/\d+/g, '');
+  } catch {
+    return '';
+  }
 }

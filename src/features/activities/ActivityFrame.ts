@@ -48,16 +48,12 @@ export abstract class ActivityFrame extends Panel.with({
     scope.bind(btn2TaskRed, 'active', () => source.showTaskRed());
     chooseTab([btn1Sign, btn2Task, btn3Shop, btn4BlackMall], (index) => {
       pages.close();
-      pages.add(game.guiManager.pushPanel(pageNames[index]));
+      pages.add(game.guiManager.pushPanelFrom(this, pageNames[index]));
     });
-  }
-
-  override onHide() {
-    this.pages.close();
   }
 
   onBtnHelpClick() {
     const { guiManager, helpManager } = this.game;
-    guiManager.pushPanel('UIHelp', helpManager.getHelpConf('活动'));
+    guiManager.pushPanelFrom(this, 'UIHelp', helpManager.getHelpConf('活动'));
   }
 }

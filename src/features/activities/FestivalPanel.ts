@@ -1,21 +1,17 @@
 import { Label } from '../../engine';
-import { PanelGroup } from '../../ui/helpers/PanelGroup';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 import type { Activity } from './Activity';
 import { showTimeLeft, type TimeForm } from './showTimeLeft';
 
 /**
- * A festival's own screen, which goes when the festival ends, and with it the pages that it has opened. Its layout is
- * `Festival` of festivalPages.tsx.
+ * A festival's own screen, which goes when the festival ends. Its layout is `Festival` of festivalPages.tsx.
  *
  *     override onShow(game: GameApplication) {
  *       if (!this.stayUntilEnd(game.activityHarvestManager, UIText.harvest_end)) return;
  */
 export class FestivalPanel extends Panel.with({ labTime: Label }) {
   override depth = IPanelDepth.PanelOne;
-  /** What it has opened. */
-  protected readonly pages = new PanelGroup();
 
   /** Shows how long it still runs. False: it is over, and so is the panel. At the end the player reads `farewell`. */
   protected stayUntilEnd(festival: Activity, farewell: string, form?: TimeForm): boolean {
@@ -27,9 +23,5 @@ export class FestivalPanel extends Panel.with({ labTime: Label }) {
       },
     });
     return this.isValid;
-  }
-
-  override onHide() {
-    this.pages.close();
   }
 }

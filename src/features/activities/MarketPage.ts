@@ -15,6 +15,7 @@ import { showTimeLeft } from './showTimeLeft';
 export interface MarketSource {
   getActiveEndAt(): number;
   getBlackMallInfo(): {
+    goods: ReadonlyMap<number, unknown>;
     requestRefresh(): Promise<unknown>;
     requestBuy(goodsId: number): Promise<{ awards?: ReadonlyMap<number, GDAward> }>;
   } | null;
@@ -55,17 +56,16 @@ export abstract class MarketPage extends Panel.with({
       },
       { immediate: true },
     );
-    // The first offer.
-    if (source.getBlackMallList().length === 0) this.refresh();
+    // The first offer is free. Goods that the client knows nothing of are one too.
+    if (source.getBlackMallInfo()?.goods.size === 0) this.refresh();
   }
 
   override onHide() {
-    const { guiManager, playerActivityManager } = this.game;
+    const { playerActivityManager } = this.game;
     // Another page may have taken over.
-    if (playerActivityManager.clickBlackMallItemCallBack !== this.buy) return;
-    playerActivityManager.clickBlackMallItemCallBack = null;
-    // What it asks has no answer any more.
-    guiManager.findPanel('UIActivityBlackMallSecond')?.onBtnClosedClick();
+    if (playerActivityManager.clickBlackMallItemCallBack === this.buy) {
+      playerActivityManager.clickBlackMallItemCallBack = null;
+    }
   }
 
   private refresh() {

@@ -30,6 +30,6 @@ export class UIActivityBlackMallItem extends GoodsTileRow.with({ objZhe: Node, l
   }
 
   onBtnClick() {
-    this.game.guiManager.pushPanel('UIActivityBlackMallSecond', this.data);
+    this.game.guiManager.pushPanelFrom(this, 'UIActivityBlackMallSecond', this.data);
   }
 }

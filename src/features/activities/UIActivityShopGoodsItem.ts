@@ -25,6 +25,6 @@ export class UIActivityShopGoodsItem extends GoodsTileRow.with({ obj_doubleZhe: 
   }
 
   onBtnClick() {
-    this.game.guiManager.pushPanel('UIShopSecond', this.data);
+    this.game.guiManager.pushPanelFrom(this, 'UIShopSecond', this.data);
   }
 }

@@ -5,8 +5,6 @@ import { newestAttackAt } from './attacksOf';
 
 /** What the arena's buttons ask: whether somebody has attacked the player, and whether an award waits. */
 export class PvpManager {
-  /** When the last attack took place, as of the last look at `robbedLogRedPoint`. Opening the log notes it as seen. */
-  lastPvpCreatedAt = 0;
   /** Asks for the ranking anew; the ranking sets it while it is open. */
   updateRankFunc: (() => void) | null = null;
 
@@ -15,12 +13,14 @@ export class PvpManager {
 
   constructor(private readonly game: GameApplication) {}
 
+  /** When the last attack took place; 0: never. Opening the log notes it as seen. */
+  get lastPvpCreatedAt() {
+    return newestAttackAt(this.game, this.game.rootModel.player?.robbedLog);
+  }
+
   /** Somebody has attacked the player since he last opened the log. */
   get robbedLogRedPoint(): boolean {
-    const { functionManager, rootModel } = this.game;
-    if (!functionManager.IsOpen(EMFunctionType.pvp)) return false;
-    this.lastPvpCreatedAt = newestAttackAt(this.game, rootModel.player?.robbedLog);
-    return this.lastPvpCreatedAt > this.seenAttackAt.value;
+    return this.game.functionManager.IsOpen(EMFunctionType.pvp) && this.lastPvpCreatedAt > this.seenAttackAt.value;
   }
 
   /** A daily or weekly award waits to be claimed. */

@@ -42,7 +42,7 @@ export class UIFightList extends Panel.with({
     this.scope.bind(this.red_btnlog, 'active', () => pvpManager.robbedLogRedPoint);
     this.showRefresh();
     this.scope.watch(
-      () => this.targets.map(({ id }) => id).join(),
+      () => this.targets.map(({ id }) => id),
       () => this.updateData(),
       { immediate: true },
     );
@@ -73,7 +73,7 @@ export class UIFightList extends Panel.with({
   private get targets() {
     const { rootModel, tesselManager } = this.game;
     const { battleTargets } = rootModel.player!;
-    return [...battleTargets.keys()].flatMap((_, place) => tesselManager.getEntity(battleTargets.get(place)) ?? []);
+    return tesselManager.getEntities([...battleTargets.keys()].map((_, place) => battleTargets.get(place)));
   }
 
   /** One list at a time, also when the panel is closed and opened again: only the first one is free. */

@@ -6,9 +6,9 @@ type Log = ReadonlyMap<number, Address<GDRobbedLog>>;
 
 /** The rows of a log: the attacks that have arrived, the latest first. */
 export function attacksOf({ tesselManager }: GameApplication, log: Log = new Map()) {
-  return [...log]
-    .sort(([a], [b]) => a - b)
-    .flatMap(([, address]) => tesselManager.getEntity(address) ?? [])
+  const inOrder = [...log].sort(([a], [b]) => a - b).map(([, address]) => address);
+  return tesselManager
+    .getEntities(inOrder)
     .sort((a, b) => b.createdAt - a.createdAt)
     .map((target) => ({ target }));
 }

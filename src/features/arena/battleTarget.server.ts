@@ -1,6 +1,5 @@
 import { addressOf, type Player, type Rule } from '../../../server';
 import {
-  EMEquipSlot,
   GDBattleTarget,
   GDBattleTargetEquip,
   GDFinalProperties,
@@ -10,12 +9,13 @@ import {
   GDUserInfo,
 } from '../../generated/records';
 import { itemOf } from '../../items/items.server';
-import { showFishing } from '../fishing/aquarium/aquarium.server';
-import { showGlory } from '../glory/glory.server';
-import { showMythics } from '../mythics/mythics.server';
-import { companionOf } from '../pets/pets.server';
-import { showTitles } from '../titles/titles.server';
-import { showCrystals } from '../wings/crystals/crystals.server';
+
+declare global {
+  interface PlayerEvents {
+    /** Somebody looks at him; every feature adds what others see of it. */
+    lookedAt: [shown: GDBattleTarget];
+  }
+}
 
 /** The pieces that others see of a player, by their items. */
 class ShownPieces {
@@ -39,17 +39,7 @@ export function battleTargetOf(player: Player): GDBattleTarget {
   target.wingStage = info.wingStage;
   target.appearances = new Map(appearances);
   target.equips = new Map([...equips].map(([slot, itemId]) => [slot, addressOf(showPiece(player, slot, itemId))]));
-  showFishing(player, target);
-  showMythics(player, target);
-  showTitles(player, target);
-  showGlory(player, target);
-  showCrystals(player, target);
-  const pet = companionOf(player);
-  if (pet) {
-    const { templateId, level, properties } = pet;
-    const shown = Object.assign(player.get(GDBattleTargetEquip), { templateId, level, properties });
-    target.equips.set(EMEquipSlot.Pet, addressOf(shown));
-  }
+  player.emit('lookedAt', target);
   return target;
 }
 

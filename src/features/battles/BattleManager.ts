@@ -16,9 +16,7 @@ import {
 } from '../../generated/records';
 import { summaryProperties } from '../../items/attributes/attributeSummaries';
 import { EMPropertyType } from '../../items/enums';
-import type { Panel } from '../../ui/Panel';
 import { BattleInfo, EMBattleIndex } from './BattleInfo';
-import { BattlePlayback } from './BattlePlayback';
 import { fightGold } from './fightGold';
 import type { MakePetFigure } from './figures/PetFigure';
 import type { GuildBossResult } from './openBattleResult';
@@ -37,9 +35,6 @@ const WORN_PARTS = [
 
 /** What playbacks, result panels and the features that fight have in common. */
 export class BattleManager {
-  /** The playbacks shown last. */
-  uiBattlePanel: Panel | null = null;
-  uiBattleNewPanel: Panel | null = null;
   /** Runs when a playback of the first kind has closed. */
   closedUIBattlePanelFunc: (() => void) | null = null;
   /** Makes the figures of pets; their feature sets it. */
@@ -177,10 +172,8 @@ export class BattleManager {
 
   /** Leads back to the screen that the fight was started from. */
   closedUIBattlePanel() {
-    const { guiManager } = this.game;
     // Also the fight that lies under its own replay.
-    const playbacks = guiManager.getPanels().filter((panel) => panel instanceof BattlePlayback);
-    for (const panel of playbacks) guiManager.closePanel(panel);
+    this.game.guiManager.closePanels('UIBattlePanel', 'UIBattleNewPanel');
   }
 
   // ---- Stored battles

@@ -26,10 +26,9 @@ export class UIBattleNewPanel extends ScriptPlayback {
     return this.showData;
   }
 
-  override onShow(game: GameApplication, showData: UIBattleNewPanelData) {
+  override onShow(_game: GameApplication, showData: UIBattleNewPanelData) {
     this.uiBattleNewPanelData = showData;
     this.allDamage = showData.damage ?? 0;
-    game.battleManager.uiBattleNewPanel = this;
     const { isLookPlayback, type } = this.showData;
     this.btn_jump.node.active = this.img_playback.active = isLookPlayback;
     if (type === EMBattleType.Turntable) {
@@ -38,12 +37,6 @@ export class UIBattleNewPanel extends ScriptPlayback {
       }, TURNTABLE_JUMP);
     }
     this.begin(2);
-  }
-
-  override onHide() {
-    super.onHide();
-    const { battleManager } = this.game;
-    if (battleManager.uiBattleNewPanel === this) battleManager.uiBattleNewPanel = null;
   }
 
   protected onClosed() {

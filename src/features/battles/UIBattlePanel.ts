@@ -40,7 +40,6 @@ export class UIBattlePanel extends BattlePlayback<FirstKindFighter> {
   override onShow(game: GameApplication, showData: { data: UIBattlePanelShowData; damage?: number }) {
     this.showData = showData.data;
     this.allDamage = showData.damage ?? 0;
-    game.battleManager.uiBattlePanel = this;
     this.btn_jump.node.active = false;
     if (game.platform.type === PlatformType.WEB) this.printLog();
     this.begin(0);
@@ -50,12 +49,6 @@ export class UIBattlePanel extends BattlePlayback<FirstKindFighter> {
     const { report, levelUpgraded, awards } = this.showData;
     for (const { str } of this.game.gameDataManager.getBattleReportList(report, levelUpgraded, awards))
       console.log(str);
-  }
-
-  override onHide() {
-    super.onHide();
-    const { battleManager } = this.game;
-    if (battleManager.uiBattlePanel === this) battleManager.uiBattlePanel = null;
   }
 
   protected onClosed() {

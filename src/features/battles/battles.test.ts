@@ -186,7 +186,7 @@ test('a report of the first kind with odd steps gets to its result', async () =>
 
 test('ten fights in a row leave nothing behind', async () => {
   const game = await play({ level: 20, pets });
-  const { guiManager, battleManager, assetsManager } = game.app;
+  const { guiManager, assetsManager } = game.app;
   const count = () => ({
     nodes: stage.root.getComponentsInChildren(Component).length,
     pictures: [...assetsManager.spriteFramesMap.values()].reduce((sum, frames) => sum + frames.size, 0),
@@ -204,6 +204,5 @@ test('ten fights in a row leave nothing behind', async () => {
   const second = await one();
   for (let fights = 3; fights < 10; fights++) await one();
   expect(await one()).toEqual(second);
-  expect(battleManager.uiBattleNewPanel).toBeNull();
   expect(stage.root.getComponentsInChildren(UIBattleRoleItem)).toEqual([]);
 });

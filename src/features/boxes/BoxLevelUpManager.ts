@@ -1,4 +1,5 @@
 import { CostIdNumData } from '../../app/DataTypes';
+import { ofPlayer } from '../../app/PlayerScope';
 import type { GameApplication } from '../../game/GameApplication';
 import { EMValueItemId } from '../../items/enums';
 
@@ -18,7 +19,7 @@ export class UIBoxLevelUpProItemData {
 /** The levels of the treasure box. */
 export class BoxLevelUpManager {
   /** The level that the player knows of: since his login, or from the level-up panel. */
-  curBoxLevel = 0;
+  readonly curBoxLevel = ofPlayer(() => 0);
 
   constructor(private readonly game: GameApplication) {}
 

@@ -2,7 +2,6 @@ import { CostIdNumData } from '../../app/DataTypes';
 import { UIText } from '../../app/UIText';
 import { Button, Label, Node } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
-import { EMBounsType } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
 import { AdBonusPoint } from '../../platform/IPlatform';
 import { UIHelp } from '../../ui/dialogs/UIHelp';
@@ -94,8 +93,8 @@ export class UIBoxLevelUp extends Panel.with({
   /** A new level comes after a last look at the old one. */
   private showLevel(level: number) {
     const { boxLevelUpManager } = this.game;
-    const seen = boxLevelUpManager.curBoxLevel;
-    boxLevelUpManager.curBoxLevel = level;
+    const seen = boxLevelUpManager.curBoxLevel.value;
+    boxLevelUpManager.curBoxLevel.value = level;
     this.isFinished = seen < level;
     this.setLevel(this.isFinished ? seen : level);
     if (!this.isFinished) return;
@@ -180,19 +179,9 @@ export class UIBoxLevelUp extends Panel.with({
   }
 
   onBtnADClick() {
-    const { guiManager, staticConfig } = this.game;
-    guiManager.pushPanel('UIConfrimAD', {
-      costNum: staticConfig.SettingConfig.adSkipCost,
-      content: UIText.watchingVideoToSubTimes,
-      adBonusPoint: AdBonusPoint.UpgradeBox,
-      buycallback: () => this.cutWait(EMBounsType.CostDiamond),
-      adcallback: () => this.cutWait(EMBounsType.Video),
-    });
-  }
-
-  private cutWait(bonusType: EMBounsType) {
-    const { rootModel } = this.game;
-    return send(() => rootModel.player!.requestReduceBoxUpgradeTime(bonusType, 0));
+    const { adBonusManager, rootModel } = this.game;
+    const offer = { content: UIText.watchingVideoToSubTimes, adBonusPoint: AdBonusPoint.UpgradeBox };
+    adBonusManager.offer(offer, (paidBy) => send(() => rootModel.player!.requestReduceBoxUpgradeTime(paidBy, 0)));
   }
 
   /** Asks the guild for help; the request stays in its chat until it has as many helpers as it needs. */

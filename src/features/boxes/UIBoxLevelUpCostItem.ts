@@ -45,7 +45,7 @@ export class UIBoxLevelUpCostItem extends UIItemTemplate.with({
     );
     scope.bind(this.btn_buy.node, 'active', () => !this.isEnough.value);
     scope.watch(
-      () => JSON.stringify(boxLevelUpManager.getNextOrderCost()),
+      () => Object.values(boxLevelUpManager.getNextOrderCost() ?? {}),
       () => this.changeCost(),
       { immediate: true },
     );

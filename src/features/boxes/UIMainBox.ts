@@ -108,7 +108,7 @@ export class UIMainBox extends UIItemTemplate.with({
     );
     // An earlier visit has left one.
     if (this.piece) this.showUIRechargeInUIMain();
-    game.boxLevelUpManager.curBoxLevel = playerManager.boxLevel;
+    game.boxLevelUpManager.curBoxLevel.value = playerManager.boxLevel;
     this.btn_entrust.updateItem(game, EMFunctionType.BoxEntrus);
     this.initRedPoint();
   }
@@ -343,7 +343,7 @@ export class UIMainBox extends UIItemTemplate.with({
     // The wait is over, or the new level is there already and the player doesn't know.
     scope.watch(
       () =>
-        playerManager.boxLevel > boxLevelUpManager.curBoxLevel ||
+        playerManager.boxLevel > boxLevelUpManager.curBoxLevel.value ||
         (playerManager.boxUpgrading && timerManager.hasCome(playerManager.boxUpgradeFinishAt)),
       (isFinished) => {
         if (isFinished) this.redBoxLevelUpFinished.active = true;

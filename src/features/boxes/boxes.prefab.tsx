@@ -1,4 +1,5 @@
 import { EMValueItemId } from '../../items/enums';
+import { SpeedUpDialog } from '../../items/speedUp/SpeedUpDialog';
 import {
   BlueButton,
   Button,
@@ -184,28 +185,7 @@ export default [
     </Page>,
   ),
 
-  prefab(
-    'prefabs/panels/UIBoxLevelUpSecond',
-    <Dialog view="UIBoxLevelUpSecond" title="UIAddSpeed_title" close="btnClosed">
-      <ItemSlot name="UIItemIconEx" sampleIcon="item_boostTicket" size={128} />
-      <Row gap={12}>
-        <Label text="UIAddSpeed_desc" color="soft" />
-        <Countdown name="labDesc" sample="01:30:00" color="good" fontSize={30} />
-      </Row>
-      <Row gap={24}>
-        <Button name="btnSub" size={80} onClick="onBtnSubClick">
-          <Image image="ui_minus" size={64} />
-        </Button>
-        <Stack image="ui_input" width={200} height={72}>
-          <Label name="labNum" sample="12/24" size={34} bold width={170} align="center" />
-        </Stack>
-        <Button name="btnAdd" size={80} onClick="onBtnAddClick">
-          <Image image="ui_plus" size={64} />
-        </Button>
-      </Row>
-      <PrimaryButton name="btn" text="determine" onClick="onBtnClick" />
-    </Dialog>,
-  ),
+  prefab('prefabs/panels/UIBoxLevelUpSecond', <SpeedUpDialog view="UIBoxLevelUpSecond" />),
 
   prefab(
     'prefabs/panels/UIBuyBox',

@@ -11,7 +11,7 @@ import {
   GDUserInfo,
 } from '../../generated/records';
 import { EMValueItemId as Value } from '../../items/enums';
-import { addItem, give, held, pay } from '../../items/items.server';
+import { addItem, give, held, pay, payBonus, shorten } from '../../items/items.server';
 import { GEAR_SLOTS, gearId } from '../equipment/gear';
 import { BOX_HELP } from '../guild/rules';
 
@@ -41,8 +41,8 @@ const AD_BOXES = 10;
 const AD_BOXES_A_DAY = 5;
 const AD_PAUSE = 10 * MINUTE;
 
-/** What a video takes off a level-up. */
-const AD_CUT = 30 * MINUTE;
+/** What a video takes off a level-up, in seconds. */
+const BONUS_CUT = 1800;
 export const MOST_HELPERS = 5;
 
 /** Gold a minute, and for how many minutes it gathers. */
@@ -123,21 +123,11 @@ export default [
       finishAt(player, player.server.clock.now() + 1000 * timeCost);
     },
 
-    ReduceBoxUpgradeTime(player, { bonusType, useBoostTicketCount }) {
+    ReduceBoxUpgradeTime(player, request) {
       const info = player.get(GDPlayerBaseInfo);
-      const { adSkipCost, timeTicketReduceTime } = player.server.config.SettingConfig;
       if (!info.boxUpgrading) refuse('BOX_NOT_UPGRADING');
-      if (bonusType === EMBounsType.Video) {
-        info.lastReduceBoxUpgradeTimeByAd = player.server.clock.now();
-        cutWait(player, AD_CUT);
-      } else if (bonusType === EMBounsType.CostDiamond) {
-        pay(player, [[Value.Diamond, adSkipCost]]);
-        cutWait(player, AD_CUT);
-      } else {
-        if (useBoostTicketCount < 1) refuse('ITEM_NOT_ENOUGH');
-        pay(player, [[Value.BoostTicket, useBoostTicketCount]]);
-        cutWait(player, 1000 * timeTicketReduceTime * useBoostTicketCount);
-      }
+      finishAt(player, shorten(player, info.boxUpgradeFinishAt, request, BONUS_CUT));
+      if (request.bonusType === EMBounsType.Video) info.lastReduceBoxUpgradeTimeByAd = player.server.clock.now();
     },
 
     HelpBoxUpgrade(player, { targetPlayerId }) {
@@ -149,7 +139,8 @@ export default [
       if (helpers.has(player) || helpers.size >= MOST_HELPERS) refuse('TIMES_USED_UP');
       helpers.add(player);
       target.emit('helpedWithBox');
-      cutWait(target, BOX_HELP);
+      const { boxUpgradeFinishAt } = target.get(GDPlayerBaseInfo);
+      finishAt(target, Math.max(player.server.clock.now(), boxUpgradeFinishAt - BOX_HELP));
     },
 
     BuyBoxGroup(player) {
@@ -183,11 +174,10 @@ export default [
     },
 
     DoubleOfflineGold(player, { bonusType }) {
-      const { clock, config } = player.server;
+      const { clock } = player.server;
       const offline = player.get(OfflineGold);
       if (offline.doubleUntil > clock.now()) refuse('TOO_OFTEN');
-      if (bonusType === EMBounsType.CostDiamond) pay(player, [[Value.Diamond, config.SettingConfig.adSkipCost]]);
-      else if (bonusType !== EMBounsType.Video) refuse('NOT_READY');
+      payBonus(player, bonusType);
       offline.doubleUntil = clock.now() + DOUBLE_TIME;
     },
   }),
@@ -215,10 +205,6 @@ function nextLevel(player: Player) {
   const { boxLevel } = player.get(GDPlayerBaseInfo);
   if (boxLevel >= ChestConfigList.length) refuse('NOT_READY');
   return ChestConfigList[boxLevel - 1];
-}
-
-function cutWait(player: Player, ms: number) {
-  finishAt(player, Math.max(player.server.clock.now(), player.get(GDPlayerBaseInfo).boxUpgradeFinishAt - ms));
 }
 
 function finishAt(player: Player, time: number) {

@@ -52,7 +52,5 @@ export default [
     boxLevelIsMax: ['宝箱已达到最高等级', 'Your box is as good as a box can be'],
     reduceTime: ['缩短时间', 'Shorten'],
     assist: ['协助', 'Ask guild'],
-    UIAddSpeed_title: ['加速', 'Speed up'],
-    UIAddSpeed_desc: ['缩短等待时间', 'Saves you'],
   }),
 ];

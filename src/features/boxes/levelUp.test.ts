@@ -39,6 +39,22 @@ test('orders, a wait, tickets: the box reaches its next level', async () => {
   expect(infoOf(game)).toMatchObject({ boxLevel: 2, boxUpgrading: false, boxUpgradeOrder: 0, boostTicket: 2 });
 });
 
+test('no more tickets are spent than the wait still takes, also when they were chosen long ago', async () => {
+  const game = await play({ items: { boostTicket: 50 }, counters: { boxLevel: 8, boxUpgradeOrder: 8 } });
+  await game.tap('btnGaiLv');
+  await game.tap('free_btnLevelup');
+  const { timeTicketReduceTime } = game.app.staticConfig.SettingConfig;
+  const left = () => (infoOf(game).boxUpgradeFinishAt - game.server.clock.now()) / 1000;
+  const needed = Math.ceil(left() / timeTicketReduceTime);
+  await game.tap('busy_btnAddSpeed');
+  expect(game.text('labNum')).toBe(`${needed}/${needed}`);
+  await game.pass(2000 * timeTicketReduceTime + 2000, 1000);
+  expect(game.text('labNum')).toBe(`${needed - 2}/${needed - 2}`);
+  await game.app.rootModel.player!.requestReduceBoxUpgradeTime(EMBounsType.None, needed);
+  await game.pass(20);
+  expect(infoOf(game)).toMatchObject({ boxUpgrading: false, boostTicket: 50 - (needed - 2) });
+});
+
 test('whoever was elsewhere when the new level came sees a dot until he looks', async () => {
   const game = await play({ counters: { boxUpgradeOrder: 2 } });
   await game.tap('btnGaiLv');

@@ -128,8 +128,8 @@ test('the market opens with goods, sells them, and follows the server when an an
   game.expectError('ITEM_NOT_ENOUGH');
 });
 
-test('the carnival ends while its market is open, and its button leads to the party for new players', async () => {
-  const game = await celebrate({ activities: ['carnival', 'newPlayer'] }, '集市商店');
+test('the carnival ends while its market is open: all of it goes', async () => {
+  const game = await celebrate({}, '集市商店');
   await game.until(() => game.rows('UIItemsEx').length > 0);
   await game.rows('UIItemsEx')[0].tap();
   expect(game.panels.at(-1)).toBe('UIActivityBlackMallSecond');
@@ -138,13 +138,5 @@ test('the carnival ends while its market is open, and its button leads to the pa
   });
   await game.pass(3000);
   expect(game.panels).toEqual(['UIMain']);
-  await game.tap('btnActive');
-  await game.until(() => game.panels.length === 3);
-  const pages = [game.panels.at(-1)];
-  for (const tab of ['开箱大吉', '特惠礼包', '集市商店']) {
-    await game.tap(tab);
-    pages.push(game.panels.at(-1));
-  }
-  const names = ['SignIn', 'Task', 'Shop', 'BlackMall'].map((page) => `UIActivityNewPlayer${page}`);
-  expect([game.panels[1], pages]).toEqual(['UIActivityNewPlayer', names]);
+  expect(game.isVisible('btnActive')).toBe(false);
 });

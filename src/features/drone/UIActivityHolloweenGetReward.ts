@@ -1,4 +1,3 @@
-import { ClientUtil } from '../../app/ClientUtil';
 import { SwitchKeys } from '../../app/SwitchKeys';
 import { UIText } from '../../app/UIText';
 import { Button, Node } from '../../engine';
@@ -29,8 +28,6 @@ export class UIActivityHolloweenGetReward extends Panel.with({
   override showMask = true;
   override closesOutside = true;
   override depth = IPanelDepth.PanelThree;
-  /** False from the start of a video until its present has come: the panel stays. */
-  isCanClickBtnAD = true;
 
   override onShow(game: GameApplication) {
     const { activityHolloweenManager, packageManager, switchManager } = game;
@@ -50,14 +47,13 @@ export class UIActivityHolloweenGetReward extends Panel.with({
   }
 
   override onBtnClosedClick() {
-    if (this.isCanClickBtnAD) super.onBtnClosedClick();
+    if (!this.game.adBonusManager.isWatching.value) super.onBtnClosedClick();
   }
 
   /** Closes the panel when the present has come. */
   private async claim(bonusType: EMBounsType) {
     const { activityHolloweenManager, showRewardManager } = this.game;
     const response = await send(() => activityHolloweenManager.getGDDroneInfo()!.requestGetAward(bonusType));
-    this.isCanClickBtnAD = true;
     if (!response) return false;
     showRewardManager.showUIShowGetItems(response.awards);
     this.onBtnClosedClick();
@@ -69,53 +65,24 @@ export class UIActivityHolloweenGetReward extends Panel.with({
   }
 
   onBtnGetRewardZuanShiClick() {
-    const { activityHolloweenManager, guiManager } = this.game;
-    guiManager.pushPanel('UIConfrimAD', {
-      costNum: activityHolloweenManager.getCostData().costNum,
-      content: UIText.watchingVideoToGetReward,
-      adBonusPoint: AdBonusPoint.HolloweenADZuanShi,
-      buycallback: () => this.claim(EMBounsType.CostDiamond),
-      adcallback: () => this.claim(EMBounsType.Video),
-    });
+    const { activityHolloweenManager, adBonusManager } = this.game;
+    adBonusManager.offer(
+      {
+        costNum: activityHolloweenManager.getCostData().costNum,
+        content: UIText.watchingVideoToGetReward,
+        adBonusPoint: AdBonusPoint.HolloweenADZuanShi,
+      },
+      (paidBy) => this.claim(paidBy),
+    );
   }
 
-  onBtnGetRewardADClick() {
-    if (!this.isCanClickBtnAD) return;
-    this.isCanClickBtnAD = false;
-    this.playAD();
-  }
-
-  async playAD() {
-    const { guiTipsManager, platform } = this.game;
-    this.trace('0');
-    const isWatched = await platform.playAdVideo(AdBonusPoint.HolloweenAD);
-    if (!isWatched) {
-      this.trace('2');
-      this.isCanClickBtnAD = true;
+  async onBtnGetRewardADClick() {
+    const { adBonusManager } = this.game;
+    if (!(await adBonusManager.watch(AdBonusPoint.HolloweenAD))) {
       this.onBtnClosedClick();
-      guiTipsManager.showTips(UIText.adPlayFailed, false);
-      this.playMusic();
       return;
     }
-    this.trace('1');
-    // The connection may have been lost meanwhile.
-    await ClientUtil.waitConnect();
-    this.trace('3');
-    // He has left the game.
-    if (!this.isValid) return;
-    this.trace('4');
-    const claim = this.claim(EMBounsType.Video);
-    this.playMusic();
-    if (!(await claim)) this.trace('5');
-  }
-
-  /** The video has silenced it. */
-  private playMusic() {
-    const { soundManager, staticConfig } = this.game;
-    soundManager.palyMusic(staticConfig.SoundConfig.bgm_main);
-  }
-
-  private trace(step: string) {
-    this.game.platform.traceLog('playAdVideo', { c_step_str: step, c_data_str: AdBonusPoint.HolloweenAD });
+    adBonusManager.trace(AdBonusPoint.HolloweenAD, '4');
+    if (!(await this.claim(EMBounsType.Video))) adBonusManager.trace(AdBonusPoint.HolloweenAD, '5');
   }
 }

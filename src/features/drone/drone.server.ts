@@ -2,7 +2,7 @@ import { addressOf, make, onNewPlayer, type Player, refuse, serve } from '../../
 import type { ItemCount } from '../../app/data';
 import { EMBounsType, GDAward, GDDroneInfo, GDMonthCardsInfo, GDPlayer } from '../../generated/records';
 import { EMValueItemId as Value } from '../../items/enums';
-import { give, pay } from '../../items/items.server';
+import { give, payBonus } from '../../items/items.server';
 import { activity } from '../activities/calendar.server';
 
 /** Presents a day, and what one costs without a video. */
@@ -54,9 +54,8 @@ export default [
       const now = clock.now();
       if (drone.dailyRemainTimes < 1) refuse('TIMES_USED_UP');
       if (drone.lastGotAwardAt + config.SettingConfig.droneRefreshTime * 1000 > now) refuse('NOT_READY');
-      if (bonusType === EMBounsType.CostDiamond) pay(player, [[Value.Diamond, drone.diamondCost]]);
-      else if (bonusType !== EMBounsType.Video && player.get(GDMonthCardsInfo).monthCardEndAt <= now)
-        refuse('NOT_READY');
+      const isFree = bonusType === EMBounsType.None && player.get(GDMonthCardsInfo).monthCardEndAt > now;
+      if (!isFree) payBonus(player, bonusType, drone.diamondCost);
       const present = [...drone.nextAward.values()];
       drone.dailyRemainTimes--;
       drone.lastGotAwardAt = now;

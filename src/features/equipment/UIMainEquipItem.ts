@@ -90,7 +90,7 @@ export class UIMainEquipItem extends EquipSlotView.with({ objRed: Node }) {
     const { petManager } = this.game;
     const read = () => petManager.getInBattlePetData() ?? { templateId: 0, level: 0 };
     this.scope.watch(
-      () => Object.values(read()).join(),
+      () => Object.values(read()),
       () => this.showPet(read().templateId, read().level),
       { immediate: true },
     );

@@ -56,7 +56,7 @@ export class UIShowEquip extends Panel.with({
     return this.sells.value;
   }
 
-  override onShow(game: GameApplication, showData: ShowEquipData) {
+  override onShow(_game: GameApplication, showData: ShowEquipData) {
     this.showData = showData;
     this.curEquipType = this.slotOf(showData.item);
     this.showChoice();
@@ -64,7 +64,7 @@ export class UIShowEquip extends Panel.with({
     this.followGuide();
     // Whatever has settled the piece: a request may have been done although its answer was lost.
     this.scope.watch(
-      () => `${this.pending?.id} ${this.worn?.id}`,
+      () => [this.pending?.id, this.worn?.id],
       () => this.showNext(),
     );
   }

@@ -5,6 +5,7 @@ import { StringDefine } from '../../app/StringDefine';
 import { UIText } from '../../app/UIText';
 import { type HostTimer, host, type Node, reportError, type Scope } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
+import type { I18nUITextKeys } from '../../generated/I18nUITextKeys';
 import { DEFAULT_FISH_ENTRUST, type FishEntrustData } from './FishEntrustData';
 
 /** Milliseconds after the end of a cast, so that the server agrees that it is over. */
@@ -38,7 +39,7 @@ export class FishEntrustManager {
   /** The loop of this player. */
   private readonly loop = ofPlayer(() => ({ isBusy: false }));
   /** The fishing screen is open and casts by itself. */
-  showFishPanel = false;
+  readonly showFishPanel = ofPlayer(() => false);
   private resultTimeKey: HostTimer | undefined;
 
   constructor(private readonly game: GameApplication) {}
@@ -189,7 +190,7 @@ export class FishEntrustManager {
     return true;
   }
 
-  private refuse(reason: string) {
+  private refuse(reason: keyof I18nUITextKeys) {
     if (this.isEntrustIng.value) this.onEntrustStop();
     this.game.guiTipsManager.showTips(reason);
     return false;
@@ -236,13 +237,13 @@ export class FishEntrustManager {
     playerScope.onEnd(() => this.entryFishPanel());
     this.resumeFishingEntrust();
     scope.listen(rootModel, 'reconnect', () => {
-      if (!this.showFishPanel) this.resumeFishingEntrust();
+      if (!this.showFishPanel.value) this.resumeFishingEntrust();
     });
   }
 
   /** The screen takes over. */
   entryFishPanel() {
-    this.showFishPanel = true;
+    this.showFishPanel.value = true;
     host.clearTimeout(this.resultTimeKey);
   }
 
@@ -250,7 +251,7 @@ export class FishEntrustManager {
   resumeFishingEntrust() {
     // Without a main screen nobody plays: the player is on his way out.
     if (!this.isEntrustIng.value || !this.game.guiManager.uimain) return;
-    this.showFishPanel = false;
+    this.showFishPanel.value = false;
     this.step(async (goesOn) => {
       const { fishManager, tesselManager } = this.game;
       // What the screen has asked for may still be on its way.
@@ -263,7 +264,7 @@ export class FishEntrustManager {
   }
 
   private get goesOn() {
-    return this.isEntrustIng.value && !this.showFishPanel && this.fishBaseData !== null;
+    return this.isEntrustIng.value && !this.showFishPanel.value && this.fishBaseData !== null;
   }
 
   starFishEntrust() {

@@ -24,7 +24,6 @@ import { EMItemType, EMResourceItemSubType, EMValueItemId, EMPropertyType as Typ
 import { getItemRow } from '../../items/itemRows';
 import { behindCurtain } from '../../ui/helpers/behindCurtain';
 import { send } from '../../ui/helpers/send';
-import type { Panel } from '../../ui/Panel';
 import { EMShopType } from '../shops/EMShopType';
 import type { ShopGoodsEntry } from '../shops/ShopGoodsEntry';
 import { FishData } from './FishData';
@@ -68,10 +67,8 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
   readonly speacialRebirthPro: ReadonlySet<number> = new Set(SPECIAL);
   /** A cast is under way, from the press to the catch. */
   private readonly casting = ofPlayer(() => false);
-  /** The panel of the catch while it is open. */
-  UIFishGet: Panel | null = null;
   /** Re-rolled values that the player has seen appear. */
-  readonly recoinPropertiesActionMap = new Map<string, true>();
+  readonly recoinPropertiesActionMap = ofPlayer(() => new Map<string, true>());
 
   private asked: Promise<unknown> = Promise.resolve();
 
@@ -288,16 +285,16 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
 
   /** What lies there for this piece needn't appear once more. */
   savaRecoinPropertiesAction(slot: EMFishSlot) {
-    this.recoinPropertiesActionMap.clear();
+    this.recoinPropertiesActionMap.value.clear();
     const base = this.fishBaseData;
     if (base?.recoinLastSlot !== slot) return;
     for (const { type, value } of base.recoinProperties.values()) {
-      this.recoinPropertiesActionMap.set(`${type}+${value}`, true);
+      this.recoinPropertiesActionMap.value.set(`${type}+${value}`, true);
     }
   }
 
   recoinPropertiesActionState(key: string) {
-    return this.recoinPropertiesActionMap.has(key);
+    return this.recoinPropertiesActionMap.value.has(key);
   }
 
   /** Pearls or diamonds: what he pays with next time. */
@@ -334,7 +331,7 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
   }
 
   closedUIGetPanel() {
-    this.UIFishGet?.onBtnClosedClick();
+    this.game.guiManager.closePanels('UIFishGet');
   }
 
   // ---- The aquarium
@@ -689,11 +686,16 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
   }
 
   private async openWater() {
-    const { assetsManager, fishEntrustManager, guiManager } = this.game;
+    const { assetsManager, fishEntrustManager, guiManager, rootModel } = this.game;
+    const { player } = rootModel;
     if (!assetsManager.isBundleAlready(EMBundleName.Fish)) await assetsManager.start(null, EMBundleName.Fish);
     await this.loadGround();
-    fishEntrustManager.entryFishPanel();
-    if (!(await guiManager.pushPanel('UIFishMain', { isCovered: true }))) throw new Error('The water did not open');
-    return true;
+    if (player === rootModel.player) {
+      fishEntrustManager.entryFishPanel();
+      if (await guiManager.pushPanel('UIFishMain', { isCovered: true })) return true;
+    }
+    // He may have left the game while it loaded.
+    if (player !== rootModel.player) return false;
+    throw new Error('The water did not open');
   }
 }

@@ -19,7 +19,7 @@ export class UIFishBait extends Panel.with({ baits: UIItemsEx }) {
   ) {
     const { fishManager } = game;
     this.scope.watch(
-      () => [...fishManager.getBaitItems()].map(([itemId, { templateId }]) => `${itemId}|${templateId}`).join(),
+      () => [...fishManager.getBaitItems()].map(([itemId, { templateId }]) => [itemId, templateId]),
       () => {
         const first = { itemId: '', templateId: fishManager.getMode(fishType).fishBaitInitId, fishType };
         const held = [...fishManager.getBaitItems()].map(([itemId, { templateId }]) => ({

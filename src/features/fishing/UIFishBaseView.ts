@@ -56,7 +56,7 @@ export class UIFishBaseView extends View.with({
     scope.bind(this.obj_fishing, 'active', () => data.isEntrustIng);
     // Better tackle shows as soon as the line is out of the water.
     scope.watch(
-      () => !data.inFishing && [EMFishSlot.Rod, EMFishSlot.Fishhook, EMFishSlot.Float].map(this.lookOf, this).join(),
+      () => !data.inFishing && [EMFishSlot.Rod, EMFishSlot.Fishhook, EMFishSlot.Float].map(this.lookOf, this),
       (look) => look && this.refreshEffectTool(),
       { immediate: true },
     );

@@ -3,6 +3,7 @@ import { UIText } from '../../app/UIText';
 import { Label, Sprite } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { EMFishType } from '../../generated/records';
+import { ask } from '../../ui/helpers/ask';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 import type { FishItemInfo } from './FishItemInfo';
@@ -35,6 +36,6 @@ export class UIFishDetailsSecond extends Panel.with({
     else if (!known) this.recordDesc.string = UIText.UIPetAtlasSingleItem_noget;
     else this.recordDesc.string = `${UIText.UIFishDetailsSecond_record}: ${MathUtil.getDecimalPlaces(known.maxLen)}cm`;
     // What fails is asked again when he opens it next.
-    if (known?.isNew) fishManager.fishBaseData?.requestFishAtlasNewClear(data.templateId).catch(() => {});
+    if (known?.isNew) ask(() => fishManager.fishBaseData?.requestFishAtlasNewClear(data.templateId));
   }
 }

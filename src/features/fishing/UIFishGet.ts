@@ -71,7 +71,6 @@ export class UIFishGet extends Panel.with({
     this.data = data;
     this.mode = game.fishManager.getMode(data.isDeliver ? UIFishBaseType.holidayIsLand : UIFishBaseType.fish);
     this.row = this.mode.getFishConf(data.fishData.templateId);
-    game.fishManager.UIFishGet = this;
     this.playGetAni();
     if (this.row) this.fishUI(this.row);
     this.scope.watch(
@@ -84,10 +83,6 @@ export class UIFishGet extends Panel.with({
       () => this.mode.hasFishResult(),
       (isWaiting) => !isWaiting && this.onBtnHideClick(),
     );
-  }
-
-  override onHide() {
-    if (this.game.fishManager.UIFishGet === this) this.game.fishManager.UIFishGet = null;
   }
 
   onBtnHideClick() {

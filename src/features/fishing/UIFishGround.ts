@@ -4,6 +4,7 @@ import { Button, Label, Node, Skeleton, Sprite } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { EMFishType, GDFishSceneData } from '../../generated/records';
 import { behindCurtain } from '../../ui/helpers/behindCurtain';
+import { holdButton } from '../../ui/helpers/presses';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { Panel } from '../../ui/Panel';
@@ -39,7 +40,6 @@ export class UIFishGround extends Panel.with({
   override showMask = true;
   override depth = IPanelDepth.PanelOne;
   private pageIdx = 0;
-  private isBusy = false;
 
   override onShow(game: GameApplication) {
     const { fishManager } = game;
@@ -47,11 +47,7 @@ export class UIFishGround extends Panel.with({
     this.pageIdx = Math.max(0, (fishManager.fishBaseData?.sceneInUse ?? 1) - 1);
     fishManager.noteScenesSeen();
     this.scope.watch(
-      () =>
-        fishManager
-          .getGDFishSceneDataList()
-          .map(({ isUnlock, sceneId }) => `${sceneId}${isUnlock}`)
-          .join(),
+      () => fishManager.getGDFishSceneDataList().map(({ isUnlock, sceneId }) => [sceneId, isUnlock]),
       () => this.updateCenter(),
       { immediate: true },
     );
@@ -133,16 +129,15 @@ export class UIFishGround extends Panel.with({
       guiTipsManager.showTips('UIFishing');
       return;
     }
-    if (this.isBusy) return;
-    this.isBusy = true;
-    try {
-      await fishManager.requestFishSceneChoose(this.ground.sceneId);
-    } catch {
-      // He knows why.
-      this.isBusy = false;
-      return;
-    }
-    await this.goHome();
+    await holdButton(async () => {
+      try {
+        await fishManager.requestFishSceneChoose(this.ground.sceneId);
+      } catch {
+        // He knows why.
+        return;
+      }
+      await this.goHome();
+    });
   }
 
   private goHome() {

@@ -191,10 +191,10 @@ export class UIFishMain extends Panel.with({
     scope.watch(
       () => {
         const properties = fishManager.getAllFishProperty();
-        return SHOWN.map((type) => amountOf(properties, type)).join();
+        return SHOWN.map((type) => amountOf(properties, type));
       },
       (values) => {
-        const rows = values.split(',').map((value, index) => new AttributeItemData(SHOWN[index], Number(value)));
+        const rows = values.map((value, index) => new AttributeItemData(SHOWN[index], value));
         this.proList.setDataNoDestoryItems(game, rows);
       },
       { immediate: true },
@@ -206,7 +206,7 @@ export class UIFishMain extends Panel.with({
   private showOrders() {
     const { rootModel } = this.game;
     this.scope.watch(
-      () => [...(rootModel.player?.fishOrders.keys() ?? [])].join(),
+      () => [...(rootModel.player?.fishOrders.keys() ?? [])],
       () => {
         const keys = [...(rootModel.player?.fishOrders.keys() ?? [])];
         this.orderList.setDataNoDestoryItems(this.game, keys);

@@ -1,9 +1,17 @@
 import { expect, test, vi } from 'vitest';
+import { make } from '../../../server';
 import { type Game, play } from '../../../tests/play';
 import { EMFunctionType } from '../../app/EMFunctionType';
 import { delay } from '../../app/time';
 import { type Node, stage } from '../../engine';
-import { EMEquipSlot, EMGemColor, GDPlayerEquips, GDPlayerGems } from '../../generated/records';
+import {
+  EMEquipSlot,
+  EMGemColor,
+  GDGemPlan,
+  GDGemSlotItem,
+  GDPlayerEquips,
+  GDPlayerGems,
+} from '../../generated/records';
 import { EMPropertyType as Type } from '../../items/enums';
 import { itemOf } from '../../items/items.server';
 import { UIShopSecond } from '../shops/UIShopSecond';
@@ -54,12 +62,15 @@ async function lay(game: Game, row: number, [columns, rows]: [number, number], x
   const dy = to.y - from.y - ((rows - 1) / 2) * PITCH - LIFTS[rows];
   await gem.drag(gem.node, dx, dy);
 }
-/** Another finger comes down on a node, and stays. */
+/** Another finger comes down on a node, and stays until it is let go, there or elsewhere. */
 const hold = async (game: Game, node: Node) => {
-  const { x, y } = node.toWorld();
-  stage.touches.start(2, x, y);
+  const from = node.toWorld();
+  stage.touches.start(2, from.x, from.y);
   await game.pass(100);
-  return () => stage.touches.end(2, x, y);
+  return (x = from.x, y = from.y) => {
+    stage.touches.move(2, x, y);
+    stage.touches.end(2, x, y);
+  };
 };
 const moveGem = (game: Game, [x, y]: [number, number], columns: number, rows: number) =>
   game.drag(cellAt(game, x, y), columns * PITCH, -rows * PITCH);
@@ -109,6 +120,33 @@ test('a plan that is on its way takes no gems, and both plans stay whole', async
   expect(game.app.playerManager.currentGemPlanIndex).toBe(1);
   await lay(game, 0, [2, 2], 3, 3);
   expect([planOf(game), planOf(game, 1)]).toEqual([[[0, 0]], [[3, 3]]]);
+});
+
+test('a gem that is held while another plan arrives comes to lie in that one, beside its own', async () => {
+  const game = await play({
+    mainTasks,
+    gems: { owned: [[BLOCK, Red], [BLOCK, Blue], [BLOCK, Blue]], laid: [[0, 0, 0]] }, // biome-ignore format: pairs
+  });
+  const [, itemId] = game.app.gemstoneManager.getGemsList().map(({ id }) => id);
+  game.server.change(() => {
+    const gems = new Map([[itemId, make(GDGemSlotItem, { x: 3, y: 0, itemId })]]);
+    game.server.players[0].get(GDPlayerGems).gemPlans.set(1, make(GDGemPlan, { gems }));
+  });
+  await openWorkshop(game);
+  const player = game.app.rootModel.player!;
+  const change = player.requestSwitchGemPlan.bind(player);
+  vi.spyOn(player, 'requestSwitchGemPlan').mockImplementationOnce(async (index) => {
+    await delay(300);
+    return change(index);
+  });
+  await game.tap('btnType');
+  await game.rows('UIItemsEx')[1].tap('btn');
+  const drop = await hold(game, game.rows('gems')[2].node);
+  await game.pass(600);
+  const { x, y } = cellAt(game, 0, 3).toWorld();
+  drop(x + PITCH / 2, y - PITCH / 2 - LIFTS[2]);
+  await game.pass(300);
+  expect([planOf(game, 0), planOf(game, 1)]).toEqual([[[0, 0]], [[0, 3], [3, 0]]]); // biome-ignore format: pairs
 });
 
 test('a change whose answer is lost counts all the same', async () => {

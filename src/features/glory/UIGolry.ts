@@ -45,7 +45,7 @@ export class UIGolry extends Panel.with({
       { immediate: true },
     );
     scope.watch(
-      () => gloryManager.tasks.map(({ taskId }) => taskId).join(),
+      () => gloryManager.tasks.map(({ taskId }) => taskId),
       () => this.showTasks(),
       { immediate: true },
     );

@@ -1,6 +1,5 @@
 import { addressOf, make, on, onNewPlayer, type Player, refuse, serve, veteran } from '../../../server';
 import {
-  type GDBattleTarget,
   GDEquipProperty,
   GDGloryInfo,
   GDGloryTask,
@@ -44,6 +43,13 @@ export default [
     for (const [type, value] of player.get(GDGloryInfo).gloryAttributes) add(type, value);
   }),
 
+  on('lookedAt', (player, shown) => {
+    const { gloryAttributes } = player.get(GDGloryInfo);
+    shown.gloryProperties = new Map(
+      [...gloryAttributes].map(([type, value]) => [type, make(GDEquipProperty, { type, value })]),
+    );
+  }),
+
   serve(GDGloryInfo, {
     GetTaskAward(player, { taskId }, _response, info) {
       const task = info.tasks.get(taskId) ?? refuse('NOT_READY');
@@ -63,14 +69,6 @@ export default [
     },
   }),
 ];
-
-/** Others see what his glory gives him. */
-export function showGlory(player: Player, target: GDBattleTarget) {
-  const { gloryAttributes } = player.get(GDGloryInfo);
-  target.gloryProperties = new Map(
-    [...gloryAttributes].map(([type, value]) => [type, make(GDEquipProperty, { type, value })]),
-  );
-}
 
 const rowsOf = ({ server }: Player, level: number) =>
   server.config.GloryTaskConfigList.filter((row) => row.level === level);

@@ -35,6 +35,12 @@ export class ActivityHarvestNewManager extends Activity {
     return prizes.some((prize) => prize.quality === 7 && this.getWheelItemlimitTime(prize) < prize.limit);
   }
 
+  canWinMount() {
+    const { dynamicConfigManager, staticConfig } = this.game;
+    const prizes = dynamicConfigManager.getActivityWheelsList(this.getWheelKey());
+    return prizes.some(({ itemId }) => staticConfig.getMountsConfigById(itemId));
+  }
+
   // ---- Signing in
 
   getSignInInfo() {

@@ -60,8 +60,7 @@ export class UIActivityHarvestNew extends FestivalPanel.with({
   async onBtnDialClick() {
     const { drawDialTime, game, maskNoCanClick, source } = this;
     if (!game.rootModel.IsEnough(EMValueItemId.HarvestTicket, 1, true)) return;
-    // The top prize may be a mount.
-    if (game.mountManager?.mountIsMax()) {
+    if (source.canWinMount() && game.mountManager.mountIsMax()) {
       game.guiManager.showTips(UIText.harvest_mountsFull);
       return;
     }
@@ -95,29 +94,28 @@ export class UIActivityHarvestNew extends FestivalPanel.with({
   // ---- Its pages
 
   onBtnSignInClick() {
-    this.pages.add(this.game.guiManager.pushPanel('UIActivityHarvestNewSignIn'));
+    this.game.guiManager.pushPanelFrom(this, 'UIActivityHarvestNewSignIn');
   }
 
   onBtnGiftBagClick() {
-    this.pages.add(this.game.guiManager.pushPanel('UIActivityHarvestNewGiftBag'));
+    this.game.guiManager.pushPanelFrom(this, 'UIActivityHarvestNewGiftBag');
   }
 
   onBtnBlackMallClick() {
-    this.pages.add(this.game.guiManager.pushPanel('UIActivityHarvestNewShop'));
+    this.game.guiManager.pushPanelFrom(this, 'UIActivityHarvestNewShop');
   }
 
   onBtnHomeClick() {
-    this.pages.add(this.game.guiManager.pushPanel('UIActivityHarvestNewHome'));
+    this.game.guiManager.pushPanelFrom(this, 'UIActivityHarvestNewHome');
   }
 
   onBtnGachaClick() {
     const { guiManager, staticConfig } = this.game;
     const { harvestGachaShowProbability, harvestGachaShowProbabilityQuality } = staticConfig.SettingConfig;
-    const prizes = guiManager.pushPanel('UIActivityRewardList', {
+    guiManager.pushPanelFrom(this, 'UIActivityRewardList', {
       wheelKey: this.source.getWheelKey(),
       gailvSet: harvestGachaShowProbability,
       qualitySet: harvestGachaShowProbabilityQuality,
     });
-    this.pages.add(prizes);
   }
 }

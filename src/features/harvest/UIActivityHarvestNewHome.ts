@@ -67,7 +67,7 @@ export class UIActivityHarvestNewHome extends Panel.with({
   onBtnToHomeClick() {
     const { functionManager, guiManager } = this.game;
     // This page goes with it.
-    guiManager.findPanel('UIActivityHarvestNew')?.onBtnClosedClick();
+    guiManager.closePanels('UIActivityHarvestNew');
     functionManager.enter(EMFunctionType.Home);
   }
 }

@@ -6,6 +6,7 @@ import type { GameApplication } from '../../game/GameApplication';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { Panel } from '../../ui/Panel';
+import { showGoods } from '../shops/showGoods';
 
 /** The festival's shop, with other goods every day. */
 export class UIActivityHarvestNewShop extends Panel.with({
@@ -17,15 +18,11 @@ export class UIActivityHarvestNewShop extends Panel.with({
   override depth = IPanelDepth.PanelTwo;
 
   override onShow(game: GameApplication) {
-    const { activityHarvestNewManager: manager, shopManager } = game;
+    const { activityHarvestNewManager: manager } = game;
     this.scope.bind(this.labTime, 'string', () => {
       const seconds = Math.ceil(manager.getDailShopUpdateTime() / 1000);
       return StringUtil.stringFormat(UIText.harvest_nextGoods, TimeUtil.formatTime(seconds));
     });
-    this.scope.watch(
-      () => manager.getDailyShopId(),
-      (shop) => this.UIItemsEx.setData(game, shopManager.getShoopGoods(shop)),
-      { immediate: true },
-    );
+    showGoods(game, this, this.UIItemsEx, () => manager.getDailyShopId());
   }
 }

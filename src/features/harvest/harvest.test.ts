@@ -7,6 +7,7 @@ import { partsOf } from '../activities/calendar.server';
 import { UIActivityHarvestNew } from './UIActivityHarvestNew';
 
 const DAY = 86_400_000;
+const STABLE: [number, number][] = [21700021, 21700032, 21700041, 21700051, 21700071].map((mount) => [mount, 1]);
 const held = (game: Game, itemId: number) => game.app.rootModel.getItemCount(itemId);
 
 async function celebrate(start: PlayerStart = {}) {
@@ -55,6 +56,25 @@ test('a draw that is refused gives the machine back; a sure prize is told of onl
   });
   await game.pass(200);
   expect(game.isVisible('labGetRedNum')).toBe(false);
+});
+
+test('goods that come while the player looks appear; a full stable doesn’t shut a machine without mounts', async () => {
+  const game = await celebrate({ items: { harvestTicket: 1 }, mounts: { owned: STABLE } });
+  const shop = game.server.players[0].get(GDShopData).shops.get(1322)!;
+  const { goods } = shop;
+  game.server.change(() => {
+    shop.goods = new Map();
+  });
+  await game.tap('商店');
+  expect(game.rows('UIItemsEx')).toHaveLength(0);
+  game.server.change(() => {
+    shop.goods = goods;
+  });
+  await game.until(() => game.rows('UIItemsEx').length === 6);
+  await game.tap('btnClosed');
+  expect(game.app.mountManager.mountIsMax()).toBe(true);
+  await game.tap('抽一次');
+  await game.until(() => game.panels.at(-1) === 'UIShowGetItems2');
 });
 
 test('gathering at home brings fragments, up to the limit of a day', async () => {

@@ -6,7 +6,6 @@ import type { GameApplication } from '../../game/GameApplication';
 import type { EMEquipSlot, GDHunterEquip, GDHunterGroupMember } from '../../generated/records';
 import { EMRewardState, EMPropertyType as Type } from '../../items/enums';
 import { getItemRow } from '../../items/itemRows';
-import type { Panel } from '../../ui/Panel';
 
 type Target = Row<'HuntTask'>;
 
@@ -18,32 +17,11 @@ const SCORE_STEP = 5;
 
 /** Reads the hunt: rounds, the player's group and hunter, the group's targets. */
 export class HuntingManager {
-  // The panels that close when the hunt ends, while they are open.
-  UIHuntingGame: Panel | null = null;
-  UIHuntingTarget: Panel | null = null;
-  UIHuntingHelpCard: Panel | null = null;
-  UIHuntingLog: Panel | null = null;
-  UIHuntingTeamInfo: Panel | null = null;
-  UIHuntingAttributeConversion: Panel | null = null;
-  UIHuntingOpenCard: Panel | null = null;
-  /** Closes also what it has opened. */
-  UIHuntingShowEquip: (Panel & { closedAllUI(): void }) | null = null;
-
   constructor(private readonly game: GameApplication) {}
 
+  /** The hunt is over. What else belongs to it was opened from these. */
   closedAllUI() {
-    this.UIHuntingShowEquip?.closedAllUI();
-    for (const panel of [
-      this.UIHuntingGame,
-      this.UIHuntingTarget,
-      this.UIHuntingOpenCard,
-      this.UIHuntingHelpCard,
-      this.UIHuntingLog,
-      this.UIHuntingTeamInfo,
-      this.UIHuntingAttributeConversion,
-    ]) {
-      panel?.onBtnClosedClick();
-    }
+    this.game.guiManager.closePanels('UIHuntingGame', 'UIHuntingTeamInfo', 'UIHuntingAttributeConversion');
   }
 
   // ---- Where everything is; null until it has arrived
@@ -127,9 +105,8 @@ export class HuntingManager {
 
   /** The best first. */
   getHuntMembers(): GDHunterGroupMember[] {
-    const addresses = [...(this.getGroupInfo()?.members.values() ?? [])];
-    return addresses
-      .flatMap((address) => this.game.tesselManager.getEntity(address) ?? [])
+    return this.game.tesselManager
+      .getEntities(this.getGroupInfo()?.members.values())
       .map((member) => ({ member, score: this.calculationMemberScore(member) }))
       .sort((a, b) => b.score - a.score)
       .map(({ member }) => member);
@@ -208,8 +185,8 @@ export class HuntingManager {
   /** What he wears there. */
   getEquipByEMEquipSlot(slot: EMEquipSlot): GDHunterEquip | null {
     const { staticConfig, tesselManager } = this.game;
-    const pieces = [...(this.getGDHunter()?.equips.values() ?? [])].map((address) => tesselManager.getEntity(address));
-    return pieces.find((piece) => piece && staticConfig.getItemConfigById(piece.templateId)?.subtype === slot) ?? null;
+    const pieces = tesselManager.getEntities(this.getGDHunter()?.equips.values());
+    return pieces.find((piece) => staticConfig.getItemConfigById(piece.templateId)?.subtype === slot) ?? null;
   }
 
   /** The piece from the last box, while the player hasn't decided about it. */

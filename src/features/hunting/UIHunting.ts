@@ -109,10 +109,7 @@ export class UIHunting extends Panel.with({
   /** What he has reached, what it brings, and then his new level. */
   private async showResult(response: RespGetHunterFinalAward) {
     const { guiManager, showRewardManager } = this.game;
-    const panel = await guiManager.pushPanel(UIHuntingResult, response);
-    await panel?.closed.promise;
-    // He may have left the game instead.
-    if (!this.isValid) return;
+    showRewardManager.show(() => guiManager.pushPanel(UIHuntingResult, response));
     await showRewardManager.showUIShowGetItems(response.awards, true);
     if (this.isValid) await this.refreshLevel(true);
   }

@@ -8,7 +8,6 @@ export class UIHuntingAttributeConversion extends HuntingPanel.with({ UIItemsEx 
   private closedfunc!: () => void;
 
   override onShow(game: GameApplication, { list, closedfunc }: { list: AttributeItemData[]; closedfunc: () => void }) {
-    this.keepIn(game, 'UIHuntingAttributeConversion');
     this.closedfunc = closedfunc;
     this.UIItemsEx.setData(game, list);
   }

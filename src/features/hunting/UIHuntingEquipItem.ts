@@ -28,7 +28,7 @@ export class UIHuntingEquipItem extends EquipSlotView<EMEquipSlot> {
 
   onBtnClick() {
     const { game, piece: item } = this;
-    if (item) game.guiManager.pushPanel('UIHuntingShowEquip', { item });
+    if (item) game.guiManager.pushPanelFrom(this, 'UIHuntingShowEquip', { item });
     else game.guiTipsManager.showTips(UIText.thisPosNoEquip, false);
   }
 }

@@ -86,7 +86,6 @@ export class UIHuntingGame extends HuntingPanel.with({
   override onShow(game: GameApplication) {
     const { huntingManager } = game;
     const { scope } = this;
-    this.keepIn(game, 'UIHuntingGame');
     this.dgHunter = huntingManager.getGDHunter();
     this.UIHuntingGameEquipAndPro.updateItem(game, 0);
     this.UIHuntingGameGaiLv.updateItem(game, 0);
@@ -106,7 +105,6 @@ export class UIHuntingGame extends HuntingPanel.with({
 
   override onHide() {
     this.isOver = true;
-    this.UIHuntingGameEquipAndPro.opened.close();
     for (const figure of [this.palyerObj, this.monsterObj]) if (figure) figure.isPKOver = true;
   }
 
@@ -162,7 +160,7 @@ export class UIHuntingGame extends HuntingPanel.with({
 
   /** `first`: since the player has come. */
   private async starAttackMonster(first: boolean) {
-    const { huntingManager, rootModel, staticConfig } = this.game;
+    const { rootModel, staticConfig } = this.game;
     if (this.isAttack) return;
     this.isInterrupted = !rootModel.isInGame;
     if (this.isInterrupted) return;
@@ -173,7 +171,6 @@ export class UIHuntingGame extends HuntingPanel.with({
     this.isAttack = true;
     const response = await this.until(send(() => this.dgHunter!.requestAttack(first)));
     if (!response) {
-      huntingManager.UIHuntingShowEquip?.closedAllUI();
       this.onBtnClosedClick();
       return;
     }
@@ -356,7 +353,7 @@ export class UIHuntingGame extends HuntingPanel.with({
     const { guiManager, huntingManager } = this.game;
     const item = huntingManager.getTempEquip();
     this.isCanClick = false;
-    const panel = item && (await guiManager.pushPanel(UIHuntingShowEquip, { item }));
+    const panel = item && (await guiManager.pushPanelFrom(this, UIHuntingShowEquip, { item }));
     if (panel) await this.until(panel.closed.promise);
     this.isCanClick = true;
     this.restBox();
@@ -365,14 +362,14 @@ export class UIHuntingGame extends HuntingPanel.with({
   // ---- Buttons
 
   onBtnTargetClick() {
-    this.game.guiManager.pushPanel(UIHuntingTarget);
+    this.game.guiManager.pushPanelFrom(this, UIHuntingTarget);
   }
 
   onBtnTeamClick() {
-    this.game.guiManager.pushPanel(UIHuntingTeamInfo, { bool: true });
+    this.game.guiManager.pushPanelFrom(this, UIHuntingTeamInfo, { bool: true });
   }
 
   onBtnHelpCardClick() {
-    this.game.guiManager.pushPanel(UIHuntingHelpCard);
+    this.game.guiManager.pushPanelFrom(this, UIHuntingHelpCard);
   }
 }

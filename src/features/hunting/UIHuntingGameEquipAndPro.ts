@@ -1,5 +1,4 @@
 import { StringDefine } from '../../app/StringDefine';
-import { PanelGroup } from '../../ui/helpers/PanelGroup';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
 import { UIHuntingEquipItem } from './UIHuntingEquipItem';
@@ -9,9 +8,6 @@ export class UIHuntingGameEquipAndPro extends UIItemTemplate.with({
   UIHuntingEquipItems: [UIHuntingEquipItem],
   UIItemsEx,
 }) {
-  /** What closes with the woods. */
-  readonly opened = new PanelGroup();
-
   override dataChanged() {
     const { game, scope } = this;
     const { huntingManager } = game;
@@ -19,11 +15,7 @@ export class UIHuntingGameEquipAndPro extends UIItemTemplate.with({
       this.UIHuntingEquipItems[index]?.updateItem(game, slot);
     }
     scope.watch(
-      () =>
-        huntingManager
-          .getHunterAttributes()
-          .basePro.map(({ num }) => num)
-          .join(),
+      () => huntingManager.getHunterAttributes().basePro.map(({ num }) => num),
       () => this.UIItemsEx.setDataNoDestoryItems(game, huntingManager.getHunterAttributes().basePro),
       { immediate: true },
     );
@@ -31,6 +23,6 @@ export class UIHuntingGameEquipAndPro extends UIItemTemplate.with({
 
   onBtnOtherProClick() {
     const { guiManager, huntingManager } = this.game;
-    this.opened.add(guiManager.pushPanel('UIPlayerOtherPros', huntingManager.getHunterAttributes().otherPro));
+    guiManager.pushPanelFrom(this, 'UIPlayerOtherPros', huntingManager.getHunterAttributes().otherPro);
   }
 }

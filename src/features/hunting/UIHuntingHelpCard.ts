@@ -25,7 +25,6 @@ export class UIHuntingHelpCard extends HuntingPanel.with({
 }) {
   override onShow(game: GameApplication) {
     const { scope } = this;
-    this.keepIn(game, 'UIHuntingHelpCard');
     scope.watch(
       () => this.free,
       (free) => {
@@ -71,7 +70,7 @@ export class UIHuntingHelpCard extends HuntingPanel.with({
     const price = this.priceOf(count);
     if (price > 0 && !rootModel.IsEnough(EMValueItemId.Diamond, price, true)) return;
     const response = await send(() => huntingManager.getGDHunter()!.requestOpenCard(count));
-    if (response && this.isValid) guiManager.pushPanel(UIHuntingOpenCard, response);
+    if (response) guiManager.pushPanelFrom(this, UIHuntingOpenCard, response);
   }
 
   onBtnMoneyClick() {

@@ -7,11 +7,8 @@ import { HuntingPanel } from './HuntingPanel';
 export class UIHuntingLog extends HuntingPanel.with({ entries: UIListView, objEmpty: Node }) {
   override onShow(game: GameApplication) {
     const { huntingManager, tesselManager } = game;
-    this.keepIn(game, 'UIHuntingLog');
-    const addresses = [...(huntingManager.getGroupInfo()?.logs.values() ?? [])];
-    const logs = addresses
-      .flatMap((address) => tesselManager.getEntity(address) ?? [])
-      .sort((a, b) => b.createdAt - a.createdAt);
+    const logs = tesselManager.getEntities(huntingManager.getGroupInfo()?.logs.values());
+    logs.sort((a, b) => b.createdAt - a.createdAt);
     this.entries.setData(game, logs);
     this.objEmpty.active = logs.length === 0;
   }

@@ -13,7 +13,6 @@ export class UIHuntingOpenCard extends HuntingPanel.with({ UIItemsEx }) {
   override depth = IPanelDepth.PanelThree;
 
   override onShow(game: GameApplication, { cards }: RespHunterOpenCard) {
-    this.keepIn(game, 'UIHuntingOpenCard');
     const rows = [...cards].sort(([a], [b]) => a - b).map(([, id]) => game.staticConfig.getHuntCardConfigById(id));
     this.UIItemsEx.setData(
       game,

@@ -4,6 +4,7 @@ import { IPanelDepth } from '../../ui/IPanelDepth';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { Panel } from '../../ui/Panel';
 import { EMShopType } from '../shops/EMShopType';
+import { showGoods } from '../shops/showGoods';
 
 /** Here hunters spend their tickets. */
 export class UIHuntingShop extends Panel.with({ labTitle: Label, UIItemsEx }) {
@@ -11,8 +12,7 @@ export class UIHuntingShop extends Panel.with({ labTitle: Label, UIItemsEx }) {
   override depth = IPanelDepth.PanelTwo;
 
   override onShow(game: GameApplication) {
-    const { shopManager } = game;
-    this.labTitle.string = shopManager.getShopName(EMShopType.ShoeLieShop);
-    this.UIItemsEx.setData(game, shopManager.getShoopGoods(EMShopType.ShoeLieShop));
+    this.labTitle.string = game.shopManager.getShopName(EMShopType.ShoeLieShop);
+    showGoods(game, this, this.UIItemsEx, () => EMShopType.ShoeLieShop);
   }
 }

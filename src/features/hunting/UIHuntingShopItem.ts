@@ -14,6 +14,6 @@ export class UIHuntingShopItem extends GoodsView.with({ labXianGou: Label }) {
 
   onBtnClick() {
     const { data, game } = this;
-    if (!game.shopManager.isSellOut(data)) game.guiManager.pushPanel('UIShopSecond', data);
+    if (!game.shopManager.isSellOut(data)) game.guiManager.pushPanelFrom(this, 'UIShopSecond', data);
   }
 }

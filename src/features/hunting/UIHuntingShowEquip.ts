@@ -17,7 +17,6 @@ export class UIHuntingShowEquip extends HuntingPanel.with({
 
   override onShow(game: GameApplication, { item }: { item: GDHunterEquip }) {
     const { huntingManager } = game;
-    this.keepIn(game, 'UIHuntingShowEquip');
     const worn = huntingManager.getEquipByEMEquipSlot(huntingManager.slotOf(item));
     const isWorn = worn?.id === item.id;
     this.downItem.setData(game, item);
@@ -31,11 +30,6 @@ export class UIHuntingShowEquip extends HuntingPanel.with({
       () => huntingManager.getTempEquip()?.id,
       () => this.onBtnClosedClick(),
     );
-  }
-
-  /** It opens nothing that would stay. */
-  closedAllUI() {
-    this.onBtnClosedClick();
   }
 
   onBtnWearClick() {

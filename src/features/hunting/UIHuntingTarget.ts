@@ -23,7 +23,6 @@ export class UIHuntingTarget extends HuntingPanel.with({
   override onShow(game: GameApplication) {
     const { huntingManager } = game;
     const { scope } = this;
-    this.keepIn(game, 'UIHuntingTarget');
     const { UIHunting_text_personalScore, UIHunting_text_completeTarget } = UIText;
     scope.bind(
       this.labTeamScore,

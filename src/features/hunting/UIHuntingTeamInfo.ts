@@ -9,15 +9,10 @@ export class UIHuntingTeamInfo extends HuntingPanel.with({ UIItemsEx, btnLog: No
   /** `bool`: it was opened from the hunt, which has a log. */
   override onShow(game: GameApplication, { bool }: { bool: boolean }) {
     const { huntingManager } = game;
-    this.keepIn(game, 'UIHuntingTeamInfo');
     this.btnLog.active = bool;
     // Scores change every second, places hardly ever.
     this.scope.watch(
-      () =>
-        huntingManager
-          .getHuntMembers()
-          .map(({ id }) => id)
-          .join(),
+      () => huntingManager.getHuntMembers().map(({ id }) => id),
       () => this.showMembers(),
       { immediate: true },
     );
@@ -33,6 +28,6 @@ export class UIHuntingTeamInfo extends HuntingPanel.with({ UIItemsEx, btnLog: No
   }
 
   onBtnLogClick() {
-    this.game.guiManager.pushPanel(UIHuntingLog);
+    this.game.guiManager.pushPanelFrom(this, UIHuntingLog);
   }
 }

@@ -50,7 +50,7 @@ export class ActivityInviteFriendsManager {
       const info = this.getInfo();
       if (info && this.isOn) send(() => info.requestRefresh());
     };
-    scope.watch(() => [this.isOn, this.isInTime(), this.wasRefreshedInTime()].join(), refresh, { immediate: true });
+    scope.watch(() => [this.isOn, this.isInTime(), this.wasRefreshedInTime()], refresh, { immediate: true });
     scope.listen(this.game.rootModel, 'reconnect', refresh);
   }
 

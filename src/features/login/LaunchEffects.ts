@@ -8,6 +8,7 @@ import { type RespPlatformLogin, UIUpdateType } from '../../generated/records';
 import { type LaunchOptions, PlatformType } from '../../platform/IPlatform';
 import type { ShareHelperZengSongXinWuData } from '../../platform/ShareManager';
 import { UIConfirm } from '../../ui/dialogs/UIConfirm';
+import { ask } from '../../ui/helpers/ask';
 import { PlayerReads } from './PlayerReads';
 
 /** Placement of rewarded videos for accounts whose first launch says nothing. */
@@ -35,13 +36,7 @@ export class LaunchEffects extends PlayerReads {
 
   tradeInvited(tradeId: string) {
     if (this.isSelf(tradeId)) return;
-    this.accept(async () => {
-      try {
-        await this.game.tradeManager?.getTradeInfo()?.requestAcceptInvite(tradeId);
-      } catch (error) {
-        console.warn('The trade invitation was not accepted:', error);
-      }
-    });
+    this.accept(() => ask(() => this.game.tradeManager?.getTradeInfo()?.requestAcceptInvite(tradeId)));
   }
 
   helperInvited(inviteId: string, inviteUid: string) {

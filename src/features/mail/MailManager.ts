@@ -17,9 +17,7 @@ export class MailManager {
 
   /** In the order in which they came. */
   get mails(): GDMail[] {
-    const { tesselManager } = this.game;
-    const addresses = [...(this.getInfo()?.mails.values() ?? [])];
-    return addresses.flatMap((address) => tesselManager.getEntity(address) ?? []);
+    return this.game.tesselManager.getEntities(this.getInfo()?.mails.values());
   }
 
   /** Some letter is unread, or has something in it. */

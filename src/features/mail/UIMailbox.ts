@@ -1,5 +1,6 @@
 import { Button, Node, Skeleton } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
+import { ask } from '../../ui/helpers/ask';
 import { send } from '../../ui/helpers/send';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { UIList } from '../../ui/lists/UIList';
@@ -21,11 +22,8 @@ export class UIMailbox extends Panel.with({
   override depth = IPanelDepth.PanelOne;
 
   override onShow({ mailManager }: GameApplication) {
-    // Whether it is answered or not: what has changed arrives by itself.
-    mailManager
-      .getInfo()
-      ?.requestRefresh()
-      .catch(() => {});
+    // What has changed arrives by itself.
+    ask(() => mailManager.getInfo()?.requestRefresh());
     this.scope.watch(
       () => mailManager.mails.sort((a, b) => b.createdAt - a.createdAt),
       (mails, before) => {

@@ -157,20 +157,19 @@ export class UIActivityHoliday51 extends FestivalPanel.with({
   onBtnRewardPreviewClick() {
     const { guiManager, playerActivityManager, staticConfig } = this.game;
     const { islandGachaShowProbability, islandGachaShowProbabilityQuality } = staticConfig.SettingConfig;
-    const prizes = guiManager.pushPanel('UIActivityRewardListNew', {
+    guiManager.pushPanelFrom(this, 'UIActivityRewardListNew', {
       map: playerActivityManager.getActivityRewardMap(this.source.getDigKey(), EMActivityType.Dig),
       gailvSet: islandGachaShowProbability,
       qualitySet: islandGachaShowProbabilityQuality,
     });
-    this.pages.add(prizes);
   }
 
   onBtnShopClick() {
-    this.pages.add(this.game.guiManager.pushPanel('UIActivityHoliday51Shop'));
+    this.game.guiManager.pushPanelFrom(this, 'UIActivityHoliday51Shop');
   }
 
   onBtnCashShopClick() {
-    this.pages.add(this.game.guiManager.pushPanel('UIActivityHoliday51CashShop'));
+    this.game.guiManager.pushPanelFrom(this, 'UIActivityHoliday51CashShop');
   }
 
   onBtnToFishClick() {
@@ -178,6 +177,6 @@ export class UIActivityHoliday51 extends FestivalPanel.with({
   }
 
   onBtnHelpClick() {
-    this.pages.add(this.game.guiManager.pushPanel('UIHelpSpecial', '海岛庆典'));
+    this.game.guiManager.pushPanelFrom(this, 'UIHelpSpecial', '海岛庆典');
   }
 }

@@ -6,14 +6,11 @@ import type { GameApplication } from '../../game/GameApplication';
 import { EMEquipSlot, GDEquipProperty, type GDItem, type GDMountsSearchResult } from '../../generated/records';
 import { summaryMountProperties } from '../../items/attributes/attributeSummaries';
 import { EMItemType, EMQuality, EMValueItemId } from '../../items/enums';
-import type { Panel } from '../../ui/Panel';
 import { EMMountExplorePositionType as Position } from './EMMountExplorePositionType';
 import { EXPLORE_TIME, grainOf, isSpecial, PITY, reinsFor } from './mountRules';
 
 /** Knows the player's mounts: which there are, what they find while they explore, and what the shop offers. */
 export class MountManager {
-  /** The stable while it is open. */
-  uiMount: Panel | null = null;
   /** Called with the mount of a cell that was tapped. */
   clickUIMountGridItemFunc: ((mount: GDItem) => void) | null = null;
   /** The mount that the stable shows. */

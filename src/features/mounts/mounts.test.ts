@@ -161,12 +161,17 @@ test('mounts bring grain from exploring, as much as they can carry', async () =>
   await game.tap('btnBack');
   expect([mountManager.getExploringMountByIndex(1), game.isVisible('objNobody')]).toEqual([null, true]);
 
-  // He changes his mind before the first answer is there.
+  // While the answer is on its way the place rests, and shows it.
   game.server.trouble('UpdateExploreMounts', { late: 3000 });
-  for (let times = 0; times < 2; times++) {
-    await game.rows('positions')[0].tap();
-    await game.rows('mounts')[0].tap();
-  }
+  await game.rows('positions')[0].tap();
+  await game.rows('mounts')[0].tap();
+  await game.pass(500);
+  expect(game.rows('positions').map((row) => row.isVisible('waiting'))).toEqual([true, false, false]);
+  await game.rows('positions')[0].tap();
+  expect(game.panels.at(-1)).toBe('UIMountExplore');
+  await game.pass(3000);
+  await game.rows('positions')[0].tap();
+  await game.rows('mounts')[0].tap();
   expect(mountManager.getExploringMountByIndex(1)?.templateId).toBe(COW);
   await game.rows('positions')[0].tap();
   await game.tap('btnBack');

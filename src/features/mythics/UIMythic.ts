@@ -11,6 +11,7 @@ import { EMValueItemId } from '../../items/enums';
 import { UICostIdNumTemplate } from '../../items/icons/UICostIdNumTemplate';
 import { UIHelp } from '../../ui/dialogs/UIHelp';
 import { countdown } from '../../ui/helpers/countdown';
+import { Repeater } from '../../ui/helpers/Repeater';
 import { send } from '../../ui/helpers/send';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
@@ -71,9 +72,9 @@ export class UIMythic extends Panel.with({
 
   /** From the request until the board shows what was won. Its numbers rest meanwhile, so that they don't tell too early. */
   readonly isDrawing = ref(false);
-  /** Draws are under way, one or a chain of them: nothing else can be done. */
-  private readonly isChain = ref(false);
-  /** One draw follows the other. */
+  /** While draws are under way nothing else can be done. */
+  private readonly draws = new Repeater(this);
+  /** The box is ticked: the next draw begins a chain. */
   private readonly continuousGetAward = ref(false);
   /** What the ticket counter shows during a draw. */
   private readonly ticketsLeft = ref(0);
@@ -104,14 +105,11 @@ export class UIMythic extends Panel.with({
   /** The server may put other mythics on the board; during a draw the light runs over the one that was there. */
   private watchBoard() {
     const { mythicsManager } = this.game;
-    let shown = '';
+    let shown: number[][] = [];
     this.scope.watch(
       () => {
         if (this.isDrawing.value) return shown;
-        return mythicsManager
-          .getList()
-          .map(({ tileId, itemId }) => `${tileId}:${itemId}`)
-          .join();
+        return mythicsManager.getList().map(({ tileId, itemId }) => [tileId, itemId]);
       },
       (tiles) => {
         shown = tiles;
@@ -152,8 +150,8 @@ export class UIMythic extends Panel.with({
     );
     countdown(game, scope, this.labCD, () => mythicsManager.info?.nextRefreshAt ?? 0);
     scope.bind(this.objCancel, 'active', () => this.continuousGetAward.value);
-    scope.bind(this.obj_continuousGetAward, 'active', () => this.continuousGetAward.value && this.isChain.value);
-    scope.bind(this.objMakNoCanClick, 'active', () => this.isChain.value);
+    scope.bind(this.obj_continuousGetAward, 'active', () => this.draws.isRunning);
+    scope.bind(this.objMakNoCanClick, 'active', () => this.draws.isBusy);
   }
 
   private showSuits() {
@@ -201,7 +199,6 @@ export class UIMythic extends Panel.with({
     return this.draw(CostType.Ticket);
   }
 
-  /** The box: whether the next draw begins a chain. */
   onBtnContinuous() {
     this.continuousGetAward.value = !this.continuousGetAward.value;
   }
@@ -214,7 +211,12 @@ export class UIMythic extends Panel.with({
 
   onBtnStopContinuous() {
     this.game.guiTipsManager.showTips(UIText.continuityChouRewardEnd, false);
+    this.endChain();
+  }
+
+  private endChain() {
     this.continuousGetAward.value = false;
+    this.draws.stop();
   }
 
   // ---- Drawing
@@ -223,21 +225,25 @@ export class UIMythic extends Panel.with({
     return this.game.mythicsManager.freeDraws > 0 ? CostType.Free : CostType.Ticket;
   }
 
-  /** Draws, and goes on while the player wants it and can pay. */
   private async draw(cost: CostType) {
-    if (this.isChain.value || !this.game.mythicsManager.info) return;
-    this.isChain.value = true;
-    let goesOn = await this.drawOnce(cost);
-    while (goesOn && this.isValid && this.continuousGetAward.value) goesOn = await this.drawOnce(this.nextCost);
-    if (!goesOn) this.continuousGetAward.value = false;
-    this.isChain.value = false;
+    if (!this.game.mythicsManager.info) return;
+    let next = cost;
+    const step = async () => {
+      const isDrawn = await this.drawOnce(next);
+      next = this.nextCost;
+      return isDrawn;
+    };
+    await (this.continuousGetAward.value ? this.draws.start(step) : this.draws.once(step));
   }
 
   /** False: the draw failed, and the player knows why. */
   private async drawOnce(cost: CostType): Promise<boolean> {
     const { rootModel } = this.game;
     const isPaid = cost === CostType.Ticket;
-    if (isPaid && !rootModel.IsEnough(EMValueItemId.MythicTicket, 1, true)) return false;
+    if (isPaid && !rootModel.IsEnough(EMValueItemId.MythicTicket, 1, true)) {
+      this.endChain();
+      return false;
+    }
     this.ticketsLeft.value = rootModel.getItemCount(EMValueItemId.MythicTicket);
     this.isDrawing.value = true;
     const response = await send(() => rootModel.player!.requestExtractMythics(cost));

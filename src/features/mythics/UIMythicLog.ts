@@ -16,9 +16,7 @@ export class UIMythicLog extends Panel.with({ btnClosed: Button, UIItemsEx }) {
 
   override onShow(game: GameApplication) {
     const { mythicsManager, tesselManager } = game;
-    const logs = [...(mythicsManager.info?.logs.values() ?? [])].flatMap(
-      (address) => tesselManager.getEntity(address) ?? [],
-    );
+    const logs = tesselManager.getEntities(mythicsManager.info?.logs.values());
     logs.sort((a, b) => b.createdAt - a.createdAt);
     this.UIItemsEx.setData(game, logs.slice(0, AT_ONCE));
     this.addOthers(logs.slice(AT_ONCE));

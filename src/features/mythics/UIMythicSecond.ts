@@ -7,6 +7,7 @@ import { EMValueItemId } from '../../items/enums';
 import { showPicture } from '../../items/icons/showPicture';
 import { getItemRow } from '../../items/itemRows';
 import { playOnce } from '../../ui/helpers/playOnce';
+import { holdButton } from '../../ui/helpers/presses';
 import { send } from '../../ui/helpers/send';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
@@ -38,7 +39,6 @@ export class UIMythicSecond extends Panel.with({
   override depth = IPanelDepth.PanelThree;
   private itemId = 0;
   /** From the tap until the answer: a second one would pay for a level that its question doesn't name. */
-  private isRising = false;
 
   // ---- What it shows
 
@@ -97,11 +97,8 @@ export class UIMythicSecond extends Panel.with({
 
   // ---- Its buttons
 
-  async onBtnLevelUpClick() {
-    if (this.isRising) return;
-    this.isRising = true;
-    await this.levelUp();
-    this.isRising = false;
+  onBtnLevelUpClick() {
+    return holdButton(() => this.levelUp());
   }
 
   private async levelUp() {

@@ -1,7 +1,6 @@
 import { addressOf, make, on, onNewDay, onNewPlayer, type Player, refuse, serve, veteran } from '../../../server';
 import {
   EMEquipSlot,
-  type GDBattleTarget,
   GDEquipInfo,
   GDEquipProperty,
   GDExtractMythicResult,
@@ -101,6 +100,10 @@ export default [
     });
   }),
 
+  on('lookedAt', (player, shown) => {
+    shown.mythicsQualityLv = suitsOf(player);
+  }),
+
   serve(GDPlayer, {
     ExtractMythics(player, { costType }, response) {
       const info = player.get(GDMythicInfo);
@@ -127,11 +130,6 @@ export default [
     },
   }),
 ];
-
-/** Others see his suits, too. */
-export function showMythics(player: Player, target: GDBattleTarget) {
-  target.mythicsQualityLv = suitsOf(player);
-}
 
 /** What those whom nobody plays have by their levels. */
 function usualMythics(player: Player): Pick<PlayerStart, 'mythics' | 'wornMythic'> {

@@ -2,10 +2,11 @@ import { expect, test } from 'vitest';
 import { play } from '../../../tests/play';
 import { EMValueItemId as Value } from '../../items/enums';
 
+// On a new server the carnival runs as well.
 test('newcomers are welcomed with gifts, first steps, packs and a market', async () => {
-  const game = await play({ activities: ['newPlayer'], mainTasks: 99, items: { gold: 0 } });
+  const game = await play({ activities: ['carnival', 'newPlayer'], mainTasks: 99, items: { gold: 0 } });
   const gold = () => game.app.rootModel.getItemCount(Value.Gold);
-  await game.tap('btnActive');
+  await game.tap('btnActivityNewPlayer');
   await game.until(() => game.panels.at(-1) === 'UIActivityNewPlayerSignIn');
   await game.tap('btnGetReward');
   await game.tap('btnClosed');

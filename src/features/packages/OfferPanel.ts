@@ -1,5 +1,5 @@
-import { Button, Label } from '../../engine';
-import type { GameApplication } from '../../game/GameApplication';
+import { ref } from '@vue/reactivity';
+import { Button, Label, Scope } from '../../engine';
 import { Panel } from '../../ui/Panel';
 import { buyForMoney } from '../shops/buying';
 import type { ShopGoodsEntry } from '../shops/ShopGoodsEntry';
@@ -15,9 +15,12 @@ export class OfferPanel extends Panel.with({
   /** What the arrows lead through, and where the player is. */
   shopGoodsInfoArr: ShopGoodsEntry[] = [];
   shopGoodsIndex = 0;
+  private readonly isPaying = ref(false);
+  /** Watches of the package on show. */
+  protected readonly shown = new Scope(this);
 
-  override onShow({ packagePopUpManager }: GameApplication, _data?: unknown) {
-    packagePopUpManager.addSelling(this);
+  override onHide() {
+    this.shown.dispose();
   }
 
   /** Closes when there is nothing to sell. */
@@ -40,9 +43,18 @@ export class OfferPanel extends Panel.with({
 
   /** Shows a package. */
   protected setData(entry: ShopGoodsEntry) {
-    const { multilingualManager, shopManager } = this.game;
+    const { multilingualManager, purchaseManager, shopManager } = this.game;
     const price = shopManager.getShopGoodsPrice(entry.info.price);
     this.labBtnMoney.string = multilingualManager.getYuan((price?.costNum ?? 0) / 100);
+
+    const isSoldOut = () => shopManager.isSellOut(entry);
+    this.shown.dispose();
+    this.shown.bind(this.btnMoney, 'interactable', () => !this.isPaying.value && !isSoldOut());
+    // Also when nobody has told that the goods have come: the answer may have been lost.
+    this.shown.watch(
+      () => isSoldOut() && !purchaseManager.lastReadyOrder,
+      (isOver) => isOver && this.onBtnClosedClick(),
+    );
   }
 
   onBtnLiftClick() {
@@ -55,11 +67,10 @@ export class OfferPanel extends Panel.with({
 
   /** What was bought comes by itself. */
   async onBtnMoneyClick() {
-    this.btnMoney.interactable = false;
+    this.isPaying.value = true;
     const isPaid = await buyForMoney(this.game, this.shopGoodsInfo);
-    if (!this.isValid) return;
-    this.btnMoney.interactable = true;
-    if (isPaid) this.onPaid();
+    this.isPaying.value = false;
+    if (isPaid && this.isValid) this.onPaid();
   }
 
   protected onPaid() {}

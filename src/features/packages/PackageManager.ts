@@ -16,9 +16,9 @@ export class PackageManager {
   /** The page of a growth fund while it is open. */
   uiPackageFund: { onBtnMoneyClick(): void } | null = null;
   /** The fund that this page shows. */
-  curPackageFundType: EMPackageFundType = EMPackageFundType.Old;
+  readonly curPackageFundType = ofPlayer<EMPackageFundType>(() => EMPackageFundType.Old);
   /** Offers the fish card among the other packages too. */
-  fishCardInUIMainPackage = false;
+  readonly fishCardInUIMainPackage: boolean = false;
   /** What the player has seen pop up is kept with him under these keys. */
   readonly PopUpUIMouthCardKey = 'PopUpUIMouthCard';
   readonly PopUpUIRechageKey = 'PopUpUIRechage';
@@ -47,6 +47,13 @@ export class PackageManager {
       Object.values(FUNDS).some((fund) => this.funds && fund.isBought(this.funds)) ||
       this.game.shopManager.isSellOutByShopType(EMShopType.PackageFund)
     );
+  }
+
+  /** One that gives something to everybody is there until he has taken all of it, whether or not he pays. */
+  isFundShown(type: EMPackageFundType): boolean {
+    const hasGifts = this.getPackageFundList(type).some((step) => step.freeAwards.size > 0 && !step.freeAwardGot);
+    if (hasGifts) return true;
+    return this.showBtnJiJin() === (type !== EMPackageFundType.Old || this.isFundBought(type));
   }
 
   /** Supplies, for homes with two to five workers. */
@@ -122,11 +129,9 @@ export class PackageManager {
   showBtnPackageRedInUIMain(): boolean {
     if (!this.isOpen) return false;
     if (this.showBtnMeiRi() && this.showPackageDailyRed()) return true;
-    if (this.showBtnJiJin()) {
-      const { PlayerLevel, BoxLevel, Old } = EMPackageFundType;
-      if (this.showPackageFundRed(PlayerLevel) || this.showPackageFundRed(BoxLevel)) return true;
-      if (this.isFundBought(Old) && this.showPackageFundRed(Old)) return true;
-    }
+    const { Old, PlayerLevel, BoxLevel } = EMPackageFundType;
+    if ([Old, PlayerLevel, BoxLevel].some((type) => this.isFundShown(type) && this.showPackageFundRed(type)))
+      return true;
     if (this.showCardMouthRed() || this.showCardLifeRed()) return true;
     return this.fishCardInUIMainPackage && this.showFishCardRed();
   }

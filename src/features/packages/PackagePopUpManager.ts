@@ -1,6 +1,5 @@
 import type { GameApplication } from '../../game/GameApplication';
 import type { GDPopUpPackageItem } from '../../generated/records';
-import type { Panel } from '../../ui/Panel';
 import { EMShopType } from '../shops/EMShopType';
 import type { ShopGoodsEntry } from '../shops/ShopGoodsEntry';
 
@@ -19,9 +18,6 @@ export interface PackagePopUpData {
 
 /** Knows the packages that the game offers by itself, and the panels that sell them. */
 export class PackagePopUpManager {
-  /** Open panels that close when something bought has come. */
-  private readonly selling = new Set<Panel>();
-
   constructor(private readonly game: GameApplication) {}
 
   /** Null until it has arrived. */
@@ -69,14 +65,8 @@ export class PackagePopUpManager {
 
   // ---- Panels
 
-  /** The panel closes with the others, until it is closed. */
-  addSelling(panel: Panel) {
-    this.selling.add(panel);
-    panel.closed.promise.then(() => this.selling.delete(panel));
-  }
-
   /** The player has got what he paid for. */
   closedAllUIPurchase() {
-    for (const panel of [...this.selling]) panel.onBtnClosedClick();
+    this.game.guiManager.closePanels('UIPackagePopUp', 'UIPackagePopUpHomeNew', 'UIFristRechargeGiftBag');
   }
 }

@@ -32,7 +32,6 @@ export class UIFristRechargeGiftBag extends OfferPanel.with({
   private fristData!: RewardItemData;
 
   override onShow(game: GameApplication) {
-    super.onShow(game);
     const { rootModel, shopManager } = game;
     const next = shopManager.getUIRechargeShowData();
     // Those who review the app see all there is.

@@ -25,7 +25,7 @@ export class UIMainPackagePopUpEvent {
       () => packageManager.isPopUpUIMouthCard(),
       (isDue) => {
         if (!isDue) return;
-        guiManager.pushPanel('UIPackageCardMounth');
+        if (!guiManager.findPanel('UIPackageCardMounth')) guiManager.pushPanel('UIPackageCardMounth');
         packageManager.toSavePopUpUIMouthCardData();
       },
       { immediate: true },
@@ -33,9 +33,10 @@ export class UIMainPackagePopUpEvent {
   }
 
   private open(packageId: number) {
-    const { guiManager, packagePopUpManager, switchManager } = this.game;
+    const { guiManager, packagePopUpManager, shopManager, switchManager } = this.game;
     const item = packagePopUpManager.getGDPopUpPackageItem(packageId);
     const offer = item && packagePopUpManager.getPackagePopUpData(item);
-    if (offer && switchManager.get(SwitchKeys.PackagePopUp)) guiManager.pushPanel('UIPackagePopUp', offer);
+    if (!offer || shopManager.isSellOut(offer.shopGoodsInfo) || !switchManager.get(SwitchKeys.PackagePopUp)) return;
+    guiManager.pushPanel('UIPackagePopUp', offer);
   }
 }

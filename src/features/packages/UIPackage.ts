@@ -28,10 +28,9 @@ export class UIPackage extends Panel.with({
       [this.btnDay, () => packageManager.showBtnMeiRi()],
       [this.objPackageDailyRed, () => packageManager.showPackageDailyRed()],
 
-      // The old fund alone, or the newer ones: with the old one when he has bought it.
-      [this.btnJiJin_ZhengChang, () => packageManager.showBtnJiJin() === packageManager.isFundBought(Old)],
-      [this.btnJiJin_PlayerLevel, () => packageManager.showBtnJiJin()],
-      [this.btnJiJin_BoxLevel, () => packageManager.showBtnJiJin()],
+      [this.btnJiJin_ZhengChang, () => packageManager.isFundShown(Old)],
+      [this.btnJiJin_PlayerLevel, () => packageManager.isFundShown(PlayerLevel)],
+      [this.btnJiJin_BoxLevel, () => packageManager.isFundShown(BoxLevel)],
       [this.objJiJinChengZhangRed, () => packageManager.showPackageFundRed(Old)],
       [this.objJiJinPlayerRed, () => packageManager.showPackageFundRed(PlayerLevel)],
       [this.objJiJinBoxLevelRed, () => packageManager.showPackageFundRed(BoxLevel)],
@@ -62,7 +61,7 @@ export class UIPackage extends Panel.with({
 
   private openFund(type: EMPackageFundType) {
     const { guiManager, packageManager } = this.game;
-    packageManager.curPackageFundType = type;
+    packageManager.curPackageFundType.value = type;
     guiManager.pushPanel('UIPackageFund');
   }
 

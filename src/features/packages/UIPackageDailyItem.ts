@@ -1,5 +1,6 @@
 import { getGDShopGoodsConfigName } from '../../app/configTexts';
 import { Label, Node, Sprite } from '../../engine';
+import { holdButton } from '../../ui/helpers/presses';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
 import { ContentSwitch } from '../../ui/widgets/ContentSwitch';
@@ -19,8 +20,6 @@ export class UIPackageDailyItem extends UIItemTemplate.with({
   objDailyFreeRed: Node,
 }) {
   declare data: ShopGoodsEntry;
-  /** No tap is being dealt with. */
-  canClickBtnBuy = true;
 
   override dataChanged() {
     const { data, game, scope } = this;
@@ -38,10 +37,7 @@ export class UIPackageDailyItem extends UIItemTemplate.with({
     scope.bind(this.objDailyFreeRed, 'active', () => !price && !shopManager.isSellOut(data));
   }
 
-  async onBtnMoneyClick() {
-    if (!this.canClickBtnBuy) return;
-    this.canClickBtnBuy = false;
-    await buyGoods(this.game, this.data);
-    this.canClickBtnBuy = true;
+  onBtnMoneyClick() {
+    return holdButton(() => buyGoods(this.game, this.data));
   }
 }

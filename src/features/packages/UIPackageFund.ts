@@ -38,7 +38,7 @@ export class UIPackageFund extends Panel.with({
 
   override onShow(game: GameApplication) {
     const { atlasManager, multilingualManager, packageManager, shopManager } = game;
-    const type = packageManager.curPackageFundType;
+    const type = packageManager.curPackageFundType.value;
     packageManager.uiPackageFund = this;
     atlasManager.AttachImage(this.tex, LOOKS[type]);
     this.word.string = UIText[LOOKS[type]];
@@ -77,7 +77,7 @@ export class UIPackageFund extends Panel.with({
   /** What sells the fund. */
   private get goods() {
     const { packageManager, shopManager } = this.game;
-    const goods = shopManager.getShoopGoods(FUNDS[packageManager.curPackageFundType].shop);
+    const goods = shopManager.getShoopGoods(FUNDS[packageManager.curPackageFundType.value].shop);
     return goods.find((entry) => !shopManager.isSellOut(entry));
   }
 

@@ -29,7 +29,7 @@ export class UIPackageFundItem extends UIItemTemplate.with({
     this.freeUIItemsEx.setData(game, rewards(data.freeAwards, true));
     this.packageUIItemsEx.setData(game, rewards(data.purchasedAwards, false));
 
-    const type = packageManager.curPackageFundType;
+    const type = packageManager.curPackageFundType.value;
     const shown: [EMPackageFundState, Node][] = [
       [EMPackageFundState.mashangGet, this.btnGet],
       [EMPackageFundState.continueGet, this.btnGetJiXu],
@@ -48,7 +48,7 @@ export class UIPackageFundItem extends UIItemTemplate.with({
   async onBtnGetClick() {
     const { data, game } = this;
     const { packageManager, showRewardManager } = game;
-    const { claim } = FUNDS[packageManager.curPackageFundType];
+    const { claim } = FUNDS[packageManager.curPackageFundType.value];
     const response = await send(() => claim(packageManager.funds!, data.id));
     if (response) showRewardManager.showUIShowGetItems(response.awards);
   }

@@ -29,7 +29,7 @@ export class UIPackageFundItemLevel extends UIItemTemplate.with({
   override dataChanged() {
     const { game, scope } = this;
     const { data, nextdata } = this.data;
-    const type = game.packageManager.curPackageFundType;
+    const type = game.packageManager.curPackageFundType.value;
     const level = () => FUNDS[type].level(game);
     for (const label of [this.labLeve, this.labLeveGray]) {
       label.string = describe(type, data.level);

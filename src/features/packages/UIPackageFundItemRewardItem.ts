@@ -43,7 +43,7 @@ export class UIPackageFundItemRewardItem extends UIItemTemplate.with({
 
   private get isBought() {
     const { packageManager } = this.game;
-    return packageManager.isFundBought(packageManager.curPackageFundType);
+    return packageManager.isFundBought(packageManager.curPackageFundType.value);
   }
 
   private get isGot() {
@@ -53,7 +53,7 @@ export class UIPackageFundItemRewardItem extends UIItemTemplate.with({
 
   private get canGet() {
     const { data, isFree } = this.data;
-    const level = FUNDS[this.game.packageManager.curPackageFundType].level(this.game);
+    const level = FUNDS[this.game.packageManager.curPackageFundType.value].level(this.game);
     return !this.isGot && level >= data.level && (isFree || this.isBought);
   }
 

@@ -22,22 +22,19 @@ export class UIPackagePopUp extends OfferPanel.with({
   private list: PackagePopUpData[] = [];
 
   override onShow(game: GameApplication, data?: PackagePopUpData) {
-    super.onShow(game);
     this.list = data ? [data] : game.packagePopUpManager.getPackagePopUpList();
     this.offer(this.list.map(({ shopGoodsInfo }) => shopGoodsInfo));
   }
 
   protected override setData(entry: ShopGoodsEntry) {
     super.setData(entry);
-    const { game, scope } = this;
+    const { game, shown } = this;
     showPackage(game, this, entry);
     const { gdPopUpPackageItem: item } = this.list[this.shopGoodsIndex];
-
-    scope.dispose();
     // Those who review the app shall not be hurried.
     const isLong = () => !game.timerManager.hasCome(item.endAt - THREE_DAYS);
-    scope.bind(this.objCD, 'active', () => !(game.rootModel.isAppIosAudit() && isLong()));
-    countdown(game, scope, this.labCD, () => item.endAt, {
+    shown.bind(this.objCD, 'active', () => !(game.rootModel.isAppIosAudit() && isLong()));
+    countdown(game, shown, this.labCD, () => item.endAt, {
       format: (seconds) => `${ClientUtil.getSecondTime(seconds)} ${UIText.houPackageHide}`,
       onEnd: () => this.onBtnClosedClick(),
       evenIfOver: true,

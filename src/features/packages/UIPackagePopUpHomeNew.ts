@@ -19,7 +19,6 @@ export class UIPackagePopUpHomeNew extends OfferPanel.with({
   curType?: EMShopType;
 
   override onShow(game: GameApplication) {
-    super.onShow(game);
     const tabs = [this.btn1, this.btn2, this.btn3];
     const hasGoods = (shop: EMShopType) => game.packagePopUpManager.getHomeDataNew(shop) !== null;
     for (const [index, tab] of tabs.entries()) {

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { type Game, play } from '../../../tests/play';
-import { EMBattleTeamSide, GDMonthCardsInfo, GDPlayer } from '../../generated/records';
+import { EMBattleTeamSide, GDGrowthGiftInfo, GDMonthCardsInfo, GDPlayer } from '../../generated/records';
 import { EMValueItemId as Value } from '../../items/enums';
 import { platform as sdk } from '../../platform/Platform';
 import { offerFirstRecharge } from '../battles/results/offerFirstRecharge';
@@ -8,6 +8,7 @@ import { PATRON_TITLE } from '../titles/titles.data';
 import { EMPackageFundType as Fund } from './EMPackageFundType';
 import { offerPackage } from './packages.server';
 import { UIConvertibility } from './UIConvertibility';
+import { UIFristRechargeGiftBag } from './UIFristRechargeGiftBag';
 import { UIPackage } from './UIPackage';
 import { UIPackageCardMounth } from './UIPackageCardMounth';
 import { UIPackageFishCard } from './UIPackageFishCard';
@@ -52,7 +53,12 @@ test('a free pack comes once a day, others are paid, and each tab has its own', 
 
 test('a fund gives its free half, and the rest when it is bought', async () => {
   const game = await openCentre({ level: 5 });
-  expect(game.isVisible('btnJiJin_PlayerLevel')).toBe(false);
+  expect(game.isVisible('btnJiJin_PlayerLevel')).toBe(true);
+  game.server.change(() => {
+    for (const step of game.server.players[0].get(GDGrowthGiftInfo).newLevelItems.values()) step.freeAwardGot = true;
+  });
+  // Nothing is left there for who doesn't pay.
+  await game.until(() => !game.isVisible('btnJiJin_PlayerLevel'));
   await game.tap('btnJiJin_ZhengChang');
   const [first, , third] = game.rows('UIItemsEx');
   expect([first.isVisible('btnGet'), third.isVisible('objNoCanGet')]).toEqual([true, true]);
@@ -74,7 +80,7 @@ test('a fund gives its free half, and the rest when it is bought', async () => {
 
 test('the bar between two steps of a fund follows the level', async () => {
   const game = await play({ level: 4 });
-  game.app.packageManager.curPackageFundType = Fund.PlayerLevel;
+  game.app.packageManager.curPackageFundType.value = Fund.PlayerLevel;
   await game.app.guiManager.pushPanel('UIPackageFund');
   const rows = game.rows('levelUIItemsEx');
   const full = rows[0].find('sliderMax').height;
@@ -125,6 +131,14 @@ test('a month card that has run out is offered again, once, even over a damaged 
   await game.tap('btnClosed');
   await game.pass(5000);
   expect(game.panels).toEqual(['UIMain']);
+
+  // The next one ends while he looks at it.
+  game.server.change(() => {
+    game.server.players[0].get(GDMonthCardsInfo).monthCardEndAt = game.server.clock.now() + 3000;
+  });
+  await game.open(UIPackageCardMounth);
+  await game.pass(5000);
+  expect(game.panels).toEqual(['UIMain', 'UIPackageCardMounth']);
 });
 
 test('the fish card is offered after twenty casts, which are kept with the player', async () => {
@@ -163,6 +177,20 @@ test('after a defeat the first recharge is offered; a refused claim is made up f
   pay.mockRestore();
 });
 
+test('a bag that is paid can’t be paid again, and goes though nobody tells that its goods have come', async () => {
+  const game = await play({ mainTasks: 99, counters: { totalOpenBox: 60 }, items: { diamond: 0 } });
+  const { btnMoney } = await game.open(UIFristRechargeGiftBag);
+  game.server.trouble('GetReward', 'lost');
+  await game.tap('btnMoney');
+  await game.until(() => game.app.purchaseManager.lastReadyOrder !== null);
+  expect(btnMoney.interactable).toBe(false);
+  await game.until(() => held(game, Value.Diamond) > 0);
+  await game.pass(100);
+  expect(game.panels).toEqual(['UIMain']);
+  await game.pass(15_000, 100);
+  game.expectError('NETWORK_ERROR');
+});
+
 test('a wrong gift code changes nothing, a right one brings its gifts once', async () => {
   const game = await play({ items: { diamond: 0 } });
   await game.app.functionManager.openEntry('UIConvertibility');
@@ -195,6 +223,10 @@ test('an offer opens by itself, stands behind its button, and closes when its ti
   await game.tap('btnMoney');
   await take(game);
   expect([game.isOpen(UIPackagePopUp), game.isVisible('btnPackagePopUp')]).toEqual([false, false]);
+  // Sold out, it doesn't open again.
+  game.server.change(() => offerPackage(player, 300260, 3_600_000));
+  await game.pass(1000);
+  expect(game.panels).toEqual(['UIMain']);
 });
 
 test('supplies begin with the first kind that is left, and close when what was bought has come', async () => {

@@ -37,8 +37,8 @@ export class PetManager extends PetRules {
   readonly clientInBattleSlotIdx = 0;
   readonly clientHelpBattleSlotIdx = 1000;
 
-  /** An egg is being opened: the pet screen waits. */
-  openingEgg = false;
+  /** Until the egg that is being opened has shown its pet. The pet screen waits, and so do other eggs. */
+  readonly openingEgg = ofPlayer<Promise<void> | null>(() => null);
   /** Automatic merging runs. */
   readonly entrustStart = ofPlayer(() => false);
 
@@ -53,16 +53,8 @@ export class PetManager extends PetRules {
   constructor(game: GameApplication) {
     super(game);
     game.battleManager.makePetFigure = UIPetAni.make;
-    game.showRewardManager.addShow({ type: EMItemType.Pet, present: (awards) => this.presentPets(awards) });
-  }
-
-  /** One after the other. */
-  private async presentPets(target: GDAward[]): Promise<undefined> {
-    while (target.length > 0) {
-      const panel = await this.game.guiManager.pushPanel('UIGetPet', { target });
-      if (!panel) return;
-      await panel.closed.promise;
-    }
+    const present = (award: GDAward) => game.guiManager.pushPanel('UIGetPet', { target: [award] });
+    game.showRewardManager.addShow({ type: EMItemType.Pet, present });
   }
 
   // ---- What the player has

@@ -13,7 +13,7 @@ import { UIPetAni } from './UIPetAni';
 const SHOWN = 10_000;
 const TITLE_PAUSE = 200;
 
-/** Presents a pet that the player has won: the first of the list, which it takes out. */
+/** Presents a pet that the player has won: the first of the list. */
 export class UIGetPet extends Panel.with({
   effect: Skeleton,
   petAni: UIPetAni,
@@ -27,7 +27,7 @@ export class UIGetPet extends Panel.with({
 
   override onShow(game: GameApplication, { target }: { target: Pick<GDAward, 'templateId'>[] }) {
     const { petManager, soundManager, staticConfig, timerManager } = game;
-    const idx = target.shift()!.templateId;
+    const idx = target[0].templateId;
     const row = staticConfig.getPetConfigById(idx);
     soundManager.palySound('pet_won');
     this.petAni.data = { game, idx, showQuality: false };

@@ -14,11 +14,11 @@ export function totalExp({ getPetLevelConfigById }: Tables, { level, curExp }: G
   return curExp + (getPetLevelConfigById(level)?.accExp ?? 0);
 }
 
-/** What becomes of a pet with so much experience. At the top the bar is full, and what is too much is lost. */
+/** What becomes of a pet with so much experience. At the top there is nothing more to gain: what is too much is lost. */
 export function growthOf({ PetLevelConfigList: levels }: Tables, total: number): Growth {
   const row = levels.findLast(({ accExp }) => accExp <= total) ?? levels[0];
   const isTop = row === levels.at(-1);
-  return { level: row.id, curExp: isTop ? row.upExp : Math.max(0, total - row.accExp) };
+  return { level: row.id, curExp: isTop ? 0 : Math.max(0, total - row.accExp) };
 }
 
 export function topLevel({ PetLevelConfigList }: Pick<StaticConfig, 'PetLevelConfigList'>): number {

@@ -8,12 +8,15 @@ import { others } from '../../net/player.server';
 import { battleTargetOf } from '../arena/battleTarget.server';
 import { UIPetMain } from './board/UIPetMain';
 import { UIPetAtlas } from './collection/UIPetAtlas';
+import { UIPetTypeAtlas } from './collection/UIPetTypeAtlas';
 import { UIPetEnterTips } from './details/UIPetEnterTips';
 import { UIPetInfoPanel } from './details/UIPetInfoPanel';
+import { UIPetQualifications } from './details/UIPetQualifications';
 import { UIPetExchangePanel } from './exchange/UIPetExchangePanel';
 import { UIPetGuide } from './guide/UIPetGuide';
 import { PetId } from './PetId';
 import { PetManagerEvents } from './PetManagerEvents';
+import { QualificationsComposeTab } from './QualificationsComposeTab';
 
 const { Chick, NestingDoll } = PetId;
 const mainTasks = 15;
@@ -82,6 +85,41 @@ test('a pet is locked, changes its row, and is gone from its panel when it is us
   expect(game.isOpen(UIPetInfoPanel)).toBe(false);
 });
 
+test('a pet that is only food promises no skills', async () => {
+  const game = await play({ mainTasks, pets: { 1: PetId.HoneyBee, 2: Chick } });
+  await openPet(game, 1);
+  expect(game.isVisible('objSkills')).toBe(false);
+  await game.tap('btnClosed');
+  await openPet(game, 2);
+  expect(game.rows('list').map((place) => place.isVisible('nodeLock'))).toEqual([false, true, true, true]);
+});
+
+test('lists that are longer than usual can be seen whole', async () => {
+  const game = await play({ mainTasks });
+  const { getPetConfigById, PetConfigList, PetTypeConfigList } = game.app.staticConfig;
+  const [config] = PetTypeConfigList;
+  const peacock = getPetConfigById(PEACOCK)!;
+  const others = PetConfigList.filter(({ type }) => type !== config.id).slice(0, 4);
+  const before = [peacock, ...others].map((row) => [row, { ...row }] as const);
+  for (const row of others) Object.assign(row, { type: config.id, quality: peacock.quality });
+  const speedFlairs = Array.from({ length: 30 }, (_, step) => step);
+  Object.assign(peacock, { speedFlairs, speedFlairUplevel: speedFlairs.map((step) => 2 * step) });
+
+  await game.open(UIPetTypeAtlas, { type: config.id, config });
+  const { x, width } = game.find('list').worldBox();
+  const pages = game
+    .rows('list')[0]
+    .rows('list')
+    .map(({ node }) => node.worldBox());
+  expect(pages).toHaveLength(5);
+  expect(pages.filter((page) => page.x < x || page.x + page.width > x + width)).toEqual([]);
+
+  // It opens where the pet is.
+  await game.open(UIPetQualifications, { tab: QualificationsComposeTab.speed, id: PEACOCK, lv: 50 });
+  expect(game.rows('showConternt').filter((step) => step.isVisible('objNow'))).toHaveLength(1);
+  for (const [row, values] of before) Object.assign(row, values);
+});
+
 test('each kind in the collection pays once, and tells which partner is missing', async () => {
   const game = await play({ mainTasks, pets: { 1: MAMMOTH, 2: PEACOCK }, items: { diamond: 0 } });
   await game.open(UIPetAtlas);
@@ -130,8 +168,14 @@ test('debris buys one pet, paid once, as soon as there is room for it', async ()
   expect([petManager.freeEggCnt, rootModel.getItemCount(EMValueItemId.PetTicket)]).toEqual([0, 6]);
 });
 
-test('the guide is read page by page, and remembered', async () => {
+test('the guide is read page by page, and remembered when he closes it himself', async () => {
   const game = await play({ mainTasks });
+  const isRead = () => game.app.petManager.knowsBoard.value;
+  await game.open(UIPetGuide);
+  await game.app.rootModel.backToLogin();
+  await game.pass(500);
+  await game.login();
+  expect(isRead()).toBe(false);
   await game.open(UIPetGuide);
   for (let page = 0; page < 2; page++) {
     await game.tap('btnNext');
@@ -140,5 +184,5 @@ test('the guide is read page by page, and remembered', async () => {
   expect([game.isVisible('btnNext'), game.isVisible('btnPre')]).toEqual([false, true]);
   await game.tap('btnClosed');
   await game.pass(100);
-  expect(game.app.petManager.knowsBoard.value).toBe(true);
+  expect(isRead()).toBe(true);
 });

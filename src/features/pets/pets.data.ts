@@ -278,7 +278,7 @@ export default [
     'PetLevel',
     numbered(1, MAX_LEVEL, (id) => {
       const before = numbered(1, id - 1, upExp);
-      return { id, accExp: before.reduce((sum, exp) => sum + exp, 0), upExp: upExp(id) };
+      return { id, accExp: before.reduce((sum, exp) => sum + exp, 0), upExp: id < MAX_LEVEL ? upExp(id) : 0 };
     }),
   ),
   table('PetSkillGroup', skillRows().groups),

@@ -1,6 +1,7 @@
 import { addressOf, make, on, onLogin, onNewPlayer, type Player, refuse, serve, veteran } from '../../../server';
 import type { Row } from '../../app/data';
 import {
+  EMEquipSlot,
   EMPetBattleLocation,
   EMPetBattlePos,
   EvtPetFuseNotify,
@@ -14,6 +15,7 @@ import {
   EvtPetUnsetBattleNotify,
   EvtPetUnsetHelpNotify,
   GDAward,
+  GDBattleTargetEquip,
   GDFinalProperties,
   GDPetAtlas,
   GDPetBaseData,
@@ -101,6 +103,14 @@ export default [
       const bonus = helpSkills(config, level, row.helpSkills, row.helpSkillsUnlockLevel);
       for (const { type, value } of bonus.values()) add(type, value);
     }
+  }),
+
+  on('lookedAt', (player, shown) => {
+    const pet = companionOf(player);
+    if (!pet) return;
+    const { templateId, level, properties } = pet;
+    const piece = Object.assign(player.get(GDBattleTargetEquip), { templateId, level, properties });
+    shown.equips.set(EMEquipSlot.Pet, addressOf(piece));
   }),
 
   serve(GDPlayerPet, {

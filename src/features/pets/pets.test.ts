@@ -2,8 +2,10 @@ import { expect, test } from 'vitest';
 import { type Game, play } from '../../../tests/play';
 import { EMPropertyType, EMValueItemId } from '../../items/enums';
 import { give } from '../../items/items.server';
+import { totalExp } from './levels';
 import { PetId } from './PetId';
 import { type PetEvent, PetManagerEvents } from './PetManagerEvents';
+import { petAt } from './pets.server';
 
 const { Chick, Hedgehog, HoneyBee, Ladybird, LittleDragon, Mystery, NestingDoll, NightOwl } = PetId;
 /** As many as unlock the pets. */
@@ -79,6 +81,21 @@ test('two of a quality become a better one, which keeps what both have learnt', 
   await expect(petManager.reqPetFuse(5, 2)).rejects.toBeUndefined();
   game.expectError('PET_NO_MATCH');
   expect(standing(game)).toEqual({ 2: Hedgehog, 5: Chick });
+});
+
+test('a pet that reaches the top level gains no more than it is fed', async () => {
+  const game = await play({ mainTasks, pets: { 1: Ladybird, 2: Chick } });
+  const { petManager, staticConfig } = game.app;
+  game.server.change(() => {
+    const pet = petAt(game.server.players[0], 2)!;
+    pet.level = petManager.getPetMaxLevel() - 1;
+    pet.curExp = staticConfig.getPetLevelConfigById(pet.level)!.upExp - 10;
+  });
+  await game.pass(100);
+  const before = totalExp(staticConfig, petManager.getPetDataBySlot(2)!);
+  await petManager.reqPetLvUp(1, 2);
+  const grown = petManager.getPetDataBySlot(2)!;
+  expect([grown.level, totalExp(staticConfig, grown) - before]).toEqual([petManager.getPetMaxLevel(), 10]);
 });
 
 test('a mystery pet turns another into something else of its quality', async () => {

@@ -1,12 +1,15 @@
+import { remembered } from '../../app/remembered';
 import type { GameApplication } from '../../game/GameApplication';
+import { isLost } from '../../net/Transport';
 
 /** Its key among the player's activities. */
 const KEY = 'gallery';
-/** Under which his votes of the day are kept: when he has last voted, and how often on that day. */
-const VOTES = 'galleryReviews';
 
 /** Pictures by players, which everybody can vote on. */
 export class ActivityGalleryManager {
+  /** When he has last voted, and how often on that day. */
+  private readonly reviews = remembered('galleryReviews', '0 0');
+
   constructor(private readonly game: GameApplication) {}
 
   getInfo() {
@@ -38,14 +41,22 @@ export class ActivityGalleryManager {
     return Math.max(0, this.game.staticConfig.SettingConfig.galleryReviews - this.getReviews());
   }
 
-  countReview() {
-    const { localStorageManager, timerManager } = this.game;
-    localStorageManager.saveServerData(VOTES, `${timerManager.timestamps.second} ${this.getReviews() + 1}`);
+  /** A vote whose answer is lost counts: the server has most likely heard it. */
+  async review(imgId: number, isLiked: boolean) {
+    const count = this.getReviews() + 1;
+    let isHeard = true;
+    try {
+      return await this.getInfo()!.requestGalleryLike(imgId, isLiked);
+    } catch (error) {
+      isHeard = isLost(error);
+      throw error;
+    } finally {
+      if (isHeard) this.reviews.value = `${this.game.timerManager.timestamps.second} ${count}`;
+    }
   }
 
   private getReviews() {
-    const { localStorageManager, timerManager } = this.game;
-    const [lastAt, count] = localStorageManager.readServerData(VOTES, '0 0').split(' ').map(Number);
-    return timerManager.getTimesByDailyRefresh(lastAt, count);
+    const [lastAt, count] = this.reviews.value.split(' ').map(Number);
+    return this.game.timerManager.getTimesByDailyRefresh(lastAt, count);
   }
 }

@@ -127,9 +127,8 @@ export class UIActivityGallery extends Panel.with({
       guiTipsManager.showTips(UIText.UIActivityGallery_noneLeft, false);
       return;
     }
-    const response = await send(() => manager.getInfo()!.requestGalleryLike(picture.imgId, isLiked));
+    const response = await send(() => manager.review(picture.imgId, isLiked));
     if (!response) return;
-    manager.countReview();
     const { galleryImage } = response;
     if (galleryImage) Object.assign(picture, { likeNum: galleryImage.likeNum, unlikeNum: galleryImage.unlikeNum });
     if (!isLiked || !this.isValid) return;

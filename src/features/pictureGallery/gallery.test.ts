@@ -55,6 +55,14 @@ test('the player walks from picture to picture and likes them, until his ten vot
   expect(left(game)).toBe('今日剩余点评次数：9');
 });
 
+test('a vote whose answer was lost counts, as it does for the server', async () => {
+  const { game } = await visit();
+  game.server.trouble('GalleryLike', 'lost');
+  await game.tap('btn_zan');
+  await game.until(() => left(game) === '今日剩余点评次数：9');
+  game.takeComplaints();
+});
+
 test('who taps on while he walks still sees one picture go and the next one come', async () => {
   const { game } = await visit();
   const { node } = game.panel(UIActivityGallery).UIActivityGalleryTu;

@@ -2,6 +2,7 @@ import { UIText } from '../../app/UIText';
 import { Button, Label, Node, reportError } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { UIUpdateType } from '../../generated/records';
+import { hostAnswer } from '../../platform/hostAnswer';
 import { hostButtons } from '../../platform/hostButtons';
 import { isNativeApp, PlatformType } from '../../platform/IPlatform';
 import { PlatformQuessel } from '../../platform/PlatformQuessel';
@@ -92,10 +93,11 @@ export class UIConfirmAuthorization extends Panel.with({
   private async updateProfile() {
     const { platform, rootModel } = this.game;
     const { updateType } = this.data;
-    const token =
+    const token = await hostAnswer(
       updateType === UIUpdateType.HeadAndNick
-        ? await platform.authorize(nothing, nothing)
-        : await platform.updateUserInfo(nothing, nothing);
+        ? platform.authorize(nothing, nothing)
+        : platform.updateUserInfo(nothing, nothing),
+    );
     this.removeHostButton();
     const player = rootModel.player!;
     if (isNativeApp(platform.type)) {

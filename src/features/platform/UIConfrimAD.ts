@@ -1,4 +1,3 @@
-import { ClientUtil } from '../../app/ClientUtil';
 import { Button, Label, Node } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { EMValueItemId } from '../../items/enums';
@@ -7,9 +6,6 @@ import type { AdBonusPoint } from '../../platform/IPlatform';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 import { showVideoIcon } from './PlatformADIcon';
-
-/** Seconds that the player waits for a video before he may leave. */
-const PATIENCE = 15;
 
 export interface UIConfrimADData {
   content: string;
@@ -45,16 +41,9 @@ export class UIConfrimAD extends Panel.with({
     this.labBtnADMoneyNum.string = `x${game.staticConfig.SettingConfig.adRewardDefault}`;
     this.UICostIdNumTemplate.setData(game, EMValueItemId.Diamond, data.costNum, true);
     showVideoIcon(this);
-  }
-
-  /** While a video is under way the panel rests. */
-  private rest() {
-    const waysOut = [this.btnBuy, this.btnClosed];
-    for (const button of [this.btnAD, ...waysOut]) button.interactable = false;
-    // Some hosts never answer. Whoever watches a video doesn't see the panel.
-    this.scheduleOnce(() => {
-      for (const button of waysOut) button.interactable = true;
-    }, PATIENCE);
+    for (const button of [this.btnAD, this.btnBuy, this.btnClosed]) {
+      this.scope.bind(button, 'interactable', () => !game.adBonusManager.isWatching.value);
+    }
   }
 
   onBtnBuyClick() {
@@ -64,36 +53,10 @@ export class UIConfrimAD extends Panel.with({
     buycallback();
   }
 
-  onBtnADClick() {
-    this.rest();
-    this.playAD();
-  }
-
-  async playAD() {
-    const { game } = this;
-    const { adBonusPoint, adcallback } = this.data;
-    let isInGame = true;
-    game.playerScope.onEnd(() => {
-      isInGame = false;
-    });
-    this.trace('0');
-    const isWatched = await game.platform.playAdVideo(adBonusPoint);
-    this.trace(isWatched ? '1' : '2');
-    if (isWatched) {
-      // The connection may have been lost meanwhile.
-      await ClientUtil.waitConnect();
-      this.trace('3');
-    }
-    if (!isInGame) return;
-    const isOpen = this.isValid;
-    game.guiManager.closePanel(this);
-    // He has watched it to its end, also when he had given up waiting for it.
-    if (isWatched) adcallback();
-    else if (isOpen) game.guiTipsManager.showTips('adPlayFailed');
-    game.soundManager.palyMusic(game.staticConfig.SoundConfig.bgm_main);
-  }
-
-  private trace(step: string) {
-    this.game.platform.traceLog('playAdVideo', { c_step_str: step, c_data_str: this.data.adBonusPoint });
+  async onBtnADClick() {
+    const { adBonusManager, guiManager } = this.game;
+    const isWatched = await adBonusManager.watch(this.data.adBonusPoint);
+    guiManager.closePanel(this);
+    if (isWatched) this.data.adcallback();
   }
 }

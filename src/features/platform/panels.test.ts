@@ -9,6 +9,7 @@ import { UIUpdateType } from '../../generated/records';
 import { FakeApp, FakeMiniGame } from '../../platform/fakes';
 import { getPlatform } from '../../platform/getPlatform';
 import { AdBonusPoint, type IPlatform, PlatformType } from '../../platform/IPlatform';
+import { AdBonusManager } from './AdBonusManager';
 import { UIConfirmAuthorization } from './UIConfirmAuthorization';
 import { UIConfrimAD } from './UIConfrimAD';
 import { UINativeService } from './UINativeService';
@@ -32,7 +33,7 @@ async function open(host?: FakeApp | FakeMiniGame) {
     getItemCount: () => diamonds,
     IsEnough: (_id: number, need: number) => diamonds >= need,
   });
-  Object.assign(game, { platform: getPlatform(), rootModel });
+  Object.assign(game, { platform: getPlatform(), rootModel, adBonusManager: new AdBonusManager(game) });
   vi.spyOn(game.platform, 'traceLog').mockImplementation((_name, { c_step_str }) => void done.push(`${c_step_str}`));
 }
 

@@ -47,7 +47,7 @@ export class PlayerIcon extends UIItemTemplate.with({
         headConf: shown(EMEquipSlot.Helmet),
       });
     const slots = [EMEquipSlot.Wing, EMEquipSlot.Weapon, EMEquipSlot.Armor, EMEquipSlot.Shield, EMEquipSlot.Helmet];
-    this.scope.watch(() => slots.map((slot) => shown(slot)?.id).join(), dress);
+    this.scope.watch(() => slots.map((slot) => shown(slot)?.id), dress);
     this.appear(dress());
   }
 

@@ -32,7 +32,7 @@ export class UIPlayerProItems extends UIItemTemplate.with({
     this.objProItem.active = false;
     const totals = () => withEffects(summaryPlayerAllProperties(game, data.player), data.bonuses);
     this.scope.watch(
-      () => [...totals()].join(),
+      () => [...totals()],
       () => this.show(totals()),
       { immediate: true },
     );

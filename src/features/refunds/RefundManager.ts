@@ -1,12 +1,9 @@
 import { delay } from '../../app/time';
-import { host } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import type { GDRefundOrder } from '../../generated/records';
 import { globalEntity } from '../../net/globalEntity';
-import { platform as sdk } from '../../platform/Platform';
 
-/** Milliseconds after a payment in which the server should have heard of it, and between two questions. */
-const PATIENCE = 60_000;
+/** Milliseconds between two questions whether the server has heard of a payment. */
 const PAUSE = 2000;
 
 /** Pays refunded orders back, before the player can log in: his account is known by its token alone. */
@@ -29,9 +26,15 @@ export class RefundManager {
       const orderId = await purchaseManager.createOrder((platform, isNative) =>
         this.global.requestCreatePatchOrder(token, id, platform, isNative),
       );
-      await sdk.pay({ orderId });
-      const end = host.uptime() + PATIENCE;
-      while ((await this.isOpen(id, token)) && host.uptime() < end) await delay(PAUSE);
+      let isPaying = true;
+      const paidBack = async () => {
+        while (isPaying && (await this.isOpen(id, token))) await delay(PAUSE);
+      };
+      try {
+        await purchaseManager.pay(orderId, paidBack());
+      } finally {
+        isPaying = false;
+      }
     });
   }
 

@@ -19,7 +19,9 @@ test('refunded orders keep a player out until he has paid them back', async () =
   await game.until(() => game.isOpen(UINoticeRefund) && game.isVisible('node_content'));
   game.expectError('The login with the token failed');
 
+  // A host refuses, another never tells: the server knows all the same.
   const pay = vi.spyOn(sdk, 'pay').mockRejectedValueOnce(new Error('cancelled'));
+  pay.mockReturnValueOnce(new Promise(() => {}));
   await game.rows('UIItemsEx')[0].tap('btn');
   await game.until(() => game.isVisible('node_content'));
   expect(game.rows('UIItemsEx')).toHaveLength(2);

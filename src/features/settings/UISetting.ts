@@ -6,6 +6,7 @@ import type { GameApplication } from '../../game/GameApplication';
 import { type GDNotificationSettings, UIUpdateType } from '../../generated/records';
 import { isNativeApp, PlatformType } from '../../platform/IPlatform';
 import { UIWait } from '../../ui/dialogs/UIWait';
+import { holdButton } from '../../ui/helpers/presses';
 import { send } from '../../ui/helpers/send';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
@@ -76,8 +77,6 @@ export class UISetting extends Panel.with({
   private curType = UISettingType.Unknow;
   private initSet = false;
   private initNotice = false;
-  /** False while the player is leaving, or a notice is being tried. */
-  private canClickBtn = true;
 
   override onShow(game: GameApplication) {
     const { platform } = game;
@@ -205,17 +204,18 @@ export class UISetting extends Panel.with({
   }
 
   onBtnLogoutClick() {
-    if (!this.canClickBtn) return;
-    this.canClickBtn = false;
     const { platform } = this.game;
+    this.btnLogout.interactable = false;
     platform.logout();
     // That app starts the page again by itself.
     if (platform.type !== PlatformType.ANDROID_MIX) this.onRestartGame();
   }
 
-  async onBtnDeleteClick() {
-    if (!this.canClickBtn) return;
-    this.canClickBtn = false;
+  onBtnDeleteClick() {
+    return holdButton(() => this.deleteAccount());
+  }
+
+  private async deleteAccount() {
     const { guiManager, guiTipsManager, multilingualManager, platform } = this.game;
     const strContent = multilingualManager.UISetting_deleteAccount;
     try {
@@ -226,8 +226,6 @@ export class UISetting extends Panel.with({
     } catch (error) {
       console.warn('The account was not deleted:', error);
       guiTipsManager.showTips('tips_UISetting_deleteAccountLose');
-    } finally {
-      this.canClickBtn = true;
     }
   }
 
@@ -255,10 +253,7 @@ export class UISetting extends Panel.with({
   }
 
   private async tryNotice(request: (settings: GDNotificationSettings) => Promise<unknown>) {
-    if (!this.canClickBtn) return;
-    this.canClickBtn = false;
     const { rootModel, tesselManager } = this.game;
     await send(() => request(tesselManager.getEntity(rootModel.player?.notificationSettings)!));
-    this.canClickBtn = true;
   }
 }

@@ -31,7 +31,7 @@ export default [
 
     UISetting_panel3_1: ['领地资源刷新', 'New resources at home'],
     UISetting_panel3_2: ['领地资源被抢夺', 'Somebody robs your home'],
-    UISetting_panel3_3: ['抢夺资源遇到抵抗', 'Your robbery meets resistance'],
+    UISetting_panel3_3: ['领地资源已满', 'A resource at home is full'],
     UISetting_panel3_4: ['宝箱升级可减少时间', 'A video can shorten a box upgrade'],
     UISetting_panel3_5: ['宝箱升级完成', 'Your box upgrade is done'],
     UISetting_panel3_6: ['竞技场结算', 'Arena rewards are near'],

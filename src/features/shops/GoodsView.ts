@@ -20,6 +20,8 @@ export class GoodsView extends UIItemTemplate.with({
   UICostIdNum: UICostIdNumTemplate,
   /** Stands for the price of what is free or costs a video. */
   spAd: Node,
+  /** On what costs a video. */
+  videoSign: Node,
   objRed: Node,
 }) {
   declare data: ShopGoodsEntry;
@@ -39,7 +41,7 @@ export class GoodsView extends UIItemTemplate.with({
     game.atlasManager.AttachImage(this.spBg, `icon_quality_0${quality}`);
 
     this.scope.watch(
-      () => Object.entries(this.price ?? {}).join(),
+      () => Object.entries(this.price ?? {}),
       () => this.showPrice(),
       { immediate: true },
     );
@@ -48,14 +50,15 @@ export class GoodsView extends UIItemTemplate.with({
       (isSoldOut) => this.btnContent.setIdx(isSoldOut ? 1 : 0),
       { immediate: true },
     );
-    const hasGift = () => this.price === null || shopManager.isAdPrice(this.price);
-    this.scope.bind(this.objRed, 'active', () => hasGift() && !shopManager.isSellOut(data));
+    this.scope.bind(this.objRed, 'active', () => shopManager.isGift(data));
   }
 
   private showPrice() {
     const { game, price, UICostIdNum } = this;
-    const isPriced = price !== null && !game.shopManager.isAdPrice(price);
+    const isAd = game.shopManager.isAdPrice(price);
+    const isPriced = price !== null && !isAd;
     this.spAd.active = !isPriced;
+    this.videoSign.active = isAd;
     UICostIdNum.node.active = isPriced;
     if (!isPriced) return;
     if (game.shopManager.isCashPrice(price))

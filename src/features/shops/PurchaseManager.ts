@@ -10,8 +10,10 @@ import {
   type GDPurchaseOrder,
   type GDShopGoodsInfo,
 } from '../../generated/records';
+import { hostAnswer } from '../../platform/hostAnswer';
 import { isNativeApp } from '../../platform/IPlatform';
 import { platform as sdk } from '../../platform/Platform';
+import { showWait } from '../../ui/helpers/presses';
 
 /** Milliseconds after a payment in which the server should have heard of it. */
 const PATIENCE = 60_000;
@@ -38,7 +40,7 @@ export class PurchaseManager {
       const orderId = await this.createOrder((platform, isNative) =>
         rootModel.player!.requestCreatePurchaseOrder(goodsId, platform, isNative),
       );
-      await this.confirmation(orderId, sdk.pay({ orderId }));
+      await this.payOrder(orderId);
     });
   }
 
@@ -55,39 +57,44 @@ export class PurchaseManager {
   async createOrder(create: (platform: string, isNative: boolean) => Promise<{ orderId: string }>): Promise<string> {
     const { operatorType, type } = this.game.platform;
     let orderId = '';
-    await ClientUtil.sendMessage(async () => {
-      ({ orderId } = await create(operatorType, isNativeApp(type)));
-    });
+    await showWait(() =>
+      ClientUtil.sendMessage(async () => {
+        ({ orderId } = await create(operatorType, isNativeApp(type)));
+      }),
+    );
     if (!orderId) throw new Error('No order');
     return orderId;
   }
 
-  /** Waits until the server knows of the payment, but not for ever. Some hosts never tell how it ended. */
-  private async confirmation(orderId: string, payment: Promise<unknown>) {
-    const settled = new Defer();
+  private async payOrder(orderId: string) {
+    const told = new Defer();
     const scope = new Scope(this);
-    payment.then(() => delay(PATIENCE)).then(settled.resolve, settled.reject);
     scope.watch(
       () => this.orders.find(({ id }) => id === orderId)?.status ?? EMPurchaseOrderStatus.Waiting,
       (status) => {
-        if (status === EMPurchaseOrderStatus.Cancel) settled.reject(new Error('The order was cancelled'));
-        else if (status >= EMPurchaseOrderStatus.Ready) settled.resolve();
+        if (status === EMPurchaseOrderStatus.Cancel) told.reject(new Error('The order was cancelled'));
+        else if (status >= EMPurchaseOrderStatus.Ready) told.resolve();
       },
       { immediate: true },
     );
     try {
-      await settled.promise;
+      await this.pay(orderId, told.promise);
     } finally {
       scope.dispose();
     }
+  }
+
+  /** Has the host take the payment, until the server tells of it, but not for ever: some hosts never say how it ended. */
+  async pay(orderId: string, told: Promise<void>) {
+    const payment = hostAnswer(sdk.pay({ orderId })).then(() => delay(PATIENCE));
+    await Promise.race([told, payment]);
   }
 
   // ---- Claims
 
   private get orders(): GDPurchaseOrder[] {
     const { rootModel, tesselManager } = this.game;
-    const addresses = rootModel.player?.purchaseOrders.values() ?? [];
-    return [...addresses].flatMap((address) => tesselManager.getEntity(address) ?? []);
+    return tesselManager.getEntities(rootModel.player?.purchaseOrders.values());
   }
 
   /** A paid order whose goods the player hasn't got yet. After a refused claim the next one has its turn. */

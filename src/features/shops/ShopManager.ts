@@ -100,11 +100,14 @@ export class ShopManager {
     return conf.limit > 0 && info.buyTimes >= conf.limit;
   }
 
-  /** Something there can be had for a video. */
-  hasVideoGoods(shopType: number) {
-    return this.getShoopGoods(shopType).some(
-      (entry) => this.isAdPrice(this.getShopGoodsPrice(entry.info.price)) && !this.isSellOut(entry),
-    );
+  /** Can be had for nothing, or for a video. */
+  isGift(entry: Entry) {
+    const price = this.getShopGoodsPrice(entry.info.price);
+    return (!price?.costNum || this.isAdPrice(price)) && !this.isSellOut(entry);
+  }
+
+  hasGifts(shopType: number) {
+    return this.getShoopGoods(shopType).some((entry) => this.isGift(entry));
   }
 
   isSellOutByShopType(shopType: number) {

@@ -71,10 +71,10 @@ export class UIShop extends Panel.with({
     this.game.shopManager.uiShop = null;
   }
 
-  /** A dot while something can be had for a video, and the time until the goods are renewed. */
+  /** A dot while something can be had for nothing or for a video, and the time until the goods are renewed. */
   private watchTab(shop: EMUIShopType, red: Node, holder: Node, label: Label) {
     const { shopManager, timerManager } = this.game;
-    this.scope.bind(red, 'active', () => shopManager.hasVideoGoods(shop));
+    this.scope.bind(red, 'active', () => shopManager.hasGifts(shop));
     const resetAt = () => shopManager.getShoopInfo(shop).nextResetAt;
     this.scope.bind(holder, 'active', () => resetAt() !== 0 && !timerManager.hasCome(resetAt()));
     countdown(this.game, this.scope, label, resetAt);

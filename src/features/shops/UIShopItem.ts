@@ -1,5 +1,6 @@
 import { UIText } from '../../app/UIText';
 import { Label, Node } from '../../engine';
+import { holdButton } from '../../ui/helpers/presses';
 import { buyGoods } from './buying';
 import { GoodsView } from './GoodsView';
 
@@ -10,9 +11,6 @@ export class UIShopItem extends GoodsView.with({
   labBuyTime: Label,
   labKuCun: Label,
 }) {
-  /** No tap is being dealt with. */
-  canClickBtnBuy = true;
-
   override dataChanged() {
     super.dataChanged();
     const { conf, info } = this.data;
@@ -21,10 +19,7 @@ export class UIShopItem extends GoodsView.with({
     this.scope.bind(this.objDouble, 'active', () => info.showDouble);
   }
 
-  async onBtnClick() {
-    if (!this.canClickBtnBuy) return;
-    this.canClickBtnBuy = false;
-    await buyGoods(this.game, this.data);
-    this.canClickBtnBuy = true;
+  onBtnClick() {
+    return holdButton(() => buyGoods(this.game, this.data));
   }
 }

@@ -40,7 +40,7 @@ export class UIShopSecond extends Panel.with({
     const { conf } = data;
     this.data = data;
     this.scope.watch(
-      () => Object.values(shopManager.getShopGoodsPrice(data.info.price) ?? {}).join(),
+      () => Object.values(shopManager.getShopGoodsPrice(data.info.price) ?? {}),
       () => this.setPrice(),
       { immediate: true },
     );

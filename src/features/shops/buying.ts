@@ -1,9 +1,10 @@
 import { SwitchKeys } from '../../app/SwitchKeys';
 import { UIText } from '../../app/UIText';
 import type { GameApplication } from '../../game/GameApplication';
-import { EMBounsType, type GDAward } from '../../generated/records';
+import type { GDAward } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
 import { AdBonusPoint } from '../../platform/IPlatform';
+import { pressedButton } from '../../ui/helpers/presses';
 import { send } from '../../ui/helpers/send';
 import { EMUIShopType } from './EMUIShopType';
 import type { ShopGoodsEntry } from './ShopGoodsEntry';
@@ -22,7 +23,7 @@ export async function buyGoods(game: GameApplication, entry: ShopGoodsEntry) {
   if (shopManager.isSellOut(entry)) return;
   if (!price) await buyForItems(game, entry);
   else if (shopManager.isCashPrice(price)) await buyForMoney(game, entry);
-  else await guiManager.pushPanel('UIShopSecond', entry);
+  else await guiManager.pushPanelFrom(pressedButton(), 'UIShopSecond', entry);
 }
 
 /**
@@ -41,17 +42,10 @@ export async function buyForItems(game: GameApplication, entry: ShopGoodsEntry, 
 
 /** Offers the goods for a video, or for diamonds. `onBought` runs when they have come. */
 export function buyForVideo(game: GameApplication, entry: ShopGoodsEntry, onBought?: () => void) {
-  const { guiManager, rootModel, staticConfig } = game;
-  const buy = async (bonusType: EMBounsType) => {
-    const answer = await send(() => rootModel.player!.requestAdShopBuy(entry.goodsId, bonusType));
+  const offer = { content: UIText.watchingVideoFreeGet, adBonusPoint: AdBonusPoint.AdShopBuy };
+  return game.adBonusManager.offer(offer, async (paidBy) => {
+    const answer = await send(() => game.rootModel.player!.requestAdShopBuy(entry.goodsId, paidBy));
     if (showBought(game, answer)) onBought?.();
-  };
-  return guiManager.pushPanel('UIConfrimAD', {
-    costNum: staticConfig.SettingConfig.adSkipCost,
-    content: UIText.watchingVideoFreeGet,
-    adBonusPoint: AdBonusPoint.AdShopBuy,
-    buycallback: () => buy(EMBounsType.CostDiamond),
-    adcallback: () => buy(EMBounsType.Video),
   });
 }
 

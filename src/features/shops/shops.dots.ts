@@ -5,6 +5,6 @@ import { EMUIShopType } from './EMUIShopType';
 export default dots(
   whileOpen(EMFunctionType.Shop, {
     shopRedPoint: ({ shopManager }) =>
-      shopManager.hasVideoGoods(EMUIShopType.GemShop) || shopManager.hasVideoGoods(EMUIShopType.DiamondsShop),
+      shopManager.hasGifts(EMUIShopType.GemShop) || shopManager.hasGifts(EMUIShopType.DiamondsShop),
   }),
 );

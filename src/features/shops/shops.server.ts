@@ -1,7 +1,6 @@
 import { addressOf, make, onNewDay, onNewPlayer, type Player, refuse, serve, veteran } from '../../../server';
 import type { Row } from '../../app/data';
 import {
-  EMBounsType,
   EMPurchaseOrderStatus,
   type GDAward,
   GDPlayer,
@@ -12,7 +11,7 @@ import {
   GDShopInfo,
 } from '../../generated/records';
 import { EMItemType, EMSpecialItemType, EMValueItemId } from '../../items/enums';
-import { give, held, type Items, listed, pay } from '../../items/items.server';
+import { give, held, type Items, listed, pay, payBonus } from '../../items/items.server';
 import { EMShopType } from './EMShopType';
 import { goldUnit } from './goldUnit';
 
@@ -83,9 +82,7 @@ export default [
       const { goods, info } = findGoods(player, goodsId);
       if (specialOf(player, goods) !== EMSpecialItemType.Ad) refuse('NOT_READY');
       checkOffer(player, goods, info, 1);
-      if (bonusType === EMBounsType.CostDiamond) {
-        pay(player, [[EMValueItemId.Diamond, player.server.config.SettingConfig.adSkipCost]]);
-      }
+      payBonus(player, bonusType);
       countBought(player, goods, 1);
       response.awards = deliver(player, goods, 1);
     },

@@ -6,6 +6,7 @@ import {
   GDPlayer,
   GDPlayerBaseInfo,
   GDPurchaseOrder,
+  GDShopData,
   RespGetPurchaseOrderReward,
 } from '../../generated/records';
 import { EMValueItemId as Value } from '../../items/enums';
@@ -61,6 +62,21 @@ test('free goods come at once; others ask first, and close when they are sold ou
   expect(game.panels).toEqual(['UIMain', 'UIShop', 'UIShowGetItems']);
 });
 
+test('a tab has a dot for a gift, also when the videos of the day are watched', async () => {
+  const game = await openMarket();
+  const goods = game.server.players[0].get(GDShopData).shops.get(EMUIShopType.GemShop)!.goods;
+  const [gift, video] = game.app.shopManager.getShoopGoods(EMUIShopType.GemShop);
+  const hasDots = [];
+  for (const { goodsId, conf } of [video, gift]) {
+    game.server.change(() => {
+      goods.get(goodsId)!.buyTimes = conf.limit;
+    });
+    await game.pass(100);
+    hasDots.push(game.isVisible('objRedGemShop'));
+  }
+  expect(hasDots).toEqual([true, false]);
+});
+
 test('who is short of diamonds is led to where they are sold', async () => {
   const game = await openMarket({ items: { diamond: 3 } });
   await game.rows('UIItemsEx_JiaSuJuan')[2].tap();
@@ -103,6 +119,17 @@ test('what the server knows to be paid can be bought again, though the host neve
     await game.tap('btnClosed');
     expect(held(game, Value.Diamond)).toBe(diamonds);
   }
+  pay.mockRestore();
+});
+
+test('goods whose payment the player left without a word can be bought later', async () => {
+  const game = await openMarket({}, EMUIShopType.MoneyShop);
+  game.server.get(Payments).arePaid = false;
+  const pay = vi.spyOn(sdk, 'pay').mockReturnValue(new Promise(() => {}));
+  await game.rows('UIItemsEx')[0].tap();
+  await game.pass(61_000, 500);
+  await game.rows('UIItemsEx')[0].tap();
+  expect(pay).toHaveBeenCalledTimes(2);
   pay.mockRestore();
 });
 

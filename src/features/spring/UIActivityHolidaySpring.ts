@@ -46,29 +46,28 @@ export class UIActivityHolidaySpring extends FestivalPanel.with({
   // ---- Its pages
 
   onBtnTaskClick() {
-    this.pages.add(this.game.guiManager.pushPanel('UIActivityHolidaySpringTask'));
+    this.game.guiManager.pushPanelFrom(this, 'UIActivityHolidaySpringTask');
   }
 
   onBtnGrowUpRewardClick() {
-    this.pages.add(this.game.guiManager.pushPanel('UIActivityHolidaySpringLevelUp'));
+    this.game.guiManager.pushPanelFrom(this, 'UIActivityHolidaySpringLevelUp');
   }
 
   onBtnPackageClick() {
-    this.pages.add(this.game.guiManager.pushPanel('UIActivityHolidaySpringPackage'));
+    this.game.guiManager.pushPanelFrom(this, 'UIActivityHolidaySpringPackage');
   }
 
   onBtnRewardPreviewClick() {
     const { guiManager, staticConfig } = this.game;
     const { springGachaShowProbability, springGachaShowProbabilityQuality } = staticConfig.SettingConfig;
-    const prizes = guiManager.pushPanel('UIActivityRewardList', {
+    guiManager.pushPanelFrom(this, 'UIActivityRewardList', {
       wheelKey: this.game.activityHolidaySpringManager.getWheelKey(),
       gailvSet: springGachaShowProbability,
       qualitySet: springGachaShowProbabilityQuality,
     });
-    this.pages.add(prizes);
   }
 
   onBtnHelpClick() {
-    this.pages.add(this.game.guiManager.pushPanel('UIHelpSpecial', '春日庆典'));
+    this.game.guiManager.pushPanelFrom(this, 'UIHelpSpecial', '春日庆典');
   }
 }

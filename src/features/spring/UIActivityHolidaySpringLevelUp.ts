@@ -1,5 +1,5 @@
 import { UIText } from '../../app/UIText';
-import { arrangeAll, Label } from '../../engine';
+import { Label } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
@@ -25,7 +25,6 @@ export class UIActivityHolidaySpringLevelUp extends Panel.with({ lab_time: Label
         }),
       { immediate: true },
     );
-    arrangeAll();
     this.showNextReward();
   }
 
@@ -33,9 +32,7 @@ export class UIActivityHolidaySpringLevelUp extends Panel.with({ lab_time: Label
   private showNextReward() {
     const { activityHolidaySpringManager, shopManager } = this.game;
     const rewards = activityHolidaySpringManager.getLevelUpShopList().reverse();
-    const row = this.UIItemsEx.items[rewards.findLastIndex((reward) => !shopManager.isSellOut(reward))];
-    const { scrollView } = this.UIItemsEx;
-    if (row && scrollView) scrollView.scrollToOffset(0, -row.y - scrollView.node.height / 2);
+    this.UIItemsEx.showRow(rewards.findLastIndex((reward) => !shopManager.isSellOut(reward)));
   }
 
   onBtnHelpClick() {

@@ -5,8 +5,9 @@ import { EMTitleShengXiaoType } from '../../app/PlayerManager';
 import { ofPlayer } from '../../app/PlayerScope';
 import { remembered } from '../../app/remembered';
 import type { GameApplication } from '../../game/GameApplication';
-import { EMEquipSlot, type GDAward, type GDItem } from '../../generated/records';
+import { EMEquipSlot, type GDItem } from '../../generated/records';
 import { EMItemType, EMPropertyType } from '../../items/enums';
+import { ask } from '../../ui/helpers/ask';
 import { EMTitleStatusType } from './EMTitleStatusType';
 import { EMUITitleShowType } from './EMUITitleShowType';
 
@@ -45,26 +46,14 @@ export class TitleManager {
   private readonly seen = remembered(() => this.getKey(), { chenghaoIds: [] as TitleOneData[] });
 
   /** A title is being put on. */
-  private isWearing = false;
+  private readonly isWearing = ofPlayer(() => false);
 
   constructor(private readonly game: GameApplication) {
     game.showRewardManager.addShow({
       type: EMItemType.Equip,
       subtype: EMEquipSlot.Title,
-      present: (awards, showEffect) => this.presentTitles(awards, showEffect),
+      present: (award, showEffect) => game.guiManager.pushPanel('UIShowGetTitle', { target: [award], showEffect }),
     });
-  }
-
-  /** One after the other. */
-  private async presentTitles(awards: GDAward[], showEffect: boolean): Promise<undefined> {
-    const { guiManager } = this.game;
-    const [screen] = guiManager.getPanels();
-    for (const award of awards) {
-      const panel = await guiManager.pushPanel('UIShowGetTitle', { target: [award], showEffect });
-      await panel?.closed.promise;
-      // He may have left the game.
-      if (!panel || !screen?.isValid) return;
-    }
   }
 
   // ---- Which titles he has
@@ -105,20 +94,17 @@ export class TitleManager {
   /** Puts on the first title in effect while he wears none. He hasn't asked for it, so he needn't read of failures. */
   async wearFirst() {
     const { rootModel } = this.game;
-    if (this.isWearing || !rootModel.isInGame) return;
-    this.isWearing = true;
+    if (this.isWearing.value || !rootModel.isInGame) return;
+    this.isWearing.value = true;
     let titleId = this.titleToWear;
     while (titleId) {
-      try {
-        await rootModel.player!.requestWearEquip(rootModel.getGDItemByItemId(titleId)!.id);
-      } catch (error) {
-        console.warn('The title was not worn:', error);
-      }
+      const { id } = rootModel.getGDItemByItemId(titleId)!;
+      await ask(() => rootModel.player!.requestWearEquip(id));
       // One that was refused isn't tried again, but another may have taken its place.
       const next = rootModel.isInGame ? this.titleToWear : 0;
       titleId = next === titleId ? 0 : next;
     }
-    this.isWearing = false;
+    this.isWearing.value = false;
   }
 
   /** The first in effect; 0: he wears one, or has none. What ends in a moment may be over for the server already. */

@@ -18,7 +18,7 @@ interface Won {
   showEffect: boolean;
 }
 
-/** Presents a title that the player has won; when it closes, the next one. */
+/** Presents a title that the player has won: the first of the list. */
 export class UIShowGetTitle extends Panel.with({
   objLightTex: [Node],
   objEffect: Skeleton,
@@ -28,10 +28,8 @@ export class UIShowGetTitle extends Panel.with({
 }) {
   override showMask = true;
   override depth = IPanelDepth.PanelThree;
-  private showData!: Won;
 
   override onShow(game: GameApplication, showData: Won) {
-    this.showData = showData;
     const row = getItemRow(game, showData.target[0].templateId);
     showPicture(game, this.titleQuality, `title_quality_${row.quality}_big`);
     this.labTitleName.string = getItemConfigName(game, row);
@@ -50,11 +48,5 @@ export class UIShowGetTitle extends Panel.with({
   private async playEffect() {
     await this.objEffect.play('come');
     if (this.isValid) this.objEffect.play('stand', true);
-  }
-
-  override onBtnClosedClick() {
-    const { target, showEffect } = this.showData;
-    super.onBtnClosedClick();
-    if (target.length > 1) this.game.guiManager.pushPanel(UIShowGetTitle, { target: target.slice(1), showEffect });
   }
 }

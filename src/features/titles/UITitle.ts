@@ -103,12 +103,12 @@ export class UITitle extends Panel.with({
     });
     // Titles come and end while he looks.
     scope.watch(
-      () => `${showBtnType.value}:${this.listed.map(({ id }) => id)}`,
-      (key, before) => {
+      () => [showBtnType.value, ...this.listed.map(({ id }) => id)],
+      ([type], before) => {
         const { listed } = this;
         this.titleUIItemsEx.setData(game, listed);
         if (before === undefined) return;
-        const isOtherList = key[0] !== before[0];
+        const isOtherList = type !== before[0];
         if (isOtherList || !listed.some(({ id }) => id === this.chosen?.id)) this.chooseFirst(listed);
       },
       { immediate: true },

@@ -20,7 +20,7 @@ export class UITitleTipsSelf extends TitleDetail.with({ allJiHuoPro: UIItemsEx }
       { immediate: true },
     );
     scope.watch(
-      () => titleManager.getShengXiaoTitleIds().join(),
+      () => titleManager.getShengXiaoTitleIds(),
       () => this.allJiHuoPro.setData(game, titleManager.getAllJiHuoProList()),
       { immediate: true },
     );

@@ -1,7 +1,6 @@
 import { make, on, type Player, refuse, veteran } from '../../../server';
 import {
   EMEquipSlot,
-  type GDBattleTarget,
   type GDItem,
   GDPlayerBaseInfo,
   GDPlayerEquips,
@@ -52,6 +51,11 @@ export default [
     }
   }),
 
+  on('lookedAt', (player, shown) => {
+    const held = itemsOf(player).filter((item) => isInEffect(player, item));
+    shown.titleList = new Map(held.map(({ templateId, titleInfo }) => [templateId, titleInfo!.activateEndTime]));
+  }),
+
   on('begun', (player, { titles }) => {
     const { TitleConfigList } = player.server.config;
     if (player.account) {
@@ -69,12 +73,6 @@ export default [
 
   veteran({ titles: { 21600002: 600, 21600003: FOR_GOOD, 21600004: FOR_GOOD, 21600005: FOR_GOOD } }),
 ];
-
-/** Others see what he holds. */
-export function showTitles(player: Player, target: GDBattleTarget) {
-  const held = itemsOf(player).filter((item) => isInEffect(player, item));
-  target.titleList = new Map(held.map(({ templateId, titleInfo }) => [templateId, titleInfo!.activateEndTime]));
-}
 
 function isInEffect({ server }: Player, { titleInfo }: GDItem) {
   return !!titleInfo && (titleInfo.activateEndTime === FOR_GOOD || titleInfo.activateEndTime > server.clock.now());

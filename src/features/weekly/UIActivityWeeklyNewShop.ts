@@ -24,8 +24,15 @@ export class UIActivityWeeklyNewShop extends Panel.with({
     const onEnd = () => this.onBtnClosedClick();
     showTimeLeft(this, this.labTime, () => manager.getActivityWeeklyClosedAt(), { form: 'suffix', onEnd });
     if (!this.isValid) return;
-    const { up, down } = manager.getShopCheckList();
-    this.upItems.setData(game, up);
-    showLevelPacks(game, this.downItems, down);
+    // Packs can come while he looks.
+    this.scope.watch(
+      () => Object.values(manager.getShopCheckList()).map((packs) => packs.map(({ info }) => info)),
+      () => {
+        const { up, down } = manager.getShopCheckList();
+        this.upItems.setDataNoDestoryItems(game, up);
+        showLevelPacks(game, this.downItems, down);
+      },
+      { immediate: true },
+    );
   }
 }

@@ -120,7 +120,7 @@ export default [
     shop: EMWeeklyType.weeklyFishShop,
     levelUp: EMWeeklyType.weeklyFishLevelUp,
     firstId: 7410,
-    name: ['钓鱼周礼包', 'Fishing Week Pack'],
+    name: ['捕鱼周礼包', 'Fishing Week Pack'],
     levelItem: Value.WeeklyFishLevel,
     counts: 'catchFish',
     desc: (times) => [`钓到 ${times} 条鱼`, `Catch ${times} fish`],

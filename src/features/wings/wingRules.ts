@@ -15,6 +15,9 @@ export function ownAttributeAt(row: Row<'Wings'>, stage: number): Map<number, nu
   return attributesAt({ ...row, type, value, levelupValue }, stage);
 }
 
+/** Experience that a feather brings, unless it goes very well. */
+export const usualExp = (hasMonthCard: boolean) => (hasMonthCard ? 2 : 1);
+
 /** God tickets for one attempt to energise an attribute of this power level. */
 export function godTicketsFor(level: number, most: number): number {
   const root = Math.sqrt(level + 25 / 16) - 1.25;

@@ -15,7 +15,7 @@ import { EMItemType, EMPropertyType as Type, EMValueItemId as Value } from '../.
 import { addItem, give, itemsOf, listed, pay, wear } from '../../items/items.server';
 import { updateProperties } from '../../net/player.server';
 import { WINGS } from './kinds';
-import { attributesAt, energizeChance, godTicketsFor, ownAttributeAt } from './wingRules';
+import { attributesAt, energizeChance, godTicketsFor, ownAttributeAt, usualExp } from './wingRules';
 import { wingId } from './wings.data';
 
 declare global {
@@ -86,7 +86,7 @@ export default [
         [Value.WingTicket, 1],
         [Value.Gold, gold + perStage * info.wingStage],
       ]);
-      const usual = hasMonthCard(player) ? 2 : 1;
+      const usual = usualExp(hasMonthCard(player));
       response.gotExp = random.next() < LUCKY.chance ? LUCKY.times * usual : usual;
       info.wingExp += response.gotExp;
       if (info.wingExp < WingsUpgradeExp) return;

@@ -1,3 +1,4 @@
+import { ofPlayer } from '../../app/PlayerScope';
 import { reportError } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { GDAward } from '../../generated/records';
@@ -12,17 +13,21 @@ import { UIShowGetItems2 } from './UIShowGetItems2';
 
 type Awards = ReadonlyMap<unknown, GDAward>;
 
+/** What the queue asks of a panel. */
+type Shown = Pick<Panel, 'closed'> | null;
+
 /** How a feature presents what players win of its own kind, after the panel with everything else. */
 export interface RewardShow {
   /** Its items, by their type and, where others share that, by their subtype. */
   type: EMItemType;
   subtype?: number;
-  /** Gives the panel that shows them; or nothing, as soon as the player has seen all of them. */
-  present(awards: GDAward[], showEffect: boolean): Promise<Pick<Panel, 'closed'> | null | undefined>;
+  /** Opens the panel for one of them; the next one follows when the player has closed it. */
+  present(award: GDAward, showEffect: boolean): Promise<Shown>;
 }
 
 /**
- * Presents what a request has won. Whoever has to know when the player has seen all of it, and nothing else, waits:
+ * Presents what the player has won, one panel after the other, wherever he is by then: what asked for it may have closed.
+ * Whoever has to know when he has seen all of it, and nothing else, waits:
  *
  *     await game.showRewardManager.showDraw(prizes);
  *     this.cover.active = false;
@@ -31,6 +36,8 @@ export class ShowRewardManager {
   /** Runs whenever any obtained-items panel closes. The screen that sets it clears it again. */
   closedUIShowGetItemsPanelFunc: (() => void) | null = null;
   private readonly shows: RewardShow[] = [];
+  /** Resolves when the player has seen everything up to now. */
+  private readonly last = ofPlayer(() => Promise.resolve());
 
   constructor(private readonly game: GameApplication) {}
 
@@ -39,7 +46,7 @@ export class ShowRewardManager {
    *
    *     game.showRewardManager.addShow({
    *       type: EMItemType.Pet,
-   *       present: (target) => game.guiManager.pushPanel(UIGetPet, { target }),
+   *       present: (award) => game.guiManager.pushPanel('UIGetPet', { target: [award] }),
    *     });
    *
    * Shows follow each other in the order of their item types: titles come before pets.
@@ -65,12 +72,12 @@ export class ShowRewardManager {
   }
 
   showUIShowGetItemIconExs(target: ItemIconInfoExOnly[]) {
-    return this.seen(() => this.game.guiManager.pushPanel(UIShowGetItemExs, { target }));
+    return this.show(() => this.game.guiManager.pushPanel(UIShowGetItemExs, { target }));
   }
 
   /** The prizes of a draw, as its wheel shows them. */
   showDraw(list: UIShowGetItem2Data[]) {
-    return this.seen(() => this.game.guiManager.pushPanel(UIShowGetItems2, { list }));
+    return this.show(() => this.game.guiManager.pushPanel(UIShowGetItems2, { list }));
   }
 
   /** The piece that waits in the box has a panel of its own, and currencies fly to their counters. */
@@ -102,23 +109,37 @@ export class ShowRewardManager {
       const show = shows.find((one) => one.type === type && (one.subtype ?? subtype) === subtype);
       (own.get(show!) ?? target).push(award);
     }
-    const { guiManager } = this.game;
-    const [screen] = guiManager.getPanels();
-    if (target.length > 0) await this.seen(() => guiManager.pushPanel(UIShowGetItems, { target }));
+    const turns: Promise<void>[] = [];
+    if (target.length > 0) turns.push(this.show(() => this.game.guiManager.pushPanel(UIShowGetItems, { target })));
     for (const [show, awards] of own) {
-      // Whoever has left the game meanwhile isn't bothered with the rest.
-      if (screen && !screen.isValid) return;
-      if (awards.length > 0) await this.seen(() => show.present(awards, showEffect));
+      for (const award of awards) turns.push(this.show(() => show.present(award, showEffect)));
     }
+    await Promise.all(turns);
   }
 
-  /** Resolves when a show is over. One that fails doesn't take the next ones with it. */
-  private async seen(show: () => ReturnType<RewardShow['present']>) {
-    try {
-      const panel = await show();
-      await panel?.closed.promise;
-    } catch (error) {
-      reportError(error);
-    }
+  /**
+   * Opens a panel that has to reach the player, such as the result of a round, when he has seen what came before it.
+   * Resolves when he has closed it, or has left the game:
+   *
+   *     await game.showRewardManager.show(() => guiManager.pushPanel('UIHuntingResult', result));
+   */
+  show(open: () => Promise<Shown>): Promise<void> {
+    const { player } = this;
+    const turn = this.last.value.then(async () => {
+      if (!player || player !== this.player) return;
+      // One that fails doesn't take the next ones with it.
+      try {
+        const panel = await open();
+        await panel?.closed.promise;
+      } catch (error) {
+        reportError(error);
+      }
+    });
+    this.last.value = turn;
+    return turn;
+  }
+
+  private get player() {
+    return this.game.rootModel.player;
   }
 }

@@ -59,11 +59,11 @@ test('currencies that are the reward are listed, the piece that waits in the box
 });
 
 test('features present their own rewards after the others, one after the other, also when a show fails', async () => {
-  const seenBy: [string, number[]][] = [];
+  const seenBy: [string, number][] = [];
   const titles = { closed: new Defer() };
   const failure = new Error('no layout');
-  const present = (name: string, show: () => Promise<typeof titles | null>) => (won: GDAward[]) => {
-    seenBy.push([name, won.map(({ templateId }) => templateId)]);
+  const present = (name: string, show: () => Promise<typeof titles | null>) => (won: GDAward) => {
+    seenBy.push([name, won.templateId]);
     return show();
   };
   const manager = game.showRewardManager;
@@ -71,35 +71,34 @@ test('features present their own rewards after the others, one after the other, 
   manager.addShow({ type: EMItemType.Gem, present: present('gems', () => Promise.reject(failure)) });
   manager.addShow({ type: EMItemType.Equip, subtype: 16, present: present('titles', async () => titles) });
 
-  manager.showUIShowGetItems(awards([pet.id, 1], [title.id, 1], [gem.id, 1], [helmet.id, 1]));
+  manager.showUIShowGetItems(awards([pet.id, 1], [title.id, 1], [gem.id, 1], [gem.id, 1], [helmet.id, 1]));
   expect(await listed()).toEqual(['x1 头盔']);
   await tap(seen('btnClosed'));
-  expect(seenBy).toEqual([['titles', [title.id]]]);
+  expect(seenBy).toEqual([['titles', title.id]]);
   titles.closed.resolve();
   await pass(0);
   expect(seenBy.slice(1)).toEqual([
-    ['gems', [gem.id]],
-    ['pets', [pet.id]],
+    ['gems', gem.id],
+    ['gems', gem.id],
+    ['pets', pet.id],
   ]);
-  expect(takeErrors()).toEqual([failure]);
+  expect(takeErrors()).toEqual([failure, failure]);
 
   manager.showUIShowGetItemsNoHeBing(awards([pet.id, 1], [pet.id, 1], [Id.SpringPlantValItemId, 5]));
   expect(await listed()).toEqual(['x1 宠物', 'x1 宠物']);
 });
 
-test('whoever shows the prizes of a draw learns when exactly these have been seen', async () => {
+test('what was won meanwhile waits its turn, and whoever shows the prizes of a draw learns when these have been seen', async () => {
   const [award] = awards([bait.id, 2]).values();
   const onSeen = vi.fn();
   game.showRewardManager.showDraw([new UIShowGetItem2Data(game, null, award)]).then(onSeen);
   await listed();
   game.showRewardManager.showUIShowGetItems(awards([helmet.id, 1]));
-  await vi.waitFor(() => expect(panels()).toHaveLength(2));
-  panels()[1].onBtnClosedClick();
-  await pass(0);
-  expect(onSeen).not.toHaveBeenCalled();
+  await pass(100);
+  expect([panels().length, onSeen.mock.calls.length]).toEqual([1, 0]);
   panels()[0].onBtnClosedClick();
-  await pass(0);
-  expect(onSeen).toHaveBeenCalled();
+  await pass(100);
+  expect([await listed(), onSeen.mock.calls.length]).toEqual([['x1 头盔'], 1]);
 });
 
 test('one tap ends the celebration, wherever it falls, and so do ten seconds', async () => {

@@ -5,6 +5,7 @@ import { hostButtons } from '../../platform/hostButtons';
 import { isNativeApp, PlatformType } from '../../platform/IPlatform';
 import { PlatformQuessel } from '../../platform/PlatformQuessel';
 import { PlatformQuesselByte } from '../../platform/PlatformQuesselByte';
+import { holdButton } from '../../ui/helpers/presses';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 import { CheckKey } from '../../ui/redDots/CheckKey';
@@ -36,7 +37,6 @@ export class UIMenu extends Panel.with({
   override closesOutside = true;
   override depth = IPanelDepth.PanelTwo;
   /** False while the customer service is being called. */
-  private isCanClickSociety = true;
 
   override onShow(game: GameApplication) {
     const { platform, rootModel, switchManager, rollServerManager, functionManager, checkManager } = game;
@@ -139,11 +139,8 @@ export class UIMenu extends Panel.with({
       guiManager.pushPanel('UINativeService');
       return;
     }
-    if (!this.isCanClickSociety) return;
-    this.isCanClickSociety = false;
     const uid = String(rootModel.player!.uid);
-    const isThere = await platform.goCustomer(uid, CUSTOMER, playerManager.level, 0);
-    this.isCanClickSociety = true;
+    const isThere = await holdButton(() => platform.goCustomer(uid, CUSTOMER, playerManager.level, 0));
     if (!isThere) guiTipsManager.showTips('UILogin_noService');
   }
 

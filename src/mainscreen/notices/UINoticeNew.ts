@@ -12,7 +12,7 @@ export class UINoticeNew extends Panel.with({ UIItemsEx }) {
   override onShow(game: GameApplication) {
     const { rootModel, tesselManager } = game;
     const board = tesselManager.getEntity(rootModel.player?.notices);
-    const notices = [...(board?.notices.values() ?? [])].flatMap((address) => tesselManager.getEntity(address) ?? []);
+    const notices = tesselManager.getEntities(board?.notices.values());
     this.UIItemsEx.setData(
       game,
       notices.sort((a, b) => a.order - b.order),

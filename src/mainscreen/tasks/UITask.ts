@@ -54,9 +54,9 @@ export class UITask extends UIItemTemplate.with({
   /** Changes with whatever the bar shows. */
   private read() {
     const { task } = this;
-    if (!task) return '';
+    if (!task) return [];
     const { mainTaskId, progress, request, guideIndex, reward } = task;
-    return [mainTaskId, getGDMainTaskInfoDesc(this.game, task), progress, request, guideIndex, ...reward].join();
+    return [mainTaskId, getGDMainTaskInfoDesc(this.game, task), progress, request, guideIndex, ...reward];
   }
 
   private show() {

@@ -20,15 +20,9 @@ export class UIMainListener {
       [...(game.functionManager.mainTask?.completedMainTasks ?? [])].flatMap(([task, isCompleted]) =>
         isCompleted ? task : [],
       );
-    let completed = getCompleted();
-    scope.watch(
-      () => getCompleted().join(),
-      () => {
-        const before = completed;
-        completed = getCompleted();
-        for (const task of completed) if (!before.includes(task)) this.announceUnlocks(task);
-      },
-    );
+    scope.watch(getCompleted, (completed, before) => {
+      for (const task of completed) if (!before.includes(task)) this.announceUnlocks(task);
+    });
   }
 
   /** The functions that a completed task has unlocked are marked as new. */
@@ -60,13 +54,10 @@ export class UIMainListener {
       },
     );
 
-    let appearances = new Set(playerManager.unlockedAppearances.keys());
     scope.watch(
-      () => [...playerManager.unlockedAppearances.keys()].join(),
-      () => {
-        const before = appearances;
-        appearances = new Set(playerManager.unlockedAppearances.keys());
-        for (const id of appearances) if (!before.has(id)) messagePromptManager.onGetNewHuanHua(id);
+      () => [...playerManager.unlockedAppearances.keys()],
+      (appearances, before) => {
+        for (const id of appearances) if (!before.includes(id)) messagePromptManager.onGetNewHuanHua(id);
       },
     );
   }

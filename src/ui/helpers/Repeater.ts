@@ -1,38 +1,57 @@
 import { shallowRef } from '@vue/reactivity';
 import { delay } from '../../app/time';
-import type { Component } from '../../engine';
+import { holdButton } from './presses';
 
 /**
- * Does something again and again for the player: levels up, draws, merges. It ends when a step can't go on or fails,
- * when it is stopped, and with the view that it belongs to. Only one runs at a time.
+ * What a player lets happen again and again: steps one after the other, until one can't go on or fails, he stops them,
+ * or their view closes. The button that has begun it rests so long.
  *
- *     private readonly levelUps = new Repeater(this);
- *     this.levelUps.start(async () => (await send(this.btnUp, () => wings.requestUpgrade())) !== null, 0.3);
+ *     private readonly draws = new Repeater(this);
+ *     this.draws.start(() => this.draw()); // or `once`
+ *     scope.bind(this.btnStop.node, 'active', () => this.draws.isRunning);
  */
 export class Repeater {
-  private readonly run = shallowRef<object | null>(null);
+  /** "last": no other step follows the one that is under way. */
+  private readonly state = shallowRef<'rest' | 'last' | 'run'>('rest');
 
-  constructor(private readonly view: Component) {}
+  constructor(private readonly view: { readonly isValid: boolean }) {}
 
-  /** Can be watched. */
+  /** More steps follow: the player can stop them. */
   get isRunning() {
-    return this.run.value !== null;
+    return this.state.value === 'run';
   }
 
-  /** `step` tells whether there may be another one, so many seconds later. Settles at the end. */
-  async start(step: () => Promise<boolean>, pause: number) {
-    if (this.isRunning) return;
-    const run = {};
-    this.run.value = run;
-    const goesOn = () => this.run.value === run && this.view.isValid;
-    try {
-      while (goesOn() && (await step())) await delay(pause * 1000);
-    } finally {
-      if (this.run.value === run) this.stop();
-    }
+  /** A step is under way, be it the last one. */
+  get isBusy() {
+    return this.state.value !== 'rest';
   }
 
+  /** `step` tells whether there may be another one, so many seconds later. What has been stopped goes on. */
+  async start(step: () => Promise<boolean>, pause = 0) {
+    if (this.isBusy) this.state.value = 'run';
+    else await this.run('run', step, pause);
+  }
+
+  async once(step: () => Promise<boolean>) {
+    if (!this.isBusy) await this.run('last', step, 0);
+  }
+
+  /** After the step that is under way. */
   stop() {
-    this.run.value = null;
+    if (this.isRunning) this.state.value = 'last';
+  }
+
+  private run(state: 'last' | 'run', step: () => Promise<boolean>, pause: number) {
+    this.state.value = state;
+    return holdButton(async () => {
+      try {
+        while ((await step()) && this.isRunning && this.view.isValid) {
+          if (pause > 0) await delay(pause * 1000);
+          if (!this.isRunning || !this.view.isValid) break;
+        }
+      } finally {
+        this.state.value = 'rest';
+      }
+    });
   }
 }

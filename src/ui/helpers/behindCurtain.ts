@@ -6,19 +6,20 @@ import type { GameApplication } from '../../game/GameApplication';
  *
  *     await behindCurtain(game, UIText.goFishing, () => game.guiManager.pushPanel(UIFishing));
  *
- * While another curtain is up nothing happens, and it gives null.
+ * While another curtain is up, or when the player has left before this one is, nothing happens, and it gives null.
  */
 export async function behindCurtain<T>(
-  { guiManager }: GameApplication,
+  { guiManager, rootModel }: GameApplication,
   text: string,
   change: () => Promise<T>,
 ): Promise<T | null> {
+  const player = rootModel?.player;
   const covered = new Defer();
   const done = new Defer();
   if (!(await guiManager.showSceneChangeAction(done.promise, text, covered.resolve))) return null;
   await covered.promise;
   try {
-    return await change();
+    return player === rootModel?.player ? await change() : null;
   } finally {
     done.resolve();
   }

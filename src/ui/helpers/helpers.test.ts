@@ -4,12 +4,14 @@ import { takeErrors } from '../../../tests/errors';
 import { mount } from '../../../tests/mount';
 import { isVisible, pass, tap, textOf } from '../../../tests/player';
 import { openScreen, seen } from '../../../tests/screen';
+import { delay } from '../../app/time';
 import { Defer, Label, Node, Scope, stage } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { UIConfirm } from '../dialogs/UIConfirm';
 import { Place } from '../kit';
 import { View } from '../View';
 import { UITabEx } from '../widgets/UITabEx';
+import { ask } from './ask';
 import { askToday } from './askToday';
 import { behindCurtain } from './behindCurtain';
 import { chooseTab } from './chooseTab';
@@ -83,24 +85,39 @@ test('panels that belong together close together, also one that is still loading
   expect(guiManager.getPanels()).toEqual([next]);
 });
 
-test('what repeats ends with the last possible step, when stopped, and with its view', async () => {
+test('a run ends with its last possible step, after the one in which it is stopped, and with its view', async () => {
   const view = box(0, 0).addComponent(Label);
   const repeater = new Repeater(view);
   let steps = 0;
-  const upTo = (last: number) => async () => ++steps < last;
-  repeater.start(upTo(3), 0.1);
-  repeater.start(upTo(100), 0.1);
+  const upTo = (last: number) => async () => {
+    await delay(50);
+    return ++steps < last;
+  };
+  const state = () => [steps, repeater.isRunning, repeater.isBusy];
+  repeater.once(upTo(100));
+  expect(state()).toEqual([0, false, true]);
   await pass(1000);
-  expect([steps, repeater.isRunning]).toEqual([3, false]);
+  expect(state()).toEqual([1, false, false]);
+  repeater.start(upTo(3));
+  repeater.start(upTo(100));
+  await pass(1000);
+  expect(state()).toEqual([3, false, false]);
 
+  repeater.start(upTo(100));
+  repeater.stop();
+  expect(state()).toEqual([3, false, true]);
+  await pass(1000);
+  expect(state()).toEqual([4, false, false]);
+  // Stopped and begun again within one step, it goes on.
   repeater.start(upTo(100), 0.1);
   repeater.stop();
   repeater.start(upTo(100), 0.1);
-  await pass(50);
-  expect(steps).toBe(5);
+  await pass(300);
+  expect(steps).toBeGreaterThan(5);
   view.node.destroy();
+  const before = steps;
   await pass(1000);
-  expect([steps, repeater.isRunning]).toEqual([5, false]);
+  expect([steps - before <= 1, repeater.isBusy]).toEqual([true, false]);
 });
 
 test('the curtain covers a change of scene, and leaves also when that fails', async () => {
@@ -187,4 +204,15 @@ test('an effect plays once and goes, also when there is none of that name', asyn
   await playOnce(parent, 'spine/none');
   expect([parent.children.length, events]).toEqual([0, ['open']]);
   expect(takeErrors()).toHaveLength(1);
+});
+
+test('what the player has not asked for is asked quietly', async () => {
+  const tips = vi.spyOn(game.guiManager, 'showTips').mockResolvedValue();
+  const warn = vi.spyOn(console, 'warn').mockReturnValue();
+  Object.assign(game, { rootModel: { player: {} } });
+  expect([await ask(async () => 5), await ask(() => Promise.reject(new Error('NOT_READY')))]).toEqual([5, null]);
+  const late = ask(async () => 5);
+  Object.assign(game.rootModel, { player: {} });
+  expect([await late, tips.mock.calls.length, warn.mock.calls.length]).toEqual([null, 0, 1]);
+  vi.restoreAllMocks();
 });

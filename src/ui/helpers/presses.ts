@@ -5,10 +5,10 @@ import { TweenRotate } from '../widgets/TweenRotate';
 
 /** Seconds after which a button shows that it is still at work: what comes sooner needs no sign. */
 const PATIENCE = 0.25;
-/** What follows an answer to a question follows within so many ms. */
+/** What follows from closing something follows within so many ms. */
 const SOON = 20;
 
-/** The press that goes on, since the player has said yes to its question. */
+/** The press that goes on, since the player has closed what it had opened. */
 let asked: { button: Button | null; at: number } | null = null;
 
 /** The button whose press is being answered by the code that runs now; null when something has begun by itself. */
@@ -19,59 +19,100 @@ export function pressedButton(): Button | null {
   return button?.isValid ? button : null;
 }
 
-/** The player has answered the question that this press had led to. */
+/** The player has closed, or answered, what this press had opened. */
 export function goOn(button: Button | null) {
   asked = { button, at: host.now() };
 }
 
 /**
- * Lets the button rest until what its press has asked for is there, which it shows after a moment, and with it all that
- * decides about the same: the other buttons of its row, or of a panel that is about one thing. Gives the function that
- * ends it. A row that shows something else meanwhile doesn't wait.
+ * Does something that takes more than a request: until it is done the pressed button rests, and with it all that decides
+ * about the same (the other buttons of its row, of a panel that `isAboutOne`, or those below `group`):
+ *
+ *     onBtnUseClick() {
+ *       return holdButton(async () => {
+ *         if (await this.isSure()) await send(() => fish.requestUse(this.ground));
+ *       });
+ *     }
+ *
+ * Who presses again sees that it is at work; from a request he sees it by himself.
  */
-export function rest(button: Button | null): () => void {
-  if (!button || button.resting) return () => {};
-  const wait = button.node.addChild(new Node('waiting')).addComponent(Waiting);
-  wait.begin(button);
-  return () => wait.finish();
+export async function holdButton<T>(work: () => Promise<T>, group?: Node): Promise<T> {
+  const button = pressedButton();
+  if (!button || button.resting) return work();
+  const hold = Hold.begin(button, group);
+  try {
+    return await work();
+  } finally {
+    hold.finish();
+  }
 }
 
-/** A turning sign on a button that rests. */
-export class Waiting extends Component {
+/** The same for the request itself. A row that shows something else meanwhile doesn't wait. */
+export async function showWait(work: () => Promise<void>): Promise<void> {
+  const button = pressedButton();
+  // It may be a part of something longer.
+  const isPart = button?.resting instanceof Hold;
+  const hold = !button ? null : isPart ? (button.resting as Hold) : Hold.begin(button);
+  hold?.expectAnswer();
+  try {
+    await work();
+  } finally {
+    if (isPart) hold!.hideSign();
+    else hold?.finish();
+  }
+}
+
+/** Lies on a button that rests, and has a turning sign when that takes longer. */
+class Hold extends Component {
   private button!: Button;
   private held: Button[] = [];
   private row: RowView | null = null;
   private entry: unknown;
   private sign: Node | null = null;
 
-  begin(button: Button) {
+  static begin(button: Button, group?: Node) {
+    const hold = button.node.addChild(new Node('hold')).addComponent(Hold);
+    hold.begin(button, group);
+    return hold;
+  }
+
+  private begin(button: Button, group?: Node) {
     this.button = button;
     this.row = above(button.node, (node) => node.getComponent(RowView));
     this.entry = this.row?.data;
     const panel = above(button.node, (node) => node.getComponent(Panel));
-    const about = panel?.isAboutOne ? panel : this.row;
-    this.held = about?.node.getComponentsInChildren(Button) ?? [button];
+    const about = group ?? (panel?.isAboutOne ? panel : this.row)?.node;
+    this.held = [...new Set([button, ...(about?.getComponentsInChildren(Button) ?? [])])];
     for (const one of this.held) one.resting ??= this;
     const place = this.node.addComponent(Alignment);
     place.horizontalCenter = 0;
     place.verticalCenter = 0;
-    this.scheduleOnce(() => this.show(), PATIENCE);
   }
 
   override update() {
     if (this.row && this.row.data !== this.entry) this.finish();
   }
 
-  /** Who presses again sees at once why nothing happens. */
-  onPress() {
-    this.show();
+  expectAnswer() {
+    this.scheduleOnce(this.showSign, PATIENCE);
   }
 
-  private show() {
+  /** Who presses again sees at once why nothing happens. */
+  onPress() {
+    this.showSign();
+  }
+
+  private readonly showSign = () => {
     if (this.sign || !this.button.isValid) return;
-    this.sign = this.node.addChild(new Node('sign'));
+    this.sign = this.node.addChild(new Node('waiting'));
     this.sign.addComponent(Sprite).image = 'ui_waiting';
     this.sign.addComponent(TweenRotate).seconds = 1;
+  };
+
+  hideSign() {
+    this.unschedule(this.showSign);
+    if (this.sign?.isValid) this.sign.destroy();
+    this.sign = null;
   }
 
   finish() {

@@ -1,5 +1,5 @@
 import { ClientUtil } from '../../app/ClientUtil';
-import { pressedButton, rest } from './presses';
+import { showWait } from './presses';
 
 /** Answers that somebody has got already: the same request, asked for twice, is sent once. */
 const given = new WeakSet<object>();
@@ -15,12 +15,12 @@ const given = new WeakSet<object>();
  */
 export async function send<T>(request: () => Promise<T>): Promise<T | null> {
   const player = whoPlays();
-  const wake = rest(pressedButton());
   let answer: T | null = null;
-  await ClientUtil.sendMessage(async () => {
-    answer = await request();
-  });
-  wake();
+  await showWait(() =>
+    ClientUtil.sendMessage(async () => {
+      answer = await request();
+    }),
+  );
   // The next player sees nothing of what the last one has asked for.
   if (player && player !== whoPlays()) return null;
   if (!isObject(answer)) return answer;

@@ -243,7 +243,7 @@ export function withComponent(
 
 /** The engine's own layout, for children whose sizes are known only while playing. */
 function liveLayout(props: BoxProps): ComponentUse {
-  const { direction = 'column', gap = 0, padding = 0, align, wrap, size } = props;
+  const { direction = 'column', gap = 0, padding = 0, align, justify, wrap, size } = props;
   const [paddingTop, paddingRight, paddingBottom, paddingLeft] = edges(padding);
   const type = wrap ? 'grid' : direction === 'row' ? 'horizontal' : 'vertical';
   const length = (direction === 'row' ? props.width : props.height) ?? size;
@@ -259,6 +259,7 @@ function liveLayout(props: BoxProps): ComponentUse {
       paddingLeft,
       resize: length !== undefined && !wrap ? 'none' : 'container',
       align: align === 'stretch' ? undefined : align,
+      justify: wrap && justify !== 'between' ? justify : undefined,
     },
   };
 }

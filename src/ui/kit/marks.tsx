@@ -50,7 +50,7 @@ export function Heading({ text, literal, sample, name, ...props }: BoxProps & Te
   return (
     <Row gap={12} self="stretch" {...props}>
       <Image image="ui_line" grow height={4} />
-      <Label name={name} text={text} literal={literal} sample={sample} size={28} color="title" bold />
+      <Label name={name} text={text} literal={literal} sample={sample} size={28} color="title" bold align="center" />
       <Image image="ui_line" grow height={4} />
     </Row>
   );

@@ -1,4 +1,4 @@
-import { Component, type Node, type ScrollView } from '../../engine';
+import { arrangeAll, Component, type Node, type ScrollView } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { fillRows, showEmptyState } from './rows';
 import { ScrollViewArrowVertical } from './ScrollViewArrowVertical';
@@ -37,6 +37,14 @@ export class UIItemsEx extends Component {
     this.objItem.active = false;
     fillRows(game, this.items, list, this.objItemParent, () => this.objItem.clone());
     showEmptyState(this.items, this.objHaveItems, this.objNoHaveItems);
+  }
+
+  /** Moves a list that scrolls so that this row stands in the middle, as far as that goes. */
+  showRow(index: number) {
+    const { items, scrollView } = this;
+    if (!items[index] || !scrollView) return;
+    arrangeAll();
+    scrollView.scrollToOffset(0, -items[index].y - scrollView.node.height / 2);
   }
 
   /** One more row below the others, for lists that are too much for one frame. */

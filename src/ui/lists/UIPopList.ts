@@ -1,4 +1,4 @@
-import { arrangeAll, Button, Node, type Point } from '../../engine';
+import { Button, Node, type Point } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { Panel } from '../Panel';
 import { UITools } from '../UITools';
@@ -46,13 +46,11 @@ export class UIPopList extends View.with({
     if (pos) this.panel.setPosition(pos.x, pos.y);
     this.rise();
     this.node.active = true;
-    arrangeAll();
-    const { items, scrollView } = this.UIItemsEx;
-    for (const row of items) {
+    for (const [index, row] of this.UIItemsEx.items.entries()) {
       const item = row.getComponent(UIPopListItem)!;
       const isChosen = item.data.data.id === curId;
       item.showSelect(isChosen);
-      if (isChosen) scrollView?.scrollToOffset(0, -row.y - scrollView.node.height / 2);
+      if (isChosen) this.UIItemsEx.showRow(index);
     }
   }
 

@@ -2,7 +2,6 @@ import { EMFunctionType } from '../../../app/EMFunctionType';
 import { remembered } from '../../../app/remembered';
 import type { GameApplication } from '../../../game/GameApplication';
 import type { GDBattleTarget, RespGetRank } from '../../../generated/records';
-import type { Panel } from '../../../ui/Panel';
 import { EMShopType } from '../../shops/EMShopType';
 import type { ShopGoodsEntry } from '../../shops/ShopGoodsEntry';
 import { newestAttackAt } from '../attacksOf';
@@ -14,22 +13,14 @@ export class PeakArenaManager {
   /** Asks for the ranking anew; set by its panel while it is open. */
   updateRankFunc: (() => void) | null = null;
 
-  /** When the last attack took place, as of the last look at `showLogRed`. */
-  lastPvpCreatedAt = 0;
   /** The last attack that the player has seen in the log. */
   readonly oldPvpCreatedAt = remembered(() => this.getLogKey(), 0, { isBare: true });
 
-  // The panels that close when a round ends, while they are open.
-  UIPeakArenaBuyTimes: Panel | null = null;
-  UIPeakArenaFightList: Panel | null = null;
-  UIPeakArenaLog: Panel | null = null;
-
   constructor(private readonly game: GameApplication) {}
 
+  /** A round has ended. */
   closedAllUI() {
-    for (const panel of [this.UIPeakArenaBuyTimes, this.UIPeakArenaFightList, this.UIPeakArenaLog]) {
-      panel?.onBtnClosedClick();
-    }
+    this.game.guiManager.closePanels('UIPeakArenaBuyTimes', 'UIPeakArenaFightList', 'UIPeakArenaLog');
   }
 
   // ---- The player's part of it
@@ -59,7 +50,7 @@ export class PeakArenaManager {
   /** The current opponents, as far as they have arrived. */
   getFightList(): GDBattleTarget[] {
     const targets = this.getInfo()?.targets ?? new Map();
-    return [...targets.keys()].flatMap((_, place) => this.game.tesselManager.getEntity(targets.get(place)) ?? []);
+    return this.game.tesselManager.getEntities([...targets.keys()].map((_, place) => targets.get(place)));
   }
 
   /** The tickets that are for sale. */
@@ -123,10 +114,14 @@ export class PeakArenaManager {
     return this.activeIsOpen() && (this.showLogRed() || this.haveBattleTicketCount());
   }
 
+  /** When the last attack took place; 0: never. */
+  get lastPvpCreatedAt() {
+    return newestAttackAt(this.game, this.getInfo()?.robbedLog);
+  }
+
   /** Somebody has attacked the player since he last opened the log. */
   showLogRed(): boolean {
     if (!this.game.functionManager.IsOpen(EMFunctionType.PeakArena)) return false;
-    this.lastPvpCreatedAt = newestAttackAt(this.game, this.getInfo()?.robbedLog);
     return this.lastPvpCreatedAt > this.oldPvpCreatedAt.value;
   }
 

@@ -85,16 +85,17 @@ export class UIPeakArena extends RankPanel.with({
   private endRound() {
     const { guiManager, peakArenaManager } = this.game;
     peakArenaManager.closedAllUI();
-    if (guiManager.getPanelIsTop(this)) guiManager.pushPanel('UIPeakArenaJieSuanIng');
+    if (guiManager.getPanelIsTop(this)) guiManager.pushPanelFrom(this, 'UIPeakArenaJieSuanIng');
   }
 
   onBtnFightClick() {
     const { guiManager, guiTipsManager, peakArenaManager } = this.game;
     if (!peakArenaManager.activeIsOpen()) guiTipsManager.showTips(UIText.UIPeakArena_ended, false);
-    else guiManager.pushPanel(peakArenaManager.isSettling() ? 'UIPeakArenaJieSuanIng' : 'UIPeakArenaFightList');
+    else
+      guiManager.pushPanelFrom(this, peakArenaManager.isSettling() ? 'UIPeakArenaJieSuanIng' : 'UIPeakArenaFightList');
   }
 
   onBtnLogClick() {
-    this.game.guiManager.pushPanel('UIPeakArenaLog');
+    this.game.guiManager.pushPanelFrom(this, 'UIPeakArenaLog');
   }
 }

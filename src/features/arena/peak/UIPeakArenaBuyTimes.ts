@@ -20,7 +20,6 @@ export class UIPeakArenaBuyTimes extends Panel.with({
 
   override onShow(game: GameApplication) {
     const { peakArenaManager, shopManager, staticConfig } = game;
-    peakArenaManager.UIPeakArenaBuyTimes = this;
     const goods = peakArenaManager.getShopGoodsInfo();
     if (!goods) {
       this.onBtnClosedClick();
@@ -32,7 +31,7 @@ export class UIPeakArenaBuyTimes extends Panel.with({
     this.labDesc.string = getGDShopGoodsConfigDesc(game, conf);
     // It can change from one ticket to the next.
     this.scope.watch(
-      () => Object.values(shopManager.getShopGoodsPrice(info.price) ?? {}).join(),
+      () => Object.values(shopManager.getShopGoodsPrice(info.price) ?? {}),
       () => {
         const price = shopManager.getShopGoodsPrice(info.price);
         if (price) this.cost.setData(game, price.costId, price.costNum, true);
@@ -43,10 +42,6 @@ export class UIPeakArenaBuyTimes extends Panel.with({
       shopManager.isSellOut(goods) ||
       peakArenaManager.getBattleTicketCount() >= staticConfig.SettingConfig.peakArenaDailyFreeTicketCount;
     this.scope.watch(isDone, (done) => done && this.onBtnClosedClick(), { immediate: true });
-  }
-
-  override onHide() {
-    this.game.peakArenaManager.UIPeakArenaBuyTimes = null;
   }
 
   onBtnBuyClick() {

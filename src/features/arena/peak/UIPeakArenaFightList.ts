@@ -23,14 +23,9 @@ export class UIPeakArenaFightList extends Panel.with({
 
   override onShow(game: GameApplication) {
     const { peakArenaManager, timerManager } = game;
-    peakArenaManager.UIPeakArenaFightList = this;
     this.UIPeakArenaFightTime.updateItem(game, null);
     this.scope.watch(
-      () =>
-        peakArenaManager
-          .getFightList()
-          .map(({ id }) => id)
-          .join(),
+      () => peakArenaManager.getFightList().map(({ id }) => id),
       () => this.updateData(),
       { immediate: true },
     );
@@ -44,9 +39,7 @@ export class UIPeakArenaFightList extends Panel.with({
   }
 
   override onHide() {
-    const { peakArenaManager } = this.game;
-    peakArenaManager.UIPeakArenaFightList = null;
-    peakArenaManager.updateRankFunc?.();
+    this.game.peakArenaManager.updateRankFunc?.();
   }
 
   /** Asks for new opponents when none is left. */

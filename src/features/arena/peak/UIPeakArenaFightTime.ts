@@ -27,6 +27,6 @@ export class UIPeakArenaFightTime extends UIItemTemplate.with({
   }
 
   onBtnAddMoneyTicketClick() {
-    this.game.guiManager.pushPanel('UIPeakArenaBuyTimes');
+    this.game.guiManager.pushPanelFrom(this, 'UIPeakArenaBuyTimes');
   }
 }

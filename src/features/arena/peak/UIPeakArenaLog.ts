@@ -13,16 +13,11 @@ export class UIPeakArenaLog extends Panel.with({ UIPeakArenaFightTime, UIListVie
 
   override onShow(game: GameApplication) {
     const { peakArenaManager } = game;
-    peakArenaManager.UIPeakArenaLog = this;
     this.UIPeakArenaFightTime.updateItem(game, null);
     const attacks = attacksOf(game, peakArenaManager.getInfo()?.robbedLog);
     this.objNullPanel.active = attacks.length === 0;
     this.UIListView.setData(game, attacks);
     // The red dot goes, on all of the player's devices.
     if (peakArenaManager.showLogRed()) peakArenaManager.oldPvpCreatedAt.value = peakArenaManager.lastPvpCreatedAt;
-  }
-
-  override onHide() {
-    this.game.peakArenaManager.UIPeakArenaLog = null;
   }
 }

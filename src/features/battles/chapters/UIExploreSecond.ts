@@ -51,14 +51,14 @@ export class UIExploreSecond extends Panel.with({
     const { mapManager } = game;
     this.me.updateItem(game, null);
     this.scope.watch(
-      () => `${this.chapterConfig.id}/${this.defeated}`,
+      () => [this.chapterConfig.id, this.defeated],
       () => this.showStage(),
       { immediate: true },
     );
     this.scope.watch(
       () => {
         const { data, canGetReward } = mapManager.getCurReward();
-        return `${data.id}/${canGetReward}/${mapManager.isTongGuan.value}/${this.defeated}`;
+        return [data.id, canGetReward, mapManager.isTongGuan.value, this.defeated];
       },
       () => this.showChapterReward(),
       { immediate: true },

@@ -3,7 +3,7 @@ import type { GameApplication } from '../../../game/GameApplication';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
-import { propertyList, propertyText } from '../tackle/propertyList';
+import { propertyList, valuesOf } from '../tackle/propertyList';
 
 /** The aquarium in short: its level, and what the fish in it do for the player. */
 export class UIFishAquariumEnter extends Panel.with({ labLevel: Label, proList: UIItemsEx }) {
@@ -14,7 +14,7 @@ export class UIFishAquariumEnter extends Panel.with({ labLevel: Label, proList: 
     const { fishManager } = game;
     this.scope.bind(this.labLevel, 'string', () => `Lv.${fishManager.getFishBoxData()?.fishBoxLevel ?? 1}`);
     this.scope.watch(
-      () => propertyText(fishManager.getFishAttribute()),
+      () => valuesOf(fishManager.getFishAttribute()),
       () => this.proList.setDataNoDestoryItems(game, propertyList(game, fishManager.getFishAttribute())),
       { immediate: true },
     );

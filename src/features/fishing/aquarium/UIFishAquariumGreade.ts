@@ -1,7 +1,6 @@
 import { UIText } from '../../../app/UIText';
 import { Label, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
-import { EMBounsType } from '../../../generated/records';
 import { AdBonusPoint } from '../../../platform/IPlatform';
 import { playOnce } from '../../../ui/helpers/playOnce';
 import { send } from '../../../ui/helpers/send';
@@ -137,19 +136,10 @@ export class UIFishAquariumGreade extends Panel.with({
   }
 
   onBtnADClick() {
-    const { guiManager, staticConfig } = this.game;
-    guiManager.pushPanel('UIConfrimAD', {
-      costNum: staticConfig.SettingConfig.adSkipCost,
-      content: UIText.UIFishAquariumGreade_adText,
-      adBonusPoint: AdBonusPoint.UpgradeBox,
-      buycallback: () => this.cutWait(EMBounsType.CostDiamond),
-      adcallback: () => this.cutWait(EMBounsType.Video),
-    });
-  }
-
-  private cutWait(bonusType: EMBounsType) {
-    const { fishManager } = this.game;
-    return send(() => fishManager.getFishBoxData()!.requestFishReduceFishBoxUpgradeTime(bonusType, 0));
+    const offer = { content: UIText.UIFishAquariumGreade_adText, adBonusPoint: AdBonusPoint.UpgradeBox };
+    this.game.adBonusManager.offer(offer, (paidBy) =>
+      send(() => this.box.requestFishReduceFishBoxUpgradeTime(paidBy, 0)),
+    );
   }
 
   onBtnJiaSuClick() {

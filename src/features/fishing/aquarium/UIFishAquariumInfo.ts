@@ -29,7 +29,7 @@ export class UIFishAquariumInfo extends Panel.with({ list: UIList }) {
     this.scope.watch(
       () => {
         const box = fishManager.getFishBoxData();
-        return [box?.fishBoxLevel, ...(box?.showFishes.keys() ?? []), fishManager.hasFishResult()].join();
+        return [box?.fishBoxLevel, ...(box?.showFishes.keys() ?? []), fishManager.hasFishResult()];
       },
       () => this.updateList(),
       { immediate: true },

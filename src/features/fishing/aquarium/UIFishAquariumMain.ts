@@ -25,7 +25,7 @@ export class UIFishAquariumMain extends Panel.with({
     const { fishManager, gameDataManager } = game;
     this.objItem.active = false;
     this.scope.watch(
-      () => [...(fishManager.getFishBoxData()?.showFishes.keys() ?? [])].join(),
+      () => [...(fishManager.getFishBoxData()?.showFishes.keys() ?? [])],
       () => this.updateFish(),
       { immediate: true },
     );

@@ -3,7 +3,6 @@ import type { Timer } from '../../../../server/Clock';
 import {
   EMBounsType,
   EMFishType,
-  type GDBattleTarget,
   GDFishAtlas,
   GDFishBoxData,
   GDFishData,
@@ -11,7 +10,7 @@ import {
   GDPlayerBaseInfo,
 } from '../../../generated/records';
 import { EMPropertyType as Type, EMValueItemId as Value } from '../../../items/enums';
-import { give, held, pay } from '../../../items/items.server';
+import { give, pay, shorten } from '../../../items/items.server';
 import { updateProperties } from '../../../net/player.server';
 import { equipPropertiesOf } from '../fishing.server';
 import { amountOf, aquariumProperties, atlasProperties, type Properties, sellAwards } from '../fishRules';
@@ -61,6 +60,15 @@ export default [
     for (const { type, value } of [...aquarium.values(), ...atlas.values()]) add(type, value);
   }),
 
+  on('lookedAt', (player, shown) => {
+    const { aquarium, atlas } = bonusesOf(player);
+    const valuesOf = (properties: Properties) => new Map([...properties].map(([type, { value }]) => [type, value]));
+    shown.fishBoxLevel = player.get(GDFishBoxData).fishBoxLevel;
+    shown.fishBoxProperties = valuesOf(aquarium);
+    shown.fishProperties = valuesOf(atlas);
+    shown.fishFinalProperties = valuesOf(equipPropertiesOf(player));
+  }),
+
   serve(GDFishBoxData, {
     FishCommitFishBoxUpgradeOrder(player, _request, _response, box) {
       if (box.fishBoxUpgrading) refuse('FISH_BOX_GROWING');
@@ -78,22 +86,16 @@ export default [
       finishAt(player, player.server.clock.now() + 1000 * timeCost);
     },
 
-    FishReduceFishBoxUpgradeTime(player, { bonusType, useBoostTicketCount }, _response, box) {
+    FishReduceFishBoxUpgradeTime(player, request, _response, box) {
       const { clock, config } = player.server;
-      const setting = config.SettingConfig;
+      const { adCdFishBoxLevelup, fishBoxUpgradeAdVideoReduceTime } = config.SettingConfig;
       if (!box.fishBoxUpgrading) refuse('NOT_READY');
-      let seconds = setting.fishBoxUpgradeAdVideoReduceTime;
-      if (bonusType === EMBounsType.Video) {
-        const next = box.lastReduceFishBoxUpgradeTimeByAd + 1000 * setting.adCdFishBoxLevelup;
-        if (box.lastReduceFishBoxUpgradeTimeByAd > 0 && next > clock.now()) refuse('TOO_OFTEN');
+      if (request.bonusType === EMBounsType.Video) {
+        const last = box.lastReduceFishBoxUpgradeTimeByAd;
+        if (last > 0 && last + 1000 * adCdFishBoxLevelup > clock.now()) refuse('TOO_OFTEN');
         box.lastReduceFishBoxUpgradeTimeByAd = clock.now();
-      } else if (bonusType === EMBounsType.CostDiamond) pay(player, [[Value.Diamond, setting.adSkipCost]]);
-      else {
-        if (useBoostTicketCount < 1 || held(player, Value.BoostTicket) < useBoostTicketCount) refuse('ITEM_NOT_ENOUGH');
-        pay(player, [[Value.BoostTicket, useBoostTicketCount]]);
-        seconds = setting.timeTicketReduceTime * useBoostTicketCount;
       }
-      finishAt(player, Math.max(clock.now(), box.fishBoxUpgradeFinishAt - 1000 * seconds));
+      finishAt(player, shorten(player, box.fishBoxUpgradeFinishAt, request, fishBoxUpgradeAdVideoReduceTime));
     },
 
     FishBoxSell(player, { fishId }, response, box) {
@@ -135,16 +137,6 @@ function bonusesOf(player: Player) {
     aquarium: aquariumProperties(config, player.get(GDFishBoxData).showFishes.values(), feeder),
     atlas: atlasProperties(config, (fishId) => fishAtlases.has(fishId)),
   };
-}
-
-/** What others see of a player's fishing. */
-export function showFishing(player: Player, target: GDBattleTarget) {
-  const { aquarium, atlas } = bonusesOf(player);
-  const valuesOf = (properties: Properties) => new Map([...properties].map(([type, { value }]) => [type, value]));
-  target.fishBoxLevel = player.get(GDFishBoxData).fishBoxLevel;
-  target.fishBoxProperties = valuesOf(aquarium);
-  target.fishProperties = valuesOf(atlas);
-  target.fishFinalProperties = valuesOf(equipPropertiesOf(player));
 }
 
 /** What the next level takes. */

@@ -2,7 +2,7 @@ import type { GameApplication } from '../../../game/GameApplication';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
-import { propertyList, propertyText } from '../tackle/propertyList';
+import { propertyList, valuesOf } from '../tackle/propertyList';
 
 /** What all complete sets of the atlas do together. */
 export class UIFishAtlasAttribute extends Panel.with({ proList: UIItemsEx }) {
@@ -12,7 +12,7 @@ export class UIFishAtlasAttribute extends Panel.with({ proList: UIItemsEx }) {
   override onShow(game: GameApplication) {
     const { fishManager } = game;
     this.scope.watch(
-      () => propertyText(fishManager.getAllAtlasPropertyData()),
+      () => valuesOf(fishManager.getAllAtlasPropertyData()),
       () => this.proList.setDataNoDestoryItems(game, propertyList(game, fishManager.getAllAtlasPropertyData())),
       { immediate: true },
     );

@@ -27,7 +27,7 @@ export class UIFishOrder extends Panel.with({
   override onShow(game: GameApplication) {
     const { rootModel, staticConfig, timerManager } = game;
     this.scope.watch(
-      () => [...(rootModel.player?.fishOrders ?? [])].join(),
+      () => [...(rootModel.player?.fishOrders ?? [])],
       () => {
         const keys = [...(rootModel.player?.fishOrders.keys() ?? [])];
         this.list.setDataNoDestoryItems(game, keys);

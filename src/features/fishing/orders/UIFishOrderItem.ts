@@ -8,6 +8,7 @@ import { EMRewardState, EMValueItemId } from '../../../items/enums';
 import { RewardItemData } from '../../../items/icons/RewardItemData';
 import { claimParts, showClaim } from '../../../items/rewards/showClaim';
 import { askToday } from '../../../ui/helpers/askToday';
+import { holdButton } from '../../../ui/helpers/presses';
 import { send } from '../../../ui/helpers/send';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
@@ -86,7 +87,11 @@ export class UIFishOrderItem extends UIItemTemplate.with({
     if (awards) showRewardManager.showUIShowGetItems(awards);
   }
 
-  async onRefreshOrderClick() {
+  onRefreshOrderClick() {
+    return holdButton(() => this.refresh());
+  }
+
+  private async refresh() {
     const { data, game } = this;
     const { fishManager, guiManager, rootModel, staticConfig } = game;
     const price = staticConfig.SettingConfig.refreshOrderCostRefreshTicket;
@@ -106,14 +111,14 @@ export class UIFishOrderItem extends UIItemTemplate.with({
       return;
     }
     await send(() => fishManager.refreshOrderInfo(data));
-    if (this.isValid && this.order?.taskId !== before) this.turnOver();
+    if (this.isValid && this.order?.taskId !== before) await this.turnOver();
   }
 
   /** The new order comes out of the old one's place. */
   private turnOver() {
     this.game.soundManager.palySound('order_paper');
     this.node.setScale(1, 0);
-    tween(this.node).to(0.3, { scaleY: 1 }, 'backOut').start();
+    return tween(this.node).to(0.3, { scaleY: 1 }, 'backOut').start();
   }
 }
 

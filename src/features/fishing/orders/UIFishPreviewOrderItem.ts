@@ -25,7 +25,7 @@ export class UIFishPreviewOrderItem extends UIItemTemplate.with({
   override dataChanged() {
     const { game, scope } = this;
     scope.watch(
-      () => `${this.order?.taskType}/${this.order?.needValue}`,
+      () => [this.order?.taskType, this.order?.needValue],
       () => this.showGoal(),
       { immediate: true },
     );

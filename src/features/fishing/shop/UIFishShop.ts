@@ -38,7 +38,7 @@ export class UIFishShop extends Panel.with({
     countdown(game, this.scope, this.refreshTime, () => timerManager.todayTimes + DAY);
     chooseTab(this.tabs, (index) => this.showTab(index), tab);
     this.scope.watch(
-      () => `${silverShop?.lastRefreshAt}/${[...(silverShop?.silverShopGoods.keys() ?? [])]}`,
+      () => [silverShop?.lastRefreshAt, ...(silverShop?.silverShopGoods.keys() ?? [])],
       () => this.showTab(this.curTab),
     );
   }

@@ -37,7 +37,7 @@ export class UIFishShopSecond extends Panel.with({
     showPicture(game, this.spIcon, conf.icon, conf.resBundle);
     this.showEffects();
     this.scope.watch(
-      () => Object.values(this.price ?? {}).join(),
+      () => Object.values(this.price ?? {}),
       () => this.setPrice(),
       { immediate: true },
     );

@@ -4,7 +4,7 @@ import type { EMFishSlot } from '../../../generated/records';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
-import { propertyList, propertyText } from './propertyList';
+import { propertyList, valuesOf } from './propertyList';
 import { pieceParts, showPiece } from './showPiece';
 import { FishEquipTrainTab, UIFishEquipTrain } from './UIFishEquipTrain';
 
@@ -22,7 +22,7 @@ export class UIFishEquip extends Panel.with({ ...pieceParts, labLevel: Label, pr
     showPiece(game, this.scope, this, equip);
     this.scope.bind(this.labLevel, 'string', () => `Lv.${equip.level}`);
     this.scope.watch(
-      () => propertyText(fishManager.getEquipPropertyData(slot)),
+      () => valuesOf(fishManager.getEquipPropertyData(slot)),
       () => {
         const list = propertyList(game, fishManager.getEquipPropertyData(slot));
         this.proItemsEx.setDataNoDestoryItems(game, list);

@@ -24,12 +24,12 @@ export class UIFishEquipBreakUp extends UIItemTemplate.with({
     const equip = game.fishManager.getEquipData(this.data);
     if (!equip) return;
     scope.watch(
-      () => [equip.quality, equip.level].join(),
+      () => [equip.quality, equip.level],
       () => this.show(equip),
       { immediate: true },
     );
     scope.watch(
-      () => [...equip.breakTasks.keys()].join(),
+      () => [...equip.breakTasks.keys()],
       () => {
         const tasks = [...equip.breakTasks.values()].map((task): BreakTask => ({ task }));
         this.list.setDataNoDestoryItems(game, tasks);

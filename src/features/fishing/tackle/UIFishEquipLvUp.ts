@@ -25,7 +25,7 @@ export class UIFishEquipLvUp extends UIItemTemplate.with({
     const equip = game.fishManager.getEquipData(this.data);
     if (!equip) return;
     scope.watch(
-      () => [equip.quality, equip.level].join(),
+      () => [equip.quality, equip.level],
       () => this.show(equip),
       { immediate: true },
     );

@@ -3,7 +3,7 @@ import { UIHelp } from '../../../ui/dialogs/UIHelp';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
-import { propertyList, propertyText } from './propertyList';
+import { propertyList, valuesOf } from './propertyList';
 
 /** What all tackle and the bait do together. */
 export class UIFishEquipProperty extends Panel.with({ proList: UIItemsEx }) {
@@ -13,7 +13,7 @@ export class UIFishEquipProperty extends Panel.with({ proList: UIItemsEx }) {
   override onShow(game: GameApplication) {
     const { fishManager } = game;
     this.scope.watch(
-      () => propertyText(fishManager.getAllFishProperty()),
+      () => valuesOf(fishManager.getAllFishProperty()),
       () => this.proList.setDataNoDestoryItems(game, propertyList(game, fishManager.getAllFishProperty())),
       { immediate: true },
     );

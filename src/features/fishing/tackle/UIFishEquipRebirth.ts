@@ -6,6 +6,7 @@ import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
 import { send } from '../../../ui/helpers/send';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
+import { valuesOf } from './propertyList';
 
 const { Diamond, Pearl } = EMValueItemId;
 
@@ -33,12 +34,12 @@ export class UIFishEquipRebirth extends UIItemTemplate.with({
       { immediate: true },
     );
     scope.watch(
-      () => textOf(equip.randProperties),
+      () => valuesOf(equip.randProperties),
       () => this.oldList.setDataNoDestoryItems(game, equip.randProperties.values()),
       { immediate: true },
     );
     scope.watch(
-      () => textOf(this.rolled),
+      () => valuesOf(this.rolled),
       () => this.newList.setData(game, this.rolled.values()),
       { immediate: true },
     );
@@ -103,5 +104,3 @@ export class UIFishEquipRebirth extends UIItemTemplate.with({
     await send(() => fishManager.reqRebirthReplace());
   }
 }
-
-const textOf = (properties: ReadonlyMap<number, GDPropertyData>) => JSON.stringify([...properties]);

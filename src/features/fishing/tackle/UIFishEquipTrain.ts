@@ -52,7 +52,7 @@ export class UIFishEquipTrain extends Panel.with({
       StringUtil.stringFormat(UIText.UIFishEquipTrain_lv_show, equip.quality, equip.level),
     );
     this.scope.watch(
-      () => [equip.quality, equip.level].join(),
+      () => [equip.quality, equip.level],
       () => this.celebrate(equip.level === 1),
     );
     this.scope.bind(this.redPoint, 'active', () => fishManager.equipCanBreak(data.type));

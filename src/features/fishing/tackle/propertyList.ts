@@ -22,6 +22,5 @@ export function groupedList(game: GameApplication, properties: Rows): AttributeI
   return [...rows.filter(isNumber), ...rows.filter((row) => !isNumber(row))];
 }
 
-/** For watches: changes with every value. */
-export const propertyText = (properties: Rows) =>
-  JSON.stringify([...properties].map(([type, { value }]) => [type, value]));
+/** For watches. */
+export const valuesOf = (properties: Rows) => [...properties.values()].map((one) => Object.values(one));

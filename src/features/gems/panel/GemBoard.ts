@@ -1,4 +1,4 @@
-import { ref, shallowRef } from '@vue/reactivity';
+import { computed, shallowRef } from '@vue/reactivity';
 import { ClientUtil } from '../../../app/ClientUtil';
 import { ofPlayer } from '../../../app/PlayerScope';
 import { Node, type Point, type Touch } from '../../../engine';
@@ -26,10 +26,10 @@ interface BoardData {
 
 /** What the player has done and the server may not know yet. The panel can be closed and opened again meanwhile. */
 const ownWork = ofPlayer(() => ({
-  /** By item id. */
-  placed: shallowRef<Placed>(new Map()),
-  /** Changes without an answer yet. */
-  saves: ref(0),
+  /** The current plan as he has it, as long as changes are without an answer. */
+  placed: shallowRef<Placed | null>(null),
+  /** How many those are. */
+  saves: 0,
   /** Until all of them have one. */
   saved: Promise.resolve() as Promise<unknown>,
   /** Another plan is on its way. What would be laid now would lie in the wrong one. */
@@ -50,21 +50,14 @@ export class GemBoard extends UIItemTemplate.with({
 }) {
   declare data: BoardData;
   private readonly work = ownWork.value;
+  /** What lies on it, by item id. It follows the plan also while a gem is held, which may come to lie in another one. */
+  private readonly placed = computed<Placed>(() => this.work.placed.value ?? this.plan);
 
   override addListener() {
     this.node.on('touchstart', this.onTouchStart, this);
   }
 
   override dataChanged() {
-    const { gemstoneManager } = this.game;
-    const isAhead = () => this.work.saves.value > 0 || gemstoneManager.heldGem.value !== null;
-    this.scope.watch(
-      () => (isAhead() ? null : this.plan),
-      (plan) => {
-        if (plan) this.work.placed.value = plan;
-      },
-      { immediate: true },
-    );
     this.scope.watch(
       () => this.covered,
       (covered) => this.show(covered),
@@ -96,13 +89,13 @@ export class GemBoard extends UIItemTemplate.with({
   // ---- What lies on it
 
   has({ id }: GDItem) {
-    return this.work.placed.value.has(id);
+    return this.placed.value.has(id);
   }
 
   /** How many units of each rule its gems make. */
   get units() {
     return countUnits(
-      [...this.work.placed.value.values()].map(({ gem }) => gem.gemInfo!),
+      [...this.placed.value.values()].map(({ gem }) => gem.gemInfo!),
       this.allowed,
     );
   }
@@ -119,7 +112,7 @@ export class GemBoard extends UIItemTemplate.with({
     const { allowed, game } = this;
     const held = game.gemstoneManager.heldGem.value;
     const covered = new Map<number, CoveredCell>();
-    for (const placed of this.work.placed.value.values()) {
+    for (const placed of this.placed.value.values()) {
       const { gem } = placed;
       if (gem.id === held?.id) continue;
       const info = gem.gemInfo!;
@@ -154,7 +147,7 @@ export class GemBoard extends UIItemTemplate.with({
       const { width, height } = node;
       return Math.abs(x - node.x) <= width / 2 && Math.abs(y - node.y) <= height / 2;
     });
-    const placed = [...this.work.placed.value.values()].find((one) =>
+    const placed = [...this.placed.value.values()].find((one) =>
       this.calculationGemPositon(one).some((cell) => numberOf(cell) === touched),
     );
     if (!placed) return;
@@ -165,7 +158,7 @@ export class GemBoard extends UIItemTemplate.with({
   /** A gem of the bag was dropped. */
   onDragGemItemEnd(drop: GemDrop) {
     const place = this.findPlace(drop);
-    if (place && !this.work.placed.value.has(drop.gem.id)) this.lay(place);
+    if (place && !this.placed.value.has(drop.gem.id)) this.lay(place);
   }
 
   /** A gem of the board was dropped: it lies elsewhere now, goes back into the bag, or stays. */
@@ -183,7 +176,7 @@ export class GemBoard extends UIItemTemplate.with({
     const nearest = ways.indexOf(Math.min(...ways));
     if (ways[nearest] >= REACH) return null;
     const place = { gem, x: nearest % BOARD, y: Math.floor(nearest / BOARD) };
-    const others = [...this.work.placed.value.values()].filter((other) => other.gem.id !== gem.id);
+    const others = [...this.placed.value.values()].filter((other) => other.gem.id !== gem.id);
     const taken = new Set(others.flatMap((other) => this.calculationGemPositon(other).map(numberOf)));
     const fits = this.calculationGemPositon(place).every((cell) => isOnBoard(cell) && !taken.has(numberOf(cell)));
     return fits ? place : null;
@@ -191,11 +184,11 @@ export class GemBoard extends UIItemTemplate.with({
 
   private lay(place: PlacedGem) {
     this.game.soundManager.palySound('gem_lay');
-    this.change(new Map(this.work.placed.value).set(place.gem.id, place));
+    this.change(new Map(this.placed.value).set(place.gem.id, place));
   }
 
   private remove({ id }: GDItem) {
-    const placed = new Map(this.work.placed.value);
+    const placed = new Map(this.placed.value);
     placed.delete(id);
     this.change(placed);
   }
@@ -205,11 +198,11 @@ export class GemBoard extends UIItemTemplate.with({
     work.placed.value = placed;
     const columns = new Map([...placed].map(([id, { x }]) => [id, x]));
     const rows = new Map([...placed].map(([id, { y }]) => [id, y]));
-    work.saves.value++;
+    work.saves++;
     const save = ClientUtil.sendMessage(() => this.game.rootModel.player!.requestSaveGems(columns, rows));
     work.saved = Promise.all([work.saved, save]);
     await save;
-    work.saves.value--;
+    if (--work.saves === 0) work.placed.value = null;
   }
 }
 

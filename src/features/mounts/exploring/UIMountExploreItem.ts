@@ -56,7 +56,6 @@ export class UIMountExploreItem extends UIItemTemplate.with({
       callback: async (chosen) => {
         const { mountsInfo } = mountManager;
         const id = chosen?.id ?? '';
-        // Whoever changes his mind while the answer is on its way gets the last one that he chose.
         const isDone = mountsInfo && (await send(() => mountsInfo.requestUpdateExploreMounts(position, id)));
         if (!isDone) return;
         guiTipsManager.showTips(UIText.tips_UIMount_changedMountSucc, false);

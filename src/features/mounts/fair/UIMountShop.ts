@@ -6,6 +6,7 @@ import { EMValueItemId } from '../../../items/enums';
 import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
 import { countdown } from '../../../ui/helpers/countdown';
 import { playOnce } from '../../../ui/helpers/playOnce';
+import { holdButton } from '../../../ui/helpers/presses';
 import { send } from '../../../ui/helpers/send';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
@@ -39,6 +40,7 @@ export class UIMountShop extends Panel.with({
 }) {
   override showMask = true;
   override depth = IPanelDepth.PanelThree;
+  /** What it brings shows when it is over. */
   private isSearching = false;
   /** Offers whose arrival is over. */
   private okCount = 0;
@@ -82,7 +84,7 @@ export class UIMountShop extends Panel.with({
     // What the game data doesn't know can't be shown.
     const isKnown = ({ templateId }: GDMountsSearchResult) => !!staticConfig.getMountsConfigById(templateId);
     const offers = mountManager.getMountShopDatas().filter(isKnown);
-    guiManager.findPanel('UIMountShopSecond')?.onBtnClosedClick();
+    guiManager.closePanels('UIMountShopSecond');
     this.shown = this.offers;
     this.okCount = 0;
     this.objBlocker.active = showEffect && offers.length > 0;
@@ -145,18 +147,20 @@ export class UIMountShop extends Panel.with({
   }
 
   /** One at a time: a second one would throw away offers that nobody has seen. */
-  private async search(costType: EMSearchMountsCostType) {
-    const { guiTipsManager, mountManager } = this.game;
-    const { mountsInfo } = mountManager;
-    if (this.isSearching || !mountsInfo) return;
-    this.isSearching = true;
-    const isFound = (await this.mayReplace()) && (await send(() => mountsInfo.requestSearchMounts(costType))) !== null;
-    this.isSearching = false;
-    if (!this.isValid) return;
-    if (isFound) {
-      guiTipsManager.showTips(UIText.updateSucc, false);
-      this.setShopItems(true);
-    } else if (this.offers !== this.shown) this.setShopItems(false);
+  private search(costType: EMSearchMountsCostType) {
+    return holdButton(async () => {
+      const { guiTipsManager, mountManager } = this.game;
+      this.isSearching = true;
+      const isFound =
+        (await this.mayReplace()) &&
+        (await send(() => mountManager.mountsInfo!.requestSearchMounts(costType))) !== null;
+      this.isSearching = false;
+      if (!this.isValid) return;
+      if (isFound) {
+        guiTipsManager.showTips(UIText.updateSucc, false);
+        this.setShopItems(true);
+      } else if (this.offers !== this.shown) this.setShopItems(false);
+    }, this.objSearch);
   }
 
   /** Asks before something rare gets lost. */
@@ -184,8 +188,8 @@ export class UIMountShop extends Panel.with({
 
   /** Without a mount there is nothing to do in the stable. */
   override onBtnClosedClick() {
-    const { mountManager } = this.game;
-    if (!mountManager.getCurMount()) mountManager.uiMount?.onBtnClosedClick();
+    const { guiManager, mountManager } = this.game;
+    if (!mountManager.getCurMount()) guiManager.closePanels('UIMount');
     super.onBtnClosedClick();
   }
 }

@@ -58,6 +58,6 @@ export class UIMountShopItem extends UIItemTemplate.with({
   onBtnClick() {
     const { guiManager, mountManager } = this.game;
     const { data: offer } = this.data;
-    if (!mountManager.isBought(offer)) guiManager.pushPanel('UIMountShopSecond', offer);
+    if (!mountManager.isBought(offer)) guiManager.pushPanelFrom(this, 'UIMountShopSecond', offer);
   }
 }

@@ -57,7 +57,6 @@ export class UIMount extends Panel.with({
 
   override onShow(game: GameApplication) {
     const { mountManager } = game;
-    mountManager.uiMount = this;
     mountManager.selectMount.value = null;
     mountManager.clickUIMountGridItemFunc = (mount) => {
       mountManager.selectMount.value = mount;
@@ -75,9 +74,7 @@ export class UIMount extends Panel.with({
   }
 
   override onHide() {
-    const { mountManager } = this.game;
-    mountManager.uiMount = null;
-    mountManager.clickUIMountGridItemFunc = null;
+    this.game.mountManager.clickUIMountGridItemFunc = null;
   }
 
   private get mount() {

@@ -149,9 +149,20 @@ export class PetBoardDrops extends PetBoardPlayback.with({
     if (!this.isHolding) super.clearMarks();
   }
 
-  /** Others may have come while a pet is held. */
+  /** Others may have come while a pet is held, or the held one may have gone. */
   protected override afterSettling() {
-    if (this.isHolding) this.markSlots();
+    if (this.isHolding) {
+      this.markSlots();
+      return;
+    }
+    this.aimAt(-1);
+    this.clearMarks();
+  }
+
+  /** Another finger may hold one of them. */
+  override hideHelpList() {
+    super.hideHelpList();
+    this.settle();
   }
 
   // ---- What a drop means
@@ -268,7 +279,11 @@ export class PetBoardDrops extends PetBoardPlayback.with({
       if (this.isValid) this.doItemMoveBack(from);
     };
     this.inNet = true;
-    const panel = await this.game.guiManager.pushPanel('UIPetMysteryUseConfirm', { func, mysterySlot, targetSlot });
+    const panel = await this.game.guiManager.pushPanelFrom(this, 'UIPetMysteryUseConfirm', {
+      func,
+      mysterySlot,
+      targetSlot,
+    });
     if (!panel) func(false);
   }
 

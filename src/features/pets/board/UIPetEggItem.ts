@@ -6,6 +6,7 @@ import { TimeUtil } from '../../../app/TimeUtil';
 import { UIText } from '../../../app/UIText';
 import { Button, Defer, Label, Node, reportError, Skeleton } from '../../../engine';
 import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
+import { holdButton, showWait } from '../../../ui/helpers/presses';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
 import { UITools } from '../../../ui/UITools';
 import { ContentSwitch } from '../../../ui/widgets/ContentSwitch';
@@ -32,8 +33,6 @@ export class UIPetEggItem extends UIItemTemplate.with({
   dbEgg: Skeleton,
 }) {
   declare data: PetEgg;
-  /** False while one is opened, or the player is asked whether to. */
-  private canGetEgg = true;
   private actionStandName = '';
 
   override addListener() {
@@ -46,9 +45,7 @@ export class UIPetEggItem extends UIItemTemplate.with({
   }
 
   onBtnClick() {
-    if (!this.canGetEgg) return;
-    if (this.data.type === PetEggType.freeEgg) this.freeGet();
-    else this.buyEgg();
+    return holdButton(() => (this.data.type === PetEggType.freeEgg ? this.freeGet() : this.buyEgg()));
   }
 
   refreshFreeEggUI() {
@@ -107,6 +104,7 @@ export class UIPetEggItem extends UIItemTemplate.with({
 
   private async freeGet() {
     const { guiManager, petManager } = this.game;
+    if (!(await this.waitForTurn())) return;
     if (petManager.isPetSlotMax()) guiManager.showTips(UIText.UIPetEggItem_ts_cwdym);
     else if (petManager.freeEggCnt <= 0) guiManager.showTips(UIText.UIPetEggItem_ts_cwdbz);
     else await this.open('open1', () => petManager.requestPetEggFreeGet());
@@ -121,14 +119,22 @@ export class UIPetEggItem extends UIItemTemplate.with({
       guiManager.showTips(UIText.UIPetEggItem_ts_cwerror);
       return;
     }
-    this.canGetEgg = false;
-    const isAgreed = await this.askWhetherToBuy(row.quality, item.icon, costNum);
-    this.canGetEgg = true;
-    if (!isAgreed || !this.isValid) return;
+    if (!(await this.askWhetherToBuy(row.quality, item.icon, costNum)) || !(await this.waitForTurn())) return;
     if (petManager.isPetSlotMax()) guiManager.showTips(UIText.UIPetEggItem_ts_cwdym);
     else if (rootModel.getItemCount(costId) < costNum) {
       guiManager.showTips(getItemConfigName(game, item) + UIText.UIPetEggItem_ts_bz);
     } else await this.open(row.openActionName, () => petManager.requestPetEggBuy(data.eggId));
+  }
+
+  /** The egg before this one decides whether there is still room for it, and the money. */
+  private async waitForTurn() {
+    const { openingEgg } = this.game.petManager;
+    if (openingEgg.value) {
+      await showWait(async () => {
+        while (openingEgg.value) await openingEgg.value;
+      });
+    }
+    return this.isValid;
   }
 
   /** Unless he has ticked today that he needn't be asked. */
@@ -154,15 +160,20 @@ export class UIPetEggItem extends UIItemTemplate.with({
     return !!panel && answer.promise;
   }
 
-  /** The shell breaks, then the server says who was in it. */
   private async open(animation: string, request: () => Promise<{ freeSlot: number }>) {
-    const { game } = this;
-    const { petManager } = game;
-    this.canGetEgg = false;
-    petManager.openingEgg = true;
+    const { openingEgg } = this.game.petManager;
+    const opening = this.hatch(animation, request);
+    openingEgg.value = opening;
+    await opening;
+    if (openingEgg.value === opening) openingEgg.value = null;
+  }
+
+  /** The shell breaks, then the server says who was in it. */
+  private async hatch(animation: string, request: () => Promise<{ freeSlot: number }>) {
+    const { petManager, soundManager } = this.game;
     try {
       this.stopStandAction();
-      game.soundManager.palySound('pet_hatch');
+      soundManager.palySound('pet_hatch');
       await this.dbEgg.play(animation);
       if (!this.isValid) return;
       this.playStandAction();
@@ -172,9 +183,6 @@ export class UIPetEggItem extends UIItemTemplate.with({
     } catch (error) {
       // A refusal comes without a reason: the player has read it.
       if (error) reportError(error);
-    } finally {
-      petManager.openingEgg = false;
-      this.canGetEgg = true;
     }
   }
 }

@@ -104,7 +104,7 @@ export class UIPetMain extends Panel.with({
   // ---- Buttons. They wait while an egg is opened.
 
   private get isFree() {
-    return !this.game.petManager.openingEgg;
+    return !this.game.petManager.openingEgg.value;
   }
 
   private open(panel: PanelName) {

@@ -35,6 +35,11 @@ export class UIPetMysteryUseConfirm extends Panel.with({
     this.data = data;
     this.toggle.active = false;
     const { petManager, staticConfig } = game;
+    // He agrees to these two, not to whoever stands there next.
+    this.scope.watch(
+      () => [data.mysterySlot, data.targetSlot].map((slot) => petManager.getPetDataBySlot(slot)?.id).join(),
+      () => this.onBtnClosedClick(),
+    );
     const pet = petManager.getPetDataBySlot(data.targetSlot);
     const lost = petManager.getPetConfBySlot(data.targetSlot);
     const mystery = petManager.getPetConfBySlot(data.mysterySlot);
@@ -48,6 +53,9 @@ export class UIPetMysteryUseConfirm extends Panel.with({
       `${level}${UIText.ji}`,
       won ? this.nameOf(won, 28) : '',
     );
+    // One of them may go while the question is open: the board merges by itself.
+    const named = () => [data.mysterySlot, data.targetSlot].map((slot) => petManager.getPetDataBySlot(slot)?.id).join();
+    this.scope.watch(named, () => this.onBtnClosedClick());
     this.lostAni.data = { game, idx: lost.id, isBottomAlign: true, showQuality: true };
     if (won) this.newAni.data = { game, idx: won.id, isBottomAlign: true, showQuality: true };
   }

@@ -164,10 +164,10 @@ const helpers = (
 // ---- Eggs
 
 const egg = (
-  <Button view="UIPetEggItem" width={172} height={196}>
+  <Button view="UIPetEggItem" width={172} height={204}>
     <Image image="ui_shadow" width={110} height={28} x={0} y={-42} />
     <Skeleton name="dbEgg" skeleton="effect/pet_eggs" animation="stand1" size={2} x={0} y={-40} />
-    <Stack name="content" width={172} height={56} bottom={0} add={{ ContentSwitch: {} }}>
+    <Stack name="content" width={172} height={64} bottom={0} add={{ ContentSwitch: {} }}>
       <Column name="free" fill gap={0}>
         <Row name="cntNode" image="ui_label_plate" height={36} padding={[0, 12]} gap={8}>
           <Outlined text="UIPetEggItem_free" size={22} />
@@ -204,7 +204,18 @@ const screen = (
           {board}
         </Box>
       </Box>
-      <Items name="eggList" row={egg} direction="row" gap={8} samples={4} width={750} height={196} bottom={134} />
+      <Items
+        name="eggList"
+        row={egg}
+        direction="row"
+        gap={8}
+        padding={[0, 16]}
+        samples={4}
+        width={750}
+        height={204}
+        bottom={130}
+        scrolls
+      />
       <Row bottom={12} width={718} gap={12} justify="between" height={118}>
         <IconButton name="btnBack" image="ui_back" onClick="onBtnBack" />
         <TileButton

@@ -9,6 +9,7 @@ import { PetManagerEvents } from '../PetManagerEvents';
 import { FuseLayerType } from './FuseLayerType';
 import type { UIPetFuse } from './UIPetFuse';
 import type { UIPetFuseGridCenter } from './UIPetFuseGridCenter';
+import { UIPetFuseSlotState } from './UIPetFuseSlotState';
 import { UIPetMain } from './UIPetMain';
 import { UIPetMysteryUseConfirm } from './UIPetMysteryUseConfirm';
 
@@ -126,6 +127,20 @@ test('a short way is a tap, and a second finger takes nothing', async () => {
   expect([game.isOpen(UIPetInfoPanel), seen(board)]).toEqual([true, { 1: Chick, 2: Hedgehog }]);
 });
 
+test('folding the helpers away while a finger drags one of them leaves no marks on the board', async () => {
+  const { game, board } = await openBoard({ pets: { 1: Chick, 2: Hedgehog, 1001: NightOwl } });
+  await game.tap('btnHelpFold');
+  await game.pass(300);
+  const [from, to] = [1001, 1].map((slot) => figureAt(board, slot)!.node.toWorld());
+  stage.touches.start(7, from.x, from.y);
+  stage.touches.move(7, from.x, from.y - 100);
+  stage.touches.move(7, to.x, to.y);
+  expect([board.aimNode.active, figureAt(board, 2)!.state]).toEqual([true, UIPetFuseSlotState.grey]);
+  await game.tap('btnHelpFold');
+  stage.touches.end(7, to.x, to.y);
+  expect([board.aimNode.active, figureAt(board, 2)!.state]).toEqual([false, UIPetFuseSlotState.stand]);
+});
+
 test('a mystery pet changes another only after a second yes', async () => {
   const { game, board, petManager } = await openBoard({ pets: { 1: Mystery, 2: NightOwl } });
   await carry(game, board, 1, 2);
@@ -142,6 +157,20 @@ test('a mystery pet changes another only after a second yes', async () => {
   const { name } = petManager.getPetConfBySlot(2)!;
   expect(promised).toContain(`${petManager.getPetDataBySlot(2)!.level}级的${name}`);
   expect(Object.keys(seen(board))).toEqual(['2']);
+});
+
+test('the question about a mystery pet closes when automatic merging takes the pet that it names', async () => {
+  const { game, board, petManager } = await openBoard({
+    pets: { 1: Mystery, 2: Chick, 4: NestingDoll },
+    items: { diamond: 0, petTicket: 0 },
+  });
+  petManager.entrustStart.value = true;
+  await carry(game, board, 1, 4);
+  expect(game.isOpen(UIPetMysteryUseConfirm)).toBe(true);
+  // After a reconnection the board goes on.
+  game.server.disconnect();
+  await game.pass(6000, 50);
+  expect([game.isOpen(UIPetMysteryUseConfirm), seen(board)]).toEqual([false, { 1: Mystery, 4: Hedgehog }]);
 });
 
 test('automatic merging merges, feeds and buys until it can no more, and says why', async () => {

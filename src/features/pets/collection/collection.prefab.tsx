@@ -67,9 +67,9 @@ const page = (
 );
 
 const quality = (
-  <Column view="UIPetTypeAtlasItem" width={600} height={256} gap={8} align="stretch">
-    <Heading name="quality" sample={['超神话', 'Beyond Mythic']} />
-    <Items name="list" row={page} direction="row" gap={16} samples={2} height={204} self="center" />
+  <Column view="UIPetTypeAtlasItem" width={600} gap={8} live>
+    <Heading name="quality" sample={['超神话', 'Beyond Mythic']} width={600} />
+    <Items name="list" row={page} direction="row" wrap justify="center" gap={16} samples={2} width={572} />
   </Column>
 );
 

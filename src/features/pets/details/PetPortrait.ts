@@ -24,7 +24,8 @@ export class PetPortrait extends View.with({
   private game!: GameApplication;
   private petId = 0;
 
-  setData(game: GameApplication, petId: number) {
+  /** `quality`: the pet's own, where it is one of somebody's. */
+  setData(game: GameApplication, petId: number, quality = game.staticConfig.getPetConfigById(petId)?.quality ?? 0) {
     this.game = game;
     this.petId = petId;
     this.petAni.data = { game, idx: petId, isBottomAlign: true };
@@ -32,8 +33,8 @@ export class PetPortrait extends View.with({
     const { row, type } = this;
     if (!row) return;
     showPetName(game, this.labPetName, petId);
-    showPicture(game, this.petIconQuality, `mount_icon_quality_0${row.quality}`);
-    showPetPicture(game, this.petQuality, petManager.getQualityDesc(row.quality)?.icon);
+    showPicture(game, this.petIconQuality, `mount_icon_quality_0${quality}`);
+    showPetPicture(game, this.petQuality, petManager.getQualityDesc(quality)?.icon);
     showPetPicture(game, this.petRace, type?.icon);
     showPetPicture(game, this.petLoaction, petManager.getBattleLocation(row.battleLocation));
   }

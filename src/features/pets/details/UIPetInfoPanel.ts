@@ -1,6 +1,6 @@
 import { AttributeItemData } from '../../../app/AttributeItemData';
 import { UIText } from '../../../app/UIText';
-import { Button, Label, ProgressBar } from '../../../engine';
+import { Button, Label, Node, ProgressBar } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { EMPetBattleLocation, EMPetBattlePos, type GDPetData } from '../../../generated/records';
 import { EMPropertyType } from '../../../items/enums';
@@ -21,6 +21,7 @@ export class UIPetInfoPanel extends Panel.with({
   labPetLevel: Label,
   labProess: Label,
   slider: ProgressBar,
+  objSkills: Node,
   list: UIItemsEx,
   helpList: UIItemsEx,
   attList: UIItemsEx,
@@ -45,15 +46,19 @@ export class UIPetInfoPanel extends Panel.with({
     this.petData = data;
     this.solt = solt;
     const { petManager } = game;
-    const { id, templateId, level } = data;
+    const { id, templateId, level, quality } = data;
     // Whoever stands there next is another one.
     this.scope.watch(
       () => petManager.getPetDataBySlot(solt)?.id === id,
       (isHere) => isHere || this.onBtnClosedClick(),
     );
-    this.portrait.setData(game, templateId);
-    this.list.setData(game, petManager.getSkillList(templateId, level));
-    this.helpList.setData(game, petManager.getHelpSkillList(templateId, level));
+    this.portrait.setData(game, templateId, quality);
+    const skills = petManager.getSkillList(templateId, level);
+    const helpSkills = petManager.getHelpSkillList(templateId, level);
+    this.list.setData(game, skills);
+    this.helpList.setData(game, helpSkills);
+    // One that is only food never learns any.
+    this.objSkills.active = [skills, helpSkills].some((places) => places?.some(({ groupId }) => groupId));
     this.watchGrowth();
     this.scope.watch(
       () => data.locked,
@@ -70,7 +75,8 @@ export class UIPetInfoPanel extends Panel.with({
     scope.watch(
       () => [petData.curExp, staticConfig.getPetLevelConfigById(petData.level)?.upExp ?? petData.curExp] as const,
       ([exp, total]) => {
-        this.labProess.string = `${exp}/${total}`;
+        // At the top there is nothing more to gain.
+        this.labProess.string = total ? `${exp}/${total}` : '';
         this.slider.progress = total ? exp / total : 1;
       },
       { immediate: true },

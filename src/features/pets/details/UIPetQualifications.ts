@@ -41,6 +41,7 @@ export class UIPetQualifications extends Panel.with({ title: Label, tabs: [UITab
         (value, index): StepData => ({ type, value, needLevel: levels[index], index, selfIndex }),
       );
       this.showConternt.setData(game, steps);
+      this.showConternt.showRow(selfIndex - 1);
     };
     chooseTab(this.tabs, show, first);
   }

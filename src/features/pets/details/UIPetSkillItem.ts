@@ -6,7 +6,10 @@ import { getWorldPositionTop } from '../../../ui/NodeUtil';
 import type { PetSkillData } from '../PetRules';
 import { showPetPicture } from '../showPet';
 
-/** A place for a skill: what the pet has learnt there, or the lock with the level that opens it. A tap explains it. */
+/**
+ * A place for a skill: what the pet has learnt there, or the lock with the level that opens it. A tap explains it.
+ * A place where this kind of pet never learns anything is empty.
+ */
 export class UIPetSkillItem extends UIItemTemplate.with({
   skillIcon: Sprite,
   labLv: Label,
@@ -18,7 +21,7 @@ export class UIPetSkillItem extends UIItemTemplate.with({
   override dataChanged() {
     const { unlockLv } = this.data;
     const { steps, reached } = this;
-    const isLocked = reached === 0;
+    const isLocked = steps.length > 0 && reached === 0;
     showPetPicture(this.game, this.skillIcon, steps[Math.max(0, reached - 1)]?.icon);
     this.skillIcon.node.opacity = isLocked ? 110 : 255;
     this.nodeLock.active = isLocked;

@@ -39,7 +39,7 @@ const rowLook = (isFront: boolean, name: string, hidden?: boolean) => (
 );
 
 const info = (
-  <Dialog view="UIPetInfoPanel" title="UIPetInfoPanel_title" align="stretch" gap={12}>
+  <Dialog view="UIPetInfoPanel" title="UIPetInfoPanel_title" align="stretch" gap={12} live>
     <Row gap={24} align="start">
       <Portrait />
       <Column grow align="stretch" gap={12} padding={[16, 0, 0, 0]}>
@@ -89,7 +89,7 @@ const info = (
       <Aptitudes name="zizhilist" />
       <Image image="ui_chevron_right" size={32} right={8} y={-16} />
     </Button>
-    <Inset padding={[12, 16, 16, 16]} gap={8} align="center">
+    <Inset name="objSkills" padding={[12, 16, 16, 16]} gap={8} align="center">
       <Heading text="UIPetInfoPanel_skills" />
       <Skills name="list" />
       <Heading text="UIPetInfoPanel_helpSkills" />
@@ -139,7 +139,7 @@ const qualifications = (
       ))}
     </Tabs>
     <Label name="title" sample="速度资质成长" size={30} bold color="title" align="center" />
-    <Items name="showConternt" row={step} gap={12} samples={5} self="center" />
+    <Items name="showConternt" row={step} gap={12} width={600} height={552} scrolls arrows samples={5} self="center" />
   </Dialog>
 );
 

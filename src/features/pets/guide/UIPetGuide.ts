@@ -52,7 +52,9 @@ export class UIPetGuide extends Panel.with({
     this.list.scrollToPage(this.list.currentPage + 1);
   }
 
-  override onHide() {
+  /** Only his own closing counts: who was thrown out hasn't read it. */
+  override onBtnClosedClick() {
     this.game.petManager.knowsBoard.value = true;
+    super.onBtnClosedClick();
   }
 }

@@ -42,9 +42,9 @@ export class WingCrystalManager {
   clickLevelUpBagItemFunc: ((data: WingCrystalItemData) => void) | null = null;
   readonly key = 'WingCrystalLevelUpLevelHightQualityConfirm';
 
-  curUIWingInlayCrystalType = UIWingInlayCrystalType.Self;
+  readonly curUIWingInlayCrystalType = ofPlayer(() => UIWingInlayCrystalType.Self);
   /** Whose sockets are shown when they aren't the player's own. */
-  otherPlayerGDBattleTarget: GDBattleTarget | null = null;
+  readonly otherPlayerGDBattleTarget = ofPlayer<GDBattleTarget | null>(() => null);
 
   constructor(readonly game: GameApplication) {}
 
@@ -122,11 +122,11 @@ export class WingCrystalManager {
 
   /** The same for the player whose sockets are shown. */
   isOpenBySlot2({ unlockWingsRank }: Socket): boolean {
-    return (this.otherPlayerGDBattleTarget?.wingStage ?? -1) >= unlockWingsRank;
+    return (this.otherPlayerGDBattleTarget.value?.wingStage ?? -1) >= unlockWingsRank;
   }
 
   getDataBySlot2(slotId: number): GDWingCrystal | null {
-    return inSocket(this.find(this.otherPlayerGDBattleTarget?.wingCrystalInfo ?? new Map()), slotId);
+    return inSocket(this.find(this.otherPlayerGDBattleTarget.value?.wingCrystalInfo ?? new Map()), slotId);
   }
 
   isInlay({ info }: WingCrystalItemData): boolean {
@@ -330,8 +330,8 @@ export class WingCrystalManager {
 
   /** The sockets are the player's own, until somebody says otherwise. */
   clear() {
-    this.curUIWingInlayCrystalType = UIWingInlayCrystalType.Self;
-    this.otherPlayerGDBattleTarget = null;
+    this.curUIWingInlayCrystalType.value = UIWingInlayCrystalType.Self;
+    this.otherPlayerGDBattleTarget.value = null;
   }
 
   clearBagData() {

@@ -1,13 +1,6 @@
 import { addressOf, on, onNewPlayer, type Player, refuse, serve, veteran, word } from '../../../../server';
 import type { Row } from '../../../app/data';
-import {
-  type GDAward,
-  type GDBattleTarget,
-  GDPlayer,
-  GDPlayerBaseInfo,
-  GDPlayerEquips,
-  GDWingCrystal,
-} from '../../../generated/records';
+import { type GDAward, GDPlayer, GDPlayerBaseInfo, GDPlayerEquips, GDWingCrystal } from '../../../generated/records';
 import { EMGemItemSubType, EMItemType, EMQuality, EMValueItemId } from '../../../items/enums';
 import { give, removeItem } from '../../../items/items.server';
 import { updateProperties } from '../../../net/player.server';
@@ -77,6 +70,10 @@ export default [
     for (const { props } of inUse(player)) for (const [attribute, value] of props) add(attribute, value);
   }),
 
+  on('lookedAt', (player, shown) => {
+    shown.wingCrystalInfo = new Map(inUse(player).map((crystal, index) => [index, addressOf(crystal)]));
+  }),
+
   on('buy', (player, purchase) => {
     if (purchase.goods.shop === EMShopType.WingCrytalShop) purchase.awards = draw(player, purchase.count);
   }),
@@ -139,11 +136,6 @@ export default [
     return 'The casket waits.';
   }),
 ];
-
-/** Others see the crystals that he has in use. */
-export function showCrystals(player: Player, target: GDBattleTarget) {
-  target.wingCrystalInfo = new Map(inUse(player).map((crystal, index) => [index, addressOf(crystal)]));
-}
 
 function crystalsOf(player: Player): GDWingCrystal[] {
   const { world } = player.server;

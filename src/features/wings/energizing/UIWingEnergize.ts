@@ -1,5 +1,4 @@
 import { shallowRef } from '@vue/reactivity';
-import { delay } from '../../../app/time';
 import { UIText } from '../../../app/UIText';
 import { Button, Label, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
@@ -7,6 +6,7 @@ import { EMEquipSlot } from '../../../generated/records';
 import { EMValueItemId } from '../../../items/enums';
 import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
 import { playOnce } from '../../../ui/helpers/playOnce';
+import { Repeater } from '../../../ui/helpers/Repeater';
 import { send } from '../../../ui/helpers/send';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { Panel } from '../../../ui/Panel';
@@ -38,7 +38,7 @@ export class UIWingEnergize extends Panel.with({
   override depth = IPanelDepth.PanelOne;
   /** The attribute that gets power next. */
   private readonly selected = shallowRef(0);
-  private readonly state = shallowRef<'idle' | 'attempt' | 'run'>('idle');
+  private readonly attempts = new Repeater(this);
 
   override onShow(game: GameApplication) {
     const { rootModel, wingDataManager } = game;
@@ -47,7 +47,7 @@ export class UIWingEnergize extends Panel.with({
     this.sp_wing.setData(game, rootModel.getWearEquip(EMEquipSlot.Wing)?.templateId ?? 0);
     // They follow the wing, also when an answer was lost.
     this.scope.watch(
-      () => this.attributes.map((type) => wingDataManager.getWingPowerLevels(type)).join(),
+      () => this.attributes.map((type) => wingDataManager.getWingPowerLevels(type)),
       () => this.updataData(),
       { immediate: true },
     );
@@ -56,9 +56,9 @@ export class UIWingEnergize extends Panel.with({
       () => this.showWingPowerPanelData(this.selected.value),
       { immediate: true },
     );
-    this.scope.bind(this.maskNoCanClick, 'active', () => this.state.value !== 'idle');
-    this.scope.bind(this.btnContinuousGetAward.node, 'active', () => this.state.value === 'run');
-    this.scope.bind(this.btnAllEnergize.node, 'active', () => this.state.value !== 'run');
+    this.scope.bind(this.maskNoCanClick, 'active', () => this.attempts.isBusy);
+    this.scope.bind(this.btnContinuousGetAward.node, 'active', () => this.attempts.isRunning);
+    this.scope.bind(this.btnAllEnergize.node, 'active', () => !this.attempts.isRunning);
   }
 
   private get attributes(): readonly number[] {
@@ -100,31 +100,21 @@ export class UIWingEnergize extends Panel.with({
     return godTicketsFor(this.level, this.game.staticConfig.SettingConfig.peakArenaWingsLevelCostParameter);
   }
 
-  async onBtnEnergizeClick() {
-    if (this.state.value !== 'idle') return;
-    this.state.value = 'attempt';
-    await this.energize();
-    this.state.value = 'idle';
+  onBtnEnergizeClick() {
+    return this.attempts.once(() => this.energize());
   }
 
   /** Each attribute in turn, once, from the selected one on. */
-  async onBtnAllEnergizeClick() {
-    if (this.state.value !== 'idle') return;
-    this.state.value = 'run';
+  onBtnAllEnergizeClick() {
     const { attributes } = this;
     const first = attributes.indexOf(this.selected.value);
-    for (let step = 0; step < attributes.length; step++) {
-      this.showWingPowerPanelData(attributes[(first + step) % attributes.length]);
-      if (!(await this.energize())) break;
-      if (step === attributes.length - 1) this.showWingPowerPanelData(attributes[first]);
-      else await delay(1000 * PAUSE);
-      if (!this.isValid || !this.isRunning) break;
-    }
-    this.state.value = 'idle';
-  }
-
-  private get isRunning() {
-    return this.state.value === 'run';
+    const turns = [...attributes.slice(first), ...attributes.slice(0, first)];
+    return this.attempts.start(async () => {
+      this.showWingPowerPanelData(turns.shift()!);
+      if (!(await this.energize())) return false;
+      if (turns.length === 0) this.showWingPowerPanelData(attributes[first]);
+      return turns.length > 0;
+    }, PAUSE);
   }
 
   /** One attempt. Resolves when it was seen; false when there was none. */
@@ -151,8 +141,7 @@ export class UIWingEnergize extends Panel.with({
     this.game.guiManager.pushPanel('UIHelpSpecial', '翅膀');
   }
 
-  /** What is under way still ends. */
   onBtnContinuousGetAwardClick() {
-    this.state.value = 'attempt';
+    this.attempts.stop();
   }
 }

@@ -1,4 +1,4 @@
-import { shallowRef } from '@vue/reactivity';
+import { ref } from '@vue/reactivity';
 import { StringUtil } from '../../../app/StringUtil';
 import { delay } from '../../../app/time';
 import { UIText } from '../../../app/UIText';
@@ -9,6 +9,7 @@ import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
 import { UIConfirm } from '../../../ui/dialogs/UIConfirm';
 import { followGuide } from '../../../ui/entries/followGuide';
 import { playOnce } from '../../../ui/helpers/playOnce';
+import { Repeater } from '../../../ui/helpers/Repeater';
 import { send } from '../../../ui/helpers/send';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
@@ -16,6 +17,7 @@ import { Panel } from '../../../ui/Panel';
 import { headerParts, showWingHeader, stageText } from '../showWing';
 import { EMWingState, noCost, type WingCost } from '../WingDataManager';
 import { WingFigure } from '../WingFigure';
+import { usualExp } from '../wingRules';
 import { stageRows } from './stageRows';
 
 /** Seconds between two ordinary steps of a run. */
@@ -54,10 +56,10 @@ export class UIWingLevelUp extends Panel.with({
 }) {
   override showMask = true;
   override depth = IPanelDepth.PanelOne;
-  /** Each step leads to another one. */
-  private continuousGetAward = false;
   /** From a tap until what it brought was seen. */
-  private readonly isBusy = shallowRef(false);
+  private readonly steps = new Repeater(this);
+  /** The box is ticked: the next step begins a run. */
+  private readonly isNonStop = ref(false);
   private state = EMWingState.Max;
   /** Gold first, then feathers. */
   private costs: WingCost[] = [];
@@ -76,12 +78,14 @@ export class UIWingLevelUp extends Panel.with({
     );
     // What a step brings shows when its light has gone. Whatever else changes the wing shows at once.
     this.scope.watch(
-      () => [this.isBusy.value, playerManager.wingStage, playerManager.wingStageLevel, playerManager.wingExp],
+      () => [this.steps.isBusy, playerManager.wingStage, playerManager.wingStageLevel, playerManager.wingExp],
       () => {
-        if (!this.isBusy.value) this.stageOver();
+        if (!this.steps.isBusy) this.stageOver();
       },
       { immediate: true },
     );
+    this.scope.bind(this.objCancel, 'active', () => this.isNonStop.value);
+    this.scope.bind(this.obj_continuousGetAward.node, 'active', () => this.steps.isRunning);
     followGuide(this, 0.05);
   }
 
@@ -133,18 +137,14 @@ export class UIWingLevelUp extends Panel.with({
 
   // ---- A step, or a run of them
 
-  async onBtnLevelUpClick() {
-    if (this.isBusy.value) return;
-    this.isBusy.value = true;
-    this.obj_continuousGetAward.node.active = this.continuousGetAward;
-    while ((await this.levelUp()) && this.isValid && this.continuousGetAward) this.stageOver();
-    this.isBusy.value = false;
-    if (this.isValid) this.obj_continuousGetAward.node.active = false;
+  onBtnLevelUpClick() {
+    const step = () => this.levelUp();
+    return this.isNonStop.value ? this.steps.start(step) : this.steps.once(step);
   }
 
   /** Resolves when what it has brought was seen; false ends a run. */
   private async levelUp(): Promise<boolean> {
-    const { guiManager, playerManager, rootModel, wingDataManager } = this.game;
+    const { guiManager, packageManager, playerManager, rootModel, wingDataManager } = this.game;
     if (this.state !== EMWingState.LevelUp) return false;
     if (!wingDataManager.canPay(this.costs, true)) {
       this.stopContinuousGetAward();
@@ -160,13 +160,14 @@ export class UIWingLevelUp extends Panel.with({
     }
     this.flyNum(gotExp);
     if (playerManager.wingStageLevel !== level) await this.playCritEffect('come3');
-    else if (gotExp > 1) {
+    else if (gotExp > usualExp(packageManager.usedMonthCard())) {
       const shown = this.playCritEffect('come2');
-      if (this.continuousGetAward) await shown;
+      if (this.steps.isRunning) await shown;
     } else {
       this.game.soundManager.palySound('wing_feather');
-      if (this.continuousGetAward) await delay(1000 * PAUSE);
+      if (this.steps.isRunning) await delay(1000 * PAUSE);
     }
+    if (this.isValid) this.stageOver();
     return true;
   }
 
@@ -185,10 +186,9 @@ export class UIWingLevelUp extends Panel.with({
     return playOnce(this.wingCrit, 'effect/wing_grow', { animation: name });
   }
 
-  /** Runs begin with the next step. */
   onBtnContinuous() {
-    if (this.continuousGetAward) this.stopContinuousGetAward();
-    else this.continuousGetAward = this.objCancel.active = true;
+    if (this.isNonStop.value) this.stopContinuousGetAward();
+    else this.isNonStop.value = true;
   }
 
   onBtnStopContinuous() {
@@ -197,7 +197,8 @@ export class UIWingLevelUp extends Panel.with({
   }
 
   stopContinuousGetAward() {
-    this.continuousGetAward = this.objCancel.active = this.obj_continuousGetAward.node.active = false;
+    this.isNonStop.value = false;
+    this.steps.stop();
   }
 
   // ---- The way to others

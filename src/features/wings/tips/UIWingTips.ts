@@ -67,7 +67,7 @@ export class UIWingTips extends Panel.with({
     const { tesselManager, wingCrystalManager } = this.game;
     const addresses = [...(this.gdBattleTarget?.wingCrystalInfo.values() ?? [])];
     this.obj_havecCrystal.active = addresses.length > 0;
-    const crystals = addresses.flatMap((address) => tesselManager.getEntity<GDWingCrystal>(address) ?? []);
+    const crystals = tesselManager.getEntities<GDWingCrystal>(addresses);
     this.boxLookOther.setData(
       this.game,
       crystals.filter(({ templateId }) => wingCrystalManager.isBigCrystal(templateId)),

@@ -29,7 +29,7 @@ export class UIWingCrystalItem extends UIItemTemplate.with({
   readonly open = ref(false);
 
   private get isOwn() {
-    return this.game.wingCrystalManager.curUIWingInlayCrystalType === UIWingInlayCrystalType.Self;
+    return this.game.wingCrystalManager.curUIWingInlayCrystalType.value === UIWingInlayCrystalType.Self;
   }
 
   /** What lies in it; null also while it is closed. */

@@ -22,8 +22,8 @@ export class UIWingInlayCrystal extends Panel.with({
     const { wingCrystalManager, staticConfig } = game;
     wingCrystalManager.clear();
     if (target) {
-      wingCrystalManager.curUIWingInlayCrystalType = UIWingInlayCrystalType.LookOtherPlayer;
-      wingCrystalManager.otherPlayerGDBattleTarget = target;
+      wingCrystalManager.curUIWingInlayCrystalType.value = UIWingInlayCrystalType.LookOtherPlayer;
+      wingCrystalManager.otherPlayerGDBattleTarget.value = target;
     }
     this.UIItemsEx.forEach((view, index) => {
       const slot = staticConfig.CrystalSlotConfigList[index];

@@ -1,0 +1,81 @@
+import { ClientUtil } from '../../app/ClientUtil';
+import { ofPlayer } from '../../app/PlayerScope';
+import type { GameApplication } from '../../game/GameApplication';
+import { EMBounsType } from '../../generated/records';
+import { hostAnswer } from '../../platform/hostAnswer';
+import type { AdBonusPoint } from '../../platform/IPlatform';
+import { pressedButton } from '../../ui/helpers/presses';
+
+/** Milliseconds that the player waits for a video before he may do something else. */
+const PATIENCE = 15_000;
+
+/** What players get for watching a video. */
+export class AdBonusManager {
+  /** The player waits for a video, or watches it. */
+  readonly isWatching = ofPlayer(() => false);
+
+  constructor(private readonly game: GameApplication) {}
+
+  /**
+   * Shows a video, and tells whether the player has watched it to its end. Then he is connected again, and in the game.
+   * If he hasn't, he knows. What he watches after he has given up waiting counts too.
+   */
+  async watch(point: AdBonusPoint): Promise<boolean> {
+    const { guiTipsManager, platform, playerScope, soundManager, staticConfig } = this.game;
+    if (this.isWatching.value) return false;
+    this.isWatching.value = true;
+    let isWaiting = true;
+    let isInGame = true;
+    playerScope.onEnd(() => {
+      isInGame = false;
+    });
+    const letGo = () => {
+      if (isWaiting && isInGame) this.isWatching.value = false;
+      isWaiting = false;
+    };
+    this.trace(point, '0');
+    const video = platform.playAdVideo(point);
+    hostAnswer(video, PATIENCE).catch(letGo);
+    const isWatched = await video;
+    this.trace(point, isWatched ? '1' : '2');
+    if (isWatched) {
+      await ClientUtil.waitConnect();
+      this.trace(point, '3');
+    }
+    const hasWaited = isWaiting;
+    letGo();
+    if (!isInGame) return false;
+    if (!isWatched && hasWaited) guiTipsManager.showTips('adPlayFailed');
+    // The video has silenced it.
+    soundManager.palyMusic(staticConfig.SoundConfig.bgm_main);
+    return isWatched;
+  }
+
+  trace(point: AdBonusPoint, step: string) {
+    this.game.platform.traceLog('playAdVideo', { c_step_str: step, c_data_str: point });
+  }
+
+  /** Offers something for diamonds, or for a video. `claim` asks the server for it. */
+  offer(
+    { costNum, ...offer }: { content: string; adBonusPoint: AdBonusPoint; costNum?: number },
+    claim: (paidBy: EMBounsType) => unknown,
+  ) {
+    const { guiManager, staticConfig } = this.game;
+    return guiManager.pushPanelFrom(pressedButton(), 'UIConfrimAD', {
+      ...offer,
+      costNum: costNum ?? staticConfig.SettingConfig.adSkipCost,
+      buycallback: () => claim(EMBounsType.CostDiamond),
+      adcallback: () => claim(EMBounsType.Video),
+    });
+  }
+
+  // ---- Bonuses that belong to no feature: there are none
+
+  async init() {}
+
+  async check() {
+    return EMBounsType.None;
+  }
+
+  async play() {}
+}

@@ -1,0 +1,83 @@
+import { Label } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
+import { IPanelDepth } from '../../ui/IPanelDepth';
+import { Panel } from '../../ui/Panel';
+import { EMValueItemId } from '../enums';
+import { ItemIconInfoEx } from '../icons/ItemIconInfoEx';
+import { UIItemIconEx } from '../icons/UIItemIconEx';
+
+export interface SpeedUpData {
+  /** When the wait ends; read again and again, so a getter may follow it. 0: there is none any more. */
+  readonly endAt: number;
+  /** Spends so many tickets on it. Null, as `send` gives: refused, and the player can try again. */
+  func(count: number): unknown;
+}
+
+/** Spends boost tickets on a wait. Features whose panel has a name of its own extend it. */
+export class UIAddSpeed extends Panel.with({
+  UIItemIconEx,
+  /** The time that the chosen tickets take off. */
+  labDesc: Label,
+  /** How many are chosen, and the most. */
+  labNum: Label,
+}) {
+  override showMask = true;
+  override depth = IPanelDepth.PanelTwo;
+  private data!: SpeedUpData;
+  private selectNum = 0;
+
+  override onShow(game: GameApplication, data: SpeedUpData) {
+    this.data = data;
+    this.UIItemIconEx.setData(game, new ItemIconInfoEx(game, EMValueItemId.BoostTicket, 0));
+    this.selectNum = this.maxNum;
+    this.scope.watch(
+      () => this.maxNum,
+      () => this.choose(this.selectNum),
+      { immediate: true },
+    );
+    this.scope.watch(
+      () => this.secondsLeft === 0,
+      () => this.onBtnClosedClick(),
+    );
+  }
+
+  /** No more tickets than it takes to bring the wait to its end, which comes nearer while he thinks. */
+  private get maxNum() {
+    const { rootModel, staticConfig } = this.game;
+    const useful = Math.ceil(this.secondsLeft / staticConfig.SettingConfig.timeTicketReduceTime);
+    return Math.min(useful, rootModel.getItemCount(EMValueItemId.BoostTicket));
+  }
+
+  private get secondsLeft() {
+    return this.game.rootModel.getCD(this.data.endAt).cdTime;
+  }
+
+  private choose(count: number) {
+    const { gameDataManager, staticConfig } = this.game;
+    const { maxNum } = this;
+    this.selectNum = Math.min(Math.max(count, 1), maxNum);
+    this.labNum.string = `${this.selectNum}/${maxNum}`;
+    this.labDesc.string = gameDataManager.getSecondTime(
+      staticConfig.SettingConfig.timeTicketReduceTime * this.selectNum,
+    );
+  }
+
+  onBtnAddClick() {
+    this.choose(this.selectNum + 1);
+  }
+
+  onBtnSubClick() {
+    this.choose(this.selectNum - 1);
+  }
+
+  async onBtnClick() {
+    const { guiTipsManager, rootModel } = this.game;
+    if (rootModel.getItemCount(EMValueItemId.BoostTicket) <= 0) {
+      guiTipsManager.showTips('goodsNotEnough');
+      return;
+    }
+    // None: the wait is over.
+    const isRefused = this.selectNum > 0 && (await this.data.func(this.selectNum)) === null;
+    if (!isRefused && this.isValid) this.onBtnClosedClick();
+  }
+}

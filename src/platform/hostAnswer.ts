@@ -1,0 +1,14 @@
+import { delay } from '../app/time';
+import { RequestFailure } from '../engine';
+
+/**
+ * The end of what a host promises, such as payments, shares and authorisations: some never tell how it went, so it
+ * rejects when the player has been back in the game for so many milliseconds. While the host's own page covers the
+ * game, no time passes.
+ */
+export function hostAnswer<T>(answer: Promise<T>, patience = 60_000): Promise<T> {
+  const silence = delay(patience).then(() => {
+    throw new RequestFailure('The host never told how it went');
+  });
+  return Promise.race([answer, silence]);
+}
