@@ -11,8 +11,6 @@ export interface ComingManagers {
     getPlayMaxTimes(): number;
     getPlayTimes(): number;
   };
-  /** The player's own home: null until it has arrived. */
-  readonly homeManager?: { getPlayerHome(): { readonly workers: ReadonlyMap<unknown, unknown> } | null };
   readonly tradeManager?: { getTradeInfo(): { requestAcceptInvite(targetId: string): Promise<unknown> } | null };
   /** Whether the guild waits for its battle, or is in it: then nobody leaves. */
   readonly gbManager?: { battleMatchingIng(): boolean };
