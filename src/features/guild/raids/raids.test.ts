@@ -59,7 +59,9 @@ test('a member takes a task, does it and sees his guild climb; another was faste
     const task = races(game).taskOf(game.server.players[0])!;
     task.progress = task.request;
   });
+  await game.pass(100);
   await game.tap('提交');
+  await game.pass(100);
   expect(game.tips.at(-1)).toBe('完成任务成功');
   expect(guildRaidManager.getGuildScore()).toBeGreaterThan(before);
 });
