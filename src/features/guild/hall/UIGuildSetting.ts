@@ -17,7 +17,11 @@ export class UIGuildSetting extends Panel.with({
   override showMask = true;
   override depth = IPanelDepth.PanelThree;
 
-  override onShow(_game: GameApplication) {
+  override onShow({ guildManager }: GameApplication) {
+    if (!guildManager.getGuildBaseInfo()) {
+      this.onBtnClosedClick();
+      return;
+    }
     this.showLevel();
     chooseTab(this.approval, (index) => this.save({ autoAgree: index === 1 }), this.approvalIndex);
     chooseTab(this.search, (index) => this.save({ isPublic: index === 0 }), this.searchIndex);
