@@ -1,4 +1,3 @@
-import type { TypedEmitter } from '../engine';
 import type { Awards } from '../features/battles/openBattleResult';
 import type { ShareHelperZengSongXinWuData } from '../platform/ShareManager';
 
@@ -12,10 +11,6 @@ export interface ComingManagers {
     getPlayTimes(): number;
   };
   readonly tradeManager?: { getTradeInfo(): { requestAcceptInvite(targetId: string): Promise<unknown> } | null };
-  /** Whether the guild waits for its battle, or is in it: then nobody leaves. */
-  readonly gbManager?: { battleMatchingIng(): boolean };
-  /** Emits "endBattle" when the guild battle is over. */
-  readonly gbMapManager?: TypedEmitter;
   readonly helperManager?: {
     /** Set just before the employer's `UIPlayerInfo` is opened, which takes it back. */
     helperManagerOpenUIPlayerInfo?: boolean;

@@ -41,7 +41,7 @@ const AD_BOXES = 10;
 const AD_BOXES_A_DAY = 5;
 const AD_PAUSE = 10 * MINUTE;
 
-/** What a video takes off a level-up, in seconds. */
+/** Seconds that a video takes off a level-up. */
 const BONUS_CUT = 1800;
 export const MOST_HELPERS = 5;
 
