@@ -44,6 +44,7 @@ const START: PlayerStart = {
     diamond: 48_600,
     boostTicket: 30,
     reins: 860,
+    guildRaceTicket: 75,
     grain: 12_400,
     mountCombineTicket: 24,
     wingTicket: 126,

@@ -8,6 +8,7 @@ import { benchDownload } from './download';
 import { benchDrone } from './drone';
 import { benchFund } from './fund';
 import { benchGems } from './gems';
+import { benchGuild } from './guild';
 import { benchLists } from './lists';
 import { benchMail } from './mail';
 import { benchMainScreen } from './mainScreen';
@@ -33,6 +34,7 @@ for (const bench of [
   benchMainScreen,
   benchDrone,
   benchMail,
+  benchGuild,
   benchFund,
   benchPets,
   benchMythics,

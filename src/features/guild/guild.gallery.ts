@@ -13,7 +13,7 @@ import { UIGuildSamples } from './UIGuildSamples';
 
 const HOUR = 3_600_000;
 
-function samples({ rootModel, timerManager }: GameApplication) {
+function samples({ rootModel, staticConfig, timerManager }: GameApplication) {
   const { userInfo } = rootModel.player!;
   const sent = { senderUserInfo: userInfo, createdAt: timerManager.timestamps.second - 3 * HOUR };
   return {
@@ -27,7 +27,7 @@ function samples({ rootModel, timerManager }: GameApplication) {
       type: EMChatMessageType.HomeCarryHelpRequest,
       homeCollectHelpRequestInfo: make(GDChatHomeCollectHelpRequestMessageInfo, {
         needCount: 3,
-        resourceTemplateId: 1,
+        resourceTemplateId: staticConfig.HomeResourceConfigList[0].id,
         helpers: new Map([['a', make(GDChatHomeCollectHelper, { userInfo })]]),
       }),
     }),

@@ -38,7 +38,7 @@ export default [
     player.get(GDPlayer).guildPlayer = addressOf(player.get(GDGuildPlayer));
   }),
 
-  veteran({ guild: { post: Leader, members: 24, applications: 3 } }),
+  veteran({ items: { guildRaceTicket: 600 }, guild: { post: Leader, members: 24, applications: 3 } }),
 
   serve(GDPlayer, {
     CreateGuild(player, { guildName }) {

@@ -8,13 +8,19 @@ import { UIPlayerIcon } from '../../profile/UIPlayerIcon';
 import { UIPlayerIconEx } from '../../profile/UIPlayerIconEx';
 
 /** Somebody who wants to join. He is off the list as soon as the leader has decided. */
-export class UIGuildAppListItem extends UIListItem.with({ UIPlayerIcon, UIPlayerIconEx, labPlayerName: Label }) {
+export class UIGuildAppListItem extends UIListItem.with({
+  UIPlayerIcon,
+  UIPlayerIconEx,
+  labPlayerName: Label,
+  labLevel: Label,
+}) {
   declare data: GDGuildJoinRequests;
 
   override dataChanged() {
     const { data, game } = this;
     const userInfo = game.tesselManager.getEntity(data.userInfo);
     this.labPlayerName.string = game.playerManager.getPlayerName(userInfo);
+    this.labLevel.string = game.playerManager.getPlayerLevel(userInfo?.level ?? 1);
     this.UIPlayerIcon.setIcon(game, userInfo?.avatar ?? '');
     this.UIPlayerIconEx.setData(game, userInfo);
   }

@@ -41,7 +41,7 @@ const member = (
 
 const applicant = (
   <Card view="UIGuildAppListItem" width={610} height={124}>
-    <ClickableAvatar size={92} />
+    <ClickableAvatar size={92} level="labLevel" sampleLevel="Lv.38" />
     <Label name="labPlayerName" sample="风起长林" size={30} bold grow align="left" />
     <Row gap={12}>
       <GreenButton
@@ -169,15 +169,17 @@ export default [
   prefab(
     'prefabs/panels/UIGuildNoticeChanged',
     <Dialog view="UIGuildNoticeChanged" title="UIGuildMember_title" ribbon="blue" width={640} gap={24}>
-      <Input
-        name="input"
-        hint="guild_pleaseInutNotice"
-        multiline
-        maxLength={200}
-        width={560}
-        height={340}
-        onChange="onChange"
-      />
+      <Stack image="ui_input" width={560} height={340}>
+        <Input
+          name="input"
+          hint="guild_pleaseInutNotice"
+          image={undefined}
+          multiline
+          maxLength={200}
+          fill={[16, 0]}
+          onChange="onChange"
+        />
+      </Stack>
       <Label name="labLeft" sample="36/200" size={22} color="soft" width={560} align="right" />
       <PrimaryButton name="btnSave" text="determine" onClick="onBtnSaveClick" />
     </Dialog>,
