@@ -1,0 +1,18 @@
+import type { GameApplication } from '../../../game/GameApplication';
+import { IPanelDepth } from '../../../ui/IPanelDepth';
+import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
+import { Panel } from '../../../ui/Panel';
+import { PlayerIcon } from '../../profile/PlayerIcon';
+import { UIHomeTrainIProgress } from './UIHomeTrainIProgress';
+
+/** The training ground: four buildings that make the player stronger, and himself at practice. */
+export class UIHomeTrain extends Panel.with({ me: PlayerIcon, UIHomeTrainIProgress, UIItemsEx }) {
+  override showMask = true;
+  override depth = IPanelDepth.PanelOne;
+
+  override onShow(game: GameApplication) {
+    this.me.updateItem(game, null);
+    this.UIHomeTrainIProgress.updateItem(game, 0);
+    this.UIItemsEx.setData(game, game.homeManager.getTransItemList());
+  }
+}
