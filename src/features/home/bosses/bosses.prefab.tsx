@@ -28,8 +28,8 @@ const Lair = () => (
     <Mask shape="rounded" radius={26} fill>
       <Image image="home_lair" width={690} height={340} x={0} y={0} />
       <Stack name="boss" size={2} x={0} y={-126}>
-        <Image image="ui_shadow" width={260} height={64} x={0} y={0} />
-        <Use of={rider} name="figure" scale={1.9} x={0} y={0} />
+        <Image image="ui_shadow" width={230} height={64} x={0} y={0} />
+        <Use of={rider} name="figure" scale={1.55} x={0} y={0} />
       </Stack>
       <Stack name="treasure" size={2} x={0} y={-90} hidden>
         <Image image="home_hoard_chest" size={84} x={-74} y={-6} />

@@ -77,7 +77,7 @@ export default prefab(
             </Row>
           </GreyButton>
         </Stack>
-        <Row gap={16} height={40}>
+        <Row gap={16} height={40} live justify="center">
           <Label name="btnADBuylabTips" sample="本日剩余3次" size={24} color="soft" bold />
           <Row name="objCD" hidden>
             <Countdown name="btnADBuylabCD" sample="00:04:59" />

@@ -1,3 +1,4 @@
+import { Skeleton } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
@@ -13,6 +14,19 @@ export class UIHomeTrain extends Panel.with({ me: PlayerIcon, UIHomeTrainIProgre
   override onShow(game: GameApplication) {
     this.me.updateItem(game, null);
     this.UIHomeTrainIProgress.updateItem(game, 0);
-    this.UIItemsEx.setData(game, game.homeManager.getTransItemList());
+    const { homeManager } = game;
+    const types = homeManager.getTransItemList();
+    this.UIItemsEx.setData(game, types);
+    this.scope.watch(
+      () => types.map((type) => homeManager.getTransItemLevel(type)),
+      () => this.practise(),
+    );
+  }
+
+  /** He tries at once what he has learnt. */
+  private async practise() {
+    const figure = this.me.getComponent(Skeleton)!;
+    await figure.play('critical');
+    if (this.isValid) figure.play('stand', true);
   }
 }

@@ -20,7 +20,7 @@ import {
 import { Figure } from '../../profile/figure';
 import { EMHomeItemId } from '../EMHomeItemId';
 
-const TILE = { width: 356, height: 404 };
+const TILE = { width: 356, height: 392 };
 const GAP = 8;
 const BUTTON = { width: 300, height: 84 };
 
@@ -40,11 +40,11 @@ const building = (
       <Step name="UIHomeTrainIProgressStateItem" right={0} top={0} />
     </Stack>
     <Label name="labName" sample="铁匠铺" size={30} color="title" bold width={320} align="center" />
-    <Row gap={8} height={36}>
-      <Label name="labPro" sample={['生命 +2900', 'HP +2900']} size={26} bold align="center" width={210} />
-      <Label name="labProAdd" sample="+240" size={26} color="good" bold width={90} align="left" />
+    <Row gap={8} height={36} live justify="center">
+      <Label name="labPro" size={26} bold />
+      <Label name="labProAdd" size={26} color="good" bold />
     </Row>
-    <Stack width={320} height={118}>
+    <Stack width={320} height={108}>
       <Stack name="objLevel" fill>
         <GreenButton name="btn" literal="" {...BUTTON} top={0} x={0} onClick="onBtnClick">
           <Row gap={12} x={0} y={4}>
@@ -96,11 +96,11 @@ export default prefab(
         width={2 * TILE.width + GAP}
         height={2 * TILE.height + GAP}
         x={0}
-        y={-50}
+        y={-56}
       />
-      <Stack size={2} x={0} bottom={30}>
+      <Stack size={2} x={0} bottom={22}>
         <Image image="ui_shadow" width={170} height={48} x={0} y={0} />
-        <Figure name="me" size={2} scale={1.25} x={0} y={10} />
+        <Figure name="me" size={2} scale={1.15} x={0} y={10} />
       </Stack>
     </SafeArea>
   </Screen>,

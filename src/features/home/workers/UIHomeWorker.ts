@@ -93,11 +93,9 @@ export class UIHomeWorker extends Panel.with({
     const answer = await send(async () => homeManager.getPlayerHome()?.requestUpgradeHome(1));
     if (!answer) return;
     guiManager.showTips(UIText.tips_UIHomeWorker_buyHomeWorkwerSucc);
-    this.needOpenUIPackageHome =
-      homeManager.homeWorkerAllCount === BEGINNERS &&
-      switchManager.get(SwitchKeys.PackagePopUp) &&
-      switchManager.get(SwitchKeys.PackageHome) &&
-      packageManager.showBtnHome();
+    const isBeginner = homeManager.homeWorkerAllCount === BEGINNERS;
+    const areOn = switchManager.get(SwitchKeys.PackagePopUp) && switchManager.get(SwitchKeys.PackageHome);
+    if (isBeginner && areOn && packageManager.showBtnHome()) this.needOpenUIPackageHome = true;
     if (this.isValid) this.UIHomeWorkerBuyWorker.welcome();
   }
 

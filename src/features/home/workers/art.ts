@@ -88,7 +88,7 @@ function yard() {
       rect(384, 168, 330, 6, 3, { fill: '#b57b40' }),
       rect(384, 180, 330, 6, 3, { fill: '#9d6632' }),
       ...Array.from({ length: 9 }, (_, i) => post(392 + i * 36)),
-      ellipse(190, 214, 150, 18, { fill: '#1d4a2a', opacity: 0.2 }),
+      ellipse(172, 214, 150, 18, { fill: '#1d4a2a', opacity: 0.2 }),
     ].join(''),
     { scale: 1.5 },
   );

@@ -5,6 +5,7 @@ import {
   Card,
   Column,
   Cost,
+  Empty,
   GreenButton,
   Image,
   Inset,
@@ -35,11 +36,11 @@ const House = () => (
     <Mask shape="rounded" radius={26} fill>
       <Image image="home_yard" width={690} height={270} x={0} y={0} />
     </Mask>
-    <Image name="house" sampleImage="home_house_5" width={300} height={210} left={40} bottom={44} />
-    <Skeleton name="worker" skeleton="spine/home_owner" animation="stand" size={2} left={360} bottom={30} />
+    <Image name="house" sampleImage="home_house_5" width={300} height={210} left={20} bottom={44} />
+    <Skeleton name="worker" skeleton="spine/home_owner" animation="stand" size={2} left={322} bottom={24} />
     <Badge label="labHomeLevel" sample="LV.10" color="purple" fontSize={26} width={110} left={16} top={14} />
-    <Column right={16} top={16} gap={12} width={270}>
-      <Row image="ui_label_plate" width={270} height={52} padding={[0, 16]} gap={8} justify="center">
+    <Column right={16} top={12} gap={8} width={312}>
+      <Row image="ui_label_plate" width={312} height={52} padding={[0, 16]} gap={8} justify="center">
         <Outlined text="UIHomeWorker_room" size={24} />
         <Outlined name="labRoom" sample="10" size={28} width={36} align="center" />
         <Row name="objNextRoom" gap={4}>
@@ -47,14 +48,14 @@ const House = () => (
           <Outlined name="labNextRoom" sample="11" size={28} color="gold" width={36} align="center" />
         </Row>
       </Row>
-      <Stack width={270} height={150}>
-        <Stack name="objLevelUp" width={270} height={100}>
+      <Stack width={312} height={100}>
+        <Stack name="objLevelUp" width={312} height={100}>
           <PriceButton
             text="UIHomeWorker_levelUp"
             cost="btnLevelUpCost"
             sampleIcon="home_timber"
             sample="300"
-            width={270}
+            width={312}
             onClick="onBtnLevelUpClick"
             x={0}
             y={0}
@@ -62,11 +63,15 @@ const House = () => (
             <RedDot name="btnLevelUpRed" top={-28} right={-16} />
           </PriceButton>
         </Stack>
-        <Stack name="objMaxLevel" image="ui_label_plate" width={270} height={60} hidden>
+        <Stack name="objMaxLevel" image="ui_label_plate" width={312} height={60} hidden>
           <Outlined text="UIHomeWorker_maxLevel" size={28} color="gold" />
         </Stack>
       </Stack>
     </Column>
+    <Row right={16} bottom={12} gap={8}>
+      <Resource name="money1" item={EMHomeItemId.Food} width={152} />
+      <Resource name="money2" item={EMHomeItemId.Timber} width={152} />
+    </Row>
   </Stack>
 );
 
@@ -165,18 +170,7 @@ const group = (
 
 export default prefab(
   'prefabs/panels/UIHomeWorker',
-  <Page
-    view="UIHomeWorker"
-    title="UIHomeWorker_title"
-    ribbon="blue"
-    gap={12}
-    resources={
-      <>
-        <Resource name="money1" item={EMHomeItemId.Food} />
-        <Resource name="money2" item={EMHomeItemId.Timber} />
-      </>
-    }
-  >
+  <Page view="UIHomeWorker" title="UIHomeWorker_title" ribbon="blue" gap={12}>
     <House />
     <Hiring />
     <Tiredness />
@@ -188,7 +182,7 @@ export default prefab(
       samples={2}
       width={WIDTH}
       grow
-      empty={<Label text="UIHomeWorker_none" size={26} color="soft" />}
+      empty={<Empty text="UIHomeWorker_none" />}
     />
   </Page>,
 );
