@@ -156,9 +156,6 @@ await build({
   plugins: [withScript('/tools/sheetPage.ts')],
   build: buildOptions,
 });
-const server = await startServer({ start: START, seed: 5 });
-const proxy = { '/ws': { target: server.url, ws: true }, '/game/gallery': server.httpUrl };
-const web = await preview({ configFile: false, logLevel: 'silent', build: { outDir }, preview: { port: 0, proxy } });
 const browser = await chromium.launch({ executablePath: findBrowser(), args: FLAGS });
 
 const rows = await Promise.all(LANGUAGES.map((language) => photograph(browser, language)));
@@ -171,14 +168,16 @@ if (target.endsWith('/')) {
 } else await writeSheet(target, [...panels.keys()]);
 
 await browser.close();
-await web.close();
-await server.close();
 
 /** The pictures of one language: each panel on each screen. */
 async function photograph(browser: Browser, locale: string) {
+  // Of its own, so that people have names in this language.
+  const server = await startServer({ start: START, seed: 5 });
+  const proxy = { '/ws': { target: server.url, ws: true }, '/game/gallery': server.httpUrl };
+  const web = await preview({ configFile: false, logLevel: 'silent', build: { outDir }, preview: { port: 0, proxy } });
   const page = await browser.newPage({ locale, viewport: SCREENS[0] });
   page.on('pageerror', (error) => console.error(`${locale}: ${error.stack}`));
-  await enter(page);
+  await enter(page, web.resolvedUrls!.local[0]);
   const pictures: Buffer[][] = panels.map(() => []);
   for (const { width, height } of SCREENS) {
     await page.setViewportSize({ width, height });
@@ -188,12 +187,15 @@ async function photograph(browser: Browser, locale: string) {
       pictures[index].push(await page.screenshot());
     }
   }
+  await page.close();
+  await web.close();
+  await server.close();
   return pictures;
 }
 
 /** Logs in, as a player does. */
-async function enter(page: Page) {
-  await page.goto(web.resolvedUrls!.local[0]);
+async function enter(page: Page, url: string) {
+  await page.goto(url);
   await page.waitForFunction(() => 'sight' in globalThis);
   const tap = async (target: string) => {
     const { x, y } = await page.evaluate((target) => sight.place(target), target);

@@ -46,6 +46,7 @@ export default [
     minute: ['分钟', 'min'],
     hour: ['小时', 'h'],
     day: ['天', 'd'],
+    dayBeforeClock: ['天', 'd '],
     geMonth: ['个月', 'mo'],
     halfyears: ['半年', 'half a year'],
     oneyears: ['一年', 'a year'],
