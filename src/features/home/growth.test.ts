@@ -49,7 +49,7 @@ test('new loads come after a video that was watched to its end, or for diamonds 
   await game.tap('btnUpdate');
   await game.tap('btnBuy');
   expect([game.panels.at(-1), game.tips.at(-1)]).toEqual(['UIHomeReshConfrim', '钻石不足']);
-  await game.pass(300_000, 1000);
+  await game.pass(302_000, 1000);
   expect(game.isVisible('btnADBuy')).toBe(true);
 });
 

@@ -1,15 +1,19 @@
+import type { Ref } from '@vue/reactivity';
 import { getMonsterConfigName } from '../../../app/configTexts';
 import type { Row } from '../../../app/data';
 import { UIText } from '../../../app/UIText';
 import { Button, Label, Node, Sprite } from '../../../engine';
-import { GDBattleReport } from '../../../generated/records';
 import { RewardItemData } from '../../../items/icons/RewardItemData';
-import { send } from '../../../ui/helpers/send';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { UIListItem } from '../../../ui/lists/UIListItem';
-import { EMBattleType } from '../../battles/EMBattleType';
-import { UIBattleNewPanel } from '../../battles/UIBattleNewPanel';
-import { UIBattleNewPanelShowData } from '../../battles/UIBattleNewPanelShowData';
+
+/** What the lair hands to each of its rows. */
+export interface HomeBossStage {
+  data: Row<'HomeBoss'>;
+  /** Id of the last boss beaten. */
+  progress: Readonly<Ref<number>>;
+  fight: () => Promise<void>;
+}
 
 /** A boss around the home: what he guards, and whether the player can challenge him. */
 export class UIHomeMapItem extends UIListItem.with({
@@ -23,10 +27,11 @@ export class UIHomeMapItem extends UIListItem.with({
   btnLevel: Node,
   btnLevelLab: Label,
 }) {
-  declare data: Row<'HomeBoss'>;
+  declare data: HomeBossStage;
 
   override dataChanged() {
-    const { data, game, scope } = this;
+    const { game, scope } = this;
+    const { data } = this.data;
     const monster = game.staticConfig.getMonsterConfigById(data.monsterId);
     this.labName.string = monster ? getMonsterConfigName(game, monster) : '';
     game.atlasManager.AttachImage(this.monsterIcon, monster?.icon ?? '');
@@ -49,24 +54,14 @@ export class UIHomeMapItem extends UIListItem.with({
   }
 
   private getState() {
-    const { homeManager, playerManager } = this.game;
-    const { id, unlockLevel } = this.data;
-    const progress = homeManager.getPlayerHome()?.bossProgress ?? 0;
-    if (unlockLevel > playerManager.level) return 'level';
-    if (id === progress + 1) return 'next';
-    return id > progress ? 'locked' : 'beaten';
+    const { data, progress } = this.data;
+    if (data.unlockLevel > this.game.playerManager.level) return 'level';
+    if (data.id === progress.value + 1) return 'next';
+    return data.id > progress.value ? 'locked' : 'beaten';
   }
 
   onBtnPk() {
-    const { guiManager, homeManager } = this.game;
-    // The button rests until the fight covers it.
-    return send(async () => {
-      const answer = await homeManager.getPlayerHome()?.requestAttackHomeBoss(true);
-      if (!answer) return;
-      const report = answer.report ?? new GDBattleReport();
-      const data = new UIBattleNewPanelShowData(null, EMBattleType.Boos, report, false, answer.awards);
-      await guiManager.pushPanel(UIBattleNewPanel, { data });
-    });
+    return this.data.fight();
   }
 
   onBtnLock() {

@@ -69,6 +69,6 @@ function den() {
 export default art({
   home_lair: lair(),
   home_den: den(),
-  home_hoard: emoji('gem-stone', { size: 60 }),
-  home_hoard_chest: emoji('coin', { size: 60 }),
+  home_hoard_gem: emoji('gem-stone', { size: 60 }),
+  home_hoard_coin: emoji('coin', { size: 60 }),
 });

@@ -32,10 +32,10 @@ const Lair = () => (
         <Use of={rider} name="figure" scale={1.55} x={0} y={0} />
       </Stack>
       <Stack name="treasure" size={2} x={0} y={-90} hidden>
-        <Image image="home_hoard_chest" size={84} x={-74} y={-6} />
-        <Image image="home_hoard_chest" size={84} x={76} y={-10} />
-        <Image image="icon_chest" size={150} x={0} y={20} />
-        <Image image="home_hoard" size={64} x={-40} y={-30} />
+        <Image image="icon_chest" size={150} x={0} y={24} />
+        <Image image="home_hoard_coin" size={44} x={-92} y={-20} />
+        <Image image="home_hoard_coin" size={38} x={-62} y={-34} />
+        <Image image="home_hoard_gem" size={46} x={88} y={-24} />
       </Stack>
     </Mask>
     <Stack image="ui_label_plate" height={48} padding={[0, 24]} top={12} x={0}>

@@ -52,7 +52,7 @@ export class UIHomeTrainItem extends UIItemTemplate.with({
         this.objLevel.active = state !== MaxLevel;
         this.btn.node.active = state === CanLevel;
         this.btnSucc.active = state === LevelSucc;
-        this.UIHomeTrainIProgressStateItem.updateItem(game, state === LevelSucc);
+        this.UIHomeTrainIProgressStateItem.updateItem(game, state !== CanLevel);
       },
       { immediate: true },
     );

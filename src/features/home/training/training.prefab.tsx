@@ -20,7 +20,7 @@ import {
 import { Figure } from '../../profile/figure';
 import { EMHomeItemId } from '../EMHomeItemId';
 
-const TILE = { width: 356, height: 392 };
+const TILE = { width: 356, height: 400 };
 const GAP = 8;
 const BUTTON = { width: 300, height: 84 };
 
@@ -33,9 +33,9 @@ const Step = ({ name, size = 44, ...place }: { name: string; size?: number; righ
 
 const building = (
   <Column view="UIHomeTrainItem" image="ui_card" {...TILE} padding={[12, 16]} gap={4}>
-    <Stack width={320} height={174}>
+    <Stack width={320} height={164}>
       <Image image="home_patch" width={300} height={70} bottom={-8} x={0} />
-      <Image name="icon" sampleImage="home_icon_train1" width={220} height={170} bottom={4} />
+      <Image name="icon" sampleImage="home_icon_train1" width={220} height={170} bottom={0} />
       <Badge label="labLevel" sample="Lv.20" color="purple" top={0} left={0} width={100} height={40} />
       <Step name="UIHomeTrainIProgressStateItem" right={0} top={0} />
     </Stack>
@@ -44,7 +44,7 @@ const building = (
       <Label name="labPro" size={26} bold />
       <Label name="labProAdd" size={26} color="good" bold />
     </Row>
-    <Stack width={320} height={108}>
+    <Stack width={320} height={122}>
       <Stack name="objLevel" fill>
         <GreenButton name="btn" literal="" {...BUTTON} top={0} x={0} onClick="onBtnClick">
           <Row gap={12} x={0} y={4}>
@@ -96,7 +96,7 @@ export default prefab(
         width={2 * TILE.width + GAP}
         height={2 * TILE.height + GAP}
         x={0}
-        y={-56}
+        y={-60}
       />
       <Stack size={2} x={0} bottom={22}>
         <Image image="ui_shadow" width={170} height={48} x={0} y={0} />
