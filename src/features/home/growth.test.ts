@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 
 import { type Game, play } from '../../../tests/play';
-import { GDHome, GDPlayerHome } from '../../generated/records';
+import { GDHome, GDHomeResource, GDPlayerHome } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
 import { others } from '../../net/player.server';
 import type { PlatformQuessel } from '../../platform/PlatformQuessel';
@@ -143,10 +143,30 @@ test('the player hires, sees where his workers pull, goes there and calls them b
     ['你的领地', false],
     [expect.stringMatching(/的领地$/), true],
   ]);
+  await rows()[0].tap('btnItem');
+  expect(game.panels.at(-1)).toBe('UIHomeResourceSecondNew');
+  await game.tap('btnClosed');
   await rows()[0].tap('召回');
   await game.tap('btnConfirm');
   expect([rows().length, game.text('labHomeWorkerFreeCount')]).toEqual([1, '1']);
   await rows()[0].tap('前往');
   await arrive(game, 'UIHomeOtherPlayer');
   expect(game.panels).toEqual(['UIMain', 'UIHomeOtherPlayer']);
+});
+
+test('a load that has arrived while nobody looked is settled when the player looks at his workers', async () => {
+  const game = await enter({ home: { fields: [105, 105], workers: 2 } });
+  for (const field of [0, 1]) {
+    await game.rows('homeResourceItems')[field].tap('btnItem');
+    await game.tap('派出工人');
+  }
+  const [over] = game.app.homeManager.groups;
+  const ids = [...over.workers.values()].map((address) => game.app.tesselManager.getEntity(address)!.id);
+  game.server.change(() => {
+    game.server.world.find(GDHomeResource, over.resourceId)!.finishAt = game.server.clock.now() - 1000;
+  });
+  await game.pass(100);
+  const ask = vi.spyOn(game.app.homeManager.getPlayerHome()!, 'requestCollectHomeResource');
+  await game.tap('btnHomeWorker');
+  expect(ask.mock.calls).toEqual([[over.ownerPlayerId, over.resourceId, new Map([[1, ids[0]]]), 0]]);
 });

@@ -2,9 +2,10 @@ import { ref } from '@vue/reactivity';
 import { getMonsterConfigName } from '../../../app/configTexts';
 import { StringUtil } from '../../../app/StringUtil';
 import { UIText } from '../../../app/UIText';
-import { Label, Node } from '../../../engine';
+import { Label, Node, tween } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { GDBattleReport } from '../../../generated/records';
+import { playOnce } from '../../../ui/helpers/playOnce';
 import { send } from '../../../ui/helpers/send';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIListView } from '../../../ui/lists/UIListView';
@@ -59,15 +60,24 @@ export class UIHomeMap extends Panel.with({
     );
     scope.watch(
       () => stages.find(({ id }) => id === progress.value + 1) ?? null,
-      (next) => {
+      (next, before) => {
         const monster = next && staticConfig.getMonsterConfigById(next.monsterId);
         this.boss.active = !!monster;
         this.treasure.active = !monster;
         this.labBoss.string = monster ? getMonsterConfigName(game, monster) : UIText.UIHomeMap_allBeaten;
         if (monster) this.figure.setDialMonsterData(game, monster);
+        if (before !== undefined) this.comeForward(monster ? this.boss : this.treasure);
       },
       { immediate: true },
     );
+  }
+
+  /** The last boss is beaten, and this is what he has kept from sight. */
+  private comeForward(node: Node) {
+    this.game.soundManager.palySound('home_won');
+    playOnce(node, 'effect/home_glitter', { y: 80 });
+    node.setScale(0.4);
+    tween(node).to(0.5, { scale: 1 }, 'backOut').start();
   }
 
   /** Fights the next boss. The lair doesn't tell how it went before the player has seen it. */

@@ -5,7 +5,6 @@ import {
   Card,
   Column,
   Cost,
-  Empty,
   GreenButton,
   Image,
   Inset,
@@ -168,21 +167,25 @@ const group = (
   </Card>
 );
 
+/** While nobody is out. */
+const Resting = () => (
+  <Column gap={16}>
+    <Stack width={340} height={170}>
+      <Image image="home_patch" bottom={0} />
+      {[-84, 0, 84].map((x) => (
+        <Skeleton skeleton="spine/home_owner" animation="stand" size={2} x={x} y={x === 0 ? -54 : -40} />
+      ))}
+    </Stack>
+    <Label text="UIHomeWorker_none" size={26} color="soft" align="center" />
+  </Column>
+);
+
 export default prefab(
   'prefabs/panels/UIHomeWorker',
   <Page view="UIHomeWorker" title="UIHomeWorker_title" ribbon="blue" gap={12}>
     <House />
     <Hiring />
     <Tiredness />
-    <Items
-      name="UIItemsEx"
-      row={group}
-      scrolls
-      gap={12}
-      samples={2}
-      width={WIDTH}
-      grow
-      empty={<Empty text="UIHomeWorker_none" />}
-    />
+    <Items name="UIItemsEx" row={group} scrolls gap={12} samples={2} width={WIDTH} grow empty={<Resting />} />
   </Page>,
 );
