@@ -1,6 +1,6 @@
 import { UIText } from '../../../../app/UIText';
 import { Label, Node, Skeleton, Sprite, tween } from '../../../../engine';
-import { EMGuildBattleCampType as Camp, GDAward } from '../../../../generated/records';
+import { EMGuildBattleCampType as Camp, EMGuildBattleSlotType, GDAward } from '../../../../generated/records';
 import { EMValueItemId } from '../../../../items/enums';
 import { UIItemTemplate } from '../../../../ui/lists/UIItemTemplate';
 import { ContentSwitch } from '../../../../ui/widgets/ContentSwitch';
@@ -170,7 +170,7 @@ export class GuildBattleMapItem extends UIItemTemplate.with({
   private showGround(type: GBMapItemResShowType) {
     const res = this.map.getMapResConf(this.data.groundId);
     this.fogFarNode.active = type === Type.fogFar;
-    this.labLv.node.active = type === Type.normal;
+    this.labLv.node.active = type === Type.normal && res?.type !== EMGuildBattleSlotType.Empty;
     this.nameNode.active = type !== Type.fogFar;
     if (type === Type.fogFar) this.look('gvg_map_land_fogban', '', '');
     else if (type === Type.fog) this.look('gvg_map_land_fog', 'gvg_map_icon_fog', UIText.UIGuildBattleMap_mw);

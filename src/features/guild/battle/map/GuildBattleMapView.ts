@@ -11,6 +11,8 @@ import { GuildBattleMapItem } from './GuildBattleMapItem';
 const POOL = 21;
 /** Grounds that come or go in a frame: a fast finger doesn't outrun them, and no frame is late. */
 const A_FRAME = 3;
+/** Units by which the map can be moved over its edges: what lies there comes out from under the screen's own parts. */
+const MARGIN = { top: 440, side: 24, bottom: 310 };
 /** How much of its speed the map keeps in a second after the finger has left it, and where it stops. */
 const GLIDE = 0.02;
 const REST = 40;
@@ -89,11 +91,12 @@ export class GuildBattleMapView extends View.with({
 
   // ---- Moving
 
-  /** No further than to the map's edges. */
+  /** A little further than to the map's edges. */
   setMapPositon({ x, y }: Point) {
-    const within = (place: number, room: number) => Math.min(0, Math.max(place, -Math.max(room, 0)));
-    const left = within(x, this.map.width - this.node.width);
-    const bottom = within(y, this.map.height - this.node.height);
+    const within = (place: number, room: number, before: number, after: number) =>
+      Math.min(before, Math.max(place, -Math.max(room, 0) - after));
+    const left = within(x, this.map.width - this.node.width, MARGIN.side, MARGIN.side);
+    const bottom = within(y, this.map.height - this.node.height, MARGIN.bottom, MARGIN.top);
     if (left !== this.map.x || bottom !== this.map.y) this.map.setPosition(left, bottom);
   }
 

@@ -6,7 +6,6 @@ import {
   Column,
   Fill,
   handlers,
-  IconButton,
   Image,
   Items,
   Label,
@@ -87,6 +86,13 @@ const Progress = ({ name, ...props }: BoxProps) => (
   </Row>
 );
 
+const round = (name: string, image: string, size: number) => (
+  <Button name={name} size={80}>
+    <Image image="ui_btn_round" size={76} />
+    <Image image={image} size={size} />
+  </Button>
+);
+
 const selected = (
   <Box name="bottomView" view="GuildBattleMapBottom" width={718} height={152} anchor={[0.5, 0]} x={0} bottom={0}>
     <Row name="playerNode" image="ui_tips" width={500} height={76} left={8} bottom={146} padding={[0, 12]} gap={8}>
@@ -116,8 +122,8 @@ const selected = (
       </Button>
     </Box>
     <Row right={8} bottom={144} gap={4}>
-      <IconButton name="btnSendPos" image="gvg_news" size={60} />
-      <IconButton name="btnHelp" image="ui_info" />
+      {round('btnSendPos', 'gvg_news', 48)}
+      {round('btnHelp', 'ui_info', 56)}
     </Row>
     <Box image="ui_tips" fill={0} height={152} blocks bottom={0} />
     <Box name="bgContent" left={16} bottom={12} width={460} height={128} add={{ ContentSwitch: {} }}>
@@ -208,7 +214,10 @@ const smallMap = (
         <Button name="touchNode" size={SMALL} anchor={CORNER} {...pinned} onClick="onBtnMapClick" />
       </Box>
     </Stack>
-    <IconButton name="btn" image="icon_map" size={64} left={-86} top={0} />
+    <Button name="btn" size={80} left={-88} top={0}>
+      <Image image="ui_btn_round" size={76} />
+      <Image image="icon_map" size={48} />
+    </Button>
   </Box>
 );
 

@@ -512,7 +512,7 @@ export default art(
     gvg_find: emoji('compass', { size: 64 }),
     gvg_members: emoji('busts-in-silhouette', { size: 64 }),
     gvg_surrender: emoji('white-flag', { size: 64 }),
-    gvg_worker_head: head('man-construction-worker-light'),
+    gvg_worker_head: head('man-light', { emoji: 'rescue-workers-helmet', y: -20, size: 56 }),
     gvg_worker_body: body({ cloth: '#3f7fc4', trim: '#f2c14e' }),
     gvg_worker_arm: arm({ cloth: '#f4efe2' }),
     gvg_worker_leg: leg({ cloth: '#6b4a2f', boot: '#3f2a1a' }),
