@@ -8,6 +8,7 @@ import { benchDownload } from './download';
 import { benchDrone } from './drone';
 import { benchFund } from './fund';
 import { benchGems } from './gems';
+import { benchGuildBattle } from './guildBattle';
 import { benchLists } from './lists';
 import { benchMail } from './mail';
 import { benchMainScreen } from './mainScreen';
@@ -40,6 +41,7 @@ for (const bench of [
   benchGems,
   benchBushes,
   benchAquarium,
+  benchGuildBattle,
   benchDownload,
   benchMiniGame,
 ]) {

@@ -1,3 +1,4 @@
+import { type ComputedRef, computed } from '@vue/reactivity';
 import { UIText } from '../../../../app/UIText';
 import { Label, Node, Skeleton, Sprite, tween } from '../../../../engine';
 import { EMGuildBattleCampType as Camp, EMGuildBattleSlotType, GDAward } from '../../../../generated/records';
@@ -72,6 +73,9 @@ export class GuildBattleMapItem extends UIItemTemplate.with({
   fogBanRightNode: Node,
 }) {
   declare data: { groundId: number };
+  /** What several watches ask for: worked out once for all of them. */
+  private showType!: ComputedRef<GBMapItemResShowType>;
+  private progress!: ComputedRef<GuildBattleMapItem['progressCellData']>;
   /** The motion that was started last. */
   private playing: Promise<void> | null = null;
 
@@ -108,6 +112,9 @@ export class GuildBattleMapItem extends UIItemTemplate.with({
     if (!this.conf) return;
     const { map, scope } = this;
     const { groundId } = this.data;
+    const showType = computed(() => this.getItemShowType());
+    this.showType = showType;
+    this.progress = computed(() => this.progressCellData);
     this.calcPos();
     scope.bind(this.info, 'active', () => map.activeItemSet.has(groundId));
     scope.watch(
@@ -117,12 +124,12 @@ export class GuildBattleMapItem extends UIItemTemplate.with({
     );
     // What it shows also changes when a building is raised.
     scope.watch(
-      () => [this.getItemShowType(), map.getMapResConf(groundId)?.id],
+      () => [showType.value, map.getMapResConf(groundId)?.id],
       ([type]) => this.showGround(type!),
       { immediate: true },
     );
     scope.watch(
-      () => (this.getItemShowType() <= Type.fog ? Camp.None : this.getOwnCamp()),
+      () => (showType.value <= Type.fog ? Camp.None : this.getOwnCamp()),
       (camp) => this.showCamp(camp),
       { immediate: true },
     );
@@ -158,7 +165,7 @@ export class GuildBattleMapItem extends UIItemTemplate.with({
     }
     this.aniNode.setScale(Math.min(width, height) / (2 * px));
     this.labName.node.width = width - NAME_X[0] - 2 * GAP;
-    this.labLv.node.setPosition(width - 14, -height + 22);
+    this.labLv.node.setPosition(width - 20, -height + 28);
     this.groundPb.node.setPosition(0, -height / 2 + 26);
     this.redPoint.setPosition(width - 18, -18);
     this.banNodeParent.setPosition(0, -height);
@@ -193,7 +200,7 @@ export class GuildBattleMapItem extends UIItemTemplate.with({
   }
 
   private get contentName() {
-    if (this.progressCellData.state !== Look.none) return 'pbNode';
+    if (this.progress.value.state !== Look.none) return 'pbNode';
     return [State.buildBroken, State.otherBuildBroken].includes(this.state) ? 'broken' : 'static';
   }
 
@@ -201,7 +208,7 @@ export class GuildBattleMapItem extends UIItemTemplate.with({
     const { groundPb, scope } = this;
     scope.watch(
       () => {
-        const { camp, state, totalTime } = this.progressCellData;
+        const { camp, state, totalTime } = this.progress.value;
         return [camp, totalTime, state] as const;
       },
       ([camp, totalTime, state]) => {
@@ -211,7 +218,7 @@ export class GuildBattleMapItem extends UIItemTemplate.with({
     );
     scope.watch(
       () => {
-        const { lastTime, state, totalTime } = this.progressCellData;
+        const { lastTime, state, totalTime } = this.progress.value;
         return [state, lastTime, totalTime] as const;
       },
       ([state, lastTime]) => {
@@ -299,14 +306,14 @@ export class GuildBattleMapItem extends UIItemTemplate.with({
     lay: (node: Node, place: number[]) => void,
   ) {
     this.scope.watch(
-      () => (this.getItemShowType() === type ? find() : []),
+      () => (this.showType.value === type ? find() : []),
       (places) => {
-        parent.destroyAllChildren();
-        for (const place of places) {
-          const node = parent.addChild(piece.clone());
-          node.active = true;
-          lay(node, place);
-        }
+        // The pieces of the ground that was shown here before serve again.
+        while (parent.children.length < places.length) parent.addChild(piece.clone());
+        parent.children.forEach((node, index) => {
+          node.active = index < places.length;
+          if (node.active) lay(node, places[index]);
+        });
       },
       { immediate: true },
     );

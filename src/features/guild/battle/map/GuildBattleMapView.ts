@@ -10,7 +10,7 @@ import { GuildBattleMapItem } from './GuildBattleMapItem';
 /** Nodes that wait for the next ground, at most. */
 const POOL = 21;
 /** Grounds that come or go in a frame: a fast finger doesn't outrun them, and no frame is late. */
-const A_FRAME = 3;
+const A_FRAME = 2;
 /** Units by which the map can be moved over its edges: what lies there comes out from under the screen's own parts. */
 const MARGIN = { top: 440, side: 24, bottom: 310 };
 /** How much of its speed the map keeps in a second after the finger has left it, and where it stops. */
@@ -31,6 +31,8 @@ export class GuildBattleMapView extends View.with({
   private readonly needCreateItems = new Set<number>();
   private readonly pool: Node[] = [];
   private viewPortGrid = { width: 0, height: 0 };
+  /** The cell in the middle of the screen. */
+  private middle = 0;
   /** Units a second. */
   private speed: Point = { x: 0, y: 0 };
   /** The finger's way since the last frame; null: there is none. */
@@ -153,6 +155,7 @@ export class GuildBattleMapView extends View.with({
     const px = this.model.mapGridPx;
     const { height, width } = this.viewPort;
     this.viewPortGrid = { width: Math.ceil(width / px), height: Math.ceil(height / px) };
+    this.middle = 0;
     this.setMapPositon(this.map);
     this.updateViewPortPositonChanged();
   }
@@ -160,7 +163,8 @@ export class GuildBattleMapView extends View.with({
   private updateViewPortPositonChanged() {
     const { x, y } = this.viewPort.toWorld();
     const gridId = this.getGridIdByUIPos(this.map.toLocal(x, y));
-    if (gridId <= 0) return;
+    if (gridId <= 0 || gridId === this.middle) return;
+    this.middle = gridId;
     const { column, row } = this.model.getRowColByGridId(gridId);
     this.model.updateItemActive(row, column, this.viewPortGrid.width, this.viewPortGrid.height);
     for (const groundId of this.model.activeItemSet) {
@@ -172,13 +176,12 @@ export class GuildBattleMapView extends View.with({
     if (!this.game) return;
     this.glide(seconds);
     for (let i = 0; i < A_FRAME; i++) {
+      // What goes leaves its node to what comes.
+      const old = this.nextToDelete();
+      if (old) this.deleteItem(old);
       const next = this.nextToCreate();
       if (next) this.createItem(next);
-      else {
-        const old = this.nextToDelete();
-        if (!old) return;
-        this.deleteItem(old);
-      }
+      if (!old && !next) return;
     }
   }
 

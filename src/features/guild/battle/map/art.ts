@@ -213,7 +213,22 @@ const stronghold = scene(
   ),
 );
 
-const hall = scene(shadow(172, 190), put('classical-building', 176, 100, 100), put('crossed-flags', 84, 100, 34));
+/** A pennant in the wind, from the top of its pole. */
+const pennant = (x: number, y: number, colour: string) =>
+  path(`M${x} ${y + 48} V${y}`, { stroke: '#6b4322', width: 5 }) +
+  path(`M${x + 2} ${y + 2} Q${x + 18} ${y - 4} ${x + 38} ${y + 10} Q${x + 20} ${y + 12} ${x + 2} ${y + 24} Z`, {
+    fill: colour,
+    stroke: '#6b2a18',
+    width: 2,
+  });
+
+const hall = scene(
+  shadow(172, 190),
+  pennant(66, 12, '#f2b63c'),
+  pennant(100, 2, '#D9483B'),
+  pennant(134, 12, '#f2b63c'),
+  put('classical-building', 170, 100, 104),
+);
 
 const wasteland = scene(
   put('cactus', 72, 66, 92),
@@ -337,7 +352,7 @@ const LIMBS = ['leg2', 'leg3', 'arml', 'body', 'head', 'weapon', 'armr'];
 
 /** A person of the own guild or another one, with a tool in his hand. */
 const worker = (tool: string): Record<string, Part> => ({
-  figure: { scale: 1 },
+  figure: { at: [44, -60], scale: 0.8 },
   ...Object.fromEntries(LIMBS.map((name) => [name, { ...PERSON[name], picture: WORKER[name] ?? tool }])),
 });
 
