@@ -1,6 +1,8 @@
 import { expect, test, vi } from 'vitest';
+import { takeErrors } from '../../../../../tests/errors';
 import { type Game, play } from '../../../../../tests/play';
 import {
+  EMGuildBattleAlarmType as Alarm,
   GDGuildBattlePlayer,
   EMGuildBattlePlayerStatusType as Status,
   EMGuildBattleSlotType as Type,
@@ -11,6 +13,7 @@ import { GuildBattleMapEvent as Event } from '../GuildBattleMapEvent';
 import { GuildBattles } from '../GuildBattles';
 import { colourBlocks } from './colourBlocks';
 import { driftingFog, joiningFog } from './fogEdges';
+import { GuildBattleMapMsgView } from './GuildBattleMapMsgView';
 import { UIGuildBattleMap } from './UIGuildBattleMap';
 
 /** Goes to the battle, where nobody else does anything by himself. */
@@ -146,6 +149,44 @@ test('a "no" at the last question keeps his work; when the holder leaves meanwhi
   expect(game.text('richTextDesc')).toContain('没有敌人');
   expect(leave).toHaveBeenCalledWith(stronghold);
   expect(map.getGroundState(tree)).toBe(State.resNormal);
+});
+
+test('an alarm runs over the strip; when time is up the map closes', async () => {
+  const { field, game, map } = await enter();
+  await waitForStart(game);
+  const own = field.partyOf(game.server.players[0]);
+  const rivals = field.parties.find((party) => party !== own)!;
+  const hall = own.base.hallSlotId;
+  game.server.change(() => {
+    rivals.info.name = '<b>狼</b>';
+    field.warn(own, Alarm.Broken, hall, rivals.info.id);
+  });
+  await game.pass(1000);
+  expect(game.panel(UIGuildBattleMap).node.getComponentInChildren(GuildBattleMapMsgView)!.curShowMsg!.slotId).toBe(
+    hall,
+  );
+  // Names are no markup.
+  expect(game.text('labMsg')).toBe('骑士团大厅正在被<b>狼</b>破坏');
+  await game.pass(4000);
+  expect(game.isVisible('labMsg')).toBe(false);
+
+  game.server.change(() => field.finish());
+  await game.pass(1000);
+  expect([game.isOpen(UIGuildBattleMap), map.battlePanelShowSet.size]).toEqual([false, 0]);
+  // What follows is the award's own matter.
+  takeErrors();
+  game.takeComplaints();
+});
+
+test('who surrenders leaves the map, also when the answer is lost', async () => {
+  const { game } = await enter();
+  await waitForStart(game);
+  game.server.trouble('GuildBattleExitGround', 'lost');
+  await game.tap('btnClose');
+  await game.tap('btnSure');
+  await game.pass(15_000, 100);
+  expect(game.isOpen(UIGuildBattleMap)).toBe(false);
+  game.takeComplaints();
 });
 
 test('thick fog drifts into a ground where it lies beside it, and closes the gaps to its own kind', () => {
