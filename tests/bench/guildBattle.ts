@@ -12,9 +12,12 @@ const STEP = 25;
 
 /** Milliseconds of script in a frame, and until the whole screen is there. */
 export async function benchGuildBattle(): Promise<Record<string, number>> {
-  const { app, end } = await enterGame({ guildBattle: 'battle' });
+  const { app, end, server } = await enterGame({ guildBattle: 'battle' });
   const { stage } = await import('../../src/engine');
   const { pass } = await import('../player');
+  const { addressOf } = await import('../../server');
+  const { GuildBattles } = await import('../../src/features/guild/battle/GuildBattles');
+  const { GDUserInfo, EMGuildBattlePlayerStatusType: Status } = await import('../../src/generated/records');
   const { gbMapManager: map, guiManager } = app;
   await pass(500);
   await map.reqEnterBattle();
@@ -24,15 +27,22 @@ export async function benchGuildBattle(): Promise<Record<string, number>> {
   const view = (
     screen as unknown as { map: import('../../src/features/guild/battle/map/GuildBattleMapView').GuildBattleMapView }
   ).map;
-  // The worst case: nothing is hidden, and there is work everywhere.
-  map.godView = true;
-  const { openSlots } = app.tesselManager.getEntity(map.gbGroundInfo!.guildsExplore.get(map.selfGuildId))!;
-  for (const { id } of map.getMapList) {
-    openSlots.set(id, true);
-    const slot = map.getGroundInfo(id)!;
-    slot.collectEndAt = app.timerManager.timestamps.second + 600_000;
-    slot.playerInfo = app.rootModel.player!.userInfo;
-  }
+  // The worst case: no fog, and somebody at work on every ground.
+  const [field] = server.get(GuildBattles).fields.values();
+  const [worker] = field.parties[1].players.values();
+  server.change(() => {
+    const end = server.clock.now() + 600_000;
+    // Nobody comes to drive them out.
+    for (const { players } of field.parties)
+      for (const one of players.values()) field.memberOf(one).status = Status.None;
+    for (const slot of field.slots.values()) {
+      for (const { explore } of field.parties) explore.openSlots.set(slot.slotId, true);
+      Object.assign(slot, { playerInfo: addressOf(worker.get(GDUserInfo)), guildId: field.parties[1].info.id });
+      slot.monsterIds.clear();
+      if (slot.curStore > 0) slot.collectEndAt = end;
+      else slot.brokenEndAt = end;
+    }
+  });
   await pass(2000);
 
   /** Frame by frame, each as fast as in the round that disturbed it least. */
@@ -48,6 +58,8 @@ export async function benchGuildBattle(): Promise<Record<string, number>> {
     }
   }
   const cells = view.itemMap.size;
+  const working = [...view.itemMap.values()].filter(({ aniNode }) => aniNode.active).length;
+  if (working < cells / 2) throw new Error(`Only ${working} of ${cells} grounds have work`);
   await end();
   frames.sort((a, b) => a - b);
   return {

@@ -151,8 +151,9 @@ export class GuildBattleMapItem extends UIItemTemplate.with({
     const px = this.map.mapGridPx;
     const [width, height] = [this.conf!.width * px, this.conf!.height * px];
     this.node.setSize(width, height);
-    this.fogFarNode.setPosition(GAP, 0);
-    this.fogFarNode.setSize(width - 2 * GAP, height);
+    // A little larger, or the ground shines through between neighbours.
+    this.fogFarNode.setPosition(GAP - 1, 1);
+    this.fogFarNode.setSize(width - 2 * GAP + 2, height + 2);
     for (const node of [this.actionBaseNode, this.aniNode, this.contentSwitch.node]) {
       node.setPosition(width / 2, -height / 2);
     }
@@ -166,7 +167,8 @@ export class GuildBattleMapItem extends UIItemTemplate.with({
     this.aniNode.setScale(Math.min(width, height) / (2 * px));
     this.labName.node.width = width - NAME_X[0] - 2 * GAP;
     this.labLv.node.setPosition(width - 20, -height + 28);
-    this.groundPb.node.setPosition(0, -height / 2 + 26);
+    // Beside the level.
+    this.groundPb.node.setPosition(76 - width / 2, -height / 2 + 28);
     this.redPoint.setPosition(width - 18, -18);
     this.banNodeParent.setPosition(0, -height);
     this.fogBanRightNodeParent.setPosition(width - GAP, 0);

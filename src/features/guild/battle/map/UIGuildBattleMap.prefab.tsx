@@ -52,8 +52,8 @@ const cell = (
       <Box name="contentSwitch" width={0} height={0} {...pinned} add={{ ContentSwitch: {} }}>
         <Image name="broken" image="gvg_broken" size={160} x={0} y={0} hidden />
         <Box name="pbNode" width={0} height={0} x={0} y={0} hidden>
-          <Stack name="groundPb" view="GuildBattleCellPb" width={156} height={36} x={0} y={0}>
-            <ProgressBar name="pb" width={156} />
+          <Stack name="groundPb" view="GuildBattleCellPb" width={128} height={36} x={0} y={0}>
+            <ProgressBar name="pb" width={128} />
             <Outlined name="labTime" sample="00:12" size={22} />
           </Stack>
         </Box>

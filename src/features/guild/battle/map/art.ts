@@ -109,7 +109,7 @@ const softEdge = (colour: string) => {
 };
 
 const fogNear = drawing(CELL, CELL, softEdge('#b7bdd2') + mist('#f3f4fb', 0.75), { scale: 1, sliced: 60 });
-const fogFar = drawing(CELL, CELL, rect(0, 0, CELL, CELL, 0, { fill: '#6f7a9c' }) + mist('#97a2c2', 0.6), { scale: 1 });
+const fogFar = drawing(CELL, CELL, rect(0, 0, CELL, CELL, 0, { fill: '#6f7a9c' }) + mist('#97a2c2', 0.4), { scale: 1 });
 
 /** Fades from one side to the other. */
 const veil = (width: number, height: number, colour: string, from: number, to: number) =>
