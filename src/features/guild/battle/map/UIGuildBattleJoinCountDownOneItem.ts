@@ -1,3 +1,4 @@
+import { EMBundleName } from '../../../../app/EMBundleName';
 import { RichText } from '../../../../engine';
 import type { GameApplication } from '../../../../game/GameApplication';
 import { ContentGroup } from '../../../../ui/lists/ContentGroup';
@@ -10,8 +11,11 @@ export class UIGuildBattleJoinCountDownOneItem extends View.with({
   richTextTwo: RichText,
   cont: ContentGroup,
 }) {
-  setData(game: GameApplication) {
+  async setData(game: GameApplication) {
     showGuideTexts(game, '峡谷征战图1', this.richTextOne, this.richTextTwo);
     this.cont.setData(game, resourceNames(game, [...RESOURCES, STRONGHOLD]));
+    // The operator's text may show it by this name.
+    const icon = await game.assetsManager.getSpriteFrame('gvg_map_search_bg', EMBundleName.GuildBattle);
+    if (icon && this.isValid) this.richTextOne.pictures = { icon };
   }
 }

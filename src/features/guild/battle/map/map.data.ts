@@ -5,8 +5,8 @@ const GUIDE: [topic: string, desc: Text][] = [
   [
     '峡谷征战图1',
     [
-      '点击迷雾探索<img src="icon"/>，只能探索与已知地块相邻的迷雾',
-      'Tap the fog <img src="icon"/> to explore it. It must lie beside ground that your guild knows.',
+      '点击迷雾探索，只能探索与已知地块相邻的迷雾',
+      'Tap the fog to explore it. It must lie beside ground that your guild knows.',
     ],
   ],
   ['峡谷征战图1', ['探索后会发现各种资源和据点：', 'In the fog you find resources and strongholds:']],
