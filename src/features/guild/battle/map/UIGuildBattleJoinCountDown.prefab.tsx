@@ -1,5 +1,6 @@
 import type { BoxProps } from '../../../../ui/kit';
 import {
+  Box,
   Column,
   Countdown,
   Dialog,
@@ -53,7 +54,7 @@ export default prefab(
   'prefabs/panels/UIGuildBattleJoinCountDown',
   <Dialog view="UIGuildBattleJoinCountDown" title="UIGuildBattleJoinCountDown_title" gap={16}>
     <Countdown name="countDownTime" sample="17" fontSize={40} />
-    <PageView name="pageView" width={WIDTH} height={560}>
+    <PageView name="pageView" width={WIDTH} height={500}>
       <Column name="preOne" view="UIGuildBattleJoinCountDownOneItem" gap={16}>
         <Pictures images={['gvg_map_icon_fog', 'gvg_grove', 'gvg_stronghold']} />
         {text('richTextOne', '点击迷雾探索，只能探索与已知地块相邻的迷雾')}
@@ -63,7 +64,9 @@ export default prefab(
       <Column name="preTwo" view="UIGuildBattleJoinCountDownTwoItem" gap={16}>
         <Pictures images={['gvg_field', 'gvg_vein', 'gvg_smithy']} />
         {text('richTextOne', '采集的资源归全团所有：')}
-        <Names name="contO" />
+        <Box height={44}>
+          <Names name="contO" />
+        </Box>
         {text('richTextTwo', '用资源升级这些建筑，全团都会变强：')}
         <Names name="contT" />
       </Column>

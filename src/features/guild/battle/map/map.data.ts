@@ -1,31 +1,6 @@
-import { type Text, table, texts } from '../../../../app/data';
-
-/** The guide before the battle: two texts for each of its pages. */
-const GUIDE: [topic: string, desc: Text][] = [
-  [
-    '峡谷征战图1',
-    [
-      '点击迷雾探索，只能探索与已知地块相邻的迷雾',
-      'Tap the fog to explore it. It must lie beside ground that your guild knows.',
-    ],
-  ],
-  ['峡谷征战图1', ['探索后会发现各种资源和据点：', 'In the fog you find resources and strongholds:']],
-  ['峡谷征战图2', ['采集的资源归全团所有：', 'What one member gathers, all members get:']],
-  ['峡谷征战图2', ['用资源升级这些建筑，全团都会变强：', 'Spend it on these buildings, and all grow stronger:']],
-  [
-    '峡谷征战图3',
-    ['占领据点为骑士团赢得积分，受伤后需要休息', 'Hold strongholds to earn points. Who loses a fight must rest.'],
-  ],
-  ['峡谷征战图3', ['保护自己的建筑，破坏敌人的建筑：', "Protect your buildings, and wreck the enemies':"]],
-];
-/** Above those of the other help pages. */
-const FIRST_HELP = 1601;
+import { texts } from '../../../../app/data';
 
 export default [
-  table(
-    'Help',
-    GUIDE.map(([topic, desc], index) => ({ id: FIRST_HELP + index, interface: topic, name: ['', ''] as Text, desc })),
-  ),
   texts({
     UIGuildBattleMap_end: ['已结束', 'Over'],
     UIGuildBattleMap_left: ['剩余', 'Left'],
