@@ -263,11 +263,7 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
     [38, ['建造', 'Building'], ['用资源升级建筑，增强骑士团：', 'Spend it on buildings, and all grow stronger:']],
   ],
   峡谷征战图3: [
-    [
-      39,
-      ['战斗', 'Fights'],
-      ['行动消耗体力，战败后会受伤，需要休息。', 'Every action takes energy. Whoever loses has to rest.'],
-    ],
+    [39, ['战斗', 'Fights'], ['行动消耗体力，战败后会受伤，需要休息。', 'Actions take energy. Who loses has to rest.']],
     [40, ['守护', 'Defending'], ['保护自己的建筑，破坏敌人的建筑：', 'Protect your buildings, and wreck the others:']],
   ],
   活动: [

@@ -54,7 +54,7 @@ export default prefab(
   'prefabs/panels/UIGuildBattleJoinCountDown',
   <Dialog view="UIGuildBattleJoinCountDown" title="UIGuildBattleJoinCountDown_title" gap={16}>
     <Countdown name="countDownTime" sample="17" fontSize={40} />
-    <PageView name="pageView" width={WIDTH} height={500}>
+    <PageView name="pageView" width={WIDTH} height={440}>
       <Column name="preOne" view="UIGuildBattleJoinCountDownOneItem" gap={16}>
         <Pictures images={['gvg_map_icon_fog', 'gvg_grove', 'gvg_stronghold']} />
         {text('richTextOne', '点击迷雾探索，只能探索与已知地块相邻的迷雾')}
