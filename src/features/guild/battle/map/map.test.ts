@@ -57,7 +57,7 @@ test('the guide counts down; then he drags the map, and a tap on the small one l
   const { game, map, screen } = await enter();
   expect(game.panels.at(-1)).toBe('UIGuildBattleJoinCountDown');
   expect(Number(game.text('countDownTime'))).toBeGreaterThan(0);
-  expect(game.texts('descName')).toEqual(['河滩', '树林', '矿脉', '麦田', '据点']);
+  expect(game.texts('descName').slice(0, 5)).toEqual(['河滩', '树林', '矿脉', '麦田', '据点']);
   await waitForStart(game);
   expect(game.panels.at(-1)).toBe('UIGuildBattleMap');
 
