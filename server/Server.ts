@@ -80,7 +80,7 @@ export class Server extends Owner {
     this.start = start;
     this.rules = new RuleBook(rules);
     this.random = new Random(seed);
-    this.clock = new Clock(time, (run) => guarded(() => this.change(run)));
+    this.clock = new Clock(time, (run) => this.change(run));
     this.clock.at(this.clock.nextDay(), () => this.beginDay());
     new WebSocketServer({ server: this.http }).on('connection', (socket, { headers }) => {
       this.language = headers['accept-language'] ?? this.language;

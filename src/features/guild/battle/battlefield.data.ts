@@ -259,6 +259,12 @@ const COSTS = {
   brokenCostEnergy: 2,
 };
 
+/** What a ground is drawn on. */
+function groundOf(type: number, art: string) {
+  if (type <= Type.Guard) return 'gvg_ground_building';
+  return type === Type.Empty ? 'gvg_map_land_over' : `gvg_ground_${art}`;
+}
+
 /** How long the work takes at a level, in seconds. */
 const timesAt = (level: number) => ({
   unlockTime: 4 + level,
@@ -274,7 +280,7 @@ function rowsOf(kinds: readonly Kind[], levels: number, own: (level: number, kin
       type,
       level: index + 1,
       icon: `gvg_${art}`,
-      bg: 'gvg_ground',
+      bg: groundOf(type, art),
       useDesc: none,
       outputDesc: none,
       ...texts,
