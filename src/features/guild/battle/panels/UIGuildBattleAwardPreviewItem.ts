@@ -8,7 +8,6 @@ import { UIItemTemplate } from '../../../../ui/lists/UIItemTemplate';
 export class UIGuildBattleAwardPreviewItem extends UIItemTemplate.with({
   spLvIcon: Sprite,
   labName: Label,
-  labDesc: Label,
   labScore: Label,
   rewardItems: UIItemsEx,
 }) {
@@ -17,11 +16,9 @@ export class UIGuildBattleAwardPreviewItem extends UIItemTemplate.with({
 
   override dataChanged() {
     const { game } = this;
-    const { animation, hint, icon, rankCount, rankType, score } =
-      game.staticConfig.GuildBattleRewardConfigList[this.data - 1];
+    const { hint, icon, rankCount, rankType, score } = game.staticConfig.GuildBattleRewardConfigList[this.data - 1];
     this.spLvIcon.image = icon;
-    this.labName.string = StringUtil.stringFormat(UIText.UIGuildBattleAwardPreviewItem_lv, animation);
-    this.labDesc.string = hint;
+    this.labName.string = hint;
     this.labScore.string = StringUtil.stringFormat(UIText.UIGuildBattleAwardPreviewItem_score, score);
     this.rewardItems.setData(
       game,

@@ -35,6 +35,7 @@ export class UIGuildBattleSeasonAward extends Panel.with({
       staticConfig.GuildBattleRewardConfigList.map((grade) => ({ grade, isLocked: score < grade.score })),
     );
     this.scope.bind(this.btnSeasonEnd, 'active', () => gbManager.isCanGetSeasonReward());
+    this.scope.bind(this.labDemand.node, 'active', () => !gbManager.isCanGetSeasonReward());
   }
 
   onBtnSeasonEndClick() {

@@ -4,6 +4,7 @@ import {
   Column,
   Dialog,
   Empty,
+  GreenButton,
   Heading,
   Image,
   ItemSlot,
@@ -32,9 +33,8 @@ const placeAward = (
 const grade = (
   <Slab view="UIGuildBattleAwardPreviewItem" height={164} gap={12}>
     <Column width={186} gap={0}>
-      <Image name="spLvIcon" image="gvg_grade5" size={72} />
-      <Label name="labDesc" sample="王者骑士团" size={24} bold width={186} align="center" />
-      <Label name="labName" sample="5级段位" size={22} color="soft" width={186} align="center" hidden />
+      <Image name="spLvIcon" image="gvg_grade5" size={84} />
+      <Label name="labName" sample="王者骑士团" size={24} bold width={186} align="center" />
       <Label name="labScore" sample="所需积分2000" size={22} color="soft" width={186} align="center" />
     </Column>
     <Items name="rewardItems" row={placeAward} direction="row" gap={4} samples={4} grow />
@@ -76,7 +76,16 @@ const award = prefab(
       </Row>
     </Row>
     <Stack image="ui_inset" width={INSIDE} height={160}>
-      <Items name="UIItemsEx" row={<RewardSlot />} direction="row" gap={12} samples={1} height={112} width={590} />
+      <Items
+        name="UIItemsEx"
+        row={<RewardSlot />}
+        direction="row"
+        gap={12}
+        samples={1}
+        height={112}
+        width={590}
+        justify="center"
+      />
       <Label name="none" text="UIGuildBattleAward_none" size={26} color="soft" hidden />
     </Stack>
     <Stack width={280} height={92}>
@@ -89,7 +98,7 @@ const award = prefab(
 // ---- What a season brings
 
 const step = (
-  <Column view="GuildBattleJoinStep" image="gvg_slab" width={150} height={254} gap={8}>
+  <Column view="GuildBattleJoinStep" image="gvg_slab" width={150} height={254} gap={8} justify="center">
     <Label name="labNeed" sample="参战10场" size={24} bold width={138} align="center" />
     <ItemSlot name="itemIconEx" size={96} />
     <Claim />
@@ -119,18 +128,25 @@ const season = prefab(
     <Label name="labJoined" sample="本赛季已参战12场" size={24} color="soft" width={INSIDE} align="center" />
     <Items name="steps" row={step} direction="row" gap={8} samples={4} width={INSIDE} height={254} />
     <Heading text="UIGuildBattleSeasonAward_grades" />
-    <Label
-      name="labDemand"
-      sample="赛季结束时按骑士团段位领取，需参战3场"
-      size={24}
-      color="soft"
-      width={INSIDE}
-      align="center"
-    />
+    <Stack width={INSIDE} height={64}>
+      <Label
+        name="labDemand"
+        sample="赛季结束时按骑士团段位领取，需参战3场"
+        size={24}
+        color="soft"
+        width={INSIDE}
+        align="center"
+      />
+      <GreenButton
+        small
+        name="btnSeasonEnd"
+        text="UIGuildBattleEnterTips_award"
+        onClick="onBtnSeasonEndClick"
+        width={220}
+        hidden
+      />
+    </Stack>
     <Items name="grades" row={seasonGrade} gap={8} scrolls grow width={INSIDE} samples={5} />
-    <Box live>
-      <PrimaryButton name="btnSeasonEnd" text="UIGuildBattleEnterTips_award" onClick="onBtnSeasonEndClick" hidden />
-    </Box>
   </Dialog>,
 );
 
