@@ -383,7 +383,8 @@ export class Battlefield {
     } else isWon = random.chance(strength(player) / (strength(player) + strength(enemy)));
     const side = typeof enemy === 'number' ? monsterSide(player, enemy) : playerSide(enemy);
     const report = makeReport(2, playerSide(player), side, isWon ? Left : Right);
-    return { isWon, report, reportId: keepReport(this.server, report) };
+    keepReport(this.server, report);
+    return { isWon, report, reportId: report.reportId };
   }
 
   /** Against monsters or another guild. Gives no report when nobody is there. */
