@@ -2,7 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { defineConfig } from 'vitest/config';
 
 /** Play the game in a browser. */
-const BROWSER = ['tests/browser.test.ts', 'tests/miniGame.test.ts'];
+const BROWSER = ['tests/browser.test.ts', 'tests/miniGame*.test.ts'];
 
 /** Test files that put something else in a module's place. */
 const ALONE = ['src', 'server', 'tools', 'tests'].flatMap((folder) =>

@@ -54,6 +54,8 @@ export class Server extends Owner {
   readonly files = new Map<string, Uint8Array>();
   /** Nobody gets in while it's true. */
   maintenance = false;
+  /** What the last one who came in reads, as his browser tells it. People whom he meets have names that he can read. */
+  language = 'zh';
 
   private readonly sessions = new Set<Session>();
   private readonly troubles = new Map<string, Trouble>();
@@ -78,7 +80,8 @@ export class Server extends Owner {
     this.random = new Random(seed);
     this.clock = new Clock(time, (run) => guarded(() => this.change(run)));
     this.clock.at(this.clock.nextDay(), () => this.beginDay());
-    new WebSocketServer({ server: this.http }).on('connection', (socket) => {
+    new WebSocketServer({ server: this.http }).on('connection', (socket, { headers }) => {
+      this.language = headers['accept-language'] ?? this.language;
       const session = new Session(this, socket);
       this.sessions.add(session);
       socket.on('close', () => this.sessions.delete(session));

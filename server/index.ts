@@ -1,5 +1,6 @@
 /** What the rules of a feature (`*.server.ts`) are written with. */
 export type { Account } from './Accounts';
+export type { Timer } from './Clock';
 export type { Player } from './Player';
 export {
   make,

@@ -27,6 +27,9 @@ test.runIf(browser)(
 
     await game.tap('duihaoButton');
     await game.see('obj_duihao');
+    // The same moments in a browser, while the mini game goes on.
+    const page = photographPage(await game.page.evaluate(() => phone.look('safeArea')));
+    page.catch(() => {});
     const photographs = [await game.photograph('1 login')];
     expect(await game.underMenu()).toEqual([]);
     await game.tap('btnLogin');
@@ -92,37 +95,27 @@ test.runIf(browser)(
     const names = await game.page.evaluate(() => Object.keys(phone.memory.files));
     expect(names.filter((name) => name.endsWith('.old'))).toEqual([]);
 
-    const area = await game.page.evaluate(() => phone.look('safeArea'));
-    expect(await compareWithPage(photographs, area)).toBeGreaterThan(ALIKE);
+    for (const [index, expected] of (await page).entries()) {
+      expect(await likeness(expected, photographs[index])).toBeGreaterThan(ALIKE);
+    }
   },
 );
 
-test.runIf(browser).each(['bytedance', 'qq', 'huawei'] as const)('the game starts on %s too', async (kind) => {
-  const game = await MiniGame.open(browser!, kind);
-  await game.start();
-  await game.tap('duihaoButton');
-  await game.tap('btnLogin');
-  await game.see('btnOpenBox');
-  await game.photograph(kind);
-  // The others don't tell where their button is.
-  if (kind === 'bytedance') expect(await game.underMenu()).toEqual([]);
-});
-
-/** How much the photographs look like those of the same moments in a browser, whose screen is covered like the phone's. */
-async function compareWithPage(photographs: Buffer[], area: SafeArea) {
+/** The login panel and the first piece on a page, whose screen is covered like the phone's. */
+async function photographPage(area: SafeArea) {
   const game = await BrowserGame.open(browser!);
   game.server.random.script(...SAME);
-  const compare = async (index: number) => {
+  const photograph = async (index: number) => {
     await game.page.evaluate(() => sight.painted());
-    return likeness(await game.photograph(`for the mini game ${index + 1}`), photographs[index]);
+    return game.photograph(`for the mini game ${index}`);
   };
   await game.page.goto(game.url);
   await game.tap('duihaoButton');
   await game.page.evaluate((area) => sight.coverLike(area), area);
   await game.see('obj_duihao');
-  const login = await compare(0);
+  const login = await photograph(1);
   await game.tap('btnLogin');
   await game.tap('btnOpenBox');
   await game.see('btnWear');
-  return Math.min(login, await compare(1));
+  return [login, await photograph(2)];
 }

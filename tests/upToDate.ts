@@ -1,9 +1,9 @@
 // Runs once before all tests: they never see what was generated of older sources.
 import { spawnSync } from 'node:child_process';
-import { isUpToDate } from '../tools/sources';
+import { isMadeOf, stateOfSources } from '../tools/sources';
 
 export default function bringUpToDate() {
-  if (isUpToDate()) return;
+  if (isMadeOf(stateOfSources())) return;
   const { status } = spawnSync(process.execPath, ['node_modules/tsx/dist/cli.mjs', 'tools/generate.ts'], {
     stdio: 'inherit',
   });

@@ -1,9 +1,9 @@
 // Makes everything under src/generated, unless it was made of the same sources.
-import { isUpToDate, remember, stateOfSources } from './sources';
+import { isMadeOf, remember, stateOfSources } from './sources';
 
-if (!isUpToDate()) {
-  // Sources that change meanwhile are generated next time.
-  const state = stateOfSources();
+// Sources that change from now on are generated next time.
+const state = stateOfSources();
+if (!isMadeOf(state)) {
   const { generateAll } = await import('./generateAll');
   const { changed, mistakes } = await generateAll();
   if (changed.length > 0) console.log(`built ${changed.join(', ')}`);

@@ -51,6 +51,9 @@ const START: PlayerStart = {
     wingGodTicket: 480,
     30100001: 12_600,
     30100002: 84,
+    30300001: 620,
+    30300002: 480,
+    30300003: 1240,
   },
   counters: { boxLevel: 12, boxCount: 26_800, wingStage: 4, wingStageLevel: 7, wingLevel: 33, crystalMustQ6: 41 },
   wears: { 1: 9, 2: 5, 3: 7, 4: 4 },
@@ -120,6 +123,7 @@ const START: PlayerStart = {
   enchants: { 1: [7, 140_000], 2: [20, 7200], 8: [12] },
   titles: { 21600002: 600, 21600003: -1, 21600006: -1 },
   glory: 7,
+  home: { fields: [103, 3002, 402, 3012, 3021, 301], workers: 5, level: 5, training: [4, 3, 3, 3], bosses: 3 },
   hunting: { progress: 2, score: 480, cards: 3, endsIn: 840 },
   fishing: {
     ...{ energy: 64, baits: 24, grounds: 3, card: true, aquariumLevel: 9, orders: [1, 6, 7, 10] },
@@ -154,9 +158,6 @@ await build({
   plugins: [withScript('/tools/sheetPage.ts')],
   build: buildOptions,
 });
-const server = await startServer({ start: START, seed: 5 });
-const proxy = { '/ws': { target: server.url, ws: true }, '/game/gallery': server.httpUrl };
-const web = await preview({ configFile: false, logLevel: 'silent', build: { outDir }, preview: { port: 0, proxy } });
 const browser = await chromium.launch({ executablePath: findBrowser(), args: FLAGS });
 
 const rows = await Promise.all(LANGUAGES.map((language) => photograph(browser, language)));
@@ -169,14 +170,16 @@ if (target.endsWith('/')) {
 } else await writeSheet(target, [...panels.keys()]);
 
 await browser.close();
-await web.close();
-await server.close();
 
 /** The pictures of one language: each panel on each screen. */
 async function photograph(browser: Browser, locale: string) {
+  // Of its own, so that people have names in this language.
+  const server = await startServer({ start: START, seed: 5 });
+  const proxy = { '/ws': { target: server.url, ws: true }, '/game/gallery': server.httpUrl };
+  const web = await preview({ configFile: false, logLevel: 'silent', build: { outDir }, preview: { port: 0, proxy } });
   const page = await browser.newPage({ locale, viewport: SCREENS[0] });
   page.on('pageerror', (error) => console.error(`${locale}: ${error.stack}`));
-  await enter(page);
+  await enter(page, web.resolvedUrls!.local[0]);
   const pictures: Buffer[][] = panels.map(() => []);
   for (const { width, height } of SCREENS) {
     await page.setViewportSize({ width, height });
@@ -186,12 +189,15 @@ async function photograph(browser: Browser, locale: string) {
       pictures[index].push(await page.screenshot());
     }
   }
+  await page.close();
+  await web.close();
+  await server.close();
   return pictures;
 }
 
 /** Logs in, as a player does. */
-async function enter(page: Page) {
-  await page.goto(web.resolvedUrls!.local[0]);
+async function enter(page: Page, url: string) {
+  await page.goto(url);
   await page.waitForFunction(() => 'sight' in globalThis);
   const tap = async (target: string) => {
     const { x, y } = await page.evaluate((target) => sight.place(target), target);

@@ -19,7 +19,7 @@ export class TimeUtil {
   /** 01:02:05; with `showDay` the days stand in front: 1天01:01:01. */
   static formatTime(num: number, showDay = false) {
     const { days, hours, hoursOfDay, minutes, seconds } = splitDuration(num);
-    const first = showDay ? `${Math.max(days, 0)}${UIText.day}${twoDigits(hoursOfDay)}` : twoDigits(hours);
+    const first = showDay ? `${Math.max(days, 0)}${UIText.dayBeforeClock}${twoDigits(hoursOfDay)}` : twoDigits(hours);
     return `${first}:${twoDigits(minutes)}:${twoDigits(seconds)}`;
   }
 

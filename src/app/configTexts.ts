@@ -1,6 +1,8 @@
 import type { GameApplication } from '../game/GameApplication';
 import type { Row } from './data';
 import { LanguageType } from './LanguageType';
+import { StringUtil } from './StringUtil';
+import { UIText } from './UIText';
 
 // Texts of the game data. Its translated columns read in the current language by themselves.
 
@@ -42,6 +44,11 @@ export {
   name as getTowerLootConfigName,
   name as getTradeGoodsConfigName,
 };
+
+/** What lies on a field of a home, with its level. */
+export function getHomeResourceTitle({ name, level }: Row<'HomeResource'>) {
+  return StringUtil.stringFormat(UIText.homeResourceTitle, '', level, name);
+}
 
 /** A text of the global settings. */
 export function getSettingStr(game: GameApplication, column: 'guildRaceOpenTimeShowText' | 'huntOpenShowTxt') {

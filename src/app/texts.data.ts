@@ -46,6 +46,7 @@ export default [
     minute: ['分钟', 'min'],
     hour: ['小时', 'h'],
     day: ['天', 'd'],
+    dayBeforeClock: ['天', 'd '],
     geMonth: ['个月', 'mo'],
     halfyears: ['半年', 'half a year'],
     oneyears: ['一年', 'a year'],
@@ -233,6 +234,8 @@ export default [
   texts({
     yoursHome: ['你的领地', 'Your home'],
     deHome: ['的领地', "'s home"],
+    // Counts from {1}: with {0} the previews of layouts would take every level that they show for it.
+    homeResourceTitle: ['{1}级{2}', 'Level {1} {2}'],
     homeChuXianLe: ['领地中出现了', 'New in your home: '],
     zhengzaiBeiQiangDuo: ['正在被抢夺', ' is being taken'],
     zhengzaiBeiDuoHui: ['正在被夺回', ' is being taken back'],

@@ -10,8 +10,6 @@ export interface ComingManagers {
     getPlayMaxTimes(): number;
     getPlayTimes(): number;
   };
-  /** The player's own home: null until it has arrived. */
-  readonly homeManager?: { getPlayerHome(): { readonly workers: ReadonlyMap<unknown, unknown> } | null };
   readonly tradeManager?: { getTradeInfo(): { requestAcceptInvite(targetId: string): Promise<unknown> } | null };
   readonly helperManager?: {
     /** Set just before the employer's `UIPlayerInfo` is opened, which takes it back. */

@@ -6,10 +6,10 @@ import type { GameApplication } from './GameApplication';
 export function followLayouts(game: GameApplication) {
   const { guiManager, assetsManager } = game;
   const opened = new WeakMap<Panel, () => Promise<unknown>>();
-  const pushPanel = guiManager.pushPanel.bind(guiManager);
-  guiManager.pushPanel = async (type: PanelClass<any>, ...rest: any[]) => {
-    const panel = await pushPanel(type, ...rest);
-    if (panel) opened.set(panel, () => guiManager.pushPanel(type, ...rest));
+  const open = guiManager.open.bind(guiManager);
+  guiManager.open = async (from, ...what) => {
+    const panel = await open(from, ...what);
+    if (panel) opened.set(panel, () => guiManager.open(null, ...what));
     return panel;
   };
 

@@ -30,10 +30,16 @@ const DAY = 86_400_000;
 /** How long a player waits before he can change his picture again. */
 const AVATAR_PAUSE = 7 * DAY;
 
+/** Lists show six letters of a name. */
 const NAMES = [
   ...['小麦', '阿铁', '云雀', '青石', '南风', '橘子汽水', '夜行猫', '老船长', '米粒', '星河', '半夏', '松果'],
   ...['风车骑士', '木木', '白鹭', '咕噜', '糖霜', '北辰', '铁匠阿福', '月牙', '薄荷', '熊掌', '桃夭', '大橡树'],
   ...['跳跳鱼', '雪球', '石头剪刀', '紫藤', '风铃', '面包师', '小鹿', '阿澈', '鲸落', '豆沙包', '听雨', '晚舟'],
+];
+const ENGLISH_NAMES = [
+  ...['Barley', 'Iron', 'Lark', 'Flint', 'Zephyr', 'Fizz', 'Tomcat', 'Skip', 'Pip', 'Nova', 'Clover', 'Acorn'],
+  ...['Miller', 'Woody', 'Egret', 'Gurgle', 'Sugar', 'Polar', 'Smithy', 'Luna', 'Minty', 'Bear', 'Peach', 'Oakley'],
+  ...['Tuna', 'Snowy', 'Rocky', 'Violet', 'Chime', 'Baker', 'Fawn', 'Brook', 'Orca', 'Bun', 'Rainy', 'Ferry'],
 ];
 /** Pictures `avatar_1` and so on. */
 const AVATARS = 12;
@@ -43,9 +49,10 @@ const START = { gold: 2000, diamond: 300, boxCount: 100, boxLevel: 1, ticket: 10
 export default [
   onNewPlayer((player, { level = 1, name, counters, chapters = 0 }) => {
     const number = player.server.players.length - 1;
-    const round = Math.floor(number / NAMES.length);
+    const names = player.server.language.startsWith('zh') ? NAMES : ENGLISH_NAMES;
+    const round = Math.floor(number / names.length);
     const userInfo = player.get(GDUserInfo);
-    userInfo.name = name ?? NAMES[number % NAMES.length] + (round || '');
+    userInfo.name = name ?? names[number % names.length] + (round || '');
     userInfo.avatar = `avatar_${(number % AVATARS) + 1}`;
     userInfo.level = level;
     userInfo.serverId = player.serverId;

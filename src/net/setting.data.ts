@@ -178,7 +178,7 @@ const setting = {
   /** Pulling power of one worker, and what the owner has on top in a tie. */
   HomeWokerActionPoint: 100,
   HomeOwnerAdvance: 20,
-  MaxPullSpeedParameter: 20,
+  MaxPullSpeedParameter: 200,
   /** What low morale leaves of the speed. */
   lowMoraleSpeedPenalty: 0.5,
 

@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { takeErrors } from '../../tests/errors';
 import { pass, tap } from '../../tests/player';
 import { openScreen, seen } from '../../tests/screen';
-import { Defer, type PrefabNode, registerComponents } from '../engine';
+import { Button, Defer, Node, type PrefabNode, registerComponents, stage } from '../engine';
 import type { GameApplication } from '../game/GameApplication';
 import { UIWait } from './dialogs/UIWait';
 import { GUIManagerEvents } from './GUIManager';
@@ -206,6 +206,17 @@ test('panels are closed by their names, wherever they lie, and those that still 
   expect(drawn()).toBe('(nodeMask) Main');
 });
 
+test('what a player has opened doesn’t come when he has left the game', async () => {
+  const rootModel: { player: object | null } = { player: {} };
+  Object.assign(game, { rootModel });
+  const arrive = hold();
+  const late = game.guiManager.pushPanel(panel('A', PanelOne));
+  rootModel.player = null;
+  arrive();
+  expect(await late).toBeNull();
+  expect([game.guiManager.getPanels(), log]).toEqual([[], []]);
+});
+
 test('a question goes when what it is about changes, and means no', async () => {
   const price = ref(5);
   const answer = game.guiManager.showConfirm({ strContent: 'For 5?', about: () => price.value });
@@ -297,4 +308,42 @@ test('a thousand openings leave nothing behind', async () => {
   expect(listeners()).toBe(before);
   expect(container().children).toHaveLength(2);
   expect(game.guiManager.getPanels()).toEqual([main]);
+});
+
+test('nobody presses what has just opened by itself, nor with the second tap of a double tap what lay below', async () => {
+  const { guiManager } = game;
+  const pressed: string[] = [];
+  /** A finger on the middle of the screen, whatever lies there. */
+  const press = async () => {
+    stage.touches.start(1, 375, 650);
+    await pass(30);
+    stage.touches.end(1, 375, 650);
+    await pass(30);
+  };
+  const open = async (name: string, onPress = () => {}) => {
+    const opened = (await guiManager.pushPanel(panel(name, PanelTwo)))!;
+    const button = opened.node.addChild(new Node(name));
+    button.setSize(200, 200);
+    button.addComponent(Button);
+    button.on('click', () => {
+      pressed.push(name);
+      onPress();
+    });
+    return opened;
+  };
+  await open('below', () => open('wanted'));
+  await press();
+  expect(pressed).toEqual([]);
+  await pass(400);
+  const result = await open('result', () => guiManager.closePanel(result));
+  await press();
+  await pass(400);
+  await press();
+  await press();
+  expect(pressed).toEqual(['result']);
+  await pass(400);
+  await press();
+  await press();
+  // What he has asked for is his at once.
+  expect(pressed).toEqual(['result', 'below', 'wanted']);
 });

@@ -150,7 +150,8 @@ export class GUIManager extends TypedEmitter {
     return part?.isValid === false ? null : this.open(panelOf(part), panel, data, bundleName);
   }
 
-  private async open(from: Panel | null, wanted: PanelClass | PanelName, data: unknown, bundle?: string) {
+  /** What all ways of opening come to. */
+  async open(from: Panel | null, wanted: PanelClass | PanelName, data: unknown, bundle?: string) {
     const press = pressedButton();
     const isNamed = typeof wanted === 'string';
     const path = layoutOf(wanted);

@@ -113,12 +113,12 @@ const plates = {
   ui_round: drawing(64, 64, nest(64, 64, 28, [{ inset: 0, fill: '#ffffff' }]), { sliced: 30 }),
   ui_round_small: drawing(24, 24, nest(24, 24, 8, [{ inset: 0, fill: '#ffffff' }]), { sliced: 10 }),
   ui_waiting: drawing(
-    52,
-    52,
-    `<circle cx="26" cy="26" r="25" fill="#2a190d" opacity="0.62"/>${Array.from({ length: 8 }, (_, dot) => {
+    64,
+    64,
+    `<circle cx="32" cy="32" r="30" fill="#2a190d" opacity="0.9"/>${Array.from({ length: 8 }, (_, dot) => {
       const angle = (dot / 8) * 2 * Math.PI;
-      const [x, y] = [26 + 15 * Math.sin(angle), 26 - 15 * Math.cos(angle)];
-      return `<circle cx="${x.toFixed(1)}" cy="${y.toFixed(1)}" r="4" fill="#fff" opacity="${0.2 + dot / 10}"/>`;
+      const [x, y] = [32 + 18 * Math.sin(angle), 32 - 18 * Math.cos(angle)];
+      return `<circle cx="${x.toFixed(1)}" cy="${y.toFixed(1)}" r="${2.6 + dot / 3}" fill="#ffe9b0" opacity="${0.3 + dot / 10}"/>`;
     }).join('')}`,
   ),
   ui_line: drawing(200, 4, fadingBand('#b98f55', 0.8, 4), { sliced: [1, 1, 90, 90] }),

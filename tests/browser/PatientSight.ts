@@ -38,6 +38,7 @@ export class PatientSight extends Sight {
         before = now;
         throw new Error(`${target} doesn't stand still`);
       }
+      if (!stage.touches.accepts(point.x, point.y)) throw new Error(`${target} takes no touches yet`);
       return point;
     });
     const { width, height } = stage.visibleSize;

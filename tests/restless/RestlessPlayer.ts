@@ -22,7 +22,7 @@ import type { MainTaskKind } from '../../src/mainscreen/tasks/mainTask.data';
 import { NETWORK_ERROR, Transport } from '../../src/net/Transport';
 import { fakeHost } from '../../src/platform/fakes';
 import { PlatformType } from '../../src/platform/IPlatform';
-import { GUIManagerEvents } from '../../src/ui/GUIManager';
+import { View } from '../../src/ui/View';
 import { pathOf, reach, textOf } from '../eyes';
 import { type Game, launch } from '../play';
 import * as player from '../player';
@@ -87,9 +87,7 @@ export class RestlessPlayer {
         if (step % 50 === 0 || step === steps) await this.comeToRest();
       }
     } catch (error) {
-      throw new Error(
-        `Seed ${this.seed}, after:\n${this.log.slice(-Number(process.env.LOG ?? 25)).join('\n')}\n\n${(error as Error).stack}`,
-      );
+      throw new Error(`Seed ${this.seed}, after:\n${this.log.slice(-60).join('\n')}\n\n${(error as Error).stack}`);
     } finally {
       Math.random = luck;
       Transport.prototype.request = request;
@@ -116,10 +114,6 @@ export class RestlessPlayer {
     bundles.clear();
     this.game = await launch({ ...start, activities, seed: this.seed, ...(type && { platform: fakeHost(type) }) });
     this.watchPayments();
-    const { guiManager } = this.game.app;
-    guiManager.on(GUIManagerEvents.panelChange, () => {
-      for (const name of this.game.panels) this.seen.add(name);
-    });
     for (let step = 0; step < STEPS_AT_LOGIN; step++) {
       await this.doSomething();
       this.check();
@@ -155,7 +149,8 @@ export class RestlessPlayer {
       const name = route.replace(/^(\w+)#.*\./, '$1.');
       if (unanswered.get(key) === player.touches) faults.push(`${name} was paid, and sent again by itself`);
       player.note(`  asks ${name}`);
-      const { isStray } = player;
+      // Much goes on by itself meanwhile.
+      const isStray = player.isStray && Button.clicked !== null;
       paid.delete(name);
       const answer = await request.call(this, route, data);
       if (!paid.has(name)) return answer;
@@ -192,11 +187,13 @@ export class RestlessPlayer {
 
   private async doSomething() {
     const { random } = this;
+    const isIdle = this.game.app.guiManager.onlyShowUIMain();
     const deeds: [weight: number, deed: () => unknown][] = [
       [60, () => this.touchSomething()],
       [8, () => this.dragSomething()],
+      [5, () => this.carrySomething()],
       [4, () => this.writeSomething()],
-      [8, () => this.enterSomething()],
+      [isIdle ? 100 : 0, () => this.enterSomething()],
       [12, () => this.wait(random.int(50, 3000))],
       [1, () => this.wait(25_000)], // until a fight is over
       [6, () => this.disturb()],
@@ -218,25 +215,28 @@ export class RestlessPlayer {
   private async touchAnyOf(buttons: Button[], how: (typeof TOUCHES)[number]) {
     const choices = buttons.filter(({ interactable }) => interactable).map(({ node }) => node);
     if (!choices.length) return;
-    const node = this.prefer(choices, (one) => `${this.top?.constructor.name} ${nameOf(one)} ${wordsOn(one)}`);
+    const name = (one: Node) => `${this.top?.constructor.name} ${nameOf(one)} ${wordsOn(one)}`;
+    const node = this.prefer(choices, name, (one) => (LEADS_OUT.test(one.name) ? 0.2 : 1));
     this.note(`${how} ${nameOf(node)}`);
     const { x, y } = reach(node);
-    this.touches++;
     const { top } = this;
     for (let tap = how === 'twice' ? 2 : 1; tap > 0; tap--) {
+      this.touches++;
       this.isStray = !!top && !top.isValid;
       stage.touches.start(1, x, y);
       await this.game.pass(30);
       if (how === 'leave') stage.touches.move(1, x + 300, y + 300);
       stage.touches.end(1, x, y);
+      // What this touch has meant is on its way before the next one.
+      await nodeHost.settle();
     }
-    await nodeHost.settle();
     this.isStray = false;
   }
 
   /** One of these, most likely one that he hasn't chosen before. */
-  private prefer<T>(choices: readonly T[], nameOf: (choice: T) => string): T {
-    const choice = this.random.weighted(choices, (one) => 1 / (1 + (this.visits.get(nameOf(one)) ?? 0)) ** 2);
+  private prefer<T>(choices: readonly T[], nameOf: (choice: T) => string, appeal = (_choice: T) => 1): T {
+    const visits = (one: T) => this.visits.get(nameOf(one)) ?? 0;
+    const choice = this.random.weighted(choices, (one) => appeal(one) / (1 + visits(one)) ** 2);
     const name = nameOf(choice);
     this.visits.set(name, (this.visits.get(name) ?? 0) + 1);
     return choice;
@@ -257,6 +257,26 @@ export class RestlessPlayer {
     for (let time = 0; time < times && isReachable(node); time++) await player.fling(node, dx, dy);
   }
 
+  /** From anywhere to anywhere, or nowhere: what is no button may be tapped too, or carried and dropped. */
+  private async carrySomething() {
+    const { width, height } = stage.visibleSize;
+    const places = Array.from({ length: this.random.pick([1, 2]) }, () => {
+      const [x, y] = [this.random.int(0, width), this.random.int(0, height)];
+      const [taker] = stage.touches.takers(x, y);
+      return { x, y, name: taker ? nameOf(taker) : 'nothing' };
+    });
+    const [from, to = from] = places;
+    this.note(`carries ${from.name} to ${to.name}`);
+    this.touches++;
+    stage.touches.start(1, from.x, from.y);
+    for (let part = 0; part <= 1; part += 0.25) {
+      await this.game.pass(100);
+      stage.touches.move(1, from.x + part * (to.x - from.x), from.y + part * (to.y - from.y));
+    }
+    stage.touches.end(1, to.x, to.y);
+    await nodeHost.settle();
+  }
+
   private async writeSomething() {
     const boxes = reachable(EditBox);
     if (!boxes.length) return;
@@ -274,8 +294,7 @@ export class RestlessPlayer {
    * looking for the button, and not those that need data.
    */
   private async enterSomething() {
-    const { functionManager, guiManager } = this.game.app;
-    if (!guiManager.onlyShowUIMain()) return;
+    const { functionManager } = this.game.app;
     const ways = entries.filter(({ key, open }) => typeof key === 'number' || (this.isVeteran && open!.length < 2));
     const { key } = this.prefer(ways, ({ key }) => `${key}`);
     this.note(`enters ${key}`);
@@ -343,6 +362,7 @@ export class RestlessPlayer {
       // The player has read why.
       return !!staticConfig.getErrorCodeStringConfigById(refusal) || EXPECTED.test(line);
     };
+    for (const view of stage.root.getComponentsInChildren(View)) this.seen.add(view.constructor.name);
     this.faults.push(...this.game.takeComplaints().filter(isFault).map(describe));
     if (this.faults.length) throw new Error(this.faults.join('\n'));
   }

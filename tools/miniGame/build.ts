@@ -11,6 +11,7 @@ import { draw } from '../art/render';
 import { buildBundles, CLIENT } from '../bundles';
 import { ROOT } from '../cache';
 import { SHARED, START } from '../homes';
+import { isMadeOf, remember, stateOfSources } from '../sources';
 import { toTrueType } from './fonts';
 import { MINI_GAME_FORMATS } from './formats';
 import { KINDS, type Package } from './kinds';
@@ -77,9 +78,14 @@ export async function buildMiniGame(kind: string, { outDir = join(ROOT, 'dist', 
 
 async function listBundles() {
   const options = { ...CLIENT, onCatalogue: undefined, output: BUNDLES, formats: MINI_GAME_FORMATS };
-  const { mistakes } = await buildBundles(options);
-  if (mistakes.length > 0) throw new Error(mistakes.join('\n'));
-  return readdirSync(BUNDLES).filter((name) => name !== SAMPLES);
+  const state = stateOfSources('tools/miniGame/formats.ts');
+  if (!isMadeOf(state, BUNDLES)) {
+    const { mistakes } = await buildBundles(options);
+    if (mistakes.length > 0) throw new Error(mistakes.join('\n'));
+    remember(state, BUNDLES);
+  }
+  const folders = readdirSync(BUNDLES, { withFileTypes: true }).filter((entry) => entry.isDirectory());
+  return folders.map(({ name }) => name).filter((name) => name !== SAMPLES);
 }
 
 /** Without a content network, all of them travel in packages. */

@@ -5,9 +5,7 @@ import type { RespActivityWheelBuy } from '../../generated/records';
  * Presents what draws from a wheel have brought, also when the festival has ended while it still turned. Resolves when
  * the player has seen it.
  */
-export async function showPrizesWon(game: GameApplication, response: RespActivityWheelBuy, wheelKey: string) {
-  const { guiManager, playerActivityManager, showRewardManager } = game;
-  // He has left the game meanwhile.
-  if (!guiManager.uimain) return;
-  await showRewardManager.showDraw(playerActivityManager.getShowGetItemList(response, wheelKey, false));
+export function showPrizesWon(game: GameApplication, response: RespActivityWheelBuy, wheelKey: string) {
+  const { playerActivityManager, showRewardManager } = game;
+  return showRewardManager.showDraw(playerActivityManager.getShowGetItemList(response, wheelKey, false));
 }

@@ -1,6 +1,7 @@
 import { ClientUtil } from '../../app/ClientUtil';
 import { Button, Label, Node } from '../../engine';
 import type { GDBattleTarget, GDRobbedLog } from '../../generated/records';
+import { ask } from '../../ui/helpers/ask';
 import { UIListItem } from '../../ui/lists/UIListItem';
 import { UIPlayerIcon } from '../profile/UIPlayerIcon';
 import {
@@ -36,7 +37,16 @@ export class UIEnemyItem extends UIListItem.with({
     const { game, scope } = this;
     const { target } = this.data;
     const { playerManager, tesselManager, timerManager } = game;
-    this.showAttacker();
+    this.gdBattleTarget = null;
+    this.labPlayerLevel.string = '';
+    this.objDunCd.active = false;
+    this.btnFuChou.node.active = true;
+    // His profile may arrive later than the attack.
+    scope.watch(
+      () => tesselManager.getEntity(target.userInfo)?.id,
+      (id) => id && this.showAttacker(id),
+      { immediate: true },
+    );
     this.labTime.string = ClientUtil.timeToText(
       Math.floor(Math.max(0, timerManager.timestamps.frame - target.createdAt) / 1000),
     );
@@ -59,22 +69,15 @@ export class UIEnemyItem extends UIListItem.with({
   }
 
   /** His level and protection, from the server. The row may have somebody else's attack by the time that they come. */
-  private async showAttacker() {
+  private async showAttacker(id: string) {
     const { data, game, scope } = this;
     const { playerManager, rootModel, tesselManager } = game;
-    this.gdBattleTarget = null;
-    this.labPlayerLevel.string = '';
-    this.objDunCd.active = false;
-    this.btnFuChou.node.active = true;
-    await ClientUtil.sendMessage(async () => {
-      const { id } = tesselManager.getEntity(data.target.userInfo)!;
-      const { info } = await rootModel.player!.requestGetPlayerDetails(id);
-      const attacker = tesselManager.getEntity(info);
-      if (!attacker || this.data !== data || !this.isValid) return;
-      this.gdBattleTarget = attacker;
-      scope.bind(this.labPlayerLevel, 'string', () => playerManager.getPlayerLevel(attacker.level));
-      showProtection(game, scope, this, () => this.protectEndAtOf(attacker), this.btnFuChou.node);
-    });
+    const response = await ask(() => rootModel.player!.requestGetPlayerDetails(id));
+    const attacker = tesselManager.getEntity(response?.info);
+    if (!attacker || this.data !== data || !this.isValid) return;
+    this.gdBattleTarget = attacker;
+    scope.bind(this.labPlayerLevel, 'string', () => playerManager.getPlayerLevel(attacker.level));
+    showProtection(game, scope, this, () => this.protectEndAtOf(attacker), this.btnFuChou.node);
   }
 
   protected protectEndAtOf(attacker: GDBattleTarget) {

@@ -1,4 +1,5 @@
 import { ClientUtil } from '../../app/ClientUtil';
+import { StringUtil } from '../../app/StringUtil';
 import { TimeUtil } from '../../app/TimeUtil';
 import { UIText } from '../../app/UIText';
 import { Button, Label, Node } from '../../engine';
@@ -19,6 +20,8 @@ import { openTicketShop, showTickets } from './showTickets';
 export class UIFightList extends Panel.with({
   moneyTicket: UIItemTipsTemplate,
   labTicketCount: Label,
+  /** What a victory brings, whoever is beaten. */
+  labGold: Label,
   /** The player's own protection. */
   ...protectionParts,
 
@@ -36,10 +39,13 @@ export class UIFightList extends Panel.with({
   override depth = IPanelDepth.PanelOne;
 
   override onShow(game: GameApplication) {
-    const { playerManager, pvpManager } = game;
+    const { battleManager, playerManager, pvpManager } = game;
     showTickets(game, this.scope, this, ClientUtil.formatNum);
     showProtection(game, this.scope, this, () => playerManager.protectEndAt);
     this.scope.bind(this.red_btnlog, 'active', () => pvpManager.robbedLogRedPoint);
+    this.scope.bind(this.labGold, 'string', () =>
+      StringUtil.stringFormat(UIText.UIFightList_worth, battleManager.getFightGold()),
+    );
     this.showRefresh();
     this.scope.watch(
       () => this.targets.map(({ id }) => id),
@@ -56,10 +62,14 @@ export class UIFightList extends Panel.with({
 
   // ---- Opponents
 
-  /** The first ones, and those after the last one was beaten, are free. */
   updateData() {
-    if (this.game.rootModel.player!.battleTargets.size === 0) this.refresh();
+    if (this.isFree) this.refresh();
     this.setData();
+  }
+
+  /** The first opponents, and those after the last one was beaten, cost nothing and can be had at once. */
+  private get isFree() {
+    return this.game.rootModel.player!.battleTargets.size === 0;
   }
 
   setData() {
@@ -85,8 +95,16 @@ export class UIFightList extends Panel.with({
   private showRefresh() {
     const { game, scope } = this;
     const { playerManager, staticConfig, timerManager } = game;
-    this.btnUpdateUICostIdNum.setData(game, EMValueItemId.Gold, staticConfig.SettingConfig.costForNewRivals, true);
-    const waits = () => !timerManager.hasCome(playerManager.nextCanRefreshBattleTargetAt);
+    const { costForNewRivals } = staticConfig.SettingConfig;
+    scope.watch(
+      () => this.isFree,
+      (isFree) => {
+        if (isFree) this.btnUpdateUICostIdNum.showText(UIText.free);
+        else this.btnUpdateUICostIdNum.setData(game, EMValueItemId.Gold, costForNewRivals, true);
+      },
+      { immediate: true },
+    );
+    const waits = () => !this.isFree && !timerManager.hasCome(playerManager.nextCanRefreshBattleTargetAt);
     scope.bind(this.btnUpdateGray.node, 'active', waits);
     scope.bind(this.btnUpdate.node, 'active', () => !waits());
     countdown(game, scope, this.labCD, () => playerManager.nextCanRefreshBattleTargetAt, {
@@ -96,8 +114,7 @@ export class UIFightList extends Panel.with({
 
   onBtnChagngedClick() {
     const { rootModel, staticConfig } = this.game;
-    const isFree = rootModel.player!.battleTargets.size === 0;
-    if (isFree || rootModel.IsEnough(EMValueItemId.Gold, staticConfig.SettingConfig.costForNewRivals, true)) {
+    if (this.isFree || rootModel.IsEnough(EMValueItemId.Gold, staticConfig.SettingConfig.costForNewRivals, true)) {
       this.refresh();
     }
   }

@@ -1,7 +1,6 @@
 import { Button, Label } from '../../engine';
 import type { GDBattleTarget } from '../../generated/records';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
-import { optional } from '../../ui/View';
 import { MountedPlayer } from '../mounts/MountedPlayer';
 import { PlayerIcon } from '../profile/PlayerIcon';
 import { UIPlayerIcon } from '../profile/UIPlayerIcon';
@@ -18,8 +17,6 @@ export class UIFightTargetItem extends UIItemTemplate.with({
   labPlayerName: Label,
   labPlayerLevel: Label,
   labScore: Label,
-  /** What he is worth. */
-  labGold: optional(Label),
   /** In what he wears. */
   PlayerIcon,
   mounted: MountedPlayer,
@@ -29,9 +26,9 @@ export class UIFightTargetItem extends UIItemTemplate.with({
   protected scoreType = EmUIPlayerInfoShowScoreType.ArenaScore;
 
   override dataChanged() {
-    const { data, game, labGold, scope } = this;
+    const { data, game, scope } = this;
     const { target } = data;
-    const { battleManager, playerManager, tesselManager } = game;
+    const { playerManager, tesselManager } = game;
     scope.watch(
       () => tesselManager.getEntity(target.userInfo),
       (userInfo) => {
@@ -45,7 +42,6 @@ export class UIFightTargetItem extends UIItemTemplate.with({
     this.mounted.updateItem(game, target);
     scope.bind(this.labPlayerLevel, 'string', () => playerManager.getPlayerLevel(target.level));
     scope.bind(this.labScore, 'string', () => String(this.getScore()));
-    if (labGold) scope.bind(labGold, 'string', () => String(battleManager.getFightGold()));
     showProtection(game, scope, this, () => this.getProtectEndAt(), this.btnFight.node);
   }
 

@@ -8,6 +8,7 @@ export default [
     isSettling: ['结算中', 'Results are being settled'],
 
     UIFightList_title: ['寻找对手', 'Opponents'],
+    UIFightList_worth: ['每胜 {0}', '{0} a win'],
     UIFightList_refresh: ['换一批', 'Refresh'],
     UIFightList_log: ['对战日志', 'Attacks'],
     UIFightListSecondConfrim_title: ['放弃保护', 'Leave Protection'],
@@ -24,6 +25,9 @@ export default [
 
     UIPeakArena_title: ['巅峰竞技场', 'Peak Arena'],
     UIPeakArena_season: ['第{0}赛季', 'Season {0}'],
+    UIPeakArena_pause: ['休赛期', 'Off-season'],
+    UIPeakArena_soon: ['新赛季即将开启', 'A new season will come soon'],
+    UIPeakArena_begins: ['距赛季开启：', 'Season begins in: '],
     UIPeakArena_ended: ['本赛季已结束', 'This season is over'],
     UIPeakArenaBuyTimes_title: ['购买挑战券', 'Buy Tickets'],
     UIPlayerAttributeComparison_title: ['属性对比', 'Comparison'],

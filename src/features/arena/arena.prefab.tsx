@@ -2,6 +2,7 @@ import {
   BlueButton,
   Button,
   Card,
+  type Children,
   Column,
   Cost,
   Dialog,
@@ -62,10 +63,11 @@ const Waiting = ({ name }: { name: string }) => (
 );
 
 /** The own tickets and protection, before the stands. */
-const Entrance = () => (
+const Entrance = ({ children }: { children?: Children }) => (
   <Stands>
     <Row width={WIDTH} padding={[0, 32]} justify="between" bottom={8}>
       <Tickets icon="moneyTicket" />
+      {children}
       <Protection />
     </Row>
   </Stands>
@@ -150,13 +152,17 @@ export default [
         </>
       }
     >
-      <Entrance />
+      <Entrance>
+        <Row gap={4} height={52}>
+          <Image image="icon_gold" size={36} />
+          <Outlined name="labGold" sample="每胜 1600" size={26} width={170} align="left" />
+        </Row>
+      </Entrance>
       <Items
         name="UIItemsEx"
         row={
           <Opponent view="UIFightTargetItem">
             <Detail icon="icon_rank" name="labScore" sample="1280" />
-            <Detail icon="icon_gold" name="labGold" sample="1600" />
           </Opponent>
         }
         gap={12}

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { type Game, play } from '../../../tests/play';
 import { EMFunctionType } from '../../app/EMFunctionType';
-import { GDPlayer, GDShopData } from '../../generated/records';
+import { GDCrossBattleActivity, GDPlayer, GDPlayerCrossBattle, GDRobbedLog, GDShopData } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
 import { UIBattleNewPanel } from '../battles/UIBattleNewPanel';
 import { UILogin } from '../login/UILogin';
@@ -19,6 +19,7 @@ import { UIFightTargetItem } from './UIFightTargetItem';
 const WIN = 0;
 const LOSS = 0.99;
 const MINUTE = 60_000;
+const DAY = 86_400_000;
 
 const held = (game: Game, itemId: number) => game.app.rootModel.getItemCount(itemId);
 const top = (game: Game) => game.panels.at(-1);
@@ -75,7 +76,7 @@ test('a victory brings gold and score, takes the beaten off the list, and change
   const gold = held(game, EMValueItemId.Gold);
   const tickets = held(game, EMValueItemId.Ticket);
   const [first, second] = game.rows('UIItemsEx');
-  const worth = Number(first.text('labGold'));
+  const worth = Number(game.text('labGold').replace('每胜 ', ''));
   const next = second.text('labPlayerName');
   game.server.random.script(WIN);
   // However many he challenges before the answer is there, he fights one.
@@ -252,6 +253,57 @@ test.each([
   const game = await enter(EMFunctionType.PeakArenaBtn, { peakArena: season });
   if (season === 'over') await game.tap('btnFight');
   expect([game.panels, game.tips]).toEqual([panels, [tip]]);
+});
+
+test.each([
+  ['begins tomorrow', { startAt: DAY, endAt: 8 * DAY }, ['第1赛季', '距赛季开启：1天0小时0分0秒']],
+  ['isn’t known', null, ['休赛期', '新赛季即将开启']],
+])('the peak arena is open, and its season %s', async (_, season, texts) => {
+  const game = await play({ isVeteran: true });
+  game.server.change(() => {
+    const now = game.server.clock.now();
+    const info = me(game).get(GDPlayerCrossBattle);
+    info.startAt = now - DAY;
+    if (!season) info.activity = '';
+    else
+      Object.assign(me(game).get(GDCrossBattleActivity), { startAt: now + season.startAt, endAt: now + season.endAt });
+  });
+  await game.pass(100);
+  await game.app.functionManager.enter(EMFunctionType.PeakArenaBtn);
+  await game.pass(0);
+  expect([game.text('labSeason'), game.text('labSeasonEnd')]).toEqual(texts);
+});
+
+test('no opponent is left and the free list was refused: he can ask again', async () => {
+  const game = await openFights({ items: { gold: 1500 } });
+  await game.tap('btnUpdate');
+  game.server.trouble('RefreshPvpTargets', { refused: 'SERVER_ERROR' });
+  game.server.change(() => me(game).get(GDPlayer).battleTargets.clear());
+  await game.pass(1000);
+  game.expectError('SERVER_ERROR');
+  expect(game.rows('UIItemsEx')).toHaveLength(0);
+  await game.tap('btnUpdate');
+  await game.until(() => game.rows('UIItemsEx').length > 0);
+  expect(held(game, EMValueItemId.Gold)).toBe(500);
+});
+
+test('an attacker whose profile comes later than his attack can be looked at then', async () => {
+  const game = await openFights();
+  const log = () => game.server.world.find(GDRobbedLog, [...me(game).get(GDPlayer).robbedLog.values()][0])!;
+  let profile = '';
+  game.server.change(() => {
+    robberyArena.raid(me(game), true);
+    profile = log().userInfo;
+    log().userInfo = '';
+  });
+  await game.until(() => game.isVisible('red_btnlog'));
+  await game.tap('btnLog');
+  const [attack] = game.rows('UIListView');
+  expect(attack.text('labPlayerLevel')).toBe('');
+  game.server.change(() => {
+    log().userInfo = profile;
+  });
+  await game.until(() => attack.text('labPlayerLevel') !== '');
 });
 
 test('what a player has seen of the peak arena’s log is known when he comes back', async () => {

@@ -85,6 +85,15 @@ test('the market leads who is short of diamonds to them, sells until it is empty
   game.expectError('ITEM_NOT_ENOUGH');
 });
 
+test('a market whose goods the client knows nothing of yet costs nothing to look at', async () => {
+  const game = await celebrate({ items: { diamond: 1000 } }, '集市商店');
+  await game.until(() => game.rows('UIItemsEx').length === 6);
+  game.app.dynamicConfigManager.getInfo().activityBlackMall.get('combineServerBlackMall')!.goods = new Map();
+  for (const tab of ['特惠礼包', '集市商店', '特惠礼包', '集市商店']) await game.tap(tab);
+  await game.pass(500);
+  expect(held(game, Value.Diamond)).toBe(1000);
+});
+
 test('a free pack comes at once; a payment can be tried again', async () => {
   const game = await celebrate({ items: { box: 0, diamond: 0 } }, '特惠礼包');
   const [gift, pack] = game.rows('UIItemsEx');

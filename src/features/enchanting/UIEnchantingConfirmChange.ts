@@ -30,9 +30,8 @@ export class UIEnchantingConfirmChange extends Panel.with({
 }) {
   override showMask = true;
   override depth = IPanelDepth.PanelThree;
+  override isAboutOne = true;
   private data!: ConfirmChangeData;
-  /** Until the server has answered; so long the panel stays. */
-  private isConverting = false;
 
   override onShow(game: GameApplication, data: ConfirmChangeData) {
     this.data = data;
@@ -50,21 +49,14 @@ export class UIEnchantingConfirmChange extends Panel.with({
 
   /** Closes also when it fails: the player sees on the other panel what he has then, and doesn't pay twice. */
   async onBtnConvertConfirm() {
-    if (this.isConverting) return;
-    this.isConverting = true;
     const { data, game } = this;
     const { guiTipsManager, rootModel } = game;
     const request = () => rootModel.player!.requestExchangeEnchantsResources(data.targets);
     const answer = await send(request);
-    this.isConverting = false;
     if (answer) {
       guiTipsManager.showTips('zhuanHuaSucc');
       data.clonse();
     }
     if (this.isValid) this.onBtnClosedClick();
-  }
-
-  override onBtnClosedClick() {
-    if (!this.isConverting) super.onBtnClosedClick();
   }
 }

@@ -177,6 +177,22 @@ export class FishData extends UIFishBaseData {
     return this.manager.needSubmitOrder(templateId);
   }
 
+  // ---- The aquarium
+
+  getAquarium() {
+    const box = this.manager.getFishBoxData();
+    const row = this.game.staticConfig.getFishBoxConfigById(box?.fishBoxLevel ?? 0);
+    return box && row ? { places: row.fishTypeLimit, showFishes: box.showFishes } : null;
+  }
+
+  keepCatch() {
+    return this.manager.reqFishAddBox();
+  }
+
+  giveKept(fishId: string) {
+    return this.manager.getFishBoxData()!.requestFishBoxSell(fishId);
+  }
+
   // ---- Baits
 
   get curUseBaitId() {

@@ -1,6 +1,7 @@
 import { Sprite } from '../../engine';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
 import { FishItemInfo } from './FishItemInfo';
+import { showFishDetails } from './showFishDetails';
 
 /** A fish that lives in a ground; grey until the player has caught one. A tap tells more about those that he knows. */
 export class FishHere extends UIItemTemplate.with({ icon: Sprite, quality: Sprite }) {
@@ -15,9 +16,6 @@ export class FishHere extends UIItemTemplate.with({ icon: Sprite, quality: Sprit
   }
 
   onTap() {
-    const { data, game } = this;
-    if (game.fishManager.getFishAtlas(data))
-      game.guiManager.pushPanel('UIFishDetailsSecond', new FishItemInfo(game, data));
-    else game.guiTipsManager.showTips('UIPetAtlasSingleItem_noget');
+    showFishDetails(this.game, this.data);
   }
 }

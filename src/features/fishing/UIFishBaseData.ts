@@ -14,6 +14,13 @@ export interface Catch {
   readonly triggerMiss?: boolean;
 }
 
+/** The fish that the player keeps. */
+export interface Aquarium {
+  /** Places for each type of fish, from type 1 on. */
+  readonly places: readonly number[];
+  readonly showFishes: ReadonlyMap<string, GDFishData>;
+}
+
 /** What the panels show of a kind of fish. */
 export interface FishRow {
   readonly id: number;
@@ -149,6 +156,15 @@ export abstract class UIFishBaseData {
   get isOver() {
     return false;
   }
+
+  // ---- The aquarium
+
+  /** Null until it has arrived. */
+  abstract getAquarium(): Aquarium | null;
+  /** Puts in what hangs on the line. */
+  abstract keepCatch(): Promise<void>;
+  /** Sells or hands in a fish of the aquarium. */
+  abstract giveKept(fishId: string): Promise<{ awards: Awards }>;
 
   // ---- Baits
 

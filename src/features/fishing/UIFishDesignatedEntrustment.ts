@@ -9,7 +9,6 @@ export class UIFishDesignatedEntrustment extends Panel.with({ list: UIItemsEx })
   override showMask = true;
   override closesOutside = true;
   override depth = IPanelDepth.PanelTwo;
-  private isSaving = false;
 
   override onShow(game: GameApplication, sceneId: number) {
     const fishIds = game.staticConfig.getFishSceneConfigById(sceneId)?.entrustShow ?? [];
@@ -26,12 +25,8 @@ export class UIFishDesignatedEntrustment extends Panel.with({ list: UIItemsEx })
     game.fishEntrustManager.noteSeen(fishIds);
   }
 
-  /** Whatever the server answers: what it doesn't store now counts at least until the player leaves. */
-  override async onBtnClosedClick() {
-    if (this.isSaving) return;
-    this.isSaving = true;
+  override onHide() {
     const { fishEntrustManager, fishManager } = this.game;
-    await fishEntrustManager.saveEntrustmentData(fishManager.fishBaseData?.sceneInUse ?? 0);
-    if (this.isValid) super.onBtnClosedClick();
+    fishEntrustManager.saveEntrustmentData(fishManager.fishBaseData?.sceneInUse ?? 0);
   }
 }

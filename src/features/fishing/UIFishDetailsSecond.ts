@@ -1,4 +1,3 @@
-import { MathUtil } from '../../app/MathUtil';
 import { UIText } from '../../app/UIText';
 import { Label, Sprite } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
@@ -34,7 +33,7 @@ export class UIFishDetailsSecond extends Panel.with({
     atlasManager.AttachImage(this.iconBg, data.quality);
     if (subtype === EMFishType.Rubbish) this.recordDesc.string = UIText.wu;
     else if (!known) this.recordDesc.string = UIText.UIPetAtlasSingleItem_noget;
-    else this.recordDesc.string = `${UIText.UIFishDetailsSecond_record}: ${MathUtil.getDecimalPlaces(known.maxLen)}cm`;
+    else this.recordDesc.string = `${UIText.UIFishDetailsSecond_record}: ${Number(known.maxLen.toFixed(2))}cm`;
     // What fails is asked again when he opens it next.
     if (known?.isNew) ask(() => fishManager.fishBaseData?.requestFishAtlasNewClear(data.templateId));
   }

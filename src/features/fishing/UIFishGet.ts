@@ -9,6 +9,7 @@ import { getFishAttributeDesc } from '../../items/attributes/attributeTexts';
 import { ItemIconInfoEx } from '../../items/icons/ItemIconInfoEx';
 import { getItemQualityTextAndColor } from '../../items/itemQuality';
 import { getItemRow } from '../../items/itemRows';
+import { showWait } from '../../ui/helpers/presses';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { Panel } from '../../ui/Panel';
@@ -59,10 +60,11 @@ export class UIFishGet extends Panel.with({
 }) {
   override showMask = true;
   override depth = IPanelDepth.PanelThree;
+  override isAboutOne = true;
   private data!: UIFishGetData;
   private mode!: UIFishBaseData;
   private row: FishRow | undefined;
-  /** Something is asked of the server: nothing else counts until it has answered. */
+  /** Something is asked of the server: nothing else changes until it has answered. */
   private inNet = false;
 
   // ---- Show and hide
@@ -189,7 +191,7 @@ export class UIFishGet extends Panel.with({
   /** Sells it, or hands it in on the island. */
   async onBtnSellClick() {
     const { game, mode, row } = this;
-    if (this.inNet || !row) return;
+    if (!row) return;
     const isPlain = row.type === EMFishType.Rubbish && !this.isWanted;
     if (!isPlain && row.quality >= EMFishQuality.Purple) {
       const strContent = UIText[mode.handleQuestion];
@@ -223,7 +225,7 @@ export class UIFishGet extends Panel.with({
 
   /** The aquarium has the places; it closes this panel when the fish is in. */
   onBtnEquipClick() {
-    if (this.inNet || !this.row) return;
+    if (!this.row) return;
     const { isDeliver } = this.mode;
     this.game.functionManager.openEntry('UIFishAquariumInfo', {
       flag: true,
@@ -236,12 +238,11 @@ export class UIFishGet extends Panel.with({
     if (awards?.size) this.game.showRewardManager.showUIShowGetItems(awards);
   }
 
-  /** One thing at a time. When the server refuses the panel stays, and the player can try again. */
+  /** When the server refuses the panel stays, and the player can try again. */
   private async attempt(work: () => Promise<void>) {
-    if (this.inNet) return;
     this.inNet = true;
     try {
-      await work();
+      await showWait(work);
       this.inNet = false;
       if (this.isValid) this.onBtnClosedClick();
     } catch (error) {

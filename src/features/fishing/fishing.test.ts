@@ -1,6 +1,6 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { type Game, play } from '../../../tests/play';
-import { DESIGN, stage } from '../../engine';
+import { DESIGN, Defer, stage } from '../../engine';
 import { GDFishBaseData } from '../../generated/records';
 import { UIMain } from '../../mainscreen/UIMain';
 import { UILogin } from '../login/UILogin';
@@ -63,6 +63,19 @@ test('when the water cannot be loaded the curtain goes, the player hears of it, 
   await game.pass(3000);
   await enter(game);
   expect(game.panels.at(-1)).toBe('UIFishMain');
+});
+
+test('who leaves the game on his way to the water doesn’t arrive there', async () => {
+  const game = await play(START);
+  const line = new Defer<boolean>();
+  const start = vi.spyOn(game.app.assetsManager, 'start').mockReturnValueOnce(line.promise);
+  await game.tap('btnFish');
+  await game.until(() => start.mock.calls.length > 0);
+  start.mockRestore();
+  await game.app.rootModel.backToLogin();
+  line.resolve(true);
+  await game.pass(3000);
+  expect([game.panels, game.tips]).toEqual([['UILogin'], []]);
 });
 
 test('a precious fish is sold only after a question, and stays on the line meanwhile', async () => {

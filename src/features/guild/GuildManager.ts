@@ -9,6 +9,7 @@ import {
   type GDGuildBaseInfo,
   type GDGuildJoinRequests,
   type GDGuildMember,
+  type GDHomeResource,
 } from '../../generated/records';
 import type { Address } from '../../net/addresses';
 import type { TesselEntity } from '../../net/tesselCodecUtils';
@@ -163,6 +164,11 @@ export class GuildManager {
   /** Plain members have none. */
   getPostIconByEMGuildPost(post: EMGuildPost) {
     return POST_ICONS[post] ?? '';
+  }
+
+  /** The player's own workers pull at this field of a home. */
+  isMyHomeWotkerInThisHomeResource(resource: GDHomeResource): boolean {
+    return this.game.homeManager.isBusyInThisHomeResource(resource);
   }
 
   /** The server doesn't tell who is there. */

@@ -16,7 +16,7 @@ import {
   GDUserInfo,
 } from '../../generated/records';
 import { others } from '../../net/player.server';
-import { foundedByOthers } from './foundedByOthers';
+import { foundedByOthers, type Words } from './foundedByOthers';
 
 const MOST_MEMBERS = 100;
 const MOST_MESSAGES = 200;
@@ -30,7 +30,14 @@ export class Guilds {
   readonly all: GDGuildInfo[] = [];
 
   constructor(private readonly server: Server) {
-    for (const { notice, ...base } of foundedByOthers) this.create(base, notice);
+    for (const { name, notice, ...base } of foundedByOthers) {
+      this.create({ ...base, name: this.say(name) }, this.say(notice));
+    }
+  }
+
+  /** What others say, so that whoever plays can read it. */
+  say([chinese, english]: Words) {
+    return this.server.language.startsWith('zh') ? chinese : english;
   }
 
   /** A guild without members; who enters first should lead it. */

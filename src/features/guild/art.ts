@@ -119,6 +119,18 @@ const pennant = (colours: string[], edge: string) => {
   ]);
 };
 
+const FLAGS = [RED, ['#4f86c6', '#2f5f9e'], ['#6cb356', '#3f7d31'], ['#9a6ad0', '#6c43a3']];
+const flag = (colours: string[]) =>
+  drawing(
+    64,
+    72,
+    [
+      rect(6, 4, 6, 66, 3, { fill: linear(WOOD, true) }),
+      path('M12 8H58L48 24L58 40H12Z', { fill: linear(colours), stroke: colours[1], width: 2.5 }),
+      circle(30, 24, 7, { fill: '#ffd77d' }),
+    ].join(''),
+  );
+
 const torch = puppet({
   parts: {
     light: { picture: 'guild_glow', at: [0, 26] },
@@ -183,6 +195,8 @@ export default [
   art({
     guild_leader: emoji('crown', { size: 48 }),
     guild_deputy: emoji('military-medal', { size: 48 }),
+    guild_huiZhang: emoji('crown', { size: 48 }),
+    guild_chengYuan: emoji('shield', { size: 48 }),
   }),
 
   // Before one has a guild.
@@ -205,14 +219,6 @@ export default [
         { clip: clip(rect(0, 0, 686, 200, 24, { fill: '#fff' })) },
       ),
     ]),
-    guild_flag: drawing(
-      64,
-      72,
-      [
-        rect(6, 4, 6, 66, 3, { fill: linear(WOOD, true) }),
-        path('M12 8H58L48 24L58 40H12Z', { fill: linear(RED), stroke: '#6d1b16', width: 2.5 }),
-        circle(30, 24, 7, { fill: '#ffd77d' }),
-      ].join(''),
-    ),
+    ...Object.fromEntries(FLAGS.map((colours, index) => [`guild_flag_${index + 1}`, flag(colours)])),
   }),
 ];

@@ -9,6 +9,7 @@ import {
   type EMGuildPost as Post,
 } from '../../generated/records';
 import { boxHelpers, MOST_HELPERS } from '../boxes/boxes.server';
+import type { Words } from './foundedByOthers';
 import { Guilds } from './Guilds';
 
 declare global {
@@ -43,20 +44,27 @@ const HELP_LEVEL = 15;
 
 const APPLICANTS = 3;
 const FIRST_MESSAGES = 12;
-const LINES = [
-  '大家好！',
-  '今天的宝箱开出了一把好剑',
-  '谁去打首领？带我一个',
-  '刚钓到一条超级大的鱼，可惜跑了……',
-  '骑士团赛什么时候开始？',
-  '早点休息，明天继续',
-  '新人求带～',
-  '我的坐骑又吃光了草料',
-  '互相帮忙加速宝箱吧，点一下就好，谢谢各位！',
-  '哈哈哈哈',
-  '有人知道翅膀怎么升得快吗',
-  '攒了好久的奖章，终于换到了',
+const LINES: Words[] = [
+  ['大家好！', 'Hello everybody!'],
+  ['今天的宝箱开出了一把好剑', 'My box had a really good sword in it today'],
+  ['谁去打首领？带我一个', 'Who is off to the boss? Take me along'],
+  ['刚钓到一条超级大的鱼，可惜跑了……', 'I had an enormous fish on the hook. It got away…'],
+  ['骑士团赛什么时候开始？', 'When does the guild race begin?'],
+  ['早点休息，明天继续', 'Get some rest, we go on tomorrow'],
+  ['新人求带～', 'New here, please be gentle'],
+  ['我的坐骑又吃光了草料', 'My mount has eaten all the grain again'],
+  [
+    '互相帮忙加速宝箱吧，点一下就好，谢谢各位！',
+    'Let us help each other with the boxes. It takes one tap. Thank you all!',
+  ],
+  ['哈哈哈哈', 'Hahaha'],
+  ['有人知道翅膀怎么升得快吗', 'Does anybody know how wings grow faster?'],
+  ['攒了好久的奖章，终于换到了', 'I saved medals for ages, and now I have got it'],
 ];
+const HOME: { name: Words; notice: Words } = {
+  name: ['炉火骑士团', 'Hearthfire'],
+  notice: ['欢迎来到炉火骑士团！\n互相帮助，一起变强。', 'Welcome to Hearthfire!\nTogether we grow stronger.'],
+};
 
 /** What goes on around a player in his guild. */
 class Company {
@@ -72,7 +80,7 @@ export default [
     if (!start || !player.account) return;
     const { post = EMGuildPost.Member, members = 8, applications = 0, messages } = start;
     const guilds = player.server.get(Guilds);
-    const guild = guilds.create({ name: '炉火骑士团' }, '欢迎来到炉火骑士团！\n互相帮助，一起变强。');
+    const guild = guilds.create({ name: guilds.say(HOME.name) }, guilds.say(HOME.notice));
     const fellows = guilds.strangers(player, members - 1);
     const posts = [EMGuildPost.Leader, EMGuildPost.Deputy].filter((other) => other > post);
     guilds.enter(player, guild, post);
@@ -160,7 +168,8 @@ function talk(player: Player) {
     else if (index % EMOJI_EVERY === EMOJI_EVERY - 1) {
       const emojis = player.server.config.ExpressionConfigList;
       fellow.request(side, 'SendEmojiMessage', { emojiId: emojis[index % emojis.length].id });
-    } else fellow.request(side, 'SendTextMessage', { content: LINES[index % LINES.length] });
+    } else
+      fellow.request(side, 'SendTextMessage', { content: player.server.get(Guilds).say(LINES[index % LINES.length]) });
   });
 }
 

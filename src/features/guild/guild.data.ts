@@ -25,6 +25,7 @@ export default [
     UIGuildMenu_dismiss: ['解除副团长', 'Dismiss deputy'],
     UIGuildMenu_handOver: ['转让团长', 'Hand over lead'],
     UIGuildMenu_takeOver: ['变更团长', 'Take the lead'],
+    UIGuildBattleExit_error: ['骑士团战期间无法离开骑士团', 'Nobody leaves during the guild battle'],
     guild_takeOverAsk: ['团长不在线，是否由你接任团长？', 'The leader is away. Lead the guild yourself?'],
     guild_takeOverSucc: ['你已成为团长', 'You lead the guild now'],
     UIGuildAppList_title: ['申请列表', 'Applicants'],
@@ -41,6 +42,13 @@ export default [
     UIGuildChat_full: ['已满', 'Full'],
     UIGuildChat_noCalls: ['暂时没有人需要协助', 'Nobody needs help right now'],
     UIGuildChat_saved: ['协助者已缩短{0}分钟', 'Helpers have saved {0} min'],
+    UIGuildChat_text_member: ['成员', 'Member'],
+    UIGuildChat_text_huizhang: ['会长', 'Leader'],
+    UIGuildChat_helpers: ['已帮助人数', 'Helpers '],
+    UIGuildChat_helping: ['助力中', 'Helping'],
+    UIGuildChat_helpsElsewhere: ['已助力', 'Busy helping'],
+    UIGuildChat_sendWorker: ['派遣宠物', 'Send a pet'],
+    UIGuildChat_workerSent: ['已派遣宠物', 'Your pet is on its way'],
     UIGuildHelp_title: ['协助者', 'Helpers'],
 
     // Its leader's settings

@@ -25,7 +25,7 @@ declare global {
 }
 
 /** Guilds in one answer to a search. */
-const BATCH = 6;
+const BATCH = 8;
 const { Member, Deputy, Leader } = EMGuildPost;
 
 /** Where the next proposals begin. */

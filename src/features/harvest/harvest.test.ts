@@ -120,6 +120,23 @@ test('the shop has other goods the next day, paid with lucky feet', async () => 
   await game.until(() => names().join() !== today.join());
 });
 
+test('goods that come while the shop is open appear in it', async () => {
+  const game = await celebrate();
+  const shop = game.server.players[0].get(GDShopData).shops.get(1322)!;
+  const { goods } = shop;
+  const sell = (some: typeof goods) => {
+    game.server.change(() => {
+      shop.goods = some;
+    });
+    return game.pass(200);
+  };
+  await sell(new Map());
+  await game.tap('商店');
+  expect(game.rows('UIItemsEx')).toHaveLength(0);
+  await sell(new Map(goods));
+  expect(game.rows('UIItemsEx')).toHaveLength(6);
+});
+
 test('who draws at the last moment still sees what he has won', async () => {
   const game = await celebrate({ items: { harvestTicket: 10 } });
   const { harvest } = game.app.playerActivityManager.getPlayerActivity()!;
@@ -130,12 +147,16 @@ test('who draws at the last moment still sees what he has won', async () => {
   await game.until(() => game.panels.join() === 'UIMain,UIShowGetItems2');
 });
 
-test('at its end the page over the machine goes, then the machine, and neither opens again', async () => {
+test('at its end all that was opened over the machine goes, then the machine, and it opens no more', async () => {
   const game = await celebrate();
   await game.tap('签到');
   await game.tap('btnGetReward');
   await game.tap('btnClosed');
   expect(held(game, Value.HarvestTicket)).toBe(3);
+  await game.tap('btnClosed');
+  await game.tap('商店');
+  await game.rows('UIItemsEx')[0].tap();
+  expect(game.panels).toHaveLength(4);
   const { functionManager, guiManager, playerActivityManager } = game.app;
   const harvest = game.server.world.find(GDActivityHarvest, playerActivityManager.getPlayerActivity()!.harvest)!;
   game.server.change(() => {

@@ -74,8 +74,8 @@ export class UIHuntingGame extends HuntingPanel.with({
   dgHunter: GDHunter | null = null;
   /** A fight is asked for or played. */
   isAttack = false;
-  /** The next attack was due while the connection was lost. */
-  private isInterrupted = false;
+  /** An attack that was due while the connection was lost. */
+  private missed: { first: boolean } | null = null;
   isOver = false;
   /** The box deals with a tap. */
   isCanClick = true;
@@ -162,8 +162,8 @@ export class UIHuntingGame extends HuntingPanel.with({
   private async starAttackMonster(first: boolean) {
     const { rootModel, staticConfig } = this.game;
     if (this.isAttack) return;
-    this.isInterrupted = !rootModel.isInGame;
-    if (this.isInterrupted) return;
+    this.missed = rootModel.isInGame ? null : { first };
+    if (this.missed) return;
     if (this.dgHunter!.progress >= staticConfig.HunterStageConfigList.length) {
       this.showAllCleared();
       return;
@@ -190,7 +190,7 @@ export class UIHuntingGame extends HuntingPanel.with({
 
   /** The connection is back. An attack that is under way knows by itself what has become of it. */
   private offLine() {
-    if (this.isInterrupted) this.starAttackMonster(false);
+    if (this.missed) this.starAttackMonster(this.missed.first);
   }
 
   private async play(report: GDBattleReport) {
@@ -280,20 +280,21 @@ export class UIHuntingGame extends HuntingPanel.with({
     await this.attackTime();
   }
 
-  /** The woods grow dark, until he may try again and the player wants to. */
+  /** The woods grow dark, until the player wants to try again. */
   private async attackFail() {
     await this.wait(AFTER_LAST);
     await this.until(tween(this.failMask).to(0.3, { opacity: 255 }).delay(0.1).start());
     this.search();
     await this.until(tween(this.failMask).to(0.1, { opacity: HALF }).start());
-    await this.attackTime();
     this.btn_Attack.node.active = true;
   }
 
-  onBtnAttackClick() {
+  /** The hunter is on his way again; he meets the next prey when he may. */
+  async onBtnAttackClick() {
     this.btn_Attack.node.active = false;
     stopTweens(this.failMask);
     this.failMask.opacity = 0;
+    await this.attackTime();
     this.starAttackMonster(false);
   }
 

@@ -206,7 +206,7 @@ export default [
     UIHuntingHelpCard_text_allOpenCardCount: ['全队开卡数:', 'Cards of the whole group: '],
     UIHuntingHelpCard_one: ['翻1张', 'Turn One'],
     UIHuntingHelpCard_ten: ['翻10张', 'Turn Ten'],
-    UIHuntingHelpCard_team: ['全队{0}', 'Others {0}'],
+    UIHuntingHelpCard_team: ['全队{0}', 'Team {0}'],
     UIHuntingOpenCard_title: ['翻开的卡牌', 'Your Cards'],
     UIHuntingResult_title: ['狩猎结束', 'The Hunt Is Over'],
     UIHuntingResult_stages: ['通过关卡', 'Stages cleared'],

@@ -307,7 +307,7 @@ const card = (
     {cardParts}
     <Label
       name="labTeam"
-      sample={['全队+12', 'Others +12']}
+      sample={['全队+12', 'Team +12']}
       size={22}
       color="soft"
       width={CARD.width - 20}

@@ -47,8 +47,8 @@ test('who loses a stage turns over cards, and wins it', async () => {
   await game.open(UIHuntingGame);
   await waitFor(game, () => game.isVisible('btn_Attack'));
   expect([game.text('lab_level'), hunterOf(game).progress]).toEqual(['第4关', 3]);
-  // He can't be refused for being too early.
-  expect(hunterOf(game).nextAttackAt).toBeLessThanOrEqual(game.app.timerManager.timestamps.frame);
+  // Though he may not attack yet: once he wants to, he does as soon as he may.
+  expect(hunterOf(game).nextAttackAt).toBeGreaterThan(game.app.timerManager.timestamps.frame);
 
   await game.tap('btnHelpCard');
   expect([game.text('labMoney'), game.isVisible('btn1UICostIdNum'), game.text('btn10UICostIdNum')]).toEqual([
@@ -116,6 +116,17 @@ test('the hunt ends during a fight: everything closes, and the award brings a ne
   expect(game.text('labTitle')).toBe('狩猎商店');
 });
 
+test('who has closed the camp before the award came reads all the same what he got', async () => {
+  const game = await play({ mainTasks: 99, hunting: { progress: 3, endsIn: 5 } });
+  await game.open(UIHunting);
+  game.server.trouble('GetFinalAward', { late: 5000 });
+  await game.pass(6000, 50);
+  await game.tap('btnClosed');
+  await waitFor(game, () => game.isOpen(UIHuntingResult));
+  await game.tap('btnOK');
+  expect(game.panels).toEqual(['UIMain', 'UIShowGetItems']);
+});
+
 test('an answer gets lost: the woods close, and when he comes back the hunt goes on', async () => {
   const game = await play({ mainTasks: 99, hunting: {} });
   await game.open(UIHunting);
@@ -146,18 +157,24 @@ test('a refused award is asked for again before the next hunt takes its place', 
   expect(game.panels.at(-1)).toBe('UIHuntingAttributeConversion');
 });
 
-test('an attack that falls due while the connection is lost waits for it', async () => {
+test.each([
+  ['the first attack', 0, 1000],
+  ['an attack', 1, 17_000],
+])('%s that falls due while the connection is lost waits for it', async (_, progress, untilLost) => {
   const game = await play({ mainTasks: 99, hunting: {} });
   await game.open(UIHuntingGame);
-  await waitFor(game, () => hunterOf(game).progress === 1);
-  await game.pass(17_000, 50);
+  await waitFor(game, () => hunterOf(game).progress === progress);
+  await game.pass(untilLost, 50);
   game.server.maintenance = true;
   game.server.disconnect();
   await game.pass(5000, 50);
   expect(game.isOpen(UIHuntingGame)).toBe(true);
   game.server.maintenance = false;
+  const request = vi.spyOn(GDHunter.prototype, 'requestAttack');
   await game.tap('btnConfirm');
-  await waitFor(game, () => hunterOf(game).progress === 2);
+  await waitFor(game, () => hunterOf(game).progress === progress + 1);
+  expect(request.mock.calls[0]).toEqual([progress === 0]);
+  request.mockRestore();
   game.takeComplaints();
 });
 

@@ -52,6 +52,6 @@ export class UIActivityInviteFriends extends Panel.with({
   }
 
   onBtnHelpClick() {
-    this.game.guiManager.pushPanel(UIHelpSpecial, '邀请好友');
+    this.game.guiManager.pushPanelFrom(this, UIHelpSpecial, '邀请好友');
   }
 }

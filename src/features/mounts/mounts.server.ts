@@ -8,6 +8,7 @@ import {
   type Player,
   refuse,
   serve,
+  type Timer,
   veteran,
   word,
 } from '../../../server';
@@ -71,6 +72,11 @@ const BEST = QUALITIES[0];
 /** Those whom nobody plays get better mounts with their levels. */
 const COMMON = [...QUALITIES].reverse();
 const LEVELS_PER_QUALITY = 13;
+
+/** Until the one who explores with the month card comes home. */
+class CardEnd {
+  timer?: Timer;
+}
 
 export default [
   onNewPlayer((player, { mounts = {} }) => {
@@ -329,4 +335,14 @@ function settle(player: Player) {
   const total = MathUtil.withoutNoise(speeds.reduce((sum, one) => sum + one, 0));
   if (total > 0) info.exploreSpeed.set(EMValueItemId.Grain, total);
   else info.exploreSpeed.clear();
+  awaitCardEnd(player);
+}
+
+/** What the fourth mount finds ends with the card, not with the player's next visit. */
+function awaitCardEnd(player: Player) {
+  const { clock } = player.server;
+  const end = player.get(CardEnd);
+  clock.cancel(end.timer);
+  if (!player.get(GDMountsInfo).exploringMounts.has(EMMountExplorePositionType.pos4_mouthCardAdd)) return;
+  end.timer = clock.at(player.get(GDMonthCardsInfo).monthCardEndAt, () => settle(player));
 }

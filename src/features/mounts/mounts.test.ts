@@ -5,6 +5,7 @@ import { Sprite, stage } from '../../engine';
 import {
   EMEquipSlot,
   GDFinalProperties,
+  GDMonthCardsInfo,
   GDMountsInfo,
   GDMountsSearchResult,
   GDPlayerBaseInfo,
@@ -17,6 +18,7 @@ import { FighterFigure } from '../battles/figures/FighterFigure';
 import { UIPlayerInfo } from '../profile/UIPlayerInfo';
 import { UIMountHeCheng } from './combining/UIMountHeCheng';
 import { UIMountHeChengConfrim } from './combining/UIMountHeChengConfrim';
+import { UIMountExplore } from './exploring/UIMountExplore';
 import { UIMountShop } from './fair/UIMountShop';
 import { UIMountShopProbability } from './fair/UIMountShopProbability';
 import { UIMountShopSecond } from './fair/UIMountShopSecond';
@@ -132,6 +134,25 @@ test('a mount grows: after the last level of a stage its pips start anew', async
   await game.tap('btnLevelUp');
   game.expectError('ITEM_NOT_ENOUGH');
   expect(infoOf(game).grain).toBe(20);
+});
+
+test('the mount that explores with the month card comes home when the card ends', async () => {
+  const game = await play({ mainTasks, mounts: { owned: [[COW, 1], [DONKEY, 10]] } }); // biome-ignore format: pairs
+  game.server.change(() => {
+    game.server.players[0].get(GDMonthCardsInfo).monthCardEndAt = game.server.clock.now() + 60_000;
+  });
+  await game.pass(200);
+  await game.open(UIMountExplore);
+  await game.rows('positions')[3].tap();
+  await game.rows('mounts')[1].tap();
+  await game.pass(70_000, 100);
+  await game.tap('btnClosed'); // the card's own reminder
+  const { mountManager } = game.app;
+  const found = mountManager.grainFound;
+  expect([game.rows('positions').length, game.isVisible('objNobody'), found > 0]).toEqual([3, true, true]);
+  await game.pass(3_600_000, 10_000);
+  expect([...mountManager.getMountMap().values()].some((mount) => mountManager.isTanSuoZhong(mount))).toBe(false);
+  expect(mountManager.grainFound).toBe(found);
 });
 
 test('mounts bring grain from exploring, as much as they can carry', async () => {

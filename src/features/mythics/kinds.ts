@@ -135,7 +135,7 @@ export const MYTHICS: readonly MythicKind[] = [
     attribute: Type.Muddy,
     first: 0.03,
     step: 0.003,
-    effect: ['对手速度降低{0}', 'Slows the other by {0}'],
+    effect: ['对手速度降低{0}', "Opponent's speed -{0}"],
   },
   {
     quality: 6,

@@ -5,13 +5,13 @@ import { UIText } from '../../app/UIText';
 import type { GameApplication } from '../../game/GameApplication';
 import { suitBonus } from './suits';
 
-/** What a mythic does at a level; at 0 without a number. */
+/** What a mythic does at a level; at 0 without a number, and without the sign before it. */
 export function mythicEffect(game: GameApplication, templateId: number, level: number): string {
   const group = game.staticConfig.getMythicsGroupConfigById(templateId);
   const step = game.mythicsManager.getStep(templateId, level);
   if (!group || !step) return '';
   const value = level > 0 ? ClientUtil.formatPropertyValueById(step.attribute, step.value) : '';
-  return StringUtil.stringFormat(getMythicsGroupConfigDesc(game, group), value);
+  return StringUtil.stringFormat(getMythicsGroupConfigDesc(game, group), value).replace(/ [+-]$/, '');
 }
 
 /** A part such as 0.15 as a percentage, without what calculating with fractions leaves behind. */

@@ -144,6 +144,8 @@ test('draws follow each other until the tickets run out, the player stops them, 
   await game.tap('btn_continuousGetAward');
   await game.pass(500);
   expect([game.isVisible('连续抽奖中...'), game.isVisible('objMakNoCanClick'), tickets()]).toEqual([false, false, 4]);
+  // The next one that he begins goes on.
+  expect(game.isVisible('objCancel')).toBe(true);
   game.expectError('NOT_READY');
 });
 

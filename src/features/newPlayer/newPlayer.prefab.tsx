@@ -6,7 +6,7 @@ export default [
     'prefabs/panels/UIActivityNewPlayer',
     <ActivityTabs
       view="UIActivityNewPlayer"
-      title="UIActivityNewPlayer_title"
+      title="function_NewPlayer"
       ribbon="blue"
       ground="welcome_ground"
       tabs={[

@@ -58,7 +58,7 @@ export class PackageManager {
 
   /** Supplies, for homes with two to five workers. */
   showBtnHome(): boolean {
-    const workers = this.game.homeManager?.getPlayerHome()?.workers.size ?? 0;
+    const workers = this.game.homeManager.homeWorkerAllCount;
     if (!this.isOpen || workers < 2 || workers > 5) return false;
     return !this.game.shopManager.isSellOutByShopType(EMShopType.PackagePopUpHome);
   }

@@ -94,9 +94,9 @@ export default [
       210,
       ['#ffb84a', '#d9662a'],
       [
-        ['gem-stone', -190, 34, 96, -10],
-        ['military-medal', 190, 20, 110, 8],
-        ['crown', 0, -4, 156],
+        ['gem-stone', -216, -22, 96, -10],
+        ['military-medal', 216, -22, 104, 8],
+        ['crown', 0, -32, 124],
       ],
     ),
     card_fish: stage(

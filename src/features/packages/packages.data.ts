@@ -4,6 +4,7 @@ import { EMValueItemId as Value } from '../../items/enums';
 import { EMEnchantItemId } from '../enchanting/EMEnchantItemId';
 import { GEAR_SETS, gearId, gearName } from '../equipment/gear';
 import { gemsOf } from '../gems/shapes';
+import { EMHomeItemId } from '../home/EMHomeItemId';
 import { EMShopGoodsId } from '../shops/EMShopGoodsId';
 import { EMShopType } from '../shops/EMShopType';
 import { PATRON_TITLE } from '../titles/titles.data';
@@ -213,35 +214,34 @@ const PACKS: Record<number, Pack> = {
     [Value.Diamond, 60],
   ]),
   300370: offer(EMShopType.PackagePopUpFishMuLiaoBtn1, ['木料补给', 'Timber Supplies'], 6, [
-    [Value.Gold, 12000],
+    [EMHomeItemId.Timber, 100],
     [Value.Diamond, 60],
     [Value.BoostTicket, 10],
   ]),
   300371: offer(EMShopType.PackagePopUpFishMuLiaoBtn1, ['木料大补给', 'Timber Wagon'], 30, [
-    [Value.Gold, 70000],
+    [EMHomeItemId.Timber, 600],
     [Value.Diamond, 300],
     [Value.BoostTicket, 60],
   ]),
   300360: offer(EMShopType.PackagePopUpHomeShiLiaoBtn2, ['石料补给', 'Stone Supplies'], 6, [
-    [Value.BoxLevelStone, 20],
+    [EMHomeItemId.Stone, 100],
     [Value.Diamond, 60],
     [Value.BoostTicket, 10],
   ]),
   300361: offer(EMShopType.PackagePopUpHomeShiLiaoBtn2, ['石料大补给', 'Stone Wagon'], 30, [
-    [Value.BoxLevelStone, 120],
+    [EMHomeItemId.Stone, 600],
     [Value.Diamond, 300],
     [Value.BoostTicket, 60],
   ]),
   300350: offer(EMShopType.PackagePopUpHomeShiWuBtn3, ['食物补给', 'Food Supplies'], 6, [
-    [Value.FishEnergy, 40],
+    [EMHomeItemId.Food, 100],
     [Value.Diamond, 60],
-    [Value.Silver, 800],
+    [Value.BoostTicket, 10],
   ]),
   300351: offer(EMShopType.PackagePopUpHomeShiWuBtn3, ['食物大补给', 'Food Wagon'], 30, [
-    [Value.FishEnergy, 240],
+    [EMHomeItemId.Food, 600],
     [Value.Diamond, 300],
-    [Value.Silver, 5000],
-    [Value.Pearl, 40],
+    [Value.BoostTicket, 60],
   ]),
 };
 

@@ -14,6 +14,7 @@ import {
   type GDPlayerPet,
 } from '../../generated/records';
 import { EMItemType, EMResourceItemSubType, EMValueItemId } from '../../items/enums';
+import { showWait } from '../../ui/helpers/presses';
 import { eggPrice } from './eggPrice';
 import { growthOf } from './levels';
 import { petTypeOf } from './mergeRules';
@@ -37,7 +38,7 @@ export class PetManager extends PetRules {
   readonly clientInBattleSlotIdx = 0;
   readonly clientHelpBattleSlotIdx = 1000;
 
-  /** Until the egg that is being opened has shown its pet. The pet screen waits, and so do other eggs. */
+  /** Until the egg that is being opened has shown its pet. */
   readonly openingEgg = ofPlayer<Promise<void> | null>(() => null);
   /** Automatic merging runs. */
   readonly entrustStart = ofPlayer(() => false);
@@ -213,6 +214,15 @@ export class PetManager extends PetRules {
 
   private get lastRecovery() {
     return this.petBaseData?.petFreeEggRecoverLastTime ?? 0;
+  }
+
+  /** Whatever is pressed on the pet screen meanwhile waits for the egg that is being opened, and shows it. */
+  async afterEgg() {
+    const { openingEgg } = this;
+    if (!openingEgg.value) return;
+    await showWait(async () => {
+      while (openingEgg.value) await openingEgg.value;
+    });
   }
 
   /** What an egg costs now: tickets as long as there are enough; an id of 0 when it has no price. */

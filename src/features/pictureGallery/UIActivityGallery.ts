@@ -137,6 +137,6 @@ export class UIActivityGallery extends Panel.with({
   }
 
   onBtnHelpClick() {
-    this.game.guiManager.pushPanel(UIHelpSpecial, '画廊');
+    this.game.guiManager.pushPanelFrom(this, UIHelpSpecial, '画廊');
   }
 }

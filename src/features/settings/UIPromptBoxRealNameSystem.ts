@@ -4,6 +4,7 @@ import { IDENTITY_SERVICE } from '../../app/settings';
 import { Button, Defer, EditBox, host, RequestFailure } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { withinTime } from '../../platform/withinTime';
+import { showWait } from '../../ui/helpers/presses';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 
@@ -26,7 +27,6 @@ export class UIPromptBoxRealNameSystem extends Panel.with({
   override showMask = true;
   override depth = IPanelDepth.PanelTwo;
   private confirmCallback!: () => void;
-  private isChecking = false;
   /** Names with their cards that the service has refused: it isn't asked about them again. */
   private readonly nameCardDic = new Map<string, string>();
 
@@ -34,22 +34,14 @@ export class UIPromptBoxRealNameSystem extends Panel.with({
     this.confirmCallback = data.confirmCallback;
   }
 
-  /** One check at a time. */
   async onBtnQueDingClick() {
-    if (this.isChecking) return;
     const name = this.inputName.string;
     const idCard = this.inputCard.string;
     const { guiManager, guiTipsManager } = this.game;
     if (!name || !idCard) guiTipsManager.showTips('pleaseInputAccountOrPassword');
     else if (!CARD.test(idCard)) guiTipsManager.showTips('inoIsErrorPleaseTry');
     else if (this.CalculateAge(idCard) < ADULT) guiManager.pushPanel('UIPromptBoxRealNameSystemComfrim');
-    else {
-      this.isChecking = true;
-      this.btnComfrin.interactable = false;
-      await this.request(name, idCard);
-      this.isChecking = false;
-      if (this.isValid) this.btnComfrin.interactable = true;
-    }
+    else await showWait(() => this.request(name, idCard));
   }
 
   /** In whole years, by the device's calendar. */

@@ -70,7 +70,7 @@ test('what goes wrong on the way is told, and the same card can be tried again',
   fetch.mockImplementationOnce(() => new Promise(() => {}));
   const before = asked();
   await check(number);
-  game.panel(UIPromptBoxRealNameSystem).onBtnQueDingClick();
+  await game.tap('btnComfrin');
   await game.pass(2000);
   expect([game.tips, asked() - before]).toEqual([['timeout'], 1]);
   await check(number);

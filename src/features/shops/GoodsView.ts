@@ -20,6 +20,8 @@ export class GoodsView extends UIItemTemplate.with({
   UICostIdNum: UICostIdNumTemplate,
   /** Stands for the price of what is free or costs a video. */
   spAd: Node,
+  /** On what costs a video. */
+  videoSign: Node,
   objRed: Node,
 }) {
   declare data: ShopGoodsEntry;
@@ -53,8 +55,10 @@ export class GoodsView extends UIItemTemplate.with({
 
   private showPrice() {
     const { game, price, UICostIdNum } = this;
-    const isPriced = price !== null && !game.shopManager.isAdPrice(price);
+    const isAd = game.shopManager.isAdPrice(price);
+    const isPriced = price !== null && !isAd;
     this.spAd.active = !isPriced;
+    this.videoSign.active = isAd;
     UICostIdNum.node.active = isPriced;
     if (!isPriced) return;
     if (game.shopManager.isCashPrice(price))

@@ -103,7 +103,7 @@ export class ShopManager {
   /** Can be had for nothing, or for a video. */
   isGift(entry: Entry) {
     const price = this.getShopGoodsPrice(entry.info.price);
-    return (price === null || this.isAdPrice(price)) && !this.isSellOut(entry);
+    return (!price?.costNum || this.isAdPrice(price)) && !this.isSellOut(entry);
   }
 
   hasGifts(shopType: number) {

@@ -20,12 +20,14 @@ export const GoodsPrice = ({ width = GOODS.width - 24 }: { width?: number }) => 
   <Stack name="btnContent" view="ContentSwitch" width={width} height={64}>
     <Stack name="normal" image="ui_btn_small_green" fill>
       <Row fill={[4, 8]} justify="center" align="center">
-        <Cost name="UICostIdNum" image={undefined} size={36} />
+        <Cost name="UICostIdNum" image={undefined} padding={0} size={36} live props={{ notEnoughColor: '#ffb59e' }} />
       </Row>
-      <Row name="spAd" fill={[4, 8]} gap={4} justify="center" align="center" hidden>
-        <VideoIcon size={36} />
-        <Outlined text="freeAccess" size={24} outline="outlineGreen" />
-      </Row>
+      <Stack name="spAd" fill={[4, 8]} hidden>
+        <Row gap={4} live x={0} y={0}>
+          <VideoIcon name="videoSign" size={36} />
+          <Outlined text="freeAccess" size={24} outline="outlineGreen" />
+        </Row>
+      </Stack>
     </Stack>
     <Stack name="soldOut" image="ui_btn_small_grey" fill hidden>
       <Outlined text="yiSellOut" size={26} outline="outlineGrey" />

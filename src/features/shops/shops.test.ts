@@ -91,7 +91,11 @@ test('money is paid once, however often the player presses, and the goods are br
   const game = await openMarket({ items: { diamond: 0 } }, EMUIShopType.MoneyShop);
   const pay = vi.spyOn(sdk, 'pay');
   game.server.get(Payments).arePaid = false;
+  game.server.trouble('CreatePurchaseOrder', { late: 1000 });
   await game.rows('UIItemsEx')[0].tap();
+  await game.pass(300);
+  expect(game.rows('UIItemsEx')[0].isVisible('waiting')).toBe(true);
+  await game.pass(1000);
   await game.tap('btnClosed');
   await game.open(UIShop, EMUIShopType.MoneyShop);
   await game.rows('UIItemsEx')[0].tap();

@@ -37,6 +37,6 @@ export class UIActivityHolidaySpringLevelUp extends Panel.with({ lab_time: Label
 
   onBtnHelpClick() {
     const { guiManager, helpManager } = this.game;
-    guiManager.pushPanel('UIHelp', helpManager.getHelpConf('春日庆典'));
+    guiManager.pushPanelFrom(this, 'UIHelp', helpManager.getHelpConf('春日庆典'));
   }
 }

@@ -73,7 +73,7 @@ const Attributes = ({ name, text, width, height }: { name: string; text: string;
 // ---- All titles
 
 const Chosen = () => (
-  <Column name="UITitleItemInfo" view="UITitleItemInfo" gap={12} height={500} self="stretch">
+  <Column name="UITitleItemInfo" view="UITitleItemInfo" gap={12} height={548} self="stretch">
     <PlayerStage figure="figure" width={INSIDE} height={284} scale={1.7} meadow={INSIDE}>
       <Column top={10} x={0} gap={4}>
         <Ribbon width={340} size={30} />
@@ -82,19 +82,19 @@ const Chosen = () => (
         <Outlined name="lab_sxTime" sample="12天23:59:59" size={24} width={170} align="center" />
       </Row>
     </PlayerStage>
-    <Row gap={16} height={204}>
-      <Attributes name="jiHuoPro" text="UITitle_activation" width={335} height={204} />
-      <Attributes name="wearPro" text="UITitle_wearing" width={335} height={204} />
+    <Row gap={16} height={252}>
+      <Attributes name="jiHuoPro" text="UITitle_activation" width={335} height={252} />
+      <Attributes name="wearPro" text="UITitle_wearing" width={335} height={252} />
     </Row>
   </Column>
 );
 
 const title = (
-  <Stack view="UITitleItem" image="ui_card" width={218} height={124}>
+  <Stack view="UITitleItem" image="ui_card" width={337} height={156}>
     <Image name="objSelect" image="ui_card_on" fill hidden />
     <Button name="btn" fill>
-      <Column y={22} x={0}>
-        <Ribbon width={206} size={22} />
+      <Column y={24} x={0}>
+        <Ribbon width={300} size={30} />
       </Column>
       <Badge name="objWearSucc" text="UITitle_worn" color="green" height={40} bottom={14} x={0} />
       <Badge name="objCanWearSucc" text="UITitle_canWear" color="blue" height={40} bottom={14} x={0} hidden />
@@ -139,7 +139,7 @@ const titles = (
       scrolls
       grow
       width={INSIDE}
-      samples={9}
+      samples={6}
       empty={<Label text="UITitle_none" size={26} color="soft" />}
     />
   </Page>

@@ -41,10 +41,10 @@ export class UIActivityWeeklyNew extends TaskPage.with({
   }
 
   onBtnShopClick() {
-    this.game.guiManager.pushPanel('UIActivityWeeklyNewShop');
+    this.game.guiManager.pushPanelFrom(this, 'UIActivityWeeklyNewShop');
   }
 
   onBtnFundClick() {
-    this.game.guiManager.pushPanel('UIActivityWeeklyNewShopLevelUp');
+    this.game.guiManager.pushPanelFrom(this, 'UIActivityWeeklyNewShopLevelUp');
   }
 }

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { addressOf } from '../../../server';
 import { Part } from '../../../tests/Part';
 import { type Game, play } from '../../../tests/play';
-import { EMEquipSlot, type GDBattleTargetEquip, GDPlayer } from '../../generated/records';
+import { EMEquipSlot, type GDBattleTargetEquip, GDMonthCardsInfo, GDPlayer } from '../../generated/records';
 import { EMValueItemId as Value } from '../../items/enums';
 import { UIConfirm } from '../../ui/dialogs/UIConfirm';
 import { battleTargetOf } from '../arena/battleTarget.server';
@@ -81,6 +81,19 @@ test('feathers bring experience and levels, one by one or in a run, until the ne
   await game.until(() => !game.isOpen(UIWingAdvance));
   expect([stage()[0], heldOf(game, Value.WingGoldenTicket)]).toEqual(['1阶0级', 1]);
   expect(game.app.rootModel.getWearEquip(EMEquipSlot.Wing)!.equipInfo!.properties.get(2)!.value).toBe(263);
+});
+
+test('the month card makes no step of a run slower', async () => {
+  const game = await play({ mainTasks, items: { wingTicket: 30, gold: 900_000 } });
+  game.server.change(() => {
+    game.server.players[0].get(GDMonthCardsInfo).monthCardEndAt = game.server.clock.now() + 86_400_000;
+  });
+  await game.open(UIWingLevelUp);
+  game.server.random.script(...Array(9).fill(USUAL));
+  await game.tap('btnContinuous');
+  await game.tap('btnLevelUp');
+  await game.pass(1000);
+  expect([heldOf(game, Value.WingTicket), game.text('labSlider')]).toEqual([26, '6/10']);
 });
 
 test('a run ends when feathers run out, when it is stopped, and when a step fails', async () => {

@@ -101,6 +101,16 @@ test('what was won meanwhile waits its turn, and whoever shows the prizes of a d
   expect([await listed(), onSeen.mock.calls.length]).toEqual([['x1 头盔'], 1]);
 });
 
+test('nobody sees what a player has won who has left', async () => {
+  const { rootModel, showRewardManager } = game;
+  const seenAll = Promise.all([bait, helmet].map(({ id }) => showRewardManager.showUIShowGetItems(awards([id, 1]))));
+  await listed();
+  Object.assign(rootModel, { player: null });
+  game.guiManager.closeAllPanel();
+  await seenAll;
+  expect(panels()).toEqual([]);
+});
+
 test('one tap ends the celebration, wherever it falls, and so do ten seconds', async () => {
   const closed = vi.fn();
   game.showRewardManager.closedUIShowGetItemsPanelFunc = closed;

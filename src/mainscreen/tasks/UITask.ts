@@ -95,10 +95,10 @@ export class UITask extends UIItemTemplate.with({
     if (!task || !this.isComplete || this.isClaiming) return;
     this.isClaiming = true;
     const answer = await send(() => task.requestGetAward());
+    if (answer) game.showRewardManager.showUIShowGetItems(answer.awards, true);
     if (!this.isValid) return;
     if (answer) {
       this.btn.node.active = false;
-      game.showRewardManager.showUIShowGetItems(answer.awards, true);
       await tween(this.obj_animNode).delay(SLIDE_PAUSE).to(SLIDE_TIME, { x: OUTSIDE }, 'cubicIn').start();
       if (!this.isValid) return;
       this.slideIn();

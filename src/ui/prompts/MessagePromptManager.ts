@@ -1,5 +1,5 @@
 import { shallowReactive } from '@vue/reactivity';
-import { getHomeResourceConfigName } from '../../app/configTexts';
+import { getHomeResourceTitle } from '../../app/configTexts';
 import { EMFunctionType } from '../../app/EMFunctionType';
 import { ofPlayer } from '../../app/PlayerScope';
 import { StringUtil } from '../../app/StringUtil';
@@ -110,7 +110,7 @@ export class MessagePromptManager {
 
   private resourceName(id: number) {
     const row = this.game.staticConfig.getHomeResourceConfigById(id);
-    return row && row.level + UIText.ji + getHomeResourceConfigName(this.game, row);
+    return row && getHomeResourceTitle(row);
   }
 
   /** Automatic box opening is over. */

@@ -43,14 +43,17 @@ export class UIPeakArena extends RankPanel.with({
   }
 
   private showSeason() {
-    const { gameDataManager, peakArenaManager, rootModel } = this.game;
-    this.scope.bind(this.labSeason, 'string', () =>
-      StringUtil.stringFormat(UIText.UIPeakArena_season, peakArenaManager.getActivity()?.roundId ?? 0),
-    );
+    const { gameDataManager, peakArenaManager, rootModel, timerManager } = this.game;
+    const until = (time: number) => gameDataManager.getSecondTimeChinese(Math.max(0, rootModel.getCDLeftTime(time)));
+    this.scope.bind(this.labSeason, 'string', () => {
+      const season = peakArenaManager.getActivity();
+      return season ? StringUtil.stringFormat(UIText.UIPeakArena_season, season.roundId) : UIText.UIPeakArena_pause;
+    });
     this.scope.bind(this.labSeasonEnd, 'string', () => {
-      if (!peakArenaManager.activeIsOpen()) return UIText.UIPeakArena_ended;
-      const left = Math.max(0, rootModel.getCDLeftTime(peakArenaManager.getActiveClsoedAt()));
-      return UIText.activityEndCD_maohao + gameDataManager.getSecondTimeChinese(left);
+      const season = peakArenaManager.getActivity();
+      if (season && !timerManager.hasCome(season.startAt)) return UIText.UIPeakArena_begins + until(season.startAt);
+      if (peakArenaManager.activeIsOpen()) return UIText.activityEndCD_maohao + until(season!.endAt);
+      return season ? UIText.UIPeakArena_ended : UIText.UIPeakArena_soon;
     });
   }
 
@@ -90,7 +93,7 @@ export class UIPeakArena extends RankPanel.with({
 
   onBtnFightClick() {
     const { guiManager, guiTipsManager, peakArenaManager } = this.game;
-    if (!peakArenaManager.activeIsOpen()) guiTipsManager.showTips(UIText.UIPeakArena_ended, false);
+    if (!peakArenaManager.activeIsOpen()) guiTipsManager.showTips(this.labSeasonEnd.string, false);
     else
       guiManager.pushPanelFrom(this, peakArenaManager.isSettling() ? 'UIPeakArenaJieSuanIng' : 'UIPeakArenaFightList');
   }

@@ -30,9 +30,11 @@ export class UIPeakArenaFightList extends Panel.with({
       { immediate: true },
     );
     const refreshAt = () => peakArenaManager.getNextCanRefreshBattleTargetAt();
-    this.scope.bind(this.btnUpdate.node, 'active', () => timerManager.hasCome(refreshAt()));
-    this.scope.bind(this.btnUpdateGray.node, 'active', () => !timerManager.hasCome(refreshAt()));
-    this.scope.bind(this.labCD.node, 'active', () => !timerManager.hasCome(refreshAt()));
+    // When none is left others can be had at once.
+    const waits = () => peakArenaManager.getInfo()?.targets.size !== 0 && !timerManager.hasCome(refreshAt());
+    this.scope.bind(this.btnUpdate.node, 'active', () => !waits());
+    this.scope.bind(this.btnUpdateGray.node, 'active', waits);
+    this.scope.bind(this.labCD.node, 'active', waits);
     countdown(game, this.scope, this.labCD, refreshAt, {
       format: (seconds) => `${TimeUtil.formatTime(seconds)} ${UIText.houKeUpdate}`,
     });

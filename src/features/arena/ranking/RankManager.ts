@@ -56,9 +56,9 @@ export class RankManager {
     return bandsOf(staticConfig.ArenaRankRewardConfigList, (id) => staticConfig.getArenaRankRewardConfigById(id));
   }
 
-  /** The row whose band holds the place; -1 for players without one. */
+  /** The row whose band holds the place; players without one (-1) get what the last places get. 0: none at all. */
   calculationMeRankPosition(map: ReadonlyMap<number, Band>, meRank: number): number {
-    if (meRank < 1 || map.size === 0) return -1;
+    if (meRank === 0 || map.size === 0) return -1;
     for (const [id, { min, max }] of map) if (min <= meRank && meRank < max) return id;
     return Math.max(...map.keys());
   }

@@ -20,7 +20,7 @@ const ranks = new RankManager({ staticConfig } as never);
 beforeAll(openScreen);
 
 test.each([
-  [-1, -1],
+  [-1, 4],
   [0, -1],
   [1, 1],
   [3, 2],

@@ -2,7 +2,7 @@ import { getItemConfigName } from '../../../app/configTexts';
 import { StringDefine } from '../../../app/StringDefine';
 import { UIText } from '../../../app/UIText';
 import { Button, Label, Sprite } from '../../../engine';
-import type { GDFishData } from '../../../generated/records';
+import { UIFishBaseType } from '../../../generated/records';
 import { showQuality } from '../../../items/itemQuality';
 import { send } from '../../../ui/helpers/send';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
@@ -10,6 +10,8 @@ import { UIListItem } from '../../../ui/lists/UIListItem';
 import { ContentSwitch } from '../../../ui/widgets/ContentSwitch';
 import { propertyList } from '../tackle/propertyList';
 import type { AquariumLine } from './UIFishAquariumInfo';
+
+type KeptLine = Extract<AquariumLine, { showType: 'info' }>;
 
 const HEIGHTS = { title: 60, info: 132, place: 132 };
 
@@ -37,10 +39,10 @@ export class UIFishAquariumInfoItem extends UIListItem.with({
       const name = this.game.fishManager.getFishTypeName(data.fishType);
       this.labTitle.string = `${name}:  ${data.curCount}/${data.maxCount}`;
     } else if (data.showType === 'place') this.place.setName(data.canPutIn ? 'putIn' : 'none');
-    else this.showFish(data.fish, data.canSell);
+    else this.showFish(data);
   }
 
-  private showFish({ templateId, length }: GDFishData, canSell: boolean) {
+  private showFish({ mode, fish: { templateId, length }, canSell }: KeptLine) {
     const { game } = this;
     const item = game.staticConfig.getItemConfigById(templateId);
     const quality = item?.quality ?? 1;
@@ -50,10 +52,7 @@ export class UIFishAquariumInfoItem extends UIListItem.with({
     this.labName.string = item ? getItemConfigName(game, item) : '';
     this.labName.color = qualityColor;
     this.labLen.string = `${(Math.trunc(length * 100) / 100).toFixed(2)}cm`;
-    this.proList.setDataNoDestoryItems(
-      game,
-      propertyList(game, game.fishManager.getSingleFishAttribute(templateId, length)),
-    );
+    this.proList.setDataNoDestoryItems(game, propertyList(game, mode.getSingleFishAttribute(templateId, length)));
     this.btnSell.node.active = canSell;
   }
 
@@ -66,29 +65,32 @@ export class UIFishAquariumInfoItem extends UIListItem.with({
     const name = `<color=${StringDefine.qualityColorDict[item.quality]}> ${getItemConfigName(game, item)} </color>`;
     game.guiManager.pushPanel('UIFishSellConfirm', {
       strContent: `<color=#C95B00>${UIText.UIFishAquarium_sell}</color>${name}`,
-      confirmCallback: () => this.sell(data.fish),
+      confirmCallback: () => this.sell(data),
       len: length,
       templateId,
+      isHolidayAct: data.mode.type === UIFishBaseType.holidayIsLand,
     });
   }
 
   /** Several can be on their way, each of them once. */
-  private async sell(fish: GDFishData) {
-    const { fishManager, showRewardManager } = this.game;
-    const response = await send(() => fishManager.getFishBoxData()!.requestFishBoxSell(fish.id));
-    if (response) showRewardManager.showUIShowGetItems(response.awards, true);
+  private async sell({ mode, fish }: KeptLine) {
+    const response = await send(() => mode.giveKept(fish.id));
+    if (response) this.game.showRewardManager.showUIShowGetItems(response.awards, true);
   }
 
   async onPutIn() {
-    const { fishManager, guiTipsManager, showRewardManager } = this.game;
-    if (!fishManager.hasFishResult()) {
+    const { data, game } = this;
+    const { fishManager, guiTipsManager, showRewardManager, soundManager } = game;
+    if (data.showType !== 'place') return;
+    const { mode } = data;
+    if (!mode.hasFishResult()) {
       guiTipsManager.showTips('UIFishAquariumInfo_Nothing');
       return;
     }
     await send(async () => {
-      const end = await fishManager.reqFishEnd();
-      await fishManager.reqFishAddBox();
-      this.game.soundManager.palySound('aquarium_splash');
+      const end = await mode.reqFishEnd();
+      await mode.keepCatch();
+      soundManager.palySound('aquarium_splash');
       fishManager.closedUIGetPanel();
       if (end?.awards.size) showRewardManager.showUIShowGetItems(end.awards);
     });

@@ -1,7 +1,7 @@
 import { Label, Node, Sprite } from '../../../engine';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
 import { FishItemInfo } from '../FishItemInfo';
-import { UIFishDetailsSecond } from '../UIFishDetailsSecond';
+import { showFishDetails } from '../showFishDetails';
 
 /** A kind of fish; only its shadow as long as the player hasn't caught one. */
 export class UIAtlasFishItem extends UIItemTemplate.with({
@@ -31,6 +31,6 @@ export class UIAtlasFishItem extends UIItemTemplate.with({
   }
 
   onFishClick() {
-    this.game.guiManager.pushPanel(UIFishDetailsSecond, new FishItemInfo(this.game, this.data));
+    showFishDetails(this.game, this.data);
   }
 }

@@ -1,4 +1,5 @@
 import type { GameApplication } from '../../../game/GameApplication';
+import { UIHelp } from '../../../ui/dialogs/UIHelp';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
@@ -16,5 +17,10 @@ export class UIFishAtlasAttribute extends Panel.with({ proList: UIItemsEx }) {
       () => this.proList.setDataNoDestoryItems(game, propertyList(game, fishManager.getAllAtlasPropertyData())),
       { immediate: true },
     );
+  }
+
+  onBtnHelpClick() {
+    const { guiManager, helpManager } = this.game;
+    guiManager.pushPanel(UIHelp, helpManager.getHelpConf('属性详情'));
   }
 }

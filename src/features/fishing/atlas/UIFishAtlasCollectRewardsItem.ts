@@ -3,6 +3,7 @@ import { getFishFetterConfigName } from '../../../app/configTexts';
 import { Label, Node } from '../../../engine';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
+import { inOrder } from '../tackle/propertyList';
 
 /** Of 255: what the player doesn't have yet. */
 const FAINT = 110;
@@ -26,7 +27,7 @@ export class UIFishAtlasCollectRewardsItem extends UIItemTemplate.with({
     const bonus = row.effects.map((type, index) => {
       return Object.assign(new AttributeItemData(type, row.effectValues[index] ?? 0), { valueAddStr: '+' });
     });
-    this.proItemsEx.setDataNoDestoryItems(game, bonus);
+    this.proItemsEx.setDataNoDestoryItems(game, inOrder(game, bonus));
     this.scope.watch(
       () => row.fishes.every((id) => game.rootModel.player?.fishAtlases.has(id)),
       (isComplete) => {

@@ -3,7 +3,7 @@ import type { GameApplication } from '../../../game/GameApplication';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
-import { groupedList } from '../tackle/propertyList';
+import { grouped, propertyList } from '../tackle/propertyList';
 
 /** What fishing does for the player's hunter: his aquarium, and his atlas. */
 export class UIFishAttributeTip extends Panel.with({
@@ -18,7 +18,7 @@ export class UIFishAttributeTip extends Panel.with({
   override onShow(game: GameApplication) {
     const { fishManager } = game;
     this.scope.bind(this.aquariumLv, 'string', () => `Lv.${fishManager.getFishBoxData()?.fishBoxLevel || 1}`);
-    this.aquariumList.setData(game, groupedList(game, fishManager.getFishAttribute()));
-    this.atlasList.setData(game, groupedList(game, fishManager.getAllAtlasPropertyData()));
+    this.aquariumList.setData(game, grouped(game, propertyList(game, fishManager.getFishAttribute())));
+    this.atlasList.setData(game, grouped(game, propertyList(game, fishManager.getAllAtlasPropertyData())));
   }
 }

@@ -1,10 +1,11 @@
+import { AttributeItemData } from '../../../app/AttributeItemData';
 import { Label } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import type { GDBattleTarget } from '../../../generated/records';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
-import { groupedList } from '../tackle/propertyList';
+import { grouped, inOrder } from '../tackle/propertyList';
 
 /** The same of another player, as the server has summed it up. */
 export class UIFishAttributeTipOtherPlayer extends Panel.with({
@@ -14,7 +15,7 @@ export class UIFishAttributeTipOtherPlayer extends Panel.with({
 }) {
   override showMask = true;
   override closesOutside = true;
-  override depth = IPanelDepth.PanelThree;
+  override depth = IPanelDepth.PanelFour; // over the player
 
   override onShow(game: GameApplication, target: GDBattleTarget) {
     this.aquariumLv.string = `Lv.${target.fishBoxLevel || 1}`;
@@ -23,6 +24,8 @@ export class UIFishAttributeTipOtherPlayer extends Panel.with({
   }
 }
 
+/** Also what does nothing yet. */
 function listOf(game: GameApplication, values: ReadonlyMap<number, number>) {
-  return groupedList(game, new Map([...values].map(([type, value]) => [type, { type, value }])));
+  const rows = [...values].map(([type, value]) => new AttributeItemData(type, value));
+  return grouped(game, inOrder(game, rows));
 }

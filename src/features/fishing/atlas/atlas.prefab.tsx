@@ -112,7 +112,13 @@ export default [
   ),
   prefab(
     'prefabs/panels/UIFishAtlasAttribute',
-    <Dialog view="UIFishAtlasAttribute" title="UIFishAtlasAttribute_title" width={620}>
+    <Dialog
+      view="UIFishAtlasAttribute"
+      title="UIFishAtlasAttribute_title"
+      help="btnHelp"
+      onHelp="onBtnHelpClick"
+      width={620}
+    >
       <Attributes name="proList" height={420} />
     </Dialog>,
   ),

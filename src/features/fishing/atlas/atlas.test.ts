@@ -4,6 +4,7 @@ import { GDFishAtlas, GDPlayer } from '../../../generated/records';
 import { summaryPlayerAllProperties } from '../../../items/attributes/attributeSummaries';
 import type { UIMain } from '../../../mainscreen/UIMain';
 import { others } from '../../../net/player.server';
+import { UIPlayerInfo } from '../../profile/UIPlayerInfo';
 import { FISH_KINDS } from '../kinds';
 import { UIFishDetailsSecond } from '../UIFishDetailsSecond';
 import { UIFishAtlas } from './UIFishAtlas';
@@ -11,12 +12,12 @@ import { UIFishAtlasCollectRewards } from './UIFishAtlasCollectRewards';
 import { UIFishAttributeTip } from './UIFishAttributeTip';
 import { UIFishAttributeTipOtherPlayer } from './UIFishAttributeTipOtherPlayer';
 
-test('a new fish is marked until the player looks at it', async () => {
+test('a new fish is marked until the player looks at it; the others keep their secret', async () => {
   const game = await play({ fishing: { known: [80_100_001] } });
   const [player] = game.server.players;
   game.server.change(() => {
     const address = player.get(GDPlayer).fishAtlases.get(80_100_001)!;
-    game.server.world.find(GDFishAtlas, address)!.isNew = true;
+    Object.assign(game.server.world.find(GDFishAtlas, address)!, { isNew: true, maxLen: 12.346 });
   });
   await game.pass(100);
   await game.open(UIFishAtlas);
@@ -24,11 +25,14 @@ test('a new fish is marked until the player looks at it', async () => {
   expect(page.isVisible('newFishNode')).toBe(true);
   await page.tap();
   await game.until(() => game.isOpen(UIFishAtlasCollectRewards));
-  const [fish] = game.rows('list')[0].rows('list');
+  const [fish, unknown] = game.rows('list')[0].rows('list');
+  await unknown.tap();
+  expect([unknown.text('labName'), game.isOpen(UIFishDetailsSecond)]).toEqual(['???', false]);
   expect(fish.isVisible('newNode')).toBe(true);
   await fish.tap();
   await game.until(() => game.isOpen(UIFishDetailsSecond));
   await game.pass(100);
+  expect(game.text('recordDesc')).toContain(' 12.35cm');
   expect(game.app.fishManager.fishAtlasItemRed(1)).toBe(false);
 });
 
@@ -45,6 +49,7 @@ test('the main screen tells what fishing does for the player, and a look at othe
   await game.tap('btnFishGrid');
   await game.until(() => game.isOpen(UIFishAttributeTipOtherPlayer));
   expect(game.rows('aquariumList').length).toBeGreaterThan(0);
+  expect(game.panel(UIPlayerInfo).node.activeInHierarchy).toBe(true);
 });
 
 test('the last fish of a set makes the hunter stronger at once', async () => {

@@ -26,10 +26,10 @@ export class UIActivityFishTask extends TaskPage.with({ labLv: Label, btnShopRed
   }
 
   onBtnShopClick() {
-    this.game.guiManager.pushPanel('UIActivityFishShop');
+    this.game.guiManager.pushPanelFrom(this, 'UIActivityFishShop');
   }
 
   onBtnFundClick() {
-    this.game.guiManager.pushPanel('UIActivityFishFund');
+    this.game.guiManager.pushPanelFrom(this, 'UIActivityFishFund');
   }
 }

@@ -1,5 +1,4 @@
 import { StringUtil } from '../../../app/StringUtil';
-import { TimeUtil } from '../../../app/TimeUtil';
 import { UIText } from '../../../app/UIText';
 import { Label, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
@@ -25,7 +24,7 @@ export class UIFishOrder extends Panel.with({
   override depth = IPanelDepth.PanelOne;
 
   override onShow(game: GameApplication) {
-    const { rootModel, staticConfig, timerManager } = game;
+    const { gameDataManager, rootModel, staticConfig, timerManager } = game;
     this.scope.watch(
       () => [...(rootModel.player?.fishOrders ?? [])],
       () => {
@@ -38,7 +37,8 @@ export class UIFishOrder extends Panel.with({
     const { fishOrderRefreshCostCount } = staticConfig.SettingConfig;
     this.resetCost.setData(game, EMValueItemId.FishOrderResetCoin, fishOrderRefreshCostCount, true);
     countdown(game, this.scope, this.refreshTime, () => timerManager.todayTimes + DAY, {
-      format: (seconds) => StringUtil.stringFormat(UIText.UIFishOrder_refresh, TimeUtil.formatTime(seconds)),
+      format: (seconds) =>
+        StringUtil.stringFormat(UIText.UIFishOrder_refresh, gameDataManager.formatTime(1000 * seconds)),
     });
   }
 

@@ -95,16 +95,17 @@ export class UIFishOrderItem extends UIItemTemplate.with({
     const { data, game } = this;
     const { fishManager, guiManager, rootModel, staticConfig } = game;
     const price = staticConfig.SettingConfig.refreshOrderCostRefreshTicket;
-    const before = this.order?.taskId;
+    // While he thinks, a new day may bring other orders.
+    const about = () => this.order?.taskId;
+    const before = about();
     const question = StringUtil.stringFormat(UIText.UIFishOrder_ask, price);
-    if (!(await askToday(game, 'fishOrderRefresh', { richTextDesc: question }))) return;
+    if (!(await askToday(game, 'fishOrderRefresh', { richTextDesc: question, about }))) return;
     const { star = 0 } = staticConfig.getFishOrderTaskConfigById(this.order?.taskId ?? 0) ?? {};
     const { UIFishOrderItem_refresh_tips } = UIText;
     const isSure =
       star < PRECIOUS ||
-      (await guiManager.showConfirm({ strContent: UIFishOrderItem_refresh_tips, showTwoBtns: true }));
-    // While he thought, a new day may have brought other orders.
-    if (!isSure || this.order?.taskId !== before) return;
+      (await guiManager.showConfirm({ strContent: UIFishOrderItem_refresh_tips, showTwoBtns: true, about }));
+    if (!isSure) return;
     if (rootModel.getItemCount(EMValueItemId.RefreshTicket) < price) {
       const ticket = staticConfig.getItemConfigById(EMValueItemId.RefreshTicket)!;
       guiManager.showTips(getItemConfigName(game, ticket) + UIText.notEnough);

@@ -73,7 +73,7 @@ export default [
     UIFishOrder_reset: ['订单重置', 'All New'],
     UIFishOrder_swap: ['更换', 'Swap'],
     UIFishOrder_none: ['今日没有订单', 'No orders today'],
-    UIFishOrder_ask: ['用{0}张刷新券更换这张订单？', 'Swap this order for {0} refresh tickets?'],
+    UIFishOrder_ask: ['用{0}张刷新券更换这张订单？', 'Swap this order? It takes {0} of your refresh tickets.'],
     UIFishOrderItem_refresh_tips: [
       '这是一张高星订单，确定要更换吗？',
       'This order has many stars. Swap it all the same?',

@@ -59,6 +59,19 @@ test('each day brings other orders, and none of them is swapped for one of yeste
   await game.pass(43_200_000, 600_000);
   await game.pass(1000);
   expect(fishManager.getOrder(1)!.taskId).not.toBe(taskId);
+  expect([game.panels.at(-1), rootModel.getItemCount(EMValueItemId.RefreshTicket)]).toEqual(['UIFishOrder', 1]);
+});
+
+test('a second press while the new order comes in pays no second ticket', async () => {
+  const game = await play({ items: { refreshTicket: 5 }, fishing: { orders: [1, 2] } });
+  await game.open(UIFishOrder);
+  await game.tap('更换');
+  await game.tap('selectBtn');
   await game.tap('确定');
-  expect(rootModel.getItemCount(EMValueItemId.RefreshTicket)).toBe(1);
+  await game.pass(1000);
+  await game.tap('更换');
+  await game.pass(100);
+  await game.tap('更换');
+  await game.pass(1000);
+  expect(game.app.rootModel.getItemCount(EMValueItemId.RefreshTicket)).toBe(3);
 });

@@ -24,6 +24,10 @@ import { GemPages } from '../pieces';
 
 const resources = [EMValueItemId.Gold, EMValueItemId.Diamond].map((item) => <Resource item={item} />);
 
+const SOLD = 216;
+const GAP = 12;
+const widthOf = (columns: number) => columns * (SOLD + GAP) - GAP;
+
 const goods = (view: string, width: number, more?: ButtonProps['children']) => (
   <Button view={view} image="ui_card" width={width} height={260} onClick="onBtnClick">
     <Column fill={[12, 8]} gap={4} justify="between">
@@ -36,19 +40,20 @@ const goods = (view: string, width: number, more?: ButtonProps['children']) => (
   </Button>
 );
 
-const sold = goods('UIGemstoneShopItem', 188);
+const sold = goods('UIGemstoneShopItem', SOLD);
 const blueprint = goods(
   'UIGemstoneBlueprintUIShopItem',
   216,
   <Image name="objSelect" image="ui_slot_on" fill={-6} hidden />,
 );
 
-const Shelf = ({ title, list, width }: { title: string; list: string; width: number }) => (
-  <Column gap={8} width={width}>
+/** With so many goods side by side. */
+const Shelf = ({ title, list, columns }: { title: string; list: string; columns: number }) => (
+  <Column gap={8} width={widthOf(columns)} height="100%">
     <Stack image="shop_sign" width={212} height={56}>
       <Outlined name={title} sample="图纸" size={26} width={180} align="center" />
     </Stack>
-    <Items name={list} row={sold} direction="row" scrolls gap={12} width={width} height={268} samples={2} />
+    <Items name={list} row={sold} wrap scrolls grow gap={GAP} width={widthOf(columns)} samples={3 * columns} />
   </Column>
 );
 
@@ -70,12 +75,12 @@ export default [
       gap={12}
     >
       <Countdown name="labTime" sample="23:59:59后更新库存" self="center" />
-      <Row name="UIGemPanelBuy" view="UIGemPanelBuy" gap={16} justify="between">
-        <Shelf title="labGemTitle" list="buyGemUIItemsEx" width={480} />
-        <Shelf title="labTuZhiTitle" list="buyTuzhiUIItemsEx" width={196} />
+      <Row name="UIGemPanelBuy" view="UIGemPanelBuy" justify="between" grow>
+        <Shelf title="labGemTitle" list="buyGemUIItemsEx" columns={2} />
+        <Shelf title="labTuZhiTitle" list="buyTuzhiUIItemsEx" columns={1} />
       </Row>
       <Heading text="UIGemstoneShop_mine" />
-      <Column name="UIGemstoneItems" view="UIGemstoneItems" gap={12} grow justify="start">
+      <Column name="UIGemstoneItems" view="UIGemstoneItems" gap={12}>
         <GemPages row={gem} />
       </Column>
     </Page>,

@@ -51,6 +51,8 @@ export class UIGuildChat extends Panel.with({
       (messages, before) => this.showMessages(messages, before),
       { immediate: true },
     );
+    // The screen has turned, or a drawer has opened.
+    this.messages.node.on('sizechanged', this.showNewest, this);
     this.setUpDrawers();
     guildManager.showUIGuildNoticeToNewMember();
   }
@@ -131,6 +133,5 @@ export class UIGuildChat extends Panel.with({
     this.drawer = drawer;
     for (const { open } of [this.objFace, this.objBox]) open.active = open === drawer;
     if (drawer === this.objFace.open) this.objFace.setFaveItems();
-    this.showNewest();
   }
 }

@@ -22,7 +22,7 @@ import {
 } from '../../../ui/kit';
 import { ClickableAvatar } from '../../profile/pieces';
 import { GuildPage, WIDTH } from '../pieces';
-import { BoxCall, Face, Happening, Saying } from './pieces';
+import { BoxCall, Face, Happening, Helper, Saying } from './pieces';
 
 /** Height of the line in which the player writes, and of what opens above it. */
 const BAR = 88;
@@ -83,13 +83,6 @@ const boxCall = (
       </Row>
     </Stack>
   </Card>
-);
-
-const helper = (
-  <Stack view="UIGuildChatBoxTipsPlayerItem" size={88}>
-    <ClickableAvatar name="objHave" size={88} />
-    <Image name="objNoHave" image="ui_slot" size={88} hidden />
-  </Stack>
 );
 
 /** What opens above the line: `children` lie on it. */
@@ -162,7 +155,7 @@ export default [
           width={500}
           align="center"
         />
-        <Items name="UIItemsEx" row={helper} direction="row" gap={12} width={500} height={96} samples={5} />
+        <Items name="UIItemsEx" row={<Helper />} direction="row" gap={12} width={500} height={96} samples={5} />
       </Column>
     </Screen>,
   ),

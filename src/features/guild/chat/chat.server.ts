@@ -4,9 +4,11 @@ import {
   GDChatBoxUpgradeHelper,
   GDChatBoxUpgradeHelpRequestMessageInfo,
   GDChatEmojiMessageInfo,
+  GDChatHomeCollectHelpRequestMessageInfo,
   GDChatShareBattleReportInfo,
   GDChatTextMessageInfo,
   GDGuildPlayer,
+  GDHomeResource,
   GDPlayer,
   GDPlayerBaseInfo,
   GDUserInfo,
@@ -22,6 +24,9 @@ declare global {
     askForBoxHelp: [];
   }
 }
+
+/** Members who can help with one load. */
+const MOST_CARRIERS = 3;
 
 export default [
   serve(GDGuildPlayer, {
@@ -61,6 +66,24 @@ export default [
       player.get(GDPlayer).lastSendBoxUpgradeHelpRequestToGuild = now;
       player.get(GDPlayerBaseInfo).lastSendBoxUpgradeHelpRequestToGuild = now;
       player.emit('askForBoxHelp');
+    },
+
+    SendHomeCollectHelpRequest(player, { resourceId, resourceOwnerId }) {
+      const { players, world } = player.server;
+      const guild = guildOf(player);
+      const field = world.find(GDHomeResource, resourceId);
+      const owner = players.find(({ id }) => id === resourceOwnerId);
+      if (!owner || field?.ownerPlayerId !== resourceOwnerId) return refuse('HOME_FIELD_GONE');
+      player.server.get(Guilds).write(guild, player, {
+        type: EMChatMessageType.HomeCarryHelpRequest,
+        homeCollectHelpRequestInfo: make(GDChatHomeCollectHelpRequestMessageInfo, {
+          needCount: MOST_CARRIERS,
+          resourceTemplateId: field.templateId,
+          resourceId,
+          resourceOwnerId,
+          resourceOwnerUserInfo: addressOf(owner.get(GDUserInfo)),
+        }),
+      });
     },
 
     SendShareBattleReport(player, { reportId, reportType, targetId, targetPlayerId }) {

@@ -102,3 +102,11 @@ export const Face = () => (
     <Image name="icon" sampleImage="face_fire_03" size={92} add={{ UIAnimImgAuto: {} }} />
   </Button>
 );
+
+/** Somebody who has helped, or the place for one more. */
+export const Helper = ({ size = 88 }: { size?: number }) => (
+  <Stack view="UIGuildChatBoxTipsPlayerItem" size={size}>
+    <ClickableAvatar name="objHave" size={size} />
+    <Image name="objNoHave" image="ui_slot" size={size} hidden />
+  </Stack>
+);

@@ -1,12 +1,16 @@
 import { StringUtil } from '../../../app/StringUtil';
 import { UIText } from '../../../app/UIText';
-import { Button, Label, Node } from '../../../engine';
+import { Button, Label, Node, Sprite } from '../../../engine';
 import type { GDGuildBaseInfo } from '../../../generated/records';
 import { send } from '../../../ui/helpers/send';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
 
+/** Colours of flags there are. */
+const FLAGS = 4;
+
 /** A guild that the player may join. */
 export class UIGuildListItem extends UIItemTemplate.with({
+  flag: Sprite,
   labName: Label,
   labLevel: Label,
   labCount: Label,
@@ -20,6 +24,7 @@ export class UIGuildListItem extends UIItemTemplate.with({
   override dataChanged() {
     const { data, game, scope } = this;
     const { guildManager } = game;
+    this.flag.image = `guild_flag_${(data.guildId % FLAGS) + 1}`;
     scope.bind(this.labName, 'string', () => data.name);
     scope.bind(this.labLevel, 'string', () => StringUtil.stringFormat(UIText.UIGuildList_level, data.joinRequestLevel));
     scope.bind(this.labCount, 'string', () => `${data.memberCount}/${data.maxMemberCount}`);

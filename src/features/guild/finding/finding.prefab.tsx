@@ -20,7 +20,7 @@ import { WIDTH } from '../pieces';
 
 const guild = (
   <Card view="UIGuildListItem" width={WIDTH} height={128} gap={12}>
-    <Image image="guild_flag" />
+    <Image name="flag" image="guild_flag_1" />
     <Column grow align="stretch" gap={4}>
       <Label name="labName" sample="晨曦骑士团" size={30} bold width={320} align="left" />
       <Row gap={16}>

@@ -152,6 +152,7 @@ export class UIGuildMenu extends Panel.with({
 
   async onBtnKickGuildClick() {
     const { game, member } = this;
+    if (this.tellBattle()) return;
     if (!(await this.isSure(this.about(UIText.shifouBaWhoTiChuGuild)))) return;
     await this.finish(UIText.tichuGuildSucc, () =>
       game.guildManager.getMyGuildPlayer()!.requestKickGuildMember(member.id),
@@ -159,11 +160,21 @@ export class UIGuildMenu extends Panel.with({
   }
 
   async onBtnQuitGuildClick() {
+    if (this.tellBattle()) return;
     if (await this.isSure(UIText.shifouWhoTuiChuGuild)) await this.game.guildManager.leave();
   }
 
   async onBtnJieSanGuildClick() {
+    if (this.tellBattle()) return;
     if (await this.isSure(`${UIText.shifou}${this.leaving}${UIText.guild}`)) await this.game.guildManager.leave();
+  }
+
+  /** True while the guild's battle keeps everybody in, which the player reads. */
+  private tellBattle() {
+    const { gbManager, guiManager } = this.game;
+    const keeps = gbManager?.battleMatchingIng() ?? false;
+    if (keeps) guiManager.showTips(UIText.UIGuildBattleExit_error);
+    return keeps;
   }
 
   /** What it is when the leader leaves: nobody is left to go on without him if he is alone. */

@@ -7,6 +7,7 @@ import { send } from '../../../ui/helpers/send';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
+import { UITools } from '../../../ui/UITools';
 import { EMUIGuildRaceTaskState as State } from './EMUIGuildRaceTaskState';
 import { UIGuildRaceTaskMyItem } from './UIGuildRaceTaskMyItem';
 
@@ -38,6 +39,8 @@ export class UIGuildRaceTask extends Panel.with({
       { immediate: true },
     );
     this.objTask.updateItem(game, null);
+    UITools.AddButtonEvent(this.objTask.btnTaskFnished, this.onBtnTaskFnishedClick, this, true, game);
+    UITools.AddButtonEvent(this.objTask.btnTaskFangQi, this.onBtnTaskFangQiClick, this, true, game);
     scope.watch(
       () => guildRaidManager.getTaskList(),
       (slots) => this.taskUIItemsEx.setDataNoDestoryItems(game, slots),

@@ -11,6 +11,7 @@ export class UIGuildRaceTaskMyItem extends UIItemTemplate.with({
   objHave: Node,
   objTaskNoHave: Node,
   btnTaskFnished: Button,
+  btnTaskFangQi: Button,
 }) {
   override dataChanged() {
     const { game, scope } = this;

@@ -1,6 +1,5 @@
-import { Button, Node } from '../../../engine';
+import { Node } from '../../../engine';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
-import { UITools } from '../../../ui/UITools';
 import type { GuildRaidType } from './GuildRaidType';
 
 interface RaidItemData {
@@ -9,18 +8,18 @@ interface RaidItemData {
 }
 
 /** An adventure in the menu: a header that unfolds. */
-export class UIGuildRaidItem extends UIItemTemplate.with({
-  btn: Button,
-  /** What it says when it is unfolded. */
-  objDown: Node,
-  objSelect: Node,
-  objRedPanel: Node,
-}) {
+export class UIGuildRaidItem extends UIItemTemplate.with({ objSelect: Node }) {
   declare data: RaidItemData;
+  /** What it says when it is unfolded. */
+  objDown!: Node;
+  objRedPanel!: Node;
 
   override addListener() {
-    UITools.AddButtonEvent(this.btn, () => this.data.clickFunc(this), this, true, this.game);
     this.hideDown();
+  }
+
+  onBtnClick() {
+    this.data.clickFunc(this);
   }
 
   showDown() {

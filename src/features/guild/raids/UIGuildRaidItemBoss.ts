@@ -10,6 +10,7 @@ import { UITools } from '../../../ui/UITools';
 import { EMBattleType } from '../../battles/EMBattleType';
 import { UIBattlePanelShowData } from '../../battles/UIBattlePanelShowData';
 import { MountedPlayer } from '../../mounts/MountedPlayer';
+import { PlayerIcon } from '../../profile/PlayerIcon';
 import { GuildRaidType } from './GuildRaidType';
 
 /** The daily training fight: what it brings, and how often it is left. */
@@ -21,7 +22,8 @@ export class UIGuildRaidItemBoss extends UIItemTemplate.with({
   btnFightRed: Node,
   /** What the levels bring. */
   downCenterUIItemsEx: UIItemsEx,
-  /** The player, ready to fight. */
+  /** The player, ready to fight: on foot, or on his mount. */
+  PlayerIcon,
   RoleMountIcon: MountedPlayer,
 }) {
   override addListener() {
@@ -32,6 +34,8 @@ export class UIGuildRaidItemBoss extends UIItemTemplate.with({
   override dataChanged() {
     const { game, scope } = this;
     const { guildRaidManager } = game;
+    this.PlayerIcon.updateItem(game, null);
+    this.RoleMountIcon.updateItem(game, null);
     const isLeft = () => guildRaidManager.getBossLeftTimes() > 0;
     scope.bind(this.btnFightRed, 'active', () => guildRaidManager.showBossRed());
     scope.bind(this.btnFight.node, 'active', isLeft);

@@ -1,6 +1,5 @@
 import {
   BlueButton,
-  Box,
   type BoxProps,
   Button,
   Card,
@@ -16,6 +15,7 @@ import {
   Items,
   Label,
   List,
+  node,
   Outlined,
   Page,
   Place,
@@ -31,7 +31,7 @@ import {
   Stack,
 } from '../../../ui/kit';
 import { Mounted } from '../../mounts/pieces';
-import { ClickableAvatar } from '../../profile/pieces';
+import { ClickableAvatar, PlayerStage } from '../../profile/pieces';
 import { GuildPage, WIDTH } from '../pieces';
 
 const INSIDE = 662;
@@ -48,15 +48,24 @@ interface RaidProps {
 
 /** An adventure: its front, and below it what unfolds. */
 const Raid = ({ name, text, image, dot, children }: RaidProps) => (
-  <Column name={name} view="UIGuildRaidItem" width={INSIDE} gap={0} live>
-    <Button name="btn" image={image} width={INSIDE} height={132}>
-      <Outlined text={text} size={40} left={32} width={360} align="left" />
-      <Image name="objSelect" image="ui_chevron_up" right={20} bottom={8} hidden />
-      <Stack name="objRedPanel" width={40} height={40} right={6} top={0}>
+  <Column width={INSIDE} gap={0} live>
+    <Stack width={INSIDE} height={132}>
+      <Button
+        name={name}
+        view="UIGuildRaidItem"
+        props={{ objDown: node(`${name}Down`), objRedPanel: node(`${name}Red`) }}
+        image={image}
+        onClick="onBtnClick"
+        fill
+      >
+        <Outlined text={text} size={40} left={32} width={360} align="left" />
+        <Image name="objSelect" image="ui_chevron_up" right={20} bottom={8} hidden />
+      </Button>
+      <Stack name={`${name}Red`} width={40} height={40} right={6} top={0}>
         <RedDot name={dot} x={0} y={0} />
       </Stack>
-    </Button>
-    <Column name="objDown" image="ui_inset" width={INSIDE - 24} padding={16} gap={12} hidden>
+    </Stack>
+    <Column name={`${name}Down`} image="ui_inset" width={INSIDE - 24} padding={16} gap={12} hidden>
       {children}
     </Column>
   </Column>
@@ -95,10 +104,9 @@ const menu = prefab(
       <Raid name="btnBoss" text="UIGuildRaid_boss" image="raid_boss" dot="objBossRed">
         <Column name="UIGuildRaidItemBoss" view="UIGuildRaidItemBoss" gap={12}>
           <Row gap={16}>
-            <Stack name="figure" width={190} height={210}>
-              <Box name="PlayerIcon" view="PlayerIcon" size={2} scale={1.1} x={0} bottom={20} />
-              <Mounted name="RoleMountIcon" figure="PlayerIcon" scale={0.9} x={0} bottom={20} />
-            </Stack>
+            <PlayerStage figure="PlayerIcon" width={190} height={220} meadow={300} scale={1.1}>
+              <Mounted name="RoleMountIcon" figure="PlayerIcon" scale={0.85} bottom={24} />
+            </PlayerStage>
             <Column gap={8} width={384}>
               <Label
                 name="LabDesc"
@@ -277,7 +285,7 @@ const Task = ({ width }: { width: number }) => (
 );
 
 const slot = (
-  <Button view="UIGuildRaceTaskItem" name="btn" image="guildRace_task" width={154} height={172}>
+  <Button view="UIGuildRaceTaskItem" onClick="onBtnClick" image="guildRace_task" width={154} height={172}>
     <Column name="taskTemp" view="UIGuildRaceTaskItemTemp" gap={4} width={146}>
       <Image name="taskIcon" image="guildRaceTask_fish" size={68} />
       <Label
@@ -298,7 +306,7 @@ const slot = (
 );
 
 const worker = (
-  <Button view="UIGuildRaceTaskPlayerItem" name="btn" width={92} height={122}>
+  <Button view="UIGuildRaceTaskPlayerItem" onClick="onBtnClick" width={92} height={122}>
     <Column gap={4}>
       <Image name="UIPlayerIcon" view="UIPlayerIcon" image="icon_defaultavatar" size={84} />
       <Label name="labScore" sample="900" size={22} bold />
@@ -316,20 +324,8 @@ const board = prefab(
           <Task width={600} />
           <ProgressBar name="slider" label="labSlider" sample="17/60" progress={0.4} width={600} />
           <Row gap={24}>
-            <RedButton
-              small
-              name="btnTaskFangQi"
-              text="UIGuildRaceTask_btnFangqi"
-              onClick="onBtnTaskFangQiClick"
-              width={190}
-            />
-            <PrimaryButton
-              small
-              name="btnTaskFnished"
-              text="UIGuildRaceTask_btnFinised"
-              onClick="onBtnTaskFnishedClick"
-              width={190}
-            />
+            <RedButton small name="btnTaskFangQi" text="UIGuildRaceTask_btnFangqi" width={190} />
+            <PrimaryButton small name="btnTaskFnished" text="UIGuildRaceTask_btnFinised" width={190} />
           </Row>
         </Column>
         <Column name="objTaskNoHave" fill justify="center" gap={12} hidden>

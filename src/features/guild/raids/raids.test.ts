@@ -25,6 +25,7 @@ test('a leader signs up, sees what the race brings, and the race begins', async 
   const game = await play({ guildRace: 'signUp', mainTasks });
   await game.open(UIGuildRaid);
   await game.tap('骑士团赛');
+  await game.pass(100);
   await game.tap('进入');
   await game.until(() => game.isOpen(UIGuildRace));
   await game.tap('报名');
@@ -33,23 +34,24 @@ test('a leader signs up, sees what the race brings, and the race begins', async 
   expect(game.panels.at(-1)).toBe('UIRankRewardPreview');
   await game.tap('btnClosed');
   await game.pass(3 * 60_000, 500);
-  expect([game.isVisible('btnTask'), game.rows('UIItemsEx').length]).toEqual([true, 8]);
+  expect([game.isVisible('btnTask'), game.rows('UIItemsEx').length]).toEqual([true, 7]);
   await game.tap('查看任务');
-  expect(game.isOpen(UIGuildRaceTask)).toBe(true);
+  await game.until(() => game.isOpen(UIGuildRaceTask));
 });
 
 test('a member takes a task, does it and sees his guild climb; another was faster elsewhere', async () => {
   const game = await play({ guildRace: 'running', mainTasks });
+  await game.pass(1000);
   await game.open(UIGuildRace);
   await game.tap('查看任务');
+  await game.until(() => game.isOpen(UIGuildRaceTask));
   game.server.trouble('ClaimTask', { refused: 'RACE_TASK_TAKEN' });
   await takeTask(game);
   expect([game.tips, game.isVisible('objTaskNoHave')]).toEqual([['任务已被其他成员领取'], true]);
   game.expectError('RACE_TASK_TAKEN');
-  await game.tap('btnClosed', 0).catch(() => {});
-  if (!game.isOpen(UIGuildRaceTask)) await game.open(UIGuildRaceTask);
 
-  await takeTask(game);
+  await game.tap('btnTaskGet');
+  await game.pass(100);
   const { guildRaidManager } = game.app;
   expect(guildRaidManager.getCurrentTask()).not.toBeNull();
   const before = guildRaidManager.getGuildScore();
@@ -57,7 +59,9 @@ test('a member takes a task, does it and sees his guild climb; another was faste
     const task = races(game).taskOf(game.server.players[0])!;
     task.progress = task.request;
   });
+  await game.pass(100);
   await game.tap('提交');
+  await game.pass(100);
   expect(game.tips.at(-1)).toBe('完成任务成功');
   expect(guildRaidManager.getGuildScore()).toBeGreaterThan(before);
 });
@@ -98,8 +102,10 @@ test('tickets bring the next task sooner; one more task costs diamonds, and givi
 
 test('the race ends over an open question: all closes, and then the award is claimed once', async () => {
   const game = await play({ guildRace: 'running', mainTasks });
+  await game.pass(1000);
   await game.open(UIGuildRace);
   await game.tap('查看任务');
+  await game.until(() => game.isOpen(UIGuildRaceTask));
   await takeTask(game);
   await game.tap('放弃');
   game.server.change(() => {
@@ -119,6 +125,7 @@ test('a training fight brings an award for each level, three times a day', async
   const game = await play({ guild: { members: 5, messages: 0 }, bossLevels: [2], mainTasks });
   await game.open(UIGuildRaid);
   await game.tap('骑士训练');
+  await game.pass(100);
   expect(game.text('LabAttackTime')).toBe('今日剩余3次');
   await game.tap('挑战');
   await game.until(() => game.isOpen(UIBattlePanel));

@@ -6,7 +6,7 @@ import { TimeUtil } from '../../../app/TimeUtil';
 import { UIText } from '../../../app/UIText';
 import { Button, Defer, Label, Node, reportError, Skeleton } from '../../../engine';
 import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
-import { holdButton, showWait } from '../../../ui/helpers/presses';
+import { holdButton } from '../../../ui/helpers/presses';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
 import { UITools } from '../../../ui/UITools';
 import { ContentSwitch } from '../../../ui/widgets/ContentSwitch';
@@ -104,7 +104,8 @@ export class UIPetEggItem extends UIItemTemplate.with({
 
   private async freeGet() {
     const { guiManager, petManager } = this.game;
-    if (!(await this.waitForTurn())) return;
+    await petManager.afterEgg();
+    if (!this.isValid) return;
     if (petManager.isPetSlotMax()) guiManager.showTips(UIText.UIPetEggItem_ts_cwdym);
     else if (petManager.freeEggCnt <= 0) guiManager.showTips(UIText.UIPetEggItem_ts_cwdbz);
     else await this.open('open1', () => petManager.requestPetEggFreeGet());
@@ -119,22 +120,14 @@ export class UIPetEggItem extends UIItemTemplate.with({
       guiManager.showTips(UIText.UIPetEggItem_ts_cwerror);
       return;
     }
-    if (!(await this.askWhetherToBuy(row.quality, item.icon, costNum)) || !(await this.waitForTurn())) return;
+    if (!(await this.askWhetherToBuy(row.quality, item.icon, costNum))) return;
+    // The one before it decides whether there is still room, and the money.
+    await petManager.afterEgg();
+    if (!this.isValid) return;
     if (petManager.isPetSlotMax()) guiManager.showTips(UIText.UIPetEggItem_ts_cwdym);
     else if (rootModel.getItemCount(costId) < costNum) {
       guiManager.showTips(getItemConfigName(game, item) + UIText.UIPetEggItem_ts_bz);
     } else await this.open(row.openActionName, () => petManager.requestPetEggBuy(data.eggId));
-  }
-
-  /** The egg before this one decides whether there is still room for it, and the money. */
-  private async waitForTurn() {
-    const { openingEgg } = this.game.petManager;
-    if (openingEgg.value) {
-      await showWait(async () => {
-        while (openingEgg.value) await openingEgg.value;
-      });
-    }
-    return this.isValid;
   }
 
   /** Unless he has ticked today that he needn't be asked. */

@@ -101,14 +101,16 @@ export class UIPetMain extends Panel.with({
     }
   }
 
-  // ---- Buttons. They wait while an egg is opened.
+  // ---- Buttons. They wait for an egg that is being opened
 
-  private get isFree() {
-    return !this.game.petManager.openingEgg.value;
+  private async whenFree(act: () => void) {
+    const { petManager } = this.game;
+    if (petManager.openingEgg.value) await petManager.afterEgg();
+    if (this.isValid) act();
   }
 
   private open(panel: PanelName) {
-    if (this.isFree) this.game.guiManager.pushPanel(panel as 'UIPetAtlas');
+    return this.whenFree(() => this.game.guiManager.pushPanel(panel as 'UIPetAtlas'));
   }
 
   onBtnAtlas() {
@@ -132,7 +134,7 @@ export class UIPetMain extends Panel.with({
   }
 
   onBtnBack() {
-    if (this.isFree) this.onBtnClosedClick();
+    return this.whenFree(() => this.onBtnClosedClick());
   }
 
   onBtnStopEntrust() {
@@ -141,7 +143,10 @@ export class UIPetMain extends Panel.with({
   }
 
   onBtnHelpFold() {
-    if (!this.isFree) return;
+    return this.whenFree(() => this.foldHelp());
+  }
+
+  private foldHelp() {
     this.helpFold = !this.helpFold;
     const { fuseNode, helpAvatarList, helpArrowNode, helpBgTransfrom, helpFold } = this;
     tween(helpBgTransfrom)

@@ -37,7 +37,7 @@ export class UIPetMysteryUseConfirm extends Panel.with({
     const { petManager, staticConfig } = game;
     // He agrees to these two, not to whoever stands there next.
     this.scope.watch(
-      () => [data.mysterySlot, data.targetSlot].map((slot) => petManager.getPetDataBySlot(slot)?.id).join(),
+      () => [data.mysterySlot, data.targetSlot].map((slot) => petManager.getPetDataBySlot(slot)?.id),
       () => this.onBtnClosedClick(),
     );
     const pet = petManager.getPetDataBySlot(data.targetSlot);
@@ -53,9 +53,6 @@ export class UIPetMysteryUseConfirm extends Panel.with({
       `${level}${UIText.ji}`,
       won ? this.nameOf(won, 28) : '',
     );
-    // One of them may go while the question is open: the board merges by itself.
-    const named = () => [data.mysterySlot, data.targetSlot].map((slot) => petManager.getPetDataBySlot(slot)?.id).join();
-    this.scope.watch(named, () => this.onBtnClosedClick());
     this.lostAni.data = { game, idx: lost.id, isBottomAlign: true, showQuality: true };
     if (won) this.newAni.data = { game, idx: won.id, isBottomAlign: true, showQuality: true };
   }

@@ -236,6 +236,20 @@ test('automatic merging rests while the garden is closed', async () => {
   await game.until(() => pets.size === 2);
 });
 
+test('an egg costs what the player has agreed to, also when the one before it leaves too few tickets', async () => {
+  const { game, petManager } = await openBoard({ items: { petTicket: 5, diamond: 500 } });
+  const { rootModel } = game.app;
+  game.server.trouble('PetEggBuy', { late: 2500 });
+  await game.tap('dbEgg', 1);
+  await game.tap('btnConfirm');
+  await game.tap('dbEgg', 2);
+  expect(game.text('labAmount')).toBe('x5');
+  await game.tap('btnConfirm');
+  await game.until(() => game.tips.length > 0);
+  expect(game.tips).toEqual(['宠物券不足']);
+  expect([rootModel.getItemCount(EMValueItemId.Diamond), petManager.playerPet!.petSlots.size]).toEqual([500, 1]);
+});
+
 test('on a full board an egg costs nothing', async () => {
   const { game } = await openBoard({ level: 1, pets: FULL });
   const { rootModel } = game.app;

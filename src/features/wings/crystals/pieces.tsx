@@ -25,12 +25,12 @@ const cell = (type: number) => (
     <Button fill onClick="onBtnClick">
       <Image name="quality" sampleImage="icon_quality_05" fill />
       <Image name="icon" sampleImage="crystal_blood" size={84} x={0} y={4} />
-      <Outlined name="lab_lv" sample="lv.12" size={22} bottom={6} right={8} width={90} align="right" />
-      <Image name="obj_lock" image="ui_lock" size={36} top={4} left={4} hidden />
-      <Image name="obj_used" image="ui_check" size={40} top={0} right={0} hidden />
       <Image name="obj_select" image="crystal_chosen" fill={-6} hidden>
         {type === FEEDING && <Image image="ui_check" size={64} x={0} y={0} />}
       </Image>
+      <Outlined name="lab_lv" sample="lv.12" size={22} bottom={6} right={8} width={90} align="right" />
+      <Image name="obj_lock" image="ui_lock" size={36} top={4} left={4} hidden />
+      <Image name="obj_used" image="ui_check" size={40} top={0} right={0} hidden />
     </Button>
   </Stack>
 );

@@ -5,6 +5,7 @@ import type { GameApplication } from '../../../game/GameApplication';
 import { EMEquipSlot } from '../../../generated/records';
 import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
 import { playOnce } from '../../../ui/helpers/playOnce';
+import { holdButton } from '../../../ui/helpers/presses';
 import { send } from '../../../ui/helpers/send';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
@@ -71,14 +72,15 @@ export class UIWingAdvance extends Panel.with({
 
   async onBtnLevelUpClick() {
     const { rootModel, soundManager, wingDataManager } = this.game;
-    if (this.isAdvancing || !wingDataManager.canPay(this.costs, true)) return;
+    if (!wingDataManager.canPay(this.costs, true)) return;
     this.isAdvancing = true;
-    const response = await send(() => rootModel.player!.requestUpgradeWingStage());
-    if (response && this.isValid) {
+    await holdButton(async () => {
+      const response = await send(() => rootModel.player!.requestUpgradeWingStage());
+      if (!response || !this.isValid) return;
       soundManager.palySound('wing_stage');
       await playOnce(this.wingAdvanceEffect, 'effect/wing_grow', { animation: 'come' });
       wingDataManager.flushWingLUINfo();
-    }
+    });
     this.isAdvancing = false;
     this.closeWhenReached();
   }

@@ -22,7 +22,8 @@ export class UIWingCrystalBag extends Panel.with({
   itemInfo: UIWingCrystalBagItemInfo,
   /** Without a socket. */
   obj_bag: Node,
-  lab_count: Label,
+  /** Also in the empty one. */
+  lab_count: [Label],
   /** With one: take the crystal out, put it in, or read that another socket has it. */
   obj_wearOrOff: Node,
   btn_off: Node,
@@ -49,11 +50,10 @@ export class UIWingCrystalBag extends Panel.with({
       (datas) => this.showDatas(datas),
       { immediate: true },
     );
-    this.scope.bind(
-      this.lab_count,
-      'string',
-      () => UIText.wingCrystal_bagLimit_MaoHao + wingCrystalManager.getBagShowCount(),
-    );
+    for (const label of this.lab_count) {
+      label.node.active = !isForSocket;
+      this.scope.bind(label, 'string', () => UIText.wingCrystal_bagLimit_MaoHao + wingCrystalManager.getBagShowCount());
+    }
     if (this.slot) this.followSocket(this.slot.id);
   }
 

@@ -58,6 +58,10 @@ const Info = () => (
   </Inset>
 );
 
+const Count = ({ align }: { align?: 'center' }) => (
+  <Label name="lab_count" sample={['背包容量：137/200', 'Bag: 137/200']} size={28} bold color="title" align={align} />
+);
+
 const feed = { text: 'UIWingCrystalBag_feed', onClick: 'onBtnToLevelUpClick' };
 
 export default prefab(
@@ -77,7 +81,7 @@ export default prefab(
         <Info />
         <Stack width={LIST_WIDTH} height={92}>
           <Row name="obj_bag" fill justify="between">
-            <Label name="lab_count" sample={['背包容量：137/200', 'Bag: 137/200']} size={28} bold color="title" />
+            <Count />
             <PrimaryButton name="btn_toLevelUp" {...feed} />
           </Row>
           <Row name="obj_wearOrOff" fill justify="center" gap={24} hidden>
@@ -95,6 +99,7 @@ export default prefab(
       </Column>
       <Column name="obj_nohavePanel" gap={32} x={0} y={0} hidden>
         <Empty text="UIWingCrystalBag_none" />
+        <Count align="center" />
         <GreenButton name="btn_get" text="UIWingInlayCrystal_get" onClick="onBtnGetClick" />
       </Column>
     </Stack>

@@ -7,6 +7,7 @@ import type { GameApplication } from '../../../../game/GameApplication';
 import type { GDAward } from '../../../../generated/records';
 import { EMValueItemId } from '../../../../items/enums';
 import { UICostIdNumTemplate } from '../../../../items/icons/UICostIdNumTemplate';
+import { holdButton } from '../../../../ui/helpers/presses';
 import { send } from '../../../../ui/helpers/send';
 import { IPanelDepth } from '../../../../ui/IPanelDepth';
 import { Panel } from '../../../../ui/Panel';
@@ -46,7 +47,7 @@ export class UIWingCrystalShopNew extends Panel.with({
   override depth = IPanelDepth.PanelThree;
   private forCoins?: Draw;
   private forDiamonds?: Draw;
-  /** Until the casket has opened; so long the panel stays. */
+  /** Until the casket has opened. */
   private isDrawing = false;
 
   override onShow(game: GameApplication) {
@@ -147,17 +148,19 @@ export class UIWingCrystalShopNew extends Panel.with({
     return !!panel && answer.promise;
   }
 
-  private async draw({ goods }: Draw, count: number) {
-    if (this.isDrawing) return;
-    this.isDrawing = true;
-    const { rootModel, showRewardManager } = this.game;
-    // The casket can't wait either.
-    this.sp_box.timeScale = IMPATIENCE;
-    const answer = await send(() => rootModel.player!.requestShopBuy(count, goods.goodsId));
-    this.sp_box.timeScale = 1;
-    if (answer && this.isValid) await this.openBox(answer.awards);
-    this.isDrawing = false;
-    if (answer && this.isValid) showRewardManager.showUIShowGetItems(answer.awards, true);
+  /** Nothing else can be pressed until the player has seen it open. */
+  private draw({ goods }: Draw, count: number) {
+    return holdButton(async () => {
+      const { rootModel, showRewardManager } = this.game;
+      this.isDrawing = true;
+      // The casket can't wait either.
+      this.sp_box.timeScale = IMPATIENCE;
+      const answer = await send(() => rootModel.player!.requestShopBuy(count, goods.goodsId));
+      this.sp_box.timeScale = 1;
+      if (answer && this.isValid) await this.openBox(answer.awards);
+      this.isDrawing = false;
+      if (answer) showRewardManager.showUIShowGetItems(answer.awards, true);
+    }, this.node);
   }
 
   /** The first crystal says how. Resolves when the light has faded, or with the animation if that lets out none. */
@@ -195,10 +198,6 @@ export class UIWingCrystalShopNew extends Panel.with({
   // ---- Other buttons
 
   onBtnHelpClick() {
-    if (!this.isDrawing) this.game.guiManager.pushPanel('UIWingGetCrystalRan');
-  }
-
-  override onBtnClosedClick() {
-    if (!this.isDrawing) super.onBtnClosedClick();
+    this.game.guiManager.pushPanel('UIWingGetCrystalRan');
   }
 }

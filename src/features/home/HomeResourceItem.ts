@@ -1,0 +1,95 @@
+import { Label, Node, Sprite, tween } from '../../engine';
+import type { GDHomeResource, GDHomeWorkerGroup } from '../../generated/records';
+import { countdown } from '../../ui/helpers/countdown';
+import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
+import { UIPlayerIcon } from '../profile/UIPlayerIcon';
+import { ROPE, ropePosition } from './rope';
+import { UIHomeResourceSecondNew } from './UIHomeResourceSecondNew';
+
+/** From the owner's end of the small rope to the intruder's. */
+const ROPE_WIDTH = 190;
+const MINE = 'ui_badge_green';
+const THEIRS = 'ui_badge_red';
+
+/** A field as it lies in the home: what is on it, who pulls, and how far the load is. */
+export class HomeResourceItem extends UIItemTemplate.with({
+  objPanel: Node,
+  itemIcon: Sprite,
+  labItemLevel: Label,
+  labCount: Label,
+  rope: Node,
+  objTime: Node,
+  labNeedTime: Label,
+  objOwner: Node,
+  ownerPlayerIcon: UIPlayerIcon,
+  ownerPlate: Sprite,
+  labOwnerWorkerCount: Label,
+  objOwnerArrow: Node,
+  objEnemy: Node,
+  enemyPlayerIcon: UIPlayerIcon,
+  enemyPlate: Sprite,
+  labEnemyWorkerCount: Label,
+  objEnemyArrow: Node,
+  /** The intruder's morale is low. */
+  objBuff: Node,
+}) {
+  /** Null: nothing lies here now. */
+  declare data: GDHomeResource | null;
+
+  override dataChanged() {
+    const { data: field, game, scope } = this;
+    this.objPanel.active = field !== null;
+    if (!field) return;
+    const { homeManager, timerManager } = game;
+    const row = homeManager.getRow(field);
+    this.itemIcon.image = row?.icon ?? '';
+    this.labItemLevel.string = `LV${row?.level ?? 0}`;
+    this.labCount.string = `x${row?.itemCount[0] ?? 0}`;
+
+    this.showSide(() => homeManager.getOwnerGroup(field), this.objOwner, this.ownerPlayerIcon, this.ownerPlate);
+    this.showSide(() => homeManager.getEnemyGroup(field), this.objEnemy, this.enemyPlayerIcon, this.enemyPlate);
+    scope.bind(this.labOwnerWorkerCount, 'string', () => String(homeManager.countOwners(field)));
+    scope.bind(this.labEnemyWorkerCount, 'string', () => String(homeManager.countEnemies(field)));
+    scope.bind(this.objOwnerArrow, 'active', () => field.speed < 0);
+    scope.bind(this.objEnemyArrow, 'active', () => field.speed > 0);
+    scope.bind(this.objBuff, 'active', () => homeManager.enemyIsHaveBuff(field) > 0);
+
+    const isPulled = () => field.finishAt !== 0;
+    scope.bind(this.rope, 'active', isPulled);
+    scope.bind(this.objTime, 'active', isPulled);
+    scope.bind(this.labCount.node, 'active', () => !isPulled());
+    countdown(game, scope, this.labNeedTime, () => field.finishAt);
+    scope.watch(
+      () => ropePosition(field, field.speed ? timerManager.timestamps.slow : 0),
+      (position) => {
+        this.itemIcon.node.x = (position / ROPE - 0.5) * ROPE_WIDTH;
+      },
+      { immediate: true },
+    );
+  }
+
+  private showSide(group: () => GDHomeWorkerGroup | null, side: Node, face: UIPlayerIcon, plate: Sprite) {
+    const { game, scope } = this;
+    scope.watch(
+      group,
+      (group) => {
+        side.active = group !== null;
+        if (!group) return;
+        plate.image = group.playerId === game.rootModel.player?.id ? MINE : THEIRS;
+        const user = game.tesselManager.getEntity(group.userInfo);
+        if (user) face.setIcon(game, user.avatar);
+      },
+      { immediate: true },
+    );
+  }
+
+  /** It has just turned up. */
+  arrive() {
+    this.objPanel.setScale(0.4);
+    tween(this.objPanel).to(0.35, { scale: 1 }, 'backOut').start();
+  }
+
+  onBtnItemClick() {
+    if (this.data) this.game.guiManager.pushPanelFrom(this, UIHomeResourceSecondNew, this.data);
+  }
+}

@@ -1,0 +1,39 @@
+import { UIText } from '../../app/UIText';
+import { Label, Node } from '../../engine';
+import type { GDUserInfo } from '../../generated/records';
+import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
+import { UIPlayerIconWitchKuang } from '../profile/UIPlayerIconWitchKuang';
+
+interface Side {
+  /** Null: nobody pulls here. */
+  user(): GDUserInfo | null;
+  count(): number;
+}
+
+/** Who pulls at one end of a rope, and with how many workers. */
+export class HomeSide extends UIItemTemplate.with({
+  objHave: Node,
+  objNoHave: Node,
+  UIHomePlayerIcon: UIPlayerIconWitchKuang,
+  labPlayerName: Label,
+  LabWorkerCount: Label,
+}) {
+  declare data: Side;
+
+  override dataChanged() {
+    const { data, game, scope } = this;
+    scope.watch(
+      () => data.user(),
+      (user) => {
+        this.objHave.active = user !== null;
+        this.objNoHave.active = user === null;
+        if (!user) return;
+        this.UIHomePlayerIcon.updateItem(game, user);
+        const isMe = user.id === game.rootModel.player?.id;
+        this.labPlayerName.string = isMe ? UIText.ni : game.playerManager.getPlayerName(user);
+      },
+      { immediate: true },
+    );
+    scope.bind(this.LabWorkerCount, 'string', () => `x${data.count()}`);
+  }
+}

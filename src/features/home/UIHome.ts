@@ -1,0 +1,51 @@
+import { Button, Label, Node } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
+import type { GDHome } from '../../generated/records';
+import { HomePanel } from './HomePanel';
+
+/** The player's own home: its fields, and the ways to all that makes it grow. */
+export class UIHome extends HomePanel.with({
+  labLevel: Label,
+  labHomeWorkerFreeCount: Label,
+  labHomeWorkerAllCount: Label,
+  btnHomeWorkerLevelUpRed: Node,
+  btnUpdateRed: Node,
+  btnTrainRed: Node,
+  btnPackageHome: Button,
+}) {
+  override onShow(game: GameApplication, home: GDHome) {
+    super.onShow(game, home);
+    const { homeManager, packagePopUpManager } = game;
+    this.scope.bind(this.labLevel, 'string', () => `LV.${homeManager.getHomeLevel()}`);
+    this.scope.bind(this.labHomeWorkerFreeCount, 'string', () => String(homeManager.homeWorkerFreeCount));
+    this.scope.bind(this.labHomeWorkerAllCount, 'string', () => `/${homeManager.homeWorkerAllCount}`);
+    this.scope.bind(
+      this.btnHomeWorkerLevelUpRed,
+      'active',
+      () => homeManager.showBuyHomeWorkerRed() || homeManager.showHomeCanLevelRed(),
+    );
+    this.scope.bind(this.btnUpdateRed, 'active', () => homeManager.showBtnUpdateRed());
+    this.scope.bind(this.btnTrainRed, 'active', () => homeManager.showHomeTrainRed());
+    this.scope.bind(this.btnPackageHome.node, 'active', () => packagePopUpManager.hasSupplies());
+  }
+
+  onBtnHomeWorkerClick() {
+    this.game.functionManager.openEntry('UIHomeWorker');
+  }
+
+  onBtnUpdateClick() {
+    this.game.functionManager.openEntry('UIHomeReshConfrim');
+  }
+
+  onBtnTrainClick() {
+    this.game.functionManager.openEntry('UIHomeTrain');
+  }
+
+  onBtnMapClick() {
+    this.game.functionManager.openEntry('UIHomeMap');
+  }
+
+  onBtnPackageHomeClick() {
+    this.game.guiManager.pushPanelFrom(this, 'UIPackagePopUpHomeNew');
+  }
+}

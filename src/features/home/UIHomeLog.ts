@@ -1,0 +1,31 @@
+import { Node } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
+import { send } from '../../ui/helpers/send';
+import { IPanelDepth } from '../../ui/IPanelDepth';
+import { UIListView } from '../../ui/lists/UIListView';
+import { Panel } from '../../ui/Panel';
+
+/** What has happened to the player's loads, the last thing first. */
+export class UIHomeLog extends Panel.with({ logs: UIListView, objEmpty: Node }) {
+  override showMask = true;
+  override depth = IPanelDepth.PanelTwo;
+
+  override onShow({ homeManager, rootModel }: GameApplication) {
+    this.scope.watch(
+      () => homeManager.getLogs(),
+      (logs) => {
+        this.logs.setData(this.game, logs);
+        this.objEmpty.active = logs.length === 0;
+      },
+      { immediate: true },
+    );
+    // Whatever is written while he looks is no news either.
+    this.scope.watch(
+      () => homeManager.hasNewLog() && String(homeManager.lastHomeLogCreatedAt),
+      (newest) => {
+        if (newest) send(() => rootModel.player!.requestUpdateClientSave(new Map([['homeLogRed', newest]])));
+      },
+      { immediate: true },
+    );
+  }
+}

@@ -1,0 +1,36 @@
+import { Label, Node } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
+import type { GDHome } from '../../generated/records';
+import { UIPlayerIcon } from '../profile/UIPlayerIcon';
+import { UIPlayerIconEx } from '../profile/UIPlayerIconEx';
+import { HomePanel } from './HomePanel';
+
+/** Another player's home, where there is something to carry off. */
+export class UIHomeOtherPlayer extends HomePanel.with({
+  UIPlayerIcon,
+  UIPlayerIconEx,
+  labPlayerName: Label,
+  labHomeLevel: Label,
+  btnComeBackRed: Node,
+}) {
+  override onShow(game: GameApplication, home: GDHome) {
+    super.onShow(game, home);
+    const { homeManager, playerManager, tesselManager } = game;
+    this.scope.bind(this.labHomeLevel, 'string', () => `LV.${home.centerLv}`);
+    this.scope.bind(this.btnComeBackRed, 'active', () => homeManager.isRed());
+    this.scope.watch(
+      () => tesselManager.getEntity(home.userInfo),
+      (owner) => {
+        if (!owner) return;
+        this.UIPlayerIcon.setIcon(game, owner.avatar);
+        this.UIPlayerIconEx.setData(game, owner);
+        this.labPlayerName.string = playerManager.getPlayerName(owner);
+      },
+      { immediate: true },
+    );
+  }
+
+  onBtnComeBackClick() {
+    return this.game.homeManager.visit();
+  }
+}

@@ -1,0 +1,50 @@
+import { TimeUtil } from '../../app/TimeUtil';
+import { Label, Node } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
+import { UIHelpSpecial } from '../../ui/dialogs/UIHelpSpecial';
+import { countdown } from '../../ui/helpers/countdown';
+import { send } from '../../ui/helpers/send';
+import { IPanelDepth } from '../../ui/IPanelDepth';
+import { UIItemsEx } from '../../ui/lists/UIItemsEx';
+import { Panel } from '../../ui/Panel';
+
+/** Homes to rob: some that chance has brought, and those of the player's enemies. */
+export class UIHomeRob extends Panel.with({
+  upUIItemsEx: UIItemsEx,
+  enemyUIItemsEx: UIItemsEx,
+  /** New ones can be drawn, or not yet. */
+  objUpdate: Node,
+  objNoCanUpdate: Node,
+  labRefreshRandomEnemiesCDTime: Label,
+}) {
+  override showMask = true;
+  override depth = IPanelDepth.PanelTwo;
+
+  override onShow(game: GameApplication) {
+    const { homeManager, timerManager } = game;
+    const home = () => homeManager.getPlayerHome();
+    const nextAt = () => home()?.nextRefreshRandomEnemiesAt ?? 0;
+    this.scope.watch(
+      () => homeManager.getPreviews(home()?.randomEnemies),
+      (homes) => this.upUIItemsEx.setData(game, homes),
+      { immediate: true },
+    );
+    this.scope.watch(
+      // Who came last stands first.
+      () => homeManager.getPreviews(home()?.enemies).reverse(),
+      (homes) => this.enemyUIItemsEx.setData(game, homes),
+      { immediate: true },
+    );
+    this.scope.bind(this.objUpdate, 'active', () => timerManager.hasCome(nextAt()));
+    this.scope.bind(this.objNoCanUpdate, 'active', () => !timerManager.hasCome(nextAt()));
+    countdown(game, this.scope, this.labRefreshRandomEnemiesCDTime, nextAt, { format: TimeUtil.formatTimeFenAndMiao });
+  }
+
+  onBtnRefreshRandomEnemiesClick() {
+    return send(async () => this.game.homeManager.getPlayerHome()?.requestRefreshRandomEnemy());
+  }
+
+  onBtnHelpClick() {
+    this.game.guiManager.pushPanelFrom(this, UIHelpSpecial, '领地抢夺');
+  }
+}

@@ -1,0 +1,39 @@
+import { Label } from '../../engine';
+import type { GDHomePreview } from '../../generated/records';
+import { UIItemsEx } from '../../ui/lists/UIItemsEx';
+import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
+import { UIPlayerIcon } from '../profile/UIPlayerIcon';
+
+/** Somebody's home from outside: what lies there, and the way in. */
+export class UIHomeRobItem extends UIItemTemplate.with({
+  UIPlayerIcon,
+  labPlayerName: Label,
+  labHomeLevel: Label,
+  resources: UIItemsEx,
+}) {
+  declare data: GDHomePreview;
+
+  private get owner() {
+    return this.game.tesselManager.getEntity(this.data.userInfo);
+  }
+
+  override dataChanged() {
+    const { data, game, scope } = this;
+    scope.bind(this.labPlayerName, 'string', () => game.playerManager.getPlayerName(this.owner));
+    scope.bind(this.labHomeLevel, 'string', () => `LV.${data.level}`);
+    scope.watch(
+      () => this.owner?.avatar ?? '',
+      (avatar) => this.UIPlayerIcon.setIcon(game, avatar),
+      { immediate: true },
+    );
+    scope.watch(
+      () => [...data.resources.values()],
+      (resources) => this.resources.setDataNoDestoryItems(game, resources),
+      { immediate: true },
+    );
+  }
+
+  onBtnGoClick() {
+    if (this.owner) this.game.homeManager.visit(this.owner.id);
+  }
+}

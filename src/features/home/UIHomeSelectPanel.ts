@@ -1,0 +1,26 @@
+import { UIText } from '../../app/UIText';
+import { Label } from '../../engine';
+import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
+
+/** How many of his own workers the player sends to the field that he looks at. */
+export class UIHomeSelectPanel extends UIItemTemplate.with({ labSelectNum: Label }) {
+  override dataChanged() {
+    const { selectCurCount, selectMaxCount } = this.game.homeManager;
+    this.scope.bind(this.labSelectNum, 'string', () => `${selectCurCount.value}/${selectMaxCount.value}`);
+  }
+
+  onBtnAddClick() {
+    const { guiManager, homeManager } = this.game;
+    if (homeManager.selectCurCount.value >= homeManager.selectMaxCount.value) return;
+    if (homeManager.hasRoomForOneMore()) homeManager.selectCurCount.value++;
+    else guiManager.showTips(UIText.yiDaDaoMaxCount);
+  }
+
+  onBtnSubClick() {
+    const { selectCurCount, selectCurCount_LINSHI } = this.game.homeManager;
+    if (selectCurCount.value === 0) return;
+    selectCurCount.value--;
+    // Hired workers don't pull alone.
+    if (selectCurCount.value === 0) selectCurCount_LINSHI.value = 0;
+  }
+}

@@ -1,0 +1,4 @@
+/** Diamonds for a worker who stays until the load is home. */
+export const HIRED_WORKER_COST = 10;
+/** New sets of fields that are free each day. */
+export const FREE_REFRESHES = 3;

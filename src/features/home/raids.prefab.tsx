@@ -1,0 +1,139 @@
+import {
+  Avatar,
+  BlueButton,
+  Card,
+  Column,
+  Countdown,
+  Dialog,
+  Empty,
+  GreenButton,
+  Heading,
+  Image,
+  Items,
+  Label,
+  List,
+  Outlined,
+  prefab,
+  RedButton,
+  Row,
+  Stack,
+} from '../../ui/kit';
+
+const WIDTH = 640;
+
+const entry = (
+  <Card view="UIHomeLogItem" width={WIDTH} height={156} padding={[12, 16]} gap={12}>
+    <Stack width={92} height={104}>
+      <Avatar size={92} face="UIPlayerIcon" />
+      <Image name="sign" sampleImage="home_log_lost" size={44} bottom={-4} right={-10} />
+    </Stack>
+    <Column grow align="stretch" gap={0}>
+      <Row justify="between">
+        <Label
+          name="labName"
+          sample={['风起长林..的领地', 'Windrun..’s home']}
+          size={26}
+          color="title"
+          bold
+          grow
+          align="left"
+        />
+        <Label name="labTime" sample={['3分钟前', '3 min ago']} size={22} color="soft" width={130} align="right" />
+      </Row>
+      <Label
+        name="labDesc"
+        sample={[
+          '风起长林..趁你不在，从你的领地抢走【3级遗失货物】',
+          'Windrun.. carried off 【3 lvLost Goods】 while you were away',
+        ]}
+        size={24}
+        height={88}
+        align="left"
+        wrap
+      />
+    </Column>
+    <Stack width={124} height={120}>
+      <Image name="itemIcon" sampleImage="home_gold" size={64} top={0} x={0} />
+      <RedButton small name="btnGo" text="UIHomeLog_revenge" width={124} bottom={-6} onClick="onBtnGoClick" />
+    </Stack>
+  </Card>
+);
+
+const Load = () => (
+  <Stack view="UIHomePreviewResItem" width={46} height={54}>
+    <Image name="itemIcon" sampleImage="home_gold" size={46} top={0} />
+    <Outlined name="labItemLevel" sample="3" size={22} bottom={-6} right={0} width={30} align="center" />
+  </Stack>
+);
+
+const Target = () => (
+  <Card view="UIHomeRobItem" width={WIDTH} height={124} padding={[8, 16]} gap={12}>
+    <Avatar size={84} face="UIPlayerIcon" />
+    <Column grow align="start" gap={4}>
+      <Row gap={12}>
+        <Label name="labPlayerName" sample="风起长林.." size={26} color="title" bold width={170} align="left" />
+        <Label name="labHomeLevel" sample="LV.5" size={24} color="soft" bold width={80} align="left" />
+      </Row>
+      <Items
+        name="resources"
+        row={<Load />}
+        direction="row"
+        justify="start"
+        gap={0}
+        width={380}
+        height={58}
+        samples={8}
+      />
+    </Column>
+    <GreenButton small text="UIHomeRob_go" width={124} onClick="onBtnGoClick" />
+  </Card>
+);
+
+export default [
+  prefab(
+    'prefabs/panels/UIHomeLog',
+    <Dialog view="UIHomeLog" title="UIHomeLog_title" height={1080} padding={[64, 24, 24, 24]} align="stretch">
+      <List name="logs" row={entry} grow empty={<Empty name="objEmpty" text="UIHomeLog_empty" hidden />} />
+    </Dialog>,
+  ),
+
+  prefab(
+    'prefabs/panels/UIHomeRob',
+    <Dialog
+      view="UIHomeRob"
+      title="UIHomeRob_title"
+      help="btnHelp"
+      onHelp="onBtnHelpClick"
+      height={1210}
+      padding={[64, 24, 24, 24]}
+      gap={12}
+    >
+      <Items name="upUIItemsEx" row={<Target />} gap={8} samples={5} width={WIDTH} height={652} />
+      <Stack width={WIDTH} height={64}>
+        <Stack name="objUpdate" fill>
+          <BlueButton
+            small
+            name="btnRefreshRandomEnemies"
+            text="UIHomeRob_draw"
+            width={220}
+            onClick="onBtnRefreshRandomEnemiesClick"
+          />
+        </Stack>
+        <Row name="objNoCanUpdate" fill justify="center" hidden>
+          <Countdown name="labRefreshRandomEnemiesCDTime" sample="04:59" />
+        </Row>
+      </Stack>
+      <Heading text="UIHomeRob_enemies" width={WIDTH} />
+      <Items
+        name="enemyUIItemsEx"
+        row={<Target />}
+        scrolls
+        gap={8}
+        samples={2}
+        width={WIDTH}
+        grow
+        empty={<Label text="UIHomeRob_noEnemies" size={26} color="soft" />}
+      />
+    </Dialog>,
+  ),
+];

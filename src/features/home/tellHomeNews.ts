@@ -1,0 +1,34 @@
+import { getHomeResourceTitle } from '../../app/configTexts';
+import type { PlayerScope } from '../../app/PlayerScope';
+import type { GameApplication } from '../../game/GameApplication';
+
+/** Tells the player what happens to his loads, wherever he is in the game. */
+export function tellHomeNews(game: GameApplication, scope: PlayerScope) {
+  const { homeManager, messagePromptManager, tesselManager } = game;
+  const home = homeManager.getPlayerHome();
+  if (!home) return;
+  scope.listen(home, 'ResourceDrop', (news) => messagePromptManager.onHomeNewResoure(news));
+  scope.listen(home, 'ResourceRobbed', (news) => messagePromptManager.onHomeBeiQiang(news));
+
+  // Somebody wants back what the player pulls away from him.
+  scope.watch(
+    () => homeManager.getHomeGroupsMap(),
+    (fields, before) => {
+      for (const [id, { count, data }] of fields) {
+        const row = homeManager.getRow(data);
+        if (!row || homeManager.isMine(data) || count <= (before.get(id)?.count ?? 0)) continue;
+        messagePromptManager.onHomeOtherPlayerIsQiang(getHomeResourceTitle(row));
+      }
+    },
+  );
+
+  scope.watch(
+    () => [...home.finishedResources.values()],
+    (won, before) => {
+      for (const address of won) {
+        const news = !before.includes(address) && tesselManager.getEntity(address);
+        if (news) messagePromptManager.onHomeResoureFinished(news);
+      }
+    },
+  );
+}
