@@ -53,7 +53,7 @@ export class UIGuildRaidItemGuildBattle extends UIItemTemplate.with({
   }
 
   private onBtnFightClick() {
-    this.game.guiManager.pushPanel('UIGuildBattleEnterTips');
+    this.game.guiManager.pushPanelFrom(this, 'UIGuildBattleEnterTips');
   }
 
   private onBtnFightGrayClick() {

@@ -191,7 +191,7 @@ export default [
       gvg_season: emoji('sports-medal', { size: 64 }),
       gvg_swords: emoji('crossed-swords', { size: 88 }),
       gvg_flag: emoji('triangular-flag', { size: 88 }),
-      gvg_alarm: card(72, 16, { edge: '#b23a2e', top: '#ffd9c4', bottom: '#f4ab92', thick: 3 }),
+      gvg_alarmed: card(72, 16, { edge: '#b23a2e', top: '#ffd9c4', bottom: '#f4ab92', thick: 3 }),
       gvg_hourglass: emoji('hourglass-not-done', { size: 88 }),
       gvg_ridge: ridge,
       // Slabs of sandstone that rows lie on; the player's own shines.

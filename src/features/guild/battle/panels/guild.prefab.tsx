@@ -78,7 +78,7 @@ const own = prefab(
   <Dialog view="UIGuildBattleInfoMemberAddJournal" title="UIGuildBattleInfo_title" height={1080} align="stretch">
     <Tabs>
       <Tab name="tabs" text="UIGuildChat_text_member" chosen />
-      <Tab name="tabs" text="UIHomeLog_title" add={{ RgRedPoint: { checkKey: 'GuildBattleJournal' } }} />
+      <Tab name="tabs" text="UIGuildBattleInfo_journal" add={{ RgRedPoint: { checkKey: 'GuildBattleJournal' } }} />
     </Tabs>
     <Stack grow>
       <List name="members" row={member} gap={8} fill />
@@ -95,7 +95,7 @@ const news = (
     <Fill name="twinkle" color="#ffe14a" fill={4} hidden />
     <Button width={96} height={104} onClick="onBtnLookPlayer">
       <Stack name="conS" fill add={{ ContentSwitch: {} }}>
-        <Image name="archIcon" image="gvg_alarm" size={88} hidden>
+        <Image name="archIcon" image="gvg_alarmed" size={88} hidden>
           <Image name="archIconS" size={96} />
         </Image>
         <Stack name="guildIcon" fill>

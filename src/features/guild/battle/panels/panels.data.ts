@@ -100,11 +100,10 @@ export default [
     UIGuildBattle_hall_destroyed: ['骑士团大厅被毁，修好后才能升级', 'Your hall is wrecked. Repair it first.'],
 
     // ---- The guild in the battle
-    UIGuildChat_text_member: ['团员', 'Members'],
-    UIHomeLog_title: ['日志', 'Journal'],
     UITradeHelpInfo_btnLook: ['查看', 'Look'],
     UIGuildBattle_action_cnt: ['行动次数', 'Actions:'],
     UIGuildBattleJournal_gone: ['战斗记录已过期', 'This fight is no longer on record'],
+    UIGuildBattleInfo_journal: ['日志', 'Journal'],
     UIGuildBattleInfo_title: ['我的骑士团', 'Our Guild'],
     UIGuildBattleInfo_empty: ['暂无数据', 'Nothing yet'],
     UIGuildBattleNews_title: ['战报', 'News'],

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { type Game, play } from '../../../../../tests/play';
+import { host } from '../../../../engine';
 import { EMGuildPost, EMGuildBattleSlotType as Type } from '../../../../generated/records';
 import { EMValueItemId } from '../../../../items/enums';
 import { UIGuildRaid } from '../../raids/UIGuildRaid';
@@ -52,6 +53,7 @@ test('the leader signs up, and leads his guild into the battle', async () => {
   const game = await play({ guildBattle: 'signUp', mainTasks: 99 });
   await game.open(UIGuildRaid);
   await game.tap('峡谷征战');
+  await game.pass(100); // it unfolds
   await game.tap('进入');
   await game.until(() => game.isOpen(UIGuildBattleEnterTips));
   await game.tap('报名');
@@ -141,7 +143,7 @@ test('who has joined too few battles reads so once a season', async () => {
   vi.spyOn(game.app.gbManager, 'getGuildBattleMemberGBJoinCount').mockReturnValue(1);
   await game.open(UIGuildBattleEnterTips);
   await game.until(() => game.panels.at(-1) === 'UIConfirmWithTitle');
-  await game.tap('btnConfirm');
+  await game.tap('btnSure');
   await game.tap('btnClosed');
   await game.open(UIGuildBattleEnterTips);
   await game.pass(3000);
@@ -165,6 +167,12 @@ test('a rival wrecks a building: the news lead there, and the journal replays th
   expect([moved.mock.calls, game.isOpen(UIGuildBattleNews)]).toEqual([[[mill.slotId]], false]);
   expect(game.app.redPointManager.GuildBattleAlarm).toBe(false);
 
+  // The reports lie where the client downloads them.
+  const { fetch } = host;
+  vi.spyOn(host, 'fetch').mockImplementation((url, init) =>
+    fetch.call(host, url.startsWith('/reports') ? game.server.httpUrl + url.slice(1) : url, init),
+  );
+  vi.spyOn(console, 'log').mockReturnValue();
   game.server.change(() => void field.rescue(me, mill.slotId));
   await game.pass(100);
   await game.open(UIGuildBattleInfoMemberAddJournal);
