@@ -16,10 +16,12 @@ export class UIGuildBattleAward extends Panel.with({
   lvIcon: Sprite,
   labPlace: Label,
   labScore: Label,
+  /** How much the grade score has changed; shown with the award. */
+  gradeChange: Node,
   labGrade: Label,
   UIItemsEx,
-  /** He gets nothing. */
-  none: Node,
+  /** Why he gets nothing. */
+  none: Label,
   /** The award waits still: the request for it was lost. */
   btnGetReward: Node,
   btnSure: Node,
@@ -62,7 +64,10 @@ export class UIGuildBattleAward extends Panel.with({
     const isDue = !this.awards && this.game.gbManager.isCanGetBattleReward();
     this.btnGetReward.active = isDue && !this.isAsking;
     this.btnSure.active = !isDue;
-    this.none.active = !isDue && !this.awards;
+    this.none.node.active = !isDue && !this.awards;
+    const self = this.game.gbManager.getGuildBattleSelfData;
+    const isTaken = self?.lastGotAwardAt === self?.battleStartAt;
+    this.none.string = isTaken ? UIText.UIGuildBattleAward_taken : UIText.UIGuildBattleAward_none;
   }
 
   async onBtnGetRewardClick() {
@@ -78,6 +83,7 @@ export class UIGuildBattleAward extends Panel.with({
 
   private showAward({ awards, gradeScore, preGBGradeScore, preGBRank, preGBScore }: RespGBSettlementRewards) {
     this.awards = awards;
+    this.gradeChange.active = true;
     this.showPlace(preGBRank, preGBScore);
     showChange(this.labGrade, gradeScore - preGBGradeScore);
     this.lvIcon.image = gradeOf(this.game, gradeScore)?.icon ?? '';

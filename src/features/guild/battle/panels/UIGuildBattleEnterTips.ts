@@ -26,6 +26,9 @@ export class UIGuildBattleEnterTips extends Panel.with({
   labCurSeason: Label,
   labSurplus: Label,
 
+  /** An award of the season waits. */
+  seasonRed: Node,
+
   lastContent: Node,
   none: Node,
   lastRank: Label,
@@ -45,7 +48,7 @@ export class UIGuildBattleEnterTips extends Panel.with({
   override depth = IPanelDepth.PanelOne;
 
   override onShow(game: GameApplication) {
-    const { gbManager, guildManager } = game;
+    const { gbManager, guildManager, redPointManager } = game;
     const { scope } = this;
     scope.watch(
       () => guildManager.isHaveUnion(),
@@ -61,6 +64,7 @@ export class UIGuildBattleEnterTips extends Panel.with({
     scope.bind(this.labSurplus, 'string', () =>
       StringUtil.stringFormat(UIText.UIGuildBattleEnterTips_sjcc, gbManager.getMonthGuildCount() ?? 0),
     );
+    scope.bind(this.seasonRed, 'active', () => redPointManager.GuildBattleSeasonAward);
     this.showIcon(this.record?.gradeScore ?? 0);
     this.showTime();
     this.showLastBattle();

@@ -22,7 +22,7 @@ export class UIGuildBattleInfoJournalItem extends UIListItem.with({
     const { gbMapManager, tesselManager, timerManager } = game;
     const user = tesselManager.getEntity(gbMapManager.getGuildMemberData(...this.who)?.userInfo);
     this.img.setIcon(game, user?.avatar ?? '');
-    this.playerName.string = StringUtil.subString(user?.name ?? '', 12);
+    this.playerName.string = user?.name ?? '';
     this.lv.string = `Lv.${user?.level ?? 0}`;
     const place = gbMapManager.getMapConf(data.slotId)?.name || gbMapManager.getMapResConf(data.slotId)?.name;
     this.journalDesc.string = StringUtil.stringFormat(gbMapManager.getMemberLogDesc(data.logType), place ?? '');

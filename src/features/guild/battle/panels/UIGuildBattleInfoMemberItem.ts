@@ -1,4 +1,3 @@
-import { StringUtil } from '../../../../app/StringUtil';
 import { UIText } from '../../../../app/UIText';
 import { Label, Sprite } from '../../../../engine';
 import type { GDGuildBattleGroundPlayer } from '../../../../generated/records';
@@ -24,7 +23,7 @@ export class UIGuildBattleInfoMemberItem extends UIListItem.with({
     const { gbMapManager, guildManager, tesselManager } = game;
     const { user } = this;
     this.img.setIcon(game, user?.avatar ?? '');
-    this.playerName.string = StringUtil.subString(user?.name ?? '', 12);
+    this.playerName.string = user?.name ?? '';
     const post = tesselManager.getEntity(user?.guildMember)?.post;
     const icon = post === undefined ? '' : guildManager.getPostIconByEMGuildPost(post);
     this.guildStatus.node.active = icon !== '';

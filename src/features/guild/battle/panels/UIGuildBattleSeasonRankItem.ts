@@ -29,7 +29,7 @@ export class UIGuildBattleSeasonRankItem extends UIListItem.with({
     showPlace(this, data.place);
     this.objMe.active = data.id === game.guildManager.getGuildSId();
     this.lvIcon.image = gradeOf(game, data.score)?.icon ?? '';
-    this.labName.string = StringUtil.subName(data.name);
+    this.labName.string = data.name;
     this.labSeverName.string = StringUtil.stringFormat(UIText.UIGuildBattleSeasonRank_tips2, data.serverId);
     this.labScore.string = String(data.score);
   }

@@ -1,4 +1,3 @@
-import { StringUtil } from '../../../../app/StringUtil';
 import { Label } from '../../../../engine';
 import type { GDGuildBattleTakePointApply } from '../../../../generated/records';
 import { send } from '../../../../ui/helpers/send';
@@ -13,7 +12,7 @@ export class UIGuildBattleTakePointItem extends UIItemTemplate.with({ avatar: UI
     const { data, game } = this;
     const user = game.tesselManager.getEntity(data.userInfo);
     if (!user) return;
-    this.labName.string = StringUtil.subName(user.name);
+    this.labName.string = user.name;
     this.avatar.setIcon(game, user.avatar);
   }
 

@@ -43,7 +43,7 @@ const grade = (
 
 const preview = prefab(
   'prefabs/panels/UIGuildBattleAwardPreview',
-  <Dialog view="UIGuildBattleAwardPreview" title="UIGuildBattleAwardPreview_title" height={1130} gap={8}>
+  <Dialog view="UIGuildBattleAwardPreview" title="UIGuildBattleAwardPreview_title" height={1090} gap={8}>
     <Label text="UIGuildBattleAwardPreview_tips1" size={26} width={INSIDE} align="center" />
     <Label text="UIGuildBattleAwardPreview_tips2" size={24} color="soft" width={INSIDE} align="center" wrap />
     <Items name="UIItemsEx" row={grade} gap={12} scrolls grow width={INSIDE} samples={5} />
@@ -65,27 +65,18 @@ const award = prefab(
       <Image image="gvg_camp4_b" width={72} height={96} right={40} bottom={8} />
     </Ridge>
     <Label name="labPlace" sample="骑士团获得第1名" size={34} color="title" bold width={INSIDE} align="center" />
-    <Row gap={48}>
+    <Row gap={48} height={40} live>
       <Row gap={8}>
         <Label text="UIGuildBattleEnterTips_jf" size={26} color="soft" />
         <Label name="labScore" sample="12800" size={30} bold width={110} align="left" />
       </Row>
-      <Row gap={8}>
+      <Row name="gradeChange" gap={8} hidden>
         <Label text="UIGuildBattleAward_grade" size={26} color="soft" />
         <Label name="labGrade" sample="+60" size={30} bold width={70} align="left" />
       </Row>
     </Row>
     <Stack image="ui_inset" width={INSIDE} height={160}>
-      <Items
-        name="UIItemsEx"
-        row={<RewardSlot />}
-        direction="row"
-        gap={12}
-        samples={1}
-        height={112}
-        width={590}
-        justify="center"
-      />
+      <Items name="UIItemsEx" row={<RewardSlot />} direction="row" gap={12} samples={1} height={112} />
       <Label name="none" text="UIGuildBattleAward_none" size={26} color="soft" hidden />
     </Stack>
     <Stack width={280} height={92}>

@@ -67,7 +67,7 @@ export default prefab(
         text="UIGuildBattleSeasonAward_title"
         onClick="onBtnSeasonAwardClick"
         width={150}
-        add={dot('GuildBattleSeasonAward')}
+        dot="seasonRed"
       />
     </Row>
 

@@ -41,7 +41,7 @@ export function newsTexts(game: GameApplication, alarm: GDGuildBattleAlarm): { n
     }
     case Alarm.SlotMsg:
       return {
-        newName: StringUtil.subName(senderOf(game, alarm)?.name ?? ''),
+        newName: senderOf(game, alarm)?.name ?? '',
         newDesc: format(UIText.UIGuildBattle_news_slotMsg, res?.level ?? '', place),
       };
     default:

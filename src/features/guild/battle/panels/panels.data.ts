@@ -46,7 +46,7 @@ export default [
     UIGuildBattleAwardPreview_tips1: ['每场战斗由四个骑士团争夺', 'Four guilds meet in each battle'],
     UIGuildBattleAwardPreview_tips2: [
       '战斗结束后，按组内名次和骑士团段位领取奖励',
-      "What you get depends on your place and your guild's grade",
+      'Your place and grade decide what you get',
     ],
     UIGuildBattleAwardPreviewItem_score: ['所需积分{0}', 'From {0} points'],
     UIGuildBattleAwardPreviewAwardItem_rank: ['第{0}名', 'Place {0}'],
@@ -65,6 +65,7 @@ export default [
     UIGuildBattleAward_title: ['战斗结束', 'Battle Over'],
     UIGuildBattleAward_place: ['骑士团获得第{0}名', 'Your guild comes in place {0}'],
     UIGuildBattleAward_grade: ['段位积分', 'Grade points'],
+    UIGuildBattleAward_taken: ['奖励已领取', 'You have this reward already'],
     UIGuildBattleAward_none: ['本场战斗没有奖励', 'This battle has no reward for you'],
 
     // ---- Rankings
