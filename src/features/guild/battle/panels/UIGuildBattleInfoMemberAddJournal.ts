@@ -20,12 +20,12 @@ export class UIGuildBattleInfoMemberAddJournal extends Panel.with({
   override depth = IPanelDepth.PanelTwo;
   private type = GuildBattleMemberType.member;
 
-  override onShow(game: GameApplication, type = GuildBattleMemberType.member) {
+  override onShow(game: GameApplication, type?: GuildBattleMemberType) {
     const { gbMapManager } = game;
     const { scope } = this;
     scope.listen(gbMapManager, GuildBattleMapEvent.endBattle, () => this.onBtnClosedClick());
     scope.listen(gbMapManager, GuildBattleMapEvent.journalLookover, () => this.onBtnClosedClick());
-    chooseTab(this.tabs, (index) => this.showTab(index), type);
+    chooseTab(this.tabs, (index) => this.showTab(index), type || GuildBattleMemberType.member);
     // Who comes, and what happens while he reads.
     scope.watch(
       () => [this.guild?.members.size, this.guild?.memberLogs.size],

@@ -23,7 +23,8 @@ export class UIGuildBattleResource extends Panel.with({
     const info = new GuildBattleResourceInfo(game, groundId);
     const { scope } = this;
     scope.listen(game.gbMapManager, GuildBattleMapEvent.endBattle, () => this.onBtnClosedClick());
-    scope.bind(this.labName, 'string', () => game.gbMapManager.getMapConf(groundId)?.name || info.name);
+    const ownName = () => !info.isDenseFog && game.gbMapManager.getMapConf(groundId)?.name;
+    scope.bind(this.labName, 'string', () => ownName() || info.name);
     scope.bind(this.icon, 'image', () => (info.isDenseFog ? '' : (info.resData?.icon ?? '')));
     scope.bind(this.labLv, 'string', () => `Lv.${info.lv}`);
     scope.bind(this.labDesc, 'string', () => info.desc);

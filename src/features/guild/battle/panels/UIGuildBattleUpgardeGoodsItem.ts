@@ -11,7 +11,7 @@ export class UIGuildBattleUpgardeGoodsItem extends UIItemTemplate.with({ icon: U
     const { game, scope } = this;
     const { Cnt, id } = this.data;
     const held = () => game.rootModel.getItemCount(id);
-    this.icon.setData(game, new ItemIconInfoEx(game, id, 1));
+    this.icon.setData(game, new ItemIconInfoEx(game, id, 0));
     scope.bind(this.cnt, 'string', () => `${held()}/${Cnt}`);
     scope.bind(this.cnt, 'color', () => (held() >= Cnt ? '#8A2C00' : '#FF0000'));
   }

@@ -21,7 +21,7 @@ const Level = ({ name }: { name: string }) => (
 );
 
 const line = (
-  <Slab view="UIGuildBattleResourceItem" height={76} padding={[0, 24]}>
+  <Slab view="UIGuildBattleResourceItem" height={76} padding={[0, 24]} live>
     <Label name="title" sample={['行动力消耗', 'Who is there']} size={26} color="soft" width={150} align="left" />
     <Label
       name="desc"
@@ -36,7 +36,7 @@ const line = (
 
 const resource = prefab(
   'prefabs/panels/UIGuildBattleResource',
-  <Dialog view="UIGuildBattleResource" titleName="labName" sampleTitle="铁桥" gap={12}>
+  <Dialog view="UIGuildBattleResource" titleName="labName" sampleTitle="铁桥" gap={12} live>
     <Ridge height={190}>
       <Image name="icon" sampleImage="gvg_flag" size={170} x={0} y={4} />
       <Level name="labLv" />

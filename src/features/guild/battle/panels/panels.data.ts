@@ -98,6 +98,7 @@ export default [
     UIGuildBattle_upgarde_goods: ['升级材料', 'Materials'],
     UIGuildBattle_full_level_base: ['已达到最高等级', 'This is its highest level'],
     UIGuildBattle_Insufficient_resources: ['材料不足，无法升级', "You don't have the materials"],
+    UIGuildBattleUpperStorageLimit: ['储量上限', ' stored at most'],
     UIGuildBattle_hall_destroyed: ['骑士团大厅被毁，修好后才能升级', 'Your hall is wrecked. Repair it first.'],
 
     // ---- The guild in the battle

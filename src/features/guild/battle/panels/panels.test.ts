@@ -60,7 +60,7 @@ test('the leader signs up, and leads his guild into the battle', async () => {
   expect([game.tips, game.isVisible('btnSignUpSucc')]).toEqual([['报名成功'], true]);
   await game.pass(4 * 60_000 + 15_000, 1000);
   await game.tap('进入战场');
-  await game.tap('btnConfirm');
+  await game.tap('btnSure');
   await game.until(() => game.panels.includes('UIGuildBattleMap'));
   expect(game.isOpen(UIGuildBattleEnterTips)).toBe(false);
 });
