@@ -135,17 +135,19 @@ const ridge = compose(
 
 // ---- How grades change, and buildings grow
 
-const gradeParts = Object.fromEntries(
-  grades.map((_, index): [string, Part] => [`grade${index + 1}`, { picture: `gvg_grade${index + 1}`, opacity: 0 }]),
-);
+/** Each grade as the old or as the new one. */
+const gradesAs = (role: 'old' | 'new') =>
+  Object.fromEntries(
+    grades.map((_, index): [string, Part] => [`${role}${index + 1}`, { picture: `gvg_grade${index + 1}`, opacity: 0 }]),
+  );
 
 /** The new grade falls into its place, in a flash. */
 function change(from: number, to: number) {
   const size = keys([0, 2.4], [0.45, 0.92, 'in'], [0.6, 1.08, 'out'], [0.75, 1]);
   const poses: Record<string, Pose> = {
     light: { fade: keys([0.3, 0], [0.5, 1], [1.1, 0]), width: keys([0, 1], [1.1, 2]), height: keys([0, 1], [1.1, 2]) },
-    [`grade${from}`]: { fade: keys([0, 1], [0.45, 1], [0.5, 0]) },
-    [`grade${to}`]: { fade: keys([0, 0], [0.2, 1]), width: size, height: size },
+    [`old${from}`]: { fade: keys([0, 1], [0.45, 1], [0.5, 0]) },
+    [`new${to}`]: { fade: keys([0, 0], [0.2, 1]), width: size, height: size },
   };
   return motion(1.2, poses);
 }
@@ -202,7 +204,7 @@ export default [
     {
       skeletons: {
         'spine/se_guildrank': puppet({
-          parts: { light: { picture: 'gvg_glow', opacity: 0 }, ...gradeParts },
+          parts: { ...gradesAs('old'), light: { picture: 'gvg_glow', opacity: 0 }, ...gradesAs('new') },
           motions: Object.fromEntries(changes),
         }),
         'spine/se_guildwar_buildinglvup': puppet({
