@@ -8,7 +8,7 @@ import { IPanelDepth } from '../../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../../ui/Panel';
 import { GuildBattleMapEvent } from '../GuildBattleMapEvent';
-import { GuildBattleArchitectureInfo } from './GuildBattleArchitectureInfo';
+import { ArchitectureStata, GuildBattleArchitectureInfo } from './GuildBattleArchitectureInfo';
 import { buildingEffect } from './UIGuildBattleArchUpgardeAfterEffectItem';
 
 /** A building: what it does for the guild, and what its next level takes. The leader raises it. */
@@ -19,8 +19,8 @@ export class UIGuildBattleArchitectureUpgrade extends Panel.with({
   buildDesCon: Label,
   effectDesc: Label,
   effectList: UIItemsEx,
-  /** The guild's hall lies in ruins, so that nothing can be raised. */
-  destoryNode: Node,
+  /** What is wrong with it. */
+  destoryLab: Label,
   /** The materials; none after the highest level. */
   needsCon: UIItemsEx,
   titleTwo: Node,
@@ -48,7 +48,14 @@ export class UIGuildBattleArchitectureUpgrade extends Panel.with({
     const canRaise = () => info.isOwn && info.next !== null && guildManager.getMyPost() === EMGuildPost.Leader;
     scope.bind(this.upgardeBtn, 'active', canRaise);
     scope.bind(this.closeTBtn, 'active', () => !canRaise());
-    scope.bind(this.destoryNode, 'active', () => info.isOwn && gbMapManager.guildHallInvalid);
+    scope.bind(this.destoryLab, 'string', () => this.obstacle || troubleOf(info.stata));
+  }
+
+  /** Why nobody can raise it now. */
+  private get obstacle() {
+    if (!this.info.isOwn) return '';
+    if (this.info.groundInfo?.isBroken) return UIText.UIGuildBattle_building_destroyed;
+    return this.game.gbMapManager.guildHallInvalid ? UIText.UIGuildBattle_hall_destroyed : '';
   }
 
   private showLevel() {
@@ -71,8 +78,8 @@ export class UIGuildBattleArchitectureUpgrade extends Panel.with({
 
   async onClickUpgarde() {
     const { gbMapManager, guiTipsManager } = this.game;
-    if (gbMapManager.guildHallInvalid) {
-      guiTipsManager.showTips(UIText.UIGuildBattle_hall_destroyed, false);
+    if (this.obstacle) {
+      guiTipsManager.showTips(this.obstacle, false);
       return;
     }
     if (!gbMapManager.archCanUpgarde(this.info.resData?.id ?? 0)) {
@@ -84,4 +91,10 @@ export class UIGuildBattleArchitectureUpgrade extends Panel.with({
     const camp = gbMapManager.getGuildCamp(gbMapManager.selfGuildId);
     playOnce(this.aniAction, 'spine/se_guildwar_buildinglvup', { animation: `come${camp}` });
   }
+}
+
+function troubleOf(state: ArchitectureStata) {
+  if (state === ArchitectureStata.attacking) return UIText.UIGuildBattle_being_wrecked;
+  if (state === ArchitectureStata.repairing) return UIText.UIGuildBattleUnderRepair;
+  return state === ArchitectureStata.invalid ? UIText.UIGuildBattle_wrecked : '';
 }

@@ -85,7 +85,14 @@ const upgrade = prefab(
       </Row>
     </Stack>
     <Stack width={INSIDE} height={32}>
-      <Label name="destoryNode" text="UIGuildBattle_hall_destroyed" size={24} color="bad" hidden />
+      <Label
+        name="destoryLab"
+        sample="骑士团大厅被毁，修好后才能升级"
+        size={24}
+        color="bad"
+        width={INSIDE}
+        align="center"
+      />
     </Stack>
     <Stack width={240} height={92}>
       <PrimaryButton name="upgardeBtn" text="levelUp" onClick="onClickUpgarde" />

@@ -99,6 +99,9 @@ export default [
     UIGuildBattle_full_level_base: ['已达到最高等级', 'This is its highest level'],
     UIGuildBattle_Insufficient_resources: ['材料不足，无法升级', "You don't have the materials"],
     UIGuildBattleUpperStorageLimit: ['储量上限', ' stored at most'],
+    UIGuildBattle_building_destroyed: ['建筑已被摧毁，修好后才能升级', 'It lies in ruins. Repair it first.'],
+    UIGuildBattle_being_wrecked: ['正在被破坏！', 'It is being wrecked!'],
+    UIGuildBattle_wrecked: ['已被摧毁', 'It lies in ruins'],
     UIGuildBattle_hall_destroyed: ['骑士团大厅被毁，修好后才能升级', 'Your hall is wrecked. Repair it first.'],
 
     // ---- The guild in the battle

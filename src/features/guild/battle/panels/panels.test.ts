@@ -213,6 +213,11 @@ test('the leader raises a building once for two quick taps, and reads what is mi
   expect([game.text('lv'), held(game, EMValueItemId.GbWood)]).toEqual(['Lv.2', 10]);
   await game.tap('升级');
   expect(game.tips).toEqual(['材料不足，无法升级']);
+  game.server.change(() => {
+    smithy.isBroken = true;
+  });
+  await game.pass(100);
+  expect(game.text('destoryLab')).toBe('建筑已被摧毁，修好后才能升级');
 });
 
 test('the places to look up: what lies in the fog can not be chosen', async () => {
