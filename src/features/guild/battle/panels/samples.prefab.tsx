@@ -15,7 +15,9 @@ const Reserves = () => (
         <Image image="ui_chevron_right" size={32} />
         <Label name="resReservesAfter" sample="800" size={28} color="good" width={100} align="left" />
       </Row>
-      <Label name="isMaxEffectBefore" sample="800" size={28} width={200} align="right" hidden />
+      <Stack name="isMax" hidden>
+        <Label name="isMaxEffectBefore" sample="800" size={28} width={200} align="right" />
+      </Stack>
     </Stack>
   </Slab>
 );
