@@ -81,7 +81,7 @@ export default [
     UIGuildBattleGroundRank_title: ['战斗排名', 'Battle Result'],
 
     // ---- Grounds
-    UIGuildBattleResource_output: ['产出', 'Gives'],
+    UIGuildBattleResource_output: ['收获', 'Harvest'],
     UIGuildBattleResource_use: ['用途', 'Use'],
     UIGuildBattleResource_left: ['剩余储量', 'Left'],
     UIGuildBattleResource_player: ['驻守者', 'Who is there'],
