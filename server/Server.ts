@@ -2,7 +2,6 @@ import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { text } from 'node:stream/consumers';
 import { WebSocketServer } from 'ws';
-import { guarded } from '../src/engine/report';
 import type { StaticConfig } from '../src/net/StaticConfig';
 import type { NotifiesOf, TesselEntity } from '../src/net/tesselCodecUtils';
 import { type Account, Accounts } from './Accounts';
