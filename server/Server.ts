@@ -2,7 +2,6 @@ import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { text } from 'node:stream/consumers';
 import { WebSocketServer } from 'ws';
-import { guarded } from '../src/engine/report';
 import type { StaticConfig } from '../src/net/StaticConfig';
 import type { NotifiesOf, TesselEntity } from '../src/net/tesselCodecUtils';
 import { type Account, Accounts } from './Accounts';
@@ -57,6 +56,8 @@ export class Server extends Owner {
   /** What the last one who came in reads, as his browser tells it. People whom he meets have names that he can read. */
   language = 'zh';
 
+  /** Changes that are under way, one within the other. */
+  private changes = 0;
   private readonly sessions = new Set<Session>();
   private readonly troubles = new Map<string, Trouble>();
   private readonly http = createServer(async (request, response) => {
@@ -78,7 +79,7 @@ export class Server extends Owner {
     this.start = start;
     this.rules = new RuleBook(rules);
     this.random = new Random(seed);
-    this.clock = new Clock(time, (run) => guarded(() => this.change(run)));
+    this.clock = new Clock(time, (run) => this.change(run));
     this.clock.at(this.clock.nextDay(), () => this.beginDay());
     new WebSocketServer({ server: this.http }).on('connection', (socket, { headers }) => {
       this.language = headers['accept-language'] ?? this.language;
@@ -142,11 +143,14 @@ export class Server extends Owner {
     for (const session of this.sessions) if (session.knows(address)) session.notify(address, name, payload);
   }
 
-  /** Changes something from outside a rule, and lets the clients know. */
+  /** Changes something from outside a rule, and lets the clients know once all of it is done. */
   change<T>(work: () => T): T {
-    const result = work();
-    this.push();
-    return result;
+    this.changes++;
+    try {
+      return work();
+    } finally {
+      if (--this.changes === 0) this.push();
+    }
   }
 
   /** Sends every client what has changed of what it knows. */

@@ -1,9 +1,16 @@
 // Finds the managers of the features: the class `WishManager` in `WishManager.ts` becomes `game.wishManager`.
 
-import { readdirSync } from 'node:fs';
+import { readdirSync, readFileSync } from 'node:fs';
 import { basename, join, sep } from 'node:path';
 import { ROOT } from './cache';
 import { writeGenerated } from './gather';
+
+/** What others call the manager in this file. It may say so: `static readonly member = 'gbManager';`. */
+export function memberOf(file: string) {
+  const name = basename(file, '.ts');
+  const said = /static readonly member = '(\w+)'/.exec(readFileSync(file, 'utf8'));
+  return said?.[1] ?? name[0].toLowerCase() + name.slice(1);
+}
 
 export function writeManagers() {
   const folder = join(ROOT, 'src/features');
@@ -12,7 +19,7 @@ export function writeManagers() {
     .sort()
     .map((file) => {
       const name = basename(file, '.ts');
-      const member = name[0].toLowerCase() + name.slice(1);
+      const member = memberOf(join(folder, file));
       return { name, member, path: `../features/${file.replaceAll(sep, '/').replace(/\.ts$/, '')}` };
     });
   const imports = managers.map(({ name, path }) => `import { ${name} } from '${path}';\n`);

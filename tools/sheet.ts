@@ -11,6 +11,7 @@ import { createCanvas, loadImage } from '@napi-rs/canvas';
 import { type Browser, chromium, type Page } from 'playwright-core';
 import { build, preview } from 'vite';
 import { startServer } from '../server/start';
+import { EMGuildPost } from '../src/generated/records';
 import { EMPropertyType } from '../src/items/enums';
 import { findBrowser } from '../tests/browser/findBrowser';
 import { withScript } from '../tests/browser/withScript';
@@ -43,6 +44,7 @@ const START: PlayerStart = {
     diamond: 48_600,
     boostTicket: 30,
     reins: 860,
+    guildRaceTicket: 75,
     grain: 12_400,
     mountCombineTicket: 24,
     wingTicket: 126,
@@ -57,6 +59,7 @@ const START: PlayerStart = {
   counters: { boxLevel: 12, boxCount: 26_800, wingStage: 4, wingStageLevel: 7, wingLevel: 33, crystalMustQ6: 41 },
   wears: { 1: 9, 2: 5, 3: 7, 4: 4 },
   activities: 'all',
+  guild: { post: EMGuildPost.Leader, members: 24, applications: 3, messages: 30 },
   pets: {
     ...{ 0: 90200004, 1: 90100007, 2: 90400002, 3: 90400002, 4: 90500004, 5: 90600003, 6: 90200006, 8: 90300005 },
     ...{ 9: 90100001, 10: 90100003, 14: 90300001, 1001: 90300003, 1002: 90100002 },

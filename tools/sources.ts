@@ -3,6 +3,7 @@ import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join, sep } from 'node:path';
 import { ROOT } from './cache';
 import { fileOf, importsOf } from './imports';
+import { memberOf } from './managers';
 
 /** Lies in a folder that was made, and names the state of the sources that it was made of. */
 const STAMP = 'sources.txt';
@@ -17,6 +18,7 @@ export function stateOfSources(...makers: string[]): string {
   const files = [...filesIn('src'), ...filesIn('tests').filter((file) => READ.test(file))];
   // Of the others it counts only where they are: layouts find their classes by name.
   hash.update(files.join());
+  for (const file of files) if (file.endsWith('Manager.ts')) hash.update(memberOf(join(ROOT, file)));
   const read = new Set([...ALWAYS, ...makers, ...files.filter((file) => READ.test(file))]);
   for (const file of read) {
     const path = join(ROOT, file);

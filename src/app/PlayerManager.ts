@@ -236,7 +236,7 @@ export class PlayerManager {
 
   /** The icon of his post in the guild. */
   getPlayerJobIcon(userInfo: Somebody): string {
-    const member = this.find<Coming<{ post: number }>>(this.findUserInfo(userInfo)?.guildMember);
+    const member = this.find(this.findUserInfo(userInfo)?.guildMember);
     return member ? this.game.guildManager.getPostIconByEMGuildPost(member.post) : '';
   }
 

@@ -1,10 +1,8 @@
-import type { TypedEmitter } from '../engine';
 import type { Awards } from '../features/battles/openBattleResult';
 import type { ShareHelperZengSongXinWuData } from '../platform/ShareManager';
 
 /** What others ask already of features that are still to come. A feature's own manager takes its line's place. */
 export interface ComingManagers {
-  readonly guildManager: { getPostIconByEMGuildPost(post: number): string; isHaveUnion(): boolean };
   readonly towerManager?: {
     /** 0 as long as no layer was climbed. */
     geMyMaxLayer(): number;
@@ -13,8 +11,6 @@ export interface ComingManagers {
     getPlayTimes(): number;
   };
   readonly tradeManager?: { getTradeInfo(): { requestAcceptInvite(targetId: string): Promise<unknown> } | null };
-  /** Emits "endBattle" when the guild battle is over. */
-  readonly gbMapManager?: TypedEmitter;
   readonly helperManager?: {
     /** Set just before the employer's `UIPlayerInfo` is opened, which takes it back. */
     helperManagerOpenUIPlayerInfo?: boolean;

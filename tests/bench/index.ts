@@ -8,6 +8,8 @@ import { benchDownload } from './download';
 import { benchDrone } from './drone';
 import { benchFund } from './fund';
 import { benchGems } from './gems';
+import { benchGuild } from './guild';
+import { benchGuildBattle } from './guildBattle';
 import { benchLists } from './lists';
 import { benchMail } from './mail';
 import { benchMainScreen } from './mainScreen';
@@ -33,6 +35,7 @@ for (const bench of [
   benchMainScreen,
   benchDrone,
   benchMail,
+  benchGuild,
   benchFund,
   benchPets,
   benchMythics,
@@ -40,6 +43,7 @@ for (const bench of [
   benchGems,
   benchBushes,
   benchAquarium,
+  benchGuildBattle,
   benchDownload,
   benchMiniGame,
 ]) {

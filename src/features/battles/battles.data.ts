@@ -51,6 +51,9 @@ declare global {
     GuildBoss: {
       id: number;
       damage: number;
+      /** What it brings; the operator's table may lack these. */
+      reward?: number[];
+      rewardCount?: number[];
     };
   }
 }

@@ -20,18 +20,6 @@ export interface BoxLevelUpData {
   callback_clickbtnjiasu: () => void;
 }
 
-/** What the level-up asks of the guild. */
-interface GuildChat {
-  getChatList(): ChatMessage[];
-}
-interface ChatMessage {
-  senderId: string;
-  boxUpgradeHelpRequestInfo: { helpers: ReadonlyMap<unknown, unknown>; needCount: number } | null;
-}
-interface GuildPlayer {
-  requestSendBoxUpgradeHelpRequest(): Promise<unknown>;
-}
-
 /** Seconds in which the player sees the finished level before the new one. */
 const FINISHED_TIME = 1;
 /** Seconds until the guild can be asked again. */
@@ -90,7 +78,7 @@ export class UIBoxLevelUp extends Panel.with({
     );
     this.scope.bind(this.free_btnLevelup.node, 'active', () => this.free_costItem.isEnough.value);
     this.scope.bind(this.free_btnUpLevelGray.node, 'active', () => !this.free_costItem.isEnough.value);
-    const isInGuild = () => game.guildManager?.isHaveUnion() ?? false;
+    const isInGuild = () => game.guildManager.isHaveUnion();
     this.scope.bind(this.busy_btnGuildHelp.node, 'active', isInGuild);
     this.scope.bind(this.busy_btnGuildHelpGray.node, 'active', () => !isInGuild());
   }
@@ -198,20 +186,14 @@ export class UIBoxLevelUp extends Panel.with({
 
   /** Asks the guild for help; the request stays in its chat until it has as many helpers as it needs. */
   async boxGuildHelp() {
-    const { guiTipsManager, rootModel, tesselManager } = this.game;
-    const player = rootModel.player!;
-    const chat = this.game.guildManager as unknown as GuildChat;
-    const request = chat
-      .getChatList()
-      .find(({ senderId, boxUpgradeHelpRequestInfo }) => boxUpgradeHelpRequestInfo && senderId === player.id);
-    const { helpers, needCount } = request?.boxUpgradeHelpRequestInfo ?? {};
-    if (helpers?.size === needCount && request) {
+    const { guiTipsManager, guildManager } = this.game;
+    const request = guildManager.myHelpRequest?.boxUpgradeHelpRequestInfo;
+    if (request && request.helpers.size >= request.needCount) {
       guiTipsManager.showTips(UIText.xieZhuIsFull, false);
       return;
     }
     if (!this.isHelp) {
-      const guildPlayer = tesselManager.getEntity(player.guildPlayer) as unknown as GuildPlayer;
-      if (!(await send(() => guildPlayer.requestSendBoxUpgradeHelpRequest()))) return;
+      if (!(await send(() => guildManager.getMyGuildPlayer()!.requestSendBoxUpgradeHelpRequest()))) return;
       this.isHelp = true;
       this.scheduleOnce(() => {
         this.isHelp = false;

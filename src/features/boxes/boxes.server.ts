@@ -13,11 +13,14 @@ import {
 import { EMValueItemId as Value } from '../../items/enums';
 import { addItem, give, held, pay, payBonus, shorten } from '../../items/items.server';
 import { GEAR_SLOTS, gearId } from '../equipment/gear';
+import { BOX_HELP } from '../guild/rules';
 
 declare global {
   interface PlayerEvents {
     openBox: [count: number];
     boxLevelUp: [level: number];
+    /** A fellow guild member has shortened the level-up of his box. */
+    helpedWithBox: [];
   }
 }
 
@@ -38,11 +41,9 @@ const AD_BOXES = 10;
 const AD_BOXES_A_DAY = 5;
 const AD_PAUSE = 10 * MINUTE;
 
-/** What a video and the help of a fellow guild member take off a level-up. */
-/** Seconds. */
+/** Seconds that a video takes off a level-up. */
 const BONUS_CUT = 1800;
-const HELP_CUT = 10 * MINUTE;
-const MOST_HELPERS = 5;
+export const MOST_HELPERS = 5;
 
 /** Gold a minute, and for how many minutes it gathers. */
 const OFFLINE_GOLD = 2;
@@ -137,8 +138,9 @@ export default [
       const { helpers } = target.get(BoxUpgrade);
       if (helpers.has(player) || helpers.size >= MOST_HELPERS) refuse('TIMES_USED_UP');
       helpers.add(player);
+      target.emit('helpedWithBox');
       const { boxUpgradeFinishAt } = target.get(GDPlayerBaseInfo);
-      finishAt(target, Math.max(player.server.clock.now(), boxUpgradeFinishAt - HELP_CUT));
+      finishAt(target, Math.max(player.server.clock.now(), boxUpgradeFinishAt - BOX_HELP));
     },
 
     BuyBoxGroup(player) {
@@ -180,6 +182,11 @@ export default [
     },
   }),
 ];
+
+/** Who has helped with the level-up that is under way. */
+export function boxHelpers(player: Player): ReadonlySet<Player> {
+  return player.get(BoxUpgrade).helpers;
+}
 
 function drawSlot(player: Player): EMEquipSlot {
   const { random } = player.server;

@@ -185,8 +185,9 @@ export class UIHomeResourceSecondNew extends Panel.with({
     const { homeManager, soundManager } = game;
     if (field.speed === 0) return this.onBtnClosedClick();
     const isOwner = field.speed < 0;
-    const hasWon = isOwner === homeManager.isMine(field);
-    soundManager.palySound(hasWon ? 'home_won' : 'home_lost');
+    const isMine = homeManager.isMine(field);
+    // Who only looks on has nothing to win or lose.
+    if (isMine || homeManager.getMyGroup(field)) soundManager.palySound(isOwner === isMine ? 'home_won' : 'home_lost');
     await homeManager.celebrate(this.tug.finish(isOwner));
     if (this.isValid) this.onBtnClosedClick();
   }

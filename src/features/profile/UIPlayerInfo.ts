@@ -116,7 +116,7 @@ export class UIPlayerInfo extends Panel.with({
     this.objGuild.active = !!guild;
     if (!guild) return;
     this.labGuildName.string = guild.name;
-    const member = tesselManager.getEntity(userInfo?.guildMember) as { post?: number } | null;
+    const member = tesselManager.getEntity(userInfo?.guildMember);
     this.job.showNode_NoneToHideThisNode(String(member?.post ?? 0));
   }
 

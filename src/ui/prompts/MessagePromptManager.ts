@@ -124,12 +124,12 @@ export class MessagePromptManager {
   }
 
   async onAddNewGuildApp() {
-    if (this.game.guildManager?.isHaveUnion()) await this.show(UIText.receiveNewGuildApp);
+    if (this.game.guildManager.isHaveUnion()) await this.show(UIText.receiveNewGuildApp);
   }
 
   /** A member of the guild asks for help with his box. */
   async onAddNewGuildBox() {
-    if (this.game.guildManager?.isHaveUnion()) await this.show(highlight(UIText.tuanyuan) + UIText.requestBoxAddSpeed);
+    if (this.game.guildManager.isHaveUnion()) await this.show(highlight(UIText.tuanyuan) + UIText.requestBoxAddSpeed);
   }
 
   /** The party of an anchor room begins. */

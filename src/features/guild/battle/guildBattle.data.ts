@@ -1,4 +1,4 @@
-import { texts } from '../../../app/data';
+import { errors, texts } from '../../../app/data';
 
 export default [
   texts({
@@ -6,5 +6,69 @@ export default [
       '本周骑士团赛积分不足，无法报名（{0}）',
       'Your guild needs more guild race score this week to sign up ({0})',
     ],
+
+    UIGuildBattleEnterTips_title: ['征战峡谷', 'Canyon War'],
+    UIGuildBattleResume_title: ['征战峡谷', 'Canyon War'],
+    UIGuildBattleResume_desc: ['你的骑士团还在峡谷中战斗！', 'Your guild is still fighting in the canyon!'],
+    UIGuildBattleResume_back: ['返回峡谷', 'Go Back'],
+    UIGuildBattleResume_exit: ['投降', 'Surrender'],
+
+    // What members do
+    UIGuildBattle_no_join: ['未参战', 'Not taking part'],
+    UIGuildBattleIdle: ['空闲', 'Idle'],
+    UIGuildBattleUnderOccupation: ['驻守据点', 'Holds a stronghold'],
+    UIGuildBattleCollecting: ['采集中', 'Gathering'],
+    UIGuildBattleUnderInvestigation: ['探索中', 'Exploring'],
+    UIGuildBattleDestorying: ['破坏中', 'Wrecking'],
+    UIGuildBattleUnderRepair: ['修理中', 'Repairing'],
+    UIGuildBattleInjured: ['受伤', 'Injured'],
+    UIGuildBattleEnterTips_exit: ['已投降', 'Surrendered'],
+
+    // Their fights, as the journal tells them
+    UIGuildBattleChange_strongpoint_win: ['进攻{0}，获得胜利', 'Attacked {0} and won'],
+    UIGuildBattleChange_strongpoint_lose: ['进攻{0}，遗憾落败', 'Attacked {0} and lost'],
+    UIGuildBattleDefend_strongpoint_win: ['守卫{0}，获得胜利', 'Defended {0} and won'],
+    UIGuildBattleDefend_strongpoint_lose: ['守卫{0}，遗憾落败', 'Defended {0} and lost'],
+    UIGuildBattleChangeOther_strongpoint_win: ['在{0}驱赶敌人，获得胜利', 'Drove an enemy from {0}'],
+    UIGuildBattleChangeOther__strongpoint_lose: ['在{0}驱赶敌人，遗憾落败', 'Failed to drive an enemy from {0}'],
+    UIGuildBattleDefendSelf_strongpoint_win: ['在{0}遭遇攻击，击退了敌人', 'Was attacked at {0} and won'],
+    UIGuildBattleDefendSelf_strongpoint_lose: ['在{0}遭遇攻击，遗憾落败', 'Was attacked at {0} and lost'],
+    UIGuildBattleDefendSelf_resource_win: ['在{0}攻击采集者，获得胜利', 'Beat somebody who gathered at {0}'],
+    UIGuildBattleDefendSelf_resource_lose: ['在{0}攻击采集者，遗憾落败', 'Lost to somebody who gathered at {0}'],
+    UIGuildBattleDefendSelf_collect_res_win: ['在{0}采集时击退了敌人', 'Beat an attacker while gathering at {0}'],
+    UIGuildBattleDefendSelf_collect_res_lose: ['在{0}采集时被敌人击败', 'Lost to an attacker while gathering at {0}'],
+
+    // What he is busy with
+    UIGuildBattle_tips_injured: ['你受伤了，暂时无法行动', "You are injured and can't act for a while"],
+    UIGuildBattle_tips_attack: [
+      '你正在驻守{0}，继续行动将放弃{1}，是否继续？',
+      'You hold {0}. If you go on, you give up {1}. Go on?',
+    ],
+    UIGuildBattle_tips_broken: [
+      '你正在破坏{0}的{1}，继续行动将停止破坏，是否继续？',
+      'You are wrecking the {1} of {0}. If you go on, you stop. Go on?',
+    ],
+    UIGuildBattle_tips_collect: [
+      '你正在采集{0}，继续行动将停止采集，是否继续？',
+      'You are gathering at the {0}. If you go on, you stop. Go on?',
+    ],
+    UIGuildBattle_tips_repair: [
+      '你正在修理{0}，继续行动将停止修理，是否继续？',
+      'You are repairing the {0}. If you go on, you stop. Go on?',
+    ],
+    UIGuildBattle_tips_explore: [
+      '你正在探索，继续行动将停止探索，是否继续？',
+      'You are exploring. If you go on, you stop. Go on?',
+    ],
+  }),
+  errors({
+    GB_NOT_LEADER: ['只有团长可以报名', 'Only the leader can sign up.'],
+    GB_CLOSED: ['当前无法进行该操作', "That isn't possible now."],
+    GB_BUSY: ['你正忙于其他行动', 'You are busy elsewhere.'],
+    GB_INJURED: ['你受伤了，暂时无法行动', "You are injured and can't act for a while."],
+    GB_OCCUPIED: ['已经有人在这里了', 'Somebody is there already.'],
+    GB_CHANGED: ['这里的情况已经变化', 'Things have changed there.'],
+    GB_NO_ENERGY: ['行动力不足', 'You lack the energy.'],
+    GB_TOO_OFTEN: ['操作过于频繁，请稍后再试', 'You do that too often. Try again later.'],
   }),
 ];

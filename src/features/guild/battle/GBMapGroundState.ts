@@ -1,0 +1,41 @@
+/** What a ground is for the player who looks at it. "Own" is his guild's, "self" is he. */
+export enum GBMapGroundState {
+  /** No ground. */
+  none = 0,
+  empty = 1,
+  strongholdOwnMonster = 2,
+  strongholdOwnSelf = 3,
+  strongholdOwnGuild = 4,
+  strongholdOwnOtherGuild = 5,
+  /** Nobody may attack it, for a while after a fight. */
+  strongholdAtkProtect = 6,
+  strongholdEmpty = 7,
+  buildNormal = 8,
+  buildBeBreaking = 9,
+  buildBroken = 10,
+  buildRepairingBySelf = 11,
+  buildRepairingByGuild = 12,
+  otherBuildNormal = 13,
+  otherBuildBeBreakingBySelf = 14,
+  otherBuildBeBreakingByGuild = 15,
+  otherBuildBeBreakingByOtherGuild = 16,
+  otherBuildBroken = 17,
+  otherBuildRepairing = 18,
+  otherBuildEmpty = 19,
+  fogNormal = 20,
+  /** Nothing beside it has been explored yet. */
+  fogFar = 21,
+  fogUnlockingBySelf = 22,
+  fogUnlockingByOther = 23,
+  resNormal = 24,
+  resEmpty = 25,
+  /** Nobody holds its stronghold. */
+  resOwnNone = 26,
+  resOwnMonter = 27,
+  resOwnSelf = 28,
+  resOwnMyGuild = 29,
+  resOwnOtherGuild = 30,
+  resCollectingBySelf = 31,
+  resCollectingByGuildSlef = 32,
+  resCollectingByOther = 33,
+}

@@ -1,0 +1,4 @@
+export enum GBTimeState {
+  battle = 0,
+  battleEnd = 1,
+}

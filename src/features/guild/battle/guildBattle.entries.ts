@@ -1,0 +1,18 @@
+import { entry } from '../../../ui/entries/FeatureEntry';
+
+export default [
+  // Opens by itself, when the player goes to the battle.
+  entry('UIGuildBattleMap', {
+    onMainScreen({ gbManager, gbMapManager, guildManager }, scope) {
+      scope.watch(
+        () => guildManager.isHaveUnion(),
+        (isMember) => {
+          if (!isMember) return;
+          gbMapManager.bindNotify();
+          gbManager.init();
+        },
+        { immediate: true },
+      );
+    },
+  }),
+];

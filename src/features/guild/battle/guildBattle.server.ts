@@ -1,0 +1,213 @@
+import { addressOf, make, on, onLogin, onNewPlayer, type Player, refuse, serve } from '../../../../server';
+import {
+  EMGuildPost,
+  GDGBBattlefieldRank,
+  GDGBJoinRewardsRecord,
+  GDGBRankGuild,
+  GDGBSeasonRank,
+  GDGuildBattlePlayer,
+  GDGuildBattleSelf,
+  GDGuildMember,
+  GDGuildPlayer,
+  GDPlayer,
+} from '../../../generated/records';
+import { give, listed, pay } from '../../../items/items.server';
+import { Guilds } from '../Guilds';
+import { GuildBattles, type Moment } from './GuildBattles';
+
+const battlesOf = (player: Player) => player.server.get(GuildBattles);
+const guildOf = (player: Player) => player.server.get(Guilds).of(player) ?? refuse('GB_CLOSED');
+
+/** The ground where his guild fights. */
+function fieldOf(player: Player) {
+  return battlesOf(player).fieldOf(guildOf(player)) ?? refuse('GB_CLOSED');
+}
+
+/** What a grade brings. */
+function gradeOf(player: Player, score: number) {
+  return player.server.config.GuildBattleRewardConfigList.find((row) => score >= row.score)!;
+}
+
+/** Where a test's player wants to begin. */
+class Start {
+  moment?: Moment;
+}
+
+export default [
+  onNewPlayer((player, start) => {
+    player.get(GDPlayer).guildBattleSelf = addressOf(player.get(GDGuildBattleSelf));
+    if (!start.guildBattle) return;
+    start.guild ??= { post: EMGuildPost.Leader, members: 12, messages: 0 };
+    player.get(Start).moment = start.guildBattle;
+  }),
+
+  on('joinGuild', (player) => void battlesOf(player).recordOf(guildOf(player))),
+
+  onLogin((player) => {
+    const guild = player.server.get(Guilds).of(player);
+    if (!guild) return;
+    battlesOf(player).recordOf(guild);
+    const begin = player.get(Start);
+    if (begin.moment) battlesOf(player).goTo(player, guild, begin.moment);
+    begin.moment = undefined;
+  }),
+
+  serve(GDGuildPlayer, {
+    GuildBattleSignUp(player, { battleStart }) {
+      const { activity } = battlesOf(player);
+      const now = player.server.clock.now();
+      if (player.get(GDGuildMember).post !== EMGuildPost.Leader) refuse('GB_NOT_LEADER');
+      const isOpen = activity.signUpStartAt <= now && now < activity.signUpEndAt;
+      if (!isOpen || battleStart !== activity.battleStartAt) refuse('GB_CLOSED');
+      battlesOf(player).signUp(guildOf(player));
+    },
+
+    GuildBattleGroundInfo(player, { GroundId }, response) {
+      const field = fieldOf(player);
+      if (field.ground.groundId !== GroundId) refuse('GB_CLOSED');
+      response.groundInfo = addressOf(field.ground);
+    },
+
+    GuildBattleEnterGround(player, { battleStart }) {
+      const battles = battlesOf(player);
+      const field = fieldOf(player);
+      const isLeft = battles.selfOf(player).exitBattleAt === battleStart;
+      if (field.ground.isFinish || battleStart !== field.ground.battleStartAt || isLeft) refuse('GB_CLOSED');
+      battles.enter(player, guildOf(player), field);
+    },
+
+    GuildBattleExitGround(player) {
+      const field = battlesOf(player).fieldOf(guildOf(player));
+      if (field) battlesOf(player).exit(player, field);
+    },
+
+    GBBattlefieldRank(player, { groundId }, response) {
+      const field = battlesOf(player).fields.get(groundId) ?? refuse('GB_CLOSED');
+      field.ranking.forEach(({ base, info }, index) => {
+        response.guildsRank.set(
+          index + 1,
+          make(GDGBBattlefieldRank, {
+            guildId: info.guildId,
+            name: info.name,
+            serverId: player.serverId,
+            score: base.totalScore,
+            gradeScore: base.gradeScore,
+            finalGradeScore: base.finalGradeScore,
+          }),
+        );
+      });
+    },
+
+    GBSeasonGradeRank(player, _request, response) {
+      const { world } = player.server;
+      const guilds = player.server.get(Guilds);
+      const battles = battlesOf(player);
+      const scoreOf = (guild: (typeof guilds.all)[number]) => battles.recordOf(guild).gradeScore;
+      [...guilds.all]
+        .sort((a, b) => scoreOf(b) - scoreOf(a))
+        .forEach((guild, index) => {
+          const { id } = guilds.baseOf(guild);
+          const row =
+            world.find(GDGBRankGuild, id) ??
+            world.create(GDGBRankGuild, { id, guildInfo: guild.baseInfo, serverId: player.serverId });
+          response.guildsRank.set(
+            index + 1,
+            make(GDGBSeasonRank, { guild: addressOf(row), gradeScore: scoreOf(guild) }),
+          );
+        });
+    },
+  }),
+
+  serve(GDGuildBattleSelf, {
+    GuildBattleEffects(player, _request, response) {
+      response.effects = fieldOf(player).effectsFor(player);
+    },
+  }),
+
+  serve(GDGuildBattlePlayer, {
+    GuildBattleExplore: (player, { index }) => fieldOf(player).explore(player, index),
+    GuildBattleCancelExplore: (player, { index }) => fieldOf(player).cancelExplore(player, index),
+    GuildBattleCollect: (player, { index }) => fieldOf(player).collect(player, index),
+    GuildBattleCancelCollect: (player, { index }) => fieldOf(player).cancelWork(player, index),
+    GuildBattleCollectAttack(player, { index }, response) {
+      response.report = fieldOf(player).attackCollector(player, index);
+    },
+    GuildBattleAttackPoint(player, { index }, response) {
+      response.report = fieldOf(player).attackPoint(player, index);
+    },
+    GuildBattleLeavePoint: (player, { index }) => fieldOf(player).leavePoint(player, index),
+    GuildBattleSendTakePoint: (player, { index }) => fieldOf(player).askForPoint(player, index),
+    GuildBattleHandleTakePoint: (player, { agree, applyId }) => fieldOf(player).answerApply(player, applyId, agree),
+    GuildBattleAttackBuilding: (player, { index }) => fieldOf(player).attackBuilding(player, index),
+    GuildBattleCancelAttackBuilding: (player, { index }) => fieldOf(player).cancelWork(player, index),
+    GuildBattleRescueBuilding(player, { index }, response) {
+      response.report = fieldOf(player).rescue(player, index);
+    },
+    GuildBattleRepair: (player, { index }) => fieldOf(player).repair(player, index),
+    GuildBattleCancelRepair: (player, { index }) => fieldOf(player).cancelWork(player, index),
+    GuildBattleSendSlotMsg: (player, { index }) => fieldOf(player).sharePlace(player, index),
+    GuildBattleEnergyRecover: (player) => fieldOf(player).recover(player),
+    GBGroundUpgrade(player, { slotId }, response) {
+      if (player.get(GDGuildMember).post !== EMGuildPost.Leader) refuse('GB_NOT_LEADER');
+      const field = fieldOf(player);
+      const { levelUpCostCount, levelUpCostType } = field.raisable(player, slotId);
+      pay(player, listed(levelUpCostType, levelUpCostCount));
+      field.raise(slotId);
+      response.upgradeResult = true;
+    },
+    GuildBattleCloseRedPointAlarmLog: (player) => {
+      fieldOf(player).partyOf(player).ground.alarmLogRedPoint.delete(player.id);
+    },
+    GuildBattleCloseRedPointMemberLog: (player) => {
+      fieldOf(player).partyOf(player).ground.memberLogRedPoint.delete(player.id);
+    },
+  }),
+
+  serve(GDPlayer, {
+    GBSettlementRewards(player, { groundId }, response) {
+      const self = player.get(GDGuildBattleSelf);
+      const field = battlesOf(player).fields.get(groundId) ?? refuse('GB_CLOSED');
+      const place = field.ranking.findIndex(({ info }) => info.id === self.battleGuildId);
+      const isHis = field.ground.isFinish && field.ground.battleStartAt === self.battleStartAt && place >= 0;
+      if (!isHis || self.exitBattleAt === self.battleStartAt) refuse('GB_CLOSED');
+      if (self.lastGotAwardAt === self.battleStartAt) refuse('ALREADY_RECEIVED');
+      self.lastGotAwardAt = self.battleStartAt;
+      const { base } = field.ranking[place];
+      const { rankCount, rankType } = gradeOf(player, base.gradeScore);
+      Object.assign(response, {
+        awards: give(player, [[rankType[place], rankCount[place]]]),
+        preGBScore: base.totalScore,
+        preGBRank: place + 1,
+        preGBGradeScore: base.gradeScore,
+        gradeScore: base.finalGradeScore,
+      });
+    },
+
+    GBSeasonJoinRewards(player, { index, seasonStartAt }, response) {
+      const self = player.get(GDGuildBattleSelf);
+      const { attendRewardCount, attendRewardType, attendRewardValue } = player.server.config.GuildBattleBaseConfig;
+      const needed = attendRewardValue[index - 1];
+      if (!needed || seasonStartAt !== self.seasonStartAt || self.joinCount < needed) refuse('GB_CLOSED');
+      const taken = self.joinRewardsRecord.get(seasonStartAt) ?? make(GDGBJoinRewardsRecord);
+      if (taken.record.get(index)) refuse('ALREADY_RECEIVED');
+      taken.record.set(index, true);
+      self.joinRewardsRecord.set(seasonStartAt, taken);
+      response.awards = give(player, [[attendRewardType[index - 1], attendRewardCount[index - 1]]]);
+    },
+
+    GBSeasonSettlementRewards(player, { seasonStartAt }, response) {
+      const self = player.get(GDGuildBattleSelf);
+      const { activity, recordOf } = battlesOf(player);
+      const guild = guildOf(player);
+      const { quaterRewardBattleDemand } = player.server.config.GuildBattleBaseConfig;
+      const isOver = seasonStartAt < activity.seasonStartAt || activity.seasonEndAt <= player.server.clock.now();
+      if (seasonStartAt !== self.seasonStartAt || !isOver) refuse('GB_CLOSED');
+      if (self.lastGotSeasonAwardAt === seasonStartAt) refuse('ALREADY_RECEIVED');
+      if ((guild.memberGBJoinCount.get(player.id) ?? 0) < quaterRewardBattleDemand) refuse('GB_CLOSED');
+      self.lastGotSeasonAwardAt = seasonStartAt;
+      const { preGBGradeScore } = recordOf.call(battlesOf(player), guild);
+      const { seasonCount, seasonType } = gradeOf(player, preGBGradeScore);
+      response.awards = give(player, listed(seasonType, seasonCount));
+    },
+  }),
+];

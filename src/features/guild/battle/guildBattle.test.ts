@@ -1,0 +1,102 @@
+import { expect, test } from 'vitest';
+import { type Game, play } from '../../../../tests/play';
+import { EMGuildBattlePlayerStatusType as Status, EMGuildBattleSlotType as Type } from '../../../generated/records';
+import { EMValueItemId } from '../../../items/enums';
+import { EMGuildBattleShowBtnType as Button } from './EMGuildBattleShowBtnType';
+import { GBMapGroundState as State } from './GBMapGroundState';
+import { planGrounds } from './groundPlan';
+
+/** The nearest ground in this state. */
+function find({ app }: Game, state: State, type?: Type) {
+  const { gbMapManager } = app;
+  const grounds = gbMapManager.getMapList.filter(({ id }) => gbMapManager.getGroundState(id) === state);
+  const found = grounds.find(({ id }) => !type || gbMapManager.getMapResConf(id)?.type === type);
+  if (!found) throw new Error(`There is no ground in state ${State[state]}`);
+  return found.id;
+}
+
+async function fight(game: Game) {
+  const { gbMapManager } = game.app;
+  await gbMapManager.reqEnterBattle();
+  await gbMapManager.reqGroundInfo();
+  await gbMapManager.loadMapData();
+  await game.pass(300);
+}
+
+test('the map has no gap, and all guilds have the same way', () => {
+  const cells = new Set<string>();
+  const grounds = planGrounds();
+  for (const { column, height, line, width } of grounds) {
+    for (let y = 0; y < height; y++) for (let x = 0; x < width; x++) cells.add(`${line + y} ${column + x}`);
+  }
+  expect(cells.size).toBe(1600);
+  expect(grounds.reduce((sum, { height, width }) => sum + height * width, 0)).toBe(1600);
+  expect(grounds.filter(({ type }) => type === Type.Hall)).toHaveLength(4);
+  expect(grounds.filter(({ masterSlot }) => masterSlot.length > 0).length).toBeGreaterThan(60);
+});
+
+test('a leader signs up, his guild is matched, and its members can enter until the battle ends', async () => {
+  const game = await play({ guildBattle: 'signUp' });
+  const { gbManager, guildManager, redPointManager } = game.app;
+  expect([gbManager.showBtnType(), redPointManager.GuildBattleSignUp]).toEqual([Button.BtnSignUp, true]);
+  await guildManager.getInfo()!.requestGuildBattleSignUp(gbManager.getActiveOpenAt());
+  await game.pass(100);
+  expect([gbManager.showBtnType(), redPointManager.GuildBattleSignUp]).toEqual([Button.BtnSignUpSucc, false]);
+  await game.pass(4 * 60_000, 1000);
+  expect([gbManager.showBtnType(), gbManager.battleMatchingIng()]).toEqual([Button.BtnGetBattleMap, true]);
+  await game.pass(12_000, 100);
+  expect([gbManager.showBtnType(), redPointManager.GuildBattleIng]).toEqual([Button.BtnEnter, true]);
+  await game.pass(9 * 60_000, 1000);
+  expect(gbManager.showBtnType()).toBe(Button.BtnNone);
+});
+
+test('he explores the fog and gathers wood, which costs energy', async () => {
+  const game = await play({ guildBattle: 'battle' });
+  await fight(game);
+  const { gbMapManager: map, rootModel } = game.app;
+  const { energy } = map;
+  const fog = find(game, State.fogNormal);
+  await map.reqExplore(fog);
+  await game.pass(100);
+  expect([map.getGroundState(fog), map.selfMember!.status, energy - map.energy]).toEqual([
+    State.fogUnlockingBySelf,
+    Status.Explore,
+    1,
+  ]);
+  await game.pass(10_000, 100);
+  expect([map.getIsDenseFog(fog, map.selfGuildId), map.selfGroundId]).toEqual([false, 0]);
+
+  const tree = find(game, State.resNormal, Type.Tree);
+  await map.reqCollection(tree);
+  await game.pass(100);
+  expect(map.getPlayerGroundDesc(map.selfGuildId, rootModel.player!.id, fog)?.desc).toContain('树林');
+  await game.pass(15_000, 100);
+  expect(rootModel.getItemCount(EMValueItemId.GbWood)).toBeGreaterThan(0);
+  expect(map.energy).toBeGreaterThan(energy - 2);
+});
+
+test('who has given up is out of this battle, and its award is not for him', async () => {
+  const game = await play({ guildBattle: 'battle' });
+  await fight(game);
+  const { gbManager, gbMapManager: map } = game.app;
+  await map.reqExplore(find(game, State.fogNormal));
+  await map.sendCancelOperation();
+  await map.reqExitBattle();
+  await game.pass(200);
+  expect([gbManager.showBtnType(), gbManager.battleFlag()]).toEqual([Button.BtnExit, false]);
+  await game.pass(9 * 60_000, 1000);
+  expect(gbManager.showBtnType()).toBe(Button.BtnNone);
+});
+
+test('the award of a battle is paid once', async () => {
+  const game = await play({ guildBattle: 'ended' });
+  const { gbManager, gbMapManager, redPointManager } = game.app;
+  await game.pass(1000);
+  expect([gbManager.showBtnType(), redPointManager.GuildBattleJoinAward]).toEqual([Button.BtnGetReward, true]);
+  const response = await gbMapManager.requestAward();
+  expect(response!.awards.size).toBe(1);
+  await game.pass(100);
+  expect(gbManager.isCanGetBattleReward()).toBe(false);
+  expect(await gbMapManager.requestAward()).toBeNull();
+  game.expectError('ALREADY_RECEIVED');
+});

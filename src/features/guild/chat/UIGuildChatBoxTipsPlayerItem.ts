@@ -1,0 +1,24 @@
+import { Node } from '../../../engine';
+import type { GDChatBoxUpgradeHelper } from '../../../generated/records';
+import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
+import { UIPlayerIcon } from '../../profile/UIPlayerIcon';
+import { UIPlayerIconEx } from '../../profile/UIPlayerIconEx';
+import { showMember } from '../showMember';
+
+/** Somebody who has helped, or the place for one more. */
+export class UIGuildChatBoxTipsPlayerItem extends UIItemTemplate.with({
+  objHave: UIPlayerIconEx,
+  UIPlayerIcon,
+  objNoHave: Node,
+}) {
+  declare data: Pick<GDChatBoxUpgradeHelper, 'userInfo'> | null;
+
+  override dataChanged() {
+    const { data, game, objHave, scope } = this;
+    const userInfo = data?.userInfo ?? '';
+    const isKnown = () => game.tesselManager.getEntity(userInfo) !== null;
+    scope.bind(objHave.node, 'active', isKnown);
+    scope.bind(this.objNoHave, 'active', () => !isKnown());
+    showMember(game, scope, userInfo, { icon: this.UIPlayerIcon, button: objHave });
+  }
+}

@@ -1,0 +1,117 @@
+import { expect, test } from 'vitest';
+import { type Game, play } from '../../../../tests/play';
+import { EMFunctionType } from '../../../app/EMFunctionType';
+import { UIText } from '../../../app/UIText';
+import { EMGuildPost, GDGuildPlayer, GDPlayer } from '../../../generated/records';
+import { askForBoxHelp } from '../fellows.server';
+import { Guilds } from '../Guilds';
+
+const { Leader } = EMGuildPost;
+
+/** The guild's chat is open; `says` lets a fellow write. */
+async function openChat(start: PlayerStart) {
+  const game = await play({ mainTasks: 12, ...start });
+  await game.app.functionManager.enter(EMFunctionType.Guild);
+  await game.pass(300);
+  await game.tap(UIText.UIGuildNew_tab1_chat);
+  await game.pass(300);
+  const guilds = game.server.get(Guilds);
+  const [me] = game.server.players;
+  const fellows = guilds.membersOf(guilds.of(me)!).filter((player) => player !== me);
+  const says = async (content: string, [fellow] = fellows) => {
+    fellow.request(fellow.get(GDGuildPlayer), 'SendTextMessage', { content });
+    await game.pass(100);
+  };
+  return { game, fellows, says };
+}
+
+const lastLine = (game: Game) => game.rows('messages').at(-1)!;
+
+test('the chat opens at its newest message, and each new one leads back there', async () => {
+  const { game, says } = await openChat({ guild: { post: Leader, messages: 199 } });
+  expect(lastLine(game).text('labText')).toBe('新人求带～');
+  await says('第一句');
+  expect(lastLine(game).text('labText')).toBe('第一句');
+
+  for (let step = 0; step < 5; step++) await game.drag('messages', 0, -400);
+  expect(game.isVisible('第一句')).toBe(false);
+  const long = '很长很长'.repeat(20);
+  await says(long);
+  expect(lastLine(game).text('labText')).toBe(long);
+  expect(game.isVisible('第一句')).toBe(true);
+});
+
+test('what the player writes is there once, and comes back when it was refused or lost', async () => {
+  const { game } = await openChat({ guild: { messages: 0 } });
+  await game.tap('btnClosed'); // the notice, once
+  const said = (text: string) =>
+    game.app.guildManager.getChatList().filter(({ textMessageInfo }) => textMessageInfo?.content === text).length;
+
+  await game.type('input', ' 晚上好 ');
+  expect([said(' 晚上好 '), game.text('input')]).toEqual([1, UIText.guild_sendMes]);
+  await game.type('input', '　 ');
+  await game.tap('btnSend');
+  expect(game.tips).toContain(UIText.messageNotCanNull);
+
+  game.server.trouble('SendTextMessage', { refused: 'TOO_OFTEN' });
+  await game.type('input', '再见');
+  expect([said('再见'), game.text('input')]).toEqual([0, '再见']);
+  game.expectError('TOO_OFTEN');
+  // The server has got it, only its answer hasn't come.
+  game.server.trouble('SendTextMessage', 'lost');
+  await game.type('input', '再见');
+  await game.pass(8000);
+  game.expectError('NETWORK_ERROR');
+  expect([said('再见'), game.text('input')]).toEqual([1, UIText.guild_sendMes]);
+
+  await game.tap('btnFace');
+  await game.tap('icon');
+  expect(lastLine(game).isVisible('faceIcon')).toBe(true);
+  expect([game.isVisible('btnFace'), game.isVisible('faceUIItemsEx')]).toEqual([false, false]);
+  await game.pass(2100);
+  expect(game.isVisible('btnFace')).toBe(true);
+});
+
+test('a fellow is helped with his box, unless others were faster', async () => {
+  const { game, fellows } = await openChat({ guild: { post: Leader, messages: 0 } });
+  const [first, second, ...others] = fellows;
+  game.server.change(() => askForBoxHelp(first));
+  await game.pass(100);
+  const row = lastLine(game);
+  expect(row.text('slider_value')).toBe('0/5');
+  await game.tap('btn_help');
+  expect([row.text('slider_value'), row.isVisible('btn_help')]).toEqual(['1/5', false]);
+  expect(game.tips).toContain(UIText.yiBangZhu);
+  await game.tap('btnTip');
+  expect(game.isVisible('协助者已缩短10分钟')).toBe(true);
+  await game.tap('btnClosed');
+
+  game.server.change(() => askForBoxHelp(second));
+  await game.pass(100);
+  game.server.trouble('HelpBoxUpgrade', { refused: 'TIMES_USED_UP' });
+  await game.tap('btnBox');
+  expect(game.rows('calls').map((call) => call.isVisible('btnHelp'))).toEqual([true, false]);
+  await game.tap('btnHelp');
+  game.expectError('TIMES_USED_UP');
+  expect(game.rows('calls')[0].text('labSlider')).toBe('0/5');
+  for (const helper of others.slice(0, 5)) {
+    helper.request(helper.get(GDPlayer), 'HelpBoxUpgrade', { targetPlayerId: second.id });
+  }
+  await game.pass(100);
+  expect(game.rows('calls')[0].isVisible('objIsFull')).toBe(true);
+});
+
+test('fellows help with the box until it has all the help there can be', async () => {
+  const { game } = await openChat({
+    guild: { post: Leader, messages: 0 },
+    counters: { boxLevel: 20, boxUpgradeOrder: 50 },
+  });
+  await game.app.rootModel.player!.requestUpgradeBoxLevel();
+  await game.app.guildManager.getMyGuildPlayer()!.requestSendBoxUpgradeHelpRequest();
+  await game.tap('btnBox');
+  await game.tap('btnQiuZhu');
+  expect(game.text('btnQiuZhuGrayCD')).toMatch(/00:00:5\d|00:01:00/);
+  await game.pass(21_000, 50);
+  expect(game.rows('calls')[0].isVisible('objIsFull')).toBe(true);
+  expect(lastLine(game).text('slider_value')).toBe('5/5');
+});

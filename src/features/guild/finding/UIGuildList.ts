@@ -1,0 +1,56 @@
+import { UIText } from '../../../app/UIText';
+import { EditBox } from '../../../engine';
+import type { GameApplication } from '../../../game/GameApplication';
+import { send } from '../../../ui/helpers/send';
+import { IPanelDepth } from '../../../ui/IPanelDepth';
+import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
+import { Panel } from '../../../ui/Panel';
+
+/** For players without a guild: finds one, or leads to founding one. */
+export class UIGuildList extends Panel.with({ input: EditBox, UIItemsEx }) {
+  override showMask = true;
+  override depth = IPanelDepth.PanelTwo;
+  /** What was asked for last: only its answer is shown. */
+  private wanted = 0;
+
+  override onShow({ guildManager }: GameApplication) {
+    this.scope.watch(
+      () => guildManager.isHaveUnion(),
+      (isMember) => {
+        if (!isMember) return;
+        this.onBtnClosedClick();
+        guildManager.openUIGuildHave();
+      },
+    );
+    this.search('');
+  }
+
+  /** Gives whether there are such guilds. Without any, those that are shown stay. */
+  private async search(text: string) {
+    const { game } = this;
+    const search = ++this.wanted;
+    const response = await send(() => game.rootModel.player!.requestSearchGuild(text));
+    if (!response || !this.isValid || search !== this.wanted) return;
+    const guilds = [...response.guilds.values()].flatMap((address) => game.tesselManager.getEntity(address) ?? []);
+    if (text && guilds.length === 0) game.guiTipsManager.showTips(UIText.tips_UIGuildList_searchNull, false);
+    else this.UIItemsEx.setData(game, guilds);
+  }
+
+  onBtnSearchClick() {
+    const text = this.input.string;
+    if (text) return this.search(text);
+    this.game.guiTipsManager.showTips(UIText.UIGuildList_input, false);
+  }
+
+  onBtnUpdateClick() {
+    return this.search('');
+  }
+
+  onBtnCreateClick() {
+    this.game.guiManager.pushPanelFrom(this, 'UIGuildCreate');
+  }
+
+  onBtnHelpClick() {
+    this.game.guiManager.pushPanelFrom(this, 'UIHelp', this.game.helpManager.getHelpConf('骑士团'));
+  }
+}

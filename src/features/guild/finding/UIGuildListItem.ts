@@ -1,0 +1,43 @@
+import { StringUtil } from '../../../app/StringUtil';
+import { UIText } from '../../../app/UIText';
+import { Button, Label, Node, Sprite } from '../../../engine';
+import type { GDGuildBaseInfo } from '../../../generated/records';
+import { send } from '../../../ui/helpers/send';
+import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
+
+/** Colours of flags there are. */
+const FLAGS = 4;
+
+/** A guild that the player may join. */
+export class UIGuildListItem extends UIItemTemplate.with({
+  flag: Sprite,
+  labName: Label,
+  labLevel: Label,
+  labCount: Label,
+  // One of these; neither on the player's own guild.
+  btnJoin: Button,
+  objApplied: Node,
+  labJoin: Label,
+}) {
+  declare data: GDGuildBaseInfo;
+
+  override dataChanged() {
+    const { data, game, scope } = this;
+    const { guildManager } = game;
+    this.flag.image = `guild_flag_${(data.guildId % FLAGS) + 1}`;
+    scope.bind(this.labName, 'string', () => data.name);
+    scope.bind(this.labLevel, 'string', () => StringUtil.stringFormat(UIText.UIGuildList_level, data.joinRequestLevel));
+    scope.bind(this.labCount, 'string', () => `${data.memberCount}/${data.maxMemberCount}`);
+    scope.bind(this.labJoin, 'string', () => (data.autoAgree ? UIText.join : UIText.appJoin));
+    const hasApplied = () => guildManager.isJoinEdUnion(data);
+    scope.bind(this.btnJoin.node, 'active', () => !guildManager.isMyUnion(data) && !hasApplied());
+    scope.bind(this.objApplied, 'active', () => !guildManager.isMyUnion(data) && hasApplied());
+  }
+
+  async onBtnJoinClick() {
+    const { data, game } = this;
+    if (await send(() => game.rootModel.player!.requestSendGuildJoinRequest(data.id))) {
+      game.guiTipsManager.showTips(UIText.tips_UIGuildList_sendApplyJoinSucc, false);
+    }
+  }
+}

@@ -1,0 +1,28 @@
+import { Node } from '../../../engine';
+import type { GameApplication } from '../../../game/GameApplication';
+import { IPanelDepth } from '../../../ui/IPanelDepth';
+import { UIListView } from '../../../ui/lists/UIListView';
+import { Panel } from '../../../ui/Panel';
+
+/** Who wants to join, for the leader to decide. */
+export class UIGuildAppList extends Panel.with({ applications: UIListView, objEmpty: Node }) {
+  override showMask = true;
+  override depth = IPanelDepth.PanelThree;
+
+  override onShow(game: GameApplication) {
+    const { guildManager } = game;
+    guildManager.noteApplicationsSeen();
+    this.scope.watch(
+      () => guildManager.getJoinRequests(),
+      (requests) => {
+        this.applications.setData(game, requests);
+        this.objEmpty.active = requests.length === 0;
+      },
+      { immediate: true },
+    );
+  }
+
+  override onHide() {
+    this.game.guildManager.noteApplicationsSeen();
+  }
+}

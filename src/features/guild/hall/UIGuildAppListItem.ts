@@ -1,0 +1,44 @@
+import { StringUtil } from '../../../app/StringUtil';
+import { UIText } from '../../../app/UIText';
+import { Label } from '../../../engine';
+import type { GDGuildJoinRequests } from '../../../generated/records';
+import { send } from '../../../ui/helpers/send';
+import { UIListItem } from '../../../ui/lists/UIListItem';
+import { UIPlayerIcon } from '../../profile/UIPlayerIcon';
+import { UIPlayerIconEx } from '../../profile/UIPlayerIconEx';
+
+/** Somebody who wants to join. He is off the list as soon as the leader has decided. */
+export class UIGuildAppListItem extends UIListItem.with({
+  UIPlayerIcon,
+  UIPlayerIconEx,
+  labPlayerName: Label,
+  labLevel: Label,
+}) {
+  declare data: GDGuildJoinRequests;
+
+  override dataChanged() {
+    const { data, game } = this;
+    const userInfo = game.tesselManager.getEntity(data.userInfo);
+    this.labPlayerName.string = game.playerManager.getPlayerName(userInfo);
+    this.labLevel.string = game.playerManager.getPlayerLevel(userInfo?.level ?? 1);
+    this.UIPlayerIcon.setIcon(game, userInfo?.avatar ?? '');
+    this.UIPlayerIconEx.setData(game, userInfo);
+  }
+
+  onBtnAgreeClick() {
+    return this.answer(true, UIText.yiAgreeWhoJoinGuildApp);
+  }
+
+  onBtnRefuseClick() {
+    return this.answer(false, UIText.yiRefuseWhoJoinGuildApp);
+  }
+
+  private async answer(agree: boolean, success: string) {
+    const { data, game } = this;
+    // By the time of the answer the row may show somebody else.
+    const tip = StringUtil.stringFormat(success, this.labPlayerName.string);
+    if (await send(() => game.guildManager.getMyGuildPlayer()!.requestAckJoinRequest(data.id, agree))) {
+      game.guiManager.showTips(tip);
+    }
+  }
+}

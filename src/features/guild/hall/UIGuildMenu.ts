@@ -1,0 +1,188 @@
+import { StringUtil } from '../../../app/StringUtil';
+import { UIText } from '../../../app/UIText';
+import { Button, Label, Layout, Node } from '../../../engine';
+import type { GameApplication } from '../../../game/GameApplication';
+import { EMGuildCommand, EMGuildPost, type GDGuildMember } from '../../../generated/records';
+import { UIConfirmNew } from '../../../ui/dialogs/UIConfirmNew';
+import { placeNear } from '../../../ui/helpers/placeNear';
+import { send } from '../../../ui/helpers/send';
+import { IPanelDepth } from '../../../ui/IPanelDepth';
+import { Panel } from '../../../ui/Panel';
+import { lookAtPlayer } from '../../profile/lookAtPlayer';
+import { UIGuildMenuChangedTuanZhang } from './UIGuildMenuChangedTuanZhang';
+
+export interface GuildMenuData {
+  data: GDGuildMember;
+  /** What the menu stands beside. */
+  near: Node;
+}
+
+const { Member, Deputy, Leader } = EMGuildPost;
+
+/** What the player's post lets him do about a member. */
+export class UIGuildMenu extends Panel.with({
+  menu: Node,
+  btnLookPlayer: Button,
+  btnRenMing: Button,
+  btnJieChuRenMing: Button,
+  btnZhuanRang: Button,
+  btnChangedTuanZhang: UIGuildMenuChangedTuanZhang,
+  btnKickGuild: Button,
+  btnQuitGuild: Button,
+  btnJieSanGuild: Button,
+  btnJieSanGuildLabel: Label,
+}) {
+  override depth = IPanelDepth.PanelThree;
+  private member!: GDGuildMember;
+
+  override onShow(game: GameApplication, { data, near }: GuildMenuData) {
+    this.member = data;
+    const { guildManager } = game;
+    this.scope.watch(
+      () => guildManager.getMemberList().some(({ id }) => id === data.id),
+      (isMember) => !isMember && this.onBtnClosedClick(),
+    );
+    this.btnChangedTuanZhang.updateItem(game, { closed: () => this.onBtnClosedClick() });
+    this.scope.bind(this.btnJieSanGuildLabel, 'string', () => this.leaving);
+    this.scope.watch(
+      () => this.offers(),
+      (offered) => {
+        for (const button of this.buttons) button.node.active = offered.includes(button);
+        this.menu.getComponent(Layout)!.updateLayout();
+        if (near.isValid) placeNear(this.menu, near);
+      },
+      { immediate: true },
+    );
+  }
+
+  private get buttons() {
+    const { btnLookPlayer, btnRenMing, btnJieChuRenMing, btnZhuanRang, btnChangedTuanZhang } = this;
+    const { btnKickGuild, btnQuitGuild, btnJieSanGuild } = this;
+    return [
+      ...[btnLookPlayer, btnRenMing, btnJieChuRenMing, btnZhuanRang, btnChangedTuanZhang],
+      ...[btnKickGuild, btnQuitGuild, btnJieSanGuild],
+    ];
+  }
+
+  private offers(): unknown[] {
+    const { game, member } = this;
+    const mine = game.guildManager.getMyPost();
+    const theirs = member.post;
+    if (member.id === game.rootModel.player?.id) return [mine === Leader ? this.btnJieSanGuild : this.btnQuitGuild];
+    if (mine === Leader && theirs !== Leader) {
+      const post = theirs === Deputy ? this.btnJieChuRenMing : this.btnRenMing;
+      return [this.btnLookPlayer, post, this.btnZhuanRang, this.btnKickGuild];
+    }
+    if (mine !== Leader && theirs === Leader) return [this.btnLookPlayer, this.btnChangedTuanZhang];
+    if (mine === Deputy && theirs === Member) return [this.btnLookPlayer, this.btnKickGuild];
+    return [this.btnLookPlayer];
+  }
+
+  private get name() {
+    return this.game.playerManager.getPlayerName(this.member.userInfo);
+  }
+
+  /** A text about the member. */
+  private about(text: string) {
+    return StringUtil.stringFormat(text, this.name);
+  }
+
+  onBtnLookPlayerClick() {
+    return lookAtPlayer(this.game, this.member.id);
+  }
+
+  // ---- Posts
+
+  onBtnRenMingFuTuanZhangClick() {
+    const { guildManager, guiTipsManager } = this.game;
+    if (guildManager.getMemberList().some(({ post }) => post === Deputy)) {
+      guiTipsManager.showTips(UIText.guild_hasDeputy, false);
+      return;
+    }
+    this.command(
+      EMGuildCommand.AppointDeputy,
+      UIText.guild_comfirmlRenMingFuTuanZhang,
+      UIText.guild_comfirmlRenMingFuTuanZhangDesc,
+      UIText.guild_renMingFuTuanZhangSucc,
+    );
+  }
+
+  onBtnJieChuRenMingFuTuanZhangClick() {
+    this.command(
+      EMGuildCommand.DismissDeputy,
+      UIText.guild_comfirmlDelFuTuanZhang,
+      UIText.guild_comfirmlDelFuTuanZhangDesc,
+      UIText.guild_jieChuFuTuanZhangSucc,
+    );
+  }
+
+  onBtnZhuanRangTuanZhangClick() {
+    this.command(
+      EMGuildCommand.HandOver,
+      UIText.guild_comfirmlZhuanRangTuanZhang,
+      UIText.guild_comfirmlZhuanRangTuanZhangDesc,
+      UIText.guild_zhuanRangTuanZhangSucc,
+    );
+  }
+
+  private command(type: EMGuildCommand, strTitle: string, question: string, success: string) {
+    const { game, member } = this;
+    game.guiManager.pushPanelFrom(this, UIConfirmNew, {
+      strTitle,
+      strContent: this.about(question),
+      strBtnComfirml: UIText.comfirml,
+      showTwoBtns: true,
+      showBtnClsoed: true,
+      confirmCallback: () => {
+        const side = game.guildManager.getMyGuildPlayer()!;
+        this.finish(success, () => side.requestGuildLeaderCommand(type, member.id));
+      },
+    });
+  }
+
+  /** The menu goes when it is done, and stays when it is refused. */
+  private async finish(success: string, request: () => Promise<unknown>) {
+    const tip = this.about(success);
+    if (!(await send(request))) return;
+    this.game.guiTipsManager.showTips(tip, false);
+    if (this.isValid) this.onBtnClosedClick();
+  }
+
+  // ---- Out of the guild
+
+  async onBtnKickGuildClick() {
+    const { game, member } = this;
+    if (this.tellBattle()) return;
+    if (!(await this.isSure(this.about(UIText.shifouBaWhoTiChuGuild)))) return;
+    await this.finish(UIText.tichuGuildSucc, () =>
+      game.guildManager.getMyGuildPlayer()!.requestKickGuildMember(member.id),
+    );
+  }
+
+  async onBtnQuitGuildClick() {
+    if (this.tellBattle()) return;
+    if (await this.isSure(UIText.shifouWhoTuiChuGuild)) await this.game.guildManager.leave();
+  }
+
+  async onBtnJieSanGuildClick() {
+    if (this.tellBattle()) return;
+    if (await this.isSure(`${UIText.shifou}${this.leaving}${UIText.guild}`)) await this.game.guildManager.leave();
+  }
+
+  /** True while the guild's battle keeps everybody in, which the player reads. */
+  private tellBattle() {
+    const { gbManager, guiManager } = this.game;
+    const keeps = gbManager?.battleMatchingIng() ?? false;
+    if (keeps) guiManager.showTips(UIText.UIGuildBattleExit_error);
+    return keeps;
+  }
+
+  /** What it is when the leader leaves: nobody is left to go on without him if he is alone. */
+  private get leaving() {
+    return this.game.guildManager.getMemberList().length > 1 ? UIText.tuichu : UIText.jiesan;
+  }
+
+  private isSure(strContent: string) {
+    return this.game.guiManager.showConfirm({ strContent, showTwoBtns: true, showBtnClsoed: true });
+  }
+}

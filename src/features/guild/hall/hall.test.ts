@@ -1,0 +1,124 @@
+import { expect, test } from 'vitest';
+import { type Game, play } from '../../../../tests/play';
+import { EMFunctionType } from '../../../app/EMFunctionType';
+import { UIText } from '../../../app/UIText';
+import { EMGuildPost, GDGuildPlayer, GDPlayer, GDPlayerBaseInfo } from '../../../generated/records';
+import { UIGuildList } from '../finding/UIGuildList';
+import { Guilds } from '../Guilds';
+import { UIGuildMenu } from './UIGuildMenu';
+import { UIGuildNew } from './UIGuildNew';
+
+const { Deputy, Leader } = EMGuildPost;
+
+async function enterGuild(start: PlayerStart) {
+  const game = await play({ mainTasks: 12, ...start });
+  await game.app.functionManager.enter(EMFunctionType.Guild);
+  await game.pass(300);
+  return game;
+}
+const namesIn = (game: Game) => game.rows('members').map((row) => row.text('labPlayerName'));
+
+test('a player searches in vain, applies, is accepted, reads the notice once, and buys in the shop', async () => {
+  const game = await enterGuild({ items: { guildRaceTicket: 100 } });
+  await game.type('input', '没有这个');
+  await game.tap(UIText.UIGuildList_btnSearch);
+  expect(game.tips).toContain(UIText.tips_UIGuildList_searchNull);
+  const [, guild, full] = game.rows('UIItemsEx');
+  await full.tap('btnJoin');
+  game.expectError('GUILD_FULL');
+  await guild.tap(UIText.appJoin);
+  expect(guild.isVisible(UIText.UIGuildList_btnApplyJoinSucc)).toBe(true);
+
+  await game.until(() => game.isOpen(UIGuildNew));
+  expect([game.isOpen(UIGuildList), game.text('labName')]).toEqual([false, '青石堡']);
+  await game.tap(UIText.UIGuildNew_tab1_chat);
+  await game.until(() => game.panels.at(-1) === 'UIGuildNotice');
+  expect(game.text('label')).toContain('欢迎加入青石堡');
+  await game.tap(UIText.determine);
+  await game.tap(UIText.UIGuildNew_tab4_shop);
+  await game.tap('icon');
+  await game.tap('btnBuy');
+  expect(game.server.players[0].get(GDPlayerBaseInfo).guildRaceTicket).toBe(80);
+  await game.pass(500);
+  while (game.panels.at(-1) !== 'UIGuildShop') await game.tap('btnClosed');
+  await game.tap(UIText.UIGuildNew_tab1_chat);
+  await game.pass(300);
+  expect(game.panels.at(-1)).toBe('UIGuildChat');
+});
+
+test('a founder accepts one applicant, refuses one, and learns that the third is elsewhere', async () => {
+  const game = await enterGuild({ items: { diamond: 100 } });
+  const [me] = game.server.players;
+  await game.tap('btnCreate');
+  await game.type('input', '雨燕');
+  await game.tap('btnCreate');
+  expect(game.isOpen(UIGuildNew)).toBe(false);
+  game.server.change(() => {
+    me.get(GDPlayerBaseInfo).diamond = 200;
+  });
+  await game.pass(50);
+  while (game.panels.at(-1) !== 'UIGuildCreate') await game.tap('btnClosed');
+  await game.tap('btnCreate');
+  await game.until(() => game.isOpen(UIGuildNew));
+  expect(game.panels).not.toContain('UIGuildCreate');
+
+  await game.pass(9500);
+  await game.tap(UIText.UIGuildNew_tab2_member);
+  await game.until(() => game.isVisible('btnAppRed'));
+  await game.tap('btnApp');
+  const [late] = game.rows('applications');
+  const guilds = game.server.get(Guilds);
+  const third = game.server.players.findLast((player) => player.get(GDPlayer).requestingGuilds.size > 0)!;
+  game.server.change(() => guilds.enter(third, guilds.all[0]));
+  await late.tap('btn_agree');
+  game.expectError('GUILD_JOINED_ELSEWHERE');
+  await game.rows('applications')[0].tap('btn_refuse');
+  await game.rows('applications')[0].tap('btn_agree');
+  expect(game.isVisible(UIText.guild_noapp)).toBe(true);
+  await game.tap('btnClosed');
+  expect([namesIn(game).length, game.isVisible('btnAppRed'), game.text('labCount')]).toEqual([2, false, '团员 2/100']);
+});
+
+test('a leader appoints one deputy, hands over the lead, and is removed while a menu is open', async () => {
+  const game = await enterGuild({ guild: { post: Leader, members: 6, messages: 0 } });
+  await game.tap(UIText.UIGuildNew_tab2_member);
+  await game.pass(300);
+  const menuOf = async (index: number) => {
+    await game.rows('members')[index].tap('labPlayerName');
+    await game.pass(300);
+  };
+  await menuOf(1);
+  await game.tap('btnRenMing');
+  await game.tap('btnConfirm');
+  expect(game.isOpen(UIGuildMenu)).toBe(false);
+  const [, deputy, member] = namesIn(game);
+  await menuOf(2);
+  await game.tap('btnRenMing');
+  expect(game.tips).toContain(UIText.guild_hasDeputy);
+  await game.tap('btnZhuanRang');
+  await game.tap('btnConfirm');
+  expect(namesIn(game).slice(0, 2)).toEqual([member, deputy]);
+  expect(game.isVisible('btnGuildSetting')).toBe(false);
+
+  await menuOf(0);
+  expect([game.isVisible('btnChangedTuanZhang_CD'), game.isVisible('btnKickGuild')]).toEqual([true, false]);
+  const guilds = game.server.get(Guilds);
+  const [me] = game.server.players;
+  const leader = guilds.leaderOf(guilds.of(me)!)!;
+  leader.request(leader.get(GDGuildPlayer), 'KickGuildMember', { memberUserId: me.id });
+  await game.pass(300);
+  expect(game.panels).toEqual(['UIMain']);
+  expect(game.tips).toContain(UIText.guild_lost);
+});
+
+test('whoever leaves finds himself before the other guilds', async () => {
+  const game = await enterGuild({ guild: { post: Deputy, messages: 0 } });
+  await game.tap(UIText.UIGuildNew_tab2_member);
+  await game.pass(300);
+  await game.rows('members')[1].tap('labPlayerName');
+  await game.tap('btnQuitGuild');
+  await game.tap('btnConfirm');
+  await game.until(() => game.isOpen(UIGuildList));
+  expect(game.panels).toEqual(['UIMain', 'UIGuildList']);
+  expect(game.tips).toEqual([UIText.tuichuGuildSucc]);
+});

@@ -1,0 +1,7 @@
+/** What the race's main button is for. */
+export enum EMGuildRaceShowBtnType {
+  BtnGetReward = 0,
+  BtnSignUpSucc = 1,
+  BtnSignUp = 2,
+  BtnTask = 3,
+}

@@ -1,0 +1,296 @@
+import { addressOf, type Player, refuse, type Server } from '../../../../server';
+import type { Timer } from '../../../../server/Clock';
+import {
+  type GDGuildInfo,
+  GDGuildMember,
+  GDGuildPlayer,
+  GDGuildTaskActivity,
+  GDGuildTaskActivityFreeTask,
+  GDGuildTaskActivityGroup,
+  GDGuildTaskActivityGuild,
+  GDGuildTaskActivityGuildBase,
+  GDGuildTaskActivityInfo,
+  GDGuildTaskActivityMember,
+  GDGuildTaskActivityPlayer,
+  GDGuildTaskActivityTask,
+  GDUserInfo,
+} from '../../../generated/records';
+import { Guilds } from '../Guilds';
+
+const MINUTE = 60_000;
+const SIGN_UP = 3 * MINUTE;
+const RACE = 10 * MINUTE;
+const SETTLING = MINUTE;
+const SLOTS = 12;
+/** Until a place on the board has another task. */
+const REFRESH = 10 * MINUTE;
+const RIVALS = 7;
+/** Between two things that others do in the race. */
+const PACE = 5000;
+/** Until somebody else who leads signs his guild up. */
+const LEADER_SIGNS = 30_000;
+
+export type RacePhase = 'signUp' | 'running' | 'settling';
+
+/** What a guild has in the race. */
+interface Racer {
+  guild: GDGuildInfo;
+  info: GDGuildTaskActivityInfo;
+  board: GDGuildTaskActivityGuild;
+  line: GDGuildTaskActivityGuildBase;
+  group: GDGuildTaskActivityGroup;
+}
+
+/** The local server's race between guilds: one round after the other. */
+export class GuildRaces {
+  readonly schedule: GDGuildTaskActivity;
+  private readonly racers = new Map<GDGuildInfo, Racer>();
+  private timers: Timer[] = [];
+  phase: RacePhase = 'signUp';
+
+  constructor(readonly server: Server) {
+    this.schedule = server.get(GDGuildTaskActivity);
+    this.openSignUp();
+  }
+
+  private wait(ms: number, run: () => void) {
+    this.timers.push(this.server.clock.after(ms, run));
+  }
+
+  /** Moves on to the next phase at once. */
+  next() {
+    for (const timer of this.timers.splice(0)) this.server.clock.cancel(timer);
+    if (this.phase === 'signUp') this.start();
+    else if (this.phase === 'running') this.settle();
+    else this.openSignUp();
+  }
+
+  private openSignUp() {
+    const now = this.server.clock.now();
+    this.phase = 'signUp';
+    const startAt = now + SIGN_UP;
+    Object.assign(this.schedule, {
+      roundId: this.schedule.roundId + 1,
+      signUpEndAt: startAt - 1000,
+      startAt,
+      endAt: startAt + RACE,
+    });
+    this.wait(SIGN_UP, () => this.next());
+    this.wait(LEADER_SIGNS, () => {
+      for (const racer of this.racers.values()) if (!this.leaderOf(racer)?.account) this.signUp(racer.guild);
+    });
+  }
+
+  private start() {
+    const now = this.server.clock.now();
+    this.phase = 'running';
+    Object.assign(this.schedule, { signUpEndAt: now - 1000, startAt: now, endAt: now + RACE });
+    for (const racer of this.racers.values()) if (racer.info.signUp && this.isOfThisRound(racer)) this.join(racer);
+    this.wait(RACE, () => this.next());
+    this.wait(PACE, () => this.playAlong());
+  }
+
+  private settle() {
+    const now = this.server.clock.now();
+    this.phase = 'settling';
+    this.schedule.endAt = now;
+    for (const racer of this.racers.values()) {
+      if (!racer.info.joined) continue;
+      for (const player of this.membersOf(racer)) {
+        player.get(GDGuildTaskActivityMember).currentTask = '';
+        if (player.account) player.get(GDGuildPlayer).guildTaskActivityHasAward = true;
+      }
+    }
+    this.wait(SETTLING, () => this.next());
+  }
+
+  // ---- Guilds
+
+  private leaderOf({ guild }: Racer) {
+    return this.server.get(Guilds).leaderOf(guild);
+  }
+
+  private membersOf({ guild }: Racer) {
+    return this.server.get(Guilds).membersOf(guild);
+  }
+
+  private isOfThisRound({ info }: Racer) {
+    return info.roundId === this.schedule.roundId;
+  }
+
+  racerOf(guild: GDGuildInfo): Racer {
+    const known = this.racers.get(guild);
+    if (known) return known;
+    const { world } = this.server;
+    const guildBaseInfo = guild.baseInfo;
+    const line = world.create(GDGuildTaskActivityGuildBase, { guildBaseInfo });
+    const group = world.create(GDGuildTaskActivityGroup);
+    group.guilds.set(0, addressOf(line));
+    const racer = {
+      guild,
+      info: world.create(GDGuildTaskActivityInfo),
+      board: world.create(GDGuildTaskActivityGuild, { guildBaseInfo }),
+      line,
+      group,
+    };
+    this.racers.set(guild, racer);
+    guild.guildTaskActivityGlobal = addressOf(this.schedule);
+    guild.guildTaskActivityGuild = addressOf(racer.board);
+    return racer;
+  }
+
+  /** Of the guild among its rivals, from 1. */
+  placeOf(guild: GDGuildInfo) {
+    const { group, line } = this.racerOf(guild);
+    const lines = [...group.guilds.values()].map(
+      (address) => this.server.world.find(GDGuildTaskActivityGuildBase, address)!,
+    );
+    return 1 + lines.filter((other) => other.totalScore > line.totalScore).length;
+  }
+
+  signUp(guild: GDGuildInfo) {
+    const { info } = this.racerOf(guild);
+    if (this.phase !== 'signUp') refuse('RACE_CLOSED');
+    Object.assign(info, { roundId: this.schedule.roundId, signUp: true, joined: false });
+  }
+
+  /** It begins with a full board, against seven others. */
+  private join(racer: Racer) {
+    const { world } = this.server;
+    const guilds = this.server.get(Guilds);
+    racer.info.joined = true;
+    racer.line.totalScore = 0;
+    const rivals = guilds.all.filter((guild) => guild !== racer.guild).slice(0, RIVALS);
+    const lines = [racer.line, ...rivals.map((guild) => this.racerOf(guild).line)];
+    racer.group.guilds = new Map(lines.map((line, index) => [index, addressOf(line)]));
+    for (const guild of rivals) this.racerOf(guild).line.totalScore = 0;
+    racer.board.freeTasks.clear();
+    for (let index = 0; index < SLOTS; index++) {
+      const slot = world.create(GDGuildTaskActivityFreeTask, { index, taskTemplateId: this.drawTask() });
+      racer.board.freeTasks.set(index, addressOf(slot));
+    }
+    racer.board.members.clear();
+    for (const player of this.membersOf(racer)) this.addMember(racer, player);
+  }
+
+  /** What a player needs of the race, in whichever phase he comes into his guild. */
+  link(player: Player, guild: GDGuildInfo) {
+    const racer = this.racerOf(guild);
+    const me = player.get(GDGuildTaskActivityPlayer);
+    me.info = addressOf(racer.info);
+    me.group = addressOf(racer.group);
+    me.member = addressOf(player.get(GDGuildTaskActivityMember));
+    player.get(GDGuildPlayer).guildTaskActivity = addressOf(me);
+    player.get(GDGuildTaskActivityMember).userInfo = addressOf(player.get(GDUserInfo));
+    if (racer.info.joined && !racer.board.members.has(player.id)) this.addMember(racer, player);
+  }
+
+  private addMember(racer: Racer, player: Player) {
+    const member = player.get(GDGuildTaskActivityMember);
+    Object.assign(member, {
+      userInfo: addressOf(player.get(GDUserInfo)),
+      score: 0,
+      buyTaskTimes: 0,
+      completeTaskCount: 0,
+      failureTaskCount: 0,
+      currentTask: '',
+    });
+    racer.board.members.set(player.id, addressOf(member));
+  }
+
+  // ---- Tasks
+
+  private drawTask() {
+    return this.server.random.pick(this.server.config.GuildRaceTaskConfigList).id;
+  }
+
+  racerFor(player: Player) {
+    const guild = this.server.get(Guilds).of(player) ?? refuse('RACE_CLOSED');
+    const racer = this.racerOf(guild);
+    const { guildRaceNewMemberLimitTime } = this.server.config.SettingConfig;
+    const isOld = player.get(GDGuildMember).joinAt + guildRaceNewMemberLimitTime * 1000 <= this.server.clock.now();
+    if (this.phase !== 'running' || !racer.info.joined || !isOld) refuse('RACE_CLOSED');
+    return racer;
+  }
+
+  slotOf({ board }: Racer, index: number) {
+    return (
+      this.server.world.find(GDGuildTaskActivityFreeTask, board.freeTasks.get(index) ?? '') ?? refuse('RACE_CLOSED')
+    );
+  }
+
+  taskOf(player: Player) {
+    return this.server.world.find(GDGuildTaskActivityTask, player.get(GDGuildTaskActivityMember).currentTask);
+  }
+
+  take(player: Player, index: number) {
+    const { clock, config, world } = this.server;
+    const member = player.get(GDGuildTaskActivityMember);
+    const slot = this.slotOf(this.racerFor(player), index);
+    if (this.taskOf(player)) refuse('RACE_HAS_TASK');
+    if (slot.refreshEndAt > clock.now()) refuse('RACE_TASK_TAKEN');
+    const used = member.completeTaskCount + member.failureTaskCount;
+    if (used >= config.SettingConfig.guildRaceTaskLimit + member.buyTaskTimes) refuse('TIMES_USED_UP');
+    const { id, targetValue1 } = config.getGuildRaceTaskConfigById(slot.taskTemplateId)!;
+    member.currentTask = addressOf(
+      world.create(GDGuildTaskActivityTask, { taskTemplateId: id, request: targetValue1 }),
+    );
+    slot.taskTemplateId = this.drawTask();
+    slot.refreshEndAt = clock.now() + REFRESH;
+  }
+
+  commit(player: Player) {
+    const racer = this.racerFor(player);
+    const member = player.get(GDGuildTaskActivityMember);
+    const task = this.taskOf(player) ?? refuse('RACE_CLOSED');
+    if (task.progress < task.request) refuse('NOT_READY');
+    const { score } = this.server.config.getGuildRaceTaskConfigById(task.taskTemplateId)!;
+    member.currentTask = '';
+    member.completeTaskCount++;
+    member.score += score;
+    racer.line.totalScore += score;
+  }
+
+  giveUp(player: Player) {
+    this.racerFor(player);
+    const member = player.get(GDGuildTaskActivityMember);
+    if (!this.taskOf(player)) refuse('RACE_CLOSED');
+    member.currentTask = '';
+    member.failureTaskCount++;
+  }
+
+  // ---- The others
+
+  /** Fellows take tasks, work at them and hand them in; rival guilds score. */
+  private playAlong() {
+    const { players, random } = this.server;
+    // Nobody would see it.
+    if (!players.some(({ isOnline }) => isOnline)) return;
+    for (const racer of this.racers.values()) {
+      if (!racer.info.joined) {
+        if (random.chance(0.3)) racer.line.totalScore += 100 * random.int(1, 3);
+        continue;
+      }
+      const fellows = this.membersOf(racer).filter(({ account }) => !account);
+      if (fellows.length > 0) this.act(racer, random.pick(fellows));
+    }
+    this.wait(PACE, () => this.playAlong());
+  }
+
+  private act(racer: Racer, player: Player) {
+    const { clock, config, random } = this.server;
+    const task = this.taskOf(player);
+    if (!task) {
+      const member = player.get(GDGuildTaskActivityMember);
+      const used = member.completeTaskCount + member.failureTaskCount;
+      const free = [...racer.board.freeTasks.keys()].filter(
+        (index) => this.slotOf(racer, index).refreshEndAt <= clock.now(),
+      );
+      // Some are left for the player.
+      if (used < config.SettingConfig.guildRaceTaskLimit && free.length > 4) this.take(player, random.pick(free));
+      return;
+    }
+    task.progress = Math.min(task.request, task.progress + Math.ceil(task.request / 3));
+    if (task.progress >= task.request) this.commit(player);
+  }
+}

@@ -1,0 +1,92 @@
+import { StringUtil } from '../../../app/StringUtil';
+import { UIText } from '../../../app/UIText';
+import { Label, Node } from '../../../engine';
+import type { GameApplication } from '../../../game/GameApplication';
+import { EMValueItemId } from '../../../items/enums';
+import { send } from '../../../ui/helpers/send';
+import { IPanelDepth } from '../../../ui/IPanelDepth';
+import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
+import { Panel } from '../../../ui/Panel';
+import { UITools } from '../../../ui/UITools';
+import { EMUIGuildRaceTaskState as State } from './EMUIGuildRaceTaskState';
+import { UIGuildRaceTaskMyItem } from './UIGuildRaceTaskMyItem';
+
+/** Where members take tasks for the race and hand them in. */
+export class UIGuildRaceTask extends Panel.with({
+  labTaskValue: Label,
+  objTask: UIGuildRaceTaskMyItem,
+  objTaskIsMax: Node,
+  objTaskIsMaxBuy: Node,
+  /** The guild's board, and the members who have a task. */
+  taskUIItemsEx: UIItemsEx,
+  playerUIItemsEx: UIItemsEx,
+}) {
+  override depth = IPanelDepth.PanelOne;
+
+  override onShow(game: GameApplication) {
+    const { guildRaidManager } = game;
+    const { scope } = this;
+    scope.bind(this.labTaskValue, 'string', () =>
+      StringUtil.stringFormat(UIText.UIGuildRaceTask_text_leftTimes, guildRaidManager.getLeftTime()),
+    );
+    scope.watch(
+      () => this.state,
+      (state) => {
+        this.objTask.node.active = state === State.Task;
+        this.objTaskIsMax.active = state === State.TaskIsMax;
+        this.objTaskIsMaxBuy.active = state === State.TaskIsMax_Buy;
+      },
+      { immediate: true },
+    );
+    this.objTask.updateItem(game, null);
+    UITools.AddButtonEvent(this.objTask.btnTaskFnished, this.onBtnTaskFnishedClick, this, true, game);
+    UITools.AddButtonEvent(this.objTask.btnTaskFangQi, this.onBtnTaskFangQiClick, this, true, game);
+    scope.watch(
+      () => guildRaidManager.getTaskList(),
+      (slots) => this.taskUIItemsEx.setDataNoDestoryItems(game, slots),
+      { immediate: true },
+    );
+    scope.watch(
+      () => guildRaidManager.getGuildMemberTaskRankList(),
+      (members) => this.playerUIItemsEx.setDataNoDestoryItems(game, members),
+      { immediate: true },
+    );
+  }
+
+  private get state() {
+    const { guildRaidManager } = this.game;
+    if (guildRaidManager.getCurrentTask() || guildRaidManager.getLeftTime() > 0) return State.Task;
+    return guildRaidManager.isCanBuyMaxTimes() ? State.TaskIsMax_Buy : State.TaskIsMax;
+  }
+
+  async onBtnTaskFnishedClick() {
+    const { guildRaidManager, guiTipsManager } = this.game;
+    const isDone = await send(() => guildRaidManager.getInfo()!.requestCommitTask());
+    if (isDone) guiTipsManager.showTips(UIText.tips_UIGuildRaceTask_taskFinishedSucc, false);
+  }
+
+  async onBtnTaskFangQiClick() {
+    const { guildRaidManager, guiManager, guiTipsManager } = this.game;
+    const isSure = await guiManager.showConfirm({
+      strContent: UIText.UIGuildRaceTask_text_taskFangQi,
+      showTwoBtns: true,
+      about: () => guildRaidManager.getCurrentTask()?.id,
+    });
+    if (!isSure) return;
+    const isDone = await send(() => guildRaidManager.getInfo()!.requestCancelTask());
+    if (isDone) guiTipsManager.showTips(UIText.tips_UIGuildRaceTask_taskFangQiSucc, false);
+  }
+
+  async onBtnBuyClick() {
+    const { guildRaidManager, guiManager, guiTipsManager, rootModel, staticConfig } = this.game;
+    const cost = staticConfig.SettingConfig.guildRaceExtraTaskCost;
+    const isSure = await guiManager.showConfirm({
+      strContent: StringUtil.stringFormat(UIText.UIGuildRaceTask_text_buyTImes, cost),
+      showTwoBtns: true,
+      about: () => guildRaidManager.getAddBuyTimes(),
+    });
+    if (!isSure || !rootModel.IsEnough(EMValueItemId.Diamond, cost, true)) return;
+    const isDone = await send(() => guildRaidManager.getInfo()!.requestBuyTaskAmount());
+    if (isDone) guiTipsManager.showTips(UIText.buySucc, false);
+  }
+}

@@ -1,0 +1,28 @@
+import { Node } from '../../../engine';
+import type { GDGuildTaskActivityFreeTask } from '../../../generated/records';
+import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
+import { UIGuildRaceTaskItemTemp } from './UIGuildRaceTaskItemTemp';
+
+/** A task on the guild's board. */
+export class UIGuildRaceTaskItem extends UIItemTemplate.with({
+  taskTemp: UIGuildRaceTaskItemTemp,
+  /** Another task comes here later. */
+  objResh: Node,
+}) {
+  declare data: GDGuildTaskActivityFreeTask;
+
+  override dataChanged() {
+    const { data, game, scope } = this;
+    scope.watch(
+      () => data.taskTemplateId,
+      (id) => this.taskTemp.updateItem(game, id),
+      { immediate: true },
+    );
+    scope.bind(this.objResh, 'active', () => data.refreshEndAt > 0 && !game.timerManager.hasCome(data.refreshEndAt));
+  }
+
+  onBtnClick() {
+    const { data, game, node } = this;
+    game.guiManager.pushPanelFrom(this, 'UIGuildRaceTaskItemTips', { data, target: node });
+  }
+}

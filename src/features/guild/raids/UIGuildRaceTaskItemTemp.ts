@@ -1,0 +1,26 @@
+import { getGuildRaceTaskConfigDesc } from '../../../app/configTexts';
+import { Label, Sprite } from '../../../engine';
+import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
+import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
+import { optional } from '../../../ui/View';
+
+/** What a task is: its picture, how hard it is, what it brings. */
+export class UIGuildRaceTaskItemTemp extends UIItemTemplate.with({
+  taskIcon: Sprite,
+  labTaskName: Label,
+  labRewardScore: optional(Label),
+  taskStarUIItemsEx: UIItemsEx,
+}) {
+  /** Row of GuildRaceTask. */
+  declare data: number;
+
+  override dataChanged() {
+    const { data, game } = this;
+    const row = game.staticConfig.getGuildRaceTaskConfigById(data);
+    if (!row) return;
+    this.taskIcon.image = row.icon;
+    this.labTaskName.string = getGuildRaceTaskConfigDesc(game, row);
+    if (this.labRewardScore) this.labRewardScore.string = String(row.score);
+    this.taskStarUIItemsEx.setDataNoDestoryItems(game, Array(row.star).fill(true));
+  }
+}

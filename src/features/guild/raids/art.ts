@@ -1,0 +1,89 @@
+import {
+  art,
+  card,
+  circle,
+  clip,
+  compose,
+  drawing,
+  emoji,
+  group,
+  linear,
+  path,
+  place,
+  rect,
+  star,
+} from '../../../../tools/art';
+
+const HEADER = { width: 662, height: 132 };
+const TRACK = { width: 686, height: 300 };
+const LANES = 8;
+
+/** The front of an adventure in the menu, with what it is about at its right. */
+const header = (colours: string[], edge: string, scene: string[]) =>
+  compose(HEADER.width, HEADER.height, [
+    group(
+      [
+        rect(0, 0, HEADER.width, HEADER.height, 0, { fill: linear(colours, true) }),
+        circle(560, 150, 120, { fill: '#ffffff', opacity: 0.14 }),
+        circle(600, 10, 70, { fill: '#ffffff', opacity: 0.1 }),
+        ...scene,
+      ].join(''),
+      { clip: clip(rect(3, 3, HEADER.width - 6, HEADER.height - 6, 24, { fill: '#fff' })) },
+    ),
+    rect(3, 3, HEADER.width - 6, HEADER.height - 6, 24, { stroke: edge, width: 5 }),
+  ]);
+
+const rider = (hue: number) =>
+  compose(64, 64, [place(emoji('horse-racing', { size: 60, hue }), { x: 32, y: 32, mirror: true })]);
+
+/** Grass with a sandy lane for each guild, and the finish at its end. */
+const track = compose(TRACK.width, TRACK.height, [
+  group(
+    [
+      rect(0, 0, TRACK.width, TRACK.height, 0, { fill: linear(['#8fd16a', '#5fae4a']) }),
+      ...Array.from({ length: LANES }, (_, lane) =>
+        rect(0, 10 + lane * 36, TRACK.width, 30, 0, { fill: lane % 2 ? '#e8cf9a' : '#dfc288' }),
+      ),
+      ...Array.from({ length: 24 }, (_, tile) =>
+        rect(618 + (tile % 2) * 14, 4 + Math.floor(tile / 2) * 26 + (tile % 2) * 13, 14, 13, 0, { fill: '#2c2320' }),
+      ),
+      rect(618, 4, 28, 292, 0, { stroke: '#ffffff', width: 2, opacity: 0.8 }),
+    ].join(''),
+    { clip: clip(rect(0, 0, TRACK.width, TRACK.height, 24, { fill: '#fff' })) },
+  ),
+  rect(2, 2, TRACK.width - 4, TRACK.height - 4, 22, { stroke: '#7c4a22', width: 5 }),
+]);
+
+const taskIcon = (name: string, size = 74) => compose(96, 96, [place(emoji(name, { size }), { x: 48, y: 48 })]);
+
+export default [
+  art({
+    raid_race: header(['#3f8f5a', '#79c257'], '#2d6a40', [
+      place(emoji('horse-racing', { size: 104 }), { x: 560, y: 72, mirror: true }),
+      place(emoji('chequered-flag', { size: 60 }), { x: 470, y: 48, angle: -8 }),
+    ]),
+    raid_boss: header(['#8d4a2c', '#d9894a'], '#6a3318', [
+      place(emoji('bear', { size: 108 }), { x: 560, y: 76 }),
+      place(emoji('crossed-swords', { size: 60 }), { x: 466, y: 66 }),
+    ]),
+    raid_battle: header(['#4a3f7a', '#a76a9c'], '#33295c', [
+      place(emoji('mountain', { size: 130 }), { x: 520, y: 92 }),
+      place(emoji('castle', { size: 76 }), { x: 600, y: 78 }),
+    ]),
+    guildRace_track: track,
+    ...Object.fromEntries(
+      [0, 40, 90, 140, 190, 230, 280, 320].map((hue, lane) => [`guildRace_rider${lane}`, rider(hue)]),
+    ),
+    guildRace_mark: drawing(40, 30, path('M2 2H38L20 28Z', { fill: '#ffcf3f', stroke: '#7c4a22', width: 3 })),
+    guildRace_star: star(26, 'gold'),
+    guildRace_starGray: star(26, 'grey'),
+    guildRace_task: card(72, 20, { edge: '#c9a15f', top: '#fffaf0', bottom: '#f6e6c4', thick: 3 }),
+    guildRaceTask_box: taskIcon('package'),
+    guildRaceTask_fish: taskIcon('fishing-pole'),
+    guildRaceTask_pvp: taskIcon('crossed-swords'),
+    guildRaceTask_home: taskIcon('house-with-garden'),
+    guildRaceTask_gem: taskIcon('gem-stone'),
+    guildRaceTask_wings: taskIcon('butterfly'),
+    guildRaceTask_enchants: taskIcon('magic-wand'),
+  }),
+];

@@ -1,0 +1,151 @@
+import { addressOf, on, onAny, onLogin, onNewPlayer, type Player, refuse, serve, word } from '../../../../server';
+import {
+  EMBattleTeamSide,
+  EMGuildPost,
+  GDFinalProperties,
+  GDGuildBoss,
+  GDGuildPlayer,
+  GDGuildTaskActivityMember,
+  GDGuildTaskActivityPlayer,
+  GDPlayer,
+} from '../../../generated/records';
+import { EMPropertyType, EMValueItemId } from '../../../items/enums';
+import { give, listed, pay } from '../../../items/items.server';
+import { timesOf } from '../../activities/parts.server';
+import { monsterFighter, playerSide } from '../../battles/battles.server';
+import { makeReport } from '../../battles/reports/makeReport';
+import { Guilds } from '../Guilds';
+import { guildOf } from '../guild.server';
+import { GuildRaces, type RacePhase } from './GuildRaces';
+import { TRAINING_BOSS } from './raids.data';
+
+declare global {
+  interface PlayerStart {
+    /** He leads a guild that takes part in the race: `play({ guildRace: 'running' })`. */
+    guildRace?: RacePhase;
+    /** Levels of the training boss that his next fights pass. */
+    bossLevels?: number[];
+  }
+}
+
+/** More tasks that a member may buy. */
+const MOST_BOUGHT = 3;
+
+/** What a test's player begins with. */
+class Start {
+  race?: RacePhase;
+  bossLevels: number[] = [];
+}
+
+const racesOf = (player: Player) => player.server.get(GuildRaces);
+
+export default [
+  onNewPlayer((player, start) => {
+    player.get(GDPlayer).guildBoss = addressOf(player.get(GDGuildBoss));
+    player.get(Start).bossLevels = [...(start.bossLevels ?? [])];
+    if (!start.guildRace) return;
+    start.guild ??= { post: EMGuildPost.Leader, members: 12, messages: 0 };
+    player.get(Start).race = start.guildRace;
+  }),
+
+  on('joinGuild', (player) => racesOf(player).link(player, guildOf(player))),
+
+  onLogin((player) => {
+    const guild = player.server.get(Guilds).of(player);
+    if (!guild) return;
+    const races = racesOf(player);
+    races.link(player, guild);
+    const start = player.get(Start);
+    if (start.race && start.race !== 'signUp') {
+      races.signUp(guild);
+      while (races.phase !== start.race) races.next();
+    }
+    start.race = undefined;
+  }),
+
+  onAny((player, event, told) => {
+    const task = player.account && player.server.get(Guilds).of(player) && racesOf(player).taskOf(player);
+    if (!task || player.server.config.getGuildRaceTaskConfigById(task.taskTemplateId)?.counts !== event) return;
+    task.progress = Math.min(task.request, task.progress + timesOf(event, told));
+  }),
+
+  word('race', 'moves the guild race on to its next phase', (server) => {
+    server.get(GuildRaces).next();
+    return `The race: ${server.get(GuildRaces).phase}.`;
+  }),
+
+  serve(GDGuildPlayer, {
+    SignUpGuildTaskActivity(player) {
+      racesOf(player).signUp(guildOf(player, EMGuildPost.Leader));
+    },
+
+    GetGuildTaskActivityAward(player, _request, response, me) {
+      const { config } = player.server;
+      if (!me.guildTaskActivityHasAward) refuse('ALREADY_RECEIVED');
+      if (player.get(GDGuildTaskActivityMember).score < config.SettingConfig.guildRaceRewardLimitScore)
+        refuse('NOT_READY');
+      const place = racesOf(player).placeOf(guildOf(player));
+      const row = config.GuildRaceRewardConfigList.findLast(({ rankRange }) => rankRange <= place)!;
+      me.guildTaskActivityHasAward = false;
+      response.awards = give(player, listed(row.reward, row.rewardCount));
+    },
+  }),
+
+  serve(GDGuildTaskActivityPlayer, {
+    ClaimTask: (player, { taskIndex }) => racesOf(player).take(player, taskIndex),
+    CommitTask: (player) => racesOf(player).commit(player),
+    CancelTask: (player) => racesOf(player).giveUp(player),
+
+    RefreshTask(player, { taskIndex, useBoostTicketCount }) {
+      const { clock, config } = player.server;
+      const races = racesOf(player);
+      const slot = races.slotOf(races.racerFor(player), taskIndex);
+      const cut = config.SettingConfig.timeTicketReduceTime * 1000;
+      const needed = Math.ceil((slot.refreshEndAt - clock.now()) / cut);
+      if (needed <= 0 || useBoostTicketCount <= 0) refuse('NOT_READY');
+      const count = Math.min(useBoostTicketCount, needed);
+      pay(player, [[EMValueItemId.BoostTicket, count]]);
+      slot.refreshEndAt -= count * cut;
+    },
+
+    BuyTaskAmount(player) {
+      racesOf(player).racerFor(player);
+      const member = player.get(GDGuildTaskActivityMember);
+      if (member.buyTaskTimes >= MOST_BOUGHT) refuse('TIMES_USED_UP');
+      pay(player, [[EMValueItemId.Diamond, player.server.config.SettingConfig.guildRaceExtraTaskCost]]);
+      member.buyTaskTimes++;
+    },
+  }),
+
+  serve(GDPlayer, {
+    AttackBoss(player, { newBattle }, response) {
+      const { clock, config } = player.server;
+      guildOf(player);
+      const boss = player.get(GDGuildBoss);
+      if (boss.bossDailyCntExpireAt <= clock.now()) {
+        boss.bossDailyCnt = 0;
+        boss.bossDailyCntExpireAt = clock.nextDay();
+      }
+      if (boss.bossDailyCnt >= config.SettingConfig.guildBossDailyLimtCount) refuse('TIMES_USED_UP');
+      boss.bossDailyCnt++;
+      const levels = config.GuildBossConfigList;
+      const passed = levels.slice(0, player.get(Start).bossLevels.shift() ?? levelsFor(player));
+      const next = levels[passed.length];
+      const reached = passed.at(-1)?.damage ?? 0;
+      response.damage = next ? Math.floor((reached + next.damage) / 2) : reached;
+      const awards = passed.map(
+        ({ reward, rewardCount }) => [...give(player, listed(reward!, rewardCount!)).values()][0],
+      );
+      response.awards = new Map(awards.entries());
+      const fighter = monsterFighter(player, TRAINING_BOSS);
+      response.report = makeReport(newBattle ? 2 : 1, playerSide(player), [fighter], EMBattleTeamSide.Left);
+    },
+  }),
+];
+
+/** How far the player comes by himself. */
+function levelsFor(player: Player) {
+  const { properties } = player.get(GDFinalProperties);
+  const damage = 10 * (properties.get(EMPropertyType.Atk) ?? 0);
+  return player.server.config.GuildBossConfigList.filter((level) => level.damage <= damage).length;
+}

@@ -1,0 +1,144 @@
+import { expect, test } from 'vitest';
+import { type Game, play } from '../../../../tests/play';
+import { GDGuildBoss, GDGuildPlayer, GDGuildTaskActivityMember, GDPlayerBaseInfo } from '../../../generated/records';
+import { EMValueItemId } from '../../../items/enums';
+import { UIBattlePanel } from '../../battles/UIBattlePanel';
+import { GuildRaces } from './GuildRaces';
+import { UIGuildBossResult } from './UIGuildBossResult';
+import { UIGuildRace } from './UIGuildRace';
+import { UIGuildRaceTask } from './UIGuildRaceTask';
+import { UIGuildRaid } from './UIGuildRaid';
+
+const mainTasks = 99;
+const races = ({ server }: Game) => server.get(GuildRaces);
+const held = (game: Game, item: EMValueItemId) => game.app.rootModel.getItemCount(item);
+
+/** Takes the first task that is free. */
+async function takeTask(game: Game) {
+  const free = game.app.guildRaidManager.getTaskList().findIndex(({ refreshEndAt }) => refreshEndAt === 0);
+  await game.rows('taskUIItemsEx')[free].tap();
+  await game.tap('btnTaskGet');
+  await game.pass(100);
+}
+
+test('a leader signs up, sees what the race brings, and the race begins', async () => {
+  const game = await play({ guildRace: 'signUp', mainTasks });
+  await game.open(UIGuildRaid);
+  await game.tap('骑士团赛');
+  await game.pass(100);
+  await game.tap('进入');
+  await game.until(() => game.isOpen(UIGuildRace));
+  await game.tap('报名');
+  expect([game.tips.at(-1), game.isVisible('btnSignUpSucc')]).toEqual(['报名成功', true]);
+  await game.tap('活动奖励');
+  expect(game.panels.at(-1)).toBe('UIRankRewardPreview');
+  await game.tap('btnClosed');
+  await game.pass(3 * 60_000, 500);
+  expect([game.isVisible('btnTask'), game.rows('UIItemsEx').length]).toEqual([true, 7]);
+  await game.tap('查看任务');
+  await game.until(() => game.isOpen(UIGuildRaceTask));
+});
+
+test('a member takes a task, does it and sees his guild climb; another was faster elsewhere', async () => {
+  const game = await play({ guildRace: 'running', mainTasks });
+  await game.pass(1000);
+  await game.open(UIGuildRace);
+  await game.tap('查看任务');
+  await game.until(() => game.isOpen(UIGuildRaceTask));
+  game.server.trouble('ClaimTask', { refused: 'RACE_TASK_TAKEN' });
+  await takeTask(game);
+  expect([game.tips, game.isVisible('objTaskNoHave')]).toEqual([['任务已被其他成员领取'], true]);
+  game.expectError('RACE_TASK_TAKEN');
+
+  await game.tap('btnTaskGet');
+  await game.pass(100);
+  const { guildRaidManager } = game.app;
+  expect(guildRaidManager.getCurrentTask()).not.toBeNull();
+  const before = guildRaidManager.getGuildScore();
+  game.server.change(() => {
+    const task = races(game).taskOf(game.server.players[0])!;
+    task.progress = task.request;
+  });
+  await game.pass(100);
+  await game.tap('提交');
+  await game.pass(100);
+  expect(game.tips.at(-1)).toBe('完成任务成功');
+  expect(guildRaidManager.getGuildScore()).toBeGreaterThan(before);
+});
+
+test('tickets bring the next task sooner; one more task costs diamonds, and giving one up costs the task', async () => {
+  const game = await play({ guildRace: 'running', mainTasks, items: { boostTicket: 5, diamond: 60 } });
+  await game.open(UIGuildRaceTask);
+  await takeTask(game);
+  await game.tap('放弃');
+  await game.tap('btnConfirm');
+  await game.pass(100);
+  const { guildRaidManager } = game.app;
+  expect([guildRaidManager.getCurrentTask(), guildRaidManager.getLeftTime()]).toEqual([null, 4]);
+
+  const slot = guildRaidManager.getTaskList().findIndex(({ refreshEndAt }) => refreshEndAt > 0);
+  await game.rows('taskUIItemsEx')[slot].tap();
+  await game.tap('加速');
+  await game.until(() => game.panels.at(-1) === 'UIAddSpeed');
+  await game.tap('btn');
+  expect(game.tips.at(-1)).toBe('刷新任务成功');
+  expect(held(game, EMValueItemId.BoostTicket)).toBeLessThan(5);
+
+  game.server.change(() => {
+    game.server.players[0].get(GDGuildTaskActivityMember).completeTaskCount = 4;
+  });
+  for (const left of [10, 10]) {
+    await game.until(() => game.isVisible('btnBuy'));
+    await game.tap('btnBuy');
+    await game.tap('btnConfirm');
+    await game.pass(100);
+    expect(held(game, EMValueItemId.Diamond)).toBe(left);
+    game.server.change(() => {
+      game.server.players[0].get(GDGuildTaskActivityMember).completeTaskCount = 5;
+    });
+    await game.pass(100);
+  }
+});
+
+test('the race ends over an open question: all closes, and then the award is claimed once', async () => {
+  const game = await play({ guildRace: 'running', mainTasks });
+  await game.pass(1000);
+  await game.open(UIGuildRace);
+  await game.tap('查看任务');
+  await game.until(() => game.isOpen(UIGuildRaceTask));
+  await takeTask(game);
+  await game.tap('放弃');
+  game.server.change(() => {
+    game.server.players[0].get(GDGuildTaskActivityMember).score = 300;
+    races(game).next();
+  });
+  await game.pass(1500);
+  expect([game.panels, game.tips]).toEqual([['UIMain', 'UIGuildRace'], ['骑士团赛活动已结束']]);
+  expect(game.isVisible('objJieSuanZhong')).toBe(true);
+  await game.tap('领取奖励');
+  await game.until(() => game.panels.includes('UIShowGetItems'));
+  expect(held(game, EMValueItemId.GuildRaceTicket)).toBeGreaterThan(0);
+  expect(game.server.players[0].get(GDGuildPlayer).guildTaskActivityHasAward).toBe(false);
+});
+
+test('a training fight brings an award for each level, three times a day', async () => {
+  const game = await play({ guild: { members: 5, messages: 0 }, bossLevels: [2], mainTasks });
+  await game.open(UIGuildRaid);
+  await game.tap('骑士训练');
+  await game.pass(100);
+  expect(game.text('LabAttackTime')).toBe('今日剩余3次');
+  await game.tap('挑战');
+  await game.until(() => game.isOpen(UIBattlePanel));
+  while (!game.isOpen(UIGuildBossResult)) await game.pass(2000, 50);
+  expect([game.text('lab_level'), game.text('lab_accacknum')]).toEqual(['Lv.3', '6500/9000']);
+  await game.pass(500);
+  await game.tap('btnClosed');
+  await game.pass(500);
+  expect([game.panels, game.text('LabAttackTime')]).toEqual([['UIMain', 'UIGuildRaid'], '今日剩余2次']);
+  game.server.change(() => {
+    game.server.players[0].get(GDGuildBoss).bossDailyCnt = 3;
+  });
+  await game.pass(100);
+  expect(game.isVisible('btnFightGray')).toBe(true);
+  expect(game.server.players[0].get(GDPlayerBaseInfo).guildRaceTicket).toBe(50);
+});
