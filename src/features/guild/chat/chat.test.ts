@@ -13,6 +13,8 @@ async function openChat(start: PlayerStart) {
   const game = await play({ mainTasks: 12, ...start });
   await game.app.functionManager.enter(EMFunctionType.Guild);
   await game.pass(300);
+  await game.tap(UIText.UIGuildNew_tab1_chat);
+  await game.pass(300);
   const guilds = game.server.get(Guilds);
   const [me] = game.server.players;
   const fellows = guilds.membersOf(guilds.of(me)!).filter((player) => player !== me);

@@ -31,6 +31,7 @@ test('a player searches in vain, applies, is accepted, reads the notice once, an
 
   await game.until(() => game.isOpen(UIGuildNew));
   expect([game.isOpen(UIGuildList), game.text('labName')]).toEqual([false, '青石堡']);
+  await game.tap(UIText.UIGuildNew_tab1_chat);
   await game.until(() => game.panels.at(-1) === 'UIGuildNotice');
   expect(game.text('label')).toContain('欢迎加入青石堡');
   await game.tap(UIText.determine);
