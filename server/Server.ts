@@ -57,6 +57,8 @@ export class Server extends Owner {
   /** What the last one who came in reads, as his browser tells it. People whom he meets have names that he can read. */
   language = 'zh';
 
+  /** Changes that are under way, one within the other. */
+  private changes = 0;
   private readonly sessions = new Set<Session>();
   private readonly troubles = new Map<string, Trouble>();
   private readonly http = createServer(async (request, response) => {
@@ -142,11 +144,14 @@ export class Server extends Owner {
     for (const session of this.sessions) if (session.knows(address)) session.notify(address, name, payload);
   }
 
-  /** Changes something from outside a rule, and lets the clients know. */
+  /** Changes something from outside a rule, and lets the clients know once all of it is done. */
   change<T>(work: () => T): T {
-    const result = work();
-    this.push();
-    return result;
+    this.changes++;
+    try {
+      return work();
+    } finally {
+      if (--this.changes === 0) this.push();
+    }
   }
 
   /** Sends every client what has changed of what it knows. */

@@ -50,6 +50,8 @@ test.runIf(browser)(
     await game.photograph('7 connection lost');
     game.server.maintenance = false;
     await game.tap('确定');
+    // What covers the screen meanwhile takes touches too.
+    await expect.poll(() => game.server.sessionsOf(player)).toHaveLength(1);
     await game.tap('btnOpenBox');
     await game.tap('btnSell');
 

@@ -56,16 +56,18 @@ test.runIf(browser)(
     await game.tap('btnConvert');
     await game.tap('btnClosed');
 
+    const [player] = game.server.players;
     game.server.maintenance = true;
     game.server.disconnect();
     await game.see('网络连接异常, 请检查网络.');
     await game.photograph('4 connection lost');
     game.server.maintenance = false;
     await game.tap('确定');
+    // What covers the screen meanwhile takes touches too.
+    await expect.poll(() => game.server.sessionsOf(player)).toHaveLength(1);
     await game.tap('btnClosed');
     await game.tap('btnOpenBox');
     await game.tap('btnSell');
-    const [player] = game.server.players;
     await expect.poll(() => player.get(GDPlayerItems).tempEquipId).toBe('');
     expect(player.get(GDPlayerBaseInfo).totalOpenBox).toBe(2);
     expect(await game.page.evaluate(() => phone.sounds)).toContainEqual(expect.stringMatching(/\.mp3$/));

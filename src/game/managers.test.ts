@@ -12,6 +12,7 @@ const OTHERS = [
   'packageManager.fishCardInUIMainPackage',
   'petManager.clientInBattleSlotIdx',
   'petManager.clientHelpBattleSlotIdx',
+  'guildRaidManager.isTest',
 ];
 
 /** Each yes or no and each number that a manager keeps, in a ref or plainly, by its name. */

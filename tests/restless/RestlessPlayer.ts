@@ -33,8 +33,11 @@ const HOUR = 3_600_000;
 const CLOSED_SERVER = 2;
 /** Milliseconds after which the client has given up on every request, and is back or asks. */
 const LONG_ENOUGH = 40_000;
-/** What a player writes where he can write. */
-const TEXTS = ['', '0', '7', '99999999999', '-1', '1.5', '小麦', 'a'.repeat(60), '<b>x</b>', '👩‍👩‍👧'];
+/** What a player writes where he can write. Among it are gift codes that lead to offers and refunds, and a child's card. */
+const TEXTS = [
+  ...['', '0', '7', '99999999999', '-1', '1.5', '小麦', 'a'.repeat(60), '<b>x</b>', '👩‍👩‍👧'],
+  ...['OFFER', 'REFUND', '110101201501010011'],
+];
 /** Where he plays; most of the time in a browser. */
 const HOSTS = [null, null, null, PlatformType.WECHAT, PlatformType.BYTE, PlatformType.QQ, PlatformType.IOS] as const;
 /** His screen: the design's own, a tablet, a long phone, a laptop's window. */
@@ -198,6 +201,7 @@ export class RestlessPlayer {
       [1, () => this.wait(25_000)], // until a fight is over
       [6, () => this.disturb()],
       [1, () => this.sleep()],
+      [2, () => this.meetSomething()],
     ];
     const [, deed] = random.weighted(deeds, ([weight]) => weight);
     await deed();
@@ -295,7 +299,7 @@ export class RestlessPlayer {
    */
   private async enterSomething() {
     const { functionManager } = this.game.app;
-    const ways = entries.filter(({ key, open }) => typeof key === 'number' || (this.isVeteran && open!.length < 2));
+    const ways = entries.filter(({ key, open }) => typeof key === 'number' || (this.isVeteran && open && open.length < 2));
     const { key } = this.prefer(ways, ({ key }) => `${key}`);
     this.note(`enters ${key}`);
     if (typeof key === 'number') functionManager.enter(key);
@@ -350,6 +354,14 @@ export class RestlessPlayer {
     this.note(`${hours} hours pass`);
     this.game.server.change(() => this.game.server.clock.advance(hours * HOUR));
     await this.game.pass(1000, 50);
+  }
+
+  /** One of the things that whoever plays alone can ask of the server: a robber comes, a letter, a rare fish. */
+  private meetSomething() {
+    const { server } = this.game;
+    const word = this.random.pick([...server.rules.words.keys()]);
+    this.note(`the server hears "${word}"`);
+    server.hear(word);
   }
 
   // ---- What must hold

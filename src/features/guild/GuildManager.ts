@@ -29,7 +29,7 @@ export class GuildManager {
   /** When he can ask for help with his box again, in epoch ms. */
   readonly canAskAgainAt = ofPlayer(() => 0);
   /** He leaves by himself. */
-  isLeaving = false;
+  readonly isLeaving = ofPlayer(() => false);
   private readonly seenChatAt = remembered('newGuildChat', 0, { isBare: true });
   private readonly seenApplicationAt = remembered('newGuildApp', 0, { isBare: true });
   /** Id of the guild whose notice he has read last. */
@@ -117,9 +117,9 @@ export class GuildManager {
 
   /** Resolves with whether the player is out, and finds himself before all the guilds that there are. */
   async leave() {
-    this.isLeaving = true;
+    this.isLeaving.value = true;
     const response = await send(() => this.getMyGuildPlayer()!.requestLeaveGuild());
-    this.isLeaving = false;
+    this.isLeaving.value = false;
     if (!response) return false;
     this.game.guiTipsManager.showTips(UIText.tuichuGuildSucc, false);
     this.openUIGuildNoHave();

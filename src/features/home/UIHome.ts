@@ -30,19 +30,19 @@ export class UIHome extends HomePanel.with({
   }
 
   onBtnHomeWorkerClick() {
-    this.game.functionManager.openEntry('UIHomeWorker');
+    this.game.guiManager.pushPanelFrom(this, 'UIHomeWorker');
   }
 
   onBtnUpdateClick() {
-    this.game.functionManager.openEntry('UIHomeReshConfrim');
+    this.game.guiManager.pushPanelFrom(this, 'UIHomeReshConfrim', this.home);
   }
 
   onBtnTrainClick() {
-    this.game.functionManager.openEntry('UIHomeTrain');
+    this.game.guiManager.pushPanelFrom(this, 'UIHomeTrain');
   }
 
   onBtnMapClick() {
-    this.game.functionManager.openEntry('UIHomeMap');
+    this.game.guiManager.pushPanelFrom(this, 'UIHomeMap');
   }
 
   onBtnPackageHomeClick() {

@@ -1,4 +1,4 @@
-import { Badge, Button, Image, Outlined, Row, Stack } from '../../ui/kit';
+import { Badge, type BoxProps, Button, Image, Outlined, Row, Stack } from '../../ui/kit';
 
 /** Somebody's workers at a small rope. */
 const Side = ({ side, ...place }: { side: 'owner' | 'enemy'; left?: number; right?: number }) => {
@@ -18,8 +18,8 @@ const Side = ({ side, ...place }: { side: 'owner' | 'enemy'; left?: number; righ
 export const FIELD = { width: 356, height: 204 };
 
 /** A field with its load, and a small rope while somebody pulls at it (`HomeResourceItem`). */
-export const Field = () => (
-  <Stack view="HomeResourceItem" {...FIELD}>
+export const Field = (props: BoxProps) => (
+  <Stack view="HomeResourceItem" {...FIELD} {...props}>
     <Image image="home_patch" bottom={6} opacity={210} />
     <Button name="btnItem" fill onClick="onBtnItemClick" />
     <Stack name="objPanel" fill>

@@ -34,9 +34,6 @@ export class BattleMapModel extends TypedEmitter<GuildBattleMapEvents> {
   readonly itemIdxMap = new Map<number, number>();
   /** In cells; null until the map has been entered. */
   mapSize: { width: number; height: number } | null = null;
-  /** Edge of a cell, on the map and on the small one. */
-  mapGridPx = 100;
-  readonly smallMapGridPx = 4;
   /** Grounds in view. */
   readonly activeItemSet = reactive(new Set<number>());
   readonly activeGridSet = reactive(new Set<number>());
@@ -53,6 +50,16 @@ export class BattleMapModel extends TypedEmitter<GuildBattleMapEvents> {
 
   constructor(readonly game: GameApplication) {
     super();
+  }
+
+  /** Edge of a cell on the map. */
+  get mapGridPx() {
+    return this.game.staticConfig.GuildBattleBaseConfig.guildBattleMapGridPx;
+  }
+
+  /** Edge of a cell on the small map. */
+  get smallMapGridPx() {
+    return 4;
   }
 
   /** The cells in view. */
@@ -126,7 +133,6 @@ export class BattleMapModel extends TypedEmitter<GuildBattleMapEvents> {
       width = Math.max(width, lastColumn);
     }
     this.mapSize = { width, height };
-    this.mapGridPx = this.game.staticConfig.GuildBattleBaseConfig.guildBattleMapGridPx;
   }
 
   get getMapList() {

@@ -18,10 +18,8 @@ export class UIGuildSetting extends Panel.with({
   override depth = IPanelDepth.PanelThree;
 
   override onShow({ guildManager }: GameApplication) {
-    if (!guildManager.getGuildBaseInfo()) {
-      this.onBtnClosedClick();
-      return;
-    }
+    // He may have been removed while it loaded.
+    if (!guildManager.isHaveUnion()) return this.onBtnClosedClick();
     this.showLevel();
     chooseTab(this.approval, (index) => this.save({ autoAgree: index === 1 }), this.approvalIndex);
     chooseTab(this.search, (index) => this.save({ isPublic: index === 0 }), this.searchIndex);

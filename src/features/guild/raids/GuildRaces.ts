@@ -263,7 +263,9 @@ export class GuildRaces {
 
   /** Fellows take tasks, work at them and hand them in; rival guilds score. */
   private playAlong() {
-    const { random } = this.server;
+    const { players, random } = this.server;
+    // Nobody would see it.
+    if (!players.some(({ isOnline }) => isOnline)) return;
     for (const racer of this.racers.values()) {
       if (!racer.info.joined) {
         if (random.chance(0.3)) racer.line.totalScore += 100 * random.int(1, 3);

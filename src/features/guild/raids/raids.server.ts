@@ -64,7 +64,7 @@ export default [
   }),
 
   onAny((player, event, told) => {
-    const task = player.account && racesOf(player).taskOf(player);
+    const task = player.account && player.server.get(Guilds).of(player) && racesOf(player).taskOf(player);
     if (!task || player.server.config.getGuildRaceTaskConfigById(task.taskTemplateId)?.counts !== event) return;
     task.progress = Math.min(task.request, task.progress + timesOf(event, told));
   }),

@@ -1,0 +1,98 @@
+import {
+  Column,
+  Countdown,
+  Dialog,
+  GreenButton,
+  GreyButton,
+  Image,
+  Items,
+  Label,
+  Mask,
+  Outlined,
+  PriceButton,
+  prefab,
+  Row,
+  Stack,
+} from '../../../ui/kit';
+import { VideoIcon } from '../../platform/VideoIcon';
+
+const WIDTH = 626;
+
+const Load = () => (
+  <Stack view="UIHomePreviewResItem" width={72} height={84}>
+    <Image name="itemIcon" sampleImage="home_gold" size={72} top={0} />
+    <Outlined name="labItemLevel" sample="3" size={24} bottom={0} right={0} width={36} align="center" />
+  </Stack>
+);
+
+const FREE = { width: 290, height: 92 };
+
+export default prefab(
+  'prefabs/panels/UIHomeReshConfrim',
+  <Dialog view="UIHomeReshConfrim" title="UIHomeReshConfrim_title" ribbon="green">
+    <Stack width={WIDTH} height={240}>
+      <Mask shape="rounded" radius={26} fill>
+        <Image image="home_strip" fill />
+      </Mask>
+      <Stack image="ui_label_plate" height={40} padding={[0, 24]} top={12}>
+        <Outlined text="UIHomeReshConfrim_going" size={24} />
+      </Stack>
+      <Items
+        name="loads"
+        row={<Load />}
+        direction="row"
+        gap={4}
+        width={610}
+        height={90}
+        y={-30}
+        samples={8}
+        empty={<Outlined text="UIHomeReshConfrim_noneGoing" size={26} />}
+      />
+    </Stack>
+    <Label
+      name="labContent"
+      sample={[
+        '刷新将会删除所有没有被采集的资源\n并且将领地内的资源补满',
+        'All loads that nobody pulls at go,\nand new ones fill your fields.',
+      ]}
+      size={26}
+      width={WIDTH}
+      height={80}
+      align="center"
+      wrap
+    />
+    <Row gap={24} align="start" height={150}>
+      <Column gap={8}>
+        <Stack {...FREE}>
+          <GreenButton name="btnADBuy" onClick="onBtnADClick" {...FREE} literal="">
+            <Row gap={8} x={0} y={4}>
+              <VideoIcon name="videoIcons" view="PlatformADIcon" />
+              <Outlined text="UIHomeReshConfrim_free" size={32} outline="outlineGreen" />
+            </Row>
+          </GreenButton>
+          <GreyButton name="btnADBuyGray" {...FREE} literal="" disabled grayWhenDisabled={false} hidden>
+            <Row gap={8} x={0} y={4}>
+              <VideoIcon name="videoIcons" view="PlatformADIcon" />
+              <Outlined text="UIHomeReshConfrim_free" size={32} outline="outlineGrey" />
+            </Row>
+          </GreyButton>
+        </Stack>
+        <Row gap={16} height={40} live justify="center">
+          <Label name="btnADBuylabTips" sample="本日剩余3次" size={24} color="soft" bold />
+          <Row name="objCD" hidden>
+            <Countdown name="btnADBuylabCD" sample="00:04:59" />
+          </Row>
+        </Row>
+      </Column>
+      <PriceButton
+        name="btnBuy"
+        text="UIHomeReshConfrim_buy"
+        cost="UICostIdNum"
+        sampleIcon="icon_diamond"
+        sample="100"
+        width={312}
+        onClick="onBtnBuyClick"
+      />
+    </Row>
+  </Dialog>,
+);
