@@ -1,4 +1,5 @@
 import type { Host, HostTimer } from '../src/engine/host';
+import { guarded } from '../src/engine/report';
 
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
@@ -29,7 +30,8 @@ export class Clock {
 
   constructor(
     private readonly time: Time,
-    private readonly runTimer: (run: () => void) => void,
+    /** Runs all that falls due at once. */
+    private readonly change: (run: () => void) => void,
   ) {}
 
   now(): number {
@@ -66,11 +68,13 @@ export class Clock {
   /** Puts the server's clock forward, past everybody else's. Timers run in order, each at its own time. */
   advance(ms: number) {
     const end = this.now() + ms;
-    while (this.timers.length && this.timers[0].time <= end) {
-      const { time, run } = this.timers.shift()!;
-      this.lead += Math.max(0, time - this.now());
-      this.runTimer(run);
-    }
+    this.change(() => {
+      while (this.timers.length && this.timers[0].time <= end) {
+        const { time, run } = this.timers.shift()!;
+        this.lead += Math.max(0, time - this.now());
+        guarded(run);
+      }
+    });
     this.lead += Math.max(0, end - this.now());
     this.sleep();
   }

@@ -2,7 +2,6 @@ import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { text } from 'node:stream/consumers';
 import { WebSocketServer } from 'ws';
-import { guarded } from '../src/engine/report';
 import type { StaticConfig } from '../src/net/StaticConfig';
 import type { NotifiesOf, TesselEntity } from '../src/net/tesselCodecUtils';
 import { type Account, Accounts } from './Accounts';
@@ -80,7 +79,7 @@ export class Server extends Owner {
     this.start = start;
     this.rules = new RuleBook(rules);
     this.random = new Random(seed);
-    this.clock = new Clock(time, (run) => guarded(() => this.change(run)));
+    this.clock = new Clock(time, (run) => this.change(run));
     this.clock.at(this.clock.nextDay(), () => this.beginDay());
     new WebSocketServer({ server: this.http }).on('connection', (socket, { headers }) => {
       this.language = headers['accept-language'] ?? this.language;

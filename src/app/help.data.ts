@@ -251,24 +251,20 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
     ],
   ],
   峡谷征战图1: [
-    [35, ['占领', 'Taking land'], ['选择与己方领地相邻的地块发起进攻。', 'Attack ground that lies next to your own.']],
-    [36, ['防守', 'Defending'], ['己方领地被进攻时会发出警报。', 'An alarm tells you when your land is attacked.']],
+    [
+      35,
+      ['探索', 'Exploring'],
+      ['点击与已知地块相邻的迷雾进行探索。', 'Tap the fog beside ground that your guild knows.'],
+    ],
+    [36, ['发现', 'Finds'], ['迷雾中有各种资源和据点：', 'In the fog lie resources and strongholds:']],
   ],
   峡谷征战图2: [
-    [
-      37,
-      ['采集', 'Gathering'],
-      ['占领资源点后可以采集木材、石料、铁矿和小麦。', 'Your land yields wood, stone, iron and wheat.'],
-    ],
-    [38, ['建造', 'Building'], ['用采集的资源建造建筑，增强骑士团。', 'Buildings make the whole guild stronger.']],
+    [37, ['采集', 'Gathering'], ['采集的资源归全团所有：', 'What one member gathers, all have:']],
+    [38, ['建造', 'Building'], ['用资源升级建筑，增强骑士团：', 'Spend it on buildings, and all grow stronger:']],
   ],
   峡谷征战图3: [
-    [
-      39,
-      ['体力', 'Energy'],
-      ['每次行动都消耗体力，体力随时间恢复。', 'Every action takes energy. It comes back with time.'],
-    ],
-    [40, ['受伤', 'Injuries'], ['战败后会受伤，恢复前无法行动。', 'Whoever loses is injured and has to rest.']],
+    [39, ['战斗', 'Fights'], ['行动消耗体力，战败后会受伤，需要休息。', 'Actions take energy. Who loses has to rest.']],
+    [40, ['守护', 'Defending'], ['保护自己的建筑，破坏敌人的建筑：', 'Protect your buildings, and wreck the others:']],
   ],
   活动: [
     [

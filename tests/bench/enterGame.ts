@@ -35,6 +35,7 @@ export async function enterGame(start: PlayerStart) {
   await until('btnMap');
   return {
     app: GameApplication.instance,
+    server,
     /** Milliseconds of script that some work takes, with the frame after it. */
     async timed(work: () => unknown) {
       const start = performance.now();

@@ -9,6 +9,7 @@ import { benchDrone } from './drone';
 import { benchFund } from './fund';
 import { benchGems } from './gems';
 import { benchGuild } from './guild';
+import { benchGuildBattle } from './guildBattle';
 import { benchLists } from './lists';
 import { benchMail } from './mail';
 import { benchMainScreen } from './mainScreen';
@@ -42,6 +43,7 @@ for (const bench of [
   benchGems,
   benchBushes,
   benchAquarium,
+  benchGuildBattle,
   benchDownload,
   benchMiniGame,
 ]) {

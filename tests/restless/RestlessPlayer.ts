@@ -299,7 +299,9 @@ export class RestlessPlayer {
    */
   private async enterSomething() {
     const { functionManager } = this.game.app;
-    const ways = entries.filter(({ key, open }) => typeof key === 'number' || (this.isVeteran && open && open.length < 2));
+    const ways = entries.filter(
+      ({ key, open }) => typeof key === 'number' || (this.isVeteran && open && open.length < 2),
+    );
     const { key } = this.prefer(ways, ({ key }) => `${key}`);
     this.note(`enters ${key}`);
     if (typeof key === 'number') functionManager.enter(key);

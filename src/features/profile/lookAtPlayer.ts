@@ -6,6 +6,12 @@ import {
   UIPlayerInfoData,
 } from './UIPlayerInfoData';
 
+/** All that can be seen of a player; null when the player has read why not. */
+export async function askForPlayer(game: GameApplication, playerId: string) {
+  const response = await send(() => game.rootModel.player!.requestGetPlayerDetails(playerId));
+  return game.tesselManager.getEntity(response?.info);
+}
+
 /**
  * Shows all that can be seen of a player, by the id of his profile:
  *
@@ -17,7 +23,6 @@ export async function lookAtPlayer(
   btnType?: EmUIPlayerInfoShowBtnProType,
   scoreType?: EmUIPlayerInfoShowScoreType,
 ) {
-  const response = await send(() => game.rootModel.player!.requestGetPlayerDetails(playerId));
-  const target = game.tesselManager.getEntity(response?.info);
+  const target = await askForPlayer(game, playerId);
   if (target) await game.guiManager.pushPanel('UIPlayerInfo', new UIPlayerInfoData(target, btnType, scoreType));
 }

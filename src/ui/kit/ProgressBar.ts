@@ -16,6 +16,8 @@ export interface ProgressBarProps extends Omit<BoxProps, 'children' | 'color'> {
   /** What may stand there, for previews. */
   sample?: string;
   labelSize?: TextSize;
+  /** Name of its filling, where the code changes its colour. */
+  bar?: string;
 }
 
 /** How far something is: a trough, its filling, and a text on it where `label` names one. */
@@ -26,10 +28,11 @@ export function ProgressBar({
   label,
   sample,
   labelSize = 24,
+  bar: filling = 'bar',
   ...props
 }: ProgressBarProps): LayoutElement {
   const prefix = thin ? 'ui_bar_thin' : 'ui_bar';
-  const bar = Image({ image: `${prefix}_${color}`, name: 'bar', anchor: [0, 0.5], fill: thin ? 0 : 4 });
+  const bar = Image({ image: `${prefix}_${color}`, name: filling, anchor: [0, 0.5], fill: thin ? 0 : 4 });
   const text: TextProps = { sample };
   const element = Stack({
     image: prefix,

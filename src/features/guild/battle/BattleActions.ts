@@ -1,3 +1,4 @@
+import { computed } from '@vue/reactivity';
 import { ClientUtil } from '../../../app/ClientUtil';
 import {
   EMGuildPost,
@@ -206,8 +207,15 @@ export class BattleActions extends BattleMembers {
     return rows;
   }
 
+  /** Worked out once a change, for all who ask: each of them would go over the whole map. */
+  private readonly raisable = computed(() => this.findRaisable());
+
   /** Own buildings that the leader can afford to raise. */
   getCanUpgardeArchIds() {
+    return this.raisable.value;
+  }
+
+  private findRaisable(): number[] {
     const { guildManager } = this.game;
     if (!guildManager.getGuildInfo() || !this.gbGroundInfo || guildManager.getMyPost() !== EMGuildPost.Leader)
       return [];

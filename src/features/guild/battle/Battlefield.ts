@@ -351,12 +351,12 @@ export class Battlefield {
     }
   }
 
-  /** A tenth more for each level of the building that works with these goods. */
+  /** What the building that works with these goods adds, as a part of the load. */
   private harvestBonus({ info }: Party, goods?: number) {
     const building = [...this.slots.values()].find(
       (slot) => slot.ownerGuildId === info.id && slot.slotType <= Type.Guard && this.resOf(slot).goods === goods,
     );
-    return building && !building.isBroken ? (building.slotLevel - 1) / 10 : 0;
+    return building && !building.isBroken ? (this.resOf(building).bonus ?? 0) / 100 : 0;
   }
 
   cancelWork(player: Player, slotId: number) {
@@ -383,7 +383,8 @@ export class Battlefield {
     } else isWon = random.chance(strength(player) / (strength(player) + strength(enemy)));
     const side = typeof enemy === 'number' ? monsterSide(player, enemy) : playerSide(enemy);
     const report = makeReport(2, playerSide(player), side, isWon ? Left : Right);
-    return { isWon, report, reportId: keepReport(this.server, report) };
+    keepReport(this.server, report);
+    return { isWon, report, reportId: report.reportId };
   }
 
   /** Against monsters or another guild. Gives no report when nobody is there. */
@@ -551,17 +552,13 @@ export class Battlefield {
   /** What the guild's buildings add to its members' attributes, by attribute. */
   effectsFor(player: Player) {
     const party = this.parties.find(({ players }) => players.has(player.id));
-    const levels = (type: Type) => {
-      const building = [...this.slots.values()].find(
-        (slot) => slot.slotType === type && !!party && slot.ownerGuildId === party.info.id && !slot.isBroken,
-      );
-      return building?.slotLevel ?? 0;
-    };
-    return new Map([
-      [EMPropertyType.Atk, 5 * levels(Type.Blacksmith)],
-      [EMPropertyType.Hp, 50 * levels(Type.Hospital)],
-      [EMPropertyType.Def, 5 * levels(Type.Guard)],
-    ]);
+    const effects = new Map<number, number>();
+    for (const slot of this.slots.values()) {
+      const { attribute, bonus = 0 } = this.resOf(slot);
+      if (!attribute || slot.isBroken || slot.ownerGuildId !== party?.info.id) continue;
+      effects.set(attribute, (effects.get(attribute) ?? 0) + bonus);
+    }
+    return effects;
   }
 
   // ---- News

@@ -4,6 +4,7 @@ import { delay } from '../../../app/time';
 import { UIText } from '../../../app/UIText';
 import { Node, Scope, Skeleton } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
+import { EMRewardState } from '../../../items/enums';
 import { EMGuildBattleShowBtnType } from './EMGuildBattleShowBtnType';
 import { GBSeasonState } from './GBSeasonState';
 import { GBTimeState } from './GBTimeState';
@@ -196,29 +197,43 @@ export class GuildBattleManager {
     return guildManager.getGuildInfo()?.memberGBJoinCount.get(rootModel.player?.id ?? '') ?? 0;
   }
 
-  /** The first step of the season's join rewards that can be taken, from 1; 0: none. */
-  get joinRewardStep() {
+  /** How far a step of the season's join rewards is, from 1. */
+  joinRewardState(step: number) {
     const self = this.getGuildBattleSelfData;
-    if (!self || !this.isOfThisSeason) return 0;
-    const taken = self.joinRewardsRecord.get(self.seasonStartAt)?.record;
-    const steps: readonly number[] | undefined = this.base.attendRewardValue;
-    return 1 + (steps?.findIndex((count, index) => self.joinCount >= count && !taken?.get(index + 1)) ?? -1);
+    if (!self || !this.isOfThisSeason || self.joinCount < this.base.attendRewardValue[step - 1]) {
+      return EMRewardState.NoCanReward;
+    }
+    const isTaken = self.joinRewardsRecord.get(self.seasonStartAt)?.record.get(step);
+    return isTaken ? EMRewardState.GetRewardSucc : EMRewardState.CanGetReward;
+  }
+
+  /** The first step that can be taken; 0: none. */
+  get joinRewardStep() {
+    const steps: readonly number[] = this.base.attendRewardValue ?? [];
+    return 1 + steps.findIndex((_, index) => this.joinRewardState(index + 1) === EMRewardState.CanGetReward);
   }
 
   isCanGetJoinReward() {
     return this.joinRewardStep > 0;
   }
 
-  isCanGetSeasonReward() {
+  /** The player's last season is settled. */
+  get isSeasonRewardTime() {
     const activity = this.getGuildBattleActivity();
     const self = this.getGuildBattleSelfData;
     if (!activity || !self) return false;
     const state = this.seasonState;
-    const isTime =
-      state === GBSeasonState.resultEnd ||
-      (state === GBSeasonState.battle && activity.seasonStartAt > self.seasonStartAt);
     return (
-      isTime &&
+      state === GBSeasonState.resultEnd ||
+      (state === GBSeasonState.battle && activity.seasonStartAt > self.seasonStartAt)
+    );
+  }
+
+  isCanGetSeasonReward() {
+    const self = this.getGuildBattleSelfData;
+    return (
+      !!self &&
+      this.isSeasonRewardTime &&
       this.game.guildManager.getGuildSId() === self.battleGuildId &&
       self.lastGotSeasonAwardAt !== 0 &&
       self.lastGotSeasonAwardAt !== self.seasonStartAt &&

@@ -8,6 +8,7 @@ import type {
   EvtGuildBattleScoreNotify,
 } from '../../../generated/records';
 import { behindCurtain } from '../../../ui/helpers/behindCurtain';
+import type { PanelName } from '../../../ui/Panel';
 import { BattleActions } from './BattleActions';
 import { GuildBattleMapEvent as Event } from './GuildBattleMapEvent';
 
@@ -88,6 +89,21 @@ export class GuildBattleMapManager extends BattleActions {
     if (!gbManager.battleFlag() || !this.hasEnterBattle || this.battlePanelShowSet.size > 0) return false;
     guiManager.pushPanel('UIGuildBattleResume', { text });
     return true;
+  }
+
+  // ---- Beside the map
+
+  /** Shows how the battle goes while everybody waits for it. */
+  openJoinCountDownHelp() {
+    const { gbManager, guiManager } = this.game;
+    if (gbManager.getCountDownTime() > 0) guiManager.pushPanel('UIGuildBattleJoinCountDown');
+  }
+
+  /** All about a ground: what raises a building, or what a resource gives. */
+  openResOrArchDetails(groundId: number) {
+    const isBuilding = this.typeIsBuilding(this.getMapResConf(groundId)?.type ?? 0);
+    const panel = isBuilding ? 'UIGuildBattleArchitectureUpgrade' : 'UIGuildBattleResource';
+    this.game.guiManager.pushPanel(panel as PanelName, groundId as never);
   }
 
   // ---- What the server tells the player

@@ -11,6 +11,7 @@ import {
   EMGuildBattlePlayerStatusType as Status,
 } from '../../../generated/records';
 import { Guilds } from '../Guilds';
+import { GuildRaces } from '../raids/GuildRaces';
 import { Battlefield } from './Battlefield';
 import { playAlong } from './playAlong';
 
@@ -209,7 +210,8 @@ export class GuildBattles {
   /** Goes to this moment of a cycle, in which the player's guild takes part. */
   goTo(player: Player, guild: GDGuildInfo, moment: Moment) {
     const time = MOMENTS[moment];
-    const { quaterRewardBattleDemand } = this.server.config.GuildBattleBaseConfig;
+    const { guildBattleEntryGuildRaceLimitScore, quaterRewardBattleDemand } = this.server.config.GuildBattleBaseConfig;
+    this.server.get(GuildRaces).racerOf(guild).line.totalScore = guildBattleEntryGuildRaceLimitScore;
     const now = this.server.clock.now();
     this.beginSeason(
       now - time - (moment === 'seasonEnd' ? this.closing + 1000 : 0),

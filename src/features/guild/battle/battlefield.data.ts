@@ -1,6 +1,6 @@
 import { type Text, table } from '../../../app/data';
 import { EMGuildBattleSlotType as Type } from '../../../generated/records';
-import { EMValueItemId as Value } from '../../../items/enums';
+import { EMPropertyType, EMValueItemId as Value } from '../../../items/enums';
 import { planGrounds } from './groundPlan';
 
 declare global {
@@ -50,6 +50,9 @@ declare global {
       store?: number;
       goods?: number;
       load?: number;
+      /** Of a building: what it adds to this attribute of all members, or percent to each load of its goods. */
+      bonus?: number;
+      attribute?: number;
       /** Points for the guild: for a load, a fight won, a building wrecked. */
       score?: number;
       /** Row of Monster: who holds it at first. */
@@ -130,6 +133,7 @@ interface Kind {
   useDesc?: Text;
   outputDesc?: Text;
   goods?: number;
+  attribute?: EMPropertyType;
 }
 
 const none: Text = ['', ''];
@@ -141,6 +145,7 @@ const BUILDINGS: Kind[] = [
     name: ['骑士团大厅', 'Guild Hall'],
     descO: ['骑士团在峡谷中的大本营。', "The guild's camp in the canyon."],
     descT: ['大厅被毁时，所有建筑都不能升级', 'While it is wrecked, no building can be upgraded'],
+    attribute: EMPropertyType.Speed,
   },
   {
     type: Type.MineField,
@@ -172,6 +177,7 @@ const BUILDINGS: Kind[] = [
     name: ['铁匠铺', 'Smithy'],
     descO: ['为团员打磨武器。', "Sharpens the members' weapons."],
     descT: ['战场上所有团员的攻击提高', 'All members attack harder here'],
+    attribute: EMPropertyType.Atk,
   },
   {
     type: Type.Hospital,
@@ -179,6 +185,7 @@ const BUILDINGS: Kind[] = [
     name: ['医院', 'Hospital'],
     descO: ['照顾受伤的团员。', 'Cares for injured members.'],
     descT: ['战场上所有团员的生命提高', 'All members have more health here'],
+    attribute: EMPropertyType.Hp,
   },
   {
     type: Type.Guard,
@@ -186,6 +193,7 @@ const BUILDINGS: Kind[] = [
     name: ['哨塔', 'Watchtower'],
     descO: ['从这里能看到敌人的动向。', 'Sees enemies from afar.'],
     descT: ['战场上所有团员的防御提高', 'All members defend better here'],
+    attribute: EMPropertyType.Def,
   },
 ];
 
@@ -259,6 +267,12 @@ const COSTS = {
   brokenCostEnergy: 2,
 };
 
+/** What a ground is drawn on. */
+function groundOf(type: number, art: string) {
+  if (type <= Type.Guard) return 'gvg_ground_building';
+  return type === Type.Empty ? 'gvg_map_land_over' : `gvg_ground_${art}`;
+}
+
 /** How long the work takes at a level, in seconds. */
 const timesAt = (level: number) => ({
   unlockTime: 4 + level,
@@ -274,7 +288,7 @@ function rowsOf(kinds: readonly Kind[], levels: number, own: (level: number, kin
       type,
       level: index + 1,
       icon: `gvg_${art}`,
-      bg: 'gvg_ground',
+      bg: groundOf(type, art),
       useDesc: none,
       outputDesc: none,
       ...texts,
@@ -287,6 +301,14 @@ function rowsOf(kinds: readonly Kind[], levels: number, own: (level: number, kin
     })),
   );
 }
+
+/** What one level of a building adds to its attribute. */
+const BONUSES: Partial<Record<EMPropertyType, number>> = {
+  [EMPropertyType.Speed]: 1,
+  [EMPropertyType.Hp]: 50,
+  [EMPropertyType.Atk]: 5,
+  [EMPropertyType.Def]: 5,
+};
 
 const MATERIALS = [Value.GbWood, Value.GbStone, Value.GbIron, Value.GbWheat];
 
@@ -327,8 +349,9 @@ export default [
     })),
   ),
   table('GuildBattleRes', [
-    ...rowsOf(BUILDINGS, BUILDING_LEVELS, (level) => ({
+    ...rowsOf(BUILDINGS, BUILDING_LEVELS, (level, { attribute }) => ({
       score: 30,
+      bonus: attribute ? BONUSES[attribute]! * level : 10 * (level - 1),
       ...(level < BUILDING_LEVELS && { levelUpCostType: MATERIALS, levelUpCostCount: MATERIALS.map(() => 20 * level) }),
     })),
     ...rowsOf(RESOURCES, 3, (level) => ({ store: 100 * level, load: 10 * level, score: 5 * level })),

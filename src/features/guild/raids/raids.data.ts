@@ -106,7 +106,6 @@ export default [
     UIGuildRaid_battle: ['峡谷征战', 'Canyon War'],
     UIGuildRaid_openTime: ['开放时间：', 'Open: '],
     UIGuildRaid_enter: ['进入', 'Enter'],
-    UIGuildRaid_comingSoon: ['敬请期待', 'Coming soon'],
     noOpenTips_guildRaid: ['骑士团赛系统维护中，暂不开放', 'The guild race is closed for maintenance.'],
     tips_UIGuildRaceTask_NoCanJoin_NewGuild: ['新骑士团本周无法参加活动', 'Your guild is too new for this round.'],
     tips_UIGuildRaceTask_NoCanJoin_NewMember: [
@@ -129,7 +128,7 @@ export default [
     tips_UIGuildRace_actiivtytIsEnd: ['骑士团赛活动已结束', 'The race is over.'],
     activityJieSuanZhong: ['活动结算中...', 'Counting the scores …'],
     tips_UIGuildRace_noSignUp: ['未报名本次活动', 'Your guild has not signed up for this race.'],
-    tips_UIGuildRace_activityIsNoStart: ['活动暂未开启', 'The race has not begun yet.'],
+    tips_UIGuildRace_activityIsNoStart: ['活动暂未开启', 'It has not begun yet.'],
     tips_UIGuildRace_activitySignUpSucc: ['报名成功', 'Your guild has signed up.'],
 
     UIGuildRaceTask_title: ['团赛任务', 'Race Tasks'],

@@ -127,7 +127,18 @@ const menu = prefab(
       <Raid name="btnBattle" text="UIGuildRaid_battle" image="raid_battle" dot="objBattleRed">
         <Column name="UIGuildRaidItemBattle" view="UIGuildRaidItemGuildBattle" gap={12}>
           <Label name="labDesc" sample="与其他骑士团争夺峡谷中的领地和资源。" size={26} width={590} wrap />
-          <Label text="UIGuildRaid_comingSoon" size={26} color="soft" />
+          <Column name="objOpen" gap={4}>
+            <Row gap={4}>
+              <Label text="UIGuildRaidItemGuildBattle_signUpTime" size={26} color="soft" />
+              <Label name="labOpenJoinTimeDesc" sample="12/30 12:00–22:30" size={26} bold />
+            </Row>
+            <Row gap={4}>
+              <Label text="UIGuildRaidItemGuildBattle_openTime" size={26} color="soft" />
+              <Label name="labOpenTimeDesc" sample="12/30 12:00–22:30" size={26} bold />
+            </Row>
+          </Column>
+          <Label name="objNoOpen" text="tips_UIGuildRace_activityIsNoStart" size={26} color="soft" hidden />
+          <Enter text="UIGuildRaid_item2_btnEnter" dot="btnFightRed" />
         </Column>
       </Raid>
     </ScrollView>

@@ -1,0 +1,294 @@
+import { StringUtil } from '../../../../app/StringUtil';
+import { UIText } from '../../../../app/UIText';
+import type { GameApplication } from '../../../../game/GameApplication';
+import {
+  EMBattleTeamSide,
+  type GDBattleReport,
+  type GDBattleTarget,
+  EMGuildBattlePlayerStatusType as Status,
+} from '../../../../generated/records';
+import { holdButton, showWait } from '../../../../ui/helpers/presses';
+import { View } from '../../../../ui/View';
+import { EMBattleType } from '../../../battles/EMBattleType';
+import { UIBattleNewPanelShowData } from '../../../battles/UIBattleNewPanelShowData';
+import { askForPlayer } from '../../../profile/lookAtPlayer';
+import { GBMapGroundState as State } from '../GBMapGroundState';
+import { groundButtons } from './groundButtons';
+
+type Request<T> = (groundId: number) => Promise<T>;
+interface Fought {
+  report: GDBattleReport | null;
+}
+
+/**
+ * What the player does with the selected ground. Each press is about the ground that he saw then, whatever he selects
+ * while he is asked, and ends when that ground has changed. What he does elsewhere ends only right before the new work.
+ */
+export abstract class GroundActions extends View {
+  game!: GameApplication;
+  /** What the running press is about; null: none runs. */
+  private order: { groundId: number; state: State } | null = null;
+  /** What he has agreed to give up for it. */
+  private givesUp: Status | null = null;
+
+  readonly btnClickFunc = new Map<State, () => Promise<void>>([
+    [State.fogNormal, () => this.doExplore()],
+    [State.fogUnlockingBySelf, () => this.doCancelExplore()],
+    [State.resNormal, () => this.doCollection()],
+    [State.resOwnMyGuild, () => this.doCollection()],
+    [State.resOwnSelf, () => this.doCollection()],
+    [State.resCollectingBySelf, () => this.doCancelCollection()],
+    [State.resCollectingByOther, () => this.doAtkCollectingRes()],
+    [State.strongholdOwnMonster, () => this.doAtkPointMonster()],
+    [State.strongholdOwnOtherGuild, () => this.doAtkPointPlayer()],
+    [State.strongholdOwnGuild, () => this.doTakePoint()],
+    [State.strongholdOwnSelf, () => this.doLeavePoint()],
+    [State.buildNormal, () => this.doLookBuilding()],
+    [State.buildBeBreaking, () => this.doAtkEnemy()],
+    [State.buildBroken, () => this.doRepairBuilding()],
+    [State.buildRepairingBySelf, () => this.doCancelRepairBuilding()],
+    [State.otherBuildNormal, () => this.doDestroyBuilding()],
+    [State.otherBuildBeBreakingBySelf, () => this.doCancelAtkBuilding()],
+  ]);
+
+  protected get map() {
+    return this.game.gbMapManager;
+  }
+
+  get curGroundId() {
+    return this.map.selectGroundId;
+  }
+
+  get resConf() {
+    return this.map.getMapResConf(this.curGroundId);
+  }
+
+  get groundState() {
+    return this.map.getGroundState(this.curGroundId);
+  }
+
+  /** Energy that the action takes. */
+  get costEneygy() {
+    const cost = groundButtons[this.groundState]?.cost;
+    return (cost && this.resConf?.[cost]) || 0;
+  }
+
+  protected tip(text: string) {
+    this.game.guiManager.showTips(text);
+  }
+
+  /** False once the battle is over, which the player reads. */
+  protected isOn() {
+    const isOn = this.game.gbManager.battleFlag();
+    if (!isOn) this.tip(UIText.UIGuildBattleEnterTips_error);
+    return isOn;
+  }
+
+  async onBtnOperaClick() {
+    if (this.order || !this.isOn()) return;
+    if (this.map.energy < this.costEneygy) {
+      this.tip(UIText.GBMapBottom_tips_no_action_energy);
+      return;
+    }
+    const { curGroundId: groundId, groundState: state } = this;
+    this.order = { groundId, state };
+    this.givesUp = null;
+    try {
+      await holdButton(async () => this.btnClickFunc.get(state)?.());
+    } catch (error) {
+      // Refused requests come without one: the player has read why.
+      if (error) throw error;
+    } finally {
+      this.order = null;
+    }
+  }
+
+  // ---- Asking
+
+  /** The question goes when the ground changes. */
+  private ask(richTextDesc: string, more: { hideCloseBtn?: boolean; onlySure?: boolean } = {}) {
+    return this.game.guiManager.showConfirmWithTitle({
+      textTitle: UIText.UIGuildBattleTips_title,
+      richTextDesc,
+      useDefalutStyleDesc: true,
+      hideCloseBtn: true,
+      about: () => this.canGiveupAction(),
+      ...more,
+    });
+  }
+
+  /** Tells him something that needs no answer. */
+  private showConfirm(key: keyof typeof UIText) {
+    this.game.guiManager.showConfirmWithTitle({
+      textTitle: UIText.UIGuildBattleTips_title,
+      richTextDesc: UIText[key],
+      useDefalutStyleDesc: true,
+      hideCloseBtn: true,
+      onlySure: true,
+    });
+  }
+
+  /** The ground is still what it was when he pressed. */
+  private canGiveupAction() {
+    const { order } = this;
+    return this.isValid && !!order && this.map.getGroundState(order.groundId) === order.state;
+  }
+
+  private get busyElsewhere() {
+    const { map } = this;
+    return map.getPlayerGroundDesc(map.selfGuildId, this.game.rootModel.player?.id ?? '', this.order!.groundId);
+  }
+
+  /** Asks whether he gives up what he does elsewhere. False: no, or he is injured. */
+  private async actionBeforePointOut() {
+    const busy = this.busyElsewhere;
+    if (!busy) return true;
+    const isInjured = busy.status === Status.Injured;
+    if (!(await this.ask(busy.desc, { onlySure: isInjured })) || isInjured) return false;
+    this.givesUp = busy.status;
+    return true;
+  }
+
+  /** Sends what he has decided; null when the ground has changed meanwhile. */
+  private async act<T>(request: Request<T>, isSame: () => boolean = () => true): Promise<T | null> {
+    if (!this.isValid) return null;
+    if (!this.canGiveupAction() || !isSame()) {
+      this.tip(UIText.UIGuildBattle_tips_changed);
+      return null;
+    }
+    const { groundId } = this.order!;
+    let response: T | null = null;
+    await showWait(async () => {
+      const busy = this.busyElsewhere;
+      if (busy && busy.status === this.givesUp) await this.map.cancel(busy);
+      response = await request.call(this.map, groundId);
+    });
+    return response;
+  }
+
+  // ---- Work
+
+  private async startWork(request: Request<unknown>) {
+    if (await this.actionBeforePointOut()) await this.act(request);
+  }
+
+  doExplore() {
+    return this.startWork(this.map.reqExplore);
+  }
+
+  doCollection() {
+    return this.startWork(this.map.reqCollection);
+  }
+
+  doRepairBuilding() {
+    return this.startWork(this.map.reqRepairBuilding);
+  }
+
+  doDestroyBuilding() {
+    return this.startWork(this.map.reqDestroyBuilding);
+  }
+
+  async doLookBuilding() {
+    this.map.openResOrArchDetails(this.order!.groundId);
+  }
+
+  // ---- Giving up
+
+  private async giveUp(question: string, request: Request<unknown>) {
+    return (await this.ask(question)) && (await this.act(request)) !== null;
+  }
+
+  async doLeavePoint() {
+    const hasLeft = await this.giveUp(UIText.UIGuildBattle_tips_giveup_strongpoint, this.map.reqLeavePoint);
+    if (hasLeft) this.tip(UIText.GBMapBottom_tips_leave_point);
+  }
+
+  async doCancelExplore() {
+    await this.giveUp(UIText.UIGuildBattle_tips_giveup_explore, this.map.reqGiveupExplore);
+  }
+
+  async doCancelCollection() {
+    await this.giveUp(UIText.UIGuildBattle_tips_giveup_collection, this.map.reqGiveUpCollection);
+  }
+
+  async doCancelRepairBuilding() {
+    await this.giveUp(UIText.UIGuildBattle_tips_repair_building, this.map.reqCancelRepairBuilding);
+  }
+
+  async doCancelAtkBuilding() {
+    await this.giveUp(UIText.UIGuildBattle_tips_giveup_atkbuilding, this.map.reqCancelAtkBuilding);
+  }
+
+  // ---- Taking over from a guild mate
+
+  async doTakePoint() {
+    const { map } = this;
+    if (!(await this.actionBeforePointOut())) return;
+    const pause = this.game.staticConfig.GuildBattleBaseConfig.guildBattleTaskPointApplyInterval * 1000;
+    if (this.isTooSoon(map.selfMember?.sendApplyLastTime, pause)) return;
+    if (await this.act(map.reqSendTakePoint)) this.showConfirm('UIGuildBattle_tips_apply_strongpoint');
+  }
+
+  /** He has done the same a moment ago, and reads it. */
+  protected isTooSoon(last: number | undefined, pause: number) {
+    const isTooSoon = !!last && !this.game.timerManager.hasCome(last + pause);
+    if (isTooSoon) this.tip(UIText.UIGuildBattle_tips_frequent_operation);
+    return isTooSoon;
+  }
+
+  // ---- Fights
+
+  async doAtkPointMonster() {
+    if (await this.actionBeforePointOut()) this.showFight(null, await this.act(this.map.reqAttackPoint));
+  }
+
+  async doAtkPointPlayer() {
+    if (!(await this.actionBeforePointOut())) return;
+    if (await this.ask(UIText.GBMapBottom_tips_atk_point, { hideCloseBtn: false })) {
+      await this.fightPlayer(this.map.reqAttackPoint);
+    }
+  }
+
+  async doAtkCollectingRes() {
+    if (!(await this.actionBeforePointOut())) return;
+    if (await this.ask(StringUtil.translationDesc(UIText.UIGuildBattle_tips_attack_injured))) {
+      await this.fightPlayer(this.map.reqAtkCollectingRes);
+    }
+  }
+
+  async doAtkEnemy() {
+    if (!(await this.actionBeforePointOut())) return;
+    await this.fightPlayer(this.map.reqdriveOutTheEnemy, (isWon) => {
+      if (isWon) this.tip(UIText.GBMapBottom_tips_atk_enemy_suc);
+    });
+  }
+
+  private async fightPlayer(request: Request<Fought>, closed?: (isWon: boolean) => void) {
+    const { groundId } = this.order!;
+    const enemyThere = () => this.map.getGroundPlayerInfo(groundId)?.id;
+    const enemy = enemyThere();
+    const target = enemy ? await askForPlayer(this.game, enemy) : null;
+    if (enemy && !target) return;
+    // Somebody else may have come meanwhile.
+    this.showFight(target, await this.act(request, () => !!enemy && enemyThere() === enemy), closed);
+  }
+
+  private showFight(target: GDBattleTarget | null, response: Fought | null, closed?: (isWon: boolean) => void) {
+    if (!response) return;
+    if (response.report) this.playRepot(target, response.report, closed);
+    else this.showConfirm('UIGuildBattle_tips_No_enemy');
+  }
+
+  private playRepot(target: GDBattleTarget | null, report: GDBattleReport, closed?: (isWon: boolean) => void) {
+    const { guiManager } = this.game;
+    const data = new UIBattleNewPanelShowData(target, EMBattleType.Pvp, report, false, null, null, true);
+    guiManager.pushPanel('UIBattlePVPResult', {
+      gdBattleReport: report,
+      respRevenge: null,
+      award: null,
+      winner: report.winner,
+      closePanel: () => closed?.(report.winner === EMBattleTeamSide.Left),
+      lookBattlePlayback: () => guiManager.pushPanel('UIBattleNewPanel', { data }),
+    });
+  }
+}

@@ -1,0 +1,227 @@
+import { EMBundleName } from '../../../../app/EMBundleName';
+import { TimeUtil } from '../../../../app/TimeUtil';
+import { UIText } from '../../../../app/UIText';
+import { Button, Label, Node, ProgressBar, type Tween, tween } from '../../../../engine';
+import type { GameApplication } from '../../../../game/GameApplication';
+import type { Address } from '../../../../net/addresses';
+import type { TesselEntity } from '../../../../net/tesselCodecUtils';
+import { IPanelDepth } from '../../../../ui/IPanelDepth';
+import { Panel, type PanelName } from '../../../../ui/Panel';
+import { ContentSwitch } from '../../../../ui/widgets/ContentSwitch';
+import { EMGuildBattleShowBtnType } from '../EMGuildBattleShowBtnType';
+import { GuildBattleMapEvent as Event } from '../GuildBattleMapEvent';
+import { GuildBattleMapBottom } from './GuildBattleMapBottom';
+import { GuildBattleMapView } from './GuildBattleMapView';
+import { GuildBattleScoreView } from './GuildBattleScoreView';
+import { GuildBattleSmallMapView } from './GuildBattleSmallMapView';
+import { leftTime } from './leftTime';
+
+/** Height of the bar with the selected ground: hidden, and shown. */
+const actPosy = [-300, 122];
+/** The curtain lifts when this is there; all pictures of the map come with it. */
+const FIRST_PICTURE = 'gvg_canyon';
+
+/** The battle's screen: the map, the selected ground, and all that tells how the battle goes. */
+export class UIGuildBattleMap extends Panel.with({
+  map: GuildBattleMapView,
+  scoreView: GuildBattleScoreView,
+  bottomView: GuildBattleMapBottom,
+  smallMapView: GuildBattleSmallMapView,
+  /** Slides the bar with the selected ground in and out. */
+  actNode: Node,
+  energySwitch: ContentSwitch,
+  labEnergy: Label,
+  pbEnergy: ProgressBar,
+  labHurtTime: Label,
+  labActTime: Label,
+  /** Shows that the player is injured. */
+  anim: Node,
+  btnClose: Button,
+}) {
+  override showMask = true;
+  override depth = IPanelDepth.PanelOne;
+  private sliding: Tween | null = null;
+  private takePoint: Panel | null | 'opens' = null;
+
+  get curGroundId() {
+    return this.game.gbMapManager.selectGroundId;
+  }
+
+  get mapConf() {
+    return this.game.gbMapManager.getMapConf(this.curGroundId);
+  }
+
+  override async onShow(game: GameApplication, data: { loadComplete?: () => void }) {
+    const { gbMapManager } = game;
+    gbMapManager.openJoinCountDownHelp();
+    gbMapManager.battlePanelShowSet.add(UIGuildBattleMap.prefabUrl);
+    this.map.onShow(game);
+    this.scoreView.onShow(game);
+    gbMapManager.selectGroundId = gbMapManager.getInitSlotId();
+    this.bottomView.onShow(game);
+    this.actNode.y = actPosy[0];
+    this.scope.watch(
+      () => this.mapConf !== null,
+      (isChosen) => this.actionBottom(isChosen),
+      { immediate: true },
+    );
+    this.smallMapView.onShow(game);
+    this.refreshEnergyUI();
+    this.refreshHurtUI();
+    this.refreshTimeUI();
+    this.scope.listen(gbMapManager, Event.endBattle, this.onEndBattle);
+    this.scope.listen(gbMapManager, Event.newTakePointApply, this.onNewTakePointApply);
+    this.checkNewAlarm();
+    this.checkNewTakePoint();
+    // The answer to his surrender may have been lost.
+    this.scope.watch(
+      () => game.gbManager.showBtnType() === EMGuildBattleShowBtnType.BtnExit,
+      (hasLeft) => hasLeft && this.onBtnClosedClick(),
+    );
+    await game.assetsManager.getSpriteFrame(FIRST_PICTURE, EMBundleName.GuildBattle);
+    data.loadComplete?.();
+  }
+
+  override onHide() {
+    this.map.onHide();
+    this.scoreView.onHide();
+    this.bottomView.onHide();
+    this.smallMapView.onHide();
+    this.game.gbMapManager.battlePanelShowSet.delete(UIGuildBattleMap.prefabUrl);
+  }
+
+  private actionBottom(isShown: boolean) {
+    this.sliding?.stop();
+    this.sliding = tween(this.actNode).to(0.5, { y: actPosy[isShown ? 1 : 0] }, 'cubicOut');
+    this.sliding.start();
+  }
+
+  // ---- The player, and the time
+
+  private refreshEnergyUI() {
+    const { gbMapManager: map, staticConfig } = this.game;
+    const { energyMax, energyRecoverInterval } = staticConfig.GuildBattleBaseConfig;
+    this.scope.bind(this.labEnergy, 'string', () => `${map.energy}/${energyMax}`);
+    this.scope.bind(
+      this.pbEnergy,
+      'progress',
+      () => 1 - map.nextRecoverEnergyInterval / (energyRecoverInterval * 1000),
+    );
+  }
+
+  private refreshHurtUI() {
+    const { gbMapManager: map, timerManager } = this.game;
+    this.scope.watch(
+      () => map.isHurt,
+      (isHurt) => {
+        this.energySwitch.setName(isHurt ? 'hurt' : 'normal');
+        this.anim.active = isHurt;
+      },
+      { immediate: true },
+    );
+    this.scope.bind(this.labHurtTime, 'string', () => {
+      const left = (map.hurtInfo?.time ?? 0) - (map.hurtInfo ? timerManager.timestamps.second : 0);
+      return left > 0 ? leftTime(left) : '';
+    });
+  }
+
+  private refreshTimeUI() {
+    const { gbManager, timerManager } = this.game;
+    this.scope.bind(this.labActTime, 'string', () => {
+      const left = gbManager.getActiveClsoedAt() - timerManager.timestamps.second;
+      return left > 0 ? TimeUtil.formatTimeWithStr(left, 'hh:mm:ss', false) : UIText.UIGuildBattleMap_end;
+    });
+  }
+
+  // ---- News for the player
+
+  /** Calls back with the entities that come to a list while it is watched. */
+  private watchNew<T extends TesselEntity>(
+    list: () => Iterable<Address<T> | ''> | undefined,
+    found: (fresh: T[]) => void,
+    known: ReadonlySet<string> | null,
+  ) {
+    const { tesselManager } = this.game;
+    let seen = known;
+    this.scope.watch(
+      () => [...(list() ?? [])].flatMap((address) => tesselManager.getEntity(address || null) ?? []),
+      (entities) => {
+        const fresh = entities.filter(({ id }) => seen && !seen.has(id));
+        seen = new Set(entities.map(({ id }) => id));
+        if (fresh.length > 0) found(fresh);
+      },
+      { immediate: true },
+    );
+  }
+
+  /** Those that were there before are no news. */
+  private checkNewAlarm() {
+    const { gbMapManager: map } = this.game;
+    this.watchNew(
+      () => map.getGuild(map.selfGuildId)?.alarms.values(),
+      (alarms) => {
+        for (const alarm of alarms) map.emit(Event.newMsg, alarm);
+      },
+      null,
+    );
+  }
+
+  /** Also those that waited for him. */
+  private checkNewTakePoint() {
+    const { gbMapManager: map } = this.game;
+    this.watchNew(
+      () => map.getMyTakePointApplyMap()?.values(),
+      () => map.emit(Event.newTakePointApply),
+      new Set(),
+    );
+  }
+
+  /** One list shows all applications, however many come. */
+  private async onNewTakePointApply() {
+    if (this.takePoint) return;
+    this.takePoint = 'opens';
+    const panel = (await this.openPart('UIGuildBattleTakePoint')) as Panel | null;
+    this.takePoint = panel;
+    await panel?.closed.promise;
+    this.takePoint = null;
+  }
+
+  private openPart(name: string) {
+    return this.game.guiManager.pushPanelFrom(this, name as PanelName);
+  }
+
+  // ---- Buttons
+
+  onBtnMsgClick() {
+    this.openPart('UIGuildBattleNews');
+  }
+
+  onBtnFindClick() {
+    this.openPart('UIGuildBattleMapFind');
+  }
+
+  onBtnMemberClick() {
+    this.openPart('UIGuildBattleInfoMemberAddJournal');
+  }
+
+  /** Gives up this battle for good. */
+  async onBtnCloseClick() {
+    const { gbMapManager, guiManager } = this.game;
+    const isSure = await guiManager.showConfirmWithTitle({
+      textTitle: UIText.UIGuildBattleResume_exit_title,
+      richTextDesc: UIText.UIGuildBattle_no_return_action,
+      useDefalutStyleDesc: true,
+      hideCloseBtn: true,
+    });
+    if (!isSure || !this.isValid) return;
+    await gbMapManager.sendCancelOperation().catch(() => {});
+    if (await gbMapManager.reqExitBattle().catch(() => false)) this.onBtnClosedClick();
+  }
+
+  // ---- The end
+
+  onEndBattle(isExit: boolean) {
+    this.onBtnClosedClick();
+    if (!isExit) this.game.guiManager.pushPanel('UIGuildBattleAward' as PanelName);
+  }
+}

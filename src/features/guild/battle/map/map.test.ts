@@ -1,0 +1,252 @@
+import { expect, test, vi } from 'vitest';
+import { takeErrors } from '../../../../../tests/errors';
+import { type Game, play } from '../../../../../tests/play';
+import {
+  EMGuildBattleAlarmType as Alarm,
+  GDGuildBattlePlayer,
+  EMGuildBattlePlayerStatusType as Status,
+  EMGuildBattleSlotType as Type,
+} from '../../../../generated/records';
+import type { Battlefield } from '../Battlefield';
+import { GBMapGroundState as State } from '../GBMapGroundState';
+import { GuildBattleMapEvent as Event } from '../GuildBattleMapEvent';
+import { GuildBattles } from '../GuildBattles';
+import { colourBlocks } from './colourBlocks';
+import { driftingFog, joiningFog } from './fogEdges';
+import { GuildBattleMapMsgView } from './GuildBattleMapMsgView';
+import { UIGuildBattleMap } from './UIGuildBattleMap';
+
+/** Goes to the battle, where nobody else does anything by himself. */
+async function enter() {
+  const game = await play({ guildBattle: 'battle' });
+  await game.pass(500);
+  const [field] = game.server.get(GuildBattles).fields.values();
+  game.server.change(() => {
+    for (const { players } of field.parties) {
+      for (const player of players.values()) field.memberOf(player).status = Status.None;
+    }
+  });
+  await game.app.gbMapManager.reqEnterBattle();
+  await game.until(() => game.isOpen(UIGuildBattleMap));
+  await game.pass(2000);
+  return { game, field, map: game.app.gbMapManager, screen: game.panel(UIGuildBattleMap) };
+}
+
+/** The guide closes when the battle begins. */
+const waitForStart = (game: Game) => game.pass(6000, 100);
+
+async function select(game: Game, groundId: number) {
+  game.app.gbMapManager.emit(Event.moveTo, groundId);
+  await game.pass(500);
+  // A second tap would let go of it.
+  if (game.app.gbMapManager.selectGroundId === groundId) return;
+  await game.tap(game.panel(UIGuildBattleMap).map.itemMap.get(groundId)!.imgBg.node);
+  await game.pass(600);
+}
+
+function find(game: Game, state: State, type?: Type) {
+  const { gbMapManager: map } = game.app;
+  const ground = map.getMapList.find(
+    ({ id }) => map.getGroundState(id) === state && (!type || map.getMapResConf(id)?.type === type),
+  );
+  if (!ground) throw new Error(`There is no ground in state ${State[state]}`);
+  return ground.id;
+}
+
+test('the guide counts down; then he drags the map, and a tap on the small one leads elsewhere', async () => {
+  const { game, map, screen } = await enter();
+  expect(game.panels.at(-1)).toBe('UIGuildBattleJoinCountDown');
+  expect(Number(game.text('countDownTime'))).toBeGreaterThan(0);
+  expect(game.texts('descName').slice(0, 5)).toEqual(['河滩', '树林', '矿脉', '麦田', '据点']);
+  await waitForStart(game);
+  expect(game.panels.at(-1)).toBe('UIGuildBattleMap');
+
+  const hall = map.getInitSlotId();
+  expect([map.selectGroundId, game.text('labGroundName')]).toEqual([hall, '骑士团大厅']);
+  const before = { ...map.myViewCenter! };
+  await game.drag('viewPort', -400, 500);
+  await game.pass(1500);
+  expect(map.myViewCenter!.col).toBeGreaterThan(before.col);
+  expect(map.myViewCenter!.line).toBeGreaterThan(before.line);
+  // All that is in view is there, and little else.
+  expect([...map.activeItemSet].filter((id) => !screen.map.itemMap.has(id))).toEqual([]);
+  expect(screen.map.itemMap.size).toBe(map.activeItemSet.size);
+
+  await game.tap('touchNode');
+  await game.pass(1000);
+  const { col, line, w, h } = map.myViewCenter!;
+  expect([Math.abs(col + w / 2 - 20) < 4, Math.abs(line + h / 2 - 20) < 4]).toEqual([true, true]);
+});
+
+test('he explores the fog and gathers; the bar and the ground show the work', async () => {
+  const { game, map, screen } = await enter();
+  await waitForStart(game);
+  const fog = find(game, State.fogNormal);
+  await select(game, fog);
+  expect([game.text('labGroundName'), game.text('labBtnText'), game.text('labEnergy', 0)]).toContain('探索');
+  await game.tap('btnOpera');
+  await game.pass(1000);
+  expect(map.getGroundState(fog)).toBe(State.fogUnlockingBySelf);
+  expect([game.text('labBtnText'), screen.map.itemMap.get(fog)!.aniNode.active]).toEqual(['停止', true]);
+  await game.pass(10_000, 100);
+  expect(map.getIsDenseFog(fog, map.selfGuildId)).toBe(false);
+
+  const tree = find(game, State.resNormal, Type.Tree);
+  await select(game, tree);
+  await game.tap('btnOpera');
+  await game.pass(1000);
+  expect(map.getGroundState(tree)).toBe(State.resCollectingBySelf);
+  await game.pass(14_000, 100);
+  expect(map.getGroundInfo(tree)!.curStore).toBeLessThan(map.getGroundInfo(tree)!.maxStore);
+});
+
+/** Somebody of another guild holds a stronghold that the player can see. */
+function occupy(game: Game, field: Battlefield) {
+  const me = game.server.players[0];
+  const own = field.partyOf(me);
+  const rivals = field.parties.find((party) => party !== own)!;
+  const [rival] = rivals.players.values();
+  const stronghold = [...field.slots.values()].find(({ slotType }) => slotType === Type.Stronghold)!;
+  game.server.change(() => {
+    for (const { explore } of [own, rivals]) explore.openSlots.set(stronghold.slotId, true);
+    field.memberOf(rival).status = Status.Idle;
+    while (field.workerAt(stronghold) !== rival) {
+      field.memberOf(rival).status = Status.Idle;
+      field.attackPoint(rival, stronghold.slotId);
+    }
+    stronghold.attackProtectEndAt = 0;
+  });
+  return { rival, stronghold: stronghold.slotId };
+}
+
+test('a "no" at the last question keeps his work; when the holder leaves meanwhile, there is no enemy', async () => {
+  const { field, game, map } = await enter();
+  await waitForStart(game);
+  const tree = find(game, State.fogNormal, Type.Tree);
+  game.server.change(() => field.partyOf(game.server.players[0]).explore.openSlots.set(tree, true));
+  await game.pass(200);
+  await map.reqCollection(tree);
+  const { rival, stronghold } = occupy(game, field);
+  await game.pass(200);
+  await select(game, stronghold);
+  await game.tap('btnOpera');
+  await game.tap('btnSure'); // gives up gathering
+  await game.tap('btnCancel'); // but doesn't attack
+  await game.pass(300);
+  expect(map.getGroundState(tree)).toBe(State.resCollectingBySelf);
+
+  const { reqAttackPoint } = map;
+  const leave = vi.spyOn(map, 'reqAttackPoint').mockImplementation((groundId) => {
+    rival.request(rival.get(GDGuildBattlePlayer), 'GuildBattleLeavePoint', { index: stronghold, guildId: '' });
+    return reqAttackPoint.call(map, groundId);
+  });
+  await game.tap('btnOpera');
+  await game.tap('btnSure');
+  game.server.trouble('GetPlayerDetails', { late: 500 });
+  await game.tap('btnSure');
+  // While the attack is prepared he looks at another ground. It goes where he has sent it.
+  map.selectGroundId = tree;
+  await game.pass(1000);
+  expect(game.text('richTextDesc')).toContain('没有敌人');
+  expect(leave).toHaveBeenCalledWith(stronghold);
+  expect(map.getGroundState(tree)).toBe(State.resNormal);
+});
+
+test('an alarm runs over the strip; when time is up the map closes', async () => {
+  const { field, game, map } = await enter();
+  await waitForStart(game);
+  const own = field.partyOf(game.server.players[0]);
+  const rivals = field.parties.find((party) => party !== own)!;
+  const hall = own.base.hallSlotId;
+  game.server.change(() => {
+    rivals.info.name = '<b>狼</b>';
+    field.warn(own, Alarm.Broken, hall, rivals.info.id);
+  });
+  await game.pass(1000);
+  expect(game.panel(UIGuildBattleMap).node.getComponentInChildren(GuildBattleMapMsgView)!.curShowMsg!.slotId).toBe(
+    hall,
+  );
+  // Names are no markup.
+  expect(game.text('labMsg')).toBe('骑士团大厅正在被<b>狼</b>破坏');
+  await game.pass(4000);
+  expect(game.isVisible('labMsg')).toBe(false);
+
+  game.server.change(() => field.finish());
+  await game.pass(1000);
+  expect([game.isOpen(UIGuildBattleMap), map.battlePanelShowSet.size]).toEqual([false, 0]);
+  // What follows is the award's own matter.
+  takeErrors();
+  game.takeComplaints();
+});
+
+test('who surrenders leaves the map, also when the answer is lost', async () => {
+  const { game } = await enter();
+  await waitForStart(game);
+  game.server.trouble('GuildBattleExitGround', 'lost');
+  await game.tap('btnClose');
+  await game.tap('btnSure');
+  await game.pass(15_000, 100);
+  expect(game.isOpen(UIGuildBattleMap)).toBe(false);
+  game.takeComplaints();
+});
+
+test('thick fog drifts into a ground where it lies beside it, and closes the gaps to its own kind', () => {
+  const far =
+    (...cells: string[]) =>
+    (line: number, column: number) =>
+      cells.includes(`${line} ${column}`);
+  const one = { line: 2, column: 2, width: 1, height: 2 };
+  const wide = { line: 2, column: 2, width: 3, height: 1 };
+  expect([
+    driftingFog(one, 1, 100, far('1 1', '1 2', '1 3')),
+    driftingFog(one, 1, 100, far('1 2')),
+    driftingFog(wide, 1, 100, far('1 3')),
+    driftingFog(wide, 1, 100, far('1 2', '1 4')),
+    joiningFog(one, 1, 100, far('2 1', '3 1')),
+    joiningFog(one, 1, 100, far('3 1')),
+  ]).toEqual([
+    [[-4, 108]],
+    [[4, 92]],
+    [[104, 92]],
+    [
+      [4, 92],
+      [204, 92],
+    ],
+    [[0, 204]],
+    [[100, 104]],
+  ]);
+});
+
+test.each([
+  [
+    'one colour needs no block',
+    [
+      [1, 1],
+      [1, 1],
+    ],
+    1,
+    [],
+  ],
+  [
+    'the most frequent colour is the ground',
+    [
+      [2, 1, 1],
+      [1, 1, 1],
+    ],
+    1,
+    ['2 at 1 1: 1 × 1'],
+  ],
+  [
+    'a run ends at the edge',
+    [
+      [1, 1, 2],
+      [1, 1, 1],
+    ],
+    1,
+    ['2 at 1 3: 1 × 1'],
+  ],
+])('small map: %s', (_, grid, ground, blocks) => {
+  const { defaultColorId, list } = colourBlocks(grid);
+  expect(defaultColorId).toBe(ground);
+  expect(list.map(({ col, colorType, h, line, w }) => `${colorType} at ${line} ${col}: ${w} × ${h}`)).toEqual(blocks);
+});

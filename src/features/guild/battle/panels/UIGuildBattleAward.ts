@@ -1,0 +1,93 @@
+import { StringUtil } from '../../../../app/StringUtil';
+import { UIText } from '../../../../app/UIText';
+import { Label, Node, Sprite } from '../../../../engine';
+import type { GameApplication } from '../../../../game/GameApplication';
+import type { RespGBSettlementRewards } from '../../../../generated/records';
+import { playOnce } from '../../../../ui/helpers/playOnce';
+import { IPanelDepth } from '../../../../ui/IPanelDepth';
+import { UIItemsEx } from '../../../../ui/lists/UIItemsEx';
+import { Panel } from '../../../../ui/Panel';
+import { gradeOf } from './gradeOf';
+import { showChange } from './showChange';
+
+/** How the battle went for the guild, and what it brings the player. */
+export class UIGuildBattleAward extends Panel.with({
+  gradeNode: Node,
+  lvIcon: Sprite,
+  labPlace: Label,
+  labScore: Label,
+  /** How much the grade score has changed; shown with the award. */
+  gradeChange: Node,
+  labGrade: Label,
+  UIItemsEx,
+  /** Why he gets nothing. */
+  none: Label,
+  /** The award waits still: the request for it was lost. */
+  btnGetReward: Node,
+  btnSure: Node,
+}) {
+  override showMask = true;
+  override depth = IPanelDepth.PanelTwo;
+  private isAsking = false;
+
+  override onShow(game: GameApplication) {
+    const { gbManager, soundManager } = game;
+    soundManager.palySound('gvg_horn');
+    this.scope.watch(
+      () => gbManager.getGuildBattleActivityInfo(),
+      (record) => {
+        if (!record || this.awards) return;
+        this.showPlace(record.preGBRank, record.preGBScore);
+        this.lvIcon.image = gradeOf(game, record.gradeScore)?.icon ?? '';
+      },
+      { immediate: true },
+    );
+    // The server may need a moment longer than the map to end the battle.
+    this.scope.watch(
+      () => gbManager.isCanGetBattleReward(),
+      (isDue) => {
+        if (isDue) this.onBtnGetRewardClick();
+        else this.showButtons();
+      },
+      { immediate: true },
+    );
+  }
+
+  private awards: RespGBSettlementRewards['awards'] | null = null;
+
+  private showPlace(place: number, score: number) {
+    this.labPlace.string = StringUtil.stringFormat(UIText.UIGuildBattleAward_place, place);
+    this.labScore.string = String(score);
+  }
+
+  private showButtons() {
+    const isDue = !this.awards && this.game.gbManager.isCanGetBattleReward();
+    this.btnGetReward.active = isDue && !this.isAsking;
+    this.btnSure.active = !isDue;
+    this.none.node.active = !isDue && !this.awards;
+    const self = this.game.gbManager.getGuildBattleSelfData;
+    const isTaken = self?.lastGotAwardAt === self?.battleStartAt;
+    this.none.string = isTaken ? UIText.UIGuildBattleAward_taken : UIText.UIGuildBattleAward_none;
+  }
+
+  async onBtnGetRewardClick() {
+    if (this.isAsking || this.awards) return;
+    this.isAsking = true;
+    this.showButtons();
+    const response = await this.game.gbMapManager.requestAward();
+    this.isAsking = false;
+    if (!this.node.isValid) return;
+    if (response) this.showAward(response);
+    this.showButtons();
+  }
+
+  private showAward({ awards, gradeScore, preGBGradeScore, preGBRank, preGBScore }: RespGBSettlementRewards) {
+    this.awards = awards;
+    this.gradeChange.active = true;
+    this.showPlace(preGBRank, preGBScore);
+    showChange(this.labGrade, gradeScore - preGBGradeScore);
+    this.lvIcon.image = gradeOf(this.game, gradeScore)?.icon ?? '';
+    this.UIItemsEx.setData(this.game, awards.values());
+    playOnce(this.gradeNode, 'effect/gvg_victory');
+  }
+}

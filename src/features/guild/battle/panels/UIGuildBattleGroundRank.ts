@@ -1,0 +1,27 @@
+import type { GameApplication } from '../../../../game/GameApplication';
+import type { RespGBBattlefieldRank } from '../../../../generated/records';
+import { IPanelDepth } from '../../../../ui/IPanelDepth';
+import { UIItemsEx } from '../../../../ui/lists/UIItemsEx';
+import { Panel } from '../../../../ui/Panel';
+import { GBSeasonState } from '../GBSeasonState';
+import type { GroundRankRow } from './UIGuildBattleGroundRankItem';
+
+/** How the guilds of a battle came out of it. */
+export class UIGuildBattleGroundRank extends Panel.with({ list: UIItemsEx }) {
+  override showMask = true;
+  override depth = IPanelDepth.PanelTwo;
+
+  override onShow(game: GameApplication, { guildsRank }: RespGBBattlefieldRank) {
+    this.scope.watch(
+      () => game.gbManager.seasonState === GBSeasonState.result,
+      (isBeingSettled) => {
+        if (isBeingSettled) this.onBtnClosedClick();
+      },
+      { immediate: true },
+    );
+    const rows = [...guildsRank]
+      .sort(([a], [b]) => a - b)
+      .flatMap(([rank, entry]): GroundRankRow[] => (entry ? [{ rank, entry }] : []));
+    this.list.setData(game, rows);
+  }
+}

@@ -1,0 +1,48 @@
+import { StringUtil } from '../../../../app/StringUtil';
+import { TimeUtil } from '../../../../app/TimeUtil';
+import { Label } from '../../../../engine';
+import type { GDGuildBattleMemberLog } from '../../../../generated/records';
+import { UIListItem } from '../../../../ui/lists/UIListItem';
+import { UIPlayerIcon } from '../../../profile/UIPlayerIcon';
+import { lookAtFighter } from '../lookAtFighter';
+import { replayFight } from './replayFight';
+
+/** A fight of a member, as the journal tells it. */
+export class UIGuildBattleInfoJournalItem extends UIListItem.with({
+  img: UIPlayerIcon,
+  playerName: Label,
+  lv: Label,
+  journalDesc: Label,
+  timeDesc: Label,
+}) {
+  declare data: GDGuildBattleMemberLog;
+
+  override dataChanged() {
+    const { data, game } = this;
+    const { gbMapManager, tesselManager, timerManager } = game;
+    const user = tesselManager.getEntity(gbMapManager.getGuildMemberData(...this.who)?.userInfo);
+    this.img.setIcon(game, user?.avatar ?? '');
+    this.playerName.string = user?.name ?? '';
+    this.lv.string = `Lv.${user?.level ?? 0}`;
+    const place = gbMapManager.getMapConf(data.slotId)?.name || gbMapManager.getMapResConf(data.slotId)?.name;
+    this.journalDesc.string = StringUtil.stringFormat(gbMapManager.getMemberLogDesc(data.logType), place ?? '');
+    this.scope.bind(this.timeDesc, 'string', () =>
+      TimeUtil.getPassTimeDesc(game, timerManager.timestamps.second - data.createAt),
+    );
+  }
+
+  /** His guild's id, and his own. */
+  private get who() {
+    const [guildId = '', playerId = ''] = this.data.logExt.split('_');
+    return [guildId, playerId] as const;
+  }
+
+  lookOverClick() {
+    replayFight(this, this.who[1], this.data.reportId);
+  }
+
+  onBtnLookPlayer() {
+    const [guildId, playerId] = this.who;
+    lookAtFighter(this.game, playerId, guildId);
+  }
+}

@@ -1,0 +1,45 @@
+import { UIText } from '../../../../app/UIText';
+import { Label, Sprite } from '../../../../engine';
+import type { GDGuildBattleGroundPlayer } from '../../../../generated/records';
+import { UIListItem } from '../../../../ui/lists/UIListItem';
+import { UIPlayerIcon } from '../../../profile/UIPlayerIcon';
+import { lookAtFighter } from '../lookAtFighter';
+import { actionsOf } from './actionsOf';
+
+/** A member of the own guild in the battle, and what he does there. */
+export class UIGuildBattleInfoMemberItem extends UIListItem.with({
+  img: UIPlayerIcon,
+  playerName: Label,
+  lv: Label,
+  /** Of his post; plain members have none. */
+  guildStatus: Sprite,
+  stata: Label,
+  actCnt: Label,
+}) {
+  declare data: GDGuildBattleGroundPlayer;
+
+  override dataChanged() {
+    const { data, game, scope } = this;
+    const { gbMapManager, guildManager, tesselManager } = game;
+    const { user } = this;
+    this.img.setIcon(game, user?.avatar ?? '');
+    this.playerName.string = user?.name ?? '';
+    const post = tesselManager.getEntity(user?.guildMember)?.post;
+    const icon = post === undefined ? '' : guildManager.getPostIconByEMGuildPost(post);
+    this.guildStatus.node.active = icon !== '';
+    if (icon) this.guildStatus.image = icon;
+    scope.bind(this.lv, 'string', () => `Lv.${user?.level ?? 0}`);
+    scope.bind(this.stata, 'string', () => gbMapManager.getMemberStata(data.status));
+    scope.bind(this.stata, 'color', () => gbMapManager.getMemberStataColor(data.status));
+    scope.bind(this.actCnt, 'string', () => `${UIText.UIGuildBattle_action_cnt} ${actionsOf(data)}`);
+  }
+
+  private get user() {
+    return this.game.tesselManager.getEntity(this.data.userInfo);
+  }
+
+  onBtnLookPlayer() {
+    const { game, user } = this;
+    if (user) lookAtFighter(game, user.id, game.gbMapManager.selfGuildId);
+  }
+}

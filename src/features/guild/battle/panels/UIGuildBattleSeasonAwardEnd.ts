@@ -1,0 +1,49 @@
+import { Label, Sprite } from '../../../../engine';
+import type { GameApplication } from '../../../../game/GameApplication';
+import { send } from '../../../../ui/helpers/send';
+import { IPanelDepth } from '../../../../ui/IPanelDepth';
+import { UIItemsEx } from '../../../../ui/lists/UIItemsEx';
+import { Panel } from '../../../../ui/Panel';
+import { ContentSwitch } from '../../../../ui/widgets/ContentSwitch';
+import { gradeOf } from './gradeOf';
+
+/** The season is settled: the guild's grade then and now, and the award for it. */
+export class UIGuildBattleSeasonAwardEnd extends Panel.with({
+  iconBefore: Sprite,
+  lablv: Label,
+  iconAfter: Sprite,
+  lablvEnd: Label,
+  UIItemsEx,
+  /** Takes the award, or says that it was taken. */
+  content: ContentSwitch,
+}) {
+  override showMask = true;
+  override depth = IPanelDepth.PanelTwo;
+
+  override onShow(game: GameApplication) {
+    const { preGBGradeScore = 0, seasonFinishScore = 0 } = game.gbManager.getGuildBattleActivityInfo() ?? {};
+    const [reached, next] = [preGBGradeScore, seasonFinishScore].map((score) => gradeOf(game, score));
+    this.iconBefore.image = reached?.icon ?? '';
+    this.lablv.string = reached?.hint ?? '';
+    this.iconAfter.image = next?.icon ?? '';
+    this.lablvEnd.string = next?.hint ?? '';
+    this.UIItemsEx.setData(game, reached ? [{ grade: reached, isLocked: false }] : []);
+    this.scope.watch(
+      () => this.isTaken,
+      (isTaken) => this.content.setName(isTaken ? 'btn_getDone' : 'btn_get'),
+      { immediate: true },
+    );
+  }
+
+  private get isTaken() {
+    const self = this.game.gbManager.getGuildBattleSelfData;
+    return self?.lastGotSeasonAwardAt === self?.seasonStartAt;
+  }
+
+  async onBtnGetAwardClick() {
+    const { gbManager, rootModel, showRewardManager } = this.game;
+    const { seasonStartAt } = gbManager.getGuildBattleSelfData!;
+    const response = await send(() => rootModel.player!.requestGBSeasonSettlementRewards(seasonStartAt));
+    if (response) showRewardManager.showUIShowGetItems(response.awards);
+  }
+}

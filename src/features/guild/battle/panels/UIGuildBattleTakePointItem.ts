@@ -1,0 +1,32 @@
+import { Label } from '../../../../engine';
+import type { GDGuildBattleTakePointApply } from '../../../../generated/records';
+import { send } from '../../../../ui/helpers/send';
+import { UIItemTemplate } from '../../../../ui/lists/UIItemTemplate';
+import { UIPlayerIcon } from '../../../profile/UIPlayerIcon';
+
+/** Somebody who asks for the player's stronghold. */
+export class UIGuildBattleTakePointItem extends UIItemTemplate.with({ avatar: UIPlayerIcon, labName: Label }) {
+  declare data: GDGuildBattleTakePointApply;
+
+  override dataChanged() {
+    const { data, game } = this;
+    const user = game.tesselManager.getEntity(data.userInfo);
+    if (!user) return;
+    this.labName.string = user.name;
+    this.avatar.setIcon(game, user.avatar);
+  }
+
+  onBtnAgreeClick() {
+    return this.answer(true);
+  }
+
+  onBtnRejectClick() {
+    return this.answer(false);
+  }
+
+  private async answer(agree: boolean) {
+    const { gbMapManager, guiTipsManager } = this.game;
+    if (!(await send(() => gbMapManager.reqHandleTakePoint(this.data.id, agree)))) return;
+    guiTipsManager.showTips(agree ? 'UIGuildBattleTakePoint_suc' : 'UIGuildBattleTakePoint_reject');
+  }
+}

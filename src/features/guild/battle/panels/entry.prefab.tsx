@@ -1,0 +1,124 @@
+import {
+  BlueButton,
+  Column,
+  CountdownBar,
+  Heading,
+  Image,
+  Inset,
+  Label,
+  Outlined,
+  Page,
+  PrimaryButton,
+  prefab,
+  Row,
+  Stack,
+  TileButton,
+} from '../../../../ui/kit';
+
+/** Says why there is nothing to do now. */
+const Plaque = ({ name, text, color = 'grey' }: { name: string; text: string; color?: 'grey' | 'green' | 'blue' }) => (
+  <Stack name={name} image={`ui_badge_${color}`} width={420} height={76} hidden>
+    <Outlined text={text} size={30} />
+  </Stack>
+);
+
+/** A number of the last battle, with what it counts. */
+const Count = ({ text, name, sample }: { text: string; name: string; sample: string }) => (
+  <Column gap={4} width={150}>
+    <Label text={text} size={24} color="soft" />
+    <Label name={name} sample={sample} size={36} color="title" bold />
+  </Column>
+);
+
+const dot = (checkKey: string) => ({ RgRedPoint: { checkKey } });
+
+export default prefab(
+  'prefabs/panels/UIGuildBattleEnterTips',
+  <Page
+    view="UIGuildBattleEnterTips"
+    title="UIGuildBattleEnterTips_title"
+    help="btnHelp"
+    onHelp="onBtnHelpClick"
+    gap={24}
+  >
+    <Stack image="gvg_canyon_entry" width={686} height={360} self="center">
+      <Image name="gblvIcon" image="gvg_grade1" size={176} x={0} y={28} />
+      <Stack name="effectNode" size={2} scale={176 / 128} x={0} y={28} />
+      <Column gap={0} x={0} bottom={12}>
+        <Outlined name="gbName" sample="晨曦骑士团" size={34} width={320} align="center" />
+        <Row gap={8}>
+          <Image image="icon_rank" size={36} />
+          <Outlined name="gbScore" sample="1280" size={30} color="gold" />
+        </Row>
+      </Column>
+      <Stack image="ui_badge_purple" height={48} padding={[0, 16]} left={20} top={44}>
+        <Outlined name="labCurSeason" sample="第3赛季" size={24} />
+      </Stack>
+      <Stack image="ui_badge_blue" height={48} padding={[0, 16]} right={20} top={44}>
+        <Outlined name="labSurplus" sample="赛季剩余12场" size={24} />
+      </Stack>
+    </Stack>
+
+    <Row gap={48} justify="center">
+      <TileButton icon="gvg_chest" text="rewardPreview" onClick="onBtnRewardPreviewClick" width={150} />
+      <TileButton icon="gvg_ranking" text="UIGuildBattleEnterTips_pm" onClick="onBtnRankClick" width={150} />
+      <TileButton
+        icon="gvg_season"
+        text="UIGuildBattleSeasonAward_title"
+        onClick="onBtnSeasonAwardClick"
+        width={150}
+        dot="seasonRed"
+      />
+    </Row>
+
+    <Inset align="center" gap={16}>
+      <Heading text="UIGuildBattleEnterTips_sczd" />
+      <Stack width={600} height={104}>
+        <Row name="lastContent" fill gap={16} justify="between">
+          <Image image="gvg_swords" size={88} />
+          <Count text="UIGuildBattleEnterTips_rank" name="lastRank" sample="1" />
+          <Count text="UIGuildBattleEnterTips_jf" name="lastScore" sample="12800" />
+          <BlueButton small text="UIGuildBattleEnterTips_info" onClick="onBtnLastInfoClick" width={168} />
+        </Row>
+        <Label name="none" text="UIGuildBattleEnterTips_empty" size={26} color="soft" hidden />
+      </Stack>
+    </Inset>
+
+    <Stack grow>
+      <Column gap={24}>
+        <CountdownBar name="labTime" sample="奖励领取剩余 00:12:05" />
+        <Stack width={440} height={100}>
+          <PrimaryButton
+            name="btnSignUp"
+            text="UIGuildBattleEnterTips_signup"
+            onClick="onBtnSignUpClick"
+            width={340}
+            hidden
+            add={dot('GuildBattleSignUp')}
+          />
+          <PrimaryButton
+            name="btnEnter"
+            text="UIGuildBattleEnterTips_enter"
+            onClick="onBtnEnterClick"
+            width={340}
+            add={dot('GuildBattleIng')}
+          />
+          <PrimaryButton
+            name="btnGetReward"
+            text="UIGuildBattleEnterTips_award"
+            onClick="onBtnGetRewardClick"
+            width={340}
+            hidden
+            add={dot('GuildBattleJoinAward')}
+          />
+          <Plaque name="btnSignUpSucc" text="UIGuildBattleEnterTips_signuped" color="green" />
+          <Plaque name="btnGetMap" text="UIGuildBattleEnterTips_getMap" color="blue" />
+          <Plaque name="btnNotSignUp" text="UIGuildBattleEnterTips_unsignup" />
+          <Plaque name="btnExit" text="UIGuildBattleEnterTips_exit" />
+          <Plaque name="btnActEnd" text="UIGuildBattleEnterTips_error" />
+          <Plaque name="btnWait" text="UIGuildBattleEnterTips_none" />
+        </Stack>
+      </Column>
+    </Stack>
+  </Page>,
+);

@@ -1,0 +1,50 @@
+import { ClientUtil } from '../../../../app/ClientUtil';
+import { StringUtil } from '../../../../app/StringUtil';
+import { UIText } from '../../../../app/UIText';
+import { escapeRichText } from '../../../../engine';
+import type { GameApplication } from '../../../../game/GameApplication';
+import { EMGuildBattleAlarmType as Alarm, type GDGuildBattleAlarm } from '../../../../generated/records';
+
+/** The member who shares a place. */
+export function senderOf({ gbMapManager, tesselManager }: GameApplication, { alarmExt }: GDGuildBattleAlarm) {
+  return tesselManager.getEntity(gbMapManager.getGuildMemberData(gbMapManager.selfGuildId, alarmExt)?.userInfo);
+}
+
+/** An alarm in words: its title, and what happened, with the other guild's banner. */
+export function newsTexts(game: GameApplication, alarm: GDGuildBattleAlarm): { newName: string; newDesc: string } {
+  const { gbMapManager, staticConfig, tesselManager } = game;
+  const { alarmExt, alarmType, slotId } = alarm;
+  const res = gbMapManager.getMapResConf(slotId);
+  const place = gbMapManager.getMapConf(slotId)?.name || (res?.name ?? '');
+  const guild = tesselManager.getEntity(gbMapManager.getGuild(alarmExt)?.guildBaseInfo)?.name ?? '';
+  const camp = staticConfig.getGuildBattleCampConfigById(gbMapManager.getGuildCamp(alarmExt));
+  const other = `${camp ? `<img src='${camp.icon_b}' height=36 offset=2,-4/>` : ''}${escapeRichText(guild)}`;
+  const format = StringUtil.stringFormat;
+  switch (alarmType) {
+    case Alarm.Lost:
+      return { newName: place, newDesc: format(UIText.UIGuildBattle_news_lost, place, other) };
+    case Alarm.Broken:
+      return { newName: place, newDesc: format(UIText.UIGuildBattle_news_broken, place, other) };
+    case Alarm.Invalid:
+      return { newName: place, newDesc: format(UIText.UIGuildBattle_news_invalid, place) };
+    case Alarm.OppBuild:
+      return {
+        newName: format(UIText.UIGuildBattle_news_oppbuild_name, guild),
+        newDesc: format(UIText.UIGuildBattle_news_oppbuild_desc, other),
+      };
+    case Alarm.ActEnd: {
+      const left = ClientUtil.timeToText(staticConfig.GuildBattleBaseConfig.guildBattleEndNotifyTime, '', true);
+      return {
+        newName: UIText.UIGuildBattle_news_actEnd_name,
+        newDesc: format(UIText.UIGuildBattle_news_actEnd_desc, left),
+      };
+    }
+    case Alarm.SlotMsg:
+      return {
+        newName: senderOf(game, alarm)?.name ?? '',
+        newDesc: format(UIText.UIGuildBattle_news_slotMsg, res?.level ?? '', place),
+      };
+    default:
+      return { newName: '', newDesc: '' };
+  }
+}

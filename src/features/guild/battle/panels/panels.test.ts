@@ -1,0 +1,235 @@
+import { expect, test, vi } from 'vitest';
+import { type Game, play } from '../../../../../tests/play';
+import { host } from '../../../../engine';
+import { EMGuildPost, EMGuildBattleSlotType as Type } from '../../../../generated/records';
+import { EMValueItemId } from '../../../../items/enums';
+import { UIGuildRaid } from '../../raids/UIGuildRaid';
+import { GuildBattles } from '../GuildBattles';
+import { UIGuildBattleArchitectureUpgrade } from './UIGuildBattleArchitectureUpgrade';
+import { UIGuildBattleAward } from './UIGuildBattleAward';
+import { UIGuildBattleEnterTips } from './UIGuildBattleEnterTips';
+import { UIGuildBattleInfoMemberAddJournal } from './UIGuildBattleInfoMemberAddJournal';
+import { UIGuildBattleMapFind } from './UIGuildBattleMapFind';
+import { UIGuildBattleNews } from './UIGuildBattleNews';
+import { UIGuildBattleSeasonAwardEnd } from './UIGuildBattleSeasonAwardEnd';
+import { UIGuildBattleTakePoint } from './UIGuildBattleTakePoint';
+
+const held = (game: Game, item: EMValueItemId) => game.app.rootModel.getItemCount(item);
+
+/** The player on the ground, where nobody else acts, and what the server has there. */
+async function fight(start: PlayerStart = {}) {
+  const game = await play({ guildBattle: 'battle', ...start });
+  const { gbMapManager } = game.app;
+  await gbMapManager.reqEnterBattle();
+  await gbMapManager.reqGroundInfo();
+  await gbMapManager.loadMapData();
+  await game.pass(300);
+  const [me] = game.server.players;
+  const field = [...game.server.get(GuildBattles).fields.values()].find(({ parties }) =>
+    parties.some(({ players }) => players.has(me.id)),
+  )!;
+  const own = field.partyOf(me);
+  const rival = field.parties.find((party) => party !== own)!;
+  const [mate] = [...own.players.values()].filter((player) => player !== me);
+  const [enemy] = rival.players.values();
+  // Whoever is busy stops, and finds nothing more to do.
+  game.server.change(() => {
+    for (const party of field.parties) {
+      for (const player of party.players.values()) if (player !== me) field.exit(player);
+      party.explore.openSlots.clear();
+    }
+  });
+  const open = (slotId: number) => {
+    for (const { explore } of [own, rival]) explore.openSlots.set(slotId, true);
+  };
+  const find = (type: Type) =>
+    [...field.slots.values()].find(
+      (slot) => slot.slotType === type && (type === Type.Stronghold || slot.ownerGuildId === own.info.id),
+    )!;
+  return { game, field, me, mate, enemy, own, rival, open, find };
+}
+
+test('the leader signs up, and leads his guild into the battle', async () => {
+  const game = await play({ guildBattle: 'signUp', mainTasks: 99 });
+  await game.open(UIGuildRaid);
+  await game.tap('峡谷征战');
+  await game.pass(100); // it unfolds
+  await game.tap('进入');
+  await game.until(() => game.isOpen(UIGuildBattleEnterTips));
+  await game.tap('报名');
+  expect([game.tips, game.isVisible('btnSignUpSucc')]).toEqual([['报名成功'], true]);
+  await game.pass(4 * 60_000 + 15_000, 1000);
+  await game.tap('进入战场');
+  await game.tap('btnSure');
+  await game.until(() => game.panels.includes('UIGuildBattleMap'));
+  expect(game.isOpen(UIGuildBattleEnterTips)).toBe(false);
+});
+
+test('a member learns that only the leader signs up, and looks at awards and ranks', async () => {
+  const game = await play({ guildBattle: 'signUp', guild: { post: EMGuildPost.Member, members: 12, messages: 0 } });
+  await game.open(UIGuildBattleEnterTips);
+  await game.tap('报名');
+  expect([game.tips, game.isVisible('none')]).toEqual([['只有团长可以报名'], true]);
+  await game.tap('奖励预览');
+  expect(game.rows('UIItemsEx').map((row) => row.text('labName'))).toContain('王者骑士团');
+  await game.tap('btnClosed');
+  await game.tap('赛季排行');
+  await game.until(() => game.panels.at(-1) === 'UIGuildBattleSeasonRank');
+  expect(game.text('labSeverName')).toContain('服');
+});
+
+test('without the race score nobody signs up', async () => {
+  const game = await play({ guildBattle: 'signUp' });
+  vi.spyOn(game.app.guildRaidManager, 'getGuildScore').mockReturnValue(99);
+  await game.open(UIGuildBattleEnterTips);
+  await game.tap('报名');
+  expect(game.text('labBtnContent')).toContain('99/100');
+});
+
+test('after a battle the player gets its award and one for taking part, and sees how the guilds did', async () => {
+  const game = await play({ guildBattle: 'ended' });
+  await game.pass(1000);
+  await game.open(UIGuildBattleEnterTips);
+  await game.tap('领取奖励');
+  await game.until(() => game.isOpen(UIGuildBattleAward) && game.rows('UIItemsEx').length > 0);
+  const diamonds = held(game, EMValueItemId.Diamond);
+  expect([diamonds > 0, game.isVisible('btnGetReward')]).toEqual([true, false]);
+  await game.tap('确定');
+  await game.tap('赛季奖励');
+  await game.rows('steps')[0].tap('领取');
+  await game.tap('btnClosed');
+  expect([held(game, EMValueItemId.Diamond) - diamonds, game.app.redPointManager.GuildBattleSeasonAward]).toEqual([
+    50,
+    false,
+  ]);
+  await game.tap('btnClosed');
+  await game.tap('查看详情');
+  await game.until(() => game.panels.at(-1) === 'UIGuildBattleGroundRank');
+  expect(game.rows('list').map((row) => row.text('labScore'))).toEqual(['+60', '+30', '+10', '-10']);
+});
+
+test('a lost request leaves the award to be asked for again', async () => {
+  const game = await play({ guildBattle: 'ended' });
+  await game.pass(1000);
+  game.server.trouble('GBSettlementRewards', { refused: 'GB_CLOSED' });
+  await game.open(UIGuildBattleAward);
+  game.expectError('GB_CLOSED');
+  await game.tap('领取奖励');
+  expect(game.rows('UIItemsEx')).toHaveLength(1);
+});
+
+test('the end of a season shows the new grade, and its award until it is taken', async () => {
+  const game = await play({ guildBattle: 'seasonEnd' });
+  for (let time = 0; time < 2; time++) {
+    await game.open(UIGuildBattleEnterTips);
+    await game.until(() => game.isOpen(UIGuildBattleSeasonAwardEnd));
+    if (time === 0) {
+      await game.tap('btnClosed');
+      await game.tap('btnClosed');
+    }
+  }
+  expect([game.text('lablv'), game.text('lablvEnd')]).toEqual(['白银骑士团', '青铜骑士团']);
+  await game.tap('领取奖励');
+  await game.tap('btnClosed');
+  expect(game.isVisible('btn_getDone')).toBe(true);
+  game.app.guiManager.closePanels('UIGuildBattleEnterTips');
+  await game.open(UIGuildBattleEnterTips);
+  await game.pass(3000);
+  expect(game.isOpen(UIGuildBattleSeasonAwardEnd)).toBe(false);
+});
+
+test('who has joined too few battles reads so once a season', async () => {
+  const game = await play({ guildBattle: 'seasonEnd' });
+  vi.spyOn(game.app.gbManager, 'getGuildBattleMemberGBJoinCount').mockReturnValue(1);
+  await game.open(UIGuildBattleEnterTips);
+  await game.until(() => game.panels.at(-1) === 'UIConfirmWithTitle');
+  await game.tap('btnSure');
+  await game.tap('btnClosed');
+  await game.open(UIGuildBattleEnterTips);
+  await game.pass(3000);
+  expect(game.panels.at(-1)).toBe('UIGuildBattleEnterTips');
+});
+
+test('a rival wrecks a building: the news lead there, and the journal replays the fight for it', async () => {
+  const { enemy, field, find, game, me, open } = await fight();
+  const mill = find(Type.LumberMill);
+  game.server.change(() => {
+    open(mill.slotId);
+    field.memberOf(enemy).status = 1;
+    field.attackBuilding(enemy, mill.slotId);
+  });
+  await game.pass(100);
+  const moved = vi.fn();
+  game.app.gbMapManager.on('moveTo', moved, moved);
+  await game.open(UIGuildBattleNews);
+  expect([game.text('newName'), game.text('newDesc')]).toEqual(['伐木场', expect.stringContaining('正在被')]);
+  await game.tap('前往');
+  expect([moved.mock.calls, game.isOpen(UIGuildBattleNews)]).toEqual([[[mill.slotId]], false]);
+  expect(game.app.redPointManager.GuildBattleAlarm).toBe(false);
+
+  // The reports lie where the client downloads them.
+  const { fetch } = host;
+  vi.spyOn(host, 'fetch').mockImplementation((url, init) =>
+    fetch.call(host, url.startsWith('/reports') ? game.server.httpUrl + url.slice(1) : url, init),
+  );
+  vi.spyOn(console, 'log').mockReturnValue();
+  game.server.change(() => void field.rescue(me, mill.slotId));
+  await game.pass(100);
+  await game.open(UIGuildBattleInfoMemberAddJournal);
+  expect(game.rows('members')[0].text('actCnt')).toBe('行动次数 0');
+  await game.tap('日志');
+  expect(game.text('journalDesc')).toContain('在伐木场驱赶敌人');
+  await game.tap('查看');
+  await game.until(() => game.panels.at(-1) === 'UIBattlePVPResult');
+});
+
+test('a mate asks for the stronghold of the player, and gets it', async () => {
+  const { field, find, game, mate, me, open } = await fight();
+  const stronghold = find(Type.Stronghold);
+  game.server.change(() => {
+    open(stronghold.slotId);
+    game.server.random.script(0, 0, 0);
+    field.attackPoint(me, stronghold.slotId);
+    field.memberOf(mate).status = 1;
+    field.askForPoint(mate, stronghold.slotId);
+  });
+  await game.pass(100);
+  await game.open(UIGuildBattleTakePoint);
+  await game.tap('确定');
+  await game.pass(100);
+  expect([game.tips.at(-1), game.isOpen(UIGuildBattleTakePoint)]).toEqual(['已移交据点', false]);
+  expect(field.workerAt(stronghold)).toBe(mate);
+});
+
+test('the leader raises a building once for two quick taps, and reads what is missing for the next level', async () => {
+  const items = { gbWood: 30, gbStone: 30, gbIron: 30, gbWheat: 30 };
+  const { find, game } = await fight({ items });
+  const smithy = find(Type.Blacksmith);
+  await game.open(UIGuildBattleArchitectureUpgrade, smithy.slotId);
+  expect([game.text('effectBefore'), game.text('effectAfter')]).toEqual(['+5', '+10']);
+  game.tap('升级');
+  await game.tap('升级').catch(() => {});
+  await game.pass(2000);
+  expect([game.text('lv'), held(game, EMValueItemId.GbWood)]).toEqual(['Lv.2', 10]);
+  await game.tap('升级');
+  expect(game.tips).toEqual(['材料不足，无法升级']);
+  game.server.change(() => {
+    smithy.isBroken = true;
+  });
+  await game.pass(100);
+  expect(game.text('destoryLab')).toBe('建筑已被摧毁，修好后才能升级');
+});
+
+test('the places to look up: what lies in the fog can not be chosen', async () => {
+  const { game } = await fight();
+  const moved = vi.fn();
+  game.app.gbMapManager.on('moveTo', moved, moved);
+  await game.open(UIGuildBattleMapFind);
+  const names = game.rows('list').map((row) => row.text('labName'));
+  expect(names.slice(0, 2)).toEqual(['骑士团大厅', '尚未探索']);
+  await game.rows('list')[1].tap();
+  await game.tap('前往查看');
+  expect(moved.mock.calls).toEqual([
+    [game.app.gbMapManager.getGuildBase(game.app.gbMapManager.selfGuildId)!.hallSlotId],
+  ]);
+});

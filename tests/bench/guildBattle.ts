@@ -1,0 +1,75 @@
+// How long the script of a frame takes while the map of the guild battle is dragged, everybody at work on it.
+// By hand: npx tsx tests/bench/guildBattle.ts
+import { fileURLToPath } from 'node:url';
+import { enterGame } from './enterGame';
+
+const FRAME = 1 / 60;
+/** There and back. */
+const FRAMES = 240;
+const ROUNDS = 8;
+/** Units a frame: a fast finger. */
+const STEP = 25;
+
+/** Milliseconds of script in a frame, and until the whole screen is there. */
+export async function benchGuildBattle(): Promise<Record<string, number>> {
+  const { app, end, server } = await enterGame({ guildBattle: 'battle' });
+  const { stage } = await import('../../src/engine');
+  const { pass } = await import('../player');
+  const { addressOf } = await import('../../server');
+  const { GuildBattles } = await import('../../src/features/guild/battle/GuildBattles');
+  const { GDUserInfo, EMGuildBattlePlayerStatusType: Status } = await import('../../src/generated/records');
+  const { gbMapManager: map, guiManager } = app;
+  await pass(500);
+  await map.reqEnterBattle();
+  await pass(8000);
+  const screen = guiManager.getPanels().find((panel) => panel.constructor.name === 'UIGuildBattleMap');
+  if (!screen) throw new Error('The map is not open');
+  const view = (
+    screen as unknown as { map: import('../../src/features/guild/battle/map/GuildBattleMapView').GuildBattleMapView }
+  ).map;
+  // The worst case: no fog, and somebody at work on every ground.
+  const [field] = server.get(GuildBattles).fields.values();
+  const [worker] = field.parties[1].players.values();
+  server.change(() => {
+    const end = server.clock.now() + 600_000;
+    // Nobody comes to drive them out.
+    for (const { players } of field.parties)
+      for (const one of players.values()) field.memberOf(one).status = Status.None;
+    for (const slot of field.slots.values()) {
+      for (const { explore } of field.parties) explore.openSlots.set(slot.slotId, true);
+      Object.assign(slot, { playerInfo: addressOf(worker.get(GDUserInfo)), guildId: field.parties[1].info.id });
+      slot.monsterIds.clear();
+      if (slot.curStore > 0) slot.collectEndAt = end;
+      else slot.brokenEndAt = end;
+    }
+  });
+  await pass(2000);
+
+  /** Frame by frame, each as fast as in the round that disturbed it least. */
+  const frames: number[] = [];
+  for (let round = 0; round < ROUNDS; round++) {
+    for (let frame = 0; frame < FRAMES; frame++) {
+      const way = -300 - STEP * Math.min(frame, FRAMES - frame);
+      const start = performance.now();
+      view.setMapPositon({ x: way, y: way });
+      stage.step(FRAME);
+      await Promise.resolve();
+      frames[frame] = Math.min(frames[frame] ?? Number.POSITIVE_INFINITY, performance.now() - start);
+    }
+  }
+  const cells = view.itemMap.size;
+  const working = [...view.itemMap.values()].filter(({ aniNode }) => aniNode.active).length;
+  if (working < cells / 2) throw new Error(`Only ${working} of ${cells} grounds have work`);
+  await end();
+  frames.sort((a, b) => a - b);
+  return {
+    'guild battle, grounds in view': cells,
+    'guild battle dragged, typical frame, ms': frames[FRAMES >> 1],
+    'guild battle dragged, 99 of 100 frames, ms': frames[Math.floor(FRAMES * 0.99)],
+  };
+}
+
+if (process.argv[1] === fileURLToPath(import.meta.url)) {
+  console.log(await benchGuildBattle());
+  process.exit();
+}
