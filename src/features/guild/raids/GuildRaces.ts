@@ -1,6 +1,7 @@
 import { addressOf, type Player, refuse, type Server } from '../../../../server';
 import type { Timer } from '../../../../server/Clock';
 import {
+  GDGuildBaseInfo,
   type GDGuildInfo,
   GDGuildMember,
   GDGuildPlayer,
@@ -49,6 +50,8 @@ export class GuildRaces {
   private readonly racers = new Map<GDGuildInfo, Racer>();
   private timers: Timer[] = [];
   phase: RacePhase = 'signUp';
+  /** The others are at it. */
+  private isGoing = false;
 
   constructor(readonly server: Server) {
     this.schedule = server.get(GDGuildTaskActivity);
@@ -93,7 +96,7 @@ export class GuildRaces {
     for (const racer of this.racers.values()) this.clear(racer);
     for (const racer of this.racers.values()) if (racer.info.signUp && this.isOfThisRound(racer)) this.join(racer);
     this.wait(RACE, () => this.next());
-    this.wait(PACE, () => this.playAlong());
+    this.goOn();
   }
 
   private settle() {
@@ -145,13 +148,15 @@ export class GuildRaces {
     return racer;
   }
 
-  /** Of the guild among its rivals, from 1. */
+  /** Of the guild among its rivals, from 1: of equal scores, the older guild's comes first. */
   placeOf(guild: GDGuildInfo) {
+    const { world } = this.server;
     const { group, line } = this.racerOf(guild);
-    const lines = [...group.guilds.values()].map(
-      (address) => this.server.world.find(GDGuildTaskActivityGuildBase, address)!,
-    );
-    return 1 + lines.filter((other) => other.totalScore > line.totalScore).length;
+    const numberOf = ({ guildBaseInfo }: GDGuildTaskActivityGuildBase) =>
+      world.find(GDGuildBaseInfo, guildBaseInfo)!.guildId;
+    const lines = [...group.guilds.values()].map((address) => world.find(GDGuildTaskActivityGuildBase, address)!);
+    lines.sort((a, b) => b.totalScore - a.totalScore || numberOf(a) - numberOf(b));
+    return 1 + lines.indexOf(line);
   }
 
   signUp(guild: GDGuildInfo) {
@@ -196,6 +201,7 @@ export class GuildRaces {
     player.get(GDGuildPlayer).guildTaskActivity = addressOf(me);
     player.get(GDGuildTaskActivityMember).userInfo = addressOf(player.get(GDUserInfo));
     if (racer.info.joined && !racer.board.members.has(player.id)) this.addMember(racer, player);
+    if (this.phase === 'running' && !this.isGoing) this.goOn();
   }
 
   private addMember({ board }: Racer, player: Player) {
@@ -286,9 +292,15 @@ export class GuildRaces {
 
   /** Fellows take tasks, work at them and hand them in; rival guilds score. */
   private playAlong() {
-    const { players } = this.server;
-    // Else nobody would see it.
-    if (players.some(({ isOnline }) => isOnline)) for (const racer of this.racers.values()) this.playFor(racer);
+    // Else nobody would see it, until somebody comes back.
+    this.isGoing = this.server.players.some(({ isOnline }) => isOnline);
+    if (!this.isGoing) return;
+    for (const racer of this.racers.values()) this.playFor(racer);
+    this.goOn();
+  }
+
+  private goOn() {
+    this.isGoing = true;
     this.wait(PACE, () => this.playAlong());
   }
 

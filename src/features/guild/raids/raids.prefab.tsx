@@ -248,8 +248,9 @@ const star = (
   </Stack>
 );
 
-const Stars = ({ justify }: Pick<BoxProps, 'justify'>) => (
-  <Items name="taskStarUIItemsEx" row={star} direction="row" gap={4} height={26} width={90} justify={justify} />
+/** From the left of the given width; without one, in the middle. */
+const Stars = ({ width }: Pick<BoxProps, 'width'>) => (
+  <Items name="taskStarUIItemsEx" row={star} direction="row" gap={4} height={26} width={width} />
 );
 
 /** A task in a line: picture, name, stars, and what it brings. */
@@ -266,7 +267,7 @@ const Task = ({ width }: { width: number }) => (
         align="left"
         wrap
       />
-      <Stars />
+      <Stars width={90} />
     </Column>
     <Column gap={4}>
       <Image image="icon_rank" size={40} />
@@ -288,7 +289,7 @@ const slot = (
         wrap
         align="center"
       />
-      <Stars justify="center" />
+      <Stars />
     </Column>
     <Stack name="objResh" image="ui_label_plate" x={0} top={24} width={142} height={48} hidden>
       <Outlined text="UIGuildRaceTask_refreshing" size={26} />

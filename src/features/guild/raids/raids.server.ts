@@ -18,6 +18,7 @@ import { monsterFighter, playerSide } from '../../battles/battles.server';
 import { makeReport } from '../../battles/reports/makeReport';
 import { Guilds } from '../Guilds';
 import { guildOf } from '../guild.server';
+import { MOST_BOUGHT_TASKS } from '../rules';
 import { GuildRaces, type RacePhase } from './GuildRaces';
 import { TRAINING_BOSS } from './raids.data';
 
@@ -29,9 +30,6 @@ declare global {
     bossLevels?: number[];
   }
 }
-
-/** More tasks that a member may buy. */
-const MOST_BOUGHT = 3;
 
 /** What a test's player begins with. */
 class Start {
@@ -114,7 +112,7 @@ export default [
     BuyTaskAmount(player) {
       racesOf(player).racerFor(player);
       const member = player.get(GDGuildTaskActivityMember);
-      if (member.buyTaskTimes >= MOST_BOUGHT) refuse('TIMES_USED_UP');
+      if (member.buyTaskTimes >= MOST_BOUGHT_TASKS) refuse('TIMES_USED_UP');
       pay(player, [[EMValueItemId.Diamond, player.server.config.SettingConfig.guildRaceExtraTaskCost]]);
       member.buyTaskTimes++;
     },
@@ -148,7 +146,7 @@ export default [
 function staminaFor(player: Player) {
   const level = player.get(Start).bossLevels.shift();
   if (level !== undefined) return player.server.config.getGuildBossConfigById(level)?.damage ?? 1;
-  return 10 * (player.get(GDFinalProperties).properties.get(EMPropertyType.Atk) ?? 1);
+  return Math.ceil(10 * (player.get(GDFinalProperties).properties.get(EMPropertyType.Atk) ?? 1));
 }
 
 /** All that he was struck for in the fight, also what was healed again. */

@@ -117,7 +117,8 @@ test('the race ends over an open question: all closes, and then the award is cla
   expect(game.isVisible('objJieSuanZhong')).toBe(true);
   await game.tap('领取奖励');
   await game.until(() => game.panels.includes('UIShowGetItems'));
-  expect(held(game, EMValueItemId.GuildRaceTicket)).toBeGreaterThan(0);
+  // Of guilds with equal scores the newest comes last.
+  expect([game.app.guildRaidManager.myGuildRank, held(game, EMValueItemId.GuildRaceTicket)]).toEqual([8, 400]);
   expect(game.server.players[0].get(GDGuildPlayer).guildTaskActivityHasAward).toBe(false);
 });
 
