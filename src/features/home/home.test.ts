@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { addressOf, type Player } from '../../../server';
 import type { Part } from '../../../tests/Part';
 import { type Game, play } from '../../../tests/play';
+import { stage } from '../../engine';
 import {
   EMHomeLogType,
   GDGuildPlayer,
@@ -341,6 +342,23 @@ test('who has robbed the player last stands first among his enemies, also when h
   const names = game.rows('enemyUIItemsEx').map((row) => row.text('labPlayerName'));
   const name = (one: Player) => game.app.playerManager.getPlayerName(one.get(GDUserInfo));
   expect(names.filter((one) => [first, second].map(name).includes(one))).toEqual([first, second].map(name));
+});
+
+test('two fingers on two fields open one of them', async () => {
+  const game = await play({ mainTasks: 99, home: { fields: [3001, 101] } });
+  await goHome(game);
+  const fingers = fieldsOf(game)
+    .slice(0, 2)
+    .map(({ node }, finger) => {
+      const { x, y, width, height } = node.worldBox();
+      return [finger, x + width / 2, y + height / 2] as const;
+    });
+  for (const finger of fingers) stage.touches.start(...finger);
+  await game.pass(50);
+  for (const finger of fingers) stage.touches.end(...finger);
+  await game.pass(500);
+  expect(game.panels).toEqual(['UIMain', 'UIHome', 'UIHomeResourceSecondNew']);
+  expect(game.isVisible('派出工人')).toBe(true);
 });
 
 test('a banned player reads until when his home is closed', async () => {
