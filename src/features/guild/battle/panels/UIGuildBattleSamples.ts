@@ -3,6 +3,7 @@ import type { GDGBBattlefieldRank } from '../../../../generated/records';
 import { EMValueItemId } from '../../../../items/enums';
 import { Panel } from '../../../../ui/Panel';
 import { GuildBattleArchGoodsItem } from './GuildBattleArchGoodsItem';
+import { GuildBattleArchitectureEffectItem } from './GuildBattleArchitectureEffectItem';
 import { GuildBattleArchitectureGoodsItem } from './GuildBattleArchitectureGoodsItem';
 import { UIGuildBattleArchitectureUpgradeGoodsItem } from './UIGuildBattleArchitectureUpgradeGoodsItem';
 import { UIGuildBattleArchUpgardeAfterReservesItem } from './UIGuildBattleArchUpgardeAfterReservesItem';
@@ -14,6 +15,7 @@ export class UIGuildBattleSamples extends Panel.with({
   stored: GuildBattleArchitectureGoodsItem,
   held: UIGuildBattleArchitectureUpgradeGoodsItem,
   reserves: [UIGuildBattleArchUpgardeAfterReservesItem],
+  effect: GuildBattleArchitectureEffectItem,
   points: UIGuildBattlePointsDetailsItem,
 }) {
   static override prefabUrl = 'prefabs/dev/UIGuildBattleSamples';

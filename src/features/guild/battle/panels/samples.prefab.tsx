@@ -40,6 +40,9 @@ export default prefab(
     </Slab>
     <Reserves />
     <Reserves />
+    <Slab name="effect" view="GuildBattleArchitectureEffectItem" height={60}>
+      <Text name="desc" sample="提升全体成员的力量" />
+    </Slab>
     <Slab name="points" view="UIGuildBattlePointsDetailsItem" height={88}>
       <Image name="guildIcon" sampleImage="gvg_grade3" size={64} />
       <Text name="guildName" sample="晨曦骑士团" />
