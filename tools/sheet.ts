@@ -60,6 +60,7 @@ const START: PlayerStart = {
   wears: { 1: 9, 2: 5, 3: 7, 4: 4 },
   activities: 'all',
   guild: { post: EMGuildPost.Leader, members: 24, applications: 3, messages: 30 },
+  guildRace: 'running',
   pets: {
     ...{ 0: 90200004, 1: 90100007, 2: 90400002, 3: 90400002, 4: 90500004, 5: 90600003, 6: 90200006, 8: 90300005 },
     ...{ 9: 90100001, 10: 90100003, 14: 90300001, 1001: 90300003, 1002: 90100002 },

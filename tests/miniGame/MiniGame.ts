@@ -45,8 +45,7 @@ export class MiniGame {
     const servers = Object.fromEntries(['', '_qq', '_hw'].map((host) => [`product_plus${host}`, server.url]));
     await buildGame(kind, join(folder, 'game'), {
       VITE_SERVERS: JSON.stringify(servers),
-      // The others bring all they need.
-      ...(kind === 'wechat' && { VITE_CDN: phone.url }),
+      VITE_CDN: phone.url,
     });
     return game;
   }

@@ -132,6 +132,7 @@ export class Guilds {
     userInfo.guildInfo = '';
     userInfo.guildMember = '';
     this.removeHelpRequest(player, guild);
+    player.emit('leaveGuild', guild);
     const heir = this.deputyOf(guild) ?? this.membersOf(guild)[0];
     if (!heir) this.dissolve(guild);
     else if (hasLed) this.lead(heir, guild);

@@ -19,6 +19,8 @@ declare global {
   interface PlayerEvents {
     /** He is in a guild now, as its founder or as a member. */
     joinGuild: [post: EMGuildPost];
+    /** He has left his guild, or was removed. */
+    leaveGuild: [guild: GDGuildInfo];
     /** He waits for a guild's leader to accept him. */
     applyToGuild: [guild: GDGuildInfo, request: GDGuildJoinRequests];
   }

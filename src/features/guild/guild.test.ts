@@ -93,7 +93,7 @@ test('posts decide who may do what, and a guild always has a leader', async () =
 
   // Nobody takes the lead from one who has just got it.
   await expect(side.requestChangeGuildLeader()).rejects.toThrow('TOO_OFTEN');
-  game.server.clock.advance(24 * 3_600_000);
+  game.server.change(() => game.server.clock.advance(24 * 3_600_000));
   await side.requestChangeGuildLeader();
   expect([manager.getMyPost(), postOf(first)]).toEqual([Leader, Member]);
 

@@ -15,3 +15,6 @@ export const LEADER_AWAY = 24 * 3_600_000;
 
 /** How much the help of one fellow takes off the level-up of a box, in ms. */
 export const BOX_HELP = 10 * 60_000;
+
+/** How many more tasks a member may buy in a race. */
+export const MOST_BOUGHT_TASKS = 3;

@@ -1,6 +1,7 @@
 import { CostIdNumData } from '../../app/DataTypes';
 import { ofPlayer } from '../../app/PlayerScope';
 import {
+  EMHomeLogType,
   EMHomeWorkerState,
   type GDHome,
   type GDHomeLog,
@@ -68,6 +69,19 @@ export class HomeManager extends HomeWorkers {
     return [...(homes?.values() ?? [])].flatMap((address) => this.game.tesselManager.getEntity(address) ?? []);
   }
 
+  /** Those who have robbed him; who came last stands first. */
+  getEnemies(): GDHomePreview[] {
+    const robbers = this.getLogs().flatMap(({ type, enemyUserInfo }) =>
+      type === EMHomeLogType.Enemy ? enemyUserInfo : [],
+    );
+    // The log forgets the oldest ones.
+    const turn = ({ userInfo }: GDHomePreview) =>
+      robbers.includes(userInfo) ? robbers.indexOf(userInfo) : robbers.length;
+    return this.getPreviews(this.getPlayerHome()?.enemies)
+      .reverse()
+      .sort((a, b) => turn(a) - turn(b));
+  }
+
   // ---- What he has won
 
   hasWon(): boolean {
@@ -82,7 +96,7 @@ export class HomeManager extends HomeWorkers {
 
   /** Takes all of it, and shows it together. What can't be taken now stays, and doesn't keep back the rest. */
   async claimFinished() {
-    const { rootModel, showRewardManager, tesselManager } = this.game;
+    const { guiManager, rootModel, showRewardManager, tesselManager } = this.game;
     const { player } = rootModel;
     const home = this.getPlayerHome();
     if (!home || this.isClaiming.value) return;
@@ -101,6 +115,8 @@ export class HomeManager extends HomeWorkers {
     if (rootModel.player !== player) return;
     this.isClaiming.value = false;
     await this.finale;
+    // Nothing covers a fight that he watches.
+    await guiManager.findPanel('UIBattleNewPanel')?.closed.promise;
     if (awards.length > 0) await showRewardManager.showUIShowGetItems(new Map(awards.entries()), true);
   }
 

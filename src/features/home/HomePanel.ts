@@ -1,4 +1,4 @@
-import { Node } from '../../engine';
+import { Node, Sprite } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import type { GDHome, GDHomeResource } from '../../generated/records';
 import { IPanelDepth } from '../../ui/IPanelDepth';
@@ -7,12 +7,14 @@ import { Panel } from '../../ui/Panel';
 import { HomeResourceItem } from './HomeResourceItem';
 import { UIHomeLog } from './UIHomeLog';
 import { UIHomeRob } from './UIHomeRob';
+import { housePicture } from './workers/houses';
 
 /** Places for loads that every home shows. */
 const PLACES = 8;
 
 /** A home with its fields, the player's own or another's. It shows the same home as long as it is open. */
 export abstract class HomePanel extends Panel.with({
+  house: Sprite,
   homeResourceItems: UIItemsEx,
   btnHomeLogRedPoint: Node,
 }) {
@@ -25,6 +27,7 @@ export abstract class HomePanel extends Panel.with({
   override onShow(game: GameApplication, home: GDHome) {
     this.home = home;
     const { homeManager, redPointManager, rootModel } = game;
+    this.scope.bind(this.house, 'image', () => housePicture(home.centerLv));
     this.scope.watch(
       () => homeManager.getResources(home),
       (fields, before) => this.showFields(fields, before !== undefined),

@@ -90,6 +90,10 @@ export class HomeResourceItem extends UIItemTemplate.with({
   }
 
   onBtnItemClick() {
-    if (this.data) this.game.guiManager.pushPanelFrom(this, UIHomeResourceSecondNew, this.data);
+    const { guiManager } = this.game;
+    if (!this.data) return;
+    // Two fingers can tap two fields at once, and the player chooses workers for one at a time.
+    guiManager.closePanels('UIHomeResourceSecondNew');
+    guiManager.pushPanelFrom(this, UIHomeResourceSecondNew, this.data);
   }
 }

@@ -30,8 +30,7 @@ export class UIHomeRob extends Panel.with({
       { immediate: true },
     );
     this.scope.watch(
-      // Who came last stands first.
-      () => homeManager.getPreviews(home()?.enemies).reverse(),
+      () => homeManager.getEnemies(),
       (homes) => this.enemyUIItemsEx.setData(game, homes),
       { immediate: true },
     );

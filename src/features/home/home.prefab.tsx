@@ -25,6 +25,7 @@ const GAP = 8;
 const Land = ({ view, children }: { view: string; children: Children }) => (
   <Screen view={view} blocks>
     <Image image="home_land" width={980} height={1797} x={0} y={0} />
+    <Image name="house" sampleImage="home_house_5" width={216} height={151} x={250} y={526} />
     <SafeArea>
       <Items
         name="homeResourceItems"

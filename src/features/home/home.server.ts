@@ -22,6 +22,11 @@ import { answer, drawTargets, fillUp, keepGrowing, prepareVisit, raid, wake } fr
 import { Ropes } from './Ropes';
 
 declare global {
+  interface PlayerEvents {
+    /** A member of his guild has sent a worker to the field where he pulls. */
+    helpedToCarry: [helper: Player, resourceId: string];
+  }
+
   interface PlayerStart {
     home?: {
       /** Rows of HomeResource on his fields; and of what he has won and not yet taken. */
@@ -149,6 +154,7 @@ export default [
       const field = player.server.world.find(GDHomeResource, resourceId);
       if (field?.ownerPlayerId !== resourceOwnerId) return refuse('HOME_FIELD_GONE');
       ropesOf(player).help(player, field, targetPlayerId, workerId);
+      ropesOf(player).playerOf(targetPlayerId).emit('helpedToCarry', player, resourceId);
     },
 
     BeatBack(player, { resourceId, targetPlayerId, newBattle }, response, home) {

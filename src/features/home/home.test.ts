@@ -2,9 +2,18 @@ import { expect, test, vi } from 'vitest';
 import { addressOf, type Player } from '../../../server';
 import type { Part } from '../../../tests/Part';
 import { type Game, play } from '../../../tests/play';
-import { EMHomeLogType, GDHome, GDHomeResource, GDPlayerHome, GDUserInfo } from '../../generated/records';
+import { stage } from '../../engine';
+import {
+  EMHomeLogType,
+  GDGuildPlayer,
+  GDHome,
+  GDHomeResource,
+  GDPlayerHome,
+  GDUserInfo,
+} from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
 import { others } from '../../net/player.server';
+import { Guilds } from '../guild/Guilds';
 import { EMHomeItemId } from './EMHomeItemId';
 import { raid, sendOther } from './Neighbours';
 import { Ropes } from './Ropes';
@@ -298,4 +307,67 @@ test('a claim that is refused stays for later, and the others are taken', async 
   await game.tap('btnHomeEX');
   await game.until(() => game.panels.at(-1) === 'UIShowGetItems');
   expect(held(EMValueItemId.Gold)).toBe(2000);
+});
+
+test('whoever answers a call for carriers is named in it, and reads nothing of a robbery', async () => {
+  const game = await play({ mainTasks: 99, guild: { messages: 0 } });
+  const told = listen(game);
+  const guilds = game.server.get(Guilds);
+  const [player] = game.server.players;
+  const member = guilds.membersOf(guilds.of(player)!).find((one) => one !== player)!;
+  const { id } = game.server.change(() => {
+    const field = game.server.get(Ropes).addField(member, 105);
+    sendOther(member, field);
+    return field;
+  });
+  const guildPlayer = member.get(GDGuildPlayer);
+  member.request(guildPlayer, 'SendHomeCollectHelpRequest', { resourceId: id, resourceOwnerId: member.id });
+  const own = game.app.homeManager.getPlayerHome()!;
+  await own.requestHelpHomeCollect(member.id, id, member.id, [...own.workers.keys()][0]);
+  await game.pass(500);
+  const call = game.app.guildManager.getChatList().at(-1)!.homeCollectHelpRequestInfo!;
+  expect([[...call.helpers.keys()], told]).toEqual([[player.id], []]);
+});
+
+test('who has robbed the player last stands first among his enemies, also when he has come before', async () => {
+  const game = await play({ mainTasks: 99, home: { fields: [101, 101, 101] } });
+  await goHome(game);
+  const [player] = game.server.players;
+  const [first, second] = others(player, 2);
+  for (const robber of [first, second, first]) {
+    game.server.change(() => raid(player, robber));
+    await game.pass(80_000, 500);
+  }
+  await game.tap('btnHomeRob');
+  const names = game.rows('enemyUIItemsEx').map((row) => row.text('labPlayerName'));
+  const name = (one: Player) => game.app.playerManager.getPlayerName(one.get(GDUserInfo));
+  expect(names.filter((one) => [first, second].map(name).includes(one))).toEqual([first, second].map(name));
+});
+
+test('two fingers on two fields open one of them', async () => {
+  const game = await play({ mainTasks: 99, home: { fields: [3001, 101] } });
+  await goHome(game);
+  const fingers = fieldsOf(game)
+    .slice(0, 2)
+    .map(({ node }, finger) => {
+      const { x, y, width, height } = node.worldBox();
+      return [finger, x + width / 2, y + height / 2] as const;
+    });
+  for (const finger of fingers) stage.touches.start(...finger);
+  await game.pass(50);
+  for (const finger of fingers) stage.touches.end(...finger);
+  await game.pass(500);
+  expect(game.panels).toEqual(['UIMain', 'UIHome', 'UIHomeResourceSecondNew']);
+  expect(game.isVisible('派出工人')).toBe(true);
+});
+
+test('a banned player reads until when his home is closed', async () => {
+  const game = await play({ mainTasks: 99 });
+  game.server.change(() => {
+    game.server.players[0].get(GDPlayerHome).banHomeTo = new Date(2030, 0, 5, 12).getTime();
+  });
+  await game.pass(100);
+  await game.tap('btnHomeEX');
+  expect(game.panels).toEqual(['UIMain', 'UIConfirm']);
+  expect(game.text('content')).toContain('2030年01月05日 12:00:00');
 });

@@ -16,7 +16,9 @@ export function tellHomeNews(game: GameApplication, scope: PlayerScope) {
     (fields, before) => {
       for (const [id, { count, data }] of fields) {
         const row = homeManager.getRow(data);
-        if (!row || homeManager.isMine(data) || count <= (before.get(id)?.count ?? 0)) continue;
+        // Where he helps, the load isn't his, and the owner may be the one whom he helps.
+        if (!row || !homeManager.getMyGroup(data) || homeManager.isMine(data)) continue;
+        if (count <= (before.get(id)?.count ?? 0)) continue;
         messagePromptManager.onHomeOtherPlayerIsQiang(getHomeResourceTitle(row));
       }
     },

@@ -4,6 +4,7 @@ import {
   GDChatBoxUpgradeHelper,
   GDChatBoxUpgradeHelpRequestMessageInfo,
   GDChatEmojiMessageInfo,
+  GDChatHomeCollectHelper,
   GDChatHomeCollectHelpRequestMessageInfo,
   GDChatShareBattleReportInfo,
   GDChatTextMessageInfo,
@@ -95,6 +96,15 @@ export default [
   }),
 
   on('helpedWithBox', showHelpers),
+
+  on('helpedToCarry', (player, helper, resourceId) => {
+    const guilds = player.server.get(Guilds);
+    const guild = guilds.of(player);
+    for (const { senderId, homeCollectHelpRequestInfo: call } of guild ? guilds.messagesOf(guild) : []) {
+      if (senderId !== player.id || call?.resourceId !== resourceId) continue;
+      call.helpers.set(helper.id, make(GDChatHomeCollectHelper, { userInfo: addressOf(helper.get(GDUserInfo)) }));
+    }
+  }),
 
   on('boxLevelUp', (player) => {
     player.server.get(Guilds).removeHelpRequest(player);

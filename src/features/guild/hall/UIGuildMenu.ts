@@ -172,7 +172,7 @@ export class UIGuildMenu extends Panel.with({
   /** True while the guild's battle keeps everybody in, which the player reads. */
   private tellBattle() {
     const { gbManager, guiManager } = this.game;
-    const keeps = gbManager?.battleMatchingIng() ?? false;
+    const keeps = gbManager.battleMatchingIng();
     if (keeps) guiManager.showTips(UIText.UIGuildBattleExit_error);
     return keeps;
   }

@@ -20,7 +20,7 @@ export enum EMUIGuildType {
   Shop,
 }
 
-const PAGES: readonly PanelName[] = ['UIGuildChat', 'UIGuildMember', 'UIGuildRaid' as PanelName, 'UIGuildShop'];
+const PAGES: readonly PanelName[] = ['UIGuildChat', 'UIGuildMember', 'UIGuildRaid', 'UIGuildShop'];
 
 /** The guild's hall, with four pages below it. All that is opened from it goes when the player has no guild any more. */
 export class UIGuildNew extends Panel.with({
@@ -105,14 +105,12 @@ export class UIGuildNew extends Panel.with({
   // ---- The pages
 
   private showTabs() {
-    const { functionManager, guildManager } = this.game;
+    const { guildManager } = this.game;
     this.scope.bind(this.chatRed, 'active', () => guildManager.showChatRed());
     this.scope.bind(this.memberRed, 'active', () => guildManager.showMemberRed());
     this.scope.bind(this.raidRed, 'active', () => guildManager.showRaidsRed());
     for (const [type, tab] of this.tabs.entries()) tab.addButtonEvent(() => this.setType(type), null);
-    const hasRaids = functionManager.isThere('UIGuildRaid');
-    this.tabs[EMUIGuildType.Raid].node.active = hasRaids;
-    this.tabs[hasRaids ? EMUIGuildType.Raid : EMUIGuildType.Chat].OnclickWithoutMusic();
+    this.tabs[EMUIGuildType.Raid].OnclickWithoutMusic();
   }
 
   setType(type: EMUIGuildType) {

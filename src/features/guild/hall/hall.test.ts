@@ -3,6 +3,8 @@ import { type Game, play } from '../../../../tests/play';
 import { EMFunctionType } from '../../../app/EMFunctionType';
 import { UIText } from '../../../app/UIText';
 import { EMGuildPost, GDGuildPlayer, GDPlayer, GDPlayerBaseInfo } from '../../../generated/records';
+import { type FakeMiniGame, fakeHost } from '../../../platform/fakes';
+import { PlatformType } from '../../../platform/IPlatform';
 import { UIGuildList } from '../finding/UIGuildList';
 import { Guilds } from '../Guilds';
 import { UIGuildMenu } from './UIGuildMenu';
@@ -10,7 +12,7 @@ import { UIGuildNew } from './UIGuildNew';
 
 const { Deputy, Leader } = EMGuildPost;
 
-async function enterGuild(start: PlayerStart) {
+async function enterGuild(start: Parameters<typeof play>[0]) {
   const game = await play({ mainTasks: 12, ...start });
   await game.app.functionManager.enter(EMFunctionType.Guild);
   await game.pass(300);
@@ -121,4 +123,28 @@ test('whoever leaves finds himself before the other guilds', async () => {
   await game.until(() => game.isOpen(UIGuildList));
   expect(game.panels).toEqual(['UIMain', 'UIGuildList']);
   expect(game.tips).toEqual([UIText.tuichuGuildSucc]);
+});
+
+test('on WeChat the leader publishes a group code once a day, and members are led to it', async () => {
+  const platform = fakeHost(PlatformType.WECHAT) as FakeMiniGame;
+  const game = await enterGuild({ level: 30, guild: { post: Leader, messages: 0 }, platform });
+  await game.tap('btnWxQun');
+  await game.tap('canAdd');
+  expect([game.isVisible('nocanAdd'), game.isVisible('canAdd')]).toEqual([true, false]);
+  await game.tap('btnClosed');
+  const guilds = game.server.get(Guilds);
+  const [me] = game.server.players;
+  const guild = guilds.of(me)!;
+  game.server.change(() => guilds.lead(guilds.membersOf(guild).find((player) => player !== me)!, guild));
+  await game.pass(100);
+  await game.tap('btnWxQun');
+  expect(platform.sdk.last('openCustomerServiceConversation')).toMatchObject({
+    sessionFrom: 'joinguild',
+    sendMessagePath: `guild|${guild.id}|${me.uid}`,
+  });
+  // A week later the code no longer leads anywhere.
+  game.server.change(() => game.server.clock.advance(7 * 86_400_000));
+  await game.pass(6000);
+  await game.tap('btnWxQun');
+  expect(game.tips).toContain(UIText.UIGuildWXGroup_none);
 });

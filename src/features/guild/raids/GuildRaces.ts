@@ -1,6 +1,7 @@
 import { addressOf, type Player, refuse, type Server } from '../../../../server';
 import type { Timer } from '../../../../server/Clock';
 import {
+  GDGuildBaseInfo,
   type GDGuildInfo,
   GDGuildMember,
   GDGuildPlayer,
@@ -27,6 +28,8 @@ const REFRESH = 10 * MINUTE;
 const RIVALS = 7;
 /** Between two things that others do in the race. */
 const PACE = 5000;
+/** How often a rival guild scores then: a guild whose members do their tasks can win. */
+const RIVAL_SCORES = 0.08;
 /** Until somebody else who leads signs his guild up. */
 const LEADER_SIGNS = 30_000;
 
@@ -47,6 +50,8 @@ export class GuildRaces {
   private readonly racers = new Map<GDGuildInfo, Racer>();
   private timers: Timer[] = [];
   phase: RacePhase = 'signUp';
+  /** The others are at it. */
+  private isGoing = false;
 
   constructor(readonly server: Server) {
     this.schedule = server.get(GDGuildTaskActivity);
@@ -77,17 +82,21 @@ export class GuildRaces {
     });
     this.wait(SIGN_UP, () => this.next());
     this.wait(LEADER_SIGNS, () => {
-      for (const racer of this.racers.values()) if (!this.leaderOf(racer)?.account) this.signUp(racer.guild);
+      for (const racer of this.racers.values()) {
+        const leader = this.leaderOf(racer);
+        if (leader && !leader.account) this.signUp(racer.guild);
+      }
     });
   }
 
   private start() {
     const now = this.server.clock.now();
     this.phase = 'running';
-    Object.assign(this.schedule, { signUpEndAt: now - 1000, startAt: now, endAt: now + RACE });
+    Object.assign(this.schedule, { signUpEndAt: now, startAt: now, endAt: now + RACE });
+    for (const racer of this.racers.values()) this.clear(racer);
     for (const racer of this.racers.values()) if (racer.info.signUp && this.isOfThisRound(racer)) this.join(racer);
     this.wait(RACE, () => this.next());
-    this.wait(PACE, () => this.playAlong());
+    this.goOn();
   }
 
   private settle() {
@@ -139,13 +148,15 @@ export class GuildRaces {
     return racer;
   }
 
-  /** Of the guild among its rivals, from 1. */
+  /** Of the guild among its rivals, from 1: of equal scores, the older guild's comes first. */
   placeOf(guild: GDGuildInfo) {
+    const { world } = this.server;
     const { group, line } = this.racerOf(guild);
-    const lines = [...group.guilds.values()].map(
-      (address) => this.server.world.find(GDGuildTaskActivityGuildBase, address)!,
-    );
-    return 1 + lines.filter((other) => other.totalScore > line.totalScore).length;
+    const numberOf = ({ guildBaseInfo }: GDGuildTaskActivityGuildBase) =>
+      world.find(GDGuildBaseInfo, guildBaseInfo)!.guildId;
+    const lines = [...group.guilds.values()].map((address) => world.find(GDGuildTaskActivityGuildBase, address)!);
+    lines.sort((a, b) => b.totalScore - a.totalScore || numberOf(a) - numberOf(b));
+    return 1 + lines.indexOf(line);
   }
 
   signUp(guild: GDGuildInfo) {
@@ -154,22 +165,29 @@ export class GuildRaces {
     Object.assign(info, { roundId: this.schedule.roundId, signUp: true, joined: false });
   }
 
+  /** Nothing is left of the last race, nor of the awards that nobody has taken. */
+  private clear(racer: Racer) {
+    const { board, group, info, line } = racer;
+    info.joined = false;
+    line.totalScore = 0;
+    group.guilds = new Map([[0, addressOf(line)]]);
+    board.freeTasks.clear();
+    board.members.clear();
+    for (const player of this.membersOf(racer)) this.startOver(player);
+  }
+
   /** It begins with a full board, against seven others. */
   private join(racer: Racer) {
     const { world } = this.server;
     const guilds = this.server.get(Guilds);
     racer.info.joined = true;
-    racer.line.totalScore = 0;
     const rivals = guilds.all.filter((guild) => guild !== racer.guild).slice(0, RIVALS);
     const lines = [racer.line, ...rivals.map((guild) => this.racerOf(guild).line)];
     racer.group.guilds = new Map(lines.map((line, index) => [index, addressOf(line)]));
-    for (const guild of rivals) this.racerOf(guild).line.totalScore = 0;
-    racer.board.freeTasks.clear();
     for (let index = 0; index < SLOTS; index++) {
       const slot = world.create(GDGuildTaskActivityFreeTask, { index, taskTemplateId: this.drawTask() });
       racer.board.freeTasks.set(index, addressOf(slot));
     }
-    racer.board.members.clear();
     for (const player of this.membersOf(racer)) this.addMember(racer, player);
   }
 
@@ -183,19 +201,30 @@ export class GuildRaces {
     player.get(GDGuildPlayer).guildTaskActivity = addressOf(me);
     player.get(GDGuildTaskActivityMember).userInfo = addressOf(player.get(GDUserInfo));
     if (racer.info.joined && !racer.board.members.has(player.id)) this.addMember(racer, player);
+    if (this.phase === 'running' && !this.isGoing) this.goOn();
   }
 
-  private addMember(racer: Racer, player: Player) {
+  private addMember({ board }: Racer, player: Player) {
     const member = player.get(GDGuildTaskActivityMember);
-    Object.assign(member, {
-      userInfo: addressOf(player.get(GDUserInfo)),
+    member.userInfo = addressOf(player.get(GDUserInfo));
+    board.members.set(player.id, addressOf(member));
+  }
+
+  /** What he has done in the race stays with the guild, and he takes nothing of it to another. */
+  leave(player: Player, guild: GDGuildInfo) {
+    this.racerOf(guild).board.members.delete(player.id);
+    this.startOver(player);
+  }
+
+  private startOver(player: Player) {
+    player.get(GDGuildPlayer).guildTaskActivityHasAward = false;
+    Object.assign(player.get(GDGuildTaskActivityMember), {
       score: 0,
       buyTaskTimes: 0,
       completeTaskCount: 0,
       failureTaskCount: 0,
       currentTask: '',
     });
-    racer.board.members.set(player.id, addressOf(member));
   }
 
   // ---- Tasks
@@ -263,18 +292,27 @@ export class GuildRaces {
 
   /** Fellows take tasks, work at them and hand them in; rival guilds score. */
   private playAlong() {
-    const { players, random } = this.server;
-    // Nobody would see it.
-    if (!players.some(({ isOnline }) => isOnline)) return;
-    for (const racer of this.racers.values()) {
-      if (!racer.info.joined) {
-        if (random.chance(0.3)) racer.line.totalScore += 100 * random.int(1, 3);
-        continue;
-      }
-      const fellows = this.membersOf(racer).filter(({ account }) => !account);
-      if (fellows.length > 0) this.act(racer, random.pick(fellows));
-    }
+    // Else nobody would see it, until somebody comes back.
+    this.isGoing = this.server.players.some(({ isOnline }) => isOnline);
+    if (!this.isGoing) return;
+    for (const racer of this.racers.values()) this.playFor(racer);
+    this.goOn();
+  }
+
+  private goOn() {
+    this.isGoing = true;
     this.wait(PACE, () => this.playAlong());
+  }
+
+  private playFor(racer: Racer) {
+    const { random } = this.server;
+    const members = this.membersOf(racer);
+    const fellows = members.filter(({ account }) => !account);
+    if (racer.info.joined) {
+      if (fellows.length > 0) this.act(racer, random.pick(fellows));
+    } else if (fellows.length === members.length && random.chance(RIVAL_SCORES)) {
+      racer.line.totalScore += 100 * random.int(1, 3);
+    }
   }
 
   private act(racer: Racer, player: Player) {

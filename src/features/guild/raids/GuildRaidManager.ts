@@ -4,11 +4,10 @@ import type {
   GDGuildTaskActivityMember,
   GDGuildTaskActivityTask,
 } from '../../../generated/records';
+import { MOST_BOUGHT_TASKS } from '../rules';
 import { EMGuildRaceShowBtnType } from './EMGuildRaceShowBtnType';
 import { GuildRaidType } from './GuildRaidType';
 
-/** More tasks that a member may buy in a round. */
-const MOST_BOUGHT = 3;
 const HELP = '公会副本';
 
 export interface GuildRankEntry {
@@ -143,7 +142,7 @@ export class GuildRaidManager {
   }
 
   isCanBuyMaxTimes() {
-    return this.getAddBuyTimes() < MOST_BOUGHT;
+    return this.getAddBuyTimes() < MOST_BOUGHT_TASKS;
   }
 
   /** The guild's board. */

@@ -95,8 +95,8 @@ const menu = prefab(
             wrap
           />
           <Row gap={4}>
-            <Label text="UIGuildRaid_openTime" size={26} color="soft" />
-            <Label name="labOpenTimeDesc" sample="每周五至周日 10:00–22:00" size={26} bold />
+            <Label text="UIGuildRaid_openTime" size={26} color="soft" align="right" />
+            <Label name="labOpenTimeDesc" sample="每周五至周日 10:00–22:00" size={26} bold align="left" />
           </Row>
           <Enter text="UIGuildRaid_enter" dot="btnFightRed" />
         </Column>
@@ -219,7 +219,7 @@ const race = prefab(
 
 const Count = ({ text, name }: { text: string; name: string }) => (
   <Row gap={4}>
-    <Label text={text} size={22} color="soft" />
+    <Label text={text} size={22} color="soft" align="right" />
     <Label name={name} sample="3" size={24} bold width={40} align="left" />
   </Row>
 );
@@ -259,7 +259,10 @@ const star = (
   </Stack>
 );
 
-const Stars = () => <Items name="taskStarUIItemsEx" row={star} direction="row" gap={4} height={26} width={90} />;
+/** From the left of the given width; without one, in the middle. */
+const Stars = ({ width }: Pick<BoxProps, 'width'>) => (
+  <Items name="taskStarUIItemsEx" row={star} direction="row" gap={4} height={26} width={width} />
+);
 
 /** A task in a line: picture, name, stars, and what it brings. */
 const Task = ({ width }: { width: number }) => (
@@ -268,14 +271,14 @@ const Task = ({ width }: { width: number }) => (
     <Column grow align="start" gap={4}>
       <Label
         name="labTaskName"
-        sample={['开启宝箱60次', 'Open 60 treasure boxes']}
+        sample={['开启宝箱60次', 'Open 60 boxes']}
         size={26}
         bold
         width={width - 200}
         align="left"
         wrap
       />
-      <Stars />
+      <Stars width={90} />
     </Column>
     <Column gap={4}>
       <Image image="icon_rank" size={40} />
@@ -299,7 +302,7 @@ const slot = (
       />
       <Stars />
     </Column>
-    <Stack name="objResh" image="ui_label_plate" fill={6} hidden>
+    <Stack name="objResh" image="ui_label_plate" x={0} top={24} width={142} height={48} hidden>
       <Outlined text="UIGuildRaceTask_refreshing" size={26} />
     </Stack>
   </Button>
@@ -395,12 +398,10 @@ const Tips = ({ view, children, height }: { view: string; children: BoxProps['ch
 const slotTips = prefab(
   'prefabs/panels/UIGuildRaceTaskItemTips',
   <Tips view="UIGuildRaceTaskItemTips" height={260}>
-    <Column name="task" gap={12}>
+    <Column name="task" gap={12} live>
       <Task width={470} />
       <ProgressBar label="labSlider" sample="0/60" width={470} />
-      <Stack height={80} width={220}>
-        <PrimaryButton small name="btnTaskGet" text="get" onClick="onBtnTaskGetClick" width={220} height={80} />
-      </Stack>
+      <PrimaryButton small name="btnTaskGet" text="get" onClick="onBtnTaskGetClick" width={220} height={80} />
     </Column>
     <Column name="taskResh" gap={16} x={0} y={0} hidden>
       <Label text="UIGuildRaceTask_text_taskIsCD" size={26} />

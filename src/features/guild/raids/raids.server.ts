@@ -2,6 +2,8 @@ import { addressOf, on, onAny, onLogin, onNewPlayer, type Player, refuse, serve,
 import {
   EMBattleTeamSide,
   EMGuildPost,
+  type GDBattleCharacter,
+  type GDBattleReport,
   GDFinalProperties,
   GDGuildBoss,
   GDGuildPlayer,
@@ -16,6 +18,7 @@ import { monsterFighter, playerSide } from '../../battles/battles.server';
 import { makeReport } from '../../battles/reports/makeReport';
 import { Guilds } from '../Guilds';
 import { guildOf } from '../guild.server';
+import { MOST_BOUGHT_TASKS } from '../rules';
 import { GuildRaces, type RacePhase } from './GuildRaces';
 import { TRAINING_BOSS } from './raids.data';
 
@@ -27,9 +30,6 @@ declare global {
     bossLevels?: number[];
   }
 }
-
-/** More tasks that a member may buy. */
-const MOST_BOUGHT = 3;
 
 /** What a test's player begins with. */
 class Start {
@@ -49,6 +49,7 @@ export default [
   }),
 
   on('joinGuild', (player) => racesOf(player).link(player, guildOf(player))),
+  on('leaveGuild', (player, guild) => racesOf(player).leave(player, guild)),
 
   onLogin((player) => {
     const guild = player.server.get(Guilds).of(player);
@@ -111,7 +112,7 @@ export default [
     BuyTaskAmount(player) {
       racesOf(player).racerFor(player);
       const member = player.get(GDGuildTaskActivityMember);
-      if (member.buyTaskTimes >= MOST_BOUGHT) refuse('TIMES_USED_UP');
+      if (member.buyTaskTimes >= MOST_BOUGHT_TASKS) refuse('TIMES_USED_UP');
       pay(player, [[EMValueItemId.Diamond, player.server.config.SettingConfig.guildRaceExtraTaskCost]]);
       member.buyTaskTimes++;
     },
@@ -128,24 +129,31 @@ export default [
       }
       if (boss.bossDailyCnt >= config.SettingConfig.guildBossDailyLimtCount) refuse('TIMES_USED_UP');
       boss.bossDailyCnt++;
-      const levels = config.GuildBossConfigList;
-      const passed = levels.slice(0, player.get(Start).bossLevels.shift() ?? levelsFor(player));
-      const next = levels[passed.length];
-      const reached = passed.at(-1)?.damage ?? 0;
-      response.damage = next ? Math.floor((reached + next.damage) / 2) : reached;
+      const bear = monsterFighter(player, TRAINING_BOSS);
+      bear.hpMax = staminaFor(player);
+      response.report = makeReport(newBattle ? 2 : 1, playerSide(player), [bear], EMBattleTeamSide.Left);
+      response.damage = damageTo(bear, response.report);
+      const passed = config.GuildBossConfigList.filter(({ damage }) => damage <= response.damage);
       const awards = passed.map(
         ({ reward, rewardCount }) => [...give(player, listed(reward!, rewardCount!)).values()][0],
       );
       response.awards = new Map(awards.entries());
-      const fighter = monsterFighter(player, TRAINING_BOSS);
-      response.report = makeReport(newBattle ? 2 : 1, playerSide(player), [fighter], EMBattleTeamSide.Left);
     },
   }),
 ];
 
-/** How far the player comes by himself. */
-function levelsFor(player: Player) {
-  const { properties } = player.get(GDFinalProperties);
-  const damage = 10 * (properties.get(EMPropertyType.Atk) ?? 0);
-  return player.server.config.GuildBossConfigList.filter((level) => level.damage <= damage).length;
+/** The boss holds out as long as the player can strike it: how far he comes is his own strength. */
+function staminaFor(player: Player) {
+  const level = player.get(Start).bossLevels.shift();
+  if (level !== undefined) return player.server.config.getGuildBossConfigById(level)?.damage ?? 1;
+  return Math.ceil(10 * (player.get(GDFinalProperties).properties.get(EMPropertyType.Atk) ?? 1));
+}
+
+/** All that he was struck for in the fight, also what was healed again. */
+function damageTo({ id }: GDBattleCharacter, { actions, actions2 }: GDBattleReport) {
+  const blows = [...actions.values()].map(({ target, damage }) => (target === id ? damage : 0));
+  const hits = [...actions2.values()].map(({ damageHealInfo: hit }) =>
+    hit?.characterId === id && !hit.isHeal ? hit.damageValue : 0,
+  );
+  return [...blows, ...hits].reduce((sum, damage) => sum + damage, 0);
 }

@@ -117,8 +117,52 @@ test('the race ends over an open question: all closes, and then the award is cla
   expect(game.isVisible('objJieSuanZhong')).toBe(true);
   await game.tap('领取奖励');
   await game.until(() => game.panels.includes('UIShowGetItems'));
-  expect(held(game, EMValueItemId.GuildRaceTicket)).toBeGreaterThan(0);
+  // Of guilds with equal scores the newest comes last.
+  expect([game.app.guildRaidManager.myGuildRank, held(game, EMValueItemId.GuildRaceTicket)]).toEqual([8, 400]);
   expect(game.server.players[0].get(GDGuildPlayer).guildTaskActivityHasAward).toBe(false);
+});
+
+test('a guild that stays out of a race gets nothing for it, and finds its rivals again in the next', async () => {
+  const game = await play({ guildRace: 'running', mainTasks });
+  const scores = () => game.app.guildRaidManager.getGuildRankList().map(({ player }) => player.totalScore);
+  await game.open(UIGuildRace);
+  game.server.change(() => {
+    game.server.players[0].get(GDGuildTaskActivityMember).score = 300;
+    races(game).next();
+  });
+  await game.pass(1500);
+  await game.tap('领取奖励');
+  await game.until(() => game.panels.includes('UIShowGetItems'));
+  await game.tap('btnClosed');
+  await game.pass(5 * 60_000, 1000);
+  expect([races(game).phase, scores()]).toEqual(['running', [0]]);
+  game.server.change(() => races(game).next());
+  await game.pass(1000);
+  expect(game.isVisible('btnGetReward')).toBe(false);
+
+  await game.pass(60_000, 1000);
+  await game.tap('报名');
+  await game.pass(8 * 60_000, 1000);
+  expect(scores().filter((score) => score > 0).length).toBeGreaterThan(4);
+});
+
+test('who is removed from the guild is out of its race, which goes on for a player who comes back', async () => {
+  const game = await play({ guildRace: 'running', mainTasks });
+  const { guildManager, guildRaidManager, rootModel } = game.app;
+  await game.pass(10_000, 500);
+  const [worker] = guildRaidManager.getGuildMemberTaskRankList();
+  const fellow = game.server.players.find((player) => player.get(GDGuildTaskActivityMember).id === worker.id)!;
+  await guildManager.getInfo()!.requestKickGuildMember(fellow.id);
+  await game.pass(100);
+  expect([guildRaidManager.getMembers().length, guildRaidManager.getMembers().includes(worker)]).toEqual([11, false]);
+
+  await rootModel.backToLogin();
+  await game.pass(10_000, 500);
+  await game.login();
+  await game.until(() => rootModel.isInGame);
+  const before = guildRaidManager.getGuildMemberTaskRankList().length;
+  await game.pass(15_000, 500);
+  expect(guildRaidManager.getGuildMemberTaskRankList().length).toBeGreaterThan(before);
 });
 
 test('a training fight brings an award for each level, three times a day', async () => {
@@ -129,8 +173,16 @@ test('a training fight brings an award for each level, three times a day', async
   expect(game.text('LabAttackTime')).toBe('今日剩余3次');
   await game.tap('挑战');
   await game.until(() => game.isOpen(UIBattlePanel));
-  while (!game.isOpen(UIGuildBossResult)) await game.pass(2000, 50);
-  expect([game.text('lab_level'), game.text('lab_accacknum')]).toEqual(['Lv.3', '6500/9000']);
+  const reached = () => [game.text('lab_level'), game.text('lab_accacknum')];
+  let before = reached();
+  while (!game.isOpen(UIGuildBossResult)) {
+    before = reached();
+    await game.pass(200, 50);
+  }
+  expect([before, reached()]).toEqual([
+    ['Lv.3', '4400/9000'],
+    ['Lv.3', '4400/9000'],
+  ]);
   await game.pass(500);
   await game.tap('btnClosed');
   await game.pass(500);

@@ -13,7 +13,7 @@ import {
   sun,
 } from '../../../../tools/art';
 
-/** A farm in the afternoon: the house on its hill, and meadows before it. The fields lie on them, one beside the other. */
+/** A farm in the afternoon: a hill for the house, and meadows before it. The fields lie on them, one beside the other. */
 export function land() {
   const post = (x: number, y: number) => rect(x, y, 9, 34, 3, { fill: linear(['#c98f50', '#8f5b2c']) });
   const fence = (x: number, y: number, posts: number) =>
@@ -45,7 +45,6 @@ export function land() {
       { name: 'evergreen-tree', x: 96, y: 424, size: 92 },
       { name: 'evergreen-tree', x: 152, y: 418, size: 70 },
       { name: 'deciduous-tree', x: 836, y: 400, size: 110 },
-      { name: 'house-with-garden', x: 690, y: 404, size: 168 },
       { name: 'hut', x: 250, y: 420, size: 96 },
     ]),
     path('M640 398 Q560 430 470 452 Q420 470 450 520 L520 520 Q500 470 560 448 Q660 424 700 398 Z', {
