@@ -2,6 +2,7 @@ import { vi } from 'vitest';
 import { loadGameData } from '../../server/gameData';
 import { Random } from '../../server/Random';
 import type { Trouble } from '../../server/Server';
+import { EMFunctionType } from '../../src/app/EMFunctionType';
 import {
   Button,
   bundles,
@@ -71,8 +72,6 @@ export class RestlessPlayer {
   /** His finger comes down a second time where the first time has closed what was there. */
   isStray = false;
   private readonly faults: string[] = [];
-  /** Every function is open to him. */
-  private isVeteran = true;
   private game!: Game;
 
   constructor(private readonly seed: number) {
@@ -110,8 +109,7 @@ export class RestlessPlayer {
     const { random } = this;
     vi.restoreAllMocks();
     const [type, screen] = [random.pick(HOSTS), random.pick(SCREENS)];
-    this.isVeteran = random.chance(0.5);
-    const start = this.isVeteran ? { isVeteran: true } : await this.growUp();
+    const start = random.chance(0.5) ? { isVeteran: true } : await this.growUp();
     const activities = random.chance(0.8) ? ('all' as const) : undefined;
     this.note(`plays on ${type ?? 'the web'}, ${screen.width} x ${screen.height}: ${JSON.stringify(start)}`);
     stage.resize(screen.width, screen.height);
@@ -197,7 +195,7 @@ export class RestlessPlayer {
       [8, () => this.dragSomething()],
       [12, () => this.carrySomething()],
       [reachable(EditBox).length ? 30 : 0, () => this.writeSomething()],
-      [isIdle ? 100 : 0, () => this.enterSomething()],
+      [isIdle ? 60 : 0, () => this.enterSomething()],
       [12, () => this.wait(random.int(50, 3000))],
       [1, () => this.wait(25_000)], // until a fight is over
       [6, () => this.disturb()],
@@ -299,19 +297,12 @@ export class RestlessPlayer {
     await nodeHost.settle();
   }
 
-  /**
-   * Functions through their gates, as their buttons would. Ways to a panel have none: only veterans take them without
-   * looking for the button, and not those that need data.
-   */
+  /** Through its gates, as its button would. What is no function is opened by buttons alone, which he finds. */
   private async enterSomething() {
-    const { functionManager } = this.game.app;
-    const ways = entries.filter(
-      ({ key, open }) => typeof key === 'number' || (this.isVeteran && open && open.length < 2),
-    );
-    const { key } = this.prefer(ways, ({ key }) => `${key}`);
-    this.note(`enters ${key}`);
-    if (typeof key === 'number') functionManager.enter(key);
-    else if (functionManager.canEnter(key)) functionManager.openEntry(key);
+    const functions = entries.flatMap(({ key }) => (typeof key === 'number' ? [key] : []));
+    const type = this.prefer(functions, (one) => `enters ${one}`);
+    this.note(`enters ${EMFunctionType[type]}`);
+    this.game.app.functionManager.enter(type);
     await nodeHost.settle();
   }
 
