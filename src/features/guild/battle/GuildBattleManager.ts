@@ -356,8 +356,8 @@ export class GuildBattleManager {
     for (;;) {
       // Not all members at once.
       await delay(FIRST_ASK + Math.floor(Math.random() * (this.dyTime - LAST_ASK - FIRST_ASK)));
-      if (turn !== this.asked) return null;
       if (!this.battleIng()) return false;
+      if (turn !== this.asked) return null;
       if (await this.game.gbMapManager.reqGroundInfo().catch(() => false)) return true;
     }
   }
