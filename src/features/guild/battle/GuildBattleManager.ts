@@ -331,24 +331,34 @@ export class GuildBattleManager {
 
   // ---- The ground follows the battle
 
+  /** Counts the askers for the ground: only the last one goes on. */
+  private asked = 0;
+
   /** Once the player is in the game: keeps the ground of his guild's battle loaded. */
   async init() {
     const { gbMapManager, playerScope } = this.game;
-    let asked = 0;
-    const ask = async () => {
-      const turn = ++asked;
-      // Not all members at once. A lost request is repeated as long as the battle runs.
-      do {
-        await delay(FIRST_ASK + Math.floor(Math.random() * (this.dyTime - LAST_ASK - FIRST_ASK)));
-      } while (turn === asked && this.battleIng() && !(await gbMapManager.reqGroundInfo().catch(() => false)));
-    };
     this.scope.dispose();
-    this.scope.watch(() => this.battleTimeState, ask);
+    this.scope.watch(
+      () => this.battleTimeState,
+      () => this.askForGround(),
+    );
     playerScope.onEnd(() => {
-      asked++;
+      this.asked++;
       this.scope.dispose();
     });
-    await gbMapManager.reqGroundInfo().catch(ask);
+    await gbMapManager.reqGroundInfo().catch(() => this.askForGround());
     gbMapManager.checkAndShowResumePanel(UIText.UIGuildBattleResume_desc);
+  }
+
+  /** Repeats a failed request as long as the battle runs. False: it is over; null: somebody else asks now. */
+  async askForGround(): Promise<boolean | null> {
+    const turn = ++this.asked;
+    for (;;) {
+      // Not all members at once.
+      await delay(FIRST_ASK + Math.floor(Math.random() * (this.dyTime - LAST_ASK - FIRST_ASK)));
+      if (!this.battleIng()) return false;
+      if (turn !== this.asked) return null;
+      if (await this.game.gbMapManager.reqGroundInfo().catch(() => false)) return true;
+    }
   }
 }

@@ -148,7 +148,7 @@ export class GuildBattleMapManager extends BattleActions {
   /** The server tells of the ground only when it is asked again. The battle may have ended meanwhile. */
   async onRelogin() {
     this.bindNotify();
-    const isThere = await this.reqGroundInfo().catch(() => null);
+    const isThere = await this.reqGroundInfo().catch(() => this.game.gbManager.askForGround());
     if (isThere === false && this.isMapOpen) this.emit(Event.endBattle, false);
   }
 }

@@ -190,6 +190,21 @@ test('who surrenders leaves the map, also when the answer is lost', async () => 
   game.takeComplaints();
 });
 
+test('after a broken connection the map goes on, also when the server refuses to show it at first', async () => {
+  const { field, game, map } = await enter();
+  await waitForStart(game);
+  game.server.disconnect();
+  game.server.trouble('GuildBattleGroundInfo', { refused: 'SERVER_BUSY' });
+  await game.pass(40_000, 100);
+  expect(game.isOpen(UIGuildBattleMap)).toBe(true);
+  const fog = find(game, State.fogNormal);
+  game.server.change(() => field.partyOf(game.server.players[0]).explore.openSlots.set(fog, true));
+  await game.pass(500);
+  expect(map.getIsDenseFog(fog, map.selfGuildId)).toBe(false);
+  game.expectError('SERVER_BUSY');
+  game.takeComplaints();
+});
+
 test('thick fog drifts into a ground where it lies beside it, and closes the gaps to its own kind', () => {
   const far =
     (...cells: string[]) =>

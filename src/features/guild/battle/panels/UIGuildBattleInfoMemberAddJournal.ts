@@ -26,9 +26,9 @@ export class UIGuildBattleInfoMemberAddJournal extends Panel.with({
     scope.listen(gbMapManager, GuildBattleMapEvent.endBattle, () => this.onBtnClosedClick());
     scope.listen(gbMapManager, GuildBattleMapEvent.journalLookover, () => this.onBtnClosedClick());
     chooseTab(this.tabs, (index) => this.showTab(index), type || GuildBattleMemberType.member);
-    // Who comes, and what happens while he reads.
+    // Who comes, and what happens while he reads; a full journal drops its oldest fight for each new one.
     scope.watch(
-      () => [this.guild?.members.size, this.guild?.memberLogs.size],
+      () => [...(this.guild?.members.keys() ?? []), ...(this.guild?.memberLogs.keys() ?? [])],
       () => this.showTab(this.type),
     );
   }

@@ -1,7 +1,8 @@
 import { expect, test, vi } from 'vitest';
+import { addressOf } from '../../../../../server';
 import { type Game, play } from '../../../../../tests/play';
 import { host } from '../../../../engine';
-import { EMGuildPost, EMGuildBattleSlotType as Type } from '../../../../generated/records';
+import { EMGuildPost, GDGuildBattleMemberLog, EMGuildBattleSlotType as Type } from '../../../../generated/records';
 import { EMValueItemId } from '../../../../items/enums';
 import { UIGuildRaid } from '../../raids/UIGuildRaid';
 import { GuildBattles } from '../GuildBattles';
@@ -181,6 +182,36 @@ test('a rival wrecks a building: the news lead there, and the journal replays th
   expect(game.text('journalDesc')).toContain('在伐木场驱赶敌人');
   await game.tap('查看');
   await game.until(() => game.panels.at(-1) === 'UIBattlePVPResult');
+});
+
+test('the open journal goes on when the server drops the oldest fight for a new one', async () => {
+  const { find, game, me, own } = await fight();
+  const { memberLogRedPoint, memberLogs } = own.ground;
+  const log = (type: Type) => {
+    const { clock, world } = game.server;
+    const logExt = `${own.info.id}_${me.id}`;
+    const line = world.create(GDGuildBattleMemberLog, {
+      createAt: clock.now(),
+      slotId: find(type).slotId,
+      logType: 7,
+      logExt,
+    });
+    memberLogs.set(line.id, addressOf(line));
+    memberLogRedPoint.set(me.id, true);
+  };
+  game.server.change(() => log(Type.LumberMill));
+  await game.pass(100);
+  await game.open(UIGuildBattleInfoMemberAddJournal, 1);
+  expect(game.text('journalDesc')).toContain('伐木场');
+  game.server.change(() => {
+    memberLogs.clear();
+    log(Type.Blacksmith);
+  });
+  await game.pass(200);
+  expect([game.text('journalDesc'), game.app.redPointManager.GuildBattleJournal]).toEqual([
+    expect.stringContaining('铁匠铺'),
+    false,
+  ]);
 });
 
 test('a mate asks for the stronghold of the player, and gets it', async () => {
