@@ -331,8 +331,8 @@ export class GuildBattleManager {
 
   // ---- The ground follows the battle
 
-  /** Counts the askers for the ground: only the last one goes on. */
-  private asked = 0;
+  /** Who asks for the ground: only the last one goes on. */
+  private asked: object | null = null;
 
   /** Once the player is in the game: keeps the ground of his guild's battle loaded. */
   async init() {
@@ -343,7 +343,7 @@ export class GuildBattleManager {
       () => this.askForGround(),
     );
     playerScope.onEnd(() => {
-      this.asked++;
+      this.asked = null;
       this.scope.dispose();
     });
     await gbMapManager.reqGroundInfo().catch(() => this.askForGround());
@@ -352,7 +352,8 @@ export class GuildBattleManager {
 
   /** Repeats a failed request as long as the battle runs. False: it is over; null: somebody else asks now. */
   async askForGround(): Promise<boolean | null> {
-    const turn = ++this.asked;
+    const turn = {};
+    this.asked = turn;
     for (;;) {
       // Not all members at once.
       await delay(FIRST_ASK + Math.floor(Math.random() * (this.dyTime - LAST_ASK - FIRST_ASK)));
