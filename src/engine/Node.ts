@@ -236,6 +236,11 @@ export class Node extends TypedEmitter {
     return [...this.getComponents(type), ...this._children.flatMap((child) => child.getComponentsInChildren(type))];
   }
 
+  /** Of this node, or of the nearest one that it lies in. */
+  getComponentInParents<T>(type: ComponentType<T>): T | null {
+    return this.getComponent(type) ?? this.parent?.getComponentInParents(type) ?? null;
+  }
+
   // ---- Active
 
   get active() {

@@ -69,13 +69,7 @@ const MENU_TOP = 148;
 const MASK_TIME = 0.16;
 
 /** The panel that a part of the screen lies in; null for what lies beside the stack. */
-function panelOf(part: Component | null): Panel | null {
-  for (let node = part?.node ?? null; node; node = node.parent) {
-    const panel = node.getComponent(Panel);
-    if (panel) return panel;
-  }
-  return null;
-}
+const panelOf = (part: Component | null) => part?.node.getComponentInParents(Panel) ?? null;
 
 /** The stack of all open screens and dialogs, with its rules for mask, visibility and blur. */
 export class GUIManager extends TypedEmitter {

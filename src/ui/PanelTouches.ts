@@ -35,10 +35,4 @@ export class PanelTouches implements TouchGuard {
   }
 }
 
-function panelOf({ path }: Touch) {
-  for (let node = path[0] ?? null; node; node = node.parent!) {
-    const panel = node.getComponent(Panel);
-    if (panel) return panel;
-  }
-  return null;
-}
+const panelOf = ({ path }: Touch) => path[0]?.getComponentInParents(Panel) ?? null;

@@ -6,16 +6,15 @@ import {
   GDHomeFinishedResource,
   GDHomeResource,
   GDPlayer,
-  GDPlayerBaseInfo,
   GDPlayerHome,
   GDUserInfo,
 } from '../../generated/records';
 import { EMPropertyType, EMValueItemId } from '../../items/enums';
 import { give, held, listed, pay } from '../../items/items.server';
 import { updateProperties } from '../../net/player.server';
-import { monsterFighter, playerSide } from '../battles/battles.server';
-import { beats } from '../battles/chapters/beats';
+import { playerSide } from '../battles/battles.server';
 import { makeReport } from '../battles/reports/makeReport';
+import { attackBoss } from '../battles/wildBoss/attackBoss';
 import { EMHomeItemId } from './EMHomeItemId';
 import { FREE_REFRESHES, HIRED_WORKER_COST } from './homeRules';
 import { answer, drawTargets, fillUp, keepGrowing, prepareVisit, raid, wake } from './Neighbours';
@@ -235,14 +234,7 @@ export default [
     AttackHomeBoss(player, { newBattle }, response, home) {
       const { config } = player.server;
       const boss = config.getHomeBossConfigById(home.bossProgress + 1) ?? refuse('HOME_BOSS_ALL_DEFEATED');
-      if (player.get(GDPlayerBaseInfo).level < boss.unlockLevel) refuse('LEVEL_NOT_ENOUGH');
-      const isWon = beats(player, [config.getMonsterConfigById(boss.monsterId)!]);
-      const winner = isWon ? EMBattleTeamSide.Left : EMBattleTeamSide.Right;
-      const bossSide = [monsterFighter(player, boss.monsterId)];
-      response.report = makeReport(newBattle ? 2 : 1, playerSide(player), bossSide, winner);
-      if (!isWon) return;
-      home.bossProgress = boss.id;
-      response.awards = give(player, listed(boss.unlockRewardType, boss.unlockRewardCount));
+      if (attackBoss(player, boss, newBattle, response)) home.bossProgress = boss.id;
     },
   }),
 

@@ -78,9 +78,9 @@ class Hold extends Component {
 
   private begin(button: Button, group?: Node) {
     this.button = button;
-    this.row = above(button.node, (node) => node.getComponent(RowView));
+    this.row = button.node.getComponentInParents(RowView);
     this.entry = this.row?.data;
-    const panel = above(button.node, (node) => node.getComponent(Panel));
+    const panel = button.node.getComponentInParents(Panel);
     const about = group ?? (panel?.isAboutOne ? panel : this.row)?.node;
     this.held = [...new Set([button, ...(about?.getComponentsInChildren(Button) ?? [])])];
     for (const one of this.held) one.resting ??= this;
@@ -119,13 +119,4 @@ class Hold extends Component {
     for (const one of this.held) if (one.resting === this) one.resting = null;
     if (this.node.isValid) this.node.destroy();
   }
-}
-
-/** What the node lies in. */
-function above<T>(node: Node, find: (node: Node) => T | null): T | null {
-  for (let one: Node | null = node; one; one = one.parent) {
-    const found = find(one);
-    if (found) return found;
-  }
-  return null;
 }

@@ -1,10 +1,8 @@
 import { addressOf, onNewPlayer, type Player, refuse, serve, veteran } from '../../../../server';
-import { EMBattleTeamSide, GDPlayer, GDPlayerBaseInfo, GDWildBossInfo } from '../../../generated/records';
+import { GDPlayer, GDWildBossInfo } from '../../../generated/records';
 import { EMValueItemId } from '../../../items/enums';
 import { give, listed, pay } from '../../../items/items.server';
-import { monsterFighter, playerSide } from '../battles.server';
-import { beats } from '../chapters/beats';
-import { makeReport } from '../reports/makeReport';
+import { attackBoss } from './attackBoss';
 
 declare global {
   interface PlayerStart {
@@ -26,14 +24,7 @@ export default [
     Attack(player, { newBattle }, response, info) {
       const { config } = player.server;
       const boss = config.getWildBossConfigById(info.progress + 1) ?? refuse('WILD_BOSS_ALL_DEFEATED');
-      if (player.get(GDPlayerBaseInfo).level < boss.unlockLevel) refuse('LEVEL_NOT_ENOUGH');
-      const isWon = beats(player, [config.getMonsterConfigById(boss.monsterId)!]);
-      const winner = isWon ? EMBattleTeamSide.Left : EMBattleTeamSide.Right;
-      const bossSide = [monsterFighter(player, boss.monsterId)];
-      response.report = makeReport(newBattle ? 2 : 1, playerSide(player), bossSide, winner);
-      if (!isWon) return;
-      info.progress = boss.id;
-      response.awards = give(player, listed(boss.unlockRewardType, boss.unlockRewardCount));
+      if (attackBoss(player, boss, newBattle, response)) info.progress = boss.id;
     },
 
     Sweep(player, _request, response, info) {
