@@ -18,13 +18,14 @@ import {
   Row,
   Stack,
 } from '../../ui/kit';
+import { FramedAvatar } from '../profile/pieces';
 
 const WIDTH = 640;
 
 const entry = (
   <Card view="UIHomeLogItem" width={WIDTH} height={156} padding={[12, 16]} gap={12}>
     <Stack width={92} height={104}>
-      <Avatar size={92} face="UIPlayerIcon" />
+      <FramedAvatar name="UIHomePlayerIcon" size={92} />
       <Image name="sign" sampleImage="home_log_lost" size={44} bottom={-4} right={-10} />
     </Stack>
     <Column grow align="stretch" gap={0}>
@@ -62,7 +63,7 @@ const entry = (
 const Load = () => (
   <Stack view="UIHomePreviewResItem" width={46} height={54}>
     <Image name="itemIcon" sampleImage="home_gold" size={46} top={0} />
-    <Outlined name="labItemLevel" sample="3" size={22} bottom={-6} right={0} width={30} align="center" />
+    <Outlined name="labItemLevel" sample="LV3" size={22} bottom={-6} width={46} align="center" />
   </Stack>
 );
 
