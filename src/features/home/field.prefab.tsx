@@ -50,11 +50,10 @@ const Side = ({ name, left, right }: { name: string; left?: number; right?: numb
     </Column>
     <Image
       name="objArrow"
-      image="home_towards"
-      size={36}
+      image="ui_arrow_right"
+      size={30}
       scale={name === 'owner' ? [-1, 1] : 1}
-      left={name === 'owner' ? 4 : undefined}
-      right={name === 'enemy' ? 4 : undefined}
+      x={name === 'owner' ? -48 : 48}
       bottom={2}
     />
     <Stack name="objNoHave" image="ui_label_plate" width={150} height={48} top={20} hidden>

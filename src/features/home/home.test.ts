@@ -201,6 +201,9 @@ test('a raid is announced; hired workers hold the rope, and a won fight takes th
   await game.tap('雇用');
   expect([game.panels.at(-1), gold.text('labOwnerWorkerCount')]).toEqual(['UIHome', '2']);
   expect(['ownerHelp', 'enemyHelp'].map((mark) => gold.isVisible(mark))).toEqual([true, false]);
+  game.server.change(() => sendOther(others(player, 1)[0], game.server.get(Ropes).fieldsOf(player)[0], 2));
+  await game.pass(500);
+  expect(told).toEqual(['5级金币正在被抢夺', '5级金币正在被夺回']);
   expect(game.app.rootModel.getItemCount(EMValueItemId.Diamond)).toBe(40);
 
   await gold.tap('btnItem');
@@ -351,9 +354,8 @@ test('who has robbed the player last stands first among his enemies, also when h
     await game.pass(80_000, 500);
   }
   await game.tap('btnHomeRob');
-  const names = game.rows('enemyUIItemsEx').map((row) => row.text('labPlayerName'));
-  const name = (one: Player) => game.app.playerManager.getPlayerName(one.get(GDUserInfo));
-  expect(names.filter((one) => [first, second].map(name).includes(one))).toEqual([first, second].map(name));
+  const [last] = game.rows('enemyUIItemsEx');
+  expect(last.text('labPlayerName')).toBe(game.app.playerManager.getPlayerName(first.get(GDUserInfo)));
 });
 
 test('two fingers on two fields open one of them', async () => {
