@@ -105,7 +105,7 @@ export default [
       title="UIHomeRob_title"
       help="btnHelp"
       onHelp="onBtnHelpClick"
-      height={1250}
+      height={1210}
       padding={[64, 24, 24, 24]}
       gap={12}
     >
