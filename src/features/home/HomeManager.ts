@@ -1,3 +1,4 @@
+import { ClientUtil } from '../../app/ClientUtil';
 import { CostIdNumData } from '../../app/DataTypes';
 import { ofPlayer } from '../../app/PlayerScope';
 import {
@@ -101,16 +102,18 @@ export class HomeManager extends HomeWorkers {
     const home = this.getPlayerHome();
     if (!home || this.isClaiming.value) return;
     this.isClaiming.value = true;
-    const asked = new Set<string>();
+    const refused = new Set<string>();
     const awards = [];
     for (;;) {
+      await ClientUtil.waitConnect();
       // More may come in meanwhile.
-      const address = [...home.finishedResources.values()].find((one) => !asked.has(one));
+      const address = [...home.finishedResources.values()].find((one) => !refused.has(one));
       if (!address || rootModel.player !== player) break;
-      asked.add(address);
       const won = tesselManager.getEntity(address);
       const answer = won && (await send(() => home.requestGetHomeResourceReward(won.id)));
       if (answer) awards.push(...answer.awards.values());
+      // After a broken connection it is still there, or has been taken.
+      else if (rootModel.isInGame) refused.add(address);
     }
     if (rootModel.player !== player) return;
     this.isClaiming.value = false;

@@ -25,11 +25,14 @@ export class HomeResourceItem extends UIItemTemplate.with({
   ownerPlate: Sprite,
   labOwnerWorkerCount: Label,
   objOwnerArrow: Node,
+  /** Hired workers and helpers pull there too. */
+  ownerHelp: Node,
   objEnemy: Node,
   enemyPlayerIcon: UIPlayerIcon,
   enemyPlate: Sprite,
   labEnemyWorkerCount: Label,
   objEnemyArrow: Node,
+  enemyHelp: Node,
   /** The intruder's morale is low. */
   objBuff: Node,
 }) {
@@ -52,6 +55,8 @@ export class HomeResourceItem extends UIItemTemplate.with({
     scope.bind(this.labEnemyWorkerCount, 'string', () => String(homeManager.countEnemies(field)));
     scope.bind(this.objOwnerArrow, 'active', () => field.speed < 0);
     scope.bind(this.objEnemyArrow, 'active', () => field.speed > 0);
+    scope.bind(this.ownerHelp, 'active', () => field.ownerCasualWorker > 0);
+    scope.bind(this.enemyHelp, 'active', () => field.enemyCasualWorker > 0);
     scope.bind(this.objBuff, 'active', () => homeManager.enemyIsHaveBuff(field) > 0);
 
     const isPulled = () => field.finishAt !== 0;

@@ -8,6 +8,8 @@ interface Side {
   /** Null: nobody pulls here. */
   user(): GDUserInfo | null;
   count(): number;
+  /** The rope comes to him, or will with those whom the player has chosen. */
+  gains(): boolean;
 }
 
 /** Who pulls at one end of a rope, and with how many workers. */
@@ -17,6 +19,7 @@ export class HomeSide extends UIItemTemplate.with({
   UIHomePlayerIcon: UIPlayerIconWitchKuang,
   labPlayerName: Label,
   LabWorkerCount: Label,
+  objArrow: Node,
 }) {
   declare data: Side;
 
@@ -34,6 +37,7 @@ export class HomeSide extends UIItemTemplate.with({
       },
       { immediate: true },
     );
+    scope.bind(this.objArrow, 'active', () => data.gains());
     scope.bind(this.LabWorkerCount, 'string', () => `x${data.count()}`);
   }
 }

@@ -5,7 +5,7 @@ import { UIText } from '../../app/UIText';
 import { Button, Label, Sprite } from '../../engine';
 import { EMHomeLogType, type GDHomeLog, type GDUserInfo } from '../../generated/records';
 import { UIListItem } from '../../ui/lists/UIListItem';
-import { UIPlayerIcon } from '../profile/UIPlayerIcon';
+import { UIPlayerIconWitchKuang } from '../profile/UIPlayerIconWitchKuang';
 
 const { Drop, Self, Enemy } = EMHomeLogType;
 
@@ -14,7 +14,7 @@ const SIGNS = { [Drop]: 'home_log_new', [Self]: 'home_log_won', [Enemy]: 'home_l
 
 /** An entry of the log: a load has turned up, was won, or was carried off; then its robber can be visited. */
 export class UIHomeLogItem extends UIListItem.with({
-  UIPlayerIcon,
+  UIHomePlayerIcon: UIPlayerIconWitchKuang,
   sign: Sprite,
   itemIcon: Sprite,
   labName: Label,
@@ -38,7 +38,8 @@ export class UIHomeLogItem extends UIListItem.with({
     scope.watch(
       () => tesselManager.getEntity(this.somebody),
       (user) => {
-        this.UIPlayerIcon.setIcon(game, user?.avatar ?? '');
+        this.UIHomePlayerIcon.node.active = user !== null;
+        if (user) this.UIHomePlayerIcon.updateItem(game, user);
         this.describe(user, load);
       },
       { immediate: true },

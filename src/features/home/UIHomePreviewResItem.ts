@@ -9,6 +9,6 @@ export class UIHomePreviewResItem extends UIItemTemplate.with({ itemIcon: Sprite
   override dataChanged() {
     const row = this.data && this.game.staticConfig.getHomeResourceConfigById(this.data.templateId);
     this.itemIcon.image = row?.icon ?? '';
-    this.labItemLevel.string = row ? String(row.level) : '';
+    this.labItemLevel.string = row ? `LV${row.level}` : '';
   }
 }

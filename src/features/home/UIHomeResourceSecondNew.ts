@@ -92,12 +92,13 @@ export class UIHomeResourceSecondNew extends Panel.with({
   private showSides() {
     const { field, game } = this;
     const { homeManager, rootModel, tesselManager } = game;
-    const side = (group: () => GDHomeWorkerGroup | null, isMine: boolean, count: () => number) => ({
+    const side = (group: () => GDHomeWorkerGroup | null, isMine: boolean, count: () => number, end: number) => ({
       user: () => {
-        if (this.isChoosing && isMine && this.chosen > 0) return tesselManager.getEntity(rootModel.player?.userInfo);
-        return tesselManager.getEntity(group()?.userInfo);
+        if (!this.isChoosing || !isMine) return tesselManager.getEntity(group()?.userInfo);
+        return this.chosen > 0 ? tesselManager.getEntity(rootModel.player?.userInfo) : null;
       },
       count: () => (this.isChoosing && isMine ? this.chosen : count()),
+      gains: () => Math.sign(this.getSpeed()) === end,
     });
     const isMine = homeManager.isMine(field);
     this.owner.updateItem(
@@ -106,6 +107,7 @@ export class UIHomeResourceSecondNew extends Panel.with({
         () => homeManager.getOwnerGroup(field),
         isMine,
         () => homeManager.countOwners(field),
+        -1,
       ),
     );
     this.enemy.updateItem(
@@ -114,6 +116,7 @@ export class UIHomeResourceSecondNew extends Panel.with({
         () => homeManager.getEnemyGroup(field),
         !isMine,
         () => homeManager.countEnemies(field),
+        1,
       ),
     );
   }

@@ -48,6 +48,14 @@ const Side = ({ name, left, right }: { name: string; left?: number; right?: numb
       <Outlined name="labPlayerName" sample="风起长林.." size={24} width={176} align="center" />
       <Outlined name="LabWorkerCount" sample="x3" size={30} color="gold" width={100} align="center" />
     </Column>
+    <Image
+      name="objArrow"
+      image="ui_arrow_right"
+      size={30}
+      scale={name === 'owner' ? [-1, 1] : 1}
+      x={name === 'owner' ? -48 : 48}
+      bottom={2}
+    />
     <Stack name="objNoHave" image="ui_label_plate" width={150} height={48} top={20} hidden>
       <Outlined text="UIHomeField_nobody" size={24} width={140} align="center" />
     </Stack>

@@ -176,8 +176,9 @@ test('a worker goes to a field and comes home with food, which buys the next one
   expect([game.panels.at(-1), game.text('labHomeWorkerFreeCount')]).toEqual(['UIHome', '1']);
   expect(told).toContain('1级食物采集完成');
   expect(game.app.rootModel.getItemCount(EMHomeItemId.Food)).toBe(20);
-  await game.app.homeManager.getPlayerHome()!.requestUpgradeHome(1);
-  expect(game.text('labHomeWorkerAllCount')).toBe('/2');
+  await game.tap('btnHomeWorker');
+  await game.tap('招募');
+  expect([game.tips.at(-1), game.text('labHomeWorkerAllCount')]).toEqual(['购买工人成功', '/2']);
 });
 
 test('a raid is announced; hired workers hold the rope, and a won fight takes the intruder’s heart', async () => {
@@ -199,6 +200,10 @@ test('a raid is announced; hired workers hold the rope, and a won fight takes th
   await game.tap('派出工人');
   await game.tap('雇用');
   expect([game.panels.at(-1), gold.text('labOwnerWorkerCount')]).toEqual(['UIHome', '2']);
+  expect(['ownerHelp', 'enemyHelp'].map((mark) => gold.isVisible(mark))).toEqual([true, false]);
+  game.server.change(() => sendOther(others(player, 1)[0], game.server.get(Ropes).fieldsOf(player)[0], 2));
+  await game.pass(500);
+  expect(told).toEqual(['5级金币正在被抢夺', '5级金币正在被夺回']);
   expect(game.app.rootModel.getItemCount(EMValueItemId.Diamond)).toBe(40);
 
   await gold.tap('btnItem');
@@ -309,6 +314,16 @@ test('a claim that is refused stays for later, and the others are taken', async 
   expect(held(EMValueItemId.Gold)).toBe(2000);
 });
 
+test('the answer to a claim gets lost: its goods have come, and the others follow', async () => {
+  const game = await play({ mainTasks: 99, home: { won: [101, 3001, 3011] }, items: { gold: 0 } });
+  game.server.trouble('GetHomeResourceReward', 'lost');
+  await game.tap('btnHomeEX');
+  await game.until(() => game.panels.at(-1) === 'UIShowGetItems');
+  game.expectError('NETWORK_ERROR');
+  const held = (id: number) => game.app.rootModel.getItemCount(id);
+  expect([EMValueItemId.Gold, EMHomeItemId.Food, EMHomeItemId.Timber].map(held)).toEqual([2000, 20, 20]);
+});
+
 test('whoever answers a call for carriers is named in it, and reads nothing of a robbery', async () => {
   const game = await play({ mainTasks: 99, guild: { messages: 0 } });
   const told = listen(game);
@@ -339,9 +354,8 @@ test('who has robbed the player last stands first among his enemies, also when h
     await game.pass(80_000, 500);
   }
   await game.tap('btnHomeRob');
-  const names = game.rows('enemyUIItemsEx').map((row) => row.text('labPlayerName'));
-  const name = (one: Player) => game.app.playerManager.getPlayerName(one.get(GDUserInfo));
-  expect(names.filter((one) => [first, second].map(name).includes(one))).toEqual([first, second].map(name));
+  const [last] = game.rows('enemyUIItemsEx');
+  expect(last.text('labPlayerName')).toBe(game.app.playerManager.getPlayerName(first.get(GDUserInfo)));
 });
 
 test('two fingers on two fields open one of them', async () => {

@@ -11,6 +11,7 @@ const Side = ({ side, ...place }: { side: 'owner' | 'enemy'; left?: number; righ
       <Stack name={`${side}Plate`} image="ui_badge_green" width={56} height={40} bottom={0}>
         <Outlined name={`lab${name}WorkerCount`} sample="3" size={24} width={50} align="center" />
       </Stack>
+      <Image name={`${side}Help`} image="home_tile_workers" size={34} top={-6} right={-6} hidden />
     </Stack>
   );
 };

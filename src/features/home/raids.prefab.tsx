@@ -18,13 +18,14 @@ import {
   Row,
   Stack,
 } from '../../ui/kit';
+import { FramedAvatar } from '../profile/pieces';
 
 const WIDTH = 640;
 
 const entry = (
   <Card view="UIHomeLogItem" width={WIDTH} height={156} padding={[12, 16]} gap={12}>
     <Stack width={92} height={104}>
-      <Avatar size={92} face="UIPlayerIcon" />
+      <FramedAvatar name="UIHomePlayerIcon" size={92} />
       <Image name="sign" sampleImage="home_log_lost" size={44} bottom={-4} right={-10} />
     </Stack>
     <Column grow align="stretch" gap={0}>
@@ -60,19 +61,20 @@ const entry = (
 );
 
 const Load = () => (
-  <Stack view="UIHomePreviewResItem" width={46} height={54}>
+  <Stack view="UIHomePreviewResItem" width={60} height={54}>
     <Image name="itemIcon" sampleImage="home_gold" size={46} top={0} />
-    <Outlined name="labItemLevel" sample="3" size={22} bottom={-6} right={0} width={30} align="center" />
+    <Outlined name="labItemLevel" sample="LV3" size={22} bottom={-4} width={60} align="center" />
   </Stack>
 );
 
 const Target = () => (
-  <Card view="UIHomeRobItem" width={WIDTH} height={124} padding={[8, 16]} gap={12}>
+  <Card view="UIHomeRobItem" width={WIDTH} height={144} padding={[8, 16]} gap={12}>
     <Avatar size={84} face="UIPlayerIcon" />
     <Column grow align="start" gap={4}>
       <Row gap={12}>
-        <Label name="labPlayerName" sample="风起长林.." size={26} color="title" bold width={170} align="left" />
-        <Label name="labHomeLevel" sample="LV.5" size={24} color="soft" bold width={80} align="left" />
+        <Label name="labPlayerName" sample="风起长林.." size={26} color="title" bold width={190} align="left" />
+        <Label name="labHomeLevel" sample="LV.5" size={24} color="soft" bold width={170} align="left" />
+        <GreenButton small text="UIHomeRob_go" width={124} onClick="onBtnGoClick" />
       </Row>
       <Items
         name="resources"
@@ -80,12 +82,11 @@ const Target = () => (
         direction="row"
         justify="start"
         gap={0}
-        width={380}
-        height={58}
+        width={500}
+        height={56}
         samples={8}
       />
     </Column>
-    <GreenButton small text="UIHomeRob_go" width={124} onClick="onBtnGoClick" />
   </Card>
 );
 
@@ -108,7 +109,7 @@ export default [
       padding={[64, 24, 24, 24]}
       gap={12}
     >
-      <Items name="upUIItemsEx" row={<Target />} gap={8} samples={5} width={WIDTH} height={652} />
+      <Items name="upUIItemsEx" row={<Target />} gap={8} samples={5} width={WIDTH} height={752} />
       <Stack width={WIDTH} height={64}>
         <Stack name="objUpdate" fill>
           <BlueButton

@@ -10,15 +10,17 @@ export function tellHomeNews(game: GameApplication, scope: PlayerScope) {
   scope.listen(home, 'ResourceDrop', (news) => messagePromptManager.onHomeNewResoure(news));
   scope.listen(home, 'ResourceRobbed', (news) => messagePromptManager.onHomeBeiQiang(news));
 
-  // Somebody wants back what the player pulls away from him.
+  // Somebody wants back what the player pulls away from him, or more workers pull against his at home.
   scope.watch(
     () => homeManager.getHomeGroupsMap(),
     (fields, before) => {
       for (const [id, { count, data }] of fields) {
         const row = homeManager.getRow(data);
         // Where he helps, the load isn't his, and the owner may be the one whom he helps.
-        if (!row || !homeManager.getMyGroup(data) || homeManager.isMine(data)) continue;
-        if (count <= (before.get(id)?.count ?? 0)) continue;
+        if (!row || !homeManager.getMyGroup(data)) continue;
+        const known = before.get(id)?.count ?? 0;
+        // The server tells of a raid itself.
+        if (count <= known || (known === 0 && homeManager.isMine(data))) continue;
         messagePromptManager.onHomeOtherPlayerIsQiang(getHomeResourceTitle(row));
       }
     },

@@ -21,7 +21,7 @@ const WIDTH = 626;
 const Load = () => (
   <Stack view="UIHomePreviewResItem" width={72} height={84}>
     <Image name="itemIcon" sampleImage="home_gold" size={72} top={0} />
-    <Outlined name="labItemLevel" sample="3" size={24} bottom={0} right={0} width={36} align="center" />
+    <Outlined name="labItemLevel" sample="LV3" size={24} bottom={0} width={72} align="center" />
   </Stack>
 );
 

@@ -136,7 +136,7 @@ const group = (
     gap={8}
   >
     <Field name="UIHomeResourceItem" view="UIHomeWorkerItemResItem" />
-    <Column grow gap={8}>
+    <Column grow gap={12} live>
       <Label
         name="labPlayerName"
         sample={['风起长林..的领地', 'Windrun..’s home']}
