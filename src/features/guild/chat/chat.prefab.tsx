@@ -22,6 +22,7 @@ import {
 } from '../../../ui/kit';
 import { ClickableAvatar } from '../../profile/pieces';
 import { GuildPage, WIDTH } from '../pieces';
+import { LONGEST_MESSAGE } from '../rules';
 import { BoxCall, Face, Happening, Helper, Saying } from './pieces';
 
 /** Height of the line in which the player writes, and of what opens above it. */
@@ -96,7 +97,15 @@ export default [
         <VirtualList name="messages" row={message} gap={16} samples={5} fill={[0, 0, BAR + 8, 0]} />
 
         <Row name="objInput" gap={8} height={BAR} left={176} right={0} bottom={0}>
-          <Input name="input" hint="guild_sendMes" maxLength={100} height={80} grow onEnd="onEditingDid" />
+          <Input
+            name="input"
+            hint="guild_sendMes"
+            maxLength={LONGEST_MESSAGE}
+            height={80}
+            grow
+            onReturn="onEditingReturn"
+            onEnd="onEditingDid"
+          />
           <GreenButton small name="btnSend" text="UIGuildChat_send" width={120} height={80} onClick="onBtnSendClick" />
         </Row>
         <Stack name="objInputNoCan" image="ui_inset" height={80} left={176} right={0} bottom={4} hidden>

@@ -1,7 +1,8 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { type Game, play } from '../../../../tests/play';
 import { EMFunctionType } from '../../../app/EMFunctionType';
 import { UIText } from '../../../app/UIText';
+import { nodeHost } from '../../../engine/nodeHost';
 import { EMGuildPost, GDGuildPlayer, GDPlayer } from '../../../generated/records';
 import { askForBoxHelp } from '../fellows.server';
 import { Guilds } from '../Guilds';
@@ -49,9 +50,14 @@ test('what the player writes is there once, and comes back when it was refused o
 
   await game.type('input', ' 晚上好 ');
   expect([said(' 晚上好 '), game.text('input')]).toEqual([1, UIText.guild_sendMes]);
-  await game.type('input', '　 ');
-  await game.tap('btnSend');
-  expect(game.tips).toContain(UIText.messageNotCanNull);
+  expect(lastLine(game).text('labPlayerName')).toBe(UIText.wo);
+  // Only who means to send something reads that there is nothing to send.
+  await game.tap('input');
+  nodeHost.editing!.onInput('　 ');
+  await game.tap('labPlayerName');
+  expect([game.text('input'), game.tips]).toEqual([UIText.guild_sendMes, []]);
+  await game.type('input', '');
+  expect(game.tips).toEqual([UIText.messageNotCanNull]);
 
   game.server.trouble('SendTextMessage', { refused: 'TOO_OFTEN' });
   await game.type('input', '再见');
@@ -70,6 +76,46 @@ test('what the player writes is there once, and comes back when it was refused o
   expect([game.isVisible('btnFace'), game.isVisible('faceUIItemsEx')]).toEqual([false, false]);
   await game.pass(2100);
   expect(game.isVisible('btnFace')).toBe(true);
+});
+
+test('a line that the player was writing when he was removed from his guild is not said in the next one', async () => {
+  const { game } = await openChat({ guild: { messages: 0 } });
+  expect(game.panels.at(-1)).toBe('UIGuildNotice');
+  await game.tap('btnClosed');
+  await game.tap('input');
+  nodeHost.editing!.onInput('团长真小气');
+  const guilds = game.server.get(Guilds);
+  const [me] = game.server.players;
+  game.server.change(() => guilds.leave(me, guilds.of(me)!));
+  await game.pass(500);
+  expect([game.panels, game.tips]).toEqual([['UIMain'], [UIText.guild_lost]]);
+  game.server.change(() => guilds.enter(me, guilds.all[0]));
+  await game.app.functionManager.enter(EMFunctionType.Guild);
+  await game.pass(300);
+  await game.tap(UIText.UIGuildNew_tab1_chat);
+  await game.pass(300);
+  expect(game.text('input')).toBe(UIText.guild_sendMes);
+});
+
+test('a fellow’s call for help is news on the main screen, also the first one that the guild ever had', async () => {
+  const game = await play({ mainTasks: 12 });
+  const guilds = game.server.get(Guilds);
+  const [me] = game.server.players;
+  const [fellow, another] = guilds.strangers(me, 2);
+  const onNews = vi.spyOn(game.app.messagePromptManager, 'onAddNewGuildBox').mockResolvedValue();
+  onTestFinished(() => onNews.mockRestore());
+  game.server.change(() => {
+    for (const player of [fellow, another]) guilds.enter(player, guilds.all[0]);
+    askForBoxHelp(another);
+  });
+  game.server.change(() => guilds.enter(me, guilds.all[0]));
+  await game.pass(500);
+  expect(onNews).not.toHaveBeenCalled();
+  game.server.change(() => guilds.removeHelpRequest(another));
+  await game.pass(500);
+  game.server.change(() => askForBoxHelp(fellow));
+  await game.pass(500);
+  expect(onNews).toHaveBeenCalledOnce();
 });
 
 test('a fellow is helped with his box, unless others were faster', async () => {
