@@ -40,7 +40,7 @@ const message = (
 );
 
 const boxCall = (
-  <Card view="UIDownBoxItem" width={650} height={104} gap={12} padding={[8, 12]}>
+  <Card view="UIDownBoxItem" width={650} height={102} gap={12} padding={[8, 12]}>
     <ClickableAvatar size={84} />
     <Column grow gap={4} align="stretch">
       <Label name="labPlayerName" sample="风起长林" size={26} bold align="left" />

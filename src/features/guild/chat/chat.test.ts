@@ -4,8 +4,11 @@ import { EMFunctionType } from '../../../app/EMFunctionType';
 import { UIText } from '../../../app/UIText';
 import { nodeHost } from '../../../engine/nodeHost';
 import { EMGuildPost, GDGuildPlayer, GDPlayer } from '../../../generated/records';
+import { sendOther } from '../../home/Neighbours';
+import { Ropes } from '../../home/Ropes';
 import { askForBoxHelp } from '../fellows.server';
 import { Guilds } from '../Guilds';
+import { UIGuildSamples } from '../UIGuildSamples';
 
 const { Leader } = EMGuildPost;
 
@@ -160,4 +163,27 @@ test('fellows help with the box until it has all the help there can be', async (
   await game.pass(21_000, 50);
   expect(game.rows('calls')[0].isVisible('objIsFull')).toBe(true);
   expect(lastLine(game).text('slider_value')).toBe('5/5');
+});
+
+test('a call for carriers sends one free worker, and then says so', async () => {
+  const { game, fellows } = await openChat({ guild: { post: Leader, messages: 0 }, mainTasks: 99 });
+  const [fellow] = fellows;
+  game.server.change(() => {
+    const field = game.server.get(Ropes).addField(fellow, 105);
+    sendOther(fellow, field);
+    const call = { resourceId: field.id, resourceOwnerId: fellow.id };
+    fellow.request(fellow.get(GDGuildPlayer), 'SendHomeCollectHelpRequest', call);
+  });
+  await game.pass(100);
+  const homeCall = game.app.guildManager.getChatList().at(-1)!;
+  await game.open(UIGuildSamples, { face: homeCall, homeCall, rewards: [] });
+  const helpers = () => game.text('labHelperDesc').slice(-3);
+  expect([helpers(), game.isVisible('btn_help_gray')]).toEqual(['0/3', false]);
+  await game.tap(UIText.UIGuildChat_sendWorker);
+  expect(game.tips).toEqual([UIText.UIGuildChat_workerSent]);
+  expect([helpers(), game.isVisible('btn_help_gray'), game.text('btn_lab')]).toEqual([
+    '1/3',
+    true,
+    UIText.UIGuildChat_helping,
+  ]);
 });
