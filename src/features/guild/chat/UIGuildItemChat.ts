@@ -61,6 +61,7 @@ export class UIGuildItemChat extends UIItemTemplate.with({
     labText.string = text;
     if (labText.node.width > WIDEST) {
       labText.overflow = 'wrap';
+      labText.align = 'left';
       labText.node.width = WIDEST;
     }
     myBg.setSize(labText.node.width + 2 * side, labText.node.height + 2 * above);

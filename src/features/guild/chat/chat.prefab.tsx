@@ -120,7 +120,7 @@ export default [
                 name="calls"
                 row={boxCall}
                 gap={8}
-                fill={8}
+                fill={[0, 8, 0, 8]}
                 empty={<Empty name="objEmpty" text="UIGuildChat_noCalls" hidden />}
               />
             </Stack>

@@ -46,7 +46,7 @@ export const Saying = ({ name, isMine }: { name: string; isMine?: boolean }) => 
         top={36}
         {...away(100)}
       >
-        <Label name="labText" sample="大家好！" size={28} align="left" anchor={corner} top={14} {...away(22)} />
+        <Label name="labText" sample="大家好！" size={28} anchor={corner} top={14} {...away(22)} />
         <Image name="faceIcon" size={96} anchor={corner} top={2} {...away(12)} add={{ UIAnimImgAuto: {} }} hidden />
       </Stack>
     </Stack>
