@@ -17,8 +17,6 @@ import { UIGuildChatNewFacePanel } from './UIGuildChatNewFacePanel';
 
 /** What a drawer takes from the messages. */
 const DRAWER = 240;
-/** Seconds that a tap takes at most. */
-const TAP = 0.5;
 
 /** The guild's chat: opens at its newest message, and follows each new one. */
 export class UIGuildChat extends Panel.with({
@@ -37,7 +35,7 @@ export class UIGuildChat extends Panel.with({
   private drawer: Node | null = null;
   /** The player has pressed enter since he last sent something. */
   private isEntered = false;
-  /** The tap that now reaches the button has ended the line, and something came of it. */
+  /** Something has come of the last line: the tap that ended it may only now reach the button. */
   private isDone = false;
 
   override onShow(game: GameApplication) {
@@ -91,9 +89,6 @@ export class UIGuildChat extends Panel.with({
     this.input.string = '';
     const isEmpty = !text.trim();
     this.isDone = !isEmpty || this.isEntered;
-    this.scheduleOnce(() => {
-      this.isDone = false;
-    }, TAP);
     if (!isEmpty) {
       this.isEntered = false;
       this.sendText(text);
@@ -102,6 +97,7 @@ export class UIGuildChat extends Panel.with({
 
   onBtnSendClick() {
     if (!this.isDone) this.tellEmpty();
+    this.isDone = false;
   }
 
   private tellEmpty() {

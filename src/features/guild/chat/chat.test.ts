@@ -1,6 +1,5 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { type Game, play } from '../../../../tests/play';
-import { EMFunctionType } from '../../../app/EMFunctionType';
 import { UIText } from '../../../app/UIText';
 import { nodeHost } from '../../../engine/nodeHost';
 import { EMGuildPost, GDGuildPlayer, GDPlayer } from '../../../generated/records';
@@ -12,13 +11,17 @@ import { UIGuildSamples } from '../UIGuildSamples';
 
 const { Leader } = EMGuildPost;
 
-/** The guild's chat is open; `says` lets a fellow write. */
-async function openChat(start: PlayerStart) {
-  const game = await play({ mainTasks: 12, ...start });
-  await game.app.functionManager.enter(EMFunctionType.Guild);
+async function goToChat(game: Game) {
+  await game.tap('btnGuild');
   await game.pass(300);
   await game.tap(UIText.UIGuildNew_tab1_chat);
   await game.pass(300);
+}
+
+/** The guild's chat is open; `says` lets a fellow write. */
+async function openChat(start: PlayerStart) {
+  const game = await play({ mainTasks: 12, ...start });
+  await goToChat(game);
   const guilds = game.server.get(Guilds);
   const [me] = game.server.players;
   const fellows = guilds.membersOf(guilds.of(me)!).filter((player) => player !== me);
@@ -93,10 +96,7 @@ test('a line that the player was writing when he was removed from his guild is n
   await game.pass(500);
   expect([game.panels, game.tips]).toEqual([['UIMain'], [UIText.guild_lost]]);
   game.server.change(() => guilds.enter(me, guilds.all[0]));
-  await game.app.functionManager.enter(EMFunctionType.Guild);
-  await game.pass(300);
-  await game.tap(UIText.UIGuildNew_tab1_chat);
-  await game.pass(300);
+  await goToChat(game);
   expect(game.text('input')).toBe(UIText.guild_sendMes);
 });
 
@@ -151,18 +151,30 @@ test('a fellow is helped with his box, unless others were faster', async () => {
 });
 
 test('fellows help with the box until it has all the help there can be', async () => {
-  const { game } = await openChat({
+  const game = await play({
+    mainTasks: 12,
     guild: { post: Leader, messages: 0 },
     counters: { boxLevel: 20, boxUpgradeOrder: 50 },
   });
-  await game.app.rootModel.player!.requestUpgradeBoxLevel();
-  await game.app.guildManager.getMyGuildPlayer()!.requestSendBoxUpgradeHelpRequest();
+  await game.tap('btnGaiLv');
+  await game.tap('free_btnLevelup');
+  await game.tap('busy_btnGuildHelp');
+  expect(game.tips).toEqual([UIText.yiSendGuildXieZhuQingQiu]);
+  await game.tap('btnClosed');
+  await goToChat(game);
   await game.tap('btnBox');
+  game.server.trouble('SendBoxUpgradeHelpRequest', { refused: 'TOO_OFTEN' });
+  await game.tap('btnQiuZhu');
+  game.expectError('TOO_OFTEN');
   await game.tap('btnQiuZhu');
   expect(game.text('btnQiuZhuGrayCD')).toMatch(/00:00:5\d|00:01:00/);
   await game.pass(21_000, 50);
   expect(game.rows('calls')[0].isVisible('objIsFull')).toBe(true);
   expect(lastLine(game).text('slider_value')).toBe('5/5');
+  await game.tap('btnClosed');
+  await game.tap('btnGaiLv');
+  await game.tap('busy_btnGuildHelp');
+  expect(game.tips).toEqual([UIText.xieZhuIsFull]);
 });
 
 test('a call for carriers sends one free worker, and then says so', async () => {
