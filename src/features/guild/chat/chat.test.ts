@@ -198,4 +198,7 @@ test('a call for carriers sends one free worker, and then says so', async () => 
     true,
     UIText.UIGuildChat_helping,
   ]);
+  game.server.change(() => game.server.clock.advance(24 * 3_600_000));
+  await game.pass(100);
+  expect(game.app.guildManager.getChatList()).not.toContain(homeCall);
 });
