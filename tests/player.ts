@@ -70,6 +70,6 @@ export async function type(node: Node, text: string) {
   await tap(box.node);
   if (!nodeHost.editing) throw new Error(`${pathOf(node)} does not open the keyboard`);
   nodeHost.editing.onInput(text);
-  nodeHost.editing.onEnd();
+  nodeHost.editing.onEnd(true);
   await nodeHost.settle();
 }

@@ -13,7 +13,8 @@ const TEXT = 'editText';
 
 /**
  * A text that the player writes, with the device's own keyboard and input methods.
- * Emits on its node, with itself: "textchanged" at each change by the player, "editingended" when he is through.
+ * Emits on its node, with itself: "textchanged" at each change by the player, "editingended" when he is through, and
+ * "editingreturn" before that when he has pressed the enter key.
  */
 export class EditBox extends Component {
   override copied = ['placeholder', 'maxLength', 'inputType', 'multiline', 'align', 'fontSize', 'color', 'string'];
@@ -130,20 +131,21 @@ export class EditBox extends Component {
         }
         return this._string;
       },
-      onEnd: () => this.endEditing(),
+      onEnd: (isEntered) => this.endEditing(isEntered),
     });
     this.show();
     this.schedule(this.placeEditor);
     this.placeEditor();
   }
 
-  endEditing() {
+  endEditing(isEntered = false) {
     if (!this.editor) return;
     this.editor.close();
     this.editor = null;
     this.unschedule(this.placeEditor);
     if (!this.isValid) return;
     this.show();
+    if (isEntered) this.node.emit('editingreturn', this);
     this.node.emit('editingended', this);
   }
 

@@ -31,21 +31,21 @@ export function editHtmlText(canvas: HTMLCanvasElement, field: TextField): TextE
     const accepted = field.onInput(input.value);
     if (accepted !== input.value) input.value = accepted;
   };
-  const end = () => {
+  const end = (isEntered = false) => {
     if (signal.aborted) return;
     read();
     close();
-    field.onEnd();
+    field.onEnd(isEntered);
   };
   // An unfinished syllable of an input method is no text yet, and must not be changed.
   input.addEventListener('input', (event) => (event as InputEvent).isComposing || read(), { signal });
   input.addEventListener('compositionend', read, { signal });
-  input.addEventListener('blur', end, { signal });
+  input.addEventListener('blur', () => end(), { signal });
   input.addEventListener(
     'keydown',
     (event) => {
       const { key, isComposing } = event as KeyboardEvent;
-      if (key === 'Enter' && !isComposing && !field.multiline) end();
+      if (key === 'Enter' && !isComposing && !field.multiline) end(true);
     },
     { signal },
   );

@@ -50,8 +50,8 @@ export interface TextField {
   color: string;
   /** After each change; returns how much of the new text is accepted. */
   onInput(text: string): string;
-  /** The player is through: enter key, or a touch elsewhere. */
-  onEnd(): void;
+  /** The player is through: with the enter key, or by a touch elsewhere. */
+  onEnd(isEntered?: boolean): void;
 }
 
 export interface TextEditor {

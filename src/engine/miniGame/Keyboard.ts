@@ -10,6 +10,7 @@ const OVERLAP = 300;
 export class Keyboard {
   private field: TextField | null = null;
   private openedAt = 0;
+  private isEntered = false;
 
   constructor(
     private readonly api: MiniGameApi,
@@ -17,7 +18,10 @@ export class Keyboard {
   ) {
     api.onKeyboardInput(({ value }) => this.read(value));
     // Hosts filter texts at the end only, so the last word is the one that counts.
-    api.onKeyboardConfirm(({ value }) => this.read(value));
+    api.onKeyboardConfirm(({ value }) => {
+      this.read(value);
+      this.isEntered = true;
+    });
     api.onKeyboardComplete(({ value }) => {
       if (uptime() - this.openedAt < OVERLAP) return;
       this.read(value);
@@ -30,6 +34,7 @@ export class Keyboard {
     this.end();
     this.field = field;
     this.openedAt = this.uptime();
+    this.isEntered = false;
     this.api.showKeyboard({
       defaultValue: field.text,
       maxLength: field.maxLength || ENOUGH,
@@ -57,7 +62,7 @@ export class Keyboard {
     const { field } = this;
     if (!field) return;
     this.hide();
-    field.onEnd();
+    field.onEnd(this.isEntered);
   }
 
   private hide() {

@@ -14,6 +14,7 @@ import {
 import type { Address } from '../../net/addresses';
 import type { TesselEntity } from '../../net/tesselCodecUtils';
 import { send } from '../../ui/helpers/send';
+import type { Panel } from '../../ui/Panel';
 
 const POST_ICONS: Partial<Record<EMGuildPost, string>> = {
   [EMGuildPost.Leader]: 'guild_leader',
@@ -80,6 +81,11 @@ export class GuildManager {
     return this.getGuildBaseInfo()?.name ?? '';
   }
 
+  /** What decides about its rewards in battles. */
+  getGuildGradeScore() {
+    return this.game.tesselManager.getEntity(this.getMyGuildInfo()?.guildBattleActivityGuild)?.gradeScore ?? 0;
+  }
+
   getMaxMemberCount() {
     return this.getMyGuildInfo()?.maxMemberCount ?? 0;
   }
@@ -126,12 +132,12 @@ export class GuildManager {
     return true;
   }
 
-  /** A plain member reads the notice of each guild once. */
-  showUIGuildNoticeToNewMember() {
+  /** A plain member reads the notice of each guild once. It goes with the panel that shows it to him. */
+  showUIGuildNoticeToNewMember(from: Panel) {
     const id = this.getMyGuildInfo()?.id;
     if (!id || this.getMyPost() !== EMGuildPost.Member || this.noticeRead.value === id) return;
     this.noticeRead.value = id;
-    this.game.guiManager.pushPanel('UIGuildNotice');
+    this.game.guiManager.pushPanelFrom(from, 'UIGuildNotice');
   }
 
   // ---- Members

@@ -12,6 +12,7 @@ import {
   GDGuildMember,
   GDGuildPlayer,
   GDGuildQR,
+  GDHomeResource,
   GDPlayer,
   GDUserInfo,
 } from '../../generated/records';
@@ -234,6 +235,16 @@ export class Guilds {
   removeHelpRequest(player: Player, guild = this.of(player)) {
     const request = this.helpRequestOf(player, guild);
     if (request) this.removeMessage(guild!, request);
+  }
+
+  /** Calls for carriers end with what was to be carried. */
+  endHomeCalls() {
+    for (const guild of this.all) {
+      for (const message of this.messagesOf(guild)) {
+        const call = message.homeCollectHelpRequestInfo;
+        if (call && !this.server.world.find(GDHomeResource, call.resourceId)) this.removeMessage(guild, message);
+      }
+    }
   }
 
   private removeMessage(guild: GDGuildInfo, message: GDChatMessage) {

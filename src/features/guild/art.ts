@@ -196,7 +196,7 @@ export default [
     guild_leader: emoji('crown', { size: 48 }),
     guild_deputy: emoji('military-medal', { size: 48 }),
     guild_huiZhang: emoji('crown', { size: 48 }),
-    guild_chengYuan: emoji('shield', { size: 48 }),
+    guild_ChengYuan: emoji('shield', { size: 48 }),
   }),
 
   // Before one has a guild.

@@ -16,10 +16,11 @@ export default [
         (isNew) => isNew && messagePromptManager.onAddNewGuildApp(),
       );
       scope.watch(
-        () => guildManager.getChaList(),
+        () => ({ guild: guildManager.getMyGuildInfo()?.id, messages: guildManager.getChaList() }),
         (now, before) => {
           // What a new member finds there is no news.
-          const news = before?.length ? guildManager.calculationChangedChatList(now, before) : [];
+          if (!now.guild || now.guild !== before?.guild) return;
+          const news = guildManager.calculationChangedChatList(now.messages, before.messages);
           for (const message of news) if (asksForHelp(game, message)) messagePromptManager.onAddNewGuildBox();
         },
       );

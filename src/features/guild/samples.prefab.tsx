@@ -17,6 +17,7 @@ import {
 import { ClickableAvatar } from '../profile/pieces';
 import { Face, Helper } from './chat/pieces';
 import { WIDTH } from './pieces';
+import { LONGEST_MESSAGE } from './rules';
 
 const face = (
   <Stack name="face" view="UIGuildItemFace" width={WIDTH} height={150}>
@@ -88,11 +89,11 @@ const line = (
     <Input
       name="input"
       hint="guild_sendMes"
-      maxLength={100}
+      maxLength={LONGEST_MESSAGE}
       width={500}
       height={80}
       bottom={0}
-      onEnd="onEditingReturn"
+      onReturn="onEditingReturn"
     />
     <Label name="Chatfunction" text="guild_noCanChat" size={26} color="soft" bottom={20} hidden />
   </Stack>

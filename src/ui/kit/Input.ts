@@ -14,8 +14,9 @@ export interface InputProps extends Omit<BoxProps, 'children' | 'color' | 'align
   align?: 'left' | 'center' | 'right';
   fontSize?: TextSize;
   color?: Color;
-  /** Methods of the view around it: at each change, and when the player is done. */
+  /** Methods of the view around it: at each change, at the enter key, and when the player is done. */
   onChange?: string;
+  onReturn?: string;
   onEnd?: string;
 }
 
@@ -30,6 +31,7 @@ export function Input({
   fontSize = measures.body,
   color = 'text',
   onChange,
+  onReturn,
   onEnd,
   ...props
 }: InputProps): LayoutElement {
@@ -37,7 +39,7 @@ export function Input({
     image: 'ui_input',
     height: 72,
     ...props,
-    add: { ...props.add, ...handlers({ textchanged: onChange, editingended: onEnd }) },
+    add: { ...props.add, ...handlers({ textchanged: onChange, editingreturn: onReturn, editingended: onEnd }) },
   });
   withComponent(element, 'EditBox', {
     placeholder: hint ? { $text: hint } : literalHint,

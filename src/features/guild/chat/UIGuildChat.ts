@@ -33,8 +33,10 @@ export class UIGuildChat extends Panel.with({
 }) {
   override depth = IPanelDepth.PanelTwo;
   private drawer: Node | null = null;
-  /** The line has just been sent by the tap that now reaches the button. */
-  private hasSent = false;
+  /** The player has pressed enter since he last sent something. */
+  private isEntered = false;
+  /** Something has come of the last line: the tap that ended it may only now reach the button. */
+  private isDone = false;
 
   override onShow(game: GameApplication) {
     const { guildManager, platform, switchManager } = game;
@@ -54,7 +56,7 @@ export class UIGuildChat extends Panel.with({
     // The screen has turned, or a drawer has opened.
     this.messages.node.on('sizechanged', this.showNewest, this);
     this.setUpDrawers();
-    guildManager.showUIGuildNoticeToNewMember();
+    guildManager.showUIGuildNoticeToNewMember(this);
   }
 
   override onHide() {
@@ -77,18 +79,25 @@ export class UIGuildChat extends Panel.with({
 
   // ---- Writing
 
+  onEditingReturn() {
+    this.isEntered = true;
+  }
+
   /** The player is through with his line, or has gone elsewhere. */
   onEditingDid() {
     const text = this.input.string;
     this.input.string = '';
-    this.hasSent = text.trim() !== '';
-    if (this.hasSent) this.sendText(text);
-    else if (text) this.tellEmpty();
+    const isEmpty = !text.trim();
+    this.isDone = !isEmpty || this.isEntered;
+    if (!isEmpty) {
+      this.isEntered = false;
+      this.sendText(text);
+    } else if (this.isEntered) this.tellEmpty();
   }
 
   onBtnSendClick() {
-    if (!this.hasSent) this.tellEmpty();
-    this.hasSent = false;
+    if (!this.isDone) this.tellEmpty();
+    this.isDone = false;
   }
 
   private tellEmpty() {
@@ -98,9 +107,14 @@ export class UIGuildChat extends Panel.with({
   /** What the server doesn't take comes back to the player, who may have gone on writing or closed the chat. */
   private async sendText(text: string) {
     const { guildManager, rootModel } = this.game;
+    const guild = guildManager.getMyGuildInfo()?.id;
+    // Whoever is removed in the middle of a line has nobody to say it to.
+    if (!guild) return;
     const before = guildManager.getChaList();
     if (await send(() => guildManager.getMyGuildPlayer()!.requestSendTextMessage(text))) return;
     if (rootModel.reconnecting) await ClientUtil.waitConnect();
+    // It isn't for the next guild.
+    if (guildManager.getMyGuildInfo()?.id !== guild) return;
     // Only the answer was lost.
     const news = guildManager.calculationChangedChatList(guildManager.getChaList(), before);
     if (news.some((one) => one.senderId === rootModel.player?.id && one.textMessageInfo?.content === text)) return;

@@ -1,3 +1,4 @@
+import { UIText } from '../../../app/UIText';
 import { Label, Node, Sprite } from '../../../engine';
 import { EMChatMessageType, type GDChatMessage } from '../../../generated/records';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
@@ -11,7 +12,7 @@ import { playFace } from './playFace';
 const WIDEST = 470;
 /** Around a text in its bubble: to the sides, above and below. */
 const PADDING = [22, 14];
-const FACE = { width: 124, height: 104 };
+const FACE = { width: 120, height: 100 };
 
 /** What a member has written, or his emoji. */
 export class UIGuildItemChat extends UIItemTemplate.with({
@@ -31,12 +32,12 @@ export class UIGuildItemChat extends UIItemTemplate.with({
 
   override dataChanged() {
     const { data, game, myBg, scope } = this;
-    const { guildManager, playerManager, tesselManager } = game;
-    showMember(game, scope, data.senderUserInfo, {
-      name: this.labPlayerName,
-      icon: this.UIPlayerIcon,
-      button: this.UIPlayerIconEx,
-    });
+    const { guildManager, playerManager, rootModel, tesselManager } = game;
+    showMember(game, scope, data.senderUserInfo, { icon: this.UIPlayerIcon, button: this.UIPlayerIconEx });
+    const isMine = data.senderId === rootModel.player?.id;
+    scope.bind(this.labPlayerName, 'string', () =>
+      isMine ? UIText.wo : playerManager.getPlayerName(data.senderUserInfo),
+    );
     const level = () => tesselManager.getEntity(data.senderUserInfo)?.level ?? 1;
     scope.bind(this.lvLabel, 'string', () => playerManager.getPlayerLevel(level()));
     const icon = guildManager.getPostIconByEMGuildPost(data.senderGuildPost);
@@ -60,6 +61,7 @@ export class UIGuildItemChat extends UIItemTemplate.with({
     labText.string = text;
     if (labText.node.width > WIDEST) {
       labText.overflow = 'wrap';
+      labText.align = 'left';
       labText.node.width = WIDEST;
     }
     myBg.setSize(labText.node.width + 2 * side, labText.node.height + 2 * above);

@@ -31,7 +31,7 @@ export class UIGuildItemFace extends UIItemTemplate.with({
     this.myBg.active = !isMine;
     this.labPlayerName.string = isMine ? UIText.wo : playerManager.getPlayerName(data.senderUserInfo);
     this.labJob.string = isMember ? UIText.UIGuildChat_text_member : UIText.UIGuildChat_text_huizhang;
-    this.guild_huiZhang.image = isMember ? 'guild_chengYuan' : 'guild_huiZhang';
+    this.guild_huiZhang.image = isMember ? 'guild_ChengYuan' : 'guild_huiZhang';
     this.scope.bind(this.labTime, 'string', () =>
       ClientUtil.timeToText(Math.abs(timerManager.secondsLeft(data.createdAt))),
     );

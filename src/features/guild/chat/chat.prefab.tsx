@@ -22,6 +22,7 @@ import {
 } from '../../../ui/kit';
 import { ClickableAvatar } from '../../profile/pieces';
 import { GuildPage, WIDTH } from '../pieces';
+import { LONGEST_MESSAGE } from '../rules';
 import { BoxCall, Face, Happening, Helper, Saying } from './pieces';
 
 /** Height of the line in which the player writes, and of what opens above it. */
@@ -39,7 +40,7 @@ const message = (
 );
 
 const boxCall = (
-  <Card view="UIDownBoxItem" width={650} height={104} gap={12} padding={[8, 12]}>
+  <Card view="UIDownBoxItem" width={650} height={102} gap={12} padding={[8, 12]}>
     <ClickableAvatar size={84} />
     <Column grow gap={4} align="stretch">
       <Label name="labPlayerName" sample="风起长林" size={26} bold align="left" />
@@ -96,7 +97,15 @@ export default [
         <VirtualList name="messages" row={message} gap={16} samples={5} fill={[0, 0, BAR + 8, 0]} />
 
         <Row name="objInput" gap={8} height={BAR} left={176} right={0} bottom={0}>
-          <Input name="input" hint="guild_sendMes" maxLength={100} height={80} grow onEnd="onEditingDid" />
+          <Input
+            name="input"
+            hint="guild_sendMes"
+            maxLength={LONGEST_MESSAGE}
+            height={80}
+            grow
+            onReturn="onEditingReturn"
+            onEnd="onEditingDid"
+          />
           <GreenButton small name="btnSend" text="UIGuildChat_send" width={120} height={80} onClick="onBtnSendClick" />
         </Row>
         <Stack name="objInputNoCan" image="ui_inset" height={80} left={176} right={0} bottom={4} hidden>
@@ -111,7 +120,7 @@ export default [
                 name="calls"
                 row={boxCall}
                 gap={8}
-                fill={8}
+                fill={[0, 8, 0, 8]}
                 empty={<Empty name="objEmpty" text="UIGuildChat_noCalls" hidden />}
               />
             </Stack>

@@ -106,6 +106,8 @@ export default [
     }
   }),
 
+  on('loadGone', ({ server }) => server.get(Guilds).endHomeCalls()),
+
   on('boxLevelUp', (player) => {
     player.server.get(Guilds).removeHelpRequest(player);
   }),

@@ -1,20 +1,27 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { type Game, play } from '../../../../tests/play';
-import { EMFunctionType } from '../../../app/EMFunctionType';
 import { UIText } from '../../../app/UIText';
+import { nodeHost } from '../../../engine/nodeHost';
 import { EMGuildPost, GDGuildPlayer, GDPlayer } from '../../../generated/records';
+import { sendOther } from '../../home/Neighbours';
+import { Ropes } from '../../home/Ropes';
 import { askForBoxHelp } from '../fellows.server';
 import { Guilds } from '../Guilds';
+import { UIGuildSamples } from '../UIGuildSamples';
 
 const { Leader } = EMGuildPost;
+
+async function goToChat(game: Game) {
+  await game.tap('btnGuild');
+  await game.pass(300);
+  await game.tap(UIText.UIGuildNew_tab1_chat);
+  await game.pass(300);
+}
 
 /** The guild's chat is open; `says` lets a fellow write. */
 async function openChat(start: PlayerStart) {
   const game = await play({ mainTasks: 12, ...start });
-  await game.app.functionManager.enter(EMFunctionType.Guild);
-  await game.pass(300);
-  await game.tap(UIText.UIGuildNew_tab1_chat);
-  await game.pass(300);
+  await goToChat(game);
   const guilds = game.server.get(Guilds);
   const [me] = game.server.players;
   const fellows = guilds.membersOf(guilds.of(me)!).filter((player) => player !== me);
@@ -49,9 +56,14 @@ test('what the player writes is there once, and comes back when it was refused o
 
   await game.type('input', ' 晚上好 ');
   expect([said(' 晚上好 '), game.text('input')]).toEqual([1, UIText.guild_sendMes]);
-  await game.type('input', '　 ');
-  await game.tap('btnSend');
-  expect(game.tips).toContain(UIText.messageNotCanNull);
+  expect(lastLine(game).text('labPlayerName')).toBe(UIText.wo);
+  // Only who means to send something reads that there is nothing to send.
+  await game.tap('input');
+  nodeHost.editing!.onInput('　 ');
+  await game.tap('labPlayerName');
+  expect([game.text('input'), game.tips]).toEqual([UIText.guild_sendMes, []]);
+  await game.type('input', '');
+  expect(game.tips).toEqual([UIText.messageNotCanNull]);
 
   game.server.trouble('SendTextMessage', { refused: 'TOO_OFTEN' });
   await game.type('input', '再见');
@@ -70,6 +82,43 @@ test('what the player writes is there once, and comes back when it was refused o
   expect([game.isVisible('btnFace'), game.isVisible('faceUIItemsEx')]).toEqual([false, false]);
   await game.pass(2100);
   expect(game.isVisible('btnFace')).toBe(true);
+});
+
+test('a line that the player was writing when he was removed from his guild is not said in the next one', async () => {
+  const { game } = await openChat({ guild: { messages: 0 } });
+  expect(game.panels.at(-1)).toBe('UIGuildNotice');
+  await game.tap('btnClosed');
+  await game.tap('input');
+  nodeHost.editing!.onInput('团长真小气');
+  const guilds = game.server.get(Guilds);
+  const [me] = game.server.players;
+  game.server.change(() => guilds.leave(me, guilds.of(me)!));
+  await game.pass(500);
+  expect([game.panels, game.tips]).toEqual([['UIMain'], [UIText.guild_lost]]);
+  game.server.change(() => guilds.enter(me, guilds.all[0]));
+  await goToChat(game);
+  expect(game.text('input')).toBe(UIText.guild_sendMes);
+});
+
+test('a fellow’s call for help is news on the main screen, also the first one that the guild ever had', async () => {
+  const game = await play({ mainTasks: 12 });
+  const guilds = game.server.get(Guilds);
+  const [me] = game.server.players;
+  const [fellow, another] = guilds.strangers(me, 2);
+  const onNews = vi.spyOn(game.app.messagePromptManager, 'onAddNewGuildBox').mockResolvedValue();
+  onTestFinished(() => onNews.mockRestore());
+  game.server.change(() => {
+    for (const player of [fellow, another]) guilds.enter(player, guilds.all[0]);
+    askForBoxHelp(another);
+  });
+  game.server.change(() => guilds.enter(me, guilds.all[0]));
+  await game.pass(500);
+  expect(onNews).not.toHaveBeenCalled();
+  game.server.change(() => guilds.removeHelpRequest(another));
+  await game.pass(500);
+  game.server.change(() => askForBoxHelp(fellow));
+  await game.pass(500);
+  expect(onNews).toHaveBeenCalledOnce();
 });
 
 test('a fellow is helped with his box, unless others were faster', async () => {
@@ -102,16 +151,54 @@ test('a fellow is helped with his box, unless others were faster', async () => {
 });
 
 test('fellows help with the box until it has all the help there can be', async () => {
-  const { game } = await openChat({
+  const game = await play({
+    mainTasks: 12,
     guild: { post: Leader, messages: 0 },
     counters: { boxLevel: 20, boxUpgradeOrder: 50 },
   });
-  await game.app.rootModel.player!.requestUpgradeBoxLevel();
-  await game.app.guildManager.getMyGuildPlayer()!.requestSendBoxUpgradeHelpRequest();
+  await game.tap('btnGaiLv');
+  await game.tap('free_btnLevelup');
+  await game.tap('busy_btnGuildHelp');
+  expect(game.tips).toEqual([UIText.yiSendGuildXieZhuQingQiu]);
+  await game.tap('btnClosed');
+  await goToChat(game);
   await game.tap('btnBox');
+  game.server.trouble('SendBoxUpgradeHelpRequest', { refused: 'TOO_OFTEN' });
+  await game.tap('btnQiuZhu');
+  game.expectError('TOO_OFTEN');
   await game.tap('btnQiuZhu');
   expect(game.text('btnQiuZhuGrayCD')).toMatch(/00:00:5\d|00:01:00/);
   await game.pass(21_000, 50);
   expect(game.rows('calls')[0].isVisible('objIsFull')).toBe(true);
   expect(lastLine(game).text('slider_value')).toBe('5/5');
+  await game.tap('btnClosed');
+  await game.tap('btnGaiLv');
+  await game.tap('busy_btnGuildHelp');
+  expect(game.tips).toEqual([UIText.xieZhuIsFull]);
+});
+
+test('a call for carriers sends one free worker, and then says so', async () => {
+  const { game, fellows } = await openChat({ guild: { post: Leader, messages: 0 }, mainTasks: 99 });
+  const [fellow] = fellows;
+  game.server.change(() => {
+    const field = game.server.get(Ropes).addField(fellow, 105);
+    sendOther(fellow, field);
+    const call = { resourceId: field.id, resourceOwnerId: fellow.id };
+    fellow.request(fellow.get(GDGuildPlayer), 'SendHomeCollectHelpRequest', call);
+  });
+  await game.pass(100);
+  const homeCall = game.app.guildManager.getChatList().at(-1)!;
+  await game.open(UIGuildSamples, { face: homeCall, homeCall, rewards: [] });
+  const helpers = () => game.text('labHelperDesc').slice(-3);
+  expect([helpers(), game.isVisible('btn_help_gray')]).toEqual(['0/3', false]);
+  await game.tap(UIText.UIGuildChat_sendWorker);
+  expect(game.tips).toEqual([UIText.UIGuildChat_workerSent]);
+  expect([helpers(), game.isVisible('btn_help_gray'), game.text('btn_lab')]).toEqual([
+    '1/3',
+    true,
+    UIText.UIGuildChat_helping,
+  ]);
+  game.server.change(() => game.server.clock.advance(24 * 3_600_000));
+  await game.pass(100);
+  expect(game.app.guildManager.getChatList()).not.toContain(homeCall);
 });

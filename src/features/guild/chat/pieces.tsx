@@ -47,7 +47,7 @@ export const Saying = ({ name, isMine }: { name: string; isMine?: boolean }) => 
         {...away(100)}
       >
         <Label name="labText" sample="大家好！" size={28} anchor={corner} top={14} {...away(22)} />
-        <Image name="faceIcon" size={96} anchor={corner} top={2} {...away(14)} add={{ UIAnimImgAuto: {} }} hidden />
+        <Image name="faceIcon" size={96} anchor={corner} top={2} {...away(12)} add={{ UIAnimImgAuto: {} }} hidden />
       </Stack>
     </Stack>
   );
