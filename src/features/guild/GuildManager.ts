@@ -131,7 +131,8 @@ export class GuildManager {
     const id = this.getMyGuildInfo()?.id;
     if (!id || this.getMyPost() !== EMGuildPost.Member || this.noticeRead.value === id) return;
     this.noticeRead.value = id;
-    this.game.guiManager.pushPanel('UIGuildNotice');
+    const { guiManager } = this.game;
+    guiManager.pushPanelFrom(guiManager.findPanel('UIGuildNew') ?? null, 'UIGuildNotice');
   }
 
   // ---- Members

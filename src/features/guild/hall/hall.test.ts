@@ -113,6 +113,39 @@ test('a leader appoints one deputy, hands over the lead, and is removed while a 
   expect(game.tips).toContain(UIText.guild_lost);
 });
 
+test('a leader sets who may join, until he is removed with the keyboard open', async () => {
+  const game = await enterGuild({ guild: { post: Leader, messages: 0 } });
+  const guilds = game.server.get(Guilds);
+  const [me] = game.server.players;
+  const guild = guilds.of(me)!;
+  await game.tap('btnGuildSetting');
+  game.server.trouble('UpdateJoinSettings', { slow: 800 });
+  await game.tap(UIText.UIGuildSetting_text_shenpiZ);
+  // The first choice is on its way, and must not be taken back by the second.
+  await game.tap(UIText.UIGuildSetting_text_searchH);
+  await game.pass(1000);
+  expect(guilds.baseOf(guild)).toMatchObject({ autoAgree: true, isPublic: true });
+  await game.tap(UIText.UIGuildSetting_text_searchH);
+  await game.type('level', '999');
+  expect(guilds.baseOf(guild)).toMatchObject({ autoAgree: true, isPublic: false, joinRequestLevel: 200 });
+
+  await game.tap('level');
+  game.server.change(() => guilds.leave(me, guild));
+  await game.pass(300);
+  expect([game.panels, game.tips]).toEqual([['UIMain'], [UIText.guild_lost]]);
+});
+
+test('a new member who is removed no longer has the notice before him', async () => {
+  const game = await enterGuild({ guild: { messages: 0 } });
+  await game.tap(UIText.UIGuildNew_tab1_chat);
+  await game.until(() => game.panels.at(-1) === 'UIGuildNotice');
+  const guilds = game.server.get(Guilds);
+  const [me] = game.server.players;
+  game.server.change(() => guilds.leave(me, guilds.of(me)!));
+  await game.pass(300);
+  expect(game.panels).toEqual(['UIMain']);
+});
+
 test('whoever leaves finds himself before the other guilds', async () => {
   const game = await enterGuild({ guild: { post: Deputy, messages: 0 } });
   await game.tap(UIText.UIGuildNew_tab2_member);
@@ -131,6 +164,15 @@ test('on WeChat the leader publishes a group code once a day, and members are le
   await game.tap('btnWxQun');
   await game.tap('canAdd');
   expect([game.isVisible('nocanAdd'), game.isVisible('canAdd')]).toEqual([true, false]);
+  await game.tap('btnLook');
+  expect(game.isVisible('code')).toBe(true);
+  // Today's code takes the place of yesterday's, also before his eyes.
+  game.server.change(() => game.server.clock.advance(86_400_000));
+  await game.until(() => game.isVisible('canAdd'));
+  expect(game.isVisible('code')).toBe(false);
+  await game.tap('btnLook');
+  await game.tap('canAdd');
+  expect([game.isVisible('nocanAdd'), game.isVisible('code')]).toEqual([true, false]);
   await game.tap('btnClosed');
   const guilds = game.server.get(Guilds);
   const [me] = game.server.players;
