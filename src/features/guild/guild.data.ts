@@ -21,6 +21,7 @@ export default [
     UIGuildMenu_btnLookPlayer: ['查看玩家', 'Profile'],
     UIGuildMenu_btnKick: ['踢出', 'Remove'],
     UIGuildMenu_btnQuit: ['退出', 'Leave'],
+    UIGuildMenu_dissolve: ['解散', 'Dissolve'],
     UIGuildMenu_appoint: ['任命副团长', 'Make deputy'],
     UIGuildMenu_dismiss: ['解除副团长', 'Dismiss deputy'],
     UIGuildMenu_handOver: ['转让团长', 'Hand over lead'],

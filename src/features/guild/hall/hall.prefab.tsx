@@ -72,11 +72,11 @@ const Hall = () => (
       image="guild_gear"
       size={60}
       onClick="onBtnGuildSettingClick"
-      top={20}
-      right={32}
+      top={12}
+      right={12}
       hidden
     />
-    <IconButton name="btnWxQun" image="guild_code" size={60} onClick="onBtnWxQun" top={20} left={32} hidden />
+    <IconButton name="btnWxQun" image="guild_code" size={60} onClick="onBtnWxQun" top={12} left={12} hidden />
   </Stack>
 );
 

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { type Game, play } from '../../../../tests/play';
 import { EMFunctionType } from '../../../app/EMFunctionType';
 import { UIText } from '../../../app/UIText';
@@ -144,6 +144,36 @@ test('a new member who is removed no longer has the notice before him', async ()
   game.server.change(() => guilds.leave(me, guilds.of(me)!));
   await game.pass(300);
   expect(game.panels).toEqual(['UIMain']);
+});
+
+test('a leader who is alone dissolves the guild, but not during its battle', async () => {
+  const game = await enterGuild({ guild: { post: Leader, members: 1, messages: 0 } });
+  await game.tap(UIText.UIGuildNew_tab2_member);
+  await game.pass(300);
+  await game.rows('members')[0].tap('labPlayerName');
+  const battle = vi.spyOn(game.app.gbManager, 'battleMatchingIng').mockReturnValue(true);
+  await game.tap(UIText.UIGuildMenu_dissolve);
+  expect([game.tips, game.panels.at(-1)]).toEqual([[UIText.UIGuildBattleExit_error], 'UIGuildMenu']);
+  battle.mockRestore();
+  const { all } = game.server.get(Guilds);
+  const count = all.length;
+  await game.tap(UIText.UIGuildMenu_dissolve);
+  await game.tap('btnConfirm');
+  await game.until(() => game.isOpen(UIGuildList));
+  expect(all.length).toBe(count - 1);
+});
+
+test('a member takes the lead from a leader who is away, once that one has had a day', async () => {
+  const game = await enterGuild({ guild: { members: 8, messages: 0 } });
+  await game.tap(UIText.UIGuildNew_tab2_member);
+  await game.pass(300);
+  await game.rows('members')[0].tap('labPlayerName');
+  expect(game.text('btnChangedTuanZhang_CD_Lable')).toBe('23:59:59');
+  game.server.change(() => game.server.clock.advance(86_400_000));
+  await game.until(() => game.isVisible('obj_canChagedTuanZhang'));
+  await game.tap('obj_canChagedTuanZhang');
+  await game.tap('btnConfirm');
+  expect([game.isOpen(UIGuildMenu), game.isVisible('btnGuildSetting')]).toEqual([false, true]);
 });
 
 test('whoever leaves finds himself before the other guilds', async () => {
