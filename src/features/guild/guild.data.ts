@@ -12,6 +12,7 @@ export default [
     UIGuildNew_tab2_member: ['团员', 'Members'],
     UIGuildNew_tab3_fubtn: ['副本', 'Raids'],
     UIGuildNew_tab4_shop: ['商店', 'Shop'],
+    UIGuildNew_btnWxQun: ['点击加入微信群', 'WeChat group'],
     guild_lost: ['你已不在骑士团中', 'You are no longer in the guild'],
 
     // Its members
