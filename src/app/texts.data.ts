@@ -120,7 +120,7 @@ export default [
     gem: ['宝石', 'Gems'],
     wing: ['翅膀', 'Wings'],
     shenqi: ['神器', 'Mythics'],
-    guild: ['骑士团', ' the guild'],
+    guild: ['骑士团', ' the guild?'],
     tuanyuan: ['团员', 'Member '],
     ticket: ['挑战券', 'Arena tickets'],
     equip_Weapon: ['武器', 'weapon'],

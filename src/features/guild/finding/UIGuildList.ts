@@ -10,8 +10,9 @@ import { Panel } from '../../../ui/Panel';
 export class UIGuildList extends Panel.with({ input: EditBox, UIItemsEx }) {
   override showMask = true;
   override depth = IPanelDepth.PanelTwo;
-  /** What was asked for last: only its answer is shown. */
-  private wanted = 0;
+  /** How often guilds were asked for, and which time has brought those that are shown: no older answer replaces them. */
+  private asked = 0;
+  private shown = 0;
 
   override onShow({ guildManager }: GameApplication) {
     this.scope.watch(
@@ -28,12 +29,16 @@ export class UIGuildList extends Panel.with({ input: EditBox, UIItemsEx }) {
   /** Gives whether there are such guilds. Without any, those that are shown stay. */
   private async search(text: string) {
     const { game } = this;
-    const search = ++this.wanted;
+    const search = ++this.asked;
     const response = await send(() => game.rootModel.player!.requestSearchGuild(text));
-    if (!response || !this.isValid || search !== this.wanted) return;
+    if (!response || !this.isValid || search < this.shown) return;
     const guilds = [...response.guilds.values()].flatMap((address) => game.tesselManager.getEntity(address) ?? []);
-    if (text && guilds.length === 0) game.guiTipsManager.showTips(UIText.tips_UIGuildList_searchNull, false);
-    else this.UIItemsEx.setData(game, guilds);
+    if (text && guilds.length === 0) {
+      game.guiTipsManager.showTips(UIText.tips_UIGuildList_searchNull, false);
+      return;
+    }
+    this.shown = search;
+    this.UIItemsEx.setData(game, guilds);
   }
 
   onBtnSearchClick() {

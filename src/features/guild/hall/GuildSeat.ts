@@ -3,17 +3,16 @@ import type { GDGuildMember } from '../../../generated/records';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
 import { UIPlayerIcon } from '../../profile/UIPlayerIcon';
 import { UIPlayerIconEx } from '../../profile/UIPlayerIconEx';
+import { showMember } from '../showMember';
 
 /** A chair in the guild's hall, for a member or empty. A tap on him opens his profile. */
 export class GuildSeat extends UIItemTemplate.with({ fellow: Button, UIPlayerIcon }) {
   declare data: GDGuildMember | null;
 
   override dataChanged() {
-    const { data, fellow, game } = this;
-    const userInfo = game.tesselManager.getEntity(data?.userInfo);
-    fellow.node.active = !!userInfo;
-    if (!userInfo) return;
-    this.UIPlayerIcon.setIcon(game, userInfo.avatar);
-    fellow.getComponent(UIPlayerIconEx)!.setData(game, userInfo);
+    const { data, fellow, game, scope } = this;
+    fellow.node.active = !!data;
+    if (!data) return;
+    showMember(game, scope, data.userInfo, { icon: this.UIPlayerIcon, button: fellow.getComponent(UIPlayerIconEx)! });
   }
 }

@@ -3,6 +3,7 @@ import { EMGuildPost, type GDGuildMember } from '../../../generated/records';
 import { UIListItem } from '../../../ui/lists/UIListItem';
 import { UIPlayerIcon } from '../../profile/UIPlayerIcon';
 import { UIPlayerIconEx } from '../../profile/UIPlayerIconEx';
+import { showMember } from '../showMember';
 
 const GROUNDS: Partial<Record<EMGuildPost, string>> = {
   [EMGuildPost.Leader]: 'guild_pennant_leader',
@@ -24,15 +25,14 @@ export class UIGuildMemberItem extends UIListItem.with({
   override dataChanged() {
     const { data, game, scope } = this;
     const { guildManager, playerManager, tesselManager } = game;
-    const userInfo = () => tesselManager.getEntity(data.userInfo);
-    scope.bind(this.labPlayerName, 'string', () => playerManager.getPlayerName(userInfo()));
-    scope.bind(this.labLevel, 'string', () => playerManager.getPlayerLevel(userInfo()?.level ?? 1));
-    scope.watch(
-      () => userInfo()?.avatar ?? '',
-      (avatar) => this.UIPlayerIcon.setIcon(game, avatar),
-      { immediate: true },
+    showMember(game, scope, data.userInfo, {
+      name: this.labPlayerName,
+      icon: this.UIPlayerIcon,
+      button: this.UIPlayerIconEx,
+    });
+    scope.bind(this.labLevel, 'string', () =>
+      playerManager.getPlayerLevel(tesselManager.getEntity(data.userInfo)?.level ?? 1),
     );
-    this.UIPlayerIconEx.setData(game, userInfo());
     scope.watch(
       () => data.post,
       (post) => {

@@ -43,7 +43,9 @@ export class UIGuildMenu extends Panel.with({
       (isMember) => !isMember && this.onBtnClosedClick(),
     );
     this.btnChangedTuanZhang.updateItem(game, { closed: () => this.onBtnClosedClick() });
-    this.scope.bind(this.btnJieSanGuildLabel, 'string', () => this.leaving);
+    this.scope.bind(this.btnJieSanGuildLabel, 'string', () =>
+      this.isAlone ? UIText.UIGuildMenu_dissolve : UIText.UIGuildMenu_btnQuit,
+    );
     this.scope.watch(
       () => this.offers(),
       (offered) => {
@@ -166,7 +168,8 @@ export class UIGuildMenu extends Panel.with({
 
   async onBtnJieSanGuildClick() {
     if (this.tellBattle()) return;
-    if (await this.isSure(`${UIText.shifou}${this.leaving}${UIText.guild}`)) await this.game.guildManager.leave();
+    const leaving = this.isAlone ? UIText.jiesan : UIText.tuichu;
+    if (await this.isSure(`${UIText.shifou}${leaving}${UIText.guild}`)) await this.game.guildManager.leave();
   }
 
   /** True while the guild's battle keeps everybody in, which the player reads. */
@@ -177,9 +180,9 @@ export class UIGuildMenu extends Panel.with({
     return keeps;
   }
 
-  /** What it is when the leader leaves: nobody is left to go on without him if he is alone. */
-  private get leaving() {
-    return this.game.guildManager.getMemberList().length > 1 ? UIText.tuichu : UIText.jiesan;
+  /** Nobody is left to go on without the leader: the guild ends with him. */
+  private get isAlone() {
+    return this.game.guildManager.getMemberList().length < 2;
   }
 
   private isSure(strContent: string) {

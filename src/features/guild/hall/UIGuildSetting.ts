@@ -1,5 +1,6 @@
 import { EditBox } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
+import type { GDGuildBaseInfo } from '../../../generated/records';
 import { chooseTab } from '../../../ui/helpers/chooseTab';
 import { send } from '../../../ui/helpers/send';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
@@ -15,18 +16,19 @@ export class UIGuildSetting extends Panel.with({
   search: [UITabEx],
 }) {
   override showMask = true;
+  // Approval and search travel together: the second choice would take back the first one while that is on its way.
+  override isAboutOne = true;
   override depth = IPanelDepth.PanelThree;
+  private guild!: GDGuildBaseInfo;
 
   override onShow({ guildManager }: GameApplication) {
+    const guild = guildManager.getGuildBaseInfo();
     // He may have been removed while it loaded.
-    if (!guildManager.isHaveUnion()) return this.onBtnClosedClick();
+    if (!guild) return this.onBtnClosedClick();
+    this.guild = guild;
     this.showLevel();
     chooseTab(this.approval, (index) => this.save({ autoAgree: index === 1 }), this.approvalIndex);
     chooseTab(this.search, (index) => this.save({ isPublic: index === 0 }), this.searchIndex);
-  }
-
-  private get guild() {
-    return this.game.guildManager.getGuildBaseInfo()!;
   }
 
   private get side() {
@@ -52,7 +54,10 @@ export class UIGuildSetting extends Panel.with({
   }
 
   async onLevelEnd() {
-    const level = Math.floor(Number(this.level.string));
+    const { guildManager, staticConfig } = this.game;
+    // The keyboard goes with the panel, which closes when he is removed.
+    if (!guildManager.isHaveUnion()) return;
+    const level = Math.min(Math.floor(Number(this.level.string)), staticConfig.RoleLevelConfigList.length);
     if (level > 0 && level !== this.guild.joinRequestLevel) {
       await send(() => this.side.requestUpdateJoinRequestLevel(level));
     }

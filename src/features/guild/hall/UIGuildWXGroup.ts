@@ -25,6 +25,10 @@ export class UIGuildWXGroup extends Panel.with({
     const isDone = () => timerManager.isToday(uploadedAt());
     scope.bind(this.canAdd.node, 'active', () => !isDone());
     scope.bind(this.nocanAdd, 'active', isDone);
+    // By now it is another one.
+    scope.watch(isDone, () => {
+      this.code.node.active = false;
+    });
     scope.bind(this.btnLook, 'interactable', () => !!guildManager.groupCode?.qrAddr);
     scope.bind(this.time, 'string', () =>
       uploadedAt()
@@ -39,9 +43,11 @@ export class UIGuildWXGroup extends Panel.with({
     if (picture && this.isValid) await send(() => guildManager.getMyGuildPlayer()!.requestUploadGuildQR(picture));
   }
 
+  /** Shows the code, and with the next press again what it covers. */
   onBtnLookClick() {
     const { atlasManager, guildManager } = this.game;
-    this.code.node.active = true;
-    atlasManager.AttachImageRemote(guildManager.groupCode!.qrAddr, this.code.node);
+    const { node } = this.code;
+    node.active = !node.active;
+    if (node.active) atlasManager.AttachImageRemote(guildManager.groupCode!.qrAddr, node);
   }
 }

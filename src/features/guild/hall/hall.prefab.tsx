@@ -72,11 +72,14 @@ const Hall = () => (
       image="guild_gear"
       size={60}
       onClick="onBtnGuildSettingClick"
-      top={20}
-      right={32}
+      top={12}
+      right={12}
       hidden
     />
-    <IconButton name="btnWxQun" image="guild_code" size={60} onClick="onBtnWxQun" top={20} left={32} hidden />
+    <Button name="btnWxQun" onClick="onBtnWxQun" width={230} height={60} top={12} left={12} hidden>
+      <Image image="guild_code" size={48} left={6} top={8} />
+      <Outlined text="UIGuildNew_btnWxQun" size={22} left={64} width={166} top={17} align="left" />
+    </Button>
   </Stack>
 );
 

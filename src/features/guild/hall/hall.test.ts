@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { type Game, play } from '../../../../tests/play';
 import { EMFunctionType } from '../../../app/EMFunctionType';
 import { UIText } from '../../../app/UIText';
@@ -113,6 +113,69 @@ test('a leader appoints one deputy, hands over the lead, and is removed while a 
   expect(game.tips).toContain(UIText.guild_lost);
 });
 
+test('a leader sets who may join, until he is removed with the keyboard open', async () => {
+  const game = await enterGuild({ guild: { post: Leader, messages: 0 } });
+  const guilds = game.server.get(Guilds);
+  const [me] = game.server.players;
+  const guild = guilds.of(me)!;
+  await game.tap('btnGuildSetting');
+  game.server.trouble('UpdateJoinSettings', { slow: 800 });
+  await game.tap(UIText.UIGuildSetting_text_shenpiZ);
+  // The first choice is on its way, and must not be taken back by the second.
+  await game.tap(UIText.UIGuildSetting_text_searchH);
+  await game.pass(1000);
+  expect(guilds.baseOf(guild)).toMatchObject({ autoAgree: true, isPublic: true });
+  await game.tap(UIText.UIGuildSetting_text_searchH);
+  await game.type('level', '999');
+  expect(guilds.baseOf(guild)).toMatchObject({ autoAgree: true, isPublic: false, joinRequestLevel: 200 });
+
+  await game.tap('level');
+  game.server.change(() => guilds.leave(me, guild));
+  await game.pass(300);
+  expect([game.panels, game.tips]).toEqual([['UIMain'], [UIText.guild_lost]]);
+});
+
+test('a new member who is removed no longer has the notice before him', async () => {
+  const game = await enterGuild({ guild: { messages: 0 } });
+  await game.tap(UIText.UIGuildNew_tab1_chat);
+  await game.until(() => game.panels.at(-1) === 'UIGuildNotice');
+  const guilds = game.server.get(Guilds);
+  const [me] = game.server.players;
+  game.server.change(() => guilds.leave(me, guilds.of(me)!));
+  await game.pass(300);
+  expect(game.panels).toEqual(['UIMain']);
+});
+
+test('a leader who is alone dissolves the guild, but not during its battle', async () => {
+  const game = await enterGuild({ guild: { post: Leader, members: 1, messages: 0 } });
+  await game.tap(UIText.UIGuildNew_tab2_member);
+  await game.pass(300);
+  await game.rows('members')[0].tap('labPlayerName');
+  const battle = vi.spyOn(game.app.gbManager, 'battleMatchingIng').mockReturnValue(true);
+  await game.tap(UIText.UIGuildMenu_dissolve);
+  expect([game.tips, game.panels.at(-1)]).toEqual([[UIText.UIGuildBattleExit_error], 'UIGuildMenu']);
+  battle.mockRestore();
+  const { all } = game.server.get(Guilds);
+  const count = all.length;
+  await game.tap(UIText.UIGuildMenu_dissolve);
+  await game.tap('btnConfirm');
+  await game.until(() => game.isOpen(UIGuildList));
+  expect(all.length).toBe(count - 1);
+});
+
+test('a member takes the lead from a leader who is away, once that one has had a day', async () => {
+  const game = await enterGuild({ guild: { members: 8, messages: 0 } });
+  await game.tap(UIText.UIGuildNew_tab2_member);
+  await game.pass(300);
+  await game.rows('members')[0].tap('labPlayerName');
+  expect(game.text('btnChangedTuanZhang_CD_Lable')).toBe('23:59:59');
+  game.server.change(() => game.server.clock.advance(86_400_000));
+  await game.until(() => game.isVisible('obj_canChagedTuanZhang'));
+  await game.tap('obj_canChagedTuanZhang');
+  await game.tap('btnConfirm');
+  expect([game.isOpen(UIGuildMenu), game.isVisible('btnGuildSetting')]).toEqual([false, true]);
+});
+
 test('whoever leaves finds himself before the other guilds', async () => {
   const game = await enterGuild({ guild: { post: Deputy, messages: 0 } });
   await game.tap(UIText.UIGuildNew_tab2_member);
@@ -131,6 +194,15 @@ test('on WeChat the leader publishes a group code once a day, and members are le
   await game.tap('btnWxQun');
   await game.tap('canAdd');
   expect([game.isVisible('nocanAdd'), game.isVisible('canAdd')]).toEqual([true, false]);
+  await game.tap('btnLook');
+  expect(game.isVisible('code')).toBe(true);
+  // Today's code takes the place of yesterday's, also before his eyes.
+  game.server.change(() => game.server.clock.advance(86_400_000));
+  await game.until(() => game.isVisible('canAdd'));
+  expect(game.isVisible('code')).toBe(false);
+  await game.tap('btnLook');
+  await game.tap('canAdd');
+  expect([game.isVisible('nocanAdd'), game.isVisible('code')]).toEqual([true, false]);
   await game.tap('btnClosed');
   const guilds = game.server.get(Guilds);
   const [me] = game.server.players;

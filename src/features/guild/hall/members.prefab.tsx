@@ -152,7 +152,7 @@ export default [
           {...MENU}
           name="btnJieSanGuild"
           label="btnJieSanGuildLabel"
-          sample={['解散', 'dissolve']}
+          sample={['解散', 'Dissolve']}
           onClick="onBtnJieSanGuildClick"
         />
       </Column>
