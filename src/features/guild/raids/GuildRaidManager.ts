@@ -111,8 +111,8 @@ export class GuildRaidManager {
 
   /** It was founded after this round's sign-up. */
   isNewGuild() {
-    const { guildManager } = this.game;
-    return (guildManager.getGuildInfo()?.createdAt ?? 0) > (this.getGuildTaskActivity()?.signUpEndAt ?? 0);
+    const activity = this.getGuildTaskActivity();
+    return !!activity && this.game.guildManager.getGuildInfo()!.createdAt > activity.signUpEndAt;
   }
 
   isNewMember() {

@@ -57,6 +57,15 @@ const KINDS: Kind[] = [
     ],
     steps: [1, 2, 4],
   },
+  {
+    icon: 'guildRaceTask_home',
+    counts: 'gather',
+    desc: (count) => [
+      `在领地采集${count}次`,
+      count === 1 ? 'Gather something at home' : `Gather ${count} times at home`,
+    ],
+    steps: [1, 2, 4],
+  },
 ];
 
 export default [

@@ -117,7 +117,17 @@ const menu = prefab(
                 align="left"
               />
               <Label text="UIGuildBoss_rewards" size={22} color="soft" />
-              <Items name="downCenterUIItemsEx" row={<RewardSlot size={84} />} direction="row" gap={8} samples={4} />
+              <Items name="downCenterUIItemsEx" row={<RewardSlot size={84} />} direction="row" gap={8} hidden />
+              <Items
+                name="downUIItemsEx"
+                row={<RewardSlot size={84} />}
+                direction="row"
+                gap={8}
+                scrolls
+                width={384}
+                height={84}
+                samples={5}
+              />
             </Column>
           </Row>
           <Label name="LabAttackTime" sample="今日剩余3次" size={26} bold />
@@ -441,7 +451,9 @@ const bossResult = prefab(
         </Stack>
         <Inset width={620} padding={24} gap={16} align="center">
           <Row gap={12}>
-            <Image image="raid_boss" width={330} height={66} />
+            <Stack image="raid_boss" width={330} height={66}>
+              <Outlined text="UIGuildRaid_boss" size={28} left={16} width={190} align="left" />
+            </Stack>
             <Label name="lab_level" sample="Lv.3" size={34} bold color="title" />
           </Row>
           <ProgressBar
