@@ -60,10 +60,7 @@ const KINDS: Kind[] = [
   {
     icon: 'guildRaceTask_home',
     counts: 'gather',
-    desc: (count) => [
-      `在领地采集${count}次`,
-      count === 1 ? 'Gather something at home' : `Gather ${count} times at home`,
-    ],
+    desc: (count) => [`在领地采集${count}次`, count === 1 ? 'Bring a load home' : `Bring ${count} loads home`],
     steps: [1, 2, 4],
   },
 ];
