@@ -1,11 +1,13 @@
-import { Countdown, Dialog, IconButton, ItemSlot, Label, PrimaryButton, Row, Stack } from '../../ui/kit';
+import { Countdown, Dialog, IconButton, ItemSlot, Label, PrimaryButton, Resource, Row, Stack } from '../../ui/kit';
+import { EMValueItemId } from '../enums';
 
 /** The layout of `UIAddSpeed`, and of panels that extend it. */
 export const SpeedUpDialog = ({ view }: { view: string }) => (
   <Dialog view={view} title="UIAddSpeed_title">
+    <Resource name="money" item={EMValueItemId.BoostTicket} />
     <ItemSlot name="UIItemIconEx" sampleIcon="item_boostTicket" size={128} />
     <Row gap={12}>
-      <Label text="UIAddSpeed_desc" color="soft" />
+      <Label text="UIAddSpeed_desc" color="soft" align="right" />
       <Countdown name="labDesc" sample="01:30:00" color="good" fontSize={30} />
     </Row>
     <Row gap={24}>

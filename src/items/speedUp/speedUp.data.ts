@@ -3,6 +3,6 @@ import { texts } from '../../app/data';
 export default [
   texts({
     UIAddSpeed_title: ['加速', 'Speed up'],
-    UIAddSpeed_desc: ['缩短等待时间', 'Saves you'],
+    UIAddSpeed_desc: ['可加速时间：', 'Saves you'],
   }),
 ];

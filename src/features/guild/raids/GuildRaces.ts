@@ -30,6 +30,9 @@ const RIVALS = 7;
 const PACE = 5000;
 /** How often a rival guild scores then: a guild whose members do their tasks can win. */
 const RIVAL_SCORES = 0.08;
+/** How often a fellow at work gives his task up, and one who finds none spends a ticket on the next. */
+const DROPS = 0.08;
+const HASTENS = 0.1;
 /** Until somebody else who leads signs his guild up. */
 const LEADER_SIGNS = 30_000;
 
@@ -81,16 +84,18 @@ export class GuildRaces {
       endAt: startAt + RACE,
     });
     this.wait(SIGN_UP, () => this.next());
-    this.wait(LEADER_SIGNS, () => {
-      for (const racer of this.racers.values()) {
-        const leader = this.leaderOf(racer);
-        if (leader && !leader.account) this.signUp(racer.guild);
-      }
-    });
+    this.wait(LEADER_SIGNS, () => this.othersSignUp());
+  }
+
+  /** Guilds that nobody who plays leads are there in every round. */
+  private othersSignUp() {
+    for (const racer of this.racers.values()) if (this.isLedByOthers(racer)) this.signUp(racer.guild);
   }
 
   private start() {
     const now = this.server.clock.now();
+    // Also those that a player has joined since.
+    this.othersSignUp();
     this.phase = 'running';
     Object.assign(this.schedule, { signUpEndAt: now, startAt: now, endAt: now + RACE });
     for (const racer of this.racers.values()) this.clear(racer);
@@ -115,8 +120,9 @@ export class GuildRaces {
 
   // ---- Guilds
 
-  private leaderOf({ guild }: Racer) {
-    return this.server.get(Guilds).leaderOf(guild);
+  private isLedByOthers({ guild }: Racer) {
+    const leader = this.server.get(Guilds).leaderOf(guild);
+    return !!leader && !leader.account;
   }
 
   private membersOf({ guild }: Racer) {
@@ -160,8 +166,11 @@ export class GuildRaces {
   }
 
   signUp(guild: GDGuildInfo) {
-    const { info } = this.racerOf(guild);
     if (this.phase !== 'signUp') refuse('RACE_CLOSED');
+    this.enlist(this.racerOf(guild));
+  }
+
+  private enlist({ info }: Racer) {
     Object.assign(info, { roundId: this.schedule.roundId, signUp: true, joined: false });
   }
 
@@ -200,6 +209,11 @@ export class GuildRaces {
     me.member = addressOf(player.get(GDGuildTaskActivityMember));
     player.get(GDGuildPlayer).guildTaskActivity = addressOf(me);
     player.get(GDGuildTaskActivityMember).userInfo = addressOf(player.get(GDUserInfo));
+    if (this.phase === 'running' && !racer.info.joined && this.isLedByOthers(racer)) {
+      // It has been in the race all along; only nobody has looked.
+      this.enlist(racer);
+      this.join(racer);
+    }
     if (racer.info.joined && !racer.board.members.has(player.id)) this.addMember(racer, player);
     if (this.phase === 'running' && !this.isGoing) this.goOn();
   }
@@ -268,6 +282,11 @@ export class GuildRaces {
     slot.refreshEndAt = clock.now() + REFRESH;
   }
 
+  /** The next task comes sooner, by what so many tickets take off. */
+  hasten(slot: GDGuildTaskActivityFreeTask, tickets: number) {
+    slot.refreshEndAt -= 1000 * this.server.config.SettingConfig.timeTicketReduceTime * tickets;
+  }
+
   commit(player: Player) {
     const racer = this.racerFor(player);
     const member = player.get(GDGuildTaskActivityMember);
@@ -316,19 +335,21 @@ export class GuildRaces {
   }
 
   private act(racer: Racer, player: Player) {
-    const { clock, config, random } = this.server;
     const task = this.taskOf(player);
-    if (!task) {
-      const member = player.get(GDGuildTaskActivityMember);
-      const used = member.completeTaskCount + member.failureTaskCount;
-      const free = [...racer.board.freeTasks.keys()].filter(
-        (index) => this.slotOf(racer, index).refreshEndAt <= clock.now(),
-      );
-      // Some are left for the player.
-      if (used < config.SettingConfig.guildRaceTaskLimit && free.length > 4) this.take(player, random.pick(free));
-      return;
-    }
+    if (!task) return this.lookForTask(racer, player);
+    if (this.server.random.chance(DROPS)) return this.giveUp(player);
     task.progress = Math.min(task.request, task.progress + Math.ceil(task.request / 3));
     if (task.progress >= task.request) this.commit(player);
+  }
+
+  private lookForTask(racer: Racer, player: Player) {
+    const { clock, config, random } = this.server;
+    const { completeTaskCount, failureTaskCount } = player.get(GDGuildTaskActivityMember);
+    if (completeTaskCount + failureTaskCount >= config.SettingConfig.guildRaceTaskLimit) return;
+    const slots = [...racer.board.freeTasks.keys()].map((index) => this.slotOf(racer, index));
+    const free = slots.filter(({ refreshEndAt }) => refreshEndAt <= clock.now());
+    // Some are left for the player.
+    if (free.length > 4) this.take(player, random.pick(free).index);
+    else if (random.chance(HASTENS)) this.hasten(random.pick(slots.filter((slot) => !free.includes(slot))), 1);
   }
 }

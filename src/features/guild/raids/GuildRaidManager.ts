@@ -111,8 +111,8 @@ export class GuildRaidManager {
 
   /** It was founded after this round's sign-up. */
   isNewGuild() {
-    const { guildManager } = this.game;
-    return (guildManager.getGuildInfo()?.createdAt ?? 0) > (this.getGuildTaskActivity()?.signUpEndAt ?? 0);
+    const activity = this.getGuildTaskActivity();
+    return !!activity && this.game.guildManager.getGuildInfo()!.createdAt > activity.signUpEndAt;
   }
 
   isNewMember() {
@@ -256,7 +256,7 @@ export class GuildRaidManager {
   getActivityDownDesc(type: GuildRaidType) {
     const rows = this.game.staticConfig.HelpConfigList.filter((row) => row.interface === HELP);
     const row = rows.find(({ id, name }) => {
-      if (type === GuildRaidType.Battle) return name === this.game.staticConfig.getHelpConfigById(BATTLE_HELP)?.name;
+      if (type === GuildRaidType.Battle) return name === BATTLE_NAME || id === BATTLE_HELP;
       return id === (type === GuildRaidType.Race ? RACE_HELP : BOSS_HELP);
     });
     return row?.desc ?? '';
@@ -271,3 +271,5 @@ export class GuildRaidManager {
 const BOSS_HELP = 30;
 const RACE_HELP = 31;
 const BATTLE_HELP = 32;
+/** The operator may have given its row another id; in other languages the name is another. */
+const BATTLE_NAME = '峡谷征战';

@@ -17,10 +17,10 @@ export class UIGuildRaceTaskItemTemp extends UIItemTemplate.with({
   override dataChanged() {
     const { data, game } = this;
     const row = game.staticConfig.getGuildRaceTaskConfigById(data);
-    if (!row) return;
-    this.taskIcon.image = row.icon;
-    this.labTaskName.string = getGuildRaceTaskConfigDesc(game, row);
-    if (this.labRewardScore) this.labRewardScore.string = String(row.score);
-    this.taskStarUIItemsEx.setDataNoDestoryItems(game, Array(row.star).fill(true));
+    // A task that this version doesn't know has an empty line.
+    this.taskIcon.image = row?.icon ?? '';
+    this.labTaskName.string = row ? getGuildRaceTaskConfigDesc(game, row) : '';
+    if (this.labRewardScore) this.labRewardScore.string = String(row?.score ?? '');
+    this.taskStarUIItemsEx.setDataNoDestoryItems(game, Array(row?.star ?? 0).fill(true));
   }
 }

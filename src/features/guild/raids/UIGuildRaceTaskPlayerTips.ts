@@ -28,11 +28,11 @@ export class UIGuildRaceTaskPlayerTips extends Panel.with({
   override showMask = true;
 
   override onShow(game: GameApplication, { data, target }: { data: GDGuildTaskActivityMember; target: Node }) {
-    const { guiTipsManager, playerManager, tesselManager } = game;
+    const { guiTipsManager, playerManager, staticConfig, tesselManager } = game;
     const { scope } = this;
     const task = () => tesselManager.getEntity(data.currentTask);
     scope.watch(
-      () => task()?.taskTemplateId ?? 0,
+      () => staticConfig.getGuildRaceTaskConfigById(task()?.taskTemplateId ?? 0)?.id,
       (id) => {
         if (id) return this.taskTemp.updateItem(game, id);
         guiTipsManager.showTips(UIText.UIGuildRaceTask_text_playerIsNoTask, false);

@@ -13,6 +13,9 @@ import { MountedPlayer } from '../../mounts/MountedPlayer';
 import { PlayerIcon } from '../../profile/PlayerIcon';
 import { GuildRaidType } from './GuildRaidType';
 
+/** Rewards that have room side by side. */
+const FEW = 4;
+
 /** The daily training fight: what it brings, and how often it is left. */
 export class UIGuildRaidItemBoss extends UIItemTemplate.with({
   LabDesc: Label,
@@ -20,8 +23,9 @@ export class UIGuildRaidItemBoss extends UIItemTemplate.with({
   btnFight: Button,
   btnFightGray: Button,
   btnFightRed: Node,
-  /** What the levels bring. */
+  /** What the levels bring: in the middle, or in a row that can be moved when they are many. */
   downCenterUIItemsEx: UIItemsEx,
+  downUIItemsEx: UIItemsEx,
   /** The player, ready to fight: on foot, or on his mount. */
   PlayerIcon,
   RoleMountIcon: MountedPlayer,
@@ -50,11 +54,11 @@ export class UIGuildRaidItemBoss extends UIItemTemplate.with({
     const { game } = this;
     this.LabDesc.string = game.guildRaidManager.getActivityDownDesc(GuildRaidType.Boss);
     const levels = game.staticConfig.GuildBossConfigList.filter(({ reward }) => reward?.length);
-    this.downCenterUIItemsEx.node.active = levels.length > 0;
-    const rewards = levels
-      .slice(0, 4)
-      .map(({ reward, rewardCount }) => new RewardItemData(reward![0], rewardCount![0]));
-    this.downCenterUIItemsEx.setData(game, rewards);
+    const rewards = levels.map(({ reward, rewardCount }) => new RewardItemData(reward![0], rewardCount![0]));
+    const isFew = rewards.length <= FEW;
+    this.downCenterUIItemsEx.node.active = isFew && rewards.length > 0;
+    this.downUIItemsEx.node.active = !isFew;
+    (isFew ? this.downCenterUIItemsEx : this.downUIItemsEx).setData(game, rewards);
   }
 
   private async onBtnFightClick() {

@@ -57,6 +57,12 @@ const KINDS: Kind[] = [
     ],
     steps: [1, 2, 4],
   },
+  {
+    icon: 'guildRaceTask_home',
+    counts: 'gather',
+    desc: (count) => [`在领地采集${count}次`, count === 1 ? 'Bring a load home' : `Bring ${count} loads home`],
+    steps: [1, 2, 4],
+  },
 ];
 
 export default [

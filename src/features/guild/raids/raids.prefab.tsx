@@ -81,6 +81,8 @@ const Enter = ({ text, dot }: { text: string; dot: string }) => (
   </Stack>
 );
 
+const reward = <RewardSlot size={84} />;
+
 const menu = prefab(
   'prefabs/panels/UIGuildRaid',
   <GuildPage view="UIGuildRaid">
@@ -117,7 +119,10 @@ const menu = prefab(
                 align="left"
               />
               <Label text="UIGuildBoss_rewards" size={22} color="soft" />
-              <Items name="downCenterUIItemsEx" row={<RewardSlot size={84} />} direction="row" gap={8} samples={4} />
+              <Stack width={384} height={84}>
+                <Items name="downCenterUIItemsEx" row={reward} direction="row" gap={8} fill hidden />
+                <Items name="downUIItemsEx" row={reward} direction="row" gap={8} scrolls fill samples={5} />
+              </Stack>
             </Column>
           </Row>
           <Label name="LabAttackTime" sample="今日剩余3次" size={26} bold />
@@ -268,7 +273,7 @@ const Stars = ({ width }: Pick<BoxProps, 'width'>) => (
 const Task = ({ width }: { width: number }) => (
   <Row name="taskTemp" view="UIGuildRaceTaskItemTemp" gap={16} width={width}>
     <Image name="taskIcon" image="guildRaceTask_fish" size={84} />
-    <Column grow align="start" gap={4}>
+    <Column grow align="start" gap={4} live>
       <Label
         name="labTaskName"
         sample={['开启宝箱60次', 'Open 60 boxes']}
@@ -441,7 +446,9 @@ const bossResult = prefab(
         </Stack>
         <Inset width={620} padding={24} gap={16} align="center">
           <Row gap={12}>
-            <Image image="raid_boss" width={330} height={66} />
+            <Stack image="raid_boss" width={330} height={66}>
+              <Outlined text="UIGuildRaid_boss" size={28} left={16} width={190} align="left" />
+            </Stack>
             <Label name="lab_level" sample="Lv.3" size={34} bold color="title" />
           </Row>
           <ProgressBar

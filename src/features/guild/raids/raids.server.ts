@@ -106,7 +106,7 @@ export default [
       if (needed <= 0 || useBoostTicketCount <= 0) refuse('NOT_READY');
       const count = Math.min(useBoostTicketCount, needed);
       pay(player, [[EMValueItemId.BoostTicket, count]]);
-      slot.refreshEndAt -= count * cut;
+      races.hasten(slot, count);
     },
 
     BuyTaskAmount(player) {

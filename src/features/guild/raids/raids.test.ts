@@ -10,6 +10,8 @@ import { UIGuildRaceTask } from './UIGuildRaceTask';
 import { UIGuildRaid } from './UIGuildRaid';
 
 const mainTasks = 99;
+/** Row of GuildRaceTask. */
+const GATHER_TWICE = 42;
 const races = ({ server }: Game) => server.get(GuildRaces);
 const held = (game: Game, item: EMValueItemId) => game.app.rootModel.getItemCount(item);
 
@@ -23,7 +25,10 @@ async function takeTask(game: Game) {
 
 test('a leader signs up, sees what the race brings, and the race begins', async () => {
   const game = await play({ guildRace: 'signUp', mainTasks });
-  await game.open(UIGuildRaid);
+  await game.tap('btnGuild');
+  await game.until(() => game.isVisible('tabs'));
+  await game.tap('tabs', 2);
+  await game.until(() => game.isOpen(UIGuildRaid));
   await game.tap('骑士团赛');
   await game.pass(100);
   await game.tap('进入');
@@ -35,6 +40,9 @@ test('a leader signs up, sees what the race brings, and the race begins', async 
   await game.tap('btnClosed');
   await game.pass(3 * 60_000, 500);
   expect([game.isVisible('btnTask'), game.rows('UIItemsEx').length]).toEqual([true, 7]);
+  await game.tap('成员排行');
+  await game.until(() => game.rows('UIListView').length > 0);
+  await game.tap('btnClosed');
   await game.tap('查看任务');
   await game.until(() => game.isOpen(UIGuildRaceTask));
 });
@@ -55,10 +63,14 @@ test('a member takes a task, does it and sees his guild climb; another was faste
   const { guildRaidManager } = game.app;
   expect(guildRaidManager.getCurrentTask()).not.toBeNull();
   const before = guildRaidManager.getGuildScore();
+  const [me] = game.server.players;
   game.server.change(() => {
-    const task = races(game).taskOf(game.server.players[0])!;
-    task.progress = task.request;
+    Object.assign(races(game).taskOf(me)!, { taskTemplateId: GATHER_TWICE, request: 2 });
+    me.emit('gather', 5); // something of the fifth level, once
   });
+  await game.pass(100);
+  expect(game.text('labSlider')).toBe('1/2');
+  game.server.change(() => me.emit('gather', 5));
   await game.pass(100);
   await game.tap('提交');
   await game.pass(100);
@@ -146,6 +158,21 @@ test('a guild that stays out of a race gets nothing for it, and finds its rivals
   expect(scores().filter((score) => score > 0).length).toBeGreaterThan(4);
 });
 
+test('who joins a guild in the middle of the race finds it there', async () => {
+  const game = await play({ mainTasks });
+  const { guildRaidManager, rootModel, tesselManager } = game.app;
+  game.server.change(() => races(game).next());
+  const { guilds } = await rootModel.player!.requestSearchGuild('');
+  const [open] = tesselManager.getEntities(guilds.values());
+  await rootModel.player!.requestSendGuildJoinRequest(open.id);
+  await game.pass(1000);
+  await game.open(UIGuildRace);
+  await game.tap('查看任务');
+  await game.until(() => game.isOpen(UIGuildRaceTask));
+  await takeTask(game);
+  expect(guildRaidManager.getCurrentTask()).not.toBeNull();
+});
+
 test('who is removed from the guild is out of its race, which goes on for a player who comes back', async () => {
   const game = await play({ guildRace: 'running', mainTasks });
   const { guildManager, guildRaidManager, rootModel } = game.app;
@@ -192,5 +219,10 @@ test('a training fight brings an award for each level, three times a day', async
   });
   await game.pass(100);
   expect(game.isVisible('btnFightGray')).toBe(true);
+  game.server.change(() => {
+    game.server.players[0].get(GDGuildBoss).bossDailyCntExpireAt = game.server.clock.now() + 2000;
+  });
+  await game.pass(3000);
+  expect([game.text('LabAttackTime'), game.isVisible('btnFight')]).toEqual(['今日剩余3次', true]);
   expect(game.server.players[0].get(GDPlayerBaseInfo).guildRaceTicket).toBe(50);
 });
