@@ -31,6 +31,7 @@ export class GuildBattleMapView extends View.with({
   private readonly needCreateItems = new Set<number>();
   private readonly pool: Node[] = [];
   private viewPortGrid = { width: 0, height: 0 };
+  private size = { width: 0, height: 0 };
   /** The cell in the middle of the screen. */
   private middle = 0;
   /** Units a second. */
@@ -58,7 +59,7 @@ export class GuildBattleMapView extends View.with({
     this.initViewPort();
     const start = model.getInitSlotId();
     if (start) this.onMoveTo(start);
-    for (const groundId of [...this.needCreateItems]) this.createItem(groundId);
+    for (const groundId of model.activeItemSet) this.createItem(groundId);
   }
 
   onHide() {
@@ -156,7 +157,13 @@ export class GuildBattleMapView extends View.with({
     const { height, width } = this.viewPort;
     this.viewPortGrid = { width: Math.ceil(width / px), height: Math.ceil(height / px) };
     this.middle = 0;
-    this.setMapPositon(this.map);
+    // What was in the middle of the screen stays there when the screen changes.
+    const old = this.size;
+    this.size = { width: this.node.width, height: this.node.height };
+    this.setMapPositon({
+      x: this.map.x + (this.size.width - old.width) / 2,
+      y: this.map.y + (this.size.height - old.height) / 2,
+    });
     this.updateViewPortPositonChanged();
   }
 

@@ -73,10 +73,10 @@ export class UIGuildBattleMap extends Panel.with({
     this.scope.listen(gbMapManager, Event.newTakePointApply, this.onNewTakePointApply);
     this.checkNewAlarm();
     this.checkNewTakePoint();
-    // The answer to his surrender may have been lost.
+    // The answer to his surrender may have been lost, and his guild may have let go of him.
     this.scope.watch(
-      () => game.gbManager.showBtnType() === EMGuildBattleShowBtnType.BtnExit,
-      (hasLeft) => hasLeft && this.onBtnClosedClick(),
+      () => game.gbManager.showBtnType() === EMGuildBattleShowBtnType.BtnExit || !game.guildManager.isHaveUnion(),
+      (hasLeft) => hasLeft && gbMapManager.emit(Event.endBattle, true),
     );
     await game.assetsManager.getSpriteFrame(FIRST_PICTURE, EMBundleName.GuildBattle);
     data.loadComplete?.();
