@@ -9,8 +9,10 @@ import { GuildBattleMapItem } from './GuildBattleMapItem';
 
 /** Nodes that wait for the next ground, at most. */
 const POOL = 21;
-/** Grounds that come or go in a frame: a fast finger doesn't outrun them, and no frame is late. */
-const A_FRAME = 2;
+/** Grounds that come or go in a second: a fast finger doesn't outrun them, and no frame is late. */
+const PACE = 120;
+/** In one frame, when frames are slow. */
+const MOST = 8;
 /** Units by which the map can be moved over its edges: what lies there comes out from under the screen's own parts. */
 const MARGIN = { top: 440, side: 24, bottom: 310 };
 /** How much of its speed the map keeps in a second after the finger has left it, and where it stops. */
@@ -182,7 +184,8 @@ export class GuildBattleMapView extends View.with({
   override update(seconds: number) {
     if (!this.game) return;
     this.glide(seconds);
-    for (let i = 0; i < A_FRAME; i++) {
+    const count = Math.min(MOST, Math.ceil(seconds * PACE));
+    for (let i = 0; i < count; i++) {
       // What goes leaves its node to what comes.
       const old = this.nextToDelete();
       if (old) this.deleteItem(old);

@@ -157,7 +157,7 @@ test('a "no" at the last question keeps his work; when the holder leaves meanwhi
 });
 
 test('an alarm runs over the strip; when time is up the map closes', async () => {
-  const { field, game, map } = await enter();
+  const { field, game, map, screen } = await enter();
   await waitForStart(game);
   const own = field.partyOf(game.server.players[0]);
   const rivals = field.parties.find((party) => party !== own)!;
@@ -167,13 +167,21 @@ test('an alarm runs over the strip; when time is up the map closes', async () =>
     field.warn(own, Alarm.Broken, hall, rivals.info.id);
   });
   await game.pass(1000);
-  expect(game.panel(UIGuildBattleMap).node.getComponentInChildren(GuildBattleMapMsgView)!.curShowMsg!.slotId).toBe(
-    hall,
-  );
+  expect(screen.node.getComponentInChildren(GuildBattleMapMsgView)!.curShowMsg!.slotId).toBe(hall);
   // Names are no markup.
   expect(game.text('labMsg')).toBe('骑士团大厅正在被<b>狼</b>破坏');
   await game.pass(4000);
   expect(game.isVisible('labMsg')).toBe(false);
+
+  game.server.change(() => {
+    rivals.info.name = '一个名字很长很长很长很长很长很长很长很长很长很长很长很长很长很长很长的骑士团';
+    field.warn(own, Alarm.Broken, hall, rivals.info.id);
+  });
+  await game.pass(1000);
+  const text = screen.node.getComponentInChildren(GuildBattleMapMsgView)!.labMsg.node;
+  const start = text.x;
+  await game.pass(4000);
+  expect([text.height < 50, text.x < start]).toEqual([true, true]);
 
   game.server.change(() => field.finish());
   await game.pass(1000);
