@@ -144,8 +144,13 @@ export class UIGuildBattleMap extends Panel.with({
     const { tesselManager } = this.game;
     let seen = known;
     this.scope.watch(
-      () => [...(list() ?? [])].flatMap((address) => tesselManager.getEntity(address || null) ?? []),
+      () => {
+        const addresses = list();
+        return addresses && [...addresses].flatMap((address) => tesselManager.getEntity(address || null) ?? []);
+      },
       (entities) => {
+        // The list itself may come later.
+        if (!entities) return;
         const fresh = entities.filter(({ id }) => seen && !seen.has(id));
         seen = new Set(entities.map(({ id }) => id));
         if (fresh.length > 0) found(fresh);
