@@ -154,6 +154,11 @@ test('a "no" at the last question keeps his work; when the holder leaves meanwhi
   expect(game.text('richTextDesc')).toContain('没有敌人');
   expect(leave).toHaveBeenCalledWith(stronghold);
   expect(map.getGroundState(tree)).toBe(State.resNormal);
+
+  // What he is told about the battle ends with it.
+  game.server.change(() => field.finish());
+  await game.pass(1000);
+  expect(game.panels).toEqual(['UIMain', 'UIGuildBattleAward']);
 });
 
 test('an alarm runs over the strip; when time is up the map closes', async () => {
