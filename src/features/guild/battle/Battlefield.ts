@@ -465,7 +465,8 @@ export class Battlefield {
     const slot = this.openSlot(player, slotId);
     const victim = this.workerAt(slot);
     if (!victim || slot.guildId === this.partyOf(player).info.id) return null;
-    this.begin(player, 0);
+    // Whoever holds the stronghold beside it doesn't leave it for that.
+    this.begin(player, 0, this.rowOf(slotId).masterSlot[0]);
     const { isWon, report, reportId } = this.fight(player, victim);
     this.log(player, slotId, isWon ? Log.AttackResWin : Log.AttackResLose, reportId, player);
     this.log(victim, slotId, isWon ? Log.DefendResLose : Log.DefendResWin, reportId, player);

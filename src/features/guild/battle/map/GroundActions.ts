@@ -125,6 +125,7 @@ export abstract class GroundActions extends View {
       useDefalutStyleDesc: true,
       hideCloseBtn: true,
       onlySure: true,
+      about: () => this.map.battlePanelShowSet.size > 0,
     });
   }
 

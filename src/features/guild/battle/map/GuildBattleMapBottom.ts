@@ -16,7 +16,7 @@ import { GuildBattleMapBottomPb } from './GuildBattleMapBottomPb';
 import { groundButtons, groundHindrances } from './groundButtons';
 
 const NEUTRAL = '#FFEAEA';
-const GOOD = '#8CF06A';
+const GOOD = '#00DE19';
 const BAD = '#FF8A7A';
 /** Of the bar, with another player's row and without it. */
 const HEIGHTS = [220, 152];

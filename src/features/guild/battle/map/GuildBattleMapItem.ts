@@ -1,4 +1,5 @@
 import { type ComputedRef, computed } from '@vue/reactivity';
+import { ENV } from '../../../../app/settings';
 import { UIText } from '../../../../app/UIText';
 import { Label, Node, Skeleton, Sprite, tween } from '../../../../engine';
 import { EMGuildBattleCampType as Camp, EMGuildBattleSlotType, GDAward } from '../../../../generated/records';
@@ -54,6 +55,8 @@ export class GuildBattleMapItem extends UIItemTemplate.with({
   nameNode: Node,
   labName: Label,
   labLv: Label,
+  /** In development: its number and place. A tap copies them. */
+  labGroundId: Label,
   contentSwitch: ContentSwitch,
   groundPb: GuildBattleCellPb,
   redPoint: Node,
@@ -115,6 +118,7 @@ export class GuildBattleMapItem extends UIItemTemplate.with({
     const showType = computed(() => this.getItemShowType());
     this.showType = showType;
     this.progress = computed(() => this.progressCellData);
+    this.labGroundId.string = `${groundId}\n${this.conf.line}_${this.conf.column}`;
     this.calcPos();
     scope.bind(this.info, 'active', () => map.activeItemSet.has(groundId));
     scope.watch(
@@ -181,6 +185,7 @@ export class GuildBattleMapItem extends UIItemTemplate.with({
     this.fogFarNode.active = type === Type.fogFar;
     this.labLv.node.active = type === Type.normal && res?.type !== EMGuildBattleSlotType.Empty;
     this.nameNode.active = type !== Type.fogFar;
+    this.labGroundId.node.active = ENV === 'develop' && type !== Type.fogFar;
     if (type === Type.fogFar) this.look('gvg_map_land_fogban', '', '');
     else if (type === Type.fog) this.look('gvg_map_land_fog', 'gvg_map_icon_fog', UIText.UIGuildBattleMap_mw);
     else if (type === Type.empty) this.look('gvg_map_land_over', '', UIText.UIGuildBattleMap_hd);
@@ -371,6 +376,11 @@ export class GuildBattleMapItem extends UIItemTemplate.with({
   playAddScoreAction(count: number) {
     const templateId = EMValueItemId.GbScore;
     this.playAwardAction(new Map([[templateId, Object.assign(new GDAward(), { templateId, count })]]));
+  }
+
+  onCopyId() {
+    this.game.platform.copyString(this.labGroundId.string);
+    this.game.guiManager.showTips('复制成功');
   }
 
   override dispose() {

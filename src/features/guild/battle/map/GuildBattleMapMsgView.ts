@@ -46,6 +46,8 @@ export class GuildBattleMapMsgView extends View.with({ info: Node, rangeTransfor
   override start() {
     this.game = ClientUtil.game;
     this.leaveSet();
+    // What is too long rolls through and doesn't break.
+    this.labMsg.maxWidth = 0;
     this.game.gbMapManager.on(GuildBattleMapEvent.newMsg, this.onNewMsg, this);
   }
 
@@ -128,7 +130,7 @@ export class GuildBattleMapMsgView extends View.with({ info: Node, rangeTransfor
       [Alarm.ActEnd]: () => [ClientUtil.timeToText(guildBattleEndNotifyTime, '', true)],
       [Alarm.SlotMsg]: () => [
         highlight(StringUtil.subName(member())),
-        highlight(res ? `${res.level}${UIText.ji} ${place}` : ''),
+        highlight(res ? StringUtil.stringFormat(UIText.UIGuildBattleMap_alarm_place, res.level, place) : ''),
       ],
     };
     const text = StringUtil.stringFormat(UIText[key], ...parts[alarmType]());

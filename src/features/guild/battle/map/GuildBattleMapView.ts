@@ -9,8 +9,10 @@ import { GuildBattleMapItem } from './GuildBattleMapItem';
 
 /** Nodes that wait for the next ground, at most. */
 const POOL = 21;
-/** Grounds that come or go in a frame: a fast finger doesn't outrun them, and no frame is late. */
-const A_FRAME = 2;
+/** Grounds that come or go in a second: a fast finger doesn't outrun them, and no frame is late. */
+const PACE = 120;
+/** In one frame, when frames are slow. */
+const MOST = 8;
 /** Units by which the map can be moved over its edges: what lies there comes out from under the screen's own parts. */
 const MARGIN = { top: 440, side: 24, bottom: 310 };
 /** How much of its speed the map keeps in a second after the finger has left it, and where it stops. */
@@ -31,6 +33,7 @@ export class GuildBattleMapView extends View.with({
   private readonly needCreateItems = new Set<number>();
   private readonly pool: Node[] = [];
   private viewPortGrid = { width: 0, height: 0 };
+  private size = { width: 0, height: 0 };
   /** The cell in the middle of the screen. */
   private middle = 0;
   /** Units a second. */
@@ -58,7 +61,7 @@ export class GuildBattleMapView extends View.with({
     this.initViewPort();
     const start = model.getInitSlotId();
     if (start) this.onMoveTo(start);
-    for (const groundId of [...this.needCreateItems]) this.createItem(groundId);
+    for (const groundId of model.activeItemSet) this.createItem(groundId);
   }
 
   onHide() {
@@ -156,7 +159,13 @@ export class GuildBattleMapView extends View.with({
     const { height, width } = this.viewPort;
     this.viewPortGrid = { width: Math.ceil(width / px), height: Math.ceil(height / px) };
     this.middle = 0;
-    this.setMapPositon(this.map);
+    // What was in the middle of the screen stays there when the screen changes.
+    const old = this.size;
+    this.size = { width: this.node.width, height: this.node.height };
+    this.setMapPositon({
+      x: this.map.x + (this.size.width - old.width) / 2,
+      y: this.map.y + (this.size.height - old.height) / 2,
+    });
     this.updateViewPortPositonChanged();
   }
 
@@ -175,7 +184,8 @@ export class GuildBattleMapView extends View.with({
   override update(seconds: number) {
     if (!this.game) return;
     this.glide(seconds);
-    for (let i = 0; i < A_FRAME; i++) {
+    const count = Math.min(MOST, Math.ceil(seconds * PACE));
+    for (let i = 0; i < count; i++) {
       // What goes leaves its node to what comes.
       const old = this.nextToDelete();
       if (old) this.deleteItem(old);

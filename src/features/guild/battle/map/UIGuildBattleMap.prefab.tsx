@@ -65,6 +65,20 @@ const cell = (
       <Box name="nameNode" width={0} height={0} left={54} top={26}>
         <Outlined name="labName" sample="树林" size={22} width={130} align="left" anchor={[0, 0.5]} left={0} />
       </Box>
+      <Outlined
+        name="labGroundId"
+        sample="101"
+        size={22}
+        scale={0.7}
+        width={70}
+        align="left"
+        wrap
+        opacity={150}
+        left={14}
+        top={58}
+        hidden
+        add={handlers({ touchend: 'onCopyId' })}
+      />
       <Outlined name="labLv" sample="Lv.3" size={22} width={70} align="right" anchor={[1, 0.5]} {...pinned} />
       <Image name="bgMask" image="gvg_flash" size={200} hidden {...pinned} />
       <Image name="selectSwitch" image="gvg_map_selected" size={200} hidden {...pinned} />
@@ -255,7 +269,17 @@ export default prefab(
       anchor={[0, 0]}
       add={{ Gesture: {}, ...handlers({ gesture: 'onGestureEvent' }) }}
     >
-      <Box name="map" image="gvg_canyon" width={4000} height={4000} anchor={[0, 0]} left={0} bottom={0}>
+      <Box
+        name="map"
+        image="gvg_canyon"
+        width={4000}
+        height={4000}
+        anchor={[0, 0]}
+        left={0}
+        bottom={0}
+        // Only the finger moves it, no change of the screen.
+        add={{ Alignment: {} }}
+      >
         <Box name="itemMapNode" anchor={[0, 0]} left={0} bottom={0} width={4000} height={4000} />
       </Box>
       <Box name="viewPort" fill />

@@ -73,10 +73,10 @@ export class UIGuildBattleMap extends Panel.with({
     this.scope.listen(gbMapManager, Event.newTakePointApply, this.onNewTakePointApply);
     this.checkNewAlarm();
     this.checkNewTakePoint();
-    // The answer to his surrender may have been lost.
+    // The answer to his surrender may have been lost, and his guild may have let go of him.
     this.scope.watch(
-      () => game.gbManager.showBtnType() === EMGuildBattleShowBtnType.BtnExit,
-      (hasLeft) => hasLeft && this.onBtnClosedClick(),
+      () => game.gbManager.showBtnType() === EMGuildBattleShowBtnType.BtnExit || !game.guildManager.isHaveUnion(),
+      (hasLeft) => hasLeft && gbMapManager.emit(Event.endBattle, true),
     );
     await game.assetsManager.getSpriteFrame(FIRST_PICTURE, EMBundleName.GuildBattle);
     data.loadComplete?.();
@@ -144,8 +144,13 @@ export class UIGuildBattleMap extends Panel.with({
     const { tesselManager } = this.game;
     let seen = known;
     this.scope.watch(
-      () => [...(list() ?? [])].flatMap((address) => tesselManager.getEntity(address || null) ?? []),
+      () => {
+        const addresses = list();
+        return addresses && [...addresses].flatMap((address) => tesselManager.getEntity(address || null) ?? []);
+      },
       (entities) => {
+        // The list itself may come later.
+        if (!entities) return;
         const fresh = entities.filter(({ id }) => seen && !seen.has(id));
         seen = new Set(entities.map(({ id }) => id));
         if (fresh.length > 0) found(fresh);

@@ -1,12 +1,16 @@
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { addressOf } from '../../../../../server';
 import { takeErrors } from '../../../../../tests/errors';
 import { type Game, play } from '../../../../../tests/play';
+import { DESIGN, stage } from '../../../../engine';
 import {
   EMGuildBattleAlarmType as Alarm,
   GDGuildBattlePlayer,
+  GDUserInfo,
   EMGuildBattlePlayerStatusType as Status,
   EMGuildBattleSlotType as Type,
 } from '../../../../generated/records';
+import { Guilds } from '../../Guilds';
 import type { Battlefield } from '../Battlefield';
 import { GBMapGroundState as State } from '../GBMapGroundState';
 import { GuildBattleMapEvent as Event } from '../GuildBattleMapEvent';
@@ -150,10 +154,15 @@ test('a "no" at the last question keeps his work; when the holder leaves meanwhi
   expect(game.text('richTextDesc')).toContain('没有敌人');
   expect(leave).toHaveBeenCalledWith(stronghold);
   expect(map.getGroundState(tree)).toBe(State.resNormal);
+
+  // What he is told about the battle ends with it.
+  game.server.change(() => field.finish());
+  await game.pass(1000);
+  expect(game.panels).toEqual(['UIMain', 'UIGuildBattleAward']);
 });
 
 test('an alarm runs over the strip; when time is up the map closes', async () => {
-  const { field, game, map } = await enter();
+  const { field, game, map, screen } = await enter();
   await waitForStart(game);
   const own = field.partyOf(game.server.players[0]);
   const rivals = field.parties.find((party) => party !== own)!;
@@ -163,13 +172,21 @@ test('an alarm runs over the strip; when time is up the map closes', async () =>
     field.warn(own, Alarm.Broken, hall, rivals.info.id);
   });
   await game.pass(1000);
-  expect(game.panel(UIGuildBattleMap).node.getComponentInChildren(GuildBattleMapMsgView)!.curShowMsg!.slotId).toBe(
-    hall,
-  );
+  expect(screen.node.getComponentInChildren(GuildBattleMapMsgView)!.curShowMsg!.slotId).toBe(hall);
   // Names are no markup.
   expect(game.text('labMsg')).toBe('骑士团大厅正在被<b>狼</b>破坏');
   await game.pass(4000);
   expect(game.isVisible('labMsg')).toBe(false);
+
+  game.server.change(() => {
+    rivals.info.name = '一个名字很长很长很长很长很长很长很长很长很长很长很长很长很长很长很长的骑士团';
+    field.warn(own, Alarm.Broken, hall, rivals.info.id);
+  });
+  await game.pass(1000);
+  const text = screen.node.getComponentInChildren(GuildBattleMapMsgView)!.labMsg.node;
+  const start = text.x;
+  await game.pass(4000);
+  expect([text.height < 50, text.x < start]).toEqual([true, true]);
 
   game.server.change(() => field.finish());
   await game.pass(1000);
@@ -188,6 +205,54 @@ test('who surrenders leaves the map, also when the answer is lost', async () => 
   await game.pass(15_000, 100);
   expect(game.isOpen(UIGuildBattleMap)).toBe(false);
   game.takeComplaints();
+});
+
+test('who is thrown out of his guild leaves the map, whatever he is asked', async () => {
+  const { field, game } = await enter();
+  await waitForStart(game);
+  await game.tap('btnClose');
+  const [me] = game.server.players;
+  game.server.change(() => game.server.get(Guilds).leave(me, field.partyOf(me).guild));
+  await game.pass(1000);
+  expect(game.panels).toEqual(['UIMain']);
+});
+
+test('who holds a stronghold may attack those who gather beside it', async () => {
+  const { field, game, map } = await enter();
+  await waitForStart(game);
+  const [me] = game.server.players;
+  const { rival, stronghold } = occupy(game, field);
+  const beside = map.getMapConf(stronghold)!.ownSlots[0];
+  game.server.change(() => {
+    for (const { explore } of field.parties) explore.openSlots.set(beside, true);
+    field.collect(rival, beside);
+    const slot = field.slotAt(stronghold);
+    slot.ownerGuildId = slot.guildId = field.partyOf(me).info.id;
+    slot.playerInfo = addressOf(me.get(GDUserInfo));
+    Object.assign(field.memberOf(me), { status: Status.Attack, statusValue: String(stronghold) });
+  });
+  await select(game, beside);
+  await game.tap('进攻');
+  await game.tap('btnSure');
+  await game.pass(500);
+  expect(game.panels.at(-1)).toBe('UIBattlePVPResult');
+});
+
+test('when the screen changes its size, the map stays where it is', async () => {
+  const { game, map, screen } = await enter();
+  onTestFinished(() => stage.resize(DESIGN.width, DESIGN.height));
+  const middle = map.getMapList.find(({ column, line }) => line > 18 && column > 18)!;
+  map.emit(Event.moveTo, middle.id);
+  await game.pass(500);
+  const inTheMiddle = () => {
+    const { x, y } = screen.map.viewPort.toWorld();
+    return map.itemIdxMap.get(screen.map.getGridIdByUIPos(screen.map.map.toLocal(x, y)));
+  };
+  expect(inTheMiddle()).toBe(middle.id);
+  stage.resize(1125, 1500);
+  await game.pass(500);
+  expect(inTheMiddle()).toBe(middle.id);
+  expect([...map.activeItemSet].filter((id) => !screen.map.itemMap.has(id))).toEqual([]);
 });
 
 test('after a broken connection the map goes on, also when the server refuses to show it at first', async () => {
