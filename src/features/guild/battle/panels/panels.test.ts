@@ -2,16 +2,27 @@ import { expect, test, vi } from 'vitest';
 import { addressOf } from '../../../../../server';
 import { type Game, play } from '../../../../../tests/play';
 import { host } from '../../../../engine';
-import { EMGuildPost, GDGuildBattleMemberLog, EMGuildBattleSlotType as Type } from '../../../../generated/records';
+import {
+  EMGuildBattleAlarmType as Alarm,
+  EMGuildPost,
+  GDGuildBattleMemberLog,
+  GDUserInfo,
+  EMGuildBattlePlayerStatusType as Status,
+  EMGuildBattleSlotType as Type,
+} from '../../../../generated/records';
 import { EMValueItemId } from '../../../../items/enums';
+import { Guilds } from '../../Guilds';
 import { UIGuildRaid } from '../../raids/UIGuildRaid';
+import { GuildBattleMapEvent } from '../GuildBattleMapEvent';
 import { GuildBattles } from '../GuildBattles';
+import { UIGuildBattleJoinCountDown } from '../map/UIGuildBattleJoinCountDown';
 import { UIGuildBattleArchitectureUpgrade } from './UIGuildBattleArchitectureUpgrade';
 import { UIGuildBattleAward } from './UIGuildBattleAward';
 import { UIGuildBattleEnterTips } from './UIGuildBattleEnterTips';
 import { UIGuildBattleInfoMemberAddJournal } from './UIGuildBattleInfoMemberAddJournal';
 import { UIGuildBattleMapFind } from './UIGuildBattleMapFind';
 import { UIGuildBattleNews } from './UIGuildBattleNews';
+import { UIGuildBattleResource } from './UIGuildBattleResource';
 import { UIGuildBattleSeasonAwardEnd } from './UIGuildBattleSeasonAwardEnd';
 import { UIGuildBattleTakePoint } from './UIGuildBattleTakePoint';
 
@@ -139,6 +150,22 @@ test('the end of a season shows the new grade, and its award until it is taken',
   expect(game.isOpen(UIGuildBattleSeasonAwardEnd)).toBe(false);
 });
 
+test('the grade beside the score is always that of the score', async () => {
+  const game = await play({ guildBattle: 'seasonEnd' });
+  const [me] = game.server.players;
+  const guild = game.server.get(Guilds).all.find(({ members }) => members.has(me.id))!;
+  const record = game.server.get(GuildBattles).recordOf(guild);
+  const score = (gradeScore: number) => game.server.change(() => void Object.assign(record, { gradeScore }));
+  score(1300);
+  await game.pass(100);
+  const { gblvIcon } = await game.open(UIGuildBattleEnterTips);
+  await game.until(() => game.isOpen(UIGuildBattleSeasonAwardEnd));
+  expect(gblvIcon.image).toBe('gvg_grade4');
+  score(2000);
+  await game.pass(100);
+  expect(gblvIcon.image).toBe('gvg_grade5');
+});
+
 test('who has joined too few battles reads so once a season', async () => {
   const game = await play({ guildBattle: 'seasonEnd' });
   vi.spyOn(game.app.gbManager, 'getGuildBattleMemberGBJoinCount').mockReturnValue(1);
@@ -182,6 +209,32 @@ test('a rival wrecks a building: the news lead there, and the journal replays th
   expect(game.text('journalDesc')).toContain('在伐木场驱赶敌人');
   await game.tap('查看');
   await game.until(() => game.panels.at(-1) === 'UIBattlePVPResult');
+  await game.tap('btn_playback');
+  await game.until(() => game.panels.at(-1) === 'UIBattleNewPanel');
+});
+
+test('each kind of alarm has its words in the news; the end of the battle leads nowhere', async () => {
+  const { field, find, game, mate, own, rival } = await fight();
+  const { name } = rival.info;
+  const expected = [
+    [Alarm.Lost, rival.info.id, '伐木场', `伐木场被${name}夺走了`],
+    [Alarm.Broken, rival.info.id, '伐木场', `伐木场正在被${name}破坏`],
+    [Alarm.Invalid, '', '伐木场', '伐木场被摧毁了'],
+    [Alarm.OppBuild, rival.info.id, `发现${name}`, `发现了${name}的建筑`],
+    [Alarm.ActEnd, '', '战斗即将结束', '战斗将在1分钟后结束'],
+    [Alarm.SlotMsg, mate.id, mate.get(GDUserInfo).name, '分享了位置：1级伐木场'],
+  ] as const;
+  await game.open(UIGuildBattleNews);
+  for (const [type, about, title, text] of expected) {
+    game.server.change(() => field.warn(own, type, find(Type.LumberMill).slotId, about));
+    await game.pass(50);
+    const [row] = game.rows('list');
+    expect([row.text('newName'), row.text('newDesc'), row.isVisible('前往')]).toEqual([
+      title,
+      text,
+      type !== Alarm.ActEnd,
+    ]);
+  }
 });
 
 test('the open journal goes on when the server drops the oldest fight for a new one', async () => {
@@ -230,6 +283,46 @@ test('a mate asks for the stronghold of the player, and gets it', async () => {
   await game.pass(100);
   expect([game.tips.at(-1), game.isOpen(UIGuildBattleTakePoint)]).toEqual(['已移交据点', false]);
   expect(field.workerAt(stronghold)).toBe(mate);
+});
+
+test('the list of who asks for the stronghold opens once, and a refusal keeps it', async () => {
+  const { field, find, game, mate, me, open } = await fight();
+  const stronghold = find(Type.Stronghold);
+  const tree = [...field.slots.values()].find(({ slotId }) =>
+    field.rowOf(slotId).masterSlot.includes(stronghold.slotId),
+  )!;
+  game.server.change(() => {
+    for (const { slotId } of [stronghold, tree]) open(slotId);
+    game.server.random.script(0, 0, 0);
+    field.attackPoint(me, stronghold.slotId);
+    stronghold.attackProtectEndAt = 0;
+  });
+  const { gbMapManager, guiManager } = game.app;
+  gbMapManager.emit(GuildBattleMapEvent.enterBattle);
+  await game.until(() => game.isOpen(UIGuildBattleJoinCountDown));
+  guiManager.closePanels('UIGuildBattleJoinCountDown');
+  gbMapManager.selectGroundId = stronghold.slotId;
+  await game.pass(2000); // the curtain lifts
+  await game.tap('btnApplyList');
+  await game.until(() => game.isOpen(UIGuildBattleTakePoint));
+  expect(game.isVisible('暂无申请')).toBe(true);
+  game.server.change(() => {
+    field.memberOf(mate).status = Status.Attack; // busy elsewhere
+    field.askForPoint(mate, stronghold.slotId);
+  });
+  await game.pass(500);
+  expect([game.panels.slice(1), game.isVisible('暂无申请')]).toEqual([
+    ['UIGuildBattleMap', 'UIGuildBattleTakePoint'],
+    false,
+  ]);
+  await game.tap('拒绝');
+  await game.pass(100);
+  expect([game.tips, game.panels.at(-1)]).toEqual([['已拒绝申请'], 'UIGuildBattleMap']);
+  expect(field.workerAt(stronghold)).toBe(me);
+
+  // What lies around it is the guild's now.
+  await game.open(UIGuildBattleResource, tree.slotId);
+  expect(game.rows('lines').map((row) => row.text('desc'))).toEqual(expect.arrayContaining(['空闲', '1']));
 });
 
 test('the leader raises a building once for two quick taps, and reads what is missing for the next level', async () => {
