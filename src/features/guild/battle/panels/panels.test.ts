@@ -16,6 +16,7 @@ import { UIGuildRaid } from '../../raids/UIGuildRaid';
 import { GuildBattleMapEvent } from '../GuildBattleMapEvent';
 import { GuildBattles } from '../GuildBattles';
 import { UIGuildBattleJoinCountDown } from '../map/UIGuildBattleJoinCountDown';
+import { ArchitectureStata, GuildBattleArchitectureInfo } from './GuildBattleArchitectureInfo';
 import { UIGuildBattleArchitectureUpgrade } from './UIGuildBattleArchitectureUpgrade';
 import { UIGuildBattleAward } from './UIGuildBattleAward';
 import { UIGuildBattleEnterTips } from './UIGuildBattleEnterTips';
@@ -327,8 +328,9 @@ test('the list of who asks for the stronghold opens once, and a refusal keeps it
 
 test('the leader raises a building once for two quick taps, and reads what is missing for the next level', async () => {
   const items = { gbWood: 30, gbStone: 30, gbIron: 30, gbWheat: 30 };
-  const { find, game } = await fight({ items });
+  const { find, game, open } = await fight({ items });
   const smithy = find(Type.Blacksmith);
+  game.server.change(() => open(smithy.slotId));
   await game.open(UIGuildBattleArchitectureUpgrade, smithy.slotId);
   expect([game.text('effectBefore'), game.text('effectAfter')]).toEqual(['+5', '+10']);
   game.tap('升级');
@@ -341,7 +343,38 @@ test('the leader raises a building once for two quick taps, and reads what is mi
     smithy.isBroken = true;
   });
   await game.pass(100);
-  expect(game.text('destoryLab')).toBe('建筑已被摧毁，修好后才能升级');
+  expect(game.text('destoryLab')).toBe('建筑已被摧毁，修好后才能升级 (行动力消耗 1)');
+});
+
+test('what can be done with a building, and what it costs', async () => {
+  const { find, game, open, rival } = await fight();
+  const mill = find(Type.LumberMill);
+  const info = new GuildBattleArchitectureInfo(game.app, mill.slotId);
+  const { guildBattleTime } = game.app.staticConfig.GuildBattleBaseConfig;
+  const protectedFor = (seconds: number) => game.server.clock.now() + (guildBattleTime + seconds) * 1000;
+  const seen = [];
+  for (const change of [
+    () => {}, // in the fog
+    () => open(mill.slotId),
+    () => Object.assign(mill, { isBroken: true }),
+    () => Object.assign(mill, { ownerGuildId: rival.info.id }),
+    () => Object.assign(mill, { isBroken: false }),
+    () => Object.assign(mill, { attackProtectEndAt: protectedFor(-5) }),
+    () => Object.assign(mill, { attackProtectEndAt: protectedFor(5) }),
+  ]) {
+    game.server.change(() => void change());
+    await game.pass(50);
+    seen.push([ArchitectureStata[info.stata], info.viewConsum, info.consumPhysical]);
+  }
+  expect(seen).toEqual([
+    ['denseFog', false, 1],
+    ['nomal', false, 2],
+    ['repair', true, 1],
+    ['invalid', false, 1],
+    ['attacked', true, 2],
+    ['attacked', true, 2],
+    ['protectoring', false, 0],
+  ]);
 });
 
 test('the places to look up: what lies in the fog can not be chosen', async () => {
