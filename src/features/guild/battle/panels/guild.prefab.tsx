@@ -46,7 +46,7 @@ const member = (
       <Name />
       <Label name="actCnt" sample="行动次数 36" size={24} color="soft" width={200} align="left" />
     </Column>
-    <Stack image="ui_inset" width={236} height={64}>
+    <Stack image="ui_inset" width={254} height={64}>
       <Label name="stata" sample="驻守据点" size={26} bold width={224} align="center" />
     </Stack>
   </Slab>

@@ -128,7 +128,7 @@ export default [
     UIGuildBattleMapFind_title: ['查找', 'Find'],
     UIGuildBattleMapFind_look: ['前往查看', 'Go There'],
     UIGuildBattleTakePoint_title: ['接管申请', 'Applications'],
-    UIGuildBattleTakePoint_desc: ['团员想接管你驻守的据点', 'A guild mate wants to hold your stronghold'],
+    UIGuildBattleTakePoint_desc: ['团员可以申请接管你驻守的据点', 'Guild mates can ask for the stronghold you hold'],
     UIGuildBattleTakePoint_empty: ['暂无申请', 'Nobody asks for it'],
     UIGuildBattleTakePoint_suc: ['已移交据点', 'The stronghold is his now'],
     UIGuildBattleTakePoint_reject: ['已拒绝申请', 'You keep the stronghold'],
