@@ -11,6 +11,7 @@ import {
   EMGuildBattleSlotType as Type,
 } from '../../../../generated/records';
 import { EMValueItemId } from '../../../../items/enums';
+import { UIItemIconEx } from '../../../../items/icons/UIItemIconEx';
 import { Guilds } from '../../Guilds';
 import { UIGuildRaid } from '../../raids/UIGuildRaid';
 import { GuildBattleMapEvent } from '../GuildBattleMapEvent';
@@ -19,6 +20,7 @@ import { UIGuildBattleJoinCountDown } from '../map/UIGuildBattleJoinCountDown';
 import { ArchitectureStata, GuildBattleArchitectureInfo } from './GuildBattleArchitectureInfo';
 import { UIGuildBattleArchitectureUpgrade } from './UIGuildBattleArchitectureUpgrade';
 import { UIGuildBattleAward } from './UIGuildBattleAward';
+import { UIGuildBattleAwardPreview } from './UIGuildBattleAwardPreview';
 import { UIGuildBattleEnterTips } from './UIGuildBattleEnterTips';
 import { UIGuildBattleInfoMemberAddJournal } from './UIGuildBattleInfoMemberAddJournal';
 import { UIGuildBattleMapFind } from './UIGuildBattleMapFind';
@@ -89,6 +91,16 @@ test('a member learns that only the leader signs up, and looks at awards and ran
   await game.tap('赛季排行');
   await game.until(() => game.panels.at(-1) === 'UIGuildBattleSeasonRank');
   expect(game.text('labSeverName')).toContain('服');
+});
+
+test('a mount among the awards is drawn smaller', async () => {
+  const game = await play({ guildBattle: 'signUp' });
+  const [best] = game.app.staticConfig.GuildBattleRewardConfigList;
+  const others = best.rankType.slice(1);
+  vi.spyOn(best, 'rankType', 'get').mockReturnValue([21700071, ...others]);
+  const { UIItemsEx } = await game.open(UIGuildBattleAwardPreview);
+  const icons = UIItemsEx.node.getComponentsInChildren(UIItemIconEx).map(({ icon }) => icon.node.scaleX);
+  expect(icons.filter((scale) => scale !== 1)).toEqual([0.85]);
 });
 
 test('without the race score nobody signs up', async () => {
