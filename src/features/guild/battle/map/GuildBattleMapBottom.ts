@@ -9,6 +9,7 @@ import { ContentSwitch } from '../../../../ui/widgets/ContentSwitch';
 import { UIPlayerIcon } from '../../../profile/UIPlayerIcon';
 import { GBMapBottomPbState as Work } from '../GBMapBottomPbState';
 import { GBMapGroundState as State } from '../GBMapGroundState';
+import { GuildBattleMapEvent } from '../GuildBattleMapEvent';
 import { lookAtFighter } from '../lookAtFighter';
 import { campIcon } from './campLook';
 import { GroundActions } from './GroundActions';
@@ -333,7 +334,8 @@ export class GuildBattleMapBottom extends GroundActions.with({
   }
 
   onBtnApplyListClick() {
-    if (this.isOn()) this.game.guiManager.pushPanel('UIGuildBattleTakePoint' as never);
+    // The map opens the list, and only once.
+    if (this.isOn()) this.map.emit(GuildBattleMapEvent.newTakePointApply);
   }
 
   async onBtnLookPlayer() {

@@ -36,6 +36,27 @@ export class GuildBattleArchitectureInfo extends GuildBattleBaseInfo {
     return isOwn ? ArchitectureStata.nomal : ArchitectureStata.attacked;
   }
 
+  /** Its energy cost is worth showing. */
+  get viewConsum() {
+    const { isOwn, isUnlock, stata } = this;
+    if (stata === ArchitectureStata.denseFog) return isUnlock;
+    if (stata === ArchitectureStata.attacking || stata === ArchitectureStata.invalid) return isOwn;
+    return [ArchitectureStata.attacked, ArchitectureStata.repair, ArchitectureStata.monster].includes(stata);
+  }
+
+  /** Energy for what can be done there; 0: none. */
+  get consumPhysical() {
+    const { activeCostEnergy = 0, attackCostEnergy = 0, repairCostEnergy = 0 } = this.resData ?? {};
+    const costs: Partial<Record<ArchitectureStata, number>> = {
+      [ArchitectureStata.denseFog]: activeCostEnergy,
+      [ArchitectureStata.repair]: repairCostEnergy,
+      [ArchitectureStata.invalid]: repairCostEnergy,
+      [ArchitectureStata.attacked]: attackCostEnergy,
+      [ArchitectureStata.nomal]: attackCostEnergy,
+    };
+    return costs[this.stata] ?? 0;
+  }
+
   get isOwn() {
     return this.map.getIsSelfGuild(this.groundInfo?.ownerGuildId ?? '');
   }

@@ -1,4 +1,5 @@
 import { EMGuildBattleSlotType as Type } from '../../../../generated/records';
+import { GBMapGroundState as State } from '../GBMapGroundState';
 import { GuildBattleBaseInfo } from './GuildBattleBaseInfo';
 
 export enum ResStata {
@@ -34,9 +35,12 @@ export class GuildBattleResourceInfo extends GuildBattleBaseInfo {
     return this.noJurisDiction ? ResStata.noJurisdiction : ResStata.nomal;
   }
 
+  /** What a stronghold guards is for its holder's guild. */
   get noJurisDiction() {
-    const { map } = this;
-    return !map.getGuildBase(map.selfGuildId) || map.getGroundIsBindingStrongpoint(this.groundId);
+    const { groundId, map } = this;
+    if (!map.getGuildBase(map.selfGuildId)) return true;
+    const isOwn = [State.resOwnSelf, State.resOwnMyGuild].includes(map.getGroundState(groundId));
+    return !isOwn && map.getGroundIsBindingStrongpoint(groundId);
   }
 
   /** Its energy cost is worth showing. */

@@ -48,7 +48,11 @@ export class UIGuildBattleArchitectureUpgrade extends Panel.with({
     const canRaise = () => info.isOwn && info.next !== null && guildManager.getMyPost() === EMGuildPost.Leader;
     scope.bind(this.upgardeBtn, 'active', canRaise);
     scope.bind(this.closeTBtn, 'active', () => !canRaise());
-    scope.bind(this.destoryLab, 'string', () => this.obstacle || troubleOf(info.stata));
+    scope.bind(this.destoryLab, 'string', () => {
+      const trouble = this.obstacle || troubleOf(info.stata);
+      const isCostly = trouble !== '' && info.viewConsum && info.consumPhysical > 0;
+      return isCostly ? `${trouble} (${UIText.UIGuildBattleResource_energy} ${info.consumPhysical})` : trouble;
+    });
   }
 
   /** Why nobody can raise it now. */

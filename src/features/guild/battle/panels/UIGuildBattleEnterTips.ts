@@ -65,7 +65,11 @@ export class UIGuildBattleEnterTips extends Panel.with({
       StringUtil.stringFormat(UIText.UIGuildBattleEnterTips_sjcc, gbManager.getMonthGuildCount() ?? 0),
     );
     scope.bind(this.seasonRed, 'active', () => redPointManager.GuildBattleSeasonAward);
-    this.showIcon(this.record?.gradeScore ?? 0);
+    scope.watch(
+      () => this.record?.gradeScore ?? 0,
+      (score) => this.showIcon(score),
+      { immediate: true },
+    );
     this.showTime();
     this.showLastBattle();
     this.showState();
@@ -154,7 +158,8 @@ export class UIGuildBattleEnterTips extends Panel.with({
     this.showIcon(preGBGradeScore);
     await gbManager.playBattleLvAniByScore(this.effectNode, preGBGradeScore, seasonFinishScore, { x: 0, y: 0 });
     if (!this.node.isValid) return;
-    this.showIcon(seasonFinishScore);
+    // The guild may have fought again since.
+    this.showIcon(this.record?.gradeScore ?? seasonFinishScore);
 
     if (gbManager.getGuildBattleMemberGBJoinCount() >= staticConfig.GuildBattleBaseConfig.quaterRewardBattleDemand) {
       if (switchManager.get(SwitchKeys.GuildBattleSeasonAward)) {

@@ -11,6 +11,7 @@ export class UIGuildBattleMapFind extends Panel.with({
   list: UIItemsEx,
   // The chosen place
   imgRes: Sprite,
+  imgCamp: Sprite,
   labTitle: Label,
   labDesc: Label,
   btnLook: Node,
@@ -33,6 +34,7 @@ export class UIGuildBattleMapFind extends Panel.with({
     );
     const chosen = () => gbMapManager.findData && describePlace(game, gbMapManager.findData);
     scope.bind(this.imgRes, 'image', () => chosen()?.icon ?? '');
+    scope.bind(this.imgCamp, 'image', () => chosen()?.banner ?? '');
     scope.bind(this.labTitle, 'string', () => chosen()?.title ?? '');
     scope.bind(this.labDesc, 'string', () => chosen()?.holder ?? '');
     scope.bind(this.lookRed, 'active', () => chosen()?.isRed ?? false);

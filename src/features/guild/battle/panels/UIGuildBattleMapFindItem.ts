@@ -5,7 +5,9 @@ import { describePlace } from './describePlace';
 
 /** A place to look up. What lies in the fog can't be chosen. */
 export class UIGuildBattleMapFindItem extends UIItemTemplate.with({
+  // One of them is there: what the place is, or whose
   icon: Sprite,
+  banner: Sprite,
   labName: Label,
   selectNode: Node,
   redPoint: Node,
@@ -17,6 +19,7 @@ export class UIGuildBattleMapFindItem extends UIItemTemplate.with({
     const place = () => describePlace(game, data);
     scope.bind(this.labName, 'string', () => place().title);
     scope.bind(this.icon, 'image', () => place().icon);
+    scope.bind(this.banner, 'image', () => place().banner);
     scope.bind(this.redPoint, 'active', () => place().isRed);
     scope.bind(this.selectNode, 'active', () => {
       const chosen = game.gbMapManager.findData;

@@ -1,6 +1,7 @@
 import { UIText } from '../../../../app/UIText';
 import { Label, Sprite } from '../../../../engine';
 import type { GameApplication } from '../../../../game/GameApplication';
+import { EMGuildBattleSlotType as Type } from '../../../../generated/records';
 import { IPanelDepth } from '../../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../../ui/Panel';
@@ -37,7 +38,7 @@ export class UIGuildBattleResource extends Panel.with({
 
   private describe(info: GuildBattleResourceInfo): ResourceLine[] {
     const { consumPhysical, groundInfo, isDenseFog, player, resData, viewConsum } = info;
-    const state = { title: UIText.UIGuildBattleResource_state, desc: stateText(info.stata) };
+    const state = { title: UIText.UIGuildBattleResource_state, desc: stateText(info) };
     const cost = viewConsum && {
       title: UIText.UIGuildBattleResource_energy,
       desc: String(consumPhysical),
@@ -57,7 +58,8 @@ export class UIGuildBattleResource extends Panel.with({
   }
 }
 
-function stateText(state: ResStata) {
+function stateText({ stata, type }: GuildBattleResourceInfo) {
+  if (stata === ResStata.noJurisdiction && type === Type.Stronghold) return UIText.UIGuildBattleResource_free;
   return {
     [ResStata.exploreing]: UIText.UIGuildBattleUnderInvestigation,
     [ResStata.denseFog]: UIText.UIGuildBattleMap_mw,
@@ -68,5 +70,5 @@ function stateText(state: ResStata) {
     [ResStata.noJurisdiction]: UIText.UIGuildBattleResource_guarded,
     [ResStata.invalid]: UIText.UIGuildBattleResource_empty,
     [ResStata.nomal]: UIText.UIGuildBattleResource_free,
-  }[state];
+  }[stata];
 }

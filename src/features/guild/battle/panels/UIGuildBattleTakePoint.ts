@@ -1,3 +1,4 @@
+import { Node } from '../../../../engine';
 import type { GameApplication } from '../../../../game/GameApplication';
 import { IPanelDepth } from '../../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../../ui/lists/UIItemsEx';
@@ -5,7 +6,7 @@ import { Panel } from '../../../../ui/Panel';
 import { GuildBattleMapEvent } from '../GuildBattleMapEvent';
 
 /** Guild mates who ask for the player's stronghold. It goes with the last answer. */
-export class UIGuildBattleTakePoint extends Panel.with({ list: UIItemsEx }) {
+export class UIGuildBattleTakePoint extends Panel.with({ list: UIItemsEx, empty: Node }) {
   override showMask = true;
   override depth = IPanelDepth.PanelThree;
   override isAboutOne = true;
@@ -19,6 +20,7 @@ export class UIGuildBattleTakePoint extends Panel.with({ list: UIItemsEx }) {
       () => waiting().map(({ id }) => id),
       (ids, before) => {
         if (before && ids.length === 0) return this.onBtnClosedClick();
+        this.empty.active = ids.length === 0;
         this.list.setDataNoDestoryItems(
           game,
           waiting().sort((a, b) => a.createAt - b.createAt),

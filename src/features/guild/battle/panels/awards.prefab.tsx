@@ -101,10 +101,8 @@ const seasonGrade = (
     <Image name="lvIcon" image="gvg_grade4" size={88} />
     <Column grow gap={4} align="start">
       <Label name="labName" sample="钻石骑士团" size={28} bold width={226} align="left" />
-      <Row gap={4}>
-        <Stack width={30} height={34}>
-          <Image name="nodeLock" image="ui_lock" size={30} />
-        </Stack>
+      <Row gap={4} width={226} height={34} justify="start" live>
+        <Image name="nodeLock" image="ui_lock" size={30} />
         <Label name="labNeedScore" sample="所需积分1200" size={22} color="soft" width={190} align="left" />
       </Row>
     </Column>

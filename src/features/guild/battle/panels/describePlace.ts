@@ -10,7 +10,9 @@ export function describePlace(game: GameApplication, { slotData, type }: FindRow
   const camp = staticConfig.getGuildBattleCampConfigById(gbMapManager.getGroundOwnCamp(slotId));
   const holder = gbMapManager.getGroundPlayerInfo(slotId)?.name ?? camp?.name ?? '';
   const isLocked = type === Find.stronghold && gbMapManager.getIsDenseFog(slotId, gbMapManager.selfGuildId);
-  if (isLocked) return { title: UIText.UIGuildBattleMapFind_lock, icon: 'ui_lock', holder: '', isLocked, isRed: false };
+  if (isLocked) {
+    return { title: UIText.UIGuildBattleMapFind_lock, icon: 'ui_lock', banner: '', holder: '', isLocked, isRed: false };
+  }
   const isWaiting = {
     [Find.selfPos]: () => !!gbMapManager.getMyTakePointApplyMap()?.size,
     [Find.guild]: () => gbMapManager.getCanUpgardeArchIds().length > 0,
@@ -21,5 +23,9 @@ export function describePlace(game: GameApplication, { slotData, type }: FindRow
     [Find.guild]: UIText.UIGuildBattleMapFind_build,
     [Find.stronghold]: gbMapManager.getMapConf(slotId)?.name ?? '',
   };
-  return { title: titles[type], icon: camp?.icon_b ?? 'gvg_flag', holder, isLocked, isRed: isWaiting[type]() };
+  const picture =
+    type === Find.selfPos
+      ? { icon: gbMapManager.getMapResConf(slotId)?.icon ?? '', banner: '' }
+      : { icon: camp ? '' : 'gvg_flag', banner: camp?.icon_b ?? '' };
+  return { title: titles[type], ...picture, holder, isLocked, isRed: isWaiting[type]() };
 }

@@ -46,7 +46,7 @@ const member = (
       <Name />
       <Label name="actCnt" sample="行动次数 36" size={24} color="soft" width={200} align="left" />
     </Column>
-    <Stack image="ui_inset" width={236} height={64}>
+    <Stack image="ui_inset" width={254} height={64}>
       <Label name="stata" sample="驻守据点" size={26} bold width={224} align="center" />
     </Stack>
   </Slab>
@@ -125,7 +125,7 @@ const news = (
         align="left"
       />
     </Column>
-    <Column width={120} gap={4}>
+    <Column width={120} gap={4} live>
       <GreenButton small name="lookOver" text="UIGuildBattleNews_go" onClick="lookOverClick" width={120} height={80} />
       <Label name="time" sample="12分钟前" size={22} color="soft" width={120} align="center" />
     </Column>
@@ -145,7 +145,10 @@ const place = (
   <Button view="UIGuildBattleMapFindItem" image="gvg_slab" onClick="onBtnClick" width={216} height={88}>
     <Image name="selectNode" image="gvg_slab_on" fill hidden />
     <Row fill padding={[8, 12]} gap={8}>
-      <Image name="icon" sampleImage="gvg_camp1_b" width={48} height={64} />
+      <Stack width={48} height={64}>
+        <Image name="icon" size={48} />
+        <Image name="banner" sampleImage="gvg_camp1_b" width={48} height={64} />
+      </Stack>
       <Label name="labName" sample="骑士团大厅" size={24} bold width={136} align="left" />
     </Row>
     <RedDot name="redPoint" />
@@ -168,7 +171,10 @@ const find = prefab(
       >
         <Items name="list" row={place} wrap direction="row" gap={8} scrolls grow width={672} samples={12} />
         <Row image="ui_inset" width={672} height={116} padding={[0, 24]} gap={16}>
-          <Image name="imgRes" sampleImage="gvg_camp1_b" width={66} height={88} />
+          <Stack width={80} height={88}>
+            <Image name="imgRes" size={80} />
+            <Image name="imgCamp" sampleImage="gvg_camp1_b" width={66} height={88} />
+          </Stack>
           <Column grow gap={4} align="start">
             <Label name="labTitle" sample="骑士团大厅" size={30} bold width={280} align="left" />
             <Label name="labDesc" sample="风起长林" size={24} color="soft" width={280} align="left" />
@@ -198,7 +204,10 @@ const takePoint = prefab(
   'prefabs/panels/UIGuildBattleTakePoint',
   <Dialog view="UIGuildBattleTakePoint" title="UIGuildBattleTakePoint_title">
     <Label text="UIGuildBattleTakePoint_desc" size={26} width={INSIDE} align="center" wrap />
-    <Items name="list" row={applicant} gap={8} scrolls width={INSIDE} height={372} samples={3} />
+    <Stack width={INSIDE} height={372}>
+      <Items name="list" row={applicant} gap={8} scrolls fill samples={3} />
+      <Empty name="empty" text="UIGuildBattleTakePoint_empty" hidden />
+    </Stack>
   </Dialog>,
 );
 

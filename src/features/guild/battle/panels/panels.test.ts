@@ -2,16 +2,30 @@ import { expect, test, vi } from 'vitest';
 import { addressOf } from '../../../../../server';
 import { type Game, play } from '../../../../../tests/play';
 import { host } from '../../../../engine';
-import { EMGuildPost, GDGuildBattleMemberLog, EMGuildBattleSlotType as Type } from '../../../../generated/records';
+import {
+  EMGuildBattleAlarmType as Alarm,
+  EMGuildPost,
+  GDGuildBattleMemberLog,
+  GDUserInfo,
+  EMGuildBattlePlayerStatusType as Status,
+  EMGuildBattleSlotType as Type,
+} from '../../../../generated/records';
 import { EMValueItemId } from '../../../../items/enums';
+import { UIItemIconEx } from '../../../../items/icons/UIItemIconEx';
+import { Guilds } from '../../Guilds';
 import { UIGuildRaid } from '../../raids/UIGuildRaid';
+import { GuildBattleMapEvent } from '../GuildBattleMapEvent';
 import { GuildBattles } from '../GuildBattles';
+import { UIGuildBattleJoinCountDown } from '../map/UIGuildBattleJoinCountDown';
+import { ArchitectureStata, GuildBattleArchitectureInfo } from './GuildBattleArchitectureInfo';
 import { UIGuildBattleArchitectureUpgrade } from './UIGuildBattleArchitectureUpgrade';
 import { UIGuildBattleAward } from './UIGuildBattleAward';
+import { UIGuildBattleAwardPreview } from './UIGuildBattleAwardPreview';
 import { UIGuildBattleEnterTips } from './UIGuildBattleEnterTips';
 import { UIGuildBattleInfoMemberAddJournal } from './UIGuildBattleInfoMemberAddJournal';
 import { UIGuildBattleMapFind } from './UIGuildBattleMapFind';
 import { UIGuildBattleNews } from './UIGuildBattleNews';
+import { UIGuildBattleResource } from './UIGuildBattleResource';
 import { UIGuildBattleSeasonAwardEnd } from './UIGuildBattleSeasonAwardEnd';
 import { UIGuildBattleTakePoint } from './UIGuildBattleTakePoint';
 
@@ -79,6 +93,16 @@ test('a member learns that only the leader signs up, and looks at awards and ran
   expect(game.text('labSeverName')).toContain('服');
 });
 
+test('a mount among the awards is drawn smaller', async () => {
+  const game = await play({ guildBattle: 'signUp' });
+  const [best] = game.app.staticConfig.GuildBattleRewardConfigList;
+  const others = best.rankType.slice(1);
+  vi.spyOn(best, 'rankType', 'get').mockReturnValue([21700071, ...others]);
+  const { UIItemsEx } = await game.open(UIGuildBattleAwardPreview);
+  const icons = UIItemsEx.node.getComponentsInChildren(UIItemIconEx).map(({ icon }) => icon.node.scaleX);
+  expect(icons.filter((scale) => scale !== 1)).toEqual([0.85]);
+});
+
 test('without the race score nobody signs up', async () => {
   const game = await play({ guildBattle: 'signUp' });
   vi.spyOn(game.app.guildRaidManager, 'getGuildScore').mockReturnValue(99);
@@ -139,6 +163,22 @@ test('the end of a season shows the new grade, and its award until it is taken',
   expect(game.isOpen(UIGuildBattleSeasonAwardEnd)).toBe(false);
 });
 
+test('the grade beside the score is always that of the score', async () => {
+  const game = await play({ guildBattle: 'seasonEnd' });
+  const [me] = game.server.players;
+  const guild = game.server.get(Guilds).all.find(({ members }) => members.has(me.id))!;
+  const record = game.server.get(GuildBattles).recordOf(guild);
+  const score = (gradeScore: number) => game.server.change(() => void Object.assign(record, { gradeScore }));
+  score(1300);
+  await game.pass(100);
+  const { gblvIcon } = await game.open(UIGuildBattleEnterTips);
+  await game.until(() => game.isOpen(UIGuildBattleSeasonAwardEnd));
+  expect(gblvIcon.image).toBe('gvg_grade4');
+  score(2000);
+  await game.pass(100);
+  expect(gblvIcon.image).toBe('gvg_grade5');
+});
+
 test('who has joined too few battles reads so once a season', async () => {
   const game = await play({ guildBattle: 'seasonEnd' });
   vi.spyOn(game.app.gbManager, 'getGuildBattleMemberGBJoinCount').mockReturnValue(1);
@@ -182,6 +222,32 @@ test('a rival wrecks a building: the news lead there, and the journal replays th
   expect(game.text('journalDesc')).toContain('在伐木场驱赶敌人');
   await game.tap('查看');
   await game.until(() => game.panels.at(-1) === 'UIBattlePVPResult');
+  await game.tap('btn_playback');
+  await game.until(() => game.panels.at(-1) === 'UIBattleNewPanel');
+});
+
+test('each kind of alarm has its words in the news; the end of the battle leads nowhere', async () => {
+  const { field, find, game, mate, own, rival } = await fight();
+  const { name } = rival.info;
+  const expected = [
+    [Alarm.Lost, rival.info.id, '伐木场', `伐木场被${name}夺走了`],
+    [Alarm.Broken, rival.info.id, '伐木场', `伐木场正在被${name}破坏`],
+    [Alarm.Invalid, '', '伐木场', '伐木场被摧毁了'],
+    [Alarm.OppBuild, rival.info.id, `发现${name}`, `发现了${name}的建筑`],
+    [Alarm.ActEnd, '', '战斗即将结束', '战斗将在1分钟后结束'],
+    [Alarm.SlotMsg, mate.id, mate.get(GDUserInfo).name, '分享了位置：1级伐木场'],
+  ] as const;
+  await game.open(UIGuildBattleNews);
+  for (const [type, about, title, text] of expected) {
+    game.server.change(() => field.warn(own, type, find(Type.LumberMill).slotId, about));
+    await game.pass(50);
+    const [row] = game.rows('list');
+    expect([row.text('newName'), row.text('newDesc'), row.isVisible('前往')]).toEqual([
+      title,
+      text,
+      type !== Alarm.ActEnd,
+    ]);
+  }
 });
 
 test('the open journal goes on when the server drops the oldest fight for a new one', async () => {
@@ -232,10 +298,51 @@ test('a mate asks for the stronghold of the player, and gets it', async () => {
   expect(field.workerAt(stronghold)).toBe(mate);
 });
 
+test('the list of who asks for the stronghold opens once, and a refusal keeps it', async () => {
+  const { field, find, game, mate, me, open } = await fight();
+  const stronghold = find(Type.Stronghold);
+  const tree = [...field.slots.values()].find(({ slotId }) =>
+    field.rowOf(slotId).masterSlot.includes(stronghold.slotId),
+  )!;
+  game.server.change(() => {
+    for (const { slotId } of [stronghold, tree]) open(slotId);
+    game.server.random.script(0, 0, 0);
+    field.attackPoint(me, stronghold.slotId);
+    stronghold.attackProtectEndAt = 0;
+  });
+  const { gbMapManager, guiManager } = game.app;
+  gbMapManager.emit(GuildBattleMapEvent.enterBattle);
+  await game.until(() => game.isOpen(UIGuildBattleJoinCountDown));
+  guiManager.closePanels('UIGuildBattleJoinCountDown');
+  gbMapManager.selectGroundId = stronghold.slotId;
+  await game.pass(2000); // the curtain lifts
+  await game.tap('btnApplyList');
+  await game.until(() => game.isOpen(UIGuildBattleTakePoint));
+  expect(game.isVisible('暂无申请')).toBe(true);
+  game.server.change(() => {
+    field.memberOf(mate).status = Status.Attack; // busy elsewhere
+    field.askForPoint(mate, stronghold.slotId);
+  });
+  await game.pass(500);
+  expect([game.panels.slice(1), game.isVisible('暂无申请')]).toEqual([
+    ['UIGuildBattleMap', 'UIGuildBattleTakePoint'],
+    false,
+  ]);
+  await game.tap('拒绝');
+  await game.pass(100);
+  expect([game.tips, game.panels.at(-1)]).toEqual([['已拒绝申请'], 'UIGuildBattleMap']);
+  expect(field.workerAt(stronghold)).toBe(me);
+
+  // What lies around it is the guild's now.
+  await game.open(UIGuildBattleResource, tree.slotId);
+  expect(game.rows('lines').map((row) => row.text('desc'))).toEqual(expect.arrayContaining(['空闲', '1']));
+});
+
 test('the leader raises a building once for two quick taps, and reads what is missing for the next level', async () => {
   const items = { gbWood: 30, gbStone: 30, gbIron: 30, gbWheat: 30 };
-  const { find, game } = await fight({ items });
+  const { find, game, open } = await fight({ items });
   const smithy = find(Type.Blacksmith);
+  game.server.change(() => open(smithy.slotId));
   await game.open(UIGuildBattleArchitectureUpgrade, smithy.slotId);
   expect([game.text('effectBefore'), game.text('effectAfter')]).toEqual(['+5', '+10']);
   game.tap('升级');
@@ -248,7 +355,38 @@ test('the leader raises a building once for two quick taps, and reads what is mi
     smithy.isBroken = true;
   });
   await game.pass(100);
-  expect(game.text('destoryLab')).toBe('建筑已被摧毁，修好后才能升级');
+  expect(game.text('destoryLab')).toBe('建筑已被摧毁，修好后才能升级 (行动力消耗 1)');
+});
+
+test('what can be done with a building, and what it costs', async () => {
+  const { find, game, open, rival } = await fight();
+  const mill = find(Type.LumberMill);
+  const info = new GuildBattleArchitectureInfo(game.app, mill.slotId);
+  const { guildBattleTime } = game.app.staticConfig.GuildBattleBaseConfig;
+  const protectedFor = (seconds: number) => game.server.clock.now() + (guildBattleTime + seconds) * 1000;
+  const seen = [];
+  for (const change of [
+    () => {}, // in the fog
+    () => open(mill.slotId),
+    () => Object.assign(mill, { isBroken: true }),
+    () => Object.assign(mill, { ownerGuildId: rival.info.id }),
+    () => Object.assign(mill, { isBroken: false }),
+    () => Object.assign(mill, { attackProtectEndAt: protectedFor(-5) }),
+    () => Object.assign(mill, { attackProtectEndAt: protectedFor(5) }),
+  ]) {
+    game.server.change(() => void change());
+    await game.pass(50);
+    seen.push([ArchitectureStata[info.stata], info.viewConsum, info.consumPhysical]);
+  }
+  expect(seen).toEqual([
+    ['denseFog', false, 1],
+    ['nomal', false, 2],
+    ['repair', true, 1],
+    ['invalid', false, 1],
+    ['attacked', true, 2],
+    ['attacked', true, 2],
+    ['protectoring', false, 0],
+  ]);
 });
 
 test('the places to look up: what lies in the fog can not be chosen', async () => {
