@@ -2,7 +2,12 @@ import { expect, test, vi } from 'vitest';
 import { addressOf } from '../../../../../server';
 import { type Game, play } from '../../../../../tests/play';
 import { host } from '../../../../engine';
-import { EMGuildPost, GDGuildBattleMemberLog, EMGuildBattleSlotType as Type } from '../../../../generated/records';
+import {
+  EMGuildPost,
+  GDGuildBattleMemberLog,
+  GDGuildPlayer,
+  EMGuildBattleSlotType as Type,
+} from '../../../../generated/records';
 import { EMValueItemId } from '../../../../items/enums';
 import { UIGuildRaid } from '../../raids/UIGuildRaid';
 import { GuildBattles } from '../GuildBattles';
@@ -21,11 +26,13 @@ const held = (game: Game, item: EMValueItemId) => game.app.rootModel.getItemCoun
 async function fight(start: PlayerStart = {}) {
   const game = await play({ guildBattle: 'battle', ...start });
   const { gbMapManager } = game.app;
-  await gbMapManager.reqEnterBattle();
+  const [me] = game.server.players;
+  // As if he had gone there before he logged in: his map stays closed.
+  const { battleStartAt } = game.server.get(GuildBattles).activity;
+  me.request(me.get(GDGuildPlayer), 'GuildBattleEnterGround', { battleStart: battleStartAt });
   await gbMapManager.reqGroundInfo();
   await gbMapManager.loadMapData();
   await game.pass(300);
-  const [me] = game.server.players;
   const field = [...game.server.get(GuildBattles).fields.values()].find(({ parties }) =>
     parties.some(({ players }) => players.has(me.id)),
   )!;
