@@ -11,6 +11,8 @@ import { GuildBattleMapItem } from './GuildBattleMapItem';
 const POOL = 21;
 /** Grounds that come or go in a frame: a fast finger doesn't outrun them, and no frame is late. */
 const A_FRAME = 2;
+/** Where grounds are small, many come at once. */
+const MOST_A_FRAME = 8;
 /** Units by which the map can be moved over its edges: what lies there comes out from under the screen's own parts. */
 const MARGIN = { top: 440, side: 24, bottom: 310 };
 /** How much of its speed the map keeps in a second after the finger has left it, and where it stops. */
@@ -175,7 +177,8 @@ export class GuildBattleMapView extends View.with({
   override update(seconds: number) {
     if (!this.game) return;
     this.glide(seconds);
-    for (let i = 0; i < A_FRAME; i++) {
+    const count = Math.min(MOST_A_FRAME, Math.max(A_FRAME, this.needCreateItems.size / 4));
+    for (let i = 0; i < count; i++) {
       // What goes leaves its node to what comes.
       const old = this.nextToDelete();
       if (old) this.deleteItem(old);
