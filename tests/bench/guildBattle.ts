@@ -1,6 +1,8 @@
 // How long the script of a frame takes while the map of the guild battle is dragged, everybody at work on it.
 // By hand: npx tsx tests/bench/guildBattle.ts
 import { fileURLToPath } from 'node:url';
+import type { Row } from '../../src/app/data';
+import type { StaticConfig } from '../../src/net/StaticConfig';
 import { enterGame } from './enterGame';
 
 const FRAME = 1 / 60;
@@ -9,17 +11,43 @@ const FRAMES = 240;
 const ROUNDS = 8;
 /** Units a frame: a fast finger. */
 const STEP = 25;
+/** Row of GuildBattleRes: a wheat field. */
+const FIELD = 1_011_101;
 
-/** Milliseconds of script in a frame, and until the whole screen is there. */
-export async function benchGuildBattle(): Promise<Record<string, number>> {
-  const { app, end, server } = await enterGame({ guildBattle: 'battle' });
+/** The operator's map may have as many grounds as cells. */
+function splitGrounds(config: StaticConfig) {
+  const cells = config.GuildBattleGroundConfigList.flatMap((ground) =>
+    Array.from({ length: ground.width * ground.height }, (_, cell): Row<'GuildBattleGround'> => {
+      const line = ground.line + Math.floor(cell / ground.width);
+      const column = ground.column + (cell % ground.width);
+      const id = 100 * line + column;
+      const sideSlots = [id - 100, id + 100, id - 1, id + 1];
+      // Only the first one is a hall or a stronghold; the others are fields.
+      const resId = cell > 0 && ground.width > 2 ? FIELD : ground.resId;
+      return { ...ground, id, line, column, width: 1, height: 1, resId, sideSlots };
+    }),
+  );
+  const ids = new Set(cells.map(({ id }) => id));
+  const rows = cells.map((cell) => ({ ...cell, sideSlots: cell.sideSlots.filter((id) => ids.has(id)) }));
+  const byId = new Map(rows.map((row) => [row.id, row]));
+  Object.assign(config, {
+    GuildBattleGroundConfigList: rows,
+    GuildBattleGroundConfigMap: byId,
+    getGuildBattleGroundConfigById: (id: number) => byId.get(id),
+  });
+}
+
+/** Milliseconds of script in a frame: with the grounds of the game's own map, or with one for each cell. */
+export async function benchGuildBattle(isSplit = false): Promise<Record<string, number>> {
+  const { app, end, server } = await enterGame({ guildBattle: 'matched' });
+  if (isSplit) for (const config of new Set([server.config, app.staticConfig])) splitGrounds(config);
   const { stage } = await import('../../src/engine');
   const { pass } = await import('../player');
   const { addressOf } = await import('../../server');
   const { GuildBattles } = await import('../../src/features/guild/battle/GuildBattles');
   const { GDUserInfo, EMGuildBattlePlayerStatusType: Status } = await import('../../src/generated/records');
   const { gbMapManager: map, guiManager } = app;
-  await pass(500);
+  await pass(75_000, 1000);
   await map.reqEnterBattle();
   await pass(8000);
   const screen = guiManager.getPanels().find((panel) => panel.constructor.name === 'UIGuildBattleMap');
@@ -47,6 +75,7 @@ export async function benchGuildBattle(): Promise<Record<string, number>> {
 
   /** Frame by frame, each as fast as in the round that disturbed it least. */
   const frames: number[] = [];
+  let late = 0;
   for (let round = 0; round < ROUNDS; round++) {
     for (let frame = 0; frame < FRAMES; frame++) {
       const way = -300 - STEP * Math.min(frame, FRAMES - frame);
@@ -55,6 +84,8 @@ export async function benchGuildBattle(): Promise<Record<string, number>> {
       stage.step(FRAME);
       await Promise.resolve();
       frames[frame] = Math.min(frames[frame] ?? Number.POSITIVE_INFINITY, performance.now() - start);
+      // The first round begins with a leap.
+      if (round > 0) late = Math.max(late, [...map.activeItemSet].filter((id) => !view.itemMap.has(id)).length);
     }
   }
   const cells = view.itemMap.size;
@@ -62,14 +93,16 @@ export async function benchGuildBattle(): Promise<Record<string, number>> {
   if (working < cells / 2) throw new Error(`Only ${working} of ${cells} grounds have work`);
   await end();
   frames.sort((a, b) => a - b);
+  const name = isSplit ? 'guild battle of small grounds' : 'guild battle';
   return {
-    'guild battle, grounds in view': cells,
-    'guild battle dragged, typical frame, ms': frames[FRAMES >> 1],
-    'guild battle dragged, 99 of 100 frames, ms': frames[Math.floor(FRAMES * 0.99)],
+    [`${name}, grounds in view`]: cells,
+    [`${name}, grounds that come late`]: late,
+    [`${name} dragged, typical frame, ms`]: frames[FRAMES >> 1],
+    [`${name} dragged, 99 of 100 frames, ms`]: frames[Math.floor(FRAMES * 0.99)],
   };
 }
 
 if (process.argv[1] === fileURLToPath(import.meta.url)) {
-  console.log(await benchGuildBattle());
+  console.log({ ...(await benchGuildBattle()), ...(await benchGuildBattle(true)) });
   process.exit();
 }

@@ -86,6 +86,8 @@ export class BattleMapModel extends TypedEmitter<GuildBattleMapEvents> {
   }
 
   set groundInfo(address) {
+    // What he has looked up on another ground isn't here.
+    if (address !== this.groundInfo) this.findData = null;
     this.state.groundInfo.value = address;
   }
 
@@ -291,8 +293,8 @@ export class BattleMapModel extends TypedEmitter<GuildBattleMapEvents> {
     return status !== undefined && status !== Status.None;
   }
 
-  /** Old grounds stay loaded. */
-  private get isCurrentGround() {
+  /** His guild fights there in the present battle: old grounds stay loaded. */
+  get isCurrentGround() {
     const groundId = this.game.gbManager.getGuildBattleActivityInfo()?.groundId;
     return !!groundId && this.gbGroundInfo?.groundId === groundId;
   }

@@ -59,16 +59,14 @@ export class Battlefield {
   readonly ground: GDGuildBattleGround;
   readonly parties: Party[] = [];
   readonly slots = new Map<number, GDGuildBattleGroundSlot>();
-  hasBegun = false;
 
   constructor(
     readonly server: Server,
     guilds: readonly { guild: GDGuildInfo; record: GDGuildBattleActivityGuild }[],
-    times: Pick<GDGuildBattleGround, 'battleStartAt' | 'battleEndAt' | 'seasonStartAt'>,
+    about: Pick<GDGuildBattleGround, 'id' | 'battleStartAt' | 'battleEndAt' | 'seasonStartAt'>,
   ) {
     const { config, world } = server;
-    this.ground = world.create(GDGuildBattleGround, times);
-    this.ground.groundId = this.ground.id;
+    this.ground = world.create(GDGuildBattleGround, { ...about, groundId: about.id });
     for (const row of config.GuildBattleGroundConfigList) this.addSlot(row);
     const halls = [...this.slots.values()].filter(({ slotType }) => slotType === Type.Hall);
     for (const [index, { guild, record }] of guilds.entries()) this.addParty(guild, record, halls[index], index + 1);
@@ -635,6 +633,11 @@ export class Battlefield {
       }
     });
     this.ground.isFinish = true;
+  }
+
+  /** Only the ranking is left. Clients would be told of hundreds of grounds for ever. */
+  clearAway() {
+    for (const slot of this.slots.values()) this.server.world.remove(slot);
   }
 }
 

@@ -1,3 +1,4 @@
+import { ofPlayer } from '../../../app/PlayerScope';
 import { delay } from '../../../app/time';
 import type { GameApplication } from '../../../game/GameApplication';
 import type {
@@ -24,6 +25,8 @@ const RECOVERY = 10;
 export class GuildBattleMapManager extends BattleActions {
   static readonly member = 'gbMapManager';
   private stopRecovery?: () => void;
+  /** He is on his way to the map. */
+  private readonly isEntering = ofPlayer(() => false);
 
   constructor(game: GameApplication) {
     super(game);
@@ -32,8 +35,23 @@ export class GuildBattleMapManager extends BattleActions {
 
   // ---- Into the battle
 
+  override reqEnterBattle() {
+    // In the first moment after the login nobody listens yet.
+    this.bindNotify();
+    return super.reqEnterBattle();
+  }
+
   async onEnterBattle() {
-    if (this.isMapOpen) return;
+    if (this.isMapOpen || this.isEntering.value) return;
+    this.isEntering.value = true;
+    try {
+      await this.goToMap();
+    } finally {
+      this.isEntering.value = false;
+    }
+  }
+
+  private async goToMap() {
     const { guiManager } = this.game;
     await behindCurtain(this.game, '正在前往战场', async () => {
       this.emit(Event.showBattlePanel);
@@ -61,7 +79,7 @@ export class GuildBattleMapManager extends BattleActions {
 
   /** What goes on while he is in the battle: his energy returns, and the battle ends. */
   bindFunc() {
-    const { gbManager, playerScope } = this.game;
+    const { gbManager, guildManager, playerScope } = this.game;
     this.scope.dispose();
     this.stopRecovery?.();
     const isDue = () =>
@@ -80,13 +98,20 @@ export class GuildBattleMapManager extends BattleActions {
       },
       { immediate: true },
     );
+    this.scope.watch(
+      () => guildManager.isHaveUnion(),
+      (isMember) => {
+        if (!isMember) this.emit(Event.endBattle, true);
+      },
+    );
     playerScope.onEnd(() => this.scope.dispose());
   }
 
   /** Offers the way back to who has left the battle without giving up. */
   checkAndShowResumePanel(text: string) {
     const { gbManager, guiManager } = this.game;
-    if (!gbManager.battleFlag() || !this.hasEnterBattle || this.battlePanelShowSet.size > 0) return false;
+    const isThere = this.isEntering.value || this.battlePanelShowSet.size > 0;
+    if (!gbManager.battleFlag() || !this.hasEnterBattle || isThere) return false;
     guiManager.pushPanel('UIGuildBattleResume', { text });
     return true;
   }

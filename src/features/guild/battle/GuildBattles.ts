@@ -34,6 +34,9 @@ const GUILDS = 4;
 /** Members of each guild who play along. */
 const COMPANIONS = 5;
 
+/** Until those who lead, and whom nobody plays, sign their guilds up. */
+const LEADERS_SIGN = 30_000;
+
 /** How far into the cycle each moment lies. */
 const MOMENTS: Record<Moment, number> = {
   signUp: 2000,
@@ -89,8 +92,8 @@ export class GuildBattles {
       rewardStartAt: start + end,
       rewardEndAt: start + next,
     });
+    this.plan(start + LEADERS_SIGN, () => this.signUpOthers());
     this.plan(start + signUpEnd, () => this.match());
-    this.plan(start + battle, () => this.begin());
     this.plan(start + end, () => this.finish());
     if (start + next < this.activity.seasonEndAt) this.plan(start + next, () => this.beginCycle(start + next));
   }
@@ -112,35 +115,53 @@ export class GuildBattles {
     this.recordOf(guild).battleStartAt = this.activity.battleStartAt;
   }
 
-  /** Each guild that somebody plays for meets three others. */
-  private match() {
-    const guilds = this.server.get(Guilds);
-    const { battleEndAt, battleStartAt, seasonStartAt } = this.activity;
-    for (const record of this.records.values()) record.groundId = '';
-    const signedUp = guilds.all.filter((guild) => this.recordOf(guild).battleStartAt === battleStartAt);
-    for (const guild of signedUp) {
-      const member = guilds.membersOf(guild).find(({ account }) => account);
-      if (!member || this.recordOf(guild).groundId) continue;
-      const rivals = guilds.all
-        .filter((other) => other !== guild && !guilds.membersOf(other).some(({ account }) => account))
-        .slice(0, GUILDS - 1);
-      const parties = [guild, ...rivals].map((one) => {
-        guilds.gather(one, member);
-        this.signUp(one);
-        return { guild: one, record: this.recordOf(one) };
-      });
-      const field = new Battlefield(this.server, parties, { battleEndAt, battleStartAt, seasonStartAt });
-      this.fields.set(field.ground.groundId, field);
+  private isPlayed(guild: GDGuildInfo) {
+    return this.server
+      .get(Guilds)
+      .membersOf(guild)
+      .some(({ account }) => account);
+  }
+
+  private signUpOthers() {
+    for (const guild of this.records.keys()) {
+      const leader = this.server.get(Guilds).leaderOf(guild);
+      if (leader && !leader.account) this.signUp(guild);
     }
   }
 
-  private begin() {
-    for (const field of this.fields.values()) if (!field.hasBegun) this.gather(field);
+  /** Each guild that somebody plays for gets a ground. */
+  private match() {
+    const last = new Set([...this.records.values()].map(({ preGroundId }) => preGroundId));
+    for (const [groundId, field] of this.fields) {
+      field.clearAway();
+      if (!last.has(groundId)) this.fields.delete(groundId);
+    }
+    for (const [guild, record] of this.records) {
+      const takesPart = this.isPlayed(guild) && record.battleStartAt === this.activity.battleStartAt;
+      record.groundId = takesPart ? `${guild.id}_${record.battleStartAt}` : '';
+    }
+  }
+
+  /** Made when somebody first looks at it, with three other guilds: nobody fights unseen. */
+  private open(guild: GDGuildInfo) {
+    const { battleEndAt, battleStartAt, seasonStartAt } = this.activity;
+    const guilds = this.server.get(Guilds);
+    const [member] = guilds.membersOf(guild).filter(({ account }) => account);
+    const rivals = guilds.all.filter((other) => !this.recordOf(other).groundId && !this.isPlayed(other));
+    const { groundId } = this.recordOf(guild);
+    const parties = [guild, ...rivals.slice(0, GUILDS - 1)].map((one) => {
+      guilds.gather(one, member);
+      this.signUp(one);
+      return { guild: one, record: this.recordOf(one) };
+    });
+    const field = new Battlefield(this.server, parties, { id: groundId, battleEndAt, battleStartAt, seasonStartAt });
+    this.fields.set(groundId, field);
+    this.gather(field);
+    return field;
   }
 
   /** Some of each guild's other members take part. */
   private gather(field: Battlefield) {
-    field.hasBegun = true;
     const { config } = this.server;
     for (const party of field.parties) {
       const members = this.server.get(Guilds).membersOf(party.guild);
@@ -166,8 +187,13 @@ export class GuildBattles {
 
   // ---- Players
 
+  /** Where his guild fights; undefined: nowhere now. */
   fieldOf(guild: GDGuildInfo) {
-    return this.fields.get(this.recordOf(guild).groundId);
+    const { groundId } = this.recordOf(guild);
+    const { battleEndAt, battleStartAt } = this.activity;
+    const now = this.server.clock.now();
+    const isOn = groundId !== '' && battleStartAt <= now && now < battleEndAt;
+    return this.fields.get(groundId) ?? (isOn ? this.open(guild) : undefined);
   }
 
   /** His part in battles and seasons, brought up to date when a new season has begun. */
@@ -200,11 +226,20 @@ export class GuildBattles {
     player.notify(self, 'GuildBattleEnterNotify', make(EvtGuildBattleEnterNotify, { groundId }));
   }
 
-  /** He gives up this battle. */
+  /** He gives up this battle. One that is over can't be given up. */
   exit(player: Player, field: Battlefield) {
-    if (field.memberOf(player).status === Status.Exit) return;
+    if (field.ground.isFinish || field.memberOf(player).status === Status.Exit) return;
     field.exit(player);
     this.selfOf(player).exitBattleAt = this.activity.battleStartAt;
+  }
+
+  /** Who has no part in his guild any more has none in its battle. */
+  leave(player: Player, guild: GDGuildInfo) {
+    const field = this.fields.get(this.recordOf(guild).groundId);
+    const party = field?.parties.find(({ players }) => players.has(player.id));
+    if (!party) return;
+    this.exit(player, field!);
+    party.players.delete(player.id);
   }
 
   /** Goes to this moment of a cycle, in which the player's guild takes part. */
@@ -220,10 +255,8 @@ export class GuildBattles {
     if (moment === 'signUp') return;
     this.signUp(guild);
     this.match();
-    if (time < PLAN.start) return;
-    this.begin();
     if (time < PLAN.end) return;
-    this.enter(player, guild, this.fieldOf(guild)!);
+    this.enter(player, guild, this.open(guild));
     this.finish();
     if (time < PLAN.next) return;
     guild.memberGBJoinCount.set(player.id, quaterRewardBattleDemand);

@@ -10,8 +10,8 @@ const isOpen = ({ gbManager, switchManager }: GameApplication) =>
 
 /** It is being fought. */
 const isOn = (game: GameApplication) => {
-  const ground = game.gbMapManager.gbGroundInfo;
-  return isOpen(game) && !!ground && !ground.isFinish && game.gbManager.battleIng();
+  const { gbManager, gbMapManager } = game;
+  return isOpen(game) && gbMapManager.isCurrentGround && !gbMapManager.gbGroundInfo!.isFinish && gbManager.battleIng();
 };
 
 const when =

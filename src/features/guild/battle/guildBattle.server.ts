@@ -42,6 +42,7 @@ export default [
   }),
 
   on('joinGuild', (player) => void battlesOf(player).recordOf(guildOf(player))),
+  on('leaveGuild', (player, guild) => battlesOf(player).leave(player, guild)),
 
   onLogin((player) => {
     const guild = player.server.get(Guilds).of(player);

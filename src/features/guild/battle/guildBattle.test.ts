@@ -1,7 +1,13 @@
 import { expect, test } from 'vitest';
-import { type Game, play } from '../../../../tests/play';
-import { EMGuildBattlePlayerStatusType as Status, EMGuildBattleSlotType as Type } from '../../../generated/records';
+import { type Game, launch, play } from '../../../../tests/play';
+import {
+  EMGuildPost,
+  GDGuildBattleGroundPlayer,
+  EMGuildBattlePlayerStatusType as Status,
+  EMGuildBattleSlotType as Type,
+} from '../../../generated/records';
 import { EMValueItemId } from '../../../items/enums';
+import { Guilds } from '../Guilds';
 import { EMGuildBattleShowBtnType as Button } from './EMGuildBattleShowBtnType';
 import { GBMapGroundState as State } from './GBMapGroundState';
 import { planGrounds } from './groundPlan';
@@ -99,4 +105,34 @@ test('the award of a battle is paid once', async () => {
   expect(gbManager.isCanGetBattleReward()).toBe(false);
   expect(await gbMapManager.requestAward()).toBeNull();
   game.expectError('ALREADY_RECEIVED');
+});
+
+test('a member fights too when somebody else leads, and who is removed from his guild is out', async () => {
+  const game = await play({ guild: { post: EMGuildPost.Member, members: 12, messages: 0 } });
+  const { gbManager, gbMapManager: map } = game.app;
+  await game.pass(4 * 60_000 + 15_000, 1000);
+  expect(gbManager.showBtnType()).toBe(Button.BtnEnter);
+  await map.reqEnterBattle();
+  await game.until(() => game.panels.includes('UIGuildBattleMap'));
+  await game.pass(8000, 100);
+  const fog = find(game, State.fogNormal);
+  await map.reqExplore(fog);
+
+  const guilds = game.server.get(Guilds);
+  const [me] = game.server.players;
+  const guild = guilds.of(me)!;
+  game.server.change(() => guilds.leave(me, guild));
+  await game.pass(1000);
+  expect(game.panels).toEqual(['UIMain']);
+  expect(me.get(GDGuildBattleGroundPlayer).status).toBe(Status.Exit);
+});
+
+test('who enters while the ground is still loading after his login is not asked to go back', async () => {
+  const game = await launch({ guildBattle: 'battle' });
+  game.server.trouble('GuildBattleGroundInfo', { late: 600 });
+  await game.login();
+  await game.app.gbMapManager.reqEnterBattle();
+  await game.until(() => game.panels.includes('UIGuildBattleMap'));
+  await game.pass(3000, 100);
+  expect(game.panels).not.toContain('UIGuildBattleResume');
 });

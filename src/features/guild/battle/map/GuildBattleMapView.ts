@@ -11,7 +11,7 @@ import { GuildBattleMapItem } from './GuildBattleMapItem';
 const POOL = 21;
 /** Grounds that come or go in a second: a fast finger doesn't outrun them, and no frame is late. */
 const PACE = 120;
-/** In one frame, when frames are slow. */
+/** In one frame, when frames are slow, or where grounds are small and many come at once. */
 const MOST = 8;
 /** Units by which the map can be moved over its edges: what lies there comes out from under the screen's own parts. */
 const MARGIN = { top: 440, side: 24, bottom: 310 };
@@ -184,7 +184,7 @@ export class GuildBattleMapView extends View.with({
   override update(seconds: number) {
     if (!this.game) return;
     this.glide(seconds);
-    const count = Math.min(MOST, Math.ceil(seconds * PACE));
+    const count = Math.min(MOST, Math.max(Math.ceil(seconds * PACE), this.needCreateItems.size / 4));
     for (let i = 0; i < count; i++) {
       // What goes leaves its node to what comes.
       const old = this.nextToDelete();

@@ -6,6 +6,7 @@ import {
   EMGuildBattleAlarmType as Alarm,
   EMGuildPost,
   GDGuildBattleMemberLog,
+  GDGuildPlayer,
   GDUserInfo,
   EMGuildBattlePlayerStatusType as Status,
   EMGuildBattleSlotType as Type,
@@ -35,11 +36,13 @@ const held = (game: Game, item: EMValueItemId) => game.app.rootModel.getItemCoun
 async function fight(start: PlayerStart = {}) {
   const game = await play({ guildBattle: 'battle', ...start });
   const { gbMapManager } = game.app;
-  await gbMapManager.reqEnterBattle();
+  const [me] = game.server.players;
+  // As if he had gone there before he logged in: his map stays closed.
+  const { battleStartAt } = game.server.get(GuildBattles).activity;
+  me.request(me.get(GDGuildPlayer), 'GuildBattleEnterGround', { battleStart: battleStartAt });
   await gbMapManager.reqGroundInfo();
   await gbMapManager.loadMapData();
   await game.pass(300);
-  const [me] = game.server.players;
   const field = [...game.server.get(GuildBattles).fields.values()].find(({ parties }) =>
     parties.some(({ players }) => players.has(me.id)),
   )!;
