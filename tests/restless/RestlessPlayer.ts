@@ -399,12 +399,16 @@ export class RestlessPlayer {
     if (others.length) throw new Error(`Client and server differ:\n${others.join('\n')}`);
   }
 
-  /** By the top-most button that looks like a way out, by any such one, by any at all, or beside what is open. */
+  /**
+   * By the top-most button that closes something, or else looks like a way out (a list may have more rewards to claim
+   * than he has tries), by any such one, by any at all, or beside what is open.
+   */
   private async leave(tries: number) {
     const { random } = this;
-    const buttons = reachable(Button).map(({ node }) => node);
+    const buttons = reachable(Button).flatMap(({ interactable, node }) => (interactable ? [node] : []));
     const ways = buttons.filter(({ name }) => LEADS_OUT.test(name));
-    const choices = [ways.slice(-1), ways, buttons, []][tries % 4];
+    const closing = ways.filter(({ name }) => CLOSES.test(name));
+    const choices = [(closing.length ? closing : ways).slice(-1), ways, buttons, []][tries % 4];
     if (choices.length) {
       const node = random.pick(choices);
       this.note(`leaves by ${nameOf(node)}`);
@@ -430,6 +434,8 @@ export class RestlessPlayer {
 
 /** Buttons that close what is open, or answer a question. */
 const LEADS_OUT = /close|clsoe|confirm|confrim|cancel|back|btn_no|btnOk|btnSure|btnGet/i;
+
+const CLOSES = /close|clsoe|back/i;
 
 /** Everything of a kind that a finger gets at, in layout order. */
 function reachable<C extends Component>(type: abstract new () => C, place = stage.root): C[] {

@@ -22,6 +22,7 @@ import {
 } from '../../generated/records';
 import { EMItemType, EMResourceItemSubType, EMValueItemId, EMPropertyType as Type } from '../../items/enums';
 import { getItemRow } from '../../items/itemRows';
+import { ask } from '../../ui/helpers/ask';
 import { behindCurtain } from '../../ui/helpers/behindCurtain';
 import { send } from '../../ui/helpers/send';
 import { EMShopType } from '../shops/EMShopType';
@@ -636,7 +637,7 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
   /** Asks the server for the day's changes. */
   refreshFishInfo() {
     const base = this.fishBaseData;
-    if (base) ClientUtil.sendMessage(() => base.requestFishSysRefresh());
+    if (base) ask(() => base.requestFishSysRefresh());
   }
 
   /** Does so whenever a day begins, or has begun while the player was away. */

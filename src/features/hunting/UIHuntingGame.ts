@@ -9,6 +9,7 @@ import {
   type GDHunter,
   type RespHunterAttack,
 } from '../../generated/records';
+import { holdButton } from '../../ui/helpers/presses';
 import { send } from '../../ui/helpers/send';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { EMBattleType } from '../battles/EMBattleType';
@@ -77,8 +78,8 @@ export class UIHuntingGame extends HuntingPanel.with({
   /** An attack that was due while the connection was lost. */
   private missed: { first: boolean } | null = null;
   isOver = false;
-  /** The box deals with a tap. */
-  isCanClick = true;
+  /** The box moves; what lies in it shows when the player has decided about it. */
+  private isBoxAtWork = false;
   /** Both are kept for all fights. */
   palyerObj: FirstKindFighter | null = null;
   monsterObj: FirstKindFighter | null = null;
@@ -316,7 +317,7 @@ export class UIHuntingGame extends HuntingPanel.with({
     this.scope.watch(
       () => huntingManager.getTempEquip(),
       () => {
-        if (this.isCanClick) this.restBox();
+        if (!this.isBoxAtWork) this.restBox();
       },
       { immediate: true },
     );
@@ -329,34 +330,38 @@ export class UIHuntingGame extends HuntingPanel.with({
     else this.treasure.rest();
   }
 
-  async onBtnBoxClick() {
-    const { guideManager, huntingManager, soundManager, staticConfig } = this.game;
-    const { dgHunter, treasure } = this;
-    if (!this.isCanClick || !dgHunter) return;
+  onBtnBoxClick() {
+    const { guideManager, huntingManager } = this.game;
+    if (!this.dgHunter) return;
     guideManager.handActiveFalse(false);
-    this.isCanClick = false;
-    if (!huntingManager.getTempEquip()) {
-      treasure.wait();
-      const response = await this.until(send(() => dgHunter.requestOpenBox()));
-      const piece = huntingManager.getTempEquip();
-      if (response && piece) {
-        soundManager.palySound(staticConfig.SoundConfig.grid_lockOpen);
-        await this.until(treasure.open(piece));
-        soundManager.palySound(staticConfig.SoundConfig.grid_chestOpen);
-        await this.wait(LOOK_TIME);
-      }
-    }
-    await this.showPiece();
+    return holdButton(async () => {
+      if (!huntingManager.getTempEquip()) await this.openBox(this.dgHunter!);
+      await this.showPiece();
+    });
+  }
+
+  private async openBox(hunter: GDHunter) {
+    const { huntingManager, soundManager, staticConfig } = this.game;
+    const { treasure } = this;
+    this.isBoxAtWork = true;
+    treasure.wait();
+    const response = await this.until(send(() => hunter.requestOpenBox()));
+    const piece = huntingManager.getTempEquip();
+    if (!response || !piece) return;
+    soundManager.palySound(staticConfig.SoundConfig.grid_lockOpen);
+    await this.until(treasure.open(piece));
+    soundManager.palySound(staticConfig.SoundConfig.grid_chestOpen);
+    await this.wait(LOOK_TIME);
   }
 
   /** The player decides about the piece that waits, if there is one. */
   private async showPiece() {
     const { guiManager, huntingManager } = this.game;
     const item = huntingManager.getTempEquip();
-    this.isCanClick = false;
+    this.isBoxAtWork = true;
     const panel = item && (await guiManager.pushPanelFrom(this, UIHuntingShowEquip, { item }));
     if (panel) await this.until(panel.closed.promise);
-    this.isCanClick = true;
+    this.isBoxAtWork = false;
     this.restBox();
   }
 

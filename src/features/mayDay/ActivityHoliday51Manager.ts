@@ -1,3 +1,4 @@
+import type { Component, Node } from '../../engine';
 import {
   EMActivityType,
   GDActivityDigConfig,
@@ -8,6 +9,7 @@ import { ItemIconInfoEx } from '../../items/icons/ItemIconInfoEx';
 import { ItemIconInfoExOnly } from '../../items/icons/ItemIconInfoExOnly';
 import { UIShowGetItem2Data } from '../../items/rewards/UIShowGetItem2Data';
 import { send } from '../../ui/helpers/send';
+import { getWorldPositionTop } from '../../ui/NodeUtil';
 import { Activity } from '../activities/Activity';
 import { EMIslandKey } from './EMIslandKey';
 
@@ -62,6 +64,13 @@ export class ActivityHoliday51Manager extends Activity {
   getPrizeInfo({ bg, icon, itemCount, itemId }: GDActivityWheelItemConfig) {
     const info = new ItemIconInfoEx(this.game, itemId, itemCount);
     return Object.assign(info, { icon: icon || info.icon, quality: bg || info.quality });
+  }
+
+  /** Tells what a prize is, above the picture of it that was tapped. */
+  describePrize(panel: Component, prize: GDActivityWheelItemConfig, picture: Node) {
+    const { guiManager, staticConfig } = this.game;
+    if (staticConfig.getMountsConfigById(prize.itemId)) guiManager.pushPanelFrom(panel, 'UIMountTips2', prize.itemId);
+    else guiManager.showItemTips(this.getPrizeInfo(prize), getWorldPositionTop(picture));
   }
 
   /** Presents what was dug up. Resolves when the player has seen it. */

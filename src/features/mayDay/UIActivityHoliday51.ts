@@ -6,8 +6,8 @@ import type { GameApplication } from '../../game/GameApplication';
 import { EMActivityType } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
 import { UIItemIconEx } from '../../items/icons/UIItemIconEx';
+import { holdButton } from '../../ui/helpers/presses';
 import { send } from '../../ui/helpers/send';
-import { getWorldPositionTop } from '../../ui/NodeUtil';
 import { FestivalPanel } from '../activities/FestivalPanel';
 import { UIActivityHoliday51Item } from './UIActivityHoliday51Item';
 
@@ -23,9 +23,9 @@ export class UIActivityHoliday51 extends FestivalPanel.with({
   imgPor: ProgressBar,
   btnCashShop: Node,
   btnToFish: Node,
+  btn_change: Node,
+  btn_openAll: Node,
 }) {
-  /** The whole board is dug up or changed. */
-  private icClickDig = false;
   private isPlayTween = false;
 
   override onShow(game: GameApplication) {
@@ -87,11 +87,11 @@ export class UIActivityHoliday51 extends FestivalPanel.with({
   }
 
   async onBtnItemTipsClick() {
-    const { btn_quality, game, source } = this;
+    const { btn_quality, source } = this;
     const step = source.getStep();
     if (!step) return;
     if (!source.canClaimStep()) {
-      game.guiManager.showItemTips(source.getPrizeInfo(step.prize), getWorldPositionTop(btn_quality.node));
+      source.describePrize(this, step.prize, btn_quality.node);
       return;
     }
     const response = await send(() => source.getDig()!.requestReceiveReward(step.number));
@@ -135,18 +135,18 @@ export class UIActivityHoliday51 extends FestivalPanel.with({
   }
 
   /** One thing at a time. What the player digs up at the moment he gets to see first. */
-  private async workOnBoard(work: () => Promise<unknown>) {
-    if (this.icClickDig) return;
-    this.icClickDig = true;
-    const isDigging = () => this.UIItemsEx.some((row) => row.digging);
-    while (isDigging()) await Promise.all(this.UIItemsEx.map((row) => row.digging));
-    if (this.isValid) await work();
-    this.icClickDig = false;
+  private workOnBoard(work: () => Promise<unknown>) {
+    const { btn_change, btn_openAll, UIItemsEx } = this;
+    const rest = async () => {
+      await Promise.all(UIItemsEx.map((row) => row.digging));
+      if (this.isValid) await work();
+    };
+    return holdButton(rest, btn_change, btn_openAll, ...UIItemsEx.map((row) => row.btn_dig));
   }
 
-  /** No bush can be dug up meanwhile; afterwards the board shows what the server says. */
+  /** Everything moves; afterwards the board shows what the server says. */
   private async holdBoard<T>(work: () => Promise<T>): Promise<T> {
-    for (const row of this.UIItemsEx) row.isClick = true;
+    for (const row of this.UIItemsEx) row.isMoving = true;
     const result = await work();
     for (const row of this.UIItemsEx) row.release();
     return result;

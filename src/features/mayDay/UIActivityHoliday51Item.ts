@@ -1,6 +1,7 @@
 import { Node, Skeleton, tween } from '../../engine';
 import { EMValueItemId } from '../../items/enums';
 import { UIItemIconEx } from '../../items/icons/UIItemIconEx';
+import { holdButton } from '../../ui/helpers/presses';
 import { send } from '../../ui/helpers/send';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
 import { EMDigSpType } from './EMDigSpType';
@@ -14,8 +15,8 @@ export class UIActivityHoliday51Item extends UIItemTemplate.with({
 }) {
   /** The number of the place. */
   declare data: number;
-  /** Something moves here: no dig begins, and what the server says shows when it is over. */
-  isClick = false;
+  /** What the server says shows when it is over. */
+  isMoving = false;
   /** Until the player has seen what he digs up. */
   digging: Promise<void> | null = null;
   private shownPrize = 0;
@@ -25,7 +26,7 @@ export class UIActivityHoliday51Item extends UIItemTemplate.with({
     this.se_hdqd_tree.timeScale = 0.9 + 0.05 * ((2 * this.data) % 5);
     this.scope.watch(
       () => this.confPoolId,
-      () => this.isClick || this.release(),
+      () => this.isMoving || this.release(),
       { immediate: true },
     );
   }
@@ -45,31 +46,40 @@ export class UIActivityHoliday51Item extends UIItemTemplate.with({
 
   /** Nothing moves any more: shows what the server says. */
   release() {
-    this.isClick = false;
+    this.isMoving = false;
     if (!this.isValid) return;
     this.showPrize();
     this.btn_dig.active = !this.isOpen;
     this.se_hdqd_tree.play(this.isOpen ? EMDigSpType.hole : EMDigSpType.tree, true);
   }
 
+  private get prize() {
+    return this.source.geActivityDigConfig().items.get(this.confPoolId);
+  }
+
   private showPrize() {
-    const { btn_itemTips, confPoolId, game, source } = this;
-    const prize = source.geActivityDigConfig().items.get(confPoolId);
+    const { btn_itemTips, confPoolId, game, prize, source } = this;
     btn_itemTips.node.active = !!prize;
     if (prize && confPoolId !== this.shownPrize) btn_itemTips.setData(game, source.getPrizeInfo(prize));
     this.shownPrize = confPoolId;
   }
 
+  onBtnItemTipsClick() {
+    const { btn_itemTips, prize, source } = this;
+    if (prize) source.describePrize(this, prize, btn_itemTips.node);
+  }
+
   // ---- Digging
 
   onBtnDigClick() {
-    if (!this.game.rootModel.IsEnough(EMValueItemId.IslandActCoin, 1, true) || this.isClick) return;
-    this.digging = this.dig();
+    if (!this.game.rootModel.IsEnough(EMValueItemId.IslandActCoin, 1, true)) return;
+    this.digging = holdButton(() => this.dig());
+    return this.digging;
   }
 
   private async dig() {
     const { data, game, source } = this;
-    this.isClick = true;
+    this.isMoving = true;
     const response = await send(() => source.getDig()!.requestOpenHole(data, false));
     if (response) {
       game.soundManager.palySound('mayDay_dig');

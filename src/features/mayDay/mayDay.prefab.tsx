@@ -26,7 +26,7 @@ const PLACES = [50, -130, -310].flatMap((y, row) => [-1, 0, 1].map((column) => (
 const Bush = ({ x, y }: { x: number; y: number }) => (
   <Stack name="UIItemsEx" view="UIActivityHoliday51Item" width={176} height={160} x={x} y={y}>
     <Skeleton name="se_hdqd_tree" skeleton="effect/se_hdqd_tree" size={2} x={0} y={-56} />
-    <ItemSlot name="btn_itemTips" size={100} x={0} y={6} hidden />
+    <ItemSlot name="btn_itemTips" size={100} x={0} y={6} onClick="onBtnItemTipsClick" />
     <Button name="btn_dig" fill onClick="onBtnDigClick" />
   </Stack>
 );

@@ -59,6 +59,21 @@ test('the prizes are no secret; one hole, then the rest, and the first reward fo
   await game.until(() => look(game) === 'bbbbbbbbb');
 });
 
+test('what lies in a hole tells what it is, a mount by all that it can do', async () => {
+  const game = await celebrate(1);
+  await game.tap('btn_dig');
+  await seePrizes(game);
+  const { activityHoliday51Manager, staticConfig } = game.app;
+  const [{ confPoolId }] = activityHoliday51Manager.getdDigHoleList();
+  await game.tap('btn_itemTips');
+  expect(game.isVisible('UIDescribe')).toBe(true);
+  await game.tap('btnMask');
+  const prize = activityHoliday51Manager.geActivityDigConfig().items.get(confPoolId)!;
+  prize.itemId = staticConfig.MountsConfigList[0].id;
+  await game.tap('btn_itemTips');
+  await game.until(() => game.panels.at(-1) === 'UIMountTips2');
+});
+
 test('without shovels the rest stays; new bushes come when the player agrees', async () => {
   const game = await celebrate(2);
   await game.tap('换一批');

@@ -7,6 +7,7 @@ import { hostButtons } from '../../platform/hostButtons';
 import { isNativeApp, PlatformType } from '../../platform/IPlatform';
 import { PlatformQuessel } from '../../platform/PlatformQuessel';
 import { PlatformQuesselQQ } from '../../platform/PlatformQuesselQQ';
+import { send } from '../../ui/helpers/send';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 
@@ -76,10 +77,8 @@ export class UIConfirmAuthorization extends Panel.with({
   async onBtnAuthClick() {
     if (this.isAuthorising) return;
     this.isAuthorising = true;
-    try {
-      await this.updateProfile();
-    } catch (error) {
-      reportError(error, 'Not authorised:');
+    const isDone = await this.updateProfile().catch((error) => reportError(error, 'Not authorised:'));
+    if (!isDone) {
       // The player can try again.
       this.isAuthorising = false;
       if (this.isValid) this.layHostButton();
@@ -90,6 +89,7 @@ export class UIConfirmAuthorization extends Panel.with({
     this.game.guiManager.closePanel(this);
   }
 
+  /** None when the server refuses: the player reads why. */
   private async updateProfile() {
     const { platform, rootModel } = this.game;
     const { updateType } = this.data;
@@ -102,8 +102,9 @@ export class UIConfirmAuthorization extends Panel.with({
     const player = rootModel.player!;
     if (isNativeApp(platform.type)) {
       const { userName, userIcon } = JSON.parse(token);
-      await player.requestUpdateUserInfo2(userName, userIcon, updateType);
-    } else await player.requestUpdateUserInfo(platform.operatorType, token, updateType);
+      return send(() => player.requestUpdateUserInfo2(userName, userIcon, updateType));
+    }
+    return send(() => player.requestUpdateUserInfo(platform.operatorType, token, updateType));
   }
 
   override onBtnClosedClick() {

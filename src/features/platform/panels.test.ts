@@ -26,7 +26,7 @@ const call = (name: string) => () => void done.push(name);
 async function open(host?: FakeApp | FakeMiniGame) {
   host?.install();
   game = await openScreen();
-  player = { requestUpdateUserInfo: vi.fn(async () => {}), requestUpdateUserInfo2: vi.fn(async () => {}) };
+  player = { requestUpdateUserInfo: vi.fn(async () => ({})), requestUpdateUserInfo2: vi.fn(async () => ({})) };
   const rootModel = Object.assign(new TypedEmitter(), {
     player,
     isInGame: true,

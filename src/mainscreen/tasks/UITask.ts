@@ -92,7 +92,7 @@ export class UITask extends UIItemTemplate.with({
   /** Claims the reward; the next task slides in. */
   async onBtnClick() {
     const { task, game } = this;
-    if (!task || !this.isComplete || this.isClaiming) return;
+    if (!task || !this.isComplete) return;
     this.isClaiming = true;
     const answer = await send(() => task.requestGetAward());
     if (answer) game.showRewardManager.showUIShowGetItems(answer.awards, true);

@@ -26,7 +26,7 @@ export function goOn(button: Button | null) {
 
 /**
  * Does something that takes more than a request: until it is done the pressed button rests, and with it all that decides
- * about the same (the other buttons of its row, of a panel that `isAboutOne`, or those below `group`):
+ * about the same (the other buttons of its row, of a panel that `isAboutOne`, or those at and below `groups`):
  *
  *     onBtnUseClick() {
  *       return holdButton(async () => {
@@ -36,10 +36,10 @@ export function goOn(button: Button | null) {
  *
  * Who presses again sees that it is at work; from a request he sees it by himself.
  */
-export async function holdButton<T>(work: () => Promise<T>, group?: Node): Promise<T> {
+export async function holdButton<T>(work: () => Promise<T>, ...groups: Node[]): Promise<T> {
   const button = pressedButton();
   if (!button || button.resting) return work();
-  const hold = Hold.begin(button, group);
+  const hold = Hold.begin(button, groups);
   try {
     return await work();
   } finally {
@@ -70,19 +70,20 @@ class Hold extends Component {
   private entry: unknown;
   private sign: Node | null = null;
 
-  static begin(button: Button, group?: Node) {
+  static begin(button: Button, groups: Node[] = []) {
     const hold = button.node.addChild(new Node('hold')).addComponent(Hold);
-    hold.begin(button, group);
+    hold.begin(button, groups);
     return hold;
   }
 
-  private begin(button: Button, group?: Node) {
+  private begin(button: Button, groups: Node[]) {
     this.button = button;
     this.row = button.node.getComponentInParents(RowView);
     this.entry = this.row?.data;
     const panel = button.node.getComponentInParents(Panel);
-    const about = group ?? (panel?.isAboutOne ? panel : this.row)?.node;
-    this.held = [...new Set([button, ...(about?.getComponentsInChildren(Button) ?? [])])];
+    const own = (panel?.isAboutOne ? panel : this.row)?.node;
+    const about = groups.length || !own ? groups : [own];
+    this.held = [...new Set([button, ...about.flatMap((node) => node.getComponentsInChildren(Button))])];
     for (const one of this.held) one.resting ??= this;
     const place = this.node.addComponent(Alignment);
     place.horizontalCenter = 0;
