@@ -109,7 +109,7 @@ export class RestlessPlayer {
     const { random } = this;
     vi.restoreAllMocks();
     const [type, screen] = [random.pick(HOSTS), random.pick(SCREENS)];
-    const start = random.chance(0.5) ? { isVeteran: true } : await this.growUp();
+    const start = random.chance(0.5) ? { isVeteran: true, ...this.joinIn() } : await this.growUp();
     const activities = random.chance(0.8) ? ('all' as const) : undefined;
     this.note(`plays on ${type ?? 'the web'}, ${screen.width} x ${screen.height}: ${JSON.stringify(start)}`);
     stage.resize(screen.width, screen.height);
@@ -121,6 +121,16 @@ export class RestlessPlayer {
       this.check();
     }
     await this.comeToRest();
+  }
+
+  /** What the guild that he leads is at; not all of them have one. */
+  private joinIn(): PlayerStart {
+    const { random } = this;
+    return random.pick<PlayerStart>([
+      { guildBattle: random.pick(['signUp', 'matched', 'battle', 'battle', 'ended', 'seasonEnd']) },
+      { guildRace: random.pick(['signUp', 'running', 'running', 'settling']) },
+      {},
+    ]);
   }
 
   /** Somebody who has just completed one of the main tasks, with little more than that takes. */
