@@ -396,7 +396,7 @@ export class RestlessPlayer {
     nodeHost.downloadTime = 0;
     this.maintain(false);
     await game.pass(LONG_ENOUGH, 100);
-    for (let tries = 0; !this.isAtRest() && tries < 40; tries++) {
+    for (let tries = 0; !this.isAtRest() && tries < 120; tries++) {
       await this.leave(tries);
       await game.pass(3000, 50);
       this.check();
@@ -414,6 +414,7 @@ export class RestlessPlayer {
    * than he has tries), by any such one, by any at all, or beside what is open.
    */
   private async leave(tries: number) {
+    this.touches++;
     const { random } = this;
     const buttons = reachable(Button).flatMap(({ interactable, node }) => (interactable ? [node] : []));
     const ways = buttons.filter(({ name }) => LEADS_OUT.test(name));

@@ -77,7 +77,7 @@ const own = prefab(
   'prefabs/panels/UIGuildBattleInfoMemberAddJournal',
   <Dialog view="UIGuildBattleInfoMemberAddJournal" title="UIGuildBattleInfo_title" height={1080} align="stretch">
     <Tabs>
-      <Tab name="tabs" text="UIGuildChat_text_member" chosen />
+      <Tab name="tabs" text="UIGuildBattleMap_members" chosen />
       <Tab name="tabs" text="UIGuildBattleInfo_journal" add={{ RgRedPoint: { checkKey: 'GuildBattleJournal' } }} />
     </Tabs>
     <Stack grow>
