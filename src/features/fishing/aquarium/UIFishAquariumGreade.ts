@@ -139,9 +139,7 @@ export class UIFishAquariumGreade extends Panel.with({
     const { adBonusManager, timerManager } = this.game;
     const about = () => this.box.fishBoxUpgrading && !timerManager.hasCome(this.box.fishBoxUpgradeFinishAt);
     const offer = { content: UIText.UIFishAquariumGreade_adText, adBonusPoint: AdBonusPoint.UpgradeBox, about };
-    adBonusManager.offer(offer, (paidBy) =>
-      send(() => this.box.requestFishReduceFishBoxUpgradeTime(paidBy, 0)),
-    );
+    adBonusManager.offer(offer, (paidBy) => send(() => this.box.requestFishReduceFishBoxUpgradeTime(paidBy, 0)));
   }
 
   onBtnJiaSuClick() {
