@@ -13,7 +13,7 @@ export const configTableKeys = {
   FishFetter: ['name'],
   FishOrderTask: ['name', 'desc'],
   FishScene: ['name', 'desc'],
-  FishTask: ['desc'],
+  FishTask: ['desc', 'taskName'],
   GemRule: ['name'],
   GloryTask: ['desc'],
   GuildRaceTask: ['desc'],
@@ -58,6 +58,7 @@ export const configTableKeys = {
 /** The same for the tables of one row. */
 export const singleTableKeys = {
   Setting: ['guildRaceOpenTimeShowText', 'huntOpenShowTxt'],
+  FishActScene: ['name'],
   FishActBase: ['fishActStartTimeText', 'fishIslandText', 'fishIslandTipText'],
 } as const;
 

@@ -1,0 +1,125 @@
+import type { GameApplication } from '../../game/GameApplication';
+import { type EMFishSlot, UIFishBaseType } from '../../generated/records';
+import { UIFishBaseData } from '../fishing/UIFishBaseData';
+import { HolidayIsLandMapTimeState as State } from './HolidayIslandManager';
+
+/** Fishing on the holiday island: for points, against others, without automatic fishing. */
+export class ActHolidayIsLandFishData extends UIFishBaseData {
+  readonly priceText = 'UIActHolidayIsLand_price';
+  readonly handleQuestion = 'UIActHolidayIsLand_deliver_tips';
+  override readonly isDeliver = true;
+
+  constructor(game: GameApplication) {
+    super(game, UIFishBaseType.holidayIsLand);
+  }
+
+  private get manager() {
+    return this.game.holidayIslandManager;
+  }
+
+  // ---- The cast
+
+  get fishingStartTime() {
+    return this.manager.fishBaseData?.actFishingStartTime ?? 0;
+  }
+
+  get fishingEndTime() {
+    return this.manager.fishBaseData?.actFishingEndTime ?? 0;
+  }
+
+  get fishingResult() {
+    return this.manager.fishBaseData?.actFishingResult ?? null;
+  }
+
+  get showNewPlayerTips() {
+    return this.manager.needShowNewPlayerTips(this.manager.fishGroup?.groupId ?? '');
+  }
+
+  getEquipData(slot: EMFishSlot) {
+    return this.manager.getEquipData(slot);
+  }
+
+  getAllFishProperty() {
+    return this.manager.mergeAllPropertyData();
+  }
+
+  getFishCsondition() {
+    return this.manager.getFishCsondition();
+  }
+
+  async reqFish() {
+    if (this.showNewPlayerTips) this.manager.saveShowNewPlayerTipsData();
+    return this.manager.reqFish();
+  }
+
+  reqFishEnd() {
+    return this.manager.reqFishEnd();
+  }
+
+  getFishPower() {
+    return this.fishingResult?.fishPower ?? 0;
+  }
+
+  // ---- The catch
+
+  getFishConf(templateId: number) {
+    const { staticConfig } = this.game;
+    const [fish, row] = [staticConfig.getFishConfigById(templateId), staticConfig.getFishActConfigById(templateId)];
+    return fish && row && { ...fish, ...row };
+  }
+
+  getFishSellAwardInfo(templateId: number, length: number, isFromAquarium = false) {
+    const awards = this.manager.getFishSellAwardInfo(templateId, length, isFromAquarium);
+    return awards.map(({ itemId, price }) => ({ itemId, price: Math.floor(price) }));
+  }
+
+  getSingleFishAttribute(templateId: number, length: number) {
+    return this.manager.getSingleFishAttribute(templateId, length);
+  }
+
+  getMarks() {
+    return { mutation: this.fishingResult?.triggerMutation ?? false };
+  }
+
+  handleCatch() {
+    return this.manager.reqFishResultFish();
+  }
+
+  override get isOver() {
+    return this.manager.mapTimeState === State.result || this.manager.mapTimeState === State.end;
+  }
+
+  // ---- The aquarium
+
+  getAquarium() {
+    const box = this.manager.getFishBoxData();
+    const row = this.game.staticConfig.getFishActBoxConfigById(box?.actFishBoxLevel ?? 0);
+    return box && row ? { places: row.fishTypeLimit, showFishes: box.showFishes } : null;
+  }
+
+  async keepCatch() {
+    await this.manager.reqFishAddBox();
+  }
+
+  giveKept(fishId: string) {
+    return this.manager.fishActData!.requestActFishBoxSell(fishId);
+  }
+
+  // ---- Baits
+
+  get curUseBaitId() {
+    return this.manager.curUseBaitId;
+  }
+
+  get fishBaitInitId() {
+    return this.game.staticConfig.FishActBaseConfig.fishActBaitInitId;
+  }
+
+  reqChangeBait(baitId: number) {
+    return this.manager.reqChangeBait(baitId);
+  }
+
+  override isBaitBanned(baitId: number) {
+    return this.game.staticConfig.getFishBaitConfigById(baitId)?.isActBan ?? false;
+  }
+}
