@@ -3,6 +3,7 @@ import { UIFishBaseType } from '../../generated/records';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { Panel } from '../../ui/Panel';
+import { closeWhenOver } from './closeWhenOver';
 import type { UIFishBaitItemData } from './UIFishBaitItem';
 
 /** Whole lines of the box. */
@@ -18,6 +19,7 @@ export class UIFishBait extends Panel.with({ baits: UIItemsEx }) {
     { fishType }: { fishType: UIFishBaseType } = { fishType: UIFishBaseType.fish },
   ) {
     const { fishManager } = game;
+    closeWhenOver(this, fishManager.getMode(fishType));
     this.scope.watch(
       () => [...fishManager.getBaitItems()].map(([itemId, { templateId }]) => [itemId, templateId]),
       () => {

@@ -251,6 +251,8 @@ interface Bait {
   desc: Text;
   quality: number;
   effects: [type: number, value: number][];
+  /** Not allowed on the holiday island. */
+  isActBan?: boolean;
 }
 
 const BAITS: Bait[] = [
@@ -284,6 +286,7 @@ const BAITS: Bait[] = [
       [Strength, 15],
       [FishingSpeed, 0.3],
     ],
+    isActBan: true,
   },
 ];
 const baitId = (index: number) => 30_400_001 + index;
@@ -434,11 +437,11 @@ export default [
   ),
   table(
     'FishBait',
-    BAITS.map(({ effects }, index) => ({
+    BAITS.map(({ effects, isActBan = false }, index) => ({
       id: baitId(index),
       effects: effects.map(([type]) => type),
       effectValues: effects.map(([, value]) => value),
-      isActBan: false,
+      isActBan,
     })),
   ),
 

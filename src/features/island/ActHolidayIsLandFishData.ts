@@ -5,8 +5,10 @@ import { HolidayIsLandMapTimeState as State } from './HolidayIslandManager';
 
 /** Fishing on the holiday island: for points, against others, without automatic fishing. */
 export class ActHolidayIsLandFishData extends UIFishBaseData {
-  readonly priceText = 'UIActHolidayIsLand_price';
-  readonly handleQuestion = 'UIActHolidayIsLand_deliver_tips';
+  readonly priceText = 'UIFishGet_integral';
+  readonly handleQuestion = 'UIFishGet_deliver_tips';
+  readonly aquariumTitle = 'UIActivityHolidayIsland_boxTitle';
+  readonly growthPanel = 'UIActFishAquariumGreade';
   override readonly isDeliver = true;
 
   constructor(game: GameApplication) {
@@ -77,6 +79,11 @@ export class ActHolidayIsLandFishData extends UIFishBaseData {
     return this.manager.getSingleFishAttribute(templateId, length);
   }
 
+  override getSpecialAttribute(templateId: number) {
+    const type = this.game.staticConfig.getFishActConfigById(templateId)?.effectType[0] ?? 0;
+    return this.manager.isSpecialRebirth(type) ? type : 0;
+  }
+
   getMarks() {
     return { mutation: this.fishingResult?.triggerMutation ?? false };
   }
@@ -97,8 +104,17 @@ export class ActHolidayIsLandFishData extends UIFishBaseData {
     return box && row ? { places: row.fishTypeLimit, showFishes: box.showFishes } : null;
   }
 
+  get canGrowAquarium() {
+    return this.manager.fishBoxIsCanGrade();
+  }
+
   async keepCatch() {
-    await this.manager.reqFishAddBox();
+    const fish = this.fishingResult?.fishData;
+    if (fish && !this.manager.isCanPutInBox(fish.templateId)) {
+      this.game.guiTipsManager.showTips('UIActHolidayIsLandBox_error');
+      throw undefined;
+    }
+    return (await this.manager.reqFishAddBox()).awards;
   }
 
   giveKept(fishId: string) {
@@ -117,6 +133,10 @@ export class ActHolidayIsLandFishData extends UIFishBaseData {
 
   reqChangeBait(baitId: number) {
     return this.manager.reqChangeBait(baitId);
+  }
+
+  getBaitProperty(baitId: number, addProEffect: boolean) {
+    return this.manager.getBaitProperty(baitId, addProEffect);
   }
 
   override isBaitBanned(baitId: number) {

@@ -4,7 +4,7 @@ import { ofPlayer } from '../../app/PlayerScope';
 import { remembered } from '../../app/remembered';
 import { StringUtil } from '../../app/StringUtil';
 import { UIText } from '../../app/UIText';
-import { TypedEmitter } from '../../engine';
+import { type Component, reportError, TypedEmitter } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import {
   EMActFishResultHandle,
@@ -16,7 +16,6 @@ import {
   type RespActFishGroupEndRewards,
   UIFishBaseType,
 } from '../../generated/records';
-import { getFishAttributeDesc } from '../../items/attributes/attributeTexts';
 import { EMRewardState, EMValueItemId } from '../../items/enums';
 import { ask } from '../../ui/helpers/ask';
 import { behindCurtain } from '../../ui/helpers/behindCurtain';
@@ -30,6 +29,7 @@ import {
   deliveryAwards,
   finish,
   fishProperties,
+  hasSailor,
   merge,
   roundProperties,
   SPECIAL_TYPES,
@@ -159,7 +159,7 @@ export class HolidayIslandManager extends TypedEmitter<{ [event in HolidayIsland
     return this.isActiveCurrentSession() ? Math.max(fishActJoinMax - base.fishActJoinCount, 0) : fishActJoinMax;
   }
 
-  readonly actStata = computed(() => {
+  private readonly state = computed(() => {
     if (!this.getHolidayIslandConf || !this.fishBaseData) return ActHolidayIsLandType.none;
     if (!this.isActHolidayIn()) return ActHolidayIsLandType.end;
     const canJoin = this.getJoinActiveCnt() > 0 || this.getIsTeamExistIn();
@@ -167,7 +167,7 @@ export class HolidayIslandManager extends TypedEmitter<{ [event in HolidayIsland
   });
 
   get getActStata() {
-    return this.actStata.value;
+    return this.state.value;
   }
 
   getStataValue(state: ActHolidayIsLandType) {
@@ -179,10 +179,10 @@ export class HolidayIslandManager extends TypedEmitter<{ [event in HolidayIsland
     return Math.max(0, this.getActiveStartAt() - this.game.timerManager.timestamps.second);
   }
 
-  /** He can go back to his match, which costs no entry. */
+  /** He can go back to his match, which costs no entry; also when the answer about its group was lost. */
   getIsTeamExistIn() {
-    const state = this.mapTimeState;
-    return state === HolidayIsLandMapTimeState.prepare || state === HolidayIsLandMapTimeState.competition;
+    const { fishGroupId = '', fishGroupEnd = 0 } = this.fishBaseData ?? {};
+    return fishGroupId !== '' && this.isActHolidayIn() && !this.game.timerManager.hasCome(fishGroupEnd);
   }
 
   /** The period ends too soon for another match. */
@@ -291,20 +291,26 @@ export class HolidayIslandManager extends TypedEmitter<{ [event in HolidayIsland
   async enterFishMain() {
     const { fishEntrustManager, guiManager, guiTipsManager } = this.game;
     await this.reqRefreshGroupTeamInfo();
-    if (!this.getIsTeamExistIn()) {
-      guiTipsManager.showTips('activityIsEnd');
+    if (!this.fishGroup || this.mapTimeState >= HolidayIsLandMapTimeState.result) {
+      guiTipsManager.showTips(this.fishGroup ? 'activityIsEnd' : 'UIActivityHolidayIsland_lost');
       return false;
     }
-    const panel = await behindCurtain(this.game, UIText.UIFishGround_go_fish, () => {
-      fishEntrustManager.onEntrustStop();
-      return guiManager.pushPanel('UIActHolidayIsLandMap');
-    });
-    return panel !== null;
+    try {
+      const panel = await behindCurtain(this.game, UIText.UIFishGround_go_fish, () =>
+        guiManager.pushPanel('UIActHolidayIsLandMap'),
+      );
+      if (panel) fishEntrustManager.onEntrustStop();
+      return panel !== null;
+    } catch (error) {
+      reportError(error);
+      guiTipsManager.showTips(UIText.functionNotLoaded, false);
+      return false;
+    }
   }
 
-  /** The server says whether it has placed him in a group. */
-  async sendJoinActFish() {
-    return (await send(() => this.fishActData!.requestActJoinFishGroup())) !== null;
+  /** Rejects when the server doesn't place him in a group. */
+  sendJoinActFish() {
+    return this.demand(() => this.fishActData!.requestActJoinFishGroup());
   }
 
   needShowNewPlayerTips(groupId: string) {
@@ -400,16 +406,6 @@ export class HolidayIslandManager extends TypedEmitter<{ [event in HolidayIsland
     return baitProperties(this.game.staticConfig, baitId, bonus);
   }
 
-  getFishBaitProperty(): Properties {
-    return this.curUseBaitId ? this.getBaitProperty(this.curUseBaitId, true) : new Map();
-  }
-
-  /** Those of the aquarium that bend the rules. */
-  getSpecialAttribuite(): Properties {
-    const all = this.getFishAttribute();
-    return new Map([...SPECIAL_TYPES].flatMap((type) => (all.has(type) ? [[type, all.get(type)!] as const] : [])));
-  }
-
   mergeAllPropertyData(): Properties {
     const { staticConfig } = this.game;
     return allProperties(staticConfig, this.getAllEquipPropertyData(), this.keptFishes, this.curUseBaitId);
@@ -428,12 +424,8 @@ export class HolidayIslandManager extends TypedEmitter<{ [event in HolidayIsland
     return { baseList: listed(false), speList: listed(true) };
   }
 
-  getFishAttributeDesc(type: number, value: number) {
-    return getFishAttributeDesc(this.game, type, value);
-  }
-
-  /** The attributes of somebody of the group. */
-  async openTeanmateDetails(playerId: string) {
+  /** The attributes of somebody of the group, for `part` of a panel. */
+  async openTeanmateDetails(playerId: string, part: Component | null = null) {
     const { guiManager, rootModel, staticConfig } = this.game;
     let properties = this.mergeAllPropertyData();
     if (playerId !== rootModel.player?.id) {
@@ -443,7 +435,7 @@ export class HolidayIslandManager extends TypedEmitter<{ [event in HolidayIsland
       for (const [type, value] of response.otherInfo) addProperty(properties, type, value);
       finish(staticConfig, properties);
     }
-    await guiManager.pushPanel('UIActivityHolidayIslandAttributeDetails', properties);
+    await guiManager.pushPanelFrom(part, 'UIActivityHolidayIslandAttributeDetails', properties);
   }
 
   // ---- What catches bring, and the aquarium
@@ -464,6 +456,12 @@ export class HolidayIslandManager extends TypedEmitter<{ [event in HolidayIsland
       next: next?.fishTypeLimit[index] ?? 0,
       fishType: index + 1,
     }));
+  }
+
+  /** One fish with the attribute of a sailor is all that the aquarium takes. */
+  isCanPutInBox(fishId: number) {
+    const isSailor = (id: number) => hasSailor(this.game.staticConfig.getFishActConfigById(id));
+    return !isSailor(fishId) || !this.keptFishes.some(({ templateId }) => isSailor(templateId));
   }
 
   fishBoxIsCanGrade() {

@@ -35,7 +35,7 @@ import { others } from '../../net/player.server';
 import type { WishedCatch } from '../fishing/drawCatch';
 import { equipPropertiesOf } from '../fishing/fishing.server';
 import { amountOf, fishPower, makeProperty, type Properties } from '../fishing/fishRules';
-import { allProperties, baitPerCast, deliveryAwards, isSailor, tankProperties } from './islandRules';
+import { allProperties, baitPerCast, deliveryAwards, hasSailor, tankProperties } from './islandRules';
 
 declare global {
   /** What a player has on the island at the start. */
@@ -435,7 +435,7 @@ function keep(player: Player, fish: GDFishData) {
   const { actFishBoxLevel, showFishes } = player.get(GDFishActBoxData);
   const room = config.getFishActBoxConfigById(actFishBoxLevel)?.fishTypeLimit[fish.type - 1] ?? 0;
   const kept = [...showFishes.values()];
-  const isSailorFish = ({ templateId }: GDFishData) => isSailor(config.getFishActConfigById(templateId));
+  const isSailorFish = ({ templateId }: GDFishData) => hasSailor(config.getFishActConfigById(templateId));
   if (kept.filter(({ type }) => type === fish.type).length >= room) refuse('FISH_BOX_FULL');
   if (isSailorFish(fish) && kept.some(isSailorFish)) refuse('ISLAND_SAILORS');
   showFishes.set(fish.id, fish);

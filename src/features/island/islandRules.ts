@@ -43,7 +43,9 @@ const SCORE_FACTORS: Record<number, Type> = {
 
 type KeptFish = Iterable<{ templateId: number; length: number }>;
 
-export const isSailor = (fish: Row<'FishAct'> | undefined) => !!fish?.effectType.some((type) => SAILORS.includes(type));
+/** It draws its kind to the hook. */
+export const hasSailor = (fish: Row<'FishAct'> | undefined) =>
+  !!fish?.effectType.some((type) => SAILORS.includes(type));
 
 function effectsOf(row: Row<'FishAct'>, length: number, isWhole: (type: number) => boolean) {
   return row.effectType.map((type, index) => {

@@ -45,7 +45,8 @@ declare global {
       /** Points that the next level costs. */
       scoreCost: number;
     };
-    FishActScene: { id: number; name: string; bg: string };
+    /** Where matches take place. */
+    FishActScene: { id: number; name: string; bg: string; skeleton: string };
     /** What a place in the group's ranking brings. */
     FishActReward: RankRewardRow & { rankRange: number };
   }
@@ -193,7 +194,12 @@ export default [
   ),
   table(
     'FishActScene',
-    SCENES.map((name, index) => ({ id: index + 1, name, bg: `island_bg_${index + 1}` })),
+    SCENES.map((name, index) => ({
+      id: index + 1,
+      name,
+      bg: `island_bg_${index + 1}`,
+      skeleton: `spine/island_water_${index + 1}`,
+    })),
   ),
   table(
     'FishActReward',
