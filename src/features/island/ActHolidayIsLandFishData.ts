@@ -34,7 +34,8 @@ export class ActHolidayIsLandFishData extends UIFishBaseData {
   }
 
   get showNewPlayerTips() {
-    return this.manager.needShowNewPlayerTips(this.manager.fishGroup?.groupId ?? '');
+    const { fishGroup, mapTimeState } = this.manager;
+    return mapTimeState === State.competition && this.manager.needShowNewPlayerTips(fishGroup?.groupId ?? '');
   }
 
   getEquipData(slot: EMFishSlot) {

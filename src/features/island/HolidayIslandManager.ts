@@ -1,4 +1,4 @@
-import { computed, ref } from '@vue/reactivity';
+import { computed } from '@vue/reactivity';
 import { AttributeItemData } from '../../app/AttributeItemData';
 import { ofPlayer } from '../../app/PlayerScope';
 import { remembered } from '../../app/remembered';
@@ -79,7 +79,7 @@ export interface RankedMember {
 /** Reads the fishing matches on the holiday island, and asks the server for them. Keeps no copies. */
 export class HolidayIslandManager extends TypedEmitter<{ [event in HolidayIslandManagerEvents]: [] }> {
   /** Address of the group, as the server has told it last. */
-  private readonly group = ofPlayer(() => ref(''));
+  private readonly group = ofPlayer(() => '');
   /** The last group in which the player has cast. */
   private readonly tipsSeenIn = remembered('IsLandFishNewPlayerTipsKey', '');
 
@@ -111,7 +111,7 @@ export class HolidayIslandManager extends TypedEmitter<{ [event in HolidayIsland
   }
 
   get groupInfoStr() {
-    return this.group.value.value;
+    return this.group.value;
   }
 
   get fishGroup(): GDFishGroup | null {
@@ -205,7 +205,8 @@ export class HolidayIslandManager extends TypedEmitter<{ [event in HolidayIsland
     const State = HolidayIsLandMapTimeState;
     const group = this.fishGroup;
     const { timerManager } = this.game;
-    if (!this.isActHolidayIn() || !group || !timerManager.hasCome(group.createAt)) return State.end;
+    if (!this.isActHolidayIn() || !group) return State.end;
+    // Also a new group, which the second that all clocks go by is still behind.
     if (!timerManager.hasCome(this.startAt)) return State.prepare;
     if (!timerManager.hasCome(group.endAt)) return State.competition;
     return timerManager.hasCome(group.endAt + SECOND) ? State.end : State.result;
@@ -217,9 +218,8 @@ export class HolidayIslandManager extends TypedEmitter<{ [event in HolidayIsland
 
   /** Asks which group he is in. Without an answer he is in none, until he asks again. */
   async reqRefreshGroupTeamInfo() {
-    const group = this.group.value;
     const response = await this.reqFishGroupInfo(this.fishGroupId);
-    group.value = response?.groupInfo ?? '';
+    this.group.value = response?.groupInfo ?? '';
   }
 
   async reqFishGroupInfo(groupId: string) {

@@ -28,7 +28,7 @@ export class UIActHIsLandMapRankItem extends UIItemTemplate.with({
       (avatar) => this.UIPlayerIcon.setIcon(game, avatar),
       { immediate: true },
     );
-    scope.bind(this.labPlayerName, 'string', () => playerManager.getPlayerName(userInfo(), 4));
+    scope.bind(this.labPlayerName, 'string', () => playerManager.getPlayerName(userInfo()));
     scope.watch(
       () => data.score,
       (score, before) => this.labScore.setData(score, before !== undefined),

@@ -71,6 +71,9 @@ export default [
     { id: 101204, showAwardType: 30_400_003, showAwardCount: 10, price: [Value.IslandShopCoin, 45], limit: 5 },
     { id: 101205, showAwardType: Value.Pearl, showAwardCount: 30, price: [Value.IslandShopCoin, 40], limit: 3 },
     { id: 101206, showAwardType: Value.Diamond, showAwardCount: 30, price: [Value.IslandShopCoin, 80], limit: 3 },
+    { id: 101207, showAwardType: Value.PetTicket, showAwardCount: 1, price: [Value.IslandShopCoin, 60], limit: 3 },
+    { id: 101208, showAwardType: Value.BoxLevelStone, showAwardCount: 5, price: [Value.IslandShopCoin, 50], limit: 3 },
+    { id: 101209, showAwardType: Value.Gold, showAwardCount: 10, price: [Value.IslandShopCoin, 25], limit: 10 },
   ]),
 
   table('Help', { interface: '假日岛' }, [

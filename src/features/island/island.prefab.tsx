@@ -17,7 +17,7 @@ import {
   PrimaryButton,
   prefab,
   Resource,
-  Rewards,
+  RewardSlot,
   Row,
   Skeleton,
   Stack,
@@ -90,13 +90,15 @@ const bait = (
 // ---- After the match
 
 const award = (
-  <Dialog view="UIActHolidayIsLandAward" title="UIActHolidayIsLandAward_title" ribbon="gold" gap={16}>
+  <Dialog view="UIActHolidayIsLandAward" title="UIActHolidayIsLandAward_title" ribbon="gold" gap={16} live>
     <Stack width={INSIDE} height={330}>
       <Skeleton name="effect" skeleton="effect/island_ending" animation="stand" size={2} x={0} y={-10} />
       <Place sample={1} scale={2.2} x={0} y={-10} />
     </Stack>
     <Label text="yoursRank" size={30} color="title" bold />
-    <Rewards name="UIItemsEx" samples={3} />
+    <Inset self="stretch" align="center" padding={16}>
+      <Items name="UIItemsEx" row={<RewardSlot size={104} />} direction="row" wrap gap={8} width={560} samples={3} />
+    </Inset>
     <Row gap={24}>
       <BlueButton name="btnRank" text="UITradeGameResult_text_lookBenLunRank" onClick="onBtnRank" />
       <PrimaryButton name="btnOK" text="comfirml" onClick="onBtnClosedClick" />
@@ -119,7 +121,7 @@ const member = (
 
 const rank = (
   <Dialog view="UIActHolidayIsLandRank" title="UIActHolidayIsLandRank_title" ribbon="gold" height={920}>
-    <Items name="UIItemsEx" row={member} gap={12} scrolls grow samples={6} />
+    <Items name="UIItemsEx" row={member} gap={12} scrolls grow self="stretch" samples={6} />
   </Dialog>
 );
 
@@ -138,6 +140,7 @@ const tasks = (
       gap={12}
       scrolls
       grow
+      self="stretch"
       samples={3}
     />
   </Dialog>

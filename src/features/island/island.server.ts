@@ -35,7 +35,7 @@ import { others } from '../../net/player.server';
 import type { WishedCatch } from '../fishing/drawCatch';
 import { equipPropertiesOf } from '../fishing/fishing.server';
 import { amountOf, fishPower, makeProperty, type Properties } from '../fishing/fishRules';
-import { allProperties, baitPerCast, deliveryAwards, hasSailor, tankProperties } from './islandRules';
+import { allProperties, baitPerCast, deliveryAwards, hasSailor, plainSums, tankProperties } from './islandRules';
 
 declare global {
   /** What a player has on the island at the start. */
@@ -118,11 +118,7 @@ export default [
     base.fishActJoinCount = joins;
     const box = player.get(GDFishActBoxData);
     box.actFishBoxLevel = level;
-    for (const [index, id] of kept.entries()) {
-      const row = player.server.config.getFishActConfigById(id)!;
-      const fish = make(GDFishData, { id: `kept${index}`, templateId: id, type: row.type, length: row.minLen });
-      box.showFishes.set(fish.id, fish);
-    }
+    for (const id of kept) put(box.showFishes, player.server.config.getFishActConfigById(id)!);
     player.get(NextIslandCatches).wished = [...catches];
   }),
 
@@ -237,9 +233,8 @@ export default [
       const group = groupOf(player);
       const other = player.server.players.find(({ id }) => id === playerId);
       if (!other || !group?.members.has(playerId)) refuse('UNKNOWN_ENTITY');
-      const { properties } = other.get(GDFishActLockProperties);
-      // Plain sums: the client takes the last step.
-      response.otherInfo = new Map(properties);
+      const sums = plainSums(...gearOf(other));
+      response.otherInfo = new Map([...sums].map(([type, { value }]) => [type, value]));
     },
 
     ActFishGetTaskAward(player, { taskId, step }, response) {
@@ -334,6 +329,7 @@ function join(player: Player) {
   for (const [index, rival] of others(player, MEMBERS - 1).entries()) {
     clock.after((index + 1) * 1.8 * SECOND, () => {
       if (group.endAt <= clock.now()) return;
+      stock(rival);
       enter(rival, group);
       compete(rival, group);
       if (group.members.size < MEMBERS) return;
@@ -347,7 +343,6 @@ function join(player: Player) {
 function enter(player: Player, group: GDFishGroup) {
   const member = player.get(GDFishGroupMember);
   Object.assign(member, {
-    id: player.id,
     score: 0,
     scoreUpdateAt: 0,
     playerUId: player.get(GDPlayer).uid,
@@ -356,6 +351,18 @@ function enter(player: Player, group: GDFishGroup) {
   const tackle = equipPropertiesOf(player);
   player.get(GDFishActLockProperties).properties = new Map([...tackle].map(([type, { value }]) => [type, value]));
   group.members.set(player.id, addressOf(member));
+}
+
+/** Rivals have kept something, too. */
+function stock(rival: Player) {
+  const { config, random } = rival.server;
+  const { showFishes } = rival.get(GDFishActBoxData);
+  while (showFishes.size < 3) put(showFishes, random.pick(config.FishActConfigList));
+}
+
+function put(fishes: Map<string, GDFishData>, { id, type, minLen }: Row<'FishAct'>) {
+  const fish = make(GDFishData, { id: `kept${fishes.size}`, templateId: id, type, length: minLen });
+  fishes.set(fish.id, fish);
 }
 
 function noteTimes(player: Player, { startAt, endAt }: GDFishGroup) {
@@ -398,12 +405,15 @@ function endGroup(server: Server, group: GDFishGroup, now: number) {
 const tankOf = (player: Player) =>
   tankProperties(player.server.config, player.get(GDFishActBoxData).showFishes.values());
 
-function propertiesOf(player: Player): Properties {
+/** What his attributes come from. */
+function gearOf(player: Player): Parameters<typeof plainSums> {
   const locked = player.get(GDFishActLockProperties).properties;
   const tackle: Properties = new Map([...locked].map(([type, value]) => [type, makeProperty(type, value)]));
   const { showFishes } = player.get(GDFishActBoxData);
-  return allProperties(player.server.config, tackle, showFishes.values(), player.get(GDFishActBaseData).actBaitInUse);
+  return [player.server.config, tackle, showFishes.values(), player.get(GDFishActBaseData).actBaitInUse];
 }
+
+const propertiesOf = (player: Player) => allProperties(...gearOf(player));
 
 /** What will hang on the line at the end of this cast. */
 function draw(player: Player, properties: Properties): GDFishActResult {

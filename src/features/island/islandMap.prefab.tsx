@@ -26,7 +26,7 @@ const Member = () => (
     <Image name="plank" image="island_plank" fill />
     <Place sample={1} scale={0.6} left={-10} />
     <Image name="UIPlayerIcon" view="UIPlayerIcon" image="icon_defaultavatar" size={58} left={54} />
-    <Label name="labPlayerName" sample="风起长林" size={22} bold width={108} align="left" left={120} top={8} />
+    <Label name="labPlayerName" sample="风起长林" size={22} bold width={112} align="left" left={120} top={8} />
     <Row left={118} bottom={8} gap={4}>
       <Image image="item_islandScore" size={26} />
       <Label
@@ -114,7 +114,7 @@ export default prefab(
       >
         <Outlined name="labSceneName" sample="椰风浅滩" size={40} color="light" width={308} align="center" />
       </Row>
-      <Column top={110} right={12} gap={16} belowMenu={8}>
+      <Column top={110} right={20} gap={16} belowMenu={8}>
         <TileButton name="btnInfo" icon="island_info" text="ActHolidayIsLandMap_info" onClick="onBtnInfo" />
         <TileButton
           name="btnBox"

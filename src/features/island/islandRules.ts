@@ -107,13 +107,17 @@ export function finish(config: StaticConfig, properties: Properties) {
   roundProperties(config, properties);
 }
 
-/** All that counts while the player fishes: his tackle, his aquarium and his bait. */
-export function allProperties(config: StaticConfig, tackle: Properties, fishes: KeptFish, baitId: number): Properties {
+/** What tackle, aquarium and bait do together, before the last step: see `finish`. */
+export function plainSums(config: StaticConfig, tackle: Properties, fishes: KeptFish, baitId: number): Properties {
   const tank = tankProperties(config, fishes);
   const gear = merge(tackle, tank);
-  const bait = baitId ? baitProperties(config, baitId, baitBonus(tank, gear)) : new Map();
-  const sum = merge(gear, bait);
-  finish(config, sum);
+  return merge(gear, baitId ? baitProperties(config, baitId, baitBonus(tank, gear)) : new Map());
+}
+
+/** All that counts while the player fishes. */
+export function allProperties(...of: Parameters<typeof plainSums>): Properties {
+  const sum = plainSums(...of);
+  finish(of[0], sum);
   return sum;
 }
 
