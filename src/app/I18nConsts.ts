@@ -7,6 +7,7 @@ export const configTableKeys = {
   EnchantsIndex: ['name'],
   Fish: ['desc'],
   FishType: ['name'],
+  FishActScene: ['name'],
   FishAtlas: ['name'],
   FishBox: ['name'],
   FishEquip: ['name'],
@@ -58,7 +59,6 @@ export const configTableKeys = {
 /** The same for the tables of one row. */
 export const singleTableKeys = {
   Setting: ['guildRaceOpenTimeShowText', 'huntOpenShowTxt'],
-  FishActScene: ['name'],
   FishActBase: ['fishActStartTimeText', 'fishIslandText', 'fishIslandTipText'],
 } as const;
 

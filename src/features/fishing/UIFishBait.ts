@@ -19,7 +19,6 @@ export class UIFishBait extends Panel.with({ baits: UIItemsEx }) {
     { fishType }: { fishType: UIFishBaseType } = { fishType: UIFishBaseType.fish },
   ) {
     const { fishManager } = game;
-    closeWhenOver(this, fishManager.getMode(fishType));
     this.scope.watch(
       () => [...fishManager.getBaitItems()].map(([itemId, { templateId }]) => [itemId, templateId]),
       () => {
@@ -39,6 +38,7 @@ export class UIFishBait extends Panel.with({ baits: UIItemsEx }) {
       },
       { immediate: true },
     );
+    closeWhenOver(this, fishManager.getMode(fishType));
   }
 
   onBtnShopClick() {

@@ -29,6 +29,7 @@ export default [
     UIActivityHolidayIsland_Title_att_details: ['属性详情', 'Attributes'],
     UIActivityHolidayIsland_base_attributes: ['基础属性', 'Basic'],
     UIActivityHolidayIsland_special_attributes: ['特殊属性', 'Special'],
+    UIActivityHolidayIsland_mine: ['我：{0}', 'You: {0}'],
     UIActivityHolidayIsland_no_special: ['暂无特殊属性', 'No special attributes'],
 
     // Its aquarium

@@ -1,6 +1,5 @@
 import { EMValueItemId } from '../../items/enums';
 import {
-  Attribute,
   BlueButton,
   Card,
   Column,
@@ -97,7 +96,16 @@ const award = (
     </Stack>
     <Label text="yoursRank" size={30} color="title" bold />
     <Inset self="stretch" align="center" padding={16}>
-      <Items name="UIItemsEx" row={<RewardSlot size={104} />} direction="row" wrap gap={8} width={560} samples={3} />
+      <Items
+        name="UIItemsEx"
+        row={<RewardSlot size={104} />}
+        direction="row"
+        wrap
+        justify="center"
+        gap={8}
+        width={560}
+        samples={3}
+      />
     </Inset>
     <Row gap={24}>
       <BlueButton name="btnRank" text="UITradeGameResult_text_lookBenLunRank" onClick="onBtnRank" />
@@ -120,7 +128,7 @@ const member = (
 );
 
 const rank = (
-  <Dialog view="UIActHolidayIsLandRank" title="UIActHolidayIsLandRank_title" ribbon="gold" height={920}>
+  <Dialog view="UIActHolidayIsLandRank" title="UIActHolidayIsLandRank_title" ribbon="gold" height={860}>
     <Items name="UIItemsEx" row={member} gap={12} scrolls grow self="stretch" samples={6} />
   </Dialog>
 );
@@ -128,7 +136,7 @@ const rank = (
 // ---- Achievements and the shop
 
 const tasks = (
-  <Dialog view="UIActHolidayIsLandTask" title="UIActHolidayIsLandTask_title" ribbon="blue" height={1000}>
+  <Dialog view="UIActHolidayIsLandTask" title="UIActHolidayIsLandTask_title" ribbon="blue" height={956}>
     <Image image="island_banner" width={INSIDE} height={182} />
     <Items
       name="UIItemsEx"
@@ -156,6 +164,14 @@ const shop = (
 
 // ---- What somebody fishes with
 
+const attribute = (
+  <Row view="UIIslandAttributeItem" width={560} height={44} gap={16}>
+    <Label name="labProName" sample="钓鱼速度:" color="soft" grow align="left" />
+    <Label name="labMine" sample="我：+12%" size={22} color="info" width={170} align="right" />
+    <Label name="labProValue" sample="+12%" bold width={130} align="right" />
+  </Row>
+);
+
 const special = (
   <Column view="UISpecialAttributeItem" width={560} gap={4} align="stretch">
     <Label name="labProName" sample="【鱼群好友】" size={26} color="#8a3fc4" bold align="left" />
@@ -174,7 +190,7 @@ const attributes = (
   >
     <Heading text="UIActivityHolidayIsland_base_attributes" />
     <Inset self="stretch" grow padding={[12, 24]}>
-      <Items name="baseList" row={<Attribute width={560} height={44} />} gap={4} scrolls grow samples={8} />
+      <Items name="baseList" row={attribute} gap={4} scrolls grow samples={8} />
     </Inset>
     <Heading text="UIActivityHolidayIsland_special_attributes" />
     <Inset self="stretch" height={270} padding={[12, 24]}>

@@ -168,10 +168,12 @@ test('the bait runs out: the standard one takes over. The entries run out: the g
   game.server.change(() => {
     base(game).actBaitInUse = WORM;
   });
-  game.app.staticConfig.SettingConfig.FishCostBait = 2;
   await cast(game);
-  expect(base(game).actBaitInUse).toBe(DOUGH);
   await game.tap('btnDeliver');
+  expect(base(game).actBaitInUse).toBe(WORM);
+  await game.tap('btnFishing');
+  await game.pass(1000);
+  expect([base(game).actBaitInUse, game.tips.at(-1)]).toEqual([DOUGH, '鱼饵不足，已更换为默认鱼饵']);
   await endMatch(game);
   await game.tap('btnOK');
   expect(game.text('actCnt')).toBe('今日剩余参与次数：0');

@@ -105,14 +105,14 @@ export default prefab(
       <Row
         name="sceneNameAni"
         image="ui_title_blue"
-        width={420}
+        width={370}
         height={88}
         padding={[0, 48, 12, 48]}
-        x={100}
+        x={62}
         top={290}
         hidden
       >
-        <Outlined name="labSceneName" sample="椰风浅滩" size={40} color="light" width={308} align="center" />
+        <Outlined name="labSceneName" sample="椰风浅滩" size={36} color="light" width={260} align="center" />
       </Row>
       <Column top={110} right={20} gap={16} belowMenu={8}>
         <TileButton name="btnInfo" icon="island_info" text="ActHolidayIsLandMap_info" onClick="onBtnInfo" />

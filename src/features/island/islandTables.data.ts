@@ -143,7 +143,7 @@ const ACHIEVEMENTS: Achievement[] = [
   {
     id: 9002,
     taskName: ['慧眼识鱼', 'A Keen Eye'],
-    desc: ['累计交付{0}条{1}的鱼', 'Hand over {0} {1} fish'],
+    desc: ['累计交付{0}条{1}的鱼', '{1} fish to hand over: {0}'],
     taskType: 22,
     needValue: 4,
     steps: [

@@ -84,7 +84,7 @@ export default [
 
   prefab(
     'prefabs/panels/UIFishShopNew',
-    <Dialog view="UIFishShopNew" height={900} padding={[64, 16, 16, 16]} gap={16}>
+    <Dialog view="UIFishShopNew" height={810} padding={[64, 16, 16, 16]} gap={16}>
       <Stack name="titleIconContent" add={{ ContentSwitch: {} }} width={420} height={84} top={-30} x={0}>
         <Title name="fish" title="UIFishShop_bait" />
         <Title name="isLand" title="UIFishShopNew_island" ribbon="blue" hidden />
