@@ -30,6 +30,12 @@ import {
 } from '../../../ui/kit';
 import { PAGE, Room, Tank } from './tank';
 
+const attribute = (
+  <Stack view="UIAttributeItem" width={206} height={40}>
+    <Label name="labProNameAndPro" sample="小鱼积分:+12%" size={22} width={206} align="left" />
+  </Stack>
+);
+
 const line = (
   <Stack view="UIFishAquariumInfoItem" width={PAGE - 12} height={132} props={{ adaptiveSize: true }}>
     <Stack name="content" add={{ ContentSwitch: {} }} size={2}>
@@ -45,9 +51,20 @@ const line = (
           <Label name="labName" sample="月光水母" size={28} bold width={180} align="left" />
           <Label name="labLen" sample="128.35cm" size={24} color="soft" width={180} align="left" />
         </Column>
-        <Stack grow height={100}>
-          <Items name="proList" row={<Attribute width={196} height={40} />} gap={4} fill justify="center" samples={2} />
-          <Label name="labSpecial" sample="【鱼群好友】" size={26} bold fill align="center" wrap hidden />
+        <Stack width={206} height={100}>
+          <Items name="proList" row={attribute} gap={4} justify="center" x={0} y={0} samples={2} />
+          <Label
+            name="labSpecial"
+            sample="【鱼群好友】"
+            size={24}
+            bold
+            width={206}
+            align="center"
+            wrap
+            x={0}
+            y={0}
+            hidden
+          />
         </Stack>
         <Stack width={124} height={80}>
           <RedButton small name="btnSell" label="labSell" sample="出售" width={124} onClick="onClickSell" />
