@@ -3,13 +3,6 @@ import type { ShareHelperZengSongXinWuData } from '../platform/ShareManager';
 
 /** What others ask already of features that are still to come. A feature's own manager takes its line's place. */
 export interface ComingManagers {
-  readonly towerManager?: {
-    /** 0 as long as no layer was climbed. */
-    geMyMaxLayer(): number;
-    /** How often he can enter, and how often he has. */
-    getPlayMaxTimes(): number;
-    getPlayTimes(): number;
-  };
   readonly tradeManager?: { getTradeInfo(): { requestAcceptInvite(targetId: string): Promise<unknown> } | null };
   readonly helperManager?: {
     /** Set just before the employer's `UIPlayerInfo` is opened, which takes it back. */
