@@ -95,7 +95,7 @@ export class UITowerSecond extends Panel.with({
     const isShown = await send(async () => {
       const { report, awards } = await towerManager.getInfo()!.requestAttack(1, false);
       if (!report) {
-        showRewardManager.showUIShowGetItems(awards);
+        showRewardManager.showUIShowGetItems(awards, true);
         return false;
       }
       const data = new UIBattlePanelShowData(null, EMBattleType.Tower, report, false, awards);

@@ -184,7 +184,7 @@ const offered = (
 );
 
 const selection = (
-  <Dialog view="UITowerSelectReward" title="UITowerSelectReward_title" ribbon="gold" close="btnClose">
+  <Dialog view="UITowerSelectReward" title="UITowerSelectReward_title" ribbon="gold" close="btnClose" width={734}>
     <Resource name="money" item={EMValueItemId.RogueTowerCoin} />
     <Items
       name="UIItemsEx"
@@ -247,7 +247,7 @@ const selection = (
 );
 
 const replacing = (
-  <Dialog view="UITowerSelectRewardReplace" title="UITowerSelectRewardReplace_title" ribbon="gold">
+  <Dialog view="UITowerSelectRewardReplace" title="UITowerSelectRewardReplace_title" ribbon="gold" width={734}>
     <Resource name="money" item={EMValueItemId.RogueTowerCoin} />
     <Card width={INSIDE} height={140} gap={16}>
       <CardPicture size={104} />
@@ -351,7 +351,7 @@ const retryCoins = (
 
 const monster = (
   <Dialog view="UITowerMonsterTips" titleName="labFloor" sampleTitle="第12层" ribbon="purple" width={560} gap={16}>
-    <Stack width={480} height={220}>
+    <Stack width={480} height={270}>
       <Image image="ui_glow" size={300} />
       <Image image="ui_shadow" width={200} height={50} x={0} bottom={0} />
       <Use of={rider} name="figure" scale={1.5} x={0} bottom={24} />

@@ -59,6 +59,7 @@ export default [
       beginRun(player, info);
       goTo(player, info, floor);
       info.lastBattleResult = floor > 1 ? 1 : 0;
+      reach(player, info, floor - 1);
     }
     info.retryCoin = coins;
     info.joinCnt = runs ?? info.joinCnt;
@@ -110,8 +111,7 @@ export default [
         return;
       }
       response.awards = give(player, listed(floor.reward!, floor.rewardCount!));
-      info.maxLayer = Math.max(info.maxLayer, floor.id);
-      player.get(GDRankPlayer).rogueTowerLayer = info.maxLayer;
+      reach(player, info, floor.id);
       goTo(player, info, floor.id + 1);
       if (config.getTowerConfigById(info.layer)) offerCards(player, info);
     },
@@ -176,6 +176,12 @@ function clearRun(player: Player, info: GDRogueTowerInfo) {
   info.cardSlots.clear();
   info.lastBattleResult = 0;
   goTo(player, info, 1);
+}
+
+/** He has won a floor: the highest one counts in the ranking. */
+function reach(player: Player, info: GDRogueTowerInfo, floor: number) {
+  info.maxLayer = Math.max(info.maxLayer, floor);
+  player.get(GDRankPlayer).rogueTowerLayer = info.maxLayer;
 }
 
 /** Past the last floor its monster stays. */
