@@ -31,7 +31,7 @@ const GROUND = 170;
 
 const Floor = ({ index }: { index: number }) => (
   <Box name="floors" view="TowerFloor" size={2} x={0} y={index * STOREY}>
-    <Image name="ground" image="tower_ground" x={0} y={STOREY / 2} hidden />
+    <Image name="ground" image="tower_ground" x={0} y={STOREY / 2 + 48} hidden />
     <Image name="wall" image="tower_storey" x={0} y={STOREY / 2}>
       <Image name="light" image="tower_light" x={0} bottom={34} />
       <Stack image="ui_badge_gold" width={84} height={52} x={0} top={12}>
