@@ -1,8 +1,8 @@
-import { EMInvestigateState as State } from '../helperStates';
 import type { GameApplication } from '../../../game/GameApplication';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIListView } from '../../../ui/lists/UIListView';
 import { Panel } from '../../../ui/Panel';
+import { EMInvestigateState as State } from '../helperStates';
 
 /** The areas that helpers can explore, one after the other. */
 export class UIInvestigate extends Panel.with({ UIListView }) {

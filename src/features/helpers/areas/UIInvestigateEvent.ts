@@ -62,7 +62,10 @@ export class UIInvestigateEvent extends Panel.with({
       StringUtil.stringFormat(UIText.UIInvestigateEvent_helped, this.area?.helpCnt ?? 0),
     );
     // It may be settled already, when the answer got lost or on another device.
-    this.scope.watch(() => this.area?.eventStatus === 2, (isOpen) => isOpen || this.isSettling || this.onBtnClosedClick());
+    this.scope.watch(
+      () => this.area?.eventStatus === 2,
+      (isOpen) => isOpen || this.isSettling || this.onBtnClosedClick(),
+    );
   }
 
   private async settle(option: number) {

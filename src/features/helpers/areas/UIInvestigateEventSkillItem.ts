@@ -32,7 +32,8 @@ export class UIInvestigateEventSkillItem extends UIItemTemplate.with({
     const event = game.staticConfig.getAideEventConfigById(eventId)!;
     const skill = game.staticConfig.getAideSkillConfigById(event.optionSkill[id]);
     const friends = event.optionHelp[id];
-    if (skill) this.greyTips = StringUtil.stringFormat(UIText.UIInvestigateEvent_needSkill, getAideSkillConfigName(game, skill));
+    if (skill)
+      this.greyTips = StringUtil.stringFormat(UIText.UIInvestigateEvent_needSkill, getAideSkillConfigName(game, skill));
     else if (friends) this.greyTips = StringUtil.stringFormat(UIText.UIInvestigateEvent_needFriends, friends);
 
     const isOpen = () => (!skill || this.hasSkill(skill.id)) && this.helpCnt >= friends;

@@ -17,7 +17,8 @@ export class UIInvestigateFinish extends AreaPanel.with({ rewardItems: UIItemsEx
     super.onShow(game, data);
     const { completedDegree, time } = this.row;
     const percent = this.area?.percent ?? 0;
-    this.lab_progress.string = percent >= 100 ? `${percent}%` : `${Math.max(0, percent - completedDegree)}%-${percent}%`;
+    this.lab_progress.string =
+      percent >= 100 ? `${percent}%` : `${Math.max(0, percent - completedDegree)}%-${percent}%`;
     this.lab_time.string = TimeUtil.formatTimeChineseWithDay(time);
     const rewards = [...data.eventAwardLog].map(([itemId, count]) =>
       Object.assign(new RewardItemData(itemId, count), { itemSize: 100 }),

@@ -25,33 +25,34 @@ export class UIInvestigateIng extends AreaPanel.with({ UIHelperFigureItem: UIIte
     super.onShow(game, data);
     const { scope, row } = this;
     const { timerManager } = game;
-    const left = () =>
-      this.area ? Math.max(0, timerManager.secondsLeft(this.area.exploreFinishTime)) : row.time;
+    const left = () => (this.area ? Math.max(0, timerManager.secondsLeft(this.area.exploreFinishTime)) : row.time);
     scope.bind(this.lab_progress, 'string', () => progressText(this.area?.percent ?? 0));
     scope.bind(this.lab_time, 'string', () => UIText['leftTime：'] + TimeUtil.formatTimeChinese(left()));
     scope.bind(this.slider, 'progress', () => 1 - Math.min(1, left() / row.time));
     this.showHelpers();
     if (!this.area) return;
     scope.watch(() => timerManager.timestamps.second, this.askForEvent.bind(this));
-    scope.watch(() => this.area?.eventStatus, this.follow.bind(this), { immediate: true });
+    scope.watch(() => this.area?.eventStatus, this.goOn.bind(this), { immediate: true });
   }
 
   private showHelpers() {
     const helpers = this.game.helperManager.getGDAcctAideWorker(this.row.id);
-    const figures = helpers.map((helper): UIHelperFigureItemData => ({
-      gdAcctAideWorker: helper,
-      playerSp: false,
-      isShowBgData: true,
-      callback: () => {
-        const data = new UIHelperItemSecoundData(helper, EMUIHelperItemSecoundType.LookDetail);
-        this.game.guiManager.pushPanelFrom(this, 'UIHelperItemSecound', data);
-      },
-    }));
+    const figures = helpers.map(
+      (helper): UIHelperFigureItemData => ({
+        gdAcctAideWorker: helper,
+        playerSp: false,
+        isShowBgData: true,
+        callback: () => {
+          const data = new UIHelperItemSecoundData(helper, EMUIHelperItemSecoundType.LookDetail);
+          this.game.guiManager.pushPanelFrom(this, 'UIHelperItemSecound', data);
+        },
+      }),
+    );
     this.UIHelperFigureItem.setData(this.game, figures);
   }
 
   /** Goes on when they have come upon something, and closes when they are back. */
-  private follow(eventStatus?: number) {
+  private goOn(eventStatus?: number) {
     if (eventStatus === 1) return;
     if (eventStatus === 2) {
       const data = { eventId: this.area!.eventId, aideExploreConfig: this.row };

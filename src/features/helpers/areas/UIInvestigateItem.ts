@@ -48,7 +48,9 @@ export class UIInvestigateItem extends UIListItem.with({
     scope.bind(this.objIng, 'active', () => state() === State.diaoChaZhong);
     scope.bind(this.objEvent, 'active', () => state() === State.chuLiShiJian);
     scope.bind(this.lab_time, 'string', () =>
-      state() === State.diaoChaZhong ? TimeUtil.formatTime(game.timerManager.secondsLeft(this.area!.exploreFinishTime)) : '',
+      state() === State.diaoChaZhong
+        ? TimeUtil.formatTime(game.timerManager.secondsLeft(this.area!.exploreFinishTime))
+        : '',
     );
   }
 
@@ -60,7 +62,8 @@ export class UIInvestigateItem extends UIListItem.with({
       return guiTipsManager.showTips(tip, false);
     }
     const data = { aideExploreConfig: row };
-    if (area?.eventStatus === 2) guiManager.pushPanelFrom(this, 'UIInvestigateEvent', { ...data, eventId: area.eventId });
+    if (area?.eventStatus === 2)
+      guiManager.pushPanelFrom(this, 'UIInvestigateEvent', { ...data, eventId: area.eventId });
     else guiManager.pushPanelFrom(this, area?.eventStatus === 1 ? 'UIInvestigateIng' : 'UIInvestigateDetails', data);
   }
 }

@@ -74,7 +74,9 @@ function scene({ sky, far, near, distant = [], things, drawn = '', light }: Scen
 /** A windmill on its hill. */
 const windmill = (x: number, y: number) =>
   [
-    path(`M${x - 34} ${y} L${x - 20} ${y - 104} H${x + 20} L${x + 34} ${y} Z`, { fill: linear(['#fff4de', '#d9bd93']) }),
+    path(`M${x - 34} ${y} L${x - 20} ${y - 104} H${x + 20} L${x + 34} ${y} Z`, {
+      fill: linear(['#fff4de', '#d9bd93']),
+    }),
     path(`M${x - 26} ${y - 102} L${x} ${y - 134} L${x + 26} ${y - 102} Z`, { fill: '#c4503c' }),
     rect(x - 10, y - 34, 20, 34, 8, { fill: '#7d4d25' }),
     ...[20, 110, 200, 290].map((angle) => {
@@ -105,7 +107,11 @@ const adit = (x: number, y: number) =>
 const sea = [
   path(`M0 158 H${WIDTH} V${HEIGHT} H0 Z`, { fill: linear(['#4fc4dc', '#2a8fc0']) }),
   ...Array.from({ length: 15 }, (_, i) =>
-    path(`M${(i * 97) % WIDTH} ${170 + ((i * 23) % 44)} q14 -7 28 0 t28 0`, { stroke: '#d5f6ff', width: 3, opacity: 0.6 }),
+    path(`M${(i * 97) % WIDTH} ${170 + ((i * 23) % 44)} q14 -7 28 0 t28 0`, {
+      stroke: '#d5f6ff',
+      width: 3,
+      opacity: 0.6,
+    }),
   ),
 ].join('');
 
@@ -220,7 +226,11 @@ export default art(
         parts: { spark: { picture: 'area_bubble_spark' } },
         motions: {
           stand: motion(1.6, {
-            spark: { width: keys([0, 1], [0.5, 1.16], [1, 1]), height: keys([0, 1], [0.5, 1.16], [1, 1]), turn: keys([0, -6], [0.5, 8], [1, -6]) },
+            spark: {
+              width: keys([0, 1], [0.5, 1.16], [1, 1]),
+              height: keys([0, 1], [0.5, 1.16], [1, 1]),
+              turn: keys([0, -6], [0.5, 8], [1, -6]),
+            },
           }),
         },
       }),
@@ -232,8 +242,14 @@ export default art(
       }),
     },
     sounds: {
-      area_go: sound(note('flute', 'G4', 0.16, { volume: 0.2 }), ...run('flute', 'C5 E5', 0.13, 0.34, { at: 0.14, volume: 0.2 })),
-      area_found: sound(...run('marimba', 'E5 G5 C6 E6', 0.08, 0.4, { volume: 0.3 }), note('bell', 'C6', 0.9, { at: 0.34, volume: 0.14 })),
+      area_go: sound(
+        note('flute', 'G4', 0.16, { volume: 0.2 }),
+        ...run('flute', 'C5 E5', 0.13, 0.34, { at: 0.14, volume: 0.2 }),
+      ),
+      area_found: sound(
+        ...run('marimba', 'E5 G5 C6 E6', 0.08, 0.4, { volume: 0.3 }),
+        note('bell', 'C6', 0.9, { at: 0.34, volume: 0.14 }),
+      ),
     },
   },
 );

@@ -1,9 +1,9 @@
-import { UITabEx } from '../../../ui/widgets/UITabEx';
 import type { GameApplication } from '../../../game/GameApplication';
 import { PlatformType } from '../../../platform/IPlatform';
 import { chooseTab } from '../../../ui/helpers/chooseTab';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { Panel } from '../../../ui/Panel';
+import { UITabEx } from '../../../ui/widgets/UITabEx';
 import { UIHelperTradeZsxwPanel } from '../gifts/UIHelperTradeZsxwPanel';
 import { UIHelperTradeBuyPanel } from './UIHelperTradeBuyPanel';
 import { UIHelperTradeSellPanel } from './UIHelperTradeSellPanel';

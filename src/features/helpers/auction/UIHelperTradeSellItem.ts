@@ -75,9 +75,7 @@ export class UIHelperTradeSellItem extends UIItemTemplate.with({
       playerManager.getPlayerName(this.helper?.accNickName || this.helper?.accountId || '', this.player_name_limit),
     );
     scope.bind(this.lab_helperlevel, 'string', () => String(this.helper?.level ?? 0));
-    scope.bind(this.lab_desc1, 'string', () =>
-      this.helper ? helperManager.getBuyItemProDesc(this.helper, true) : '',
-    );
+    scope.bind(this.lab_desc1, 'string', () => (this.helper ? helperManager.getBuyItemProDesc(this.helper, true) : ''));
     scope.bind(this.lab_desc2, 'string', () =>
       this.helper ? helperManager.getBuyItemSkillDesc(this.helper, true) : '',
     );

@@ -33,9 +33,12 @@ function square() {
   const roof = (x: number, size: number, colours: string[]) =>
     [
       rect(x - size * 0.42, 118 - size * 0.3, size * 0.84, size, 4, { fill: '#5c4a80' }),
-      path(`M${x - size * 0.56} ${122 - size * 0.3} L${x} ${112 - size * 0.8} L${x + size * 0.56} ${122 - size * 0.3} Z`, {
-        fill: linear(colours),
-      }),
+      path(
+        `M${x - size * 0.56} ${122 - size * 0.3} L${x} ${112 - size * 0.8} L${x + size * 0.56} ${122 - size * 0.3} Z`,
+        {
+          fill: linear(colours),
+        },
+      ),
       rect(x - 9, 126 - size * 0.3, 18, 24, 4, { fill: '#ffd98a' }),
     ].join('');
   const lantern = (x: number) =>

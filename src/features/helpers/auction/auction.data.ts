@@ -23,7 +23,10 @@ export default [
     UIHelperTradeSellSecound_price: ['售价', 'Price'],
     UIHelperTradeSellSecound_changePrice: ['修改价格', 'Change Price'],
     UITradeSellSecoundConfirm_title: ['上架费用', 'Market Fee'],
-    UITradeSellSecoundConfirm_question: ['寄售助手需要支付上架费用，是否继续？', 'The market takes a fee for each sale. Go on?'],
+    UITradeSellSecoundConfirm_question: [
+      '寄售助手需要支付上架费用，是否继续？',
+      'The market takes a fee for each sale. Go on?',
+    ],
     'leftTime：': ['剩余时间：', 'Time left: '],
   }),
 ];

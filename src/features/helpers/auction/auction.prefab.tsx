@@ -7,7 +7,6 @@ import {
   Button,
   Card,
   Column,
-  Countdown,
   Dialog,
   Empty,
   GreenButton,
@@ -32,6 +31,7 @@ import {
   Tabs,
 } from '../../../ui/kit';
 import { KeepsakePage } from '../gifts/KeepsakePage';
+import { HelperFigure, HelperList } from '../roster/pieces';
 
 const PAGE = 686;
 
@@ -91,10 +91,34 @@ const onSale = (
 );
 
 const choice = (
-  <Button view="UIHelperTradeBuyPanelPopListItem" image="ui_btn_small_grey" width={206} height={72} onClick="onBtnClick">
-    <Label name="labCommmon" sample="堆货能手" size={24} color="white" outline="outlineGrey" bold left={10} right={10} align="center" />
+  <Button
+    view="UIHelperTradeBuyPanelPopListItem"
+    image="ui_btn_small_grey"
+    width={206}
+    height={72}
+    onClick="onBtnClick"
+  >
+    <Label
+      name="labCommmon"
+      sample="堆货能手"
+      size={24}
+      color="white"
+      outline="outlineGrey"
+      bold
+      left={10}
+      right={10}
+      align="center"
+    />
     <Stack name="objSelect" image="ui_btn_small_gold" fill hidden>
-      <Outlined name="labSelect" sample="堆货能手" size={24} outline="outlineGold" left={10} right={10} align="center" />
+      <Outlined
+        name="labSelect"
+        sample="堆货能手"
+        size={24}
+        outline="outlineGold"
+        left={10}
+        right={10}
+        align="center"
+      />
     </Stack>
   </Button>
 );
@@ -109,7 +133,14 @@ const Choices = ({ name, text }: { name: string; text: string }) => (
 const BuyPanel = () => (
   <Column name="UIHelperTradeBuyPanel" view="UIHelperTradeBuyPanel" fill gap={8} align="stretch">
     <Button image="ui_input" height={80} onClick="onBtnPopListClick">
-      <Label name="btn_poplistlab" sample={['按三寸不烂之舌排序', 'By Silver Tongue']} size={28} left={56} right={56} align="center" />
+      <Label
+        name="btn_poplistlab"
+        sample={['按三寸不烂之舌排序', 'By Silver Tongue']}
+        size={28}
+        left={56}
+        right={56}
+        align="center"
+      />
       <Image name="obj_arrow_down" image="ui_chevron_down" right={20} />
       <Image name="obj_arrow_up" image="ui_chevron_up" right={20} hidden />
     </Button>
@@ -144,26 +175,47 @@ const stall = (
   <Stack view="UIHelperTradeSellItem" props={{ player_name_limit: 8 }} {...STALL}>
     <Stack image="ui_card" fill={[14, 0, 0, 0]} />
     <Image image="auction_awning" top={0} x={0} />
-    <Stack name="obj_playerInfo" width={420} height={128} left={20} bottom={10}>
+    <Stack name="obj_playerInfo" width={400} height={128} left={20} bottom={10}>
       <Button fill onClick="onBtnClick" />
       <Row fill gap={16}>
         <Avatar face="player_icon" level="lab_helperlevel" sampleLevel="12" size={104} />
         <Column grow gap={4} align="start">
           <Label name="lab_playername" sample="风起长林" size={28} bold width={230} align="left" />
-          <Label name="lab_desc1" sample={['属性总计：128', 'Total: 128']} size={24} color="soft" width={280} align="left" />
-          <Label name="lab_desc2" sample={['技能数量：3', 'Skills: 3']} size={24} color="soft" width={280} align="left" />
+          <Label
+            name="lab_desc1"
+            sample={['属性总计：128', 'Total: 128']}
+            size={24}
+            color="soft"
+            width={280}
+            align="left"
+          />
+          <Label
+            name="lab_desc2"
+            sample={['技能数量：3', 'Skills: 3']}
+            size={24}
+            color="soft"
+            width={280}
+            align="left"
+          />
         </Column>
       </Row>
     </Stack>
-    <Column name="obj_sell" width={220} height={132} right={12} bottom={8} gap={4}>
+    <Column name="obj_sell" width={250} height={132} right={12} bottom={8} gap={4}>
       <Row gap={4}>
         <Price label="lab_price" width={130} height={44} />
       </Row>
-      <Label name="lab_cd" sample={['剩余时间：1天23:59:59', 'Time left: 1 d 23:59:59']} size={22} color="soft" width={220} align="center" />
+      <Label
+        name="lab_cd"
+        sample={['剩余时间：1天23:59:59', 'Time left: 1 d 23:59:59']}
+        size={22}
+        color="soft"
+        width={250}
+        align="center"
+      />
       <BlueButton small text="UIHelperTradeSell_takeBack" height={60} onClick="onBtnSellCheHuiClick" />
     </Column>
-    <Column name="obj_sellCDEnd" width={220} height={132} right={12} bottom={8} gap={12} justify="center" hidden>
-      <Label text="UIHelperTradeSell_noBuyer" size={24} color="bad" bold width={220} align="center" />
+    <Column name="obj_sellCDEnd" width={250} height={132} right={12} bottom={8} gap={12} justify="center" hidden>
+      <Label text="UIHelperTradeSell_noBuyer" size={24} color="bad" bold width={250} align="center" />
       <GreenButton small text="UIHelperTradeSell_fetch" onClick="onBtnSellCDEndCheHuiClick" />
     </Column>
     <Row name="obj_sellSucc" left={24} right={24} bottom={10} height={128} gap={16} hidden>
@@ -174,7 +226,18 @@ const stall = (
       </Column>
       <GreenButton small text="get" onClick="onBtnSuccGetRewardClick" />
     </Row>
-    <Button name="obj_addPanel" left={0} right={0} bottom={0} height={144} direction="row" justify="center" gap={16} onClick="onBtnAddClick" hidden>
+    <Button
+      name="obj_addPanel"
+      left={0}
+      right={0}
+      bottom={0}
+      height={144}
+      direction="row"
+      justify="center"
+      gap={16}
+      onClick="onBtnAddClick"
+      hidden
+    >
       <Image image="ui_plus" size={64} />
       <Label text="UIHelperTradeSell_add" size={30} color="title" bold />
     </Button>
@@ -202,6 +265,39 @@ const panels = [
       <KeepsakePage name="UIHelperTradeZsxwPanel" fill hidden />
     </Stack>
   </Page>,
+
+  <Dialog view="UIHelperTradeSellSecound" title="UIHelperTradeSellSecound_title" ribbon="purple" height={1130}>
+    <Stack width={626} height={250}>
+      <Mask shape="rounded" radius={24} fill>
+        <Image image="auction_square" x={0} bottom={0} scale={1.4} />
+      </Mask>
+      <Row name="objChosen" fill={[16, 24, 12, 24]} gap={24} hidden>
+        <HelperFigure scale={1.1} />
+        <Column grow align="start" gap={12}>
+          <Outlined name="labPro" sample={['属性总计：128', 'Total: 128']} size={28} width={360} align="left" />
+          <Outlined name="labSkill" sample={['技能数量：3', 'Skills: 3']} size={28} width={360} align="left" />
+        </Column>
+      </Row>
+      <Outlined name="objChoose" text="UIHelperTradeSellSecound_choose" size={32} width={580} align="center" />
+    </Stack>
+    <HelperList grow />
+    <Row gap={24}>
+      <Button
+        image="ui_input"
+        direction="row"
+        width={280}
+        height={88}
+        gap={12}
+        padding={[0, 16]}
+        onClick="onBtnPriceClick"
+      >
+        <Image image="item_keepsake" size={52} />
+        <Label name="labPrice" sample="9999" size={36} bold grow align="center" />
+        <Image image="ui_edit" size={40} />
+      </Button>
+      <PrimaryButton text="Helper_jiShou" onClick="onBtnSellClick" />
+    </Row>
+  </Dialog>,
 
   <Dialog view="UIHelperTradeSellSecoundChangedPrice" title="UIHelperTradeSellSecound_changePrice" width={620} gap={24}>
     <Row gap={8}>

@@ -30,7 +30,10 @@ function evening() {
     [
       rect(0, 0, WIDTH, HEIGHT, 0, { fill: linear(['#4d4a94', ['#a36aa8', 0.38], ['#f4a58c', 0.64], '#ffd9a0']) }),
       ...Array.from({ length: 34 }, (_, i) =>
-        circle((i * 277) % WIDTH, 30 + ((i * 163) % 420), 2 + (i % 3), { fill: '#fff6d8', opacity: 0.5 + (i % 4) * 0.12 }),
+        circle((i * 277) % WIDTH, 30 + ((i * 163) % 420), 2 + (i % 3), {
+          fill: '#fff6d8',
+          opacity: 0.5 + (i % 4) * 0.12,
+        }),
       ),
       circle(450, 690, 330, {
         fill: radial([
@@ -85,7 +88,10 @@ export default art(
       }),
     },
     sounds: {
-      keepsake_sent: sound(...run('harp', 'C5 E5 G5 C6', 0.09, 0.7, { volume: 0.28 }), note('air', 'E5', 0.6, { volume: 0.05, bend: 2 })),
+      keepsake_sent: sound(
+        ...run('harp', 'C5 E5 G5 C6', 0.09, 0.7, { volume: 0.28 }),
+        note('air', 'E5', 0.6, { volume: 0.05, bend: 2 }),
+      ),
     },
   },
 );

@@ -22,7 +22,7 @@ export default [
     UIHelperTradeXinWu_taken: ['已被领取', 'A friend has it'],
     UIHelperTradeXinWu_expired: ['已过期，可以收回', 'Nobody took it'],
     UIHelperTradeXinWu_back: ['已收回', 'Taken back'],
-    UIHelperTradeXinWu_share: ['再次分享', 'Send Again'],
+    UIHelperTradeXinWu_share: ['再次分享', 'Resend'],
     UIHelperTradeXinWu_takeBack: ['收回', 'Take Back'],
   }),
 ];
