@@ -40,7 +40,7 @@ export class UIInvestigateDetails extends AreaPanel.with({ UIHelperFigureItem: U
     );
     this.UIHelperItemList.updateItem(game, {
       tytpe: EMUIHelperItemListType.ToDiaoCha,
-      callback: (helper) => this.toDiaoCha(helper),
+      callback: (helper: GDAcctAideWorker) => this.toDiaoCha(helper),
     });
   }
 

@@ -31,7 +31,7 @@ export class UIHelperTradeSellSecound extends Panel.with({
     this.setPrice(game.staticConfig.AideBaseConfig.aidePriceMin);
     this.UIHelperItemList.updateItem(game, {
       tytpe: EMUIHelperItemListType.ToSell,
-      callback: (helper) => this.choose(helper),
+      callback: (helper: GDAcctAideWorker) => this.choose(helper),
     });
   }
 
