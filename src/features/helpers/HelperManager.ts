@@ -15,6 +15,11 @@ type Login = Awaited<ReturnType<typeof signLogin>>;
 
 /** What others may ask of the helpers. */
 export class HelperManager extends HelperMarket {
+  /** All that was opened from the yard goes with it. */
+  closedAllUI() {
+    this.game.guiManager.closePanels('UIHelper');
+  }
+
   /** A player who is banned from his helpers reads until when. */
   openAideNoOpen() {
     const end = StringUtil.formatDate(this.game.playerManager.getBanAideTo(), UIText.dateAndTime);

@@ -10,8 +10,8 @@ import { EMHelperStateType, EMInvestigateState } from './helperStates';
 
 /** Knows the player's helpers: who they are, where they are, and the areas that they explore. */
 export class HelperReads {
-  private readonly looksAtEmployer = ofPlayer(() => false);
-  private readonly lastManaged = ofPlayer(() => '');
+  /** What one panel leaves for the next. Nobody watches it. */
+  private readonly notes = ofPlayer(() => ({ looksAtEmployer: false, lastManaged: '' }));
   /** The helper who was chosen last in a list. */
   readonly seledctUIHelperItemListData = ofPlayer<GDAcctAideWorker | null>(() => null);
   /** The post that the player fills or looks at, a row of AideDeployment; 0: none. */
@@ -23,18 +23,18 @@ export class HelperReads {
 
   /** Set just before the employer's `UIPlayerInfo` is opened, which takes it back. */
   get helperManagerOpenUIPlayerInfo() {
-    return this.looksAtEmployer.value;
+    return this.notes.value.looksAtEmployer;
   }
   set helperManagerOpenUIPlayerInfo(value) {
-    this.looksAtEmployer.value = value;
+    this.notes.value.looksAtEmployer = value;
   }
 
   /** The helper whom the management showed last; empty: none. */
   get lastManagerHelperClickItemId() {
-    return this.lastManaged.value;
+    return this.notes.value.lastManaged;
   }
   set lastManagerHelperClickItemId(accountId) {
-    this.lastManaged.value = accountId;
+    this.notes.value.lastManaged = accountId;
   }
 
   // ---- Where everything is; null until it has arrived
@@ -155,6 +155,13 @@ export class HelperReads {
       if (this.getInvestigateState(id) !== EMInvestigateState.weiDianCha) return false;
     }
     return true;
+  }
+
+  /** Areas are found one after the other: each leads on once something of it is known. */
+  canReach(areaId: number): boolean {
+    const ids = [...this.game.staticConfig.AideExploreConfigMap.keys()];
+    const before = ids[ids.indexOf(areaId) - 1];
+    return before === undefined || (this.getGDAideArea(before)?.percent ?? 0) > 0;
   }
 
   /** Somewhere helpers have come upon something. */

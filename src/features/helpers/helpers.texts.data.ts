@@ -142,6 +142,9 @@ export default [
     AIDE_TOO_EARLY: ['部署时间未到', "He can't leave his post yet."],
     AIDE_SOLD: ['助手已被其他玩家买走', 'Somebody else was faster.'],
     AIDE_HAS_EMPLOYER: ['你已经有雇主了', 'You work for somebody already.'],
+    AIDE_SELF: ['不能雇佣自己', "You can't work for yourself."],
+    AIDE_SELF_HELP: ['不能给自己助力', "You can't help yourself."],
+    AIDE_GIFT_OWN: ['不能领取自己的礼物', 'This gift is from you.'],
     AIDE_EXPLORING: ['同一时间只能调查一个区域', 'You can explore one area at a time.'],
   }),
 ];

@@ -37,7 +37,7 @@ export class UIHelperDeploySecound extends Panel.with({
     this.UIHelperItemList.updateItem(game, {
       tytpe: EMUIHelperItemListType.ToBuShu,
       bushuId: showData.bushuId,
-      callback: (helper) => this.choose(helper),
+      callback: (helper: GDAcctAideWorker) => this.choose(helper),
     });
   }
 

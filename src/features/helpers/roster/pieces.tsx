@@ -55,7 +55,7 @@ export const HelperFigure = ({ name = 'UIHelperFigureItem', ...props }: BoxProps
       <Stack image="ui_label_plate" width={124} height={36} bottom={2}>
         <Outlined name="lab_playerName" sample="风起长.." size={22} left={8} right={8} align="center" />
       </Stack>
-      <Stack image="ui_badge_purple" width={48} height={36} top={2} left={2}>
+      <Stack image="ui_badge_purple" width={52} height={40} top={2} left={2}>
         <Outlined name="lab_helperlevel" sample="12" size={22} width={36} align="center" />
       </Stack>
     </Stack>
@@ -77,7 +77,7 @@ const skill = (width: number) => (
   </Column>
 );
 
-interface InfoProps extends Omit<BoxProps, 'width' | 'height'> {
+interface InfoProps extends BoxProps {
   width: number;
   /** With his face, his name and his level. */
   hasFace?: boolean;
@@ -141,7 +141,7 @@ const card = (
           <Face name="face" size={98} />
         </Box>
         <Outlined name="labLevel" sample="Lv.12" size={22} top={10} left={14} />
-        <Stack name="objState" image="ui_label_plate" width={114} height={34} top={74} hidden>
+        <Stack name="objState" image="ui_label_plate" width={114} height={36} top={72} hidden>
           <Outlined name="labState" sample={['调查中', 'Exploring']} size={22} width={106} align="center" />
         </Stack>
         <Label name="labName" sample="风起长林" size={22} bold bottom={12} width={110} align="center" />

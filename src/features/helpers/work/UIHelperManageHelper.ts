@@ -67,7 +67,7 @@ export class UIHelperManageHelper extends UIItemTemplate.with({
     this.UIHelperItemList.updateItem(this.game, {
       tytpe: this.data,
       needScore: true,
-      callback: (helper) => this.choose(helper),
+      callback: (helper: GDAcctAideWorker) => this.choose(helper),
     });
   }
 
