@@ -32,7 +32,8 @@ export class UIInvestigateItem extends UIListItem.with({
   private get before(): Row<'AideExplore'> | null {
     const { helperManager, staticConfig } = this.game;
     const before = staticConfig.AideExploreConfigList[this.itemID - 1];
-    return this.area || !before || helperManager.getGDAideArea(before.id) ? null : before;
+    const isOpen = !before || (helperManager.getGDAideArea(before.id)?.percent ?? 0) > 0;
+    return this.area || isOpen ? null : before;
   }
 
   override dataChanged() {

@@ -66,6 +66,7 @@ const Team = ({ width, ...props }: BoxProps & { width: number }) => (
     row={<HelperFigure name="" />}
     direction="row"
     gap={4}
+    justify="center"
     width={width}
     samples={5}
     {...props}
@@ -172,13 +173,13 @@ const panels = [
     <RedButton name="btn_stop" text="UIInvestigateIng_stop" onClick="onBtnStopClick" />
   </Dialog>,
 
-  <Dialog view="UIInvestigateEvent" title="UIInvestigateEvent_title" ribbon="gold" close="btn_closed">
+  <Dialog view="UIInvestigateEvent" title="UIInvestigateEvent_title" ribbon="gold" close="btn_closed" live>
     <Scene width={DIALOG} height={260}>
       <HelperFigure left={16} bottom={10} />
       <Stack image="ui_bubble" left={170} top={36} width={430} height={110} padding={[8, 16]}>
         <Label
           name="lab_aideDesc"
-          sample={['摇一摇，里面叮当响！', 'Shake it, it jingles!']}
+          sample={['车上好像装着不少好东西！', 'It seems to be full of good things!']}
           size={26}
           wrap
           width={390}
@@ -222,6 +223,7 @@ const panels = [
       row={<RewardSlot size={100} />}
       direction="row"
       gap={12}
+      justify="center"
       height={104}
       width={DIALOG}
       samples={3}

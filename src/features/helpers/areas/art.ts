@@ -5,6 +5,7 @@ import {
   drawing,
   ellipse,
   emoji,
+  group,
   keys,
   linear,
   motion,
@@ -58,8 +59,8 @@ function scene({ sky, far, near, distant = [], things, drawn = '', light }: Scen
       rect(0, 0, WIDTH, HEIGHT, 0, { fill: linear(sky) }),
       ...(glow ?? []),
       clouds([
-        [1, 130, 58, 0.55, 0.7],
-        [2, 560, 44, 0.5, 0.6],
+        [1, 360, 106, 0.5, 0.7],
+        [2, 600, 92, 0.45, 0.6],
       ]),
       path(`M0 176 Q120 120 250 160 T500 150 T${WIDTH} 140 V${HEIGHT} H0 Z`, { fill: linear(far) }),
       ...distant.map(stand),
@@ -143,7 +144,7 @@ export default art(
       far: ['#b9e383', '#86c65c'],
       near: ['#9ad55f', '#5fa944'],
       light: [600, 60, '#fff6c8'],
-      drawn: windmill(470, 212),
+      drawn: group(windmill(0, 0), { transform: 'translate(500 214) scale(0.8)' }),
       things: [
         ['sunflower', 60, 262, 74],
         ['ewe', 200, 268, 80],

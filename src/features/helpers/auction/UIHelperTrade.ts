@@ -1,3 +1,4 @@
+import { Skeleton } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { PlatformType } from '../../../platform/IPlatform';
 import { chooseTab } from '../../../ui/helpers/chooseTab';
@@ -17,6 +18,7 @@ export class UIHelperTrade extends Panel.with({
   UIHelperTradeBuyPanel,
   UIHelperTradeSellPanel,
   UIHelperTradeZsxwPanel,
+  desk: Skeleton,
 }) {
   override showMask = true;
   override depth = IPanelDepth.PanelOne;
@@ -32,5 +34,18 @@ export class UIHelperTrade extends Panel.with({
       filled.add(chosen);
       pages[chosen].updateItem(game, null);
     });
+    const { helperManager } = game;
+    this.scope.watch(
+      () => [helperManager.getHelperAllList().length, helperManager.getSellList().length],
+      () => this.strike(),
+    );
+  }
+
+  /** Calls out that somebody has come, gone, or stands here from now on. */
+  private async strike() {
+    const { desk } = this;
+    this.game.soundManager.palySound('auction_sold');
+    await desk.play('strike');
+    if (this.isValid) desk.play('stand', true);
   }
 }

@@ -295,7 +295,7 @@ const panels = [
         <Label name="labPrice" sample="9999" size={36} bold grow align="center" />
         <Image image="ui_edit" size={40} />
       </Button>
-      <PrimaryButton text="Helper_jiShou" onClick="onBtnSellClick" />
+      <PrimaryButton text="UIHelperTrade_sell" onClick="onBtnSellClick" />
     </Row>
   </Dialog>,
 
