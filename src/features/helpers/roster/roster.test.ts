@@ -42,7 +42,7 @@ test('a list puts those first whom the player looks for, and says why others can
     const picked: number[] = [];
     const callback = ({ level }: GDAcctAideWorker) => picked.push(level);
     list.updateItem(game.app, { tytpe, callback, bushuId: FISHING });
-    await game.pass(100);
+    await game.pass(500);
     const answers: string[] = [`${picked.splice(0)}`];
     for (const row of game.rows('UIItemsEx').slice(0, 7)) {
       const before = game.tips.length;
@@ -103,6 +103,20 @@ test('whoever isn’t bound is bound before he gets a post; the player is asked 
   await game.tap('btn_comfrin');
   await game.tap('btnConfirm');
   expect([chosen, game.panels]).toEqual([[8], ['UIMain']]);
+});
+
+test('what a helper can do at the post stands first, and the rest is dimmed', async () => {
+  const { game } = await crew();
+  game.app.helperManager.seledctBuShuId.value = FISHING;
+  await game.open(UIHelperDeploySecound, { bushuId: FISHING, callback() {} });
+  const skills = game.rows('skill').map((row) => {
+    const line = row.find('richText');
+    return [row.text('richText').slice(0, 4), line.opacity === 255];
+  });
+  expect(skills).toEqual([
+    ['【耐心】', true],
+    ['【堆货能', false],
+  ]);
 });
 
 test('a helper stays at his post for a while: then his buttons come to life', async () => {
