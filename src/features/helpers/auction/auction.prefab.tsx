@@ -151,11 +151,11 @@ const BuyPanel = () => (
       empty={<Empty name="obj_onHaveHelper" text="UIHelperTrade_none" hidden />}
     />
     <Row height={84} justify="center" gap={24}>
-      <IconButton image="ui_arrow_left" onClick="onBtnLeftClick" />
+      <IconButton name="btn_left" image="ui_arrow_left" onClick="onBtnLeftClick" />
       <Stack image="ui_capsule" width={120} height={52}>
         <Outlined name="lab_page" sample="1" size={28} width={90} align="center" />
       </Stack>
-      <IconButton image="ui_arrow_right" onClick="onBtnRightClick" />
+      <IconButton name="btn_right" image="ui_arrow_right" onClick="onBtnRightClick" />
     </Row>
     <Stack name="obj_poplistpanel" fill hidden>
       <Button width={4000} height={4000} x={0} y={0} onClick="onBtnPopListClick" />
@@ -295,7 +295,7 @@ const panels = [
         <Label name="labPrice" sample="9999" size={36} bold grow align="center" />
         <Image image="ui_edit" size={40} />
       </Button>
-      <PrimaryButton text="UIHelperTrade_sell" onClick="onBtnSellClick" />
+      <PrimaryButton name="btn_sell" text="UIHelperTrade_sell" onClick="onBtnSellClick" />
     </Row>
   </Dialog>,
 
@@ -312,7 +312,7 @@ const panels = [
     <Price label="labNum" sample="10" />
     <Row gap={24}>
       <GreyButton text="cancel" onClick="onBtnClosedClick" />
-      <PrimaryButton text="determine" onClick="onBtnConfirmClick" />
+      <PrimaryButton name="btnConfirm" text="determine" onClick="onBtnConfirmClick" />
     </Row>
   </Dialog>,
 ];
