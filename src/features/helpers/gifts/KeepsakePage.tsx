@@ -29,7 +29,7 @@ export const KeepsakePage = (props: BoxProps) => (
     </Stack>
     <Row gap={16} justify="center" height={100}>
       <BlueButton text="UIHelperTradeXinWu_received" width={200} fontSize={26} onClick="onBtnRecvLogClick" />
-      <PrimaryButton text="UIHelperTradeZsxw_send" onClick="onBtnSendClick" />
+      <PrimaryButton name="btnSend" text="UIHelperTradeZsxw_send" onClick="onBtnSendClick" />
       <BlueButton text="UIHelperTradeXinWu_sentOnes" width={200} fontSize={26} onClick="onBtnSendLogClick" />
     </Row>
   </Column>
