@@ -2,13 +2,11 @@ import { Node } from '../../../engine';
 import type { GDAcctAideWorker } from '../../../generated/records';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
-import { optional } from '../../../ui/View';
 import { UIHelperPlayerIconNameLevelItem } from './UIHelperPlayerIconNameLevelItem';
 
 /** All about a helper: who he is, what he is good at, and what he can do. */
 export class UIHelperInfo extends UIItemTemplate.with({
-  /** Not where his figure stands beside it. */
-  UIHelperPlayerIconItem: optional(UIHelperPlayerIconNameLevelItem),
+  UIHelperPlayerIconItem: UIHelperPlayerIconNameLevelItem,
   pro: UIItemsEx,
   skill: UIItemsEx,
   /** Above the skills. */
@@ -21,7 +19,7 @@ export class UIHelperInfo extends UIItemTemplate.with({
   override dataChanged() {
     const { data: helper, game, scope } = this;
     const { helperManager } = game;
-    this.UIHelperPlayerIconItem?.updateItem(game, helper);
+    this.UIHelperPlayerIconItem.updateItem(game, helper);
     scope.watch(
       () => helperManager.getProListByGDAcctAideWorker(helper),
       (attributes) => this.pro.setDataNoDestoryItems(game, attributes),

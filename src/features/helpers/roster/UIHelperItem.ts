@@ -41,7 +41,7 @@ export class UIHelperItem extends UIItemTemplate.with({
     const { helperManager, playerManager } = game;
     const { accountId } = helper;
     showFace(game, scope, this.face, helper);
-    scope.bind(this.labName, 'string', () => playerManager.getPlayerName(helper.accNickName, 4));
+    scope.bind(this.labName, 'string', () => playerManager.getPlayerName(helper.accNickName));
     scope.bind(this.labLevel, 'string', () => `Lv.${helper.level}`);
     scope.watch(
       () => helperManager.getStateByAccountId(accountId),

@@ -29,7 +29,7 @@ export const HelperFace = ({ name = 'UIHelperPlayerIconItem', limit = 8, ...prop
   <Row name={name} view="UIHelperPlayerIconNameLevelItem" props={{ player_name_limit: limit }} gap={16} {...props}>
     <Face name="player_icon" size={92} />
     <Column gap={4} align="start">
-      <Label name="lab_playername" sample="风起长林" size={30} color="title" bold width={230} align="left" />
+      <Label name="lab_playername" sample="风起长林" size={30} color="title" bold width={250} align="left" />
       <Row gap={4}>
         <Label literal="Lv." size={26} color="soft" bold />
         <Label name="lab_helperlevel" sample="12" size={26} color="soft" bold width={60} align="left" />
@@ -52,11 +52,11 @@ export const HelperFigure = ({ name = 'UIHelperFigureItem', ...props }: BoxProps
       <Image name="box_barringSp" image="helper_ground" fill hidden />
       <Image image="ui_shadow" width={92} height={24} bottom={34} />
       <Figure name="helperFigureIcon" view="HelperFigureIcon" size={2} bottom={44} />
-      <Stack image="ui_label_plate" width={124} height={36} bottom={2}>
-        <Outlined name="lab_playerName" sample="风起长.." size={22} left={8} right={8} align="center" />
+      <Stack image="ui_label_plate" width={132} height={36} bottom={2}>
+        <Outlined name="lab_playerName" sample="风起长.." size={22} left={42} right={6} align="center" />
       </Stack>
-      <Stack image="ui_badge_purple" width={52} height={40} top={2} left={2}>
-        <Outlined name="lab_helperlevel" sample="12" size={22} width={36} align="center" />
+      <Stack image="ui_badge_purple" width={46} height={40} bottom={0} left={-4}>
+        <Outlined name="lab_helperlevel" sample="12" size={22} width={34} align="center" />
       </Stack>
     </Stack>
     <Button name="btn_clickPlayer" fill onClick="onBtnClickPlayerClick" />
@@ -66,7 +66,14 @@ export const HelperFigure = ({ name = 'UIHelperFigureItem', ...props }: BoxProps
 const ATTRIBUTE = 44;
 
 const attribute = (width: number) => (
-  <Attribute view="UIHelperAttributeItem" width={width} height={ATTRIBUTE} sampleName="机敏：" sampleValue="48" />
+  <Attribute
+    view="UIHelperAttributeItem"
+    width={width}
+    height={ATTRIBUTE}
+    padding={[0, 16]}
+    sampleName="机敏："
+    sampleValue="48"
+  />
 );
 
 const SKILL = '<color=#0058CE>【割草好手】</color><color=#732A00>：坐骑探索获得的粮草增加10%</color>';
@@ -79,8 +86,6 @@ const skill = (width: number) => (
 
 interface InfoProps extends BoxProps {
   width: number;
-  /** With his face, his name and his level. */
-  hasFace?: boolean;
   /** Height of the skills, or the most that they take in a panel that is `live`; without it they get what room is left. */
   skills?: number;
   /** Skills that help where somebody is wanted come first. */
@@ -88,7 +93,7 @@ interface InfoProps extends BoxProps {
 }
 
 /** All about a helper (`UIHelperInfo`): `updateItem(game, helper)`. */
-export const HelperInfo = ({ width, hasFace, skills, sorts = false, live, ...props }: InfoProps) => (
+export const HelperInfo = ({ width, skills, sorts = false, live, ...props }: InfoProps) => (
   <Column
     name="UIHelperInfo"
     view="UIHelperInfo"
@@ -97,14 +102,14 @@ export const HelperInfo = ({ width, hasFace, skills, sorts = false, live, ...pro
     {...{ width, live }}
     {...props}
   >
-    {hasFace && <HelperFace width={width} />}
-    <Inset width={width} padding={[8, 24]}>
+    <HelperFace width={width} />
+    <Inset width={width} padding={[8, 12]}>
       <Items
         name="pro"
-        row={attribute((width - 48 - 32) / 2)}
+        row={attribute((width - 24) / 2)}
         wrap
         gap={0}
-        width={width - 48}
+        width={width - 24}
         height={2 * ATTRIBUTE}
         samples={4}
       />

@@ -35,7 +35,7 @@ export default [
     'prefabs/panels/UIHelperDeploySecound',
     <Dialog view="UIHelperDeploySecound" title="UIHelperDeploySecound_title" close="btn_closed" height={1130}>
       <Stack width={WIDTH} height={430}>
-        <HelperInfo width={WIDTH} hasFace sorts fill />
+        <HelperInfo width={WIDTH} sorts fill />
         <Column name="objNobody" fill justify="center" gap={16}>
           <Image image="helper_free" />
           <Label text="UIHelperDeploySecound_nobody" size={28} color="soft" width={560} align="center" />
@@ -51,7 +51,7 @@ export default [
     <Dialog view="UIHelperItemSecound" title="UIHelperItemSecound_title" close="btn_closed" live>
       <Stack width={WIDTH} height={310}>
         <Mask shape="rounded" radius={24} fill>
-          <Image image="helper_lodge" y={42} />
+          <Image image="helper_lodge" width={626} height={417} x={0} y={46} />
         </Mask>
         <HelperFigure scale={1.5} bottom={48} />
       </Stack>

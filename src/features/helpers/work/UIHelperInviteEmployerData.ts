@@ -1,4 +1,4 @@
-import { Button, Label } from '../../../engine';
+import { Button, Label, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import type { GDBattleTarget } from '../../../generated/records';
 import { send } from '../../../ui/helpers/send';
@@ -10,6 +10,7 @@ import { UIPlayerIcon } from '../../profile/UIPlayerIcon';
 export class UIHelperInviteEmployerData extends Panel.with({
   icon: UIPlayerIcon,
   lab_playerName: Label,
+  objGuild: Node,
   lab_guildName: Label,
   btn_lookEmployer: Button,
   btn_adopt: Button,
@@ -31,6 +32,7 @@ export class UIHelperInviteEmployerData extends Panel.with({
     this.icon.setIcon(this.game, tesselManager.getEntity(userInfo)?.avatar ?? '');
     this.lab_playerName.string = playerManager.getPlayerName(userInfo);
     this.lab_guildName.string = playerManager.getPlayerGuildName(userInfo);
+    this.objGuild.active = this.lab_guildName.string !== '';
   }
 
   onBtnLookEmployerClick() {

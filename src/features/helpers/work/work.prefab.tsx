@@ -44,13 +44,13 @@ const Helpers = () => (
       <Column name="objHelper" fill gap={12}>
         <Row gap={16} height={TOP}>
           <Stack width={STAGE} height={TOP}>
-            <Lodge width={STAGE} height={TOP} />
+            <Lodge width={STAGE} height={TOP} zoom={0.88} />
             <HelperFigure scale={1.6} bottom={70} />
             <Box name="effect" size={2} y={-20} />
           </Stack>
           <HelperInfo width={WIDTH - STAGE - 16} height={TOP} />
         </Row>
-        <Row gap={12} height={92} width={WIDTH} justify="center" live>
+        <Row gap={12} height={92} live>
           <RedButton name="btn_jiegu" text="Helper_jieGu" width={150} onClick="onBtnJieGu" />
           <BlueButton name="btn_bangding" text="UIHelperManage_bind" width={220} onClick="onBtnBangDing" hidden />
           <Button
@@ -200,13 +200,13 @@ export default [
             <Image name="icon" view="UIPlayerIcon" image="icon_defaultavatar" size={104} />
           </Button>
           <Label name="lab_playerName" sample="风起长林" size={34} color="title" bold width={320} align="center" />
-          <Row gap={4}>
+          <Row name="objGuild" gap={4} hidden>
             <Label text="UIHelperInviteEmployerData_guild" color="soft" />
             <Label name="lab_guildName" sample="狮心骑士团" bold width={170} align="left" />
           </Row>
           <Label text="UIHelperInviteEmployerData_ask" size={28} width={500} wrap align="center" />
         </Column>
-        <Image image="helper_seal" right={24} bottom={20} opacity={120} />
+        <Image image="helper_seal" right={44} top={74} opacity={140} />
       </Stack>
       <Row gap={24}>
         <GreyButton name="btn_cancel" text="cancel" onClick="onBtnClosedClick" />
