@@ -42,8 +42,8 @@ function contract() {
       rect(16, 16, WIDTH - 32, HEIGHT - 32, 6, {
         fill: linear(['#f3dcab', ['#fff5da', 0.12], ['#fff1cf', 0.9], '#ecd09a']),
       }),
-      wave(62),
-      wave(HEIGHT - 62),
+      wave(50),
+      wave(HEIGHT - 50),
       roll(0),
       roll(HEIGHT - 34),
     ].join(''),

@@ -98,7 +98,7 @@ const Sum = ({ text, name, sample }: { text: string; name: string; sample: strin
 /** For whom he works, and what he earns. */
 const Employment = () => (
   <Stack name="box_haveEmployer" fill hidden>
-    <Column fill={[70, 64]} gap={24} justify="center">
+    <Column fill={[64, 64]} gap={16} justify="center">
       <Row gap={16} width={540}>
         <Stack size={104}>
           <Image image="ui_head_frame" fill />
@@ -159,10 +159,12 @@ const Self = () => (
         </Column>
       </Stack>
     </Stack>
-    <Stack width={WIDTH} height={500}>
-      <Image image="helper_contract" />
-      <Search />
-      <Employment />
+    <Stack grow>
+      <Stack width={WIDTH} height={500}>
+        <Image image="helper_contract" />
+        <Search />
+        <Employment />
+      </Stack>
     </Stack>
   </Column>
 );
