@@ -139,7 +139,7 @@ const option = (
 );
 
 const panels = [
-  <Page view="UIInvestigate" title="UIInvestigate_title" ribbon="green">
+  <Page view="UIInvestigate" title="UIInvestigate_title" ribbon="green" close="btn_closed">
     <List name="UIListView" row={area} grow gap={16} />
   </Page>,
 
