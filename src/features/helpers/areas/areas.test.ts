@@ -51,8 +51,7 @@ test('helpers explore an area, come upon something, and bring home what the play
 
 test.each([
   ['lost', 'lost', 'NETWORK_ERROR'],
-  ['refused at first', { refused: 'NOT_READY' }, 'NOT_READY'],
-  ['late', { slow: 5000 }, null],
+  ['late', { late: 5000 }, null],
 ] as const)('what they have found is shown once, also when the answer is %s', async (_what, trouble, error) => {
   const game = await begin();
   await explore(game);
@@ -60,6 +59,20 @@ test.each([
   await game.pass(90 * SECOND, 200);
   if (error) game.expectError(error);
   expect([game.panels.at(-1), events(game)]).toEqual(['UIInvestigateEvent', 1]);
+});
+
+test('what they have found is asked for until it is there, and a refusal is told once', async () => {
+  const game = await begin();
+  await explore(game);
+  await game.pass(60 * SECOND, 200);
+  for (let times = 0; times < 3; times++) {
+    game.server.trouble('ExploreEventInit', { refused: 'NOT_READY' });
+    await game.pass(SECOND);
+  }
+  game.expectError('NOT_READY');
+  expect(game.tips).toHaveLength(1);
+  await game.pass(3 * SECOND);
+  expect(events(game)).toBe(1);
 });
 
 test('the player can call them back; until he has decided they report nothing', async () => {

@@ -35,7 +35,7 @@ test('the player buys whom nobody else has bought before him', async () => {
 
 test('an order chosen while the first page is on its way counts, and a page takes time', async () => {
   const game = await play({ ...UNLOCKED, helpers: {} });
-  game.server.trouble('AuctionList', { slow: 3000 });
+  game.server.trouble('AuctionList', { late: 3000 });
   await game.open(UIHelperTrade);
   await game.tap('btn_poplistlab');
   await game.tap('耐心');
