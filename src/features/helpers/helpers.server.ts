@@ -63,7 +63,7 @@ export default [
     for (const [id, percent] of Object.entries(helpers?.areas ?? {})) {
       aide.area.set(Number(id), addressOf(player.server.world.create(GDAideArea, { percent })));
     }
-    if (helpers) Object.assign(player.get(Friends), { coming: helpers.friends ?? [], isInvited: false });
+    if (helpers) Object.assign(player.get(Friends), { coming: [...(helpers.friends ?? [])], isInvited: false });
   }),
 
   veteran({
