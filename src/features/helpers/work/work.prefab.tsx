@@ -176,7 +176,7 @@ export default [
       tabs={
         <>
           <PageTab name="tab_1" icon="helper_team" text="UIHelperManage_helpers" chosen />
-          <PageTab name="tab_2" icon="helper_job" text="UIHelperManage_self" />
+          <PageTab name="tab_2" icon="helper_job" text="UIHelperManage_self" dot="tab_2Red" />
         </>
       }
     >
