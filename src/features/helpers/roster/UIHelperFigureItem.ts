@@ -1,5 +1,4 @@
 import { Label, Node, type Point, Skeleton } from '../../../engine';
-import type { GameApplication } from '../../../game/GameApplication';
 import type { GDAcctAideWorker } from '../../../generated/records';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
 import { HelperFigureIcon } from './HelperFigureIcon';
