@@ -70,16 +70,15 @@ export class UIInvestigateEvent extends Panel.with({
 
   private async settle(option: number) {
     const { row } = this;
-    const { guiManager, helperManager, showRewardManager, soundManager } = this.game;
+    const { guiManager, helperManager, soundManager } = this.game;
     this.isSettling = true;
     const answer = await send(async () => helperManager.getInfo()?.requestExploreEvent(row.id, option));
     this.isSettling = false;
     if (answer) {
       const { awards, awardsLog: eventAwardLog } = answer;
       soundManager.palySound('area_found');
-      showRewardManager.show(() =>
-        guiManager.pushPanel('UIInvestigateFinish', { aideExploreConfig: row, awards, eventAwardLog }),
-      );
+      // It stands for itself: he may have closed everything meanwhile.
+      guiManager.pushPanel('UIInvestigateFinish', { aideExploreConfig: row, awards, eventAwardLog });
     }
     if (this.isValid && this.area?.eventStatus !== 2) this.onBtnClosedClick();
   }

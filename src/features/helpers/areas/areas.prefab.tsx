@@ -2,6 +2,7 @@ import {
   BlueButton,
   type BoxProps,
   Button,
+  Column,
   Dialog,
   GreenButton,
   GreyButton,
@@ -60,16 +61,15 @@ const Facts = ({ width }: { width: number }) => (
 );
 
 /** A row of helpers (`UIItemsEx`), who may have to stand close to each other. */
-const Team = ({ width, ...props }: BoxProps & { width: number }) => (
+const Team = () => (
   <Items
     name="UIHelperFigureItem"
     row={<HelperFigure name="" />}
     direction="row"
     gap={4}
-    justify="center"
-    width={width}
     samples={5}
-    {...props}
+    x={0}
+    bottom={8}
   />
 );
 
@@ -129,6 +129,7 @@ const option = (
         sample={['叫朋友一起来推（0/1）', 'Push it with a friend（0/1）']}
         size={28}
         color="white"
+        outline="outlineGrey"
         width={570}
         align="center"
         y={4}
@@ -138,7 +139,7 @@ const option = (
 );
 
 const panels = [
-  <Page view="UIInvestigate" title="UIInvestigate_title" ribbon="green">
+  <Page view="UIInvestigate" title="UIInvestigate_title" ribbon="green" close="btn_closed">
     <List name="UIListView" row={area} grow gap={16} />
   </Page>,
 
@@ -156,7 +157,7 @@ const panels = [
   >
     <Scene width={PAGE} height={300}>
       <Name left={-4} top={10} />
-      <Team width={PAGE} bottom={8} x={0} />
+      <Team />
     </Scene>
     <Facts width={PAGE} />
     <HelperList grow self="center" />
@@ -166,7 +167,7 @@ const panels = [
     <Scene width={DIALOG} height={300}>
       <Name left={-4} top={10} />
       <Skeleton skeleton="spine/area_compass" animation="stand" size={2} right={50} top={52} />
-      <Team width={DIALOG} bottom={8} x={0} />
+      <Team />
     </Scene>
     <ProgressBar name="slider" progress={0.6} width={DIALOG} />
     <Facts width={DIALOG} />
@@ -176,7 +177,7 @@ const panels = [
   <Dialog view="UIInvestigateEvent" title="UIInvestigateEvent_title" ribbon="gold" close="btn_closed" live>
     <Scene width={DIALOG} height={260}>
       <HelperFigure left={16} bottom={10} />
-      <Stack image="ui_bubble" left={170} top={36} width={430} height={110} padding={[8, 16]}>
+      <Column image="ui_bubble" live justify="center" left={170} top={36} width={430} padding={24}>
         <Label
           name="lab_aideDesc"
           sample={['车上好像装着不少好东西！', 'It seems to be full of good things!']}
@@ -185,7 +186,7 @@ const panels = [
           width={390}
           align="center"
         />
-      </Stack>
+      </Column>
     </Scene>
     <Label
       name="lab_desc"
@@ -218,16 +219,7 @@ const panels = [
     </Scene>
     <Facts width={DIALOG} />
     <Heading text="rewards" />
-    <Items
-      name="rewardItems"
-      row={<RewardSlot size={100} />}
-      direction="row"
-      gap={12}
-      justify="center"
-      height={104}
-      width={DIALOG}
-      samples={3}
-    />
+    <Items name="rewardItems" row={<RewardSlot size={100} />} direction="row" gap={12} height={104} samples={3} />
   </Dialog>,
 ];
 

@@ -11,6 +11,8 @@ import type { UIHelperTradeBuyPanelPopListItemData } from './UIHelperTradeBuyPan
 
 /** The server sorts the whole market for each page: so many ms lie between two that the player asks for. */
 const PAUSE = 5000;
+/** Seconds after which he sees that a page is on its way. */
+const PATIENCE = 0.25;
 
 /** Helpers whom other players sell, page by page, in the order that the player asks for. */
 export class UIHelperTradeBuyPanel extends UIItemTemplate.with({
@@ -24,6 +26,8 @@ export class UIHelperTradeBuyPanel extends UIItemTemplate.with({
 
   UIListView,
   obj_onHaveHelper: Node,
+  /** The page takes a moment. */
+  objWait: Node,
   lab_page: Label,
 }) {
   /** What was asked for last: answers to anything older come too late. */
@@ -114,9 +118,17 @@ export class UIHelperTradeBuyPanel extends UIItemTemplate.with({
     const value = helperManager.buyDownPopTypeValue.value;
     const wanted = [type, value, page].join();
     this.wanted = wanted;
+    this.scheduleOnce(this.showWait, PATIENCE);
     const answer = await send(async () => helperManager.getInfo()?.requestAuctionList(type, value, page));
-    if (answer && this.isValid && wanted === this.wanted) this.updateItems(answer, page);
+    if (!this.isValid || wanted !== this.wanted) return;
+    this.unschedule(this.showWait);
+    this.objWait.active = false;
+    if (answer) this.updateItems(answer, page);
   }
+
+  private readonly showWait = () => {
+    this.objWait.active = true;
+  };
 
   private updateItems({ list }: RespAuctionList, page: number) {
     const { game } = this;

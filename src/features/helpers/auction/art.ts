@@ -88,8 +88,8 @@ const desk = compose(230, 92, [
 
 /** A striped awning that a row of the market hangs under. */
 function awning(width: number, colours: [string, string]) {
-  const stripe = 33;
-  const count = Math.ceil(width / stripe);
+  const count = 21;
+  const stripe = width / count;
   return compose(width, 40, [
     ...Array.from({ length: count }, (_, i) =>
       path(`M${i * stripe} 0 h${stripe} v24 a${stripe / 2} 14 0 0 1 -${stripe} 0 Z`, {
@@ -106,8 +106,7 @@ export default art(
     auction_desk: desk,
     auction_bell: emoji('bellhop-bell', { size: 88 }),
     auction_hammer: emoji('hammer', { size: 84 }),
-    auction_awning: awning(660, ['#e2574c', '#b8352f']),
-    auction_awning_idle: awning(660, ['#b9a88c', '#93836a']),
+    auction_awning: awning(686, ['#e2574c', '#b8352f']),
     auction_purse: emoji('money-bag', { size: 92 }),
     auction_light: glow(120, '#fff0b0'),
   },

@@ -148,14 +148,19 @@ const BuyPanel = () => (
       name="UIListView"
       row={onSale}
       grow
-      empty={<Empty name="obj_onHaveHelper" text="UIHelperTrade_none" hidden />}
+      empty={
+        <Stack>
+          <Empty name="obj_onHaveHelper" text="UIHelperTrade_none" hidden />
+          <Image name="objWait" image="ui_waiting" add={{ TweenRotate: { seconds: 1 } }} hidden />
+        </Stack>
+      }
     />
     <Row height={84} justify="center" gap={24}>
-      <IconButton image="ui_arrow_left" onClick="onBtnLeftClick" />
+      <IconButton name="btn_left" image="ui_arrow_left" onClick="onBtnLeftClick" />
       <Stack image="ui_capsule" width={120} height={52}>
         <Outlined name="lab_page" sample="1" size={28} width={90} align="center" />
       </Stack>
-      <IconButton image="ui_arrow_right" onClick="onBtnRightClick" />
+      <IconButton name="btn_right" image="ui_arrow_right" onClick="onBtnRightClick" />
     </Row>
     <Stack name="obj_poplistpanel" fill hidden>
       <Button width={4000} height={4000} x={0} y={0} onClick="onBtnPopListClick" />
@@ -249,6 +254,7 @@ const panels = [
     view="UIHelperTrade"
     title="UIHelperTrade_title"
     ribbon="purple"
+    close="btn_closed"
     resources={<Resource name="money1" item={EMValueItemId.AideCoin} />}
   >
     <Square />
@@ -266,7 +272,13 @@ const panels = [
     </Stack>
   </Page>,
 
-  <Dialog view="UIHelperTradeSellSecound" title="UIHelperTradeSellSecound_title" ribbon="purple" height={1130}>
+  <Dialog
+    view="UIHelperTradeSellSecound"
+    title="UIHelperTradeSellSecound_title"
+    ribbon="purple"
+    close="btn_closed"
+    height={1130}
+  >
     <Stack width={626} height={250}>
       <Mask shape="rounded" radius={24} fill>
         <Image image="auction_square" x={0} bottom={0} scale={1.4} />
@@ -295,24 +307,36 @@ const panels = [
         <Label name="labPrice" sample="9999" size={36} bold grow align="center" />
         <Image image="ui_edit" size={40} />
       </Button>
-      <PrimaryButton text="UIHelperTrade_sell" onClick="onBtnSellClick" />
+      <PrimaryButton name="btn_sell" text="UIHelperTrade_sell" onClick="onBtnSellClick" />
     </Row>
   </Dialog>,
 
-  <Dialog view="UIHelperTradeSellSecoundChangedPrice" title="UIHelperTradeSellSecound_changePrice" width={620} gap={24}>
+  <Dialog
+    view="UIHelperTradeSellSecoundChangedPrice"
+    title="UIHelperTradeSellSecound_changePrice"
+    close="btn_closed"
+    width={620}
+    gap={24}
+  >
     <Row gap={8}>
       <Image image="item_keepsake" size={56} />
       <Stepper name="editBox" />
     </Row>
-    <PrimaryButton text="determine" onClick="onBtnClick" />
+    <PrimaryButton name="btn" text="determine" onClick="onBtnClick" />
   </Dialog>,
 
-  <Dialog view="UITradeSellSecoundConfirm" title="UITradeSellSecoundConfirm_title" width={620} gap={24}>
+  <Dialog
+    view="UITradeSellSecoundConfirm"
+    title="UITradeSellSecoundConfirm_title"
+    close="btnClose"
+    width={620}
+    gap={24}
+  >
     <Label text="UITradeSellSecoundConfirm_question" size={30} width={540} wrap align="center" />
     <Price label="labNum" sample="10" />
     <Row gap={24}>
-      <GreyButton text="cancel" onClick="onBtnClosedClick" />
-      <PrimaryButton text="determine" onClick="onBtnConfirmClick" />
+      <GreyButton name="btnCancel" text="cancel" onClick="onBtnClosedClick" />
+      <PrimaryButton name="btnConfirm" text="determine" onClick="onBtnConfirmClick" />
     </Row>
   </Dialog>,
 ];

@@ -19,6 +19,7 @@ const WORDS: Record<State, keyof typeof UIText> = {
 
 /** A keepsake that the player has sent. Its card can be sent again, and it comes back when nobody wants it. */
 export class UIHelperTradeXinWuSendLogItem extends UIListItem.with({
+  labTime: Label,
   lab1: Label,
   lab2: Label,
   btnShare: Node,
@@ -30,10 +31,10 @@ export class UIHelperTradeXinWuSendLogItem extends UIListItem.with({
     const { data: gift, game, scope } = this;
     const { helperManager } = game;
     const state = () => helperManager.getHelperXinWuSendTypeByData(gift);
+    scope.bind(this.labTime, 'string', () => ClientUtil.getTImerData(gift.time));
     scope.bind(this.lab1, 'string', () => {
       const name = getItemConfigName(game, getItemRow(game, gift.itemId));
-      const time = ClientUtil.getTImerData(gift.time);
-      return StringUtil.stringFormat(UIText.UIHelperTradeXinWu_sent, time, gift.itemNum, name);
+      return StringUtil.stringFormat(UIText.UIHelperTradeXinWu_sent, gift.itemNum, name);
     });
     scope.bind(this.lab2, 'string', () => UIText[WORDS[state()]]);
     scope.bind(this.btnShare, 'active', () => state() === State.NoExpire_NoPlayerGet);

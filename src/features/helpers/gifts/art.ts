@@ -71,8 +71,8 @@ export default art(
       'spine/keepsake_balloon': puppet({
         parts: {
           all: {},
-          parcel: { picture: 'keepsake_parcel', parent: 'all', at: [0, 40] },
-          balloon: { picture: 'keepsake_balloon', parent: 'all', at: [0, 178] },
+          parcel: { picture: 'keepsake_parcel', parent: 'all', at: [-22, 34] },
+          balloon: { picture: 'keepsake_balloon', parent: 'all', at: [14, 178] },
         },
         motions: {
           stand: motion(4, { all: [bob(12), sway(2, 0.2)], parcel: sway(5, 0.4), balloon: sway(2, 0.1) }),

@@ -17,7 +17,7 @@ export default [
     UIHelperTradeXinWu_noneSent: ['还没有送出信物', "You haven't sent anything yet"],
     UIHelperTradeXinWu_got: ['{0} 收到 {1} {2}', '{0}: received {1} × {2}'],
     UIHelperTradeXinWu_from: ['由 {0} 赠送', 'From {0}'],
-    UIHelperTradeXinWu_sent: ['{0} 送出 {1} {2}', '{0}: sent {1} × {2}'],
+    UIHelperTradeXinWu_sent: ['送出 {0} {1}', 'Sent {0} × {1}'],
     UIHelperTradeXinWu_waits: ['等待好友领取', 'Waits for a friend'],
     UIHelperTradeXinWu_taken: ['已被领取', 'A friend has it'],
     UIHelperTradeXinWu_expired: ['已过期，可以收回', 'Nobody took it'],

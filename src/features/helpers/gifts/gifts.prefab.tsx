@@ -28,8 +28,9 @@ const received = (
 const sent = (
   <Card view="UIHelperTradeXinWuSendLogItem" {...ROW} height={148} gap={12}>
     <Image image="keepsake_card" size={76} />
-    <Column grow gap={8} align="start">
-      <Label name="lab1" sample="2026-01-05 12:00:00 送出 10 信物" size={24} wrap width={350} align="left" />
+    <Column grow gap={4} align="start">
+      <Label name="labTime" sample="2026-01-05 12:00:00" size={22} color="soft" width={350} align="left" />
+      <Label name="lab1" sample={['送出 10 信物', 'Sent 10 × Keepsake']} size={26} width={350} align="left" />
       <Label name="lab2" text="UIHelperTradeXinWu_waits" size={26} color="title" bold width={350} align="left" />
     </Column>
     <Stack width={140} height={80}>
