@@ -17,8 +17,7 @@ import { progressText } from './progressText';
 export class UIInvestigateIng extends AreaPanel.with({ UIHelperFigureItem: UIItemsEx, slider: ProgressBar }) {
   /** The player may call them back: until he has decided, nobody asks what they have found. */
   private isCliskConfirmNew = false;
-  private isAsking = false;
-  /** He knows why there is no answer. It is asked for again and again. */
+  /** If they can't tell, he reads it once. They are asked again and again. */
   private isTold = false;
 
   override onShow(game: GameApplication, data: AreaData) {
@@ -65,13 +64,12 @@ export class UIInvestigateIng extends AreaPanel.with({ UIHelperFigureItem: UIIte
   private async askForEvent() {
     const { game, row } = this;
     const { area } = this;
-    if (this.isAsking || this.isCliskConfirmNew || area?.eventStatus !== 1) return;
+    if (this.isCliskConfirmNew || area?.eventStatus !== 1) return;
     if (!game.timerManager.hasCome(area.exploreFinishTime + 1000)) return;
-    this.isAsking = true;
     const request = async () => game.helperManager.getInfo()?.requestExploreEventInit(row.id);
-    await (this.isTold ? ask(request) : send(request));
+    const { isTold } = this;
     this.isTold = true;
-    this.isAsking = false;
+    await (isTold ? ask(request) : send(request));
   }
 
   onBtnStopClick() {
