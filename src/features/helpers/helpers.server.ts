@@ -3,6 +3,7 @@ import { GDAcctAideWorker, GDAideArea, GDPlayer, GDPlayerAide } from '../../gene
 import { EMValueItemId } from '../../items/enums';
 import { give, pay } from '../../items/items.server';
 import { others } from '../../net/player.server';
+import { gearId, VISIBLE_SLOTS } from '../equipment/gear';
 import { EMAideSkillId as Skill } from './EMAideSkillId';
 import {
   accountOf,
@@ -39,8 +40,8 @@ declare global {
 }
 
 const NPCS = [
-  { names: ['阿福', 'Alfred'], skills: [Skill.AddFishEnergyMaximum, Skill.AddTradeInitCangKu] },
-  { names: ['小铃', 'Belle'], skills: [Skill.AddMountLiangCaoXiaoLv] },
+  { names: ['阿福', 'Alf'], gear: 3, skills: [Skill.AddFishEnergyMaximum, Skill.AddTradeInitCangKu] },
+  { names: ['小铃', 'Bell'], gear: 5, skills: [Skill.AddMountLiangCaoXiaoLv] },
 ];
 /** Until a friend accepts an invitation. */
 const JOIN_TIME = 30_000;
@@ -85,10 +86,11 @@ export default [
     if (helpers?.level) setLevel(player, me, helpers.level);
     if (!player.account) return;
     const { language, world } = player.server;
-    for (const [index, { names, skills }] of NPCS.entries()) {
+    for (const [index, { names, gear, skills }] of NPCS.entries()) {
       const accNickName = names[language.startsWith('zh') ? 0 : 1];
       const worker = world.create(GDAcctAideWorker, { accNickName, isNpc: true });
       worker.accountId = worker.id;
+      worker.avatar = new Map(VISIBLE_SLOTS.map((slot) => [slot, gearId(slot, gear)]));
       begin(player, worker, index + 1, skills);
       hire(player, worker);
     }

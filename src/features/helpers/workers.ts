@@ -11,10 +11,10 @@ import {
   GDUserInfo,
 } from '../../generated/records';
 import { itemOf } from '../../items/items.server';
+import { VISIBLE_SLOTS } from '../equipment/gear';
 
 // The server's helpers: who they are, whose they are, and whether they have time.
 
-const SHOWN = [EMEquipSlot.Weapon, EMEquipSlot.Shield, EMEquipSlot.Helmet, EMEquipSlot.Armor, EMEquipSlot.Wing];
 /** Of each attribute: at the first level from 5 on, and more with each further one. */
 const LEAST = 5;
 const SPREAD = 12;
@@ -25,7 +25,7 @@ export function accountOf(player: Player): GDAcctAideWorker {
   const { name, avatar } = player.get(GDUserInfo);
   const { equips, appearances } = player.get(GDPlayerEquips);
   const worker = player.get(GDAcctAideWorker);
-  const worn = SHOWN.map(
+  const worn = [...VISIBLE_SLOTS, EMEquipSlot.Wing].map(
     (slot) => [slot, appearances.get(slot) ?? itemOf(player, equips.get(slot) ?? '')?.templateId ?? 0] as const,
   );
   Object.assign(worker, { accountId: worker.id, accNickName: name, accAvatarUrl: avatar, isAuth: true });

@@ -60,15 +60,15 @@ function yard() {
       rim: '#e4f5b4',
     }),
     plant([
-      { name: 'deciduous-tree', x: 110, y: 580, size: 190 },
-      { name: 'deciduous-tree', x: 800, y: 590, size: 210 },
-      { name: 'house-with-garden', x: 450, y: 600, size: 290 },
+      { name: 'deciduous-tree', x: 110, y: 620, size: 190 },
+      { name: 'deciduous-tree', x: 800, y: 630, size: 210 },
+      { name: 'house-with-garden', x: 450, y: 650, size: 270 },
     ]),
-    fence(130, 560, 5),
-    fence(600, 560, 5),
-    flags(110, 436, 680, 34),
-    ellipse(450, 870, 420, 270, { fill: '#c99b5c', opacity: 0.5 }),
-    ellipse(450, 862, 410, 258, { fill: linear(['#f3d9a0', '#dcb473']) }),
+    fence(130, 600, 5),
+    fence(600, 600, 5),
+    flags(110, 476, 680, 34),
+    ellipse(450, 918, 424, 270, { fill: '#c99b5c', opacity: 0.5 }),
+    ellipse(450, 910, 414, 258, { fill: linear(['#f3d9a0', '#dcb473']) }),
     ...[
       [250, 760],
       [640, 800],
@@ -87,6 +87,14 @@ function yard() {
     ]),
   ];
   return drawing(900, 1650, body.join(''), { scale: 1.2 });
+}
+
+/** A post as one sees it from afar: what is done there, between its sky and its ground. */
+function postcard(thing: string, above: [string, string], ground: [string, string]) {
+  const frame = rect(2, 2, 148, 156, 18, { fill: linear(above), stroke: '#fff8e4', width: 4 });
+  const land = path('M4 100 Q40 82 76 96 T148 92 V140 Q148 156 132 156 H20 Q4 156 4 140 Z', { fill: linear(ground) });
+  const shadow = ellipse(76, 116, 40, 8, { fill: '#2b1a10', opacity: 0.2 });
+  return drawing(152, 160, frame + land + shadow + place(emoji(thing, { size: 92 }), { x: 76, y: 70 }));
 }
 
 /** A friend with a letter for another. */
@@ -109,11 +117,11 @@ export default [
   art({ helper_invitation: invitation }),
   // By the posts' rows
   art({
-    helper_post_1: emoji('sailboat', { size: 88 }),
-    helper_post_3: emoji('horse', { size: 88 }),
-    helper_post_4: emoji('fishing-pole', { size: 88 }),
-    helper_post_5: emoji('crossed-swords', { size: 88 }),
-    helper_post_6: emoji('world-map', { size: 88 }),
+    helper_post_1: postcard('sailboat', ['#8fd3f5', '#dff3fb'], ['#3f9fd0', '#2b78ab']),
+    helper_post_3: postcard('horse', ['#a9dcf5', '#f4f6d8'], ['#9bd166', '#64a843']),
+    helper_post_4: postcard('fishing-pole', ['#ffd79a', '#fff0cf'], ['#5bc0c9', '#2f8f9e']),
+    helper_post_5: postcard('crossed-swords', ['#f2a58a', '#ffe0b8'], ['#e0b06a', '#b98242']),
+    helper_post_6: postcard('wrapped-gift', ['#b9a4ea', '#f3d9f0'], ['#d9b0e0', '#a377c4']),
   }),
   /** The face of those whom nobody plays. */
   art({ helperNPCIcon: emoji('person-in-tuxedo', { size: 112, fill: 0.9 }) }),

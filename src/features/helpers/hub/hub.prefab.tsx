@@ -25,23 +25,24 @@ import {
 import { FIGURE, HelperFigure } from '../roster/pieces';
 
 /** Where helpers stand, from the middle of the yard; who comes first stands in the middle of the front row. */
-const PLACES = [...[-84, 84, -252, 252].map((x) => [x, -170]), ...[-84, 84, -252, 252].map((x) => [x, 40])];
+const PLACES = [-170, 30].flatMap((y) => [-88, 88, -264, 264].map((x) => ({ x, y })));
 
-const place = ([x, y]: number[]) => (
+const place = ({ x, y }: { x: number; y: number }) => (
   <Stack
     name="UIHelperPos"
     view="UICloneHelperItem"
     props={{ UIHelperFigureItem: template(<HelperFigure />) }}
     {...FIGURE}
     {...{ x, y }}
+    scale={1.15}
   />
 );
 
 /** The player's number, for those who want to work for him. */
 const MyNumber = () => (
-  <Row image="ui_label_plate" height={60} padding={[0, 8, 0, 24]} gap={8}>
-    <Outlined text="UIHelper_number" size={24} />
-    <Outlined name="lab_UID" sample="100001" size={28} color="gold" width={130} align="center" />
+  <Row image="ui_card" height={64} padding={[0, 8, 0, 24]} gap={8}>
+    <Label text="UIHelper_number" size={24} color="soft" />
+    <Label name="lab_UID" sample="100001" size={28} bold color="title" width={130} align="center" />
     <IconButton name="btn_copy" image="ui_copy" size={40} onClick="onBtnCopy" />
   </Row>
 );
@@ -157,18 +158,18 @@ const line = (
 const post = (
   <Column view="UIHelperDeployItem" image="ui_card" width={WIDTH} padding={[16, 16, 16, 16]} gap={12} live>
     <Row gap={16} width={WIDTH - 32} height={SLOT.height}>
-      <Column width={152} gap={4}>
-        <Image name="imgPost" sampleImage="helper_post_4" size={88} />
-        <Label
+      <Stack width={152} height={SLOT.height}>
+        <Image name="imgPost" sampleImage="helper_post_4" fill />
+        <Outlined
           name="labName"
           sample={['商船', 'Trading Boat']}
-          size={26}
-          bold
-          color="title"
-          width={152}
+          size={24}
+          bottom={8}
+          x={0}
+          width={144}
           align="center"
         />
-      </Column>
+      </Stack>
       {slot}
       {slot}
       {slot}

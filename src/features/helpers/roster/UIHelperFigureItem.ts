@@ -1,5 +1,4 @@
 import { Label, Node, type Point, Skeleton } from '../../../engine';
-import type { GameApplication } from '../../../game/GameApplication';
 import type { GDAcctAideWorker } from '../../../generated/records';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
 import { HelperFigureIcon } from './HelperFigureIcon';
@@ -29,6 +28,7 @@ export class UIHelperFigureItem extends UIItemTemplate.with({
   helperFigureIcon: HelperFigureIcon,
 }) {
   declare data: UIHelperFigureItemData;
+  private isShowingOff = false;
 
   override dataChanged() {
     const { game, scope } = this;
@@ -42,12 +42,7 @@ export class UIHelperFigureItem extends UIItemTemplate.with({
     scope.bind(this.lab_playerName, 'string', () => game.playerManager.getPlayerName(shown.accNickName, 3));
     scope.bind(this.lab_helperlevel, 'string', () => String(shown.level));
     this.helperFigureIcon.setHelper(game, shown);
-    if (playerSp) this.stand();
-  }
-
-  /** Changes the figure alone: name and level stay those of the helper whom it was given. */
-  changeHelperFigure(game: GameApplication, helper: GDAcctAideWorker) {
-    this.helperFigureIcon.setHelper(game, helper);
+    this.sp_helper.timeScale = playerSp ? 1 : 0;
     this.stand();
   }
 
@@ -59,8 +54,18 @@ export class UIHelperFigureItem extends UIItemTemplate.with({
     this.sp_helper.play('stand', true);
   }
 
-  onBtnClickPlayerClick() {
+  /** Where a tap leads nowhere, he shows what he can do. */
+  async onBtnClickPlayerClick() {
     const { callback, gdAcctAideWorker: helper } = this.data;
-    if (helper) callback?.(helper);
+    if (!helper) return;
+    if (callback) {
+      callback(helper);
+      return;
+    }
+    if (this.isShowingOff) return;
+    this.isShowingOff = true;
+    await this.sp_helper.play('attack');
+    this.isShowingOff = false;
+    if (this.isValid) this.stand();
   }
 }

@@ -30,6 +30,6 @@ export class UIHelperItemEx extends UIListItem.with({
   }
 
   onWx() {
-    this.game.guiManager.pushPanel('UIHelperInvite');
+    this.game.guiManager.pushPanelFrom(this, 'UIHelperInvite');
   }
 }

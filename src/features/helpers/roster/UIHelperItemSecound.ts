@@ -69,7 +69,7 @@ export class UIHelperItemSecound extends Panel.with({
     const isBought = await send(async () => helperManager.getInfo()?.requestAuctionBuy(this.showData.data.id));
     if (!isBought) return;
     guiTipsManager.showTips('buySucc');
-    this.onBtnClosedClick();
+    if (this.isValid) this.onBtnClosedClick();
   }
 
   // ---- To explore

@@ -25,7 +25,7 @@ export class UIHelperDelGuZhuConfrim extends Panel.with({ btn_comfrin: Button })
     const isOver = await send(async () => helperManager.getInfo()?.requestFire(id));
     if (!isOver) return;
     guiTipsManager.showTips('UIHelperDelGuZhuConfrim_left');
-    this.onBtnClosedClick();
+    if (this.isValid) this.onBtnClosedClick();
     this.farewell.succ?.();
   }
 }

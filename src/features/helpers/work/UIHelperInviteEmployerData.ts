@@ -37,11 +37,12 @@ export class UIHelperInviteEmployerData extends Panel.with({
 
   onBtnLookEmployerClick() {
     const { employer, game } = this;
-    if (employer && employer.id !== game.rootModel.player?.id) game.guiManager.pushPanel('UIPlayerInfo', employer);
+    if (!employer || employer.id === game.rootModel.player?.id) return;
+    game.guiManager.pushPanelFrom(this, 'UIPlayerInfo', employer);
   }
 
   async onBtnAdoptClick() {
     const isHired = await send(async () => this.game.helperManager.getInfo()?.requestActivateCode(this.uid));
-    if (isHired) this.onBtnClosedClick();
+    if (isHired && this.isValid) this.onBtnClosedClick();
   }
 }

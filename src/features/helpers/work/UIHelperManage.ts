@@ -1,3 +1,4 @@
+import { Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { chooseTab } from '../../../ui/helpers/chooseTab';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
@@ -18,6 +19,8 @@ interface Visit {
 export class UIHelperManage extends Panel.with({
   tab_1: UITabEx,
   tab_2: UITabEx,
+  /** A wage waits for the player. */
+  tab_2Red: Node,
   UIHelperManageHelper,
   UIHelperManageSelf,
 }) {
@@ -28,6 +31,7 @@ export class UIHelperManage extends Panel.with({
   override onShow(game: GameApplication, showData: Visit) {
     this.showData = showData;
     game.helperManager.lastManagerHelperClickItemId = '';
+    this.scope.bind(this.tab_2Red, 'active', () => game.helperManager.showManageRed());
     chooseTab([this.tab_1, this.tab_2], (index) => this.setType(index === 0));
   }
 

@@ -51,6 +51,40 @@ function contract() {
   );
 }
 
+/** What is above the lodge on high screens: its rafters, with flags and a lantern. */
+function rafters() {
+  const [width, height] = [690, 440];
+  const post = (x: number) => rect(x, 0, 16, height, 4, { fill: linear(['#b27a48', '#8a5730'], true) });
+  const flag = (i: number) => {
+    const x = 32 + i * 48;
+    const y = 236 + 26 * Math.sin(((i % 7) / 6) * Math.PI);
+    return path(`M${x} ${y} h34 l-17 44 Z`, { fill: ['#e0604c', '#ffd25e', '#5fae57', '#4d93d6'][i % 4] });
+  };
+  return drawing(
+    width,
+    height,
+    [
+      rect(0, 0, width, height, 0, { fill: linear(['#c99a62', '#e9c48d']) }),
+      ...[0, 216, 462, 676].map(post),
+      ...[64, 190].map((y) => rect(0, y, width, 22, 5, { fill: linear(['#b27a48', '#8a5730']) })),
+      path('M224 190 L345 64 L466 190', { stroke: '#9a6437', width: 18 }),
+      ...Array.from({ length: 14 }, (_, i) => flag(i)),
+      path('M345 200 V318', { stroke: '#6d431f', width: 6 }),
+      circle(345, 352, 96, {
+        fill: radial([
+          ['#fff3b8', 0, 0.85],
+          ['#fff3b8', 0.5, 0.3],
+          ['#fff3b8', 1, 0],
+        ]),
+      }),
+      place(emoji('red-paper-lantern', { size: 96 }), { x: 345, y: 352 }),
+      place(emoji('framed-picture', { size: 84 }), { x: 108, y: 372 }),
+      place(emoji('deer', { size: 84 }), { x: 570, y: 372 }),
+    ].join(''),
+    { scale: 1.2 },
+  );
+}
+
 /** Red wax with the print of a hand that was shaken. */
 const seal = compose(132, 150, [
   path('M44 84 L30 146 L50 134 L62 148 L70 90 Z', { fill: '#c4453b' }),
@@ -66,6 +100,7 @@ const seal = compose(132, 150, [
 export default art(
   {
     helper_contract: contract(),
+    helper_rafters: rafters(),
     helper_seal: seal,
     helper_wages: emoji('purse', { size: 92 }),
     helper_team: emoji('handshake', { size: 64 }),

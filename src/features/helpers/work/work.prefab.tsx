@@ -30,13 +30,6 @@ const WIDTH = 686;
 const STAGE = 260;
 const TOP = 404;
 
-/** The lodge, or as much of it as there is room for. */
-const Lodge = ({ width, height, zoom = 1 }: { width: number; height: number; zoom?: number }) => (
-  <Mask shape="rounded" radius={24} width={width} height={height}>
-    <Image image="helper_lodge" width={690 * zoom} height={460 * zoom} x={0} y={(460 * zoom - height) / 2} />
-  </Mask>
-);
-
 /** The helpers: one of them with all that can be done with him, below him the others. */
 const Helpers = () => (
   <Column name="UIHelperManageHelper" view="UIHelperManageHelper" fill gap={12}>
@@ -44,7 +37,9 @@ const Helpers = () => (
       <Column name="objHelper" fill gap={12}>
         <Row gap={16} height={TOP}>
           <Stack width={STAGE} height={TOP}>
-            <Lodge width={STAGE} height={TOP} zoom={0.88} />
+            <Mask shape="rounded" radius={24} fill>
+              <Image image="helper_lodge" width={607} height={405} x={0} y={0} />
+            </Mask>
             <HelperFigure scale={1.6} bottom={70} />
             <Box name="effect" size={2} y={-20} />
           </Stack>
@@ -141,8 +136,11 @@ const Search = () => (
 /** The player himself: above how he is as a helper, below his contract. */
 const Self = () => (
   <Column name="UIHelperManageSelf" view="UIHelperManageSelf" fill gap={24} hidden>
-    <Stack width={WIDTH} height={400}>
-      <Lodge width={WIDTH} height={400} />
+    <Stack width={WIDTH} minHeight={400} grow>
+      <Mask shape="rounded" radius={24} fill>
+        <Image image="helper_rafters" x={0} bottom={458} />
+        <Image image="helper_lodge" x={0} bottom={0} />
+      </Mask>
       <Stack name="box_playerData" fill>
         <HelperFigure scale={1.6} bottom={68} />
         <Column right={20} top={28} gap={16}>
@@ -159,12 +157,10 @@ const Self = () => (
         </Column>
       </Stack>
     </Stack>
-    <Stack grow>
-      <Stack width={WIDTH} height={500}>
-        <Image image="helper_contract" />
-        <Search />
-        <Employment />
-      </Stack>
+    <Stack width={WIDTH} height={500}>
+      <Image image="helper_contract" />
+      <Search />
+      <Employment />
     </Stack>
   </Column>
 );
@@ -180,7 +176,7 @@ export default [
       tabs={
         <>
           <PageTab name="tab_1" icon="helper_team" text="UIHelperManage_helpers" chosen />
-          <PageTab name="tab_2" icon="helper_job" text="UIHelperManage_self" />
+          <PageTab name="tab_2" icon="helper_job" text="UIHelperManage_self" dot="tab_2Red" />
         </>
       }
     >
