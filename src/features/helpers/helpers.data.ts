@@ -124,8 +124,8 @@ export default [
     { id: FISHING, name: ['渔场', 'Fishery'], areas: [1, 2, 4] },
     { id: MOUNTS, name: ['马场', 'Stable'], areas: [1, 2, 4] },
     { id: ARENA, name: ['竞技场', 'Arena'], areas: [1, 3, 5] },
-    { id: TRADE, name: ['商船', 'Trading Boat'], areas: [1, 3, 5] },
-    { id: TREASURE, name: ['寻宝', 'Treasure Hunt'], areas: [2, 3, 6] },
+    { id: TRADE, name: ['商船', 'Boat'], areas: [1, 3, 5] },
+    { id: TREASURE, name: ['寻宝', 'Treasure'], areas: [2, 3, 6] },
   ]),
 
   table('AideSkill', [

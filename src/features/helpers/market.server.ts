@@ -43,7 +43,7 @@ export default [
     AuctionBuy(player, { workerId }) {
       const { random } = player.server;
       const worker = offersFor(player).find(({ id }) => id === workerId) ?? refuse('AIDE_SOLD');
-      if (worker.playerIdMaster === player.id) refuse('NOT_READY');
+      if (worker.playerIdMaster === player.id || worker.id === player.id) refuse('NOT_READY');
       refuseWithoutRoom(player);
       if (random.chance(FASTER)) {
         buyFirst(player, worker);

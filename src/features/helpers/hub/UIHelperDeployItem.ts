@@ -1,5 +1,6 @@
 import type { Row } from '../../../app/data';
-import { Label, Node, Sprite } from '../../../engine';
+import { UIText } from '../../../app/UIText';
+import { Label, Sprite } from '../../../engine';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
 import { UIHelperDeployItemPlayerItem } from './UIHelperDeployItemPlayerItem';
@@ -11,7 +12,8 @@ export class UIHelperDeployItem extends UIItemTemplate.with({
   places: [UIHelperDeployItemPlayerItem],
   /** What works there now. */
   lines: UIItemsEx,
-  objNoLines: Node,
+  /** Why nothing does. */
+  labNoLines: Label,
 }) {
   declare data: Row<'AideDeployment'>;
 
@@ -22,11 +24,15 @@ export class UIHelperDeployItem extends UIItemTemplate.with({
     for (const [index, place] of this.places.entries()) {
       place.updateItem(game, { data, index, value: data.areas[index] });
     }
+    const isHeld = () => data.areas.some((_, index) => game.helperManager.getDeployData(data.id, index));
+    scope.bind(this.labNoLines, 'string', () =>
+      isHeld() ? UIText.UIHelperDeploy_useless : UIText.UIHelperDeploy_none,
+    );
     scope.watch(
       () => game.helperManager.getDeployItemStringList(data.id),
       (lines) => {
         this.lines.setDataNoDestoryItems(game, lines);
-        this.objNoLines.active = lines.length === 0;
+        this.labNoLines.node.active = lines.length === 0;
       },
       { immediate: true },
     );

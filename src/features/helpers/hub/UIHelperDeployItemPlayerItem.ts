@@ -106,7 +106,7 @@ export class UIHelperDeployItemPlayerItem extends UIItemTemplate.with({
   /** Lets the player pick who shall stand here from now on. */
   private choose(success: 'Helper_buShuShangZhenChengGong' | 'Helper_buShuTiHuanChengGong') {
     const { data, index } = this.data;
-    const { guiManager, guiTipsManager, helperManager } = this.game;
+    const { guiManager, guiTipsManager, helperManager, soundManager } = this.game;
     if (!helperManager.hasFreeHelper) {
       guiTipsManager.showTips('Helper_wuBuShuZhuShou');
       return;
@@ -116,7 +116,9 @@ export class UIHelperDeployItemPlayerItem extends UIItemTemplate.with({
       bushuId: data.id,
       callback: async ({ id }) => {
         const response = await send(() => helperManager.getInfo()!.requestDeployUp(id, data.id, index));
-        if (response) guiTipsManager.showTips(success);
+        if (!response) return;
+        soundManager.palySound('helper_posted');
+        guiTipsManager.showTips(success);
       },
     });
   }

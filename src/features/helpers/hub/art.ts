@@ -11,7 +11,9 @@ import {
   place,
   plant,
   rect,
+  run,
   sky,
+  sound,
   sun,
 } from '../../../../tools/art';
 
@@ -116,13 +118,16 @@ export default [
   }),
   art({ helper_invitation: invitation }),
   // By the posts' rows
-  art({
-    helper_post_1: postcard('sailboat', ['#8fd3f5', '#dff3fb'], ['#3f9fd0', '#2b78ab']),
-    helper_post_3: postcard('horse', ['#a9dcf5', '#f4f6d8'], ['#9bd166', '#64a843']),
-    helper_post_4: postcard('fishing-pole', ['#ffd79a', '#fff0cf'], ['#5bc0c9', '#2f8f9e']),
-    helper_post_5: postcard('crossed-swords', ['#f2a58a', '#ffe0b8'], ['#e0b06a', '#b98242']),
-    helper_post_6: postcard('wrapped-gift', ['#b9a4ea', '#f3d9f0'], ['#d9b0e0', '#a377c4']),
-  }),
+  art(
+    {
+      helper_post_1: postcard('sailboat', ['#8fd3f5', '#dff3fb'], ['#3f9fd0', '#2b78ab']),
+      helper_post_3: postcard('horse', ['#a9dcf5', '#f4f6d8'], ['#9bd166', '#64a843']),
+      helper_post_4: postcard('fishing-pole', ['#ffd79a', '#fff0cf'], ['#5bc0c9', '#2f8f9e']),
+      helper_post_5: postcard('crossed-swords', ['#f2a58a', '#ffe0b8'], ['#e0b06a', '#b98242']),
+      helper_post_6: postcard('wrapped-gift', ['#b9a4ea', '#f3d9f0'], ['#d9b0e0', '#a377c4']),
+    },
+    { sounds: { helper_posted: sound(...run('marimba', 'C5 E5 G5', 0.08, 0.35, { volume: 0.2 })) } },
+  ),
   /** The face of those whom nobody plays. */
   art({ helperNPCIcon: emoji('person-in-tuxedo', { size: 112, fill: 0.9 }) }),
 ];

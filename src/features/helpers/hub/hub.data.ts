@@ -23,6 +23,7 @@ export default [
     UIHelperInvite_share: ['发送邀请', 'Send invitation'],
 
     UIHelperDeploy_title: ['助手部署', 'Posts'],
+    UIHelperDeploy_useless: ['驻守的助手没有适合这里的技能', 'Nobody here has a skill for this post'],
     UIHelperDeploy_none: [
       '助手驻守后，对应的技能在这里生效',
       'The skills that help here work while a helper is at the post',

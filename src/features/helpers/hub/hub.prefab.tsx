@@ -162,7 +162,7 @@ const post = (
         <Image name="imgPost" sampleImage="helper_post_4" fill />
         <Outlined
           name="labName"
-          sample={['商船', 'Trading Boat']}
+          sample={['竞技场', 'Treasure']}
           size={24}
           bottom={8}
           x={0}
@@ -175,7 +175,7 @@ const post = (
       {slot}
     </Row>
     <Inset width={WIDTH - 32} padding={[8, 12]} live>
-      <Label name="objNoLines" text="UIHelperDeploy_none" size={22} color="soft" width={WIDTH - 56} align="center" />
+      <Label name="labNoLines" text="UIHelperDeploy_none" size={22} color="soft" width={WIDTH - 56} align="center" />
       <Items name="lines" row={line} gap={0} width={WIDTH - 56} fits samples={2} />
     </Inset>
   </Column>
