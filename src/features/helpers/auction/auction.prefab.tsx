@@ -56,11 +56,11 @@ const Square = () => (
 // ---- To buy
 
 const Stamp = ({ name, text, color }: { name: string; text: string; color: 'red' | 'grey' }) => (
-  <Badge name={name} text={text} color={color} fontSize={26} height={52} angle={8} right={20} top={26} hidden />
+  <Badge name={name} text={text} color={color} fontSize={26} height={52} angle={8} right={170} top={14} hidden />
 );
 
 const onSale = (
-  <Card view="UIHelperTradeBuyItem" width={PAGE} height={152} gap={16}>
+  <Card view="UIHelperTradeBuyItem" width={PAGE} height={166} gap={16}>
     <Button name="btn" fill onClick="onBtnClick" />
     <Row
       name="UIHelperPlayerIconItem"
@@ -73,18 +73,19 @@ const onSale = (
       <Avatar face="player_icon" level="lab_helperlevel" sampleLevel="12" size={108} />
       <Label name="lab_playername" sample="风起长林" size={30} bold width={230} align="left" />
     </Row>
-    <Column left={140} top={56} gap={4} align="start" width={400}>
+    <Column left={140} top={58} gap={4} align="start" width={530}>
       <Label name="lab_pro" sample={['属性总计：128', 'Total: 128']} size={24} color="soft" width={380} align="left" />
       <Label
         name="lab_skill"
         sample={['技能：【堆货能手】 【小金库】', 'Skills: 【Stacker】 【Nest Egg】']}
         size={22}
         color="info"
-        width={380}
+        wrap
+        width={530}
         align="left"
       />
     </Column>
-    <Price label="lab_price" right={16} bottom={20} />
+    <Price label="lab_price" right={16} top={14} />
     <Stamp name="obj_guoqi" text="UIHelperTrade_over" color="grey" />
     <Stamp name="obj_sellsucc" text="UIHelperTrade_sold" color="red" />
   </Card>
