@@ -673,7 +673,7 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
       });
     } catch (error) {
       reportError(error);
-      guiTipsManager.showTips(UIText.functionNotLoaded, false);
+      guiTipsManager.showTips('functionNotLoaded');
       if (!guiManager.findPanel('UIFishMain')) fishEntrustManager.resumeFishingEntrust();
       return false;
     }

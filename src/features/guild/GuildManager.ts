@@ -1,7 +1,6 @@
 import { EMFunctionType } from '../../app/EMFunctionType';
 import { ofPlayer } from '../../app/PlayerScope';
 import { remembered } from '../../app/remembered';
-import { UIText } from '../../app/UIText';
 import type { GameApplication } from '../../game/GameApplication';
 import {
   EMGuildPost,
@@ -127,7 +126,7 @@ export class GuildManager {
     const response = await send(() => this.getMyGuildPlayer()!.requestLeaveGuild());
     this.isLeaving.value = false;
     if (!response) return false;
-    this.game.guiTipsManager.showTips(UIText.tuichuGuildSucc, false);
+    this.game.guiTipsManager.showTips('tuichuGuildSucc');
     this.openUIGuildNoHave();
     return true;
   }

@@ -227,11 +227,11 @@ export class PetManager extends PetRules {
 
   /** What an egg costs now: tickets as long as there are enough; an id of 0 when it has no price. */
   getEggCost(eggId: number): { costId: number; costNum: number } {
-    const { guiManager, rootModel, staticConfig } = this.game;
+    const { guiTipsManager, rootModel, staticConfig } = this.game;
     const row = staticConfig.getPetEggConfigById(eggId);
     const price = row && eggPrice(row, rootModel.getItemCount(EMValueItemId.PetTicket));
     if (price) return { costId: price[0], costNum: price[1] };
-    guiManager.showTips(row ? UIText.PetManager_ts_noConfig : UIText.PetManager_ts_nofind);
+    guiTipsManager.showTips(row ? 'PetManager_ts_noConfig' : 'PetManager_ts_nofind');
     return { costId: 0, costNum: 0 };
   }
 

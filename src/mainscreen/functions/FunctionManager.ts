@@ -168,7 +168,7 @@ export class FunctionManager {
   tellsWhyNot(type: EMFunctionType) {
     const { closed, locked } = this.entries.get(type) ?? {};
     const tell = (text?: string) => {
-      if (text) this.game.guiTipsManager.showTips(text, false);
+      if (text) this.game.guiManager.showTips(text);
       return true;
     };
     if (!this.isThere(type)) return tell(UIText.functionNotThere);
@@ -187,7 +187,7 @@ export class FunctionManager {
     const { guiTipsManager } = this.game;
     const entry = this.entries.get(key);
     if (!entry?.open) {
-      guiTipsManager.showTips(UIText.functionNotThere, false);
+      guiTipsManager.showTips('functionNotThere');
       return false;
     }
     if (this.opening.has(key)) return false;
@@ -197,7 +197,7 @@ export class FunctionManager {
       return panel !== null && panel !== false;
     } catch (error) {
       reportError(error);
-      guiTipsManager.showTips(UIText.functionNotLoaded, false);
+      guiTipsManager.showTips('functionNotLoaded');
       return false;
     } finally {
       this.opening.delete(key);

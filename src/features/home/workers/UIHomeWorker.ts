@@ -85,14 +85,14 @@ export class UIHomeWorker extends Panel.with({
   }
 
   async onBtnBuyHomeWorkerClick() {
-    const { guiManager, homeManager, packageManager, rootModel, switchManager } = this.game;
+    const { guiTipsManager, homeManager, packageManager, rootModel, switchManager } = this.game;
     const cost = homeManager.getBuyHomeWorkerCostData();
     if (!cost) return;
-    if (!homeManager.canBuyHomeWorker()) return guiManager.showTips(UIText.tips_UIHomeWorker_needHomeLevel);
+    if (!homeManager.canBuyHomeWorker()) return guiTipsManager.showTips('tips_UIHomeWorker_needHomeLevel');
     if (!rootModel.IsEnough(cost.costId, cost.costNum, true)) return;
     const answer = await send(async () => homeManager.getPlayerHome()?.requestUpgradeHome(1));
     if (!answer) return;
-    guiManager.showTips(UIText.tips_UIHomeWorker_buyHomeWorkwerSucc);
+    guiTipsManager.showTips('tips_UIHomeWorker_buyHomeWorkwerSucc');
     const isBeginner = homeManager.homeWorkerAllCount === BEGINNERS;
     const areOn = switchManager.get(SwitchKeys.PackagePopUp) && switchManager.get(SwitchKeys.PackageHome);
     if (isBeginner && areOn && packageManager.showBtnHome()) this.needOpenUIPackageHome = true;

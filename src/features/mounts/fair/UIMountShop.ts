@@ -157,7 +157,7 @@ export class UIMountShop extends Panel.with({
       this.isSearching = false;
       if (!this.isValid) return;
       if (isFound) {
-        guiTipsManager.showTips(UIText.updateSucc, false);
+        guiTipsManager.showTips('updateSucc');
         this.setShopItems(true);
       } else if (this.offers !== this.shown) this.setShopItems(false);
     }, this.objSearch);

@@ -182,7 +182,7 @@ export class UIGuildBattleEnterTips extends Panel.with({
   async onBtnSignUpClick() {
     const { gbManager, guildManager, guildRaidManager, guiManager, guiTipsManager, staticConfig } = this.game;
     if (guildManager.getMyPost() !== EMGuildPost.Leader) {
-      guiTipsManager.showTips(UIText.UIGuildBattleEnterTips_leaderSign, false);
+      guiTipsManager.showTips('UIGuildBattleEnterTips_leaderSign');
       return;
     }
     const score = guildRaidManager.getGuildScore();
