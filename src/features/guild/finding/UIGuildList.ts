@@ -31,7 +31,7 @@ export class UIGuildList extends Panel.with({ input: EditBox, UIItemsEx }) {
     const search = ++this.asked;
     const response = await send(() => game.rootModel.player!.requestSearchGuild(text));
     if (!response || !this.isValid || search < this.shown) return;
-    const guilds = [...response.guilds.values()].flatMap((address) => game.tesselManager.getEntity(address) ?? []);
+    const guilds = game.tesselManager.getEntities(response.guilds.values());
     if (text && guilds.length === 0) {
       game.guiTipsManager.showTips('tips_UIGuildList_searchNull');
       return;

@@ -78,7 +78,7 @@ export class UIHomeWorker extends Panel.with({
     for (const { resource, ownerPlayerId, resourceId, workers } of homeManager.groups) {
       const finishAt = tesselManager.getEntity(resource)?.finishAt ?? 0;
       if (!timerManager.hasCome(finishAt)) continue;
-      const ids = [...workers.values()].flatMap((address) => tesselManager.getEntity(address)?.id ?? []);
+      const ids = tesselManager.getEntities(workers.values()).map(({ id }) => id);
       const numbered = new Map(ids.map((id, index) => [index + 1, id]));
       ask(async () => homeManager.getPlayerHome()?.requestCollectHomeResource(ownerPlayerId, resourceId, numbered, 0));
     }
