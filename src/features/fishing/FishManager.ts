@@ -8,7 +8,7 @@ import { remembered } from '../../app/remembered';
 import { StringDefine } from '../../app/StringDefine';
 import { StringUtil } from '../../app/StringUtil';
 import { UIText } from '../../app/UIText';
-import { Defer, reportError, type Scope, TypedEmitter } from '../../engine';
+import { reportError, type Scope, TypedEmitter } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import {
   EMFishQuality,
@@ -541,14 +541,10 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
   // ---- Requests. When one fails the player knows why, and the promise rejects without a reason.
 
   private ask<T>(request: () => Promise<T>): Promise<T> {
-    const answer = new Defer<T>();
+    const answer = ClientUtil.getAnswer(request);
     // Without their results, which would pile up.
-    this.asked = Promise.allSettled([this.asked, answer.promise]).then(() => {});
-    ClientUtil.sendMessage(
-      async () => answer.resolve(await request()),
-      () => answer.reject(),
-    );
-    return answer.promise;
+    this.asked = Promise.allSettled([this.asked, answer]).then(() => {});
+    return answer;
   }
 
   /** Resolves when everything has been answered that was asked so far. */

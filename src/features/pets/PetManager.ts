@@ -3,7 +3,6 @@ import type { Row } from '../../app/data';
 import { ofPlayer } from '../../app/PlayerScope';
 import { remembered } from '../../app/remembered';
 import { UIText } from '../../app/UIText';
-import { Defer } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import {
   EMPetBattleLocation,
@@ -407,11 +406,6 @@ export class PetManager extends PetRules {
   }
 
   private askFor<T>(request: (pet: GDPlayerPet) => Promise<T>): Promise<T> {
-    const answer = new Defer<T>();
-    ClientUtil.sendMessage(
-      async () => answer.resolve(await request(this.playerPet!)),
-      () => answer.reject(undefined),
-    );
-    return answer.promise;
+    return ClientUtil.getAnswer(() => request(this.playerPet!));
   }
 }
