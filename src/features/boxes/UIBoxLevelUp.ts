@@ -143,7 +143,7 @@ export class UIBoxLevelUp extends Panel.with({
 
   private showBusy() {
     this.showOnly(this.obj_busy);
-    this.busy_btnAddSpeed_Red.active = this.game.gameDataManager.showBoxCanJiaSuRed;
+    this.busy_btnAddSpeed_Red.active = this.game.gameDataManager.showBoxCanJiaSuRed.value;
   }
 
   private showFinished() {

@@ -333,7 +333,7 @@ export class UIMainBox extends UIItemTemplate.with({
       () => redPointManager.boxCanJiaSuRed,
       (canSpeedUp) => {
         this.red_boxcanjiasu.active = canSpeedUp;
-        gameDataManager.showBoxCanJiaSuRed = canSpeedUp;
+        gameDataManager.showBoxCanJiaSuRed.value = canSpeedUp;
       },
       { immediate: true },
     );
@@ -357,7 +357,7 @@ export class UIMainBox extends UIItemTemplate.with({
     };
     const callback_clickbtnjiasu = () => {
       this.red_boxcanjiasu.active = false;
-      gameDataManager.showBoxCanJiaSuRed = false;
+      gameDataManager.showBoxCanJiaSuRed.value = false;
     };
     callback();
     guiManager.pushPanel(UIBoxLevelUp, { callback, callback_clickbtnjiasu });

@@ -71,7 +71,7 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
   /** Re-rolled values that the player has seen appear. */
   readonly recoinPropertiesActionMap = ofPlayer(() => new Map<string, true>());
 
-  private asked: Promise<unknown> = Promise.resolve();
+  private readonly asked = ofPlayer<Promise<unknown>>(() => Promise.resolve());
 
   /** The ways of fishing, by type. Whoever brings another one adds it. */
   readonly modes = new Map<UIFishBaseType, UIFishBaseData>();
@@ -543,13 +543,13 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
   private ask<T>(request: () => Promise<T>): Promise<T> {
     const answer = ClientUtil.getAnswer(request);
     // Without their results, which would pile up.
-    this.asked = Promise.allSettled([this.asked, answer]).then(() => {});
+    this.asked.value = Promise.allSettled([this.asked.value, answer]).then(() => {});
     return answer;
   }
 
   /** Resolves when everything has been answered that was asked so far. */
   async settled() {
-    await this.asked;
+    await this.asked.value;
   }
 
   trace(event: string, more: Record<string, unknown> = {}) {

@@ -1,5 +1,6 @@
-import { type ComputedRef, computed, type Ref, ref } from '@vue/reactivity';
+import { type ComputedRef, computed, type Ref } from '@vue/reactivity';
 import { EMFunctionType } from '../../app/EMFunctionType';
+import { ofPlayer } from '../../app/PlayerScope';
 import { UIText } from '../../app/UIText';
 import { guarded, reportError } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
@@ -9,12 +10,12 @@ import { isLit, type Rule } from '../../ui/redDots/dots';
 /** Knows which functions the player has unlocked, and the ways into them. All answers follow the server's state. */
 export class FunctionManager {
   // Marks of functions unlocked during play, until the player first visits them. Never stored.
-  readonly fristOpenWildBoss = ref(false);
-  readonly fristOpenTurntable = ref(false);
-  readonly fristOpenFishing = ref(false);
-  readonly fristOpenBoxEntrust = ref(false);
-  readonly fristOpenGuild = ref(false);
-  readonly fristOpenFishCard = ref(false);
+  readonly fristOpenWildBoss = ofPlayer(() => false);
+  readonly fristOpenTurntable = ofPlayer(() => false);
+  readonly fristOpenFishing = ofPlayer(() => false);
+  readonly fristOpenBoxEntrust = ofPlayer(() => false);
+  readonly fristOpenGuild = ofPlayer(() => false);
+  readonly fristOpenFishCard = ofPlayer(() => false);
   private readonly firstOpen: Partial<Record<EMFunctionType, Ref<boolean>>> = {
     [EMFunctionType.WildBoss]: this.fristOpenWildBoss,
     [EMFunctionType.Turntable]: this.fristOpenTurntable,
@@ -118,11 +119,6 @@ export class FunctionManager {
   markNew(type: EMFunctionType) {
     const mark = this.firstOpen[type];
     if (mark) mark.value = true;
-  }
-
-  /** Another player enters: nothing is new to him. */
-  clearMarks() {
-    for (const mark of Object.values(this.firstOpen)) mark.value = false;
   }
 
   // ---- Ways in
