@@ -214,6 +214,18 @@ export class BattleActions extends BattleMembers {
     if (member) await this.cancel(this.getPlayerGroundStatusAddSlotId(member));
   }
 
+  /** Gives up this battle for good. False: the server refuses, and the player has read why. */
+  async surrender() {
+    try {
+      await this.sendCancelOperation();
+      return await this.reqExitBattle();
+    } catch (error) {
+      // Refused requests come without one.
+      if (error) throw error;
+      return false;
+    }
+  }
+
   /** Ends this work. False: it can't be ended. */
   async cancel({ slotId, status }: { status: Status; slotId: number }) {
     const cancels: Partial<Record<Status, (groundId: number) => Promise<unknown>>> = {
