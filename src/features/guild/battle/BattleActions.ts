@@ -30,14 +30,9 @@ export class BattleActions extends BattleMembers {
 
   /** Testers follow on the console what is asked. */
   private ask<T>(name: string, request: () => Promise<T>): Promise<T> {
-    return new Promise((resolve, reject) => {
-      ClientUtil.sendMessage(
-        async () => {
-          console.log(`[guild battle] ${name}`);
-          resolve(await request());
-        },
-        () => reject(),
-      );
+    return ClientUtil.getAnswer(() => {
+      console.log(`[guild battle] ${name}`);
+      return request();
     });
   }
 
