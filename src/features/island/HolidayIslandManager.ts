@@ -1,5 +1,6 @@
 import { computed } from '@vue/reactivity';
 import { AttributeItemData } from '../../app/AttributeItemData';
+import { ClientUtil } from '../../app/ClientUtil';
 import { ofPlayer } from '../../app/PlayerScope';
 import { remembered } from '../../app/remembered';
 import { StringUtil } from '../../app/StringUtil';
@@ -310,7 +311,7 @@ export class HolidayIslandManager extends TypedEmitter<{ [event in HolidayIsland
 
   /** Rejects when the server doesn't place him in a group. */
   sendJoinActFish() {
-    return this.demand(() => this.fishActData!.requestActJoinFishGroup());
+    return ClientUtil.getAnswer(() => this.fishActData!.requestActJoinFishGroup());
   }
 
   needShowNewPlayerTips(groupId: string) {
@@ -323,33 +324,27 @@ export class HolidayIslandManager extends TypedEmitter<{ [event in HolidayIsland
 
   // ---- Fishing. What is refused the player reads, and the promise rejects.
 
-  private async demand<T>(request: () => Promise<T>): Promise<T> {
-    const response = await send(request);
-    if (response === null) throw undefined;
-    return response;
-  }
-
   reqFish() {
-    return this.demand(() => this.fishActData!.requestActFishStart());
+    return ClientUtil.getAnswer(() => this.fishActData!.requestActFishStart());
   }
 
   /** Nothing when no cast is open, or the match doesn't run. */
   async reqFishEnd() {
     const isOpen = (this.fishBaseData?.actFishingStartTime ?? 0) > 0;
     if (!isOpen || this.mapTimeState !== HolidayIsLandMapTimeState.competition) return undefined;
-    return this.demand(() => this.fishActData!.requestActFishEnd());
+    return ClientUtil.getAnswer(() => this.fishActData!.requestActFishEnd());
   }
 
   reqFishResultFish() {
-    return this.demand(() => this.fishActData!.requestActFishResultHandle(EMActFishResultHandle.Commit));
+    return ClientUtil.getAnswer(() => this.fishActData!.requestActFishResultHandle(EMActFishResultHandle.Commit));
   }
 
   reqFishAddBox() {
-    return this.demand(() => this.fishActData!.requestActFishResultHandle(EMActFishResultHandle.FishBox));
+    return ClientUtil.getAnswer(() => this.fishActData!.requestActFishResultHandle(EMActFishResultHandle.FishBox));
   }
 
   async reqChangeBait(baitId: number) {
-    await this.demand(() => this.fishActData!.requestActFishBaitChoose(baitId));
+    await ClientUtil.getAnswer(() => this.fishActData!.requestActFishBaitChoose(baitId));
     this.emit(HolidayIslandManagerEvents.closeBaitPanel);
   }
 

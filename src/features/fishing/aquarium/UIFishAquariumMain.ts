@@ -41,7 +41,7 @@ export class UIFishAquariumMain extends Panel.with({
       () => mode.canGrowAquarium,
       (isRed) => {
         this.redPoint.active = isRed;
-        if (!isHolidayAct) game.gameDataManager.showFishBoxCanJiaSuRed = isRed;
+        if (!isHolidayAct) game.gameDataManager.showFishBoxCanJiaSuRed.value = isRed;
       },
       { immediate: true },
     );
