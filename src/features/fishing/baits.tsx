@@ -15,7 +15,7 @@ const bait = (
   </Stack>
 );
 
-/** The baits that a `UIFishBait` shows. */
+/** What a `BaitPanel` shows. */
 export const BaitBox = () => (
   <Inset padding={16}>
     <Items name="baits" row={bait} direction="row" wrap gap={8} width={568} samples={8} />

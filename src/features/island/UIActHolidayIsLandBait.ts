@@ -1,10 +1,10 @@
 import type { GameApplication } from '../../game/GameApplication';
 import { UIFishBaseType } from '../../generated/records';
-import { UIFishBait } from '../fishing/UIFishBait';
+import { BaitPanel } from '../fishing/BaitPanel';
 import { HolidayIslandManagerEvents } from './HolidayIslandManager';
 
 /** The bait box on the island. It closes when a bait is chosen. */
-export class UIActHolidayIsLandBait extends UIFishBait {
+export class UIActHolidayIsLandBait extends BaitPanel {
   override onShow(game: GameApplication, data = { fishType: UIFishBaseType.holidayIsLand }) {
     this.scope.listen(game.holidayIslandManager, HolidayIslandManagerEvents.closeBaitPanel, () =>
       this.onBtnClosedClick(),
@@ -12,7 +12,7 @@ export class UIActHolidayIsLandBait extends UIFishBait {
     super.onShow(game, data);
   }
 
-  override onBtnShopClick() {
+  onBtnShopClick() {
     this.game.guiManager.pushPanelFrom(this, 'UIFishShopNew', { fishType: UIFishBaseType.holidayIsLand });
   }
 }

@@ -155,9 +155,16 @@ const tasks = (
 );
 
 const shop = (
-  <Dialog view="UIActHolidayIsLandShop" title="UIActHolidayIsLandShop_title" ribbon="blue" width={740} height={1210}>
+  <Dialog
+    view="UIActHolidayIsLandShop"
+    title="UIActHolidayIsLandShop_title"
+    ribbon="blue"
+    width={740}
+    height={1214}
+    gap={12}
+  >
     <Image image="island_banner" width={686} height={200} />
-    <Items name="UIItemsEx" row={<ShopGoods />} direction="row" wrap gap={12} width={686} grow scrolls samples={6} />
+    <Items name="UIItemsEx" row={<ShopGoods />} direction="row" wrap gap={8} width={686} grow scrolls samples={6} />
     <Resource item={EMValueItemId.IslandShopCoin} />
   </Dialog>
 );
