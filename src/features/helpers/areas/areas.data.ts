@@ -5,7 +5,6 @@ export default [
     UIInvestigate_title: ['区域调查', 'Explore'],
     UIInvestigate_locked: ['请先调查{0}', 'Explore {0} first'],
     UIInvestigate_event: ['有发现！', 'A find!'],
-    UIInvestigateDetails_team: ['派遣的助手', 'Who goes'],
     UIInvestigateDetails_go: ['出发', 'Go'],
     UIInvestigateIng_title: ['调查中', 'Exploring'],
     UIInvestigateIng_stop: ['中止调查', 'Call Back'],
@@ -15,6 +14,5 @@ export default [
     UIInvestigateEvent_helped: ['好友助力：{0}', 'Friends who helped: {0}'],
     UIInvestigateEvent_ask: ['请好友助力', 'Ask Friends'],
     UIInvestigateFinish_title: ['调查完成', 'They Are Back'],
-    UIInvestigateFinish_whole: ['完全调查奖励', 'For the whole area'],
   }),
 ];
