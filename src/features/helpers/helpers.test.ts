@@ -109,7 +109,10 @@ test('what helpers add at their posts the server gives, too, and only as long as
   const { awardCount } = staticConfig.getFishOrderTaskConfigById(order.taskId)!;
   expect([...awards.values()].map(({ count }) => count)).toEqual(awardCount.map((count) => Math.floor(1.2 * count)));
 
-  await aide.requestDeployDown(rider.id, MOUNTS, 0);
+  // The rider resigns.
+  const friend = game.server.players.find(({ id }) => id === rider.id)!;
+  friend.request(friend.get(GDPlayerAide), 'Fire', { workerId: friend.id });
+  await game.pass(100);
   expect(mountManager.getExploringMountByIndex(5)).toBeNull();
 });
 

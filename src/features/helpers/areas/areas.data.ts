@@ -10,7 +10,7 @@ export default [
     UIInvestigateIng_stop: ['中止调查', 'Call Back'],
     UIInvestigateEvent_title: ['途中见闻', 'On the Way'],
     UIInvestigateEvent_needSkill: ['派遣的助手需要技能【{0}】', 'One of them needs the skill “{0}”'],
-    UIInvestigateEvent_needFriends: ['需要{0}位好友助力', '{0} friends have to help'],
+    UIInvestigateEvent_needFriends: ['需要{0}位好友助力', 'Friends who have to help: {0}'],
     UIInvestigateEvent_helped: ['好友助力：{0}', 'Friends who helped: {0}'],
     UIInvestigateEvent_ask: ['请好友助力', 'Ask Friends'],
     UIInvestigateFinish_title: ['调查完成', 'They Are Back'],
