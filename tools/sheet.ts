@@ -139,6 +139,18 @@ const START: PlayerStart = {
   titles: { 21600002: 600, 21600003: -1, 21600006: -1 },
   glory: 7,
   home: { fields: [103, 3002, 402, 3012, 3021, 301], workers: 5, level: 5, training: [4, 3, 3, 3], bosses: 3 },
+  tower: {
+    floor: 12,
+    slots: 5,
+    offer: [1, 6, 9],
+    cards: [
+      [1, 2],
+      [3, 5],
+      [7, 1],
+      [10, 3],
+      [4, 1],
+    ],
+  },
   hunting: { progress: 2, score: 480, cards: 3, endsIn: 840 },
   fishing: {
     ...{ energy: 64, baits: 24, grounds: 3, card: true, aquariumLevel: 9, orders: [1, 6, 7, 10] },
