@@ -1,12 +1,285 @@
-import { texts } from '../../app/data';
+import { errors, type Text, table, texts } from '../../app/data';
+import { EMValueItemId } from '../../items/enums';
+import type { RankRewardRow } from '../arena/ranking/RankManager';
+import { EMShopType } from '../shops/EMShopType';
+import { TradeTaskType } from './TradeTaskType';
+
+declare global {
+  interface GameTables {
+    /** What boats bring and buy. */
+    TradeGoods: {
+      id: number;
+      name: string;
+      icon: string;
+      /** For one, on a quiet day. */
+      price: number;
+    };
+    /** What boats tell of the next one's prices. */
+    TradeRumor: {
+      id: number;
+      /** Row of TradeGoods, and whether its price is said to rise. */
+      goods: number;
+      rises: boolean;
+      desc: string;
+      /** What the next boat tells: it was true, false, or the opposite came about. */
+      trueback: string;
+      falseback: string;
+      reverseback: string;
+    };
+    /** What the places of a round bring. */
+    TradeRankReward: RankRewardRow & { rankRange: number };
+    /** What traders are asked to do. Of each group they see one task at a time. */
+    TradeTasks: {
+      id: number;
+      group: number;
+      type: TradeTaskType;
+      need: number;
+      name: string;
+      desc: string;
+      itemType: number[];
+      itemCount: number[];
+    };
+  }
+}
+
+const { Box, BoostTicket, Diamond, Gold, Ticket, TradeMedal } = EMValueItemId;
+
+interface Goods {
+  name: readonly [chinese: string, english: string];
+  icon: string;
+  price: number;
+  /** Why they become dear, and why cheap. */
+  rise: Text;
+  fall: Text;
+}
+
+const GOODS: Goods[] = [
+  {
+    name: ['柠檬', 'Lemons'],
+    icon: 'trade_lemon',
+    price: 8,
+    rise: ['船医说，下一船水手都要吃柠檬。', 'The ship’s doctor wants lemons for every sailor on the next boat.'],
+    fall: ['南方的柠檬园今年大丰收。', 'The lemon groves of the south can hardly carry their fruit.'],
+  },
+  {
+    name: ['羊毛', 'Wool'],
+    icon: 'trade_wool',
+    price: 14,
+    rise: ['北方提前下雪了，人人都想织毛衣。', 'Snow has come early up north, and everybody is knitting.'],
+    fall: ['牧羊人昨天剪了三千只羊。', 'The shepherds sheared three thousand sheep yesterday.'],
+  },
+  {
+    name: ['蜂蜜', 'Honey'],
+    icon: 'trade_honey',
+    price: 22,
+    rise: ['一头熊闯进了蜂场。', 'A bear has found the beekeeper’s yard.'],
+    fall: ['满山的花都开了，蜜蜂忙坏了。', 'The hills are in bloom, and the bees work overtime.'],
+  },
+  {
+    name: ['茶叶', 'Tea'],
+    icon: 'trade_tea',
+    price: 32,
+    rise: ['女王要办一场千人茶会。', 'The queen has asked a thousand guests to tea.'],
+    fall: ['听说城里人都改喝咖啡了。', 'They say the whole town drinks coffee now.'],
+  },
+  {
+    name: ['香料', 'Spices'],
+    icon: 'trade_spice',
+    price: 45,
+    rise: ['运香料的骆驼队迷路了。', 'The caravan with the spices has lost its way.'],
+    fall: ['大厨们流行起清淡口味。', 'The great cooks have taken to plain food.'],
+  },
+  {
+    name: ['丝线', 'Silk'],
+    icon: 'trade_silk',
+    price: 62,
+    rise: ['公主订了一件百层长裙。', 'The princess has ordered a dress of a hundred layers.'],
+    fall: ['裁缝们关门度假去了。', 'All the tailors have gone on holiday.'],
+  },
+  {
+    name: ['陶瓮', 'Pottery'],
+    icon: 'trade_pottery',
+    price: 84,
+    rise: ['一只猫溜进了陶器店。', 'A cat has got into the pottery shop.'],
+    fall: ['渔夫捞起了一整船古陶瓮。', 'Fishermen have hauled up a whole wreck full of old pots.'],
+  },
+  {
+    name: ['珊瑚', 'Coral'],
+    icon: 'trade_coral',
+    price: 110,
+    rise: ['暴风雨要来了，没人敢下海。', 'A storm is coming, and no diver goes out.'],
+    fall: ['潜水员发现了新的珊瑚湾。', 'Divers have found a new bay full of coral.'],
+  },
+  {
+    name: ['珍珠', 'Pearls'],
+    icon: 'trade_pearl',
+    price: 145,
+    rise: ['今年的新娘都要戴珍珠。', 'Every bride wants to wear pearls this year.'],
+    fall: ['市场上混进了假珍珠。', 'Somebody has been selling glass beads as pearls.'],
+  },
+  {
+    name: ['水晶球', 'Crystal balls'],
+    icon: 'trade_crystal',
+    price: 190,
+    rise: ['占卜师大会就要开幕了。', 'The fortune tellers’ congress opens soon.'],
+    fall: ['占卜师们说：别买水晶球。', 'The fortune tellers say: buy no crystal balls.'],
+  },
+];
+
+const rumour = (index: number, rises: boolean) => {
+  const { name, rise, fall } = GOODS[index];
+  const [chinese, english] = name;
+  const news = (text: string, translated: string): Text => [`${chinese}${text}`, `${english}: ${translated}`];
+  const soared = 'the price has soared';
+  const dropped = 'the price has dropped';
+  return {
+    id: 2 * index + (rises ? 1 : 2),
+    goods: index + 1,
+    rises,
+    desc: rises ? rise : fall,
+    trueback: news(rises ? '果然涨价了！' : '果然跌价了！', `${rises ? soared : dropped}, just as they said!`),
+    falseback: news('的传言是假的，价格没变。', 'a false rumour, the price is as usual.'),
+    reverseback: news(rises ? '不涨反跌！' : '不跌反涨！', `quite the opposite, ${rises ? dropped : soared}!`),
+  };
+};
+
+/** The first place of each band, and its medals, gold and diamonds. */
+const BANDS: [first: number, medals: number, gold: number, diamonds: number][] = [
+  [1, 60, 5000, 50],
+  [2, 45, 4000, 30],
+  [3, 35, 3000, 20],
+  [4, 25, 2000, 10],
+  [7, 15, 1000, 5],
+];
+const LAST_PLACE = 10;
+
+const task = (id: number, type: TradeTaskType, need: number, medals: number, gold: number, name: Text, desc: Text) => ({
+  id,
+  group: type,
+  type,
+  need,
+  name,
+  desc,
+  itemType: [TradeMedal, Gold],
+  itemCount: [medals, gold],
+});
+
+const buy = (id: number, need: number, medals: number) =>
+  task(
+    id,
+    TradeTaskType.Buy,
+    need,
+    medals,
+    20 * medals,
+    ['进货', 'A Full Hold'],
+    [`累计买入${need}件货物`, `Buy goods: ${need}`],
+  );
+const sell = (id: number, need: number, medals: number) =>
+  task(
+    id,
+    TradeTaskType.Sell,
+    need,
+    medals,
+    20 * medals,
+    ['出货', 'Going, Going, Gone'],
+    [`累计卖出${need}件货物`, `Sell goods: ${need}`],
+  );
+const finish = (id: number, need: number, medals: number) =>
+  task(
+    id,
+    TradeTaskType.Round,
+    need,
+    medals,
+    20 * medals,
+    ['老船长', 'Old Salt'],
+    [`累计完成${need}局贸易`, `Finish rounds: ${need}`],
+  );
 
 export default [
+  table(
+    'TradeGoods',
+    GOODS.map(({ name, icon, price }, index) => ({ id: index + 1, name, icon, price })),
+  ),
+  table(
+    'TradeRumor',
+    GOODS.flatMap((_, index) => [rumour(index, true), rumour(index, false)]),
+  ),
+  table(
+    'TradeRankReward',
+    BANDS.map(([rankRange, ...rewardCount], index) => {
+      const last = (BANDS[index + 1]?.[0] ?? LAST_PLACE + 1) - 1;
+      const rankRangeShow = last === rankRange ? `${rankRange}` : `${rankRange}-${last}`;
+      return { id: index + 1, rankRange, rankRangeShow, reward: [TradeMedal, Gold, Diamond], rewardCount };
+    }),
+  ),
+  table('TradeTasks', [
+    buy(101, 1, 5),
+    buy(102, 50, 10),
+    buy(103, 200, 15),
+    buy(104, 1000, 30),
+    sell(201, 1, 5),
+    sell(202, 50, 10),
+    sell(203, 200, 15),
+    sell(204, 1000, 30),
+    finish(301, 1, 10),
+    finish(302, 5, 20),
+    finish(303, 20, 40),
+  ]),
+
+  table('Shop', [{ id: EMShopType.TradeShop, name: ['航海商店', 'Medal Shop'] }]),
+  table('ShopGoods', { shop: EMShopType.TradeShop, limitReset: 'day' }, [
+    { id: 100701, showAwardType: Box, showAwardCount: 10, price: [TradeMedal, 20], limit: 5 },
+    { id: 100702, showAwardType: BoostTicket, showAwardCount: 5, price: [TradeMedal, 25], limit: 5 },
+    { id: 100703, showAwardType: Diamond, showAwardCount: 20, price: [TradeMedal, 60], limit: 3 },
+    { id: 100704, showAwardType: Gold, showAwardCount: 500, price: [TradeMedal, 10] },
+    { id: 100705, showAwardType: Ticket, showAwardCount: 2, price: [TradeMedal, 40], limit: 2 },
+    { id: 100706, showAwardType: EMValueItemId.WingTicket, showAwardCount: 10, price: [TradeMedal, 50], limit: 2 },
+  ]),
+
+  table('Help', { interface: '航海贸易' }, [
+    {
+      id: 2901,
+      name: ['航海贸易', 'Sea trade'],
+      desc: [
+        '每局5分钟，与九位商人同场竞技。\n每30秒有一艘商船靠岸：低价买入货物，高价卖给后面的船。结束时资产最多者获胜。',
+        'A round lasts 5 minutes, and nine others trade against you.\nEvery 30 seconds a boat comes in: buy cheap, and sell dear to the boats that follow. Whoever ends richest wins.',
+      ],
+    },
+    {
+      id: 2902,
+      name: ['传言', 'Rumours'],
+      desc: [
+        '每艘船会带来一条关于下一艘船价格的传言。\n传言多半是真的，但有时是假的，甚至完全相反。',
+        'Each boat tells a rumour about the next one’s prices.\nMost are true. Some are false, and now and then the very opposite comes about.',
+      ],
+    },
+    {
+      id: 2903,
+      name: ['货仓与资产', 'Warehouse and assets'],
+      desc: [
+        '货仓空间可以用贸易币扩充，仅在本局有效。\n结束时未卖出的货物只按买入价的25%计入资产，记得及时出手！',
+        'More room costs trade coins, and lasts for the round.\nGoods that you still hold at the end count for a quarter of what you paid. Sell in time!',
+      ],
+    },
+  ]),
+
+  errors({
+    TRADE_OVER: ['本局贸易已经结束', 'This round is over.'],
+    TRADE_RUNNING: ['你已在贸易中', 'You are trading already.'],
+    TRADE_BOAT_GONE: ['贸易商船已经离开', 'That boat has left.'],
+    TRADE_NO_ROOM: ['货仓空间不足', 'There is no room for that in your warehouse.'],
+    TRADE_LATE: ['已过进入时间', 'It is too late to enter.'],
+    TRADE_HELPERS_FULL: ['出战的好友助手已满', 'As many friends help you as can.'],
+  }),
+
   texts({
     // {0} is a line break, {1} a percentage
     tradeSellNotInBoatDesc: [
       '当前商船不收购该货物，{0}只能以买入价的{1}出售',
       'This ship has no use for it{0}and pays {1} of what you paid',
     ],
+    lun: ['轮', ''],
+    tradeTurnEnd: ['，', ', '],
     UITradeGameResult_title: ['贸易结算', 'Trade results'],
   }),
 ];

@@ -1,0 +1,90 @@
+import { addressOf, on, onLogin, type Player, refuse, serve } from '../../../../server';
+import { GDPlayerTrade, GDTradeInvite, GDUserInfo } from '../../../generated/records';
+import { others } from '../../../net/player.server';
+import { LastRound } from '../market/LastRound';
+import { HELPER_SLOTS, HELPERS_IN_USE } from '../tradeRules';
+import { TradeInviteProType } from './UITradeHelpsProItemData';
+
+declare global {
+  interface PlayerStart {
+    /** How many friends have come to help him trade, and no others come by themselves. */
+    tradeFriends?: number;
+  }
+}
+
+/** Browsers can't share. So some friends come by themselves, so many ms after the player's first login. */
+const ARRIVALS = [1000, 1000, 1000, 20_000];
+
+class Friends {
+  areComing = true;
+}
+
+export default [
+  on('begun', (player, { tradeFriends }) => {
+    if (tradeFriends === undefined) return;
+    player.get(Friends).areComing = false;
+    for (const friend of others(player, tradeFriends)) addHelper(player, friend);
+  }),
+
+  onLogin((player) => {
+    const friends = player.get(Friends);
+    if (!friends.areComing) return;
+    friends.areComing = false;
+    ARRIVALS.forEach((delay, index) => {
+      player.server.clock.after(delay, () => addHelper(player, others(player, index + 1)[index]));
+    });
+  }),
+
+  on('tradeBonus', (player, bonus) => {
+    for (const { isUse, num, type } of helpersOf(player).values()) {
+      if (!isUse) continue;
+      if (type === TradeInviteProType.MaoYiBi) bonus.coins += num;
+      else bonus.warehouses += num;
+    }
+  }),
+
+  serve(GDPlayerTrade, {
+    AcceptInvite(player, { targetId }, response) {
+      const inviter = player.server.players.find(({ id }) => id === targetId) ?? refuse('NOT_READY');
+      if (inviter === player) refuse('NOT_READY');
+      addHelper(inviter, player);
+      response.rs = 1;
+    },
+
+    ActivateInviteBuff(player, { idx }) {
+      const { config, random } = player.server;
+      const helper = helpersOf(player).get(idx) ?? refuse('NOT_READY');
+      if (helper.isActivate) refuse('NOT_READY');
+      const { assistantTradeCoinRandomRange, assistantWarehouseRandomRange } = config.SettingConfig;
+      helper.isActivate = true;
+      helper.type = random.pick([TradeInviteProType.CangKu, TradeInviteProType.MaoYiBi]);
+      const isRoom = helper.type === TradeInviteProType.CangKu;
+      const [least, most] = isRoom ? assistantWarehouseRandomRange : assistantTradeCoinRandomRange;
+      helper.num = random.int(least, most);
+    },
+
+    UseInviteBuff(player, { uses }) {
+      const helpers = helpersOf(player);
+      if (player.get(LastRound).isRunning) refuse('TRADE_RUNNING');
+      const chosen = [...helpers].filter(([index, { isUse }]) => uses.get(index) ?? isUse);
+      if (chosen.some(([, { isActivate }]) => !isActivate)) refuse('NOT_READY');
+      if (chosen.length > HELPERS_IN_USE) refuse('TRADE_HELPERS_FULL');
+      for (const [index, helper] of helpers) helper.isUse = uses.get(index) ?? helper.isUse;
+    },
+  }),
+];
+
+/** By their keys. */
+function helpersOf(player: Player): Map<number, GDTradeInvite> {
+  const { invite } = player.get(GDPlayerTrade);
+  return new Map([...invite].map(([index, address]) => [index, player.server.world.find(GDTradeInvite, address)!]));
+}
+
+/** Refuses when he helps already, or when there is no place left. */
+function addHelper(player: Player, friend: Player) {
+  const { invite } = player.get(GDPlayerTrade);
+  const userInfo = addressOf(friend.get(GDUserInfo));
+  if ([...helpersOf(player).values()].some((helper) => helper.userInfo === userInfo)) refuse('ALREADY_RECEIVED');
+  if (invite.size >= HELPER_SLOTS) refuse('TRADE_HELPERS_FULL');
+  invite.set(invite.size, addressOf(player.server.world.create(GDTradeInvite, { userInfo })));
+}
