@@ -4,8 +4,11 @@ import { EMValueItemId as Id } from './enums';
 /** Fields of one of the player's entities, by the value items that they count. */
 type Fields<Field extends string = string> = Partial<Record<Id, Field>>;
 
-/** The value items that have a counter of their own, by the player's field that names its entity. */
-const fields: Partial<Record<keyof GDPlayer, Fields>> = {
+/** The player's field that names an entity; behind a dot the field of that one which names the next. */
+type Way = keyof GDPlayer | `${keyof GDPlayer}.${string}`;
+
+/** The value items that have a counter of their own, by the way to its entity. */
+const fields: { [way in Way]?: Fields } = {
   playerBaseInfo: {
     [Id.Exp]: 'exp',
     [Id.Gold]: 'gold',
@@ -59,8 +62,8 @@ const fields: Partial<Record<keyof GDPlayer, Fields>> = {
 };
 
 const places = new Map(
-  Object.entries(fields).flatMap(([holder, counted]) =>
-    Object.entries(counted).map(([id, field]) => [Number(id), { holder: holder as keyof GDPlayer, field }] as const),
+  Object.entries(fields).flatMap(([way, counted = {}]) =>
+    Object.entries(counted).map(([id, field]) => [Number(id), { way: way.split('.'), field }] as const),
   ),
 );
 
@@ -69,6 +72,7 @@ type FindEntity = (address: string) => any;
 /** Where the player's amount of an item is counted; null: it lies in his bag. */
 export function findCounter(player: GDPlayer, itemId: number, find: FindEntity) {
   const place = places.get(itemId);
-  const entity = place && find(player[place.holder] as string);
+  if (!place) return null;
+  const entity = place.way.reduce<any>((holder, name) => holder && find(holder[name]), player);
   return entity ? { entity: entity as Record<string, number>, field: place.field } : null;
 }
