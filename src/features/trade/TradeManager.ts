@@ -15,10 +15,16 @@ const DECOYS = [3, 7] as const;
 
 /** Reads the boat trade: when it goes on, the player's round, his tasks, and the friends who help him. */
 export class TradeManager extends TradeBoard {
-  readonly type = TradeBaseType.trade;
-  readonly coin = EMValueItemId.TradeCoin;
   /** Invites friends while their panel is open. */
   toTradeHelp: (() => void) | null = null;
+
+  get type() {
+    return TradeBaseType.trade;
+  }
+
+  get coin() {
+    return EMValueItemId.TradeCoin;
+  }
 
   get resultTitle() {
     return UIText.UITradeGameResult_title;

@@ -3,6 +3,7 @@ import { EMValueItemId } from '../../items/enums';
 import type { RankRewardRow } from '../arena/ranking/RankManager';
 import { EMShopType } from '../shops/EMShopType';
 import { TradeTaskType } from './TradeTaskType';
+import { describeTask } from './tasks/describeTask';
 
 declare global {
   interface GameTables {
@@ -153,47 +154,15 @@ const BANDS: [first: number, medals: number, gold: number, diamonds: number][] =
 ];
 const LAST_PLACE = 10;
 
-const task = (id: number, type: TradeTaskType, need: number, medals: number, gold: number, name: Text, desc: Text) => ({
+const task = (id: number, type: TradeTaskType, need: number, medals: number) => ({
   id,
   group: type,
   type,
   need,
-  name,
-  desc,
+  ...describeTask(type, need),
   itemType: [TradeMedal, Gold],
-  itemCount: [medals, gold],
+  itemCount: [medals, 20 * medals],
 });
-
-const buy = (id: number, need: number, medals: number) =>
-  task(
-    id,
-    TradeTaskType.Buy,
-    need,
-    medals,
-    20 * medals,
-    ['进货', 'A Full Hold'],
-    [`累计买入${need}件货物`, `Buy goods: ${need}`],
-  );
-const sell = (id: number, need: number, medals: number) =>
-  task(
-    id,
-    TradeTaskType.Sell,
-    need,
-    medals,
-    20 * medals,
-    ['出货', 'Going, Going, Gone'],
-    [`累计卖出${need}件货物`, `Sell goods: ${need}`],
-  );
-const finish = (id: number, need: number, medals: number) =>
-  task(
-    id,
-    TradeTaskType.Round,
-    need,
-    medals,
-    20 * medals,
-    ['老船长', 'Old Salt'],
-    [`累计完成${need}局贸易`, `Finish rounds: ${need}`],
-  );
 
 export default [
   table(
@@ -213,17 +182,17 @@ export default [
     }),
   ),
   table('TradeTasks', [
-    buy(101, 1, 5),
-    buy(102, 50, 10),
-    buy(103, 200, 15),
-    buy(104, 1000, 30),
-    sell(201, 1, 5),
-    sell(202, 50, 10),
-    sell(203, 200, 15),
-    sell(204, 1000, 30),
-    finish(301, 1, 10),
-    finish(302, 5, 20),
-    finish(303, 20, 40),
+    task(101, TradeTaskType.Buy, 1, 5),
+    task(102, TradeTaskType.Buy, 50, 10),
+    task(103, TradeTaskType.Buy, 200, 15),
+    task(104, TradeTaskType.Buy, 1000, 30),
+    task(201, TradeTaskType.Sell, 1, 5),
+    task(202, TradeTaskType.Sell, 50, 10),
+    task(203, TradeTaskType.Sell, 200, 15),
+    task(204, TradeTaskType.Sell, 1000, 30),
+    task(301, TradeTaskType.Round, 1, 10),
+    task(302, TradeTaskType.Round, 5, 20),
+    task(303, TradeTaskType.Round, 20, 40),
   ]),
 
   table('Shop', [{ id: EMShopType.TradeShop, name: ['航海商店', 'Medal Shop'] }]),

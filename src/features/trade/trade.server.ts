@@ -26,6 +26,7 @@ import { LastRound } from './market/LastRound';
 import { TradeRound } from './market/TradeRound';
 import { noBonus, type TradeBonus } from './market/Trader';
 import { TradeTaskType } from './TradeTaskType';
+import { describeTask } from './tasks/describeTask';
 
 declare global {
   interface PlayerStart {
@@ -184,11 +185,10 @@ function tasksOf(player: Player): GDPlayerTradeTask[] {
 
 function giveTasks(player: Player) {
   const { config, world } = player.server;
-  for (const row of config.TradeTasksConfigList) {
-    const { id, desc, desc_c, group, itemCount, itemType, name, name_c, need, type } = row as typeof row & {
-      desc_c: string;
-      name_c: string;
-    };
+  for (const { id, group, itemCount, itemType, need, type } of config.TradeTasksConfigList) {
+    const words = describeTask(type, need);
+    const [name, name_c] = words.name;
+    const [desc, desc_c] = words.desc;
     const task = world.create(GDPlayerTradeTask, {
       taskId: id,
       group,

@@ -1,4 +1,5 @@
-import { addressOf, on, onLogin, type Player, refuse, serve } from '../../../../server';
+import { addressOf, on, type Player, refuse, serve, veteran } from '../../../../server';
+import { EMFunctionType } from '../../../app/EMFunctionType';
 import { GDPlayerTrade, GDTradeInvite, GDUserInfo } from '../../../generated/records';
 import { others } from '../../../net/player.server';
 import { LastRound } from '../market/LastRound';
@@ -7,32 +8,26 @@ import { TradeInviteProType } from './UITradeHelpsProItemData';
 
 declare global {
   interface PlayerStart {
-    /** How many friends have come to help him trade, and no others come by themselves. */
+    /** How many friends have come to help him trade. */
     tradeFriends?: number;
   }
 }
 
-/** Browsers can't share. So some friends come by themselves, so many ms after the player's first login. */
-const ARRIVALS = [1000, 1000, 1000, 20_000];
-
-class Friends {
-  areComing = true;
-}
+/** Browsers can't share. So friends come by themselves to a player who unlocks the trade: some at once, one later. */
+const FRIENDS = 3;
+const DELAY = 20_000;
 
 export default [
-  on('begun', (player, { tradeFriends }) => {
-    if (tradeFriends === undefined) return;
-    player.get(Friends).areComing = false;
-    for (const friend of others(player, tradeFriends)) addHelper(player, friend);
+  veteran({ tradeFriends: FRIENDS }),
+
+  on('begun', (player, { tradeFriends = 0 }) => {
+    if (tradeFriends > 0) addHelpers(player, tradeFriends);
   }),
 
-  onLogin((player) => {
-    const friends = player.get(Friends);
-    if (!friends.areComing) return;
-    friends.areComing = false;
-    ARRIVALS.forEach((delay, index) => {
-      player.server.clock.after(delay, () => addHelper(player, others(player, index + 1)[index]));
-    });
+  on('unlocked', (player, type) => {
+    if (type !== EMFunctionType.Trade || !player.isOnline) return;
+    addHelpers(player, FRIENDS);
+    player.server.clock.after(DELAY, () => addHelpers(player, FRIENDS + 1));
   }),
 
   on('tradeBonus', (player, bonus) => {
@@ -78,6 +73,12 @@ export default [
 function helpersOf(player: Player): Map<number, GDTradeInvite> {
   const { invite } = player.get(GDPlayerTrade);
   return new Map([...invite].map(([index, address]) => [index, player.server.world.find(GDTradeInvite, address)!]));
+}
+
+/** Until there are so many. */
+function addHelpers(player: Player, count: number) {
+  const { size } = player.get(GDPlayerTrade).invite;
+  for (const friend of others(player, count).slice(size)) addHelper(player, friend);
 }
 
 /** Refuses when he helps already, or when there is no place left. */
