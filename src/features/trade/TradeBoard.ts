@@ -123,6 +123,12 @@ export abstract class TradeBoard {
     return initialTradeWarehouses + this.getBuyTime() * purchaseWarehouse + this.getExtraRoom();
   }
 
+  /** There is more room to be had. */
+  canExtend() {
+    const { maxTradeWarehouses } = this.game.staticConfig.SettingConfig;
+    return this.getBagMaxCount() < maxTradeWarehouses && this.getBuyWarehouseCost() !== null;
+  }
+
   /** The part of what the player has paid that the boat gives for goods it has no use for. */
   getGoodsNotInBoatSellPrice() {
     return USUAL_SHARE;

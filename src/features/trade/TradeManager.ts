@@ -30,6 +30,11 @@ export class TradeManager extends TradeBoard {
     return UIText.UITradeGameResult_title;
   }
 
+  /** Closes all that was opened from the trade's entry. Dialogs of the board go with it. */
+  closedAllUI() {
+    this.game.guiManager.closePanels('UITradeGame', 'UITradeReadyWindow', 'UITradeGameResult');
+  }
+
   // ---- Where everything is; null until it has arrived
 
   getTradeInfo() {

@@ -7,6 +7,7 @@ export default [
     locked: 'toOpenTrade',
     closed: [SwitchKeys.Trade, 'noOpenTips_trade'],
     isClosedForReview: true,
+    open: ({ guiManager }) => guiManager.pushPanel('UITrade'),
     times({ tradeManager }) {
       const startAt = tradeManager.getActiveStartAt();
       return startAt ? { startAt, endAt: tradeManager.getActiveEndAt() } : null;
