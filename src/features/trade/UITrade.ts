@@ -54,6 +54,7 @@ export class UITrade extends Panel.with({
     scope.bind(this.objBtnJoin, 'active', () => !isBusy());
     scope.bind(this.btnActiveJoin.node, 'active', () => this.getRefusal() === '');
     scope.bind(this.btnActiveJoinGray.node, 'active', () => this.getRefusal() !== '');
+    scope.bind(this.labPlayTime.node, 'active', () => !isBusy());
     scope.bind(this.labPlayTime, 'string', () => `${UIText.leftAdmissionTimes} ${Math.max(0, this.joinsLeft)}`);
     scope.bind(this.btnActiveEnter.node, 'active', isBusy);
     scope.bind(this.labActiveEnter, 'string', () =>

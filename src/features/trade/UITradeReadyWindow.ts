@@ -1,4 +1,6 @@
 import { ref } from '@vue/reactivity';
+import { StringUtil } from '../../app/StringUtil';
+import { UIText } from '../../app/UIText';
 import { Label, Node, Sprite } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { EMValueItemId } from '../../items/enums';
@@ -21,6 +23,7 @@ export class UITradeReadyWindow extends Panel.with({
   labCangKu: Label,
   /** More coins for diamonds, or not; parties have no such choice. */
   btnSelect: Node,
+  labMore: Label,
   btnSelectYes: Node,
   objBtnEnterCost: Node,
   btnEnterUICostIdNum: UICostIdNumTemplate,
@@ -40,6 +43,10 @@ export class UITradeReadyWindow extends Panel.with({
     game.atlasManager.AttachImage(this.icon, icon, resBundle);
     this.btnEnterUICostIdNum.setData(game, EMValueItemId.Diamond, tradeConsumedDiamonds, true);
     this.btnSelect.active = !isParty;
+    scope.bind(this.labMore, 'string', () => {
+      const [coins] = game.tradeManager.getInitTradeBiAndWarehousesCount(true);
+      return StringUtil.stringFormat(UIText.UITradeReadyWindow_more, tradeConsumedDiamonds, coins);
+    });
     scope.bind(this.btnSelectYes, 'active', () => usedMoney.value);
     scope.bind(this.objBtnEnterCost, 'active', () => usedMoney.value);
     const start = () =>

@@ -269,7 +269,7 @@ export default [
     UITrade_joinAnyway: ['直接参加', 'Join now'],
 
     UITradeReadyWindow_title: ['准备出航', 'Ready to Trade'],
-    UITradeReadyWindow_more: ['支付钻石，带更多贸易币开局', 'Begin with more coins, for diamonds'],
+    UITradeReadyWindow_more: ['花费{0}钻石，带{1}贸易币开局', 'Take {1} coins, for {0} diamonds'],
     UITradeReadyWindow_go: ['开始贸易', 'Off We Go'],
 
     UITradeGame_waiting: ['等待商船靠岸', 'A boat is coming in'],

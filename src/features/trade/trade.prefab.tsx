@@ -110,15 +110,21 @@ const ready = (
           <Image image="ui_checkbox" size={48} />
           <Image name="btnSelectYes" image="ui_checkbox_on" size={48} x={0} y={0} hidden />
         </Stack>
-        <Label text="UITradeReadyWindow_more" size={26} grow align="left" />
+        <Label
+          name="labMore"
+          sample={['花费100钻石，带3000贸易币开局', 'Take 3000 coins, for 100 diamonds']}
+          size={24}
+          grow
+          align="left"
+        />
       </Inset>
     </Button>
-    <Column gap={8} height={160} justify="end">
-      <Stack name="objBtnEnterCost" height={48} hidden>
+    <Row live gap={16} width={540} height={108} justify="center">
+      <Stack name="objBtnEnterCost" width={140} height={48} hidden>
         <Cost name="btnEnterUICostIdNum" sampleIcon="icon_diamond" sample="100" />
       </Stack>
-      <PrimaryButton name="btnEnter" text="UITradeReadyWindow_go" {...MAIN} onClick="onBtnEnterClick" />
-    </Column>
+      <PrimaryButton name="btnEnter" text="UITradeReadyWindow_go" width={340} height={100} onClick="onBtnEnterClick" />
+    </Row>
   </Dialog>
 );
 

@@ -30,8 +30,8 @@ import { describeTask } from './tasks/describeTask';
 
 declare global {
   interface PlayerStart {
-    /** He is in a round: his coins to begin with, and the seconds until it ends. */
-    trading?: { coins?: number; endsIn?: number };
+    /** He is in a round: his coins, what lies in his warehouse (how many of which goods), and the seconds until it ends. */
+    trading?: { coins?: number; goods?: Record<number, number>; endsIn?: number };
   }
   interface PlayerEvents {
     /** What his helpers change for him in a round that begins; every feature adds its own. */
@@ -63,7 +63,9 @@ export default [
   }),
 
   on('begun', (player, { trading }) => {
-    if (trading) join(player, trading.coins, trading.endsIn);
+    if (!trading) return;
+    const { trader } = join(player, trading.coins, trading.endsIn);
+    for (const [id, count] of Object.entries(trading.goods ?? {})) trader.store(Number(id), count);
   }),
 
   veteran({ items: { tradeMedal: 500 } }),
@@ -131,7 +133,7 @@ export function openTrade(server: Server, startAt: number, endAt = startAt + WEE
   });
 }
 
-function join(player: Player, coins = player.server.config.SettingConfig.initTradeFunds, seconds?: number) {
+function join(player: Player, coins = player.server.config.SettingConfig.initTradeFunds, seconds?: number): TradeRound {
   const { clock, config } = player.server;
   sendAward(player);
   const bonus = noBonus();
@@ -142,6 +144,7 @@ function join(player: Player, coins = player.server.config.SettingConfig.initTra
   player.get(LastRound).game = game;
   player.get(GDPlayerTrade).round = addressOf(game.round);
   player.get(GDTradeDaily).joinCnt++;
+  return game;
 }
 
 function gameOf(player: Player, round: GDTradeRound): TradeRound {

@@ -59,7 +59,7 @@ export class UITradeGame extends Panel.with({
   private seq = 0;
   private look = 1;
   private isChanging = false;
-  /** What lies on the stall; it stays while the next boat is on its way. */
+  /** The stall follows that boat; while the next one is on its way it stays as it is. */
   private readonly isOpen = shallowRef(false);
 
   override onShow(game: GameApplication, { isPlayEffect, type }: BoardData) {
@@ -116,7 +116,7 @@ export class UITradeGame extends Panel.with({
   private showStall() {
     const { board, game } = this;
     this.scope.watch(
-      () => (this.isOpen.value ? board.getShopList() : null),
+      () => (this.isOpen.value && board.getBoat()?.seq === this.seq ? board.getShopList() : null),
       (offers) => {
         const rows = offers?.map((data) => ({ type: board.type, data }));
         if (rows) this.objShopItems.setDataNoDestoryItems(game, rows);
@@ -178,9 +178,9 @@ export class UITradeGame extends Panel.with({
     this.UITradeGameUp.node.active = false;
     this.objCurtain.active = true;
     this.objWaiting.active = !isSeen;
+    this.isOpen.value = false;
     if (isSeen) await this.effectShop.play('come');
     if (!this.isValid) return;
-    this.isOpen.value = false;
     this.objWaiting.active = true;
     this.effectShop.play('stand', true);
   }

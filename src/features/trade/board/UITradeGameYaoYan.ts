@@ -1,4 +1,5 @@
 import { Label, Node, ScrollView, stopTweens, tween } from '../../../engine';
+import { ScrollViewArrowVertical } from '../../../ui/lists/ScrollViewArrowVertical';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
 import { boardOf } from '../boardOf';
 import type { UITradeBaseData } from '../TradeBaseType';
@@ -16,9 +17,17 @@ export class UITradeGameYaoYan extends UIItemTemplate.with({
   labNews: Label,
   labNewsTitle: Node,
   scrollView: ScrollView,
+  /** There is more above, and below. */
+  objUp: Node,
+  objDown: Node,
 }) {
   /** `flag`: it slides in. */
   declare data: UITradeBaseData & { flag: boolean };
+
+  override onLoad() {
+    const { labYaoYanTitle, objDown, objUp, scrollView } = this;
+    new ScrollViewArrowVertical().initWithScrollView(scrollView, labYaoYanTitle, objUp, objDown);
+  }
 
   override dataChanged() {
     const board = boardOf(this.game, this.data.type);

@@ -53,28 +53,23 @@ const Harbour = () => (
   </Mask>
 );
 
+const NOTICE = { width: 350, height: 262 };
+
+/** A parrot has put it up. */
 const Notice = () => (
-  <Box name="UITradeGameYaoYan" view="UITradeGameYaoYan" width={360} height={260} right={8} bottom={LAND + 60}>
+  <Box name="UITradeGameYaoYan" view="UITradeGameYaoYan" {...NOTICE} right={8} bottom={LAND + 32}>
     <Stack name="objPanel" fill>
-      <Stack name="anim" width={360} height={260} x={0} y={0}>
-        <Image image="trade_notice" width={340} height={210} bottom={0} left={0} />
-        <Image image="trade_parrot" size={92} right={-2} top={-6} />
-        <Column left={20} bottom={16} width={300} height={182}>
-          <ScrollView name="scrollView" width={300} height={182} gap={4} align="start" live>
-            <Label name="labNewsTitle" text="UITradeGame_news" size={22} color="good" bold width={220} align="left" />
-            <Label name="labNews" sample="丝线果然涨价了！" size={24} width={290} wrap align="left" />
-            <Label
-              name="labYaoYanTitle"
-              text="UITradeGame_rumour"
-              size={22}
-              color="info"
-              bold
-              width={220}
-              align="left"
-            />
-            <Label name="labYaoYan" sample="北方提前下雪了，人人都想织毛衣。" size={24} width={290} wrap align="left" />
-          </ScrollView>
-        </Column>
+      <Stack name="anim" {...NOTICE} x={0} y={0}>
+        <Image image="trade_notice" fill />
+        <Image image="trade_parrot" size={92} right={-4} top={-66} />
+        <ScrollView name="scrollView" width={312} height={230} x={0} y={0} gap={4} align="start" live>
+          <Label name="labNewsTitle" text="UITradeGame_news" size={22} color="good" bold width={300} align="left" />
+          <Label name="labNews" sample="丝线果然涨价了！" size={24} width={308} wrap align="left" />
+          <Label name="labYaoYanTitle" text="UITradeGame_rumour" size={22} color="info" bold width={300} align="left" />
+          <Label name="labYaoYan" sample="北方提前下雪了，人人都想织毛衣。" size={24} width={308} wrap align="left" />
+        </ScrollView>
+        <Image name="objUp" image="ui_chevron_up" top={-6} x={0} hidden />
+        <Image name="objDown" image="ui_chevron_down" bottom={-6} x={0} hidden />
       </Stack>
     </Stack>
   </Box>
@@ -93,9 +88,9 @@ const BoatSign = () => (
     bottom={LAND - 30}
   >
     <Image name="iconBoat" sampleImage="trade_boat1" width={46} height={44} />
-    <Outlined name="labLun" sample={['第2/10轮，', '2/10, ']} size={24} width={130} align="right" />
+    <Outlined name="labLun" sample={['第2/10轮，', '2/10, ']} size={24} width={120} align="center" />
     <Row name="objCD" gap={4}>
-      <Outlined name="labBoatCD" sample={['25秒', '25s']} size={24} color="gold" width={80} align="left" />
+      <Outlined name="labBoatCD" sample={['25秒', '25s']} size={24} color="gold" width={64} align="left" />
     </Row>
   </Row>
 );
@@ -350,9 +345,11 @@ const trader = (
   <Card view="UITradeRankItem" width={626} height={120} gap={12}>
     <Place />
     <ClickableAvatar size={88} level="labPlayerLv" sampleLevel="Lv.38" />
-    <Column grow align="start" gap={4}>
-      <Label name="labPlayerName" sample="风起长林" size={30} bold width={200} align="left" />
-      <Label name="objMe" text="UITradeTeam_me" size={22} color="good" bold width={200} align="left" hidden />
+    <Column grow align="start">
+      <Column gap={4} align="start" live>
+        <Label name="labPlayerName" sample="风起长林" size={30} bold width={200} align="left" />
+        <Label name="objMe" text="UITradeTeam_me" size={22} color="good" bold width={200} align="left" hidden />
+      </Column>
     </Column>
     <Row gap={8} width={168}>
       <Image image="item_tradeCoin" size={44} />
@@ -380,7 +377,15 @@ const result = (
       <Outlined name="labBestRank" sample="10" size={60} color="gold" width={110} align="left" />
     </Row>
     <Column name="rewardNode" width={556} height={130} justify="center">
-      <Items name="UIItemsExContent" row={<RewardSlot size={104} />} direction="row" gap={8} width={552} height={112} />
+      <Items
+        name="UIItemsExContent"
+        row={<RewardSlot size={104} />}
+        direction="row"
+        justify="center"
+        gap={8}
+        width={552}
+        height={112}
+      />
       <Items
         name="UIItemsExScrollView"
         row={<RewardSlot size={104} />}

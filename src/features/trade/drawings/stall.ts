@@ -11,12 +11,18 @@ function cloth(stripes: number, height: number): Drawing {
     width,
     height,
     [
+      // A rim, to stand out on cream
+      ...Array.from({ length: stripes }, (_, i) =>
+        circle(i * STRIPE + hem, height - hem, hem - 1, { fill: '#a8502f', opacity: 0.55 }),
+      ),
       ...Array.from({ length: stripes }, (_, i) => {
         const x = i * STRIPE;
         const fill = COLOURS[i % 2];
-        return rect(x, 0, STRIPE + 0.5, height - hem, 0, { fill }) + circle(x + hem, height - hem, hem - 0.5, { fill });
+        return (
+          rect(x, 0, STRIPE + 0.5, height - hem - 4, 0, { fill }) + circle(x + hem, height - hem - 4, hem - 1, { fill })
+        );
       }),
-      rect(0, 0, width, height - hem, 0, {
+      rect(0, 0, width, height - hem - 4, 0, {
         fill: linear([
           ['#5a1d12', 0, 0.28],
           ['#5a1d12', 0.12, 0],

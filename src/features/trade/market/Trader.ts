@@ -66,6 +66,13 @@ export class Trader {
     return initialTradeWarehouses + this.bonus.warehouses + this.stall.trade.capExtCnt * purchaseWarehouse;
   }
 
+  /** He has them already, at their usual price. */
+  store(goodsId: number, goodsCnt: number) {
+    const { price } = this.player.server.config.getTradeGoodsConfigById(goodsId)!;
+    Object.assign(this.stockOf(goodsId), { goodsCnt, avgPrice: price });
+    this.sumUp();
+  }
+
   buy({ boatSeq, goodsId, goodsCnt }: { boatSeq: number; goodsId: number; goodsCnt: number }) {
     this.check(boatSeq, goodsCnt);
     const { price } = this.stall.quay.offerOf(goodsId) ?? refuse('NOT_READY');
