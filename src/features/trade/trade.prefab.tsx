@@ -119,7 +119,7 @@ const ready = (
         />
       </Inset>
     </Button>
-    <Row live gap={16} width={540} height={108} justify="center">
+    <Row live gap={16} height={108}>
       <Stack name="objBtnEnterCost" width={140} height={48} hidden>
         <Cost name="btnEnterUICostIdNum" sampleIcon="icon_diamond" sample="100" />
       </Stack>

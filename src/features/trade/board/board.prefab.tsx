@@ -58,7 +58,7 @@ const NOTICE = { width: 350, height: 262 };
 /** A parrot has put it up. */
 const Notice = () => (
   <Box name="UITradeGameYaoYan" view="UITradeGameYaoYan" {...NOTICE} right={8} bottom={LAND + 32}>
-    <Stack name="objPanel" fill>
+    <Stack name="objPanel" fill hidden>
       <Stack name="anim" {...NOTICE} x={0} y={0}>
         <Image image="trade_notice" fill />
         <Image image="trade_parrot" size={92} right={-4} top={-66} />
@@ -377,15 +377,7 @@ const result = (
       <Outlined name="labBestRank" sample="10" size={60} color="gold" width={110} align="left" />
     </Row>
     <Column name="rewardNode" width={556} height={130} justify="center">
-      <Items
-        name="UIItemsExContent"
-        row={<RewardSlot size={104} />}
-        direction="row"
-        justify="center"
-        gap={8}
-        width={552}
-        height={112}
-      />
+      <Items name="UIItemsExContent" row={<RewardSlot size={104} />} direction="row" gap={8} height={112} samples={5} />
       <Items
         name="UIItemsExScrollView"
         row={<RewardSlot size={104} />}

@@ -2,7 +2,7 @@ import type { Server } from '../../../../server';
 import type { GDTradeMember } from '../../../generated/records';
 
 /** What a trader whom nobody plays makes of his assets with one boat: least and most. */
-const GAIN = [0.94, 1.22] as const;
+const GAIN = [0.95, 1.3] as const;
 
 /** Lets those trade with the new boat whom nobody plays. */
 export function tradeAlong({ clock, random }: Server, members: readonly GDTradeMember[]) {
