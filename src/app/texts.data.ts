@@ -60,6 +60,7 @@ export default [
     timeyear: ['年', '-'],
     timemonth: ['月', '-'],
     timeday: ['日', ' '],
+    dateAndTime: ['yyyy年MM月dd日 hh:mm:ss', 'yyyy-MM-dd hh:mm:ss'],
     dataText: ['{0}天{1}小时{2}分{3}秒', '{0}d {1}h {2}min {3}s'],
     dataText_noday: ['{0}小时{1}分{2}秒', '{0}h {1}min {2}s'],
     defaultCD_day: ['0天00:00:00', '0d 00:00:00'],

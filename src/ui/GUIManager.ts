@@ -16,6 +16,7 @@ import {
 } from '../engine';
 import type { GameApplication } from '../game/GameApplication';
 import { UIConfirm, type UIConfirmData } from './dialogs/UIConfirm';
+import { UIConfirmNew, type UIConfirmNewData } from './dialogs/UIConfirmNew';
 import { UIConfirmWithTitle, type UIConfirmWithTitleData } from './dialogs/UIConfirmWithTitle';
 import { UIWait } from './dialogs/UIWait';
 import { goOn, pressedButton } from './helpers/presses';
@@ -448,6 +449,11 @@ export class GUIManager extends TypedEmitter {
    */
   showConfirm(data: UIConfirmData): Promise<boolean> {
     return this.ask(UIConfirm, data);
+  }
+
+  /** The same under a title of its own. */
+  showConfirmNew(data: UIConfirmNewData): Promise<boolean> {
+    return this.ask(UIConfirmNew, data);
   }
 
   showConfirmWithTitle(data: UIConfirmWithTitleData): Promise<boolean> {

@@ -179,8 +179,9 @@ export class UIBoxLevelUp extends Panel.with({
   }
 
   onBtnADClick() {
-    const { adBonusManager, rootModel } = this.game;
-    const offer = { content: UIText.watchingVideoToSubTimes, adBonusPoint: AdBonusPoint.UpgradeBox };
+    const { adBonusManager, playerManager, rootModel, timerManager } = this.game;
+    const about = () => playerManager.boxUpgrading && !timerManager.hasCome(playerManager.boxUpgradeFinishAt);
+    const offer = { content: UIText.watchingVideoToSubTimes, adBonusPoint: AdBonusPoint.UpgradeBox, about };
     adBonusManager.offer(offer, (paidBy) => send(() => rootModel.player!.requestReduceBoxUpgradeTime(paidBy, 0)));
   }
 

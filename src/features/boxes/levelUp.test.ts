@@ -73,7 +73,10 @@ test('the wait ends by itself, and the best box stays as it is', async () => {
   const game = await play({ counters: { boxLevel: 29, boxUpgradeOrder: 8 } });
   await game.tap('btnGaiLv');
   await game.tap('free_btnLevelup');
+  await game.tap('busy_btnAD');
+  expect(game.panels.at(-1)).toBe('UIConfrimAD');
   await game.pass(48 * 3_600_000, 60_000);
+  expect(game.panels.at(-1)).toBe('UIBoxLevelUp');
   expect(game.isVisible('maxlevel_panel')).toBe(true);
   expect(game.isVisible('obj_free') || game.isVisible('level_labMaxLevel') || game.isVisible('redBoxLevelUp')).toBe(
     false,

@@ -140,15 +140,10 @@ export class FishEntrustManager {
     return this.game.staticConfig.getFishConfigById(fishId)?.specialEffects === 1;
   }
 
-  /** Whether the player wants to see this catch. A kind that is new to him can be chosen from now on. */
+  /** Whether the player wants to see this catch: also a kind that is new to him, unless he has said otherwise. */
   getIsEntrust() {
-    const { fishData = null, newAtlas = false } = this.fishBaseData?.fishingResult ?? {};
-    if (!fishData?.templateId) return false;
-    const fishId = fishData.templateId;
-    if (newAtlas && this.offered.includes(fishId)) {
-      this.setEntrustmentData(fishId, true);
-      return true;
-    }
+    const fishId = this.fishBaseData?.fishingResult?.fishData?.templateId;
+    if (!fishId) return false;
     return this.isSpecialFish(fishId) || (this.offered.includes(fishId) && this.getEntrustmentData(fishId) !== 0);
   }
 

@@ -142,7 +142,7 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
 
   get energyMax() {
     const { helperManager, staticConfig } = this.game;
-    return staticConfig.SettingConfig.FishEnergyMax + (helperManager?.getAddFishEnergyMaxmum?.() ?? 0);
+    return staticConfig.SettingConfig.FishEnergyMax + helperManager.getAddFishEnergyMaxmum();
   }
 
   /** Grows while somebody watches. */

@@ -55,9 +55,9 @@ export class AdBonusManager {
     this.game.platform.traceLog('playAdVideo', { c_step_str: step, c_data_str: point });
   }
 
-  /** Offers something for diamonds, or for a video. `claim` asks the server for it. */
+  /** Offers something for diamonds, or for a video, while what it is `about` stays. `claim` asks the server for it. */
   offer(
-    { costNum, ...offer }: { content: string; adBonusPoint: AdBonusPoint; costNum?: number },
+    { costNum, ...offer }: { content: string; adBonusPoint: AdBonusPoint; costNum?: number; about?: () => unknown },
     claim: (paidBy: EMBounsType) => unknown,
   ) {
     const { guiManager, staticConfig } = this.game;

@@ -13,6 +13,8 @@ export interface UIConfrimADData {
   costNum: number;
   /** Why the video is played. */
   adBonusPoint: AdBonusPoint;
+  /** What is offered: when its value changes, the offer goes. */
+  about?: () => unknown;
   /** Run when the panel has closed: the player pays. */
   buycallback: () => void;
   /** The same: he has watched. */
@@ -44,6 +46,10 @@ export class UIConfrimAD extends Panel.with({
     for (const button of [this.btnAD, this.btnBuy, this.btnClosed]) {
       this.scope.bind(button, 'interactable', () => !game.adBonusManager.isWatching.value);
     }
+    const about = data.about?.();
+    // Whoever watches already learns afterwards that he was too late.
+    const isGone = () => !game.adBonusManager.isWatching.value && !Object.is(data.about?.(), about);
+    this.scope.watch(isGone, () => game.guiManager.closePanel(this));
   }
 
   onBtnBuyClick() {

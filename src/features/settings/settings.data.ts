@@ -40,8 +40,9 @@ export default [
     UISetting_panel3_9: ['公会请求领地助力', 'A guild member’s home needs help'],
     UISetting_panel3_10: ['坐骑探索粮草已满', 'Your mounts’ grain is full'],
     UISetting_notice_more: ['选择资源', 'Choose'],
-    UISetting_test1: '普通推送',
-    UISetting_test2: '家园推送',
+    UISetting_testHint: ['编号', 'No.'],
+    UISetting_test1: ['普通推送', 'Notice'],
+    UISetting_test2: ['家园推送', 'Home'],
 
     UIPromptBoxRealNameSystem_title: ['实名认证', 'Real Name'],
     UIPromptBoxRealNameSystem_why: [

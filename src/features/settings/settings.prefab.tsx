@@ -145,18 +145,23 @@ const Notice = ({ row }: { row: number }) => (
 );
 
 const Notices = () => (
-  <Column name="objNotice" width={INSIDE} height={PAGE} hidden>
+  <Stack name="objNotice" width={INSIDE} height={PAGE} hidden>
     <ScrollView name="UISettingNotice" view="UISettingNotice" width={INSIDE} height={PAGE} gap={8}>
       {Array.from({ length: NOTICES }, (_, index) => (
         <Notice row={index + 1} />
       ))}
     </ScrollView>
-  </Column>
+    <Row name="testNode" gap={16} bottom={-118} x={0}>
+      <Trial row={1} />
+      <Trial row={2} />
+    </Row>
+  </Stack>
 );
 
+/** For whoever makes the game: sends a notice of this number. */
 const Trial = ({ row }: { row: number }) => (
   <Row gap={8}>
-    <Input name={`edit${row}`} type="number" maxLength={6} width={100} />
+    <Input name={`edit${row}`} type="number" hint="UISetting_testHint" maxLength={6} width={100} />
     <GreyButton
       small
       name={`textButton${row}`}
@@ -214,17 +219,7 @@ const Resource = ({ row, icon }: { row: number; icon: string }) => (
 export default [
   prefab(
     'prefabs/panels/UISetting',
-    <Dialog
-      view="UISetting"
-      title="UISetting_title"
-      height={990}
-      over={
-        <Row name="testNode" gap={16} bottom={-90} x={0}>
-          <Trial row={1} />
-          <Trial row={2} />
-        </Row>
-      }
-    >
+    <Dialog view="UISetting" title="UISetting_title" height={990}>
       <Tabs>
         <Tab name="btn1JueSe" text="UISetting_tab1_juese" chosen />
         <Tab name="btn2Setting" text="UISetting_tab2_set" />

@@ -127,7 +127,7 @@ test('a notice is kept away, and a level chosen, when the server has agreed', as
 
 test('a notice can be tried while the game is made', async () => {
   const game = await play();
-  await openSettings(game);
+  await openSettings(game, '通知设置');
   game.panel(UISetting).edit1.getComponent(EditBox)!.string = '5';
   await game.tap('普通推送');
   game.panel(UISetting).edit2.getComponent(EditBox)!.string = '30';

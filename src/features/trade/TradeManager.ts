@@ -108,8 +108,8 @@ export class TradeManager extends TradeBoard {
     return extensionCost(
       staticConfig.SettingConfig.tradeBuyWarehouseCost,
       this.getBuyTime(),
-      helperManager?.getBuyWarehouseJianShaoBaiFenBi?.(),
-      helperManager?.getTradeBuyWarehouseCostValue?.(),
+      helperManager.getBuyWarehouseJianShaoBaiFenBi(),
+      helperManager.getTradeBuyWarehouseCostValue(),
     );
   }
 
@@ -120,15 +120,15 @@ export class TradeManager extends TradeBoard {
   }
 
   override getGoodsNotInBoatSellPrice() {
-    return this.game.helperManager?.getTradeGoodsNotInBoatSellPrice?.() || super.getGoodsNotInBoatSellPrice();
+    return this.game.helperManager.getTradeGoodsNotInBoatSellPrice() || super.getGoodsNotInBoatSellPrice();
   }
 
   /** The coins and the room that the next round begins with. */
   getInitTradeBiAndWarehousesCount(usedMoney: boolean): [coins: number, warehouses: number] {
     const { helperManager, staticConfig } = this.game;
     const { initialTradeWarehouses, initTradeFunds, payInitTradeFunds } = staticConfig.SettingConfig;
-    let coins = (usedMoney ? payInitTradeFunds : initTradeFunds) + (helperManager?.getTradeInitBiCount?.() ?? 0);
-    let warehouses = initialTradeWarehouses + (helperManager?.getTradeInitCangKuCount?.() ?? 0);
+    let coins = (usedMoney ? payInitTradeFunds : initTradeFunds) + helperManager.getTradeInitBiCount();
+    let warehouses = initialTradeWarehouses + helperManager.getTradeInitCangKuCount();
     for (const help of this.getHelpsProList()) {
       if (help?.type === TradeInviteProType.MaoYiBi) coins += help.num;
       else warehouses += help?.num ?? 0;

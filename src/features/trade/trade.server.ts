@@ -21,21 +21,22 @@ import {
 import { EMValueItemId } from '../../items/enums';
 import { give, type Items, listed, pay } from '../../items/items.server';
 import { others } from '../../net/player.server';
+import { EMAideSkillId as Skill } from '../helpers/EMAideSkillId';
+import { helpersAdd } from '../helpers/posts.server';
 import { sendMail } from '../mail/mail.server';
+import { friendsBring } from './friends/friends.server';
+import { TradeInviteProType } from './friends/UITradeHelpsProItemData';
 import { LastRound } from './market/LastRound';
 import { TradeRound } from './market/TradeRound';
-import { noBonus, type TradeBonus } from './market/Trader';
+import type { Terms } from './market/Trader';
 import { TradeTaskType } from './TradeTaskType';
 import { describeTask } from './tasks/describeTask';
+import { USUAL_SHARE } from './tradeRules';
 
 declare global {
   interface PlayerStart {
     /** He is in a round: his coins, what lies in his warehouse (how many of which goods), and the seconds until it ends. */
     trading?: { coins?: number; goods?: Record<number, number>; endsIn?: number };
-  }
-  interface PlayerEvents {
-    /** What his helpers change for him in a round that begins; every feature adds its own. */
-    tradeBonus: [bonus: TradeBonus];
   }
 }
 
@@ -136,15 +137,30 @@ export function openTrade(server: Server, startAt: number, endAt = startAt + WEE
 function join(player: Player, coins = player.server.config.SettingConfig.initTradeFunds, seconds?: number): TradeRound {
   const { clock, config } = player.server;
   sendAward(player);
-  const bonus = noBonus();
-  player.emit('tradeBonus', bonus);
   const endAt = clock.now() + 1000 * (seconds ?? config.SettingConfig.rumorSingleTime);
   const rivals = others(player, config.SettingConfig.numberOfTraders - 1);
-  const game = new TradeRound(player, rivals, coins + bonus.coins, bonus, endAt);
+  const game = new TradeRound(player, rivals, startOf(player, coins), () => termsOf(player), endAt);
   player.get(LastRound).game = game;
   player.get(GDPlayerTrade).round = addressOf(game.round);
   player.get(GDTradeDaily).joinCnt++;
   return game;
+}
+
+/** What friends and helpers add to the beginning of a round. */
+function startOf(player: Player, coins: number) {
+  const { CangKu, MaoYiBi } = TradeInviteProType;
+  return {
+    coins: coins + friendsBring(player, MaoYiBi) + helpersAdd(player, Skill.AddTradeInitBi),
+    extraRoom: friendsBring(player, CangKu) + helpersAdd(player, Skill.AddTradeInitCangKu),
+  };
+}
+
+function termsOf(player: Player): Terms {
+  return {
+    extensionOff: helpersAdd(player, Skill.BuyWarehouseJianShaoBaiFenBi),
+    extensionOffBeyond: helpersAdd(player, Skill.BuyWarehouseCost),
+    unsoldShare: helpersAdd(player, Skill.TradeGoodsNotInBoatSellBaiFenBi) || USUAL_SHARE,
+  };
 }
 
 function gameOf(player: Player, round: GDTradeRound): TradeRound {

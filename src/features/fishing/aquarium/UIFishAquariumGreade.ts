@@ -136,10 +136,10 @@ export class UIFishAquariumGreade extends Panel.with({
   }
 
   onBtnADClick() {
-    const offer = { content: UIText.UIFishAquariumGreade_adText, adBonusPoint: AdBonusPoint.UpgradeBox };
-    this.game.adBonusManager.offer(offer, (paidBy) =>
-      send(() => this.box.requestFishReduceFishBoxUpgradeTime(paidBy, 0)),
-    );
+    const { adBonusManager, timerManager } = this.game;
+    const about = () => this.box.fishBoxUpgrading && !timerManager.hasCome(this.box.fishBoxUpgradeFinishAt);
+    const offer = { content: UIText.UIFishAquariumGreade_adText, adBonusPoint: AdBonusPoint.UpgradeBox, about };
+    adBonusManager.offer(offer, (paidBy) => send(() => this.box.requestFishReduceFishBoxUpgradeTime(paidBy, 0)));
   }
 
   onBtnJiaSuClick() {

@@ -1,5 +1,7 @@
+import { Label, Node, Sprite } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { type GDFishData, UIFishBaseType } from '../../../generated/records';
+import { getItemRow } from '../../../items/itemRows';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIList } from '../../../ui/lists/UIList';
 import { Panel } from '../../../ui/Panel';
@@ -20,7 +22,13 @@ interface InfoData {
 }
 
 /** What the aquarium holds, by the types of fish, and what has room in it. A fresh catch is put in here. */
-export class UIFishAquariumInfo extends Panel.with({ list: UIList }) {
+export class UIFishAquariumInfo extends Panel.with({
+  /** The catch that looks for a place. */
+  objCatch: Node,
+  imgCatch: Sprite,
+  labCatch: Label,
+  list: UIList,
+}) {
   override showMask = true;
   override depth = IPanelDepth.PanelOne;
   /** Type of the catch that looks for a place; 0: none. */
@@ -45,11 +53,20 @@ export class UIFishAquariumInfo extends Panel.with({ list: UIList }) {
   private updateList(mode: UIFishBaseData) {
     // Once the catch is in, the list is there to look at.
     if (!mode.hasFishResult()) this.wanted = 0;
+    this.showCatch(mode.fishingResult?.fishData);
     const aquarium = mode.getAquarium();
     this.lines = aquarium?.places.flatMap((_, index) => this.getShowListData(mode, aquarium, index + 1)) ?? [];
     this.list.setData(this.game, this.lines);
     const place = this.lines.findIndex((line) => line.showType === 'title' && line.fishType === this.wanted);
     if (place > 0) this.scheduleOnce(() => this.list.scrollTo(place), 0);
+  }
+
+  private showCatch(fish: GDFishData | null | undefined) {
+    const item = this.wanted && fish ? getItemRow(this.game, fish.templateId) : null;
+    this.objCatch.active = item !== null;
+    if (!item) return;
+    this.imgCatch.image = item.icon;
+    this.labCatch.string = `${item.name} ${fish!.length.toFixed(2)}cm`;
   }
 
   private getShowListData(mode: UIFishBaseData, { places, showFishes }: Aquarium, type: number): AquariumLine[] {

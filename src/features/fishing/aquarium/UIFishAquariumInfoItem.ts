@@ -51,7 +51,7 @@ export class UIFishAquariumInfoItem extends UIListItem.with({
     this.imgIcon.image = item?.icon ?? '';
     this.labName.string = item ? getItemConfigName(game, item) : '';
     this.labName.color = qualityColor;
-    this.labLen.string = `${(Math.trunc(length * 100) / 100).toFixed(2)}cm`;
+    this.labLen.string = `${length.toFixed(2)}cm`;
     this.proList.setDataNoDestoryItems(game, propertyList(game, mode.getSingleFishAttribute(templateId, length)));
     this.btnSell.node.active = canSell;
   }

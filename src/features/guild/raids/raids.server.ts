@@ -58,8 +58,12 @@ export default [
     races.link(player, guild);
     const start = player.get(Start);
     if (start.race && start.race !== 'signUp') {
+      const moveTo = (phase: RacePhase) => {
+        while (races.phase !== phase) races.next();
+      };
+      moveTo('signUp');
       races.signUp(guild);
-      while (races.phase !== start.race) races.next();
+      moveTo(start.race);
     }
     start.race = undefined;
   }),

@@ -30,14 +30,6 @@ export default [
     player.server.clock.after(DELAY, () => addHelpers(player, FRIENDS + 1));
   }),
 
-  on('tradeBonus', (player, bonus) => {
-    for (const { isUse, num, type } of helpersOf(player).values()) {
-      if (!isUse) continue;
-      if (type === TradeInviteProType.MaoYiBi) bonus.coins += num;
-      else bonus.warehouses += num;
-    }
-  }),
-
   serve(GDPlayerTrade, {
     AcceptInvite(player, { targetId }, response) {
       const inviter = player.server.players.find(({ id }) => id === targetId) ?? refuse('NOT_READY');
@@ -68,6 +60,12 @@ export default [
     },
   }),
 ];
+
+/** What those bring who help: so much more to begin a round with. */
+export function friendsBring(player: Player, kind: TradeInviteProType): number {
+  const helping = [...helpersOf(player).values()].filter(({ isUse, type }) => isUse && type === kind);
+  return helping.reduce((sum, { num }) => sum + num, 0);
+}
 
 /** By their keys. */
 function helpersOf(player: Player): Map<number, GDTradeInvite> {

@@ -12,7 +12,7 @@ import {
 import { EMValueItemId } from '../../../items/enums';
 import { give, held, type Items, listed, pay } from '../../../items/items.server';
 import { Quay } from './Quay';
-import { type TradeBonus, Trader } from './Trader';
+import { type Terms, Trader } from './Trader';
 import { tradeAlong } from './tradeAlong';
 
 const COIN = EMValueItemId.TradeCoin;
@@ -27,17 +27,19 @@ export class TradeRound {
   constructor(
     private readonly player: Player,
     rivals: readonly Player[],
-    coins: number,
-    bonus: TradeBonus,
+    start: { coins: number; extraRoom: number },
+    terms: () => Terms,
     readonly endAt: number,
   ) {
-    const { world } = player.server;
+    const { clock, config, world } = player.server;
+    const { coins, extraRoom } = start;
     pay(player, [[COIN, held(player, COIN)]]);
     give(player, [[COIN, coins]]);
 
     this.members = [player, ...rivals].map((one) => {
+      const assets = one === player ? coins : config.SettingConfig.initTradeFunds;
       const userInfo = addressOf(one.get(GDUserInfo));
-      return world.create(GDTradeMember, { userInfo, assets: coins, enterRoomTime: player.server.clock.now() });
+      return world.create(GDTradeMember, { userInfo, assets, enterRoomTime: clock.now() });
     });
     this.me = this.members[0];
     const members = new Map(this.members.map((member) => [member.id, addressOf(member)]));
@@ -46,7 +48,7 @@ export class TradeRound {
       group: addressOf(group),
       groupId: group.id,
       endAt,
-      extraCap: bonus.warehouses,
+      extraCap: extraRoom,
     });
     const records = { Boat: GDTradeBoat, Offer: GDTradeBoatShop, Rumour: GDTradeBoatInfo };
     const quay = new Quay(player.server, records, endAt, (boat) => {
@@ -54,7 +56,7 @@ export class TradeRound {
       if (boat.seq > 1) tradeAlong(player.server, this.members.slice(1));
     });
     const { me: member, round: trade } = this;
-    this.trader = new Trader(player, { quay, trade, Stock: GDTradeRoundBag, member, coin: COIN, bonus });
+    this.trader = new Trader(player, { quay, trade, Stock: GDTradeRoundBag, member, coin: COIN, extraRoom, terms });
   }
 
   get assets() {

@@ -6,11 +6,8 @@ import type { Stock, TradeGame } from '../TradeBoard';
 import { extensionCost, proceeds, USUAL_SHARE, wholeCoins } from '../tradeRules';
 import type { Quay } from './Quay';
 
-/** What his helpers change for a trader. */
-export interface TradeBonus {
-  /** More to begin with. */
-  coins: number;
-  warehouses: number;
+/** What a trader's helpers change for him. */
+export interface Terms {
   /** Fractions that extensions of the warehouse are cheaper by: always, and beyond the list of their prices. */
   extensionOff: number;
   extensionOffBeyond: number;
@@ -18,13 +15,7 @@ export interface TradeBonus {
   unsoldShare: number;
 }
 
-export const noBonus = (): TradeBonus => ({
-  coins: 0,
-  warehouses: 0,
-  extensionOff: 0,
-  extensionOffBeyond: 0,
-  unsoldShare: USUAL_SHARE,
-});
+const USUAL: Terms = { extensionOff: 0, extensionOffBeyond: 0, unsoldShare: USUAL_SHARE };
 
 interface Stall {
   quay: Pick<Quay, 'boat' | 'isOver' | 'offerOf'>;
@@ -37,19 +28,23 @@ interface Stall {
   /** How the others see him. */
   member: GDTradeMember;
   coin: EMValueItemId;
-  bonus?: TradeBonus;
+  /** Room that he has from the start, beyond everybody's. */
+  extraRoom?: number;
+  /** As they are now. */
+  terms?: () => Terms;
 }
 
 /** What a player buys, sells and holds in one game. Refuses what he can't do. */
 export class Trader {
-  private readonly bonus: TradeBonus;
-
   constructor(
     private readonly player: Player,
     private readonly stall: Stall,
   ) {
-    this.bonus = stall.bonus ?? noBonus();
     this.sumUp();
+  }
+
+  private get terms() {
+    return this.stall.terms?.() ?? USUAL;
   }
 
   private get stocks(): Stock[] {
@@ -63,7 +58,8 @@ export class Trader {
 
   private get room() {
     const { initialTradeWarehouses, purchaseWarehouse } = this.player.server.config.SettingConfig;
-    return initialTradeWarehouses + this.bonus.warehouses + this.stall.trade.capExtCnt * purchaseWarehouse;
+    const { extraRoom = 0, trade } = this.stall;
+    return initialTradeWarehouses + extraRoom + trade.capExtCnt * purchaseWarehouse;
   }
 
   /** He has them already, at their usual price. */
@@ -92,7 +88,7 @@ export class Trader {
     if (stock.goodsCnt < goodsCnt) refuse('ITEM_NOT_ENOUGH');
     const price = this.stall.quay.offerOf(goodsId)?.price;
     const coins =
-      price === undefined ? proceeds(stock.avgPrice, goodsCnt, this.bonus.unsoldShare) : proceeds(price, goodsCnt);
+      price === undefined ? proceeds(stock.avgPrice, goodsCnt, this.terms.unsoldShare) : proceeds(price, goodsCnt);
     stock.goodsCnt -= goodsCnt;
     const awards = give(this.player, [[this.stall.coin, coins]]);
     this.hasTraded();
@@ -101,7 +97,7 @@ export class Trader {
 
   extend(count: number) {
     const { maxTradeWarehouses, purchaseWarehouse, tradeBuyWarehouseCost } = this.player.server.config.SettingConfig;
-    const { extensionOff, extensionOffBeyond } = this.bonus;
+    const { extensionOff, extensionOffBeyond } = this.terms;
     const { trade } = this.stall;
     if (this.stall.quay.isOver) refuse('TRADE_OVER');
     if (!(count >= 1) || this.room + (count - 1) * purchaseWarehouse >= maxTradeWarehouses) refuse('NOT_READY');
