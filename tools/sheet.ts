@@ -153,6 +153,8 @@ const START: PlayerStart = {
     ],
   },
   hunting: { progress: 2, score: 480, cards: 3, endsIn: 840 },
+  trading: { coins: 3260, goods: { 2: 18, 4: 25, 7: 12, 9: 8, 10: 3 }, endsIn: 285 },
+  tradeFriends: 5,
   fishing: {
     ...{ energy: 64, baits: 24, grounds: 3, card: true, aquariumLevel: 9, orders: [1, 6, 7, 10] },
     kept: Array.from({ length: 34 }, (_, index) => 80_000_001 + 100_000 * (1 + (index % 4)) + (index % 5)),
