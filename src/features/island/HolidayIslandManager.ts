@@ -304,7 +304,7 @@ export class HolidayIslandManager extends TypedEmitter<{ [event in HolidayIsland
       return panel !== null;
     } catch (error) {
       reportError(error);
-      guiTipsManager.showTips(UIText.functionNotLoaded, false);
+      guiTipsManager.showTips('functionNotLoaded');
       return false;
     }
   }
