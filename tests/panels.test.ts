@@ -80,7 +80,7 @@ test.each([
   platform.runtime.api.getSystemInfoSync = () => ({ platform: 'ios', screenWidth: 375, screenHeight: height });
   stage.resize(750, 2 * height);
   onTestFinished(() => stage.resize(DESIGN.width, DESIGN.height));
-  const game = await play({ platform, level: 60, mainTasks: 50 });
+  const game = await play({ platform, level: 60, mainTasks: 99 });
   const covered: string[] = [];
   const look = (panel: Panel) => {
     for (const { node } of panel.node.getComponentsInChildren(Button)) {

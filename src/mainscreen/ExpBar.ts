@@ -14,10 +14,10 @@ export class ExpBar {
     private readonly label: Label,
   ) {}
 
-  async setExp(exp: number, max: number) {
+  /** `text` stands on it. */
+  async setExp(exp: number, max: number, text: string) {
     const { slider, frame } = this;
     const width = (exp / max) * frame.width;
-    const text = `${exp}/${max}`;
     if (!this.isShown) {
       this.isShown = true;
       slider.width = width;

@@ -153,6 +153,14 @@ const Strength = () => (
 
 const slots = (...slots: Slot[]) => slots.map((slot) => <EquipSlot name="equips" slot={slot} />);
 
+/** The slots that lead into features. The tutorial's hand finds each by its name. */
+const ways = (...slots: Slot[]) =>
+  slots.map((slot) => (
+    <Stack name={`slot${Slot[slot]}`} size={84}>
+      <EquipSlot name="equips" slot={slot} />
+    </Stack>
+  ));
+
 /** The player between what he wears. */
 const Figures = () => (
   <Row width={WIDTH} height={290} justify="between" align="end">
@@ -247,7 +255,7 @@ export default prefab(
         <Figures />
         <Row width={WIDTH} justify="between" align="end">
           <FunctionTile name="btnFishGrid" icon="fn_tackle" type={EMFunctionType.FishGrid} />
-          {slots(Slot.GemSlot, Slot.Mythic, Slot.Wing, Slot.Mounts, Slot.Pet)}
+          {ways(Slot.GemSlot, Slot.Mythic, Slot.Wing, Slot.Mounts, Slot.Pet)}
           <FunctionTile name="btnAtlas" icon="fn_atlas" type={EMFunctionType.Atlas} />
         </Row>
         <Functions />

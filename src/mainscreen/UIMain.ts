@@ -1,4 +1,6 @@
 import { EMFunctionType } from '../app/EMFunctionType';
+import { StringUtil } from '../app/StringUtil';
+import { UIText } from '../app/UIText';
 import { Button, host, Label, Node, reportError, Sprite, stage } from '../engine';
 import { UIMainBox } from '../features/boxes/UIMainBox';
 import { UIActivityHolloween } from '../features/drone/UIActivityHolloween';
@@ -11,7 +13,6 @@ import { EmUIPlayerInfoShowScoreType } from '../features/profile/UIPlayerInfoDat
 import { UIPlayerProItems } from '../features/profile/UIPlayerProItems';
 import { UIPlayerTitleAndGlory } from '../features/titles/UIPlayerTitleAndGlory';
 import type { GameApplication } from '../game/GameApplication';
-import { followGuide } from '../ui/entries/followGuide';
 import { showFunctions } from '../ui/entries/showFunctions';
 import { UIMainEffectBtns } from '../ui/entries/UIMainEffectBtns';
 import { UIMainFunctionBtn } from '../ui/entries/UIMainFunctionBtn';
@@ -34,8 +35,6 @@ const DIAMOND_TAB = 9;
 const FIRST_HEARTBEAT = 3;
 /** Width divided by height; taller windows have room for the big menu button. */
 const TALL = 0.562;
-/** Seconds in which the tutorial's hand waits for the screen to stand still. */
-const GUIDE_DELAY = 0.25;
 
 /** The ground that full pages lie on. */
 const BLURRY_COLORS = {
@@ -105,7 +104,6 @@ export class UIMain
     this.box.updateItem(game, this);
     this.UITask.updateItem(game, null);
     this.drone.updateItem(game, null);
-    followGuide(this, GUIDE_DELAY);
 
     new UIMainListener(this);
     initUiVerification(this);
@@ -166,10 +164,19 @@ export class UIMain
     this.hideUid.string = String(rootModel.player!.uid);
 
     const bar = new ExpBar(this.expSlider, this.expFullSlider, this.labExp);
-    const getMax = () => game.staticConfig.getRoleLevelConfigById(playerManager.level)!.exp;
     scope.watch(
-      () => [playerManager.player.exp, getMax()],
-      ([exp, max]) => bar.setExp(exp, max),
+      () => {
+        const { exp: max, requestChapter } = game.staticConfig.getRoleLevelConfigById(playerManager.level)!;
+        const { exp } = playerManager.player;
+        // Who gains nothing reads why.
+        const isStill = !rootModel.canAddPlayerExp();
+        return [
+          exp,
+          max,
+          isStill ? StringUtil.stringFormat(UIText.UIMain_expWaits, requestChapter) : `${exp}/${max}`,
+        ] as const;
+      },
+      ([exp, max, text]) => bar.setExp(exp, max, text),
       { immediate: true },
     );
 

@@ -61,6 +61,8 @@ export default [
     ],
     UIMain_recordTitle: ['精彩集锦', 'Highlights'],
 
+    UIMain_expWaits: ['先通关第{0}章', 'Clear chapter {0}'],
+
     UIMainBox_open: ['开启宝箱', 'Open'],
     UIMainBox_automatic: ['自动', 'Auto'],
     UIAnchor_statuChange: ['派对房间的状态已改变', 'The party room has changed'],

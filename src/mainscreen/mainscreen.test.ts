@@ -39,8 +39,8 @@ const complete = (game: Game, ...tasks: number[]) =>
   });
 
 /** The main tasks that unlock fishing, and decomposing. */
-const FISHING = 7;
-const DECOMPOSING = 6;
+const FISHING = 5;
+const DECOMPOSING = 7;
 
 test('a function that the game does not have looks locked and says so; its activities leave no trace', async () => {
   const game = await play({ mainTasks: 50 });
@@ -216,7 +216,7 @@ test('a sub-menu counts activities down, until the operator closes them', async 
 
 test('a player reads when the island comes before he has unlocked it', async () => {
   features.push(entry(EMFunctionType.HolidayIsland, { open() {}, times: hours(30, 54) }));
-  const game = await play({ mainTasks: 12 });
+  const game = await play({ mainTasks: 20 });
   await game.tap('btnFuBtn');
   await game.until(() => game.text('btnIslandCd') === '1天6小时后开启');
 });
@@ -247,7 +247,7 @@ test('the main task is claimed once, however often the player taps, and the next
   UITask.onBtnClick();
   await game.tap('领取');
   expect(claims).toHaveBeenCalledTimes(1);
-  expect(player.get(GDPlayerBaseInfo).boxCount).toBe(boxes + 10);
+  expect(player.get(GDPlayerBaseInfo).boxCount).toBe(boxes + 3);
   expect(UITask.lab_taskname.string).toBe('开启宝箱1次');
   await game.until(() => game.panels.length > 1);
   game.app.guiManager.closePanel(game.app.guiManager.getPanels()[1]);
@@ -270,8 +270,8 @@ test('the hand points at the button of the task until the player presses one', a
 
 test('the hand leads from the task over the main screen to the next fight', async () => {
   features.push(entry(EMFunctionType.Map, { open: ({ guiManager }) => guiManager.pushPanel(UIExploreSecond) }));
-  // The next task asks for a higher level.
-  const game = await play({ mainTasks: 5 });
+  // The next task asks for a first victory.
+  const game = await play({ mainTasks: 3 });
   await game.pass(1000);
   const pointsAt = (name: string) => {
     const { x, y } = game.find(name).toWorld();

@@ -44,7 +44,7 @@ const ENGLISH_NAMES = [
 /** Pictures `avatar_1` and so on. */
 const AVATARS = 12;
 
-const START = { gold: 2000, diamond: 300, boxCount: 100, boxLevel: 1, ticket: 10, battleScore: 1000 };
+const START = { gold: 2000, diamond: 300, boxCount: 30, boxLevel: 1, ticket: 10, battleScore: 1000 };
 
 export default [
   onNewPlayer((player, { level = 1, name, counters, chapters = 0 }) => {

@@ -35,8 +35,8 @@ const setting = {
 
   // What opens features
   /** Main tasks. */
-  UnlockAide: 45,
-  UnlockFireworks: 30,
+  UnlockAide: 32,
+  UnlockFireworks: 31,
   /** The chapter after which gems can be worn. */
   SysOpenGem: 1,
 

@@ -178,7 +178,10 @@ export class GUIManager extends TypedEmitter {
     // A panel with an error still gets its place and its mask, and can be closed.
     guarded(() => panel.onShow(this.game, data));
     arrangeAll();
-    if (panel.isValid) popIn(panel);
+    if (panel.isValid) {
+      popIn(panel);
+      this.emit('shown', panel);
+    }
     if (panel.isUrgent) this.uncover();
     this.applyRules();
     this.emit(GUIManagerEvents.panelChange);

@@ -31,6 +31,8 @@ const CHOICE = 15;
 const FIRST_RAID = 20_000;
 const NEXT_RAID = 3 * MINUTE;
 const LONGEST_LOG = 30;
+/** By so much each level more makes a victory clearer. */
+const EDGE_PER_LEVEL = 0.08;
 
 /** When rounds end and new opponents can be had, in the entity that the client reads. */
 interface Standing {
@@ -75,7 +77,10 @@ export abstract class Arena {
     const distance = (other: Player) => Math.abs(this.scoreOf(other) - this.scoreOf(player));
     const free = this.crowd(player).filter((other) => this.protectionOf(other) <= clock.now());
     const near = free.sort((a, b) => distance(a) - distance(b)).slice(0, CHOICE);
-    fill(targets, random.sample(near, OPPONENTS).map(showTarget));
+    const found = random.sample(near, OPPONENTS);
+    // Somebody new to the arena finds an easy fight at the top.
+    if (targets.size === 0) found.sort((a, b) => levelOf(a) - levelOf(b));
+    fill(targets, found.map(showTarget));
     this.beginRaids(player);
   }
 
@@ -112,7 +117,9 @@ export abstract class Arena {
     this.protect(player, 0);
     const isWon = random.chance(chanceAgainst(player, enemy));
     const winner = isWon ? EMBattleTeamSide.Left : EMBattleTeamSide.Right;
-    response.report = makeReport(2, playerSide(player), playerSide(enemy), winner);
+    // Who wins against somebody stronger barely does.
+    const edge = 1 + (isWon ? 1 : -1) * (levelOf(player) - levelOf(enemy)) * EDGE_PER_LEVEL;
+    response.report = makeReport(2, playerSide(player), playerSide(enemy), winner, edge);
     Object.assign(response, this.settle(player, enemy, isWon, isRevenge));
     player.emit('fight', isWon);
     return isWon;
@@ -221,8 +228,10 @@ function fill(map: Map<number, string>, entries: readonly string[]) {
   for (const [place, entry] of entries.entries()) map.set(place, entry);
 }
 
+const levelOf = (player: Player) => player.get(GDPlayerBaseInfo).level;
+
 /** Levels count most; nobody is without hope. */
 function chanceAgainst(player: Player, enemy: Player) {
-  const ahead = player.get(GDPlayerBaseInfo).level - enemy.get(GDPlayerBaseInfo).level;
+  const ahead = levelOf(player) - levelOf(enemy);
   return Math.min(Math.max(0.6 + ahead / 40, 0.2), 0.95);
 }

@@ -6,8 +6,11 @@ import { MONSTER_LOOKS } from './monsterLooks';
 const CHAPTERS = 20;
 export const STAGES_PER_CHAPTER = 10;
 const LOOKS = Object.keys(MONSTER_LOOKS);
-/** The last stage of a chapter is held by somebody stronger, who strikes critically now and then. */
-const LEADER = { strength: 1.35, crit: 0.1 };
+/**
+ * The last stage of a chapter is held by somebody stronger, who strikes critically now and then. Few beat the first one
+ * at once: who loses opens more boxes and comes back.
+ */
+const LEADER = { hp: 1.35, attack: 6, crit: 0.1 };
 
 const isLast = (stage: number) => stage % STAGES_PER_CHAPTER === 0;
 
@@ -19,7 +22,10 @@ function lookOf(stage: number, place: number) {
 
 function monstersOf(stage: number) {
   const leader = monster(10 * stage, lookOf(stage, 0), stage);
-  if (isLast(stage)) Object.assign(leader, { hp: Math.round(leader.hp * LEADER.strength), crit: LEADER.crit });
+  if (isLast(stage)) {
+    const hp = Math.round(leader.hp * LEADER.hp);
+    Object.assign(leader, { hp, atk: leader.atk * LEADER.attack, crit: LEADER.crit });
+  }
   return [leader, monster(10 * stage + 1, lookOf(stage, 1), stage, { hp: 100 + 22 * stage })];
 }
 

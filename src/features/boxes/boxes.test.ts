@@ -11,7 +11,7 @@ import type { EntrustData } from './EntrustData';
 import { UIMainBox } from './UIMainBox';
 
 /** Tasks after which boxes can be opened automatically, and equipment broken up. */
-const ALL_OPEN = { mainTasks: 20 };
+const ALL_OPEN = { mainTasks: 99 };
 
 const EVERYTHING = Object.fromEntries(GEAR_SLOTS.map((slot) => [slot, 1]));
 
@@ -38,7 +38,7 @@ test('a new player opens his first box with one request, and wears what is in it
   await game.tap('btnOpenBox');
   await game.until(() => game.isOpen(UIShowEquip));
   expect(requests).toHaveBeenCalledOnce();
-  expect(game.text('labBoxCount')).toBe('99');
+  expect(game.text('labBoxCount')).toBe('29');
   expect(game.isVisible('btnSell')).toBe(false);
   await game.tap('btnWear');
   expect(game.panels).toEqual(['UIMain']);
@@ -169,7 +169,7 @@ test('a piece whose opening was cut off is there after the reconnection', async 
   expect(game.app.playerManager).toMatchObject({ totalOpenBox: 1, tempEquipId: '' });
   await game.tap('btnOpenBox');
   await game.until(() => game.isOpen(UIShowEquip));
-  expect(game.text('labBoxCount')).toBe('98');
+  expect(game.text('labBoxCount')).toBe('28');
 });
 
 test('after a refusal, and without boxes, the box stays closed and can be tapped again', async () => {

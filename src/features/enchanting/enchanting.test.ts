@@ -11,7 +11,7 @@ import { UIEnchantingConvert } from './UIEnchantingConvert';
 const { Helmet, Armor, Weapon, Glove, Shield } = EMEquipSlot;
 const HOUR = 3600;
 
-const OPEN = { mainTasks: 20, wears: { [Helmet]: 5 } };
+const OPEN = { mainTasks: 99, wears: { [Helmet]: 5 } };
 const MATERIALS = { gold: 20_000, [Item.Dust]: 1000, [Item.LifeCrystal]: 20 };
 const FOUR = { [Shield]: [1, HOUR], [Armor]: [1, HOUR], [Weapon]: [1, HOUR], [Glove]: [1, HOUR] } as const;
 

@@ -24,8 +24,6 @@ export interface ShowEquipData {
 }
 
 const FADE_TIME = 0.12;
-/** Seconds after which the tutorial's hand finds the buttons at their places. */
-const GUIDE_DELAY = 0.05;
 
 /** Compares the piece from a box with the worn one: the player wears it, sells it, or breaks it up. */
 export class UIShowEquip extends Panel.with({
@@ -61,7 +59,7 @@ export class UIShowEquip extends Panel.with({
     this.curEquipType = this.slotOf(showData.item);
     this.showChoice();
     this.setData(showData.item);
-    this.followGuide();
+    this.endGuide();
     // Whatever has settled the piece: a request may have been done although its answer was lost.
     this.scope.watch(
       () => [this.pending?.id, this.worn?.id],
@@ -99,20 +97,12 @@ export class UIShowEquip extends Panel.with({
     return rootModel.getGDItem(playerManager.tempEquipId);
   }
 
-  /** The tutorial's hand shows what to do with a second piece. */
-  private followGuide() {
+  /** The tutorial's hand shows what to do with a second piece; the first one needs no help. */
+  private endGuide() {
     const { guideManager } = this.game;
     this.scope.watch(
       () => guideManager.guideData.value,
-      (step) => {
-        if (!this.worn) guideManager.hideHand();
-        else if (step?.uiPanel.includes('UIShowEquip')) {
-          this.scheduleOnce(() => {
-            const button = this.node.findByName(step.uiBtn);
-            if (button) guideManager.showGuideHand(button.toWorld());
-          }, GUIDE_DELAY);
-        }
-      },
+      () => this.worn || guideManager.hideHand(),
       { immediate: true },
     );
   }

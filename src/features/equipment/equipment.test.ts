@@ -28,7 +28,7 @@ import type { UIShowEquipItem } from './UIShowEquipItem';
 
 const { Helmet, Weapon } = EMEquipSlot;
 /** As many as it takes to break up equipment. */
-const mainTasks = 20;
+const mainTasks = 99;
 /** Nothing else in his bag. */
 const items = { freeEgg: 0, petTicket: 0 };
 

@@ -20,7 +20,7 @@ const CRUCIAN = 80_100_002;
 const KOI = 80_300_003;
 const CARP = 80_200_001;
 /** Enough main tasks for fishing. */
-const START = { mainTasks: 10 };
+const START = { mainTasks: 99 };
 
 async function enter(game: Game) {
   await game.tap('btnFish');

@@ -5,7 +5,6 @@ import { summaryEquipProperties } from '../../items/attributes/attributeSummarie
 import { UIEqulipAttributeItemList } from '../../items/description/UIEqulipAttributeItemList';
 import { showPicture } from '../../items/icons/showPicture';
 import { getItemQualityTextAndColor, getQuality1TextAndColor } from '../../items/itemQuality';
-import { followGuide } from '../../ui/entries/followGuide';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 
@@ -15,9 +14,6 @@ export interface GemTipsData {
   /** The blueprint in it. */
   tuzhi?: { templateId: number } | null;
 }
-
-/** Seconds until its buttons stand still. */
-const GUIDE_DELAY = 0.05;
 
 /** What a blueprint with its gems gives. The own one leads to the workshop. */
 export class UIGemTips extends Panel.with({
@@ -46,7 +42,6 @@ export class UIGemTips extends Panel.with({
     this.UIEqulipAttributeItemList.updateItem(game, { baseList: base, specialList: special });
     this.objHave.active = properties.size > 0;
     this.objNoHave.active = properties.size === 0;
-    followGuide(this, GUIDE_DELAY);
   }
 
   /** The tutorial's hand goes on pointing in the workshop. */

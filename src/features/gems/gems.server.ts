@@ -22,6 +22,10 @@ import { BEST_QUALITY, COMBINED, countUnits, isOnBoard, PLANS, totalsOf } from '
 import { GEM_KINDS, gemsOf, RAINBOW_GEM } from './shapes';
 
 declare global {
+  interface PlayerEvents {
+    /** He has laid gems on his blueprint. */
+    layGems: [];
+  }
   interface PlayerStart {
     gems?: {
       /** Blueprints by their items' ids; he wears the first one. */
@@ -102,6 +106,7 @@ export default [
       if (!cells.every(isOnBoard) || covered.size < cells.length) refuse('GEM_NO_ROOM');
       planOf(player).gems = new Map(gems.map((gem) => [gem.itemId, gem]));
       recountWorn(player);
+      if (gems.length > 0) player.emit('layGems');
     },
 
     SwitchGemPlan(player, { index }) {

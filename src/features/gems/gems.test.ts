@@ -22,7 +22,7 @@ import { UIGemTips } from './UIGemTips';
 
 const { Red, Blue, Green } = EMGemColor;
 /** Gems and combining are unlocked. */
-const mainTasks = 17;
+const mainTasks = 99;
 /** Their slot among the equipment on the main screen. */
 const SLOT = 12;
 

@@ -12,6 +12,10 @@ import { GEAR_SLOTS } from '../equipment/gear';
 import { describeGloryTask, type GloryTaskKind, levelAttributes, RANKS, rankOf, TOP_GLORY } from './glory.data';
 
 declare global {
+  interface PlayerEvents {
+    /** He has claimed what a task of his handbook brings. */
+    claimGlory: [];
+  }
   interface PlayerStart {
     /** His glory level; the tasks of those before are done. */
     glory?: number;
@@ -58,6 +62,7 @@ export default [
       task.rewardGot = true;
       for (const [type, value] of task.attributes) addTo(info, type, value);
       updateProperties(player);
+      player.emit('claimGlory');
     },
 
     Upgrade(player, _request, _response, info) {

@@ -7,7 +7,7 @@ import { gearId } from '../equipment/gear';
 import { UIGolry } from './UIGolry';
 
 test('tasks of the handbook are claimed, one is refused, and the knight rises', async () => {
-  const game = await play({ mainTasks: 12, counters: { boxCount: 50 } });
+  const game = await play({ mainTasks: 99, counters: { boxCount: 50 } });
   const [player] = game.server.players;
   await game.tap('btnOther');
   await game.pass(300);

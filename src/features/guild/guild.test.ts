@@ -26,7 +26,7 @@ function guildIn({ app, server }: Game) {
 const postOf = (player: Player) => player.get(GDGuildMember).post;
 
 test('a player finds a guild, applies, and is one of its members a moment later', async () => {
-  const game = await play({ mainTasks: 12 });
+  const game = await play({ mainTasks: 99 });
   const { manager } = guildIn(game);
   const player = game.app.rootModel.player!;
   const search = async (param: string) => {
@@ -50,7 +50,7 @@ test('a player finds a guild, applies, and is one of its members a moment later'
 });
 
 test('a founder pays, then decides who joins', async () => {
-  const game = await play({ items: { diamond: 150 }, mainTasks: 12 });
+  const game = await play({ items: { diamond: 150 }, mainTasks: 99 });
   const { guilds, manager, me, side } = guildIn(game);
   const player = game.app.rootModel.player!;
   await expect(player.requestCreateGuild('雨燕')).rejects.toThrow('ITEM_NOT_ENOUGH');
@@ -77,7 +77,7 @@ test('a founder pays, then decides who joins', async () => {
 });
 
 test('posts decide who may do what, and a guild always has a leader', async () => {
-  const game = await play({ guild: { post: Leader, members: 5, messages: 0 }, mainTasks: 12 });
+  const game = await play({ guild: { post: Leader, members: 5, messages: 0 }, mainTasks: 99 });
   const { fellows, guilds, manager, me, side } = guildIn(game);
   const [first, second, third, fourth] = fellows();
   const command = (type: EMGuildCommand, { id }: Player) => side.requestGuildLeaderCommand(type, id);
@@ -105,7 +105,7 @@ test('posts decide who may do what, and a guild always has a leader', async () =
 });
 
 test('the chat keeps the last 200 messages, and one call for help of each member', async () => {
-  const game = await play({ guild: { messages: 0 }, counters: { boxLevel: 20 }, mainTasks: 12 });
+  const game = await play({ guild: { messages: 0 }, counters: { boxLevel: 20 }, mainTasks: 99 });
   const { fellows, manager, me, side } = guildIn(game);
   const player = game.app.rootModel.player!;
   await expect(side.requestSendBoxUpgradeHelpRequest()).rejects.toThrow('BOX_NOT_UPGRADING');

@@ -11,7 +11,7 @@ import { EMHelperStateType as State } from './helperStates';
 import { accountOf } from './workers';
 
 /** The main task that opens the helpers, and those before it. */
-const mainTasks = 60;
+const mainTasks = 99;
 const MINUTE = 60_000;
 // Posts
 const MOUNTS = 3;

@@ -12,6 +12,7 @@ import {
 import { others } from '../../net/player.server';
 import { LOAD_LEVELS, LOADS } from './loads';
 import { Ropes } from './Ropes';
+import { MIDDLE } from './rope';
 
 /** Fields that a home has room for. */
 export const MOST_FIELDS = 8;
@@ -43,7 +44,9 @@ export function wake(player: Player, fields: readonly number[] = FIRST_FIELDS) {
   const home = player.get(GDHome);
   home.userInfo = addressOf(player.get(GDUserInfo));
   home.centerLv = player.get(GDPlayerHome).centerLv;
-  for (const id of fields) ropes.addField(player, id);
+  const [first] = fields.map((id) => ropes.addField(player, id));
+  // A newcomer soon sees what his worker brings.
+  if (fields === FIRST_FIELDS) first.position = MIDDLE / 3;
   keepGrowing(player);
   if (!player.account) return;
   drawTargets(player);

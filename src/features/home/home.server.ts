@@ -166,9 +166,16 @@ export default [
         field?.ownerPlayerId === player.id && ropes.groupsOf(target).some((one) => one.resourceId === resourceId);
       if (!isThere || target === player) refuse('HOME_FIELD_GONE');
       if ((home.lowMoral.get(targetPlayerId)?.endAt ?? 0) > clock.now()) refuse('HOME_MORALE_LOW');
-      const isWon = strengthOf(player) >= strengthOf(target);
+      const edge = strengthOf(player) / strengthOf(target);
+      const isWon = edge >= 1;
       const winner = isWon ? EMBattleTeamSide.Left : EMBattleTeamSide.Right;
-      response.report = makeReport(newBattle ? 2 : 1, playerSide(player), playerSide(target), winner);
+      response.report = makeReport(
+        newBattle ? 2 : 1,
+        playerSide(player),
+        playerSide(target),
+        winner,
+        isWon ? edge : 1 / edge,
+      );
       if (!isWon) return;
       ropes.demoralise(player, target, LOW_MORALE);
       response.awards = give(player, [[EMValueItemId.Gold, LOOT]]);

@@ -11,7 +11,7 @@ import {
 import { EMValueItemId, EMPropertyType as Type } from '../../items/enums';
 import { give, type Items, listed, pay } from '../../items/items.server';
 import { others } from '../../net/player.server';
-import { wins } from '../battles/chapters/beats';
+import { wins } from '../battles/chapters/fightMonsters';
 import { coinFactor } from './coinFactor';
 import { Hunt } from './Hunt';
 import { pieceFromBox } from './pieceFromBox';

@@ -38,10 +38,11 @@ export class UIMountTips extends Panel.with({
     this.proUIItemsEx.setData(game, attributeRows(game, mountsProperties));
   }
 
+  /** The tutorial's hand goes on there. */
   onBtnEnterClick() {
     const { guiManager, subscribeManager } = this.game;
     subscribeManager.callSubscribeFrame('UIMount');
     guiManager.pushPanel('UIMount');
-    this.onBtnClosedClick();
+    guiManager.closePanel(this, false);
   }
 }

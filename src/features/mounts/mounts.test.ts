@@ -26,7 +26,7 @@ import { UIMount } from './stable/UIMount';
 import { UIMountTips } from './UIMountTips';
 
 /** Mounts are unlocked. */
-const mainTasks = 17;
+const mainTasks = 99;
 /** Their slot among the equipment on the main screen. */
 const SLOT = 15;
 

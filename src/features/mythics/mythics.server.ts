@@ -21,6 +21,10 @@ import { mythicId } from './mythics.data';
 import { SUITS, suitBonus, suitSums } from './suits';
 
 declare global {
+  interface PlayerEvents {
+    /** He has drawn on the board of mythics. */
+    drawMythic: [];
+  }
   interface PlayerStart {
     /** Mythics that he has, by their numbers: level, and fragments towards the next one. */
     mythics?: Partial<Record<number, readonly [level: number, fragments?: number]>>;
@@ -111,6 +115,7 @@ export default [
       const landings = draw(player, info);
       response.result = new Map(landings.entries());
       keepLog(player, info, landings);
+      player.emit('drawMythic');
     },
 
     UpgradeMythic(player, { mythicId }) {

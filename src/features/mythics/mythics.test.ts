@@ -11,7 +11,7 @@ import { UIMythicSecond } from './UIMythicSecond';
 import { UIMythicTipsOtherPLayer } from './UIMythicTipsOtherPLayer';
 
 /** Mythics are unlocked. */
-const OPEN = { mainTasks: 40 };
+const OPEN = { mainTasks: 99 };
 /** The slot on the main screen. */
 const SLOT = 13;
 /** Throws that let the light stop on the tile of this position, from 1. */

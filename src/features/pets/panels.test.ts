@@ -19,7 +19,7 @@ import { PetManagerEvents } from './PetManagerEvents';
 import { QualificationsComposeTab } from './QualificationsComposeTab';
 
 const { Chick, NestingDoll } = PetId;
-const mainTasks = 15;
+const mainTasks = 99;
 const FULL_BOARD = Object.fromEntries([1, 2, 3, 4, 5, 6, 7, 8].map((cell) => [cell, Chick]));
 /** Debris of nature, and what it buys first. */
 const DEBRIS = 30_500_001;

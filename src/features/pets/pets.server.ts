@@ -35,6 +35,10 @@ import { PetId } from './PetId';
 import { allAttributes, helpSkills, ownSkills } from './petAttributes';
 
 declare global {
+  interface PlayerEvents {
+    /** One of his eggs has hatched. */
+    hatch: [];
+  }
   interface PlayerStart {
     /** Kinds of pets by where they stand: 0 in battle, 1 to 16 on the board, 1001 to 1003 helping. */
     pets?: Record<number, number>;
@@ -391,6 +395,7 @@ function welcome(player: Player, cell: number, templateId: number): Map<number, 
 
 function hatch(player: Player, cell: number, odds: readonly number[]) {
   const eggs = player.get(Eggs);
+  player.emit('hatch');
   return welcome(player, cell, FIRST_EGGS[eggs.opened++] ?? pickKind(player, odds).id);
 }
 

@@ -9,7 +9,7 @@ import { petAt } from './pets.server';
 
 const { Chick, Hedgehog, HoneyBee, Ladybird, LittleDragon, Mystery, NestingDoll, NightOwl } = PetId;
 /** As many as unlock the pets. */
-const mainTasks = 15;
+const mainTasks = 99;
 const MINUTE = 60_000;
 
 /** What stands where: kinds by client slot ids. */

@@ -1,20 +1,17 @@
 import { addressOf, make, on, onNewPlayer, type Player, refuse, serve, veteran, word } from '../../../server';
-import {
-  EMBattleTeamSide,
-  GDPlayer,
-  GDRankPlayer,
-  GDRogueTowerCardSlot,
-  GDRogueTowerInfo,
-} from '../../generated/records';
+import { GDPlayer, GDRankPlayer, GDRogueTowerCardSlot, GDRogueTowerInfo } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
 import { give, listed, pay } from '../../items/items.server';
-import { monsterFighter, playerSide } from '../battles/battles.server';
-import { wins } from '../battles/chapters/beats';
-import { makeReport } from '../battles/reports/makeReport';
+import { monsterFighter } from '../battles/battles.server';
+import { fightMonsters } from '../battles/chapters/fightMonsters';
 import { closeRound, enterRound } from './rounds';
 import { strengthOf } from './strengthOf';
 
 declare global {
+  interface PlayerEvents {
+    /** He has won a fight in the tower. */
+    climb: [];
+  }
   interface PlayerStart {
     /** His week in the tower. `floor`: the one that he has come to in a run; without it he is in none. */
     tower?: {
@@ -101,10 +98,8 @@ export default [
       const [monsterId] = floor.monster;
       const strength = strengthOf(player, info.cardSlots.values());
       for (const [type, value] of strength) strength.set(type, value * (1 + LESSON * climb.losses));
-      const isWon = wins(strength, [config.getMonsterConfigById(monsterId)!]);
-      const winner = isWon ? EMBattleTeamSide.Left : EMBattleTeamSide.Right;
-      const monster = [monsterFighter(player, monsterId)];
-      response.report = makeReport(newBattle ? 2 : 1, playerSide(player), monster, winner);
+      const { isWon, report } = fightMonsters(player, [monsterFighter(player, monsterId)], newBattle, strength);
+      response.report = report;
       info.lastBattleResult = isWon ? 1 : 2;
       if (!isWon) {
         climb.losses++;
@@ -112,6 +107,7 @@ export default [
       }
       response.awards = give(player, listed(floor.reward!, floor.rewardCount!));
       reach(player, info, floor.id);
+      player.emit('climb');
       goTo(player, info, floor.id + 1);
       if (config.getTowerConfigById(info.layer)) offerCards(player, info);
     },

@@ -19,6 +19,10 @@ import { attributesAt, energizeChance, godTicketsFor, ownAttributeAt, usualExp }
 import { wingId } from './wings.data';
 
 declare global {
+  interface PlayerEvents {
+    /** He has fed his wings, whether they have grown or not. */
+    feedWings: [];
+  }
   interface PlayerStart {
     wings?: WingsStart;
   }
@@ -89,6 +93,7 @@ export default [
       const usual = usualExp(hasMonthCard(player));
       response.gotExp = random.next() < LUCKY.chance ? LUCKY.times * usual : usual;
       info.wingExp += response.gotExp;
+      player.emit('feedWings');
       if (info.wingExp < WingsUpgradeExp) return;
       info.wingExp -= WingsUpgradeExp;
       info.wingStageLevel++;

@@ -16,7 +16,7 @@ import { energizeChance, godTicketsFor } from './wingRules';
 import { wingId } from './wings.data';
 
 /** Wings are unlocked, and crystals. */
-const mainTasks = 25;
+const mainTasks = 99;
 /** The wing's place among the slots of the main screen. */
 const SLOT = 14;
 /** The luck of a step: an ordinary one, or one that brings three times as much. */
@@ -28,7 +28,7 @@ const wornOf = (game: Game) => game.app.rootModel.getWearEquip(EMEquipSlot.Wing)
 
 test('the first wing comes worn, and leads to all that can be done with it', async () => {
   const wears = Object.fromEntries(Array.from({ length: 12 }, (_, slot) => [slot + 1, 1]));
-  const game = await play({ mainTasks: 13, wears });
+  const game = await play({ mainTasks: 18, wildBosses: 1, wears });
   const { rootModel, tesselManager } = game.app;
   expect(wornOf(game)).toBe(undefined);
   await tesselManager.getEntity(rootModel.player!.mainTaskInfo)!.requestGetAward();

@@ -3,11 +3,12 @@ import type { Row } from '../../app/data';
 import { EMBundleName } from '../../app/EMBundleName';
 import { componentName, type Node, type Point, Skeleton } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
+import { followGuide } from '../../ui/entries/followGuide';
 import { Panel } from '../../ui/Panel';
 
 /**
  * The tutorial's hand. It points at the button that the player should press next: each panel watches `guideData` and,
- * when the step names it, places the hand on its own button.
+ * when the step names it, places the hand on its own button (`followGuide`).
  */
 export class GuideManager {
   /** The step that the player is at; null while no guide runs. */
@@ -23,10 +24,15 @@ export class GuideManager {
     private readonly guideParent: Node,
   ) {
     game.guiManager.on('hideHand', this.hideHand, this);
+    game.guiManager.on('shown', followGuide);
   }
 
+  /** The hand shows again when the step's panel has placed it. */
   startGuide(id: number) {
-    this.guideData.value = this.game.staticConfig.getGuideConfigById(id) ?? null;
+    this.handActiveFalse(false);
+    const step = this.game.staticConfig.getGuideConfigById(id);
+    // A new one each time, so that panels place the hand also when it comes back to where it was.
+    this.guideData.value = step ? { ...step } : null;
     this.isShowHand = true;
   }
 

@@ -20,16 +20,120 @@ export enum EMGuide {
   BoxLevel = 2,
   AutomaticBoxes = 3,
   Adventure = 4,
+  Fishing = 5,
+  Eggs = 6,
+  Mounts = 7,
+  Home = 8,
+  Journal = 9,
+  Arena = 10,
+  Guild = 11,
+  Gems = 12,
+  WildBoss = 13,
+  Wings = 14,
+  Tower = 15,
+  Mythics = 16,
+  ChapterReward = 17,
 }
 
-const FIGHT = 5;
+/** The buttons that lead to each thing, from the main screen on. */
+const WAYS: Record<EMGuide, [panel: string, button: string][]> = {
+  [EMGuide.OpenBox]: [['UIMain', 'btnOpenBox']],
+  [EMGuide.BoxLevel]: [
+    ['UIMain', 'btnGaiLv'],
+    // The first levels take two orders.
+    ['UIBoxLevelUp', 'btn_buy'],
+    ['UIBoxLevelUp', 'btn_buy'],
+    ['UIBoxLevelUp', 'free_btnLevelup'],
+  ],
+  [EMGuide.AutomaticBoxes]: [
+    ['UIMain', 'btn_entrust'],
+    ['UIEntrust', 'btnConfrim'],
+  ],
+  [EMGuide.Adventure]: [
+    ['UIMain', 'btnMap'],
+    ['UIExploreSecond', 'btn'],
+  ],
+  [EMGuide.ChapterReward]: [
+    ['UIMain', 'btnMap'],
+    ['UIExploreSecond', 'btnGet'],
+  ],
+  [EMGuide.Fishing]: [
+    ['UIMain', 'btnFish'],
+    ['UIFishMain', 'btnFishing'],
+  ],
+  [EMGuide.Eggs]: [
+    ['UIMain', 'slotPet'],
+    ['UIPetEnterTips', 'btnEnter'],
+    ['UIPetMain', 'egg'],
+  ],
+  [EMGuide.Mounts]: [
+    ['UIMain', 'slotMounts'],
+    ['UIMountTips', 'btnEnter'],
+    ['UIMount', 'btnToFair'],
+    ['UIMountShop', 'offer'],
+    ['UIMountShopSecond', 'btnBuy'],
+  ],
+  [EMGuide.Home]: [
+    ['UIMain', 'btnHomeEX'],
+    ['UIHome', 'btnItem'],
+    ['UIHomeResourceSecondNew', 'btnCaiJi'],
+  ],
+  [EMGuide.Journal]: [
+    ['UIMain', 'btnOther'],
+    ['UIAdapter', 'btnTaskGlory'],
+    ['UIGolry', 'btnGetReward'],
+  ],
+  [EMGuide.Arena]: [
+    ['UIMain', 'btnPvp'],
+    ['UIAdapter', 'btnPVP'],
+    ['UIRank', 'btnFight'],
+    ['UIFightList', 'btnFight'],
+  ],
+  [EMGuide.Guild]: [
+    ['UIMain', 'btnGuild'],
+    ['UIGuildList', 'btnJoin'],
+  ],
+  [EMGuide.Gems]: [
+    ['UIMain', 'slotGemSlot'],
+    ['UIGemTips', 'btnEnter'],
+    ['UIGemPanel', 'btnStartXiangQian'],
+  ],
+  [EMGuide.WildBoss]: [
+    ['UIMain', 'btnFuBtn'],
+    ['UIAdapter', 'btnWildBoss'],
+    ['UIBoos', 'btn_PK'],
+  ],
+  [EMGuide.Wings]: [
+    ['UIMain', 'slotWing'],
+    ['UIWingTips', 'btnLevelUp'],
+    ['UIWingLevelUp', 'btnLevelUp'],
+  ],
+  [EMGuide.Tower]: [
+    ['UIMain', 'btnFuBtn'],
+    ['UIAdapter', 'btnTower'],
+    ['UITower', 'btnJoin'],
+    ['UITowerSecond', 'btnStart'],
+  ],
+  [EMGuide.Mythics]: [
+    ['UIMain', 'slotMythic'],
+    ['UIMythicTips', 'btnJinRu'],
+    ['UIMythic', 'btnFree'],
+  ],
+};
+
+/** The first step has the way's own number. */
+const stepId = (way: number, step: number) => (step === 0 ? way : 100 * way + step);
 
 export default [
-  table('Guide', { uiPanel: 'UIMain', nextId: -1 }, [
-    { id: EMGuide.OpenBox, uiBtn: 'btnOpenBox' },
-    { id: EMGuide.BoxLevel, uiBtn: 'btnGaiLv' },
-    { id: EMGuide.AutomaticBoxes, uiBtn: 'btn_entrust' },
-    { id: EMGuide.Adventure, uiBtn: 'btnMap', nextId: FIGHT },
-    { id: FIGHT, uiPanel: 'UIExploreSecond', uiBtn: 'btn' },
-  ]),
+  table(
+    'Guide',
+    Object.entries(WAYS).flatMap(([way, steps]) =>
+      steps.map(([uiPanel, uiBtn], step) => ({
+        id: stepId(Number(way), step),
+        uiPanel,
+        uiBtn,
+        nextId: step + 1 < steps.length ? stepId(Number(way), step + 1) : -1,
+      })),
+    ),
+  ),
 ];

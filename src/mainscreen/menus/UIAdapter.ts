@@ -5,7 +5,6 @@ import { UIText } from '../../app/UIText';
 import { Label, Node, Skeleton, tween } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { EMValueItemId } from '../../items/enums';
-import { followGuide } from '../../ui/entries/followGuide';
 import { showFunctions } from '../../ui/entries/showFunctions';
 import { UIMainFunctionBtn } from '../../ui/entries/UIMainFunctionBtn';
 import { IPanelDepth } from '../../ui/IPanelDepth';
@@ -14,9 +13,8 @@ import { CheckKey } from '../../ui/redDots/CheckKey';
 import { describeTimes } from '../describeTimes';
 import { EMUIAdapterType } from './EMUIAdapterType';
 
-/** Seconds in which the group slides in, and after which its buttons stand still. */
+/** Seconds in which the group slides in. */
 const SLIDE_TIME = 0.2;
-const GUIDE_DELAY = 0.25;
 
 /** After these the menu goes; the others open above it. */
 const LEAVING: readonly EMFunctionType[] = [
@@ -72,13 +70,12 @@ export class UIAdapter extends Panel.with({
     const { x } = this.anchor;
     this.anchor.x = type === EMUIAdapterType.Battle ? x - this.anchor.width : x + this.anchor.width;
     tween(this.anchor).to(SLIDE_TIME, { x }, 'quadOut').start();
-    followGuide(this, GUIDE_DELAY);
   }
 
-  /** The menu stays while nothing opens. */
+  /** The menu stays while nothing opens. The tutorial's hand goes on where it leads. */
   private async enter(type: EMFunctionType) {
     const hasOpened = await this.game.functionManager.enter(type);
-    if (hasOpened && LEAVING.includes(type) && this.isValid) this.onBtnClosedClick();
+    if (hasOpened && LEAVING.includes(type) && this.isValid) this.game.guiManager.closePanel(this, false);
   }
 
   // ---- Activities that take turns

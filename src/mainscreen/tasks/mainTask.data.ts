@@ -3,8 +3,40 @@ import { EMFunctionType as Feature } from '../../app/EMFunctionType';
 import { EMValueItemId as Value } from '../../items/enums';
 import { EMGuide } from '../guide/guide.data';
 
-/** What a main task asks for. */
-export type MainTaskKind = 'openBox' | 'wear' | 'level' | 'boxLevel' | 'chapter';
+type Words = readonly [chinese: string, english: string];
+
+const count = (things: number, one: string, several = `${one}s`) => `${things} ${things === 1 ? one : several}`;
+
+/** What main tasks can ask for: its words, and the first row of Guide that shows how; 0: none. */
+const KINDS = {
+  // Where the player stands.
+  wear: [(n) => [`穿戴${n}件装备`, `Wear ${count(n, 'piece')} of equipment`], EMGuide.OpenBox],
+  level: [(n) => [`角色达到${n}级`, `Reach level ${n}`], EMGuide.Adventure],
+  boxLevel: [(n) => [`宝箱升到${n}级`, `Raise your chest to level ${n}`], EMGuide.BoxLevel],
+  stage: [(n) => [`冒险中获胜${n}次`, `Win ${count(n, 'adventure fight')}`], EMGuide.Adventure],
+  chapter: [
+    (n) => [`通关冒险第${n}章，突破${10 * n}级`, `Clear chapter ${n} to pass level ${10 * n}`],
+    EMGuide.Adventure,
+  ],
+  chapterReward: [(n) => [`领取第${n}章奖励`, `Claim the reward of chapter ${n}`], EMGuide.ChapterReward],
+  mount: [() => ['驯服并骑上坐骑', 'Tame a mount and ride it'], EMGuide.Mounts],
+
+  // What has happened to him, by the events' names.
+  openBox: [(n) => [`开启宝箱${n}次`, `Open ${count(n, 'chest')}`], EMGuide.OpenBox],
+  catchFish: [(n) => [`钓到${n}条鱼`, `Catch ${count(n, 'fish', 'fish')}`], EMGuide.Fishing],
+  hatch: [(n) => [`孵化${n}只宠物`, `Hatch ${count(n, 'pet')}`], EMGuide.Eggs],
+  gather: [(n) => [`从领地收获${n}次`, `Bring in ${count(n, 'load')} at home`], EMGuide.Home],
+  claimGlory: [(n) => [`领取骑士手册奖励${n}次`, `Claim ${count(n, 'reward')} in the journal`], EMGuide.Journal],
+  fight: [(n) => [`在竞技场挑战${n}次`, `Fight ${count(n, 'time')} in the arena`], EMGuide.Arena],
+  joinGuild: [() => ['加入骑士团', 'Join a guild'], EMGuide.Guild],
+  layGems: [() => ['把宝石拖到图纸上', 'Drag a gem onto your blueprint'], EMGuide.Gems],
+  beatBoss: [(n) => [`击败${n}个野外首领`, `Beat ${count(n, 'wild boss', 'wild bosses')}`], EMGuide.WildBoss],
+  feedWings: [(n) => [`喂养翅膀${n}次`, `Feed your wings ${count(n, 'time')}`], EMGuide.Wings],
+  climb: [(n) => [`在试炼之塔获胜${n}次`, `Win ${count(n, 'fight')} in the tower`], EMGuide.Tower],
+  drawMythic: [(n) => [`寻找神器${n}次`, `Search for mythics ${count(n, 'time')}`], EMGuide.Mythics],
+} satisfies Record<string, [words: (target: number) => Words, guide: EMGuide | 0]>;
+
+export type MainTaskKind = keyof typeof KINDS;
 
 declare global {
   interface GameTables {
@@ -25,64 +57,58 @@ declare global {
 }
 
 /** Chinese and English. */
-export function describeTask(kind: MainTaskKind, target: number): readonly [string, string] {
-  const s = target === 1 ? '' : 's';
-  return {
-    openBox: [`开启宝箱${target}次`, `Open ${target} chest${s}`],
-    wear: [`穿戴${target}件装备`, `Wear ${target} piece${s} of equipment`],
-    level: [`角色达到${target}级`, `Reach level ${target}`],
-    boxLevel: [`宝箱升到${target}级`, `Raise your chest to level ${target}`],
-    chapter: [`通关冒险第${target}章`, `Clear chapter ${target}`],
-  }[kind] as [string, string];
-}
+export const describeTask = (kind: MainTaskKind, target: number): Words => KINDS[kind][0](target);
 
+/**
+ * Each task unlocks one thing, and the next one is a first success with it. Experience waits at level 10 for the first
+ * chapter, so that its task comes before anybody can get there.
+ */
 const TASKS: [kind: MainTaskKind, target: number, unlock?: Feature[]][] = [
   ['openBox', 1],
   ['wear', 1],
-  ['openBox', 5, [Feature.Map]],
-  ['wear', 4, [Feature.Package]],
-  ['openBox', 10, [Feature.BoxEntrus]],
-  ['level', 3, [Feature.Resolution, Feature.Other, Feature.Shop]],
-  ['openBox', 15, [Feature.Fish, Feature.FishGrid]],
-  ['wear', 8, [Feature.ModuleArena, Feature.pvp]],
-  ['level', 4, [Feature.Home]],
-  ['openBox', 20, [Feature.Guild]],
-  ['boxLevel', 2, [Feature.TaskGlory]],
-  ['level', 5, [Feature.FuBen, Feature.WildBoss]],
-  ['openBox', 30, [Feature.Gem, Feature.GemHeCheng]],
-  ['wear', 12, [Feature.Wing]],
-  ['level', 6, [Feature.Wet]],
-  ['openBox', 40, [Feature.Tower]],
-  ['level', 7, [Feature.Mount]],
-  ['openBox', 50, [Feature.Turntable]],
-  ['boxLevel', 3, [Feature.Enchants]],
-  ['level', 8, [Feature.Mythic]],
-  ['openBox', 60, [Feature.Trade]],
-  ['openBox', 70, [Feature.Hunting]],
-  ['level', 9, [Feature.Atlas]],
-  ['openBox', 80, [Feature.HolidayIsland]],
-  ['boxLevel', 4, [Feature.WingCrystal]],
+  ['openBox', 3, [Feature.Map]],
+  ['stage', 1, [Feature.BoxEntrus]],
+  ['openBox', 10, [Feature.Fish, Feature.FishGrid]],
+  ['catchFish', 1, [Feature.Wet]],
+  ['hatch', 1, [Feature.Resolution]],
+  ['wear', 10, [Feature.Mount]],
+  ['mount', 1, [Feature.Active]],
+  ['stage', 5, [Feature.Home]],
+  ['gather', 1, [Feature.Other, Feature.TaskGlory]],
+  ['claimGlory', 1, [Feature.Package]],
   ['chapter', 1],
-  ['chapter', 2],
-  ['boxLevel', 5],
-  ['openBox', 120, [Feature.PeakArena, Feature.PeakArenaBtn]],
-  // The fireworks festival.
-  ['level', 10],
-  ...[12, 14, 16, 18, 20, 22, 24, 26, 28, 30].flatMap((level): [MainTaskKind, number][] => [
+  ['chapterReward', 1, [Feature.Gem, Feature.GemHeCheng]],
+  ['layGems', 1, [Feature.ModuleArena, Feature.pvp]],
+  ['fight', 2, [Feature.Guild]],
+  ['joinGuild', 1, [Feature.NewPlayer]],
+  ['boxLevel', 2, [Feature.FuBen, Feature.WildBoss]],
+  ['beatBoss', 1, [Feature.Wing]],
+  ['feedWings', 1, [Feature.Shop]],
+  ['openBox', 20, [Feature.Tower]],
+  ['climb', 1, [Feature.Mythic]],
+  ['drawMythic', 1, [Feature.Enchants]],
+  ['stage', 15, [Feature.Turntable]],
+  ['gather', 3, [Feature.Trade]],
+  ['openBox', 25, [Feature.Hunting]],
+  ['stage', 18, [Feature.Atlas]],
+  ['catchFish', 5, [Feature.HolidayIsland]],
+  ['chapter', 2, [Feature.WingCrystal]],
+  ['fight', 3, [Feature.PeakArena, Feature.PeakArenaBtn]],
+  // The fireworks festival, and the helpers: the settings name these two.
+  ['level', 17],
+  ['beatBoss', 2],
+  ['openBox', 40, [Feature.ActivityInviteFriends]],
+  ...[18, 20, 22, 24, 26, 28, 30].flatMap((level): [MainTaskKind, number][] => [
     ['openBox', 10 * level],
     ['level', level],
   ]),
 ];
 
-const GUIDES: Record<MainTaskKind, EMGuide> = {
-  openBox: EMGuide.OpenBox,
-  wear: EMGuide.OpenBox,
-  boxLevel: EMGuide.BoxLevel,
-  level: EMGuide.Adventure,
-  chapter: EMGuide.Adventure,
-};
+/** About as many as a player opens until the next task is done, so that they stay worth having. */
+const BOXES = 3;
+
 /** The player learns how to open more boxes than this by themselves. */
-const FEW_BOXES = 10;
+const FEW_BOXES = 3;
 
 export default [
   table(
@@ -93,12 +119,12 @@ export default [
       targetValue1: target,
       desc: describeTask(kind, target),
       reward: [
-        [Value.Box, 10 + 2 * index],
-        [Value.Exp, 20 + 15 * index],
+        [Value.Box, BOXES],
+        [Value.Exp, 20 + 5 * index],
         [Value.Gold, 200 + 100 * index],
       ],
       unlock,
-      guide: kind === 'openBox' && target > FEW_BOXES ? EMGuide.AutomaticBoxes : GUIDES[kind],
+      guide: kind === 'openBox' && target > FEW_BOXES ? EMGuide.AutomaticBoxes : KINDS[kind][1],
     })),
   ),
 

@@ -1,7 +1,14 @@
-import { addressOf, on, onLogin, onNewPlayer, type Player, refuse, serve, veteran } from '../../../server';
+import { addressOf, onAny, onLogin, onNewPlayer, type Player, refuse, serve, veteran } from '../../../server';
 import type { EMFunctionType } from '../../app/EMFunctionType';
 import { GEAR_SLOTS } from '../../features/equipment/gear';
-import { GDMainTaskInfo, GDPlayer, GDPlayerBaseInfo, GDPlayerEquips } from '../../generated/records';
+import {
+  EMEquipSlot,
+  GDMainTaskInfo,
+  GDPlayer,
+  GDPlayerBaseInfo,
+  GDPlayerEquips,
+  GDWildBossInfo,
+} from '../../generated/records';
 import { give } from '../../items/items.server';
 import { isChapterCleared } from '../../net/player.server';
 import { describeTask, type MainTaskKind } from './mainTask.data';
@@ -12,19 +19,32 @@ declare global {
     mainTasks?: number;
   }
   interface PlayerEvents {
-    openBox: [count: number];
     /** He can use a function from now on. */
     unlocked: [type: EMFunctionType];
   }
 }
 
-/** Where the player stands. Opened boxes are counted from the task's beginning instead. */
+/** Where the player stands. Of all other kinds it is counted how often they have happened. */
 const STANDING: Partial<Record<MainTaskKind, (player: Player) => number>> = {
+  beatBoss: (player) => player.get(GDWildBossInfo).progress,
+  mount: (player) => Number(player.get(GDPlayerEquips).equips.has(EMEquipSlot.Mounts)),
+  stage: (player) => [...player.get(GDPlayer).chapters.values()].reduce((sum, one) => sum + one.defeatedMonster, 0),
   wear: (player) => [...player.get(GDPlayerEquips).equips.keys()].filter((slot) => GEAR_SLOTS.includes(slot)).length,
   level: (player) => player.get(GDPlayerBaseInfo).level,
   boxLevel: (player) => player.get(GDPlayerBaseInfo).boxLevel,
+  chapterReward: (player) => [...player.get(GDPlayer).chapters.values()].filter(({ rewardGot }) => rewardGot).length,
   chapter: (player) => player.server.config.ChapterConfigList.filter(({ id }) => isChapterCleared(player, id)).length,
 };
+
+/** These tell how often at once. */
+const COUNTED: readonly (keyof PlayerEvents)[] = ['openBox', 'catchFish'];
+
+/** How often each event has happened to the player, so that nobody has to do a first thing twice. */
+class Deeds {
+  readonly counts = new Map<string, number>();
+  /** Boxes opened before the task began: those are always new ones. */
+  boxesBefore = 0;
+}
 
 export default [
   onNewPlayer((player, { mainTasks = 0 }) => {
@@ -39,15 +59,11 @@ export default [
 
   veteran({ mainTasks: 10_000 }),
 
-  on('begun', updateMainTask),
-  on('levelUp', updateMainTask),
-  on('wear', updateMainTask),
-  on('boxLevelUp', updateMainTask),
   onLogin(updateMainTask),
 
-  on('openBox', (player, count) => {
-    const info = player.get(GDMainTaskInfo);
-    if (taskOf(player)?.kind === 'openBox') info.progress = Math.min(info.progress + count, info.request);
+  onAny((player, event, [times]) => {
+    const { counts } = player.get(Deeds);
+    counts.set(event, (counts.get(event) ?? 0) + (COUNTED.includes(event) ? Number(times) : 1));
     updateMainTask(player);
   }),
 
@@ -68,12 +84,15 @@ function unlock(player: Player, taskId: number) {
   for (const type of player.server.config.getMainTaskConfigById(taskId)!.unlock) player.emit('unlocked', type);
 }
 
-/** To be called when something has changed that a main task may ask for. */
-export function updateMainTask(player: Player) {
+function updateMainTask(player: Player) {
   const info = player.get(GDMainTaskInfo);
   const task = taskOf(player);
-  const standing = task && STANDING[task.kind];
-  if (standing) info.progress = Math.min(standing(player), info.request);
+  if (task) info.progress = Math.min(progressIn(player, task.kind), info.request);
+}
+
+function progressIn(player: Player, kind: MainTaskKind) {
+  const { counts, boxesBefore } = player.get(Deeds);
+  return STANDING[kind]?.(player) ?? (counts.get(kind) ?? 0) - (kind === 'openBox' ? boxesBefore : 0);
 }
 
 function taskOf(player: Player) {
@@ -86,6 +105,8 @@ function beginNext(player: Player) {
   info.mainTaskId = next?.id ?? 0;
   if (!next) return;
   info.progress = 0;
+  const deeds = player.get(Deeds);
+  deeds.boxesBefore = deeds.counts.get('openBox') ?? 0;
   info.request = next.targetValue1;
   [info.desc, info.desc_c] = describeTask(next.kind, next.targetValue1);
   info.reward = new Map(next.reward);

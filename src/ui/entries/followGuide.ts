@@ -1,8 +1,14 @@
-import { componentName } from '../../engine';
+import { componentName, type Node } from '../../engine';
 import type { Panel } from '../Panel';
 
-/** Lets the tutorial's hand point at this panel's buttons. `delay` are the seconds after which its buttons stand still. */
-export function followGuide(panel: Panel, delay: number) {
+/**
+ * Seconds until a new panel's buttons stand still, and between two looks for one that isn't there yet: lists often come
+ * later than their panel.
+ */
+const PAUSE = 0.25;
+
+/** Lets the tutorial's hand point at this panel's buttons. */
+export function followGuide(panel: Panel) {
   const { guideManager } = panel.game;
   const name = componentName(panel.constructor as typeof Panel);
   // Steps may say more: "UIWingTips_2" is for UIWingTips, but "UIMountShop" isn't for UIMount.
@@ -12,11 +18,24 @@ export function followGuide(panel: Panel, delay: number) {
     (step) => {
       if (!step || !isMeant.test(step.uiPanel)) return;
       guideManager.handActiveFalse(false);
-      panel.scheduleOnce(() => {
-        const button = guideManager.guideData.value === step && panel.node.findByName(step.uiBtn);
+      const look = () => {
+        if (guideManager.guideData.value !== step) return;
+        const button = findShown(panel.node, step.uiBtn);
         if (button) guideManager.showGuideHand(button.toWorld());
-      }, delay);
+        else panel.scheduleOnce(look, PAUSE);
+      };
+      panel.scheduleOnce(look, PAUSE);
     },
     { immediate: true },
   );
+}
+
+/** Of several with this name, such as those of a list's rows, the first one that the player sees. */
+function findShown(parent: Node, name: string): Node | null {
+  for (const node of parent.children) {
+    if (!node.active) continue;
+    const found = node.name === name ? node : findShown(node, name);
+    if (found) return found;
+  }
+  return null;
 }

@@ -2,14 +2,10 @@ import { Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import type { RespGetRank } from '../../../generated/records';
 import { UIHelp } from '../../../ui/dialogs/UIHelp';
-import { followGuide } from '../../../ui/entries/followGuide';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { RankPanel } from './RankPanel';
 import { UIRankRewardDay } from './UIRankRewardDay';
 import { UIRankRewardWeek } from './UIRankRewardWeek';
-
-/** Seconds after which the tutorial's hand points at a button. */
-const GUIDE_DELAY = 0.05;
 
 /** The arena's home: its ranking, what the own place brings, and the way to the fights. */
 export class UIRank extends RankPanel.with({ UIRankRewardDay, UIRankRewardWeek, btnFightRed: Node }) {
@@ -22,7 +18,6 @@ export class UIRank extends RankPanel.with({ UIRankRewardDay, UIRankRewardWeek, 
     this.setRank(showData, true);
     this.scope.bind(this.btnFightRed, 'active', () => pvpManager.robbedLogRedPoint);
     pvpManager.updateRankFunc = () => this.updateRank();
-    followGuide(this, GUIDE_DELAY);
   }
 
   override onHide() {

@@ -5,7 +5,6 @@ import { Button, Label, Node, ProgressBar } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { GDBattleReport } from '../../../generated/records';
 import { RewardItemData } from '../../../items/icons/RewardItemData';
-import { followGuide } from '../../../ui/entries/followGuide';
 import { send } from '../../../ui/helpers/send';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
@@ -17,9 +16,6 @@ import { UIBattleNewPanelShowData } from '../UIBattleNewPanelShowData';
 import { LandscapeView } from './LandscapeView';
 import type { ChapterReward } from './MapManager';
 import { landscapeOf, placeName } from './places';
-
-/** Seconds after which the panel's buttons stand where they belong. */
-const GUIDE_DELAY = 0.05;
 
 /** The adventure: the stage that the player has come to, and what its chapter is worth. */
 export class UIExploreSecond extends Panel.with({
@@ -63,7 +59,6 @@ export class UIExploreSecond extends Panel.with({
       () => this.showChapterReward(),
       { immediate: true },
     );
-    followGuide(this, GUIDE_DELAY);
   }
 
   /** The chapter that the player has come to. */

@@ -1,11 +1,17 @@
 import { on, type Player, refuse, serve } from '../../../../server';
-import { EMBattleTeamSide, GDPlayer, GDPlayerBaseInfo } from '../../../generated/records';
+import { GDPlayer, GDPlayerBaseInfo } from '../../../generated/records';
 import { give, listed } from '../../../items/items.server';
-import { updateMainTask } from '../../../mainscreen/tasks/mainTask.server';
 import { chapterOf, isChapterCleared } from '../../../net/player.server';
-import { monsterSide, playerSide } from '../battles.server';
-import { makeReport } from '../reports/makeReport';
-import { beats } from './beats';
+import { monsterSide } from '../battles.server';
+import { fightMonsters } from './fightMonsters';
+
+declare global {
+  interface PlayerEvents {
+    /** He has cleared a stage of the adventure. */
+    winStage: [];
+    claimChapter: [];
+  }
+}
 
 export default [
   on('begun', beginNextChapter),
@@ -16,12 +22,8 @@ export default [
       const chapter = currentChapter(player) ?? refuse('CHAPTER_ALL_CLEARED');
       const progress = chapterOf(player, chapter.id);
       const group = config.getMonsterGroupConfigById(chapter.contain[progress.defeatedMonster])!;
-      const isWon = beats(
-        player,
-        group.mosters.map((id) => config.getMonsterConfigById(id)!),
-      );
-      const winner = isWon ? EMBattleTeamSide.Left : EMBattleTeamSide.Right;
-      response.report = makeReport(newBattle ? 2 : 1, playerSide(player), monsterSide(player, group.id), winner);
+      const { isWon, report } = fightMonsters(player, monsterSide(player, group.id), newBattle);
+      response.report = report;
       if (!isWon) return;
 
       const { level } = player.get(GDPlayerBaseInfo);
@@ -29,7 +31,7 @@ export default [
       response.awards = give(player, listed(group.reward, group.rewardCount));
       response.levelUpgraded = player.get(GDPlayerBaseInfo).level > level;
       beginNextChapter(player);
-      updateMainTask(player);
+      player.emit('winStage');
     },
 
     GetChapterReward(player, { chapterId }, response) {
@@ -38,6 +40,7 @@ export default [
       const progress = chapterOf(player, chapterId);
       if (progress.rewardGot) refuse('ALREADY_RECEIVED');
       progress.rewardGot = true;
+      player.emit('claimChapter');
       response.awards = give(player, listed(row.rewardType, row.rewardCount));
     },
   }),

@@ -8,7 +8,7 @@ import { MapManager } from './MapManager';
 import { UIExploreSecond } from './UIExploreSecond';
 
 /** With these main tasks completed the adventure is open. */
-const ADVENTURE = 3;
+const ADVENTURE = 99;
 /** Longer than any battle. */
 const BATTLE = 60_000;
 

@@ -9,19 +9,31 @@ import { beginReport, type Side } from './beginReport';
 import { FirstKindWriter } from './FirstKindWriter';
 import { SecondKindWriter } from './SecondKindWriter';
 
+/** So many times stronger the winner is when he needs two rounds, and when one is enough. */
+const CLEAR = 1.4;
+const CRUSHING = 3;
+
 /**
- * A report in which the given side wins: always the same course, with everything in it that a fight can have. 1 gives
- * steps of the first kind, 2 those of the second.
+ * A report in which the given side wins. 1 gives steps of the first kind, 2 those of the second. `edge`: how many times
+ * stronger the winners are. A close fight has everything in it that a fight can have; others are short.
  */
-export function makeReport(kind: 1 | 2, left: Side, right: Side, winner: EMBattleTeamSide): GDBattleReport {
+export function makeReport(kind: 1 | 2, left: Side, right: Side, winner: EMBattleTeamSide, edge = 1): GDBattleReport {
   const report = beginReport(left, right, winner);
-  if (kind === 1) writeFirstKind(new FirstKindWriter(report), left, right);
-  else writeSecondKind(new SecondKindWriter(report), left, right);
+  const rounds = edge >= CRUSHING ? 1 : 2;
+  if (kind === 1) {
+    const writer = new FirstKindWriter(report);
+    if (edge < CLEAR) writeFirstKind(writer, left, right);
+    else writeClearFirstKind(writer, ...byOutcome(report, left, right), rounds);
+  } else {
+    const writer = new SecondKindWriter(report);
+    if (edge < CLEAR) writeSecondKind(writer, left, right);
+    else writeClearSecondKind(writer, ...byOutcome(report, left, right), rounds);
+  }
   return report;
 }
 
 /** The winners and the losers. */
-const byOutcome = ({ winner }: GDBattleReport, ours: Side, theirs: Side) =>
+const byOutcome = ({ winner }: GDBattleReport, ours: Side, theirs: Side): [Side, Side] =>
   winner === EMBattleTeamSide.Left ? [ours, theirs] : [theirs, ours];
 
 function writeFirstKind(writer: FirstKindWriter, ours: Side, theirs: Side) {
@@ -97,6 +109,40 @@ function writeSecondKind(writer: SecondKindWriter, ours: Side, theirs: Side) {
   writer.revive(fallen);
   writer.heal(fallen, 0.25);
   writer.skill(winner);
+  writer.effect(BattleEffect.Slash, losers);
+  writer.kill(losers);
+  writer.add(Step.End);
+}
+
+// ---- The losers land a blow in each round, and all that they have goes in the last one
+
+const SCRATCH = 0.08;
+const WOUND = 0.4;
+
+function writeClearFirstKind(writer: FirstKindWriter, winners: Side, losers: Side, rounds: number) {
+  const [hero] = winners;
+  const [chief] = losers;
+  for (let round = 1; round <= rounds; round++) {
+    writer.attack(chief, hero, SCRATCH);
+    if (round < rounds)
+      for (const fighter of winners) writer.attack(fighter, chief, WOUND, { isCrit: fighter !== hero });
+  }
+  for (const loser of losers) writer.add(Act.Attack, hero, loser, { damage: writer.takeAll(loser), isCrit: true });
+}
+
+function writeClearSecondKind(writer: SecondKindWriter, winners: Side, losers: Side, rounds: number) {
+  const [hero] = winners;
+  for (let round = 1; round <= rounds; round++) {
+    writer.round(round);
+    writer.skill(losers[0]);
+    writer.hit(hero, SCRATCH);
+    if (round === rounds) break;
+    for (const fighter of winners) {
+      writer.skill(fighter);
+      writer.hit(losers[0], WOUND, fighter === hero ? 'plain' : 'crit');
+    }
+  }
+  writer.skill(hero);
   writer.effect(BattleEffect.Slash, losers);
   writer.kill(losers);
   writer.add(Step.End);

@@ -8,7 +8,7 @@ import { UIBattlePVPResult } from './UIBattlePVPResult';
 
 const { Left, Right } = EMBattleTeamSide;
 /** All functions are open. */
-const ALL = { mainTasks: 30 };
+const ALL = { mainTasks: 99 };
 
 const awards = (count: number) =>
   new Map(

@@ -5,6 +5,10 @@ import { give, listed, pay } from '../../../items/items.server';
 import { attackBoss } from './attackBoss';
 
 declare global {
+  interface PlayerEvents {
+    /** He has beaten a wild boss for the first time. */
+    beatBoss: [];
+  }
   interface PlayerStart {
     /** Wild bosses defeated, from the first one on. */
     wildBosses?: number;
@@ -24,7 +28,9 @@ export default [
     Attack(player, { newBattle }, response, info) {
       const { config } = player.server;
       const boss = config.getWildBossConfigById(info.progress + 1) ?? refuse('WILD_BOSS_ALL_DEFEATED');
-      if (attackBoss(player, boss, newBattle, response)) info.progress = boss.id;
+      if (!attackBoss(player, boss, newBattle, response)) return;
+      info.progress = boss.id;
+      player.emit('beatBoss');
     },
 
     Sweep(player, _request, response, info) {

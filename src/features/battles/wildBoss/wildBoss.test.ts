@@ -7,7 +7,7 @@ import { UIBoos } from './UIBoos';
 import { UIBoosMopping } from './UIBoosMopping';
 
 /** With these main tasks completed the wild bosses are open. */
-const BOSSES = 12;
+const BOSSES = 99;
 const DAY = 86_400_000;
 
 /** What the first rows offer: the state that shows. */

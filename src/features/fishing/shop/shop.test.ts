@@ -43,7 +43,7 @@ test('goods for 0 silver look free, and are', async () => {
 });
 
 test('there are new goods for silver each day, and for a ticket at once, but one gift a day', async () => {
-  const game = await play({ mainTasks: 10, items: { refreshTicket: 3 } });
+  const game = await play({ mainTasks: 99, items: { refreshTicket: 3 } });
   const { fishManager, rootModel } = game.app;
   const shop = fishManager.silverShop!;
   await shop.requestBuy(fishManager.getShopList()[0].goodsId, 1);

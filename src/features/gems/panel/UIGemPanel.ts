@@ -5,7 +5,6 @@ import { Label, Node, type Point, type Touch } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import type { EMGemRule, GDItem } from '../../../generated/records';
 import { UIHelp } from '../../../ui/dialogs/UIHelp';
-import { followGuide } from '../../../ui/entries/followGuide';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { UIPopListCtr } from '../../../ui/lists/UIPopListCtr';
@@ -16,9 +15,6 @@ import { DragGemIcon } from './DragGemIcon';
 import { GemBoard } from './GemBoard';
 import { GemCombining } from './GemCombining';
 import { UIGemstoneItems } from './UIGemstoneItems';
-
-/** Seconds until its buttons stand still. */
-const GUIDE_DELAY = 0.05;
 
 /** The workshop: the player lays gems on his blueprint, or makes better ones of them. */
 export class UIGemPanel extends Panel.with({
@@ -81,7 +77,6 @@ export class UIGemPanel extends Panel.with({
     scope.bind(this.btnBackHome, 'active', () => this.isEditing.value);
     scope.bind(this.btnChangeTuzhi, 'active', () => this.isEditing.value);
     scope.bind(this.btnGemHecheng, 'active', () => functionManager.IsOpen(EMFunctionType.GemHeCheng));
-    followGuide(this, GUIDE_DELAY);
   }
 
   /** A finger may still hold a gem: nothing would ever let go of it. */

@@ -30,7 +30,7 @@ import {
 import { EMPropertyType } from '../../../items/enums';
 import { give } from '../../../items/items.server';
 import { keepReport, monsterSide, playerSide } from '../../battles/battles.server';
-import { wins } from '../../battles/chapters/beats';
+import { wins } from '../../battles/chapters/fightMonsters';
 import { makeReport } from '../../battles/reports/makeReport';
 import { Guilds } from '../Guilds';
 

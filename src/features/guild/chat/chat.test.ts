@@ -20,7 +20,7 @@ async function goToChat(game: Game) {
 
 /** The guild's chat is open; `says` lets a fellow write. */
 async function openChat(start: PlayerStart) {
-  const game = await play({ mainTasks: 12, ...start });
+  const game = await play({ mainTasks: 99, ...start });
   await goToChat(game);
   const guilds = game.server.get(Guilds);
   const [me] = game.server.players;
@@ -101,7 +101,7 @@ test('a line that the player was writing when he was removed from his guild is n
 });
 
 test('a fellow’s call for help is news on the main screen, also the first one that the guild ever had', async () => {
-  const game = await play({ mainTasks: 12 });
+  const game = await play({ mainTasks: 99 });
   const guilds = game.server.get(Guilds);
   const [me] = game.server.players;
   const [fellow, another] = guilds.strangers(me, 2);
@@ -152,7 +152,7 @@ test('a fellow is helped with his box, unless others were faster', async () => {
 
 test('fellows help with the box until it has all the help there can be', async () => {
   const game = await play({
-    mainTasks: 12,
+    mainTasks: 99,
     guild: { post: Leader, messages: 0 },
     counters: { boxLevel: 20, boxUpgradeOrder: 50 },
   });

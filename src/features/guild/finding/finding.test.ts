@@ -8,7 +8,7 @@ test.each([
   // Nothing is found, but what the player was to see first still comes.
   ['没有', 8],
 ])('a search for %s overtakes the first guilds', async (text, count) => {
-  const game = await play({ mainTasks: 12 });
+  const game = await play({ mainTasks: 99 });
   game.server.trouble('SearchGuild', { late: 1500 });
   await game.app.functionManager.enter(EMFunctionType.Guild);
   await game.pass(100);

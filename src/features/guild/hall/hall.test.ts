@@ -13,7 +13,7 @@ import { UIGuildNew } from './UIGuildNew';
 const { Deputy, Leader } = EMGuildPost;
 
 async function enterGuild(start: Parameters<typeof play>[0]) {
-  const game = await play({ mainTasks: 12, ...start });
+  const game = await play({ mainTasks: 99, ...start });
   await game.app.functionManager.enter(EMFunctionType.Guild);
   await game.pass(300);
   return game;

@@ -24,7 +24,7 @@ async function crew() {
     { level: 6, skills: [FISHMONGER] },
     { level: 5, skills: [SPARRING] },
   ];
-  const game = await play({ mainTasks: 60, items: { aideCoin: 500 }, helpers: { friends, areas: { 1: 100 } } });
+  const game = await play({ mainTasks: 99, items: { aideCoin: 500 }, helpers: { friends, areas: { 1: 100 } } });
   const { helperManager } = game.app;
   const helper = (level: number) => helperManager.getHelperAllList().find((one) => one.level === level)!;
   const aide = helperManager.getInfo()!;
@@ -142,7 +142,7 @@ test.each([
   ['Bella', 'Bella'],
   ['Alexander', 'Alexa..'],
 ])('below a helper named %s stands %s', async (accNickName, shown) => {
-  const game = await play({ mainTasks: 60, helpers: {} });
+  const game = await play({ mainTasks: 99, helpers: {} });
   const [helper] = game.app.helperManager.getHelperAllList();
   game.server.change(() => {
     game.server.world.find(GDAcctAideWorker, helper.id)!.accNickName = accNickName;

@@ -9,7 +9,7 @@ import { UIHelperManage } from './UIHelperManage';
 type Start = Parameters<typeof play>[0];
 
 async function manage(start: Start = {}) {
-  const game = await play({ mainTasks: 60, ...start });
+  const game = await play({ mainTasks: 99, ...start });
   let isClosed = false;
   const closedFunc = () => {
     isClosed = true;

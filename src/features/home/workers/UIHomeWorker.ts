@@ -4,7 +4,6 @@ import { UIText } from '../../../app/UIText';
 import { Label, ProgressBar } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { EMHomeWorkerState } from '../../../generated/records';
-import { followGuide } from '../../../ui/entries/followGuide';
 import { ask } from '../../../ui/helpers/ask';
 import { send } from '../../../ui/helpers/send';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
@@ -69,7 +68,6 @@ export class UIHomeWorker extends Panel.with({
       (groups) => this.UIItemsEx.setDataNoDestoryItems(game, groups),
       { immediate: true },
     );
-    followGuide(this, 0.05);
   }
 
   /** Asks the server to let those go home whose load has arrived. */

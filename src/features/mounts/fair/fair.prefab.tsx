@@ -28,7 +28,7 @@ const CARD = { width: 212, height: 372 };
 
 const offer = (
   <Stack view="UIMountShopItem" {...CARD}>
-    <Button fill onClick="onBtnClick">
+    <Button name="offer" fill onClick="onBtnClick">
       <Image name="quality" sampleImage="mount_quality_5" fill />
       <Skeleton name="light" skeleton="effect/mount_offer" size={2} x={0} y={-50} />
       <Stack name="objContent" fill>

@@ -166,7 +166,7 @@ export default [
         </Column>
         <Column name="objNoHaveMount" fill gap={32} justify="center" hidden>
           <Label text="UIMount_none" size={30} width={560} wrap align="center" />
-          <PrimaryButton text="UIMount_toFair" width={330} onClick="onBtnBuyMountClick" />
+          <PrimaryButton name="btnToFair" text="UIMount_toFair" width={330} onClick="onBtnBuyMountClick" />
         </Column>
       </Stack>
       <Row width={WIDTH} height={64} justify="between">

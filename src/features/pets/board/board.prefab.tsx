@@ -164,7 +164,7 @@ const helpers = (
 // ---- Eggs
 
 const egg = (
-  <Button view="UIPetEggItem" width={172} height={204}>
+  <Button name="egg" view="UIPetEggItem" width={172} height={204}>
     <Image image="ui_shadow" width={110} height={28} x={0} y={-42} />
     <Skeleton name="dbEgg" skeleton="effect/pet_eggs" animation="stand1" size={2} x={0} y={-40} />
     <Stack name="content" width={172} height={64} bottom={0} add={{ ContentSwitch: {} }}>

@@ -14,7 +14,7 @@ import { UIPetMain } from './UIPetMain';
 import { UIPetMysteryUseConfirm } from './UIPetMysteryUseConfirm';
 
 const { Chick, Hedgehog, HoneyBee, Ladybird, LittleDragon, Mystery, NestingDoll, NightOwl } = PetId;
-const mainTasks = 15;
+const mainTasks = 99;
 const FULL = Object.fromEntries([1, 2, 3, 4, 5, 6, 7, 8].map((cell) => [cell, Chick]));
 
 /** The board is open, and the guide that comes with the first visit is read. */

@@ -84,8 +84,10 @@ export class UIPetEnterTips extends Panel.with({
     this.aquariumBlank.active = rows.length === 0;
   }
 
+  /** The tutorial's hand goes on there. */
   onBtnEnterClick() {
-    this.game.functionManager.openEntry('UIPetMain');
-    this.onBtnClosedClick();
+    const { functionManager, guiManager } = this.game;
+    functionManager.openEntry('UIPetMain');
+    guiManager.closePanel(this, false);
   }
 }

@@ -19,8 +19,11 @@ export class UIPetGuide extends Panel.with({
   override showMask = true;
   override closesOutside = true;
   override depth = IPanelDepth.PanelThree;
+  /** Where the tutorial's hand was: it goes on when the pages have been read. */
+  private guideId = 0;
 
   override onShow(game: GameApplication) {
+    this.guideId = game.guideManager.guideData.value?.id ?? 0;
     const rows = game.helpManager.getHelpConfs('宠物');
     const { width, y } = this.objItem;
     this.list.content.width = rows.length * width;
@@ -56,5 +59,6 @@ export class UIPetGuide extends Panel.with({
   override onBtnClosedClick() {
     this.game.petManager.knowsBoard.value = true;
     super.onBtnClosedClick();
+    if (this.guideId) this.game.guideManager.startGuide(this.guideId);
   }
 }

@@ -13,7 +13,7 @@ import { heartId, stoneId } from './kinds';
 import { UIWingInlayCrystal } from './sockets/UIWingInlayCrystal';
 
 /** Wing crystals are unlocked. */
-const mainTasks = 25;
+const mainTasks = 99;
 
 const DEW = 0;
 const EMBER = 1;

@@ -7,7 +7,6 @@ import type { GameApplication } from '../../../game/GameApplication';
 import { EMEquipSlot } from '../../../generated/records';
 import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
 import { UIConfirm } from '../../../ui/dialogs/UIConfirm';
-import { followGuide } from '../../../ui/entries/followGuide';
 import { playOnce } from '../../../ui/helpers/playOnce';
 import { Repeater } from '../../../ui/helpers/Repeater';
 import { send } from '../../../ui/helpers/send';
@@ -86,7 +85,6 @@ export class UIWingLevelUp extends Panel.with({
     );
     this.scope.bind(this.objCancel, 'active', () => this.isNonStop.value);
     this.scope.bind(this.obj_continuousGetAward.node, 'active', () => this.steps.isRunning);
-    followGuide(this, 0.05);
   }
 
   override onHide() {

@@ -3,7 +3,6 @@ import { Button, Label, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { type GDBattleTarget, type GDBattleTargetEquip, GDItem, type GDWingCrystal } from '../../../generated/records';
 import { summaryEquipPropertiesList } from '../../../items/attributes/attributeSummaries';
-import { followGuide } from '../../../ui/entries/followGuide';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
@@ -49,7 +48,6 @@ export class UIWingTips extends Panel.with({
     this.proUIItemsEx.setData(game, summaryEquipPropertiesList(game, properties));
     if (isOwn) this.watchWays();
     else this.showCrystals();
-    followGuide(this, 0.1);
   }
 
   private watchWays() {

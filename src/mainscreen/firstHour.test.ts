@@ -1,0 +1,170 @@
+import { expect, test } from 'vitest';
+import { type Game, play } from '../../tests/play';
+import { GemBoard } from '../features/gems/panel/GemBoard';
+import { UIGemPanel } from '../features/gems/panel/UIGemPanel';
+import { type GDItem, GDMainTaskInfo, GDPlayerBaseInfo } from '../generated/records';
+import { EMPropertyType } from '../items/enums';
+import { UIMain } from './UIMain';
+
+const MINUTE = 60_000;
+/** Milliseconds in which somebody sees what has changed, and presses the next button. */
+const THINKING = 1500;
+/** So many times he looks for something new on a page before he goes back. */
+const PATIENCE = 10;
+/** Chests that he opens when he has lost, before he tries again. */
+const AFTER_DEFEAT = 8;
+
+/** What anybody presses on these panels, the first that is there. */
+const OBVIOUS: Record<string, string[]> = {
+  UIFishGet: ['btnSell', 'btnDeliver', 'btnOrder', 'btnClosed'],
+  UIFishSellConfirm: ['btnConfirm'],
+  UIFightListSecondConfrim: ['btnConfrim'],
+  UIExploreSecond: ['btn'],
+};
+const WAYS_OUT = ['btnClosed', 'btnClose', 'btnClsoed', 'btnBack'];
+const RESULTS = ['UIBattlePVEResult', 'UIBattlePVPResult'];
+/** Things that go on by themselves. */
+const TO_WATCH = ['UIBattleNewPanel', 'UIBattlePanel', 'UIWait'];
+
+/** Knows nothing of the game: he does what the task bar and the hand tell him, and else what is obvious. */
+class Newcomer {
+  /** The main tasks that he has claimed: when, on which level, and how many chests lay unopened. */
+  readonly tasks: { id: number; minute: number; level: number; chests: number }[] = [];
+  readonly outcomes = new Set<'victory' | 'defeat'>();
+  private waited = 0;
+  private mustOpen = 0;
+  private readonly begun: number;
+
+  constructor(private readonly game: Game) {
+    this.begun = game.server.clock.now();
+  }
+
+  get minute() {
+    return (this.game.server.clock.now() - this.begun) / MINUTE;
+  }
+
+  private get panel() {
+    return this.game.app.guiManager.getPanels().at(-1)!;
+  }
+  private get name() {
+    return this.game.panels.at(-1)!;
+  }
+  private get info() {
+    return this.game.server.players[0].get(GDPlayerBaseInfo);
+  }
+  private get task() {
+    return this.game.server.players[0].get(GDMainTaskInfo);
+  }
+  private get isDone() {
+    return this.task.progress === this.task.request;
+  }
+
+  async playOn() {
+    await this.act();
+    await this.game.pass(THINKING, 50);
+  }
+
+  private async act() {
+    const { game, name, panel } = this;
+    if (TO_WATCH.includes(name)) return;
+    if (RESULTS.includes(name)) this.noteOutcome();
+    if (name === 'UIShowEquip') return this.decide();
+    if (name === 'UIMain') return this.onMainScreen();
+    const step = this.pointedAt();
+    if (step?.uiPanel === name) return this.tap(step.uiBtn);
+    if (name === 'UIGemPanel' && !this.isDone && !game.isVisible('btnStartXiangQian')) return this.layGem();
+    const button = !this.mustOpen && !this.isDone && OBVIOUS[name]?.find((button) => game.isVisible(button));
+    if (button) return this.tap(button);
+    if (!this.isDone && !this.mustOpen && this.waited++ < PATIENCE && !game.isVisible('UIShowGetItems')) {
+      // Pages take their time; what lies above them is closed.
+      if (panel.closesOutside || step) return this.leave();
+      return;
+    }
+    return this.leave();
+  }
+
+  private async onMainScreen() {
+    const { game, task } = this;
+    this.waited = 0;
+    const step = this.pointedAt();
+    const { state } = game.panel(UIMain).box;
+    if (this.isDone) {
+      const { boxCount: chests, level } = this.info;
+      const id = task.mainTaskId;
+      await this.tap('领取');
+      if (task.mainTaskId !== id) this.tasks.push({ id, minute: this.minute, level, chests });
+    } else if (state === 'automatic' && task.desc_c.startsWith('Open')) return;
+    else if (game.app.playerManager.tempEquipId || (this.info.boxCount > 0 && this.info.totalOpenBox < this.mustOpen))
+      await this.tap('btnOpenBox');
+    else {
+      this.mustOpen = 0;
+      await this.tap(step?.uiPanel === 'UIMain' ? step.uiBtn : 'lab_taskname');
+    }
+  }
+
+  /** The step whose button the hand shows. */
+  private pointedAt() {
+    const { guideData } = this.game.app.guideManager;
+    return this.game.node.findByName('guideLayer')?.active ? guideData.value : null;
+  }
+
+  /** In vain while something flies by or slides in: then he tries again. */
+  private async tap(button: string) {
+    await this.game.tap(button).catch(() => {});
+  }
+
+  private async leave() {
+    this.waited = 0;
+    const way = WAYS_OUT.find((button) => this.game.isVisible(button));
+    if (way && !this.panel.closesOutside) await this.tap(way);
+    else this.panel.onBtnClosedClick();
+  }
+
+  private noteOutcome() {
+    const isWon = this.game.isVisible('victory') || this.game.isVisible('objWin');
+    this.outcomes.add(isWon ? 'victory' : 'defeat');
+    if (!isWon && this.name === 'UIBattlePVEResult') this.mustOpen = this.info.totalOpenBox + AFTER_DEFEAT;
+  }
+
+  /** Wears what has more health. */
+  private decide() {
+    const { playerManager, rootModel, staticConfig } = this.game.app;
+    const piece = rootModel.getGDItem(playerManager.tempEquipId);
+    if (!piece) return;
+    const worn = rootModel.getWearEquip(staticConfig.getItemConfigById(piece.templateId)!.subtype);
+    const health = ({ equipInfo }: GDItem) =>
+      [...equipInfo!.properties.values()].find(({ type }) => type === EMPropertyType.Hp)!.value;
+    if (!worn || health(piece) > health(worn)) return this.tap('btnWear');
+    return this.tap(this.game.isVisible('btnSell') ? 'btnSell' : 'btnFenJie');
+  }
+
+  private async layGem() {
+    const [gem] = this.game.rows('gems');
+    const middle = this.game.panel(UIGemPanel).node.getComponentInChildren(GemBoard)!.topGemItems[12].node.toWorld();
+    const { x, y } = gem.node.toWorld();
+    // It floats above the finger.
+    await gem.drag(gem.node, middle.x - x, middle.y - y - 130);
+  }
+}
+
+test('who only follows the task bar and the hand gets to know the whole game within half an hour', async () => {
+  const game = await play({ seed: 7 });
+  const newcomer = new Newcomer(game);
+  const tasks = game.app.staticConfig.MainTaskConfigList;
+  const unlocking = tasks.slice(0, 1 + tasks.findLastIndex(({ unlock }) => unlock.length > 0));
+  while (newcomer.tasks.length < unlocking.length && newcomer.minute < 40) await newcomer.playOn();
+
+  if (process.env.WAY)
+    console.log(
+      newcomer.tasks.map((t) => [t.id, t.minute.toFixed(1), t.level, t.chests].join(' ')).join('\n'),
+      game.panels,
+      newcomer,
+    );
+  const { tasks: done, outcomes } = newcomer;
+  expect(done.map(({ id }) => id)).toEqual(unlocking.map(({ id }) => id));
+  expect([...outcomes].sort()).toEqual(['defeat', 'victory']);
+  // Chests stay worth having, and experience never waits without a word.
+  expect(Math.max(...done.map(({ chests }) => chests))).toBeLessThan(200);
+  const chapter = done.find(({ id }) => tasks[id - 1].kind === 'chapter')!;
+  expect([chapter.level < 11, chapter.minute < 12]).toEqual([true, true]);
+}, 300_000);
