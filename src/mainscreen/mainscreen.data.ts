@@ -64,6 +64,9 @@ export default [
     UIMain_expWaits: ['先通关第{0}章', 'Clear chapter {0}'],
 
     UIMainBox_open: ['开启宝箱', 'Open'],
+    UIMainBox_look: ['查看装备', 'Take a look'],
+    UIMainBox_goOn: ['继续', 'Go on'],
+    UIMainBox_stop: ['停止', 'Stop'],
     UIMainBox_automatic: ['自动', 'Auto'],
     UIAnchor_statuChange: ['派对房间的状态已改变', 'The party room has changed'],
 

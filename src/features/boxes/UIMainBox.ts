@@ -1,6 +1,7 @@
 import { ClientUtil } from '../../app/ClientUtil';
 import { EMFunctionType } from '../../app/EMFunctionType';
 import { SwitchKeys } from '../../app/SwitchKeys';
+import { UIText } from '../../app/UIText';
 import { Button, Label, Node } from '../../engine';
 import type { GDAward, GDItem, RespOpenBox } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
@@ -66,6 +67,8 @@ export class UIMainBox extends UIItemTemplate.with({
   treasure: TreasureBox,
   labBoxCount: Label,
   labBoxLevel: Label,
+  /** What a tap on the box does now. */
+  labOpen: Label,
   btn_entrust: UIMainFunctionActiveBtn,
   btnGaiLv: Button,
   /** Gets more boxes. */
@@ -125,6 +128,17 @@ export class UIMainBox extends UIItemTemplate.with({
   private set state(state: BoxState) {
     this._state = state;
     this.gearState();
+    this.showTaps();
+  }
+
+  /** What a tap does now, on the box and on the button beside it. */
+  private showTaps() {
+    const { UIMainBox_automatic, UIMainBox_goOn, UIMainBox_look, UIMainBox_open, UIMainBox_stop } = UIText;
+    const { isAutomatic, piece, state } = this;
+    if (state === 'automatic') this.labOpen.string = UIMainBox_stop;
+    else if (piece && isResting(state)) this.labOpen.string = UIMainBox_look;
+    else this.labOpen.string = state === 'interrupted' ? UIMainBox_goOn : UIMainBox_open;
+    this.btn_entrust.node.getComponentInChildren(Label)!.string = isAutomatic ? UIMainBox_stop : UIMainBox_automatic;
   }
 
   /** The gears turn while automatic opening runs. */

@@ -14,7 +14,14 @@ export function BoxArea(props: ElementProps) {
           <Image name="equipIcon" size={112} opacity={0} x={0} y={0} />
         </Stack>
         <Stack image="ui_btn_gold" width={270} height={88} bottom={0} padding={[0, 24, 8, 24]}>
-          <Outlined text="UIMainBox_open" size={34} outline="outlineGold" />
+          <Outlined
+            name="labOpen"
+            sample={['开启宝箱', 'Open']}
+            size={34}
+            outline="outlineGold"
+            width={220}
+            align="center"
+          />
         </Stack>
       </Button>
 
@@ -38,7 +45,7 @@ export function BoxArea(props: ElementProps) {
             x={32}
             y={44}
           />
-          <Outlined text="UIMainBox_automatic" size={26} bottom={0} />
+          <Outlined sample={['自动', 'Auto']} size={26} width={120} align="center" bottom={0} />
           <RedDot name="objRed" top={0} right={4} />
         </Button>
       </Stack>

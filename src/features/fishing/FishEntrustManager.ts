@@ -103,11 +103,11 @@ export class FishEntrustManager {
     this.onSaveEntrustData();
   }
 
-  /** Stops, and tells the player; `goesOnAfterwards`: until he has decided about the catch. */
-  pause(goesOnAfterwards: boolean) {
+  /** Stops, and tells the player unless he knows why; `goesOnAfterwards`: until he has decided about the catch. */
+  pause(goesOnAfterwards: boolean, isKnown = false) {
     this.entrustPanelClose = goesOnAfterwards;
     this.onEntrustStop();
-    this.game.guiTipsManager.showTips('fishEntrustIsEnd');
+    if (!isKnown) this.game.guiTipsManager.showTips('fishEntrustIsEnd');
   }
 
   // ---- Fish that stop it
@@ -309,7 +309,7 @@ export class FishEntrustManager {
       // After a lost connection it resumes by itself. What the server refuses it would refuse again.
       if (!goesOn() || !this.game.rootModel.isInGame) return;
       this.fishHaveResult.value = this.game.fishManager.hasFishResult();
-      this.pause(this.fishHaveResult.value);
+      this.pause(this.fishHaveResult.value, error === undefined);
     } finally {
       loop.isBusy = false;
     }

@@ -128,7 +128,7 @@ export abstract class UIFishBaseData {
   onEntrustStop() {}
   onSaveEntrustData() {}
   /** It stops for a catch, or because the server refuses to go on. */
-  pauseEntrust(_goesOnAfterwards: boolean) {}
+  pauseEntrust(_goesOnAfterwards: boolean, _isKnown?: boolean) {}
   /** The player has decided about the catch for which it had stopped. */
   noteHandled() {}
   /** The scene casts by itself from now on, or not any more. */

@@ -250,7 +250,7 @@ export class UIFishBaseView extends View.with({
         return;
       }
       data.inFishing = false;
-      if (data.isEntrustIng && this.game.rootModel.isInGame) data.pauseEntrust(false);
+      if (data.isEntrustIng && this.game.rootModel.isInGame) data.pauseEntrust(false, error === undefined);
       await this.showLine(goesOn);
     }
   }

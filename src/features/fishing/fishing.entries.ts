@@ -15,4 +15,9 @@ export default [
       fishEntrustManager.start(scope);
     },
   }),
+
+  entry(EMFunctionType.Atlas, {
+    locked: 'toOpenAtlas',
+    open: ({ guiManager }) => guiManager.pushPanel('UIFishAtlas'),
+  }),
 ];

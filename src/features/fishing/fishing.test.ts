@@ -284,10 +284,12 @@ test('under a full page automatic fishing goes on, and the water takes it over a
   await game.tap('btnBack');
   await game.pass(2000);
   game.server.trouble('FishResultHandle', { refused: 'NOT_READY' });
-  for (let waited = 0; waited < 20 && !game.tips.includes('自动钓鱼已结束'); waited++) await game.pass(1000);
-  game.expectError('NOT_READY');
   const { isEntrustIng, fishHaveResult } = game.app.fishEntrustManager;
+  for (let waited = 0; waited < 20 && isEntrustIng.value; waited++) await game.pass(1000);
+  game.expectError('NOT_READY');
   expect([isEntrustIng.value, fishHaveResult.value]).toEqual([false, true]);
+  // He reads why, and nothing over it.
+  expect(game.tips).toEqual(['条件尚未达成']);
 });
 
 test('automatic fishing goes on after a rare fish was kept, though the connection broke while he thought', async () => {

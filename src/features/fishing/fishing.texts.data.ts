@@ -6,6 +6,7 @@ export default [
     powerNotEnough: ['钓鱼体力不足', 'Not enough fishing energy'],
     noSetFishBait: ['请先选择鱼饵', 'Choose a bait first'],
     UIFishEntrust_tips_bait: ['鱼饵不足，请更换鱼饵', 'Not enough of this bait. Choose another'],
+    toOpenAtlas: ['完成前置任务,开启图鉴', 'Complete more main tasks to unlock the atlas'],
     fishEntrustIsEnd: ['自动钓鱼已结束', 'Automatic fishing has ended'],
 
     UIFishing: ['正在钓鱼，请稍候', 'Your line is in the water'],
