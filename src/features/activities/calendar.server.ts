@@ -23,6 +23,8 @@ export interface Plan {
   days: number;
   /** Runs also when nobody has asked for it. */
   isAlwaysOn?: boolean;
+  /** Made for newcomers: on a new server it begins at once. */
+  isForNewcomers?: boolean;
   /** Its parts by their keys. Each gets its entity and its place in the player's list; its rows say what is in it. */
   parts?: Readonly<Record<string, EMActivityType>>;
   /** The key of a `GDActivityGroup` that names the parts. */
@@ -42,8 +44,8 @@ export interface Times {
 
 declare global {
   interface PlayerStart {
-    /** The activities that run for him. */
-    activities?: string[] | 'all';
+    /** The activities that run for him. "inTurn": what newcomers need at once, then one after the other. */
+    activities?: string[] | 'all' | 'inTurn';
   }
   interface PlayerEvents {
     /** The calendar asks which activities there are. */
@@ -76,6 +78,7 @@ export function serverActivity(
   };
   return activity(name, {
     days,
+    isForNewcomers: place === 'newPlayer',
     parts: {
       [keys.signInKey]: EMActivityType.SignIn,
       [keys.tasksKey]: EMActivityType.Task,
@@ -93,6 +96,8 @@ export function serverActivity(
 }
 
 const DAY = 86_400_000;
+/** On a new server so much lies between the beginnings of two festivals. */
+const TURN = 2 * DAY;
 /** Panels that are open at the end still name the entities while they close. */
 const FAREWELL = 60_000;
 
@@ -118,10 +123,15 @@ export default [
   }),
 
   on('begun', (player, { activities = [] }) => {
-    const plans = plansOf(player);
-    const always = [...plans].filter(([, { isAlwaysOn }]) => isAlwaysOn).map(([name]) => name);
-    for (const name of activities === 'all' ? plans.keys() : new Set([...always, ...activities])) {
-      beginActivity(player, name);
+    const { clock } = player.server;
+    const plans = [...plansOf(player)];
+    const isWanted = (name: string, { isForNewcomers }: Plan) =>
+      activities === 'inTurn' ? isForNewcomers : activities === 'all' || activities.includes(name);
+    const first = plans.filter(([name, plan]) => plan.isAlwaysOn || isWanted(name, plan));
+    for (const [name] of first) beginActivity(player, name);
+    if (activities !== 'inTurn') return;
+    for (const [turn, [name]] of plans.filter((plan) => !first.includes(plan)).entries()) {
+      clock.at(clock.nextDay() + turn * TURN, () => beginActivity(player, name));
     }
   }),
 

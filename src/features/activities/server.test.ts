@@ -81,3 +81,12 @@ test('an activity refuses after its end, and is gone a minute later', () => {
   server.clock.advance(MINUTE);
   expect([lists.wheels.size, lists.dig.size, lists.groups.size]).toEqual([0, 0, 0]);
 });
+
+test('on a new server newcomers find what is made for them, and festivals follow one after the other', () => {
+  const newcomer = server.addPlayer({ activities: 'inTurn' });
+  const running = () => newcomer.get(GDPlayerActivity).signIn.size;
+  const first = running();
+  server.clock.advance(4 * 86_400_000);
+  const later = running();
+  expect([first > 0, later > first]).toEqual([true, true]);
+});

@@ -75,6 +75,7 @@ test('automatic opening stops at a wanted piece, and goes on when the player has
   expect(gameDataManager.boxAutoTips.value).toBe(true);
   await game.tap('btn_entrust');
   await game.until(() => game.isVisible(UIText.pleaseDoCurBox));
+  expect(game.text('labOpen')).toBe('查看装备');
 
   await game.tap('btnOpenBox');
   await game.tap('btnExit2');
@@ -82,7 +83,7 @@ test('automatic opening stops at a wanted piece, and goes on when the player has
   expect(boxOf(game).state).toBe('found');
   await game.tap('btnOpenBox');
   await game.tap('btnWear');
-  expect(boxOf(game).state).toBe('automatic');
+  expect([boxOf(game).state, game.text('labOpen')]).toEqual(['automatic', '停止']);
   expect(gameDataManager.boxAutoTips.value).toBe(false);
   await game.until(() => boxOf(game).state === 'found');
   expect(playerManager.totalOpenBox).toBe(2);

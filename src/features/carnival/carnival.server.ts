@@ -22,6 +22,7 @@ const OFFER = 9;
 export default [
   activity('carnival', {
     days: 10,
+    isForNewcomers: true,
     begin(player, { closeAt }) {
       const { config } = player.server;
       const [signIn, tasks, market] = partsOf(player);

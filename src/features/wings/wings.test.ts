@@ -49,7 +49,7 @@ test('feathers bring experience and levels, one by one or in a run, until the ne
   await game.open(UIWingLevelUp);
   const exp = () => game.text('labSlider');
   const stage = () => [game.text('labLevel'), game.text('labLevel2')];
-  expect([...stage(), exp()]).toEqual(['0阶3级', '再升2级可进阶', '8/10']);
+  expect([...stage(), exp()]).toEqual(['0阶3级', '再升2级可进阶并提升属性', '8/10']);
   random.script(USUAL);
   await game.tap('btnLevelUp');
   expect([exp(), heldOf(game, Value.WingTicket)]).toEqual(['9/10', 13]);
