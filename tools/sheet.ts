@@ -10,15 +10,16 @@ import { join } from 'node:path';
 import { createCanvas, loadImage } from '@napi-rs/canvas';
 import { type Browser, chromium, type Page } from 'playwright-core';
 import { build, preview } from 'vite';
-import { startServer } from '../server/start';
-import { EMGuildPost } from '../src/generated/records';
 import { EMPropertyType } from '../src/items/enums';
 import { findBrowser } from '../tests/browser/findBrowser';
 import { withScript } from '../tests/browser/withScript';
 import { ROOT } from './cache';
-// First of all, so that the pictures show the sources as they are.
-import './generate';
 import type {} from './sheetPage';
+
+// The server's rules are among what is generated, so that it comes later.
+await import('./generate');
+const { startServer } = await import('../server/start');
+const { EMGuildPost } = await import('../src/generated/records');
 
 /** A phone of 9:21, a tablet of 3:4 and a laptop's window, and how large they are in the picture. */
 const SCREENS = [

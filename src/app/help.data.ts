@@ -18,10 +18,10 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
   宝箱: [
     [
       1,
-      ['宝箱升级', 'Better boxes'],
+      ['宝箱升级', 'Better chests'],
       [
         '宝箱等级越高，越容易开出高品质装备。\n集齐升级订单后即可开始升级，升级需要时间。\n加速券、视频和骑士团的帮助都能缩短时间。',
-        'The higher the level of your box, the better the equipment in it.\nCollect the orders, then start the upgrade. It takes time.\nSpeed-up tickets, videos and your guild shorten it.',
+        'The higher the level of your chest, the better the equipment in it.\nCollect the orders, then start the upgrade. It takes time.\nBoost tickets, videos and your guild shorten it.',
       ],
     ],
   ],
