@@ -2,6 +2,7 @@
 export const configTableKeys = {
   ErrorCodeString: ['cn'],
   ActivityFestivalTurntable: ['name', 'desc'],
+  AnchorMode: ['name'],
   Attribute: ['name', 'desc'],
   BluePrint: ['name'],
   EnchantsIndex: ['name'],
