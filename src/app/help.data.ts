@@ -182,8 +182,8 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       16,
       ['试炼之塔', 'The tower'],
       [
-        '每周开放一次，逐层挑战，胜利后可选择一张战利卡。\n失败后可消耗试炼币再次挑战，也可以从第一层重新开始。\n奖励按到达的最高层发放。',
-        'The tower opens once a week. After each floor you choose a card.\nA coin gives you another try at a lost floor. You can also start over.\nYour highest floor decides the reward.',
+        '每周开放一次，逐层挑战，胜利后可选择一张战利卡。\n失败后可消耗挑战币再次挑战，也可以从第一层重新开始。\n奖励按到达的最高层发放。',
+        'The tower opens once a week. After each floor you choose a card.\nA retry coin gives you another try at a lost floor. You can also start over.\nYour highest floor decides the reward.',
       ],
     ],
   ],

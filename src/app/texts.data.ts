@@ -74,7 +74,7 @@ export default [
     surplusNum: ['剩余{0}次', '{0} left'],
     kucun: ['库存：', 'Stock: '],
     bei: ['倍', ' times'],
-    ceng: ['层', 'floor'],
+    ceng: ['层', 'floors'],
     di: ['第', ''],
     fu: ['服', ''],
     ji: ['级', ' lv'],

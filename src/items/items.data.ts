@@ -247,7 +247,7 @@ export default [
     {
       id: Value.TowerToken,
       quality: Purple_4,
-      name: ['复活币', 'Retry Coin'],
+      name: ['挑战币', 'Retry Coin'],
       desc: ['在试炼之塔倒下时，再来一次。', 'When you fall in the tower, it gives you another try.'],
       icon: 'item_towerToken',
     },

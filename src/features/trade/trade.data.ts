@@ -272,7 +272,7 @@ export default [
     UITradeReadyWindow_more: ['花费{0}钻石，带{1}贸易币开局', 'Take {1} coins, for {0} diamonds'],
     UITradeReadyWindow_go: ['开始贸易', 'Off We Go'],
 
-    UITradeGame_waiting: ['等待商船靠岸', 'A boat is coming in'],
+    UITradeGame_waiting: ['商船靠岸中，请稍候', 'A boat is coming in'],
     UITradeGame_rumour: ['传言', 'Rumour'],
     UITradeGame_news: ['消息', 'News'],
     UITradeGame_warehouse: ['货仓', 'Warehouse'],

@@ -209,6 +209,20 @@ test.each([
   expect([game.tips, game.panels.at(-1)]).toEqual([[tip], 'UITrade']);
 });
 
+test('a round begins with what the friends who help have promised, and nobody is exchanged during it', async () => {
+  const game = await play({ mainTasks: 99, tradeFriends: 3 });
+  const { tradeManager } = game.app;
+  const info = tradeManager.getTradeInfo()!;
+  game.server.random.script(0, 0.5, 0.9, 0.5); // one brings room, the other coins
+  for (const index of [0, 1]) await info.requestActivateInviteBuff(index);
+  await info.requestUseInviteBuff(tradeManager.getUseInviteBuffMap().set(0, true).set(1, true));
+  const promised = tradeManager.getInitTradeBiAndWarehousesCount(false);
+  expect(promised).toEqual([1300, 106]);
+  await info.requestJoin(0);
+  expect([coins(game), tradeManager.getBagMaxCount()]).toEqual(promised);
+  await expect(info.requestUseInviteBuff(new Map([[0, false]]))).rejects.toThrow('TRADE_RUNNING');
+});
+
 test('an award that nobody has claimed comes by letter when the season ends', async () => {
   const game = await play({ mainTasks: 99, mails: 0, trading: { endsIn: 60 } });
   const { clock } = game.server;

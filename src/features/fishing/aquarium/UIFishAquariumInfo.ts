@@ -5,6 +5,7 @@ import { getItemRow } from '../../../items/itemRows';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIList } from '../../../ui/lists/UIList';
 import { Panel } from '../../../ui/Panel';
+import { closeWhenOver } from '../closeWhenOver';
 import type { Aquarium, UIFishBaseData } from '../UIFishBaseData';
 
 /** A line of the list: the head of a group, a kept fish, or a free place. */
@@ -35,8 +36,7 @@ export class UIFishAquariumInfo extends Panel.with({
   private wanted = 0;
 
   override onShow(game: GameApplication, { flag, fishType = 0, isAct }: InfoData = {}) {
-    const mode = game.fishManager.modes.get(isAct ? UIFishBaseType.holidayIsLand : UIFishBaseType.fish);
-    if (!mode) return;
+    const mode = game.fishManager.getMode(isAct ? UIFishBaseType.holidayIsLand : UIFishBaseType.fish);
     this.wanted = flag && mode.hasFishResult() ? fishType : 0;
     this.scope.watch(
       () => {
@@ -46,6 +46,7 @@ export class UIFishAquariumInfo extends Panel.with({
       () => this.updateList(mode),
       { immediate: true },
     );
+    closeWhenOver(this, mode);
   }
 
   private lines: AquariumLine[] = [];
