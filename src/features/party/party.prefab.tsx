@@ -127,7 +127,7 @@ const seat = (
         </Stack>
       </Column>
     </Stack>
-    <Button name="btnExit" width={80} height={80} right={-14} top={-14} onClick="onExit">
+    <Button name="btnExit" width={80} height={80} right={-16} top={-24} onClick="onExit">
       <Image image="ui_close" size={44} />
     </Button>
   </Stack>
