@@ -10,15 +10,16 @@ import { join } from 'node:path';
 import { createCanvas, loadImage } from '@napi-rs/canvas';
 import { type Browser, chromium, type Page } from 'playwright-core';
 import { build, preview } from 'vite';
-import { startServer } from '../server/start';
-import { EMGuildPost } from '../src/generated/records';
 import { EMPropertyType } from '../src/items/enums';
 import { findBrowser } from '../tests/browser/findBrowser';
 import { withScript } from '../tests/browser/withScript';
 import { ROOT } from './cache';
-// First of all, so that the pictures show the sources as they are.
-import './generate';
 import type {} from './sheetPage';
+
+// The server's rules are among what is generated, so that it comes later.
+await import('./generate');
+const { startServer } = await import('../server/start');
+const { EMGuildPost } = await import('../src/generated/records');
 
 /** A phone of 9:21, a tablet of 3:4 and a laptop's window, and how large they are in the picture. */
 const SCREENS = [
@@ -138,6 +139,18 @@ const START: PlayerStart = {
   titles: { 21600002: 600, 21600003: -1, 21600006: -1 },
   glory: 7,
   home: { fields: [103, 3002, 402, 3012, 3021, 301], workers: 5, level: 5, training: [4, 3, 3, 3], bosses: 3 },
+  tower: {
+    floor: 12,
+    slots: 5,
+    offer: [1, 6, 9],
+    cards: [
+      [1, 2],
+      [3, 5],
+      [7, 1],
+      [10, 3],
+      [4, 1],
+    ],
+  },
   hunting: { progress: 2, score: 480, cards: 3, endsIn: 840 },
   trading: { coins: 3260, goods: { 2: 18, 4: 25, 7: 12, 9: 8, 10: 3 }, endsIn: 285 },
   tradeFriends: 5,

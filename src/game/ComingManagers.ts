@@ -3,13 +3,6 @@ import type { TradeBoard } from '../features/trade/TradeBoard';
 
 /** What others ask already of features that are still to come. A feature's own manager takes its line's place. */
 export interface ComingManagers {
-  readonly towerManager?: {
-    /** 0 as long as no layer was climbed. */
-    geMyMaxLayer(): number;
-    /** How often he can enter, and how often he has. */
-    getPlayMaxTimes(): number;
-    getPlayTimes(): number;
-  };
   /** The parties' games are played on the trading board. */
   readonly activityAnchorManager?: { makeAnchorTradeMapData(): TradeBoard };
   readonly turntableGameManager?: { requestActivateShare(teamId: number): unknown };

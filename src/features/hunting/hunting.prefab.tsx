@@ -430,7 +430,7 @@ const shop = (
     <Resource item={EMValueItemId.HunterTicket} />
     <Items
       name="UIItemsEx"
-      row={<LimitedGoods view="UIHuntingShopItem" />}
+      row={<LimitedGoods />}
       wrap
       gap={8}
       scrolls

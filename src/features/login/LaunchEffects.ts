@@ -67,7 +67,7 @@ export class LaunchEffects extends PlayerReads {
 
   private isSelf(playerId: string) {
     if (this.player?.id !== playerId) return false;
-    this.game.guiManager.showTips(UIText.login_ownInvitation);
+    this.game.guiTipsManager.showTips('login_ownInvitation');
     return true;
   }
 

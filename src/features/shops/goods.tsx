@@ -1,4 +1,4 @@
-import { Button, type ButtonProps, Column, Cost, Image, Label, Outlined, RedDot, Row, Stack } from '../../ui/kit';
+import { Button, Column, Cost, Image, Label, Outlined, RedDot, Row, Stack } from '../../ui/kit';
 import { VideoIcon } from '../platform/VideoIcon';
 
 /** A shelf's tile for goods, with the parts of a `GoodsView`. */
@@ -37,9 +37,9 @@ export const GoodsPrice = ({ width = GOODS.width - 24 }: { width?: number }) => 
 
 export const GoodsDot = () => <RedDot name="objRed" top={-4} right={-4} />;
 
-/** The whole tile of a `LimitedGoodsView`. */
-export const LimitedGoods = (props: ButtonProps) => (
-  <Button onClick="onBtnClick" image="shop_goods" {...GOODS} {...props}>
+/** A row of a feature's own shop. */
+export const LimitedGoods = () => (
+  <Button view="LimitedGoodsItem" onClick="onBtnClick" image="shop_goods" {...GOODS}>
     <Column fill={[12, 12]} gap={4} justify="between">
       <Label name="labName" sample="加速券" size={26} color="title" bold width={GOODS.width - 24} align="center" />
       <GoodsPicture size={124} />

@@ -61,6 +61,6 @@ export class UIInvestigateEventSkillItem extends UIItemTemplate.with({
   }
 
   onBtnGreyClick() {
-    this.game.guiTipsManager.showTips(this.greyTips, false);
+    this.game.guiManager.showTips(this.greyTips);
   }
 }

@@ -57,10 +57,10 @@ export class UIInvestigateItem extends UIListItem.with({
 
   onBtnClick() {
     const { area, before, data: row, game } = this;
-    const { guiManager, guiTipsManager } = game;
+    const { guiManager } = game;
     if (before) {
       const tip = StringUtil.stringFormat(UIText.UIInvestigate_locked, getAideExploreConfigName(game, before));
-      return guiTipsManager.showTips(tip, false);
+      return guiManager.showTips(tip);
     }
     const data = { aideExploreConfig: row };
     if (area?.eventStatus === 2)

@@ -63,7 +63,7 @@ const shop = (
     </Stack>
     <Items
       name="UIItemsEx"
-      row={<LimitedGoods view="LimitedGoodsView" image="trade_crate" />}
+      row={<LimitedGoods />}
       wrap
       gap={8}
       scrolls

@@ -2,8 +2,8 @@ import { UIText } from '../../app/UIText';
 import { Label } from '../../engine';
 import { GoodsView } from './GoodsView';
 
-/** Goods that tell how often they can be bought; a tap asks how many. Its layout is `LimitedGoods` of goods.tsx. */
-export class LimitedGoodsView extends GoodsView.with({ labXianGou: Label }) {
+/** Goods of a feature's own shop, of which there may be only so many. */
+export class LimitedGoodsItem extends GoodsView.with({ labXianGou: Label }) {
   override dataChanged() {
     super.dataChanged();
     const { conf, info } = this.data;

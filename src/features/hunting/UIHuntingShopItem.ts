@@ -1,4 +1,0 @@
-import { LimitedGoodsView } from '../shops/LimitedGoodsView';
-
-/** Goods of the hunters' shop. */
-export class UIHuntingShopItem extends LimitedGoodsView {}
