@@ -22,11 +22,12 @@ export interface ComingManagers {
     /** More places where mounts explore, and the fraction by which each finds more. */
     getMountAddGridCount?(): number;
     AddMountLiangCaoXiaoLv?(): number;
+    /** More free spins of the treasure journey that can be bought a day. */
+    getXunBaoAddFreeTimes?(): number;
     requestActivateShare(targetId: string, targetUid: number): unknown;
     requestLingQuXinWuShare(targetId: string, targetUid: number, shareData: ShareHelperZengSongXinWuData): unknown;
     requestEventZhuLiShare(targetId: string, targetUid: number): unknown;
   };
-  readonly turntableGameManager?: { requestActivateShare(teamId: number): unknown };
   readonly actFireworksManager?: {
     makeFireworksHelp(friendId: string, shareTime: string): Promise<{ suc: boolean; errStr: string }>;
     splitFireworksGoods?(awards: Awards): { otherList: Awards; fireworksList: Awards };
