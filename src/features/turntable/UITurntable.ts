@@ -60,12 +60,11 @@ export class UITurntable extends Panel.with({
     this.followBoard();
     scope.watch(
       () => manager.isGameIng(),
-      (isHunting) => this.showCompanions(isHunting),
+      (isHunting) => {
+        this.showCompanions(isHunting);
+        if (!isHunting) this.stopContinuousGetAward();
+      },
       { immediate: true },
-    );
-    scope.watch(
-      () => manager.isGameIng(),
-      () => this.stopContinuousGetAward(),
     );
 
     scope.bind(this.btnFree.node, 'active', () => this.board.freeTimes > 0);

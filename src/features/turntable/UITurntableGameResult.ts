@@ -18,6 +18,7 @@ export class UITurntableGameResult extends Panel.with({
   objWin: Node,
   objLose: Node,
   labContent: Label,
+  objAwards: Node,
   awards: UIItemsEx,
 }) {
   override showMask = true;
@@ -29,7 +30,7 @@ export class UITurntableGameResult extends Panel.with({
     this.labContent.string = win ? UITurntable_wonText : UITurntable_lostText;
     this.objWin.active = win;
     this.objLose.active = !win;
-    this.awards.node.active = award.size > 0;
+    this.objAwards.active = award.size > 0;
     this.awards.setData(game, [...award.values()]);
     game.soundManager.palySound(win ? 'win' : 'lose');
   }

@@ -261,7 +261,9 @@ const panels = [
       <Image name="objLose" image="turntable_bandit" size={180} hidden />
     </Stack>
     <Label name="labContent" sample="宝藏离你们又近了一步" size={30} width={540} wrap align="center" />
-    <Rewards name="awards" />
+    <Box name="objAwards" self="stretch" align="stretch">
+      <Rewards name="awards" />
+    </Box>
     <PrimaryButton name="btnConfirm" text="determine" onClick="onBtnClosedClick" />
   </Dialog>,
 ];
