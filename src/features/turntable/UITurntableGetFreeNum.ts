@@ -7,10 +7,10 @@ import { EMBounsType } from '../../generated/records';
 import { AdBonusPoint } from '../../platform/IPlatform';
 import { countdown } from '../../ui/helpers/countdown';
 import { send } from '../../ui/helpers/send';
-import { UIConfrimAD } from '../platform/UIConfrimAD';
+import { AdOffer } from '../platform/AdOffer';
 
 /** Offers a free throw for diamonds, or for a video; only so many a day. */
-export class UITurntableGetFreeNum extends UIConfrimAD.with({
+export class UITurntableGetFreeNum extends AdOffer.with({
   labFreeNum: Label,
   /** The offers, and what stands there when he has taken all of today. */
   objBtn: Node,
