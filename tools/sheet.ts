@@ -127,6 +127,7 @@ const START: PlayerStart = {
   glory: 7,
   home: { fields: [103, 3002, 402, 3012, 3021, 301], workers: 5, level: 5, training: [4, 3, 3, 3], bosses: 3 },
   hunting: { progress: 2, score: 480, cards: 3, endsIn: 840 },
+  treasureHunt: 'run',
   fishing: {
     ...{ energy: 64, baits: 24, grounds: 3, card: true, aquariumLevel: 9, orders: [1, 6, 7, 10] },
     kept: Array.from({ length: 34 }, (_, index) => 80_000_001 + 100_000 * (1 + (index % 4)) + (index % 5)),

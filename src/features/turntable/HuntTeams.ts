@@ -62,6 +62,11 @@ export class HuntTeams {
     return this.membersOf(team).find((player) => player.get(GDTurntableTeamMember).isLeader)!;
   }
 
+  /** Those of others look for players all the time. */
+  isOnList(team: GDTurntableTeam) {
+    return !this.isHunting(team) && (team.matchEntTime > this.server.clock.now() || !this.leaderOf(team).account);
+  }
+
   isFull(team: GDTurntableTeam) {
     return team.member.size >= SEATS.length;
   }
@@ -95,6 +100,7 @@ export class HuntTeams {
     mine.team = addressOf(team);
     mine.teamPlayer = addressOf(player.get(GDTurntableTeamPlayer));
     for (const other of this.all) this.closeApplication(other, player);
+    player.emit('joinHuntTeam', team);
   }
 
   /** After a leader the next seat leads; with the last member the team ends. */
@@ -140,6 +146,7 @@ export class HuntTeams {
     });
     this.applications.set(team, new Map([...waiting, [player, application]]));
     team.needApprove = true;
+    player.emit('applyToHuntTeam', team);
   }
 
   closeApplication(team: GDTurntableTeam, player: Player) {
@@ -174,6 +181,7 @@ export class HuntTeams {
       stageOf(player).dailyEnterCnt++;
       player.get(GDTurntableTeamMember).mapPos = player.get(GDTurntable).position;
     }
+    this.leaderOf(team).emit('startHunt', team);
   }
 
   /** He hunts beyond what pays today. */

@@ -15,8 +15,5 @@ declare module '../../generated/panels' {
     UITurntableGameTeamList: Shows<RespListTeamMatch>;
     UITurntableGameTeamSearch: Shows<GDTurntableTeam>;
     UITurntableGameTeamSet: Panel;
-    UITurntableGameLengQueCD: Panel;
-    UITurntableGameResult: Shows<unknown>;
-    UITurntable: Shows<{ showGame: boolean } | undefined> & { enterGame(): void };
   }
 }

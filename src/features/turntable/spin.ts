@@ -1,6 +1,7 @@
 import type { Player } from '../../../server';
 import {
   GDTurntable,
+  GDTurntableTeamMember,
   type GDTurntableTile,
   type RespSpinBoss,
   type RespSpinTurntable,
@@ -24,6 +25,7 @@ export function spin(player: Player, isBoss: boolean, response?: RespSpinTurntab
   const newPosition = (board.position + step) % tiles.size;
   const hasLapped = board.position + step >= tiles.size;
   board.position = newPosition;
+  if (isBoss) player.get(GDTurntableTeamMember).mapPos = newPosition;
   const lapAwards = hasLapped ? give(player, LAP_REWARD) : new Map();
   const outcome = { newPosition, step, lapAwards, moveCD: clock.now() + PAUSE, ...land(player, tiles, newPosition) };
   if (response) Object.assign(response, outcome);

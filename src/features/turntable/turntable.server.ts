@@ -1,6 +1,5 @@
 import { addressOf, onNewDay, onNewPlayer, type Player, refuse, serve } from '../../../server';
 import {
-  EMBattleTeamSide,
   EMBounsType,
   GDPlayer,
   GDPlayerBaseInfo,
@@ -13,11 +12,9 @@ import {
 } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
 import { give, type Items, listed, pay, payBonus } from '../../items/items.server';
-import { keepReport, monsterSide } from '../battles/battles.server';
-import { makeReport } from '../battles/reports/makeReport';
+import { attack } from './attack';
 import { LAP_REWARD, makeBoard, makeBossBoard, toAwards } from './boards';
 import { HuntTeams, RankPrizes, setScore, stageOf } from './HuntTeams';
-import { hasStrength, teamSide } from './huntFight';
 import { spin } from './spin';
 
 const SPIN_COST = 200;
@@ -63,7 +60,6 @@ export default [
       if (!teams.isHunting(team)) refuse('TURNTABLE_NO_HUNT');
       paySpin(player, board);
       spin(player, true, response);
-      player.get(GDTurntableTeamMember).mapPos = board.position;
     },
 
     BuyFreeSpin(player, { bonusType }, _response, board) {
@@ -91,8 +87,9 @@ export default [
 
     ListTeamMatch(player, _request, response) {
       const { clock } = player.server;
-      const teams = teamsOf(player).all.filter(({ matchEntTime }) => matchEntTime > clock.now());
-      response.teams = named(teams);
+      const teams = teamsOf(player);
+      player.emit('lookForHuntTeam');
+      response.teams = named(teams.all.filter((team) => teams.isOnList(team)));
       response.cdEndAt = clock.now() + LIST_PAUSE;
     },
 
@@ -142,6 +139,7 @@ export default [
       if (teamsOf(player).isHunting(team)) refuse('TURNTABLE_HUNTING');
       if (team.matchEntTime > clock.now()) refuse('TOO_OFTEN');
       team.matchEntTime = clock.now() + RECRUITING;
+      player.emit('recruitHunters', team);
     },
 
     Setting(player, { levelLimit, applyType }) {
@@ -217,12 +215,7 @@ export default [
       if (!teams.isHunting(team)) refuse('TURNTABLE_NO_HUNT');
       if (specId > teams.bossOf(team).openBossId) refuse('TURNTABLE_STAGE_CLOSED');
       pay(player, [[EMValueItemId.TurntableBossCoin, stage.keyCost]]);
-      const members = teams.membersOf(team);
-      response.isWin = hasStrength(members, stage.contain);
-      const winner = response.isWin ? EMBattleTeamSide.Left : EMBattleTeamSide.Right;
-      const report = makeReport(2, teamSide(members), monsterSide(player, stage.contain), winner);
-      response.url = keepReport(player.server, report);
-      teams.record(team, specId, response.isWin, response.url);
+      Object.assign(response, attack(player.server, team, specId));
     },
 
     ListRecord(player, _request, response) {
