@@ -1,4 +1,4 @@
-import { Button, Label, Node } from '../../../engine';
+import { Button, Label, Node, Sprite } from '../../../engine';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
 import { UIPlayerIcon } from '../../profile/UIPlayerIcon';
 import { UIPlayerIconEx } from '../../profile/UIPlayerIconEx';
@@ -6,6 +6,7 @@ import { showHunter } from './showHunter';
 
 /** A seat in the camp, and who has it. */
 export class UITurntableGameMyTeamItem extends UIItemTemplate.with({
+  tent: Sprite,
   lab_index: Label,
   obj_noplayer: Node,
   obj_player: Node,
@@ -27,6 +28,7 @@ export class UITurntableGameMyTeamItem extends UIItemTemplate.with({
     const { data, game, scope } = this;
     const { tesselManager, turntableGameManager: manager } = game;
     const member = () => this.findMember();
+    this.tent.image = `hunt_tent${data}`;
     this.lab_index.string = String(data);
     scope.bind(this.obj_player, 'active', () => member() !== null);
     scope.bind(this.obj_noplayer, 'active', () => member() === null);
@@ -48,6 +50,7 @@ export class UITurntableGameMyTeamItem extends UIItemTemplate.with({
 
   onBtnDetailClick() {
     const data = this.findMember();
-    if (data) return this.game.guiManager.pushPanelFrom(this, 'UITurntableGameMenu', { data, near: this.btn_detail.node });
+    if (data)
+      return this.game.guiManager.pushPanelFrom(this, 'UITurntableGameMenu', { data, near: this.btn_detail.node });
   }
 }

@@ -23,12 +23,10 @@ export class UITurntableGameTeamSet extends Panel.with({ input: EditBox, approva
   override onShow({ turntableGameManager: manager }: GameApplication) {
     this.level = manager.getTurntableTeamLevelLimit();
     this.input.string = this.input.placeholder = String(this.level);
-    const now = CHOICES.indexOf(manager.getTurntableTeamApplyType());
     const choose = (index: number) => {
       this.shenpiState = CHOICES[index];
     };
-    // A team that was never set takes in anybody.
-    chooseTab(this.approval, choose, now < 0 ? CHOICES.indexOf(Joins.ZiDong) : now);
+    chooseTab(this.approval, choose, manager.getTurntableTeamApplyType() === Joins.ShouDong ? 0 : 1);
   }
 
   updateInputValue() {

@@ -16,7 +16,7 @@ export default [
     UITurntableGameTeamList_full: ['已满员', 'Full'],
     UITurntableGameTeamList_apply: ['申请', 'Apply'],
     UITurntableGameTeamList_join: ['加入', 'Join'],
-    UITurntableGameTeamList_level: ['{0}级以上', 'From level {0}'],
+    UITurntableGameTeamList_level: ['{0}级以上', 'Level {0}+'],
     UITurntableGameTeamSearch_title: ['查找结果', 'Found'],
 
     // The own team.
@@ -31,7 +31,7 @@ export default [
     UITurntableGameMyTeam_recruit: ['招募', 'Recruit'],
     UITurntableGameMyTeam_recruited: ['招募成功', 'Others can find you now'],
     UITurntableGameMyTeam_start: ['开启讨伐', 'Start the Hunt'],
-    UITurntableGameMyTeam_enter: ['进入讨伐', 'To the Hunt'],
+    UITurntableGameMyTeam_more: ['更多', 'More'],
     UITurntableGameMyTeam_wait: ['等待队长开启', 'Your leader starts it'],
     UITurntableGameMyTeam_ends: ['距离活动结束：', 'The hunt ends in '],
     UITurntableGameMyTeam_rests: ['队伍冷却时间：', 'The team rests for '],
