@@ -28,7 +28,7 @@ function placeHunter({ playerManager }: GameApplication, { seat, details }: Hunt
   const pos = isInFront ? front + 1 : front;
   return [
     [id, hunter],
-    [pet.id, character({ isPet: true, petTemplateId: pet.templateId, pos })],
+    [`${id} ${pet.id}`, character({ isPet: true, petTemplateId: pet.templateId, pos })],
   ];
 }
 

@@ -2,6 +2,7 @@ import { EMValueItemId } from '../../../items/enums';
 import {
   Attribute,
   BlueButton,
+  Box,
   Button,
   Card,
   Column,
@@ -156,7 +157,7 @@ const map = (
 const lineUp = (
   <Dialog view="UITurntableGameLookCustoms" titleName="lab_customs" sampleTitle="沉睡神庙" width={742} padding={12}>
     <Image image="hunt_field" width={718} height={760}>
-      <Image name="box_roleParent" size={2} x={0} y={-20} />
+      <Box name="box_roleParent" size={2} x={0} y={-30} />
     </Image>
   </Dialog>
 );
@@ -182,7 +183,7 @@ const foe = (name: string, hidden = false) => (
         gap={8}
         scrolls
         width={270}
-        height={330}
+        height={230}
         samples={6}
       />
     </Inset>
@@ -193,7 +194,7 @@ const foes = (
   <Dialog view="UITurntableGameLevelTips" title="UITurntableGameLevelTips_title" width={700}>
     <Row gap={16} align="start">
       {foe('UITurntableGameMonsterTips')}
-      <Stack name="UITurntableGamePetTips" view="UITurntableGamePetTips" width={298} height={560}>
+      <Stack name="UITurntableGamePetTips" view="UITurntableGamePetTips" width={298}>
         {foe('partner')}
         <Empty name="objAlone" text="UITurntableGameLevelTips_alone" hidden />
       </Stack>
@@ -219,6 +220,8 @@ const fight = (
         row={<RewardSlot size={80} />}
         direction="row"
         gap={8}
+        width={264}
+        self="start"
         height={80}
         justify="start"
         samples={3}
@@ -294,45 +297,37 @@ const ranked = (
 const ranking = (
   <Page view="UITurntableGameRank" title="UITurntableGameRank_title" ribbon="gold" gap={12}>
     <CountdownBar name="labTime" sample="本期结束：6天12小时" />
-    <Inset direction="row" align="center" gap={16} padding={[16, 24]}>
-      <Column grow align="start" gap={8}>
-        <Label text="UITurntableGameRank_mine" size={26} color="title" bold />
-        <Stack width={340} height={88} justify="center">
+    <Image image="hunt_place10" width={WIDTH} height={224}>
+      <Column align="start" gap={12} left={24} top={24}>
+        <Outlined text="UITurntableGameRank_mine" size={30} />
+        <Stack width={340} height={96}>
           <Items
             name="rewards"
-            row={<RewardSlot size={88} />}
+            row={<RewardSlot size={96} />}
             direction="row"
             gap={12}
             width={340}
-            height={88}
+            height={96}
             justify="start"
             samples={2}
           />
-          <Label
-            name="objUnranked"
-            text="UITurntableGameRank_unranked"
-            size={24}
-            color="soft"
-            width={340}
-            align="left"
-            hidden
-          />
+          <Outlined name="objUnranked" text="UITurntableGameRank_unranked" size={24} width={340} align="left" hidden />
         </Stack>
       </Column>
-      <IconButton name="btnPreview" image="ui_info" onClick="onBtnPreviewClick" />
-      <Stack width={200} height={92}>
-        <GreenButton
-          name="btnClaim"
-          text="UITurntableGameRank_claim"
-          fontSize={26}
-          width={200}
-          onClick="onBtnClaimClick"
-          hidden
-        >
-          <RedDot name="dot" hidden={false} />
-        </GreenButton>
-      </Stack>
-    </Inset>
+      <IconButton name="btnPreview" image="ui_info" onClick="onBtnPreviewClick" right={8} top={8} />
+      <GreenButton
+        name="btnClaim"
+        text="UITurntableGameRank_claim"
+        fontSize={28}
+        width={220}
+        right={20}
+        bottom={20}
+        onClick="onBtnClaimClick"
+        hidden
+      >
+        <RedDot name="dot" hidden={false} />
+      </GreenButton>
+    </Image>
     <List name="UIListView" row={ranked} grow empty={<Empty name="objNullPanel" text="noRanking" hidden />} />
     <RankRow
       name="MyItem"

@@ -12,8 +12,7 @@ export class TeamSeat extends UIItemTemplate.with({ UIPlayerIcon, UIPlayerIconEx
   override dataChanged() {
     const { data, game, scope } = this;
     this.UIPlayerIconEx.node.active = data !== null;
-    if (!data) return;
-    showHunter(game, scope, () => game.tesselManager.getEntity(data.userInfo), this);
-    scope.bind(this.crown, 'active', () => data.isLeader);
+    scope.bind(this.crown, 'active', () => data?.isLeader ?? false);
+    if (data) showHunter(game, scope, () => game.tesselManager.getEntity(data.userInfo), this);
   }
 }

@@ -95,7 +95,13 @@ export class UITurntableGameMyTeam extends Panel.with({
     const { guiManager, turntableGameManager: manager } = this.game;
     if (!manager.canCaoZuo()) return;
     const about = () => manager.getTeamId();
-    const question = { strContent: UIText.UITurntableGameMyTeam_isSure, showTwoBtns: true, showBtnClsoed: true, about };
+    const question = {
+      strContent: UIText.UITurntableGameMyTeam_isSure,
+      strBtnComfirml: UIText.comfirml,
+      showTwoBtns: true,
+      showBtnClsoed: true,
+      about,
+    };
     if (await guiManager.showConfirm(question)) await send(() => manager.getInfo().requestQuitTeam());
   }
 

@@ -37,9 +37,8 @@ const INSIDE = 626;
 const Seat = () => (
   <Stack name="seats" view="TeamSeat" size={92}>
     <Image image="hunt_free" size={84} />
-    <ClickableAvatar size={88}>
-      <Image name="crown" image="hunt_crown" size={38} top={-16} right={-8} angle={-18} hidden />
-    </ClickableAvatar>
+    <ClickableAvatar size={88} />
+    <Image name="crown" image="hunt_crown" size={38} top={-14} right={-8} angle={-18} hidden />
   </Stack>
 );
 
@@ -159,9 +158,8 @@ const seat = (
       <Outlined text="UITurntableGameMyTeam_empty" size={26} top={240} x={0} />
     </Stack>
     <Stack name="obj_player" fill>
-      <ClickableAvatar size={112} level="lab_level" sampleLevel="Lv.38" top={112} x={0}>
-        <Image name="obj_isMe" image="hunt_crown" size={48} top={-24} x={0} hidden />
-      </ClickableAvatar>
+      <ClickableAvatar size={112} level="lab_level" sampleLevel="Lv.38" top={112} x={0} />
+      <Image name="obj_isMe" image="hunt_crown" size={48} top={84} x={0} hidden />
       <Outlined
         name="lab_playername"
         sample={['风起长林..', 'Barley..']}
@@ -201,8 +199,8 @@ const myTeam = (
       <Row image="ui_label_plate" height={52} padding={[0, 24]} x={0} top={16}>
         <Outlined name="lab_desc" sample={['队伍编号：1013', 'Team no. 1013']} size={26} width={240} align="center" />
       </Row>
-      <Skeleton skeleton="spine/hunt_fire" animation="burn" loop size={2} x={0} bottom={20} />
-      <Items name="UIItemsEx" row={seat} direction="row" gap={0} top={76} x={0} samples={3} />
+      <Skeleton skeleton="spine/hunt_fire" animation="burn" loop size={2} scale={0.9} x={0} bottom={10} />
+      <Items name="UIItemsEx" row={seat} direction="row" gap={0} top={60} x={0} samples={3} />
     </Image>
     <Row gap={24} height={116} live justify="center">
       <TileButton
