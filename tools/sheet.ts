@@ -10,15 +10,16 @@ import { join } from 'node:path';
 import { createCanvas, loadImage } from '@napi-rs/canvas';
 import { type Browser, chromium, type Page } from 'playwright-core';
 import { build, preview } from 'vite';
-import { startServer } from '../server/start';
-import { EMGuildPost } from '../src/generated/records';
 import { EMPropertyType } from '../src/items/enums';
 import { findBrowser } from '../tests/browser/findBrowser';
 import { withScript } from '../tests/browser/withScript';
 import { ROOT } from './cache';
-// First of all, so that the pictures show the sources as they are.
-import './generate';
 import type {} from './sheetPage';
+
+// The server's rules are among what is generated, so that it comes later.
+await import('./generate');
+const { startServer } = await import('../server/start');
+const { EMGuildPost } = await import('../src/generated/records');
 
 /** A phone of 9:21, a tablet of 3:4 and a laptop's window, and how large they are in the picture. */
 const SCREENS = [
@@ -50,6 +51,7 @@ const START: PlayerStart = {
     wingTicket: 126,
     wingGoldenTicket: 34,
     wingGodTicket: 480,
+    aideCoin: 2000,
     30100001: 12_600,
     30100002: 84,
     30300001: 620,
@@ -58,6 +60,17 @@ const START: PlayerStart = {
   },
   counters: { boxLevel: 12, boxCount: 26_800, wingStage: 4, wingStageLevel: 7, wingLevel: 33, crystalMustQ6: 41 },
   wears: { 1: 9, 2: 5, 3: 7, 4: 4 },
+  helpers: {
+    friends: [
+      { level: 12, skills: [401, 501] },
+      { level: 8, skills: [304, 605, 102] },
+      { level: 5, isUnbound: true },
+      { level: 9, isUnbound: true },
+      { level: 3 },
+    ],
+    areas: { 1: 100, 2: 68, 3: 0 },
+    level: 6,
+  },
   activities: 'all',
   guild: { post: EMGuildPost.Leader, members: 24, applications: 3, messages: 30 },
   guildRace: 'running',
@@ -126,6 +139,18 @@ const START: PlayerStart = {
   titles: { 21600002: 600, 21600003: -1, 21600006: -1 },
   glory: 7,
   home: { fields: [103, 3002, 402, 3012, 3021, 301], workers: 5, level: 5, training: [4, 3, 3, 3], bosses: 3 },
+  tower: {
+    floor: 12,
+    slots: 5,
+    offer: [1, 6, 9],
+    cards: [
+      [1, 2],
+      [3, 5],
+      [7, 1],
+      [10, 3],
+      [4, 1],
+    ],
+  },
   hunting: { progress: 2, score: 480, cards: 3, endsIn: 840 },
   treasureHunt: 'run',
   fishing: {

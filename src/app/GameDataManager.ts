@@ -12,10 +12,10 @@ export class GameDataManager {
   /** Runs when the log button of the arena's fight list is pressed. */
   clickBtnFightLogFunc: (() => void) | null = null;
   /** Red dots on the speed-up of box and aquarium. */
-  showBoxCanJiaSuRed = false;
-  showFishBoxCanJiaSuRed = false;
+  readonly showBoxCanJiaSuRed = ofPlayer(() => false);
+  readonly showFishBoxCanJiaSuRed = ofPlayer(() => false);
   /** The aquarium level that the player has seen. */
-  fishCurBoxLevel = 0;
+  readonly fishCurBoxLevel = ofPlayer(() => 0);
 
   constructor(private readonly game: GameApplication) {}
 

@@ -42,8 +42,6 @@ const equipment = [
 ];
 
 type Piece = TesselEntity & { templateId: number };
-/** An entity of a feature that is still to come, as far as others read it. */
-type Coming<Fields> = TesselEntity & Readonly<Fields>;
 /** A player by his profile, its address, or just his name. */
 type Somebody = GDUserInfo | string | null;
 
@@ -270,7 +268,7 @@ export class PlayerManager {
 
   /** End of the ban from the home. */
   getBanHomeTo(): number {
-    return this.find<Coming<{ banHomeTo: number }>>(this.game.rootModel.player?.home)?.banHomeTo ?? 0;
+    return this.find(this.game.rootModel.player?.home)?.banHomeTo ?? 0;
   }
 
   AideIsOpen() {
@@ -279,7 +277,7 @@ export class PlayerManager {
 
   /** End of the ban from the helpers. */
   getBanAideTo(): number {
-    return this.find<Coming<{ banTo: number }>>(this.game.rootModel.player?.aide)?.banTo ?? 0;
+    return this.find(this.game.rootModel.player?.aide)?.banTo ?? 0;
   }
 
   // ---- Diagnostics

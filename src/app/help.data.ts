@@ -18,10 +18,10 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
   宝箱: [
     [
       1,
-      ['宝箱升级', 'Better boxes'],
+      ['宝箱升级', 'Better chests'],
       [
         '宝箱等级越高，越容易开出高品质装备。\n集齐升级订单后即可开始升级，升级需要时间。\n加速券、视频和骑士团的帮助都能缩短时间。',
-        'The higher the level of your box, the better the equipment in it.\nCollect the orders, then start the upgrade. It takes time.\nSpeed-up tickets, videos and your guild shorten it.',
+        'The higher the level of your chest, the better the equipment in it.\nCollect the orders, then start the upgrade. It takes time.\nBoost tickets, videos and your guild shorten it.',
       ],
     ],
   ],
@@ -182,8 +182,8 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       16,
       ['试炼之塔', 'The tower'],
       [
-        '每周开放一次，逐层挑战，胜利后可选择一张战利卡。\n失败后可消耗试炼币再次挑战，也可以从第一层重新开始。\n奖励按到达的最高层发放。',
-        'The tower opens once a week. After each floor you choose a card.\nA coin gives you another try at a lost floor. You can also start over.\nYour highest floor decides the reward.',
+        '每周开放一次，逐层挑战，胜利后可选择一张战利卡。\n失败后可消耗挑战币再次挑战，也可以从第一层重新开始。\n奖励按到达的最高层发放。',
+        'The tower opens once a week. After each floor you choose a card.\nA retry coin gives you another try at a lost floor. You can also start over.\nYour highest floor decides the reward.',
       ],
     ],
   ],

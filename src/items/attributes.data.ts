@@ -94,12 +94,7 @@ const attributes: Record<Pool, Written[]> = {
       ['守财', 'Thrift'],
       ['竞技场战斗额外带回金币。', 'You come home from the arena with extra gold.'],
     ],
-    [
-      Type.Gladiator,
-      NUMBER,
-      ['角斗士', 'Gladiator'],
-      ['提升挑战券的携带上限。', 'You can carry more challenge tickets.'],
-    ],
+    [Type.Gladiator, NUMBER, ['角斗士', 'Gladiator'], ['提升挑战券的携带上限。', 'You can carry more arena tickets.']],
   ],
 
   [Pool.Mount]: [
@@ -196,20 +191,20 @@ const attributes: Record<Pool, Written[]> = {
     [
       Type.MiddleSeaman,
       PERCENT,
-      ['中鱼水手', 'Middle Fish Sailor'],
-      ['更容易钓到中型鱼，提升{0}。', 'Middle-sized fish bite {0} more often.'],
+      ['中鱼水手', 'Medium Fish Sailor'],
+      ['更容易钓到中型鱼，提升{0}。', 'Medium fish bite {0} more often.'],
     ],
     [
       Type.BigSeaman,
       PERCENT,
-      ['大鱼水手', 'Big Fish Sailor'],
+      ['大鱼水手', 'Large Fish Sailor'],
       ['更容易钓到大型鱼，提升{0}。', 'Large fish bite {0} more often.'],
     ],
     [
       Type.BiologySeaman,
       PERCENT,
       ['生物水手', 'Creature Sailor'],
-      ['更容易钓到海洋生物，提升{0}。', 'Sea creatures bite {0} more often.'],
+      ['更容易钓到海洋生物，提升{0}。', 'Water creatures bite {0} more often.'],
     ],
     [
       Type.RubbishSeaman,
@@ -226,15 +221,15 @@ const attributes: Record<Pool, Written[]> = {
     [
       Type.MiddleScore,
       PERCENT,
-      ['中鱼积分', 'Middle Fish Score'],
-      ['中型鱼的积分提升{0}。', 'Middle-sized fish score {0} more.'],
+      ['中鱼积分', 'Medium Fish Score'],
+      ['中型鱼的积分提升{0}。', 'Medium fish score {0} more.'],
     ],
-    [Type.BigScore, PERCENT, ['大鱼积分', 'Big Fish Score'], ['大型鱼的积分提升{0}。', 'Large fish score {0} more.']],
+    [Type.BigScore, PERCENT, ['大鱼积分', 'Large Fish Score'], ['大型鱼的积分提升{0}。', 'Large fish score {0} more.']],
     [
       Type.BiologyScore,
       PERCENT,
       ['生物积分', 'Creature Score'],
-      ['海洋生物的积分提升{0}。', 'Sea creatures score {0} more.'],
+      ['海洋生物的积分提升{0}。', 'Water creatures score {0} more.'],
     ],
     [
       Type.RubbishScoreUp,

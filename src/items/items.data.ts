@@ -69,7 +69,7 @@ export default [
     {
       id: Value.Ticket,
       quality: Blue_3,
-      name: ['挑战券', 'Challenge Ticket'],
+      name: ['挑战券', 'Arena Ticket'],
       desc: ['在竞技场挑战其他冒险者时使用。', 'Lets you challenge other adventurers in the arena.'],
       icon: 'icon_ticket',
     },
@@ -247,7 +247,7 @@ export default [
     {
       id: Value.TowerToken,
       quality: Purple_4,
-      name: ['复活币', 'Retry Coin'],
+      name: ['挑战币', 'Retry Coin'],
       desc: ['在试炼之塔倒下时，再来一次。', 'When you fall in the tower, it gives you another try.'],
       icon: 'item_towerToken',
     },
@@ -325,8 +325,8 @@ export default [
     {
       id: Value.WeeklyBattleLevel,
       quality: Blue_3,
-      name: ['竞技周积分', 'Battle Week Points'],
-      desc: ['竞技周期间战斗获得，用来解锁奖励。', 'Earned by fighting in the battle week. Unlocks its rewards.'],
+      name: ['竞技周积分', 'Arena Week Points'],
+      desc: ['竞技周期间战斗获得，用来解锁奖励。', 'Earned by fighting in the arena week. Unlocks its rewards.'],
       icon: 'item_weekBattle',
     },
     {

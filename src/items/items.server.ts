@@ -128,8 +128,8 @@ export function payBonus(
 export function shorten(
   player: Player,
   endAt: number,
-  { bonusType, useBoostTicketCount }: { bonusType: EMBounsType; useBoostTicketCount: number },
-  bonusSeconds: number,
+  { bonusType = EMBounsType.None, useBoostTicketCount }: { bonusType?: EMBounsType; useBoostTicketCount: number },
+  bonusSeconds = 0,
 ): number {
   const { clock, config } = player.server;
   const { timeTicketReduceTime } = config.SettingConfig;

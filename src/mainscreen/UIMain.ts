@@ -97,7 +97,6 @@ export class UIMain
 
   override onShow(game: GameApplication) {
     game.guiManager.uimain = this;
-    game.functionManager.clearMarks();
 
     this.showPlayer();
     this.showEntries();

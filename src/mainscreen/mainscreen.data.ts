@@ -37,9 +37,9 @@ export default [
     function_ActivityHolidaySpring: ['春日庆典', 'Spring'],
     function_ActivityHoliday51: ['海岛庆典', 'Festival'],
     function_FireWorks: ['烟花节', 'Fireworks'],
-    function_BoxEntrus: ['自动开箱', 'Automatic'],
-    function_Resolution: ['装备分解', 'Decomposing'],
-    function_GemHeCheng: ['宝石合成', 'Gem merging'],
+    function_BoxEntrus: ['自动开箱', 'Automatic opening'],
+    function_Resolution: ['装备分解', 'Breaking up'],
+    function_GemHeCheng: ['宝石合成', 'Combining gems'],
     function_Enchants: ['附魔', 'Enchanting'],
     function_WingCrystal: ['翅膀水晶', 'Wing crystals'],
 

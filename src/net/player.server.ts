@@ -30,16 +30,16 @@ const DAY = 86_400_000;
 /** How long a player waits before he can change his picture again. */
 const AVATAR_PAUSE = 7 * DAY;
 
-/** Lists show six letters of a name. */
+/** Lists show six letters of a name, and a number may follow. */
 const NAMES = [
   ...['小麦', '阿铁', '云雀', '青石', '南风', '橘子汽水', '夜行猫', '老船长', '米粒', '星河', '半夏', '松果'],
   ...['风车骑士', '木木', '白鹭', '咕噜', '糖霜', '北辰', '铁匠阿福', '月牙', '薄荷', '熊掌', '桃夭', '大橡树'],
   ...['跳跳鱼', '雪球', '石头剪刀', '紫藤', '风铃', '面包师', '小鹿', '阿澈', '鲸落', '豆沙包', '听雨', '晚舟'],
 ];
 const ENGLISH_NAMES = [
-  ...['Barley', 'Iron', 'Lark', 'Flint', 'Zephyr', 'Fizz', 'Tomcat', 'Skip', 'Pip', 'Nova', 'Clover', 'Acorn'],
-  ...['Miller', 'Woody', 'Egret', 'Gurgle', 'Sugar', 'Polar', 'Smithy', 'Luna', 'Minty', 'Bear', 'Peach', 'Oakley'],
-  ...['Tuna', 'Snowy', 'Rocky', 'Violet', 'Chime', 'Baker', 'Fawn', 'Brook', 'Orca', 'Bun', 'Rainy', 'Ferry'],
+  ...['Wheat', 'Iron', 'Lark', 'Flint', 'Gale', 'Fizz', 'Tom', 'Skip', 'Pip', 'Nova', 'Daisy', 'Acorn'],
+  ...['Molly', 'Woody', 'Egret', 'Gulp', 'Sugar', 'Polar', 'Smith', 'Luna', 'Minty', 'Bear', 'Peach', 'Oaky'],
+  ...['Tuna', 'Snowy', 'Rocky', 'Viola', 'Chime', 'Baker', 'Fawn', 'Brook', 'Orca', 'Bun', 'Rainy', 'Ferry'],
 ];
 /** Pictures `avatar_1` and so on. */
 const AVATARS = 12;

@@ -187,10 +187,13 @@ const setting = {
   huntOpenShowTxt: ['全天，每轮30分钟', 'all day, rounds of 30 minutes'] as Text,
   /** Runs a week. */
   towerWeeklyLimit: 7,
-  /** Retry coins: diamonds for a purchase, coins that it gives, and purchases in a run. */
+  /** Retry coins: diamonds for a purchase, coins that it gives, and purchases in a round. */
   trialCoinBuyingPrice: 50,
   everyPurchaseTrialCoinQuantity: 1,
   trialCoinQuantityLimitPerRound: 3,
+  /** Tower coins for each slot for cards, from the first one on, and for another offer. */
+  towerSlotCost: [0, 0, 0, 0, 40, 80, 140, 220],
+  towerRefreshCost: 12,
 
   // Boat trading
   /** Games a day, and the seconds of a game and of one boat's stay. */

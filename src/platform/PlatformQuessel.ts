@@ -1,5 +1,6 @@
 import { ask } from '../engine/miniGame/ask';
 import type { GameApplication } from '../game/GameApplication';
+import { hostAnswer, OWN_PATIENCE } from './hostAnswer';
 import { PlatformType, type UserKey } from './IPlatform';
 import { MiniGamePlatform } from './MiniGamePlatform';
 import type { HostButton } from './MiniGameRuntime';
@@ -20,9 +21,8 @@ export class PlatformQuessel extends MiniGamePlatform {
 
   override async getLastUserKey(): Promise<UserKey> {
     try {
-      const { encryptKey, version, iv } = await ask<UserKey>((answer) =>
-        this.runtime.getUserCryptoManager().getLatestUserKey(answer),
-      );
+      const key = ask<UserKey>((answer) => this.runtime.getUserCryptoManager().getLatestUserKey(answer));
+      const { encryptKey, version, iv } = await hostAnswer(key, OWN_PATIENCE);
       return { encryptKey, version, iv };
     } catch {
       return super.getLastUserKey();

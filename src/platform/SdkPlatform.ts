@@ -3,7 +3,7 @@ import { Debuger } from '../app/Debuger';
 import { PICTURES, VERSION, WALLKEY } from '../app/settings';
 import { stage } from '../engine';
 import { BasePlatform } from './BasePlatform';
-import { hostAnswer } from './hostAnswer';
+import { hostAnswer, OWN_PATIENCE } from './hostAnswer';
 import { type AdBonusPoint, AuditType, SharePoint, type UserKey } from './IPlatform';
 import type { HostButton } from './MiniGameRuntime';
 import { platform as sdk } from './Platform';
@@ -79,7 +79,7 @@ export abstract class SdkPlatform extends BasePlatform {
 
   protected async getSecretKey(): Promise<UserKey> {
     try {
-      const { secretKey } = await sdk.tool.getSecretKey({ secretKeyType: 'ECC' });
+      const { secretKey } = await hostAnswer(sdk.tool.getSecretKey({ secretKeyType: 'ECC' }), OWN_PATIENCE);
       return { encryptKey: secretKey, version: -1, iv: '' };
     } catch {
       return super.getLastUserKey();
@@ -89,7 +89,8 @@ export abstract class SdkPlatform extends BasePlatform {
   /** The card that the game was launched with, for the server to decrypt. */
   override async decodeShareTicket() {
     try {
-      const { iv, encryptedData, valid, errMsg, activityKey } = await sdk.share.decodeShareTicket();
+      const ticket = await hostAnswer(sdk.share.decodeShareTicket(), OWN_PATIENCE);
+      const { iv, encryptedData, valid, errMsg, activityKey } = ticket;
       return { iv, encryptedData, valid, errMsg, activityKey };
     } catch {
       return super.decodeShareTicket();

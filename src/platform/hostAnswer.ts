@@ -1,6 +1,9 @@
 import { delay } from '../app/time';
 import { RequestFailure } from '../engine';
 
+/** Milliseconds for what a host answers by itself, without asking the player. */
+export const OWN_PATIENCE = 10_000;
+
 /**
  * The end of what a host promises, such as payments, shares and authorisations: some never tell how it went, so it
  * rejects when the player has been back in the game for so many milliseconds. While the host's own page covers the

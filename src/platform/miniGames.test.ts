@@ -101,6 +101,15 @@ describe('WeChat', () => {
     expect(await platform.decodeShareTicket()).toMatchObject({ valid: false, encryptedData: '' });
   });
 
+  it('a host that never answers doesn’t keep the player from logging in', async () => {
+    const { host, platform } = await open(PlatformType.WECHAT);
+    host.keys.api.getLatestUserKey = () => {};
+    vi.spyOn(QSDK, 'decodeShareTicket').mockReturnValue(new Promise(() => {}));
+    const answers = Promise.all([platform.getLastUserKey(), platform.decodeShareTicket()]);
+    await nodeHost.advance(10_000, 1000);
+    expect(await answers).toMatchObject([{ version: -1 }, { valid: false }]);
+  });
+
   it('a new version starts when the player agrees', async () => {
     const { host } = await open(PlatformType.WECHAT);
     host.updates.fire('onUpdateReady');

@@ -164,18 +164,6 @@ test('a panel that closes others, or itself, while it goes', async () => {
   await Promise.all([a.closed.promise, b.closed.promise]);
 });
 
-test('a panel that comes too late closes itself while it shows, and can end that first', async () => {
-  await open(['Main', PanelMain]);
-  const Late = panel('Late', PanelTwo);
-  Late.prototype.onShow = function (this: Panel) {
-    game.guiManager.closePanel(this);
-    log.push(`fills ${this.isValid}`);
-  };
-  const late = (await game.guiManager.pushPanel(Late))!;
-  expect([log.slice(1), late.isValid, drawn()]).toEqual([['fills true', 'Late hides'], false, '(nodeMask) Main']);
-  await late.closed.promise;
-});
-
 /** The next layout comes when the function that it gives is called. */
 function hold() {
   const line = new Defer();

@@ -16,6 +16,7 @@ import {
 } from '../engine';
 import type { GameApplication } from '../game/GameApplication';
 import { UIConfirm, type UIConfirmData } from './dialogs/UIConfirm';
+import { UIConfirmNew, type UIConfirmNewData } from './dialogs/UIConfirmNew';
 import { UIConfirmWithTitle, type UIConfirmWithTitleData } from './dialogs/UIConfirmWithTitle';
 import { UIWait } from './dialogs/UIWait';
 import { goOn, pressedButton } from './helpers/presses';
@@ -76,8 +77,6 @@ export class GUIManager extends TypedEmitter {
   /** The stack, bottom first; drawn in this order. */
   private readonly panels: Panel[] = [];
   private readonly coming = new Set<Coming>();
-  /** Panels whose `onShow` runs right now. */
-  private readonly appearing = new Set<Panel>();
   /** The main screen while it is open; it sets and clears this itself. */
   uimain: MainScreen | null = null;
   private UIDescribe: ItemDescription | null = null;
@@ -177,10 +176,7 @@ export class GUIManager extends TypedEmitter {
     this.panels.push(panel);
     this.panelContainer.addChild(panel.node);
     // A panel with an error still gets its place and its mask, and can be closed.
-    this.appearing.add(panel);
     guarded(() => panel.onShow(this.game, data));
-    this.appearing.delete(panel);
-    if (!this.panels.includes(panel)) this.takeDown(panel);
     arrangeAll();
     if (panel.isValid) popIn(panel);
     if (panel.isUrgent) this.uncover();
@@ -206,18 +202,13 @@ export class GUIManager extends TypedEmitter {
       ({ openedFrom }) => openedFrom === panel,
     );
     if (panel.openedBy) goOn(panel.openedBy);
-    // One that finds out in its `onShow` that it comes too late may end that first.
-    if (!this.appearing.has(panel)) this.takeDown(panel);
-    this.applyRules();
-    if (ishideHand) this.emit('hideHand');
-    this.emit(GUIManagerEvents.panelChange);
-  }
-
-  private takeDown(panel: Panel) {
     guarded(() => panel.onHide());
     panel.scope.dispose();
     panel.node.destroy();
     panel.closed.resolve();
+    this.applyRules();
+    if (ishideHand) this.emit('hideHand');
+    this.emit(GUIManagerEvents.panelChange);
   }
 
   /**
@@ -458,6 +449,11 @@ export class GUIManager extends TypedEmitter {
    */
   showConfirm(data: UIConfirmData): Promise<boolean> {
     return this.ask(UIConfirm, data);
+  }
+
+  /** The same under a title of its own. */
+  showConfirmNew(data: UIConfirmNewData): Promise<boolean> {
+    return this.ask(UIConfirmNew, data);
   }
 
   showConfirmWithTitle(data: UIConfirmWithTitleData): Promise<boolean> {

@@ -10,6 +10,7 @@ import { benchFund } from './fund';
 import { benchGems } from './gems';
 import { benchGuild } from './guild';
 import { benchGuildBattle } from './guildBattle';
+import { benchHelpers } from './helpers';
 import { benchLists } from './lists';
 import { benchMail } from './mail';
 import { benchMainScreen } from './mainScreen';
@@ -40,6 +41,7 @@ for (const bench of [
   benchPets,
   benchMythics,
   benchMounts,
+  benchHelpers,
   benchGems,
   benchBushes,
   benchAquarium,

@@ -17,6 +17,7 @@ import {
 import { nodeHost } from '../../src/engine/nodeHost';
 import { listens } from '../../src/engine/Touches';
 import { UILogin } from '../../src/features/login/UILogin';
+import { PetId } from '../../src/features/pets/PetId';
 import { GameServers } from '../../src/features/servers/servers.server';
 import entries from '../../src/generated/entries';
 import { GDPlayerBaseInfo, GDServerGroupInfo } from '../../src/generated/records';
@@ -46,6 +47,30 @@ const HOSTS = [null, null, null, PlatformType.WECHAT, PlatformType.BYTE, Platfor
 const SCREENS = [DESIGN, { width: 975, height: 1300 }, { width: 750, height: 1750 }, { width: 1280, height: 720 }];
 /** What he does before he logs in. */
 const STEPS_AT_LOGIN = 6;
+/** What brings rare panels within his reach: a guild that he leads, or something that is about to happen. */
+const SITUATIONS: PlayerStart[] = [
+  {},
+  { guildBattle: 'signUp' },
+  { guildBattle: 'matched' },
+  { guildBattle: 'battle' },
+  { guildBattle: 'battle' },
+  { guildBattle: 'ended' },
+  { guildBattle: 'seasonEnd' },
+  { guildRace: 'signUp' },
+  { guildRace: 'running' },
+  { guildRace: 'settling' },
+  { counters: { wingStageLevel: 9, wingExp: 9, boxUpgradeOrder: 8 } },
+  { fishing: { baits: 20, grounds: 4, kept: [80300003, 80300005, 80200001] } },
+  {
+    mounts: {
+      owned: [
+        [21_700_051, 10],
+        [21_700_052, 10],
+      ],
+    },
+  },
+  { pets: { 1: PetId.Mystery, 2: PetId.Chick, 4: PetId.Mystery } },
+];
 /** Ways to touch a button. */
 const TOUCHES = ['tap', 'tap', 'tap', 'tap', 'tap', 'twice', 'leave'] as const;
 /** How often he presses at once, and twice, what has just appeared. */
@@ -109,7 +134,9 @@ export class RestlessPlayer {
     const { random } = this;
     vi.restoreAllMocks();
     const [type, screen] = [random.pick(HOSTS), random.pick(SCREENS)];
-    const start = random.chance(0.5) ? { isVeteran: true, ...this.joinIn() } : await this.growUp();
+    const start: PlayerStart = random.chance(0.5)
+      ? { isVeteran: true, ...random.pick(SITUATIONS) }
+      : await this.growUp();
     const activities = random.chance(0.8) ? ('all' as const) : undefined;
     this.note(`plays on ${type ?? 'the web'}, ${screen.width} x ${screen.height}: ${JSON.stringify(start)}`);
     stage.resize(screen.width, screen.height);
@@ -121,16 +148,15 @@ export class RestlessPlayer {
       this.check();
     }
     await this.comeToRest();
+    await this.hurry(start);
   }
 
-  /** What the guild that he leads is at; not all of them have one. */
-  private joinIn(): PlayerStart {
-    const { random } = this;
-    return random.pick<PlayerStart>([
-      { guildBattle: random.pick(['signUp', 'matched', 'battle', 'battle', 'ended', 'seasonEnd']) },
-      { guildRace: random.pick(['signUp', 'running', 'running', 'settling']) },
-      {},
-    ]);
+  /** What would be over before he finds it. */
+  private async hurry({ guildBattle, guildRace }: PlayerStart) {
+    const { gbMapManager, guiManager } = this.game.app;
+    if (guildBattle === 'battle') await gbMapManager.reqEnterBattle();
+    if (guildRace === 'running') await guiManager.pushPanel('UIGuildRace');
+    await this.game.pass(3000, 50);
   }
 
   /** Somebody who has just completed one of the main tasks, with little more than that takes. */

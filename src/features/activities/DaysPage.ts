@@ -1,4 +1,3 @@
-import { UIText } from '../../app/UIText';
 import { Button, Label, Node } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import type { GDAward } from '../../generated/records';
@@ -61,6 +60,6 @@ export abstract class DaysPage extends Panel.with({
   }
 
   onBtnGetRewardGrayClick() {
-    this.game.guiTipsManager.showTips(UIText.tomorrowComeGetReward, false);
+    this.game.guiTipsManager.showTips('tomorrowComeGetReward');
   }
 }

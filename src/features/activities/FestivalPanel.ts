@@ -18,7 +18,7 @@ export class FestivalPanel extends Panel.with({ labTime: Label }) {
     showTimeLeft(this, this.labTime, () => festival.getActiveEndAt(), {
       form,
       onEnd: () => {
-        this.game.guiTipsManager.showTips(farewell, false);
+        this.game.guiManager.showTips(farewell);
         this.onBtnClosedClick();
       },
     });

@@ -73,7 +73,7 @@ export abstract class MarketPage extends Panel.with({
   }
 
   async onBtUpdateClick() {
-    if (await this.refresh()) this.game.guiTipsManager.showTips(UIText.updateSucc, false);
+    if (await this.refresh()) this.game.guiTipsManager.showTips('updateSucc');
   }
 
   private readonly buy = async ({ data }: BlackMallGoodsEntry) => {

@@ -53,7 +53,7 @@ export class UIActivityBlackMallSecond extends Panel.with({
     const { guiTipsManager, playerActivityManager, rootModel } = game;
     const hasAllTickets = rootModel.getItemCount(EMValueItemId.Ticket) >= rootModel.getMaxTicketCount();
     if (goods.data.goodsId === ARENA_TICKET && hasAllTickets) {
-      guiTipsManager.showTips(UIText.ticketIsMax, false);
+      guiTipsManager.showTips('ticketIsMax');
     } else if (price && !rootModel.IsEnough(price.costId, price.costNum)) {
       await this.tellShortage(price);
     } else if (playerActivityManager.clickBlackMallItemCallBack) {

@@ -1,6 +1,5 @@
 import { EMFunctionType } from '../../app/EMFunctionType';
 import { SwitchKeys } from '../../app/SwitchKeys';
-import { UIText } from '../../app/UIText';
 import { EMRankType } from '../../generated/records';
 import { entry } from '../../ui/entries/FeatureEntry';
 import { askRanking } from './ranking/askRanking';
@@ -22,8 +21,7 @@ export default [
     async open(game) {
       const { guiManager, guiTipsManager, peakArenaManager } = game;
       if (!peakArenaManager.FunctionIsOpen()) {
-        const { noOpenPeakArena, noOpenTips } = UIText;
-        guiTipsManager.showTips(peakArenaManager.getInfo() ? noOpenPeakArena : noOpenTips, false);
+        guiTipsManager.showTips(peakArenaManager.getInfo() ? 'noOpenPeakArena' : 'noOpenTips');
         return false;
       }
       const ranking = await askRanking(game, EMRankType.CrossBattle);

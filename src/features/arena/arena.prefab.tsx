@@ -22,7 +22,19 @@ import {
   Row,
   Stack,
 } from '../../ui/kit';
-import { Attack, Detail, GROUND, Opponent, Protection, Ranked, RankedOrMore, Stands, Tickets, WIDTH } from './pieces';
+import {
+  Attack,
+  Band,
+  Detail,
+  GROUND,
+  Opponent,
+  Protection,
+  Ranked,
+  RankedOrMore,
+  Stands,
+  Tickets,
+  WIDTH,
+} from './pieces';
 
 /** What the own place brings in a day or a week. */
 const Award = ({ view, text }: { view: string; text: string }) => (
@@ -71,15 +83,6 @@ const Entrance = ({ children }: { children?: Children }) => (
       <Protection />
     </Row>
   </Stands>
-);
-
-/** Some places and what they bring. */
-const band = (
-  <Card view="UIRankRewardPreviewItem" width={626} height={112} padding={[12, 16]}>
-    <Image name="objMeRank" image="ui_card_on" fill hidden />
-    <Label name="labRank" sample="31-100" size={32} color="title" bold width={150} align="center" />
-    <Items name="UIItemsEx" row={<RewardSlot size={88} />} direction="row" gap={12} grow samples={3} />
-  </Card>
 );
 
 const compared = (
@@ -209,7 +212,7 @@ export default [
         <Label text="rank" size={26} color="soft" bold width={150} align="center" />
         <Label text="reward" size={26} color="soft" bold grow align="center" />
       </Row>
-      <Items name="UIItemsEx" row={band} gap={8} width={626} height={660} scrolls samples={6} />
+      <Items name="UIItemsEx" row={<Band />} gap={8} width={626} height={660} scrolls samples={6} />
     </Dialog>,
   ),
 

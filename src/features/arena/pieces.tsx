@@ -6,10 +6,13 @@ import {
   Column,
   GreenButton,
   Image,
+  Items,
   Label,
   type LayoutElement,
   Outlined,
   RankRow,
+  type RankRowProps,
+  RewardSlot,
   Row,
   Skeleton,
   Stack,
@@ -158,7 +161,7 @@ const Guild = () => (
 const RANKED = 148;
 
 /** A player in a ranking, with his guild, his title and his glory. */
-export const Ranked = ({ children, ...props }: BoxProps & { samplePlace?: number }) => (
+export const Ranked = ({ children, ...props }: RankRowProps) => (
   <RankRow width={WIDTH} height={RANKED} {...props}>
     {children ? (
       <Row gap={8}>
@@ -182,6 +185,15 @@ export const RankedOrMore = ({ view, children }: { view: string; children?: Chil
       <Label text="clickToLookMoreRank" size={28} color="title" bold />
     </Button>
   </Stack>
+);
+
+/** Some places of a ranking and what they bring: a row of a preview. */
+export const Band = () => (
+  <Card view="UIRankRewardPreviewItem" width={626} height={112} padding={[12, 16]}>
+    <Image name="objMeRank" image="ui_card_on" fill hidden />
+    <Label name="labRank" sample="31-100" size={32} color="title" bold width={150} align="center" />
+    <Items name="UIItemsEx" row={<RewardSlot size={88} />} direction="row" gap={12} grow samples={3} />
+  </Card>
 );
 
 /** The server that a player of the peak arena comes from. */

@@ -1,4 +1,3 @@
-import { UIText } from '../../app/UIText';
 import type { GameApplication } from '../../game/GameApplication';
 import type { GDBattleTarget, GDPlayer, GDPlayerCrossBattle, RespAttackPlayer } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
@@ -12,9 +11,8 @@ type Enemy = GDBattleTarget | null;
 /** Fights in the robbery arena, unless the player lacks a ticket or would rather stay protected. */
 export function toFight(game: GameApplication, enemy: Enemy, request: (me: GDPlayer) => Promise<RespAttackPlayer>) {
   const { guiTipsManager, playerManager, rootModel, timerManager } = game;
-  const { isSettling, ticketNotEnoughToFight } = UIText;
-  if (rootModel.isCanPvp()) return guiTipsManager.showTips(isSettling, false);
-  if (!rootModel.IsEnough(EMValueItemId.Ticket, 1)) return guiTipsManager.showTips(ticketNotEnoughToFight, false);
+  if (rootModel.isCanPvp()) return guiTipsManager.showTips('isSettling');
+  if (!rootModel.IsEnough(EMValueItemId.Ticket, 1)) return guiTipsManager.showTips('ticketNotEnoughToFight');
   return send(async () => {
     const isProtected = !timerManager.hasCome(playerManager.protectEndAt);
     if (isProtected && !(await leavesProtection(game))) return;
@@ -30,7 +28,7 @@ export function toPeakFight(
 ) {
   const { guiTipsManager, peakArenaManager } = game;
   if (peakArenaManager.getBattleTicketCount() <= 0) {
-    return guiTipsManager.showTips(UIText.fightTimesNotEnoughToFight, false);
+    return guiTipsManager.showTips('fightTimesNotEnoughToFight');
   }
   return send(async () => play(game, enemy, await wait(game, request(peakArenaManager.getInfo()!))));
 }

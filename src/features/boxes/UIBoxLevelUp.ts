@@ -143,7 +143,7 @@ export class UIBoxLevelUp extends Panel.with({
 
   private showBusy() {
     this.showOnly(this.obj_busy);
-    this.busy_btnAddSpeed_Red.active = this.game.gameDataManager.showBoxCanJiaSuRed;
+    this.busy_btnAddSpeed_Red.active = this.game.gameDataManager.showBoxCanJiaSuRed.value;
   }
 
   private showFinished() {
@@ -165,8 +165,8 @@ export class UIBoxLevelUp extends Panel.with({
 
   async onBtnBoxUpLevelClick() {
     const { guiTipsManager, playerManager, rootModel } = this.game;
-    if (playerManager.boxUpgrading) guiTipsManager.showTips(UIText.boxIsLevelUpIng, false);
-    else if (!this.free_costItem.isEnough.value) guiTipsManager.showTips(UIText.itemNotEnough, false);
+    if (playerManager.boxUpgrading) guiTipsManager.showTips('boxIsLevelUpIng');
+    else if (!this.free_costItem.isEnough.value) guiTipsManager.showTips('itemNotEnough');
     else await send(() => rootModel.player!.requestUpgradeBoxLevel());
   }
 
@@ -190,7 +190,7 @@ export class UIBoxLevelUp extends Panel.with({
     const { guiTipsManager, guildManager } = this.game;
     const request = guildManager.myHelpRequest?.boxUpgradeHelpRequestInfo;
     if (request && request.helpers.size >= request.needCount) {
-      guiTipsManager.showTips(UIText.xieZhuIsFull, false);
+      guiTipsManager.showTips('xieZhuIsFull');
       return;
     }
     if (!this.isHelp) {
@@ -200,7 +200,7 @@ export class UIBoxLevelUp extends Panel.with({
         this.isHelp = false;
       }, HELP_PAUSE);
     }
-    guiTipsManager.showTips(UIText.yiSendGuildXieZhuQingQiu, false);
+    guiTipsManager.showTips('yiSendGuildXieZhuQingQiu');
   }
 
   /** Without a guild there is nobody to ask. */

@@ -1,6 +1,5 @@
 import { ref } from '@vue/reactivity';
 import type { CostIdNumData } from '../../app/DataTypes';
-import { UIText } from '../../app/UIText';
 import { Button, Node } from '../../engine';
 import { ItemIconInfoEx } from '../../items/icons/ItemIconInfoEx';
 import { UICostIdNumTemplate } from '../../items/icons/UICostIdNumTemplate';
@@ -74,6 +73,6 @@ export class UIBoxLevelUpCostItem extends UIItemTemplate.with({
     const cost = boxLevelUpManager.getNextOrderCost();
     if (!cost || !rootModel.IsEnough(cost.costId, cost.costNum, true)) return;
     const isBought = await send(() => rootModel.player!.requestCommitBoxUpgradeOrder());
-    if (isBought) guiTipsManager.showTips(UIText.buySucc, false);
+    if (isBought) guiTipsManager.showTips('buySucc');
   }
 }

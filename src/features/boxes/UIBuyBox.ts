@@ -42,10 +42,10 @@ export class UIBuyBox extends Panel.with({
   }
 
   async onBtnDiamondBuyClick() {
-    const { guiManager, playerManager, rootModel } = this.game;
+    const { guiTipsManager, playerManager, rootModel } = this.game;
     if (!rootModel.IsEnough(EMValueItemId.Diamond, playerManager.buyBoxPrice, true)) return;
     if (!(await send(() => rootModel.player!.requestBuyBoxGroup()))) return;
-    guiManager.showTips(UIText.buySucc);
+    guiTipsManager.showTips('buySucc');
     this.onBtnClosedClick();
   }
 }

@@ -223,8 +223,8 @@ export class UIEntrust extends Panel.with({
   onBtnConfrimClick() {
     const { entrustManager, guiTipsManager, playerManager, rootModel } = this.game;
     const isFull = rootModel.getItemCount(EMValueItemId.Ticket) >= rootModel.getMaxTicketCount();
-    if (entrustManager.isFightItemIsFullToStop.value && isFull) guiTipsManager.showTips(UIText.ticketIsFull, false);
-    else if (playerManager.boxCount <= 0) guiTipsManager.showTips(UIText.noHaveBox, false);
+    if (entrustManager.isFightItemIsFullToStop.value && isFull) guiTipsManager.showTips('ticketIsFull');
+    else if (playerManager.boxCount <= 0) guiTipsManager.showTips('noHaveBox');
     else {
       this.showData.btnConfrim();
       entrustManager.onEntrustStart();

@@ -194,11 +194,10 @@ export class UIMainBox extends UIItemTemplate.with({
   }
 
   private hasBoxes(needed: number) {
-    const { playerManager, guiTipsManager, multilingualManager } = this.game;
+    const { guiTipsManager, playerManager } = this.game;
     const { boxCount } = playerManager;
     if (boxCount >= needed) return true;
-    const { noHaveBox, boxCountNotEnough } = multilingualManager;
-    guiTipsManager.showTips(boxCount > 0 ? boxCountNotEnough : noHaveBox, false);
+    guiTipsManager.showTips(boxCount > 0 ? 'boxCountNotEnough' : 'noHaveBox');
     return false;
   }
 
@@ -249,8 +248,7 @@ export class UIMainBox extends UIItemTemplate.with({
   }
 
   private mustDecideFirst() {
-    const { guiTipsManager, multilingualManager } = this.game;
-    if (this.piece) guiTipsManager.showTips(multilingualManager.pleaseDoCurBox, false);
+    if (this.piece) this.game.guiTipsManager.showTips('pleaseDoCurBox');
     return this.piece !== null;
   }
 
@@ -261,9 +259,9 @@ export class UIMainBox extends UIItemTemplate.with({
   }
 
   private endEntrust() {
-    const { entrustManager, guiTipsManager, multilingualManager } = this.game;
+    const { entrustManager, guiTipsManager } = this.game;
     this.state = isResting(this.state) ? 'ready' : 'opening';
-    guiTipsManager.showTips(multilingualManager.openBoxEntrustIsEnd, false);
+    guiTipsManager.showTips('openBoxEntrustIsEnd');
     entrustManager.onEntrustStop();
   }
 
@@ -335,7 +333,7 @@ export class UIMainBox extends UIItemTemplate.with({
       () => redPointManager.boxCanJiaSuRed,
       (canSpeedUp) => {
         this.red_boxcanjiasu.active = canSpeedUp;
-        gameDataManager.showBoxCanJiaSuRed = canSpeedUp;
+        gameDataManager.showBoxCanJiaSuRed.value = canSpeedUp;
       },
       { immediate: true },
     );
@@ -359,7 +357,7 @@ export class UIMainBox extends UIItemTemplate.with({
     };
     const callback_clickbtnjiasu = () => {
       this.red_boxcanjiasu.active = false;
-      gameDataManager.showBoxCanJiaSuRed = false;
+      gameDataManager.showBoxCanJiaSuRed.value = false;
     };
     callback();
     guiManager.pushPanel(UIBoxLevelUp, { callback, callback_clickbtnjiasu });

@@ -14,6 +14,8 @@ import { EMValueItemId as Value } from '../../items/enums';
 import { addItem, give, held, pay, payBonus, shorten } from '../../items/items.server';
 import { GEAR_SLOTS, gearId } from '../equipment/gear';
 import { BOX_HELP } from '../guild/rules';
+import { EMAideSkillId } from '../helpers/EMAideSkillId';
+import { helpersAdd } from '../helpers/posts.server';
 
 declare global {
   interface PlayerEvents {
@@ -196,7 +198,9 @@ function drawSlot(player: Player): EMEquipSlot {
 }
 
 function isFull(player: Player, item: Value) {
-  return item === Value.Ticket && held(player, item) >= player.server.config.SettingConfig.initRivalTicket;
+  if (item !== Value.Ticket) return false;
+  const { initRivalTicket } = player.server.config.SettingConfig;
+  return held(player, item) >= initRivalTicket + helpersAdd(player, EMAideSkillId.FightItemLimitCount);
 }
 
 /** What the next level of the box takes. */

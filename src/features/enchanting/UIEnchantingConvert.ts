@@ -119,7 +119,7 @@ export class UIEnchantingConvert extends Panel.with({
     }
     if (rootModel.getItemCount(EMEnchantItemId.Dust) < expendMFNum) {
       const name = getItemConfigName(game, getItemRow(game, EMEnchantItemId.Dust));
-      guiTipsManager.showTips(name + UIText.notEnough, false);
+      guiManager.showTips(name + UIText.notEnough);
       return;
     }
     const targets = new Map([...this.rateOf.keys()].map((itemId, index) => [itemId, counts[index]]));

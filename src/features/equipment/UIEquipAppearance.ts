@@ -117,6 +117,6 @@ export class UIEquipAppearance extends Panel.with({
     const { guiTipsManager, rootModel } = this.game;
     const { slot, selection } = this;
     const isDone = await send(() => rootModel.player!.requestSwitchAppearance(slot, selection.value));
-    if (isDone) guiTipsManager.showTips(UIText.huanHuaSucc, false);
+    if (isDone) guiTipsManager.showTips('huanHuaSucc');
   }
 }

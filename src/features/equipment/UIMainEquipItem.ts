@@ -102,7 +102,7 @@ export class UIMainEquipItem extends EquipSlotView.with({ objRed: Node }) {
     const type = SLOT_FUNCTIONS[slot];
     if (type === undefined) {
       if (gdItem) guiManager.pushPanel(UIEquipTips, { target: gdItem, gdBattleTarget: null });
-      else guiTipsManager.showTips(UIText.thisPosNoEquip, false);
+      else guiTipsManager.showTips('thisPosNoEquip');
       return;
     }
     if (!(await functionManager.enter(type, this.panelData))) return;

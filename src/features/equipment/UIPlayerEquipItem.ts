@@ -1,4 +1,3 @@
-import { UIText } from '../../app/UIText';
 import { EMEquipSlot, type GDBattleTarget, type GDBattleTargetEquip } from '../../generated/records';
 import { UITools } from '../../ui/UITools';
 import { EquipSlotView } from './EquipSlotView';
@@ -38,7 +37,7 @@ export class UIPlayerEquipItem extends EquipSlotView<{ equipTypeId: EMEquipSlot;
   onBtnClick() {
     const { game, gdItem: target } = this;
     if (target) this.describe(target);
-    else game.guiTipsManager.showTips(UIText.thisPosNoEquip, false);
+    else game.guiTipsManager.showTips('thisPosNoEquip');
   }
 
   /** Others may look, whatever they have unlocked themselves. */

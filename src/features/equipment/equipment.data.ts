@@ -41,7 +41,7 @@ export default [
     {
       type: EMItemType.Equip,
       resBundle: EQUIP_BUNDLE,
-      desc: ['从宝箱中获得的装备。', 'Equipment from a treasure box.'],
+      desc: ['从宝箱中获得的装备。', 'Equipment from a treasure chest.'],
     },
     pieces.map(({ slot, quality, name, icon }) => ({ id: gearId(slot, quality), subtype: slot, quality, name, icon })),
   ),
@@ -71,7 +71,7 @@ export default [
   ),
 
   errors({
-    EQUIP_PENDING: ['请先处理当前宝箱', 'Deal with the open box first.'],
+    EQUIP_PENDING: ['请先处理当前宝箱', 'Deal with the open chest first.'],
     EQUIP_NONE_PENDING: ['该装备已经处理过了', 'This piece is settled already.'],
   }),
 ];

@@ -8,7 +8,7 @@ import { remembered } from '../../app/remembered';
 import { StringDefine } from '../../app/StringDefine';
 import { StringUtil } from '../../app/StringUtil';
 import { UIText } from '../../app/UIText';
-import { Defer, reportError, type Scope, TypedEmitter } from '../../engine';
+import { reportError, type Scope, TypedEmitter } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import {
   EMFishQuality,
@@ -71,7 +71,7 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
   /** Re-rolled values that the player has seen appear. */
   readonly recoinPropertiesActionMap = ofPlayer(() => new Map<string, true>());
 
-  private asked: Promise<unknown> = Promise.resolve();
+  private readonly asked = ofPlayer<Promise<unknown>>(() => Promise.resolve());
 
   /** The ways of fishing, by type. Whoever brings another one adds it. */
   readonly modes = new Map<UIFishBaseType, UIFishBaseData>();
@@ -142,7 +142,7 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
 
   get energyMax() {
     const { helperManager, staticConfig } = this.game;
-    return staticConfig.SettingConfig.FishEnergyMax + (helperManager?.getAddFishEnergyMaxmum?.() ?? 0);
+    return staticConfig.SettingConfig.FishEnergyMax + helperManager.getAddFishEnergyMaxmum();
   }
 
   /** Grows while somebody watches. */
@@ -541,19 +541,15 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
   // ---- Requests. When one fails the player knows why, and the promise rejects without a reason.
 
   private ask<T>(request: () => Promise<T>): Promise<T> {
-    const answer = new Defer<T>();
+    const answer = ClientUtil.getAnswer(request);
     // Without their results, which would pile up.
-    this.asked = Promise.allSettled([this.asked, answer.promise]).then(() => {});
-    ClientUtil.sendMessage(
-      async () => answer.resolve(await request()),
-      () => answer.reject(),
-    );
-    return answer.promise;
+    this.asked.value = Promise.allSettled([this.asked.value, answer]).then(() => {});
+    return answer;
   }
 
   /** Resolves when everything has been answered that was asked so far. */
   async settled() {
-    await this.asked;
+    await this.asked.value;
   }
 
   trace(event: string, more: Record<string, unknown> = {}) {
@@ -673,7 +669,7 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
       });
     } catch (error) {
       reportError(error);
-      guiTipsManager.showTips(UIText.functionNotLoaded, false);
+      guiTipsManager.showTips('functionNotLoaded');
       if (!guiManager.findPanel('UIFishMain')) fishEntrustManager.resumeFishingEntrust();
       return false;
     }

@@ -85,7 +85,7 @@ export class UIFishMain extends Panel.with({
   override onShow(game: GameApplication, { isCovered }: { isCovered?: boolean } = {}) {
     const { fishManager, gameDataManager, guiManager, packageManager } = game;
     guiManager.setUiMainBlurryImage(EMBlurryType.Fish);
-    gameDataManager.fishCurBoxLevel = fishManager.getFishBoxData()?.fishBoxLevel ?? 0;
+    gameDataManager.fishCurBoxLevel.value = fishManager.getFishBoxData()?.fishBoxLevel ?? 0;
     game.fishEntrustManager.entryFishPanel();
 
     this.node.on('sizechanged', this.placeScene, this);

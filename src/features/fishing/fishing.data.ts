@@ -385,7 +385,7 @@ export default [
     { id: 2, name: ['中型鱼', 'Medium Fish'] },
     { id: 3, name: ['大型鱼', 'Large Fish'] },
     { id: 4, name: ['水中生物', 'Water Creature'] },
-    { id: 5, name: ['杂物', 'Odds and Ends'] },
+    { id: 5, name: ['杂物', 'Rubbish'] },
   ]),
 
   table('FishScene', GROUNDS.map(groundRow)),

@@ -93,6 +93,8 @@ export default [
 
   veteran({ fishing: { baits: 50, grounds: 3, card: true }, items: { silver: 50_000, pearl: 5000 } }),
 
+  on('posts', settleEnergy),
+
   on('fish', (player, fish) => {
     const { config } = player.server;
     for (const ground of groundsOf(player)) {

@@ -13,7 +13,7 @@ export default [
     // The water
     function_ActivityFish: ['渔获宴会', 'Banquet'],
     UIFishMain_begin_fish: ['点击池塘开始钓鱼', 'Tap the water to cast'],
-    UIFishMain_fishing: ['委托钓鱼中', 'Fishing by itself'],
+    UIFishMain_fishing: ['委托钓鱼中', 'Automatic fishing'],
     UIFishMain_miss: ['鱼儿溜走了……', 'It got away…'],
     UIFishMain_broken: ['鱼线断了！', 'The line broke!'],
     UIFishMain_order: ['订单', 'Orders'],
@@ -21,7 +21,7 @@ export default [
     UIFishMain_aquarium: ['水族箱', 'Tank'],
     UIFishMain_gift: ['礼包', 'Packs'],
     UIFishMain_auto: ['委托', 'Auto'],
-    UIFishMain_box_finish: ['委托开箱已完成', 'All boxes are opened'],
+    UIFishMain_box_finish: ['委托开箱已完成', 'All chests are opened'],
     UIFishAtlas_title: ['图鉴', 'Atlas'],
     UIFishPacks_daily: ['每日渔获礼包', 'Daily Pack'],
 
@@ -40,7 +40,7 @@ export default [
     UIFishBait_inUse: ['使用中', 'On the hook'],
 
     // Automatic fishing
-    UIFishEntrust_title: ['委托钓鱼', 'Idle Fishing'],
+    UIFishEntrust_title: ['委托钓鱼', 'Automatic Fishing'],
     UIFishEntrust_desc: [
       '自动抛竿并出售普通渔获，钓到珍贵的鱼会停下。',
       'Casts and sells by itself. It stops for precious fish.',

@@ -1,5 +1,4 @@
 import { getGDGloryTaskDesc } from '../../app/configTexts';
-import { UIText } from '../../app/UIText';
 import { Label, ProgressBar } from '../../engine';
 import type { GDGloryTask } from '../../generated/records';
 import { claimParts, showClaim } from '../../items/rewards/showClaim';
@@ -41,7 +40,7 @@ export class UIGloryItem extends UIItemTemplate.with({
     const { game, data } = this;
     const response = await send(() => game.gloryManager.info!.requestGetTaskAward(data.taskId));
     if (!response) return;
-    game.guiTipsManager.showTips(UIText.getComplete, false);
+    game.guiTipsManager.showTips('getComplete');
     game.soundManager.palySound('glory_claim');
     if (this.isValid) playOnce(this.objGetRewardSucc, 'effect/glory_spark');
   }

@@ -50,7 +50,7 @@ export const levelAttributes = (level: number): [Type, number][] => [
 export function describeGloryTask(kind: GloryTaskKind, target: number): readonly [string, string] {
   const s = target === 1 ? '' : 's';
   return {
-    openBox: [`开启宝箱${target}次`, `Open ${target} treasure box${s && 'es'}`],
+    openBox: [`开启宝箱${target}次`, `Open ${target} chest${s}`],
     wear: [`更换装备${target}次`, `Put on ${target} piece${s} of equipment`],
     levelUp: [`角色升级${target}次`, `Gain ${target} level${s}`],
   }[kind] as [string, string];
@@ -79,7 +79,7 @@ export default [
     {
       id: 101,
       interface: '骑士手册',
-      name: ['骑士手册', "The knight's handbook"],
+      name: ['骑士手册', "The knight's journal"],
       desc: [
         '完成训练任务即可领取属性加成，永久有效。\n领取全部任务后可以晋升下一级，获得更高的荣耀。\n荣耀等级会展示在你的称号旁。',
         'Each task that you claim makes you stronger for good.\nClaim them all to rise to the next level.\nOthers see your glory beside your title.',
@@ -89,7 +89,7 @@ export default [
 
   texts(Object.fromEntries(RANKS.map((name, index) => [`glory_rank_${index + 1}`, name]))),
   texts({
-    UITaskPanel_title: ['骑士手册', 'Handbook'],
+    UITaskPanel_title: ['骑士手册', 'Journal'],
     UITaskPanel_text_jinjieJindu: ['进阶训练进度', 'Training'],
     leiJiJiacheng: ['累计加成', 'All bonuses so far'],
     UIHomeTrain_text_allSucc: ['恭喜！训练完成！', 'Congratulations! Your training is complete!'],

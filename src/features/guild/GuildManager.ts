@@ -1,7 +1,6 @@
 import { EMFunctionType } from '../../app/EMFunctionType';
 import { ofPlayer } from '../../app/PlayerScope';
 import { remembered } from '../../app/remembered';
-import { UIText } from '../../app/UIText';
 import type { GameApplication } from '../../game/GameApplication';
 import {
   EMGuildPost,
@@ -11,8 +10,6 @@ import {
   type GDGuildMember,
   type GDHomeResource,
 } from '../../generated/records';
-import type { Address } from '../../net/addresses';
-import type { TesselEntity } from '../../net/tesselCodecUtils';
 import { send } from '../../ui/helpers/send';
 import type { Panel } from '../../ui/Panel';
 
@@ -127,7 +124,7 @@ export class GuildManager {
     const response = await send(() => this.getMyGuildPlayer()!.requestLeaveGuild());
     this.isLeaving.value = false;
     if (!response) return false;
-    this.game.guiTipsManager.showTips(UIText.tuichuGuildSucc, false);
+    this.game.guiTipsManager.showTips('tuichuGuildSucc');
     this.openUIGuildNoHave();
     return true;
   }
@@ -144,7 +141,7 @@ export class GuildManager {
 
   /** In no order. */
   private get members(): GDGuildMember[] {
-    return this.resolve(this.getMyGuildInfo()?.members);
+    return this.game.tesselManager.getEntities(this.getMyGuildInfo()?.members.values());
   }
 
   private get me() {
@@ -184,7 +181,9 @@ export class GuildManager {
 
   /** Who wants to join, the newest first. */
   getJoinRequests(): GDGuildJoinRequests[] {
-    return this.resolve(this.getMyGuildInfo()?.joinRequests).sort((a, b) => b.createdAt - a.createdAt);
+    return this.game.tesselManager
+      .getEntities(this.getMyGuildInfo()?.joinRequests.values())
+      .sort((a, b) => b.createdAt - a.createdAt);
   }
 
   // ---- The chat
@@ -195,7 +194,7 @@ export class GuildManager {
 
   /** In no order. */
   getChaList(): GDChatMessage[] {
-    return this.resolve(this.getMyGuildChat()?.messages);
+    return this.game.tesselManager.getEntities(this.getMyGuildChat()?.messages.values());
   }
 
   /** The newest last. */
@@ -261,11 +260,6 @@ export class GuildManager {
     if (!functionManager.IsOpen(EMFunctionType.Guild)) return false;
     if (functionManager.fristOpenGuild.value) return true;
     return this.isHaveUnion() && (this.showChatRed() || this.showMemberRed() || this.showRaidsRed());
-  }
-
-  private resolve<E extends TesselEntity>(addresses: ReadonlyMap<string, Address<E>> | undefined): E[] {
-    const found = [...(addresses?.values() ?? [])].map((address) => this.game.tesselManager.getEntity(address));
-    return found.filter((entity) => entity !== null) as E[];
   }
 }
 

@@ -46,7 +46,7 @@ const APPLICANTS = 3;
 const FIRST_MESSAGES = 12;
 const LINES: Words[] = [
   ['大家好！', 'Hello everybody!'],
-  ['今天的宝箱开出了一把好剑', 'My box had a really good sword in it today'],
+  ['今天的宝箱开出了一把好剑', 'My chest had a really good sword in it today'],
   ['谁去打首领？带我一个', 'Who is off to the boss? Take me along'],
   ['刚钓到一条超级大的鱼，可惜跑了……', 'I had an enormous fish on the hook. It got away…'],
   ['骑士团赛什么时候开始？', 'When does the guild race begin?'],

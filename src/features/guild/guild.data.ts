@@ -40,7 +40,7 @@ export default [
     UIGuildChat_send: ['发送', 'Send'],
     UIGuildChat_btnQiuHelp: ['求助', 'Ask again'],
     UIGuildChat_btnHelpBox: ['帮助TA', 'Help'],
-    UIGuildChat_text_helpBoxDesc: ['请求加速宝箱升级', 'Speed up my box, please!'],
+    UIGuildChat_text_helpBoxDesc: ['请求加速宝箱升级', 'Speed up my chest, please!'],
     UIGuildChat_full: ['已满', 'Full'],
     UIGuildChat_noCalls: ['暂时没有人需要协助', 'Nobody needs help right now'],
     UIGuildChat_saved: ['协助者已缩短{0}分钟', 'Helpers have saved {0} min'],

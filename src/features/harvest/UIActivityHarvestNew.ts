@@ -61,7 +61,7 @@ export class UIActivityHarvestNew extends FestivalPanel.with({
     const { drawDialTime, game, maskNoCanClick, source } = this;
     if (!game.rootModel.IsEnough(EMValueItemId.HarvestTicket, 1, true)) return;
     if (source.canWinMount() && game.mountManager.mountIsMax()) {
-      game.guiManager.showTips(UIText.harvest_mountsFull);
+      game.guiTipsManager.showTips('harvest_mountsFull');
       return;
     }
     maskNoCanClick.active = true;

@@ -1,6 +1,7 @@
 import { ClientUtil } from '../../app/ClientUtil';
 import { CostIdNumData } from '../../app/DataTypes';
 import { ofPlayer } from '../../app/PlayerScope';
+import { remembered } from '../../app/remembered';
 import {
   EMHomeLogType,
   EMHomeWorkerState,
@@ -34,7 +35,7 @@ export class HomeManager extends HomeWorkers {
   }
 
   getResources(home: GDHome): GDHomeResource[] {
-    return [...home.resources.values()].flatMap((address) => this.game.tesselManager.getEntity(address) ?? []);
+    return this.game.tesselManager.getEntities(home.resources.values());
   }
 
   isMyHome(home: GDHome): boolean {
@@ -67,7 +68,7 @@ export class HomeManager extends HomeWorkers {
 
   /** Homes as they are seen from outside. */
   getPreviews(homes: ReadonlyMap<string, Address<GDHomePreview>> | undefined): GDHomePreview[] {
-    return [...(homes?.values() ?? [])].flatMap((address) => this.game.tesselManager.getEntity(address) ?? []);
+    return this.game.tesselManager.getEntities(homes?.values());
   }
 
   /** Those who have robbed him; who came last stands first. */
@@ -247,10 +248,12 @@ export class HomeManager extends HomeWorkers {
 
   /** The newest first. */
   getLogs(): GDHomeLog[] {
-    const addresses = [...(this.getPlayerHome()?.logs.values() ?? [])];
-    const logs = addresses.flatMap((address) => this.game.tesselManager.getEntity(address) ?? []);
+    const logs = this.game.tesselManager.getEntities(this.getPlayerHome()?.logs.values());
     return logs.sort((a, b) => b.createdAt - a.createdAt);
   }
+
+  /** When the newest entry was written that he has seen. */
+  readonly seenLogAt = remembered('homeLogRed', 0, { isBare: true });
 
   /** When the newest entry of the log was written; 0: there is none. */
   get lastHomeLogCreatedAt(): number {
@@ -258,7 +261,7 @@ export class HomeManager extends HomeWorkers {
   }
 
   hasNewLog(): boolean {
-    return this.lastHomeLogCreatedAt > Number(this.game.rootModel.player?.clientSave.get('homeLogRed') ?? 0);
+    return this.lastHomeLogCreatedAt > this.seenLogAt.value;
   }
 
   /** Something waits for the player at home. */

@@ -35,7 +35,7 @@ export abstract class HomePanel extends Panel.with({
     );
     this.scope.bind(this.btnHomeLogRedPoint, 'active', () => redPointManager.homeLogRedPoint);
     const claim = () => homeManager.claimFinished();
-    this.scope.watch(() => [...(homeManager.getPlayerHome()?.finishedResources.keys() ?? [])].join(), claim, {
+    this.scope.watch(() => [...(homeManager.getPlayerHome()?.finishedResources.keys() ?? [])], claim, {
       immediate: true,
     });
     this.scope.listen(rootModel, 'reconnect', claim);

@@ -97,9 +97,7 @@ export abstract class HomeWorkers {
 
   /** Where the player's workers pull, in all homes. */
   get groups(): GDHomeWorkerGroup[] {
-    return [...(this.getPlayerHome()?.groups.values() ?? [])].flatMap(
-      (address) => this.game.tesselManager.getEntity(address) ?? [],
-    );
+    return this.game.tesselManager.getEntities(this.getPlayerHome()?.groups.values());
   }
 
   get homeWorkerBusyCount(): number {
@@ -154,9 +152,7 @@ export abstract class HomeWorkers {
   getCanCaiJiHomeWorkerList(field: GDHomeResource): Candidate[] {
     const { tesselManager } = this.game;
     const find = (addresses: Iterable<string>) =>
-      [...addresses]
-        .flatMap((address) => (tesselManager.getEntity(address) as GDHomeWorker | null) ?? [])
-        .sort((a, b) => a.templateId - b.templateId);
+      tesselManager.getEntities<GDHomeWorker>(addresses).sort((a, b) => a.templateId - b.templateId);
     const busy = new Set(this.groups.flatMap(({ workers }) => find(workers.values()).map(({ id }) => id)));
     const here = find(this.getMyGroup(field)?.workers.values() ?? []);
     const free = find(this.getPlayerHome()?.workers.values() ?? []).filter(({ id }) => !busy.has(id));
@@ -174,7 +170,7 @@ export abstract class HomeWorkers {
   /** The fields where he pulls, by their ids, with the number of workers who pull against his. */
   getHomeGroupsMap(): Map<string, { count: number; data: GDHomeResource }> {
     const { tesselManager } = this.game;
-    const fields = this.groups.flatMap(({ resource }) => tesselManager.getEntity(resource) ?? []);
+    const fields = tesselManager.getEntities(this.groups.map(({ resource }) => resource));
     return new Map(
       fields.map((data) => {
         const against = this.isMine(data) ? this.getEnemyGroup(data) : this.getOwnerGroup(data);

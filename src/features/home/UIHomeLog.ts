@@ -1,6 +1,5 @@
 import { Node } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
-import { send } from '../../ui/helpers/send';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { UIListView } from '../../ui/lists/UIListView';
 import { Panel } from '../../ui/Panel';
@@ -10,7 +9,7 @@ export class UIHomeLog extends Panel.with({ logs: UIListView, objEmpty: Node }) 
   override showMask = true;
   override depth = IPanelDepth.PanelTwo;
 
-  override onShow({ homeManager, rootModel }: GameApplication) {
+  override onShow({ homeManager }: GameApplication) {
     this.scope.watch(
       () => homeManager.getLogs(),
       (logs) => {
@@ -21,9 +20,9 @@ export class UIHomeLog extends Panel.with({ logs: UIListView, objEmpty: Node }) 
     );
     // Whatever is written while he looks is no news either.
     this.scope.watch(
-      () => homeManager.hasNewLog() && String(homeManager.lastHomeLogCreatedAt),
+      () => homeManager.lastHomeLogCreatedAt,
       (newest) => {
-        if (newest) send(() => rootModel.player!.requestUpdateClientSave(new Map([['homeLogRed', newest]])));
+        if (homeManager.hasNewLog()) homeManager.seenLogAt.value = newest;
       },
       { immediate: true },
     );

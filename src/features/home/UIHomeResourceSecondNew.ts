@@ -129,12 +129,12 @@ export class UIHomeResourceSecondNew extends Panel.with({
       const isMine = homeManager.isMine(field);
       const owners = this.getCrew(homeManager.getOwnerGroup(field), field.ownerCasualWorker, isMine);
       const enemies = this.getCrew(homeManager.getEnemyGroup(field), field.enemyCasualWorker, !isMine);
-      return [owners, enemies, Math.sign(field.speed)] as const;
+      return [owners, enemies] as const;
     };
     scope.watch(
       // Only another crew or another direction makes them begin anew.
-      () => JSON.stringify(crews()),
-      () => this.tug.setCrews(...crews()),
+      () => [...crews().map((crew) => Object.values(crew)), Math.sign(field.speed)],
+      () => this.tug.setCrews(...crews(), Math.sign(field.speed)),
       { immediate: true },
     );
     scope.watch(
@@ -227,11 +227,10 @@ export class UIHomeResourceSecondNew extends Panel.with({
     this.selectLinShiPanel.updateItem(game, 0);
     scope.watch(
       // Whatever changes who can be sent makes the player choose anew; what he has hired meanwhile isn't hired twice.
-      () =>
-        [
-          homeManager.getCanUsedHomeWorker(field).map(({ data, isBusy }) => data.id + isBusy),
-          homeManager.zhenShangLinShiCount.value,
-        ].join(),
+      () => [
+        homeManager.getCanUsedHomeWorker(field).map(({ data, isBusy }) => [data.id, isBusy]),
+        homeManager.zhenShangLinShiCount.value,
+      ],
       () => this.beginChoice(),
       { immediate: true },
     );

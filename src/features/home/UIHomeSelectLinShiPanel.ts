@@ -1,4 +1,3 @@
-import { UIText } from '../../app/UIText';
 import { Label } from '../../engine';
 import { EMValueItemId } from '../../items/enums';
 import { UICostIdNumTemplate } from '../../items/icons/UICostIdNumTemplate';
@@ -21,9 +20,9 @@ export class UIHomeSelectLinShiPanel extends UIItemTemplate.with({ labSelectNum:
   }
 
   onBtnAddClick() {
-    const { guiManager, homeManager } = this.game;
+    const { guiTipsManager, homeManager } = this.game;
     if (homeManager.hasRoomForOneMore()) homeManager.selectCurCount_LINSHI.value++;
-    else guiManager.showTips(UIText.yiDaDaoMaxCount);
+    else guiTipsManager.showTips('yiDaDaoMaxCount');
   }
 
   onBtnSubClick() {

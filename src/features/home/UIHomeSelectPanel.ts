@@ -1,4 +1,3 @@
-import { UIText } from '../../app/UIText';
 import { Label } from '../../engine';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
 
@@ -10,10 +9,10 @@ export class UIHomeSelectPanel extends UIItemTemplate.with({ labSelectNum: Label
   }
 
   onBtnAddClick() {
-    const { guiManager, homeManager } = this.game;
+    const { guiTipsManager, homeManager } = this.game;
     if (homeManager.selectCurCount.value >= homeManager.selectMaxCount.value) return;
     if (homeManager.hasRoomForOneMore()) homeManager.selectCurCount.value++;
-    else guiManager.showTips(UIText.yiDaDaoMaxCount);
+    else guiTipsManager.showTips('yiDaDaoMaxCount');
   }
 
   onBtnSubClick() {

@@ -25,7 +25,7 @@ export default [
 
 /** A player who is banned from his home reads until when. */
 function tellBan({ guiManager, playerManager }: GameApplication) {
-  const end = StringUtil.formatDate(playerManager.getBanHomeTo(), UIText.UIHome_dateAndTime);
+  const end = StringUtil.formatDate(playerManager.getBanHomeTo(), UIText.dateAndTime);
   const strContent = StringUtil.stringFormat(UIText.UIMain_homeBanned, end);
   guiManager.pushPanel(UIConfirm, { strContent, showBtnClsoed: true });
   return false;

@@ -1,6 +1,7 @@
 import { addressOf, on, onNewDay, onNewPlayer, type Player, refuse, serve, veteran, word } from '../../../server';
 import {
   EMBattleTeamSide,
+  EMBounsType,
   GDFinalProperties,
   GDHome,
   GDHomeFinishedResource,
@@ -10,7 +11,7 @@ import {
   GDUserInfo,
 } from '../../generated/records';
 import { EMPropertyType, EMValueItemId } from '../../items/enums';
-import { give, held, listed, pay } from '../../items/items.server';
+import { give, held, listed, pay, payBonus } from '../../items/items.server';
 import { updateProperties } from '../../net/player.server';
 import { playerSide } from '../battles/battles.server';
 import { makeReport } from '../battles/reports/makeReport';
@@ -175,7 +176,7 @@ export default [
 
     Refresh(player, { refreshType }, _response, home) {
       const { clock, config } = player.server;
-      const { adSkipCost, homeRefreshCost } = config.SettingConfig;
+      const { homeRefreshCost } = config.SettingConfig;
       const now = clock.now();
       if (refreshType === 0) {
         const bought = home.refreshCntExpireAt > now ? home.refreshCnt : 0;
@@ -185,7 +186,7 @@ export default [
         const used = home.refreshAdCntExpireAt > now ? home.refreshAdCnt : 0;
         if (used >= FREE_REFRESHES) refuse('TIMES_USED_UP');
         if (home.refreshAdCdEndAt > now) refuse('TOO_OFTEN');
-        if (refreshType === 2) pay(player, [[EMValueItemId.Diamond, adSkipCost]]);
+        payBonus(player, refreshType === 2 ? EMBounsType.CostDiamond : EMBounsType.Video);
         Object.assign(home, { refreshAdCnt: used + 1, refreshAdCntExpireAt: clock.nextDay() });
         home.refreshAdCdEndAt = now + FREE_REFRESH_PAUSE;
       }

@@ -10,7 +10,6 @@ export default [
     UIHome_update: ['刷新', 'Renew'],
     UIHome_train: ['训练', 'Train'],
     UIHome_map: ['首领', 'Bosses'],
-    UIHome_dateAndTime: ['yyyy年MM月dd日 hh:mm:ss', 'yyyy-MM-dd hh:mm:ss'],
     UIHome_back: ['回家', 'Go Home'],
     UIHomeField_nobody: ['无人', 'Nobody'],
     UIHomeField_workers: ['工人', 'Workers'],

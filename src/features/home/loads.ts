@@ -50,7 +50,7 @@ export const LOADS: readonly Load[] = [
   {
     firstId: 901,
     group: Group.MythicTicket,
-    name: ['神器能量', 'Mythic Energy'],
+    name: ['神器能量', 'Mythic Tickets'],
     picture: 'mythic',
     items: [[Value.MythicTicket, 1]],
     weight: 1,
@@ -58,7 +58,7 @@ export const LOADS: readonly Load[] = [
   {
     firstId: 1001,
     group: Group.MountsRein,
-    name: ['长鞭', 'Whips'],
+    name: ['长鞭', 'Reins'],
     picture: 'reins',
     items: [[Value.Reins, 3]],
     weight: 2,

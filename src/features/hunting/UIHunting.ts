@@ -148,7 +148,7 @@ export class UIHunting extends Panel.with({
     const { game } = this;
     const { guiManager, guiTipsManager, huntingManager } = game;
     if (huntingManager.getPlayTime() <= 0) {
-      guiTipsManager.showTips(UIText.noJoinTimes, false);
+      guiTipsManager.showTips('noJoinTimes');
       return;
     }
     const response = await send(() => this.join());
@@ -178,7 +178,7 @@ export class UIHunting extends Panel.with({
   onBtnTeamInfoClick() {
     const { guiManager, guiTipsManager, huntingManager } = this.game;
     if (huntingManager.getHuntMembers().length > 0) guiManager.pushPanel(UIHuntingTeamInfo, { bool: false });
-    else guiTipsManager.showTips(UIText.noJoinActivity, false);
+    else guiTipsManager.showTips('noJoinActivity');
   }
 
   onBtnLevelClick() {

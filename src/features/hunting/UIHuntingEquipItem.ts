@@ -1,4 +1,3 @@
-import { UIText } from '../../app/UIText';
 import type { EMEquipSlot } from '../../generated/records';
 import { UITools } from '../../ui/UITools';
 import { EquipSlotView } from '../equipment/EquipSlotView';
@@ -29,6 +28,6 @@ export class UIHuntingEquipItem extends EquipSlotView<EMEquipSlot> {
   onBtnClick() {
     const { game, piece: item } = this;
     if (item) game.guiManager.pushPanelFrom(this, 'UIHuntingShowEquip', { item });
-    else game.guiTipsManager.showTips(UIText.thisPosNoEquip, false);
+    else game.guiTipsManager.showTips('thisPosNoEquip');
   }
 }

@@ -151,10 +151,10 @@ export default [
     },
     {
       id: 2602,
-      name: ['宝箱与卡牌', 'Boxes and cards'],
+      name: ['宝箱与卡牌', 'Chests and cards'],
       desc: [
         '每通过一关可获得3个宝箱和1张免费卡。\n卡牌能提升全队的属性，对翻开它的人效果最好。',
-        'Each stage that you win brings three boxes and a free card.\nCards make the whole group stronger, and most of all whoever turns them over.',
+        'Each stage that you win brings three chests and a free card.\nCards make the whole group stronger, and most of all whoever turns them over.',
       ],
     },
     {
@@ -170,8 +170,8 @@ export default [
   errors({
     HUNT_OVER: ['狩猎已经结束', 'The hunt is over.'],
     HUNT_RUNNING: ['你已在狩猎中', 'You are hunting already.'],
-    HUNT_NO_BOX: ['没有宝箱了，通过关卡可以获得', 'No boxes left: each stage that you win brings three.'],
-    HUNT_PIECE_WAITS: ['请先处理当前的装备', 'Decide about the piece from the last box first.'],
+    HUNT_NO_BOX: ['没有宝箱了，通过关卡可以获得', 'No chests left: each stage that you win brings three.'],
+    HUNT_PIECE_WAITS: ['请先处理当前的装备', 'Decide about the piece from the last chest first.'],
   }),
 
   texts({
@@ -195,8 +195,8 @@ export default [
     UIHuntingGame_soon: ['猎物就在附近', 'Prey is near'],
     UIHuntingGame_allCleared: ['所有关卡已通过！', 'All stages cleared!'],
     UIHuntingGame_attack: ['再次攻击', 'Attack Again'],
-    UIHuntingGame_chances: ['宝箱概率', 'Box chances'],
-    UIHuntingGame_box: ['开宝箱', 'Open a Box'],
+    UIHuntingGame_chances: ['宝箱概率', 'Chest chances'],
+    UIHuntingGame_box: ['开宝箱', 'Open a Chest'],
     UIHuntingGame_targets: ['目标', 'Targets'],
     UIHuntingGame_cards: ['卡牌', 'Cards'],
     UIHuntingGame_more: ['更多属性', 'More'],

@@ -33,7 +33,7 @@ import {
   Stack,
 } from '../../ui/kit';
 import { PieceCard } from '../equipment/pieces';
-import { GOODS, GoodsDot, GoodsPicture, GoodsPrice } from '../shops/goods';
+import { GOODS, LimitedGoods } from '../shops/goods';
 
 const INSIDE = 626;
 
@@ -418,18 +418,6 @@ const levels = (
   </Dialog>
 );
 
-const goods = (
-  <Button view="UIHuntingShopItem" onClick="onBtnClick" image="shop_goods" {...GOODS}>
-    <Column fill={[12, 12]} gap={4} justify="between">
-      <Label name="labName" sample="加速券" size={26} color="title" bold width={GOODS.width - 24} align="center" />
-      <GoodsPicture size={124} />
-      <Label name="labXianGou" sample="限购：1/5" size={22} color="soft" width={180} align="center" />
-      <GoodsPrice />
-    </Column>
-    <GoodsDot />
-  </Button>
-);
-
 const shop = (
   <Dialog
     view="UIHuntingShop"
@@ -442,7 +430,7 @@ const shop = (
     <Resource item={EMValueItemId.HunterTicket} />
     <Items
       name="UIItemsEx"
-      row={goods}
+      row={<LimitedGoods />}
       wrap
       gap={8}
       scrolls

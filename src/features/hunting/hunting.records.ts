@@ -149,7 +149,3 @@ export const GDPlayerHunter = entity(
 );
 
 addFields(GDPlayer, { hunter: address(GDPlayerHunter) });
-
-/** Offers other cards in place of those that wait; the tower has such. */
-export const ReqRefreshCards = message();
-export const RespRefreshCards = message();

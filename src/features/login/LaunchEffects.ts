@@ -41,17 +41,17 @@ export class LaunchEffects extends PlayerReads {
 
   helperInvited(inviteId: string, inviteUid: string) {
     if (this.isSelf(inviteId)) return;
-    this.accept(() => this.game.helperManager?.requestActivateShare(inviteId, Number(inviteUid)));
+    this.accept(() => this.game.helperManager.requestActivateShare(inviteId, Number(inviteUid)));
   }
 
   /** A keepsake. */
   helperZengSongXinWuInvited(inviteId: string, inviteUid: string, shareData: ShareHelperZengSongXinWuData) {
-    this.accept(() => this.game.helperManager?.requestLingQuXinWuShare(inviteId, Number(inviteUid), shareData));
+    this.accept(() => this.game.helperManager.requestLingQuXinWuShare(inviteId, Number(inviteUid), shareData));
   }
 
   /** A friend's helpers need a hand. */
   helperEventZhuLiInvited(inviteId: string, inviteUid: string) {
-    this.accept(() => this.game.helperManager?.requestEventZhuLiShare(inviteId, Number(inviteUid)));
+    this.accept(() => this.game.helperManager.requestEventZhuLiShare(inviteId, Number(inviteUid)));
   }
 
   turntableInvited(inviteId: string, _inviteUid: string, teamId: string) {
@@ -67,7 +67,7 @@ export class LaunchEffects extends PlayerReads {
 
   private isSelf(playerId: string) {
     if (this.player?.id !== playerId) return false;
-    this.game.guiManager.showTips(UIText.login_ownInvitation);
+    this.game.guiTipsManager.showTips('login_ownInvitation');
     return true;
   }
 

@@ -109,8 +109,8 @@ export class PlayerReads extends TypedEmitter<{ reconnect: [] }> {
   getMaxTicketCount(): number {
     const attributes = summaryPlayerAllProperties(this.game);
     const gladiator = MathUtil.getMathFloor(attributes.get(EMPropertyType.Gladiator) ?? 0);
-    const helpers = this.game.helperManager?.getAddFightItemMaxLimitCount() ?? 0;
-    return this.game.staticConfig.SettingConfig.initRivalTicket + gladiator + Math.max(0, helpers);
+    const helpers = this.game.helperManager.getAddFightItemMaxLimitCount();
+    return this.game.staticConfig.SettingConfig.initRivalTicket + gladiator + helpers;
   }
 
   /** True while the ranking is being settled: no fight may start. */

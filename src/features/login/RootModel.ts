@@ -1,4 +1,3 @@
-import { ClientUtil } from '../../app/ClientUtil';
 import { VERSION } from '../../app/settings';
 import { host, reportError } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
@@ -6,6 +5,7 @@ import type { GDGlobal, GDPlayer } from '../../generated/records';
 import { globalEntity } from '../../net/globalEntity';
 import { isLost, NETWORK_ERROR } from '../../net/Transport';
 import { PlatformType } from '../../platform/IPlatform';
+import { signLogin } from '../../platform/signLogin';
 import { UIConfirm } from '../../ui/dialogs/UIConfirm';
 import { UIWait } from '../../ui/dialogs/UIWait';
 import { chooseServer, getServerInfo, serverList } from './getServerInfo';
@@ -110,20 +110,9 @@ export class RootModel extends LaunchEffects {
     const { platform } = this.game;
     const loginData = (platform.type === PlatformType.HW && platform.loginData) || (await platform.login());
     this.trace('connect_6_login_return');
-    const key = await ClientUtil.computeShareKey(loginData);
     const inviterUid = this.getInviterUid();
     this.trace('connect_7_login_getInviteUid');
-    const response = await global.requestPlatformLogin(
-      platform.operatorType,
-      loginData,
-      inviterUid,
-      JSON.stringify(platform.getLaunchOptions()),
-      key.versionLogin,
-      key.encryptLogin,
-      key.shareEncryptedData,
-      key.shareIv,
-      key.activityKey,
-    );
+    const response = await global.requestPlatformLogin(...(await signLogin(this.game, loginData, inviterUid)));
     this.changeAdVideoUnit(response);
     this.trace('connect_8_login_platformLoginResp');
     this.setTokenItem(response.token);

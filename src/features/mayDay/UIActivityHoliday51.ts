@@ -104,7 +104,7 @@ export class UIActivityHoliday51 extends FestivalPanel.with({
     const { game, source } = this;
     return this.workOnBoard(async () => {
       const bushes = this.UIItemsEx.filter((row) => !row.isOpen);
-      if (bushes.length === 0) return game.guiManager.showTips(UIText.mayDay_allOpen);
+      if (bushes.length === 0) return game.guiTipsManager.showTips('mayDay_allOpen');
       if (!game.rootModel.IsEnough(EMValueItemId.IslandActCoin, bushes.length, true)) return;
       const response = await this.holdBoard(async () => {
         const response = await send(() => source.getDig()!.requestOpenHole(0, true));
@@ -118,10 +118,10 @@ export class UIActivityHoliday51 extends FestivalPanel.with({
 
   onBtnChangeClick() {
     const { game, source } = this;
-    const { guiManager } = game;
+    const { guiManager, guiTipsManager } = game;
     return this.workOnBoard(async () => {
       const bushes = this.UIItemsEx.filter((row) => !row.isOpen).length;
-      if (bushes === this.UIItemsEx.length) return guiManager.showTips(UIText.mayDay_noneOpen);
+      if (bushes === this.UIItemsEx.length) return guiTipsManager.showTips('mayDay_noneOpen');
       const question = { strContent: UIText.mayDay_askChange, showTwoBtns: true, showBtnClsoed: true };
       if (bushes > 0 && !(await guiManager.showConfirm(question))) return;
       // Meanwhile the festival may have ended.

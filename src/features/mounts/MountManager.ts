@@ -119,7 +119,7 @@ export class MountManager {
     const { helperManager, packageManager, timerManager } = this.game;
     const positions = [Position.pos1_default, Position.pos2_default, Position.pos3_default];
     if (!timerManager.hasCome(packageManager.getCardMouthEndAt())) positions.push(Position.pos4_mouthCardAdd);
-    if ((helperManager?.getMountAddGridCount?.() ?? 0) > 0) positions.push(Position.pos5_helperBuShuSkillAdd);
+    if (helperManager.getMountAddGridCount() > 0) positions.push(Position.pos5_helperBuShuSkillAdd);
     return positions;
   }
 
@@ -143,7 +143,7 @@ export class MountManager {
     const row = staticConfig.getMountsConfigById(templateId);
     if (!row) return 0;
     const hourly = wholePart(this.getShouYi(row).moneyCount * 60 * 60);
-    const bonus = helperManager?.AddMountLiangCaoXiaoLv?.() ?? 0;
+    const bonus = helperManager.AddMountLiangCaoXiaoLv();
     return bonus > 0 ? hourly + wholePart(hourly * bonus) : hourly;
   }
 

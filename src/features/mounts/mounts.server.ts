@@ -30,6 +30,8 @@ import {
 import { EMItemType, EMPropertyType, EMValueItemId } from '../../items/enums';
 import { addItem, give, itemOf, itemsOf, pay, removeItem, wear } from '../../items/items.server';
 import { updateProperties } from '../../net/player.server';
+import { EMAideSkillId } from '../helpers/EMAideSkillId';
+import { helpersAdd } from '../helpers/posts.server';
 import { EMMountExplorePositionType } from './EMMountExplorePositionType';
 import { WILD_MOUNTS } from './kinds';
 import {
@@ -115,6 +117,7 @@ export default [
   }),
 
   onLogin(settle),
+  on('posts', settle),
 
   onNewDay((player) => {
     Object.assign(player.get(GDMountsInfo), { goldSearchLimit: SEARCHES, diamondSearchLimit: SEARCHES });
@@ -308,7 +311,8 @@ function offer(info: GDMountsInfo, templateIds: readonly number[]) {
 // ---- Exploring
 
 function isOpen(player: Player, position: number) {
-  const { pos1_default, pos3_default, pos4_mouthCardAdd } = EMMountExplorePositionType;
+  const { pos1_default, pos3_default, pos4_mouthCardAdd, pos5_helperBuShuSkillAdd } = EMMountExplorePositionType;
+  if (position === pos5_helperBuShuSkillAdd) return helpersAdd(player, EMAideSkillId.AddMountGrid) > 0;
   if (position === pos4_mouthCardAdd) return player.get(GDMonthCardsInfo).monthCardEndAt > player.server.clock.now();
   return position >= pos1_default && position <= pos3_default;
 }
@@ -332,7 +336,8 @@ function settle(player: Player) {
     if (!isOpen(player, position)) info.exploringMounts.delete(position);
   }
   const speeds = [...info.exploringMounts.values()].map((id) => grainOf(rowOf(player, itemOf(player, id)!.templateId)));
-  const total = MathUtil.withoutNoise(speeds.reduce((sum, one) => sum + one, 0));
+  const more = helpersAdd(player, EMAideSkillId.AddMountLiangCaoXiaoLv);
+  const total = MathUtil.withoutNoise((1 + more) * speeds.reduce((sum, one) => sum + one, 0));
   if (total > 0) info.exploreSpeed.set(EMValueItemId.Grain, total);
   else info.exploreSpeed.clear();
   awaitCardEnd(player);

@@ -210,7 +210,7 @@ export class UIMythic extends Panel.with({
   }
 
   onBtnStopContinuous() {
-    this.game.guiTipsManager.showTips(UIText.continuityChouRewardEnd, false);
+    this.game.guiTipsManager.showTips('continuityChouRewardEnd');
     this.endChain();
   }
 

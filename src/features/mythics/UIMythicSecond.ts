@@ -109,14 +109,14 @@ export class UIMythicSecond extends Panel.with({
       const { rootModel } = game;
       return rootModel.player!.requestUpgradeMythic(rootModel.getGDItemByItemId(itemId)!.id);
     });
-    if (response) game.guiTipsManager.showTips(UIText.levelUpSucc, false);
+    if (response) game.guiTipsManager.showTips('levelUpSucc');
   }
 
   /** Whether universal fragments shall make up for so many missing ones. */
   private async askForFragments(count: number): Promise<boolean> {
     const { guiManager, guiTipsManager, rootModel } = this.game;
     if (!rootModel.IsEnough(EMValueItemId.MythicUniversalFragment, count)) {
-      guiTipsManager.showTips(UIText.itemNotEnough, false);
+      guiTipsManager.showTips('itemNotEnough');
       return false;
     }
     let isAgreed = false;
@@ -132,7 +132,7 @@ export class UIMythicSecond extends Panel.with({
     const { guiTipsManager, rootModel } = this.game;
     const request = () => rootModel.player!.requestWearEquip(rootModel.getGDItemByItemId(this.itemId)!.id);
     if (!(await send(request))) return;
-    guiTipsManager.showTips(UIText.wearMythicSucc, false);
+    guiTipsManager.showTips('wearMythicSucc');
     if (this.isValid) this.onBtnClosedClick();
   }
 }

@@ -3,7 +3,7 @@ import { errors, texts } from '../../app/data';
 export default [
   texts({
     // The centre
-    UIPackage_title: ['礼包中心', 'Packages'],
+    UIPackage_title: ['礼包中心', 'Gift Packs'],
     dailyPackage: ['日常礼包', 'Daily Packs'],
     fund_old: ['成长基金', 'Growth Fund'],
     fund_level: ['等级基金', 'Level Fund'],
@@ -37,7 +37,7 @@ export default [
     UIPackageCardLife_text_2: ['2、每日可领取', '2. Every day'],
     UIPackageCardLife_text_3: ['3、获得永久称号', '3. A title for good'],
     UIPackageFishCard_text_1: ['1、立即获得', '1. At once'],
-    UIPackageFishCard_text_2: ['2、开启钓鱼委托功能', '2. Fishes by itself'],
+    UIPackageFishCard_text_2: ['2、开启钓鱼委托功能', '2. Automatic fishing'],
     UIPackageFishCard_text_3: ['3、每日登录(30天)都可领取', '3. Every day, for 30 days'],
     UIPackageFishCard_text_4: ['4、每日登录(30天)都可领取', '4. Every day, for 30 days'],
     UIPackageCard_days: ['剩余{0}天', '{0} days left'],

@@ -3,7 +3,6 @@ import type { Row } from '../../app/data';
 import { ofPlayer } from '../../app/PlayerScope';
 import { remembered } from '../../app/remembered';
 import { UIText } from '../../app/UIText';
-import { Defer } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import {
   EMPetBattleLocation,
@@ -227,11 +226,11 @@ export class PetManager extends PetRules {
 
   /** What an egg costs now: tickets as long as there are enough; an id of 0 when it has no price. */
   getEggCost(eggId: number): { costId: number; costNum: number } {
-    const { guiManager, rootModel, staticConfig } = this.game;
+    const { guiTipsManager, rootModel, staticConfig } = this.game;
     const row = staticConfig.getPetEggConfigById(eggId);
     const price = row && eggPrice(row, rootModel.getItemCount(EMValueItemId.PetTicket));
     if (price) return { costId: price[0], costNum: price[1] };
-    guiManager.showTips(row ? UIText.PetManager_ts_noConfig : UIText.PetManager_ts_nofind);
+    guiTipsManager.showTips(row ? 'PetManager_ts_noConfig' : 'PetManager_ts_nofind');
     return { costId: 0, costNum: 0 };
   }
 
@@ -407,11 +406,6 @@ export class PetManager extends PetRules {
   }
 
   private askFor<T>(request: (pet: GDPlayerPet) => Promise<T>): Promise<T> {
-    const answer = new Defer<T>();
-    ClientUtil.sendMessage(
-      async () => answer.resolve(await request(this.playerPet!)),
-      () => answer.reject(undefined),
-    );
-    return answer.promise;
+    return ClientUtil.getAnswer(() => request(this.playerPet!));
   }
 }

@@ -124,7 +124,7 @@ export class UIActivityGallery extends Panel.with({
     const { activityGalleryManager: manager, guiTipsManager, soundManager } = this.game;
     if (!picture) return;
     if (manager.getLeftReviews() === 0) {
-      guiTipsManager.showTips(UIText.UIActivityGallery_noneLeft, false);
+      guiTipsManager.showTips('UIActivityGallery_noneLeft');
       return;
     }
     const response = await send(() => manager.review(picture.imgId, isLiked));

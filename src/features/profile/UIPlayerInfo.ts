@@ -83,8 +83,8 @@ export class UIPlayerInfo extends Panel.with({
 
   /** Whoever opens the panel of his employer says so just before. */
   private showEmployment({ helperManager }: GameApplication) {
-    const isEmployer = helperManager?.helperManagerOpenUIPlayerInfo ?? false;
-    if (helperManager) helperManager.helperManagerOpenUIPlayerInfo = false;
+    const isEmployer = helperManager.helperManagerOpenUIPlayerInfo;
+    helperManager.helperManagerOpenUIPlayerInfo = false;
     const height = isEmployer ? HELPER_HEIGHT : HEIGHT;
     this.btnHelperJieChuGuanXi.node.active = isEmployer;
     this.anchor.height = height;

@@ -1,7 +1,6 @@
 import { ClientUtil } from '../../app/ClientUtil';
 import { ofPlayer } from '../../app/PlayerScope';
 import { delay } from '../../app/time';
-import { UIText } from '../../app/UIText';
 import { Defer, Scope } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import {
@@ -34,7 +33,7 @@ export class PurchaseManager {
     const { guiTipsManager, rootModel } = this.game;
     return this.once(`${rootModel.player?.id} goods ${goodsId}`, async () => {
       if (!rootModel.isCanPayIos()) {
-        guiTipsManager.showTips(UIText.cannotPayNow, false);
+        guiTipsManager.showTips('cannotPayNow');
         throw new Error('No payments for now');
       }
       const orderId = await this.createOrder((platform, isNative) =>

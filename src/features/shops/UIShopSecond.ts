@@ -1,6 +1,5 @@
 import { getGDShopGoodsConfigDesc, getGDShopGoodsConfigName } from '../../app/configTexts';
 import type { CostIdNumData } from '../../app/DataTypes';
-import { UIText } from '../../app/UIText';
 import { Button, Label, Node, Sprite } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { EMValueItemId } from '../../items/enums';
@@ -87,7 +86,7 @@ export class UIShopSecond extends Panel.with({
     const hasAllTickets =
       this.data.goodsId === ARENA_TICKET &&
       rootModel.getItemCount(EMValueItemId.Ticket) >= rootModel.getMaxTicketCount();
-    if (hasAllTickets) guiTipsManager.showTips(UIText.ticketIsMax, false);
+    if (hasAllTickets) guiTipsManager.showTips('ticketIsMax');
     return hasAllTickets;
   }
 
@@ -95,7 +94,7 @@ export class UIShopSecond extends Panel.with({
     const { gemstoneManager, guiTipsManager, staticConfig } = this.game;
     if (!isGem(this.game, this.data.conf.showAwardType)) return false;
     const hasAll = gemstoneManager.getGemsList().length >= staticConfig.SettingConfig.gemMax;
-    if (hasAll) guiTipsManager.showTips(UIText.gemstoneIsMax, false);
+    if (hasAll) guiTipsManager.showTips('gemstoneIsMax');
     return hasAll;
   }
 }

@@ -1,4 +1,4 @@
-import { Cost, Image, Outlined, RedDot, Row, Stack } from '../../ui/kit';
+import { Button, Column, Cost, Image, Label, Outlined, RedDot, Row, Stack } from '../../ui/kit';
 import { VideoIcon } from '../platform/VideoIcon';
 
 /** A shelf's tile for goods, with the parts of a `GoodsView`. */
@@ -36,3 +36,16 @@ export const GoodsPrice = ({ width = GOODS.width - 24 }: { width?: number }) => 
 );
 
 export const GoodsDot = () => <RedDot name="objRed" top={-4} right={-4} />;
+
+/** A row of a feature's own shop. */
+export const LimitedGoods = () => (
+  <Button view="LimitedGoodsItem" onClick="onBtnClick" image="shop_goods" {...GOODS}>
+    <Column fill={[12, 12]} gap={4} justify="between">
+      <Label name="labName" sample="加速券" size={26} color="title" bold width={GOODS.width - 24} align="center" />
+      <GoodsPicture size={124} />
+      <Label name="labXianGou" sample="限购：1/5" size={22} color="soft" width={180} align="center" />
+      <GoodsPrice />
+    </Column>
+    <GoodsDot />
+  </Button>
+);

@@ -85,7 +85,7 @@ export class UITitle extends Panel.with({
     const { guiTipsManager, rootModel, titleManager } = this.game;
     const request = () =>
       rootModel.player!.requestWearEquip(rootModel.getGDItemByItemId(titleManager.selectTitleConfigId.value)!.id);
-    if (await send(request)) guiTipsManager.showTips(UIText.wearSucc, false);
+    if (await send(request)) guiTipsManager.showTips('wearSucc');
   }
 
   // ---- The list

@@ -74,7 +74,7 @@ const Attributes = ({ name, text, width, height }: { name: string; text: string;
 
 const Chosen = () => (
   <Column name="UITitleItemInfo" view="UITitleItemInfo" gap={12} height={548} self="stretch">
-    <PlayerStage figure="figure" width={INSIDE} height={284} scale={1.7} meadow={INSIDE}>
+    <PlayerStage figure="figure" width={INSIDE} height={284} meadow={INSIDE}>
       <Column top={10} x={0} gap={4}>
         <Ribbon width={340} size={30} />
       </Column>

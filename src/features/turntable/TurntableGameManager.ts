@@ -440,7 +440,7 @@ export class TurntableGameManager {
   }
 
   /** Free spins that he can still buy today. */
-  getSpinsToBuy(more = Math.max(0, this.game.helperManager?.getXunBaoAddFreeTimes?.() ?? 0)) {
+  getSpinsToBuy(more = this.game.helperManager.getXunBaoAddFreeTimes()) {
     const { addTurntableTimeLimit, addTurntableLimitRefreshTime: dayStart } = this.game.staticConfig.SettingConfig;
     const {
       dailyFreeSpinBuyTimes = 0,

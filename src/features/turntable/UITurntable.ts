@@ -12,6 +12,7 @@ import { playOnce } from '../../ui/helpers/playOnce';
 import { Repeater } from '../../ui/helpers/Repeater';
 import { send } from '../../ui/helpers/send';
 import { IPanelDepth } from '../../ui/IPanelDepth';
+import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { Panel } from '../../ui/Panel';
 import { UITurntableBossGame } from './UITurntableBossGame';
 import { UITurntableGetFreeNum } from './UITurntableGetFreeNum';
@@ -33,6 +34,8 @@ export class UITurntable extends Panel.with({
   team_2: UITurntablePlayerItem,
   team_3: UITurntablePlayerItem,
   se_dice: Skeleton,
+  /** What a whole lap brings. */
+  lapAwards: UIItemsEx,
   btnParent: Node,
   btnGold: Button,
   goldUICostNum: UICostIdNumTemplate,
@@ -57,6 +60,7 @@ export class UITurntable extends Panel.with({
     const { turntableGameManager: manager } = game;
     const { continuousGetAward, scope, throws } = this;
     this.objPlayer.updateItem(game, { positon: -1, places: this.places });
+    this.lapAwards.setData(game, [...this.board.completeRewardPreview.values()]);
     this.followBoard();
     scope.watch(
       () => manager.isGameIng(),

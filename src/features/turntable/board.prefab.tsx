@@ -9,12 +9,14 @@ import {
   GreyButton,
   IconButton,
   Image,
+  Items,
   Label,
   Outlined,
   PrimaryButton,
   prefab,
   RedButton,
   Resource,
+  RewardSlot,
   Rewards,
   Row,
   SafeArea,
@@ -61,7 +63,19 @@ const Piece = ({ name, isMe, x = 0, y = 8 }: { name: string; isMe?: boolean; x?:
 
 const Board = () => (
   <Stack name="objGridParent" image="turntable_island" size={736} x={0} y={-66}>
-    <Skeleton name="se_dice" skeleton="spine/turntable_dice" animation="rest" x={0} y={10} />
+    <Skeleton name="se_dice" skeleton="spine/turntable_dice" animation="rest" x={0} y={34} />
+    <Row image="ui_label_plate" height={104} padding={[0, 16]} gap={12} x={0} y={-158}>
+      <Outlined text="UITurntable_lap" size={22} width={110} align="center" />
+      <Items
+        name="lapAwards"
+        row={<RewardSlot size={92} />}
+        direction="row"
+        gap={8}
+        width={192}
+        height={92}
+        samples={2}
+      />
+    </Row>
     {Array.from({ length: 4 * (SIDE - 1) }, (_, position) => (
       <Tile position={position} />
     ))}

@@ -180,6 +180,7 @@ export default [
     UITurntable_stop: ['停止', 'Stop'],
     UITurntable_more: ['获取次数', 'Free Throws'],
     UITurntable_gotFree: ['获得{0}次免费次数', 'You may throw {0} times for free'],
+    UITurntable_lap: ['走完一圈', 'Each lap'],
     UITurntable_stopped: ['连续寻宝结束', 'No more throws by themselves'],
     // The hunt.
     UITurntable_enter: ['讨伐盗宝团', 'The Hunt'],

@@ -12,6 +12,8 @@ import {
 } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
 import { give, type Items, listed, pay, payBonus } from '../../items/items.server';
+import { EMAideSkillId } from '../helpers/EMAideSkillId';
+import { helpersAdd } from '../helpers/posts.server';
 import { attack } from './attack';
 import { LAP_REWARD, makeBoard, makeBossBoard, toAwards } from './boards';
 import { HuntTeams, RankPrizes, setScore, stageOf } from './HuntTeams';
@@ -68,7 +70,7 @@ export default [
       const last = Math.max(board.lastBuyDailyFreeSpinAt, board.lastAdBuyDailyFreeSpinAt);
       const bought = last >= clock.dayStart() ? board.dailyFreeSpinBuyTimes : 0;
       const isByVideo = bonusType === EMBounsType.Video;
-      if (bought >= addTurntableTimeLimit) refuse('TIMES_USED_UP');
+      if (bought >= addTurntableTimeLimit + helpersAdd(player, EMAideSkillId.skill_605)) refuse('TIMES_USED_UP');
       if (isByVideo && board.lastAdBuyDailyFreeSpinAt + 1000 * adCdTurntable > clock.now()) refuse('TOO_OFTEN');
       payBonus(player, bonusType);
       board.dailyFreeSpinBuyTimes = bought + 1;

@@ -1,5 +1,6 @@
-import { type ComputedRef, computed, type Ref, ref } from '@vue/reactivity';
+import { type ComputedRef, computed, type Ref } from '@vue/reactivity';
 import { EMFunctionType } from '../../app/EMFunctionType';
+import { ofPlayer } from '../../app/PlayerScope';
 import { UIText } from '../../app/UIText';
 import { guarded, reportError } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
@@ -9,12 +10,12 @@ import { isLit, type Rule } from '../../ui/redDots/dots';
 /** Knows which functions the player has unlocked, and the ways into them. All answers follow the server's state. */
 export class FunctionManager {
   // Marks of functions unlocked during play, until the player first visits them. Never stored.
-  readonly fristOpenWildBoss = ref(false);
-  readonly fristOpenTurntable = ref(false);
-  readonly fristOpenFishing = ref(false);
-  readonly fristOpenBoxEntrust = ref(false);
-  readonly fristOpenGuild = ref(false);
-  readonly fristOpenFishCard = ref(false);
+  readonly fristOpenWildBoss = ofPlayer(() => false);
+  readonly fristOpenTurntable = ofPlayer(() => false);
+  readonly fristOpenFishing = ofPlayer(() => false);
+  readonly fristOpenBoxEntrust = ofPlayer(() => false);
+  readonly fristOpenGuild = ofPlayer(() => false);
+  readonly fristOpenFishCard = ofPlayer(() => false);
   private readonly firstOpen: Partial<Record<EMFunctionType, Ref<boolean>>> = {
     [EMFunctionType.WildBoss]: this.fristOpenWildBoss,
     [EMFunctionType.Turntable]: this.fristOpenTurntable,
@@ -120,11 +121,6 @@ export class FunctionManager {
     if (mark) mark.value = true;
   }
 
-  /** Another player enters: nothing is new to him. */
-  clearMarks() {
-    for (const mark of Object.values(this.firstOpen)) mark.value = false;
-  }
-
   // ---- Ways in
 
   /** Starts what features do while the player is in the game. */
@@ -168,7 +164,7 @@ export class FunctionManager {
   tellsWhyNot(type: EMFunctionType) {
     const { closed, locked } = this.entries.get(type) ?? {};
     const tell = (text?: string) => {
-      if (text) this.game.guiTipsManager.showTips(text, false);
+      if (text) this.game.guiManager.showTips(text);
       return true;
     };
     if (!this.isThere(type)) return tell(UIText.functionNotThere);
@@ -187,7 +183,7 @@ export class FunctionManager {
     const { guiTipsManager } = this.game;
     const entry = this.entries.get(key);
     if (!entry?.open) {
-      guiTipsManager.showTips(UIText.functionNotThere, false);
+      guiTipsManager.showTips('functionNotThere');
       return false;
     }
     if (this.opening.has(key)) return false;
@@ -197,7 +193,7 @@ export class FunctionManager {
       return panel !== null && panel !== false;
     } catch (error) {
       reportError(error);
-      guiTipsManager.showTips(UIText.functionNotLoaded, false);
+      guiTipsManager.showTips('functionNotLoaded');
       return false;
     } finally {
       this.opening.delete(key);

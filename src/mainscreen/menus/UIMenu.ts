@@ -1,6 +1,7 @@
 import { SwitchKeys } from '../../app/SwitchKeys';
 import { Button, Node, tween } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
+import { hostAnswer } from '../../platform/hostAnswer';
 import { hostButtons } from '../../platform/hostButtons';
 import { isNativeApp, PlatformType } from '../../platform/IPlatform';
 import { PlatformQuessel } from '../../platform/PlatformQuessel';
@@ -140,7 +141,10 @@ export class UIMenu extends Panel.with({
       return;
     }
     const uid = String(rootModel.player!.uid);
-    const isThere = await holdButton(() => platform.goCustomer(uid, CUSTOMER, playerManager.level, 0));
+    const isThere = await holdButton(() =>
+      // Where the host never tells, it has opened.
+      hostAnswer(platform.goCustomer(uid, CUSTOMER, playerManager.level, 0)).catch(() => true),
+    );
     if (!isThere) guiTipsManager.showTips('UILogin_noService');
   }
 

@@ -9,7 +9,7 @@ const NOTICES: Partial<GDNotice>[] = [
     title_tr: '歡迎來到維爾多恩',
     content: '勇士们，旅途从一只宝箱开始。\n打开它，穿上最好的装备，去见识更大的世界。\n\n祝各位玩得开心！',
     content_ch:
-      'Every journey begins with a treasure box.\nOpen it, wear the best you find, and see the world.\n\nHave fun!',
+      'Every journey begins with a treasure chest.\nOpen it, wear the best you find, and see the world.\n\nHave fun!',
     content_tr: '勇士們，旅途從一隻寶箱開始。\n打開它，穿上最好的裝備，去見識更大的世界。\n\n祝各位玩得開心！',
   },
   {

@@ -28,10 +28,10 @@ declare global {
 export function describeTask(kind: MainTaskKind, target: number): readonly [string, string] {
   const s = target === 1 ? '' : 's';
   return {
-    openBox: [`开启宝箱${target}次`, `Open ${target} treasure box${s && 'es'}`],
+    openBox: [`开启宝箱${target}次`, `Open ${target} chest${s}`],
     wear: [`穿戴${target}件装备`, `Wear ${target} piece${s} of equipment`],
     level: [`角色达到${target}级`, `Reach level ${target}`],
-    boxLevel: [`宝箱升到${target}级`, `Raise the box to level ${target}`],
+    boxLevel: [`宝箱升到${target}级`, `Raise your chest to level ${target}`],
     chapter: [`通关冒险第${target}章`, `Clear chapter ${target}`],
   }[kind] as [string, string];
 }

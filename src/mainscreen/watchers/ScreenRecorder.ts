@@ -57,11 +57,11 @@ export class ScreenRecorder {
   };
 
   private onStop(videoPath: string) {
-    const { guiManager, multilingualManager } = this.screen.game;
+    const { guiManager, guiTipsManager, multilingualManager } = this.screen.game;
     const seconds = (this.now - this.recordTime) / 1000;
     this.closeRecordTime();
     if (seconds <= SHORTEST) {
-      guiManager.showTips(multilingualManager.UIMain_recordTooShort);
+      guiTipsManager.showTips('UIMain_recordTooShort');
       return;
     }
     guiManager.pushPanel(UIConfirm, {

@@ -92,8 +92,8 @@ export class UIPeakArena extends RankPanel.with({
   }
 
   onBtnFightClick() {
-    const { guiManager, guiTipsManager, peakArenaManager } = this.game;
-    if (!peakArenaManager.activeIsOpen()) guiTipsManager.showTips(this.labSeasonEnd.string, false);
+    const { guiManager, peakArenaManager } = this.game;
+    if (!peakArenaManager.activeIsOpen()) guiManager.showTips(this.labSeasonEnd.string);
     else
       guiManager.pushPanelFrom(this, peakArenaManager.isSettling() ? 'UIPeakArenaJieSuanIng' : 'UIPeakArenaFightList');
   }

@@ -1,4 +1,3 @@
-import { UIText } from '../../../app/UIText';
 import { Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import type { RespGetRank } from '../../../generated/records';
@@ -38,7 +37,7 @@ export class UIRank extends RankPanel.with({ UIRankRewardDay, UIRankRewardWeek, 
 
   onBtnFightClick() {
     const { guiManager, guiTipsManager, rootModel } = this.game;
-    if (rootModel.isCanPvp()) guiTipsManager.showTips(UIText.isSettling, false);
+    if (rootModel.isCanPvp()) guiTipsManager.showTips('isSettling');
     else guiManager.pushPanel('UIFightList');
   }
 

@@ -1,4 +1,3 @@
-import { UIText } from '../../../app/UIText';
 import type { GameApplication } from '../../../game/GameApplication';
 import type { EMRankType, RespGetRank } from '../../../generated/records';
 import { UIWait } from '../../../ui/dialogs/UIWait';
@@ -19,6 +18,6 @@ export async function askRanking(
   game.guiManager.pushPanel(UIWait, { target: asking });
   // Whoever opens the panel sees to it that he asks once.
   const response = await send(() => asking);
-  if (!response) game.guiTipsManager.showTips(UIText.getRankLose, false);
+  if (!response) game.guiTipsManager.showTips('getRankLose');
   return response;
 }

@@ -3,7 +3,6 @@ import { EMFunctionType } from '../../../app/EMFunctionType';
 import { ofPlayer } from '../../../app/PlayerScope';
 import type { GameApplication } from '../../../game/GameApplication';
 import type { GDWildBossInfo } from '../../../generated/records';
-import type { TesselEntity } from '../../../net/tesselCodecUtils';
 
 /** The chapter whose reward is shown, and whether it can be claimed now. */
 export interface ChapterReward {
@@ -63,12 +62,8 @@ export class MapManager {
 
   /** A round is running that the player can join and hasn't climbed in yet. */
   showTowerRed() {
-    const { functionManager, rootModel, tesselManager, towerManager } = this.game;
-    if (!towerManager || !functionManager.IsOpen(EMFunctionType.Tower)) return false;
-    const tower = tesselManager.getEntity<TesselEntity & { currentRoundCloseAt: number }>(
-      rootModel.player?.rogueTowerInfo,
-    );
-    if (!tower || rootModel.getCDLeftTime(tower.currentRoundCloseAt) <= 0) return false;
+    const { functionManager, towerManager } = this.game;
+    if (!functionManager.IsOpen(EMFunctionType.Tower) || !towerManager.activeIng()) return false;
     return towerManager.geMyMaxLayer() <= 0 && towerManager.getPlayMaxTimes() > towerManager.getPlayTimes();
   }
 }

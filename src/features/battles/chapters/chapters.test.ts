@@ -83,16 +83,19 @@ test('who asks for the first kind of report gets it', async () => {
 test.each([
   ['a round that he can join', true, {}],
   ['none before the tower is open', false, { isOpen: false }],
-  ['none after the round', false, { secondsLeft: 0 }],
+  ['none after the round', false, { isRunning: false }],
   ['none when he has climbed already', false, { layer: 4 }],
   ['none when he has no try left', false, { plays: 3 }],
 ])('the tower shows %s', (_, isRed, given) => {
-  const { isOpen, secondsLeft, layer, plays } = { isOpen: true, secondsLeft: 60, layer: 0, plays: 2, ...given };
+  const { isOpen, isRunning, layer, plays } = { isOpen: true, isRunning: true, layer: 0, plays: 2, ...given };
   const game = {
     functionManager: { IsOpen: () => isOpen },
-    rootModel: { player: { rogueTowerInfo: 'tower' }, getCDLeftTime: () => secondsLeft },
-    tesselManager: { getEntity: () => ({ currentRoundCloseAt: 1 }) },
-    towerManager: { geMyMaxLayer: () => layer, getPlayMaxTimes: () => 3, getPlayTimes: () => plays },
+    towerManager: {
+      activeIng: () => isRunning,
+      geMyMaxLayer: () => layer,
+      getPlayMaxTimes: () => 3,
+      getPlayTimes: () => plays,
+    },
   };
   expect(new MapManager(game as unknown as GameApplication).showTowerRed()).toBe(isRed);
 });

@@ -86,6 +86,6 @@ export class UIBoosItem extends UIListItem.with({
   }
 
   onBtnLockClick() {
-    this.game.guiManager.showTips(UIText.killBeforeBossToUnlock);
+    this.game.guiTipsManager.showTips('killBeforeBossToUnlock');
   }
 }

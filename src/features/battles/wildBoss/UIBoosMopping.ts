@@ -78,9 +78,9 @@ export class UIBoosMopping extends Panel.with({
   }
 
   onBtnMoppingClick() {
-    const { guiManager } = this.game;
-    if (!this.isDiamondAmple) guiManager.showTips(UIText.diamondsNotEnough);
-    else if (this.sweepingTimesAll <= 0) guiManager.showTips(UIText.todaySaoDangTimesNotEnough);
+    const { guiTipsManager } = this.game;
+    if (!this.isDiamondAmple) guiTipsManager.showTips('diamondsNotEnough');
+    else if (this.sweepingTimesAll <= 0) guiTipsManager.showTips('todaySaoDangTimesNotEnough');
     else return this.sweep();
   }
 

@@ -89,8 +89,8 @@ export class UIFishAquariumGreade extends Panel.with({
   /** A new level comes after a last look at the old one. */
   private showLevel(level: number) {
     const { gameDataManager, soundManager } = this.game;
-    const seen = gameDataManager.fishCurBoxLevel || level;
-    gameDataManager.fishCurBoxLevel = level;
+    const seen = gameDataManager.fishCurBoxLevel.value || level;
+    gameDataManager.fishCurBoxLevel.value = level;
     this.isFinished = seen < level;
     this.setData(this.isFinished ? seen : level);
     if (!this.isFinished) return;

@@ -33,7 +33,7 @@ export class UIFishAquariumMain extends Panel.with({
       () => this.canDoSomething,
       (isRed) => {
         this.redPoint.active = isRed;
-        gameDataManager.showFishBoxCanJiaSuRed = isRed;
+        gameDataManager.showFishBoxCanJiaSuRed.value = isRed;
       },
       { immediate: true },
     );

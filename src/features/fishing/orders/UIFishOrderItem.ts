@@ -74,7 +74,7 @@ export class UIFishOrderItem extends UIItemTemplate.with({
     );
     for (const [index, star] of this.starNode.entries()) star.active = index < row.star;
     this.img.image = PICTURES[order.taskType] ?? staticConfig.getItemConfigById(order.needValue)?.icon ?? '';
-    const more = helperManager?.getAddFishOrderAward?.() ?? 0;
+    const more = helperManager.getAddFishOrderAward();
     const awards = row.awardType.map((id, i) => {
       return new RewardItemData(id, row.awardCount[i] + Math.floor(row.awardCount[i] * more));
     });

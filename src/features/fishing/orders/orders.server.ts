@@ -2,6 +2,8 @@ import { addressOf, on, onNewDay, type Player, refuse, serve, veteran } from '..
 import { EMTaskType, GDFishBaseData, GDFishTask, GDPlayer } from '../../../generated/records';
 import { EMValueItemId as Value } from '../../../items/enums';
 import { give, pay } from '../../../items/items.server';
+import { EMAideSkillId } from '../../helpers/EMAideSkillId';
+import { helpersAdd } from '../../helpers/posts.server';
 import { countsFor } from '../countsFor';
 
 declare global {
@@ -40,9 +42,10 @@ export default [
       if (order.isGotAward) refuse('ALREADY_RECEIVED');
       order.isGotAward = true;
       const { awardType, awardCount } = player.server.config.getFishOrderTaskConfigById(order.taskId)!;
+      const more = helpersAdd(player, EMAideSkillId.AddFishOrderAward);
       response.awards = give(
         player,
-        awardType.map((itemId, i) => [itemId, awardCount[i]]),
+        awardType.map((itemId, i) => [itemId, awardCount[i] + Math.floor(awardCount[i] * more)]),
       );
     },
 

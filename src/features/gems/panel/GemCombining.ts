@@ -80,10 +80,10 @@ export class GemCombining extends UIItemTemplate.with({
 
   /** A gem of the bag was dropped, or tapped: then it goes into the first free slot. */
   onDragGemItemEnd({ gem, isTap, place }: GemDrop) {
-    const { gemstoneManager, guiManager } = this.game;
+    const { gemstoneManager, guiTipsManager } = this.game;
     const quality = this.qualityOf(gem);
     if (quality >= BEST_QUALITY) {
-      guiManager.showTips(UIText.UIGemPanel_best);
+      guiTipsManager.showTips('UIGemPanel_best');
       return;
     }
     const slots = gemstoneManager.combineSlots.value;
@@ -91,7 +91,7 @@ export class GemCombining extends UIItemTemplate.with({
     if (index < 0) return;
     // The only gem may give way to one of another quality.
     const others = gemstoneManager.usedHCGems.filter((other, _, all) => all.length > 1 || other !== slots[index]);
-    if (others.some((other) => this.qualityOf(other) !== quality)) guiManager.showTips(UIText.UIGemPanel_needCompound);
+    if (others.some((other) => this.qualityOf(other) !== quality)) guiTipsManager.showTips('UIGemPanel_needCompound');
     else this.put(index, gem);
   }
 

@@ -20,14 +20,7 @@ export class BattleActions extends BattleMembers {
     return tesselManager.getEntity(gbManager.getGuildBattleSelfData?.guildBattlePlayer);
   }
 
-  private ask<T>(request: () => Promise<T>): Promise<T> {
-    return new Promise((resolve, reject) => {
-      ClientUtil.sendMessage(
-        async () => resolve(await request()),
-        () => reject(),
-      );
-    });
-  }
+  private readonly ask = ClientUtil.getAnswer;
 
   /** Acts on a ground. */
   private async act<T>(groundId: number, request: (me: GDGuildBattlePlayer) => Promise<T>) {

@@ -1,5 +1,6 @@
-import { reactive, ref, shallowRef } from '@vue/reactivity';
+import { reactive } from '@vue/reactivity';
 import type { Row } from '../../../app/data';
+import { ofPlayer } from '../../../app/PlayerScope';
 import { host, Scope, TypedEmitter } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import {
@@ -39,11 +40,11 @@ export class BattleMapModel extends TypedEmitter<GuildBattleMapEvents> {
   readonly activeGridSet = reactive(new Set<number>());
   readonly itemUseTimeSet = reactive(new Map<number, { time: number; groundId: number }>());
   private readonly state = {
-    myViewCenter: shallowRef<typeof START | null>(null),
-    selectGroundId: ref(0),
-    groundInfo: ref<Address<GDGuildBattleGround> | ''>(''),
-    findData: shallowRef<FindRow | null>(null),
-    godView: ref(false),
+    myViewCenter: ofPlayer<typeof START | null>(() => null),
+    selectGroundId: ofPlayer(() => 0),
+    groundInfo: ofPlayer<Address<GDGuildBattleGround> | ''>(() => ''),
+    findData: ofPlayer<FindRow | null>(() => null),
+    godView: ofPlayer(() => false),
   };
   /** Layouts of the battle's screens that are open. */
   readonly battlePanelShowSet = reactive(new Set<string>());

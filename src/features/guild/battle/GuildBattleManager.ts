@@ -318,15 +318,7 @@ export class GuildBattleManager {
 
   /** The ranking of a battle; rejects when the player has read why there is none. */
   reqGuildBattleRank(groundId: string) {
-    return new Promise<Awaited<ReturnType<typeof request>>>((resolve, reject) => {
-      ClientUtil.sendMessage(
-        async () => resolve(await request()),
-        () => reject(),
-      );
-    });
-    function request() {
-      return ClientUtil.game.guildManager.getInfo()!.requestGBBattlefieldRank(groundId);
-    }
+    return ClientUtil.getAnswer(() => this.game.guildManager.getInfo()!.requestGBBattlefieldRank(groundId));
   }
 
   // ---- The ground follows the battle

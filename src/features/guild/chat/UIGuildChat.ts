@@ -1,7 +1,6 @@
 import { ClientUtil } from '../../../app/ClientUtil';
 import type { Row } from '../../../app/data';
 import { SwitchKeys } from '../../../app/SwitchKeys';
-import { UIText } from '../../../app/UIText';
 import { Alignment, EditBox, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import type { GDChatMessage } from '../../../generated/records';
@@ -101,7 +100,7 @@ export class UIGuildChat extends Panel.with({
   }
 
   private tellEmpty() {
-    this.game.guiTipsManager.showTips(UIText.messageNotCanNull, false);
+    this.game.guiTipsManager.showTips('messageNotCanNull');
   }
 
   /** What the server doesn't take comes back to the player, who may have gone on writing or closed the chat. */

@@ -1,6 +1,5 @@
 import { shallowRef } from '@vue/reactivity';
 import { SwitchKeys } from '../../../app/SwitchKeys';
-import { UIText } from '../../../app/UIText';
 import { Button, EditBox, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { PlatformType } from '../../../platform/IPlatform';
@@ -58,7 +57,7 @@ export class UIGuildFaceAndText extends FacePicker.with({
     const text = this.input.string;
     this.input.string = '';
     if (!text.trim()) {
-      this.game.guiTipsManager.showTips(UIText.messageNotCanNull, false);
+      this.game.guiTipsManager.showTips('messageNotCanNull');
       return;
     }
     this.type.value = Type.Unkonw;

@@ -15,7 +15,6 @@ export class UIGuildHelp extends Panel.with({ UIItemsEx }) {
   override depth = IPanelDepth.PanelThree;
 
   override onShow(game: GameApplication, { data }: { data: ReadonlyMap<unknown, Address<Helper>> }) {
-    const helpers = [...data.values()].flatMap((address) => game.tesselManager.getEntity<Helper>(address) ?? []);
-    this.UIItemsEx.setData(game, helpers);
+    this.UIItemsEx.setData(game, game.tesselManager.getEntities(data.values()));
   }
 }

@@ -91,7 +91,7 @@ export class UIUnionItemHelpHome extends UIItemTemplate.with({
     const home = game.homeManager.getPlayerHome()!;
     const { resourceId, resourceOwnerId } = call;
     if (await send(() => home.requestHelpHomeCollect(resourceOwnerId, resourceId, data.senderId, worker))) {
-      game.guiTipsManager.showTips(UIText.UIGuildChat_workerSent, false);
+      game.guiTipsManager.showTips('UIGuildChat_workerSent');
     }
   }
 }

@@ -1,4 +1,3 @@
-import { UIText } from '../../../app/UIText';
 import type { GameApplication } from '../../../game/GameApplication';
 import type { GDChatMessage, GDUserInfo } from '../../../generated/records';
 import type { Address } from '../../../net/addresses';
@@ -28,6 +27,6 @@ export function boxCallState(
 
 export async function helpWithBox(game: GameApplication, { senderId }: GDChatMessage) {
   if (await send(() => game.rootModel.player!.requestHelpBoxUpgrade(senderId))) {
-    game.guiTipsManager.showTips(UIText.yiBangZhu, false);
+    game.guiTipsManager.showTips('yiBangZhu');
   }
 }

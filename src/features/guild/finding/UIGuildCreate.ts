@@ -1,4 +1,3 @@
-import { UIText } from '../../../app/UIText';
 import { EditBox } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
@@ -21,7 +20,7 @@ export class UIGuildCreate extends Panel.with({ input: EditBox, cost: UICostIdNu
     const { guiTipsManager, rootModel } = this.game;
     const name = this.input.string.trim();
     const [[item, count]] = FOUNDING_COST;
-    if (!name) guiTipsManager.showTips(UIText.UIGuildCreate_input, false);
+    if (!name) guiTipsManager.showTips('UIGuildCreate_input');
     else if (rootModel.IsEnough(item, count, true)) return send(() => rootModel.player!.requestCreateGuild(name));
   }
 }

@@ -1,4 +1,3 @@
-import { UIText } from '../../../app/UIText';
 import { EditBox } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { send } from '../../../ui/helpers/send';
@@ -32,9 +31,9 @@ export class UIGuildList extends Panel.with({ input: EditBox, UIItemsEx }) {
     const search = ++this.asked;
     const response = await send(() => game.rootModel.player!.requestSearchGuild(text));
     if (!response || !this.isValid || search < this.shown) return;
-    const guilds = [...response.guilds.values()].flatMap((address) => game.tesselManager.getEntity(address) ?? []);
+    const guilds = game.tesselManager.getEntities(response.guilds.values());
     if (text && guilds.length === 0) {
-      game.guiTipsManager.showTips(UIText.tips_UIGuildList_searchNull, false);
+      game.guiTipsManager.showTips('tips_UIGuildList_searchNull');
       return;
     }
     this.shown = search;
@@ -44,7 +43,7 @@ export class UIGuildList extends Panel.with({ input: EditBox, UIItemsEx }) {
   onBtnSearchClick() {
     const text = this.input.string;
     if (text) return this.search(text);
-    this.game.guiTipsManager.showTips(UIText.UIGuildList_input, false);
+    this.game.guiTipsManager.showTips('UIGuildList_input');
   }
 
   onBtnUpdateClick() {

@@ -37,7 +37,7 @@ export class UIGuildListItem extends UIItemTemplate.with({
   async onBtnJoinClick() {
     const { data, game } = this;
     if (await send(() => game.rootModel.player!.requestSendGuildJoinRequest(data.id))) {
-      game.guiTipsManager.showTips(UIText.tips_UIGuildList_sendApplyJoinSucc, false);
+      game.guiTipsManager.showTips('tips_UIGuildList_sendApplyJoinSucc');
     }
   }
 }

@@ -98,7 +98,7 @@ export class UIGuildMenu extends Panel.with({
   onBtnRenMingFuTuanZhangClick() {
     const { guildManager, guiTipsManager } = this.game;
     if (guildManager.getMemberList().some(({ post }) => post === Deputy)) {
-      guiTipsManager.showTips(UIText.guild_hasDeputy, false);
+      guiTipsManager.showTips('guild_hasDeputy');
       return;
     }
     this.command(
@@ -146,7 +146,7 @@ export class UIGuildMenu extends Panel.with({
   private async finish(success: string, request: () => Promise<unknown>) {
     const tip = this.about(success);
     if (!(await send(request))) return;
-    this.game.guiTipsManager.showTips(tip, false);
+    this.game.guiManager.showTips(tip);
     if (this.isValid) this.onBtnClosedClick();
   }
 
@@ -174,9 +174,9 @@ export class UIGuildMenu extends Panel.with({
 
   /** True while the guild's battle keeps everybody in, which the player reads. */
   private tellBattle() {
-    const { gbManager, guiManager } = this.game;
+    const { gbManager, guiTipsManager } = this.game;
     const keeps = gbManager.battleMatchingIng();
-    if (keeps) guiManager.showTips(UIText.UIGuildBattleExit_error);
+    if (keeps) guiTipsManager.showTips('UIGuildBattleExit_error');
     return keeps;
   }
 

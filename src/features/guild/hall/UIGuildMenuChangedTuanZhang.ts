@@ -30,7 +30,7 @@ export class UIGuildMenuChangedTuanZhang extends UIItemTemplate.with({
     const question = { strContent: UIText.guild_takeOverAsk, showTwoBtns: true, showBtnClsoed: true };
     if (!(await guiManager.showConfirm(question))) return;
     if (!(await send(() => guildManager.getMyGuildPlayer()!.requestChangeGuildLeader()))) return;
-    guiTipsManager.showTips(UIText.guild_takeOverSucc, false);
+    guiTipsManager.showTips('guild_takeOverSucc');
     if (this.isValid) data.closed();
   }
 }

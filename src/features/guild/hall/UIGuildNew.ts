@@ -61,7 +61,7 @@ export class UIGuildNew extends Panel.with({
   /** The player has left, or was removed: then he reads it. */
   private onLost() {
     const { guildManager, guiTipsManager } = this.game;
-    if (!guildManager.isLeaving.value) guiTipsManager.showTips(UIText.guild_lost, false);
+    if (!guildManager.isLeaving.value) guiTipsManager.showTips('guild_lost');
     this.onBtnClosedClick();
   }
 

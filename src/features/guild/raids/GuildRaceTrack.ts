@@ -17,11 +17,7 @@ export class GuildRaceTrack extends UIItemTemplate.with({
     const { guildManager, guildRaidManager, tesselManager } = this.game;
     // Riders keep their lanes, however the places change.
     this.scope.watch(
-      () =>
-        guildRaidManager
-          .getGuildRankList()
-          .map(({ player }) => player.totalScore)
-          .join(),
+      () => guildRaidManager.getGuildRankList().map(({ player }) => player.totalScore),
       () => {
         const ranks = guildRaidManager.getGuildRankList();
         const best = Math.max(1, ...ranks.map(({ player }) => player.totalScore));

@@ -282,9 +282,9 @@ export class GuildRaces {
     slot.refreshEndAt = clock.now() + REFRESH;
   }
 
-  /** The next task comes sooner, by what so many tickets take off. */
-  hasten(slot: GDGuildTaskActivityFreeTask, tickets: number) {
-    slot.refreshEndAt -= 1000 * this.server.config.SettingConfig.timeTicketReduceTime * tickets;
+  /** The next task comes sooner, by what a ticket takes off. */
+  private hasten(slot: GDGuildTaskActivityFreeTask) {
+    slot.refreshEndAt -= 1000 * this.server.config.SettingConfig.timeTicketReduceTime;
   }
 
   commit(player: Player) {
@@ -350,6 +350,6 @@ export class GuildRaces {
     const free = slots.filter(({ refreshEndAt }) => refreshEndAt <= clock.now());
     // Some are left for the player.
     if (free.length > 4) this.take(player, random.pick(free).index);
-    else if (random.chance(HASTENS)) this.hasten(random.pick(slots.filter((slot) => !free.includes(slot))), 1);
+    else if (random.chance(HASTENS)) this.hasten(random.pick(slots.filter((slot) => !free.includes(slot))));
   }
 }

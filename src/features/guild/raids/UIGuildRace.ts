@@ -37,7 +37,7 @@ export class UIGuildRace extends Panel.with({
         if (isMember) return;
         guildRaidManager.clsoedAllPanel();
         this.onBtnClosedClick();
-        guiTipsManager.showTips(UIText['tips_You have been kicked out of the guild'], false);
+        guiTipsManager.showTips('tips_You have been kicked out of the guild');
       },
       { immediate: true },
     );
@@ -46,7 +46,7 @@ export class UIGuildRace extends Panel.with({
       (isOn) => {
         if (isOn) return;
         guildRaidManager.clsoedAllPanel();
-        guiTipsManager.showTips(UIText.tips_UIGuildRace_actiivtytIsEnd, false);
+        guiTipsManager.showTips('tips_UIGuildRace_actiivtytIsEnd');
       },
     );
     scope.watch(
@@ -116,11 +116,11 @@ export class UIGuildRace extends Panel.with({
   }
 
   onBtnTaskClick() {
-    const { guildRaidManager, guiManager, guiTipsManager } = this.game;
+    const { guildRaidManager, guiManager } = this.game;
     if (guildRaidManager.isSignUp()) return guiManager.pushPanelFrom(this, 'UIGuildRaceTask');
     const { tips_UIGuildRace_activityIsNoStart, tips_UIGuildRace_noSignUp } = UIText;
     const reason = guildRaidManager.raceIng() ? tips_UIGuildRace_noSignUp : tips_UIGuildRace_activityIsNoStart;
-    return guiTipsManager.showTips(reason, false);
+    return guiManager.showTips(reason);
   }
 
   async onBtnGetRewardClick() {
@@ -132,6 +132,6 @@ export class UIGuildRace extends Panel.with({
   async onBtnSignUpClick() {
     const { guildManager, guiTipsManager } = this.game;
     const isDone = await send(() => guildManager.getInfo()!.requestSignUpGuildTaskActivity());
-    if (isDone) guiTipsManager.showTips(UIText.tips_UIGuildRace_activitySignUpSucc, false);
+    if (isDone) guiTipsManager.showTips('tips_UIGuildRace_activitySignUpSucc');
   }
 }

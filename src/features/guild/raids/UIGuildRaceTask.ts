@@ -62,7 +62,7 @@ export class UIGuildRaceTask extends Panel.with({
   async onBtnTaskFnishedClick() {
     const { guildRaidManager, guiTipsManager } = this.game;
     const isDone = await send(() => guildRaidManager.getInfo()!.requestCommitTask());
-    if (isDone) guiTipsManager.showTips(UIText.tips_UIGuildRaceTask_taskFinishedSucc, false);
+    if (isDone) guiTipsManager.showTips('tips_UIGuildRaceTask_taskFinishedSucc');
   }
 
   async onBtnTaskFangQiClick() {
@@ -74,7 +74,7 @@ export class UIGuildRaceTask extends Panel.with({
     });
     if (!isSure) return;
     const isDone = await send(() => guildRaidManager.getInfo()!.requestCancelTask());
-    if (isDone) guiTipsManager.showTips(UIText.tips_UIGuildRaceTask_taskFangQiSucc, false);
+    if (isDone) guiTipsManager.showTips('tips_UIGuildRaceTask_taskFangQiSucc');
   }
 
   async onBtnBuyClick() {
@@ -87,6 +87,6 @@ export class UIGuildRaceTask extends Panel.with({
     });
     if (!isSure || !rootModel.IsEnough(EMValueItemId.Diamond, cost, true)) return;
     const isDone = await send(() => guildRaidManager.getInfo()!.requestBuyTaskAmount());
-    if (isDone) guiTipsManager.showTips(UIText.buySucc, false);
+    if (isDone) guiTipsManager.showTips('buySucc');
   }
 }

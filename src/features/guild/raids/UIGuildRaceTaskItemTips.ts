@@ -1,4 +1,3 @@
-import { UIText } from '../../../app/UIText';
 import { Button, Label, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import type { GDGuildTaskActivityFreeTask } from '../../../generated/records';
@@ -54,7 +53,7 @@ export class UIGuildRaceTaskItemTips extends Panel.with({
     const { guildRaidManager, guiTipsManager } = this.game;
     const isDone = await send(() => guildRaidManager.getInfo()!.requestClaimTask(this.data.index, false));
     if (!isDone) return;
-    guiTipsManager.showTips(UIText.tips_UIGuildRaceTask_taskGetSucc, false);
+    guiTipsManager.showTips('tips_UIGuildRaceTask_taskGetSucc');
     this.onBtnClosedClick();
   }
 
@@ -68,7 +67,7 @@ export class UIGuildRaceTaskItemTips extends Panel.with({
       func: async (count: number) => {
         const isDone = await send(() => guildRaidManager.getInfo()!.requestRefreshTask(slot.index, count));
         if (!isDone) return null;
-        guiTipsManager.showTips(UIText.tips_UIGuildRaceTask_taskUpdateSucc, false);
+        guiTipsManager.showTips('tips_UIGuildRaceTask_taskUpdateSucc');
         if (this.isValid) this.onBtnClosedClick();
         return isDone;
       },

@@ -1,4 +1,3 @@
-import { UIText } from '../../../app/UIText';
 import { Label, Node, ProgressBar } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import type { GDGuildTaskActivityMember } from '../../../generated/records';
@@ -35,7 +34,7 @@ export class UIGuildRaceTaskPlayerTips extends Panel.with({
       () => staticConfig.getGuildRaceTaskConfigById(task()?.taskTemplateId ?? 0)?.id,
       (id) => {
         if (id) return this.taskTemp.updateItem(game, id);
-        guiTipsManager.showTips(UIText.UIGuildRaceTask_text_playerIsNoTask, false);
+        guiTipsManager.showTips('UIGuildRaceTask_text_playerIsNoTask');
         return this.onBtnClosedClick();
       },
       { immediate: true },

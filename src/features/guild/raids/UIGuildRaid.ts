@@ -1,4 +1,3 @@
-import { UIText } from '../../../app/UIText';
 import { Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
@@ -53,7 +52,7 @@ export class UIGuildRaid extends Panel.with({
     const { guildRaidManager, guiTipsManager } = this.game;
     const { type } = item.data;
     if (type === GuildRaidType.Race && !guildRaidManager.isThere) {
-      guiTipsManager.showTips(UIText.noOpenTips_guildRaid, false);
+      guiTipsManager.showTips('noOpenTips_guildRaid');
       return;
     }
     const before = this.lastItem;

@@ -75,6 +75,6 @@ export class UIGuildRaidItemBoss extends UIItemTemplate.with({
   }
 
   private onBtnFightGrayClick() {
-    this.game.guiTipsManager.showTips(UIText.UIGuildBoss_usedUp, false);
+    this.game.guiTipsManager.showTips('UIGuildBoss_usedUp');
   }
 }

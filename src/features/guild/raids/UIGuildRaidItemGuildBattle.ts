@@ -59,6 +59,6 @@ export class UIGuildRaidItemGuildBattle extends UIItemTemplate.with({
   private onBtnFightGrayClick() {
     const { tips_UIGuildRace_activityIsNoStart, UIGuildRaidItemGuildBattle_new } = UIText;
     const reason = this.hasSeason ? UIGuildRaidItemGuildBattle_new : tips_UIGuildRace_activityIsNoStart;
-    this.game.guiTipsManager.showTips(reason, false);
+    this.game.guiManager.showTips(reason);
   }
 }

@@ -54,8 +54,8 @@ export class UIGuildRaidItemRace extends UIItemTemplate.with({
   }
 
   private onBtnFightGrayClick() {
-    const { guildRaidManager, guiTipsManager, staticConfig } = this.game;
-    const tell = (text: string) => guiTipsManager.showTips(text, false);
+    const { guildRaidManager, guiManager, staticConfig } = this.game;
+    const tell = (text: string) => guiManager.showTips(text);
     if (!guildRaidManager.isThere) return tell(UIText.noOpenTips_guildRaid);
     if (guildRaidManager.isNewGuild()) return tell(UIText.tips_UIGuildRaceTask_NoCanJoin_NewGuild);
     if (!guildRaidManager.isNewMember()) return this.enter();

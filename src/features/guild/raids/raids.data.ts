@@ -39,7 +39,7 @@ const KINDS: Kind[] = [
   {
     icon: 'guildRaceTask_box',
     counts: 'openBox',
-    desc: (count) => [`开启宝箱${count}次`, `Open ${count} boxes`],
+    desc: (count) => [`开启宝箱${count}次`, `Open ${count} chests`],
     steps: [10, 30, 60],
   },
   {

@@ -276,7 +276,7 @@ const Task = ({ width }: { width: number }) => (
     <Column grow align="start" gap={4} live>
       <Label
         name="labTaskName"
-        sample={['开启宝箱60次', 'Open 60 boxes']}
+        sample={['开启宝箱60次', 'Open 60 chests']}
         size={26}
         bold
         width={width - 200}

@@ -12,7 +12,7 @@ import {
   GDPlayer,
 } from '../../../generated/records';
 import { EMPropertyType, EMValueItemId } from '../../../items/enums';
-import { give, listed, pay } from '../../../items/items.server';
+import { give, listed, pay, shorten } from '../../../items/items.server';
 import { timesOf } from '../../activities/parts.server';
 import { monsterFighter, playerSide } from '../../battles/battles.server';
 import { makeReport } from '../../battles/reports/makeReport';
@@ -101,16 +101,10 @@ export default [
     CommitTask: (player) => racesOf(player).commit(player),
     CancelTask: (player) => racesOf(player).giveUp(player),
 
-    RefreshTask(player, { taskIndex, useBoostTicketCount }) {
-      const { clock, config } = player.server;
+    RefreshTask(player, request) {
       const races = racesOf(player);
-      const slot = races.slotOf(races.racerFor(player), taskIndex);
-      const cut = config.SettingConfig.timeTicketReduceTime * 1000;
-      const needed = Math.ceil((slot.refreshEndAt - clock.now()) / cut);
-      if (needed <= 0 || useBoostTicketCount <= 0) refuse('NOT_READY');
-      const count = Math.min(useBoostTicketCount, needed);
-      pay(player, [[EMValueItemId.BoostTicket, count]]);
-      races.hasten(slot, count);
+      const slot = races.slotOf(races.racerFor(player), request.taskIndex);
+      slot.refreshEndAt = shorten(player, slot.refreshEndAt, request);
     },
 
     BuyTaskAmount(player) {

@@ -65,6 +65,6 @@ export class UIHomeMapItem extends UIListItem.with({
   }
 
   onBtnLock() {
-    this.game.guiManager.showTips(UIText.killBeforeBossToUnlock);
+    this.game.guiTipsManager.showTips('killBeforeBossToUnlock');
   }
 }

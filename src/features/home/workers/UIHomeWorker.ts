@@ -78,21 +78,21 @@ export class UIHomeWorker extends Panel.with({
     for (const { resource, ownerPlayerId, resourceId, workers } of homeManager.groups) {
       const finishAt = tesselManager.getEntity(resource)?.finishAt ?? 0;
       if (!timerManager.hasCome(finishAt)) continue;
-      const ids = [...workers.values()].flatMap((address) => tesselManager.getEntity(address)?.id ?? []);
+      const ids = tesselManager.getEntities(workers.values()).map(({ id }) => id);
       const numbered = new Map(ids.map((id, index) => [index + 1, id]));
       ask(async () => homeManager.getPlayerHome()?.requestCollectHomeResource(ownerPlayerId, resourceId, numbered, 0));
     }
   }
 
   async onBtnBuyHomeWorkerClick() {
-    const { guiManager, homeManager, packageManager, rootModel, switchManager } = this.game;
+    const { guiTipsManager, homeManager, packageManager, rootModel, switchManager } = this.game;
     const cost = homeManager.getBuyHomeWorkerCostData();
     if (!cost) return;
-    if (!homeManager.canBuyHomeWorker()) return guiManager.showTips(UIText.tips_UIHomeWorker_needHomeLevel);
+    if (!homeManager.canBuyHomeWorker()) return guiTipsManager.showTips('tips_UIHomeWorker_needHomeLevel');
     if (!rootModel.IsEnough(cost.costId, cost.costNum, true)) return;
     const answer = await send(async () => homeManager.getPlayerHome()?.requestUpgradeHome(1));
     if (!answer) return;
-    guiManager.showTips(UIText.tips_UIHomeWorker_buyHomeWorkwerSucc);
+    guiTipsManager.showTips('tips_UIHomeWorker_buyHomeWorkwerSucc');
     const isBeginner = homeManager.homeWorkerAllCount === BEGINNERS;
     const areOn = switchManager.get(SwitchKeys.PackagePopUp) && switchManager.get(SwitchKeys.PackageHome);
     if (isBeginner && areOn && packageManager.showBtnHome()) this.needOpenUIPackageHome = true;

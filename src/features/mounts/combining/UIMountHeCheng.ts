@@ -64,7 +64,7 @@ export class UIMountHeCheng extends Panel.with({
   onBtnAddClick() {
     const { guiManager, guiTipsManager, mountManager } = this.game;
     if (mountManager.getFuMaList(this.main).length === 0) {
-      guiTipsManager.showTips(UIText.tips_noHaveXiaoHaoMount, false);
+      guiTipsManager.showTips('tips_noHaveXiaoHaoMount');
       return;
     }
     guiManager.pushPanel('UIMountHeChengSelect', {
@@ -95,7 +95,7 @@ export class UIMountHeCheng extends Panel.with({
     const { game, whatIsMissing: missing } = this;
     const { mountFuseCostType, mountFuseCostCount } = game.staticConfig.SettingConfig;
     if (missing) {
-      game.guiTipsManager.showTips(missing, false);
+      game.guiManager.showTips(missing);
       return;
     }
     if (!game.rootModel.IsEnough(mountFuseCostType, mountFuseCostCount, true)) return;
@@ -122,7 +122,7 @@ export class UIMountHeCheng extends Panel.with({
     if (!mountsInfo || !other || !old || !gift) return;
     const isDone = await send(() => mountsInfo.requestCombine(main.id, other.id, old.index, gift.index));
     if (!isDone) return;
-    guiTipsManager.showTips(UIText.heChengSucc, false);
+    guiTipsManager.showTips('heChengSucc');
     soundManager.palySound('mount_stage');
     if (this.isValid) this.onBtnClosedClick();
   }

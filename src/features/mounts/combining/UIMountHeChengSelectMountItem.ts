@@ -1,4 +1,3 @@
-import { UIText } from '../../../app/UIText';
 import type { GDItem } from '../../../generated/records';
 import { MountChoice } from '../MountChoice';
 
@@ -18,8 +17,8 @@ export class UIMountHeChengSelectMountItem extends MountChoice {
 
   override onBtnClick() {
     const { guiTipsManager, mountManager } = this.game;
-    if (this.objTanSuo.active) guiTipsManager.showTips(UIText.tips_mountIsTanSuo, false);
-    else if (this.objUsed.active) guiTipsManager.showTips(UIText.tips_mountIsQiCheng, false);
+    if (this.objTanSuo.active) guiTipsManager.showTips('tips_mountIsTanSuo');
+    else if (this.objUsed.active) guiTipsManager.showTips('tips_mountIsQiCheng');
     else mountManager.UIMountHeChengSelect_SelectData.value = this.data;
   }
 }

@@ -40,8 +40,8 @@ export class UIMountExplore extends Panel.with({
       { immediate: true },
     );
     scope.watch(
-      () => mountManager.getMountExploreGridList(),
-      () => this.positions.setData(game, mountManager.getMountExploreGridCountList()),
+      () => mountManager.getMountExploreGridCountList(),
+      (positions) => this.positions.setData(game, positions),
       { immediate: true },
     );
     scope.watch(

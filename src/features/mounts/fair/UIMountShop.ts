@@ -44,8 +44,8 @@ export class UIMountShop extends Panel.with({
   private isSearching = false;
   /** Offers whose arrival is over. */
   private okCount = 0;
-  /** The offers in the list. */
-  private shown = '';
+  /** There are other offers than those in the list. */
+  private isOutdated = false;
 
   override onShow(game: GameApplication) {
     const { mountManager } = game;
@@ -63,16 +63,14 @@ export class UIMountShop extends Panel.with({
     );
     // Offers can also change behind the player's back: the answer to his last search was lost.
     scope.watch(
-      () => this.offers,
-      () => this.isSearching || this.setShopItems(false),
+      () => mountManager.getMountShopDatas().map(({ index, templateId }) => [index, templateId]),
+      () => {
+        if (this.isSearching) this.isOutdated = true;
+        else this.setShopItems(false);
+      },
       { immediate: true },
     );
     this.watchSearches();
-  }
-
-  private get offers() {
-    const offers = this.game.mountManager.getMountShopDatas();
-    return offers.map(({ index, templateId }) => `${index}:${templateId}`).join();
   }
 
   // ---- Offers
@@ -85,7 +83,7 @@ export class UIMountShop extends Panel.with({
     const isKnown = ({ templateId }: GDMountsSearchResult) => !!staticConfig.getMountsConfigById(templateId);
     const offers = mountManager.getMountShopDatas().filter(isKnown);
     guiManager.closePanels('UIMountShopSecond');
-    this.shown = this.offers;
+    this.isOutdated = false;
     this.okCount = 0;
     this.objBlocker.active = showEffect && offers.length > 0;
     const effectEndCallBack = () => {
@@ -157,9 +155,9 @@ export class UIMountShop extends Panel.with({
       this.isSearching = false;
       if (!this.isValid) return;
       if (isFound) {
-        guiTipsManager.showTips(UIText.updateSucc, false);
+        guiTipsManager.showTips('updateSucc');
         this.setShopItems(true);
-      } else if (this.offers !== this.shown) this.setShopItems(false);
+      } else if (this.isOutdated) this.setShopItems(false);
     }, this.objSearch);
   }
 

@@ -1,4 +1,3 @@
-import { UIText } from '../../../app/UIText';
 import { Button, Label } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import type { GDMountsSearchResult } from '../../../generated/records';
@@ -52,7 +51,7 @@ export class UIMountShopSecond extends Panel.with({
     const { priceId, priceNum } = mountManager.getBuyPrice(row);
     if (!rootModel.IsEnough(priceId, priceNum, true)) return;
     if (!(await send(() => mountsInfo.requestBuyMounts(offer.index)))) return;
-    guiTipsManager.showTips(UIText.tips_UIMount_buySucc, false);
+    guiTipsManager.showTips('tips_UIMount_buySucc');
     soundManager.palySound('mount_tamed');
   }
 }

@@ -166,7 +166,7 @@ export class UIMount extends Panel.with({
   async onBtnUsedClick() {
     const { game, mount } = this;
     if (!mount || !(await send(() => game.rootModel.player!.requestWearEquip(mount.id)))) return;
-    game.guiTipsManager.showTips(UIText.tips_UIMount_qcSucc, false);
+    game.guiTipsManager.showTips('tips_UIMount_qcSucc');
     game.soundManager.palySound('mount_neigh');
   }
 
@@ -175,16 +175,16 @@ export class UIMount extends Panel.with({
     const { mountsInfo } = game.mountManager;
     if (!mount || !mountsInfo) return;
     const response = await send(() => mountsInfo.requestUpgradeMounts(mount.id));
-    if (response) game.guiTipsManager.showTips(UIText.tips_UIMount_qcLevelUpSucc, false);
+    if (response) game.guiTipsManager.showTips('tips_UIMount_qcLevelUpSucc');
   }
 
   onBtnHeChengClick() {
     const { game, mount } = this;
     const { guiManager, guiTipsManager, mountManager } = game;
     if (!mount) return;
-    if (!mountManager.mountIsMaxLevel(mount)) guiTipsManager.showTips(UIText.tips_UIMount_maxLevelToHeCheng, false);
+    if (!mountManager.mountIsMaxLevel(mount)) guiTipsManager.showTips('tips_UIMount_maxLevelToHeCheng');
     else if (!mountManager.isHaveHelpMount(mount)) {
-      guiTipsManager.showTips(UIText.tips_UIMount_noTiaoJianMount, false);
+      guiTipsManager.showTips('tips_UIMount_noTiaoJianMount');
     } else guiManager.pushPanel('UIMountHeCheng', { data: mount });
   }
 
@@ -192,7 +192,7 @@ export class UIMount extends Panel.with({
   onBtnSellClick() {
     const { game, mount } = this;
     if (!mount) return;
-    if (game.mountManager.isUseding(mount)) game.guiTipsManager.showTips(UIText.tips_UIMount_ridden, false);
+    if (game.mountManager.isUseding(mount)) game.guiTipsManager.showTips('tips_UIMount_ridden');
     else game.guiManager.pushPanel('UIMountSell', mount);
   }
 

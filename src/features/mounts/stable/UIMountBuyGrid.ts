@@ -1,4 +1,3 @@
-import { UIText } from '../../../app/UIText';
 import { Button } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { EMValueItemId } from '../../../items/enums';
@@ -31,6 +30,6 @@ export class UIMountBuyGrid extends Panel.with({ cost: UICostIdNumTemplate, btnB
     const { mountsInfo } = mountManager;
     if (!mountsInfo || !rootModel.IsEnough(EMValueItemId.Diamond, this.price, true)) return;
     const isBought = await send(() => mountsInfo.requestBuyMountsSlot());
-    if (isBought) guiTipsManager.showTips(UIText.tips_UIMount_newCell, false);
+    if (isBought) guiTipsManager.showTips('tips_UIMount_newCell');
   }
 }

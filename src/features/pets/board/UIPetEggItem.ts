@@ -103,28 +103,28 @@ export class UIPetEggItem extends UIItemTemplate.with({
   // ---- Opening
 
   private async freeGet() {
-    const { guiManager, petManager } = this.game;
+    const { guiTipsManager, petManager } = this.game;
     await petManager.afterEgg();
     if (!this.isValid) return;
-    if (petManager.isPetSlotMax()) guiManager.showTips(UIText.UIPetEggItem_ts_cwdym);
-    else if (petManager.freeEggCnt <= 0) guiManager.showTips(UIText.UIPetEggItem_ts_cwdbz);
+    if (petManager.isPetSlotMax()) guiTipsManager.showTips('UIPetEggItem_ts_cwdym');
+    else if (petManager.freeEggCnt <= 0) guiTipsManager.showTips('UIPetEggItem_ts_cwdbz');
     else await this.open('open1', () => petManager.requestPetEggFreeGet());
   }
 
   private async buyEgg() {
     const { data, game, row } = this;
-    const { guiManager, petManager, rootModel, staticConfig } = game;
+    const { guiManager, guiTipsManager, petManager, rootModel, staticConfig } = game;
     const { costId, costNum } = petManager.getEggCost(data.eggId);
     const item = staticConfig.getItemConfigById(costId);
     if (!row || !item) {
-      guiManager.showTips(UIText.UIPetEggItem_ts_cwerror);
+      guiTipsManager.showTips('UIPetEggItem_ts_cwerror');
       return;
     }
     if (!(await this.askWhetherToBuy(row.quality, item.icon, costNum))) return;
     // The one before it decides whether there is still room, and the money.
     await petManager.afterEgg();
     if (!this.isValid) return;
-    if (petManager.isPetSlotMax()) guiManager.showTips(UIText.UIPetEggItem_ts_cwdym);
+    if (petManager.isPetSlotMax()) guiTipsManager.showTips('UIPetEggItem_ts_cwdym');
     else if (rootModel.getItemCount(costId) < costNum) {
       guiManager.showTips(getItemConfigName(game, item) + UIText.UIPetEggItem_ts_bz);
     } else await this.open(row.openActionName, () => petManager.requestPetEggBuy(data.eggId));

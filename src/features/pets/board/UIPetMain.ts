@@ -139,7 +139,7 @@ export class UIPetMain extends Panel.with({
 
   onBtnStopEntrust() {
     this.fuseNode.stopAutoMerge();
-    this.game.guiManager.showTips(UIText.UIPetFuseEntrust_tips_end);
+    this.game.guiTipsManager.showTips('UIPetFuseEntrust_tips_end');
   }
 
   onBtnHelpFold() {

@@ -70,7 +70,7 @@ export class UIPetMysteryUseConfirm extends Panel.with({
 
   onBtnSureClick() {
     if (!this.toggle.active) {
-      this.game.guiManager.showTips(UIText.UIPetMysteryUseConfirm_gx);
+      this.game.guiTipsManager.showTips('UIPetMysteryUseConfirm_gx');
       return;
     }
     this.result = true;

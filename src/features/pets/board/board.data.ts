@@ -5,7 +5,7 @@ export default [
     UIPetMain_title: ['宠物乐园', 'Pet Garden'],
     UIPetMain_atlas: ['图鉴', 'Collection'],
     UIPetMain_exchange: ['兑换', 'Exchange'],
-    UIPetMain_entrust: ['自动合成', 'Merge for Me'],
+    UIPetMain_entrust: ['自动合成', 'Auto Merge'],
     UIPetMain_stop: ['停止', 'Stop'],
     UIPetMain_help: ['助战', 'Helpers'],
     UIPetFuse_ts_error: ['这里的宠物已经离开了', 'The pet has gone from there.'],
@@ -22,7 +22,7 @@ export default [
     UIPetEggItem_ts_jcw: ['级宠物的蛋', ' grade?'],
 
     // Automatic merging
-    UIPetFuseEntrust_title: ['自动合成', 'Merge for Me'],
+    UIPetFuseEntrust_title: ['自动合成', 'Automatic Merging'],
     UIPetFuseEntrust_desc: [
       '自动合成同品质的宠物，喂养经验宠物，并购买宠物蛋补满空位。',
       'Pets of one quality are merged, food is fed, and free places are filled with new eggs.',

@@ -1,5 +1,4 @@
 import { AttributeItemData } from '../../../app/AttributeItemData';
-import { UIText } from '../../../app/UIText';
 import { Button, Label, Node, ProgressBar } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { EMPetBattleLocation, EMPetBattlePos, type GDPetData } from '../../../generated/records';
@@ -133,7 +132,7 @@ export class UIPetInfoPanel extends Panel.with({
     if (!battlePos) return;
     const next = battlePos === EMPetBattlePos.Front ? EMPetBattlePos.Back : EMPetBattlePos.Front;
     const isDone = await send(() => game.petManager.reqPetBattlePos(solt, next));
-    if (isDone) game.guiManager.showTips(UIText.UIPetInfoPanel_ts_qhcg);
+    if (isDone) game.guiTipsManager.showTips('UIPetInfoPanel_ts_qhcg');
   }
 
   // ---- Other buttons
@@ -143,7 +142,7 @@ export class UIPetInfoPanel extends Panel.with({
     const { petManager } = game;
     const wasLocked = petData.locked;
     const isDone = await send(() => (wasLocked ? petManager.reqPetUnLock(solt) : petManager.reqPetLock(solt)));
-    if (isDone) game.guiManager.showTips(wasLocked ? UIText.UIPetInfoPanel_ts_cwyjs : UIText.UIPetInfoPanel_ts_cwysd);
+    if (isDone) game.guiTipsManager.showTips(wasLocked ? 'UIPetInfoPanel_ts_cwyjs' : 'UIPetInfoPanel_ts_cwysd');
   }
 
   onBtnInfoClick() {

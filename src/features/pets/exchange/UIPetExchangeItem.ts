@@ -1,6 +1,5 @@
 import { getItemConfigDesc, getItemConfigName } from '../../../app/configTexts';
 import { StringDefine } from '../../../app/StringDefine';
-import { UIText } from '../../../app/UIText';
 import { Button, Label, Node, Sprite } from '../../../engine';
 import { showPicture } from '../../../items/icons/showPicture';
 import { getItemQualityTextAndColor } from '../../../items/itemQuality';
@@ -84,7 +83,7 @@ export class UIPetExchangeItem extends UIListItem.with({
 
   async exchangeClick() {
     const { data, game } = this;
-    const { guiManager, petManager, showRewardManager } = game;
+    const { guiTipsManager, petManager, showRewardManager } = game;
     if (!this.canExchange) return;
     if (data.type === PetDebrisType.freeEggExchangeTicket) {
       const response = await send(() => petManager.playerPet!.requestFreeEggExchange(1));
@@ -92,7 +91,7 @@ export class UIPetExchangeItem extends UIListItem.with({
       showRewardManager.showUIShowGetItems(response.awards, true);
     } else {
       if (petManager.isPetSlotMax()) {
-        guiManager.showTips(UIText.UIPetEggItem_ts_cwlbz);
+        guiTipsManager.showTips('UIPetEggItem_ts_cwlbz');
         return;
       }
       const response = await send(() => petManager.requestPetDebrisExchange(data.debrisData.id));
@@ -101,7 +100,7 @@ export class UIPetExchangeItem extends UIListItem.with({
       const eventName = PetManagerEvents.newPet;
       petManager.emit(eventName, { eventName, slot: response.resSlot });
     }
-    guiManager.showTips(UIText.UIPetExchangeItem_ts_dhcg);
+    guiTipsManager.showTips('UIPetExchangeItem_ts_dhcg');
   }
 
   puzzleTips() {

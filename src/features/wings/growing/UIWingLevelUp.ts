@@ -192,7 +192,7 @@ export class UIWingLevelUp extends Panel.with({
   }
 
   onBtnStopContinuous() {
-    this.game.guiTipsManager.showTips(UIText.UIWingLevelUp_stopped, false);
+    this.game.guiTipsManager.showTips('UIWingLevelUp_stopped');
     this.stopContinuousGetAward();
   }
 

@@ -116,7 +116,7 @@ export class UIWingChanged extends Panel.with({
     const { guiTipsManager, rootModel, soundManager } = this.game;
     if (!owned || !(await send(() => rootModel.player!.requestWearEquip(owned.id)))) return;
     soundManager.palySound('wing_flutter');
-    guiTipsManager.showTips(UIText.UIWingChanged_done, false);
+    guiTipsManager.showTips('UIWingChanged_done');
     this.onBtnClosedClick();
   }
 

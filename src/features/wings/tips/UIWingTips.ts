@@ -1,5 +1,4 @@
 import { EMFunctionType } from '../../../app/EMFunctionType';
-import { UIText } from '../../../app/UIText';
 import { Button, Label, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { type GDBattleTarget, type GDBattleTargetEquip, GDItem, type GDWingCrystal } from '../../../generated/records';
@@ -97,7 +96,7 @@ export class UIWingTips extends Panel.with({
   }
 
   onBtnInlayGrayClick() {
-    this.game.guiTipsManager.showTips(UIText.toOpenWingCrystal, false);
+    this.game.guiTipsManager.showTips('toOpenWingCrystal');
   }
 
   onBtnDetailsClick() {

@@ -81,13 +81,13 @@ export class UIGuildBattleArchitectureUpgrade extends Panel.with({
   }
 
   async onClickUpgarde() {
-    const { gbMapManager, guiTipsManager } = this.game;
+    const { gbMapManager, guiManager, guiTipsManager } = this.game;
     if (this.obstacle) {
-      guiTipsManager.showTips(this.obstacle, false);
+      guiManager.showTips(this.obstacle);
       return;
     }
     if (!gbMapManager.archCanUpgarde(this.info.resData?.id ?? 0)) {
-      guiTipsManager.showTips(UIText.UIGuildBattle_Insufficient_resources, false);
+      guiTipsManager.showTips('UIGuildBattle_Insufficient_resources');
       return;
     }
     const response = await send(() => gbMapManager.reqUpgradeArchit(this.info.groundId));

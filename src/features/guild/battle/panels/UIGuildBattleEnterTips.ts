@@ -1,3 +1,4 @@
+import { remembered } from '../../../../app/remembered';
 import { StringUtil } from '../../../../app/StringUtil';
 import { SwitchKeys } from '../../../../app/SwitchKeys';
 import { TimeUtil } from '../../../../app/TimeUtil';
@@ -147,12 +148,12 @@ export class UIGuildBattleEnterTips extends Panel.with({
 
   /** How the guild's grade has changed with the season, and then its award or why there is none. */
   async checkShowSeasonResult() {
-    const { gbManager, guiManager, localStorageManager, staticConfig, switchManager } = this.game;
+    const { gbManager, guiManager, staticConfig, switchManager } = this.game;
     const self = gbManager.getGuildBattleSelfData;
     if (!self?.seasonStartAt || !gbManager.isSeasonRewardTime || !staticConfig.GuildBattleRewardConfigList) return;
     if (self.seasonStartAt === self.lastGotSeasonAwardAt) return;
-    const notice = `Season${self.seasonStartAt}`;
-    if (localStorageManager.readServerData(notice, false)) return;
+    const hasRead = remembered(`Season${self.seasonStartAt}`, false);
+    if (hasRead.value) return;
 
     const { preGBGradeScore = 0, seasonFinishScore = 0 } = this.record ?? {};
     this.showIcon(preGBGradeScore);
@@ -174,7 +175,7 @@ export class UIGuildBattleEnterTips extends Panel.with({
       hideCloseBtn: true,
       onlySure: true,
     });
-    localStorageManager.saveServerData(notice, true);
+    hasRead.value = true;
   }
 
   // ---- Signing up and entering
@@ -182,7 +183,7 @@ export class UIGuildBattleEnterTips extends Panel.with({
   async onBtnSignUpClick() {
     const { gbManager, guildManager, guildRaidManager, guiManager, guiTipsManager, staticConfig } = this.game;
     if (guildManager.getMyPost() !== EMGuildPost.Leader) {
-      guiTipsManager.showTips(UIText.UIGuildBattleEnterTips_leaderSign, false);
+      guiTipsManager.showTips('UIGuildBattleEnterTips_leaderSign');
       return;
     }
     const score = guildRaidManager.getGuildScore();

@@ -19,6 +19,7 @@ export class UIGuildBattleGroundRank extends Panel.with({ list: UIItemsEx }) {
       },
       { immediate: true },
     );
+    if (!this.isValid) return;
     const rows = [...guildsRank]
       .sort(([a], [b]) => a - b)
       .flatMap(([rank, entry]): GroundRankRow[] => (entry ? [{ rank, entry }] : []));

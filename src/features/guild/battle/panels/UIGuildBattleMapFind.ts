@@ -24,7 +24,7 @@ export class UIGuildBattleMapFind extends Panel.with({
     const { scope } = this;
     scope.listen(gbMapManager, GuildBattleMapEvent.endBattle, () => this.onBtnClosedClick());
     scope.watch(
-      () => gbMapManager.getStrongpointList().map(({ slotData, type }) => `${type} ${slotData.id}`),
+      () => gbMapManager.getStrongpointList().map(({ slotData, type }) => [type, slotData.id]),
       () => {
         const places = gbMapManager.getStrongpointList();
         gbMapManager.findData ??= places[0] ?? null;

@@ -1,4 +1,3 @@
-import { UIText } from '../../../../app/UIText';
 import { send } from '../../../../ui/helpers/send';
 import type { UIListItem } from '../../../../ui/lists/UIListItem';
 import { EMBattleType } from '../../../battles/EMBattleType';
@@ -15,7 +14,7 @@ export async function replayFight(row: UIListItem, playerId: string, reportId: s
   if (!fight) return;
   const { report } = fight;
   if (!report) {
-    guiTipsManager.showTips(UIText.UIGuildBattleJournal_gone, false);
+    guiTipsManager.showTips('UIGuildBattleJournal_gone');
     return;
   }
   const target = await askForPlayer(row.game, playerId);

@@ -103,7 +103,7 @@ export class UIWingCrystalBag extends Panel.with({
     if (!info) return;
     const isLock = !info.lock;
     if (!(await send(() => rootModel.player!.requestWingCrystalLock(info.id, isLock)))) return;
-    guiTipsManager.showTips(isLock ? UIText.wingCrystal_lockSucc : UIText.wingCrystal_unlockSucc, false);
+    guiTipsManager.showTips(isLock ? 'wingCrystal_lockSucc' : 'wingCrystal_unlockSucc');
   }
 
   onBtnToLevelUpClick() {
@@ -140,7 +140,7 @@ export class UIWingCrystalBag extends Panel.with({
   }
 
   private finish(tip: string) {
-    this.game.guiTipsManager.showTips(tip, false);
+    this.game.guiManager.showTips(tip);
     this.onBtnClosedClick();
   }
 

@@ -117,14 +117,14 @@ export class UIWingCrystalShopNew extends Panel.with({
     const { forDiamonds, game } = this;
     if (!forDiamonds || !this.hasRoom() || !(await this.maySpend(forDiamonds.price)) || !this.isValid) return;
     const { costId, costNum } = forDiamonds.price;
-    if (this.diamondCrystalDrawNum <= 0) game.guiManager.showTips(UIText.UIWingCrystalShopNew_noneLeft);
+    if (this.diamondCrystalDrawNum <= 0) game.guiTipsManager.showTips('UIWingCrystalShopNew_noneLeft');
     else if (game.rootModel.IsEnough(costId, costNum, true)) await this.draw(forDiamonds, 1);
   }
 
   private hasRoom() {
-    const { guiManager, wingCrystalManager } = this.game;
+    const { guiTipsManager, wingCrystalManager } = this.game;
     if (wingCrystalManager.canBuyInShop()) return true;
-    guiManager.showTips(UIText.UIWingCrystalShopNew_bagFull);
+    guiTipsManager.showTips('UIWingCrystalShopNew_bagFull');
     return false;
   }
 

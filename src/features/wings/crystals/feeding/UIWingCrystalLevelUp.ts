@@ -144,7 +144,7 @@ export class UIWingCrystalLevelUp extends Panel.with({
   }
 
   private tell(text: string) {
-    this.game.guiTipsManager.showTips(text, false);
+    this.game.guiManager.showTips(text);
   }
 
   private async onItemClick(data: WingCrystalItemData) {

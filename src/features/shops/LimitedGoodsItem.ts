@@ -1,9 +1,9 @@
 import { UIText } from '../../app/UIText';
 import { Label } from '../../engine';
-import { GoodsView } from '../shops/GoodsView';
+import { GoodsView } from './GoodsView';
 
-/** Goods of the hunters' shop. */
-export class UIHuntingShopItem extends GoodsView.with({ labXianGou: Label }) {
+/** Goods of a feature's own shop, of which there may be only so many. */
+export class LimitedGoodsItem extends GoodsView.with({ labXianGou: Label }) {
   override dataChanged() {
     super.dataChanged();
     const { conf, info } = this.data;

@@ -1,0 +1,35 @@
+import { getAideExploreConfigName } from '../../../app/configTexts';
+import type { Row } from '../../../app/data';
+import { Label, Sprite } from '../../../engine';
+import type { GameApplication } from '../../../game/GameApplication';
+import { IPanelDepth } from '../../../ui/IPanelDepth';
+import { Panel } from '../../../ui/Panel';
+
+export interface AreaData {
+  aideExploreConfig: Row<'AideExplore'>;
+}
+
+/** Shows an area: what it looks like, how long it takes, what the whole of it brings, and how much of it is known. */
+export abstract class AreaPanel extends Panel.with({
+  img_icon: Sprite,
+  lab_name: Label,
+  lab_time: Label,
+  lab_award: Label,
+  lab_progress: Label,
+}) {
+  override showMask = true;
+  override depth = IPanelDepth.PanelTwo;
+  protected row!: Row<'AideExplore'>;
+
+  override onShow(game: GameApplication, { aideExploreConfig: row }: AreaData) {
+    this.row = row;
+    this.img_icon.image = row.icon;
+    this.lab_name.string = getAideExploreConfigName(game, row);
+    this.lab_award.string = String(row.completeReward);
+  }
+
+  /** Null as long as nobody has been there. */
+  protected get area() {
+    return this.game.helperManager.getGDAideArea(this.row.id);
+  }
+}

@@ -1,0 +1,22 @@
+import type { GameApplication } from '../../../game/GameApplication';
+import { IPanelDepth } from '../../../ui/IPanelDepth';
+import { UIListView } from '../../../ui/lists/UIListView';
+import { Panel } from '../../../ui/Panel';
+import { EMInvestigateState as State } from '../helperStates';
+
+/** The areas that helpers can explore, one after the other. */
+export class UIInvestigate extends Panel.with({ UIListView }) {
+  override showMask = true;
+  override depth = IPanelDepth.PanelOne;
+
+  override onShow(game: GameApplication) {
+    const areas = game.staticConfig.AideExploreConfigList;
+    const { helperManager } = game;
+    const list = this.UIListView;
+    list.setData(game, areas);
+    // The player goes on where something happens, or where he has been last.
+    const isBusy = ({ id }: { id: number }) => helperManager.getInvestigateState(id) !== State.weiDianCha;
+    const next = areas.findIndex(({ id }) => isBusy({ id }) || (helperManager.getGDAideArea(id)?.percent ?? 0) < 100);
+    if (next > 0) list.scrollView.scrollToOffset(0, next * (list.itemHeight + list.spacing));
+  }
+}

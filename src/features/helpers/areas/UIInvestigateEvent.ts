@@ -1,0 +1,89 @@
+import { getAideEventConfigDesc } from '../../../app/configTexts';
+import type { Row } from '../../../app/data';
+import { StringUtil } from '../../../app/StringUtil';
+import { UIText } from '../../../app/UIText';
+import { Label, Node, Sprite } from '../../../engine';
+import type { GameApplication } from '../../../game/GameApplication';
+import { SharePoint } from '../../../platform/IPlatform';
+import { send } from '../../../ui/helpers/send';
+import { IPanelDepth } from '../../../ui/IPanelDepth';
+import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
+import { Panel } from '../../../ui/Panel';
+import { UIHelperFigureItem } from '../roster/UIHelperFigureItem';
+import type { AreaData } from './AreaPanel';
+import { UIInvestigateEventSkillItemData } from './UIInvestigateEventSkillItem';
+
+interface EventData extends AreaData {
+  /** Row of AideEvent. */
+  eventId: number;
+}
+
+/** What helpers have come upon in an area. The player says what they do about it. */
+export class UIInvestigateEvent extends Panel.with({
+  img_icon: Sprite,
+  lab_desc: Label,
+  /** One of them, and what he says. */
+  UIHelperFigureItem,
+  lab_aideDesc: Label,
+  UIItemsEx,
+  /** Friends who have helped; hidden where the player can't ask them. */
+  objHelp: Node,
+  lab_helpCnt: Label,
+}) {
+  override showMask = true;
+  override depth = IPanelDepth.PanelTwo;
+  override isAboutOne = true;
+  private row!: Row<'AideExplore'>;
+  private isSettling = false;
+
+  private get area() {
+    return this.game.helperManager.getGDAideArea(this.row.id);
+  }
+
+  override onShow(game: GameApplication, { eventId, aideExploreConfig: row }: EventData) {
+    this.row = row;
+    const { helperManager, platform, staticConfig } = game;
+    const event = staticConfig.getAideEventConfigById(eventId)!;
+    this.img_icon.image = row.icon;
+    this.lab_desc.string = getAideEventConfigDesc(game, event);
+    this.lab_aideDesc.string = event.aideDesc;
+    const [speaker = null] = helperManager.getGDAcctAideWorker(row.id);
+    this.UIHelperFigureItem.updateItem(game, { gdAcctAideWorker: speaker });
+
+    const callback = (option: number) => this.settle(option);
+    this.UIItemsEx.setData(
+      game,
+      event.optionsDescs.map(
+        (_, option) => new UIInvestigateEventSkillItemData(option, eventId, row.id, event.optionsDescs, callback),
+      ),
+    );
+    this.objHelp.active = platform.getShareQuery(SharePoint.Helper_EventZhuLi, '') !== undefined;
+    this.scope.bind(this.lab_helpCnt, 'string', () =>
+      StringUtil.stringFormat(UIText.UIInvestigateEvent_helped, this.area?.helpCnt ?? 0),
+    );
+    // It may be settled already, when the answer got lost or on another device.
+    this.scope.watch(
+      () => this.area?.eventStatus === 2,
+      (isOpen) => isOpen || this.isSettling || this.onBtnClosedClick(),
+    );
+  }
+
+  private async settle(option: number) {
+    const { row } = this;
+    const { guiManager, helperManager, soundManager } = this.game;
+    this.isSettling = true;
+    const answer = await send(async () => helperManager.getInfo()?.requestExploreEvent(row.id, option));
+    this.isSettling = false;
+    if (answer) {
+      const { awards, awardsLog: eventAwardLog } = answer;
+      soundManager.palySound('area_found');
+      // It stands for itself: he may have closed everything meanwhile.
+      guiManager.pushPanel('UIInvestigateFinish', { aideExploreConfig: row, awards, eventAwardLog });
+    }
+    if (this.isValid && this.area?.eventStatus !== 2) this.onBtnClosedClick();
+  }
+
+  onBtnShareClick() {
+    this.game.platform.share(SharePoint.Helper_EventZhuLi, '');
+  }
+}

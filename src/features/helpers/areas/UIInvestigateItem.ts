@@ -1,0 +1,70 @@
+import { getAideExploreConfigName } from '../../../app/configTexts';
+import type { Row } from '../../../app/data';
+import { StringUtil } from '../../../app/StringUtil';
+import { TimeUtil } from '../../../app/TimeUtil';
+import { UIText } from '../../../app/UIText';
+import { Label, Node, ProgressBar, Sprite } from '../../../engine';
+import { UIListItem } from '../../../ui/lists/UIListItem';
+import { EMInvestigateState as State } from '../helperStates';
+import { progressText } from './progressText';
+
+/** An area: how much of it is known, and whether somebody explores it. */
+export class UIInvestigateItem extends UIListItem.with({
+  img_icon: Sprite,
+  lab_name: Label,
+  slider: ProgressBar,
+  lab_progress: Label,
+
+  // One of these
+  objExplore: Node,
+  objIng: Node,
+  lab_time: Label,
+  objEvent: Node,
+  objLock: Node,
+}) {
+  declare data: Row<'AideExplore'>;
+
+  private get area() {
+    return this.game.helperManager.getGDAideArea(this.data.id);
+  }
+
+  /** The area that has to be explored first; none when this one is open. */
+  private get before(): Row<'AideExplore'> | null {
+    const { helperManager, staticConfig } = this.game;
+    const before = staticConfig.AideExploreConfigList[this.itemID - 1];
+    const isOpen = !before || (helperManager.getGDAideArea(before.id)?.percent ?? 0) > 0;
+    return this.area || isOpen ? null : before;
+  }
+
+  override dataChanged() {
+    const { data: row, game, scope } = this;
+    const state = () => game.helperManager.getInvestigateState(row.id);
+    const percent = () => this.area?.percent ?? 0;
+    this.img_icon.image = row.icon;
+    this.lab_name.string = getAideExploreConfigName(game, row);
+    scope.bind(this.slider, 'progress', () => percent() / 100);
+    scope.bind(this.lab_progress, 'string', () => progressText(percent()));
+    scope.bind(this.objLock, 'active', () => this.before !== null);
+    scope.bind(this.objExplore, 'active', () => this.before === null && state() === State.weiDianCha);
+    scope.bind(this.objIng, 'active', () => state() === State.diaoChaZhong);
+    scope.bind(this.objEvent, 'active', () => state() === State.chuLiShiJian);
+    scope.bind(this.lab_time, 'string', () =>
+      state() === State.diaoChaZhong
+        ? TimeUtil.formatTime(game.timerManager.secondsLeft(this.area!.exploreFinishTime))
+        : '',
+    );
+  }
+
+  onBtnClick() {
+    const { area, before, data: row, game } = this;
+    const { guiManager } = game;
+    if (before) {
+      const tip = StringUtil.stringFormat(UIText.UIInvestigate_locked, getAideExploreConfigName(game, before));
+      return guiManager.showTips(tip);
+    }
+    const data = { aideExploreConfig: row };
+    if (area?.eventStatus === 2)
+      guiManager.pushPanelFrom(this, 'UIInvestigateEvent', { ...data, eventId: area.eventId });
+    else guiManager.pushPanelFrom(this, area?.eventStatus === 1 ? 'UIInvestigateIng' : 'UIInvestigateDetails', data);
+  }
+}

@@ -1,0 +1,20 @@
+import { texts } from '../../../app/data';
+
+export default [
+  texts({
+    UIInvestigate_title: ['区域调查', 'Explore'],
+    UIInvestigate_locked: ['请先调查{0}', 'Explore {0} first'],
+    UIInvestigate_event: ['有发现！', 'A find!'],
+    UIInvestigateDetails_team: ['派遣的助手', 'Who goes'],
+    UIInvestigateDetails_go: ['出发', 'Go'],
+    UIInvestigateIng_title: ['调查中', 'Exploring'],
+    UIInvestigateIng_stop: ['中止调查', 'Call Back'],
+    UIInvestigateEvent_title: ['途中见闻', 'On the Way'],
+    UIInvestigateEvent_needSkill: ['派遣的助手需要技能【{0}】', 'One of them needs the skill “{0}”'],
+    UIInvestigateEvent_needFriends: ['需要{0}位好友助力', '{0} friends have to help'],
+    UIInvestigateEvent_helped: ['好友助力：{0}', 'Friends who helped: {0}'],
+    UIInvestigateEvent_ask: ['请好友助力', 'Ask Friends'],
+    UIInvestigateFinish_title: ['调查完成', 'They Are Back'],
+    UIInvestigateFinish_whole: ['完全调查奖励', 'For the whole area'],
+  }),
+];

@@ -1,0 +1,112 @@
+import { expect, test } from 'vitest';
+import { type Game, play } from '../../../../tests/play';
+import { UIInvestigate } from './UIInvestigate';
+
+const SECOND = 1000;
+
+async function begin(helpers: PlayerStart['helpers'] = {}) {
+  const game = await play({ mainTasks: 99, helpers });
+  await game.open(UIInvestigate);
+  return game;
+}
+
+/** Sends the first helper to the first area. */
+async function explore(game: Game) {
+  await game.rows('UIListView')[0].tap('调查');
+  await game.rows('UIItemsEx')[0].tap('script');
+  await game.tap('btn_paiqian');
+  await game.tap('btn_go');
+  expect(game.panels.at(-1)).toBe('UIInvestigateIng');
+}
+
+const events = ({ panels }: Game) => panels.filter((name) => name === 'UIInvestigateEvent').length;
+
+test('helpers explore an area, come upon something, and bring home what the player has chosen', async () => {
+  const game = await begin();
+  const { helperManager } = game.app;
+  await game.rows('UIListView')[1].tap();
+  await game.rows('UIListView')[0].tap('调查');
+  await game.tap('btn_go');
+  expect(game.tips).toEqual(['请先调查风车草甸', '至少派遣一名助手']);
+  await game.tap('btn_return');
+
+  await explore(game);
+  await game.tap('btn_closed');
+  await game.rows('UIListView')[0].tap();
+  expect(game.panels.at(-1)).toBe('UIInvestigateIng');
+  await game.pass(63 * SECOND, 200);
+  expect([game.panels.at(-1), events(game)]).toEqual(['UIInvestigateEvent', 1]);
+
+  const options = game.rows('UIItemsEx');
+  await options[2].tap();
+  expect(game.tips.at(-1)).toMatch(/^需要.位好友助力$/);
+  await options[0].tap();
+  await game.tap('btnClosed');
+  expect([game.panels.at(-1), game.text('lab_progress')]).toEqual(['UIInvestigateFinish', '0%-50%']);
+  expect(game.rows('rewardItems')).toHaveLength(1);
+  expect(helperManager.getGDAideArea(1)!.percent).toBe(50);
+  await game.tap('btn_closed');
+  expect(game.rows('UIListView')[0].text('lab_progress')).toBe('已调查50%');
+});
+
+test.each([
+  ['lost', 'lost', 'NETWORK_ERROR'],
+  ['late', { late: 5000 }, null],
+] as const)('what they have found is shown once, also when the answer is %s', async (_what, trouble, error) => {
+  const game = await begin();
+  await explore(game);
+  game.server.trouble('ExploreEventInit', trouble);
+  await game.pass(90 * SECOND, 200);
+  if (error) game.expectError(error);
+  expect([game.panels.at(-1), events(game)]).toEqual(['UIInvestigateEvent', 1]);
+});
+
+test('what they have found is asked for until it is there, and a refusal is told once', async () => {
+  const game = await begin();
+  await explore(game);
+  await game.pass(60 * SECOND, 200);
+  for (let times = 0; times < 3; times++) {
+    game.server.trouble('ExploreEventInit', { refused: 'NOT_READY' });
+    await game.pass(SECOND);
+  }
+  game.expectError('NOT_READY');
+  expect(game.tips).toHaveLength(1);
+  await game.pass(3 * SECOND);
+  expect(events(game)).toBe(1);
+});
+
+test('the player can call them back; until he has decided they report nothing', async () => {
+  const game = await begin();
+  await explore(game);
+  await game.tap('btn_stop');
+  await game.pass(65 * SECOND, 200);
+  expect(game.panels.at(-1)).toBe('UIConfirmNew');
+  game.server.trouble('ExploreStop', { refused: 'NOT_READY' });
+  await game.tap('btnConfirm');
+  game.expectError('NOT_READY');
+  await game.pass(3 * SECOND);
+  expect(game.panels.at(-1)).toBe('UIInvestigateEvent');
+});
+
+test('whoever isn’t bound is bound first, and no more can go than there is room for', async () => {
+  const game = await begin({ friends: [{ level: 9, isUnbound: true }] });
+  const { helperManager } = game.app;
+  await game.rows('UIListView')[0].tap('调查');
+  const friend = helperManager.getHelperAllList()[2];
+  const plan = async (index: number) => {
+    await game.rows('UIItemsEx')[index].tap('script');
+    await game.tap('btn_paiqian');
+  };
+  await plan(2);
+  await game.tap('btnCancel');
+  expect(helperManager.planDistributeHelperMap.value.size).toBe(0);
+  await plan(2);
+  await game.tap('btnConfirm');
+  expect(helperManager.getGDPlayerAideWorker(friend.id)!.isBind).toBe(true);
+  await plan(0);
+  await plan(1);
+  expect(game.tips.at(-1)).toBe('派遣的助手已达上限');
+  await game.rows('UIHelperFigureItem')[0].tap();
+  await game.tap('btn_chehui_paiqian');
+  expect([...helperManager.planDistributeHelperMap.value.keys()]).toEqual([helperManager.getHelperAllList()[0].id]);
+});

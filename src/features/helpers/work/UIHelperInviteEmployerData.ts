@@ -1,0 +1,48 @@
+import { Button, Label, Node } from '../../../engine';
+import type { GameApplication } from '../../../game/GameApplication';
+import type { GDBattleTarget } from '../../../generated/records';
+import { send } from '../../../ui/helpers/send';
+import { IPanelDepth } from '../../../ui/IPanelDepth';
+import { Panel } from '../../../ui/Panel';
+import { UIPlayerIcon } from '../../profile/UIPlayerIcon';
+
+/** Shows whom the player has found by his number, and makes him his helper. */
+export class UIHelperInviteEmployerData extends Panel.with({
+  icon: UIPlayerIcon,
+  lab_playerName: Label,
+  objGuild: Node,
+  lab_guildName: Label,
+  btn_lookEmployer: Button,
+  btn_adopt: Button,
+}) {
+  override showMask = true;
+  override depth = IPanelDepth.PanelFour;
+  private uid = 0;
+  private employer: GDBattleTarget | null = null;
+
+  override async onShow(game: GameApplication, uid: number) {
+    this.uid = uid;
+    const response = await send(() => game.rootModel.player!.requestGetPlayerDetailsByUid(uid));
+    this.employer = game.tesselManager.getEntity(response?.info);
+    if (this.isValid && this.employer) this.initData(this.employer);
+  }
+
+  private initData({ userInfo }: GDBattleTarget) {
+    const { playerManager, tesselManager } = this.game;
+    this.icon.setIcon(this.game, tesselManager.getEntity(userInfo)?.avatar ?? '');
+    this.lab_playerName.string = playerManager.getPlayerName(userInfo);
+    this.lab_guildName.string = playerManager.getPlayerGuildName(userInfo);
+    this.objGuild.active = this.lab_guildName.string !== '';
+  }
+
+  onBtnLookEmployerClick() {
+    const { employer, game } = this;
+    if (!employer || employer.id === game.rootModel.player?.id) return;
+    game.guiManager.pushPanelFrom(this, 'UIPlayerInfo', employer);
+  }
+
+  async onBtnAdoptClick() {
+    const isHired = await send(async () => this.game.helperManager.getInfo()?.requestActivateCode(this.uid));
+    if (isHired && this.isValid) this.onBtnClosedClick();
+  }
+}

@@ -1,0 +1,29 @@
+import type { GameApplication } from '../../game/GameApplication';
+import { EMValueItemId } from '../../items/enums';
+import { UICostIdNumTemplate } from '../../items/icons/UICostIdNumTemplate';
+import { send } from '../../ui/helpers/send';
+import { IPanelDepth } from '../../ui/IPanelDepth';
+import { Panel } from '../../ui/Panel';
+
+/** Asks before the player pays tower coins for something. */
+export abstract class TowerPurchase extends Panel.with({ cost: UICostIdNumTemplate }) {
+  override showMask = true;
+  override depth = IPanelDepth.PanelThree;
+
+  protected abstract getPrice(): number;
+  protected abstract buy(): Promise<unknown>;
+
+  override onShow(game: GameApplication) {
+    this.scope.watch(
+      () => this.getPrice(),
+      (price) => this.cost.setData(game, EMValueItemId.RogueTowerCoin, price, true),
+      { immediate: true },
+    );
+  }
+
+  async onBtnBuyClick() {
+    if (!this.game.rootModel.IsEnough(EMValueItemId.RogueTowerCoin, this.getPrice(), true)) return;
+    const response = await send(() => this.buy());
+    if (response && this.isValid) this.onBtnClosedClick();
+  }
+}
