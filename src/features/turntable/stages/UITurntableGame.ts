@@ -40,6 +40,8 @@ export class UITurntableGame extends Panel.with({ lab_time: Label, UIListView: U
       format: (seconds) => UIText.UITurntableGame_left + TimeUtil.formatTime(seconds),
     });
     this.loadRecords();
+    // The answer to an attack may have been lost.
+    this.scope.listen(game.rootModel, 'reconnect', () => this.loadRecords());
   }
 
   override onHide() {

@@ -1,7 +1,7 @@
 import {
   art,
   blur,
-  burst,
+  type Curve,
   card,
   clip,
   drawing,
@@ -14,6 +14,7 @@ import {
   linear,
   motion,
   note,
+  type Pose,
   path,
   place,
   plant,
@@ -207,48 +208,46 @@ const field = drawing(
 
 // ---- An attack: two blades meet
 
-const { parts, poses } = flyingSparks('hunt_spark', 100, 12);
+/** They touch at this part of the motion. */
+const TOUCH = 0.3;
+
+/** Comes flying from the left (-1) or from the right (1), and bounces off the other one. */
+const strike = (side: -1 | 1): Pose => ({
+  x: keys([0, 120 * side], [TOUCH, -6 * side, 'in'], [0.42, 14 * side, 'out'], [0.6, 0]),
+  turn: keys([0, -90 * side], [TOUCH, 6 * side, 'in'], [0.6, 0]),
+  fade: keys([0, 0], [0.08, 1], [0.85, 1], [1, 0]),
+});
+
+const afterTouch = (curve: Curve): Curve => {
+  return (time) => curve(Math.max(0, (time - TOUCH) / (1 - TOUCH)));
+};
+
+const sparks = flyingSparks('hunt_spark', 100, 12);
+const flying = Object.entries(sparks.poses).map(([name, { x, y, fade }]): [string, Pose] => [
+  name,
+  { x: afterTouch(x!), y: afterTouch(y!), fade: afterTouch(fade!) },
+]);
+const flash = keys([TOUCH, 0.4], [0.8, 1.8, 'out']);
+
 const clash = puppet({
   parts: {
     glow: { picture: 'hunt_light', opacity: 0 },
-    left: { picture: 'hunt_blade', pivot: [0.5, 0.5], at: [0, 0] },
-    right: { picture: 'hunt_bladeBack', pivot: [0.5, 0.5], at: [0, 0] },
-    ...parts,
+    left: { picture: 'hunt_blade' },
+    right: { picture: 'hunt_bladeBack' },
+    ...sparks.parts,
   },
   motions: {
-    come: motion(
-      1.1,
-      {
-        left: {
-          x: keys([0, -120], [0.3, 6, 'in'], [0.42, -14, 'out'], [0.6, 0]),
-          turn: keys([0, 90], [0.3, -6, 'in'], [0.6, 0]),
-          fade: keys([0, 0], [0.08, 1], [0.85, 1], [1, 0]),
-        },
-        right: {
-          x: keys([0, 120], [0.3, -6, 'in'], [0.42, 14, 'out'], [0.6, 0]),
-          turn: keys([0, -90], [0.3, 6, 'in'], [0.6, 0]),
-          fade: keys([0, 0], [0.08, 1], [0.85, 1], [1, 0]),
-        },
-        glow: {
-          fade: keys([0.28, 0], [0.34, 1], [0.8, 0]),
-          width: keys([0.28, 0.4], [0.8, 1.8, 'out']),
-          height: keys([0.28, 0.4], [0.8, 1.8, 'out']),
-        },
-        ...Object.fromEntries(
-          Object.entries(poses).map(([name, { x, y, fade }]) => {
-            const late = (curve?: (time: number) => number) => (time: number) =>
-              curve?.(Math.max(0, (time - 0.3) / 0.7)) ?? 0;
-            return [name, { x: late(x), y: late(y), fade: late(fade) }];
-          }),
-        ),
-      },
-      [['hit', 0.3]],
-    ),
+    come: motion(1.1, {
+      left: strike(-1),
+      right: strike(1),
+      glow: { fade: keys([TOUCH, 0], [0.34, 1], [0.8, 0]), width: flash, height: flash },
+      ...Object.fromEntries(flying),
+    }),
   },
 });
 
 const sword = (mirror: boolean) =>
-  drawing(110, 110, place(emoji('dagger', { size: 104 }), { x: 55, y: 55, mirror, angle: 0 }));
+  drawing(110, 110, place(emoji('dagger', { size: 104 }), { x: 55, y: 55, mirror, angle: 180 }));
 
 export default [
   art({
@@ -261,7 +260,7 @@ export default [
   art(
     { hunt_blade: sword(false), hunt_bladeBack: sword(true), hunt_light: glow(150, '#fff0a8'), hunt_spark: spark(26) },
     {
-      skeletons: { 'spine/hunt_clash': clash, 'spine/hunt_claim': burst('hunt_light', 'hunt_spark', 90) },
+      skeletons: { 'spine/hunt_clash': clash },
       sounds: {
         hunt_clash: sound(
           note('air', 'E5', 0.2, { volume: 0.2, bend: 0.6 }),

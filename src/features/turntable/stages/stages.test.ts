@@ -150,6 +150,18 @@ test('awards are claimed from the log, one or all, until the period ends', async
   await game.tap('btnClosed');
   expect(rows().some(([, canClaim]) => canClaim)).toBe(false);
   expect(game.isVisible('没有可领取的奖励')).toBe(true);
+
+  game.server.change(() => teams.record(teamOf(game), 2, true, ''));
+  await game.tap('btnClosed');
+  await openLog();
+  expect(game.isVisible('一键领取')).toBe(true);
+  game.server.change(() => {
+    teamOf(game).bossStageEndAt = game.server.clock.now() - 1;
+  });
+  await game.pass(1500);
+  expect(game.isVisible('一键领取')).toBe(false);
+  await game.tap('btn_getReward');
+  expect(game.tips).toEqual(['奖励已失效']);
 });
 
 test('a new period pays for the places in the last one', async () => {

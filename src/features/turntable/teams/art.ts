@@ -18,7 +18,6 @@ import {
   radial,
   rect,
   sway,
-  wave,
 } from '../../../../tools/art';
 
 /** The beach at dusk, where the team camps. */
@@ -81,7 +80,6 @@ const camp = drawing(
   { scale: 1.2 },
 );
 
-const flame = (hue: number, size: number) => emoji('fire', { size, hue });
 const wood = compose(120, 60, [
   place(emoji('wood', { size: 66 }), { x: 40, y: 30, angle: 24 }),
   place(emoji('wood', { size: 66 }), { x: 80, y: 30, angle: -24, mirror: true }),
@@ -96,17 +94,12 @@ const fire = puppet({
   },
   motions: {
     burn: motion(1.6, {
-      glow: { width: wave2(1, 0.08), height: wave2(1, 0.08) },
+      glow: breathe(0.06),
       back: [breathe(0.09, 0.2, 2), sway(5, 0.1)],
       front: [breathe(0.12, 0, 3), sway(4)],
     }),
   },
 });
-
-function wave2(base: number, amount: number) {
-  const curve = wave(amount);
-  return (time: number) => base + curve(time);
-}
 
 /** A seat that waits for somebody. */
 const free = (size: number) =>
@@ -133,8 +126,8 @@ export default art(
   {
     hunt_camp: camp,
     ...Object.fromEntries(TENTS.map((hue, index) => [`hunt_tent${index + 1}`, emoji('tent', { size: 180, hue })])),
-    hunt_flame: flame(0, 84),
-    hunt_flameBack: flame(-14, 108),
+    hunt_flame: emoji('fire', { size: 84 }),
+    hunt_flameBack: emoji('fire', { size: 108, hue: -14 }),
     hunt_wood: wood,
     hunt_fireLight: drawing(
       240,

@@ -10,14 +10,14 @@ export default [
     UITurntableGameTeamList_id: ['请输入id', 'Enter a team number'],
     UITurntableGameTeamList_search: ['查找', 'Search'],
     UITurntableGameTeamList_notFound: ['队伍不存在', 'There is no such team'],
-    UITurntableGameTeamList_create: ['创建队伍', 'Found a Team'],
-    UITurntableGameTeamList_usedUp: ['今日创建次数达到上限', 'You can found no more teams today'],
+    UITurntableGameTeamList_create: ['创建队伍', 'New Team'],
+    UITurntableGameTeamList_usedUp: ['今日创建次数达到上限', 'No more new teams today'],
     UITurntableGameTeamList_joined: ['已加入', 'Yours'],
     UITurntableGameTeamList_full: ['已满员', 'Full'],
     UITurntableGameTeamList_apply: ['申请', 'Apply'],
     UITurntableGameTeamList_join: ['加入', 'Join'],
     UITurntableGameTeamList_level: ['{0}级以上', 'Level {0}+'],
-    UITurntableGameTeamSearch_title: ['查找结果', 'Found'],
+    UITurntableGameTeamSearch_title: ['查找结果', 'Search Result'],
 
     // The own team.
     UITurntableGameMyTeam_title: ['我的队伍', 'My Team'],
