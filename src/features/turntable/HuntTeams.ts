@@ -177,10 +177,7 @@ export class HuntTeams {
     team.matchEntTime = 0;
     team.bossEndTime = clock.now() + 1000 * huntTime;
     team.bossCdTime = team.bossEndTime + 1000 * coolDownTime;
-    for (const player of members) {
-      stageOf(player).dailyEnterCnt++;
-      player.get(GDTurntableTeamMember).mapPos = player.get(GDTurntable).position;
-    }
+    for (const player of members) stageOf(player).dailyEnterCnt++;
     this.leaderOf(team).emit('startHunt', team);
   }
 

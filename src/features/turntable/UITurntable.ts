@@ -102,7 +102,7 @@ export class UITurntable extends Panel.with({
   // ---- The board
 
   private get places() {
-    return this.gridItemArr.map(({ node }) => node);
+    return this.gridItemArr.slice(0, this.board.tiles.size).map(({ node }) => node);
   }
 
   private get tiles(): ReadonlyMap<number, GDTurntableTile> {
@@ -127,11 +127,15 @@ export class UITurntable extends Panel.with({
   }
 
   private showTiles() {
-    for (const position of this.tiles.keys()) this.showTile(position);
+    for (const position of this.gridItemArr.keys()) this.showTile(position);
   }
 
+  /** The layout may have more places than the board has tiles. */
   private showTile(position: number) {
-    this.gridItemArr[position].updateItem(this.game, this.tiles.get(position)!);
+    const place = this.gridItemArr[position];
+    const tile = this.tiles.get(position);
+    place.node.active = tile !== undefined;
+    if (tile) place.updateItem(this.game, tile);
   }
 
   /** The others of his team are on the board while they hunt. */
@@ -211,8 +215,9 @@ export class UITurntable extends Panel.with({
   }
 
   private sparkle(position: number, sound: string) {
+    const { parent, x, y } = this.places[position];
     this.game.soundManager.palySound(sound);
-    playOnce(this.places[position], 'spine/turntable_happy');
+    playOnce(parent!, 'spine/turntable_happy', { x, y });
   }
 
   // ---- One throw after the other

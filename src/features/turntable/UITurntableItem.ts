@@ -8,11 +8,14 @@ const { Item, Boss } = EMTurntableTileType;
 
 /** Seconds in which a tile turns over. */
 const TURN = 0.24;
+/** When all of them do, each waits so many seconds longer than the one before. */
+const RIPPLE = 0.025;
 
 /** A tile of the board. */
 export class UITurntableItem extends UIItemTemplate.with({ bg: Sprite, icon: Sprite, img_num: Label }) {
   declare data: GDTurntableTile;
-  private shown = '';
+  /** The look that it has, or is about to have. */
+  private look: ReturnType<typeof UITurntableItem.lookOf> | null = null;
 
   /** Everything of a tile that can be seen. */
   static lookOf({ bg, icon, type, multiple, itemRewards }: GDTurntableTile) {
@@ -21,27 +24,30 @@ export class UITurntableItem extends UIItemTemplate.with({ bg: Sprite, icon: Spr
   }
 
   /** Turns over when there is something else on it now. */
-  override async dataChanged() {
-    const look = Object.values(UITurntableItem.lookOf(this.data)).join();
-    if (look === this.shown) return;
-    const isFirst = this.shown === '';
-    this.shown = look;
-    if (!isFirst)
-      await tween(this.node)
-        .to(TURN / 2, { scaleX: 0 }, 'quadIn')
-        .start();
-    if (!this.isValid) return;
-    this.updataData();
-    if (!isFirst)
-      await tween(this.node)
-        .to(TURN / 2, { scaleX: 1 }, 'backOut')
-        .start();
+  override dataChanged() {
+    const { look: before } = this;
+    const look = UITurntableItem.lookOf(this.data);
+    this.look = look;
+    if (!before) this.updataData();
+    else if (look.bg !== before.bg || look.icon !== before.icon) this.turnOver(RIPPLE * this.data.position);
+    else if (look.number !== before.number) this.turnOver(0);
   }
 
-  /** Shows what lies there. */
+  private turnOver(wait: number) {
+    tween(this.node)
+      .delay(wait)
+      .to(TURN / 2, { scaleX: 0 }, 'quadIn')
+      .call(() => {
+        this.game.soundManager.palySound('turntable_flip');
+        this.updataData();
+      })
+      .to(TURN / 2, { scaleX: 1 }, 'backOut')
+      .start();
+  }
+
   private updataData() {
     const { atlasManager } = this.game;
-    const { bg, icon, number } = UITurntableItem.lookOf(this.data);
+    const { bg, icon, number } = this.look!;
     atlasManager.AttachImage(this.bg, bg);
     atlasManager.AttachImage(this.icon, icon);
     this.img_num.string = number;
@@ -49,7 +55,7 @@ export class UITurntableItem extends UIItemTemplate.with({ bg: Sprite, icon: Spr
 
   /** Somebody lands on it. */
   press() {
-    return tween(this.node).to(0.08, { scale: 0.88 }, 'quadOut').to(0.26, { scale: 1 }, 'backOut').start();
+    tween(this.node).to(0.08, { scaleY: 0.86 }, 'quadOut').to(0.26, { scaleY: 1 }, 'backOut').start();
   }
 
   onBtnLianClick() {

@@ -1,6 +1,7 @@
 import { EMValueItemId } from '../../items/enums';
 import {
   Box,
+  type BoxProps,
   Button,
   CloseButton,
   Cost,
@@ -11,6 +12,7 @@ import {
   Image,
   Items,
   Label,
+  Mask,
   Outlined,
   PrimaryButton,
   prefab,
@@ -26,7 +28,6 @@ import {
   TileButton,
 } from '../../ui/kit';
 import { VideoIcon } from '../platform/VideoIcon';
-import { PlayerPin } from './pieces';
 
 /** Tiles along a side of the board, and from one to the next. */
 const SIDE = 6;
@@ -52,6 +53,16 @@ const Tile = ({ position }: { position: number }) => (
     <Image name="icon" sampleImage="icon_gold" size={64} y={8} />
     <Outlined name="img_num" sample="120" size={26} width={96} bottom={4} align="center" />
   </Button>
+);
+
+/** A face in a pin, whose tip is its place. */
+const PlayerPin = ({ isMe = false, ...props }: BoxProps & { isMe?: boolean }) => (
+  <Stack width={88} height={108} anchor={[0.5, 0]} {...props}>
+    <Image image={isMe ? 'turntable_pinMe' : 'turntable_pin'} fill />
+    <Mask shape="ellipse" size={62} y={12}>
+      <Image name="UIPlayerIcon" view="UIPlayerIcon" image="icon_defaultavatar" size={66} x={0} y={0} />
+    </Mask>
+  </Stack>
 );
 
 const Piece = ({ name, isMe, x = 0, y = 8 }: { name: string; isMe?: boolean; x?: number; y?: number }) => (

@@ -25,7 +25,7 @@ export function spin(player: Player, isBoss: boolean, response?: RespSpinTurntab
   const newPosition = (board.position + step) % tiles.size;
   const hasLapped = board.position + step >= tiles.size;
   board.position = newPosition;
-  if (isBoss) player.get(GDTurntableTeamMember).mapPos = newPosition;
+  player.get(GDTurntableTeamMember).mapPos = newPosition;
   const lapAwards = hasLapped ? give(player, LAP_REWARD) : new Map();
   const outcome = { newPosition, step, lapAwards, moveCD: clock.now() + PAUSE, ...land(player, tiles, newPosition) };
   if (response) Object.assign(response, outcome);
