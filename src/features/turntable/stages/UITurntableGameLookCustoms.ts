@@ -1,3 +1,4 @@
+import { delay } from '../../../app/time';
 import { Label, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { EMBattleTeamSide } from '../../../generated/records';
@@ -27,17 +28,26 @@ export class UITurntableGameLookCustoms extends Panel.with({ lab_customs: Label,
     this.showFighters([...battleTargetMap.values()]);
   }
 
-  /** One after another, so that the screen goes on meanwhile. */
+  /** One in each frame: a dozen at once would hold up the game. */
   private async showFighters(fighters: readonly BattleDataCharacter[]) {
-    const { box_roleParent, game } = this;
-    for (const fighter of fighters) {
-      const figure = await game.itemIconTemplateManager.addView(LineUpFigure, LineUpFigure.prefabUrl, box_roleParent);
-      if (!this.isValid) return;
-      const { emBattleTeamSide: side, pos } = fighter;
-      const { x, y } = PLACES[pos];
-      figure.setNodePosition({ x: side === EMBattleTeamSide.Left ? x : -x, y }, side);
-      await figure.setMultiplayerData(game, fighter, this.findPartner(fighter, fighters));
+    try {
+      for (const fighter of fighters) {
+        await this.showFighter(fighter, this.findPartner(fighter, fighters));
+        await delay(0);
+      }
+    } catch (error) {
+      // Nobody can be added to a panel that has closed.
+      if (this.isValid) throw error;
     }
+  }
+
+  private async showFighter(fighter: BattleDataCharacter, partner: BattleDataCharacter | null) {
+    const { box_roleParent, game } = this;
+    const { emBattleTeamSide: side, pos } = fighter;
+    const figure = await game.itemIconTemplateManager.addView(LineUpFigure, LineUpFigure.prefabUrl, box_roleParent);
+    const { x, y } = PLACES[pos];
+    figure.setNodePosition({ x: side === EMBattleTeamSide.Left ? x : -x, y }, side);
+    await figure.setMultiplayerData(game, fighter, partner);
   }
 
   /** Who fights in the row of a monster; nobody is asked about for the others. */
