@@ -259,7 +259,9 @@ const panels = [
   </Dialog>,
 
   <Dialog view="UITurntableGameLengQueCD" title="tishi" close="btnClose" width={620} gap={24}>
-    <Skeleton skeleton="spine/turntable_bandit" animation="close" width={2} height={120} y={0} />
+    <Stack width={160} height={130}>
+      <Skeleton skeleton="spine/turntable_bandit" animation="close" x={0} y={0} />
+    </Stack>
     <Label
       name="labContent"
       sample={['当前队伍处于冷却时间：\n00:59', 'Your team still rests:\n00:59']}
