@@ -72,6 +72,7 @@ const START: PlayerStart = {
     level: 6,
   },
   activities: 'all',
+  fireworks: [7 * 86_400, 86_400],
   guild: { post: EMGuildPost.Leader, members: 24, applications: 3, messages: 30 },
   guildRace: 'running',
   pets: {

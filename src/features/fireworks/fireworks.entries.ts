@@ -1,0 +1,18 @@
+import { EMFunctionType } from '../../app/EMFunctionType';
+import { StringUtil } from '../../app/StringUtil';
+import { UIText } from '../../app/UIText';
+import { entry } from '../../ui/entries/FeatureEntry';
+
+export default [
+  entry(EMFunctionType.FireWorks, {
+    locked({ staticConfig }) {
+      const task = staticConfig.getMainTaskConfigById(staticConfig.SettingConfig.UnlockFireworks);
+      return StringUtil.stringFormat(UIText.UIMain_fireworksLevel, task?.targetValue1 ?? 0);
+    },
+    isRed: ({ actFireworksManager }) => actFireworksManager.showRed(),
+    onMainScreen({ actFireworksManager, rootModel }, scope) {
+      actFireworksManager.onEnterMainUI();
+      scope.listen(rootModel, 'reconnect', () => actFireworksManager.onEnterMainUI());
+    },
+  }),
+];
