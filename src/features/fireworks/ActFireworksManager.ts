@@ -1,4 +1,5 @@
 import { shallowReactive } from '@vue/reactivity';
+import type { CostIdNumData } from '../../app/DataTypes';
 import { EMFunctionType } from '../../app/EMFunctionType';
 import { MathUtil } from '../../app/MathUtil';
 import { ofPlayer } from '../../app/PlayerScope';
@@ -9,6 +10,7 @@ import { UIText } from '../../app/UIText';
 import { Scope, TypedEmitter } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import type { EvtFireworksEntrustUpdateNotify, GDAward, GDFireworksTask } from '../../generated/records';
+import { EMValueItemId } from '../../items/enums';
 import { SharePoint } from '../../platform/IPlatform';
 import { shareParameters } from '../../platform/shareParameters';
 import { ask } from '../../ui/helpers/ask';
@@ -216,6 +218,19 @@ export class ActFireworksManager extends TypedEmitter<Events> {
   get helper() {
     const helper = this.game.tesselManager.getEntity(this.fireworksBaseData?.helper);
     return helper?.playerId ? helper : null;
+  }
+
+  // ---- Coins: bound ones go first
+
+  /** What a price in bound coins takes of both kinds. */
+  splitPrice(price: number): CostIdNumData[] {
+    const { FireBindCoin, FireCoin } = EMValueItemId;
+    const bound = Math.min(price, this.game.rootModel.getItemCount(FireBindCoin));
+    const costs = [
+      { costId: FireBindCoin, costNum: bound },
+      { costId: FireCoin, costNum: price - bound },
+    ];
+    return costs.filter(({ costNum }) => costNum > 0);
   }
 
   // ---- What belongs to the festival
