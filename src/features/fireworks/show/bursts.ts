@@ -1,0 +1,81 @@
+import { between } from './Canvas';
+
+/** How a rocket bursts. Distances in units, times in seconds. */
+export interface Burst {
+  /** Its stars fly in these directions; 1 is as far as the burst reaches. */
+  stars: readonly (readonly [x: number, y: number])[];
+  /** A second, smaller flower in the middle: how many of the stars, from the end. */
+  core?: number;
+  reach: number;
+  life: number;
+  /** How far a star's tail goes back. */
+  tail: number;
+  /** How fast the stars sink. */
+  weight: number;
+  /** Its stars break into glitter at the end. */
+  crackles?: boolean;
+}
+
+/** Even over a ball, as one sees it from the ground. */
+function ball(count: number, size = 1) {
+  const golden = Math.PI * (3 - Math.sqrt(5));
+  return Array.from({ length: count }, (_, index) => {
+    const depth = 1 - (2 * (index + 0.5)) / count;
+    const radius = size * Math.sqrt(1 - depth * depth) * between(0.9, 1.06);
+    const angle = index * golden + between(-0.1, 0.1);
+    return [radius * Math.cos(angle), radius * Math.sin(angle)] as const;
+  });
+}
+
+/** A hoop, seen from the side. */
+function hoop(count: number) {
+  const tilt = between(-0.6, 0.6);
+  return Array.from({ length: count }, (_, index) => {
+    const angle = (2 * Math.PI * index) / count;
+    const [x, y] = [Math.cos(angle), 0.42 * Math.sin(angle)];
+    return [x * Math.cos(tilt) - y * Math.sin(tilt), x * Math.sin(tilt) + y * Math.cos(tilt)] as const;
+  });
+}
+
+function heart(count: number) {
+  return Array.from({ length: count }, (_, index) => {
+    const angle = (2 * Math.PI * index) / count;
+    const y = 13 * Math.cos(angle) - 5 * Math.cos(2 * angle) - 2 * Math.cos(3 * angle) - Math.cos(4 * angle);
+    return [Math.sin(angle) ** 3, (y + 2) / 16] as const;
+  });
+}
+
+/** A few thick branches. */
+function palm(count: number) {
+  return Array.from({ length: count }, (_, index) => {
+    const branch = ((index % 9) / 9) * 2 * Math.PI;
+    const along = 0.55 + (0.45 * Math.floor(index / 9)) / (count / 9);
+    return [along * Math.cos(branch + between(-0.05, 0.05)), along * Math.sin(branch + between(-0.05, 0.05))] as const;
+  });
+}
+
+export const BURSTS: readonly (() => Burst)[] = [
+  // A peony with a heart of another colour.
+  () => ({ stars: [...ball(48), ...ball(14, 0.42)], core: 14, reach: 200, life: 1.9, tail: 0.09, weight: 1 }),
+  // A chrysanthemum.
+  () => ({ stars: ball(60), reach: 230, life: 2.1, tail: 0.24, weight: 1 }),
+  // A weeping willow.
+  () => ({ stars: ball(46), reach: 190, life: 3, tail: 0.5, weight: 2.1 }),
+  () => ({ stars: ball(54), reach: 190, life: 2.3, tail: 0.08, weight: 0.9, crackles: true }),
+  () => ({ stars: [...hoop(30), ...ball(26, 0.5)], core: 26, reach: 215, life: 1.9, tail: 0.07, weight: 0.8 }),
+  () => ({ stars: heart(44), reach: 175, life: 2, tail: 0.05, weight: 0.6 }),
+  () => ({ stars: palm(54), reach: 220, life: 2.2, tail: 0.3, weight: 1.4 }),
+];
+
+/** Of the stars, and of what is in their middle. */
+export const COLOURS: readonly (readonly [outer: number, core: number])[] = [
+  [0xff4a3d, 0xffd75e],
+  [0xffb52e, 0xff5f3d],
+  [0x49d6ff, 0xffffff],
+  [0x6f8cff, 0xff7ad9],
+  [0xff6ac1, 0x7df0ff],
+  [0x63f08c, 0xffe36b],
+  [0xc58bff, 0xffd75e],
+  [0xffe08a, 0xff6a5a],
+];
+export const GOLD = 0xffc861;
