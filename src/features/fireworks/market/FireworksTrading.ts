@@ -14,6 +14,7 @@ import { EMValueItemId } from '../../../items/enums';
 import type { Address } from '../../../net/addresses';
 import { ask } from '../../../ui/helpers/ask';
 import type { FireworksEventMap } from '../FireworksEvents';
+import { FireworksTimeState } from '../FireworksTimeState';
 import { FireworksMarket } from './FireworksMarket';
 
 /** What can be done on the festival's market. What the server refuses is rejected with its reason: `send` tells it. */
@@ -29,7 +30,15 @@ export abstract class FireworksTrading extends TypedEmitter<FireworksEventMap> {
 
   /** The player's part in the festival; null until it has arrived. */
   abstract get fireworksBaseData(): GDFireworksAct | null;
+  abstract get timeState(): FireworksTimeState;
   abstract activeIsOpen(): boolean;
+
+  /** Whether fireworks change hands: not while the festival winds up. Then the player reads it. */
+  checkTrading() {
+    const isTrading = this.timeState === FireworksTimeState.normal;
+    if (!isTrading) this.game.guiManager.showTips(UIText.activityIsEnd);
+    return isTrading;
+  }
 
   // ---- What others buy and sell. Who fails to read it knows why, and finds nothing.
 

@@ -12,6 +12,7 @@ import { give, type Items, pay } from '../../../items/items.server';
 import { others } from '../../../net/player.server';
 import { FireworksTimeState } from '../FireworksTimeState';
 import { startOf, stateOf } from '../festival.server';
+import { withoutFee } from './withoutFee';
 
 const { Buy, Sell } = EMFireworksOrderType;
 const { FireBindCoin, FireCoin, Fireworks } = EMValueItemId;
@@ -73,7 +74,7 @@ export default [
       const order = openOrder(player, orderId, Buy, count);
       pay(player, [[Fireworks, count]]);
       trade(player.server, order, count);
-      response.awards = give(player, [[FireBindCoin, count * withoutFee(player.server, order.price)]]);
+      response.awards = give(player, [[FireBindCoin, count * withoutFee(player.server.config, order.price)]]);
     },
 
     // ---- Own orders
@@ -192,16 +193,11 @@ function end(player: Player, order: GDFireworksOrder) {
           [FireCoin, left * order.price],
         ]
       : [
-          [FireBindCoin, withoutFee(player.server, traded * order.price)],
+          [FireBindCoin, withoutFee(player.server.config, traded * order.price)],
           [Fireworks, left],
         ];
   Object.assign(order, { isFinish: true, isGot: true });
   player.get(GDFireworksAct).myOrders.delete(order.orderId);
   tell(player.server, order);
   return give(player, items);
-}
-
-/** What a sale brings, in whole coins. */
-function withoutFee({ config }: Server, coins: number) {
-  return Math.floor((coins * (100 - config.FireworksBaseConfig.submitFee)) / 100);
 }
