@@ -55,6 +55,7 @@ export class UIActFireworksTrade extends Panel.with({
     const isClosing = actFireworksManager.timeState === FireworksTimeState.dropEnd;
     this.btnBuy.node.active = !isClosing;
     this.btnSale.node.active = !isClosing;
+    if (isClosing) console.log('烟火集市已关闭');
     this.updateContent(isClosing ? Tab.delegate : tab);
     this.scope.watch(
       () => [EMValueItemId.Fireworks, EMValueItemId.FireBindCoin].map((itemId) => rootModel.getItemCount(itemId)),
@@ -81,6 +82,7 @@ export class UIActFireworksTrade extends Panel.with({
   /** The keeper is pleased: something has changed hands. */
   private async cheer() {
     const { keeper } = this;
+    this.game.soundManager.palySound('market_sold');
     await keeper.play('sell');
     if (this.isValid) keeper.play('stand', true);
   }

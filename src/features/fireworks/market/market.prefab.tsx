@@ -292,13 +292,12 @@ const dialogs = [
   </TradeDialog>,
 
   <Dialog view="UIActFireworksEntrustSubmit" title="fireworksNewOrder" ribbon="purple" close="btnClose" gap={16}>
-    <Row height={60} gap={24}>
-      <Stack width={176} height={52}>
-        <Resource name="fireCoin" item={EMValueItemId.FireCoin} />
-        <Resource name="fireBindCoin" item={EMValueItemId.FireBindCoin} hidden />
-      </Stack>
-      <Resource item={EMValueItemId.Fireworks} />
-    </Row>
+    <Street self="stretch" height={236}>
+      <Skeleton skeleton="spine/market_keeper" animation="stand" size={2} x={0} bottom={4} />
+      <Resource name="fireCoin" item={EMValueItemId.FireCoin} left={12} bottom={8} width={150} />
+      <Resource name="fireBindCoin" item={EMValueItemId.FireBindCoin} left={12} bottom={8} width={150} hidden />
+      <Resource item={EMValueItemId.Fireworks} right={8} bottom={8} width={150} />
+    </Street>
     <Tabs>
       <Tab name="btnBuy" text="buyFireworks" chosen />
       <Tab name="btnSale" text="fireworksSales" />
@@ -339,9 +338,9 @@ const result = (
   >
     <Inset self="stretch" gap={8}>
       <Line text="delegateType">
-        <Switch name="typeContent" width={160} height={44} align="end">
-          <Badge name="buy" text="qiuGou" color="blue" />
-          <Badge name="sale" text="fireworksOnSale" color="red" hidden />
+        <Switch name="typeContent" width={160} height={44}>
+          <Badge name="buy" text="qiuGou" color="blue" right={0} />
+          <Badge name="sale" text="fireworksOnSale" color="red" right={0} hidden />
         </Switch>
       </Line>
       <Line text="entrustedQuantity">
