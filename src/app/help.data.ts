@@ -333,7 +333,7 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       ['发布委托', 'Your orders'],
       [
         "自定数量和单价，出售所得的<img src='14600000' height=28/>会扣除手续费。",
-        "Name your price. Of the <img src='14600000' height=28/> for a sale, a fee is kept back.",
+        "Name your price. A fee is kept back from the <img src='14600000' height=28/> of a sale.",
       ],
     ],
     [
