@@ -49,7 +49,6 @@ export class UIActFireworksMake extends Panel.with({
     const { actFireworksManager: manager, platform, staticConfig } = game;
     this.recipes.setData(game, staticConfig.FireworksComposeConfigList);
     this.btnInvite.node.active = platform.getShareQuery(SharePoint.Fireworks, '') !== undefined;
-    showFestivalTime(this, this.labActTime);
     scope.listen(manager, FireworksEvents.makeFireworks, (recipeId) => this.make(recipeId));
 
     const skill = () => manager.fireworksBaseData?.skillfulPoint ?? 0;
@@ -68,6 +67,7 @@ export class UIActFireworksMake extends Panel.with({
       () => this.showMissing(),
       { immediate: true },
     );
+    showFestivalTime(this, this.labActTime);
   }
 
   override onHide() {

@@ -25,7 +25,7 @@ export class UIActFireworksMakeItem extends UIItemTemplate.with({
     data.inputIds.forEach((itemId, index) => {
       const held = () => rootModel.getItemCount(itemId);
       const needed = data.inputCount[index];
-      this.materials[index].setData(game, new ItemIconInfoEx(game, itemId));
+      this.materials[index].setData(game, new ItemIconInfoEx(game, itemId, 0));
       scope.bind(this.labCounts[index], 'string', () => `${held()}/${needed}`);
       scope.bind(this.labCounts[index], 'color', () => (held() >= needed ? COLOURS.enough : COLOURS.tooFew));
     });
