@@ -37,6 +37,8 @@ export class UIActFireworksEntrustSubmit extends Panel.with({
   override depth = IPanelDepth.PanelThree;
   override isAboutOne = true;
   private readonly tradeType = ref<EMFireworksOrderType>(Buy);
+  /** A new order on the market is this one, also when its answer got lost. */
+  private wasSent = false;
 
   override onShow(game: GameApplication, { type }: { type: EMFireworksOrderType }) {
     const { actFireworksManager: manager } = game;
@@ -52,10 +54,9 @@ export class UIActFireworksEntrustSubmit extends Panel.with({
       (isOpen) => isOpen || this.onBtnClosedClick(),
       { immediate: true },
     );
-    // The order may be there although its answer got lost.
     this.scope.watch(
       () => manager.getMarketDelegateList().length,
-      (count, before) => count > (before ?? 0) && this.finish(),
+      (count, before = 0) => this.wasSent && count > before && this.finish(),
     );
   }
 
@@ -127,6 +128,7 @@ export class UIActFireworksEntrustSubmit extends Panel.with({
     const { value: type } = this.tradeType;
     const [itemId, needed] = type === Buy ? [FireCoin, cnt * price] : [Fireworks, cnt];
     if (!rootModel.IsEnough(itemId, needed, true)) return;
+    this.wasSent = true;
     if (await send(() => actFireworksManager.delegateSubmit(type, cnt, price))) this.finish();
   }
 

@@ -100,10 +100,12 @@ const order = (
         <Image name="imgIcon" sampleImage="item_fireCoin" size={44} />
         <Outlined name="labPrice" sample="x30" size={28} grow align="center" />
       </Row>
-      <Row width={COLUMNS[3]} height={80} justify="center" gap={8} live>
-        <Image name="npcTag" image="market_face" hidden />
-        <Label name="labName" sample="风起长林.." size={26} bold width={138} align="center" />
-      </Row>
+      <Stack width={COLUMNS[3]} height={80}>
+        <Row gap={8} live>
+          <Image name="npcTag" image="market_face" hidden />
+          <Label name="labName" sample="风起长林.." size={26} bold width={138} align="center" />
+        </Row>
+      </Stack>
     </Row>
   </Stack>
 );
