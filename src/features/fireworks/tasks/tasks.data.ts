@@ -1,0 +1,8 @@
+import { texts } from '../../../app/data';
+
+export default [
+  texts({
+    fireworksTaskStage: ['任务{0}', 'Stage {0}'],
+    fireworksCumulativeRewards: ['累积奖励', 'All Rewards'],
+  }),
+];
