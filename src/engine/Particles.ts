@@ -1,10 +1,18 @@
-import { Container, Sprite as PixiSprite, type Texture } from 'pixi.js';
+import { Particle, ParticleContainer, type Texture } from 'pixi.js';
+import { fetchPage } from './AtlasPage';
 import { Component } from './Component';
 import { findPicture } from './pictureSource';
 
+/** Lets the renderer know of changes that it doesn't see by itself. */
+class Cloud extends ParticleContainer {
+  changed() {
+    this.onViewUpdate();
+  }
+}
+
 /**
- * Many small pictures that are others in every frame, such as sparks. Whoever moves them draws them anew each time, which
- * costs a fraction of what as many nodes would:
+ * Hundreds of small pictures that are others in every frame, such as sparks. Whoever moves them draws them anew each time,
+ * which costs a fraction of what as many nodes would:
  *
  *     particles.startFrame();
  *     for (const { x, y } of sparks) particles.draw(SPARK, x, y, 12, 12, 0xffd080, 0.8);
@@ -12,23 +20,26 @@ import { findPicture } from './pictureSource';
  */
 export class Particles extends Component {
   override copied = ['pictures', 'glows'];
-  /** By name; `draw` takes their places in this list. They lie in one bundle. */
+  /** By name, all of one `art({ … })`; `draw` takes their places in this list. */
   pictures: string[] = [];
   /** They are light: where many meet it is brighter. */
   glows = false;
-  private readonly view = new Container();
+  private readonly view = new Cloud({
+    dynamicProperties: { vertex: true, position: true, rotation: true, uvs: true, color: true },
+  });
   private readonly textures: Texture[] = [];
   /** Those that a frame doesn't need are kept for the next ones. */
-  private readonly sprites: PixiSprite[] = [];
+  private readonly particles: Particle[] = [];
   private used = 0;
-  private usedBefore = 0;
 
   override onMade() {
     if (this.glows) this.view.blendMode = 'add';
     this.node.addSkin(this.view);
     this.pictures.forEach(async (name, place) => {
       const frame = await findPicture(name, '');
-      if (frame) this.textures[place] = frame.texture;
+      if (!frame) return;
+      fetchPage(frame.texture.source);
+      this.textures[place] = frame.texture;
     });
   }
 
@@ -40,15 +51,18 @@ export class Particles extends Component {
   /** Places and sizes in the node's space, `color` as 0xrrggbb, `opacity` 0 to 1, `turn` in radians counter-clockwise. */
   draw(picture: number, x: number, y: number, width: number, height: number, color: number, opacity: number, turn = 0) {
     const texture = this.textures[picture];
-    if (!texture || opacity <= 0.004) return;
-    const sprite = this.sprites[this.used] ?? this.addSprite();
+    const alpha = Math.min(255, Math.round(255 * opacity));
+    if (!texture || alpha <= 0) return;
+    const particle = this.particles[this.used] ?? this.addParticle(texture);
     this.used += 1;
-    if (sprite.texture !== texture) sprite.texture = texture;
-    sprite.position.set(x, -y);
-    sprite.scale.set(width / texture.width, height / texture.height);
-    sprite.rotation = -turn;
-    sprite.tint = color;
-    sprite.alpha = opacity;
+    particle.texture = texture;
+    particle.x = x;
+    particle.y = -y;
+    particle.scaleX = width / texture.orig.width;
+    particle.scaleY = height / texture.orig.height;
+    particle.rotation = -turn;
+    // The graphics card reads blue first.
+    particle.color = (alpha << 24) | ((color & 255) << 16) | (color & 0xff00) | ((color >> 16) & 255);
   }
 
   /** A picture that lies along a line; its right end comes to lie at the second point. */
@@ -70,17 +84,17 @@ export class Particles extends Component {
 
   /** All of this frame are drawn. */
   endFrame() {
-    const { sprites, used, usedBefore, view } = this;
-    // Hiding them one by one would make the renderer sort the scene anew.
-    for (let rest = used; rest < usedBefore; rest++) sprites[rest].scale.set(0);
-    this.usedBefore = used;
-    if (view.visible !== used > 0) view.visible = used > 0;
+    const { particles, used, view } = this;
+    const shown = view.particleChildren;
+    if (!used && !shown.length) return;
+    for (let index = shown.length; index < used; index++) shown.push(particles[index]);
+    shown.length = used;
+    view.changed();
   }
 
-  private addSprite() {
-    const sprite = new PixiSprite({ anchor: 0.5 });
-    this.sprites.push(sprite);
-    this.view.addChild(sprite);
-    return sprite;
+  private addParticle(texture: Texture) {
+    const particle = new Particle({ texture, anchorX: 0.5, anchorY: 0.5 });
+    this.particles.push(particle);
+    return particle;
   }
 }

@@ -233,6 +233,14 @@ export class ActFireworksManager extends TypedEmitter<Events> {
     return costs.filter(({ costNum }) => costNum > 0);
   }
 
+  // ---- Setting off
+
+  /** The row for so many of an item; null: so many can't be set off at once. */
+  getFireItem(itemId: number, count: number) {
+    const rows = this.game.staticConfig.FireworksFireConfigList;
+    return rows.find(({ costCount, costIds }) => costIds[0] === itemId && costCount[0] === count) ?? null;
+  }
+
   // ---- What belongs to the festival
 
   /** Takes its goods out of what a battle has brought. */

@@ -41,14 +41,14 @@ const stars = Array.from({ length: 130 }, (_, index) => {
 }).join('');
 
 const moon = [
-  circle(690, 330, 150, {
+  circle(566, 400, 150, {
     fill: radial([
       ['#dfe4ff', 0, 0.5],
       ['#a9b4f5', 0.35, 0.2],
       ['#a9b4f5', 1, 0],
     ]),
   }),
-  path('M690 288 a44 44 0 1 0 40 62 a36 36 0 1 1 -40 -62 Z', { fill: linear(['#fffdf0', '#ffe9b0']) }),
+  path('M566 358 a44 44 0 1 0 40 62 a36 36 0 1 1 -40 -62 Z', { fill: linear(['#fffdf0', '#ffe9b0']) }),
 ].join('');
 
 const ridge = (d: string, top: string, bottom: string) => path(d, { fill: linear([top, bottom]) });
@@ -280,8 +280,44 @@ const cracker = drawing(
   ].join(''),
 );
 
+// ---- Signs
+
+/** A shell on its way out of the tube. */
+const mortar = drawing(
+  96,
+  96,
+  [
+    path('M48 4 L54 22 L72 16 L62 31 L78 40 L59 42 L60 60 L48 46 L36 60 L37 42 L18 40 L34 31 L24 16 L42 22 Z', {
+      fill: linear(['#fff2a8', '#ff9a2e']),
+    }),
+    path('M30 52 H66 L62 90 H34 Z', { fill: linear(['#ff6a54', '#c3241d']), stroke: '#6e0f12', width: 3 }),
+    path('M31 60 H65 M33 80 H63', { stroke: '#ffd35e', width: 6 }),
+    ellipse(48, 52, 18, 6, { fill: '#4a1220', stroke: '#ffd35e', width: 3 }),
+  ].join(''),
+);
+
+/** A strip of red paper with golden signs. */
+const charm = drawing(
+  96,
+  96,
+  [
+    rect(26, 8, 44, 78, 5, { fill: linear(['#ff5e48', '#c9261f']), stroke: '#7a1410', width: 3 }),
+    rect(32, 14, 32, 66, 3, { stroke: '#ffd35e', width: 2.5 }),
+    path('M40 26 H56 M48 22 V40 M40 34 H56 M39 48 H57 V60 H39 Z M48 48 V72 M40 72 H56', {
+      stroke: '#ffe08a',
+      width: 4,
+    }),
+  ].join(''),
+);
+
 export default [
   art({ fireworks_night: night, fireworks_village: village }),
+  art({
+    fireworks_mortar: mortar,
+    fireworks_scales: emoji('balance-scale'),
+    fireworks_makers: emoji('hammer-and-wrench'),
+    fireworks_charm: charm,
+  }),
   art(
     {
       fireworks_comet: comet,

@@ -5,6 +5,7 @@ import { entry } from '../../ui/entries/FeatureEntry';
 
 export default [
   entry(EMFunctionType.FireWorks, {
+    open: ({ guiManager }) => guiManager.pushPanel('UIActFireworksBloom'),
     locked({ staticConfig }) {
       const task = staticConfig.getMainTaskConfigById(staticConfig.SettingConfig.UnlockFireworks);
       return StringUtil.stringFormat(UIText.UIMain_fireworksLevel, task?.targetValue1 ?? 0);

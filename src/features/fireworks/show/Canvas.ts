@@ -36,6 +36,14 @@ export interface Piece {
   draw(canvas: Canvas, seconds: number): boolean;
 }
 
+/** Where a piece has its place among the others. */
+export interface Setting {
+  /** Nothing else is set off with it. */
+  isAlone: boolean;
+  /** From -1, the left edge, to 1. */
+  side: number;
+}
+
 /** Between two numbers. */
 export const between = (low: number, high: number) => low + Math.random() * (high - low);
 export const pick = <T>(list: readonly T[]) => list[Math.floor(Math.random() * list.length)];

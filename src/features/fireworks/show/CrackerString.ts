@@ -1,4 +1,4 @@
-import { between, type Canvas, Light, type Piece, Thing } from './Canvas';
+import { between, type Canvas, Light, type Piece, type Setting, Thing } from './Canvas';
 
 /** Seconds from one bang to the next, and what a bang leaves behind. */
 const STEP = 0.075;
@@ -17,8 +17,8 @@ export class CrackerString implements Piece {
   private readonly phase = between(0, 6);
   private heard = 0;
 
-  constructor({ isAlone = false } = {}) {
-    this.x = isAlone ? between(-40, 40) : between(-300, 300);
+  constructor({ isAlone, side }: Setting) {
+    this.x = isAlone ? between(-40, 40) : 310 * side;
     this.count = isAlone ? 12 : 10;
   }
 
@@ -48,8 +48,8 @@ export class CrackerString implements Piece {
     if (age < SPARKS) {
       const part = age / SPARKS;
       canvas.shine(0xffb45a, 0.25 * (1 - part));
-      streetLight.draw(Light.Glow, x, y, 190, 190, 0xffc46b, 0.8 * (1 - part));
-      streetLight.draw(Light.Glow, x, y, 70, 70, 0xffffff, 1 - part);
+      streetLight.draw(Light.Glow, x, y, 200, 200, 0xff8a2e, 0.34 * (1 - part));
+      streetLight.draw(Light.Glow, x, y, 64, 64, 0xffe0a0, 0.8 * (1 - part));
       for (let spark = 0; spark < 7; spark++) {
         const angle = spark * 0.9 + place;
         const far = 74 * (1 - (1 - part) ** 2);

@@ -37,6 +37,8 @@ export class FireworksSky
   implements Canvas
 {
   private pieces: Start[] = [];
+  /** Of the last piece, from the left: 0 to 1. */
+  private place = Math.random();
   private readonly silence = new Map<Sound, number>();
   /** The light on the roofs in this frame: its colour's parts, each weighted by how strong it is, and the sum of those. */
   private readonly shining = { red: 0, green: 0, blue: 0, strength: 0 };
@@ -50,12 +52,14 @@ export class FireworksSky
     const pieces = Math.min(count, MOST_PIECES);
     const rounds = Math.min(Math.floor(count / pieces), MOST_ROUNDS);
     const show: Show = { left: 0, end: new Defer() };
-    for (let index = 0; index < pieces * rounds && this.pieces.length < MOST; index++) {
+    for (let index = 0; index < pieces * rounds; index++) {
       const wait = Math.floor(index / pieces) * ROUND + (count > 1 ? between(0, pieces * STAGGER) : 0);
-      this.pieces.push({ piece: new KINDS[type]({ isAlone: count === 1 }), wait, show });
+      // Steps of this length never come back to the same place, and leave no gap.
+      this.place = (this.place + 0.618) % 1;
+      const piece = new KINDS[type]({ isAlone: count === 1, side: 2 * this.place - 1 });
+      this.pieces.push({ piece, wait, show });
       show.left += 1;
     }
-    if (!show.left) show.end.resolve();
     return show.end.promise;
   }
 
@@ -65,9 +69,12 @@ export class FireworksSky
     for (const [sound, left] of this.silence) this.silence.set(sound, left - seconds);
     Object.assign(shining, { red: 0, green: 0, blue: 0, strength: 0 });
     for (const layer of layers) layer.startFrame();
+    let room = MOST;
     this.pieces = this.pieces.filter((start) => {
       start.wait -= seconds;
-      if (start.wait > 0 || start.piece.draw(this, -start.wait)) return true;
+      if (start.wait > 0) return true;
+      // The older ones come first: those for which there is no room haven't begun yet.
+      if (--room >= 0 && start.piece.draw(this, -start.wait)) return true;
       start.show.left -= 1;
       if (!start.show.left) start.show.end.resolve();
       return false;
@@ -97,7 +104,7 @@ export class FireworksSky
     const color =
       (Math.round(red / strength) << 16) | (Math.round(green / strength) << 8) | Math.round(blue / strength);
     const light = 1 - Math.exp(-0.9 * strength);
-    this.sky.draw(Light.Glow, 0, 160, 1500, 1300, color, 0.22 * light);
+    this.sky.draw(Light.Glow, 0, 160, 1500, 1300, color, 0.13 * light);
     this.streetLight.draw(Light.Roofs, 0, ROOFS.y, ROOFS.width, ROOFS.height, color, 0.85 * light);
   }
 

@@ -1,12 +1,12 @@
 import { BURSTS, type Burst, COLOURS, GOLD } from './bursts';
-import { between, blend, type Canvas, Light, type Piece, pick } from './Canvas';
+import { between, blend, type Canvas, Light, type Piece, pick, type Setting } from './Canvas';
 
 /** How fast the air stops a star, and how fast it falls in the end. */
 const DRAG = 2.7;
 const FALL = 62;
 /** Behind the roofs. */
 const GROUND = -230;
-const FLASH = 0.4;
+const FLASH = 0.3;
 const EMBERS = 9;
 
 /** Climbs, bursts and rains down. */
@@ -21,9 +21,9 @@ export class Rocket implements Piece {
   private hasStarted = false;
   private hasBurst = false;
 
-  constructor({ isAlone = false } = {}) {
+  constructor({ isAlone, side }: Setting) {
     // One alone takes the middle of the sky.
-    this.x = isAlone ? between(-60, 60) : between(-270, 270);
+    this.x = isAlone ? between(-60, 60) : 290 * side;
     this.from = this.x * 0.7 + between(-50, 50);
     this.size = isAlone ? 1.25 : between(0.75, 1.15);
   }
@@ -73,8 +73,9 @@ export class Rocket implements Piece {
     const [colour] = this.colours;
     canvas.shine(colour, size * Math.exp(-2.1 * age));
     const light = size * this.burst.reach;
-    canvas.sky.draw(Light.Glow, x, y, 3.4 * light, 3.4 * light, colour, 0.34 * Math.exp(-1.6 * age));
-    if (age < FLASH) canvas.sky.draw(Light.Glow, x, y, 2.2 * light, 2.2 * light, 0xffffff, (1 - age / FLASH) ** 2);
+    canvas.sky.draw(Light.Glow, x, y, 3 * light, 3 * light, colour, 0.2 * Math.exp(-1.6 * age));
+    if (age < FLASH)
+      canvas.sky.draw(Light.Glow, x, y, light, light, blend(0xffffff, colour, 0.4), (1 - age / FLASH) ** 2);
   }
 
   private drawStars({ sky }: Canvas, age: number) {
@@ -87,8 +88,9 @@ export class Rocket implements Piece {
     const sunkBefore = y - weight * drop(before);
     const part = age / life;
     const light = part < 0.5 ? 1 : Math.max(0, 1 - ((part - 0.5) / 0.5) ** 1.6);
-    const [outer, inner] = this.colours.map((colour) => blend(0xffffff, colour, Math.min(1, age * 5)));
-    const thick = size * (11 - 5 * part);
+    const [outer, inner] = this.colours.map((colour) => blend(0xffffff, colour, Math.min(1, 0.25 + age * 5)));
+    // At first all of them meet in the middle.
+    const thick = size * (11 - 5 * part) * Math.min(1, 0.35 + 3 * age);
     for (let index = 0; index < stars.length; index++) {
       const [dirX, dirY] = stars[index];
       const starX = x + dirX * far;

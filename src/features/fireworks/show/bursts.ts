@@ -56,26 +56,26 @@ function palm(count: number) {
 
 export const BURSTS: readonly (() => Burst)[] = [
   // A peony with a heart of another colour.
-  () => ({ stars: [...ball(48), ...ball(14, 0.42)], core: 14, reach: 200, life: 1.9, tail: 0.09, weight: 1 }),
+  () => ({ stars: [...ball(64), ...ball(20, 0.42)], core: 20, reach: 200, life: 1.9, tail: 0.09, weight: 1 }),
   // A chrysanthemum.
-  () => ({ stars: ball(60), reach: 230, life: 2.1, tail: 0.24, weight: 1 }),
+  () => ({ stars: ball(84), reach: 230, life: 2.1, tail: 0.24, weight: 1 }),
   // A weeping willow.
-  () => ({ stars: ball(46), reach: 190, life: 3, tail: 0.5, weight: 2.1 }),
-  () => ({ stars: ball(54), reach: 190, life: 2.3, tail: 0.08, weight: 0.9, crackles: true }),
-  () => ({ stars: [...hoop(30), ...ball(26, 0.5)], core: 26, reach: 215, life: 1.9, tail: 0.07, weight: 0.8 }),
-  () => ({ stars: heart(44), reach: 175, life: 2, tail: 0.05, weight: 0.6 }),
-  () => ({ stars: palm(54), reach: 220, life: 2.2, tail: 0.3, weight: 1.4 }),
+  () => ({ stars: ball(60), reach: 190, life: 3, tail: 0.5, weight: 2.1 }),
+  () => ({ stars: ball(72), reach: 190, life: 2.3, tail: 0.08, weight: 0.9, crackles: true }),
+  () => ({ stars: [...hoop(40), ...ball(32, 0.5)], core: 32, reach: 215, life: 1.9, tail: 0.07, weight: 0.8 }),
+  () => ({ stars: heart(56), reach: 175, life: 2, tail: 0.05, weight: 0.6 }),
+  () => ({ stars: palm(63), reach: 220, life: 2.2, tail: 0.3, weight: 1.4 }),
 ];
 
 /** Of the stars, and of what is in their middle. */
 export const COLOURS: readonly (readonly [outer: number, core: number])[] = [
-  [0xff4a3d, 0xffd75e],
-  [0xffb52e, 0xff5f3d],
-  [0x49d6ff, 0xffffff],
-  [0x6f8cff, 0xff7ad9],
-  [0xff6ac1, 0x7df0ff],
-  [0x63f08c, 0xffe36b],
-  [0xc58bff, 0xffd75e],
-  [0xffe08a, 0xff6a5a],
+  [0xff2a1f, 0xffc23d],
+  [0xff9413, 0xff3b2a],
+  [0x12a8ff, 0xffffff],
+  [0x3f5bff, 0xff4fc4],
+  [0xff2f9e, 0x46dcff],
+  [0x22dd55, 0xffd21f],
+  [0x9a45ff, 0xffc23d],
+  [0xffb62e, 0xff4a38],
 ];
 export const GOLD = 0xffc861;
