@@ -80,7 +80,7 @@ export class UIShopSecond extends Panel.with({
   }
 
   /** The player can't hold more of it; he reads so. */
-  private isFull() {
+  protected isFull() {
     const { guiTipsManager, rootModel } = this.game;
     if (this.hasAllGems()) return true;
     const hasAllTickets =
