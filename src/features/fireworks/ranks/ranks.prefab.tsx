@@ -102,7 +102,7 @@ export default [
         <Image image="ui_rays" size={220} color="#ffc95c" add={{ TweenRotate: {} }} />
         <Image name="spMedal" image="ph_rank1" size={132} />
       </Stack>
-      <Row gap={12} live width={556} height={52} justify="center">
+      <Row gap={12} live height={52}>
         <Label name="labRank" sample="第12名" size={40} color="title" bold />
         <Label name="labRankRange" sample="(11-30)" size={26} color="soft" />
       </Row>

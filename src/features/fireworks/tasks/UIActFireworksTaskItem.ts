@@ -1,5 +1,6 @@
 import type { Row } from '../../../app/data';
 import { StringUtil } from '../../../app/StringUtil';
+import { UIText } from '../../../app/UIText';
 import { Button, Label, Node, Sprite } from '../../../engine';
 import { EMRewardState } from '../../../items/enums';
 import { claimParts, showClaim } from '../../../items/rewards/showClaim';
@@ -42,7 +43,8 @@ export class UIActFireworksTaskItem extends UIItemTemplate.with({
     this.taskName.string = data.name;
     scope.bind(this.taskDesc, 'string', () => {
       const { done, needed, step } = stage();
-      return `${stageName(game, step)}:${StringUtil.stringFormat(data.desc, `${done}/${needed}`)}`;
+      const goal = StringUtil.stringFormat(data.desc, `${done}/${needed}`);
+      return StringUtil.stringFormat(UIText.fireworksTaskLine, stageName(game, step), goal);
     });
     this.rope.fillType = 'horizontal';
     scope.bind(this.rope, 'fillRange', () => 1 - burnt());

@@ -21,20 +21,12 @@ import { FestivalPage } from '../../activities/festivalPages';
 
 const WIDTH = 686;
 const FUSE = 236;
-const BUTTON = 170;
+const BUTTON = 164;
 
 const rewards = (size: number) => <RewardSlot size={size} view="UIActFireWorksSetOffAwardItem" />;
 
 const task = (
-  <Column
-    view="UIActFireworksTaskItem"
-    image="ui_card"
-    width={WIDTH}
-    height={196}
-    padding={16}
-    gap={4}
-    align="stretch"
-  >
+  <Column view="UIActFireworksTaskItem" image="ui_card" width={WIDTH} height={196} padding={16} gap={4} align="stretch">
     <Row gap={8} height={72}>
       <Column grow gap={4} align="start">
         <Label
@@ -58,13 +50,13 @@ const task = (
       <IconButton name="detailBtn" image="ui_info" onClick="detailClick" />
     </Row>
     <Row gap={12} height={88}>
-      <Stack width={FUSE} height={88}>
+      <Stack width={FUSE} height={88} margin={[0, 0, 0, 24]}>
         <Image image="fireworks_ash" />
         <Image name="rope" image="fireworks_rope" scale={[-1, 1]} />
         <Image name="lock" image="ui_lock" size={48} hidden />
         <Skeleton name="spark" skeleton="effect/fireworks_fuse" animation="play" loop size={2} />
       </Stack>
-      <Items name="list" row={rewards(88)} direction="row" gap={8} width={212} height={88} scrolls samples={2} />
+      <Items name="list" row={rewards(88)} direction="row" gap={8} width={188} height={88} scrolls samples={2} />
       <Stack width={BUTTON} height={80}>
         <Stack name="award" width={BUTTON} height={80}>
           <GreenButton small name="btnGetReward" text="getReward" width={BUTTON} onClick="awardClick" />
