@@ -4,6 +4,7 @@ import { EMFunctionType } from '../../app/EMFunctionType';
 import { MathUtil } from '../../app/MathUtil';
 import { ofPlayer } from '../../app/PlayerScope';
 import { remembered } from '../../app/remembered';
+import { SwitchKeys } from '../../app/SwitchKeys';
 import { ONE_DAY } from '../../app/serverDay';
 import { delay } from '../../app/time';
 import { UIText } from '../../app/UIText';
@@ -16,6 +17,8 @@ import { shareParameters } from '../../platform/shareParameters';
 import { ask } from '../../ui/helpers/ask';
 import { send } from '../../ui/helpers/send';
 import { CheckKey } from '../../ui/redDots/CheckKey';
+import { EMShopType } from '../shops/EMShopType';
+import type { ShopGoodsEntry } from '../shops/ShopGoodsEntry';
 import { FireworksEvents } from './FireworksEvents';
 import { FireworksTimeState } from './FireworksTimeState';
 import { FireworksMarket } from './market/FireworksMarket';
@@ -220,7 +223,55 @@ export class ActFireworksManager extends TypedEmitter<Events> {
     return helper?.playerId ? helper : null;
   }
 
+  // ---- The coin shop
+
+  /** What it sells, in its order. */
+  getShopGoods(): ShopGoodsEntry[] {
+    const { dynamicConfigManager, rootModel, tesselManager } = this.game;
+    const shopType = EMShopType.FireworksCoinShop;
+    const shop = tesselManager.getEntity(rootModel.player?.fireworksShopGoods);
+    return [...dynamicConfigManager.getShopConfig(shopType).goods.values()]
+      .flatMap((conf) => {
+        const info = shop?.fireworksShopGoods.get(conf.goodsId);
+        return info ? [{ goodsId: conf.goodsId, info, conf, shopType }] : [];
+      })
+      .sort((a, b) => a.conf.order - b.conf.order);
+  }
+
+  /** Fire coins can be had for money. */
+  supportPayment() {
+    return this.game.switchManager.get(SwitchKeys.Payment);
+  }
+
+  /** What the shop sells of the materials that are missing to use up all powder. `price` is that of one, in bound coins. */
+  getMissingGoods() {
+    return this.getShopGoods().flatMap(({ conf, goodsId, info }) => {
+      const itemId = conf.showAwardType;
+      const left = conf.limit > 0 ? conf.limit - info.buyTimes : Number.POSITIVE_INFINITY;
+      const count = Math.min(left, this.getMissing(itemId));
+      const price = this.game.shopManager.getShopGoodsPrice(info.price)?.costNum ?? 0;
+      return count > 0 ? [{ goodsId, itemId, count, price }] : [];
+    });
+  }
+
+  /** How many of a material that is for sale its recipe could still use with all that is there of the other one. */
+  private getMissing(itemId: number) {
+    const { rootModel, staticConfig } = this.game;
+    const recipe = staticConfig.FireworksComposeConfigList.find(({ canPurchase }) => canPurchase === itemId);
+    if (!recipe) return 0;
+    const bought = recipe.inputIds.indexOf(itemId);
+    const found = recipe.inputIds.findLastIndex((_, index) => index !== bought);
+    const makes = Math.floor(rootModel.getItemCount(recipe.inputIds[found]) / recipe.inputCount[found]);
+    return Math.max(0, makes * recipe.inputCount[bought] - rootModel.getItemCount(itemId));
+  }
+
   // ---- Coins: bound ones go first
+
+  /** Both kinds together. */
+  get coins() {
+    const { FireBindCoin, FireCoin } = EMValueItemId;
+    return this.game.rootModel.getItemCount(FireBindCoin) + this.game.rootModel.getItemCount(FireCoin);
+  }
 
   /** What a price in bound coins takes of both kinds. */
   splitPrice(price: number): CostIdNumData[] {

@@ -128,7 +128,7 @@ export class UIActFireworksBloom extends FestivalPanel.with({
     if (!this.isRunning()) return;
     // The workshop offers what the shop has.
     if (await send(() => actFireworksManager.fireworksBaseData!.requestFireworksShopInfo())) {
-      await guiManager.pushPanelFrom(this, 'UIActFireworksMake' as PanelName);
+      await guiManager.pushPanelFrom(this, 'UIActFireworksMake');
     }
   }
 

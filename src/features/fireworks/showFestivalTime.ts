@@ -15,7 +15,7 @@ const COLOURS = { running: '#e0bc84', closing: '#84e0b2' };
 
 /**
  * Tells on a label how long the festival still runs; while it winds up, until it closes. Then the panel goes, and the
- * player reads why:
+ * player reads why. It comes last in `onShow`, since it may be over already:
  *
  *     showFestivalTime(this, this.labTime);
  */

@@ -6,7 +6,7 @@ import { EMShopType } from '../../shops/EMShopType';
 import { restock } from '../../shops/shops.server';
 import { FireworksTimeState } from '../FireworksTimeState';
 import { runningState } from '../festival.server';
-import { payCoins } from '../making.server';
+import { payCoins } from '../workshop/making.server';
 
 declare global {
   interface PlayerEvents {

@@ -1,4 +1,4 @@
-import type { Row } from '../../app/data';
+import type { Row } from '../../../app/data';
 
 /** How likely a great success is, from 0 up, by the practice of the player and that of his helper. */
 export function successChance(base: Row<'FireworksBase'>, own: number, helper: number) {

@@ -1,9 +1,9 @@
-import { on, type Player, refuse, serve } from '../../../server';
-import { GDFireworksAct, GDFireworksHelper, GDUserInfo } from '../../generated/records';
-import { EMValueItemId as Value } from '../../items/enums';
-import { give, type Items, listed, pay } from '../../items/items.server';
-import { FireworksTimeState } from './FireworksTimeState';
-import { runningState, stateOf } from './festival.server';
+import { on, type Player, refuse, serve } from '../../../../server';
+import { GDFireworksAct, GDFireworksHelper, GDUserInfo } from '../../../generated/records';
+import { EMValueItemId as Value } from '../../../items/enums';
+import { give, type Items, listed, pay } from '../../../items/items.server';
+import { FireworksTimeState } from '../FireworksTimeState';
+import { runningState, stateOf } from '../festival.server';
 import { successChance } from './successChance';
 
 declare global {
