@@ -3,6 +3,7 @@ import { UIText } from '../../../app/UIText';
 import { Label, Node } from '../../../engine';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
 import { UIPlayerIconWitchKuang } from '../../profile/UIPlayerIconWitchKuang';
+import { EmUIPlayerInfoShowBtnProType } from '../../profile/UIPlayerInfoData';
 import type { RankFireworksShow } from './RankFireworksShow';
 import { RANKINGS } from './rankings';
 
@@ -22,7 +23,10 @@ export class UIActFireWorksRankHeadItem extends UIItemTemplate.with({
     this.face.node.active = !!userInfo;
     this.seat.active = !userInfo;
     this.desc.node.active = !!userInfo;
-    if (userInfo) this.face.updateItem(game, userInfo);
+    if (userInfo) {
+      this.face.updateItem(game, userInfo);
+      this.face.UIPlayerIconEx.setData(game, userInfo, EmUIPlayerInfoShowBtnProType.BtnProDuiBi);
+    }
     this.labName.string = userInfo ? game.playerManager.getPlayerName(userInfo) : UIText.fireworksLeaveSeatVacantForSb;
     if (data) this.desc.string = StringUtil.stringFormat('{0} {1}', UIText[RANKINGS[data.type].unit], data.cnt);
   }

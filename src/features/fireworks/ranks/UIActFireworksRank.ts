@@ -48,6 +48,11 @@ export class UIActFireworksRank extends Panel.with({
     scope.bind(this.labSettled, 'string', () => UIText[this.ranking.settled]);
     scope.bind(this.awardRed, 'active', () => this.ranking.isDue(actFireworksManager));
     scope.listen(rootModel, 'reconnect', () => this.refresh(ask));
+    // Now the places are final.
+    scope.watch(
+      () => actFireworksManager.timeState,
+      () => this.refresh(ask),
+    );
     scope.watch(
       () => timerManager.todayTimes,
       () => this.onBtnClosedClick(),

@@ -68,12 +68,14 @@ export default [
         <Column grow align="stretch" gap={8}>
           <Label name="labName" sample="加速券" size={32} color="title" bold align="left" />
           <Label name="labDesc" sample="每张可缩短5分钟的等待时间。" size={24} color="soft" wrap align="left" />
-          <Cost name="UICostIdNumTemplate" self="start" props={{ notEnoughColor: '#ffffff' }} />
         </Column>
       </Inset>
       <Stack width={556} height={260}>
         <Column name="objBuy" fill gap={16} justify="center">
-          <Stepper name="editBoxCnt" />
+          <Row gap={8}>
+            <Cost name="UICostIdNumTemplate" sample="128" props={{ notEnoughColor: '#ffffff' }} />
+            <Stepper name="editBoxCnt" />
+          </Row>
           <Row gap={12} live height={52}>
             <Label text="fireworksTotal" size={26} color="soft" bold />
             <Cost name="costs" sampleIcon="item_fireBindCoin" sample="128" />

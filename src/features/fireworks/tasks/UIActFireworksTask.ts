@@ -12,6 +12,6 @@ export class UIActFireworksTask extends Panel.with({ time: Label, list: UIItemsE
 
   override onShow(game: GameApplication) {
     showFestivalTime(this, this.time);
-    this.list.setData(game, game.staticConfig.FireworksTaskConfigList);
+    if (this.isValid) this.list.setData(game, game.staticConfig.FireworksTaskConfigList);
   }
 }
