@@ -78,7 +78,7 @@ export class UIActFireworksRank extends Panel.with({
     const answer = await request(() => RANKINGS[type].ask(manager));
     if (!answer || !this.isValid) return;
     const all = [...answer.players].flatMap(([place, address]): RankFireworksShow[] => {
-      const player = tesselManager.getEntity(address) as RankFireworksShow['player'];
+      const player = tesselManager.getEntity(address);
       if (!player) return [];
       return [{ type, player, rankIndex: place + 1, rankPercent: 0, cnt: answer.ranks.get(place) ?? 0 }];
     });

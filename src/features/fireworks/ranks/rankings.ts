@@ -1,20 +1,14 @@
 import type { UIText } from '../../../app/UIText';
-import type { GDAward } from '../../../generated/records';
+import type { GDAward, RespRankFireworksShow } from '../../../generated/records';
 import type { ActFireworksManager } from '../ActFireworksManager';
 import { FireworksRankTab } from './FireworksRankTab';
-
-interface Answer {
-  players: ReadonlyMap<number, string>;
-  ranks: ReadonlyMap<number, number>;
-  selfRank: number;
-}
 
 interface Ranking {
   title: keyof typeof UIText;
   /** What it counts, and the player's own. */
   unit: keyof typeof UIText;
   points: 'skillfulPoint' | 'showPoint';
-  ask(manager: ActFireworksManager): Promise<Answer>;
+  ask(manager: ActFireworksManager): Promise<Pick<RespRankFireworksShow, 'players' | 'ranks' | 'selfRank'>>;
   /** What its places bring, and when. */
   rewards: 'makeRankRewards' | 'showRankRewards';
   rewardsTitle: keyof typeof UIText;

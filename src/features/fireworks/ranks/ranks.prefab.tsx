@@ -5,7 +5,9 @@ import {
   CountdownBar,
   Dialog,
   Empty,
+  Heading,
   Image,
+  Inset,
   Items,
   Label,
   List,
@@ -14,7 +16,7 @@ import {
   prefab,
   RankRow,
   RedDot,
-  Rewards,
+  RewardSlot,
   Row,
   Skeleton,
   Stack,
@@ -107,7 +109,18 @@ export default [
         <Label name="labRankRange" sample="(11-30)" size={26} color="soft" />
       </Row>
       <Stack self="stretch">
-        <Rewards name="rewardItems" samples={3} />
+        <Inset self="stretch" align="center" gap={8} padding={12}>
+          <Heading text="rewards" />
+          <Items
+            name="rewardItems"
+            row={<RewardSlot />}
+            direction="row"
+            gap={12}
+            width={520}
+            height={112}
+            samples={3}
+          />
+        </Inset>
         <Label name="noReward" text="noReward" size={26} color="soft" y={-20} hidden />
       </Stack>
       <Label
