@@ -140,6 +140,7 @@ const START: PlayerStart = {
   titles: { 21600002: 600, 21600003: -1, 21600006: -1 },
   glory: 7,
   home: { fields: [103, 3002, 402, 3012, 3021, 301], workers: 5, level: 5, training: [4, 3, 3, 3], bosses: 3 },
+  island: { kept: [80100001, 80200005, 80300003], level: 3 },
   tower: {
     floor: 12,
     slots: 5,
@@ -153,6 +154,8 @@ const START: PlayerStart = {
     ],
   },
   hunting: { progress: 2, score: 480, cards: 3, endsIn: 840 },
+  trading: { coins: 3260, goods: { 2: 18, 4: 25, 7: 12, 9: 8, 10: 3 }, endsIn: 285 },
+  tradeFriends: 5,
   fishing: {
     ...{ energy: 64, baits: 24, grounds: 3, card: true, aquariumLevel: 9, orders: [1, 6, 7, 10] },
     kept: Array.from({ length: 34 }, (_, index) => 80_000_001 + 100_000 * (1 + (index % 4)) + (index % 5)),

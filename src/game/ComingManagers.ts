@@ -1,5 +1,4 @@
 /** What others ask already of features that are still to come. A feature's own manager takes its line's place. */
 export interface ComingManagers {
-  readonly tradeManager?: { getTradeInfo(): { requestAcceptInvite(targetId: string): Promise<unknown> } | null };
   readonly turntableGameManager?: { requestActivateShare(teamId: number): unknown };
 }

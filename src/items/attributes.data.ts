@@ -247,7 +247,7 @@ const attributes: Record<Pool, Written[]> = {
       Type.BigLowButFast,
       NUMBER,
       ['小而快', 'Small but Fast'],
-      ['钓鱼更快，但大鱼属性会拖慢速度。', 'You fish faster, but the Big Fish attribute slows you down.'],
+      ['钓鱼更快，但大鱼属性会拖慢速度。', 'Faster casts, but slower with Big Fish.'],
     ],
     [
       Type.NoFishScore,

@@ -49,6 +49,7 @@ const fields: { [way in Way]?: Fields } = {
   },
   rogueTowerInfo: { [Id.TowerToken]: 'retryCoin' },
   aide: { [Id.AideCoin]: 'aideCoin' },
+  'anchorSelf.tradeData': { [Id.AnchorTradeCoin]: 'coin' },
   fireworksAct: {
     [Id.FireCoin]: 'fireCoin',
     [Id.FireBindCoin]: 'fireBindCoin',

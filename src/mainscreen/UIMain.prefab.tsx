@@ -104,7 +104,25 @@ const Side = () => (
     </Stack>
     <Stack width={100} height={116}>
       <FunctionTile name="UIMainRotationActivityHuntingBtn" icon="fn_hunt" type={EMFunctionType.Hunting} hidden />
-      <FunctionTile name="UIMainRotationActivityTradeBtn" icon="fn_trade" type={EMFunctionType.Trade} hidden />
+      <FunctionTile
+        name="UIMainRotationActivityTradeBtn"
+        view="UIMainRotationActivityTradeBtn"
+        icon="fn_trade"
+        moving="spine/fn_trade"
+        type={EMFunctionType.Trade}
+        hidden
+      >
+        <Outlined
+          name="labCD"
+          sample="12小时59分钟后结束"
+          size={22}
+          color="gold"
+          width={210}
+          align="right"
+          right={-4}
+          bottom={-28}
+        />
+      </FunctionTile>
       <FunctionTile name="btnRotationIsland" icon="fn_island" type={EMFunctionType.HolidayIsland} hidden />
     </Stack>
   </Column>

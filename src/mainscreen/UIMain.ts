@@ -22,6 +22,7 @@ import { CheckKey } from '../ui/redDots/CheckKey';
 import { ExpBar } from './ExpBar';
 import { UIMenu } from './menus/UIMenu';
 import { UITask } from './tasks/UITask';
+import { UIMainRotationActivityTradeBtn } from './UIMainRotationActivityTradeBtn';
 import { PurchaseClaims } from './watchers/PurchaseClaims';
 import { ScreenRecorder } from './watchers/ScreenRecorder';
 import { UIMainListener } from './watchers/UIMainListener';
@@ -78,7 +79,7 @@ export class UIMain
     functions: Node,
     // Activities that take turns: one of them shows at a time.
     UIMainRotationActivityHuntingBtn: UIMainFunctionBtn,
-    UIMainRotationActivityTradeBtn: UIMainFunctionBtn,
+    UIMainRotationActivityTradeBtn,
     btnRotationIsland: UIMainFunctionBtn,
     effectBtns: UIMainEffectBtns,
 

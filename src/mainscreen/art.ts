@@ -1,4 +1,4 @@
-import { art, compose, drawing, emoji, INK, keys, motion, place, puppet, rect, sway } from '../../tools/art';
+import { art, bob, compose, drawing, emoji, INK, keys, motion, place, puppet, rect, sway } from '../../tools/art';
 
 /** What belongs into an empty slot, by EMEquipSlot. */
 const SLOTS = {
@@ -127,6 +127,10 @@ export default art(
             },
           }),
         },
+      }),
+      'spine/fn_trade': puppet({
+        parts: { boat: { picture: 'fn_trade', pivot: [0.5, 0.15], at: [0, -24], scale: 0.7 } },
+        motions: { stand: motion(3, { boat: [sway(7), bob(2, 0.2, 2)] }) },
       }),
       /** They drift over the sky, and fade where they come and go. */
       'spine/clouds': puppet({

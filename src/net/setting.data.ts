@@ -198,8 +198,8 @@ const setting = {
   // Boat trading
   /** Games a day, and the seconds of a game and of one boat's stay. */
   rumorFrequency: 3,
-  rumorSingleTime: 15 * MINUTE,
-  goodsRefreshTime: 90,
+  rumorSingleTime: 5 * MINUTE,
+  goodsRefreshTime: 30,
   /** Coins to begin with: free, and for diamonds. */
   initTradeFunds: 1000,
   payInitTradeFunds: 3000,
@@ -208,14 +208,14 @@ const setting = {
   initialTradeWarehouses: 100,
   purchaseWarehouse: 20,
   tradeBuyWarehouseCost: [300, 600, 1200, 2400, 4800],
-  maxTradeWarehouses: 200,
+  maxTradeWarehouses: 260,
   /** Diamonds for the first purchase of room, and how much more each further one costs. */
   firstBuyWarehouseDiamonds: 20,
   buyWarehouseDiamondsIncrease: 20,
-  /** Last place that gets a reward. */
-  numberOfTraders: 1000,
-  /** What helpers in the market seem to offer: least and most. */
-  assistantWarehouseRandomRange: [5, 20],
+  /** In one round. */
+  numberOfTraders: 10,
+  /** What a friend's help can bring: least and most. */
+  assistantWarehouseRandomRange: [1, 10],
   assistantTradeCoinRandomRange: [100, 500],
 
   // Festivals

@@ -181,6 +181,8 @@ test('what is opened from a panel goes with it, also while it loads', async () =
   const [, page, other] = await open(['Main', PanelMain], ['A', PanelOne], ['Other', PanelTwo]);
   const dialog = await guiManager.pushPanelFrom(page, panel('B', PanelTwo));
   await guiManager.pushPanelFrom(dialog!, panel('C', PanelThree));
+  // It leads back to the page, which is about to go itself.
+  dialog!.onHide = () => void guiManager.pushPanelFrom(page, panel('F', PanelTwo));
   const arrive = hold();
   const late = guiManager.pushPanelFrom(page, panel('D', PanelTwo));
   guiManager.closePanel(page);

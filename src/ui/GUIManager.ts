@@ -154,8 +154,8 @@ export class GUIManager extends TypedEmitter {
     const { player } = this;
     const coming: Coming = { name: isNamed ? wanted : componentName(wanted), from, dropped: new Defer() };
     this.coming.add(coming);
-    // What a player has asked for who has left is nobody's.
-    const isWanted = () => this.coming.has(coming) && (!player || player === this.player);
+    // What a player has asked for who has left is nobody's, and so is what a panel opens while it closes.
+    const isWanted = () => this.coming.has(coming) && from?.isValid !== false && (!player || player === this.player);
     const making = makePanel(this.game, wanted, bundleName, isWanted);
     const waiting = Promise.race([making, coming.dropped.promise]);
     if (!this.game.assetsManager.isPrefabLoaded(path, bundleName) && wanted !== UIWait) {

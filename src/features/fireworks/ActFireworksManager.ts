@@ -1,4 +1,4 @@
-import { shallowReactive } from '@vue/reactivity';
+import { ref, shallowReactive } from '@vue/reactivity';
 import type { CostIdNumData } from '../../app/DataTypes';
 import { EMFunctionType } from '../../app/EMFunctionType';
 import { MathUtil } from '../../app/MathUtil';
@@ -43,6 +43,8 @@ export class ActFireworksManager extends TypedEmitter<Events> {
   readonly isSetOffRank = ofPlayer(() => -1);
   /** "place_day_festival": the place among the makers of the day whose reward can be claimed, from 1 on; 0: none. */
   private readonly makeRank = remembered('fireMakeRank', '');
+  /** 0:00 of the running day. */
+  private readonly today = ref(0);
   /** What goes on since the player has last come into the game. */
   private scope = new Scope(this);
 
@@ -63,6 +65,7 @@ export class ActFireworksManager extends TypedEmitter<Events> {
     this.game.playerScope.onEnd(this.leave);
     this.leave();
     const { scope } = this;
+    this.today.value = this.game.timerManager.todayTimes;
     this.bindEvent();
     await this.onTimeStateChanged();
     // The line has broken again meanwhile: only the newest entry goes on.
@@ -72,9 +75,17 @@ export class ActFireworksManager extends TypedEmitter<Events> {
       () => this.onTimeStateChanged(),
     );
     scope.watch(
-      () => [this.actTimeObj.value.startTime, this.timeState, this.game.timerManager.todayTimes],
+      () => [this.actTimeObj.value.startTime, this.timeState],
       () => this.updateCount(),
       { immediate: true },
+    );
+    scope.watch(
+      () => this.game.timerManager.isToday(this.today.value),
+      (isToday) => {
+        if (isToday) return;
+        this.today.value = this.game.timerManager.todayTimes;
+        this.updateCount();
+      },
     );
   }
 
@@ -131,7 +142,7 @@ export class ActFireworksManager extends TypedEmitter<Events> {
 
   /** The day whose makers are rewarded while the festival is in full swing: yesterday. */
   get lastTime() {
-    return this.game.timerManager.todayTimes - ONE_DAY;
+    return this.today.value - ONE_DAY;
   }
 
   /** And while it winds up: the last day of making. */

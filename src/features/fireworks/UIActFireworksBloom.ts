@@ -21,10 +21,8 @@ const KINDS = {
 /** The fireworks festival: a night sky that waits for fireworks, and the ways to all that goes with them. */
 export class UIActFireworksBloom extends FestivalPanel.with({
   show: FireworksSky,
-  /** What the player holds, and how many a press sets off. */
-  firecrackersNum: Label,
+  /** How many a press sets off. */
   firecrackersType: Label,
-  fireWorksNum: Label,
   fireWorksType: Label,
   btnFirecrackersReward: Button,
   btnFireworksReward: Button,
@@ -39,9 +37,7 @@ export class UIActFireworksBloom extends FestivalPanel.with({
 
   override async onShow(game: GameApplication) {
     const { scope } = this;
-    const { actFireworksManager: manager, rootModel } = game;
-    scope.bind(this.firecrackersNum, 'string', () => String(rootModel.getItemCount(EMValueItemId.Firecracker)));
-    scope.bind(this.fireWorksNum, 'string', () => String(rootModel.getItemCount(EMValueItemId.Fireworks)));
+    const { actFireworksManager: manager } = game;
     scope.bind(this.firecrackersType, 'string', () => `x${this.countOf('firecrackers')}`);
     scope.bind(this.fireWorksType, 'string', () => `x${this.countOf('fireworks')}`);
     // Who was in the game when the festival was announced doesn't know yet when it is.

@@ -311,7 +311,7 @@ const charm = drawing(
 );
 
 export default [
-  art({ fireworks_night: night, fireworks_village: village }),
+  art({ fireworks_night: night }),
   art({
     fireworks_mortar: mortar,
     fireworks_scales: emoji('balance-scale'),
@@ -320,6 +320,8 @@ export default [
   }),
   art(
     {
+      // The light on its roofs comes with the village.
+      fireworks_village: village,
       fireworks_comet: comet,
       fireworks_glow: glow(128),
       fireworks_star: spark(32),

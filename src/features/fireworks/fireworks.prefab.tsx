@@ -44,9 +44,8 @@ const sky = (
 // ---- What is set off
 
 interface KindProps {
-  icon: string;
+  item: EMValueItemId;
   text: string;
-  held: string;
   count: string;
   reward: string;
   onCount: string;
@@ -54,16 +53,18 @@ interface KindProps {
   button: LayoutElement;
 }
 
-const Kind = ({ button, count, held, icon, onCount, onReward, reward, text }: KindProps) => (
+const Kind = ({ button, count, item, onCount, onReward, reward, text }: KindProps) => (
   <Column image="ui_card" width={342} height={220} padding={16} gap={12}>
-    <Row gap={8} self="stretch">
-      <Stack size={92}>
-        <Image image={icon} size={84} />
-      </Stack>
-      <Column grow gap={4} align="start">
-        <Label text={text} size={26} bold width={110} align="left" />
-        <Label name={held} sample="128" size={30} bold color="title" width={110} align="left" />
-      </Column>
+    <Row self="stretch" justify="between">
+      <Button view="UIHeldItem" props={{ itemId: item }} width={216} height={92}>
+        <Row fill gap={8} justify="start">
+          <Image name="icon" sampleImage="item_fireworks" size={84} />
+          <Column gap={4} align="start">
+            <Label text={text} size={26} bold width={116} align="left" />
+            <Label name="num" sample="128" size={30} bold color="title" width={116} align="left" />
+          </Column>
+        </Row>
+      </Button>
       <IconButton image="icon_gift" size={60} name={reward} onClick={onReward} />
     </Row>
     <Row gap={12}>
@@ -135,9 +136,8 @@ const bloom = (
         </Stack>
         <Row gap={16}>
           <Kind
-            icon="item_firecracker"
+            item={EMValueItemId.Firecracker}
             text="UIBloomFirecrackers"
-            held="firecrackersNum"
             count="firecrackersType"
             reward="btnFirecrackersReward"
             onCount="onFirecrackersMultipleClick"
@@ -145,9 +145,8 @@ const bloom = (
             button={<GreenButton text="UIBloomDischarge" width={190} height={80} onClick="onFirecrackersBloomClick" />}
           />
           <Kind
-            icon="item_fireworks"
+            item={EMValueItemId.Fireworks}
             text="UIBloomFireworks"
-            held="fireWorksNum"
             count="fireWorksType"
             reward="btnFireworksReward"
             onCount="onFireworksMultipleClick"

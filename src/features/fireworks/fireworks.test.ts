@@ -1,7 +1,10 @@
 import { expect, test } from 'vitest';
-import { type Game, play } from '../../../tests/play';
+import { type Game, launch, play } from '../../../tests/play';
+import { nodeHost } from '../../engine/nodeHost';
 import { GDFireworksAct, GDFireworksHelper, GDPlayer } from '../../generated/records';
 import { EMValueItemId as Value } from '../../items/enums';
+import { FakeMiniGame } from '../../platform/fakes';
+import { PlatformType } from '../../platform/IPlatform';
 import { FireworksTimeState } from './FireworksTimeState';
 import { UIActFireworksBloom } from './UIActFireworksBloom';
 
@@ -89,7 +92,7 @@ test('he sets off ten and lacks some for the next; a show that he has seen enoug
   await game.tap('fireWorksType');
   expect([game.text('firecrackersType'), game.text('fireWorksType')]).toEqual(['x1', 'x10']);
   await game.tap('燃放', 1);
-  expect([game.text('fireWorksNum'), game.isVisible('查看奖励')]).toEqual(['9', true]);
+  expect([held(game, Value.Fireworks), game.isVisible('查看奖励')]).toEqual([9, true]);
   await game.tap('燃放', 1);
   expect(game.tips).toEqual(['烟花数量不足']);
   await game.tap('燃放', 0);
@@ -145,6 +148,24 @@ test.each([
   await game.pass(300);
   if (answer.includes('其他')) game.expectError('UNKNOWN_ENTITY');
   expect(game.panels.at(-1) === 'UIConfirm' ? game.text('labBtnContent') : '').toBe(answer);
+});
+
+test('who starts the game from a call for help has helped as soon as he is in it', async () => {
+  const host = new FakeMiniGame(PlatformType.WECHAT);
+  const shareTime = String(nodeHost.now() / 1000);
+  host.launch = { shareType: 'fireworks', id: 'p100001', uid: '100001', shareTime };
+  const game = await launch({ mainTasks: 30, fireworks: [DAY, DAY], platform: host });
+  const friend = game.server.addPlayer();
+  await game.login();
+  await game.until(() => game.isVisible('协助成功'));
+  expect(friend.get(GDFireworksHelper).playerId).toBe(game.app.rootModel.player!.id);
+  await game.tap('确定');
+
+  // And calls for help himself.
+  await game.tap('btnActivityFireworks');
+  await game.tap('焰火工坊');
+  await game.tap('邀请好友');
+  expect(host.cards.at(-1)?.query).toMatch(/shareType=fireworks&shareTime=\d{10}$/);
 });
 
 test('yesterday’s place can be claimed after midnight, and the last one when the festival winds up during a day', async () => {

@@ -11,6 +11,8 @@ export class FishData extends UIFishBaseData {
   override readonly supportEntrust = true;
   readonly priceText = 'UIFishGet_price';
   readonly handleQuestion = 'UIFishGet_sell_tips';
+  readonly aquariumTitle = 'UIFishAquarium_title';
+  readonly growthPanel = 'UIFishAquariumGreade';
 
   constructor(game: GameApplication) {
     super(game, UIFishBaseType.fish);
@@ -185,8 +187,16 @@ export class FishData extends UIFishBaseData {
     return box && row ? { places: row.fishTypeLimit, showFishes: box.showFishes } : null;
   }
 
-  keepCatch() {
-    return this.manager.reqFishAddBox();
+  get canGrowAquarium() {
+    const { fishManager, timerManager } = this.game;
+    const box = fishManager.getFishBoxData();
+    const isReady = !!box?.fishBoxUpgrading && timerManager.hasCome(box.fishBoxUpgradeFinishAt);
+    return isReady || fishManager.canBoxLevelUp || fishManager.canSpeedBoxUp;
+  }
+
+  async keepCatch() {
+    await this.manager.reqFishAddBox();
+    return undefined;
   }
 
   giveKept(fishId: string) {
@@ -205,5 +215,9 @@ export class FishData extends UIFishBaseData {
 
   reqChangeBait(baitId: number) {
     return this.manager.reqChangeBait(baitId);
+  }
+
+  getBaitProperty(baitId: number, addProEffect: boolean) {
+    return this.manager.getBaitProperty(baitId, addProEffect);
   }
 }

@@ -1,44 +1,7 @@
-import type { GameApplication } from '../../game/GameApplication';
-import { UIFishBaseType } from '../../generated/records';
-import { IPanelDepth } from '../../ui/IPanelDepth';
-import { UIItemsEx } from '../../ui/lists/UIItemsEx';
-import { Panel } from '../../ui/Panel';
-import type { UIFishBaitItemData } from './UIFishBaitItem';
-
-/** Whole lines of the box. */
-const LINE = 4;
+import { BaitPanel } from './BaitPanel';
 
 /** The bait box. */
-export class UIFishBait extends Panel.with({ baits: UIItemsEx }) {
-  override showMask = true;
-  override depth = IPanelDepth.PanelTwo;
-
-  override onShow(
-    game: GameApplication,
-    { fishType }: { fishType: UIFishBaseType } = { fishType: UIFishBaseType.fish },
-  ) {
-    const { fishManager } = game;
-    this.scope.watch(
-      () => [...fishManager.getBaitItems()].map(([itemId, { templateId }]) => [itemId, templateId]),
-      () => {
-        const first = { itemId: '', templateId: fishManager.getMode(fishType).fishBaitInitId, fishType };
-        const held = [...fishManager.getBaitItems()].map(([itemId, { templateId }]) => ({
-          itemId,
-          templateId,
-          fishType,
-        }));
-        const baits: UIFishBaitItemData[] = [
-          first,
-          ...held.filter(({ templateId }) => templateId !== first.templateId),
-        ];
-        while (baits.length % LINE || baits.length < 2 * LINE)
-          baits.push({ isEmpty: true, itemId: '', templateId: 0, fishType });
-        this.baits.setData(game, baits);
-      },
-      { immediate: true },
-    );
-  }
-
+export class UIFishBait extends BaitPanel {
   onBtnShopClick() {
     this.game.functionManager.openEntry('UIFishShop');
   }

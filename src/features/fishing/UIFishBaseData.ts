@@ -3,6 +3,7 @@ import type { UIText } from '../../app/UIText';
 import type { Node } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import type { EMFishSlot, GDAward, GDFishData, GDFishEquip, UIFishBaseType } from '../../generated/records';
+import type { PanelName } from '../../ui/Panel';
 import type { Properties, SellAward } from './fishRules';
 
 type Awards = ReadonlyMap<unknown, GDAward>;
@@ -139,6 +140,10 @@ export abstract class UIFishBaseData {
   abstract getFishConf(templateId: number): FishRow | undefined;
   abstract getFishSellAwardInfo(templateId: number, length: number, isFromAquarium?: boolean): SellAward[];
   abstract getSingleFishAttribute(templateId: number, length: number): Properties;
+  /** The attribute by which the aquarium's list names a fish, in place of values; 0: it has none. */
+  getSpecialAttribute(_templateId: number) {
+    return 0;
+  }
   abstract getMarks(): CatchMarks;
   /** Captions of the price, and the question before a precious fish is given away. */
   abstract readonly priceText: keyof typeof UIText;
@@ -161,8 +166,13 @@ export abstract class UIFishBaseData {
 
   /** Null until it has arrived. */
   abstract getAquarium(): Aquarium | null;
-  /** Puts in what hangs on the line. */
-  abstract keepCatch(): Promise<void>;
+  /** Something can be done for its next level. Can be watched. */
+  abstract get canGrowAquarium(): boolean;
+  abstract readonly aquariumTitle: keyof typeof UIText;
+  /** Gives it its next level. */
+  abstract readonly growthPanel: PanelName;
+  /** Puts in what hangs on the line; it may bring something. */
+  abstract keepCatch(): Promise<Awards | undefined>;
   /** Sells or hands in a fish of the aquarium. */
   abstract giveKept(fishId: string): Promise<{ awards: Awards }>;
 
@@ -172,6 +182,8 @@ export abstract class UIFishBaseData {
   /** The one that never runs out. */
   abstract get fishBaitInitId(): number;
   abstract reqChangeBait(baitId: number): Promise<void>;
+  /** What a bait does; `addProEffect`: as much better as everything else makes it. */
+  abstract getBaitProperty(baitId: number, addProEffect: boolean): Properties;
 
   isBaitBanned(_baitId: number) {
     return false;

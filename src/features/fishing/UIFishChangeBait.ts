@@ -8,6 +8,7 @@ import { send } from '../../ui/helpers/send';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { Panel } from '../../ui/Panel';
+import { closeWhenOver } from './closeWhenOver';
 import type { UIFishBaitItemData } from './UIFishBaitItem';
 
 /** What a bait does, and the button that puts it on the hook. */
@@ -36,13 +37,14 @@ export class UIFishChangeBait extends Panel.with({
     this.icon.setData(game, item);
     this.labName.string = item.name;
     this.labDesc.string = item.desc;
-    const properties = [...game.fishManager.getBaitProperty(templateId, true).values()];
+    const properties = [...this.mode.getBaitProperty(templateId, true).values()];
     this.proList.setData(
       game,
       properties.map(({ type, value }) => new AttributeItemData(type, value)),
     );
     this.scope.bind(this.objInUse, 'active', () => this.mode.curUseBaitId === templateId);
     this.scope.bind(this.btnChange.node, 'active', () => this.mode.curUseBaitId !== templateId);
+    closeWhenOver(this, this.mode);
   }
 
   async onBtnChangeClick() {

@@ -1,7 +1,7 @@
 import { AttributeItemData } from '../../app/AttributeItemData';
 import { remembered } from '../../app/remembered';
 import { TimeUtil } from '../../app/TimeUtil';
-import { Button, Label, Node, Skeleton, Sprite, tween } from '../../engine';
+import { Button, Label, Node, Skeleton, Sprite } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { UIFishBaseType } from '../../generated/records';
 import { EMValueItemId, EMPropertyType as Type } from '../../items/enums';
@@ -16,6 +16,7 @@ import { BaitIcon } from './BaitIcon';
 import { FishManagerEvents } from './FishManager';
 import { Fold } from './Fold';
 import { amountOf } from './fishRules';
+import { showSceneName } from './showSceneName';
 import { TackleIcon } from './TackleIcon';
 import { UIFishBaseView } from './UIFishBaseView';
 
@@ -29,8 +30,6 @@ const TACKLE_WAY = -272;
 const ORDERS_WAY = 128;
 /** The most by which the water lies higher than the middle of the screen. */
 const SCENE_RISE = 110;
-/** Seconds for which the ground's name stands over the water. */
-const NAME_TIME = 1.4;
 
 /** The player's fishing ground: the water, what he fishes with, and the ways to all that belongs to it. */
 export class UIFishMain extends Panel.with({
@@ -126,17 +125,8 @@ export class UIFishMain extends Panel.with({
     this.isEntered = true;
     this.fold(false);
     this.pond.showEnterAni();
-    await this.showSceneName();
+    await showSceneName(this.sceneNameAni);
     if (this.isValid) this.offerCard();
-  }
-
-  private async showSceneName() {
-    const sign = this.sceneNameAni;
-    sign.active = true;
-    sign.opacity = 0;
-    sign.setScale(0.6);
-    await tween(sign).to(0.35, { opacity: 255, scale: 1 }, 'backOut').delay(NAME_TIME).to(0.4, { opacity: 0 }).start();
-    if (sign.isValid) sign.active = false;
   }
 
   /** Once for each player. */

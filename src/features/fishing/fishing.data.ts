@@ -71,15 +71,20 @@ declare global {
       /** Rows of FishTask that open it. */
       unlockTasks: number[];
     };
-    /** Tasks that open grounds and let tackle break through. */
+    /** Tasks that open grounds and let tackle break through, and the holiday island's achievements. */
     FishTask: {
       id: number;
+      /** Of achievements. */
+      taskName: string;
       /** {0}: how many, {1}: of what. */
       desc: string;
       /** {@link EMTaskType}, and what it names. */
       taskType: number;
       needValue: number;
       needCount: number;
+      /** Of achievements: what each step takes, and its reward ("item,count,item,count"). */
+      stepCounts: number[];
+      stepAwards: string[];
     };
     /** The levels of the aquarium. */
     FishBox: {
@@ -246,6 +251,8 @@ interface Bait {
   desc: Text;
   quality: number;
   effects: [type: number, value: number][];
+  /** Not allowed on the holiday island. */
+  isActBan?: boolean;
 }
 
 const BAITS: Bait[] = [
@@ -279,6 +286,7 @@ const BAITS: Bait[] = [
       [Strength, 15],
       [FishingSpeed, 0.3],
     ],
+    isActBan: true,
   },
 ];
 const baitId = (index: number) => 30_400_001 + index;
@@ -389,7 +397,7 @@ export default [
   ]),
 
   table('FishScene', GROUNDS.map(groundRow)),
-  table('FishTask', [
+  table('FishTask', { taskName: '', stepCounts: [], stepAwards: [] }, [
     { id: 1, desc: ['累计钓到{0}条{1}', 'Catch {0} × {1}'], taskType: 11, needValue: 1, needCount: 3 },
     {
       id: 2,
@@ -429,11 +437,11 @@ export default [
   ),
   table(
     'FishBait',
-    BAITS.map(({ effects }, index) => ({
+    BAITS.map(({ effects, isActBan = false }, index) => ({
       id: baitId(index),
       effects: effects.map(([type]) => type),
       effectValues: effects.map(([, value]) => value),
-      isActBan: false,
+      isActBan,
     })),
   ),
 

@@ -59,6 +59,10 @@ export const EMTaskType = enumeration({
   FishingLength: 14,
   /** Fish of this quality or better. */
   FishingQuality: 15,
+  /** On the holiday island: catches handed in, those of a quality, and points of all matches. */
+  FishActCount: 21,
+  FishActQualityCount: 22,
+  FishActScore: 23,
 });
 
 /** One caught fish. */

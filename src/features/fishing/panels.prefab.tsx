@@ -7,7 +7,6 @@ import {
   Heading,
   IconButton,
   Image,
-  Inset,
   ItemSlot,
   Items,
   Label,
@@ -24,6 +23,7 @@ import {
   Switch,
   Toggle,
 } from '../../ui/kit';
+import { BaitBox } from './baits';
 
 const task = (
   <Row view="UIFishGroundItem" width={606} height={72} gap={16} padding={[0, 16]}>
@@ -42,21 +42,6 @@ const resident = (
     <Image name="quality" sampleImage="icon_quality_02" fill />
     <Image name="icon" sampleImage="fish_80100001" size={70} />
   </Button>
-);
-
-const bait = (
-  <Stack view="UIFishBaitItem" width={136} height={136}>
-    <Stack name="content" add={{ ContentSwitch: {} }} size={128}>
-      <Image name="empty" image="ui_slot" size={120} />
-      <Button name="normal" size={128} onClick="onBtnDetail" hidden>
-        <Image name="imgQuality" sampleImage="icon_quality_02" fill />
-        <Image name="imgIcon" sampleImage="fish_bait_2" size={92} />
-        <Outlined name="labCnt" sample="x12" size={24} bottom={6} width={112} align="right" />
-        <Image name="selectNode" image="ui_check" size={44} right={-4} top={-4} hidden />
-        <Image name="banNode" image="ui_cross" size={56} hidden />
-      </Button>
-    </Stack>
-  </Stack>
 );
 
 const fish = (
@@ -177,9 +162,7 @@ export default [
   prefab(
     'prefabs/panels/UIFishBait',
     <Dialog view="UIFishBait" title="UIFishBait_title" gap={24}>
-      <Inset padding={16}>
-        <Items name="baits" row={bait} direction="row" wrap gap={8} width={568} samples={8} />
-      </Inset>
+      <BaitBox />
       <BlueButton name="btnShop" text="UIFishMain_shop" onClick="onBtnShopClick" />
     </Dialog>,
   ),

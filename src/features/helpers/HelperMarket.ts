@@ -19,7 +19,6 @@ export class HelperMarket extends HelperSkills {
   readonly buyDownPopTypeValue = ofPlayer(() => 0);
   /** From 0. */
   readonly curPage = ofPlayer(() => 0);
-  readonly maxPage = ofPlayer(() => 0);
 
   // ---- The player's sales
 

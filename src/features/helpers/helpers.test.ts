@@ -109,8 +109,24 @@ test('what helpers add at their posts the server gives, too, and only as long as
   const { awardCount } = staticConfig.getFishOrderTaskConfigById(order.taskId)!;
   expect([...awards.values()].map(({ count }) => count)).toEqual(awardCount.map((count) => Math.floor(1.2 * count)));
 
-  await aide.requestDeployDown(rider.id, MOUNTS, 0);
+  // The rider resigns.
+  const friend = game.server.players.find(({ id }) => id === rider.id)!;
+  friend.request(friend.get(GDPlayerAide), 'Fire', { workerId: friend.id });
+  await game.pass(100);
   expect(mountManager.getExploringMountByIndex(5)).toBeNull();
+});
+
+test.each([
+  ['ExploreBegin', ['btn_investigate', 'objExplore', 'face', 'btn_paiqian', 'btn_go'], 'UIInvestigateIng'],
+  ['AuctionBuy', ['btn_trade', 'btn', 'btn_buy'], 'UIHelperTrade'],
+])('the player goes on when the answer to %s is lost', async (name, taps, panel) => {
+  const game = await enter({ items: { aideCoin: 2000 } });
+  game.server.random.script(0.9, 0.9);
+  game.server.trouble(name, 'lost');
+  for (const target of taps) await game.tap(target);
+  await game.pass(8000);
+  game.expectError('NETWORK_ERROR');
+  expect(game.panels.at(-1)).toBe(panel);
 });
 
 /** A player on a host with cards, and a friend of his. */

@@ -1,14 +1,7 @@
 import { make, on, type Player, refuse, serve } from '../../../server';
 import { GDAcctAideWorker, GDAideArea, GDAideDeployment, GDPlayerAide } from '../../generated/records';
 import { EMAideSkillId } from './EMAideSkillId';
-import { hasHelpers, ownFree } from './workers';
-
-declare global {
-  interface PlayerEvents {
-    /** Somebody takes or leaves a post of his: what helpers add to is settled before and after. */
-    posts: [];
-  }
-}
+import { changePosts, hasHelpers, ownFree } from './workers';
 
 /** So long a helper stays at his post at least. */
 const POST_TIME = 30 * 60_000;
@@ -26,14 +19,14 @@ export default [
       if (!link.isBind) refuse('AIDE_NOT_BOUND');
       refuseToLeave(player, aide.deployment.get(placeOf(sys, idx)));
       const post = make(GDAideDeployment, { sys, idx, deployWorker: workerId, deployCdEndAt: clock.now() + POST_TIME });
-      change(player, () => aide.deployment.set(placeOf(sys, idx), post));
+      changePosts(player, () => aide.deployment.set(placeOf(sys, idx), post));
     },
 
     DeployDown(player, { workerId, sys, idx }, _response, aide) {
       const post = aide.deployment.get(placeOf(sys, idx));
       if (post?.deployWorker !== workerId) refuse('UNKNOWN_ENTITY');
       refuseToLeave(player, post);
-      change(player, () => aide.deployment.delete(placeOf(sys, idx)));
+      changePosts(player, () => aide.deployment.delete(placeOf(sys, idx)));
     },
   }),
 ];
@@ -52,10 +45,4 @@ const placeOf = (sys: number, idx: number) => `${sys}-${idx}`;
 
 function refuseToLeave(player: Player, post: GDAideDeployment | undefined) {
   if (post && post.deployCdEndAt > player.server.clock.now()) refuse('AIDE_TOO_EARLY');
-}
-
-function change(player: Player, work: () => void) {
-  player.emit('posts');
-  work();
-  player.emit('posts');
 }

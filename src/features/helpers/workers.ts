@@ -15,6 +15,13 @@ import { VISIBLE_SLOTS } from '../equipment/gear';
 
 // The server's helpers: who they are, whose they are, and whether they have time.
 
+declare global {
+  interface PlayerEvents {
+    /** Somebody takes or leaves a post of his: what helpers add to is settled before and after. */
+    posts: [];
+  }
+}
+
 /** Of each attribute: at the first level from 5 on, and more with each further one. */
 const LEAST = 5;
 const SPREAD = 12;
@@ -78,12 +85,20 @@ export function release({ server }: Player, worker: GDAcctAideWorker) {
   worker.lastFiredMaster = employer?.id ?? '';
   if (!employer) return;
   const { worker: links, workerAcc, deployment } = employer.get(GDPlayerAide);
+  for (const [key, { deployWorker }] of deployment) {
+    if (deployWorker === worker.id) changePosts(employer, () => deployment.delete(key));
+  }
   links.delete(worker.id);
   workerAcc.delete(worker.id);
-  for (const [key, { deployWorker }] of deployment) if (deployWorker === worker.id) deployment.delete(key);
   for (const { exploreWorker } of areasOf(employer)) {
     for (const [key, address] of exploreWorker) if (address === addressOf(worker)) exploreWorker.delete(key);
   }
+}
+
+export function changePosts(employer: Player, change: () => void) {
+  employer.emit('posts');
+  change();
+  employer.emit('posts');
 }
 
 export function refuseWithoutRoom(employer: Player) {

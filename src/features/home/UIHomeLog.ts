@@ -13,7 +13,7 @@ export class UIHomeLog extends Panel.with({ logs: UIListView, objEmpty: Node }) 
     this.scope.watch(
       () => homeManager.getLogs(),
       (logs) => {
-        this.logs.setData(this.game, logs);
+        this.logs.setDataInPlace(this.game, logs);
         this.objEmpty.active = logs.length === 0;
       },
       { immediate: true },

@@ -1,4 +1,4 @@
-import type { GDShopGoodsConfig, GDShopGoodsInfo } from '../../generated/records';
+import type { GDShopGoodsConfig, GDShopGoodsInfo, UIFishBaseType } from '../../generated/records';
 
 /** Goods of a shop, as all lists, prices and purchases take them. */
 export interface ShopGoodsEntry {
@@ -8,4 +8,6 @@ export interface ShopGoodsEntry {
   conf: GDShopGoodsConfig;
   /** The shop that lists it. */
   shopType: number;
+  /** For whom the fishers' shop lists it: a way of fishing. */
+  ext?: { fishType: UIFishBaseType };
 }

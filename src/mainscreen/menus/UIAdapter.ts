@@ -1,6 +1,5 @@
 import { ClientUtil } from '../../app/ClientUtil';
 import { EMFunctionType } from '../../app/EMFunctionType';
-import { StringUtil } from '../../app/StringUtil';
 import { TimeUtil } from '../../app/TimeUtil';
 import { UIText } from '../../app/UIText';
 import { Label, Node, Skeleton, tween } from '../../engine';
@@ -12,6 +11,7 @@ import { UIMainFunctionBtn } from '../../ui/entries/UIMainFunctionBtn';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 import { CheckKey } from '../../ui/redDots/CheckKey';
+import { describeTimes } from '../describeTimes';
 import { EMUIAdapterType } from './EMUIAdapterType';
 
 /** Seconds in which the group slides in, and after which its buttons stand still. */
@@ -95,7 +95,7 @@ export class UIAdapter extends Panel.with({
       const type = tile.data;
       showEntry(tile, isThere);
       if (!isThere) continue;
-      this.scope.bind(label, 'string', () => (functionManager.isClosed(type) ? '' : this.describeTime(type)));
+      this.scope.bind(label, 'string', () => (functionManager.isClosed(type) ? '' : describeTimes(this.game, type)));
       // Draws the eye to an activity that runs; the island knows best when it is worth a visit.
       this.scope.bind(effect.node, 'active', () =>
         type === EMFunctionType.HolidayIsland
@@ -103,21 +103,6 @@ export class UIAdapter extends Panel.with({
           : functionManager.canEnter(type) && functionManager.isRunning(type),
       );
     }
-  }
-
-  /** How long the activity goes on, or how long until it begins. Of the island everybody reads it. */
-  private describeTime(type: EMFunctionType) {
-    const { functionManager, rootModel } = this.game;
-    const isIsland = type === EMFunctionType.HolidayIsland;
-    const times = functionManager.timesOf(type);
-    if (!times || !(isIsland || functionManager.IsOpen(type))) return '';
-    const isRunning = functionManager.isRunning(type);
-    const left = Math.max(0, rootModel.getCDLeftTime(isRunning ? times.endAt : times.startAt));
-    const time = TimeUtil.formatTimeChinese(left);
-    if (!isIsland) return time + (isRunning ? UIText.houEnd : UIText.houOpen);
-    const { UIMainRotationActivityIslandBtn_time_end, UIMainRotationActivityIslandBtn_time_open } = UIText;
-    const text = isRunning ? UIMainRotationActivityIslandBtn_time_end : UIMainRotationActivityIslandBtn_time_open;
-    return StringUtil.stringFormat(text, time);
   }
 
   // ---- Arenas

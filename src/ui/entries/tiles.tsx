@@ -1,9 +1,11 @@
 import { EMFunctionType } from '../../app/EMFunctionType';
-import { Button, type ElementProps, Image, Outlined, RedDot, Stack } from '../kit';
+import { Button, type Children, type ElementProps, Image, Outlined, RedDot, Skeleton, Stack } from '../kit';
 
 interface TileProps extends ElementProps {
   type: EMFunctionType;
   icon: string;
+  /** More about the function, over the tile. */
+  children?: Children;
 }
 
 /** The function's name: the text that also announces it. */
@@ -17,8 +19,11 @@ const Shine = ({ name }: { name: string }) => (
   </Stack>
 );
 
-/** The way into a function (`UIMainFunctionBtn`): grey with a lock until the player has unlocked it. */
-export function FunctionTile({ type, icon, ...props }: TileProps) {
+/**
+ * The way into a function (`UIMainFunctionBtn`): grey with a lock until the player has unlocked it. `moving` names a
+ * skeleton for the picture (`iconMoving`).
+ */
+export function FunctionTile({ type, icon, moving, children, ...props }: TileProps & { moving?: string }) {
   return (
     <Stack view="UIMainFunctionBtn" props={{ data: type }} width={100} height={116} {...props}>
       <Shine name="UIMainFunctionOpenListener" />
@@ -28,11 +33,12 @@ export function FunctionTile({ type, icon, ...props }: TileProps) {
           <Image image="ui_lock" width={26} height={30} right={10} top={10} />
         </Stack>
         <Stack name="objOpen" image="ui_btn_tile" size={92} top={0} hidden>
-          <Image image={icon} size={66} />
+          {moving ? <Skeleton name="iconMoving" skeleton={moving} size={66} /> : <Image image={icon} size={66} />}
         </Stack>
         <Name type={type} size={24} left={-4} right={-4} />
         <RedDot name="objRed" top={-4} right={0} />
       </Button>
+      {children}
     </Stack>
   );
 }

@@ -79,3 +79,16 @@ test('new entries keep the place, or start over after `clear`', async () => {
   list.setData(game, []);
   expect(list.items).toEqual([]);
 });
+
+test('what the player reads stays in its place when others come before it; at the beginning he sees the newest', async () => {
+  const { node, list, look } = addList();
+  list.setData(game, numbers(20));
+  list.setDataInPlace(game, [90, ...numbers(20)]);
+  expect(look()[0]).toBe('0:90');
+  await drag(node, 0, 300);
+  const top = list.items.find((row) => row.getComponentInChildren(Label)!.string === '4:3')!.toWorld().y;
+  // What he looked at first has gone meanwhile.
+  list.setDataInPlace(game, [92, 91, 90, 0, 2, ...numbers(20).slice(3)]);
+  expect(look()).toEqual(['3:0', '4:2', '5:3', '6:4', '7:5', '8:6']);
+  expect(list.items.find((row) => row.getComponentInChildren(Label)!.string === '5:3')!.toWorld().y).toBe(top);
+});

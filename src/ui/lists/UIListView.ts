@@ -66,6 +66,22 @@ export class UIListView<T = any> extends Component {
     this.place();
   }
 
+  /** Shows how the list has changed meanwhile. Unless the player is at its beginning, what he reads stays in its place. */
+  setDataInPlace<E extends T>(game: GameApplication, list: readonly E[], idOf: (entry: E) => unknown = (one) => one) {
+    this.prepare();
+    const old = this.itemDataList as E[];
+    const { itemHeight, places, scrollView, spacing } = this;
+    const top = scrollView.getScrollOffset().y;
+    if (old.length > 0 && top > spacing) {
+      const indices = new Map(list.map((entry, index) => [idOf(entry), index]));
+      const [first, end] = places.between(top, top + scrollView.node.height);
+      const seen = old.slice(first, end).findIndex((entry) => indices.has(idOf(entry)));
+      const moved = seen < 0 ? 0 : indices.get(idOf(old[first + seen]))! - first - seen;
+      if (moved !== 0) scrollView.shift(0, moved * (itemHeight + spacing));
+    }
+    this.setData(game, list);
+  }
+
   /** New entries in the same number: rows, places and offset stay. */
   updataData(list: readonly T[]) {
     this.itemDataList = [...list];

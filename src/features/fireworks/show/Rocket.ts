@@ -1,46 +1,62 @@
-import { BURSTS, type Burst, COLOURS, GOLD } from './bursts';
-import { between, blend, type Canvas, Light, type Piece, pick, type Setting } from './Canvas';
+import { BURSTS, COLOURS, GOLD, SMALL } from './bursts';
+import { between, type Canvas, Light, type Piece, pick, type Setting } from './Canvas';
+import { Flower } from './Flower';
 
-/** How fast the air stops a star, and how fast it falls in the end. */
-const DRAG = 2.7;
-const FALL = 62;
 /** Behind the roofs. */
 const GROUND = -230;
-const FLASH = 0.3;
 const EMBERS = 9;
+/** Around the flower of a rocket that has the sky for itself, one after the other. */
+const BUDS = 6;
+const FIRST_BUD = 0.55;
+const NEXT_BUD = 0.13;
 
 /** Climbs, bursts and rains down. */
 export class Rocket implements Piece {
-  private readonly burst: Burst = pick(BURSTS)();
-  private readonly colours = pick(COLOURS);
   private readonly climb = between(0.75, 1.05);
   private readonly x: number;
-  private readonly y = between(90, 440);
+  private readonly y: number;
   private readonly from: number;
-  private readonly size: number;
+  /** Each opens so many seconds after the first. */
+  private readonly flowers: { flower: Flower; at: number; isHeard: boolean }[] = [];
   private hasStarted = false;
-  private hasBurst = false;
 
   constructor({ isAlone, side }: Setting) {
-    // One alone takes the middle of the sky.
-    this.x = isAlone ? between(-60, 60) : 290 * side;
+    this.x = isAlone ? between(-40, 40) : 290 * side;
+    this.y = isAlone ? between(230, 290) : between(90, 440);
     this.from = this.x * 0.7 + between(-50, 50);
-    this.size = isAlone ? 1.25 : between(0.75, 1.15);
+    const size = isAlone ? 1.2 : between(0.75, 1.15);
+    this.add(0, new Flower(pick(BURSTS)(), pick(COLOURS), this.x, this.y, size));
+    for (let bud = 0; isAlone && bud < BUDS; bud++) this.add(FIRST_BUD + NEXT_BUD * bud, this.makeBud(bud));
+  }
+
+  private add(at: number, flower: Flower) {
+    this.flowers.push({ flower, at, isHeard: false });
+  }
+
+  private makeBud(bud: number) {
+    const angle = (2 * Math.PI * bud) / BUDS + 0.4;
+    const [x, y] = [this.x + 225 * Math.cos(angle), this.y + 195 * Math.sin(angle)];
+    return new Flower(SMALL(), pick(COLOURS), x, y, between(0.8, 1.1));
   }
 
   draw(canvas: Canvas, seconds: number) {
     if (!this.hasStarted) canvas.play('lihua_fire');
     this.hasStarted = true;
-    if (seconds < this.climb) {
+    const age = seconds - this.climb;
+    if (age < 0) {
       this.drawClimb(canvas, seconds);
       return true;
     }
-    if (!this.hasBurst) canvas.play('lihua_boom');
-    this.hasBurst = true;
-    const age = seconds - this.climb;
-    this.drawFlash(canvas, age);
-    this.drawStars(canvas, age);
-    return age < this.burst.life;
+    let isBurning = false;
+    for (const one of this.flowers) {
+      if (age < one.at) isBurning = true;
+      else {
+        if (!one.isHeard) canvas.play('lihua_boom');
+        one.isHeard = true;
+        if (one.flower.draw(canvas, age - one.at)) isBurning = true;
+      }
+    }
+    return isBurning;
   }
 
   // ---- On its way up
@@ -65,60 +81,4 @@ export class Rocket implements Piece {
       sky.draw(Light.Star, fromX + sway * age * 3, fromY - 60 * age * age, 11, 11, GOLD, 0.9 * (1 - age / 0.5));
     }
   }
-
-  // ---- The burst
-
-  private drawFlash(canvas: Canvas, age: number) {
-    const { size, x, y } = this;
-    const [colour] = this.colours;
-    canvas.shine(colour, size * Math.exp(-2.1 * age));
-    const light = size * this.burst.reach;
-    canvas.sky.draw(Light.Glow, x, y, 3 * light, 3 * light, colour, 0.2 * Math.exp(-1.6 * age));
-    if (age < FLASH)
-      canvas.sky.draw(Light.Glow, x, y, light, light, blend(0xffffff, colour, 0.4), (1 - age / FLASH) ** 2);
-  }
-
-  private drawStars({ sky }: Canvas, age: number) {
-    const { burst, size, x, y } = this;
-    const { core = 0, crackles, life, reach, stars, tail, weight } = burst;
-    const far = size * reach * (1 - Math.exp(-DRAG * age));
-    const before = Math.max(0, age - tail);
-    const farBefore = size * reach * (1 - Math.exp(-DRAG * before));
-    const sunk = y - weight * drop(age);
-    const sunkBefore = y - weight * drop(before);
-    const part = age / life;
-    const light = part < 0.5 ? 1 : Math.max(0, 1 - ((part - 0.5) / 0.5) ** 1.6);
-    const [outer, inner] = this.colours.map((colour) => blend(0xffffff, colour, Math.min(1, 0.25 + age * 5)));
-    // At first all of them meet in the middle.
-    const thick = size * (11 - 5 * part) * Math.min(1, 0.35 + 3 * age);
-    for (let index = 0; index < stars.length; index++) {
-      const [dirX, dirY] = stars[index];
-      const starX = x + dirX * far;
-      const starY = sunk + dirY * far;
-      const colour = index >= stars.length - core ? inner : outer;
-      // Towards the end they twinkle, each at its own time.
-      const twinkle = part < 0.55 ? 1 : 0.55 + 0.45 * Math.sin(31 * age + 2.4 * index);
-      const tailX = x + dirX * farBefore;
-      sky.drawLine(Light.Comet, tailX, sunkBefore + dirY * farBefore, starX, starY, thick, colour, light * twinkle);
-      if (crackles && part > 0.45) this.drawGlitter(sky, starX, starY, index, age, light);
-    }
-  }
-
-  private drawGlitter(sky: Canvas['sky'], x: number, y: number, index: number, age: number, light: number) {
-    const beat = Math.floor(age * 16) + 7 * index;
-    if (beat % 3) return;
-    const size = 16 + 10 * Math.sin(beat);
-    sky.draw(
-      Light.Star,
-      x + 24 * Math.sin(5.3 * beat),
-      y + 24 * Math.cos(3.1 * beat),
-      size,
-      size,
-      0xfff2cf,
-      0.4 + light,
-    );
-  }
 }
-
-/** How far a star has fallen against the air. */
-const drop = (age: number) => FALL * (age - (1 - Math.exp(-DRAG * age)) / DRAG);

@@ -67,12 +67,15 @@ export const BURSTS: readonly (() => Burst)[] = [
   () => ({ stars: palm(63), reach: 220, life: 2.2, tail: 0.3, weight: 1.4 }),
 ];
 
+/** One of several around a larger flower. */
+export const SMALL = (): Burst => ({ stars: ball(24), reach: 85, life: 1.3, tail: 0.09, weight: 0.8, crackles: true });
+
 /** Of the stars, and of what is in their middle. */
 export const COLOURS: readonly (readonly [outer: number, core: number])[] = [
   [0xff2a1f, 0xffc23d],
   [0xff9413, 0xff3b2a],
   [0x12a8ff, 0xffffff],
-  [0x3f5bff, 0xff4fc4],
+  [0x5f7dff, 0xff4fc4],
   [0xff2f9e, 0x46dcff],
   [0x22dd55, 0xffd21f],
   [0x9a45ff, 0xffc23d],

@@ -55,7 +55,7 @@ export class UIActFireworksMake extends Panel.with({
     scope.bind(this.labSkill, 'string', () => String(skill()));
     scope.bind(this.labChance, 'string', () => {
       const chance = successChance(staticConfig.FireworksBaseConfig, skill(), manager.helper?.skillfulPoint ?? 0);
-      return `${(100 * chance).toFixed(2)}%`;
+      return `${(Math.round(10_000 * chance) / 100).toFixed(2)}%`;
     });
     scope.watch(
       () => manager.helper?.playerId,

@@ -1,10 +1,12 @@
-import { Label, Node, Sprite } from '../../../engine';
+import { UIText } from '../../../app/UIText';
+import { Label, Sprite } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { type GDFishData, UIFishBaseType } from '../../../generated/records';
 import { getItemRow } from '../../../items/itemRows';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIList } from '../../../ui/lists/UIList';
 import { Panel } from '../../../ui/Panel';
+import { closeWhenOver } from '../closeWhenOver';
 import type { Aquarium, UIFishBaseData } from '../UIFishBaseData';
 
 /** A line of the list: the head of a group, a kept fish, or a free place. */
@@ -24,7 +26,6 @@ interface InfoData {
 /** What the aquarium holds, by the types of fish, and what has room in it. A fresh catch is put in here. */
 export class UIFishAquariumInfo extends Panel.with({
   /** The catch that looks for a place. */
-  objCatch: Node,
   imgCatch: Sprite,
   labCatch: Label,
   list: UIList,
@@ -35,8 +36,7 @@ export class UIFishAquariumInfo extends Panel.with({
   private wanted = 0;
 
   override onShow(game: GameApplication, { flag, fishType = 0, isAct }: InfoData = {}) {
-    const mode = game.fishManager.modes.get(isAct ? UIFishBaseType.holidayIsLand : UIFishBaseType.fish);
-    if (!mode) return;
+    const mode = game.fishManager.getMode(isAct ? UIFishBaseType.holidayIsLand : UIFishBaseType.fish);
     this.wanted = flag && mode.hasFishResult() ? fishType : 0;
     this.scope.watch(
       () => {
@@ -46,6 +46,7 @@ export class UIFishAquariumInfo extends Panel.with({
       () => this.updateList(mode),
       { immediate: true },
     );
+    closeWhenOver(this, mode);
   }
 
   private lines: AquariumLine[] = [];
@@ -63,10 +64,9 @@ export class UIFishAquariumInfo extends Panel.with({
 
   private showCatch(fish: GDFishData | null | undefined) {
     const item = this.wanted && fish ? getItemRow(this.game, fish.templateId) : null;
-    this.objCatch.active = item !== null;
-    if (!item) return;
-    this.imgCatch.image = item.icon;
-    this.labCatch.string = `${item.name} ${fish!.length.toFixed(2)}cm`;
+    this.imgCatch.node.active = item !== null;
+    if (item) this.imgCatch.image = item.icon;
+    this.labCatch.string = item ? `${item.name} ${fish!.length.toFixed(2)}cm` : UIText.UIFishAquariumInfo_hint;
   }
 
   private getShowListData(mode: UIFishBaseData, { places, showFishes }: Aquarium, type: number): AquariumLine[] {

@@ -25,7 +25,10 @@ export class UIFishAquariumInfoItem extends UIListItem.with({
   labName: Label,
   labLen: Label,
   proList: UIItemsEx,
+  /** In place of the attributes, for a fish that bends the rules. */
+  labSpecial: Label,
   btnSell: Button,
+  labSell: Label,
   /** "putIn" or "none". */
   place: ContentSwitch,
 }) {
@@ -52,8 +55,16 @@ export class UIFishAquariumInfoItem extends UIListItem.with({
     this.labName.string = item ? getItemConfigName(game, item) : '';
     this.labName.color = qualityColor;
     this.labLen.string = `${length.toFixed(2)}cm`;
-    this.proList.setDataNoDestoryItems(game, propertyList(game, mode.getSingleFishAttribute(templateId, length)));
+    const special = game.staticConfig.getAttributeConfigById(mode.getSpecialAttribute(templateId));
+    this.labSpecial.node.active = special !== undefined;
+    this.labSpecial.string = `【${special?.name}】`;
+    this.labSpecial.color = qualityColor;
+    this.proList.node.active = !special;
+    if (!special) {
+      this.proList.setDataNoDestoryItems(game, propertyList(game, mode.getSingleFishAttribute(templateId, length)));
+    }
     this.btnSell.node.active = canSell;
+    this.labSell.string = mode.isDeliver ? UIText.UIActivityHolidayIsland_btn_deliver : UIText.UIFishAquariumInfo_sell;
   }
 
   onClickSell() {
@@ -63,8 +74,9 @@ export class UIFishAquariumInfoItem extends UIListItem.with({
     const item = game.staticConfig.getItemConfigById(templateId);
     if (!item) return;
     const name = `<color=${StringDefine.qualityColorDict[item.quality]}> ${getItemConfigName(game, item)} </color>`;
+    const question = data.mode.isDeliver ? UIText.UIActivityHolidayIsland_deliver : UIText.UIFishAquarium_sell;
     game.guiManager.pushPanel('UIFishSellConfirm', {
-      strContent: `<color=#C95B00>${UIText.UIFishAquarium_sell}</color>${name}`,
+      strContent: `<color=#C95B00>${question}</color>${name}`,
       confirmCallback: () => this.sell(data),
       len: length,
       templateId,
@@ -80,7 +92,7 @@ export class UIFishAquariumInfoItem extends UIListItem.with({
 
   async onPutIn() {
     const { data, game } = this;
-    const { fishManager, guiTipsManager, showRewardManager, soundManager } = game;
+    const { fishManager, guiTipsManager, propInit, showRewardManager, soundManager } = game;
     if (data.showType !== 'place') return;
     const { mode } = data;
     if (!mode.hasFishResult()) {
@@ -89,9 +101,13 @@ export class UIFishAquariumInfoItem extends UIListItem.with({
     }
     await send(async () => {
       const end = await mode.reqFishEnd();
-      await mode.keepCatch();
+      const awards = await mode.keepCatch();
       soundManager.palySound('aquarium_splash');
       fishManager.closedUIGetPanel();
+      if (awards?.size && this.isValid) {
+        const { x, y } = this.node.toWorld();
+        propInit.showTurntableReward(x, y, awards);
+      }
       if (end?.awards.size) showRewardManager.showUIShowGetItems(end.awards);
     });
   }

@@ -1,14 +1,18 @@
-import { Node } from '../../../engine';
+import { UIText } from '../../../app/UIText';
+import { Label, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
+import { UIFishBaseType } from '../../../generated/records';
 import { UIHelp } from '../../../ui/dialogs/UIHelp';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { Panel } from '../../../ui/Panel';
-import { UIFishAquariumGreade } from './UIFishAquariumGreade';
+import { closeWhenOver } from '../closeWhenOver';
+import type { UIFishBaseData } from '../UIFishBaseData';
 import { UIFishAquariumInfo } from './UIFishAquariumInfo';
 import { UIFishItemAni } from './UIFishItemAni';
 
 /** The aquarium itself, with all fish that the player keeps. */
 export class UIFishAquariumMain extends Panel.with({
+  labTitle: Label,
   /** The water that they swim in. */
   area: Node,
   /** The template of a fish. */
@@ -20,37 +24,33 @@ export class UIFishAquariumMain extends Panel.with({
   override depth = IPanelDepth.PanelOne;
   /** By the fish's id. */
   private readonly fishItemAniMap = new Map<string, Node>();
+  private mode!: UIFishBaseData;
 
-  override onShow(game: GameApplication) {
-    const { fishManager, gameDataManager } = game;
+  /** `isHolidayAct`: that of the holiday island. */
+  override onShow(game: GameApplication, { isHolidayAct = false }: { isHolidayAct?: boolean } = {}) {
+    const mode = game.fishManager.getMode(isHolidayAct ? UIFishBaseType.holidayIsLand : UIFishBaseType.fish);
+    this.mode = mode;
+    this.labTitle.string = UIText[mode.aquariumTitle];
     this.objItem.active = false;
     this.scope.watch(
-      () => [...(fishManager.getFishBoxData()?.showFishes.keys() ?? [])],
+      () => [...(mode.getAquarium()?.showFishes.keys() ?? [])],
       () => this.updateFish(),
       { immediate: true },
     );
     this.scope.watch(
-      () => this.canDoSomething,
+      () => mode.canGrowAquarium,
       (isRed) => {
         this.redPoint.active = isRed;
-        gameDataManager.showFishBoxCanJiaSuRed.value = isRed;
+        if (!isHolidayAct) game.gameDataManager.showFishBoxCanJiaSuRed.value = isRed;
       },
       { immediate: true },
     );
-  }
-
-  /** For the next level. */
-  private get canDoSomething() {
-    const { fishManager, timerManager } = this.game;
-    const box = fishManager.getFishBoxData();
-    const isReady = !!box?.fishBoxUpgrading && timerManager.hasCome(box.fishBoxUpgradeFinishAt);
-    return isReady || fishManager.canBoxLevelUp || fishManager.canSpeedBoxUp;
+    closeWhenOver(this, mode);
   }
 
   /** Whoever stays goes on swimming. */
   private updateFish() {
-    const { fishManager, staticConfig } = this.game;
-    const fishes = fishManager.getFishBoxData()?.showFishes ?? new Map();
+    const fishes = this.mode.getAquarium()?.showFishes ?? new Map();
     this.objEmpty.active = fishes.size === 0;
     for (const [id, node] of this.fishItemAniMap) {
       if (fishes.has(id)) continue;
@@ -58,7 +58,7 @@ export class UIFishAquariumMain extends Panel.with({
       this.fishItemAniMap.delete(id);
     }
     for (const [id, { templateId }] of fishes) {
-      const row = staticConfig.getFishConfigById(templateId);
+      const row = this.mode.getFishConf(templateId);
       if (!row || this.fishItemAniMap.has(id)) continue;
       const node = this.area.addChild(this.objItem.clone());
       node.getComponent(UIFishItemAni)!.setData(row, this.area);
@@ -67,12 +67,16 @@ export class UIFishAquariumMain extends Panel.with({
     }
   }
 
+  private get isOfIsland() {
+    return this.mode.type === UIFishBaseType.holidayIsLand;
+  }
+
   onClickInfo() {
-    this.game.guiManager.pushPanel(UIFishAquariumInfo);
+    this.game.guiManager.pushPanelFrom(this, UIFishAquariumInfo, { isAct: this.isOfIsland });
   }
 
   onClickGrade() {
-    this.game.guiManager.pushPanel(UIFishAquariumGreade);
+    this.game.guiManager.pushPanelFrom(this, this.mode.growthPanel);
   }
 
   onClickHelp() {

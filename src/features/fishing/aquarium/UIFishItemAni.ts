@@ -1,7 +1,7 @@
-import type { Row } from '../../../app/data';
 import { Skeleton, tween } from '../../../engine';
 import { EMFishType } from '../../../generated/records';
 import { View } from '../../../ui/View';
+import type { FishRow } from '../UIFishBaseData';
 
 /** Units in a second. */
 const SPEED = 45;
@@ -18,7 +18,7 @@ export class UIFishItemAni extends View.with({ figure: Skeleton }) {
   private tank!: Tank;
   private isWalker = false;
 
-  setData(row: Row<'Fish'>, tank: Tank) {
+  setData(row: FishRow, tank: Tank) {
     this.tank = tank;
     this.isWalker = row.type === EMFishType.Organism;
     this.figure.skeleton = row.skeleton;

@@ -3,7 +3,6 @@ import { SpeedUpDialog } from '../../../items/speedUp/SpeedUpDialog';
 import {
   Attribute,
   BlueButton,
-  type BoxProps,
   Button,
   Column,
   Cost,
@@ -17,7 +16,6 @@ import {
   ItemSlot,
   Items,
   Label,
-  Mask,
   Outlined,
   Page,
   PrimaryButton,
@@ -30,14 +28,12 @@ import {
   Stack,
   VirtualList,
 } from '../../../ui/kit';
+import { PAGE, Room, Tank } from './tank';
 
-const PAGE = 686;
-
-/** The lower part of the tank, as much as there is room for. */
-const Tank = ({ sunk = 0, ...props }: BoxProps & { sunk?: number }) => (
-  <Mask shape="rounded" radius={32} {...props}>
-    <Image image="aquarium_tank" bottom={-sunk} x={0} />
-  </Mask>
+const attribute = (
+  <Stack view="UIAttributeItem" width={206} height={40}>
+    <Label name="labProNameAndPro" sample="小鱼积分:+12%" size={22} width={206} align="left" />
+  </Stack>
 );
 
 const line = (
@@ -55,9 +51,23 @@ const line = (
           <Label name="labName" sample="月光水母" size={28} bold width={180} align="left" />
           <Label name="labLen" sample="128.35cm" size={24} color="soft" width={180} align="left" />
         </Column>
-        <Items name="proList" row={<Attribute width={196} height={40} />} gap={4} grow samples={2} />
+        <Stack width={206} height={100}>
+          <Items name="proList" row={attribute} gap={4} justify="center" x={0} y={0} samples={2} />
+          <Label
+            name="labSpecial"
+            sample="【鱼群好友】"
+            size={24}
+            bold
+            width={206}
+            align="center"
+            wrap
+            x={0}
+            y={0}
+            hidden
+          />
+        </Stack>
         <Stack width={124} height={80}>
-          <RedButton small name="btnSell" text="UIFishAquariumInfo_sell" width={124} onClick="onClickSell" />
+          <RedButton small name="btnSell" label="labSell" sample="出售" width={124} onClick="onClickSell" />
         </Stack>
       </Row>
       <Stack name="place" add={{ ContentSwitch: {} }} width={PAGE - 12} height={124} x={0} y={0} hidden>
@@ -70,17 +80,6 @@ const line = (
       </Stack>
     </Stack>
   </Stack>
-);
-
-const room = (
-  <Row view="UIFishAquariumGreadeItem" image="ui_card" width={PAGE - 24} height={64} padding={[0, 24]} gap={16}>
-    <Label name="labType" sample="水中生物" size={28} grow align="left" />
-    <Label name="labCount" sample="12" size={30} bold width={60} align="right" />
-    <Row name="objNext" gap={8}>
-      <Image image="ui_chevron_right" size={24} />
-      <Label name="labNext" sample="13" size={30} color="good" bold width={60} align="left" />
-    </Row>
-  </Row>
 );
 
 /** Cells share the width of their bar, however many there are. */
@@ -146,7 +145,8 @@ export default [
     'prefabs/panels/UIFishAquariumMain',
     <Page
       view="UIFishAquariumMain"
-      title="UIFishAquarium_title"
+      titleName="labTitle"
+      sampleTitle="水族箱"
       help="btnHelp"
       onHelp="onClickHelp"
       padding={[48, 24, 24, 24]}
@@ -177,7 +177,7 @@ export default [
   prefab(
     'prefabs/panels/UIFishAquariumInfo',
     <Page view="UIFishAquariumInfo" title="UIFishAquariumInfo_detail">
-      <Row name="objCatch" image="ui_label_plate" height={92} self="stretch" padding={[0, 24]} gap={12} hidden live>
+      <Row image="ui_label_plate" height={92} self="stretch" padding={[0, 24]} gap={12} live>
         <Image name="imgCatch" sampleImage="fish_80300003" size={76} />
         <Outlined name="labCatch" sample="月光水母 128.35cm" size={28} />
       </Row>
@@ -209,7 +209,7 @@ export default [
         </Row>
       </Stack>
       <Heading text="UIFishAquariumGreade_room" />
-      <Items name="itemsEx" row={room} gap={8} samples={4} />
+      <Items name="itemsEx" row={<Room />} gap={8} samples={4} />
       <Stack width={PAGE} height={320} image="ui_inset">
         <Stack name="contentStatu" add={{ ContentSwitch: {} }} fill={[16, 24]}>
           <Column name="free" fill gap={12} justify="center">

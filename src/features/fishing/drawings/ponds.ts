@@ -24,12 +24,12 @@ import {
 
 // Backgrounds hang by their middle. The far shore lies a little above it; all below is water.
 
-const WIDTH = 900;
-const HEIGHT = 1650;
-const SHORE = 660;
+export const WIDTH = 900;
+export const HEIGHT = 1650;
+export const SHORE = 660;
 
 /** From the far shore to the angler's feet, with light that lies on it in stripes. */
-function water(colours: Stops, light: string): string {
+export function water(colours: Stops, light: string): string {
   const stripes = Array.from({ length: 26 }, (_, i) => {
     const y = SHORE + 26 + i * i * 1.3;
     const x = (i * 271) % WIDTH;
@@ -48,7 +48,7 @@ function water(colours: Stops, light: string): string {
 }
 
 /** Planks from the lower edge into the water. */
-function jetty(wood: string, dark: string): string {
+export function jetty(wood: string, dark: string): string {
   const planks = Array.from({ length: 9 }, (_, i) => {
     const y = 1260 + i * 46;
     const half = 150 + i * 22;
@@ -242,7 +242,7 @@ const shadow = drawing(
   { scale: 1 },
 );
 
-interface Life {
+export interface Life {
   /** What floats there: emoji, place from the screen's middle, size. */
   floats: [name: string, x: number, y: number, size: number][];
   tint: string;
@@ -284,8 +284,12 @@ const LIVES: Life[] = [
 
 const GLINTS = 14;
 
+/** What floats on the water of a ground, as pictures that begin with its name. */
+export const floatPictures = ({ floats }: Life, name: string) =>
+  Object.fromEntries(floats.map(([picture, , , size], i) => [`${name}_${i}`, emoji(picture, { size })]));
+
 /** The water of a ground; its origin is the screen's middle. */
-function waterPuppet({ floats, tint }: Life, ground: number): Puppet {
+export function waterPuppet({ floats, tint }: Life, ground: string): Puppet {
   const parts: Record<string, Part> = {};
   const poses: Record<string, Pose> = {};
   for (const [index, side] of [1, -1].entries()) {
@@ -318,7 +322,7 @@ function waterPuppet({ floats, tint }: Life, ground: number): Puppet {
   }
   for (const [index, [, x, y]] of floats.entries()) {
     const name = `float${index}`;
-    parts[name] = { picture: `fish_pond${ground}_${index}`, at: [x, y] };
+    parts[name] = { picture: `${ground}_${index}`, at: [x, y] };
     poses[name] = { x: wave(9, index * 0.3), y: wave(4, index * 0.23, 3), turn: wave(4, index * 0.4, 2) };
   }
   return puppet({ parts, motions: { stand: motion(9, poses) } });
@@ -328,11 +332,9 @@ function waterPuppet({ floats, tint }: Life, ground: number): Puppet {
 export const waters = LIVES.map((life, index) => ({
   pictures: {
     [`fish_bg_${index + 1}`]: PONDS[index],
-    ...Object.fromEntries(
-      life.floats.map(([name, , , size], i) => [`fish_pond${index + 1}_${i}`, emoji(name, { size })]),
-    ),
+    ...floatPictures(life, `fish_pond${index + 1}`),
   },
-  skeletons: { [`spine/fish_water_${index + 1}`]: waterPuppet(life, index + 1) },
+  skeletons: { [`spine/fish_water_${index + 1}`]: waterPuppet(life, `fish_pond${index + 1}`) },
 }));
 
 /** A ground that nobody can fish in yet. */

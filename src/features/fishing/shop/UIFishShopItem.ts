@@ -22,6 +22,6 @@ export class UIFishShopItem extends GoodsView.with({ countShop: Label }) {
   }
 
   onBtnClick() {
-    this.game.guiManager.pushPanel(UIFishShopSecond, this.data);
+    this.game.guiManager.pushPanelFrom(this, UIFishShopSecond, this.data);
   }
 }

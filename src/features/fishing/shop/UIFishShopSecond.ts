@@ -2,6 +2,7 @@ import { ClientUtil } from '../../../app/ClientUtil';
 import { getGDShopGoodsConfigDesc, getGDShopGoodsConfigName } from '../../../app/configTexts';
 import { Label, Node, Sprite } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
+import { UIFishBaseType } from '../../../generated/records';
 import { showPicture } from '../../../items/icons/showPicture';
 import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
 import { send } from '../../../ui/helpers/send';
@@ -10,6 +11,7 @@ import { Panel } from '../../../ui/Panel';
 import { buyForItems, tellShortage } from '../../shops/buying';
 import { EMShopType } from '../../shops/EMShopType';
 import type { ShopGoodsEntry } from '../../shops/ShopGoodsEntry';
+import { closeWhenOver } from '../closeWhenOver';
 
 /** Sells one goods of the fishers' shop, one at a time, and says what a bait does. */
 export class UIFishShopSecond extends Panel.with({
@@ -41,6 +43,11 @@ export class UIFishShopSecond extends Panel.with({
       () => this.setPrice(),
       { immediate: true },
     );
+    closeWhenOver(this, this.mode);
+  }
+
+  private get mode() {
+    return this.game.fishManager.getMode(this.data.ext?.fishType ?? UIFishBaseType.fish);
   }
 
   /** Null: free. */
@@ -57,8 +64,8 @@ export class UIFishShopSecond extends Panel.with({
   }
 
   private showEffects() {
-    const { fishManager, staticConfig } = this.game;
-    const lines = [...fishManager.getBaitProperty(this.data.conf.showAwardType, false).values()].map(
+    const { staticConfig } = this.game;
+    const lines = [...this.mode.getBaitProperty(this.data.conf.showAwardType, false).values()].map(
       ({ type, value }) =>
         `${staticConfig.getAttributeConfigById(type)?.name}  +${ClientUtil.formatPropertyValueById(type, value)}`,
     );

@@ -32,6 +32,8 @@ export default [
 
   texts({
     UIFishShop_title: ['渔具店', 'Tackle Shop'],
+    UIFishShopNew_island: ['海岛鱼饵店', 'Beach Bait Stall'],
+    UIFishShopNew_none: ['暂无鱼饵出售', 'No baits today'],
     UIFishShop_bait: ['鱼饵', 'Baits'],
     UIFishShop_coin: ['银币商店', 'For Silver'],
     UIFishShop_refresh: ['刷新', 'New Goods'],

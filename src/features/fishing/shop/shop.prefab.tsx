@@ -5,6 +5,7 @@ import {
   Column,
   Cost,
   Dialog,
+  Empty,
   GreenButton,
   Inset,
   Items,
@@ -18,6 +19,7 @@ import {
   Stack,
   Tab,
   Tabs,
+  Title,
 } from '../../../ui/kit';
 import { GOODS, GoodsDot, GoodsPicture, GoodsPrice } from '../../shops/goods';
 
@@ -78,6 +80,33 @@ export default [
         />
       </Stack>
     </Page>,
+  ),
+
+  prefab(
+    'prefabs/panels/UIFishShopNew',
+    <Dialog view="UIFishShopNew" height={810} padding={[64, 16, 16, 16]} gap={16}>
+      <Stack name="titleIconContent" add={{ ContentSwitch: {} }} width={420} height={84} top={-30} x={0}>
+        <Title name="fish" title="UIFishShop_bait" />
+        <Title name="isLand" title="UIFishShopNew_island" ribbon="blue" hidden />
+      </Stack>
+      <Row gap={12}>
+        <Resource name="silver" item={EMValueItemId.Silver} />
+        <Resource name="pearl" item={EMValueItemId.Pearl} />
+        <Resource name="diamond" item={EMValueItemId.Diamond} />
+      </Row>
+      <Items
+        name="baitShopList"
+        row={goods}
+        direction="row"
+        wrap
+        gap={8}
+        width={652}
+        scrolls
+        grow
+        samples={4}
+        empty={<Empty text="UIFishShopNew_none" />}
+      />
+    </Dialog>,
   ),
 
   prefab(

@@ -37,6 +37,7 @@ const BREAKS: [type: keyof typeof WORDS, value: number, count: number][][] = [
 export default [
   table(
     'FishTask',
+    { taskName: '', stepCounts: [], stepAwards: [] },
     BREAKS.flatMap((tasks, index) =>
       tasks.map(([taskType, needValue, needCount], place) => ({
         id: breakTasks(index + 1)[place],

@@ -10,6 +10,14 @@ import type { FindRow } from './BattleMapModel';
 import { BattleMembers } from './BattleMembers';
 import { UIGuildBattleMapFindType as Find } from './UIGuildBattleMapFindType';
 
+/** Requests about one ground. */
+type Deed = {
+  [K in keyof GDGuildBattlePlayer]: GDGuildBattlePlayer[K] extends (groundId: number, guildId: string) => Promise<any>
+    ? K
+    : never;
+}[keyof GDGuildBattlePlayer];
+type Answer<D extends Deed> = Awaited<ReturnType<GDGuildBattlePlayer[D]>>;
+
 /**
  * What the player does on the ground. What comes of it arrives as changes of the ground; each promise rejects without a
  * reason when the server has refused, which the player has read.
@@ -20,12 +28,33 @@ export class BattleActions extends BattleMembers {
     return tesselManager.getEntity(gbManager.getGuildBattleSelfData?.guildBattlePlayer);
   }
 
-  private readonly ask = ClientUtil.getAnswer;
+  /** Testers follow on the console what is asked. */
+  private ask<T>(name: string, request: () => Promise<T>): Promise<T> {
+    return ClientUtil.getAnswer(() => {
+      console.log(`[guild battle] ${name}`);
+      return request();
+    });
+  }
+
+  private askAt<D extends Deed>(deed: D, groundId: number): Promise<Answer<D>> {
+    return this.ask(`${deed} ${groundId}`, () => {
+      const me = this.battlePlayerData!;
+      const request = me[deed] as (groundId: number, guildId: string) => Promise<Answer<D>>;
+      return request.call(me, groundId, this.selfGuildId);
+    });
+  }
 
   /** Acts on a ground. */
-  private async act<T>(groundId: number, request: (me: GDGuildBattlePlayer) => Promise<T>) {
-    const response = await this.ask(() => request(this.battlePlayerData!));
+  private async act<D extends Deed>(deed: D, groundId: number): Promise<Answer<D>> {
+    const response = await this.askAt(deed, groundId);
     this.printGroundLog(groundId, response);
+    return response;
+  }
+
+  /** Acts on a ground in the fog. */
+  private async actInFog<D extends Deed>(deed: D, groundId: number): Promise<Answer<D>> {
+    const response = await this.act(deed, groundId);
+    console.log(this.getGroundUnlockData(groundId, this.selfGuildId));
     return response;
   }
 
@@ -37,7 +66,7 @@ export class BattleActions extends BattleMembers {
     const guildPlayer = guildManager.getMyGuildPlayer();
     const groundId = gbManager.getGuildBattleActivityInfo()?.groundId;
     if (!guildPlayer || !groundId || !gbManager.battleIng()) return false;
-    const { groundInfo } = await this.ask(() => guildPlayer.requestGuildBattleGroundInfo(groundId));
+    const { groundInfo } = await this.ask('reqGroundInfo', () => guildPlayer.requestGuildBattleGroundInfo(groundId));
     this.groundInfo = groundInfo;
     return true;
   }
@@ -47,46 +76,46 @@ export class BattleActions extends BattleMembers {
     const guildPlayer = guildManager.getMyGuildPlayer();
     const record = gbManager.getGuildBattleActivityInfo();
     if (!guildPlayer || !record) return false;
-    await this.ask(() => guildPlayer.requestGuildBattleEnterGround(record.battleStartAt));
+    await this.ask('reqEnterBattle', () => guildPlayer.requestGuildBattleEnterGround(record.battleStartAt));
     return true;
   }
 
   async reqExitBattle() {
     const guildPlayer = this.game.guildManager.getMyGuildPlayer();
-    if (guildPlayer) await this.ask(() => guildPlayer.requestGuildBattleExitGround());
+    if (guildPlayer) await this.ask('reqExitBattle', () => guildPlayer.requestGuildBattleExitGround());
     return true;
   }
 
   // ---- Fog and resources
 
   reqExplore(groundId: number) {
-    return this.act(groundId, (me) => me.requestGuildBattleExplore(groundId, this.selfGuildId));
+    return this.actInFog('requestGuildBattleExplore', groundId);
   }
 
   reqGiveupExplore(groundId: number) {
-    return this.act(groundId, (me) => me.requestGuildBattleCancelExplore(groundId, this.selfGuildId));
+    return this.actInFog('requestGuildBattleCancelExplore', groundId);
   }
 
   reqCollection(groundId: number) {
-    return this.act(groundId, (me) => me.requestGuildBattleCollect(groundId, this.selfGuildId));
+    return this.act('requestGuildBattleCollect', groundId);
   }
 
   reqGiveUpCollection(groundId: number) {
-    return this.act(groundId, (me) => me.requestGuildBattleCancelCollect(groundId, this.selfGuildId));
+    return this.act('requestGuildBattleCancelCollect', groundId);
   }
 
   reqAtkCollectingRes(groundId: number) {
-    return this.act(groundId, (me) => me.requestGuildBattleCollectAttack(groundId, this.selfGuildId));
+    return this.act('requestGuildBattleCollectAttack', groundId);
   }
 
   // ---- Strongholds
 
   reqAttackPoint(groundId: number) {
-    return this.act(groundId, (me) => me.requestGuildBattleAttackPoint(groundId, this.selfGuildId));
+    return this.act('requestGuildBattleAttackPoint', groundId);
   }
 
   reqLeavePoint(groundId: number) {
-    return this.act(groundId, (me) => me.requestGuildBattleLeavePoint(groundId, this.selfGuildId));
+    return this.act('requestGuildBattleLeavePoint', groundId);
   }
 
   reqLeave(groundId: number) {
@@ -94,65 +123,74 @@ export class BattleActions extends BattleMembers {
   }
 
   async reqSendTakePoint(groundId: number) {
-    await this.ask(() => this.battlePlayerData!.requestGuildBattleSendTakePoint(groundId, this.selfGuildId));
+    await this.askAt('requestGuildBattleSendTakePoint', groundId);
     return true;
   }
 
   async reqHandleTakePoint(applyId: string, agree: boolean) {
-    await this.ask(() => this.battlePlayerData!.requestGuildBattleHandleTakePoint(applyId, agree, this.selfGuildId));
+    await this.ask('reqHandleTakePoint', () =>
+      this.battlePlayerData!.requestGuildBattleHandleTakePoint(applyId, agree, this.selfGuildId),
+    );
     return true;
   }
 
   // ---- Buildings
 
   reqDestroyBuilding(groundId: number) {
-    return this.act(groundId, (me) => me.requestGuildBattleAttackBuilding(groundId, this.selfGuildId));
+    return this.act('requestGuildBattleAttackBuilding', groundId);
   }
 
   reqCancelAtkBuilding(groundId: number) {
-    return this.act(groundId, (me) => me.requestGuildBattleCancelAttackBuilding(groundId, this.selfGuildId));
+    return this.act('requestGuildBattleCancelAttackBuilding', groundId);
   }
 
   reqdriveOutTheEnemy(groundId: number) {
-    return this.act(groundId, (me) => me.requestGuildBattleRescueBuilding(groundId, this.selfGuildId));
+    return this.act('requestGuildBattleRescueBuilding', groundId);
   }
 
   reqRepairBuilding(groundId: number) {
-    return this.act(groundId, (me) => me.requestGuildBattleRepair(groundId, this.selfGuildId));
+    return this.act('requestGuildBattleRepair', groundId);
   }
 
   reqCancelRepairBuilding(groundId: number) {
-    return this.act(groundId, (me) => me.requestGuildBattleCancelRepair(groundId, this.selfGuildId));
+    return this.act('requestGuildBattleCancelRepair', groundId);
   }
 
   reqUpgradeArchit(groundId: number) {
-    return this.act(groundId, (me) => me.requestGBGroundUpgrade(groundId, this.selfGuildId));
+    return this.act('requestGBGroundUpgrade', groundId);
   }
 
   // ---- Others
 
   async reqSendPos(groundId: number) {
-    await this.ask(() => this.battlePlayerData!.requestGuildBattleSendSlotMsg(groundId, this.selfGuildId));
+    await this.askAt('requestGuildBattleSendSlotMsg', groundId);
     return true;
   }
 
   async reqEnergyRecover() {
     if (!this.gbGroundInfo) return undefined;
-    await this.ask(() => this.battlePlayerData!.requestGuildBattleEnergyRecover(this.selfGuildId));
+    await this.ask('reqEnergyRecover', () => this.battlePlayerData!.requestGuildBattleEnergyRecover(this.selfGuildId));
+    console.log('energy', this.energy, this.nextRecoverEnergyInterval, this.selfMember?.energyRecoverLastTime);
     return true;
   }
 
   clearMemberLogRedPoint() {
-    return this.ask(() => this.battlePlayerData!.requestGuildBattleCloseRedPointMemberLog(this.selfGuildId));
+    return this.ask('clearMemberLogRedPoint', () =>
+      this.battlePlayerData!.requestGuildBattleCloseRedPointMemberLog(this.selfGuildId),
+    );
   }
 
   clearAlarmLogRedPoint() {
-    return this.ask(() => this.battlePlayerData!.requestGuildBattleCloseRedPointAlarmLog(this.selfGuildId));
+    return this.ask('clearAlarmLogRedPoint', () =>
+      this.battlePlayerData!.requestGuildBattleCloseRedPointAlarmLog(this.selfGuildId),
+    );
   }
 
   /** What the ground adds to the attributes of his guild. */
   reqGetBattleEffects() {
-    return this.ask(() => this.game.gbManager.getGuildBattleSelfData!.requestGuildBattleEffects());
+    return this.ask('reqGetBattleEffects', () =>
+      this.game.gbManager.getGuildBattleSelfData!.requestGuildBattleEffects(),
+    );
   }
 
   /** What the battle has brought; null when the player has read why there is nothing. */
@@ -160,13 +198,27 @@ export class BattleActions extends BattleMembers {
     const { gbManager, rootModel } = this.game;
     const record = gbManager.getGuildBattleActivityInfo();
     if (!record) return null;
-    return this.ask(() => rootModel.player!.requestGBSettlementRewards(record.groundId)).catch(() => null);
+    return this.ask('requestAward', () => rootModel.player!.requestGBSettlementRewards(record.groundId)).catch(
+      () => null,
+    );
   }
 
   /** Ends what the player does at the moment. */
   async sendCancelOperation() {
     const member = this.selfMember;
     if (member) await this.cancel(this.getPlayerGroundStatusAddSlotId(member));
+  }
+
+  /** Gives up this battle for good. False: the server refuses, and the player has read why. */
+  async surrender() {
+    try {
+      await this.sendCancelOperation();
+      return await this.reqExitBattle();
+    } catch (error) {
+      // Refused requests come without one.
+      if (error) throw error;
+      return false;
+    }
   }
 
   /** Ends this work. False: it can't be ended. */

@@ -447,13 +447,13 @@ export class Battlefield {
     const { taskApplyList } = this.memberOf(player);
     const apply = this.server.world.find(GDGuildBattleTakePointApply, taskApplyList.get(applyId) ?? '');
     if (!apply) return refuse('GB_CHANGED');
-    taskApplyList.delete(applyId);
-    if (!agree) return;
+    if (!agree) return void taskApplyList.delete(applyId);
     const heir = [...this.partyOf(player).players.values()].find(
       (one) => addressOf(one.get(GDUserInfo)) === apply.userInfo,
     );
     const slot = this.slotAt(apply.slotId);
-    if (!heir || this.memberOf(heir).status !== Status.Idle) return refuse('GB_BUSY');
+    // It can still be his when he is free again.
+    if (!heir || this.memberOf(heir).status !== Status.Idle) return refuse('GB_MATE_BUSY');
     this.free(player);
     this.setStatus(player, Status.Idle);
     this.hold(heir, slot);

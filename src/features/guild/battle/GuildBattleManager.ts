@@ -332,7 +332,10 @@ export class GuildBattleManager {
     this.scope.dispose();
     this.scope.watch(
       () => this.battleTimeState,
-      () => this.askForGround(),
+      (state) => {
+        console.log(`[GuildBattleManager]init: ${state}`);
+        this.askForGround();
+      },
     );
     playerScope.onEnd(() => {
       this.asked = null;

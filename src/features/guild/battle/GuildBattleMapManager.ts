@@ -146,8 +146,10 @@ export class GuildBattleMapManager extends BattleActions {
     rootModel.on('reconnect', () => this.onRelogin(), this);
   }
 
-  onEnterBatleNotify({ groundId }: EvtGuildBattleEnterNotify) {
-    if (this.game.gbManager.getGuildBattleActivityInfo()?.groundId === groundId) this.emit(Event.enterBattle);
+  onEnterBatleNotify(notify: EvtGuildBattleEnterNotify) {
+    console.log(notify);
+    const groundId = this.game.gbManager.getGuildBattleActivityInfo()?.groundId;
+    if (groundId === notify.groundId) this.emit(Event.enterBattle);
   }
 
   private isHere(groundId: string) {
@@ -166,7 +168,9 @@ export class GuildBattleMapManager extends BattleActions {
     if (this.isHere(groundId)) this.emit(Event.getAward, slotId, awards);
   }
 
-  onScoreNotify({ groundId, guildId, score, slotId }: EvtGuildBattleScoreNotify) {
+  onScoreNotify(notify: EvtGuildBattleScoreNotify) {
+    console.log(notify);
+    const { groundId, guildId, score, slotId } = notify;
     if (this.isHere(groundId) && this.getIsSelfGuild(guildId)) this.emit(Event.addScore, slotId, score);
   }
 

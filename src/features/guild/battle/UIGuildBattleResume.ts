@@ -9,8 +9,13 @@ export class UIGuildBattleResume extends Panel.with({ labDesc: Label }) {
   override showMask = true;
   override depth = IPanelDepth.PanelThree;
 
-  override onShow(_game: GameApplication, { text }: { text: string }) {
+  override onShow({ gbManager }: GameApplication, { text }: { text: string }) {
     this.labDesc.string = text;
+    // It may end while he thinks about it.
+    this.scope.watch(
+      () => gbManager.battleFlag(),
+      (isOn) => isOn || this.onBtnClosedClick(),
+    );
   }
 
   onBtnBackClick() {
@@ -20,8 +25,6 @@ export class UIGuildBattleResume extends Panel.with({ labDesc: Label }) {
 
   /** For good. */
   async onBtnExitClick() {
-    const { gbMapManager } = this.game;
-    await gbMapManager.sendCancelOperation();
-    if (await gbMapManager.reqExitBattle()) this.onBtnClosedClick();
+    if (await this.game.gbMapManager.surrender()) this.onBtnClosedClick();
   }
 }

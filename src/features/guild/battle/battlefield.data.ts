@@ -246,7 +246,7 @@ const OTHERS: Kind[] = [
     art: 'stronghold',
     name: ['据点', 'Stronghold'],
     descO: ['谁占领它，谁就拥有周围的资源。', 'Whoever holds it owns the resources around it.'],
-    descT: ['占领期间不断为骑士团赢得积分', 'Earns points for the guild as long as it is held'],
+    descT: none,
     useDesc: ['一名团员驻守，其他团员可以采集周围的资源', 'One member holds it, and all may gather around it'],
   },
   {
@@ -355,7 +355,11 @@ export default [
       ...(level < BUILDING_LEVELS && { levelUpCostType: MATERIALS, levelUpCostCount: MATERIALS.map(() => 20 * level) }),
     })),
     ...rowsOf(RESOURCES, 3, (level) => ({ store: 100 * level, load: 10 * level, score: 5 * level })),
-    ...rowsOf(OTHERS.slice(0, 1), 3, (level) => ({ score: 20 * level, monster: 20 + 10 * level })),
+    ...rowsOf(OTHERS.slice(0, 1), 3, (level) => ({
+      score: 20 * level,
+      descT: [`攻占时为骑士团赢得${20 * level}积分`, `Earns the guild ${20 * level} points when conquered`],
+      monster: 20 + 10 * level,
+    })),
     ...rowsOf(OTHERS.slice(1), 1),
   ]),
   table('GuildBattleCamp', [

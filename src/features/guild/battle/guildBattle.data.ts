@@ -65,6 +65,7 @@ export default [
     GB_NOT_LEADER: ['只有团长可以报名', 'Only the leader can sign up.'],
     GB_CLOSED: ['当前无法进行该操作', "That isn't possible now."],
     GB_BUSY: ['你正忙于其他行动', 'You are busy elsewhere.'],
+    GB_MATE_BUSY: ['对方现在无法接管据点', "He can't take the stronghold over right now."],
     GB_INJURED: ['你受伤了，暂时无法行动', "You are injured and can't act for a while."],
     GB_OCCUPIED: ['已经有人在这里了', 'Somebody is there already.'],
     GB_CHANGED: ['这里的情况已经变化', 'Things have changed there.'],

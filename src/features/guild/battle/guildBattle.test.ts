@@ -3,6 +3,7 @@ import { type Game, launch, play } from '../../../../tests/play';
 import {
   EMGuildPost,
   GDGuildBattleGroundPlayer,
+  GDGuildPlayer,
   EMGuildBattlePlayerStatusType as Status,
   EMGuildBattleSlotType as Type,
 } from '../../../generated/records';
@@ -10,6 +11,7 @@ import { EMValueItemId } from '../../../items/enums';
 import { Guilds } from '../Guilds';
 import { EMGuildBattleShowBtnType as Button } from './EMGuildBattleShowBtnType';
 import { GBMapGroundState as State } from './GBMapGroundState';
+import { GuildBattles } from './GuildBattles';
 import { planGrounds } from './groundPlan';
 
 /** The nearest ground in this state. */
@@ -125,6 +127,29 @@ test('a member fights too when somebody else leads, and who is removed from his 
   await game.pass(1000);
   expect(game.panels).toEqual(['UIMain']);
   expect(me.get(GDGuildBattleGroundPlayer).status).toBe(Status.Exit);
+});
+
+test('who is asked to go back can surrender, until the battle ends', async () => {
+  const game = await play({ guildBattle: 'battle' });
+  const { gbManager, gbMapManager: map } = game.app;
+  const { activity } = game.server.get(GuildBattles);
+  const [me] = game.server.players;
+  // As if he had gone there before he logged in.
+  gbManager.getGuildBattleSelfData!.offCtx(map);
+  me.request(me.get(GDGuildPlayer), 'GuildBattleEnterGround', { battleStart: activity.battleStartAt });
+  await map.reqGroundInfo();
+  await game.pass(500);
+  map.checkAndShowResumePanel('');
+  await game.until(() => game.panels.includes('UIGuildBattleResume'));
+  await game.pass(500);
+  game.server.trouble('GuildBattleExitGround', { refused: 'GB_CLOSED' });
+  await game.tap('投降');
+  await game.pass(500);
+  game.expectError('GB_CLOSED');
+  expect(game.panels.at(-1)).toBe('UIGuildBattleResume');
+  game.server.change(() => game.server.clock.advance(activity.battleEndAt - game.server.clock.now()));
+  await game.pass(2000, 100);
+  expect([game.panels, Button[gbManager.showBtnType()]]).toEqual([['UIMain'], 'BtnGetReward']);
 });
 
 test('who enters while the ground is still loading after his login is not asked to go back', async () => {

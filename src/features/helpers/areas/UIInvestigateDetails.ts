@@ -32,6 +32,11 @@ export class UIInvestigateDetails extends AreaPanel.with({ UIHelperFigureItem: U
     this.lab_progress.string = isPart
       ? UIText.Helper_buFenDiaoCha
       : UIText[percent === 0 ? 'Helper_weiDiaoCha' : 'Helper_wanQuanDiaoCha'];
+    // Also when the answer got lost.
+    this.scope.watch(
+      () => this.area?.eventStatus === 1,
+      (isUnderWay) => isUnderWay && this.goOn(),
+    );
     this.plan.value = new Map();
     this.scope.watch(
       () => [...this.plan.value.values()],
@@ -107,17 +112,20 @@ export class UIInvestigateDetails extends AreaPanel.with({ UIHelperFigureItem: U
   }
 
   async onBtngGoClick() {
-    const { game, row } = this;
-    const { guiManager, guiTipsManager, helperManager } = game;
+    const { row } = this;
+    const { guiTipsManager, helperManager } = this.game;
     const workers = new Map([...this.plan.value.keys()].map((id) => [id, id]));
     if (workers.size === 0) return guiTipsManager.showTips('Helper_zhiShaoYiWeiZhuShou');
     if (!helperManager.getIsMayInvestigate()) return guiTipsManager.showTips('Helper_diaoChaYIGeQuYu');
     const isDone = await send(async () => helperManager.getInfo()?.requestExploreBegin(workers, row.id));
-    if (!isDone) return;
-    guiTipsManager.showTips('Helper_diaoChaKaiShi');
-    if (!this.isValid) return;
-    game.soundManager.palySound('area_go');
-    guiManager.pushPanelFrom(this.openedFrom, 'UIInvestigateIng', { aideExploreConfig: row });
+    if (isDone) guiTipsManager.showTips('Helper_diaoChaKaiShi');
+  }
+
+  /** They are on their way. */
+  private goOn() {
+    const { guiManager, soundManager } = this.game;
+    soundManager.palySound('area_go');
+    guiManager.pushPanelFrom(this.openedFrom, 'UIInvestigateIng', { aideExploreConfig: this.row });
     this.onBtnClosedClick();
   }
 }

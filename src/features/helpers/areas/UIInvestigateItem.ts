@@ -31,9 +31,7 @@ export class UIInvestigateItem extends UIListItem.with({
   /** The area that has to be explored first; none when this one is open. */
   private get before(): Row<'AideExplore'> | null {
     const { helperManager, staticConfig } = this.game;
-    const before = staticConfig.AideExploreConfigList[this.itemID - 1];
-    const isOpen = !before || (helperManager.getGDAideArea(before.id)?.percent ?? 0) > 0;
-    return this.area || isOpen ? null : before;
+    return helperManager.canReach(this.data.id) ? null : staticConfig.AideExploreConfigList[this.itemID - 1];
   }
 
   override dataChanged() {

@@ -20,7 +20,6 @@ export default [
     UIHelperTradeSellSecound_choose: ['请先选择要寄售的助手', 'Choose whom to sell'],
     UIHelperTradeSellSecound_isOnSale: ['该助手已在寄售中', 'This helper is on sale already'],
     UIHelperTradeSellSecound_done: ['寄售成功', 'The helper is on sale'],
-    UIHelperTradeSellSecound_price: ['售价', 'Price'],
     UIHelperTradeSellSecound_changePrice: ['修改价格', 'Change Price'],
     UITradeSellSecoundConfirm_title: ['上架费用', 'Market Fee'],
     UITradeSellSecoundConfirm_question: [

@@ -17,8 +17,8 @@ export default [
       'Friends who work for you explore and hold posts. They earn a wage every day.',
     ],
     UIHelperInvite_how: [
-      '好友也可以在“助手管理”的“自己”一页输入你的编号。',
-      'Friends can also enter your number where they manage their helpers, under Me.',
+      '好友也可以在“助手管理”的“我的工作”一页输入你的编号。',
+      'Friends can also enter your number where they manage their helpers, under My Work.',
     ],
     UIHelperInvite_share: ['发送邀请', 'Send invitation'],
 

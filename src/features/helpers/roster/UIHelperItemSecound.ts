@@ -41,7 +41,7 @@ export class UIHelperItemSecound extends Panel.with({
     this.btn_paiqian.node.active = type === Type.ToPaiQian;
     this.btn_chehui_paiqian.node.active = type === Type.ToPaiQianCheHui;
     this.obj_bushu.active = type === Type.ToBuSHu;
-    if (type === Type.BuyHelperItem) this.showPrice(game);
+    if (type === Type.BuyHelperItem) this.offer(game);
     if (type === Type.ToBuSHu) this.initBuShu(game);
   }
 
@@ -52,7 +52,13 @@ export class UIHelperItemSecound extends Panel.with({
     return this.showData.data.auctionPrice;
   }
 
-  private showPrice(game: GameApplication) {
+  private offer(game: GameApplication) {
+    const { helperManager } = game;
+    // Bought, also when the answer got lost.
+    this.scope.watch(
+      () => helperManager.getHelperInfoById(this.showData.data.id) !== null,
+      () => this.onBtnClosedClick(),
+    );
     this.scope.watch(
       () => this.price,
       (price) => {
@@ -67,9 +73,7 @@ export class UIHelperItemSecound extends Panel.with({
     const { guiTipsManager, helperManager, rootModel } = this.game;
     if (!rootModel.IsEnough(EMValueItemId.AideCoin, this.price, true)) return;
     const isBought = await send(async () => helperManager.getInfo()?.requestAuctionBuy(this.showData.data.id));
-    if (!isBought) return;
-    guiTipsManager.showTips('buySucc');
-    if (this.isValid) this.onBtnClosedClick();
+    if (isBought) guiTipsManager.showTips('buySucc');
   }
 
   // ---- To explore

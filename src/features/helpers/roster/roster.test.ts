@@ -137,6 +137,21 @@ test('a helper stays at his post for a while: then his buttons come to life', as
   expect([isBack, game.panels]).toEqual([true, ['UIMain']]);
 });
 
+test.each([
+  ['风起长林', '风起长..'],
+  ['Bella', 'Bella'],
+  ['Alexander', 'Alexa..'],
+])('below a helper named %s stands %s', async (accNickName, shown) => {
+  const game = await play({ mainTasks: 60, helpers: {} });
+  const [helper] = game.app.helperManager.getHelperAllList();
+  game.server.change(() => {
+    game.server.world.find(GDAcctAideWorker, helper.id)!.accNickName = accNickName;
+  });
+  await game.open(UIHelperItemSecound, new UIHelperItemSecoundData(helper, Type.LookDetail));
+  await game.pass(100);
+  expect(game.text('lab_playerName')).toBe(shown);
+});
+
 test('a helper costs what his seller asks now, and is bought once', async () => {
   const { game, aide } = await crew();
   const { rootModel, tesselManager } = game.app;

@@ -13,19 +13,22 @@ interface Farewell {
 export class UIHelperDelGuZhuConfrim extends Panel.with({ btn_comfrin: Button }) {
   override showMask = true;
   override depth = IPanelDepth.PanelFour;
-  private farewell!: Farewell;
 
-  override onShow(_game: GameApplication, farewell: Farewell) {
-    this.farewell = farewell;
+  override onShow({ helperManager }: GameApplication, { succ }: Farewell) {
+    // Also when the answer got lost.
+    this.scope.watch(
+      () => helperManager.getMeHelperInfo()?.playerIdMaster,
+      () => {
+        this.onBtnClosedClick();
+        succ?.();
+      },
+    );
   }
 
   async onBtnComfrinClick() {
     const { guiTipsManager, helperManager } = this.game;
     const id = helperManager.getMeHelperInfo()?.accountId ?? '';
     const isOver = await send(async () => helperManager.getInfo()?.requestFire(id));
-    if (!isOver) return;
-    guiTipsManager.showTips('UIHelperDelGuZhuConfrim_left');
-    if (this.isValid) this.onBtnClosedClick();
-    this.farewell.succ?.();
+    if (isOver) guiTipsManager.showTips('UIHelperDelGuZhuConfrim_left');
   }
 }

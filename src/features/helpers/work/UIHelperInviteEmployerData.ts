@@ -20,10 +20,21 @@ export class UIHelperInviteEmployerData extends Panel.with({
   private uid = 0;
   private employer: GDBattleTarget | null = null;
 
-  override async onShow(game: GameApplication, uid: number) {
+  override onShow({ helperManager, rootModel }: GameApplication, uid: number) {
     this.uid = uid;
-    const response = await send(() => game.rootModel.player!.requestGetPlayerDetailsByUid(uid));
-    this.employer = game.tesselManager.getEntity(response?.info);
+    this.lookUp();
+    // Answers may get lost, also the one to the contract.
+    this.scope.listen(rootModel, 'reconnect', () => this.lookUp());
+    this.scope.watch(
+      () => helperManager.getMeHelperInfo()?.playerIdMaster,
+      () => this.onBtnClosedClick(),
+    );
+  }
+
+  private async lookUp() {
+    const { rootModel, tesselManager } = this.game;
+    const response = await send(() => rootModel.player!.requestGetPlayerDetailsByUid(this.uid));
+    this.employer = tesselManager.getEntity(response?.info);
     if (this.isValid && this.employer) this.initData(this.employer);
   }
 
@@ -41,8 +52,7 @@ export class UIHelperInviteEmployerData extends Panel.with({
     game.guiManager.pushPanelFrom(this, 'UIPlayerInfo', employer);
   }
 
-  async onBtnAdoptClick() {
-    const isHired = await send(async () => this.game.helperManager.getInfo()?.requestActivateCode(this.uid));
-    if (isHired && this.isValid) this.onBtnClosedClick();
+  onBtnAdoptClick() {
+    return send(async () => this.game.helperManager.getInfo()?.requestActivateCode(this.uid));
   }
 }

@@ -54,11 +54,15 @@ export class UIHelperManageSelf extends UIItemTemplate.with({
       (employer, before) => {
         this.box_haveEmployer.active = employer !== '';
         this.box_noEmployer.active = employer === '';
-        this.showEmployer(employer);
+        this.employerIcon.setIcon(game, '');
+        this.lab_employerName.string = '';
+        this.showEmployer();
         if (employer && before === '') this.celebrate();
       },
       { immediate: true },
     );
+    // The answer may have been lost.
+    scope.listen(game.rootModel, 'reconnect', () => this.showEmployer());
     scope.bind(this.lab_getAwardNum, 'string', () => String(this.me?.salaryToday ?? 0));
     scope.bind(this.lab_allGetAwardNum, 'string', () => String(this.me?.salaryDaily ?? 0));
     scope.bind(this.btn_getAward, 'interactable', () => (this.me?.salaryToday ?? 0) > 0);
@@ -68,10 +72,9 @@ export class UIHelperManageSelf extends UIItemTemplate.with({
     return this.game.helperManager.getMeHelperInfo();
   }
 
-  private async showEmployer(id: string) {
+  private async showEmployer() {
     const { playerManager, rootModel, tesselManager } = this.game;
-    this.employerIcon.setIcon(this.game, '');
-    this.lab_employerName.string = '';
+    const id = this.me?.playerIdMaster;
     const response = id ? await ask(async () => rootModel.player?.requestGetPlayerDetails(id)) : null;
     const userInfo = tesselManager.getEntity(tesselManager.getEntity(response?.info)?.userInfo);
     if (!userInfo || !this.isValid || id !== this.me?.playerIdMaster) return;
@@ -108,7 +111,7 @@ export class UIHelperManageSelf extends UIItemTemplate.with({
     const employer = await askForPlayer(this.game, this.me?.playerIdMaster ?? '');
     if (!employer) return;
     helperManager.helperManagerOpenUIPlayerInfo = true;
-    await guiManager.pushPanel('UIPlayerInfo', employer);
+    await guiManager.pushPanelFrom(this, 'UIPlayerInfo', employer);
     helperManager.helperManagerOpenUIPlayerInfo = false;
   }
 

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { play } from '../../../../tests/play';
 import { EMValueItemId } from '../../../items/enums';
+import { others } from '../../../net/player.server';
 import { EMHelperStateType as State } from '../helperStates';
 import { EMUIHelperItemListType as Purpose } from '../roster/EMUIHelperItemListType';
 import { UIHelperManage } from './UIHelperManage';
@@ -110,4 +111,36 @@ test('a player finds an employer by his number, earns a wage, starts over and le
   await game.tap('btn_comfrin');
   expect([me.playerIdMaster, game.panels.at(-1)]).toEqual(['', 'UIHelperManage']);
   expect(game.isVisible('btn_star')).toBe(true);
+});
+
+test('a contract is signed, shown and ended also when the answers are lost', async () => {
+  const { game, helperManager } = await manage({ helpers: {} });
+  const { server } = game;
+  const [employer] = others(server.players[0], 1);
+  const me = helperManager.getMeHelperInfo()!;
+  const lose = async (request: string, target: string) => {
+    server.trouble(request, 'lost');
+    await game.tap(target);
+    await game.pass(8000);
+    game.expectError('NETWORK_ERROR');
+  };
+  await game.tap('tab_2');
+  await game.type('input', String(employer.uid));
+  await game.tap('btn_star');
+  await lose('ActivateCode', 'btn_adopt');
+  expect([me.playerIdMaster, game.panels.at(-1)]).toEqual([employer.id, 'UIHelperManage']);
+  await game.tap('btn_lookEmployer');
+  await game.tap('btnHelperJieChuGuanXi');
+  await lose('Fire', 'btn_comfrin');
+  expect([me.playerIdMaster, game.panels.at(-1)]).toEqual(['', 'UIHelperManage']);
+
+  server.trouble('GetPlayerDetails', 'lost');
+  await helperManager.getInfo()!.requestActivateCode(employer.uid);
+  await game.pass(8000);
+  expect(game.text('lab_employerName')).not.toBe('');
+  server.trouble('GetPlayerDetails', { slow: 3000 });
+  await game.tap('btn_lookEmployer');
+  await game.tap('btn_closed');
+  await game.pass(4000);
+  expect(game.panels).toEqual(['UIMain']);
 });

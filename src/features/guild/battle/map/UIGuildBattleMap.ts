@@ -219,8 +219,7 @@ export class UIGuildBattleMap extends Panel.with({
       hideCloseBtn: true,
     });
     if (!isSure || !this.isValid) return;
-    await gbMapManager.sendCancelOperation().catch(() => {});
-    if (await gbMapManager.reqExitBattle().catch(() => false)) this.onBtnClosedClick();
+    if (await gbMapManager.surrender()) this.onBtnClosedClick();
   }
 
   // ---- The end

@@ -104,8 +104,8 @@ test('he explores the fog and gathers; the bar and the ground show the work', as
   expect(map.getGroundInfo(tree)!.curStore).toBeLessThan(map.getGroundInfo(tree)!.maxStore);
 });
 
-/** Somebody of another guild holds a stronghold that the player can see. */
-function occupy(game: Game, field: Battlefield) {
+/** Somebody of another guild holds a stronghold that the player can see, or he himself does. */
+function occupy(game: Game, field: Battlefield, isHis = false) {
   const me = game.server.players[0];
   const own = field.partyOf(me);
   const rivals = field.parties.find((party) => party !== own)!;
@@ -113,10 +113,10 @@ function occupy(game: Game, field: Battlefield) {
   const stronghold = [...field.slots.values()].find(({ slotType }) => slotType === Type.Stronghold)!;
   game.server.change(() => {
     for (const { explore } of [own, rivals]) explore.openSlots.set(stronghold.slotId, true);
-    field.memberOf(rival).status = Status.Idle;
-    while (field.workerAt(stronghold) !== rival) {
-      field.memberOf(rival).status = Status.Idle;
-      field.attackPoint(rival, stronghold.slotId);
+    const holder = isHis ? me : rival;
+    while (field.workerAt(stronghold) !== holder) {
+      Object.assign(field.memberOf(holder), { energy: 9, status: Status.Idle });
+      field.attackPoint(holder, stronghold.slotId);
     }
     stronghold.attackProtectEndAt = 0;
   });
@@ -159,6 +159,46 @@ test('a "no" at the last question keeps his work; when the holder leaves meanwhi
   game.server.change(() => field.finish());
   await game.pass(1000);
   expect(game.panels).toEqual(['UIMain', 'UIGuildBattleAward']);
+});
+
+test('who holds a stronghold and wants to explore elsewhere is asked to give it up', async () => {
+  const { field, game, map } = await enter();
+  await waitForStart(game);
+  const { stronghold } = occupy(game, field, true);
+  await game.pass(200);
+  await select(game, find(game, State.fogNormal));
+  const { selectGroundId: fog } = map;
+  await game.tap('探索');
+  expect(game.text('richTextDesc')).toBe('你正在驻守据点，继续行动将放弃据点，是否继续？');
+  await game.tap('btnSure');
+  await game.pass(300);
+  expect([map.getGroundState(stronghold), map.getGroundState(fog)]).toEqual([
+    State.strongholdEmpty,
+    State.fogUnlockingBySelf,
+  ]);
+});
+
+test('when a rival takes the resource first, the player reads why he gets nothing, and sees who is there', async () => {
+  const { field, game } = await enter();
+  await waitForStart(game);
+  const own = field.partyOf(game.server.players[0]);
+  const rivals = field.parties.find((party) => party !== own)!;
+  const [rival] = rivals.players.values();
+  const tree = find(game, State.fogNormal, Type.Tree);
+  game.server.change(() => {
+    for (const { explore } of [own, rivals]) explore.openSlots.set(tree, true);
+  });
+  await game.pass(200);
+  await select(game, tree);
+  game.server.trouble('GuildBattleCollect', { slow: 1000 });
+  await game.tap('采集');
+  game.server.change(() => {
+    field.memberOf(rival).status = Status.Idle;
+    field.collect(rival, tree);
+  });
+  await game.pass(1500);
+  game.expectError('GB_OCCUPIED');
+  expect([game.tips, game.text('labBtnText')]).toEqual([['已经有人在这里了'], '进攻']);
 });
 
 test('an alarm runs over the strip; when time is up the map closes', async () => {
@@ -205,6 +245,17 @@ test('who surrenders leaves the map, also when the answer is lost', async () => 
   await game.pass(15_000, 100);
   expect(game.isOpen(UIGuildBattleMap)).toBe(false);
   game.takeComplaints();
+});
+
+test('a battle that ends first can no longer be surrendered: he gets its award', async () => {
+  const { game } = await enter();
+  const { activity } = game.server.get(GuildBattles);
+  await game.pass(activity.battleEndAt - game.server.clock.now() - 3000, 1000);
+  game.server.trouble('GuildBattleExitGround', { slow: 4000 });
+  await game.tap('btnClose');
+  await game.tap('btnSure');
+  await game.pass(8000, 100);
+  expect([game.panels, game.rows('UIItemsEx').length]).toEqual([['UIMain', 'UIGuildBattleAward'], 1]);
 });
 
 test('who is thrown out of his guild leaves the map, whatever he is asked', async () => {

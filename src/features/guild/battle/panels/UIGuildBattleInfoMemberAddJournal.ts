@@ -44,8 +44,8 @@ export class UIGuildBattleInfoMemberAddJournal extends Panel.with({
     this.type = type;
     this.members.node.active = !isJournal;
     this.journal.node.active = isJournal;
-    const rows = isJournal ? this.fights : this.fellows;
-    (isJournal ? this.journal : this.members).setData(game, rows);
+    const rows: unknown[] = isJournal ? this.fights : this.fellows;
+    (isJournal ? this.journal : this.members).setDataInPlace(game, rows);
     this.empty.active = !!guild && rows.length === 0;
     if (isJournal && game.gbMapManager.getJournalRed()) game.gbMapManager.clearMemberLogRedPoint().catch(() => {});
   }

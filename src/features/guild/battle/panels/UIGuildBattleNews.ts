@@ -21,9 +21,10 @@ export class UIGuildBattleNews extends Panel.with({ list: UIListView, empty: Nod
       () => alarms().map(({ id }) => id),
       () => {
         const news = alarms().sort((a, b) => b.createAt - a.createAt);
-        this.list.setData(
+        this.list.setDataInPlace(
           game,
           news.map((conf) => ({ conf, isView: conf.id === shown, func: () => this.onBtnClosedClick() })),
+          ({ conf }) => conf.id,
         );
         this.empty.active = news.length === 0;
         shown = '';

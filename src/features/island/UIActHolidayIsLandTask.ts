@@ -1,0 +1,19 @@
+import type { GameApplication } from '../../game/GameApplication';
+import { IPanelDepth } from '../../ui/IPanelDepth';
+import { UIItemsEx } from '../../ui/lists/UIItemsEx';
+import { Panel } from '../../ui/Panel';
+
+/** The island's achievements. */
+export class UIActHolidayIsLandTask extends Panel.with({ UIItemsEx }) {
+  override showMask = true;
+  override depth = IPanelDepth.PanelThree;
+
+  override onShow(game: GameApplication) {
+    const { holidayIslandManager: manager } = game;
+    this.scope.watch(
+      () => manager.getTaskList().flatMap((taskId) => [taskId, manager.getTaskStep(taskId)]),
+      () => this.UIItemsEx.setDataNoDestoryItems(game, manager.getTaskList()),
+      { immediate: true },
+    );
+  }
+}
