@@ -93,13 +93,15 @@ export class UIActFireworksRank extends Panel.with({
 
   private showEntries() {
     const { game } = this;
-    const { value: type } = this.tab;
-    const known = this.entries.get(type);
+    const known = this.entries.get(this.tab.value);
     const all = known?.all ?? [];
-    for (const [index, head] of this.heads.entries()) head.updateItem(game, all[index] ?? null);
+    // Until the first answer nobody's chair is called empty.
+    for (const { node } of [...this.heads, this.own]) node.active = !!known;
     this.list.setData(game, all);
     this.empty.active = !!known && !all.length;
-    this.own.updateItem(game, 0, known?.own ?? { type, player: null, rankIndex: 0, rankPercent: 0, cnt: 0 });
+    if (!known) return;
+    for (const [index, head] of this.heads.entries()) head.updateItem(game, all[index] ?? null);
+    this.own.updateItem(game, 0, known.own);
   }
 
   onBtnRankRewardClick() {
