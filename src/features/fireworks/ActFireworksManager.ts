@@ -213,8 +213,8 @@ export class ActFireworksManager extends TypedEmitter<Events> {
     const { functionManager, rootModel, staticConfig, timerManager } = this.game;
     const fail = (errStr = '') => ({ suc: false, errStr });
     if (!rootModel.player || rootModel.player.id === friendId) return fail();
-    if (!this.activeIsOpen()) return fail(UIText.fireworksHelpTooLate);
     if (!functionManager.IsOpen(EMFunctionType.FireWorks)) return fail();
+    if (!this.activeIsOpen()) return fail(UIText.fireworksHelpTooLate);
     const validUntil = staticConfig.FireworksBaseConfig.frieworksMakeShare + Number(shareTime);
     if (validUntil < timerManager.timestamps.second / 1000) return fail(UIText.fireworksHelpExpired);
     const answer = await send(() => this.fireworksBaseData!.requestFireworksAcceptComposeInvite(friendId));

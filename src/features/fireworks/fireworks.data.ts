@@ -325,7 +325,7 @@ export default [
 
   texts({
     fireworksIsEnd: ['烟花庆典活动已结束', 'The fireworks festival has ended'],
-    fireworksEndsIn: ['{0}后结束', 'Ends in {0}'],
+    fireworksEndsIn: ['{0}后结束', '{0} left'],
     fireworksClosesIn: ['活动已结束，{0}后关闭', 'Over. Closes in {0}'],
     fireworksHours: ['hh时mm分', 'hh:mm'],
     purchaseConfirmation: ['购买确认', 'Buy This?'],

@@ -11,9 +11,11 @@ export default [
       return StringUtil.stringFormat(UIText.UIMain_fireworksLevel, task?.targetValue1 ?? 0);
     },
     isRed: ({ actFireworksManager }) => actFireworksManager.showRed(),
-    onMainScreen({ actFireworksManager, rootModel }, scope) {
-      actFireworksManager.onEnterMainUI();
-      scope.listen(rootModel, 'reconnect', () => actFireworksManager.onEnterMainUI());
+    onMainScreen({ actFireworksManager, functionManager, rootModel }, scope) {
+      const isUnlocked = () => functionManager.IsOpen(EMFunctionType.FireWorks);
+      const enter = () => isUnlocked() && actFireworksManager.onEnterMainUI();
+      scope.watch(isUnlocked, enter, { immediate: true });
+      scope.listen(rootModel, 'reconnect', enter);
     },
   }),
 ];
