@@ -290,7 +290,10 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
     [
       43,
       ['焰火庆典', 'Fireworks festival'],
-      ['制作并燃放鞭炮和烟花，完成庆典任务领取奖励。', 'Make crackers and fireworks, set them off and finish the festival tasks.'],
+      [
+        '制作并燃放鞭炮和烟花，完成庆典任务领取奖励。',
+        'Make crackers and fireworks, set them off and finish the festival tasks.',
+      ],
     ],
     [
       44,
