@@ -2,11 +2,11 @@ import { StringUtil } from '../../../app/StringUtil';
 import { UIText } from '../../../app/UIText';
 import { Label } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
-import { UIRankRewardPreview } from '../../arena/ranking/UIRankRewardPreview';
+import { RankRewardPreview } from '../../arena/ranking/RankRewardPreview';
 import type { UIRankRewardPreviewData } from '../../arena/ranking/UIRankRewardPreviewData';
 
 /** What the places in one of the festival's rankings bring. */
-export class UIActFireWorksSetOffAwardPreview extends UIRankRewardPreview.with({ labTitle: Label, selfRank: Label }) {
+export class UIActFireWorksSetOffAwardPreview extends RankRewardPreview.with({ labTitle: Label, selfRank: Label }) {
   override onShow(game: GameApplication, data: UIRankRewardPreviewData & { title: string }) {
     super.onShow(game, data);
     this.labTitle.string = data.title;

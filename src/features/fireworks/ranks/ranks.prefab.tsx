@@ -111,15 +111,7 @@ export default [
       <Stack self="stretch">
         <Inset self="stretch" align="center" gap={8} padding={12}>
           <Heading text="rewards" />
-          <Items
-            name="rewardItems"
-            row={<RewardSlot />}
-            direction="row"
-            gap={12}
-            width={520}
-            height={112}
-            samples={3}
-          />
+          <Items name="rewardItems" row={<RewardSlot />} direction="row" gap={12} height={112} samples={3} />
         </Inset>
         <Label name="noReward" text="noReward" size={26} color="soft" y={-20} hidden />
       </Stack>

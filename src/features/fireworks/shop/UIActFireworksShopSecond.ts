@@ -3,15 +3,15 @@ import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
 import { holdButton } from '../../../ui/helpers/presses';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIEditBox } from '../../../ui/widgets/UIEditBox';
+import { GoodsDialog } from '../../shops/GoodsDialog';
 import type { ShopGoodsEntry } from '../../shops/ShopGoodsEntry';
-import { UIShopSecond } from '../../shops/UIShopSecond';
 import { buyForCoins, costsOf } from './buyForCoins';
 
 /** So many can be bought at a time. */
 const MOST = 99;
 
 /** Sells goods of the festival's stall, as many at a time as the player likes. */
-export class UIActFireworksShopSecond extends UIShopSecond.with({
+export class UIActFireworksShopSecond extends GoodsDialog.with({
   editBoxCnt: UIEditBox,
   /** The total, in one or two kinds of coins. */
   costs: [UICostIdNumTemplate],
