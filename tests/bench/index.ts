@@ -12,6 +12,7 @@ import { benchGems } from './gems';
 import { benchGuild } from './guild';
 import { benchGuildBattle } from './guildBattle';
 import { benchHelpers } from './helpers';
+import { benchLineUp } from './lineUp';
 import { benchLists } from './lists';
 import { benchMail } from './mail';
 import { benchMainScreen } from './mainScreen';
@@ -48,6 +49,7 @@ for (const bench of [
   benchAquarium,
   benchFireworks,
   benchGuildBattle,
+  benchLineUp,
   benchDownload,
   benchMiniGame,
 ]) {
