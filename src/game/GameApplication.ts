@@ -74,7 +74,7 @@ class Scene {
   constructor(protected readonly containers: GameContainers) {}
 }
 
-/** Managers that features bring by themselves, and what others ask of those that are still to come. */
+/** Managers that features bring by themselves. */
 export interface GameApplication extends FeatureManagers {}
 
 /** The one application object of a run: every manager, within reach of all the others. */

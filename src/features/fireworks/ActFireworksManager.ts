@@ -1,4 +1,4 @@
-import { ref } from '@vue/reactivity';
+import {  } from '@vue/reactivity';
 import type { CostIdNumData } from '../../app/DataTypes';
 import { EMFunctionType } from '../../app/EMFunctionType';
 import { MathUtil } from '../../app/MathUtil';
@@ -34,7 +34,7 @@ export class ActFireworksManager extends FireworksTrading {
   /** "place_day_festival": the place among the makers of the day whose reward can be claimed, from 1 on; 0: none. */
   private readonly makeRank = remembered('fireMakeRank', '');
   /** 0:00 of the running day. */
-  private readonly today = ref(0);
+  private readonly today = ofPlayer(() => 0);
   /** What goes on since the player has last come into the game. */
   private scope = new Scope(this);
 

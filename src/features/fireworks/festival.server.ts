@@ -1,4 +1,4 @@
-import { addressOf, on, onNewPlayer, type Player, refuse, type Server, serve, word } from '../../../server';
+import { addressOf, on, onNewPlayer, type Player, refuse, type Server, serve, veteran, word } from '../../../server';
 import { GDFireworksAct, GDFireworksHelper, GDPlayer } from '../../generated/records';
 import { FireworksTimeState as State } from './FireworksTimeState';
 
@@ -25,6 +25,13 @@ export default [
     const act = player.get(GDFireworksAct);
     act.helper = addressOf(player.get(GDFireworksHelper));
     player.get(GDPlayer).fireworksAct = addressOf(act);
+  }),
+
+  veteran({
+    items: {
+      ...{ fireA: 60, fireB: 40, tubeA: 12, tubeB: 8, firecracker: 120, fireworks: 130 },
+      ...{ fireCoin: 500, fireBindCoin: 300 },
+    },
   }),
 
   on('begun', (player, { fireworks }) => {
