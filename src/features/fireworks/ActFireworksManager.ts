@@ -200,6 +200,8 @@ export class ActFireworksManager extends FireworksTrading {
     const fail = (errStr = '') => ({ suc: false, errStr });
     if (!rootModel.player || rootModel.player.id === friendId) return fail();
     if (!functionManager.IsOpen(EMFunctionType.FireWorks)) return fail();
+    // It may have been announced while he was in the game.
+    if (!this.activeIsOpen()) await this.refreshFireWorksInfo();
     if (!this.activeIsOpen()) return fail(UIText.fireworksHelpTooLate);
     const validUntil = staticConfig.FireworksBaseConfig.frieworksMakeShare + Number(shareTime);
     if (validUntil < timerManager.timestamps.second / 1000) return fail(UIText.fireworksHelpExpired);

@@ -29,8 +29,14 @@ export default [
 
   veteran({
     items: {
-      ...{ fireA: 60, fireB: 40, tubeA: 12, tubeB: 8, firecracker: 120, fireworks: 130 },
-      ...{ fireCoin: 500, fireBindCoin: 300 },
+      fireA: 60,
+      fireB: 40,
+      tubeA: 12,
+      tubeB: 8,
+      firecracker: 120,
+      fireworks: 130,
+      fireCoin: 500,
+      fireBindCoin: 300,
     },
   }),
 

@@ -88,7 +88,7 @@ test('what is made reaches the player who has left the workshop meanwhile; a ref
 });
 
 test('he sets off ten and lacks some for the next; a show that he has seen enough of ends at once', async () => {
-  const game = await celebrate({ items: { fireworks: 19, firecracker: 1 } });
+  const game = await celebrate({ items: { fireworks: 19, firecracker: 2 } });
   await game.tap('fireWorksType');
   expect([game.text('firecrackersType'), game.text('fireWorksType')]).toEqual(['x1', 'x10']);
   await game.tap('燃放', 1);
@@ -102,6 +102,10 @@ test('he sets off ten and lacks some for the next; a show that he has seen enoug
   await game.until(() => game.panels.at(-1) === 'UIShowGetItems');
   await game.tap('btnClosed');
   expect([game.isVisible('查看奖励'), game.server.players[0].get(GDFireworksAct).showPoint]).toEqual([false, 51]);
+  // What he has won reaches him wherever he goes meanwhile.
+  await game.tap('燃放', 0);
+  await game.tap('btnClosed');
+  await game.until(() => game.panels.join() === 'UIMain,UIShowGetItems');
   await game.tap('btnClosed');
   await game.tap('btnActivityFireworks');
   await game.until(() => game.text('fireWorksType') === 'x10');
@@ -113,6 +117,15 @@ test('who was in the game when the festival was announced can join in', async ()
   await game.tap('btnActivityFireworks');
   await game.until(() => game.isOpen(UIActFireworksBloom) && game.text('labTime') !== '');
   expect(game.tips).toEqual([]);
+});
+
+test('nor does he miss the call of a friend', async () => {
+  const game = await play({ mainTasks: 30 });
+  const { id } = game.server.addPlayer();
+  game.server.hear('fireworks 10');
+  const shareTime = String(game.app.timerManager.timestamps.second / 1000);
+  game.app.shareManager.setInvitedIdHot({ query: { shareType: 'fireworks', id, shareTime } });
+  await game.until(() => game.isVisible('协助成功'));
 });
 
 test('a friend’s help makes great successes likelier, until the player leaves the workshop', async () => {

@@ -21,16 +21,12 @@ class MakerDays {
 
 export default [
   on('fireworks', (player, state) => {
+    if (state === FireworksTimeState.normal) Object.assign(player.get(MakerDays), { before: 0 }).results.clear();
     if (state === FireworksTimeState.dropEnd) settle(player);
-    if (state !== FireworksTimeState.normal) return;
-    Object.assign(player.get(MakerDays), { before: 0 }).results.clear();
-    // Little: one good day beats them.
-    if (!player.account) {
-      Object.assign(player.get(GDFireworksAct), {
-        skillfulPoint: 1 + (player.uid % 9),
-        showPoint: 1 + (player.uid % 7),
-      });
-    }
+    const act = player.get(GDFireworksAct);
+    if (player.account || act.skillfulPoint) return;
+    // The others have little: one good day beats them.
+    Object.assign(act, { skillfulPoint: 1 + (player.uid % 9), showPoint: 1 + (player.uid % 7) });
   }),
 
   onNewDay((player) => {
