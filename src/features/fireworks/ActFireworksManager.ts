@@ -1,4 +1,3 @@
-import {  } from '@vue/reactivity';
 import type { CostIdNumData } from '../../app/DataTypes';
 import { EMFunctionType } from '../../app/EMFunctionType';
 import { MathUtil } from '../../app/MathUtil';
