@@ -25,7 +25,11 @@ const game = spawn(process.execPath, ['node_modules/tsx/dist/cli.mjs', ...watch,
     ...process.env,
     GAME_PORT: `${GAME_PORT}`,
     GAME_WORDS_PORT: `${GAME_WORDS_PORT}`,
-    GAME_START: JSON.stringify({ isVeteran: has('veteran'), activities: has('veteran') ? 'all' : 'inTurn' }),
+    GAME_START: JSON.stringify({
+      isVeteran: has('veteran'),
+      activities: has('veteran') ? 'all' : 'inTurn',
+      fireworks: [7 * 86_400, 86_400],
+    }),
   },
 });
 process.on('exit', () => game.kill());

@@ -2,9 +2,11 @@
 export const configTableKeys = {
   ErrorCodeString: ['cn'],
   ActivityFestivalTurntable: ['name', 'desc'],
+  AnchorMode: ['name'],
   Attribute: ['name', 'desc'],
   BluePrint: ['name'],
   EnchantsIndex: ['name'],
+  FireworksTask: ['name', 'desc'],
   Fish: ['desc'],
   FishType: ['name'],
   FishActScene: ['name'],

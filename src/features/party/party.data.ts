@@ -1,17 +1,86 @@
-import { texts } from '../../app/data';
+import { errors, table, texts } from '../../app/data';
+import { EMAnchorMode } from '../../generated/records';
+
+declare global {
+  interface GameTables {
+    AnchorBase: {
+      /** Games that a host can hold in a day. */
+      anchorDailyNumberOfGames: number;
+      /** Guests that a room has seats for. */
+      anchorRoomSeatingCapacity: number;
+    };
+    /** The games that can be played at a party. */
+    AnchorMode: { id: EMAnchorMode; name: string; icon: string };
+  }
+}
 
 export default [
+  table('AnchorBase', { anchorDailyNumberOfGames: 5, anchorRoomSeatingCapacity: 8 }),
+  table('AnchorMode', [{ id: EMAnchorMode.Trade, name: ['航海贸易', 'Boat Trade'], icon: 'party_trade' }]),
+
+  table('Help', [
+    {
+      id: 3601,
+      interface: '派对',
+      name: ['参加派对', 'Going to a party'],
+      desc: [
+        '主持人会告诉你他的房间号。输入房间号进入房间，等主持人开始游戏。\n关闭房间界面不会退出派对：从菜单随时可以回来。',
+        'The host tells you the number of the room. Enter it, take a seat, and wait until the game starts.\nYou can close the room and play on: the menu leads you back at any time.',
+      ],
+    },
+    {
+      id: 3602,
+      interface: '派对',
+      name: ['派对游戏：航海贸易', 'The party game: Boat Trade'],
+      desc: [
+        '所有人带着相同的贸易币开局，和同一批商船做买卖。低价买入，听听传言，再卖给出价更高的船。结束时资产最多的人获胜！',
+        'Everybody begins with the same coins and deals with the same boats. Buy cheap, listen to the rumours, and sell to a boat that pays more. The richest at the end wins!',
+      ],
+    },
+    {
+      id: 3603,
+      interface: '派对',
+      name: ['主持派对', 'Hosting'],
+      desc: [
+        '主持人选择游戏、等级限制和4位房间号，把房间号告诉朋友们。人到齐后开始游戏，主持人观看比赛，不参与买卖。\n每天可以主持的次数有限。',
+        'A host chooses the game, the level that guests need and a number of 4 digits to tell them. When everybody is there he starts the game; he watches, and doesn’t trade himself.\nThere is a limit to the games that he can hold in a day.',
+      ],
+    },
+  ]),
+
+  errors({
+    PARTY_NO_ROOM: ['没有这个房间', 'There is no such room.'],
+    PARTY_STARTED: ['该房间的游戏已经开始', 'The game in that room has started already.'],
+    PARTY_FULL: ['房间已满', 'That room is full.'],
+    PARTY_ELSEWHERE: ['你已经在一个派对房间里了', 'You are at a party already.'],
+    PARTY_TAKEN: ['这个房间号已经有人用了', 'That number is taken. Choose another one.'],
+    PARTY_NOT_HOST: ['只有主持人可以这样做', 'Only the host can do that.'],
+    PARTY_GUEST_GONE: ['该玩家已经离开了', 'That guest has left already.'],
+    PARTY_WATCHES: ['主持人不参与买卖', 'The host watches, and doesn’t trade.'],
+    PARTY_EMPTY: ['还没有客人，再等等吧', 'Nobody has come yet. Give them a moment.'],
+  }),
+
   texts({
     // Finding a room, or opening one
     UIAnchor_putRoomId: ['点击输入房间号', 'Enter a room number'],
-    UIAnchor_putNum: ['点击输入4位房间号', 'Choose a number of 4 digits'],
+    UIAnchor_putNum: ['点击输入4位房间号', '4 digits'],
     UIAnchor_selectMode: ['选择模式', 'Choose a game'],
     UIAnchor_roomID_error: ['请输入正确的房间号', 'This is no room number'],
     UIAnchor_selectRoom_error: ['请先选择游戏模式', 'Choose a game first'],
     UIAnchor_createRoom_error: ['今日主持次数已用完', 'You can host no more games today'],
     UIAnchor_roomSurplusTimes: ['今日主持剩余{0}次', 'Games left to host today: {0}'],
 
+    UIAnchor_Anchor: ['派对房间', 'Party Rooms'],
+    UIAnchor_roomIdTitle: ['房间号', 'Room number'],
+    UIAnchor_createRoom_title: ['创建', 'Open'],
+    UIAnchor_EnterRoom_title: ['进入', 'Go In'],
+    UIAnchor_ask: ['向主持人要房间号，一起来玩吧！', 'Ask the host for the number, and join in!'],
+    UIAnchor_game: ['游戏', 'Game'],
+    UIGuildMenu_btnJieSan: ['解散', 'Close'],
+
     // The room
+    UIAnchor_waiting: ['等待玩家加入', 'Free seat'],
+    UIAnchor_soon: ['等待主持人开始游戏', 'The host will start the game soon'],
     UIAnchor_roomIdTitletips: ['的房间', "'s room"],
     UIAnchor_roomId: ['房间号:', 'Room:'],
     UIAnchor_roomCount: ['人数：{0}', 'Players: {0}'],

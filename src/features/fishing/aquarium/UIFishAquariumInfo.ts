@@ -1,4 +1,5 @@
-import { Label, Node, Sprite } from '../../../engine';
+import { UIText } from '../../../app/UIText';
+import { Label, Sprite } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { type GDFishData, UIFishBaseType } from '../../../generated/records';
 import { getItemRow } from '../../../items/itemRows';
@@ -25,7 +26,6 @@ interface InfoData {
 /** What the aquarium holds, by the types of fish, and what has room in it. A fresh catch is put in here. */
 export class UIFishAquariumInfo extends Panel.with({
   /** The catch that looks for a place. */
-  objCatch: Node,
   imgCatch: Sprite,
   labCatch: Label,
   list: UIList,
@@ -64,10 +64,9 @@ export class UIFishAquariumInfo extends Panel.with({
 
   private showCatch(fish: GDFishData | null | undefined) {
     const item = this.wanted && fish ? getItemRow(this.game, fish.templateId) : null;
-    this.objCatch.active = item !== null;
-    if (!item) return;
-    this.imgCatch.image = item.icon;
-    this.labCatch.string = `${item.name} ${fish!.length.toFixed(2)}cm`;
+    this.imgCatch.node.active = item !== null;
+    if (item) this.imgCatch.image = item.icon;
+    this.labCatch.string = item ? `${item.name} ${fish!.length.toFixed(2)}cm` : UIText.UIFishAquariumInfo_hint;
   }
 
   private getShowListData(mode: UIFishBaseData, { places, showFishes }: Aquarium, type: number): AquariumLine[] {

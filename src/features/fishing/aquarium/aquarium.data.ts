@@ -24,6 +24,7 @@ export default [
     UIFishAquariumInfo_detail: ['水族箱详情', 'All Fish'],
     UIFishAquariumInfo_sell: ['出售', 'Sell'],
     UIFishAquariumInfo_putIn: ['放入', 'Put In'],
+    UIFishAquariumInfo_hint: ['这里养着你最得意的渔获', 'Home of your finest catches'],
     UIFishAquariumInfo_empty: ['空位', 'Room for one more'],
 
     UIFishAquariumGreade_title: ['升级', 'Next Level'],

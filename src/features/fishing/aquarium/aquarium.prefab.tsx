@@ -177,7 +177,7 @@ export default [
   prefab(
     'prefabs/panels/UIFishAquariumInfo',
     <Page view="UIFishAquariumInfo" title="UIFishAquariumInfo_detail">
-      <Row name="objCatch" image="ui_label_plate" height={92} self="stretch" padding={[0, 24]} gap={12} hidden live>
+      <Row image="ui_label_plate" height={92} self="stretch" padding={[0, 24]} gap={12} live>
         <Image name="imgCatch" sampleImage="fish_80300003" size={76} />
         <Outlined name="labCatch" sample="月光水母 128.35cm" size={28} />
       </Row>

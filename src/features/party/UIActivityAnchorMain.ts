@@ -1,0 +1,186 @@
+import { StringUtil } from '../../app/StringUtil';
+import { UIText } from '../../app/UIText';
+import { Label, Node, Sprite, tween } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
+import { holdButton } from '../../ui/helpers/presses';
+import { IPanelDepth } from '../../ui/IPanelDepth';
+import { UIList } from '../../ui/lists/UIList';
+import { Panel } from '../../ui/Panel';
+import { ContentSwitch } from '../../ui/widgets/ContentSwitch';
+import { type ActivityAnchorManager, ActivityAnchorManagerEvent as Event } from './ActivityAnchorManager';
+import { EMAncherType } from './EMAncherType';
+import type { PartySeat } from './UIActivityPlayerItem';
+
+const HIDDEN = '****';
+/** Seconds in which a number of the countdown comes to rest. */
+const COUNT_TIME = 0.4;
+
+/** A party before its game: its host on the stage, and the guests who come and sit down. */
+export class UIActivityAnchorMain extends Panel.with({
+  labRoomName: Label,
+  labRoomNum: Label,
+  /** Lets the host show the number, which is hidden from those who look over his shoulder. */
+  btnShow: Node,
+  btnTurnIcon: ContentSwitch,
+  labPeopleCount: Label,
+  /** The seconds until the game starts, large on the stage. */
+  labCountdown: Label,
+  labGameType: Label,
+  gameTypeIcon: Sprite,
+  labLvlimit: Label,
+  UIListView: UIList<PartySeat>,
+
+  // What the host does, and what the others wait for.
+  anchorNode: Node,
+  labStartCount: Label,
+  objWaiting: Node,
+  obj_exitType: ContentSwitch,
+}) {
+  override showMask = true;
+  override depth = IPanelDepth.PanelTwo;
+  private data!: { type: EMAncherType; roomId: number };
+  private isShow = false;
+
+  override onShow(game: GameApplication, data: { type: EMAncherType; roomId: number }) {
+    const { activityAnchorManager, rootModel } = game;
+    const { scope } = this;
+    this.data = data;
+    this.refreshRoomInfo();
+    this.showHosting();
+    this.refreshList();
+    this.countDown();
+    activityAnchorManager.expectResult();
+
+    scope.watch(
+      () => activityAnchorManager.place === 'game',
+      (hasStarted) => hasStarted && this.gameStart(),
+      { immediate: true },
+    );
+    scope.listen(activityAnchorManager, Event.kickUser, (event) =>
+      this.onOut(activityAnchorManager.removal(event.roomId, event.lastKickedAt, event.anchorName)),
+    );
+    scope.listen(activityAnchorManager, Event.disbandRoom, ({ lastDisbandedAt, roomId }) =>
+      this.onOut(activityAnchorManager.closing(roomId, lastDisbandedAt)),
+    );
+    scope.listen(activityAnchorManager, Event.statusChange, () => this.onBtnClosedClick());
+    // It may have ended meanwhile.
+    scope.listen(rootModel, 'reconnect', () => {
+      if (activityAnchorManager.roomId !== data.roomId) this.onOut(activityAnchorManager.news);
+    });
+  }
+
+  private get isHost() {
+    return this.data.type === EMAncherType.Ancher;
+  }
+
+  // ---- The room
+
+  private refreshRoomInfo() {
+    const { activityAnchorManager, atlasManager, staticConfig } = this.game;
+    const room = activityAnchorManager.roomGroup;
+    if (!room) return;
+    this.labRoomName.string = StringUtil.subName(room.roomName) + UIText.UIAnchor_roomIdTitletips;
+    this.labLvlimit.string = StringUtil.stringFormat(UIText.UIAnchor_roomLvlimit, room.playerLevelLimit);
+    this.showNumber(!this.isHost);
+    const mode = staticConfig.getAnchorModeConfigById(room.mode);
+    if (!mode) return;
+    this.labGameType.string = StringUtil.stringFormat(UIText.UIAnchor_roomMode, mode.name);
+    atlasManager.AttachImage(this.gameTypeIcon, mode.icon);
+  }
+
+  private showNumber(isShown: boolean) {
+    this.isShow = isShown;
+    this.labRoomNum.string = isShown ? String(this.data.roomId) : HIDDEN;
+    this.btnTurnIcon.setName(isShown ? 'on' : 'off');
+  }
+
+  onBtnShowRoomIdClick() {
+    this.showNumber(!this.isShow);
+  }
+
+  private showHosting() {
+    const { activityAnchorManager } = this.game;
+    const { isHost } = this;
+    this.btnShow.active = isHost;
+    this.anchorNode.active = isHost;
+    this.objWaiting.active = !isHost;
+    this.obj_exitType.setName(isHost ? 'btn_disband' : 'btn_exit');
+    this.scope.bind(this.labStartCount, 'string', () =>
+      StringUtil.stringFormat(UIText.UIAnchor_roomSurplusTimes, activityAnchorManager.gamesLeft),
+    );
+  }
+
+  private refreshList() {
+    const { game } = this;
+    const { activityAnchorManager, staticConfig } = game;
+    const seats = staticConfig.AnchorBaseConfig.anchorRoomSeatingCapacity;
+    this.scope.watch(
+      () => activityAnchorManager.getGroupTeamList(),
+      (guests) => {
+        this.labPeopleCount.string = StringUtil.stringFormat(UIText.UIAnchor_roomCount, `${guests.length}/${seats}`);
+        const { type } = this.data;
+        const rows = Array.from({ length: seats }, (_, seat) => ({ type, playerData: guests[seat] ?? null }));
+        this.UIListView.setData(game, rows);
+      },
+      { immediate: true },
+    );
+  }
+
+  // ---- What becomes of it
+
+  /** The same seconds for everybody who is there. */
+  private countDown() {
+    const { activityAnchorManager, soundManager, timerManager } = this.game;
+    const { node } = this.labCountdown;
+    this.scope.watch(
+      () => Math.max(0, timerManager.secondsLeft(activityAnchorManager.roomGroup?.gameStartTime ?? 0)),
+      (seconds) => {
+        node.active = seconds > 0;
+        if (seconds === 0) return;
+        this.labCountdown.string = String(seconds);
+        soundManager.palySound('party_count');
+        node.setScale(2);
+        tween(node).to(COUNT_TIME, { scale: 1 }, 'backOut').start();
+      },
+      { immediate: true },
+    );
+  }
+
+  private async gameStart() {
+    this.scope.dispose();
+    this.game.soundManager.palySound('party_start');
+    await this.game.activityAnchorManager.openPlace();
+    if (this.isValid) this.onBtnClosedClick();
+  }
+
+  /** He reads why; who has left by himself knows it. */
+  private async onOut(news: ActivityAnchorManager['news']) {
+    this.scope.dispose();
+    if (news) await this.game.activityAnchorManager.tell(news);
+    if (this.isValid) this.onBtnClosedClick();
+  }
+
+  // ---- Buttons
+
+  onBtnHelpClick() {
+    this.game.guiManager.pushPanelFrom(this, 'UIHelpSpecial', '派对');
+  }
+
+  /** The panel follows `place`. */
+  onBtnStartClick() {
+    return this.game.activityAnchorManager.requestStartGame();
+  }
+
+  onBtnExitClick() {
+    const { activityAnchorManager, guiManager, rootModel } = this.game;
+    const { uid } = rootModel.player!;
+    const strContent = this.isHost ? UIText.UIAnchor_roomDisband : UIText.UIAnchor_roomExit;
+    return holdButton(async () => {
+      if (!(await guiManager.showConfirm({ strContent, showTwoBtns: true })) || !this.isValid) return;
+      const isOut = this.isHost
+        ? await activityAnchorManager.requestDisbandRoom(uid)
+        : await activityAnchorManager.requestLeaveRoom(uid);
+      if (isOut && this.isValid) this.onBtnClosedClick();
+    });
+  }
+}

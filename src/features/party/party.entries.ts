@@ -1,0 +1,31 @@
+import { UIText } from '../../app/UIText';
+import type { GameApplication } from '../../game/GameApplication';
+import { entry } from '../../ui/entries/FeatureEntry';
+import { ask } from '../../ui/helpers/ask';
+import { ActivityAnchorManagerEvent as Event } from './ActivityAnchorManager';
+
+export default [
+  entry('UIActivityAnchorEnter', {
+    open: openParty,
+    onMainScreen(game, scope) {
+      const { activityAnchorManager, guiManager, messagePromptManager, rootModel } = game;
+      activityAnchorManager.init();
+      scope.listen(activityAnchorManager, Event.gameStart, () => messagePromptManager.onAnchorStart());
+      scope.listen(activityAnchorManager, Event.statusChange, () => {
+        if (rootModel.isZvoZero()) guiManager.showConfirm({ strContent: UIText.UIAnchor_statuChange });
+      });
+    },
+  }),
+];
+
+/** Leads the player to where his party is, or to the door of all parties. */
+async function openParty({ activityAnchorManager, timerManager }: GameApplication) {
+  const self = activityAnchorManager.getAnchorGameSelfData;
+  if (!self) return false;
+  if (self.isAnchor) ask(() => self.requestCheckAnchorGameOfNumber());
+  activityAnchorManager.isShowRed.value = false;
+  // After its game nobody needs the room any more.
+  const isOver = self.endTime > 0 && timerManager.hasCome(self.endTime);
+  if (!isOver && !(await activityAnchorManager.reqGetAnchorRoom())) return false;
+  return activityAnchorManager.openPlace();
+}
