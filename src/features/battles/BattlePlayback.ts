@@ -6,6 +6,7 @@ import { EMBattleTeamSide, type GDBattleCharacter, type GDBattleReport } from '.
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 import { UITools } from '../../ui/UITools';
+import { LandscapeView } from './chapters/LandscapeView';
 import { EMBattleType } from './EMBattleType';
 import { BATTLE_WORDS, wordEnding } from './figures/FloatingText';
 import type { UIBattleRoleItem } from './figures/UIBattleRoleItem';
@@ -38,6 +39,8 @@ export abstract class BattlePlayback<F extends UIBattleRoleItem = UIBattleRoleIt
   lab_bout: Label,
   /** Shakes with heavy blows. */
   box_field: Node,
+  /** Covers the arena when the fight is elsewhere. */
+  landscape: LandscapeView,
   box_roleParent: Node,
   /** Above the others: whoever acts. */
   box_attackRoleePerson: Node,

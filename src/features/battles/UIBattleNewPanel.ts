@@ -1,4 +1,5 @@
 import type { GameApplication } from '../../game/GameApplication';
+import type { Landscape } from './chapters/places';
 import { EMBattleType } from './EMBattleType';
 import { ScriptPlayback } from './ScriptPlayback';
 import type { UIBattleNewPanelShowData } from './UIBattleNewPanelShowData';
@@ -7,6 +8,8 @@ export interface UIBattleNewPanelData {
   data: UIBattleNewPanelShowData;
   /** Dealt to the guild's boss. */
   damage?: number;
+  /** Where they fight; else it is the arena. */
+  landscape?: Landscape;
   /** Runs when the panel has closed. */
   closedFunc?: () => void;
 }
@@ -26,8 +29,10 @@ export class UIBattleNewPanel extends ScriptPlayback {
     return this.showData;
   }
 
-  override onShow(_game: GameApplication, showData: UIBattleNewPanelData) {
+  override onShow(game: GameApplication, showData: UIBattleNewPanelData) {
     this.uiBattleNewPanelData = showData;
+    this.landscape.node.active = showData.landscape !== undefined;
+    if (showData.landscape) this.landscape.show(game, showData.landscape);
     this.allDamage = showData.damage ?? 0;
     const { isLookPlayback, type } = this.showData;
     this.btn_jump.node.active = this.img_playback.active = isLookPlayback;

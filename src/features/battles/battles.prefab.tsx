@@ -1,4 +1,5 @@
 import { Badge, Box, Button, Column, Image, Label, Outlined, prefab, RichText, Row, Screen, Stack } from '../../ui/kit';
+import { Landscape, LandscapeThings } from './chapters/landscape';
 import { Effect } from './figures/effect';
 
 const BOSS_BAR = 400;
@@ -16,11 +17,20 @@ const BossBar = () => (
   </Column>
 );
 
+/** In place of the arena: where the player has gone to fight. The hills lie behind the fighters. */
+const Ground = () => (
+  <Box name="landscape" view="LandscapeView" width={690} height={1500} scale={1.44} x={0} y={270} hidden>
+    <Landscape land={700} hidden={400} />
+    <LandscapeThings />
+  </Box>
+);
+
 /** The field lies in the middle of the screen, whatever its size. */
 const Battlefield = ({ view }: { view: string }) => (
   <Screen view={view} blocks>
     <Box name="box_field" size={2} x={0} y={0}>
       <Image image="bg_battle" x={0} y={0} width={984} />
+      <Ground />
       <Box name="box_roleParent" size={2} x={0} y={0} />
       <Box name="box_attackRoleePerson" size={2} x={0} y={0} />
       <Effect name="se_screenEffect" view="ScreenEffect" />

@@ -20,6 +20,7 @@ import {
 } from '../../../ui/kit';
 import rider from '../../mounts/chr_ride.prefab';
 import { Figure } from '../../profile/figure';
+import { Landscape, LandscapeThings } from './landscape';
 
 const SLOT = 88;
 /** The row below the landscape, with the gap above it. */
@@ -30,19 +31,11 @@ const GROUND = 84;
 const LAND = 400;
 
 /** Sky above the middle, land below it. */
-const Landscape = () => (
+const Place = () => (
   <Mask name="landscape" view="LandscapeView" fill={[0, 0, SPOILS.height + SPOILS.gap, 0]} shape="rounded" radius={30}>
-    <Image name="skyBelow" image="ui_white" color="#d9f2fb" fill />
-    <Image name="skyAbove" image="land_dusk" color="#55b2ee" fill />
-    <Image name="light" image="ui_glow" color="#fff6cf" size={300} right={30} top={60} />
-    <Image image="ui_cloud_1" opacity={190} left={40} top={150} />
-    <Image image="ui_cloud_2" opacity={160} right={60} top={230} />
-    <Image name="far" image="land_far" color="#97cfae" x={0} y={-10} />
-    <Image name="near" image="land_ground" color="#a9dc70" width={690} height={LAND} x={0} y={-178 - LAND / 2} />
-    <Image name="near" image="land_near" color="#a9dc70" x={0} y={-90} />
+    <Landscape land={LAND} />
     <Image image="ui_glow" width={680} height={150} opacity={110} x={0} bottom={GROUND - 75} />
-    <Image name="things" image="land_tree" left={-4} y={14} />
-    <Image name="things" image="land_tree" right={-4} y={28} scale={[-0.9, 0.9]} />
+    <LandscapeThings />
   </Mask>
 );
 
@@ -130,7 +123,7 @@ export default prefab(
   'prefabs/panels/UIExploreSecond',
   <Page view="UIExploreSecond" title="maoxian" close="btnClose">
     <Stack grow self="stretch">
-      <Landscape />
+      <Place />
       <Stage />
       <AllCleared />
       <Stack image="ui_label_plate" width={320} height={56} top={16} x={0}>

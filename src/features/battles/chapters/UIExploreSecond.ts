@@ -115,11 +115,12 @@ export class UIExploreSecond extends Panel.with({
   /** Fights the stage. No second fight begins before this one is on the screen. */
   onBtnClick() {
     const { guiManager, rootModel } = this.game;
+    const landscape = landscapeOf(this.chapterConfig.id);
     return send(async () => {
       const { report, levelUpgraded, awards } = await rootModel.player!.requestAttackChapter(true);
       const fought = report ?? new GDBattleReport();
       const data = new UIBattleNewPanelShowData(null, EMBattleType.Map, fought, levelUpgraded, awards);
-      await guiManager.pushPanel(UIBattleNewPanel, { data });
+      await guiManager.pushPanel(UIBattleNewPanel, { data, landscape });
     });
   }
 

@@ -6,6 +6,7 @@ import { RewardItemData } from '../../../items/icons/RewardItemData';
 import { send } from '../../../ui/helpers/send';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { UIListItem } from '../../../ui/lists/UIListItem';
+import { landscapeOf } from '../chapters/places';
 import { EMBattleType } from '../EMBattleType';
 import { UIBattleNewPanel } from '../UIBattleNewPanel';
 import { UIBattleNewPanelShowData } from '../UIBattleNewPanelShowData';
@@ -77,7 +78,7 @@ export class UIBoosItem extends UIListItem.with({
     return send(async () => {
       const { report, awards } = await mapManager.wildBossInfo.requestAttack(true);
       const data = new UIBattleNewPanelShowData(null, EMBattleType.Boos, report ?? new GDBattleReport(), false, awards);
-      await guiManager.pushPanel(UIBattleNewPanel, { data });
+      await guiManager.pushPanel(UIBattleNewPanel, { data, landscape: landscapeOf(this.data.id) });
     });
   }
 
