@@ -290,7 +290,10 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
     [
       43,
       ['焰火庆典', 'Fireworks festival'],
-      ['制作并燃放鞭炮和烟花，完成庆典任务领取奖励。', 'Make crackers and fireworks, set them off and finish the festival tasks.'],
+      [
+        '制作并燃放鞭炮和烟花，完成庆典任务领取奖励。',
+        'Make crackers and fireworks, set them off and finish the festival tasks.',
+      ],
     ],
     [
       44,
@@ -328,7 +331,10 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
     [
       49,
       ['发布委托', 'Your orders'],
-      ['设定价格和数量发布委托，发布时收取手续费。', 'Name a price and a number. Placing an order costs a fee.'],
+      [
+        "自定数量和单价，出售所得的<img src='14600000' height=28/>会扣除手续费。",
+        "Name your price. A fee is kept back from the <img src='14600000' height=28/> of a sale.",
+      ],
     ],
     [
       50,

@@ -1,4 +1,3 @@
-import { shallowReactive } from '@vue/reactivity';
 import type { CostIdNumData } from '../../app/DataTypes';
 import { EMFunctionType } from '../../app/EMFunctionType';
 import { MathUtil } from '../../app/MathUtil';
@@ -8,9 +7,8 @@ import { SwitchKeys } from '../../app/SwitchKeys';
 import { ONE_DAY } from '../../app/serverDay';
 import { delay } from '../../app/time';
 import { UIText } from '../../app/UIText';
-import { Scope, TypedEmitter } from '../../engine';
-import type { GameApplication } from '../../game/GameApplication';
-import type { EvtFireworksEntrustUpdateNotify, GDAward, GDFireworksTask } from '../../generated/records';
+import { Scope } from '../../engine';
+import type { GDAward, GDFireworksTask } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
 import { SharePoint } from '../../platform/IPlatform';
 import { shareParameters } from '../../platform/shareParameters';
@@ -21,24 +19,15 @@ import { EMShopType } from '../shops/EMShopType';
 import type { ShopGoodsEntry } from '../shops/ShopGoodsEntry';
 import { FireworksEvents } from './FireworksEvents';
 import { FireworksTimeState } from './FireworksTimeState';
-import { FireworksMarket } from './market/FireworksMarket';
-
-interface Events {
-  [FireworksEvents.makeFireworks]: [recipeId: number];
-  [FireworksEvents.refreshDelegateList]: [];
-}
+import { FireworksTrading } from './market/FireworksTrading';
 
 /** By the subtypes of their items. */
 const FESTIVAL_GOODS: ReadonlySet<number> = new Set([45, 46, 47, 48, 49, 50, 51, 52]);
 
 /** The fireworks festival and its market: how far it is, and what waits there for the player. */
-export class ActFireworksManager extends TypedEmitter<Events> {
+export class ActFireworksManager extends FireworksTrading {
   /** When the festival begins, when it starts to wind up, and when it closes. All 0: there is none, as far as we know. */
   readonly actTimeObj = ofPlayer(() => ({ startTime: 0, dorpTime: 0, endTime: 0 }));
-  /** The order that the player has chosen on the market; empty: none, or the keeper. */
-  readonly selectOrder = ofPlayer(() => '');
-  /** The player's own orders on the market, by their ids. */
-  readonly delegates = ofPlayer(() => shallowReactive(new Map<string, FireworksMarket>()));
   /** The own place among the shows, from 0; -1: none, or not asked for yet. */
   readonly isSetOffRank = ofPlayer(() => -1);
   /** "place_day_festival": the place among the makers of the day whose reward can be claimed, from 1 on; 0: none. */
@@ -47,10 +36,6 @@ export class ActFireworksManager extends TypedEmitter<Events> {
   private readonly today = ofPlayer(() => 0);
   /** What goes on since the player has last come into the game. */
   private scope = new Scope(this);
-
-  constructor(readonly game: GameApplication) {
-    super();
-  }
 
   /** The player's part in the festival; null until it has arrived. */
   get fireworksBaseData() {
@@ -335,37 +320,5 @@ export class ActFireworksManager extends TypedEmitter<Events> {
     const task = this.getTaskInfo(taskId);
     if (!row || !task || !this.isTaskUnLock(taskId)) return false;
     return row.stepCount.some((needed, step) => task.count >= needed && !task.awardStatus.get(step + 1));
-  }
-
-  // ---- Own orders on the market
-
-  /** Those that have waited longest first. */
-  getMarketDelegateList() {
-    return [...this.delegates.value.values()].sort((a, b) => a.createTime - b.createTime);
-  }
-
-  async refreshMyDelegateInfo() {
-    if (!this.activeIsOpen()) return;
-    const answer = await ask(() => this.fireworksBaseData?.requestFireworksMarketMyEntrust());
-    if (!answer) return;
-    const { tesselManager } = this.game;
-    const orders = tesselManager.getEntities(answer.myList.values());
-    const { value: delegates } = this.delegates;
-    for (const order of orders) this.noteOrder(order);
-    const ids = new Set(orders.map(({ orderId }) => orderId));
-    for (const id of delegates.keys()) if (!ids.has(id)) delegates.delete(id);
-  }
-
-  private onFireworksEntrustUpdateNotify({ order: address }: EvtFireworksEntrustUpdateNotify) {
-    const order = this.game.tesselManager.getEntity(address);
-    if (order?.isGot) this.delegates.value.delete(order.orderId);
-    else if (order) this.noteOrder(order);
-  }
-
-  private noteOrder(order: ConstructorParameters<typeof FireworksMarket>[0]) {
-    const { value: delegates } = this.delegates;
-    const row = delegates.get(order.orderId);
-    if (row) row.receiveMyOrderUpdate(order);
-    else delegates.set(order.orderId, new FireworksMarket(order));
   }
 }

@@ -5,3 +5,8 @@ export enum FireworksEvents {
   /** He has traded, so the lists of the market are old. */
   refreshDelegateList = 'refreshDelegateList',
 }
+
+export interface FireworksEventMap {
+  [FireworksEvents.makeFireworks]: [recipeId: number];
+  [FireworksEvents.refreshDelegateList]: [];
+}

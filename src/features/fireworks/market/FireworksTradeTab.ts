@@ -1,6 +1,6 @@
 /** The tabs of the market. */
 export enum FireworksTradeTab {
-  buy,
+  buy = 1,
   sale,
   /** The player's own orders. */
   delegate,
