@@ -185,3 +185,11 @@ test('what was bought counts for its day, week or month', async () => {
   await game.pass(500);
   expect(shopManager.isSellOut(gift())).toBe(false);
 });
+
+test('all shops count gold in what the player’s level earns: none gives more of it than the largest pack for diamonds', async () => {
+  const { staticConfig } = (await play()).app;
+  const gold = staticConfig.ShopGoodsConfigList.filter(({ showAwardType }) => showAwardType === Value.Gold);
+  const packs = gold.filter(({ shop }) => shop === EMUIShopType.DiamondsShop);
+  const most = Math.max(...packs.map(({ showAwardCount }) => showAwardCount));
+  expect(gold.filter(({ showAwardCount }) => showAwardCount > most)).toEqual([]);
+});

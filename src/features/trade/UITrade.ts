@@ -41,8 +41,6 @@ export class UITrade extends Panel.with({
 }) {
   override showMask = true;
   override depth = IPanelDepth.PanelTwo;
-  /** The award is being claimed, or its result is shown. */
-  private isClaiming = false;
 
   override onShow(game: GameApplication) {
     const { rootModel, switchManager, tradeManager: trade } = game;
@@ -134,16 +132,17 @@ export class UITrade extends Panel.with({
 
   /** When the award can't be had yet, he sees his place and what it brings all the same; the result claims it again. */
   private async toOpenUIResult() {
-    if (this.isClaiming) return;
-    this.isClaiming = true;
     const { guiManager, showRewardManager, tradeManager } = this.game;
+    const { isClaiming } = tradeManager;
+    if (isClaiming.value) return;
+    isClaiming.value = true;
     const award = await claimAward(this.game);
     const rank = tradeManager.getBestRank();
     const result = award ?? { rank, list: tradeManager.getRankRewardByRanIndex(rank) };
     await showRewardManager.show(() => {
       return guiManager.pushPanel(UITradeGameResult, { ...result, needSend: award === null, type });
     });
-    this.isClaiming = false;
+    isClaiming.value = false;
   }
 
   // ---- Around the rounds

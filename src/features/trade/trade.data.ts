@@ -200,7 +200,7 @@ export default [
     { id: 100701, showAwardType: Box, showAwardCount: 10, price: [TradeMedal, 20], limit: 5 },
     { id: 100702, showAwardType: BoostTicket, showAwardCount: 5, price: [TradeMedal, 25], limit: 5 },
     { id: 100703, showAwardType: Diamond, showAwardCount: 20, price: [TradeMedal, 60], limit: 3 },
-    { id: 100704, showAwardType: Gold, showAwardCount: 500, price: [TradeMedal, 10] },
+    { id: 100704, showAwardType: Gold, showAwardCount: 5, price: [TradeMedal, 15] },
     { id: 100705, showAwardType: Ticket, showAwardCount: 2, price: [TradeMedal, 40], limit: 2 },
     { id: 100706, showAwardType: EMValueItemId.WingTicket, showAwardCount: 10, price: [TradeMedal, 50], limit: 2 },
   ]),

@@ -98,6 +98,23 @@ test('the boat leaves while a player sells: the dialog goes with it, and the goo
   expect([game.text('labCangKu2'), coins(game)]).toEqual(['20/100', 1000]);
 });
 
+test.each([
+  ['UIItemsEx', 'btnSell', 'Sell', '0/100'],
+  ['objShopItems', 'btnBuy', 'Buy', '2/100'],
+])(
+  'a deal from %s is done though its answer gets lost, and isn’t offered again',
+  async (list, button, request, load) => {
+    const game = await play({ mainTasks: 99, trading: { goods: { 4: 1 } } });
+    await openBoard(game);
+    game.server.trouble(request, 'lost');
+    await game.rows(list)[0].tap();
+    await game.tap(button);
+    expect([game.panels.at(-1), game.text('labCangKu2')]).toEqual(['UITradeGame', load]);
+    await game.pass(11_000, 50);
+    game.takeComplaints();
+  },
+);
+
 test('nothing on the stall can be tapped while boats change places, and then it has the new goods', async () => {
   const game = await play({ mainTasks: 99, trading: {} });
   await openBoard(game);
@@ -158,6 +175,19 @@ test('the answer with the award gets lost: he sees his place all the same, and i
   expect(game.app.rootModel.getItemCount(EMValueItemId.TradeMedal)).toBe(60);
   await game.tap('确认');
   expect(game.isVisible('btnActiveJoin')).toBe(true);
+});
+
+test('who leaves and comes back while his award is on its way sees one result', async () => {
+  const game = await play({ mainTasks: 99, trading: { endsIn: 1 } });
+  await game.pass(3000);
+  game.server.trouble('FinalAward', { slow: 2000 });
+  await game.open(UITrade);
+  await game.tap('btnClosed');
+  await game.open(UITrade);
+  await game.until(() => game.isOpen(UITradeGameResult));
+  await game.tap('确认');
+  await game.pass(3000);
+  expect(game.panels).toEqual(['UIMain', 'UITrade']);
 });
 
 test('a refused award is claimed again with the button', async () => {
