@@ -46,9 +46,9 @@ export class UITrade extends Panel.with({
     const { rootModel, switchManager, tradeManager: trade } = game;
     const { scope } = this;
     countdown(game, scope, this.labCD, () => trade.getActiveStartAt(), { format: TimeUtil.formatTime });
-    scope.bind(this.objActiveNoOpen, 'active', () => !trade.activeIng());
+    scope.bind(this.objActiveNoOpen, 'active', () => this.isPlanned);
     scope.bind(this.objActiveOpen, 'active', () => trade.activeIng());
-    scope.bind(this.labOpenTimeDesc, 'string', () => this.describeEnd());
+    scope.bind(this.labOpenTimeDesc, 'string', () => this.describeTimes());
 
     const isBusy = () => trade.isJoin() || trade.showUIResult();
     scope.bind(this.objBtnJoin, 'active', () => !isBusy());
@@ -75,9 +75,15 @@ export class UITrade extends Panel.with({
     scope.listen(rootModel, 'reconnect', showResult);
   }
 
-  private describeEnd() {
+  /** Boats will trade again. */
+  private get isPlanned() {
+    const { timerManager, tradeManager } = this.game;
+    return !timerManager.hasCome(tradeManager.getActiveStartAt());
+  }
+
+  private describeTimes() {
     const { rootModel, tradeManager } = this.game;
-    if (!tradeManager.activeIng()) return '';
+    if (!tradeManager.activeIng()) return this.isPlanned ? '' : UIText.UITrade_notPlanned;
     return TimeUtil.formatTimeChinese(rootModel.getCDLeftTime(tradeManager.getActiveEndAt())) + UIText.houEnd;
   }
 

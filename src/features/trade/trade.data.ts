@@ -261,6 +261,7 @@ export default [
     UITrade_endsIn: ['本局剩余时间', 'The round ends in'],
     UITrade_over: ['本局贸易已结束', 'Your round is over'],
     UITrade_opensIn: ['距离下次开放', 'Boats trade again in'],
+    UITrade_notPlanned: ['近期没有商船靠岸', 'No boats are expected for now'],
     UITrade_tasks: ['任务', 'Tasks'],
     UITrade_shop: ['商店', 'Shop'],
     // {0} is a line break

@@ -239,6 +239,18 @@ test.each([
   expect([game.tips, game.panels.at(-1)]).toEqual([[tip], 'UITrade']);
 });
 
+test('the harbour office tells when boats trade again, or that none are expected', async () => {
+  const game = await play({ mainTasks: 99 });
+  const activity = game.server.get(GDTradeActivity);
+  const startAt = game.server.clock.now() + 3_600_000;
+  game.server.change(() => Object.assign(activity, { startAt, endAt: startAt + 1 }));
+  await game.open(UITrade);
+  expect([game.text('labCD'), game.isVisible('btnActiveJoin')]).toEqual(['01:00:00', false]);
+  game.server.change(() => Object.assign(activity, { startAt: 0, endAt: 0 }));
+  await game.pass(1000);
+  expect([game.text('labOpenTimeDesc'), game.isVisible('labCD')]).toEqual(['近期没有商船靠岸', false]);
+});
+
 test('a round begins with what the friends who help have promised, and nobody is exchanged during it', async () => {
   const game = await play({ mainTasks: 99, tradeFriends: 3 });
   const { tradeManager } = game.app;
