@@ -129,6 +129,16 @@ test('nothing on the stall can be tapped while boats change places, and then it 
   expect(prices()).not.toEqual(before);
 });
 
+test('the notice slides away with the boat, and tells nothing of the next one yet', async () => {
+  const game = await play({ mainTasks: 99, trading: {} });
+  const { UITradeGameYaoYan: notice } = await openBoard(game);
+  const told = game.text('labYaoYan');
+  await game.pass(BOAT - 1000, 50);
+  await game.until(() => game.isVisible('objCurtain'));
+  await game.pass(50);
+  expect([notice.labYaoYan.string, notice.anim.x < 300]).toEqual([told, true]);
+});
+
 test('goods that are free need no coins; a full warehouse takes nothing more', async () => {
   const game = await play({ mainTasks: 99, trading: { coins: 1, goods: { 1: 99 } } });
   await openBoard(game);
