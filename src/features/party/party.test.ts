@@ -167,6 +167,19 @@ test.each([
   expect(game.panels).toEqual(['UIMain']);
 });
 
+test('who closes the menu while it asks for his room isn’t led there any more', async () => {
+  const game = await play({ mainTasks: 99 });
+  await enterRoom(game, 1002);
+  await game.tap('btnClosed');
+  game.server.trouble('RoomInfo', { slow: 2000 });
+  await goToParties(game);
+  await game.tap('nodeMask');
+  await game.pass(3000, 50);
+  expect(game.panels).toEqual(['UIMain']);
+  await goToParties(game);
+  expect(game.panels.at(-1)).toBe('UIActivityAnchorMain');
+});
+
 test('a guest is removed while his room still loads: he reads it there', async () => {
   const game = await play({ mainTasks: 99 });
   await enterRoom(game, 1002);
