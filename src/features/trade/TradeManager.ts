@@ -18,8 +18,8 @@ const DECOYS = [3, 7] as const;
 export class TradeManager extends TradeBoard {
   /** Invites friends while their panel is open. */
   toTradeHelp: (() => void) | null = null;
-  /** The last round's award is being claimed, or its result is shown; also when the panel that asked has closed. */
-  readonly isClaiming = ofPlayer(() => false);
+  /** Until the last round's award is claimed and its result seen; also when the panel that asked has closed. */
+  readonly claiming = ofPlayer<Promise<void> | null>(() => null);
 
   get type() {
     return TradeBaseType.trade;

@@ -6,6 +6,7 @@ import { Button, Label, Node } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { UIHelpSpecial } from '../../ui/dialogs/UIHelpSpecial';
 import { countdown } from '../../ui/helpers/countdown';
+import { showWait } from '../../ui/helpers/presses';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 import { UITradeGame } from './board/UITradeGame';
@@ -68,11 +69,11 @@ export class UITrade extends Panel.with({
     this.UITradeHelpPlayerItems.updateItem(game, null);
     scope.bind(this.UITradeHelpPlayerItems.node, 'active', () => switchManager.get(SwitchKeys.TradeInvite));
 
-    const showResult = () => {
+    const claim = () => {
       if (trade.showUIResult()) this.toOpenUIResult();
     };
-    scope.watch(() => trade.showUIResult(), showResult, { immediate: true });
-    scope.listen(rootModel, 'reconnect', showResult);
+    scope.watch(() => trade.showUIResult(), claim, { immediate: true });
+    scope.listen(rootModel, 'reconnect', claim);
   }
 
   /** Boats will trade again. */
@@ -132,23 +133,28 @@ export class UITrade extends Panel.with({
 
   onBtnActiveEnterClick() {
     const { guiManager, tradeManager } = this.game;
-    if (tradeManager.showUIResult()) return this.toOpenUIResult();
+    if (tradeManager.showUIResult()) return showWait(() => this.toOpenUIResult());
     return guiManager.pushPanel(UITradeGame, { isPlayEffect: false, type });
   }
 
+  /** Once at a time. */
+  private toOpenUIResult() {
+    const { claiming } = this.game.tradeManager;
+    claiming.value ??= this.showResult().finally(() => {
+      claiming.value = null;
+    });
+    return claiming.value;
+  }
+
   /** When the award can't be had yet, he sees his place and what it brings all the same; the result claims it again. */
-  private async toOpenUIResult() {
+  private async showResult() {
     const { guiManager, showRewardManager, tradeManager } = this.game;
-    const { isClaiming } = tradeManager;
-    if (isClaiming.value) return;
-    isClaiming.value = true;
     const award = await claimAward(this.game);
     const rank = tradeManager.getBestRank();
     const result = award ?? { rank, list: tradeManager.getRankRewardByRanIndex(rank) };
     await showRewardManager.show(() => {
       return guiManager.pushPanel(UITradeGameResult, { ...result, needSend: award === null, type });
     });
-    isClaiming.value = false;
   }
 
   // ---- Around the rounds

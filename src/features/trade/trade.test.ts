@@ -70,6 +70,7 @@ test.each([
   const game = await play({ mainTasks: 99, trading: {} });
   const { staticConfig, tradeManager } = game.app;
   await openBoard(game);
+  await game.pass(CHANGE, 50); // so that each look is at a boat that has arrived
   let told = staticConfig.getTradeRumorConfigById(tradeManager.getYaoYanInfo()!.rumourId)!;
   while (!told.rises) {
     await game.pass(BOAT, 50);
@@ -194,6 +195,9 @@ test('who leaves and comes back while his award is on its way sees one result', 
   await game.open(UITrade);
   await game.tap('btnClosed');
   await game.open(UITrade);
+  await game.tap('btnActiveEnter');
+  await game.pass(500);
+  expect(game.isVisible('waiting')).toBe(true);
   await game.until(() => game.isOpen(UITradeGameResult));
   await game.tap('确认');
   await game.pass(3000);
