@@ -52,6 +52,9 @@ const START: PlayerStart = {
     wingGoldenTicket: 34,
     wingGodTicket: 480,
     aideCoin: 2000,
+    fireCoin: 1280,
+    fireBindCoin: 340,
+    fireworks: 45,
     30100001: 12_600,
     30100002: 84,
     30300001: 620,
@@ -72,6 +75,7 @@ const START: PlayerStart = {
     level: 6,
   },
   activities: 'all',
+  fireworks: [7 * 86_400, 86_400],
   guild: { post: EMGuildPost.Leader, members: 24, applications: 3, messages: 30 },
   guildRace: 'running',
   pets: {
@@ -153,6 +157,7 @@ const START: PlayerStart = {
     ],
   },
   hunting: { progress: 2, score: 480, cards: 3, endsIn: 840 },
+  treasureHunt: 'run',
   trading: { coins: 3260, goods: { 2: 18, 4: 25, 7: 12, 9: 8, 10: 3 }, endsIn: 285 },
   tradeFriends: 5,
   fishing: {

@@ -6,11 +6,13 @@ import { benchBushes } from './bushes';
 import { benchCodec } from './codec';
 import { benchDownload } from './download';
 import { benchDrone } from './drone';
+import { benchFireworks } from './fireworks';
 import { benchFund } from './fund';
 import { benchGems } from './gems';
 import { benchGuild } from './guild';
 import { benchGuildBattle } from './guildBattle';
 import { benchHelpers } from './helpers';
+import { benchLineUp } from './lineUp';
 import { benchLists } from './lists';
 import { benchMail } from './mail';
 import { benchMainScreen } from './mainScreen';
@@ -45,7 +47,9 @@ for (const bench of [
   benchGems,
   benchBushes,
   benchAquarium,
+  benchFireworks,
   benchGuildBattle,
+  benchLineUp,
   benchDownload,
   benchMiniGame,
 ]) {
