@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { type Game, play } from '../../../tests/play';
 import { GDPlayerTrade, GDTradeActivity, GDTradeBoat, GDTradeDaily, GDTradeRound } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
@@ -207,8 +207,13 @@ test('who leaves and comes back while his award is on its way sees one result', 
 test('a refused award is claimed again with the button', async () => {
   const game = await play({ mainTasks: 99, trading: { endsIn: 5 } });
   await game.open(UITrade);
-  for (const request of ['FinalAward', '*']) game.server.trouble(request, { refused: 'NOT_READY' });
+  // By the office, and then by the result.
+  const refusing = vi.spyOn(game.server, 'takeTrouble').mockImplementation((method) => {
+    return method === 'FinalAward' ? { refused: 'NOT_READY' } : undefined;
+  });
   await game.pass(7000, 50);
+  expect(refusing.mock.calls.filter(([method]) => method === 'FinalAward')).toHaveLength(2);
+  refusing.mockRestore();
   game.expectError('NOT_READY');
   await game.tap('确认');
   expect([game.isVisible('objBtnJoin'), game.text('labActiveEnter')]).toEqual([false, '查看结算']);
