@@ -18,6 +18,7 @@ import {
   UIFishBaseType,
 } from '../../generated/records';
 import { EMRewardState, EMValueItemId } from '../../items/enums';
+import { UIWait } from '../../ui/dialogs/UIWait';
 import { ask } from '../../ui/helpers/ask';
 import { behindCurtain } from '../../ui/helpers/behindCurtain';
 import { send } from '../../ui/helpers/send';
@@ -291,7 +292,9 @@ export class HolidayIslandManager extends TypedEmitter<{ [event in HolidayIsland
   /** False when he hasn't got there, and knows why. */
   async enterFishMain() {
     const { fishEntrustManager, guiManager, guiTipsManager } = this.game;
-    await this.reqRefreshGroupTeamInfo();
+    const target = this.reqRefreshGroupTeamInfo();
+    guiManager.pushPanel(UIWait, { target });
+    await target;
     if (!this.fishGroup || this.mapTimeState >= HolidayIsLandMapTimeState.result) {
       guiTipsManager.showTips(this.fishGroup ? 'activityIsEnd' : 'UIActivityHolidayIsland_lost');
       return false;

@@ -162,6 +162,33 @@ test('who doesn’t get his award can’t join another match, which would take i
   expect(base(game)).toMatchObject({ fishGroupAwardGot: fishGroupId, fishActJoinCount: 2 });
 });
 
+test('his last match ends while he looks at the shop: he gets his award afterwards, if need be with another press', async () => {
+  const game = await play({ ...START, island: { joins: 2 } });
+  await startFishing(game);
+  await game.tap('btnBack');
+  await game.pass(3000);
+  await game.tap('商店');
+  await endMatch(game);
+  game.server.trouble('ActFishGroupEndRewards', { refused: 'NOT_READY' });
+  await game.tap('btnClosed');
+  await game.pass(500);
+  game.expectError('NOT_READY');
+  await game.tap('unopendBtn');
+  expect(game.panels.at(-1)).toBe('UIActHolidayIsLandAward');
+});
+
+test('what bites while he leaves stays on the line, and its panel on the island', async () => {
+  const game = await play({ ...START, island: { catches: [{ fish: KOI }] } });
+  await startFishing(game);
+  await game.tap('btnFishing');
+  await game.pass(base(game).actFishingEndTime - game.server.clock.now());
+  const { fishResultContent } = game.panel(UIActHolidayIsLandMap).fishView;
+  await game.until(() => fishResultContent.node.opacity === 255);
+  await game.tap('btnBack');
+  await game.pass(4000);
+  expect(game.panels).toEqual(['UIMain', 'UIActivityHolidayIsland']);
+});
+
 test('the bait runs out: the standard one takes over. The entries run out: the grey button says so', async () => {
   const game = await play({ ...START, fishing: { baits: 1 }, island: { joins: 2, catches: [{ fish: MINNOW }] } });
   await startFishing(game);
@@ -193,7 +220,11 @@ test('back to a running match: without another entry, after a lost connection, a
   game.server.trouble('FishGroupInfo', { refused: 'NOT_READY' });
   await game.tap('joinBtn');
   expect([game.panels.at(-1), game.tips.at(-1)]).toEqual(['UIActivityHolidayIsland', '暂时找不到你的比赛，请重试']);
+  // He sees that it takes a moment.
+  game.server.trouble('FishGroupInfo', { slow: 1000 });
   await game.tap('joinBtn');
+  await game.pass(500);
+  expect(game.panels.at(-1)).toBe('UIWait');
   await arrive(game);
   expect(base(game).fishActJoinCount).toBe(1);
 });

@@ -187,6 +187,33 @@ test('he looks at the ranking and its rewards, and spends his coins', async () =
   expect(coins(game)).toBe(10);
 });
 
+test('who fights on before he has quite arrived stands on his floor all the same', async () => {
+  const game = await play({ mainTasks: 99, tower: { floor: 1 } });
+  await game.open(UITowerSecond);
+  for (const button of ['btnStart', 'btnContinue']) {
+    await game.tap(button);
+    await watchFight(game);
+    await game.tap('btnGiveup');
+    await game.pass(200);
+  }
+  await game.pass(2000);
+  const { me, monster, tower } = game.panel(UITowerSecond).view;
+  expect([tower.y, me.node.y, monster.scaleX]).toEqual([0, 0, 1]);
+});
+
+test('who takes none of the cards can’t take one after all while the server hears of it', async () => {
+  const game = await play({ mainTasks: 99, tower: { floor: 3, offer: [1, 2, 3] } });
+  await game.open(UITowerSecond);
+  await game.tap('btnSelectGoods');
+  await game.tap('锋利剑刃');
+  game.server.trouble('PickCard', { slow: 1500 });
+  await game.tap('btnGiveup');
+  await game.tap('btnConfirm');
+  expect(game.isVisible('btnSelectGoods')).toBe(false);
+  await game.pass(3000);
+  expect([game.panels.at(-1), slots(game), game.isVisible('btnContinue')]).toEqual(['UITowerSecond', [], true]);
+});
+
 test('an answer that gets lost takes nothing from him: the offer is what the server says', async () => {
   const game = await play({ mainTasks: 99, tower: { floor: 3, offer: [1, 2, 3] } });
   await game.open(UITowerSecond);
