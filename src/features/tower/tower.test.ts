@@ -201,6 +201,19 @@ test('who fights on before he has quite arrived stands on his floor all the same
   expect([tower.y, me.node.y, monster.scaleX]).toEqual([0, 0, 1]);
 });
 
+test('while other cards are on their way he can’t take one of those that go', async () => {
+  const game = await play({ mainTasks: 99, items: { rogueTowerCoin: 100 }, tower: { floor: 3, offer: [9, 1, 10] } });
+  await game.open(UITowerSecond);
+  await game.tap('btnSelectGoods');
+  await game.tap('btnUpdate');
+  game.server.trouble('RefreshCards', { slow: 1500 });
+  await game.tap('btnBuy');
+  await game.tap('btnClosed');
+  expect(game.panels.at(-1)).toBe('UITowerRefreshReward');
+  await game.pass(3000);
+  expect(game.panels.at(-1)).toBe('UITowerSelectReward');
+});
+
 test('who takes none of the cards can’t take one after all while the server hears of it', async () => {
   const game = await play({ mainTasks: 99, tower: { floor: 3, offer: [1, 2, 3] } });
   await game.open(UITowerSecond);
