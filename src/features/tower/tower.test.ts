@@ -201,6 +201,18 @@ test('who fights on before he has quite arrived stands on his floor all the same
   expect([tower.y, me.node.y, monster.scaleX]).toEqual([0, 0, 1]);
 });
 
+test('between the press and the fight nothing else begins', async () => {
+  const game = await play({ mainTasks: 99, tower: { floor: 2 } });
+  await game.open(UITower);
+  await game.tap('btnEnter');
+  game.server.trouble('Attack', { slow: 1500 });
+  await game.tap('btnContinue');
+  await game.tap('btnEndTower');
+  await game.tap('btnClose');
+  await game.pass(3000);
+  expect(game.panels).toEqual(['UIMain', 'UITower', 'UITowerSecond', 'UIBattlePanel']);
+});
+
 test('while other cards are on their way he can’t take one of those that go', async () => {
   const game = await play({ mainTasks: 99, items: { rogueTowerCoin: 100 }, tower: { floor: 3, offer: [9, 1, 10] } });
   await game.open(UITowerSecond);
