@@ -220,8 +220,10 @@ export class HolidayIslandManager extends TypedEmitter<{ [event in HolidayIsland
 
   /** Asks which group he is in. Without an answer he is in none, until he asks again. */
   async reqRefreshGroupTeamInfo() {
-    const response = await this.reqFishGroupInfo(this.fishGroupId);
-    this.group.value = response?.groupInfo ?? '';
+    const { fishGroupId } = this;
+    const response = await this.reqFishGroupInfo(fishGroupId);
+    // He may have joined another one meanwhile.
+    if (fishGroupId === this.fishGroupId) this.group.value = response?.groupInfo ?? '';
   }
 
   async reqFishGroupInfo(groupId: string) {

@@ -177,6 +177,18 @@ test('his last match ends while he looks at the shop: he gets his award afterwar
   expect(game.panels.at(-1)).toBe('UIActHolidayIsLandAward');
 });
 
+test('what the server says late about his last match doesn’t end the new one', async () => {
+  const game = await play(START);
+  await startFishing(game);
+  await endMatch(game);
+  await game.tap('btnOK');
+  await game.tap('btnClosed');
+  game.server.trouble('FishGroupInfo', { late: 8000 });
+  await join(game);
+  await game.pass(8000, 100);
+  expect(game.panels.at(-1)).toBe('UIActHolidayIsLandMap');
+});
+
 test('what bites while he leaves stays on the line, and its panel on the island', async () => {
   const game = await play({ ...START, island: { catches: [{ fish: KOI }] } });
   await startFishing(game);
