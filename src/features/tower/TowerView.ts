@@ -7,7 +7,7 @@ import { PlayerIcon } from '../profile/PlayerIcon';
 import { TowerFloor } from './TowerFloor';
 
 /** From floor to floor. */
-export const STOREY = 300;
+const STOREY = 300;
 const CLIMB = 0.9;
 /** Above and below, from the ground to the top: the higher, the later. */
 const SKIES = [
