@@ -1,7 +1,7 @@
 import type { NotifiesOf, RequestsOf, TesselEntity } from '../src/net/tesselCodecUtils';
 import type { Account } from './Accounts';
 import { Owner } from './Owner';
-import { make, type PayloadOf, type RequestOf, type ResponseOf } from './rules';
+import { make, type PayloadOf, Refusal, type RequestOf, type ResponseOf } from './rules';
 import type { Server } from './Server';
 import { addressOf, toAddress } from './World';
 
@@ -51,5 +51,18 @@ export class Player extends Owner {
   ): ResponseOf<E, Method> {
     const rule = this.server.rules.find(entity.constructor.name, method);
     return this.server.change(() => rule.run(this, make(rule.Request, values), entity)) as ResponseOf<E, Method>;
+  }
+
+  /** The same for what may have become impossible meanwhile: then nothing happens. */
+  attempt<E extends TesselEntity, Method extends keyof RequestsOf<E> & string>(
+    entity: E,
+    method: Method,
+    values?: Partial<RequestOf<E, Method>>,
+  ) {
+    try {
+      this.request(entity, method, values);
+    } catch (error) {
+      if (!(error instanceof Refusal)) throw error;
+    }
   }
 }

@@ -153,6 +153,7 @@ const START: PlayerStart = {
     ],
   },
   hunting: { progress: 2, score: 480, cards: 3, endsIn: 840 },
+  treasureHunt: 'run',
   trading: { coins: 3260, goods: { 2: 18, 4: 25, 7: 12, 9: 8, 10: 3 }, endsIn: 285 },
   tradeFriends: 5,
   fishing: {

@@ -80,11 +80,13 @@ export {
   serverDesc as getGDMainTaskInfoDesc,
   serverDesc as getGDPlayerTradeTaskDesc,
   serverDesc as getGDShopGoodsConfigDesc,
+  serverDesc as getGDTurntableTileDesc,
   serverDesc as getNewServerTaskDesc,
   serverName as getGDActivityWheelItemConfigName,
   serverName as getGDShopConfigName,
   serverName as getGDPlayerTradeTaskName,
   serverName as getGDShopGoodsConfigName,
+  serverName as getGDTurntableTileName,
 };
 
 /** What a package's items are, by their positions. */

@@ -49,6 +49,7 @@ const fields: { [way in Way]?: Fields } = {
   },
   rogueTowerInfo: { [Id.TowerToken]: 'retryCoin' },
   aide: { [Id.AideCoin]: 'aideCoin' },
+  'turntable.myTeam.team.boss': { [Id.TurntableBossCoin]: 'coin' },
   'anchorSelf.tradeData': { [Id.AnchorTradeCoin]: 'coin' },
   fireworksAct: {
     [Id.FireCoin]: 'fireCoin',

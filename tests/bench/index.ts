@@ -11,6 +11,7 @@ import { benchGems } from './gems';
 import { benchGuild } from './guild';
 import { benchGuildBattle } from './guildBattle';
 import { benchHelpers } from './helpers';
+import { benchLineUp } from './lineUp';
 import { benchLists } from './lists';
 import { benchMail } from './mail';
 import { benchMainScreen } from './mainScreen';
@@ -46,6 +47,7 @@ for (const bench of [
   benchBushes,
   benchAquarium,
   benchGuildBattle,
+  benchLineUp,
   benchDownload,
   benchMiniGame,
 ]) {

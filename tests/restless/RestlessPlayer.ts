@@ -59,6 +59,9 @@ const SITUATIONS: PlayerStart[] = [
   { guildRace: 'signUp' },
   { guildRace: 'running' },
   { guildRace: 'settling' },
+  { treasureHunt: 'member' },
+  { treasureHunt: 'run' },
+  { treasureHunt: 'coolDown' },
   { counters: { wingStageLevel: 9, wingExp: 9, boxUpgradeOrder: 8 } },
   { fishing: { baits: 20, grounds: 4, kept: [80300003, 80300005, 80200001] } },
   {

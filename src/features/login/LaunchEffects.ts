@@ -62,7 +62,7 @@ export class LaunchEffects extends PlayerReads {
       return;
     }
     if (this.isSelf(inviteId)) return;
-    this.accept(() => this.game.turntableGameManager?.requestActivateShare(Number(teamId)));
+    this.accept(() => this.game.turntableGameManager.requestActivateShare(Number(teamId)));
   }
 
   private isSelf(playerId: string) {

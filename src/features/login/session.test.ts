@@ -77,10 +77,8 @@ async function invitable(authed: boolean) {
   });
   await game.pass(0);
   const requestActivateShare = vi.fn();
-  Object.assign(game.app, {
-    helperManager: { requestActivateShare, getAddFightItemMaxLimitCount: () => 5 },
-    turntableGameManager: { requestActivateShare },
-  });
+  const { helperManager, turntableGameManager } = game.app;
+  for (const manager of [helperManager, turntableGameManager]) Object.assign(manager, { requestActivateShare });
   return { game, rootModel: game.app.rootModel, requestActivateShare };
 }
 

@@ -32,7 +32,13 @@ export class TradeManager extends TradeBoard {
 
   /** Closes all that was opened from the trade's entry. Dialogs of the board go with it. */
   closedAllUI() {
-    this.game.guiManager.closePanels('UITradeGame', 'UITradeReadyWindow', 'UITradeGameResult');
+    this.game.guiManager.closePanels(
+      'UITradeGame',
+      'UITradeReadyWindow',
+      'UITradeGameResult',
+      'UITradeTask',
+      'UITradeShop',
+    );
   }
 
   // ---- Where everything is; null until it has arrived

@@ -11,6 +11,7 @@ import { Panel } from '../../ui/Panel';
 import { UITradeGame } from './board/UITradeGame';
 import { UITradeGameResult } from './board/UITradeGameResult';
 import { claimAward } from './claimAward';
+import { UITradeHelpPlayerItems } from './friends/UITradeHelpPlayerItems';
 import { TradeBaseType } from './TradeBaseType';
 import { UITradeReadyWindow } from './UITradeReadyWindow';
 
@@ -36,6 +37,7 @@ export class UITrade extends Panel.with({
   labRoundEndAtCD: Label,
   obj_Jiesuanzhong: Node,
   btnTradeHistoryRed: Node,
+  UITradeHelpPlayerItems,
 }) {
   override showMask = true;
   override depth = IPanelDepth.PanelTwo;
@@ -43,7 +45,7 @@ export class UITrade extends Panel.with({
   private isClaiming = false;
 
   override onShow(game: GameApplication) {
-    const { rootModel, tradeManager: trade } = game;
+    const { rootModel, switchManager, tradeManager: trade } = game;
     const { scope } = this;
     countdown(game, scope, this.labCD, () => trade.getActiveStartAt(), { format: TimeUtil.formatTime });
     scope.bind(this.objActiveNoOpen, 'active', () => !trade.activeIng());
@@ -65,6 +67,8 @@ export class UITrade extends Panel.with({
     countdown(game, scope, this.labRoundEndAtCD, () => trade.getRoundEndAt());
     scope.bind(this.obj_Jiesuanzhong, 'active', () => trade.showUIResult());
     scope.bind(this.btnTradeHistoryRed, 'active', () => trade.showTaskRed());
+    this.UITradeHelpPlayerItems.updateItem(game, null);
+    scope.bind(this.UITradeHelpPlayerItems.node, 'active', () => switchManager.get(SwitchKeys.TradeInvite));
 
     const showResult = () => {
       if (trade.showUIResult()) this.toOpenUIResult();
@@ -111,13 +115,9 @@ export class UITrade extends Panel.with({
       strBtnComfirml: UITrade_chooseHelpers,
       strBtnCancel: UITrade_joinAnyway,
       showTwoBtns: true,
-      confirmCallback: () => this.openHelpers(),
+      confirmCallback: () => this.UITradeHelpPlayerItems.onBtnClick(),
       cancelCallback: () => this.openUITradeReadyWindow(),
     });
-  }
-
-  private openHelpers() {
-    this.game.functionManager.openEntry('UITradeHelp');
   }
 
   private openUITradeReadyWindow() {
@@ -149,11 +149,11 @@ export class UITrade extends Panel.with({
   // ---- Around the rounds
 
   onBtnTradeShopClick() {
-    return this.game.functionManager.openEntry('UITradeShop');
+    return this.game.guiManager.pushPanelFrom(this, 'UITradeShop');
   }
 
   onBtnTradeHistoryClick() {
-    return this.game.functionManager.openEntry('UITradeTask');
+    return this.game.guiManager.pushPanelFrom(this, 'UITradeTask');
   }
 
   onBtnHelpClick() {

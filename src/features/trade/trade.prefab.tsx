@@ -18,6 +18,7 @@ import {
   Skeleton,
   Stack,
 } from '../../ui/kit';
+import { HelperStrip } from './friends/pieces';
 
 const INSIDE = 626;
 const MAIN = { width: 380, height: 104 };
@@ -36,8 +37,9 @@ const View = () => (
 );
 
 const entry = (
-  <Dialog view="UITrade" title="function_Trade" ribbon="blue" help="btnHelp" onHelp="onBtnHelpClick" gap={16}>
+  <Dialog view="UITrade" title="function_Trade" ribbon="blue" help="btnHelp" onHelp="onBtnHelpClick" gap={16} live>
     <View />
+    <HelperStrip name="UITradeHelpPlayerItems" width={INSIDE} />
     <Label name="labOpenTimeDesc" sample="6天23小时后结束" size={24} color="soft" width={INSIDE} align="center" />
 
     <Stack self="stretch" height={236}>

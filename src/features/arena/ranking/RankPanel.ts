@@ -10,6 +10,8 @@ export class RankPanel extends Panel.with({ UIListView, objNullPanel: Node, MyIt
   protected rankType: EMRankType = EMRankType.Score;
   /** How the server marks a player without a place. */
   protected noPlace = -1;
+  /** The entries also hear among how many percent the player is. */
+  protected showsPercent = false;
   /** The player has asked for more than the first places. */
   private showsAll = false;
 
@@ -17,7 +19,7 @@ export class RankPanel extends Panel.with({ UIListView, objNullPanel: Node, MyIt
   setRank(resp: RespGetRank, frist = false): number {
     const { game } = this;
     const { peakArenaManager, staticConfig } = game;
-    const { selfData, list } = peakArenaManager.getRankList(resp, false, this.noPlace);
+    const { selfData, list } = peakArenaManager.getRankList(resp, this.showsPercent, this.noPlace);
     const hasMore = frist && list.length === staticConfig.SettingConfig.rankListFirstRequestShow;
     this.UIListView.setData(game, hasMore ? [...list, null] : list);
     this.objNullPanel.active = list.length === 0;

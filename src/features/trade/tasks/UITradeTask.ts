@@ -1,0 +1,19 @@
+import type { GameApplication } from '../../../game/GameApplication';
+import { IPanelDepth } from '../../../ui/IPanelDepth';
+import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
+import { Panel } from '../../../ui/Panel';
+
+/** The captain's orders: what traders are rewarded for, one task of each group. */
+export class UITradeTask extends Panel.with({ UIListView: UIItemsEx }) {
+  override showMask = true;
+  override depth = IPanelDepth.PanelThree;
+
+  override onShow(game: GameApplication) {
+    const { tradeManager: trade } = game;
+    this.scope.watch(
+      () => trade.getTradeTaskList().map((group) => trade.getTaskByGroup(group)),
+      (tasks) => this.UIListView.setDataNoDestoryItems(game, tasks),
+      { immediate: true },
+    );
+  }
+}

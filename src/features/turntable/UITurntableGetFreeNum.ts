@@ -1,0 +1,47 @@
+import { StringUtil } from '../../app/StringUtil';
+import { TimeUtil } from '../../app/TimeUtil';
+import { UIText } from '../../app/UIText';
+import { Label, Node } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
+import { EMBounsType } from '../../generated/records';
+import { AdBonusPoint } from '../../platform/IPlatform';
+import { countdown } from '../../ui/helpers/countdown';
+import { send } from '../../ui/helpers/send';
+import { AdOffer } from '../platform/AdOffer';
+
+/** Offers a free throw for diamonds, or for a video; only so many a day. */
+export class UITurntableGetFreeNum extends AdOffer.with({
+  labFreeNum: Label,
+  /** The offers, and what stands there when he has taken all of today. */
+  objBtn: Node,
+  btnNo: Node,
+  /** In the place of the video, until there is another one. */
+  btnADGray: Node,
+  labCd: Label,
+}) {
+  override onShow(game: GameApplication) {
+    const { adCdTurntable, adSkipCost } = game.staticConfig.SettingConfig;
+    const { turntableGameManager } = game;
+    const board = turntableGameManager.getInfo();
+    const left = turntableGameManager.getSpinsToBuy();
+    const buy = (paidBy: EMBounsType) => send(() => board.requestBuyFreeSpin(paidBy));
+    super.onShow(game, {
+      content: left > 0 ? UIText.UITurntable_getFreeNumTex : UIText.UITurntable_noHaveFreeNum,
+      costNum: adSkipCost,
+      adBonusPoint: AdBonusPoint.UITurntable,
+      buycallback: () => buy(EMBounsType.CostDiamond),
+      adcallback: () => buy(EMBounsType.Video),
+    });
+    this.labFreeNum.string = StringUtil.stringFormat(UIText.surplusNum, left);
+    this.objBtn.active = left > 0;
+    this.btnNo.active = left <= 0;
+    const nextVideoAt = () => board.lastAdBuyDailyFreeSpinAt && board.lastAdBuyDailyFreeSpinAt + 1000 * adCdTurntable;
+    countdown(game, this.scope, this.labCd, nextVideoAt, { format: (seconds) => this.showVideo(seconds) });
+  }
+
+  private showVideo(seconds: number) {
+    this.btnAD.node.active = seconds === 0;
+    this.btnADGray.active = seconds > 0;
+    return TimeUtil.formatTime(seconds);
+  }
+}

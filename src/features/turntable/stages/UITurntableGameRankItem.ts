@@ -1,0 +1,30 @@
+import { UIText } from '../../../app/UIText';
+import { Label } from '../../../engine';
+import type { GDRankPlayer } from '../../../generated/records';
+import type { RankEntry } from '../../arena/ranking/RankEntry';
+import { RankItem } from '../../arena/ranking/RankItem';
+
+/** A treasure hunter in the ranking, and the server that he plays on. */
+export class UITurntableGameRankItem extends RankItem.with({ labServerName: Label }) {
+  /** Set by the layout on the player's own row, which may say among how many percent he is. */
+  isSelfRank = false;
+
+  protected override showEntry(entry: RankEntry) {
+    super.showEntry(entry);
+    const { playerManager, rankManager, rollServerManager } = this.game;
+    const { player, rankIndex, rankPercent } = entry;
+    const serverId = player ? (this.findUser(player)?.serverId ?? 0) : rollServerManager.nowServerId;
+    this.labServerName.string = playerManager.getPlayerServer(serverId);
+    if (!this.isSelfRank || rankIndex < 0) return;
+    const { UITurntableGameRank_percent } = UIText;
+    const place = rankManager.getTurntableRankIndex(rankIndex, rankPercent, '', UITurntableGameRank_percent);
+    if (!place.isRankPercent) return;
+    this.spRank.node.active = false;
+    this.labRank.node.active = true;
+    this.labRank.string = place.rankText;
+  }
+
+  protected override scoreOf(player: GDRankPlayer | null) {
+    return player ? player.turntableBossScore : this.game.turntableGameManager.getScore();
+  }
+}

@@ -1,0 +1,31 @@
+import { EMFunctionType } from '../../app/EMFunctionType';
+import { UIText } from '../../app/UIText';
+import type { GameApplication } from '../../game/GameApplication';
+import { entry } from '../../ui/entries/FeatureEntry';
+
+export default [
+  entry(EMFunctionType.Turntable, {
+    locked: 'toOpenTurntable',
+    isClosedForReview: true,
+    open: ({ guiManager }) => guiManager.pushPanel('UITurntable'),
+    isRed: ({ redPointManager }) => redPointManager.Turntable,
+    onMainScreen(game, scope) {
+      scope.watch(
+        () => game.turntableGameManager.isGameIng(),
+        (isHunting) => isHunting && callToHunt(game),
+        { immediate: true },
+      );
+    },
+  }),
+];
+
+/** Tells a member, once for each hunt, that his leader has started it. */
+async function callToHunt({ guiManager, turntableGameManager: manager }: GameApplication) {
+  if (manager.selfIsLeader() || !manager.clientShowUIGameStart_OnlyMember()) return;
+  manager.saveTurntableTeamShowGameStartOnlyMemberSaveData();
+  const isFree = guiManager.onlyShowUIMain();
+  const about = () => manager.isGameIng();
+  if (!(await guiManager.showConfirm({ strContent: UIText.UITurntable_begun, about }))) return;
+  if (guiManager.findPanel('UITurntable')) await guiManager.pushPanel('UITurntableGame');
+  else if (isFree) await guiManager.pushPanel('UITurntable', { showGame: true });
+}
