@@ -107,8 +107,12 @@ test('look at a rival, change the bait, keep a fish that helps, and give it more
   await cast(game);
   expect(game.text('labBaitCnt')).toBe('x4');
   await game.tap('btnAddBox');
+  game.server.trouble('ActFishResultHandle', { slow: 1000 });
   await game.tap('btnPutIn');
-  await game.pass(500);
+  // Below, the fish could still be handed in.
+  await game.tap('btnClosed');
+  expect(game.panels.at(-1)).toBe('UIFishAquariumInfo');
+  await game.pass(1500);
   await game.tap('btnClosed');
   expect(manager(game).mergeAllPropertyData().get(EMPropertyType.SmallSeaman)?.value).toBe(0.5);
   // One sailor is all that the aquarium takes.
