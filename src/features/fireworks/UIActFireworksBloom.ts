@@ -5,7 +5,6 @@ import type { GameApplication } from '../../game/GameApplication';
 import { EMValueItemId } from '../../items/enums';
 import { ask } from '../../ui/helpers/ask';
 import { send } from '../../ui/helpers/send';
-import type { PanelName } from '../../ui/Panel';
 import { FestivalPanel } from '../activities/FestivalPanel';
 import { FireworksTimeState } from './FireworksTimeState';
 import { FireworksTradeTab } from './market/FireworksTradeTab';
@@ -129,36 +128,38 @@ export class UIActFireworksBloom extends FestivalPanel.with({
   }
 
   onOpenTradeFireClick() {
-    const isWindingUp = this.game.actFireworksManager.timeState === FireworksTimeState.dropEnd;
-    this.openPage('UIActFireworksTrade', { tab: isWindingUp ? FireworksTradeTab.delegate : FireworksTradeTab.buy });
+    const { actFireworksManager, guiManager } = this.game;
+    const isWindingUp = actFireworksManager.timeState === FireworksTimeState.dropEnd;
+    const tab = isWindingUp ? FireworksTradeTab.delegate : FireworksTradeTab.buy;
+    if (this.isRunning()) guiManager.pushPanelFrom(this, 'UIActFireworksTrade', { tab });
   }
 
   onOpenMakeFireRankClick() {
-    this.openPage('UIActFireworksRank', { tab: FireworksRankTab.make });
+    this.openRanking(FireworksRankTab.make);
   }
 
   onOpenPlayFireRankClick() {
-    this.openPage('UIActFireworksRank', { tab: FireworksRankTab.play });
+    this.openRanking(FireworksRankTab.play);
+  }
+
+  private openRanking(tab: FireworksRankTab) {
+    if (this.isRunning()) this.game.guiManager.pushPanelFrom(this, 'UIActFireworksRank', { tab });
   }
 
   onOpenShopFireClick() {
-    this.openPage('UIActFireworksShop');
+    if (this.isRunning()) this.game.guiManager.pushPanelFrom(this, 'UIActFireworksShop');
   }
 
   onOpenTaskFireClick() {
-    this.openPage('UIActFireworksTask');
+    if (this.isRunning()) this.game.guiManager.pushPanelFrom(this, 'UIActFireworksTask');
   }
 
   onBtnGiftClick() {
-    this.openPage('UIActFireworksGift');
+    if (this.isRunning()) this.game.guiManager.pushPanelFrom(this, 'UIActFireworksGift');
   }
 
   onBtnHelpClick() {
     this.game.guiManager.pushPanelFrom(this, 'UIHelpSpecial', '焰火庆典说明');
-  }
-
-  private openPage(page: string, data?: object) {
-    if (this.isRunning()) this.game.guiManager.pushPanelFrom(this, page as PanelName, data as never);
   }
 
   private isRunning() {

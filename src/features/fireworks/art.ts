@@ -41,14 +41,14 @@ const stars = Array.from({ length: 130 }, (_, index) => {
 }).join('');
 
 const moon = [
-  circle(566, 400, 150, {
+  circle(566, 490, 150, {
     fill: radial([
       ['#dfe4ff', 0, 0.5],
       ['#a9b4f5', 0.35, 0.2],
       ['#a9b4f5', 1, 0],
     ]),
   }),
-  path('M566 358 a44 44 0 1 0 40 62 a36 36 0 1 1 -40 -62 Z', { fill: linear(['#fffdf0', '#ffe9b0']) }),
+  path('M566 448 a44 44 0 1 0 40 62 a36 36 0 1 1 -40 -62 Z', { fill: linear(['#fffdf0', '#ffe9b0']) }),
 ].join('');
 
 const ridge = (d: string, top: string, bottom: string) => path(d, { fill: linear([top, bottom]) });

@@ -4,7 +4,6 @@ import { UIText } from '../../../app/UIText';
 import type { GameApplication } from '../../../game/GameApplication';
 import { EMValueItemId } from '../../../items/enums';
 import { getItemRow } from '../../../items/itemRows';
-import type { PanelName } from '../../../ui/Panel';
 
 /** The player lacks fire coins: he reads so, or is asked whether to go and buy some. Resolves with whether he goes. */
 export async function offerCoins(game: GameApplication) {
@@ -20,6 +19,6 @@ export async function offerCoins(game: GameApplication) {
     showBtnClsoed: true,
     about: () => manager.activeIsOpen(),
   });
-  if (goes) guiManager.pushPanel('UIActFireworksGift' as PanelName);
+  if (goes) guiManager.pushPanel('UIActFireworksGift');
   return goes;
 }

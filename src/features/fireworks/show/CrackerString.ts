@@ -5,9 +5,9 @@ const STEP = 0.075;
 const SPARKS = 0.28;
 const PAPER = 1.1;
 const SMOKE = 1.2;
-const GAP = 17;
+const GAP = 15;
 /** Where strings hang from, above the street. */
-const TOP = -95;
+const TOP = -140;
 
 /** A string of firecrackers that hangs from the eaves and goes off from below. */
 export class CrackerString implements Piece {
