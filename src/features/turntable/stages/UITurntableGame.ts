@@ -80,14 +80,13 @@ export class UITurntableGame extends Panel.with({ lab_time: Label, UIListView: U
   /** One at a time at each stage, until its outcome shows. */
   async attack(stage: number) {
     const { attacks, game } = this;
-    const before = attacks.get(stage);
-    if (before && before.state !== 'over') return;
+    if (attacks.has(stage) && attacks.get(stage)!.state !== 'over') return;
     attacks.set(stage, { state: 'asked' });
     const answer = await send(async () => game.turntableGameManager.getGDTurntableTeamPlayer()?.requestAttack(stage));
     if (!this.isValid) return;
     if (!answer) {
-      if (before) attacks.set(stage, before);
-      else attacks.delete(stage);
+      // The records tell how the last fight went, be it this one.
+      attacks.delete(stage);
       return;
     }
     attacks.set(stage, { state: 'clash', answer });

@@ -157,6 +157,27 @@ test.each([
   expect(teamOf(game)!.member.size).toBe(3);
 });
 
+test('who is removed in the middle of a hunt has nothing of it open any more', async () => {
+  const game = await play({ level: 30, mainTasks: 999, treasureHunt: 'run' });
+  await game.open(UITurntable);
+  await game.tap('btn_enterGame');
+  await game.pass(600);
+  expect(game.panels.at(-1)).toBe('UITurntableGame');
+  game.server.change(() => game.server.get(HuntTeams).leave(game.server.players[0], teamOf(game)!));
+  await game.pass(600);
+  expect(game.panels).toEqual(['UIMain', 'UITurntable', 'UITurntableGameTeamList']);
+});
+
+test('a list of teams that comes after the board has closed stays away', async () => {
+  const game = await play({ level: 30, mainTasks: 999 });
+  await game.open(UITurntable);
+  game.server.trouble('ListTeamMatch', { late: 1000 });
+  await game.tap('btn_team');
+  await game.tap('btnClosed');
+  await game.pass(2000);
+  expect(game.panels).toEqual(['UIMain']);
+});
+
 test('who leaves his team sees the others again; who changes his mind stays', async () => {
   const game = await openTeams({ treasureHunt: 'member' });
   await game.tap('btn_tuichu');
