@@ -6,6 +6,7 @@ import { UIText } from '../../../app/UIText';
 import { Label } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import type { RespAttack } from '../../../generated/records';
+import { ask } from '../../../ui/helpers/ask';
 import { countdown } from '../../../ui/helpers/countdown';
 import { send } from '../../../ui/helpers/send';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
@@ -50,7 +51,7 @@ export class UITurntableGame extends Panel.with({ lab_time: Label, UIListView: U
 
   private async loadRecords() {
     const { turntableGameManager: manager } = this.game;
-    const records = await send(async () => manager.getGDTurntableTeamPlayer()?.requestListRecord() ?? null);
+    const records = await ask(() => manager.getGDTurntableTeamPlayer()?.requestListRecord());
     if (records && this.isValid) manager.respListRecord.value = records;
   }
 

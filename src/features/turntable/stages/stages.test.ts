@@ -1,7 +1,13 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { type Game, play } from '../../../../tests/play';
 import { host } from '../../../engine';
-import { EMEquipSlot, EMRankType, GDBattleTarget, GDFinalProperties, GDTurntableTeamMember } from '../../../generated/records';
+import {
+  EMEquipSlot,
+  EMRankType,
+  GDBattleTarget,
+  GDFinalProperties,
+  GDTurntableTeamMember,
+} from '../../../generated/records';
 import { EMValueItemId } from '../../../items/enums';
 import { askRanking } from '../../arena/ranking/askRanking';
 import { PetId } from '../../pets/PetId';
@@ -61,6 +67,20 @@ test('the leader pays once for an attack, and its outcome stays with its stage',
   game.app.guiManager.closePanels('UIBattleNewPanel');
   await game.pass(500);
   expect(game.panels.at(-1)).toBe('UITurntableGameResult');
+});
+
+test('the map shows the last fights, also when the log is opened before they have come', async () => {
+  const game = await play({ ...strong, treasureHunt: 'run' });
+  game.server.change(() => game.server.get(HuntTeams).record(teamOf(game), 1, true, ''));
+  game.server.trouble('ListRecord', { late: 1500 });
+  await game.open(UITurntableGame);
+  await game.pass(700);
+  await game.tap('btn_log');
+  await game.until(() => game.panels.at(-1) === 'UITurntableGameLog');
+  await game.pass(500);
+  await game.tap('btnClosed');
+  await game.pass(500);
+  expect(stage(game, 1).isVisible('btn_win')).toBe(true);
 });
 
 test('after a lost answer the stage shows how that attack went, not the one before', async () => {
