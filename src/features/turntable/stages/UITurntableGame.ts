@@ -1,4 +1,5 @@
 import { shallowReactive } from '@vue/reactivity';
+import { ClientUtil } from '../../../app/ClientUtil';
 import type { Row } from '../../../app/data';
 import { TimeUtil } from '../../../app/TimeUtil';
 import { delay } from '../../../app/time';
@@ -51,6 +52,7 @@ export class UITurntableGame extends Panel.with({ lab_time: Label, UIListView: U
 
   private async loadRecords() {
     const { turntableGameManager: manager } = this.game;
+    await ClientUtil.waitConnect();
     const records = await ask(() => manager.getGDTurntableTeamPlayer()?.requestListRecord());
     if (records && this.isValid) manager.respListRecord.value = records;
   }
@@ -85,6 +87,7 @@ export class UITurntableGame extends Panel.with({ lab_time: Label, UIListView: U
     attacks.set(stage, { state: 'asked' });
     const answer = await send(async () => game.turntableGameManager.getGDTurntableTeamPlayer()?.requestAttack(stage));
     if (!this.isValid) return;
+    this.loadRecords();
     if (!answer) {
       // The records tell how the last fight went, be it this one.
       attacks.delete(stage);
@@ -92,7 +95,6 @@ export class UITurntableGame extends Panel.with({ lab_time: Label, UIListView: U
     }
     attacks.set(stage, { state: 'clash', answer });
     game.soundManager.palySound('hunt_clash');
-    this.loadRecords();
     await delay(CLASH_TIME);
     attacks.set(stage, { state: 'over', answer });
   }

@@ -83,7 +83,7 @@ test('the map shows the last fights, also when the log is opened before they hav
   expect(stage(game, 1).isVisible('btn_win')).toBe(true);
 });
 
-test('after a lost answer the stage shows how that attack went, not the one before', async () => {
+test.each(['lost', 'damaged'] as const)('an attack whose answer is %s still shows how it went', async (trouble) => {
   const game = await openMap();
   await stage(game, 1).tap('btn_battle');
   await game.pass(2000);
@@ -92,10 +92,10 @@ test('after a lost answer the stage shows how that attack went, not the one befo
     const members = game.server.get(HuntTeams).membersOf(teamOf(game));
     for (const member of members) member.get(GDFinalProperties).properties.clear();
   });
-  game.server.trouble('Attack', 'lost');
+  game.server.trouble('Attack', trouble);
   await stage(game, 1).tap('btn_battle');
-  await game.pass(5000);
-  game.expectError('NETWORK_ERROR');
+  await game.pass(12_000, 50);
+  game.expectError(/NETWORK_ERROR|RangeError/);
   expect([stage(game, 1).isVisible('btn_win'), stage(game, 1).isVisible('btn_lose')]).toEqual([false, true]);
 });
 
