@@ -42,6 +42,11 @@ export class UITurntableGame extends Panel.with({ lab_time: Label, UIListView: U
       format: (seconds) => UIText.UITurntableGame_left + TimeUtil.formatTime(seconds),
     });
     this.loadRecords();
+    // Members see here what their leader wins meanwhile.
+    this.scope.watch(
+      () => manager.getGDTurntableTeam()?.recordAwardKeys.size,
+      () => this.loadRecords(),
+    );
     // The answer to an attack may have been lost.
     this.scope.listen(game.rootModel, 'reconnect', () => this.loadRecords());
   }

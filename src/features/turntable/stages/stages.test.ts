@@ -83,6 +83,13 @@ test('the map shows the last fights, also when the log is opened before they hav
   expect(stage(game, 1).isVisible('btn_win')).toBe(true);
 });
 
+test('a member sees on the map what his leader has just won', async () => {
+  const game = await openMap({ treasureHunt: 'member' });
+  game.server.change(() => game.server.get(HuntTeams).record(teamOf(game), 1, true, ''));
+  await game.pass(500);
+  expect(stage(game, 1).isVisible('btn_win')).toBe(true);
+});
+
 test.each(['lost', 'damaged'] as const)('an attack whose answer is %s still shows how it went', async (trouble) => {
   const game = await openMap();
   await stage(game, 1).tap('btn_battle');

@@ -6,6 +6,7 @@ import { UITurntable } from '../UITurntable';
 import { UITurntableGameMyTeam } from './UITurntableGameMyTeam';
 import { UITurntableGameTeamList } from './UITurntableGameTeamList';
 import { UITurntableGameTeamSearch } from './UITurntableGameTeamSearch';
+import { UITurntableGameTeamSet } from './UITurntableGameTeamSet';
 
 /** The board is open, and what its button for teams shows. */
 async function openTeams(start: PlayerStart = {}) {
@@ -114,6 +115,19 @@ test('a leader moves members, removes one, calls others and chooses among them',
   expect([game.text('lab_desc'), game.isVisible('objNullPanel')]).toEqual(['申请数量：0/20', true]);
   await game.tap('btnClosed');
   expect(seats(game)).toEqual([me, wanted, '']);
+});
+
+test('a leader who empties the level limit sees what that means', async () => {
+  const game = await openTeams({ treasureHunt: 'leader' });
+  game.server.change(() => Object.assign(teamOf(game)!, { levelLimit: 30 }));
+  await game.pass(100);
+  const { input } = await game.open(UITurntableGameTeamSet);
+  await game.pass(500);
+  await game.type('input', '');
+  const shown = input.string || input.placeholder;
+  await game.tap('btnQueDing');
+  await game.pass(500);
+  expect(shown).toBe(String(teamOf(game)!.levelLimit));
 });
 
 test('the menu follows who leads and who sits where', async () => {
