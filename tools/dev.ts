@@ -25,7 +25,7 @@ const game = spawn(process.execPath, ['node_modules/tsx/dist/cli.mjs', ...watch,
     ...process.env,
     GAME_PORT: `${GAME_PORT}`,
     GAME_WORDS_PORT: `${GAME_WORDS_PORT}`,
-    GAME_START: JSON.stringify({ isVeteran: has('veteran'), activities: 'all' }),
+    GAME_START: JSON.stringify({ isVeteran: has('veteran'), activities: 'all', fireworks: [7 * 86_400, 86_400] }),
   },
 });
 process.on('exit', () => game.kill());

@@ -52,6 +52,9 @@ const START: PlayerStart = {
     wingGoldenTicket: 34,
     wingGodTicket: 480,
     aideCoin: 2000,
+    fireCoin: 1280,
+    fireBindCoin: 340,
+    fireworks: 45,
     30100001: 12_600,
     30100002: 84,
     30300001: 620,
@@ -72,6 +75,7 @@ const START: PlayerStart = {
     level: 6,
   },
   activities: 'all',
+  fireworks: [7 * 86_400, 86_400],
   guild: { post: EMGuildPost.Leader, members: 24, applications: 3, messages: 30 },
   guildRace: 'running',
   pets: {

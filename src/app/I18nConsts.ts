@@ -6,6 +6,7 @@ export const configTableKeys = {
   Attribute: ['name', 'desc'],
   BluePrint: ['name'],
   EnchantsIndex: ['name'],
+  FireworksTask: ['name', 'desc'],
   Fish: ['desc'],
   FishType: ['name'],
   FishActScene: ['name'],

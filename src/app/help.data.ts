@@ -290,7 +290,10 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
     [
       43,
       ['焰火庆典', 'Fireworks festival'],
-      ['制作并燃放焰火，完成庆典任务领取奖励。', 'Make fireworks, set them off and finish the festival tasks.'],
+      [
+        '制作并燃放鞭炮和烟花，完成庆典任务领取奖励。',
+        'Make crackers and fireworks, set them off and finish the festival tasks.',
+      ],
     ],
     [
       44,
@@ -303,8 +306,8 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       45,
       ['制作', 'Making'],
       [
-        '按配方消耗材料制作焰火，熟练度越高越容易大成功。',
-        'Recipes turn materials into fireworks. Practice brings more great successes.',
+        '按配方消耗材料制作鞭炮和烟花，熟练度越高越容易大成功。',
+        'Recipes turn materials into crackers and fireworks. Practice brings more great successes.',
       ],
     ],
     [46, ['协助', 'Help'], ['邀请好友协助，他的熟练度也会提高成功率。', 'Invite a friend. Their practice counts too.']],
@@ -321,14 +324,17 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
     [
       48,
       ['货币', 'Coins'],
-      ['购买消耗焰火币，出售获得绑定焰火币。', 'You pay with firework coins and earn bound ones.'],
+      ['购买烟花消耗烟火币，出售烟花获得绑定烟火币。', 'You pay with fire coins and earn bound ones.'],
     ],
   ],
   焰火大会委托说明: [
     [
       49,
       ['发布委托', 'Your orders'],
-      ['设定价格和数量发布委托，发布时收取手续费。', 'Name a price and a number. Placing an order costs a fee.'],
+      [
+        "自定数量和单价，出售所得的<img src='14600000' height=28/>会扣除手续费。",
+        "Name your price. A fee is kept back from the <img src='14600000' height=28/> of a sale.",
+      ],
     ],
     [
       50,

@@ -20,6 +20,7 @@ export { Layout } from './Layout';
 export { Mask } from './Mask';
 export { Node } from './Node';
 export { PageView } from './PageView';
+export { Particles } from './Particles';
 export { ProgressBar } from './ProgressBar';
 export { type PictureSource, setPictureSource } from './pictureSource';
 export { loadRemoteJson, loadRemotePicture } from './pictures';

@@ -8,6 +8,7 @@ import { Label } from './Label';
 import { Layout } from './Layout';
 import { Mask } from './Mask';
 import { PageView } from './PageView';
+import { Particles } from './Particles';
 import { ProgressBar } from './ProgressBar';
 import { RemotePicture } from './RemotePicture';
 import { RichText } from './RichText';
@@ -26,6 +27,7 @@ registerComponents({
   Layout,
   Mask,
   PageView,
+  Particles,
   ProgressBar,
   RemotePicture,
   RichText,

@@ -43,7 +43,6 @@ import { CheckManager } from '../ui/redDots/CheckManager';
 import { redPoints } from '../ui/redDots/redPoints';
 import { GUITipsManager } from '../ui/tips/GUITipsManager';
 import { PanelTransitionManager } from '../ui/transitions/PanelTransitionManager';
-import type { ComingManagers } from './ComingManagers';
 
 /** The scene's nodes that managers put their things into. */
 export interface GameContainers {
@@ -75,8 +74,8 @@ class Scene {
   constructor(protected readonly containers: GameContainers) {}
 }
 
-/** Managers that features bring by themselves, and what others ask of those that are still to come. */
-export interface GameApplication extends FeatureManagers, Omit<ComingManagers, keyof FeatureManagers> {}
+/** Managers that features bring by themselves. */
+export interface GameApplication extends FeatureManagers {}
 
 /** The one application object of a run: every manager, within reach of all the others. */
 // biome-ignore lint/suspicious/noUnsafeDeclarationMerging: the constructor makes the features' managers

@@ -109,7 +109,6 @@ export class ShareManager {
   /** Tells the player how it went. */
   private async helpWithFireworks(friendId: string, shareTime: string) {
     const { actFireworksManager, guiManager } = this.game;
-    if (!actFireworksManager) return;
     const { suc, errStr } = await actFireworksManager.makeFireworksHelp(friendId, shareTime);
     const strContent = suc ? UIText.ShareManager_helped : errStr;
     if (strContent) await guiManager.showConfirm({ strContent });

@@ -6,6 +6,7 @@ import { benchBushes } from './bushes';
 import { benchCodec } from './codec';
 import { benchDownload } from './download';
 import { benchDrone } from './drone';
+import { benchFireworks } from './fireworks';
 import { benchFund } from './fund';
 import { benchGems } from './gems';
 import { benchGuild } from './guild';
@@ -46,6 +47,7 @@ for (const bench of [
   benchGems,
   benchBushes,
   benchAquarium,
+  benchFireworks,
   benchGuildBattle,
   benchLineUp,
   benchDownload,

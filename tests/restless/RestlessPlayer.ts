@@ -45,6 +45,8 @@ const TEXTS = [
 const HOSTS = [null, null, null, PlatformType.WECHAT, PlatformType.BYTE, PlatformType.QQ, PlatformType.IOS] as const;
 /** His screen: the design's own, a tablet, a long phone, a laptop's window. */
 const SCREENS = [DESIGN, { width: 975, height: 1300 }, { width: 750, height: 1750 }, { width: 1280, height: 720 }];
+/** Seconds of the fireworks festival, and of its end. */
+const FIREWORKS: [number, number] = [3600, 1800];
 /** What he does before he logs in. */
 const STEPS_AT_LOGIN = 6;
 /** What brings rare panels within his reach: a guild that he leads, or something that is about to happen. */
@@ -140,11 +142,11 @@ export class RestlessPlayer {
     const start: PlayerStart = random.chance(0.5)
       ? { isVeteran: true, ...random.pick(SITUATIONS) }
       : await this.growUp();
-    const activities = random.chance(0.8) ? ('all' as const) : undefined;
+    const festivals = random.chance(0.8) ? { activities: 'all' as const, fireworks: FIREWORKS } : {};
     this.note(`plays on ${type ?? 'the web'}, ${screen.width} x ${screen.height}: ${JSON.stringify(start)}`);
     stage.resize(screen.width, screen.height);
     bundles.clear();
-    this.game = await launch({ ...start, activities, seed: this.seed, ...(type && { platform: fakeHost(type) }) });
+    this.game = await launch({ ...start, ...festivals, seed: this.seed, ...(type && { platform: fakeHost(type) }) });
     this.watchPayments();
     for (let step = 0; step < STEPS_AT_LOGIN; step++) {
       await this.doSomething();

@@ -19,11 +19,18 @@ export abstract class ShopPage extends Panel.with({ labTime: Label, UIItemsEx })
   protected abstract readonly source: ShopSource;
 
   override onShow(game: GameApplication) {
-    showTimeLeft(this, this.labTime, () => this.source.getActiveEndAt());
+    this.showTime();
+    // It may have closed with the activity's end.
+    if (!this.isValid) return;
     this.scope.watch(
       () => this.source.getShopList(),
       (list) => this.UIItemsEx.setDataNoDestoryItems(game, list),
       { immediate: true },
     );
+  }
+
+  /** For pages that tell it in another way. */
+  protected showTime() {
+    showTimeLeft(this, this.labTime, () => this.source.getActiveEndAt());
   }
 }

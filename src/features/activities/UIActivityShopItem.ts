@@ -28,9 +28,7 @@ export class UIActivityShopItem extends UIItemTemplate.with({
     const isSoldOut = () => shopManager.isSellOut(data);
     this.labTitle.string = getGDShopGoodsConfigName(game, conf);
     this.UIItemsEx.setData(game, shopManager.getPackageData(data).list);
-    scope.bind(this.lablimit, 'string', () =>
-      conf.limit < 0 ? '' : `${UIText.xiangou_maohao}${info.buyTimes}/${conf.limit}`,
-    );
+    scope.bind(this.lablimit, 'string', () => this.describeLimit());
     scope.bind(this.btnBuylab, 'string', () => {
       const cost = price();
       return cost ? multilingualManager.getYuan(cost.costNum / 100) : UIText.free;
@@ -38,6 +36,11 @@ export class UIActivityShopItem extends UIItemTemplate.with({
     scope.bind(this.btnBuy, 'active', () => !isSoldOut());
     scope.bind(this.objBuySucc, 'active', isSoldOut);
     scope.bind(this.btnBuyRed, 'active', () => !isSoldOut() && !price());
+  }
+
+  protected describeLimit() {
+    const { conf, info } = this.data;
+    return conf.limit < 0 ? '' : `${UIText.xiangou_maohao}${info.buyTimes}/${conf.limit}`;
   }
 
   onBtnBuyClick() {

@@ -40,7 +40,7 @@ export function openBattleResult(game: GameApplication, battle: FoughtBattle) {
   const { type, report, awards, pvpRespRevenge, damage, splitsGoods, closePanel } = battle;
   const { battleManager, guiManager, staticConfig } = game;
   const { winner } = report;
-  const goods = splitsGoods ? game.actFireworksManager?.splitFireworksGoods?.(awards) : undefined;
+  const goods = splitsGoods ? game.actFireworksManager.splitFireworksGoods(awards) : undefined;
   const award = goods?.otherList ?? awards;
   if (type === EMBattleType.Pvp) {
     const data = { gdBattleReport: report, respRevenge: pvpRespRevenge, award, winner, closePanel };

@@ -53,7 +53,7 @@ export class GoodsView extends UIItemTemplate.with({
     this.scope.bind(this.objRed, 'active', () => shopManager.isGift(data));
   }
 
-  private showPrice() {
+  protected showPrice() {
     const { game, price, UICostIdNum } = this;
     const isAd = game.shopManager.isAdPrice(price);
     const isPriced = price !== null && !isAd;

@@ -85,7 +85,8 @@ export function openDiamondShop({ guiManager, shopManager }: GameApplication) {
   else guiManager.pushPanel('UIShop', EMUIShopType.MoneyShop);
 }
 
-function showBought({ shopManager, showRewardManager }: GameApplication, answer: Bought) {
+/** Shows what has been bought. False: nothing. */
+export function showBought({ shopManager, showRewardManager }: GameApplication, answer: Bought) {
   if (!answer) return false;
   showRewardManager.showUIShowGetItems(answer.awards, true);
   shopManager.shopBuySuccFunc?.();

@@ -37,9 +37,9 @@ export const GoodsPrice = ({ width = GOODS.width - 24 }: { width?: number }) => 
 
 export const GoodsDot = () => <RedDot name="objRed" top={-4} right={-4} />;
 
-/** A row of a feature's own shop. */
-export const LimitedGoods = () => (
-  <Button view="LimitedGoodsItem" onClick="onBtnClick" image="shop_goods" {...GOODS}>
+/** A row of a feature's own shop; `view` where a tap does more than usual. */
+export const LimitedGoods = ({ view = 'LimitedGoodsItem' }: { view?: string }) => (
+  <Button view={view} onClick="onBtnClick" image="shop_goods" {...GOODS}>
     <Column fill={[12, 12]} gap={4} justify="between">
       <Label name="labName" sample="加速券" size={26} color="title" bold width={GOODS.width - 24} align="center" />
       <GoodsPicture size={124} />

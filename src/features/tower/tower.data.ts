@@ -1,6 +1,7 @@
 import { errors, numbered, type Text, table, texts } from '../../app/data';
 import { EMQuality, EMValueItemId, EMPropertyType as Type } from '../../items/enums';
 import type { RankRewardRow } from '../arena/ranking/RankManager';
+import { type RankBand, rankBands } from '../arena/ranking/rankBands';
 import { monster } from '../battles/monster';
 import { MONSTER_LOOKS } from '../battles/monsterLooks';
 import { EMShopType } from '../shops/EMShopType';
@@ -98,7 +99,7 @@ const CARDS: Card[] = [
 ];
 
 /** The first place of each band, and its tower coins, diamonds and boxes. */
-const BANDS: [first: number, coins: number, diamonds: number, boxes: number][] = [
+const BANDS: RankBand[] = [
   [1, 400, 500, 150],
   [2, 320, 400, 120],
   [3, 260, 320, 100],
@@ -107,13 +108,6 @@ const BANDS: [first: number, coins: number, diamonds: number, boxes: number][] =
   [31, 90, 100, 30],
   [101, 50, 50, 20],
 ];
-
-const rangeOf = (index: number) => {
-  const first = BANDS[index][0];
-  const last = (BANDS[index + 1]?.[0] ?? 0) - 1;
-  if (last < 0) return `${first}+`;
-  return last === first ? `${first}` : `${first}-${last}`;
-};
 
 export default [
   table(
@@ -142,16 +136,7 @@ export default [
       value: attributes.map(([, value]) => value),
     })),
   ),
-  table(
-    'TowerRankReward',
-    BANDS.map(([rankRange, ...rewardCount], index) => ({
-      id: index + 1,
-      rankRange,
-      rankRangeShow: rangeOf(index),
-      reward: [RogueTowerCoin, Diamond, Box],
-      rewardCount,
-    })),
-  ),
+  table('TowerRankReward', rankBands([RogueTowerCoin, Diamond, Box], BANDS)),
 
   table('Shop', [{ id: EMShopType.TowerShop, name: ['试炼商店', 'Tower Shop'] }]),
   table('ShopGoods', { shop: EMShopType.TowerShop, limitReset: 'week' }, [

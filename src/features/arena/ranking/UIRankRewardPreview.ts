@@ -1,45 +1,4 @@
-import { Label, Node } from '../../../engine';
-import type { GameApplication } from '../../../game/GameApplication';
-import { IPanelDepth } from '../../../ui/IPanelDepth';
-import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
-import { Panel } from '../../../ui/Panel';
-import type { UIRankRewardPreviewData } from './UIRankRewardPreviewData';
-import { UIRankRewardPreviewItem } from './UIRankRewardPreviewItem';
+import { RankRewardPreview } from './RankRewardPreview';
 
-/** What each place of a ranking brings. */
-export class UIRankRewardPreview extends Panel.with({
-  UIItemsEx,
-  /** How long places can still change. */
-  objCDParent: Node,
-  labTime: Label,
-  /** Stands for the time when it has run out. */
-  objNoTime: Node,
-}) {
-  override showMask = true;
-  override depth = IPanelDepth.PanelTwo;
-
-  override onShow(game: GameApplication, showData: UIRankRewardPreviewData) {
-    const { endAt, meRank, rewards, showCD, showSelfRank } = showData;
-    this.UIItemsEx.setData(game, rewards);
-    for (const node of this.UIItemsEx.items) {
-      const row = node.getComponent(UIRankRewardPreviewItem)!;
-      if (showSelfRank) row.setMeRank(meRank);
-      else row.updateMeRank(meRank);
-    }
-    this.objCDParent.active = showCD;
-    if (showCD) this.showTime(endAt);
-  }
-
-  private showTime(endAt: number) {
-    const { gameDataManager, rootModel } = this.game;
-    this.scope.watch(
-      () => Math.max(0, rootModel.getCDLeftTime(endAt)),
-      (seconds) => {
-        this.labTime.string = gameDataManager.getSecondTimeChinese(seconds);
-        this.labTime.node.active = seconds > 0;
-        this.objNoTime.active = seconds === 0;
-      },
-      { immediate: true },
-    );
-  }
-}
+/** What the places in any ranking bring. */
+export class UIRankRewardPreview extends RankRewardPreview {}

@@ -1,6 +1,7 @@
 import { table, texts } from '../../../app/data';
 import { EMValueItemId as Value } from '../../../items/enums';
 import type { RankRewardRow } from './RankManager';
+import { type RankBand, rankBands } from './rankBands';
 
 declare global {
   interface GameTables {
@@ -20,8 +21,8 @@ declare global {
   }
 }
 
-/** The first place of each band, and its diamonds, boxes and tickets. */
-const BANDS: [first: number, diamonds: number, boxes: number, tickets: number][] = [
+/** Diamonds, boxes and tickets. */
+const BANDS: RankBand[] = [
   [1, 200, 60, 5],
   [2, 160, 50, 4],
   [3, 130, 40, 4],
@@ -32,12 +33,10 @@ const BANDS: [first: number, diamonds: number, boxes: number, tickets: number][]
 ];
 
 const rewards = (factor: number) =>
-  BANDS.map(([rankRange, ...counts], index) => {
-    const last = (BANDS[index + 1]?.[0] ?? 0) - 1;
-    const rankRangeShow = last < 0 ? `${rankRange}+` : last === rankRange ? `${rankRange}` : `${rankRange}-${last}`;
-    const reward = [Value.Diamond, Value.Box, Value.Ticket];
-    return { id: index + 1, rankRange, rankRangeShow, reward, rewardCount: counts.map((count) => factor * count) };
-  });
+  rankBands(
+    [Value.Diamond, Value.Box, Value.Ticket],
+    BANDS.map(([first, ...counts]) => [first, ...counts.map((count) => factor * count)]),
+  );
 
 export default [
   table('ArenaDailyRankReward', rewards(1)),

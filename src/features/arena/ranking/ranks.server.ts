@@ -63,7 +63,8 @@ function rankingOf(player: Player, type: EMRankType): GDRankPlayer[] {
     .sort((a, b) => b[counted] - a[counted]);
 }
 
-function rankPlayerOf(player: Player): GDRankPlayer {
+/** How rankings name a player. */
+export function rankPlayerOf(player: Player): GDRankPlayer {
   const { battleScore: score, level } = player.get(GDPlayerBaseInfo);
   const { score: crossBattleScore } = player.get(GDPlayerCrossBattle);
   const userInfo = addressOf(player.get(GDUserInfo));

@@ -1,0 +1,36 @@
+import type { Row } from '../../app/data';
+import { Label, Node } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
+import { RewardItemData } from '../../items/icons/RewardItemData';
+import { placeNear } from '../../ui/helpers/placeNear';
+import { IPanelDepth } from '../../ui/IPanelDepth';
+import { UIItemsEx } from '../../ui/lists/UIItemsEx';
+import { Panel } from '../../ui/Panel';
+
+interface SetOffAward {
+  row: Row<'FireworksFire'>;
+  /** What was tapped. */
+  near: Node;
+}
+
+/** Tells what setting off brings. */
+export class UIActFireWorksSetOffAwardPro extends Panel.with({
+  panel: Node,
+  /** What the show is worth. */
+  labShow: Label,
+  fixed: UIItemsEx,
+  random: UIItemsEx,
+}) {
+  override showMask = true;
+  override closesOutside = true;
+  override depth = IPanelDepth.PanelThree;
+
+  override onShow(game: GameApplication, { near, row }: SetOffAward) {
+    const rewards = (ids: readonly number[], counts: readonly number[]) =>
+      ids.map((itemId, index) => new RewardItemData(itemId, counts[index]));
+    this.labShow.string = `+${row.showPoint}`;
+    this.fixed.setData(game, rewards(row.fixedIds, row.fixedCount));
+    this.random.setData(game, rewards(row.randomIds, row.randomCount));
+    placeNear(this.panel, near);
+  }
+}

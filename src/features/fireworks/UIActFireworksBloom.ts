@@ -1,0 +1,170 @@
+import { remembered } from '../../app/remembered';
+import { UIText } from '../../app/UIText';
+import { Button, Defer, Label, Node } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
+import { EMValueItemId } from '../../items/enums';
+import { ask } from '../../ui/helpers/ask';
+import { send } from '../../ui/helpers/send';
+import { FestivalPanel } from '../activities/FestivalPanel';
+import { FireworksTimeState } from './FireworksTimeState';
+import { FireworksTradeTab } from './market/FireworksTradeTab';
+import { FireworksRankTab } from './ranks/FireworksRankTab';
+import { type FireType, FireworksSky } from './show/FireworksSky';
+import { showFestivalTime } from './showFestivalTime';
+
+const KINDS = {
+  firecrackers: { item: EMValueItemId.Firecracker, shortage: 'FirecrackerNotEnough' },
+  fireworks: { item: EMValueItemId.Fireworks, shortage: 'FireworksNotEnough' },
+} as const;
+
+/** The fireworks festival: a night sky that waits for fireworks, and the ways to all that goes with them. */
+export class UIActFireworksBloom extends FestivalPanel.with({
+  show: FireworksSky,
+  /** How many a press sets off. */
+  firecrackersType: Label,
+  fireWorksType: Label,
+  btnFirecrackersReward: Button,
+  btnFireworksReward: Button,
+  /** For those who don't want to wait for the end of a show: there while one goes on. */
+  btnNode: Node,
+}) {
+  /** "firecrackers_fireworks": how many a press sets off. */
+  private readonly multiples = remembered('Firecrackers', '');
+  /** Resolves when the player wants to see what he has won. */
+  private impatience = new Defer();
+  private shows = 0;
+
+  override async onShow(game: GameApplication) {
+    const { scope } = this;
+    const { actFireworksManager: manager } = game;
+    scope.bind(this.firecrackersType, 'string', () => `x${this.countOf('firecrackers')}`);
+    scope.bind(this.fireWorksType, 'string', () => `x${this.countOf('fireworks')}`);
+    // Who was in the game when the festival was announced doesn't know yet when it is.
+    const isKnown = manager.activeIsOpen();
+    const info = await (isKnown ? ask : send)(() => manager.reqfireworksInfo());
+    if (this.isValid && (info || isKnown)) showFestivalTime(this, this.labTime);
+  }
+
+  // ---- Setting off
+
+  private countOf(type: FireType) {
+    const [firecrackers, fireworks] = this.multiples.value.split('_');
+    return Number.parseInt((type === 'fireworks' ? fireworks : firecrackers) ?? '', 10) || 1;
+  }
+
+  onFirecrackersMultipleClick() {
+    this.multiples.value = `${this.nextCount('firecrackers')}_${this.countOf('fireworks')}`;
+  }
+
+  onFireworksMultipleClick() {
+    this.multiples.value = `${this.countOf('firecrackers')}_${this.nextCount('fireworks')}`;
+  }
+
+  private nextCount(type: FireType) {
+    const { fireCount } = this.game.staticConfig.FireworksBaseConfig;
+    return fireCount[fireCount.indexOf(this.countOf(type)) + 1] ?? fireCount[0];
+  }
+
+  onFirecrackersBloomClick() {
+    return this.setOff('firecrackers');
+  }
+
+  onFireworksBloomClick() {
+    return this.setOff('fireworks');
+  }
+
+  private async setOff(type: FireType) {
+    const { actFireworksManager, guiManager, rootModel, showRewardManager } = this.game;
+    const { item, shortage } = KINDS[type];
+    const count = this.countOf(type);
+    const row = actFireworksManager.getFireItem(item, count);
+    if (!row) return;
+    if (rootModel.getItemCount(item) < count) {
+      guiManager.showTips(UIText[shortage]);
+      return;
+    }
+    const response = await send(() => actFireworksManager.fireworksBaseData!.requestFireworksFire(row.id));
+    if (!response) return;
+    if (this.isValid) await this.watch(type, count);
+    showRewardManager.showUIShowGetItems(response.awards, true);
+  }
+
+  /** Resolves at the end of the show, or as soon as the player has seen enough. */
+  private async watch(type: FireType, count: number) {
+    this.shows += 1;
+    this.btnNode.active = true;
+    await Promise.race([this.show.setOff(type, count), this.impatience.promise]);
+    this.shows -= 1;
+    if (this.isValid && !this.shows) this.btnNode.active = false;
+  }
+
+  onBtnNodeClick() {
+    this.impatience.resolve();
+    this.impatience = new Defer();
+  }
+
+  onBtnFirecrackersRewardClick() {
+    this.showReward('firecrackers', this.btnFirecrackersReward);
+  }
+
+  onBtnFireworksRewardClick() {
+    this.showReward('fireworks', this.btnFireworksReward);
+  }
+
+  private showReward(type: FireType, button: Button) {
+    const row = this.game.actFireworksManager.getFireItem(KINDS[type].item, this.countOf(type));
+    if (row) this.game.guiManager.pushPanelFrom(this, 'UIActFireWorksSetOffAwardPro', { row, near: button.node });
+  }
+
+  // ---- What goes with them
+
+  async onOpenMakeFireClick() {
+    const { actFireworksManager, guiManager } = this.game;
+    if (!this.isRunning()) return;
+    // The workshop offers what the shop has.
+    if (await send(() => actFireworksManager.fireworksBaseData!.requestFireworksShopInfo())) {
+      await guiManager.pushPanelFrom(this, 'UIActFireworksMake');
+    }
+  }
+
+  onOpenTradeFireClick() {
+    const { actFireworksManager, guiManager } = this.game;
+    const isWindingUp = actFireworksManager.timeState === FireworksTimeState.dropEnd;
+    const tab = isWindingUp ? FireworksTradeTab.delegate : FireworksTradeTab.buy;
+    if (this.isRunning()) guiManager.pushPanelFrom(this, 'UIActFireworksTrade', { tab });
+  }
+
+  onOpenMakeFireRankClick() {
+    this.openRanking(FireworksRankTab.make);
+  }
+
+  onOpenPlayFireRankClick() {
+    this.openRanking(FireworksRankTab.play);
+  }
+
+  private openRanking(tab: FireworksRankTab) {
+    if (this.isRunning()) this.game.guiManager.pushPanelFrom(this, 'UIActFireworksRank', { tab });
+  }
+
+  onOpenShopFireClick() {
+    if (this.isRunning()) this.game.guiManager.pushPanelFrom(this, 'UIActFireworksShop');
+  }
+
+  onOpenTaskFireClick() {
+    if (this.isRunning()) this.game.guiManager.pushPanelFrom(this, 'UIActFireworksTask');
+  }
+
+  onBtnGiftClick() {
+    if (this.isRunning()) this.game.guiManager.pushPanelFrom(this, 'UIActFireworksGift');
+  }
+
+  onBtnHelpClick() {
+    this.game.guiManager.pushPanelFrom(this, 'UIHelpSpecial', '焰火庆典说明');
+  }
+
+  private isRunning() {
+    const isOpen = this.game.actFireworksManager.activeIsOpen();
+    if (!isOpen) this.game.guiManager.showTips(UIText.activityIsEnd);
+    return isOpen;
+  }
+}

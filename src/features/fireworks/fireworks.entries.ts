@@ -1,0 +1,21 @@
+import { EMFunctionType } from '../../app/EMFunctionType';
+import { StringUtil } from '../../app/StringUtil';
+import { UIText } from '../../app/UIText';
+import { entry } from '../../ui/entries/FeatureEntry';
+
+export default [
+  entry(EMFunctionType.FireWorks, {
+    open: ({ guiManager }) => guiManager.pushPanel('UIActFireworksBloom'),
+    locked({ staticConfig }) {
+      const task = staticConfig.getMainTaskConfigById(staticConfig.SettingConfig.UnlockFireworks);
+      return StringUtil.stringFormat(UIText.UIMain_fireworksLevel, task?.targetValue1 ?? 0);
+    },
+    isRed: ({ actFireworksManager }) => actFireworksManager.showRed(),
+    onMainScreen({ actFireworksManager, functionManager, rootModel }, scope) {
+      const isUnlocked = () => functionManager.IsOpen(EMFunctionType.FireWorks);
+      const enter = () => isUnlocked() && actFireworksManager.onEnterMainUI();
+      scope.watch(isUnlocked, enter, { immediate: true });
+      scope.listen(rootModel, 'reconnect', enter);
+    },
+  }),
+];

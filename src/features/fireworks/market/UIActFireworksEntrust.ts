@@ -1,0 +1,26 @@
+import { getHelpConfigDesc } from '../../../app/configTexts';
+import { EMValueItemId } from '../../../items/enums';
+import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
+import { UIActFireworksTradeTabBase } from './UIActFireworksTradeTabBase';
+
+/** The player's own stalls: orders that wait for others, and room for new ones. */
+export class UIActFireworksEntrust extends UIActFireworksTradeTabBase.with({ helpList: UIItemsEx, list: UIItemsEx }) {
+  override dataChanged() {
+    const { game, scope } = this;
+    const { actFireworksManager, helpManager, staticConfig } = game;
+    const rules = helpManager.getHelpConfs('焰火大会委托说明');
+    this.helpList.setData(
+      game,
+      rules.map((row) => ({ text: getHelpConfigDesc(game, row), ids: [EMValueItemId.FireBindCoin] })),
+    );
+    actFireworksManager.refreshMyDelegateInfo();
+    scope.watch(
+      () => {
+        const orders = actFireworksManager.getMarketDelegateList();
+        return Array.from({ length: staticConfig.FireworksBaseConfig.submitGridNum }, (_, slot) => orders[slot]);
+      },
+      (slots) => this.list.setDataNoDestoryItems(game, slots),
+      { immediate: true },
+    );
+  }
+}

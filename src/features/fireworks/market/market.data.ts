@@ -1,0 +1,59 @@
+import { errors, texts } from '../../../app/data';
+
+export default [
+  texts({
+    UIBloomFireworksMarket: ['焰火市集', 'Night Market'],
+    fireworksBuyFireworks: ['购买烟花', 'Buy'],
+    fireworksSellingFireworks: ['出售烟花', 'Sell'],
+    submitEntrustment: ['提交委托', 'My Orders'],
+    fireworksKeeper: ['市集掌柜', 'Keeper'],
+    fireworksNoEntrustmentTemporarily: ['暂无委托', 'No orders at the moment'],
+    fireworksOrderGone: ['订单已消失', 'The order is gone'],
+
+    // The columns of the lists
+    fireworksSellingItems: ['出售物品', 'Goods'],
+    fireworksSalesQuantity: ['出售数量', 'Number'],
+    fireworksUnitPriceForSale: ['出售单价', 'Price each'],
+    fireworksSeller: ['出售人', 'Seller'],
+    fireworksBuyItems: ['求购物品', 'Wanted'],
+    purchaseQuantity: ['求购数量', 'Number'],
+    purchaseUnitPrice: ['求购单价', 'Pays each'],
+    fireworksBuyer: ['求购人', 'Buyer'],
+
+    // Trading many at once
+    fireworksBullkPurchase: ['批量购买', 'Buy Fireworks'],
+    fireworksPurchaseQuantity: ['购买数量', 'How many'],
+    fireworksTotalPrice: ['总价', 'Total'],
+    fireworksBulkSale: ['批量出售', 'Sell Fireworks'],
+    fireworksHeld: ['拥有', 'You have'],
+    fireworksAvailable: ['可获得', 'You get'],
+    insufficientQuantity: ['数量不足', ': not enough'],
+
+    // An order of one's own
+    buyFireworks: ['烟花求购', 'Buy'],
+    fireworksSales: ['烟花出售', 'Sell'],
+    submitNow: ['立即提交', 'Post It'],
+    fireworksNewOrder: ['提交委托', 'New Order'],
+    fireworksEstimatedTotalPrice: ['预计总价', 'Total price'],
+    fireworksMaximumPriceReached: ['已达到最高单价', 'This is the highest price'],
+    fireworksPurchaseMaximum: ['已达到单次求购上限', 'No order buys more than this'],
+    fireworksSalesMaximum: ['已达到单次出售上限', 'No order sells more than this'],
+    SubmittedSucc: ['提交成功', 'Your order is posted'],
+    qiuGou: ['求购', 'Buying'],
+    fireworksOnSale: ['出售', 'Selling'],
+    fireworksStop: ['终止', 'End'],
+
+    // What it has come to
+    fireworksPurchaseDetails: ['求购详情', 'You Have Bought'],
+    UIBloomSaleDetails: ['出售详情', 'You Have Sold'],
+    delegateType: ['委托类型', 'Order'],
+    entrustedQuantity: ['委托数量', 'Ordered'],
+    completedQuantity: ['完成数量', 'Traded'],
+    serviceCharge: ['手续费', 'Fee'],
+    getRewards: ['获得奖励', 'You receive'],
+  }),
+  errors({
+    FIREWORKS_ORDER_GONE: ['手慢了，已被其他玩家抢先', 'Somebody was faster.'],
+    FIREWORKS_NO_SLOT: ['委托数量已达上限', 'You have as many orders as you can.'],
+  }),
+];

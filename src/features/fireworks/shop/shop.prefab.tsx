@@ -1,0 +1,106 @@
+import { EMValueItemId } from '../../../items/enums';
+import {
+  Column,
+  Cost,
+  CountdownBar,
+  Dialog,
+  GreenButton,
+  Image,
+  Inset,
+  Items,
+  Label,
+  Outlined,
+  PrimaryButton,
+  prefab,
+  Resource,
+  Row,
+  Stack,
+  Stepper,
+} from '../../../ui/kit';
+import { PackRow } from '../../activities/activityPages';
+import { FestivalPage } from '../../activities/festivalPages';
+import { VideoIcon } from '../../platform/VideoIcon';
+import { GOODS, GoodsPicture, LimitedGoods } from '../../shops/goods';
+
+const WIDTH = 686;
+const GAP = 12;
+
+const stall = (
+  <Stack width={WIDTH} height={220}>
+    <Image image="fireworks_stall" />
+    <CountdownBar name="labTime" sample="活动已结束，26时05分后关闭" bottom={-12} />
+  </Stack>
+);
+
+const coins = (
+  <Row gap={32} justify="center">
+    <Resource item={EMValueItemId.FireCoin} />
+    <Resource item={EMValueItemId.FireBindCoin} />
+  </Row>
+);
+
+export default [
+  prefab(
+    'prefabs/panels/UIActFireworksShop',
+    <FestivalPage view="UIActFireworksShop" titleName="labTitle" sampleTitle="年货小店">
+      {stall}
+      <Items
+        name="list"
+        row={<LimitedGoods view="UIActFireworksShopItem" />}
+        direction="row"
+        wrap
+        gap={GAP}
+        width={3 * GOODS.width + 2 * GAP}
+        self="center"
+        grow
+        scrolls
+        samples={6}
+      />
+      {coins}
+    </FestivalPage>,
+  ),
+
+  prefab(
+    'prefabs/panels/UIActFireworksShopSecond',
+    <Dialog view="UIActFireworksShopSecond" title="purchaseConfirmation" width={620} gap={24}>
+      <Inset direction="row" align="center" self="stretch" gap={24}>
+        <GoodsPicture />
+        <Column grow align="stretch" gap={8}>
+          <Label name="labName" sample="加速券" size={32} color="title" bold align="left" />
+          <Label name="labDesc" sample="每张可缩短5分钟的等待时间。" size={24} color="soft" wrap align="left" />
+        </Column>
+      </Inset>
+      <Stack width={556} height={260}>
+        <Column name="objBuy" fill gap={16} justify="center">
+          <Row gap={8}>
+            <Cost name="UICostIdNumTemplate" sample="128" props={{ notEnoughColor: '#ffffff' }} />
+            <Stepper name="editBoxCnt" />
+          </Row>
+          <Row gap={12} live height={52}>
+            <Label text="fireworksTotal" size={26} color="soft" bold />
+            <Cost name="costs" sampleIcon="item_fireBindCoin" sample="128" />
+            <Cost name="costs" sampleIcon="item_fireCoin" sample="72" />
+          </Row>
+          <PrimaryButton name="btnBuy" text="buy" onClick="onBtnBuyClick" />
+        </Column>
+        <Row name="objAd" fill justify="center" hidden>
+          <GreenButton name="btnAd" literal="" onClick="onBtnAdClick" width={320}>
+            <Row gap={12} x={0} y={4}>
+              <VideoIcon />
+              <Outlined text="freeAccess" size={34} outline="outlineGreen" />
+            </Row>
+          </GreenButton>
+        </Row>
+      </Stack>
+    </Dialog>,
+  ),
+
+  prefab(
+    'prefabs/panels/UIActFireworksGift',
+    <FestivalPage view="UIActFireworksGift" title="fireworksNewYearBlessingBag">
+      {stall}
+      <Items name="UIItemsEx" row={<PackRow view="UIActFireworksGiftItem" />} gap={12} grow scrolls samples={4} />
+      {coins}
+    </FestivalPage>,
+  ),
+];

@@ -1,0 +1,100 @@
+import { getGDShopGoodsConfigDesc, getGDShopGoodsConfigName } from '../../app/configTexts';
+import type { CostIdNumData } from '../../app/DataTypes';
+import { Button, Label, Node, Sprite } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
+import { EMValueItemId } from '../../items/enums';
+import { showPicture } from '../../items/icons/showPicture';
+import { UICostIdNumTemplate } from '../../items/icons/UICostIdNumTemplate';
+import { isGem } from '../../items/itemRows';
+import { IPanelDepth } from '../../ui/IPanelDepth';
+import { Panel } from '../../ui/Panel';
+import { buyForItems, buyForVideo, tellShortage } from './buying';
+import type { ShopGoodsEntry } from './ShopGoodsEntry';
+
+/** The goods that bring a ticket for the arena. */
+const ARENA_TICKET = 1010;
+
+/** Sells one goods, one at a time, until it is sold out. A shop with a dialog of its own derives it from this. */
+export class GoodsDialog extends Panel.with({
+  labName: Label,
+  labNum: Label,
+  labDesc: Label,
+  spBg: Sprite,
+  spIcon: Sprite,
+  /** For a price in items, and for a video. */
+  objBuy: Node,
+  objAd: Node,
+  UICostIdNumTemplate,
+  btnBuy: Button,
+  btnAd: Button,
+}) {
+  override showMask = true;
+  override depth = IPanelDepth.PanelFour;
+  data!: ShopGoodsEntry;
+  /** Null: free. */
+  price: CostIdNumData | null = null;
+
+  override onShow(game: GameApplication, data: ShopGoodsEntry) {
+    const { shopManager } = game;
+    const { conf } = data;
+    this.data = data;
+    this.scope.watch(
+      () => Object.values(shopManager.getShopGoodsPrice(data.info.price) ?? {}),
+      () => this.setPrice(),
+      { immediate: true },
+    );
+    this.labNum.string = String(shopManager.getShowAwardCount(data));
+    this.labName.string = getGDShopGoodsConfigName(game, conf);
+    this.labDesc.string = getGDShopGoodsConfigDesc(game, conf);
+    game.atlasManager.AttachImage(this.spBg, `icon_quality_0${conf.quality}`);
+    showPicture(game, this.spIcon, conf.icon, conf.resBundle);
+    this.scope.watch(
+      () => shopManager.isSellOut(data),
+      (isSoldOut) => isSoldOut && this.onBtnClosedClick(),
+      { immediate: true },
+    );
+  }
+
+  setPrice() {
+    const { data, game } = this;
+    this.price = game.shopManager.getShopGoodsPrice(data.info.price);
+    const isAd = game.shopManager.isAdPrice(this.price);
+    this.objAd.active = isAd;
+    this.objBuy.active = !isAd;
+    const { costId, costNum } = this.price ?? { costId: EMValueItemId.Diamond, costNum: 0 };
+    this.UICostIdNumTemplate.setData(game, costId, costNum, true);
+  }
+
+  async onBtnBuyClick() {
+    const { data, game, price } = this;
+    if (this.isFull()) return;
+    if (price && !game.rootModel.IsEnough(price.costId, price.costNum)) {
+      if (await tellShortage(game, price.costId, price.costNum)) this.onBtnClosedClick();
+      return;
+    }
+    await buyForItems(game, data);
+  }
+
+  onBtnAdClick() {
+    if (!this.hasAllGems()) buyForVideo(this.game, this.data);
+  }
+
+  /** The player can't hold more of it; he reads so. */
+  protected isFull() {
+    const { guiTipsManager, rootModel } = this.game;
+    if (this.hasAllGems()) return true;
+    const hasAllTickets =
+      this.data.goodsId === ARENA_TICKET &&
+      rootModel.getItemCount(EMValueItemId.Ticket) >= rootModel.getMaxTicketCount();
+    if (hasAllTickets) guiTipsManager.showTips('ticketIsMax');
+    return hasAllTickets;
+  }
+
+  private hasAllGems() {
+    const { gemstoneManager, guiTipsManager, staticConfig } = this.game;
+    if (!isGem(this.game, this.data.conf.showAwardType)) return false;
+    const hasAll = gemstoneManager.getGemsList().length >= staticConfig.SettingConfig.gemMax;
+    if (hasAll) guiTipsManager.showTips('gemstoneIsMax');
+    return hasAll;
+  }
+}
