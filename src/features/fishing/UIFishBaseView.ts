@@ -379,7 +379,7 @@ export class UIFishBaseView extends View.with({
     if (!fishData || this.isAsking) return;
     this.isAsking = true;
     const { isDeliver } = data;
-    const panel = await this.game.guiManager.pushPanel('UIFishGet', {
+    const panel = await this.game.guiManager.pushPanelFrom(this, 'UIFishGet', {
       ...data.getMarks(),
       fishData,
       isDeliver,

@@ -78,7 +78,7 @@ export default [
     length: ['长度', 'Length'],
     limi: ['厘米', ' cm'],
     UIPetAtlasSingleItem_noget: ['未获得', 'Not yet'],
-    UIActivityHolidayIsland_btn_deliver: ['交付', 'Hand Over'],
+    UIActivityHolidayIsland_btn_deliver: ['交付', 'Hand In'],
     UIFishGet_box: ['放入水族箱', 'Keep It'],
     UIFishGet_order: ['提交订单', 'Hand It In'],
     UIFishGet_new_record: ['新纪录', 'Record'],

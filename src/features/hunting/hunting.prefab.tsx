@@ -33,7 +33,7 @@ import {
   Stack,
 } from '../../ui/kit';
 import { PieceCard } from '../equipment/pieces';
-import { GOODS, LimitedGoods } from '../shops/goods';
+import { GoodsShelf } from '../shops/goods';
 
 const INSIDE = 626;
 
@@ -428,17 +428,7 @@ const shop = (
     padding={[64, 16, 24, 16]}
   >
     <Resource item={EMValueItemId.HunterTicket} />
-    <Items
-      name="UIItemsEx"
-      row={<LimitedGoods />}
-      wrap
-      gap={8}
-      scrolls
-      grow
-      width={3 * GOODS.width + 16}
-      align="start"
-      samples={6}
-    />
+    <GoodsShelf />
   </Dialog>
 );
 

@@ -18,6 +18,7 @@ import {
   UIFishBaseType,
 } from '../../generated/records';
 import { EMRewardState, EMValueItemId } from '../../items/enums';
+import { UIWait } from '../../ui/dialogs/UIWait';
 import { ask } from '../../ui/helpers/ask';
 import { behindCurtain } from '../../ui/helpers/behindCurtain';
 import { send } from '../../ui/helpers/send';
@@ -219,8 +220,10 @@ export class HolidayIslandManager extends TypedEmitter<{ [event in HolidayIsland
 
   /** Asks which group he is in. Without an answer he is in none, until he asks again. */
   async reqRefreshGroupTeamInfo() {
-    const response = await this.reqFishGroupInfo(this.fishGroupId);
-    this.group.value = response?.groupInfo ?? '';
+    const { fishGroupId } = this;
+    const response = await this.reqFishGroupInfo(fishGroupId);
+    // He may have joined another one meanwhile.
+    if (fishGroupId === this.fishGroupId) this.group.value = response?.groupInfo ?? '';
   }
 
   async reqFishGroupInfo(groupId: string) {
@@ -291,7 +294,9 @@ export class HolidayIslandManager extends TypedEmitter<{ [event in HolidayIsland
   /** False when he hasn't got there, and knows why. */
   async enterFishMain() {
     const { fishEntrustManager, guiManager, guiTipsManager } = this.game;
-    await this.reqRefreshGroupTeamInfo();
+    const target = this.reqRefreshGroupTeamInfo();
+    guiManager.pushPanel(UIWait, { target });
+    await target;
     if (!this.fishGroup || this.mapTimeState >= HolidayIsLandMapTimeState.result) {
       guiTipsManager.showTips(this.fishGroup ? 'activityIsEnd' : 'UIActivityHolidayIsland_lost');
       return false;

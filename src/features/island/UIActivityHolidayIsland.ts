@@ -46,12 +46,20 @@ export class UIActivityHolidayIsland extends Panel.with({
     scope.bind(this.actCnt, 'string', () =>
       StringUtil.stringFormat(UIText.UIActivityHolidayIsland_Cnt_Desc, manager.getJoinActiveCnt()),
     );
-    // A match that ends while he is on the island tells him there.
     scope.watch(
       () => manager.canGetAward(),
-      (canGet) => canGet && this.node.activeInHierarchy && manager.checkAndOpenAward(),
-      { immediate: true },
+      () => this.claimAward(),
     );
+  }
+
+  /** Also when he comes back from the island, or from the shop. */
+  override onEnable() {
+    this.claimAward();
+  }
+
+  /** Under a page he would miss it: the island tells him itself how his match has ended. */
+  private claimAward() {
+    if (this.node.activeInHierarchy) this.manager.checkAndOpenAward();
   }
 
   private get manager() {
@@ -100,7 +108,9 @@ export class UIActivityHolidayIsland extends Panel.with({
 
   unOpenedActiveClick() {
     const { game, manager } = this;
-    if (!manager.isActHolidayIn()) game.guiTipsManager.showTips('TheEventIsNotYetOpen');
+    // It was refused before, and there is no other button left to ask with.
+    if (manager.canGetAward()) manager.checkAndOpenAward();
+    else if (!manager.isActHolidayIn()) game.guiTipsManager.showTips('TheEventIsNotYetOpen');
     else if (manager.getJoinActiveCnt() <= 0) game.guiTipsManager.showTips('ThereAreNoEntriesToday');
   }
 

@@ -107,8 +107,12 @@ test('look at a rival, change the bait, keep a fish that helps, and give it more
   await cast(game);
   expect(game.text('labBaitCnt')).toBe('x4');
   await game.tap('btnAddBox');
+  game.server.trouble('ActFishResultHandle', { slow: 1000 });
   await game.tap('btnPutIn');
-  await game.pass(500);
+  // Below, the fish could still be handed in.
+  await game.tap('btnClosed');
+  expect(game.panels.at(-1)).toBe('UIFishAquariumInfo');
+  await game.pass(1500);
   await game.tap('btnClosed');
   expect(manager(game).mergeAllPropertyData().get(EMPropertyType.SmallSeaman)?.value).toBe(0.5);
   // One sailor is all that the aquarium takes.
@@ -162,6 +166,45 @@ test('who doesn’t get his award can’t join another match, which would take i
   expect(base(game)).toMatchObject({ fishGroupAwardGot: fishGroupId, fishActJoinCount: 2 });
 });
 
+test('his last match ends while he looks at the shop: he gets his award afterwards, if need be with another press', async () => {
+  const game = await play({ ...START, island: { joins: 2 } });
+  await startFishing(game);
+  await game.tap('btnBack');
+  await game.pass(3000);
+  await game.tap('商店');
+  await endMatch(game);
+  game.server.trouble('ActFishGroupEndRewards', { refused: 'NOT_READY' });
+  await game.tap('btnClosed');
+  await game.pass(500);
+  game.expectError('NOT_READY');
+  await game.tap('unopendBtn');
+  expect(game.panels.at(-1)).toBe('UIActHolidayIsLandAward');
+});
+
+test('what the server says late about his last match doesn’t end the new one', async () => {
+  const game = await play(START);
+  await startFishing(game);
+  await endMatch(game);
+  await game.tap('btnOK');
+  await game.tap('btnClosed');
+  game.server.trouble('FishGroupInfo', { late: 8000 });
+  await join(game);
+  await game.pass(8000, 100);
+  expect(game.panels.at(-1)).toBe('UIActHolidayIsLandMap');
+});
+
+test('what bites while he leaves stays on the line, and its panel on the island', async () => {
+  const game = await play({ ...START, island: { catches: [{ fish: KOI }] } });
+  await startFishing(game);
+  await game.tap('btnFishing');
+  await game.pass(base(game).actFishingEndTime - game.server.clock.now());
+  const { fishResultContent } = game.panel(UIActHolidayIsLandMap).fishView;
+  await game.until(() => fishResultContent.node.opacity === 255);
+  await game.tap('btnBack');
+  await game.pass(4000);
+  expect(game.panels).toEqual(['UIMain', 'UIActivityHolidayIsland']);
+});
+
 test('the bait runs out: the standard one takes over. The entries run out: the grey button says so', async () => {
   const game = await play({ ...START, fishing: { baits: 1 }, island: { joins: 2, catches: [{ fish: MINNOW }] } });
   await startFishing(game);
@@ -193,7 +236,11 @@ test('back to a running match: without another entry, after a lost connection, a
   game.server.trouble('FishGroupInfo', { refused: 'NOT_READY' });
   await game.tap('joinBtn');
   expect([game.panels.at(-1), game.tips.at(-1)]).toEqual(['UIActivityHolidayIsland', '暂时找不到你的比赛，请重试']);
+  // He sees that it takes a moment.
+  game.server.trouble('FishGroupInfo', { slow: 1000 });
   await game.tap('joinBtn');
+  await game.pass(500);
+  expect(game.panels.at(-1)).toBe('UIWait');
   await arrive(game);
   expect(base(game).fishActJoinCount).toBe(1);
 });

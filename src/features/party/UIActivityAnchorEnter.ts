@@ -11,6 +11,7 @@ import { UITools } from '../../ui/UITools';
 import { ContentSwitch } from '../../ui/widgets/ContentSwitch';
 import { UIEntrustFunctionButton } from '../boxes/UIEntrustFunctionButton';
 import { TradeBaseType } from '../trade/TradeBaseType';
+import { ActivityAnchorManagerEvent } from './ActivityAnchorManager';
 import { EMAncherType } from './EMAncherType';
 
 const MAX_LEVEL = 100;
@@ -48,6 +49,8 @@ export class UIActivityAnchorEnter extends Panel.with({
       () => activityAnchorManager.place,
       (place) => place && this.goIn(),
     );
+    // Hosts and guests have doors of their own.
+    this.scope.listen(activityAnchorManager, ActivityAnchorManagerEvent.statusChange, () => this.onBtnClosedClick());
   }
 
   override onHide() {

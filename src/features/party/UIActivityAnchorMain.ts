@@ -63,10 +63,12 @@ export class UIActivityAnchorMain extends Panel.with({
       this.onOut(activityAnchorManager.closing(roomId, lastDisbandedAt)),
     );
     scope.listen(activityAnchorManager, Event.statusChange, () => this.onBtnClosedClick());
-    // It may have ended meanwhile.
-    scope.listen(rootModel, 'reconnect', () => {
+    // It may have ended while this was loading, or the connection was lost.
+    const checkIn = () => {
       if (activityAnchorManager.roomId !== data.roomId) this.onOut(activityAnchorManager.news);
-    });
+    };
+    scope.listen(rootModel, 'reconnect', checkIn);
+    checkIn();
   }
 
   private get isHost() {

@@ -2,6 +2,7 @@ import { UIText } from '../../app/UIText';
 import type { GameApplication } from '../../game/GameApplication';
 import { entry } from '../../ui/entries/FeatureEntry';
 import { ask } from '../../ui/helpers/ask';
+import { pressedButton } from '../../ui/helpers/presses';
 import { ActivityAnchorManagerEvent as Event } from './ActivityAnchorManager';
 
 export default [
@@ -26,6 +27,9 @@ async function openParty({ activityAnchorManager, timerManager }: GameApplicatio
   activityAnchorManager.isShowRed.value = false;
   // After its game nobody needs the room any more.
   const isOver = self.endTime > 0 && timerManager.hasCome(self.endTime);
+  const button = pressedButton();
   if (!isOver && !(await activityAnchorManager.reqGetAnchorRoom())) return false;
+  // He may have closed the menu meanwhile, and be somewhere else.
+  if (button && !button.isValid) return false;
   return activityAnchorManager.openPlace();
 }

@@ -3,6 +3,8 @@ import { type Game, play } from '../../../tests/play';
 import { GDTradeMember } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
 import { UITradeGame } from '../trade/board/UITradeGame';
+import { EMAncherType } from './EMAncherType';
+import { UIActivityAnchorMain } from './UIActivityAnchorMain';
 
 /** How long hosts wait whom nobody plays, and the countdown. */
 const WAIT = 18_000;
@@ -165,6 +167,30 @@ test.each([
   expect(game.panels).toEqual(['UIMain']);
 });
 
+test('who closes the menu while it asks for his room isn’t led there any more', async () => {
+  const game = await play({ mainTasks: 99 });
+  await enterRoom(game, 1002);
+  await game.tap('btnClosed');
+  game.server.trouble('RoomInfo', { slow: 2000 });
+  await goToParties(game);
+  await game.tap('nodeMask');
+  await game.pass(3000, 50);
+  expect(game.panels).toEqual(['UIMain']);
+  await goToParties(game);
+  expect(game.panels.at(-1)).toBe('UIActivityAnchorMain');
+});
+
+test('a guest is removed while his room still loads: he reads it there', async () => {
+  const game = await play({ mainTasks: 99 });
+  await enterRoom(game, 1002);
+  await game.tap('btnClosed');
+  await game.pass(WAIT, 50);
+  await game.open(UIActivityAnchorMain, { type: EMAncherType.Players, roomId: 1002 });
+  expect(game.text('labBtnContent')).toBe('你已被请出房间');
+  await game.tap('确定');
+  expect(game.panels).toEqual(['UIMain']);
+});
+
 test('the answers to entering and leaving get lost: he comes and goes all the same', async () => {
   const game = await play({ mainTasks: 99 });
   game.server.trouble('EnterRoom', 'lost');
@@ -180,9 +206,12 @@ test('the answers to entering and leaving get lost: he comes and goes all the sa
   game.takeComplaints();
 });
 
-test('who becomes a host reads it, and opens rooms from then on', async () => {
+test.each([
+  ['in a room', (game: Game) => enterRoom(game, 1002)],
+  ['at the door', goToParties],
+])('who becomes a host %s reads it, and opens rooms from then on', async (_, go) => {
   const game = await play({ mainTasks: 99 });
-  await enterRoom(game, 1002);
+  await go(game);
   game.server.hear('host');
   await game.until(() => game.panels.at(-1) === 'UIConfirm');
   await game.tap('确定');

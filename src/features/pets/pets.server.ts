@@ -112,7 +112,8 @@ export default [
   on('lookedAt', (player, shown) => {
     const pet = companionOf(player);
     if (!pet) return;
-    const { templateId, level, properties } = pet;
+    const { battlePos, templateId, level, properties } = pet;
+    shown.petBattleGroundPos = battlePos === EMPetBattlePos.Front ? 0 : 1;
     const piece = Object.assign(player.get(GDBattleTargetEquip), { templateId, level, properties });
     shown.equips.set(EMEquipSlot.Pet, addressOf(piece));
   }),

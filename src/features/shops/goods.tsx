@@ -1,4 +1,4 @@
-import { Button, Column, Cost, Image, Label, Outlined, RedDot, Row, Stack } from '../../ui/kit';
+import { Button, Column, Cost, Image, Items, Label, Outlined, RedDot, Row, Stack } from '../../ui/kit';
 import { VideoIcon } from '../platform/VideoIcon';
 
 /** A shelf's tile for goods, with the parts of a `GoodsView`. */
@@ -48,4 +48,19 @@ export const LimitedGoods = ({ view = 'LimitedGoodsItem' }: { view?: string }) =
     </Column>
     <GoodsDot />
   </Button>
+);
+
+/** The goods of such a shop, three in a line. */
+export const GoodsShelf = () => (
+  <Items
+    name="UIItemsEx"
+    row={<LimitedGoods />}
+    wrap
+    gap={8}
+    scrolls
+    grow
+    width={3 * GOODS.width + 16}
+    align="start"
+    samples={6}
+  />
 );

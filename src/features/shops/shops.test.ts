@@ -185,3 +185,12 @@ test('what was bought counts for its day, week or month', async () => {
   await game.pass(500);
   expect(shopManager.isSellOut(gift())).toBe(false);
 });
+
+test('gold is sold by what the player’s level earns: no shop gives more of it than the largest pack for diamonds', async () => {
+  const { PackageConfigList, ShopGoodsConfigList } = (await play()).app.staticConfig;
+  const packages = new Set(PackageConfigList.map(({ shopGoodsId }) => shopGoodsId));
+  const gold = ShopGoodsConfigList.filter(({ id, showAwardType }) => showAwardType === Value.Gold && !packages.has(id));
+  const packs = gold.filter(({ shop }) => shop === EMUIShopType.DiamondsShop);
+  const most = Math.max(...packs.map(({ showAwardCount }) => showAwardCount));
+  expect(gold.filter(({ showAwardCount }) => showAwardCount > most)).toEqual([]);
+});

@@ -9,6 +9,8 @@ import { Panel } from '../../ui/Panel';
 export abstract class TowerPurchase extends Panel.with({ cost: UICostIdNumTemplate }) {
   override showMask = true;
   override depth = IPanelDepth.PanelThree;
+  /** It stays until the server has answered: below it lies what the purchase is about to change. */
+  override isAboutOne = true;
 
   protected abstract getPrice(): number;
   protected abstract buy(): Promise<unknown>;

@@ -1,5 +1,5 @@
 import type { Row } from '../../app/data';
-import { Node, Sprite, tween } from '../../engine';
+import { Node, Sprite, stopTweens, tween } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { View } from '../../ui/View';
 import { RoleMountIcon } from '../mounts/RoleMountIcon';
@@ -7,7 +7,7 @@ import { PlayerIcon } from '../profile/PlayerIcon';
 import { TowerFloor } from './TowerFloor';
 
 /** From floor to floor. */
-export const STOREY = 300;
+const STOREY = 300;
 const CLIMB = 0.9;
 /** Above and below, from the ground to the top: the higher, the later. */
 const SKIES = [
@@ -55,12 +55,14 @@ export class TowerView extends View.with({
   /** The floor that he has won sinks away below him, and the next monster comes out. */
   private climb({ soundManager }: GameApplication) {
     soundManager.palySound('tower_climb');
-    this.tower.y += STOREY;
-    tween(this.tower).by(CLIMB, { y: -STOREY }, 'cubicInOut').start();
-    const { y } = this.me.node;
+    // He may have begun the last fight before he was quite there.
+    for (const node of [this.tower, this.me.node, this.monster]) stopTweens(node);
+    this.tower.y = STOREY;
+    tween(this.tower).to(CLIMB, { y: 0 }, 'cubicInOut').start();
+    this.me.node.y = 0;
     tween(this.me.node)
-      .to(CLIMB / 2, { y: y + 60 }, 'quadOut')
-      .to(CLIMB / 2, { y }, 'quadIn')
+      .to(CLIMB / 2, { y: 60 }, 'quadOut')
+      .to(CLIMB / 2, { y: 0 }, 'quadIn')
       .start();
     this.monster.setScale(0);
     tween(this.monster).delay(CLIMB).to(0.35, { scale: 1 }, 'backOut').start();

@@ -40,6 +40,8 @@ export class UITowerSecond extends Panel.with({
 }) {
   override showMask = true;
   override depth = IPanelDepth.PanelTwo;
+  /** Nobody ends the run, or leaves and comes back, between a press and its fight. */
+  override isAboutOne = true;
   /** From the press until he has seen the fight and chosen a card: nothing tells him the outcome before. */
   private readonly isFighting = ref(false);
   /** The floor, whether all are cleared, whether cards wait, the button. */

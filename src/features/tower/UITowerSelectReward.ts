@@ -159,9 +159,9 @@ export class UITowerSelectReward extends Panel.with({
     if (this.isValid) await tween(this.node).delay(PAUSE).start();
   }
 
+  /** Closes when nothing is offered any more: before that he could still take one. */
   onBtnGiveupClick() {
-    send(() => this.game.towerManager.getInfo()!.requestPickCard(-1, -1));
-    this.onBtnClosedClick();
+    return send(() => this.game.towerManager.getInfo()!.requestPickCard(-1, -1));
   }
 
   onBtnUpdateClick() {

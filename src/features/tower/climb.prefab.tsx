@@ -52,10 +52,12 @@ const Tower = () => (
     <Image name="stars" image="tower_stars" top={0} x={0} hidden />
     <Image image="ui_cloud_1" left={-50} top={120} opacity={230} />
     <Image image="ui_cloud_2" right={-60} top={260} opacity={200} />
-    <Box name="tower" size={2} x={0} bottom={GROUND}>
-      {[-1, 0, 1, 2, 3].map((index) => (
-        <Floor index={index} />
-      ))}
+    <Box size={2} x={0} bottom={GROUND}>
+      <Box name="tower" size={2} x={0} y={0}>
+        {[-1, 0, 1, 2, 3].map((index) => (
+          <Floor index={index} />
+        ))}
+      </Box>
     </Box>
     <Box size={2} x={-168} bottom={GROUND + LEDGE}>
       <Figure name="me" size={2} scale={[-1.45, 1.45]} x={0} y={0} />

@@ -31,7 +31,7 @@ import {
 } from '../../ui/kit';
 import { Band, Ranked } from '../arena/pieces';
 import rider from '../mounts/chr_ride.prefab';
-import { GOODS, LimitedGoods } from '../shops/goods';
+import { GoodsShelf } from '../shops/goods';
 import { CardLight, CardPicture, Slots } from './pieces';
 
 const INSIDE = 626;
@@ -142,17 +142,7 @@ const shop = (
     padding={[64, 16, 24, 16]}
   >
     <Resource item={EMValueItemId.RogueTowerCoin} />
-    <Items
-      name="UIItemsEx"
-      row={<LimitedGoods />}
-      wrap
-      gap={8}
-      scrolls
-      grow
-      width={3 * GOODS.width + 16}
-      align="start"
-      samples={6}
-    />
+    <GoodsShelf />
   </Dialog>
 );
 

@@ -187,6 +187,58 @@ test('he looks at the ranking and its rewards, and spends his coins', async () =
   expect(coins(game)).toBe(10);
 });
 
+test('who fights on before he has quite arrived stands on his floor all the same', async () => {
+  const game = await play({ mainTasks: 99, tower: { floor: 1 } });
+  await game.open(UITowerSecond);
+  for (const button of ['btnStart', 'btnContinue']) {
+    await game.tap(button);
+    await watchFight(game);
+    await game.tap('btnGiveup');
+    await game.pass(200);
+  }
+  await game.pass(2000);
+  const { me, monster, tower } = game.panel(UITowerSecond).view;
+  expect([tower.y, me.node.y, monster.scaleX]).toEqual([0, 0, 1]);
+});
+
+test('between the press and the fight nothing else begins', async () => {
+  const game = await play({ mainTasks: 99, tower: { floor: 2 } });
+  await game.open(UITower);
+  await game.tap('btnEnter');
+  game.server.trouble('Attack', { slow: 1500 });
+  await game.tap('btnContinue');
+  await game.tap('btnEndTower');
+  await game.tap('btnClose');
+  await game.pass(3000);
+  expect(game.panels).toEqual(['UIMain', 'UITower', 'UITowerSecond', 'UIBattlePanel']);
+});
+
+test('while other cards are on their way he can’t take one of those that go', async () => {
+  const game = await play({ mainTasks: 99, items: { rogueTowerCoin: 100 }, tower: { floor: 3, offer: [9, 1, 10] } });
+  await game.open(UITowerSecond);
+  await game.tap('btnSelectGoods');
+  await game.tap('btnUpdate');
+  game.server.trouble('RefreshCards', { slow: 1500 });
+  await game.tap('btnBuy');
+  await game.tap('btnClosed');
+  expect(game.panels.at(-1)).toBe('UITowerRefreshReward');
+  await game.pass(3000);
+  expect(game.panels.at(-1)).toBe('UITowerSelectReward');
+});
+
+test('who takes none of the cards can’t take one after all while the server hears of it', async () => {
+  const game = await play({ mainTasks: 99, tower: { floor: 3, offer: [1, 2, 3] } });
+  await game.open(UITowerSecond);
+  await game.tap('btnSelectGoods');
+  await game.tap('锋利剑刃');
+  game.server.trouble('PickCard', { slow: 1500 });
+  await game.tap('btnGiveup');
+  await game.tap('btnConfirm');
+  expect(game.isVisible('btnSelectGoods')).toBe(false);
+  await game.pass(3000);
+  expect([game.panels.at(-1), slots(game), game.isVisible('btnContinue')]).toEqual(['UITowerSecond', [], true]);
+});
+
 test('an answer that gets lost takes nothing from him: the offer is what the server says', async () => {
   const game = await play({ mainTasks: 99, tower: { floor: 3, offer: [1, 2, 3] } });
   await game.open(UITowerSecond);

@@ -110,6 +110,11 @@ export abstract class TradeBoard {
       .sort((a, b) => a.goodsID - b.goodsID);
   }
 
+  /** How many of these goods lie there. */
+  getHeld(goodsId: number) {
+    return this.getBagList().find(({ goodsID }) => goodsID === goodsId)?.goodsCnt ?? 0;
+  }
+
   getBagCurCount() {
     return this.getBagList().reduce((sum, { goodsCnt }) => sum + goodsCnt, 0);
   }

@@ -1,5 +1,6 @@
 import { EMFunctionType } from '../../app/EMFunctionType';
 import { MathUtil } from '../../app/MathUtil';
+import { ofPlayer } from '../../app/PlayerScope';
 import { UIText } from '../../app/UIText';
 import type { GDPlayerTradeTask } from '../../generated/records';
 import { EMRewardState, EMValueItemId } from '../../items/enums';
@@ -17,6 +18,8 @@ const DECOYS = [3, 7] as const;
 export class TradeManager extends TradeBoard {
   /** Invites friends while their panel is open. */
   toTradeHelp: (() => void) | null = null;
+  /** Until the last round's award is claimed and its result seen; also when the panel that asked has closed. */
+  readonly claiming = ofPlayer<Promise<void> | null>(() => null);
 
   get type() {
     return TradeBaseType.trade;

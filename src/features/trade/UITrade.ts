@@ -6,6 +6,7 @@ import { Button, Label, Node } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { UIHelpSpecial } from '../../ui/dialogs/UIHelpSpecial';
 import { countdown } from '../../ui/helpers/countdown';
+import { showWait } from '../../ui/helpers/presses';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 import { UITradeGame } from './board/UITradeGame';
@@ -41,16 +42,14 @@ export class UITrade extends Panel.with({
 }) {
   override showMask = true;
   override depth = IPanelDepth.PanelTwo;
-  /** The award is being claimed, or its result is shown. */
-  private isClaiming = false;
 
   override onShow(game: GameApplication) {
     const { rootModel, switchManager, tradeManager: trade } = game;
     const { scope } = this;
     countdown(game, scope, this.labCD, () => trade.getActiveStartAt(), { format: TimeUtil.formatTime });
-    scope.bind(this.objActiveNoOpen, 'active', () => !trade.activeIng());
+    scope.bind(this.objActiveNoOpen, 'active', () => this.isPlanned);
     scope.bind(this.objActiveOpen, 'active', () => trade.activeIng());
-    scope.bind(this.labOpenTimeDesc, 'string', () => this.describeEnd());
+    scope.bind(this.labOpenTimeDesc, 'string', () => this.describeTimes());
 
     const isBusy = () => trade.isJoin() || trade.showUIResult();
     scope.bind(this.objBtnJoin, 'active', () => !isBusy());
@@ -70,16 +69,22 @@ export class UITrade extends Panel.with({
     this.UITradeHelpPlayerItems.updateItem(game, null);
     scope.bind(this.UITradeHelpPlayerItems.node, 'active', () => switchManager.get(SwitchKeys.TradeInvite));
 
-    const showResult = () => {
+    const claim = () => {
       if (trade.showUIResult()) this.toOpenUIResult();
     };
-    scope.watch(() => trade.showUIResult(), showResult, { immediate: true });
-    scope.listen(rootModel, 'reconnect', showResult);
+    scope.watch(() => trade.showUIResult(), claim, { immediate: true });
+    scope.listen(rootModel, 'reconnect', claim);
   }
 
-  private describeEnd() {
+  /** Boats will trade again. */
+  private get isPlanned() {
+    const { timerManager, tradeManager } = this.game;
+    return !timerManager.hasCome(tradeManager.getActiveStartAt());
+  }
+
+  private describeTimes() {
     const { rootModel, tradeManager } = this.game;
-    if (!tradeManager.activeIng()) return '';
+    if (!tradeManager.activeIng()) return this.isPlanned ? '' : UIText.UITrade_notPlanned;
     return TimeUtil.formatTimeChinese(rootModel.getCDLeftTime(tradeManager.getActiveEndAt())) + UIText.houEnd;
   }
 
@@ -128,14 +133,21 @@ export class UITrade extends Panel.with({
 
   onBtnActiveEnterClick() {
     const { guiManager, tradeManager } = this.game;
-    if (tradeManager.showUIResult()) return this.toOpenUIResult();
+    if (tradeManager.showUIResult()) return showWait(() => this.toOpenUIResult());
     return guiManager.pushPanel(UITradeGame, { isPlayEffect: false, type });
   }
 
+  /** Once at a time. */
+  private toOpenUIResult() {
+    const { claiming } = this.game.tradeManager;
+    claiming.value ??= this.showResult().finally(() => {
+      claiming.value = null;
+    });
+    return claiming.value;
+  }
+
   /** When the award can't be had yet, he sees his place and what it brings all the same; the result claims it again. */
-  private async toOpenUIResult() {
-    if (this.isClaiming) return;
-    this.isClaiming = true;
+  private async showResult() {
     const { guiManager, showRewardManager, tradeManager } = this.game;
     const award = await claimAward(this.game);
     const rank = tradeManager.getBestRank();
@@ -143,7 +155,6 @@ export class UITrade extends Panel.with({
     await showRewardManager.show(() => {
       return guiManager.pushPanel(UITradeGameResult, { ...result, needSend: award === null, type });
     });
-    this.isClaiming = false;
   }
 
   // ---- Around the rounds

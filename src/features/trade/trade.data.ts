@@ -200,7 +200,7 @@ export default [
     { id: 100701, showAwardType: Box, showAwardCount: 10, price: [TradeMedal, 20], limit: 5 },
     { id: 100702, showAwardType: BoostTicket, showAwardCount: 5, price: [TradeMedal, 25], limit: 5 },
     { id: 100703, showAwardType: Diamond, showAwardCount: 20, price: [TradeMedal, 60], limit: 3 },
-    { id: 100704, showAwardType: Gold, showAwardCount: 500, price: [TradeMedal, 10] },
+    { id: 100704, showAwardType: Gold, showAwardCount: 5, price: [TradeMedal, 15] },
     { id: 100705, showAwardType: Ticket, showAwardCount: 2, price: [TradeMedal, 40], limit: 2 },
     { id: 100706, showAwardType: EMValueItemId.WingTicket, showAwardCount: 10, price: [TradeMedal, 50], limit: 2 },
   ]),
@@ -261,6 +261,7 @@ export default [
     UITrade_endsIn: ['本局剩余时间', 'The round ends in'],
     UITrade_over: ['本局贸易已结束', 'Your round is over'],
     UITrade_opensIn: ['距离下次开放', 'Boats trade again in'],
+    UITrade_notPlanned: ['近期没有商船靠岸', 'No boats are expected for now'],
     UITrade_tasks: ['任务', 'Tasks'],
     UITrade_shop: ['商店', 'Shop'],
     // {0} is a line break

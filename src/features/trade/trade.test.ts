@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { type Game, play } from '../../../tests/play';
 import { GDPlayerTrade, GDTradeActivity, GDTradeBoat, GDTradeDaily, GDTradeRound } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
@@ -70,6 +70,7 @@ test.each([
   const game = await play({ mainTasks: 99, trading: {} });
   const { staticConfig, tradeManager } = game.app;
   await openBoard(game);
+  await game.pass(CHANGE, 50); // so that each look is at a boat that has arrived
   let told = staticConfig.getTradeRumorConfigById(tradeManager.getYaoYanInfo()!.rumourId)!;
   while (!told.rises) {
     await game.pass(BOAT, 50);
@@ -98,6 +99,23 @@ test('the boat leaves while a player sells: the dialog goes with it, and the goo
   expect([game.text('labCangKu2'), coins(game)]).toEqual(['20/100', 1000]);
 });
 
+test.each([
+  ['UIItemsEx', 'btnSell', 'Sell', '0/100'],
+  ['objShopItems', 'btnBuy', 'Buy', '2/100'],
+])(
+  'a deal from %s is done though its answer gets lost, and isn’t offered again',
+  async (list, button, request, load) => {
+    const game = await play({ mainTasks: 99, trading: { goods: { 4: 1 } } });
+    await openBoard(game);
+    game.server.trouble(request, 'lost');
+    await game.rows(list)[0].tap();
+    await game.tap(button);
+    expect([game.panels.at(-1), game.text('labCangKu2')]).toEqual(['UITradeGame', load]);
+    await game.pass(11_000, 50);
+    game.takeComplaints();
+  },
+);
+
 test('nothing on the stall can be tapped while boats change places, and then it has the new goods', async () => {
   const game = await play({ mainTasks: 99, trading: {} });
   await openBoard(game);
@@ -110,6 +128,16 @@ test('nothing on the stall can be tapped while boats change places, and then it 
   await game.pass(CHANGE, 50);
   expect(prices()).toEqual(game.app.tradeManager.getShopList().map(({ price }) => String(price)));
   expect(prices()).not.toEqual(before);
+});
+
+test('the notice slides away with the boat, and tells nothing of the next one yet', async () => {
+  const game = await play({ mainTasks: 99, trading: {} });
+  const { UITradeGameYaoYan: notice } = await openBoard(game);
+  const told = game.text('labYaoYan');
+  await game.pass(BOAT - 1000, 50);
+  await game.until(() => game.isVisible('objCurtain'));
+  await game.pass(50);
+  expect([notice.labYaoYan.string, notice.anim.x < 300]).toEqual([told, true]);
 });
 
 test('goods that are free need no coins; a full warehouse takes nothing more', async () => {
@@ -160,11 +188,32 @@ test('the answer with the award gets lost: he sees his place all the same, and i
   expect(game.isVisible('btnActiveJoin')).toBe(true);
 });
 
+test('who leaves and comes back while his award is on its way sees one result', async () => {
+  const game = await play({ mainTasks: 99, trading: { endsIn: 1 } });
+  await game.pass(3000);
+  game.server.trouble('FinalAward', { slow: 2000 });
+  await game.open(UITrade);
+  await game.tap('btnClosed');
+  await game.open(UITrade);
+  await game.tap('btnActiveEnter');
+  await game.pass(500);
+  expect(game.isVisible('waiting')).toBe(true);
+  await game.until(() => game.isOpen(UITradeGameResult));
+  await game.tap('确认');
+  await game.pass(3000);
+  expect(game.panels).toEqual(['UIMain', 'UITrade']);
+});
+
 test('a refused award is claimed again with the button', async () => {
   const game = await play({ mainTasks: 99, trading: { endsIn: 5 } });
   await game.open(UITrade);
-  for (const request of ['FinalAward', '*']) game.server.trouble(request, { refused: 'NOT_READY' });
+  // By the office, and then by the result.
+  const refusing = vi.spyOn(game.server, 'takeTrouble').mockImplementation((method) => {
+    return method === 'FinalAward' ? { refused: 'NOT_READY' } : undefined;
+  });
   await game.pass(7000, 50);
+  expect(refusing.mock.calls.filter(([method]) => method === 'FinalAward')).toHaveLength(2);
+  refusing.mockRestore();
   game.expectError('NOT_READY');
   await game.tap('确认');
   expect([game.isVisible('objBtnJoin'), game.text('labActiveEnter')]).toEqual([false, '查看结算']);
@@ -207,6 +256,18 @@ test.each([
   await game.pass(1100);
   await game.tap('btnActiveJoinGray');
   expect([game.tips, game.panels.at(-1)]).toEqual([[tip], 'UITrade']);
+});
+
+test('the harbour office tells when boats trade again, or that none are expected', async () => {
+  const game = await play({ mainTasks: 99 });
+  const activity = game.server.get(GDTradeActivity);
+  const startAt = game.server.clock.now() + 3_600_000;
+  game.server.change(() => Object.assign(activity, { startAt, endAt: startAt + 1 }));
+  await game.open(UITrade);
+  expect([game.text('labCD'), game.isVisible('btnActiveJoin')]).toEqual(['01:00:00', false]);
+  game.server.change(() => Object.assign(activity, { startAt: 0, endAt: 0 }));
+  await game.pass(1000);
+  expect([game.text('labOpenTimeDesc'), game.isVisible('labCD')]).toEqual(['近期没有商船靠岸', false]);
 });
 
 test('a round begins with what the friends who help have promised, and nobody is exchanged during it', async () => {

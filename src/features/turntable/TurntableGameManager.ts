@@ -5,6 +5,7 @@ import { remembered } from '../../app/remembered';
 import { StringDefine } from '../../app/StringDefine';
 import { StringUtil } from '../../app/StringUtil';
 import { UIText } from '../../app/UIText';
+import type { Component } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import {
   EMTurntableGameTeamApplyType,
@@ -320,17 +321,17 @@ export class TurntableGameManager {
 
   // ---- What opens and closes
 
-  /** His team; without one those that look for players. */
-  async openUITurntableTeam() {
+  /** His team; without one those that look for players. Both go with the board, which follows what he does there. */
+  async openUITurntableTeam(board: Component) {
     const { guiManager, timerManager } = this.game;
     if (this.isHaveTeam()) {
-      await guiManager.pushPanel('UITurntableGameMyTeam');
+      await guiManager.pushPanelFrom(board, 'UITurntableGameMyTeam');
       return;
     }
     const last = this.lastRespListTeamMatch.value;
     const isFresh = last !== null && !timerManager.hasCome(last.cdEndAt);
     const list = isFresh ? last : await send(() => this.getInfo().requestListTeamMatch());
-    if (list && !this.isHaveTeam()) await guiManager.pushPanel('UITurntableGameTeamList', list);
+    if (list && !this.isHaveTeam()) await guiManager.pushPanelFrom(board, 'UITurntableGameTeamList', list);
   }
 
   /** He is in no team any more. */

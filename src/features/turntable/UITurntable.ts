@@ -181,6 +181,8 @@ export class UITurntable extends Panel.with({
     }
     this.showOutcome(response);
     await delay(Math.max(LOOK_TIME, moveCD - this.game.timerManager.timestamps.frame));
+    // What the move has changed; while throws go on by themselves, a hunt may have begun too.
+    if (this.isValid) this.showTiles();
   }
 
   private showOutcome({

@@ -46,11 +46,11 @@ export class UITurntableBossGame extends UIItemTemplate.with({
     const { guiManager, turntableGameManager: manager } = this.game;
     if (hasTeam) {
       manager.closedAllNoHaveTeamUI();
-      guiManager.pushPanel('UITurntableGameMyTeam');
+      guiManager.pushPanelFrom(this, 'UITurntableGameMyTeam');
     } else {
       manager.closedAllHaveTeamUI();
       manager.saveTurntableTeamMemberSaveData([]);
-      manager.openUITurntableTeam();
+      manager.openUITurntableTeam(this);
     }
   }
 
@@ -58,9 +58,10 @@ export class UITurntableBossGame extends UIItemTemplate.with({
     const { guiManager, turntableGameManager: manager } = this.game;
     this.obj_gameIng.active = this.money.active = isHunting;
     this.obj_gameNoIn.active = !isHunting;
-    if (isHunting || !manager.clientShowUIGameEnd()) return;
-    manager.saveTurntableTeamUIShowGameEndSaveData();
+    if (isHunting) return;
     manager.closedAllGameUI();
+    if (!manager.clientShowUIGameEnd()) return;
+    manager.saveTurntableTeamUIShowGameEndSaveData();
     guiManager.pushPanel(UIConfirmNew, {
       strTitle: UIText.UITurntable_overTitle,
       strContent: UIText.UITurntable_over,
@@ -72,13 +73,13 @@ export class UITurntableBossGame extends UIItemTemplate.with({
   /** To the stages; the leader starts the hunt. */
   async onBtnEnterGameClick() {
     const { guiManager, turntableGameManager: manager } = this.game;
-    if (manager.isGameIng()) await guiManager.pushPanel('UITurntableGame');
+    if (manager.isGameIng()) await guiManager.pushPanelFrom(this, 'UITurntableGame');
     else if (manager.selfIsLeader()) await manager.toEnterGame();
     else await guiManager.showConfirm({ strContent: UIText.UITurntable_onlyLeader });
   }
 
   onBtnTeamClick() {
-    return this.game.turntableGameManager.openUITurntableTeam();
+    return this.game.turntableGameManager.openUITurntableTeam(this);
   }
 
   async onBtnRankClick() {

@@ -22,7 +22,7 @@ export class UITurntablePlayerItem extends UIItemTemplate.with({ UIPlayerIcon, f
   declare data: Piece;
   /** The tile that it stands on. */
   private index = 0;
-  /** Who it stands for. Each time somebody else is shown, his walk is a new one. */
+  /** Who it stands for, if that is a companion. */
   private member: GDTurntableTeamMember | null = null;
   private isWalking = false;
   /** Where the figure stands over the place. */
@@ -79,16 +79,19 @@ export class UITurntablePlayerItem extends UIItemTemplate.with({ UIPlayerIcon, f
     this.node.setPosition(x, y);
   }
 
-  /** One walk at a time, always to where he is now. */
+  /** One walk at a time, always to where he is now, whoever has the seat by then. */
   private async catchUp() {
-    const { member } = this;
     if (this.isWalking) return;
     this.isWalking = true;
-    while (member && member === this.member && this.isValid && this.index !== member.mapPos) {
+    while (this.isBehind()) {
       await this.hop();
-      if (this.index !== member.mapPos) await delay(REST);
+      if (this.isBehind()) await delay(REST);
     }
     this.isWalking = false;
+  }
+
+  private isBehind() {
+    return this.isValid && this.member !== null && this.index !== this.member.mapPos;
   }
 
   /** Goes on round the board until it is there. False when the board has closed meanwhile. */

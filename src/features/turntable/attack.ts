@@ -37,8 +37,9 @@ function strengthOf(members: readonly Player[]) {
   ]);
 }
 
-/** A member and his pet, which stands before him in the row of his seat. */
-function placed(player: Player) {
+/** A member and his pet, in the row of his seat. Who fights alone stands at the back. */
+export function placed(player: Player) {
   const front = 2 * (player.get(GDTurntableTeamMember).teamPos - 1);
-  return playerSide(player).map((fighter) => Object.assign(fighter, { pos: fighter.isPet ? front : front + 1 }));
+  const side = playerSide(player);
+  return side.map((fighter) => Object.assign(fighter, { pos: front + (side.length > 1 ? fighter.pos % 2 : 1) }));
 }

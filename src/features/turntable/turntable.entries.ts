@@ -26,6 +26,7 @@ async function callToHunt({ guiManager, turntableGameManager: manager }: GameApp
   const isFree = guiManager.onlyShowUIMain();
   const about = () => manager.isGameIng();
   if (!(await guiManager.showConfirm({ strContent: UIText.UITurntable_begun, about }))) return;
-  if (guiManager.findPanel('UITurntable')) await guiManager.pushPanel('UITurntableGame');
+  const board = guiManager.findPanel('UITurntable');
+  if (board) await guiManager.pushPanelFrom(board, 'UITurntableGame');
   else if (isFree) await guiManager.pushPanel('UITurntable', { showGame: true });
 }

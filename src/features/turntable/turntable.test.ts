@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { type Game, play } from '../../../tests/play';
-import { EMTurntableGameTeamApplyType, GDTurntable } from '../../generated/records';
+import { EMTurntableGameTeamApplyType, GDTurntable, GDTurntableTeamMember } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
 import { UIShowGetItems } from '../../items/rewards/UIShowGetItems';
 import { UIConfirm } from '../../ui/dialogs/UIConfirm';
@@ -53,6 +53,23 @@ test('throws go on by themselves until the gold runs out', async () => {
   expect(gold(game)).toBeLessThan(200);
   expect(game.isVisible('obj_continuousGetAward')).toBe(false);
   expect(game.isOpen(UIShowGetItems)).toBe(false);
+});
+
+test('while throws go on by themselves the tiles follow what they have paid, and a hunt that begins', async () => {
+  const game = await openBoard({ treasureHunt: 'member' });
+  const count = (position: number) => game.panel(UITurntable).gridItemArr[position].img_num.string;
+  game.server.change(() => Object.assign(board(game).tiles.get(1)!, { multiple: 3 }));
+  await game.pass(1000);
+  expect(count(1)).toBe('240');
+  rig(game, 1, 1, 1);
+  await game.tap('btnContinuous');
+  await game.tap('btnFree');
+  await game.pass(THROW);
+  expect([count(1), game.isVisible('obj_continuousGetAward')]).toEqual(['80', true]);
+  const teams = game.server.get(HuntTeams);
+  game.server.change(() => teams.start(teams.of(game.server.players[0])!));
+  await game.pass(THROW);
+  expect([count(1), board(game).tilesBoss.get(1)!.itemRewards.get(0)!.count]).toEqual(['4', 4]);
 });
 
 test('closing the board in mid-move ends the throws, and shows what the last one has won', async () => {
@@ -118,6 +135,25 @@ test('a hunt: companions go round the board and gather coins, then it ends and t
   await game.tap('btnClosed');
   await game.open(UITurntable);
   expect(game.isOpen(UIConfirmNew)).toBe(false);
+});
+
+test('when two change seats while one walks, each piece still gets to where its player is', async () => {
+  const game = await openBoard({ treasureHunt: 'leader' });
+  const teams = game.server.get(HuntTeams);
+  const team = teams.of(game.server.players[0])!;
+  const [, first, second] = teams.membersOf(team).map((player) => player.get(GDTurntableTeamMember));
+  // Nobody throws by himself.
+  game.server.change(() => Object.assign(team, { bossEndTime: game.server.clock.now() + 60_000 }));
+  await game.pass(100);
+  game.server.change(() => Object.assign(first, { mapPos: 3 }));
+  await game.pass(400);
+  game.server.change(() => Object.assign(first, { teamPos: 3 }) && Object.assign(second, { teamPos: 2 }));
+  await game.pass(50);
+  game.server.change(() => Object.assign(second, { mapPos: 2 }));
+  await game.pass(THROW);
+  const { gridItemArr, team_2, team_3 } = game.panel(UITurntable);
+  const places = gridItemArr.map(({ node }) => `${node.x} ${node.y}`);
+  expect([team_2, team_3].map(({ node }) => places.indexOf(`${node.x} ${node.y}`))).toEqual([2, 3]);
 });
 
 test('a member hears once that his leader has started the hunt', async () => {

@@ -4,9 +4,11 @@ import { UIText } from '../../../app/UIText';
 import { Button, Label, Sprite } from '../../../engine';
 import { UIFishBaseType } from '../../../generated/records';
 import { showQuality } from '../../../items/itemQuality';
+import { holdButton } from '../../../ui/helpers/presses';
 import { send } from '../../../ui/helpers/send';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { UIListItem } from '../../../ui/lists/UIListItem';
+import { Panel } from '../../../ui/Panel';
 import { ContentSwitch } from '../../../ui/widgets/ContentSwitch';
 import { propertyList } from '../tackle/propertyList';
 import type { AquariumLine } from './UIFishAquariumInfo';
@@ -99,7 +101,7 @@ export class UIFishAquariumInfoItem extends UIListItem.with({
       guiTipsManager.showTips('UIFishAquariumInfo_Nothing');
       return;
     }
-    await send(async () => {
+    const put = async () => {
       const end = await mode.reqFishEnd();
       const awards = await mode.keepCatch();
       soundManager.palySound('aquarium_splash');
@@ -109,6 +111,8 @@ export class UIFishAquariumInfoItem extends UIListItem.with({
         propInit.showTurntableReward(x, y, awards);
       }
       if (end?.awards.size) showRewardManager.showUIShowGetItems(end.awards);
-    });
+    };
+    // Nor does he leave before it is in: the panel below still offers to give it away.
+    await holdButton(() => send(put), this.node.getComponentInParents(Panel)!.node);
   }
 }

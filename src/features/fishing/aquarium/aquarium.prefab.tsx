@@ -67,7 +67,14 @@ const line = (
           />
         </Stack>
         <Stack width={124} height={80}>
-          <RedButton small name="btnSell" label="labSell" sample="出售" width={124} onClick="onClickSell" />
+          <RedButton
+            small
+            name="btnSell"
+            label="labSell"
+            sample={['出售', 'Hand In']}
+            width={124}
+            onClick="onClickSell"
+          />
         </Stack>
       </Row>
       <Stack name="place" add={{ ContentSwitch: {} }} width={PAGE - 12} height={124} x={0} y={0} hidden>

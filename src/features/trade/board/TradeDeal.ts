@@ -5,7 +5,10 @@ import { boardOf } from '../boardOf';
 import type { TradeBaseType } from '../TradeBaseType';
 import type { TradeBoard } from '../TradeBoard';
 
-/** A deal with the boat at the quay. When it leaves, the deal is off. */
+/**
+ * A deal with the boat at the quay. When the boat leaves, it is off; when the player has more or less of the goods, it is
+ * done, also if the answer gets lost.
+ */
 export class TradeDeal extends Panel {
   override showMask = true;
   override depth = IPanelDepth.PanelThree;
@@ -14,13 +17,17 @@ export class TradeDeal extends Panel {
   /** The boat's visit. */
   protected seq = 0;
 
-  protected begin(game: GameApplication, type: TradeBaseType) {
+  protected begin(game: GameApplication, type: TradeBaseType, goodsId: number) {
     const board = boardOf(game, type);
     this.board = board;
     this.seq = board.getBoat()?.seq ?? 0;
     this.scope.watch(
       () => board.getBoat()?.seq ?? 0,
       () => this.boatLeaves(),
+    );
+    this.scope.watch(
+      () => board.getHeld(goodsId),
+      () => this.onBtnClosedClick(),
     );
   }
 

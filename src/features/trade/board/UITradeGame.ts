@@ -71,12 +71,13 @@ export class UITradeGame extends Panel.with({
     countdown(game, this.scope, this.labCD, () => board.getRoundEndAt());
 
     this.seq = board.getBoat()?.seq ?? 0;
-    if (isPlayEffect) this.firstBoat();
-    else this.lie();
+    // First of all, so that the notice slides away before it hears what the next boat tells.
     this.scope.watch(
       () => board.getBoat()?.seq ?? 0,
       () => this.newBoat(),
     );
+    if (isPlayEffect) this.firstBoat();
+    else this.lie();
     this.scope.watch(
       () => game.timerManager.hasCome(board.getRoundEndAt()),
       (isOver) => {

@@ -36,7 +36,7 @@ export class UITradeGameBoatShopItem extends UIItemTemplate.with({
       },
       { immediate: true },
     );
-    const held = () => board.getBagList().find(({ goodsID }) => goodsID === offer.goodsId)?.goodsCnt ?? 0;
+    const held = () => board.getHeld(offer.goodsId);
     scope.bind(this.objHeld, 'active', () => held() > 0);
     scope.bind(this.labHeld, 'string', () => String(held()));
   }

@@ -24,7 +24,7 @@ export class UITradeGameGoodsBuy extends TradeDeal.with({
 
   override onShow(game: GameApplication, { data: offer, type }: UITradeBaseData & { data: GDTradeBoatShop }) {
     const { goodsId } = offer;
-    this.begin(game, type);
+    this.begin(game, type, goodsId);
     const { board, scope } = this;
     this.goodsId = goodsId;
     // The boat may have left while this was loading.
@@ -61,6 +61,5 @@ export class UITradeGameGoodsBuy extends TradeDeal.with({
     if (!response) return;
     game.soundManager.palySound('trade_load');
     game.guiTipsManager.showTips(UIText.buySucc, false);
-    if (this.isValid) this.onBtnClosedClick();
   }
 }

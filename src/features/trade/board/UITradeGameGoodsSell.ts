@@ -25,7 +25,7 @@ export class UITradeGameGoodsSell extends TradeDeal.with({
   private stock!: Stock;
 
   override onShow(game: GameApplication, { data: stock, type }: UITradeBaseData & { data: Stock }) {
-    this.begin(game, type);
+    this.begin(game, type, stock.goodsID);
     const { board, scope } = this;
     this.stock = stock;
     showTradeGoods(game, stock.goodsID, this.icon, this.labName);
@@ -58,6 +58,5 @@ export class UITradeGameGoodsSell extends TradeDeal.with({
     game.soundManager.palySound('trade_sold');
     game.propInit.showReward(x, y, response.awards);
     game.guiTipsManager.showTips(UIText.sellSucc, false);
-    if (this.isValid) this.onBtnClosedClick();
   }
 }

@@ -14,7 +14,7 @@ import {
   Row,
   Stack,
 } from '../../../ui/kit';
-import { GOODS, LimitedGoods } from '../../shops/goods';
+import { GoodsShelf } from '../../shops/goods';
 
 const INSIDE = 626;
 
@@ -61,17 +61,7 @@ const shop = (
       <Image image="trade_shelf" width={650} height={92} bottom={0} />
       <Image image="trade_awning" top={0} />
     </Stack>
-    <Items
-      name="UIItemsEx"
-      row={<LimitedGoods />}
-      wrap
-      gap={8}
-      scrolls
-      grow
-      width={3 * GOODS.width + 16}
-      align="start"
-      samples={6}
-    />
+    <GoodsShelf />
   </Dialog>
 );
 

@@ -1,4 +1,5 @@
 import { shallowReactive } from '@vue/reactivity';
+import { ClientUtil } from '../../../app/ClientUtil';
 import type { Row } from '../../../app/data';
 import { TimeUtil } from '../../../app/TimeUtil';
 import { delay } from '../../../app/time';
@@ -6,6 +7,7 @@ import { UIText } from '../../../app/UIText';
 import { Label } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import type { RespAttack } from '../../../generated/records';
+import { ask } from '../../../ui/helpers/ask';
 import { countdown } from '../../../ui/helpers/countdown';
 import { send } from '../../../ui/helpers/send';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
@@ -40,6 +42,11 @@ export class UITurntableGame extends Panel.with({ lab_time: Label, UIListView: U
       format: (seconds) => UIText.UITurntableGame_left + TimeUtil.formatTime(seconds),
     });
     this.loadRecords();
+    // Members see here what their leader wins meanwhile.
+    this.scope.watch(
+      () => manager.getGDTurntableTeam()?.recordAwardKeys.size,
+      () => this.loadRecords(),
+    );
     // The answer to an attack may have been lost.
     this.scope.listen(game.rootModel, 'reconnect', () => this.loadRecords());
   }
@@ -50,7 +57,8 @@ export class UITurntableGame extends Panel.with({ lab_time: Label, UIListView: U
 
   private async loadRecords() {
     const { turntableGameManager: manager } = this.game;
-    const records = await send(async () => manager.getGDTurntableTeamPlayer()?.requestListRecord() ?? null);
+    await ClientUtil.waitConnect();
+    const records = await ask(() => manager.getGDTurntableTeamPlayer()?.requestListRecord());
     if (records && this.isValid) manager.respListRecord.value = records;
   }
 
@@ -80,19 +88,18 @@ export class UITurntableGame extends Panel.with({ lab_time: Label, UIListView: U
   /** One at a time at each stage, until its outcome shows. */
   async attack(stage: number) {
     const { attacks, game } = this;
-    const before = attacks.get(stage);
-    if (before && before.state !== 'over') return;
+    if (attacks.has(stage) && attacks.get(stage)!.state !== 'over') return;
     attacks.set(stage, { state: 'asked' });
     const answer = await send(async () => game.turntableGameManager.getGDTurntableTeamPlayer()?.requestAttack(stage));
     if (!this.isValid) return;
+    this.loadRecords();
     if (!answer) {
-      if (before) attacks.set(stage, before);
-      else attacks.delete(stage);
+      // The records tell how the last fight went, be it this one.
+      attacks.delete(stage);
       return;
     }
     attacks.set(stage, { state: 'clash', answer });
     game.soundManager.palySound('hunt_clash');
-    this.loadRecords();
     await delay(CLASH_TIME);
     attacks.set(stage, { state: 'over', answer });
   }

@@ -49,6 +49,6 @@ export class UITurntableGameLog extends Panel.with({
     const keys = new Map(this.getClaimable().map(({ id }) => [id, false]));
     if (keys.size === 0) return;
     const response = await send(() => manager.getInfo().requestBossAwardMulti(keys));
-    if (response) showRewardManager.showUIShowGetItems(response.awards);
+    if (response) showRewardManager.showUIShowGetItems(response.awards, true);
   }
 }

@@ -57,7 +57,7 @@ export class UITurntableGameLogItem extends UIListItem.with({
     }
     const { id } = this.data;
     const response = await send(() => manager.getInfo().requestBossAward(id));
-    if (response) showRewardManager.showUIShowGetItems(response.awards);
+    if (response) showRewardManager.showUIShowGetItems(response.awards, true);
   }
 
   onBtnHuiFangClick() {

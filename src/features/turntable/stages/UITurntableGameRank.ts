@@ -50,6 +50,6 @@ export class UITurntableGameRank extends RankPanel.with({
   async onBtnClaimClick() {
     const { showRewardManager, turntableGameManager: manager } = this.game;
     const response = await send(() => manager.getInfo().requestBossRankAward());
-    if (response) showRewardManager.showUIShowGetItems(response.awards);
+    if (response) showRewardManager.showUIShowGetItems(response.awards, true);
   }
 }

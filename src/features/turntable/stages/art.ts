@@ -46,7 +46,7 @@ const PLACES: readonly PlaceLook[] = [
     ground: ['#fbe6ad', '#e8c37c'],
     things: [
       ['palm-tree', 632, 190, 130],
-      ['pirate-flag', 548, 150, 62],
+      ['pirate-flag', 536, 98, 52],
       ['spiral-shell', 500, 208, 40],
       ['umbrella-on-ground', 60, 136, 84],
     ],

@@ -1,9 +1,18 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { type Game, play } from '../../../../tests/play';
 import { host } from '../../../engine';
-import { EMEquipSlot, EMRankType, GDBattleTarget, GDTurntableTeamMember } from '../../../generated/records';
+import {
+  EMEquipSlot,
+  EMRankType,
+  GDBattleTarget,
+  GDFinalProperties,
+  GDTurntableTeamMember,
+} from '../../../generated/records';
 import { EMValueItemId } from '../../../items/enums';
 import { askRanking } from '../../arena/ranking/askRanking';
+import { PetId } from '../../pets/PetId';
+import { askForPlayer } from '../../profile/lookAtPlayer';
+import { placed } from '../attack';
 import { HuntTeams } from '../HuntTeams';
 import { lineUp } from './lineUp';
 import { UITurntableGame } from './UITurntableGame';
@@ -12,6 +21,7 @@ import { UITurntableGameRank } from './UITurntableGameRank';
 import type { UITurntableGameRankItem } from './UITurntableGameRankItem';
 
 const strong = { level: 60, mainTasks: 999 };
+const RABBIT = 90_100_003;
 
 async function openMap(start: PlayerStart = {}) {
   const game = await play({ ...strong, treasureHunt: 'run', ...start });
@@ -59,6 +69,43 @@ test('the leader pays once for an attack, and its outcome stays with its stage',
   expect(game.panels.at(-1)).toBe('UITurntableGameResult');
 });
 
+test('the map shows the last fights, also when the log is opened before they have come', async () => {
+  const game = await play({ ...strong, treasureHunt: 'run' });
+  game.server.change(() => game.server.get(HuntTeams).record(teamOf(game), 1, true, ''));
+  game.server.trouble('ListRecord', { late: 1500 });
+  await game.open(UITurntableGame);
+  await game.pass(700);
+  await game.tap('btn_log');
+  await game.until(() => game.panels.at(-1) === 'UITurntableGameLog');
+  await game.pass(500);
+  await game.tap('btnClosed');
+  await game.pass(500);
+  expect(stage(game, 1).isVisible('btn_win')).toBe(true);
+});
+
+test('a member sees on the map what his leader has just won', async () => {
+  const game = await openMap({ treasureHunt: 'member' });
+  game.server.change(() => game.server.get(HuntTeams).record(teamOf(game), 1, true, ''));
+  await game.pass(500);
+  expect(stage(game, 1).isVisible('btn_win')).toBe(true);
+});
+
+test.each(['lost', 'damaged'] as const)('an attack whose answer is %s still shows how it went', async (trouble) => {
+  const game = await openMap();
+  await stage(game, 1).tap('btn_battle');
+  await game.pass(2000);
+  expect(stage(game, 1).isVisible('btn_win')).toBe(true);
+  game.server.change(() => {
+    const members = game.server.get(HuntTeams).membersOf(teamOf(game));
+    for (const member of members) member.get(GDFinalProperties).properties.clear();
+  });
+  game.server.trouble('Attack', trouble);
+  await stage(game, 1).tap('btn_battle');
+  await game.pass(12_000, 50);
+  game.expectError(/NETWORK_ERROR|RangeError/);
+  expect([stage(game, 1).isVisible('btn_win'), stage(game, 1).isVisible('btn_lose')]).toEqual([false, true]);
+});
+
 test('who can’t attack reads why, and a refused attack can be tried again', async () => {
   const game = await openMap();
   game.server.trouble('Attack', { refused: 'TURNTABLE_NO_HUNT' });
@@ -90,6 +137,19 @@ test('the line-up shows the team with its pets, and tells of the monsters', asyn
   await game.pass(500);
   expect(game.panels.at(-1)).toBe('UITurntableGameLevelTips');
   expect(game.isVisible('小刺猬')).toBe(true);
+});
+
+test.each([
+  ['in front of', PetId.Chick, [1, 0]],
+  ['behind', RABBIT, [0, 1]],
+])('a pet that fights %s its owner stands there in the line-up too', async (_, pet, places) => {
+  const game = await play({ ...strong, treasureHunt: 'run', pets: { 0: pet } });
+  const { id } = game.server.players[0];
+  const details = await askForPlayer(game.app, id);
+  const { TreasureHunterLevelConfigList: stages } = game.app.staticConfig;
+  const shown = lineUp(game.app, [{ seat: 1, details: details! }], stages[0]);
+  expect([...shown.values()].slice(0, 2).map(({ pos }) => pos)).toEqual(places);
+  expect(placed(game.server.players[0]).map(({ pos }) => pos)).toEqual(places);
 });
 
 test.each([
@@ -143,6 +203,7 @@ test('awards are claimed from the log, one or all, until the period ends', async
     .find((row) => row.text('lab_name') === '椰林小径')!
     .tap('btn_getReward');
   await game.pass(500);
+  expect(game.isVisible('金币')).toBe(true);
   await game.tap('btnClosed');
   expect(rows().filter(([, canClaim]) => canClaim)).toHaveLength(won - 1);
   await game.tap('一键领取');

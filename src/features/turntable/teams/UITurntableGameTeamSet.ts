@@ -22,7 +22,8 @@ export class UITurntableGameTeamSet extends Panel.with({ input: EditBox, approva
 
   override onShow({ turntableGameManager: manager }: GameApplication) {
     this.level = manager.getTurntableTeamLevelLimit();
-    this.input.string = this.input.placeholder = String(this.level);
+    this.input.string = String(this.level);
+    this.input.placeholder = '0';
     const choose = (index: number) => {
       this.shenpiState = CHOICES[index];
     };

@@ -6,6 +6,7 @@ import { UITurntable } from '../UITurntable';
 import { UITurntableGameMyTeam } from './UITurntableGameMyTeam';
 import { UITurntableGameTeamList } from './UITurntableGameTeamList';
 import { UITurntableGameTeamSearch } from './UITurntableGameTeamSearch';
+import { UITurntableGameTeamSet } from './UITurntableGameTeamSet';
 
 /** The board is open, and what its button for teams shows. */
 async function openTeams(start: PlayerStart = {}) {
@@ -116,6 +117,19 @@ test('a leader moves members, removes one, calls others and chooses among them',
   expect(seats(game)).toEqual([me, wanted, '']);
 });
 
+test('a leader who empties the level limit sees what that means', async () => {
+  const game = await openTeams({ treasureHunt: 'leader' });
+  game.server.change(() => Object.assign(teamOf(game)!, { levelLimit: 30 }));
+  await game.pass(100);
+  const { input } = await game.open(UITurntableGameTeamSet);
+  await game.pass(500);
+  await game.type('input', '');
+  const shown = input.string || input.placeholder;
+  await game.tap('btnQueDing');
+  await game.pass(500);
+  expect(shown).toBe(String(teamOf(game)!.levelLimit));
+});
+
 test('the menu follows who leads and who sits where', async () => {
   const game = await openTeams({ treasureHunt: 'leader' });
   await game.rows('UIItemsEx')[1].tap('btn_detail');
@@ -155,6 +169,27 @@ test.each([
   await game.tap('btn_changedDuiZhang');
   expect(game.tips.at(-1)).toBe(tips[1]);
   expect(teamOf(game)!.member.size).toBe(3);
+});
+
+test('who is removed in the middle of a hunt has nothing of it open any more', async () => {
+  const game = await play({ level: 30, mainTasks: 999, treasureHunt: 'run' });
+  await game.open(UITurntable);
+  await game.tap('btn_enterGame');
+  await game.pass(600);
+  expect(game.panels.at(-1)).toBe('UITurntableGame');
+  game.server.change(() => game.server.get(HuntTeams).leave(game.server.players[0], teamOf(game)!));
+  await game.pass(600);
+  expect(game.panels).toEqual(['UIMain', 'UITurntable', 'UITurntableGameTeamList']);
+});
+
+test('a list of teams that comes after the board has closed stays away', async () => {
+  const game = await play({ level: 30, mainTasks: 999 });
+  await game.open(UITurntable);
+  game.server.trouble('ListTeamMatch', { late: 1000 });
+  await game.tap('btn_team');
+  await game.tap('btnClosed');
+  await game.pass(2000);
+  expect(game.panels).toEqual(['UIMain']);
 });
 
 test('who leaves his team sees the others again; who changes his mind stays', async () => {
