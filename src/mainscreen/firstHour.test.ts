@@ -16,6 +16,7 @@ const AFTER_DEFEAT = 8;
 
 /** What anybody presses on these panels, the first that is there. */
 const OBVIOUS: Record<string, string[]> = {
+  UIFishMain: ['btnFishing'],
   UIFishGet: ['btnSell', 'btnDeliver', 'btnOrder', 'btnClosed'],
   UIFishSellConfirm: ['btnConfirm'],
   UIFightListSecondConfrim: ['btnConfrim'],
@@ -154,14 +155,11 @@ test('who only follows the task bar and the hand gets to know the whole game wit
   const unlocking = tasks.slice(0, 1 + tasks.findLastIndex(({ unlock }) => unlock.length > 0));
   while (newcomer.tasks.length < unlocking.length && newcomer.minute < 40) await newcomer.playOn();
 
-  if (process.env.WAY)
-    console.log(
-      newcomer.tasks.map((t) => [t.id, t.minute.toFixed(1), t.level, t.chests].join(' ')).join('\n'),
-      game.panels,
-      newcomer,
-    );
   const { tasks: done, outcomes } = newcomer;
-  expect(done.map(({ id }) => id)).toEqual(unlocking.map(({ id }) => id));
+  expect(
+    done.map(({ id }) => id),
+    `He is at ${game.panels.at(-1)}`,
+  ).toEqual(unlocking.map(({ id }) => id));
   expect([...outcomes].sort()).toEqual(['defeat', 'victory']);
   // Chests stay worth having, and experience never waits without a word.
   expect(Math.max(...done.map(({ chests }) => chests))).toBeLessThan(200);

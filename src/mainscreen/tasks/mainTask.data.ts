@@ -91,7 +91,7 @@ const TASKS: [kind: MainTaskKind, target: number, unlock?: Feature[]][] = [
   ['gather', 3, [Feature.Trade]],
   ['openBox', 25, [Feature.Hunting]],
   ['stage', 18, [Feature.Atlas]],
-  ['catchFish', 5, [Feature.HolidayIsland]],
+  ['catchFish', 3, [Feature.HolidayIsland]],
   ['chapter', 2, [Feature.WingCrystal]],
   ['fight', 3, [Feature.PeakArena, Feature.PeakArenaBtn]],
   // The fireworks festival, and the helpers: the settings name these two.
