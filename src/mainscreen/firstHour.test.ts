@@ -4,6 +4,10 @@ import { GemBoard } from '../features/gems/panel/GemBoard';
 import { UIGemPanel } from '../features/gems/panel/UIGemPanel';
 import { type GDItem, GDMainTaskInfo, GDPlayerBaseInfo } from '../generated/records';
 import { EMPropertyType } from '../items/enums';
+import { UIMainFunctionBtn } from '../ui/entries/UIMainFunctionBtn';
+import type { Panel } from '../ui/Panel';
+import { EMUIAdapterType } from './menus/EMUIAdapterType';
+import { UIAdapter } from './menus/UIAdapter';
 import { UIMain } from './UIMain';
 
 const MINUTE = 60_000;
@@ -166,3 +170,14 @@ test('who only follows the task bar and the hand gets to know the whole game wit
   const chapter = done.find(({ id }) => tasks[id - 1].kind === 'chapter')!;
   expect([chapter.level < 11, chapter.minute < 12]).toEqual([true, true]);
 }, 300_000);
+
+test('behind every function on the main screen and in its menus there is something', async () => {
+  const game = await play({ isVeteran: true, activities: 'all' });
+  const screens: Panel[] = [game.panel(UIMain)];
+  for (const group of [EMUIAdapterType.FuBen, EMUIAdapterType.Other, EMUIAdapterType.Battle]) {
+    screens.push(await game.open(UIAdapter, group));
+  }
+  const tiles = screens.flatMap(({ node }) => node.getComponentsInChildren(UIMainFunctionBtn));
+  const missing = tiles.filter(({ data }) => !game.app.functionManager.isThere(data));
+  expect([tiles.length > 15, missing.map(({ node }) => node.name)]).toEqual([true, []]);
+});
