@@ -3,6 +3,7 @@ import { UIText } from '../../app/UIText';
 import { Button, Defer, Label, Node } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { EMValueItemId } from '../../items/enums';
+import { UIWait } from '../../ui/dialogs/UIWait';
 import { ask } from '../../ui/helpers/ask';
 import { send } from '../../ui/helpers/send';
 import type { PanelName } from '../../ui/Panel';
@@ -42,7 +43,9 @@ export class UIActFireworksBloom extends FestivalPanel.with({
     scope.bind(this.fireWorksType, 'string', () => `x${this.countOf('fireworks')}`);
     // Who was in the game when the festival was announced doesn't know yet when it is.
     const isKnown = manager.activeIsOpen();
-    const info = await (isKnown ? ask : send)(() => manager.reqfireworksInfo());
+    const answer = (isKnown ? ask : send)(() => manager.reqfireworksInfo());
+    if (!isKnown) game.guiManager.pushPanel(UIWait, { target: answer });
+    const info = await answer;
     if (this.isValid && (info || isKnown)) showFestivalTime(this, this.labTime);
   }
 

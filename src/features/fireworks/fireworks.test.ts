@@ -114,9 +114,15 @@ test('he sets off ten and lacks some for the next; a show that he has seen enoug
 test('who was in the game when the festival was announced can join in', async () => {
   const game = await play({ mainTasks: 30 });
   game.server.hear('fireworks 10');
+  game.server.trouble('FireworksInfo', { slow: 800 });
   await game.tap('btnActivityFireworks');
-  await game.until(() => game.isOpen(UIActFireworksBloom) && game.text('labTime') !== '');
+  await game.until(() => game.isOpen(UIActFireworksBloom));
+  // Nor does he read that it is over while its times are on their way.
+  await game.tap('焰火工坊').catch(() => {});
+  await game.until(() => game.text('labTime') !== '' && game.panels.length === 2);
   expect(game.tips).toEqual([]);
+  await game.tap('焰火工坊');
+  expect(game.panels.at(-1)).toBe('UIActFireworksMake');
 });
 
 test('nor does he miss the call of a friend', async () => {
