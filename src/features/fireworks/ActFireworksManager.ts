@@ -24,6 +24,9 @@ import { FireworksTrading } from './market/FireworksTrading';
 /** By the subtypes of their items. */
 const FESTIVAL_GOODS: ReadonlySet<number> = new Set([45, 46, 47, 48, 49, 50, 51, 52]);
 
+/** Milliseconds after which an answer that didn't come is asked for again. */
+const AGAIN = 20_000;
+
 /** The fireworks festival and its market: how far it is, and what waits there for the player. */
 export class ActFireworksManager extends FireworksTrading {
   /** When the festival begins, when it starts to wind up, and when it closes. All 0: there is none, as far as we know. */
@@ -86,7 +89,18 @@ export class ActFireworksManager extends FireworksTrading {
     this.refreshMyDelegateInfo();
     this.game.shareManager.setFireworksInvitedId();
     const isWindingUp = this.timeState === FireworksTimeState.dropEnd;
-    if (isWindingUp && !this.fireworksBaseData?.showRankGotAward) await ask(() => this.reqRankFireworksShow());
+    if (isWindingUp && !this.fireworksBaseData?.showRankGotAward) this.insist(() => this.reqRankFireworksShow());
+  }
+
+  /** Asks for a place that may be rewarded, again and again: the player can't claim what we don't know of. */
+  private async insist<T>(request: () => Promise<T>) {
+    const { awardDay, scope } = this;
+    while (scope === this.scope && awardDay === this.awardDay && this.activeIsOpen()) {
+      const answer = await ask(request);
+      if (answer) return answer;
+      await delay(AGAIN);
+    }
+    return null;
   }
 
   private refreshFireWorksInfo() {
@@ -148,7 +162,7 @@ export class ActFireworksManager extends FireworksTrading {
     await delay(MathUtil.getRandom(1000, 2999));
     if (player !== rootModel.player || !this.activeIsOpen()) return;
     const day = this.awardDay;
-    const answer = await ask(() => this.fireworksBaseData?.requestRankMyFireworksSkillful(day));
+    const answer = await this.insist(() => this.fireworksBaseData!.requestRankMyFireworksSkillful(day));
     if (answer && day === this.awardDay) this.saveYesterdayMakeRank(answer.selfRank + 1, day);
   }
 

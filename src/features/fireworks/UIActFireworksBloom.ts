@@ -35,6 +35,8 @@ export class UIActFireworksBloom extends FestivalPanel.with({
   /** Resolves when the player wants to see what he has won. */
   private impatience = new Defer();
   private shows = 0;
+  /** The page that the player has asked for last. */
+  private page = '';
 
   override async onShow(game: GameApplication) {
     const { scope } = this;
@@ -125,10 +127,11 @@ export class UIActFireworksBloom extends FestivalPanel.with({
   async onOpenMakeFireClick() {
     const { actFireworksManager, guiManager } = this.game;
     if (!this.isRunning()) return;
+    const page = 'UIActFireworksMake';
+    this.page = page;
     // The workshop offers what the shop has.
-    if (await send(() => actFireworksManager.fireworksBaseData!.requestFireworksShopInfo())) {
-      await guiManager.pushPanelFrom(this, 'UIActFireworksMake');
-    }
+    const answer = await send(() => actFireworksManager.fireworksBaseData!.requestFireworksShopInfo());
+    if (answer && this.page === page) await guiManager.pushPanelFrom(this, page);
   }
 
   onOpenTradeFireClick() {
@@ -161,7 +164,9 @@ export class UIActFireworksBloom extends FestivalPanel.with({
   }
 
   private openPage(page: string, data?: object) {
-    if (this.isRunning()) this.game.guiManager.pushPanelFrom(this, page as PanelName, data as never);
+    if (!this.isRunning()) return;
+    this.page = page;
+    this.game.guiManager.pushPanelFrom(this, page as PanelName, data as never);
   }
 
   private isRunning() {

@@ -125,6 +125,15 @@ test('who was in the game when the festival was announced can join in', async ()
   expect(game.panels.at(-1)).toBe('UIActFireworksMake');
 });
 
+test('of two pages that he asks for only the last one opens', async () => {
+  const game = await celebrate();
+  game.server.trouble('FireworksShopInfo', { slow: 800 });
+  await game.tap('焰火工坊');
+  await game.tap('新春求符');
+  await game.pass(1500);
+  expect(game.panels).toEqual(['UIMain', 'UIActFireworksBloom', 'UIActFireworksTask']);
+});
+
 test('nor does he miss the call of a friend', async () => {
   const game = await play({ mainTasks: 30 });
   const { id } = game.server.addPlayer();
