@@ -125,6 +125,15 @@ test('who was in the game when the festival was announced can join in', async ()
   expect(game.panels.at(-1)).toBe('UIActFireworksMake');
 });
 
+test('the festival is known soon after its times came too late', async () => {
+  const game = await launch({ mainTasks: 30, fireworks: [DAY, DAY], items: { fireworks: 1 } });
+  game.server.trouble('FireworksInfo', { late: 11_000 });
+  await game.login();
+  await game.pass(15_000, 100);
+  expect(game.app.actFireworksManager.showRed()).toBe(true);
+  game.takeComplaints();
+});
+
 test('of two pages that he asks for only the last one opens', async () => {
   const game = await celebrate();
   game.server.trouble('FireworksShopInfo', { slow: 800 });
