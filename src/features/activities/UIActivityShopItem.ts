@@ -40,7 +40,7 @@ export class UIActivityShopItem extends UIItemTemplate.with({
 
   protected describeLimit() {
     const { conf, info } = this.data;
-    return conf.limit < 0 ? '' : `${UIText.xiangou_maohao}${info.buyTimes}/${conf.limit}`;
+    return conf.limit <= 0 ? '' : `${UIText.xiangou_maohao}${info.buyTimes}/${conf.limit}`;
   }
 
   onBtnBuyClick() {

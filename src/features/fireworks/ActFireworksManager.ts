@@ -24,6 +24,9 @@ import { FireworksTrading } from './market/FireworksTrading';
 /** By the subtypes of their items. */
 const FESTIVAL_GOODS: ReadonlySet<number> = new Set([45, 46, 47, 48, 49, 50, 51, 52]);
 
+/** Milliseconds after which an answer that didn't come is asked for again. */
+const AGAIN = 20_000;
+
 /** The fireworks festival and its market: how far it is, and what waits there for the player. */
 export class ActFireworksManager extends FireworksTrading {
   /** When the festival begins, when it starts to wind up, and when it closes. All 0: there is none, as far as we know. */
@@ -81,12 +84,29 @@ export class ActFireworksManager extends FireworksTrading {
 
   /** Brings all up to date that depends on how far the festival is. */
   async onTimeStateChanged() {
-    await this.refreshFireWorksInfo();
+    const info = await this.refreshFireWorksInfo();
+    // Who learns it later comes here again, since the state changes then.
+    if (!info && this.fireworksBaseData) this.insist(() => this.reqfireworksInfo());
     if (!this.activeIsOpen()) return;
     this.refreshMyDelegateInfo();
     this.game.shareManager.setFireworksInvitedId();
     const isWindingUp = this.timeState === FireworksTimeState.dropEnd;
-    if (isWindingUp && !this.fireworksBaseData?.showRankGotAward) await ask(() => this.reqRankFireworksShow());
+    if (!isWindingUp || this.fireworksBaseData?.showRankGotAward) return;
+    this.insist(
+      () => this.reqRankFireworksShow(),
+      () => this.activeIsOpen(),
+    );
+  }
+
+  /** Asks until there is an answer: the player can't claim what we don't know of. After a reconnection all is asked anew. */
+  private async insist<T>(request: () => Promise<T>, isWanted = () => true) {
+    const { scope } = this;
+    while (scope === this.scope && isWanted()) {
+      const answer = await ask(request);
+      if (answer) return answer;
+      await delay(AGAIN);
+    }
+    return null;
   }
 
   private refreshFireWorksInfo() {
@@ -148,8 +168,9 @@ export class ActFireworksManager extends FireworksTrading {
     await delay(MathUtil.getRandom(1000, 2999));
     if (player !== rootModel.player || !this.activeIsOpen()) return;
     const day = this.awardDay;
-    const answer = await ask(() => this.fireworksBaseData?.requestRankMyFireworksSkillful(day));
-    if (answer && day === this.awardDay) this.saveYesterdayMakeRank(answer.selfRank + 1, day);
+    const isWanted = () => day === this.awardDay && this.activeIsOpen();
+    const answer = await this.insist(() => this.fireworksBaseData!.requestRankMyFireworksSkillful(day), isWanted);
+    if (answer && isWanted()) this.saveYesterdayMakeRank(answer.selfRank + 1, day);
   }
 
   private saveYesterdayMakeRank(place: number, day: number) {

@@ -3,6 +3,7 @@ import { UIText } from '../../app/UIText';
 import { Button, Defer, Label, Node } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { EMValueItemId } from '../../items/enums';
+import { UIWait } from '../../ui/dialogs/UIWait';
 import { ask } from '../../ui/helpers/ask';
 import { send } from '../../ui/helpers/send';
 import { FestivalPanel } from '../activities/FestivalPanel';
@@ -33,6 +34,8 @@ export class UIActFireworksBloom extends FestivalPanel.with({
   /** Resolves when the player wants to see what he has won. */
   private impatience = new Defer();
   private shows = 0;
+  /** The page that the player has asked for last. */
+  private page = '';
 
   override async onShow(game: GameApplication) {
     const { scope } = this;
@@ -41,7 +44,9 @@ export class UIActFireworksBloom extends FestivalPanel.with({
     scope.bind(this.fireWorksType, 'string', () => `x${this.countOf('fireworks')}`);
     // Who was in the game when the festival was announced doesn't know yet when it is.
     const isKnown = manager.activeIsOpen();
-    const info = await (isKnown ? ask : send)(() => manager.reqfireworksInfo());
+    const answer = (isKnown ? ask : send)(() => manager.reqfireworksInfo());
+    if (!isKnown) game.guiManager.pushPanel(UIWait, { target: answer });
+    const info = await answer;
     if (this.isValid && (info || isKnown)) showFestivalTime(this, this.labTime);
   }
 
@@ -121,10 +126,11 @@ export class UIActFireworksBloom extends FestivalPanel.with({
   async onOpenMakeFireClick() {
     const { actFireworksManager, guiManager } = this.game;
     if (!this.isRunning()) return;
+    const page = 'UIActFireworksMake';
+    this.page = page;
     // The workshop offers what the shop has.
-    if (await send(() => actFireworksManager.fireworksBaseData!.requestFireworksShopInfo())) {
-      await guiManager.pushPanelFrom(this, 'UIActFireworksMake');
-    }
+    const answer = await send(() => actFireworksManager.fireworksBaseData!.requestFireworksShopInfo());
+    if (answer && this.page === page) await guiManager.pushPanelFrom(this, page);
   }
 
   onOpenTradeFireClick() {
@@ -162,7 +168,9 @@ export class UIActFireworksBloom extends FestivalPanel.with({
     this.game.guiManager.pushPanelFrom(this, 'UIHelpSpecial', '焰火庆典说明');
   }
 
+  /** Asked by every button: a page that another one has asked for, and that hasn't come yet, doesn't come any more. */
   private isRunning() {
+    this.page = '';
     const isOpen = this.game.actFireworksManager.activeIsOpen();
     if (!isOpen) this.game.guiManager.showTips(UIText.activityIsEnd);
     return isOpen;

@@ -114,9 +114,33 @@ test('he sets off ten and lacks some for the next; a show that he has seen enoug
 test('who was in the game when the festival was announced can join in', async () => {
   const game = await play({ mainTasks: 99 });
   game.server.hear('fireworks 10');
+  game.server.trouble('FireworksInfo', { slow: 800 });
   await game.tap('btnActivityFireworks');
-  await game.until(() => game.isOpen(UIActFireworksBloom) && game.text('labTime') !== '');
+  await game.until(() => game.isOpen(UIActFireworksBloom));
+  // Nor does he read that it is over while its times are on their way.
+  await game.tap('焰火工坊').catch(() => {});
+  await game.until(() => game.text('labTime') !== '' && game.panels.length === 2);
   expect(game.tips).toEqual([]);
+  await game.tap('焰火工坊');
+  expect(game.panels.at(-1)).toBe('UIActFireworksMake');
+});
+
+test('the festival is known soon after its times came too late', async () => {
+  const game = await launch({ mainTasks: 30, fireworks: [DAY, DAY], items: { fireworks: 1 } });
+  game.server.trouble('FireworksInfo', { late: 11_000 });
+  await game.login();
+  await game.pass(15_000, 100);
+  expect(game.app.actFireworksManager.showRed()).toBe(true);
+  game.takeComplaints();
+});
+
+test('of two pages that he asks for only the last one opens', async () => {
+  const game = await celebrate();
+  game.server.trouble('FireworksShopInfo', { slow: 800 });
+  await game.tap('焰火工坊');
+  await game.tap('新春求符');
+  await game.pass(1500);
+  expect(game.panels).toEqual(['UIMain', 'UIActFireworksBloom', 'UIActFireworksTask']);
 });
 
 test('nor does he miss the call of a friend', async () => {

@@ -8,7 +8,7 @@ export class LimitedGoodsItem extends GoodsView.with({ labXianGou: Label }) {
     super.dataChanged();
     const { conf, info } = this.data;
     this.scope.bind(this.labXianGou, 'string', () =>
-      conf.limit === -1 ? '' : `${UIText.xiangou_maohao}${info.buyTimes}/${conf.limit}`,
+      conf.limit <= 0 ? '' : `${UIText.xiangou_maohao}${info.buyTimes}/${conf.limit}`,
     );
   }
 

@@ -67,7 +67,7 @@ export abstract class FireworksOrderList extends UIActFireworksTradeTabBase.with
       if (answer?.failTips) guiManager.showTips(answer.failTips);
       if (!answer?.orderInfo) return this.load();
       // He may have gone on to another tab.
-      if (manager.selectOrder.value === chosen.orderId) this.openTrade(chosen);
+      if (this.node.active && manager.selectOrder.value === chosen.orderId) this.openTrade(chosen);
     });
   }
 }

@@ -23,6 +23,8 @@ export abstract class FireworksTrading extends TypedEmitter<FireworksEventMap> {
   readonly selectOrder = ofPlayer(() => '');
   /** The player's own orders on the market, by their ids. */
   readonly delegates = ofPlayer(() => shallowReactive(new Map<string, FireworksMarket>()));
+  /** Those that the player is just ending, by their ids. */
+  private readonly ending = new Map<string, Promise<unknown>>();
 
   constructor(readonly game: GameApplication) {
     super();
@@ -99,7 +101,9 @@ export abstract class FireworksTrading extends TypedEmitter<FireworksEventMap> {
 
   /** Collects what an order has brought; what is left of it comes back. */
   async delegateAward(orderId: string) {
-    const answer = await this.fireworksBaseData!.requestFireworksMarketFinishEntrust(orderId);
+    const request = this.fireworksBaseData!.requestFireworksMarketFinishEntrust(orderId);
+    this.ending.set(orderId, request);
+    const answer = await request.finally(() => this.ending.delete(orderId));
     this.delegates.value.delete(orderId);
     return answer;
   }
@@ -119,10 +123,13 @@ export abstract class FireworksTrading extends TypedEmitter<FireworksEventMap> {
     for (const id of delegates.keys()) if (!ids.has(id)) delegates.delete(id);
   }
 
-  protected onFireworksEntrustUpdateNotify({ order: address }: EvtFireworksEntrustUpdateNotify) {
+  protected async onFireworksEntrustUpdateNotify({ order: address }: EvtFireworksEntrustUpdateNotify) {
     const order = this.game.tesselManager.getEntity(address);
-    if (order?.isGot) this.delegates.value.delete(order.orderId);
-    else if (order) this.noteOrder(order);
+    if (!order?.isGot) return order && this.noteOrder(order);
+    const { value: delegates } = this.delegates;
+    // Until the answer is here no other order moves up under the player's finger.
+    await this.ending.get(order.orderId)?.catch(() => {});
+    delegates.delete(order.orderId);
   }
 
   private noteOrder(order: GDFireworksOrder) {

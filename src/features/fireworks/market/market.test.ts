@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { type Game, play } from '../../../../tests/play';
-import { GDFireworksOrder } from '../../../generated/records';
+import { EMFireworksOrderType, GDFireworksAct, GDFireworksOrder } from '../../../generated/records';
 import { EMValueItemId } from '../../../items/enums';
 import { FireworksTradeTab as Tab } from './FireworksTradeTab';
 import { UIActFireworksTrade } from './UIActFireworksTrade';
@@ -116,6 +116,43 @@ test.each([
   expect([game.tips, held(game)]).toEqual([tips, isFaster ? [20, 500, 0] : [21, 500 - order.price, 0]]);
   expect(orders(game)[0].count).toBeGreaterThan(0);
   game.takeComplaints();
+});
+
+test('a second tap never ends the order that has moved up under the finger', async () => {
+  const game = await visit(Tab.delegate);
+  const { server } = game;
+  const [player] = server.players;
+  server.change(() => {
+    for (const count of [2, 3, 4]) {
+      const order = { orderType: EMFireworksOrderType.Sell, itemId: EMValueItemId.Fireworks, count, price: 20 };
+      player.request(player.get(GDFireworksAct), 'FireworksMarketCommitEntrust', order);
+    }
+  });
+  const counts = () => game.app.actFireworksManager.getMarketDelegateList().map(({ cnt }) => cnt);
+  await game.until(() => counts().length === 3);
+  server.trouble('FireworksMarketFinishEntrust', { late: 1000 });
+  await game.tap('终止', 0);
+  await game.pass(300);
+  await game.tap('终止', 0);
+  await game.until(() => game.panels.at(-1) === 'UIActFireworksEntrustResult');
+  expect([counts(), player.get(GDFireworksAct).myOrders.size]).toEqual([[3, 4], 2]);
+});
+
+test('a trade dialog stays with its tab, and with the time in which fireworks are traded', async () => {
+  const game = await visit(Tab.buy, [20, 60]);
+  await game.rows('list')[0].tap();
+  game.server.trouble('FireworksMarketEntrustInfo', { slow: 800 });
+  await game.tap('购买');
+  await game.tap('提交委托');
+  await game.pass(1500);
+  expect(game.panels.at(-1)).toBe('UIActFireworksTrade');
+
+  await game.tap('购买烟花');
+  await game.tap('购买');
+  expect(game.panels.at(-1)).toBe('UIActFireworksTradeMassBuy');
+  await game.pass(20 * SECOND, 100);
+  await game.tap('购买');
+  expect([game.tips, game.panels.at(-1)]).toEqual([['活动已结束'], 'UIActFireworksTrade']);
 });
 
 test('after the active phase nothing is traded any more, but what is on the market can be fetched', async () => {

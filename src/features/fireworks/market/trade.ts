@@ -15,6 +15,7 @@ import { FireworksEvents } from '../FireworksEvents';
 export async function trade(dialog: Panel, place: Node, request: () => Promise<Map<number, GDAward>>) {
   const { game, openedFrom: market } = dialog;
   const { actFireworksManager, guiManager, propInit, showRewardManager } = game;
+  if (!actFireworksManager.checkTrading()) return dialog.onBtnClosedClick();
   const { x, y } = getWorldPosition(place);
   let isRefused = false;
   const awards = await send(() =>

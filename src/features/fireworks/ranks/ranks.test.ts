@@ -61,6 +61,19 @@ test('places are rewarded once the festival winds up, each of them once, even if
   expect([held(game, EMValueItemId.Diamond), manager.IsMakeAward]).toEqual([1600, false]);
 });
 
+test.each(['RankFireworksShow', 'RankMyFireworksSkillful'] as const)(
+  'a reward that was earned can be claimed though the answer to %s came too late',
+  async (request) => {
+    const game = await celebrate([20, 600]);
+    await game.pass(10_000, 100);
+    game.server.trouble(request, { late: 11_000 });
+    const { actFireworksManager: manager } = game.app;
+    await game.pass(50_000, 100);
+    expect([manager.IsSetOffAward, manager.IsMakeAward]).toEqual([true, true]);
+    game.takeComplaints();
+  },
+);
+
 test('a new day closes the rankings', async () => {
   const game = await celebrate([200_000, 600]);
   await game.open(UIActFireworksRank, { tab: FireworksRankTab.make });

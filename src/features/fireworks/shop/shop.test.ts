@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
 import { type Game, play } from '../../../../tests/play';
 import { EMValueItemId as Value } from '../../../items/enums';
+import { EMShopType } from '../../shops/EMShopType';
+import { UIActFireworksGift } from './UIActFireworksGift';
 import { UIActFireworksShop } from './UIActFireworksShop';
 
 const held = (game: Game, ...items: number[]) => items.map((itemId) => game.app.rootModel.getItemCount(itemId));
@@ -51,6 +53,19 @@ test('bound coins go first; what is free comes at once, and only once', async ()
   await game.tap('购买');
   await game.tap('btnClosed');
   expect(held(game, Value.FireBindCoin, Value.FireCoin, Value.TubeB)).toEqual([0, 17, 1]);
+});
+
+test('goods without a limit name none', async () => {
+  const game = await celebrate({});
+  const { dynamicConfigManager, guiManager } = game.app;
+  for (const shop of [EMShopType.FireworksCoinShop, EMShopType.FireworksGift]) {
+    for (const row of dynamicConfigManager.getShopConfig(shop).goods.values()) Object.assign(row, { limit: 0 });
+  }
+  guiManager.closePanels('UIActFireworksShop');
+  await game.open(UIActFireworksShop);
+  expect(new Set(game.texts('labXianGou'))).toEqual(new Set(['']));
+  await game.open(UIActFireworksGift);
+  expect(new Set(game.texts('lablimit'))).toEqual(new Set(['']));
 });
 
 test('the stall closes with the festival, and all that was opened from it', async () => {
