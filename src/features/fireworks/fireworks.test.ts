@@ -126,7 +126,7 @@ test('who was in the game when the festival was announced can join in', async ()
 });
 
 test('the festival is known soon after its times came too late', async () => {
-  const game = await launch({ mainTasks: 30, fireworks: [DAY, DAY], items: { fireworks: 1 } });
+  const game = await launch({ mainTasks: 99, fireworks: [DAY, DAY], items: { fireworks: 1 } });
   game.server.trouble('FireworksInfo', { late: 11_000 });
   await game.login();
   await game.pass(15_000, 100);
