@@ -47,7 +47,8 @@ export default [
   }),
 
   word('host', 'lets you host parties, or be a guest again', ({ players }) => {
-    const [player] = players;
+    const player = players.find(({ account }) => account);
+    if (!player) return 'Nobody plays yet.';
     const self = player.get(GDAnchorSelf);
     const party = partyOf(player);
     if (party?.host === player) party.disband();
