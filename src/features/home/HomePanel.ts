@@ -26,7 +26,7 @@ export abstract class HomePanel extends Panel.with({
 
   override onShow(game: GameApplication, home: GDHome) {
     this.home = home;
-    const { homeManager, redPointManager, rootModel } = game;
+    const { homeManager, redPointManager, rootModel, tesselManager } = game;
     this.scope.bind(this.house, 'image', () => housePicture(home.centerLv));
     this.scope.watch(
       () => homeManager.getResources(home),
@@ -35,9 +35,9 @@ export abstract class HomePanel extends Panel.with({
     );
     this.scope.bind(this.btnHomeLogRedPoint, 'active', () => redPointManager.homeLogRedPoint);
     const claim = () => homeManager.claimFinished();
-    this.scope.watch(() => [...(homeManager.getPlayerHome()?.finishedResources.keys() ?? [])], claim, {
-      immediate: true,
-    });
+    // What he has won may arrive after its address.
+    const won = () => tesselManager.getEntities(homeManager.getPlayerHome()?.finishedResources.values());
+    this.scope.watch(won, claim, { immediate: true });
     this.scope.listen(rootModel, 'reconnect', claim);
   }
 

@@ -13,6 +13,7 @@ import {
 } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
 import { others } from '../../net/player.server';
+import { TesselManager } from '../../net/TesselManager';
 import { Guilds } from '../guild/Guilds';
 import { EMHomeItemId } from './EMHomeItemId';
 import { raid, sendOther } from './Neighbours';
@@ -322,6 +323,24 @@ test('the answer to a claim gets lost: its goods have come, and the others follo
   game.expectError('NETWORK_ERROR');
   const held = (id: number) => game.app.rootModel.getItemCount(id);
   expect([EMValueItemId.Gold, EMHomeItemId.Food, EMHomeItemId.Timber].map(held)).toEqual([2000, 20, 20]);
+});
+
+test('what he has won arrives after word of it: he gets it while his home is open', async () => {
+  const late: (() => void)[] = [];
+  const notify = TesselManager.prototype.onNotify;
+  vi.spyOn(TesselManager.prototype, 'onNotify').mockImplementation(function (this: TesselManager, route, data) {
+    if (route.includes('GDHomeFinishedResource')) late.push(() => notify.call(this, route, data));
+    else notify.call(this, route, data);
+  });
+  const game = await play({ mainTasks: 99, home: { fields: [3001] } });
+  await goHome(game);
+  await fieldsOf(game)[0].tap('btnItem');
+  await game.tap('派出工人');
+  await game.pass(76_000, 100);
+  expect([game.panels.at(-1), late.length > 0]).toEqual(['UIHome', true]);
+  for (const arrive of late) arrive();
+  await game.until(() => game.panels.at(-1) === 'UIShowGetItems');
+  expect(game.app.rootModel.getItemCount(EMHomeItemId.Food)).toBe(20);
 });
 
 test('whoever answers a call for carriers is named in it, and reads nothing of a robbery', async () => {

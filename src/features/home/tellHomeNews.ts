@@ -27,12 +27,9 @@ export function tellHomeNews(game: GameApplication, scope: PlayerScope) {
   );
 
   scope.watch(
-    () => [...home.finishedResources.values()],
+    () => tesselManager.getEntities(home.finishedResources.values()),
     (won, before) => {
-      for (const address of won) {
-        const news = !before.includes(address) && tesselManager.getEntity(address);
-        if (news) messagePromptManager.onHomeResoureFinished(news);
-      }
+      for (const news of won) if (!before.includes(news)) messagePromptManager.onHomeResoureFinished(news);
     },
   );
 }

@@ -3,7 +3,7 @@ import { Image } from '../../../ui/kit';
 interface LandscapeProps {
   /** How far the land reaches down from the hills' feet. */
   land: number;
-  /** How far below its upper edge the sky begins to be seen. */
+  /** How far below its upper edge a common screen ends. The sky goes on above that, for the tallest phones. */
   hidden?: number;
 }
 
@@ -11,7 +11,7 @@ interface LandscapeProps {
 export const Landscape = ({ land, hidden = 0 }: LandscapeProps) => (
   <>
     <Image name="skyBelow" image="ui_white" color="#d9f2fb" fill />
-    <Image name="skyAbove" image="land_dusk" color="#55b2ee" fill={[hidden, 0, 0, 0]} />
+    <Image name="skyAbove" image="land_dusk" color="#55b2ee" fill={[hidden / 2, 0, 0, 0]} />
     <Image name="light" image="ui_glow" color="#fff6cf" size={300} right={30} top={60 + hidden} />
     <Image image="ui_cloud_1" opacity={190} left={40} top={150 + hidden} />
     <Image image="ui_cloud_2" opacity={160} right={60} top={230 + hidden} />
