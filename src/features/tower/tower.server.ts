@@ -3,7 +3,7 @@ import { GDPlayer, GDRankPlayer, GDRogueTowerCardSlot, GDRogueTowerInfo } from '
 import { EMValueItemId } from '../../items/enums';
 import { give, listed, pay } from '../../items/items.server';
 import { monsterFighter } from '../battles/battles.server';
-import { fightMonsters } from '../battles/chapters/fightMonsters';
+import { fightMonsters, wiser } from '../battles/chapters/fightMonsters';
 import { closeRound, enterRound } from './rounds';
 import { strengthOf } from './strengthOf';
 
@@ -33,8 +33,6 @@ declare global {
 /** Coins for another try that every run begins with. */
 const RETRIES = 3;
 const OFFERED = 3;
-/** Whoever has lost against a monster knows it better: by this part each time. */
-const LESSON = 0.15;
 
 /** What the client needn't know of a run. */
 class Climb {
@@ -96,8 +94,7 @@ export default [
       if (info.pendingCards.size > 0) refuse('TOWER_CARDS_WAIT');
       if (climb.losses > 0) pay(player, [[EMValueItemId.TowerToken, 1]]);
       const [monsterId] = floor.monster;
-      const strength = strengthOf(player, info.cardSlots.values());
-      for (const [type, value] of strength) strength.set(type, value * (1 + LESSON * climb.losses));
+      const strength = wiser(strengthOf(player, info.cardSlots.values()), climb.losses);
       const { isWon, report } = fightMonsters(player, [monsterFighter(player, monsterId)], newBattle, strength);
       response.report = report;
       info.lastBattleResult = isWon ? 1 : 2;

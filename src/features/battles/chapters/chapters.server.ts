@@ -1,9 +1,9 @@
 import { on, type Player, refuse, serve } from '../../../../server';
-import { GDPlayer, GDPlayerBaseInfo } from '../../../generated/records';
+import { GDFinalProperties, GDPlayer, GDPlayerBaseInfo } from '../../../generated/records';
 import { give, listed } from '../../../items/items.server';
 import { chapterOf, isChapterCleared } from '../../../net/player.server';
 import { monsterSide } from '../battles.server';
-import { fightMonsters } from './fightMonsters';
+import { fightMonsters, wiser } from './fightMonsters';
 
 declare global {
   interface PlayerEvents {
@@ -11,6 +11,12 @@ declare global {
     winStage: [];
     claimChapter: [];
   }
+}
+
+/** What the client needn't know of the adventure. */
+class Adventure {
+  /** Fights lost on this stage: nobody is stopped by it for good. */
+  losses = 0;
 }
 
 export default [
@@ -22,8 +28,11 @@ export default [
       const chapter = currentChapter(player) ?? refuse('CHAPTER_ALL_CLEARED');
       const progress = chapterOf(player, chapter.id);
       const group = config.getMonsterGroupConfigById(chapter.contain[progress.defeatedMonster])!;
-      const { isWon, report } = fightMonsters(player, monsterSide(player, group.id), newBattle);
+      const adventure = player.get(Adventure);
+      const properties = wiser(player.get(GDFinalProperties).properties, adventure.losses);
+      const { isWon, report } = fightMonsters(player, monsterSide(player, group.id), newBattle, properties);
       response.report = report;
+      adventure.losses = isWon ? 0 : adventure.losses + 1;
       if (!isWon) return;
 
       const { level } = player.get(GDPlayerBaseInfo);

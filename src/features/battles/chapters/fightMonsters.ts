@@ -31,6 +31,13 @@ function edgeOver(properties: ReadonlyMap<number, number>, monsters: readonly Ro
 export const wins = (properties: ReadonlyMap<number, number>, monsters: readonly Row<'Monster'>[]) =>
   edgeOver(properties, monsters) >= 1;
 
+/** Whoever has lost to a monster knows it better: by this part each time. */
+const LESSON = 0.15;
+
+/** His attributes after so many lost fights. */
+export const wiser = (properties: ReadonlyMap<number, number>, losses: number): ReadonlyMap<number, number> =>
+  new Map([...properties].map(([type, value]) => [type, value * (1 + LESSON * losses)]));
+
 /** A player's fight with monsters, as clear or as close as they are strong. */
 export function fightMonsters(
   player: Player,
