@@ -2,6 +2,7 @@
 // By hand: npx tsx tests/bench/helpers.ts
 import { fileURLToPath } from 'node:url';
 import { enterGame } from './enterGame';
+import { quantile } from './quantile';
 
 const FRAME = 1 / 60;
 const ROUNDS = 15;
@@ -34,10 +35,9 @@ export async function benchHelpers(): Promise<Record<string, number>> {
     frames.push(performance.now() - start);
   }
   await end();
-  const at = (times: number[], part: number) => times.sort((a, b) => a - b)[Math.floor(times.length * part)];
   return {
-    'open the yard of 20 helpers, ms': at(openings, 0.5),
-    'yard with 8 helpers, 99 of 100 frames, ms': at(frames, 0.99),
+    'open the yard of 20 helpers, ms': quantile(openings, 0.5),
+    'yard with 8 helpers, 99 of 100 frames, ms': quantile(frames, 0.99),
   };
 }
 

@@ -2,6 +2,7 @@
 // By hand: npx tsx tests/bench/lineUp.ts
 import { fileURLToPath } from 'node:url';
 import { enterGame } from './enterGame';
+import { quantile } from './quantile';
 
 const FRAME = 1 / 60;
 const ROUNDS = 12;
@@ -49,10 +50,9 @@ export async function benchLineUp(): Promise<Record<string, number>> {
     standing.push(performance.now() - start);
   }
   await end();
-  const at = (times: number[], part: number) => times.sort((a, b) => a - b)[Math.floor(times.length * part)];
   return {
     'line-up of 12 appears, slowest frame, ms': Math.max(...appearing),
-    'line-up of 12 stands, 99 of 100 frames, ms': at(standing, 0.99),
+    'line-up of 12 stands, 99 of 100 frames, ms': quantile(standing, 0.99),
   };
 }
 

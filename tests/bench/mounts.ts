@@ -2,6 +2,7 @@
 // By hand: npx tsx tests/bench/mounts.ts
 import { fileURLToPath } from 'node:url';
 import { enterGame } from './enterGame';
+import { quantile } from './quantile';
 
 const FRAME = 1 / 60;
 const ROUNDS = 15;
@@ -41,10 +42,9 @@ export async function benchMounts(): Promise<Record<string, number>> {
     }
   }
   await end();
-  const at = (times: number[], part: number) => times.sort((a, b) => a - b)[Math.floor(times.length * part)];
   return {
-    'open a stable of 20 mounts, ms': at(openings, 0.5),
-    'stable while a mount grows, 99 of 100 frames, ms': at(frames, 0.99),
+    'open a stable of 20 mounts, ms': quantile(openings, 0.5),
+    'stable while a mount grows, 99 of 100 frames, ms': quantile(frames, 0.99),
   };
 }
 

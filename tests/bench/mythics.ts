@@ -3,6 +3,7 @@
 // By hand: npx tsx tests/bench/mythics.ts
 import { fileURLToPath } from 'node:url';
 import { enterGame } from './enterGame';
+import { quantile } from './quantile';
 
 const ROUNDS = 15;
 const PIECE = 20_100_001;
@@ -44,11 +45,10 @@ export async function benchMythics(): Promise<Record<string, number>> {
     await pass(12_000, 50);
   }
   await end();
-  const at = (times: number[], part: number) => times.sort((a, b) => a - b)[Math.floor(times.length * part)];
   return {
-    'one more item in a bag of 300, ms': at(changes, 0.5),
-    'open the board of mythics, ms': at(openings, 0.5),
-    'light runs over the mythics, 99 of 100 frames, ms': at(frames, 0.99),
+    'one more item in a bag of 300, ms': quantile(changes, 0.5),
+    'open the board of mythics, ms': quantile(openings, 0.5),
+    'light runs over the mythics, 99 of 100 frames, ms': quantile(frames, 0.99),
   };
 }
 

@@ -2,6 +2,7 @@
 // By hand: npx tsx tests/bench/pets.ts
 import { fileURLToPath } from 'node:url';
 import { enterGame } from './enterGame';
+import { quantile } from './quantile';
 
 const FRAME = 1 / 60;
 const FRAMES = 600;
@@ -39,10 +40,9 @@ export async function benchPets(): Promise<Record<string, number>> {
     frames.push(performance.now() - start);
   }
   await end();
-  const at = (times: number[], part: number) => times.sort((a, b) => a - b)[Math.floor(times.length * part)];
   return {
-    'open a full board of pets, ms': at(openings, 0.5),
-    'full board of pets, 99 of 100 frames, ms': at(frames, 0.99),
+    'open a full board of pets, ms': quantile(openings, 0.5),
+    'full board of pets, 99 of 100 frames, ms': quantile(frames, 0.99),
   };
 }
 

@@ -1,4 +1,4 @@
-import { Button, Column, Cost, Image, Items, Label, Outlined, RedDot, Row, Stack } from '../../ui/kit';
+import { Button, Column, Cost, Image, Inset, Items, Label, Outlined, RedDot, Row, Stack } from '../../ui/kit';
 import { VideoIcon } from '../platform/VideoIcon';
 
 /** A shelf's tile for goods, with the parts of a `GoodsView`. */
@@ -13,6 +13,17 @@ export const GoodsPicture = ({ size = 120 }: { size?: number }) => (
       <Outlined name="labNum" sample="36" size={24} align="right" self="stretch" />
     </Stack>
   </Stack>
+);
+
+/** Above the question whether to buy them: what they are. */
+export const GoodsHead = () => (
+  <Inset direction="row" align="center" width={556} gap={24}>
+    <GoodsPicture />
+    <Column grow align="stretch" gap={8}>
+      <Label name="labName" sample="加速券" size={32} color="title" bold align="left" />
+      <Label name="labDesc" sample="每张可缩短5分钟的等待时间。" size={24} color="soft" wrap align="left" />
+    </Column>
+  </Inset>
 );
 
 /** What it costs: a price, or the sign of a gift or a video; and the look when it is sold out. */

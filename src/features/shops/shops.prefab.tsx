@@ -6,7 +6,6 @@ import {
   Dialog,
   GreenButton,
   Image,
-  Inset,
   Items,
   Label,
   Outlined,
@@ -20,7 +19,7 @@ import {
   Tag,
 } from '../../ui/kit';
 import { VideoIcon } from '../platform/VideoIcon';
-import { GOODS, GoodsDot, GoodsPicture, GoodsPrice } from './goods';
+import { GOODS, GoodsDot, GoodsHead, GoodsPicture, GoodsPrice } from './goods';
 
 const SHELF = 3 * GOODS.width + 2 * 8;
 
@@ -105,13 +104,7 @@ export default [
   prefab(
     'prefabs/panels/UIShopSecond',
     <Dialog view="UIShopSecond" title="buy" width={620} gap={24}>
-      <Inset direction="row" align="center" self="stretch" gap={24}>
-        <GoodsPicture />
-        <Column grow align="stretch" gap={8}>
-          <Label name="labName" sample="加速券" size={32} color="title" bold align="left" />
-          <Label name="labDesc" sample="每张可缩短5分钟的等待时间。" size={24} color="soft" wrap align="left" />
-        </Column>
-      </Inset>
+      <GoodsHead />
       <Stack width={540} height={92}>
         <Row name="objBuy" fill gap={24} justify="center">
           <Cost name="UICostIdNumTemplate" />

@@ -6,7 +6,6 @@ import {
   Dialog,
   GreenButton,
   Image,
-  Inset,
   Items,
   Label,
   Outlined,
@@ -20,7 +19,7 @@ import {
 import { PackRow } from '../../activities/activityPages';
 import { FestivalPage } from '../../activities/festivalPages';
 import { VideoIcon } from '../../platform/VideoIcon';
-import { GOODS, GoodsPicture, LimitedGoods } from '../../shops/goods';
+import { GOODS, GoodsHead, LimitedGoods } from '../../shops/goods';
 
 const WIDTH = 686;
 const GAP = 12;
@@ -63,13 +62,7 @@ export default [
   prefab(
     'prefabs/panels/UIActFireworksShopSecond',
     <Dialog view="UIActFireworksShopSecond" title="purchaseConfirmation" width={620} gap={24}>
-      <Inset direction="row" align="center" self="stretch" gap={24}>
-        <GoodsPicture />
-        <Column grow align="stretch" gap={8}>
-          <Label name="labName" sample="加速券" size={32} color="title" bold align="left" />
-          <Label name="labDesc" sample="每张可缩短5分钟的等待时间。" size={24} color="soft" wrap align="left" />
-        </Column>
-      </Inset>
+      <GoodsHead />
       <Stack width={556} height={260}>
         <Column name="objBuy" fill gap={16} justify="center">
           <Row gap={8}>

@@ -7,7 +7,6 @@ import {
   Dialog,
   Empty,
   GreenButton,
-  Inset,
   Items,
   Label,
   Outlined,
@@ -21,7 +20,7 @@ import {
   Tabs,
   Title,
 } from '../../../ui/kit';
-import { GOODS, GoodsDot, GoodsPicture, GoodsPrice } from '../../shops/goods';
+import { GOODS, GoodsDot, GoodsHead, GoodsPicture, GoodsPrice } from '../../shops/goods';
 
 const PAGE = 686;
 
@@ -112,13 +111,7 @@ export default [
   prefab(
     'prefabs/panels/UIFishShopSecond',
     <Dialog view="UIFishShopSecond" title="buy" width={620} gap={24} live>
-      <Inset direction="row" align="center" width={556} gap={24}>
-        <GoodsPicture />
-        <Column grow align="stretch" gap={8}>
-          <Label name="labName" sample="蚯蚓" size={32} color="title" bold align="left" />
-          <Label name="labDesc" sample="每张可缩短5分钟的等待时间。" size={24} color="soft" wrap align="left" />
-        </Column>
-      </Inset>
+      <GoodsHead />
       <Label name="goodsFfetter" sample="钓鱼速度  +30%" size={26} color="good" bold wrap width={540} align="center" />
       <Stack width={540} height={92}>
         <Row name="buy" fill gap={24} justify="center">
