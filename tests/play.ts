@@ -2,6 +2,7 @@ import { onTestFinished, vi } from 'vitest';
 import type { Server } from '../server';
 import { startServer } from '../server/start';
 import { AssetsManager } from '../src/app/AssetsManager';
+import { ClientUtil } from '../src/app/ClientUtil';
 import { Debuger } from '../src/app/Debuger';
 import { Label, type Node, stage } from '../src/engine';
 import { nodeHost } from '../src/engine/nodeHost';
@@ -50,6 +51,8 @@ export async function launch(start: PlayStart = {}, query = ''): Promise<Game> {
 /** The first scene, from which the game goes on by itself. */
 export async function openPage({ platform, seed, ...start }: PlayStart = {}, query = ''): Promise<Game> {
   nodeHost.restart();
+  // What a test before has left of its own.
+  ClientUtil.game = undefined as never;
   platform?.install();
   const game = new Game(await startServer({ start, ...(seed !== undefined && { seed }) }));
   onTestFinished(() => game.end());
