@@ -34,7 +34,7 @@ export default [
           <Notice name="tipsPay1" text="LaunchFirst_payments" />
         </SafeArea>
       </Box>
-      <PrimaryButton name="btnRetry" text="Launcher_retry" onClick="onBtnRetryClick" x={0} bottom={200} hidden />
+      <PrimaryButton name="btnRetry" literal="重新加载 · Reload" onClick="onBtnRetryClick" x={0} bottom={200} hidden />
     </Screen>,
   ),
   prefab(

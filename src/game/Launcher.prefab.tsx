@@ -8,7 +8,7 @@ export default prefab(
     <Screen name="Launcher" view="Launcher" fill>
       <Column name="loadingPanel" fill>
         <Column x={0} bottom={200} width={560} gap={16}>
-          <PrimaryButton name="button" text="Launcher_retry" onClick="onConfirmClick" />
+          <PrimaryButton name="button" literal="重新加载 · Reload" onClick="onConfirmClick" />
           <ProgressBar name="barProgress" color="gold" label="labProgress" sample="42%" />
         </Column>
         <SafeArea>

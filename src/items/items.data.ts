@@ -76,7 +76,7 @@ export default [
     {
       id: Value.Box,
       quality: Yellow_5,
-      name: ['宝箱', 'Treasure Chest'],
+      name: ['宝箱', 'Chest'],
       desc: ['打开它，看看里面藏着什么装备。', 'Open it and see what gear is waiting inside.'],
       icon: 'icon_chest',
     },

@@ -2,6 +2,8 @@ import { expect, test } from 'vitest';
 import { type Game, play } from '../../tests/play';
 import { GemBoard } from '../features/gems/panel/GemBoard';
 import { UIGemPanel } from '../features/gems/panel/UIGemPanel';
+import { UIPetFuseGridCenter } from '../features/pets/board/UIPetFuseGridCenter';
+import { UIPetMain } from '../features/pets/board/UIPetMain';
 import { type GDItem, GDMainTaskInfo, GDPlayerBaseInfo } from '../generated/records';
 import { EMPropertyType } from '../items/enums';
 import { UIMainFunctionBtn } from '../ui/entries/UIMainFunctionBtn';
@@ -15,8 +17,6 @@ const MINUTE = 60_000;
 const THINKING = 1500;
 /** So many times he looks for something new on a page before he goes back. */
 const PATIENCE = 10;
-/** Chests that he opens when he has lost, before he tries again. */
-const AFTER_DEFEAT = 8;
 
 /** What anybody presses on these panels, the first that is there. */
 const OBVIOUS: Record<string, string[]> = {
@@ -37,7 +37,6 @@ class Newcomer {
   readonly tasks: { id: number; minute: number; level: number; chests: number }[] = [];
   readonly outcomes = new Set<'victory' | 'defeat'>();
   private waited = 0;
-  private mustOpen = 0;
   private readonly begun: number;
 
   constructor(private readonly game: Game) {
@@ -76,11 +75,12 @@ class Newcomer {
     if (name === 'UIShowEquip') return this.decide();
     if (name === 'UIMain') return this.onMainScreen();
     const step = this.pointedAt();
+    if (!this.isDone && step?.uiBtn === 'fightNode') return this.sendPet();
     if (step?.uiPanel === name) return this.tap(step.uiBtn);
     if (name === 'UIGemPanel' && !this.isDone && !game.isVisible('btnStartXiangQian')) return this.layGem();
-    const button = !this.mustOpen && !this.isDone && OBVIOUS[name]?.find((button) => game.isVisible(button));
+    const button = !this.isDone && OBVIOUS[name]?.find((button) => game.isVisible(button));
     if (button) return this.tap(button);
-    if (!this.isDone && !this.mustOpen && this.waited++ < PATIENCE && !game.isVisible('UIShowGetItems')) {
+    if (!this.isDone && this.waited++ < PATIENCE && !game.isVisible('UIShowGetItems')) {
       // Pages take their time; what lies above them is closed.
       if (panel.closesOutside || step) return this.leave();
       return;
@@ -99,12 +99,8 @@ class Newcomer {
       await this.tap('领取');
       if (task.mainTaskId !== id) this.tasks.push({ id, minute: this.minute, level, chests });
     } else if (state === 'automatic' && task.desc_c.startsWith('Open')) return;
-    else if (game.app.playerManager.tempEquipId || (this.info.boxCount > 0 && this.info.totalOpenBox < this.mustOpen))
-      await this.tap('btnOpenBox');
-    else {
-      this.mustOpen = 0;
-      await this.tap(step?.uiPanel === 'UIMain' ? step.uiBtn : 'lab_taskname');
-    }
+    else if (game.app.playerManager.tempEquipId) await this.tap('btnOpenBox');
+    else await this.tap(step?.uiPanel === 'UIMain' ? step.uiBtn : 'lab_taskname');
   }
 
   /** The step whose button the hand shows. */
@@ -128,7 +124,6 @@ class Newcomer {
   private noteOutcome() {
     const isWon = this.game.isVisible('victory') || this.game.isVisible('objWin');
     this.outcomes.add(isWon ? 'victory' : 'defeat');
-    if (!isWon && this.name === 'UIBattlePVEResult') this.mustOpen = this.info.totalOpenBox + AFTER_DEFEAT;
   }
 
   /** Wears what has more health. */
@@ -141,6 +136,12 @@ class Newcomer {
       [...equipInfo!.properties.values()].find(({ type }) => type === EMPropertyType.Hp)!.value;
     if (!worn || health(piece) > health(worn)) return this.tap('btnWear');
     return this.tap(this.game.isVisible('btnSell') ? 'btnSell' : 'btnFenJie');
+  }
+
+  private async sendPet() {
+    const { node } = this.game.panel(UIPetMain).node.getComponentInChildren(UIPetFuseGridCenter)!;
+    const [from, to] = [node.toWorld(), this.game.node.findByName('fightNode')!.toWorld()];
+    await this.game.drag(node, to.x - from.x, to.y - from.y);
   }
 
   private async layGem() {

@@ -5,7 +5,7 @@ export default [
     functionNotThere: ['该功能尚未上线，敬请期待', 'Not available yet. Look forward to it!'],
 
     // The functions' names, on their buttons and when they are unlocked.
-    function_Map: ['冒险', 'Explore'],
+    function_Map: ['冒险', 'Adventure'],
     function_FuBen: ['副本', 'Raids'],
     function_ModuleArena: ['竞技', 'Arena'],
     function_Other: ['更多', 'More'],

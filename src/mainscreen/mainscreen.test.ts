@@ -7,7 +7,14 @@ import { Button, host, stage } from '../engine';
 import { nodeHost } from '../engine/nodeHost';
 import { UIExploreSecond } from '../features/battles/chapters/UIExploreSecond';
 import entries from '../generated/entries';
-import { GDAward, GDMainTaskInfo, GDPlayerBaseInfo, GDPlayerPicVerify } from '../generated/records';
+import {
+  EMBattleTeamSide,
+  GDAward,
+  GDMainTaskInfo,
+  GDPlayer,
+  GDPlayerBaseInfo,
+  GDPlayerPicVerify,
+} from '../generated/records';
 import { EMValueItemId } from '../items/enums';
 import { FakeMiniGame } from '../platform/fakes';
 import { PlatformType } from '../platform/IPlatform';
@@ -39,7 +46,7 @@ const complete = (game: Game, ...tasks: number[]) =>
   });
 
 /** The main tasks that unlock fishing, and decomposing. */
-const FISHING = 5;
+const FISHING = 4;
 const DECOMPOSING = 7;
 
 test('a function that the game does not have looks locked and says so; its activities leave no trace', async () => {
@@ -285,6 +292,26 @@ test('the hand leads from the task over the main screen to the next fight', asyn
   await game.until(() => game.isOpen(UIExploreSecond));
   await game.pass(300);
   pointsAt('btn');
+});
+
+test('whoever was beaten is sent to the chests, and back when he can win', async () => {
+  // The task asks for five victories.
+  const game = await play({ mainTasks: 10 });
+  const [player] = game.server.players;
+  game.server.change(() => {
+    player.get(GDPlayer).chapters.get(1)!.defeatedMonster = 4;
+  });
+  const said: string[] = [];
+  const won: boolean[] = [];
+  while (won.length < 10 && !won.at(-1)) {
+    await game.pass(100);
+    said.push(game.text('lab_taskname'));
+    const response = await game.app.rootModel.player!.requestAttackChapter(true);
+    won.push(response.report!.winner === EMBattleTeamSide.Left);
+  }
+  expect(won.length).toBeGreaterThan(2);
+  const [task, toChests] = ['冒险中获胜5次', '敌人太强？先开宝箱变强'];
+  expect(said).toEqual(won.map((isWon, fight) => (isWon || fight === 0 ? task : toChests)));
 });
 
 test('notices stand in their order, cut into paragraphs', async () => {

@@ -22,9 +22,9 @@ const QUALITIES = 10;
 /** Of the first levels; the others take the last one's time, and two hours more for each. */
 const MINUTES = [0.5, 2, 5, 15, 30, 60, 120, 180, 240];
 
-/** The usual quality rises from 1 to 9 over the levels; the further another is from it, the rarer. */
+/** The usual quality rises up to 9 over the levels; the further another is from it, the rarer. */
 function chances(level: number) {
-  const usual = 0.7 + (8.3 * (level - 1)) / (TOP_LEVEL - 1);
+  const usual = 0.3 + (8.7 * (level - 1)) / (TOP_LEVEL - 1);
   const weights = numbered(1, QUALITIES, (quality) => Math.exp(-((quality - usual) ** 2) / 1.9));
   const total = weights.reduce((sum, weight) => sum + weight, 0);
   const percents = weights.map((weight) => Math.round((weight * 10_000) / total) / 100);

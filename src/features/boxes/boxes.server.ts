@@ -34,7 +34,7 @@ const EXTRAS: [item: Value, chance: number][] = [
   [Value.BoostTicket, 0.01],
 ];
 /** How often a piece fits a slot that is still empty, as long as there is one. */
-const FILLS_GAP = 0.6;
+const FILLS_GAP = 0.85;
 
 const FIRST_STONES = 5;
 const GROUP = { buyBoxPrice: 60, buyBoxGotCount: 20 };

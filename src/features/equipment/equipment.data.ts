@@ -41,7 +41,7 @@ export default [
     {
       type: EMItemType.Equip,
       resBundle: EQUIP_BUNDLE,
-      desc: ['从宝箱中获得的装备。', 'Equipment from a treasure chest.'],
+      desc: ['从宝箱中获得的装备。', 'Equipment from a chest.'],
     },
     pieces.map(({ slot, quality, name, icon }) => ({ id: gearId(slot, quality), subtype: slot, quality, name, icon })),
   ),

@@ -28,7 +28,6 @@ export default [
     ],
     LaunchFirst_payments: ['本游戏包含付费内容，请理性消费。', 'This game offers purchases. Spend with care.'],
     LaunchFirst_edition: ['本版本仅供体验，内容以正式版为准。', 'This edition is for trial; the final one may differ.'],
-    Launcher_retry: ['重新加载', 'Try again'],
 
     UILogin_start: ['开始游戏', 'Play'],
     UILogin_ageTips: ['适龄提示', 'Age rating'],

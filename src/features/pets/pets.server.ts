@@ -38,6 +38,8 @@ declare global {
   interface PlayerEvents {
     /** One of his eggs has hatched. */
     hatch: [];
+    /** He has put a pet at his side. */
+    companion: [];
   }
   interface PlayerStart {
     /** Kinds of pets by where they stand: 0 in battle, 1 to 16 on the board, 1001 to 1003 helping. */
@@ -157,6 +159,7 @@ export default [
 
     PetSetBattle(player, { slot }, _response, all) {
       exchange(player, slot, BATTLE);
+      player.emit('companion');
       player.notify(all, 'PetSetBattleNotify', make(EvtPetSetBattleNotify, { slot }));
     },
     PetUnsetBattle(player, { slot }, _response, all) {
@@ -177,6 +180,7 @@ export default [
     },
     PetMoveHelpToBattle(player, { fromSlot }, _response, all) {
       exchange(player, HELP + fromSlot, BATTLE);
+      player.emit('companion');
       player.notify(all, 'PetMoveHelpToBattleNotify', make(EvtPetMoveHelpToBattleNotify, { fromSlot }));
     },
     PetMoveBattleToHelp(player, { toSlot }, _response, all) {

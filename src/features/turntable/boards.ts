@@ -18,7 +18,7 @@ interface Written {
 const NAMES = new Map<number, readonly [icon: string, chinese: string, english: string]>([
   [Value.Gold, ['icon_gold', '金币', 'Gold']],
   [Value.Diamond, ['icon_diamond', '钻石', 'Diamonds']],
-  [Value.Box, ['icon_chest', '宝箱', 'Treasure boxes']],
+  [Value.Box, ['icon_chest', '宝箱', 'Chests']],
   [Value.BoostTicket, ['item_boostTicket', '加速券', 'Boost tickets']],
   [Value.WingTicket, ['item_feather', '羽翼之羽', 'Wing feathers']],
   [Value.Ticket, ['icon_ticket', '挑战券', 'Challenge tickets']],

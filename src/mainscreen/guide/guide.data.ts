@@ -33,6 +33,7 @@ export enum EMGuide {
   Tower = 15,
   Mythics = 16,
   ChapterReward = 17,
+  Companion = 18,
 }
 
 /** The buttons that lead to each thing, from the main screen on. */
@@ -65,6 +66,12 @@ const WAYS: Record<EMGuide, [panel: string, button: string][]> = {
     ['UIMain', 'slotPet'],
     ['UIPetEnterTips', 'btnEnter'],
     ['UIPetMain', 'egg'],
+  ],
+  [EMGuide.Companion]: [
+    ['UIMain', 'slotPet'],
+    ['UIPetEnterTips', 'btnEnter'],
+    // Where the pet has to go.
+    ['UIPetMain', 'fightNode'],
   ],
   [EMGuide.Mounts]: [
     ['UIMain', 'slotMounts'],

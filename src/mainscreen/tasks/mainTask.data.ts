@@ -1,5 +1,6 @@
 import { type ItemCount, table, texts } from '../../app/data';
 import { EMFunctionType as Feature } from '../../app/EMFunctionType';
+import { GEAR_SLOTS } from '../../features/equipment/gear';
 import { EMValueItemId as Value } from '../../items/enums';
 import { EMGuide } from '../guide/guide.data';
 
@@ -19,6 +20,7 @@ const KINDS = {
     EMGuide.Adventure,
   ],
   chapterReward: [(n) => [`领取第${n}章奖励`, `Claim the reward of chapter ${n}`], EMGuide.ChapterReward],
+  companion: [() => ['把宠物拖到出战台上', 'Drag a pet onto the stand: it will fight'], EMGuide.Companion],
   mount: [() => ['驯服并骑上坐骑', 'Tame a mount and ride it'], EMGuide.Mounts],
 
   // What has happened to him, by the events' names.
@@ -59,6 +61,9 @@ declare global {
 /** Chinese and English. */
 export const describeTask = (kind: MainTaskKind, target: number): Words => KINDS[kind][0](target);
 
+/** What the bar says instead to somebody who has lost a fight that he can't win yet. */
+export const GET_STRONGER: Words = ['敌人太强？先开宝箱变强', 'Too strong for you? Open chests first'];
+
 /**
  * Each task unlocks one thing, and the next one is a first success with it. Experience waits at level 10 for the first
  * chapter, so that its task comes before anybody can get there.
@@ -67,11 +72,13 @@ const TASKS: [kind: MainTaskKind, target: number, unlock?: Feature[]][] = [
   ['openBox', 1],
   ['wear', 1],
   ['openBox', 3, [Feature.Map]],
-  ['stage', 1, [Feature.BoxEntrus]],
-  ['openBox', 10, [Feature.Fish, Feature.FishGrid]],
+  ['stage', 1, [Feature.Fish, Feature.FishGrid]],
   ['catchFish', 1, [Feature.Wet]],
-  ['hatch', 1, [Feature.Resolution]],
-  ['wear', 10, [Feature.Mount]],
+  ['hatch', 1],
+  ['companion', 1, [Feature.Resolution]],
+  // Chests open by themselves once nothing that he needs could be sold with the rest.
+  ['wear', GEAR_SLOTS.length, [Feature.BoxEntrus]],
+  ['openBox', 10, [Feature.Mount]],
   ['mount', 1, [Feature.Active]],
   ['stage', 5, [Feature.Home]],
   ['gather', 1, [Feature.Other, Feature.TaskGlory]],

@@ -1,5 +1,6 @@
 import { addressOf, onAny, onLogin, onNewPlayer, type Player, refuse, serve, veteran } from '../../../server';
 import type { EMFunctionType } from '../../app/EMFunctionType';
+import { isStuck } from '../../features/battles/chapters/chapters.server';
 import { GEAR_SLOTS } from '../../features/equipment/gear';
 import {
   EMEquipSlot,
@@ -11,7 +12,8 @@ import {
 } from '../../generated/records';
 import { give } from '../../items/items.server';
 import { isChapterCleared } from '../../net/player.server';
-import { describeTask, type MainTaskKind } from './mainTask.data';
+import { EMGuide } from '../guide/guide.data';
+import { describeTask, GET_STRONGER, type MainTaskKind } from './mainTask.data';
 
 declare global {
   interface PlayerStart {
@@ -35,6 +37,9 @@ const STANDING: Partial<Record<MainTaskKind, (player: Player) => number>> = {
   chapterReward: (player) => [...player.get(GDPlayer).chapters.values()].filter(({ rewardGot }) => rewardGot).length,
   chapter: (player) => player.server.config.ChapterConfigList.filter(({ id }) => isChapterCleared(player, id)).length,
 };
+
+/** These are done by winning on the stages of the adventure. */
+const FOUGHT_FOR: readonly MainTaskKind[] = ['stage', 'chapter'];
 
 /** These tell how often at once. */
 const COUNTED: readonly (keyof PlayerEvents)[] = ['openBox', 'catchFish'];
@@ -87,7 +92,12 @@ function unlock(player: Player, taskId: number) {
 function updateMainTask(player: Player) {
   const info = player.get(GDMainTaskInfo);
   const task = taskOf(player);
-  if (task) info.progress = Math.min(progressIn(player, task.kind), info.request);
+  if (!task) return;
+  info.progress = Math.min(progressIn(player, task.kind), info.request);
+  // Whoever was beaten isn't sent into the same fight again before he can win it.
+  const isSentToChests = FOUGHT_FOR.includes(task.kind) && player.get(GDPlayerBaseInfo).boxCount > 0 && isStuck(player);
+  [info.desc, info.desc_c] = isSentToChests ? GET_STRONGER : describeTask(task.kind, task.targetValue1);
+  info.guideIndex = isSentToChests ? EMGuide.OpenBox : task.guide;
 }
 
 function progressIn(player: Player, kind: MainTaskKind) {
@@ -108,7 +118,5 @@ function beginNext(player: Player) {
   const deeds = player.get(Deeds);
   deeds.boxesBefore = deeds.counts.get('openBox') ?? 0;
   info.request = next.targetValue1;
-  [info.desc, info.desc_c] = describeTask(next.kind, next.targetValue1);
   info.reward = new Map(next.reward);
-  info.guideIndex = next.guide;
 }

@@ -35,7 +35,7 @@ export function FunctionTile({ type, icon, moving, children, ...props }: TilePro
         <Stack name="objOpen" image="ui_btn_tile" size={92} top={0} hidden>
           {moving ? <Skeleton name="iconMoving" skeleton={moving} size={66} /> : <Image image={icon} size={66} />}
         </Stack>
-        <Name type={type} size={24} left={-4} right={-4} />
+        <Name type={type} size={24} left={-8} right={-8} />
         <RedDot name="objRed" top={-4} right={0} />
       </Button>
       {children}

@@ -3,12 +3,14 @@ import { GDFinalProperties, GDPlayer, GDPlayerBaseInfo } from '../../../generate
 import { give, listed } from '../../../items/items.server';
 import { chapterOf, isChapterCleared } from '../../../net/player.server';
 import { monsterSide } from '../battles.server';
-import { fightMonsters, wiser } from './fightMonsters';
+import { fightMonsters, isTooStrong, wiser } from './fightMonsters';
 
 declare global {
   interface PlayerEvents {
     /** He has cleared a stage of the adventure. */
     winStage: [];
+    /** He has lost on one. */
+    loseStage: [];
     claimChapter: [];
   }
 }
@@ -24,16 +26,16 @@ export default [
 
   serve(GDPlayer, {
     AttackChapter(player, { newBattle }, response) {
-      const { config } = player.server;
-      const chapter = currentChapter(player) ?? refuse('CHAPTER_ALL_CLEARED');
-      const progress = chapterOf(player, chapter.id);
-      const group = config.getMonsterGroupConfigById(chapter.contain[progress.defeatedMonster])!;
+      const { progress, group } = nextStage(player) ?? refuse('CHAPTER_ALL_CLEARED');
       const adventure = player.get(Adventure);
       const properties = wiser(player.get(GDFinalProperties).properties, adventure.losses);
       const { isWon, report } = fightMonsters(player, monsterSide(player, group.id), newBattle, properties);
       response.report = report;
       adventure.losses = isWon ? 0 : adventure.losses + 1;
-      if (!isWon) return;
+      if (!isWon) {
+        player.emit('loseStage');
+        return;
+      }
 
       const { level } = player.get(GDPlayerBaseInfo);
       progress.defeatedMonster++;
@@ -54,6 +56,23 @@ export default [
     },
   }),
 ];
+
+/** Whether he has lost on the stage that he stands at, and would lose again. */
+export function isStuck(player: Player) {
+  const { losses } = player.get(Adventure);
+  if (losses === 0) return false;
+  const stage = nextStage(player);
+  return !!stage && isTooStrong(player, monsterSide(player, stage.group.id), losses);
+}
+
+/** The stage that the player fights on next; none when all are cleared. */
+function nextStage(player: Player) {
+  const chapter = currentChapter(player);
+  if (!chapter) return null;
+  const progress = chapterOf(player, chapter.id);
+  const group = player.server.config.getMonsterGroupConfigById(chapter.contain[progress.defeatedMonster])!;
+  return { progress, group };
+}
 
 /** The one that the player fights in; none when all are cleared. */
 function currentChapter(player: Player) {

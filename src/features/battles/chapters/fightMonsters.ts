@@ -38,6 +38,14 @@ const LESSON = 0.15;
 export const wiser = (properties: ReadonlyMap<number, number>, losses: number): ReadonlyMap<number, number> =>
   new Map([...properties].map(([type, value]) => [type, value * (1 + LESSON * losses)]));
 
+/** The rows of Monster that stand on a side. */
+const monstersOf = ({ server: { config } }: Player, side: Side) =>
+  side.map(({ monsterTemplateId }) => config.getMonsterConfigById(monsterTemplateId)!);
+
+/** Whether these monsters would still beat somebody who has lost to them so often. */
+export const isTooStrong = (player: Player, side: Side, losses: number) =>
+  !wins(wiser(player.get(GDFinalProperties).properties, losses), monstersOf(player, side));
+
 /** A player's fight with monsters, as clear or as close as they are strong. */
 export function fightMonsters(
   player: Player,
@@ -45,9 +53,7 @@ export function fightMonsters(
   newBattle: boolean,
   properties: ReadonlyMap<number, number> = player.get(GDFinalProperties).properties,
 ) {
-  const { config } = player.server;
-  const monsters = side.map(({ monsterTemplateId }) => config.getMonsterConfigById(monsterTemplateId)!);
-  const edge = edgeOver(properties, monsters);
+  const edge = edgeOver(properties, monstersOf(player, side));
   const isWon = edge >= 1;
   const winner = isWon ? EMBattleTeamSide.Left : EMBattleTeamSide.Right;
   const report = makeReport(newBattle ? 2 : 1, playerSide(player), side, winner, isWon ? edge : 1 / edge);

@@ -99,6 +99,8 @@ export class PetBoardDrops extends PetBoardPlayback.with({
     if (this.inEvent || this.inNet) {
       this.doItemMoveBack(from);
     } else if (isDrag) {
+      // As any other press does.
+      this.game.guideManager.hideHand();
       this.dropPet(from, this.getSlotByUIPos(place));
     } else {
       this.doItemMoveBack(from);
