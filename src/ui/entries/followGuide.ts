@@ -3,13 +3,13 @@ import type { Panel } from '../Panel';
 
 /**
  * Seconds until a new panel's buttons stand still, and between two looks for one that isn't there yet: lists often come
- * later than their panel.
+ * later than their panel, and another one may lie over it.
  */
 const PAUSE = 0.25;
 
 /** Lets the tutorial's hand point at this panel's buttons. */
 export function followGuide(panel: Panel) {
-  const { guideManager } = panel.game;
+  const { guideManager, guiManager } = panel.game;
   const name = componentName(panel.constructor as typeof Panel);
   // Steps may say more: "UIWingTips_2" is for UIWingTips, but "UIMountShop" isn't for UIMount.
   const isMeant = new RegExp(`\\b${name}(?![A-Za-z])`);
@@ -20,7 +20,8 @@ export function followGuide(panel: Panel) {
       guideManager.handActiveFalse(false);
       const look = () => {
         if (guideManager.guideData.value !== step) return;
-        const button = findShown(panel.node, step.uiBtn);
+        const isCovered = guiManager.getPanels().at(-1) !== panel;
+        const button = isCovered ? null : findShown(panel.node, step.uiBtn);
         if (button) guideManager.showGuideHand(button.toWorld());
         else panel.scheduleOnce(look, PAUSE);
       };
