@@ -87,7 +87,7 @@ function trail(shape: string): string {
 }
 
 /** Numbers from 0 to 1 without a pattern that the eye finds, the same for every build. */
-const scatter = (seed: number) => {
+export const scatter = (seed: number) => {
   const value = Math.sin(seed * 12.9898) * 43758.5453;
   return value - Math.floor(value);
 };

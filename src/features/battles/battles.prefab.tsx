@@ -21,7 +21,10 @@ const BossBar = () => (
 const Ground = () => (
   <Box name="landscape" view="LandscapeView" width={690} height={1500} scale={1.44} x={0} y={270} hidden>
     <Landscape land={700} hidden={400} />
+    <Image name="near" image="land_field" color="#a9dc70" x={0} y={-528} />
     <LandscapeThings />
+    <Image name="things" image="land_tree" color="#8fae9a" scale={1.7} left={40} bottom={40} />
+    <Image name="things" image="land_tree" color="#8fae9a" scale={[-1.9, 1.9]} right={30} bottom={20} />
   </Box>
 );
 

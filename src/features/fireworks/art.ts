@@ -16,6 +16,7 @@ import {
   radial,
   rect,
   run,
+  scatter,
   smoke,
   sound,
   spark,
@@ -24,12 +25,6 @@ import {
 // ---- The village at night
 
 const WIDTH = 900;
-
-/** Numbers from 0 to 1 without a pattern that the eye finds, the same for every build. */
-const scatter = (seed: number) => {
-  const value = Math.sin(seed * 12.9898) * 43_758.5453;
-  return value - Math.floor(value);
-};
 
 const stars = Array.from({ length: 130 }, (_, index) => {
   const y = scatter(index + 200) ** 1.4 * 900;

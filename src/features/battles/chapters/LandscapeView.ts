@@ -19,6 +19,6 @@ export class LandscapeView extends View.with({
     this.light.color = light;
     this.far.color = far;
     for (const piece of this.near) piece.color = near;
-    for (const [index, thing] of this.things.entries()) atlasManager.AttachImage(thing, things[index]);
+    for (const [index, thing] of this.things.entries()) atlasManager.AttachImage(thing, things[index % things.length]);
   }
 }
