@@ -46,7 +46,7 @@ export default [
     UIBoxLevelUp_levelUpBox: ['宝箱升级', 'Better chests'],
     UIBoxLevelUp_chances: ['开出装备的品质概率', 'Chances by quality'],
     UIBoxLevelUp_orders: ['升级订单', 'Orders'],
-    UIBoxLevelUp_buyOrder: ['购买订单', 'Buy the next'],
+    UIBoxLevelUp_buyOrder: ['购买订单', 'Fill an order'],
     UIBoxLevelUp_levelUpBox_doing: ['宝箱升级中', 'The chest is getting better'],
     UIBoxLevelUp_finished: ['升级完成！', 'Done!'],
     boxLevelIsMax: ['宝箱已达到最高等级', 'Your chest is as good as a chest can be'],

@@ -15,6 +15,10 @@ import { EMEnchantItemId } from '../enchanting/EMEnchantItemId';
 import { GEAR_SLOTS, gearId } from './gear';
 
 declare global {
+  interface PlayerEvents {
+    /** He has sold a piece from a chest, or broken it up. */
+    partWithPiece: [];
+  }
   interface PlayerStart {
     /** What he wears: slots with the quality of their piece. */
     wears?: Partial<Record<EMEquipSlot, number>>;
@@ -75,6 +79,7 @@ export default [
         disassemble ? [EMEnchantItemId.Dust, quality] : [EMValueItemId.Gold, (8 + 2 * level) * (1 + quality)],
         [EMValueItemId.Exp, 1 + quality],
       ]);
+      player.emit('partWithPiece');
     },
 
     SwitchAppearance(player, { slot, appearanceId }) {

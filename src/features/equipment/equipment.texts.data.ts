@@ -4,7 +4,7 @@ export default [
   texts({
     equipment: ['穿戴', 'Wear'],
     chuShou: ['出售', 'Sell'],
-    fenjie: ['分解', 'Break up'],
+    fenjie: ['分解', 'Salvage'],
     tongGuanChapterIdToOpenGem: ['通关冒险第{0}章后开启宝石槽', 'Clear chapter {0} to unlock the gem slot'],
     noPromptsThisLogin: ['本次登录不再提示', "Don't ask again"],
     notCheckedToConfirm: ['请先勾选确认', 'Tick the box first'],

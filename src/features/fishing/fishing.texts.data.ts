@@ -22,7 +22,7 @@ export default [
     UIFishMain_aquarium: ['水族箱', 'Tank'],
     UIFishMain_gift: ['礼包', 'Packs'],
     UIFishMain_auto: ['委托', 'Auto'],
-    UIFishMain_box_finish: ['委托开箱已完成', 'All chests are opened'],
+    UIFishMain_box_finish: ['委托开箱已完成', 'Chests: take a look'],
     UIFishAtlas_title: ['图鉴', 'Atlas'],
     UIFishPacks_daily: ['每日渔获礼包', 'Daily Pack'],
 

@@ -305,7 +305,8 @@ export default [
       actionName: 'stand2',
       openActionName: 'open2',
       costPetTicket: 1,
-      costDiamond: 30,
+      // Automatic merging buys these: it must never spend diamonds unasked.
+      costDiamond: 0,
       odds: [40, 38, 16, 5, 1],
     },
     {

@@ -73,7 +73,10 @@ export default [
 
     // The pet at somebody's side
     UIPetEnterTips_title: ['出战宠物', 'At Your Side'],
-    UIPetEnterTips_none: ['还没有出战的宠物，去孵化一只吧！', 'Nobody fights at your side yet. Hatch a pet!'],
+    UIPetEnterTips_none: [
+      '还没有出战的宠物，快派一只上出战台吧！',
+      'Nobody fights at your side yet. Put a pet on the stand!',
+    ],
     UIPetEnterTips_blank: ['没有属性', 'No attributes'],
     UIPetEnterTips_enter: ['宠物', 'Pets'],
     UIPetGuide_title: ['宠物指南', 'All About Pets'],

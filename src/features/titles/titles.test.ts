@@ -12,6 +12,7 @@ import { UITitleTips } from './UITitleTips';
 
 const [FIRST, SECOND, THIRD] = [1, 2, 4].map((chapter) => titleOfChapter(chapter)!);
 const MINUTE = 60_000;
+const WEEK = 7 * 24 * 60 * MINUTE;
 
 const badge = (game: Game) => game.texts('labTitleName').at(-1);
 const strength = (game: Game) => game.server.players[0].get(GDFinalProperties).properties.get(EMPropertyType.Atk)!;
@@ -36,7 +37,7 @@ test('a title presents itself, is worn at once, and makes way for the next one w
   expect(game.isVisible('objTitleRed')).toBe(true);
   expect(strength(game) - before).toBe(8 + 25 + 16);
 
-  await game.pass(10 * MINUTE, 500);
+  game.server.clock.advance(WEEK);
   await game.until(() => badge(game) === '林间行者');
   expect(strength(game) - before).toBe(16 + 50);
   expect(game.server.players[0].get(GDUserInfo).title).toBe(SECOND);
@@ -89,7 +90,7 @@ test('won again, a title lasts longer; damaged notes of what was seen count as n
   });
   await game.pass(100);
   expect(game.app.playerManager.getItems(FIRST)).toHaveLength(1);
-  expect(rootModel.getGDItemByItemId(FIRST)!.titleInfo!.activateEndTime - end).toBe(10 * MINUTE);
+  expect(rootModel.getGDItemByItemId(FIRST)!.titleInfo!.activateEndTime - end).toBe(WEEK);
   expect(titleManager.showRed()).toBe(true);
   await game.pass(2 * MINUTE, 500);
   expect(titleManager.wearTitleItem()?.templateId).toBe(FIRST);

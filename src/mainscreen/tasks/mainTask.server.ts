@@ -8,6 +8,7 @@ import {
   GDPlayer,
   GDPlayerBaseInfo,
   GDPlayerEquips,
+  GDPlayerItems,
   GDWildBossInfo,
 } from '../../generated/records';
 import { give } from '../../items/items.server';
@@ -97,7 +98,11 @@ function updateMainTask(player: Player) {
   // Whoever was beaten isn't sent into the same fight again before he can win it.
   const isSentToChests = FOUGHT_FOR.includes(task.kind) && player.get(GDPlayerBaseInfo).boxCount > 0 && isStuck(player);
   [info.desc, info.desc_c] = isSentToChests ? GET_STRONGER : describeTask(task.kind, task.targetValue1);
-  info.guideIndex = isSentToChests ? EMGuide.OpenBox : task.guide;
+  // A piece that waits comes before more chests.
+  const isAtChests = isSentToChests || (task.guide === EMGuide.AutomaticBoxes && player.get(GDPlayerItems).tempEquipId);
+  // Nobody has to be led to what he has done.
+  if (info.progress === info.request) info.guideIndex = 0;
+  else info.guideIndex = isAtChests ? EMGuide.OpenBox : task.guide;
 }
 
 function progressIn(player: Player, kind: MainTaskKind) {

@@ -53,7 +53,7 @@ export default prefab(
       name="labContent"
       sample={[
         '刷新将会删除所有没有被采集的资源\n并且将领地内的资源补满',
-        'All loads that nobody pulls at go,\nand new ones fill your fields.',
+        'Loads that nobody is pulling at go,\nand new ones take their places.',
       ]}
       size={26}
       width={WIDTH}

@@ -176,15 +176,17 @@ test('the question about a mystery pet closes when automatic merging takes the p
 test('automatic merging merges, feeds and buys until it can no more, and says why', async () => {
   const { game, board, petManager } = await openBoard({
     pets: { 1: Chick, 2: NestingDoll, 3: Ladybird, 4: HoneyBee },
-    items: { diamond: 0 },
+    items: { diamond: 1000 },
   });
   const { rootModel } = game.app;
   await game.tap('btnEntrust');
   await game.tap('btnStart');
   expect(game.isVisible('entrustNode')).toBe(true);
   for (let waited = 0; petManager.entrustStart.value && waited < 20_000; waited += 300) await game.pass(300);
-  expect(game.tips).toEqual(['钻石不足']);
+  expect(game.tips).toEqual(['宠物券不足']);
   expect([rootModel.getItemCount(EMValueItemId.PetTicket), game.isVisible('entrustNode')]).toEqual([0, false]);
+  // It never spends what nobody has allowed it.
+  expect(rootModel.getItemCount(EMValueItemId.Diamond)).toBe(1000);
   expect(Object.keys(seen(board))).toHaveLength(petManager.playerPet!.petSlots.size);
 });
 
