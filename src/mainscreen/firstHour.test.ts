@@ -37,6 +37,8 @@ class Newcomer {
   readonly tasks: { id: number; minute: number; level: number; chests: number }[] = [];
   readonly outcomes = new Set<'victory' | 'defeat'>();
   private waited = 0;
+  /** He has lost against monsters, and looks for advice. */
+  private isBeaten = false;
   private readonly begun: number;
 
   constructor(private readonly game: Game) {
@@ -78,9 +80,9 @@ class Newcomer {
     if (!this.isDone && step?.uiBtn === 'fightNode') return this.sendPet();
     if (step?.uiPanel === name) return this.tap(step.uiBtn);
     if (name === 'UIGemPanel' && !this.isDone && !game.isVisible('btnStartXiangQian')) return this.layGem();
-    const button = !this.isDone && OBVIOUS[name]?.find((button) => game.isVisible(button));
+    const button = !this.isDone && !this.isBeaten && OBVIOUS[name]?.find((button) => game.isVisible(button));
     if (button) return this.tap(button);
-    if (!this.isDone && this.waited++ < PATIENCE && !game.isVisible('UIShowGetItems')) {
+    if (!this.isDone && !this.isBeaten && this.waited++ < PATIENCE && !game.isVisible('UIShowGetItems')) {
       // Pages take their time; what lies above them is closed.
       if (panel.closesOutside || step) return this.leave();
       return;
@@ -91,6 +93,7 @@ class Newcomer {
   private async onMainScreen() {
     const { game, task } = this;
     this.waited = 0;
+    this.isBeaten = false;
     const step = this.pointedAt();
     const { state } = game.panel(UIMain).box;
     if (this.isDone) {
@@ -124,6 +127,7 @@ class Newcomer {
   private noteOutcome() {
     const isWon = this.game.isVisible('victory') || this.game.isVisible('objWin');
     this.outcomes.add(isWon ? 'victory' : 'defeat');
+    this.isBeaten = !isWon && this.name === 'UIBattlePVEResult';
   }
 
   /** Wears what has more health. */

@@ -6,11 +6,11 @@ import { MONSTER_LOOKS } from './monsterLooks';
 const CHAPTERS = 20;
 export const STAGES_PER_CHAPTER = 10;
 const LOOKS = Object.keys(MONSTER_LOOKS);
-/**
- * The last stage of a chapter is held by somebody stronger, who strikes critically now and then. Few beat the first one
- * at once: who loses opens more boxes and comes back.
- */
-const LEADER = { hp: 1.35, attack: 6, crit: 0.1 };
+/** Beside their attack, the health and the armour of players. */
+const HEALTH = 6.9;
+const ARMOUR = 0.55;
+/** The last stage of a chapter is held by somebody who strikes critically now and then. */
+const LEADERS_CRIT = 0.1;
 
 const isLast = (stage: number) => stage % STAGES_PER_CHAPTER === 0;
 
@@ -20,13 +20,30 @@ function lookOf(stage: number, place: number) {
   return LOOKS[(chapter + (isLast(stage) ? 1 : (stage + place) % 3)) % LOOKS.length];
 }
 
+/** The attack of somebody who comes to this stage in the usual way. */
+const usualAttack = (stage: number) => 225 + 7 * stage + stage ** 2 / 4;
+
+/**
+ * How many times stronger he is than the monsters: less from stage to stage. Few beat a chapter's last one at once: who
+ * loses opens more chests and comes back.
+ */
+const usualEdge = (stage: number) => (isLast(stage) ? 1.1 : 4 - (stage % STAGES_PER_CHAPTER) / 4);
+
+/** Two monsters, who fall to three of his blows. */
 function monstersOf(stage: number) {
-  const leader = monster(10 * stage, lookOf(stage, 0), stage);
-  if (isLast(stage)) {
-    const hp = Math.round(leader.hp * LEADER.hp);
-    Object.assign(leader, { hp, atk: leader.atk * LEADER.attack, crit: LEADER.crit });
-  }
-  return [leader, monster(10 * stage + 1, lookOf(stage, 1), stage, { hp: 100 + 22 * stage })];
+  const attack = usualAttack(stage);
+  const strength = {
+    atk: Math.round(attack * (ARMOUR + HEALTH / 6 / usualEdge(stage))),
+    def: Math.round(attack / 5),
+    crit: isLast(stage) ? LEADERS_CRIT : 0,
+  };
+  const [leader, mate] = [10 * stage, 10 * stage + 1];
+  // The first ones are met by somebody who has opened three chests.
+  if (stage === 1) return [monster(leader, lookOf(stage, 0), stage), monster(mate, lookOf(stage, 1), stage)];
+  return [
+    monster(leader, lookOf(stage, 0), stage, { ...strength, hp: Math.round(1.44 * attack) }),
+    monster(mate, lookOf(stage, 1), stage, { ...strength, hp: Math.round(0.96 * attack), crit: 0 }),
+  ];
 }
 
 export default [

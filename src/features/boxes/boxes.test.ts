@@ -13,7 +13,7 @@ import { UIMainBox } from './UIMainBox';
 /** Tasks after which boxes can be opened automatically, and equipment broken up. */
 const ALL_OPEN = { mainTasks: 99 };
 
-const EVERYTHING = Object.fromEntries(GEAR_SLOTS.map((slot) => [slot, 1]));
+const EVERYTHING = Object.fromEntries(GEAR_SLOTS.map((slot) => [slot, 4]));
 
 /** Luck for one box: a plain piece and nothing else. */
 const NO_EXTRAS = Array(10).fill(0.5);

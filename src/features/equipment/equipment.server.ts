@@ -27,13 +27,13 @@ declare global {
 
 /** What a piece of the first quality and level 0 has of the four attributes that every piece has, and per level. */
 const BASE: [type: Type, start: number, perLevel: number][] = [
-  [Type.Speed, 2, 0.4],
-  [Type.Hp, 30, 8],
-  [Type.Atk, 5, 1.2],
-  [Type.Def, 3, 0.8],
+  [Type.Speed, 3.5, 0.25],
+  [Type.Hp, 60, 5],
+  [Type.Atk, 9.5, 0.75],
+  [Type.Def, 6, 0.5],
 ];
-/** Each quality adds this part of it. */
-const PER_QUALITY = 0.3;
+/** Each quality adds this part of it: more than the next few levels, so that a better piece is worth keeping. */
+const PER_QUALITY = 0.4;
 /** Pieces of the same kind differ by this part, up or down. */
 const SPREAD = 0.12;
 

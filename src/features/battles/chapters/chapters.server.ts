@@ -17,9 +17,12 @@ declare global {
 
 /** What the client needn't know of the adventure. */
 class Adventure {
-  /** Fights lost on this stage: nobody is stopped by it for good. */
+  /** Fights lost on this stage. */
   losses = 0;
 }
+
+/** By this part a lost fight makes the next try stronger: chests do more, but nobody is stopped for good. */
+const LESSON = 0.04;
 
 export default [
   on('begun', beginNextChapter),
@@ -28,8 +31,8 @@ export default [
     AttackChapter(player, { newBattle }, response) {
       const { progress, group } = nextStage(player) ?? refuse('CHAPTER_ALL_CLEARED');
       const adventure = player.get(Adventure);
-      const properties = wiser(player.get(GDFinalProperties).properties, adventure.losses);
-      const { isWon, report } = fightMonsters(player, monsterSide(player, group.id), newBattle, properties);
+      const side = monsterSide(player, group.id);
+      const { isWon, report } = fightMonsters(player, side, newBattle, strengthOf(player));
       response.report = report;
       adventure.losses = isWon ? 0 : adventure.losses + 1;
       if (!isWon) {
@@ -59,11 +62,13 @@ export default [
 
 /** Whether he has lost on the stage that he stands at, and would lose again. */
 export function isStuck(player: Player) {
-  const { losses } = player.get(Adventure);
-  if (losses === 0) return false;
+  if (player.get(Adventure).losses === 0) return false;
   const stage = nextStage(player);
-  return !!stage && isTooStrong(player, monsterSide(player, stage.group.id), losses);
+  return !!stage && isTooStrong(player, monsterSide(player, stage.group.id), strengthOf(player));
 }
+
+const strengthOf = (player: Player) =>
+  wiser(player.get(GDFinalProperties).properties, player.get(Adventure).losses, LESSON);
 
 /** The stage that the player fights on next; none when all are cleared. */
 function nextStage(player: Player) {

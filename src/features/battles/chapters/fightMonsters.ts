@@ -31,20 +31,17 @@ function edgeOver(properties: ReadonlyMap<number, number>, monsters: readonly Ro
 export const wins = (properties: ReadonlyMap<number, number>, monsters: readonly Row<'Monster'>[]) =>
   edgeOver(properties, monsters) >= 1;
 
-/** Whoever has lost to a monster knows it better: by this part each time. */
-const LESSON = 0.15;
-
-/** His attributes after so many lost fights. */
-export const wiser = (properties: ReadonlyMap<number, number>, losses: number): ReadonlyMap<number, number> =>
-  new Map([...properties].map(([type, value]) => [type, value * (1 + LESSON * losses)]));
+/** His attributes after so many lost fights: whoever has lost to a monster knows it better, by this part each time. */
+export const wiser = (properties: ReadonlyMap<number, number>, losses: number, lesson = 0.15) =>
+  new Map([...properties].map(([type, value]) => [type, value * (1 + lesson * losses)]));
 
 /** The rows of Monster that stand on a side. */
 const monstersOf = ({ server: { config } }: Player, side: Side) =>
   side.map(({ monsterTemplateId }) => config.getMonsterConfigById(monsterTemplateId)!);
 
-/** Whether these monsters would still beat somebody who has lost to them so often. */
-export const isTooStrong = (player: Player, side: Side, losses: number) =>
-  !wins(wiser(player.get(GDFinalProperties).properties, losses), monstersOf(player, side));
+/** Whether these monsters would beat somebody with these attributes. */
+export const isTooStrong = (player: Player, side: Side, properties: ReadonlyMap<number, number>) =>
+  !wins(properties, monstersOf(player, side));
 
 /** A player's fight with monsters, as clear or as close as they are strong. */
 export function fightMonsters(
