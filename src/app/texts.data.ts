@@ -110,7 +110,7 @@ export default [
     houExpire: ['后过期', ' until it expires'],
     houTry: ['后可重试', ' until you can try again'],
     houPackageHide: ['后礼包消失', ' until the offer ends'],
-    nSecondsHouCLosedUI: ['秒后自动关闭', 's until this closes'],
+    nSecondsHouCLosedUI: ['秒后自动关闭', 's – tap to close'],
   }),
 
   // Things

@@ -19,6 +19,7 @@ import {
   Use,
 } from '../../../ui/kit';
 import rider from '../../mounts/chr_ride.prefab';
+import { Mounted } from '../../mounts/pieces';
 import { Figure } from '../../profile/figure';
 import { Landscape, LandscapeThings } from './landscape';
 
@@ -34,7 +35,7 @@ const LAND = 400;
 const Place = () => (
   <Mask name="landscape" view="LandscapeView" fill={[0, 0, SPOILS.height + SPOILS.gap, 0]} shape="rounded" radius={30}>
     <Landscape land={LAND} />
-    <Image image="ui_glow" width={680} height={150} opacity={110} x={0} bottom={GROUND - 75} />
+    <Image name="near" image="land_field" color="#a9dc70" x={0} y={-528} />
     <LandscapeThings />
   </Mask>
 );
@@ -55,6 +56,7 @@ const Stage = () => (
       <Box size={2} x={-240} bottom={GROUND}>
         <Shadow />
         <Figure name="me" size={2} scale={[-1.5, 1.5]} x={0} y={0} />
+        <Mounted name="mounted" figure="me" scale={[-1.15, 1.15]} x={26} y={0} />
       </Box>
       <Items
         name="enemies"
@@ -63,7 +65,7 @@ const Stage = () => (
         samples={2}
         width={400}
         height={2}
-        x={125}
+        x={140}
         bottom={GROUND}
       />
     </Stack>

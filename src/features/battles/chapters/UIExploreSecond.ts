@@ -9,6 +9,7 @@ import { send } from '../../../ui/helpers/send';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
+import { MountedPlayer } from '../../mounts/MountedPlayer';
 import { PlayerIcon } from '../../profile/PlayerIcon';
 import { EMBattleType } from '../EMBattleType';
 import { UIBattleNewPanel } from '../UIBattleNewPanel';
@@ -24,6 +25,7 @@ export class UIExploreSecond extends Panel.with({
   landscape: LandscapeView,
   /** The player. */
   me: PlayerIcon,
+  mounted: MountedPlayer,
   /** The stage to fight. */
   objCanPlay: Node,
   enemies: UIItemsEx,
@@ -46,6 +48,7 @@ export class UIExploreSecond extends Panel.with({
   override onShow(game: GameApplication) {
     const { mapManager } = game;
     this.me.updateItem(game, null);
+    this.mounted.updateItem(game, null);
     this.scope.watch(
       () => [this.chapterConfig.id, this.defeated],
       () => this.showStage(),
