@@ -25,6 +25,7 @@ import type { MainTaskKind } from '../../src/mainscreen/tasks/mainTask.data';
 import { NETWORK_ERROR, Transport } from '../../src/net/Transport';
 import { fakeHost } from '../../src/platform/fakes';
 import { PlatformType } from '../../src/platform/IPlatform';
+import type { Panel, PanelClass } from '../../src/ui/Panel';
 import { View } from '../../src/ui/View';
 import { pathOf, reach, textOf } from '../eyes';
 import { type Game, launch } from '../play';
@@ -49,35 +50,54 @@ const SCREENS = [DESIGN, { width: 975, height: 1300 }, { width: 750, height: 175
 const FIREWORKS: [number, number] = [3600, 1800];
 /** What he does before he logs in. */
 const STEPS_AT_LOGIN = 6;
+/** What a veteran begins with, the feature that he follows first, and the words on his way to what won't wait for him. */
+type Situation = [feature: EMFunctionType, start: PlayerStart, ...words: string[]];
+
+const RAIDS = '副本';
+const TO_BATTLE = [RAIDS, '峡谷征战', '进入'];
+const TO_RACE = [RAIDS, '骑士团赛', '进入'];
 /** What brings rare panels within his reach: a guild that he leads, or something that is about to happen. */
-const SITUATIONS: PlayerStart[] = [
-  {},
-  { guildBattle: 'signUp' },
-  { guildBattle: 'matched' },
-  { guildBattle: 'battle' },
-  { guildBattle: 'battle' },
-  { guildBattle: 'ended' },
-  { guildBattle: 'seasonEnd' },
-  { guildRace: 'signUp' },
-  { guildRace: 'running' },
-  { guildRace: 'settling' },
-  { treasureHunt: 'member' },
-  { treasureHunt: 'run' },
-  { treasureHunt: 'coolDown' },
-  { counters: { wingStageLevel: 9, wingExp: 9, boxUpgradeOrder: 8 } },
-  { fishing: { baits: 20, grounds: 4, kept: [80300003, 80300005, 80200001] } },
-  {
-    mounts: {
-      owned: [
-        [21_700_051, 10],
-        [21_700_052, 10],
-      ],
+const SITUATIONS: Situation[] = [
+  [EMFunctionType.FireWorks, {}],
+  [EMFunctionType.Guild, { guildBattle: 'signUp' }, ...TO_BATTLE],
+  [EMFunctionType.Guild, { guildBattle: 'matched' }, ...TO_BATTLE],
+  [EMFunctionType.Guild, { guildBattle: 'battle' }, ...TO_BATTLE, '进入战场', '确定'],
+  [EMFunctionType.Guild, { guildBattle: 'battle' }, ...TO_BATTLE, '进入战场', '确定'],
+  [EMFunctionType.Guild, { guildBattle: 'ended' }, ...TO_BATTLE],
+  [EMFunctionType.Guild, { guildBattle: 'seasonEnd' }, ...TO_BATTLE],
+  [EMFunctionType.Guild, { guildRace: 'signUp' }, ...TO_RACE],
+  [EMFunctionType.Guild, { guildRace: 'running' }, ...TO_RACE],
+  [EMFunctionType.Guild, { guildRace: 'settling' }, ...TO_RACE],
+  [EMFunctionType.Turntable, { treasureHunt: 'member' }],
+  [EMFunctionType.Turntable, { treasureHunt: 'run' }, '讨伐盗宝团'],
+  [EMFunctionType.Turntable, { treasureHunt: 'coolDown' }, '讨伐盗宝团'],
+  [EMFunctionType.Wing, { counters: { wingStageLevel: 9, wingExp: 9, boxUpgradeOrder: 8 } }],
+  [EMFunctionType.Fish, { fishing: { baits: 20, grounds: 4, kept: [80300003, 80300005, 80200001] } }],
+  [
+    EMFunctionType.Mount,
+    {
+      mounts: {
+        owned: [
+          [21_700_051, 10],
+          [21_700_052, 10],
+        ],
+      },
     },
-  },
-  { pets: { 1: PetId.Mystery, 2: PetId.Chick, 4: PetId.Mystery } },
+  ],
+  [EMFunctionType.Wet, { pets: { 1: PetId.Mystery, 2: PetId.Chick, 4: PetId.Mystery } }],
+  [EMFunctionType.Helper, {}],
+  [EMFunctionType.Tower, {}],
+  [EMFunctionType.Trade, {}],
+  [EMFunctionType.Home, {}],
+  [EMFunctionType.PeakArena, { peakArena: 'over' }],
+  [EMFunctionType.Other, { host: true }],
 ];
 /** Ways to touch a button. */
 const TOUCHES = ['tap', 'tap', 'tap', 'tap', 'tap', 'twice', 'leave'] as const;
+/** Steps without anything new after which he turns to something else. */
+const PATIENCE = 40;
+/** As many more he gives the feature that he begins with. */
+const STAY = 100;
 /** How often he presses at once, and twice, what has just appeared. */
 const HASTE = 0.3;
 
@@ -94,6 +114,12 @@ export class RestlessPlayer {
   readonly seen = new Set<string>();
   /** How often he has touched something, or gone a way in. */
   private readonly visits = new Map<string, number>();
+  /** What has led him to where he is: the last thing that he touched on each of the open panels. */
+  private readonly way: string[] = [];
+  /** Where he goes from the main screen, until he is bored. */
+  private favourite = '';
+  /** Steps since he has last seen something new; below 0 he stays anyway. */
+  private boredom = 0;
   /** Names of requests that have cost something. */
   private readonly paid = new Set<string>();
   /** Requests that were paid for though no answer came, with the touches until then. */
@@ -104,8 +130,15 @@ export class RestlessPlayer {
   private readonly faults: string[] = [];
   private game!: Game;
 
+  /** Half of all seeds take turns at these; the other players are newcomers. */
+  private readonly situation: Situation | null;
+
   constructor(private readonly seed: number) {
     this.random = new Random(seed);
+    this.situation = seed % 2 ? null : SITUATIONS[(seed / 2) % SITUATIONS.length];
+    if (!this.situation) return;
+    this.favourite = entering(this.situation[0]);
+    this.boredom = -STAY;
   }
 
   async play(steps: number) {
@@ -117,7 +150,7 @@ export class RestlessPlayer {
       for (let step = 1; step <= steps; step++) {
         await this.doSomething();
         this.check();
-        if (step % 50 === 0 || step === steps) await this.comeToRest();
+        if (step % 100 === 0 || step === steps) await this.comeToRest();
       }
     } catch (error) {
       throw new Error(`Seed ${this.seed}, after:\n${this.log.slice(-60).join('\n')}\n\n${(error as Error).stack}`);
@@ -139,9 +172,7 @@ export class RestlessPlayer {
     const { random } = this;
     vi.restoreAllMocks();
     const [type, screen] = [random.pick(HOSTS), random.pick(SCREENS)];
-    const start: PlayerStart = random.chance(0.5)
-      ? { isVeteran: true, ...random.pick(SITUATIONS) }
-      : await this.growUp();
+    const start: PlayerStart = this.situation ? { isVeteran: true, ...this.situation[1] } : await this.growUp();
     const festivals = random.chance(0.8) ? { activities: 'all' as const, fireworks: FIREWORKS } : {};
     this.note(`plays on ${type ?? 'the web'}, ${screen.width} x ${screen.height}: ${JSON.stringify(start)}`);
     stage.resize(screen.width, screen.height);
@@ -153,15 +184,20 @@ export class RestlessPlayer {
       this.check();
     }
     await this.comeToRest();
-    await this.hurry(start);
+    await this.hurry();
   }
 
-  /** What would be over before he finds it. */
-  private async hurry({ guildBattle, guildRace }: PlayerStart) {
-    const { gbMapManager, guiManager } = this.game.app;
-    if (guildBattle === 'battle') await gbMapManager.reqEnterBattle();
-    if (guildRace === 'running') await guiManager.pushPanel('UIGuildRace');
-    await this.game.pass(3000, 50);
+  /** Straight to what would be over before he finds it. */
+  private async hurry() {
+    const [feature, , ...words] = this.situation ?? [];
+    if (!feature || words.length === 0) return;
+    this.game.app.functionManager.enter(feature);
+    for (const word of words) {
+      await this.game.pass(1000, 50);
+      const button = reachable(Button).find(({ node }) => wordsOn(node) === word);
+      this.note(`${button ? 'hurries to' : "doesn't find"} ${word}`);
+      if (button) await player.tap(button.node);
+    }
   }
 
   /** Somebody who has just completed one of the main tasks, with little more than that takes. */
@@ -230,22 +266,27 @@ export class RestlessPlayer {
 
   private async doSomething() {
     const { random } = this;
-    const isIdle = this.game.app.guiManager.onlyShowUIMain();
+    const { guiManager } = this.game.app;
+    const isIdle = guiManager.onlyShowUIMain();
+    const goal = isIdle ? this.favourite : '';
+    const wantsFeature = goal.startsWith(ENTERS);
+    const wantsButton = goal !== '' && !wantsFeature;
     const deeds: [weight: number, deed: () => unknown][] = [
-      [60, () => this.touchSomething()],
+      [wantsButton ? 400 : 60, () => this.touchSomething()],
       [8, () => this.dragSomething()],
       [12, () => this.carrySomething()],
       [reachable(EditBox).length ? 30 : 0, () => this.writeSomething()],
-      [isIdle ? 60 : 0, () => this.enterSomething()],
+      [isIdle ? (wantsFeature ? 400 : 60) : 0, () => this.enterSomething()],
       [12, () => this.wait(random.int(50, 3000))],
       [1, () => this.wait(25_000)], // until a fight is over
       [6, () => this.disturb()],
-      [1, () => this.sleep()],
+      [this.boredom > PATIENCE / 2 ? 3 : 0, () => this.sleep()],
       [2, () => this.meetSomething()],
     ];
     const [, deed] = random.weighted(deeds, ([weight]) => weight);
     await deed();
     await this.game.pass(random.pick([0, 20, 100, 400]));
+    if (this.boredom++ > PATIENCE) [this.boredom, this.favourite] = [0, ''];
   }
 
   private async touchSomething() {
@@ -260,7 +301,8 @@ export class RestlessPlayer {
     const choices = buttons.filter(({ interactable }) => interactable).map(({ node }) => node);
     if (!choices.length) return;
     const name = (one: Node) => `${this.top?.constructor.name} ${nameOf(one)} ${wordsOn(one)}`;
-    const node = this.prefer(choices, name, (one) => (LEADS_OUT.test(one.name) ? 0.2 : 1));
+    const wayOut = this.isAstray() ? 4 : 0.3;
+    const node = this.prefer(choices, name, (one, visits) => (CLOSES.test(one.name) ? wayOut : novelty(one, visits)));
     this.note(`${how} ${nameOf(node)}`);
     const { x, y } = reach(node);
     const { top } = this;
@@ -277,13 +319,28 @@ export class RestlessPlayer {
     this.isStray = false;
   }
 
-  /** One of these, most likely one that he hasn't chosen before. */
-  private prefer<T>(choices: readonly T[], nameOf: (choice: T) => string, appeal = (_choice: T) => 1): T {
-    const visits = (one: T) => this.visits.get(nameOf(one)) ?? 0;
-    const choice = this.random.weighted(choices, (one) => appeal(one) / (1 + visits(one)) ** 2);
-    const name = nameOf(choice);
+  /** One of these, most likely his favourite, or what he hasn't chosen before. Many alike count as one. */
+  private prefer<T>(
+    choices: readonly T[],
+    nameOf: (choice: T) => string,
+    appeal: (choice: T, visits: number) => number = novelty,
+  ): T {
+    const depth = this.game.panels.length - 1;
+    const names = choices.map(nameOf);
+    const name = this.random.weighted([...new Set(names)], (one) => {
+      if (one === this.favourite) return 3 * choices.length;
+      return appeal(choices[names.indexOf(one)], this.visits.get(one) ?? 0);
+    });
     this.visits.set(name, (this.visits.get(name) ?? 0) + 1);
-    return choice;
+    this.way.splice(depth, Infinity, name);
+    return this.random.pick(choices.filter((_, index) => names[index] === name));
+  }
+
+  /** One thing has led to another, and he isn't any more where he wanted to go. */
+  private isAstray() {
+    const [, first, ...others] = this.game.app.guiManager.getPanels().map(featureOf);
+    const last = others.at(-1);
+    return last !== undefined && last !== first && !last.startsWith('resources');
   }
 
   private get top() {
@@ -341,7 +398,7 @@ export class RestlessPlayer {
   /** Through its gates, as its button would. What is no function is opened by buttons alone, which he finds. */
   private async enterSomething() {
     const functions = entries.flatMap(({ key }) => (typeof key === 'number' ? [key] : []));
-    const type = this.prefer(functions, (one) => `enters ${one}`);
+    const type = this.prefer(functions, entering);
     this.note(`enters ${EMFunctionType[type]}`);
     this.game.app.functionManager.enter(type);
     await nodeHost.settle();
@@ -414,9 +471,18 @@ export class RestlessPlayer {
       // The player has read why.
       return !!staticConfig.getErrorCodeStringConfigById(refusal) || EXPECTED.test(line);
     };
-    for (const view of stage.root.getComponentsInChildren(View)) this.seen.add(view.constructor.name);
+    this.lookAround();
     this.faults.push(...this.game.takeComplaints().filter(isFault).map(describe));
     if (this.faults.length) throw new Error(this.faults.join('\n'));
+  }
+
+  /** The way to something new is worth going again. */
+  private lookAround() {
+    const before = this.seen.size;
+    for (const view of stage.root.getComponentsInChildren(View)) this.seen.add(view.constructor.name);
+    if (this.seen.size === before) return;
+    if (this.boredom >= 0) [this.boredom, this.favourite] = [0, this.way[0] ?? ''];
+    for (const name of this.way) this.visits.delete(name);
   }
 
   /** Nothing goes wrong any more: the player gets to where he can go on, and his client knows what the server knows. */
@@ -473,6 +539,15 @@ export class RestlessPlayer {
     return isThere && reachable(Button, top!.node).length > 0;
   }
 }
+
+/** What he hasn't chosen yet appeals most. */
+const novelty = (_choice: unknown, visits: number) => 1 / (1 + visits) ** 2;
+
+/** The bundle in which a panel lies; those that all features use lie in the resources. */
+const featureOf = (panel: Panel) => bundles.homeOf('prefab', (panel.constructor as PanelClass).prefabUrl) ?? '';
+
+const ENTERS = 'enters ';
+const entering = (feature: EMFunctionType) => ENTERS + EMFunctionType[feature];
 
 /** Buttons that close what is open, or answer a question. */
 const LEADS_OUT = /close|clsoe|confirm|confrim|cancel|back|btn_no|btnOk|btnSure|btnGet/i;
