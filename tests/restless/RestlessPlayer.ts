@@ -37,10 +37,13 @@ const HOUR = 3_600_000;
 const CLOSED_SERVER = 2;
 /** Milliseconds after which the client has given up on every request, and is back or asks. */
 const LONG_ENOUGH = 40_000;
-/** What a player writes where he can write. Among it are gift codes that lead to offers and refunds, and a child's card. */
+/**
+ * What a player writes where he can write. Among it are gift codes that lead to offers and refunds, a child's card, and
+ * what friends have told him: the number of a party and a team, and their own.
+ */
 const TEXTS = [
   ...['', '0', '7', '99999999999', '-1', '1.5', '小麦', 'a'.repeat(60), '<b>x</b>', '👩‍👩‍👧'],
-  ...['OFFER', 'REFUND', '110101201501010011'],
+  ...['OFFER', 'REFUND', '110101201501010011', '1001', '100002'],
 ];
 /** Where he plays; most of the time in a browser. */
 const HOSTS = [null, null, null, PlatformType.WECHAT, PlatformType.BYTE, PlatformType.QQ, PlatformType.IOS] as const;
@@ -50,19 +53,27 @@ const SCREENS = [DESIGN, { width: 975, height: 1300 }, { width: 750, height: 175
 const FIREWORKS: [number, number] = [3600, 1800];
 /** What he does before he logs in. */
 const STEPS_AT_LOGIN = 6;
-/** What a veteran begins with, the feature that he follows first, and the words on his way to what won't wait for him. */
-type Situation = [feature: EMFunctionType, start: PlayerStart, ...words: string[]];
+/**
+ * What a veteran begins with, and the feature that he follows first. The words lead to what won't wait for him: they
+ * stand on buttons or name them, or the server hears them.
+ */
+type Situation = [feature: EMFunctionType | null, start: PlayerStart, ...words: string[]];
 
 const RAIDS = '副本';
 const TO_BATTLE = [RAIDS, '峡谷征战', '进入'];
+const INTO_BATTLE = [...TO_BATTLE, '进入战场', '确定'];
 const TO_RACE = [RAIDS, '骑士团赛', '进入'];
+/** Two that can be combined, with their levels. */
+const MOUNTS = [21_700_051, 21_700_052].map((id): [number, number] => [id, 10]);
+/** Cards in all slots of the tower, with their levels. */
+const FULL_TOWER: [number, number][] = [1, 2, 3, 4].map((id) => [id, 2]);
 /** What brings rare panels within his reach: a guild that he leads, or something that is about to happen. */
 const SITUATIONS: Situation[] = [
   [EMFunctionType.FireWorks, {}],
   [EMFunctionType.Guild, { guildBattle: 'signUp' }, ...TO_BATTLE],
-  [EMFunctionType.Guild, { guildBattle: 'matched' }, ...TO_BATTLE],
-  [EMFunctionType.Guild, { guildBattle: 'battle' }, ...TO_BATTLE, '进入战场', '确定'],
-  [EMFunctionType.Guild, { guildBattle: 'battle' }, ...TO_BATTLE, '进入战场', '确定'],
+  [EMFunctionType.Guild, { guildBattle: 'matched' }, ...INTO_BATTLE],
+  [EMFunctionType.Guild, { guildBattle: 'battle' }, ...INTO_BATTLE],
+  [EMFunctionType.Guild, { guildBattle: 'holding' }],
   [EMFunctionType.Guild, { guildBattle: 'ended' }, ...TO_BATTLE],
   [EMFunctionType.Guild, { guildBattle: 'seasonEnd' }, ...TO_BATTLE],
   [EMFunctionType.Guild, { guildRace: 'signUp' }, ...TO_RACE],
@@ -70,27 +81,22 @@ const SITUATIONS: Situation[] = [
   [EMFunctionType.Guild, { guildRace: 'settling' }, ...TO_RACE],
   [EMFunctionType.Turntable, { treasureHunt: 'member' }],
   [EMFunctionType.Turntable, { treasureHunt: 'run' }, '讨伐盗宝团'],
-  [EMFunctionType.Turntable, { treasureHunt: 'coolDown' }, '讨伐盗宝团'],
+  [EMFunctionType.Turntable, { treasureHunt: 'coolDown' }, '确定', '讨伐盗宝团'],
   [EMFunctionType.Wing, { counters: { wingStageLevel: 9, wingExp: 9, boxUpgradeOrder: 8 } }],
   [EMFunctionType.Fish, { fishing: { baits: 20, grounds: 4, kept: [80300003, 80300005, 80200001] } }],
-  [
-    EMFunctionType.Mount,
-    {
-      mounts: {
-        owned: [
-          [21_700_051, 10],
-          [21_700_052, 10],
-        ],
-      },
-    },
-  ],
+  [EMFunctionType.Mount, { mounts: { owned: MOUNTS } }],
   [EMFunctionType.Wet, { pets: { 1: PetId.Mystery, 2: PetId.Chick, 4: PetId.Mystery } }],
-  [EMFunctionType.Helper, {}],
+  [EMFunctionType.Helper, {}, 'explore'],
+  [EMFunctionType.Helper, { helpers: { isEmployed: true } }],
   [EMFunctionType.Tower, {}],
+  [EMFunctionType.Tower, { tower: { floor: 6, cards: FULL_TOWER, offer: [9, 10] } }],
   [EMFunctionType.Trade, {}],
-  [EMFunctionType.Home, {}],
+  [EMFunctionType.Home, {}, 'raid'],
+  [EMFunctionType.HolidayIsland, {}],
+  [EMFunctionType.ActivityHoliday51, {}],
+  [EMFunctionType.PeakArena, {}],
   [EMFunctionType.PeakArena, { peakArena: 'over' }],
-  [EMFunctionType.Other, { host: true }],
+  [null, { host: true }, 'btnMenu', 'btn_Ancher'],
 ];
 /** Ways to touch a button. */
 const TOUCHES = ['tap', 'tap', 'tap', 'tap', 'tap', 'twice', 'leave'] as const;
@@ -136,8 +142,9 @@ export class RestlessPlayer {
   constructor(private readonly seed: number) {
     this.random = new Random(seed);
     this.situation = seed % 2 ? null : SITUATIONS[(seed / 2) % SITUATIONS.length];
-    if (!this.situation) return;
-    this.favourite = entering(this.situation[0]);
+    const [feature] = this.situation ?? [];
+    if (!feature) return;
+    this.favourite = entering(feature);
     this.boredom = -STAY;
   }
 
@@ -190,12 +197,14 @@ export class RestlessPlayer {
   /** Straight to what would be over before he finds it. */
   private async hurry() {
     const [feature, , ...words] = this.situation ?? [];
-    if (!feature || words.length === 0) return;
-    this.game.app.functionManager.enter(feature);
+    if (feature && words.length > 0) this.game.app.functionManager.enter(feature);
     for (const word of words) {
-      await this.game.pass(1000, 50);
-      const button = reachable(Button).find(({ node }) => wordsOn(node) === word);
-      this.note(`${button ? 'hurries to' : "doesn't find"} ${word}`);
+      if (this.hear(word)) continue;
+      const find = () => reachable(Button).find(({ node }) => [node.name, wordsOn(node)].includes(word));
+      for (let waited = 0; !find() && waited < PATIENCE; waited++) await this.game.pass(500, 50);
+      this.note(`${find() ? 'hurries to' : "doesn't find"} ${word}`);
+      await this.game.pass(500, 50);
+      const button = find();
       if (button) await player.tap(button.node);
     }
   }
@@ -281,7 +290,7 @@ export class RestlessPlayer {
       [1, () => this.wait(25_000)], // until a fight is over
       [6, () => this.disturb()],
       [this.boredom > PATIENCE / 2 ? 3 : 0, () => this.sleep()],
-      [2, () => this.meetSomething()],
+      [3, () => this.meetSomething()],
     ];
     const [, deed] = random.weighted(deeds, ([weight]) => weight);
     await deed();
@@ -371,7 +380,8 @@ export class RestlessPlayer {
       await this.game.pass(50);
       stage.touches.end(1, from.x, from.y);
     } else {
-      const target = this.random.pick(things);
+      // Things of one kind may belong together.
+      const target = this.random.pick(this.random.chance(0.5) ? things : things.filter((one) => nameOf(one) === name));
       const to = reach(target);
       this.note(`carries ${name} to ${nameOf(target)}`);
       stage.touches.start(1, from.x, from.y);
@@ -455,10 +465,16 @@ export class RestlessPlayer {
 
   /** One of the things that whoever plays alone can ask of the server: a robber comes, a letter, a rare fish. */
   private meetSomething() {
+    this.hear(this.prefer([...this.game.server.rules.words.keys()], (word) => `hears ${word}`));
+  }
+
+  /** False: the server knows no such word. */
+  private hear(word: string) {
     const { server } = this.game;
-    const word = this.random.pick([...server.rules.words.keys()]);
+    if (!server.rules.words.has(word)) return false;
     this.note(`the server hears "${word}"`);
     server.hear(word);
+    return true;
   }
 
   // ---- What must hold
@@ -493,6 +509,7 @@ export class RestlessPlayer {
     nodeHost.downloadTime = 0;
     this.maintain(false);
     await game.pass(LONG_ENOUGH, 100);
+    this.lookAround();
     for (let tries = 0; !this.isAtRest() && tries < 120; tries++) {
       await this.leave(tries);
       await game.pass(3000, 50);

@@ -8,9 +8,8 @@ import { UIGuildRaidItemBoss } from './UIGuildRaidItemBoss';
 import { UIGuildRaidItemGuildBattle } from './UIGuildRaidItemGuildBattle';
 import { UIGuildRaidItemRace } from './UIGuildRaidItemRace';
 
-/** Seconds until what has unfolded has its place, and in which the list follows. */
+/** Seconds until what unfolds has its place. */
 const UNFOLD_TIME = 0.05;
-const SCROLL_TIME = 0.2;
 
 /** What the guild does together. One adventure at a time is unfolded. */
 export class UIGuildRaid extends Panel.with({
@@ -69,6 +68,6 @@ export class UIGuildRaid extends Panel.with({
     if (type === GuildRaidType.Boss) this.UIGuildRaidItemBoss.showDown();
     else this.UIGuildRaidItemRace.showDown();
     // The last one unfolds beyond the screen's end.
-    if (type === GuildRaidType.Battle) this.scheduleOnce(() => this.list.scrollToBottom(SCROLL_TIME), UNFOLD_TIME);
+    if (type === GuildRaidType.Battle) this.scheduleOnce(() => this.list.scrollToBottom(), UNFOLD_TIME);
   }
 }
