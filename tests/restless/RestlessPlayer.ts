@@ -39,11 +39,11 @@ const CLOSED_SERVER = 2;
 const LONG_ENOUGH = 40_000;
 /**
  * What a player writes where he can write. Among it are gift codes that lead to offers and refunds, a child's card, and
- * what friends have told him: the number of a party and a team, and their own.
+ * what friends have told him: numbers of parties and teams, and their own.
  */
 const TEXTS = [
   ...['', '0', '7', '99999999999', '-1', '1.5', '小麦', 'a'.repeat(60), '<b>x</b>', '👩‍👩‍👧'],
-  ...['OFFER', 'REFUND', '110101201501010011', '1001', '100002'],
+  ...['OFFER', 'REFUND', '110101201501010011', '1001', '1004', '100002'],
 ];
 /** Where he plays; most of the time in a browser. */
 const HOSTS = [null, null, null, PlatformType.WECHAT, PlatformType.BYTE, PlatformType.QQ, PlatformType.IOS] as const;
@@ -73,7 +73,7 @@ const SITUATIONS: Situation[] = [
   [EMFunctionType.Guild, { guildBattle: 'signUp' }, ...TO_BATTLE],
   [EMFunctionType.Guild, { guildBattle: 'matched' }, ...INTO_BATTLE],
   [EMFunctionType.Guild, { guildBattle: 'battle' }, ...INTO_BATTLE],
-  [EMFunctionType.Guild, { guildBattle: 'holding' }],
+  [EMFunctionType.Guild, { guildBattle: 'holding' }, ...TO_BATTLE, '进入战场'],
   [EMFunctionType.Guild, { guildBattle: 'ended' }, ...TO_BATTLE],
   [EMFunctionType.Guild, { guildBattle: 'seasonEnd' }, ...TO_BATTLE],
   [EMFunctionType.Guild, { guildRace: 'signUp' }, ...TO_RACE],
@@ -94,8 +94,8 @@ const SITUATIONS: Situation[] = [
   [EMFunctionType.Home, {}, 'raid'],
   [EMFunctionType.HolidayIsland, {}],
   [EMFunctionType.ActivityHoliday51, {}],
-  [EMFunctionType.PeakArena, {}],
-  [EMFunctionType.PeakArena, { peakArena: 'over' }],
+  [EMFunctionType.PeakArenaBtn, {}],
+  [EMFunctionType.PeakArenaBtn, { peakArena: 'over' }],
   [null, { host: true }, 'btnMenu', 'btn_Ancher'],
 ];
 /** Ways to touch a button. */
@@ -198,10 +198,11 @@ export class RestlessPlayer {
   private async hurry() {
     const [feature, , ...words] = this.situation ?? [];
     if (feature && words.length > 0) this.game.app.functionManager.enter(feature);
+    this.way.splice(0, Infinity, this.favourite);
     for (const word of words) {
       if (this.hear(word)) continue;
-      const find = () => reachable(Button).find(({ node }) => [node.name, wordsOn(node)].includes(word));
-      for (let waited = 0; !find() && waited < PATIENCE; waited++) await this.game.pass(500, 50);
+      const find = () => reachable(Button).find(({ node }) => node.name.startsWith(word) || wordsOn(node) === word);
+      for (let waited = 0; !find() && waited < 2 * LONG_ENOUGH; waited += 500) await this.game.pass(500, 50);
       this.note(`${find() ? 'hurries to' : "doesn't find"} ${word}`);
       await this.game.pass(500, 50);
       const button = find();
@@ -337,7 +338,7 @@ export class RestlessPlayer {
     const depth = this.game.panels.length - 1;
     const names = choices.map(nameOf);
     const name = this.random.weighted([...new Set(names)], (one) => {
-      if (one === this.favourite) return 3 * choices.length;
+      if (one === this.favourite) return 10 * choices.length;
       return appeal(choices[names.indexOf(one)], this.visits.get(one) ?? 0);
     });
     this.visits.set(name, (this.visits.get(name) ?? 0) + 1);
@@ -347,6 +348,7 @@ export class RestlessPlayer {
 
   /** One thing has led to another, and he isn't any more where he wanted to go. */
   private isAstray() {
+    if (this.favourite && this.way[0] !== this.favourite) return true;
     const [, first, ...others] = this.game.app.guiManager.getPanels().map(featureOf);
     const last = others.at(-1);
     return last !== undefined && last !== first && !last.startsWith('resources');
