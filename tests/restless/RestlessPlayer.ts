@@ -37,14 +37,13 @@ const HOUR = 3_600_000;
 const CLOSED_SERVER = 2;
 /** Milliseconds after which the client has given up on every request, and is back or asks. */
 const LONG_ENOUGH = 40_000;
+/** What nobody should write. */
+const NONSENSE = ['', '0', '7', '99999999999', '-1', '1.5', '小麦', 'a'.repeat(60), '<b>x</b>', '👩‍👩‍👧'];
 /**
- * What a player writes where he can write. Among it are gift codes that lead to offers and refunds, a child's card, and
- * what friends have told him: numbers of parties and teams, and their own.
+ * What others have told him: gift codes that lead to offers and refunds, a child's card, numbers of parties and teams,
+ * and that of a friend.
  */
-const TEXTS = [
-  ...['', '0', '7', '99999999999', '-1', '1.5', '小麦', 'a'.repeat(60), '<b>x</b>', '👩‍👩‍👧'],
-  ...['OFFER', 'REFUND', '110101201501010011', '1001', '1004', '100002'],
-];
+const HINTS = ['OFFER', 'REFUND', '110101201501010011', '1001', '1004', '100002'];
 /** Where he plays; most of the time in a browser. */
 const HOSTS = [null, null, null, PlatformType.WECHAT, PlatformType.BYTE, PlatformType.QQ, PlatformType.IOS] as const;
 /** His screen: the design's own, a tablet, a long phone, a laptop's window. */
@@ -73,7 +72,7 @@ const SITUATIONS: Situation[] = [
   [EMFunctionType.Guild, { guildBattle: 'signUp' }, ...TO_BATTLE],
   [EMFunctionType.Guild, { guildBattle: 'matched' }, ...INTO_BATTLE],
   [EMFunctionType.Guild, { guildBattle: 'battle' }, ...INTO_BATTLE],
-  [EMFunctionType.Guild, { guildBattle: 'holding' }, ...TO_BATTLE, '进入战场'],
+  [null, { guildBattle: 'holding' }, '返回峡谷'],
   [EMFunctionType.Guild, { guildBattle: 'ended' }, ...TO_BATTLE],
   [EMFunctionType.Guild, { guildBattle: 'seasonEnd' }, ...TO_BATTLE],
   [EMFunctionType.Guild, { guildRace: 'signUp' }, ...TO_RACE],
@@ -103,7 +102,7 @@ const TOUCHES = ['tap', 'tap', 'tap', 'tap', 'tap', 'twice', 'leave'] as const;
 /** Steps without anything new after which he turns to something else. */
 const PATIENCE = 40;
 /** As many more he gives the feature that he begins with. */
-const STAY = 100;
+const STAY = 200;
 /** How often he presses at once, and twice, what has just appeared. */
 const HASTE = 0.3;
 
@@ -186,7 +185,8 @@ export class RestlessPlayer {
     bundles.clear();
     this.game = await launch({ ...start, ...festivals, seed: this.seed, ...(type && { platform: fakeHost(type) }) });
     this.watchPayments();
-    for (let step = 0; step < STEPS_AT_LOGIN; step++) {
+    const isInHurry = this.situation?.[2] !== undefined;
+    for (let step = 0; step < (isInHurry ? 0 : STEPS_AT_LOGIN); step++) {
       await this.doSomething();
       this.check();
     }
@@ -285,7 +285,7 @@ export class RestlessPlayer {
       [wantsButton ? 400 : 60, () => this.touchSomething()],
       [8, () => this.dragSomething()],
       [12, () => this.carrySomething()],
-      [reachable(EditBox).length ? 30 : 0, () => this.writeSomething()],
+      [reachable(EditBox).length ? 15 : 0, () => this.writeSomething()],
       [isIdle ? (wantsFeature ? 400 : 60) : 0, () => this.enterSomething()],
       [12, () => this.wait(random.int(50, 3000))],
       [1, () => this.wait(25_000)], // until a fight is over
@@ -399,12 +399,13 @@ export class RestlessPlayer {
   private async writeSomething() {
     const boxes = reachable(EditBox);
     const { node } = this.random.pick(boxes);
-    const text = this.prefer(TEXTS, (one) => `writes ${one}`);
+    const text = this.prefer(this.random.pick([NONSENSE, HINTS]), (one) => `writes ${one}`);
     this.note(`writes "${text}" into ${nameOf(node)}`);
     await player.tap(node);
     nodeHost.editing?.onInput(text);
     nodeHost.editing?.onEnd();
     await nodeHost.settle();
+    if (this.random.chance(0.5)) await this.touchSomething();
   }
 
   /** Through its gates, as its button would. What is no function is opened by buttons alone, which he finds. */
@@ -560,7 +561,7 @@ export class RestlessPlayer {
 }
 
 /** What he hasn't chosen yet appeals most. */
-const novelty = (_choice: unknown, visits: number) => 1 / (1 + visits) ** 2;
+const novelty = (_choice: unknown, visits: number) => 1 / (1 + visits);
 
 /** The bundle in which a panel lies; those that all features use lie in the resources. */
 const featureOf = (panel: Panel) => bundles.homeOf('prefab', (panel.constructor as PanelClass).prefabUrl) ?? '';
