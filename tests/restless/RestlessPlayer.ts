@@ -16,6 +16,7 @@ import {
 } from '../../src/engine';
 import { nodeHost } from '../../src/engine/nodeHost';
 import { listens } from '../../src/engine/Touches';
+import { GEAR_SLOTS } from '../../src/features/equipment/gear';
 import { UILogin } from '../../src/features/login/UILogin';
 import { PetId } from '../../src/features/pets/PetId';
 import { GameServers } from '../../src/features/servers/servers.server';
@@ -25,7 +26,7 @@ import type { MainTaskKind } from '../../src/mainscreen/tasks/mainTask.data';
 import { NETWORK_ERROR, Transport } from '../../src/net/Transport';
 import { fakeHost } from '../../src/platform/fakes';
 import { PlatformType } from '../../src/platform/IPlatform';
-import type { Panel, PanelClass } from '../../src/ui/Panel';
+import { Panel, type PanelClass } from '../../src/ui/Panel';
 import { View } from '../../src/ui/View';
 import { pathOf, reach, textOf } from '../eyes';
 import { type Game, launch } from '../play';
@@ -64,6 +65,12 @@ const INTO_BATTLE = [...TO_BATTLE, '进入战场', '确定'];
 const TO_RACE = [RAIDS, '骑士团赛', '进入'];
 /** Two that can be combined, with their levels. */
 const MOUNTS = [21_700_051, 21_700_052].map((id): [number, number] => [id, 10]);
+/** A board full of pets, of which each second one can become any other. */
+const PETS = Object.fromEntries(
+  Array.from({ length: 16 }, (_, place) => [place + 1, [PetId.Mystery, PetId.Chick][place % 2]]),
+);
+/** Worse than whatever he finds. */
+const RAGS = Object.fromEntries(GEAR_SLOTS.map((slot) => [slot, 1]));
 /** Cards in all slots of the tower, with their levels. */
 const FULL_TOWER: [number, number][] = [1, 2, 3, 4].map((id) => [id, 2]);
 /** What brings rare panels within his reach: a guild that he leads, or something that is about to happen. */
@@ -79,23 +86,28 @@ const SITUATIONS: Situation[] = [
   [EMFunctionType.Guild, { guildRace: 'running' }, ...TO_RACE],
   [EMFunctionType.Guild, { guildRace: 'settling' }, ...TO_RACE],
   [EMFunctionType.Turntable, { treasureHunt: 'member' }],
-  [EMFunctionType.Turntable, { treasureHunt: 'run' }, '讨伐盗宝团'],
+  [EMFunctionType.Turntable, { treasureHunt: undefined }, 'btn_team'],
+  [EMFunctionType.Turntable, { treasureHunt: 'run' }, '讨伐盗宝团', 'btn_battle', 'btn_win'],
   [EMFunctionType.Turntable, { treasureHunt: 'coolDown' }, '确定', '讨伐盗宝团'],
   [EMFunctionType.Wing, { counters: { wingStageLevel: 9, wingExp: 9, boxUpgradeOrder: 8 } }],
   [EMFunctionType.Fish, { fishing: { baits: 20, grounds: 4, kept: [80300003, 80300005, 80200001] } }],
   [EMFunctionType.Mount, { mounts: { owned: MOUNTS } }],
-  [EMFunctionType.Wet, { pets: { 1: PetId.Mystery, 2: PetId.Chick, 4: PetId.Mystery } }],
-  [EMFunctionType.Helper, {}, 'explore'],
+  [EMFunctionType.Wet, { pets: PETS }, 'btnEnter'],
+  [EMFunctionType.Helper, {}, 'explore', 'btn_investigate'],
+  [EMFunctionType.Helper, {}, 'btn_trade'],
   [EMFunctionType.Helper, { helpers: { isEmployed: true } }],
   [EMFunctionType.Tower, {}],
-  [EMFunctionType.Tower, { tower: { floor: 6, cards: FULL_TOWER, offer: [9, 10] } }],
-  [EMFunctionType.Trade, {}],
-  [EMFunctionType.Home, {}, 'raid'],
+  [EMFunctionType.Tower, { tower: { floor: 6, cards: FULL_TOWER, offer: [9, 10] } }, 'btnEnter', 'btnSelectGoods'],
+  [EMFunctionType.Trade, { tradeFriends: 8 }],
+  [EMFunctionType.Home, { home: { fields: [105] } }, 'raid', 'btnItem'],
   [EMFunctionType.HolidayIsland, {}],
   [EMFunctionType.ActivityHoliday51, {}],
   [EMFunctionType.PeakArenaBtn, {}],
   [EMFunctionType.PeakArenaBtn, { peakArena: 'over' }],
   [null, { host: true }, 'btnMenu', 'btn_Ancher'],
+  [null, {}, 'btnMenu', 'btn_Ancher'],
+  [null, {}, 'btnMenu', 'btn_convertibility'],
+  [null, { wears: RAGS, counters: { boxLevel: 5 } }, 'btnOpenBox'],
 ];
 /** Ways to touch a button. */
 const TOUCHES = ['tap', 'tap', 'tap', 'tap', 'tap', 'twice', 'leave'] as const;
@@ -141,9 +153,9 @@ export class RestlessPlayer {
   constructor(private readonly seed: number) {
     this.random = new Random(seed);
     this.situation = seed % 2 ? null : SITUATIONS[(seed / 2) % SITUATIONS.length];
-    const [feature] = this.situation ?? [];
-    if (!feature) return;
-    this.favourite = entering(feature);
+    if (!this.situation) return;
+    const [feature] = this.situation;
+    this.favourite = feature ? entering(feature) : '';
     this.boredom = -STAY;
   }
 
@@ -198,16 +210,18 @@ export class RestlessPlayer {
   private async hurry() {
     const [feature, , ...words] = this.situation ?? [];
     if (feature && words.length > 0) this.game.app.functionManager.enter(feature);
-    this.way.splice(0, Infinity, this.favourite);
     for (const word of words) {
+      await this.game.pass(1000, 50);
       if (this.hear(word)) continue;
       const find = () => reachable(Button).find(({ node }) => node.name.startsWith(word) || wordsOn(node) === word);
       for (let waited = 0; !find() && waited < 2 * LONG_ENOUGH; waited += 500) await this.game.pass(500, 50);
       this.note(`${find() ? 'hurries to' : "doesn't find"} ${word}`);
-      await this.game.pass(500, 50);
       const button = find();
-      if (button) await player.tap(button.node);
+      if (!button) continue;
+      this.favourite ||= nameOnPanel(button.node);
+      await player.tap(button.node);
     }
+    this.way.splice(0, Infinity, this.favourite);
   }
 
   /** Somebody who has just completed one of the main tasks, with little more than that takes. */
@@ -285,7 +299,7 @@ export class RestlessPlayer {
       [wantsButton ? 400 : 60, () => this.touchSomething()],
       [8, () => this.dragSomething()],
       [12, () => this.carrySomething()],
-      [reachable(EditBox).length ? 15 : 0, () => this.writeSomething()],
+      [reachable(EditBox).length ? 30 : 0, () => this.writeSomething()],
       [isIdle ? (wantsFeature ? 400 : 60) : 0, () => this.enterSomething()],
       [12, () => this.wait(random.int(50, 3000))],
       [1, () => this.wait(25_000)], // until a fight is over
@@ -310,9 +324,10 @@ export class RestlessPlayer {
   private async touchAnyOf(buttons: Button[], how: (typeof TOUCHES)[number]) {
     const choices = buttons.filter(({ interactable }) => interactable).map(({ node }) => node);
     if (!choices.length) return;
-    const name = (one: Node) => `${this.top?.constructor.name} ${nameOf(one)} ${wordsOn(one)}`;
     const wayOut = this.isAstray() ? 4 : 0.3;
-    const node = this.prefer(choices, name, (one, visits) => (CLOSES.test(one.name) ? wayOut : novelty(one, visits)));
+    const node = this.prefer(choices, nameOnPanel, (one, visits) =>
+      CLOSES.test(one.name) ? wayOut : novelty(one, visits),
+    );
     this.note(`${how} ${nameOf(node)}`);
     const { x, y } = reach(node);
     const { top } = this;
@@ -603,6 +618,10 @@ const describe = (complaint: unknown) => (complaint instanceof Error ? complaint
 function nameOf(node: Node) {
   return pathOf(node).split('/').slice(-4).join('/');
 }
+
+/** Tells apart what is named alike on different panels. */
+const nameOnPanel = (node: Node) =>
+  `${node.getComponentInParents(Panel)?.constructor.name} ${nameOf(node)} ${wordsOn(node)}`;
 
 /** Tells the rows of a list from one another, and tabs; numbers change too often for that. */
 function wordsOn(node: Node) {
