@@ -74,6 +74,7 @@ export class Game extends Part {
 
   constructor(readonly server: Server) {
     super(stage.root);
+    nodeHost.gameServer = server.httpUrl;
   }
 
   /** The application object. */

@@ -35,6 +35,8 @@ export class NodeHost implements Host {
   readonly storage = new MemoryStorage();
   /** Milliseconds that every download takes. */
   downloadTime = 0;
+  /** Where the game's server gives files away. */
+  gameServer = '';
   /** The text that is being edited, for the test's keyboard. */
   editing: TextField | null = null;
   private timers: Timer[] = [];
@@ -180,8 +182,13 @@ export class NodeHost implements Host {
     return ends;
   }
 
-  /** Addresses that start with "/" are the built files that the web server would give. */
+  /**
+   * Addresses that start with "/" are the built files that the web server would give, or lie on the game server, to
+   * which it would pass them on.
+   */
   fetch(url: string, init?: RequestInit) {
+    const { gameServer } = this;
+    if (gameServer && url.startsWith('/reports/')) return this.download(() => fetch(new URL(url, gameServer), init));
     return this.download(() => (url.startsWith('/') ? this.readFile(url) : fetch(url, init)));
   }
 

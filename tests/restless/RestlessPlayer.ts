@@ -16,6 +16,7 @@ import {
 } from '../../src/engine';
 import { nodeHost } from '../../src/engine/nodeHost';
 import { listens } from '../../src/engine/Touches';
+import { GEAR_SLOTS } from '../../src/features/equipment/gear';
 import { UILogin } from '../../src/features/login/UILogin';
 import { PetId } from '../../src/features/pets/PetId';
 import { GameServers } from '../../src/features/servers/servers.server';
@@ -25,6 +26,7 @@ import type { MainTaskKind } from '../../src/mainscreen/tasks/mainTask.data';
 import { NETWORK_ERROR, Transport } from '../../src/net/Transport';
 import { fakeHost } from '../../src/platform/fakes';
 import { PlatformType } from '../../src/platform/IPlatform';
+import { Panel, type PanelClass } from '../../src/ui/Panel';
 import { View } from '../../src/ui/View';
 import { pathOf, reach, textOf } from '../eyes';
 import { type Game, launch } from '../play';
@@ -36,11 +38,13 @@ const HOUR = 3_600_000;
 const CLOSED_SERVER = 2;
 /** Milliseconds after which the client has given up on every request, and is back or asks. */
 const LONG_ENOUGH = 40_000;
-/** What a player writes where he can write. Among it are gift codes that lead to offers and refunds, and a child's card. */
-const TEXTS = [
-  ...['', '0', '7', '99999999999', '-1', '1.5', '小麦', 'a'.repeat(60), '<b>x</b>', '👩‍👩‍👧'],
-  ...['OFFER', 'REFUND', '110101201501010011'],
-];
+/** What nobody should write. */
+const NONSENSE = ['', '0', '7', '99999999999', '-1', '1.5', '小麦', 'a'.repeat(60), '<b>x</b>', '👩‍👩‍👧'];
+/**
+ * What others have told him: gift codes that lead to offers and refunds, a child's card, numbers of parties and teams,
+ * and that of a friend.
+ */
+const HINTS = ['OFFER', 'REFUND', '110101201501010011', '1001', '1004', '100002'];
 /** Where he plays; most of the time in a browser. */
 const HOSTS = [null, null, null, PlatformType.WECHAT, PlatformType.BYTE, PlatformType.QQ, PlatformType.IOS] as const;
 /** His screen: the design's own, a tablet, a long phone, a laptop's window. */
@@ -49,35 +53,68 @@ const SCREENS = [DESIGN, { width: 975, height: 1300 }, { width: 750, height: 175
 const FIREWORKS: [number, number] = [3600, 1800];
 /** What he does before he logs in. */
 const STEPS_AT_LOGIN = 6;
+/**
+ * What a veteran begins with, and the feature that he follows first. The words lead to what won't wait for him: they
+ * stand on buttons or name them, or the server hears them.
+ */
+type Situation = [feature: EMFunctionType | null, start: PlayerStart, ...words: string[]];
+
+const RAIDS = '副本';
+const TO_BATTLE = [RAIDS, '峡谷征战', '进入'];
+const INTO_BATTLE = [...TO_BATTLE, '进入战场', '确定'];
+const TO_RACE = [RAIDS, '骑士团赛', '进入'];
+/** Two that can be combined, with their levels. */
+const MOUNTS = [21_700_051, 21_700_052].map((id): [number, number] => [id, 10]);
+/** A board full of pets, of which each second one can become any other. */
+const PETS = Object.fromEntries(
+  Array.from({ length: 16 }, (_, place) => [place + 1, [PetId.Mystery, PetId.Chick][place % 2]]),
+);
+/** Worse than whatever he finds. */
+const RAGS = Object.fromEntries(GEAR_SLOTS.map((slot) => [slot, 1]));
+/** Cards in all slots of the tower, with their levels. */
+const FULL_TOWER: [number, number][] = [1, 2, 3, 4].map((id) => [id, 2]);
 /** What brings rare panels within his reach: a guild that he leads, or something that is about to happen. */
-const SITUATIONS: PlayerStart[] = [
-  {},
-  { guildBattle: 'signUp' },
-  { guildBattle: 'matched' },
-  { guildBattle: 'battle' },
-  { guildBattle: 'battle' },
-  { guildBattle: 'ended' },
-  { guildBattle: 'seasonEnd' },
-  { guildRace: 'signUp' },
-  { guildRace: 'running' },
-  { guildRace: 'settling' },
-  { treasureHunt: 'member' },
-  { treasureHunt: 'run' },
-  { treasureHunt: 'coolDown' },
-  { counters: { wingStageLevel: 9, wingExp: 9, boxUpgradeOrder: 8 } },
-  { fishing: { baits: 20, grounds: 4, kept: [80300003, 80300005, 80200001] } },
-  {
-    mounts: {
-      owned: [
-        [21_700_051, 10],
-        [21_700_052, 10],
-      ],
-    },
-  },
-  { pets: { 1: PetId.Mystery, 2: PetId.Chick, 4: PetId.Mystery } },
+const SITUATIONS: Situation[] = [
+  [EMFunctionType.FireWorks, {}],
+  [EMFunctionType.Guild, { guildBattle: 'signUp' }, ...TO_BATTLE],
+  [EMFunctionType.Guild, { guildBattle: 'matched' }, ...INTO_BATTLE],
+  [EMFunctionType.Guild, { guildBattle: 'battle' }, ...INTO_BATTLE],
+  [null, { guildBattle: 'holding' }, '返回峡谷'],
+  [EMFunctionType.Guild, { guildBattle: 'ended' }, ...TO_BATTLE],
+  [EMFunctionType.Guild, { guildBattle: 'seasonEnd' }, ...TO_BATTLE],
+  [EMFunctionType.Guild, { guildRace: 'signUp' }, ...TO_RACE],
+  [EMFunctionType.Guild, { guildRace: 'running' }, ...TO_RACE],
+  [EMFunctionType.Guild, { guildRace: 'settling' }, ...TO_RACE],
+  [EMFunctionType.Turntable, { treasureHunt: 'member' }],
+  [EMFunctionType.Turntable, { treasureHunt: undefined }, 'btn_team'],
+  [EMFunctionType.Turntable, { treasureHunt: 'run' }, '讨伐盗宝团', 'btn_battle', 'btn_win'],
+  [EMFunctionType.Turntable, { treasureHunt: 'coolDown' }, '确定', '讨伐盗宝团'],
+  [EMFunctionType.Wing, { counters: { wingStageLevel: 9, wingExp: 9, boxUpgradeOrder: 8 } }],
+  [EMFunctionType.Fish, { fishing: { baits: 20, grounds: 4, kept: [80300003, 80300005, 80200001] } }],
+  [EMFunctionType.Mount, { mounts: { owned: MOUNTS } }],
+  [EMFunctionType.Wet, { pets: PETS }, 'btnEnter'],
+  [EMFunctionType.Helper, {}, 'explore', 'btn_investigate'],
+  [EMFunctionType.Helper, {}, 'btn_trade'],
+  [EMFunctionType.Helper, { helpers: { isEmployed: true } }],
+  [EMFunctionType.Tower, {}],
+  [EMFunctionType.Tower, { tower: { floor: 6, cards: FULL_TOWER, offer: [9, 10] } }, 'btnEnter', 'btnSelectGoods'],
+  [EMFunctionType.Trade, { tradeFriends: 8 }],
+  [EMFunctionType.Home, { home: { fields: [105] } }, 'raid', 'btnItem'],
+  [EMFunctionType.HolidayIsland, {}],
+  [EMFunctionType.ActivityHoliday51, {}],
+  [EMFunctionType.PeakArenaBtn, {}],
+  [EMFunctionType.PeakArenaBtn, { peakArena: 'over' }],
+  [null, { host: true }, 'btnMenu', 'btn_Ancher'],
+  [null, {}, 'btnMenu', 'btn_Ancher'],
+  [null, {}, 'btnMenu', 'btn_convertibility'],
+  [null, { wears: RAGS, counters: { boxLevel: 5 } }, 'btnOpenBox'],
 ];
 /** Ways to touch a button. */
 const TOUCHES = ['tap', 'tap', 'tap', 'tap', 'tap', 'twice', 'leave'] as const;
+/** Steps without anything new after which he turns to something else. */
+const PATIENCE = 40;
+/** As many more he gives the feature that he begins with. */
+const STAY = 200;
 /** How often he presses at once, and twice, what has just appeared. */
 const HASTE = 0.3;
 
@@ -94,6 +131,12 @@ export class RestlessPlayer {
   readonly seen = new Set<string>();
   /** How often he has touched something, or gone a way in. */
   private readonly visits = new Map<string, number>();
+  /** What has led him to where he is: the last thing that he touched on each of the open panels. */
+  private readonly way: string[] = [];
+  /** Where he goes from the main screen, until he is bored. */
+  private favourite = '';
+  /** Steps since he has last seen something new; below 0 he stays anyway. */
+  private boredom = 0;
   /** Names of requests that have cost something. */
   private readonly paid = new Set<string>();
   /** Requests that were paid for though no answer came, with the touches until then. */
@@ -104,8 +147,16 @@ export class RestlessPlayer {
   private readonly faults: string[] = [];
   private game!: Game;
 
+  /** Half of all seeds take turns at these; the other players are newcomers. */
+  private readonly situation: Situation | null;
+
   constructor(private readonly seed: number) {
     this.random = new Random(seed);
+    this.situation = seed % 2 ? null : SITUATIONS[(seed / 2) % SITUATIONS.length];
+    if (!this.situation) return;
+    const [feature] = this.situation;
+    this.favourite = feature ? entering(feature) : '';
+    this.boredom = -STAY;
   }
 
   async play(steps: number) {
@@ -117,7 +168,7 @@ export class RestlessPlayer {
       for (let step = 1; step <= steps; step++) {
         await this.doSomething();
         this.check();
-        if (step % 50 === 0 || step === steps) await this.comeToRest();
+        if (step % 100 === 0 || step === steps) await this.comeToRest();
       }
     } catch (error) {
       throw new Error(`Seed ${this.seed}, after:\n${this.log.slice(-60).join('\n')}\n\n${(error as Error).stack}`);
@@ -139,29 +190,38 @@ export class RestlessPlayer {
     const { random } = this;
     vi.restoreAllMocks();
     const [type, screen] = [random.pick(HOSTS), random.pick(SCREENS)];
-    const start: PlayerStart = random.chance(0.5)
-      ? { isVeteran: true, ...random.pick(SITUATIONS) }
-      : await this.growUp();
+    const start: PlayerStart = this.situation ? { isVeteran: true, ...this.situation[1] } : await this.growUp();
     const festivals = random.chance(0.8) ? { activities: 'all' as const, fireworks: FIREWORKS } : {};
     this.note(`plays on ${type ?? 'the web'}, ${screen.width} x ${screen.height}: ${JSON.stringify(start)}`);
     stage.resize(screen.width, screen.height);
     bundles.clear();
     this.game = await launch({ ...start, ...festivals, seed: this.seed, ...(type && { platform: fakeHost(type) }) });
     this.watchPayments();
-    for (let step = 0; step < STEPS_AT_LOGIN; step++) {
+    const isInHurry = this.situation?.[2] !== undefined;
+    for (let step = 0; step < (isInHurry ? 0 : STEPS_AT_LOGIN); step++) {
       await this.doSomething();
       this.check();
     }
     await this.comeToRest();
-    await this.hurry(start);
+    await this.hurry();
   }
 
-  /** What would be over before he finds it. */
-  private async hurry({ guildBattle, guildRace }: PlayerStart) {
-    const { gbMapManager, guiManager } = this.game.app;
-    if (guildBattle === 'battle') await gbMapManager.reqEnterBattle();
-    if (guildRace === 'running') await guiManager.pushPanel('UIGuildRace');
-    await this.game.pass(3000, 50);
+  /** Straight to what would be over before he finds it. */
+  private async hurry() {
+    const [feature, , ...words] = this.situation ?? [];
+    if (feature && words.length > 0) this.game.app.functionManager.enter(feature);
+    for (const word of words) {
+      await this.game.pass(1000, 50);
+      if (this.hear(word)) continue;
+      const find = () => reachable(Button).find(({ node }) => node.name.startsWith(word) || wordsOn(node) === word);
+      for (let waited = 0; !find() && waited < 2 * LONG_ENOUGH; waited += 500) await this.game.pass(500, 50);
+      this.note(`${find() ? 'hurries to' : "doesn't find"} ${word}`);
+      const button = find();
+      if (!button) continue;
+      this.favourite ||= nameOnPanel(button.node);
+      await player.tap(button.node);
+    }
+    this.way.splice(0, Infinity, this.favourite);
   }
 
   /** Somebody who has just completed one of the main tasks, with little more than that takes. */
@@ -230,22 +290,27 @@ export class RestlessPlayer {
 
   private async doSomething() {
     const { random } = this;
-    const isIdle = this.game.app.guiManager.onlyShowUIMain();
+    const { guiManager } = this.game.app;
+    const isIdle = guiManager.onlyShowUIMain();
+    const goal = isIdle ? this.favourite : '';
+    const wantsFeature = goal.startsWith(ENTERS);
+    const wantsButton = goal !== '' && !wantsFeature;
     const deeds: [weight: number, deed: () => unknown][] = [
-      [60, () => this.touchSomething()],
+      [wantsButton ? 400 : 60, () => this.touchSomething()],
       [8, () => this.dragSomething()],
       [12, () => this.carrySomething()],
       [reachable(EditBox).length ? 30 : 0, () => this.writeSomething()],
-      [isIdle ? 60 : 0, () => this.enterSomething()],
+      [isIdle ? (wantsFeature ? 400 : 60) : 0, () => this.enterSomething()],
       [12, () => this.wait(random.int(50, 3000))],
       [1, () => this.wait(25_000)], // until a fight is over
       [6, () => this.disturb()],
-      [1, () => this.sleep()],
-      [2, () => this.meetSomething()],
+      [this.boredom > PATIENCE / 2 ? 3 : 0, () => this.sleep()],
+      [3, () => this.meetSomething()],
     ];
     const [, deed] = random.weighted(deeds, ([weight]) => weight);
     await deed();
     await this.game.pass(random.pick([0, 20, 100, 400]));
+    if (this.boredom++ > PATIENCE) [this.boredom, this.favourite] = [0, ''];
   }
 
   private async touchSomething() {
@@ -259,8 +324,10 @@ export class RestlessPlayer {
   private async touchAnyOf(buttons: Button[], how: (typeof TOUCHES)[number]) {
     const choices = buttons.filter(({ interactable }) => interactable).map(({ node }) => node);
     if (!choices.length) return;
-    const name = (one: Node) => `${this.top?.constructor.name} ${nameOf(one)} ${wordsOn(one)}`;
-    const node = this.prefer(choices, name, (one) => (LEADS_OUT.test(one.name) ? 0.2 : 1));
+    const wayOut = this.isAstray() ? 4 : 0.3;
+    const node = this.prefer(choices, nameOnPanel, (one, visits) =>
+      CLOSES.test(one.name) ? wayOut : novelty(one, visits),
+    );
     this.note(`${how} ${nameOf(node)}`);
     const { x, y } = reach(node);
     const { top } = this;
@@ -277,13 +344,29 @@ export class RestlessPlayer {
     this.isStray = false;
   }
 
-  /** One of these, most likely one that he hasn't chosen before. */
-  private prefer<T>(choices: readonly T[], nameOf: (choice: T) => string, appeal = (_choice: T) => 1): T {
-    const visits = (one: T) => this.visits.get(nameOf(one)) ?? 0;
-    const choice = this.random.weighted(choices, (one) => appeal(one) / (1 + visits(one)) ** 2);
-    const name = nameOf(choice);
+  /** One of these, most likely his favourite, or what he hasn't chosen before. Many alike count as one. */
+  private prefer<T>(
+    choices: readonly T[],
+    nameOf: (choice: T) => string,
+    appeal: (choice: T, visits: number) => number = novelty,
+  ): T {
+    const depth = this.game.panels.length - 1;
+    const names = choices.map(nameOf);
+    const name = this.random.weighted([...new Set(names)], (one) => {
+      if (one === this.favourite) return 10 * choices.length;
+      return appeal(choices[names.indexOf(one)], this.visits.get(one) ?? 0);
+    });
     this.visits.set(name, (this.visits.get(name) ?? 0) + 1);
-    return choice;
+    this.way.splice(depth, Infinity, name);
+    return this.random.pick(choices.filter((_, index) => names[index] === name));
+  }
+
+  /** One thing has led to another, and he isn't any more where he wanted to go. */
+  private isAstray() {
+    if (this.favourite && this.way[0] !== this.favourite) return true;
+    const [, first, ...others] = this.game.app.guiManager.getPanels().map(featureOf);
+    const last = others.at(-1);
+    return last !== undefined && last !== first && !last.startsWith('resources');
   }
 
   private get top() {
@@ -314,7 +397,8 @@ export class RestlessPlayer {
       await this.game.pass(50);
       stage.touches.end(1, from.x, from.y);
     } else {
-      const target = this.random.pick(things);
+      // Things of one kind may belong together.
+      const target = this.random.pick(this.random.chance(0.5) ? things : things.filter((one) => nameOf(one) === name));
       const to = reach(target);
       this.note(`carries ${name} to ${nameOf(target)}`);
       stage.touches.start(1, from.x, from.y);
@@ -330,18 +414,19 @@ export class RestlessPlayer {
   private async writeSomething() {
     const boxes = reachable(EditBox);
     const { node } = this.random.pick(boxes);
-    const text = this.prefer(TEXTS, (one) => `writes ${one}`);
+    const text = this.prefer(this.random.pick([NONSENSE, HINTS]), (one) => `writes ${one}`);
     this.note(`writes "${text}" into ${nameOf(node)}`);
     await player.tap(node);
     nodeHost.editing?.onInput(text);
     nodeHost.editing?.onEnd();
     await nodeHost.settle();
+    if (this.random.chance(0.5)) await this.touchSomething();
   }
 
   /** Through its gates, as its button would. What is no function is opened by buttons alone, which he finds. */
   private async enterSomething() {
     const functions = entries.flatMap(({ key }) => (typeof key === 'number' ? [key] : []));
-    const type = this.prefer(functions, (one) => `enters ${one}`);
+    const type = this.prefer(functions, entering);
     this.note(`enters ${EMFunctionType[type]}`);
     this.game.app.functionManager.enter(type);
     await nodeHost.settle();
@@ -398,10 +483,16 @@ export class RestlessPlayer {
 
   /** One of the things that whoever plays alone can ask of the server: a robber comes, a letter, a rare fish. */
   private meetSomething() {
+    this.hear(this.prefer([...this.game.server.rules.words.keys()], (word) => `hears ${word}`));
+  }
+
+  /** False: the server knows no such word. */
+  private hear(word: string) {
     const { server } = this.game;
-    const word = this.random.pick([...server.rules.words.keys()]);
+    if (!server.rules.words.has(word)) return false;
     this.note(`the server hears "${word}"`);
     server.hear(word);
+    return true;
   }
 
   // ---- What must hold
@@ -414,9 +505,18 @@ export class RestlessPlayer {
       // The player has read why.
       return !!staticConfig.getErrorCodeStringConfigById(refusal) || EXPECTED.test(line);
     };
-    for (const view of stage.root.getComponentsInChildren(View)) this.seen.add(view.constructor.name);
+    this.lookAround();
     this.faults.push(...this.game.takeComplaints().filter(isFault).map(describe));
     if (this.faults.length) throw new Error(this.faults.join('\n'));
+  }
+
+  /** The way to something new is worth going again. */
+  private lookAround() {
+    const before = this.seen.size;
+    for (const view of stage.root.getComponentsInChildren(View)) this.seen.add(view.constructor.name);
+    if (this.seen.size === before) return;
+    if (this.boredom >= 0) [this.boredom, this.favourite] = [0, this.way[0] ?? ''];
+    for (const name of this.way) this.visits.delete(name);
   }
 
   /** Nothing goes wrong any more: the player gets to where he can go on, and his client knows what the server knows. */
@@ -427,6 +527,7 @@ export class RestlessPlayer {
     nodeHost.downloadTime = 0;
     this.maintain(false);
     await game.pass(LONG_ENOUGH, 100);
+    this.lookAround();
     for (let tries = 0; !this.isAtRest() && tries < 120; tries++) {
       await this.leave(tries);
       await game.pass(3000, 50);
@@ -474,6 +575,15 @@ export class RestlessPlayer {
   }
 }
 
+/** What he hasn't chosen yet appeals most. */
+const novelty = (_choice: unknown, visits: number) => 1 / (1 + visits);
+
+/** The bundle in which a panel lies; those that all features use lie in the resources. */
+const featureOf = (panel: Panel) => bundles.homeOf('prefab', (panel.constructor as PanelClass).prefabUrl) ?? '';
+
+const ENTERS = 'enters ';
+const entering = (feature: EMFunctionType) => ENTERS + EMFunctionType[feature];
+
 /** Buttons that close what is open, or answer a question. */
 const LEADS_OUT = /close|clsoe|confirm|confrim|cancel|back|btn_no|btnOk|btnSure|btnGet/i;
 
@@ -508,6 +618,10 @@ const describe = (complaint: unknown) => (complaint instanceof Error ? complaint
 function nameOf(node: Node) {
   return pathOf(node).split('/').slice(-4).join('/');
 }
+
+/** Tells apart what is named alike on different panels. */
+const nameOnPanel = (node: Node) =>
+  `${node.getComponentInParents(Panel)?.constructor.name} ${nameOf(node)} ${wordsOn(node)}`;
 
 /** Tells the rows of a list from one another, and tabs; numbers change too often for that. */
 function wordsOn(node: Node) {

@@ -80,10 +80,6 @@ test('a stored battle is downloaded and replayed, and can be skipped', async () 
   const { server, app } = game;
   const report = fight(game, 2);
   keepReport(server, report);
-  const { fetch } = host;
-  vi.spyOn(host, 'fetch').mockImplementation((url, init) =>
-    fetch.call(host, url.startsWith('/reports') ? server.httpUrl + url.slice(1) : url, init),
-  );
 
   const { reportUrl } = await app.rootModel.player!.requestGetBattleReportInfo('', report.reportId);
   const log = vi.spyOn(console, 'log').mockReturnValue();

@@ -35,6 +35,8 @@ declare global {
       areas?: Record<number, number>;
       /** His own level as a helper. */
       level?: number;
+      /** He works for somebody. */
+      isEmployed?: boolean;
     };
   }
 }
@@ -85,6 +87,7 @@ export default [
     const me = accountOf(player);
     if (helpers?.level) setLevel(player, me, helpers.level);
     if (!player.account) return;
+    if (helpers?.isEmployed) work(player, others(player, 1)[0]);
     const { language, world } = player.server;
     for (const [index, { names, gear, skills }] of NPCS.entries()) {
       const accNickName = names[language.startsWith('zh') ? 0 : 1];

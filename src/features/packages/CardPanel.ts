@@ -32,7 +32,7 @@ export class CardPanel extends Panel.with({
   btnGetRewardSucc: Node,
 }) {
   override showMask = true;
-  override depth = IPanelDepth.PanelOne;
+  override depth = IPanelDepth.PanelTwo;
   /** Each card's own panel says which. */
   readonly card!: Card;
   shopGoodsInfo: ShopGoodsEntry | null = null;

@@ -24,7 +24,7 @@ export class UIPackageDaily extends Panel.with({
   UIItemsEx,
 }) {
   override showMask = true;
-  override depth = IPanelDepth.PanelOne;
+  override depth = IPanelDepth.PanelTwo;
   /** The chosen tab. */
   curUIType = Unknow;
   /** The shop. */

@@ -34,7 +34,7 @@ export class UIPackageFund extends Panel.with({
   levelUIItemsEx: UIItemsEx,
 }) {
   override showMask = true;
-  override depth = IPanelDepth.PanelOne;
+  override depth = IPanelDepth.PanelTwo;
 
   override onShow(game: GameApplication) {
     const { atlasManager, multilingualManager, packageManager, shopManager } = game;

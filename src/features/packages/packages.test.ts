@@ -1,5 +1,7 @@
 import { expect, test, vi } from 'vitest';
+import { reach } from '../../../tests/eyes';
 import { type Game, play } from '../../../tests/play';
+import { Button } from '../../engine';
 import { EMBattleTeamSide, GDGrowthGiftInfo, GDMonthCardsInfo, GDPlayer } from '../../generated/records';
 import { EMValueItemId as Value } from '../../items/enums';
 import { platform as sdk } from '../../platform/Platform';
@@ -31,6 +33,15 @@ async function openCentre(start: PlayerStart = {}) {
   expect(game.isOpen(UIPackage)).toBe(true);
   return game;
 }
+
+test.each(['btnDay', 'btnJiJin_BoxLevel', 'btnCardMonth'])('what %s opens covers the main screen', async (way) => {
+  const game = await openCentre();
+  await game.tap(way);
+  await game.pass(300);
+  for (const { node } of game.app.guiManager.uimain!.node.getComponentsInChildren(Button)) {
+    expect(() => reach(node)).toThrow();
+  }
+});
 
 test('a free pack comes once a day, others are paid, and each tab has its own', async () => {
   const game = await openCentre();

@@ -419,6 +419,13 @@ export class Battlefield {
     this.setStatus(player, Status.Attack, slot.slotId);
   }
 
+  /** For whoever wants to begin with one. */
+  takeStronghold(player: Player) {
+    const slot = [...this.slots.values()].find(({ slotType }) => slotType === Type.Stronghold)!;
+    this.partyOf(player).explore.openSlots.set(slot.slotId, true);
+    this.hold(player, slot);
+  }
+
   leavePoint(player: Player, slotId: number) {
     const slot = this.slotAt(slotId);
     if (slot.playerInfo !== addressOf(player.get(GDUserInfo))) return;

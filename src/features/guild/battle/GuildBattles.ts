@@ -22,7 +22,8 @@ declare global {
   }
 }
 
-export type Moment = 'signUp' | 'matched' | 'battle' | 'ended' | 'seasonEnd';
+/** "holding": in the battle he holds a stronghold. */
+export type Moment = 'signUp' | 'matched' | 'battle' | 'holding' | 'ended' | 'seasonEnd';
 
 const MINUTE = 60_000;
 /** From the beginning of the sign-up on. */
@@ -42,6 +43,7 @@ const MOMENTS: Record<Moment, number> = {
   signUp: 2000,
   matched: PLAN.signUpEnd + 1000,
   battle: PLAN.start + 15_000,
+  holding: PLAN.start + 15_000,
   ended: PLAN.end + 1000,
   seasonEnd: PLAN.next,
 };
@@ -255,8 +257,10 @@ export class GuildBattles {
     if (moment === 'signUp') return;
     this.signUp(guild);
     this.match();
-    if (time < PLAN.end) return;
-    this.enter(player, guild, this.open(guild));
+    if (moment === 'matched' || moment === 'battle') return;
+    const field = this.open(guild);
+    this.enter(player, guild, field);
+    if (moment === 'holding') return field.takeStronghold(player);
     this.finish();
     if (time < PLAN.next) return;
     guild.memberGBJoinCount.set(player.id, quaterRewardBattleDemand);

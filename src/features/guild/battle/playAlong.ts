@@ -50,6 +50,10 @@ function act(field: Battlefield, player: Player) {
       'GuildBattleAttackBuilding',
       free.filter((slot) => slot.ownerGuildId && slot.ownerGuildId !== guildId && slot.slotType <= Type.Guard),
     ],
+    [
+      'GuildBattleSendTakePoint',
+      own.filter((slot) => slot.slotType === Type.Stronghold && field.workerAt(slot)?.account),
+    ],
     ['GuildBattleCollect', free.filter((slot) => slot.curStore > 0)],
   ] as const;
   const choices = ways.filter(([, slots]) => slots.length > 0);

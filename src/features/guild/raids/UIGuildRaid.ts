@@ -1,4 +1,4 @@
-import { Node } from '../../../engine';
+import { Node, ScrollView } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { Panel } from '../../../ui/Panel';
@@ -8,8 +8,12 @@ import { UIGuildRaidItemBoss } from './UIGuildRaidItemBoss';
 import { UIGuildRaidItemGuildBattle } from './UIGuildRaidItemGuildBattle';
 import { UIGuildRaidItemRace } from './UIGuildRaidItemRace';
 
+/** Seconds until what unfolds has its place. */
+const UNFOLD_TIME = 0.05;
+
 /** What the guild does together. One adventure at a time is unfolded. */
 export class UIGuildRaid extends Panel.with({
+  list: ScrollView,
   btnRace: UIGuildRaidItem,
   btnBoss: UIGuildRaidItem,
   btnBattle: UIGuildRaidItem,
@@ -63,5 +67,7 @@ export class UIGuildRaid extends Panel.with({
     this.lastItem = item;
     if (type === GuildRaidType.Boss) this.UIGuildRaidItemBoss.showDown();
     else this.UIGuildRaidItemRace.showDown();
+    // The last one unfolds beyond the screen's end.
+    if (type === GuildRaidType.Battle) this.scheduleOnce(() => this.list.scrollToBottom(), UNFOLD_TIME);
   }
 }

@@ -2,7 +2,10 @@ import { expect, test } from 'vitest';
 import { type Game, play } from '../../../../tests/play';
 import { GDGuildBoss, GDGuildPlayer, GDGuildTaskActivityMember, GDPlayerBaseInfo } from '../../../generated/records';
 import { EMValueItemId } from '../../../items/enums';
+import { fakeHost } from '../../../platform/fakes';
+import { PlatformType } from '../../../platform/IPlatform';
 import { UIBattlePanel } from '../../battles/UIBattlePanel';
+import { UIGuildBattleEnterTips } from '../battle/panels/UIGuildBattleEnterTips';
 import { GuildRaces } from './GuildRaces';
 import { UIGuildBossResult } from './UIGuildBossResult';
 import { UIGuildRace } from './UIGuildRace';
@@ -190,6 +193,15 @@ test('who is removed from the guild is out of its race, which goes on for a play
   const before = guildRaidManager.getGuildMemberTaskRankList().length;
   await game.pass(15_000, 500);
   expect(guildRaidManager.getGuildMemberTaskRankList().length).toBeGreaterThan(before);
+});
+
+test('what unfolds at the end of the list comes into view, also below a host’s own buttons', async () => {
+  const game = await play({ guildBattle: 'signUp', mainTasks, platform: fakeHost(PlatformType.QQ) });
+  await game.open(UIGuildRaid);
+  await game.tap('峡谷征战');
+  await game.pass(400);
+  await game.tap('进入');
+  await game.until(() => game.isOpen(UIGuildBattleEnterTips));
 });
 
 test('a training fight brings an award for each level, three times a day', async () => {

@@ -1,6 +1,5 @@
-import { expect, onTestFinished, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { type Game, play } from '../../../../tests/play';
-import { host } from '../../../engine';
 import {
   EMEquipSlot,
   EMRankType,
@@ -35,15 +34,6 @@ const teamOf = (game: Game) => game.server.get(HuntTeams).of(game.server.players
 const stage = (game: Game, number: number) =>
   game.rows('UIListView').find((row) => row.text('lab_name').endsWith(`-${number}`))!;
 
-function serveReports(game: Game) {
-  const { fetch } = host;
-  const spy = vi.spyOn(host, 'fetch');
-  onTestFinished(() => spy.mockRestore());
-  spy.mockImplementation((url, init) =>
-    fetch.call(host, url.startsWith('/reports') ? game.server.httpUrl + url.slice(1) : url, init),
-  );
-}
-
 test('the leader pays once for an attack, and its outcome stays with its stage', async () => {
   const game = await openMap();
   const before = coins(game);
@@ -61,7 +51,6 @@ test('the leader pays once for an attack, and its outcome stays with its stage',
   expect([stage(game, 1).isVisible('btn_win'), stage(game, 2).isVisible('btn_win')]).toEqual([true, false]);
   expect(stage(game, 2).isVisible('obj_closed')).toBe(false);
 
-  serveReports(game);
   await stage(game, 1).tap('btn_win');
   await game.until(() => game.panels.at(-1) === 'UIBattleNewPanel');
   game.app.guiManager.closePanels('UIBattleNewPanel');
