@@ -5,13 +5,17 @@ import { EMIslandKey } from './EMIslandKey';
 
 const SHOP = 1340;
 const PACKS = 1341;
+/** The mount that comes from the sea. */
+const JADE_DRAGON = 21_700_071;
 
 const prize = (quality: number, item: ItemCount, weight: number) => ({ quality, item, weight });
 
 /** What the board hides, by quality 2, 8, 20, 30 and 40 of 100, as the settings tell the players. */
 const PRIZES = [
   prize(7, [Value.Diamond, 500], 1),
-  prize(7, [Value.PetTicket, 10], 1),
+  prize(7, [JADE_DRAGON, 1], 1),
+  // Only for those who dig a lot.
+  prize(7, [Value.PetTicket, 10], 0),
   prize(6, [Value.PetTicket, 2], 4),
   prize(6, [Value.BoxLevelStone, 10], 4),
   prize(5, [Value.IslandShopCoin, 30], 12),
@@ -60,7 +64,7 @@ export default [
       id: EMIslandKey.islandDig,
       cost: [Value.IslandActCoin, 1],
       items: PRIZES,
-      previewRewardIds: PRIZES.map((_, index) => index + 1),
+      previewRewardIds: PRIZES.flatMap(({ weight }, index) => (weight > 0 ? [index + 1] : [])),
       progress: [
         { rewardTier: 90, rewardPoolId: numberOf(5, Value.Diamond) },
         { rewardTier: 270, rewardPoolId: numberOf(6, Value.BoxLevelStone) },
