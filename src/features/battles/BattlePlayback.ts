@@ -184,7 +184,9 @@ export abstract class BattlePlayback<F extends UIBattleRoleItem = UIBattleRoleIt
         this.unschedule(giveUp);
         resolve(true);
       };
-      Promise.resolve().then(work).catch(reportError).then(done);
+      // What a fight needed that has been left is nobody's fault.
+      const report = (error: unknown) => this.isOver || reportError(error);
+      Promise.resolve().then(work).catch(report).then(done);
     });
   }
 

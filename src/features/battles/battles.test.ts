@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { type Game, play } from '../../../tests/play';
-import { Component, host, stage } from '../../engine';
+import { bundles, Component, host, stage } from '../../engine';
+import { nodeHost } from '../../engine/nodeHost';
 import {
   EMBattleActionType2,
   EMBattleTeamSide,
@@ -65,6 +66,21 @@ test('after a replay from the result, closing that leads back to where the fight
   expect(game.panels).toEqual(['UIMain']);
   expect(closedFunc).toHaveBeenCalledOnce();
 });
+
+test.each([1500, 2500, 3500, 4500])(
+  'a fight that is left after %s ms, while its fighters load, is over',
+  async (wait) => {
+    bundles.clear();
+    const game = await play({ pets });
+    const data = new UIBattleNewPanelShowData(null, EMBattleType.Map, fight(game, 2), false, null, null, true);
+    nodeHost.downloadTime = 1000;
+    game.app.guiManager.pushPanel(UIBattleNewPanel, { data });
+    await game.pass(wait, COARSE);
+    game.app.guiManager.closePanels('UIBattleNewPanel');
+    await game.pass(5000, COARSE);
+    expect(game.panels).toEqual(['UIMain']);
+  },
+);
 
 test('nothing follows a fight that ends because the player leaves the game', async () => {
   const game = await play({ pets });
