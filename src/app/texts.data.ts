@@ -110,7 +110,7 @@ export default [
     houExpire: ['后过期', ' until it expires'],
     houTry: ['后可重试', ' until you can try again'],
     houPackageHide: ['后礼包消失', ' until the offer ends'],
-    nSecondsHouCLosedUI: ['秒后自动关闭', 's – tap to close'],
+    nSecondsHouCLosedUI: ['秒后自动关闭', 's until this closes'],
   }),
 
   // Things
@@ -211,6 +211,7 @@ export default [
     boxIsLevelUpIng: ['宝箱正在升级', 'The chest is being upgraded already'],
     pleaseDoCurBox: ['请先处理当前宝箱', 'Deal with the open chest first'],
     openBoxEntrustIsEnd: ['自动开箱已结束', 'Automatic opening has stopped'],
+    openBoxEntrustWaits: ['发现好装备，决定后继续开箱', 'A find! Opening goes on when you have decided'],
     ziDongOpenBoxEnd: ['自动开箱已结束', 'Automatic opening has stopped'],
     requestBoxAddSpeed: ['请求宝箱加速', 'asks for help with a chest'],
     yiSendGuildXieZhuQingQiu: ['已向骑士团发送协助请求', 'Your guild has been asked for help'],

@@ -78,8 +78,8 @@ class Newcomer {
     if (name === 'UIMain') return this.onMainScreen();
     const step = this.pointedAt();
     if (!this.isDone && step?.uiBtn === 'fightNode') return this.sendPet();
+    if (!this.isDone && step?.uiBtn === 'board') return this.layGem();
     if (step?.uiPanel === name) return this.tap(step.uiBtn);
-    if (name === 'UIGemPanel' && !this.isDone && !game.isVisible('btnStartXiangQian')) return this.layGem();
     const button = !this.isDone && !this.isBeaten && OBVIOUS[name]?.find((button) => game.isVisible(button));
     if (button) return this.tap(button);
     if (!this.isDone && !this.isBeaten && this.waited++ < PATIENCE && !game.isVisible('UIShowGetItems')) {

@@ -66,7 +66,7 @@ export default [
   on('begun', (player) => {
     const info = player.get(GDPlayerBaseInfo);
     if (player.account) robberyArena.beginRounds(player);
-    else info.battleScore = 600 + ((player.uid * 137) % 900);
+    else info.battleScore = 880 + 8 * info.level + ((player.uid * 37) % 100);
   }),
 
   serve(GDPlayer, {

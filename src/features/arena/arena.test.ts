@@ -55,7 +55,7 @@ test('the ranking shows the first places, then all; an award is claimed, and the
     items: { diamond: 0 },
   });
   const { UIListView } = game.panel(UIRank);
-  expect([UIListView.totalCount, ownRow(game).data!.rankIndex]).toEqual([21, 23]);
+  expect([UIListView.totalCount, ownRow(game).data!.rankIndex]).toEqual([21, 34]);
   UIListView.scrollView.scrollToBottom();
   await game.tap('点击查看更多排名');
   expect(UIListView.totalCount).toBe(41);
@@ -63,15 +63,15 @@ test('the ranking shows the first places, then all; an award is claimed, and the
   await game.tap('btnGetReward');
   expect(top(game)).toBe('UIShowGetItems');
   await game.tap('btnClosed');
-  expect([held(game, EMValueItemId.Diamond), game.isVisible('btnGetReward')]).toEqual([70, false]);
+  expect([held(game, EMValueItemId.Diamond), game.isVisible('btnGetReward')]).toEqual([50, false]);
 
   await game.tap('btnRankRewardPrew');
   const own = game.rows('UIItemsEx').filter((row) => row.isVisible('objMeRank'));
-  expect(own.map((row) => row.text('labRank'))).toEqual(['11-30']);
+  expect(own.map((row) => row.text('labRank'))).toEqual(['31-100']);
 });
 
 test('a victory brings gold and score, takes the beaten off the list, and changes the ranking', async () => {
-  // The next one has a point more.
+  // A victory is enough to pass the next one.
   const game = await openFights({ counters: { battleScore: 1016 } });
   const gold = held(game, EMValueItemId.Gold);
   const tickets = held(game, EMValueItemId.Ticket);
@@ -96,7 +96,7 @@ test('a victory brings gold and score, takes the beaten off the list, and change
   await game.tap('点击查看更多排名');
   await game.until(() => UIListView.totalCount === 41);
   expect(ownRow(game).labScore.string).toBe(String(game.app.playerManager.battleScore));
-  expect(ownRow(game).data!.rankIndex).toBeLessThan(23);
+  expect(ownRow(game).data!.rankIndex).toBeLessThan(33);
 });
 
 test('new opponents cost gold and a pause, but nothing when none is left', async () => {

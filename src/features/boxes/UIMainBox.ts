@@ -272,10 +272,10 @@ export class UIMainBox extends UIItemTemplate.with({
     else this.state = 'automatic';
   }
 
-  private endEntrust() {
+  private endEntrust(tip: 'openBoxEntrustIsEnd' | 'openBoxEntrustWaits' = 'openBoxEntrustIsEnd') {
     const { entrustManager, guiTipsManager } = this.game;
     this.state = isResting(this.state) ? 'ready' : 'opening';
-    guiTipsManager.showTips('openBoxEntrustIsEnd');
+    guiTipsManager.showTips(tip);
     entrustManager.onEntrustStop();
   }
 
@@ -296,7 +296,7 @@ export class UIMainBox extends UIItemTemplate.with({
       return;
     }
     if (!isTop) gameDataManager.boxAutoTips.value = true;
-    this.endEntrust();
+    this.endEntrust('openBoxEntrustWaits');
     this.rest('found');
   }
 

@@ -23,7 +23,7 @@ export default prefab(
   'prefabs/panels/UIShowEquip',
   <Screen view="UIShowEquip" align="center" justify="center" blocks>
     <Button name="btnLeave" onClick="onBtnExitClick" fill />
-    <Column name="obAnchor" image="ui_dialog" gap={16} padding={[32, 32, 32, 32]} live>
+    <Column name="obAnchor" image="ui_dialog" blocks gap={16} padding={[32, 32, 32, 32]} live>
       <PieceCard name="oldItem" width={INSIDE} arrows>
         <Mark color="grey" text="UIShowEquip_title" />
       </PieceCard>

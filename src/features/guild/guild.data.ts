@@ -6,7 +6,7 @@ export default [
   texts({
     // The hall
     UIGuildNew_title_1: '{0}',
-    UIGuildNew_title_2: 'ID：{0}',
+    UIGuildNew_title_2: ['ID：{0}', 'ID: {0}'],
     UIGuildNew_title_3: ['团员 {0}', 'Members {0}'],
     UIGuildNew_tab1_chat: ['聊天', 'Chat'],
     UIGuildNew_tab2_member: ['团员', 'Members'],

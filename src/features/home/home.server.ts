@@ -26,6 +26,8 @@ declare global {
   interface PlayerEvents {
     /** A member of his guild has sent a worker to the field where he pulls. */
     helpedToCarry: [helper: Player, resourceId: string];
+    /** He has sent workers to a field, or called them back. */
+    sendWorkers: [];
   }
 
   interface PlayerStart {
@@ -143,6 +145,7 @@ export default [
       ropes.send(player, field, [...workers.values()], casualWorkerInc, () =>
         pay(player, [[EMValueItemId.Diamond, cost]]),
       );
+      player.emit('sendWorkers');
       if (isNew && ownerPlayerId !== player.id) answer(player.server, field);
     },
 

@@ -21,7 +21,7 @@ export default [
         <Column name="objHave" fill gap={16}>
           <Mount />
         </Column>
-        <Empty name="objNoHave" text="UIMountTips_none" hidden />
+        <Empty name="objNoHave" text="UIMountTips_none" picture="mount_donkey" hidden />
       </Stack>
       <Stack width={WIDTH} height={92}>
         <PrimaryButton name="btnEnter" text="UIMountTips_enter" width={300} onClick="onBtnEnterClick" />

@@ -144,7 +144,7 @@ export default [
     UIMythic_nextLevel: ['下一等级', 'Next level'],
     UIMythic_omnipotent: ['神器万能碎片', 'Universal Fragments'],
     UIMythic_upChangePowerfulFront: ['碎片不足，使用 ', 'You lack fragments. Use '],
-    UIMythic_upChangePowerfulLater: [' 个万能碎片补足？', ' universal ones instead?'],
+    UIMythic_upChangePowerfulLater: [' 个万能碎片补足？', ' universal fragments instead?'],
     UIMythic_noApparel: ['未穿戴神器', 'You wear no mythic'],
     UIGemTips_btn_enter: ['进入', 'Enter'],
 

@@ -74,8 +74,8 @@ export default [
     // The pet at somebody's side
     UIPetEnterTips_title: ['出战宠物', 'At Your Side'],
     UIPetEnterTips_none: [
-      '还没有出战的宠物，快派一只上出战台吧！',
-      'Nobody fights at your side yet. Put a pet on the stand!',
+      '还没有出战的宠物。孵化宠物，再把它拖到出战台上！',
+      'Nobody fights at your side yet. Pets hatch from eggs, and fight when they are on the stand.',
     ],
     UIPetEnterTips_blank: ['没有属性', 'No attributes'],
     UIPetEnterTips_enter: ['宠物', 'Pets'],

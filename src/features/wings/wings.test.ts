@@ -28,7 +28,7 @@ const wornOf = (game: Game) => game.app.rootModel.getWearEquip(EMEquipSlot.Wing)
 
 test('the first wing comes worn, and leads to all that can be done with it', async () => {
   const wears = Object.fromEntries(Array.from({ length: 12 }, (_, slot) => [slot + 1, 1]));
-  const game = await play({ mainTasks: 19, wildBosses: 1, wears });
+  const game = await play({ mainTasks: 20, wildBosses: 1, wears });
   const { rootModel, tesselManager } = game.app;
   expect(wornOf(game)).toBe(undefined);
   await tesselManager.getEntity(rootModel.player!.mainTaskInfo)!.requestGetAward();

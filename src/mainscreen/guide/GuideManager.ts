@@ -1,10 +1,13 @@
 import { shallowRef } from '@vue/reactivity';
 import type { Row } from '../../app/data';
 import { EMBundleName } from '../../app/EMBundleName';
-import { componentName, type Node, type Point, Skeleton } from '../../engine';
+import { componentName, type Node, type Point, Skeleton, stopTweens, tween } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { followGuide } from '../../ui/entries/followGuide';
 import { Panel } from '../../ui/Panel';
+
+/** Seconds in which the hand drags something to its place. */
+const DRAG_TIME = 0.9;
 
 /**
  * The tutorial's hand. It points at the button that the player should press next: each panel watches `guideData` and,
@@ -54,12 +57,24 @@ export class GuideManager {
     else this.startGuide(step.nextId);
   }
 
-  /** Puts the hand to a place in the world, if it may be shown. */
-  showGuideHand({ x, y }: Point) {
+  /** Puts the hand to a place in the world, if it may be shown, or lets it drag something there. */
+  showGuideHand({ x, y }: Point, from: Point | null = null) {
     const place = this.guideParent.toLocal(x, y);
+    stopTweens(this.guideLayer);
     this.guideLayer.setPosition(place.x, place.y);
     this.guideLayer.active = this.isShowHand;
-    if (this.isShowHand) this.drawHand();
+    if (!this.isShowHand) return;
+    this.drawHand();
+    if (from) this.drag(this.guideParent.toLocal(from.x, from.y), place);
+  }
+
+  /** Again and again, until the hand is put elsewhere. */
+  private async drag(from: Point, { x, y }: Point) {
+    const { guideLayer } = this;
+    for (let goesOn = true; goesOn; ) {
+      guideLayer.setPosition(from.x, from.y);
+      goesOn = await tween(guideLayer).delay(0.3).to(DRAG_TIME, { x, y }, 'sineInOut').delay(0.5).start();
+    }
   }
 
   /** The layer was there before any picture. */

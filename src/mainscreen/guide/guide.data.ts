@@ -10,6 +10,8 @@ declare global {
       uiBtn: string;
       /** -1: the last step. */
       nextId: number;
+      /** What the player has to drag to it, by its name; empty: he presses it. */
+      from: string;
     };
   }
 }
@@ -37,7 +39,7 @@ export enum EMGuide {
 }
 
 /** The buttons that lead to each thing, from the main screen on. */
-const WAYS: Record<EMGuide, [panel: string, button: string][]> = {
+const WAYS: Record<EMGuide, [panel: string, button: string, from?: string][]> = {
   [EMGuide.OpenBox]: [['UIMain', 'btnOpenBox']],
   [EMGuide.BoxLevel]: [
     ['UIMain', 'btnGaiLv'],
@@ -70,8 +72,7 @@ const WAYS: Record<EMGuide, [panel: string, button: string][]> = {
   [EMGuide.Companion]: [
     ['UIMain', 'slotPet'],
     ['UIPetEnterTips', 'btnEnter'],
-    // Where the pet has to go.
-    ['UIPetMain', 'fightNode'],
+    ['UIPetMain', 'fightNode', 'petAni'],
   ],
   [EMGuide.Mounts]: [
     ['UIMain', 'slotMounts'],
@@ -104,6 +105,7 @@ const WAYS: Record<EMGuide, [panel: string, button: string][]> = {
     ['UIMain', 'slotGemSlot'],
     ['UIGemTips', 'btnEnter'],
     ['UIGemPanel', 'btnStartXiangQian'],
+    ['UIGemPanel', 'board', 'gem'],
   ],
   [EMGuide.WildBoss]: [
     ['UIMain', 'btnFuBtn'],
@@ -135,11 +137,12 @@ export default [
   table(
     'Guide',
     Object.entries(WAYS).flatMap(([way, steps]) =>
-      steps.map(([uiPanel, uiBtn], step) => ({
+      steps.map(([uiPanel, uiBtn, from = ''], step) => ({
         id: stepId(Number(way), step),
         uiPanel,
         uiBtn,
         nextId: step + 1 < steps.length ? stepId(Number(way), step + 1) : -1,
+        from,
       })),
     ),
   ),

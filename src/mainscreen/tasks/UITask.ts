@@ -65,7 +65,9 @@ export class UITask extends UIItemTemplate.with({
     this.obj_taskbg.active = isLeft;
     this.obj_activity.active = !isLeft;
     if (!task || !isLeft) return;
-    const isComplete = this.isComplete;
+    const { isComplete } = this;
+    // The hand has led to it: there is nothing more to show.
+    if (isComplete && !this.obj_light.active) this.game.guideManager.hideHand();
     const [reward] = task.reward;
     this.item.node.active = Boolean(reward);
     if (reward) this.item.setData(this.game, reward[0]);

@@ -88,6 +88,7 @@ const TASKS: [kind: MainTaskKind, target: number, unlock?: Feature[]][] = [
   ['layGems', 1, [Feature.ModuleArena, Feature.pvp]],
   ['fight', 2, [Feature.Guild]],
   ['joinGuild', 1, [Feature.NewPlayer]],
+  ['openBox', 30],
   ['boxLevel', 2, [Feature.FuBen, Feature.WildBoss]],
   ['beatBoss', 1, [Feature.Wing]],
   ['feedWings', 1, [Feature.Shop]],

@@ -2,6 +2,7 @@ import { addressOf, onAny, onLogin, onNewPlayer, type Player, refuse, serve, vet
 import type { EMFunctionType } from '../../app/EMFunctionType';
 import { isStuck } from '../../features/battles/chapters/chapters.server';
 import { GEAR_SLOTS } from '../../features/equipment/gear';
+import { Ropes } from '../../features/home/Ropes';
 import {
   EMEquipSlot,
   GDMainTaskInfo,
@@ -100,10 +101,12 @@ function updateMainTask(player: Player) {
   [info.desc, info.desc_c] = isSentToChests ? GET_STRONGER : describeTask(task.kind, task.targetValue1);
   // A piece that waits comes before more chests.
   const isAtChests = isSentToChests || (task.guide === EMGuide.AutomaticBoxes && player.get(GDPlayerItems).tempEquipId);
-  // Nobody has to be led to what he has done.
-  if (info.progress === info.request) info.guideIndex = 0;
+  // Nobody has to be led to what he has done, or only waits for.
+  if (info.progress === info.request || (task.kind === 'gather' && !hasFreeWorker(player))) info.guideIndex = 0;
   else info.guideIndex = isAtChests ? EMGuide.OpenBox : task.guide;
 }
+
+const hasFreeWorker = (player: Player) => player.server.get(Ropes).freeWorkers(player).length > 0;
 
 function progressIn(player: Player, kind: MainTaskKind) {
   const { counts, boxesBefore } = player.get(Deeds);

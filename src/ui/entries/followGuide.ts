@@ -13,6 +13,8 @@ export function followGuide(panel: Panel) {
   const name = componentName(panel.constructor as typeof Panel);
   // Steps may say more: "UIWingTips_2" is for UIWingTips, but "UIMountShop" isn't for UIMount.
   const isMeant = new RegExp(`\\b${name}(?![A-Za-z])`);
+  // What has just opened lies over what the hand has shown.
+  guideManager.handActiveFalse(false);
   panel.scope.watch(
     () => guideManager.guideData.value,
     (step) => {
@@ -22,7 +24,8 @@ export function followGuide(panel: Panel) {
         if (guideManager.guideData.value !== step) return;
         const isCovered = guiManager.getPanels().at(-1) !== panel;
         const button = isCovered ? null : findShown(panel.node, step.uiBtn);
-        if (button) guideManager.showGuideHand(button.toWorld());
+        const from = step.from ? findShown(panel.node, step.from) : null;
+        if (button) guideManager.showGuideHand(button.toWorld(), from?.toWorld());
         else panel.scheduleOnce(look, PAUSE);
       };
       panel.scheduleOnce(look, PAUSE);

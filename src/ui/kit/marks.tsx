@@ -83,10 +83,16 @@ export function CountdownBar({ name, sample = '活动结束倒计时：23:59:59'
 }
 
 /** What stands where a list has no rows. */
-export function Empty({ text, literal, name, ...props }: BoxProps & TextProps) {
+export function Empty({
+  text,
+  literal,
+  name,
+  picture = 'ui_empty',
+  ...props
+}: BoxProps & TextProps & { /** What could be there. */ picture?: string }) {
   return (
     <Column name={name} gap={16} {...props}>
-      <Image image="ui_empty" />
+      <Image image={picture} />
       <Label text={text} literal={literal} size={26} color="soft" align="center" />
     </Column>
   );

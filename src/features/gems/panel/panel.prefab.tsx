@@ -161,7 +161,7 @@ const masked = (name: string, text?: string) => (
 );
 
 const gem = (
-  <Stack view="UIGemPaneGemItem" image="icon_quality_00" width={108} height={108}>
+  <Stack name="gem" view="UIGemPaneGemItem" image="icon_quality_00" width={108} height={108}>
     <Gem cell={27} />
     <Outlined name="labpin" sample="3" size={22} right={10} bottom={4} />
     {masked('objMaskXiangQian', 'UIGemPanel_xiangqianing')}
