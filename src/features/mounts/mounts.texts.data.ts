@@ -82,7 +82,7 @@ export default [
     UIMountShop_free: ['免费寻找', 'Free Search'],
     UIMountShop_search: ['寻找', 'Search'],
     UIMountShop_nextFree: ['后免费', 'until a free one'],
-    UIMountShop_pity: ['必得红色坐骑', 'A red mount for certain'],
+    UIMountShop_pity: ['必得红色坐骑', 'Searches until a red mount is certain'],
     UIMountShop_chances: ['概率', 'Chances'],
     UIMountShop_tamed: ['已驯服', 'Tamed'],
     UIMountShopSecond_title: ['驯服坐骑', 'Tame It'],
