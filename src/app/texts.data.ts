@@ -211,7 +211,7 @@ export default [
     boxIsLevelUpIng: ['宝箱正在升级', 'The chest is being upgraded already'],
     pleaseDoCurBox: ['请先处理当前宝箱', 'Deal with the open chest first'],
     openBoxEntrustIsEnd: ['自动开箱已结束', 'Automatic opening has stopped'],
-    openBoxEntrustWaits: ['发现好装备，决定后继续开箱', 'A find! Opening goes on when you have decided'],
+    openBoxEntrustWaits: ['发现好装备，决定后继续开箱', 'A find! Take a look, then it goes on'],
     ziDongOpenBoxEnd: ['自动开箱已结束', 'Automatic opening has stopped'],
     requestBoxAddSpeed: ['请求宝箱加速', 'asks for help with a chest'],
     yiSendGuildXieZhuQingQiu: ['已向骑士团发送协助请求', 'Your guild has been asked for help'],

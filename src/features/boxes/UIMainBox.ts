@@ -275,7 +275,8 @@ export class UIMainBox extends UIItemTemplate.with({
   private endEntrust(tip: 'openBoxEntrustIsEnd' | 'openBoxEntrustWaits' = 'openBoxEntrustIsEnd') {
     const { entrustManager, guiTipsManager } = this.game;
     this.state = isResting(this.state) ? 'ready' : 'opening';
-    guiTipsManager.showTips(tip);
+    // Long enough to be read beside the piece.
+    guiTipsManager.showTips(tip, true, null, 0, 0, 1);
     entrustManager.onEntrustStop();
   }
 

@@ -24,6 +24,7 @@ export class TipsItem extends View.with({
     this.showText();
     this.node.opacity = 255;
     this.titlelabel.node.opacity = 0;
+    this.bg.node.active = false;
     tween(this.node)
       .to(0.1 + time1, { x: 0, y: 200 })
       .to(0.05 + time2, { x: 0, y: 170 })
@@ -35,6 +36,7 @@ export class TipsItem extends View.with({
       if (!this.isValid) return;
       const { node } = this.titlelabel;
       node.opacity = 255;
+      this.bg.node.active = true;
       this.bg.node.setSize(node.width + 40, node.height + 10);
     }, LAYOUT_WAIT);
   }

@@ -22,7 +22,7 @@ class Adventure {
 }
 
 /** By this part a lost fight makes the next try stronger: chests do more, but nobody is stopped for good. */
-const LESSON = 0.04;
+const LESSON = 0.01;
 
 export default [
   on('begun', beginNextChapter),

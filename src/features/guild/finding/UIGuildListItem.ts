@@ -5,6 +5,9 @@ import type { GDGuildBaseInfo } from '../../../generated/records';
 import { send } from '../../../ui/helpers/send';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
 
+/** Of what keeps the player out, and of what doesn't. */
+const COLOURS = { obstacle: '#c8321f', fine: '#86603a' };
+
 /** Colours of flags there are. */
 const FLAGS = 4;
 
@@ -28,6 +31,9 @@ export class UIGuildListItem extends UIItemTemplate.with({
     scope.bind(this.labName, 'string', () => data.name);
     scope.bind(this.labLevel, 'string', () => StringUtil.stringFormat(UIText.UIGuildList_level, data.joinRequestLevel));
     scope.bind(this.labCount, 'string', () => `${data.memberCount}/${data.maxMemberCount}`);
+    const colour = (isFine: boolean) => (isFine ? COLOURS.fine : COLOURS.obstacle);
+    scope.bind(this.labLevel, 'color', () => colour(game.playerManager.level >= data.joinRequestLevel));
+    scope.bind(this.labCount, 'color', () => colour(data.memberCount < data.maxMemberCount));
     scope.bind(this.labJoin, 'string', () => (data.autoAgree ? UIText.join : UIText.appJoin));
     const hasApplied = () => guildManager.isJoinEdUnion(data);
     scope.bind(this.btnJoin.node, 'active', () => !guildManager.isMyUnion(data) && !hasApplied());
