@@ -28,7 +28,7 @@ export const Pond = ({ name }: { name: string }) => (
       <Skeleton name="effectSpeed" skeleton="spine/fish_struggle" x={-190} y={0} hidden />
       <Box name="actionNode" size={2} x={0} y={-20} />
     </Stack>
-    <Row name="tipsNode" image="ui_label_plate" width={380} height={64} justify="center" x={0} y={90}>
+    <Row name="tipsNode" image="ui_label_plate" width={380} height={64} justify="center" x={0} y={0}>
       <Outlined text="UIFishMain_begin_fish" size={30} width={350} align="center" />
     </Row>
     <Row
