@@ -38,9 +38,9 @@ test.runIf(browser)(
     await game.tap('btnClosed');
 
     await game.tap('btnOpenBox');
-    await game.see('btnSell');
+    await game.see('btnWear');
     await game.photograph('6 second piece');
-    await game.tap('btnSell');
+    await game.tap('btnWear');
     const [player] = game.server.players;
     await expect.poll(() => player.get(GDPlayerItems).tempEquipId).toBe('');
 
@@ -53,10 +53,10 @@ test.runIf(browser)(
     // What covers the screen meanwhile takes touches too.
     await expect.poll(() => game.server.sessionsOf(player)).toHaveLength(1);
     await game.tap('btnOpenBox');
-    await game.tap('btnSell');
+    await game.tap('btnWear');
 
     await expect.poll(() => player.get(GDPlayerItems).tempEquipId).toBe('');
-    expect(player.get(GDPlayerEquips).equips.size).toBe(1);
+    expect(player.get(GDPlayerEquips).equips.size).toBe(3);
     expect(player.get(GDMainTaskInfo).completedMainTasks.size).toBe(1);
     const { totalOpenBox, boxCount, gold } = player.get(GDPlayerBaseInfo);
     expect(totalOpenBox).toBe(3);

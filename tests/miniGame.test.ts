@@ -67,7 +67,7 @@ test.runIf(browser)(
     await expect.poll(() => game.server.sessionsOf(player)).toHaveLength(1);
     await game.tap('btnClosed');
     await game.tap('btnOpenBox');
-    await game.tap('btnSell');
+    await game.tap('btnWear');
     await expect.poll(() => player.get(GDPlayerItems).tempEquipId).toBe('');
     expect(player.get(GDPlayerBaseInfo).totalOpenBox).toBe(2);
     expect(await game.page.evaluate(() => phone.sounds)).toContainEqual(expect.stringMatching(/\.mp3$/));

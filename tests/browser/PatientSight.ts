@@ -22,7 +22,9 @@ export class PatientSight extends Sight {
   /** Resolves once nothing on the screen waits for its picture any more. */
   painted() {
     return patiently(() => {
-      const isBlank = ({ node, frame }: Sprite) => frame && isVisible(node) && !frame.texture.source.resource;
+      // A grey picture is a copy, which stays when its page has gone.
+      const isBlank = ({ node, frame, gray }: Sprite) =>
+        frame && !gray && isVisible(node) && !frame.texture.source.resource;
       const blank = this.node.getComponentsInChildren(Sprite).find(isBlank);
       if (blank) throw new Error(`${blank.frame!.name} has not arrived`);
     });
