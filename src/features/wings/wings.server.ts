@@ -12,7 +12,7 @@ import {
   GDPlayerEquips,
 } from '../../generated/records';
 import { EMItemType, EMPropertyType as Type, EMValueItemId as Value } from '../../items/enums';
-import { addItem, give, itemsOf, listed, pay, wear } from '../../items/items.server';
+import { addItem, give, type Items, itemsOf, listed, pay, wear } from '../../items/items.server';
 import { updateProperties } from '../../net/player.server';
 import { WINGS } from './kinds';
 import { attributesAt, energizeChance, godTicketsFor, ownAttributeAt, usualExp } from './wingRules';
@@ -34,8 +34,11 @@ declare global {
   }
 }
 
-/** What the first wing comes with. */
-const FIRST_FEATHERS = 20;
+/** What the first wing comes with: enough to see it grow once. */
+const FIRST_FEATHERS: Items = [
+  [Value.WingTicket, 50],
+  [Value.WingGoldenTicket, 3],
+];
 /** An attempt that goes very well brings so many times the experience. */
 const LUCKY = { chance: 0.12, times: 3 };
 /** What a level of power gives. */
@@ -65,7 +68,7 @@ export default [
     if (type !== EMFunctionType.Wing || player.get(GDPlayerEquips).equips.has(EMEquipSlot.Wing)) return;
     player.get(GDPlayerBaseInfo).wingLevel ||= 1;
     wear(player, addItem(player, wingId(1)));
-    give(player, [[Value.WingTicket, FIRST_FEATHERS]]);
+    give(player, FIRST_FEATHERS);
   }),
 
   on('newItem', (player, item, row) => {
