@@ -68,6 +68,7 @@ export default [
     UIMainBox_goOn: ['继续', 'Go on'],
     UIMainBox_stop: ['停止', 'Stop'],
     UIMainBox_automatic: ['自动', 'Auto'],
+    UIMainBox_paused: ['已暂停', 'Paused'],
     UIAnchor_statuChange: ['派对房间的状态已改变', 'The party room has changed'],
 
     UIMenu_title: ['菜单', 'Menu'],

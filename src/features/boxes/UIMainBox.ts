@@ -133,12 +133,15 @@ export class UIMainBox extends UIItemTemplate.with({
 
   /** What a tap does now, on the box and on the button beside it. */
   private showTaps() {
-    const { UIMainBox_automatic, UIMainBox_goOn, UIMainBox_look, UIMainBox_open, UIMainBox_stop } = UIText;
+    const { UIMainBox_automatic, UIMainBox_goOn, UIMainBox_look, UIMainBox_open, UIMainBox_paused, UIMainBox_stop } =
+      UIText;
     const { isAutomatic, piece, state } = this;
     if (state === 'automatic') this.labOpen.string = UIMainBox_stop;
-    else if (piece && isResting(state)) this.labOpen.string = UIMainBox_look;
+    else if (piece) this.labOpen.string = UIMainBox_look;
     else this.labOpen.string = state === 'interrupted' ? UIMainBox_goOn : UIMainBox_open;
-    this.btn_entrust.node.getComponentInChildren(Label)!.string = isAutomatic ? UIMainBox_stop : UIMainBox_automatic;
+    const entrust = this.btn_entrust.node.getComponentInChildren(Label)!;
+    if (isAutomatic) entrust.string = UIMainBox_stop;
+    else entrust.string = state === 'found' ? UIMainBox_paused : UIMainBox_automatic;
   }
 
   /** The gears turn while automatic opening runs. */
