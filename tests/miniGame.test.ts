@@ -54,6 +54,7 @@ test.runIf(browser)(
     await game.see('WELCOME');
     await game.photograph('3 gift code');
     await game.tap('btnConvert');
+    await game.see('UIShowGetItems');
     await game.tap('btnClosed');
 
     const [player] = game.server.players;
