@@ -7,6 +7,8 @@ const SHOP = 1340;
 const PACKS = 1341;
 /** The mount that comes from the sea. */
 const JADE_DRAGON = 21_700_071;
+/** What the first digging brings. */
+const REDTAIL_FOX = 21_700_032;
 
 const prize = (quality: number, item: ItemCount, weight: number) => ({ quality, item, weight });
 
@@ -20,6 +22,7 @@ const PRIZES = [
   prize(6, [Value.BoxLevelStone, 10], 4),
   prize(5, [Value.IslandShopCoin, 30], 12),
   prize(5, [Value.Diamond, 30], 8),
+  prize(5, [REDTAIL_FOX, 1], 0),
   prize(4, [Value.IslandShopCoin, 15], 15),
   prize(4, [Value.BoostTicket, 3], 15),
   prize(3, [Value.IslandShopCoin, 8], 15),
@@ -66,7 +69,7 @@ export default [
       items: PRIZES,
       previewRewardIds: PRIZES.flatMap(({ weight }, index) => (weight > 0 ? [index + 1] : [])),
       progress: [
-        { rewardTier: 90, rewardPoolId: numberOf(5, Value.Diamond) },
+        { rewardTier: 90, rewardPoolId: numberOf(5, REDTAIL_FOX) },
         { rewardTier: 270, rewardPoolId: numberOf(6, Value.BoxLevelStone) },
         { rewardTier: 540, rewardPoolId: numberOf(6, Value.PetTicket) },
         { rewardTier: 900, rewardPoolId: numberOf(7, Value.Diamond) },
