@@ -1,4 +1,5 @@
 import { componentName, type Node } from '../../engine';
+import { UIWait } from '../dialogs/UIWait';
 import type { Panel } from '../Panel';
 
 /**
@@ -13,8 +14,8 @@ export function followGuide(panel: Panel) {
   const name = componentName(panel.constructor as typeof Panel);
   // Steps may say more: "UIWingTips_2" is for UIWingTips, but "UIMountShop" isn't for UIMount.
   const isMeant = new RegExp(`\\b${name}(?![A-Za-z])`);
-  // What has just opened lies over what the hand has shown.
-  guideManager.handActiveFalse(false);
+  // What has just opened lies over what the hand has shown; a wait goes by itself, and the hand stays.
+  if (!(panel instanceof UIWait)) guideManager.handActiveFalse(false);
   panel.scope.watch(
     () => guideManager.guideData.value,
     (step) => {
