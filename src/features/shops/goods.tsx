@@ -1,4 +1,17 @@
-import { Button, Column, Cost, Image, Inset, Items, Label, Outlined, RedDot, Row, Stack } from '../../ui/kit';
+import {
+  Button,
+  Column,
+  Cost,
+  GreenButton,
+  Image,
+  Inset,
+  Items,
+  Label,
+  Outlined,
+  RedDot,
+  Row,
+  Stack,
+} from '../../ui/kit';
 import { VideoIcon } from '../platform/VideoIcon';
 
 /** A shelf's tile for goods, with the parts of a `GoodsView`. */
@@ -74,4 +87,16 @@ export const GoodsShelf = () => (
     align="start"
     samples={6}
   />
+);
+
+/** In the place of the price: goods that a video pays for. */
+export const FreeForVideo = () => (
+  <Row name="objAd" fill justify="center" hidden>
+    <GreenButton name="btnAd" literal="" onClick="onBtnAdClick" width={320}>
+      <Row gap={12} x={0} y={4}>
+        <VideoIcon />
+        <Outlined text="freeAccess" size={34} outline="outlineGreen" />
+      </Row>
+    </GreenButton>
+  </Row>
 );

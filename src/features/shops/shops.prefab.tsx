@@ -4,7 +4,6 @@ import {
   Cost,
   Countdown,
   Dialog,
-  GreenButton,
   Image,
   Items,
   Label,
@@ -18,8 +17,7 @@ import {
   Tabs,
   Tag,
 } from '../../ui/kit';
-import { VideoIcon } from '../platform/VideoIcon';
-import { GOODS, GoodsDot, GoodsHead, GoodsPicture, GoodsPrice } from './goods';
+import { FreeForVideo, GOODS, GoodsDot, GoodsHead, GoodsPicture, GoodsPrice } from './goods';
 
 const SHELF = 3 * GOODS.width + 2 * 8;
 
@@ -110,14 +108,7 @@ export default [
           <Cost name="UICostIdNumTemplate" />
           <PrimaryButton name="btnBuy" text="buy" onClick="onBtnBuyClick" />
         </Row>
-        <Row name="objAd" fill justify="center" hidden>
-          <GreenButton name="btnAd" literal="" onClick="onBtnAdClick" width={320}>
-            <Row gap={12} x={0} y={4}>
-              <VideoIcon />
-              <Outlined text="freeAccess" size={34} outline="outlineGreen" />
-            </Row>
-          </GreenButton>
-        </Row>
+        <FreeForVideo />
       </Stack>
     </Dialog>,
   ),

@@ -4,11 +4,9 @@ import {
   Cost,
   CountdownBar,
   Dialog,
-  GreenButton,
   Image,
   Items,
   Label,
-  Outlined,
   PrimaryButton,
   prefab,
   Resource,
@@ -18,8 +16,7 @@ import {
 } from '../../../ui/kit';
 import { PackRow } from '../../activities/activityPages';
 import { FestivalPage } from '../../activities/festivalPages';
-import { VideoIcon } from '../../platform/VideoIcon';
-import { GOODS, GoodsHead, LimitedGoods } from '../../shops/goods';
+import { FreeForVideo, GOODS, GoodsHead, LimitedGoods } from '../../shops/goods';
 
 const WIDTH = 686;
 const GAP = 12;
@@ -76,14 +73,7 @@ export default [
           </Row>
           <PrimaryButton name="btnBuy" text="buy" onClick="onBtnBuyClick" />
         </Column>
-        <Row name="objAd" fill justify="center" hidden>
-          <GreenButton name="btnAd" literal="" onClick="onBtnAdClick" width={320}>
-            <Row gap={12} x={0} y={4}>
-              <VideoIcon />
-              <Outlined text="freeAccess" size={34} outline="outlineGreen" />
-            </Row>
-          </GreenButton>
-        </Row>
+        <FreeForVideo />
       </Stack>
     </Dialog>,
   ),
