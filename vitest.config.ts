@@ -1,5 +1,6 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { defineConfig } from 'vitest/config';
+import { withoutNames } from './tests/withoutNames';
 
 /** Play the game in a browser. */
 const BROWSER = ['tests/browser.test.ts', 'tests/miniGame*.test.ts'];
@@ -12,6 +13,7 @@ const ALONE = ['src', 'server', 'tools', 'tests'].flatMap((folder) =>
 );
 
 export default defineConfig({
+  plugins: [withoutNames],
   test: {
     globalSetup: ['tests/upToDate.ts'],
     setupFiles: ['tests/setup.ts'],

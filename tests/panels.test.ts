@@ -7,6 +7,7 @@ import { type FakeMiniGame, fakeHost } from '../src/platform/fakes';
 import { hostRect } from '../src/platform/hostRect';
 import { PlatformType } from '../src/platform/IPlatform';
 import { Panel, type PanelClass } from '../src/ui/Panel';
+import { className } from './className';
 import { takeErrors } from './errors';
 import { launch, play } from './play';
 
@@ -87,7 +88,8 @@ test.each([
       if (!node.activeInHierarchy) continue;
       const { left, top, ...size } = hostRect(node, { screenWidth: 375, screenHeight: height });
       const isBelow = top >= button.bottom || top + size.height <= button.bottom - button.height;
-      if (left + size.width > 281 && left < 368 && !isBelow) covered.push(`${panel.constructor.name}: ${node.name}`);
+      if (left + size.width > 281 && left < 368 && !isBelow)
+        covered.push(`${className(panel.constructor)}: ${node.name}`);
     }
   };
   look(game.panel(UIMain));

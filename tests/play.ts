@@ -15,6 +15,7 @@ import { UIMain } from '../src/mainscreen/UIMain';
 import type { FakeHost } from '../src/platform/fakes';
 import type { Opening, Panel, PanelClass } from '../src/ui/Panel';
 import { TipsItem } from '../src/ui/tips/TipsItem';
+import { className } from './className';
 import { endClient } from './client';
 import { takeErrors } from './errors';
 import { Part } from './Part';
@@ -120,7 +121,7 @@ export class Game extends Part {
       ?.node.getComponentsInChildren(Label)
       .filter(({ node }) => node.activeInHierarchy);
     return [
-      `Open: ${panels.map((panel) => panel.constructor.name).join(', ')}`,
+      `Open: ${panels.map((panel) => className(panel.constructor)).join(', ')}`,
       `The top-most reads: ${texts?.map(({ string }) => string).join(' | ')}`,
       ...this.gatherComplaints(),
     ].join('\n');
@@ -128,18 +129,19 @@ export class Game extends Part {
 
   // ---- Panels
 
-  /** Opens a panel as the client's own code would. */
+  /** Opens a panel as the client's own code would: by its name, unless its layout has another one. */
   async open<P extends Panel>(type: PanelClass<P>, ...opening: Opening<P>): Promise<P> {
-    const panel = await this.app.guiManager.pushPanel(type, ...opening);
+    const wanted = Object.hasOwn(type, 'prefabUrl') ? type : (className(type) as never);
+    const panel = (await this.app.guiManager.open(null, wanted, ...(opening as [unknown]))) as P | null;
     await nodeHost.settle();
-    if (!panel) throw new Error(`${type.name} did not open`);
+    if (!panel) throw new Error(`${className(type)} did not open`);
     return panel;
   }
 
   /** The open panel of this class. */
   panel<P extends Panel>(type: PanelClass<P>): P {
     const panel = this.app.guiManager.getPanels().findLast((panel) => panel instanceof type);
-    if (!panel) throw new Error(`${type.name} is not open, but ${this.panels.join(', ') || 'nothing'}`);
+    if (!panel) throw new Error(`${className(type)} is not open, but ${this.panels.join(', ') || 'nothing'}`);
     return panel as P;
   }
 
@@ -149,7 +151,7 @@ export class Game extends Part {
 
   /** The names of all open panels, the top-most last. */
   get panels() {
-    return this.app.guiManager.getPanels().map((panel) => panel.constructor.name);
+    return this.app.guiManager.getPanels().map((panel) => className(panel.constructor));
   }
 
   /** What the floating tips say that are up now, the latest last. */

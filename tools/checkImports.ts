@@ -64,5 +64,14 @@ for (const [path, targets] of imports) {
   }
 }
 
+// A build has shortened the names of classes, so it finds a panel's layout by its class only once that has been loaded.
+for (const bundle of readdirSync('src/generated/views').map((file) => file.replace(/\.ts$/, ''))) {
+  if (bundle === 'gallery') continue;
+  const others = new Set([...panels].filter((panel) => featureOf(panel) !== bundle));
+  for (const path of loadedWith([join('src/generated/views', bundle)], others)) {
+    if (others.has(path)) wrong.push(`What travels with ${bundle} imports the panel ${path}: open it by its name`);
+  }
+}
+
 for (const line of wrong) console.error(line);
 if (wrong.length > 0) process.exit(1);

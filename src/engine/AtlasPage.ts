@@ -1,15 +1,14 @@
-import { ExtensionType, extensions, TextureSource } from 'pixi.js';
+import { ExtensionType, extensions, glUploadImageResource, TextureSource } from 'pixi.js';
 import type { PageInfo } from './bundleFormat';
 import { host } from './host';
 
 /** Milliseconds until a page that didn't come is asked for again. */
 const AGAIN = 3000;
-/** Takes the place of the renderer's own upload while a page's memory is given back. */
-const RELOADER = 'reloader';
+const UPLOADER = 'page';
 
 const listeners = new Set<() => void>();
-/** Pages whose picture is in memory. */
-const arrived = new Set<AtlasPage>();
+/** Pages whose picture is in memory since then, because nobody has seen it yet. */
+const arrived = new Map<AtlasPage, number>();
 const pages = new WeakMap<TextureSource, AtlasPage>();
 
 /** Calls back when a page has arrived: what stands still looks different then. */
@@ -17,18 +16,22 @@ export function onPageArrived(run: () => void) {
   listeners.add(run);
 }
 
-/** Gives back the memory of pictures that the graphics card doesn't have. They come again when somebody sees them. */
-export function freePages() {
-  for (const page of arrived) page.free();
+/** Gives back the memory of pictures that nobody has seen for so many ms. They come again when somebody sees them. */
+export function freePages(age = 0) {
+  for (const [page, since] of arrived) if (host.uptime() - since >= age) page.free();
 }
 
-/** For whoever draws with a page by himself. */
-export const fetchPage = (source: TextureSource) => void pages.get(source)?.load();
+/** For whoever draws with a page by himself: its source has a resource at the next "update", for that moment. */
+export const fetchPage = (source: TextureSource) => void pages.get(source)?.loadAgain();
+
+/** Whether the pictures on this source are still on their way. */
+export const isComing = (source: TextureSource) => pages.get(source)?.isComing ?? false;
 
 /** A page of an atlas. Its pictures have their sizes at once, and nothing on them until it has arrived. */
 export class AtlasPage {
   readonly source: TextureSource;
   private loading: Promise<void> | undefined;
+  isComing = false;
 
   constructor(
     private readonly url: string,
@@ -37,6 +40,7 @@ export class AtlasPage {
     private readonly mask?: string,
   ) {
     this.source = new TextureSource({ width, height, autoGarbageCollect: true });
+    this.source.uploadMethodId = UPLOADER;
     pages.set(this.source, this);
   }
 
@@ -47,7 +51,14 @@ export class AtlasPage {
     return this.loading;
   }
 
+  /** The card's copy is lost, or somebody needs one of his own. */
+  loadAgain() {
+    if (!this.isComing && !this.source.resource) this.loading = undefined;
+    return this.load();
+  }
+
   private async fetch() {
+    this.isComing = true;
     for (;;) {
       try {
         this.source.resource = await host.loadPicture!(this.url, this.mask);
@@ -57,29 +68,35 @@ export class AtlasPage {
         await new Promise<void>((resolve) => host.setTimeout(resolve, AGAIN));
       }
     }
-    arrived.add(this);
-    this.source.uploadMethodId = 'image';
+    this.isComing = false;
+    arrived.set(this, host.uptime());
     this.source.update();
     for (const run of listeners) run();
   }
 
+  /** Gives the picture's memory back. The card has its own copy, or asks for the picture when somebody sees it. */
   free() {
     const { source } = this;
-    if (Object.keys(source._gpuData).length > 0) return;
+    const { resource } = source;
     arrived.delete(this);
     source.resource = null;
-    source.uploadMethodId = RELOADER;
-    this.loading = undefined;
+    (resource as ImageBitmap | null)?.close?.();
   }
 }
 
 extensions.add({
   type: ExtensionType.TextureUploaderWebGL,
-  name: RELOADER,
+  name: UPLOADER,
   ref: {
-    id: RELOADER,
-    /** Somebody sees the page again. */
-    upload(source: TextureSource, { target, internalFormat, format, type }: any, gl: WebGLRenderingContext) {
+    id: UPLOADER,
+    upload(source: TextureSource, glTexture: any, gl: WebGLRenderingContext, version: number) {
+      if (source.resource) {
+        glUploadImageResource.upload(source as any, glTexture, gl as any, version);
+        // Once all who wait for it have had it.
+        queueMicrotask(() => pages.get(source)?.free());
+        return;
+      }
+      const { target, internalFormat, format, type } = glTexture;
       gl.texImage2D(target, 0, internalFormat, source.pixelWidth, source.pixelHeight, 0, format, type, null);
       fetchPage(source);
     },

@@ -152,7 +152,8 @@ export class NodeHost implements Host {
   }
 
   openSocket(url: string): HostSocket {
-    const socket = new WebSocket(url);
+    // Like a browser: each record arrives in a task of its own.
+    const socket = new WebSocket(url, { allowSynchronousEvents: false } as never);
     this.traffic += 1;
     const ends: HostSocket = {
       onopen: null,

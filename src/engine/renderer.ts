@@ -8,6 +8,9 @@ import { paintTexts } from './TextView';
 const MOST_PIXELS = 3_000_000;
 /** Milliseconds since which a picture must have been on the screen to keep its memory when there is little left. */
 const SEEN = 1000;
+/** Seconds from one look for pictures that were fetched and never seen to the next, and ms that each may stay. */
+const FREEING = 10;
+const UNSEEN = 60_000;
 /** Seconds; on screens of 120 pictures a second every other one is drawn. */
 const SHORTEST_FRAME = 0.01;
 
@@ -39,7 +42,11 @@ export async function startRenderer(screen: Screen, background: string) {
   const redraw = () => {
     outdated = true;
   };
-  canvas.addEventListener('webglcontextrestored', redraw);
+  canvas.addEventListener('webglcontextrestored', () => {
+    // The library still takes the lost textures beyond the 16th for bound.
+    renderer.texture.resetState();
+    redraw();
+  });
   onPageArrived(redraw);
 
   stage.on('lowmemory', () => {
@@ -54,7 +61,13 @@ export async function startRenderer(screen: Screen, background: string) {
   });
 
   let sinceDrawing = 0;
+  let sinceFreeing = 0;
   stage.on('frame', (seconds: number) => {
+    sinceFreeing += seconds;
+    if (sinceFreeing > FREEING) {
+      sinceFreeing = 0;
+      freePages(UNSEEN);
+    }
     sinceDrawing += seconds;
     if (sinceDrawing < SHORTEST_FRAME) return;
     sinceDrawing = 0;

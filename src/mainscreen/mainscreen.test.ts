@@ -276,7 +276,7 @@ test('the hand points at the button of the task until the player presses one', a
 });
 
 test('the hand leads from the task over the main screen to the next fight', async () => {
-  features.push(entry(EMFunctionType.Map, { open: ({ guiManager }) => guiManager.pushPanel(UIExploreSecond) }));
+  features.push(entry(EMFunctionType.Map, { open: ({ guiManager }) => guiManager.pushPanel('UIExploreSecond') }));
   // The next task asks for a first victory.
   const game = await play({ mainTasks: 3 });
   await game.pass(1000);

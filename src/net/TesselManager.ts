@@ -23,8 +23,8 @@ const FLAG_KEY = 'Time_Adjust_Flag';
 export class TesselManager extends TypedEmitter<{ error: [error: Error] }> {
   readonly entities = reactive(new Map()) as Map<string, TesselEntity>;
   private readonly entityAddresses = new Map<object, string>();
-  /** Requests whose answers are still to come, by what they ask for. */
-  private readonly underWay = new Map<string, Promise<TesselRecord>>();
+  /** The last request of each kind, by its route, while its answer is still to come. */
+  private readonly underWay = new Map<string, { key: string; answer: Promise<TesselRecord> }>();
   transport?: Transport;
   /** Connections lost since the last successful handshake. */
   _retryNum = 0;
@@ -117,20 +117,19 @@ export class TesselManager extends TypedEmitter<{ error: [error: Error] }> {
   }
 
   /**
-   * Rejects with the server's error text; see `requestError` for a lost connection. The same request isn't sent again
-   * while its answer is on its way: whoever asks for it gets that one.
+   * Rejects with the server's error text; see `requestError` for a lost connection. The same request isn't sent twice in
+   * a row while its answer is on its way: whoever asks for it gets that one. After one that asks the same for something
+   * else it is sent again: the last word counts.
    */
   request<T extends TesselRecord>(route: string, message: TesselRecord, createResponse: () => T): Promise<T> {
     const data = message.__marshal();
-    const key = `${route} ${data}`;
-    let answer = this.underWay.get(key) as Promise<T> | undefined;
-    if (!answer) {
-      const asked = this.ask(route, data, createResponse).finally(() => {
-        if (this.underWay.get(key) === asked) this.underWay.delete(key);
-      });
-      this.underWay.set(key, asked);
-      answer = asked;
-    }
+    const key = String(data);
+    const last = this.underWay.get(route);
+    if (last?.key === key) return last.answer as Promise<T>;
+    const answer = this.ask(route, data, createResponse).finally(() => {
+      if (this.underWay.get(route)?.answer === answer) this.underWay.delete(route);
+    });
+    this.underWay.set(route, { key, answer });
     return answer;
   }
 

@@ -37,6 +37,7 @@ const NOTHING = new Uint8Array();
 const LOST: Answer = { code: -1000, text: NETWORK_ERROR, data: NOTHING };
 /** Milliseconds until an unanswered request, handshake or heartbeat counts as lost. */
 const PATIENCE = 10_000;
+const LAST_CHANCE = 500;
 const HEARTBEAT_INTERVAL = 5_000;
 
 /**
@@ -65,6 +66,8 @@ export class Transport extends TypedEmitter<{
   lastSendHeartbeat = 0;
 
   private isSocketOpen = false;
+  /** The server was silent for too long, and has been asked whether it is still there. */
+  private isInDoubt = false;
   private handshakeTimer: HostTimer | undefined;
 
   constructor(
@@ -100,7 +103,9 @@ export class Transport extends TypedEmitter<{
     return new Promise((resolve) => {
       const id = this.nextReqId++;
       this.pendingRequests.set(id, resolve);
-      host.setTimeout(() => this.complete(id, LOST), PATIENCE);
+      // In two parts: when the phone has slept meanwhile, what has arrived gets its turn before the second one is over.
+      const giveUp = () => host.setTimeout(() => this.complete(id, LOST), LAST_CHANCE);
+      host.setTimeout(giveUp, PATIENCE - LAST_CHANCE);
       this.cSeq++;
       if (this.connected) this.send(TransportAction.Request, this.cSeq, genRequestPackage(id, route, data));
     });
@@ -184,6 +189,7 @@ export class Transport extends TypedEmitter<{
     if (action === TransportAction.Heartbeat) {
       const serverTime = parseHeartbeatPackage(payload);
       this.lastReceiveHeartbeat = host.now();
+      this.isInDoubt = false;
       this.emit('heartbeat', serverTime);
     } else if (action === TransportAction.Response) {
       const { id, code, data } = parseResponsePackage(payload);
@@ -222,8 +228,14 @@ export class Transport extends TypedEmitter<{
       // A device's clock may jump either way.
       if (Math.abs(now - this.lastReceiveHeartbeat) > PATIENCE) {
         this.trace('trans_heartbeatLoop_0');
-        if (this.isNative()) this.closeOpera();
-        return;
+        // Pages and mini games stand still while they are out of sight: one more question tells whether the line does too.
+        if (this.isNative() || this.isInDoubt) {
+          this.closeOpera();
+          return;
+        }
+        this.isInDoubt = true;
+        this.lastReceiveHeartbeat = now;
+        this.heartImmediately(now);
       }
       if (Math.abs(now - this.lastSendHeartbeat) > HEARTBEAT_INTERVAL) this.heartImmediately(now);
       await this.game.delay(1000);

@@ -204,7 +204,6 @@ export class GUIManager extends TypedEmitter {
       ({ from }) => from === panel,
       ({ openedFrom }) => openedFrom === panel,
     );
-    if (panel.openedBy) goOn(panel.openedBy);
     guarded(() => panel.onHide());
     panel.scope.dispose();
     panel.node.destroy();
@@ -212,6 +211,8 @@ export class GUIManager extends TypedEmitter {
     this.applyRules();
     if (ishideHand) this.emit('hideHand');
     this.emit(GUIManagerEvents.panelChange);
+    // Last, since a slow phone takes a moment for all this.
+    if (panel.openedBy) goOn(panel.openedBy);
   }
 
   /**

@@ -1,4 +1,5 @@
-import { host, type Touch, type TouchGuard } from '../engine';
+import { host, type Node, stage, type Touch, type TouchGuard } from '../engine';
+import { RowView } from './lists/RowView';
 import { Panel } from './Panel';
 
 /** Ms for which what has opened by itself can't be pressed: nobody has read it yet. */
@@ -7,10 +8,11 @@ const READING_TIME = 400;
 const DOUBLE_TIME = 350;
 const DOUBLE_WAY = 60;
 
-/** Keeps fingers from panels that they can't have meant. */
+/** Keeps fingers from what they can't have meant. */
 export class PanelTouches implements TouchGuard {
   private readonly readableAt = new WeakMap<Panel, number>();
-  private last: { x: number; y: number; at: number; panel: Panel | null } | null = null;
+  /** The last touch, what it has touched, and which entry that showed. */
+  private last: { x: number; y: number; at: number; node: Node; entry: unknown } | null = null;
 
   /** Nobody has asked for this panel. */
   onOpenedByItself(panel: Panel) {
@@ -24,15 +26,17 @@ export class PanelTouches implements TouchGuard {
     // After a change of the device's clock it isn't longer.
     if (left > 0 && left <= READING_TIME) return false;
     const { last } = this;
-    if (!last?.panel || last.panel.isValid) return true;
-    // The second tap of a double tap on a panel that has closed: it goes nowhere.
-    const isSoon = Math.abs(now - last.at) < DOUBLE_TIME;
-    return !isSoon || Math.hypot(touch.x - last.x, touch.y - last.y) > DOUBLE_WAY;
+    if (!last || Math.abs(now - last.at) >= DOUBLE_TIME) return true;
+    if (Math.hypot(touch.x - last.x, touch.y - last.y) > DOUBLE_WAY) return true;
+    // The second tap of a double tap means what the first one has touched: not what has opened there, lay below it,
+    // took its place or moved up.
+    return stage.touches.takers(last.x, last.y)[0] === last.node && entryOf(last.node) === last.entry;
   }
 
-  onStart(touch: Touch) {
-    this.last = { x: touch.x, y: touch.y, at: host.now(), panel: panelOf(touch) };
+  onStart({ x, y, path: [node] }: Touch) {
+    this.last = { x, y, at: host.now(), node, entry: entryOf(node) };
   }
 }
 
 const panelOf = ({ path }: Touch) => path[0]?.getComponentInParents(Panel) ?? null;
+const entryOf = (node: Node) => node.getComponentInParents(RowView)?.data;

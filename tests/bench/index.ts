@@ -16,6 +16,7 @@ import { benchLineUp } from './lineUp';
 import { benchLists } from './lists';
 import { benchMail } from './mail';
 import { benchMainScreen } from './mainScreen';
+import { benchMemory } from './memory';
 import { benchMiniGame } from './miniGame';
 import { benchMounts } from './mounts';
 import { benchMythics } from './mythics';
@@ -51,6 +52,7 @@ for (const bench of [
   benchGuildBattle,
   benchLineUp,
   benchDownload,
+  benchMemory,
   benchMiniGame,
 ]) {
   for (const [name, value] of Object.entries(await bench())) console.log(`${name}: ${Number(value.toFixed(2))}`);

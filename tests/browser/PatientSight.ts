@@ -1,4 +1,5 @@
 import { Sprite, stage } from '../../src/engine';
+import { isComing } from '../../src/engine/AtlasPage';
 import { isVisible, reach } from '../eyes';
 import { layersOf, Sight } from '../Sight';
 
@@ -22,9 +23,7 @@ export class PatientSight extends Sight {
   /** Resolves once nothing on the screen waits for its picture any more. */
   painted() {
     return patiently(() => {
-      // A grey picture is a copy, which stays when its page has gone.
-      const isBlank = ({ node, frame, gray }: Sprite) =>
-        frame && !gray && isVisible(node) && !frame.texture.source.resource;
+      const isBlank = ({ node, frame }: Sprite) => frame && isVisible(node) && isComing(frame.texture.source);
       const blank = this.node.getComponentsInChildren(Sprite).find(isBlank);
       if (blank) throw new Error(`${blank.frame!.name} has not arrived`);
     });

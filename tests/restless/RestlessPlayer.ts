@@ -28,6 +28,7 @@ import { fakeHost } from '../../src/platform/fakes';
 import { PlatformType } from '../../src/platform/IPlatform';
 import { Panel, type PanelClass } from '../../src/ui/Panel';
 import { View } from '../../src/ui/View';
+import { className } from '../className';
 import { pathOf, reach, textOf } from '../eyes';
 import { type Game, launch } from '../play';
 import * as player from '../player';
@@ -513,7 +514,7 @@ export class RestlessPlayer {
   /** The way to something new is worth going again. */
   private lookAround() {
     const before = this.seen.size;
-    for (const view of stage.root.getComponentsInChildren(View)) this.seen.add(view.constructor.name);
+    for (const view of stage.root.getComponentsInChildren(View)) this.seen.add(className(view.constructor)!);
     if (this.seen.size === before) return;
     if (this.boredom >= 0) [this.boredom, this.favourite] = [0, this.way[0] ?? ''];
     for (const name of this.way) this.visits.delete(name);
@@ -621,7 +622,7 @@ function nameOf(node: Node) {
 
 /** Tells apart what is named alike on different panels. */
 const nameOnPanel = (node: Node) =>
-  `${node.getComponentInParents(Panel)?.constructor.name} ${nameOf(node)} ${wordsOn(node)}`;
+  `${className(node.getComponentInParents(Panel)?.constructor)} ${nameOf(node)} ${wordsOn(node)}`;
 
 /** Tells the rows of a list from one another, and tabs; numbers change too often for that. */
 function wordsOn(node: Node) {

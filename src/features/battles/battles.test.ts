@@ -74,7 +74,7 @@ test.each([1500, 2500, 3500, 4500])(
     const game = await play({ pets });
     const data = new UIBattleNewPanelShowData(null, EMBattleType.Map, fight(game, 2), false, null, null, true);
     nodeHost.downloadTime = 1000;
-    game.app.guiManager.pushPanel(UIBattleNewPanel, { data });
+    game.app.guiManager.pushPanel('UIBattleNewPanel', { data });
     await game.pass(wait, COARSE);
     game.app.guiManager.closePanels('UIBattleNewPanel');
     await game.pass(5000, COARSE);

@@ -15,10 +15,6 @@ import { UIAnimRotateImg } from '../../ui/widgets/UIAnimRotateImg';
 import { EMEquipSellOrFenJieType } from '../equipment/EMEquipSellOrFenJieType';
 import { type EntrustData, isTopQuality, judgeEquipIsMeWantHave } from './EntrustData';
 import { TreasureBox } from './TreasureBox';
-import { UIBoxLevelUp } from './UIBoxLevelUp';
-import { UIBuyBox } from './UIBuyBox';
-import { UIEntrust } from './UIEntrust';
-import { UIGetBoxGuide } from './UIGetBoxGuide';
 
 /** What the box needs of the screen that it stands on. */
 export interface BoxScreen {
@@ -260,7 +256,7 @@ export class UIMainBox extends UIItemTemplate.with({
     functionManager.fristOpenBoxEntrust.value = false;
     if (this.isAutomatic) this.endEntrust();
     else if (!this.mustDecideFirst()) {
-      guiManager.pushPanel(UIEntrust, { btnConfrim: () => this.mustDecideFirst() || this.startEntrust() });
+      guiManager.pushPanel('UIEntrust', { btnConfrim: () => this.mustDecideFirst() || this.startEntrust() });
     }
   }
 
@@ -378,16 +374,16 @@ export class UIMainBox extends UIItemTemplate.with({
       gameDataManager.showBoxCanJiaSuRed.value = false;
     };
     callback();
-    guiManager.pushPanel(UIBoxLevelUp, { callback, callback_clickbtnjiasu });
+    guiManager.pushPanel('UIBoxLevelUp', { callback, callback_clickbtnjiasu });
     subscribeManager.callSubscribeFrame('UIBoxLevelUp');
   }
 
   onBtnBuyBoxClick() {
-    this.game.guiManager.pushPanel(UIBuyBox);
+    this.game.guiManager.pushPanel('UIBuyBox');
   }
 
   onBtnGetBoxGuideClick() {
-    this.game.guiManager.pushPanel(UIGetBoxGuide);
+    this.game.guiManager.pushPanel('UIGetBoxGuide');
   }
 
   /** After so many boxes the player is offered a recharge, and asked for a rating. */

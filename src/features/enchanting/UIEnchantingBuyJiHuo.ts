@@ -20,6 +20,7 @@ export class UIEnchantingBuyJiHuo extends Panel.with({
   btnBuyUICostIdNum: UICostIdNumTemplate,
 }) {
   override showMask = true;
+  override isPurchase = true;
   override depth = IPanelDepth.PanelThree;
   private slot!: EMEquipSlot;
 

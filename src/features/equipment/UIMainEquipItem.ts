@@ -5,7 +5,6 @@ import { Node } from '../../engine';
 import { EMEquipSlot } from '../../generated/records';
 import { UITools } from '../../ui/UITools';
 import { EquipSlotView } from './EquipSlotView';
-import { UIEquipTips } from './UIEquipTips';
 
 /** What an unlocked slot is announced as. */
 const NAMES: Partial<Record<EMEquipSlot, keyof typeof UIText>> = {
@@ -101,7 +100,7 @@ export class UIMainEquipItem extends EquipSlotView.with({ objRed: Node }) {
     const { functionManager, guiManager, guiTipsManager } = game;
     const type = SLOT_FUNCTIONS[slot];
     if (type === undefined) {
-      if (gdItem) guiManager.pushPanel(UIEquipTips, { target: gdItem, gdBattleTarget: null });
+      if (gdItem) guiManager.pushPanel('UIEquipTips', { target: gdItem, gdBattleTarget: null });
       else guiTipsManager.showTips('thisPosNoEquip');
       return;
     }

@@ -1,7 +1,6 @@
 import { EMEquipSlot, type GDBattleTarget, type GDBattleTargetEquip } from '../../generated/records';
 import { UITools } from '../../ui/UITools';
 import { EquipSlotView } from './EquipSlotView';
-import { UIEquipTips } from './UIEquipTips';
 
 /** A slot of any player's equipment, to look at. */
 export class UIPlayerEquipItem extends EquipSlotView<{ equipTypeId: EMEquipSlot; player: GDBattleTarget }> {
@@ -56,7 +55,7 @@ export class UIPlayerEquipItem extends EquipSlotView<{ equipTypeId: EMEquipSlot;
       case EMEquipSlot.Pet:
         return guiManager.pushPanel('UIPetEnterTips', { target });
       default:
-        return guiManager.pushPanel(UIEquipTips, { target, gdBattleTarget: player });
+        return guiManager.pushPanel('UIEquipTips', { target, gdBattleTarget: player });
     }
   }
 }

@@ -1,9 +1,9 @@
-import { ClientUtil } from '../../app/ClientUtil';
 import { ofPlayer } from '../../app/PlayerScope';
 import type { GameApplication } from '../../game/GameApplication';
 import { EMBounsType } from '../../generated/records';
 import { hostAnswer } from '../../platform/hostAnswer';
 import type { AdBonusPoint } from '../../platform/IPlatform';
+import { catchUp } from '../../ui/helpers/catchUp';
 import { pressedButton } from '../../ui/helpers/presses';
 
 /** Milliseconds that the player waits for a video before he may do something else. */
@@ -39,7 +39,7 @@ export class AdBonusManager {
     const isWatched = await video;
     this.trace(point, isWatched ? '1' : '2');
     if (isWatched) {
-      await ClientUtil.waitConnect();
+      await catchUp();
       this.trace(point, '3');
     }
     const hasWaited = isWaiting;

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { className } from '../../../tests/className';
 import { takeErrors } from '../../../tests/errors';
 import { isVisible, pass, tap, textOf } from '../../../tests/player';
 import { openScreen, seen } from '../../../tests/screen';
@@ -47,7 +48,7 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-const openPanels = () => game.guiManager.getPanels().map((panel) => panel.constructor.name);
+const openPanels = () => game.guiManager.getPanels().map((panel) => className(panel.constructor));
 
 // ---- Diamonds or a video
 

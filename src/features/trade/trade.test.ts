@@ -225,7 +225,7 @@ test('a refused award is claimed again with the button', async () => {
 test('the answer to joining gets lost: the next press leads into the round, and costs nothing more', async () => {
   const game = await play({ mainTasks: 99, items: { diamond: 500 }, tradeFriends: 0 });
   await game.open(UITradeReadyWindow, {
-    func: () => game.app.guiManager.pushPanel(UITradeGame, { isPlayEffect: true, type }),
+    func: () => game.app.guiManager.pushPanel('UITradeGame', { isPlayEffect: true, type }),
     type,
   });
   await game.tap('btnSelect');

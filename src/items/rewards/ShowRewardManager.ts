@@ -56,6 +56,34 @@ export class ShowRewardManager {
     this.shows.sort((a, b) => a.type - b.type);
   }
 
+  /** How much the player holds, by item; for `showChanges`. */
+  takeStock(): Map<number, number> {
+    const { playerManager, rootModel } = this.game;
+    const stock = new Map<number, number>();
+    for (const id of Object.values(EMValueItemId))
+      if (typeof id === 'number') stock.set(id, rootModel.getItemCount(id));
+    for (const [id, { templateId, count }] of playerManager.itemsMap) {
+      // The piece in the chest isn't his yet.
+      if (id !== playerManager.tempEquipId) stock.set(templateId, (stock.get(templateId) ?? 0) + count);
+    }
+    return stock;
+  }
+
+  /** Shows what has come since. False when nothing has come or gone. */
+  showChanges(before: ReadonlyMap<number, number>): boolean {
+    const now = this.takeStock();
+    const changes = [...new Set([...before.keys(), ...now.keys()])]
+      .map((id) => [id, (now.get(id) ?? 0) - (before.get(id) ?? 0)])
+      .filter(([, change]) => change !== 0);
+    const gained = changes.filter(([, change]) => change > 0);
+    const awards = gained.map(([templateId, count], index) => [
+      index,
+      Object.assign(new GDAward(), { templateId, count }),
+    ]);
+    if (awards.length > 0) this.showUIShowGetItems(new Map(awards as [number, GDAward][]), true);
+    return changes.length > 0;
+  }
+
   /** Awards of one item count as one. With `isShowGold` currencies are listed too: they are the reward. */
   showUIShowGetItems(awards?: Awards | null, isShowGold = false, showTitleEffect = false) {
     const listed = [...(awards?.values() ?? [])].filter((award) => this.isListed(award, isShowGold));

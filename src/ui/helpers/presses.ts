@@ -1,4 +1,5 @@
 import { Alignment, Button, Component, host, Node, Sprite } from '../../engine';
+import { EventCalls } from '../kit/EventCalls';
 import { RowView } from '../lists/RowView';
 import { Panel } from '../Panel';
 import { TweenRotate } from '../widgets/TweenRotate';
@@ -7,6 +8,8 @@ import { TweenRotate } from '../widgets/TweenRotate';
 const PATIENCE = 0.25;
 /** What follows from closing something follows within so many ms. */
 const SOON = 20;
+/** Seconds after which a panel that decides about one thing can be left, whatever the server does: what it brings still reaches the player. */
+const WAY_OUT = 2;
 
 /** The press that goes on, since the player has closed what it had opened. */
 let asked: { button: Button | null; at: number } | null = null;
@@ -96,7 +99,12 @@ class Hold extends Component {
 
   expectAnswer() {
     this.scheduleOnce(this.showSign, PATIENCE);
+    this.scheduleOnce(this.openWayOut, WAY_OUT);
   }
+
+  private readonly openWayOut = () => {
+    for (const one of this.held) if (one !== this.button && one.resting === this && closes(one)) one.resting = null;
+  };
 
   /** Who presses again sees at once why nothing happens. */
   onPress() {
@@ -121,3 +129,7 @@ class Hold extends Component {
     if (this.node.isValid) this.node.destroy();
   }
 }
+
+/** Whether the layout has it close its panel. */
+const closes = ({ node }: Button) =>
+  node.getComponents(EventCalls).some(({ calls }) => calls.some(({ method }) => method === 'onBtnClosedClick'));

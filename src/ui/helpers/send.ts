@@ -1,5 +1,8 @@
 import { ClientUtil } from '../../app/ClientUtil';
-import { showWait } from './presses';
+import { isLost } from '../../net/Transport';
+import { Panel } from '../Panel';
+import { catchUp } from './catchUp';
+import { pressedButton, showWait } from './presses';
 
 /** Answers that somebody has got already: the same request, asked for twice, is sent once. */
 const given = new WeakSet<object>();
@@ -15,14 +18,24 @@ const given = new WeakSet<object>();
  */
 export async function send<T>(request: () => Promise<T>): Promise<T | null> {
   const player = whoPlays();
+  const panel = pressedButton()?.node.getComponentInParents(Panel);
+  const stock = player && ClientUtil.game.showRewardManager?.takeStock?.();
   let answer: T | null = null;
-  await showWait(() =>
-    ClientUtil.sendMessage(async () => {
-      answer = await request();
-    }),
-  );
+  let wasLost = false;
+  await showWait(async () => {
+    await ClientUtil.sendMessage(async () => {
+      answer = await request().catch((error: unknown) => {
+        wasLost = isLost(error);
+        throw error;
+      });
+    });
+    if (wasLost && stock) await catchUp();
+  });
   // The next player sees nothing of what the last one has asked for.
   if (player && player !== whoPlays()) return null;
+  if (wasLost && stock && ClientUtil.game.showRewardManager.showChanges(stock) && panel?.isPurchase) {
+    panel.game.guiManager.closePanel(panel);
+  }
   if (!isObject(answer)) return answer;
   if (given.has(answer)) return null;
   given.add(answer);

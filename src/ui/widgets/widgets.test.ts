@@ -73,7 +73,7 @@ test('a switch hides itself when no node has the name', () => {
   posts.showNode_NoneToHideThisNode('7');
   expect(shown([buy, get, posts.node])).toEqual([]);
   posts.showNode_NoneToHideThisNode('get');
-  expect(shown([buy, get, posts.node])).toEqual(['get', 'NodeSwitch']);
+  expect(shown([buy, get, posts.node])).toEqual(['get', posts.node.name]);
 });
 
 test('a picture is chosen from a list; a place outside it changes nothing, an unknown name clears it', () => {

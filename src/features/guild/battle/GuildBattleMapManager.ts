@@ -15,7 +15,7 @@ import { GuildBattleMapEvent as Event } from './GuildBattleMapEvent';
 
 const MAP = 'UIGuildBattleMap';
 /** These stay when the player goes to the ground. */
-const STAYING = ['UIMain', 'UIShowEquip'];
+const STAYING: PanelName[] = ['UIMain', 'UIShowEquip'];
 /** Ms in which others end what they do on the screens that close. */
 const FAREWELL = 20;
 /** Seconds between two requests for energy that is due: one may have been lost. */
@@ -56,8 +56,9 @@ export class GuildBattleMapManager extends BattleActions {
     await behindCurtain(this.game, '正在前往战场', async () => {
       this.emit(Event.showBattlePanel);
       await delay(FAREWELL);
+      const staying = STAYING.map((name) => guiManager.findPanel(name));
       for (const panel of [...guiManager.getPanels()].reverse()) {
-        if (!STAYING.includes(panel.constructor.name)) guiManager.closePanel(panel);
+        if (!staying.includes(panel)) guiManager.closePanel(panel);
       }
       await this.loadMapData();
       const isThere = await this.reqGroundInfo().catch(() => false);

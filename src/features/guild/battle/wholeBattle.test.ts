@@ -7,7 +7,7 @@ import { UIGuildBattleEnterTips } from './panels/UIGuildBattleEnterTips';
 test('from the raids into the battle, through all that its bar offers, to the award', async () => {
   const game = await play({ guildBattle: 'battle' });
   const { gbMapManager: map, guiManager } = game.app;
-  await guiManager.pushPanel(UIGuildBattleEnterTips);
+  await game.open(UIGuildBattleEnterTips);
   await game.pass(500);
   await game.tap('进入战场');
   await game.tap('btnSure');

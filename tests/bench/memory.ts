@@ -1,0 +1,103 @@
+// What the game holds in memory on the main screen, before and after a veteran has been through all its functions.
+// By hand: npx tsx tests/bench/memory.ts
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { type CDPSession, chromium, type Page } from 'playwright-core';
+import { build, preview } from 'vite';
+import { startServer } from '../../server/start';
+import { ROOT } from '../../tools/cache';
+import { FLAGS, PHONE } from '../browser/device';
+import { findBrowser } from '../browser/findBrowser';
+import { withScript } from '../browser/withScript';
+import type {} from './memoryPage';
+
+/** Milliseconds after which the client has let go what nobody has seen for a minute. */
+const REST = 100_000;
+/** How often he opens everything once more. */
+const WALKS = 4;
+
+type Kind = keyof typeof memoryOfPage.kinds;
+
+/** Megabytes of the pictures in this list: those that wait in the page, and those on the graphics card. */
+const WEIGH = `function () {
+  const sum = (list) => list.reduce((sum, { pixelWidth, pixelHeight }) => sum + pixelWidth * pixelHeight * 4, 0) / 1e6;
+  const sources = this.filter((source) => Object.hasOwn(source, 'uid'));
+  return [
+    sum(sources.filter(({ resource }) => resource)),
+    sum(sources.filter(({ _gpuData }) => Object.values(_gpuData).some(Boolean))),
+  ];
+}`;
+
+/** Calls a function on the list of all objects of a kind that are alive. */
+async function ask(session: CDPSession, kind: Kind, functionDeclaration: string) {
+  const { result } = await session.send('Runtime.evaluate', { expression: `memoryOfPage.kinds.${kind}.prototype` });
+  const { objects } = await session.send('Runtime.queryObjects', { prototypeObjectId: result.objectId! });
+  const call = { functionDeclaration, objectId: objects.objectId, returnByValue: true };
+  const answer = await session.send('Runtime.callFunctionOn', call);
+  await session.send('Runtime.releaseObject', { objectId: objects.objectId! });
+  return answer.result.value;
+}
+
+async function measure(session: CDPSession) {
+  const [inPage, onCard] = await ask(session, 'pictures', WEIGH);
+  const nodes: number = await ask(session, 'nodes', 'function () { return this.length }');
+  const watchers: number = await ask(session, 'watchers', 'function () { return this.length }');
+  const { usedSize } = await session.send('Runtime.getHeapUsage');
+  return { 'heap, MB': usedSize / 1e6, 'pictures in the page, MB': inPage, 'on the card, MB': onCard, nodes, watchers };
+}
+
+async function enter(page: Page, url: string) {
+  const tap = async (target: string) => {
+    const { x, y } = await page.evaluate((target) => sight.place(target), target);
+    await page.touchscreen.tap(x, y);
+  };
+  await page.goto(url);
+  await page.evaluate(() => sight.see('btnLogin'));
+  if (!(await page.evaluate(() => sight.isVisible('obj_duihao')))) await tap('duihaoButton');
+  await tap('btnLogin');
+  await page.evaluate(() => sight.see('btnOpenBox'));
+}
+
+/** Megabytes and counts; nothing where there is no browser. */
+export async function benchMemory(): Promise<Record<string, number>> {
+  const executablePath = findBrowser();
+  if (!executablePath) return {};
+  const outDir = mkdtempSync(join(tmpdir(), 'client-'));
+  // Only then the page has `game`.
+  process.env.NODE_ENV = 'development';
+  process.env.VITE_CONFIG_NATIVE_IGNORE_WARNING = 'true';
+  const plugins = [withScript('/tests/bench/memoryPage.ts')];
+  await build({ root: ROOT, mode: 'development', plugins, build: { outDir, emptyOutDir: true }, logLevel: 'error' });
+  const server = await startServer({ start: { isVeteran: true, activities: 'all', fireworks: [86_400, 86_400] } });
+  const proxy = { '/ws': { target: server.url, ws: true }, '/game/gallery': server.httpUrl };
+  const web = await preview({ configFile: false, logLevel: 'silent', build: { outDir }, preview: { port: 0, proxy } });
+  const browser = await chromium.launch({ executablePath, args: FLAGS });
+  try {
+    const page = await browser.newPage(PHONE);
+    const session = await page.context().newCDPSession(page);
+    const figures: Record<string, number> = {};
+    const note = async (when: string) => {
+      for (const [name, value] of Object.entries(await measure(session))) figures[`${when}: ${name}`] = value;
+    };
+    await enter(page, web.resolvedUrls!.local[0]);
+    await note('main screen');
+    await page.evaluate(() => memoryOfPage.walk());
+    await note('right after all functions');
+    for (let walk = 0; walk < WALKS; walk++) await page.evaluate(() => memoryOfPage.walk());
+    await page.waitForTimeout(REST);
+    await note(`a while after ${WALKS} more rounds`);
+    return figures;
+  } finally {
+    await browser.close();
+    await web.close();
+    await server.close();
+    rmSync(outDir, { recursive: true });
+  }
+}
+
+if (process.argv[1] === fileURLToPath(import.meta.url)) {
+  console.log(await benchMemory());
+  process.exit();
+}
