@@ -2,29 +2,32 @@ import { Alignment, Button, Component, host, Node, Sprite } from '../../engine';
 import { EventCalls } from '../kit/EventCalls';
 import { RowView } from '../lists/RowView';
 import { Panel } from '../Panel';
+import { entryOf, isSameEntry } from '../Sight';
 import { TweenRotate } from '../widgets/TweenRotate';
 
 /** Seconds after which a button shows that it is still at work: what comes sooner needs no sign. */
 const PATIENCE = 0.25;
-/** What follows from closing something follows within so many ms. */
-const SOON = 20;
 /** Seconds after which a panel that decides about one thing can be left, whatever the server does: what it brings still reaches the player. */
 const WAY_OUT = 2;
 
 /** The press that goes on, since the player has closed what it had opened. */
-let asked: { button: Button | null; at: number } | null = null;
+let asked: { button: Button | null } | null = null;
 
 /** The button whose press is being answered by the code that runs now; null when something has begun by itself. */
 export function pressedButton(): Button | null {
-  if (asked && Math.abs(host.now() - asked.at) > SOON) asked = null;
   const button = asked?.button ?? Button.clicked;
   // It may have closed its panel.
   return button?.isValid ? button : null;
 }
 
-/** The player has closed, or answered, what this press had opened. */
+/** The player has closed, or answered, what this press had opened: what follows at once belongs to it. */
 export function goOn(button: Button | null) {
-  asked = { button, at: host.now() };
+  const going = { button };
+  asked = going;
+  // After all that has waited for it, however long that takes.
+  host.setTimeout(() => {
+    if (asked === going) asked = null;
+  }, 0);
 }
 
 /**
@@ -69,7 +72,6 @@ export async function showWait(work: () => Promise<void>): Promise<void> {
 class Hold extends Component {
   private button!: Button;
   private held: Button[] = [];
-  private row: RowView | null = null;
   private entry: unknown;
   private sign: Node | null = null;
 
@@ -81,10 +83,9 @@ class Hold extends Component {
 
   private begin(button: Button, groups: Node[]) {
     this.button = button;
-    this.row = button.node.getComponentInParents(RowView);
-    this.entry = this.row?.data;
+    this.entry = entryOf(button.node);
     const panel = button.node.getComponentInParents(Panel);
-    const own = (panel?.isAboutOne ? panel : this.row)?.node;
+    const own = (panel?.isAboutOne ? panel : button.node.getComponentInParents(RowView))?.node;
     const about = groups.length || !own ? groups : [own];
     this.held = [...new Set([button, ...about.flatMap((node) => node.getComponentsInChildren(Button))])];
     for (const one of this.held) one.resting ??= this;
@@ -94,7 +95,7 @@ class Hold extends Component {
   }
 
   override update() {
-    if (this.row && this.row.data !== this.entry) this.finish();
+    if (!isSameEntry(entryOf(this.button.node), this.entry)) this.finish();
   }
 
   expectAnswer() {

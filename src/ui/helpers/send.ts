@@ -33,7 +33,7 @@ export async function send<T>(request: () => Promise<T>): Promise<T | null> {
   });
   // The next player sees nothing of what the last one has asked for.
   if (player && player !== whoPlays()) return null;
-  if (wasLost && stock && ClientUtil.game.showRewardManager.showChanges(stock) && panel?.isPurchase) {
+  if (wasLost && stock && ClientUtil.game.showRewardManager.showChanges(stock) && panel && panel.depth > 1) {
     panel.game.guiManager.closePanel(panel);
   }
   if (!isObject(answer)) return answer;
