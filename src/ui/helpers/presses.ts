@@ -2,7 +2,7 @@ import { Alignment, Button, Component, host, Node, Sprite } from '../../engine';
 import { EventCalls } from '../kit/EventCalls';
 import { RowView } from '../lists/RowView';
 import { Panel } from '../Panel';
-import { entryOf, isSameEntry } from '../Sight';
+import { isSameEntry } from '../Sight';
 import { TweenRotate } from '../widgets/TweenRotate';
 
 /** Seconds after which a button shows that it is still at work: what comes sooner needs no sign. */
@@ -11,10 +11,12 @@ const PATIENCE = 0.25;
 const WAY_OUT = 2;
 
 /** The press that goes on, since the player has closed what it had opened. */
-let asked: { button: Button | null } | null = null;
+let asked: { button: Button | null; during: Button | null } | null = null;
 
 /** The button whose press is being answered by the code that runs now; null when something has begun by itself. */
 export function pressedButton(): Button | null {
+  // A new press has nothing to do with it.
+  if (Button.clicked && asked?.during !== Button.clicked) asked = null;
   const button = asked?.button ?? Button.clicked;
   // It may have closed its panel.
   return button?.isValid ? button : null;
@@ -22,7 +24,7 @@ export function pressedButton(): Button | null {
 
 /** The player has closed, or answered, what this press had opened: what follows at once belongs to it. */
 export function goOn(button: Button | null) {
-  const going = { button };
+  const going = { button, during: Button.clicked };
   asked = going;
   // After all that has waited for it, however long that takes.
   host.setTimeout(() => {
@@ -72,6 +74,7 @@ export async function showWait(work: () => Promise<void>): Promise<void> {
 class Hold extends Component {
   private button!: Button;
   private held: Button[] = [];
+  private row: RowView | null = null;
   private entry: unknown;
   private sign: Node | null = null;
 
@@ -83,9 +86,10 @@ class Hold extends Component {
 
   private begin(button: Button, groups: Node[]) {
     this.button = button;
-    this.entry = entryOf(button.node);
+    this.row = button.node.getComponentInParents(RowView);
+    this.entry = this.row?.data;
     const panel = button.node.getComponentInParents(Panel);
-    const own = (panel?.isAboutOne ? panel : button.node.getComponentInParents(RowView))?.node;
+    const own = (panel?.isAboutOne ? panel : this.row)?.node;
     const about = groups.length || !own ? groups : [own];
     this.held = [...new Set([button, ...about.flatMap((node) => node.getComponentsInChildren(Button))])];
     for (const one of this.held) one.resting ??= this;
@@ -95,7 +99,7 @@ class Hold extends Component {
   }
 
   override update() {
-    if (!isSameEntry(entryOf(this.button.node), this.entry)) this.finish();
+    if (!isSameEntry(this.row?.data, this.entry)) this.finish();
   }
 
   expectAnswer() {
