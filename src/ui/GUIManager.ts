@@ -211,7 +211,6 @@ export class GUIManager extends TypedEmitter {
     this.applyRules();
     if (ishideHand) this.emit('hideHand');
     this.emit(GUIManagerEvents.panelChange);
-    // Last, since a slow phone takes a moment for all this.
     if (panel.openedBy) goOn(panel.openedBy);
   }
 

@@ -52,7 +52,7 @@ export class OfferPanel extends Panel.with({
     this.shown.bind(this.btnMoney, 'interactable', () => !this.isPaying.value && !isSoldOut());
     // Also when nobody has told that the goods have come: the answer may have been lost.
     this.shown.watch(
-      () => isSoldOut() && !purchaseManager.lastReadyOrder,
+      () => isSoldOut() && !this.isPaying.value && !purchaseManager.lastReadyOrder,
       (isOver) => isOver && this.onBtnClosedClick(),
     );
   }

@@ -124,9 +124,15 @@ export class TurntableGameManager {
     return (team && this.getMembers(team).map.get(index)) ?? null;
   }
 
+  /** Of the player's own team. While two of them change seats, both may have the same one. */
+  getTeammates(): GDTurntableTeamMember[] {
+    const team = this.getGDTurntableTeam();
+    return team ? this.getMembers(team).list : [];
+  }
+
   private getMe() {
     const { playerId } = this;
-    return this.gdTurntableTeamMemberArr(this.getGDTurntableTeam()).find((member) => member.playerId === playerId);
+    return this.getTeammates().find((member) => member.playerId === playerId);
   }
 
   selfIsLeader() {
