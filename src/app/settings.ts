@@ -35,6 +35,8 @@ const defaults = import.meta.env?.PROD
 /** The client's version, as players see it. */
 export const VERSION: string = version;
 export const ENV = env.VITE_ENV ?? defaults.env;
+/** Nobody's money and nobody's account is at stake: a page's address says who plays, and payments succeed by themselves. */
+export const IS_TRIAL = ENV !== 'product';
 export const AREA = env.VITE_AREA ?? '';
 /** Whether players can choose a language. */
 export const LANGUAGES = env.VITE_LANGUAGES === 'on';

@@ -4,7 +4,6 @@ import type { GameApplication } from '../game/GameApplication';
 import { PlatformType } from './IPlatform';
 import { MiniGamePlatform } from './MiniGamePlatform';
 import type { AudioPlayer, UploadOptions } from './MiniGameRuntime';
-import { platform as sdk } from './Platform';
 
 /** The QQ mini game. */
 export class PlatformQuesselQQ extends MiniGamePlatform {
@@ -16,7 +15,7 @@ export class PlatformQuesselQQ extends MiniGamePlatform {
     this.adVideoUnit = 'mirvo_qq';
     await this.start(game, { ...this.startOptions('mirvo_mix_qq'), usePrivateShare: true });
     this.runtime.showShareMenu();
-    await sdk.user.weakLogin({});
+    await this.weakLogin();
   }
 
   /** The store's reviewers want to see the user agreement before anything else. */

@@ -34,6 +34,15 @@
     return { onTap: nothing, show: nothing, hide: nothing, destroy: nothing };
   }
 
+  // Nobody sees it, so it counts as tapped once it shows: the player has allowed what it asks for.
+  function newPermissionButton() {
+    var button = newButton();
+    button.onTap = (listener) => {
+      button.show = () => Promise.resolve({ userInfo: {} }).then(listener);
+    };
+    return button;
+  }
+
   module.exports = {
     ENV: { Production: 'production', Test: 'test' },
     EventType: { Track: 'track' },
@@ -46,7 +55,7 @@
     login: weakLogin,
     weakLogin: weakLogin,
     updateUserInfo: done({}),
-    createUserInfoButton: newButton,
+    createUserInfoButton: newPermissionButton,
     createContactButton: done(newButton()),
     checkSwitches: done({}),
     gameTrack: nothing,
