@@ -4,7 +4,7 @@ import { sign } from '../art/signs';
 
 /** What hosts show of a shared card: 5 to 4. */
 const card = (...things: string[]) =>
-  compose(500, 400, [place(castleAtSunrise(), { x: 250, y: 130, scale: 0.62 }), ...things], { scale: 1 });
+  compose(500, 400, [place(castleAtSunrise(), { x: 250, y: 130, scale: 0.62 }), ...things], { scale: 0.75 });
 const before = (thing: Drawing) => [
   place(glow(256), { x: 250, y: 220, scale: 1.3, opacity: 0.8 }),
   place(thing, { x: 250, y: 220, scale: 240 / thing.height }),

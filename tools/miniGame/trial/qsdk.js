@@ -20,7 +20,7 @@
     var storage = api.getStorageSync ? null : localStorage;
     var id = storage ? storage.getItem(KEY) : api.getStorageSync(KEY);
     if (!id) {
-      id = 'trial-' + Date.now().toString(36) + Math.random().toString(36).slice(2);
+      id = `trial-${Date.now().toString(36)}${Math.random().toString(36).slice(2)}`;
       if (storage) storage.setItem(KEY, id);
       else api.setStorageSync(KEY, id);
     }
