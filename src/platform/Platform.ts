@@ -205,9 +205,14 @@ export class Platform {
 
   readonly ad = { video: new RewardedVideos() };
 
+  /** A published page without the SDK has nobody who takes the money. In a trial payments succeed by themselves. */
+  get canPay() {
+    return IS_TRIAL || !platformEnv.isDebug;
+  }
+
   /** Resolves when the player has paid. */
   async pay(options: unknown): Promise<unknown> {
-    if (platformEnv.isDebug && IS_TRIAL) return;
+    if (platformEnv.isDebug && this.canPay) return;
     const payment = PAYMENTS.find(([, places]) => isIn(places));
     if (!payment) return Promise.reject();
     const [tag, , pay] = payment;

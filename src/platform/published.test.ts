@@ -18,5 +18,6 @@ test('on a published page nobody is who the address says, nor whoever else can b
   const other = await logIn();
   expect(other.id).not.toBe(one.id);
   expect([one.name, other.name]).toEqual(Array(2).fill(String(nodeHost.now())));
+  expect(sdk.canPay).toBe(false);
   await expect(sdk.pay({ orderId: 'o1' })).rejects.toBeUndefined();
 });

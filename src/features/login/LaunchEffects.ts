@@ -7,6 +7,7 @@ import { UIText } from '../../app/UIText';
 import { type RespPlatformLogin, UIUpdateType } from '../../generated/records';
 import { type LaunchOptions, PlatformType } from '../../platform/IPlatform';
 import { linkNumber } from '../../platform/linkNumber';
+import { platform as sdk } from '../../platform/Platform';
 import type { ShareHelperZengSongXinWuData } from '../../platform/ShareManager';
 import { UIConfirm } from '../../ui/dialogs/UIConfirm';
 import { ask } from '../../ui/helpers/ask';
@@ -140,6 +141,7 @@ export class LaunchEffects extends PlayerReads {
   }
 
   isCanPayIos(): boolean {
+    if (!sdk.canPay) return false;
     const { iosPayBanTime, game } = this;
     if (game.platform.type !== PlatformType.IOS || AREA !== '') return true;
     if (iosPayBanTime === NOTHING_RECORDED || iosPayBanTime === MAY_PAY) return true;
