@@ -1,6 +1,7 @@
 import { PICTURES } from '../app/settings';
 import { ask } from '../engine/miniGame/ask';
 import type { GameApplication } from '../game/GameApplication';
+import { hostAnswer } from './hostAnswer';
 import { PlatformType } from './IPlatform';
 import { MiniGamePlatform } from './MiniGamePlatform';
 import type { AudioPlayer, UploadOptions } from './MiniGameRuntime';
@@ -20,7 +21,7 @@ export class PlatformQuesselQQ extends MiniGamePlatform {
 
   /** The store's reviewers want to see the user agreement before anything else. */
   override async showProtocol() {
-    await QSDK.showUserProtocol?.();
+    if (QSDK.showUserProtocol) await hostAnswer(QSDK.showUserProtocol());
   }
 
   override toMiniProgramById(appId: string, path: string, extraData: unknown) {
