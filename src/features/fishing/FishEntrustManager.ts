@@ -230,7 +230,11 @@ export class FishEntrustManager {
     const { playerScope, rootModel } = this.game;
     this.initData();
     playerScope.onEnd(() => this.entryFishPanel());
-    this.resumeFishingEntrust();
+    scope.watch(
+      () => this.fishBaseData !== null,
+      (isHere) => isHere && this.resumeFishingEntrust(),
+      { immediate: true },
+    );
     scope.listen(rootModel, 'reconnect', () => {
       if (!this.showFishPanel.value) this.resumeFishingEntrust();
     });
