@@ -28,5 +28,5 @@ export default defineConfig({
   // Bundles, fonts and settings, made by the generators.
   publicDir: 'src/generated/public',
   plugins: [liveSources(), withoutLeftovers],
-  build: { target: 'es2022', chunkSizeWarningLimit: 4000 },
+  build: { target: ['es2022', 'safari15.4', 'chrome97', 'firefox104'], chunkSizeWarningLimit: 4000 },
 });
