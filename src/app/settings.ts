@@ -7,6 +7,8 @@ import { version } from '../../package.json';
  *   VITE_CDN      root of the content network, ending in "/"; VITE_CDN_BACKUP and VITE_CDN_BACKUP_BYTE (ByteDance host)
  *   VITE_LANGUAGES  "on" lets players choose between Chinese and English; without it all is Chinese
  *   VITE_IDENTITY   root of the service that checks real names; builds accept only an https address
+ *   VITE_FACES    hosts that players' faces come from, separated by commas; without it any goes, and whoever has one there
+ *                 learns who looks at him
  *   VITE_SERVERS  login gateways by deployment: {"product": "wss://…", "product_plus": "wss://…"}
  *
  * The hosts' own:
@@ -45,6 +47,9 @@ export const REMOTE_SERVER_ADDRESS = env.VITE_CDN_BACKUP ?? REMOTE_SERVER_ROOT;
 export const REMOTE_SERVER_ADDRESS_BYTE = env.VITE_CDN_BACKUP_BYTE ?? REMOTE_SERVER_ADDRESS;
 /** Stored battle reports lie here. */
 export const CDN_ADDRESS = REMOTE_SERVER_ROOT;
+
+/** Hosts that players' faces may come from; empty: any. */
+export const FACE_HOSTS = list(env.VITE_FACES).filter(Boolean);
 
 /** WebSocket address of each deployment's login gateway. */
 export const SERVERS: Readonly<Record<string, string>> = env.VITE_SERVERS
