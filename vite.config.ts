@@ -29,6 +29,9 @@ export default defineConfig({
   // Bundles, fonts and settings, made by the generators.
   publicDir: 'src/generated/public',
   plugins: [liveSources(), withoutLeftovers, withNotices],
-  // Mini games lie beside it.
-  build: { outDir: 'dist/web', target: 'es2022', chunkSizeWarningLimit: 4000 },
+  build: {
+    outDir: 'dist/web', // mini games lie beside it
+    target: ['es2022', 'safari15.4', 'chrome97', 'firefox104'],
+    chunkSizeWarningLimit: 4000,
+  },
 });

@@ -28,6 +28,9 @@ export const REMOTE_SERVER_ADDRESS_BYTE = env.VITE_CDN_BACKUP_BYTE ?? REMOTE_SER
 /** Stored battle reports lie here. */
 export const CDN_ADDRESS = REMOTE_SERVER_ROOT;
 
+/** Hosts that players' faces may come from; empty: any. */
+export const FACE_HOSTS = list(env.VITE_FACES).filter(Boolean);
+
 /** WebSocket address of each deployment's login gateway. */
 export const SERVERS: Readonly<Record<string, string>> = env.VITE_SERVERS
   ? JSON.parse(env.VITE_SERVERS)
