@@ -165,7 +165,7 @@ test('a piece whose opening was cut off is there after the reconnection', async 
   await game.tap('btnOpenBox');
   await game.until(() => holdsPiece(game));
   game.expectError('NETWORK_ERROR');
-  await game.tap('btnOpenBox');
+  await game.until(() => game.isOpen(UIShowEquip));
   await game.tap('btnWear');
   expect(game.app.playerManager).toMatchObject({ totalOpenBox: 1, tempEquipId: '' });
   await game.tap('btnOpenBox');
