@@ -220,6 +220,7 @@ test('a wrong gift code changes nothing, a right one brings its gifts once', asy
 test('an offer waits until the player is back on the main screen, and the next one until he has closed it', async () => {
   const game = await play({ mainTasks: 99 });
   const [player] = game.server.players;
+  await game.pass(1000);
   await game.app.guiManager.pushPanel('UIExploreSecond');
   game.server.change(() => offerPackage(player, 300220, 60_000));
   game.server.change(() => offerPackage(player, 300260, 60_000));
