@@ -216,7 +216,7 @@ export default [
 
   prefab(
     'prefabs/panels/UIGetBoxGuide',
-    <Dialog view="UIGetBoxGuide" title="UIGetBoxGuide_title">
+    <Dialog view="UIGetBoxGuide" title="UIGetBoxGuide_title" live>
       <Label text="UIGetBoxGuide_getBoxDes" color="soft" />
       {(
         [
