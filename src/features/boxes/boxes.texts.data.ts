@@ -37,7 +37,7 @@ export default [
     UIEntrust_openDoubleBoxTex: ['掉落概率根据所选开启数量翻倍', 'More chests at once find better pieces'],
     UIEntrust_changeEquip: ['装备处理切换', 'All others are'],
     UIEntrust_sell: ['出售', 'Sold'],
-    UIEntrust_fenJie: ['分解', 'Broken'],
+    UIEntrust_fenJie: ['分解', 'Salvaged'],
     UIEntrust_battleTicketFullStop: ['挑战券满时停止', 'Stop when arena tickets are full'],
     UIEntrust_start: ['开始', 'Start'],
   }),
