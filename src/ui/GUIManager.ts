@@ -273,6 +273,11 @@ export class GUIManager extends TypedEmitter {
     return this.uimain !== null && this.getPanelIsTop(this.uimain);
   }
 
+  /** He is on the main screen, with nothing over it or on its way there. */
+  get isAtRest() {
+    return this.onlyShowUIMain() && this.coming.size === 0;
+  }
+
   private playOpenSound(path: string) {
     const sound = OPEN_SOUNDS[path.split('/')[2]];
     if (sound) this.playSound(sound);
