@@ -387,6 +387,11 @@ export class GUIManager extends TypedEmitter {
     return parent.addChild(node);
   }
 
+  /** A curtain hides the panels, or is about to; `sceneChangedHide` tells when it has lifted. */
+  get isCovered() {
+    return this.loadingCceneChange;
+  }
+
   /**
    * Covers the screen with a curtain: `loadComplete` runs when it has come in, and it goes when the promise settles,
    * at once without one. A second call while a curtain is up is dropped, and gives false.
