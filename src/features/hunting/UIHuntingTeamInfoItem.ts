@@ -29,6 +29,7 @@ export class UIHuntingTeamInfoItem extends UIItemTemplate.with({
     const { index, data: member } = this.data;
     const userInfo = () => tesselManager.getEntity(member.userInfo);
     showPlace(this, index);
+    this.UIPlayerIcon.isCache = true;
     scope.watch(
       () => userInfo()?.avatar ?? '',
       (avatar) => this.UIPlayerIcon.setIcon(game, avatar),
