@@ -51,16 +51,13 @@ const KINDS: Kind[] = [
   {
     icon: 'guildRaceTask_pvp',
     counts: 'fight',
-    desc: (count) => [
-      `在竞技场战斗${count}次`,
-      count === 1 ? 'Fight in the arena' : `Fight ${count} times in the arena`,
-    ],
+    desc: (count) => [`竞技场战斗${count}次`, count === 1 ? 'Fight in the arena' : `Fight ${count} times in the arena`],
     steps: [1, 2, 4],
   },
   {
     icon: 'guildRaceTask_home',
     counts: 'gather',
-    desc: (count) => [`在领地采集${count}次`, count === 1 ? 'Bring a load home' : `Bring ${count} loads home`],
+    desc: (count) => [`领地采集${count}次`, count === 1 ? 'Bring a load home' : `Bring ${count} loads home`],
     steps: [1, 2, 4],
   },
 ];
