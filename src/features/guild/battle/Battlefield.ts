@@ -207,7 +207,7 @@ export class Battlefield {
   private clear(slot: GDGuildBattleGroundSlot) {
     Object.assign(slot, { playerInfo: '', guildId: '', collectEndAt: 0, repairEndAt: 0, brokenEndAt: 0 });
     if (slot.slotType !== Type.Stronghold) return;
-    slot.ownerGuildId = '';
+    this.own(slot, '');
     this.server.clock.after(RETURN, () => {
       if (!slot.playerInfo) slot.monsterIds.set(0, this.resOf(slot).monster!);
     });
@@ -415,8 +415,14 @@ export class Battlefield {
   private hold(player: Player, slot: GDGuildBattleGroundSlot) {
     slot.monsterIds.clear();
     this.occupy(player, slot);
-    slot.ownerGuildId = slot.guildId;
+    this.own(slot, slot.guildId);
     this.setStatus(player, Status.Attack, slot.slotId);
+  }
+
+  /** A stronghold, with all that it guards. */
+  private own(stronghold: GDGuildBattleGroundSlot, guildId: string) {
+    stronghold.ownerGuildId = guildId;
+    for (const id of this.rowOf(stronghold.slotId).ownSlots) this.slotAt(id).ownerGuildId = guildId;
   }
 
   /** For whoever wants to begin with one. */
@@ -442,12 +448,35 @@ export class Battlefield {
     const pause = this.base.guildBattleTaskPointApplyInterval * 1000;
     if (member.sendApplyLastTime + pause > clock.now()) refuse('GB_TOO_OFTEN');
     member.sendApplyLastTime = clock.now();
+    this.withdraw(player);
     const apply = world.create(GDGuildBattleTakePointApply, {
       userInfo: addressOf(player.get(GDUserInfo)),
       slotId,
       createAt: clock.now(),
     });
     this.memberOf(holder).taskApplyList.set(apply.id, addressOf(apply));
+  }
+
+  private appliesFor(holder: Player) {
+    const { taskApplyList } = this.memberOf(holder);
+    return [...taskApplyList.values()].map((address) => this.server.world.find(GDGuildBattleTakePointApply, address)!);
+  }
+
+  /** He waits for somebody's stronghold. */
+  isWaiting(player: Player) {
+    const me = addressOf(player.get(GDUserInfo));
+    const mates = [...this.partyOf(player).players.values()];
+    return mates.some((mate) => this.appliesFor(mate).some(({ userInfo }) => userInfo === me));
+  }
+
+  /** He asks for one stronghold at a time. */
+  private withdraw(player: Player) {
+    const me = addressOf(player.get(GDUserInfo));
+    for (const mate of this.partyOf(player).players.values()) {
+      for (const { id, userInfo } of this.appliesFor(mate)) {
+        if (userInfo === me) this.memberOf(mate).taskApplyList.delete(id);
+      }
+    }
   }
 
   answerApply(player: Player, applyId: string, agree: boolean) {

@@ -187,7 +187,15 @@ const race = prefab(
       ))}
       <Image name="mark" image="guildRace_mark" x={0} y={40} />
     </Stack>
-    <Label name="labTime" sample="活动结束倒计时：01:02:05" size={28} bold self="center" />
+    <Column gap={4} self="center">
+      <Label name="labTime" sample="活动结束倒计时：01:02:05" size={28} bold />
+      <Label
+        name="labOwn"
+        sample={['你的积分：100，满300分可领取奖励', 'Your own score: 100. The reward takes 300.']}
+        size={24}
+        color="soft"
+      />
+    </Column>
     <Stack grow>
       <Stack name="obj" fill>
         <Items
