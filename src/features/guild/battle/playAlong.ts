@@ -55,7 +55,7 @@ function act(field: Battlefield, player: Player, asked: Set<string>) {
       'GuildBattleSendTakePoint',
       own.filter((slot) => {
         const holder = slot.slotType === Type.Stronghold && field.workerAt(slot);
-        return holder && holder.account && !asked.has(`${slot.slotId} ${holder.id}`);
+        return holder && !!holder.account && !asked.has(`${slot.slotId} ${holder.id}`);
       }),
     ],
     ['GuildBattleCollect', free.filter((slot) => slot.curStore > 0)],

@@ -90,7 +90,7 @@ export default prefab(
         <Row name="needs" gap={16} height={80} live hidden>
           <Label
             name="labNeed"
-            sample={['报名需要骑士团赛积分 0/100', 'Signing up takes guild race score: 0/100']}
+            sample={['需要骑士团赛积分 0/100', 'Race score needed: 0/100']}
             size={26}
             color="bad"
             bold
