@@ -35,6 +35,8 @@ export const MONSTERS = 'monsters';
 export const isBuilding = (type: number) => type >= Type.Hall && type <= Type.Guard;
 export const isResource = (type: number) => type >= Type.Tree && type <= Type.Land;
 
+export const isFog = (state: State) => state >= State.fogNormal && state <= State.fogUnlockingByOther;
+
 /** Nothing is left to gather. */
 export function isUsedUp(res: Row<'GuildBattleRes'> | null, slot: GDGuildBattleGroundSlot | null) {
   return !res || (isResource(res.type) && !!slot && slot.curStore <= 0);

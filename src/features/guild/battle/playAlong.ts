@@ -6,6 +6,7 @@ import {
   EMGuildBattleSlotType as Type,
 } from '../../../generated/records';
 import type { Battlefield } from './Battlefield';
+import { isBuilding } from './groundRules';
 
 /** Between two actions of a guild, in ms. */
 const PACE = 4000;
@@ -40,7 +41,7 @@ function act(field: Battlefield, player: Player, asked: Set<string>) {
   const ways = [
     [
       'GuildBattleRescueBuilding',
-      own.filter((slot) => slot.playerInfo && slot.guildId !== guildId && slot.slotType <= Type.Guard),
+      own.filter((slot) => slot.playerInfo && slot.guildId !== guildId && isBuilding(slot.slotType)),
     ],
     ['GuildBattleRepair', own.filter((slot) => slot.isBroken && !slot.playerInfo)],
     [
@@ -49,7 +50,7 @@ function act(field: Battlefield, player: Player, asked: Set<string>) {
     ],
     [
       'GuildBattleAttackBuilding',
-      free.filter((slot) => slot.ownerGuildId && slot.ownerGuildId !== guildId && slot.slotType <= Type.Guard),
+      free.filter((slot) => slot.ownerGuildId && slot.ownerGuildId !== guildId && isBuilding(slot.slotType)),
     ],
     [
       'GuildBattleSendTakePoint',

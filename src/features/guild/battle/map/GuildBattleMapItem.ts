@@ -8,6 +8,7 @@ import { UIItemTemplate } from '../../../../ui/lists/UIItemTemplate';
 import { ContentSwitch } from '../../../../ui/widgets/ContentSwitch';
 import { GBMapCellPbState as Look } from '../GBMapCellPbState';
 import { GBMapGroundState as State } from '../GBMapGroundState';
+import { isFog } from '../groundRules';
 import { campIcon } from './campLook';
 import { driftingFog, joiningFog } from './fogEdges';
 import { GuildBattleCellPb } from './GuildBattleCellPb';
@@ -99,12 +100,9 @@ export class GuildBattleMapItem extends UIItemTemplate.with({
   }
 
   getItemShowType() {
-    const { groundId } = this.data;
-    const { selfGuildId } = this.map;
-    if (this.map.getIsDenseFog(groundId, selfGuildId)) {
-      return this.map.canUnlock(groundId, selfGuildId) ? Type.fog : Type.fogFar;
-    }
-    return this.map.isResEmpty(groundId) ? Type.empty : Type.normal;
+    const { state } = this;
+    if (isFog(state)) return state === State.fogFar ? Type.fogFar : Type.fog;
+    return state === State.resEmpty || state === State.none ? Type.empty : Type.normal;
   }
 
   getOwnCamp() {
