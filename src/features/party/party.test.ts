@@ -105,6 +105,11 @@ test('a host opens a room, guests come, one is removed, and the game starts with
   await game.rows('objShopItems')[0].tap();
   await game.tap('btnAddCangKu');
   expect(game.tips.slice(-2)).toEqual(['主持人无法购买货物', '主持人无法扩充货仓']);
+
+  await game.pass(330_000, 200);
+  await game.tap('确定');
+  expect(game.panels).toEqual(['UIMain', 'UITradeRank']);
+  expect(game.app.checkManager.isRed('Anchor')).toBe(false);
 });
 
 test('a number that nobody has is refused; a guest who is removed reads by whom', async () => {
