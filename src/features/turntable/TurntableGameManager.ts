@@ -125,8 +125,9 @@ export class TurntableGameManager {
   }
 
   private getMe() {
-    const { playerId } = this;
-    return this.gdTurntableTeamMemberArr(this.getGDTurntableTeam()).find((member) => member.playerId === playerId);
+    // While two members change seats, both may have the same one for a moment.
+    const team = this.getGDTurntableTeam();
+    return team ? this.getMembers(team).list.find(({ playerId }) => playerId === this.playerId) : undefined;
   }
 
   selfIsLeader() {
@@ -370,7 +371,8 @@ export class TurntableGameManager {
       isFull ? UITurntable_startFull : UITurntable_startNotFull,
       StringDefine.NewLine,
     );
-    if (!(await guiManager.showConfirm({ strContent: warning, showTwoBtns: true, about }))) return;
+    const start = { strContent: warning, strBtnComfirml: UIText.comfirml, showTwoBtns: true, about };
+    if (!(await guiManager.showConfirm(start))) return;
     const isForNothing = this.getTodayJoinLeftTimes() <= 0;
     const question = { strContent: UIText.UITurntable_startForNothing, showBtnClsoed: true, about };
     if (isForNothing && !(await guiManager.showConfirm(question))) return;
