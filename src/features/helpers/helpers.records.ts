@@ -65,7 +65,7 @@ export const GDAideArea = entity({
   percent: int32,
   exploreFinishTime: int64,
   exploreWorker: map(int32, address(GDAcctAideWorker)), // who is there
-  eventStatus: int32, // 1: they will find something, 2: it is found and waits for the player, 0: neither
+  eventStatus: int32, // of Expedition
   eventId: int32, // row of AideEvent
   helpCnt: int32, // friends who have helped with it
 });
