@@ -147,6 +147,8 @@ export default [
 
   // It worked
   texts({
+    doneThoughLost: ['刚才断线了，但操作已完成', 'The line broke, but it is done'],
+    lostTryAgain: ['刚才断线了，请再试一次', 'The line broke. Please try again'],
     buySucc: ['购买成功', 'Bought'],
     sellSucc: ['出售成功', 'Sold'],
     delSucc: ['删除成功', 'Deleted'],

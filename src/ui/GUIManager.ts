@@ -211,7 +211,6 @@ export class GUIManager extends TypedEmitter {
     this.applyRules();
     if (ishideHand) this.emit('hideHand');
     this.emit(GUIManagerEvents.panelChange);
-    // Last, since a slow phone takes a moment for all this.
     if (panel.openedBy) goOn(panel.openedBy);
   }
 
@@ -272,6 +271,11 @@ export class GUIManager extends TypedEmitter {
 
   onlyShowUIMain() {
     return this.uimain !== null && this.getPanelIsTop(this.uimain);
+  }
+
+  /** He is on the main screen, with nothing over it or on its way there. */
+  get isAtRest() {
+    return this.onlyShowUIMain() && this.coming.size === 0;
   }
 
   private playOpenSound(path: string) {

@@ -233,7 +233,11 @@ export class FishEntrustManager {
     const { playerScope, rootModel } = this.game;
     this.initData();
     playerScope.onEnd(() => this.entryFishPanel());
-    this.resumeFishingEntrust();
+    scope.watch(
+      () => this.fishBaseData !== null,
+      (isHere) => isHere && this.resumeFishingEntrust(),
+      { immediate: true },
+    );
     // Also when he has decided about the catch on another device.
     scope.watch(
       () => this.fishHaveResult.value && this.fishBaseData !== null && !this.game.fishManager.hasFishResult(),

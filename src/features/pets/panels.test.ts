@@ -65,10 +65,10 @@ test('a pet is locked, changes its row, and is gone from its panel when it is us
   const game = await play({ mainTasks, pets: { 1: Chick, 2: NestingDoll } });
   const { petManager } = game.app;
   await openPet(game, 1);
-  game.server.trouble('PetLock', { late: 300 });
+  game.server.trouble('PetLock', { late: 800 });
   await game.tap('btnLock');
   await game.tap('btnLock');
-  await game.pass(500);
+  await game.pass(1000);
   expect([game.tips, petManager.getPetDataBySlot(1)!.locked]).toEqual([['宠物已锁定'], true]);
   await game.tap('btnLock');
   await game.tap('btnPos');

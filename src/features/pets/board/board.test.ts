@@ -103,6 +103,17 @@ test('every drop ends in its place, with whoever stood there in exchange', async
   ]);
 });
 
+test('the folded help places open for a tap on one of them, and for a pet that is carried there', async () => {
+  const { game, board } = await openBoard({ pets: { 1: Chick } });
+  await game.rows('helpAvatarList')[1].tap('btn');
+  await game.pass(300);
+  expect(game.isVisible('helpAvatarList')).toBe(false);
+  await game.tap('btnHelpFold');
+  await game.pass(300);
+  await carry(game, board, 1, 1003);
+  expect(seen(board)).toEqual({ 1003: Chick });
+});
+
 test('pets change places even when nobody tells the board of it', async () => {
   const { game, board, petManager } = await openBoard({ pets: { 0: LittleDragon, 1: Chick } });
   petManager.playerPet!.offCtx(petManager);
