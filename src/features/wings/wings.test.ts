@@ -103,7 +103,6 @@ test('a run ends when feathers run out, when it is stopped, and when a step fail
   game.server.random.script(...Array(5).fill(USUAL));
   await game.tap('btnContinuous');
   await game.tap('btnLevelUp');
-  await game.pass(400);
   await game.tap('obj_continuousGetAward');
   expect(game.tips).toEqual(['连续提升结束']);
   await game.pass(2000);

@@ -57,7 +57,7 @@ export class UIFishAquariumInfoItem extends UIListItem.with({
     this.imgIcon.image = item?.icon ?? '';
     this.labName.string = item ? getItemConfigName(game, item) : '';
     this.labName.color = qualityColor;
-    this.labLen.string = `${length.toFixed(2)}cm`;
+    this.labLen.string = `${length.toFixed(2)}${UIText.limi}`;
     const special = game.staticConfig.getAttributeConfigById(mode.getSpecialAttribute(templateId));
     this.labSpecial.node.active = special !== undefined;
     this.labSpecial.string = StringUtil.stringFormat(UIText.UIFishGet_skill, special?.name ?? '');
