@@ -41,7 +41,7 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       ['装备附魔', 'Enchanting'],
       [
         '附魔提升装备部位的属性，更换装备后依然有效。\n附魔激活期间属性才会生效，可用钻石延长时间。同时生效的部位数量有限，先激活的优先。\n分解装备可获得附魔之尘，附魔之尘可转化为其他材料。',
-        'An enchantment belongs to the slot and stays when you change the piece.\nIt works while it is active. Diamonds make it last longer. Only a few slots work at once: those that became active first.\nBreak up equipment for dust, and turn dust into the other materials.',
+        'An enchantment belongs to the slot and stays when you change the piece.\nIt works while it is active. Diamonds make it last longer. Only a few slots work at once: those that became active first.\nSalvage equipment for dust, and turn dust into the other materials.',
       ],
     ],
   ],

@@ -34,9 +34,6 @@ const setting = {
   pictureDailyRewardLimit: 5,
 
   // What opens features
-  /** Main tasks. */
-  UnlockAide: 32,
-  UnlockFireworks: 31,
   /** The chapter after which gems can be worn. */
   SysOpenGem: 1,
 
@@ -243,7 +240,11 @@ const setting = {
 declare global {
   interface GameTables {
     /** Numbers that hold for the whole game. */
-    Setting: Columns<typeof setting>;
+    Setting: Columns<typeof setting> & {
+      /** The main tasks that open the helpers and the fireworks festival; their rows say so. */
+      UnlockAide: number;
+      UnlockFireworks: number;
+    };
     /** The sound that is played for each role. */
     Sound: Record<SoundRole, string>;
   }

@@ -3,7 +3,7 @@ import type { Row } from '../../../app/data';
 import { SwitchKeys } from '../../../app/SwitchKeys';
 import { Alignment, EditBox, host, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
-import type { GDChatMessage } from '../../../generated/records';
+import { type GDChatMessage, GDChatTextMessageInfo } from '../../../generated/records';
 import { PlatformType } from '../../../platform/IPlatform';
 import { send } from '../../../ui/helpers/send';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
@@ -137,7 +137,8 @@ export class UIGuildChat extends Panel.with({
     if (guildManager.getMyGuildInfo()?.id !== guild) return;
     // Only the answer was lost.
     const news = guildManager.calculationChangedChatList(guildManager.getChaList(), before);
-    if (news.some((one) => one.senderId === rootModel.player?.id && one.textMessageInfo?.content === text)) return;
+    const received = asReceived(text);
+    if (news.some((one) => one.senderId === rootModel.player?.id && one.textMessageInfo?.content === received)) return;
     if (!this.isValid) guildManager.draft.value ||= text;
     else if (!this.input.string) this.input.string = text;
   }
@@ -168,4 +169,12 @@ export class UIGuildChat extends Panel.with({
     for (const { open } of [this.objFace, this.objBox]) open.active = open === drawer;
     if (drawer === this.objFace.open) this.objFace.setFaveItems();
   }
+}
+
+/** A line as all who are in the chat get it. */
+function asReceived(text: string): string {
+  const info = new GDChatTextMessageInfo();
+  info.content = text;
+  info.__unmarshal(info.__marshal());
+  return info.content;
 }
