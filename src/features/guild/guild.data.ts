@@ -27,7 +27,7 @@ export default [
     UIGuildMenu_dismiss: ['解除副团长', 'Dismiss deputy'],
     UIGuildMenu_handOver: ['转让团长', 'Hand over lead'],
     UIGuildMenu_takeOver: ['变更团长', 'Take the lead'],
-    UIGuildBattleExit_error: ['骑士团战期间无法离开骑士团', 'Nobody leaves during the guild battle'],
+    UIGuildBattleExit_error: ['峡谷征战期间无法离开骑士团', 'Nobody leaves during the Canyon War'],
     guild_takeOverAsk: ['是否由你接任团长？', 'Take the lead of your guild?'],
     guild_takeOverSucc: ['你已成为团长', 'You lead the guild now'],
     UIGuildAppList_title: ['申请列表', 'Applicants'],
@@ -56,7 +56,7 @@ export default [
     // Its leader's settings
     UIGuildSetting_title: ['骑士团设置', 'Settings'],
     UIGuildSetting_text_level: ['等级限制', 'From level'],
-    UIGuildSetting_text_shenpi: ['自动审批', 'Approval'],
+    UIGuildSetting_text_shenpi: ['审批方式', 'Approval'],
     UIGuildSetting_text_shenpiS: ['手动', 'By hand'],
     UIGuildSetting_text_shenpiZ: ['自动', 'Automatic'],
     UIGuildSetting_text_search: ['搜索限制', 'In searches'],

@@ -7,7 +7,7 @@ export default [
       'Your guild needs more guild race score this week to sign up ({0})',
     ],
 
-    UIGuildBattleEnterTips_title: ['征战峡谷', 'Canyon War'],
+    UIGuildBattleEnterTips_title: ['峡谷征战', 'Canyon War'],
     UIGuildBattleResume_title: ['征战峡谷', 'Canyon War'],
     UIGuildBattleResume_desc: ['你的骑士团还在峡谷中战斗！', 'Your guild is still fighting in the canyon!'],
     UIGuildBattleResume_back: ['返回峡谷', 'Go Back'],
