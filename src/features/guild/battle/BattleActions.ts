@@ -1,11 +1,11 @@
 import { computed } from '@vue/reactivity';
-import { ClientUtil } from '../../../app/ClientUtil';
 import {
   EMGuildPost,
   type GDGuildBattlePlayer,
   EMGuildBattlePlayerStatusType as Status,
   EMGuildBattleSlotType as Type,
 } from '../../../generated/records';
+import { sendStep } from '../../../ui/helpers/send';
 import type { FindRow } from './BattleMapModel';
 import { BattleMembers } from './BattleMembers';
 import { UIGuildBattleMapFindType as Find } from './UIGuildBattleMapFindType';
@@ -30,7 +30,7 @@ export class BattleActions extends BattleMembers {
 
   /** Testers follow on the console what is asked. */
   private ask<T>(name: string, request: () => Promise<T>): Promise<T> {
-    return ClientUtil.getAnswer(() => {
+    return sendStep(() => {
       console.log(`[guild battle] ${name}`);
       return request();
     });
