@@ -77,7 +77,7 @@ export default [
     ceng: ['层', 'floors'],
     di: ['第', ''],
     fu: ['服', ''],
-    ji: ['级', ' lv'],
+    ji: ['级', ''], // behind a level; English has “Lv.” before it
     level: ['等级', 'Level'],
     curLv: ['当前等级', 'Level'],
     nextLv: ['下一级', 'Next level'],

@@ -273,6 +273,11 @@ export class GUIManager extends TypedEmitter {
     return this.uimain !== null && this.getPanelIsTop(this.uimain);
   }
 
+  /** He is on the main screen, with nothing over it or on its way there. */
+  get isAtRest() {
+    return this.onlyShowUIMain() && this.coming.size === 0;
+  }
+
   private playOpenSound(path: string) {
     const sound = OPEN_SOUNDS[path.split('/')[2]];
     if (sound) this.playSound(sound);
@@ -380,6 +385,11 @@ export class GUIManager extends TypedEmitter {
     node.setScale(1);
     node.angle = 0;
     return parent.addChild(node);
+  }
+
+  /** A curtain hides the panels, or is about to; `sceneChangedHide` tells when it has lifted. */
+  get isCovered() {
+    return this.loadingCceneChange;
   }
 
   /**

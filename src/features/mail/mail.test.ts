@@ -140,6 +140,17 @@ test('each letter can be read once and thrown away when it is done', async () =>
   expect(game.isVisible('btn_delete')).toBe(false);
 });
 
+test('a letter opens again while the server is slow to learn that it was read', async () => {
+  const { game } = await openBox([greeting]);
+  game.server.trouble('Read', { late: 5000 });
+  for (const _ of [1, 2]) {
+    await game.tap('问候');
+    expect(game.panels.at(-1)).toBe('UIMailboxSecond');
+    await game.tap('btn_confrim');
+    await game.pass(500);
+  }
+});
+
 test('a letter shows its first three gifts by their ids, and that there are more', async () => {
   const four = [Value.Ticket, Value.Box, Value.Gold, Value.Diamond].map((id, index) => [id, index + 1] as const);
   const { game } = await openBox([
@@ -161,6 +172,19 @@ test('of two hundred letters only those in sight exist, and a new one comes on t
   deliver(game, gift);
   await game.pass(0);
   expect(letters(game)[0][0]).toBe('礼物');
+});
+
+test('a new letter on top doesn’t move those that the player looks at further down', async () => {
+  const game = await play({ mails: 200 });
+  const { UIItemsEx: list } = await game.open(UIMailbox);
+  list.scrollTo(50, 0.1);
+  await game.pass(1000);
+  const letter = list.getItemData(52);
+  const before = list.getItemByListId(52)!.toWorld().y;
+  game.server.change(() => sendMail(game.server.players[0], { title: '新的', content: '你好' }));
+  await game.pass(500);
+  expect(list.getItemData(53)).toBe(letter);
+  expect(list.getItemByListId(53)!.toWorld().y).toBeCloseTo(before, 0);
 });
 
 test('letters come to the open box while he looks, and leave it when they expire', async () => {

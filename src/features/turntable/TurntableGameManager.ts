@@ -376,7 +376,8 @@ export class TurntableGameManager {
       isFull ? UITurntable_startFull : UITurntable_startNotFull,
       StringDefine.NewLine,
     );
-    if (!(await guiManager.showConfirm({ strContent: warning, showTwoBtns: true, about }))) return;
+    const start = { strContent: warning, strBtnComfirml: UIText.comfirml, showTwoBtns: true, about };
+    if (!(await guiManager.showConfirm(start))) return;
     const isForNothing = this.getTodayJoinLeftTimes() <= 0;
     const question = { strContent: UIText.UITurntable_startForNothing, showBtnClsoed: true, about };
     if (isForNothing && !(await guiManager.showConfirm(question))) return;

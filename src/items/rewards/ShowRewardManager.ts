@@ -42,7 +42,9 @@ export class ShowRewardManager {
   /** Resolves when the player has seen everything up to now. */
   private readonly last = ofPlayer(() => Promise.resolve());
 
-  constructor(private readonly game: GameApplication) {}
+  constructor(private readonly game: GameApplication) {
+    game.messagePromptManager.mayShow = () => this.last.value;
+  }
 
   /**
    * A feature's manager tells how its items are presented, in its constructor:

@@ -1,6 +1,7 @@
 import { EMFunctionType } from '../../app/EMFunctionType';
 import { SLOT_FUNCTIONS } from '../../app/slotFunctions';
 import { UIText } from '../../app/UIText';
+import { watchNews } from '../../app/watchNews';
 import { EMValueItemId } from '../../items/enums';
 import type { Panel } from '../../ui/Panel';
 
@@ -23,7 +24,7 @@ export class UIMainListener {
       [...(game.functionManager.mainTask?.completedMainTasks ?? [])].flatMap(([task, isCompleted]) =>
         isCompleted ? task : [],
       );
-    scope.watch(getCompleted, (completed, before) => {
+    watchNews(game, scope, getCompleted, (completed, before) => {
       for (const task of completed) if (!before.includes(task)) this.announceUnlocks(task);
     });
   }
@@ -44,13 +45,17 @@ export class UIMainListener {
     const { messagePromptManager, playerManager, pvpManager, rootModel, staticConfig, tesselManager } = game;
     const { maxBoxCount } = staticConfig.SettingConfig;
 
-    scope.watch(
+    watchNews(
+      game,
+      scope,
       () => rootModel.getItemCount(EMValueItemId.Ticket),
       (count) => {
         if (count === rootModel.getMaxTicketCount()) messagePromptManager.onTicketCountIsMax();
       },
     );
-    scope.watch(
+    watchNews(
+      game,
+      scope,
       () => playerManager.boxCount,
       (count, before) => {
         if (before < maxBoxCount && count >= maxBoxCount) messagePromptManager.onBoxCountIsMax();
@@ -62,7 +67,9 @@ export class UIMainListener {
       // Not the log of yesterday, which may come after the main screen.
       (attackedAt) => tesselManager.serverTime - attackedAt < NEWS && messagePromptManager.onBeiTiaoZhanle(),
     );
-    scope.watch(
+    watchNews(
+      game,
+      scope,
       () => [...playerManager.unlockedAppearances.keys()],
       (appearances, before) => {
         for (const id of appearances) if (!before.includes(id)) messagePromptManager.onGetNewHuanHua(id);
