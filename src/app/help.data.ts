@@ -245,8 +245,8 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       34,
       ['峡谷征战', 'Canyon war'],
       [
-        '骑士团报名后会匹配到同一战场。\n成员消耗体力移动、占领和采集，占领的领地越多积分越高。\n战斗结束后，参战成员可领取奖励。',
-        'Guilds that sign up meet on one map.\nMoving, taking land and gathering use energy. The more land, the more score.\nEvery member who fought is rewarded in the end.',
+        '骑士团在骑士团赛中获得积分后，由团长报名，并匹配到同一战场。\n成员消耗体力移动、占领和采集，占领的领地越多积分越高。\n战斗结束后，参战成员可领取奖励。',
+        'With some score from the guild race, the leader signs his guild up. Guilds meet on one map.\nMoving, taking land and gathering use energy. The more land, the more score.\nEvery member who fought is rewarded in the end.',
       ],
     ],
   ],

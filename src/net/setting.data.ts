@@ -156,7 +156,7 @@ const setting = {
   /** Player level from which a group code can be uploaded, and the seconds that it is good for. */
   guildQRUploadingLevelRequest: 30,
   guildQRExpirationTime: 7 * DAY,
-  guildRaceOpenTimeShowText: ['每周五至周日 10:00–22:00', 'Friday to Sunday, 10:00–22:00'] as Text,
+  guildRaceOpenTimeShowText: ['每天全天，每14分钟一场', 'All day, one every 14 minutes'] as Text,
   /** Tasks in one round, before more are bought, and the diamonds for one more. */
   guildRaceTaskLimit: 5,
   guildRaceExtraTaskCost: 50,

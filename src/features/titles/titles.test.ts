@@ -45,6 +45,7 @@ test('a title presents itself, is worn at once, and makes way for the next one w
 
 test('the list tells what is new and what is over, and wears another one', async () => {
   const game = await play({ titles: { [FIRST]: 90, [SECOND]: -1, [THIRD]: -1 } });
+  await game.until(() => badge(game) === '初出茅庐');
   await game.tap('btnTitle');
   expect([game.text('labTitleName'), game.text('lab_sxTime')]).toEqual(['初出茅庐', expect.stringContaining('00:01:')]);
   await game.tap('我的称号');
