@@ -37,12 +37,12 @@ import {
   describeWork,
   logTexts,
   type MemberPlace,
-  nextEnergyAt,
   placeOf,
   statusColours,
   statusTexts,
   strongholdElsewhere,
 } from './memberRules';
+import { nextEnergyAt } from './nextEnergyAt';
 import { Progress } from './Progress';
 import { UIGuildBattleMapFindType as Find } from './UIGuildBattleMapFindType';
 

@@ -1,4 +1,3 @@
-import type { Row } from '../../../app/data';
 import { StringUtil } from '../../../app/StringUtil';
 import { UIText } from '../../../app/UIText';
 import {
@@ -14,14 +13,6 @@ import type { Field } from './groundRules';
 export interface MemberPlace {
   status: Status;
   slotId: number;
-}
-
-/** When he gets his next point of energy, in epoch ms. */
-export function nextEnergyAt(
-  { energyRecoverLastTime }: Pick<GDGuildBattleGroundPlayer, 'energyRecoverLastTime'>,
-  { energyRecoverInterval }: Pick<Row<'GuildBattleBase'>, 'energyRecoverInterval'>,
-) {
-  return energyRecoverLastTime + energyRecoverInterval * 1000;
 }
 
 /** Who holds a stronghold and gathers beside it counts as gathering. */
