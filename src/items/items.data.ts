@@ -283,7 +283,7 @@ export default [
       id: Value.TradeCoin,
       quality: Yellow_5,
       name: ['贸易币', 'Trade Coin'],
-      desc: ['只在这一局航海贸易中使用。', 'Good for this round of boat trading only.'],
+      desc: ['只在这一局航海贸易中使用。', 'Good for this round of sea trade only.'],
       icon: 'item_tradeCoin',
     },
     {

@@ -2,12 +2,9 @@ import { addressOf, type Player, refuse, serve, type Timer, word } from '../../.
 import { GDAcctAideWorker, GDAideArea, GDPlayerAide } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
 import { give } from '../../items/items.server';
+import { areaBefore } from './helperRules';
+import { Expedition } from './helperStates';
 import { areasOf, ownFree, playerNamed } from './workers';
-
-// Of `eventStatus`.
-const NONE = 0;
-const EXPLORING = 1;
-const WAITING = 2;
 
 /** Between two friends who help. */
 const HELP_TIME = 6000;
@@ -31,13 +28,13 @@ export default [
     ExploreBegin(player, { workerIds, areaId }, _response, aide) {
       const { clock, config, world } = player.server;
       const row = config.getAideExploreConfigById(areaId) ?? refuse('UNKNOWN_ENTITY');
-      if (!canReach(player, areaId)) refuse('NOT_UNLOCKED');
-      if (areasOf(player).some(({ eventStatus }) => eventStatus !== NONE)) refuse('AIDE_EXPLORING');
+      if (areaBefore(config, areaId, (id) => areaOf(player, id)?.percent ?? 0)) refuse('NOT_UNLOCKED');
+      if (areasOf(player).some(({ eventStatus }) => eventStatus !== Expedition.None)) refuse('AIDE_EXPLORING');
       if (workerIds.size < 1 || workerIds.size > row.countMax) refuse('NOT_READY');
       const sent = [...workerIds.keys()].map((workerId) => ownFree(player, workerId));
       if (sent.some(({ link }) => !link.isBind)) refuse('AIDE_NOT_BOUND');
       const area = areaOf(player, areaId) ?? world.create(GDAideArea);
-      Object.assign(area, { eventStatus: EXPLORING, eventId: 0, helpCnt: 0 });
+      Object.assign(area, { eventStatus: Expedition.UnderWay, eventId: 0, helpCnt: 0 });
       area.exploreFinishTime = clock.now() + 1000 * row.time;
       area.exploreWorker = new Map(sent.map(({ worker }, index) => [index, addressOf(worker)]));
       aide.area.set(areaId, addressOf(area));
@@ -46,8 +43,8 @@ export default [
     ExploreEventInit(player, { areaId }) {
       const { clock, config, random } = player.server;
       const area = areaOf(player, areaId);
-      if (area?.eventStatus !== EXPLORING || area.exploreFinishTime > clock.now()) return refuse('NOT_READY');
-      area.eventStatus = WAITING;
+      if (area?.eventStatus !== Expedition.UnderWay || area.exploreFinishTime > clock.now()) return refuse('NOT_READY');
+      area.eventStatus = Expedition.HasFound;
       area.eventId = random.pick(config.AideEventConfigList).id;
       awaitHelp(player, area);
     },
@@ -55,7 +52,7 @@ export default [
     ExploreEvent(player, { areaId, opt }, response) {
       const { config } = player.server;
       const area = areaOf(player, areaId);
-      if (area?.eventStatus !== WAITING) return refuse('NOT_READY');
+      if (area?.eventStatus !== Expedition.HasFound) return refuse('NOT_READY');
       const { itemId, itemCount, optionHelp, optionSkill } = config.getAideEventConfigById(area.eventId)!;
       const team = teamOf(player, area);
       const knowsHow = !optionSkill[opt] || team.some(({ skill }) => skill.has(optionSkill[opt]));
@@ -101,19 +98,12 @@ function areaOf(player: Player, areaId: number): GDAideArea | undefined {
   return player.server.world.find(GDAideArea, player.get(GDPlayerAide).area.get(areaId) ?? '');
 }
 
-/** Each area leads to the next. */
-function canReach(player: Player, areaId: number) {
-  const rows = player.server.config.AideExploreConfigList;
-  const before = rows[rows.findIndex(({ id }) => id === areaId) - 1];
-  return !before || (areaOf(player, before.id)?.percent ?? 0) > 0;
-}
-
 function teamOf({ server }: Player, { exploreWorker }: GDAideArea) {
   return [...exploreWorker.values()].map((address) => server.world.find(GDAcctAideWorker, address)!);
 }
 
 function comeHome(area: GDAideArea) {
-  Object.assign(area, { eventStatus: NONE, exploreFinishTime: 0 });
+  Object.assign(area, { eventStatus: Expedition.None, exploreFinishTime: 0 });
   area.exploreWorker.clear();
 }
 
@@ -129,13 +119,13 @@ function awaitHelp(player: Player, area: GDAideArea) {
   const next = player.get(NextHelp);
   clock.cancel(next.timer);
   next.timer = clock.after(HELP_TIME, () => {
-    if (area.eventStatus === WAITING && takeHelp(player)) awaitHelp(player, area);
+    if (area.eventStatus === Expedition.HasFound && takeHelp(player)) awaitHelp(player, area);
   });
 }
 
 /** False: he needs none. */
 function takeHelp(player: Player): boolean {
-  const area = areasOf(player).find(({ eventStatus }) => eventStatus === WAITING);
+  const area = areasOf(player).find(({ eventStatus }) => eventStatus === Expedition.HasFound);
   if (area) {
     if (area.helpCnt >= needed(player, area)) return false;
     area.helpCnt++;

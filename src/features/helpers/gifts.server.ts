@@ -3,6 +3,7 @@ import { GDAideGift, GDPlayerAide, GDUserInfo } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
 import { give, pay } from '../../items/items.server';
 import { others } from '../../net/player.server';
+import { giftEndsAt } from './helperRules';
 import { playerNamed } from './workers';
 
 /** Until somebody opens the card of a gift, if anybody does. */
@@ -52,8 +53,8 @@ export default [
   }),
 ];
 
-function isExpired({ server }: Player, { time }: GDAideGift) {
-  return server.clock.now() > time + 1000 * server.config.AideBaseConfig.aideGiftExpireTime;
+function isExpired({ server }: Player, gift: GDAideGift) {
+  return server.clock.now() > giftEndsAt(server.config, gift);
 }
 
 /** Whoever comes first has it. */

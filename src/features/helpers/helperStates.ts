@@ -25,6 +25,14 @@ export enum EMInvestigateState {
   chuLiShiJian,
 }
 
+/** Of an area, as its `eventStatus` tells it. */
+export enum Expedition {
+  None,
+  UnderWay,
+  /** They have come upon something. */
+  HasFound,
+}
+
 /** What a row of the player's own sales shows. */
 export enum EMUIHelperTradeSellItemStateType {
   Null,

@@ -5,18 +5,7 @@ import { give, pay } from '../../items/items.server';
 import { others } from '../../net/player.server';
 import { gearId, VISIBLE_SLOTS } from '../equipment/gear';
 import { EMAideSkillId as Skill } from './EMAideSkillId';
-import {
-  accountOf,
-  begin,
-  hasHelpers,
-  hire,
-  own,
-  ownFree,
-  playerNamed,
-  refuseWithoutRoom,
-  release,
-  setLevel,
-} from './workers';
+import { accountOf, begin, hasHelpers, hasRoom, hire, own, ownFree, playerNamed, release, setLevel } from './workers';
 
 interface Friend {
   level?: number;
@@ -189,7 +178,7 @@ function welcome(player: Player) {
   const { aideOwnedMax } = player.server.config.AideBaseConfig;
   for (const { level = 1, skills, isUnbound } of friends.coming.splice(0)) {
     const free = others(player, 2 * aideOwnedMax).find((other) => !accountOf(other).playerIdMaster);
-    if (!free || player.get(GDPlayerAide).worker.size >= aideOwnedMax) return;
+    if (!free || !hasRoom(player)) return;
     const worker = accountOf(free);
     begin(player, worker, free.uid, skills, level);
     hire(player, worker, !isUnbound);
@@ -201,7 +190,7 @@ function work(player: Player, employer: Player) {
   const me = accountOf(player);
   if (employer === player) refuse('AIDE_SELF');
   if (me.playerIdMaster) refuse('AIDE_HAS_EMPLOYER');
-  refuseWithoutRoom(employer);
+  if (!hasRoom(employer)) refuse('AIDE_EMPLOYER_FULL');
   hire(employer, me);
   earn(player);
 }

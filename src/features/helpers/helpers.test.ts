@@ -67,6 +67,20 @@ test('a helper takes a post, works there at once, and can be called back after a
   expect(game.isVisible('lab_playername')).toBe(false);
 });
 
+test('the posts call the player only for somebody who is of use there', async () => {
+  // He knows about treasure alone, and its post is closed.
+  const game = await play({ mainTasks, helpers: { friends: [{ skills: [Skill.skill_605] }], areas: { 1: 100 } } });
+  const { helperManager } = game.app;
+  const send = (skill: Skill, post: number) => {
+    const helper = helperManager.getHelperAllList().find((one) => one.skill.has(skill))!;
+    return helperManager.getInfo()!.requestDeployUp(helper.id, post, 0);
+  };
+  await send(Skill.AddFishEnergyMaximum, FISHING);
+  expect(helperManager.showDeployRed()).toBe(true);
+  await send(Skill.AddMountLiangCaoXiaoLv, MOUNTS);
+  expect([helperManager.getFreeHelpers().length, helperManager.showDeployRed()]).toEqual([1, false]);
+});
+
 test('what helpers add at their posts the server gives, too, and only as long as they are there', async () => {
   const friends = [{ skills: [Skill.AddMountGrid] }, { skills: [Skill.AddFishOrderAward] }];
   const game = await play({

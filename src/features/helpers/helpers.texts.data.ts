@@ -63,6 +63,10 @@ export default [
     Helper_bangDingChengGong: ['绑定成功', 'The helper is bound'],
     Helper_lingQuChengGong: ['领取成功', 'Claimed'],
     Helper_chongZhiChengGong: ['重置成功', 'You begin again at level 1'],
+    Helper_chongZhiShuoMing: [
+      '重置后，作为助手的你会回到1级，每日薪水也会减少，且无法找回。花费{0}钻石重置吗？',
+      'You go back to level 1 as a helper, and earn less a day. Nothing brings your levels back. Start over for {0} diamonds?',
+    ],
     Helper_shuRuYingDiHao: ['请输入雇主的编号', "Enter the employer's number"],
     Helper_wuFaGongYongZiJi: ['不能雇佣自己', "You can't work for yourself"],
   }),
@@ -117,9 +121,14 @@ export default [
   // What the manager puts together
   texts({
     /** Its colour, its name, and what it does. */
-    HelperManager_skill: '<color=#{0}>【{1}】</color><color=#732A00>：{2}</color>',
+    HelperManager_skill: [
+      '<color=#{0}>【{1}】</color><color=#732A00>：{2}</color>',
+      '<color=#{0}>{1}</color><color=#732A00>: {2}</color>',
+    ],
     /** The same, where it works already. */
-    HelperManager_works: '【{0}】{1}',
+    HelperManager_works: ['【{0}】{1}', '{0}: {1}'],
+    /** A skill's name among others. */
+    HelperManager_named: ['【{0}】', '“{0}”'],
     HelperManager_banned: [
       '由于游戏违规行为，助手功能已被禁用，解封时间为：{0}',
       'You broke the rules of the game. Your helpers are closed to you until {0}',
@@ -136,6 +145,7 @@ export default [
 
   errors({
     AIDE_NO_ROOM: ['助手数量已达上限', 'You have no room for another helper.'],
+    AIDE_EMPLOYER_FULL: ['对方的助手数量已达上限', 'This player has no room for another helper.'],
     AIDE_BUSY: ['助手正忙', 'This helper is busy.'],
     AIDE_NOT_BOUND: ['请先绑定助手', 'Bind this helper first.'],
     AIDE_MAX_LEVEL: ['助手已达到最高等级', 'This helper is fully trained.'],

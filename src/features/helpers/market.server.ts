@@ -3,8 +3,9 @@ import { type GDAcctAideWorker, GDPlayerAide } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
 import { give, pay } from '../../items/items.server';
 import { others } from '../../net/player.server';
+import { worthOf } from './helperRules';
 import { EMHelperTradeDownType } from './helperStates';
-import { accountOf, hire, own, ownFree, refuseWithoutRoom, release } from './workers';
+import { accountOf, hasRoom, hire, own, ownFree, release } from './workers';
 
 const PAGE = 6;
 const PAGES = 3;
@@ -17,8 +18,6 @@ const BUY_TIME = 30_000;
 const BUY_CHANCE = 0.3;
 /** How often somebody is faster than the player. */
 const FASTER = 0.15;
-/** Nobody pays more than so many times what a helper is worth. */
-const GREED = 3;
 
 /** Until somebody buys a helper whom the player sees on the market. */
 class Rival {
@@ -44,7 +43,7 @@ export default [
       const { random } = player.server;
       const worker = offersFor(player).find(({ id }) => id === workerId) ?? refuse('AIDE_SOLD');
       if (worker.playerIdMaster === player.id || worker.id === player.id) refuse('NOT_READY');
-      refuseWithoutRoom(player);
+      if (!hasRoom(player)) refuse('AIDE_NO_ROOM');
       if (random.chance(FASTER)) {
         buyFirst(player, worker);
         refuse('AIDE_SOLD');
@@ -64,7 +63,8 @@ export default [
       Object.assign(worker, { auctionEndTime, auctionPrice: price });
       clock.after(BUY_TIME, () => {
         const isSame = worker.auctionEndTime === auctionEndTime && worker.playerIdMaster === player.id;
-        if (isSame && price <= GREED * worthOf(worker)) buyFirst(player, worker);
+        // Who pays more than he is worth would make the seller rich, who can buy and sell all day.
+        if (isSame && price <= worthOf(worker)) buyFirst(player, worker);
       });
     },
 
@@ -82,10 +82,6 @@ export default [
     },
   }),
 ];
-
-function worthOf({ level, skill }: GDAcctAideWorker) {
-  return 40 + 12 * level + 30 * skill.size;
-}
 
 function isOffered({ server }: Player, { auctionEndTime, auctionPrice }: GDAcctAideWorker) {
   return auctionPrice > 0 && auctionEndTime > server.clock.now();

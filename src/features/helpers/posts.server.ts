@@ -1,6 +1,7 @@
 import { make, on, type Player, refuse, serve } from '../../../server';
 import { GDAcctAideWorker, GDAideArea, GDAideDeployment, GDPlayerAide } from '../../generated/records';
 import { EMAideSkillId } from './EMAideSkillId';
+import { skillBonus } from './helperRules';
 import { changePosts, hasHelpers, ownFree } from './workers';
 
 /** So long a helper stays at his post at least. */
@@ -33,12 +34,10 @@ export default [
 
 /** What this skill of the helpers at their posts adds; 0: nothing. */
 export function helpersAdd(player: Player, skillId: EMAideSkillId): number {
+  if (!hasHelpers(player)) return 0;
   const { config, world } = player.server;
-  const { scope, effectCoe1 } = config.getAideSkillConfigById(skillId)!;
-  const works = ({ sys, deployWorker }: GDAideDeployment) =>
-    sys === scope && world.find(GDAcctAideWorker, deployWorker)?.skill.has(skillId);
-  const isAtWork = hasHelpers(player) && [...player.get(GDPlayerAide).deployment.values()].some(works);
-  return isAtWork ? effectCoe1 : 0;
+  const deployments = player.get(GDPlayerAide).deployment.values();
+  return skillBonus(config, { deployments, find: (id) => world.find(GDAcctAideWorker, id) }, skillId);
 }
 
 const placeOf = (sys: number, idx: number) => `${sys}-${idx}`;

@@ -101,9 +101,8 @@ export function changePosts(employer: Player, change: () => void) {
   employer.emit('posts');
 }
 
-export function refuseWithoutRoom(employer: Player) {
-  const { aideOwnedMax } = employer.server.config.AideBaseConfig;
-  if (employer.get(GDPlayerAide).worker.size >= aideOwnedMax) refuse('AIDE_NO_ROOM');
+export function hasRoom(employer: Player) {
+  return employer.get(GDPlayerAide).worker.size < employer.server.config.AideBaseConfig.aideOwnedMax;
 }
 
 // ---- What he does

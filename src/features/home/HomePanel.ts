@@ -5,12 +5,10 @@ import { IPanelDepth } from '../../ui/IPanelDepth';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { Panel } from '../../ui/Panel';
 import { HomeResourceItem } from './HomeResourceItem';
+import { MOST_FIELDS } from './homeRules';
 import { UIHomeLog } from './UIHomeLog';
 import { UIHomeRob } from './UIHomeRob';
 import { housePicture } from './workers/houses';
-
-/** Places for loads that every home shows. */
-const PLACES = 8;
 
 /** A home with its fields, the player's own or another's. It shows the same home as long as it is open. */
 export abstract class HomePanel extends Panel.with({
@@ -22,7 +20,7 @@ export abstract class HomePanel extends Panel.with({
   override depth = IPanelDepth.PanelOne;
   protected home!: GDHome;
   /** What lies where: a load stays at its place while others come and go. */
-  private readonly places: (GDHomeResource | null)[] = Array.from({ length: PLACES }, () => null);
+  private readonly places: (GDHomeResource | null)[] = Array.from({ length: MOST_FIELDS }, () => null);
 
   override onShow(game: GameApplication, home: GDHome) {
     this.home = home;

@@ -75,15 +75,12 @@ export class HomeResourceItem extends UIItemTemplate.with({
 
   private showSide(group: () => GDHomeWorkerGroup | null, side: Node, face: UIPlayerIcon, plate: Sprite) {
     const { game, scope } = this;
+    scope.bind(side, 'active', () => group() !== null);
+    scope.bind(plate, 'image', () => (group()?.playerId === game.rootModel.player?.id ? MINE : THEIRS));
+    // His profile may arrive after his workers.
     scope.watch(
-      group,
-      (group) => {
-        side.active = group !== null;
-        if (!group) return;
-        plate.image = group.playerId === game.rootModel.player?.id ? MINE : THEIRS;
-        const user = game.tesselManager.getEntity(group.userInfo);
-        if (user) face.setIcon(game, user.avatar);
-      },
+      () => game.tesselManager.getEntity(group()?.userInfo)?.avatar,
+      (avatar) => avatar !== undefined && face.setIcon(game, avatar),
       { immediate: true },
     );
   }

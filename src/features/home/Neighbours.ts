@@ -10,12 +10,11 @@ import {
   GDUserInfo,
 } from '../../generated/records';
 import { others } from '../../net/player.server';
+import { MOST_FIELDS } from './homeRules';
 import { LOAD_LEVELS, LOADS } from './loads';
 import { Ropes } from './Ropes';
 import { MIDDLE } from './rope';
 
-/** Fields that a home has room for. */
-export const MOST_FIELDS = 8;
 /** What a new home begins with: gold, food, chests, timber, stone. */
 const FIRST_FIELDS = [101, 3001, 401, 3011, 3021];
 const NEW_FIELD = 60_000;
@@ -144,7 +143,10 @@ export function answer(server: Server, field: GDHomeResource) {
   if (owner.account) return;
   server.clock.after(ANSWER, () => {
     const robbers = owner.get(GDHome).resources.has(field.id) && ropes.groupOn(field, EMHomeGroupSide.Enemy);
-    if (robbers && !field.ownerGroup) sendOther(owner, field, server.random.int(1, robbers.workers.size));
+    if (!robbers || field.ownerGroup) return;
+    // A tie is his. So he stays away now and then: else nobody could win who has a single worker.
+    const count = server.random.int(0, robbers.workers.size);
+    if (count > 0) sendOther(owner, field, count);
   });
 }
 

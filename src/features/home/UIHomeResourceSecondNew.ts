@@ -2,7 +2,7 @@ import { getHomeResourceTitle } from '../../app/configTexts';
 import { CostIdNumData } from '../../app/DataTypes';
 import { TimeUtil } from '../../app/TimeUtil';
 import { UIText } from '../../app/UIText';
-import { Button, Label, Node, ProgressBar } from '../../engine';
+import { Button, Label, Node } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import type { GDHomeResource, GDHomeWorkerGroup } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
@@ -41,8 +41,7 @@ export class UIHomeResourceSecondNew extends Panel.with({
   /** Until the load is home, as things are. */
   objTime: Node,
   labNeedTime_true: Label,
-  /** How much of the rope the owner has. */
-  balance: ProgressBar,
+  /** Goes along the bar as the load goes over the ground: to the left, where the owner stands, or to the right. */
   knot: Node,
   objNoCanCaiJiOtherPlayerIsBusy: Node,
   objNoCanCaiJiOtherResoureIsBusy: Node,
@@ -140,8 +139,7 @@ export class UIHomeResourceSecondNew extends Panel.with({
     scope.watch(
       () => ropePosition(field, field.speed ? timerManager.timestamps.slow : 0) / ROPE,
       (position) => {
-        this.balance.progress = 1 - position;
-        this.knot.x = (0.5 - position) * BALANCE_WIDTH;
+        this.knot.x = (position - 0.5) * BALANCE_WIDTH;
       },
       { immediate: true },
     );

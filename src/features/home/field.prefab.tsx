@@ -106,7 +106,7 @@ const Scene = () => (
 /** Blue is the owner's, red the intruder's: the knot stands where the load is. */
 const Balance = () => (
   <Stack width={WIDTH} height={52}>
-    <ProgressBar name="balance" image="home_balance" color="blue" width={648} height={34} progress={0.5} />
+    <ProgressBar image="home_balance" color="blue" width={648} height={34} progress={0.5} />
     <Image name="knot" image="home_knot" size={52} x={0} />
   </Stack>
 );

@@ -5,6 +5,7 @@ import { GDHome, GDHomeResource, GDPlayerHome } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
 import { others } from '../../net/player.server';
 import type { PlatformQuessel } from '../../platform/PlatformQuessel';
+import { UIConfirm } from '../../ui/dialogs/UIConfirm';
 import { EMHomeItemId } from './EMHomeItemId';
 
 /** A player in his home. */
@@ -51,6 +52,32 @@ test('new loads come after a video that was watched to its end, or for diamonds 
   expect([game.panels.at(-1), game.tips.at(-1)]).toEqual(['UIHomeReshConfrim', '钻石不足']);
   await game.pass(302_000, 1000);
   expect(game.isVisible('btnADBuy')).toBe(true);
+});
+
+test('where all fields are being pulled, new loads can’t be bought, nor had for a video', async () => {
+  const game = await enter({ home: { fields: Array(8).fill(105), workers: 8 }, items: { diamond: 50 } });
+  const home = game.app.homeManager.getPlayerHome()!;
+  const { resources } = game.app.homeManager.getCurrentHome()!;
+  for (const [index, field] of game.app.tesselManager.getEntities(resources.values()).entries()) {
+    const worker = game.app.tesselManager.getEntity([...home.workers.values()][index])!;
+    await home.requestCollectHomeResource(field.ownerPlayerId, field.id, new Map([[1, worker.id]]), 0);
+  }
+  await game.tap('btnUpdate');
+  await game.tap('btnBuy');
+  expect([game.panels.at(-1), game.isVisible('btnADBuy')]).toEqual(['UIHomeReshConfrim', false]);
+  expect(game.app.rootModel.getItemCount(EMValueItemId.Diamond)).toBe(50);
+  await expect(home.requestRefresh(0)).rejects.toThrow('HOME_ALL_PULLED');
+});
+
+test('a question whether to call workers back goes when their load is home', async () => {
+  const game = await enter({ home: { fields: [3001] } });
+  await game.rows('homeResourceItems')[0].tap('btnItem');
+  await game.tap('派出工人');
+  await game.tap('btnHomeWorker');
+  await game.rows('UIItemsEx')[0].tap('召回');
+  expect(game.panels.at(-1)).toBe('UIConfirm');
+  await game.pass(80_000, 200);
+  expect(game.isOpen(UIConfirm)).toBe(false);
 });
 
 test('the bosses are beaten one after the other', async () => {

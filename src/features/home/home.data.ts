@@ -170,6 +170,7 @@ export default [
     HOME_WORKER_BUSY: ['工人正在别处采集', 'A worker is busy elsewhere.'],
     HOME_TOO_MANY_WORKERS: ['已达到最大数量', 'There is no room for more workers.'],
     HOME_BOX_FULL: ['宝箱已满', 'You have no room for more chests.'],
+    HOME_ALL_PULLED: ['所有资源都在采集中，无需刷新', 'All your loads are being pulled: there is nothing to renew.'],
     HOME_LEVEL_TOO_LOW: ['需要提升领地等级', 'Raise the level of your home first.'],
     HOME_MORALE_LOW: ['对方士气已经低迷', 'Their morale is low already.'],
     HOME_BOSS_ALL_DEFEATED: ['所有首领都已被击败', 'You have defeated every boss.'],

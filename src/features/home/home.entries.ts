@@ -18,7 +18,6 @@ export default [
       return home ? homeManager.showCurrentHome() : homeManager.visit();
     },
     isRed: ({ homeManager, playerManager }) => playerManager.HomeIsOpen() && homeManager.isRed(),
-    isRedWhileLocked: true,
     onMainScreen: tellHomeNews,
   }),
 ];

@@ -31,6 +31,7 @@ const Land = ({ view, children }: { view: string; children: Children }) => (
         name="homeResourceItems"
         row={<Field />}
         wrap
+        scrolls
         gap={GAP}
         width={2 * FIELD.width + GAP}
         height={4 * FIELD.height + 3 * GAP}

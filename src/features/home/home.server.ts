@@ -1,5 +1,4 @@
 import { addressOf, on, onNewDay, onNewPlayer, type Player, refuse, serve, veteran, word } from '../../../server';
-import { EMFunctionType } from '../../app/EMFunctionType';
 import {
   EMBattleTeamSide,
   EMBounsType,
@@ -18,7 +17,7 @@ import { playerSide } from '../battles/battles.server';
 import { makeReport } from '../battles/reports/makeReport';
 import { attackBoss } from '../battles/wildBoss/attackBoss';
 import { EMHomeItemId } from './EMHomeItemId';
-import { FREE_REFRESHES, HIRED_WORKER_COST } from './homeRules';
+import { FREE_REFRESHES, HIRED_WORKER_COST, MOST_FIELDS } from './homeRules';
 import { answer, drawTargets, fillUp, keepGrowing, prepareVisit, raid, wake } from './Neighbours';
 import { Ropes } from './Ropes';
 
@@ -71,8 +70,6 @@ export default [
     home.trainingLv = Math.min(...BUILDINGS.map((building) => home[building]));
     home.level = Math.max(0, (start.workers ?? 1) - 1);
     home.homeLevelUpCost = workerCost(player);
-    // Free loads would call him with a dot before he can go there.
-    home.refreshAdCdEndAt = player.server.clock.nextDay();
     for (let worker = 0; worker <= home.level; worker++) ropesOf(player).addWorker(player);
   }),
 
@@ -90,10 +87,6 @@ export default [
   }),
 
   on('loadGone', keepGrowing),
-
-  on('unlocked', (player, type) => {
-    if (type === EMFunctionType.Home) player.get(GDPlayerHome).refreshAdCdEndAt = 0;
-  }),
 
   onNewDay((player) => ropesOf(player).setCollected(player, 0)),
 
@@ -195,6 +188,9 @@ export default [
       const { clock, config } = player.server;
       const { homeRefreshCost } = config.SettingConfig;
       const now = clock.now();
+      const ropes = ropesOf(player);
+      const idle = ropes.fieldsOf(player).filter(({ ownerGroup, enemyGroup }) => !ownerGroup && !enemyGroup);
+      if (idle.length === 0 && ropes.fieldsOf(player).length >= MOST_FIELDS) refuse('HOME_ALL_PULLED');
       if (refreshType === 0) {
         const bought = home.refreshCntExpireAt > now ? home.refreshCnt : 0;
         pay(player, [[EMValueItemId.Diamond, homeRefreshCost[Math.min(bought, homeRefreshCost.length - 1)]]]);
@@ -207,8 +203,7 @@ export default [
         Object.assign(home, { refreshAdCnt: used + 1, refreshAdCntExpireAt: clock.nextDay() });
         home.refreshAdCdEndAt = now + FREE_REFRESH_PAUSE;
       }
-      const ropes = ropesOf(player);
-      for (const field of ropes.fieldsOf(player)) if (!field.ownerGroup && !field.enemyGroup) ropes.removeField(field);
+      for (const field of idle) ropes.removeField(field);
       fillUp(player);
     },
 

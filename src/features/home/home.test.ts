@@ -1,7 +1,8 @@
-import { expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { addressOf, type Player } from '../../../server';
 import type { Part } from '../../../tests/Part';
 import { type Game, play } from '../../../tests/play';
+import { EMFunctionType } from '../../app/EMFunctionType';
 import { stage } from '../../engine';
 import {
   EMHomeLogType,
@@ -15,11 +16,15 @@ import { EMValueItemId } from '../../items/enums';
 import { others } from '../../net/player.server';
 import { TesselManager } from '../../net/TesselManager';
 import { Guilds } from '../guild/Guilds';
+import { UIPlayerIcon } from '../profile/UIPlayerIcon';
 import { EMHomeItemId } from './EMHomeItemId';
 import { raid, sendOther } from './Neighbours';
 import { Ropes } from './Ropes';
+import { UIHomeResourceSecondNew } from './UIHomeResourceSecondNew';
 
 const SECOND = 1000;
+
+afterEach(() => void vi.restoreAllMocks());
 
 /** The player's own home, entered, with what its manager and server know of it. */
 async function enter(home: PlayerStart['home'], items: PlayerStart['items'] = {}) {
@@ -140,6 +145,17 @@ function listen(game: Game) {
   const manager = game.app.messagePromptManager as unknown as { show(text: string): Promise<void> };
   vi.spyOn(manager, 'show').mockImplementation(async (text) => void read.push(text.replace(/<.*?>/g, '')));
   return read;
+}
+
+/** What the server says of entities of this class waits until the test lets it in. */
+function keepBack(entity: string) {
+  const late: (() => void)[] = [];
+  const notify = TesselManager.prototype.onNotify;
+  vi.spyOn(TesselManager.prototype, 'onNotify').mockImplementation(function (this: TesselManager, route, data) {
+    if (route.includes(entity)) late.push(() => notify.call(this, route, data));
+    else notify.call(this, route, data);
+  });
+  return late;
 }
 
 async function goHome(game: Game) {
@@ -326,12 +342,7 @@ test('the answer to a claim gets lost: its goods have come, and the others follo
 });
 
 test('what he has won arrives after word of it: he gets it while his home is open', async () => {
-  const late: (() => void)[] = [];
-  const notify = TesselManager.prototype.onNotify;
-  vi.spyOn(TesselManager.prototype, 'onNotify').mockImplementation(function (this: TesselManager, route, data) {
-    if (route.includes('GDHomeFinishedResource')) late.push(() => notify.call(this, route, data));
-    else notify.call(this, route, data);
-  });
+  const late = keepBack('GDHomeFinishedResource');
   const game = await play({ mainTasks: 99, home: { fields: [3001] } });
   await goHome(game);
   await fieldsOf(game)[0].tap('btnItem');
@@ -392,6 +403,44 @@ test('two fingers on two fields open one of them', async () => {
   await game.pass(500);
   expect(game.panels).toEqual(['UIMain', 'UIHome', 'UIHomeResourceSecondNew']);
   expect(game.isVisible('派出工人')).toBe(true);
+});
+
+test('every field of a home can be tapped, also when it has more of them than the screen', async () => {
+  const game = await play({ mainTasks: 99, home: { fields: Array(10).fill(101) } });
+  await goHome(game);
+  for (const field of fieldsOf(game)) {
+    await field.tap('btnItem');
+    expect(game.panels.at(-1)).toBe('UIHomeResourceSecondNew');
+    await game.tap('btnClosed');
+  }
+});
+
+test('the knot on the bar goes where the load goes', async () => {
+  const { game, fields, pull } = await enter({ fields: [3001] });
+  await pull(0, 1);
+  const { knot, tug } = await game.open(UIHomeResourceSecondNew, fields()[0]);
+  await game.pass(40 * SECOND, 500);
+  expect([tug.line.x, knot.x].map(Math.sign)).toEqual([-1, -1]);
+});
+
+test('a robber’s face shows on the field, also when it arrives after his workers', async () => {
+  const { game, homeManager, player } = await enter({ fields: [105] });
+  const robber = others(player, 40).at(-1)!;
+  const late = keepBack('GDUserInfo');
+  const shown = vi.spyOn(UIPlayerIcon.prototype, 'setIcon');
+  await homeManager.showCurrentHome();
+  game.server.change(() => raid(player, robber));
+  await game.pass(500);
+  for (const arrive of late) arrive();
+  await game.pass(500);
+  expect(shown.mock.calls.map(([, avatar]) => avatar)).toEqual([robber.get(GDUserInfo).avatar]);
+});
+
+test('a locked home calls nobody', async () => {
+  const game = await play();
+  await game.pass(86_400_000, 3_600_000);
+  const { homeManager, functionManager } = game.app;
+  expect([homeManager.isRed(), functionManager.isRed(EMFunctionType.Home)]).toEqual([true, false]);
 });
 
 test('a banned player reads until when his home is closed', async () => {

@@ -44,7 +44,7 @@ const Way = ({ icon, text, color, dot, ...props }: WayProps) => (
       <Outlined text={text} size={40} grow align="left" />
       <Image image="ui_chevron_right" size={48} color="cream" />
     </Row>
-    <RedDot name={dot} />
+    <RedDot name={dot} top={8} right={8} />
   </Button>
 );
 

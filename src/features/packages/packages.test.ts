@@ -267,16 +267,33 @@ test('a wrong gift code changes nothing, a right one brings its gifts once', asy
   game.expectError(/GIFT_CODE_UNKNOWN|ALREADY_RECEIVED/);
 });
 
+test('an offer waits until the player is back on the main screen, and the next one until he has closed it', async () => {
+  const game = await play({ mainTasks: 99 });
+  const [player] = game.server.players;
+  await game.pass(1000);
+  await game.app.guiManager.pushPanel('UIExploreSecond');
+  game.server.change(() => offerPackage(player, 300220, 60_000));
+  game.server.change(() => offerPackage(player, 300260, 60_000));
+  await game.pass(1000);
+  expect(game.panels).toEqual(['UIMain', 'UIExploreSecond']);
+  for (const button of ['btnClose', 'btnClosed']) {
+    await game.tap(button);
+    await game.pass(1000);
+    expect(game.panels).toEqual(['UIMain', 'UIPackagePopUp']);
+  }
+});
+
 test('an offer opens by itself, stands behind its button, and closes when its time is over', async () => {
   const game = await play();
   const [player] = game.server.players;
   await game.pass(1000);
   expect(game.isVisible('btnPackagePopUp')).toBe(false);
   game.server.change(() => offerPackage(player, 300220, 60_000));
-  game.server.change(() => offerPackage(player, 300260, 3_600_000));
-  await game.until(() => game.panels.length === 3);
+  await game.until(() => game.panels.at(-1) === 'UIPackagePopUp');
   await game.pass(61_500, 100);
-  expect(game.panels).toEqual(['UIMain', 'UIPackagePopUp']);
+  expect(game.panels).toEqual(['UIMain']);
+  game.server.change(() => offerPackage(player, 300260, 3_600_000));
+  await game.until(() => game.panels.at(-1) === 'UIPackagePopUp');
   await game.tap('btnClosed');
 
   await game.tap('btnPackagePopUp');

@@ -43,8 +43,13 @@ export class ActAnchorTradeData extends TradeBoard {
     return this.isHost ? UIText.UIMenuAncher_noAdd : '';
   }
 
-  override tellEnd() {
-    return this.game.guiManager.showConfirm({ strContent: UIText.UIAnchor_gameOver });
+  /** Guests read their places when they come back to the parties; the host has none, and sees at once who has won. */
+  override async tellEnd() {
+    const { activityAnchorManager, guiManager } = this.game;
+    await guiManager.showConfirm({ strContent: UIText.UIAnchor_gameOver });
+    if (!this.isHost) return;
+    activityAnchorManager.rememberResult();
+    guiManager.pushPanel('UITradeRank', this.type);
   }
 
   override describePlace(place: number) {

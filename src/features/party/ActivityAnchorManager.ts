@@ -71,8 +71,9 @@ export class ActivityAnchorManager extends TypedEmitter<AnchorEvents> {
   readonly gameType = ofPlayer(() => 0);
   private readonly trade: ActAnchorTradeData;
 
-  // What he has seen already: a room's number and a time, added up.
+  /** The game whose result he has seen: its room's number and its end, added up. */
   private readonly seenResult = remembered('UIAnchor_RoomID', '0');
+  // When that happened of which he has read last.
   private readonly seenKick = remembered('UIAnchor_KickRoomID', '0');
   private readonly seenDisband = remembered('UIAnchor_DisandRoomID', '0');
 
@@ -211,13 +212,13 @@ export class ActivityAnchorManager extends TypedEmitter<AnchorEvents> {
     this.seenResult.value = '0';
   }
 
-  /** What a guest hasn't read yet of the end of his last party. */
+  /** What a guest hasn't read yet of the end of his parties, the latest first. */
   get news(): News | null {
     const { getAnchorGameSelfData: self } = this;
     if (!self || self.isAnchor) return null;
     const { lastDisbandedAt, lastKickedAt, lastRoomId } = self;
-    const news = lastKickedAt > 0 ? this.removal(lastRoomId, lastKickedAt) : this.closing(lastRoomId, lastDisbandedAt);
-    return news.at === 0 || news.seen.value === mark(news.roomId, news.at) ? null : news;
+    const news = [this.removal(lastRoomId, lastKickedAt), this.closing(lastRoomId, lastDisbandedAt)];
+    return news.filter(isNew).sort((a, b) => b.at - a.at)[0] ?? null;
   }
 
   /** `hostName`: who has removed him, where that is known. */
@@ -233,9 +234,9 @@ export class ActivityAnchorManager extends TypedEmitter<AnchorEvents> {
   }
 
   /** Until he has confirmed it, he will be told again. */
-  async tell({ at, roomId, seen, text }: News) {
+  async tell({ at, seen, text }: News) {
     if (!(await this.game.guiManager.showConfirm({ strContent: text }))) return;
-    seen.value = mark(roomId, at);
+    seen.value = String(at);
     this.isShowRed.value = false;
   }
 
@@ -258,11 +259,16 @@ export class ActivityAnchorManager extends TypedEmitter<AnchorEvents> {
 
   /** Asks where the player's room is. False: nobody knows. */
   async reqGetAnchorRoom(how: typeof send | typeof ask = send): Promise<boolean> {
-    const { roomId } = this;
-    if (roomId === 0) return true;
-    const response = await how(() => this.getAnchorGameSelfData!.requestRoomInfo(roomId));
-    this.roomInfoStr.value = response?.roomInfo ?? '';
-    return response !== null;
+    const { getAnchorGameSelfData: self, roomId } = this;
+    if (!self || roomId === 0) return true;
+    let room: string | null = null;
+    // Whoever asks while the same is under way needs the answer, too.
+    await how(async () => {
+      room = (await self.requestRoomInfo(roomId)).roomInfo;
+    });
+    if (self !== this.getAnchorGameSelfData) return false;
+    this.roomInfoStr.value = room ?? '';
+    return room !== null;
   }
 
   requestCreateRoom(mode: number, anchorUid: number, levelLimit: number, roomUid: number) {
@@ -296,3 +302,6 @@ export class ActivityAnchorManager extends TypedEmitter<AnchorEvents> {
 }
 
 const mark = (roomId: number, at: number) => String(roomId + at);
+
+/** Older clients have remembered the room's number with the time. */
+const isNew = ({ at, roomId, seen }: News) => at > 0 && ![String(at), mark(roomId, at)].includes(seen.value);

@@ -16,7 +16,7 @@ declare global {
 
 export default [
   table('AnchorBase', { anchorDailyNumberOfGames: 5, anchorRoomSeatingCapacity: 8 }),
-  table('AnchorMode', [{ id: EMAnchorMode.Trade, name: ['航海贸易', 'Boat Trade'], icon: 'party_trade' }]),
+  table('AnchorMode', [{ id: EMAnchorMode.Trade, name: ['航海贸易', 'Sea trade'], icon: 'party_trade' }]),
 
   table('Help', [
     {
@@ -31,7 +31,7 @@ export default [
     {
       id: 3602,
       interface: '派对',
-      name: ['派对游戏：航海贸易', 'The party game: Boat Trade'],
+      name: ['派对游戏：航海贸易', 'The party game: Sea trade'],
       desc: [
         '所有人带着相同的贸易币开局，和同一批商船做买卖。低价买入，听听传言，再卖给出价更高的船。结束时资产最多的人获胜！',
         'Everybody begins with the same coins and deals with the same boats. Buy cheap, listen to the rumours, and sell to a boat that pays more. The richest at the end wins!',

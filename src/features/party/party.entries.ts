@@ -20,7 +20,7 @@ export default [
 ];
 
 /** Leads the player to where his party is, or to the door of all parties. */
-async function openParty({ activityAnchorManager, timerManager }: GameApplication) {
+async function openParty({ activityAnchorManager, guiManager, timerManager }: GameApplication) {
   const self = activityAnchorManager.getAnchorGameSelfData;
   if (!self) return false;
   if (self.isAnchor) ask(() => self.requestCheckAnchorGameOfNumber());
@@ -29,7 +29,7 @@ async function openParty({ activityAnchorManager, timerManager }: GameApplicatio
   const isOver = self.endTime > 0 && timerManager.hasCome(self.endTime);
   const button = pressedButton();
   if (!isOver && !(await activityAnchorManager.reqGetAnchorRoom())) return false;
-  // He may have closed the menu meanwhile, and be somewhere else.
-  if (button && !button.isValid) return false;
+  // He may have closed the menu meanwhile, and be somewhere else; or have come back to it, since it takes long.
+  if (button && !button.isValid && !guiManager.findPanel('UIMenu')) return false;
   return activityAnchorManager.openPlace();
 }

@@ -173,7 +173,7 @@ const room = (
         <Image name="gameTypeIcon" sampleImage="party_trade" size={48} />
         <Label
           name="labGameType"
-          sample={['模式：航海贸易', 'Game: Boat Trade']}
+          sample={['模式：航海贸易', 'Game: Sea trade']}
           size={26}
           bold
           width={270}

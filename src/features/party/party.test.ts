@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
 import { type Game, play } from '../../../tests/play';
-import { GDTradeMember } from '../../generated/records';
+import { GDAnchorSelf, GDTradeMember } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
+import { UIConfirm } from '../../ui/dialogs/UIConfirm';
 import { UITradeGame } from '../trade/board/UITradeGame';
 import { EMAncherType } from './EMAncherType';
 import { UIActivityAnchorMain } from './UIActivityAnchorMain';
@@ -104,6 +105,11 @@ test('a host opens a room, guests come, one is removed, and the game starts with
   await game.rows('objShopItems')[0].tap();
   await game.tap('btnAddCangKu');
   expect(game.tips.slice(-2)).toEqual(['主持人无法购买货物', '主持人无法扩充货仓']);
+
+  await game.pass(330_000, 200);
+  await game.tap('确定');
+  expect(game.panels).toEqual(['UIMain', 'UITradeRank']);
+  expect(game.app.checkManager.isRed('Anchor')).toBe(false);
 });
 
 test('a number that nobody has is refused; a guest who is removed reads by whom', async () => {
@@ -178,6 +184,37 @@ test('who closes the menu while it asks for his room isn’t led there any more'
   expect(game.panels).toEqual(['UIMain']);
   await goToParties(game);
   expect(game.panels.at(-1)).toBe('UIActivityAnchorMain');
+});
+
+test('who closes the menu and presses again while it asks for his room gets there', async () => {
+  const game = await play({ mainTasks: 99 });
+  await enterRoom(game, 1002);
+  await game.tap('btnClosed');
+  game.server.trouble('RoomInfo', { slow: 5000 });
+  await goToParties(game);
+  await game.tap('nodeMask');
+  await game.pass(500);
+  await goToParties(game);
+  await game.pass(6000, 50);
+  expect(game.panels.at(-1)).toBe('UIActivityAnchorMain');
+});
+
+test('what has become of a party is told once, whatever rooms the guest has been in since', async () => {
+  const game = await play({ mainTasks: 99 });
+  const now = game.server.clock.now();
+  const readAfter = async (change: Partial<GDAnchorSelf>) => {
+    game.server.change(() => Object.assign(game.server.players[0].get(GDAnchorSelf), change));
+    await game.pass(100);
+    await goToParties(game);
+    const text = game.isOpen(UIConfirm) ? game.text('labBtnContent') : null;
+    if (text) await game.tap('确定');
+    await game.tap('btnClosed');
+    return text;
+  };
+  expect(await readAfter({ lastRoomId: 1002, lastKickedAt: now - 3_600_000 })).toBe('你已被请出房间');
+  expect(await readAfter({ lastRoomId: 1001 })).toBeNull();
+  expect(await readAfter({ lastRoomId: 1003, lastDisbandedAt: now })).toBe('房间已解散');
+  expect(await readAfter({})).toBeNull();
 });
 
 test('a guest is removed while his room still loads: he reads it there', async () => {

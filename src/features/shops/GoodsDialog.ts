@@ -26,7 +26,6 @@ export class GoodsDialog extends Panel.with({
   btnAd: Button,
 }) {
   override showMask = true;
-  override isPurchase = true;
   override depth = IPanelDepth.PanelFour;
   data!: ShopGoodsEntry;
   /** Null: free. */

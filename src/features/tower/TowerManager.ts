@@ -130,6 +130,8 @@ export class TowerManager {
   /** What a card of this level does. */
   getTowerLootDesc(row: Row<'TowerLoot'>, level = 1) {
     const values = row.attribute.map((id, index) => ClientUtil.formatPropertyValueById(id, level * row.value[index]));
-    return StringUtil.stringFormat(getTowerLootConfigDesc(this.game, row), values.join(','));
+    const desc = getTowerLootConfigDesc(this.game, row);
+    // Each value has its place, unless the text has one for all of them.
+    return StringUtil.stringFormat(desc, ...(desc.includes('{1}') ? values : [values.join(' / ')]));
   }
 }

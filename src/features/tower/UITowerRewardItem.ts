@@ -78,6 +78,7 @@ export class UITowerRewardItem extends UIItemTemplate.with({
   onBtnReward() {
     const { card, game } = this;
     if (!this.isOpen) game.guiManager.pushPanelFrom(this, UITowerBuyGrid);
-    else if (card) game.guiManager.pushPanelFrom(this, UITowerRewardTips, { card, near: this.node });
+    else if (card && this.objHave.active)
+      game.guiManager.pushPanelFrom(this, UITowerRewardTips, { card, near: this.node });
   }
 }

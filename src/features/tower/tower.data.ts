@@ -21,7 +21,7 @@ declare global {
     TowerLoot: {
       id: number;
       name: string;
-      /** Names the values at {0}. */
+      /** Names the first value at {0}, the next at {1}. */
       desc: string;
       icon: string;
       quality: number;
@@ -74,7 +74,7 @@ const CARDS: Card[] = [
   [
     EMQuality.Blue_3,
     ['战士护符', "Warrior's Charm"],
-    ['攻守兼备，攻击、防御+{0}', 'Attack, defence +{0}'],
+    ['攻守兼备，攻击+{0}，防御+{1}', 'Attack +{0}, defence +{1}'],
     [Type.Atk, 6],
     [Type.Def, 4],
   ],
@@ -85,14 +85,14 @@ const CARDS: Card[] = [
   [
     EMQuality.Yellow_5,
     ['雷霆战锤', 'Thunder Hammer'],
-    ['震耳欲聋，攻击、击晕+{0}', 'Attack, stun +{0}'],
+    ['震耳欲聋，攻击+{0}，击晕+{1}', 'Attack +{0}, stun +{1}'],
     [Type.Atk, 14],
     [Type.Stun, 0.05],
   ],
   [
     EMQuality.Yellow_5,
     ['龙鳞重铠', 'Dragon Scales'],
-    ['坚不可摧，生命、防御+{0}', 'Health, defence +{0}'],
+    ['坚不可摧，生命+{0}，防御+{1}', 'Health +{0}, defence +{1}'],
     [Type.Hp, 140],
     [Type.Def, 9],
   ],

@@ -202,7 +202,7 @@ const selection = (
               />
               <Label
                 name="labSelectItemDesc"
-                sample={['攻守兼备，攻击、防御+6,4', 'Attack, defence +6,4']}
+                sample={['攻守兼备，攻击+6，防御+4', 'Attack +6, defence +4']}
                 size={26}
                 width={570}
                 align="center"
@@ -243,7 +243,7 @@ const replacing = (
       <CardPicture size={104} />
       <Column grow gap={8} align="stretch">
         <Label name="labName" sample={['铁木圆盾', 'Ironwood Shield']} size={30} color="title" bold align="left" />
-        <Label name="labDesc" sample={['攻守兼备，攻击、防御+6,4', 'Attack, defence +6,4']} size={26} align="left" />
+        <Label name="labDesc" sample={['攻守兼备，攻击+6，防御+4', 'Attack +6, defence +4']} size={26} align="left" />
       </Column>
     </Card>
     <Image image="ui_down" size={48} />
@@ -261,7 +261,7 @@ const replacing = (
         />
         <Label
           name="labOldDesc"
-          sample={['攻守兼备，攻击、防御+6,4', 'Attack, defence +6,4']}
+          sample={['攻守兼备，攻击+6，防御+4', 'Attack +6, defence +4']}
           size={26}
           width={INSIDE}
           align="center"
@@ -291,7 +291,7 @@ const cardTips = (
         />
         <Label
           name="labDesc"
-          sample={['攻守兼备，攻击、防御+6,4', 'Attack, defence +6,4']}
+          sample={['攻守兼备，攻击+6，防御+4', 'Attack +6, defence +4']}
           size={24}
           wrap
           align="left"

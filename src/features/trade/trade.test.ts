@@ -1,6 +1,13 @@
 import { expect, test, vi } from 'vitest';
 import { type Game, play } from '../../../tests/play';
-import { GDPlayerTrade, GDTradeActivity, GDTradeBoat, GDTradeDaily, GDTradeRound } from '../../generated/records';
+import {
+  GDPlayerTrade,
+  GDTradeActivity,
+  GDTradeBoat,
+  GDTradeBoatInfo,
+  GDTradeDaily,
+  GDTradeRound,
+} from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
 import { UITradeGame } from './board/UITradeGame';
 import { UITradeGameGoodsSell } from './board/UITradeGameGoodsSell';
@@ -110,6 +117,7 @@ test.each([
     game.server.trouble(request, 'lost');
     await game.rows(list)[0].tap();
     await game.tap(button);
+    if (game.panels.at(-1) === 'UIShowGetItems') await game.tap('btnClosed');
     expect([game.panels.at(-1), game.text('labCangKu2')]).toEqual(['UITradeGame', load]);
     await game.pass(11_000, 50);
     game.takeComplaints();
@@ -138,6 +146,20 @@ test('the notice slides away with the boat, and tells nothing of the next one ye
   await game.until(() => game.isVisible('objCurtain'));
   await game.pass(50);
   expect([notice.labYaoYan.string, notice.anim.x < 300]).toEqual([told, true]);
+});
+
+test('another rumour about the same boat: the notice slides away with the old one first', async () => {
+  const game = await play({ mainTasks: 99, trading: {} });
+  const { UITradeGameYaoYan: notice } = await openBoard(game);
+  const old = notice.labYaoYan.string;
+  const info = game.server.world.find(GDTradeBoatInfo, game.app.tradeManager.getYaoYanInfo()!.id)!;
+  game.server.change(() => {
+    info.rumourId = info.rumourId === 1 ? 2 : 1;
+  });
+  await game.until(() => notice.anim.x > 0);
+  expect(notice.labYaoYan.string).toBe(old);
+  await game.pass(1000, 50);
+  expect([notice.labYaoYan.string === old, notice.anim.x]).toEqual([false, 0]);
 });
 
 test('goods that are free need no coins; a full warehouse takes nothing more', async () => {

@@ -106,6 +106,7 @@ export class HuntTeams {
 
   /** After a leader the next seat leads; with the last member the team ends. */
   leave(player: Player, team: GDTurntableTeam) {
+    player.emit('leaveHuntTeam', team);
     const hasLed = this.leaderOf(team) === player;
     team.member.delete(player.id);
     const mine = player.get(GDTurntableMyTeam);

@@ -124,9 +124,15 @@ export class TurntableGameManager {
     return (team && this.getMembers(team).map.get(index)) ?? null;
   }
 
+  /** Of the player's own team. While two of them change seats, both may have the same one. */
+  getTeammates(): GDTurntableTeamMember[] {
+    const team = this.getGDTurntableTeam();
+    return team ? this.getMembers(team).list : [];
+  }
+
   private getMe() {
     const { playerId } = this;
-    return this.gdTurntableTeamMemberArr(this.getGDTurntableTeam()).find((member) => member.playerId === playerId);
+    return this.getTeammates().find((member) => member.playerId === playerId);
   }
 
   selfIsLeader() {
@@ -370,7 +376,8 @@ export class TurntableGameManager {
       isFull ? UITurntable_startFull : UITurntable_startNotFull,
       StringDefine.NewLine,
     );
-    if (!(await guiManager.showConfirm({ strContent: warning, showTwoBtns: true, about }))) return;
+    const start = { strContent: warning, strBtnComfirml: UIText.comfirml, showTwoBtns: true, about };
+    if (!(await guiManager.showConfirm(start))) return;
     const isForNothing = this.getTodayJoinLeftTimes() <= 0;
     const question = { strContent: UIText.UITurntable_startForNothing, showBtnClsoed: true, about };
     if (isForNothing && !(await guiManager.showConfirm(question))) return;

@@ -9,7 +9,7 @@ import {
   EMTurntableGameTeamApplyType as Joins,
 } from '../../generated/records';
 import { attack } from './attack';
-import { HuntTeams } from './HuntTeams';
+import { HuntTeams, stageOf } from './HuntTeams';
 import { spin } from './spin';
 
 declare global {
@@ -19,6 +19,8 @@ declare global {
   }
   interface PlayerEvents {
     joinHuntTeam: [team: GDTurntableTeam];
+    /** He is about to be in no team any more. */
+    leaveHuntTeam: [team: GDTurntableTeam];
     applyToHuntTeam: [team: GDTurntableTeam];
     /** His team looks for players. */
     recruitHunters: [team: GDTurntableTeam];
@@ -37,9 +39,12 @@ const CROWD = 12;
 /** Between two throws of a companion. */
 const THROWS = [4 * SECOND, 8 * SECOND] as const;
 
-/** What comes of joining the teams of others, and how many they are. */
+/** Until a leader whom nobody plays hunts with a player, and hunts again. */
+const HUNT_WAIT = 20 * SECOND;
+
+/** What comes of joining the teams of others, and how many they are. All but the last hunt. */
 const PLANS = [
-  { plan: 'hunts', members: 2, applyType: Joins.ZiDong, wait: 20 * SECOND },
+  { plan: 'takes', members: 2, applyType: Joins.ZiDong, wait: 0 },
   { plan: 'admits', members: 2, applyType: Joins.ShouDong, wait: 5 * SECOND },
   { plan: 'full', members: 3, applyType: Joins.ZiDong, wait: 0 },
   { plan: 'removes', members: 1, applyType: Joins.ZiDong, wait: 30 * SECOND },
@@ -90,11 +95,9 @@ export default [
 
   on('joinHuntTeam', (player, team) => {
     const plan = planOf(player, team);
-    if (plan?.plan === 'hunts')
-      later(player, team, plan.wait, (leader) => leader.attempt(handleOf(leader), 'EnterBoss'));
     if (plan?.plan === 'removes') {
       later(player, team, plan.wait, (leader) => leader.attempt(handleOf(leader), 'Kick', { playerId: player.id }));
-    }
+    } else if (plan) keepHunting(player, team);
   }),
 
   on('applyToHuntTeam', (player, team) => {
@@ -131,6 +134,16 @@ function later(player: Player, team: GDTurntableTeam, ms: number, act: (leader: 
   if (!player.account) return;
   player.server.clock.after(ms, () => {
     if (teams.of(player) === team && !teams.leaderOf(team).account) act(teams.leaderOf(team));
+  });
+}
+
+/** The team hunts whenever it has rested, as long as that pays for the player. */
+function keepHunting(player: Player, team: GDTurntableTeam) {
+  const rest = Math.max(0, team.bossCdTime - player.server.clock.now());
+  later(player, team, rest + HUNT_WAIT, (leader) => {
+    const { TreasureHuntDailyCount } = player.server.config.TreasureHunterBaseConfig;
+    if (stageOf(player).dailyEnterCnt < TreasureHuntDailyCount) leader.attempt(handleOf(leader), 'EnterBoss');
+    keepHunting(player, team);
   });
 }
 

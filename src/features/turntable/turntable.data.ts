@@ -179,15 +179,15 @@ export default [
     UITurntable_again: ['连续寻宝', 'Go On'],
     UITurntable_stop: ['停止', 'Stop'],
     UITurntable_more: ['获取次数', 'Free Throws'],
-    UITurntable_gotFree: ['获得{0}次免费次数', 'You may throw {0} times for free'],
+    UITurntable_gotFree: ['获得{0}次免费次数', 'Free throws: +{0}'],
     UITurntable_lap: ['走完一圈', 'Each lap'],
-    UITurntable_stopped: ['连续寻宝结束', 'No more throws by themselves'],
+    UITurntable_stopped: ['连续寻宝结束', 'You have stopped throwing'],
     // The hunt.
     UITurntable_enter: ['讨伐盗宝团', 'The Hunt'],
     UITurntable_team: ['队伍', 'Team'],
     UITurntable_rank: ['排名', 'Ranking'],
     UITurntable_log: ['记录', 'Log'],
-    UITurntable_endsIn: ['开启：{0}', 'Ends in {0}'],
+    UITurntable_endsIn: ['开启：{0}', 'Hunt: {0}'],
     UITurntable_huntsLeft: ['奖励获取次数：{0}次', 'Hunts that pay: {0}'],
     UITurntable_onlyLeader: ['只有队长可以开启讨伐模式', 'Only the leader of a team can start the hunt'],
     UITurntable_overTitle: ['活动结束', 'The hunt is over'],
@@ -206,11 +206,11 @@ export default [
     UITurntable_applied: ['已发送申请信息', 'The leader has your application'],
     UITurntable_startFull: [
       '开启活动后不可移出队员{0}无法招募新队员',
-      'During the hunt nobody can be removed{0}and nobody can join',
+      'Nobody can join or be removed{0}until the hunt is over',
     ],
     UITurntable_startNotFull: [
       '当前队伍成员不满{0}开启活动后不可移出队员{0}无法招募新队员',
-      'Your team is not full yet{0}During the hunt nobody can be removed{0}and nobody can join',
+      'Your team is not full yet{0}Nobody can join or be removed{0}until the hunt is over',
     ],
     UITurntable_startForNothing: [
       '今日参与次数已达上限，继续参与无法获得活动积分和讨伐奖励',

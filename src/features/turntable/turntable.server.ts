@@ -1,4 +1,4 @@
-import { addressOf, onNewDay, onNewPlayer, type Player, refuse, serve } from '../../../server';
+import { addressOf, on, onNewDay, onNewPlayer, type Player, refuse, serve } from '../../../server';
 import {
   EMBounsType,
   GDPlayer,
@@ -14,6 +14,7 @@ import { EMValueItemId } from '../../items/enums';
 import { give, type Items, listed, pay, payBonus } from '../../items/items.server';
 import { EMAideSkillId } from '../helpers/EMAideSkillId';
 import { helpersAdd } from '../helpers/posts.server';
+import { sendMail } from '../mail/mail.server';
 import { attack } from './attack';
 import { LAP_REWARD, makeBoard, makeBossBoard, toAwards } from './boards';
 import { HuntTeams, RankPrizes, setScore, stageOf } from './HuntTeams';
@@ -26,6 +27,7 @@ const LIST_PAUSE = 30_000;
 /** So long a team looks for players. */
 const RECRUITING = 60_000;
 const HIGHEST_LIMIT = 100;
+const LETTER_DAYS = 7;
 
 const teamsOf = (player: Player) => player.server.get(HuntTeams);
 
@@ -48,6 +50,22 @@ export default [
     const stage = stageOf(player);
     stage.dailyEnterCnt = stage.dailyCreateCnt = 0;
     stage.dailyExpireAt = player.server.clock.nextDay();
+  }),
+
+  // The log goes with the team; what waits in it comes by letter.
+  on('leaveHuntTeam', (player) => {
+    const records = player.account ? claimable(player) : [];
+    if (records.length === 0) return;
+    sendMail(player, {
+      title: ['讨伐奖励', 'Spoils of the Hunt', '討伐獎勵'],
+      content: [
+        '你已离开队伍，这是你还没有领取的讨伐奖励。',
+        'You are no longer in your team. Here is what your hunts have brought you.',
+        '你已離開隊伍，這是你還沒有領取的討伐獎勵。',
+      ],
+      attachments: settle(player, records),
+      days: LETTER_DAYS,
+    });
   }),
 
   serve(GDTurntable, {
@@ -117,13 +135,13 @@ export default [
     BossAward(player, { key }, response) {
       const [record] = claimable(player, [key]);
       if (!record) refuse('ALREADY_RECEIVED');
-      response.awards = claim(player, [record]);
+      response.awards = give(player, settle(player, [record]));
     },
 
     BossAwardMulti(player, { keys }, response) {
       const records = claimable(player, [...keys.keys()]);
       if (records.length === 0) refuse('ALREADY_RECEIVED');
-      response.awards = claim(player, records);
+      response.awards = give(player, settle(player, records));
     },
 
     BossRankAward(player, _request, response) {
@@ -263,24 +281,25 @@ function join(player: Player, teamId: number) {
   return team.applyType;
 }
 
-/** Those of these fights whose awards the player can claim, as many as he may. */
-function claimable(player: Player, keys: readonly string[]): GDTurntableBossRecord[] {
+/** Fights whose awards the player can claim, as many as he may; on request only some of them. */
+function claimable(player: Player, keys?: readonly string[]): GDTurntableBossRecord[] {
   const teams = teamsOf(player);
-  const team = teamOf(player);
+  const team = teams.of(player);
   const { bossAward } = stageOf(player);
-  if (!teams.bossOf(team).players.has(player.id) || teams.isForNothing(player)) return [];
+  if (!team || !teams.bossOf(team).players.has(player.id) || teams.isForNothing(player)) return [];
   const { awardLimit = 0 } = player.server.config.TreasureHunterBaseConfig;
   return teams
     .recordsOf(team)
-    .filter(({ id, awards }) => keys.includes(id) && awards.size > 0 && !bossAward.has(id))
+    .filter(({ id, awards }) => (keys?.includes(id) ?? true) && awards.size > 0 && !bossAward.has(id))
     .slice(0, awardLimit - bossAward.size);
 }
 
-function claim(player: Player, records: readonly GDTurntableBossRecord[]) {
+/** Gives what they bring, which he can't claim again. */
+function settle(player: Player, records: readonly GDTurntableBossRecord[]) {
   const stage = stageOf(player);
   for (const { id } of records) stage.bossAward.set(id, true);
   stage.bossAwardLimit = stage.bossAward.size >= player.server.config.TreasureHunterBaseConfig.awardLimit!;
-  return give(player, summed(records.flatMap(({ awards }) => [...awards])));
+  return summed(records.flatMap(({ awards }) => [...awards]));
 }
 
 /** Each item once. */

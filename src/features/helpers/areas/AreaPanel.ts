@@ -1,6 +1,6 @@
 import { getAideExploreConfigName } from '../../../app/configTexts';
 import type { Row } from '../../../app/data';
-import { Label, Sprite } from '../../../engine';
+import { Label, Node, Sprite } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { Panel } from '../../../ui/Panel';
@@ -14,6 +14,8 @@ export abstract class AreaPanel extends Panel.with({
   img_icon: Sprite,
   lab_name: Label,
   lab_time: Label,
+  /** What all of it brings, until it has. */
+  objWhole: Node,
   lab_award: Label,
   lab_progress: Label,
 }) {
@@ -26,6 +28,7 @@ export abstract class AreaPanel extends Panel.with({
     this.img_icon.image = row.icon;
     this.lab_name.string = getAideExploreConfigName(game, row);
     this.lab_award.string = String(row.completeReward);
+    this.scope.bind(this.objWhole, 'active', () => (this.area?.percent ?? 0) < 100);
   }
 
   /** Null as long as nobody has been there. */

@@ -5,7 +5,7 @@ import type { GDAcctAideWorker } from '../../../generated/records';
 import { send } from '../../../ui/helpers/send';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
-import { EMHelperStateType } from '../helperStates';
+import { EMHelperStateType, Expedition } from '../helperStates';
 import { EMUIHelperItemListType } from '../roster/EMUIHelperItemListType';
 import { EMUIHelperItemSecoundType } from '../roster/EMUIHelperItemSecoundType';
 import { isSure } from '../roster/isSure';
@@ -34,10 +34,14 @@ export class UIInvestigateDetails extends AreaPanel.with({ UIHelperFigureItem: U
       : UIText[percent === 0 ? 'Helper_weiDiaoCha' : 'Helper_wanQuanDiaoCha'];
     // Also when the answer got lost.
     this.scope.watch(
-      () => this.area?.eventStatus === 1,
+      () => this.area?.eventStatus === Expedition.UnderWay,
       (isUnderWay) => isUnderWay && this.goOn(),
     );
     this.plan.value = new Map();
+    this.scope.watch(
+      () => [...this.plan.value.keys()].filter((id) => !game.helperManager.getHelperInfoById(id)),
+      (gone) => this.takeOff(gone),
+    );
     this.scope.watch(
       () => [...this.plan.value.values()],
       (helpers) => this.showPlan(helpers),
@@ -73,10 +77,12 @@ export class UIInvestigateDetails extends AreaPanel.with({ UIHelperFigureItem: U
   private async toDiaoCha(helper: GDAcctAideWorker) {
     const isPlanned = this.plan.value.has(helper.accountId);
     if (!(await this.isWanted(helper, isPlanned))) return;
-    if (!isPlanned) return this.add(helper);
-    const plan = new Map(this.plan.value);
-    plan.delete(helper.accountId);
-    this.plan.value = plan;
+    if (isPlanned) this.takeOff([helper.accountId]);
+    else await this.add(helper);
+  }
+
+  private takeOff(accountIds: string[]) {
+    this.plan.value = new Map([...this.plan.value].filter(([id]) => !accountIds.includes(id)));
   }
 
   /** Whether he has pressed the button below him. */

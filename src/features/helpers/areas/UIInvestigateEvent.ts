@@ -9,6 +9,7 @@ import { send } from '../../../ui/helpers/send';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
+import { Expedition } from '../helperStates';
 import { UIHelperFigureItem } from '../roster/UIHelperFigureItem';
 import type { AreaData } from './AreaPanel';
 import { UIInvestigateEventSkillItemData } from './UIInvestigateEventSkillItem';
@@ -43,27 +44,27 @@ export class UIInvestigateEvent extends Panel.with({
   override onShow(game: GameApplication, { eventId, aideExploreConfig: row }: EventData) {
     this.row = row;
     const { helperManager, platform, staticConfig } = game;
-    const event = staticConfig.getAideEventConfigById(eventId)!;
+    // A client that is older than the event can only call them back.
+    const event = staticConfig.getAideEventConfigById(eventId);
     this.img_icon.image = row.icon;
-    this.lab_desc.string = getAideEventConfigDesc(game, event);
-    this.lab_aideDesc.string = event.aideDesc;
+    this.lab_desc.string = event ? getAideEventConfigDesc(game, event) : UIText.UIInvestigateEvent_unknown;
+    this.lab_aideDesc.string = event?.aideDesc ?? UIText.UIInvestigateEvent_unknownSaid;
     const [speaker = null] = helperManager.getGDAcctAideWorker(row.id);
     this.UIHelperFigureItem.updateItem(game, { gdAcctAideWorker: speaker });
 
-    const callback = (option: number) => this.settle(option);
+    const callback = (option: number) => (event ? this.settle(option) : this.callBack());
+    const options = event?.optionsDescs ?? [UIText.UIInvestigateIng_stop];
     this.UIItemsEx.setData(
       game,
-      event.optionsDescs.map(
-        (_, option) => new UIInvestigateEventSkillItemData(option, eventId, row.id, event.optionsDescs, callback),
-      ),
+      options.map((_, option) => new UIInvestigateEventSkillItemData(option, eventId, row.id, options, callback)),
     );
-    this.objHelp.active = platform.getShareQuery(SharePoint.Helper_EventZhuLi, '') !== undefined;
+    this.objHelp.active = !!event && platform.getShareQuery(SharePoint.Helper_EventZhuLi, '') !== undefined;
     this.scope.bind(this.lab_helpCnt, 'string', () =>
       StringUtil.stringFormat(UIText.UIInvestigateEvent_helped, this.area?.helpCnt ?? 0),
     );
     // It may be settled already, when the answer got lost or on another device.
     this.scope.watch(
-      () => this.area?.eventStatus === 2,
+      () => this.area?.eventStatus === Expedition.HasFound,
       (isOpen) => isOpen || this.isSettling || this.onBtnClosedClick(),
     );
   }
@@ -80,7 +81,11 @@ export class UIInvestigateEvent extends Panel.with({
       // It stands for itself: he may have closed everything meanwhile.
       guiManager.pushPanel('UIInvestigateFinish', { aideExploreConfig: row, awards, eventAwardLog });
     }
-    if (this.isValid && this.area?.eventStatus !== 2) this.onBtnClosedClick();
+    if (this.isValid && this.area?.eventStatus !== Expedition.HasFound) this.onBtnClosedClick();
+  }
+
+  private callBack() {
+    return send(async () => this.game.helperManager.getInfo()?.requestExploreStop(this.row.id));
   }
 
   onBtnShareClick() {

@@ -29,9 +29,9 @@ export class UIInvestigateEventSkillItem extends UIItemTemplate.with({
   override dataChanged() {
     const { data, game, scope } = this;
     const { id, eventId, optionsDescs } = data;
-    const event = game.staticConfig.getAideEventConfigById(eventId)!;
-    const skill = game.staticConfig.getAideSkillConfigById(event.optionSkill[id]);
-    const friends = event.optionHelp[id];
+    const event = game.staticConfig.getAideEventConfigById(eventId);
+    const skill = game.staticConfig.getAideSkillConfigById(event?.optionSkill[id] ?? 0);
+    const friends = event?.optionHelp[id] ?? 0;
     if (skill)
       this.greyTips = StringUtil.stringFormat(UIText.UIInvestigateEvent_needSkill, getAideSkillConfigName(game, skill));
     else if (friends) this.greyTips = StringUtil.stringFormat(UIText.UIInvestigateEvent_needFriends, friends);
@@ -40,8 +40,9 @@ export class UIInvestigateEventSkillItem extends UIItemTemplate.with({
     scope.bind(this.btn_bg.node, 'active', isOpen);
     scope.bind(this.btn_bgGrey.node, 'active', () => !isOpen());
     const condition = () => {
-      if (skill) return `【${getAideSkillConfigName(game, skill)}】`;
-      return friends ? `（${Math.min(this.helpCnt, friends)}/${friends}）` : '';
+      if (skill) return StringUtil.stringFormat(UIText.UIInvestigateEvent_skill, getAideSkillConfigName(game, skill));
+      const came = Math.min(this.helpCnt, friends);
+      return friends ? StringUtil.stringFormat(UIText.UIInvestigateEvent_friends, came, friends) : '';
     };
     scope.bind(this.lab_skillName, 'string', () => `${optionsDescs[id]}<color=#ffe28a>${condition()}</color>`);
     scope.bind(this.lab_skillNameGrey, 'string', () => optionsDescs[id] + condition());

@@ -6,6 +6,7 @@ import { ask } from '../../../ui/helpers/ask';
 import { holdButton } from '../../../ui/helpers/presses';
 import { send } from '../../../ui/helpers/send';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
+import { Expedition } from '../helperStates';
 import { EMUIHelperItemSecoundType } from '../roster/EMUIHelperItemSecoundType';
 import { isSure } from '../roster/isSure';
 import type { UIHelperFigureItemData } from '../roster/UIHelperFigureItem';
@@ -52,8 +53,8 @@ export class UIInvestigateIng extends AreaPanel.with({ UIHelperFigureItem: UIIte
 
   /** Goes on when they have come upon something, and closes when they are back. */
   private goOn(eventStatus?: number) {
-    if (eventStatus === 1) return;
-    if (eventStatus === 2) {
+    if (eventStatus === Expedition.UnderWay) return;
+    if (eventStatus === Expedition.HasFound) {
       const data = { eventId: this.area!.eventId, aideExploreConfig: this.row };
       this.game.guiManager.pushPanelFrom(this.openedFrom, 'UIInvestigateEvent', data);
     }
@@ -64,7 +65,7 @@ export class UIInvestigateIng extends AreaPanel.with({ UIHelperFigureItem: UIIte
   private async askForEvent() {
     const { game, row } = this;
     const { area } = this;
-    if (this.isCliskConfirmNew || area?.eventStatus !== 1) return;
+    if (this.isCliskConfirmNew || area?.eventStatus !== Expedition.UnderWay) return;
     if (!game.timerManager.hasCome(area.exploreFinishTime + 1000)) return;
     const request = async () => game.helperManager.getInfo()?.requestExploreEventInit(row.id);
     const { isTold } = this;

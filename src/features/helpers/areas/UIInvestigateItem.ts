@@ -5,7 +5,8 @@ import { TimeUtil } from '../../../app/TimeUtil';
 import { UIText } from '../../../app/UIText';
 import { Label, Node, ProgressBar, Sprite } from '../../../engine';
 import { UIListItem } from '../../../ui/lists/UIListItem';
-import { EMInvestigateState as State } from '../helperStates';
+import { areaBefore } from '../helperRules';
+import { Expedition, EMInvestigateState as State } from '../helperStates';
 import { progressText } from './progressText';
 
 /** An area: how much of it is known, and whether somebody explores it. */
@@ -31,7 +32,7 @@ export class UIInvestigateItem extends UIListItem.with({
   /** The area that has to be explored first; none when this one is open. */
   private get before(): Row<'AideExplore'> | null {
     const { helperManager, staticConfig } = this.game;
-    return helperManager.canReach(this.data.id) ? null : staticConfig.AideExploreConfigList[this.itemID - 1];
+    return areaBefore(staticConfig, this.data.id, (id) => helperManager.getGDAideArea(id)?.percent ?? 0);
   }
 
   override dataChanged() {
@@ -61,8 +62,9 @@ export class UIInvestigateItem extends UIListItem.with({
       return guiManager.showTips(tip);
     }
     const data = { aideExploreConfig: row };
-    if (area?.eventStatus === 2)
+    if (area?.eventStatus === Expedition.HasFound)
       guiManager.pushPanelFrom(this, 'UIInvestigateEvent', { ...data, eventId: area.eventId });
-    else guiManager.pushPanelFrom(this, area?.eventStatus === 1 ? 'UIInvestigateIng' : 'UIInvestigateDetails', data);
+    else if (area?.eventStatus === Expedition.UnderWay) guiManager.pushPanelFrom(this, 'UIInvestigateIng', data);
+    else guiManager.pushPanelFrom(this, 'UIInvestigateDetails', data);
   }
 }

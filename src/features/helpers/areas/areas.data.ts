@@ -4,11 +4,20 @@ export default [
   texts({
     UIInvestigate_title: ['区域调查', 'Explore'],
     UIInvestigate_locked: ['请先调查{0}', 'Explore {0} first'],
+    UIInvestigate_whole: ['全部探明可得', 'Bonus for the whole area'],
     UIInvestigate_event: ['有发现！', 'A find!'],
     UIInvestigateDetails_go: ['出发', 'Go'],
     UIInvestigateIng_title: ['调查中', 'Exploring'],
     UIInvestigateIng_stop: ['中止调查', 'Call Back'],
     UIInvestigateEvent_title: ['途中见闻', 'On the Way'],
+    UIInvestigateEvent_unknown: [
+      '他们遇到了新鲜事，更新游戏后才能处理。',
+      'This is something new. You can deal with it after the next update of the game.',
+    ],
+    UIInvestigateEvent_unknownSaid: ['这是什么？我从没见过！', 'What is this? I have no idea!'],
+    /** What a choice takes, behind its text. */
+    UIInvestigateEvent_skill: ['【{0}】', ' “{0}”'],
+    UIInvestigateEvent_friends: ['（{0}/{1}）', ' ({0}/{1})'],
     UIInvestigateEvent_needSkill: ['派遣的助手需要技能【{0}】', 'One of them needs the skill “{0}”'],
     UIInvestigateEvent_needFriends: ['需要{0}位好友助力', 'Friends who have to help: {0}'],
     UIInvestigateEvent_helped: ['好友助力：{0}', 'Friends who helped: {0}'],

@@ -47,17 +47,20 @@ const Name = (props: BoxProps) => (
 
 /** What an `AreaPanel` tells of its area. */
 const Facts = ({ width }: { width: number }) => (
-  <Row image="ui_inset" width={width} height={76} padding={[0, 24]} gap={16} justify="between">
-    <Row gap={8} grow>
-      <Image image="ui_clock" size={32} />
-      <Label name="lab_time" sample="剩余时间：0时42分" size={24} bold grow align="left" />
+  <Column image="ui_inset" width={width} padding={[12, 24]} gap={4} live>
+    <Row width={width - 48} height={44} gap={16} justify="between">
+      <Row gap={8} grow>
+        <Image image="ui_clock" size={32} />
+        <Label name="lab_time" sample="剩余时间：0时42分" size={24} bold grow align="left" />
+      </Row>
+      <Label name="lab_progress" sample="已调查50%" size={24} color="title" bold width={200} align="right" />
     </Row>
-    <Label name="lab_progress" sample="已调查50%" size={24} color="title" bold width={180} align="center" />
-    <Row gap={4} width={110}>
-      <Image image="item_keepsake" size={44} />
-      <Label name="lab_award" sample="350" size={28} bold grow align="left" />
+    <Row name="objWhole" width={width - 48} height={44} gap={4}>
+      <Label text="UIInvestigate_whole" size={24} grow align="left" />
+      <Image image="item_keepsake" size={40} />
+      <Label name="lab_award" sample="350" size={28} bold width={60} align="right" />
     </Row>
-  </Row>
+  </Column>
 );
 
 /** A row of helpers (`UIItemsEx`), who may have to stand close to each other. */

@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
 import { type Game, play } from '../../../../tests/play';
+import { GDAideArea, GDPlayerAide } from '../../../generated/records';
+import { Expedition } from '../helperStates';
 import { UIInvestigate } from './UIInvestigate';
 
 const SECOND = 1000;
@@ -109,4 +111,29 @@ test('whoever isn’t bound is bound first, and no more can go than there is roo
   await game.rows('UIHelperFigureItem')[0].tap();
   await game.tap('btn_chehui_paiqian');
   expect([...helperManager.planDistributeHelperMap.value.keys()]).toEqual([helperManager.getHelperAllList()[0].id]);
+});
+
+test('whoever resigns while the player plans with him leaves the plan, and the others go', async () => {
+  const game = await begin({ friends: [{ level: 9 }] });
+  await game.rows('UIListView')[0].tap('调查');
+  const friend = game.app.helperManager.getHelperAllList()[2];
+  for (const index of [2, 0]) {
+    await game.rows('UIItemsEx')[index].tap('script');
+    await game.tap('btn_paiqian');
+  }
+  const his = game.server.players.find(({ id }) => id === friend.id)!;
+  game.server.change(() => his.request(his.get(GDPlayerAide), 'Fire', { workerId: his.id }));
+  await game.tap('btn_go');
+  expect([game.panels.at(-1), game.tips]).toEqual(['UIInvestigateIng', ['调查开始']]);
+});
+
+test('helpers who come upon something that this client doesn’t know yet can be called back', async () => {
+  const game = await begin();
+  await explore(game);
+  const [player] = game.server.players;
+  const area = game.server.world.find(GDAideArea, player.get(GDPlayerAide).area.get(1)!)!;
+  game.server.change(() => Object.assign(area, { eventStatus: Expedition.HasFound, eventId: 999 }));
+  await game.until(() => game.panels.at(-1) === 'UIInvestigateEvent');
+  await game.tap('中止调查');
+  expect([game.panels.at(-1), area.eventStatus]).toEqual(['UIInvestigate', Expedition.None]);
 });

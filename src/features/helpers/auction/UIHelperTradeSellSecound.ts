@@ -6,6 +6,7 @@ import { holdButton } from '../../../ui/helpers/presses';
 import { send } from '../../../ui/helpers/send';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { Panel } from '../../../ui/Panel';
+import { worthOf } from '../helperRules';
 import { EMHelperStateType } from '../helperStates';
 import { EMUIHelperItemListType } from '../roster/EMUIHelperItemListType';
 import { UIHelperFigureItem } from '../roster/UIHelperFigureItem';
@@ -23,7 +24,6 @@ export class UIHelperTradeSellSecound extends Panel.with({
   labPrice: Label,
 }) {
   override showMask = true;
-  override isPurchase = true;
   override depth = IPanelDepth.PanelTwo;
   private helper: GDAcctAideWorker | null = null;
   private price = 0;
@@ -37,8 +37,11 @@ export class UIHelperTradeSellSecound extends Panel.with({
   }
 
   private choose(helper: GDAcctAideWorker) {
-    const { helperManager } = this.game;
+    const { helperManager, staticConfig } = this.game;
+    const { aidePriceMax, aidePriceMin } = staticConfig.AideBaseConfig;
     this.helper = helper;
+    // What he is worth, until the player says otherwise.
+    this.setPrice(Math.min(Math.max(aidePriceMin, worthOf(helper)), aidePriceMax));
     this.objChoose.active = false;
     this.objChosen.active = true;
     this.UIHelperFigureItem.updateItem(this.game, { gdAcctAideWorker: helper });

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { play } from '../../../../tests/play';
 import { EMValueItemId } from '../../../items/enums';
+import { worthOf } from '../helperRules';
 import { UIHelperTrade } from './UIHelperTrade';
 
 const SECOND = 1000;
@@ -66,19 +67,37 @@ test('a helper is sold for the price that the player has set, and his income wai
   await game.tap('tab_sell');
   await game.tap('寄售一名助手');
   await game.rows('UIItemsEx')[0].tap('script');
+  const worth = Number(game.text('labPrice'));
+  expect(worth).toBeGreaterThan(40 + 12 * 5);
   await game.tap('labPrice');
-  await game.tap('btnAdd');
+  await game.tap('btnSub');
   await game.tap('确定');
   await game.tap('btn_sell');
   await game.tap('btnConfirm');
   expect(game.panels.at(-1)).toBe('UIHelperTrade');
-  expect(game.rows('UIListView')[0].text('lab_price')).toBe('51');
+  expect(game.rows('UIListView')[0].text('lab_price')).toBe(String(worth - 1));
 
   await game.pass(40 * SECOND, 500);
   await game.tap('领取');
   await game.tap('btnClosed');
-  expect(rootModel.getItemCount(EMValueItemId.AideCoin)).toBe(2000 - 10 + 51);
+  expect(rootModel.getItemCount(EMValueItemId.AideCoin)).toBe(2000 - 10 + worth - 1);
   expect(game.rows('UIListView')).toHaveLength(1);
+});
+
+test('nobody pays more for a helper than he is worth, so that selling on makes nobody rich', async () => {
+  const game = await play({ ...UNLOCKED, helpers: { friends: [{ level: 3, isUnbound: true }] } });
+  const { helperManager } = game.app;
+  const aide = helperManager.getInfo()!;
+  const friend = helperManager.getHelperAllList().at(-1)!;
+  const sells = async (price: number) => {
+    await aide.requestAuctionUp(friend.id, price);
+    await game.pass(40 * SECOND, 500);
+    return aide.auctionIncomeLogs.get(friend.id);
+  };
+  const worth = worthOf(friend);
+  expect(await sells(worth + 1)).toBeUndefined();
+  await aide.requestAuctionDown(friend.id);
+  expect(await sells(worth)).toBe(worth);
 });
 
 test.each([

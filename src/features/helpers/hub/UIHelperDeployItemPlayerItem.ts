@@ -107,7 +107,7 @@ export class UIHelperDeployItemPlayerItem extends UIItemTemplate.with({
   private choose(success: 'Helper_buShuShangZhenChengGong' | 'Helper_buShuTiHuanChengGong') {
     const { data, index } = this.data;
     const { guiManager, guiTipsManager, helperManager, soundManager } = this.game;
-    if (!helperManager.hasFreeHelper) {
+    if (helperManager.getFreeHelpers().length === 0) {
       guiTipsManager.showTips('Helper_wuBuShuZhuShou');
       return;
     }

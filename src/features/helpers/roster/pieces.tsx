@@ -1,5 +1,4 @@
 import {
-  Attribute,
   Box,
   type BoxProps,
   Button,
@@ -66,14 +65,10 @@ export const HelperFigure = ({ name = 'UIHelperFigureItem', ...props }: BoxProps
 const ATTRIBUTE = 44;
 
 const attribute = (width: number) => (
-  <Attribute
-    view="UIHelperAttributeItem"
-    width={width}
-    height={ATTRIBUTE}
-    padding={[0, 16]}
-    sampleName="机敏："
-    sampleValue="48"
-  />
+  <Row view="UIHelperAttributeItem" width={width} height={ATTRIBUTE} padding={[0, 8]} gap={4}>
+    <Label name="labProName" sample="机敏：" size={24} color="soft" grow align="left" />
+    <Label name="labProValue" sample="48" size={26} bold width={48} align="right" />
+  </Row>
 );
 
 const SKILL = '<color=#0058CE>【割草好手】</color><color=#732A00>：坐骑探索获得的粮草增加10%</color>';

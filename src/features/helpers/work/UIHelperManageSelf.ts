@@ -1,13 +1,17 @@
+import { StringUtil } from '../../../app/StringUtil';
+import { UIText } from '../../../app/UIText';
 import { Button, EditBox, Label, Node } from '../../../engine';
 import { EMValueItemId } from '../../../items/enums';
 import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
 import { ask } from '../../../ui/helpers/ask';
 import { playOnce } from '../../../ui/helpers/playOnce';
+import { holdButton } from '../../../ui/helpers/presses';
 import { send } from '../../../ui/helpers/send';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
 import { askForPlayer } from '../../profile/lookAtPlayer';
 import { UIPlayerIcon } from '../../profile/UIPlayerIcon';
 import { EMUIHelperItemSecoundType } from '../roster/EMUIHelperItemSecoundType';
+import { isSure } from '../roster/isSure';
 import { UIHelperFigureItem } from '../roster/UIHelperFigureItem';
 import { UIHelperItemSecoundData } from '../roster/UIHelperItemSecoundData';
 
@@ -129,9 +133,16 @@ export class UIHelperManageSelf extends UIItemTemplate.with({
     return this.game.staticConfig.AideBaseConfig.aideResetCost;
   }
 
-  async onBtnResetClick() {
+  onBtnResetClick() {
+    return holdButton(() => this.reset());
+  }
+
+  private async reset() {
     const { guiTipsManager, helperManager, rootModel } = this.game;
     if (!rootModel.IsEnough(EMValueItemId.Diamond, this.resetCost, true)) return;
+    const content = StringUtil.stringFormat(UIText.Helper_chongZhiShuoMing, this.resetCost);
+    const about = () => this.me?.level;
+    if (!(await isSure(this.game, { title: 'UIHelperManageSelf_reset', content, about }))) return;
     const isReset = await send(async () => helperManager.getInfo()?.requestReset());
     if (isReset) guiTipsManager.showTips('Helper_chongZhiChengGong');
   }

@@ -103,7 +103,9 @@ test('a player finds an employer by his number, earns a wage, starts over and le
   expect([wage > 0, rootModel.getItemCount(EMValueItemId.AideCoin)]).toEqual([true, wage]);
 
   await game.tap('btn_reset');
-  await game.tap('btn_reset');
+  await game.tap('btnCancel');
+  expect(me.level).toBe(4);
+  for (const target of ['btn_reset', 'btnConfirm', 'btn_reset']) await game.tap(target);
   expect([me.level, rootModel.getItemCount(EMValueItemId.Diamond)]).toEqual([1, 150]);
 
   await game.tap('btn_lookEmployer');

@@ -1,6 +1,6 @@
 import { StringUtil } from '../../../app/StringUtil';
 import { UIText } from '../../../app/UIText';
-import { Label, Node } from '../../../engine';
+import { Button, Label, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { EMBounsType, type GDHome } from '../../../generated/records';
 import { EMValueItemId } from '../../../items/enums';
@@ -12,6 +12,7 @@ import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
 import { PlatformADIcon } from '../../platform/PlatformADIcon';
+import { MOST_FIELDS } from '../homeRules';
 
 /** What the server is asked for. */
 enum Refresh {
@@ -27,6 +28,7 @@ export class UIHomeReshConfrim extends Panel.with({
   /** What nobody pulls at. */
   loads: UIItemsEx,
   UICostIdNum: UICostIdNumTemplate,
+  btnBuy: Button,
   btnADBuy: Node,
   btnADBuyGray: Node,
   btnADBuylabTips: Label,
@@ -35,7 +37,6 @@ export class UIHomeReshConfrim extends Panel.with({
   videoIcons: [PlatformADIcon],
 }) {
   override showMask = true;
-  override isPurchase = true;
   override depth = IPanelDepth.PanelTwo;
   override isAboutOne = true;
   private price = 0;
@@ -45,11 +46,12 @@ export class UIHomeReshConfrim extends Panel.with({
     const { scope } = this;
     this.labContent.string = UIText.UIHomeReshConfrim_text_content;
     for (const icon of this.videoIcons) icon.updateItem(game, undefined);
-    scope.watch(
-      () => homeManager.getResources(home).filter(({ ownerGroup, enemyGroup }) => !ownerGroup && !enemyGroup),
-      (loads) => this.loads.setDataNoDestoryItems(game, loads),
-      { immediate: true },
-    );
+    const going = () =>
+      homeManager.getResources(home).filter(({ ownerGroup, enemyGroup }) => !ownerGroup && !enemyGroup);
+    scope.watch(going, (loads) => this.loads.setDataNoDestoryItems(game, loads), { immediate: true });
+    /** Where all is being pulled, nothing new has room. */
+    const hasRoom = () => going().length > 0 || homeManager.getResources(home).length < MOST_FIELDS;
+    scope.bind(this.btnBuy, 'interactable', hasRoom);
     scope.watch(
       () => {
         const { homeRefreshCost } = staticConfig.SettingConfig;
@@ -67,8 +69,9 @@ export class UIHomeReshConfrim extends Panel.with({
     scope.bind(this.btnADBuylabTips, 'string', () =>
       StringUtil.stringFormat(UIText.UIHomeReshConfrim_text_dayFreeLeftTimes, Math.max(0, left())),
     );
-    scope.bind(this.btnADBuy, 'active', () => homeManager.showBtnUpdateRed());
-    scope.bind(this.btnADBuyGray, 'active', () => !homeManager.showBtnUpdateRed());
+    const isFree = () => hasRoom() && homeManager.showBtnUpdateRed();
+    scope.bind(this.btnADBuy, 'active', isFree);
+    scope.bind(this.btnADBuyGray, 'active', () => !isFree());
     scope.bind(this.objCD, 'active', () => left() > 0 && !timerManager.hasCome(nextAt()));
     countdown(game, scope, this.btnADBuylabCD, nextAt);
   }

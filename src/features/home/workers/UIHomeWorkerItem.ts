@@ -46,9 +46,11 @@ export class UIHomeWorkerItem extends UIItemTemplate.with({
 
   async onBtnZhaoHuiClickEd() {
     const { guiManager, homeManager } = this.game;
-    const { ownerPlayerId, resourceId } = this.data;
+    const { data } = this;
+    const { ownerPlayerId, resourceId } = data;
     const strContent = UIText.UIHomeWorker_text_zhaohuiContent;
-    if (!(await guiManager.showConfirm({ strContent, showBtnClsoed: true }))) return;
+    const about = () => homeManager.groups.includes(data);
+    if (!(await guiManager.showConfirm({ strContent, showBtnClsoed: true, about }))) return;
     await send(async () =>
       homeManager.getPlayerHome()?.requestCollectHomeResource(ownerPlayerId, resourceId, new Map(), 0),
     );

@@ -26,10 +26,12 @@ export class UITradeGameBagItem extends UIItemTemplate.with({
     scope.bind(this.objNoSell, 'active', () => !board.canSell(stock));
     scope.bind(this.labPrice.node, 'active', () => board.canSell(stock));
     scope.bind(this.labPrice, 'string', () => String(board.getShopPrice(stock.goodsID)));
-    // Green while it is more than the player has paid.
-    scope.bind(this.labPrice, 'color', () =>
-      board.getShopPrice(stock.goodsID) > stock.avgPrice ? colors.good : colors.bad,
-    );
+    scope.bind(this.labPrice, 'color', () => {
+      // What each of them would bring or cost the player.
+      const gain = board.getShopPrice(stock.goodsID) - stock.avgPrice;
+      if (gain === 0) return colors.text;
+      return gain > 0 ? colors.good : colors.bad;
+    });
   }
 
   onBtnClick() {

@@ -35,7 +35,9 @@ export class UITradeGameYaoYan extends UIItemTemplate.with({
     this.scope.watch(
       () => board.getYaoYanAndNews2(),
       (told, before) => {
-        if (told && (before !== undefined || this.data.flag)) this.show(true);
+        if (!told) return;
+        if (before) this.change();
+        else if (before === '' || this.data.flag) this.show(true);
       },
       { immediate: true },
     );
@@ -59,6 +61,15 @@ export class UITradeGameYaoYan extends UIItemTemplate.with({
     stopTweens(this.anim);
     this.anim.x = isSliding ? ASIDE : 0;
     if (isSliding) this.slideTo(0);
+  }
+
+  /** What hangs there slides away before the new one comes. */
+  private change() {
+    stopTweens(this.anim);
+    tween(this.anim)
+      .to(SLIDE_TIME, { x: ASIDE }, 'quadOut')
+      .call(() => this.show(true))
+      .start();
   }
 
   private slideTo(x: number) {

@@ -221,7 +221,7 @@ const helper = (
 const exchange = (
   <Dialog view="UITradeHelpChanged" title="UITradeHelpChanged_title" ribbon="blue" width={600} gap={24}>
     <Label text="UITradeHelpChanged_desc" size={28} color="title" bold width={480} align="center" />
-    <Items name="UIItemsEx" row={helper} direction="row" gap={24} width={500} height={212} samples={2} />
+    <Items name="UIItemsEx" row={helper} direction="row" gap={24} width={464} height={212} samples={2} />
   </Dialog>
 );
 

@@ -68,13 +68,14 @@ export class UITurntableGameItem extends UIListItem.with({
 
   private showFights() {
     const { data, map, scope } = this;
+    const { turntableGameManager: manager } = this.game;
     const isLast = (type: UITurntableGameItemShowType) => () => map.getOutcome(data.id).type === type;
     scope.bind(this.btn_win.node, 'active', isLast(UITurntableGameItemShowType.showBtnWin));
     scope.bind(this.btn_lose.node, 'active', isLast(UITurntableGameItemShowType.showBtnLose));
+    scope.bind(this.btns, 'active', () => manager.getBossLevelOpen(data) && !map.isClashing(data.id));
     scope.watch(
       () => map.isClashing(data.id),
       (isClashing) => {
-        this.btns.active = !isClashing;
         this.effect.node.active = isClashing;
         if (isClashing) this.effect.play('come');
       },

@@ -28,7 +28,8 @@ export class UITurntableGameLogItem extends UIListItem.with({
     const { staticConfig, timerManager, turntableGameManager: manager } = game;
     const { awards, id, isWin, progress, time } = data;
     showStagePlace(this.place, progress);
-    this.lab_name.string = manager.getStageName(staticConfig.getTreasureHunterLevelConfigById(progress)!);
+    const stage = staticConfig.getTreasureHunterLevelConfigById(progress);
+    this.lab_name.string = stage ? manager.getStageName(stage) : String(progress);
     this.lab_time.string = ClientUtil.timeToText(
       Math.max(0, Math.floor((timerManager.timestamps.frame - time) / 1000)),
     );

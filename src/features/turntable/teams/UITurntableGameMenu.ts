@@ -27,7 +27,7 @@ export class UITurntableGameMenu extends Panel.with({
     this.member = data;
     const { turntableGameManager: manager } = game;
     this.scope.watch(
-      () => manager.gdTurntableTeamMemberArr(manager.getGDTurntableTeam()).includes(data),
+      () => manager.getTeammates().includes(data),
       (isMember) => !isMember && this.onBtnClosedClick(),
     );
     this.scope.watch(

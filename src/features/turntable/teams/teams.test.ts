@@ -1,6 +1,12 @@
 import { expect, test } from 'vitest';
 import { type Game, play } from '../../../../tests/play';
-import { GDTurntableMyTeam, GDTurntableTeamMember } from '../../../generated/records';
+import {
+  EMTurntableGameTeamApplyType,
+  GDMail,
+  GDMailBox,
+  GDTurntableMyTeam,
+  GDTurntableTeamMember,
+} from '../../../generated/records';
 import { HuntTeams } from '../HuntTeams';
 import { UITurntable } from '../UITurntable';
 import { UITurntableGameMyTeam } from './UITurntableGameMyTeam';
@@ -205,4 +211,30 @@ test('who leaves his team sees the others again; who changes his mind stays', as
   await game.pass(500);
   expect(game.server.players[0].get(GDTurntableMyTeam).team).toBe('');
   expect(game.panels).toEqual(['UIMain', 'UITurntable', 'UITurntableGameTeamList']);
+});
+
+test.each(['leaves', 'is removed from'])('who %s his team gets by letter what his hunts have brought', async (way) => {
+  const game = await play({ level: 30, mainTasks: 999, treasureHunt: 'coolDown' });
+  const manager = game.app.turntableGameManager;
+  const [player] = game.server.players;
+  const [key] = manager.getGDTurntableTeam()!.recordAwardKeys.keys();
+  if (way === 'leaves') await manager.getInfo().requestQuitTeam();
+  else game.server.change(() => game.server.get(HuntTeams).leave(player, teamOf(game)!));
+  const letters = [...player.get(GDMailBox).mails.values()].map((mail) => game.server.world.find(GDMail, mail)!);
+  expect(letters.map(({ title, attachments }) => [title, attachments.size > 0])).toContainEqual(['讨伐奖励', true]);
+  await expect(manager.getInfo().requestBossAward(key)).rejects.toThrow('ALREADY_RECEIVED');
+});
+
+test('who joins the team of others hunts with it again and again, as long as it pays', async () => {
+  const game = await play({ level: 30, mainTasks: 999 });
+  const manager = game.app.turntableGameManager;
+  const { teams } = await manager.getInfo().requestListTeamMatch();
+  const [, whoseLeaderDecides] = teams.keys();
+  await manager.getInfo().requestJoinTeam(whoseLeaderDecides, EMTurntableGameTeamApplyType.ZiDong);
+  const hunts = new Set<number>();
+  for (let minutes = 0; minutes < 30; minutes++) {
+    await game.pass(60_000, 1000);
+    hunts.add(manager.getBossEndTime());
+  }
+  expect([hunts.size, manager.getTodayJoinLeftTimes()]).toEqual([3, 0]);
 });
