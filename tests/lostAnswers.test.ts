@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { UIBoxLevelUpSecond } from '../src/features/boxes/UIBoxLevelUpSecond';
 import { UIBuyBox } from '../src/features/boxes/UIBuyBox';
+import { UISetting2 } from '../src/features/settings/UISetting2';
 import { UITowerBuyItem } from '../src/features/tower/UITowerBuyItem';
 import { GDPlayerBaseInfo } from '../src/generated/records';
 import { EMValueItemId as Value } from '../src/items/enums';
@@ -67,4 +68,17 @@ test('coins for the tower are paid once', async () => {
   await game.pass(2000);
   game.expectError('NETWORK_ERROR');
   expect([game.isOpen(UITowerBuyItem), held(game, Value.Diamond) < 5000]).toEqual([false, true]);
+});
+
+test('a dialog whose answer is late can be left after two seconds', async () => {
+  const game = await play({ isVeteran: true });
+  const { UISetting2Item1: item } = await game.open(UISetting2);
+  game.server.trouble('UpdateHomeSetting', { late: 9000 });
+  await game.tap(item.btnSelect);
+  await game.pass(1000);
+  await game.tap('btnClosed');
+  expect(game.isOpen(UISetting2)).toBe(true);
+  await game.pass(1500);
+  await game.tap('btnClosed');
+  expect(game.isOpen(UISetting2)).toBe(false);
 });
