@@ -1,3 +1,4 @@
+import { Debuger } from '../../../app/Debuger';
 import { EMBundleName } from '../../../app/EMBundleName';
 import { delay } from '../../../app/time';
 import { UIText } from '../../../app/UIText';
@@ -332,7 +333,7 @@ export class GuildBattleManager {
     this.scope.watch(
       () => this.battleTimeState,
       (state) => {
-        console.log(`[GuildBattleManager]init: ${state}`);
+        Debuger.LogContent(`[GuildBattleManager]init: ${state}`);
         this.askForGround();
       },
     );

@@ -62,10 +62,13 @@ export class GuildBattleMapManager extends GuildBattleMapModel {
     return sendStep(() => request(this.battlePlayerData!, this.selfGuildId));
   }
 
-  /** A request about one ground. */
+  /** The same about one ground. */
   private deed<D extends Deed>(name: D) {
     return async (groundId: number): Promise<Answer<D>> => {
-      const response = await this.ask((me, guildId) => (me[name] as Request<D>).call(me, groundId, guildId));
+      const response = await sendStep(() => {
+        const me = this.battlePlayerData!;
+        return (me[name] as Request<D>).call(me, groundId, this.selfGuildId);
+      });
       this.printGroundLog(groundId, response);
       return response;
     };
