@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
 import { UIBoxLevelUpSecond } from '../src/features/boxes/UIBoxLevelUpSecond';
 import { UIBuyBox } from '../src/features/boxes/UIBuyBox';
-import { UISetting2 } from '../src/features/settings/UISetting2';
 import { UITowerBuyItem } from '../src/features/tower/UITowerBuyItem';
+import { TradeBaseType } from '../src/features/trade/TradeBaseType';
+import { UITradeReadyWindow } from '../src/features/trade/UITradeReadyWindow';
 import { GDPlayerBaseInfo } from '../src/generated/records';
 import { EMValueItemId as Value } from '../src/items/enums';
 import { type Game, play } from './play';
@@ -71,14 +72,14 @@ test('coins for the tower are paid once', async () => {
 });
 
 test('a dialog whose answer is late can be left after two seconds', async () => {
-  const game = await play({ isVeteran: true });
-  const { UISetting2Item1: item } = await game.open(UISetting2);
-  game.server.trouble('UpdateHomeSetting', { late: 9000 });
-  await game.tap(item.btnSelect);
+  const game = await play({ mainTasks: 99 });
+  await game.open(UITradeReadyWindow, { func: () => {}, type: TradeBaseType.trade });
+  game.server.trouble('Join', { late: 9000 });
+  await game.tap('btnEnter');
   await game.pass(1000);
   await game.tap('btnClosed');
-  expect(game.isOpen(UISetting2)).toBe(true);
+  expect(game.isOpen(UITradeReadyWindow)).toBe(true);
   await game.pass(1500);
   await game.tap('btnClosed');
-  expect(game.isOpen(UISetting2)).toBe(false);
+  expect(game.isOpen(UITradeReadyWindow)).toBe(false);
 });
