@@ -123,3 +123,19 @@ test('at its end the pages go, and the button with them', async () => {
   await game.pass(3000);
   expect([game.panels, game.isVisible('btnActivityCombineServer')]).toEqual([['UIMain'], false]);
 });
+
+test('the market sells what the player has read, and a double tap asks for new goods once', async () => {
+  const game = await celebrate({ items: { diamond: 5000, gold: 500_000 } }, '集市商店');
+  await game.until(() => game.rows('UIItemsEx').length === 6);
+  await game.doubleTap('btnUpdate');
+  await game.pass(500);
+  expect(held(game, Value.Diamond)).toBe(5000);
+
+  game.server.trouble('Refresh', { slow: 800 });
+  await game.tap('btnUpdate');
+  await game.rows('UIItemsEx')[0].tap();
+  expect(game.panels.at(-1)).toBe('UIActivityBlackMallSecond');
+  await game.pass(1500);
+  // Its place has other goods by now.
+  expect(game.panels.at(-1)).not.toBe('UIActivityBlackMallSecond');
+});
