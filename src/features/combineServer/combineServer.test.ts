@@ -83,6 +83,11 @@ test('the market leads who is short of diamonds to them, sells until it is empty
   expect([game.tips, goods.isVisible('objMaskShowQing')]).toEqual([['刷新成功'], false]);
   await game.tap('btnUpdate');
   game.expectError('ITEM_NOT_ENOUGH');
+  // Tomorrow it is free again, also for who still stands there.
+  game.server.clock.advance(86_400_000);
+  await game.pass(11_000, 500);
+  await game.tap('btnUpdate');
+  expect(game.tips).toEqual(['刷新成功']);
 });
 
 test('a market whose goods the client knows nothing of yet costs nothing to look at', async () => {

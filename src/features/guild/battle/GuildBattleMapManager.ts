@@ -65,7 +65,7 @@ export class GuildBattleMapManager extends GuildBattleMapModel {
   /** The same about one ground. */
   private deed<D extends Deed>(name: D) {
     return async (groundId: number): Promise<Answer<D>> => {
-      const response = await ClientUtil.getAnswer(() => {
+      const response = await sendStep(() => {
         const me = this.battlePlayerData!;
         return (me[name] as Request<D>).call(me, groundId, this.selfGuildId);
       });
