@@ -35,7 +35,7 @@ import { makeReport } from '../../battles/reports/makeReport';
 import { Guilds } from '../Guilds';
 import { type Field, groundState, isBuilding, isUsedUp } from './groundRules';
 import { type Deed, GROUNDS } from './grounds';
-import { nextEnergyAt } from './nextEnergyAt';
+import { nextEnergyAt } from './memberRules';
 
 /** Of whoever loses a fight, in ms. */
 const INJURY = 30_000;

@@ -33,16 +33,8 @@ import {
 } from './groundRules';
 import { motionOn, workLook } from './grounds';
 import { type Cells, cellsAround, gridIdOf, layOut, neighboursOf, placeOfGrid } from './mapGrid';
-import {
-  describeWork,
-  logTexts,
-  type MemberPlace,
-  placeOf,
-  statusColours,
-  statusTexts,
-  strongholdElsewhere,
-} from './memberRules';
-import { nextEnergyAt } from './nextEnergyAt';
+import { type MemberPlace, nextEnergyAt, placeOf, strongholdElsewhere } from './memberRules';
+import { describeWork, logTexts, statusColours, statusTexts } from './memberTexts';
 import { Progress } from './Progress';
 import { UIGuildBattleMapFindType as Find } from './UIGuildBattleMapFindType';
 
