@@ -352,6 +352,7 @@ export default [
     'fireworksProficiency_:': ['熟练度：', 'Practice: '],
     'fireworksHighProbabilityOfSuccess_:': ['大成功几率：', 'Great success: '],
     fireworksMake: ['制作', 'Make'],
+    fireworksPractice: ['多制作，熟练度越高，大成功几率越高！', 'The more you make, the better your chances!'],
     fireworksIncreaseProbability: ['邀请好友协助 提高大成功几率！', 'Friends raise your chances!'],
     'fireworksCo-production': ['协力制作', 'Helps you'],
     fireworksInvite: ['邀请好友', 'Invite'],

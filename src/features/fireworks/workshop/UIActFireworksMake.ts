@@ -1,3 +1,4 @@
+import { UIText } from '../../../app/UIText';
 import { Button, Label, Node, ProgressBar, Skeleton, tween } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import type { RespFireworksCompose } from '../../../generated/records';
@@ -35,6 +36,7 @@ export class UIActFireworksMake extends Panel.with({
   labHelper: Label,
   labHelperSkill: Label,
   boxNoHelper: Node,
+  labNoHelper: Label,
   btnInvite: Button,
   // What is missing to use up all powder.
   missing: UIItemsEx,
@@ -48,7 +50,9 @@ export class UIActFireworksMake extends Panel.with({
     const { scope } = this;
     const { actFireworksManager: manager, platform, staticConfig } = game;
     this.recipes.setData(game, staticConfig.FireworksComposeConfigList);
-    this.btnInvite.node.active = platform.getShareQuery(SharePoint.Fireworks, '') !== undefined;
+    const canInvite = platform.getShareQuery(SharePoint.Fireworks, '') !== undefined;
+    this.btnInvite.node.active = canInvite;
+    if (!canInvite) this.labNoHelper.string = UIText.fireworksPractice;
     scope.listen(manager, FireworksEvents.makeFireworks, (recipeId) => this.make(recipeId));
 
     const skill = () => manager.fireworksBaseData?.skillfulPoint ?? 0;
