@@ -2,6 +2,7 @@ import { readdirSync, readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { defineConfig, type Plugin } from 'vite';
 import { liveSources } from './tools/liveSources';
+import { withNotices } from './tools/notices';
 
 const NOTHING = '\0nothing';
 
@@ -27,6 +28,10 @@ const withoutLeftovers: Plugin = {
 export default defineConfig({
   // Bundles, fonts and settings, made by the generators.
   publicDir: 'src/generated/public',
-  plugins: [liveSources(), withoutLeftovers],
-  build: { target: 'es2022', chunkSizeWarningLimit: 4000 },
+  plugins: [liveSources(), withoutLeftovers, withNotices],
+  build: {
+    outDir: 'dist/web', // mini games lie beside it
+    target: ['es2022', 'safari15.4', 'chrome97', 'firefox104'],
+    chunkSizeWarningLimit: 4000,
+  },
 });

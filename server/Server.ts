@@ -6,6 +6,7 @@ import type { StaticConfig } from '../src/net/StaticConfig';
 import type { NotifiesOf, TesselEntity } from '../src/net/tesselCodecUtils';
 import { type Account, Accounts } from './Accounts';
 import { Clock, type Time } from './Clock';
+import type { Habits } from './habits';
 import { Owner } from './Owner';
 import { Player } from './Player';
 import { Random } from './Random';
@@ -53,6 +54,8 @@ export class Server extends Owner {
   readonly files = new Map<string, Uint8Array>();
   /** Nobody gets in while it's true. */
   maintenance = false;
+  /** None of them is this server's own. */
+  habits: Habits = {};
   /** What the last one who came in reads, as his browser tells it. People whom he meets have names that he can read. */
   language = 'zh';
 

@@ -16,6 +16,7 @@ import {
   TransportAction,
 } from '../src/net/packages';
 import { encodeString, type TesselRecord } from '../src/net/tesselCodecUtils';
+import { comesLate, Pieces } from './habits';
 import type { Player } from './Player';
 import { Refusal, refuse } from './rules';
 import type { Server, Trouble } from './Server';
@@ -23,6 +24,11 @@ import { encode, referencesIn } from './World';
 
 /** The error code of every refusal; what it's about says the text. */
 const REFUSED = 1;
+
+interface Notify {
+  route: string;
+  data: Uint8Array;
+}
 
 /**
  * One client's connection.
@@ -32,7 +38,10 @@ export class Session {
   player: Player | undefined;
   /** What the client has been told of, and the revision it has; -1 when it waits for its first. */
   private readonly known = new Map<string, number>();
-  private notifies: { route: string; data: Uint8Array }[] = [];
+  private events: Notify[] = [];
+  private readonly pieces = new Pieces();
+  /** Until then the player isn't told what he has. */
+  private toldAt = 0;
   private clientSeq = 0;
   private seq = 0;
   /** When a slow line lets through what has come since. */
@@ -50,6 +59,11 @@ export class Session {
   enter(player: Player) {
     this.player = player;
     this.introduce([player.address]);
+    const { clock, habits } = this.server;
+    if (habits.late) {
+      this.toldAt = clock.now() + habits.late;
+      clock.at(this.toldAt, () => {});
+    }
     for (const rule of this.server.rules.login) rule(player);
   }
 
@@ -59,20 +73,34 @@ export class Session {
 
   notify(address: string, name: string, payload: TesselRecord) {
     this.introduce([address, ...referencesIn(payload)]);
-    this.notifies.push({ route: `${address}.${name}`, data: encode(payload) });
+    this.events.push({ route: `${address}.${name}`, data: encode(payload) });
   }
 
-  /** Sends what has changed since the last time, then the notifies. */
+  /** Sends what has changed since the last time, then the events. */
   push() {
+    const { disorder, eventsFirst } = this.server.habits;
+    const changes = this.takeChanges();
+    const state = disorder ? disorder.sample(changes, changes.length) : changes;
+    const events = this.events.splice(0);
+    const notifies = eventsFirst ? [...events, ...state] : [...state, ...events];
+    for (const { route, data } of notifies) this.send(TransportAction.Notify, genNotifyPackage(route, data));
+  }
+
+  private takeChanges(): Notify[] {
+    const { clock, habits, world } = this.server;
+    const changes: Notify[] = [];
     // Entities that are introduced meanwhile get their turn in the same loop.
     for (const [address, revision] of this.known) {
-      const entry = this.server.world.look(address);
+      const entry = world.look(address);
       if (!entry || entry.revision === revision) continue;
+      if (clock.now() < this.toldAt && comesLate(address)) continue;
       this.known.set(address, entry.revision);
       this.introduce(entry.references);
-      this.sendNotify(`${address}.${UPDATE_CLEAN}`, encode(entry.entity));
+      const { entity } = entry;
+      const pieces = habits.disorder ? this.pieces.of(address, entity, habits.disorder) : [encode(entity)];
+      changes.push(...pieces.map((data) => ({ route: `${address}.${UPDATE_CLEAN}`, data })));
     }
-    for (const { route, data } of this.notifies.splice(0)) this.sendNotify(route, data);
+    return changes;
   }
 
   disconnect() {
@@ -165,10 +193,6 @@ export class Session {
 
   private sendHeartbeat() {
     this.send(TransportAction.Heartbeat, genHeartbeatPackage(this.server.clock.now()));
-  }
-
-  private sendNotify(route: string, data: Uint8Array) {
-    this.send(TransportAction.Notify, genNotifyPackage(route, data));
   }
 
   /** `part` below 1 sends only the first part of the package, as a bad line would. */

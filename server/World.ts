@@ -1,5 +1,6 @@
 import { type Address, typeOfAddress } from '../src/net/addresses';
 import type { TesselEntity, TesselRecord } from '../src/net/tesselCodecUtils';
+import type { Random } from './Random';
 
 export type EntityType<T extends TesselEntity = TesselEntity> = new () => T;
 
@@ -83,16 +84,21 @@ export function referencesIn(value: unknown): string[] {
   return [];
 }
 
-/** Encodes a record so that its maps arrive in the order in which they were filled: the codec puts last entries first. */
-export function encode(record: TesselRecord): Uint8Array {
-  return reversed(record).__marshal();
+/**
+ * Encodes a record so that its maps arrive in the order in which they were filled (the codec puts last entries first), or
+ * in any order.
+ */
+export function encode(record: TesselRecord, luck?: Random): Uint8Array {
+  return reordered(record, (entries) => (luck ? luck.sample(entries, entries.length) : entries.reverse())).__marshal();
 }
 
-function reversed<T>(value: T): T {
-  if (value instanceof Map) return new Map([...value].reverse().map(([key, entry]) => [key, reversed(entry)])) as T;
+function reordered<T>(value: T, order: <E>(entries: E[]) => E[]): T {
+  if (value instanceof Map) {
+    return new Map(order([...value]).map(([key, entry]) => [key, reordered(entry, order)])) as T;
+  }
   if (!isRecord(value)) return value;
   const copy = Object.create(Object.getPrototypeOf(value));
-  for (const [name, field] of Object.entries(value)) copy[name] = reversed(field);
+  for (const [name, field] of Object.entries(value)) copy[name] = reordered(field, order);
   return copy;
 }
 

@@ -28,7 +28,12 @@ test.runIf(browser)(
     await game.see('btnOpenBox');
     await game.photograph('3 main screen');
 
+    // The music repeats without a gap, and after a call it comes back with the next touch.
+    await expect.poll(() => game.page.evaluate(() => heardInPage.seam)).toBeGreaterThanOrEqual(0);
+    expect(await game.page.evaluate(() => heardInPage.seam)).toBeLessThan(0.05);
+    await game.page.evaluate(() => heardInPage.context!.suspend());
     await game.tap('btnOpenBox');
+    await expect.poll(() => game.page.evaluate(() => heardInPage.context!.state)).toBe('running');
     await game.see('btnWear');
     await game.photograph('4 first piece');
     await game.tap('btnWear');

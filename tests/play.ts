@@ -4,6 +4,7 @@ import { startServer } from '../server/start';
 import { AssetsManager } from '../src/app/AssetsManager';
 import { ClientUtil } from '../src/app/ClientUtil';
 import { Debuger } from '../src/app/Debuger';
+import { LanguageManager } from '../src/app/LanguageManager';
 import { Label, type Node, stage } from '../src/engine';
 import { nodeHost } from '../src/engine/nodeHost';
 import { serverList } from '../src/features/login/getServerInfo';
@@ -30,6 +31,8 @@ interface PlayStart extends PlayerStart {
   platform?: FakeHost;
   /** Of the server's luck. */
   seed?: number;
+  /** What the device speaks, where the game does so too; else everything is Chinese. */
+  language?: string;
 }
 
 /**
@@ -50,15 +53,31 @@ export async function launch(start: PlayStart = {}, query = ''): Promise<Game> {
 }
 
 /** The first scene, from which the game goes on by itself. */
-export async function openPage({ platform, seed, ...start }: PlayStart = {}, query = ''): Promise<Game> {
+export async function openPage({ platform, seed, language, ...start }: PlayStart = {}, query = ''): Promise<Game> {
   nodeHost.restart();
+  if (language) speak(language);
   // What a test before has left of its own.
   ClientUtil.game = undefined as never;
   platform?.install();
   const game = new Game(await startServer({ start, ...(seed !== undefined && { seed }) }));
+  if (language) game.server.language = language;
   onTestFinished(() => game.end());
   await game.start(query);
   return game;
+}
+
+function speak(language: string) {
+  const device = nodeHost.language;
+  nodeHost.language = language;
+  const { loadData } = LanguageManager.prototype;
+  const spy = vi.spyOn(LanguageManager.prototype, 'loadData').mockImplementation(function (this: LanguageManager) {
+    this.isUsed = true;
+    return loadData.call(this);
+  });
+  onTestFinished(() => {
+    nodeHost.language = device;
+    spy.mockRestore();
+  });
 }
 
 /** The running game, as a player has it before him. */

@@ -11,6 +11,7 @@ vi.restoreAllMocks();
 vi.unstubAllGlobals();
 nodeHost.restart();
 stage.root.destroyAllChildren();
+stage.touches.guard = null;
 stage.setPolicy('width');
 stage.resize(DESIGN.width, DESIGN.height);
 bundles.clear();

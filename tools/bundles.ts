@@ -21,8 +21,9 @@ import { writeGenerated } from './gather';
 import { SHARED, START } from './homes';
 import { LayoutCompiler, type Layouts } from './layouts';
 import { type Puppet, toSkeleton } from './skeletons/puppet';
+import { toMp3 } from './sounds/mp3';
 import type { Recipe } from './sounds/recipe';
-import { SAMPLE_RATE, synthesise } from './sounds/synth';
+import { loopPart, SAMPLE_RATE, synthesise } from './sounds/synth';
 
 /** Everything that goes into one bundle. */
 interface Bundle {
@@ -68,7 +69,7 @@ export const CLIENT: BuildOptions = {
 
 /** The generators' own state: another way to draw or to pack makes all bundles new. */
 const TOOLS = hash(['bundles.ts', 'art/atlas.ts', 'art/render.ts'].map(readTool).join());
-const SYNTHESISER = hash(['sounds/synth.ts', 'sounds/flac.ts'].map(readTool).join());
+const SYNTHESISER = hash(['sounds/synth.ts', 'sounds/mp3.ts'].map(readTool).join());
 
 function readTool(file: string) {
   return readFileSync(join(ROOT, 'tools', file), 'utf8');
@@ -244,9 +245,10 @@ async function buildBundle(
   };
   const writeText = (text: string) => write(formats.document(text));
   const sounds = Object.entries(bundle.sounds).map(async ([path, recipe]) => {
-    const { ending, encode } = formats.sound;
-    const file = `sounds/${hash(SYNTHESISER + JSON.stringify(recipe))}.${ending}`;
-    return [path, write([await kept(file, () => encode(synthesise(recipe), SAMPLE_RATE)), ending])];
+    const { loopMargin } = formats;
+    const name = `sounds/${hash(SYNTHESISER + loopMargin + JSON.stringify(recipe))}.mp3`;
+    const content = await kept(name, () => toMp3(synthesise(recipe, loopMargin), SAMPLE_RATE));
+    return [path, write([content, 'mp3']) + loopPart(recipe, loopMargin)];
   });
   const writeMade = (belongs: (path: string) => boolean) =>
     mapValues(Object.fromEntries(Object.entries(made).filter(([path]) => belongs(path))), ({ content, kind }) =>
@@ -339,7 +341,7 @@ async function buildAtlas(
 }
 
 function filesOf({ pages, json, skeletons, sounds, prefabs }: BundleIndex): string[] {
-  const named = [json, skeletons, sounds].flatMap((files) => Object.values(files));
+  const named = [json, skeletons, sounds].flatMap((files) => Object.values(files).map((file) => file.split('#')[0]));
   return [
     'index.json',
     ...pages.flatMap(({ file, mask }) => (mask ? [file, mask] : [file])),

@@ -18,7 +18,7 @@ const level = (path: string) => ORDER.indexOf(path.split(sep)[1]);
 
 const files = readdirSync('src', { recursive: true, encoding: 'utf8' })
   .map((file) => join('src', file))
-  .filter((path) => path.endsWith('.ts') && !TOOLING.test(path) && level(path) >= 0);
+  .filter((path) => /\.tsx?$/.test(path) && !TOOLING.test(path) && level(path) >= 0);
 const imports = new Map(files.map((path) => [path, importsOf(path)]));
 const wrong: string[] = [];
 
@@ -57,7 +57,7 @@ for (const file of rules) {
 const atStart = loadedWith(['src/game/main'], panels);
 
 for (const [path, targets] of imports) {
-  const isThere = atStart.has(path.replace(/\.ts$/, ''));
+  const isThere = atStart.has(path.replace(/\.tsx?$/, ''));
   for (const target of targets) {
     if (panels.has(target) && (isThere || featureOf(target) !== featureOf(path)))
       wrong.push(`${path} imports the panel ${target}: open it by its name`);

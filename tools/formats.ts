@@ -1,5 +1,4 @@
 import type { Canvas } from '@napi-rs/canvas';
-import { toFlac } from './sounds/flac';
 
 /** A file's bytes and its ending. */
 export type Content = [bytes: Buffer | string, ending: string];
@@ -11,8 +10,8 @@ export interface Formats {
   /** A page of an atlas; a mask holds its transparency when the picture itself can't. */
   page(canvas: Canvas): Promise<{ file: Content; mask?: Content }>;
   document(text: string): Content;
-  /** A synthesised sound, as samples from -1 to 1. */
-  sound: { ending: string; encode(samples: Float32Array, sampleRate: number): Buffer };
+  /** Seconds that music goes on for beyond its loop, where the player repeats a part of a file; else 0. */
+  loopMargin: number;
   /** Endings of recordings that can be played. */
   recordings: readonly string[];
   /** Ending of binary skeletons. */
@@ -26,7 +25,7 @@ export const PAGE_FORMATS: Formats = {
   tool: 'formats.ts',
   page: async (canvas) => ({ file: [await canvas.encode('webp', PICTURE_QUALITY), 'webp'] }),
   document: (text) => [text, 'json'],
-  sound: { ending: 'flac', encode: toFlac },
+  loopMargin: 0.2,
   recordings: ['mp3', 'ogg', 'wav'],
   skeleton: 'skel',
 };

@@ -11,6 +11,7 @@ import type {
   Requests,
   Scalar,
   ValueType,
+  Words,
 } from '../src/net/records';
 
 type Declaration = RecordDeclaration | Enumeration;
@@ -112,6 +113,7 @@ class Renderer {
     for (const [name] of code.matchAll(CODEC_IMPORTS)) {
       add('../../net/tesselCodecUtils', name.startsWith('Tessel') ? `type ${name}` : name);
     }
+    if (code.includes('tidyWords')) add('../../net/tidyWords', 'tidyWords');
     if (code.includes('Address<')) add('../../net/addresses', 'type Address');
     for (const [name] of code.replace(ADDRESS_OF, '').matchAll(/\b[A-Za-z]\w*\b/g)) {
       const module = this.modules.get(name);
@@ -177,7 +179,7 @@ export interface ${name}Notifies {\n${payloads.join('')}}\n\n`;
     if (isMap(type)) return `${name} = new ${this.typeName(type)}();`;
     if (isRecord(type)) return `${name}: ${this.typeName(type)} | null = null;`;
     if (isAddress(type)) return `${name}: ${this.typeName(type)} = '';`;
-    if (type === 'text') return `${name} = '';`;
+    if (type === 'text' || isWords(type)) return `${name} = '';`;
     if (type === 'boolean') return `${name} = false;`;
     if (typeof type === 'string') return `${name} = 0;`;
     return `${name}: ${this.typeName(type)} = 0 as number;`; // the enumeration may have no 0
@@ -188,7 +190,7 @@ export interface ${name}Notifies {\n${payloads.join('')}}\n\n`;
     return this.sizeOf(type, `this.${name}`);
   }
 
-  private sizeOf(type: ValueType, value: string): string {
+  private sizeOf(type: ValueType | Words, value: string): string {
     if (isRecord(type)) return `sizeOfContentField(${value} ? ${value}.__size() : 0)`;
     const isFixed = type === 'boolean' || type === 'float32';
     return `sizeOf${codecName(type)}Field(${isFixed ? '' : value})`;
@@ -201,7 +203,7 @@ export interface ${name}Notifies {\n${payloads.join('')}}\n\n`;
     return this.write(type, number, `this.${name}`);
   }
 
-  private write(type: ValueType, number: number, value: string): string {
+  private write(type: ValueType | Words, number: number, value: string): string {
     if (!isRecord(type)) return `at = write${codecName(type)}Field(view, at, ${number}, ${value});`;
     return `end = at;
 if (${value}) at = ${value}.__marshalTo(view, at);
@@ -243,8 +245,13 @@ ${indent(2, reads.join('\n'))}
     return `${start}
 const size = wire === 4 ? view.getInt8(at) : readInt32(view, at, wire & 3);
 at += 1 << (wire & 3);
-${codecName(type) === 'String' ? store('readString(view, at, wire, size)') : this.renderReadNested(type, current, store)}
+${codecName(type) === 'String' ? store(this.renderReadText(type)) : this.renderReadNested(type as MapType | ValueType, current, store)}
 at += size;`;
+  }
+
+  private renderReadText(type: FieldType): string {
+    const text = 'readString(view, at, wire, size)';
+    return isWords(type) ? `tidyWords(${text}, ${type.longest}, ${type.lines})` : text;
   }
 
   /** Reads into the map or record that is there already. A new record is stored once it's complete. */
@@ -383,7 +390,7 @@ ${lines.join('')}]);
   }
 
   private typeName(type: FieldType): string {
-    if (type === 'text') return 'string';
+    if (type === 'text' || isWords(type)) return 'string';
     if (type === 'boolean') return 'boolean';
     if (typeof type === 'string') return 'number';
     if (isMap(type)) return `Map<${this.typeName(type.key)}, ${this.typeName(type.value)}>`;
@@ -451,7 +458,7 @@ function codecName(type: FieldType): string {
 
 function asScalar(type: FieldType): Scalar {
   if (typeof type === 'string') return type;
-  return isAddress(type) ? 'text' : 'int32';
+  return isAddress(type) || isWords(type) ? 'text' : 'int32';
 }
 
 function isMap(type: FieldType): type is MapType {
@@ -462,12 +469,16 @@ function isAddress(type: FieldType): type is AddressType {
   return typeof type === 'object' && type.kind === 'address';
 }
 
+function isWords(type: FieldType): type is Words {
+  return typeof type === 'object' && type.kind === 'words';
+}
+
 function isEnumeration(type: FieldType): type is Enumeration {
   return typeof type === 'object' && type.kind === 'enumeration';
 }
 
 function isRecord(type: FieldType): type is RecordDeclaration | (() => RecordDeclaration) {
-  return typeof type !== 'string' && !isMap(type) && !isEnumeration(type) && !isAddress(type);
+  return typeof type !== 'string' && !isMap(type) && !isEnumeration(type) && !isAddress(type) && !isWords(type);
 }
 
 function moduleName(path: string): string {

@@ -10,7 +10,7 @@ const COMMANDS = {
   start: ['tsx tools/generate.ts', 'tsx tools/dev.ts'],
   test: ['tsx tools/generate.ts', 'tsc --noEmit', 'biome check', 'tsx tools/checkImports.ts', 'vitest run'],
   bench: ['tsx tools/generate.ts', 'tsx tests/bench/index.ts'],
-  build: ['tsx tools/generate.ts', 'vite build'],
+  build: ['tsx tools/generate.ts', 'tsx tools/buildWeb.ts'],
 };
 
 // The build's configuration imports TypeScript without file extensions, which is fine where it runs.

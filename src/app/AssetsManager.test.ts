@@ -1,3 +1,4 @@
+import { createCanvas } from '@napi-rs/canvas';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { takeErrors } from '../../tests/errors';
 import { bundles, host, Node, Sprite } from '../engine';
@@ -50,7 +51,9 @@ beforeEach(() => {
   files = { '/bundles/resources-atlas/index.json': atlas() };
   vi.spyOn(host, 'fetch').mockImplementation(async (url) => {
     asked.push(url);
-    return url in files ? Response.json(files[url]) : new Response(null, { status: 404 });
+    const file = files[url];
+    if (file instanceof Uint8Array) return new Response(file as Uint8Array<ArrayBuffer>);
+    return file ? Response.json(file) : new Response(null, { status: 404 });
   });
   vi.spyOn(console, 'warn').mockReturnValue();
   vi.spyOn(console, 'error').mockReturnValue();
@@ -154,7 +157,7 @@ test('the face of a player is downloaded once when it may be kept', async () => 
   const node = new Node();
   const sprite = node.addComponent(Sprite);
   const failed = vi.fn();
-  files['https://faces.test/1'] = 'picture';
+  files['https://faces.test/1'] = createCanvas(9, 9).toBuffer('image/png');
   atlasManager.AttachImageRemote('https://faces.test/1', node, true, failed);
   await vi.waitFor(() => expect(atlasManager.headIconMap.size).toBe(1));
   const face = sprite.frame;

@@ -1,7 +1,8 @@
-import { type Insets, loadRemotePicture, type Node, Sprite, type SpriteFrame, setPictureSource } from '../engine';
+import { type Insets, loadFace, type Node, Sprite, type SpriteFrame, setPictureSource } from '../engine';
 import type { GameApplication } from '../game/GameApplication';
 import { Debuger } from './Debuger';
 import { EMBundleName } from './EMBundleName';
+import { faceAddress } from './faceAddress';
 
 /** Players' faces that are kept; the oldest goes first. */
 const MOST_FACES = 300;
@@ -50,8 +51,17 @@ export class AtlasManager {
     return frame;
   }
 
-  /** Shows a picture from an address on a node's sprite; when it can't be had, the old one stays. */
-  AttachImageRemote(addrIcon: string, node: Node, isCache = false, onError?: (() => void) | null) {
+  /**
+   * Shows a picture from an address on a node's sprite; when it can't be had, the old one stays. Players' faces are
+   * loaded with care; whoever shows a picture of the operator's says how, with `load`.
+   */
+  AttachImageRemote(
+    addrIcon: string,
+    node: Node,
+    isCache = false,
+    onError?: (() => void) | null,
+    load: (address: string) => Promise<SpriteFrame> = async (address) => loadFace(faceAddress(address)),
+  ) {
     const sprite = node?.getComponent(Sprite);
     if (!sprite) return;
     const known = isCache && this.headIconMap.get(addrIcon);
@@ -59,7 +69,7 @@ export class AtlasManager {
       sprite.frame = known;
       return;
     }
-    const loading = loadRemotePicture(addrIcon);
+    const loading = load(addrIcon);
     sprite.showLater(loading.catch(() => null));
     loading.then(
       (frame) => {

@@ -1,4 +1,4 @@
-import { reactive, ref, toRaw } from '@vue/reactivity';
+import { type Ref, reactive, ref, toRaw } from '@vue/reactivity';
 import { host, Scope } from '../engine';
 import type { GameApplication } from '../game/GameApplication';
 import { ClientUtil } from './ClientUtil';
@@ -39,27 +39,31 @@ export class TimerManager {
   readonly _serverTimeOffset = SERVER_ZONE;
   private knowsServerTime = false;
 
-  /** The next moment that somebody waits for, and how many such moments there were. */
-  private nextMoment = Number.POSITIVE_INFINITY;
-  private readonly moments = ref(0);
+  /** Times that somebody waits for, and how often the clock was set back. */
+  private readonly moments = new Map<number, Ref<boolean>>();
+  private readonly setBack = ref(0);
 
   constructor(private readonly game: GameApplication) {
     new Scope(this).watch(
       () => this.timestamps.second,
       (now, before) => {
-        if (before <= now && now < this.nextMoment) return;
-        this.nextMoment = Number.POSITIVE_INFINITY;
-        this.moments.value += 1;
+        if (now < before) this.setBack.value += 1;
+        for (const [time, moment] of this.moments) {
+          if (time > now) continue;
+          this.moments.delete(time);
+          moment.value = true;
+        }
       },
     );
   }
 
   /** Whether this time has come. Who watches runs again when it comes, not every second as with `timestamps`. */
   hasCome(time: number) {
-    void this.moments.value;
+    void this.setBack.value;
     if (time <= toRaw(this.timestamps).second) return true;
-    this.nextMoment = Math.min(this.nextMoment, time);
-    return false;
+    let moment = this.moments.get(time);
+    if (!moment) this.moments.set(time, (moment = ref(false)));
+    return moment.value;
   }
 
   get TimeOffset2Server() {

@@ -41,7 +41,7 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       ['装备附魔', 'Enchanting'],
       [
         '附魔提升装备部位的属性，更换装备后依然有效。\n附魔激活期间属性才会生效，可用钻石延长时间。同时生效的部位数量有限，先激活的优先。\n分解装备可获得附魔之尘，附魔之尘可转化为其他材料。',
-        'An enchantment belongs to the slot and stays when you change the piece.\nIt works while it is active. Diamonds make it last longer. Only a few slots work at once: those that became active first.\nBreak up equipment for dust, and turn dust into the other materials.',
+        'An enchantment belongs to the slot and stays when you change the piece.\nIt works while it is active. Diamonds make it last longer. Only a few slots work at once: those that became active first.\nSalvage equipment for dust, and turn dust into the other materials.',
       ],
     ],
   ],
@@ -245,8 +245,8 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       34,
       ['峡谷征战', 'Canyon war'],
       [
-        '骑士团报名后会匹配到同一战场。\n成员消耗体力移动、占领和采集，占领的领地越多积分越高。\n战斗结束后，参战成员可领取奖励。',
-        'Guilds that sign up meet on one map.\nMoving, taking land and gathering use energy. The more land, the more score.\nEvery member who fought is rewarded in the end.',
+        '骑士团在骑士团赛中获得积分后，由团长报名，并匹配到同一战场。\n成员消耗体力移动、占领和采集，占领的领地越多积分越高。\n战斗结束后，参战成员可领取奖励。',
+        'With some score from the guild race, the leader signs his guild up. Guilds meet on one map.\nMoving, taking land and gathering use energy. The more land, the more score.\nEvery member who fought is rewarded in the end.',
       ],
     ],
   ],

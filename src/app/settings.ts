@@ -1,26 +1,6 @@
 import { version } from '../../package.json';
 
-/*
- * What a build fixes. Its values come from environment variables; docs/mini-games.md has those of mini games alone.
- *   VITE_ENV      "develop", "test" or "product"; unless given, a build is "product" and everything else "develop"
- *   VITE_AREA     the sales area; empty for the home area
- *   VITE_CDN      root of the content network, ending in "/"; VITE_CDN_BACKUP and VITE_CDN_BACKUP_BYTE (ByteDance host)
- *   VITE_LANGUAGES  "on" lets players choose between Chinese and English; without it all is Chinese
- *   VITE_IDENTITY   root of the service that checks real names; builds accept only an https address
- *   VITE_SERVERS  login gateways by deployment: {"product": "wss://…", "product_plus": "wss://…"}
- *
- * The hosts' own:
- *   VITE_WALL_KEY           key that the platform SDK is started with
- *   VITE_PICTURES           root of the pictures and sounds that hosts show and play themselves, ending in "/"
- *   VITE_SERVICE_ACCOUNT    WeChat id of the customer service
- *   VITE_HUAWEI_PACKAGE     package name of the Huawei quick game; _SIGN: its signature; _APP: its app id
- *   VITE_IOS_VERSION        version of the iOS app; VITE_IOS_BUNDLE: its bundle id
- *   VITE_APP_STORE          the store's public lookup service
- *   VITE_ANDROID_PACKAGE    package of the Android app that holds the SDK's bridge
- *   VITE_MONITOR            host of the monitoring service; VITE_MONITOR_TEST: that of its test system
- *   VITE_MONITOR_AREAS      prefixes of that host by area, separated by commas; the first one is empty
- *   VITE_PLATFORM_HOSTS     first labels of the maker's platform hosts, separated by commas
- */
+// What a build fixes. Its values come from environment variables: docs/publishing.md tells of each.
 const env: Partial<Record<string, string>> = import.meta.env ?? {};
 const list = (text = '') => text.split(',');
 
@@ -35,6 +15,8 @@ const defaults = import.meta.env?.PROD
 /** The client's version, as players see it. */
 export const VERSION: string = version;
 export const ENV = env.VITE_ENV ?? defaults.env;
+/** Nobody's money and nobody's account is at stake: a page's address says who plays, and payments succeed by themselves. */
+export const IS_TRIAL = ENV !== 'product';
 export const AREA = env.VITE_AREA ?? '';
 /** Whether players can choose a language. */
 export const LANGUAGES = env.VITE_LANGUAGES === 'on';
@@ -45,6 +27,9 @@ export const REMOTE_SERVER_ADDRESS = env.VITE_CDN_BACKUP ?? REMOTE_SERVER_ROOT;
 export const REMOTE_SERVER_ADDRESS_BYTE = env.VITE_CDN_BACKUP_BYTE ?? REMOTE_SERVER_ADDRESS;
 /** Stored battle reports lie here. */
 export const CDN_ADDRESS = REMOTE_SERVER_ROOT;
+
+/** Hosts that players' faces may come from; empty: any. */
+export const FACE_HOSTS = list(env.VITE_FACES).filter(Boolean);
 
 /** WebSocket address of each deployment's login gateway. */
 export const SERVERS: Readonly<Record<string, string>> = env.VITE_SERVERS
@@ -62,7 +47,8 @@ export const IDENTITY_SERVICE = identityService(env.VITE_IDENTITY, !!import.meta
 // ---- The hosts
 
 export const WALLKEY = env.VITE_WALL_KEY ?? '';
-export const PICTURES = env.VITE_PICTURES ?? '/';
+/** Unless named, they lie in the package. */
+export const PICTURES = env.VITE_PICTURES ?? '';
 
 export const SERVICE_ACCOUNT = env.VITE_SERVICE_ACCOUNT ?? 'Korvane';
 

@@ -77,7 +77,7 @@ export default [
     ceng: ['层', 'floors'],
     di: ['第', ''],
     fu: ['服', ''],
-    ji: ['级', ' lv'],
+    ji: ['级', ''], // behind a level; English has “Lv.” before it
     level: ['等级', 'Level'],
     curLv: ['当前等级', 'Level'],
     nextLv: ['下一级', 'Next level'],
@@ -147,6 +147,8 @@ export default [
 
   // It worked
   texts({
+    doneThoughLost: ['刚才断线了，但操作已完成', 'The line broke, but it is done'],
+    lostTryAgain: ['刚才断线了，请再试一次', 'The line broke. Please try again'],
     buySucc: ['购买成功', 'Bought'],
     sellSucc: ['出售成功', 'Sold'],
     delSucc: ['删除成功', 'Deleted'],

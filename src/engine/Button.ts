@@ -91,7 +91,7 @@ export class Button extends Component {
 
   private onTouchEnd(touch: Touch) {
     if (touch !== this.finger) return;
-    const isHit = this.isUnder(touch);
+    const isHit = this.isUnder(touch) && stage.touches.guard?.isMeant(touch) !== false;
     this.release();
     if (!isHit) return;
     // Another finger may have been faster.

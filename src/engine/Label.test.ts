@@ -47,6 +47,16 @@ test.each([
   }
 });
 
+test.each([
+  ['one line', 30, 1],
+  ['several lines', 60, 8],
+])('a text that is too long for the smallest letters ends in dots: %s', (_what, height, lines) => {
+  const pieces = shown(make({ string: '占'.repeat(500), overflow: 'shrink' }, { width: 100, height }));
+  expect(pieces).toHaveLength(lines);
+  expect(pieces.at(-1)!.text).toMatch(/占…$/);
+  for (const piece of pieces) expect(piece.width).toBeLessThanOrEqual(101);
+});
+
 test('a copy shows what the code has set since the layout was made', () => {
   const label = make({ string: '旧' });
   label.string = '新的';

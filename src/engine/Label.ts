@@ -140,7 +140,7 @@ export class Label extends Component {
 
   /**
    * none: the node takes the text's size; wrap: its height only;
-   * clamp: what doesn't fit is cut off with dots; shrink: the letters get smaller.
+   * clamp: what doesn't fit is cut off with dots; shrink: the letters get smaller, and only then it is.
    */
   get overflow() {
     return this._overflow;
@@ -180,9 +180,9 @@ export class Label extends Component {
     return layoutText([{ text, style: this.style }], { maxWidth, lineHeight: this._lineHeight, align: this._align });
   }
 
-  /** What has room in the node; where text is missing it ends in dots. */
-  private clamp() {
-    const { width, height } = this.node;
+  /** What has room in the node with letters of this part of their size; where text is missing it ends in dots. */
+  private clamp(factor = 1, height = this.node.height / factor) {
+    const width = this.node.width / factor;
     const room = Math.max(height, this.flow(0, '').height) + 1;
     const whole = this.flow(width);
     if (whole.height <= room) return whole;
@@ -203,8 +203,10 @@ export class Label extends Component {
     const line = this.flow(0);
     const oneLine = height < 2 * this.flow(0, '').height;
     if (oneLine) {
-      this.factor = Math.max(LEAST_SHRINK, Math.min(1, width / (line.width || 1), height / line.height));
-      return scaled(line, this.factor);
+      const factor = Math.min(1, width / (line.width || 1), height / line.height);
+      if (factor < LEAST_SHRINK) return this.shrinkMost(0);
+      this.factor = factor;
+      return scaled(line, factor);
     }
     let factor = 1;
     let block = this.flow(width);
@@ -212,8 +214,15 @@ export class Label extends Component {
       factor -= 0.05;
       block = this.flow(width / factor);
     }
+    if (block.height * factor > height) return this.shrinkMost();
     this.factor = factor;
     return scaled(block, factor);
+  }
+
+  /** `height` is the room at full size; a single line always has room. */
+  private shrinkMost(height?: number) {
+    this.factor = LEAST_SHRINK;
+    return scaled(this.clamp(LEAST_SHRINK, height), LEAST_SHRINK);
   }
 }
 

@@ -11,6 +11,8 @@ export interface TouchGuard {
   accepts(touch: Touch): boolean;
   /** It touches down. */
   onStart(touch: Touch): void;
+  /** It lifts: false when what it has touched shows something else by now. */
+  isMeant(touch: Touch): boolean;
 }
 
 type Kind = 'start' | 'move' | 'end' | 'cancel';

@@ -17,7 +17,7 @@ export interface BundleIndex {
   json: Record<string, string>;
   /** Skeletons: asset path to file; their attachments are pictures of the same bundle, by picture name. */
   skeletons: Record<string, string>;
-  /** Sounds: asset path to file. */
+  /** Sounds: asset path to file. Music may name the seconds between which it repeats: "….mp3#t=0.2,31.5". */
   sounds: Record<string, string>;
 }
 

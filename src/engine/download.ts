@@ -9,6 +9,10 @@ const PATIENCE = 20_000;
 interface DownloadOptions extends HostRequest {
   /** How often a failed attempt is repeated. */
   retries?: number;
+  /** Bytes that it may have. */
+  most?: number;
+  /** Milliseconds that all of it may take. */
+  within?: number;
   /** Hears how many bytes have arrived each time. */
   onData?(length: number): void;
 }
@@ -18,26 +22,29 @@ interface DownloadOptions extends HostRequest {
  * What doesn't arrive is a `RequestFailure`.
  */
 export async function download(url: string, options: DownloadOptions = {}): Promise<HostResponse> {
-  const { retries = 0, onData, ...request } = options;
   try {
-    return await fetchOnce(url, request, onData);
+    return await fetchOnce(url, options);
   } catch (error) {
+    const { retries = 0 } = options;
     if (retries <= 0) throw new RequestFailure(`${error}`, { cause: error });
     return download(url, { ...options, retries: retries - 1 });
   }
 }
 
-async function fetchOnce(url: string, request: HostRequest, onData?: (length: number) => void) {
+async function fetchOnce(url: string, options: DownloadOptions) {
+  const { retries: _, most = Number.POSITIVE_INFINITY, within, onData, ...request } = options;
   const lost = new Defer<never>();
   const cancelled = new Defer<void>();
+  const giveUp = (why: string) => {
+    lost.reject(new Error(`${url} ${why}`));
+    cancelled.resolve();
+  };
   let timer: HostTimer;
   const waitOn = () => {
     host.clearTimeout(timer);
-    timer = host.setTimeout(() => {
-      lost.reject(new Error(`${url} stopped arriving`));
-      cancelled.resolve();
-    }, PATIENCE);
+    timer = host.setTimeout(() => giveUp('stopped arriving'), PATIENCE);
   };
+  const end = within === undefined ? undefined : host.setTimeout(() => giveUp('takes too long'), within);
   const wait = <T>(step: Promise<T>): Promise<T> => {
     waitOn();
     // Not every host hears that it should give up.
@@ -49,17 +56,27 @@ async function fetchOnce(url: string, request: HostRequest, onData?: (length: nu
     const reader = response.body?.getReader();
     if (!reader) {
       // All of it is here.
-      if (onData) onData((await response.arrayBuffer()).byteLength);
+      if (!onData && most === Number.POSITIVE_INFINITY) return response;
+      const { byteLength } = await response.arrayBuffer();
+      if (byteLength > most) throw new Error(`${url} is too long`);
+      onData?.(byteLength);
       return response;
     }
     const parts: Uint8Array[] = [];
+    let length = 0;
     for (let part = await wait(reader.read()); part.value; part = await wait(reader.read())) {
       parts.push(part.value);
+      length += part.value.length;
+      if (length > most) {
+        cancelled.resolve();
+        throw new Error(`${url} is too long`);
+      }
       onData?.(part.value.length);
     }
     return responseOf(join(parts));
   } finally {
     host.clearTimeout(timer);
+    host.clearTimeout(end);
   }
 }
 

@@ -27,8 +27,11 @@ export interface Host {
   fetch(url: string, request?: HostRequest): Promise<HostResponse>;
   /** Clears the files that downloads have left on the device. Absent where the host sees to them by itself. */
   forgetDownloads?(): void;
-  /** Fetches a picture for the renderer. Absent where nothing is drawn, as in Node. */
-  loadPicture?(url: string, mask?: string): Promise<HTMLImageElement | HTMLCanvasElement | ImageBitmap>;
+  /** A picture for the renderer, from its address or its file's bytes. Absent where nothing is drawn, as in Node. */
+  loadPicture?(
+    source: string | Uint8Array<ArrayBuffer>,
+    mask?: string,
+  ): Promise<HTMLImageElement | HTMLCanvasElement | ImageBitmap>;
   /** Absent where nothing can be heard. */
   audio?: HostAudio;
   /** Loads all code beyond the first scene's, where it comes in a package of its own. */

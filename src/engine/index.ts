@@ -9,6 +9,7 @@ export { Component } from './Component';
 export { Defer } from './Defer';
 export { download } from './download';
 export { EditBox } from './EditBox';
+export { loadFace } from './faces';
 export type { Point, Rect } from './geometry';
 export { type Host, type HostTimer, host, setHost } from './host';
 export { InputBlocker } from './InputBlocker';

@@ -27,8 +27,9 @@ export function webHost(canvas: HTMLCanvasElement): Host {
         throw new RequestFailure(`${url}: ${error}`, { cause: error });
       }
     },
-    async loadPicture(url) {
-      return createImageBitmap(new Blob([await (await download(url)).arrayBuffer()]));
+    async loadPicture(source) {
+      const bytes = typeof source === 'string' ? await (await download(source)).arrayBuffer() : source;
+      return createImageBitmap(new Blob([bytes]));
     },
     audio: webAudio(),
     onUncaughtError(listener) {

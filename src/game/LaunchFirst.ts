@@ -1,3 +1,4 @@
+import { VERSION } from '../app/settings';
 import {
   bundles,
   DESIGN,
@@ -18,7 +19,7 @@ import { View } from '../ui/View';
 
 /** The edition; it decides about the logo and the notices. */
 export const APP_NAME_FIRST: string = 'mirvo';
-export const VERSION_FIRST = '1.6.3.2';
+export const VERSION_FIRST = VERSION;
 
 const VERSION_KEY = '__VEL_DORN_VERSION_REC_';
 

@@ -166,8 +166,11 @@ export class UIMain
     const bar = new ExpBar(this.expSlider, this.expFullSlider, this.labExp);
     scope.watch(
       () => {
-        const { exp: max, requestChapter } = game.staticConfig.getRoleLevelConfigById(playerManager.level)!;
         const { exp } = playerManager.player;
+        const row = game.staticConfig.getRoleLevelConfigById(playerManager.level);
+        // Not known yet, or only to a newer version of the game.
+        if (!row) return [0, 1, String(exp)] as const;
+        const { exp: max, requestChapter } = row;
         // Who gains nothing reads why.
         const isStill = !rootModel.canAddPlayerExp();
         return [

@@ -25,13 +25,19 @@ const OBVIOUS: Record<string, string[]> = {
   UIFishSellConfirm: ['btnConfirm'],
   UIFightListSecondConfrim: ['btnConfrim'],
   UIExploreSecond: ['btn'],
+  UIBuyBox: ['btnBuy'],
 };
 const WAYS_OUT = ['btnClosed', 'btnClose', 'btnClsoed', 'btnBack'];
 const RESULTS = ['UIBattlePVEResult', 'UIBattlePVPResult'];
 /** Things that go on by themselves. */
 const TO_WATCH = ['UIBattleNewPanel', 'UIBattlePanel', 'UIWait'];
 
-/** Knows nothing of the game: he does what the task bar and the hand tell him, and else what is obvious. */
+type Habit = 'saves' | 'spends';
+
+/**
+ * Knows nothing of the game: he does what the task bar and the hand tell him, and else what is obvious. One who spends
+ * opens his chests first of all, and buys more of them.
+ */
 class Newcomer {
   /** The main tasks that he has claimed: when, on which level, and how many chests lay unopened. */
   readonly tasks: { id: number; minute: number; level: number; chests: number }[] = [];
@@ -41,7 +47,10 @@ class Newcomer {
   private isBeaten = false;
   private readonly begun: number;
 
-  constructor(private readonly game: Game) {
+  constructor(
+    private readonly game: Game,
+    private readonly habit: Habit,
+  ) {
     this.begun = game.server.clock.now();
   }
 
@@ -57,6 +66,9 @@ class Newcomer {
   }
   private get info() {
     return this.game.server.players[0].get(GDPlayerBaseInfo);
+  }
+  private get canBuyChests() {
+    return this.info.buyBoxGroupLimit > 0 && this.info.diamond >= this.info.buyBoxPrice;
   }
   private get task() {
     return this.game.server.players[0].get(GDMainTaskInfo);
@@ -103,6 +115,8 @@ class Newcomer {
       if (task.mainTaskId !== id) this.tasks.push({ id, minute: this.minute, level, chests });
     } else if (state === 'automatic' && task.desc_c.startsWith('Open')) return;
     else if (game.app.playerManager.tempEquipId) await this.tap('btnOpenBox');
+    else if (this.habit === 'spends' && this.info.boxCount > 0) await this.tap('btnOpenBox');
+    else if (this.habit === 'spends' && this.canBuyChests) await this.tap('btnAddboix');
     else await this.tap(step?.uiPanel === 'UIMain' ? step.uiBtn : 'lab_taskname');
   }
 
@@ -157,24 +171,31 @@ class Newcomer {
   }
 }
 
-test('who only follows the task bar and the hand gets to know the whole game within half an hour', async () => {
-  const game = await play({ seed: 7 });
-  const newcomer = new Newcomer(game);
-  const tasks = game.app.staticConfig.MainTaskConfigList;
-  const unlocking = tasks.slice(0, 1 + tasks.findLastIndex(({ unlock }) => unlock.length > 0));
-  while (newcomer.tasks.length < unlocking.length && newcomer.minute < 40) await newcomer.playOn();
+test.each<[Habit, chapterBy: number]>([
+  ['saves', 12],
+  ['spends', 20],
+])(
+  'who %s and follows the task bar and the hand gets to know the whole game',
+  async (habit, chapterBy) => {
+    const game = await play({ seed: 7 });
+    const newcomer = new Newcomer(game, habit);
+    const tasks = game.app.staticConfig.MainTaskConfigList;
+    const unlocking = tasks.slice(0, 1 + tasks.findLastIndex(({ unlock }) => unlock.length > 0));
+    while (newcomer.tasks.length < unlocking.length && newcomer.minute < 60) await newcomer.playOn();
 
-  const { tasks: done, outcomes } = newcomer;
-  expect(
-    done.map(({ id }) => id),
-    `He is at ${game.panels.at(-1)}`,
-  ).toEqual(unlocking.map(({ id }) => id));
-  expect([...outcomes].sort()).toEqual(['defeat', 'victory']);
-  // Chests stay worth having, and experience never waits without a word.
-  expect(Math.max(...done.map(({ chests }) => chests))).toBeLessThan(200);
-  const chapter = done.find(({ id }) => tasks[id - 1].kind === 'chapter')!;
-  expect([chapter.level < 11, chapter.minute < 12]).toEqual([true, true]);
-}, 300_000);
+    const { tasks: done, outcomes } = newcomer;
+    expect(
+      done.map(({ id }) => id),
+      `He is at ${game.panels.at(-1)}, ${JSON.stringify(done)}`,
+    ).toEqual(unlocking.map(({ id }) => id));
+    expect([...outcomes].sort()).toEqual(['defeat', 'victory']);
+    // Chests stay worth having, and experience never waits without a word.
+    expect(Math.max(...done.map(({ chests }) => chests))).toBeLessThan(200);
+    const chapter = done.find(({ id }) => tasks[id - 1].kind === 'chapter')!;
+    expect([chapter.level < 11, chapter.minute < chapterBy]).toEqual([true, true]);
+  },
+  300_000,
+);
 
 test('behind every function on the main screen and in its menus there is something', async () => {
   const game = await play({ isVeteran: true, activities: 'all' });

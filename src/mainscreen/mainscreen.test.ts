@@ -3,19 +3,11 @@ import { afterAll, beforeEach, expect, test, vi } from 'vitest';
 import { type Game, play } from '../../tests/play';
 import { EMFunctionType } from '../app/EMFunctionType';
 import { SwitchKeys } from '../app/SwitchKeys';
-import { Button, host, stage } from '../engine';
+import { Button, stage } from '../engine';
 import { nodeHost } from '../engine/nodeHost';
 import { UIExploreSecond } from '../features/battles/chapters/UIExploreSecond';
 import entries from '../generated/entries';
-import {
-  EMBattleTeamSide,
-  GDAward,
-  GDMainTaskInfo,
-  GDPlayer,
-  GDPlayerBaseInfo,
-  GDPlayerPicVerify,
-} from '../generated/records';
-import { EMValueItemId } from '../items/enums';
+import { EMBattleTeamSide, GDMainTaskInfo, GDPlayer, GDPlayerBaseInfo, GDPlayerPicVerify } from '../generated/records';
 import { FakeMiniGame } from '../platform/fakes';
 import { PlatformType } from '../platform/IPlatform';
 import { entry, type FeatureEntry } from '../ui/entries/FeatureEntry';
@@ -329,29 +321,6 @@ test('notices stand in their order, cut into paragraphs', async () => {
   ]);
 });
 
-test('a refused claim of a purchase is told once and tried again, each time later', async () => {
-  const game = await play();
-  const award = Object.assign(new GDAward(), { templateId: EMValueItemId.Diamond, count: 60 });
-  const tries: number[] = [];
-  const purchaseManager = {
-    lastReadyOrder: 'order' as string | null,
-    async getOrderReward() {
-      tries.push(host.now());
-      if (tries.length < 4) throw new Error('NOT_READY');
-      this.lastReadyOrder = null;
-      return [award];
-    },
-  };
-  Object.assign(game.app, { purchaseManager });
-  const told = vi.spyOn(game.app.guiManager, 'showTips');
-  await game.pass(20_000, 100);
-  const pauses = tries.slice(1).map((time, index) => Math.round((time - tries[index]) / 1000));
-  expect(pauses).toEqual([2, 4, 8]);
-  expect(told.mock.calls).toEqual([['条件尚未达成']]);
-  expect(game.panels).toEqual(['UIMain', 'UIShowGetItems']);
-  game.expectError('NOT_READY');
-});
-
 test('a player who is released during the pause sees no verification', async () => {
   const game = await play();
   const verify = (pKey: string) =>
@@ -415,4 +384,16 @@ test('on a phone with a home bar, a group of functions stands above the button t
   await game.tap('btnFuBtn');
   await game.pass(500);
   expect(game.panel(UIAdapter).objFuBen.worldBox().y).toBeGreaterThanOrEqual(button.y + button.height);
+});
+
+test('what a task has unlocked is told when the player has seen its reward', async () => {
+  features.push(entry(EMFunctionType.Fish, { open() {} }));
+  const game = await play({ mainTasks: FISHING - 1, chapters: 1 });
+  await game.pass(1000);
+  await game.tap('领取');
+  await game.until(() => game.panels.includes('UIShowGetItems'));
+  await game.pass(5000);
+  expect(game.isVisible('钓鱼已解锁')).toBe(false);
+  await game.tap('btnClosed');
+  await game.until(() => game.isVisible('钓鱼已解锁'));
 });

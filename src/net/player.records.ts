@@ -1,5 +1,18 @@
 import { ReqGetServerTime, RespGetServerTime } from './global.records';
-import { address, boolean, entity, enumeration, float32, int32, int64, map, message, record, text } from './records';
+import {
+  address,
+  boolean,
+  entity,
+  enumeration,
+  float32,
+  int32,
+  int64,
+  map,
+  message,
+  record,
+  text,
+  words,
+} from './records';
 
 export const EMFeatureFlags = enumeration({ Mythic: 1, Home: 2 });
 
@@ -193,7 +206,7 @@ export const GDPlayerBaseInfo = entity({
 
 /** What every player may see of another. */
 export const GDUserInfo = entity({
-  name: text,
+  name: words(32),
   /** A picture of the game by its name, or the location of a remote one; empty: the default picture. */
   avatar: text,
   guildInfo: text, // address

@@ -34,9 +34,6 @@ const setting = {
   pictureDailyRewardLimit: 5,
 
   // What opens features
-  /** Main tasks. */
-  UnlockAide: 32,
-  UnlockFireworks: 31,
   /** The chapter after which gems can be worn. */
   SysOpenGem: 1,
 
@@ -159,7 +156,7 @@ const setting = {
   /** Player level from which a group code can be uploaded, and the seconds that it is good for. */
   guildQRUploadingLevelRequest: 30,
   guildQRExpirationTime: 7 * DAY,
-  guildRaceOpenTimeShowText: ['每周五至周日 10:00–22:00', 'Friday to Sunday, 10:00–22:00'] as Text,
+  guildRaceOpenTimeShowText: ['每天全天，每14分钟一场', 'All day, one every 14 minutes'] as Text,
   /** Tasks in one round, before more are bought, and the diamonds for one more. */
   guildRaceTaskLimit: 5,
   guildRaceExtraTaskCost: 50,
@@ -243,7 +240,11 @@ const setting = {
 declare global {
   interface GameTables {
     /** Numbers that hold for the whole game. */
-    Setting: Columns<typeof setting>;
+    Setting: Columns<typeof setting> & {
+      /** The main tasks that open the helpers and the fireworks festival; their rows say so. */
+      UnlockAide: number;
+      UnlockFireworks: number;
+    };
     /** The sound that is played for each role. */
     Sound: Record<SoundRole, string>;
   }

@@ -2,6 +2,7 @@ import { Debuger } from '../app/Debuger';
 import { stage } from '../engine';
 import { ask } from '../engine/miniGame/ask';
 import type { GameApplication } from '../game/GameApplication';
+import { hostAnswer, START_PATIENCE } from './hostAnswer';
 import type { LaunchOptions, NotchData } from './IPlatform';
 import type { MiniGameRuntime, ShowEvent } from './MiniGameRuntime';
 import { once } from './once';
@@ -69,6 +70,15 @@ export abstract class MiniGamePlatform extends SdkPlatform {
   }
 
   // ---- The account
+
+  /** The user that the host knows; nobody is asked for it. */
+  protected weakLogin() {
+    return hostAnswer(sdk.user.weakLogin({}), START_PATIENCE);
+  }
+
+  override async login(): Promise<string> {
+    return JSON.stringify(await this.weakLogin());
+  }
 
   override getLaunchOptions(): LaunchOptions {
     const { scene, query } = this.runtime.getLaunchOptionsSync();

@@ -1,4 +1,6 @@
+import { bytesToHex, randomBytes } from '@noble/hashes/utils.js';
 import { Debuger } from '../app/Debuger';
+import { IS_TRIAL } from '../app/settings';
 import { host } from '../engine/host';
 import type { SwitchQuery } from './PlatformSdk';
 import { platformEnv } from './platformEnv';
@@ -203,9 +205,14 @@ export class Platform {
 
   readonly ad = { video: new RewardedVideos() };
 
+  /** A published page without the SDK has nobody who takes the money. In a trial payments succeed by themselves. */
+  get canPay() {
+    return IS_TRIAL || !platformEnv.isDebug;
+  }
+
   /** Resolves when the player has paid. */
   async pay(options: unknown): Promise<unknown> {
-    if (platformEnv.isDebug) return;
+    if (platformEnv.isDebug && this.canPay) return;
     const payment = PAYMENTS.find(([, places]) => isIn(places));
     if (!payment) return Promise.reject();
     const [tag, , pay] = payment;
@@ -219,11 +226,17 @@ function openPage(page: object) {
   QSDK.openWebview(page).catch((error) => console.warn('The page did not open:', error));
 }
 
-/** The user of debug runs stays the same on this device. */
+/**
+ * The user of debug runs stays the same on this device. In a published game his id is all that proves who he is: nobody
+ * can guess it, and his name doesn't tell it.
+ */
 function getDebugUser() {
   let id = host.storage.getItem(DEBUG_USER);
-  if (!id) host.storage.setItem(DEBUG_USER, (id = String(host.now())));
-  return { id, name: id, authed: !!host.storage.getItem('_fakeAuthed') };
+  if (!id) {
+    id = IS_TRIAL ? String(host.now()) : `${host.now()}-${bytesToHex(randomBytes(16))}`;
+    host.storage.setItem(DEBUG_USER, id);
+  }
+  return { id, name: id.split('-')[0], authed: !!host.storage.getItem('_fakeAuthed') };
 }
 
 export const platform = new Platform();

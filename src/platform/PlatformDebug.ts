@@ -1,3 +1,4 @@
+import { IS_TRIAL } from '../app/settings';
 import { host } from '../engine';
 import { BasePlatform } from './BasePlatform';
 import { type LaunchOptions, PlatformType } from './IPlatform';
@@ -8,10 +9,10 @@ import { readPageQuery } from './readPageQuery';
 export class PlatformDebug extends BasePlatform {
   type = PlatformType.WEB;
 
-  /** The user that the page's address names, else one that this browser keeps. */
+  /** The user that this browser keeps, or in a trial the one that the page's address names. */
   override async login(): Promise<string> {
     const known = await sdk.user.weakLogin();
-    const { user } = readPageQuery();
+    const user = IS_TRIAL && readPageQuery().user;
     return JSON.stringify(user ? { ...known, id: user, name: user } : known);
   }
 

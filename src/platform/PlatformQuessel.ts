@@ -4,7 +4,6 @@ import { hostAnswer, OWN_PATIENCE } from './hostAnswer';
 import { PlatformType, type UserKey } from './IPlatform';
 import { MiniGamePlatform } from './MiniGamePlatform';
 import type { HostButton } from './MiniGameRuntime';
-import { platform as sdk } from './Platform';
 
 /** The WeChat mini game. */
 export class PlatformQuessel extends MiniGamePlatform {
@@ -16,7 +15,7 @@ export class PlatformQuessel extends MiniGamePlatform {
     this.adVideoUnit = 'mirvonew_mix-1';
     const options = this.startOptions('mirvonew_mix');
     await this.start(game, { ...options, usePrivateShare: true, isGameTGALogUseRoleId: true });
-    await sdk.user.weakLogin({});
+    await this.weakLogin();
   }
 
   override async getLastUserKey(): Promise<UserKey> {

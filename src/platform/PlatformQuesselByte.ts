@@ -2,7 +2,6 @@ import type { GameApplication } from '../game/GameApplication';
 import { type NotchData, PlatformType, SharePoint } from './IPlatform';
 import { MiniGamePlatform } from './MiniGamePlatform';
 import type { GameRecorder, HostButton, ShowEvent } from './MiniGameRuntime';
-import { platform as sdk } from './Platform';
 
 /** The ByteDance mini game. */
 export class PlatformQuesselByte extends MiniGamePlatform {
@@ -24,7 +23,7 @@ export class PlatformQuesselByte extends MiniGamePlatform {
   }
 
   override async login() {
-    const user = await sdk.user.weakLogin({});
+    const user = await this.weakLogin();
     const { adFrom = '', uid = '', trade = '' } = this.getLaunchOptions().params;
     return JSON.stringify({ ...user, adFrom, uid, trade });
   }

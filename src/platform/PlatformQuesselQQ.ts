@@ -1,10 +1,10 @@
 import { PICTURES } from '../app/settings';
 import { ask } from '../engine/miniGame/ask';
 import type { GameApplication } from '../game/GameApplication';
+import { hostAnswer } from './hostAnswer';
 import { PlatformType } from './IPlatform';
 import { MiniGamePlatform } from './MiniGamePlatform';
 import type { AudioPlayer, UploadOptions } from './MiniGameRuntime';
-import { platform as sdk } from './Platform';
 
 /** The QQ mini game. */
 export class PlatformQuesselQQ extends MiniGamePlatform {
@@ -16,12 +16,12 @@ export class PlatformQuesselQQ extends MiniGamePlatform {
     this.adVideoUnit = 'mirvo_qq';
     await this.start(game, { ...this.startOptions('mirvo_mix_qq'), usePrivateShare: true });
     this.runtime.showShareMenu();
-    await sdk.user.weakLogin({});
+    await this.weakLogin();
   }
 
   /** The store's reviewers want to see the user agreement before anything else. */
   override async showProtocol() {
-    await QSDK.showUserProtocol?.();
+    if (QSDK.showUserProtocol) await hostAnswer(QSDK.showUserProtocol());
   }
 
   override toMiniProgramById(appId: string, path: string, extraData: unknown) {

@@ -3,7 +3,7 @@ import { Debuger } from '../app/Debuger';
 import { PICTURES, VERSION, WALLKEY } from '../app/settings';
 import { stage } from '../engine';
 import { BasePlatform } from './BasePlatform';
-import { hostAnswer, OWN_PATIENCE } from './hostAnswer';
+import { hostAnswer, OWN_PATIENCE, START_PATIENCE } from './hostAnswer';
 import { type AdBonusPoint, AuditType, SharePoint, type UserKey } from './IPlatform';
 import type { HostButton } from './MiniGameRuntime';
 import { platform as sdk } from './Platform';
@@ -17,6 +17,7 @@ const LOADING_PATIENCE = 10_000;
 export abstract class SdkPlatform extends BasePlatform {
   /** The SDK runs. */
   initSuccess = false;
+  private startAnswer: any;
   authButton: HostButton | null = null;
   /** The switch that puts this host's client into review mode. */
   protected get auditKey() {
@@ -53,13 +54,18 @@ export abstract class SdkPlatform extends BasePlatform {
     };
   }
 
-  /** Does nothing once the SDK runs; after a failure it can be tried again. */
+  /** Does nothing once the SDK runs; after a failure it can be tried again. A late answer counts for the next try. */
   protected async startSdk(options: object) {
-    if (this.initSuccess) return;
+    if (!this.initSuccess) await hostAnswer(this.askForStart(options), START_PATIENCE);
+    return this.startAnswer;
+  }
+
+  private async askForStart(options: object) {
     const answer = await sdk.init(options);
+    if (this.initSuccess) return;
     globalThis.VERIFY?.bootstrap();
+    this.startAnswer = answer;
     this.initSuccess = true;
-    return answer;
   }
 
   /** Keeps the id of the user that the SDK has logged in. */
@@ -72,10 +78,6 @@ export abstract class SdkPlatform extends BasePlatform {
   }
 
   // ---- The account
-
-  override async login(): Promise<string> {
-    return JSON.stringify(await sdk.user.weakLogin({}));
-  }
 
   protected async getSecretKey(): Promise<UserKey> {
     try {
@@ -156,7 +158,7 @@ export abstract class SdkPlatform extends BasePlatform {
   private async askSwitches(switchIdList: readonly string[], params: Record<string, unknown>) {
     params.os = this.system;
     params.client_version = VERSION;
-    const answers = await sdk.gm.getSwitchData({ switchIdList, params });
+    const answers = await hostAnswer(sdk.gm.getSwitchData({ switchIdList, params }), OWN_PATIENCE);
     const { NotConfigured, Opened } = QSDK.SwitchStatus;
     return switchIdList.map((id) => {
       const status = answers[id] ?? NotConfigured;

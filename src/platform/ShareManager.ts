@@ -1,6 +1,7 @@
 import { UIText } from '../app/UIText';
 import type { GameApplication } from '../game/GameApplication';
 import { SharePoint } from './IPlatform';
+import { linkNumber } from './linkNumber';
 import type { ShowEvent } from './MiniGameRuntime';
 
 /** A keepsake that a friend has sent along with his card. */
@@ -42,7 +43,7 @@ export class ShareManager {
     this.shareType = query.shareType ?? '';
     switch (this.shareType) {
       case SharePoint.Invite:
-        return Number(this.shareUid) || 0;
+        return linkNumber(this.shareUid);
       case SharePoint.Fireworks:
         this.shareTime = query.shareTime ?? '';
         break;
@@ -118,8 +119,8 @@ export class ShareManager {
 function readGift({ gitId = '', itemId, itemCount, sendPlayerName = '' }: ShareQuery): ShareHelperZengSongXinWuData {
   return {
     gitId,
-    itemId: Number(itemId || 0),
-    itemCount: Number(itemCount || 0),
+    itemId: linkNumber(itemId),
+    itemCount: linkNumber(itemCount),
     sendPlayerName: decode(sendPlayerName),
   };
 }

@@ -3,6 +3,8 @@ import { RequestFailure } from '../engine';
 
 /** Milliseconds for what a host answers by itself, without asking the player. */
 export const OWN_PATIENCE = 10_000;
+/** Milliseconds for what it has to ask its own servers before the game can go on. */
+export const START_PATIENCE = 20_000;
 
 /**
  * The end of what a host promises, such as payments, shares and authorisations: some never tell how it went, so it

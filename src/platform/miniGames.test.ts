@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, test, vi } from 'vitest';
+import { drawHostPictures } from '../../tools/miniGame/pictures';
 import { nodeHost } from '../engine/nodeHost';
 import { FakeMiniGame, startPlatform } from './fakes';
 import { getPlatform } from './getPlatform';
@@ -23,6 +24,17 @@ async function open<P extends IPlatform = PlatformQuessel>(type: ConstructorPara
   const game = await startPlatform(platform);
   return { host, platform, game };
 }
+
+it.each([PlatformType.WECHAT, PlatformType.QQ, PlatformType.BYTE] as const)(
+  'what %s draws by itself has its pictures in the package',
+  async (type) => {
+    const { host, platform } = await open(type);
+    platform.showAuthButton(0, 0, 1, 1, () => {});
+    const { shareData, getUserInfoBtn } = host.sdk.last('init');
+    const wanted = [shareData.imageUrl, getUserInfoBtn.image, host.sdk.last('createUserInfoButton').image];
+    expect(Object.keys(await drawHostPictures())).toEqual(expect.arrayContaining(wanted));
+  },
+);
 
 describe('WeChat', () => {
   it.each([

@@ -346,6 +346,9 @@ test('nobody presses what has just opened by itself, nor with the second tap of 
   await pass(400);
   await press();
   await press();
-  // What he has asked for is his at once.
+  // Nor what the first one has opened; a moment later it is his.
+  expect(pressed).toEqual(['result', 'below']);
+  await pass(400);
+  await press();
   expect(pressed).toEqual(['result', 'below', 'wanted']);
 });

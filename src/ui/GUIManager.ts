@@ -211,7 +211,6 @@ export class GUIManager extends TypedEmitter {
     this.applyRules();
     if (ishideHand) this.emit('hideHand');
     this.emit(GUIManagerEvents.panelChange);
-    // Last, since a slow phone takes a moment for all this.
     if (panel.openedBy) goOn(panel.openedBy);
   }
 
@@ -272,6 +271,11 @@ export class GUIManager extends TypedEmitter {
 
   onlyShowUIMain() {
     return this.uimain !== null && this.getPanelIsTop(this.uimain);
+  }
+
+  /** He is on the main screen, with nothing over it or on its way there. */
+  get isAtRest() {
+    return this.onlyShowUIMain() && this.coming.size === 0;
   }
 
   private playOpenSound(path: string) {
@@ -381,6 +385,11 @@ export class GUIManager extends TypedEmitter {
     node.setScale(1);
     node.angle = 0;
     return parent.addChild(node);
+  }
+
+  /** A curtain hides the panels, or is about to; `sceneChangedHide` tells when it has lifted. */
+  get isCovered() {
+    return this.loadingCceneChange;
   }
 
   /**

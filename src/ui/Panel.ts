@@ -22,8 +22,8 @@ export class Panel extends View {
   depth = IPanelDepth.PanelOne;
   /** All its buttons decide about one thing: while one of them waits for the server, the others rest too. */
   isAboutOne = false;
-  /** Sells something: when the answer to a purchase gets lost it closes, and what lies below shows what he has. */
-  isPurchase = false;
+  /** A dialog in which the player has paid closes when the answer gets lost. This one shows by itself what he has paid for. */
+  goesOn = false;
   /** Must be answered first: lies over all other panels, also over later ones, and over all that covers panels. */
   isUrgent = false;
   game!: GameApplication;

@@ -1,6 +1,6 @@
-import { host, type Node, stage, type Touch, type TouchGuard } from '../engine';
-import { RowView } from './lists/RowView';
+import { host, stage, type Touch, type TouchGuard } from '../engine';
 import { Panel } from './Panel';
+import { Sight } from './Sight';
 
 /** Ms for which what has opened by itself can't be pressed: nobody has read it yet. */
 const READING_TIME = 400;
@@ -11,8 +11,8 @@ const DOUBLE_WAY = 60;
 /** Keeps fingers from what they can't have meant. */
 export class PanelTouches implements TouchGuard {
   private readonly readableAt = new WeakMap<Panel, number>();
-  /** The last touch, what it has touched, and which entry that showed. */
-  private last: { x: number; y: number; at: number; node: Node; entry: unknown } | null = null;
+  private readonly seen = new WeakMap<Touch, Sight>();
+  private last: { x: number; y: number; at: number; seen: Sight } | null = null;
 
   /** Nobody has asked for this panel. */
   onOpenedByItself(panel: Panel) {
@@ -30,13 +30,18 @@ export class PanelTouches implements TouchGuard {
     if (Math.hypot(touch.x - last.x, touch.y - last.y) > DOUBLE_WAY) return true;
     // The second tap of a double tap means what the first one has touched: not what has opened there, lay below it,
     // took its place or moved up.
-    return stage.touches.takers(last.x, last.y)[0] === last.node && entryOf(last.node) === last.entry;
+    return stage.touches.takers(last.x, last.y)[0] === last.seen.node && last.seen.isSame;
   }
 
-  onStart({ x, y, path: [node] }: Touch) {
-    this.last = { x, y, at: host.now(), node, entry: entryOf(node) };
+  onStart(touch: Touch) {
+    const seen = new Sight(touch.path[0]);
+    this.seen.set(touch, seen);
+    this.last = { x: touch.x, y: touch.y, at: host.now(), seen };
+  }
+
+  isMeant(touch: Touch) {
+    return this.seen.get(touch)?.isSame !== false;
   }
 }
 
 const panelOf = ({ path }: Touch) => path[0]?.getComponentInParents(Panel) ?? null;
-const entryOf = (node: Node) => node.getComponentInParents(RowView)?.data;

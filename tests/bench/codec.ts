@@ -1,12 +1,10 @@
 // How fast records are read and written, next to two well-known libraries.
 // By hand: npx tsx tests/bench/codec.ts
 
-import { mkdirSync, writeFileSync } from 'node:fs';
-import { fileURLToPath, pathToFileURL } from 'node:url';
+import { fileURLToPath } from 'node:url';
 import { Packr } from 'msgpackr';
-import { main as pbjs } from 'protobufjs-cli/pbjs.js';
+import protobufjs from 'protobufjs';
 import { SampleBag, SampleEquip, SampleItem, SampleProperty } from '../../src/generated/testRecords';
-import { CACHE } from '../../tools/cache';
 
 const ITEMS = 200;
 const ROUNDS = 150;
@@ -42,7 +40,7 @@ export async function benchCodec(): Promise<Record<string, number>> {
   const bag = makeBag();
   const bytes = bag.__marshal();
 
-  const protobuf = await compileProtobuf();
+  const protobuf = compileProtobuf();
   const message = toPlain(bag, (map) => Object.fromEntries(map));
   const protobufBytes = new Uint8Array(protobuf.encode(message).finish());
 
@@ -96,18 +94,7 @@ function toPlain(value: unknown, convertMap: (map: Map<unknown, unknown>) => unk
   return Object.fromEntries(Object.entries(value).map(([key, one]) => [key, toPlain(one, convertMap)]));
 }
 
-async function compileProtobuf(): Promise<any> {
-  mkdirSync(CACHE, { recursive: true });
-  const source = `${CACHE}/bench.proto`;
-  const code = `${CACHE}/bench.mjs`;
-  writeFileSync(source, PROTO);
-  await new Promise<void>((resolve, reject) => {
-    pbjs(['-t', 'static-module', '-w', 'es6', '-o', code, source], (error: Error | null) => {
-      if (error) reject(error);
-      else resolve();
-    });
-  });
-  return (await import(pathToFileURL(code).href)).SampleBag;
-}
+/** The library writes code for each message when it is first used. */
+const compileProtobuf = () => protobufjs.parse(PROTO).root.lookupType('SampleBag');
 
 if (process.argv[1] === fileURLToPath(import.meta.url)) console.log(await benchCodec());

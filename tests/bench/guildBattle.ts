@@ -1,9 +1,11 @@
-// How long the script of a frame takes while the map of the guild battle is dragged, everybody at work on it.
+// How long the script of a frame takes on the map of the guild battle with everybody at work there, dragged and at rest.
 // By hand: npx tsx tests/bench/guildBattle.ts
 import { fileURLToPath } from 'node:url';
 import type { Row } from '../../src/app/data';
 import type { StaticConfig } from '../../src/net/StaticConfig';
 import { enterGame } from './enterGame';
+import { quantile } from './quantile';
+import { workTime } from './workTime';
 
 const FRAME = 1 / 60;
 /** There and back. */
@@ -11,6 +13,10 @@ const FRAMES = 240;
 const ROUNDS = 8;
 /** Units a frame: a fast finger. */
 const STEP = 25;
+/** Frames from one visit to the next. */
+const VISIT = 15;
+/** Pixels of a laptop's window, where most of the map is in view. */
+const SCREEN = [1280, 720] as const;
 /** Row of GuildBattleRes: a wheat field. */
 const FIELD = 1_011_101;
 
@@ -42,19 +48,18 @@ export async function benchGuildBattle(isSplit = false): Promise<Record<string, 
   const { app, end, server } = await enterGame({ guildBattle: 'matched' });
   if (isSplit) for (const config of new Set([server.config, app.staticConfig])) splitGrounds(config);
   const { stage } = await import('../../src/engine');
+  const { nodeHost } = await import('../../src/engine/nodeHost');
   const { pass } = await import('../player');
   const { addressOf } = await import('../../server');
   const { GuildBattles } = await import('../../src/features/guild/battle/GuildBattles');
   const { GDUserInfo, EMGuildBattlePlayerStatusType: Status } = await import('../../src/generated/records');
   const { gbMapManager: map, guiManager } = app;
+  const { height, width } = stage.root;
+  stage.resize(...SCREEN);
   await pass(75_000, 1000);
   await map.reqEnterBattle();
   await pass(8000);
-  const screen = guiManager.getPanels().find((panel) => panel.constructor.name === 'UIGuildBattleMap');
-  if (!screen) throw new Error('The map is not open');
-  const view = (
-    screen as unknown as { map: import('../../src/features/guild/battle/map/GuildBattleMapView').GuildBattleMapView }
-  ).map;
+  const view = guiManager.findPanel('UIGuildBattleMap')!.map;
   // The worst case: no fog, and somebody at work on every ground.
   const [field] = server.get(GuildBattles).fields.values();
   const [worker] = field.parties[1].players.values();
@@ -73,32 +78,58 @@ export async function benchGuildBattle(isSplit = false): Promise<Record<string, 
   });
   await pass(2000);
 
-  /** Frame by frame, each as fast as in the round that disturbed it least. */
-  const frames: number[] = [];
+  const { timestamps } = app.timerManager;
+  const grounds = [...view.itemMap.keys()];
+  /** Somebody comes to a ground, or leaves it. */
+  const visit = (frame: number) => {
+    const slot = map.getGroundInfo(grounds[frame % grounds.length])!;
+    slot.guildId = slot.guildId ? '' : field.parties[1].info.id;
+  };
+
+  let cells = 0;
   let late = 0;
-  for (let round = 0; round < ROUNDS; round++) {
-    for (let frame = 0; frame < FRAMES; frame++) {
-      const way = -300 - STEP * Math.min(frame, FRAMES - frame);
-      const start = performance.now();
-      view.setMapPositon({ x: way, y: way });
-      stage.step(FRAME);
-      await Promise.resolve();
-      frames[frame] = Math.min(frames[frame] ?? Number.POSITIVE_INFINITY, performance.now() - start);
-      // The first round begins with a leap.
-      if (round > 0) late = Math.max(late, [...map.activeItemSet].filter((id) => !view.itemMap.has(id)).length);
+  /** Times of frames in which the map moves by so many units: others, and those in which a second begins. */
+  const run = async (step: number) => {
+    // Frame by frame, each as fast as in the round that disturbed it least.
+    const frames: number[] = [];
+    const seconds: number[] = [];
+    for (let round = 0; round < ROUNDS; round++) {
+      for (let frame = 0; frame < FRAMES; frame++) {
+        const way = -300 - step * Math.min(frame, FRAMES - frame);
+        const start = workTime();
+        const { second } = timestamps;
+        nodeHost.stall(1000 * FRAME);
+        if (frame % VISIT === 0) visit(frame);
+        if (step) view.setMapPositon({ x: way, y: way });
+        stage.step(FRAME);
+        await Promise.resolve();
+        await Promise.resolve();
+        const time = workTime() - start;
+        if (timestamps.second !== second) seconds.push(time);
+        else frames[frame] = Math.min(frames[frame] ?? Number.POSITIVE_INFINITY, time);
+        // The first round begins with a leap.
+        if (round > 0) late = Math.max(late, [...map.activeItemSet].filter((id) => !view.itemMap.has(id)).length);
+      }
+      cells = Math.max(cells, view.itemMap.size);
     }
-  }
-  const cells = view.itemMap.size;
+    const known = frames.filter((time) => time !== undefined);
+    return { typical: quantile(known, 0.5), most: quantile(known, 0.99), second: quantile(seconds, 0.5) };
+  };
+  const dragged = await run(STEP);
+  const resting = await run(0);
   const working = [...view.itemMap.values()].filter(({ aniNode }) => aniNode.active).length;
-  if (working < cells / 2) throw new Error(`Only ${working} of ${cells} grounds have work`);
+  if (working < view.itemMap.size / 2) throw new Error(`Only ${working} of ${view.itemMap.size} grounds have work`);
   await end();
-  frames.sort((a, b) => a - b);
+  stage.resize(width, height);
   const name = isSplit ? 'guild battle of small grounds' : 'guild battle';
   return {
-    [`${name}, grounds in view`]: cells,
+    [`${name}, grounds on the map at once`]: cells,
     [`${name}, grounds that come late`]: late,
-    [`${name} dragged, typical frame, ms`]: frames[FRAMES >> 1],
-    [`${name} dragged, 99 of 100 frames, ms`]: frames[Math.floor(FRAMES * 0.99)],
+    [`${name} dragged, typical frame, ms`]: dragged.typical,
+    [`${name} dragged, 99 of 100 frames, ms`]: dragged.most,
+    [`${name} dragged, a new second, ms`]: dragged.second,
+    [`${name} at rest, 99 of 100 frames, ms`]: resting.most,
+    [`${name} at rest, a new second, ms`]: resting.second,
   };
 }
 

@@ -17,7 +17,8 @@ interface TraceEvent {
 
 /** Held to 4 MB; and the time that the first scene's code works until it has drawn a picture. */
 export async function benchMiniGame(): Promise<Record<string, number>> {
-  process.env.NODE_ENV = 'production';
+  // The game is never opened so far that it would look there.
+  Object.assign(process.env, { NODE_ENV: 'production', VITE_CDN: 'https://cdn.example.com/' });
   const { buildMiniGame } = await import('../../tools/miniGame/build');
   const folder = mkdtempSync(join(tmpdir(), 'mini-game-'));
   try {

@@ -1,4 +1,5 @@
 import { type SafeArea, stage } from '../../src/engine';
+import './PageEars';
 import { PatientSight } from './PatientSight';
 
 /** Runs in the page. Places are pixels of the page. */

@@ -1,4 +1,4 @@
-import { mkdtempSync, rmSync } from 'node:fs';
+import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { Page } from 'playwright-core';
@@ -42,11 +42,7 @@ export class MiniGame {
       if (task.result?.state === 'fail') await game.page.screenshot({ path: `${PHOTOGRAPHS} failure.png` });
       if (game.errors.length) throw new Error(`The game complains:\n${game.errors.join('\n')}`);
     });
-    const servers = Object.fromEntries(['', '_qq', '_hw'].map((host) => [`product_plus${host}`, server.url]));
-    await buildGame(kind, join(folder, 'game'), {
-      VITE_SERVERS: JSON.stringify(servers),
-      VITE_CDN: phone.url,
-    });
+    await buildGame(kind, join(folder, 'game'), readGuide(server.url, phone.url));
     return game;
   }
 
@@ -97,6 +93,14 @@ export class MiniGame {
     await this.page.evaluate(() => phone.look('painted'));
     return this.page.screenshot({ path: `${PHOTOGRAPHS} ${name}.png` });
   }
+}
+
+/** The settings that the guide's command names, with these addresses in place of its own. */
+function readGuide(gameServer: string, network: string) {
+  const guide = readFileSync(`${ROOT}/docs/mini-games.md`, 'utf8');
+  const [, settings] = /^(.*) npm run build -- wechat$/m.exec(guide)!;
+  const addresses = settings.replace(/wss:[^"]+/, gameServer).replace(/https:[^']+/, network);
+  return Object.fromEntries([...addresses.matchAll(/(\w+)='([^']+)'/g)].map(([, name, value]) => [name, value]));
 }
 
 /** Builds the game as `npm run build -- wechat` does, and eyes for the test beside it. */

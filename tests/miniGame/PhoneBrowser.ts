@@ -1,4 +1,4 @@
-import { readdirSync, readFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { extname, join } from 'node:path';
@@ -62,9 +62,9 @@ export class PhoneBrowser {
     if (kind === 'code') return [200, 'javascript', asModule(read(`${this.folder}/game`).toString())];
     if (pathname === '/watcher.js') return [200, 'javascript', asModule(read(this.folder, 'watcher.js').toString())];
     if (kind === 'raw') return [200, 'plain', read(`${this.folder}/game`)];
-    if (kind === 'mini') return [200, 'plain', read(`${this.folder}/game-network/mini`)];
-    if (kind === 'dynamic') return [200, 'plain', read(`${ROOT}/src/generated/public`, pathname)];
-    return [kind === 'package' || pathname === '/favicon.ico' ? 204 : 404, 'plain'];
+    if (kind === 'package' || pathname === '/favicon.ico') return [204, 'plain'];
+    const file = join(this.folder, 'game-network', pathname);
+    return existsSync(file) ? [200, 'plain', readFileSync(file)] : [404, 'plain'];
   }
 
   /** Opens the game on the phone, which remembers what an earlier one has left there. */

@@ -1,16 +1,20 @@
 import { vi } from 'vitest';
 import { loadGameData } from '../../server/gameData';
+import type { Habits } from '../../server/habits';
 import { Random } from '../../server/Random';
 import type { Trouble } from '../../server/Server';
 import { EMFunctionType } from '../../src/app/EMFunctionType';
+import { LanguageType } from '../../src/app/LanguageType';
 import {
   Button,
   bundles,
   type Component,
   DESIGN,
   EditBox,
+  Label,
   type Node,
   RequestFailure,
+  RichText,
   ScrollView,
   stage,
 } from '../../src/engine';
@@ -26,13 +30,16 @@ import type { MainTaskKind } from '../../src/mainscreen/tasks/mainTask.data';
 import { NETWORK_ERROR, Transport } from '../../src/net/Transport';
 import { fakeHost } from '../../src/platform/fakes';
 import { PlatformType } from '../../src/platform/IPlatform';
+import type { GUIManager } from '../../src/ui/GUIManager';
+import { IPanelDepth } from '../../src/ui/IPanelDepth';
 import { Panel, type PanelClass } from '../../src/ui/Panel';
 import { View } from '../../src/ui/View';
 import { className } from '../className';
-import { pathOf, reach, textOf } from '../eyes';
+import { isVisible, pathOf, reach, textOf } from '../eyes';
 import { type Game, launch } from '../play';
 import * as player from '../player';
 import { differences } from './differences';
+import { whatItShows } from './whatItShows';
 
 const HOUR = 3_600_000;
 /** Of all game servers the one that is under maintenance from the start. */
@@ -50,6 +57,12 @@ const HINTS = ['OFFER', 'REFUND', '110101201501010011', '1001', '1004', '100002'
 const HOSTS = [null, null, null, PlatformType.WECHAT, PlatformType.BYTE, PlatformType.QQ, PlatformType.IOS] as const;
 /** His screen: the design's own, a tablet, a long phone, a laptop's window. */
 const SCREENS = [DESIGN, { width: 975, height: 1300 }, { width: 750, height: 1750 }, { width: 1280, height: 720 }];
+/** What the game speaks on his device. */
+const LANGUAGES = ['zh-CN', 'en-US'] as const;
+/** Letters and signs that only Chinese texts have. */
+const CHINESE = /[\u3000-\u303f\u4e00-\u9fff\uff00-\uffef]/;
+/** Written by players, or offered to those who read it. */
+const OWN_CHINESE = /小麦|跳跳鱼|繁體中文|中文/g;
 /** Seconds of the fireworks festival, and of its end. */
 const FIREWORKS: [number, number] = [3600, 1800];
 /** What he does before he logs in. */
@@ -146,6 +159,7 @@ export class RestlessPlayer {
   /** His finger comes down a second time where the first time has closed what was there. */
   isStray = false;
   private readonly faults: string[] = [];
+  private readonly openings = new WeakMap<Panel, Parameters<GUIManager['open']>>();
   private game!: Game;
 
   /** Half of all seeds take turns at these; the other players are newcomers. */
@@ -193,11 +207,17 @@ export class RestlessPlayer {
     const [type, screen] = [random.pick(HOSTS), random.pick(SCREENS)];
     const start: PlayerStart = this.situation ? { isVeteran: true, ...this.situation[1] } : await this.growUp();
     const festivals = random.chance(0.8) ? { activities: 'all' as const, fireworks: FIREWORKS } : {};
-    this.note(`plays on ${type ?? 'the web'}, ${screen.width} x ${screen.height}: ${JSON.stringify(start)}`);
+    const language = random.pick(LANGUAGES);
+    this.note(
+      `plays on ${type ?? 'the web'}, ${screen.width} x ${screen.height}, ${language}: ${JSON.stringify(start)}`,
+    );
     stage.resize(screen.width, screen.height);
     bundles.clear();
-    this.game = await launch({ ...start, ...festivals, seed: this.seed, ...(type && { platform: fakeHost(type) }) });
+    const { seed } = this;
+    this.game = await launch({ ...start, ...festivals, language, seed, ...(type && { platform: fakeHost(type) }) });
+    this.game.server.habits = this.pickHabits();
     this.watchPayments();
+    this.watchOpenings();
     const isInHurry = this.situation?.[2] !== undefined;
     for (let step = 0; step < (isInHurry ? 0 : STEPS_AT_LOGIN); step++) {
       await this.doSomething();
@@ -205,6 +225,18 @@ export class RestlessPlayer {
     }
     await this.comeToRest();
     await this.hurry();
+  }
+
+  /** Servers differ. */
+  private pickHabits(): Habits {
+    const { random } = this;
+    const habits = {
+      ...(random.chance(0.3) && { late: random.int(100, 2000) }),
+      ...(random.chance(0.3) && { disorder: new Random(this.seed) }),
+      ...(random.chance(0.3) && { eventsFirst: true }),
+    };
+    this.note(`his server: ${Object.keys(habits).join(', ') || 'kind'}`);
+    return habits;
   }
 
   /** Straight to what would be over before he finds it. */
@@ -507,8 +539,20 @@ export class RestlessPlayer {
       return !!staticConfig.getErrorCodeStringConfigById(refusal) || EXPECTED.test(line);
     };
     this.lookAround();
+    if (this.game.app?.languageManager.language === LanguageType.english) this.readAll();
     this.faults.push(...this.game.takeComplaints().filter(isFault).map(describe));
     if (this.faults.length) throw new Error(this.faults.join('\n'));
+  }
+
+  /** He reads no Chinese. */
+  private readAll() {
+    const { root } = stage;
+    const labels = [...root.getComponentsInChildren(Label), ...root.getComponentsInChildren(RichText)];
+    for (const label of labels) {
+      const text = label instanceof Label ? label.string : label.text;
+      if (!CHINESE.test(text.replace(OWN_CHINESE, '')) || !isVisible(label.node)) continue;
+      this.faults.push(`${nameOf(label.node)} reads "${text}"`);
+    }
   }
 
   /** The way to something new is worth going again. */
@@ -529,6 +573,7 @@ export class RestlessPlayer {
     this.maintain(false);
     await game.pass(LONG_ENOUGH, 100);
     this.lookAround();
+    await this.lookAgain();
     for (let tries = 0; !this.isAtRest() && tries < 120; tries++) {
       await this.leave(tries);
       await game.pass(3000, 50);
@@ -540,6 +585,43 @@ export class RestlessPlayer {
     this.check();
     const others = differences(game);
     if (others.length) throw new Error(`Client and server differ:\n${others.join('\n')}`);
+  }
+
+  /** Opens a panel anew that has been open for a while. If it shows something else by then, it had missed something. */
+  private async lookAgain() {
+    const { guiManager } = this.game.app;
+    const old = guiManager.getPanels().findLast((panel) => this.openings.has(panel));
+    if (!old || ALIVE.has(className(old.constructor)!)) return;
+    const [from, wanted, data, bundle] = this.openings.get(old)!;
+    while (guiManager.getPanels().at(-1) !== old) guiManager.closePanel(guiManager.getPanels().at(-1)!);
+    await this.game.pass(3000, 50);
+    if (!old.isValid) return;
+    const before = whatItShows(old.node);
+    this.note(`opens ${className(old.constructor)} anew`);
+    guiManager.closePanel(old);
+    const fresh = await guiManager.open(from, wanted, data, bundle);
+    await this.game.pass(3000, 50);
+    if (!fresh?.isValid) return;
+    const after = whatItShows(fresh.node);
+    const missed = [
+      ...before.filter((line) => !after.includes(line)).map((line) => `- ${line}`),
+      ...after.filter((line) => !before.includes(line)).map((line) => `+ ${line}`),
+    ];
+    if (missed.some((line) => CHOSEN.test(line))) return;
+    if (missed.length) throw new Error(`${className(old.constructor)} had missed something:\n${missed.join('\n')}`);
+  }
+
+  /** Notes how panels were opened that need nothing for it. */
+  private watchOpenings() {
+    const { guiManager } = this.game.app;
+    const open = guiManager.open.bind(guiManager);
+    guiManager.open = async (...opening) => {
+      const panel = await open(...opening);
+      const [from, , data] = opening;
+      if (panel && !from && data === undefined && panel.depth !== IPanelDepth.PanelMain)
+        this.openings.set(panel, opening);
+      return panel;
+    };
   }
 
   /**
@@ -584,6 +666,15 @@ const featureOf = (panel: Panel) => bundles.homeOf('prefab', (panel.constructor 
 
 const ENTERS = 'enters ';
 const entering = (feature: EMFunctionType) => ENTERS + EMFunctionType[feature];
+
+/** What players choose on a panel, such as a tab, isn't kept when they close it. */
+const CHOSEN = /objPress|objCommom|objSelect|objCancel|ui_check|ui_slot_on/;
+
+/** Panels on which something goes on by itself, or which keep what he has turned to only while they are open. */
+const ALIVE = new Set([
+  ...['UIPetMain', 'UIPetGuide', 'UIActHolidayIsLandMap', 'UIHuntingGame', 'UITurntable', 'UIActivityHolidaySpring'],
+  ...['UIConvertibility', 'UIEnemy'],
+]);
 
 /** Buttons that close what is open, or answer a question. */
 const LEADS_OUT = /close|clsoe|confirm|confrim|cancel|back|btn_no|btnOk|btnSure|btnGet/i;

@@ -1,5 +1,5 @@
 import { type Drawing, drawing } from './drawing';
-import { blur, circle, ellipse, group, linear, path, radial } from './svg';
+import { blur, circle, ellipse, filter, group, linear, path, radial } from './svg';
 
 /** Light, air and sparks. Most are white, to be tinted where they are shown. */
 
@@ -141,4 +141,27 @@ export function confetti(colour: string, shape: 1 | 2 | 3 | 4): Drawing {
         ]),
       }),
   );
+}
+
+/** The shape grown on all sides, its corners round: about as much as it is blurred. */
+const widened = (deviation: number, result: string) =>
+  `<feGaussianBlur in="SourceAlpha" stdDeviation="${deviation}"/>` +
+  `<feComponentTransfer result="${result}"><feFuncA type="linear" slope="9" intercept="-0.7"/></feComponentTransfer>`;
+
+/** The same with a light rim and a thin shade around it, so that it stands out from a ground of its own colour. */
+export function rimmed(picture: Drawing): Drawing {
+  const { width, height, body } = picture;
+  const rim = filter(
+    [
+      widened(1.9, 'wide'),
+      widened(3, 'wider'),
+      '<feFlood flood-color="#fffaf0"/><feComposite in2="wide" operator="in" result="rim"/>',
+      '<feFlood flood-color="#1e1408" flood-opacity="0.45"/><feComposite in2="wider" operator="in" result="shade"/>',
+      '<feMerge><feMergeNode in="shade"/><feMergeNode in="rim"/><feMergeNode in="SourceGraphic"/></feMerge>',
+    ].join(''),
+  );
+  // Smaller by as much as the rim takes.
+  const fit = 1 - 7 / Math.min(width, height);
+  const transform = `translate(${(width * (1 - fit)) / 2} ${(height * (1 - fit)) / 2}) scale(${fit})`;
+  return { ...picture, body: group(body, { filter: rim, transform }) };
 }

@@ -12,9 +12,11 @@ import { buildBundles, CLIENT } from '../bundles';
 import { ROOT } from '../cache';
 import { SHARED, START } from '../homes';
 import { isMadeOf, remember, stateOfSources } from '../sources';
+import { checkSettings, tellMissing } from '../supplies';
 import { toTrueType } from './fonts';
 import { MINI_GAME_FORMATS } from './formats';
 import { KINDS, type Package } from './kinds';
+import { drawHostPictures, drawNetworkPictures } from './pictures';
 import { buildScripts } from './scripts';
 
 /** Bytes that the hosts take. */
@@ -24,7 +26,7 @@ const ALL_PACKAGES = 20e6;
 const BUNDLES = join(ROOT, '.cache/miniGame/bundles');
 /** What the first scene shows. */
 const FIRST = ['resources-startSpine', 'resources-firstScene'];
-/** What players need in their first minutes comes in packages, also where there is a content network. */
+/** What players need in their first minutes comes in packages, all else from the content network. */
 const SOON = [START, SHARED, 'login', 'mainscreen', 'boxes', 'equipment'];
 /** For people who make panels. */
 const SAMPLES = 'gallery';
@@ -39,12 +41,13 @@ interface BuildOptions {
 }
 
 /**
- * Writes the packages, and beside them what belongs on the content network if `VITE_CDN` names one. Gives the bytes of the
- * first package and of all; fails when the hosts would refuse them.
+ * Writes the packages, and beside them what belongs on the content network. Gives the bytes of the first package and of
+ * all; fails when the hosts would refuse them.
  */
 export async function buildMiniGame(kind: string, { outDir = join(ROOT, 'dist', kind), watcher }: BuildOptions = {}) {
   const describe = KINDS[kind];
   if (!describe) throw new Error(`There is no host ${kind}, only ${Object.keys(KINDS).join(', ')}`);
+  checkSettings(kind);
   const network = `${outDir}-network`;
   for (const folder of [outDir, network]) rmSync(folder, { recursive: true, force: true });
 
@@ -55,10 +58,10 @@ export async function buildMiniGame(kind: string, { outDir = join(ROOT, 'dist', 
   ];
   for (const name of [...places.first, ...places.packages]) copyBundle(name, outDir);
   for (const name of places.others) copyBundle(name, join(network, places.network));
-  if (!process.env.VITE_CDN)
-    cpSync(join(ROOT, 'src/generated/public/dynamic'), join(outDir, 'dynamic'), { recursive: true });
+  cpSync(join(ROOT, 'src/generated/public/dynamic'), join(network, 'dynamic'), { recursive: true });
+  writeFiles(network, await drawNetworkPictures());
 
-  const files = {
+  writeFiles(outDir, {
     // Hosts want each package to have something to run.
     ...Object.fromEntries(packages.map(({ root }) => [`${root}game.js`, ''])),
     ...(await buildScripts(places, watcher)),
@@ -66,12 +69,15 @@ export async function buildMiniGame(kind: string, { outDir = join(ROOT, 'dist', 
     ...readFonts(),
     ...(await drawPictures()),
     ...describe(packages, version),
-  };
-  for (const [file, content] of Object.entries(files)) {
-    mkdirSync(dirname(join(outDir, file)), { recursive: true });
-    writeFileSync(join(outDir, file), content);
-  }
+  });
   return checkSizes(outDir, packages);
+}
+
+function writeFiles(folder: string, files: Record<string, string | Buffer>) {
+  for (const [file, content] of Object.entries(files)) {
+    mkdirSync(dirname(join(folder, file)), { recursive: true });
+    writeFileSync(join(folder, file), content);
+  }
 }
 
 // ---- The asset bundles
@@ -88,17 +94,15 @@ async function listBundles() {
   return folders.map(({ name }) => name).filter((name) => name !== SAMPLES);
 }
 
-/** Without a content network, all of them travel in packages. */
 function placeBundles(names: string[]): Places & { others: string[] } {
-  const isPacked = (name: string) => !process.env.VITE_CDN || SOON.includes(name);
   const later = names.filter((name) => !FIRST.includes(name));
   // The address changes with every bundle: games of other versions go on finding what belongs to them.
   const fingerprint = createHash('sha1');
   for (const name of names) fingerprint.update(readFileSync(join(BUNDLES, name, 'index.json')));
   return {
     first: FIRST,
-    packages: later.filter(isPacked),
-    others: later.filter((name) => !isPacked(name)),
+    packages: later.filter((name) => SOON.includes(name)),
+    others: later.filter((name) => !SOON.includes(name)),
     network: `mini/${fingerprint.digest('hex').slice(0, 12)}/`,
   };
 }
@@ -132,7 +136,7 @@ async function drawPictures() {
   const [, icon] = /href="data:image\/svg\+xml,([^"]+)"/.exec(readFileSync(join(ROOT, 'index.html'), 'utf8'))!;
   const arts = await readFeatureArt(join(ROOT, 'src'), []);
   const contact = arts.flatMap(({ pictures }) => pictures).find(({ path }) => path.endsWith(CONTACT))!;
-  return { 'icon.png': await draw(icon, ICON), 'kefu.png': await contact.png() };
+  return { 'icon.png': await draw(icon, ICON), 'kefu.png': await contact.png(), ...(await drawHostPictures()) };
 }
 
 // ---- Sizes
@@ -147,11 +151,7 @@ function checkSizes(outDir: string, packages: Package[]) {
   const all = sizeOf(outDir);
   const first = all - packages.reduce((sum, { root }) => sum + sizeOf(join(outDir, root)), 0);
   if (first > FIRST_PACKAGE) throw new Error(`The first package has ${first} bytes, and hosts take ${FIRST_PACKAGE}`);
-  if (all > ALL_PACKAGES) {
-    throw new Error(
-      `The packages have ${all} bytes, and hosts take ${ALL_PACKAGES}: VITE_CDN moves bundles out of them`,
-    );
-  }
+  if (all > ALL_PACKAGES) throw new Error(`The packages have ${all} bytes, and hosts take ${ALL_PACKAGES}`);
   return { first, all };
 }
 
@@ -160,8 +160,7 @@ if (process.argv[1] === fileURLToPath(import.meta.url)) {
   try {
     const { first, all } = await buildMiniGame(kind);
     console.log(`dist/${kind}: first package ${(first / 1e6).toFixed(2)} MB, all ${(all / 1e6).toFixed(2)} MB`);
-    if (!process.env.MINI_GAME_QSDK) console.warn('Without MINI_GAME_QSDK it is good for a trial only.');
-    if (!process.env.VITE_SERVERS) console.warn('Without VITE_SERVERS the game starts, but finds no server.');
+    tellMissing(kind);
   } catch (error) {
     console.error((error as Error).message);
     process.exitCode = 1;

@@ -1,17 +1,14 @@
 import { deflateRawSync } from 'node:zlib';
-import { Mp3Encoder } from '@breezystack/lamejs';
 import { type Canvas, createCanvas } from '@napi-rs/canvas';
 import type { Formats } from '../formats';
 
 const COLOR_QUALITY = 85;
-/** Kilobits a second, for one channel. */
-const SOUND_RATE = 64;
 /** How much smaller each copy is with which colours spread into what is transparent. */
 const SPREADS = [64, 16, 4, 2];
 
 /**
- * What every mini-game host takes: their packages have no webp, and iPhones play no FLAC. Colours are JPEGs, with a mask
- * where something is transparent: that takes a third of a PNG.
+ * What every mini-game host takes: their packages have no webp. Colours are JPEGs, with a mask where something is
+ * transparent: that takes a third of a PNG.
  */
 export const MINI_GAME_FORMATS: Formats = {
   tool: 'miniGame/formats.ts',
@@ -23,7 +20,7 @@ export const MINI_GAME_FORMATS: Formats = {
     };
   },
   document: (text) => [deflateRawSync(text, { level: 9 }), 'json.bin'],
-  sound: { ending: 'mp3', encode: toMp3 },
+  loopMargin: 0,
   recordings: ['mp3', 'wav'],
   skeleton: 'skel.bin',
 };
@@ -54,10 +51,4 @@ function spread(canvas: Canvas) {
   }
   context.drawImage(canvas, 0, 0);
   return result;
-}
-
-function toMp3(samples: Float32Array, sampleRate: number): Buffer {
-  const encoder = new Mp3Encoder(1, sampleRate, SOUND_RATE);
-  const values = Int16Array.from(samples, (sample) => Math.round(Math.max(-1, Math.min(1, sample)) * 32767));
-  return Buffer.concat([encoder.encodeBuffer(values), encoder.flush()].map((bytes) => Buffer.from(bytes)));
 }

@@ -2,6 +2,7 @@ import { join } from 'node:path';
 import { build, type Plugin, type Rolldown } from 'vite';
 import type { Places } from '../../src/engine/miniGame/Files';
 import { ROOT } from '../cache';
+import { NOTICES, withNotices } from '../notices';
 
 const FIRST = join(ROOT, 'src/game/miniGame.ts');
 const SCRIPTS = join(ROOT, 'src/game/miniGameScripts.ts');
@@ -51,7 +52,7 @@ export async function buildScripts(places: Places, watcher?: string): Promise<Re
     root: ROOT,
     publicDir: false,
     logLevel: 'warn',
-    plugins: [withoutPages],
+    plugins: [withoutPages, withNotices],
     define: {
       globalThis: GLOBAL,
       ...Object.fromEntries(MEMBERS.map((name) => [name, `${GLOBAL}.${name}`])),
@@ -85,12 +86,15 @@ export async function buildScripts(places: Places, watcher?: string): Promise<Re
       },
     },
   })) as Rolldown.RolldownOutput;
-  const code = Object.fromEntries(result.output.map((file) => [file.fileName, 'code' in file ? file.code : '']));
+  const code = Object.fromEntries(
+    result.output.map((file) => [file.fileName, 'code' in file ? file.code : String(file.source)]),
+  );
   const withShared = (file: string) => code[file].replace(/require\(["'`]\.\/first\.js["'`]\)/g, SHARED);
   return {
     'game.js': ENTRY,
     'first.js': `${code['first.js']}\n${SHARED}=exports;`,
     'scripts/game.js': withShared('scripts.js'),
+    [NOTICES]: code[NOTICES],
     ...(watcher && { [WATCHER_FILE]: withShared('watcher.js') }),
   };
 }

@@ -34,8 +34,24 @@ const STRUCK: Partial<Record<Voice, Overtone[]>> = {
   ],
 };
 
-/** Plays a recipe: samples between -1 and 1. */
-export function synthesise({ notes, loop }: Recipe): Float32Array {
+/**
+ * Plays a recipe: samples between -1 and 1. What repeats goes on for `margin` seconds before and after its loop: files
+ * begin and end with a moment of silence, which each decoder cuts off in its own way.
+ */
+export function synthesise(recipe: Recipe, margin = 0): Float32Array {
+  const samples = perform(recipe);
+  if (!recipe.loop || !margin) return samples;
+  const { length } = samples;
+  const more = Math.round(margin * SAMPLE_RATE);
+  return Float32Array.from({ length: length + 2 * more }, (_, i) => samples[(i + length - more) % length]);
+}
+
+/** The part of a sound with margins that repeats, as addresses of media name it: "#t=0.2,31.5", in seconds. */
+export function loopPart({ loop }: Recipe, margin: number): string {
+  return loop && margin ? `#t=${margin},${margin + Math.ceil(loop * SAMPLE_RATE) / SAMPLE_RATE}` : '';
+}
+
+function perform({ notes, loop }: Recipe): Float32Array {
   const seconds = Math.max(...notes.map(({ at, length }) => at + length));
   const all = new Float32Array(Math.ceil((loop ?? seconds + 0.02) * SAMPLE_RATE));
   for (const note of notes) {

@@ -71,10 +71,15 @@ function mergeRows(sources: readonly DataSource[], problems: string[]) {
       }
       const isSingle = (singleTables as readonly string[]).includes(table);
       for (const row of declaration.rows as readonly DataRow[]) {
-        const id = isSingle ? 1 : row.id;
+        if (isSingle) {
+          for (const column of Object.keys(row)) claim(places, `${table} ${column}`, file, problems);
+          rows[0] = { id: 1, ...rows[0], ...row };
+          continue;
+        }
+        const { id } = row;
         if (id === undefined) problems.push(`A row of ${table} has no id (${file})`);
         else claim(places, `${table} ${id}`, file, problems);
-        rows.push({ id, ...row });
+        rows.push(row);
       }
     }
   }

@@ -35,10 +35,10 @@ type WithDefaults<Row, Defaults> = Omit<Row, keyof Defaults> & Partial<Row>;
 export type Declaration =
   { kind: 'rows'; table: string; rows: readonly object[] } | { kind: 'texts'; texts: Readonly<Record<string, Text>> };
 
-/** Rows of a table; of a table that has only one row, the row itself. */
+/** Rows of a table; of a table that has only one row, the row itself, or those of its columns that this file knows. */
 export function table<T extends TableName>(
   name: T,
-  rows: T extends SingleTable ? WrittenRow<T> : readonly WrittenRow<T>[],
+  rows: T extends SingleTable ? Partial<WrittenRow<T>> : readonly WrittenRow<T>[],
 ): Declaration;
 /** Rows that name only what differs from the defaults. */
 export function table<T extends TableName, const D extends Partial<WrittenRow<T>>>(

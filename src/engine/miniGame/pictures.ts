@@ -9,7 +9,8 @@ const PICTURE_ITSELF = /^data:image\/(\w+);base64,/;
 /** Gives pictures of the host to the renderer. */
 export function pictureLoader({ api, readsPictures }: MiniGameKind, files: Files) {
   /** Bytes or a path, as the host wants it. */
-  const findSource = async (url: string) => {
+  const findSource = async (url: string | Uint8Array<ArrayBuffer>) => {
+    if (typeof url !== 'string') return readsPictures ? url.buffer : files.write(url, 'jpg');
     const [start, ending] = PICTURE_ITSELF.exec(url) ?? [];
     if (start) {
       const bytes = decodeBase64(url.slice(start.length));
@@ -18,17 +19,18 @@ export function pictureLoader({ api, readsPictures }: MiniGameKind, files: Files
     const path = await files.locate(url);
     return readsPictures ? files.readBytes(path) : path;
   };
-  const open = async (url: string) => {
+  const open = async (url: string | Uint8Array<ArrayBuffer>) => {
     const source = await findSource(url);
     return new Promise<HTMLImageElement>((resolve, reject) => {
       const image = newImage(api);
       image.onload = () => resolve(image);
-      image.onerror = (error) => reject(new Error(`No picture ${url}: ${JSON.stringify(error)}`));
+      image.onerror = (error) =>
+        reject(new Error(`No picture ${typeof url === 'string' ? url : ''}: ${JSON.stringify(error)}`));
       image.src = source as string;
     });
   };
 
-  return async (url: string, mask?: string) => {
+  return async (url: string | Uint8Array<ArrayBuffer>, mask?: string) => {
     if (!mask) return open(url);
     const [colors, shape] = await Promise.all([open(url), open(mask)]);
     return cutOut(newCanvas(api), colors, shape);

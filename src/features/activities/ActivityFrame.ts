@@ -5,12 +5,15 @@ import { PanelGroup } from '../../ui/helpers/PanelGroup';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel, type PanelName } from '../../ui/Panel';
 import { UITabEx } from '../../ui/widgets/UITabEx';
+import type { ShopGoodsEntry } from '../shops/ShopGoodsEntry';
 
 /** What the frame of an activity asks of its manager. */
 export interface FrameSource {
   activeIsOpen(): boolean;
   showSignInRed(): boolean;
   showTaskRed(): boolean;
+  /** Gift packs. */
+  getShopList(): readonly ShopGoodsEntry[];
 }
 
 /**
@@ -24,6 +27,7 @@ export abstract class ActivityFrame extends Panel.with({
   btn4BlackMall: UITabEx,
   btn1SignRed: Node,
   btn2TaskRed: Node,
+  btn3ShopRed: Node,
 }) {
   override showMask = true;
   override depth = IPanelDepth.PanelOne;
@@ -34,8 +38,8 @@ export abstract class ActivityFrame extends Panel.with({
   protected abstract readonly pageNames: readonly PanelName[];
 
   override onShow(game: GameApplication) {
-    const { btn1Sign, btn1SignRed, btn2Task, btn2TaskRed, btn3Shop, btn4BlackMall, pageNames, pages, scope, source } =
-      this;
+    const { btn1Sign, btn2Task, btn3Shop, btn4BlackMall, pageNames, pages, scope, source } = this;
+    const { shopManager } = game;
     if (!source.activeIsOpen()) {
       this.onBtnClosedClick();
       return;
@@ -44,8 +48,10 @@ export abstract class ActivityFrame extends Panel.with({
       () => source.activeIsOpen(),
       () => this.onBtnClosedClick(),
     );
-    scope.bind(btn1SignRed, 'active', () => source.showSignInRed());
-    scope.bind(btn2TaskRed, 'active', () => source.showTaskRed());
+    scope.bind(this.btn1SignRed, 'active', () => source.showSignInRed());
+    scope.bind(this.btn2TaskRed, 'active', () => source.showTaskRed());
+    const isFree = (goods: ShopGoodsEntry) => shopManager.isGift(goods) && shopManager.canBuy(goods);
+    scope.bind(this.btn3ShopRed, 'active', () => source.getShopList().some(isFree));
     chooseTab([btn1Sign, btn2Task, btn3Shop, btn4BlackMall], (index) => {
       pages.close();
       pages.add(game.guiManager.pushPanelFrom(this, pageNames[index]));

@@ -36,6 +36,7 @@ export abstract class MarketPage extends Panel.with({
   btnUpdateUICostIdNum: UICostIdNumTemplate,
 }) {
   override depth = IPanelDepth.PanelTwo;
+  override goesOn = true;
 
   protected abstract readonly source: MarketSource;
 

@@ -260,7 +260,7 @@ interface ActivityTabsProps extends TitleProps {
 /** An `ActivityFrame`. */
 export const ActivityTabs = ({ view, tabs, ground, children, ...title }: ActivityTabsProps) => {
   const names = ['btn1Sign', 'btn2Task', 'btn3Shop', 'btn4BlackMall'];
-  const dots = ['btn1SignRed', 'btn2TaskRed'];
+  const dots = ['btn1SignRed', 'btn2TaskRed', 'btn3ShopRed'];
   return (
     <Page
       view={view}

@@ -46,6 +46,11 @@ class Raids {
   readonly begun = new Set<Arena>();
 }
 
+/** What the last settled places of each arena have brought, until he claims it. */
+class Prizes {
+  readonly waiting = new Map<Arena, Map<EMBattleRankAwardType, Items>>();
+}
+
 /** The local server's rules of the two arenas, as far as they are the same. */
 export abstract class Arena {
   protected abstract readonly ticket: EMValueItemId;
@@ -61,6 +66,10 @@ export abstract class Arena {
   protected abstract crowd(player: Player): Player[];
   protected abstract setAward(player: Player, type: EMBattleRankAwardType, waits: boolean): void;
   abstract hasAward(player: Player, type: EMBattleRankAwardType): boolean;
+  /** What his present place brings. */
+  protected abstract awardOf(player: Player, type: EMBattleRankAwardType): Items;
+  /** From when on nobody fights or is ranked. */
+  protected abstract closesAt(player: Player): number;
 
   // ---- Opponents
 
@@ -183,7 +192,7 @@ export abstract class Arena {
   /** Somebody attacks the player, sometimes in vain; unless he is protected. */
   raid(player: Player, isWon = player.server.random.chance(0.7)) {
     const { clock, random } = player.server;
-    if (this.protectionOf(player) > clock.now() || this.isSettling(player)) return;
+    if (this.protectionOf(player) > clock.now() || this.isSettling(player) || !this.isOpen(player)) return;
     this.settle(random.pick(this.crowd(player)), player, isWon);
   }
 
@@ -195,6 +204,10 @@ export abstract class Arena {
     return [dailyBattleRoundEndAt, weeklyBattleRoundEndAt].some((end) => end !== 0 && end <= now);
   }
 
+  private isOpen(player: Player) {
+    return player.server.clock.now() < this.closesAt(player);
+  }
+
   /** Goes on with the rounds that he begins in, or with new ones. */
   beginRounds(player: Player) {
     for (const type of [Daily, Weekly]) this.nameRound(player, type, this.standingOf(player)[END_AT[type]]);
@@ -202,19 +215,27 @@ export abstract class Arena {
 
   private nameRound(player: Player, type: EMBattleRankAwardType, given = 0) {
     const { clock } = player.server;
-    const end = given || clock.now() + ROUND[type];
+    const end = Math.min(given || clock.now() + ROUND[type], this.closesAt(player));
     this.standingOf(player)[END_AT[type]] = end;
     clock.at(end + SETTLING, () => {
-      if (this.scoreOf(player) > 0) this.setAward(player, type, true);
-      this.nameRound(player, type);
+      this.settlePlace(player, type);
+      if (this.isOpen(player)) this.nameRound(player, type);
+      else this.standingOf(player)[END_AT[type]] = 0;
     });
   }
 
-  /** Gives him what waits for him. */
-  claim(player: Player, type: EMBattleRankAwardType, items: Items) {
+  /** What happens until he claims his award doesn't change it. */
+  private settlePlace(player: Player, type: EMBattleRankAwardType) {
+    const { waiting } = player.get(Prizes);
+    waiting.set(this, new Map(waiting.get(this)).set(type, this.awardOf(player, type)));
+    this.setAward(player, type, true);
+  }
+
+  /** Gives him what waits for him; whoever begins with an award gets that of his present place. */
+  claim(player: Player, type: EMBattleRankAwardType) {
     if (!this.hasAward(player, type)) refuse('ALREADY_RECEIVED');
     this.setAward(player, type, false);
-    return give(player, items);
+    return give(player, player.get(Prizes).waiting.get(this)?.get(type) ?? this.awardOf(player, type));
   }
 }
 

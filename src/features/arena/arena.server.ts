@@ -1,10 +1,11 @@
 import { on, type Player, serve, word } from '../../../server';
-import { EMBattleRankAwardType, GDBattleTarget, GDPlayer, GDPlayerBaseInfo } from '../../generated/records';
+import { EMBattleRankAwardType, EMRankType, GDBattleTarget, GDPlayer, GDPlayerBaseInfo } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
 import { type Items, listed } from '../../items/items.server';
 import { others } from '../../net/player.server';
 import { Arena } from './Arena';
 import { peakArena } from './peak/peakArena.server';
+import { arenaReward } from './ranking/rankRewards';
 import { placeOf } from './ranking/ranks.server';
 
 declare global {
@@ -58,6 +59,15 @@ class RobberyArena extends Arena {
     const { pendingDailyBattleRankAward, pendingWeeklyBattleRankAward } = player.get(GDPlayerBaseInfo);
     return type === Daily ? pendingDailyBattleRankAward : pendingWeeklyBattleRankAward;
   }
+  protected awardOf(player: Player, type: EMBattleRankAwardType): Items {
+    const { ArenaDailyRankRewardConfigList: daily, ArenaRankRewardConfigList: weekly } = player.server.config;
+    const place = placeOf(player, EMRankType.Score);
+    const row = arenaReward(type === Daily ? daily : weekly, place < 0 ? -1 : place + 1);
+    return row ? listed(row.reward, row.rewardCount) : [];
+  }
+  protected closesAt() {
+    return Number.POSITIVE_INFINITY;
+  }
 }
 
 export const robberyArena = new RobberyArena();
@@ -83,7 +93,7 @@ export default [
     },
 
     GetBattleRankAward(player, { rankType }, response) {
-      response.awards = robberyArena.claim(player, rankType, awardOf(player, rankType));
+      response.awards = robberyArena.claim(player, rankType);
     },
   }),
 
@@ -93,11 +103,3 @@ export default [
     return `${robbed.length} robbed.`;
   }),
 ];
-
-/** What his place brings. */
-function awardOf(player: Player, type: EMBattleRankAwardType): Items {
-  const { ArenaDailyRankRewardConfigList: daily, ArenaRankRewardConfigList: weekly } = player.server.config;
-  const place = placeOf(player, 1) + 1;
-  const row = (type === Daily ? daily : weekly).findLast(({ rankRange }) => rankRange <= place);
-  return row ? listed(row.reward, row.rewardCount) : [];
-}

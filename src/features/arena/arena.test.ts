@@ -1,7 +1,14 @@
 import { expect, test, vi } from 'vitest';
 import { type Game, play } from '../../../tests/play';
 import { EMFunctionType } from '../../app/EMFunctionType';
-import { GDCrossBattleActivity, GDPlayer, GDPlayerCrossBattle, GDRobbedLog, GDShopData } from '../../generated/records';
+import {
+  GDCrossBattleActivity,
+  GDPlayer,
+  GDPlayerBaseInfo,
+  GDPlayerCrossBattle,
+  GDRobbedLog,
+  GDShopData,
+} from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
 import { UIBattleNewPanel } from '../battles/UIBattleNewPanel';
 import { UILogin } from '../login/UILogin';
@@ -68,6 +75,32 @@ test('the ranking shows the first places, then all; an award is claimed, and the
   await game.tap('btnRankRewardPrew');
   const own = game.rows('UIItemsEx').filter((row) => row.isVisible('objMeRank'));
   expect(own.map((row) => row.text('labRank'))).toEqual(['31-100']);
+});
+
+test.each([
+  ['loses his place before he claims the award', 1000, 50],
+  ['has never had a place', 0, 30],
+])('who %s gets what the arena has shown him', async (_, battleScore, diamonds) => {
+  const game = await enter(EMFunctionType.pvp, { counters: { battleScore }, items: { diamond: 0 } });
+  expect(game.panel(UIRank).UIRankRewardDay.UIItemsEx.items).toHaveLength(3);
+  expect(game.isVisible(`x${diamonds}`)).toBe(true);
+  game.server.clock.advance(10 * MINUTE);
+  await game.pass(21_000, 500);
+  game.server.change(() => {
+    me(game).get(GDPlayerBaseInfo).battleScore = 0;
+  });
+  await game.tap('btnGetReward');
+  expect(held(game, EMValueItemId.Diamond)).toBe(diamonds);
+});
+
+test('who comes back to the arena while its ranking is on its way gets in', async () => {
+  const game = await enter(EMFunctionType.pvp);
+  game.server.trouble('GetRank', { slow: 3000 });
+  game.panel(UIRank).updateRank();
+  await game.tap('btnClosed');
+  game.app.functionManager.enter(EMFunctionType.pvp);
+  await game.until(() => game.isOpen(UIRank) || game.tips.length > 0);
+  expect(game.tips).toEqual([]);
 });
 
 test('a victory brings gold and score, takes the beaten off the list, and changes the ranking', async () => {
@@ -253,6 +286,23 @@ test.each([
   const game = await enter(EMFunctionType.PeakArenaBtn, { peakArena: season });
   if (season === 'over') await game.tap('btnFight');
   expect([game.panels, game.tips]).toEqual([panels, [tip]]);
+});
+
+test('seasons of the peak arena follow each other; between them nothing is settled', async () => {
+  const game = await play({ isVeteran: true });
+  const { peakArenaManager: arena } = game.app;
+  // Until the client has asked what time it is.
+  const wait = async (ms: number) => {
+    game.server.clock.advance(ms);
+    await game.pass(11_000, 500);
+    return [arena.getActivity()!.roundId, arena.activeIsOpen(), arena.showDayRewardRed()];
+  };
+  expect(await wait(5 * DAY)).toEqual([1, false, true]);
+  game.server.change(() => {
+    me(game).get(GDPlayerCrossBattle).hasDailyAward = false;
+  });
+  expect(await wait(60 * MINUTE)).toEqual([1, false, false]);
+  expect(await wait(DAY)).toEqual([2, true, true]);
 });
 
 test.each([

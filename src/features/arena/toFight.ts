@@ -2,6 +2,7 @@ import type { GameApplication } from '../../game/GameApplication';
 import type { GDBattleTarget, GDPlayer, GDPlayerCrossBattle, RespAttackPlayer } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
 import { UIWait } from '../../ui/dialogs/UIWait';
+import { holdButton } from '../../ui/helpers/presses';
 import { send } from '../../ui/helpers/send';
 import { EMBattleType } from '../battles/EMBattleType';
 import { UIBattleNewPanelShowData } from '../battles/UIBattleNewPanelShowData';
@@ -13,10 +14,10 @@ export function toFight(game: GameApplication, enemy: Enemy, request: (me: GDPla
   const { guiTipsManager, playerManager, rootModel, timerManager } = game;
   if (rootModel.isCanPvp()) return guiTipsManager.showTips('isSettling');
   if (!rootModel.IsEnough(EMValueItemId.Ticket, 1)) return guiTipsManager.showTips('ticketNotEnoughToFight');
-  return send(async () => {
+  return holdButton(async () => {
     const isProtected = !timerManager.hasCome(playerManager.protectEndAt);
     if (isProtected && !(await leavesProtection(game))) return;
-    await play(game, enemy, await wait(game, request(rootModel.player!)));
+    await fight(game, enemy, () => request(rootModel.player!));
   });
 }
 
@@ -30,13 +31,20 @@ export function toPeakFight(
   if (peakArenaManager.getBattleTicketCount() <= 0) {
     return guiTipsManager.showTips('fightTimesNotEnoughToFight');
   }
-  return send(async () => play(game, enemy, await wait(game, request(peakArenaManager.getInfo()!))));
+  return holdButton(() => fight(game, enemy, () => request(peakArenaManager.getInfo()!)));
 }
 
 /** Nothing else can be pressed until the fight is there: another one would take another ticket. */
-function wait<T>({ guiManager }: GameApplication, target: Promise<T>) {
-  guiManager.pushPanel(UIWait, { target });
-  return target;
+async function fight({ guiManager }: GameApplication, enemy: Enemy, request: () => Promise<RespAttackPlayer>) {
+  const response = await send(() => {
+    const target = request();
+    guiManager.pushPanel(UIWait, { target });
+    return target;
+  });
+  if (!response?.report) return;
+  const { awards, report } = response;
+  const data = new UIBattleNewPanelShowData(enemy, EMBattleType.Pvp, report, false, awards, response);
+  await guiManager.pushPanel('UIBattleNewPanel', { data });
 }
 
 /** Asks the player. No as well when the question can't be loaded: the next tap asks anew. */
@@ -48,11 +56,4 @@ async function leavesProtection({ guiManager }: GameApplication) {
   const question = await guiManager.pushPanel('UIFightListSecondConfrim', { callback });
   await question?.closed.promise;
   return isSure;
-}
-
-async function play({ guiManager }: GameApplication, enemy: Enemy, response: RespAttackPlayer) {
-  const { awards, report } = response;
-  if (!report) return;
-  const data = new UIBattleNewPanelShowData(enemy, EMBattleType.Pvp, report, false, awards, response);
-  await guiManager.pushPanel('UIBattleNewPanel', { data });
 }

@@ -19,7 +19,6 @@ export class UIBuyBox extends Panel.with({
   labNoTimeDesc: Label,
 }) {
   override showMask = true;
-  override isPurchase = true;
   override depth = IPanelDepth.PanelThree;
 
   override onShow(game: GameApplication) {

@@ -139,13 +139,13 @@ export default prefab(
       </Row>
       <Row width={INSIDE - 32} justify="between">
         <Label text="UIEntrust_changeEquip" size={28} bold />
-        <Stack width={160} height={80}>
+        <Stack width={180} height={80}>
           <GreenButton
             name="btnSell"
             small
             text="UIEntrust_sell"
             icon="ui_refresh"
-            width={160}
+            width={180}
             onClick="onBtnSellClick"
           />
           <GreenButton
@@ -153,7 +153,7 @@ export default prefab(
             small
             text="UIEntrust_fenJie"
             icon="ui_refresh"
-            width={160}
+            width={180}
             onClick="onBtnFenJieClick"
             x={0}
             y={0}

@@ -1,27 +1,34 @@
 import { EMFunctionType } from '../../app/EMFunctionType';
+import { Node } from '../../engine';
+import type { GameApplication } from '../../game/GameApplication';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
+import { UIBuyBox } from './UIBuyBox';
 
-/** Tells where boxes come from, and leads there. */
-export class UIGetBoxGuide extends Panel {
+/** Tells where boxes come from, as far as the player can go there, and leads there. */
+export class UIGetBoxGuide extends Panel.with({ objHome: Node, objBoss: Node }) {
   override showMask = true;
   override depth = IPanelDepth.PanelTwo;
 
+  override onShow({ functionManager }: GameApplication) {
+    this.scope.bind(this.objHome, 'active', () => functionManager.canEnter(EMFunctionType.Home));
+    this.scope.bind(this.objBoss, 'active', () => functionManager.canEnter(EMFunctionType.WildBoss));
+  }
+
   onBtnHomeClick() {
-    this.goTo(EMFunctionType.Home);
+    this.goTo(this.game.functionManager.enter(EMFunctionType.Home));
   }
 
   onBtnBossClick() {
-    this.goTo(EMFunctionType.WildBoss);
+    this.goTo(this.game.functionManager.enter(EMFunctionType.WildBoss));
   }
 
-  onBtnShopClick() {
-    this.goTo(EMFunctionType.Shop);
+  onBtnBuyClick() {
+    this.goTo(this.game.guiManager.pushPanel(UIBuyBox));
   }
 
   /** The list stays while nothing opens. */
-  private async goTo(type: EMFunctionType) {
-    const hasOpened = await this.game.functionManager.enter(type);
-    if (hasOpened && this.isValid) this.onBtnClosedClick();
+  private async goTo(opening: Promise<unknown>) {
+    if ((await opening) && this.isValid) this.onBtnClosedClick();
   }
 }

@@ -2,6 +2,7 @@ import { ClientUtil } from '../../app/ClientUtil';
 import { EMFunctionType } from '../../app/EMFunctionType';
 import { SwitchKeys } from '../../app/SwitchKeys';
 import { UIText } from '../../app/UIText';
+import { watchNews } from '../../app/watchNews';
 import { Button, Label, Node } from '../../engine';
 import type { GDAward, GDItem, RespOpenBox } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
@@ -92,7 +93,9 @@ export class UIMainBox extends UIItemTemplate.with({
     const { playerManager, messagePromptManager } = game;
     scope.bind(this.labBoxCount, 'string', () => ClientUtil.formatNum(playerManager.boxCount));
     scope.bind(this.labBoxLevel, 'string', () => playerManager.getPlayerLevel(playerManager.boxLevel));
-    scope.watch(
+    watchNews(
+      game,
+      scope,
       () => playerManager.boxLevel,
       (level, before) => level > before && messagePromptManager.onBoxlevelupSucc(),
     );

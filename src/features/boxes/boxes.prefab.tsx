@@ -216,16 +216,16 @@ export default [
 
   prefab(
     'prefabs/panels/UIGetBoxGuide',
-    <Dialog view="UIGetBoxGuide" title="UIGetBoxGuide_title">
+    <Dialog view="UIGetBoxGuide" title="UIGetBoxGuide_title" live>
       <Label text="UIGetBoxGuide_getBoxDes" color="soft" />
       {(
         [
-          ['fn_home', 'UIGetBoxGuide_homeGetBox', 'onBtnHomeClick'],
-          ['fn_boss', 'UIGetBoxGuide_boosGetBox', 'onBtnBossClick'],
-          ['icon_shop', 'UIGetBoxGuide_restsGetBox', 'onBtnShopClick'],
+          ['objHome', 'fn_home', 'UIGetBoxGuide_homeGetBox', 'onBtnHomeClick'],
+          ['objBoss', 'fn_boss', 'UIGetBoxGuide_boosGetBox', 'onBtnBossClick'],
+          ['objRest', 'icon_diamond', 'UIGetBoxGuide_restsGetBox', 'onBtnBuyClick'],
         ] as const
-      ).map(([icon, text, onClick]) => (
-        <Card width={INSIDE} height={120}>
+      ).map(([name, icon, text, onClick]) => (
+        <Card name={name} width={INSIDE} height={120}>
           <Image image={icon} size={80} />
           <Label text={text} size={28} wrap grow align="left" />
           <GreenButton small text="goto" onClick={onClick} />

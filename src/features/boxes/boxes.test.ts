@@ -163,9 +163,8 @@ test('a piece whose opening was cut off is there after the reconnection', async 
   const game = await play();
   game.server.trouble('OpenBox', 'lost');
   await game.tap('btnOpenBox');
-  await game.until(() => holdsPiece(game));
+  await game.until(() => game.isOpen(UIShowEquip));
   game.expectError('NETWORK_ERROR');
-  await game.tap('btnOpenBox');
   await game.tap('btnWear');
   expect(game.app.playerManager).toMatchObject({ totalOpenBox: 1, tempEquipId: '' });
   await game.tap('btnOpenBox');

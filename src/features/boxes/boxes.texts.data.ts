@@ -11,7 +11,7 @@ export default [
     UIGetBoxGuide_getBoxDes: ['这些地方都能获得宝箱', 'This is where chests come from.'],
     UIGetBoxGuide_homeGetBox: ['在领地采集宝箱', 'Gather them at home'],
     UIGetBoxGuide_boosGetBox: ['击败野外首领', 'Defeat the wild bosses'],
-    UIGetBoxGuide_restsGetBox: ['完成主线任务，或前往市集', 'Main tasks, the market'],
+    UIGetBoxGuide_restsGetBox: ['完成主线任务，或用钻石购买', 'Do your main tasks, or pay with diamonds'],
     goto: ['前往', 'Go'],
   }),
 
@@ -37,7 +37,7 @@ export default [
     UIEntrust_openDoubleBoxTex: ['掉落概率根据所选开启数量翻倍', 'More chests at once find better pieces'],
     UIEntrust_changeEquip: ['装备处理切换', 'All others are'],
     UIEntrust_sell: ['出售', 'Sold'],
-    UIEntrust_fenJie: ['分解', 'Broken'],
+    UIEntrust_fenJie: ['分解', 'Salvaged'],
     UIEntrust_battleTicketFullStop: ['挑战券满时停止', 'Stop when arena tickets are full'],
     UIEntrust_start: ['开始', 'Start'],
   }),

@@ -16,6 +16,7 @@ export class UIActivity extends ActivityFrame {
       activeIsOpen: () => activityManager.activeIsOpen(),
       showSignInRed: () => activityManager.showActiveLandingRed(),
       showTaskRed: () => activityManager.showActiveOpenBoxRed(),
+      getShopList: () => activityManager.getShopList(),
     };
   }
 

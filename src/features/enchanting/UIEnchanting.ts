@@ -66,6 +66,7 @@ export class UIEnchanting extends Panel.with({
 }) {
   override showMask = true;
   override depth = IPanelDepth.PanelTwo;
+  override goesOn = true;
   private slot!: EMEquipSlot;
   /** By levels, from 0 on. */
   private enchantsConfigList: Row<'Enchants'>[] = [];

@@ -20,7 +20,6 @@ export class UIEnchantingBuyJiHuo extends Panel.with({
   btnBuyUICostIdNum: UICostIdNumTemplate,
 }) {
   override showMask = true;
-  override isPurchase = true;
   override depth = IPanelDepth.PanelThree;
   private slot!: EMEquipSlot;
 

@@ -1,4 +1,6 @@
+import { ClientUtil } from '../../app/ClientUtil';
 import { Node } from '../../engine';
+import { explainAttribute } from '../../items/attributes/explainAttribute';
 import { EMPropertyType } from '../../items/enums';
 import { optional, View } from '../../ui/View';
 import { UIMainProItem } from './UIMainProItem';
@@ -48,6 +50,8 @@ export class UIEquipProItems extends View.with({
   private addRow(template: Node, parent: Node) {
     const node = template.clone();
     node.active = true;
-    return parent.addChild(node).getComponent(UIMainProItem)!;
+    const row = parent.addChild(node).getComponent(UIMainProItem)!;
+    explainAttribute(ClientUtil.game, node, () => row.proId);
+    return row;
   }
 }

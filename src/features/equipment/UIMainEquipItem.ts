@@ -1,6 +1,7 @@
 import type { EMFunctionType } from '../../app/EMFunctionType';
 import { SLOT_FUNCTIONS } from '../../app/slotFunctions';
 import { UIText } from '../../app/UIText';
+import { watchNews } from '../../app/watchNews';
 import { Node } from '../../engine';
 import { EMEquipSlot } from '../../generated/records';
 import { UITools } from '../../ui/UITools';
@@ -66,16 +67,13 @@ export class UIMainEquipItem extends EquipSlotView.with({ objRed: Node }) {
   /** Looks empty until the feature is unlocked, which is announced. */
   private watchFeature(type: EMFunctionType) {
     const { functionManager, messagePromptManager } = this.game;
-    this.scope.watch(
-      () => functionManager.IsOpen(type),
-      (isOpen, wasOpen) => {
-        this.showFilled(isOpen);
-        if (!isOpen || wasOpen !== false) return;
-        this.isNew = this.objRed.active = true;
-        messagePromptManager.onNewFunctionOpen(UIText[NAMES[this.data]!]);
-      },
-      { immediate: true },
-    );
+    const isOpen = () => functionManager.IsOpen(type);
+    this.scope.watch(isOpen, (isOpen) => this.showFilled(isOpen), { immediate: true });
+    watchNews(this.game, this.scope, isOpen, (isOpen) => {
+      if (!isOpen) return;
+      this.isNew = this.objRed.active = true;
+      messagePromptManager.onNewFunctionOpen(UIText[NAMES[this.data]!]);
+    });
     this.scope.watch(
       () => functionManager.isRed(type),
       (isRed) => {

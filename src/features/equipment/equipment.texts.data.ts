@@ -23,16 +23,16 @@ export default [
     UIShowEquipConfirm2_confirmSell: ['确认出售', 'Yes, I want to sell it'],
     UIShowEquipConfirm2_equipFenJie: [
       '这件装备看起来很珍贵，确定要分解吗？',
-      'This piece looks valuable. Do you want to break it up?',
+      'This piece looks valuable. Do you want to salvage it?',
     ],
-    UIShowEquipConfirm2_confirmFenJie: ['确认分解', 'Yes, I want to break it up'],
+    UIShowEquipConfirm2_confirmFenJie: ['确认分解', 'Yes, I want to salvage it'],
     UIShowEquipConfirm2_gaojiequipSell: [
       '这件装备的生命、攻击、防御和速度都不低于当前装备，确定要出售吗？',
       'Its health, attack, defence and speed are no lower than those of the worn piece. Sell it anyway?',
     ],
     UIShowEquipConfirm2_gaojiequipFenJie: [
       '这件装备的生命、攻击、防御和速度都不低于当前装备，确定要分解吗？',
-      'Its health, attack, defence and speed are no lower than those of the worn piece. Break it up anyway?',
+      'Its health, attack, defence and speed are no lower than those of the worn piece. Salvage it anyway?',
     ],
   }),
 

@@ -11,6 +11,7 @@ import {
   leg,
   path,
   place,
+  rimmed,
   SOFT,
   shade,
   shield,
@@ -177,5 +178,5 @@ function worn(slot: Slot, set: GearSet): Record<string, Drawing> {
 export function drawGear(slot: Slot, set: GearSet): Record<string, Drawing> {
   const name = gearIcon(slot, set.quality);
   const parts = Object.entries(worn(slot, set)).map(([part, picture]) => [`${name}_${part}`, picture]);
-  return { [name]: icon(slot, set), ...Object.fromEntries(parts) };
+  return { [name]: rimmed(icon(slot, set)), ...Object.fromEntries(parts) };
 }

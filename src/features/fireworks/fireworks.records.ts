@@ -1,6 +1,18 @@
 import { GDAward } from '../../items/items.records';
 import { GDPlayer } from '../../net/player.records';
-import { addFields, address, boolean, entity, enumeration, int32, int64, map, message, text } from '../../net/records';
+import {
+  addFields,
+  address,
+  boolean,
+  entity,
+  enumeration,
+  int32,
+  int64,
+  map,
+  message,
+  text,
+  words,
+} from '../../net/records';
 import { GDRankPlayer } from '../arena/ranking/ranks.records';
 import { GDShopGoodsInfo } from '../shops/shops.records';
 import {
@@ -112,7 +124,7 @@ export const RespFireworksShowRankAward = message({ awards: map(int32, GDAward) 
 /** Who helps the player to make fireworks. */
 export const GDFireworksHelper = entity({
   playerId: text, // empty: nobody
-  name: text,
+  name: words(32),
   img: text,
   skillfulPoint: int32,
 });

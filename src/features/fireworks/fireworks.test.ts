@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { type Game, launch, play } from '../../../tests/play';
+import { EMFunctionType } from '../../app/EMFunctionType';
 import { nodeHost } from '../../engine/nodeHost';
 import { GDFireworksAct, GDFireworksHelper, GDPlayer } from '../../generated/records';
 import { EMValueItemId as Value } from '../../items/enums';
@@ -34,6 +35,18 @@ test('the festival goes from its full swing over its end to nothing, whatever th
   await game.until(() => !manager.activeIsOpen());
   await game.pass(100);
   expect([game.panels, game.tips.at(-1)]).toEqual([['UIMain'], '烟花庆典活动已结束']);
+});
+
+test('the festival and the helpers open with the tasks that are there for them', async () => {
+  const game = await play({ mainTasks: 32 });
+  const { functionManager, staticConfig } = game.app;
+  const types = [EMFunctionType.FireWorks, EMFunctionType.Helper];
+  expect(types.map((type) => functionManager.IsOpen(type))).toEqual([false, false]);
+  const tasks = types.map((type) => staticConfig.MainTaskConfigList.find(({ unlock }) => unlock.includes(type))!);
+  expect(tasks.map(({ kind }) => kind)).toEqual(['level', 'beatBoss']);
+  functionManager.tellsWhyNot(EMFunctionType.FireWorks);
+  await game.until(() => game.tips.length > 0);
+  expect(game.tips).toEqual(['角色达到17级即可加入活动']);
 });
 
 test('boxes hold powder, its dot leads to the workshop; missing tubes are bought, and a great success is made', async () => {

@@ -137,13 +137,6 @@ export class FishData extends UIFishBaseData {
     this.entrust.pause(goesOnAfterwards, isKnown);
   }
 
-  override noteHandled() {
-    if (this.entrust.fishHaveResult.value) {
-      this.entrust.fishHaveResult.value = false;
-      this.entrust.onSaveEntrustData();
-    }
-  }
-
   override entryFishPanel() {
     this.entrust.entryFishPanel();
   }

@@ -6,6 +6,7 @@ import { UIText } from '../../app/UIText';
 import { type HostTimer, host, type Node, reportError, type Scope } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import type { I18nUITextKeys } from '../../generated/I18nUITextKeys';
+import type { GDAward } from '../../generated/records';
 import { DEFAULT_FISH_ENTRUST, type FishEntrustData } from './FishEntrustData';
 
 /** Milliseconds after the end of a cast, so that the server agrees that it is over. */
@@ -38,6 +39,8 @@ export class FishEntrustManager {
   readonly fishSceneEntrustmentMap = ofPlayer(() => shallowReactive(new Map<number, number>()));
   /** The loop of this player. */
   private readonly loop = ofPlayer(() => ({ isBusy: false }));
+  /** Won and not yet shown. */
+  private readonly finds = ofPlayer((): GDAward[] => []);
   /** The fishing screen is open and casts by itself. */
   readonly showFishPanel = ofPlayer(() => false);
   private resultTimeKey: HostTimer | undefined;
@@ -230,10 +233,25 @@ export class FishEntrustManager {
     const { playerScope, rootModel } = this.game;
     this.initData();
     playerScope.onEnd(() => this.entryFishPanel());
-    this.resumeFishingEntrust();
+    scope.watch(
+      () => this.fishBaseData !== null,
+      (isHere) => isHere && this.resumeFishingEntrust(),
+      { immediate: true },
+    );
+    // Also when he has decided about the catch on another device.
+    scope.watch(
+      () => this.fishHaveResult.value && this.fishBaseData !== null && !this.game.fishManager.hasFishResult(),
+      (isHandled) => isHandled && this.noteHandled(),
+      { immediate: true },
+    );
     scope.listen(rootModel, 'reconnect', () => {
       if (!this.showFishPanel.value) this.resumeFishingEntrust();
     });
+  }
+
+  private noteHandled() {
+    this.fishHaveResult.value = false;
+    this.onSaveEntrustData();
   }
 
   /** The screen takes over. */
@@ -283,17 +301,30 @@ export class FishEntrustManager {
   }
 
   private async land(goesOn: () => boolean) {
-    const { fishManager, platform, showRewardManager } = this.game;
+    const { fishManager, platform } = this.game;
     const end = await fishManager.reqFishEnd();
     platform.traceLog('client_fish_entrust_handle', {});
     // The screen has opened meanwhile: the catch is its.
     if (!goesOn()) return;
     const isForPlayer = await this.entrustDecideT();
-    if (end?.awards.size) showRewardManager.showUIShowGetItems(end.awards);
+    if (end) this.showFinds(end.awards);
     if (isForPlayer) {
       this.fishHaveResult.value = true;
       this.pause(true);
     } else if (goesOn()) await this.cast(goesOn);
+  }
+
+  /** What has come up with the catches, all of it in one panel when its turn comes. */
+  private showFinds(awards: ReadonlyMap<unknown, GDAward>) {
+    const finds = this.finds.value;
+    const isAnnounced = finds.length > 0;
+    finds.push(...awards.values());
+    if (isAnnounced || finds.length === 0) return;
+    const { showRewardManager } = this.game;
+    showRewardManager.show(async () => {
+      showRewardManager.showUIShowGetItems(new Map(finds.splice(0).entries()));
+      return null;
+    });
   }
 
   /** One after the other: whoever resumes while an answer is on its way leaves it to that step to go on. */

@@ -52,6 +52,9 @@ export enum FishManagerEvents {
   showEnterAction = 'showEnterAction',
 }
 
+/** Milliseconds until the new goods of a day are asked for again. */
+const RETRY_TIME = 300_000;
+
 /** Special attributes of tackle: shown with a name and a description in place of a value. */
 const SPECIAL: number[] = [Type.Sweeper, Type.Feeder, Type.MoneyFisher, Type.Vitality];
 
@@ -440,10 +443,12 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
     });
   }
 
-  /** Each day for nothing, else for a ticket. */
+  /** Each day by itself, for nothing; else when the player pays a ticket. */
   refreshSilverShop(isFree: boolean) {
     const { silverShop } = this;
-    if (silverShop) send(() => (isFree ? silverShop.requestAutoRefresh() : silverShop.requestManualRefresh()));
+    if (!silverShop) return;
+    if (isFree) ask(() => silverShop.requestAutoRefresh());
+    else send(() => silverShop.requestManualRefresh());
   }
 
   /** There are new goods, and the player's shop still has those of another day. */
@@ -649,10 +654,13 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
       },
       { immediate: true },
     );
-    // The day's gift calls him there.
+    // The day's gift calls him there. What is refused at midnight may be had a little later.
     scope.watch(
-      () => functionManager.IsOpen(EMFunctionType.Fish) && this.isSilverShopOld,
-      (isOld) => isOld && this.refreshSilverShop(true),
+      () => {
+        const isOld = functionManager.IsOpen(EMFunctionType.Fish) && this.isSilverShopOld;
+        return isOld && Math.ceil(timerManager.timestamps.second / RETRY_TIME);
+      },
+      (attempt) => attempt && this.refreshSilverShop(true),
       { immediate: true },
     );
   }
@@ -689,7 +697,7 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
     await this.loadGround();
     if (player === rootModel.player) {
       fishEntrustManager.entryFishPanel();
-      if (await guiManager.pushPanel('UIFishMain', { isCovered: true })) return true;
+      if (await guiManager.pushPanel('UIFishMain')) return true;
     }
     // He may have left the game while it loaded.
     if (player !== rootModel.player) return false;

@@ -129,8 +129,6 @@ export abstract class UIFishBaseData {
   onSaveEntrustData() {}
   /** It stops for a catch, or because the server refuses to go on. */
   pauseEntrust(_goesOnAfterwards: boolean, _isKnown?: boolean) {}
-  /** The player has decided about the catch for which it had stopped. */
-  noteHandled() {}
   /** The scene casts by itself from now on, or not any more. */
   entryFishPanel() {}
   resumeFishingEntrust() {}

@@ -310,7 +310,8 @@ export class UIFishBaseView extends View.with({
     if (!awards?.size) return;
     const { x, y } = this.actionNode.toWorld();
     this.game.propInit.showReward(x, y, awards);
-    this.game.showRewardManager.showUIShowGetItems(awards);
+    // While it goes on by itself a panel would hide the water again and again.
+    if (!this.data?.isEntrustIng) this.game.showRewardManager.showUIShowGetItems(awards);
   }
 
   /** Automatic fishing deals with the catch and casts again, unless it is one for the player. */
@@ -347,6 +348,8 @@ export class UIFishBaseView extends View.with({
   async resumeFishing() {
     const data = this.data!;
     const goesOn = this.begin();
+    // Until that is known a cast that was open goes on.
+    data.inFishing = data.fishingStartTime > 0;
     // What somebody else has asked for decides where the cast stands.
     await data.settled();
     if (!goesOn()) return;
@@ -393,8 +396,8 @@ export class UIFishBaseView extends View.with({
   private async onCatchHandled() {
     const data = this.data!;
     this.begin();
+    data.inFishing = false;
     this.showFishStand();
-    data.noteHandled();
     if (!data.entrustPanelClose) return;
     data.onEntrustStart();
     if (this.node.activeInHierarchy) await this.doFishing('8');

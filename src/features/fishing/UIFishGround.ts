@@ -31,7 +31,7 @@ export class UIFishGround extends Panel.with({
   contentStatu: ContentSwitch,
   /** Who lives there. */
   fishes: UIItemsEx,
-  /** The tasks that open it ("list"), or a hint ("empty"). */
+  /** While it is locked: the tasks that open it ("list"), or a hint ("empty"). */
   showPanel: ContentSwitch,
   UIItemsEx,
   errorTips: Label,
@@ -86,6 +86,7 @@ export class UIFishGround extends Panel.with({
     this.contentStatu.setName(status);
     this.btnUse.node.active = status === canUse;
     this.groundBgLock.active = status === unLock && row.inOpen !== 0;
+    this.showPanel.node.active = status === unLock;
     this.showPanel.setName(ground.unlockTasks.size > 0 ? 'list' : 'empty');
     this.errorTips.node.active = ground.sceneId === 0;
     this.UIItemsEx.setData(

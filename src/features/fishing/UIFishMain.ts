@@ -81,7 +81,7 @@ export class UIFishMain extends Panel.with({
 
   // ---- Show and hide
 
-  override onShow(game: GameApplication, { isCovered }: { isCovered?: boolean } = {}) {
+  override onShow(game: GameApplication) {
     const { fishManager, gameDataManager, guiManager, packageManager } = game;
     guiManager.setUiMainBlurryImage(EMBlurryType.Fish);
     gameDataManager.fishCurBoxLevel.value = fishManager.getFishBoxData()?.fishBoxLevel ?? 0;
@@ -105,7 +105,8 @@ export class UIFishMain extends Panel.with({
 
     this.sceneNameAni.active = false;
     // Behind the curtain the player would miss it.
-    if (isCovered) this.scope.listen(guiManager, GUIManagerEvents.sceneChangedHide, () => this.firstEntrance());
+    if (guiManager.isCovered)
+      this.scope.listen(guiManager, GUIManagerEvents.sceneChangedHide, () => this.firstEntrance());
     else this.showEnterAni();
   }
 

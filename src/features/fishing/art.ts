@@ -11,6 +11,7 @@ import {
   note,
   path,
   rect,
+  rimmed,
   run,
   sound,
 } from '../../../tools/art';
@@ -54,10 +55,11 @@ export default [
     fish_bait_2: emoji('worm'),
     fish_bait_3: emoji('shrimp'),
     fish_bait_4: emoji('glowing-star', { hue: 150 }),
-    ...inQualities('fish_rod', tinted('fishing-pole')),
-    ...inQualities('fish_hook', tinted('hook')),
-    ...inQualities('fish_wire', tinted('thread')),
-    ...inQualities('fish_float', bobber(96)),
+    // On tiles of the same colour.
+    ...inQualities('fish_rod', () => rimmed(emoji('fishing-pole'))),
+    ...inQualities('fish_hook', () => rimmed(emoji('hook'))),
+    ...inQualities('fish_wire', () => rimmed(emoji('thread'))),
+    ...inQualities('fish_float', (colour) => rimmed(bobber(96)(colour))),
   }),
   // Each ground travels when somebody first fishes there.
   ...waters.map(({ pictures, skeletons }) => art({ ...pictures, ...waterPictures }, { skeletons })),

@@ -1,11 +1,16 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
+import { make } from '../../../server';
 import { type Game, play } from '../../../tests/play';
-import { DESIGN, Defer, stage } from '../../engine';
-import { GDFishBaseData } from '../../generated/records';
+import { bundles, DESIGN, Defer, stage } from '../../engine';
+import { nodeHost } from '../../engine/nodeHost';
+import { EMFishSlot, GDFishBaseData, GDFishEquip, GDPlayer, GDPropertyData } from '../../generated/records';
+import { EMPropertyType, EMValueItemId } from '../../items/enums';
+import { UIShowGetItems } from '../../items/rewards/UIShowGetItems';
 import { UIMain } from '../../mainscreen/UIMain';
 import { UILogin } from '../login/UILogin';
 import { UIFishAquariumInfo } from './aquarium/UIFishAquariumInfo';
 import { UIFishAquariumMain } from './aquarium/UIFishAquariumMain';
+import { UIFishOrder } from './orders/UIFishOrder';
 import { UIFishBait } from './UIFishBait';
 import { UIFishChangeBait } from './UIFishChangeBait';
 import { UIFishEntrustment } from './UIFishEntrustment';
@@ -63,6 +68,22 @@ test('when the water cannot be loaded the curtain goes, the player hears of it, 
   await game.pass(3000);
   await enter(game);
   expect(game.panels.at(-1)).toBe('UIFishMain');
+});
+
+test('whoever loses his connection on the way to the water can fish when he arrives', async () => {
+  bundles.clear();
+  onTestFinished(() => {
+    nodeHost.downloadTime = 0;
+  });
+  const game = await play({ ...START, fishing: { catches: [{ fish: MINNOW, length: 8 }] } });
+  nodeHost.downloadTime = 1000;
+  await game.tap('btnFish');
+  await game.pass(1500);
+  game.server.disconnect();
+  for (let waited = 0; waited < 60 && !game.isOpen(UIFishMain); waited++) await game.pass(500);
+  await game.pass(5000);
+  await cast(game);
+  expect(game.panel(UIFishMain).pond.fishGanNode.active).toBe(true);
 });
 
 test('who leaves the game on his way to the water doesn’t arrive there', async () => {
@@ -184,6 +205,25 @@ test('the answer to a sale is lost: the fish is sold once, and its panel is gone
   expect([game.panels.at(-1), silver(game)]).toEqual(['UIFishMain', 12]);
 });
 
+test('the catch stays under water until it has bitten, also for who comes back while an answer is on its way', async () => {
+  const fishing = { orders: [1, 2], catches: [{ fish: KOI, length: 40 }] };
+  const game = await play({ ...START, items: { refreshTicket: 5 }, fishing });
+  await enter(game);
+  await game.tap('btnFishing');
+  await game.pass(500);
+  await game.tap('btnOrders');
+  await game.until(() => game.isOpen(UIFishOrder));
+  await game.pass(400);
+  game.server.trouble('FishOrderRefresh', { late: 3000 });
+  await game.tap('更换');
+  await game.tap('确定');
+  await game.tap('btnClosed');
+  await game.pass(450);
+  await game.tap('btnFishing');
+  await game.pass(300);
+  expect([game.app.fishManager.inFishingTime(), game.isOpen(UIFishGet)]).toEqual([true, false]);
+});
+
 test('the tasks of a ground open it: the player goes there, with another bait', async () => {
   const catches = [...Array(2).fill({ fish: MINNOW, length: 5 }), { fish: CRUCIAN, length: 26 }];
   const game = await play({ ...START, fishing: { baits: 3, catches } });
@@ -243,6 +283,57 @@ test('automatic fishing goes on behind the main screen, stops for a fish worth s
   await game.pass(12_000);
   const { isEntrustIng, fishHaveResult } = game.app.fishEntrustManager;
   expect([isEntrustIng.value, fishHaveResult.value]).toEqual([true, false]);
+});
+
+test('what automatic fishing finds is shown in two panels at most, however long the player was away', async () => {
+  const catches = Array(40).fill({ fish: MINNOW, length: 5 });
+  const game = await play({ ...START, fishing: { card: true, grounds: 2, energy: 90, catches } });
+  const { server } = game;
+  const setChance = (value: number) =>
+    server.change(() => {
+      const rod = server.world.find(GDFishEquip, server.players[0].get(GDPlayer).fishEquips.get(EMFishSlot.Rod)!)!;
+      rod.randProperties = new Map([[1, make(GDPropertyData, { type: EMPropertyType.MoneyFisher, value })]]);
+    });
+  setChance(1);
+  await enter(game);
+  await startAutomatic(game);
+  await game.pass(1000);
+  await game.tap('btnBack');
+  const finds = game.app.rootModel.getItemCount(EMValueItemId.Pearl);
+  await game.until(() => game.isOpen(UIShowGetItems));
+  // The panel that is open goes by itself only while he looks.
+  game.panel(UIShowGetItems).unscheduleAllCallbacks();
+  await game.pass(60_000, 100);
+  expect(game.app.rootModel.getItemCount(EMValueItemId.Pearl) - finds).toBeGreaterThan(4);
+  setChance(0);
+  await game.tap('btnClosed');
+  await game.pass(500);
+  await game.tap('btnClosed');
+  await game.pass(500);
+  expect(game.panels).toEqual(['UIMain']);
+});
+
+test('no catch is announced any more once it was sold on another device', async () => {
+  const fishing = { card: true, grounds: 2, catches: [{ fish: KOI, length: 40 }] };
+  const game = await play({ ...START, fishing });
+  await enter(game);
+  await startAutomatic(game);
+  await game.pass(500);
+  await game.tap('btnBack');
+  const { fishHaveResult } = game.app.fishEntrustManager;
+  await game.until(() => fishHaveResult.value);
+  game.server.change(() => {
+    game.server.players[0].get(GDFishBaseData).fishingResult = null;
+  });
+  await game.pass(500);
+  expect(fishHaveResult.value).toBe(false);
+});
+
+test('a tap on the words of a rule of automatic fishing switches it', async () => {
+  const game = await play({ ...START, fishing: { card: true, grounds: 2 } });
+  await game.open(UIFishEntrustment);
+  await game.tap('自动提交订单');
+  expect(game.app.fishEntrustManager.submitOrder.value).toBe(true);
 });
 
 test('automatic fishing ends with the energy, and with the player', async () => {

@@ -75,10 +75,9 @@ const rarity = (
 );
 
 const Rule = ({ name, text, onToggle }: { name: string; text: string; onToggle: string }) => (
-  <Row image="ui_card" width={600} height={92} padding={[0, 16, 0, 24]}>
+  <Toggle name={name} onToggle={onToggle} image="ui_card" width={600} height={92} padding={[0, 16, 0, 24]}>
     <Label text={text} size={26} grow align="left" />
-    <Toggle name={name} onToggle={onToggle} />
-  </Row>
+  </Toggle>
 );
 
 /** Between the arrows to the other grounds. */
@@ -113,11 +112,12 @@ export default [
       <Outlined name="titleStr" sample="村口池塘" size={40} width={520} align="center" />
       <Stack width={686} minHeight={400} grow>
         <Mask shape="rounded" radius={28} fill={PICTURE}>
-          <Image name="groundBg" sampleImage="fish_bg_1" width={600} height={1100} x={0} y={-90} />
+          <Image name="groundBg" sampleImage="fish_bg_1" width={600} height={1100} x={0} y={-55} />
         </Mask>
         <Stack name="groundBgLock" fill={PICTURE} hidden>
           <Image image="ui_round" color="#2b1a10" fill opacity={120} />
-          <Image image="fish_locked" size={130} x={0} y={0} />
+          <Image image="fish_locked" size={130} x={0} y={30} />
+          <Outlined text="zanweijiesuo" size={32} x={0} y={-70} />
         </Stack>
         <Stack name="unOpen" fill={PICTURE} hidden>
           <Image image="ui_round" color="#2b1a10" fill opacity={150} />
@@ -128,33 +128,38 @@ export default [
         <IconButton name="btnNext" image="ui_arrow_right" onClick="onClickNext" right={0} />
       </Stack>
       <Label name="labDesc" sample="一把旧椅子，一池好天气。" size={26} color="soft" width={600} align="center" />
-      <Stack name="contentStatu" add={{ ContentSwitch: {} }} width={600} height={48}>
-        <Label name="useing" text="UIFishGround_cur" size={28} color="good" bold />
-        <Label name="unLock" text="zanweijiesuo" size={28} color="bad" bold hidden />
-        <Label name="canUse" text="UIFishGround_open" size={28} color="info" bold hidden />
-      </Stack>
       <Stack width={664} height={184}>
         <Items name="fishes" row={resident} direction="row" wrap gap={8} width={664} x={0} top={0} samples={12} />
       </Stack>
-      <Stack name="showPanel" add={{ ContentSwitch: {} }} width={640} height={214} justify="start">
-        <Column name="list" gap={12} top={0}>
-          <Heading text="UIFishGround_unlock" width={606} />
-          <Items name="UIItemsEx" row={task} gap={8} width={606} height={156} scrolls samples={2} />
-        </Column>
-        <Column name="empty" top={40} hidden>
-          <Label
-            name="errorTips"
-            text="UIFishGround_unlock_limit"
-            size={28}
-            color="soft"
-            width={560}
-            align="center"
-            wrap
-          />
-        </Column>
-      </Stack>
-      <Stack width={300} height={96}>
-        <PrimaryButton name="btnUse" text="UIFishGround_go" width={300} onClick="onClickUseIcon" hidden />
+      <Stack width={640} height={214}>
+        <Stack name="showPanel" add={{ ContentSwitch: {} }} fill justify="start">
+          <Column name="list" gap={12} top={0}>
+            <Heading text="UIFishGround_unlock" width={606} />
+            <Items name="UIItemsEx" row={task} gap={8} width={606} height={156} scrolls samples={2} />
+          </Column>
+          <Column name="empty" top={40} hidden>
+            <Label
+              name="errorTips"
+              text="UIFishGround_unlock_limit"
+              size={28}
+              color="soft"
+              width={560}
+              align="center"
+              wrap
+            />
+          </Column>
+        </Stack>
+        <Stack name="contentStatu" add={{ ContentSwitch: {} }} fill>
+          <Column name="useing" gap={8} hidden>
+            <Image image="fish_tile_auto" size={96} />
+            <Label text="UIFishGround_cur" size={32} color="good" bold />
+          </Column>
+          <Stack name="unLock" size={2} />
+          <Column name="canUse" gap={16} hidden>
+            <Label text="UIFishGround_open" size={28} color="info" bold />
+            <PrimaryButton name="btnUse" text="UIFishGround_go" width={300} onClick="onClickUseIcon" />
+          </Column>
+        </Stack>
       </Stack>
     </Page>,
   ),
@@ -208,9 +213,9 @@ export default [
 
   prefab(
     'prefabs/panels/UIFishDesignatedEntrustment',
-    <Dialog view="UIFishDesignatedEntrustment" title="UIFish_entrustment_select_fish" height={760} align="center">
+    <Dialog view="UIFishDesignatedEntrustment" title="UIFish_entrustment_select_fish" live>
       <Label text="UIFish_scene_fish" size={24} color="soft" width={600} align="center" />
-      <Items name="list" row={rarity} gap={16} scrolls grow width={626} samples={2} />
+      <Items name="list" row={rarity} gap={16} scrolls arrows fits width={626} height={760} samples={2} />
       <PrimaryButton name="determineBtn" text="determine" onClick="onBtnClosedClick" />
     </Dialog>,
   ),

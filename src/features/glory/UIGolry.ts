@@ -36,6 +36,7 @@ export class UIGolry extends Panel.with({
 }) {
   override showMask = true;
   override depth = IPanelDepth.PanelTwo;
+  override goesOn = true;
 
   override onShow({ gloryManager }: GameApplication) {
     const { scope } = this;

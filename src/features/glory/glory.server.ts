@@ -38,7 +38,7 @@ export default [
   veteran({ glory: 4 }),
 
   on('openBox', (player, count) => advance(player, 'openBox', count)),
-  on('levelUp', (player) => advance(player, 'levelUp', 1)),
+  on('levelUp', countLevel),
   on('wear', (player, slot) => {
     if (GEAR_SLOTS.includes(slot)) advance(player, 'wear', 1);
   }),
@@ -101,7 +101,16 @@ function beginLevel(player: Player, info: GDGloryInfo) {
       return [taskId, make(GDGloryTask, { taskId, requestProgress, attributes, desc, desc_c })];
     }),
   );
+  if (isGrown(player)) countLevel(player);
 }
+
+/** Who can gain no more levels has gained all that any task asks for. */
+function countLevel(player: Player) {
+  advance(player, 'levelUp', isGrown(player) ? Number.POSITIVE_INFINITY : 1);
+}
+
+const isGrown = (player: Player) =>
+  !player.server.config.getRoleLevelConfigById(player.get(GDPlayerBaseInfo).level + 1);
 
 function advance(player: Player, kind: GloryTaskKind, times: number) {
   const { config } = player.server;

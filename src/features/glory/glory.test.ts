@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
 import { play } from '../../../tests/play';
-import { GDGloryInfo } from '../../generated/records';
+import { GDGloryInfo, GDPlayerBaseInfo } from '../../generated/records';
 import { EMPropertyType } from '../../items/enums';
 import { addItem, wear } from '../../items/items.server';
+import { gainExperience } from '../../net/player.server';
 import { gearId } from '../equipment/gear';
 import { UIGolry } from './UIGolry';
 
@@ -69,4 +70,15 @@ test('at the top the handbook is complete', async () => {
     true,
     false,
   ]);
+});
+
+test('who can gain no more levels finishes the tasks that ask for them', async () => {
+  const game = await play({ level: 199 });
+  const [player] = game.server.players;
+  const levels = () => [...player.get(GDGloryInfo).tasks.values()][2];
+  game.server.change(() => {
+    levels().requestProgress = 3;
+    gainExperience(player, 1e9);
+  });
+  expect([player.get(GDPlayerBaseInfo).level, levels().currentProgress]).toEqual([200, 3]);
 });

@@ -123,7 +123,8 @@ export class GuildManager {
     this.isLeaving.value = true;
     const response = await send(() => this.getMyGuildPlayer()!.requestLeaveGuild());
     this.isLeaving.value = false;
-    if (!response) return false;
+    // The answer may be lost: then his guild says it.
+    if (!response && this.isHaveUnion()) return false;
     this.game.guiTipsManager.showTips('tuichuGuildSucc');
     this.openUIGuildNoHave();
     return true;
@@ -179,11 +180,11 @@ export class GuildManager {
     return false;
   }
 
-  /** Who wants to join, the newest first. */
+  /** Who wants to join, the newest last: nobody moves under the leader's finger when somebody else comes. */
   getJoinRequests(): GDGuildJoinRequests[] {
     return this.game.tesselManager
       .getEntities(this.getMyGuildInfo()?.joinRequests.values())
-      .sort((a, b) => b.createdAt - a.createdAt);
+      .sort((a, b) => a.createdAt - b.createdAt);
   }
 
   // ---- The chat

@@ -29,6 +29,8 @@ const AGO = 25 * 3_600_000;
 /** The guilds of the local server: `server.get(Guilds)`. */
 export class Guilds {
   readonly all: GDGuildInfo[] = [];
+  /** Numbers are never given again. */
+  private nextNumber = FIRST_NUMBER;
 
   constructor(private readonly server: Server) {
     for (const { name, notice, ...base } of foundedByOthers) {
@@ -44,9 +46,8 @@ export class Guilds {
   /** A guild without members; who enters first should lead it. */
   create(base: Partial<GDGuildBaseInfo>, notice = ''): GDGuildInfo {
     const { clock, world } = this.server;
-    const guildId = FIRST_NUMBER + this.all.length;
     const info = world.create(GDGuildBaseInfo, {
-      guildId,
+      guildId: this.nextNumber++,
       maxMemberCount: MOST_MEMBERS,
       joinRequestLevel: 1,
       isPublic: true,

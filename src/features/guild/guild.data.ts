@@ -28,7 +28,7 @@ export default [
     UIGuildMenu_handOver: ['转让团长', 'Hand over lead'],
     UIGuildMenu_takeOver: ['变更团长', 'Take the lead'],
     UIGuildBattleExit_error: ['骑士团战期间无法离开骑士团', 'Nobody leaves during the guild battle'],
-    guild_takeOverAsk: ['团长不在线，是否由你接任团长？', 'The leader is away. Lead the guild yourself?'],
+    guild_takeOverAsk: ['是否由你接任团长？', 'Take the lead of your guild?'],
     guild_takeOverSucc: ['你已成为团长', 'You lead the guild now'],
     UIGuildAppList_title: ['申请列表', 'Applicants'],
     UIGuildAppList_btnAgree: ['同意', 'Accept'],

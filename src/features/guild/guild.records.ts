@@ -11,6 +11,7 @@ import {
   map,
   message,
   text,
+  words,
 } from '../../net/records';
 
 /** What a member is in the guild; the higher, the more he may do. */
@@ -23,7 +24,7 @@ export const EMGuildCommand = enumeration({ HandOver: 1, AppointDeputy: 2, Dismi
 
 /** What everybody may see of a guild. */
 export const GDGuildBaseInfo = entity({
-  name: text,
+  name: words(32),
   guildId: int32, // the number that players tell each other
   memberCount: int32,
   maxMemberCount: int32,
@@ -54,7 +55,7 @@ export const GDGuildQR = entity({
 export const GDGuildInfo = entity({
   baseInfo: address(GDGuildBaseInfo),
   members: map(text, address(GDGuildMember)), // by the player's id
-  notice: text,
+  notice: words(400, 20),
   joinRequests: map(text, address(GDGuildJoinRequests)),
   chatSession: text,
   maxMemberCount: int32,

@@ -64,7 +64,7 @@ test('a founder pays, then decides who joins', async () => {
   expect(game.app.redPointManager.addNewGuildApp).toBe(false);
 
   await game.pass(9100);
-  const [third, second, first] = manager.getJoinRequests();
+  const [first, second, third] = manager.getJoinRequests();
   expect(game.app.redPointManager.addNewGuildApp).toBe(true);
   await manager.noteApplicationsSeen();
   expect(game.app.redPointManager.addNewGuildApp).toBe(false);
@@ -102,6 +102,9 @@ test('posts decide who may do what, and a guild always has a leader', async () =
   expect([manager.isHaveUnion(), manager.getChatList(), postOf(second)]).toEqual([false, [], Leader]);
   for (const last of [second, first, third]) last.request(last.get(GDGuildPlayer), 'LeaveGuild');
   expect(guilds.all).not.toContain(guild);
+  // Rankings tell guilds apart by their number.
+  const { guildId } = guilds.baseOf(guild);
+  expect(guilds.baseOf(guilds.create({ name: '雨燕' })).guildId).toBeGreaterThan(guildId);
 });
 
 test('the chat keeps the last 200 messages, and one call for help of each member', async () => {

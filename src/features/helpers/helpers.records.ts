@@ -1,6 +1,18 @@
 import { ReqPlatformLogin } from '../../net/global.records';
 import { GDPlayer } from '../../net/player.records';
-import { addFields, address, boolean, entity, int32, int64, map, message, record, text } from '../../net/records';
+import {
+  addFields,
+  address,
+  boolean,
+  entity,
+  int32,
+  int64,
+  map,
+  message,
+  record,
+  text,
+  words,
+} from '../../net/records';
 
 // A helper has one id everywhere, that of his account: requests name him by it.
 
@@ -12,7 +24,7 @@ export const GDAcctAideWorker = entity({
   accountId: text, // the same as `id`
   level: int32,
   exp: int32,
-  accNickName: text,
+  accNickName: words(32),
   accAvatarUrl: text, // empty: `helperNPCIcon`
   avatar: [8, map(int32, int32)], // what he wears: items by their slots
   attr: map(int32, int32), // by row of AideAttribute
@@ -65,7 +77,7 @@ export const GDAideGift = entity({
   targetPlayerId: text,
   itemId: int32,
   itemNum: int32,
-  targetName: text, // the other player's, or the address of his profile
+  targetName: words(200), // the other player's, or the address of his profile
 });
 
 /** Takes the player with this uid as employer. */

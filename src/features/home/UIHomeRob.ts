@@ -19,6 +19,7 @@ export class UIHomeRob extends Panel.with({
 }) {
   override showMask = true;
   override depth = IPanelDepth.PanelTwo;
+  override goesOn = true;
 
   override onShow(game: GameApplication) {
     const { homeManager, timerManager } = game;

@@ -103,11 +103,16 @@ export class HuntingManager {
     return Math.ceil(seconds / SCORE_STEP) * scoreSpeed + score;
   }
 
+  /** What he is shown with: when the hunt is over it grows no more. */
+  scoreOf(member: GDHunterGroupMember) {
+    return this.activeIng() && this.isJoin() ? this.calculationMemberScore(member) : member.score;
+  }
+
   /** The best first. */
   getHuntMembers(): GDHunterGroupMember[] {
     return this.game.tesselManager
       .getEntities(this.getGroupInfo()?.members.values())
-      .map((member) => ({ member, score: this.calculationMemberScore(member) }))
+      .map((member) => ({ member, score: this.scoreOf(member) }))
       .sort((a, b) => b.score - a.score)
       .map(({ member }) => member);
   }
@@ -115,7 +120,7 @@ export class HuntingManager {
   getMyScore() {
     const id = this.game.rootModel.player?.id;
     const mine = this.getHuntMembers().find(({ playerId }) => playerId === id);
-    return mine ? this.calculationMemberScore(mine) : 0;
+    return mine ? this.scoreOf(mine) : 0;
   }
 
   // ---- Targets

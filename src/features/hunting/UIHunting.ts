@@ -5,9 +5,10 @@ import { TimeUtil } from '../../app/TimeUtil';
 import { UIText } from '../../app/UIText';
 import { Button, Label, Node, ProgressBar, Skeleton } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
-import type { RespGetHunterFinalAward, RespJoinHunter } from '../../generated/records';
+import type { RespGetHunterFinalAward } from '../../generated/records';
 import { UIHelpSpecial } from '../../ui/dialogs/UIHelpSpecial';
 import { countdown } from '../../ui/helpers/countdown';
+import { holdButton } from '../../ui/helpers/presses';
 import { send } from '../../ui/helpers/send';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
@@ -144,31 +145,32 @@ export class UIHunting extends Panel.with({
 
   // ---- Buttons
 
-  async onBtnActiveJoinClick() {
-    const { game } = this;
-    const { guiManager, guiTipsManager, huntingManager } = game;
-    if (huntingManager.getPlayTime() <= 0) {
-      guiTipsManager.showTips('noJoinTimes');
-      return;
-    }
-    const response = await send(() => this.join());
+  onBtnActiveJoinClick() {
+    const { guiTipsManager, huntingManager } = this.game;
+    if (huntingManager.getPlayTime() > 0) return holdButton(() => this.join());
+    guiTipsManager.showTips('noJoinTimes');
+  }
+
+  private async join() {
+    const { guiManager, huntingManager, staticConfig } = this.game;
+    if (!(await this.isSure())) return;
+    const response = await send(() => huntingManager.getInfo()!.requestJoin());
     // Who has left the camp meanwhile finds the way into the woods here.
     if (!response || !this.isValid) return;
-    const place = (id: number) => game.staticConfig.getAttributeConfigById(id)?.showOrder ?? Number.MAX_VALUE;
+    const place = (id: number) => staticConfig.getAttributeConfigById(id)?.showOrder ?? Number.MAX_VALUE;
     const list = [...response.attributes]
       .sort(([a], [b]) => place(a) - place(b))
       .map(([id, value]) => new AttributeItemData(id, value));
     guiManager.pushPanel(UIHuntingAttributeConversion, { list, closedfunc: () => this.onBtnActiveEnterClick() });
   }
 
-  /** Null when the player doesn't join after all. */
-  private async join(): Promise<RespJoinHunter | null> {
+  /** Nothing of the last hunt waits any more, and he agrees. */
+  private async isSure(): Promise<boolean> {
     const { guiManager, huntingManager } = this.game;
-    if (huntingManager.showUIHuntResult() && !(await this.getFinalAward())) return null;
-    if (!this.isValid) return null;
+    if (huntingManager.showUIHuntResult() && !(await this.getFinalAward())) return false;
+    if (!this.isValid) return false;
     const question = { strContent: UIText.UIHunting_proZhuanHuanText, strBtnComfirml: UIText.comfirml };
-    const isSure = await guiManager.showConfirm({ ...question, showTwoBtns: true });
-    return isSure ? huntingManager.getInfo()!.requestJoin() : null;
+    return guiManager.showConfirm({ ...question, showTwoBtns: true });
   }
 
   onBtnActiveEnterClick() {

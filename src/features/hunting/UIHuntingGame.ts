@@ -170,11 +170,13 @@ export class UIHuntingGame extends HuntingPanel.with({
       return;
     }
     this.isAttack = true;
-    const response = await this.until(send(() => this.dgHunter!.requestAttack(first)));
-    if (!response) {
+    // Who comes back to the woods while his attack is on its way sees that one.
+    const answer = await this.until(send(async () => ({ response: await this.dgHunter!.requestAttack(first) })));
+    if (!answer) {
       this.onBtnClosedClick();
       return;
     }
+    const { response } = answer;
     this.box_dec.active = false;
     this.lab_level.string = StringUtil.stringFormat(UIText.dijiguan, response.progress);
     const { awards, report } = response;

@@ -23,6 +23,9 @@ export class UIHuntingHelpCard extends HuntingPanel.with({
   /** Cards of the whole group. */
   lab: Label,
 }) {
+  /** What ten cards cost depends on how many are free. */
+  override isAboutOne = true;
+
   override onShow(game: GameApplication) {
     const { scope } = this;
     scope.watch(

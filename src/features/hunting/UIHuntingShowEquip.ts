@@ -14,6 +14,7 @@ export class UIHuntingShowEquip extends HuntingPanel.with({
   objButtons: Node,
 }) {
   override depth = IPanelDepth.PanelThree;
+  override isAboutOne = true;
 
   override onShow(game: GameApplication, { item }: { item: GDHunterEquip }) {
     const { huntingManager } = game;

@@ -29,6 +29,7 @@ export class UIHuntingTeamInfoItem extends UIItemTemplate.with({
     const { index, data: member } = this.data;
     const userInfo = () => tesselManager.getEntity(member.userInfo);
     showPlace(this, index);
+    this.UIPlayerIcon.isCache = true;
     scope.watch(
       () => userInfo()?.avatar ?? '',
       (avatar) => this.UIPlayerIcon.setIcon(game, avatar),
@@ -40,11 +41,11 @@ export class UIHuntingTeamInfoItem extends UIItemTemplate.with({
     scope.bind(this.labMap, 'string', () =>
       StringUtil.stringFormat(UIText.UIHuntingTeamInfo_text_itemdesc, member.stage, member.scoreSpeed),
     );
-    scope.bind(this.labScore, 'string', () => {
-      const grows = huntingManager.activeIng() && huntingManager.isJoin();
-      const score = grows ? huntingManager.calculationMemberScore(member) : member.score;
-      return `${UIText.UIHuntingTeamInfo_text_teamscore}${UIText.colon}${score}`;
-    });
+    scope.bind(
+      this.labScore,
+      'string',
+      () => `${UIText.UIHuntingTeamInfo_text_teamscore}${UIText.colon}${huntingManager.scoreOf(member)}`,
+    );
     scope.bind(this.lab1, 'string', () => String(member.targetTop1));
     scope.bind(this.lab2, 'string', () => String(member.targetTop2));
     scope.bind(this.lab3, 'string', () => String(member.targetTop3));

@@ -136,8 +136,44 @@ test('an answer gets lost: the woods close, and when he comes back the hunt goes
   game.takeComplaints();
   await game.until(() => game.app.rootModel.isInGame);
   expect(hunterOf(game).progress).toBe(1);
+  await game.until(() => game.panels.at(-1) === 'UIShowGetItems');
+  await game.tap('btnClosed');
   await game.tap('btnActiveEnter');
   await waitFor(game, () => hunterOf(game).progress === 2, 60);
+});
+
+test('who leaves the woods and comes back while his first attack is on its way sees that fight', async () => {
+  const game = await play({ mainTasks: 99, hunting: {} });
+  await game.open(UIHunting);
+  game.server.trouble('Attack', { slow: 7000 });
+  await game.tap('btnActiveEnter');
+  await game.pass(4500, 50);
+  await game.tap('btnClosed');
+  await game.tap('btnActiveEnter');
+  await game.pass(8000, 50);
+  expect(game.isOpen(UIHuntingGame)).toBe(true);
+});
+
+test('ten cards cost what their button says, also when a free one is still being turned over', async () => {
+  const game = await play({ mainTasks: 99, hunting: { cards: 3 }, items: { diamond: 1000 } });
+  await game.open(UIHuntingHelpCard);
+  game.server.trouble('OpenCard', { slow: 1500 });
+  await game.tap('btn1');
+  await game.tap('btn10');
+  await game.pass(3000);
+  expect([game.text('labMoney'), game.app.rootModel.getItemCount(EMValueItemId.Diamond)]).toEqual(['2', 1000]);
+});
+
+test('when the hunt is over, its group stands in the order of the scores that are shown', async () => {
+  const game = await play({ mainTasks: 99, hunting: { score: 5000, endsIn: 40 } });
+  await game.open(UIHunting);
+  await waitFor(game, () => game.isOpen(UIHuntingResult), 60);
+  await game.tap('btnOK');
+  await game.tap('btnClosed');
+  await game.pass(25 * 60_000, 5000);
+  await game.tap('btnTeamInfo');
+  const scores = game.rows('UIItemsEx').map((row) => Number(row.text('labScore').replace(/\D/g, '')));
+  expect(scores).toEqual([...scores].sort((a, b) => b - a));
 });
 
 test('a refused award is asked for again before the next hunt takes its place', async () => {

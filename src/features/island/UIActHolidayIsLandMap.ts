@@ -62,7 +62,8 @@ export class UIActHolidayIsLandMap extends Panel.with({
       (state, before) => this.showState(state, before),
       { immediate: true },
     );
-    scope.listen(guiManager, GUIManagerEvents.sceneChangedHide, () => this.onUncovered());
+    if (guiManager.isCovered) scope.listen(guiManager, GUIManagerEvents.sceneChangedHide, () => this.onUncovered());
+    else this.onUncovered();
     scope.listen(manager, HolidayIslandManagerEvents.showEnterAction, () => this.showEnterAni());
     scope.listen(rootModel, 'reconnect', () => manager.reqRefreshGroupTeamInfo());
   }

@@ -6,6 +6,8 @@ import { AREA } from '../../app/settings';
 import { UIText } from '../../app/UIText';
 import { type RespPlatformLogin, UIUpdateType } from '../../generated/records';
 import { type LaunchOptions, PlatformType } from '../../platform/IPlatform';
+import { linkNumber } from '../../platform/linkNumber';
+import { platform as sdk } from '../../platform/Platform';
 import type { ShareHelperZengSongXinWuData } from '../../platform/ShareManager';
 import { UIConfirm } from '../../ui/dialogs/UIConfirm';
 import { ask } from '../../ui/helpers/ask';
@@ -41,17 +43,17 @@ export class LaunchEffects extends PlayerReads {
 
   helperInvited(inviteId: string, inviteUid: string) {
     if (this.isSelf(inviteId)) return;
-    this.accept(() => this.game.helperManager.requestActivateShare(inviteId, Number(inviteUid)));
+    this.accept(() => this.game.helperManager.requestActivateShare(inviteId, linkNumber(inviteUid)));
   }
 
   /** A keepsake. */
   helperZengSongXinWuInvited(inviteId: string, inviteUid: string, shareData: ShareHelperZengSongXinWuData) {
-    this.accept(() => this.game.helperManager.requestLingQuXinWuShare(inviteId, Number(inviteUid), shareData));
+    this.accept(() => this.game.helperManager.requestLingQuXinWuShare(inviteId, linkNumber(inviteUid), shareData));
   }
 
   /** A friend's helpers need a hand. */
   helperEventZhuLiInvited(inviteId: string, inviteUid: string) {
-    this.accept(() => this.game.helperManager.requestEventZhuLiShare(inviteId, Number(inviteUid)));
+    this.accept(() => this.game.helperManager.requestEventZhuLiShare(inviteId, linkNumber(inviteUid)));
   }
 
   turntableInvited(inviteId: string, _inviteUid: string, teamId: string) {
@@ -62,7 +64,7 @@ export class LaunchEffects extends PlayerReads {
       return;
     }
     if (this.isSelf(inviteId)) return;
-    this.accept(() => this.game.turntableGameManager.requestActivateShare(Number(teamId)));
+    this.accept(() => this.game.turntableGameManager.requestActivateShare(linkNumber(teamId)));
   }
 
   private isSelf(playerId: string) {
@@ -139,6 +141,7 @@ export class LaunchEffects extends PlayerReads {
   }
 
   isCanPayIos(): boolean {
+    if (!sdk.canPay) return false;
     const { iosPayBanTime, game } = this;
     if (game.platform.type !== PlatformType.IOS || AREA !== '') return true;
     if (iosPayBanTime === NOTHING_RECORDED || iosPayBanTime === MAY_PAY) return true;

@@ -1,11 +1,13 @@
-import { VERSION } from '../../app/settings';
-import { host, reportError } from '../../engine';
+import { IS_TRIAL, VERSION } from '../../app/settings';
+import { Defer, host, reportError, Scope } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import type { GDGlobal, GDPlayer } from '../../generated/records';
 import { globalEntity } from '../../net/globalEntity';
 import { isLost, NETWORK_ERROR } from '../../net/Transport';
 import { PlatformType } from '../../platform/IPlatform';
+import { linkNumber } from '../../platform/linkNumber';
 import { signLogin } from '../../platform/signLogin';
+import { withinTime } from '../../platform/withinTime';
 import { UIConfirm } from '../../ui/dialogs/UIConfirm';
 import { UIWait } from '../../ui/dialogs/UIWait';
 import { chooseServer, getServerInfo, serverList } from './getServerInfo';
@@ -15,6 +17,11 @@ import { ServerIds } from './ServerIds';
 // Web pages keep these from one visit to the next.
 const TOKEN_KEY = '__VEL_DORN_TOKEN__';
 const ACCOUNT_KEY = '__VEL_DORN_LOCAL_ACCOUNT__';
+
+/** What every player has, and the main screen shows first. */
+const STATE = ['playerBaseInfo', 'mainTaskInfo', 'playerItems', 'playerEquips'] as const;
+/** Milliseconds in which it should have come. */
+const STATE_PATIENCE = 3000;
 
 /**
  * The session with the game server: connection, login, and the way back after a lost connection.
@@ -42,12 +49,17 @@ export class RootModel extends LaunchEffects {
   }
 
   getTokenItem() {
-    return this.isWeb ? host.storage.getItem(TOKEN_KEY) : this.loginTokenSave;
+    return this.isWeb ? this.visitToken || host.storage.getItem(TOKEN_KEY) : this.loginTokenSave;
   }
 
   delTokenItem() {
-    if (this.isWeb) host.storage.removeItem(TOKEN_KEY);
-    else this.loginTokenSave = undefined;
+    if (!this.isWeb) this.loginTokenSave = undefined;
+    else if (!this.visitToken) host.storage.removeItem(TOKEN_KEY);
+  }
+
+  /** Anybody can send a link with a token in it: it holds for this visit, and the player's own stays as it is. */
+  private get visitToken() {
+    return this.game.platform.getLaunchOptions().params.token;
   }
 
   private get isWeb() {
@@ -64,9 +76,10 @@ export class RootModel extends LaunchEffects {
     const { token: _, user: __, ...harmless } = params;
     this.trace('connect_0_con_start', JSON.stringify({ ...options, params: harmless }));
     const serverId = params.server || chooseServer(platform.type, platform.isAudit);
-    const { wsUrl } = getServerInfo(serverId) ?? serverList.get(ServerIds.PROD)!;
+    const server = getServerInfo(serverId) ?? serverList.get(ServerIds.PROD);
+    if (!server) throw new Error(`This build knows no server for ${serverId}`);
     this.trace('connect_1_con_end', String(tesselManager._retryNum));
-    await tesselManager.connect(wsUrl);
+    await tesselManager.connect(server.wsUrl);
   }
 
   /**
@@ -76,7 +89,7 @@ export class RootModel extends LaunchEffects {
   async doLogin(): Promise<boolean> {
     this.trace('connect_2_login_start');
     const { params } = this.game.platform.getLaunchOptions();
-    if (this.isWeb) this.settleToken(params);
+    if (this.isWeb && IS_TRIAL) this.settleToken(params);
     const global = globalEntity(this.game.tesselManager);
     const returning = this.player;
     const token = this.getTokenItem();
@@ -94,15 +107,11 @@ export class RootModel extends LaunchEffects {
     return entered;
   }
 
-  /** A token in the page's address counts; a stored one only for the account that it was stored for. */
+  /** A stored token counts only for the account that it was stored for. */
   private settleToken({ token, user }: Record<string, string>) {
-    if (token) {
-      host.storage.removeItem(ACCOUNT_KEY);
-      this.setTokenItem(token);
-    } else if (user !== undefined && user !== host.storage.getItem(ACCOUNT_KEY)) {
-      this.delTokenItem();
-      host.storage.setItem(ACCOUNT_KEY, user);
-    }
+    if (token || user === undefined || user === host.storage.getItem(ACCOUNT_KEY)) return;
+    this.delTokenItem();
+    host.storage.setItem(ACCOUNT_KEY, user);
   }
 
   /** Gives a new token. */
@@ -124,7 +133,7 @@ export class RootModel extends LaunchEffects {
     const { platform, shareManager } = this.game;
     const { params } = platform.getLaunchOptions();
     if (platform.type === PlatformType.WECHAT) return shareManager.makeInvitedId(JSON.stringify(params));
-    return (this.isWeb && Number(params.invite)) || 0;
+    return this.isWeb ? linkNumber(params.invite) : 0;
   }
 
   /** Enters the game server that was played last; who has lost the connection comes back to the one that he was on. */
@@ -150,7 +159,7 @@ export class RootModel extends LaunchEffects {
     this.trace('connect_9_login_respSelectServer');
     const player = tesselManager.getEntity(selected.playerAddress);
     if (!player) throw new Error('The server did not send the player');
-    await game.dynamicConfigManager.loadDynamicConfig(selected.dynamicVer);
+    await Promise.all([game.dynamicConfigManager.loadDynamicConfig(selected.dynamicVer), this.waitForState(player)]);
     this.checkConnection();
     game.timerManager.setServerTimeOffset(selected.timezoneOffset);
     if (hasLeft()) return false;
@@ -165,6 +174,28 @@ export class RootModel extends LaunchEffects {
     this.isNewPayer = rollServerManager.serverPlayerNum <= 1;
     this.nowLoginServerCreateTime = serverInfo.createdAt;
     return true;
+  }
+
+  /** The server may send it a moment after the player himself. Who waits too long plays, and sees it come. */
+  private async waitForState(player: GDPlayer) {
+    if (this.knows(player)) return;
+    const isHere = new Defer();
+    const scope = new Scope(this);
+    scope.watch(
+      () => this.knows(player),
+      () => isHere.resolve(),
+    );
+    await withinTime(isHere.promise, STATE_PATIENCE).catch(() => {});
+    scope.dispose();
+  }
+
+  private knows(player: GDPlayer) {
+    return STATE.every((part) => this.game.tesselManager.entities.has(player[part]));
+  }
+
+  /** What the player has is here. Reactive. */
+  get hasState() {
+    return !!this.player && this.knows(this.player);
   }
 
   /** Accounts from elsewhere can't pay on iOS at first. */

@@ -1,4 +1,3 @@
-import { Logo } from '../../game/LaunchFirst.prefab';
 import {
   Button,
   Column,
@@ -11,6 +10,7 @@ import {
   Screen,
   TileButton,
 } from '../../ui/kit';
+import { Logo } from './Logo';
 
 export default prefab(
   'prefabs/panels/UILogin',

@@ -14,12 +14,16 @@ export const serverList = new Map<string, ServerEndpoint>(
   Object.entries(SERVERS).map(([id, wsUrl]) => [id, { wsUrl, cdnUrl: '' }]),
 );
 
-/** In development an id can also be a host, such as 192.168.1.20. */
+/**
+ * Hosts and store reviews without a deployment of their own share that of all hosts. In development an id can also be a
+ * host, such as 192.168.1.20.
+ */
 export function getServerInfo(serverId: string, env = ENV): ServerEndpoint | undefined {
   const known = serverList.get(serverId);
   if (known) return known;
   if (env === 'develop' && serverId.split('.').length > 2) return { wsUrl: `ws://${serverId}:8081/ws`, cdnUrl: '' };
-  return serverList.get(ServerIds.DEV);
+  const shared = serverId.startsWith(ServerIds.PROD_PLUS) && serverList.get(ServerIds.PROD_PLUS);
+  return shared || serverList.get(ServerIds.DEV);
 }
 
 /** The deployment that a host's players belong to; apps under store review have their own. */

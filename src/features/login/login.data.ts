@@ -77,8 +77,8 @@ export default [
       id: PRIVACY_POLICY,
       name: ['隐私政策', 'Privacy policy'],
       desc: [
-        '我们保存账号标识、游戏进度，以及经你授权的昵称和头像。\n这些信息只用于提供游戏服务。\n你可以在设置中注销账号，相关数据会随之删除。',
-        'We keep your account’s id, your progress and, if you allow it, your name and picture.\nThey serve the game and nothing else.\nYou can delete your account in the settings, and your data with it.',
+        '我们保存账号标识、游戏进度，以及经你授权的昵称和头像。\n这些信息只用于提供游戏服务。\n你可以随时要求注销账号，相关数据会随之删除。',
+        'We keep your account’s id, your progress and, if you allow it, your name and picture.\nThey serve the game and nothing else.\nYou can have your account deleted at any time, and your data with it.',
       ],
     },
   ]),

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { launch, play } from '../../../tests/play';
 import { nodeHost } from '../../engine/nodeHost';
-import { GDGlobal, GDPlayerBaseInfo, GDServerGroupInfo, GDServerPlayer } from '../../generated/records';
+import { GDGlobal, GDPlayer, GDPlayerBaseInfo, GDServerGroupInfo, GDServerPlayer } from '../../generated/records';
 import { UIMain } from '../../mainscreen/UIMain';
 import { UIWait } from '../../ui/dialogs/UIWait';
 import { GameServers } from '../servers/servers.server';
@@ -200,7 +200,7 @@ test.each([
   ['a new account forgets the token', '?user=b', 'b', null],
   ['the same account keeps it', '?user=a', 'a', 'old'],
   ['no account keeps it', '', 'a', 'old'],
-  ['a token comes without an account', '?token=new&user=b', null, 'new'],
+  ['a token is for this visit', '?token=new&user=b', 'a', 'old'],
 ])('the page’s address: %s', async (_, query, account, token) => {
   const game = await launch();
   nodeHost.storage.setItem('__VEL_DORN_LOCAL_ACCOUNT__', 'a');
@@ -226,6 +226,27 @@ test('no event that is traced would let its reader log in', async () => {
   const events = JSON.stringify(trace.mock.calls);
   expect(events).toContain('connect_11_login_end');
   for (const secret of ['somebody', loginData, game.app.rootModel.getTokenItem()]) expect(events).not.toContain(secret);
+});
+
+test('who has followed a stranger’s link is himself again the next time', async () => {
+  const game = await play();
+  const { id } = game.app.rootModel.player!;
+  const stranger = game.server.accounts.signIn('stranger', game.server.clock.now());
+  const { id: other } = game.server.addPlayer({}, 1, stranger).get(GDPlayer);
+  const visit = async (search: string) => {
+    vi.stubGlobal('location', { search });
+    await game.app.rootModel.backToLogin();
+    await game.login();
+    return game.app.rootModel.player!.id;
+  };
+  expect([await visit(`?token=${stranger.token}`), await visit('')]).toEqual([other, id]);
+});
+
+test.each(['1e30', '-1', '1.5', 'abc'])('an invitation by nobody (%s) keeps nobody out', async (invite) => {
+  const game = await launch({}, `?invite=${invite}`);
+  const logIn = vi.spyOn(GDGlobal.prototype, 'requestPlatformLogin');
+  await game.login();
+  expect(logIn.mock.lastCall![2]).toBe(0);
 });
 
 test('a second login reaches the same player', async () => {

@@ -29,7 +29,7 @@ export class UIMailbox extends Panel.with({
       (mails, before) => {
         this.obj_panel.active = mails.length > 0;
         this.obj_nullPanel.active = mails.length === 0;
-        this.UIItemsEx.setData(this.game, mails);
+        this.UIItemsEx.setDataInPlace(this.game, mails);
         if (before && mails.length > before.length) this.greetLetter();
       },
       { immediate: true },

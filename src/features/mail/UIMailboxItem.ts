@@ -1,6 +1,6 @@
 import { Label, Node } from '../../engine';
 import type { GDMail } from '../../generated/records';
-import { send } from '../../ui/helpers/send';
+import { ask } from '../../ui/helpers/ask';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { UIListItem } from '../../ui/lists/UIListItem';
 import { isDone } from './mailState';
@@ -83,7 +83,7 @@ export class UIMailboxItem extends UIListItem.with({
 
   onBtnClick() {
     const { data, game } = this;
-    if (!data.read) send(() => data.requestRead());
+    if (!data.read) ask(() => data.requestRead());
     game.guiManager.pushPanel('UIMailboxSecond', data);
   }
 }

@@ -95,7 +95,7 @@ const letter = (
         </Row>
       </Column>
     </Row>
-    <RedDot name="obj_red" />
+    <RedDot name="obj_red" top={4} right={4} />
   </Button>
 );
 

@@ -120,6 +120,8 @@ test('when the answer is lost, the gifts are there after the reconnection, once'
   await game.until(() => game.app.rootModel.isInGame && diamonds(game) > 0);
   game.takeComplaints();
   expect(letters(game).map(([, look]) => look)).toEqual(['opened', 'opened']);
+  await game.until(() => game.panels.at(-1) === 'UIShowGetItems');
+  await game.tap('btnClosed');
   await game.tap('btn_getAllReward');
   expect(diamonds(game)).toBe(25);
 });
@@ -136,6 +138,17 @@ test('each letter can be read once and thrown away when it is done', async () =>
   expect([game.panels.at(-1), letters(game).length]).toEqual(['UIMailbox', 1]);
   await game.tap('礼物');
   expect(game.isVisible('btn_delete')).toBe(false);
+});
+
+test('a letter opens again while the server is slow to learn that it was read', async () => {
+  const { game } = await openBox([greeting]);
+  game.server.trouble('Read', { late: 5000 });
+  for (const _ of [1, 2]) {
+    await game.tap('问候');
+    expect(game.panels.at(-1)).toBe('UIMailboxSecond');
+    await game.tap('btn_confrim');
+    await game.pass(500);
+  }
 });
 
 test('a letter shows its first three gifts by their ids, and that there are more', async () => {
@@ -159,6 +172,19 @@ test('of two hundred letters only those in sight exist, and a new one comes on t
   deliver(game, gift);
   await game.pass(0);
   expect(letters(game)[0][0]).toBe('礼物');
+});
+
+test('a new letter on top doesn’t move those that the player looks at further down', async () => {
+  const game = await play({ mails: 200 });
+  const { UIItemsEx: list } = await game.open(UIMailbox);
+  list.scrollTo(50, 0.1);
+  await game.pass(1000);
+  const letter = list.getItemData(52);
+  const before = list.getItemByListId(52)!.toWorld().y;
+  game.server.change(() => sendMail(game.server.players[0], { title: '新的', content: '你好' }));
+  await game.pass(500);
+  expect(list.getItemData(53)).toBe(letter);
+  expect(list.getItemByListId(53)!.toWorld().y).toBeCloseTo(before, 0);
 });
 
 test('letters come to the open box while he looks, and leave it when they expire', async () => {

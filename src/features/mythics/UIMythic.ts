@@ -69,6 +69,7 @@ export class UIMythic extends Panel.with({
 }) {
   override showMask = true;
   override depth = IPanelDepth.PanelTwo;
+  override goesOn = true;
 
   /** From the request until the board shows what was won. Its numbers rest meanwhile, so that they don't tell too early. */
   readonly isDrawing = ref(false);

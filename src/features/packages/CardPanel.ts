@@ -3,6 +3,7 @@ import type { GameApplication } from '../../game/GameApplication';
 import type { GDAward, GDMonthCardsInfo } from '../../generated/records';
 import { showPicture } from '../../items/icons/showPicture';
 import { getItemRow } from '../../items/itemRows';
+import { holdButton } from '../../ui/helpers/presses';
 import { send } from '../../ui/helpers/send';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
@@ -66,11 +67,9 @@ export class CardPanel extends Panel.with({
     return this.shopGoodsInfo ? this.game.shopManager.getPackageData(this.shopGoodsInfo).list : [];
   }
 
-  async onBtnBuyClick() {
-    if (!this.shopGoodsInfo) return;
-    this.btnBuy.interactable = false;
-    await buyForMoney(this.game, this.shopGoodsInfo);
-    if (this.isValid) this.btnBuy.interactable = true;
+  onBtnBuyClick() {
+    const { game, shopGoodsInfo } = this;
+    if (shopGoodsInfo) return holdButton(() => buyForMoney(game, shopGoodsInfo));
   }
 
   async onBtnGetRewardClick() {

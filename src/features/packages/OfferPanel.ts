@@ -1,5 +1,5 @@
-import { ref } from '@vue/reactivity';
 import { Button, Label, Scope } from '../../engine';
+import { holdButton } from '../../ui/helpers/presses';
 import { Panel } from '../../ui/Panel';
 import { buyForMoney } from '../shops/buying';
 import type { ShopGoodsEntry } from '../shops/ShopGoodsEntry';
@@ -15,7 +15,6 @@ export class OfferPanel extends Panel.with({
   /** What the arrows lead through, and where the player is. */
   shopGoodsInfoArr: ShopGoodsEntry[] = [];
   shopGoodsIndex = 0;
-  private readonly isPaying = ref(false);
   /** Watches of the package on show. */
   protected readonly shown = new Scope(this);
 
@@ -49,10 +48,10 @@ export class OfferPanel extends Panel.with({
 
     const isSoldOut = () => shopManager.isSellOut(entry);
     this.shown.dispose();
-    this.shown.bind(this.btnMoney, 'interactable', () => !this.isPaying.value && !isSoldOut());
+    this.shown.bind(this.btnMoney, 'interactable', () => !isSoldOut());
     // Also when nobody has told that the goods have come: the answer may have been lost.
     this.shown.watch(
-      () => isSoldOut() && !purchaseManager.lastReadyOrder,
+      () => isSoldOut() && !purchaseManager.isComing(entry.info),
       (isOver) => isOver && this.onBtnClosedClick(),
     );
   }
@@ -66,11 +65,10 @@ export class OfferPanel extends Panel.with({
   }
 
   /** What was bought comes by itself. */
-  async onBtnMoneyClick() {
-    this.isPaying.value = true;
-    const isPaid = await buyForMoney(this.game, this.shopGoodsInfo);
-    this.isPaying.value = false;
-    if (isPaid && this.isValid) this.onPaid();
+  onBtnMoneyClick() {
+    return holdButton(async () => {
+      if ((await buyForMoney(this.game, this.shopGoodsInfo)) && this.isValid) this.onPaid();
+    });
   }
 
   protected onPaid() {}

@@ -2,6 +2,7 @@ import type { PlayerScope } from '../../app/PlayerScope';
 import { SwitchKeys } from '../../app/SwitchKeys';
 import { Scope } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
+import { whenAtRest } from '../../ui/helpers/whenAtRest';
 
 /** Opens what is offered by itself: packages that the server thinks of, and the month card when it has run out. */
 export class UIMainPackagePopUpEvent {
@@ -17,7 +18,7 @@ export class UIMainPackagePopUpEvent {
       () => packagePopUpManager.offers,
       (entity) => {
         offers.dispose();
-        if (entity) offers.listen(entity, 'popup', ({ packageId }) => this.open(packageId));
+        if (entity) offers.listen(entity, 'popup', ({ packageId }) => whenAtRest(game, () => this.open(packageId)));
       },
       { immediate: true },
     );
@@ -25,8 +26,8 @@ export class UIMainPackagePopUpEvent {
       () => packageManager.isPopUpUIMouthCard(),
       (isDue) => {
         if (!isDue) return;
-        if (!guiManager.findPanel('UIPackageCardMounth')) guiManager.pushPanel('UIPackageCardMounth');
         packageManager.toSavePopUpUIMouthCardData();
+        whenAtRest(game, () => guiManager.pushPanel('UIPackageCardMounth'));
       },
       { immediate: true },
     );

@@ -3,6 +3,7 @@ import { delay } from '../../app/time';
 import { UIText } from '../../app/UIText';
 import { Button, Label, Node, Sprite } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
+import { holdButton } from '../../ui/helpers/presses';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { Panel } from '../../ui/Panel';
@@ -82,10 +83,8 @@ export class UIPackageFund extends Panel.with({
   }
 
   /** Also the way on from each step. */
-  async onBtnMoneyClick() {
-    if (!this.goods) return;
-    this.btnBuy.interactable = false;
-    await buyForMoney(this.game, this.goods);
-    if (this.isValid) this.btnBuy.interactable = true;
+  onBtnMoneyClick() {
+    const { game, goods } = this;
+    if (goods) return holdButton(() => buyForMoney(game, goods));
   }
 }

@@ -4,6 +4,7 @@ import { send } from '../../ui/helpers/send';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
 import { EMPackageFundState } from './EMPackageFundState';
+import { fundRowHeight } from './fundRows';
 import { FUNDS } from './funds';
 import type { UIPackageFundItemRewardItemData } from './UIPackageFundItemRewardItem';
 
@@ -22,6 +23,7 @@ export class UIPackageFundItem extends UIItemTemplate.with({
   override dataChanged() {
     const { data, game } = this;
     const { packageManager } = game;
+    this.node.height = fundRowHeight(data);
     const rewards = (awards: ReadonlyMap<number, GDAward>, isFree: boolean) =>
       [...awards.values()].map(
         (reward): UIPackageFundItemRewardItemData => ({ data, reward, isFree, func: () => this.onBtnGetClick() }),

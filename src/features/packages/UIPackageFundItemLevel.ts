@@ -4,6 +4,7 @@ import { Label, Node } from '../../engine';
 import type { GDGrowthGiftItem } from '../../generated/records';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
 import { EMPackageFundType } from './EMPackageFundType';
+import { FUND_GAP, fundRowHeight } from './fundRows';
 import { FUNDS } from './funds';
 
 export interface UIPackageFundItemLevelData {
@@ -31,6 +32,7 @@ export class UIPackageFundItemLevel extends UIItemTemplate.with({
     const { data, nextdata } = this.data;
     const type = game.packageManager.curPackageFundType.value;
     const level = () => FUNDS[type].level(game);
+    this.node.height = fundRowHeight(data);
     for (const label of [this.labLeve, this.labLeveGray]) {
       label.string = describe(type, data.level);
       label.fontSize = data.level && type === EMPackageFundType.BoxLevel ? 22 : 26;
@@ -39,6 +41,7 @@ export class UIPackageFundItemLevel extends UIItemTemplate.with({
     scope.bind(this.objLevelGray, 'active', () => level() < data.level);
     this.objSlider.active = nextdata !== undefined;
     if (!nextdata) return;
+    this.sliderMax.height = (fundRowHeight(data) + fundRowHeight(nextdata)) / 2 + FUND_GAP;
     scope.bind(this.slider, 'height', () => this.sliderMax.height * shareOf(level(), data.level, nextdata.level));
   }
 }

@@ -32,8 +32,8 @@ const CardDialog = ({ view, title, banner, slogan, hasEnd, children }: CardProps
   <Dialog view={view} title={title} ribbon="gold" gap={16}>
     <Stack width={600} height={210}>
       <Image image={banner} />
-      <Stack image="ui_label_plate" padding={[8, 16]} bottom={-12}>
-        <Outlined text={slogan} size={24} color="gold" width={400} wrap align="center" />
+      <Stack image="ui_label_plate" padding={[8, 16]} bottom={8}>
+        <Outlined text={slogan} size={24} color="gold" width={364} wrap align="center" />
       </Stack>
     </Stack>
     <Heading text="UIPackageFishCard_desc" margin={[8, 0, 0, 0]} />

@@ -15,10 +15,7 @@ import {
   ScrollView,
   Stack,
 } from '../../ui/kit';
-
-/** Both lists stand side by side, so their rows are equally high. */
-const ROW = 148;
-const GAP = 12;
+import { FUND_GAP as GAP, FUND_ROW as ROW } from './fundRows';
 
 const reward = () => (
   <Button view="UIPackageFundItemRewardItem" size={96} onClick="onBtnClick">
@@ -32,9 +29,9 @@ const reward = () => (
 );
 
 const step = (
-  <Row view="UIPackageFundItem" image="ui_card" width={506} height={ROW} padding={[8, 16]} gap={12}>
-    <Items name="freeUIItemsEx" row={reward()} direction="row" width={112} height={104} samples={1} />
-    <Items name="packageUIItemsEx" row={reward()} direction="row" width={112} height={104} samples={1} />
+  <Row view="UIPackageFundItem" image="ui_card" width={506} height={ROW} padding={[8, 16]} gap={12} live>
+    <Items name="freeUIItemsEx" row={reward()} gap={8} width={112} samples={1} />
+    <Items name="packageUIItemsEx" row={reward()} gap={8} width={112} samples={1} />
     <Stack grow height={80}>
       <GreenButton small name="btnGet" text="maShangGet" width={184} onClick="onBtnGetClick" />
       <BlueButton small name="btnGetJiXu" text="continueGet" width={184} onClick="onBtnGetJiXuClick" hidden />
@@ -49,8 +46,15 @@ const step = (
 const level = (
   <Stack view="UIPackageFundItemLevel" width={116} height={ROW}>
     <Stack name="objSlider" fill>
-      <Image name="sliderMax" image="ui_bar_thin" width={16} height={ROW + GAP} top={ROW / 2} />
-      <Image name="slider" image="ui_bar_thin_gold" width={16} height={ROW / 2} top={ROW / 2} anchor={[0.5, 1]} />
+      <Image
+        name="sliderMax"
+        image="ui_bar_thin"
+        width={16}
+        height={ROW + GAP}
+        y={-(ROW + GAP) / 2}
+        anchor={[0.5, 1]}
+      />
+      <Image name="slider" image="ui_bar_thin_gold" width={16} height={ROW / 2} y={-ROW / 4} anchor={[0.5, 1]} />
     </Stack>
     <Stack name="objLevel" image="ui_badge_gold" width={116} height={52}>
       <Outlined name="labLeve" sample={['等级30', 'Level30']} size={26} width={100} align="center" />

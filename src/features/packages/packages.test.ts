@@ -1,11 +1,22 @@
 import { expect, test, vi } from 'vitest';
+import { addressOf, make } from '../../../server';
 import { reach } from '../../../tests/eyes';
 import { type Game, play } from '../../../tests/play';
-import { Button } from '../../engine';
-import { EMBattleTeamSide, GDGrowthGiftInfo, GDMonthCardsInfo, GDPlayer } from '../../generated/records';
+import { Button, type Node } from '../../engine';
+import {
+  EMBattleTeamSide,
+  EMPurchaseOrderStatus,
+  GDAward,
+  GDGrowthGiftInfo,
+  GDMonthCardsInfo,
+  GDPlayer,
+  GDPurchaseOrder,
+  GDShopData,
+} from '../../generated/records';
 import { EMValueItemId as Value } from '../../items/enums';
 import { platform as sdk } from '../../platform/Platform';
 import { offerFirstRecharge } from '../battles/results/offerFirstRecharge';
+import { Payments } from '../shops/shops.server';
 import { PATRON_TITLE } from '../titles/titles.data';
 import { EMPackageFundType as Fund } from './EMPackageFundType';
 import { offerPackage } from './packages.server';
@@ -106,6 +117,25 @@ test('the bar between two steps of a fund follows the level', async () => {
   expect(steps.height).toBeGreaterThan(10 * 148);
 });
 
+test('a step of a fund has room for all that it brings, and its level stands beside it', async () => {
+  const game = await play({ level: 5 });
+  game.server.change(() => {
+    const [step] = game.server.players[0].get(GDGrowthGiftInfo).items.values();
+    for (const id of [8, 9]) step.purchasedAwards.set(id, make(GDAward, { templateId: Value.Ticket, count: 10 }));
+  });
+  await game.pass(100);
+  await game.open(UIPackageFund);
+  const [first, second] = game.rows('UIItemsEx');
+  const edges = (node: Node) => [node.toWorld(0, node.height / 2).y, node.toWorld(0, -node.height / 2).y];
+  const [top, bottom] = edges(first.node);
+  const rewards = first.rows('packageUIItemsEx').flatMap(({ node }) => edges(node));
+  expect(rewards).toHaveLength(6);
+  expect(rewards).toEqual([...rewards].sort((a, b) => b - a));
+  expect(rewards[0]).toBeLessThan(top);
+  expect(rewards[5]).toBeGreaterThan(bottom);
+  expect(edges(game.rows('levelUIItemsEx')[1].node)).toEqual(edges(second.node));
+});
+
 test('the lifetime card brings a title, and diamonds every day', async () => {
   const game = await openCentre();
   await game.tap('btnCardLife');
@@ -177,7 +207,10 @@ test('after a defeat the first recharge is offered; a refused claim is made up f
   expect([game.app.packageManager.isPopUpUIRechage(), game.text('equipName')]).toEqual([false, '烈焰战镐']);
 
   const pay = vi.spyOn(sdk, 'pay').mockRejectedValueOnce(new Error('cancelled'));
+  game.server.get(Payments).arePaid = false;
   await game.tap('btnMoney');
+  await game.pass(1000);
+  game.server.get(Payments).arePaid = true;
   game.server.trouble('GetReward', { refused: 'SERVER_ERROR' });
   await game.tap('btnMoney');
   await game.pass(2500);
@@ -188,7 +221,7 @@ test('after a defeat the first recharge is offered; a refused claim is made up f
   pay.mockRestore();
 });
 
-test('a bag that is paid can’t be paid again, and goes though nobody tells that its goods have come', async () => {
+test('a bag that is paid can’t be paid again, and goes when its goods have come, though the answer is lost', async () => {
   const game = await play({ mainTasks: 99, counters: { totalOpenBox: 60 }, items: { diamond: 0 } });
   const { btnMoney } = await game.open(UIFristRechargeGiftBag);
   game.server.trouble('GetReward', 'lost');
@@ -197,9 +230,26 @@ test('a bag that is paid can’t be paid again, and goes though nobody tells tha
   expect(btnMoney.interactable).toBe(false);
   await game.until(() => held(game, Value.Diamond) > 0);
   await game.pass(100);
-  expect(game.panels).toEqual(['UIMain']);
-  await game.pass(15_000, 100);
   game.expectError('NETWORK_ERROR');
+  expect(game.panels).toEqual(['UIMain', 'UIShowGetItems']);
+});
+
+test('a bag that is being paid stays until its goods are there, though it counts as bought a moment earlier', async () => {
+  const game = await play({ mainTasks: 99, counters: { totalOpenBox: 60 } });
+  const { shopGoodsInfoArr } = await game.open(UIFristRechargeGiftBag);
+  const [{ shopType, goodsId }] = shopGoodsInfoArr;
+  const { server } = game;
+  const [player] = server.players;
+  const order = server.world.create(GDPurchaseOrder, { goodsId, status: EMPurchaseOrderStatus.Confirming });
+  server.change(() => player.get(GDPlayer).purchaseOrders.set(order.id, addressOf(order)));
+  server.change(() => player.get(GDShopData).shops.get(shopType)!.goods.get(goodsId)!.buyTimes++);
+  await game.pass(100);
+  expect(game.panels.at(-1)).toBe('UIFristRechargeGiftBag');
+  server.change(() => {
+    order.status = EMPurchaseOrderStatus.Finish;
+  });
+  await game.pass(100);
+  expect(game.panels).toEqual(['UIMain']);
 });
 
 test('a wrong gift code changes nothing, a right one brings its gifts once', async () => {
@@ -217,16 +267,33 @@ test('a wrong gift code changes nothing, a right one brings its gifts once', asy
   game.expectError(/GIFT_CODE_UNKNOWN|ALREADY_RECEIVED/);
 });
 
+test('an offer waits until the player is back on the main screen, and the next one until he has closed it', async () => {
+  const game = await play({ mainTasks: 99 });
+  const [player] = game.server.players;
+  await game.pass(1000);
+  await game.app.guiManager.pushPanel('UIExploreSecond');
+  game.server.change(() => offerPackage(player, 300220, 60_000));
+  game.server.change(() => offerPackage(player, 300260, 60_000));
+  await game.pass(1000);
+  expect(game.panels).toEqual(['UIMain', 'UIExploreSecond']);
+  for (const button of ['btnClose', 'btnClosed']) {
+    await game.tap(button);
+    await game.pass(1000);
+    expect(game.panels).toEqual(['UIMain', 'UIPackagePopUp']);
+  }
+});
+
 test('an offer opens by itself, stands behind its button, and closes when its time is over', async () => {
   const game = await play();
   const [player] = game.server.players;
   await game.pass(1000);
   expect(game.isVisible('btnPackagePopUp')).toBe(false);
   game.server.change(() => offerPackage(player, 300220, 60_000));
-  game.server.change(() => offerPackage(player, 300260, 3_600_000));
-  await game.until(() => game.panels.length === 3);
+  await game.until(() => game.panels.at(-1) === 'UIPackagePopUp');
   await game.pass(61_500, 100);
-  expect(game.panels).toEqual(['UIMain', 'UIPackagePopUp']);
+  expect(game.panels).toEqual(['UIMain']);
+  game.server.change(() => offerPackage(player, 300260, 3_600_000));
+  await game.until(() => game.panels.at(-1) === 'UIPackagePopUp');
   await game.tap('btnClosed');
 
   await game.tap('btnPackagePopUp');

@@ -1,5 +1,5 @@
 import { getGDPackageConfigPackDesc } from '../../app/configTexts';
-import { Label, Sprite } from '../../engine';
+import { arrangeAll, Label, Sprite } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import type { RewardItemData } from '../../items/icons/RewardItemData';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
@@ -32,4 +32,8 @@ export function showRewards(game: GameApplication, few: UIItemsEx, many: UIItems
   few.node.active = rewards.length <= 3;
   many.node.active = !few.node.active;
   (few.node.active ? few : many).setData(game, rewards);
+  if (!many.node.active) return;
+  // As wide as they are, they stand in the middle; when there is no room for all, they can be moved.
+  arrangeAll();
+  many.node.width = Math.min(many.scrollView!.content.width, many.node.parent!.width);
 }

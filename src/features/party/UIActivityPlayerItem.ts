@@ -64,6 +64,7 @@ export class UIActivityPlayerItem extends UIListItem.with({
       },
       { immediate: true },
     );
+    this.UIPlayerIcon.isCache = true;
     scope.watch(
       () => info()?.avatar ?? '',
       (avatar) => this.UIPlayerIcon.setIcon(game, avatar),

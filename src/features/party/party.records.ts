@@ -1,5 +1,17 @@
 import { GDPlayer, GDUserInfo } from '../../net/player.records';
-import { addFields, address, boolean, entity, enumeration, int32, int64, map, message, text } from '../../net/records';
+import {
+  addFields,
+  address,
+  boolean,
+  entity,
+  enumeration,
+  int32,
+  int64,
+  map,
+  message,
+  text,
+  words,
+} from '../../net/records';
 import { GDAnchorTrade } from './partyTrade.records';
 
 /** The games that can be played at a party; rows of AnchorMode. */
@@ -18,7 +30,7 @@ export const GDAnchorPlayerData = entity({
 export const GDAnchorRoom = entity({
   roomId: int64,
   anchorUid: int64, // the host, who is none of the members
-  roomName: text,
+  roomName: words(32),
   mode: int32, // EMAnchorMode
   members: map(text, address(GDAnchorPlayerData)), // by the players' ids
   gameStartTime: int64, // 0: not started
@@ -69,7 +81,7 @@ export const EvtAnchorKickUserNotify = message({
   roomId: int64,
   anchorUid: int64,
   kickedPlayerUid: int64,
-  anchorName: text,
+  anchorName: words(32),
   lastKickedAt: int64,
 });
 export const EvtAnchorDisbandRoomNotify = message({ roomId: int64, anchorUid: int64, lastDisbandedAt: int64 });

@@ -39,6 +39,7 @@ export class PetManager extends PetRules {
 
   /** Until the egg that is being opened has shown its pet. */
   readonly openingEgg = ofPlayer<Promise<void> | null>(() => null);
+  private readonly lastPurchase = ofPlayer<Promise<unknown>>(() => Promise.resolve());
   /** Automatic merging runs. */
   readonly entrustStart = ofPlayer(() => false);
 
@@ -383,7 +384,14 @@ export class PetManager extends PetRules {
   }
 
   requestPetEggBuy(eggId: number) {
-    return this.askFor((pet) => pet.requestPetEggBuy(eggId));
+    const bought = this.askFor((pet) => pet.requestPetEggBuy(eggId));
+    this.lastPurchase.value = Promise.allSettled([this.lastPurchase.value, bought]);
+    return bought;
+  }
+
+  /** Resolves when all eggs have been paid: what is left decides what the next one costs. */
+  async eggsPaid() {
+    await this.lastPurchase.value;
   }
 
   requestGetAtlasAwards(petId: number) {

@@ -65,10 +65,10 @@ test('a pet is locked, changes its row, and is gone from its panel when it is us
   const game = await play({ mainTasks, pets: { 1: Chick, 2: NestingDoll } });
   const { petManager } = game.app;
   await openPet(game, 1);
-  game.server.trouble('PetLock', { late: 300 });
+  game.server.trouble('PetLock', { late: 800 });
   await game.tap('btnLock');
   await game.tap('btnLock');
-  await game.pass(500);
+  await game.pass(1000);
   expect([game.tips, petManager.getPetDataBySlot(1)!.locked]).toEqual([['宠物已锁定'], true]);
   await game.tap('btnLock');
   await game.tap('btnPos');
@@ -80,15 +80,17 @@ test('a pet is locked, changes its row, and is gone from its panel when it is us
   expect(game.rows('showConternt').map((row) => row.isVisible('objNow'))).toEqual([true, false, false, false, false]);
   await game.tap('btnClosed');
 
+  await game.tap('btnInfo');
   await petManager.reqPetFuse(1, 2);
   await game.pass(100);
+  expect(game.panels).not.toContain('UIPetAttribute');
   expect(game.isOpen(UIPetInfoPanel)).toBe(false);
 });
 
-test('a pet that is only food promises no skills', async () => {
+test('a pet that is only food promises no skills and no aptitudes', async () => {
   const game = await play({ mainTasks, pets: { 1: PetId.HoneyBee, 2: Chick } });
   await openPet(game, 1);
-  expect(game.isVisible('objSkills')).toBe(false);
+  expect([game.isVisible('objSkills'), game.isVisible('btnAptitudes')]).toEqual([false, false]);
   await game.tap('btnClosed');
   await openPet(game, 2);
   expect(game.rows('list').map((place) => place.isVisible('nodeLock'))).toEqual([false, true, true, true]);

@@ -104,6 +104,7 @@ declare global {
     PetEgg: {
       id: number;
       name: string;
+      /** The best that can hatch. */
       quality: number;
       /** Motions of the egg. */
       actionName: string;
@@ -301,7 +302,7 @@ export default [
     {
       id: 1,
       name: ['斑点蛋', 'Speckled Egg'],
-      quality: 3,
+      quality: 5,
       actionName: 'stand2',
       openActionName: 'open2',
       costPetTicket: 1,
@@ -312,7 +313,7 @@ export default [
     {
       id: 2,
       name: ['星光蛋', 'Starlight Egg'],
-      quality: 5,
+      quality: 6,
       actionName: 'stand3',
       openActionName: 'open3',
       costPetTicket: 5,

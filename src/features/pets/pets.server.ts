@@ -52,7 +52,7 @@ const BATTLE = 0;
 const HELP = 1000;
 const CELLS = 8;
 
-/** What the first eggs hold, so that everything can be tried at once. */
+/** What the first common eggs hold, so that everything can be tried at once. */
 const FIRST_EGGS = [PetId.Chick, PetId.NestingDoll, PetId.Ladybird, PetId.Mystery];
 /** How often each quality hatches from a free egg, from white on. */
 const FREE_ODDS = [70, 25, 5];
@@ -401,13 +401,15 @@ function welcome(player: Player, cell: number, templateId: number): Map<number, 
 function hatch(player: Player, cell: number, odds: readonly number[]) {
   const eggs = player.get(Eggs);
   player.emit('hatch');
-  return welcome(player, cell, FIRST_EGGS[eggs.opened++] ?? pickKind(player, odds).id);
+  // Dear ones hold neither common pets nor food.
+  const first = odds[0] > 0 ? FIRST_EGGS[eggs.opened++] : undefined;
+  return welcome(player, cell, first ?? pickKind(player, odds).id);
 }
 
 function pickKind({ server: { config, random } }: Player, odds: readonly number[]): Row<'Pet'> {
   const isMystery = (row: Row<'Pet'>) => row.mysteryQualityMonster.length > 0;
   const kinds = config.PetConfigList;
-  const luck = random.next();
+  const luck = odds[0] > 0 ? random.next() : 1;
   if (luck < MYSTERY_CHANCE) return random.pick(kinds.filter(isMystery));
   if (luck < MYSTERY_CHANCE + FOOD_CHANCE) return random.pick(kinds.filter((row) => row.exp > 0 && !isMystery(row)));
   const quality = 1 + random.weighted([...odds.keys()], (index) => odds[index]);

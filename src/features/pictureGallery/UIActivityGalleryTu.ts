@@ -1,6 +1,6 @@
 import { StringUtil } from '../../app/StringUtil';
 import { UIText } from '../../app/UIText';
-import { Button, Label, Sprite } from '../../engine';
+import { Button, Label, loadRemotePicture, Sprite } from '../../engine';
 import type { GDGalleryImg } from '../../generated/records';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
 
@@ -23,7 +23,8 @@ export class UIActivityGalleryTu extends UIItemTemplate.with({
     this.tu.frame = null;
     if (row) {
       const { pictureHost } = game.staticConfig.SettingConfig;
-      game.atlasManager.AttachImageRemote(`${pictureHost}/game/gallery/${row.icon}`, this.tu.node);
+      const address = `${pictureHost}/game/gallery/${row.icon}`;
+      game.atlasManager.AttachImageRemote(address, this.tu.node, false, null, loadRemotePicture);
     }
     this.lab_name.string = StringUtil.stringFormat(UIText.UIActivityGallery_by, row?.name ?? '—');
     scope.bind(this.btn_zan_count, 'string', () => String(data.likeNum));

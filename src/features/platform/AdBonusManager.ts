@@ -42,10 +42,9 @@ export class AdBonusManager {
       await catchUp();
       this.trace(point, '3');
     }
-    const hasWaited = isWaiting;
     letGo();
     if (!isInGame) return false;
-    if (!isWatched && hasWaited) guiTipsManager.showTips('adPlayFailed');
+    if (!isWatched) guiTipsManager.showTips('adPlayFailed');
     // The video has silenced it.
     soundManager.palyMusic(staticConfig.SoundConfig.bgm_main);
     return isWatched;

@@ -109,11 +109,15 @@ it('a host that never answers lets the player go; what he watches after all stil
   expect(done).toEqual(['0', '1', '3', 'rewarded']);
 });
 
-it('a video that isn’t watched to its end rewards nothing, and the player reads so', async () => {
+it.each([0, 20_000])('who leaves a video after %i ms gets nothing, and reads so', async (length) => {
   await open();
   const tips = vi.spyOn(game.guiTipsManager, 'showTips');
+  const video = holdVideo(game.platform);
   await offer();
   await tap(seen('btnAD'));
+  await pass(length, 100);
+  video.resolve(false);
+  await nodeHost.settle();
   expect([openPanels(), done]).toEqual([[], ['0', '2']]);
   expect(tips).toHaveBeenCalledWith('adPlayFailed');
 });

@@ -1,9 +1,15 @@
-import { expect, it, vi } from 'vitest';
-import { play } from '../../../tests/play';
+import { readFileSync } from 'node:fs';
+import { expect, it, onTestFinished, vi } from 'vitest';
+import { launch, openPage, play } from '../../../tests/play';
 import { Debuger } from '../../app/Debuger';
 import { nodeHost } from '../../engine/nodeHost';
-import { fakeHost } from '../../platform/fakes';
+import { shareFirst } from '../../mainscreen/shareFirst';
+import { UIMain } from '../../mainscreen/UIMain';
+import { FakeMiniGame, fakeHost } from '../../platform/fakes';
 import { PlatformType } from '../../platform/IPlatform';
+import { serverList } from '../login/getServerInfo';
+import { ServerIds } from '../login/ServerIds';
+import { UILogin } from '../login/UILogin';
 
 const { WECHAT, QQ, BYTE, HW, IOS, ANDROID, ANDROID_MIX } = PlatformType;
 
@@ -45,3 +51,60 @@ it.each([WECHAT, QQ, BYTE, HW, IOS, ANDROID, ANDROID_MIX] as const)(
     }
   },
 );
+
+it.each([
+  [QQ, false],
+  [HW, false],
+  [WECHAT, true],
+  [IOS, true],
+] as const)('on %s (under review: %s) one server for all hosts is enough', async (type, isReviewed) => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  const host = fakeHost(type);
+  host.switches = { audit: isReviewed, auditNativeIos: isReviewed };
+  const game = await launch({ platform: host });
+  const known = [...serverList];
+  onTestFinished(() => {
+    serverList.clear();
+    for (const [id, server] of known) serverList.set(id, server);
+  });
+  const local = serverList.get(ServerIds.DEV)!;
+  serverList.clear();
+  serverList.set(ServerIds.PROD_PLUS, local);
+  await game.login();
+});
+
+it.each(['checkSwitches', 'weakLogin', 'init'] as const)(
+  'when the host never answers %s, the player gets in, if need be with another try',
+  async (operation) => {
+    vi.spyOn(console, 'log').mockImplementation(() => {});
+    const host = new FakeMiniGame(WECHAT);
+    const answer = host.sdk.api[operation];
+    host.sdk.api[operation] = () => new Promise(() => {});
+    const game = await openPage({ platform: host });
+    await game.until(() => !!game.app);
+    await game.pass(25_000, 100);
+    if (!game.isOpen(UILogin)) {
+      host.sdk.api[operation] = answer;
+      await game.tap('button');
+      await game.until(() => game.isOpen(UILogin));
+    }
+    await game.tap('duihaoButton');
+    await game.tap('btnLogin');
+    await game.pass(12_000, 100);
+    expect(game.isOpen(UIMain)).toBe(true);
+    game.expectError('The host never told how it went');
+  },
+);
+
+it('with the SDK for a trial players get into the arena', async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  const host = new FakeMiniGame(WECHAT);
+  const game = await play({ platform: host });
+  const module = { exports: {} as typeof QSDK };
+  new Function('module', 'wx', readFileSync('tools/miniGame/trial/qsdk.js', 'utf8'))(module, {});
+  vi.stubGlobal('QSDK', module.exports);
+  const enter = vi.fn();
+  shareFirst(game.app, 'authorizationToEnterGame', enter);
+  await game.pass(500);
+  expect(enter).toHaveBeenCalledOnce();
+});

@@ -59,8 +59,8 @@ export class PlayerIcon extends UIItemTemplate.with({
     return appearance ?? game.playerManager.getEquipByBattleDataCharacterEMEquipSlot(slot, data);
   }
 
-  /** Nobody sees the figure change its clothes at first. */
-  private async appear(dressed: unknown) {
+  /** Nobody sees the figure change its clothes at first, nor parts of it without the others. */
+  protected async appear(dressed: unknown) {
     this.node.opacity = 0;
     await dressed;
     if (this.isValid) tween(this.node).to(0.15, { opacity: 255 }).start();
@@ -81,13 +81,13 @@ export class PlayerIcon extends UIItemTemplate.with({
 
   /** Resolves when the pictures are there, or known to be missing. */
   private async wear(item: Item, part: string, ...sprites: Worn[]) {
-    const { atlasManager } = this.game;
-    const attach = (name: Worn) =>
-      new Promise((resolve) => {
-        const picture = item ? `${item.icon}_${part}` : plainPictures[name];
-        atlasManager.AttachImage(this[name], picture, item?.resBundle, null, resolve);
-      });
-    await Promise.all(sprites.map(attach));
+    const picture = (name: Worn) => (item ? `${item.icon}_${part}` : plainPictures[name]);
+    await Promise.all(sprites.map((name) => this.attach(name, picture(name), item?.resBundle)));
+  }
+
+  /** Resolves when the picture is there, or known to be missing. */
+  protected attach(name: Worn, picture: string, bundle?: string) {
+    return new Promise((resolve) => this.game.atlasManager.AttachImage(this[name], picture, bundle, null, resolve));
   }
 
   protected setWing(item: Item) {

@@ -47,8 +47,7 @@ export class RoleIcon extends PlayerIcon {
     this.setWing(null);
     const { weapon, shield, head, leg, arm, body } = monsterConfig;
     const pictures = { weapon, shield, head, leg2: leg, leg3: leg, arml: arm, armr: arm, body };
-    for (const [part, picture] of Object.entries(pictures)) {
-      game.atlasManager.AttachImage(this[part as keyof typeof pictures], picture);
-    }
+    const parts = Object.entries(pictures) as [keyof typeof pictures, string][];
+    this.appear(Promise.all(parts.map(([part, picture]) => this.attach(part, picture))));
   }
 }

@@ -3,6 +3,8 @@ import { Component, Sprite } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 
 const NOBODY = 'icon_defaultavatar';
+/** Units. Pictures of the game that are larger are no faces, whatever a player says. */
+const LARGEST = 300;
 
 /** A player's picture, on a node with a sprite: one of the game's own by name, or his own by its address. */
 export class UIPlayerIcon extends Component {
@@ -16,9 +18,10 @@ export class UIPlayerIcon extends Component {
     const { atlasManager, assetsManager } = game;
     const request = ++this.requests;
     const isLast = () => this.isValid && request === this.requests;
-    const isOwn = !avatar || (await assetsManager.getSpriteFrame(avatar, EMBundleName.Atlas));
+    const own = await assetsManager.getSpriteFrame(avatar, EMBundleName.Atlas);
     if (!isLast()) return;
-    if (isOwn) atlasManager.AttachImage(this.getComponent(Sprite)!, avatar || NOBODY);
+    const isFace = own && Math.max(own.width, own.height) <= LARGEST;
+    if (own || !avatar) atlasManager.AttachImage(this.getComponent(Sprite)!, isFace ? avatar : NOBODY);
     else atlasManager.AttachImageRemote(avatar, this.node, this.isCache, () => isLast() && this.setIcon(game, ''));
   }
 }

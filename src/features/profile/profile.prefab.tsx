@@ -190,7 +190,7 @@ export default [
       <Items
         name="UIItemsEx"
         row={
-          <Card view="UIAttributeItem" width={600} height={56} padding={[0, 24]}>
+          <Card view="UIExplainedAttribute" width={600} height={56} padding={[0, 24]}>
             <Label name="labProName" sample="攻击:" size={28} color="soft" grow align="left" />
             <Label name="labProValue" sample="1280" size={28} bold align="right" width={160} />
           </Card>

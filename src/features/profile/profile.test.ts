@@ -226,6 +226,17 @@ test('a figure that is dressed anew shows nothing of the player before', async (
   expect(await dress([[EMEquipSlot.Helmet, helmet.id]])).toEqual(['Equip_01_01_12_shield', `${helmet.icon}_head`]);
 });
 
+test.each(['fish_bg_1', 'http://192.168.1.1/who-looks'])('nobody wears %s as his face', async (avatar) => {
+  const game = await play();
+  const icon = game.app.guiManager.uimain!.node.getComponentInChildren(UIPlayerIcon)!;
+  const asked = vi.spyOn(nodeHost, 'fetch');
+  icon.setIcon(game.app, avatar);
+  await game.pass(100);
+  expect(pictureOf(icon.node)).toBe('icon_defaultavatar');
+  expect(asked).not.toHaveBeenCalledWith(avatar, expect.anything());
+  vi.restoreAllMocks();
+});
+
 test('a face that can’t be had gives way to the default one, but never replaces a newer face', async () => {
   const game = await play();
   const icon = game.app.guiManager.uimain!.node.getComponentInChildren(UIPlayerIcon)!;

@@ -71,8 +71,8 @@ export class UINoticeRefund extends Panel.with({
       shown.map((order): UINoticeRefundItemData => ({ order, createOrder })),
     );
     this.lab_page.string = `${page + 1}/${this.pages}`;
-    this.btn_left.interactable = page > 0;
-    this.btn_right.interactable = page < this.pages - 1;
+    this.btn_left.node.active = page > 0;
+    this.btn_right.node.active = page < this.pages - 1;
     const total = this.orders.reduce((sum, { originGoodsPrice }) => sum + originGoodsPrice, 0) / 100;
     const price = this.game.multilingualManager.getYuan(total);
     this.lab_totalFee.string = `${UIText.UINoticeRefund_total} <color=#c8321f>${price}</color>`;

@@ -4,15 +4,15 @@ import { EMServerTag, GDGlobal, GDServerGroupInfo, GDServerInfo, GDServerPlayer 
 const DAY = 86_400_000;
 const SERVER_ZONE_MINUTES = 480;
 
-/** Three pages of the server list; the second server is being worked on. */
+/** Three pages of the server list, in Chinese and in English; the second server is being worked on. */
 const SERVERS = [
-  { name: '晨曦港', displayGroup: 0, age: 400 },
-  { name: '月影林', displayGroup: 0, age: 350, maintaining: true },
-  { name: '龙息谷', displayGroup: 0, age: 300 },
-  { name: '星落原', displayGroup: 1, age: 200 },
-  { name: '霜语峰', displayGroup: 1, age: 150 },
-  { name: '金麦镇', displayGroup: 2, age: 40, tag: EMServerTag.Hot },
-  { name: '云顶城', displayGroup: 2, age: 2, tag: EMServerTag.New },
+  { names: ['晨曦港', 'Dawnport'], displayGroup: 0, age: 400 },
+  { names: ['月影林', 'Moonshade'], displayGroup: 0, age: 350, maintaining: true },
+  { names: ['龙息谷', "Dragon's Rest"], displayGroup: 0, age: 300 },
+  { names: ['星落原', 'Starfall'], displayGroup: 1, age: 200 },
+  { names: ['霜语峰', 'Frostpeak'], displayGroup: 1, age: 150 },
+  { names: ['金麦镇', 'Wheatfield'], displayGroup: 2, age: 40, tag: EMServerTag.Hot },
+  { names: ['云顶城', 'Cloudtop'], displayGroup: 2, age: 2, tag: EMServerTag.New },
 ];
 
 declare global {
@@ -27,19 +27,21 @@ export class GameServers {
   readonly list: GDServerInfo[];
 
   constructor({ world, clock }: Server) {
-    this.list = SERVERS.map(({ name, displayGroup, age, maintaining = false, tag = EMServerTag.Normal }, index) => {
-      const serverId = index + 1;
-      const group = world.create(GDServerGroupInfo, { serverGroupId: serverId, maintaining });
-      const createdAt = clock.dayStart() - age * DAY;
-      return world.create(GDServerInfo, {
-        serverId,
-        name,
-        displayGroup,
-        tag,
-        createdAt,
-        serverGroup: addressOf(group),
-      });
-    });
+    this.list = SERVERS.map(
+      ({ names: [name], displayGroup, age, maintaining = false, tag = EMServerTag.Normal }, index) => {
+        const serverId = index + 1;
+        const group = world.create(GDServerGroupInfo, { serverGroupId: serverId, maintaining });
+        const createdAt = clock.dayStart() - age * DAY;
+        return world.create(GDServerInfo, {
+          serverId,
+          name,
+          displayGroup,
+          tag,
+          createdAt,
+          serverGroup: addressOf(group),
+        });
+      },
+    );
   }
 }
 
@@ -67,7 +69,8 @@ export default [
         for (const serverId of server.start.servers ?? []) server.addPlayer(server.start, serverId, account);
       }
       const { players } = account;
-      for (const info of server.get(GameServers).list) {
+      for (const [index, info] of server.get(GameServers).list.entries()) {
+        info.name = SERVERS[index].names[server.language.startsWith('zh') ? 0 : 1];
         const isOffered = !request.onlyHasRole || !players.size || players.has(info.serverId);
         if (isOffered) response.servers.set(info.serverId, addressOf(info));
       }

@@ -24,7 +24,6 @@ export class UISetting2 extends Panel.with({
   btnClosedPop: Button,
 }) {
   override showMask = true;
-  override isAboutOne = true;
   override depth = IPanelDepth.PanelThree;
 
   override onShow(game: GameApplication) {

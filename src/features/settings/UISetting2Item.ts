@@ -1,5 +1,6 @@
 import { Button, Label, Node } from '../../engine';
 import { type EMHomeResourceGroups, EMNotificationPoint, EMNotificationStatus } from '../../generated/records';
+import { holdButton } from '../../ui/helpers/presses';
 import { send } from '../../ui/helpers/send';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
 import { UITools } from '../../ui/UITools';
@@ -68,6 +69,7 @@ export class UISetting2Item extends UIItemTemplate.with({
   /** Status and level always travel together: one request at a time, or the older one would bring back what it knew. */
   private request(status: EMNotificationStatus, level: number) {
     const { HomeResourceRefresh } = EMNotificationPoint;
-    return send(() => this.settings!.requestUpdateHomeSetting(HomeResourceRefresh, status, this.data, level));
+    const change = () => this.settings!.requestUpdateHomeSetting(HomeResourceRefresh, status, this.data, level);
+    return holdButton(() => send(change), this.node);
   }
 }

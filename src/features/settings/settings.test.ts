@@ -125,6 +125,19 @@ test('a notice is kept away, and a level chosen, when the server has agreed', as
   expect(stateOf(EMHomeResourceGroups.RandomResource)).toEqual([Disabled, 0]);
 });
 
+test('while one kind of resources waits for its answer, the others can be chosen and the list closed', async () => {
+  const game = await play();
+  const { homePoints } = game.server.players[0].get(GDNotificationSettings);
+  const { UISetting2Item0: gold, UISetting2Item1: food } = await game.open(UISetting2);
+  game.server.trouble('UpdateHomeSetting', { late: 1000 });
+  for (const { btnSelect } of [gold, food]) await game.tap(btnSelect.node);
+  await game.tap('btnClosed');
+  expect(game.isOpen(UISetting2)).toBe(false);
+  await game.pass(2000);
+  const { Gold, HomeFood } = EMHomeResourceGroups;
+  expect([Gold, HomeFood].map((group) => homePoints.get(group))).toEqual([Disabled, Disabled]);
+});
+
 test('a notice can be tried while the game is made', async () => {
   const game = await play();
   await openSettings(game, '通知设置');

@@ -11,9 +11,6 @@ import { Panel } from '../../ui/Panel';
 import { buyForItems, buyForVideo, tellShortage } from './buying';
 import type { ShopGoodsEntry } from './ShopGoodsEntry';
 
-/** The goods that bring a ticket for the arena. */
-const ARENA_TICKET = 1010;
-
 /** Sells one goods, one at a time, until it is sold out. A shop with a dialog of its own derives it from this. */
 export class GoodsDialog extends Panel.with({
   labName: Label,
@@ -29,7 +26,6 @@ export class GoodsDialog extends Panel.with({
   btnAd: Button,
 }) {
   override showMask = true;
-  override isPurchase = true;
   override depth = IPanelDepth.PanelFour;
   data!: ShopGoodsEntry;
   /** Null: free. */
@@ -85,7 +81,7 @@ export class GoodsDialog extends Panel.with({
     const { guiTipsManager, rootModel } = this.game;
     if (this.hasAllGems()) return true;
     const hasAllTickets =
-      this.data.goodsId === ARENA_TICKET &&
+      this.data.conf.showAwardType === EMValueItemId.Ticket &&
       rootModel.getItemCount(EMValueItemId.Ticket) >= rootModel.getMaxTicketCount();
     if (hasAllTickets) guiTipsManager.showTips('ticketIsMax');
     return hasAllTickets;

@@ -1,7 +1,7 @@
 import { ClientUtil } from '../../app/ClientUtil';
 import { ofPlayer } from '../../app/PlayerScope';
 import { delay } from '../../app/time';
-import { Defer, Scope } from '../../engine';
+import { Defer, host, Scope } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import {
   EMPurchaseOrderStatus,
@@ -17,12 +17,16 @@ import { showWait } from '../../ui/helpers/presses';
 /** Milliseconds after a payment in which the server should have heard of it. */
 const PATIENCE = 60_000;
 
+/** Milliseconds before a refused claim is tried again; each further refusal doubles them. */
+const FIRST_REST = 2000;
+const LONGEST_REST = 5 * 60_000;
+
 /** Sells for real money. What was bought is claimed by the main screen. */
 export class PurchaseManager {
   /** Purchases under way, by what they pay for: whoever asks for the same again joins in and doesn't pay twice. */
   private readonly running = new Map<string, Promise<void>>();
-  /** Orders whose last claim has failed; the others come first. */
-  private readonly refused = ofPlayer(() => new Set<GDPurchaseOrder>());
+  /** Orders whose last claim has failed: how long they rest, and until when. */
+  private readonly refused = ofPlayer(() => new Map<GDPurchaseOrder, { rest: number; until: number }>());
   /** Orders whose goods have come, also while the server still has to say so. */
   private readonly claimed = new WeakSet<GDPurchaseOrder>();
 
@@ -31,7 +35,7 @@ export class PurchaseManager {
   /** Resolves when the payment went through; rejects when it was cancelled or refused. A refusal the player reads. */
   purchase({ goodsId }: GDShopGoodsInfo): Promise<void> {
     const { guiTipsManager, rootModel } = this.game;
-    return this.once(`${rootModel.player?.id} goods ${goodsId}`, async () => {
+    return this.once(this.nameOf(goodsId), async () => {
       if (!rootModel.isCanPayIos()) {
         guiTipsManager.showTips('cannotPayNow');
         throw new Error('No payments for now');
@@ -41,6 +45,10 @@ export class PurchaseManager {
       );
       await this.payOrder(orderId);
     });
+  }
+
+  private nameOf(goodsId: number) {
+    return `${this.game.rootModel.player?.id} goods ${goodsId}`;
   }
 
   /** One purchase at a time for everything that can be paid. */
@@ -96,22 +104,42 @@ export class PurchaseManager {
     return tesselManager.getEntities(rootModel.player?.purchaseOrders.values());
   }
 
-  /** A paid order whose goods the player hasn't got yet. After a refused claim the next one has its turn. */
+  /** A paid order whose goods the player hasn't got yet: the one that can be claimed first. */
   get lastReadyOrder(): GDPurchaseOrder | null {
-    const ready = this.orders.filter(
-      (order) => order.status === EMPurchaseOrderStatus.Ready && !this.claimed.has(order),
+    const ready = this.orders.filter((order) => order.status === EMPurchaseOrderStatus.Ready && this.isOpen(order));
+    return ready.sort((a, b) => this.restsUntil(a) - this.restsUntil(b))[0] ?? null;
+  }
+
+  /** After a refused claim an order rests until then, by `host.uptime()`; 0: none was refused. */
+  restsUntil(order: GDPurchaseOrder): number {
+    return this.refused.value.get(order)?.until ?? 0;
+  }
+
+  /** The player has paid for these goods, or is about to, and hasn't got them yet. */
+  isComing({ goodsId }: GDShopGoodsInfo): boolean {
+    const { Confirming, Ready } = EMPurchaseOrderStatus;
+    const isPaid = (order: GDPurchaseOrder) => [Confirming, Ready].includes(order.status) && this.isOpen(order);
+    // The orders first: a watch follows what it has read of them.
+    return (
+      this.orders.some((order) => order.goodsId === goodsId && isPaid(order)) || this.running.has(this.nameOf(goodsId))
     );
-    const refused = this.refused.value;
-    const next = ready.find((order) => !refused.has(order));
-    if (!next) refused.clear();
-    return next ?? ready[0] ?? null;
+  }
+
+  private isOpen(order: GDPurchaseOrder) {
+    return !this.claimed.has(order);
   }
 
   async getOrderReward(order: GDPurchaseOrder): Promise<GDAward[]> {
-    this.refused.value.add(order);
-    const { awards } = await order.requestGetReward();
-    this.claimed.add(order);
-    this.refused.value.delete(order);
-    return [...awards.values()];
+    const refused = this.refused.value;
+    try {
+      const { awards } = await order.requestGetReward();
+      this.claimed.add(order);
+      refused.delete(order);
+      return [...awards.values()];
+    } catch (error) {
+      const rest = Math.min(2 * (refused.get(order)?.rest ?? FIRST_REST / 2), LONGEST_REST);
+      refused.set(order, { rest, until: host.uptime() + rest });
+      throw error;
+    }
   }
 }

@@ -62,6 +62,16 @@ test('free goods come at once; others ask first, and close when they are sold ou
   expect(game.panels).toEqual(['UIMain', 'UIShop', 'UIShowGetItems']);
 });
 
+test('who holds all the arena tickets that he can is sold no more of them, whatever the pack', async () => {
+  const game = await openMarket({ items: { diamond: 1000, ticket: 30 } });
+  for (const pack of game.rows('UIItemsEx_TiaoZhanJuan')) {
+    await pack.tap();
+    await game.tap('btnBuy');
+    expect([game.panels.at(-1), held(game, Value.Diamond)]).toEqual(['UIShopSecond', 1000]);
+    await game.tap('btnClosed');
+  }
+});
+
 test('a tab has a dot for a gift, also when the videos of the day are watched', async () => {
   const game = await openMarket();
   const goods = game.server.players[0].get(GDShopData).shops.get(EMUIShopType.GemShop)!.goods;
@@ -135,6 +145,29 @@ test('goods whose payment the player left without a word can be bought later', a
   await game.rows('UIItemsEx')[0].tap();
   expect(pay).toHaveBeenCalledTimes(2);
   pay.mockRestore();
+});
+
+test('a refused claim is told once and tried again, each time later; what is paid meanwhile comes at once', async () => {
+  const game = await openMarket({ items: { diamond: 0 } }, EMUIShopType.MoneyShop);
+  const { purchaseManager } = game.app;
+  const told = vi.spyOn(game.app.guiManager, 'showTips');
+  const [first, second] = game.rows('UIItemsEx');
+  const tries: number[] = [];
+  await first.tap();
+  await game.until(() => !!purchaseManager.lastReadyOrder);
+  const stuck = purchaseManager.lastReadyOrder!;
+  vi.spyOn(stuck, 'requestGetReward').mockImplementation(async () => {
+    tries.push(game.app.timerManager.timestamps.frame);
+    throw new Error('NOT_READY');
+  });
+  await game.pass(6 * 60_000, 500);
+  const pauses = tries.slice(1, 5).map((time, index) => Math.round((time - tries[index]) / 1000));
+  expect([pauses, told.mock.calls]).toEqual([[2, 4, 8, 16], [['条件尚未达成']]]);
+  game.expectError('NOT_READY');
+
+  await second.tap();
+  await game.pass(3000);
+  expect(held(game, Value.Diamond)).toBe(300);
 });
 
 test('an order is claimed once, also while the server still has to say that it is done', async () => {

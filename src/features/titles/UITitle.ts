@@ -71,10 +71,13 @@ export class UITitle extends Panel.with({
       () => titleManager.selectTitleConfigId.value,
       (titleId) => {
         this.UITitleItemInfo.updateItem(game, titleId);
-        this.labNoCanWearDesc.string = this.chosen?.desc ?? UIText.UITitle_choose;
       },
       { immediate: true },
     );
+    scope.bind(this.labNoCanWearDesc, 'string', () => {
+      if (!this.chosen) return UIText.UITitle_choose;
+      return titleManager.hasEnded(this.chosen) ? UIText.UITitle_endedDesc : this.chosen.desc;
+    });
     const getStatus = () => (this.chosen ? titleManager.getStatus(this.chosen) : EMTitleStatusType.NoHave);
     scope.bind(this.btnWear.node, 'active', () => getStatus() === EMTitleStatusType.CanWear);
     scope.bind(this.objWearSucc, 'active', () => getStatus() === EMTitleStatusType.WearSucc);

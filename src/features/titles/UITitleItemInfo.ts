@@ -23,8 +23,8 @@ export class UITitleItemInfo extends TitleDetail.with({ figure: PlayerIcon, jiHu
     const isHeld = () => titleManager.getStatus(row) !== EMTitleStatusType.NoHave;
     scope.watch(isHeld, (isHeld) => this.showTitle(titleId, !isHeld), { immediate: true });
     const getSeconds = () => {
-      // What he doesn't have tells how long it would last.
-      if (!isHeld()) return row.titleEquipTime;
+      // What he has never had tells how long it would last.
+      if (!isHeld() && !titleManager.hasEnded(row)) return row.titleEquipTime;
       return this.secondsLeft(rootModel.getGDItemByItemId(titleId)?.titleInfo?.activateEndTime ?? 0);
     };
     scope.watch(getSeconds, (seconds) => this.showTime(seconds), { immediate: true });

@@ -52,6 +52,12 @@ export function titleOfChapter(chapter: number): number | undefined {
   return index < 0 ? undefined : titleId(index + 2);
 }
 
+/** What a title that ends is called; only those of chapters do. */
+export function nameOfTitle(id: number): readonly [chinese: string, english: string] {
+  const [, , name] = CHAPTERS.find(([chapter]) => titleOfChapter(chapter) === id)!;
+  return name as readonly [string, string];
+}
+
 const chapterDesc = (chapter: number): Text => [
   `通关冒险第${chapter}章获得。`,
   `Clear chapter ${chapter} of the adventure.`,
@@ -93,6 +99,8 @@ export default [
     UITitle_all: ['全部称号', 'All titles'],
     UITitle_have: ['已拥有', 'Yours'],
     UITitle_notHave: ['未拥有', 'Not yet'],
+    UITitle_ended: ['已到期', 'Ended'],
+    UITitle_endedDesc: ['你曾拥有它，现已到期。', 'It was yours, and its time is over.'],
     UITitle_none: ['这里还没有称号', 'There are no titles here yet'],
     UITitle_wear: ['佩戴', 'Wear'],
     UITitle_worn: ['佩戴中', 'Worn'],

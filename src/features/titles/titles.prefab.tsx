@@ -98,7 +98,16 @@ const title = (
       </Column>
       <Badge name="objWearSucc" text="UITitle_worn" color="green" height={40} bottom={14} x={0} />
       <Badge name="objCanWearSucc" text="UITitle_canWear" color="blue" height={40} bottom={14} x={0} hidden />
-      <Badge name="objNoHave" text="UITitle_notHave" color="grey" height={40} bottom={14} x={0} hidden />
+      <Badge
+        name="objNoHave"
+        label="labNoHave"
+        text="UITitle_notHave"
+        color="grey"
+        height={40}
+        bottom={14}
+        x={0}
+        hidden
+      />
     </Button>
     <RedDot name="obj_Red" top={0} right={0} />
   </Stack>

@@ -10,6 +10,8 @@ import {
 import { EMItemType } from '../../items/enums';
 import { addItem, itemOf, itemsOf, listed, removeItem, wear } from '../../items/items.server';
 import { updateProperties } from '../../net/player.server';
+import { sendMail } from '../mail/mail.server';
+import { nameOfTitle } from './titles.data';
 
 declare global {
   interface PlayerStart {
@@ -99,6 +101,20 @@ function end(player: Player, item: GDItem) {
     showWorn(player);
   }
   updateProperties(player);
+  tellEnd(player, item.templateId);
+}
+
+/** He may be away, or busy: a letter waits for him. */
+function tellEnd(player: Player, titleId: number) {
+  const [chinese, english] = nameOfTitle(titleId);
+  sendMail(player, {
+    title: [`称号「${chinese}」已到期`, `Your title “${english}” has ended`],
+    content: [
+      `亲爱的冒险者：\n\n称号「${chinese}」的期限到了，它带来的属性也一并消失。冒险后面的章节里，还有永久有效的称号等着你。\n\n村长`,
+      `Dear adventurer,\n\nthe time of your title “${english}” is over, and what it added to your strength has gone with it. Later chapters of the adventure bring titles that stay for good.\n\nThe mayor`,
+    ],
+    days: 30,
+  });
 }
 
 const wornId = (player: Player) => player.get(GDPlayerEquips).equips.get(EMEquipSlot.Title);

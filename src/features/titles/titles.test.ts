@@ -45,6 +45,7 @@ test('a title presents itself, is worn at once, and makes way for the next one w
 
 test('the list tells what is new and what is over, and wears another one', async () => {
   const game = await play({ titles: { [FIRST]: 90, [SECOND]: -1, [THIRD]: -1 } });
+  await game.until(() => badge(game) === '初出茅庐');
   await game.tap('btnTitle');
   expect([game.text('labTitleName'), game.text('lab_sxTime')]).toEqual(['初出茅庐', expect.stringContaining('00:01:')]);
   await game.tap('我的称号');
@@ -67,6 +68,15 @@ test('the list tells what is new and what is over, and wears another one', async
   expect(rows()).toHaveLength(3);
   await game.pass(95_000, 500);
   expect([rows().length, game.text('labCount')]).toEqual([2, '当前拥有称号数：2/12']);
+  await game.tap('btnType');
+  await game.rows('UIItemsEx')[2].tap('btn');
+  expect(
+    rows()
+      .map((row) => row.text('labNoHave'))
+      .slice(0, 3),
+  ).toEqual(['未拥有', '已到期', '未拥有']);
+  await rows()[1].tap('btn');
+  expect(game.text('labNoCanWearDesc')).toBe('你曾拥有它，现已到期。');
 
   await game.tap('btnClosed');
   await game.pass(100);
@@ -109,4 +119,17 @@ test("another player's title shows with all that his titles give him", async () 
   expect([game.text('labTitleName'), game.text('lab_sxTime')]).toEqual([name, '永久生效']);
   expect(game.rows('allJiHuoPro').map((row) => row.text('lab_proName'))).toEqual(['生命:', '攻击:']);
   expect(game.isVisible('btnTitles')).toBe(false);
+});
+
+test('whoever comes back after a week finds chests, and reads which title has ended', async () => {
+  const game = await play({ titles: { [FIRST]: 3600 }, mails: 0 });
+  await game.app.rootModel.backToLogin();
+  game.server.clock.advance(WEEK);
+  await game.login();
+  await game.app.functionManager.openEntry('UIMailbox');
+  await game.until(() => game.isVisible('称号「初出茅庐」已到期'));
+  await game.tap('欢迎回来');
+  const { boxCount } = game.app.playerManager;
+  await game.tap('领取');
+  await game.until(() => game.app.playerManager.boxCount === boxCount + 70);
 });

@@ -39,6 +39,7 @@ export class UITower extends Panel.with({
 }) {
   override showMask = true;
   override depth = IPanelDepth.PanelTwo;
+  override goesOn = true;
 
   override onShow(game: GameApplication) {
     const { functionManager, mapManager, towerManager } = game;

@@ -20,7 +20,6 @@ export class UITowerBuyItem extends Panel.with({
   btnBuyUICostIdNum: UICostIdNumTemplate,
 }) {
   override showMask = true;
-  override isPurchase = true;
   override depth = IPanelDepth.PanelThree;
 
   override onShow(game: GameApplication) {

@@ -30,6 +30,7 @@ export class UITradeReadyWindow extends Panel.with({
 }) {
   override showMask = true;
   override depth = IPanelDepth.PanelThree;
+  override goesOn = true;
   override isAboutOne = true;
   private readonly usedMoney = ref(false);
   private showData!: ReadyData;

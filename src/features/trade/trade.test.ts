@@ -117,6 +117,7 @@ test.each([
     game.server.trouble(request, 'lost');
     await game.rows(list)[0].tap();
     await game.tap(button);
+    if (game.panels.at(-1) === 'UIShowGetItems') await game.tap('btnClosed');
     expect([game.panels.at(-1), game.text('labCangKu2')]).toEqual(['UITradeGame', load]);
     await game.pass(11_000, 50);
     game.takeComplaints();

@@ -16,7 +16,8 @@ import {
   EMTurntableGameTeamApplyType as Joins,
 } from '../../generated/records';
 import { others } from '../../net/player.server';
-import { placeOf } from '../arena/ranking/ranks.server';
+import { huntReward } from '../arena/ranking/rankRewards';
+import { standingOf } from '../arena/ranking/ranks.server';
 
 const SEATS = [1, 2, 3];
 /** The first number of a team. */
@@ -236,12 +237,11 @@ export class RankPrizes {
 }
 
 function keepPrize(player: Player) {
-  const place = placeOf(player, EMRankType.TurntableBoss) + 1;
-  if (place === 0) return;
-  const rows = player.server.config.TreasureHunterRankRewardConfigList;
+  const { place, percent } = standingOf(player, EMRankType.TurntableBoss);
+  const row = huntReward(player.server.config.TreasureHunterRankRewardConfigList, place + 1, percent);
+  if (!row) return;
   const prizes = player.get(RankPrizes).rows;
-  // Of those without a place of their own, all but the last half are better off.
-  prizes.push(rows.find(({ rankRange: [first, last] }) => first <= place && place <= last) ?? rows.at(-1)!);
+  prizes.push(row);
   player.get(GDTurntableMyTeam).needAward = prizes.length;
 }
 

@@ -124,10 +124,15 @@ export class TurntableGameManager {
     return (team && this.getMembers(team).map.get(index)) ?? null;
   }
 
-  private getMe() {
-    // While two members change seats, both may have the same one for a moment.
+  /** Of the player's own team. While two of them change seats, both may have the same one. */
+  getTeammates(): GDTurntableTeamMember[] {
     const team = this.getGDTurntableTeam();
-    return team ? this.getMembers(team).list.find(({ playerId }) => playerId === this.playerId) : undefined;
+    return team ? this.getMembers(team).list : [];
+  }
+
+  private getMe() {
+    const { playerId } = this;
+    return this.getTeammates().find((member) => member.playerId === playerId);
   }
 
   selfIsLeader() {

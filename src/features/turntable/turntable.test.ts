@@ -1,11 +1,13 @@
 import { expect, test, vi } from 'vitest';
 import { type Game, play } from '../../../tests/play';
-import { EMTurntableGameTeamApplyType, GDTurntable, GDTurntableTeamMember } from '../../generated/records';
+import { EMRankType, EMTurntableGameTeamApplyType, GDTurntable, GDTurntableTeamMember } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
 import { UIShowGetItems } from '../../items/rewards/UIShowGetItems';
 import { UIConfirm } from '../../ui/dialogs/UIConfirm';
 import { UIConfirmNew } from '../../ui/dialogs/UIConfirmNew';
-import { HuntTeams } from './HuntTeams';
+import { askRanking } from '../arena/ranking/askRanking';
+import { HuntTeams, setScore } from './HuntTeams';
+import { UITurntableGameRank } from './stages/UITurntableGameRank';
 import { UITurntable } from './UITurntable';
 import { UITurntableGameLengQueCD } from './UITurntableGameLengQueCD';
 
@@ -188,6 +190,19 @@ test('the fights of a hunt are claimed once, and the ranking of its week when th
   expect((await manager.getInfo().requestBossRankAward()).awards.size).toBe(2);
   await game.pass(0);
   expect(redPointManager.TurntableBtnRank).toBe(false);
+});
+
+test('the ranking of hunters pays what it has shown for the own place', async () => {
+  const game = await play({ ...ready, treasureHunt: 'run' });
+  // Among the first 38 %.
+  game.server.change(() => setScore(game.server.players[0], 250));
+  await game.open(UITurntableGameRank, (await askRanking(game.app, EMRankType.TurntableBoss))!);
+  expect(game.isVisible('x60')).toBe(true);
+  game.server.clock.advance(7 * 86_400_000);
+  await game.pass(500);
+  const before = game.app.rootModel.getItemCount(EMValueItemId.Diamond);
+  await game.tap('btnClaim');
+  expect(game.app.rootModel.getItemCount(EMValueItemId.Diamond) - before).toBe(60);
 });
 
 test('teams of others: one is full, one hunts soon, one lets the player in later, one removes him', async () => {

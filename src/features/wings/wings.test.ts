@@ -97,10 +97,10 @@ test('the month card makes no step of a run slower', async () => {
 });
 
 test('a run ends when feathers run out, when it is stopped, and when a step fails', async () => {
-  const game = await play({ mainTasks, items: { wingTicket: 4, gold: 100_000 } });
+  const game = await play({ mainTasks, items: { wingTicket: 5, gold: 100_000 } });
   const player = game.app.rootModel.player!;
   await game.open(UIWingLevelUp);
-  game.server.random.script(...Array(4).fill(USUAL));
+  game.server.random.script(...Array(5).fill(USUAL));
   await game.tap('btnContinuous');
   await game.tap('btnLevelUp');
   await game.tap('obj_continuousGetAward');
@@ -122,7 +122,7 @@ test('a run ends when feathers run out, when it is stopped, and when a step fail
   await game.until(() => !game.isVisible('objCancel'));
   expect([heldOf(game, Value.WingTicket), game.text('labSlider'), game.tips.at(-1)]).toEqual([
     0,
-    '4/10',
+    '5/10',
     '羽翼之羽不足',
   ]);
 });

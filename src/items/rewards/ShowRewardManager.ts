@@ -11,6 +11,9 @@ import { UIShowGetItemExs } from './UIShowGetItemExs';
 import { UIShowGetItems } from './UIShowGetItems';
 import { UIShowGetItems2 } from './UIShowGetItems2';
 
+/** What is counted, not kept in the bag. */
+const VALUE_ITEMS = Object.values(EMValueItemId).filter((id) => typeof id === 'number');
+
 type Awards = ReadonlyMap<unknown, GDAward>;
 
 /** What the queue asks of a panel. */
@@ -39,7 +42,9 @@ export class ShowRewardManager {
   /** Resolves when the player has seen everything up to now. */
   private readonly last = ofPlayer(() => Promise.resolve());
 
-  constructor(private readonly game: GameApplication) {}
+  constructor(private readonly game: GameApplication) {
+    game.messagePromptManager.mayShow = () => this.last.value;
+  }
 
   /**
    * A feature's manager tells how its items are presented, in its constructor:
@@ -57,11 +62,9 @@ export class ShowRewardManager {
   }
 
   /** How much the player holds, by item; for `showChanges`. */
-  takeStock(): Map<number, number> {
+  takeStock(): ReadonlyMap<number, number> {
     const { playerManager, rootModel } = this.game;
-    const stock = new Map<number, number>();
-    for (const id of Object.values(EMValueItemId))
-      if (typeof id === 'number') stock.set(id, rootModel.getItemCount(id));
+    const stock = new Map(VALUE_ITEMS.map((id) => [id, rootModel.getItemCount(id)]));
     for (const [id, { templateId, count }] of playerManager.itemsMap) {
       // The piece in the chest isn't his yet.
       if (id !== playerManager.tempEquipId) stock.set(templateId, (stock.get(templateId) ?? 0) + count);
@@ -69,19 +72,16 @@ export class ShowRewardManager {
     return stock;
   }
 
-  /** Shows what has come since. False when nothing has come or gone. */
-  showChanges(before: ReadonlyMap<number, number>): boolean {
+  /** Shows what has come since, and tells whether anything has come, and gone. */
+  showChanges(before: ReadonlyMap<number, number>) {
     const now = this.takeStock();
-    const changes = [...new Set([...before.keys(), ...now.keys()])]
-      .map((id) => [id, (now.get(id) ?? 0) - (before.get(id) ?? 0)])
-      .filter(([, change]) => change !== 0);
-    const gained = changes.filter(([, change]) => change > 0);
-    const awards = gained.map(([templateId, count], index) => [
-      index,
-      Object.assign(new GDAward(), { templateId, count }),
-    ]);
-    if (awards.length > 0) this.showUIShowGetItems(new Map(awards as [number, GDAward][]), true);
-    return changes.length > 0;
+    const changes = [...new Set([...before.keys(), ...now.keys()])].map((templateId) => {
+      const count = (now.get(templateId) ?? 0) - (before.get(templateId) ?? 0);
+      return Object.assign(new GDAward(), { templateId, count });
+    });
+    const gained = changes.filter(({ count }) => count > 0);
+    this.showUIShowGetItems(new Map(gained.entries()), true);
+    return { hasCome: gained.length > 0, hasGone: changes.some(({ count }) => count < 0) };
   }
 
   /** Awards of one item count as one. With `isShowGold` currencies are listed too: they are the reward. */

@@ -22,7 +22,6 @@ export class UIAddSpeed extends Panel.with({
   labNum: Label,
 }) {
   override showMask = true;
-  override isPurchase = true;
   override depth = IPanelDepth.PanelTwo;
   private data!: SpeedUpData;
   private selectNum = 0;

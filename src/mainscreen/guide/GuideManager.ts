@@ -39,6 +39,12 @@ export class GuideManager {
     this.isShowHand = true;
   }
 
+  /** What the player does after this step, in its order. */
+  stepsAfter(step: Row<'Guide'>): Row<'Guide'>[] {
+    const next = this.game.staticConfig.getGuideConfigById(step.nextId);
+    return next ? [next, ...this.stepsAfter(next)] : [];
+  }
+
   /** Every button of a panel reports its presses. The step may name the button or the view that it lies in. */
   onPress(button: Node) {
     const step = this.guideData.value;

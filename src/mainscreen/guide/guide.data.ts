@@ -36,6 +36,7 @@ export enum EMGuide {
   Mythics = 16,
   ChapterReward = 17,
   Companion = 18,
+  BuyBoxes = 19,
 }
 
 /** The buttons that lead to each thing, from the main screen on. */
@@ -47,6 +48,10 @@ const WAYS: Record<EMGuide, [panel: string, button: string, from?: string][]> = 
     ['UIBoxLevelUp', 'btn_buy'],
     ['UIBoxLevelUp', 'btn_buy'],
     ['UIBoxLevelUp', 'free_btnLevelup'],
+  ],
+  [EMGuide.BuyBoxes]: [
+    ['UIMain', 'btnAddboix'],
+    ['UIBuyBox', 'btnBuy'],
   ],
   [EMGuide.AutomaticBoxes]: [
     ['UIMain', 'btn_entrust'],
@@ -121,6 +126,8 @@ const WAYS: Record<EMGuide, [panel: string, button: string, from?: string][]> = 
     ['UIMain', 'btnFuBtn'],
     ['UIAdapter', 'btnTower'],
     ['UITower', 'btnJoin'],
+    // Whoever has a run goes on with it.
+    ['UITower', 'btnEnter'],
     ['UITowerSecond', 'btnStart'],
   ],
   [EMGuide.Mythics]: [

@@ -37,7 +37,6 @@ export class UIMenu extends Panel.with({
   override showMask = true;
   override closesOutside = true;
   override depth = IPanelDepth.PanelTwo;
-  /** False while the customer service is being called. */
 
   override onShow(game: GameApplication) {
     const { platform, rootModel, switchManager, rollServerManager, functionManager, checkManager } = game;

@@ -61,8 +61,9 @@ declare global {
 /** Chinese and English. */
 export const describeTask = (kind: MainTaskKind, target: number): Words => KINDS[kind][0](target);
 
-/** What the bar says instead to somebody who has lost a fight that he can't win yet. */
+/** What the bar says instead to somebody who has lost a fight that he can't win yet: with chests, and without. */
 export const GET_STRONGER: Words = ['敌人太强？先开宝箱变强', 'Too strong for you? Open chests first'];
+export const GET_CHESTS: Words = ['敌人太强？先获取更多宝箱', 'Too strong for you? Get more chests first'];
 
 /**
  * Each task unlocks one thing, and the next one is a first success with it. Experience waits at level 10 for the first
@@ -79,8 +80,9 @@ const TASKS: [kind: MainTaskKind, target: number, unlock?: Feature[]][] = [
   // Chests open by themselves once nothing that he needs could be sold with the rest.
   ['wear', GEAR_SLOTS.length, [Feature.BoxEntrus]],
   ['openBox', 10, [Feature.Mount]],
-  ['mount', 1, [Feature.Active]],
-  ['stage', 5, [Feature.Home]],
+  // Chests grow at home: whoever is beaten by the next monsters may need them.
+  ['mount', 1, [Feature.Home]],
+  ['stage', 5, [Feature.Active]],
   ['gather', 1, [Feature.Other, Feature.TaskGlory]],
   ['claimGlory', 1, [Feature.Package]],
   ['chapter', 1],
@@ -102,9 +104,8 @@ const TASKS: [kind: MainTaskKind, target: number, unlock?: Feature[]][] = [
   ['catchFish', 3, [Feature.HolidayIsland]],
   ['chapter', 2, [Feature.WingCrystal]],
   ['fight', 3, [Feature.PeakArena, Feature.PeakArenaBtn]],
-  // The fireworks festival, and the helpers: the settings name these two.
-  ['level', 17],
-  ['beatBoss', 2],
+  ['level', 17, [Feature.FireWorks]],
+  ['beatBoss', 2, [Feature.Helper]],
   ['openBox', 40, [Feature.ActivityInviteFriends]],
   ...[18, 20, 22, 24, 26, 28, 30].flatMap((level): [MainTaskKind, number][] => [
     ['openBox', 10 * level],
@@ -112,8 +113,17 @@ const TASKS: [kind: MainTaskKind, target: number, unlock?: Feature[]][] = [
   ]),
 ];
 
-/** About as many as a player opens until the next task is done, so that they stay worth having. */
+/** Few, so that they stay worth having, but whoever has opened all of his can do what the next task asks for. */
 const BOXES = 3;
+/** The last tasks ask for more than this: by then his home and the wild bosses bring him chests. */
+const MOST_BOXES = 40;
+
+function boxesFor(next: (typeof TASKS)[number] | undefined) {
+  return next?.[0] === 'openBox' ? Math.min(Math.max(BOXES, next[1]), MOST_BOXES) : BOXES;
+}
+
+/** The task whose row says that it unlocks this. */
+const taskOf = (feature: Feature) => 1 + TASKS.findIndex(([, , unlock]) => unlock?.includes(feature));
 
 /** The player learns how to open more boxes than this by themselves. */
 const FEW_BOXES = 3;
@@ -127,7 +137,7 @@ export default [
       targetValue1: target,
       desc: describeTask(kind, target),
       reward: [
-        [Value.Box, BOXES],
+        [Value.Box, boxesFor(TASKS[index + 1])],
         [Value.Exp, 20 + 5 * index],
         [Value.Gold, 200 + 100 * index],
       ],
@@ -135,6 +145,11 @@ export default [
       guide: kind === 'openBox' && target > FEW_BOXES ? EMGuide.AutomaticBoxes : KINDS[kind][1],
     })),
   ),
+
+  table('Setting', {
+    UnlockAide: taskOf(Feature.Helper),
+    UnlockFireworks: taskOf(Feature.FireWorks),
+  }),
 
   texts({
     UITask_allDone: ['全部主线任务已完成', 'You have completed all main tasks'],

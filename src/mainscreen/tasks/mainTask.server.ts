@@ -1,5 +1,5 @@
 import { addressOf, onAny, onLogin, onNewPlayer, type Player, refuse, serve, veteran } from '../../../server';
-import type { EMFunctionType } from '../../app/EMFunctionType';
+import { EMFunctionType } from '../../app/EMFunctionType';
 import { isStuck } from '../../features/battles/chapters/chapters.server';
 import { GEAR_SLOTS } from '../../features/equipment/gear';
 import { Ropes } from '../../features/home/Ropes';
@@ -15,7 +15,7 @@ import {
 import { give } from '../../items/items.server';
 import { isChapterCleared } from '../../net/player.server';
 import { EMGuide } from '../guide/guide.data';
-import { describeTask, GET_STRONGER, type MainTaskKind } from './mainTask.data';
+import { describeTask, GET_CHESTS, GET_STRONGER, type MainTaskKind } from './mainTask.data';
 
 declare global {
   interface PlayerStart {
@@ -96,14 +96,31 @@ function updateMainTask(player: Player) {
   const task = taskOf(player);
   if (!task) return;
   info.progress = Math.min(progressIn(player, task.kind), info.request);
+  const isDone = info.progress === info.request;
   // Whoever was beaten isn't sent into the same fight again before he can win it.
-  const isSentToChests = FOUGHT_FOR.includes(task.kind) && player.get(GDPlayerBaseInfo).boxCount > 0 && isStuck(player);
-  [info.desc, info.desc_c] = isSentToChests ? GET_STRONGER : describeTask(task.kind, task.targetValue1);
-  // A piece that waits comes before more chests.
-  const isAtChests = isSentToChests || (task.guide === EMGuide.AutomaticBoxes && player.get(GDPlayerItems).tempEquipId);
+  const isSentToChests = !isDone && FOUGHT_FOR.includes(task.kind) && isStuck(player);
+  const words = hasChests(player) ? GET_STRONGER : GET_CHESTS;
+  [info.desc, info.desc_c] = isSentToChests ? words : describeTask(task.kind, task.targetValue1);
+  const guide = isSentToChests || task.kind === 'openBox' ? wayToChests(player, task.guide) : task.guide;
   // Nobody has to be led to what he has done, or only waits for.
-  if (info.progress === info.request || (task.kind === 'gather' && !hasFreeWorker(player))) info.guideIndex = 0;
-  else info.guideIndex = isAtChests ? EMGuide.OpenBox : task.guide;
+  info.guideIndex = isDone || (guide === EMGuide.Home && !hasFreeWorker(player)) ? 0 : guide;
+}
+
+const hasChests = (player: Player) =>
+  player.get(GDPlayerBaseInfo).boxCount > 0 || Boolean(player.get(GDPlayerItems).tempEquipId);
+
+/** To the next chest, or to where more of them can be had. */
+function wayToChests(player: Player, taskGuide: EMGuide) {
+  if (!hasChests(player)) return hasUnlocked(player, EMFunctionType.Home) ? EMGuide.Home : EMGuide.BuyBoxes;
+  // A piece that waits comes before more chests.
+  const isAutomatic = taskGuide === EMGuide.AutomaticBoxes && !player.get(GDPlayerItems).tempEquipId;
+  return isAutomatic ? taskGuide : EMGuide.OpenBox;
+}
+
+function hasUnlocked(player: Player, type: EMFunctionType) {
+  const { completedMainTasks } = player.get(GDMainTaskInfo);
+  const task = player.server.config.MainTaskConfigList.find(({ unlock }) => unlock.includes(type));
+  return !task || (completedMainTasks.get(task.id) ?? false);
 }
 
 const hasFreeWorker = (player: Player) => player.server.get(Ropes).freeWorkers(player).length > 0;

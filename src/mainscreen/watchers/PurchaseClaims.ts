@@ -1,11 +1,8 @@
-import { ClientUtil } from '../../app/ClientUtil';
 import { host } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import type { GDAward } from '../../generated/records';
-
-/** Milliseconds before a refused claim is tried again; each further refusal doubles them. */
-const FIRST_DELAY = 2000;
-const LONGEST_DELAY = 5 * 60_000;
+import { ask } from '../../ui/helpers/ask';
+import { send } from '../../ui/helpers/send';
 
 /** What the claims do on the main screen. */
 interface ClaimScreen {
@@ -18,37 +15,26 @@ interface ClaimScreen {
 export class PurchaseClaims {
   /** A claim is under way. */
   private isSendPay = false;
-  /** The next delay after a refusal; 0 when the last claim went well. */
-  private delay = 0;
-  private nextTryAt = 0;
 
   constructor(private readonly screen: ClaimScreen) {}
 
   /** Once a second; while the client brings the player back, the server wouldn't know him. */
   async watchPay() {
     const { purchaseManager, rootModel } = this.screen.game;
-    if (!rootModel.isInGame) return;
+    if (!rootModel.isInGame || this.isSendPay) return;
     const order = purchaseManager?.lastReadyOrder;
-    if (!order || this.isSendPay || host.uptime() < this.nextTryAt) return;
+    if (!order) return;
+    const restsUntil = purchaseManager.restsUntil(order);
+    if (host.uptime() < restsUntil) return;
     this.isSendPay = true;
-    const claim = async () => this.show(await purchaseManager!.getOrderReward(order));
-    try {
-      // The player reads the reason once, not at every further try.
-      if (this.delay === 0) await ClientUtil.sendMessage(claim, () => this.putOff());
-      else await claim();
-    } catch {
-      this.putOff();
-    }
+    const claim = () => purchaseManager.getOrderReward(order);
+    // The player reads the reason of a refusal once, not at every further try.
+    const awards = await (restsUntil ? ask(claim) : send(claim));
     this.isSendPay = false;
-  }
-
-  private putOff() {
-    this.delay = Math.min(this.delay * 2 || FIRST_DELAY, LONGEST_DELAY);
-    this.nextTryAt = host.uptime() + this.delay;
+    if (awards) this.show(awards);
   }
 
   private show(awards: GDAward[]) {
-    this.delay = 0;
     const { game, isValid } = this.screen;
     if (!isValid) return;
     game.packagePopUpManager.closedAllUIPurchase();

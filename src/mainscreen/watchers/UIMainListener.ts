@@ -1,6 +1,7 @@
 import { EMFunctionType } from '../../app/EMFunctionType';
 import { SLOT_FUNCTIONS } from '../../app/slotFunctions';
 import { UIText } from '../../app/UIText';
+import { watchNews } from '../../app/watchNews';
 import { EMValueItemId } from '../../items/enums';
 import type { Panel } from '../../ui/Panel';
 
@@ -20,7 +21,7 @@ export class UIMainListener {
       [...(game.functionManager.mainTask?.completedMainTasks ?? [])].flatMap(([task, isCompleted]) =>
         isCompleted ? task : [],
       );
-    scope.watch(getCompleted, (completed, before) => {
+    watchNews(game, scope, getCompleted, (completed, before) => {
       for (const task of completed) if (!before.includes(task)) this.announceUnlocks(task);
     });
   }
@@ -41,20 +42,26 @@ export class UIMainListener {
     const { messagePromptManager, playerManager, rootModel, staticConfig } = game;
     const { maxBoxCount } = staticConfig.SettingConfig;
 
-    scope.watch(
+    watchNews(
+      game,
+      scope,
       () => rootModel.getItemCount(EMValueItemId.Ticket),
       (count) => {
         if (count === rootModel.getMaxTicketCount()) messagePromptManager.onTicketCountIsMax();
       },
     );
-    scope.watch(
+    watchNews(
+      game,
+      scope,
       () => playerManager.boxCount,
       (count, before) => {
         if (before < maxBoxCount && count >= maxBoxCount) messagePromptManager.onBoxCountIsMax();
       },
     );
 
-    scope.watch(
+    watchNews(
+      game,
+      scope,
       () => [...playerManager.unlockedAppearances.keys()],
       (appearances, before) => {
         for (const id of appearances) if (!before.includes(id)) messagePromptManager.onGetNewHuanHua(id);

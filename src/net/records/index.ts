@@ -39,9 +39,16 @@ export interface AddressType {
   entity: RecordDeclaration | (() => RecordDeclaration);
 }
 
+/** A text that a player has written: others can't trust it. */
+export interface Words {
+  kind: 'words';
+  longest: number;
+  lines: number;
+}
+
 /** A record may be named by a function, for one that is declared further down or refers to itself. */
 export type ValueType = Scalar | Enumeration | AddressType | RecordDeclaration | (() => RecordDeclaration);
-export type FieldType = ValueType | MapType;
+export type FieldType = ValueType | MapType | Words;
 /** Fields are numbered from 1 in their order; `[7, int32]` gives a number, and the next field goes on from there. */
 export type Fields = Record<string, FieldType | [number: number, type: FieldType]>;
 /** Method name → request and response. */
@@ -94,12 +101,20 @@ const typeOf = (field: Fields[string]) => (Array.isArray(field) ? field[1] : fie
 function wireOf(type: FieldType): unknown {
   if (typeof type !== 'object') return type;
   if (type.kind === 'map') return `${wireOf(type.key)} to ${wireOf(type.value)}`;
-  return type.kind === 'address' ? text : type;
+  return type.kind === 'address' || type.kind === 'words' ? text : type;
 }
 
 /** The address of an entity: `home: address(GDHome)`, `members: map(int32, address(GDMember))`. */
 export function address(entity: AddressType['entity']): AddressType {
   return { kind: 'address', entity };
+}
+
+/**
+ * A text that players write, such as a name. Whoever reads it gets so many letters and lines at most, and no signs that
+ * turn a sentence around.
+ */
+export function words(longest: number, lines = 1): Words {
+  return { kind: 'words', longest, lines };
 }
 
 export function map(key: Scalar | Enumeration, value: ValueType): MapType {

@@ -1,3 +1,4 @@
+import type { Row } from '../../app/data';
 import { componentName, type Node } from '../../engine';
 import { UIWait } from '../dialogs/UIWait';
 import type { Panel } from '../Panel';
@@ -13,20 +14,27 @@ export function followGuide(panel: Panel) {
   const { guideManager, guiManager } = panel.game;
   const name = componentName(panel.constructor as typeof Panel);
   // Steps may say more: "UIWingTips_2" is for UIWingTips, but "UIMountShop" isn't for UIMount.
-  const isMeant = new RegExp(`\\b${name}(?![A-Za-z])`);
+  const named = new RegExp(`\\b${name}(?![A-Za-z])`);
+  const isMeant = ({ uiPanel }: Row<'Guide'>) => named.test(uiPanel);
   // What has just opened lies over what the hand has shown; a wait goes by itself, and the hand stays.
   if (!(panel instanceof UIWait)) guideManager.handActiveFalse(false);
   panel.scope.watch(
     () => guideManager.guideData.value,
     (step) => {
-      if (!step || !isMeant.test(step.uiPanel)) return;
-      guideManager.handActiveFalse(false);
+      if (!step) return;
+      const later = guideManager.stepsAfter(step).filter(isMeant);
+      if (isMeant(step)) guideManager.handActiveFalse(false);
+      else if (later.length === 0) return;
       const look = () => {
         if (guideManager.guideData.value !== step) return;
         const isCovered = guiManager.getPanels().at(-1) !== panel;
-        const button = isCovered ? null : findShown(panel.node, step.uiBtn);
+        const find = ({ uiBtn }: Row<'Guide'>) => (isCovered ? null : findShown(panel.node, uiBtn));
+        const button = isMeant(step) ? find(step) : null;
         const from = step.from ? findShown(panel.node, step.from) : null;
+        // What has been done already has no button any more: the hand goes on where there is one.
+        const next = button ? undefined : later.find(find);
         if (button) guideManager.showGuideHand(button.toWorld(), from?.toWorld());
+        else if (next) guideManager.startGuide(next.id);
         else panel.scheduleOnce(look, PAUSE);
       };
       panel.scheduleOnce(look, PAUSE);

@@ -54,7 +54,7 @@ test('a button rests until its answer has come, with its row, and shows it when 
   await tap(button);
   expect([asked, isMarked(other)]).toEqual([2, true]);
   // What the row shows now has nothing to do with it.
-  view.data = {};
+  view.data = { id: 2 };
   await pass(20);
   expect(isMarked(other)).toBe(false);
   await tap(button);

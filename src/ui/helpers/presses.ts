@@ -2,29 +2,34 @@ import { Alignment, Button, Component, host, Node, Sprite } from '../../engine';
 import { EventCalls } from '../kit/EventCalls';
 import { RowView } from '../lists/RowView';
 import { Panel } from '../Panel';
+import { isSameEntry } from '../Sight';
 import { TweenRotate } from '../widgets/TweenRotate';
 
 /** Seconds after which a button shows that it is still at work: what comes sooner needs no sign. */
 const PATIENCE = 0.25;
-/** What follows from closing something follows within so many ms. */
-const SOON = 20;
 /** Seconds after which a panel that decides about one thing can be left, whatever the server does: what it brings still reaches the player. */
 const WAY_OUT = 2;
 
 /** The press that goes on, since the player has closed what it had opened. */
-let asked: { button: Button | null; at: number } | null = null;
+let asked: { button: Button | null; during: Button | null } | null = null;
 
 /** The button whose press is being answered by the code that runs now; null when something has begun by itself. */
 export function pressedButton(): Button | null {
-  if (asked && Math.abs(host.now() - asked.at) > SOON) asked = null;
+  // A new press has nothing to do with it.
+  if (Button.clicked && asked?.during !== Button.clicked) asked = null;
   const button = asked?.button ?? Button.clicked;
   // It may have closed its panel.
   return button?.isValid ? button : null;
 }
 
-/** The player has closed, or answered, what this press had opened. */
+/** The player has closed, or answered, what this press had opened: what follows at once belongs to it. */
 export function goOn(button: Button | null) {
-  asked = { button, at: host.now() };
+  const going = { button, during: Button.clicked };
+  asked = going;
+  // After all that has waited for it, however long that takes.
+  host.setTimeout(() => {
+    if (asked === going) asked = null;
+  }, 0);
 }
 
 /**
@@ -94,7 +99,7 @@ class Hold extends Component {
   }
 
   override update() {
-    if (this.row && this.row.data !== this.entry) this.finish();
+    if (!isSameEntry(this.row?.data, this.entry)) this.finish();
   }
 
   expectAnswer() {

@@ -1,5 +1,6 @@
 import { ClientUtil } from '../../app/ClientUtil';
 import { isLost } from '../../net/Transport';
+import { IPanelDepth } from '../IPanelDepth';
 import { Panel } from '../Panel';
 import { catchUp } from './catchUp';
 import { pressedButton, showWait } from './presses';
@@ -8,18 +9,21 @@ import { pressedButton, showWait } from './presses';
 const given = new WeakSet<object>();
 
 /**
- * Asks the server for what a press stands for, and gives its answer; none when it refuses (the player reads why), when
- * he has left the game meanwhile, or when the same is under way already and its answer goes to the first who asked:
+ * Sends a request and gives its answer, or null when there is nothing to do about it: it was refused, and the player has
+ * read why; he has left; somebody else has the answer; or it was lost:
  *
  *     const response = await send(() => player.requestOpenBox(1));
- *     if (response) this.show(response.awards);
+ *     if (response) showAwards(response.awards);
  *
- * Until then the button that was pressed rests, and shows it.
+ * Nobody can fetch a lost answer, but the player sees what has become of his request: what he got, that it is done, or
+ * that he has to try again. A dialog in which he has paid closes then, so that he doesn't pay twice.
+ *
+ * Until then the pressed button rests, with all that decides about the same: see `holdButton`.
  */
 export async function send<T>(request: () => Promise<T>): Promise<T | null> {
   const player = whoPlays();
-  const panel = pressedButton()?.node.getComponentInParents(Panel);
-  const stock = player && ClientUtil.game.showRewardManager?.takeStock?.();
+  const panel = pressedButton()?.node.getComponentInParents(Panel) ?? null;
+  const before = player ? ClientUtil.game.showRewardManager?.takeStock() : undefined;
   let answer: T | null = null;
   let wasLost = false;
   await showWait(async () => {
@@ -29,18 +33,28 @@ export async function send<T>(request: () => Promise<T>): Promise<T | null> {
         throw error;
       });
     });
-    if (wasLost && stock) await catchUp();
+    if (wasLost && before) await catchUp();
   });
   // The next player sees nothing of what the last one has asked for.
   if (player && player !== whoPlays()) return null;
-  if (wasLost && stock && ClientUtil.game.showRewardManager.showChanges(stock) && panel?.isPurchase) {
-    panel.game.guiManager.closePanel(panel);
-  }
+  if (wasLost && before) makeUpFor(before, panel);
   if (!isObject(answer)) return answer;
   if (given.has(answer)) return null;
   given.add(answer);
   return answer;
 }
 
-const whoPlays = () => ClientUtil.game?.rootModel?.player;
-const isObject = (answer: unknown): answer is object => typeof answer === 'object' && answer !== null;
+/** An answer was lost. What the player held before it tells whether the server has done what he had asked for. */
+function makeUpFor(before: ReadonlyMap<number, number>, panel: Panel | null) {
+  const { guiManager, guiTipsManager, showRewardManager } = ClientUtil.game;
+  const { hasCome, hasGone } = showRewardManager.showChanges(before);
+  const wasOpen = panel?.isValid === true;
+  const isDialog = wasOpen && panel.depth > IPanelDepth.PanelOne && !panel.goesOn;
+  if (hasGone && isDialog) guiManager.closePanel(panel);
+  // Nobody waits for what has begun by itself, and a dialog that has closed by itself has told him.
+  if (wasOpen && !hasCome) guiTipsManager.showTips(hasGone ? 'doneThoughLost' : 'lostTryAgain');
+}
+
+const whoPlays = () => ClientUtil.game?.rootModel?.player ?? null;
+
+const isObject = (value: unknown): value is object => typeof value === 'object' && value !== null;

@@ -32,7 +32,7 @@ export class RowPlaces {
   private readonly cellWidth: number;
   private readonly cellHeight: number;
   /** Extents of single rows that differ from the template's, also of those out of view. */
-  private readonly ownExtents = new Map<number, number>();
+  private ownExtents = new Map<number, number>();
   private count = 0;
 
   constructor(
@@ -116,6 +116,11 @@ export class RowPlaces {
     this.ownExtents.set(id, extent);
     this.lines.resize(id, extent);
     return growth;
+  }
+
+  /** So many rows have come before those that are known. */
+  renumber(moved: number) {
+    this.ownExtents = new Map([...this.ownExtents].map(([id, extent]) => [id + moved, extent]));
   }
 
   /** Of a row, across the direction. */

@@ -83,6 +83,25 @@ export class UIList<T = any> extends Component {
     this.updateAll();
   }
 
+  /** Shows how a list of one row a line has changed. Unless the player is at its beginning, what he reads stays in its place. */
+  setDataInPlace(game: GameApplication, itemDataList: readonly T[]) {
+    const isAtStart = !this.template || this.viewStart <= this.places.spacing.before;
+    const seen = isAtStart ? undefined : this.displayData.find(({ id }) => itemDataList.includes(this.dataSource[id]));
+    if (!seen) return this.setData(game, itemDataList);
+    const { lines } = this.places;
+    const depth = lines.start(seen.id);
+    const moved = itemDataList.indexOf(this.dataSource[seen.id]) - seen.id;
+    const rows = [...this.rows];
+    this.rows.clear();
+    for (const [id, row] of rows) this.rows.set(id + moved, row);
+    this.places.renumber(moved);
+    this.game = game;
+    this.dataSource = itemDataList;
+    this.arrange();
+    this.shift(lines.start(seen.id + moved) - depth);
+    this.updateAll();
+  }
+
   /** The nodes that show rows, in no order. */
   get items(): Node[] {
     return [...this.rows.values()];

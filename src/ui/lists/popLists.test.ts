@@ -107,6 +107,7 @@ test('a choice shows its value and drops down over the whole panel to change it'
   await tap(choice.btnType.node);
   expect(choice.isShowPopList).toBe(true);
   const { x, y } = choice.btnType.node.toWorld();
+  await pass(400);
   stage.touches.start(1, x, y);
   stage.touches.end(1, x, y);
   expect([choice.isShowPopList, isVisible(choice.UIPopList.panel)]).toEqual([false, false]);

@@ -20,7 +20,7 @@
     var storage = api.getStorageSync ? null : localStorage;
     var id = storage ? storage.getItem(KEY) : api.getStorageSync(KEY);
     if (!id) {
-      id = 'trial-' + Date.now().toString(36) + Math.random().toString(36).slice(2);
+      id = `trial-${Date.now().toString(36)}${Math.random().toString(36).slice(2)}`;
       if (storage) storage.setItem(KEY, id);
       else api.setStorageSync(KEY, id);
     }
@@ -32,6 +32,15 @@
 
   function newButton() {
     return { onTap: nothing, show: nothing, hide: nothing, destroy: nothing };
+  }
+
+  // Nobody sees it, so it counts as tapped once it shows: the player has allowed what it asks for.
+  function newPermissionButton() {
+    var button = newButton();
+    button.onTap = (listener) => {
+      button.show = () => Promise.resolve({ userInfo: {} }).then(listener);
+    };
+    return button;
   }
 
   module.exports = {
@@ -46,7 +55,7 @@
     login: weakLogin,
     weakLogin: weakLogin,
     updateUserInfo: done({}),
-    createUserInfoButton: newButton,
+    createUserInfoButton: newPermissionButton,
     createContactButton: done(newButton()),
     checkSwitches: done({}),
     gameTrack: nothing,

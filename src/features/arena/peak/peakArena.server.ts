@@ -19,8 +19,11 @@ declare global {
 }
 
 const DAY = 86_400_000;
-/** Days from the player's first one to the season's first and last. */
-const SEASONS = { before: [1, 8], running: [-2, 5], over: [-7, 0] } as const;
+const SEASON = 7 * DAY;
+/** Between the end of a season and the next one. */
+const PAUSE = DAY;
+/** Days from the player's first one to the first day of the season that he begins in. */
+const BEGINS = { before: 1, running: -2, over: -7 };
 /** Other servers that take part, and how many of each one's players. */
 const SERVERS = 4;
 const CROWD = 10;
@@ -68,6 +71,12 @@ class PeakArena extends Arena {
     const { hasDailyAward, hasWeeklyAward } = player.get(GDPlayerCrossBattle);
     return type === Daily ? hasDailyAward : hasWeeklyAward;
   }
+  protected awardOf(_player: Player, type: EMBattleRankAwardType): Items {
+    return [[EMValueItemId.Diamond, type === Daily ? 50 : 300]];
+  }
+  protected closesAt(player: Player) {
+    return player.get(GDCrossBattleActivity).endAt;
+  }
 }
 
 export const peakArena = new PeakArena();
@@ -77,10 +86,8 @@ export default [
     const { clock } = player.server;
     const info = player.get(GDPlayerCrossBattle);
     player.get(GDPlayer).crossBattle = addressOf(info);
-    const [first, last] = SEASONS[season].map((days) => clock.dayStart() + days * DAY);
-    const activity = Object.assign(player.get(GDCrossBattleActivity), { roundId: 1, startAt: first, endAt: last });
-    info.activity = addressOf(activity);
-    info.startAt = first;
+    info.startAt = clock.dayStart() + BEGINS[season] * DAY;
+    info.activity = addressOf(nameSeason(player, 1, info.startAt));
     info.score = player.account ? 1000 : 700 + ((player.uid * 211) % 900);
     if (season === 'over') info.hasWeeklyAward = true;
   }),
@@ -91,7 +98,7 @@ export default [
   }),
 
   on('begun', (player) => {
-    if (player.account && isRunning(player)) peakArena.beginRounds(player);
+    if (player.account) followSeason(player);
   }),
 
   serve(GDPlayerCrossBattle, {
@@ -111,11 +118,26 @@ export default [
     },
 
     GetBattleRankAward(player, { rankType }, response) {
-      const diamonds = rankType === Daily ? 50 : 300;
-      response.awards = peakArena.claim(player, rankType, [[EMValueItemId.Diamond, diamonds]]);
+      response.awards = peakArena.claim(player, rankType);
     },
   }),
 ];
+
+function nameSeason(player: Player, roundId: number, startAt: number) {
+  return Object.assign(player.get(GDCrossBattleActivity), { roundId, startAt, endAt: startAt + SEASON });
+}
+
+/** Its rounds go on until it ends. After a pause comes the next one. */
+function followSeason(player: Player) {
+  const { clock } = player.server;
+  const { roundId, startAt, endAt } = player.get(GDCrossBattleActivity);
+  if (isRunning(player)) peakArena.beginRounds(player);
+  else if (clock.now() < startAt) clock.at(startAt, () => peakArena.beginRounds(player));
+  clock.at(endAt + PAUSE, () => {
+    nameSeason(player, roundId + 1, endAt + PAUSE);
+    followSeason(player);
+  });
+}
 
 function isRunning(player: Player) {
   const { startAt, endAt } = player.get(GDCrossBattleActivity);

@@ -1,9 +1,10 @@
+import type { Row } from '../../../app/data';
 import { Button, Node } from '../../../engine';
 import { EMBattleRankAwardType } from '../../../generated/records';
 import { send } from '../../../ui/helpers/send';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
-import type { Band, RankRewardRow } from './RankManager';
+import { arenaReward } from './rankRewards';
 import { UIRankRewardPreviewData } from './UIRankRewardPreviewData';
 
 /** What the own place in the arena brings every day; every week with the members of `UIRankRewardWeek`. */
@@ -23,8 +24,7 @@ export class RankReward extends UIItemTemplate.with({
     const { game, scope } = this;
     scope.bind(this.objCanGetReward, 'active', () => this.isWaiting());
     scope.bind(this.objNoCanGetReward, 'active', () => !this.isWaiting());
-    const own = game.rankManager.calculationMeRankPosition(this.getBands(), this.data);
-    const row = this.getRows().find(({ id }) => id === own);
+    const row = arenaReward(this.getRows(), this.data);
     this.UIItemsEx.setData(game, row && game.rankManager.calculationRewardList(row));
   }
 
@@ -36,12 +36,8 @@ export class RankReward extends UIItemTemplate.with({
     return this.game.playerManager.player.dailyBattleRoundEndAt;
   }
 
-  protected getRows(): readonly RankRewardRow[] {
+  protected getRows(): readonly Row<'ArenaRankReward'>[] {
     return this.game.staticConfig.ArenaDailyRankRewardConfigList;
-  }
-
-  protected getBands(): ReadonlyMap<number, Band> {
-    return this.game.rankManager.getRankDayRewardRankMap();
   }
 
   async onBtnGetRewardClick() {

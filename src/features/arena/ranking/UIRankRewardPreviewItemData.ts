@@ -1,5 +1,5 @@
 import type { RewardItemData } from '../../../items/icons/RewardItemData';
-import type { Band } from './RankManager';
+import type { Band } from './rankRewards';
 
 /** What the players of some places get. */
 export class UIRankRewardPreviewItemData {

@@ -16,8 +16,4 @@ export class UIRankRewardWeek extends RankReward {
   protected override getRows() {
     return this.game.staticConfig.ArenaRankRewardConfigList;
   }
-
-  protected override getBands() {
-    return this.game.rankManager.getRankWeekRewardRankMap();
-  }
 }

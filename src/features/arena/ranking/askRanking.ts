@@ -16,8 +16,8 @@ export async function askRanking(
 ): Promise<RespGetRank | null> {
   const asking = game.rootModel.player!.requestGetRank(type, count, 0);
   game.guiManager.pushPanel(UIWait, { target: asking });
-  // Whoever opens the panel sees to it that he asks once.
-  const response = await send(() => asking);
-  if (!response) game.guiTipsManager.showTips('getRankLose');
-  return response;
+  // Who comes back while an earlier answer is on its way shares it, and gets in too.
+  const answer = await send(async () => ({ ranking: await asking }));
+  if (!answer) game.guiTipsManager.showTips('getRankLose');
+  return answer?.ranking ?? null;
 }

@@ -33,26 +33,31 @@ export default [
       const ranking = rankingOf(player, rankType);
       const page = ranking.slice(start, start + count);
       response.players = new Map(page.map((ranked, index) => [start + index, addressOf(ranked)]));
-      const place = placeOf(player, rankType);
+      const { place, percent } = standingOf(player, rankType);
       response.selfRank = place < 0 && rankType === EMRankType.Score ? 0 : place;
-      response.percent = percentOf(place, ranking);
+      response.percent = percent;
       response.battleRoundEndAt = player.get(GDPlayerBaseInfo).dailyBattleRoundEndAt;
     },
 
     GetSelfRank(player, { rankType }, response) {
-      response.selfRank = placeOf(player, rankType);
-      response.percent = percentOf(response.selfRank, rankingOf(player, rankType));
+      const { place, percent } = standingOf(player, rankType);
+      response.selfRank = place;
+      response.percent = percent;
     },
   }),
 ];
 
 /** From 0; -1 without one. */
 export function placeOf(player: Player, type: EMRankType): number {
-  return rankingOf(player, type).indexOf(player.get(GDRankPlayer));
+  return standingOf(player, type).place;
 }
 
-const percentOf = (place: number, ranking: readonly unknown[]) =>
-  place < 0 ? 0 : Math.ceil((100 * (place + 1)) / ranking.length);
+/** His place, and among the first how many percent he is; 0 without a place. */
+export function standingOf(player: Player, type: EMRankType) {
+  const ranking = rankingOf(player, type);
+  const place = ranking.indexOf(player.get(GDRankPlayer));
+  return { place, percent: place < 0 ? 0 : Math.ceil((100 * (place + 1)) / ranking.length) };
+}
 
 function rankingOf(player: Player, type: EMRankType): GDRankPlayer[] {
   const counted = COUNTED[type] ?? refuse('NOT_READY');

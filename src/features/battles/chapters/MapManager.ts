@@ -2,7 +2,7 @@ import type { Row } from '../../../app/data';
 import { EMFunctionType } from '../../../app/EMFunctionType';
 import { ofPlayer } from '../../../app/PlayerScope';
 import type { GameApplication } from '../../../game/GameApplication';
-import type { GDWildBossInfo } from '../../../generated/records';
+import { GDWildBossInfo } from '../../../generated/records';
 
 /** The chapter whose reward is shown, and whether it can be claimed now. */
 export interface ChapterReward {
@@ -35,9 +35,10 @@ export class MapManager {
 
   // ---- Wild bosses
 
+  /** Empty until it has arrived. */
   get wildBossInfo(): GDWildBossInfo {
     const { rootModel, tesselManager } = this.game;
-    return tesselManager.getEntity(rootModel.player!.wildBossInfo)!;
+    return tesselManager.getEntity(rootModel.player!.wildBossInfo) ?? new GDWildBossInfo();
   }
 
   /** Sweeps that the player has made today; a new day begins by itself. */

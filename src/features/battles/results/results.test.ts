@@ -64,8 +64,8 @@ test('the first recharge is offered after a defeat, unless the player goes to wh
   const MOUNT = 1;
   for (const [winner, button, index, offers] of [
     [Left, 'btnClosed', 0, 0],
-    [Right, '前往', MOUNT, 0],
     [Right, 'btnClosed', 0, 1],
+    [Right, '前往', MOUNT, 1],
   ] as const) {
     await showPve(game, winner);
     await game.pass(500);

@@ -25,7 +25,6 @@ export class UIBoosMopping extends Panel.with({
   box_noGet: Node,
 }) {
   override showMask = true;
-  override isPurchase = true;
   override depth = IPanelDepth.PanelThree;
   sweepingTimesFree = 0;
   sweepingTimesAll = 0;

@@ -106,6 +106,8 @@ test('after a free sweep whose answer was lost the next one shows its price', as
   await game.tap('btn_Mopping');
   game.server.trouble('Sweep', 'lost');
   await game.tap('btn_free');
+  await game.until(() => game.isOpen(UIShowGetItems));
+  await game.tap('btnClosed');
   await game.until(() => game.isVisible('btnMopping'));
   game.expectError('NETWORK_ERROR');
   expect(game.isVisible('btn_free')).toBe(false);

@@ -1,5 +1,5 @@
 import { GDAward } from '../../../items/items.records';
-import { address, boolean, entity, enumeration, int32, int64, map, message, text } from '../../../net/records';
+import { address, boolean, entity, enumeration, int32, int64, map, message, text, words } from '../../../net/records';
 
 /** The side of an order, as the player who has posted it sees it. */
 export const EMFireworksOrderType = enumeration({ Sell: 1, Buy: 2 });
@@ -9,7 +9,7 @@ export const GDFireworksOrder = entity({
   orderId: text,
   orderType: int32, // EMFireworksOrderType
   playerId: text, // who has posted it
-  playerName: text,
+  playerName: words(32),
   actStartTime: int64, // the festival that it belongs to
   count: int32,
   price: int32, // of one piece, in coins

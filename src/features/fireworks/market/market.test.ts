@@ -118,8 +118,9 @@ test.each([
   if (isFaster) server.change(() => Object.assign(order, { soldCount: order.count, isFinish: true }));
   else server.trouble('FireworksMarketBuy', 'lost');
   await game.tap('购买');
-  await game.until(() => game.panels.at(-1) === 'UIActFireworksTrade' && game.app.rootModel.isInGame);
-  await game.pass(200);
+  await game.until(() => game.app.rootModel.isInGame && (isFaster || game.panels.at(-1) === 'UIShowGetItems'));
+  if (!isFaster) await game.tap('btnClosed');
+  await game.until(() => game.panels.at(-1) === 'UIActFireworksTrade');
   expect([game.tips, held(game)]).toEqual([tips, isFaster ? [20, 500, 0] : [21, 500 - order.price, 0]]);
   expect(orders(game)[0].count).toBeGreaterThan(0);
   game.takeComplaints();

@@ -45,6 +45,7 @@ export class UIActFireworksMake extends Panel.with({
 }) {
   override showMask = true;
   override depth = IPanelDepth.PanelThree;
+  override goesOn = true;
 
   override onShow(game: GameApplication) {
     const { scope } = this;

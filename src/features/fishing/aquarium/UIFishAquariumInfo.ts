@@ -41,7 +41,7 @@ export class UIFishAquariumInfo extends Panel.with({
     this.scope.watch(
       () => {
         const { places = [], showFishes } = mode.getAquarium() ?? {};
-        return [...places, ...(showFishes?.keys() ?? []), mode.hasFishResult()];
+        return [...places, ...(showFishes?.keys() ?? []), this.wanted > 0 && mode.hasFishResult()];
       },
       () => this.updateList(mode),
       { immediate: true },

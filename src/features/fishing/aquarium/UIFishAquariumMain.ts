@@ -37,14 +37,7 @@ export class UIFishAquariumMain extends Panel.with({
       () => this.updateFish(),
       { immediate: true },
     );
-    this.scope.watch(
-      () => mode.canGrowAquarium,
-      (isRed) => {
-        this.redPoint.active = isRed;
-        if (!isHolidayAct) game.gameDataManager.showFishBoxCanJiaSuRed.value = isRed;
-      },
-      { immediate: true },
-    );
+    this.scope.bind(this.redPoint, 'active', () => mode.canGrowAquarium);
     closeWhenOver(this, mode);
   }
 

@@ -22,9 +22,9 @@ import {
 const PAGE = 686;
 
 const water = (
-  <Button view="UIFishAtlasItem" width={PAGE} height={212} image="ui_card" onClick="onLookAtlasClick">
-    <Mask shape="rounded" radius={20} width={PAGE - 24} height={188}>
-      <Image name="atlasIcon" sampleImage="fish_bg_1" width={PAGE - 24} height={1214} x={0} y={-200} />
+  <Button view="UIFishAtlasItem" width={PAGE} height={288} image="ui_card" onClick="onLookAtlasClick">
+    <Mask shape="rounded" radius={20} width={PAGE - 24} height={264}>
+      <Image name="atlasIcon" sampleImage="fish_bg_1" width={PAGE - 24} height={1214} x={0} y={-170} />
     </Mask>
     <Row image="ui_label_plate" height={60} padding={[0, 24]} left={28} top={28}>
       <Outlined name="labName" sample="村口池塘" size={34} width={260} align="left" />
@@ -38,13 +38,13 @@ const water = (
 );
 
 const fish = (
-  <Button view="UIAtlasFishItem" width={118} height={150} direction="column" gap={4} onClick="onFishClick">
+  <Button view="UIAtlasFishItem" width={112} height={150} direction="column" gap={4} onClick="onFishClick">
     <Stack size={104}>
       <Image name="quality" sampleImage="icon_quality_03" fill />
       <Image name="icon" sampleImage="fish_80100001" size={84} />
       <Tag name="newNode" text="UIFishAtlas_new" left={-8} top={-8} hidden />
     </Stack>
-    <Label name="labName" sample="月光水母" size={22} width={116} align="center" />
+    <Label name="labName" sample="月光水母" size={22} width={110} align="center" />
   </Button>
 );
 
@@ -56,7 +56,7 @@ const set = (
         <Label name="objComplete" text="UIFishAtlas_complete" size={24} color="good" bold right={0} />
       </Stack>
     </Row>
-    <Items name="list" row={fish} direction="row" wrap gap={0} width={594} samples={5} />
+    <Items name="list" row={fish} direction="row" wrap gap={8} width={594} samples={5} />
     <Items name="proItemsEx" row={<Attribute width={560} height={40} />} gap={4} samples={1} />
   </Column>
 );

@@ -24,9 +24,9 @@ export class UIFishOrder extends Panel.with({
   override depth = IPanelDepth.PanelOne;
 
   override onShow(game: GameApplication) {
-    const { gameDataManager, rootModel, staticConfig, timerManager } = game;
+    const { fishManager, gameDataManager, rootModel, staticConfig, timerManager } = game;
     this.scope.watch(
-      () => [...(rootModel.player?.fishOrders ?? [])],
+      () => [...(rootModel.player?.fishOrders.keys() ?? [])].map((key) => fishManager.getOrder(key)),
       () => {
         const keys = [...(rootModel.player?.fishOrders.keys() ?? [])];
         this.list.setDataNoDestoryItems(game, keys);

@@ -7,8 +7,10 @@ import {
   Dialog,
   Empty,
   GreenButton,
+  Image,
   Items,
   Label,
+  Mask,
   Outlined,
   Page,
   PrimaryButton,
@@ -52,11 +54,16 @@ export default [
         </>
       }
     >
-      <Stack image="fish_shop_stall" width={PAGE} height={210}>
+      <Stack width={PAGE} minHeight={210} grow>
+        <Mask shape="rounded" radius={24} fill>
+          <Image image="fish_shop_stall" x={0} bottom={0} />
+        </Mask>
+        <Image image="fish_shop_awning" x={0} top={0} />
         <Row name="refreshNode" height={80} gap={12} justify="center" x={0} bottom={-10} hidden>
           <Outlined text="shuaxinshijian" size={24} />
           <Outlined name="refreshTime" sample="23:59:59" size={24} width={110} align="left" />
           <BlueButton small name="refreshShopBtn" text="UIFishShop_refresh" width={200} onClick="onRefreshShopClick" />
+          <Image image="item_refreshTicket" size={44} />
           <Outlined name="refreshCount" sample="x12" size={24} width={60} align="left" />
         </Row>
       </Stack>
@@ -64,7 +71,7 @@ export default [
         <Tab name="tabs" text="UIFishShop_bait" chosen />
         <Tab name="tabs" text="UIFishShop_coin" dot="shopRed" />
       </Tabs>
-      <Stack grow justify="start">
+      <Stack height={2 * GOODS.height + 36} justify="start">
         <Items
           name="goods"
           row={goods}

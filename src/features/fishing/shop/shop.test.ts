@@ -68,3 +68,13 @@ test('there are new goods for silver each day, and for a ticket at once, but one
   await game.pass(1000);
   expect(game.app.redPointManager.FishShop).toBe(true);
 });
+
+test('new goods that are refused at midnight come a little later, and the player reads of no refusal', async () => {
+  const game = await play({ mainTasks: 99 });
+  game.server.trouble('AutoRefresh', { refused: 'SERVER_ERROR' });
+  await game.pass(43_200_000, 600_000);
+  await game.pass(3000);
+  expect(game.app.fishManager.isSilverShopOld).toBe(true);
+  await game.pass(600_000, 60_000);
+  expect([game.app.fishManager.isSilverShopOld, game.tips]).toEqual([false, []]);
+});

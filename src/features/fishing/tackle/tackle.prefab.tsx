@@ -76,7 +76,7 @@ const rolled = (
 );
 
 const Rolled = ({ name, title, empty }: { name: string; title: string; empty: string }) => (
-  <Inset width={304} height={340} padding={12} gap={8} align="stretch">
+  <Inset width={304} height={376} padding={12} gap={8} align="stretch">
     <Label text={title} size={28} color="title" bold align="center" />
     <Items
       name={name}
@@ -91,7 +91,7 @@ const Rolled = ({ name, title, empty }: { name: string; title: string; empty: st
 
 const LevelPage = () => (
   <Column name="lvUpView" view="UIFishEquipLvUp" fill gap={16}>
-    <Inset self="stretch" height={340}>
+    <Inset self="stretch" height={376}>
       <Heading text="UIFishEquipTrain_lv_title" />
       <Items name="list" row={<AttributeUp width={INSIDE - 48} />} gap={12} samples={2} />
     </Inset>
@@ -112,11 +112,11 @@ const LevelPage = () => (
 
 const BreakPage = () => (
   <Column name="breakView" view="UIFishEquipBreakUp" fill gap={16} hidden>
-    <Inset self="stretch" height={162} padding={[12, 16]} gap={4}>
+    <Inset self="stretch" height={180} padding={[12, 16]} gap={4}>
       <Heading text="UIFishEquipTrain_break_task" />
       <Items name="list" row={task} gap={4} samples={2} />
     </Inset>
-    <Inset self="stretch" height={162} padding={[12, 16]} gap={4}>
+    <Inset self="stretch" height={180} padding={[12, 16]} gap={4}>
       <Heading text="UIFishEquipTrain_break_attr" />
       <Items name="proList" row={<AttributeUp width={INSIDE - 48} />} gap={12} samples={2} />
     </Inset>
@@ -201,7 +201,7 @@ export default [
         <Tab name="btnBreak" text="UIFishEquipTrain_break" dot="redPoint" />
         <Tab name="btnRebirth" text="UIFishEquipTrain_rebirth" />
       </Tabs>
-      <Stack name="content" add={{ ContentSwitch: {} }} width={INSIDE} height={456}>
+      <Stack name="content" add={{ ContentSwitch: {} }} width={INSIDE} height={492}>
         <LevelPage />
         <BreakPage />
         <RollPage />

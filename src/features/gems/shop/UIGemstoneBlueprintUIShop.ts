@@ -21,6 +21,7 @@ export class UIGemstoneBlueprintUIShop extends Panel.with({
   objBuySucc: Node,
 }) {
   override depth = IPanelDepth.PanelTwo;
+  override goesOn = true;
 
   override onShow(game: GameApplication) {
     const { gemstoneManager, shopManager } = game;

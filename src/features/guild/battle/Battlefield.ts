@@ -33,6 +33,9 @@ import { keepReport, monsterSide, playerSide } from '../../battles/battles.serve
 import { wins } from '../../battles/chapters/fightMonsters';
 import { makeReport } from '../../battles/reports/makeReport';
 import { Guilds } from '../Guilds';
+import { type Field, groundState, isBuilding, isUsedUp } from './groundRules';
+import { type Deed, GROUNDS } from './grounds';
+import { nextEnergyAt } from './memberRules';
 
 /** Of whoever loses a fight, in ms. */
 const INJURY = 30_000;
@@ -55,7 +58,7 @@ interface Party {
 }
 
 /** One battle of up to four guilds, as the local server fights it. Members act through `GDGuildBattlePlayer`. */
-export class Battlefield {
+export class Battlefield implements Field {
   readonly ground: GDGuildBattleGround;
   readonly parties: Party[] = [];
   readonly slots = new Map<number, GDGuildBattleGroundSlot>();
@@ -117,7 +120,7 @@ export class Battlefield {
       return `${line > middle} ${column > middle}`;
     };
     for (const slot of this.slots.values()) {
-      if (slot.slotType > Type.Guard || quarter(slot) !== quarter(hall)) continue;
+      if (!isBuilding(slot.slotType) || quarter(slot) !== quarter(hall)) continue;
       slot.ownerGuildId = info.id;
       explore.openSlots.set(slot.slotId, true);
     }
@@ -140,6 +143,43 @@ export class Battlefield {
 
   slotAt(slotId: number) {
     return this.slots.get(slotId) ?? refuse('GB_CHANGED');
+  }
+
+  // The same for the rules that the client goes by too
+
+  getMapConf(slotId: number) {
+    return this.server.config.getGuildBattleGroundConfigById(slotId) ?? null;
+  }
+
+  getMapResConf(slotId: number) {
+    const slot = this.slots.get(slotId);
+    return slot ? this.resOf(slot) : null;
+  }
+
+  getGroundInfo(slotId: number) {
+    return this.slots.get(slotId) ?? null;
+  }
+
+  getGroundPlayerInfo(slotId: number) {
+    const slot = this.slots.get(slotId);
+    return (slot && this.workerAt(slot)) ?? null;
+  }
+
+  getIsDenseFog(slotId: number, guildId: string) {
+    return !this.partyNamed(guildId)?.explore.openSlots.get(slotId);
+  }
+
+  getGroundUnlockData(slotId: number, guildId: string) {
+    const address = this.partyNamed(guildId)?.explore.unlockSlots.get(slotId);
+    return this.server.world.find(GDGuildBattleUnlockSlot, address ?? '') ?? null;
+  }
+
+  isResEmpty(slotId: number) {
+    return isUsedUp(this.getMapResConf(slotId), this.getGroundInfo(slotId));
+  }
+
+  hasCome(time: number) {
+    return time <= this.server.clock.now();
   }
 
   partyOf(player: Player) {
@@ -207,7 +247,7 @@ export class Battlefield {
   private clear(slot: GDGuildBattleGroundSlot) {
     Object.assign(slot, { playerInfo: '', guildId: '', collectEndAt: 0, repairEndAt: 0, brokenEndAt: 0 });
     if (slot.slotType !== Type.Stronghold) return;
-    slot.ownerGuildId = '';
+    this.own(slot, '');
     this.server.clock.after(RETURN, () => {
       if (!slot.playerInfo) slot.monsterIds.set(0, this.resOf(slot).monster!);
     });
@@ -238,6 +278,22 @@ export class Battlefield {
 
   // ---- What may be done
 
+  /** The player's own screen offers him this there; then he begins, for what it says. */
+  private beginAt(player: Player, slotId: number, deed: Deed, mayHold?: number) {
+    const guildId = this.partyOf(player).info.id;
+    const { action } = GROUNDS[groundState(this, slotId, { id: player.id, guildId })];
+    if (action?.deed !== deed) refuse(this.isTaken(slotId, guildId) ? 'GB_OCCUPIED' : 'GB_CHANGED');
+    const slot = this.slotAt(slotId);
+    const res = this.resOf(slot);
+    this.begin(player, (action.cost && res[action.cost]) || 0, mayHold);
+    return { slot, res };
+  }
+
+  private isTaken(slotId: number, guildId: string) {
+    const exploring = this.getIsDenseFog(slotId, guildId) && this.getGroundUnlockData(slotId, guildId);
+    return exploring ? exploring.unlockAt > -1 : this.getGroundPlayerInfo(slotId) !== null;
+  }
+
   /** He is on the ground, sound, and not busy elsewhere; then the energy is spent. */
   private begin(player: Player, cost: number, mayHold = 0) {
     const member = this.memberOf(player);
@@ -254,13 +310,10 @@ export class Battlefield {
   /** Gives the energy that has grown since. */
   recover(player: Player) {
     const member = this.memberOf(player);
-    const { energyMax, energyRecoverInterval } = this.base;
-    const points = Math.floor(
-      (this.server.clock.now() - member.energyRecoverLastTime) / (energyRecoverInterval * 1000),
-    );
-    if (points <= 0 || member.energy >= energyMax) return;
-    member.energy = Math.min(member.energy + points, energyMax);
-    member.energyRecoverLastTime += points * energyRecoverInterval * 1000;
+    while (member.energy < this.base.energyMax && this.hasCome(nextEnergyAt(member, this.base))) {
+      member.energy++;
+      member.energyRecoverLastTime = nextEnergyAt(member, this.base);
+    }
   }
 
   isOpen({ explore }: Party, slotId: number) {
@@ -277,15 +330,10 @@ export class Battlefield {
 
   explore(player: Player, slotId: number) {
     const party = this.partyOf(player);
-    const slot = this.slotAt(slotId);
-    const old = this.server.world.find(GDGuildBattleUnlockSlot, party.explore.unlockSlots.get(slotId) ?? '');
-    if (this.isOpen(party, slotId) || !this.rowOf(slotId).sideSlots.some((id) => this.isOpen(party, id))) {
-      refuse('GB_CHANGED');
-    }
-    if (old && old.unlockAt > -1) refuse('GB_OCCUPIED');
-    const res = this.resOf(slot);
-    this.begin(player, res.activeCostEnergy);
-    const unlock = old ?? this.server.world.create(GDGuildBattleUnlockSlot, { index: slotId });
+    const { res, slot } = this.beginAt(player, slotId, 'doExplore');
+    const unlock =
+      this.getGroundUnlockData(slotId, party.info.id) ??
+      this.server.world.create(GDGuildBattleUnlockSlot, { index: slotId });
     const end = this.server.clock.now() + res.unlockTime * 1000;
     Object.assign(unlock, { unlockAt: end, playerId: player.id });
     party.explore.unlockSlots.set(slotId, addressOf(unlock));
@@ -294,7 +342,7 @@ export class Battlefield {
       if (unlock.unlockAt !== end || this.ground.isFinish) return;
       unlock.unlockAt = -1;
       party.explore.openSlots.set(slotId, true);
-      if (slot.ownerGuildId && slot.ownerGuildId !== party.info.id && slot.slotType <= Type.Guard) {
+      if (slot.ownerGuildId && slot.ownerGuildId !== party.info.id && isBuilding(slot.slotType)) {
         this.warn(party, Alarm.OppBuild, slotId, slot.ownerGuildId);
       }
       this.setStatus(player, Status.Idle);
@@ -313,14 +361,8 @@ export class Battlefield {
 
   collect(player: Player, slotId: number) {
     const party = this.partyOf(player);
-    const slot = this.openSlot(player, slotId);
-    const res = this.resOf(slot);
-    const [master] = this.rowOf(slotId).masterSlot;
-    if (slot.curStore <= 0 || (master && this.slotAt(master).ownerGuildId !== party.info.id)) refuse('GB_CHANGED');
-    if (slot.playerInfo) refuse('GB_OCCUPIED');
-    const member = this.memberOf(player);
-    const isHolder = member.status === Status.Attack;
-    this.begin(player, res.lootCostEnergy, master);
+    const isHolder = this.memberOf(player).status === Status.Attack;
+    const { res, slot } = this.beginAt(player, slotId, 'doCollection', this.rowOf(slotId).masterSlot[0]);
     this.occupy(player, slot);
     if (!isHolder) this.setStatus(player, Status.Collect, slotId);
     const end = this.server.clock.now() + res.lootTime * 1000;
@@ -352,7 +394,7 @@ export class Battlefield {
   /** What the building that works with these goods adds, as a part of the load. */
   private harvestBonus({ info }: Party, goods?: number) {
     const building = [...this.slots.values()].find(
-      (slot) => slot.ownerGuildId === info.id && slot.slotType <= Type.Guard && this.resOf(slot).goods === goods,
+      (slot) => slot.ownerGuildId === info.id && isBuilding(slot.slotType) && this.resOf(slot).goods === goods,
     );
     return building && !building.isBroken ? (this.resOf(building).bonus ?? 0) / 100 : 0;
   }
@@ -415,8 +457,14 @@ export class Battlefield {
   private hold(player: Player, slot: GDGuildBattleGroundSlot) {
     slot.monsterIds.clear();
     this.occupy(player, slot);
-    slot.ownerGuildId = slot.guildId;
+    this.own(slot, slot.guildId);
     this.setStatus(player, Status.Attack, slot.slotId);
+  }
+
+  /** A stronghold, with all that it guards. */
+  private own(stronghold: GDGuildBattleGroundSlot, guildId: string) {
+    stronghold.ownerGuildId = guildId;
+    for (const id of this.rowOf(stronghold.slotId).ownSlots) this.slotAt(id).ownerGuildId = guildId;
   }
 
   /** For whoever wants to begin with one. */
@@ -442,12 +490,35 @@ export class Battlefield {
     const pause = this.base.guildBattleTaskPointApplyInterval * 1000;
     if (member.sendApplyLastTime + pause > clock.now()) refuse('GB_TOO_OFTEN');
     member.sendApplyLastTime = clock.now();
+    this.withdraw(player);
     const apply = world.create(GDGuildBattleTakePointApply, {
       userInfo: addressOf(player.get(GDUserInfo)),
       slotId,
       createAt: clock.now(),
     });
     this.memberOf(holder).taskApplyList.set(apply.id, addressOf(apply));
+  }
+
+  private appliesFor(holder: Player) {
+    const { taskApplyList } = this.memberOf(holder);
+    return [...taskApplyList.values()].map((address) => this.server.world.find(GDGuildBattleTakePointApply, address)!);
+  }
+
+  /** He waits for somebody's stronghold. */
+  isWaiting(player: Player) {
+    const me = addressOf(player.get(GDUserInfo));
+    const mates = [...this.partyOf(player).players.values()];
+    return mates.some((mate) => this.appliesFor(mate).some(({ userInfo }) => userInfo === me));
+  }
+
+  /** He asks for one stronghold at a time. */
+  private withdraw(player: Player) {
+    const me = addressOf(player.get(GDUserInfo));
+    for (const mate of this.partyOf(player).players.values()) {
+      for (const { id, userInfo } of this.appliesFor(mate)) {
+        if (userInfo === me) this.memberOf(mate).taskApplyList.delete(id);
+      }
+    }
   }
 
   answerApply(player: Player, applyId: string, agree: boolean) {
@@ -485,12 +556,8 @@ export class Battlefield {
   /** Wrecks another guild's building. */
   attackBuilding(player: Player, slotId: number) {
     const party = this.partyOf(player);
-    const slot = this.openSlot(player, slotId);
-    const owner = this.partyNamed(slot.ownerGuildId);
-    if (!owner || owner === party || slot.isBroken) return refuse('GB_CHANGED');
-    if (slot.playerInfo) refuse('GB_OCCUPIED');
-    const res = this.resOf(slot);
-    this.begin(player, res.brokenCostEnergy);
+    const { res, slot } = this.beginAt(player, slotId, 'doDestroyBuilding');
+    const owner = this.partyNamed(slot.ownerGuildId)!;
     this.occupy(player, slot);
     this.setStatus(player, Status.Broken, slotId);
     this.warn(owner, Alarm.Broken, slotId, party.info.id);
@@ -521,11 +588,7 @@ export class Battlefield {
   }
 
   repair(player: Player, slotId: number) {
-    const slot = this.slotAt(slotId);
-    if (!slot.isBroken || slot.ownerGuildId !== this.partyOf(player).info.id) refuse('GB_CHANGED');
-    if (slot.playerInfo) refuse('GB_OCCUPIED');
-    const res = this.resOf(slot);
-    this.begin(player, res.repairCostEnergy);
+    const { res, slot } = this.beginAt(player, slotId, 'doRepairBuilding');
     this.occupy(player, slot);
     this.setStatus(player, Status.Repair, slotId);
     const end = this.server.clock.now() + res.repairTime * 1000;

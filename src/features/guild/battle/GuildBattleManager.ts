@@ -235,7 +235,6 @@ export class GuildBattleManager {
       !!self &&
       this.isSeasonRewardTime &&
       this.game.guildManager.getGuildSId() === self.battleGuildId &&
-      self.lastGotSeasonAwardAt !== 0 &&
       self.lastGotSeasonAwardAt !== self.seasonStartAt &&
       this.getGuildBattleMemberGBJoinCount() >= this.base.quaterRewardBattleDemand
     );

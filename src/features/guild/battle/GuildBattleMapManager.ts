@@ -1,17 +1,24 @@
+import { ClientUtil } from '../../../app/ClientUtil';
+import { Debuger } from '../../../app/Debuger';
 import { ofPlayer } from '../../../app/PlayerScope';
 import { delay } from '../../../app/time';
+import { Scope } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
-import type {
-  EvtGuildBattleEndNotify,
-  EvtGuildBattleEnterNotify,
-  EvtGuildBattleExitNotify,
-  EvtGuildBattleResNotify,
-  EvtGuildBattleScoreNotify,
+import {
+  type EvtGuildBattleEndNotify,
+  type EvtGuildBattleEnterNotify,
+  type EvtGuildBattleExitNotify,
+  type EvtGuildBattleResNotify,
+  type EvtGuildBattleScoreNotify,
+  type GDGuildBattlePlayer,
+  EMGuildBattlePlayerStatusType as Status,
 } from '../../../generated/records';
 import { behindCurtain } from '../../../ui/helpers/behindCurtain';
 import type { PanelName } from '../../../ui/Panel';
-import { BattleActions } from './BattleActions';
+import { GBMapGroundState as State } from './GBMapGroundState';
 import { GuildBattleMapEvent as Event } from './GuildBattleMapEvent';
+import { GuildBattleMapModel } from './GuildBattleMapModel';
+import type { MemberPlace } from './memberRules';
 
 const MAP = 'UIGuildBattleMap';
 /** These stay when the player goes to the ground. */
@@ -21,24 +28,175 @@ const FAREWELL = 20;
 /** Seconds between two requests for energy that is due: one may have been lost. */
 const RECOVERY = 10;
 
-/** The guild battle's map: enters it, and tells others what happens there. */
-export class GuildBattleMapManager extends BattleActions {
+/** Requests about one ground. */
+type Deed = {
+  [K in keyof GDGuildBattlePlayer]: GDGuildBattlePlayer[K] extends (groundId: number, guildId: string) => Promise<any>
+    ? K
+    : never;
+}[keyof GDGuildBattlePlayer];
+type Answer<D extends Deed> = Awaited<ReturnType<GDGuildBattlePlayer[D]>>;
+type Request<D extends Deed> = (groundId: number, guildId: string) => Promise<Answer<D>>;
+
+/** What the player does on the battle map, the way there and back, and what the server tells him. */
+export class GuildBattleMapManager extends GuildBattleMapModel {
   static readonly member = 'gbMapManager';
-  private stopRecovery?: () => void;
+  readonly scope = new Scope(this);
   /** He is on his way to the map. */
   private readonly isEntering = ofPlayer(() => false);
+  private stopRecovery?: () => void;
 
   constructor(game: GameApplication) {
     super(game);
     this.on(Event.enterBattle, () => this.onEnterBattle(), this);
   }
 
-  // ---- Into the battle
+  // ---- What he does on a ground. What comes of it arrives as changes of the ground.
 
-  override reqEnterBattle() {
+  get battlePlayerData() {
+    const { gbManager, tesselManager } = this.game;
+    return tesselManager.getEntity(gbManager.getGuildBattleSelfData?.guildBattlePlayer);
+  }
+
+  /** Rejects without a reason when the server has refused, which the player has read. */
+  private ask<T>(request: (me: GDGuildBattlePlayer, guildId: string) => Promise<T>): Promise<T> {
+    return ClientUtil.getAnswer(() => request(this.battlePlayerData!, this.selfGuildId));
+  }
+
+  /** A request about one ground. */
+  private deed<D extends Deed>(name: D) {
+    return async (groundId: number): Promise<Answer<D>> => {
+      const response = await this.ask((me, guildId) => (me[name] as Request<D>).call(me, groundId, guildId));
+      this.printGroundLog(groundId, response);
+      return response;
+    };
+  }
+
+  readonly reqExplore = this.deed('requestGuildBattleExplore');
+  readonly reqGiveupExplore = this.deed('requestGuildBattleCancelExplore');
+  readonly reqCollection = this.deed('requestGuildBattleCollect');
+  readonly reqGiveUpCollection = this.deed('requestGuildBattleCancelCollect');
+  readonly reqAtkCollectingRes = this.deed('requestGuildBattleCollectAttack');
+  readonly reqAttackPoint = this.deed('requestGuildBattleAttackPoint');
+  readonly reqLeavePoint = this.deed('requestGuildBattleLeavePoint');
+  readonly reqLeave = this.reqLeavePoint;
+  readonly reqDestroyBuilding = this.deed('requestGuildBattleAttackBuilding');
+  readonly reqCancelAtkBuilding = this.deed('requestGuildBattleCancelAttackBuilding');
+  readonly reqdriveOutTheEnemy = this.deed('requestGuildBattleRescueBuilding');
+  readonly reqRepairBuilding = this.deed('requestGuildBattleRepair');
+  readonly reqCancelRepairBuilding = this.deed('requestGuildBattleCancelRepair');
+  readonly reqUpgradeArchit = this.deed('requestGBGroundUpgrade');
+
+  async reqSendTakePoint(groundId: number) {
+    await this.ask((me, guildId) => me.requestGuildBattleSendTakePoint(groundId, guildId));
+    return true;
+  }
+
+  async reqHandleTakePoint(applyId: string, agree: boolean) {
+    await this.ask((me, guildId) => me.requestGuildBattleHandleTakePoint(applyId, agree, guildId));
+    return true;
+  }
+
+  async reqSendPos(groundId: number) {
+    await this.ask((me, guildId) => me.requestGuildBattleSendSlotMsg(groundId, guildId));
+    return true;
+  }
+
+  async reqEnergyRecover() {
+    if (!this.gbGroundInfo) return undefined;
+    await this.ask((me, guildId) => me.requestGuildBattleEnergyRecover(guildId));
+    const { energy, nextRecoverEnergyInterval, selfMember } = this;
+    Debuger.LogContent(`energy ${energy} ${nextRecoverEnergyInterval} ${selfMember?.energyRecoverLastTime}`);
+    return true;
+  }
+
+  clearMemberLogRedPoint() {
+    return this.ask((me, guildId) => me.requestGuildBattleCloseRedPointMemberLog(guildId));
+  }
+
+  clearAlarmLogRedPoint() {
+    return this.ask((me, guildId) => me.requestGuildBattleCloseRedPointAlarmLog(guildId));
+  }
+
+  /** For testers: what a deed has made of its ground. */
+  printGroundLog(groundId: number, ext?: unknown) {
+    const { name = '' } = this.getGroundPlayerInfo(groundId) ?? {};
+    const { ownerGuildId = '', slotResId = 0 } = this.getGroundInfo(groundId) ?? {};
+    const state = State[this.getGroundState(groundId)];
+    Debuger.LogContent(`ground ${groundId} ${slotResId} ${ownerGuildId} ${name} ${state} ${JSON.stringify(ext)}`);
+  }
+
+  /** Ends this work. False: it can't be ended. */
+  async cancel({ slotId, status }: MemberPlace) {
+    const cancels: Partial<Record<Status, (groundId: number) => Promise<unknown>>> = {
+      [Status.Attack]: this.reqLeavePoint,
+      [Status.Broken]: this.reqCancelAtkBuilding,
+      [Status.Collect]: this.reqGiveUpCollection,
+      [Status.Explore]: this.reqGiveupExplore,
+      [Status.Repair]: this.reqCancelRepairBuilding,
+    };
+    await cancels[status]?.(slotId);
+    return status in cancels;
+  }
+
+  /** Ends what the player does at the moment. */
+  async sendCancelOperation() {
+    const member = this.selfMember;
+    if (member) await this.cancel(this.getPlayerGroundStatusAddSlotId(member));
+  }
+
+  // ---- Coming and going
+
+  /** Finds out where the guild fights. False: nowhere now. */
+  async reqGroundInfo() {
+    const { gbManager, guildManager } = this.game;
+    const guildPlayer = guildManager.getMyGuildPlayer();
+    const groundId = gbManager.getGuildBattleActivityInfo()?.groundId;
+    if (!guildPlayer || !groundId || !gbManager.battleIng()) return false;
+    const { groundInfo } = await ClientUtil.getAnswer(() => guildPlayer.requestGuildBattleGroundInfo(groundId));
+    this.groundInfo = groundInfo;
+    return true;
+  }
+
+  async reqEnterBattle() {
     // In the first moment after the login nobody listens yet.
     this.bindNotify();
-    return super.reqEnterBattle();
+    const { gbManager, guildManager } = this.game;
+    const guildPlayer = guildManager.getMyGuildPlayer();
+    const record = gbManager.getGuildBattleActivityInfo();
+    if (!guildPlayer || !record) return false;
+    await ClientUtil.getAnswer(() => guildPlayer.requestGuildBattleEnterGround(record.battleStartAt));
+    return true;
+  }
+
+  async reqExitBattle() {
+    const guildPlayer = this.game.guildManager.getMyGuildPlayer();
+    if (guildPlayer) await ClientUtil.getAnswer(() => guildPlayer.requestGuildBattleExitGround());
+    return true;
+  }
+
+  /** Gives up this battle for good. False: the server refuses, and the player has read why. */
+  async surrender() {
+    try {
+      await this.sendCancelOperation();
+      return await this.reqExitBattle();
+    } catch (error) {
+      // Refused requests come without one.
+      if (error) throw error;
+      return false;
+    }
+  }
+
+  /** What the battle has brought; null when the player has read why there is nothing. */
+  async requestAward() {
+    const { gbManager, rootModel } = this.game;
+    const record = gbManager.getGuildBattleActivityInfo();
+    if (!record) return null;
+    return ClientUtil.getAnswer(() => rootModel.player!.requestGBSettlementRewards(record.groundId)).catch(() => null);
+  }
+
+  /** What the ground adds to the attributes of his guild. */
+  reqGetBattleEffects() {
+    return ClientUtil.getAnswer(() => this.game.gbManager.getGuildBattleSelfData!.requestGuildBattleEffects());
   }
 
   async onEnterBattle() {
@@ -108,6 +266,8 @@ export class GuildBattleMapManager extends BattleActions {
     playerScope.onEnd(() => this.scope.dispose());
   }
 
+  // ---- Panels around the map
+
   /** Offers the way back to who has left the battle without giving up. */
   checkAndShowResumePanel(text: string) {
     const { gbManager, guiManager } = this.game;
@@ -117,8 +277,6 @@ export class GuildBattleMapManager extends BattleActions {
     return true;
   }
 
-  // ---- Beside the map
-
   /** Shows how the battle goes while everybody waits for it. */
   openJoinCountDownHelp() {
     const { gbManager, guiManager } = this.game;
@@ -127,8 +285,9 @@ export class GuildBattleMapManager extends BattleActions {
 
   /** All about a ground: what raises a building, or what a resource gives. */
   openResOrArchDetails(groundId: number) {
-    const isBuilding = this.typeIsBuilding(this.getMapResConf(groundId)?.type ?? 0);
-    const panel = isBuilding ? 'UIGuildBattleArchitectureUpgrade' : 'UIGuildBattleResource';
+    const panel = this.typeIsBuilding(this.getMapResConf(groundId)?.type ?? 0)
+      ? 'UIGuildBattleArchitectureUpgrade'
+      : 'UIGuildBattleResource';
     this.game.guiManager.pushPanel(panel as PanelName, groundId as never);
   }
 
@@ -138,17 +297,17 @@ export class GuildBattleMapManager extends BattleActions {
     const { gbManager, rootModel } = this.game;
     const self = gbManager.getGuildBattleSelfData;
     self?.offCtx(this);
-    self?.on('GuildBattleEnterNotify', (notify) => this.onEnterBatleNotify(notify), this);
-    self?.on('GuildBattleEndNotify', (notify) => this.onEndBatleNotify(notify), this);
-    self?.on('GuildBattleExitNotify', (notify) => this.onExitBatleNotify(notify), this);
-    self?.on('GuildBattleResNotify', (notify) => this.onResNotify(notify), this);
-    self?.on('GuildBattleScoreNotify', (notify) => this.onScoreNotify(notify), this);
+    self?.on('GuildBattleEnterNotify', this.onEnterBatleNotify, this);
+    self?.on('GuildBattleEndNotify', this.onEndBatleNotify, this);
+    self?.on('GuildBattleExitNotify', this.onExitBatleNotify, this);
+    self?.on('GuildBattleResNotify', this.onResNotify, this);
+    self?.on('GuildBattleScoreNotify', this.onScoreNotify, this);
     rootModel.offCtx(this);
     rootModel.on('reconnect', () => this.onRelogin(), this);
   }
 
   onEnterBatleNotify(notify: EvtGuildBattleEnterNotify) {
-    console.log(notify);
+    Debuger.LogContent(JSON.stringify(notify));
     const groundId = this.game.gbManager.getGuildBattleActivityInfo()?.groundId;
     if (groundId === notify.groundId) this.emit(Event.enterBattle);
   }
@@ -170,7 +329,7 @@ export class GuildBattleMapManager extends BattleActions {
   }
 
   onScoreNotify(notify: EvtGuildBattleScoreNotify) {
-    console.log(notify);
+    Debuger.LogContent(JSON.stringify(notify));
     const { groundId, guildId, score, slotId } = notify;
     if (this.isHere(groundId) && this.getIsSelfGuild(guildId)) this.emit(Event.addScore, slotId, score);
   }

@@ -209,8 +209,7 @@ export class GuildBattles {
     const party = field.parties.find((one) => one.guild === guild)!;
     const isNew = self.battleStartAt !== battleStartAt;
     if (self.seasonStartAt !== seasonStartAt) {
-      // Never 0 again, by which the client knows that he has ever fought.
-      Object.assign(self, { joinCount: 0, lastGotSeasonAwardAt: self.seasonStartAt || 1, seasonStartAt });
+      Object.assign(self, { joinCount: 0, seasonStartAt });
       guild.memberGBJoinCount.delete(player.id);
     }
     if (isNew) {

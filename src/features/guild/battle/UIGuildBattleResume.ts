@@ -3,6 +3,7 @@ import type { GameApplication } from '../../../game/GameApplication';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { Panel } from '../../../ui/Panel';
 import { GuildBattleMapEvent } from './GuildBattleMapEvent';
+import { surrender } from './surrender';
 
 /** Leads back to the battle, or out of it. */
 export class UIGuildBattleResume extends Panel.with({ labDesc: Label }) {
@@ -25,6 +26,6 @@ export class UIGuildBattleResume extends Panel.with({ labDesc: Label }) {
 
   /** For good. */
   async onBtnExitClick() {
-    if (await this.game.gbMapManager.surrender()) this.onBtnClosedClick();
+    if (await surrender(this.game)) this.onBtnClosedClick();
   }
 }

@@ -397,7 +397,7 @@ export default [
     guildBattleWeekNums: [2, 4, 6],
     guildBattleEntryGuildRaceLimitScore: 100,
     quaterRewardBattleDemand: 3,
-    attendRewardValue: [1, 3, 6, 10],
+    attendRewardValue: [1, 2, 3, 4],
     attendRewardType: [Value.Diamond, Value.Diamond, Value.GuildRaceTicket, Value.Diamond],
     attendRewardCount: [50, 100, 300, 300],
     guildBattleMapGridPx: 100,

@@ -13,6 +13,7 @@ import {
   message,
   record,
   text,
+  words,
 } from '../../../net/records';
 import { GDBattleReport } from '../../battles/battles.records';
 import { GDGuildBaseInfo, GDGuildInfo, GDGuildPlayer } from '../guild.records';
@@ -352,7 +353,7 @@ export const RespGuildBattleGroundInfo = message({ groundInfo: address(GDGuildBa
 /** A guild in the ranking of one battle. */
 export const GDGBBattlefieldRank = record({
   guildId: int32, // the number that players tell each other
-  name: text,
+  name: words(32),
   serverId: int32,
   score: int32,
   gradeScore: int32, // before the battle

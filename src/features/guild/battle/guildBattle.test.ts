@@ -145,6 +145,9 @@ test('who is asked to go back can surrender, until the battle ends', async () =>
   game.server.trouble('GuildBattleExitGround', { refused: 'GB_CLOSED' });
   await game.tap('投降');
   await game.pass(500);
+  expect([game.panels.at(-1), gbManager.battleFlag()]).toEqual(['UIConfirmWithTitle', true]);
+  await game.tap('btnSure');
+  await game.pass(500);
   game.expectError('GB_CLOSED');
   expect(game.panels.at(-1)).toBe('UIGuildBattleResume');
   game.server.change(() => game.server.clock.advance(activity.battleEndAt - game.server.clock.now()));

@@ -1,9 +1,9 @@
 import { ClientUtil } from '../../../app/ClientUtil';
 import type { Row } from '../../../app/data';
 import { SwitchKeys } from '../../../app/SwitchKeys';
-import { Alignment, EditBox, Node } from '../../../engine';
+import { Alignment, EditBox, host, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
-import type { GDChatMessage } from '../../../generated/records';
+import { type GDChatMessage, GDChatTextMessageInfo } from '../../../generated/records';
 import { PlatformType } from '../../../platform/IPlatform';
 import { send } from '../../../ui/helpers/send';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
@@ -14,6 +14,8 @@ import { isShown } from './UIGuildChatItem';
 import { UIGuildChatNewBoxPanel } from './UIGuildChatNewBoxPanel';
 import { UIGuildChatNewFacePanel } from './UIGuildChatNewFacePanel';
 
+/** Ms in which the tap that has ended a line reaches the button. */
+const TAP = 1000;
 /** What a drawer takes from the messages. */
 const DRAWER = 240;
 
@@ -34,8 +36,10 @@ export class UIGuildChat extends Panel.with({
   private drawer: Node | null = null;
   /** The player has pressed enter since he last sent something. */
   private isEntered = false;
-  /** Something has come of the last line: the tap that ended it may only now reach the button. */
-  private isDone = false;
+  /** When a tap elsewhere has ended and sent his line; 0 once that tap has reached the button. */
+  private sentByTapAt = 0;
+  /** The newest message is in view, and stays there. */
+  private isAtEnd = true;
 
   override onShow(game: GameApplication) {
     const { guildManager, platform, switchManager } = game;
@@ -53,13 +57,17 @@ export class UIGuildChat extends Panel.with({
       { immediate: true },
     );
     // The screen has turned, or a drawer has opened.
-    this.messages.node.on('sizechanged', this.showNewest, this);
+    this.messages.node.on('sizechanged', () => this.isAtEnd && this.showNewest(), this);
+    this.messages.node.on('scrollended', this.noteEnd, this);
     this.setUpDrawers();
     guildManager.showUIGuildNoticeToNewMember(this);
   }
 
   override onHide() {
     const { guildManager } = this.game;
+    this.input.endEditing();
+    // What the server didn't take. It isn't for the next guild.
+    if (guildManager.isHaveUnion()) guildManager.draft.value ||= this.input.string;
     guildManager.noteChatSeen();
     guildManager.isChatOpen.value = false;
   }
@@ -73,7 +81,13 @@ export class UIGuildChat extends Panel.with({
   }
 
   private showNewest() {
+    this.isAtEnd = true;
     if (this.messages.displayData.length > 0) this.messages.scrollTo(Number.MAX_SAFE_INTEGER, 0);
+  }
+
+  private noteEnd() {
+    const last = this.messages.displayData.at(-1);
+    this.isAtEnd = !last || this.messages.getItemData(last.id + 1) === undefined;
   }
 
   // ---- Writing
@@ -84,19 +98,26 @@ export class UIGuildChat extends Panel.with({
 
   /** The player is through with his line, or has gone elsewhere. */
   onEditingDid() {
-    const text = this.input.string;
-    this.input.string = '';
-    const isEmpty = !text.trim();
-    this.isDone = !isEmpty || this.isEntered;
-    if (!isEmpty) {
+    if (this.takeLine()) {
+      this.sentByTapAt = this.isEntered ? 0 : host.now();
       this.isEntered = false;
-      this.sendText(text);
     } else if (this.isEntered) this.tellEmpty();
   }
 
   onBtnSendClick() {
-    if (!this.isDone) this.tellEmpty();
-    this.isDone = false;
+    this.input.endEditing();
+    const wasSent = host.now() - this.sentByTapAt < TAP;
+    this.sentByTapAt = 0;
+    if (!wasSent && !this.takeLine()) this.tellEmpty();
+  }
+
+  /** Sends what stands in the line. False: nothing does. */
+  private takeLine() {
+    const text = this.input.string;
+    this.input.string = '';
+    if (!text.trim()) return false;
+    this.sendText(text);
+    return true;
   }
 
   private tellEmpty() {
@@ -116,7 +137,8 @@ export class UIGuildChat extends Panel.with({
     if (guildManager.getMyGuildInfo()?.id !== guild) return;
     // Only the answer was lost.
     const news = guildManager.calculationChangedChatList(guildManager.getChaList(), before);
-    if (news.some((one) => one.senderId === rootModel.player?.id && one.textMessageInfo?.content === text)) return;
+    const received = asReceived(text);
+    if (news.some((one) => one.senderId === rootModel.player?.id && one.textMessageInfo?.content === received)) return;
     if (!this.isValid) guildManager.draft.value ||= text;
     else if (!this.input.string) this.input.string = text;
   }
@@ -147,4 +169,12 @@ export class UIGuildChat extends Panel.with({
     for (const { open } of [this.objFace, this.objBox]) open.active = open === drawer;
     if (drawer === this.objFace.open) this.objFace.setFaveItems();
   }
+}
+
+/** A line as all who are in the chat get it. */
+function asReceived(text: string): string {
+  const info = new GDChatTextMessageInfo();
+  info.content = text;
+  info.__unmarshal(info.__marshal());
+  return info.content;
 }

@@ -12,6 +12,7 @@ import {
   message,
   record,
   text,
+  words,
 } from '../../../net/records';
 import { EMGuildPost, GDGuildInfo, GDGuildPlayer } from '../guild.records';
 
@@ -34,7 +35,7 @@ export const EMChatMessageType = enumeration({
 export const EMChatSessionType = enumeration({ Guild: 1 });
 export const EMChatHelpRequestStatus = enumeration({ Pending: 0, Finished: 1 });
 
-export const GDChatTextMessageInfo = record({ content: text });
+export const GDChatTextMessageInfo = record({ content: words(200, 10) });
 export const GDChatEmojiMessageInfo = record({
   emojiId: int32, // row of Expression
 });

@@ -84,6 +84,41 @@ test('what the player writes is there once, and comes back when it was refused o
   expect(game.isVisible('btnFace')).toBe(true);
 });
 
+test('what the server has refused waits in the line, also after a look at the shop, until it is sent', async () => {
+  const { game } = await openChat({ guild: { post: Leader, messages: 0 } });
+  game.server.trouble('SendTextMessage', { refused: 'TOO_OFTEN' });
+  await game.tap('input');
+  nodeHost.editing!.onInput('再见');
+  await game.tap('btnSend');
+  await game.pass(200);
+  game.expectError('TOO_OFTEN');
+  for (const tab of [UIText.UIGuildNew_tab4_shop, UIText.UIGuildNew_tab1_chat]) {
+    await game.tap(tab);
+    await game.pass(300);
+  }
+  expect([game.text('input'), game.rows('messages').length]).toEqual(['再见', 0]);
+  await game.tap('btnSend');
+  expect([game.text('input'), lastLine(game).text('labText')]).toEqual([UIText.guild_sendMes, '再见']);
+  await game.tap('btnSend');
+  expect(game.tips.at(-1)).toBe(UIText.messageNotCanNull);
+});
+
+test('a drawer leaves old messages before the player who reads them, and the newest before all others', async () => {
+  const { game, says } = await openChat({ guild: { post: Leader, messages: 60 } });
+  const toggleDrawer = async () => {
+    await game.tap('btnFace');
+    await game.pass(300);
+  };
+  await says('最后一句');
+  await toggleDrawer();
+  expect(game.isVisible('最后一句')).toBe(true);
+  await toggleDrawer();
+  for (let step = 0; step < 5; step++) await game.drag('messages', 0, -400);
+  const { displayData } = game.app.guiManager.findPanel('UIGuildChat')!.messages;
+  await toggleDrawer();
+  expect(game.app.guiManager.findPanel('UIGuildChat')!.messages.displayData[0].id).toBe(displayData[0].id);
+});
+
 test('a line that the player was writing when he was removed from his guild is not said in the next one', async () => {
   const { game } = await openChat({ guild: { messages: 0 } });
   expect(game.panels.at(-1)).toBe('UIGuildNotice');

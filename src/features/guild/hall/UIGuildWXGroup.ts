@@ -1,6 +1,6 @@
 import { StringUtil } from '../../../app/StringUtil';
 import { UIText } from '../../../app/UIText';
-import { Button, Label, Node, Sprite } from '../../../engine';
+import { Button, Label, loadRemotePicture, Node, Sprite } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { send } from '../../../ui/helpers/send';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
@@ -48,6 +48,7 @@ export class UIGuildWXGroup extends Panel.with({
     const { atlasManager, guildManager } = this.game;
     const { node } = this.code;
     node.active = !node.active;
-    if (node.active) atlasManager.AttachImageRemote(guildManager.groupCode!.qrAddr, node);
+    if (node.active)
+      atlasManager.AttachImageRemote(guildManager.groupCode!.qrAddr, node, false, null, loadRemotePicture);
   }
 }

@@ -68,17 +68,35 @@ test('a founder accepts one applicant, refuses one, and learns that the third is
   await game.tap(UIText.UIGuildNew_tab2_member);
   await game.until(() => game.isVisible('btnAppRed'));
   await game.tap('btnApp');
-  const [late] = game.rows('applications');
+  const late = game.rows('applications').at(-1)!;
   const guilds = game.server.get(Guilds);
   const third = game.server.players.findLast((player) => player.get(GDPlayer).requestingGuilds.size > 0)!;
   game.server.change(() => guilds.enter(third, guilds.all[0]));
   await late.tap('btn_agree');
   game.expectError('GUILD_JOINED_ELSEWHERE');
+  // Who comes now doesn't push the others from under his finger.
+  const [name] = game.rows('applications').map((row) => row.text('labPlayerName'));
+  game.server.change(() => void guilds.openRequest(guilds.of(me)!, guilds.strangers(me, 9)[8]));
+  await game.pass(100);
+  expect(game.rows('applications')[0].text('labPlayerName')).toBe(name);
   await game.rows('applications')[0].tap('btn_refuse');
+  await game.rows('applications')[0].tap('btn_agree');
   await game.rows('applications')[0].tap('btn_agree');
   expect(game.isVisible(UIText.guild_noapp)).toBe(true);
   await game.tap('btnClosed');
-  expect([namesIn(game).length, game.isVisible('btnAppRed'), game.text('labCount')]).toEqual([2, false, '团员 2/100']);
+  expect([namesIn(game).length, game.isVisible('btnAppRed'), game.text('labCount')]).toEqual([3, false, '团员 3/100']);
+});
+
+test('who no longer leads the guild no longer decides about applicants', async () => {
+  const game = await enterGuild({ guild: { post: Leader, messages: 0, applications: 3 } });
+  await game.tap(UIText.UIGuildNew_tab2_member);
+  await game.tap('btnApp');
+  const guilds = game.server.get(Guilds);
+  const [me] = game.server.players;
+  const guild = guilds.of(me)!;
+  game.server.change(() => guilds.lead(guilds.membersOf(guild).find((player) => player !== me)!, guild));
+  await game.pass(300);
+  expect(game.panels.at(-1)).toBe('UIGuildMember');
 });
 
 test('a leader appoints one deputy, hands over the lead, and is removed while a menu is open', async () => {
@@ -176,16 +194,18 @@ test('a member takes the lead from a leader who is away, once that one has had a
   expect([game.isOpen(UIGuildMenu), game.isVisible('btnGuildSetting')]).toEqual([false, true]);
 });
 
-test('whoever leaves finds himself before the other guilds', async () => {
+test.each(['', 'lost'])('whoever leaves finds himself before the other guilds; the answer: %s', async (answer) => {
   const game = await enterGuild({ guild: { post: Deputy, messages: 0 } });
   await game.tap(UIText.UIGuildNew_tab2_member);
   await game.pass(300);
   await game.rows('members')[1].tap('labPlayerName');
   await game.tap('btnQuitGuild');
+  if (answer) game.server.trouble('LeaveGuild', 'lost');
   await game.tap('btnConfirm');
   await game.until(() => game.isOpen(UIGuildList));
+  if (answer) game.expectError('NETWORK_ERROR');
   expect(game.panels).toEqual(['UIMain', 'UIGuildList']);
-  expect(game.tips).toEqual([UIText.tuichuGuildSucc]);
+  expect(game.tips).toContain(UIText.tuichuGuildSucc);
 });
 
 test('on WeChat the leader publishes a group code once a day, and members are led to it', async () => {

@@ -99,7 +99,7 @@ export class GuildRaces {
     this.phase = 'running';
     Object.assign(this.schedule, { signUpEndAt: now, startAt: now, endAt: now + RACE });
     for (const racer of this.racers.values()) this.clear(racer);
-    for (const racer of this.racers.values()) if (racer.info.signUp && this.isOfThisRound(racer)) this.join(racer);
+    for (const racer of this.racers.values()) if (this.hasSignedUp(racer)) this.join(racer);
     this.wait(RACE, () => this.next());
     this.goOn();
   }
@@ -129,8 +129,8 @@ export class GuildRaces {
     return this.server.get(Guilds).membersOf(guild);
   }
 
-  private isOfThisRound({ info }: Racer) {
-    return info.roundId === this.schedule.roundId;
+  private hasSignedUp({ info }: Racer) {
+    return info.signUp && info.roundId === this.schedule.roundId;
   }
 
   racerOf(guild: GDGuildInfo): Racer {
@@ -178,7 +178,9 @@ export class GuildRaces {
   private clear(racer: Racer) {
     const { board, group, info, line } = racer;
     info.joined = false;
-    line.totalScore = 0;
+    // Who sits one out keeps the last score, by which guilds are let into the canyon.
+    const isPlayed = this.membersOf(racer).some(({ account }) => account);
+    if (!isPlayed || this.hasSignedUp(racer)) line.totalScore = 0;
     group.guilds = new Map([[0, addressOf(line)]]);
     board.freeTasks.clear();
     board.members.clear();

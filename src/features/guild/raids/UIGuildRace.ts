@@ -1,3 +1,4 @@
+import { StringUtil } from '../../../app/StringUtil';
 import { TimeUtil } from '../../../app/TimeUtil';
 import { UIText } from '../../../app/UIText';
 import { Button, Label, Node } from '../../../engine';
@@ -14,6 +15,8 @@ import { GuildRaceTrack } from './GuildRaceTrack';
 export class UIGuildRace extends Panel.with({
   btnHelp: Node,
   labTime: Label,
+  /** What the player needs for the award, or that his guild isn't in the race. */
+  labOwn: Label,
   /** The guilds on their way. */
   track: GuildRaceTrack,
   UIItemsEx,
@@ -59,12 +62,31 @@ export class UIGuildRace extends Panel.with({
       { immediate: true },
     );
     scope.watch(
-      () => guildRaidManager.getGuildRankList().map(({ player }) => player),
-      () => this.UIItemsEx.setDataNoDestoryItems(game, guildRaidManager.getGuildRankList()),
+      () => this.ranking.map(({ player }) => player),
+      () => this.UIItemsEx.setDataNoDestoryItems(game, this.ranking),
       { immediate: true },
     );
+    scope.bind(this.labOwn, 'string', () => this.ownPart);
     this.track.updateItem(game, null);
     this.showButtons();
+  }
+
+  private get sitsOut() {
+    const { guildRaidManager } = this.game;
+    return guildRaidManager.raceIng() && !guildRaidManager.isSignUp();
+  }
+
+  /** Who isn't in the race doesn't lead it. */
+  private get ranking() {
+    return this.sitsOut ? [] : this.game.guildRaidManager.getGuildRankList();
+  }
+
+  private get ownPart() {
+    const { guildRaidManager, staticConfig } = this.game;
+    if (this.sitsOut) return UIText.tips_UIGuildRace_noSignUp;
+    const { guildRaceRewardLimitScore } = staticConfig.SettingConfig;
+    const score = guildRaidManager.getSelfTask()?.score ?? 0;
+    return StringUtil.stringFormat(UIText.UIGuildRace_own, score, guildRaceRewardLimitScore);
   }
 
   /** How long the phase lasts. */

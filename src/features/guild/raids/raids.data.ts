@@ -51,16 +51,13 @@ const KINDS: Kind[] = [
   {
     icon: 'guildRaceTask_pvp',
     counts: 'fight',
-    desc: (count) => [
-      `在竞技场战斗${count}次`,
-      count === 1 ? 'Fight in the arena' : `Fight ${count} times in the arena`,
-    ],
+    desc: (count) => [`竞技场战斗${count}次`, count === 1 ? 'Fight in the arena' : `Fight ${count} times in the arena`],
     steps: [1, 2, 4],
   },
   {
     icon: 'guildRaceTask_home',
     counts: 'gather',
-    desc: (count) => [`在领地采集${count}次`, count === 1 ? 'Bring a load home' : `Bring ${count} loads home`],
+    desc: (count) => [`领地采集${count}次`, count === 1 ? 'Bring a load home' : `Bring ${count} loads home`],
     steps: [1, 2, 4],
   },
 ];
@@ -124,6 +121,7 @@ export default [
     UIGuildRace_btnTask: ['查看任务', 'Tasks'],
     UIGuildRace_btnSignUp: ['报名', 'Sign Up'],
     UIGuildRace_btnSignUpSucc: ['已报名', 'Signed Up'],
+    UIGuildRace_own: ['你的积分：{0}，满{1}分可领取奖励', 'Your own score: {0}. The reward takes {1}.'],
     UIGuildRace_noGuilds: ['暂无', 'No guilds yet'],
     UIGuildRace_settling: ['正在统计各骑士团的积分', 'The scores are being counted'],
     UIGuildRaceMemberRank_title: ['成员排行', 'Members'],

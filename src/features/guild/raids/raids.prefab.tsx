@@ -187,7 +187,15 @@ const race = prefab(
       ))}
       <Image name="mark" image="guildRace_mark" x={0} y={40} />
     </Stack>
-    <Label name="labTime" sample="活动结束倒计时：01:02:05" size={28} bold self="center" />
+    <Column gap={4} self="center">
+      <Label name="labTime" sample="活动结束倒计时：01:02:05" size={28} bold />
+      <Label
+        name="labOwn"
+        sample={['你的积分：100，满300分可领取奖励', 'Your own score: 100. The reward takes 300.']}
+        size={24}
+        color="soft"
+      />
+    </Column>
     <Stack grow>
       <Stack name="obj" fill>
         <Items
@@ -294,21 +302,21 @@ const Task = ({ width }: { width: number }) => (
 
 const slot = (
   <Button view="UIGuildRaceTaskItem" onClick="onBtnClick" image="guildRace_task" width={154} height={172}>
-    <Column name="taskTemp" view="UIGuildRaceTaskItemTemp" gap={4} width={146}>
+    <Column name="taskTemp" view="UIGuildRaceTaskItemTemp" gap={4} width={150}>
       <Image name="taskIcon" image="guildRaceTask_fish" size={68} />
       <Label
         name="labTaskName"
         sample={['钓到12条鱼', 'Catch 12 fish']}
         size={22}
-        width={138}
+        width={148}
         height={54}
         wrap
         align="center"
       />
       <Stars />
     </Column>
-    <Stack name="objResh" image="ui_label_plate" x={0} top={24} width={142} height={48} hidden>
-      <Outlined text="UIGuildRaceTask_refreshing" size={26} />
+    <Stack name="objResh" image="ui_label_plate" x={0} bottom={6} width={142} height={36} hidden>
+      <Outlined text="UIGuildRaceTask_refreshing" size={22} />
     </Stack>
   </Button>
 );

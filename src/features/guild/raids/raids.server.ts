@@ -1,4 +1,15 @@
-import { addressOf, on, onAny, onLogin, onNewPlayer, type Player, refuse, serve, word } from '../../../../server';
+import {
+  addressOf,
+  on,
+  onAny,
+  onLogin,
+  onNewPlayer,
+  type Player,
+  refuse,
+  serve,
+  veteran,
+  word,
+} from '../../../../server';
 import {
   EMBattleTeamSide,
   EMGuildPost,
@@ -26,6 +37,8 @@ declare global {
   interface PlayerStart {
     /** He leads a guild that takes part in the race: `play({ guildRace: 'running' })`. */
     guildRace?: RacePhase;
+    /** What his guild has scored in the last race. */
+    raceScore?: number;
     /** Levels of the training boss that his next fights pass. */
     bossLevels?: number[];
   }
@@ -34,6 +47,7 @@ declare global {
 /** What a test's player begins with. */
 class Start {
   race?: RacePhase;
+  raceScore = 0;
   bossLevels: number[] = [];
 }
 
@@ -43,6 +57,7 @@ export default [
   onNewPlayer((player, start) => {
     player.get(GDPlayer).guildBoss = addressOf(player.get(GDGuildBoss));
     player.get(Start).bossLevels = [...(start.bossLevels ?? [])];
+    player.get(Start).raceScore = start.raceScore ?? 0;
     if (!start.guildRace) return;
     start.guild ??= { post: EMGuildPost.Leader, members: 12, messages: 0 };
     player.get(Start).race = start.guildRace;
@@ -66,7 +81,11 @@ export default [
       moveTo(start.race);
     }
     start.race = undefined;
+    if (start.raceScore) races.racerOf(guild).line.totalScore = start.raceScore;
+    start.raceScore = 0;
   }),
+
+  veteran({ raceScore: 600 }),
 
   onAny((player, event, told) => {
     const task = player.account && player.server.get(Guilds).of(player) && racesOf(player).taskOf(player);

@@ -24,7 +24,6 @@ export class UIHelperTradeSellSecound extends Panel.with({
   labPrice: Label,
 }) {
   override showMask = true;
-  override isPurchase = true;
   override depth = IPanelDepth.PanelTwo;
   private helper: GDAcctAideWorker | null = null;
   private price = 0;

@@ -76,7 +76,7 @@ export class UIHelperItemList extends UIItemTemplate.with({ UIItemsEx: UIList })
 
   /** Those first whom the player looks for. */
   private get helpers() {
-    return this.game.helperManager.getHelperAllList().toSorted((a, b) => this.rank(a) - this.rank(b));
+    return [...this.game.helperManager.getHelperAllList()].sort((a, b) => this.rank(a) - this.rank(b));
   }
 
   /** 0 is what he looks for. */

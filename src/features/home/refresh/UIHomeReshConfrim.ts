@@ -37,7 +37,6 @@ export class UIHomeReshConfrim extends Panel.with({
   videoIcons: [PlatformADIcon],
 }) {
   override showMask = true;
-  override isPurchase = true;
   override depth = IPanelDepth.PanelTwo;
   override isAboutOne = true;
   private price = 0;

@@ -32,6 +32,7 @@ export class UIHomeWorker extends Panel.with({
 }) {
   override showMask = true;
   override depth = IPanelDepth.PanelTwo;
+  override goesOn = true;
   /** Supplies are offered when it closes. */
   private needOpenUIPackageHome = false;
 

@@ -40,6 +40,7 @@ export class UIMountShop extends Panel.with({
 }) {
   override showMask = true;
   override depth = IPanelDepth.PanelThree;
+  override goesOn = true;
   /** What it brings shows when it is over. */
   private isSearching = false;
   /** Offers whose arrival is over. */

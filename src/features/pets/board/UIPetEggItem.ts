@@ -116,6 +116,11 @@ export class UIPetEggItem extends UIItemTemplate.with({
     const { guiManager, guiTipsManager, petManager, rootModel, staticConfig } = game;
     const { costId, costNum } = petManager.getEggCost(data.eggId);
     const item = staticConfig.getItemConfigById(costId);
+    const canPay = () => {
+      const isEnough = rootModel.getItemCount(costId) >= costNum;
+      if (!isEnough) guiManager.showTips(getItemConfigName(game, item!) + UIText.UIPetEggItem_ts_bz);
+      return isEnough;
+    };
     if (!row || !item) {
       guiTipsManager.showTips('UIPetEggItem_ts_cwerror');
       return;
@@ -125,9 +130,13 @@ export class UIPetEggItem extends UIItemTemplate.with({
     await petManager.afterEgg();
     if (!this.isValid) return;
     if (petManager.isPetSlotMax()) guiTipsManager.showTips('UIPetEggItem_ts_cwdym');
-    else if (rootModel.getItemCount(costId) < costNum) {
-      guiManager.showTips(getItemConfigName(game, item) + UIText.UIPetEggItem_ts_bz);
-    } else await this.open(row.openActionName, () => petManager.requestPetEggBuy(data.eggId));
+    else if (canPay()) {
+      await this.open(row.openActionName, async () => {
+        // Automatic merging may have bought one meanwhile. The server would take something else for this one.
+        await petManager.eggsPaid();
+        return canPay() ? petManager.requestPetEggBuy(data.eggId) : null;
+      });
+    }
   }
 
   /** Unless he has ticked today that he needn't be asked. */
@@ -153,7 +162,7 @@ export class UIPetEggItem extends UIItemTemplate.with({
     return !!panel && answer.promise;
   }
 
-  private async open(animation: string, request: () => Promise<{ freeSlot: number }>) {
+  private async open(animation: string, request: () => Promise<{ freeSlot: number } | null>) {
     const { openingEgg } = this.game.petManager;
     const opening = this.hatch(animation, request);
     openingEgg.value = opening;
@@ -161,8 +170,8 @@ export class UIPetEggItem extends UIItemTemplate.with({
     if (openingEgg.value === opening) openingEgg.value = null;
   }
 
-  /** The shell breaks, then the server says who was in it. */
-  private async hatch(animation: string, request: () => Promise<{ freeSlot: number }>) {
+  /** The shell breaks, then the server says who was in it; nobody when it wasn't asked. */
+  private async hatch(animation: string, request: () => Promise<{ freeSlot: number } | null>) {
     const { petManager, soundManager } = this.game;
     try {
       this.stopStandAction();
@@ -170,9 +179,16 @@ export class UIPetEggItem extends UIItemTemplate.with({
       await this.dbEgg.play(animation);
       if (!this.isValid) return;
       this.playStandAction();
-      const { freeSlot: slot } = await request();
+      const answer = await request();
+      if (!answer) return;
       const eventName = PetManagerEvents.playSpine;
-      petManager.emit(eventName, { eventName, slot, resName: 'se_pet_upgrade', actionName: 'mix', loop: false });
+      petManager.emit(eventName, {
+        eventName,
+        slot: answer.freeSlot,
+        resName: 'se_pet_upgrade',
+        actionName: 'mix',
+        loop: false,
+      });
     } catch (error) {
       // A refusal comes without a reason: the player has read it.
       if (error) reportError(error);

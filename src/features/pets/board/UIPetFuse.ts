@@ -4,6 +4,7 @@ import { delay } from '../../../app/time';
 import { UIText } from '../../../app/UIText';
 import type { GameApplication } from '../../../game/GameApplication';
 import { MergeState } from '../mergeRules';
+import type { PetManager } from '../PetManager';
 import { PetManagerEvents } from '../PetManagerEvents';
 import { PetType } from '../PetType';
 import { PetBoardDrops } from './PetBoardDrops';
@@ -34,9 +35,9 @@ export class UIPetFuse extends PetBoardDrops {
   // ---- Automatic merging
 
   override update(seconds: number) {
-    const isOn = this.game?.petManager.entrustStart.value;
-    // What a finger holds stays the player's.
-    if (!isOn || this.inNet || this.inEvent || this.isHolding) return;
+    if (!this.game?.petManager.entrustStart.value || !this.game.rootModel.isInGame) return;
+    // What a finger holds stays the player's, and an egg that he opens comes first.
+    if (this.inNet || this.inEvent || this.isHolding || this.game.petManager.openingEgg.value) return;
     this.time += seconds;
     if (this.time < PAUSE) return;
     this.time = 0;
@@ -54,9 +55,10 @@ export class UIPetFuse extends PetBoardDrops {
     let goesOn = true;
     if (merge) goesOn = await this.doPetMerge(...merge);
     else if (feeding) goesOn = await this.doPetLv(...feeding);
-    else if (this.checkCanBuyPetCnt(true) > 0) await this.doBuyEgg();
+    else if (this.checkCanBuyPetCnt(true) > 0) goesOn = await this.doBuyEgg();
     else goesOn = false;
-    if (!goesOn) this.stopAutoMerge();
+    // What the server refuses it would refuse again; a lost connection comes back.
+    if (!goesOn && this.game.rootModel.isInGame) this.stopAutoMerge();
   }
 
   /** Those on cells, the lowest quality first. */
@@ -84,11 +86,12 @@ export class UIPetFuse extends PetBoardDrops {
     this.game.petManager.entrustStart.value = false;
   }
 
-  /** Fills the free cells with eggs, one after the other. It ends with the mode and with the board. */
-  async doBuyEgg() {
+  /** Fills the free cells with eggs, one after the other, until the player opens one. It ends with the mode and the board. */
+  doBuyEgg() {
     const { petEntrustBuyEggId } = this.game.staticConfig.SettingConfig;
-    const isDone = await this.ask(NOBODY, async (pets, isCurrent) => {
-      while (isCurrent() && pets.entrustStart.value && this.checkCanBuyPetCnt(false) > 0) {
+    const goesOn = ({ entrustStart, openingEgg }: PetManager) => entrustStart.value && !openingEgg.value;
+    return this.ask(NOBODY, async (pets, isCurrent) => {
+      while (isCurrent() && goesOn(pets) && this.checkCanBuyPetCnt(false) > 0) {
         const { freeSlot: slot } = await pets.requestPetEggBuy(petEntrustBuyEggId);
         if (!isCurrent()) return;
         const eventName = PetManagerEvents.playSpine;
@@ -96,7 +99,6 @@ export class UIPetFuse extends PetBoardDrops {
         await delay(EGG_PAUSE);
       }
     });
-    if (!isDone) this.stopAutoMerge();
   }
 
   /** How many eggs there are money and room for. With `showTips` the player reads why there are none. */

@@ -1,5 +1,6 @@
 import { UIText } from '../../../app/UIText';
 import { Node, tween } from '../../../engine';
+import { contains } from '../../../engine/geometry';
 import type { GameApplication } from '../../../game/GameApplication';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
@@ -41,6 +42,7 @@ export class UIPetMain extends Panel.with({
     const eggs = staticConfig.PetEggConfigList.map(({ id }) => ({ type: PetEggType.normal, eggId: id }));
     this.eggList.setData(game, [{ type: PetEggType.freeEgg, eggId: 0 }, ...eggs]);
     this.refreshPetHelpAvatarList();
+    this.fuseNode.onCarried = (pet) => this.makeRoomFor(pet);
     // After a reconnection it may be another one.
     this.scope.watch(
       () => petManager.playerPet,
@@ -67,6 +69,7 @@ export class UIPetMain extends Panel.with({
     const { petManager, staticConfig } = this.game;
     const rows = Array.from({ length: staticConfig.SettingConfig.petHelpSlotMax }, (_, index) => ({
       slot: petManager.getSlotIdByInfo({ posType: PetPosType.helpBattle, slot: index + 1 }),
+      unfold: () => this.onBtnHelpFold(),
     }));
     this.helpAvatarList.setData(this.game, rows);
   }
@@ -144,6 +147,12 @@ export class UIPetMain extends Panel.with({
 
   onBtnHelpFold() {
     return this.whenFree(() => this.foldHelp());
+  }
+
+  /** Whoever carries a pet to the folded places means to put it there. */
+  private makeRoomFor(pet: Node) {
+    const { x, y } = pet.toWorld();
+    if (this.helpFold && contains(this.helpBgTransfrom.worldBox(), x, y)) this.foldHelp();
   }
 
   private foldHelp() {

@@ -113,14 +113,16 @@ const board = (
 
 const avatar = (
   <Stack view="UIPetHelpAvatarItem" image="ui_btn_round" size={64}>
-    <Stack name="content" size={64} add={{ ContentSwitch: {} }}>
-      <Stack name="info" fill>
-        <Image name="imgPetIcon" sampleImage="pet_owl" size={52} />
+    <Button name="btn" width={96} height={64} x={0} y={0}>
+      <Stack name="content" size={64} add={{ ContentSwitch: {} }}>
+        <Stack name="info" fill>
+          <Image name="imgPetIcon" sampleImage="pet_owl" size={52} />
+        </Stack>
+        <Stack name="empty" fill hidden>
+          <Image image="ui_plus" size={36} opacity={150} />
+        </Stack>
       </Stack>
-      <Stack name="empty" fill hidden>
-        <Image image="ui_plus" size={36} opacity={150} />
-      </Stack>
-    </Stack>
+    </Button>
   </Stack>
 );
 

@@ -103,6 +103,17 @@ test('every drop ends in its place, with whoever stood there in exchange', async
   ]);
 });
 
+test('the folded help places open for a tap on one of them, and for a pet that is carried there', async () => {
+  const { game, board } = await openBoard({ pets: { 1: Chick } });
+  await game.rows('helpAvatarList')[1].tap('btn');
+  await game.pass(300);
+  expect(game.isVisible('helpAvatarList')).toBe(false);
+  await game.tap('btnHelpFold');
+  await game.pass(300);
+  await carry(game, board, 1, 1003);
+  expect(seen(board)).toEqual({ 1003: Chick });
+});
+
 test('pets change places even when nobody tells the board of it', async () => {
   const { game, board, petManager } = await openBoard({ pets: { 0: LittleDragon, 1: Chick } });
   petManager.playerPet!.offCtx(petManager);
@@ -199,6 +210,32 @@ test('a refusal ends automatic merging', async () => {
   expect([petManager.entrustStart.value, petManager.playerPet!.petSlots.size]).toEqual([false, 2]);
 });
 
+test('automatic merging goes on after the connection was lost for a moment', async () => {
+  const { game, petManager } = await openBoard({
+    pets: { 1: Chick, 2: NestingDoll, 3: Chick, 4: Chick },
+    items: { petTicket: 0 },
+  });
+  game.server.trouble('PetFuse', 'lost');
+  petManager.entrustStart.value = true;
+  await game.pass(8000, 50);
+  game.expectError('NETWORK_ERROR');
+  expect(petManager.playerPet!.petSlots.size).toBe(1);
+});
+
+test('automatic merging goes on when an egg of the player takes the last free place', async () => {
+  const { game, petManager } = await openBoard({
+    level: 1,
+    pets: { 1: Chick, 2: Hedgehog, 3: NightOwl, 4: LittleDragon, 5: LittleDragon, 6: LittleDragon, 7: LittleDragon },
+    items: { petTicket: 1 },
+  });
+  game.server.trouble('FreeEggOpen', { slow: 400 });
+  await game.tap('dbEgg');
+  await game.pass(300);
+  petManager.entrustStart.value = true;
+  await game.until(() => petManager.playerPet!.petSlots.size === 8);
+  await game.until(() => petManager.playerPet!.petSlots.size === 7);
+});
+
 test('a pet that is let go while an egg hatches flies back', async () => {
   const { game, board, petManager } = await openBoard({ pets: { 1: Chick, 2: NestingDoll } });
   const { x, y } = figureAt(board, 1)!.node.toWorld();
@@ -250,6 +287,27 @@ test('an egg costs what the player has agreed to, also when the one before it le
   await game.until(() => game.tips.length > 0);
   expect(game.tips).toEqual(['宠物券不足']);
   expect([rootModel.getItemCount(EMValueItemId.Diamond), petManager.playerPet!.petSlots.size]).toEqual([500, 1]);
+});
+
+test('an egg costs no diamonds when automatic merging takes a ticket for it meanwhile', async () => {
+  const { game, petManager } = await openBoard({ items: { petTicket: 7, diamond: 500 } });
+  const { rootModel } = game.app;
+  petManager.entrustStart.value = true;
+  await game.tap('dbEgg', 2);
+  await game.until(() => rootModel.getItemCount(EMValueItemId.PetTicket) === 5);
+  await game.pass(400);
+  expect(game.text('labAmount')).toBe('x5');
+  await game.tap('btnConfirm');
+  await game.pass(3000);
+  expect(rootModel.getItemCount(EMValueItemId.Diamond)).toBe(500);
+});
+
+test('an egg for diamonds holds no common pet, also when it is the first one', async () => {
+  const { game, petManager } = await openBoard({ items: { diamond: 600 } });
+  await game.tap('dbEgg', 3);
+  await game.tap('btnConfirm');
+  await game.pass(3000);
+  expect(petManager.getPetConfBySlot(1)!.quality).toBeGreaterThan(1);
 });
 
 test('on a full board an egg costs nothing', async () => {

@@ -32,7 +32,7 @@ export class UIPetAtlasItem extends UIItemTemplate.with({
   private bestOf(kinds: readonly Row<'PetAtlas'>[]) {
     const { getPetConfigById } = this.game.staticConfig;
     const qualityOf = ({ id }: Row<'PetAtlas'>) => getPetConfigById(id)?.quality ?? 0;
-    return kinds.toSorted((a, b) => qualityOf(b) - qualityOf(a))[0]?.icon;
+    return [...kinds].sort((a, b) => qualityOf(b) - qualityOf(a))[0]?.icon;
   }
 
   onBtnClick() {

@@ -20,6 +20,7 @@ export class UIPetInfoPanel extends Panel.with({
   labPetLevel: Label,
   labProess: Label,
   slider: ProgressBar,
+  btnAptitudes: Button,
   objSkills: Node,
   list: UIItemsEx,
   helpList: UIItemsEx,
@@ -56,8 +57,10 @@ export class UIPetInfoPanel extends Panel.with({
     const helpSkills = petManager.getHelpSkillList(templateId, level);
     this.list.setData(game, skills);
     this.helpList.setData(game, helpSkills);
-    // One that is only food never learns any.
-    this.objSkills.active = [skills, helpSkills].some((places) => places?.some(({ groupId }) => groupId));
+    // One that is only food never learns any, and is good at nothing.
+    this.btnAptitudes.node.active = this.objSkills.active = [skills, helpSkills].some((places) =>
+      places?.some(({ groupId }) => groupId),
+    );
     this.watchGrowth();
     this.scope.watch(
       () => data.locked,
@@ -146,11 +149,11 @@ export class UIPetInfoPanel extends Panel.with({
   }
 
   onBtnInfoClick() {
-    this.game.guiManager.pushPanel('UIPetAttribute', this.petData);
+    this.game.guiManager.pushPanelFrom(this, 'UIPetAttribute', this.petData);
   }
 
   onClilkQualification() {
     const { templateId: id, level: lv } = this.petData;
-    this.game.guiManager.pushPanel('UIPetQualifications', { tab: QualificationsComposeTab.speed, id, lv });
+    this.game.guiManager.pushPanelFrom(this, 'UIPetQualifications', { tab: QualificationsComposeTab.speed, id, lv });
   }
 }

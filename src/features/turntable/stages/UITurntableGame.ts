@@ -27,6 +27,7 @@ type Attack = { state: 'asked' } | { state: 'clash' | 'over'; answer: RespAttack
 export class UITurntableGame extends Panel.with({ lab_time: Label, UIListView: UIList<Row<'TreasureHunterLevel'>> }) {
   override showMask = true;
   override depth = IPanelDepth.PanelTwo;
+  override goesOn = true;
   /** By stage. */
   private readonly attacks = shallowReactive(new Map<number, Attack>());
 

@@ -27,7 +27,7 @@ export class UITurntableGameMenu extends Panel.with({
     this.member = data;
     const { turntableGameManager: manager } = game;
     this.scope.watch(
-      () => [...(manager.getGDTurntableTeam()?.member.keys() ?? [])].includes(data.playerId),
+      () => manager.getTeammates().includes(data),
       (isMember) => !isMember && this.onBtnClosedClick(),
     );
     this.scope.watch(

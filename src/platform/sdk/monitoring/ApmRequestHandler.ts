@@ -1,6 +1,9 @@
 import { ApmHandler } from './ApmHandler';
 import { ApmLog } from './ApmLog';
 
+/** What stands for an answer that can't be read. */
+const NO_TEXT = 'not text';
+
 /** Records every request that the scripts make, and how it ended. */
 export class ApmRequestHandler extends ApmHandler {
   handle() {
@@ -15,7 +18,14 @@ export class ApmRequestHandler extends ApmHandler {
       const log = this.start(url, init?.method ?? 'GET');
       try {
         const response = await fetch(input, init);
-        this.end(log, response.status, Number(response.headers.get('Content-Length')), () => response.statusText);
+        const { status, headers } = response;
+        const end = (text: string) => this.end(log, status, Number(headers.get('Content-Length')), () => text);
+        if (status === 200) end('');
+        else
+          response
+            .clone()
+            .text()
+            .then(end, () => end(NO_TEXT));
         return response;
       } catch (error) {
         this.fail(log, { err: String(error) });
@@ -73,6 +83,6 @@ function readText(request: XMLHttpRequest) {
   try {
     return request.responseText;
   } catch {
-    return 'not text';
+    return NO_TEXT;
   }
 }

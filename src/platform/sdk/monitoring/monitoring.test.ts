@@ -32,12 +32,8 @@ beforeEach(() => {
   vi.stubGlobal('fetch', async (url: string, init?: RequestInit) => {
     if (url.includes('/wxlog/')) reports.push({ url, body: JSON.parse(String(init!.body)) });
     if (url.endsWith('/broken')) throw new Error('offline');
-    const status = url.endsWith('/missing') ? 404 : 200;
-    return new Response('{}', {
-      status,
-      statusText: status === 404 ? 'Not found' : '',
-      headers: { 'Content-Length': '2' },
-    });
+    if (url.endsWith('/missing')) return new Response('no such file', { status: 404 });
+    return new Response('{}', { headers: { 'Content-Length': '2' } });
   });
   loadNativeSdk();
 });
@@ -62,10 +58,10 @@ it('an error is reported soon, and everything else once a minute', async () => {
   expect(url).toBe('https://sea-monitor/wxlog/api/v1/apmlog');
   expect(body.user).toEqual({ userId: 'u1' });
   expect(body.client).toMatchObject({ model: 'P' });
-  expect(body.logs.map(({ type, res, ext }: any) => [type, res, ext.status ?? ext.err])).toEqual([
+  expect(body.logs.map(({ type, res, ext }: any) => [type, res, ext.err ?? ext.status])).toEqual([
     ['res-req', 'https://cdn.game/a.json', 200],
-    ['res-err', 'https://cdn.game/missing', 404],
     ['res-err', 'https://platform.maker/broken', 'Error: offline'],
+    ['res-err', 'https://cdn.game/missing', 'no such file'],
   ]);
   expect(body.requestInfo).toEqual({
     platformSource: { requestTimes: 1, downloadTimes: 0 },

@@ -12,8 +12,8 @@ import { View } from '../../../../ui/View';
 import { EMBattleType } from '../../../battles/EMBattleType';
 import { UIBattleNewPanelShowData } from '../../../battles/UIBattleNewPanelShowData';
 import { askForPlayer } from '../../../profile/lookAtPlayer';
-import { GBMapGroundState as State } from '../GBMapGroundState';
-import { groundButtons } from './groundButtons';
+import type { GBMapGroundState as State } from '../GBMapGroundState';
+import { GROUNDS } from '../grounds';
 
 type Request<T> = (groundId: number) => Promise<T>;
 interface Fought {
@@ -31,25 +31,12 @@ export abstract class GroundActions extends View {
   /** What he has agreed to give up for it. */
   private givesUp: Status | null = null;
 
-  readonly btnClickFunc = new Map<State, () => Promise<void>>([
-    [State.fogNormal, () => this.doExplore()],
-    [State.fogUnlockingBySelf, () => this.doCancelExplore()],
-    [State.resNormal, () => this.doCollection()],
-    [State.resOwnMyGuild, () => this.doCollection()],
-    [State.resOwnSelf, () => this.doCollection()],
-    [State.resCollectingBySelf, () => this.doCancelCollection()],
-    [State.resCollectingByOther, () => this.doAtkCollectingRes()],
-    [State.strongholdOwnMonster, () => this.doAtkPointMonster()],
-    [State.strongholdOwnOtherGuild, () => this.doAtkPointPlayer()],
-    [State.strongholdOwnGuild, () => this.doTakePoint()],
-    [State.strongholdOwnSelf, () => this.doLeavePoint()],
-    [State.buildNormal, () => this.doLookBuilding()],
-    [State.buildBeBreaking, () => this.doAtkEnemy()],
-    [State.buildBroken, () => this.doRepairBuilding()],
-    [State.buildRepairingBySelf, () => this.doCancelRepairBuilding()],
-    [State.otherBuildNormal, () => this.doDestroyBuilding()],
-    [State.otherBuildBeBreakingBySelf, () => this.doCancelAtkBuilding()],
-  ]);
+  /** What the button does in each state, as `GROUNDS` has it. */
+  readonly btnClickFunc = new Map<State, () => Promise<void>>(
+    Object.entries(GROUNDS).flatMap(([state, { action }]) =>
+      action ? [[Number(state) as State, () => this[action.deed]()]] : [],
+    ),
+  );
 
   protected get map() {
     return this.game.gbMapManager;
@@ -69,7 +56,7 @@ export abstract class GroundActions extends View {
 
   /** Energy that the action takes. */
   get costEneygy() {
-    const cost = groundButtons[this.groundState]?.cost;
+    const cost = GROUNDS[this.groundState].action?.cost;
     return (cost && this.resConf?.[cost]) || 0;
   }
 
@@ -169,24 +156,20 @@ export abstract class GroundActions extends View {
 
   // ---- Work
 
-  private async startWork(request: Request<unknown>) {
-    if (await this.actionBeforePointOut()) await this.act(request);
+  async doExplore() {
+    if (await this.actionBeforePointOut()) await this.act(this.map.reqExplore);
   }
 
-  doExplore() {
-    return this.startWork(this.map.reqExplore);
+  async doCollection() {
+    if (await this.actionBeforePointOut()) await this.act(this.map.reqCollection);
   }
 
-  doCollection() {
-    return this.startWork(this.map.reqCollection);
+  async doRepairBuilding() {
+    if (await this.actionBeforePointOut()) await this.act(this.map.reqRepairBuilding);
   }
 
-  doRepairBuilding() {
-    return this.startWork(this.map.reqRepairBuilding);
-  }
-
-  doDestroyBuilding() {
-    return this.startWork(this.map.reqDestroyBuilding);
+  async doDestroyBuilding() {
+    if (await this.actionBeforePointOut()) await this.act(this.map.reqDestroyBuilding);
   }
 
   async doLookBuilding() {

@@ -10,15 +10,12 @@ import { UIPlayerIcon } from '../../../profile/UIPlayerIcon';
 import { GBMapBottomPbState as Work } from '../GBMapBottomPbState';
 import { GBMapGroundState as State } from '../GBMapGroundState';
 import { GuildBattleMapEvent } from '../GuildBattleMapEvent';
+import { GROUNDS } from '../grounds';
 import { lookAtFighter } from '../lookAtFighter';
 import { campIcon } from './campLook';
 import { GroundActions } from './GroundActions';
 import { GuildBattleMapBottomPb } from './GuildBattleMapBottomPb';
-import { groundButtons, groundHindrances } from './groundButtons';
 
-const NEUTRAL = '#FFEAEA';
-const GOOD = '#00DE19';
-const BAD = '#FF8A7A';
 /** Of the bar, with another player's row and without it. */
 const HEIGHTS = [220, 152];
 
@@ -152,45 +149,13 @@ export class GuildBattleMapBottom extends GroundActions.with({
 
   /** What goes on there, and its colour. */
   private get stateConf(): [text: string, colour: string] {
-    const slot = this.map.getGroundInfo(this.curGroundId);
-    if (!this.resConf || !slot) return ['', ''];
-    switch (this.groundState) {
-      case State.strongholdOwnMonster:
-      case State.strongholdEmpty:
-        return [UIText.GBMapBottom_state_ysjd, NEUTRAL];
-      case State.strongholdOwnSelf:
-      case State.strongholdOwnGuild:
-      case State.strongholdOwnOtherGuild:
-        return [UIText.GBMapBottom_state_bzjd, NEUTRAL];
-      case State.strongholdAtkProtect:
-        return [slot.monsterIds.size > 0 ? UIText.GBMapBottom_state_ysjd : UIText.GBMapBottom_state_bzjd, NEUTRAL];
-      case State.buildNormal:
-      case State.otherBuildNormal:
-        return [UIText.GBMapBottom_state_zczt, GOOD];
-      case State.buildBroken:
-      case State.otherBuildBroken:
-      case State.buildRepairingBySelf:
-      case State.buildRepairingByGuild:
-      case State.otherBuildRepairing:
-        return [UIText.GBMapBottom_state_jzbph, NEUTRAL];
-      case State.buildBeBreaking:
-      case State.otherBuildBeBreakingBySelf:
-      case State.otherBuildBeBreakingByGuild:
-      case State.otherBuildBeBreakingByOtherGuild:
-        return [UIText.GBMapBottom_state_jzbgj, BAD];
-      case State.resNormal:
-      case State.resOwnMonter:
-      case State.resOwnSelf:
-      case State.resOwnMyGuild:
-      case State.resOwnNone:
-      case State.resOwnOtherGuild:
-      case State.resCollectingByOther:
-      case State.resCollectingBySelf:
-      case State.resCollectingByGuildSlef:
-        return [`${UIText.GBMapBottom_state_sy}: ${slot.curStore}/${slot.maxStore}`, GOOD];
-      default:
-        return ['', ''];
-    }
+    const { curGroundId, map, resConf } = this;
+    const slot = map.getGroundInfo(curGroundId);
+    const { status } = GROUNDS[map.getStateUnderProtection(curGroundId)];
+    if (!resConf || !slot || !status) return ['', ''];
+    const [text, colour] = status;
+    const left = map.typeIsRes(resConf.type) ? `: ${slot.curStore}/${slot.maxStore}` : '';
+    return [UIText[text] + left, colour];
   }
 
   // ---- Who is there
@@ -287,8 +252,9 @@ export class GuildBattleMapBottom extends GroundActions.with({
     scope.watch(
       () => [this.groundState, this.canOperaCurGround, map.isHurt] as const,
       ([state, canAct, isHurt]) => {
-        const button = canAct ? groundButtons[state] : undefined;
-        const hindrance = isHurt ? 'GBMapBottom_no_injured' : groundHindrances[state];
+        const { action, hindrance: reason } = GROUNDS[state];
+        const button = canAct ? action : undefined;
+        const hindrance = isHurt ? 'GBMapBottom_no_injured' : reason;
         this.btnContent.setName(button ? 'btn' : hindrance ? 'lab' : '');
         if (button) {
           this.imgBtn.image = button.img;

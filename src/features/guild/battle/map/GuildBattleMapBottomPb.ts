@@ -2,8 +2,8 @@ import { ref } from '@vue/reactivity';
 import { Label, ProgressBar, Scope, Sprite } from '../../../../engine';
 import type { GameApplication } from '../../../../game/GameApplication';
 import { View } from '../../../../ui/View';
-import type { Progress } from '../BattleGroundRules';
 import { GBMapBottomPbState as Work } from '../GBMapBottomPbState';
+import type { Progress } from '../Progress';
 import { campColour, fillingOf } from './campLook';
 import { leftTime } from './leftTime';
 
@@ -15,6 +15,8 @@ const pbBgImgBg: Record<Work, string> = {
   [Work.repair]: 'gvg_map_repair',
   [Work.attackProtect]: 'gvg_map_attack',
 };
+
+type Shown = Pick<Progress<Work>, 'camp' | 'lastTime' | 'state' | 'totalTime'>;
 
 /** How far the work on the selected ground is: a sign that fills up, and a bar with the time that is left. */
 export class GuildBattleMapBottomPb extends View.with({
@@ -36,7 +38,7 @@ export class GuildBattleMapBottomPb extends View.with({
     this.left.value = left;
   }
 
-  setData(game: GameApplication, { camp, lastTime, state, totalTime }: Progress<Work>) {
+  setData(game: GameApplication, { camp, lastTime, state, totalTime }: Shown) {
     this.scope.dispose();
     this.lastTime = lastTime;
     this.imgTimeBar.image = fillingOf(camp);

@@ -8,6 +8,7 @@ import { UIItemTemplate } from '../../../../ui/lists/UIItemTemplate';
 import { ContentSwitch } from '../../../../ui/widgets/ContentSwitch';
 import { GBMapCellPbState as Look } from '../GBMapCellPbState';
 import { GBMapGroundState as State } from '../GBMapGroundState';
+import { isFog } from '../groundRules';
 import { campIcon } from './campLook';
 import { driftingFog, joiningFog } from './fogEdges';
 import { GuildBattleCellPb } from './GuildBattleCellPb';
@@ -99,12 +100,9 @@ export class GuildBattleMapItem extends UIItemTemplate.with({
   }
 
   getItemShowType() {
-    const { groundId } = this.data;
-    const { selfGuildId } = this.map;
-    if (this.map.getIsDenseFog(groundId, selfGuildId)) {
-      return this.map.canUnlock(groundId, selfGuildId) ? Type.fog : Type.fogFar;
-    }
-    return this.map.isResEmpty(groundId) ? Type.empty : Type.normal;
+    const { state } = this;
+    if (isFog(state)) return state === State.fogFar ? Type.fogFar : Type.fog;
+    return state === State.resEmpty || state === State.none ? Type.empty : Type.normal;
   }
 
   getOwnCamp() {
@@ -212,27 +210,22 @@ export class GuildBattleMapItem extends UIItemTemplate.with({
   }
 
   private watchProgress() {
-    const { groundPb, scope } = this;
-    scope.watch(
+    this.scope.watch(
       () => {
         const { camp, state, totalTime } = this.progress.value;
-        return [camp, totalTime, state] as const;
+        return [state, camp, totalTime];
       },
-      ([camp, totalTime, state]) => {
-        if (state !== Look.none) groundPb.setData(this.game, { camp, totalTime, state, lastTime: 0 });
-      },
-      { immediate: true },
-    );
-    scope.watch(
-      () => {
-        const { lastTime, state, totalTime } = this.progress.value;
-        return [state, lastTime, totalTime] as const;
-      },
-      ([state, lastTime]) => {
-        if (state !== Look.none) groundPb.lastTime = lastTime;
+      ([state]) => {
+        if (state !== Look.none) this.groundPb.setData(this.game, this.progress.value);
       },
       { immediate: true },
     );
+  }
+
+  /** How long the work there still takes: the map asks its grounds in turns, not all in the frame of a new second. */
+  showTimeLeft() {
+    const { lastTime, state } = this.progress.value;
+    if (state !== Look.none) this.groundPb.lastTime = lastTime;
   }
 
   private get isRed() {

@@ -13,6 +13,8 @@ const POOL = 21;
 const PACE = 120;
 /** In one frame, when frames are slow, or where grounds are small and many come at once. */
 const MOST = 8;
+/** How often a second each ground shows the time that its work still takes. */
+const TIMES = 2;
 /** Units by which the map can be moved over its edges: what lies there comes out from under the screen's own parts. */
 const MARGIN = { top: 440, side: 24, bottom: 310 };
 /** How much of its speed the map keeps in a second after the finger has left it, and where it stops. */
@@ -31,6 +33,8 @@ export class GuildBattleMapView extends View.with({
   game!: GameApplication;
   readonly itemMap = new Map<number, GuildBattleMapItem>();
   private readonly needCreateItems = new Set<number>();
+  /** Whose turn it is to show its time. */
+  private turns = this.itemMap.values();
   private readonly pool: Node[] = [];
   private viewPortGrid = { width: 0, height: 0 };
   private size = { width: 0, height: 0 };
@@ -184,6 +188,7 @@ export class GuildBattleMapView extends View.with({
   override update(seconds: number) {
     if (!this.game) return;
     this.glide(seconds);
+    this.showTimes(seconds);
     const count = Math.min(MOST, Math.max(Math.ceil(seconds * PACE), this.needCreateItems.size / 4));
     for (let i = 0; i < count; i++) {
       // What goes leaves its node to what comes.
@@ -192,6 +197,14 @@ export class GuildBattleMapView extends View.with({
       const next = this.nextToCreate();
       if (next) this.createItem(next);
       if (!old && !next) return;
+    }
+  }
+
+  private showTimes(seconds: number) {
+    for (let left = this.itemMap.size * TIMES * seconds; left > 0; left--) {
+      const turn = this.turns.next();
+      if (turn.done) this.turns = this.itemMap.values();
+      else turn.value.showTimeLeft();
     }
   }
 

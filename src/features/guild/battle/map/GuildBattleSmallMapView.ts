@@ -1,12 +1,12 @@
 import { type ComputedRef, computed } from '@vue/reactivity';
 import { Button, Node, Scope, Sprite, type Touch, tween } from '../../../../engine';
 import type { GameApplication } from '../../../../game/GameApplication';
-import { EMGuildBattleCampType as Camp } from '../../../../generated/records';
+import { EMGuildBattleCampType as Camp, EMGuildBattleSlotType as Type } from '../../../../generated/records';
 import { ContentGroup } from '../../../../ui/lists/ContentGroup';
 import { UITools } from '../../../../ui/UITools';
 import { View } from '../../../../ui/View';
 import { GuildBattleMapEvent } from '../GuildBattleMapEvent';
-import { UIGuildBattleMapFindType as Find } from '../UIGuildBattleMapFindType';
+import { isFog } from '../groundRules';
 import { colourBlocks } from './colourBlocks';
 import { GuildBattleSmallColorIdx as Colour, smallMapPicture } from './GuildBattleSmallMapColor';
 
@@ -90,7 +90,7 @@ export class GuildBattleSmallMapView extends View.with({
 
   getColorByGroundId(groundId: number): Colour {
     const { map } = this;
-    if (map.getIsDenseFog(groundId, map.selfGuildId)) return Colour.landBan;
+    if (isFog(map.getGroundState(groundId))) return Colour.landBan;
     if (!map.getGroundInfo(groundId) || map.isResEmpty(groundId)) return Colour.resEmpty;
     const camp = map.getGroundOwnCamp(groundId);
     return camp === Camp.None ? Colour.res : (campColorMap[camp] ?? Colour.resEmpty);
@@ -124,14 +124,12 @@ export class GuildBattleSmallMapView extends View.with({
 
   private refreshPointItem() {
     const { map } = this;
+    const strongholds = map.getMapList.filter(({ id }) => map.getMapResConf(id)?.type === Type.Stronghold);
     this.scope.watch(
       () =>
-        map
-          .getStrongpointList()
-          .filter(
-            ({ slotData, type }) => type === Find.stronghold && !map.getIsDenseFog(slotData.slotId, map.selfGuildId),
-          )
-          .map(({ slotData: { slotId, slotLevel } }) => [slotId, map.getGroundOwnCamp(slotId), slotLevel]),
+        strongholds
+          .filter(({ id }) => !isFog(map.getGroundState(id)))
+          .map(({ id }) => [id, map.getGroundOwnCamp(id), map.getGroundInfo(id)?.slotLevel ?? 1]),
       (points) =>
         this.pointContent.setData(
           this.game,

@@ -1,5 +1,5 @@
-import { EMBundleName } from '../../../../app/EMBundleName';
 import { TimeUtil } from '../../../../app/TimeUtil';
+import { delay } from '../../../../app/time';
 import { UIText } from '../../../../app/UIText';
 import { Button, Label, Node, ProgressBar, type Tween, tween } from '../../../../engine';
 import type { GameApplication } from '../../../../game/GameApplication';
@@ -10,6 +10,7 @@ import { Panel, type PanelName } from '../../../../ui/Panel';
 import { ContentSwitch } from '../../../../ui/widgets/ContentSwitch';
 import { EMGuildBattleShowBtnType } from '../EMGuildBattleShowBtnType';
 import { GuildBattleMapEvent as Event } from '../GuildBattleMapEvent';
+import { surrender } from '../surrender';
 import { GuildBattleMapBottom } from './GuildBattleMapBottom';
 import { GuildBattleMapView } from './GuildBattleMapView';
 import { GuildBattleScoreView } from './GuildBattleScoreView';
@@ -18,8 +19,8 @@ import { leftTime } from './leftTime';
 
 /** Height of the bar with the selected ground: hidden, and shown. */
 const actPosy = [-300, 122];
-/** The curtain lifts when this is there; all pictures of the map come with it. */
-const FIRST_PICTURE = 'gvg_canyon';
+/** Ms for which the curtain waits for pictures at most. */
+const PATIENCE = 10_000;
 
 /** The battle's screen: the map, the selected ground, and all that tells how the battle goes. */
 export class UIGuildBattleMap extends Panel.with({
@@ -78,7 +79,7 @@ export class UIGuildBattleMap extends Panel.with({
       () => game.gbManager.showBtnType() === EMGuildBattleShowBtnType.BtnExit || !game.guildManager.isHaveUnion(),
       (hasLeft) => hasLeft && gbMapManager.emit(Event.endBattle, true),
     );
-    await game.assetsManager.getSpriteFrame(FIRST_PICTURE, EMBundleName.GuildBattle);
+    await Promise.race([game.assetsManager.fetchAhead('guild'), delay(PATIENCE)]);
     data.loadComplete?.();
   }
 
@@ -181,14 +182,24 @@ export class UIGuildBattleMap extends Panel.with({
     );
   }
 
-  /** One list shows all applications, however many come. */
+  /** One list shows all applications, however many come. It opens over the map, not over a fight or a question. */
   private async onNewTakePointApply() {
     if (this.takePoint) return;
     this.takePoint = 'opens';
+    await this.isOnTop();
+    if (!this.isValid) return;
     const panel = (await this.openPart('UIGuildBattleTakePoint')) as Panel | null;
     this.takePoint = panel;
     await panel?.closed.promise;
     this.takePoint = null;
+  }
+
+  private async isOnTop() {
+    for (let top = this.topPanel; top && top !== this; top = this.topPanel) await top.closed.promise;
+  }
+
+  private get topPanel() {
+    return this.game.guiManager.getPanels().at(-1);
   }
 
   private openPart(name: string) {
@@ -211,15 +222,7 @@ export class UIGuildBattleMap extends Panel.with({
 
   /** Gives up this battle for good. */
   async onBtnCloseClick() {
-    const { gbMapManager, guiManager } = this.game;
-    const isSure = await guiManager.showConfirmWithTitle({
-      textTitle: UIText.UIGuildBattleResume_exit_title,
-      richTextDesc: UIText.UIGuildBattle_no_return_action,
-      useDefalutStyleDesc: true,
-      hideCloseBtn: true,
-    });
-    if (!isSure || !this.isValid) return;
-    if (await gbMapManager.surrender()) this.onBtnClosedClick();
+    if (await surrender(this.game)) this.onBtnClosedClick();
   }
 
   // ---- The end

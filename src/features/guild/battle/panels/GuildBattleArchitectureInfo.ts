@@ -1,39 +1,20 @@
+import { GROUNDS } from '../grounds';
+import { ArchitectureStata } from './ArchitectureStata';
 import { GuildBattleBaseInfo } from './GuildBattleBaseInfo';
-
-export enum ArchitectureStata {
-  exploreing,
-  denseFog,
-  protectoring,
-  /** Another guild wrecks it. */
-  attacking,
-  repairing,
-  /** The own one lies in ruins, */
-  repair,
-  /** or another guild's. */
-  invalid,
-  monster,
-  /** It can be attacked. */
-  attacked,
-  nomal,
-}
 
 /** A building, as its panel shows it. */
 export class GuildBattleArchitectureInfo extends GuildBattleBaseInfo {
   get stata(): ArchitectureStata {
-    const { game, groundInfo, map } = this;
-    if (this.isExplored) return ArchitectureStata.exploreing;
-    if (this.isDenseFog) return ArchitectureStata.denseFog;
+    const { game, groundInfo, isDenseFog, map } = this;
+    const stata = GROUNDS[map.getGroundState(this.groundId)].building ?? ArchitectureStata.nomal;
+    if (isDenseFog) return stata;
     if (!groundInfo) return ArchitectureStata.nomal;
-    const { attackProtectEndAt, guildId, isBroken, monsterIds, ownerGuildId } = groundInfo;
+    // Buildings have a protection that the map doesn't show: it ends so long before the time that the server gives.
     const battle = game.staticConfig.GuildBattleBaseConfig.guildBattleTime * 1000;
-    if (attackProtectEndAt > 0 && !game.timerManager.hasCome(attackProtectEndAt - battle)) {
-      return ArchitectureStata.protectoring;
-    }
-    if (this.player) return guildId === ownerGuildId ? ArchitectureStata.repairing : ArchitectureStata.attacking;
-    const isOwn = map.getIsSelfGuild(ownerGuildId);
-    if (isBroken) return isOwn ? ArchitectureStata.repair : ArchitectureStata.invalid;
-    if (monsterIds.size > 0) return ArchitectureStata.monster;
-    return isOwn ? ArchitectureStata.nomal : ArchitectureStata.attacked;
+    const { attackProtectEndAt, monsterIds } = groundInfo;
+    if (attackProtectEndAt > 0 && !map.hasCome(attackProtectEndAt - battle)) return ArchitectureStata.protectoring;
+    const isFree = stata === ArchitectureStata.attacked || stata === ArchitectureStata.nomal;
+    return isFree && monsterIds.size > 0 ? ArchitectureStata.monster : stata;
   }
 
   /** Its energy cost is worth showing. */

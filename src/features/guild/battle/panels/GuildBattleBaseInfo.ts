@@ -50,9 +50,4 @@ export abstract class GuildBattleBaseInfo {
   get desc() {
     return this.isDenseFog ? UIText.UIGuildBattleMap_mw_desc : (this.resData?.descO ?? '');
   }
-
-  protected get isExplored() {
-    const end = this.map.getGroundUnlockData(this.groundId, this.map.selfGuildId)?.unlockAt ?? 0;
-    return end > 0 && !this.game.timerManager.hasCome(end);
-  }
 }

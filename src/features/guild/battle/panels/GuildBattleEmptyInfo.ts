@@ -1,4 +1,6 @@
+import { GROUNDS } from '../grounds';
 import { GuildBattleBaseInfo } from './GuildBattleBaseInfo';
+import { ResStata } from './ResStata';
 
 export enum EmptyStata {
   exploreing,
@@ -15,7 +17,7 @@ export class GuildBattleEmptyInfo extends GuildBattleBaseInfo {
   }
 
   get stata(): EmptyStata {
-    if (this.isExplored) return EmptyStata.exploreing;
+    if (GROUNDS[this.map.getGroundState(this.groundId)].resource === ResStata.exploreing) return EmptyStata.exploreing;
     if (this.isDenseFog) return EmptyStata.denseFog;
     return this.groundInfo?.monsterIds.size ? EmptyStata.monster : EmptyStata.nomal;
   }

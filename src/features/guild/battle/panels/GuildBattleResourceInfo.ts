@@ -1,46 +1,28 @@
 import { EMGuildBattleSlotType as Type } from '../../../../generated/records';
-import { GBMapGroundState as State } from '../GBMapGroundState';
+import { GROUNDS } from '../grounds';
 import { GuildBattleBaseInfo } from './GuildBattleBaseInfo';
-
-export enum ResStata {
-  exploreing,
-  denseFog,
-  /** The player is there, */
-  isGuildSelf,
-  /** a guild mate, */
-  isGuildOther,
-  /** or somebody else. */
-  ownerOther,
-  monster,
-  /** His guild has no say over it. */
-  noJurisdiction,
-  /** Nothing is left. */
-  invalid,
-  nomal,
-}
+import { ResStata } from './ResStata';
 
 /** A resource or a stronghold, as its panel shows it. */
 export class GuildBattleResourceInfo extends GuildBattleBaseInfo {
+  private get ofState() {
+    return GROUNDS[this.map.getStateUnderProtection(this.groundId)].resource ?? ResStata.nomal;
+  }
+
   get stata(): ResStata {
-    const { groundInfo, map, player } = this;
-    if (this.isExplored) return ResStata.exploreing;
-    if (this.isDenseFog) return ResStata.denseFog;
+    const { groundInfo, isDenseFog, ofState } = this;
+    if (isDenseFog) return ofState;
     if (!groundInfo) return ResStata.nomal;
-    if (map.isResEmpty(this.groundId)) return ResStata.invalid;
-    if (player) {
-      if (map.isSelf(player)) return ResStata.isGuildSelf;
-      return map.getIsSelfGuild(groundInfo.guildId) ? ResStata.isGuildOther : ResStata.ownerOther;
-    }
+    if (ofState !== ResStata.nomal && ofState !== ResStata.noJurisdiction) return ofState;
+    // Those on the ground itself can be fought there.
     if (groundInfo.monsterIds.size > 0) return ResStata.monster;
     return this.noJurisDiction ? ResStata.noJurisdiction : ResStata.nomal;
   }
 
   /** What a stronghold guards is for its holder's guild. */
   get noJurisDiction() {
-    const { groundId, map } = this;
-    if (!map.getGuildBase(map.selfGuildId)) return true;
-    const isOwn = [State.resOwnSelf, State.resOwnMyGuild].includes(map.getGroundState(groundId));
-    return !isOwn && map.getGroundIsBindingStrongpoint(groundId);
+    const { map, ofState } = this;
+    return !map.getGuildBase(map.selfGuildId) || ofState === ResStata.noJurisdiction;
   }
 
   /** Its energy cost is worth showing. */

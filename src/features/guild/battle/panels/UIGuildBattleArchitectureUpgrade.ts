@@ -8,7 +8,8 @@ import { IPanelDepth } from '../../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../../ui/Panel';
 import { GuildBattleMapEvent } from '../GuildBattleMapEvent';
-import { ArchitectureStata, GuildBattleArchitectureInfo } from './GuildBattleArchitectureInfo';
+import { ArchitectureStata } from './ArchitectureStata';
+import { GuildBattleArchitectureInfo } from './GuildBattleArchitectureInfo';
 import { buildingEffect } from './UIGuildBattleArchUpgardeAfterEffectItem';
 
 /** A building: what it does for the guild, and what its next level takes. The leader raises it. */

@@ -42,6 +42,7 @@ export class UIGuildBattleAward extends Panel.with({
       },
       { immediate: true },
     );
+    this.scope.bind(this.none, 'string', () => this.reason);
     // The server may need a moment longer than the map to end the battle.
     this.scope.watch(
       () => gbManager.isCanGetBattleReward(),
@@ -65,9 +66,16 @@ export class UIGuildBattleAward extends Panel.with({
     this.btnGetReward.active = isDue && !this.isAsking;
     this.btnSure.active = !isDue;
     this.none.node.active = !isDue && !this.awards;
-    const self = this.game.gbManager.getGuildBattleSelfData;
-    const isTaken = self?.lastGotAwardAt === self?.battleStartAt;
-    this.none.string = isTaken ? UIText.UIGuildBattleAward_taken : UIText.UIGuildBattleAward_none;
+  }
+
+  /** Why there is no award, or not yet. */
+  private get reason() {
+    const { gbManager } = this.game;
+    const self = gbManager.getGuildBattleSelfData;
+    const battle = gbManager.getGuildBattleActivity()?.battleStartAt;
+    if (!self || self.battleStartAt !== battle) return UIText.UIGuildBattleAward_none;
+    if (self.exitBattleAt === battle) return UIText.UIGuildBattleAward_surrendered;
+    return self.lastGotAwardAt === battle ? UIText.UIGuildBattleAward_taken : UIText.UIGuildBattleAward_soon;
   }
 
   async onBtnGetRewardClick() {

@@ -35,6 +35,11 @@ export class UIGuildBattleEnterTips extends Panel.with({
   lastRank: Label,
   lastScore: Label,
 
+  /** What keeps the player from signing his guild up, and the way to more race score. */
+  needs: Node,
+  labNeed: Label,
+  btnRace: Node,
+
   // One of them shows what the player can do, or why he can't do anything
   btnSignUp: Node,
   btnSignUpSucc: Node,
@@ -62,9 +67,11 @@ export class UIGuildBattleEnterTips extends Panel.with({
     scope.bind(this.labCurSeason, 'string', () =>
       StringUtil.stringFormat(UIText.UIGuildBattleEnterTips_sj, gbManager.getCurSeason()),
     );
-    scope.bind(this.labSurplus, 'string', () =>
-      StringUtil.stringFormat(UIText.UIGuildBattleEnterTips_sjcc, gbManager.getMonthGuildCount() ?? 0),
-    );
+    scope.bind(this.labSurplus, 'string', () => {
+      const days = gbManager.getMonthGuildCount();
+      const { UIGuildBattleEnterTips_lastDay, UIGuildBattleEnterTips_sjcc } = UIText;
+      return days ? StringUtil.stringFormat(UIGuildBattleEnterTips_sjcc, days) : UIGuildBattleEnterTips_lastDay;
+    });
     scope.bind(this.seasonRed, 'active', () => redPointManager.GuildBattleSeasonAward);
     scope.watch(
       () => this.record?.gradeScore ?? 0,
@@ -74,6 +81,7 @@ export class UIGuildBattleEnterTips extends Panel.with({
     this.showTime();
     this.showLastBattle();
     this.showState();
+    this.showNeeds();
     this.checkShowSeasonResult();
   }
 
@@ -138,6 +146,29 @@ export class UIGuildBattleEnterTips extends Panel.with({
     );
   }
 
+  private get raceScore() {
+    const { guildRaidManager, staticConfig } = this.game;
+    return [guildRaidManager.getGuildScore(), staticConfig.GuildBattleBaseConfig.guildBattleEntryGuildRaceLimitScore];
+  }
+
+  private get isLeader() {
+    return this.game.guildManager.getMyPost() === EMGuildPost.Leader;
+  }
+
+  /** Told before he presses. */
+  private showNeeds() {
+    const { scope } = this;
+    const lacksScore = () => this.raceScore[0] < this.raceScore[1];
+    const isOpen = () => this.game.gbManager.showBtnType() === Type.BtnSignUp;
+    scope.bind(this.needs, 'active', () => isOpen() && (!this.isLeader || lacksScore()));
+    scope.bind(this.btnRace, 'active', () => this.isLeader);
+    scope.bind(this.labNeed, 'string', () =>
+      this.isLeader
+        ? StringUtil.stringFormat(UIText.UIGuildBattleEnterTips_need, this.raceScore.join('/'))
+        : UIText.UIGuildBattleEnterTips_leaderSign,
+    );
+  }
+
   /** The grade that a score stands for. */
   private showIcon(score: number) {
     const icon = gradeOf(this.game, score)?.icon;
@@ -181,13 +212,12 @@ export class UIGuildBattleEnterTips extends Panel.with({
   // ---- Signing up and entering
 
   async onBtnSignUpClick() {
-    const { gbManager, guildManager, guildRaidManager, guiManager, guiTipsManager, staticConfig } = this.game;
-    if (guildManager.getMyPost() !== EMGuildPost.Leader) {
+    const { gbManager, guildManager, guiManager, guiTipsManager } = this.game;
+    if (!this.isLeader) {
       guiTipsManager.showTips('UIGuildBattleEnterTips_leaderSign');
       return;
     }
-    const score = guildRaidManager.getGuildScore();
-    const need = staticConfig.GuildBattleBaseConfig.guildBattleEntryGuildRaceLimitScore;
+    const [score, need] = this.raceScore;
     if (score < need) {
       guiManager.showConfirm({
         strContent: StringUtil.stringFormat(UIText.UIGuildBattleEnterTips_score, `${score}/${need}`),
@@ -199,6 +229,10 @@ export class UIGuildBattleEnterTips extends Panel.with({
     }
     const isDone = await send(() => guildManager.getInfo()!.requestGuildBattleSignUp(gbManager.getActiveOpenAt()));
     if (isDone) guiTipsManager.showTips('UIGuildBattleEnterTips_succtips');
+  }
+
+  onBtnRaceClick() {
+    this.game.guiManager.pushPanelFrom(this, 'UIGuildRace');
   }
 
   async onBtnEnterClick() {

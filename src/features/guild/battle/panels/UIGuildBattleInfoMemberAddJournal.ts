@@ -28,7 +28,7 @@ export class UIGuildBattleInfoMemberAddJournal extends Panel.with({
     chooseTab(this.tabs, (index) => this.showTab(index), type || GuildBattleMemberType.member);
     // Who comes, and what happens while he reads; a full journal drops its oldest fight for each new one.
     scope.watch(
-      () => [...(this.guild?.members.keys() ?? []), ...(this.guild?.memberLogs.keys() ?? [])],
+      () => [...this.fellows, ...this.fights],
       () => this.showTab(this.type),
     );
   }

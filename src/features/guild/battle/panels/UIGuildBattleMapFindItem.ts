@@ -1,6 +1,6 @@
 import { Label, Node, Sprite } from '../../../../engine';
 import { UIItemTemplate } from '../../../../ui/lists/UIItemTemplate';
-import type { FindRow } from '../BattleMapModel';
+import type { FindRow } from '../GuildBattleMapModel';
 import { describePlace } from './describePlace';
 
 /** A place to look up. What lies in the fog can't be chosen. */

@@ -6,7 +6,8 @@ import { IPanelDepth } from '../../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../../ui/Panel';
 import { GuildBattleMapEvent } from '../GuildBattleMapEvent';
-import { GuildBattleResourceInfo, ResStata } from './GuildBattleResourceInfo';
+import { GuildBattleResourceInfo } from './GuildBattleResourceInfo';
+import { ResStata } from './ResStata';
 import type { ResourceLine } from './UIGuildBattleResourceItem';
 
 /** All about a resource or a stronghold: what it gives, how much is left, who is there. */

@@ -77,7 +77,7 @@ const award = prefab(
     </Row>
     <Stack image="ui_inset" width={INSIDE} height={160}>
       <Items name="UIItemsEx" row={<RewardSlot />} direction="row" gap={12} samples={1} height={112} />
-      <Label name="none" text="UIGuildBattleAward_none" size={26} color="soft" hidden />
+      <Label name="none" sample="奖励正在结算，请稍候" size={26} color="soft" hidden />
     </Stack>
     <Stack width={280} height={92}>
       <PrimaryButton name="btnSure" text="determine" onClick="onBtnClosedClick" />

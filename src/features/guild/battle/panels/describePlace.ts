@@ -1,6 +1,6 @@
 import { UIText } from '../../../../app/UIText';
 import type { GameApplication } from '../../../../game/GameApplication';
-import type { FindRow } from '../BattleMapModel';
+import type { FindRow } from '../GuildBattleMapModel';
 import { UIGuildBattleMapFindType as Find } from '../UIGuildBattleMapFindType';
 
 /** A place to look up, in a picture and words. */

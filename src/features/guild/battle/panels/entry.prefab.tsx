@@ -87,6 +87,16 @@ export default prefab(
     <Stack grow>
       <Column gap={24}>
         <CountdownBar name="labTime" sample="奖励领取剩余 00:12:05" />
+        <Row name="needs" gap={16} height={80} live hidden>
+          <Label
+            name="labNeed"
+            sample={['需要骑士团赛积分 0/100', 'Race score needed: 0/100']}
+            size={26}
+            color="bad"
+            bold
+          />
+          <BlueButton small name="btnRace" text="UIGuildRaid_race" onClick="onBtnRaceClick" width={200} />
+        </Row>
         <Stack width={440} height={100}>
           <PrimaryButton
             name="btnSignUp"

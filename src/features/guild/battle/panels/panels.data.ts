@@ -10,7 +10,8 @@ export default [
     // ---- The entry
     UIGuildBattleSeasonAward_title: ['赛季奖励', 'Season Awards'],
     UIGuildBattleEnterTips_sj: ['第{0}赛季', 'Season {0}'],
-    UIGuildBattleEnterTips_sjcc: ['赛季剩余{0}场', '{0} battle days left'],
+    UIGuildBattleEnterTips_sjcc: ['还有{0}个战斗日', '{0} days to come'],
+    UIGuildBattleEnterTips_lastDay: ['赛季最后一天', 'Last day'],
     UIGuildBattleEnterTips_sczd: ['上场战斗', 'Last Battle'],
     UIGuildBattleEnterTips_empty: ['还没有战斗记录', 'Your guild has no battle behind it yet'],
     UIGuildBattleEnterTips_rank: ['排名', 'Place'],
@@ -24,6 +25,7 @@ export default [
     UIGuildBattleEnterTips_enter: ['进入战场', 'To Battle'],
     UIGuildBattleEnterTips_none: ['等待下一场战斗', 'No battle right now'],
     UIGuildBattleEnterTips_leaderSign: ['只有团长可以报名', 'Only the leader can sign up'],
+    UIGuildBattleEnterTips_need: ['需要骑士团赛积分 {0}', 'Race score needed: {0}'],
     UIGuildBattleEnterTips_succtips: ['报名成功', 'Your guild has signed up'],
     UIGuildBattleEnterTips_rankError: ['暂时无法查看排行', "The ranking can't be seen right now"],
     UIGuildBattleEnterTips_toSignUp: ['距报名开始 {0}', 'Sign-up opens in {0}'],
@@ -32,10 +34,7 @@ export default [
     UIGuildBattleEnterTips_toBattleEnd: ['距战斗结束 {0}', 'The battle ends in {0}'],
     UIGuildBattleEnterTips_toAwardEnd: ['奖励领取剩余 {0}', 'Rewards can be claimed for {0}'],
     UIGuildBattleMapEnter_title: ['进入战场', 'To Battle'],
-    UIGuildBattleMapEnter_desc: [
-      '进入战场后，其他玩法会暂停。确定进入吗？',
-      'What you do elsewhere rests while you are there. Go to the battle?',
-    ],
+    UIGuildBattleMapEnter_desc: ['前往峡谷，为骑士团而战？', 'Off to the canyon, to fight for your guild?'],
     UIGuildBattleSeasonAwardEnd_Error: [
       '本赛季参战场次不足，无法领取赛季奖励。',
       'You have joined too few battles this season for its award.',
@@ -63,9 +62,11 @@ export default [
     UIGuildBattleSeasonAwardEnd_before: ['结算段位', 'Reached'],
     UIGuildBattleSeasonAwardEnd_after: ['新赛季段位', 'New season'],
     UIGuildBattleAward_title: ['战斗结束', 'Battle Over'],
-    UIGuildBattleAward_place: ['骑士团获得第{0}名', 'Your guild comes in place {0}'],
+    UIGuildBattleAward_place: ['骑士团获得第{0}名', 'Place {0} for your guild'],
     UIGuildBattleAward_grade: ['段位积分', 'Grade points'],
     UIGuildBattleAward_taken: ['奖励已领取', 'You have this reward already'],
+    UIGuildBattleAward_soon: ['奖励正在结算，请稍候', 'Your reward is being counted'],
+    UIGuildBattleAward_surrendered: ['你已投降，没有奖励', 'You have surrendered, so there is no reward'],
     UIGuildBattleAward_none: ['本场战斗没有奖励', 'This battle has no reward for you'],
 
     // ---- Rankings

@@ -18,7 +18,8 @@ import { UIGuildRaid } from '../../raids/UIGuildRaid';
 import { GuildBattleMapEvent } from '../GuildBattleMapEvent';
 import { GuildBattles } from '../GuildBattles';
 import { UIGuildBattleJoinCountDown } from '../map/UIGuildBattleJoinCountDown';
-import { ArchitectureStata, GuildBattleArchitectureInfo } from './GuildBattleArchitectureInfo';
+import { ArchitectureStata } from './ArchitectureStata';
+import { GuildBattleArchitectureInfo } from './GuildBattleArchitectureInfo';
 import { UIGuildBattleArchitectureUpgrade } from './UIGuildBattleArchitectureUpgrade';
 import { UIGuildBattleAward } from './UIGuildBattleAward';
 import { UIGuildBattleAwardPreview } from './UIGuildBattleAwardPreview';
@@ -106,12 +107,29 @@ test('a mount among the awards is drawn smaller', async () => {
   expect(icons.filter((scale) => scale !== 1)).toEqual([0.85]);
 });
 
-test('without the race score nobody signs up', async () => {
+test('without the race score nobody signs up: the leader reads it before, and is led to the race', async () => {
   const game = await play({ guildBattle: 'signUp' });
-  vi.spyOn(game.app.guildRaidManager, 'getGuildScore').mockReturnValue(99);
+  const score = vi.spyOn(game.app.guildRaidManager, 'getGuildScore').mockReturnValue(99);
   await game.open(UIGuildBattleEnterTips);
+  expect(game.text('labNeed')).toContain('99/100');
   await game.tap('报名');
   expect(game.text('labBtnContent')).toContain('99/100');
+  await game.tap('btnConfirm');
+  await game.tap('骑士团赛');
+  await game.until(() => game.panels.at(-1) === 'UIGuildRace');
+  score.mockReturnValue(100);
+  await game.tap('btnClosed');
+  await game.app.guiManager.closePanels('UIGuildBattleEnterTips');
+  await game.open(UIGuildBattleEnterTips);
+  expect(game.isVisible('needs')).toBe(false);
+});
+
+test("a veteran's guild may sign up at once", async () => {
+  const game = await play({ isVeteran: true });
+  await game.pass(1000);
+  await game.open(UIGuildBattleEnterTips);
+  await game.tap('报名');
+  expect(game.tips).toEqual(['报名成功']);
 });
 
 test('after a battle the player gets its award and one for taking part, and sees how the guilds did', async () => {
@@ -136,6 +154,13 @@ test('after a battle the player gets its award and one for taking part, and sees
   expect(game.rows('list').map((row) => row.text('labScore'))).toEqual(['+60', '+30', '+10', '-10']);
 });
 
+test('whose ground is decided before the awards open reads that his is on its way', async () => {
+  const { field, game } = await fight();
+  game.server.change(() => field.finish());
+  await game.open(UIGuildBattleAward);
+  expect(game.text('none')).toBe('奖励正在结算，请稍候');
+});
+
 test('a lost request leaves the award to be asked for again', async () => {
   const game = await play({ guildBattle: 'ended' });
   await game.pass(1000);
@@ -157,6 +182,7 @@ test('the end of a season shows the new grade, and its award until it is taken',
     }
   }
   expect([game.text('lablv'), game.text('lablvEnd')]).toEqual(['白银骑士团', '青铜骑士团']);
+  expect(game.app.redPointManager.GuildBattleSeasonAward).toBe(true);
   await game.tap('领取奖励');
   await game.tap('btnClosed');
   expect(game.isVisible('btn_getDone')).toBe(true);
@@ -331,7 +357,10 @@ test('the list of who asks for the stronghold opens once, and a refusal keeps it
     field.memberOf(mate).status = Status.Attack; // busy elsewhere
     field.askForPoint(mate, stronghold.slotId);
   });
+  await game.pass(31_000, 500);
+  game.server.change(() => field.askForPoint(mate, stronghold.slotId));
   await game.pass(500);
+  expect(game.rows('list')).toHaveLength(1);
   expect([game.panels.slice(1), game.isVisible('暂无申请')]).toEqual([
     ['UIGuildBattleMap', 'UIGuildBattleTakePoint'],
     false,
@@ -341,7 +370,17 @@ test('the list of who asks for the stronghold opens once, and a refusal keeps it
   expect([game.tips, game.panels.at(-1)]).toEqual([['已拒绝申请'], 'UIGuildBattleMap']);
   expect(field.workerAt(stronghold)).toBe(me);
 
-  // What lies around it is the guild's now.
+  // It waits until nothing lies over the map.
+  await game.open(UIGuildBattleNews);
+  await game.pass(31_000, 500);
+  game.server.change(() => field.askForPoint(mate, stronghold.slotId));
+  await game.pass(500);
+  expect(game.panels.at(-1)).toBe('UIGuildBattleNews');
+  await game.tap('btnClosed');
+  await game.until(() => game.isOpen(UIGuildBattleTakePoint));
+
+  // What lies around it is the guild's now, and has its colours.
+  expect(gbMapManager.getGroundOwnCamp(tree.slotId)).toBe(gbMapManager.getGuildCamp(gbMapManager.selfGuildId));
   await game.open(UIGuildBattleResource, tree.slotId);
   expect(game.rows('lines').map((row) => row.text('desc'))).toEqual(expect.arrayContaining(['空闲', '1']));
 });

@@ -45,6 +45,7 @@ export class UIWingCrystalShopNew extends Panel.with({
 }) {
   override showMask = true;
   override depth = IPanelDepth.PanelThree;
+  override goesOn = true;
   private forCoins?: Draw;
   private forDiamonds?: Draw;
   /** Until the casket has opened. */

@@ -35,6 +35,7 @@ export class UIWingCrystalLevelUp extends Panel.with({
 }) {
   override showMask = true;
   override depth = IPanelDepth.PanelTwo;
+  override goesOn = true;
   private data!: WingCrystalItemData;
   private curList: WingCrystalItemData[] = [];
   private quality = EMQuality.Blue_3;

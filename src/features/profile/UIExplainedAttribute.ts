@@ -1,0 +1,9 @@
+import { explainAttribute } from '../../items/attributes/explainAttribute';
+import { UIAttributeItem } from '../../items/attributes/UIAttributeItem';
+
+/** An attribute that tells what it does when it is tapped. */
+export class UIExplainedAttribute extends UIAttributeItem {
+  override addListener() {
+    explainAttribute(this.game, this.node, () => this.data.attributeId);
+  }
+}

@@ -1,0 +1,50 @@
+import { expect, test } from 'vitest';
+import { type Game, play } from '../../../tests/play';
+import { EMBattleTeamSide, GDPlayer, GDPlayerBaseInfo } from '../../generated/records';
+
+/** Taps the task, and then what the hand points at, until it points at nothing. */
+async function followHand(game: Game) {
+  await game.pass(1000);
+  await game.tap('lab_taskname');
+  for (;;) {
+    // Long enough for a change of scene.
+    await game.pass(2500);
+    const step = game.app.guideManager.guideData.value;
+    if (!step || !game.node.findByName('guideLayer')?.active) return;
+    await game.tap(step.uiBtn);
+  }
+}
+
+const WITHOUT_CHESTS = { counters: { boxCount: 0 } };
+
+test('who needs chests and has none is led to where he gets some', async () => {
+  const game = await play({ mainTasks: 8, ...WITHOUT_CHESTS });
+  await followHand(game);
+  expect(game.app.playerManager.boxCount).toBeGreaterThan(0);
+});
+
+test('who was beaten and has no chests left is led home, where they grow', async () => {
+  const game = await play({ mainTasks: 13, ...WITHOUT_CHESTS });
+  const [player] = game.server.players;
+  game.server.change(() => {
+    player.get(GDPlayer).chapters.get(1)!.defeatedMonster = 9;
+  });
+  const { report } = await game.app.rootModel.player!.requestAttackChapter(true);
+  expect(report?.winner).toBe(EMBattleTeamSide.Right);
+  await followHand(game);
+  expect(game.panels).toContain('UIHome');
+});
+
+test('the hand goes on to the new level when an order has been bought before', async () => {
+  const game = await play({ mainTasks: 19, counters: { gold: 50_000 } });
+  await game.app.rootModel.player!.requestCommitBoxUpgradeOrder();
+  await followHand(game);
+  expect(game.server.players[0].get(GDPlayerBaseInfo).boxUpgrading).toBe(true);
+});
+
+test('the hand leads on into a tower run that has begun', async () => {
+  const game = await play({ mainTasks: 23 });
+  await game.app.towerManager.getInfo()!.requestJoin();
+  await followHand(game);
+  expect(game.panels).toContain('UITowerSecond');
+});
