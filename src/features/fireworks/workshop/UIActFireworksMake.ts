@@ -40,7 +40,7 @@ export class UIActFireworksMake extends Panel.with({
   btnInvite: Button,
   // What is missing to use up all powder.
   missing: UIItemsEx,
-  labNothing: Node,
+  labNothing: Label,
   btnPurchase: Button,
 }) {
   override showMask = true;
@@ -72,6 +72,8 @@ export class UIActFireworksMake extends Panel.with({
       () => this.showMissing(),
       { immediate: true },
     );
+    const canMake = () => staticConfig.FireworksComposeConfigList.some((recipe) => manager.canMake(recipe));
+    scope.bind(this.labNothing, 'string', () => UIText[canMake() ? 'fireworksNothingMissing' : 'fireworksNoPowder']);
     showFestivalTime(this, this.labActTime);
   }
 
@@ -132,7 +134,7 @@ export class UIActFireworksMake extends Panel.with({
       this.game,
       goods.map(({ count, itemId }) => new RewardItemData(itemId, count)),
     );
-    this.labNothing.active = goods.length === 0;
+    this.labNothing.node.active = goods.length === 0;
     this.btnPurchase.interactable = goods.length > 0;
   }
 
