@@ -38,6 +38,8 @@ export interface Host {
   loadScripts?(): Promise<void>;
   /** Errors that no script has caught, also those of promises. The host writes them to the console by itself. */
   onUncaughtError(listener: (error: unknown) => void): void;
+  /** Gives the scene the whole width of a laptop's window, or that of a tablet again. Absent where it has all there is. */
+  widen?(isWide: boolean): void;
   /** Lets the player edit a text by the device's own means: its keyboard, input methods, clipboard. */
   editText(field: TextField): TextEditor;
 }

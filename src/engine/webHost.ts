@@ -36,6 +36,9 @@ export function webHost(canvas: HTMLCanvasElement): Host {
       window.addEventListener('error', ({ error }) => listener(error));
       window.addEventListener('unhandledrejection', ({ reason }) => listener(reason));
     },
+    widen(isWide) {
+      canvas.style.maxWidth = isWide ? 'none' : '';
+    },
     editText: (field) => editHtmlText(canvas, field),
   };
 }

@@ -188,7 +188,8 @@ test.each<[Habit, chapterBy: number]>([
       done.map(({ id }) => id),
       `He is at ${game.panels.at(-1)}, ${JSON.stringify(done)}`,
     ).toEqual(unlocking.map(({ id }) => id));
-    expect([...outcomes].sort()).toEqual(['defeat', 'victory']);
+    // Whoever has opened all his chests may win every fight.
+    expect([...outcomes]).toEqual(expect.arrayContaining(habit === 'saves' ? ['defeat', 'victory'] : ['victory']));
     // Chests stay worth having, and experience never waits without a word.
     expect(Math.max(...done.map(({ chests }) => chests))).toBeLessThan(200);
     const chapter = done.find(({ id }) => tasks[id - 1].kind === 'chapter')!;

@@ -491,10 +491,7 @@ export class GUIManager extends TypedEmitter {
     const about = data.about?.();
     this.open(panelOf(press), type, asked)
       .then((dialog) => {
-        if (data.about) {
-          const follow = (now: unknown) => Object.is(now, about) || this.closePanel(dialog);
-          dialog?.scope.watch(data.about, follow, { immediate: true });
-        }
+        if (data.about) dialog?.closeOnChange(data.about, about);
         return dialog?.closed.promise;
       })
       .then(() => answer.resolve(false), answer.reject);

@@ -110,7 +110,7 @@ const WAYS: Record<EMGuide, [panel: string, button: string, from?: string][]> = 
     ['UIMain', 'slotGemSlot'],
     ['UIGemTips', 'btnEnter'],
     ['UIGemPanel', 'btnStartXiangQian'],
-    ['UIGemPanel', 'board', 'gem'],
+    ['UIGemPanel', 'landing', 'gem'],
   ],
   [EMGuide.WildBoss]: [
     ['UIMain', 'btnFuBtn'],

@@ -1,10 +1,11 @@
-import { ClientUtil } from '../../../app/ClientUtil';
+import { Debuger } from '../../../app/Debuger';
 import { EMBundleName } from '../../../app/EMBundleName';
 import { delay } from '../../../app/time';
 import { UIText } from '../../../app/UIText';
 import { Node, Scope, Skeleton } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { EMRewardState } from '../../../items/enums';
+import { sendStep } from '../../../ui/helpers/send';
 import { EMGuildBattleShowBtnType } from './EMGuildBattleShowBtnType';
 import { GBSeasonState } from './GBSeasonState';
 import { GBTimeState } from './GBTimeState';
@@ -317,7 +318,7 @@ export class GuildBattleManager {
 
   /** The ranking of a battle; rejects when the player has read why there is none. */
   reqGuildBattleRank(groundId: string) {
-    return ClientUtil.getAnswer(() => this.game.guildManager.getInfo()!.requestGBBattlefieldRank(groundId));
+    return sendStep(() => this.game.guildManager.getInfo()!.requestGBBattlefieldRank(groundId));
   }
 
   // ---- The ground follows the battle
@@ -332,7 +333,7 @@ export class GuildBattleManager {
     this.scope.watch(
       () => this.battleTimeState,
       (state) => {
-        console.log(`[GuildBattleManager]init: ${state}`);
+        Debuger.LogContent(`[GuildBattleManager]init: ${state}`);
         this.askForGround();
       },
     );

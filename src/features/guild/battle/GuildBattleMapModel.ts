@@ -33,16 +33,8 @@ import {
 } from './groundRules';
 import { motionOn, workLook } from './grounds';
 import { type Cells, cellsAround, gridIdOf, layOut, neighboursOf, placeOfGrid } from './mapGrid';
-import {
-  describeWork,
-  logTexts,
-  type MemberPlace,
-  nextEnergyAt,
-  placeOf,
-  statusColours,
-  statusTexts,
-  strongholdElsewhere,
-} from './memberRules';
+import { type MemberPlace, nextEnergyAt, placeOf, strongholdElsewhere } from './memberRules';
+import { describeWork, logTexts, statusColours, statusTexts } from './memberTexts';
 import { Progress } from './Progress';
 import { UIGuildBattleMapFindType as Find } from './UIGuildBattleMapFindType';
 

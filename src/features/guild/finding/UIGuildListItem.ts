@@ -32,8 +32,12 @@ export class UIGuildListItem extends UIItemTemplate.with({
     scope.bind(this.labLevel, 'string', () => StringUtil.stringFormat(UIText.UIGuildList_level, data.joinRequestLevel));
     scope.bind(this.labCount, 'string', () => `${data.memberCount}/${data.maxMemberCount}`);
     const colour = (isFine: boolean) => (isFine ? COLOURS.fine : COLOURS.obstacle);
-    scope.bind(this.labLevel, 'color', () => colour(game.playerManager.level >= data.joinRequestLevel));
-    scope.bind(this.labCount, 'color', () => colour(data.memberCount < data.maxMemberCount));
+    const isOldEnough = () => game.playerManager.level >= data.joinRequestLevel;
+    const hasRoom = () => data.memberCount < data.maxMemberCount;
+    scope.bind(this.labLevel, 'color', () => colour(isOldEnough()));
+    scope.bind(this.labCount, 'color', () => colour(hasRoom()));
+    // Who presses all the same reads why not.
+    scope.bind(this.btnJoin.node.getComponent(Sprite)!, 'gray', () => !isOldEnough() || !hasRoom());
     scope.bind(this.labJoin, 'string', () => (data.autoAgree ? UIText.join : UIText.appJoin));
     const hasApplied = () => guildManager.isJoinEdUnion(data);
     scope.bind(this.btnJoin.node, 'active', () => !guildManager.isMyUnion(data) && !hasApplied());

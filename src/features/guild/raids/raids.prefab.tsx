@@ -59,7 +59,7 @@ const Raid = ({ name, text, image, dot, children }: RaidProps) => (
         fill
       >
         <Outlined text={text} size={40} left={32} width={360} align="left" />
-        <Image name="objSelect" image="ui_chevron_up" right={20} bottom={8} hidden />
+        <Image name="objSelect" image="ui_chevron_up" x={0} bottom={4} hidden />
       </Button>
       <Stack name={`${name}Red`} width={40} height={40} right={6} top={0}>
         <RedDot name={dot} x={0} y={0} />
@@ -98,7 +98,7 @@ const menu = prefab(
           />
           <Row gap={4}>
             <Label text="UIGuildRaid_openTime" size={26} color="soft" align="right" />
-            <Label name="labOpenTimeDesc" sample="每周五至周日 10:00–22:00" size={26} bold align="left" />
+            <Label name="labOpenTimeDesc" sample="每天全天，每14分钟一场" size={26} bold align="left" />
           </Row>
           <Enter text="UIGuildRaid_enter" dot="btnFightRed" />
         </Column>
@@ -301,7 +301,7 @@ const Task = ({ width }: { width: number }) => (
 );
 
 const slot = (
-  <Button view="UIGuildRaceTaskItem" onClick="onBtnClick" image="guildRace_task" width={154} height={172}>
+  <Button view="UIGuildRaceTaskItem" onClick="onBtnClick" image="guildRace_task" width={154} height={180}>
     <Column name="taskTemp" view="UIGuildRaceTaskItemTemp" gap={4} width={150}>
       <Image name="taskIcon" image="guildRaceTask_fish" size={68} />
       <Label
@@ -315,17 +315,22 @@ const slot = (
       />
       <Stars />
     </Column>
-    <Stack name="objResh" image="ui_label_plate" x={0} bottom={6} width={142} height={36} hidden>
+    <Stack name="objResh" image="ui_label_plate" x={0} bottom={2} width={142} height={36} hidden>
       <Outlined text="UIGuildRaceTask_refreshing" size={22} />
     </Stack>
   </Button>
 );
 
 const worker = (
-  <Button view="UIGuildRaceTaskPlayerItem" onClick="onBtnClick" width={92} height={122}>
+  <Button view="UIGuildRaceTaskPlayerItem" onClick="onBtnClick" width={100} height={126}>
     <Column gap={4}>
-      <Image name="UIPlayerIcon" view="UIPlayerIcon" image="icon_defaultavatar" size={84} />
-      <Label name="labScore" sample="900" size={22} bold />
+      <Stack image="ui_head_frame" size={92}>
+        <Image name="UIPlayerIcon" view="UIPlayerIcon" image="icon_defaultavatar" size={76} />
+      </Stack>
+      <Row gap={4}>
+        <Image image="icon_rank" size={28} />
+        <Label name="labScore" sample="900" size={22} bold align="left" />
+      </Row>
     </Column>
   </Button>
 );

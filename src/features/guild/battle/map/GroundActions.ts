@@ -23,6 +23,10 @@ interface Fought {
 /**
  * What the player does with the selected ground. Each press is about the ground that he saw then, whatever he selects
  * while he is asked, and ends when that ground has changed. What he does elsewhere ends only right before the new work.
+ *
+ * The way of a tap on "Explore": `onBtnOperaClick` finds the deed of the ground's state in `GROUNDS`; `doExplore` asks what
+ * has to be asked; `act` sends `reqExplore`. The local server answers in `Battlefield.explore`. What it changes there makes
+ * another state of the ground (`groundState`), which map, bar and panels show as `GROUNDS` says.
  */
 export abstract class GroundActions extends View {
   game!: GameApplication;

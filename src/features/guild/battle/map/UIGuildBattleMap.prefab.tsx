@@ -206,6 +206,9 @@ const colour = (
   </Box>
 );
 
+/** From the upper edge, and below a host's own buttons there. */
+const below = (distance: number) => ({ top: 10 + distance, belowMenu: 8 + distance });
+
 const SMALL = 160;
 const ZOOM = 1.6;
 
@@ -217,7 +220,14 @@ const point = (
 );
 
 const smallMap = (
-  <Box name="smallMapView" view="GuildBattleSmallMapView" width={SMALL * ZOOM + 16} height={SMALL * ZOOM + 16}>
+  <Box
+    name="smallMapView"
+    view="GuildBattleSmallMapView"
+    width={SMALL * ZOOM + 16}
+    height={SMALL * ZOOM + 16}
+    right={12}
+    {...below(60)}
+  >
     <Stack name="info" image="ui_tips" fill anchor={CORNER}>
       <Box width={SMALL} height={SMALL} scale={ZOOM} anchor={CORNER} left={8} top={8}>
         <Image name="imgBgSwitch" image="gvg_icon_map_landban" size={SMALL} anchor={CORNER} {...pinned} />
@@ -245,7 +255,7 @@ const guild = (
 );
 
 const alarm = (
-  <Box name="msgView" view="GuildBattleMapMsgView" width={718} height={64}>
+  <Box name="msgView" view="GuildBattleMapMsgView" width={718} height={64} x={0} {...below(340)}>
     <Button name="info" image="ui_toast" fill onClick="onBtnGoClick">
       <Box name="rangeTransform" fill={[0, 48]} add={{ Mask: {} }}>
         <RichText name="labMsg" sample="鹰巢被苍穹骑士团夺走了" size={24} anchor={[0, 0.5]} left={0} />
@@ -286,27 +296,23 @@ export default prefab(
     </Box>
     <Image name="anim" image="gvg_hurt" fill hidden add={{ GuildBattleMapHurtView: {} }} />
     <SafeArea>
-      <Column name="topWidget" width={726} top={10} belowMenu={8} gap={8}>
-        <Row gap={8}>
-          <Resource name="wood" item={GbWood} />
-          <Resource name="stone" item={GbStone} />
-          <Resource name="iron" item={GbIron} />
-          <Resource name="crops" item={GbWheat} />
+      <Row name="topWidget" gap={8} x={0} {...below(0)}>
+        <Resource name="wood" item={GbWood} />
+        <Resource name="stone" item={GbStone} />
+        <Resource name="iron" item={GbIron} />
+        <Resource name="crops" item={GbWheat} />
+      </Row>
+      <Column gap={8} align="start" left={12} {...below(60)}>
+        <Row image="ui_label_plate" height={48} padding={[0, 16]} gap={8}>
+          <Outlined text="UIGuildBattleMap_left" size={24} />
+          <Outlined name="labActTime" sample="00:09:59" size={26} color="gold" />
         </Row>
-        <Row self="stretch" justify="between" align="start">
-          <Column gap={8} align="start">
-            <Row image="ui_label_plate" height={48} padding={[0, 16]} gap={8}>
-              <Outlined text="UIGuildBattleMap_left" size={24} />
-              <Outlined name="labActTime" sample="00:09:59" size={26} color="gold" />
-            </Row>
-            <Box name="scoreView" view="GuildBattleScoreView" image="ui_tips" width={354} height={184} padding={12}>
-              <Items name="items" row={guild} samples={4} width={330} />
-            </Box>
-          </Column>
-          {smallMap}
-        </Row>
-        {alarm}
+        <Box name="scoreView" view="GuildBattleScoreView" image="ui_tips" width={354} height={184} padding={12}>
+          <Items name="items" row={guild} samples={4} width={330} />
+        </Box>
       </Column>
+      {smallMap}
+      {alarm}
       <Box name="bottomWidget" width={750} height={0} bottom={0} anchor={[0.5, 0]}>
         <Box name="actNode" width={718} height={152} x={0} bottom={122} anchor={[0.5, 0]}>
           {selected}

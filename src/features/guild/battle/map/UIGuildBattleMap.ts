@@ -1,10 +1,11 @@
 import { TimeUtil } from '../../../../app/TimeUtil';
 import { delay } from '../../../../app/time';
 import { UIText } from '../../../../app/UIText';
-import { Button, Label, Node, ProgressBar, type Tween, tween } from '../../../../engine';
+import { Button, host, Label, Node, ProgressBar, type Tween, tween } from '../../../../engine';
 import type { GameApplication } from '../../../../game/GameApplication';
 import type { Address } from '../../../../net/addresses';
 import type { TesselEntity } from '../../../../net/tesselCodecUtils';
+import { GUIManagerEvents } from '../../../../ui/GUIManager';
 import { IPanelDepth } from '../../../../ui/IPanelDepth';
 import { Panel, type PanelName } from '../../../../ui/Panel';
 import { ContentSwitch } from '../../../../ui/widgets/ContentSwitch';
@@ -79,16 +80,25 @@ export class UIGuildBattleMap extends Panel.with({
       () => game.gbManager.showBtnType() === EMGuildBattleShowBtnType.BtnExit || !game.guildManager.isHaveUnion(),
       (hasLeft) => hasLeft && gbMapManager.emit(Event.endBattle, true),
     );
+    this.scope.listen(game.guiManager, GUIManagerEvents.panelChange, this.fitWindow);
+    this.fitWindow();
     await Promise.race([game.assetsManager.fetchAhead('guild'), delay(PATIENCE)]);
     data.loadComplete?.();
   }
 
   override onHide() {
+    host.widen?.(false);
     this.map.onHide();
     this.scoreView.onHide();
     this.bottomView.onHide();
     this.smallMapView.onHide();
     this.game.gbMapManager.battlePanelShowSet.delete(UIGuildBattleMap.prefabUrl);
+  }
+
+  /** The map has a laptop's whole window, but for what fills the screen over it. */
+  private fitWindow() {
+    const page = this.game.guiManager.getPanels().findLast(({ depth }) => depth === IPanelDepth.PanelOne);
+    host.widen?.(page === this);
   }
 
   private actionBottom(isShown: boolean) {

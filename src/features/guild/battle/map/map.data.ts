@@ -4,7 +4,7 @@ export default [
   texts({
     UIGuildBattleMap_end: ['已结束', 'Over'],
     UIGuildBattleMap_left: ['剩余', 'Left'],
-    UIGuildBattleMap_surrender: ['投降', 'Give Up'],
+    UIGuildBattleMap_surrender: ['投降', 'Surrender'],
     UIGuildBattleMap_news: ['战报', 'News'],
     UIGuildBattleMap_find: ['查找', 'Find'],
     UIGuildBattleMap_members: ['成员', 'Members'],
@@ -42,7 +42,7 @@ export default [
     GBMapBottom_btn_attack: ['进攻', 'Attack'],
     GBMapBottom_btn_take: ['申请接管', 'Take Over'],
     GBMapBottom_btn_leave: ['撤离', 'Leave'],
-    GBMapBottom_btn_look: ['查看', 'Look'],
+    GBMapBottom_btn_look: ['查看', 'View'],
     GBMapBottom_btn_drive: ['驱赶', 'Drive Out'],
     GBMapBottom_btn_repair: ['修理', 'Repair'],
     GBMapBottom_btn_destroy: ['破坏', 'Wreck'],
@@ -77,7 +77,7 @@ export default [
     UIGuildBattle_tips_No_enemy: ['这里已经没有敌人了', 'There is no enemy left here'],
     UIGuildBattle_tips_apply_strongpoint: [
       '申请已发送，请等待驻守者答复',
-      'The holder has your request. Wait for his answer.',
+      'The holder has your request. Wait for an answer.',
     ],
     GBMapBottom_tips_leave_point: ['已撤离据点', 'You have left the stronghold'],
     GBMapBottom_tips_atk_enemy_suc: ['敌人已被赶走', 'The enemy has been driven out'],

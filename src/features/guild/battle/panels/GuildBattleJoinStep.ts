@@ -33,6 +33,6 @@ export class GuildBattleJoinStep extends UIItemTemplate.with({
     const { gbManager, rootModel, showRewardManager } = this.game;
     const { seasonStartAt } = gbManager.getGuildBattleSelfData!;
     const response = await send(() => rootModel.player!.requestGBSeasonJoinRewards(this.data, seasonStartAt));
-    if (response) showRewardManager.showUIShowGetItems(response.awards);
+    if (response) showRewardManager.showUIShowGetItems(response.awards, true);
   }
 }

@@ -44,6 +44,6 @@ export class UIGuildBattleSeasonAwardEnd extends Panel.with({
     const { gbManager, rootModel, showRewardManager } = this.game;
     const { seasonStartAt } = gbManager.getGuildBattleSelfData!;
     const response = await send(() => rootModel.player!.requestGBSeasonSettlementRewards(seasonStartAt));
-    if (response) showRewardManager.showUIShowGetItems(response.awards);
+    if (response) showRewardManager.showUIShowGetItems(response.awards, true);
   }
 }

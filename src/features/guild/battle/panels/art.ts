@@ -83,33 +83,28 @@ const HEIGHT = 360;
 const cliff = (d: string, colours: string[]) =>
   path(d, { fill: linear(colours) }) + path(d, { stroke: '#ffd9a0', width: 3, opacity: 0.35 });
 
+/** Its sky goes on above it in the colour of its upper edge. */
 const canyon = compose(
   WIDTH,
   HEIGHT,
   [
-    group(
-      [
-        rect(0, 0, WIDTH, HEIGHT, 0, { fill: linear(['#f7b267', '#f9cf8d', '#fbe6bd']) }),
-        circle(343, 132, 92, { fill: '#fff3d0', opacity: 0.7 }),
-        circle(343, 132, 62, { fill: '#fff9e6' }),
-        cliff('M0 150 H90 L112 176 H196 L214 214 H300 V360 H0 Z', ['#d98b5c', '#b8653c']),
-        cliff('M686 138 H600 L578 172 H500 L476 210 H392 V360 H686 Z', ['#d98b5c', '#b8653c']),
-        cliff('M0 56 H66 L84 96 H132 L146 178 H176 L196 268 H260 V360 H0 Z', ['#c06b3e', '#8c4526']),
-        cliff('M686 40 H628 L612 92 H560 L544 176 H512 L494 268 H430 V360 H686 Z', ['#c06b3e', '#8c4526']),
-        ...[112, 152, 206, 244].flatMap((y, index) => [
-          path(`M0 ${y} H${70 + 28 * index}`, { stroke: '#6f3219', width: 5, opacity: 0.28 }),
-          path(`M686 ${y} H${622 - 28 * index}`, { stroke: '#6f3219', width: 5, opacity: 0.28 }),
-        ]),
-        path('M0 300 Q160 262 343 276 T686 296 V360 H0 Z', { fill: linear(['#e3a566', '#c27c42']) }),
-        place(emoji('cactus', { size: 46 }), { x: 226, y: 268 }),
-        place(emoji('rock', { size: 54 }), { x: 474, y: 282 }),
-        ...banners.map((drawn, index) =>
-          place(drawn, { x: [58, 152, 534, 628][index], y: [236, 256, 256, 236][index], scale: 1.12 }),
-        ),
-      ].join(''),
-      { clip: clip(rect(0, 0, WIDTH, HEIGHT, 26, { fill: '#fff' })) },
+    rect(0, 0, WIDTH, HEIGHT, 0, { fill: linear(['#f7b267', '#f9cf8d', '#fbe6bd']) }),
+    circle(343, 132, 92, { fill: '#fff3d0', opacity: 0.7 }),
+    circle(343, 132, 62, { fill: '#fff9e6' }),
+    cliff('M0 150 H90 L112 176 H196 L214 214 H300 V360 H0 Z', ['#d98b5c', '#b8653c']),
+    cliff('M686 138 H600 L578 172 H500 L476 210 H392 V360 H686 Z', ['#d98b5c', '#b8653c']),
+    cliff('M0 56 H66 L84 96 H132 L146 178 H176 L196 268 H260 V360 H0 Z', ['#c06b3e', '#8c4526']),
+    cliff('M686 40 H628 L612 92 H560 L544 176 H512 L494 268 H430 V360 H686 Z', ['#c06b3e', '#8c4526']),
+    ...[112, 152, 206, 244].flatMap((y, index) => [
+      path(`M0 ${y} H${70 + 28 * index}`, { stroke: '#6f3219', width: 5, opacity: 0.28 }),
+      path(`M686 ${y} H${622 - 28 * index}`, { stroke: '#6f3219', width: 5, opacity: 0.28 }),
+    ]),
+    path('M0 300 Q160 262 343 276 T686 296 V360 H0 Z', { fill: linear(['#e3a566', '#c27c42']) }),
+    place(emoji('cactus', { size: 46 }), { x: 226, y: 268 }),
+    place(emoji('rock', { size: 54 }), { x: 474, y: 282 }),
+    ...banners.map((drawn, index) =>
+      place(drawn, { x: [58, 152, 534, 628][index], y: [236, 256, 256, 236][index], scale: 1.12 }),
     ),
-    rect(3, 3, WIDTH - 6, HEIGHT - 6, 24, { stroke: '#7c4a22', width: 6 }),
   ],
   { scale: 1.5 },
 );

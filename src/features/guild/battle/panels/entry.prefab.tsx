@@ -2,10 +2,12 @@ import {
   BlueButton,
   Column,
   CountdownBar,
+  Fill,
   Heading,
   Image,
   Inset,
   Label,
+  Mask,
   Outlined,
   Page,
   PrimaryButton,
@@ -41,9 +43,13 @@ export default prefab(
     onHelp="onBtnHelpClick"
     gap={24}
   >
-    <Stack image="gvg_canyon_entry" width={686} height={360} self="center">
-      <Image name="gblvIcon" image="gvg_grade1" size={176} x={0} y={28} />
-      <Stack name="effectNode" size={2} scale={176 / 128} x={0} y={28} />
+    <Stack width={686} height={360} grow self="center">
+      <Mask shape="rounded" radius={26} fill>
+        <Fill color="#f7b267" fill />
+        <Image image="gvg_canyon_entry" x={0} bottom={0} />
+      </Mask>
+      <Image name="gblvIcon" image="gvg_grade1" size={176} x={0} bottom={120} />
+      <Stack name="effectNode" size={2} scale={176 / 128} x={0} bottom={207} />
       <Column gap={0} x={0} bottom={12}>
         <Outlined name="gbName" sample="晨曦骑士团" size={34} width={320} align="center" />
         <Row gap={8}>
@@ -84,8 +90,8 @@ export default prefab(
       </Stack>
     </Inset>
 
-    <Stack grow>
-      <Column gap={24}>
+    <Stack height={320}>
+      <Column gap={24} live>
         <CountdownBar name="labTime" sample="奖励领取剩余 00:12:05" />
         <Row name="needs" gap={16} height={80} live hidden>
           <Label

@@ -4,7 +4,7 @@ export default [
   texts({
     UIGuildRaidItemGuildBattle_openTime: ['战斗时间：', 'Battle: '],
     UIGuildRaidItemGuildBattle_signUpTime: ['报名时间：', 'Sign-up: '],
-    UIGuildRaidItemGuildBattle_new: ['加入骑士团满一天后才能参战', 'You can take part a day after joining your guild.'],
+    UIGuildRaidItemGuildBattle_new: ['加入骑士团满一天后才能参战', 'You can take part a day after joining your guild'],
     UIGuildRaid_item2_btnEnter: ['进入', 'Enter'],
 
     // ---- The entry
@@ -14,13 +14,13 @@ export default [
     UIGuildBattleEnterTips_lastDay: ['赛季最后一天', 'Last day'],
     UIGuildBattleEnterTips_sczd: ['上场战斗', 'Last Battle'],
     UIGuildBattleEnterTips_empty: ['还没有战斗记录', 'Your guild has no battle behind it yet'],
-    UIGuildBattleEnterTips_rank: ['排名', 'Place'],
+    UIGuildBattleEnterTips_rank: ['排名', 'Rank'],
     UIGuildBattleEnterTips_jf: ['征战积分', 'Points'],
     UIGuildBattleEnterTips_info: ['查看详情', 'Details'],
     UIGuildBattleEnterTips_pm: ['赛季排行', 'Season Rank'],
     UIGuildBattleEnterTips_signup: ['报名', 'Sign Up'],
-    UIGuildBattleEnterTips_signuped: ['已报名', 'Signed up'],
-    UIGuildBattleEnterTips_unsignup: ['未报名', 'Not signed up'],
+    UIGuildBattleEnterTips_signuped: ['已报名', 'Signed Up'],
+    UIGuildBattleEnterTips_unsignup: ['未报名', 'Not Signed Up'],
     UIGuildBattleEnterTips_getMap: ['正在获取战场信息', 'Preparing the map'],
     UIGuildBattleEnterTips_enter: ['进入战场', 'To Battle'],
     UIGuildBattleEnterTips_none: ['等待下一场战斗', 'No battle right now'],
@@ -37,7 +37,7 @@ export default [
     UIGuildBattleMapEnter_desc: ['前往峡谷，为骑士团而战？', 'Off to the canyon, to fight for your guild?'],
     UIGuildBattleSeasonAwardEnd_Error: [
       '本赛季参战场次不足，无法领取赛季奖励。',
-      'You have joined too few battles this season for its award.',
+      'You have joined too few battles this season for its award',
     ],
 
     // ---- Awards
@@ -48,7 +48,7 @@ export default [
       'Your place and grade decide what you get',
     ],
     UIGuildBattleAwardPreviewItem_score: ['所需积分{0}', 'From {0} points'],
-    UIGuildBattleAwardPreviewAwardItem_rank: ['第{0}名', 'Place {0}'],
+    UIGuildBattleAwardPreviewAwardItem_rank: ['第{0}名', 'Rank {0}'],
     UIGuildBattleSeasonAward_join: ['参战奖励', 'Taking Part'],
     UIGuildBattleSeasonAward_joined: ['本赛季已参战{0}场', 'Battles joined this season: {0}'],
     UIGuildBattleSeasonAward_step: ['参战{0}场', 'Battles: {0}'],
@@ -62,7 +62,7 @@ export default [
     UIGuildBattleSeasonAwardEnd_before: ['结算段位', 'Reached'],
     UIGuildBattleSeasonAwardEnd_after: ['新赛季段位', 'New season'],
     UIGuildBattleAward_title: ['战斗结束', 'Battle Over'],
-    UIGuildBattleAward_place: ['骑士团获得第{0}名', 'Place {0} for your guild'],
+    UIGuildBattleAward_place: ['骑士团获得第{0}名', 'Rank {0} for your guild'],
     UIGuildBattleAward_grade: ['段位积分', 'Grade points'],
     UIGuildBattleAward_taken: ['奖励已领取', 'You have this reward already'],
     UIGuildBattleAward_soon: ['奖励正在结算，请稍候', 'Your reward is being counted'],
@@ -106,7 +106,7 @@ export default [
     UIGuildBattle_hall_destroyed: ['骑士团大厅被毁，修好后才能升级', 'Your hall is wrecked. Repair it first.'],
 
     // ---- The guild in the battle
-    UITradeHelpInfo_btnLook: ['查看', 'Look'],
+    UITradeHelpInfo_btnLook: ['查看', 'View'],
     UIGuildBattle_action_cnt: ['行动次数', 'Actions:'],
     UIGuildBattleJournal_gone: ['战斗记录已过期', 'This fight is no longer on record'],
     UIGuildBattleInfo_journal: ['日志', 'Journal'],
@@ -131,8 +131,8 @@ export default [
     UIGuildBattleTakePoint_title: ['接管申请', 'Applications'],
     UIGuildBattleTakePoint_desc: ['团员可以申请接管你驻守的据点', 'Guild mates can ask for the stronghold you hold'],
     UIGuildBattleTakePoint_empty: ['暂无申请', 'Nobody asks for it'],
-    UIGuildBattleTakePoint_suc: ['已移交据点', 'The stronghold is his now'],
+    UIGuildBattleTakePoint_suc: ['已移交据点', 'The stronghold is theirs now'],
     UIGuildBattleTakePoint_reject: ['已拒绝申请', 'You keep the stronghold'],
-    refuse: ['拒绝', 'Refuse'],
+    refuse: ['拒绝', 'Decline'],
   }),
 ];
