@@ -2,6 +2,8 @@ import { expect, test } from 'vitest';
 import { UIBoxLevelUpSecond } from '../src/features/boxes/UIBoxLevelUpSecond';
 import { UIBuyBox } from '../src/features/boxes/UIBuyBox';
 import { UITowerBuyItem } from '../src/features/tower/UITowerBuyItem';
+import { TradeBaseType } from '../src/features/trade/TradeBaseType';
+import { UITradeReadyWindow } from '../src/features/trade/UITradeReadyWindow';
 import { GDPlayerBaseInfo } from '../src/generated/records';
 import { EMValueItemId as Value } from '../src/items/enums';
 import { type Game, play } from './play';
@@ -67,4 +69,17 @@ test('coins for the tower are paid once', async () => {
   await game.pass(2000);
   game.expectError('NETWORK_ERROR');
   expect([game.isOpen(UITowerBuyItem), held(game, Value.Diamond) < 5000]).toEqual([false, true]);
+});
+
+test('a dialog whose answer is late can be left after two seconds', async () => {
+  const game = await play({ mainTasks: 99 });
+  await game.open(UITradeReadyWindow, { func: () => {}, type: TradeBaseType.trade });
+  game.server.trouble('Join', { late: 9000 });
+  await game.tap('btnEnter');
+  await game.pass(1000);
+  await game.tap('btnClosed');
+  expect(game.isOpen(UITradeReadyWindow)).toBe(true);
+  await game.pass(1500);
+  await game.tap('btnClosed');
+  expect(game.isOpen(UITradeReadyWindow)).toBe(false);
 });

@@ -90,7 +90,7 @@ class Newcomer {
     if (name === 'UIMain') return this.onMainScreen();
     const step = this.pointedAt();
     if (!this.isDone && step?.uiBtn === 'fightNode') return this.sendPet();
-    if (!this.isDone && step?.uiBtn === 'board') return this.layGem();
+    if (!this.isDone && step?.uiBtn === 'landing') return this.layGem();
     if (step?.uiPanel === name) return this.tap(step.uiBtn);
     const button = !this.isDone && !this.isBeaten && OBVIOUS[name]?.find((button) => game.isVisible(button));
     if (button) return this.tap(button);

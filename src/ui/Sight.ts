@@ -36,15 +36,15 @@ const isPlain = (value: unknown): value is Record<string, unknown> =>
 /** The words on a button, whose numbers may count on, as seconds do, and its price. */
 function textOf(node: Node) {
   if (!node.getComponent(Button)) return '';
-  const words = read(node).replace(/[^\p{L}]+/gu, ' ');
+  const words = read(node).map((text) => text.replace(/[^\p{L}]+/gu, ''));
   const inside = node.getComponentsInChildren(Price).map((price) => price.node);
   const beside = node.parent?.children.filter((one) => one.getComponent(Price)) ?? [];
-  return [words, ...inside.map(read), ...beside.map(read)].join('|');
+  return [...words, ...[...inside, ...beside].flatMap(read)].join('|');
 }
 
 /** All that can be read there. */
-function read(node: Node): string {
-  if (!node.active) return '';
-  const own = node.getComponent(Label)?.string ?? node.getComponent(RichText)?.string ?? '';
-  return own + node.children.map(read).join('|');
+function read(node: Node): string[] {
+  if (!node.active) return [];
+  const own = node.getComponent(Label) ?? node.getComponent(RichText);
+  return [...(own ? [own.string] : []), ...node.children.flatMap(read)];
 }

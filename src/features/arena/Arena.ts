@@ -225,6 +225,7 @@ export abstract class Arena {
 
   /** What happens until he claims his award doesn't change it. */
   private settlePlace(player: Player, type: EMBattleRankAwardType) {
+    if (this.hasAward(player, type)) return;
     const { waiting } = player.get(Prizes);
     waiting.set(this, new Map(waiting.get(this)).set(type, this.awardOf(player, type)));
     this.setAward(player, type, true);

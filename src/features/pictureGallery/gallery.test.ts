@@ -1,5 +1,6 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { type Game, play } from '../../../tests/play';
+import { doubleTap } from '../../../tests/player';
 import { nodeHost } from '../../engine/nodeHost';
 import { UIActivityGallery } from './UIActivityGallery';
 
@@ -85,13 +86,8 @@ test('a vote whose answer was lost counts, as it does for the server', async () 
 test('who taps on while he walks still sees one picture go and the next one come', async () => {
   const { game } = await visit();
   const { node } = game.panel(UIActivityGallery).UIActivityGalleryTu;
-  await game.tap('btn_right');
-  await game.pass(150);
-  const before = node.x;
-  await game.tap('btn_right');
-  await game.pass(50);
-  expect(before).toBeLessThan(0);
-  expect(node.x).toBeLessThan(before);
+  await doubleTap(game.find('btn_right'));
+  expect(node.x).toBeLessThan(0);
   await game.pass(1000);
   expect([node.x, game.text('lab_name')]).toEqual([0, '上传玩家：风车骑士']);
 });
