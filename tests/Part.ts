@@ -13,6 +13,10 @@ export class Part extends Sight {
     await player.tap(this.find(target, index));
   }
 
+  async doubleTap(target: Target = this.node) {
+    await player.doubleTap(this.find(target));
+  }
+
   async drag(target: Target, dx: number, dy: number) {
     await player.drag(this.find(target), dx, dy);
   }

@@ -29,6 +29,19 @@ export async function tap(node: Node) {
   await nodeHost.settle();
 }
 
+/** Two quick taps on one place, as impatient fingers do: the second one goes to whatever lies there by then. */
+export async function doubleTap(node: Node) {
+  const { x, y } = reach(node);
+  await touchDown(x, y);
+  await pass(TAP_TIME);
+  stage.touches.end(FINGER, x, y);
+  await pass(100);
+  stage.touches.start(FINGER, x, y);
+  await pass(TAP_TIME);
+  stage.touches.end(FINGER, x, y);
+  await nodeHost.settle();
+}
+
 /** Moves a finger from the node by this way, upwards for a positive `dy`, and rests before lifting it. */
 export async function drag(node: Node, dx: number, dy: number) {
   const end = await move(node, dx, dy, DRAG_TIME);

@@ -1,7 +1,7 @@
 import { shallowReactive } from '@vue/reactivity';
 import type { GameApplication } from '../game/GameApplication';
-import { isLost } from '../net/Transport';
 import { ClientUtil } from './ClientUtil';
+import { deliver } from './deliver';
 import { ofPlayer } from './PlayerScope';
 import { fromText, toText } from './remembered';
 
@@ -37,23 +37,14 @@ export class ClientSaveManager {
     for (const key of entries.keys()) saved.set(key, entries);
     /** Never over what was saved later. */
     const current = () => new Map([...entries].filter(([key]) => saved.get(key) === entries));
+    const { player } = this.game.rootModel;
     try {
-      // While the client brings the player back, the server doesn't know yet who asks.
-      if (this.game.rootModel.reconnecting) await ClientUtil.waitConnect();
-      while (current().size > 0 && !(await this.reaches(current(), saved))) await ClientUtil.waitConnect();
+      await deliver(
+        () => player!.requestUpdateClientSave(current()),
+        () => current().size > 0,
+      );
     } catch (error) {
       for (const key of current().keys()) saved.delete(key);
-      throw error;
-    }
-  }
-
-  /** False: it was lost with the connection. */
-  private async reaches(entries: Map<string, string>, saved: object) {
-    try {
-      await this.game.rootModel.player!.requestUpdateClientSave(entries);
-      return true;
-    } catch (error) {
-      if (isLost(error) && this.saved.value === saved) return false;
       throw error;
     }
   }

@@ -72,19 +72,6 @@ export class ClientUtil {
     }
   }
 
-  /**
-   * Gives the answer to a request. When it fails the player reads why, and it rejects without a reason: for operations
-   * of managers whose callers go on only with an answer.
-   */
-  static getAnswer<T>(request: () => Promise<T>): Promise<T> {
-    return new Promise((resolve, reject) => {
-      ClientUtil.sendMessage(
-        async () => resolve(await request()),
-        () => reject(),
-      );
-    });
-  }
-
   /** False when the player cancelled the dialog. */
   private static async showRefusal(code: string, isShowPanel: boolean) {
     const reason = ClientUtil.game?.staticConfig?.getErrorCodeStringConfigById(code)?.cn;

@@ -145,6 +145,11 @@ export default [
     qualityAndName: ['{0}{1}', '{0} {1}'],
   }),
 
+  texts({
+    numberAtMost: ['已经达到最大值', 'That is the most'],
+    numberAtLeast: ['已经达到最小值', 'That is the least'],
+  }),
+
   // It worked
   texts({
     doneThoughLost: ['刚才断线了，但操作已完成', 'The line broke, but it is done'],

@@ -83,7 +83,8 @@ export class Scope {
   }
 }
 
-function isSame(a: unknown, b: unknown): boolean {
+/** Lists are the same when their elements are. */
+export function isSame(a: unknown, b: unknown): boolean {
   if (!Array.isArray(a) || !Array.isArray(b)) return Object.is(a, b);
   return a.length === b.length && a.every((element, index) => isSame(element, b[index]));
 }

@@ -32,7 +32,7 @@ export { startRenderer } from './renderer';
 export { guarded, onError, RequestFailure, reportError } from './report';
 export { escapeRichText } from './richTextMarkup';
 export { queueJob } from './Scheduler';
-export { Scope } from './Scope';
+export { isSame, Scope } from './Scope';
 export { pageScreen } from './Screen';
 export { ScrollView } from './ScrollView';
 export { Skeleton } from './Skeleton';

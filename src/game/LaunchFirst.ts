@@ -65,6 +65,7 @@ export class LaunchFirst extends View.with({
     this.tipsPay1.active = isHuawei;
     for (const logo of [this.logoIcon, this.logoIcon1]) logo.setPosition(0, logoHeight());
     this.listenResolutionPolicy();
+    this.load();
   }
 
   override onDestroy() {
@@ -86,7 +87,8 @@ export class LaunchFirst extends View.with({
     stage.setPolicy(policy);
   }
 
-  override async start() {
+  /** Begins before the first frame: when all is here already, nobody has to see the loading screen. */
+  private async load() {
     this.forgetOldDownloads();
     this.loadLoadingSpine();
     try {
@@ -110,7 +112,7 @@ export class LaunchFirst extends View.with({
       const bundle = await bundles.load(SCENE);
       const prefab = await bundle.load('se_loading_01', 'prefab');
       // There since an earlier try.
-      if (this.loadingNode.children.length > 0) return;
+      if (!this.isValid || this.loadingNode.children.length > 0) return;
       this.loadingNode.addChild(instantiate(prefab));
       this.loadingNode.opacity = 0;
       tween(this.loadingNode).to(1, { opacity: 255 }).start();
@@ -122,7 +124,9 @@ export class LaunchFirst extends View.with({
   /** Places the launcher, which goes on from there. */
   private async loadFirst() {
     const bundle = await bundles.load(LAUNCHER);
-    const start = instantiate(await bundle.load('StartNode', 'prefab'));
+    const prefab = await bundle.load('StartNode', 'prefab');
+    if (!this.isValid) return;
+    const start = instantiate(prefab);
     start.find('Launcher')!.once('started', () => {
       this.scenery.active = false;
     });
@@ -131,6 +135,6 @@ export class LaunchFirst extends View.with({
 
   onBtnRetryClick() {
     this.btnRetry.active = false;
-    this.start();
+    this.load();
   }
 }

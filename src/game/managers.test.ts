@@ -12,6 +12,7 @@ const OTHERS = [
   'packageManager.fishCardInUIMainPackage',
   'petManager.clientInBattleSlotIdx',
   'petManager.clientHelpBattleSlotIdx',
+  'gbMapManager.smallMapGridPx',
   'guildRaidManager.isTest',
 ];
 

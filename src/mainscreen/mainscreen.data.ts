@@ -18,7 +18,7 @@ export default [
     function_WildBoss: ['野外首领', 'Wild boss'],
     function_Turntable: ['寻宝之旅', 'Treasure'],
     function_Hunting: ['狩猎', 'Hunt'],
-    function_Trade: ['航海贸易', 'Sea trade'],
+    function_Trade: ['航海贸易', 'Trade'],
     function_HolidayIsland: ['假日海岛', 'Island'],
     function_TaskGlory: ['骑士手册', 'Journal'],
     function_Shop: ['市集', 'Market'],

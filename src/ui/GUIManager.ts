@@ -171,7 +171,9 @@ export class GUIManager extends TypedEmitter {
     if (!panel?.isValid) return null;
     panel.openedFrom = from;
     panel.openedBy = press;
-    if (!press && panel.depth !== IPanelDepth.PanelMain) this.touches.onOpenedByItself(panel);
+    // Under the first page, such as the login panel, there is nothing that a finger on its way can have meant.
+    const isFirst = !this.panels.length && panel.depth <= IPanelDepth.PanelOne;
+    if (!press && !isFirst && panel.depth !== IPanelDepth.PanelMain) this.touches.onOpenedByItself(panel);
     this.playOpenSound(path);
     this.panels.push(panel);
     this.panelContainer.addChild(panel.node);
@@ -491,10 +493,7 @@ export class GUIManager extends TypedEmitter {
     const about = data.about?.();
     this.open(panelOf(press), type, asked)
       .then((dialog) => {
-        if (data.about) {
-          const follow = (now: unknown) => Object.is(now, about) || this.closePanel(dialog);
-          dialog?.scope.watch(data.about, follow, { immediate: true });
-        }
+        if (data.about) dialog?.closeOnChange(data.about, about);
         return dialog?.closed.promise;
       })
       .then(() => answer.resolve(false), answer.reject);

@@ -1,5 +1,5 @@
 import { EMBundleName } from '../app/EMBundleName';
-import { type Button, componentName, Defer, Scope } from '../engine';
+import { type Button, componentName, Defer, isSame, Scope } from '../engine';
 import type { GameApplication } from '../game/GameApplication';
 import type { PanelViews } from '../generated/panels';
 import { IPanelDepth } from './IPanelDepth';
@@ -41,6 +41,20 @@ export class Panel extends View {
 
   /** Once, before the panel's nodes go. */
   onHide(): void {}
+
+  /**
+   * Closes the panel when this is something else than what the player reads: what it asks about, or sells. The server's
+   * records change under whoever holds them, and nobody agrees to what he hasn't read:
+   *
+   *     this.closeOnChange(() => [offer.goodsId, offer.price]);
+   */
+  closeOnChange(terms: () => unknown, read = terms()) {
+    this.scope.watch(
+      () => isSame(terms(), read),
+      (isTrue) => isTrue || this.game.guiManager.closePanel(this),
+      { immediate: true },
+    );
+  }
 
   /** Closes the panel; every layout's close button calls it. */
   onBtnClosedClick() {

@@ -1,5 +1,6 @@
 import { Button, Label, type Node, RichText } from '../engine';
 import { RowView } from './lists/RowView';
+import { Price } from './Price';
 
 /** What a finger has touched, and what that showed: a press means this thing, while it shows this. */
 export class Sight {
@@ -19,7 +20,7 @@ export class Sight {
 }
 
 /** The element of a list that a part of its row is about. */
-export const entryOf = (node: Node): unknown => node.getComponentInParents(RowView)?.data;
+const entryOf = (node: Node): unknown => node.getComponentInParents(RowView)?.data;
 
 /** Lists make their elements anew: what they say counts. */
 export function isSameEntry(a: unknown, b: unknown) {
@@ -32,17 +33,18 @@ export function isSameEntry(a: unknown, b: unknown) {
 const isPlain = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && Object.getPrototypeOf(value) === Object.prototype;
 
-/** What is written on a button. A bare number is a price; others count something, such as seconds, and may go on, as dots do. */
+/** The words on a button, whose numbers may count on, as seconds do, and its price. */
 function textOf(node: Node) {
   if (!node.getComponent(Button)) return '';
-  const texts = [...node.getComponentsInChildren(Label), ...node.getComponentsInChildren(RichText)];
-  return texts
-    .filter((text) => isShown(text.node, node))
-    .map(({ string }) => (/^[\d.]+\p{L}?$/u.test(string) ? string : string.replace(/[^\p{L}]+/gu, ' ')))
-    .join('|');
+  const words = read(node).map((text) => text.replace(/[^\p{L}]+/gu, ''));
+  const inside = node.getComponentsInChildren(Price).map((price) => price.node);
+  const beside = node.parent?.children.filter((one) => one.getComponent(Price)) ?? [];
+  return [...words, ...[...inside, ...beside].flatMap(read)].join('|');
 }
 
-function isShown(node: Node, inside: Node): boolean {
-  for (let one: Node | null = node; one && one !== inside; one = one.parent) if (!one.active) return false;
-  return true;
+/** All that can be read there. */
+function read(node: Node): string[] {
+  if (!node.active) return [];
+  const own = node.getComponent(Label) ?? node.getComponent(RichText);
+  return [...(own ? [own.string] : []), ...node.children.flatMap(read)];
 }

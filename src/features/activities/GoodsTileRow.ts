@@ -12,7 +12,7 @@ interface ShownGoods {
   resBundle: string;
   quality: number | string;
   count: number;
-  /** Read anew whenever they change. Below 0 there is no limit. */
+  /** Read anew whenever they change. At 0 or less there is no limit. */
   limit(): { bought: number; limit: number };
   isSoldOut(): boolean;
   /** Null, or nothing of it: free. */
@@ -38,7 +38,7 @@ export class GoodsTileRow extends UIItemTemplate.with({
     showPicture(game, this.quality, `icon_quality_0${goods.quality}`);
     scope.bind(this.lablimit, 'string', () => {
       const { bought, limit } = goods.limit();
-      return limit < 0 ? '' : UIText.xiangou_maohao + StringUtil.stringFormat('{0}/{1}', bought, limit);
+      return limit <= 0 ? '' : UIText.xiangou_maohao + StringUtil.stringFormat('{0}/{1}', bought, limit);
     });
     scope.bind(this.objMaskShowQing, 'active', () => goods.isSoldOut());
     scope.bind(this.objCost, 'active', () => !goods.isSoldOut());

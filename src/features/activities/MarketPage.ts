@@ -4,6 +4,7 @@ import { Button, Label } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import type { GDAward } from '../../generated/records';
 import { UICostIdNumTemplate } from '../../items/icons/UICostIdNumTemplate';
+import { ask } from '../../ui/helpers/ask';
 import { send } from '../../ui/helpers/send';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
@@ -16,6 +17,9 @@ export interface MarketSource {
   getActiveEndAt(): number;
   getBlackMallInfo(): {
     goods: ReadonlyMap<number, unknown>;
+    /** Where free refreshes come back. */
+    nextResetFreeRefreshAt?: number;
+    requestResetFreeTimes?(): Promise<unknown>;
     requestRefresh(): Promise<unknown>;
     requestBuy(goodsId: number): Promise<{ awards?: ReadonlyMap<number, GDAward> }>;
   } | null;
@@ -55,6 +59,14 @@ export abstract class MarketPage extends Panel.with({
         if (price) this.btnUpdateUICostIdNum.setData(game, price.costId, price.costNum, true);
         else this.btnUpdateUICostIdNum.showText(UIText.free);
       },
+      { immediate: true },
+    );
+    this.scope.watch(
+      () => {
+        const resetAt = source.getBlackMallInfo()?.nextResetFreeRefreshAt;
+        return !!resetAt && game.timerManager.hasCome(resetAt);
+      },
+      (isNewDay) => isNewDay && ask(() => source.getBlackMallInfo()?.requestResetFreeTimes?.()),
       { immediate: true },
     );
     // The first offer is free. Goods that the client knows nothing of are one too.

@@ -176,6 +176,11 @@ export class PlayerActivityManager {
     return order.flatMap((state) => list.filter((task) => this.getTaskRewardState(task) === state));
   }
 
+  /** As a page shows them: of each group one, and first what waits to be taken. */
+  getShownTasks(activity: string | GDActivityTimeLimitedTasks | null) {
+    return this.sortTaskList(this.getTaskList(activity, true));
+  }
+
   /** A task's reward waits. */
   showTaskRed(activity: string | GDActivityTimeLimitedTasks | null) {
     return this.getTaskList(activity).some((task) => this.getTaskRewardState(task) === EMRewardState.CanGetReward);

@@ -27,7 +27,7 @@ export abstract class TaskPage extends Panel.with({ labTime: Label, UIItemsEx })
     if (!this.isValid) return;
     playerActivityManager.clickTaskItemCallBack = this.claim;
     this.scope.watch(
-      () => playerActivityManager.sortTaskList(playerActivityManager.getTaskList(this.source.getTaskInfo(), true)),
+      () => playerActivityManager.getShownTasks(this.source.getTaskInfo()),
       (tasks, before) => {
         const isSame = tasks.length === before?.length && tasks.every(({ data }, index) => data === before[index].data);
         if (!isSame) this.UIItemsEx.setDataNoDestoryItems(game, tasks);

@@ -41,6 +41,7 @@ export class UIActivityBlackMallSecond extends Panel.with({
     this.labDesc.string = getItemConfigDesc(game, item);
     if (this.price?.costNum) this.cost.setData(game, this.price.costId, this.price.costNum, true);
     else this.cost.showText(UIText.free);
+    this.closeOnChange(() => goods.data.goodsId, goods.conf.goodsId);
     this.scope.watch(
       () => playerActivityManager.isBlackMallSellOut(goods),
       (isSoldOut) => isSoldOut && this.onBtnClosedClick(),

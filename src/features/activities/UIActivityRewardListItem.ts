@@ -1,9 +1,9 @@
 import { StringUtil } from '../../app/StringUtil';
 import { UIText } from '../../app/UIText';
 import { Label, Node } from '../../engine';
-import { ItemIconInfoEx } from '../../items/icons/ItemIconInfoEx';
 import { UIItemIconEx } from '../../items/icons/UIItemIconEx';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
+import { prizeInfo } from './prizeInfo';
 import type { UIActivityRewardListItemData } from './UIActivityRewardListItemData';
 
 /** A prize, and how often the player can still win it. */
@@ -18,7 +18,7 @@ export class UIActivityRewardListItem extends UIItemTemplate.with({
   override dataChanged() {
     const { data, wheel } = this.data;
     const left = this.game.playerActivityManager.getWheelItemlimitTime(data, wheel);
-    this.icon.setData(this.game, new ItemIconInfoEx(this.game, data.itemId, data.itemCount));
+    this.icon.setData(this.game, prizeInfo(this.game, data));
     this.lab_limit.string = data.limit > 0 ? StringUtil.stringFormat(UIText.activity_left, left, data.limit) : '';
     this.objMask.active = data.limit > 0 && left === 0;
   }

@@ -38,7 +38,7 @@ export class UIActivityShopCheckItem extends UIItemTemplate.with({
     const { multilingualManager, shopManager } = game;
     this.UIItemsEx.setData(game, shopManager.getPackageData(data).list);
     scope.bind(this.lab_limit, 'string', () =>
-      conf.limit < 0 ? '' : `${UIText.xiangou_maohao}${info.buyTimes}/${conf.limit}`,
+      conf.limit <= 0 ? '' : `${UIText.xiangou_maohao}${info.buyTimes}/${conf.limit}`,
     );
     scope.bind(this.lab, 'string', () => {
       const price = shopManager.getShopGoodsPrice(info.price);

@@ -23,6 +23,8 @@ export const GDActivityTimeLimitedTasksItem = record({ taskId: int32, process: i
 
 export const ReqActivityTasksAwards = message({ taskId: int32 });
 export const RespActivityTasksAwards = message({ awards: map(int32, GDAward) });
+/** Claims all at once. No page does so yet. */
+export const ReqActivityTasksGetAllAwards = message();
 
 export const GDActivityTimeLimitedTasks = activity(
   { tasks: map(int32, GDActivityTimeLimitedTasksItem) },
@@ -43,6 +45,9 @@ export const ReqActivityBlackMallBuy = message({ goodsId: int32 });
 export const RespActivityBlackMallBuy = message({ awards: map(int32, GDAward) });
 export const ReqActivityBlackMallRefresh = message();
 export const RespActivityBlackMallRefresh = message();
+/** Asks for the free refreshes of a new day. */
+export const ReqActivityBlackMallResetFreeTimes = message();
+export const RespActivityBlackMallResetFreeTimes = message();
 
 export const GDActivityBlackMall = activity(
   {
@@ -55,6 +60,7 @@ export const GDActivityBlackMall = activity(
   {
     Buy: [ReqActivityBlackMallBuy, RespActivityBlackMallBuy],
     Refresh: [ReqActivityBlackMallRefresh, RespActivityBlackMallRefresh],
+    ResetFreeTimes: [ReqActivityBlackMallResetFreeTimes, RespActivityBlackMallResetFreeTimes],
   },
 );
 

@@ -1,4 +1,4 @@
-import { make, on, onAny, onNewDay, type Player, refuse, serve } from '../../../server';
+import { make, on, onAny, type Player, refuse, serve } from '../../../server';
 import {
   GDActivityBlackMall,
   GDActivityBlackMallGoods,
@@ -42,10 +42,6 @@ export default [
     }
   }),
 
-  onNewDay((player) => {
-    for (const mall of partsOf(player, GDActivityBlackMall).values()) renewRefreshes(player, mall);
-  }),
-
   serve(GDActivitySignIn, {
     SignIn(player, _request, response, signIn) {
       const { clock, config } = player.server;
@@ -80,6 +76,10 @@ export default [
       }
       const offer = random.sample(row.goods, OFFER);
       mall.goods = new Map(offer.map(({ goodsId }, index) => [index + 1, make(GDActivityBlackMallGoods, { goodsId })]));
+    },
+
+    ResetFreeTimes(player, _request, _response, mall) {
+      if (mall.nextResetFreeRefreshAt <= player.server.clock.now()) renewRefreshes(player, mall);
     },
 
     Buy(player, { goodsId }, response, mall) {

@@ -8,7 +8,7 @@ import {
   GDUserInfo,
   type RespAttackPlayer,
 } from '../../generated/records';
-import { EMPropertyType, type EMValueItemId } from '../../items/enums';
+import type { EMValueItemId } from '../../items/enums';
 import { give, type Items, pay } from '../../items/items.server';
 import { playerSide } from '../battles/battles.server';
 import { fightGold } from '../battles/fightGold';
@@ -154,8 +154,7 @@ export abstract class Arena {
     for (const player of [attacker, defender]) battleTargetOf(player);
 
     const { properties } = attacker.get(GDFinalProperties);
-    const bonus = (properties.get(EMPropertyType.Rob) ?? 0) + (properties.get(EMPropertyType.KeepWealth) ?? 0);
-    const gold = Math.floor(fightGold(config.SettingConfig, this.scoreOf(attacker) - gotBattleScore) * (1 + bonus));
+    const gold = fightGold(config.SettingConfig, this.scoreOf(attacker) - gotBattleScore, properties);
     return {
       awards: isWon ? give(attacker, this.prize(gold)) : new Map(),
       gotBattleScore,
@@ -226,6 +225,7 @@ export abstract class Arena {
 
   /** What happens until he claims his award doesn't change it. */
   private settlePlace(player: Player, type: EMBattleRankAwardType) {
+    if (this.hasAward(player, type)) return;
     const { waiting } = player.get(Prizes);
     waiting.set(this, new Map(waiting.get(this)).set(type, this.awardOf(player, type)));
     this.setAward(player, type, true);

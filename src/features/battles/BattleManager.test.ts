@@ -10,11 +10,11 @@ import {
   GDBattleCharacter,
   GDUserInfo,
 } from '../../generated/records';
-import { EMValueItemId } from '../../items/enums';
+import { EMPropertyType, EMValueItemId } from '../../items/enums';
 import { monsterSide, playerSide } from './battles.server';
+import { fightGold } from './fightGold';
 import { GuildBossBar } from './GuildBossBar';
 import { makeReport } from './reports/makeReport';
-import { UIBattleNewPanel } from './UIBattleNewPanel';
 
 let game: Game;
 beforeEach(async () => {
@@ -69,6 +69,12 @@ test.each([
   vi.restoreAllMocks();
 });
 
+test('a fight pays what is shown, though one side knows the attributes less exactly', () => {
+  const setting = { RivalGoldScoreSection: [100], RivalGoldScoreSectionReward: [200] } as never;
+  const worth = (rob: number) => fightGold(setting, 0, new Map([[EMPropertyType.Rob, rob]]));
+  expect([0.025, Math.fround(0.025)].map(worth)).toEqual([205, 205]);
+});
+
 test('the pictures of all that is worn are known before the fight, each once', () => {
   const { staticConfig, battleManager } = game.app;
   const weapon = staticConfig.ItemConfigList.find(({ type, subtype }) => type === 2 && subtype === EMEquipSlot.Weapon)!;
@@ -83,7 +89,7 @@ test('the damage bar of the guild boss passes levels with their awards, and know
   const levels = [100, 300, 600].map((damage, index) => ({ id: index + 1, damage }));
   vi.spyOn(game.app.staticConfig, 'getGuildBossConfigById').mockImplementation((id) => levels[id - 1]);
   const reward = vi.spyOn(game.app.propInit, 'showBossReward').mockReturnValue();
-  const field = await game.app.guiManager.addPrefab(stage.root, UIBattleNewPanel.prefabUrl);
+  const field = await game.app.guiManager.addPrefab(stage.root, 'prefabs/panels/UIBattleNewPanel');
   const [bar] = field!.getComponentsInChildren(GuildBossBar);
   bar.node.active = true;
   const awards = new Map([0, 1, 2].map((key) => [key, make(GDAward, { count: key })]));

@@ -15,7 +15,6 @@ import {
   GDBattleReport,
 } from '../../generated/records';
 import { summaryProperties } from '../../items/attributes/attributeSummaries';
-import { EMPropertyType } from '../../items/enums';
 import { BattleInfo, EMBattleIndex } from './BattleInfo';
 import { fightGold } from './fightGold';
 import type { MakePetFigure } from './figures/PetFigure';
@@ -144,10 +143,8 @@ export class BattleManager {
 
   /** Gold of one fight in the arena, by the player's score. */
   getFightGold() {
-    const gold = fightGold(this.game.staticConfig.SettingConfig, this.game.playerManager.battleScore);
-    const mine = summaryProperties(this.game);
-    const bonus = (mine.get(EMPropertyType.Rob) ?? 0) + (mine.get(EMPropertyType.KeepWealth) ?? 0);
-    return Math.floor(gold * (1 + bonus));
+    const { playerManager, staticConfig } = this.game;
+    return fightGold(staticConfig.SettingConfig, playerManager.battleScore, summaryProperties(this.game));
   }
 
   // ---- Playing back

@@ -83,6 +83,11 @@ test('the market leads who is short of diamonds to them, sells until it is empty
   expect([game.tips, goods.isVisible('objMaskShowQing')]).toEqual([['刷新成功'], false]);
   await game.tap('btnUpdate');
   game.expectError('ITEM_NOT_ENOUGH');
+  // Tomorrow it is free again, also for who still stands there.
+  game.server.clock.advance(86_400_000);
+  await game.pass(11_000, 500);
+  await game.tap('btnUpdate');
+  expect(game.tips).toEqual(['刷新成功']);
 });
 
 test('a market whose goods the client knows nothing of yet costs nothing to look at', async () => {
@@ -122,4 +127,20 @@ test('at its end the pages go, and the button with them', async () => {
   expect(functionManager.IsOpen(EMFunctionType.ActivityCombineServer)).toBe(true);
   await game.pass(3000);
   expect([game.panels, game.isVisible('btnActivityCombineServer')]).toEqual([['UIMain'], false]);
+});
+
+test('the market sells what the player has read, and a double tap asks for new goods once', async () => {
+  const game = await celebrate({ items: { diamond: 5000, gold: 500_000 } }, '集市商店');
+  await game.until(() => game.rows('UIItemsEx').length === 6);
+  await game.doubleTap('btnUpdate');
+  await game.pass(500);
+  expect(held(game, Value.Diamond)).toBe(5000);
+
+  game.server.trouble('Refresh', { slow: 800 });
+  await game.tap('btnUpdate');
+  await game.rows('UIItemsEx')[0].tap();
+  expect(game.panels.at(-1)).toBe('UIActivityBlackMallSecond');
+  await game.pass(1500);
+  // Its place has other goods by now.
+  expect(game.panels.at(-1)).not.toBe('UIActivityBlackMallSecond');
 });

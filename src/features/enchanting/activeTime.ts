@@ -1,6 +1,6 @@
 import { UIText } from '../../app/UIText';
 import type { GameApplication } from '../../game/GameApplication';
-import type { EMEquipSlot } from '../../generated/records';
+import type { EMEquipSlot, GDEnchantsInfo } from '../../generated/records';
 
 /** Seconds for which the slot's enchantment is still active. */
 export function secondsActive({ playerManager, timerManager }: GameApplication, slot: EMEquipSlot): number {
@@ -8,7 +8,9 @@ export function secondsActive({ playerManager, timerManager }: GameApplication, 
 }
 
 export function activeSlots({ playerManager, timerManager }: GameApplication): EMEquipSlot[] {
-  return [...playerManager.enchants].flatMap(([slot, { endAt }]) => (timerManager.hasCome(endAt) ? [] : [slot]));
+  // The server may leave an empty entry.
+  const enchants: ReadonlyMap<EMEquipSlot, GDEnchantsInfo | null> = playerManager.enchants;
+  return [...enchants].flatMap(([slot, enchant]) => (enchant && !timerManager.hasCome(enchant.endAt) ? [slot] : []));
 }
 
 /** Whether the player wants more active time for a slot; he is asked when some of it would be lost or do nothing. */

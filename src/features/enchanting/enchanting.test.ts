@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { type Game, play } from '../../../tests/play';
-import { EMEquipSlot, GDFinalProperties } from '../../generated/records';
+import { EMEquipSlot, GDFinalProperties, GDPlayerEquips } from '../../generated/records';
 import { EMPropertyType, EMValueItemId } from '../../items/enums';
 import { held } from '../../items/items.server';
 import { EMEnchantItemId as Item } from './EMEnchantItemId';
@@ -136,4 +136,12 @@ test('dust is turned into other materials: whole numbers, no more than there is,
   await game.pass(1000);
   expect([game.tips.at(-1), ...game.panels]).toEqual(['转化成功', 'UIMain']);
   expect([Item.Dust, Item.LifeCrystal, Item.Core].map((id) => heldBy(game, id))).toEqual([0, 2, 2]);
+});
+
+test('a slot whose entry the server has emptied keeps no other from being enchanted', async () => {
+  const game = await play({ ...OPEN, items: MATERIALS, enchants: { [Armor]: [1, HOUR] } });
+  game.server.change(() => game.server.players[0].get(GDPlayerEquips).enchants.set(Armor, null as never));
+  await game.open(UIEnchanting, { equipTypeId: Helmet });
+  await game.tap('btnFuMo');
+  expect(game.text('labLevel')).toBe('附魔等级 1/20');
 });

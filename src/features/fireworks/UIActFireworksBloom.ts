@@ -165,6 +165,7 @@ export class UIActFireworksBloom extends FestivalPanel.with({
   }
 
   onBtnHelpClick() {
+    this.page = '';
     this.game.guiManager.pushPanelFrom(this, 'UIHelpSpecial', '焰火庆典说明');
   }
 

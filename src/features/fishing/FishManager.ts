@@ -1,5 +1,4 @@
 import { ref } from '@vue/reactivity';
-import { ClientUtil } from '../../app/ClientUtil';
 import { getFishTypeConfigName, getItemConfigName } from '../../app/configTexts';
 import { EMBundleName } from '../../app/EMBundleName';
 import { EMFunctionType } from '../../app/EMFunctionType';
@@ -24,7 +23,7 @@ import { EMItemType, EMResourceItemSubType, EMValueItemId, EMPropertyType as Typ
 import { getItemRow } from '../../items/itemRows';
 import { ask } from '../../ui/helpers/ask';
 import { behindCurtain } from '../../ui/helpers/behindCurtain';
-import { send } from '../../ui/helpers/send';
+import { send, sendStep } from '../../ui/helpers/send';
 import { EMShopType } from '../shops/EMShopType';
 import type { ShopGoodsEntry } from '../shops/ShopGoodsEntry';
 import { FishData } from './FishData';
@@ -546,7 +545,7 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
   // ---- Requests. When one fails the player knows why, and the promise rejects without a reason.
 
   private ask<T>(request: () => Promise<T>): Promise<T> {
-    const answer = ClientUtil.getAnswer(request);
+    const answer = sendStep(request);
     // Without their results, which would pile up.
     this.asked.value = Promise.allSettled([this.asked.value, answer]).then(() => {});
     return answer;

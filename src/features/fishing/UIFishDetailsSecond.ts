@@ -33,7 +33,8 @@ export class UIFishDetailsSecond extends Panel.with({
     atlasManager.AttachImage(this.iconBg, data.quality);
     if (subtype === EMFishType.Rubbish) this.recordDesc.string = UIText.wu;
     else if (!known) this.recordDesc.string = UIText.UIPetAtlasSingleItem_noget;
-    else this.recordDesc.string = `${UIText.UIFishDetailsSecond_record}: ${Number(known.maxLen.toFixed(2))}cm`;
+    else
+      this.recordDesc.string = `${UIText.UIFishDetailsSecond_record}: ${Number(known.maxLen.toFixed(2))}${UIText.limi}`;
     // What fails is asked again when he opens it next.
     if (known?.isNew) ask(() => fishManager.fishBaseData?.requestFishAtlasNewClear(data.templateId));
   }

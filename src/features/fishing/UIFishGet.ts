@@ -1,6 +1,7 @@
 import { AttributeItemData } from '../../app/AttributeItemData';
 import { MathUtil } from '../../app/MathUtil';
 import { remembered } from '../../app/remembered';
+import { StringUtil } from '../../app/StringUtil';
 import { UIText } from '../../app/UIText';
 import { Button, Label, Node, RichText, reportError, Skeleton, Sprite } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
@@ -169,7 +170,8 @@ export class UIFishGet extends Panel.with({
       const colour = getItemQualityTextAndColor(game, row.id).qualityColor;
       this.specialDesc.string = row.effectType
         .map((type, index) => {
-          const title = `<color=${colour}>【${getAttributeConfigById(type)?.name}】</color>`;
+          const name = StringUtil.stringFormat(UIText.UIFishGet_skill, getAttributeConfigById(type)?.name ?? '');
+          const title = `<color=${colour}>${name}</color>`;
           return `${title}\n${getFishAttributeDesc(game, type, row.effectValue[index] ?? 0)}`;
         })
         .join('\n');

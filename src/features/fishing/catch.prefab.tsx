@@ -65,14 +65,14 @@ export default [
             align="center"
             wrap
           />
-          <Stack name="specialCon" add={{ ContentSwitch: {} }} width={600} height={84}>
+          <Column name="specialCon" add={{ ContentSwitch: {} }} width={600} live>
             <Box name="list" image="ui_inset" width={600} height={84} padding={[16, 32]} justify="center">
               <Items name="proList" row={<Attribute width={520} />} width={520} samples={1} />
             </Box>
-            <Box name="attribute" width={600} hidden>
-              <RichText name="specialDesc" sample="【鱼群之友】" width={600} size={24} />
-            </Box>
-          </Stack>
+            <Column name="attribute" width={600} padding={[8, 0]} live hidden>
+              <RichText name="specialDesc" sample="【鱼群之友】" width={600} size={24} align="center" />
+            </Column>
+          </Column>
           <Row name="priceNode" gap={16} live>
             <Label name="priceDesc" text="UIFishGet_price" size={26} bold />
             <Prices />

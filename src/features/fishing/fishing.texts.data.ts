@@ -17,6 +17,7 @@ export default [
     UIFishMain_fishing: ['委托钓鱼中', 'Automatic fishing'],
     UIFishMain_miss: ['鱼儿溜走了……', 'It got away…'],
     UIFishMain_broken: ['鱼线断了！', 'The line broke!'],
+    UIFishGet_skill: ['【{0}】', '{0}'],
     UIFishMain_order: ['订单', 'Orders'],
     UIFishMain_shop: ['商店', 'Shop'],
     UIFishMain_aquarium: ['水族箱', 'Tank'],

@@ -112,7 +112,7 @@ export default [
       <Outlined name="titleStr" sample="村口池塘" size={40} width={520} align="center" />
       <Stack width={686} minHeight={400} grow>
         <Mask shape="rounded" radius={28} fill={PICTURE}>
-          <Image name="groundBg" sampleImage="fish_bg_1" width={600} height={1100} x={0} y={-55} />
+          <Image name="groundBg" sampleImage="fish_bg_1" width={660} height={1210} x={0} y={-20} />
         </Mask>
         <Stack name="groundBgLock" fill={PICTURE} hidden>
           <Image image="ui_round" color="#2b1a10" fill opacity={120} />

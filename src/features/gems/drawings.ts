@@ -166,10 +166,29 @@ const bench = drawing(
         ['#ffcf7a', 0.5, 0.16],
         ['#ffcf7a', 1, 0],
       ]),
-    }) +
-    place(emoji('magnifying-glass-tilted-left', { size: 120 }), { x: 140, y: 760, angle: -16, opacity: 0.5 }) +
-    place(emoji('hammer', { size: 110 }), { x: 800, y: 800, angle: 24, opacity: 0.45 }),
+    }),
   { scale: 1.1 },
+);
+
+const SHELVES = [
+  ['hammer', 'magnifying-glass-tilted-left', 'gem-stone', 'balance-scale', 'alembic'],
+  ['books', 'ring', 'candle', 'amphora', 'old-key'],
+  ['toolbox', 'crystal-ball', 'crown', 'scroll', 'hourglass-done'],
+];
+
+/** What a jeweller has on his wall. Higher screens show more of it. */
+const shelves = drawing(
+  734,
+  450,
+  SHELVES.map((things, row) => {
+    const y = 400 - row * 150;
+    return [
+      ...things.map((name, i) => place(emoji(name, { size: 88 }), { x: 103 + i * 132, y: y - 44 })),
+      rect(24, y + 7, 686, 8, 4, { fill: '#120c22', opacity: 0.4 }),
+      rect(24, y - 3, 686, 14, 6, { fill: linear([OAK.light, OAK.base]) }),
+    ].join('');
+  }).join(''),
+  { scale: 1.2 },
 );
 
 /** The tray around the board. */
@@ -245,6 +264,7 @@ export const blueprints = Object.fromEntries(
 export const ruleIcons = rules;
 export const workshop = {
   gem_bench: bench,
+  gem_shelves: shelves,
   gem_tray: tray,
   gem_cell: cell,
   gem_edge: edge,

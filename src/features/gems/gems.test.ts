@@ -161,6 +161,44 @@ test('a change whose answer is lost counts all the same', async () => {
   expect([planOf(game), game.rows('gems')[0].isVisible('objMaskXiangQian')]).toEqual([[[0, 0]], true]);
 });
 
+test('what a player lays as the line breaks, or moves on a slow one, lies where he has left it', async () => {
+  const game = await play({ mainTasks, gems: { owned: [[BLOCK]], laid: [[0, 0, 0]] } });
+  await openWorkshop(game);
+  const letGo = await hold(game, cellAt(game, 0, 0));
+  game.server.disconnect();
+  const { x, y } = cellAt(game, 2, 2).toWorld();
+  letGo(x, y);
+  await game.pass(15_000, 50);
+  game.takeComplaints();
+  expect(planOf(game)).toEqual([[2, 2]]);
+
+  game.server.trouble('SaveGems', { late: 2000 });
+  await moveGem(game, [2, 2], -2, 0);
+  await moveGem(game, [0, 2], 1, 0);
+  await moveGem(game, [1, 2], -1, 0);
+  await game.pass(5000, 50);
+  expect(planOf(game)).toEqual([[0, 2]]);
+});
+
+test('whatever gem follows the tutorial’s hand comes to lie on the board; one that finds no room says so', async () => {
+  const gems = [BRICK, CROSS, BLOCK, SPARK];
+  const game = await play({ mainTasks, gems: { owned: gems.map((id): [number] => [id]) } });
+  await openWorkshop(game);
+  const follow = async (row: number) => {
+    const gem = game.rows('gems')[row];
+    const from = gem.node.toWorld();
+    const to = game.panel(UIGemPanel).node.findByName('landing')!.toWorld();
+    await gem.drag(gem.node, to.x - from.x, to.y - from.y);
+  };
+  for (const plan of gems.keys()) {
+    await game.app.rootModel.player!.requestSwitchGemPlan(plan);
+    await follow(plan);
+    expect([plan, planOf(game, plan).length]).toEqual([plan, 1]);
+  }
+  await follow(0);
+  expect([planOf(game, 3).length, game.tips.at(-1)]).toEqual([1, '宝石放不下，换个位置吧']);
+});
+
 test('a change on its way to the server stays in its plan, also when the workshop is closed meanwhile', async () => {
   const game = await play({ mainTasks, gems: { owned: [[BLOCK, Red], [BLOCK, Blue], [BLOCK, Blue]] } }); // biome-ignore format: pairs
   await openWorkshop(game);
@@ -264,7 +302,7 @@ test('another blueprint counts other gems; the shop stops at the limit', async (
   await game.tap('btnBuyTuzhi');
   expect(game.isVisible('objNoItem')).toBe(true);
   await game.rows('UIItemsEx2')[0].tap();
-  expect(game.text('labTitle')).toBe('仅高级,特级,工匠级,大师级宝石生效');
+  expect(game.text('labTitle')).toBe('仅高级、特级、工匠级、大师级宝石生效');
   await game.tap('btnBuy');
   await game.tap('btnClosed');
   expect([game.isVisible('objBuySucc'), game.isVisible('btnBuy')]).toEqual([true, false]);

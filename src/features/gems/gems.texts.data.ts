@@ -11,9 +11,10 @@ export default [
     UIGemstoneShop_work: ['工匠级', 'Artisan'],
     UIGemstoneShop_master: ['大师级', 'Master'],
     UIGemstoneShop_takeEffect: ['仅{0}宝石生效', 'Only {0} gems'],
-    UIGemstoneShop_comma: [',', ', '],
+    UIGemstoneShop_comma: ['、', ', '],
 
     // The panel
+    UIGemPanel_noRoom: ['宝石放不下，换个位置吧', 'It doesn’t fit there'],
     UIGemPanel_title: ['宝石工坊', 'Gem Workshop'],
     UIGemPanel_titlegem: ['宝石', 'Gems'],
     UIGemPanel_titletuzhi: ['图纸', 'Blueprints'],

@@ -44,8 +44,8 @@ export default [
           >
             <Column name="objItemParent" width={WIDTH} gap={8} anchor={[0.5, 1]} live>
               <Row name="objAddItem" view="UIAttributeItem" width={WIDTH} height={40} gap={16} hidden>
-                <Label name="labProName" sample="攻击:" size={28} color="soft" />
-                <Label name="labProValue" sample="+1280" size={28} bold grow align="right" />
+                <Label name="labProName" sample="攻击:" size={28} color="soft" grow align="left" />
+                <Label name="labProValue" sample="+1280" size={28} bold width={180} align="right" />
               </Row>
               <Image name="objLineItem" image="ui_line" width={WIDTH} height={4} />
             </Column>

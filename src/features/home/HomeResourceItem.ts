@@ -46,6 +46,8 @@ export class HomeResourceItem extends UIItemTemplate.with({
     const { homeManager, timerManager } = game;
     const row = homeManager.getRow(field);
     this.itemIcon.image = row?.icon ?? '';
+    // The tutorial's hand finds it by what lies on it.
+    this.node.name = row?.icon ?? '';
     this.labItemLevel.string = `LV${row?.level ?? 0}`;
     this.labCount.string = `x${row?.itemCount[0] ?? 0}`;
 

@@ -23,10 +23,7 @@ export class UIActivityInviteFriends extends Panel.with({
     if (!this.isValid) return;
     this.scope.watch(
       () => manager.getTaskList(),
-      (tasks, before) => {
-        const isSame = tasks.length === before?.length && tasks.every((task, index) => task === before[index]);
-        if (!isSame) this.UIItemsEx.setDataNoDestoryItems(game, tasks);
-      },
+      (tasks) => this.UIItemsEx.setDataNoDestoryItems(game, tasks),
       { immediate: true },
     );
     this.scope.watch(

@@ -1,6 +1,5 @@
 import { computed } from '@vue/reactivity';
 import { AttributeItemData } from '../../app/AttributeItemData';
-import { ClientUtil } from '../../app/ClientUtil';
 import { ofPlayer } from '../../app/PlayerScope';
 import { remembered } from '../../app/remembered';
 import { StringUtil } from '../../app/StringUtil';
@@ -21,7 +20,7 @@ import { EMRewardState, EMValueItemId } from '../../items/enums';
 import { UIWait } from '../../ui/dialogs/UIWait';
 import { ask } from '../../ui/helpers/ask';
 import { behindCurtain } from '../../ui/helpers/behindCurtain';
-import { send } from '../../ui/helpers/send';
+import { send, sendStep } from '../../ui/helpers/send';
 import { addProperty, baitProperties, makeProperty, type Properties } from '../fishing/fishRules';
 import { ActHolidayIsLandFishData } from './ActHolidayIsLandFishData';
 import {
@@ -316,7 +315,7 @@ export class HolidayIslandManager extends TypedEmitter<{ [event in HolidayIsland
 
   /** Rejects when the server doesn't place him in a group. */
   sendJoinActFish() {
-    return ClientUtil.getAnswer(() => this.fishActData!.requestActJoinFishGroup());
+    return sendStep(() => this.fishActData!.requestActJoinFishGroup());
   }
 
   needShowNewPlayerTips(groupId: string) {
@@ -330,26 +329,26 @@ export class HolidayIslandManager extends TypedEmitter<{ [event in HolidayIsland
   // ---- Fishing. What is refused the player reads, and the promise rejects.
 
   reqFish() {
-    return ClientUtil.getAnswer(() => this.fishActData!.requestActFishStart());
+    return sendStep(() => this.fishActData!.requestActFishStart());
   }
 
   /** Nothing when no cast is open, or the match doesn't run. */
   async reqFishEnd() {
     const isOpen = (this.fishBaseData?.actFishingStartTime ?? 0) > 0;
     if (!isOpen || this.mapTimeState !== HolidayIsLandMapTimeState.competition) return undefined;
-    return ClientUtil.getAnswer(() => this.fishActData!.requestActFishEnd());
+    return sendStep(() => this.fishActData!.requestActFishEnd());
   }
 
   reqFishResultFish() {
-    return ClientUtil.getAnswer(() => this.fishActData!.requestActFishResultHandle(EMActFishResultHandle.Commit));
+    return sendStep(() => this.fishActData!.requestActFishResultHandle(EMActFishResultHandle.Commit));
   }
 
   reqFishAddBox() {
-    return ClientUtil.getAnswer(() => this.fishActData!.requestActFishResultHandle(EMActFishResultHandle.FishBox));
+    return sendStep(() => this.fishActData!.requestActFishResultHandle(EMActFishResultHandle.FishBox));
   }
 
   async reqChangeBait(baitId: number) {
-    await ClientUtil.getAnswer(() => this.fishActData!.requestActFishBaitChoose(baitId));
+    await sendStep(() => this.fishActData!.requestActFishBaitChoose(baitId));
     this.emit(HolidayIslandManagerEvents.closeBaitPanel);
   }
 

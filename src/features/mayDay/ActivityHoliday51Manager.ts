@@ -5,12 +5,12 @@ import {
   type GDActivityWheelItemConfig,
   type GDAward,
 } from '../../generated/records';
-import { ItemIconInfoEx } from '../../items/icons/ItemIconInfoEx';
 import { ItemIconInfoExOnly } from '../../items/icons/ItemIconInfoExOnly';
 import { UIShowGetItem2Data } from '../../items/rewards/UIShowGetItem2Data';
 import { send } from '../../ui/helpers/send';
 import { getWorldPositionTop } from '../../ui/NodeUtil';
 import { Activity } from '../activities/Activity';
+import { prizeInfo } from '../activities/prizeInfo';
 import { EMIslandKey } from './EMIslandKey';
 
 /** The May-Day festival: nine bushes on a beach, and what lies under them. */
@@ -60,17 +60,11 @@ export class ActivityHoliday51Manager extends Activity {
     return !!step && step.progress >= step.tier;
   }
 
-  /** A prize as the festival shows it. */
-  getPrizeInfo({ bg, icon, itemCount, itemId }: GDActivityWheelItemConfig) {
-    const info = new ItemIconInfoEx(this.game, itemId, itemCount);
-    return Object.assign(info, { icon: icon || info.icon, quality: bg || info.quality });
-  }
-
   /** Tells what a prize is, above the picture of it that was tapped. */
   describePrize(panel: Component, prize: GDActivityWheelItemConfig, picture: Node) {
     const { guiManager, staticConfig } = this.game;
     if (staticConfig.getMountsConfigById(prize.itemId)) guiManager.pushPanelFrom(panel, 'UIMountTips2', prize.itemId);
-    else guiManager.showItemTips(this.getPrizeInfo(prize), getWorldPositionTop(picture));
+    else guiManager.showItemTips(prizeInfo(this.game, prize), getWorldPositionTop(picture));
   }
 
   /** Presents what was dug up. Resolves when the player has seen it. */

@@ -9,6 +9,7 @@ import { UIItemIconEx } from '../../items/icons/UIItemIconEx';
 import { holdButton } from '../../ui/helpers/presses';
 import { send } from '../../ui/helpers/send';
 import { FestivalPanel } from '../activities/FestivalPanel';
+import { prizeInfo } from '../activities/prizeInfo';
 import { UIActivityHoliday51Item } from './UIActivityHoliday51Item';
 
 /** The May-Day festival: nine bushes on a beach to dig up, and rewards for all the digging. */
@@ -49,7 +50,7 @@ export class UIActivityHoliday51 extends FestivalPanel.with({
     scope.bind(this.box_noHanve, 'active', () => !source.getStep());
     scope.watch(
       () => source.getStep()?.prize,
-      (prize) => prize && btn_quality.setData(game, source.getPrizeInfo(prize)),
+      (prize) => prize && btn_quality.setData(game, prizeInfo(game, prize)),
       { immediate: true },
     );
     scope.bind(this.getAwardPor, 'string', () => {

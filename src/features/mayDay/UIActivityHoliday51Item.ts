@@ -1,9 +1,10 @@
-import { Node, Skeleton, tween } from '../../engine';
+import { Node, Skeleton, stopTweens, tween } from '../../engine';
 import { EMValueItemId } from '../../items/enums';
 import { UIItemIconEx } from '../../items/icons/UIItemIconEx';
 import { holdButton } from '../../ui/helpers/presses';
 import { send } from '../../ui/helpers/send';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
+import { prizeInfo } from '../activities/prizeInfo';
 import { EMDigSpType } from './EMDigSpType';
 
 /** A place on the board: a bush, or the hole where one was dug up, with what lay there. */
@@ -58,9 +59,10 @@ export class UIActivityHoliday51Item extends UIItemTemplate.with({
   }
 
   private showPrize() {
-    const { btn_itemTips, confPoolId, game, prize, source } = this;
+    const { btn_itemTips, confPoolId, game, prize } = this;
     btn_itemTips.node.active = !!prize;
-    if (prize && confPoolId !== this.shownPrize) btn_itemTips.setData(game, source.getPrizeInfo(prize));
+    if (!this.isMoving) btn_itemTips.node.setScale(1);
+    if (prize && confPoolId !== this.shownPrize) btn_itemTips.setData(game, prizeInfo(game, prize));
     this.shownPrize = confPoolId;
   }
 
@@ -95,6 +97,7 @@ export class UIActivityHoliday51Item extends UIItemTemplate.with({
     if (!this.isValid) return;
     this.showPrize();
     const { node } = this.btn_itemTips;
+    stopTweens(node);
     node.setScale(0);
     tween(node).delay(0.8).to(0.1, { scale: 1.1 }).to(0.1, { scale: 1 }).start();
     await this.se_hdqd_tree.play(EMDigSpType.dig);
@@ -103,7 +106,9 @@ export class UIActivityHoliday51Item extends UIItemTemplate.with({
   /** A bush grows, also where one stands. */
   async resetState() {
     if (!this.isValid) return;
-    tween(this.btn_itemTips.node).delay(0.1).to(0.1, { scale: 0 }).start();
+    const { node } = this.btn_itemTips;
+    // A tween on a hidden node would wait, and then take what is found next.
+    if (node.active) tween(node).delay(0.1).to(0.1, { scale: 0 }).start();
     this.shownPrize = 0;
     await this.se_hdqd_tree.play(EMDigSpType.grow);
   }

@@ -118,6 +118,23 @@ test('after a lost answer the board shows the holes that are there', async () =>
   await game.until(() => look(game) === 'bbbbbbbbb');
 });
 
+test('on new bushes too, what lay in a hole is seen when the answer to the digging was lost', async () => {
+  const game = await celebrate(9);
+  const { UIItemsEx: places } = game.panel(UIActivityHoliday51);
+  await game.tap(places[0].btn_dig);
+  await seePrizes(game);
+  await game.tap('换一批');
+  await game.tap('btnConfirm');
+  await game.until(() => look(game) === 'bbbbbbbbb');
+
+  game.server.trouble('OpenHole', 'lost');
+  await game.tap(places[4].btn_dig);
+  await game.until(() => places[4].btn_itemTips.node.active);
+  await game.pass(2000);
+  game.takeComplaints();
+  expect(places[4].btn_itemTips.node.worldBox().width).toBeGreaterThan(20);
+});
+
 test('the beach stays shut while it has no bushes', async () => {
   const game = await play({ activities: ['mayDay'], mainTasks: 99 });
   game.server.change(() => boardOf(game).digHole.clear());

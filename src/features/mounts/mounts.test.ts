@@ -146,7 +146,6 @@ test('the mount that explores with the month card comes home when the card ends'
   await game.rows('positions')[3].tap();
   await game.rows('mounts')[1].tap();
   await game.pass(70_000, 100);
-  await game.tap('btnClosed'); // the card's own reminder
   const { mountManager } = game.app;
   const found = mountManager.grainFound;
   expect([game.rows('positions').length, game.isVisible('objNobody'), found > 0]).toEqual([3, true, true]);

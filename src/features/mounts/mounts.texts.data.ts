@@ -102,6 +102,7 @@ export default [
     UIMountHeCheng_new: ['选择要继承的属性', 'Tick what it takes over'],
     UIMountHeCheng_goes: ['合成后，消耗坐骑会离开', 'The mount that gives will be gone'],
     UIMountHeChengSelect_title: ['选择消耗坐骑', 'Who Shall Give?'],
+    UIMountHeChengSelect_none: ['点选一只坐骑，看看它有哪些属性', 'Tap a mount to see what it can give.'],
     UIMountHeChengSelect_base: ['不可合成', 'Stays'],
     UIMountHeChengConfrim_title: ['确认合成', 'Combine Them?'],
     UIMountHeChengConfrim_after: ['合成后的特殊属性', 'What it will have'],

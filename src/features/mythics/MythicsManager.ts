@@ -100,10 +100,12 @@ export class MythicsManager {
     return this.info?.productMythicTicket.get(tileId) ?? 0;
   }
 
-  /** Free draws left for today. */
+  /** Free draws left for today. Once the next day has come there are all of them, though the server may say so later. */
   get freeDraws(): number {
-    const { info } = this;
-    return info ? Math.max(0, this.game.staticConfig.SettingConfig.MythicFreeCount - info.free) : 0;
+    const { game, info } = this;
+    if (!info) return 0;
+    const isNewDay = info.nextRefreshAt > 0 && game.timerManager.hasCome(info.nextRefreshAt);
+    return Math.max(0, game.staticConfig.SettingConfig.MythicFreeCount - (isNewDay ? 0 : info.free));
   }
 
   /** Some mythic of the board can be activated or raised. */

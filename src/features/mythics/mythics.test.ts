@@ -183,3 +183,16 @@ test('a complete suit raises its attribute, and others see it', async () => {
   expect(game.text('lab_suit1AddPro')).toMatch(/^\+\d+%攻击$/);
   expect(game.text('lab_suit3AddPro')).toBe('未激活');
 });
+
+test('free draws can be used when their time has come, though the server renews them only with the next one', async () => {
+  const game = await play(OPEN);
+  const { server, app } = game;
+  server.change(() => {
+    const free = app.staticConfig.SettingConfig.MythicFreeCount;
+    Object.assign(server.players[0].get(GDMythicInfo), { free, nextRefreshAt: server.clock.now() + 2000 });
+  });
+  const { btnFree } = await game.open(UIMythic);
+  expect(btnFree.interactable).toBe(false);
+  await game.pass(3000);
+  expect(btnFree.interactable).toBe(true);
+});

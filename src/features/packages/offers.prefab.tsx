@@ -30,7 +30,17 @@ const Pay = () => (
 const RewardRows = ({ few, many }: { few: string; many: string }) => (
   <Stack width={600} height={136}>
     <Items name={few} row={<RewardSlot size={128} />} direction="row" gap={24} samples={3} />
-    <Items name={many} row={<RewardSlot size={112} />} direction="row" gap={12} scrolls width={600} height={136} samples={5} hidden />
+    <Items
+      name={many}
+      row={<RewardSlot size={112} />}
+      direction="row"
+      gap={12}
+      scrolls
+      width={600}
+      height={136}
+      samples={5}
+      hidden
+    />
   </Stack>
 );
 

@@ -53,14 +53,7 @@ const pack = (
     <Image name="bg" sampleImage="package_ground_day" fill />
     <Column fill={[12, 24]} gap={8} align="start" justify="center">
       <Label name="labName" sample="冒险补给" size={30} color="title" bold align="left" width={380} />
-      <Items
-        name="UIItemsEx"
-        row={<RewardSlot size={104} />}
-        direction="row"
-        gap={12}
-        anchor={[0, 0.5]}
-        samples={3}
-      />
+      <Items name="UIItemsEx" row={<RewardSlot size={104} />} direction="row" gap={12} anchor={[0, 0.5]} samples={3} />
     </Column>
     <Stack width={188} height={120} right={20}>
       <Button name="objCanBuy" image="ui_btn_green" width={188} height={108} onClick="onBtnMoneyClick">

@@ -1,4 +1,3 @@
-import { ClientUtil } from '../../app/ClientUtil';
 import type { Row } from '../../app/data';
 import { ofPlayer } from '../../app/PlayerScope';
 import { remembered } from '../../app/remembered';
@@ -14,6 +13,7 @@ import {
 } from '../../generated/records';
 import { EMItemType, EMResourceItemSubType, EMValueItemId } from '../../items/enums';
 import { showWait } from '../../ui/helpers/presses';
+import { sendStep } from '../../ui/helpers/send';
 import { eggPrice } from './eggPrice';
 import { growthOf } from './levels';
 import { petTypeOf } from './mergeRules';
@@ -414,6 +414,6 @@ export class PetManager extends PetRules {
   }
 
   private askFor<T>(request: (pet: GDPlayerPet) => Promise<T>): Promise<T> {
-    return ClientUtil.getAnswer(() => request(this.playerPet!));
+    return sendStep(() => request(this.playerPet!));
   }
 }

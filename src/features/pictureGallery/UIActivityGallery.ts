@@ -35,6 +35,9 @@ export class UIActivityGallery extends Panel.with({
   override depth = IPanelDepth.PanelTwo;
   /** Place of the picture before which the player stands. */
   private place = 0;
+  /** Place of the one that he is on his way to. */
+  private goal = 0;
+  private isWalking = false;
   private picture: GDGalleryImg | null = null;
 
   override onShow(game: GameApplication) {
@@ -55,31 +58,44 @@ export class UIActivityGallery extends Panel.with({
   // ---- Walking
 
   onBtnLeftClick() {
-    return this.walkTo(this.place - 1, 1);
+    return this.walk(-1);
   }
 
   onBtnRightClick() {
-    return this.walkTo(this.place + 1, -1);
+    return this.walk(1);
+  }
+
+  /** Picture by picture, to where all presses together lead. */
+  private async walk(step: -1 | 1) {
+    this.goal += step;
+    if (this.isWalking) return;
+    this.isWalking = true;
+    while (this.isValid && this.goal !== this.place) {
+      const isAhead = this.goal > this.place;
+      // Without an answer he stays where he is.
+      if (!(await this.walkTo(this.place + (isAhead ? 1 : -1), isAhead ? -1 : 1))) this.goal = this.place;
+    }
+    this.isWalking = false;
   }
 
   /** After the last picture comes the first. The wall passes by: -1 to the left, 1 to the right, 0 not at all. */
-  private async walkTo(place: number, way: -1 | 0 | 1) {
+  private async walkTo(place: number, way: -1 | 0 | 1): Promise<boolean> {
     const { game } = this;
     const pictures = game.activityGalleryManager.getPictures();
-    if (pictures.length === 0) return;
-    const next = (place + pictures.length) % pictures.length;
+    const { length } = pictures;
+    if (length === 0) return false;
     const response = await send(async () => {
-      const answer = game.activityGalleryManager.getInfo()!.requestGalleryImageInfo(pictures[next]);
+      const answer = game.activityGalleryManager
+        .getInfo()!
+        .requestGalleryImageInfo(pictures[((place % length) + length) % length]);
       if (way !== 0) await this.leave(way, answer);
       return answer;
     });
-    // Without an answer he stands where he stood, or is still on his way.
-    if (!response || !this.isValid) return;
-    if (response.galleryImage) {
-      this.place = next;
-      this.hang(response.galleryImage);
-    }
-    if (way !== 0) this.arrive(way);
+    if (!response || !this.isValid) return false;
+    if (response.galleryImage) this.hang(response.galleryImage);
+    this.place = place;
+    if (way !== 0) await this.arrive(way);
+    return true;
   }
 
   /** The picture moves out of sight as soon as the next one is known to come. */
@@ -98,7 +114,7 @@ export class UIActivityGallery extends Panel.with({
   private arrive(way: -1 | 1) {
     const { node } = this.UIActivityGalleryTu;
     node.x = -way * AWAY;
-    tween(node).to(WALK, { x: 0 }, 'sineOut').start();
+    return tween(node).to(WALK, { x: 0 }, 'sineOut').start();
   }
 
   private pass(way: -1 | 1) {

@@ -1,5 +1,6 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { type Game, play } from '../../../tests/play';
+import { doubleTap } from '../../../tests/player';
 import { nodeHost } from '../../engine/nodeHost';
 import { UIActivityGallery } from './UIActivityGallery';
 
@@ -55,6 +56,25 @@ test('the player walks from picture to picture and likes them, until his ten vot
   expect(left(game)).toBe('今日剩余点评次数：9');
 });
 
+test('however fast he walks, also on a slow line, he comes to where his steps lead, along a wall without end', async () => {
+  const { game } = await visit();
+  const { wall } = game.panel(UIActivityGallery);
+  const first = game.text('lab_name');
+  game.server.trouble('GalleryImageInfo', { late: 500 });
+  let farthest = 0;
+  for (const button of ['btn_right', 'btn_left', 'btn_left', 'btn_right', 'btn_right', 'btn_left']) {
+    await game.tap(button);
+    for (let frame = 0; frame < 25; frame++) {
+      await game.pass(33);
+      farthest = Math.max(farthest, Math.abs(wall.x));
+    }
+  }
+  await game.pass(3000);
+  expect(game.text('lab_name')).toBe(first);
+  // Half of the wall, less half of what can be seen.
+  expect(farthest).toBeLessThan(1000 - 321);
+});
+
 test('a vote whose answer was lost counts, as it does for the server', async () => {
   const { game } = await visit();
   game.server.trouble('GalleryLike', 'lost');
@@ -66,13 +86,8 @@ test('a vote whose answer was lost counts, as it does for the server', async () 
 test('who taps on while he walks still sees one picture go and the next one come', async () => {
   const { game } = await visit();
   const { node } = game.panel(UIActivityGallery).UIActivityGalleryTu;
-  await game.tap('btn_right');
-  await game.pass(150);
-  const before = node.x;
-  await game.tap('btn_right');
-  await game.pass(50);
-  expect(before).toBeLessThan(0);
-  expect(node.x).toBeLessThan(before);
+  await doubleTap(game.find('btn_right'));
+  expect(node.x).toBeLessThan(0);
   await game.pass(1000);
   expect([node.x, game.text('lab_name')]).toEqual([0, '上传玩家：风车骑士']);
 });

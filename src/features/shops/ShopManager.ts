@@ -150,6 +150,21 @@ export class ShopManager {
     return { up: entries.filter(isOpen), down: entries.filter((entry) => !isOpen(entry)) };
   }
 
+  /** The lowest level first. */
+  sortByLevel(entries: readonly Entry[]): Entry[] {
+    return [...entries].sort((a, b) => this.getFundLimitLevel(a) - this.getFundLimitLevel(b));
+  }
+
+  /** Some goods that the player's level has opened are still to be had, also when they cost money. */
+  hasOpenGoods(entries: readonly Entry[]) {
+    return entries.some((entry) => this.getShopCheckIteState(entry) === EMRewardState.CanGetReward);
+  }
+
+  /** Some goods cost nothing at all. */
+  hasFreeGoods(entries: readonly Entry[]) {
+    return entries.some((entry) => !this.getShopGoodsPrice(entry.info.price) && !this.isSellOut(entry));
+  }
+
   /** Remembers who stands beside whom, for the bars between two levels. */
   checkFundList(entries: readonly Entry[]) {
     this.checkNextDataMap.clear();

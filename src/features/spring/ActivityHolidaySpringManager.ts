@@ -1,5 +1,5 @@
 import { EMActivityType } from '../../generated/records';
-import { EMRewardState, EMValueItemId } from '../../items/enums';
+import { EMValueItemId } from '../../items/enums';
 import { Activity } from '../activities/Activity';
 import { EMSpringKey } from './EMSpringKey';
 import { EMSpringTreeType } from './EMSpringTreeType';
@@ -54,8 +54,7 @@ export class ActivityHolidaySpringManager extends Activity {
   /** Rewards for its height, the lowest first. */
   getLevelUpShopList() {
     const { playerActivityManager, shopManager } = this.game;
-    const list = playerActivityManager.getShopList(EMSpringKey.springLevelUp);
-    return list.sort((a, b) => shopManager.getFundLimitLevel(a) - shopManager.getFundLimitLevel(b));
+    return shopManager.sortByLevel(playerActivityManager.getShopList(EMSpringKey.springLevelUp));
   }
 
   getPackageList() {
@@ -69,18 +68,12 @@ export class ActivityHolidaySpringManager extends Activity {
   }
 
   get levelUpRed() {
-    const { shopManager } = this.game;
-    return this.getLevelUpShopList().some(
-      (goods) => shopManager.getShopCheckIteState(goods) === EMRewardState.CanGetReward,
-    );
+    return this.game.shopManager.hasOpenGoods(this.getLevelUpShopList());
   }
 
   /** There is a free one. */
   get packageRed() {
-    const { shopManager } = this.game;
-    return this.getPackageList().some(
-      (goods) => !shopManager.getShopGoodsPrice(goods.info.price) && !shopManager.isSellOut(goods),
-    );
+    return this.game.shopManager.hasFreeGoods(this.getPackageList());
   }
 
   showRedInUIMain() {

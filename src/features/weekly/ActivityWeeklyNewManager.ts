@@ -75,8 +75,7 @@ export class ActivityWeeklyNewManager {
   }
 
   getTaskList() {
-    const { playerActivityManager } = this.game;
-    return playerActivityManager.sortTaskList(playerActivityManager.getTaskList(this.getTaskInfo(), true));
+    return this.game.playerActivityManager.getShownTasks(this.getTaskInfo());
   }
 
   getShopCheckList() {
@@ -87,25 +86,19 @@ export class ActivityWeeklyNewManager {
   /** The lowest level first. */
   getShopLevelUpList() {
     const { playerActivityManager, shopManager } = this.game;
-    return playerActivityManager
-      .getShopList(this.getLevelUpKey() ?? '')
-      .sort((a, b) => shopManager.getFundLimitLevel(a) - shopManager.getFundLimitLevel(b));
+    return shopManager.sortByLevel(playerActivityManager.getShopList(this.getLevelUpKey() ?? ''));
   }
 
   // ---- Red dots
 
   /** Something free that needs no level. */
   showShopRed() {
-    const { shopManager } = this.game;
-    return this.getShopCheckList().up.some(
-      (goods) => !shopManager.isSellOut(goods) && !shopManager.getShopGoodsPrice(goods.info.price),
-    );
+    return this.game.shopManager.hasFreeGoods(this.getShopCheckList().up);
   }
 
   /** Something that the player's level has opened, also when it costs money. */
   showLevelUpRed() {
-    const { shopManager } = this.game;
-    return this.getShopLevelUpList().some((goods) => shopManager.canBuy(goods) && !shopManager.isSellOut(goods));
+    return this.game.shopManager.hasOpenGoods(this.getShopLevelUpList());
   }
 
   showRedInUIMain() {

@@ -17,7 +17,7 @@ export class UIAttributeItem extends UIItemTemplate.with({
 
   override dataChanged() {
     const { name, desc, value, prefixedValue } = attributeTexts(this.game, this.data);
-    if (this.labProNameAndPro) this.labProNameAndPro.string = `${name}:${value}`;
+    if (this.labProNameAndPro) this.labProNameAndPro.string = `${name}: ${value}`;
     else {
       this.labProName!.string = `${name}:`;
       this.labProValue!.string = prefixedValue;

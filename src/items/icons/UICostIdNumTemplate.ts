@@ -1,11 +1,12 @@
 import { Label, Scope, Sprite } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
-import { optional, View } from '../../ui/View';
+import { Price } from '../../ui/Price';
+import { optional } from '../../ui/View';
 import { getItemRow } from '../itemRows';
 import { showPicture } from './showPicture';
 
 /** What something costs: the item and how many of it. */
-export class UICostIdNumTemplate extends View.with({ icon: optional(Sprite), labNeed: Label }) {
+export class UICostIdNumTemplate extends Price.with({ icon: optional(Sprite), labNeed: Label }) {
   /** Of the amount, while the player holds enough and while he doesn't. A layout may choose others. */
   color = '#ffffff';
   notEnoughColor = '#ff2c15';

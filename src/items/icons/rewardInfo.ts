@@ -10,7 +10,7 @@ export type Reward = GDAward | ItemIdNumData | RewardItemData | number;
 export function rewardInfo(game: GameApplication, reward: Reward, size: number) {
   if (typeof reward === 'number') return new ItemIconInfoEx(game, reward, 1, size);
   if (reward instanceof GDAward) return awardInfo(game, reward, size);
-  return new ItemIconInfoEx(game, reward.id, reward.num, size, 'icon' in reward ? reward.icon : '');
+  return new ItemIconInfoEx(game, reward.id, reward.num, size);
 }
 
 /** What was won; of a gem the very one. */

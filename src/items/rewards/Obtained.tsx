@@ -18,9 +18,9 @@ const GRID = { type: 'grid', resize: 'container' };
 /** The backdrop's height is the code's: all else follows its edges. */
 const follows = (edges: Record<string, number>) => ({ Alignment: { ...edges, horizontalCenter: 0 } });
 
-/** Long names take two lines. */
+/** Long names take two lines, and the gap between the cells. */
 export const Name = ({ name }: { name: string }) => (
-  <Outlined name={name} sample="金色之羽" size={24} width={CELL.width} wrap align="center" anchor={[0.5, 1]} />
+  <Outlined name={name} sample="金色之羽" size={22} width={CELL.width + 12} wrap align="center" anchor={[0.5, 1]} />
 );
 
 /** A won item with its name: the usual row. */

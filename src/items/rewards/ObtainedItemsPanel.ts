@@ -9,9 +9,11 @@ const COLUMNS = 4;
 const ROW = 140;
 const GAP = 50;
 const MARGIN = 60;
-/** Height of the backdrop around a single row, and most rows that a screen has room for; more can be moved. */
+/** Height of the backdrop around a single row, and most rows that a screen has room for. */
 const ONE_ROW = 362;
 const MOST_ROWS = 5;
+/** Of more one can be seen in part, so that nobody misses the rest. */
+const ROWS_OF_MORE = 4.6;
 /** Room above the rows, in which they may swell, and below, for long names. */
 const PADDING = 32;
 /** Seconds from one item to the next; all are there before anybody could wait for them. */
@@ -38,7 +40,8 @@ export abstract class ObtainedItemsPanel extends Panel.with({
 
   protected showItems(entries: readonly unknown[]) {
     const { game, bg, scroll, objItem } = this;
-    const lines = Math.min(Math.ceil(entries.length / COLUMNS), MOST_ROWS);
+    const all = Math.ceil(entries.length / COLUMNS);
+    const lines = all > MOST_ROWS ? ROWS_OF_MORE : all;
     const height = lines * ROW + (lines - 1) * GAP;
     bg.height = lines <= 1 ? ONE_ROW : height + MARGIN;
     scroll.node.height = height + 2 * PADDING;

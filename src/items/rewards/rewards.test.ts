@@ -135,7 +135,8 @@ test.each([
   [4, 362],
   [5, 390],
   [12, 580],
-  [100, 960],
+  [20, 960],
+  [100, 884],
 ])('%i prizes stand on a ground %i high', async (count, height) => {
   const [award] = awards([bait.id, 2]).values();
   const named = Object.assign(new GDActivityWheelItemConfig(), { name: '大奖' });

@@ -8,6 +8,9 @@ import type { Panel } from '../../ui/Panel';
 /** The slots of the main screen announce these themselves. */
 const SLOTS = Object.values(SLOT_FUNCTIONS);
 
+/** Milliseconds for which an attack is news. */
+const NEWS = 60_000;
+
 /** Tells the player what happens to him while he is busy elsewhere. What was so at the login is no news. */
 export class UIMainListener {
   constructor(private readonly main: Panel) {
@@ -39,7 +42,7 @@ export class UIMainListener {
 
   private initMessage() {
     const { game, scope } = this.main;
-    const { messagePromptManager, playerManager, rootModel, staticConfig } = game;
+    const { messagePromptManager, playerManager, pvpManager, rootModel, staticConfig, tesselManager } = game;
     const { maxBoxCount } = staticConfig.SettingConfig;
 
     watchNews(
@@ -59,6 +62,11 @@ export class UIMainListener {
       },
     );
 
+    scope.watch(
+      () => pvpManager.lastPvpCreatedAt,
+      // Not the log of yesterday, which may come after the main screen.
+      (attackedAt) => tesselManager.serverTime - attackedAt < NEWS && messagePromptManager.onBeiTiaoZhanle(),
+    );
     watchNews(
       game,
       scope,

@@ -44,6 +44,17 @@ export async function send<T>(request: () => Promise<T>): Promise<T | null> {
   return answer;
 }
 
+/**
+ * The same for a step of something longer: without an answer it rejects without a reason, so that no further step
+ * follows. Whoever runs the steps may `send` them as one.
+ */
+export async function sendStep<T>(request: () => Promise<T>): Promise<T> {
+  const answer = await send(request);
+  if (answer === null) return Promise.reject();
+  if (isObject(answer)) given.delete(answer);
+  return answer;
+}
+
 /** An answer was lost. What the player held before it tells whether the server has done what he had asked for. */
 function makeUpFor(before: ReadonlyMap<number, number>, panel: Panel | null) {
   const { guiManager, guiTipsManager, showRewardManager } = ClientUtil.game;

@@ -1,4 +1,5 @@
 import { ref } from '@vue/reactivity';
+import { UIText } from '../../app/UIText';
 import { Button, EditBox, Scope } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { UITools } from '../UITools';
@@ -55,7 +56,7 @@ export class UIEditBox extends View.with({
   }
 
   onBtnMinus() {
-    if (this.curValue <= this.min) this.game.guiManager.showTips('已经达到最小值');
+    if (this.curValue <= this.min) this.game.guiManager.showTips(UIText.numberAtLeast);
     else this.choose(this.curValue - 1);
   }
 
@@ -82,7 +83,7 @@ export class UIEditBox extends View.with({
   }
 
   private tellMaximum() {
-    this.game.guiManager.showTips(this.data.getMaxTips?.(this.curValue) || '已经达到最大值');
+    this.game.guiManager.showTips(this.data.getMaxTips?.(this.curValue) || UIText.numberAtMost);
   }
 
   override onDestroy() {

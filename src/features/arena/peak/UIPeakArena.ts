@@ -79,7 +79,7 @@ export class UIPeakArena extends RankPanel.with({
   private async claim(type: EMBattleRankAwardType) {
     const { peakArenaManager, showRewardManager } = this.game;
     const response = await send(() => peakArenaManager.getInfo()!.requestGetBattleRankAward(type));
-    if (response) showRewardManager.showUIShowGetItems(response.awards);
+    if (response) showRewardManager.showUIShowGetItems(response.awards, true);
   }
 
   // ---- Fights

@@ -43,7 +43,7 @@ export class RankReward extends UIItemTemplate.with({
   async onBtnGetRewardClick() {
     const { rootModel, showRewardManager } = this.game;
     const response = await send(() => rootModel.player!.requestGetBattleRankAward(this.type));
-    if (response) showRewardManager.showUIShowGetItems(response.awards);
+    if (response) showRewardManager.showUIShowGetItems(response.awards, true);
   }
 
   /** All places and what they bring. */

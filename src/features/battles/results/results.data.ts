@@ -14,7 +14,7 @@ export default [
     UIBattlePVEResult_lose_text2: ['穿戴高品质装备', 'Wear better equipment'],
     UIBattlePVEResult_lose_text3: ['喂养坐骑', 'Feed your mount'],
     UIBattlePVEResult_gemHint: ['宝石越好，属性越高', 'Better gems, better attributes'],
-    UIBattlePVEResult_equipHint: ['开启宝箱，升级宝箱等级', 'Open chests, and raise their level'],
+    UIBattlePVEResult_equipHint: ['开启宝箱，升级宝箱等级', 'Open and upgrade chests'],
     UIBattlePVEResult_mountHint: ['坐骑升级后属性更高', 'Each level makes it stronger'],
   }),
 ];

@@ -71,7 +71,17 @@ const TapToClose = () => (
 );
 
 /** A way to more strength. */
-const Advice = (props: { name?: string; icon: LayoutElement; text: string; hint: string; onGo?: string }) => (
+interface AdviceProps {
+  name?: string;
+  icon: LayoutElement;
+  text: string;
+  hint: string;
+  /** The name of its button, and what that does. */
+  go: string;
+  onGo: string;
+}
+
+const Advice = (props: AdviceProps) => (
   <Card name={props.name} width={600} height={116} gap={16}>
     <Stack image="ui_slot" size={88}>
       {props.icon}
@@ -80,7 +90,7 @@ const Advice = (props: { name?: string; icon: LayoutElement; text: string; hint:
       <Label text={props.text} size={30} color="title" bold align="left" self="stretch" />
       <Label text={props.hint} size={24} color="soft" align="left" self="stretch" />
     </Column>
-    {props.onGo && <GreenButton text="goto" small onClick={props.onGo} width={130} height={72} />}
+    <GreenButton name={props.go} text="goto" small onClick={props.onGo} width={130} height={72} />
   </Card>
 );
 
@@ -122,12 +132,15 @@ export default [
           icon={<Image image="hint_equip" size={64} />}
           text="UIBattlePVEResult_lose_text2"
           hint="UIBattlePVEResult_equipHint"
+          go="btnToBoxes"
+          onGo="onBtnToBoxes"
         />
         <Advice
           name="objLoseToGem"
           icon={<Stack name="itemGemIconParent" size={2} />}
           text="UIBattlePVEResult_lose_text1"
           hint="UIBattlePVEResult_gemHint"
+          go="btnToGem"
           onGo="onBtnToGem"
         />
         <Advice
@@ -135,6 +148,7 @@ export default [
           icon={<Image image="hint_mount" size={64} />}
           text="UIBattlePVEResult_lose_text3"
           hint="UIBattlePVEResult_mountHint"
+          go="btnToMount"
           onGo="onBtnToMount"
         />
       </Hanging>

@@ -1,4 +1,5 @@
 import type { Row } from '../../../app/data';
+import { StringUtil } from '../../../app/StringUtil';
 import { UIText } from '../../../app/UIText';
 import { Button, Label, Node, Sprite } from '../../../engine';
 import { GDBattleReport } from '../../../generated/records';
@@ -37,7 +38,7 @@ export class UIBoosItem extends UIListItem.with({
     const monster = game.staticConfig.getMonsterConfigById(data.monsterId);
     this.monsterName.string = monster?.name ?? '';
     game.atlasManager.AttachImage(this.monsterIcon, monster?.icon ?? '');
-    this.lab_level.string = `${UIText.unlockLevel}:${data.unlockLevel}`;
+    this.lab_level.string = StringUtil.stringFormat(UIText.UIBoos_unlockLevel, data.unlockLevel);
     scope.watch(
       () => this.progress >= data.id,
       (isDefeated) => this.showRewards(isDefeated),

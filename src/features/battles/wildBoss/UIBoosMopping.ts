@@ -1,4 +1,5 @@
 import type { Row } from '../../../app/data';
+import { StringUtil } from '../../../app/StringUtil';
 import { UIText } from '../../../app/UIText';
 import { Button, Label, Node, Sprite } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
@@ -60,8 +61,8 @@ export class UIBoosMopping extends Panel.with({
     this.btn_free.node.active = this.lab_freeNum.node.active = isFree;
     this.btnMopping.node.active = this.lab_surplus.node.active = !isFree;
     this.lab_sweepCost.string = String(price);
-    this.lab_surplus.string = UIText.todayLeft + this.sweepingTimesAll + UIText.times;
-    this.lab_freeNum.string = UIText.todayLeft + this.sweepingTimesFree + UIText.times;
+    this.lab_surplus.string = StringUtil.stringFormat(UIText.UIBoosMopping_left, this.sweepingTimesAll);
+    this.lab_freeNum.string = StringUtil.stringFormat(UIText.UIBoosMopping_left, this.sweepingTimesFree);
   }
 
   /** Counts the free and the paid sweeps that are left, and returns how many were made today. */

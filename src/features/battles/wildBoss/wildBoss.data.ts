@@ -80,6 +80,8 @@ export default [
     saoDang: ['扫荡', 'Sweep'],
     todayFirstTimeFree: ['本日首次免费', 'Free once a day'],
     UIHomeMap_Defeated: ['已击败', 'Defeated'],
+    UIBoos_unlockLevel: ['解锁等级:{0}', 'From level {0}'],
+    UIBoosMopping_left: ['今日剩余{0}次', '{0} left today'],
     UIBoos_title: ['野外首领', 'Wild Bosses'],
     UIBoosMopping_title: ['首领扫荡', 'Sweep'],
     UIBoosMopping_times_desc: ['本次扫荡可获取', 'This sweep yields'],

@@ -1,5 +1,4 @@
 import { shallowReactive } from '@vue/reactivity';
-import { ClientUtil } from '../../../app/ClientUtil';
 import { ofPlayer } from '../../../app/PlayerScope';
 import { UIText } from '../../../app/UIText';
 import { TypedEmitter } from '../../../engine';
@@ -13,6 +12,7 @@ import {
 import { EMValueItemId } from '../../../items/enums';
 import type { Address } from '../../../net/addresses';
 import { ask } from '../../../ui/helpers/ask';
+import { sendStep } from '../../../ui/helpers/send';
 import type { FireworksEventMap } from '../FireworksEvents';
 import { FireworksTimeState } from '../FireworksTimeState';
 import { FireworksMarket } from './FireworksMarket';
@@ -57,7 +57,7 @@ export abstract class FireworksTrading extends TypedEmitter<FireworksEventMap> {
   }
 
   private async fetch(request: (act: GDFireworksAct) => Promise<ReadonlyMap<number, Address<GDFireworksOrder>>>) {
-    const answer = await ClientUtil.getAnswer(() => request(this.fireworksBaseData!)).catch(() => null);
+    const answer = await sendStep(() => request(this.fireworksBaseData!)).catch(() => null);
     return this.game.tesselManager.getEntities(answer?.values()).map((order) => new FireworksMarket(order));
   }
 

@@ -111,7 +111,7 @@ export class UIFishAquariumGreade extends Panel.with({
     this.itemsEx.setDataNoDestoryItems(this.game, fishManager.getConfigShowProList(level));
     const row = staticConfig.getFishBoxConfigById(level);
     if (row && !isLast) {
-      this.freeLabNeedTime.string = `${UIText.UIFishAquariumGreade_time}:${gameDataManager.getSecondTime(row.timeCost)}`;
+      this.freeLabNeedTime.string = `${UIText.UIFishAquariumGreade_time}${UIText.colon}${gameDataManager.getSecondTime(row.timeCost)}`;
       this.dingdanItemScript.updateItem(this.game, row);
     }
     this.showState();

@@ -66,7 +66,9 @@ export class UIFishAquariumInfo extends Panel.with({
     const item = this.wanted && fish ? getItemRow(this.game, fish.templateId) : null;
     this.imgCatch.node.active = item !== null;
     if (item) this.imgCatch.image = item.icon;
-    this.labCatch.string = item ? `${item.name} ${fish!.length.toFixed(2)}cm` : UIText.UIFishAquariumInfo_hint;
+    this.labCatch.string = item
+      ? `${item.name} ${fish!.length.toFixed(2)}${UIText.limi}`
+      : UIText.UIFishAquariumInfo_hint;
   }
 
   private getShowListData(mode: UIFishBaseData, { places, showFishes }: Aquarium, type: number): AquariumLine[] {

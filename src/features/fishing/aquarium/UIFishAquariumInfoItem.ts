@@ -1,5 +1,6 @@
 import { getItemConfigName } from '../../../app/configTexts';
 import { StringDefine } from '../../../app/StringDefine';
+import { StringUtil } from '../../../app/StringUtil';
 import { UIText } from '../../../app/UIText';
 import { Button, Label, Sprite } from '../../../engine';
 import { UIFishBaseType } from '../../../generated/records';
@@ -56,10 +57,10 @@ export class UIFishAquariumInfoItem extends UIListItem.with({
     this.imgIcon.image = item?.icon ?? '';
     this.labName.string = item ? getItemConfigName(game, item) : '';
     this.labName.color = qualityColor;
-    this.labLen.string = `${length.toFixed(2)}cm`;
+    this.labLen.string = `${length.toFixed(2)}${UIText.limi}`;
     const special = game.staticConfig.getAttributeConfigById(mode.getSpecialAttribute(templateId));
     this.labSpecial.node.active = special !== undefined;
-    this.labSpecial.string = `【${special?.name}】`;
+    this.labSpecial.string = StringUtil.stringFormat(UIText.UIFishGet_skill, special?.name ?? '');
     this.labSpecial.color = qualityColor;
     this.proList.node.active = !special;
     if (!special) {

@@ -106,8 +106,8 @@ export default [
   ),
   prefab(
     'prefabs/panels/UIFishAtlasCollectRewards',
-    <Dialog view="UIFishAtlasCollectRewards" title="UIFishAtlas_collect" height={980}>
-      <Items name="list" row={set} gap={16} scrolls grow self="stretch" samples={2} />
+    <Dialog view="UIFishAtlasCollectRewards" title="UIFishAtlas_collect" live>
+      <Items name="list" row={set} gap={16} scrolls fits width={626} height={880} samples={2} />
     </Dialog>,
   ),
   prefab(

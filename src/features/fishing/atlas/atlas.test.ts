@@ -32,7 +32,7 @@ test('a new fish is marked until the player looks at it; the others keep their s
   await fish.tap();
   await game.until(() => game.isOpen(UIFishDetailsSecond));
   await game.pass(100);
-  expect(game.text('recordDesc')).toContain(' 12.35cm');
+  expect(game.text('recordDesc')).toContain(' 12.35厘米');
   expect(game.app.fishManager.fishAtlasItemRed(1)).toBe(false);
 });
 

@@ -23,8 +23,7 @@ export class ActivityFishManager extends Activity {
   }
 
   getTaskList() {
-    const { playerActivityManager } = this.game;
-    return playerActivityManager.sortTaskList(playerActivityManager.getTaskList(this.getTaskInfo(), true));
+    return this.game.playerActivityManager.getShownTasks(this.getTaskInfo());
   }
 
   /** What everybody can have, and what opens with the level. */
@@ -36,24 +35,18 @@ export class ActivityFishManager extends Activity {
   /** The lowest level first. */
   getFundList() {
     const { playerActivityManager, shopManager } = this.game;
-    return playerActivityManager
-      .getShopList(this.getInfo()?.levelShop ?? '')
-      .sort((a, b) => shopManager.getFundLimitLevel(a) - shopManager.getFundLimitLevel(b));
+    return shopManager.sortByLevel(playerActivityManager.getShopList(this.getInfo()?.levelShop ?? ''));
   }
 
   // ---- Red dots
 
   /** Something free that needs no level. */
   showShopRed() {
-    const { shopManager } = this.game;
-    return this.getShopCheckList().up.some(
-      (goods) => !shopManager.isSellOut(goods) && !shopManager.getShopGoodsPrice(goods.info.price),
-    );
+    return this.game.shopManager.hasFreeGoods(this.getShopCheckList().up);
   }
 
   showFundRed() {
-    const { shopManager } = this.game;
-    return this.getFundList().some((goods) => shopManager.canBuy(goods) && !shopManager.isSellOut(goods));
+    return this.game.shopManager.hasOpenGoods(this.getFundList());
   }
 
   showRedInUIMain() {

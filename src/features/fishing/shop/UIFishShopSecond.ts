@@ -43,6 +43,7 @@ export class UIFishShopSecond extends Panel.with({
       () => this.setPrice(),
       { immediate: true },
     );
+    this.closeOnChange(() => data.info.goodsId, data.goodsId);
     closeWhenOver(this, this.mode);
   }
 

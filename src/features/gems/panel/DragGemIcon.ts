@@ -1,3 +1,4 @@
+import { shallowRef } from '@vue/reactivity';
 import { type Node, type Point, stopTweens, type Touch, tween } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import type { GDItem } from '../../../generated/records';
@@ -33,6 +34,8 @@ interface Held {
 /** The gem that a finger holds, above everything else. One at a time: further fingers take nothing. */
 export class DragGemIcon extends View.with({ gemIcon: GemIcon }) {
   private held: Held | null = null;
+  /** Where the held gem would be let go now; null while none is held. */
+  readonly aim = shallowRef<GemDrop | null>(null);
   private game!: GameApplication;
 
   /** `ground` hears of all fingers that came down on it, also when what they touched is gone. */
@@ -66,6 +69,7 @@ export class DragGemIcon extends View.with({ gemIcon: GemIcon }) {
   /** The gem goes back to where it came from. */
   cancel() {
     this.held = null;
+    this.aim.value = null;
     this.node.active = false;
     this.game.gemstoneManager.heldGem.value = null;
   }
@@ -92,19 +96,26 @@ export class DragGemIcon extends View.with({ gemIcon: GemIcon }) {
   }
 
   private onTouchMove(touch: Touch) {
-    if (this.held?.touch.id === touch.id) this.moveTo(touch);
+    if (this.held?.touch.id !== touch.id) return;
+    this.moveTo(touch);
+    this.aim.value = this.dropAt(touch);
+  }
+
+  private dropAt(touch: Touch): GemDrop {
+    const { gemIcon, held, node } = this;
+    const corner = gemIcon.placeOf({ x: 0, y: 0 });
+    const isTap = Math.abs(touch.x - touch.startX) <= TAP && Math.abs(touch.y - touch.startY) <= TAP;
+    return { gem: held!.gem, place: node.toWorld(), corner: gemIcon.node.toWorld(corner.x, corner.y), isTap };
   }
 
   /** Also when the system takes the finger away: the gem falls where it is. */
   private onTouchEnd(touch: Touch) {
-    const { held, gemIcon } = this;
+    const { held } = this;
     if (held?.touch.id !== touch.id) return;
     stopTweens(this.node);
     this.node.setScale(1);
     this.moveTo(touch);
-    const corner = gemIcon.placeOf({ x: 0, y: 0 });
-    const isTap = Math.abs(touch.x - touch.startX) <= TAP && Math.abs(touch.y - touch.startY) <= TAP;
-    const drop = { gem: held.gem, place: this.node.toWorld(), corner: gemIcon.node.toWorld(corner.x, corner.y), isTap };
+    const drop = this.dropAt(touch);
     this.cancel();
     held.drop(drop);
   }

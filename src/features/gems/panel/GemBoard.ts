@@ -1,5 +1,6 @@
 import { computed, shallowRef } from '@vue/reactivity';
 import { ClientUtil } from '../../../app/ClientUtil';
+import { deliver } from '../../../app/deliver';
 import { ofPlayer } from '../../../app/PlayerScope';
 import { Node, type Point, type Touch } from '../../../engine';
 import type { GDItem } from '../../../generated/records';
@@ -36,8 +37,8 @@ const ownWork = ofPlayer(() => ({
   isSwitching: false,
 }));
 
-/** Units from the middle of a cell within which a gem's corner must be dropped. */
-const REACH = 50;
+/** Units from the middle of a cell within which a gem's corner must be dropped: all of the board is near to one. */
+const REACH = 60;
 
 /**
  * The board of the worn blueprint. Every change is sent at once, as the whole board; until all answers are there it shows
@@ -63,6 +64,19 @@ export class GemBoard extends UIItemTemplate.with({
       (covered) => this.show(covered),
       { immediate: true },
     );
+    this.scope.watch(
+      () => this.target,
+      (target) => {
+        for (const [index, { mark }] of this.topGemItems.entries()) mark.active = target.includes(index);
+      },
+    );
+  }
+
+  /** The cells on which the held gem would come to lie. */
+  private get target(): number[] {
+    const aim = this.data.isEditing() && this.data.drag.aim.value;
+    const place = aim && this.findPlace(aim);
+    return place ? this.calculationGemPositon(place).map(numberOf) : [];
   }
 
   /** The current plan as the server has it. */
@@ -158,7 +172,8 @@ export class GemBoard extends UIItemTemplate.with({
   /** A gem of the bag was dropped. */
   onDragGemItemEnd(drop: GemDrop) {
     const place = this.findPlace(drop);
-    if (place && !this.placed.value.has(drop.gem.id)) this.lay(place);
+    if (!place) this.tellWhy(drop);
+    else if (!this.placed.value.has(drop.gem.id)) this.lay(place);
   }
 
   /** A gem of the board was dropped: it lies elsewhere now, goes back into the bag, or stays. */
@@ -166,6 +181,15 @@ export class GemBoard extends UIItemTemplate.with({
     const place = this.findPlace(drop);
     if (place) this.lay(place);
     else if (this.data.isOverBag(drop.corner)) this.remove(drop.gem);
+    else this.tellWhy(drop);
+  }
+
+  /** Of a gem that goes back although the player has brought it to the board. */
+  private tellWhy({ place }: GemDrop) {
+    const { x, y } = this.node.toLocal(place.x, place.y);
+    const { width, height } = this.node;
+    const isHere = Math.abs(x) < width / 2 && Math.abs(y) < height / 2;
+    if (isHere && !this.work.isSwitching) this.game.guiTipsManager.showTips('UIGemPanel_noRoom');
   }
 
   /** Where a dropped gem comes to lie; null where it doesn't fit. */
@@ -199,7 +223,13 @@ export class GemBoard extends UIItemTemplate.with({
     const columns = new Map([...placed].map(([id, { x }]) => [id, x]));
     const rows = new Map([...placed].map(([id, { y }]) => [id, y]));
     work.saves++;
-    const save = ClientUtil.sendMessage(() => this.game.rootModel.player!.requestSaveGems(columns, rows));
+    const { player } = this.game.rootModel;
+    const save = ClientUtil.sendMessage(() =>
+      deliver(
+        () => player!.requestSaveGems(columns, rows),
+        () => work.placed.value === placed,
+      ),
+    );
     work.saved = Promise.all([work.saved, save]);
     await save;
     if (--work.saves === 0) work.placed.value = null;

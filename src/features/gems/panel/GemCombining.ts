@@ -62,7 +62,7 @@ export class GemCombining extends UIItemTemplate.with({
     scope.bind(this.btnHeChengNode, 'active', () => !isMelting.value);
     const chance = () => gemstoneManager.getGemstoneBlueprintGaiLv();
     scope.bind(this.hechengGailv.node, 'active', () => chance().canhecheng);
-    scope.bind(this.hechengGailv, 'string', () => `${chance().name}：${chance().value}`);
+    scope.bind(this.hechengGailv, 'string', () => `${chance().name}${UIText.colon}${chance().value}`);
   }
 
   restHC() {

@@ -15,7 +15,13 @@ export interface CoveredCell {
 const UNCOUNTED = '#7a7a7a';
 
 /** A cell of the gem board. */
-export class UIGemPanelXQNulllItem extends View.with({ stone: Sprite, line1: Node, line2: Node }) {
+export class UIGemPanelXQNulllItem extends View.with({
+  stone: Sprite,
+  line1: Node,
+  line2: Node,
+  /** The held gem would lie here. */
+  mark: Node,
+}) {
   show(covered: CoveredCell | undefined) {
     this.stone.node.active = !!covered;
     if (!covered) return;

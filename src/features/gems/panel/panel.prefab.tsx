@@ -9,6 +9,7 @@ import {
   Image,
   Items,
   Label,
+  Mask,
   Outlined,
   PrimaryButton,
   prefab,
@@ -24,7 +25,7 @@ import { Gem, GemPages } from '../pieces';
 
 const PITCH = 84;
 const BAG = { width: 734, height: 572 };
-const STAGE = { width: 750, height: 640 };
+const STAGE = { width: 734, height: 612 };
 
 // ---- The board
 
@@ -43,15 +44,20 @@ const Cell = ({ index }: { index: number }) => (
         <Image image="gem_edge" angle={90} x={0} y={0} />
       </Box>
     </Box>
+    <Image name="mark" image="ui_round" color="#fff3b0" opacity={150} fill={6} hidden />
   </Box>
 );
 
+/** From the board's middle. Whatever its shape, a gem of the bag that a finger lets go there comes to lie on the board. */
+const LANDING = { x: 21, y: -96 };
+
 const board = (
-  <Stack image="gem_tray" width={BOARD * PITCH + 40} height={BOARD * PITCH + 44} left={14} top={56}>
+  <Stack image="gem_tray" width={BOARD * PITCH + 40} height={BOARD * PITCH + 44} left={6} top={54}>
     <Box name="board" view="GemBoard" size={BOARD * PITCH} top={18}>
       {Array.from({ length: BOARD * BOARD }, (_, index) => (
         <Cell index={index} />
       ))}
+      <Box name="landing" size={2} {...LANDING} />
       <Skeleton
         name="effectXiangQianFull"
         skeleton="effect/gem_full"
@@ -83,16 +89,16 @@ const line = (
 
 const laying = (
   <Box name="objXQ" {...STAGE} x={0} y={0}>
-    <Stack image="ui_band" width={464} height={56} left={12} top={-2}>
+    <Stack image="ui_band" width={464} height={56} left={4} top={-2}>
       <Outlined name="labTuZhiName" sample="图纸：匠师图纸" size={26} color="light" width={420} align="center" />
     </Stack>
     {board}
-    <Column image="gem_paper" width={252} height={464} right={12} top={56} padding={[16, 12]} gap={4} justify="start">
+    <Column image="gem_paper" width={252} height={464} right={4} top={54} padding={[16, 12]} gap={4} justify="start">
       <Items name="tuItemBasePros" row={line} gap={8} width={228} height={360} samples={4} />
       <Box name="mapRuleTipNode" width={228} height={60}>
         <Label
           name="mapRuleTip"
-          sample="仅高级,特级,工匠级,大师级宝石生效"
+          sample="仅高级、特级、工匠级、大师级宝石生效"
           size={22}
           color="bad"
           width={228}
@@ -101,7 +107,7 @@ const laying = (
         />
       </Box>
     </Column>
-    <Row bottom={4} width={722} height={84} justify="between">
+    <Row bottom={0} width={722} height={84} justify="between">
       <Choice name="UIPopListCtr_FangAn" width={210} sample="方案10" rows={6.5} />
       <BlueButton name="btnChangeTuzhi" text="UIGemPanel_change" width={230} height={80} onClick="onChangeTuzhiClick" />
       <GreyButton name="btnBackHome" text="UIGemPanel_back" width={190} height={80} onClick="onBackHomeClick" />
@@ -122,12 +128,12 @@ const combining = (
   <Box name="objHC" view="GemCombining" {...STAGE} x={0} y={0} hidden>
     <Image image="gem_crucible" x={0} y={-50} scale={0.84} />
     {Array.from({ length: COMBINED }, (_, index) => (
-      <Slot x={(index - 1) * 190} y={index === 1 ? 170 : 130} />
+      <Slot x={(index - 1) * 190} y={index === 1 ? 160 : 120} />
     ))}
     <Stack x={0} y={-4} width={300} height={64}>
       <Outlined name="hechengGailv" sample="工匠级：70%" size={34} width={300} align="center" />
     </Stack>
-    <Column top={0} gap={4}>
+    <Column top={12} gap={4}>
       <Outlined text="UIGemPanel_hecheng_tip" size={26} width={640} align="center" />
       <Label text="UIGemPanel_hecheng_tip1" size={22} color="light" width={640} align="center" />
     </Column>
@@ -213,15 +219,18 @@ const panel = (
   <Screen view="UIGemPanel" blocks>
     <Image image="gem_bench" width={980} height={1797} x={0} y={0} />
     <SafeArea>
-      <Row top={12} height={72} gap={24} besideMenu>
-        <IconButton name="btnHelp" image="ui_help" onClick="onBtnHelpClick" />
-        <Title title="UIGemPanel_title" ribbon="purple" width={400} />
-        <CloseButton />
-      </Row>
-      <Box top={92} bottom={BAG.height + 12} left={0} right={0}>
-        {laying}
-        {combining}
-      </Box>
+      <Column top={52} bottom={BAG.height + 12} width={STAGE.width} padding={[48, 0, 0, 0]} gap={0} belowMenu={20}>
+        <Mask width={STAGE.width} grow>
+          <Image image="gem_shelves" x={0} bottom={0} />
+        </Mask>
+        <Stack {...STAGE}>
+          {laying}
+          {combining}
+        </Stack>
+        <Title title="UIGemPanel_title" ribbon="purple" top={-30} />
+        <IconButton name="btnHelp" image="ui_help" onClick="onBtnHelpClick" left={-6} top={-18} />
+        <CloseButton right={-10} top={-20} />
+      </Column>
       {start}
       {bag}
       <Stack name="UIItems_Mask" image="ui_tips" {...BAG} bottom={8} opacity={220} hidden>

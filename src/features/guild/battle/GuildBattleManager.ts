@@ -1,4 +1,3 @@
-import { ClientUtil } from '../../../app/ClientUtil';
 import { Debuger } from '../../../app/Debuger';
 import { EMBundleName } from '../../../app/EMBundleName';
 import { delay } from '../../../app/time';
@@ -6,6 +5,7 @@ import { UIText } from '../../../app/UIText';
 import { Node, Scope, Skeleton } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { EMRewardState } from '../../../items/enums';
+import { sendStep } from '../../../ui/helpers/send';
 import { EMGuildBattleShowBtnType } from './EMGuildBattleShowBtnType';
 import { GBSeasonState } from './GBSeasonState';
 import { GBTimeState } from './GBTimeState';
@@ -318,7 +318,7 @@ export class GuildBattleManager {
 
   /** The ranking of a battle; rejects when the player has read why there is none. */
   reqGuildBattleRank(groundId: string) {
-    return ClientUtil.getAnswer(() => this.game.guildManager.getInfo()!.requestGBBattlefieldRank(groundId));
+    return sendStep(() => this.game.guildManager.getInfo()!.requestGBBattlefieldRank(groundId));
   }
 
   // ---- The ground follows the battle

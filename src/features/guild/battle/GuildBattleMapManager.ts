@@ -1,4 +1,3 @@
-import { ClientUtil } from '../../../app/ClientUtil';
 import { Debuger } from '../../../app/Debuger';
 import { ofPlayer } from '../../../app/PlayerScope';
 import { delay } from '../../../app/time';
@@ -14,6 +13,7 @@ import {
   EMGuildBattlePlayerStatusType as Status,
 } from '../../../generated/records';
 import { behindCurtain } from '../../../ui/helpers/behindCurtain';
+import { sendStep } from '../../../ui/helpers/send';
 import type { PanelName } from '../../../ui/Panel';
 import { GBMapGroundState as State } from './GBMapGroundState';
 import { GuildBattleMapEvent as Event } from './GuildBattleMapEvent';
@@ -59,13 +59,13 @@ export class GuildBattleMapManager extends GuildBattleMapModel {
 
   /** Rejects without a reason when the server has refused, which the player has read. */
   private ask<T>(request: (me: GDGuildBattlePlayer, guildId: string) => Promise<T>): Promise<T> {
-    return ClientUtil.getAnswer(() => request(this.battlePlayerData!, this.selfGuildId));
+    return sendStep(() => request(this.battlePlayerData!, this.selfGuildId));
   }
 
   /** The same about one ground. */
   private deed<D extends Deed>(name: D) {
     return async (groundId: number): Promise<Answer<D>> => {
-      const response = await ClientUtil.getAnswer(() => {
+      const response = await sendStep(() => {
         const me = this.battlePlayerData!;
         return (me[name] as Request<D>).call(me, groundId, this.selfGuildId);
       });
@@ -155,7 +155,7 @@ export class GuildBattleMapManager extends GuildBattleMapModel {
     const guildPlayer = guildManager.getMyGuildPlayer();
     const groundId = gbManager.getGuildBattleActivityInfo()?.groundId;
     if (!guildPlayer || !groundId || !gbManager.battleIng()) return false;
-    const { groundInfo } = await ClientUtil.getAnswer(() => guildPlayer.requestGuildBattleGroundInfo(groundId));
+    const { groundInfo } = await sendStep(() => guildPlayer.requestGuildBattleGroundInfo(groundId));
     this.groundInfo = groundInfo;
     return true;
   }
@@ -167,13 +167,13 @@ export class GuildBattleMapManager extends GuildBattleMapModel {
     const guildPlayer = guildManager.getMyGuildPlayer();
     const record = gbManager.getGuildBattleActivityInfo();
     if (!guildPlayer || !record) return false;
-    await ClientUtil.getAnswer(() => guildPlayer.requestGuildBattleEnterGround(record.battleStartAt));
+    await sendStep(() => guildPlayer.requestGuildBattleEnterGround(record.battleStartAt));
     return true;
   }
 
   async reqExitBattle() {
     const guildPlayer = this.game.guildManager.getMyGuildPlayer();
-    if (guildPlayer) await ClientUtil.getAnswer(() => guildPlayer.requestGuildBattleExitGround());
+    if (guildPlayer) await sendStep(() => guildPlayer.requestGuildBattleExitGround());
     return true;
   }
 
@@ -194,12 +194,12 @@ export class GuildBattleMapManager extends GuildBattleMapModel {
     const { gbManager, rootModel } = this.game;
     const record = gbManager.getGuildBattleActivityInfo();
     if (!record) return null;
-    return ClientUtil.getAnswer(() => rootModel.player!.requestGBSettlementRewards(record.groundId)).catch(() => null);
+    return sendStep(() => rootModel.player!.requestGBSettlementRewards(record.groundId)).catch(() => null);
   }
 
   /** What the ground adds to the attributes of his guild. */
   reqGetBattleEffects() {
-    return ClientUtil.getAnswer(() => this.game.gbManager.getGuildBattleSelfData!.requestGuildBattleEffects());
+    return sendStep(() => this.game.gbManager.getGuildBattleSelfData!.requestGuildBattleEffects());
   }
 
   async onEnterBattle() {

@@ -13,6 +13,8 @@ import { UIHelperItemSecoundData } from '../roster/UIHelperItemSecoundData';
 /** A place at a post: closed until its area is explored, free, or taken. */
 export class UIHelperDeployItemPlayerItem extends UIItemTemplate.with({
   obj_lock: Button,
+  /** The area that opens it. */
+  lab_area: Label,
   obj_nolock: Node,
   obj_add: Button,
   obj_haveItem: Button,
@@ -32,6 +34,7 @@ export class UIHelperDeployItemPlayerItem extends UIItemTemplate.with({
   override dataChanged() {
     const { game, scope } = this;
     const { helperManager, playerManager } = game;
+    this.lab_area.string = getAideExploreConfigName(game, this.area);
     scope.watch(
       () => helperManager.isOpenDeployGrid(this.data.value),
       (isOpen) => {
@@ -59,6 +62,10 @@ export class UIHelperDeployItemPlayerItem extends UIItemTemplate.with({
     );
   }
 
+  private get area() {
+    return this.game.staticConfig.getAideExploreConfigById(this.data.value)!;
+  }
+
   private get post() {
     return this.game.helperManager.getDeployData(this.data.data.id, this.data.index);
   }
@@ -69,10 +76,8 @@ export class UIHelperDeployItemPlayerItem extends UIItemTemplate.with({
   }
 
   onBtnLock() {
-    const { guiManager, staticConfig } = this.game;
-    const area = staticConfig.getAideExploreConfigById(this.data.value)!;
-    const name = getAideExploreConfigName(this.game, area);
-    guiManager.showTips(StringUtil.stringFormat(UIText.Helper_wanQuanDiaoChaJieSuo, name));
+    const name = getAideExploreConfigName(this.game, this.area);
+    this.game.guiManager.showTips(StringUtil.stringFormat(UIText.Helper_wanQuanDiaoChaJieSuo, name));
   }
 
   onBtnAdd() {

@@ -176,6 +176,7 @@ export default [
             'UIMountHeChengSelectAttributeItem',
             <Badge name="objIsHeCheng" text="UIMountHeChengSelect_base" color="grey" width={140} hidden />,
           )}
+          empty={<Label text="UIMountHeChengSelect_none" size={26} color="soft" width={490} align="center" wrap />}
           samples={7}
           width={500}
           height={340}

@@ -66,7 +66,8 @@ export class UIMountShop extends Panel.with({
     scope.watch(
       () => mountManager.getMountShopDatas().map(({ index, templateId }) => [index, templateId]),
       () => {
-        if (this.isSearching) this.isOutdated = true;
+        // Those in the list aren't for sale any more.
+        if (this.isSearching) this.isOutdated = this.objBlocker.active = true;
         else this.setShopItems(false);
       },
       { immediate: true },

@@ -32,6 +32,7 @@ export class UIMountShopSecond extends Panel.with({
     showMountSlot(game, this, offer.templateId);
     showMountName(game, this.labName, offer.templateId);
     this.attributes.setData(game, joined(game.mountManager.getDefaultAttributeByMountsConfig(row)));
+    this.closeOnChange(() => offer.templateId);
     // Also when the answer that told of it was lost.
     this.scope.watch(
       () => game.mountManager.isBought(offer),

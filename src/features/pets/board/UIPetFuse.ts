@@ -46,7 +46,8 @@ export class UIPetFuse extends PetBoardDrops {
 
   /** Merges the lowest, else feeds, else buys eggs. */
   private async decide() {
-    const { petManager, staticConfig } = this.game;
+    const { petManager, staticConfig, tesselManager } = this.game;
+    const { transport } = tesselManager;
     const pets = this.sortedPets();
     const low = pets.filter(({ quality }) => quality < staticConfig.SettingConfig.petEntrustRemainQuality);
     const merge = this.findPair(low, MergeState.merge);
@@ -58,7 +59,7 @@ export class UIPetFuse extends PetBoardDrops {
     else if (this.checkCanBuyPetCnt(true) > 0) goesOn = await this.doBuyEgg();
     else goesOn = false;
     // What the server refuses it would refuse again; a lost connection comes back.
-    if (!goesOn && this.game.rootModel.isInGame) this.stopAutoMerge();
+    if (!goesOn && transport === tesselManager.transport) this.stopAutoMerge();
   }
 
   /** Those on cells, the lowest quality first. */

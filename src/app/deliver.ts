@@ -1,0 +1,24 @@
+import { isLost } from '../net/Transport';
+import { ClientUtil } from './ClientUtil';
+
+/**
+ * Makes a request until the server has answered it: after a lost connection once more, while it `isWanted`. For what the
+ * player has set or laid, and sees so already:
+ *
+ *     await deliver(() => player.requestSaveGems(x, y), () => latest === own);
+ */
+export async function deliver(request: () => Promise<unknown>, isWanted: () => boolean) {
+  const { rootModel } = ClientUtil.game;
+  const { player } = rootModel;
+  // While the client brings the player back, the server doesn't know yet who asks.
+  if (rootModel.reconnecting) await ClientUtil.waitConnect();
+  while (isWanted()) {
+    try {
+      await request();
+      return;
+    } catch (error) {
+      if (!isLost(error) || player !== rootModel.player) throw error;
+    }
+    await ClientUtil.waitConnect();
+  }
+}

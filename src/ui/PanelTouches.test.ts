@@ -1,0 +1,63 @@
+import { beforeEach, expect, test } from 'vitest';
+import { doubleTap, pass } from '../../tests/player';
+import { openScreen } from '../../tests/screen';
+import { Button, Label, Node, stage } from '../engine';
+import { RowView } from './lists/RowView';
+import { Price } from './Price';
+
+class Row extends RowView {}
+class Cost extends Price {}
+
+let presses = 0;
+beforeEach(async () => {
+  await openScreen();
+  presses = 0;
+});
+
+/** A button in a row of a list, with its price beside it. */
+function place(text: string, onPress: (label: Label, row: Row, price: Label) => void) {
+  const row = stage.root.addChild(new Node('row')).addComponent(Row);
+  row.data = { id: 1 };
+  const button = row.node.addChild(new Node('button'));
+  button.setSize(100, 100);
+  button.addComponent(Button);
+  const label = button.addChild(new Node('text')).addComponent(Label);
+  label.string = text;
+  const cost = row.node.addChild(new Node('cost'));
+  cost.addComponent(Cost);
+  const price = cost.addComponent(Label);
+  price.string = '免费';
+  button.on('click', () => {
+    presses++;
+    onPress(label, row, price);
+  });
+  return { button, price };
+}
+
+test.each<[what: string, text: string, onPress: Parameters<typeof place>[1], presses: number]>([
+  ['the same again', '+', () => {}, 2],
+  ['a count that goes on', '还剩9次', (label) => void (label.string = '还剩8次'), 2],
+  ['a list that was filled anew', '+', (_, row) => void (row.data = { id: 1 }), 2],
+  ['another word', '免费', (label) => void (label.string = '停止'), 1],
+  ['another price', '刷新', (_, _row, price) => void (price.string = '20'), 1],
+  ['another entry', '拒绝', (_, row) => void (row.data = { id: 2 }), 1],
+  ['what lay below', '关闭', (_, row) => row.node.destroy(), 1],
+])('the second tap of a double tap finds %s', async (_what, text, onPress, count) => {
+  place('下面', () => {});
+  const { button } = place(text, onPress);
+  await doubleTap(button);
+  expect(presses).toBe(count);
+});
+
+test('a price that changes under the finger isn’t agreed to', async () => {
+  const { button, price } = place('刷新', () => {});
+  const { x, y } = button.toWorld();
+  stage.touches.start(1, x, y);
+  await pass(50);
+  price.string = '20';
+  stage.touches.end(1, x, y);
+  expect(presses).toBe(0);
+  await pass(400);
+  await doubleTap(button);
+  expect(presses).toBe(2);
+});

@@ -1,0 +1,85 @@
+import { expect, test } from 'vitest';
+import { UIBoxLevelUpSecond } from '../src/features/boxes/UIBoxLevelUpSecond';
+import { UIBuyBox } from '../src/features/boxes/UIBuyBox';
+import { UITowerBuyItem } from '../src/features/tower/UITowerBuyItem';
+import { TradeBaseType } from '../src/features/trade/TradeBaseType';
+import { UITradeReadyWindow } from '../src/features/trade/UITradeReadyWindow';
+import { GDPlayerBaseInfo } from '../src/generated/records';
+import { EMValueItemId as Value } from '../src/items/enums';
+import { type Game, play } from './play';
+
+const DONE = '刚才断线了，但操作已完成';
+const AGAIN = '刚才断线了，请再试一次';
+
+const buyBoxes = async (start: PlayerStart = {}) => {
+  const game = await play({ mainTasks: 99, items: { diamond: 5000, boostTicket: 100 }, ...start });
+  await game.open(UIBuyBox);
+  return game;
+};
+
+const held = (game: Game, item: number) => game.app.rootModel.getItemCount(item);
+
+test.each([{ late: 11_000 }, { slow: 11_000 }, 'lost'] as const)(
+  '%j: what was bought is shown, and its dialog closes',
+  async (trouble) => {
+    const game = await buyBoxes();
+    const boxes = held(game, Value.Box);
+    game.server.trouble('BuyBoxGroup', trouble);
+    await game.tap('btnBuy');
+    await game.pass(trouble === 'lost' ? 2000 : 14_000, 50);
+    game.expectError('NETWORK_ERROR');
+    expect([game.panels, held(game, Value.Box) > boxes]).toEqual([['UIMain', 'UIShowGetItems'], true]);
+  },
+);
+
+test('what never got to the server can be tried again, and the player reads so', async () => {
+  const game = await buyBoxes();
+  game.app.tesselManager.transport!.socket!.send = () => {};
+  await game.tap('btnBuy');
+  game.server.disconnect();
+  await game.until(() => game.tips.includes(AGAIN));
+  game.expectError('NETWORK_ERROR');
+  expect([game.panels, held(game, Value.Diamond)]).toEqual([['UIMain', 'UIBuyBox'], 5000]);
+  await game.tap('btnBuy');
+  expect(held(game, Value.Diamond)).toBeLessThan(5000);
+});
+
+test('a wait that was shortened isn’t paid for twice', async () => {
+  const game = await play({ mainTasks: 99, items: { boostTicket: 100 } });
+  game.server.change(() => {
+    const boxUpgradeFinishAt = game.server.clock.now() + 40 * 3_600_000;
+    Object.assign(game.server.players[0].get(GDPlayerBaseInfo), { boxUpgrading: true, boxUpgradeFinishAt });
+  });
+  await game.pass(200);
+  await game.open(UIBoxLevelUpSecond);
+  for (let count = 0; count < 90; count++) await game.tap('btnSub');
+  game.server.trouble('ReduceBoxUpgradeTime', 'lost');
+  await game.tap('btn');
+  await game.until(() => game.tips.includes(DONE));
+  game.expectError('NETWORK_ERROR');
+  expect(game.panels).toEqual(['UIMain']);
+  expect(held(game, Value.BoostTicket)).toBeLessThan(100);
+});
+
+test('coins for the tower are paid once', async () => {
+  const game = await play({ mainTasks: 99, items: { diamond: 5000 }, tower: { floor: 3 } });
+  await game.open(UITowerBuyItem);
+  game.server.trouble('BuyInGame', 'lost');
+  await game.tap('btnBuy');
+  await game.pass(2000);
+  game.expectError('NETWORK_ERROR');
+  expect([game.isOpen(UITowerBuyItem), held(game, Value.Diamond) < 5000]).toEqual([false, true]);
+});
+
+test('a dialog whose answer is late can be left after two seconds', async () => {
+  const game = await play({ mainTasks: 99 });
+  await game.open(UITradeReadyWindow, { func: () => {}, type: TradeBaseType.trade });
+  game.server.trouble('Join', { late: 9000 });
+  await game.tap('btnEnter');
+  await game.pass(1000);
+  await game.tap('btnClosed');
+  expect(game.isOpen(UITradeReadyWindow)).toBe(true);
+  await game.pass(1500);
+  await game.tap('btnClosed');
+  expect(game.isOpen(UITradeReadyWindow)).toBe(false);
+});
