@@ -12,6 +12,7 @@ import {
 } from '../generated/records';
 import type { Address } from '../net/addresses';
 import type { TesselEntity } from '../net/tesselCodecUtils';
+import { levelText } from './amounts';
 import { getAttributeConfigName } from './configTexts';
 import type { Row } from './data';
 import { EMFunctionType } from './EMFunctionType';
@@ -239,7 +240,7 @@ export class PlayerManager {
   }
 
   getPlayerLevel(level: number) {
-    return `Lv.${level}`;
+    return levelText(level);
   }
 
   getPlayerServer(serverId: number) {
