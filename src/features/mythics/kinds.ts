@@ -61,7 +61,7 @@ export const MYTHICS: readonly MythicKind[] = [
     quality: 2,
     emoji: 'anchor',
     name: ['定海之锚', 'Deepsea Anchor'],
-    story: ['握住它的人从不后退。', 'Whoever holds it stands his ground.'],
+    story: ['握住它的人从不后退。', 'Whoever holds it stands their ground.'],
     attribute: Type.Def,
     first: 20,
     step: 12,
@@ -125,7 +125,7 @@ export const MYTHICS: readonly MythicKind[] = [
     attribute: Type.Violence,
     first: 0.03,
     step: 0.003,
-    effect: ['重击几率提升{0}', 'Violence +{0}'],
+    effect: ['重击几率提升{0}', 'Heavy blow +{0}'],
   },
   {
     quality: 3,
