@@ -182,6 +182,32 @@ test('a month card that has run out is offered again, once, even over a damaged 
   expect(game.panels).toEqual(['UIMain', 'UIPackageCardMounth']);
 });
 
+test('the offer of a month card that waits for the player comes at his next visit, unless he has a new card by then', async () => {
+  const game = await play({ mainTasks: 99 });
+  const endIn = (time: number) =>
+    game.server.change(() => {
+      game.server.players[0].get(GDMonthCardsInfo).monthCardEndAt = game.server.clock.now() + time;
+    });
+  const endInDialog = async () => {
+    await game.app.guiManager.pushPanel('UIExploreSecond');
+    endIn(2000);
+    await game.pass(5000);
+  };
+  await endInDialog();
+  await game.app.rootModel.backToLogin();
+  game.app.rootModel.forgetPlayer();
+  await game.login();
+  await game.until(() => game.isOpen(UIPackageCardMounth));
+  await game.tap('btnClosed');
+
+  await endInDialog();
+  endIn(DAY);
+  await game.pass(100);
+  await game.tap('btnClose');
+  await game.pass(1000);
+  expect(game.panels).toEqual(['UIMain']);
+});
+
 test('the fish card is offered after twenty casts, which are kept with the player', async () => {
   const game = await play({ mainTasks: 99 });
   const { functionManager, packageManager } = game.app;
