@@ -309,6 +309,21 @@ test('an offer waits until the player is back on the main screen, and the next o
   }
 });
 
+test('an offer waits until the player has seen all that he has won', async () => {
+  const game = await play({ mainTasks: 99 });
+  const won = new Map([[0, make(GDAward, { templateId: Value.Diamond, count: 10 })]]);
+  for (let times = 0; times < 2; times++) game.app.showRewardManager.showUIShowGetItems(won, true);
+  await game.pass(500);
+  game.server.change(() => offerPackage(game.server.players[0], 300220, 60_000));
+  const followed: unknown[] = [];
+  for (let times = 0; times < 2; times++) {
+    await game.tap('btnClosed');
+    await game.pass(500);
+    followed.push(game.panels.slice(1));
+  }
+  expect(followed).toEqual([['UIShowGetItems'], ['UIPackagePopUp']]);
+});
+
 test('an offer opens by itself, stands behind its button, and closes when its time is over', async () => {
   const game = await play();
   const [player] = game.server.players;
