@@ -11,7 +11,7 @@ import {
   type RespHunterAttack,
 } from '../../generated/records';
 import { holdButton } from '../../ui/helpers/presses';
-import { send } from '../../ui/helpers/send';
+import { send, sendForAll } from '../../ui/helpers/send';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { EMBattleType } from '../battles/EMBattleType';
 import { FirstKindFighter } from '../battles/figures/FirstKindFighter';
@@ -172,12 +172,11 @@ export class UIHuntingGame extends HuntingPanel.with({
     }
     this.isAttack = true;
     // Who comes back to the woods while his attack is on its way sees that one.
-    const answer = await this.until(send(async () => ({ response: await this.dgHunter!.requestAttack(first) })));
-    if (!answer) {
+    const response = await this.until(sendForAll(() => this.dgHunter!.requestAttack(first)));
+    if (!response) {
       this.onBtnClosedClick();
       return;
     }
-    const { response } = answer;
     this.box_dec.active = false;
     this.lab_level.string = StringUtil.stringFormat(UIText.dijiguan, response.progress);
     const { awards, report } = response;
