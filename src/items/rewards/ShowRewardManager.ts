@@ -72,16 +72,13 @@ export class ShowRewardManager {
     return stock;
   }
 
-  /** Shows what has come since, and tells whether anything has come, and gone. */
-  showChanges(before: ReadonlyMap<number, number>) {
+  /** Tells whether anything has come since, and gone; and shows what has come since he has `seen` it last. */
+  showChanges(before: ReadonlyMap<number, number>, seen = before) {
     const now = this.takeStock();
-    const changes = [...new Set([...before.keys(), ...now.keys()])].map((templateId) => {
-      const count = (now.get(templateId) ?? 0) - (before.get(templateId) ?? 0);
-      return Object.assign(new GDAward(), { templateId, count });
-    });
-    const gained = changes.filter(({ count }) => count > 0);
+    const changes = changesOf(before, now);
+    const gained = changesOf(seen, now).filter(({ count }) => count > 0);
     this.showUIShowGetItems(new Map(gained.entries()), true);
-    return { hasCome: gained.length > 0, hasGone: changes.some(({ count }) => count < 0) };
+    return { hasCome: changes.some(({ count }) => count > 0), hasGone: changes.some(({ count }) => count < 0) };
   }
 
   /** Awards of one item count as one. With `isShowGold` currencies are listed too: they are the reward. */
@@ -170,4 +167,11 @@ export class ShowRewardManager {
   private get player() {
     return this.game.rootModel.player;
   }
+}
+
+function changesOf(before: ReadonlyMap<number, number>, now: ReadonlyMap<number, number>) {
+  return [...new Set([...before.keys(), ...now.keys()])].map((templateId) => {
+    const count = (now.get(templateId) ?? 0) - (before.get(templateId) ?? 0);
+    return Object.assign(new GDAward(), { templateId, count });
+  });
 }

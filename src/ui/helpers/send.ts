@@ -5,6 +5,17 @@ import { Panel } from '../Panel';
 import { catchUp } from './catchUp';
 import { pressedButton, showWait } from './presses';
 
+type Stock = ReadonlyMap<number, number>;
+
+/** What the player held when he asked, and when he was last shown what had come. */
+interface Holdings {
+  readonly before: Stock;
+  seen: Stock;
+}
+
+/** Of all requests under way. Several answers may get lost at once: what has come is shown with the first of them. */
+const underWay = new Set<Holdings>();
+
 /** Answers that somebody has got already: the same request, asked for twice, is sent once. */
 const given = new WeakSet<object>();
 
@@ -24,6 +35,8 @@ export async function send<T>(request: () => Promise<T>): Promise<T | null> {
   const player = whoPlays();
   const panel = pressedButton()?.node.getComponentInParents(Panel) ?? null;
   const before = player ? ClientUtil.game.showRewardManager?.takeStock() : undefined;
+  const holdings = before && { before, seen: before };
+  if (holdings) underWay.add(holdings);
   let answer: T | null = null;
   let wasLost = false;
   await showWait(async () => {
@@ -33,11 +46,12 @@ export async function send<T>(request: () => Promise<T>): Promise<T | null> {
         throw error;
       });
     });
-    if (wasLost && before) await catchUp();
+    if (wasLost && holdings) await catchUp();
   });
+  if (holdings) underWay.delete(holdings);
   // The next player sees nothing of what the last one has asked for.
   if (player && player !== whoPlays()) return null;
-  if (wasLost && before) makeUpFor(before, panel);
+  if (wasLost && holdings) makeUpFor(holdings, panel);
   if (!isObject(answer)) return answer;
   if (given.has(answer)) return null;
   given.add(answer);
@@ -65,9 +79,11 @@ export async function sendForAll<T>(request: () => Promise<T>): Promise<T | null
 }
 
 /** An answer was lost. What the player held before it tells whether the server has done what he had asked for. */
-function makeUpFor(before: ReadonlyMap<number, number>, panel: Panel | null) {
+function makeUpFor({ before, seen }: Holdings, panel: Panel | null) {
   const { guiManager, guiTipsManager, showRewardManager } = ClientUtil.game;
-  const { hasCome, hasGone } = showRewardManager.showChanges(before);
+  const { hasCome, hasGone } = showRewardManager.showChanges(before, seen);
+  const now = showRewardManager.takeStock();
+  for (const other of underWay) other.seen = now;
   const wasOpen = panel?.isValid === true;
   const isDialog = wasOpen && panel.depth > IPanelDepth.PanelOne && !panel.goesOn;
   if (hasGone && isDialog) guiManager.closePanel(panel);
