@@ -12,7 +12,6 @@ import {
 } from '../../generated/records';
 import type { Address } from '../../net/addresses';
 import { send } from '../../ui/helpers/send';
-import { watchLine } from '../../ui/helpers/watchLine';
 import { EMHomeItemId } from './EMHomeItemId';
 import { EMHomeTrainBtnState } from './EMHomeTrainBtnState';
 import { EMHomeTrainType } from './EMHomeTrainType';
@@ -112,11 +111,11 @@ export class HomeManager extends HomeWorkers {
       const address = [...home.finishedResources.values()].find((one) => !refused.has(one));
       if (!address || rootModel.player !== player) break;
       const won = tesselManager.getEntity(address);
-      const hasHeld = watchLine(this.game);
+      const { transport } = tesselManager;
       const answer = won && (await send(() => home.requestGetHomeResourceReward(won.id)));
       if (answer) awards.push(...answer.awards.values());
       // After a broken connection it is still there, or has been taken.
-      else if (hasHeld()) refused.add(address);
+      else if (transport === tesselManager.transport) refused.add(address);
     }
     if (rootModel.player !== player) return;
     this.isClaiming.value = false;

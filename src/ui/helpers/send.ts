@@ -16,6 +16,9 @@ interface Holdings {
 /** Of all requests under way. Several answers may get lost at once: what has come is shown with the first of them. */
 const underWay = new Set<Holdings>();
 
+/** How many answers have been lost. */
+let losses = 0;
+
 /** Answers that somebody has got already: the same request, asked for twice, is sent once. */
 const given = new WeakSet<object>();
 
@@ -43,6 +46,7 @@ export async function send<T>(request: () => Promise<T>): Promise<T | null> {
     await ClientUtil.sendMessage(async () => {
       answer = await request().catch((error: unknown) => {
         wasLost = isLost(error);
+        if (wasLost) losses++;
         throw error;
       });
     });
@@ -67,6 +71,18 @@ export async function sendStep<T>(request: () => Promise<T>): Promise<T> {
   if (answer === null) return Promise.reject();
   if (isObject(answer)) given.delete(answer);
   return answer;
+}
+
+/**
+ * Tells whether an answer has been lost since then. What goes on by itself, step after step, ends when the server refuses one,
+ * which it would refuse again; and goes on after a loss:
+ *
+ *     const hasLost = watchLosses();
+ *     if (!(await this.doStep()) && !hasLost()) this.stop();
+ */
+export function watchLosses(): () => boolean {
+  const before = losses;
+  return () => losses > before;
 }
 
 /**
