@@ -4,6 +4,7 @@ import {
   type BoxProps,
   Button,
   Card,
+  CloseHint,
   Column,
   GreenButton,
   Image,
@@ -64,9 +65,7 @@ const Awards = ({ name, y }: { name: string; y: number }) => (
 /** The whole screen closes a result. */
 const TapToClose = () => (
   <Button name="btnClosed" onClick="onBtnClosedClick" fill>
-    <Stack image="ui_toast" width={600} height={64} x={0} bottom={48}>
-      <Outlined text="clickAnyPosClosedUI" size={28} color="cream" width={500} align="center" />
-    </Stack>
+    <CloseHint text="clickAnyPosClosedUI" bottom={48} />
   </Button>
 );
 

@@ -3,6 +3,7 @@ import {
   type BoxProps,
   Button,
   Card,
+  CloseHint,
   Column,
   Countdown,
   Dialog,
@@ -476,9 +477,7 @@ const bossResult = prefab(
           <Items name="UIItemsEx" row={<RewardSlot size={100} />} direction="row" gap={12} samples={2} height={104} />
         </Inset>
       </Column>
-      <Stack image="ui_toast" width={600} height={64} x={0} bottom={48}>
-        <Outlined text="clickAnyPosClosedUI" size={28} color="cream" width={500} align="center" />
-      </Stack>
+      <CloseHint text="clickAnyPosClosedUI" bottom={48} />
     </Button>
   </Screen>,
 );
