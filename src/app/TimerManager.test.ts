@@ -126,7 +126,6 @@ describe('a host that watches the clock', () => {
     ['a clock put forward by 3.9 s', true, () => (nodeHost.time += 3900)],
     ['a clock put back by 3.9 s', true, () => (nodeHost.time -= 3900)],
   ])('sees a cheat in %s: %s', async (_, isCheat, happen) => {
-    vi.spyOn(console, 'log').mockImplementation(() => {});
     const platform = fakeHost(PlatformType.WECHAT);
     platform.switches.DtTimeCheck = true;
     const game = await play({ platform });

@@ -2,6 +2,7 @@ import { type Ref, reactive, ref, toRaw } from '@vue/reactivity';
 import { host, Scope } from '../engine';
 import type { GameApplication } from '../game/GameApplication';
 import { ClientUtil } from './ClientUtil';
+import { Debuger } from './Debuger';
 import { SwitchKeys } from './SwitchKeys';
 import { ONE_DAY, SERVER_ZONE, serverDate, startOfServerDay } from './serverDay';
 
@@ -174,10 +175,10 @@ export class TimerManager {
     if (this.dateNowRecord !== -1) {
       const elapsed = Math.abs(now - this.dateNowRecord);
       if (Math.abs(this.dtRecord - elapsed) > MAX_DRIFT) {
-        console.log('test_log:  open time error');
+        Debuger.LogContent('test_log:  open time error');
         this.game.guiManager.openConfirmTimeBan();
       } else {
-        console.log('test_log:  close time error');
+        Debuger.LogContent('test_log:  close time error');
         this.game.guiManager.closeConfirmTimeBan();
       }
     }

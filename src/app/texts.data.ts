@@ -42,11 +42,19 @@ export default [
 
   // Units and what stands around numbers
   texts({
+    /** Between a number and its unit. Where there is one, amounts are short: 21 min, not 0 h 21 min. */
+    unitGap: ['', ' '],
+    /** Between thousands. */
+    thousands: ['', ','],
+    /** How far a limit is used up, behind what it limits. */
+    ofLimit: ['（{0}/{1}）', ' ({0}/{1})'],
+    countShort: ['x{0}', '×{0}'],
     second: ['秒', 's'],
     minute: ['分钟', 'min'],
     hour: ['小时', 'h'],
     day: ['天', 'd'],
-    dayBeforeClock: ['天', 'd '],
+    dayBeforeClock: ['天', ' d '],
+    limi: ['厘米', ' cm'],
     geMonth: ['个月', 'mo'],
     halfyears: ['半年', 'half a year'],
     oneyears: ['一年', 'a year'],
@@ -61,9 +69,9 @@ export default [
     timemonth: ['月', '-'],
     timeday: ['日', ' '],
     dateAndTime: ['yyyy年MM月dd日 hh:mm:ss', 'yyyy-MM-dd hh:mm:ss'],
-    dataText: ['{0}天{1}小时{2}分{3}秒', '{0}d {1}h {2}min {3}s'],
-    dataText_noday: ['{0}小时{1}分{2}秒', '{0}h {1}min {2}s'],
-    defaultCD_day: ['0天00:00:00', '0d 00:00:00'],
+    dataText: ['{0}天{1}小时{2}分{3}秒', '{0} d {1} h {2} min {3} s'],
+    dataText_noday: ['{0}小时{1}分{2}秒', '{0} h {1} min {2} s'],
+    defaultCD_day: ['0天00:00:00', '00:00'],
     countInWan: '{0}万',
     priceInYuan: ['{0}元', '¥{0}'],
     yuan: ['元', ' yuan'],
@@ -93,6 +101,8 @@ export default [
     nearLogin: ['最近登录', 'Recent'],
     add: ['增加', ' +'],
     tigao: ['提高', ' +'],
+    /** An attribute's name above what it does. */
+    attributeInFull: ['【{0}】', '{0}'],
     attributeZongJi: ['属性总计', 'Total'],
     skill: ['技能', 'Skills'],
     skillCount: ['技能数量', 'Skills'],
@@ -110,7 +120,7 @@ export default [
     houExpire: ['后过期', ' until it expires'],
     houTry: ['后可重试', ' until you can try again'],
     houPackageHide: ['后礼包消失', ' until the offer ends'],
-    nSecondsHouCLosedUI: ['秒后自动关闭', 's until this closes'],
+    nSecondsHouCLosedUI: ['秒后自动关闭', ' s until this closes'],
   }),
 
   // Things
@@ -200,7 +210,7 @@ export default [
     ],
     verificationFailedPleaseTry: ['验证失败，请重试', 'That wasn’t right. Please try again.'],
     meiRiQian: ['每日前', 'Your first '],
-    ciYanZhengKeGetReward: ['次验证可获得奖励', ' checks of the day are rewarded '],
+    ciYanZhengKeGetReward: ['次验证可获得奖励', ' checks of the day are rewarded'],
   }),
 
   // Videos

@@ -44,8 +44,8 @@ export function ItemSlot({
         size={22}
         align="left"
         top={4}
-        left={10}
-        right={10}
+        left={size < 100 ? 6 : 10}
+        right={size < 100 ? 4 : 10}
         hidden={!sampleLevel}
       />
       <Stack name="nodeNum" bottom={4} left={10} right={10}>
@@ -80,7 +80,10 @@ export function RewardSlot({ size = 112, ...props }: ElementProps & { size?: num
   );
 }
 
-/** A price (`UICostIdNumTemplate`): `setData(game, itemId, need, true)` turns it red while the player holds less. */
+/**
+ * A price (`UICostIdNumTemplate`): `setData(game, itemId, need, true)` turns it red while the player holds less. To press,
+ * it is a `PriceTag`.
+ */
 export function Cost({
   view = 'UICostIdNumTemplate',
   label = 'labNeed',
@@ -96,6 +99,21 @@ export function Cost({
     </Row>
   );
 }
+
+/** The price of goods, as the button that buys them: green, or grey while the player holds too little. */
+export const PriceTag = ({ name = 'UICostIdNum', ...props }: Parameters<typeof Cost>[0]) => (
+  <Cost
+    name={name}
+    image="ui_btn_small_green"
+    props={{ isButton: true }}
+    height={64}
+    padding={[0, 12, 8, 12]}
+    size={36}
+    justify="center"
+    live
+    {...props}
+  />
+);
 
 /**
  * What the player holds of a currency. Rewards of `item` fly to it. It shows and describes the item by itself, unless

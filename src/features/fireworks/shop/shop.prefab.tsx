@@ -63,7 +63,7 @@ export default [
       <Stack width={556} height={260}>
         <Column name="objBuy" fill gap={16} justify="center">
           <Row gap={8}>
-            <Cost name="UICostIdNumTemplate" sample="128" props={{ notEnoughColor: '#ffffff' }} />
+            <Cost name="UICostIdNumTemplate" sample="128" />
             <Stepper name="editBoxCnt" />
           </Row>
           <Row gap={12} live height={52}>
