@@ -20,6 +20,7 @@ import {
   Screen,
   Skeleton,
   Stack,
+  TapToClose,
 } from '../../ui/kit';
 import { PlayerStage } from '../profile/pieces';
 import { PLATE } from './badge';
@@ -208,8 +209,8 @@ const won = (
       x={0}
       y={0}
     />
-    <Outlined name="labTime" sample="10秒后自动关闭" size={26} color="cream" x={0} y={-210} />
-    <Outlined text="clickAnyPosClosedUI" size={26} color="cream" x={0} y={-260} />
+    <Outlined name="labTime" sample="10秒后自动关闭" size={26} color="cream" x={0} bottom={124} />
+    <TapToClose />
   </Screen>
 );
 

@@ -107,3 +107,10 @@ export function Inset(props: BoxProps) {
 export function Card(props: BoxProps) {
   return <Row image="ui_card" padding={16} gap={16} {...props} />;
 }
+
+/** Tells that a tap anywhere closes the screen, over whatever lies behind it. */
+export const TapToClose = () => (
+  <Stack image="ui_toast" width={600} height={64} x={0} bottom={48}>
+    <Outlined text="clickAnyPosClosedUI" size={28} color="cream" width={500} align="center" />
+  </Stack>
+);

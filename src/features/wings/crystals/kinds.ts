@@ -85,10 +85,7 @@ export const HEARTS: readonly HeartKind[] = [
     look: 'frost',
     name: ['霜雪之心', 'Frost Heart'],
     quality: 4,
-    skill: [
-      '战斗开始时，使对手的速度降低{0}，持续{1}回合。',
-      'Slows your opponent by {0} for the first {1} turns.',
-    ],
+    skill: ['战斗开始时，使对手的速度降低{0}，持续{1}回合。', 'Slows your opponent by {0} for the first {1} turns.'],
     numbers: [
       { word: ['降低速度', 'Slower by'], first: 0.1, isPercent: true, growth: 'steady', step: 0.005 },
       { word: ['持续回合', 'Turns'], first: 3, growth: 'none' },
