@@ -73,13 +73,13 @@ const Activities = () => (
       <ActivityTile name="btnActive" icon="fn_carnival" type={EMFunctionType.Active} />
       <ActivityTile name="btnActivityCombineServer" icon="fn_merger" type={EMFunctionType.ActivityCombineServer} />
       <ActivityTile name="btnActivityInviteFriends" icon="fn_invite" type={EMFunctionType.ActivityInviteFriends} />
+      <ActivityTile name="btnActivityNewPlayer" icon="fn_welcome" type={EMFunctionType.NewPlayer} />
       <ActivityTile
         name="UIMainActivityWeeklyNew"
         view="UIMainActivityWeeklyNew"
         icon="fn_weekly"
         type={EMFunctionType.ActivityWeeklyNew}
       />
-      <ActivityTile name="btnActivityNewPlayer" icon="fn_welcome" type={EMFunctionType.NewPlayer} />
       <ActivityTile name="btnActivityHarvest" icon="fn_harvest" type={EMFunctionType.ActivityHarvest} />
       <Button name="btnRecord" width={96} height={96} hidden>
         <Image name="icon_btn_record1" image="fn_record" size={72} />
@@ -187,8 +187,8 @@ const Functions = () => (
     <FunctionTile name="btnMap" icon="fn_map" type={EMFunctionType.Map} />
     <FunctionTile name="btnPvp" icon="fn_arena" type={EMFunctionType.ModuleArena} />
     <FunctionTile name="btnFuBtn" icon="fn_dungeon" type={EMFunctionType.FuBen} />
-    <FunctionTile name="btnFish" icon="fn_fish" type={EMFunctionType.Fish} />
     <FunctionTile name="btnHomeEX" icon="fn_home" type={EMFunctionType.Home} />
+    <FunctionTile name="btnFish" icon="fn_fish" type={EMFunctionType.Fish} />
     <FunctionTile name="btnGuild" icon="fn_guild" type={EMFunctionType.Guild} />
     <FunctionTile name="btnOther" icon="fn_other" type={EMFunctionType.Other} />
     <Stack name="effectBtns" view="UIMainEffectBtns" size={2} x={0}>

@@ -1,4 +1,16 @@
-import { art, bob, breathe, closedChest, emoji, festivalGround, hop, motion, mount, puppet, sway } from '../../../tools/art';
+import {
+  art,
+  bob,
+  breathe,
+  closedChest,
+  emoji,
+  festivalGround,
+  hop,
+  motion,
+  mount,
+  puppet,
+  sway,
+} from '../../../tools/art';
 
 const TAB = { size: 96 };
 
