@@ -3,6 +3,7 @@ import { join } from 'node:path';
 import { defineConfig, type Plugin } from 'vite';
 import { liveSources } from './tools/liveSources';
 import { withNotices } from './tools/notices';
+import { preloads } from './tools/preloads';
 
 const NOTHING = '\0nothing';
 
@@ -28,7 +29,7 @@ const withoutLeftovers: Plugin = {
 export default defineConfig({
   // Bundles, fonts and settings, made by the generators.
   publicDir: 'src/generated/public',
-  plugins: [liveSources(), withoutLeftovers, withNotices],
+  plugins: [liveSources(), withoutLeftovers, withNotices, preloads],
   build: {
     outDir: 'dist/web', // mini games lie beside it
     target: ['es2022', 'safari15.4', 'chrome97', 'firefox104'],

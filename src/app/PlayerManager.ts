@@ -12,6 +12,7 @@ import {
 } from '../generated/records';
 import type { Address } from '../net/addresses';
 import type { TesselEntity } from '../net/tesselCodecUtils';
+import { levelText } from './amounts';
 import { getAttributeConfigName } from './configTexts';
 import { Debuger } from './Debuger';
 import type { Row } from './data';
@@ -240,7 +241,7 @@ export class PlayerManager {
   }
 
   getPlayerLevel(level: number) {
-    return `Lv.${level}`;
+    return levelText(level);
   }
 
   getPlayerServer(serverId: number) {

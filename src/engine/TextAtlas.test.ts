@@ -33,5 +33,5 @@ test('texts come and go for long without ever covering one that is shown', () =>
     pages.add(picture.page);
     if (shown.length > 150) textAtlas.release(shown.splice(random(shown.length), 1)[0]);
   }
-  expect(pages.size).toBeLessThanOrEqual(2);
+  expect(pages.size).toBeLessThanOrEqual(3);
 });

@@ -2,8 +2,9 @@ import { DOMAdapter, ExtensionType, extensions, Rectangle, Texture, TextureSourc
 import { fontOf } from './fonts';
 import type { TextPiece } from './textLayout';
 
-/** Width and height of a page in pixels. */
+/** Pixels of a page. */
 const PAGE = 2048;
+const HEIGHT = 1024;
 /** Heights of shelves are multiples of this, so that freed places fit again. */
 const STEP = 8;
 /** Pixels around a text that stay clear, so that neighbours don't shine through. */
@@ -43,7 +44,7 @@ class Page extends TextureSource {
   private shelves: Shelf[] = [];
 
   constructor() {
-    super({ width: PAGE, height: PAGE, label: 'texts' });
+    super({ width: PAGE, height: HEIGHT, label: 'texts' });
     this.uploadMethodId = UPLOADER;
   }
 
@@ -75,7 +76,7 @@ class Page extends TextureSource {
       y = this.shelves[index].y + this.shelves[index].height;
       index += 1;
     }
-    if (y + height > PAGE) return false;
+    if (y + height > HEIGHT) return false;
     this.shelves.splice(index, 0, { y, height, gaps: [{ x: 0, width: PAGE }] });
     return true;
   }
@@ -175,7 +176,7 @@ class TextAtlas {
   private openPage(width: number, height: number) {
     const page = new Page();
     this.pages.push(page);
-    return { page, ...page.place(width, Math.min(height, PAGE))! };
+    return { page, ...page.place(width, Math.min(height, HEIGHT))! };
   }
 }
 
@@ -244,8 +245,9 @@ extensions.add({
       let pictures: Iterable<TextPicture> = page.fresh;
       // A new texture, also after the device took the old one away.
       if (glTexture.width !== PAGE) {
-        gl.texImage2D(target, 0, internalFormat, PAGE, PAGE, 0, format, type, null);
-        glTexture.width = glTexture.height = PAGE;
+        gl.texImage2D(target, 0, internalFormat, PAGE, HEIGHT, 0, format, type, null);
+        glTexture.width = PAGE;
+        glTexture.height = HEIGHT;
         pictures = page.pictures;
       }
       for (const strip of toStrips(pictures)) {

@@ -11,6 +11,8 @@ const SEEN = 1000;
 /** Seconds from one look for pictures that were fetched and never seen to the next, and ms that each may stay. */
 const FREEING = 10;
 const UNSEEN = 60_000;
+/** Milliseconds between two looks for textures that nobody has seen for a minute. */
+const CLEANING = 10_000;
 /** Seconds; on screens of 120 pictures a second every other one is drawn. */
 const SHORTEST_FRAME = 0.01;
 
@@ -25,7 +27,8 @@ export async function startRenderer(screen: Screen, background: string) {
   }
   const renderer = new WebGLRenderer<HTMLCanvasElement>();
   // The extensions bring touches and a DOM layer of the renderer's own, which would search the scene at every move.
-  await renderer.init({ canvas, background, antialias: false, skipExtensionImports: true, ...pixelSize(screen) });
+  const options = { canvas, background, antialias: false, skipExtensionImports: true, gcFrequency: CLEANING };
+  await renderer.init({ ...options, ...pixelSize(screen) });
   // Masks need a stencil, which not every host gives its screen.
   if (!renderer.gl.getParameter(renderer.gl.STENCIL_BITS)) renderer.backBuffer.useBackBuffer = true;
 

@@ -110,7 +110,7 @@ export class LaunchFirst extends View.with({
       const bundle = await bundles.load(SCENE);
       const prefab = await bundle.load('se_loading_01', 'prefab');
       // There since an earlier try.
-      if (this.loadingNode.children.length > 0) return;
+      if (!this.isValid || this.loadingNode.children.length > 0) return;
       this.loadingNode.addChild(instantiate(prefab));
       this.loadingNode.opacity = 0;
       tween(this.loadingNode).to(1, { opacity: 255 }).start();
@@ -122,7 +122,9 @@ export class LaunchFirst extends View.with({
   /** Places the launcher, which goes on from there. */
   private async loadFirst() {
     const bundle = await bundles.load(LAUNCHER);
-    const start = instantiate(await bundle.load('StartNode', 'prefab'));
+    const prefab = await bundle.load('StartNode', 'prefab');
+    if (!this.isValid) return;
+    const start = instantiate(prefab);
     start.find('Launcher')!.once('started', () => {
       this.scenery.active = false;
     });

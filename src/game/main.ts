@@ -1,5 +1,6 @@
 import '../generated/views';
 import { EMBundleName } from '../app/EMBundleName';
+import { LANGUAGES } from '../app/settings';
 import {
   bundles,
   listenToPointers,
@@ -18,10 +19,17 @@ const canvas = document.querySelector('canvas')!;
 const failure = document.querySelector<HTMLElement>('#failure')!;
 
 /** Fetches what the login panel needs while the renderer starts. What fails is fetched again when it is needed. */
-async function fetchAhead() {
-  const load = (names: readonly string[]) => Promise.allSettled(names.map((name) => bundles.load(name)));
-  await load(FIRST_BUNDLES);
-  await load([EMBundleName.Dynamic, EMBundleName.Atlas]);
+function fetchAhead() {
+  const load = async (name: string, ...data: string[]) => {
+    const bundle = await bundles.load(name);
+    await Promise.all([bundle.loadLayouts(), ...data.map((path) => bundle.load(path, 'json'))]);
+  };
+  return Promise.allSettled([
+    ...FIRST_BUNDLES.map((name) => load(name)),
+    load(EMBundleName.Dynamic, 'config/data', ...(LANGUAGES ? [] : ['configLang/ui'])),
+    load(EMBundleName.Atlas),
+    load('login'),
+  ]);
 }
 
 async function main() {

@@ -50,7 +50,8 @@ test('the loading bar tells whole percents', async () => {
 });
 
 test('wide screens show the design’s whole height, and all of them its whole width', async () => {
-  await openPage();
+  const game = await openPage();
+  await game.until(() => game.isOpen(UILogin));
   const sizes = [
     [750, 1300],
     [1000, 1300],

@@ -73,22 +73,22 @@ const Activities = () => (
       <ActivityTile name="btnActive" icon="fn_carnival" type={EMFunctionType.Active} />
       <ActivityTile name="btnActivityCombineServer" icon="fn_merger" type={EMFunctionType.ActivityCombineServer} />
       <ActivityTile name="btnActivityInviteFriends" icon="fn_invite" type={EMFunctionType.ActivityInviteFriends} />
+      <ActivityTile name="btnActivityNewPlayer" icon="fn_welcome" type={EMFunctionType.NewPlayer} />
       <ActivityTile
         name="UIMainActivityWeeklyNew"
         view="UIMainActivityWeeklyNew"
         icon="fn_weekly"
         type={EMFunctionType.ActivityWeeklyNew}
       />
-      <ActivityTile name="btnActivityNewPlayer" icon="fn_welcome" type={EMFunctionType.NewPlayer} />
       <ActivityTile name="btnActivityHarvest" icon="fn_harvest" type={EMFunctionType.ActivityHarvest} />
-      <ActivityTile name="btnActivityFireworks" icon="fn_fireworks" type={EMFunctionType.FireWorks} />
       <Button name="btnRecord" width={96} height={96} hidden>
         <Image name="icon_btn_record1" image="fn_record" size={72} />
         <Image name="icon_btn_record" image="ui_pause" size={72} hidden />
         <Outlined name="time" sample="00:00" size={24} bottom={0} hidden />
       </Button>
-      <ActivityTile name="btn_activityHolidaySpring" icon="fn_spring" type={EMFunctionType.ActivityHolidaySpring} />
       <ActivityTile name="btnActivityHolidayIsland" icon="fn_mayday" type={EMFunctionType.ActivityHoliday51} />
+      <ActivityTile name="btn_activityHolidaySpring" icon="fn_spring" type={EMFunctionType.ActivityHolidaySpring} />
+      <ActivityTile name="btnActivityFireworks" icon="fn_fireworks" type={EMFunctionType.FireWorks} />
     </Row>
   </Column>
 );
@@ -181,13 +181,14 @@ const Figures = () => (
   </Row>
 );
 
+/** Short names stand between the long ones. */
 const Functions = () => (
-  <Row name="functions" width={WIDTH} height={116} justify="between">
+  <Row name="functions" width={WIDTH} height={116} padding={[0, 8]} justify="between">
     <FunctionTile name="btnMap" icon="fn_map" type={EMFunctionType.Map} />
-    <FunctionTile name="btnFuBtn" icon="fn_dungeon" type={EMFunctionType.FuBen} />
     <FunctionTile name="btnPvp" icon="fn_arena" type={EMFunctionType.ModuleArena} />
-    <FunctionTile name="btnFish" icon="fn_fish" type={EMFunctionType.Fish} />
+    <FunctionTile name="btnFuBtn" icon="fn_dungeon" type={EMFunctionType.FuBen} />
     <FunctionTile name="btnHomeEX" icon="fn_home" type={EMFunctionType.Home} />
+    <FunctionTile name="btnFish" icon="fn_fish" type={EMFunctionType.Fish} />
     <FunctionTile name="btnGuild" icon="fn_guild" type={EMFunctionType.Guild} />
     <FunctionTile name="btnOther" icon="fn_other" type={EMFunctionType.Other} />
     <Stack name="effectBtns" view="UIMainEffectBtns" size={2} x={0}>

@@ -1,7 +1,5 @@
 import { expect, test } from 'vitest';
 import { type Game, play } from '../../tests/play';
-import { GemBoard } from '../features/gems/panel/GemBoard';
-import { UIGemPanel } from '../features/gems/panel/UIGemPanel';
 import { UIPetFuseGridCenter } from '../features/pets/board/UIPetFuseGridCenter';
 import { UIPetMain } from '../features/pets/board/UIPetMain';
 import { type GDItem, GDMainTaskInfo, GDPlayerBaseInfo } from '../generated/records';
@@ -164,10 +162,8 @@ class Newcomer {
 
   private async layGem() {
     const [gem] = this.game.rows('gems');
-    const middle = this.game.panel(UIGemPanel).node.getComponentInChildren(GemBoard)!.topGemItems[12].node.toWorld();
-    const { x, y } = gem.node.toWorld();
-    // It floats above the finger.
-    await gem.drag(gem.node, middle.x - x, middle.y - y - 130);
+    const [from, to] = [gem.node.toWorld(), this.game.node.findByName('landing')!.toWorld()];
+    await gem.drag(gem.node, to.x - from.x, to.y - from.y);
   }
 }
 

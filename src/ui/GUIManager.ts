@@ -172,7 +172,9 @@ export class GUIManager extends TypedEmitter {
     if (!panel?.isValid) return null;
     panel.openedFrom = from;
     panel.openedBy = press;
-    if (!press && panel.depth !== IPanelDepth.PanelMain) this.touches.onOpenedByItself(panel);
+    // Under the first page, such as the login panel, there is nothing that a finger on its way can have meant.
+    const isFirst = !this.panels.length && panel.depth <= IPanelDepth.PanelOne;
+    if (!press && !isFirst && panel.depth !== IPanelDepth.PanelMain) this.touches.onOpenedByItself(panel);
     this.playOpenSound(path);
     this.panels.push(panel);
     this.panelContainer.addChild(panel.node);

@@ -28,7 +28,7 @@ async function listArrivals(): Promise<Arrival[]> {
   process.env.VITE_CONFIG_NATIVE_IGNORE_WARNING = 'true';
   await build({
     root: ROOT,
-    plugins: [withScript('/tests/browser/PageSight.ts')],
+    plugins: [withScript('/tests/bench/startPage.ts')],
     build: { outDir, emptyOutDir: true },
     logLevel: 'error',
   });
@@ -63,7 +63,7 @@ async function measure(response: Response): Promise<Arrival> {
   return { file: new URL(response.url()).pathname, bytes: isText ? gzipSync(body).length : body.length };
 }
 
-/** Held to 1.2 MB, whatever the game has. */
+/** Held to 1 MB, whatever the game has. */
 export async function benchDownload(): Promise<Record<string, number>> {
   const arrivals = await listArrivals();
   const bytes = arrivals.reduce((sum, arrival) => sum + arrival.bytes, 0);

@@ -14,6 +14,7 @@ import { benchGuildBattle } from './guildBattle';
 import { benchHelpers } from './helpers';
 import { benchLineUp } from './lineUp';
 import { benchLists } from './lists';
+import { benchLoginTime } from './loginTime';
 import { benchMail } from './mail';
 import { benchMainScreen } from './mainScreen';
 import { benchMemory } from './memory';
@@ -52,6 +53,7 @@ for (const bench of [
   benchGuildBattle,
   benchLineUp,
   benchDownload,
+  benchLoginTime,
   benchMemory,
   benchMiniGame,
 ]) {

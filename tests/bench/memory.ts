@@ -1,10 +1,10 @@
 // What the game holds in memory on the main screen, before and after a veteran has been through all its functions.
 // By hand: npx tsx tests/bench/memory.ts
-import { mkdtempSync, rmSync } from 'node:fs';
+import { existsSync, mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
-import { type CDPSession, chromium, type Page } from 'playwright-core';
+import { type Browser, type CDPSession, chromium, type Page } from 'playwright-core';
 import { build, preview } from 'vite';
 import { startServer } from '../../server/start';
 import { ROOT } from '../../tools/cache';
@@ -48,6 +48,19 @@ async function measure(session: CDPSession) {
   return { 'heap, MB': usedSize / 1e6, 'pictures in the page, MB': inPage, 'on the card, MB': onCard, nodes, watchers };
 }
 
+/** Megabytes that only the page's own process has; nothing where the system doesn't tell. */
+async function weighPage(browser: Browser): Promise<Record<string, number>> {
+  const session = await browser.newBrowserCDPSession();
+  const { processInfo } = await session.send('SystemInfo.getProcessInfo');
+  const files = processInfo.filter(({ type }) => type === 'renderer').map(({ id }) => `/proc/${id}/smaps_rollup`);
+  const sizes = files.filter(existsSync).map((file) => {
+    const own = readFileSync(file, 'utf8').matchAll(/^Private_\w+: +(\d+) kB/gm);
+    return [...own].reduce((sum, [, size]) => sum + Number(size) / 1000, 0);
+  });
+  // The browser keeps another one ready, which is empty.
+  return sizes.length ? { 'page, MB': Math.max(...sizes) } : {};
+}
+
 async function enter(page: Page, url: string) {
   const tap = async (target: string) => {
     const { x, y } = await page.evaluate((target) => sight.place(target), target);
@@ -60,7 +73,7 @@ async function enter(page: Page, url: string) {
   await page.evaluate(() => sight.see('btnOpenBox'));
 }
 
-/** Megabytes and counts; nothing where there is no browser. */
+/** Megabytes and counts; the page is held to 150 MB at the end. Nothing where there is no browser. */
 export async function benchMemory(): Promise<Record<string, number>> {
   const executablePath = findBrowser();
   if (!executablePath) return {};
@@ -79,7 +92,8 @@ export async function benchMemory(): Promise<Record<string, number>> {
     const session = await page.context().newCDPSession(page);
     const figures: Record<string, number> = {};
     const note = async (when: string) => {
-      for (const [name, value] of Object.entries(await measure(session))) figures[`${when}: ${name}`] = value;
+      const all = { ...(await measure(session)), ...(await weighPage(browser)) };
+      for (const [name, value] of Object.entries(all)) figures[`${when}: ${name}`] = value;
     };
     await enter(page, web.resolvedUrls!.local[0]);
     await note('main screen');

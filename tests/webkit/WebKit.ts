@@ -5,6 +5,7 @@ import { createServer } from 'node:net';
 /** Below it, Debian keeps the browser that its driver steers. */
 const LIBRARIES = '/usr/lib';
 const SCREEN = '900x1600x24';
+const PHONE = { width: 450, height: 1000 };
 
 /** The browser engine of iPhones, on a screen that nobody sees, steered by WebDriver's plain requests. */
 export class WebKit {
@@ -29,11 +30,12 @@ export class WebKit {
   }
 
   private async begin(binary: string) {
-    const options = { binary, args: ['--automation', '--geometry=450x900'] };
+    const options = { binary, args: ['--automation'] };
     const alwaysMatch = { browserName: 'MiniBrowser', 'webkitgtk:browserOptions': options };
     const { sessionId } = await retry(() => this.ask('', { capabilities: { alwaysMatch } }));
     this.session = `/${sessionId}`;
     await this.ask('/timeouts', { script: 60_000 });
+    await this.ask('/window/rect', PHONE);
   }
 
   private async ask(path: string, body?: object) {

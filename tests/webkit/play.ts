@@ -35,7 +35,7 @@ try {
   await tap('btnLogin');
   await see('btnOpenBox');
   for (const target of WAY) await tap(target);
-  await see('box_field');
+  await see('box_hp');
   await webKit.photograph(join(PICTURES, 'webkit fight.png'));
   await see('lab_award');
   const { sounds, seam } = await webKit.evaluate<typeof heardInPage>('{ ...heardInPage, context: null }');

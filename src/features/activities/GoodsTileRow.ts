@@ -1,3 +1,4 @@
+import { countText } from '../../app/amounts';
 import type { CostIdNumData } from '../../app/DataTypes';
 import { StringUtil } from '../../app/StringUtil';
 import { UIText } from '../../app/UIText';
@@ -33,7 +34,7 @@ export class GoodsTileRow extends UIItemTemplate.with({
   protected showGoods(goods: ShownGoods) {
     const { game, scope, UICostIdNum } = this;
     this.labName.string = goods.name;
-    this.labNum.string = `x${goods.count}`;
+    this.labNum.string = countText(goods.count);
     showPicture(game, this.icon, goods.icon, goods.resBundle);
     showPicture(game, this.quality, `icon_quality_0${goods.quality}`);
     scope.bind(this.lablimit, 'string', () => {

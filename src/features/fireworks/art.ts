@@ -2,6 +2,7 @@ import {
   art,
   blur,
   circle,
+  clip,
   confetti,
   drawing,
   ellipse,
@@ -84,7 +85,7 @@ interface House {
 
 /** The lower part of the sky's picture, from here on. The nearest houses come last. */
 const HOUSES: House[] = [
-  { x: 262, y: 226, width: 120, floors: 4 },
+  { x: 262, y: 242, width: 120, floors: 4 },
   { x: 470, y: 232, width: 150 },
   { x: 600, y: 222, width: 130, floors: 2 },
   { x: 60, y: 250, width: 170 },
@@ -211,6 +212,16 @@ const village = drawing(
   { scale: 1.2 },
 );
 
+/** What a house hides of those behind it. */
+const outlinesOf = (house: House) =>
+  roofsOf(house).flatMap(({ width, x, y }) => {
+    const half = 0.43 * width;
+    return [roofShape(x, y, width), `M${x - half} ${y} H${x + half} V${house.y} H${x - half} Z`];
+  });
+
+const without = (picture: string, outline: string) =>
+  group(picture, { clip: clip(`<path clip-rule="evenodd" d="M0 0 H${WIDTH} V900 H0 Z ${outline}"/>`) });
+
 /** Where light from above falls: white, to be tinted. */
 const lit = drawing(
   WIDTH,
@@ -222,10 +233,13 @@ const lit = drawing(
       ['#ffffff', 1, 0.12],
     ]);
     const strength = index < 5 ? 0.6 : 1;
-    return roofsOf(house)
+    const roofs = roofsOf(house)
       .reverse()
       .map(({ width, x, y }) => path(roofShape(x, y, width), { fill: light, opacity: strength }))
       .join('');
+    return HOUSES.slice(index + 1)
+      .flatMap(outlinesOf)
+      .reduce(without, roofs);
   }).join('') +
     path('M0 330 Q240 304 470 350 T900 330 V900 H0 Z', {
       fill: linear([

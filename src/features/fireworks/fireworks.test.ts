@@ -66,6 +66,7 @@ test('boxes hold powder, its dot leads to the workshop; missing tubes are bought
   await game.until(() => game.isOpen(UIActFireworksBloom));
   await game.tap('焰火工坊');
   expect(game.rows('missing').map((row) => row.text('labNum'))).toEqual(['x4']);
+  expect(game.rows('recipes')[0].texts('labNames')).toEqual(['红色火药', '纸筒']);
   await game.tap('一键购买');
   // Four tubes at three coins: the bound ones go first.
   expect(game.texts('labNeed')).toEqual(['10', '2']);
@@ -147,13 +148,16 @@ test('the festival is known soon after its times came too late', async () => {
   game.takeComplaints();
 });
 
-test('of two pages that he asks for only the last one opens', async () => {
+test.each([
+  ['新春求符', 'UIActFireworksTask'],
+  ['btn_help', 'UIHelpSpecial'],
+])('of two pages that he asks for only the last one opens (%s)', async (button, page) => {
   const game = await celebrate();
   game.server.trouble('FireworksShopInfo', { slow: 800 });
   await game.tap('焰火工坊');
-  await game.tap('新春求符');
+  await game.tap(button);
   await game.pass(1500);
-  expect(game.panels).toEqual(['UIMain', 'UIActFireworksBloom', 'UIActFireworksTask']);
+  expect(game.panels).toEqual(['UIMain', 'UIActFireworksBloom', page]);
 });
 
 test('nor does he miss the call of a friend', async () => {

@@ -14,7 +14,7 @@ export default [
     Helper_jiShouZhongWuFaBuShu: ['助手正在寄售，无法部署', 'This helper is on sale and can take no post'],
     Helper_buShuWuFaJIShou: ['助手正在部署，无法寄售', "This helper is at a post and can't be sold"],
     Helper_diaoChaZhongWuFaJIShou: ['助手正在调查，无法寄售', "This helper is exploring and can't be sold"],
-    Helper_weiJieBangWuFaJIShou: ['请先解绑助手，再寄售', 'Unbind this helper first, then sell him'],
+    Helper_weiJieBangWuFaJIShou: ['请先解绑助手，再寄售', 'Unbind this helper first, then sell them'],
     Helper_buShuWuFaPaiQian: ['助手正在部署，无法派遣', "This helper is at a post and can't go"],
     Helper_diaoChaWuFaPaiQian: ['助手正在调查，无法派遣', 'This helper is exploring already'],
     Helper_jiShouWuFaPaiQian: ['助手正在寄售，无法派遣', "This helper is on sale and can't go"],
@@ -24,7 +24,7 @@ export default [
     Helper_buShuWuFaJieBang: ['助手正在部署，无法解绑', "This helper is at a post and can't be unbound"],
     Helper_diaoChaWuFaJieBang: ['助手正在调查，无法解绑', "This helper is exploring and can't be unbound"],
     Helper_jiShouWuFaBangDing: ['助手正在寄售，无法绑定', "This helper is on sale and can't be bound"],
-    Helper_jiShouBuNengShengJi: ['助手正在寄售，无法升级', "This helper is on sale and can't be trained"],
+    Helper_jiShouBuNengShengJi: ['助手正在寄售，无法升级', "This helper is on sale and can't be upgraded"],
   }),
 
   // Posts
@@ -43,29 +43,32 @@ export default [
     Helper_buShuShangZhenChengGong: ['部署成功', 'The helper has taken the post'],
     Helper_buShuTiHuanChengGong: ['替换成功', 'The helpers have changed places'],
     Helper_buShuCheHuiChengGong: ['撤回成功', 'The helper is back'],
-    Helper_buShuCDWeiDaoNoCheHui: ['部署时间未到，无法撤回', "It's too early to recall him"],
-    Helper_buShuShiJianWeiDao: ['部署时间未到，无法替换', "It's too early to replace him"],
+    Helper_buShuCDWeiDaoNoCheHui: ['部署时间未到，无法撤回', "It's too early to recall this helper"],
+    Helper_buShuShiJianWeiDao: ['部署时间未到，无法替换', "It's too early to replace this helper"],
   }),
 
   // Management
   texts({
     Helper_guanLi: ['助手管理', 'Manage Helpers'],
     Helper_jieGu: ['解雇', 'Dismiss'],
-    Helper_jieGuShiQuZhuShou: ['解雇后，你将失去这名助手。确定解雇吗？', 'A dismissed helper leaves you. Dismiss him?'],
+    Helper_jieGuShiQuZhuShou: [
+      '解雇后，你将失去这名助手。确定解雇吗？',
+      'You lose a helper whom you dismiss. Dismiss?',
+    ],
     Helper_jieGuChengGong: ['解雇成功', 'The helper has left'],
     Helper_xiaoHaoXinWuJieBang: [
       '消耗{0}个信物解绑？解绑后的助手可以寄售。',
-      'Unbind him for {0} keepsakes? Then he can be sold.',
+      'Unbind this helper for {0} keepsakes? Then you can sell them.',
     ],
     Helper_jieBang: ['解绑', 'Unbind'],
     Helper_jieBangChengGong: ['解绑成功', 'The helper is unbound'],
-    Helper_bangDingWuFaMaiMai: ['绑定后的助手无法寄售。确定绑定吗？', "A bound helper can't be sold. Bind him?"],
+    Helper_bangDingWuFaMaiMai: ['绑定后的助手无法寄售。确定绑定吗？', "A bound helper can't be sold. Bind?"],
     Helper_bangDingChengGong: ['绑定成功', 'The helper is bound'],
     Helper_lingQuChengGong: ['领取成功', 'Claimed'],
-    Helper_chongZhiChengGong: ['重置成功', 'You begin again at level 1'],
+    Helper_chongZhiChengGong: ['重置成功', 'You start over at level 1'],
     Helper_chongZhiShuoMing: [
       '重置后，作为助手的你会回到1级，每日薪水也会减少，且无法找回。花费{0}钻石重置吗？',
-      'You go back to level 1 as a helper, and earn less a day. Nothing brings your levels back. Start over for {0} diamonds?',
+      'As a helper you go back to level 1 for good, and earn less a day. Start over for {0} diamonds?',
     ],
     Helper_shuRuYingDiHao: ['请输入雇主的编号', "Enter the employer's number"],
     Helper_wuFaGongYongZiJi: ['不能雇佣自己', "You can't work for yourself"],
@@ -73,27 +76,30 @@ export default [
 
   // The market
   texts({
-    Helper_moRenPaiXu: ['默认排序', 'Usual order'],
+    Helper_moRenPaiXu: ['默认排序', 'Default Order'],
     Helper_anZhaoPaiXu: ['按{0}排序', 'By {0}'],
     Helper_chuLiZhongYiHuiShi: ['正在处理，请稍后再试', 'One moment, please'],
     Helper_yiShouChu: ['该助手已售出', 'This helper has been sold'],
     Helper_yiGuoQi: ['该助手的寄售已过期', 'This sale is over'],
     Helper_buNengGouMaiZiJi: ['不能购买自己的助手', "You can't buy your own helper"],
     Helper_jiShou: ['寄售', 'On Sale'],
-    Helper_cheHuiShuoMIng: ['确定撤回寄售吗？上架费用不退还。', 'Take him off the market? The fee is not paid back.'],
+    Helper_cheHuiShuoMIng: [
+      '确定撤回寄售吗？上架费用不退还。',
+      'Take this helper off the market? You don’t get the fee back.',
+    ],
     Helper_xiaJIaChengGong: ['已撤回寄售', 'Taken off the market'],
     Helper_huoQiLingQu: ['助手已回来', 'The helper is back'],
     Helper_meiYouJIeBangZhuShou: [
       '没有可以寄售的助手，先去解绑一名吧。',
       'Only unbound helpers can be sold. Unbind one first.',
     ],
-    Helper_qianWangJieBang: ['前往解绑', 'Unbind one'],
+    Helper_qianWangJieBang: ['前往解绑', 'Unbind One'],
     Helper_yaoQing: ['邀请', 'Invite'],
     Helper_meiYouJiangYiZhuShou: [
       '没有可以交易的助手，邀请好友来当助手吧。',
       'You have no helper to sell. Invite a friend to become one.',
     ],
-    Helper_liJiYaoQing: ['立即邀请', 'Invite now'],
+    Helper_liJiYaoQing: ['立即邀请', 'Invite Now'],
   }),
 
   // Areas
@@ -148,8 +154,8 @@ export default [
     AIDE_EMPLOYER_FULL: ['对方的助手数量已达上限', 'This player has no room for another helper.'],
     AIDE_BUSY: ['助手正忙', 'This helper is busy.'],
     AIDE_NOT_BOUND: ['请先绑定助手', 'Bind this helper first.'],
-    AIDE_MAX_LEVEL: ['助手已达到最高等级', 'This helper is fully trained.'],
-    AIDE_TOO_EARLY: ['部署时间未到', "He can't leave his post yet."],
+    AIDE_MAX_LEVEL: ['助手已达到最高等级', 'This helper has reached the highest level.'],
+    AIDE_TOO_EARLY: ['部署时间未到', "This helper can't leave the post yet."],
     AIDE_SOLD: ['助手已被其他玩家买走', 'Somebody else was faster.'],
     AIDE_HAS_EMPLOYER: ['你已经有雇主了', 'You work for somebody already.'],
     AIDE_SELF: ['不能雇佣自己', "You can't work for yourself."],

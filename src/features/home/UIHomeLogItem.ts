@@ -28,7 +28,7 @@ export class UIHomeLogItem extends UIListItem.with({
     const { data, game, scope } = this;
     const { staticConfig, tesselManager, timerManager } = game;
     const row = staticConfig.getHomeResourceConfigById(data.resourceTemplateId);
-    const load = row ? `【${getHomeResourceTitle(row)}】` : '';
+    const load = row ? StringUtil.stringFormat(UIText.HomeLog_load, getHomeResourceTitle(row)) : '';
     this.sign.image = SIGNS[data.type];
     this.itemIcon.image = row?.icon ?? '';
     this.btnGo.node.active = data.type === Enemy;

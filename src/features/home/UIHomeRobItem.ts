@@ -1,8 +1,11 @@
+import { levelText } from '../../app/amounts';
 import { Label } from '../../engine';
-import type { GDHomePreview } from '../../generated/records';
+import type { GDHomePreview, GDResourcePreview } from '../../generated/records';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
 import { UIPlayerIcon } from '../profile/UIPlayerIcon';
+
+const SHOWN = 3;
 
 /** Somebody's home from outside: what lies there, and the way in. */
 export class UIHomeRobItem extends UIItemTemplate.with({
@@ -20,17 +23,24 @@ export class UIHomeRobItem extends UIItemTemplate.with({
   override dataChanged() {
     const { data, game, scope } = this;
     scope.bind(this.labPlayerName, 'string', () => game.playerManager.getPlayerName(this.owner));
-    scope.bind(this.labHomeLevel, 'string', () => `LV.${data.level}`);
+    scope.bind(this.labHomeLevel, 'string', () => levelText(data.level, 'LV.'));
     scope.watch(
       () => this.owner?.avatar ?? '',
       (avatar) => this.UIPlayerIcon.setIcon(game, avatar),
       { immediate: true },
     );
     scope.watch(
-      () => [...data.resources.values()],
+      () => this.best,
       (resources) => this.resources.setDataNoDestoryItems(game, resources),
       { immediate: true },
     );
+  }
+
+  /** The finest of what lies there, as much as a glance takes in. */
+  private get best() {
+    const levelOf = ({ templateId }: GDResourcePreview) =>
+      this.game.staticConfig.getHomeResourceConfigById(templateId)?.level ?? 0;
+    return [...this.data.resources.values()].sort((a, b) => levelOf(b) - levelOf(a)).slice(0, SHOWN);
   }
 
   onBtnGoClick() {

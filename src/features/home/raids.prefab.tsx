@@ -45,7 +45,7 @@ const entry = (
         name="labDesc"
         sample={[
           '风起长林..趁你不在，从你的领地抢走【3级遗失货物】',
-          'Windrun.. carried off 【3 lvLost Goods】 while you were away',
+          'Windrun.. carried off “Lost Goods (3 lv)” while you were away',
         ]}
         size={24}
         height={88}
@@ -61,9 +61,9 @@ const entry = (
 );
 
 const Load = () => (
-  <Stack view="UIHomePreviewResItem" width={60} height={54}>
-    <Image name="itemIcon" sampleImage="home_gold" size={46} top={0} />
-    <Outlined name="labItemLevel" sample="LV3" size={22} bottom={-4} width={60} align="center" />
+  <Stack view="UIHomePreviewResItem" width={72} height={92}>
+    <Image name="itemIcon" sampleImage="home_gold" size={68} top={0} />
+    <Outlined name="labItemLevel" sample="LV3" size={22} bottom={0} width={72} align="center" />
   </Stack>
 );
 
@@ -71,22 +71,11 @@ const Target = () => (
   <Card view="UIHomeRobItem" width={WIDTH} height={144} padding={[8, 16]} gap={12}>
     <Avatar size={84} face="UIPlayerIcon" />
     <Column grow align="start" gap={4}>
-      <Row gap={12}>
-        <Label name="labPlayerName" sample="风起长林.." size={26} color="title" bold width={190} align="left" />
-        <Label name="labHomeLevel" sample="LV.5" size={24} color="soft" bold width={170} align="left" />
-        <GreenButton small text="UIHomeRob_go" width={124} onClick="onBtnGoClick" />
-      </Row>
-      <Items
-        name="resources"
-        row={<Load />}
-        direction="row"
-        justify="start"
-        gap={0}
-        width={500}
-        height={56}
-        samples={8}
-      />
+      <Label name="labPlayerName" sample="风起长林.." size={26} color="title" bold width={150} align="left" />
+      <Label name="labHomeLevel" sample="LV.5" size={24} color="soft" bold width={150} align="left" />
     </Column>
+    <Items name="resources" row={<Load />} direction="row" gap={0} width={216} height={92} samples={3} />
+    <GreenButton small text="UIHomeRob_go" width={110} onClick="onBtnGoClick" />
   </Card>
 );
 

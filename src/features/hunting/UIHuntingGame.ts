@@ -1,4 +1,5 @@
 import { StringUtil } from '../../app/StringUtil';
+import { TimeUtil } from '../../app/TimeUtil';
 import { UIText } from '../../app/UIText';
 import { Button, Label, Node, reportError, stopTweens, tween } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
@@ -104,7 +105,7 @@ export class UIHuntingGame extends HuntingPanel.with({
     scope.bind(this.objHuntTargetBosDesc, 'active', () => huntingManager.getHuntTargetBossDesc() !== '');
     scope.bind(this.labHuntTargetBosDesc, 'string', () => huntingManager.getHuntTargetBossDesc());
     scope.bind(this.lab_huntingScore, 'string', () => {
-      return `${UIText['UIHuntingGame_text_score:']}+${this.dgHunter?.scoreSpeed ?? 0}/5${UIText.second}`;
+      return `${UIText['UIHuntingGame_text_score:']}+${this.dgHunter?.scoreSpeed ?? 0}/${TimeUtil.inSeconds(5)}`;
     });
     this.watchBox();
     if (!this.dgHunter) return;

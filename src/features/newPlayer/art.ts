@@ -1,4 +1,16 @@
-import { art, bob, breathe, emoji, festivalGround, hop, motion, mount, puppet, sway } from '../../../tools/art';
+import {
+  art,
+  bob,
+  breathe,
+  closedChest,
+  emoji,
+  festivalGround,
+  hop,
+  motion,
+  mount,
+  puppet,
+  sway,
+} from '../../../tools/art';
 
 const TAB = { size: 96 };
 
@@ -41,7 +53,7 @@ export default [
       welcome_balloon: emoji('balloon', { size: 76 }),
       welcome_balloon_blue: emoji('balloon', { size: 76, hue: 200 }),
       welcome_days: emoji('sunflower', TAB),
-      welcome_tasks: emoji('compass', TAB),
+      welcome_tasks: closedChest(),
       welcome_packs: emoji('backpack', TAB),
       welcome_market: emoji('basket', TAB),
     },

@@ -82,7 +82,9 @@ export class UIActivityAnchorMain extends Panel.with({
     const room = activityAnchorManager.roomGroup;
     if (!room) return;
     this.labRoomName.string = StringUtil.subName(room.roomName) + UIText.UIAnchor_roomIdTitletips;
-    this.labLvlimit.string = StringUtil.stringFormat(UIText.UIAnchor_roomLvlimit, room.playerLevelLimit);
+    this.labLvlimit.string = room.playerLevelLimit
+      ? StringUtil.stringFormat(UIText.UIAnchor_roomLvlimit, room.playerLevelLimit)
+      : UIText.UIAnchor_anyLevel;
     this.showNumber(!this.isHost);
     const mode = staticConfig.getAnchorModeConfigById(room.mode);
     if (!mode) return;

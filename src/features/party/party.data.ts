@@ -16,13 +16,13 @@ declare global {
 
 export default [
   table('AnchorBase', { anchorDailyNumberOfGames: 5, anchorRoomSeatingCapacity: 8 }),
-  table('AnchorMode', [{ id: EMAnchorMode.Trade, name: ['航海贸易', 'Sea trade'], icon: 'party_trade' }]),
+  table('AnchorMode', [{ id: EMAnchorMode.Trade, name: ['航海贸易', 'Sea Trade'], icon: 'party_trade' }]),
 
   table('Help', [
     {
       id: 3601,
       interface: '派对',
-      name: ['参加派对', 'Going to a party'],
+      name: ['参加派对', 'Going to a Party'],
       desc: [
         '主持人会告诉你他的房间号。输入房间号进入房间，等主持人开始游戏。\n关闭房间界面不会退出派对：从菜单随时可以回来。',
         'The host tells you the number of the room. Enter it, take a seat, and wait until the game starts.\nYou can close the room and play on: the menu leads you back at any time.',
@@ -31,7 +31,7 @@ export default [
     {
       id: 3602,
       interface: '派对',
-      name: ['派对游戏：航海贸易', 'The party game: Sea trade'],
+      name: ['派对游戏：航海贸易', 'The Party Game: Sea Trade'],
       desc: [
         '所有人带着相同的贸易币开局，和同一批商船做买卖。低价买入，听听传言，再卖给出价更高的船。结束时资产最多的人获胜！',
         'Everybody begins with the same coins and deals with the same boats. Buy cheap, listen to the rumours, and sell to a boat that pays more. The richest at the end wins!',
@@ -65,7 +65,7 @@ export default [
     UIAnchor_putRoomId: ['点击输入房间号', 'Enter a room number'],
     UIAnchor_putNum: ['点击输入4位房间号', '4 digits'],
     UIAnchor_selectMode: ['选择模式', 'Choose a game'],
-    UIAnchor_roomID_error: ['请输入正确的房间号', 'This is no room number'],
+    UIAnchor_roomID_error: ['请输入正确的房间号', 'That isn’t a room number'],
     UIAnchor_selectRoom_error: ['请先选择游戏模式', 'Choose a game first'],
     UIAnchor_createRoom_error: ['今日主持次数已用完', 'You can host no more games today'],
     UIAnchor_roomSurplusTimes: ['今日主持剩余{0}次', 'Games left to host today: {0}'],
@@ -85,6 +85,7 @@ export default [
     UIAnchor_roomId: ['房间号:', 'Room:'],
     UIAnchor_roomCount: ['人数：{0}', 'Players: {0}'],
     UIAnchor_roomLvlimit: ['等级限制：{0}级', 'From level {0}'],
+    UIAnchor_anyLevel: ['等级不限', 'Any level'],
     UIAnchor_roomMode: ['模式：{0}', 'Game: {0}'],
     UIAnchor_roomKick: ['是否将{0}请出房间？', 'Remove {0} from the room?'],
     UIAnchor_roomDisband: ['是否解散房间？', 'Close the room?'],
@@ -97,6 +98,6 @@ export default [
     UIMenuAncher_noPay: ['主持人无法购买货物', 'The host cannot buy goods'],
     UIMenuAncher_noAdd: ['主持人无法扩充货仓', 'The host cannot extend the warehouse'],
     UIAnchor_gameOver: ['本局游戏已结束', 'This game is over'],
-    UIAnchorTradeGameResult_title: ['派对结算', 'Party results'],
+    UIAnchorTradeGameResult_title: ['派对结算', 'Party Results'],
   }),
 ];

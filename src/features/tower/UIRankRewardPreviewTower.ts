@@ -15,6 +15,6 @@ export class UIRankRewardPreviewTower extends Panel.with({ UIItemsEx, labMyRank:
   override onShow(game: GameApplication, { meRank, rewards }: UIRankRewardPreviewData) {
     this.UIItemsEx.setData(game, rewards);
     for (const row of this.UIItemsEx.items) row.getComponent(UIRankRewardPreviewItem)!.updateTowerMeRank(meRank);
-    this.labMyRank.string = `${UIText.curMyRank}：${meRank}`;
+    this.labMyRank.string = UIText.curMyRank + UIText.colon + meRank;
   }
 }

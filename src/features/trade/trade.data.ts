@@ -195,7 +195,7 @@ export default [
     task(303, TradeTaskType.Round, 20, 40),
   ]),
 
-  table('Shop', [{ id: EMShopType.TradeShop, name: ['航海商店', 'Medal Shop'] }]),
+  table('Shop', [{ id: EMShopType.TradeShop, name: ['航海商店', 'Trade Shop'] }]),
   table('ShopGoods', { shop: EMShopType.TradeShop, limitReset: 'day' }, [
     { id: 100701, showAwardType: Box, showAwardCount: 10, price: [TradeMedal, 20], limit: 5 },
     { id: 100702, showAwardType: BoostTicket, showAwardCount: 5, price: [TradeMedal, 25], limit: 5 },
@@ -208,7 +208,7 @@ export default [
   table('Help', { interface: '航海贸易' }, [
     {
       id: 2901,
-      name: ['航海贸易', 'Sea trade'],
+      name: ['航海贸易', 'Sea Trade'],
       desc: [
         '每局5分钟，与九位商人同场竞技。\n每30秒有一艘商船靠岸：低价买入货物，高价卖给后面的船。结束时资产最多者获胜。',
         'A round lasts 5 minutes, and nine others trade against you.\nEvery 30 seconds a boat comes in: buy cheap, and sell dear to the boats that follow. Whoever ends richest wins.',
@@ -224,7 +224,7 @@ export default [
     },
     {
       id: 2903,
-      name: ['货仓与资产', 'Warehouse and assets'],
+      name: ['货仓与资产', 'Warehouse and Assets'],
       desc: [
         '货仓空间可以用贸易币扩充，仅在本局有效。\n结束时未卖出的货物只按买入价的25%计入资产，记得及时出手！',
         'More room costs trade coins, and lasts for the round.\nGoods that you still hold at the end count for a quarter of what you paid. Sell in time!',
@@ -238,26 +238,26 @@ export default [
     TRADE_BOAT_GONE: ['贸易商船已经离开', 'That boat has left.'],
     TRADE_NO_ROOM: ['货仓空间不足', 'There is no room for that in your warehouse.'],
     TRADE_LATE: ['已过进入时间', 'It is too late to enter.'],
-    TRADE_HELPERS_FULL: ['出战的好友助手已满', 'As many friends help you as can.'],
+    TRADE_HELPERS_FULL: ['出战的好友助手已满', 'You have all the partners you can.'],
   }),
 
   texts({
     // {0} is a line break, {1} a percentage
     tradeSellNotInBoatDesc: [
       '当前商船不收购该货物，{0}只能以买入价的{1}出售',
-      'This ship has no use for it{0}and pays {1} of what you paid',
+      'This ship doesn’t need it{0}and pays {1} of what you paid',
     ],
     lun: ['轮', ''],
     tradeTurnEnd: ['，', ', '],
     tips_UITradeGame_boatZoule: ['贸易商船走了...', 'The boat has left ...'],
-    tips_UITradeGame_tradeMoneyIsNotEnough: ['贸易币不足，无法买入', 'You have too few trade coins for that'],
+    tips_UITradeGame_tradeMoneyIsNotEnough: ['贸易币不足，无法买入', 'You need more trade coins'],
     tips_UITradeGame_tradeCangKuIsFull: ['货仓已满，无法买入', 'Your warehouse is full'],
-    initTradeMoney: ['初始贸易币', 'Coins to begin with'],
-    initTradeCangKu: ['初始仓库', 'Room to begin with'],
+    initTradeMoney: ['初始贸易币', 'Starting coins'],
+    initTradeCangKu: ['初始仓库', 'Starting room'],
 
     UITrade_join: ['参加贸易', 'Join a Round'],
     UITrade_enter: ['前往码头', 'To the Quay'],
-    UITrade_result: ['查看结算', 'See the Result'],
+    UITrade_result: ['查看结算', 'View Result'],
     UITrade_endsIn: ['本局剩余时间', 'The round ends in'],
     UITrade_over: ['本局贸易已结束', 'Your round is over'],
     UITrade_opensIn: ['距离下次开放', 'Boats trade again in'],
@@ -265,12 +265,12 @@ export default [
     UITrade_tasks: ['任务', 'Tasks'],
     UITrade_shop: ['商店', 'Shop'],
     // {0} is a line break
-    UITrade_noHelpers: ['有好友助手未选择,{0}是否前往调整', 'A friend could still help you.{0}Choose one first?'],
+    UITrade_noHelpers: ['有好友助手未选择,{0}是否前往调整', 'You could take another partner.{0}Choose one first?'],
     UITrade_chooseHelpers: ['选择助手', 'Choose'],
-    UITrade_joinAnyway: ['直接参加', 'Join now'],
+    UITrade_joinAnyway: ['直接参加', 'Join Now'],
 
     UITradeReadyWindow_title: ['准备出航', 'Ready to Trade'],
-    UITradeReadyWindow_more: ['花费{0}钻石，带{1}贸易币开局', 'Take {1} coins, for {0} diamonds'],
+    UITradeReadyWindow_more: ['花费{0}钻石，带{1}贸易币开局', 'Start with {1} coins for {0} diamonds'],
     UITradeReadyWindow_go: ['开始贸易', 'Off We Go'],
 
     UITradeGame_waiting: ['商船靠岸中，请稍候', 'A boat is coming in'],
@@ -278,8 +278,8 @@ export default [
     UITradeGame_news: ['消息', 'News'],
     UITradeGame_warehouse: ['货仓', 'Warehouse'],
     UITradeGame_extend: ['扩充货仓', 'More Room'],
-    UITradeGame_largest: ['已无法扩充', 'As large as can be'],
-    UITradeGame_unwanted: ['不收购', 'No use'],
+    UITradeGame_largest: ['已无法扩充', 'Max Size'],
+    UITradeGame_unwanted: ['不收购', 'No sale'],
     UITradeGame_empty: [
       '货仓是空的。低价买入，等下一艘船再高价卖出！',
       'Nothing here yet. Buy cheap, and sell dear to the next boat!',
@@ -291,12 +291,12 @@ export default [
     UITradeGameGoodsSell_held: ['拥有：', 'You have: '],
     UITradeGameGoodsSell_paid: ['买入均价：', 'You paid: '],
     UITradeGameBuyCapacity_desc: ['增加{0}格空间，仅本局有效', '{0} more places, for this round'],
-    UITradeGameBuyCapacity_done: ['货仓扩充成功', 'There is more room now'],
+    UITradeGameBuyCapacity_done: ['货仓扩充成功', 'Your warehouse has grown'],
 
     UITradeTeam_title: ['商人', 'Traders'],
     UITradeTeam_me: ['我', 'You'],
     UITradeRank_title: ['贸易排名', 'Ranking'],
     UITradeGameResult_title: ['贸易结算', 'Trade Results'],
-    UITradeGameResult_place: ['本局名次', 'Your place'],
+    UITradeGameResult_place: ['本局名次', 'Your rank'],
   }),
 ];

@@ -37,6 +37,7 @@ export enum EMGuide {
   ChapterReward = 17,
   Companion = 18,
   BuyBoxes = 19,
+  HomeBoxes = 20,
 }
 
 /** The buttons that lead to each thing, from the main screen on. */
@@ -88,6 +89,13 @@ const WAYS: Record<EMGuide, [panel: string, button: string, from?: string][]> = 
   ],
   [EMGuide.Home]: [
     ['UIMain', 'btnHomeEX'],
+    ['UIHome', 'btnItem'],
+    ['UIHomeResourceSecondNew', 'btnCaiJi'],
+  ],
+  [EMGuide.HomeBoxes]: [
+    ['UIMain', 'btnHomeEX'],
+    ['UIHome', 'home_box'],
+    // Where none lie just now, anything makes room for them.
     ['UIHome', 'btnItem'],
     ['UIHomeResourceSecondNew', 'btnCaiJi'],
   ],

@@ -24,7 +24,7 @@ test('who needs chests and has none is led to where he gets some', async () => {
 });
 
 test('who was beaten and has no chests left is led home, where they grow', async () => {
-  const game = await play({ mainTasks: 13, ...WITHOUT_CHESTS });
+  const game = await play({ mainTasks: 13, home: { fields: [101, 401] }, ...WITHOUT_CHESTS });
   const [player] = game.server.players;
   game.server.change(() => {
     player.get(GDPlayer).chapters.get(1)!.defeatedMonster = 9;
@@ -32,7 +32,8 @@ test('who was beaten and has no chests left is led home, where they grow', async
   const { report } = await game.app.rootModel.player!.requestAttackChapter(true);
   expect(report?.winner).toBe(EMBattleTeamSide.Right);
   await followHand(game);
-  expect(game.panels).toContain('UIHome');
+  const [gold, chests] = game.rows('homeResourceItems').map((row) => row.isVisible('objOwner'));
+  expect([gold, chests]).toEqual([false, true]);
 });
 
 test('the hand goes on to the new level when an order has been bought before', async () => {

@@ -103,7 +103,8 @@ function updateMainTask(player: Player) {
   [info.desc, info.desc_c] = isSentToChests ? words : describeTask(task.kind, task.targetValue1);
   const guide = isSentToChests || task.kind === 'openBox' ? wayToChests(player, task.guide) : task.guide;
   // Nobody has to be led to what he has done, or only waits for.
-  info.guideIndex = isDone || (guide === EMGuide.Home && !hasFreeWorker(player)) ? 0 : guide;
+  const isWaiting = [EMGuide.Home, EMGuide.HomeBoxes].includes(guide) && !hasFreeWorker(player);
+  info.guideIndex = isDone || isWaiting ? 0 : guide;
 }
 
 const hasChests = (player: Player) =>
@@ -111,7 +112,7 @@ const hasChests = (player: Player) =>
 
 /** To the next chest, or to where more of them can be had. */
 function wayToChests(player: Player, taskGuide: EMGuide) {
-  if (!hasChests(player)) return hasUnlocked(player, EMFunctionType.Home) ? EMGuide.Home : EMGuide.BuyBoxes;
+  if (!hasChests(player)) return hasUnlocked(player, EMFunctionType.Home) ? EMGuide.HomeBoxes : EMGuide.BuyBoxes;
   // A piece that waits comes before more chests.
   const isAutomatic = taskGuide === EMGuide.AutomaticBoxes && !player.get(GDPlayerItems).tempEquipId;
   return isAutomatic ? taskGuide : EMGuide.OpenBox;

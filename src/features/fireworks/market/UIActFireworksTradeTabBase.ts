@@ -2,7 +2,7 @@ import type { GameApplication } from '../../../game/GameApplication';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
 
 /**
- * What a tab of the market or of the rankings shows. Its panel calls `setData` whenever the tab is chosen: `dataChanged`
+ * What a tab of the market shows. Its panel calls `setData` whenever the tab is chosen: `dataChanged`
  * shows it anew, and the watches of the last time end. `dispose` ends them while another tab is on show.
  */
 export class UIActFireworksTradeTabBase<T = any> extends UIItemTemplate<T> {

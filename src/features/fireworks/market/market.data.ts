@@ -12,17 +12,17 @@ export default [
 
     // The columns of the lists
     fireworksSellingItems: ['出售物品', 'Goods'],
-    fireworksSalesQuantity: ['出售数量', 'Number'],
+    fireworksSalesQuantity: ['出售数量', 'Amount'],
     fireworksUnitPriceForSale: ['出售单价', 'Price each'],
     fireworksSeller: ['出售人', 'Seller'],
     fireworksBuyItems: ['求购物品', 'Wanted'],
-    purchaseQuantity: ['求购数量', 'Number'],
+    purchaseQuantity: ['求购数量', 'Amount'],
     purchaseUnitPrice: ['求购单价', 'Pays each'],
     fireworksBuyer: ['求购人', 'Buyer'],
 
     // Trading many at once
     fireworksBullkPurchase: ['批量购买', 'Buy Fireworks'],
-    fireworksPurchaseQuantity: ['购买数量', 'How many'],
+    fireworksPurchaseQuantity: ['购买数量', 'Amount'],
     fireworksTotalPrice: ['总价', 'Total'],
     fireworksBulkSale: ['批量出售', 'Sell Fireworks'],
     fireworksHeld: ['拥有', 'You have'],
@@ -32,7 +32,7 @@ export default [
     // An order of one's own
     buyFireworks: ['烟花求购', 'Buy'],
     fireworksSales: ['烟花出售', 'Sell'],
-    submitNow: ['立即提交', 'Post It'],
+    submitNow: ['立即提交', 'Post'],
     fireworksNewOrder: ['提交委托', 'New Order'],
     fireworksEstimatedTotalPrice: ['预计总价', 'Total price'],
     fireworksMaximumPriceReached: ['已达到最高单价', 'This is the highest price'],
@@ -54,6 +54,6 @@ export default [
   }),
   errors({
     FIREWORKS_ORDER_GONE: ['手慢了，已被其他玩家抢先', 'Somebody was faster.'],
-    FIREWORKS_NO_SLOT: ['委托数量已达上限', 'You have as many orders as you can.'],
+    FIREWORKS_NO_SLOT: ['委托数量已达上限', 'You can’t post any more orders.'],
   }),
 ];

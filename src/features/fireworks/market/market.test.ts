@@ -42,6 +42,13 @@ test('the player buys from the keeper, then cheaper from somebody else, and the 
   expect(orders(game)[0]).toEqual({ count: count - 1, price });
 });
 
+test('who has bought all of an order can go on with the keeper', async () => {
+  const game = await visit(Tab.buy);
+  await game.rows('list')[0].tap();
+  for (const target of ['购买', 'btnMax', '购买', 'btnClosed', '购买']) await game.tap(target);
+  expect(game.panels.at(-1)).toBe('UIActFireworksTradeMassBuy');
+});
+
 test('who sells gets the coins that the dialog has promised', async () => {
   const game = await visit(Tab.sale);
   await game.tap('出售');

@@ -20,11 +20,7 @@ export class UIActFireworksTaskAwardDetailItem extends UIItemTemplate.with({
     const task = () => game.actFireworksManager.getTaskInfo(row.id);
     const needed = row.stepCount[idx];
     this.tittle.string = stageName(game, idx);
-    scope.bind(
-      this.desc,
-      'string',
-      () => `${StringUtil.stringFormat(row.desc, needed)} (${task()?.count ?? 0}/${needed})`,
-    );
+    scope.bind(this.desc, 'string', () => StringUtil.stringFormat(row.desc, `${task()?.count ?? 0}/${needed}`));
     scope.bind(this.received, 'active', () => !!task()?.awardStatus.get(idx + 1));
     this.awards.setData(game, getPreShowTaskGoods(row, idx));
   }

@@ -1,5 +1,6 @@
 import type { Row } from '../../../app/data';
 import { StringUtil } from '../../../app/StringUtil';
+import { SwitchKeys } from '../../../app/SwitchKeys';
 import { UIText } from '../../../app/UIText';
 import { Button, Label, Node, Sprite } from '../../../engine';
 import { EMRewardState } from '../../../items/enums';
@@ -31,7 +32,7 @@ export class UIActFireworksTaskItem extends UIItemTemplate.with({
   override dataChanged() {
     const { data, game, scope } = this;
     const { id, stepCount } = data;
-    const { actFireworksManager: manager, multilingualManager, shopManager } = game;
+    const { actFireworksManager: manager, multilingualManager, shopManager, switchManager } = game;
     const isUnlocked = () => manager.isTaskUnLock(id);
     const stage = () => {
       const done = manager.getTaskInfo(id)?.count ?? 0;
@@ -53,7 +54,7 @@ export class UIActFireworksTaskItem extends UIItemTemplate.with({
     scope.bind(this.lock, 'active', () => !isUnlocked());
 
     scope.bind(this.award, 'active', isUnlocked);
-    scope.bind(this.openTaskBtn.node, 'active', () => !isUnlocked());
+    scope.bind(this.openTaskBtn.node, 'active', () => !isUnlocked() && switchManager.get(SwitchKeys.Payment));
     scope.bind(this.openCount, 'string', () => {
       const price = this.unlock && shopManager.getShopGoodsPrice(this.unlock.info.price);
       return price ? multilingualManager.getYuan(price.costNum / 100) : '';

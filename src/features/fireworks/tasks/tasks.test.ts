@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { type Game, play } from '../../../../tests/play';
+import { SwitchKeys } from '../../../app/SwitchKeys';
 import { GDFireworksAct, GDFireworksTask } from '../../../generated/records';
 import { EMValueItemId } from '../../../items/enums';
 import { shownRewards } from './stages';
@@ -43,6 +44,15 @@ test('a task that must be bought pays only then', async () => {
   await game.until(() => game.panels.at(-1) === 'UIShowGetItems');
   await game.tap('btnClosed');
   expect([task().isVisible('openTaskBtn'), task().isVisible('btnGetReward')]).toEqual([false, true]);
+});
+
+test('where nothing can be paid for, no task is for sale', async () => {
+  const game = await celebrate();
+  const { switchManager } = game.app;
+  const get = switchManager.get.bind(switchManager);
+  switchManager.get = (key) => key !== SwitchKeys.Payment && get(key);
+  await game.open(UIActFireworksTask);
+  expect(game.rows('list').map((task) => task.isVisible('openTaskBtn'))).not.toContain(true);
 });
 
 test.each([

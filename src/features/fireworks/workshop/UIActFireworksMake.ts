@@ -1,3 +1,4 @@
+import { UIText } from '../../../app/UIText';
 import { Button, Label, Node, ProgressBar, Skeleton, tween } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import type { RespFireworksCompose } from '../../../generated/records';
@@ -35,10 +36,11 @@ export class UIActFireworksMake extends Panel.with({
   labHelper: Label,
   labHelperSkill: Label,
   boxNoHelper: Node,
+  labNoHelper: Label,
   btnInvite: Button,
   // What is missing to use up all powder.
   missing: UIItemsEx,
-  labNothing: Node,
+  labNothing: Label,
   btnPurchase: Button,
 }) {
   override showMask = true;
@@ -49,7 +51,9 @@ export class UIActFireworksMake extends Panel.with({
     const { scope } = this;
     const { actFireworksManager: manager, platform, staticConfig } = game;
     this.recipes.setData(game, staticConfig.FireworksComposeConfigList);
-    this.btnInvite.node.active = platform.getShareQuery(SharePoint.Fireworks, '') !== undefined;
+    const canInvite = platform.getShareQuery(SharePoint.Fireworks, '') !== undefined;
+    this.btnInvite.node.active = canInvite;
+    if (!canInvite) this.labNoHelper.string = UIText.fireworksPractice;
     scope.listen(manager, FireworksEvents.makeFireworks, (recipeId) => this.make(recipeId));
 
     const skill = () => manager.fireworksBaseData?.skillfulPoint ?? 0;
@@ -68,6 +72,8 @@ export class UIActFireworksMake extends Panel.with({
       () => this.showMissing(),
       { immediate: true },
     );
+    const canMake = () => staticConfig.FireworksComposeConfigList.some((recipe) => manager.canMake(recipe));
+    scope.bind(this.labNothing, 'string', () => UIText[canMake() ? 'fireworksNothingMissing' : 'fireworksNoPowder']);
     showFestivalTime(this, this.labActTime);
   }
 
@@ -128,7 +134,7 @@ export class UIActFireworksMake extends Panel.with({
       this.game,
       goods.map(({ count, itemId }) => new RewardItemData(itemId, count)),
     );
-    this.labNothing.active = goods.length === 0;
+    this.labNothing.node.active = goods.length === 0;
     this.btnPurchase.interactable = goods.length > 0;
   }
 

@@ -11,6 +11,7 @@ const COLOURS = { enough: '#2f7d1f', tooFew: '#c8321f' };
 /** A recipe: what goes into it, what comes out, and the button that makes it. */
 export class UIActFireworksMakeItem extends UIItemTemplate.with({
   materials: [UIItemIconEx],
+  labNames: [Label],
   /** Held, and needed. */
   labCounts: [Label],
   output: UIItemIconEx,
@@ -22,7 +23,9 @@ export class UIActFireworksMakeItem extends UIItemTemplate.with({
   override dataChanged() {
     const { data, game, scope } = this;
     const { actFireworksManager, rootModel } = game;
+    const nameOf = (itemId: number) => getItemConfigName(game, getItemRow(game, itemId));
     data.inputIds.forEach((itemId, index) => {
+      this.labNames[index].string = nameOf(itemId);
       const held = () => rootModel.getItemCount(itemId);
       const needed = data.inputCount[index];
       this.materials[index].setData(game, new ItemIconInfoEx(game, itemId, 0));
@@ -31,7 +34,7 @@ export class UIActFireworksMakeItem extends UIItemTemplate.with({
     });
     const [itemId] = data.outputIds;
     this.output.setData(game, new ItemIconInfoEx(game, itemId, data.outputCount[0]));
-    this.labOutput.string = getItemConfigName(game, getItemRow(game, itemId));
+    this.labOutput.string = nameOf(itemId);
     scope.bind(this.btnMake, 'interactable', () => actFireworksManager.canMake(data));
   }
 

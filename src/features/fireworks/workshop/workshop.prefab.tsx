@@ -45,24 +45,25 @@ const bench = (
 // ---- A recipe
 
 const Material = () => (
-  <Column gap={4}>
-    <ItemSlot name="materials" size={96} sampleIcon="item_powderRed" sampleCount="" />
-    <Label name="labCounts" sample="128/2" size={24} bold width={104} align="center" />
+  <Column gap={0}>
+    <ItemSlot name="materials" size={88} sampleIcon="item_powderRed" sampleCount="" />
+    <Label name="labNames" sample={['红色火药', 'Coloured Tube']} size={22} width={152} align="center" />
+    <Label name="labCounts" sample="128/2" size={24} bold width={152} align="center" />
   </Column>
 );
 
 const recipe = (
-  <Row view="UIActFireworksMakeItem" image="ui_card" width={686} height={156} padding={[8, 16]} gap={12}>
+  <Row view="UIActFireworksMakeItem" image="ui_card" width={686} height={164} padding={[8, 12]} gap={4}>
     <Material />
     <Label literal="+" size={40} bold color="soft" />
     <Material />
     <Image image="ui_chevron_right" size={36} />
     <Column gap={4}>
       <ItemSlot name="output" size={96} sampleIcon="item_firecracker" sampleCount="x2" />
-      <Label name="labOutput" sample={['烟花', 'Fireworks']} size={24} bold width={130} align="center" />
+      <Label name="labOutput" sample={['烟花', 'Fireworks']} size={24} bold width={120} align="center" />
     </Column>
     <Box grow />
-    <PrimaryButton name="btnMake" text="fireworksMake" width={170} height={84} onClick="onBtnMakeClick" />
+    <PrimaryButton name="btnMake" text="fireworksMake" width={150} height={84} onClick="onBtnMakeClick" />
   </Row>
 );
 
@@ -86,7 +87,7 @@ const helper = (
     </Row>
     <Row name="boxNoHelper" fill={12} gap={16}>
       <Image image="fireworks_friend" size={80} />
-      <Label text="fireworksIncreaseProbability" size={24} wrap grow align="left" />
+      <Label name="labNoHelper" text="fireworksIncreaseProbability" size={24} wrap grow align="left" />
       <BlueButton name="btnInvite" text="fireworksInvite" width={170} height={84} onClick="onBtnInviteClick" />
     </Row>
   </Inset>

@@ -69,9 +69,10 @@ test('a second press while the new order comes in pays no second ticket', async 
   await game.tap('selectBtn');
   await game.tap('确定');
   await game.pass(1000);
+  game.server.trouble('FishOrderRefresh', { late: 1000 });
   await game.tap('更换');
   await game.pass(100);
   await game.tap('更换');
-  await game.pass(1000);
+  await game.pass(2000);
   expect(game.app.rootModel.getItemCount(EMValueItemId.RefreshTicket)).toBe(3);
 });

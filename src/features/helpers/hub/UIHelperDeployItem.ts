@@ -1,4 +1,5 @@
 import type { Row } from '../../../app/data';
+import { StringUtil } from '../../../app/StringUtil';
 import { UIText } from '../../../app/UIText';
 import { Label, Sprite } from '../../../engine';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
@@ -25,8 +26,10 @@ export class UIHelperDeployItem extends UIItemTemplate.with({
       place.updateItem(game, { data, index, value: data.areas[index] });
     }
     const isHeld = () => data.areas.some((_, index) => game.helperManager.getDeployData(data.id, index));
+    const useful = game.staticConfig.AideSkillConfigList.filter(({ scope }) => scope === data.id);
+    const names = useful.map(({ name }) => StringUtil.stringFormat(UIText.HelperManager_named, name)).join(' ');
     scope.bind(this.labNoLines, 'string', () =>
-      isHeld() ? UIText.UIHelperDeploy_useless : UIText.UIHelperDeploy_none,
+      isHeld() ? UIText.UIHelperDeploy_useless : StringUtil.stringFormat(UIText.UIHelperDeploy_none, names),
     );
     scope.watch(
       () => game.helperManager.getDeployItemStringList(data.id),

@@ -1,3 +1,4 @@
+import { levelText } from '../../../app/amounts';
 import { getAideExploreConfigName } from '../../../app/configTexts';
 import type { Row } from '../../../app/data';
 import { StringUtil } from '../../../app/StringUtil';
@@ -13,6 +14,8 @@ import { UIHelperItemSecoundData } from '../roster/UIHelperItemSecoundData';
 /** A place at a post: closed until its area is explored, free, or taken. */
 export class UIHelperDeployItemPlayerItem extends UIItemTemplate.with({
   obj_lock: Button,
+  /** The area that opens it. */
+  lab_area: Label,
   obj_nolock: Node,
   obj_add: Button,
   obj_haveItem: Button,
@@ -32,6 +35,7 @@ export class UIHelperDeployItemPlayerItem extends UIItemTemplate.with({
   override dataChanged() {
     const { game, scope } = this;
     const { helperManager, playerManager } = game;
+    this.lab_area.string = getAideExploreConfigName(game, this.area);
     scope.watch(
       () => helperManager.isOpenDeployGrid(this.data.value),
       (isOpen) => {
@@ -51,12 +55,16 @@ export class UIHelperDeployItemPlayerItem extends UIItemTemplate.with({
     scope.bind(this.lab_playername, 'string', () =>
       playerManager.getPlayerName(this.player?.accNickName ?? '', this.player_name_limit),
     );
-    scope.bind(this.lab_helperlevel, 'string', () => `Lv.${this.player?.level ?? 1}`);
+    scope.bind(this.lab_helperlevel, 'string', () => levelText(this.player?.level ?? 1));
     scope.watch(
       () => this.player?.accAvatarUrl || 'helperNPCIcon',
       (avatar) => this.player_icon.setIcon(game, avatar),
       { immediate: true },
     );
+  }
+
+  private get area() {
+    return this.game.staticConfig.getAideExploreConfigById(this.data.value)!;
   }
 
   private get post() {
@@ -69,10 +77,8 @@ export class UIHelperDeployItemPlayerItem extends UIItemTemplate.with({
   }
 
   onBtnLock() {
-    const { guiManager, staticConfig } = this.game;
-    const area = staticConfig.getAideExploreConfigById(this.data.value)!;
-    const name = getAideExploreConfigName(this.game, area);
-    guiManager.showTips(StringUtil.stringFormat(UIText.Helper_wanQuanDiaoChaJieSuo, name));
+    const name = getAideExploreConfigName(this.game, this.area);
+    this.game.guiManager.showTips(StringUtil.stringFormat(UIText.Helper_wanQuanDiaoChaJieSuo, name));
   }
 
   onBtnAdd() {

@@ -8,7 +8,7 @@ export default [
     UIHelper_trade: ['交易', 'Market'],
     UIHelper_manage: ['管理', 'Manage'],
     UIHelper_invite: ['邀请', 'Invite'],
-    UIHelper_number: ['我的编号', 'My number'],
+    UIHelper_number: ['我的编号', 'My ID'],
     UIHelper_copied: ['已复制', 'Copied'],
 
     UIHelperInvite_title: ['邀请助手', 'Invite Helpers'],
@@ -20,14 +20,11 @@ export default [
       '好友也可以在“助手管理”的“我的工作”一页输入你的编号。',
       'Friends can also enter your number where they manage their helpers, under My Work.',
     ],
-    UIHelperInvite_share: ['发送邀请', 'Send invitation'],
+    UIHelperInvite_share: ['发送邀请', 'Send Invitation'],
 
     UIHelperDeploy_title: ['助手部署', 'Posts'],
     UIHelperDeploy_useless: ['驻守的助手没有适合这里的技能', 'Nobody here has a skill for this post'],
-    UIHelperDeploy_none: [
-      '助手驻守后，对应的技能在这里生效',
-      'The skills that help here work while a helper is at the post',
-    ],
+    UIHelperDeploy_none: ['适合：{0}', 'Useful: {0}'],
   }),
 
   table('Help', [
@@ -46,13 +43,13 @@ export default [
       name: ['部署', 'Posts'],
       desc: [
         '助手驻守在合适的地方，他的技能就会让那里变得更好，例如钓鱼体力更多、坐骑找到更多粮草。相同的技能不会叠加。\n助手至少要驻守一段时间，才能撤回或替换。',
-        'At the right post a helper’s skills make a feature better: more energy for fishing, more fodder from your mounts. The same skill counts once.\nA helper stays at his post for a while before he can be recalled or replaced.',
+        'At the right post a helper’s skills pay off elsewhere: more energy for fishing, more fodder from your mounts. The same skill counts once.\nHelpers stay at their posts for a while before you can recall or replace them.',
       ],
     },
     {
       id: 1403,
       interface: '助手',
-      name: ['交易与信物', 'Market and keepsakes'],
+      name: ['交易与信物', 'Market and Keepsakes'],
       desc: [
         '信物用来升级、解绑和购买助手。解绑后的助手可以寄售，卖出后记得领取信物。\n你也可以给好友当助手：每天能领一份工资。',
         'Keepsakes train, unbind and buy helpers. Unbound helpers can be sold. Don’t forget to collect what they bring.\nYou can work for a friend as well, and earn a wage every day.',

@@ -137,7 +137,18 @@ const slot = (
         <Label name="lab_playername" sample="风起长林" size={22} bold bottom={10} x={0} width={138} align="center" />
       </Button>
     </Stack>
-    <Button name="obj_lock" image="ui_slot_lock" fill onClick="onBtnLock" hidden />
+    <Button name="obj_lock" image="ui_slot_lock" fill onClick="onBtnLock" hidden>
+      <Outlined
+        name="lab_area"
+        sample={['蘑菇林地', 'Mushroom Wood']}
+        size={22}
+        width={142}
+        height={56}
+        bottom={4}
+        align="center"
+        wrap
+      />
+    </Button>
   </Stack>
 );
 
@@ -175,7 +186,15 @@ const post = (
       {slot}
     </Row>
     <Inset width={WIDTH - 32} padding={[8, 12]} live>
-      <Label name="labNoLines" text="UIHelperDeploy_none" size={22} color="soft" width={WIDTH - 56} align="center" />
+      <Label
+        name="labNoLines"
+        sample={['适合：【割草好手】 【驯马师】', 'Useful: “Reaper” “Horse Whisperer”']}
+        size={22}
+        color="soft"
+        width={WIDTH - 56}
+        align="center"
+        wrap
+      />
       <Items name="lines" row={line} gap={0} width={WIDTH - 56} fits samples={2} />
     </Inset>
   </Column>

@@ -12,14 +12,14 @@ export default [
     UIHelperManageSelf_find: ['成为别人的助手', 'Work for Another Player'],
     UIHelperManageSelf_how: [
       '输入雇主的编号，签下契约。每天都能领取薪水，雇主会培养你。',
-      'Enter the number of your employer and sign. You earn a wage every day, and he trains you.',
+      'Enter the number of your employer and sign. You earn a wage every day, and they train you.',
     ],
-    UIHelperManageSelf_number: ['雇主编号', 'His number'],
+    UIHelperManageSelf_number: ['雇主编号', 'Their number'],
     UIHelperManageSelf_look: ['查找', 'Find'],
     UIHelperManageSelf_employer: ['我的雇主', 'My Employer'],
     UIHelperManageSelf_see: ['查看', 'View'],
-    UIHelperManageSelf_wage: ['可领取的薪水', 'To be claimed'],
-    UIHelperManageSelf_daily: ['每日薪水', 'Wage a day'],
+    UIHelperManageSelf_wage: ['可领取的薪水', 'To claim'],
+    UIHelperManageSelf_daily: ['每日薪水', 'Daily wage'],
 
     UIHelperInviteEmployerData_title: ['雇佣契约', 'Contract'],
     UIHelperInviteEmployerData_ask: ['要成为这位玩家的助手吗？', 'Do you want to work for this player?'],

@@ -8,9 +8,9 @@ export default [
     UIHomeTrain_name2: ['靶场', 'Range'],
     UIHomeTrain_name3: ['铁匠铺', 'Smithy'],
     UIHomeTrain_stage: ['第{0}阶段（共{1}）', 'Stage {0} of {1}'],
-    UIHomeTrain_homeLevel: ['需要领地{0}级', 'Takes home level {0}'],
-    UIHomeTrain_up: ['升级', 'Raise'],
+    UIHomeTrain_homeLevel: ['需要领地{0}级', 'Needs home level {0}'],
+    UIHomeTrain_up: ['升级', 'Upgrade'],
     UIHomeTrain_done: ['本阶段已完成', 'Done for now'],
-    UIHomeTrain_max: ['已满级', 'Completed'],
+    UIHomeTrain_max: ['已满级', 'Max Level'],
   }),
 ];

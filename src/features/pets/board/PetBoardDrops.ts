@@ -256,7 +256,8 @@ export class PetBoardDrops extends PetBoardPlayback.with({
       () => true,
       () => false,
     );
-    if (!isCurrent()) return isDone;
+    // After a lost connection the board has begun anew.
+    if (!isCurrent()) return true;
     this.inNet = false;
     if (!isDone) this.doItemMoveBack(from);
     // What is to be played may come after the answer.

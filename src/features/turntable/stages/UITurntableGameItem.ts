@@ -1,4 +1,5 @@
 import type { Row } from '../../../app/data';
+import { StringUtil } from '../../../app/StringUtil';
 import { UIText } from '../../../app/UIText';
 import { Button, Label, Node, Skeleton, Sprite } from '../../../engine';
 import { EMValueItemId } from '../../../items/enums';
@@ -41,7 +42,7 @@ export class UITurntableGameItem extends UIListItem.with({
     const { staticConfig, turntableGameManager: manager } = game;
     const { id, keyCost, pointsCount, rewardCount, rewardType } = data;
     showStagePlace(this.place, id);
-    this.lab_name.string = `${manager.getStageName(data)}-${id}`;
+    this.lab_name.string = StringUtil.stringFormat(UIText.UITurntableGame_stage, manager.getStageName(data), id);
     this.star.setData(game, this.getStarList(id));
     const rewards = rewardType.map((itemId, index) => new RewardItemData(itemId, rewardCount[index]));
     this.reward.setData(game, [...rewards, new RewardItemData(EMValueItemId.TurntableBossScore, pointsCount)]);

@@ -132,6 +132,7 @@ const map = (
     view="UITurntableGame"
     title="UITurntableGame_title"
     padding={[64, 24, 16, 24]}
+    background="turntable_sea"
     resources={<Resource name="money" item={EMValueItemId.TurntableBossCoin} />}
   >
     <Row justify="between">
