@@ -55,7 +55,7 @@ const TopBar = () => (
         add={{ TokenGoal: { itemId: EMValueItemId.Exp } }}
       />
     </Stack>
-    <Outlined name="hideUid" sample="100001" size={22} left={112} top={76} width={160} align="left" opacity={170} />
+    <Outlined name="hideUid" sample="100001" size={22} left={112} top={79} width={160} align="left" opacity={220} />
     <Row wrap live gap={12} left={346} right={0} top={4} anchor={[0, 1]} besideMenu>
       <Resource item={EMValueItemId.Gold} width={170} />
       <Resource item={EMValueItemId.Diamond} plus="btnAdddDamonds" onPlus="onBtnAdddDamondsClick" width={170} />
@@ -135,12 +135,12 @@ const Menu = ({ name, dot, size }: { name: string; dot: string; size: number }) 
 
 /** The attributes that everybody has. A tap shows all of them. */
 const Strength = () => (
-  <Button name="btn_point" image="ui_label_plate" width={350} height={60} x={0} bottom={0} onClick="onBtnPoint" hidden>
+  <Button name="btn_point" image="ui_label_plate" width={368} height={60} x={0} bottom={0} onClick="onBtnPoint" hidden>
     <Stack name="UIPlayerProItems" view="UIPlayerProItems" fill>
       <Row name="objBaseProItemParent" live x={0}>
-        <Column name="objProItem" view="UIProItem" width={84} height={56} hidden>
-          <Outlined name="labName" sample="生命" size={22} color="cream" width={80} align="center" />
-          <Outlined name="labValue" sample="12800" size={22} width={80} align="center" />
+        <Column name="objProItem" view="UIProItem" width={90} height={56} hidden>
+          <Outlined name="labName" sample="防御" size={22} color="cream" width={90} align="center" />
+          <Outlined name="labValue" sample="12800" size={22} width={84} align="center" />
         </Column>
       </Row>
     </Stack>
