@@ -66,15 +66,13 @@ const TopBar = () => (
 /** What runs at the moment. Nothing of it shows on a quiet day. */
 const Activities = () => (
   <Column top={120} x={0} width={WIDTH} align="start" gap={8}>
-    <Row live gap={4} height={96} anchor={[0, 0.5]}>
+    <Row wrap live gap={4} width={600} anchor={[0, 1]}>
       <ActivityTile name="btnRecharge" icon="fn_recharge" type={EMFunctionType.Recharge} />
       <ActivityTile name="btnPackage" icon="fn_package" type={EMFunctionType.Package} />
       <ActivityTile name="btnPackagePopUp" icon="fn_offer" type={EMFunctionType.PackagePopUp} />
       <ActivityTile name="btnActive" icon="fn_carnival" type={EMFunctionType.Active} />
       <ActivityTile name="btnActivityCombineServer" icon="fn_merger" type={EMFunctionType.ActivityCombineServer} />
       <ActivityTile name="btnActivityInviteFriends" icon="fn_invite" type={EMFunctionType.ActivityInviteFriends} />
-    </Row>
-    <Row live gap={4} height={96} anchor={[0, 0.5]}>
       <ActivityTile name="btnActivityNewPlayer" icon="fn_welcome" type={EMFunctionType.NewPlayer} />
       <ActivityTile
         name="UIMainActivityWeeklyNew"

@@ -4,6 +4,7 @@ import {
   Box,
   Button,
   Choice,
+  CloseHint,
   Column,
   Dialog,
   Fill,
@@ -20,7 +21,6 @@ import {
   Screen,
   Skeleton,
   Stack,
-  TapToClose,
 } from '../../ui/kit';
 import { PlayerStage } from '../profile/pieces';
 import { PLATE } from './badge';
@@ -209,8 +209,7 @@ const won = (
       x={0}
       y={0}
     />
-    <Outlined name="labTime" sample="10秒后自动关闭" size={26} color="cream" x={0} bottom={124} />
-    <TapToClose />
+    <CloseHint name="labTime" sample="10秒后自动关闭" y={-230} />
   </Screen>
 );
 

@@ -56,7 +56,7 @@ export default [
       name: ['渔具属性', 'Tackle'],
       desc: [
         '这里列出所有渔具与当前鱼饵的属性总和，钓鱼时生效。\n强化与突破提升基础属性，洗炼更换附加属性。',
-        'All that your tackle and your bait do for you while you fish.\nLevels and break-throughs raise what a piece is good at; a re-roll changes what it does besides.',
+        'All that your tackle and your bait do for you while you fish.\nLevels and breakthroughs raise what a piece is good at; a re-roll changes what it does besides.',
       ],
     },
   ]),
