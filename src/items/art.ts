@@ -5,6 +5,7 @@ import {
   type Drawing,
   drawing,
   emoji,
+  group,
   linear,
   note,
   path,
@@ -36,6 +37,24 @@ export function wateringCan() {
       path('M36 50 L34 74', { stroke: '#ffffff', width: 5, opacity: 0.55 }),
       path('M30 42 Q48 28 66 42 Q48 50 30 42 Z', { fill: '#2f78b8', ...edge }),
     ].join(''),
+  );
+}
+
+function shovel() {
+  const edge = { stroke: '#7c3f12', width: 3 };
+  const parts = [
+    path('M43 18 H53 V58 H43 Z', { fill: linear(['#e2a45c', '#b9733a'], true), ...edge }),
+    path('M30 6 Q48 -2 66 6 L64 20 H32 Z M41 11 H55 L54 15 H42 Z', { fill: linear(['#ff7a5c', '#d8412f']), ...edge }),
+    path('M28 52 H68 V72 Q66 90 48 98 Q30 90 28 72 Z', {
+      fill: linear(['#ffe07a', '#f6b02e', '#dc8a17']),
+      ...edge,
+    }),
+    path('M38 60 V74 Q39 82 46 87', { stroke: '#fff6cf', width: 5, opacity: 0.8 }),
+  ];
+  return drawing(
+    96,
+    96,
+    group(parts.join(''), { transform: 'translate(48 48) rotate(38) scale(0.94) translate(-48 -48)' }),
   );
 }
 
@@ -85,7 +104,7 @@ const items = art({
   item_rabbitFoot: coin('rabbit-face', '#f7c948'),
   item_wateringCan: wateringCan(),
   item_growth: emoji('seedling'),
-  item_shovel: emoji('pick'),
+  item_shovel: shovel(),
   item_shellCoin: emoji('spiral-shell'),
 
   item_fireCoin: coin('fire', '#ff8a4a'),
