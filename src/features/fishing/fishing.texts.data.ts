@@ -55,7 +55,7 @@ export default [
     start: ['开始', 'Start'],
     UIFish_entrustment_sava_fish: ['保留渔获', 'Catches to keep'],
     UIFish_entrustment_select: ['指定委托', 'Precious fish'],
-    UIFish_entrustment_condition: ['其他条件', 'More'],
+    UIFish_entrustment_condition: ['其他条件', 'Also'],
     UIFish_entrustment_select_fish: ['选择渔获', 'Choose Fish'],
     UIFish_scene_fish: ['钓到所选的鱼时会停止', 'Stops for the fish you choose'],
 

@@ -28,7 +28,7 @@ export default [
       'That bait is used up. You’re back to the plain one.',
     ],
     UIActHolidayIsLandBait_buy: ['购买鱼饵', 'Buy Bait'],
-    UIActHolidayIsLandBait_ban: ['假日海岛中无法使用该鱼饵', 'This bait is not allowed on the island'],
+    UIActHolidayIsLandBait_ban: ['假日海岛中无法使用该鱼饵', 'This bait isn’t allowed on the island'],
     UIActivityHolidayIsland_Title_att_details: ['属性详情', 'Attributes'],
     UIActivityHolidayIsland_base_attributes: ['基础属性', 'Basic'],
     UIActivityHolidayIsland_special_attributes: ['特殊属性', 'Special'],
@@ -57,10 +57,10 @@ export default [
   errors({
     ISLAND_NO_GROUP: ['当前没有进行中的比赛', 'You aren’t in a match right now'],
     ISLAND_CLOSED: ['活动尚未开启', 'The island isn’t open yet'],
-    ISLAND_TOO_LATE: ['本期活动即将结束，无法参与', 'It is too late to join today'],
+    ISLAND_TOO_LATE: ['本期活动即将结束，无法参与', 'It’s too late to join today'],
     ISLAND_RUNNING: ['你的比赛仍在进行', 'Your match is still on'],
     ISLAND_AWARD_WAITS: ['请先领取上一场的奖励', 'Claim your last reward first'],
-    ISLAND_BAIT_BANNED: ['假日海岛中无法使用该鱼饵', 'This bait is not allowed on the island'],
+    ISLAND_BAIT_BANNED: ['假日海岛中无法使用该鱼饵', 'This bait isn’t allowed on the island'],
     ISLAND_SAILORS: [
       '水族箱中已有特殊属性的鱼，无法再放入',
       'Your aquarium already has a fish with a special attribute',
