@@ -14,10 +14,13 @@ beforeEach(async () => {
   presses = 0;
 });
 
+/** As panels make them for their lists. */
+const element = (id: number) => ({ goods: { id, places: [1, 2] }, onChosen: () => {} });
+
 /** A button in a row of a list, with its price beside it. */
 function place(text: string, onPress: (label: Label, row: Row, price: Label) => void, cost = '免费') {
   const row = stage.root.addChild(new Node('row')).addComponent(Row);
-  row.data = { id: 1 };
+  row.data = element(1);
   const button = row.node.addChild(new Node('button'));
   button.setSize(100, 100);
   button.addComponent(Button);
@@ -37,12 +40,12 @@ function place(text: string, onPress: (label: Label, row: Row, price: Label) => 
 test.each<[what: string, text: string, onPress: Parameters<typeof place>[1], presses: number, price?: string]>([
   ['the same again', '+', () => {}, 2],
   ['a count that goes on', '还剩9次', (label) => void (label.string = '还剩8次'), 2],
-  ['a list that was filled anew', '+', (_, row) => void (row.data = { id: 1 }), 2],
+  ['a list that was filled anew', '+', (_, row) => void (row.data = element(1)), 2],
   ['a price that rises with each level', '强化', (_, _row, price) => void (price.string = '120'), 2, '95'],
   ['another currency', '强化', (_, _row, price) => void (price.getComponent(Cost)!.itemId = 2), 1, '95'],
   ['another word', '免费', (label) => void (label.string = '停止'), 1],
   ['another price', '刷新', (_, _row, price) => void (price.string = '20'), 1],
-  ['another entry', '拒绝', (_, row) => void (row.data = { id: 2 }), 1],
+  ['another entry', '拒绝', (_, row) => void (row.data = element(2)), 1],
   ['what lay below', '关闭', (_, row) => row.node.destroy(), 1],
 ])('the second tap of a double tap finds %s', async (_what, text, onPress, count, price) => {
   place('下面', () => {});

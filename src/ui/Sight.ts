@@ -30,16 +30,17 @@ export class Sight {
 /** The element of a list that a part of its row is about. */
 const entryOf = (node: Node): unknown => node.getComponentInParents(RowView)?.data;
 
-/** Lists make their elements anew: what they say counts. */
-export function isSameEntry(a: unknown, b: unknown) {
-  if (Object.is(a, b)) return true;
+/** Lists make their elements anew, with their handlers: what they say counts. */
+export function isSameEntry(a: unknown, b: unknown): boolean {
+  if (Object.is(a, b) || (typeof a === 'function' && typeof b === 'function')) return true;
   if (!isPlain(a) || !isPlain(b)) return false;
   const keys = Object.keys(a);
-  return keys.length === Object.keys(b).length && keys.every((key) => Object.is(a[key], b[key]));
+  return keys.length === Object.keys(b).length && keys.every((key) => isSameEntry(a[key], b[key]));
 }
 
 const isPlain = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && Object.getPrototypeOf(value) === Object.prototype;
+  Array.isArray(value) ||
+  (typeof value === 'object' && value !== null && Object.getPrototypeOf(value) === Object.prototype);
 
 /** The words on a button, whose numbers may count on, as seconds do. */
 function wordsOn(node: Node) {
