@@ -1,4 +1,5 @@
 import { ClientUtil } from '../../app/ClientUtil';
+import type { Stock } from '../../items/rewards/ShowRewardManager';
 import { isLost } from '../../net/Transport';
 import { IPanelDepth } from '../IPanelDepth';
 import { Panel } from '../Panel';
@@ -56,7 +57,7 @@ export async function sendStep<T>(request: () => Promise<T>): Promise<T> {
 }
 
 /** An answer was lost. What the player held before it tells whether the server has done what he had asked for. */
-function makeUpFor(before: ReadonlyMap<number, number>, panel: Panel | null) {
+function makeUpFor(before: Stock, panel: Panel | null) {
   const { guiManager, guiTipsManager, showRewardManager } = ClientUtil.game;
   const { hasCome, hasGone } = showRewardManager.showChanges(before);
   const wasOpen = panel?.isValid === true;
