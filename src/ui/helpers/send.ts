@@ -1,20 +1,10 @@
 import { ClientUtil } from '../../app/ClientUtil';
+import type { Stock } from '../../items/rewards/ShowRewardManager';
 import { isLost } from '../../net/Transport';
 import { IPanelDepth } from '../IPanelDepth';
 import { Panel } from '../Panel';
 import { catchUp } from './catchUp';
 import { pressedButton, showWait } from './presses';
-
-type Stock = ReadonlyMap<number, number>;
-
-/** What the player held when he asked, and when he was last shown what had come. */
-interface Holdings {
-  readonly before: Stock;
-  seen: Stock;
-}
-
-/** Of all requests under way. Several answers may get lost at once: what has come is shown with the first of them. */
-const underWay = new Set<Holdings>();
 
 /** How many answers have been lost. */
 let losses = 0;
@@ -38,8 +28,6 @@ export async function send<T>(request: () => Promise<T>): Promise<T | null> {
   const player = whoPlays();
   const panel = pressedButton()?.node.getComponentInParents(Panel) ?? null;
   const before = player ? ClientUtil.game.showRewardManager?.takeStock() : undefined;
-  const holdings = before && { before, seen: before };
-  if (holdings) underWay.add(holdings);
   let answer: T | null = null;
   let wasLost = false;
   await showWait(async () => {
@@ -50,12 +38,11 @@ export async function send<T>(request: () => Promise<T>): Promise<T | null> {
         throw error;
       });
     });
-    if (wasLost && holdings) await catchUp();
+    if (wasLost && before) await catchUp();
   });
-  if (holdings) underWay.delete(holdings);
   // The next player sees nothing of what the last one has asked for.
   if (player && player !== whoPlays()) return null;
-  if (wasLost && holdings) makeUpFor(holdings, panel);
+  if (wasLost && before) makeUpFor(before, panel);
   if (!isObject(answer)) return answer;
   if (given.has(answer)) return null;
   given.add(answer);
@@ -74,6 +61,15 @@ export async function sendStep<T>(request: () => Promise<T>): Promise<T> {
 }
 
 /**
+ * The same for an answer that several may need, such as a panel's list: who closes the panel and opens it again while that
+ * is on its way gets it too.
+ */
+export async function sendForAll<T>(request: () => Promise<T>): Promise<T | null> {
+  const shared = await send(async () => ({ answer: await request() }));
+  return shared ? shared.answer : null;
+}
+
+/**
  * Tells whether an answer has been lost since then. What goes on by itself, step after step, ends when the server refuses one,
  * which it would refuse again; and goes on after a loss:
  *
@@ -85,21 +81,10 @@ export function watchLosses(): () => boolean {
   return () => losses > before;
 }
 
-/**
- * The same for an answer that several may need, such as a panel's list: who closes the panel and opens it again while that
- * is on its way gets it too.
- */
-export async function sendForAll<T>(request: () => Promise<T>): Promise<T | null> {
-  const shared = await send(async () => ({ answer: await request() }));
-  return shared ? shared.answer : null;
-}
-
 /** An answer was lost. What the player held before it tells whether the server has done what he had asked for. */
-function makeUpFor({ before, seen }: Holdings, panel: Panel | null) {
+function makeUpFor(before: Stock, panel: Panel | null) {
   const { guiManager, guiTipsManager, showRewardManager } = ClientUtil.game;
-  const { hasCome, hasGone } = showRewardManager.showChanges(before, seen);
-  const now = showRewardManager.takeStock();
-  for (const other of underWay) other.seen = now;
+  const { hasCome, hasGone } = showRewardManager.showChanges(before);
   const wasOpen = panel?.isValid === true;
   const isDialog = wasOpen && panel.depth > IPanelDepth.PanelOne && !panel.goesOn;
   if (hasGone && isDialog) guiManager.closePanel(panel);
