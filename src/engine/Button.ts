@@ -14,7 +14,7 @@ export class Button extends Component {
   override copied = ['target', 'grayWhenDisabled', 'interactable'];
   /** The one whose click is being answered by the code that runs now. */
   static clicked: Button | null = null;
-  /** Set while it rests: a press tells this, and does nothing else. */
+  /** Set while it rests: a press that ends meanwhile tells this, and does nothing else. */
   resting: { onPress(): void } | null = null;
   private _target: Node | null = null;
   private _interactable = true;
@@ -83,10 +83,8 @@ export class Button extends Component {
 
   private onTouchStart(touch: Touch) {
     if (!this._interactable || this.finger) return;
-    if (this.resting) {
-      this.resting.onPress();
-      return;
-    }
+    // What it rests for may be over when the finger lifts.
+    this.resting?.onPress();
     this.finger = touch;
     this.movePress(0.06, 1);
   }
@@ -96,7 +94,7 @@ export class Button extends Component {
     const isHit = this.isUnder(touch) && stage.touches.guard?.isMeant(touch) !== false;
     this.release();
     if (!isHit) return;
-    // Another finger may have been faster.
+    // Still, or again: another finger may have been faster.
     if (this.resting) this.resting.onPress();
     else this.click(touch);
   }
