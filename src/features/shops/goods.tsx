@@ -43,7 +43,7 @@ export const GoodsHead = () => (
 export const GoodsPrice = ({ width = GOODS.width - 24 }: { width?: number }) => (
   <Stack name="btnContent" view="ContentSwitch" width={width} height={64}>
     <Stack name="normal" fill>
-      <PriceTag width={width} />
+      <PriceTag name="UICostIdNum" width={width} />
       <Stack name="spAd" image="ui_btn_small_green" fill hidden>
         <Row gap={4} live x={0} y={4}>
           <VideoIcon name="videoSign" size={36} />

@@ -101,18 +101,17 @@ export function Cost({
 }
 
 /** The price of goods, as the button that buys them: green, or grey while the player holds too little. */
-export const PriceTag = ({ name = 'UICostIdNum', ...props }: Parameters<typeof Cost>[0]) => (
-  <Cost
-    name={name}
-    image="ui_btn_small_green"
-    props={{ isButton: true }}
-    height={64}
-    padding={[0, 12, 8, 12]}
-    size={36}
-    justify="center"
-    live
-    {...props}
-  />
+export const PriceTag = ({
+  sampleIcon = 'icon_gold',
+  sample = '12800',
+  ...props
+}: BoxProps & { sampleIcon?: string; sample?: string }) => (
+  <Stack image="ui_btn_small_green" height={64} view="UICostIdNumTemplate" props={{ isButton: true }} {...props}>
+    <Row gap={8} live x={0} y={4}>
+      <Image name="icon" sampleImage={sampleIcon} size={36} />
+      <Outlined name="labNeed" sample={sample} size={26} align="center" />
+    </Row>
+  </Stack>
 );
 
 /**

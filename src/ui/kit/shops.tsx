@@ -19,7 +19,7 @@ export function GoodsTile({ children, ...props }: Omit<ButtonProps, 'direction'>
       <ItemSlot view="" size={104} />
       <Label name="lablimit" sample="限购：1/5" size={22} color="soft" width={192} align="center" />
       <Stack name="objCost" height={64} width={192}>
-        <PriceTag width={192} />
+        <PriceTag name="UICostIdNum" width={192} />
       </Stack>
       {children}
       <Stack name="objMaskShowQing" fill={0} hidden>

@@ -40,6 +40,7 @@ export default [
     'prefabs/panels/UIActFireworksShop',
     <FestivalPage view="UIActFireworksShop" titleName="labTitle" sampleTitle="年货小店">
       {stall}
+      {coins}
       <Items
         name="list"
         row={<LimitedGoods view="UIActFireworksShopItem" />}
@@ -52,7 +53,6 @@ export default [
         scrolls
         samples={6}
       />
-      {coins}
     </FestivalPage>,
   ),
 
