@@ -38,7 +38,6 @@ export default [
     UIFishShop_coin: ['银币商店', 'For Silver'],
     UIFishShop_refresh: ['刷新', 'New Goods'],
     UIFishShop_ask: ['用1张刷新券换一批商品？', 'Trade a refresh ticket for new goods?'],
-    UIFishShop_bought: ['限购：{0}/{1}', '{0} of {1} bought'],
     buyTimesNotEnough: ['已达到购买上限', 'That was all there is of it today'],
     shuaxinshijian: ['刷新时间', 'New goods in'],
   }),
