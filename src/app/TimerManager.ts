@@ -58,10 +58,13 @@ export class TimerManager {
     );
   }
 
-  /** Whether this time has come. Who watches runs again when it comes, not every second as with `timestamps`. */
+  /**
+   * Whether this time has come. Who watches runs again in the second in which it comes, not every second as with
+   * `timestamps`; who asks anew knows at once.
+   */
   hasCome(time: number) {
     void this.setBack.value;
-    if (time <= toRaw(this.timestamps).second) return true;
+    if (time <= toRaw(this.timestamps).frame) return true;
     let moment = this.moments.get(time);
     if (!moment) this.moments.set(time, (moment = ref(false)));
     return moment.value;

@@ -11,7 +11,7 @@ import {
   type RespHunterAttack,
 } from '../../generated/records';
 import { holdButton } from '../../ui/helpers/presses';
-import { send } from '../../ui/helpers/send';
+import { send, sendForAll } from '../../ui/helpers/send';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { EMBattleType } from '../battles/EMBattleType';
 import { FirstKindFighter } from '../battles/figures/FirstKindFighter';
@@ -176,13 +176,13 @@ export class UIHuntingGame extends HuntingPanel.with({
     const isFirst = this.state === 'arriving';
     this.state = 'fighting';
     // Who comes back to the woods while his attack is on its way sees that one.
-    const answer = await send(async () => ({ response: await this.dgHunter!.requestAttack(isFirst) }));
+    const response = await sendForAll(() => this.dgHunter!.requestAttack(isFirst));
     if (!this.isValid) return;
-    if (!answer) {
+    if (!response) {
       this.onBtnClosedClick();
       return;
     }
-    const { awards, progress, report } = answer.response;
+    const { awards, progress, report } = response;
     this.box_dec.active = false;
     this.lab_level.string = StringUtil.stringFormat(UIText.dijiguan, progress);
     // Also when it can't be shown, the hunt goes on.

@@ -168,8 +168,8 @@ test.each([
 ] as const)('in the phase "%s" the team stays together', async (treasureHunt, shown, ...tips) => {
   const game = await play({ level: 30, mainTasks: 999, treasureHunt });
   await game.open(UITurntableGameMyTeam);
-  await game.until(() => game.isVisible(shown));
   await game.pass(500);
+  expect(game.isVisible(shown)).toBe(true);
   await choose(game, 1, 'btn_delMember');
   expect(game.tips.at(-1)).toBe(tips[0]);
   await game.tap('btn_changedDuiZhang');
