@@ -252,7 +252,7 @@ export default [
   // Home
   texts({
     yoursHome: ['你的领地', 'Your home'],
-    deHome: ['的领地', "'s home"],
+    deHome: ['的领地', '’s home'],
     // Counts from {1}: with {0} the previews of layouts would take every level that they show for it.
     homeResourceTitle: ['{1}级{2}', 'Level {1} {2}'],
     homeChuXianLe: ['领地中出现了', 'New in your home: '],
