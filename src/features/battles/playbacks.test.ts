@@ -3,7 +3,7 @@ import { make } from '../../../server';
 import { Random } from '../../../server/Random';
 import { type Game, play } from '../../../tests/play';
 import { DESIGN, stage } from '../../engine';
-import { GDBattleCharacter } from '../../generated/records';
+import { EMBattleTeamSide, GDBattleCharacter } from '../../generated/records';
 import { PetId } from '../pets/PetId';
 import type { BattlePlayback } from './BattlePlayback';
 import { EMBattleType } from './EMBattleType';
@@ -91,7 +91,13 @@ test.each([
     Array.from({ length: fighters }, (_, pos) =>
       make(GDBattleCharacter, { isMonster: true, monsterTemplateId: 10, hpMax: 100, pos }),
     );
-  const data = new UIBattleNewPanelShowData(null, EMBattleType.Map, makeReport(2, side(), side()), false, new Map());
+  const data = new UIBattleNewPanelShowData(
+    null,
+    EMBattleType.Map,
+    makeReport(2, side(), side(), EMBattleTeamSide.Left),
+    false,
+    new Map(),
+  );
   const panel = await game.open(UIBattleNewPanel, { data });
   await game.until(() => panel.battleTeamMap.size === 2 * fighters);
   expect(panel.box_field.scaleX).toBeCloseTo(scale);
