@@ -92,7 +92,7 @@ export default [
     unlockLevel: ['解锁等级', 'Unlocks at level'],
     levelUnlock: ['级解锁', ' unlocks this'],
     boxLevel: ['宝箱等级', 'Chest level'],
-    fumoLevel: ['附魔等级', 'Enchantment level'],
+    fumoLevel: ['附魔等级', 'Level'],
     weekLevel: ['周等级', 'Week level'],
     dijiguan: ['第{0}关', 'Stage {0}'],
     map_id_show: ['第{0}章 第{1}关', 'Chapter {0}, stage {1}'],
