@@ -4,13 +4,14 @@ import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { Defer, loadRemotePicture, type Node, reportError } from '../engine';
 import type { GameApplication } from '../game/GameApplication';
 import { AttributeItemData } from './AttributeItemData';
+import { numberText } from './amounts';
 import { Debuger } from './Debuger';
 import type { Row } from './data';
 import { LanguageType } from './LanguageType';
 import { MathUtil } from './MathUtil';
 import { StringDefine } from './StringDefine';
 import { StringUtil } from './StringUtil';
-import { TimeUtil } from './TimeUtil';
+import { TimeUtil, withUnit } from './TimeUtil';
 import { UIText } from './UIText';
 
 /** An attribute of a piece of equipment, as the server sends it. */
@@ -128,15 +129,15 @@ export class ClientUtil {
   /** How long ago something was, or how long it takes, in its largest unit. `time` in seconds. */
   static timeToText(time: number, text = '前', showSecond = false) {
     const suffix = text === '前' ? UIText.qian : text;
-    if (time < 60) return showSecond ? `${time}${UIText.second}${suffix}` : UIText.just;
-    if (time < 3600) return `${Math.floor(time / 60)}${UIText.minute}${suffix}`;
-    if (time < 86400) return `${Math.floor(time / 3600)}${UIText.hour}${suffix}`;
+    if (time < 60) return showSecond ? TimeUtil.inSeconds(time) + suffix : UIText.just;
+    if (time < 3600) return withUnit(Math.floor(time / 60), UIText.minute) + suffix;
+    if (time < 86400) return withUnit(Math.floor(time / 3600), UIText.hour) + suffix;
     const days = Math.floor(time / 86400);
-    if (days < 30) return `${days}${UIText.day}${suffix}`;
+    if (days < 30) return withUnit(days, UIText.day) + suffix;
     const months = Math.floor(days / 30);
     if (months >= 12) return UIText.oneyears + suffix;
     if (months >= 6) return UIText.halfyears + suffix;
-    return `${months}${UIText.geMonth}${suffix}`;
+    return withUnit(months, UIText.geMonth) + suffix;
   }
 
   /** Minutes and seconds of a duration in seconds: 62:05. */
@@ -167,7 +168,7 @@ export class ClientUtil {
 
   static formatPropertyValueByData(data: Pick<Row<'Attribute'>, 'id' | 'type'>, value: number) {
     if (data.type === PLAIN_NUMBER && WHOLE_NUMBERS.includes(data.id)) {
-      return String(Math.floor(MathUtil.withoutNoise(value)));
+      return numberText(Math.floor(MathUtil.withoutNoise(value)));
     }
     return ClientUtil.formatPropertyValueByValue(data.type, value);
   }
@@ -177,7 +178,9 @@ export class ClientUtil {
   }
 
   static formatPropertyValueByValue(type: number, value: number) {
-    return type === PERCENTAGE ? `${MathUtil.getDecimalPlaces(value * 100)}%` : String(MathUtil.withoutNoise(value));
+    return type === PERCENTAGE
+      ? `${MathUtil.getDecimalPlaces(value * 100)}%`
+      : numberText(MathUtil.withoutNoise(value));
   }
 
   static formatPropertyValueById(attributeId: number, value: number) {

@@ -4,6 +4,7 @@ import { ofPlayer } from './PlayerScope';
 import { StringUtil } from './StringUtil';
 import { splitDuration } from './splitDuration';
 import { TimeUtil } from './TimeUtil';
+import { UIText } from './UIText';
 
 /** View state that panels of different features share, and the texts of most countdowns. */
 export class GameDataManager {
@@ -27,11 +28,13 @@ export class GameDataManager {
 
   /** With the words for days, hours, minutes and seconds. */
   getSecondTimeChinese(num: number) {
+    if (UIText.unitGap) return TimeUtil.formatTime(num);
     const { days, hoursOfDay, minutes, seconds } = splitDuration(num);
     return StringUtil.stringFormat(this.game.multilingualManager.dataText, days, hoursOfDay, minutes, seconds);
   }
 
   getSecondTimeChineseNoDay(num: number) {
+    if (UIText.unitGap) return TimeUtil.formatTime(num);
     const { hours, minutes, seconds } = splitDuration(num);
     return StringUtil.stringFormat(this.game.multilingualManager.dataText_noday, hours, minutes, seconds);
   }

@@ -26,9 +26,9 @@ export class StringUtil {
     return `${now}_${globalindex}`;
   }
 
-  /** Names in lists: the first `value` units and "..", when there are more. */
+  /** Names in lists: what takes the room of `value` Chinese characters, and ".." when there is more. */
   static subName(str: string, value = 6) {
-    return str.length > value ? `${withoutHalfCharacter(str.slice(0, value))}..` : str;
+    return StringUtil.getStringObjectByBytes(str, 2 * value, '..');
   }
 
   /** Ends a line after every `strNum` units. */
@@ -150,9 +150,4 @@ export class StringUtil {
   static translationDesc(desc: string) {
     return desc.replaceAll('\\n', '\n');
   }
-}
-
-/** A cut between the two halves of an emoji leaves none of it. */
-function withoutHalfCharacter(text: string) {
-  return text.replace(/[\uD800-\uDBFF]$/, '');
 }

@@ -18,6 +18,7 @@ export class TimeUtil {
 
   /** 01:02:05; with `showDay` the days stand in front: 1天01:01:01. */
   static formatTime(num: number, showDay = false) {
+    if (UIText.unitGap) return shortClock(num);
     const { days, hours, hoursOfDay, minutes, seconds } = splitDuration(num);
     const first = showDay ? `${Math.max(days, 0)}${UIText.dayBeforeClock}${twoDigits(hoursOfDay)}` : twoDigits(hours);
     return `${first}:${twoDigits(minutes)}:${twoDigits(seconds)}`;
@@ -25,20 +26,28 @@ export class TimeUtil {
 
   /** 62:05 */
   static formatTimeFenAndMiao(num: number) {
+    if (UIText.unitGap) return shortClock(num);
     const { hours, minutes, seconds } = splitDuration(num);
     return `${twoDigits(60 * hours + minutes)}:${twoDigits(seconds)}`;
   }
 
   /** Days and hours, or hours and minutes. The smaller unit is never 0 while time is left of it. */
   static formatTimeChinese(num: number) {
+    if (UIText.unitGap) return twoUnits(num);
     const { days, hours, hoursOfDay, minutes, seconds } = splitDuration(num);
     if (days >= 1) return `${days}${UIText.day}${hoursOfDay || 1}${UIText.hour}`;
     return `${hours}${UIText.hour}${shownMinutes(minutes, seconds)}${UIText.minute}`;
   }
 
   static formatTimeChineseWithDay(num: number) {
+    if (UIText.unitGap) return twoUnits(num);
     const { days, hoursOfDay, minutes, seconds } = splitDuration(num);
     return `${days}${UIText.day}${hoursOfDay}${UIText.hour}${shownMinutes(minutes, seconds)}${UIText.minute}`;
+  }
+
+  /** 5秒, or 5 s. */
+  static inSeconds(num: number) {
+    return withUnit(num, UIText.second);
   }
 
   /** The parts of a duration in ms that aren't 0. Without `showDay` the hours hold the days too. */
@@ -126,6 +135,34 @@ export class TimeUtil {
       s: date.getSeconds(),
     };
   }
+}
+
+/** A number with its unit: 5天, or 5 d. */
+export const withUnit = (value: number, unit: string) => value + UIText.unitGap + unit;
+
+/** 6 d 9 h, and on the last day 9:08:56 or 08:56: for languages that set units apart from their numbers. */
+function shortClock(num: number) {
+  const { days, hours, minutes, seconds } = splitDuration(Math.max(0, num));
+  if (days > 0) return twoUnits(num);
+  const clock = `${twoDigits(minutes)}:${twoDigits(seconds)}`;
+  return hours > 0 ? `${hours}:${clock}` : clock;
+}
+
+/** 6 d 9 h, 9 h 21 min or 21 min, for the same languages. */
+function twoUnits(num: number) {
+  const { days, hoursOfDay, minutes, seconds } = splitDuration(Math.max(0, num));
+  const parts: [number, string][] =
+    days > 0
+      ? [
+          [days, UIText.day],
+          [hoursOfDay, UIText.hour],
+        ]
+      : [
+          [hoursOfDay, UIText.hour],
+          [hoursOfDay > 0 ? minutes : shownMinutes(minutes, seconds), UIText.minute],
+        ];
+  const shown = parts.filter(([value]) => value > 0);
+  return (shown.length ? shown : parts.slice(-1)).map(([value, unit]) => withUnit(value, unit)).join(UIText.unitGap);
 }
 
 /** The last minute counts as one until it is over. */

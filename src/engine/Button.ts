@@ -1,4 +1,5 @@
 import { Component } from './Component';
+import { Label } from './Label';
 import type { Node } from './Node';
 import { Sprite } from './Sprite';
 import { stage } from './Stage';
@@ -77,6 +78,7 @@ export class Button extends Component {
     for (const node of new Set([this.node, this.target])) {
       for (const sprite of node.getComponents(Sprite)) sprite.gray = gray;
     }
+    for (const label of captions(this.node)) label.gray = gray;
   }
 
   private onTouchStart(touch: Touch) {
@@ -146,4 +148,10 @@ export class Button extends Component {
     const factor = 1 - PRESSED * value;
     target.setScale(this.scale.x * factor, this.scale.y * factor);
   }
+}
+
+/** The texts on a button, but not those of buttons that lie on it. */
+function captions(node: Node): Label[] {
+  const below = node.children.filter((child) => !child.getComponent(Button)).flatMap(captions);
+  return [...node.getComponents(Label), ...below];
 }

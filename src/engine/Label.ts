@@ -5,6 +5,9 @@ import { type Align, layoutText, offset, type TextBlock, type TextPiece, type Te
 /** Shrunk text doesn't get smaller than this part of its size. */
 const LEAST_SHRINK = 0.3;
 
+/** Around letters on what can't be pressed now, whatever colour it has there otherwise. */
+const GRAY_OUTLINE = '#4d4a48';
+
 const COPIED = [
   'fontSize',
   'lineHeight',
@@ -23,6 +26,7 @@ export class Label extends Component {
   override copied = COPIED;
   private _string = '';
   private style: TextStyle = { fontSize: 24, bold: false, color: '#ffffff', outlineColor: '#000000', outlineWidth: 0 };
+  private _gray = false;
   private _lineHeight = 0;
   private _align: Align = 'center';
   private _verticalAlign: 'top' | 'center' | 'bottom' = 'center';
@@ -103,6 +107,17 @@ export class Label extends Component {
     this.restyle({ outlineWidth: value });
   }
 
+  /** Its outline goes without colours, like the button that it is on. */
+  get gray() {
+    return this._gray;
+  }
+
+  set gray(value: boolean) {
+    if (value === this._gray) return;
+    this._gray = value;
+    this.fit();
+  }
+
   private restyle(change: Partial<TextStyle>) {
     const keys = Object.keys(change) as (keyof TextStyle)[];
     if (keys.every((key) => this.style[key] === change[key])) return;
@@ -177,7 +192,8 @@ export class Label extends Component {
   }
 
   private flow(maxWidth: number, text = this._string) {
-    return layoutText([{ text, style: this.style }], { maxWidth, lineHeight: this._lineHeight, align: this._align });
+    const style = this._gray ? { ...this.style, outlineColor: GRAY_OUTLINE } : this.style;
+    return layoutText([{ text, style }], { maxWidth, lineHeight: this._lineHeight, align: this._align });
   }
 
   /** What has room in the node with letters of this part of their size; where text is missing it ends in dots. */

@@ -1,3 +1,4 @@
+import { playerNumberText } from '../app/amounts';
 import { EMFunctionType } from '../app/EMFunctionType';
 import { StringUtil } from '../app/StringUtil';
 import { UIText } from '../app/UIText';
@@ -161,7 +162,7 @@ export class UIMain
     );
     scope.bind(this.labName, 'string', () => rootModel.getMyUserInfo()?.name ?? '');
     scope.bind(this.labLevel, 'string', () => playerManager.getPlayerLevel(playerManager.level));
-    this.hideUid.string = String(rootModel.player!.uid);
+    this.hideUid.string = playerNumberText(rootModel.player!.uid);
 
     const bar = new ExpBar(this.expSlider, this.expFullSlider, this.labExp);
     scope.watch(

@@ -8,6 +8,8 @@ interface Pattern {
 }
 
 const HAN = /\p{Script=Han}/u;
+/** As `levelText` writes it in Chinese. */
+const LEVEL = /^lv\.?(?=\d)/i;
 
 /** What the data files declare for players to read, in all languages. */
 export class Texts {
@@ -50,6 +52,7 @@ export class Texts {
   readings({ key, sample = '' }: Pick<TextSource, 'key' | 'sample'>): string[] {
     const text = (key !== undefined && this.texts.get(key)) || sample;
     if (typeof text !== 'string') return [...text];
+    if (LEVEL.test(text)) return [text, text.replace(LEVEL, 'Lv. ')];
     return HAN.test(text) ? [text, this.translate(text) ?? text] : [text];
   }
 

@@ -196,16 +196,19 @@ export const ShopGoods = () => (
 export const Goods = ({ item, ...top }: PageProps & { item: number; sample?: string }) => (
   <>
     <Top {...top} />
-    <Items name="UIItemsEx" row={<ShopGoods />} direction="row" wrap gap={12} width={WIDTH} grow scrolls samples={6} />
     <Row justify="center">
       <Resource item={item} />
     </Row>
+    <Items name="UIItemsEx" row={<ShopGoods />} direction="row" wrap gap={12} width={WIDTH} grow scrolls samples={6} />
   </>
 );
 
 export const Market = ({ banner }: PageProps) => (
   <>
     <Top banner={banner} />
+    <Row justify="center">
+      <Resource item={EMValueItemId.Diamond} />
+    </Row>
     <Items
       name="UIItemsEx"
       row={
@@ -221,12 +224,9 @@ export const Market = ({ banner }: PageProps) => (
       scrolls
       samples={6}
     />
-    <Row justify="between">
-      <Resource item={EMValueItemId.Diamond} />
-      <Row gap={12}>
-        <Cost name="btnUpdateUICostIdNum" live />
-        <PrimaryButton name="btnUpdate" text="activity_refresh" onClick="onBtUpdateClick" />
-      </Row>
+    <Row justify="center" gap={12}>
+      <Cost name="btnUpdateUICostIdNum" live />
+      <PrimaryButton name="btnUpdate" text="activity_refresh" onClick="onBtUpdateClick" />
     </Row>
   </>
 );

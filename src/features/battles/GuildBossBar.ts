@@ -1,3 +1,4 @@
+import { levelText } from '../../app/amounts';
 import type { Row } from '../../app/data';
 import { Label, Node, tween } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
@@ -96,7 +97,7 @@ export class GuildBossBar extends View.with({
   }
 
   private showLevel() {
-    this.lab_level.string = `Lv.${this.attackGuildBossIndex}`;
+    this.lab_level.string = levelText(this.attackGuildBossIndex);
     this.lab_accacknum.string = `${this.playerAccackDamage}/${this.guildBossData?.damage ?? 0}`;
   }
 

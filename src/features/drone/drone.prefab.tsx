@@ -1,4 +1,16 @@
-import { Dialog, Image, Inset, Items, Label, PrimaryButton, prefab, RewardSlot, Skeleton, Stack } from '../../ui/kit';
+import {
+  CloseHint,
+  Dialog,
+  Image,
+  Inset,
+  Items,
+  Label,
+  PrimaryButton,
+  prefab,
+  RewardSlot,
+  Skeleton,
+  Stack,
+} from '../../ui/kit';
 import { VideoIcon } from '../platform/VideoIcon';
 
 const present = { row: <RewardSlot />, direction: 'row', gap: 16, height: 112 } as const;
@@ -12,7 +24,7 @@ export default prefab(
     width={620}
     gap={16}
     padding={[64, 32, 32, 32]}
-    over={<Label text="UIGetPet_ts_hit" size={24} color="light" width={500} align="center" bottom={-52} />}
+    over={<CloseHint text="UIGetPet_ts_hit" bottom={-84} />}
   >
     <Stack width={556} height={232}>
       <Image image="drone_sky" fill />

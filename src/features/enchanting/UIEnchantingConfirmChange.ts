@@ -1,3 +1,4 @@
+import { countText } from '../../app/amounts';
 import { Label, Node } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { UIItemTipsTemplate } from '../../items/icons/UIItemTipsTemplate';
@@ -40,7 +41,7 @@ export class UIEnchantingConfirmChange extends Panel.with({
     const labels = [this.lab_item1, this.lab_item2, this.lab_item3];
     for (const [index, [itemId, count]] of [...data.targets].entries()) {
       this.icons[index].setData(game, itemId);
-      labels[index].string = `x${count}`;
+      labels[index].string = countText(count);
       nodes[index].active = count > 0;
     }
     const shown = nodes.filter(({ active }) => active);

@@ -1,3 +1,4 @@
+import { levelText } from '../../app/amounts';
 import { StringDefine } from '../../app/StringDefine';
 import { Button, Label, Node, Skeleton, Sprite } from '../../engine';
 import { EMEquipSlot } from '../../generated/records';
@@ -85,7 +86,7 @@ export class EquipSlotView<T = any> extends UIItemTemplate.with({
 
   protected showLevel(level: number) {
     this.itemLevel.node.active = level > 0;
-    this.itemLevel.string = `Lv.${level}`;
+    this.itemLevel.string = levelText(level);
   }
 
   /** Follows the badges; those of the enchantment go out by themselves. */

@@ -1,3 +1,4 @@
+import { levelText } from '../../app/amounts';
 import { ClientUtil } from '../../app/ClientUtil';
 import { StringUtil } from '../../app/StringUtil';
 import { UIText } from '../../app/UIText';
@@ -48,7 +49,7 @@ export class UIShowEquipItem extends View.with({
     this.labNameAndQuality.color = look.qualityColor;
     this.labNameAndQuality.outlineColor = look.qualityOutLineColor;
     this.labNameAndQuality.outlineWidth = OUTLINE;
-    this.labLevel.string = `Lv.${level}`;
+    this.labLevel.string = levelText(level);
     showPicture(game, this.spiIcon, icon, resBundle);
     showPicture(game, this.spQuality, look.qualityFrame);
     showRareLight(this.se_eqicon_bg, quality);

@@ -1,3 +1,4 @@
+import { countText } from '../../app/amounts';
 import { remembered } from '../../app/remembered';
 import { UIText } from '../../app/UIText';
 import { Button, Defer, Label, Node } from '../../engine';
@@ -40,8 +41,8 @@ export class UIActFireworksBloom extends FestivalPanel.with({
   override async onShow(game: GameApplication) {
     const { scope } = this;
     const { actFireworksManager: manager } = game;
-    scope.bind(this.firecrackersType, 'string', () => `x${this.countOf('firecrackers')}`);
-    scope.bind(this.fireWorksType, 'string', () => `x${this.countOf('fireworks')}`);
+    scope.bind(this.firecrackersType, 'string', () => countText(this.countOf('firecrackers')));
+    scope.bind(this.fireWorksType, 'string', () => countText(this.countOf('fireworks')));
     // Who was in the game when the festival was announced doesn't know yet when it is.
     const isKnown = manager.activeIsOpen();
     const answer = (isKnown ? ask : send)(() => manager.reqfireworksInfo());

@@ -1,3 +1,4 @@
+import { countText } from '../../app/amounts';
 import { Label, Sprite } from '../../engine';
 import { UIFishBaseType } from '../../generated/records';
 import { getItemQualityTextAndColor } from '../../items/itemQuality';
@@ -19,7 +20,7 @@ export class BaitIcon extends UIItemTemplate.with({ icon: Sprite, quality: Sprit
     );
     scope.bind(this.labLv, 'string', () => {
       const bait = mode.curUseBaitId;
-      return bait === mode.fishBaitInitId ? '∞' : `x${rootModel.getItemCount(bait)}`;
+      return bait === mode.fishBaitInitId ? '∞' : countText(rootModel.getItemCount(bait));
     });
   }
 

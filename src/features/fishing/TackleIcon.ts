@@ -1,3 +1,4 @@
+import { levelText } from '../../app/amounts';
 import { Label, Node, Sprite } from '../../engine';
 import type { EMFishSlot } from '../../generated/records';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
@@ -16,7 +17,7 @@ export class TackleIcon extends UIItemTemplate.with({ icon: Sprite, quality: Spr
       return fishManager.getEquipToolIcon(templateId, quality);
     });
     scope.bind(this.quality, 'image', () => `icon_quality_0${equip()?.quality ?? 1}`);
-    scope.bind(this.labLv, 'string', () => `Lv.${equip()?.level ?? 1}`);
+    scope.bind(this.labLv, 'string', () => levelText(equip()?.level ?? 1));
     scope.bind(this.red, 'active', () => fishManager.equipCanBreak(slot));
   }
 

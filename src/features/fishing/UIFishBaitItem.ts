@@ -1,3 +1,4 @@
+import { countText } from '../../app/amounts';
 import { Label, Node, Sprite } from '../../engine';
 import { UIFishBaseType } from '../../generated/records';
 import { getItemQualityTextAndColor } from '../../items/itemQuality';
@@ -41,7 +42,7 @@ export class UIFishBaitItem extends UIItemTemplate.with({
     this.imgQuality.image = getItemQualityTextAndColor(game, templateId).qualityFrame;
     scope.bind(this.selectNode, 'active', () => mode.curUseBaitId === templateId);
     scope.bind(this.labCnt, 'string', () =>
-      templateId === mode.fishBaitInitId ? '∞' : `x${game.rootModel.getItemCount(templateId)}`,
+      templateId === mode.fishBaitInitId ? '∞' : countText(game.rootModel.getItemCount(templateId)),
     );
   }
 

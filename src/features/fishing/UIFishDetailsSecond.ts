@@ -1,3 +1,4 @@
+import { lengthText } from '../../app/amounts';
 import { UIText } from '../../app/UIText';
 import { Label, Sprite } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
@@ -34,7 +35,7 @@ export class UIFishDetailsSecond extends Panel.with({
     if (subtype === EMFishType.Rubbish) this.recordDesc.string = UIText.wu;
     else if (!known) this.recordDesc.string = UIText.UIPetAtlasSingleItem_noget;
     else
-      this.recordDesc.string = `${UIText.UIFishDetailsSecond_record}: ${Number(known.maxLen.toFixed(2))}${UIText.limi}`;
+      this.recordDesc.string = `${UIText.UIFishDetailsSecond_record}: ${lengthText(Number(known.maxLen.toFixed(2)))}`;
     // What fails is asked again when he opens it next.
     if (known?.isNew) ask(() => fishManager.fishBaseData?.requestFishAtlasNewClear(data.templateId));
   }

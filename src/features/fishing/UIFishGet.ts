@@ -1,4 +1,5 @@
 import { AttributeItemData } from '../../app/AttributeItemData';
+import { lengthText } from '../../app/amounts';
 import { MathUtil } from '../../app/MathUtil';
 import { remembered } from '../../app/remembered';
 import { StringUtil } from '../../app/StringUtil';
@@ -115,7 +116,7 @@ export class UIFishGet extends Panel.with({
     this.labDesc.string = row.desc;
     this.labType.string = game.fishManager.getFishTypeName(row.type);
     this.labLength.node.active = !isRubbish;
-    this.labLength.string = `${UIText.length}: ${length.toFixed(2)}${UIText.limi}`;
+    this.labLength.string = `${UIText.length}: ${lengthText(length.toFixed(2))}`;
     this.newRecord.active = !isRubbish && !!data.newRecond;
     this.newFish.active = !isRubbish && !!data.newAtlas;
     this.bgEffect.node.active = row.specialEffects === 1;

@@ -77,7 +77,6 @@ export default [
 
     // The catch
     length: ['长度', 'Length'],
-    limi: ['厘米', ' cm'],
     UIPetAtlasSingleItem_noget: ['未获得', 'Not caught'],
     UIActivityHolidayIsland_btn_deliver: ['交付', 'Hand In'],
     UIFishGet_box: ['放入水族箱', 'To Aquarium'],

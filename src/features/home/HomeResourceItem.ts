@@ -1,3 +1,4 @@
+import { countText, levelText } from '../../app/amounts';
 import { Label, Node, Sprite, tween } from '../../engine';
 import type { GDHomeResource, GDHomeWorkerGroup } from '../../generated/records';
 import { countdown } from '../../ui/helpers/countdown';
@@ -48,8 +49,8 @@ export class HomeResourceItem extends UIItemTemplate.with({
     this.itemIcon.image = row?.icon ?? '';
     // The tutorial's hand finds it by what lies on it.
     this.node.name = row?.icon ?? '';
-    this.labItemLevel.string = `LV${row?.level ?? 0}`;
-    this.labCount.string = `x${row?.itemCount[0] ?? 0}`;
+    this.labItemLevel.string = levelText(row?.level ?? 0, 'LV');
+    this.labCount.string = countText(row?.itemCount[0] ?? 0);
 
     this.showSide(() => homeManager.getOwnerGroup(field), this.objOwner, this.ownerPlayerIcon, this.ownerPlate);
     this.showSide(() => homeManager.getEnemyGroup(field), this.objEnemy, this.enemyPlayerIcon, this.enemyPlate);

@@ -1,3 +1,4 @@
+import { countText } from '../../app/amounts';
 import { UIText } from '../../app/UIText';
 import { Label, Node } from '../../engine';
 import type { GDUserInfo } from '../../generated/records';
@@ -38,6 +39,6 @@ export class HomeSide extends UIItemTemplate.with({
       { immediate: true },
     );
     scope.bind(this.objArrow, 'active', () => data.gains());
-    scope.bind(this.LabWorkerCount, 'string', () => `x${data.count()}`);
+    scope.bind(this.LabWorkerCount, 'string', () => countText(data.count()));
   }
 }

@@ -1,3 +1,4 @@
+import { levelText } from '../../app/amounts';
 import { Button, Label, Node } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import type { GDHome } from '../../generated/records';
@@ -16,7 +17,7 @@ export class UIHome extends HomePanel.with({
   override onShow(game: GameApplication, home: GDHome) {
     super.onShow(game, home);
     const { homeManager, packagePopUpManager } = game;
-    this.scope.bind(this.labLevel, 'string', () => `LV.${homeManager.getHomeLevel()}`);
+    this.scope.bind(this.labLevel, 'string', () => levelText(homeManager.getHomeLevel(), 'LV.'));
     this.scope.bind(this.labHomeWorkerFreeCount, 'string', () => String(homeManager.homeWorkerFreeCount));
     this.scope.bind(this.labHomeWorkerAllCount, 'string', () => `/${homeManager.homeWorkerAllCount}`);
     this.scope.bind(

@@ -1,3 +1,4 @@
+import { countText } from '../../app/amounts';
 import type { CostIdNumData } from '../../app/DataTypes';
 import { Label } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
@@ -20,7 +21,7 @@ export class UIHomeAddWorkerConfrim extends Panel.with({ labCount: Label, cost: 
 
   override onShow(game: GameApplication, hire: Hire) {
     this.hire = hire;
-    this.labCount.string = `x${hire.playerCount}`;
+    this.labCount.string = countText(hire.playerCount);
     this.cost.setData(game, hire.costData.costId, hire.costData.costNum, true);
   }
 

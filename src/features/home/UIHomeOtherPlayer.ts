@@ -1,3 +1,4 @@
+import { levelText } from '../../app/amounts';
 import { Label, Node } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import type { GDHome } from '../../generated/records';
@@ -16,7 +17,7 @@ export class UIHomeOtherPlayer extends HomePanel.with({
   override onShow(game: GameApplication, home: GDHome) {
     super.onShow(game, home);
     const { homeManager, playerManager, tesselManager } = game;
-    this.scope.bind(this.labHomeLevel, 'string', () => `LV.${home.centerLv}`);
+    this.scope.bind(this.labHomeLevel, 'string', () => levelText(home.centerLv, 'LV.'));
     this.scope.bind(this.btnComeBackRed, 'active', () => homeManager.isRed());
     this.scope.watch(
       () => tesselManager.getEntity(home.userInfo),

@@ -1,3 +1,4 @@
+import { levelText } from '../../app/amounts';
 import { Label, Sprite } from '../../engine';
 import type { GDResourcePreview } from '../../generated/records';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
@@ -9,6 +10,6 @@ export class UIHomePreviewResItem extends UIItemTemplate.with({ itemIcon: Sprite
   override dataChanged() {
     const row = this.data && this.game.staticConfig.getHomeResourceConfigById(this.data.templateId);
     this.itemIcon.image = row?.icon ?? '';
-    this.labItemLevel.string = row ? `LV${row.level}` : '';
+    this.labItemLevel.string = row ? levelText(row.level, 'LV') : '';
   }
 }

@@ -1,3 +1,4 @@
+import { levelText } from '../../app/amounts';
 import { Label } from '../../engine';
 import type { GDHomePreview, GDResourcePreview } from '../../generated/records';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
@@ -22,7 +23,7 @@ export class UIHomeRobItem extends UIItemTemplate.with({
   override dataChanged() {
     const { data, game, scope } = this;
     scope.bind(this.labPlayerName, 'string', () => game.playerManager.getPlayerName(this.owner));
-    scope.bind(this.labHomeLevel, 'string', () => `LV.${data.level}`);
+    scope.bind(this.labHomeLevel, 'string', () => levelText(data.level, 'LV.'));
     scope.watch(
       () => this.owner?.avatar ?? '',
       (avatar) => this.UIPlayerIcon.setIcon(game, avatar),

@@ -31,7 +31,7 @@ export const Field = (props: BoxProps) => (
       <Image name="objOwnerArrow" image="home_towards" scale={[-1, 1]} size={34} left={76} y={-52} hidden />
       <Image name="objEnemyArrow" image="home_towards" size={34} right={76} y={-52} hidden />
       <Image name="objBuff" image="home_lowMorale" size={44} right={0} top={8} hidden />
-      <Badge label="labItemLevel" sample="LV3" color="purple" top={4} x={0} width={76} height={40} />
+      <Badge label="labItemLevel" sample="LV3" color="purple" top={4} x={0} width={92} height={40} />
       <Outlined name="labCount" sample="x2000" size={26} bottom={6} width={200} align="center" />
       <Row name="objTime" image="ui_label_plate" width={150} height={40} justify="center" bottom={0} hidden>
         <Outlined name="labNeedTime" sample="00:01:15" size={24} width={140} align="center" />

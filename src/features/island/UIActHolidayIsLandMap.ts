@@ -1,3 +1,5 @@
+import { countText } from '../../app/amounts';
+import { TimeUtil } from '../../app/TimeUtil';
 import { UIText } from '../../app/UIText';
 import { Label, Node, Skeleton, Sprite } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
@@ -111,7 +113,7 @@ export class UIActHolidayIsLandMap extends Panel.with({
     );
     scope.bind(this.labCutDownTime, 'string', () => {
       const seconds = this.game.timerManager.secondsLeft(manager.startAt);
-      return seconds > 0 ? `${UIText.ActHolidayIsLandMap_wait_time}${UIText.colon}${seconds}${UIText.second}` : '';
+      return seconds > 0 ? `${UIText.ActHolidayIsLandMap_wait_time}${UIText.colon}${TimeUtil.inSeconds(seconds)}` : '';
     });
   }
 
@@ -159,7 +161,9 @@ export class UIActHolidayIsLandMap extends Panel.with({
     );
     scope.bind(this.labBaitCnt, 'string', () => {
       const baitId = manager.curUseBaitId;
-      return baitId === staticConfig.FishActBaseConfig.fishActBaitInitId ? '∞' : `x${rootModel.getItemCount(baitId)}`;
+      return baitId === staticConfig.FishActBaseConfig.fishActBaitInitId
+        ? '∞'
+        : countText(rootModel.getItemCount(baitId));
     });
   }
 

@@ -164,8 +164,8 @@ const shop = (
     gap={12}
   >
     <Image image="island_banner" width={686} height={200} />
-    <Items name="UIItemsEx" row={<ShopGoods />} direction="row" wrap gap={8} width={686} grow scrolls samples={6} />
     <Resource item={EMValueItemId.IslandShopCoin} />
+    <Items name="UIItemsEx" row={<ShopGoods />} direction="row" wrap gap={8} width={686} grow scrolls samples={6} />
   </Dialog>
 );
 

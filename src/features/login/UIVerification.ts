@@ -1,4 +1,5 @@
 import { ClientUtil } from '../../app/ClientUtil';
+import { StringUtil } from '../../app/StringUtil';
 import { host, Label, Node, Sprite, type Touch } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import type { GDPlayerPicVerify, RespPicVerifyV2 } from '../../generated/records';
@@ -151,12 +152,12 @@ export class UIVerification extends Panel.with({
 
   private watchAwards() {
     const { rootModel, multilingualManager, staticConfig } = this.game;
-    const { meiRiQian, ciYanZhengKeGetReward } = multilingualManager;
+    const { meiRiQian, ciYanZhengKeGetReward, ofLimit } = multilingualManager;
     const limit = staticConfig.SettingConfig.pictureDailyRewardLimit;
     this.scope.bind(this.labAward, 'string', () => {
       const { dailyAwardCnt, dailyExpireAt } = this.state;
       const count = rootModel.getCDLeftTime(dailyExpireAt) > 0 ? dailyAwardCnt : 0;
-      return `${meiRiQian}${limit}${ciYanZhengKeGetReward}（${count}/${limit}）`;
+      return meiRiQian + limit + ciYanZhengKeGetReward + StringUtil.stringFormat(ofLimit, count, limit);
     });
   }
 

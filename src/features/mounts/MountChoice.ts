@@ -1,3 +1,4 @@
+import { levelText } from '../../app/amounts';
 import { Label, Node } from '../../engine';
 import type { GDItem } from '../../generated/records';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
@@ -18,7 +19,7 @@ export abstract class MountChoice extends UIItemTemplate.with({
     const { mountManager } = game;
     showMountSlot(game, this, mount.templateId);
     this.objSelect.active = false;
-    scope.bind(this.labLevel, 'string', () => `lv.${mount.mountsInfo?.level ?? 0}`);
+    scope.bind(this.labLevel, 'string', () => levelText(mount.mountsInfo?.level ?? 0, 'lv.'));
     scope.bind(this.objUsed, 'active', () => mountManager.isUseding(mount));
     scope.bind(this.objTanSuo, 'active', () => mountManager.isTanSuoZhong(mount));
   }

@@ -1,3 +1,4 @@
+import { levelText } from '../../app/amounts';
 import { getItemConfigName } from '../../app/configTexts';
 import { StringDefine } from '../../app/StringDefine';
 import { Label, Sprite } from '../../engine';
@@ -37,7 +38,7 @@ export function showMountHeader(
 ) {
   showMountSlot(game, view, templateId);
   showMountName(game, view.labName, templateId);
-  view.labLevel.string = `lv.${level}`;
+  view.labLevel.string = levelText(level, 'lv.');
 }
 
 type Properties = ReadonlyMap<number, GDEquipProperty>;

@@ -1,3 +1,4 @@
+import { levelText } from '../../app/amounts';
 import { getItemConfigName } from '../../app/configTexts';
 import { Label, Node, Sprite } from '../../engine';
 import { showPicture } from '../../items/icons/showPicture';
@@ -40,7 +41,7 @@ export abstract class MythicTips extends Panel.with({
     itenName.string = getItemConfigName(game, row);
     itenName.color = qualityColor;
     itenName.outlineColor = qualityOutLineColor;
-    scope.bind(this.itemLevel, 'string', () => `Lv.${getLevel()}`);
+    scope.bind(this.itemLevel, 'string', () => levelText(getLevel()));
     scope.bind(this.labCurPro, 'string', () => mythicEffect(game, templateId, getLevel()));
   }
 
@@ -49,7 +50,7 @@ export abstract class MythicTips extends Panel.with({
     SUITS.forEach((quality, index) => {
       const suit = `lab_suit${(index + 1) as 1 | 2 | 3}` as const;
       const sum = levels.get(quality) ?? 0;
-      this[`${suit}Level`].string = `lv.${sum}`;
+      this[`${suit}Level`].string = levelText(sum, 'lv.');
       this[`${suit}AddPro`].string = suitEffect(this.game, index, sum);
       this[`${suit}Bg`].active = sum > 0;
     });

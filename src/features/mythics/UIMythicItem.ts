@@ -1,3 +1,4 @@
+import { countText, levelText } from '../../app/amounts';
 import { StringUtil } from '../../app/StringUtil';
 import { Button, Label, Node, Sprite, tween } from '../../engine';
 import type { GDExtractMythicResult, GDMythicMapTile } from '../../generated/records';
@@ -67,7 +68,7 @@ export class UIMythicItem extends UIItemTemplate.with({
     showPicture(game, this.lianPin, isSpecial ? 'icon_MoreMathicsEnergy' : `icon_shenqi_${data.times}`);
     showPicture(game, this.lianIcon, isSpecial ? icon : '');
     this.labWanNengSuiPian.node.active = isFragments;
-    this.scope.bind(this.labWanNengSuiPian, 'string', () => `×${data.universalFragment}`);
+    this.scope.bind(this.labWanNengSuiPian, 'string', () => countText(data.universalFragment));
   }
 
   /** During a draw its numbers rest: they change when the light has stopped. */
@@ -79,7 +80,7 @@ export class UIMythicItem extends UIItemTemplate.with({
     const level = () => mythicsManager.getLevel(itemId);
     const progress = () => mythicsManager.getPropress(itemId)!;
     scope.bind(this.objIsWear, 'active', () => mythicsManager.isWear(itemId));
-    panel.bindAtRest(scope, this.itemLabLevel, 'string', () => `Lv.${level()}`);
+    panel.bindAtRest(scope, this.itemLabLevel, 'string', () => levelText(level()));
     panel.bindAtRest(scope, this.itemLabLevel.node, 'active', () => level() > 0);
     panel.bindAtRest(scope, this.itemIcon.node, 'opacity', () => (level() > 0 ? 255 : 150));
     panel.bindAtRest(scope, this.itemLabPropress, 'string', () => {

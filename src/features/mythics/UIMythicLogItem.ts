@@ -1,3 +1,4 @@
+import { countText } from '../../app/amounts';
 import { getItemConfigName } from '../../app/configTexts';
 import { StringUtil } from '../../app/StringUtil';
 import { TimeUtil } from '../../app/TimeUtil';
@@ -29,9 +30,9 @@ export class UIMythicLogItem extends UIItemTemplate.with({ labTime: Label, labLi
     const name = (id: number) => getItemConfigName(this.game, getItemRow(this.game, id));
     if (isRefresh) return { str01: UIText.UIMythicLog_spring, str02: '' };
     if (gotUniversalFragment) {
-      return { str01: name(EMValueItemId.MythicUniversalFragment), str02: `×${gotUniversalFragment}` };
+      return { str01: name(EMValueItemId.MythicUniversalFragment), str02: countText(gotUniversalFragment) };
     }
-    const tickets = gotMythicTicket ? ` + ${name(EMValueItemId.MythicTicket)}×${gotMythicTicket}` : '';
-    return { str01: `${name(itemId)}${tickets}`, str02: `×${count}` };
+    const tickets = gotMythicTicket ? ` + ${name(EMValueItemId.MythicTicket)} ${countText(gotMythicTicket)}` : '';
+    return { str01: `${name(itemId)}${tickets}`, str02: countText(count) };
   }
 }

@@ -1,3 +1,4 @@
+import { levelText } from '../../app/amounts';
 import { getItemConfigName } from '../../app/configTexts';
 import { UIText } from '../../app/UIText';
 import { Button, Label, Node, ProgressBar, Sprite } from '../../engine';
@@ -79,7 +80,7 @@ export class UIMythicSecond extends Panel.with({
     scope.watch(
       () => mythicsManager.getLevel(itemId),
       (level, before) => {
-        this.itemLevel.string = `Lv.${level}`;
+        this.itemLevel.string = levelText(level);
         this.curProScript.setData(mythicEffect(game, itemId, level));
         const next = mythicEffect(game, itemId, level + 1);
         this.objNext.active = next !== '';

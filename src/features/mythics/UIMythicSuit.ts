@@ -1,3 +1,4 @@
+import { levelText } from '../../app/amounts';
 import { StringUtil } from '../../app/StringUtil';
 import { UIText } from '../../app/UIText';
 import { Label } from '../../engine';
@@ -34,7 +35,7 @@ export class UIMythicSuit extends Panel.with({
       const suit = `lab_suit${(index + 1) as 1 | 2 | 3}` as const;
       const levels = sums.get(quality)!;
       const missing = mythicsManager.getMissing(quality);
-      this[`${suit}Level`].string = `Lv.${levels}`;
+      this[`${suit}Level`].string = levelText(levels);
       this[`${suit}AddPro`].string = suitEffect(game, index, levels);
       this[`${suit}SurplusLevelUpgrade`].string = missing
         ? StringUtil.stringFormat(UIText.UIMythic_suitMissing, missing)

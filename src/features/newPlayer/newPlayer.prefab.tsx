@@ -10,7 +10,7 @@ export default [
     'prefabs/panels/UIActivityNewPlayer',
     <ActivityTabs
       view="UIActivityNewPlayer"
-      title="function_NewPlayer"
+      title="UIActivityNewPlayer_party"
       ribbon="blue"
       ground="welcome_ground"
       tabs={[

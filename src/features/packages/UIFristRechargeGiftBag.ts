@@ -1,3 +1,4 @@
+import { countText } from '../../app/amounts';
 import { Button, Label, Node, Sprite } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { ItemIconInfoEx } from '../../items/icons/ItemIconInfoEx';
@@ -54,7 +55,7 @@ export class UIFristRechargeGiftBag extends OfferPanel.with({
   private showLarge([first, ...others]: RewardItemData[], itemDesc: string[]) {
     const { icon, resBundle } = new ItemIconInfoEx(this.game, first.id, first.num, 100, first.icon);
     showPicture(this.game, this.equipIcon, icon, resBundle);
-    this.equipNum.string = `x${first.num}`;
+    this.equipNum.string = countText(first.num);
     this.equipName.string = itemDesc.join('');
     this.rewardItems.setData(this.game, others);
   }

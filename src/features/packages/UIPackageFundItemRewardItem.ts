@@ -1,3 +1,4 @@
+import { countText } from '../../app/amounts';
 import { Label, Node, Sprite } from '../../engine';
 import type { GDAward, GDGrowthGiftItem } from '../../generated/records';
 import { ItemIconInfoEx } from '../../items/icons/ItemIconInfoEx';
@@ -35,7 +36,7 @@ export class UIPackageFundItemRewardItem extends UIItemTemplate.with({
     this.info = new ItemIconInfoEx(game, reward.templateId, reward.count);
     showPicture(game, this.quality, this.info.quality);
     showPicture(game, this.icon, this.info.icon, this.info.resBundle);
-    this.labNum.string = `x${reward.count}`;
+    this.labNum.string = countText(reward.count);
     scope.bind(this.objNoOpen, 'active', () => !isFree && !this.isBought);
     scope.bind(this.objGetSucc, 'active', () => this.isGot);
     scope.bind(this.objEffect, 'active', () => this.canGet);

@@ -1,4 +1,5 @@
 import { AttributeItemData } from '../../app/AttributeItemData';
+import { levelText } from '../../app/amounts';
 import { getPetSkillConfigDesc } from '../../app/configTexts';
 import type { Row } from '../../app/data';
 import { StringUtil } from '../../app/StringUtil';
@@ -90,7 +91,7 @@ export abstract class PetRules extends TypedEmitter<PetEventArguments> {
 
   /** "Lv.12", or "Lv.max" at the top. */
   getLevelText(level: number): string {
-    return `Lv.${level === this.getPetMaxLevel() ? 'max' : level}`;
+    return levelText(level === this.getPetMaxLevel() ? 'max' : level);
   }
 
   // ---- Skills

@@ -1,4 +1,4 @@
-import { Box, Button, Image, Outlined, prefab, Row, Screen, Skeleton } from '../../ui/kit';
+import { Box, Button, CloseHint, Image, Outlined, prefab, Row, Screen, Skeleton } from '../../ui/kit';
 import { PetFigure } from './figure.prefab';
 
 export default prefab(
@@ -13,6 +13,6 @@ export default prefab(
       <Image name="imgQuality" sampleImage="cw_icon_pz_s" width={110} height={68} />
       <Outlined name="labName" sample="小青龙" size={48} />
     </Row>
-    <Outlined name="labTime" sample="10秒后自动关闭" size={26} color="cream" x={0} y={-330} />
+    <CloseHint name="labTime" sample="10秒后自动关闭" y={-330} />
   </Screen>,
 );

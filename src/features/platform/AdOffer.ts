@@ -1,3 +1,4 @@
+import { countText } from '../../app/amounts';
 import { Button, Label, Node } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { EMValueItemId } from '../../items/enums';
@@ -40,7 +41,7 @@ export class AdOffer extends Panel.with({
   override onShow(game: GameApplication, data: AdOfferData) {
     this.data = data;
     this.labComtent.string = data.content;
-    this.labBtnADMoneyNum.string = `x${game.staticConfig.SettingConfig.adRewardDefault}`;
+    this.labBtnADMoneyNum.string = countText(game.staticConfig.SettingConfig.adRewardDefault);
     this.UICostIdNumTemplate.setData(game, EMValueItemId.Diamond, data.costNum, true);
     showVideoIcon(this);
     for (const button of [this.btnAD, this.btnBuy, this.btnClosed]) {

@@ -1,3 +1,4 @@
+import { playerNumberText } from '../../app/amounts';
 import { LanguageType } from '../../app/LanguageType';
 import { StringUtil } from '../../app/StringUtil';
 import { ENV } from '../../app/settings';
@@ -123,7 +124,7 @@ export class UISetting extends Panel.with({
     scope.bind(this.labServer, 'string', () =>
       StringUtil.stringFormat(multilingualManager.UISetting_text_curServer, rollServerManager.nowServerId),
     );
-    this.labPlayerUid.string = `uid:${rootModel.player!.uid}`;
+    this.labPlayerUid.string = playerNumberText(rootModel.player!.uid, 'uid:');
     this.UIPlayerTitleAndGlory?.updateItem(game, rootModel.player);
     this.btnChengHao.node.active = functionManager.isThere('UITitle');
     this.nodeChagneImage.active = timerManager.timestamps.second > playerManager.player.changeAvatarExpireAt;

@@ -4,6 +4,7 @@ import {
   Box,
   Button,
   Choice,
+  CloseHint,
   Column,
   Dialog,
   Fill,
@@ -208,8 +209,7 @@ const won = (
       x={0}
       y={0}
     />
-    <Outlined name="labTime" sample="10秒后自动关闭" size={26} color="cream" x={0} y={-210} />
-    <Outlined text="clickAnyPosClosedUI" size={26} color="cream" x={0} y={-260} />
+    <CloseHint name="labTime" sample="10秒后自动关闭" y={-230} />
   </Screen>
 );
 

@@ -1,3 +1,4 @@
+import { countText } from '../../app/amounts';
 import { StringDefine } from '../../app/StringDefine';
 import { StringUtil } from '../../app/StringUtil';
 import { UIText } from '../../app/UIText';
@@ -28,7 +29,7 @@ export class UITowerBuyItem extends Panel.with({
     showPicture(game, this.icon, icon, resBundle);
     atlasManager.AttachImage(this.quality, StringDefine.Quality_ResName + quality);
     const { everyPurchaseTrialCoinQuantity, trialCoinBuyingPrice } = staticConfig.SettingConfig;
-    this.labNum.string = `x${everyPurchaseTrialCoinQuantity}`;
+    this.labNum.string = countText(everyPurchaseTrialCoinQuantity);
     this.btnBuyUICostIdNum.setData(game, EMValueItemId.Diamond, trialCoinBuyingPrice, true);
     this.scope.bind(this.labXianGou, 'string', () =>
       StringUtil.stringFormat(

@@ -1,3 +1,4 @@
+import { levelText } from '../../app/amounts';
 import { Label, Node, Skeleton, tween } from '../../engine';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
 import { cardParts, showCard } from './showCard';
@@ -33,7 +34,7 @@ export class UITowerPendingCardItem extends UIItemTemplate.with({
     const held = game.towerManager.findHeld(data.data);
     this.showSelect(false);
     this.held.active = held !== null;
-    this.labHeld.string = `Lv.${held?.level}`;
+    this.labHeld.string = levelText(held?.level ?? 0);
     if (!row) return;
     showCard(game, this, row);
     this.labName.string = row.name;

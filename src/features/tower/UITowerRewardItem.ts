@@ -1,3 +1,4 @@
+import { levelText } from '../../app/amounts';
 import { Label, Node, Skeleton } from '../../engine';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
 import { cardParts, showCard } from './showCard';
@@ -55,7 +56,7 @@ export class UITowerRewardItem extends UIItemTemplate.with({
     this.objNoHave.active = !row;
     if (!card || !row) return;
     showCard(game, this, row);
-    this.labItemLevel.string = `Lv.${card.level}`;
+    this.labItemLevel.string = levelText(card.level);
   }
 
   /** Shows the card that has just come. */

@@ -1,3 +1,4 @@
+import { levelText } from '../../app/amounts';
 import { Label, Node } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import type { GDRogueTowerCardSlot } from '../../generated/records';
@@ -15,7 +16,7 @@ export class UITowerRewardTips extends Panel.with({ ...cardParts, tips: Node, la
   override onShow(game: GameApplication, { card, near }: { card: GDRogueTowerCardSlot; near: Node }) {
     const row = game.staticConfig.getTowerLootConfigById(card.cardTemplateId)!;
     showCard(game, this, row);
-    this.labName.string = `${row.name} Lv.${card.level}`;
+    this.labName.string = `${row.name} ${levelText(card.level)}`;
     this.labDesc.string = game.towerManager.getTowerLootDesc(row, card.level);
     placeNear(this.tips, near);
   }

@@ -1,3 +1,4 @@
+import { levelText } from '../../app/amounts';
 import { Label, Node } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { IPanelDepth } from '../../ui/IPanelDepth';
@@ -66,7 +67,7 @@ export class UITowerSelectRewardReplace extends Panel.with({
     this.objOld.active = !!card;
     this.objWhich.active = !card;
     if (!card || !selectData) return;
-    this.labOldName.string = `${card.name} Lv.${selectData.level}`;
+    this.labOldName.string = `${card.name} ${levelText(selectData.level)}`;
     this.labOldDesc.string = towerManager.getTowerLootDesc(card, selectData.level);
   }
 

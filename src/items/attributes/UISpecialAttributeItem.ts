@@ -1,4 +1,6 @@
 import type { AttributeItemData } from '../../app/AttributeItemData';
+import { StringUtil } from '../../app/StringUtil';
+import { UIText } from '../../app/UIText';
 import { Label, Node } from '../../engine';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
 import { optional } from '../../ui/View';
@@ -19,7 +21,7 @@ export class UISpecialAttributeItem extends UIItemTemplate.with({
     const { name, desc } = attributeTexts(this.game, this.data);
     if (this.labProNameAndPro) this.labProNameAndPro.string = `${name}:${desc}`;
     else {
-      this.labProName!.string = `【${name}】`;
+      this.labProName!.string = StringUtil.stringFormat(UIText.attributeInFull, name);
       this.labProValue!.string = valueAddStr + getFishAttributeDesc(this.game, attributeId, num);
     }
     if (this.bgNode) this.bgNode.active = index % 2 === 1;

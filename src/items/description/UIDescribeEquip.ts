@@ -1,3 +1,4 @@
+import { levelText } from '../../app/amounts';
 import { Label, Sprite } from '../../engine';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
 import { summaryEquipProperties } from '../attributes/attributeSummaries';
@@ -26,7 +27,7 @@ export class UIDescribeEquip extends UIItemTemplate.with({
     const item = new ItemIconInfoEx(game, itemId);
     showPicture(game, this.spQuality, item.quality);
     showPicture(game, this.spiIcon, item.icon, item.resBundle);
-    this.labLevel.string = `Lv.${row.level}`;
+    this.labLevel.string = levelText(row.level);
     this.labName.string = item.name;
     this.labQuality.string = item.qualityText!;
     const look = { color: item.qualityColor, outlineColor: item.qualityOutColor, outlineWidth: OUTLINE };

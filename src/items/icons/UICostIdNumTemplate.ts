@@ -1,3 +1,4 @@
+import { numberText } from '../../app/amounts';
 import { Label, Scope, Sprite } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { Price } from '../../ui/Price';
@@ -7,9 +8,13 @@ import { showPicture } from './showPicture';
 
 /** What something costs: the item and how many of it. */
 export class UICostIdNumTemplate extends Price.with({ icon: optional(Sprite), labNeed: Label }) {
-  /** Of the amount, while the player holds enough and while he doesn't. A layout may choose others. */
+  /** Of the amount, while the player holds enough. */
   color = '#ffffff';
-  notEnoughColor = '#ff2c15';
+  /** While he doesn't: red within a light rim reads on any ground. */
+  readonly notEnoughColor = '#d3200c';
+  /** Stands on a button of its own, which is green, or grey while the player holds too little. */
+  isButton = false;
+  private outlineColor?: string;
   private isEnough?: boolean;
   private readonly scope = new Scope(this);
 
@@ -21,15 +26,16 @@ export class UICostIdNumTemplate extends Price.with({ icon: optional(Sprite), la
   /** With `isSetNotEnoughColor` the amount is red while the player holds less. */
   setData(game: GameApplication, templateId: number, need: number, isSetNotEnoughColor = false) {
     const { icon, resBundle } = getItemRow(game, templateId);
+    this.itemId = templateId;
     if (this.icon) this.icon.node.active = true;
     if (this.icon) showPicture(game, this.icon, icon, resBundle);
-    this.labNeed.string = String(need);
+    this.labNeed.string = numberText(need);
     this.scope.dispose();
     this.scope.watch(
       () => game.rootModel.getItemCount(templateId) >= need,
       (isEnough) => {
         this.isEnough = isEnough;
-        this.labNeed.color = isEnough || !isSetNotEnoughColor ? this.color : this.notEnoughColor;
+        this.showWhether(isEnough || !isSetNotEnoughColor);
       },
       { immediate: true },
     );
@@ -38,9 +44,17 @@ export class UICostIdNumTemplate extends Price.with({ icon: optional(Sprite), la
   /** A price in money, which the player doesn't hold. */
   showText(text: string) {
     this.scope.dispose();
+    this.itemId = 0;
     if (this.icon) this.icon.node.active = false;
     this.labNeed.string = text;
-    this.labNeed.color = this.color;
+    this.showWhether(true);
+  }
+
+  private showWhether(isAffordable: boolean) {
+    this.outlineColor ??= this.labNeed.outlineColor;
+    this.labNeed.color = isAffordable ? this.color : this.notEnoughColor;
+    this.labNeed.outlineColor = isAffordable ? this.outlineColor : '#fff6e6';
+    if (this.isButton) this.getComponent(Sprite)!.image = isAffordable ? 'ui_btn_small_green' : 'ui_btn_small_grey';
   }
 
   /** Whether the player holds enough now; nothing before the first cost. */

@@ -1,3 +1,4 @@
+import { countText, levelText } from '../../app/amounts';
 import { Button, Label, Sprite } from '../../engine';
 import { UIListItem } from '../../ui/lists/UIListItem';
 import { getWorldPositionTop } from '../../ui/NodeUtil';
@@ -28,7 +29,7 @@ export class UIItemIcon extends UIListItem.with({
     this.setNum(data.count);
     if (lv) {
       lv.node.active = data.level >= 1;
-      lv.string = `Lv.${data.level}`;
+      lv.string = levelText(data.level);
     }
     this.node.setScale(data.size / 100);
   }
@@ -36,7 +37,7 @@ export class UIItemIcon extends UIListItem.with({
   setNum(num: number) {
     if (!this.count) return;
     this.count.node.active = num > 0;
-    this.count.string = `x${num}`;
+    this.count.string = countText(num);
   }
 
   onBtnClick() {

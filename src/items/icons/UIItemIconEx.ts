@@ -1,3 +1,4 @@
+import { countText, levelText } from '../../app/amounts';
 import { Button, Label, Node, Sprite } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { getWorldPositionTop } from '../../ui/NodeUtil';
@@ -33,9 +34,9 @@ export class UIItemIconEx extends View.with({
     showPicture(game, this.quality, info.quality);
     this.showIcon(info);
     this.nodeNum.active = info.count > 0;
-    this.labNum.string = `x${info.count}`;
+    this.labNum.string = countText(info.count);
     this.labLv.node.active = info.level >= 1;
-    this.labLv.string = `Lv.${info.level}`;
+    this.labLv.string = levelText(info.level);
     this.node.setScale(info.size / 100);
     // What can't be tapped leaves the touch to what it lies on.
     if (this.button) this.button.enabled = info.canClick;

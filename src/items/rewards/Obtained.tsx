@@ -2,6 +2,7 @@ import {
   Box,
   Button,
   type Children,
+  CloseHint,
   Column,
   Image,
   ItemSlot,
@@ -59,15 +60,7 @@ export const Obtained = ({ view, row = <ObtainedItem />, title = 'obtained', cro
         </Box>
       </ScrollView>
       <Box name="objXiaoYu4ItemParent" direction="row" align="center" live gap={24} x={0} y={0} height={140} />
-      <Outlined
-        name="labTime"
-        sample="10秒后自动关闭"
-        size={26}
-        color="cream"
-        x={0}
-        bottom={-60}
-        add={follows({ bottom: -60 })}
-      />
+      <CloseHint name="labTime" sample="10秒后自动关闭" bottom={-88} add={follows({ bottom: -88 })} />
     </Box>
   </Screen>
 );

@@ -1,3 +1,4 @@
+import { countText } from '../../app/amounts';
 import { Label, Node, Sprite } from '../../engine';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
 import { showPicture } from '../icons/showPicture';
@@ -27,7 +28,7 @@ export class UIShowGetItemIconEx extends UIItemTemplate.with({
     // It describes nothing: a tap on it ends the celebration, as one beside it does.
     this.slot.touchThrough = true;
     this.lab_name.string = name;
-    this.lab_num.string = count >= 1 ? `x${count}` : '';
+    this.lab_num.string = count >= 1 ? countText(count) : '';
     showPicture(this.game, this.quality, quality);
     showPicture(this.game, this.icon, icon, resBundle);
   }

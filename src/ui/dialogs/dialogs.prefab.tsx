@@ -22,6 +22,9 @@ import {
 
 const QUESTION = '确定要花费 300 钻石刷新商店吗？刷新后，未购买的商品会消失。';
 
+/** The words of every question. */
+const ASKED = { size: 32, color: '#8a2c00', width: 540, align: 'center' } as const;
+
 /** A question and its buttons, as high as what is asked. */
 const Question = (props: DialogProps) => <Dialog width={620} live gap={24} {...props} />;
 
@@ -52,25 +55,22 @@ const Tick = ({ name, onClick }: { name?: string; onClick: string }) => (
 const panels = [
   <Question view="UIConfirm" title="tishi" close="btnClose">
     <Words>
-      <Label name="labBtnContent" sample={QUESTION} size={30} width={540} wrap align="center" />
-      <RichText name="richTextContent" size={30} width={540} align="center" hidden />
+      <Label name="labBtnContent" sample={QUESTION} {...ASKED} wrap />
+      <RichText name="richTextContent" {...ASKED} hidden />
     </Words>
     <Answers />
   </Question>,
 
   <Question view="UIConfirmNew" titleName="labTitle" sampleTitle="任命副团长" close="btnClose">
     <Words>
-      <Label name="labBtnContent" sample={QUESTION} size={30} width={540} wrap align="center" />
+      <Label name="labBtnContent" sample={QUESTION} {...ASKED} wrap />
     </Words>
     <Answers />
   </Question>,
 
-  <Question view="UIConfirmWithTitle" close="btnClose">
-    <Image name="titleNode" image="ui_band" width={420} height={60}>
-      <Outlined name="textTitle" sample="提示" size={32} />
-    </Image>
+  <Question view="UIConfirmWithTitle" titleName="textTitle" sampleTitle="提示" ribbonName="titleNode" close="btnClose">
     <Words>
-      <RichText name="richTextDesc" sample={QUESTION} size={32} width={480} align="center" />
+      <RichText name="richTextDesc" sample={QUESTION} {...ASKED} />
     </Words>
     <Row name="toggle">
       <Tick name="selectBtn" onClick="selectClick" />
@@ -82,7 +82,7 @@ const panels = [
   </Question>,
 
   <Question view="UITipsConfirm" title="UITipsConfirm_title">
-    <Label name="labQuestion" sample="是否消耗" size={30} width={540} wrap align="center" />
+    <Label name="labQuestion" sample="是否消耗" {...ASKED} wrap />
     <Inset direction="row" align="center" justify="center" gap={12} width={360} padding={12}>
       <Image name="spIcon" size={80} sampleImage="icon_diamond" />
       <Label name="labAmount" sample="x300" size={36} bold width={180} />
@@ -96,7 +96,7 @@ const panels = [
   </Question>,
 
   <Question view="SelectNumberPanel" title="SelectNumberPanel_title">
-    <Label name="labDesc" sample="赠送多少个幸运草？" size={30} width={540} wrap align="center" />
+    <Label name="labDesc" sample="赠送多少个幸运草？" {...ASKED} wrap />
     <Stepper name="editBox" />
     <PrimaryButton name="btnConfirm" text="determine" onClick="onBtnConfirmClick" />
   </Question>,
@@ -130,8 +130,8 @@ const panels = [
   <Screen name="UIWait" view="UIWait" align="center" justify="center" blocks>
     <Column name="box" image="ui_tips" width={320} height={280} padding={24} gap={12}>
       <Skeleton skeleton="spine/loading" animation="stand" width={120} height={160} />
-      <Row padding={[0, 0, 0, 32]}>
-        <Outlined name="lab_pleaseWait" sample="请稍候" size={30} align="right" />
+      <Row live width={272} height={44} justify="center" padding={[0, 0, 0, 32]}>
+        <Outlined name="lab_pleaseWait" size={30} />
         <Outlined name="labPoint" width={32} size={30} align="left" />
       </Row>
     </Column>

@@ -1,4 +1,5 @@
 import { remembered } from '../../app/remembered';
+import { UIText } from '../../app/UIText';
 import type { GameApplication } from '../../game/GameApplication';
 import type { UIConfirmWithTitleData } from '../dialogs/UIConfirmWithTitle';
 
@@ -16,6 +17,7 @@ export async function askToday(game: GameApplication, key: string, question: UIC
   if (agreedOn.value === today) return true;
   let isTicked = false;
   const agrees = await guiManager.showConfirmWithTitle({
+    textTitle: UIText.tishi,
     useDefalutStyleDesc: true,
     toggleOpt: { isSelect: false },
     ...question,

@@ -44,8 +44,8 @@ export function ItemSlot({
         size={22}
         align="left"
         top={4}
-        left={10}
-        right={10}
+        left={size < 100 ? 6 : 10}
+        right={size < 100 ? 4 : 10}
         hidden={!sampleLevel}
       />
       <Stack name="nodeNum" bottom={4} left={10} right={10}>
@@ -80,7 +80,10 @@ export function RewardSlot({ size = 112, ...props }: ElementProps & { size?: num
   );
 }
 
-/** A price (`UICostIdNumTemplate`): `setData(game, itemId, need, true)` turns it red while the player holds less. */
+/**
+ * A price (`UICostIdNumTemplate`): `setData(game, itemId, need, true)` turns it red while the player holds less. To press,
+ * it is a `PriceTag`.
+ */
 export function Cost({
   view = 'UICostIdNumTemplate',
   label = 'labNeed',
@@ -96,6 +99,20 @@ export function Cost({
     </Row>
   );
 }
+
+/** The price of goods, as the button that buys them: green, or grey while the player holds too little. */
+export const PriceTag = ({
+  sampleIcon = 'icon_gold',
+  sample = '12800',
+  ...props
+}: BoxProps & { sampleIcon?: string; sample?: string }) => (
+  <Stack image="ui_btn_small_green" height={64} view="UICostIdNumTemplate" props={{ isButton: true }} {...props}>
+    <Row gap={8} live x={0} y={4}>
+      <Image name="icon" sampleImage={sampleIcon} size={36} />
+      <Outlined name="labNeed" sample={sample} size={26} align="center" />
+    </Row>
+  </Stack>
+);
 
 /**
  * What the player holds of a currency. Rewards of `item` fly to it. It shows and describes the item by itself, unless

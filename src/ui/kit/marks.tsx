@@ -77,10 +77,17 @@ export function CountdownBar({ name, sample = '活动结束倒计时：23:59:59'
   return (
     <Row image="ui_band" height={56} self="center" padding={[0, 32, 0, 24]} gap={8} {...props}>
       <Image image="ui_clock" size={32} />
-      <Outlined name={name} sample={sample} size={26} color="light" />
+      <Outlined name={name} sample={sample} size={26} color="light" align="center" />
     </Row>
   );
 }
+
+/** How to close what lies above it. On a strip of its own it reads on whatever is behind. */
+export const CloseHint = ({ name, text, sample, ...props }: BoxProps & TextProps) => (
+  <Stack image="ui_toast" width={600} height={64} x={0} {...props}>
+    <Outlined name={name} text={text} sample={sample} size={28} color="cream" width={500} align="center" />
+  </Stack>
+);
 
 /** What stands where a list has no rows. */
 export function Empty({
@@ -107,3 +114,6 @@ export function Inset(props: BoxProps) {
 export function Card(props: BoxProps) {
   return <Row image="ui_card" padding={16} gap={16} {...props} />;
 }
+
+/** The same for screens that a tap anywhere closes. */
+export const TapToClose = () => <CloseHint text="clickAnyPosClosedUI" bottom={48} />;

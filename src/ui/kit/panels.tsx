@@ -22,6 +22,8 @@ export interface TitleProps {
   /** Name of the title's label, where the code writes it. */
   titleName?: string;
   sampleTitle?: string;
+  /** Name of the ribbon, where the code hides it. */
+  ribbonName?: string;
   ribbon?: 'red' | 'blue' | 'gold' | 'green' | 'purple';
 }
 
@@ -31,11 +33,13 @@ export function Title({
   literalTitle,
   titleName,
   sampleTitle,
+  ribbonName,
   ribbon = 'red',
   ...props
 }: TitleProps & BoxProps) {
   return (
     <Stack
+      name={ribbonName}
       image={ribbon === 'red' ? 'ui_title' : `ui_title_${ribbon}`}
       width={420}
       height={84}
@@ -85,10 +89,13 @@ const pinned = (edges: Record<string, number>, isLive?: boolean) => ({
 const hasTitle = ({ title, literalTitle, titleName }: TitleProps) => !!(title ?? literalTitle ?? titleName);
 
 function frame({ view, close = true, help, onHelp, over, ribbon, ...props }: PanelProps, isLive?: boolean) {
-  const { title, literalTitle, titleName, sampleTitle } = props;
+  const { title, literalTitle, titleName, sampleTitle, ribbonName } = props;
   return [
     hasTitle(props) && (
-      <Title {...{ title, literalTitle, titleName, sampleTitle, ribbon }} {...pinned({ top: -30 }, isLive)} />
+      <Title
+        {...{ title, literalTitle, titleName, sampleTitle, ribbonName, ribbon }}
+        {...pinned({ top: -30 }, isLive)}
+      />
     ),
     help && <IconButton image="ui_help" name={help} onClick={onHelp} {...pinned({ left: -6, top: -18 }, isLive)} />,
     close && (

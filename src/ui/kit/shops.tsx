@@ -2,7 +2,7 @@ import { Column, Image, Row, Stack } from './Box';
 import { Button, type ButtonProps } from './Button';
 import { PrimaryButton } from './buttons';
 import type { Children } from './element';
-import { Cost, ItemSlot } from './items';
+import { Cost, ItemSlot, PriceTag } from './items';
 import { Label, Outlined } from './Label';
 import { Inset } from './marks';
 import { Dialog, type DialogProps } from './panels';
@@ -14,12 +14,12 @@ import { Stepper } from './Stepper';
  */
 export function GoodsTile({ children, ...props }: Omit<ButtonProps, 'direction'>) {
   return (
-    <Button image="ui_card" direction="column" width={216} height={272} gap={8} padding={[12, 12, 16, 12]} {...props}>
+    <Button image="ui_card" direction="column" width={216} height={272} gap={4} padding={[12, 12, 12, 12]} {...props}>
       <Label name="labName" sample="幸运宝箱" size={26} bold width={192} align="center" />
-      <ItemSlot view="" size={112} />
+      <ItemSlot view="" size={104} />
       <Label name="lablimit" sample="限购：1/5" size={22} color="soft" width={192} align="center" />
-      <Stack name="objCost" height={48} width={192}>
-        <Cost name="UICostIdNum" live />
+      <Stack name="objCost" height={64} width={192}>
+        <PriceTag name="UICostIdNum" width={192} />
       </Stack>
       {children}
       <Stack name="objMaskShowQing" fill={0} hidden>

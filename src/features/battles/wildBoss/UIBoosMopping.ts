@@ -1,3 +1,4 @@
+import { countText } from '../../../app/amounts';
 import type { Row } from '../../../app/data';
 import { StringUtil } from '../../../app/StringUtil';
 import { UIText } from '../../../app/UIText';
@@ -35,7 +36,7 @@ export class UIBoosMopping extends Panel.with({
     const { sweepRewardType, sweepRewardCount, sweepCost } = wildBossConfig;
     const getPrice = () => sweepCost[game.mapManager.getSweepsToday()];
     showPicture(game, this.spReward, game.staticConfig.getItemConfigById(sweepRewardType[0])?.icon ?? '');
-    this.lab_moppingNum.string = `×${sweepRewardCount[0]}`;
+    this.lab_moppingNum.string = countText(sweepRewardCount[0]);
     // A sweep may have been made although its answer was lost: the next one has another price.
     this.scope.watch(
       () => this.getSweepingTimes(),

@@ -40,6 +40,7 @@ export default [
     'prefabs/panels/UIActFireworksShop',
     <FestivalPage view="UIActFireworksShop" titleName="labTitle" sampleTitle="年货小店">
       {stall}
+      {coins}
       <Items
         name="list"
         row={<LimitedGoods view="UIActFireworksShopItem" />}
@@ -52,7 +53,6 @@ export default [
         scrolls
         samples={6}
       />
-      {coins}
     </FestivalPage>,
   ),
 
@@ -63,7 +63,7 @@ export default [
       <Stack width={556} height={260}>
         <Column name="objBuy" fill gap={16} justify="center">
           <Row gap={8}>
-            <Cost name="UICostIdNumTemplate" sample="128" props={{ notEnoughColor: '#ffffff' }} />
+            <Cost name="UICostIdNumTemplate" sample="128" />
             <Stepper name="editBoxCnt" />
           </Row>
           <Row gap={12} live height={52}>

@@ -1,3 +1,4 @@
+import { levelText } from '../../../app/amounts';
 import { Label } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
@@ -12,7 +13,7 @@ export class UIFishAquariumEnter extends Panel.with({ labLevel: Label, proList: 
 
   override onShow(game: GameApplication) {
     const { fishManager } = game;
-    this.scope.bind(this.labLevel, 'string', () => `Lv.${fishManager.getFishBoxData()?.fishBoxLevel ?? 1}`);
+    this.scope.bind(this.labLevel, 'string', () => levelText(fishManager.getFishBoxData()?.fishBoxLevel ?? 1));
     this.scope.watch(
       () => valuesOf(fishManager.getFishAttribute()),
       () => this.proList.setDataNoDestoryItems(game, propertyList(game, fishManager.getFishAttribute())),

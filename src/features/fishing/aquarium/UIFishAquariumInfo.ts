@@ -1,3 +1,4 @@
+import { lengthText } from '../../../app/amounts';
 import { UIText } from '../../../app/UIText';
 import { Label, Sprite } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
@@ -67,7 +68,7 @@ export class UIFishAquariumInfo extends Panel.with({
     this.imgCatch.node.active = item !== null;
     if (item) this.imgCatch.image = item.icon;
     this.labCatch.string = item
-      ? `${item.name} ${fish!.length.toFixed(2)}${UIText.limi}`
+      ? `${item.name} ${lengthText(fish!.length.toFixed(2))}`
       : UIText.UIFishAquariumInfo_hint;
   }
 

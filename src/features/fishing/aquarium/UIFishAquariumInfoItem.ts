@@ -1,3 +1,4 @@
+import { lengthText } from '../../../app/amounts';
 import { getItemConfigName } from '../../../app/configTexts';
 import { StringDefine } from '../../../app/StringDefine';
 import { StringUtil } from '../../../app/StringUtil';
@@ -57,7 +58,7 @@ export class UIFishAquariumInfoItem extends UIListItem.with({
     this.imgIcon.image = item?.icon ?? '';
     this.labName.string = item ? getItemConfigName(game, item) : '';
     this.labName.color = qualityColor;
-    this.labLen.string = `${length.toFixed(2)}${UIText.limi}`;
+    this.labLen.string = lengthText(length.toFixed(2));
     const special = game.staticConfig.getAttributeConfigById(mode.getSpecialAttribute(templateId));
     this.labSpecial.node.active = special !== undefined;
     this.labSpecial.string = StringUtil.stringFormat(UIText.UIFishGet_skill, special?.name ?? '');

@@ -1,3 +1,4 @@
+import { levelText } from '../../../app/amounts';
 import { Label } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
@@ -17,7 +18,7 @@ export class UIFishAttributeTip extends Panel.with({
 
   override onShow(game: GameApplication) {
     const { fishManager } = game;
-    this.scope.bind(this.aquariumLv, 'string', () => `Lv.${fishManager.getFishBoxData()?.fishBoxLevel || 1}`);
+    this.scope.bind(this.aquariumLv, 'string', () => levelText(fishManager.getFishBoxData()?.fishBoxLevel || 1));
     this.aquariumList.setData(game, grouped(game, propertyList(game, fishManager.getFishAttribute())));
     this.atlasList.setData(game, grouped(game, propertyList(game, fishManager.getAllAtlasPropertyData())));
   }

@@ -1,4 +1,5 @@
 import { AttributeItemData } from '../../../app/AttributeItemData';
+import { levelText } from '../../../app/amounts';
 import { Label } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import type { GDBattleTarget } from '../../../generated/records';
@@ -18,7 +19,7 @@ export class UIFishAttributeTipOtherPlayer extends Panel.with({
   override depth = IPanelDepth.PanelFour; // over the player
 
   override onShow(game: GameApplication, target: GDBattleTarget) {
-    this.aquariumLv.string = `Lv.${target.fishBoxLevel || 1}`;
+    this.aquariumLv.string = levelText(target.fishBoxLevel || 1);
     this.aquariumList.setData(game, listOf(game, target.fishBoxProperties));
     this.atlasList.setData(game, listOf(game, target.fishProperties));
   }

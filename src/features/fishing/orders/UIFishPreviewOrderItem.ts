@@ -1,3 +1,4 @@
+import { lengthText } from '../../../app/amounts';
 import { Label, Node, Sprite, stopTweens, tween } from '../../../engine';
 import { EMTaskType, type GDFishTask } from '../../../generated/records';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
@@ -46,7 +47,7 @@ export class UIFishPreviewOrderItem extends UIItemTemplate.with({
     const icon = staticConfig.getItemConfigById(needValue)?.icon ?? '';
     const texts: Partial<Record<EMTaskType, string>> = {
       [EMTaskType.FishingType]: fishManager.getFishTypeName(needValue),
-      [EMTaskType.FishingLength]: `${needValue}cm+`,
+      [EMTaskType.FishingLength]: `${lengthText(needValue)}+`,
       [EMTaskType.FishingQuality]: `${fishManager.getFishQualityText(needValue)}+`,
     };
     const text = taskType === undefined ? undefined : texts[taskType];

@@ -1,3 +1,4 @@
+import { countText } from '../../../app/amounts';
 import { UIText } from '../../../app/UIText';
 import { Label, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
@@ -34,7 +35,7 @@ export class UIFishShop extends Panel.with({
     // When the day began, nobody answered.
     if (fishManager.isSilverShopOld) fishManager.refreshSilverShop(true);
     this.scope.bind(this.shopRed, 'active', () => fishManager.fishShopRed());
-    this.scope.bind(this.refreshCount, 'string', () => `x${rootModel.getItemCount(EMValueItemId.RefreshTicket)}`);
+    this.scope.bind(this.refreshCount, 'string', () => countText(rootModel.getItemCount(EMValueItemId.RefreshTicket)));
     countdown(game, this.scope, this.refreshTime, () => timerManager.todayTimes + DAY);
     chooseTab(this.tabs, (index) => this.showTab(index), tab);
     this.scope.watch(

@@ -38,7 +38,6 @@ export default [
     UIFishShop_coin: ['银币商店', 'Silver Shop'],
     UIFishShop_refresh: ['刷新', 'Refresh'],
     UIFishShop_ask: ['用1张刷新券换一批商品？', 'Use a refresh ticket for new goods?'],
-    UIFishShop_bought: ['限购：{0}/{1}', 'Limit: {0}/{1}'],
     buyTimesNotEnough: ['已达到购买上限', 'You can’t buy any more of these'],
     shuaxinshijian: ['刷新时间', 'New goods in'],
   }),

@@ -1,3 +1,4 @@
+import { levelText } from '../../../app/amounts';
 import { Label } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import type { EMFishSlot } from '../../../generated/records';
@@ -20,7 +21,7 @@ export class UIFishEquip extends Panel.with({ ...pieceParts, labLevel: Label, pr
     const equip = fishManager.getEquipData(slot);
     if (!equip) return;
     showPiece(game, this.scope, this, equip);
-    this.scope.bind(this.labLevel, 'string', () => `Lv.${equip.level}`);
+    this.scope.bind(this.labLevel, 'string', () => levelText(equip.level));
     this.scope.watch(
       () => valuesOf(fishManager.getEquipPropertyData(slot)),
       () => {

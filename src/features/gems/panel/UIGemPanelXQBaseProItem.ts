@@ -1,3 +1,4 @@
+import { countText } from '../../../app/amounts';
 import { ClientUtil } from '../../../app/ClientUtil';
 import { getAttributeConfigName } from '../../../app/configTexts';
 import { Label, Node, Sprite } from '../../../engine';
@@ -28,7 +29,7 @@ export class UIGemPanelXQBaseProItem extends UIItemTemplate.with({
       () => units(ruleId),
       (count) => {
         this.objAdd.active = count > 0;
-        this.labAddValue.string = `x${count} = `;
+        this.labAddValue.string = `${countText(count)} = `;
         this.labResultValue.string = signed(count * proNum);
       },
       { immediate: true },

@@ -1,3 +1,4 @@
+import { levelText } from '../../../app/amounts';
 import { getHomeResourceConfigName } from '../../../app/configTexts';
 import { UIText } from '../../../app/UIText';
 import { Button, Label, Node } from '../../../engine';
@@ -42,7 +43,9 @@ export class UIUnionItemHelpHome extends UIItemTemplate.with({
     this.objPlayerIconOther.active = !isMine;
     const { helpers, needCount, resourceTemplateId } = this.call;
     const row = staticConfig.getHomeResourceConfigById(resourceTemplateId);
-    this.lab_resNameAndLevel.string = row ? `Lv.${row.level}${getHomeResourceConfigName(game, row)}` : '';
+    this.lab_resNameAndLevel.string = row
+      ? levelText(row.level) + UIText.unitGap + getHomeResourceConfigName(game, row)
+      : '';
 
     scope.bind(this.labHelperDesc, 'string', () => `${UIText.UIGuildChat_helpers}${helpers.size}/${needCount}`);
     scope.watch(
@@ -72,8 +75,8 @@ export class UIUnionItemHelpHome extends UIItemTemplate.with({
     const { homeManager } = game;
     const me = game.rootModel.player?.id;
     const isOpen = call.helpers.size < call.needCount && !hasHelped(game, call);
-    const isAnothers = data.senderId !== me && call.resourceOwnerId !== me;
-    return isOpen && isAnothers && homeManager.homeWorkerFreeCount > 0 && !homeManager.isHelpHomeIng();
+    const isForeign = data.senderId !== me && call.resourceOwnerId !== me;
+    return isOpen && isForeign && homeManager.homeWorkerFreeCount > 0 && !homeManager.isHelpHomeIng();
   }
 
   /** The first one who pulls nowhere. */

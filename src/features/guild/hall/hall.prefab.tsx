@@ -107,6 +107,9 @@ export default [
   prefab(
     'prefabs/panels/UIGuildShop',
     <GuildPage view="UIGuildShop">
+      <Row justify="center">
+        <Resource name="money1" item={EMValueItemId.GuildRaceTicket} />
+      </Row>
       <Items
         name="UIItemsEx"
         row={<ShopGoods />}
@@ -118,9 +121,6 @@ export default [
         scrolls
         samples={6}
       />
-      <Row justify="center">
-        <Resource name="money1" item={EMValueItemId.GuildRaceTicket} />
-      </Row>
     </GuildPage>,
   ),
 

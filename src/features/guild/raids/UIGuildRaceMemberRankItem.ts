@@ -1,3 +1,4 @@
+import { levelText } from '../../../app/amounts';
 import { Label } from '../../../engine';
 import { placeParts, showPlace } from '../../../ui/helpers/showPlace';
 import { UIListItem } from '../../../ui/lists/UIListItem';
@@ -32,7 +33,7 @@ export class UIGuildRaceMemberRankItem extends UIListItem.with({
     this.UIPlayerIconEx.setData(game, user, EmUIPlayerInfoShowBtnProType.BtnProDuiBi);
     this.UIPlayerIcon.setIcon(game, user?.avatar ?? '');
     this.labPlayerName.string = playerManager.getPlayerName(user);
-    this.labPlayerLv.string = `Lv.${user?.level ?? 0}`;
+    this.labPlayerLv.string = levelText(user?.level ?? 0);
     scope.bind(this.labWanCheng, 'string', () => String(player.completeTaskCount));
     scope.bind(this.labFangQi, 'string', () => String(player.failureTaskCount));
     scope.bind(this.labValue, 'string', () => String(player.score));

@@ -1,3 +1,4 @@
+import { levelText } from '../../../app/amounts';
 import { Label, Node, ProgressBar } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import type { GDGuildTaskActivityMember } from '../../../generated/records';
@@ -47,7 +48,7 @@ export class UIGuildRaceTaskPlayerTips extends Panel.with({
         this.UIPlayerIcon.setIcon(game, user?.avatar ?? '');
         this.UIPlayerIconEx.setData(game, user);
         this.labPlayerName.string = playerManager.getPlayerName(user);
-        this.labPlayerLevel.string = `Lv.${user?.level ?? 0}`;
+        this.labPlayerLevel.string = levelText(user?.level ?? 0);
       },
       { immediate: true },
     );

@@ -29,6 +29,7 @@ import {
   Screen,
   ScrollView,
   Stack,
+  TapToClose,
 } from '../../../ui/kit';
 import { Mounted } from '../../mounts/pieces';
 import { ClickableAvatar, PlayerStage } from '../../profile/pieces';
@@ -476,9 +477,7 @@ const bossResult = prefab(
           <Items name="UIItemsEx" row={<RewardSlot size={100} />} direction="row" gap={12} samples={2} height={104} />
         </Inset>
       </Column>
-      <Stack image="ui_toast" width={600} height={64} x={0} bottom={48}>
-        <Outlined text="clickAnyPosClosedUI" size={28} color="cream" width={500} align="center" />
-      </Stack>
+      <TapToClose />
     </Button>
   </Screen>,
 );

@@ -1,3 +1,4 @@
+import { levelText } from '../../../app/amounts';
 import { getAideExploreConfigName } from '../../../app/configTexts';
 import type { Row } from '../../../app/data';
 import { StringUtil } from '../../../app/StringUtil';
@@ -54,7 +55,7 @@ export class UIHelperDeployItemPlayerItem extends UIItemTemplate.with({
     scope.bind(this.lab_playername, 'string', () =>
       playerManager.getPlayerName(this.player?.accNickName ?? '', this.player_name_limit),
     );
-    scope.bind(this.lab_helperlevel, 'string', () => `Lv.${this.player?.level ?? 1}`);
+    scope.bind(this.lab_helperlevel, 'string', () => levelText(this.player?.level ?? 1));
     scope.watch(
       () => this.player?.accAvatarUrl || 'helperNPCIcon',
       (avatar) => this.player_icon.setIcon(game, avatar),

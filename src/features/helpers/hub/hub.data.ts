@@ -8,7 +8,7 @@ export default [
     UIHelper_trade: ['交易', 'Market'],
     UIHelper_manage: ['管理', 'Manage'],
     UIHelper_invite: ['邀请', 'Invite'],
-    UIHelper_number: ['我的编号', 'My number'],
+    UIHelper_number: ['我的编号', 'My ID'],
     UIHelper_copied: ['已复制', 'Copied'],
 
     UIHelperInvite_title: ['邀请助手', 'Invite Helpers'],

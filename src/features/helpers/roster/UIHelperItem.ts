@@ -1,3 +1,4 @@
+import { levelText } from '../../../app/amounts';
 import { UIText } from '../../../app/UIText';
 import { Label, Node } from '../../../engine';
 import type { GDAcctAideWorker } from '../../../generated/records';
@@ -42,7 +43,7 @@ export class UIHelperItem extends UIItemTemplate.with({
     const { accountId } = helper;
     showFace(game, scope, this.face, helper);
     scope.bind(this.labName, 'string', () => playerManager.getPlayerName(helper.accNickName));
-    scope.bind(this.labLevel, 'string', () => `Lv.${helper.level}`);
+    scope.bind(this.labLevel, 'string', () => levelText(helper.level));
     scope.watch(
       () => helperManager.getStateByAccountId(accountId),
       (state) => {

@@ -1,4 +1,5 @@
 import { AttributeItemData } from '../../../app/AttributeItemData';
+import { levelText } from '../../../app/amounts';
 import { ClientUtil } from '../../../app/ClientUtil';
 import { getAttributeConfigName } from '../../../app/configTexts';
 import { StringUtil } from '../../../app/StringUtil';
@@ -42,7 +43,7 @@ export class UIHomeTrainItem extends UIItemTemplate.with({
     const { UIHomeTrain_name0, UIHomeTrain_name1, UIHomeTrain_name2, UIHomeTrain_name3 } = UIText;
     this.labName.string = [UIHomeTrain_name0, UIHomeTrain_name1, UIHomeTrain_name2, UIHomeTrain_name3][type];
     this.icon.image = `home_icon_train${type + 1}`;
-    scope.bind(this.labLevel, 'string', () => `Lv.${level()}`);
+    scope.bind(this.labLevel, 'string', () => levelText(level()));
     scope.bind(this.labPro, 'string', () => this.getShowPro());
     scope.bind(this.labProAdd, 'string', () => this.getShowAddPro());
     scope.watch(

@@ -1,3 +1,4 @@
+import { countText } from '../../../app/amounts';
 import { Button, Label, Node, Skeleton } from '../../../engine';
 import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
@@ -22,7 +23,7 @@ export class UIHomeWorkerBuyWorker extends UIItemTemplate.with({
     const { homeManager } = game;
     scope.bind(this.labHomeWorkerFreeCount, 'string', () => String(homeManager.homeWorkerFreeCount));
     scope.bind(this.labHomeWorkerAllCount, 'string', () => `/${homeManager.homeWorkerAllCount}`);
-    scope.bind(this.labHomeWorkerAllCount2, 'string', () => `x${homeManager.homeWorkerAllCount}`);
+    scope.bind(this.labHomeWorkerAllCount2, 'string', () => countText(homeManager.homeWorkerAllCount));
     scope.bind(this.btnBuyHomeWorkerRed, 'active', () => homeManager.showBuyHomeWorkerRed());
     scope.watch(
       () => homeManager.getBuyHomeWorkerCostData()?.costNum,

@@ -1,3 +1,4 @@
+import { levelText } from '../../../app/amounts';
 import { Label, Node, Skeleton, Sprite, tween } from '../../../engine';
 import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
 import { playOnce } from '../../../ui/helpers/playOnce';
@@ -29,7 +30,7 @@ export class UIHomeWorkerLevel extends UIItemTemplate.with({
       () => homeManager.getHomeLevel(),
       (level) => {
         this.house.image = housePicture(level);
-        this.labHomeLevel.string = `LV.${level}`;
+        this.labHomeLevel.string = levelText(level, 'LV.');
         this.labRoom.string = roomAt(level);
         this.labNextRoom.string = roomAt(level + 1);
         const cost = homeManager.getHomeLevelUpData();

@@ -1,3 +1,4 @@
+import { levelText } from '../../../app/amounts';
 import { StringUtil } from '../../../app/StringUtil';
 import { UIText } from '../../../app/UIText';
 import { Button, Label, Node } from '../../../engine';
@@ -133,7 +134,7 @@ export class UIMount extends Panel.with({
     const isMax = level >= row.maxLevel;
     const full = Math.floor(level / STAGE);
     const stage = isMax ? full : full + 1;
-    this.labMountLevel.string = `lv.${level}`;
+    this.labMountLevel.string = levelText(level, 'lv.');
     this.labMountJieDuan.string = String(stage);
     this.objCanLevelUp.active = !isMax;
     this.objMaxLevel.active = isMax;

@@ -1,3 +1,4 @@
+import { levelText } from '../../../app/amounts';
 import { Label, Node } from '../../../engine';
 import type { GDItem } from '../../../generated/records';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
@@ -41,7 +42,7 @@ export class UIMountGridItem extends UIItemTemplate.with({
       },
       { immediate: true },
     );
-    scope.bind(this.labLevel, 'string', () => `Lv.${this.mount?.mountsInfo?.level ?? 0}`);
+    scope.bind(this.labLevel, 'string', () => levelText(this.mount?.mountsInfo?.level ?? 0));
     scope.bind(this.objSelect, 'active', () => !!this.mount && this.mount.id === mountManager.selectMount.value?.id);
     scope.bind(this.objUsed, 'active', () => mountManager.isUseding(this.mount));
   }

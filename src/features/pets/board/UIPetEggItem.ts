@@ -1,3 +1,4 @@
+import { countText } from '../../../app/amounts';
 import { getItemConfigName } from '../../../app/configTexts';
 import { MathUtil } from '../../../app/MathUtil';
 import { StringDefine } from '../../../app/StringDefine';
@@ -150,7 +151,7 @@ export class UIPetEggItem extends UIItemTemplate.with({
     const answer = new Defer<boolean>();
     const panel = await guiManager.pushPanel('UITipsConfirm', {
       descO: UIText.UIPetEggItem_ts_sfxh,
-      descT: `x${costNum}`,
+      descT: countText(costNum),
       sprite,
       isToggle: false,
       richTextDesc: `<size=32><color=#BB611F>${words}</color></size>`,

@@ -1,3 +1,4 @@
+import { levelText } from '../../../app/amounts';
 import { Label, Node, Sprite } from '../../../engine';
 import { PetPosType } from '../PetPosType';
 import { UIPetFuseItemBase } from './UIPetFuseItemBase';
@@ -24,7 +25,7 @@ export class UIPetFuseGridBg extends UIPetFuseItemBase.with({ ground: Sprite, cl
         if (isOpen) return;
         // The first cells are open from the start; the last ones open one by one.
         const { petSlotLevels: levels } = staticConfig.SettingConfig;
-        this.labOpenLevel.string = `Lv.${levels[slot - 1 - (CELLS - levels.length)]}`;
+        this.labOpenLevel.string = levelText(levels[slot - 1 - (CELLS - levels.length)]);
       },
       { immediate: true },
     );

@@ -1,3 +1,4 @@
+import { levelText } from '../../../app/amounts';
 import { StringUtil } from '../../../app/StringUtil';
 import { UIText } from '../../../app/UIText';
 import { Label, Node, Sprite } from '../../../engine';
@@ -26,7 +27,7 @@ export class UIPetSkillItem extends UIItemTemplate.with({
     this.skillIcon.node.opacity = isLocked ? 110 : 255;
     this.nodeLock.active = isLocked;
     this.nodeLv.active = steps.length > 0;
-    this.labLv.string = isLocked ? `Lv.${unlockLv ?? 0}` : `${reached}`;
+    this.labLv.string = isLocked ? levelText(unlockLv ?? 0) : `${reached}`;
   }
 
   private get group() {

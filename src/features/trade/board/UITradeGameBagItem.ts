@@ -1,3 +1,4 @@
+import { countText } from '../../../app/amounts';
 import { Label, Node, Sprite } from '../../../engine';
 import { colors } from '../../../ui/kit/theme';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
@@ -22,7 +23,7 @@ export class UITradeGameBagItem extends UIItemTemplate.with({
     const { data: stock, type } = data;
     const board = boardOf(game, type);
     showTradeGoods(game, stock.goodsID, this.icon);
-    scope.bind(this.labNum, 'string', () => `x${stock.goodsCnt}`);
+    scope.bind(this.labNum, 'string', () => countText(stock.goodsCnt));
     scope.bind(this.objNoSell, 'active', () => !board.canSell(stock));
     scope.bind(this.labPrice.node, 'active', () => board.canSell(stock));
     scope.bind(this.labPrice, 'string', () => String(board.getShopPrice(stock.goodsID)));

@@ -1,4 +1,4 @@
-import { UIText } from '../../../app/UIText';
+import { TimeUtil } from '../../../app/TimeUtil';
 import { Label, Node, Sprite } from '../../../engine';
 import { countdown } from '../../../ui/helpers/countdown';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
@@ -21,7 +21,7 @@ export class UITradeGameUp extends UIItemTemplate.with({
     this.iconBoat.image = `trade_boat${data.index}`;
     scope.bind(this.labLun, 'string', () => board.getLunText());
     countdown(game, scope, this.labBoatCD, () => board.getBoat()?.goodsExpireTime ?? 0, {
-      format: (seconds) => seconds + UIText.second,
+      format: TimeUtil.inSeconds,
     });
   }
 }

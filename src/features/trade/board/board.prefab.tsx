@@ -90,7 +90,7 @@ const BoatSign = () => (
     <Image name="iconBoat" sampleImage="trade_boat1" width={46} height={44} />
     <Outlined name="labLun" sample={['第2/10轮，', '2/10, ']} size={24} width={120} align="center" />
     <Row name="objCD" gap={4}>
-      <Outlined name="labBoatCD" sample={['25秒', '25s']} size={24} color="gold" width={64} align="left" />
+      <Outlined name="labBoatCD" sample={['25秒', '25 s']} size={24} color="gold" width={64} align="left" />
     </Row>
   </Row>
 );

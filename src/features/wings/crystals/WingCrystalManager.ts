@@ -1,5 +1,6 @@
 import { computed } from '@vue/reactivity';
 import { AttributeItemData } from '../../../app/AttributeItemData';
+import { levelText } from '../../../app/amounts';
 import { ClientUtil } from '../../../app/ClientUtil';
 import { getAttributeConfigName } from '../../../app/configTexts';
 import type { Row } from '../../../app/data';
@@ -143,7 +144,8 @@ export class WingCrystalManager {
     for (const { id } of this.game.staticConfig.CrystalSlotConfigList) {
       const other = id === slot.id ? null : this.getDataBySlot(id);
       const row = other && this.confOf(other);
-      if (row?.uniqueness === conf.id) return { bool: false, value: ` ${this.getName(row)} lv.${other!.level} ` };
+      if (row?.uniqueness === conf.id)
+        return { bool: false, value: ` ${this.getName(row)} ${levelText(other!.level, 'lv.')} ` };
     }
     return { bool: true };
   }

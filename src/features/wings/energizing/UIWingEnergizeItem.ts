@@ -1,3 +1,4 @@
+import { levelText } from '../../../app/amounts';
 import { Label, Node, Sprite } from '../../../engine';
 import { showPicture } from '../../../items/icons/showPicture';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
@@ -23,7 +24,7 @@ export class UIWingEnergizeItem extends UIItemTemplate.with({
     const { wingsAttribute: type, wingPowerLevel } = this.data.data;
     showPicture(this.game, this.icon, `wing_power_${type <= DRAWN ? type : 0}`);
     this.labName.string = this.game.staticConfig.getAttributeConfigById(type)?.name ?? '';
-    this.labLevel.string = `Lv.${wingPowerLevel}`;
+    this.labLevel.string = levelText(wingPowerLevel);
   }
 
   /** Marks it while it is the chosen one. */

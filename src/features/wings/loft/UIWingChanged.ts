@@ -1,4 +1,5 @@
 import { AttributeItemData } from '../../../app/AttributeItemData';
+import { levelText } from '../../../app/amounts';
 import { getWingsConfigDesc } from '../../../app/configTexts';
 import { UIText } from '../../../app/UIText';
 import { Button, Label } from '../../../engine';
@@ -88,7 +89,7 @@ export class UIWingChanged extends Panel.with({
     const { row } = this;
     if (!row) return;
     showWingHeader(game, this, id);
-    this.labLevel.string = `Lv.${game.playerManager.wingLevel}`;
+    this.labLevel.string = levelText(game.playerManager.wingLevel);
     const { typeWings, valueWings, levelupValueWings } = row;
     const own = typeWings
       .slice(0, 1)

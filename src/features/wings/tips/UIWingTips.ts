@@ -1,3 +1,4 @@
+import { levelText } from '../../../app/amounts';
 import { EMFunctionType } from '../../../app/EMFunctionType';
 import { Button, Label, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
@@ -44,7 +45,7 @@ export class UIWingTips extends Panel.with({
     this.box_lookOther.active = !isOwn;
     showWingHeader(game, this, target.templateId);
     this.figure.setData(game, target.templateId);
-    this.labLevel.string = `Lv.${isOwn ? game.playerManager.wingLevel : target.level}`;
+    this.labLevel.string = levelText(isOwn ? game.playerManager.wingLevel : target.level);
     this.proUIItemsEx.setData(game, summaryEquipPropertiesList(game, properties));
     if (isOwn) this.watchWays();
     else this.showCrystals();

@@ -1,3 +1,4 @@
+import { levelText } from '../../../app/amounts';
 import { Button, Label, Sprite } from '../../../engine';
 import type { GDWingCrystal } from '../../../generated/records';
 import { ItemIconInfoEx } from '../../../items/icons/ItemIconInfoEx';
@@ -18,7 +19,7 @@ export class UIWingTipsCrystalItem extends UIItemTemplate.with({
     const { icon, resBundle, quality } = new ItemIconInfoEx(this.game, this.data.templateId);
     showPicture(this.game, this.img_icon, icon, resBundle);
     showPicture(this.game, this.img_quality, quality);
-    this.lab_level.string = `Lv.${this.data.level}`;
+    this.lab_level.string = levelText(this.data.level);
   }
 
   showDescribe() {

@@ -1,3 +1,4 @@
+import { levelText } from '../../../../app/amounts';
 import { StringUtil } from '../../../../app/StringUtil';
 import { UIText } from '../../../../app/UIText';
 import { Button, Label, Node, Scope, Sprite } from '../../../../engine';
@@ -139,7 +140,7 @@ export class GuildBattleMapBottom extends GroundActions.with({
     this.imgGroundNameBg.image = 'gvg_resource_name_bg';
     this.labGroundName.string = this.map.getMapConf(groundId)!.name || res.name;
     this.labGroundDesc.string = res.descO;
-    this.labGroundLv.string = `Lv.${level}`;
+    this.labGroundLv.string = levelText(level);
     const icon = campIcon(this.game, camp);
     this.imgGroundCamp.node.active = icon !== '';
     this.imgGroundCamp.image = icon;

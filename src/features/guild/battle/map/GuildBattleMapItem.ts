@@ -1,4 +1,5 @@
 import { type ComputedRef, computed } from '@vue/reactivity';
+import { levelText } from '../../../../app/amounts';
 import { ENV } from '../../../../app/settings';
 import { UIText } from '../../../../app/UIText';
 import { Label, Node, Skeleton, Sprite, tween } from '../../../../engine';
@@ -135,7 +136,7 @@ export class GuildBattleMapItem extends UIItemTemplate.with({
       (camp) => this.showCamp(camp),
       { immediate: true },
     );
-    scope.bind(this.labLv, 'string', () => `Lv.${map.getGroundInfo(groundId)?.slotLevel || 1}`);
+    scope.bind(this.labLv, 'string', () => levelText(map.getGroundInfo(groundId)?.slotLevel || 1));
     this.watchProgress();
     scope.bind(this.redPoint, 'active', () => this.isRed);
     scope.watch(

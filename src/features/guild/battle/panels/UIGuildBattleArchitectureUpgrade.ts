@@ -1,3 +1,4 @@
+import { levelText } from '../../../../app/amounts';
 import { UIText } from '../../../../app/UIText';
 import { Label, Node, Sprite } from '../../../../engine';
 import type { GameApplication } from '../../../../game/GameApplication';
@@ -69,7 +70,7 @@ export class UIGuildBattleArchitectureUpgrade extends Panel.with({
     if (!resData) return;
     this.archName.string = info.name;
     this.archIcon.image = resData.icon;
-    this.lv.string = `Lv.${info.lv}`;
+    this.lv.string = levelText(info.lv);
     this.buildDesCon.string = info.desc;
     this.effectDesc.string = resData.descT;
     this.effectList.setData(game, [buildingEffect(game, resData, next)]);

@@ -1,3 +1,4 @@
+import { levelText } from '../../../../app/amounts';
 import { StringUtil } from '../../../../app/StringUtil';
 import { TimeUtil } from '../../../../app/TimeUtil';
 import { Label } from '../../../../engine';
@@ -23,7 +24,7 @@ export class UIGuildBattleInfoJournalItem extends UIListItem.with({
     const user = tesselManager.getEntity(gbMapManager.getGuildMemberData(...this.who)?.userInfo);
     this.img.setIcon(game, user?.avatar ?? '');
     this.playerName.string = user?.name ?? '';
-    this.lv.string = `Lv.${user?.level ?? 0}`;
+    this.lv.string = levelText(user?.level ?? 0);
     const place = gbMapManager.getMapConf(data.slotId)?.name || gbMapManager.getMapResConf(data.slotId)?.name;
     this.journalDesc.string = StringUtil.stringFormat(gbMapManager.getMemberLogDesc(data.logType), place ?? '');
     this.scope.bind(this.timeDesc, 'string', () =>

@@ -1,3 +1,4 @@
+import { levelText } from '../../../../app/amounts';
 import { UIText } from '../../../../app/UIText';
 import { Label, Sprite } from '../../../../engine';
 import type { GDGuildBattleGroundPlayer } from '../../../../generated/records';
@@ -28,7 +29,7 @@ export class UIGuildBattleInfoMemberItem extends UIListItem.with({
     const icon = post === undefined ? '' : guildManager.getPostIconByEMGuildPost(post);
     this.guildStatus.node.active = icon !== '';
     if (icon) this.guildStatus.image = icon;
-    scope.bind(this.lv, 'string', () => `Lv.${user?.level ?? 0}`);
+    scope.bind(this.lv, 'string', () => levelText(user?.level ?? 0));
     scope.bind(this.stata, 'string', () => gbMapManager.getMemberStata(data.status));
     scope.bind(this.stata, 'color', () => gbMapManager.getMemberStataColor(data.status));
     scope.bind(this.actCnt, 'string', () => `${UIText.UIGuildBattle_action_cnt} ${actionsOf(data)}`);

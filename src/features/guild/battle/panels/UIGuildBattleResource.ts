@@ -1,3 +1,4 @@
+import { levelText } from '../../../../app/amounts';
 import { UIText } from '../../../../app/UIText';
 import { Label, Sprite } from '../../../../engine';
 import type { GameApplication } from '../../../../game/GameApplication';
@@ -28,7 +29,7 @@ export class UIGuildBattleResource extends Panel.with({
     const ownName = () => !info.isDenseFog && game.gbMapManager.getMapConf(groundId)?.name;
     scope.bind(this.labName, 'string', () => ownName() || info.name);
     scope.bind(this.icon, 'image', () => (info.isDenseFog ? '' : (info.resData?.icon ?? '')));
-    scope.bind(this.labLv, 'string', () => `Lv.${info.lv}`);
+    scope.bind(this.labLv, 'string', () => levelText(info.lv));
     scope.bind(this.labDesc, 'string', () => info.desc);
     scope.watch(
       () => this.describe(info).flatMap(({ desc, title }) => [title, desc]),

@@ -1,3 +1,4 @@
+import { levelText } from '../../../../app/amounts';
 import { Label, Node, Sprite } from '../../../../engine';
 import { ItemIconInfoEx } from '../../../../items/icons/ItemIconInfoEx';
 import { showPicture } from '../../../../items/icons/showPicture';
@@ -30,7 +31,7 @@ export class UIWingCrystalBagItem extends UIListItem.with({
     const { icon, resBundle, quality } = new ItemIconInfoEx(game, info.templateId);
     showPicture(game, this.icon, icon, resBundle);
     showPicture(game, this.quality, quality);
-    scope.bind(this.lab_lv, 'string', () => (info.level > 0 ? `lv.${info.level}` : ''));
+    scope.bind(this.lab_lv, 'string', () => (info.level > 0 ? levelText(info.level, 'lv.') : ''));
     scope.bind(this.obj_lock, 'active', () => info.lock);
     if (this.obj_used) scope.bind(this.obj_used, 'active', () => wingCrystalManager.isInlay(data));
     scope.bind(this.obj_select, 'active', () =>

@@ -1,3 +1,4 @@
+import { levelText } from '../../../../app/amounts';
 import { StringUtil } from '../../../../app/StringUtil';
 import { UIText } from '../../../../app/UIText';
 import { Button, Label, Node, Sprite } from '../../../../engine';
@@ -32,7 +33,7 @@ export class UIWingCrystalBagItemInfo extends UIItemTemplate.with({
     const { data, game, scope } = this;
     const { info, conf } = data;
     this.showKind();
-    if (this.lab_lv) scope.bind(this.lab_lv, 'string', () => `lv.${info.level}`);
+    if (this.lab_lv) scope.bind(this.lab_lv, 'string', () => levelText(info.level, 'lv.'));
     if (this.lock) scope.bind(this.lock, 'active', () => !info.lock);
     if (this.unlock) scope.bind(this.unlock, 'active', () => info.lock);
     const { addPro, proItems } = this;

@@ -1,3 +1,4 @@
+import { countText } from '../../../../app/amounts';
 import type { CostIdNumData } from '../../../../app/DataTypes';
 import { StringUtil } from '../../../../app/StringUtil';
 import { delay } from '../../../../app/time';
@@ -137,7 +138,7 @@ export class UIWingCrystalShopNew extends Panel.with({
     const answer = new Defer<boolean>();
     const panel = await guiManager.pushPanel('UITipsConfirm', {
       descO: UIText.UIPetEggItem_ts_sfxh,
-      descT: `x${costNum}`,
+      descT: countText(costNum),
       sprite: 'icon_diamond',
       isToggle: false,
       richTextDesc: `<size=32><color=#BB611F>${UIText.UIWingCrystalShopNew_random}</color></size>`,

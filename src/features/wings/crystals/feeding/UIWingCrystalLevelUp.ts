@@ -1,4 +1,5 @@
 import { ref } from '@vue/reactivity';
+import { levelText } from '../../../../app/amounts';
 import { UIText } from '../../../../app/UIText';
 import { Button, Label, Node, ProgressBar, Skeleton } from '../../../../engine';
 import type { GameApplication } from '../../../../game/GameApplication';
@@ -126,7 +127,7 @@ export class UIWingCrystalLevelUp extends Panel.with({
 
   private showPlan({ level, exp, need, gain }: ReturnType<UIWingCrystalLevelUp['plan']>) {
     const { data, game } = this;
-    this.labLevel.string = `lv.${level}`;
+    this.labLevel.string = levelText(level, 'lv.');
     this.labGain.string = gain > 0 ? `+${gain}` : '';
     this.labExp.string = need > 0 ? `${exp}/${need}` : UIText.UIWingCrystalLevelUp_full;
     this.barExp.progress = need > 0 ? exp / need : 1;

@@ -1,4 +1,5 @@
 import { ref } from '@vue/reactivity';
+import { levelText } from '../../../../app/amounts';
 import { ClientUtil } from '../../../../app/ClientUtil';
 import { getAttributeConfigName } from '../../../../app/configTexts';
 import type { Row } from '../../../../app/data';
@@ -55,7 +56,7 @@ export class UIWingCrystalItem extends UIItemTemplate.with({
       (templateId) => this.showCrystal(templateId),
       { immediate: true },
     );
-    scope.bind(this.lab_lv, 'string', () => (this.crystal ? `lv.${this.crystal.level}` : ''));
+    scope.bind(this.lab_lv, 'string', () => (this.crystal ? levelText(this.crystal.level, 'lv.') : ''));
     scope.bind(this.obj_open_nohave_red, 'active', () => isOwn && wingCrystalManager.showRedBySlot(data));
   }
 

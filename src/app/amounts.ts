@@ -1,0 +1,29 @@
+import { StringUtil } from './StringUtil';
+import { UIText } from './UIText';
+
+/** Lv.5. In Chinese some places have a `sign` of their own before it. */
+export function levelText(level: number | string, sign = 'Lv.') {
+  return UIText.unitGap ? `Lv. ${level}` : sign + level;
+}
+
+/** The number by which players find each other, and support finds them. Some places have a `sign` before it in Chinese. */
+export function playerNumberText(uid: number, sign = '') {
+  return UIText.unitGap ? `ID ${uid}` : sign + uid;
+}
+
+/** x20: how many of something. */
+export function countText(count: number) {
+  return StringUtil.stringFormat(UIText.countShort, numberText(count));
+}
+
+/** A length in centimetres, rounded already. */
+export function lengthText(length: number | string) {
+  return (UIText.unitGap ? Number(length) : length) + UIText.limi;
+}
+
+/** A number in full. From 10,000 up its thousands are set apart, in languages that do so. */
+export function numberText(value: number) {
+  if (!UIText.thousands || !(Math.abs(value) >= 10_000)) return String(value);
+  const [whole, ...decimals] = String(value).split('.');
+  return [whole.replace(/\B(?=(\d{3})+$)/g, UIText.thousands), ...decimals].join('.');
+}
