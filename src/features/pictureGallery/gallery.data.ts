@@ -14,11 +14,11 @@ declare global {
 }
 
 const PICTURES = [
-  ['harbour', 'Momo'],
-  ['castle', 'Kiki'],
+  ['harbour', 'Mango'],
+  ['castle', 'Kiwi'],
   ['night', 'Lulu'],
   ['picnic', 'Nana'],
-  ['dragon', 'Bobo'],
+  ['dragon', 'Panda'],
   ['island', 'Coco'],
   ['winter', 'Dodo'],
   ['balloons', 'Yoyo'],
