@@ -73,8 +73,8 @@ test('every panel that needs no data opens and closes', async () => {
 });
 
 test.each([
-  ['with a notch', 812, { bottom: 80, height: 32 }],
-  ['without a notch', 667, { bottom: 58, height: 32 }],
+  ['with a notch', 812, { left: 281, bottom: 80, height: 32 }],
+  ['without a notch', 667, { left: 281, bottom: 58, height: 32 }],
 ])('on a phone %s, nothing to tap lies under the host’s menu button', async (_, height, button) => {
   const platform = fakeHost(PlatformType.WECHAT) as FakeMiniGame;
   platform.runtime.api.getMenuButtonBoundingClientRect = () => button;

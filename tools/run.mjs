@@ -8,7 +8,14 @@ const STAMP = 'node_modules/.installed';
 const COMMANDS = {
   generate: ['tsx tools/generate.ts'],
   start: ['tsx tools/generate.ts', 'tsx tools/dev.ts'],
-  test: ['tsx tools/generate.ts', 'tsc --noEmit', 'biome check', 'tsx tools/checkImports.ts', 'vitest run'],
+  test: [
+    'tsx tools/generate.ts',
+    'tsc --noEmit',
+    'biome check',
+    'tsx tools/checkImports.ts',
+    'tsx tools/checkWords.ts',
+    'vitest run',
+  ],
   bench: ['tsx tools/generate.ts', 'tsx tests/bench/index.ts'],
   build: ['tsx tools/generate.ts', 'tsx tools/buildWeb.ts'],
 };

@@ -14,6 +14,7 @@ import type { Address } from '../net/addresses';
 import type { TesselEntity } from '../net/tesselCodecUtils';
 import { levelText } from './amounts';
 import { getAttributeConfigName } from './configTexts';
+import { Debuger } from './Debuger';
 import type { Row } from './data';
 import { EMFunctionType } from './EMFunctionType';
 import { StringDefine } from './StringDefine';
@@ -287,7 +288,7 @@ export class PlayerManager {
   testAttribute() {
     const { properties } = this.logFinalProperties();
     for (const [type, value] of properties) this.logAttribute(type, value);
-    console.log('----------');
+    Debuger.LogContent('----------');
   }
 
   /** Logs the attributes of every worn item. */
@@ -296,24 +297,24 @@ export class PlayerManager {
     for (const slot of this.equips.keys()) {
       const item = this.getEquipByEMEquipSlot(slot);
       if (!item) continue;
-      console.log(item);
+      Debuger.LogContent(item);
       for (const { type, value } of item.equipInfo?.properties.values() ?? []) this.logAttribute(type, value);
       for (const { type, value } of item.equipInfo?.mythicsProperties.values() ?? []) this.logAttribute(type, value);
     }
-    console.log('----------');
+    Debuger.LogContent('----------');
   }
 
   private logFinalProperties() {
     const entity = this.find(this.game.rootModel.player?.finalProperties) ?? new GDFinalProperties();
-    console.log('---- 属性 ----');
-    console.log(entity);
+    Debuger.LogContent('---- 属性 ----');
+    Debuger.LogContent(entity);
     return entity;
   }
 
   private logAttribute(type: number, value: number) {
     const row = this.game.staticConfig.getAttributeConfigById(type);
     const name = row ? getAttributeConfigName(this.game, row) : '';
-    console.log(StringUtil.stringFormat('{0},{1},{2}', type, name, value));
+    Debuger.LogContent(StringUtil.stringFormat('{0},{1},{2}', type, name, value));
   }
 
   // ---- Look-ups

@@ -103,6 +103,12 @@ it('tells those who wait for a moment when it comes, and when it lies ahead agai
   expect(seen).toEqual([true, false]);
 });
 
+it('knows what is over already, also within the second', () => {
+  step(1);
+  const { frame: now } = step(400);
+  expect([now, now + 1].map((time) => timer.hasCome(time))).toEqual([true, false]);
+});
+
 it('keeps what was counted today until the day ends', () => {
   const day = server('2027-03-05T12:00');
   step(day - connection.serverTime);
@@ -126,7 +132,6 @@ describe('a host that watches the clock', () => {
     ['a clock put forward by 3.9 s', true, () => (nodeHost.time += 3900)],
     ['a clock put back by 3.9 s', true, () => (nodeHost.time -= 3900)],
   ])('sees a cheat in %s: %s', async (_, isCheat, happen) => {
-    vi.spyOn(console, 'log').mockImplementation(() => {});
     const platform = fakeHost(PlatformType.WECHAT);
     platform.switches.DtTimeCheck = true;
     const game = await play({ platform });

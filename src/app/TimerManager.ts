@@ -2,6 +2,7 @@ import { type Ref, reactive, ref, toRaw } from '@vue/reactivity';
 import { host, Scope } from '../engine';
 import type { GameApplication } from '../game/GameApplication';
 import { ClientUtil } from './ClientUtil';
+import { Debuger } from './Debuger';
 import { SwitchKeys } from './SwitchKeys';
 import { ONE_DAY, SERVER_ZONE, serverDate, startOfServerDay } from './serverDay';
 
@@ -57,10 +58,13 @@ export class TimerManager {
     );
   }
 
-  /** Whether this time has come. Who watches runs again when it comes, not every second as with `timestamps`. */
+  /**
+   * Whether this time has come. Who watches runs again in the second in which it comes, not every second as with
+   * `timestamps`; who asks anew knows at once.
+   */
   hasCome(time: number) {
     void this.setBack.value;
-    if (time <= toRaw(this.timestamps).second) return true;
+    if (time <= toRaw(this.timestamps).frame) return true;
     let moment = this.moments.get(time);
     if (!moment) this.moments.set(time, (moment = ref(false)));
     return moment.value;
@@ -174,10 +178,10 @@ export class TimerManager {
     if (this.dateNowRecord !== -1) {
       const elapsed = Math.abs(now - this.dateNowRecord);
       if (Math.abs(this.dtRecord - elapsed) > MAX_DRIFT) {
-        console.log('test_log:  open time error');
+        Debuger.LogContent('test_log:  open time error');
         this.game.guiManager.openConfirmTimeBan();
       } else {
-        console.log('test_log:  close time error');
+        Debuger.LogContent('test_log:  close time error');
         this.game.guiManager.closeConfirmTimeBan();
       }
     }

@@ -18,20 +18,20 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
   宝箱: [
     [
       1,
-      ['宝箱升级', 'Better chests'],
+      ['宝箱升级', 'Upgrading Your Chest'],
       [
         '宝箱等级越高，越容易开出高品质装备。\n集齐升级订单后即可开始升级，升级需要时间。\n加速券、视频和骑士团的帮助都能缩短时间。',
-        'The higher the level of your chest, the better the equipment in it.\nCollect the orders, then start the upgrade. It takes time.\nBoost tickets, videos and your guild shorten it.',
+        'The higher your chest’s level, the better the gear inside.\nFill its orders to start an upgrade. An upgrade takes time.\nBoost tickets, videos and your guild make it faster.',
       ],
     ],
   ],
   宝石2: [
     [
       2,
-      ['宝石镶嵌', 'Gems'],
+      ['宝石镶嵌', 'Setting Gems'],
       [
         '把宝石拖到图纸上即可镶嵌，拖回背包即可取下。\n每张图纸按自己的规则把宝石变成属性：数颜色、数宝石、数空格，或要求填满。\n有的图纸只认几种品质的宝石，其余的会变灰。',
-        'Drag gems onto the blueprint, and back into the bag.\nEach blueprint has its own rules: it counts colours, gems or free cells, or wants a full board.\nSome only count gems of certain qualities. The others turn grey.',
+        'Drag gems onto your blueprint, or back into your bag.\nEach blueprint has its own rules. It may count colours, gems or empty cells, or ask for a full board.\nSome only count certain qualities. The other gems turn grey.',
       ],
     ],
   ],
@@ -41,27 +41,27 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       ['装备附魔', 'Enchanting'],
       [
         '附魔提升装备部位的属性，更换装备后依然有效。\n附魔激活期间属性才会生效，可用钻石延长时间。同时生效的部位数量有限，先激活的优先。\n分解装备可获得附魔之尘，附魔之尘可转化为其他材料。',
-        'An enchantment belongs to the slot and stays when you change the piece.\nIt works while it is active. Diamonds make it last longer. Only a few slots work at once: those that became active first.\nSalvage equipment for dust, and turn dust into the other materials.',
+        'An enchantment belongs to the slot, so it stays when you change your gear.\nIt only works while it is active. Diamonds keep it active for longer. Only a few slots work at once: the ones you activated first.\nSalvage gear for dust, then turn the dust into other materials.',
       ],
     ],
   ],
   竞技: [
     [
       4,
-      ['竞技', 'The arena'],
+      ['竞技', 'The Arena'],
       [
         '挑战其他玩家需要消耗挑战券，胜利可获得金币和积分。\n积分决定排名，奖励按排名发放。\n保护期内不会被挑战，主动出战则失去保护。',
-        'Each challenge takes a ticket. A victory brings gold and score.\nYour score decides your rank, and your rank the reward.\nNobody can attack you while you are protected. Your own attack ends the protection.',
+        'Each fight takes an arena ticket. Win, and you earn gold and score.\nYour score decides your rank, and your rank decides your reward.\nNobody can attack you while you are protected. If you attack, your protection ends.',
       ],
     ],
   ],
   日志: [
     [
       5,
-      ['对战日志', 'Who attacked you'],
+      ['对战日志', 'Who Attacked You'],
       [
         '这里记录了挑战过你的玩家。\n可对每次失利复仇一次，复仇同样消耗挑战券。',
-        'These players have attacked you.\nYou can take revenge once for each attack. It takes a ticket too.',
+        'These players have attacked you.\nYou can take revenge once for each defeat. That takes an arena ticket too.',
       ],
     ],
   ],
@@ -71,7 +71,7 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       ['神器', 'Mythics'],
       [
         '使用神器券抽取神器，重复获得可提升神器等级。\n集齐同组神器可激活套装效果。',
-        'Draw mythics with tickets. The same mythic again raises its level.\nA complete group gives a bonus.',
+        'Mythic tickets draw mythics. Find one again, and it can grow stronger.\nA complete set brings a bonus of its own.',
       ],
     ],
   ],
@@ -81,7 +81,7 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       ['称号', 'Titles'],
       [
         '获得称号后即可得到激活属性。\n佩戴称号还能得到佩戴属性，同时只能佩戴一个。\n限时称号到期后失效。',
-        'Every title you hold gives its first attributes.\nThe one you wear gives its second ones as well.\nSome titles end after a time.',
+        'Every title you own makes you a little stronger.\nThe one you equip adds its own bonus on top.\nSome titles only last for a while.',
       ],
     ],
   ],
@@ -91,17 +91,17 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       ['属性说明', 'Attributes'],
       [
         '速度决定出手顺序，攻击与防御决定伤害，生命归零即失败。\n特殊属性按几率触发，对应的抵抗属性会降低其几率。',
-        'Speed decides who strikes first, attack and defence how hard. Without health you lose.\nSpecial attributes work by chance. The matching resistance lowers that chance.',
+        'Speed decides who strikes first, attack and defence how hard. At zero health you lose.\nSpecial attributes work by chance, and the matching resistance lowers that chance.',
       ],
     ],
   ],
   坐骑合成: [
     [
       9,
-      ['坐骑合成', 'Combining mounts'],
+      ['坐骑合成', 'Combining Mounts'],
       [
         '主坐骑用自己的一条特殊属性，换取消耗坐骑的一条特殊属性。\n换哪一条由你决定。合成后，消耗坐骑会消失。',
-        'One mount gives up a special attribute and takes over one of another mount. You choose both.\nThe other mount is gone.',
+        'Your mount swaps one of its special attributes for one of another mount’s. You choose both.\nThe other mount is gone for good.',
       ],
     ],
   ],
@@ -123,77 +123,74 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
     [
       12,
       'pet_guide_battle',
-      [
-        '出战宠物与你并肩作战，助战宠物为它提供加成。',
-        'One pet fights at your side. The helping pets make it stronger.',
-      ],
+      ['出战宠物与你并肩作战，助战宠物为它提供加成。', 'One pet fights at your side. Its backups make it stronger.'],
     ],
   ],
   宠物图鉴: [
     [
       51,
-      ['收集宠物', 'Finding pets'],
+      ['收集宠物', 'Finding Pets'],
       [
         '第一次得到一种宠物时，它会出现在图鉴里。\n每种宠物都有一份收集奖励。',
-        'A pet that you get for the first time appears in the collection.\nEach kind brings a reward, once.',
+        'Each new kind of pet appears in your collection.\nClaim a reward for every one you find.',
       ],
     ],
     [
       52,
-      ['宠物从哪里来', 'Where they come from'],
+      ['宠物从哪里来', 'Where Pets Come From'],
       [
         '品质低的宠物从蛋里孵化，更好的由两只同品质的宠物合成。\n图鉴会告诉你需要哪两只。',
-        'Plain pets hatch from eggs. Two of the same quality merge into a better one.\nThe collection tells which two you need.',
+        'Simple pets hatch from eggs. Merge two of the same quality for a better one.\nYour collection shows which two you need.',
       ],
     ],
   ],
   宠物属性说明: [
     [
       13,
-      ['宠物属性', 'Pet attributes'],
+      ['宠物属性', 'Pet Attributes'],
       [
         '宠物属性由等级和资质决定，资质越高成长越快。\n继承属性会把你的部分属性带给宠物。',
-        'Level and aptitude decide how strong a pet is. The better the aptitude, the faster it grows.\nInherited attributes come from your own.',
+        'A pet’s level and talent decide how strong it is. The more talent, the faster it grows.\nInherited attributes come from you.',
       ],
     ],
   ],
   水族箱说明: [
     [
       14,
-      ['水族箱', 'The aquarium'],
+      ['水族箱', 'The Aquarium'],
       [
         '把钓到的鱼放入水族箱，可获得它的钓鱼属性。\n每种体型的数量有上限，提升水族箱等级可增加上限。',
-        'Fish in the aquarium add to your fishing attributes.\nIt holds only so many of each size. A higher level holds more.',
+        'The fish in your aquarium make you a better angler.\nIt only holds so many of each size. Upgrade it to make room.',
       ],
     ],
   ],
   渔具属性: [
     [
       15,
-      ['渔具属性', 'Fishing gear'],
+      ['渔具属性', 'Tackle'],
       [
         '基础属性随渔具等级提升。\n随机属性可以重铸，重铸前请确认是否保留当前结果。',
-        'Basic attributes grow with the level of the gear.\nRandom ones can be rolled again. Check first whether you want to keep what you have.',
+        'Basic attributes grow with your tackle’s level.\nRandom ones can be rolled again, but check first whether you would rather keep what you have.',
       ],
     ],
   ],
   试炼之塔: [
     [
       16,
-      ['试炼之塔', 'The tower'],
+      ['试炼之塔', 'The Tower of Trials'],
       [
         '每周开放一次，逐层挑战，胜利后可选择一张战利卡。\n失败后可消耗挑战币再次挑战，也可以从第一层重新开始。\n奖励按到达的最高层发放。',
-        'The tower opens once a week. After each floor you choose a card.\nA retry coin gives you another try at a lost floor. You can also start over.\nYour highest floor decides the reward.',
+        'The tower opens once a week. Win a floor, and choose a card.\nLose, and a retry coin gives you another try. You can also start over from the first floor.\nThe highest floor you reach decides your reward.',
       ],
     ],
   ],
   野外首领: [
     [
       17,
-      ['野外首领', 'Wild bosses'],
+      ['野外首领', 'Wild Bosses'],
       [
         '依次击败首领，首次击败可获得丰厚奖励。\n已击败的最高首领每天可以扫荡，前几次免费。',
-        'Defeat the bosses one after the other. Each first victory is richly rewarded.\nThe highest one you have defeated can be swept every day. The first sweeps are free.',
+        'Defeat the bosses one after another. Every first victory brings a rich reward.\nSweep the highest one you have defeated every day. The first sweeps are free.',
       ],
     ],
   ],
@@ -203,50 +200,50 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       ['骑士团', 'Guilds'],
       [
         '加入骑士团后可以聊天、互相帮助并参加骑士团活动。\n团长可以任命副团长、审批申请和修改公告。',
-        'Guild members talk, help each other and go on guild adventures.\nThe leader appoints deputies, answers applications and writes the notice.',
+        'Guild members chat, help each other and go on Guild Adventures.\nThe leader appoints deputies, answers applications and writes the notice.',
       ],
     ],
   ],
   公会副本: [
     [
       30,
-      ['骑士训练', 'Knight training'],
+      ['骑士训练', 'Knight Training'],
       [
         '每天挑战训练首领，按造成的伤害获得奖励。',
-        'Fight the training boss every day. Your damage decides the reward.',
+        'Fight the training boss every day. The more damage you do, the better your reward.',
       ],
     ],
     [
       31,
-      ['骑士团赛', 'Guild race'],
+      ['骑士团赛', 'Guild Race'],
       [
         '团长报名后，成员领取并完成任务，为骑士团赢得积分。',
-        'Once your guild has signed up, its members earn score with tasks.',
+        'Once your guild has signed up, its members complete tasks to earn score.',
       ],
     ],
     [
       32,
-      ['峡谷征战', 'Canyon war'],
-      ['与其他骑士团争夺峡谷中的领地和资源。', 'Guilds fight for the land and the riches of the canyon.'],
+      ['峡谷征战', 'Canyon War'],
+      ['与其他骑士团争夺峡谷中的领地和资源。', 'Guilds fight for the strongholds and riches of the canyon.'],
     ],
   ],
   骑士团赛: [
     [
       33,
-      ['骑士团赛', 'Guild race'],
+      ['骑士团赛', 'Guild Race'],
       [
         '报名后等待比赛开始。\n每领取一个任务消耗一次任务次数，完成后提交即可获得积分。\n骑士团按总积分排名，成员积分达标后才能领取奖励。',
-        'Sign up and wait for the start.\nEach task you take uses one of your tries. Hand it in when it is done to earn score.\nGuilds are ranked by their total. You need some score of your own for the reward.',
+        'Sign up, then wait for the start.\nEach task you take uses up one of your tries. Finish it and hand it in to earn score.\nThe guild’s total decides its rank. You need some score of your own to claim the reward.',
       ],
     ],
   ],
   峡谷征战: [
     [
       34,
-      ['峡谷征战', 'Canyon war'],
+      ['峡谷征战', 'Canyon War'],
       [
         '骑士团在骑士团赛中获得积分后，由团长报名，并匹配到同一战场。\n成员消耗体力移动、占领和采集，占领的领地越多积分越高。\n战斗结束后，参战成员可领取奖励。',
-        'With some score from the guild race, the leader signs his guild up. Guilds meet on one map.\nMoving, taking land and gathering use energy. The more land, the more score.\nEvery member who fought is rewarded in the end.',
+        'Once your guild has earned score in the Guild Race, its leader can sign it up. Guilds of a kind meet on one map.\nMoving, conquering and gathering take energy. The more land you hold, the higher your score.\nWhen it’s over, everyone who fought can claim a reward.',
       ],
     ],
   ],
@@ -254,51 +251,55 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
     [
       35,
       ['探索', 'Exploring'],
-      ['点击与已知地块相邻的迷雾进行探索。', 'Tap the fog beside ground that your guild knows.'],
+      ['点击与已知地块相邻的迷雾进行探索。', 'Tap the fog beside land your guild already knows.'],
     ],
-    [36, ['发现', 'Finds'], ['迷雾中有各种资源和据点：', 'In the fog lie resources and strongholds:']],
+    [36, ['发现', 'Discoveries'], ['迷雾中有各种资源和据点：', 'The fog hides resources and strongholds:']],
   ],
   峡谷征战图2: [
-    [37, ['采集', 'Gathering'], ['采集的资源归全团所有：', 'What one member gathers, all have:']],
-    [38, ['建造', 'Building'], ['用资源升级建筑，增强骑士团：', 'Spend it on buildings, and all grow stronger:']],
+    [37, ['采集', 'Gathering'], ['采集的资源归全团所有：', 'What one member gathers belongs to all:']],
+    [38, ['建造', 'Building'], ['用资源升级建筑，增强骑士团：', 'Upgrade buildings to make your guild stronger:']],
   ],
   峡谷征战图3: [
-    [39, ['战斗', 'Fights'], ['行动消耗体力，战败后会受伤，需要休息。', 'Actions take energy. Who loses has to rest.']],
-    [40, ['守护', 'Defending'], ['保护自己的建筑，破坏敌人的建筑：', 'Protect your buildings, and wreck the others:']],
+    [
+      39,
+      ['战斗', 'Fights'],
+      ['行动消耗体力，战败后会受伤，需要休息。', 'Everything you do takes energy. Lose a fight, and you need a rest.'],
+    ],
+    [40, ['守护', 'Defending'], ['保护自己的建筑，破坏敌人的建筑：', 'Protect your buildings, and wreck theirs:']],
   ],
   活动: [
     [
       41,
-      ['活动说明', 'Activities'],
+      ['活动说明', 'Events'],
       [
         '活动期间完成任务即可获得奖励。\n活动结束后，未领取的奖励和活动道具会失效。',
-        'Tasks are rewarded while the activity runs.\nClaim your rewards and spend its items before it ends.',
+        'Complete tasks to earn rewards while the event lasts.\nClaim your rewards and spend your event items before it ends.',
       ],
     ],
   ],
   春日庆典: [
     [
       42,
-      ['春日庆典', 'Spring festival'],
+      ['春日庆典', 'Spring Festival'],
       [
         '完成庆典任务获得道具，让春日树不断长高。\n树高达到目标后可领取成长奖励。',
-        'Festival tasks make the spring tree grow.\nThe higher it is, the more rewards you can claim.',
+        'Festival tasks help the spring tree grow.\nThe taller it is, the more rewards you can claim.',
       ],
     ],
   ],
   焰火庆典说明: [
     [
       43,
-      ['焰火庆典', 'Fireworks festival'],
+      ['焰火庆典', 'Fireworks Festival'],
       [
         '制作并燃放鞭炮和烟花，完成庆典任务领取奖励。',
-        'Make crackers and fireworks, set them off and finish the festival tasks.',
+        'Make firecrackers and fireworks, set them off and claim your festival rewards.',
       ],
     ],
     [
       44,
       ['排行', 'Ranking'],
-      ['制作榜每日结算，奖励次日领取。', 'The makers are ranked every day. Claim your reward on the next one.'],
+      ['制作榜每日结算，奖励次日领取。', 'The best makers are ranked every day. Claim your reward the day after.'],
     ],
   ],
   焰火工坊说明: [
@@ -307,7 +308,7 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       ['制作', 'Making'],
       [
         '按配方消耗材料制作鞭炮和烟花，熟练度越高越容易大成功。',
-        'Recipes turn materials into crackers and fireworks. Practice brings more great successes.',
+        'Follow the recipes to make firecrackers and fireworks. The more you practise, the more often you make something great.',
       ],
     ],
     [46, ['协助', 'Help'], ['邀请好友协助，他的熟练度也会提高成功率。', 'Invite a friend. Their practice counts too.']],
@@ -318,19 +319,19 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       ['买卖', 'Trading'],
       [
         '可以直接与其他玩家的订单成交，也可以与市集商人交易。',
-        'Accept the orders of other players, or trade with the keeper.',
+        'Accept another player’s order, or trade with the shopkeeper.',
       ],
     ],
     [
       48,
       ['货币', 'Coins'],
-      ['购买烟花消耗烟火币，出售烟花获得绑定烟火币。', 'You pay with fire coins and earn bound ones.'],
+      ['购买烟花消耗烟火币，出售烟花获得绑定烟火币。', 'You buy with fire coins. Sell, and you earn bound ones.'],
     ],
   ],
   焰火大会委托说明: [
     [
       49,
-      ['发布委托', 'Your orders'],
+      ['发布委托', 'Your Orders'],
       [
         "自定数量和单价，出售所得的<img src='14600000' height=28/>会扣除手续费。",
         "Name your price. A fee is kept back from the <img src='14600000' height=28/> of a sale.",
@@ -338,8 +339,11 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
     ],
     [
       50,
-      ['取消委托', 'Taking back'],
-      ['未成交的部分可以随时取消并退回。', 'What has not been traded can be taken back at any time.'],
+      ['取消委托', 'Cancelling'],
+      [
+        '未成交的部分可以随时取消并退回。',
+        'You can cancel an order at any time. What hasn’t been traded comes back to you.',
+      ],
     ],
   ],
 };

@@ -65,7 +65,6 @@ export class LaunchFirst extends View.with({
     this.tipsPay1.active = isHuawei;
     for (const logo of [this.logoIcon, this.logoIcon1]) logo.setPosition(0, logoHeight());
     this.listenResolutionPolicy();
-    this.load();
   }
 
   override onDestroy() {
@@ -87,8 +86,7 @@ export class LaunchFirst extends View.with({
     stage.setPolicy(policy);
   }
 
-  /** Begins before the first frame: when all is here already, nobody has to see the loading screen. */
-  private async load() {
+  override async start() {
     this.forgetOldDownloads();
     this.loadLoadingSpine();
     try {
@@ -135,6 +133,6 @@ export class LaunchFirst extends View.with({
 
   onBtnRetryClick() {
     this.btnRetry.active = false;
-    this.load();
+    this.start();
   }
 }

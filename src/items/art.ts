@@ -5,13 +5,13 @@ import {
   type Drawing,
   drawing,
   emoji,
-  linear,
   note,
   path,
   place,
   run,
   sound,
 } from '../../tools/art';
+import { powder, shovel, tube, wateringCan } from './drawings';
 
 /** A picture with a smaller one at its lower right corner, which tells its kind from its sisters. */
 function marked(base: Drawing, emblem: Drawing) {
@@ -20,24 +20,6 @@ function marked(base: Drawing, emblem: Drawing) {
 
 const coin = (emblem: string, tint?: string) => marked(emoji('coin', { tint }), emoji(emblem));
 const ticket = (emblem: string, hue = 0) => marked(emoji('ticket', { hue }), emoji(emblem));
-
-export function wateringCan() {
-  const edge = { stroke: '#1c5c8f', width: 3 };
-  const blue = linear(['#7fd0ff', '#3d97dc', '#2b74b8']);
-  return drawing(
-    96,
-    96,
-    [
-      path('M62 40 C92 34 92 76 62 70', { stroke: '#1c5c8f', width: 11 }),
-      path('M62 40 C92 34 92 76 62 70', { stroke: '#5cb4ee', width: 5 }),
-      path('M32 62 L12 34 L20 28 L40 48 Z', { fill: blue, ...edge }),
-      path('M4 36 L22 20 L28 27 L10 43 Z', { fill: '#ffd45c', stroke: '#a8701a', width: 3 }),
-      path('M30 42 H66 L70 80 Q48 88 26 80 Z', { fill: blue, ...edge }),
-      path('M36 50 L34 74', { stroke: '#ffffff', width: 5, opacity: 0.55 }),
-      path('M30 42 Q48 28 66 42 Q48 50 30 42 Z', { fill: '#2f78b8', ...edge }),
-    ].join(''),
-  );
-}
 
 /** What players hold, in slots, costs and rewards. */
 const items = art({
@@ -52,7 +34,7 @@ const items = art({
   item_crystalCoin: coin('gem-stone', '#b58cf5'),
   item_mythicTicket: ticket('trident-emblem', 30),
   item_mythicFragment: emoji('puzzle-piece', { hue: 300 }),
-  item_grain: emoji('sheaf-of-rice', { fill: 0.95 }),
+  item_grain: marked(emoji('basket'), emoji('carrot')),
   item_reins: emoji('knot', { tint: '#b9824b' }),
   item_mountTicket: ticket('horse-face', 90),
 
@@ -66,13 +48,13 @@ const items = art({
   item_petTicket: ticket('paw-prints', 300),
   item_freeEgg: emoji('egg'),
   item_towerCoin: coin('castle', '#8aa0c8'),
-  item_towerToken: marked(emoji('red-heart'), emoji('counterclockwise-arrows-button')),
+  item_towerToken: coin('red-heart', '#f2a24a'),
   item_hunterTicket: ticket('bow-and-arrow', 110),
   item_hunterCard: emoji('flower-playing-cards'),
   item_guildMedal: emoji('military-medal'),
   item_keepsake: emoji('heart-with-ribbon'),
   item_tradeCoin: coin('sailboat'),
-  item_tradeMedal: emoji('sports-medal'),
+  item_tradeMedal: marked(emoji('sports-medal', { hue: 170 }), emoji('anchor')),
   item_anchorCoin: coin('anchor', '#ff9d5c'),
   item_expeditionCoin: coin('compass', '#72c57a'),
   item_treasureScore: marked(emoji('glowing-star'), emoji('compass')),
@@ -85,17 +67,17 @@ const items = art({
   item_rabbitFoot: coin('rabbit-face', '#f7c948'),
   item_wateringCan: wateringCan(),
   item_growth: emoji('seedling'),
-  item_shovel: emoji('pick'),
+  item_shovel: shovel(),
   item_shellCoin: emoji('spiral-shell'),
 
   item_fireCoin: coin('fire', '#ff8a4a'),
   item_fireBindCoin: marked(coin('fire', '#ff8a4a'), emoji('locked')),
   item_fireworks: emoji('fireworks'),
   item_firecracker: emoji('firecracker'),
-  item_powderRed: emoji('salt', { tint: '#f06a5a' }),
-  item_powderBlue: emoji('salt', { tint: '#5a9cf0' }),
-  item_tubePaper: emoji('rolled-up-newspaper'),
-  item_tubeColour: emoji('party-popper'),
+  item_powderRed: powder('#e8503e'),
+  item_powderBlue: powder('#3f86e8'),
+  item_tubePaper: tube('#c99a62', '#f1dcb4'),
+  item_tubeColour: tube('#e0453c', '#ffd24a'),
 
   item_wood: emoji('wood'),
   item_stone: emoji('rock'),

@@ -65,34 +65,30 @@ const TopBar = () => (
 
 /** What runs at the moment. Nothing of it shows on a quiet day. */
 const Activities = () => (
-  <Column top={120} x={0} width={WIDTH} align="start" gap={8}>
-    <Row live gap={4} height={96} anchor={[0, 0.5]}>
-      <ActivityTile name="btnRecharge" icon="fn_recharge" type={EMFunctionType.Recharge} />
-      <ActivityTile name="btnPackage" icon="fn_package" type={EMFunctionType.Package} />
-      <ActivityTile name="btnPackagePopUp" icon="fn_offer" type={EMFunctionType.PackagePopUp} />
-      <ActivityTile name="btnActive" icon="fn_carnival" type={EMFunctionType.Active} />
-      <ActivityTile name="btnActivityCombineServer" icon="fn_merger" type={EMFunctionType.ActivityCombineServer} />
-      <ActivityTile name="btnActivityInviteFriends" icon="fn_invite" type={EMFunctionType.ActivityInviteFriends} />
-    </Row>
-    <Row live gap={4} height={96} anchor={[0, 0.5]}>
-      <ActivityTile
-        name="UIMainActivityWeeklyNew"
-        view="UIMainActivityWeeklyNew"
-        icon="fn_weekly"
-        type={EMFunctionType.ActivityWeeklyNew}
-      />
-      <ActivityTile name="btnActivityNewPlayer" icon="fn_welcome" type={EMFunctionType.NewPlayer} />
-      <ActivityTile name="btnActivityHarvest" icon="fn_harvest" type={EMFunctionType.ActivityHarvest} />
-      <ActivityTile name="btnActivityFireworks" icon="fn_fireworks" type={EMFunctionType.FireWorks} />
-      <Button name="btnRecord" width={96} height={96} hidden>
-        <Image name="icon_btn_record1" image="fn_record" size={72} />
-        <Image name="icon_btn_record" image="ui_pause" size={72} hidden />
-        <Outlined name="time" sample="00:00" size={24} bottom={0} hidden />
-      </Button>
-      <ActivityTile name="btn_activityHolidaySpring" icon="fn_spring" type={EMFunctionType.ActivityHolidaySpring} />
-      <ActivityTile name="btnActivityHolidayIsland" icon="fn_mayday" type={EMFunctionType.ActivityHoliday51} />
-    </Row>
-  </Column>
+  <Row wrap live gap={4} top={120} left={0} width={600} anchor={[0, 1]}>
+    <ActivityTile name="btnRecharge" icon="fn_recharge" type={EMFunctionType.Recharge} />
+    <ActivityTile name="btnPackage" icon="fn_package" type={EMFunctionType.Package} />
+    <ActivityTile name="btnPackagePopUp" icon="fn_offer" type={EMFunctionType.PackagePopUp} />
+    <ActivityTile name="btnActive" icon="fn_carnival" type={EMFunctionType.Active} />
+    <ActivityTile name="btnActivityCombineServer" icon="fn_merger" type={EMFunctionType.ActivityCombineServer} />
+    <ActivityTile name="btnActivityInviteFriends" icon="fn_invite" type={EMFunctionType.ActivityInviteFriends} />
+    <ActivityTile name="btnActivityNewPlayer" icon="fn_welcome" type={EMFunctionType.NewPlayer} />
+    <ActivityTile
+      name="UIMainActivityWeeklyNew"
+      view="UIMainActivityWeeklyNew"
+      icon="fn_weekly"
+      type={EMFunctionType.ActivityWeeklyNew}
+    />
+    <ActivityTile name="btnActivityHarvest" icon="fn_harvest" type={EMFunctionType.ActivityHarvest} />
+    <Button name="btnRecord" width={96} height={96} hidden>
+      <Image name="icon_btn_record1" image="fn_record" size={72} />
+      <Image name="icon_btn_record" image="ui_pause" size={72} hidden />
+      <Outlined name="time" sample="00:00" size={24} bottom={0} hidden />
+    </Button>
+    <ActivityTile name="btnActivityHolidayIsland" icon="fn_mayday" type={EMFunctionType.ActivityHoliday51} />
+    <ActivityTile name="btn_activityHolidaySpring" icon="fn_spring" type={EMFunctionType.ActivityHolidaySpring} />
+    <ActivityTile name="btnActivityFireworks" icon="fn_fireworks" type={EMFunctionType.FireWorks} />
+  </Row>
 );
 
 /** At the right edge: the menu, and the activity whose turn it is. */
@@ -183,13 +179,14 @@ const Figures = () => (
   </Row>
 );
 
+/** Short names stand between the long ones. */
 const Functions = () => (
-  <Row name="functions" width={WIDTH} height={116} justify="between">
+  <Row name="functions" width={WIDTH} height={116} padding={[0, 8]} justify="between">
     <FunctionTile name="btnMap" icon="fn_map" type={EMFunctionType.Map} />
-    <FunctionTile name="btnFuBtn" icon="fn_dungeon" type={EMFunctionType.FuBen} />
     <FunctionTile name="btnPvp" icon="fn_arena" type={EMFunctionType.ModuleArena} />
-    <FunctionTile name="btnFish" icon="fn_fish" type={EMFunctionType.Fish} />
+    <FunctionTile name="btnFuBtn" icon="fn_dungeon" type={EMFunctionType.FuBen} />
     <FunctionTile name="btnHomeEX" icon="fn_home" type={EMFunctionType.Home} />
+    <FunctionTile name="btnFish" icon="fn_fish" type={EMFunctionType.Fish} />
     <FunctionTile name="btnGuild" icon="fn_guild" type={EMFunctionType.Guild} />
     <FunctionTile name="btnOther" icon="fn_other" type={EMFunctionType.Other} />
     <Stack name="effectBtns" view="UIMainEffectBtns" size={2} x={0}>

@@ -335,7 +335,6 @@ test('a player who is released during the pause sees no verification', async () 
 });
 
 test('a recording of more than three seconds can be shared', async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   const host = new FakeMiniGame(PlatformType.BYTE);
   host.recorder.api.stop = () => host.recorder.fire('onStop', { videoPath: 'path' });
   const game = await play({ platform: host });

@@ -103,7 +103,7 @@ test('answers from the downloaded settings', async () => {
 });
 
 test('compares two settings, but not their translations nor what only the second has', () => {
-  const log = vi.spyOn(console, 'log').mockImplementation(() => {});
+  const log = vi.spyOn(console, 'warn').mockImplementation(() => {});
   const [one, other] = [new GDDynamicConfigList(), new GDDynamicConfigList()];
   other.activityHarvest.set('new', { placeholder: 1 } as never);
   expect(manager.compareConfig(one, other)).toBe(true);

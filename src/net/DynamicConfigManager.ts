@@ -118,7 +118,7 @@ export class DynamicConfigManager {
   compareConfig(a: unknown, b: unknown, prefix = ''): boolean {
     if (prefix.endsWith('_c')) return true;
     if (kindOf(a) !== kindOf(b)) {
-      console.log(`type not match: ${prefix}`);
+      console.warn(`type not match: ${prefix}`);
       return false;
     }
     if (kindOf(a) === 'object') {
@@ -128,7 +128,7 @@ export class DynamicConfigManager {
       );
       return results.every(Boolean);
     }
-    if (a !== b) console.log(`value not match: ${prefix}`);
+    if (a !== b) console.warn(`value not match: ${prefix}`);
     return a === b;
   }
 }

@@ -173,7 +173,7 @@ export class Transport extends TypedEmitter<{
   /** A damaged package is reported and dropped. */
   private onSocketMessage(frame: Uint8Array | string) {
     if (typeof frame === 'string') {
-      console.log('dropped a text frame', frame);
+      console.warn('dropped a text frame', frame);
       return;
     }
     guarded(() => this.onPackage(frame));

@@ -1,3 +1,4 @@
+import { Debuger } from '../app/Debuger';
 import type { GameApplication } from '../game/GameApplication';
 import { type NotchData, PlatformType, SharePoint } from './IPlatform';
 import { MiniGamePlatform } from './MiniGamePlatform';
@@ -108,9 +109,9 @@ export class PlatformQuesselByte extends MiniGamePlatform {
     if (this.gameRecorderManager) return;
     const recorder = this.runtime.getGameRecorderManager();
     this.gameRecorderManager = recorder;
-    recorder.onStart(() => console.log('开始录制'));
+    recorder.onStart(() => Debuger.LogContent('开始录制'));
     recorder.onStop(({ videoPath }) => {
-      console.log('结束录制');
+      Debuger.LogContent('结束录制');
       onStop(videoPath);
     });
   }

@@ -1,3 +1,4 @@
+import { Debuger } from '../app/Debuger';
 import { StringUtil } from '../app/StringUtil';
 import { APP_STORE, IOS_BUNDLE, IOS_VERSION } from '../app/settings';
 import { host, stage } from '../engine';
@@ -75,7 +76,7 @@ export class PlatformQuesselIos extends SdkPlatform {
         this.launchParams = query;
       },
     });
-    sdk.apple.onPaySupplement({ listener: () => console.log('苹果支付补单成功') }).catch(() => {});
+    sdk.apple.onPaySupplement({ listener: () => Debuger.LogContent('苹果支付补单成功') }).catch(() => {});
   });
 
   // ---- The account

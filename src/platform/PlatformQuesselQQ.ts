@@ -1,3 +1,4 @@
+import { Debuger } from '../app/Debuger';
 import { PICTURES } from '../app/settings';
 import { ask } from '../engine/miniGame/ask';
 import type { GameApplication } from '../game/GameApplication';
@@ -67,8 +68,8 @@ export class PlatformQuesselQQ extends MiniGamePlatform {
     player.loop = true;
     player.volume = 0.5;
     player.src = `${PICTURES}bgm_main.mp3`;
-    player.onPlay(() => console.log('开始播放'));
-    player.onError(({ errMsg, errCode }) => console.log(errMsg, errCode));
+    player.onPlay(() => Debuger.LogContent('开始播放'));
+    player.onError(({ errMsg, errCode }) => console.warn(errMsg, errCode));
   }
 
   /** After a pause the volume may be another one. */

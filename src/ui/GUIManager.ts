@@ -1,3 +1,4 @@
+import { Debuger } from '../app/Debuger';
 import { EMBundleName } from '../app/EMBundleName';
 import {
   arrangeAll,
@@ -446,7 +447,7 @@ export class GUIManager extends TypedEmitter {
   /** Units from the top that the host's own menu button needs. */
   getWxMenuTop(bottomDiff: number) {
     const notch = this.game.platform.getNotchData();
-    console.log('notchData:', notch);
+    Debuger.LogContent('notchData:', notch);
     if (!notch?.wxMenuPosY || !notch.wxMenuHeight) return MENU_TOP + bottomDiff;
     return notch.wxMenuPosY - notch.wxMenuHeight + bottomDiff;
   }

@@ -14,19 +14,22 @@ beforeEach(async () => {
   presses = 0;
 });
 
+/** As panels make them for their lists. */
+const element = (id: number) => ({ goods: { id, places: [1, 2] }, onChosen: () => {} });
+
 /** A button in a row of a list, with its price beside it. */
-function place(text: string, onPress: (label: Label, row: Row, price: Label) => void) {
+function place(text: string, onPress: (label: Label, row: Row, price: Label) => void, cost = '免费') {
   const row = stage.root.addChild(new Node('row')).addComponent(Row);
-  row.data = { id: 1 };
+  row.data = element(1);
   const button = row.node.addChild(new Node('button'));
   button.setSize(100, 100);
   button.addComponent(Button);
   const label = button.addChild(new Node('text')).addComponent(Label);
   label.string = text;
-  const cost = row.node.addChild(new Node('cost'));
-  cost.addComponent(Cost);
-  const price = cost.addComponent(Label);
-  price.string = '免费';
+  const tag = row.node.addChild(new Node('cost'));
+  tag.addComponent(Cost);
+  const price = tag.addComponent(Label);
+  price.string = cost;
   button.on('click', () => {
     presses++;
     onPress(label, row, price);
@@ -34,17 +37,19 @@ function place(text: string, onPress: (label: Label, row: Row, price: Label) => 
   return { button, price };
 }
 
-test.each<[what: string, text: string, onPress: Parameters<typeof place>[1], presses: number]>([
+test.each<[what: string, text: string, onPress: Parameters<typeof place>[1], presses: number, price?: string]>([
   ['the same again', '+', () => {}, 2],
   ['a count that goes on', '还剩9次', (label) => void (label.string = '还剩8次'), 2],
-  ['a list that was filled anew', '+', (_, row) => void (row.data = { id: 1 }), 2],
+  ['a list that was filled anew', '+', (_, row) => void (row.data = element(1)), 2],
+  ['a price that rises with each level', '强化', (_, _row, price) => void (price.string = '120'), 2, '95'],
+  ['another currency', '强化', (_, _row, price) => void (price.getComponent(Cost)!.itemId = 2), 1, '95'],
   ['another word', '免费', (label) => void (label.string = '停止'), 1],
   ['another price', '刷新', (_, _row, price) => void (price.string = '20'), 1],
-  ['another entry', '拒绝', (_, row) => void (row.data = { id: 2 }), 1],
+  ['another entry', '拒绝', (_, row) => void (row.data = element(2)), 1],
   ['what lay below', '关闭', (_, row) => row.node.destroy(), 1],
-])('the second tap of a double tap finds %s', async (_what, text, onPress, count) => {
+])('the second tap of a double tap finds %s', async (_what, text, onPress, count, price) => {
   place('下面', () => {});
-  const { button } = place(text, onPress);
+  const { button } = place(text, onPress, price);
   await doubleTap(button);
   expect(presses).toBe(count);
 });

@@ -30,7 +30,7 @@ export class PanelTouches implements TouchGuard {
     if (Math.hypot(touch.x - last.x, touch.y - last.y) > DOUBLE_WAY) return true;
     // The second tap of a double tap means what the first one has touched: not what has opened there, lay below it,
     // took its place or moved up.
-    return stage.touches.takers(last.x, last.y)[0] === last.seen.node && last.seen.isSame;
+    return stage.touches.takers(last.x, last.y)[0] === last.seen.node && last.seen.isAlike;
   }
 
   onStart(touch: Touch) {

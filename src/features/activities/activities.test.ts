@@ -42,7 +42,7 @@ beforeEach(async () => {
 });
 
 function at(time: number) {
-  game.timerManager.timestamps.second = time;
+  Object.assign(game.timerManager.timestamps, { frame: time, second: time });
 }
 
 const make = <T extends object>(type: new () => T, values: Partial<T>) => Object.assign(new type(), values);

@@ -1,5 +1,6 @@
 import { gunzipSync } from 'fflate';
 import { getItemConfigName, getMonsterConfigName } from '../../app/configTexts';
+import { Debuger } from '../../app/Debuger';
 import { download } from '../../app/download';
 import { StringUtil } from '../../app/StringUtil';
 import { CDN_ADDRESS } from '../../app/settings';
@@ -182,19 +183,19 @@ export class BattleManager {
       let received = 0;
       file = await download(CDN_ADDRESS + url, (length) => {
         received += length;
-        console.log(`${LOG} progress:`, received);
+        Debuger.LogContent(`${LOG} progress:`, received);
       });
     } catch (error) {
-      console.log(`${LOG} error bf empty:`, error);
+      console.warn(`${LOG} error bf empty:`, error);
       return null;
     }
     try {
       const data = gunzipSync(file);
       const report = new GDBattleReport();
       report.__unmarshal(data, true);
-      console.log(`${LOG} ori bf:`, file);
-      console.log(`${LOG} unzipData:`, data);
-      console.log(`${LOG} report:`, report);
+      Debuger.LogContent(`${LOG} ori bf:`, file);
+      Debuger.LogContent(`${LOG} unzipData:`, data);
+      Debuger.LogContent(`${LOG} report:`, report);
       return report;
     } catch (error) {
       reportError(error, `${LOG} error:`);

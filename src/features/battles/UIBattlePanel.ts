@@ -1,3 +1,4 @@
+import { Debuger } from '../../app/Debuger';
 import { StringUtil } from '../../app/StringUtil';
 import { UIText } from '../../app/UIText';
 import type { Point } from '../../engine';
@@ -48,7 +49,7 @@ export class UIBattlePanel extends BattlePlayback<FirstKindFighter> {
   private printLog() {
     const { report, levelUpgraded, awards } = this.showData;
     for (const { str } of this.game.gameDataManager.getBattleReportList(report, levelUpgraded, awards))
-      console.log(str);
+      Debuger.LogContent(str);
   }
 
   protected onClosed() {

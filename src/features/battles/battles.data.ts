@@ -87,19 +87,19 @@ export default [
 
   table('GuildBoss', []),
 
-  errors({ BATTLE_REPORT_NOT_EXISTS: ['战报已过期', 'This battle is no longer kept.'] }),
+  errors({ BATTLE_REPORT_NOT_EXISTS: ['战报已过期', 'This fight is no longer on record'] }),
 
   texts({
-    clickJumpBattle: ['点击跳过战斗', 'Tap to skip the battle'],
+    clickJumpBattle: ['点击跳过战斗', 'Tap to skip the fight'],
     UIBattle_round: ['第{0}回合', 'Round {0}'],
     UIBattle_replay: ['回放', 'Replay'],
     // The text log.
     UIBattle_you: ['你', 'You'],
     UIBattle_youWon: ['你胜利了', 'You won'],
     UIBattle_youLost: ['你失败了', 'You lost'],
-    UIBattle_levelUp: ['你升级了，当前等级 lv.', 'You have reached a new level: lv.'],
+    UIBattle_levelUp: ['你升级了，当前等级 lv.', 'Level up! You are now level '],
     UIBattle_logAct: ['{0}攻击{1}', '{0} attacks {1}'],
-    UIBattle_logDodge: ['被躲开了', 'who dodges'],
+    UIBattle_logDodge: ['被躲开了', 'dodged'],
     UIBattle_logDamage: ['造成{0}点伤害', '{0} damage'],
     UIBattle_logHeal: ['恢复{0}点生命', '{0} healed'],
     UIBattle_logComma: ['，', ', '],

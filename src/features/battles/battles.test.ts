@@ -98,7 +98,6 @@ test('a stored battle is downloaded and replayed, and can be skipped', async () 
   keepReport(server, report);
 
   const { reportUrl } = await app.rootModel.player!.requestGetBattleReportInfo('', report.reportId);
-  const log = vi.spyOn(console, 'log').mockReturnValue();
   const stored = await app.battleManager.downLoadBattleReport(reportUrl);
   expect(stored).toEqual(report);
   const panel = await game.open(UIBattleNewPanel, {
@@ -111,21 +110,17 @@ test('a stored battle is downloaded and replayed, and can be skipped', async () 
   await game.tap('btn_jump');
   expect(game.panels).toEqual(['UIMain']);
 
-  log.mockClear();
+  const warn = vi.spyOn(console, 'warn').mockReturnValue();
   server.files.set('reports/damaged', server.files.get(reportUrl)!.slice(0, 200));
   expect(await app.battleManager.downLoadBattleReport('reports/damaged')).toBeNull();
   expect(await app.battleManager.downLoadBattleReport('reports/missing')).toBeNull();
-  expect(log.mock.calls.map(([text]) => text)).toEqual([
-    '[downBattleReport] progress:',
-    '[downBattleReport] error bf empty:',
-  ]);
+  expect(warn.mock.calls).toEqual([['[downBattleReport] error bf empty:', expect.any(Error)]]);
   game.expectError('gzip');
   vi.restoreAllMocks();
 });
 
 test('both kinds of battles are told to the end', async () => {
   const game = await play({ level: 20, pets });
-  vi.spyOn(console, 'log').mockReturnValue();
   for (const kind of [1, 2] as const) {
     for (const winner of [Left, Right]) {
       const report = fight(game, kind, winner);
@@ -141,7 +136,6 @@ test('both kinds of battles are told to the end', async () => {
       expect(game.panels).toEqual(['UIMain']);
     }
   }
-  vi.restoreAllMocks();
 });
 
 const broken: Record<string, (report: GDBattleReport) => void> = {
@@ -185,7 +179,6 @@ test.each(Object.entries(broken))('a report %s gets to its result', async (_, br
 
 test('a report of the first kind with odd steps gets to its result', async () => {
   const game = await play({ level: 20, pets });
-  vi.spyOn(console, 'log').mockReturnValue();
   const report = fight(game, 1);
   const steps = [...report.actions.values()].reverse();
   report.actions.clear();
@@ -193,7 +186,6 @@ test('a report of the first kind with odd steps gets to its result', async () =>
   report.actions.set(1, Object.assign(new GDBattleAction(), { type: 77, source: 'nobody' }));
   report.actions.set(3, Object.assign(new GDBattleAction(), { type: 1, source: '1-0', target: 'nobody' }));
   await toResult(game, await watchFirstKind(game, report));
-  vi.restoreAllMocks();
 });
 
 test('ten fights in a row leave nothing behind', async () => {

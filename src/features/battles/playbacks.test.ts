@@ -80,7 +80,6 @@ test.each(seeds)('fight %i of the second kind shows each blow, and ends as it wa
 
 test.each(seeds)('fight %i of the first kind ends as it was written', async (seed) => {
   const game = await play();
-  vi.spyOn(console, 'log').mockReturnValue();
   const random = new Random(seed);
   const sides = [sideOf(random, 3), sideOf(random, 3)] as const;
   const blows = new RandomBlows(random, sides);

@@ -16,6 +16,7 @@ import {
   wave,
 } from '../../../tools/art';
 import { GEAR_SETS } from '../equipment/gear';
+import { smithy } from './smithy';
 
 /** The light that shines out of the box, by the quality of what lies in it. */
 const LIGHTS = [
@@ -159,6 +160,7 @@ const light = puppet({
 
 export default art(
   {
+    box_smithy: smithy(),
     ...Object.fromEntries(
       GEAR_SETS.map(({ quality }) => {
         const colour = [...LIGHTS, '#5a8cff'][quality - 1];

@@ -53,7 +53,7 @@ export default [
   ),
 
   errors({
-    BOX_UPGRADING: ['宝箱正在升级', 'The chest is being upgraded already.'],
-    BOX_NOT_UPGRADING: ['宝箱没有在升级', 'The chest is not being upgraded.'],
+    BOX_UPGRADING: ['宝箱正在升级', 'Your chest is already being upgraded'],
+    BOX_NOT_UPGRADING: ['宝箱没有在升级', 'Your chest isn’t being upgraded'],
   }),
 ];

@@ -16,6 +16,7 @@ import {
   ItemSlot,
   Items,
   Label,
+  Mask,
   Outlined,
   Page,
   PrimaryButton,
@@ -108,8 +109,10 @@ export default [
       }
     >
       <Stack grow width={PAGE} minHeight={230}>
-        <Image image="ui_glow" size={420} />
-        <Skeleton skeleton="spine/box" animation="dong" size={2} scale={1.5} y={-100} />
+        <Mask shape="rounded" radius={28} fill>
+          <Image image="box_smithy" x={0} bottom={0} />
+        </Mask>
+        <Skeleton skeleton="spine/box" animation="dong" size={2} scale={1.25} bottom={56} />
       </Stack>
       <Stack width={PAGE}>
         <Column name="level_panel" gap={16}>

@@ -1,9 +1,6 @@
-import { getItemConfigName } from '../../app/configTexts';
-import { UIText } from '../../app/UIText';
 import { EditBox, Label } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { UIItemTipsTemplate } from '../../items/icons/UIItemTipsTemplate';
-import { getItemRow } from '../../items/itemRows';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { Panel } from '../../ui/Panel';
@@ -117,11 +114,7 @@ export class UIEnchantingConvert extends Panel.with({
       guiTipsManager.showTips('noSelectAnyCaiLiao');
       return;
     }
-    if (rootModel.getItemCount(EMEnchantItemId.Dust) < expendMFNum) {
-      const name = getItemConfigName(game, getItemRow(game, EMEnchantItemId.Dust));
-      guiManager.showTips(name + UIText.notEnough);
-      return;
-    }
+    if (!rootModel.IsEnough(EMEnchantItemId.Dust, expendMFNum, true)) return;
     const targets = new Map([...this.rateOf.keys()].map((itemId, index) => [itemId, counts[index]]));
     guiManager.pushPanel(UIEnchantingConfirmChange, { targets, expendMFNum, clonse: () => this.onBtnClosedClick() });
   }

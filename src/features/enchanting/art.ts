@@ -1,4 +1,5 @@
 import { art, compose, emoji, glow, note, path, place, run, sound, spark } from '../../../tools/art';
+import { powder } from '../../items/drawings';
 import { effects } from './drawings/effects';
 import { runes } from './drawings/runes';
 import { beam, worktable } from './drawings/table';
@@ -9,7 +10,7 @@ export default [
   // Materials show in every bag and shop.
   art({
     item_enchantDust: compose(96, 96, [
-      place(emoji('salt', { tint: '#b48cf0' }), { x: 44, y: 50, scale: 0.92 }),
+      place(powder('#a06cf0'), { x: 44, y: 50, scale: 0.92 }),
       place(emoji('sparkles'), { x: 68, y: 30, scale: 0.5 }),
     ]),
     item_enchantLife: crystal('#f0606e'),
@@ -50,7 +51,7 @@ export default [
       place(emoji('shield', { size: 100 }), { x: 70, y: 65 }),
       place(emoji('hammer', { size: 84 }), { x: 168, y: 58, angle: -20 }),
       path('M226 65 H276 M258 46 L278 65 L258 84', { stroke: '#a3622b', width: 10 }),
-      place(emoji('salt', { size: 96, tint: '#b48cf0' }), { x: 338, y: 68 }),
+      place(powder('#a06cf0'), { x: 338, y: 68 }),
       place(emoji('sparkles', { size: 46 }), { x: 380, y: 34 }),
     ]),
   }),

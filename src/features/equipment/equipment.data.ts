@@ -41,7 +41,7 @@ export default [
     {
       type: EMItemType.Equip,
       resBundle: EQUIP_BUNDLE,
-      desc: ['从宝箱中获得的装备。', 'Equipment from a chest.'],
+      desc: ['从宝箱中获得的装备。', 'Gear from a chest.'],
     },
     pieces.map(({ slot, quality, name, icon }) => ({ id: gearId(slot, quality), subtype: slot, quality, name, icon })),
   ),
@@ -56,7 +56,7 @@ export default [
 
   table(
     'Item',
-    { type: EMItemType.Appearances, resBundle: EQUIP_BUNDLE, desc: ['装备的外观。', 'A look for your equipment.'] },
+    { type: EMItemType.Appearances, resBundle: EQUIP_BUNDLE, desc: ['装备的外观。', 'A new look for your gear.'] },
     looks.map(({ slot, quality, name, icon }) => ({
       id: appearanceId(slot, quality),
       subtype: slot,
@@ -71,7 +71,7 @@ export default [
   ),
 
   errors({
-    EQUIP_PENDING: ['请先处理当前宝箱', 'Deal with the open chest first.'],
-    EQUIP_NONE_PENDING: ['该装备已经处理过了', 'This piece is settled already.'],
+    EQUIP_PENDING: ['请先处理当前宝箱', 'Finish with the open chest first'],
+    EQUIP_NONE_PENDING: ['该装备已经处理过了', 'You have already dealt with this piece'],
   }),
 ];

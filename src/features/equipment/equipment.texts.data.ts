@@ -2,56 +2,56 @@ import { texts } from '../../app/data';
 
 export default [
   texts({
-    equipment: ['穿戴', 'Wear'],
+    equipment: ['穿戴', 'Equip'],
     chuShou: ['出售', 'Sell'],
     fenjie: ['分解', 'Salvage'],
     tongGuanChapterIdToOpenGem: ['通关冒险第{0}章后开启宝石槽', 'Clear chapter {0} to unlock the gem slot'],
-    noPromptsThisLogin: ['本次登录不再提示', "Don't ask again"],
+    noPromptsThisLogin: ['本次登录不再提示', 'Don’t ask again until I log in'],
     notCheckedToConfirm: ['请先勾选确认', 'Tick the box first'],
   }),
 
   texts({
-    UIShowEquip_title: ['当前装备', 'Worn'],
+    UIShowEquip_title: ['当前装备', 'Current'],
     UIShowEquip_new: ['新获得', 'New'],
     UIShowEquip_later: ['稍后处理', 'Later'],
-    UIShowEquipConfirm_title: ['珍贵装备', 'A valuable piece'],
-    UIShowEquipConfirm2_title: ['更好的装备', 'A better piece'],
+    UIShowEquipConfirm_title: ['珍贵装备', 'A Precious Piece'],
+    UIShowEquipConfirm2_title: ['更好的装备', 'A Better Piece'],
     UIShowEquipConfirm2_equipSell: [
       '这件装备看起来很珍贵，确定要出售吗？',
-      'This piece looks valuable. Do you want to sell it?',
+      'This piece looks precious. Sell it anyway?',
     ],
-    UIShowEquipConfirm2_confirmSell: ['确认出售', 'Yes, I want to sell it'],
+    UIShowEquipConfirm2_confirmSell: ['确认出售', 'Yes, sell it'],
     UIShowEquipConfirm2_equipFenJie: [
       '这件装备看起来很珍贵，确定要分解吗？',
-      'This piece looks valuable. Do you want to salvage it?',
+      'This piece looks precious. Salvage it anyway?',
     ],
-    UIShowEquipConfirm2_confirmFenJie: ['确认分解', 'Yes, I want to salvage it'],
+    UIShowEquipConfirm2_confirmFenJie: ['确认分解', 'Yes, salvage it'],
     UIShowEquipConfirm2_gaojiequipSell: [
       '这件装备的生命、攻击、防御和速度都不低于当前装备，确定要出售吗？',
-      'Its health, attack, defence and speed are no lower than those of the worn piece. Sell it anyway?',
+      'Its health, attack, defence and speed are as good as your own piece’s, or better. Sell it anyway?',
     ],
     UIShowEquipConfirm2_gaojiequipFenJie: [
       '这件装备的生命、攻击、防御和速度都不低于当前装备，确定要分解吗？',
-      'Its health, attack, defence and speed are no lower than those of the worn piece. Salvage it anyway?',
+      'Its health, attack, defence and speed are as good as your own piece’s, or better. Salvage it anyway?',
     ],
   }),
 
   texts({
     UIEquipTips_enchant: ['附魔', 'Enchant'],
     UIEquipTips_enchantLevel: ['附魔', 'Enchant'],
-    UIEquipTips_notActive: ['未激活', 'Not active'],
+    UIEquipTips_notActive: ['未激活', 'Not Active'],
     UIEquipTips_appearance: ['幻化', 'Appearance'],
-    UIEquipTips_hasAppearance: ['已选择幻化', 'An appearance is chosen'],
-    UIEquipTips_noAppearance: ['未选择幻化', 'No appearance is chosen'],
+    UIEquipTips_hasAppearance: ['已选择幻化', 'Appearance chosen'],
+    UIEquipTips_noAppearance: ['未选择幻化', 'No appearance chosen'],
   }),
 
   texts({
     UIEquipAppearance_title: ['装备幻化', 'Appearance'],
     UIEquipAppearance_desc: [
       '可将装备幻化为曾获得过的装备外观',
-      'Your equipment can look like any piece that you have had.',
+      'Your gear can look like any piece you have ever owned',
     ],
     UIEquipAppearance_btnHuanHua: ['幻化', 'Use'],
-    UIEquipAppearance_inUse: ['已幻化', 'In use'],
+    UIEquipAppearance_inUse: ['已幻化', 'In Use'],
   }),
 ];

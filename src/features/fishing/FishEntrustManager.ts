@@ -332,17 +332,23 @@ export class FishEntrustManager {
     const loop = this.loop.value;
     if (loop.isBusy || !this.goesOn) return;
     loop.isBusy = true;
+    const { fishManager, rootModel, tesselManager } = this.game;
+    const { transport } = tesselManager;
     const goesOn = () => this.loop.value === loop && this.goesOn;
     try {
       await work(goesOn);
     } catch (error) {
       if (error !== undefined) reportError(error);
-      // After a lost connection it resumes by itself. What the server refuses it would refuse again.
-      if (!goesOn() || !this.game.rootModel.isInGame) return;
-      this.fishHaveResult.value = this.game.fishManager.hasFishResult();
-      this.pause(this.fishHaveResult.value, error === undefined);
+      // When the player is back it resumes by itself.
+      if (!goesOn() || !rootModel.isInGame) return;
+      // What the server refuses it would refuse again; a lost connection has come back.
+      if (transport === tesselManager.transport) {
+        this.fishHaveResult.value = fishManager.hasFishResult();
+        this.pause(this.fishHaveResult.value, error === undefined);
+      }
     } finally {
       loop.isBusy = false;
     }
+    if (transport !== tesselManager.transport) this.resumeFishingEntrust();
   }
 }

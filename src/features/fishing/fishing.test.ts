@@ -336,6 +336,24 @@ test('a tap on the words of a rule of automatic fishing switches it', async () =
   expect(game.app.fishEntrustManager.submitOrder.value).toBe(true);
 });
 
+test.each(['FishStart', 'FishEnd', 'FishResultHandle'])(
+  'automatic fishing goes on behind the main screen though the answer to %s was lost',
+  async (request) => {
+    const catches = Array(20).fill({ fish: MINNOW, length: 5 });
+    const game = await play({ ...START, fishing: { card: true, grounds: 2, energy: 50, catches } });
+    await enter(game);
+    await startAutomatic(game);
+    await game.tap('btnBack');
+    await game.pass(1000);
+    game.server.trouble(request, 'lost');
+    await game.pass(30_000, 50);
+    game.expectError('NETWORK_ERROR');
+    const before = silver(game);
+    await game.pass(15_000, 50);
+    expect(silver(game)).toBeGreaterThan(before);
+  },
+);
+
 test('automatic fishing ends with the energy, and with the player', async () => {
   const game = await play({
     ...START,

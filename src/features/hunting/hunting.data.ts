@@ -76,14 +76,14 @@ function chancesOf(stage: number) {
 type Card = [attribute: Type, selfValue: number, teamValue: number, name: Text];
 
 const CARDS: Card[] = [
-  [Type.Atk, 6, 1, ['磨利的箭头', 'Sharp arrowheads']],
-  [Type.Hp, 60, 10, ['林中蜂蜜', 'Forest honey']],
-  [Type.Def, 5, 1, ['厚实的皮甲', 'Thick leather']],
-  [Type.Atk, 9, 2, ['猎鹰相助', 'A falcon that helps']],
-  [Type.Hp, 90, 15, ['丰盛的晚餐', 'A hearty supper']],
-  [Type.Def, 8, 2, ['猎犬守夜', 'Hounds on watch']],
-  [Type.Speed, 5, 1, ['轻便的靴子', 'Light boots']],
-  [Type.Crit, 0.02, 0.005, ['猫头鹰之眼', "An owl's eyes"]],
+  [Type.Atk, 6, 1, ['磨利的箭头', 'Sharp Arrows']],
+  [Type.Hp, 60, 10, ['林中蜂蜜', 'Forest Honey']],
+  [Type.Def, 5, 1, ['厚实的皮甲', 'Thick Leather']],
+  [Type.Atk, 9, 2, ['猎鹰相助', 'Loyal Falcon']],
+  [Type.Hp, 90, 15, ['丰盛的晚餐', 'Hearty Supper']],
+  [Type.Def, 8, 2, ['猎犬守夜', 'Night Hounds']],
+  [Type.Speed, 5, 1, ['轻便的靴子', 'Light Boots']],
+  [Type.Crit, 0.02, 0.005, ['猫头鹰之眼', 'Owl Eyes']],
 ];
 
 const TARGETS = [60, 200, 450, 800, 1300, 1900, 2600, 3400, 4300, 5300, 6400, 7600, 8900, 10300, 12000];
@@ -143,52 +143,52 @@ export default [
   table('Help', { interface: '狩猎活动说明' }, [
     {
       id: 2601,
-      name: ['狩猎', 'The hunt'],
+      name: ['狩猎', 'The Hunt'],
       desc: [
         '参与后，猎人会自动挑战一个又一个关卡，每次狩猎持续6分钟。\n你的属性会转化为猎人的属性，猎人的装备和卡牌只在本次狩猎中有效。',
-        'Once you have joined, your hunter fights stage after stage by himself, for 6 minutes.\nYour attributes become his. His gear and cards count in this hunt only.',
+        'Once you join, your hunter fights through stage after stage for 6 minutes, all alone.\nYour own attributes make your hunter stronger. Gear and cards only last for this hunt.',
       ],
     },
     {
       id: 2602,
-      name: ['宝箱与卡牌', 'Chests and cards'],
+      name: ['宝箱与卡牌', 'Chests and Cards'],
       desc: [
         '每通过一关可获得3个宝箱和1张免费卡。\n卡牌能提升全队的属性，对翻开它的人效果最好。',
-        'Each stage that you win brings three chests and a free card.\nCards make the whole group stronger, and most of all whoever turns them over.',
+        'Each stage you clear brings 3 chests and a free card.\nCards make your whole team stronger, and most of all whoever turns them over.',
       ],
     },
     {
       id: 2603,
-      name: ['目标与奖励', 'Targets and rewards'],
+      name: ['目标与奖励', 'Targets and Rewards'],
       desc: [
         '积分达到目标即可领取奖励，前三名分别获得5倍、3倍、2倍的猎人券。\n未领取的奖励会随狩猎结算一起发放。',
-        'Reach a score to claim its reward. The first three get 5, 3 and 2 times the tickets.\nWhat you have not claimed comes when the hunt ends.',
+        'Reach a target score to claim its reward. The first three get 5, 3 and 2 times the hunter tickets.\nWhatever you haven’t claimed comes to you when the hunt ends.',
       ],
     },
   ]),
 
   errors({
-    HUNT_OVER: ['狩猎已经结束', 'The hunt is over.'],
-    HUNT_RUNNING: ['你已在狩猎中', 'You are hunting already.'],
-    HUNT_NO_BOX: ['没有宝箱了，通过关卡可以获得', 'No chests left: each stage that you win brings three.'],
-    HUNT_PIECE_WAITS: ['请先处理当前的装备', 'Decide about the piece from the last chest first.'],
+    HUNT_OVER: ['狩猎已经结束', 'The hunt is over'],
+    HUNT_RUNNING: ['你已在狩猎中', 'You’re already hunting'],
+    HUNT_NO_BOX: ['没有宝箱了，通过关卡可以获得', 'No chests left. Each stage you clear brings three.'],
+    HUNT_PIECE_WAITS: ['请先处理当前的装备', 'Decide what to do with your last find first'],
   }),
 
   texts({
     UIHunting_title: ['狩猎', 'The Hunt'],
     UIHunting_proZhuanHuanText: [
       '翅膀等级、所有宝石、所有神器以及当前装备的坐骑属性将会转化为活动属性。\n是否立即参与活动？',
-      'The level of your wing, all gems, all mythics and the mount you ride now become attributes of your hunter.\nJoin now?',
+      'Your wing level, your gems, your mythics and the mount you ride make your hunter stronger.\nJoin now?',
     ],
     UIHunting_join: ['参与狩猎', 'Join the Hunt'],
     UIHunting_enter: ['进入猎场', 'Into the Woods'],
-    UIHunting_opensIn: ['距离下一轮开启', 'The next round begins in'],
+    UIHunting_opensIn: ['距离下一轮开启', 'Next hunt in'],
     UIHunting_hunterLevel: ['猎人等级', 'Hunter Level'],
-    UIHunting_members: ['队伍', 'Group'],
+    UIHunting_members: ['队伍', 'Team'],
     UIHunting_shop: ['商店', 'Shop'],
     UIHunting_levels: ['等级', 'Levels'],
     UIHunting_bossTarget: ['首领目标：{0}积分', 'Last target: {0} points'],
-    UIHunting_text_find: ['寻找猎物中...', 'Looking for prey …'],
+    UIHunting_text_find: ['寻找猎物中...', 'Looking for prey…'],
     UIHuntingAttributeConversion_title: ['活动属性', 'Your Hunter'],
     'UIHuntingGame_text_score:': ['狩猎积分：', 'Score: '],
     UIHuntingGame_text_huihe: ['第{0}回合', 'Round {0}'],
@@ -203,7 +203,7 @@ export default [
     UIHuntingShowEquip_leave: ['丢弃', 'Discard'],
     UIHuntingShowEquip_title: ['狩猎装备', 'Hunting Gear'],
     UIHuntingHelpCard_title: ['狩猎卡', 'Hunting Cards'],
-    UIHuntingHelpCard_text_allOpenCardCount: ['全队开卡数:', 'Cards of the whole group: '],
+    UIHuntingHelpCard_text_allOpenCardCount: ['全队开卡数:', 'Cards your team has turned: '],
     UIHuntingHelpCard_one: ['翻1张', 'Turn One'],
     UIHuntingHelpCard_ten: ['翻10张', 'Turn Ten'],
     UIHuntingHelpCard_team: ['全队{0}', 'Team {0}'],
@@ -217,11 +217,11 @@ export default [
     UIHuntingTeamInfo_text_personalScoreTo: ['个人积分达到', 'Reach a score of '],
     UIHuntingTarget_times: ['{0}倍{1}', '{0}× {1}'],
     UIHuntingTarget_all: ['全部领取', 'Claim All'],
-    UIHuntingTeamInfo_title: ['狩猎队伍', 'Your Group'],
-    UIHuntingTeamInfo_log: ['队伍日志', 'Group Log'],
+    UIHuntingTeamInfo_title: ['狩猎队伍', 'Your Team'],
+    UIHuntingTeamInfo_log: ['队伍日志', 'Team Log'],
     UIHuntingTeamInfo_text_itemdesc: ['当前关卡：{0}（每5秒积分：{1}）', 'Stage {0} ({1} points every 5 s)'],
     UIHuntingTeamInfo_text_teamscore: ['狩猎积分', 'Score'],
-    UIHuntingLog_line: ['{0}到达第{1}关', '{0} has come to stage {1}'],
+    UIHuntingLog_line: ['{0}到达第{1}关', '{0} reached stage {1}'],
     UIHuntingLog_none: ['还没有记录', 'Nothing has happened yet'],
     UIHuntingHunterLevel_title: ['猎人等级', 'Hunter Levels'],
     UIHuntingHunterLevel_text_exp: ['猎人经验', 'Experience '],

@@ -30,23 +30,26 @@ export default [
     LaunchFirst_edition: ['本版本仅供体验，内容以正式版为准。', 'This edition is for trial; the final one may differ.'],
 
     UILogin_start: ['开始游戏', 'Play'],
-    UILogin_ageTips: ['适龄提示', 'Age rating'],
+    UILogin_ageTips: ['适龄提示', 'Age Rating'],
     UILogin_service: ['客服', 'Support'],
     UILogin_noService: ['暂时无法联系客服，请稍后再试', 'Support can’t be reached right now. Please try again later.'],
     UILogin_agree: ['我已阅读并同意', 'I accept the'],
     UILogin_agreements: ['《用户协议与隐私政策》', 'Terms & Privacy Policy'],
     UILogin_agreementsTitle: ['协议与政策', 'Agreements'],
-    UILogin_needsAgreement: ['请先阅读并同意用户协议与隐私政策', 'Please read and accept the agreement first'],
+    UILogin_needsAgreement: ['请先阅读并同意用户协议与隐私政策', 'Please read and accept the terms first'],
 
-    UIPromptBoxAgeTips_title: ['适龄提示', 'Age rating'],
+    UIPromptBoxAgeTips_title: ['适龄提示', 'Age Rating'],
     UIPromptBoxAgeTips_text: [
       '本游戏适合12周岁以上的用户。\n请未成年人在监护人的指导下游戏，并合理安排时间。',
-      'This game is made for players from the age of 12.\nMinors should play with the guidance of their parents.',
+      'This game is for players aged 12 and over.\nIf you are under 18, play with a parent’s guidance, and don’t forget to rest.',
     ],
 
-    UIVerification_title: ['安全验证', 'Quick check'],
-    UIVerification_task: ['拖动滑块，让两张图片拼合成完整的画面', 'Move the slider until both pictures fit together'],
-    UIVerificationNew_task: ['请完成安全验证，然后继续游戏', 'A quick check, then play on'],
+    UIVerification_title: ['安全验证', 'Quick Check'],
+    UIVerification_task: [
+      '拖动滑块，让两张图片拼合成完整的画面',
+      'Move the slider until the two pictures fit together',
+    ],
+    UIVerificationNew_task: ['请完成安全验证，然后继续游戏', 'One quick check, then play on'],
     UIVerificationNew_start: ['开始验证', 'Start'],
 
     login_lost: ['网络连接异常, 请检查网络.', 'The connection was lost. Please check your network.'],
@@ -57,9 +60,9 @@ export default [
     login_ownInvitation: ['无法成为自己的助手', 'You can’t be your own helper'],
     login_huntLocked: [
       '加入队伍失败{0}尚未解锁寻宝之旅',
-      'You can’t join the team:{0}the treasure hunt is still locked',
+      'You can’t join the team:{0}the Treasure Hunt is still locked',
     ],
-    login_authorize: ['授权后，成为好友助手，进行游戏', 'Allow the game to show your name, and help your friend'],
+    login_authorize: ['授权后，成为好友助手，进行游戏', 'Share your name and picture to help your friend'],
   }),
 
   errors({ VERIFY_WRONG: ['图片没有对齐，请再试一次', 'The pictures don’t fit yet. Please try again.'] }),
@@ -67,7 +70,7 @@ export default [
   table('Help', { interface: AGREEMENTS }, [
     {
       id: USER_AGREEMENT,
-      name: ['用户协议', 'User agreement'],
+      name: ['用户协议', 'User Agreement'],
       desc: [
         '请遵守法律法规，友善对待其他玩家。\n禁止使用外挂、买卖账号或利用漏洞获利，违规账号可能被封停。\n虚拟物品仅限在游戏内使用。',
         'Respect the law and each other.\nCheats, sold accounts and abused faults can lead to a ban.\nVirtual goods are for use in the game only.',
@@ -75,7 +78,7 @@ export default [
     },
     {
       id: PRIVACY_POLICY,
-      name: ['隐私政策', 'Privacy policy'],
+      name: ['隐私政策', 'Privacy Policy'],
       desc: [
         '我们保存账号标识、游戏进度，以及经你授权的昵称和头像。\n这些信息只用于提供游戏服务。\n你可以随时要求注销账号，相关数据会随之删除。',
         'We keep your account’s id, your progress and, if you allow it, your name and picture.\nThey serve the game and nothing else.\nYou can have your account deleted at any time, and your data with it.',

@@ -1,4 +1,5 @@
-import { type ItemCount, table } from '../../app/data';
+import { type ItemCount, table, texts } from '../../app/data';
+import { howOften } from '../../app/howOften';
 import { EMValueItemId as Value } from '../../items/enums';
 import { packShop } from '../shops/packShop';
 
@@ -26,6 +27,8 @@ const chain = (
   }));
 
 export default [
+  texts({ UIActivityNewPlayer_party: ['新手派对', 'Newcomers’ Party'] }),
+
   table('ActivitySignInConfig', [
     {
       id: 'newPlayerSignIn',
@@ -47,20 +50,20 @@ export default [
       [40, [Value.BoostTicket, 3]],
       [120, [Value.Diamond, 80]],
     ]),
-    ...chain(3131, 'levelUp', (times) => [`升级 ${times} 次`, `Level-ups: ${times}`], [
+    ...chain(3131, 'levelUp', (times) => [`升级 ${times} 次`, `Level up ${howOften(times)}`], [
       [1, [Value.Box, 10]],
       [5, [Value.Ticket, 5]],
       [15, [Value.Diamond, 120]],
     ]),
-    ...chain(3141, 'wear', (times) => [`穿戴装备 ${times} 次`, `Pieces put on: ${times}`], [
+    ...chain(3141, 'wear', (times) => [`穿戴装备 ${times} 次`, `Equip ${times} pieces of gear`], [
       [3, [Value.Gold, 1000]],
       [15, [Value.Box, 20]],
     ]),
-    ...chain(3151, 'boxLevelUp', (times) => [`升级宝箱 ${times} 次`, `Chest upgrades: ${times}`], [
+    ...chain(3151, 'boxLevelUp', (times) => [`升级宝箱 ${times} 次`, `Upgrade your chest ${howOften(times)}`], [
       [1, [Value.BoxLevelStone, 3]],
       [4, [Value.BoxLevelStone, 10]],
     ]),
-    ...chain(3161, 'buy', (times) => [`在商店购买 ${times} 次`, `Shop purchases: ${times}`], [
+    ...chain(3161, 'buy', (times) => [`在商店购买 ${times} 次`, `Buy something ${howOften(times)}`], [
       [2, [Value.Ticket, 3]],
       [10, [Value.Diamond, 60]],
     ]),
@@ -86,7 +89,7 @@ export default [
       ],
     },
     {
-      name: ['启程礼包', 'Departure Pack'],
+      name: ['启程礼包', 'Adventurer’s Pack'],
       yuan: 30,
       items: [
         [Value.Diamond, 500],

@@ -64,7 +64,7 @@ const PACKS: Record<number, Pack> = {
       ],
     },
     {
-      name: ['开箱周礼', 'Chest Week'],
+      name: ['开箱周礼', 'Weekly Chests'],
       yuan: 18,
       limitReset: 'week',
       items: [
@@ -74,7 +74,7 @@ const PACKS: Record<number, Pack> = {
       ],
     },
     {
-      name: ['羽翼周礼', 'Wing Week'],
+      name: ['羽翼周礼', 'Weekly Wings'],
       yuan: 30,
       limitReset: 'week',
       items: [
@@ -115,7 +115,7 @@ const PACKS: Record<number, Pack> = {
       ],
     },
     {
-      name: ['珍珠周礼', 'Pearl Week'],
+      name: ['珍珠周礼', 'Weekly Pearls'],
       yuan: 18,
       limitReset: 'week',
       items: [
@@ -174,42 +174,42 @@ const PACKS: Record<number, Pack> = {
   },
 
   // Offers for a while.
-  300220: offer(EMShopType.PackagePopUpWing, ['羽翼礼包', 'Wing Offer'], 30, [
+  300220: offer(EMShopType.PackagePopUpWing, ['羽翼礼包', 'Wing Pack'], 30, [
     [Value.WingTicket, 100],
     [Value.WingGoldenTicket, 10],
     [Value.Diamond, 300],
   ]),
-  300230: offer(EMShopType.PackagePopUpShenqi, ['神器礼包', 'Mythic Offer'], 68, [
+  300230: offer(EMShopType.PackagePopUpShenqi, ['神器礼包', 'Mythic Pack'], 68, [
     [Value.MythicTicket, 30],
     [Value.MythicUniversalFragment, 20],
     [Value.Diamond, 680],
   ]),
-  300250: offer(EMShopType.PackagePopUpFuMo, ['附魔礼包', 'Enchanting Offer'], 18, [
+  300250: offer(EMShopType.PackagePopUpFuMo, ['附魔礼包', 'Enchanting Pack'], 18, [
     [EMEnchantItemId.Dust, 800],
     [Value.Diamond, 180],
   ]),
-  300260: offer(EMShopType.PackagePopUpMount, ['坐骑礼包', 'Mount Offer'], 30, [
+  300260: offer(EMShopType.PackagePopUpMount, ['坐骑礼包', 'Mount Pack'], 30, [
     [Value.Reins, 40],
     [Value.MountCombineTicket, 5],
     [Value.Diamond, 300],
     [Value.Gold, 20000],
   ]),
-  300270: offer(EMShopType.PackagePopUpGem, ['宝石礼包', 'Gem Offer'], 30, [
+  300270: offer(EMShopType.PackagePopUpGem, ['宝石礼包', 'Gem Pack'], 30, [
     [gemsOf(5)[0].id, 2],
     [gemsOf(4)[0].id, 4],
     [Value.Diamond, 300],
   ]),
-  300330: offer(EMShopType.PackagePopUpFishYinBi, ['银币礼包', 'Silver Offer'], 12, [
+  300330: offer(EMShopType.PackagePopUpFishYinBi, ['银币礼包', 'Silver Pack'], 12, [
     [Value.Silver, 3000],
     [Value.FishEnergy, 30],
   ]),
-  300340: offer(EMShopType.PackagePopUpFishZhenZhu, ['珍珠礼包', 'Pearl Offer'], 18, [
+  300340: offer(EMShopType.PackagePopUpFishZhenZhu, ['珍珠礼包', 'Pearl Pack'], 18, [
     [Value.Pearl, 80],
     [Value.FishEnergy, 30],
   ]),
 
   // Supplies. The first shop only tells whether the home is offered any.
-  300240: offer(EMShopType.PackagePopUpHome, ['领地礼包', 'Home Offer'], 6, [
+  300240: offer(EMShopType.PackagePopUpHome, ['领地礼包', 'Home Pack'], 6, [
     [Value.Gold, 10000],
     [Value.Diamond, 60],
   ]),
@@ -266,7 +266,7 @@ function firstRecharge(firstId: number, shop: EMShopType): Record<number, Pack> 
   return {
     [firstId]: {
       shop,
-      name: ['首充礼包', 'First Gift Bag'],
+      name: ['首充礼包', 'Starter Pack'],
       yuan: 6,
       boxes: 60,
       desc: gearName(Slot.Weapon, GEAR_SETS[5]),
@@ -280,7 +280,7 @@ function firstRecharge(firstId: number, shop: EMShopType): Record<number, Pack> 
     },
     [firstId + 1]: {
       shop,
-      name: ['勇者礼包', 'Hero’s Bag'],
+      name: ['勇者礼包', 'Hero’s Pack'],
       yuan: 30,
       boxes: 120,
       desc: gearName(Slot.Shield, GEAR_SETS[6]),
@@ -294,7 +294,7 @@ function firstRecharge(firstId: number, shop: EMShopType): Record<number, Pack> 
     },
     [firstId + 2]: {
       shop,
-      name: ['荣耀礼包', 'Bag of Glory'],
+      name: ['荣耀礼包', 'Pack of Glory'],
       yuan: 98,
       boxes: 240,
       desc: ['神器券', 'Mythic Ticket'],

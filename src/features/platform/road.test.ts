@@ -30,7 +30,7 @@ const CONNECT = [
 it.each([WECHAT, QQ, BYTE, HW, IOS, ANDROID, ANDROID_MIX] as const)(
   'on %s a new player gets from the logo to the main screen, and the operator learns nothing secret',
   async (type) => {
-    const log = [vi.spyOn(console, 'log'), vi.spyOn(console, 'warn')].map((spy) => spy.mockImplementation(() => {}));
+    const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
     const host = fakeHost(type);
     host.launch = { channel: 'friends' };
     const game = await play({ platform: host });
@@ -43,7 +43,7 @@ it.each([WECHAT, QQ, BYTE, HW, IOS, ANDROID, ANDROID_MIX] as const)(
 
     const token = game.app.rootModel.getTokenItem()!;
     expect(token).toBeTruthy();
-    const lines = [...log, vi.mocked(Debuger.LogContent)].flatMap(({ mock }) => mock.calls);
+    const lines = [warn, vi.mocked(Debuger.LogContent)].flatMap(({ mock }) => mock.calls);
     expect(lines.length).toBeGreaterThan(0);
     for (const text of [JSON.stringify(host.events), JSON.stringify(lines)]) {
       expect(text).not.toContain('SECRET');
@@ -58,7 +58,6 @@ it.each([
   [WECHAT, true],
   [IOS, true],
 ] as const)('on %s (under review: %s) one server for all hosts is enough', async (type, isReviewed) => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   const host = fakeHost(type);
   host.switches = { audit: isReviewed, auditNativeIos: isReviewed };
   const game = await launch({ platform: host });
@@ -76,7 +75,6 @@ it.each([
 it.each(['checkSwitches', 'weakLogin', 'init'] as const)(
   'when the host never answers %s, the player gets in, if need be with another try',
   async (operation) => {
-    vi.spyOn(console, 'log').mockImplementation(() => {});
     const host = new FakeMiniGame(WECHAT);
     const answer = host.sdk.api[operation];
     host.sdk.api[operation] = () => new Promise(() => {});
@@ -97,7 +95,6 @@ it.each(['checkSwitches', 'weakLogin', 'init'] as const)(
 );
 
 it('with the SDK for a trial players get into the arena', async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   const host = new FakeMiniGame(WECHAT);
   const game = await play({ platform: host });
   const module = { exports: {} as typeof QSDK };

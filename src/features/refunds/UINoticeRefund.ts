@@ -91,7 +91,7 @@ export class UINoticeRefund extends Panel.with({
     try {
       await this.game.refundManager.payBack(order, this.data.token);
     } catch (error) {
-      console.log('Not paid back:', error);
+      console.warn('Not paid back:', error);
     }
     if (this.isValid) this.refresh();
   }

@@ -4,7 +4,7 @@ export default [
   texts({
     UISetting_btn_selectServer: ['选择服务器', 'Servers'],
     UIRollServer_noRole: ['暂无角色', 'No character'],
-    UIRollServer_empty: ['还没有角色，选一个新服务器开始吧', 'No character yet: pick a new server to begin'],
+    UIRollServer_empty: ['还没有角色，选一个新服务器开始吧', 'You have no character yet. Pick a new server to begin.'],
     UIRollServer_new: ['新服', 'New'],
     UIRollServer_hot: ['火爆', 'Hot'],
     UIRollServer_closed: ['维护中', 'Closed'],

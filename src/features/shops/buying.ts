@@ -55,7 +55,7 @@ export async function buyForMoney(game: GameApplication, entry: ShopGoodsEntry) 
     await game.purchaseManager.purchase(entry.info);
     return true;
   } catch (error) {
-    console.log('Not bought:', error);
+    console.warn('Not bought:', error);
     return false;
   }
 }

@@ -13,7 +13,7 @@ export default [
     UIShop_tab3_diamond: ['钻石', 'Diamonds'],
     refreshTime: ['刷新时间', 'New goods in'],
     buyTimes: ['已购', 'Bought'],
-    yiSellOut: ['已售罄', 'Sold out'],
+    yiSellOut: ['已售罄', 'Sold Out'],
     UIShop_double: ['双倍', 'Double'],
     freeAccess: ['免费获取', 'Free'],
   }),

@@ -33,7 +33,7 @@ import {
   sway,
   swing,
 } from '../../../tools/art';
-import { wateringCan } from '../../items/art';
+import { wateringCan } from '../../items/drawings';
 
 // ---- The tree, in four sizes
 

@@ -26,7 +26,7 @@ const titleId = (number: number) => gearId(EMEquipSlot.Title, number);
 
 /** The first one, which comes with the card for good. */
 export const PATRON_TITLE = titleId(1);
-const patronDesc: Text = ['终身卡持有者的尊贵称号。', 'Worn by those who hold the lifetime card.'];
+const patronDesc: Text = ['终身卡持有者的尊贵称号。', 'For those who hold the lifetime card.'];
 
 /** Seconds for which somebody is new here. */
 const A_WEEK = 604_800;
@@ -95,25 +95,25 @@ export default [
 
   texts({
     UITitle_title: ['称号', 'Titles'],
-    UITitle_text_curHaveTitle: ['当前拥有称号数', 'Titles you hold'],
-    UITitle_all: ['全部称号', 'All titles'],
-    UITitle_have: ['已拥有', 'Yours'],
-    UITitle_notHave: ['未拥有', 'Not yet'],
-    UITitle_ended: ['已到期', 'Ended'],
-    UITitle_endedDesc: ['你曾拥有它，现已到期。', 'It was yours, and its time is over.'],
-    UITitle_none: ['这里还没有称号', 'There are no titles here yet'],
-    UITitle_wear: ['佩戴', 'Wear'],
-    UITitle_worn: ['佩戴中', 'Worn'],
-    UITitle_canWear: ['可佩戴', 'Yours'],
-    UITitle_activation: ['激活属性', 'For holding it'],
-    UITitle_allActivation: ['称号激活总属性', 'For all titles held'],
-    UITitle_wearing: ['佩戴属性', 'For wearing it'],
-    UITitle_forGood: ['永久生效', 'For good'],
-    UITitle_choose: ['选一个称号看看吧', 'Choose a title to look at'],
-    UITitle_noAttributes: ['暂无属性', 'No attributes'],
-    UITitle_toTitles: ['我的称号', 'All titles'],
+    UITitle_text_curHaveTitle: ['当前拥有称号数', 'Titles owned'],
+    UITitle_all: ['全部称号', 'All Titles'],
+    UITitle_have: ['已拥有', 'Owned'],
+    UITitle_notHave: ['未拥有', 'Not Yet'],
+    UITitle_ended: ['已到期', 'Expired'],
+    UITitle_endedDesc: ['你曾拥有它，现已到期。', 'It was yours once, but has expired.'],
+    UITitle_none: ['这里还没有称号', 'No titles here yet'],
+    UITitle_wear: ['佩戴', 'Equip'],
+    UITitle_worn: ['佩戴中', 'Equipped'],
+    UITitle_canWear: ['可佩戴', 'Owned'],
+    UITitle_activation: ['激活属性', 'Owned bonus'],
+    UITitle_allActivation: ['称号激活总属性', 'Bonus of all your titles'],
+    UITitle_wearing: ['佩戴属性', 'Equipped bonus'],
+    UITitle_forGood: ['永久生效', 'Permanent'],
+    UITitle_choose: ['选一个称号看看吧', 'Tap a title to see what it does'],
+    UITitle_noAttributes: ['暂无属性', 'No bonus yet'],
+    UITitle_toTitles: ['我的称号', 'My Titles'],
     UIShowGetTitle_title: ['获得称号', 'New Title!'],
   }),
 
-  errors({ TITLE_ENDED: ['称号已到期', 'This title has ended.'] }),
+  errors({ TITLE_ENDED: ['称号已到期', 'This title has expired'] }),
 ];

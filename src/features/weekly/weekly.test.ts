@@ -111,7 +111,7 @@ test('it still runs at the very moment of its end', async () => {
   const { activityWeeklyNewManager: manager, timerManager } = game.app;
   const { closeAt, openAt } = manager.getInfo()!;
   const isOpenAt = (time: number) => {
-    timerManager.timestamps.second = time;
+    Object.assign(timerManager.timestamps, { frame: time, second: time });
     return manager.activityWeekIsOpen();
   };
   expect([openAt - 1, openAt, closeAt, closeAt + 1].map(isOpenAt)).toEqual([false, true, true, false]);

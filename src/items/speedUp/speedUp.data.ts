@@ -2,7 +2,7 @@ import { texts } from '../../app/data';
 
 export default [
   texts({
-    UIAddSpeed_title: ['加速', 'Speed up'],
+    UIAddSpeed_title: ['加速', 'Speed Up'],
     UIAddSpeed_desc: ['可加速时间：', 'Saves you'],
   }),
 ];

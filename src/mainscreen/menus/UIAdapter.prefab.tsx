@@ -25,7 +25,7 @@ interface PlaceProps extends ElementProps {
 const Place = ({ name, icon, type, height = 120, behind, children }: PlaceProps) => (
   <Stack width={200} height={height}>
     {behind}
-    <FunctionTile name={name} icon={icon} type={type} top={0} />
+    <FunctionTile name={name} icon={icon} type={type} beyond={50} top={0} />
     {children}
   </Stack>
 );

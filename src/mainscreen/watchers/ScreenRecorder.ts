@@ -1,3 +1,4 @@
+import { Debuger } from '../../app/Debuger';
 import { TimeUtil } from '../../app/TimeUtil';
 import { Button, Label, type Node } from '../../engine';
 import { PlatformQuesselByte } from '../../platform/PlatformQuesselByte';
@@ -75,7 +76,8 @@ export class ScreenRecorder {
   private async share(videoPath: string) {
     try {
       const title = this.screen.game.multilingualManager.UIMain_recordTitle;
-      console.log('shared:', await QSDK.share({ title, channel: 'video', extra: { videoPath, withVideoId: true } }));
+      const answer = await QSDK.share({ title, channel: 'video', extra: { videoPath, withVideoId: true } });
+      Debuger.LogContent('shared:', answer);
     } catch (error) {
       console.warn('The recording was not shared:', error);
     }

@@ -1,10 +1,12 @@
+import { Debuger } from '../../app/Debuger';
+
 /** What the SDK was started with. */
 export const sdkConfig: { isOpenDebug: boolean; isHideIOSProtocol?: boolean; apmPostArea?: number } = {
   isOpenDebug: true,
 };
 
 export function sdkLog(...values: unknown[]) {
-  console.log(`[QSDK] ${values.map((value) => `${write(value)} `).join('')}`);
+  Debuger.LogContent(`[QSDK] ${values.map((value) => `${write(value)} `).join('')}`);
 }
 
 export function sdkDebug(...values: unknown[]) {

@@ -19,11 +19,15 @@ const Shine = ({ name }: { name: string }) => (
   </Stack>
 );
 
-/**
- * The way into a function (`UIMainFunctionBtn`): grey with a lock until the player has unlocked it. `moving` names a
- * skeleton for the picture (`iconMoving`).
- */
-export function FunctionTile({ type, icon, moving, children, ...props }: TileProps & { moving?: string }) {
+interface FunctionTileProps extends TileProps {
+  /** A skeleton for the picture (`iconMoving`). */
+  moving?: string;
+  /** How far the name reaches beyond the tile on either side. */
+  beyond?: number;
+}
+
+/** The way into a function (`UIMainFunctionBtn`): grey with a lock until the player has unlocked it. */
+export function FunctionTile({ type, icon, moving, beyond = 8, children, ...props }: FunctionTileProps) {
   return (
     <Stack view="UIMainFunctionBtn" props={{ data: type }} width={100} height={116} {...props}>
       <Shine name="UIMainFunctionOpenListener" />
@@ -35,7 +39,7 @@ export function FunctionTile({ type, icon, moving, children, ...props }: TilePro
         <Stack name="objOpen" image="ui_btn_tile" size={92} top={0} hidden>
           {moving ? <Skeleton name="iconMoving" skeleton={moving} size={66} /> : <Image image={icon} size={66} />}
         </Stack>
-        <Name type={type} size={24} left={-8} right={-8} />
+        <Name type={type} size={24} left={-beyond} right={-beyond} />
         <RedDot name="objRed" top={-4} right={0} />
       </Button>
       {children}

@@ -1,4 +1,5 @@
 import { ClientUtil } from '../../app/ClientUtil';
+import type { Stock } from '../../items/rewards/ShowRewardManager';
 import { isLost } from '../../net/Transport';
 import { IPanelDepth } from '../IPanelDepth';
 import { Panel } from '../Panel';
@@ -55,8 +56,17 @@ export async function sendStep<T>(request: () => Promise<T>): Promise<T> {
   return answer;
 }
 
+/**
+ * The same for an answer that several may need, such as a panel's list: who closes the panel and opens it again while that
+ * is on its way gets it too.
+ */
+export async function sendForAll<T>(request: () => Promise<T>): Promise<T | null> {
+  const shared = await send(async () => ({ answer: await request() }));
+  return shared ? shared.answer : null;
+}
+
 /** An answer was lost. What the player held before it tells whether the server has done what he had asked for. */
-function makeUpFor(before: ReadonlyMap<number, number>, panel: Panel | null) {
+function makeUpFor(before: Stock, panel: Panel | null) {
   const { guiManager, guiTipsManager, showRewardManager } = ClientUtil.game;
   const { hasCome, hasGone } = showRewardManager.showChanges(before);
   const wasOpen = panel?.isValid === true;

@@ -1,3 +1,4 @@
+import { Debuger } from '../../app/Debuger';
 import { Layout, type Node } from '../../engine';
 import { LinePlaces, type Spacing } from './LinePlaces';
 
@@ -42,7 +43,7 @@ export class RowPlaces {
     let layout = content.getComponent(Layout);
     if (layout) layout.enabled = false;
     else {
-      console.log('未设置布局,使用默认配置');
+      Debuger.LogContent('未设置布局,使用默认配置');
       layout = Object.assign(new Layout(), { verticalDirection: 'up' });
     }
     const { type, spacingX, spacingY, paddingLeft, paddingRight, paddingTop, paddingBottom } = layout;

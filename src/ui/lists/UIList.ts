@@ -1,3 +1,4 @@
+import { Debuger } from '../../app/Debuger';
 import {
   Component,
   host,
@@ -133,7 +134,7 @@ export class UIList<T = any> extends Component {
     if (!this.template) return;
     const { lines, spacing } = this.places;
     if (lines.count === 0) {
-      console.log('pos is null', listId);
+      Debuger.LogContent('pos is null', listId);
       return;
     }
     const id = Math.min(Math.max(listId, 0), this.dataSource.length - 1);
@@ -189,7 +190,7 @@ export class UIList<T = any> extends Component {
   override onLoad() {
     this.scrollView = this.getComponent(ScrollView)!;
     if (!this.scrollView.content) {
-      console.log(`${this.node.name}'s ScrollView unset content!`);
+      Debuger.LogWorning(`${this.node.name}'s ScrollView unset content!`);
       return;
     }
     const { content } = this.scrollView;

@@ -64,16 +64,16 @@ export default [
   texts({
     maoxian: ['冒险', 'Adventure'],
     attack: ['挑战', 'Fight'],
-    tongGuanReward: ['通关奖励', 'Stage reward'],
-    chapterReward: ['章节奖励', 'Chapter reward'],
+    tongGuanReward: ['通关奖励', 'Stage Reward'],
+    chapterReward: ['章节奖励', 'Chapter Reward'],
     noReward: ['暂无奖励', 'No reward'],
-    congratulationsTongguan: ['恭喜！完成所有关卡！', 'Congratulations! You have cleared every stage!'],
-    UIExploreSecond_desc: ['通关第{0}章全部{1}关后可领取', 'Clear all {1} stages of chapter {0} to claim it'],
+    congratulationsTongguan: ['恭喜！完成所有关卡！', 'Hooray! You have cleared every stage!'],
+    UIExploreSecond_desc: ['通关第{0}章全部{1}关后可领取', 'Clear all {1} stages of chapter {0} to claim this'],
     UIExploreSecond_allTaken: ['章节奖励已全部领取', 'You have claimed every chapter reward'],
   }),
 
   errors({
-    CHAPTER_ALL_CLEARED: ['所有关卡都已通关', 'You have cleared every stage.'],
-    CHAPTER_NOT_CLEARED: ['本章尚未通关', 'You have not cleared this chapter yet.'],
+    CHAPTER_ALL_CLEARED: ['所有关卡都已通关', 'You have already cleared every stage'],
+    CHAPTER_NOT_CLEARED: ['本章尚未通关', 'You haven’t cleared this chapter yet'],
   }),
 ];

@@ -58,7 +58,7 @@ export class UIActFireworksEntrustItem extends UIItemTemplate.with({
     return this.finish(() => manager.delegateAward(id));
   }
 
-  onBtnCancleClick() {
+  onBtnCancelClick() {
     const { id, manager } = this;
     return this.finish(() => manager.delegateCancel(id));
   }

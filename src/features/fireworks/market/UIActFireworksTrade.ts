@@ -1,3 +1,4 @@
+import { Debuger } from '../../../app/Debuger';
 import { UIText } from '../../../app/UIText';
 import { Button, Label, Node, Skeleton } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
@@ -55,7 +56,7 @@ export class UIActFireworksTrade extends Panel.with({
     const isClosing = actFireworksManager.timeState === FireworksTimeState.dropEnd;
     this.btnBuy.node.active = !isClosing;
     this.btnSale.node.active = !isClosing;
-    if (isClosing) console.log('烟火集市已关闭');
+    if (isClosing) Debuger.LogContent('烟火集市已关闭');
     this.updateContent(isClosing ? Tab.delegate : tab);
     this.scope.watch(
       () => [EMValueItemId.Fireworks, EMValueItemId.FireBindCoin].map((itemId) => rootModel.getItemCount(itemId)),

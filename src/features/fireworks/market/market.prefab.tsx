@@ -185,7 +185,7 @@ const stall = (
           </Figure>
           <Switch name="btnContent" grow height={80}>
             <GreenButton small name="award" text="get" onClick="onBtnGetAwardClick" />
-            <RedButton small name="cancel" text="fireworksStop" onClick="onBtnCancleClick" hidden />
+            <RedButton small name="cancel" text="fireworksStop" onClick="onBtnCancelClick" hidden />
           </Switch>
         </Row>
       </Stack>

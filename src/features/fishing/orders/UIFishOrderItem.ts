@@ -1,4 +1,4 @@
-import { getFishOrderTaskConfigDesc, getFishOrderTaskConfigName, getItemConfigName } from '../../../app/configTexts';
+import { getFishOrderTaskConfigDesc, getFishOrderTaskConfigName } from '../../../app/configTexts';
 import { getQualityTextAndColor } from '../../../app/StringDefine';
 import { StringUtil } from '../../../app/StringUtil';
 import { UIText } from '../../../app/UIText';
@@ -106,11 +106,7 @@ export class UIFishOrderItem extends UIItemTemplate.with({
       star < PRECIOUS ||
       (await guiManager.showConfirm({ strContent: UIFishOrderItem_refresh_tips, showTwoBtns: true, about }));
     if (!isSure) return;
-    if (rootModel.getItemCount(EMValueItemId.RefreshTicket) < price) {
-      const ticket = staticConfig.getItemConfigById(EMValueItemId.RefreshTicket)!;
-      guiManager.showTips(getItemConfigName(game, ticket) + UIText.notEnough);
-      return;
-    }
+    if (!rootModel.IsEnough(EMValueItemId.RefreshTicket, price, true)) return;
     await send(() => fishManager.refreshOrderInfo(data));
     if (this.isValid && this.order?.taskId !== before) await this.turnOver();
   }

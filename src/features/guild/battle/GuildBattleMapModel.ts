@@ -55,8 +55,6 @@ export class GuildBattleMapModel extends TypedEmitter<GuildBattleMapEvents> impl
   itemIdxMap: ReadonlyMap<number, number> = new Map();
   /** In cells; null until the map has been entered. */
   mapSize: { width: number; height: number } | null = null;
-  /** Edge of a cell on the small map. */
-  readonly smallMapGridPx = 4;
   /** Grounds in view. */
   readonly activeItemSet = reactive(new Set<number>());
   readonly activeGridSet = reactive(new Set<number>());
@@ -76,6 +74,7 @@ export class GuildBattleMapModel extends TypedEmitter<GuildBattleMapEvents> impl
   /** Worked out once a change, for all who ask. */
   private readonly states = new Map<number, ComputedRef<State>>();
   private readonly raisable = computed(() => this.findRaisable());
+
   readonly getGridId = gridIdOf;
   readonly getRowColByGridId = placeOfGrid;
   readonly typeIsBuilding = isBuilding;
@@ -137,6 +136,11 @@ export class GuildBattleMapModel extends TypedEmitter<GuildBattleMapEvents> impl
   /** Edge of a cell on the map. */
   get mapGridPx() {
     return this.game.staticConfig.GuildBattleBaseConfig.guildBattleMapGridPx;
+  }
+
+  /** The same on the small map. */
+  get smallMapGridPx() {
+    return 4;
   }
 
   async loadMapData() {

@@ -75,8 +75,8 @@ export class UIUnionItemHelpHome extends UIItemTemplate.with({
     const { homeManager } = game;
     const me = game.rootModel.player?.id;
     const isOpen = call.helpers.size < call.needCount && !hasHelped(game, call);
-    const isAnothers = data.senderId !== me && call.resourceOwnerId !== me;
-    return isOpen && isAnothers && homeManager.homeWorkerFreeCount > 0 && !homeManager.isHelpHomeIng();
+    const isForeign = data.senderId !== me && call.resourceOwnerId !== me;
+    return isOpen && isForeign && homeManager.homeWorkerFreeCount > 0 && !homeManager.isHelpHomeIng();
   }
 
   /** The first one who pulls nowhere. */

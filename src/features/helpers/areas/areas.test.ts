@@ -67,12 +67,15 @@ test('what they have found is asked for until it is there, and a refusal is told
   const game = await begin();
   await explore(game);
   await game.pass(60 * SECOND, 200);
-  for (let times = 0; times < 3; times++) {
+  let told = 0;
+  for (let times = 0; times < 30; times++) {
+    const before = game.tips.length;
     game.server.trouble('ExploreEventInit', { refused: 'NOT_READY' });
-    await game.pass(SECOND);
+    await game.pass(SECOND / 10);
+    told += Math.max(0, game.tips.length - before);
   }
   game.expectError('NOT_READY');
-  expect(game.tips).toHaveLength(1);
+  expect(told).toBe(1);
   await game.pass(3 * SECOND);
   expect(events(game)).toBe(1);
 });

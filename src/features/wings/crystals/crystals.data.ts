@@ -96,15 +96,15 @@ const GATHERED = { least: 2, most: 5, step: 5 };
 const desc: Record<CrystalType, Text> = {
   [CrystalType.small]: [
     '镶入翅膀的小型插槽，提升基础属性。',
-    'Set it into a small socket of your wings to grow stronger.',
+    'Set it in a small socket of your wings to grow stronger.',
   ],
   [CrystalType.zhong]: [
     '镶入翅膀的中型插槽，提升战斗属性。',
-    'Set it into a medium socket of your wings to fight better.',
+    'Set it in a medium socket of your wings to fight better.',
   ],
   [CrystalType.big]: [
     '镶入翅膀的大型插槽，获得独特的技能。',
-    'Set it into a large socket of your wings to gain its skill.',
+    'Set it in a large socket of your wings to gain its skill.',
   ],
 };
 
@@ -231,52 +231,49 @@ export default [
     UIWingInlayCrystal_bag: ['水晶背包', 'Crystals'],
     UIWingInlayCrystal_get: ['获取水晶', 'Get Crystals'],
     UIWingInlayCrystal_all: ['属性总览', 'Effects'],
-    UIWingCrystalItem_locked: ['翅膀等级突破{0}阶解锁', 'Opens when your wings reach stage {0}'],
+    UIWingCrystalItem_locked: ['翅膀等级突破{0}阶解锁', 'Unlocks at wing stage {0}'],
     UIWingCrystalAllPros_none: ['还没有镶嵌水晶', 'No crystals in use yet'],
 
     UIWingCrystalBag_lock: ['锁定', 'Lock'],
     UIWingCrystalBag_unlock: ['解锁', 'Unlock'],
-    UIWingCrystalBag_feed: ['升级', 'Raise'],
+    UIWingCrystalBag_feed: ['升级', 'Upgrade'],
     UIWingCrystalBag_wear: ['镶嵌', 'Set In'],
     UIWingCrystalBag_off: ['卸下', 'Take Out'],
     UIWingCrystalBag_elsewhere: ['已镶嵌在别处', 'In another socket'],
     UIWingCrystalBag_none: ['还没有水晶', 'You have no crystals yet'],
 
-    UIWingCrystalLevelUp_title: ['水晶升级', 'Raise a Crystal'],
-    UIWingCrystalLevelUp_chosen: ['选择升级消耗：', 'Feed to it:'],
-    UIWingCrystalLevelUp_blue: ['蓝色水晶', 'Blue ones'],
+    UIWingCrystalLevelUp_title: ['水晶升级', 'Crystal Upgrade'],
+    UIWingCrystalLevelUp_chosen: ['选择升级消耗：', 'Crystals to use:'],
+    UIWingCrystalLevelUp_blue: ['蓝色水晶', 'Blue'],
     UIWingCrystalLevelUp_purple: ['紫色及以下水晶', 'Up to purple'],
     UIWingCrystalLevelUp_yellow: ['黄色及以下水晶', 'Up to yellow'],
     UIWingCrystalLevelUp_all: ['全选', 'All'],
-    UIWingCrystalLevelUp_feed: ['升级', 'Raise'],
-    UIWingCrystalLevelUp_nothing: ['没有同类型的其他水晶', 'You have no other crystal of this size'],
-    UIWingCrystalLevelUp_full: ['已满级', 'Fully grown'],
-    UIWingCrystalLevelUp_most: ['选择数量达到上限', 'No more at once'],
-    UIWingCrystalLevelUp_enough: ['不能继续选择，已达到满级经验', 'This is enough for its top level'],
-    UIWingCrystalLevelUp_none: ['没有可用于消耗的水晶', 'Nothing here to feed'],
+    UIWingCrystalLevelUp_feed: ['升级', 'Upgrade'],
+    UIWingCrystalLevelUp_nothing: ['没有同类型的其他水晶', 'You have no other crystals of this size'],
+    UIWingCrystalLevelUp_full: ['已满级', 'Max Level'],
+    UIWingCrystalLevelUp_most: ['选择数量达到上限', 'You can’t choose any more'],
+    UIWingCrystalLevelUp_enough: ['不能继续选择，已达到满级经验', 'That’s enough for its max level'],
+    UIWingCrystalLevelUp_none: ['没有可用于消耗的水晶', 'No crystals to use here'],
     UIWingCrystalLevelUp_precious: [
       '这是一颗橙色或更高品质的水晶，确定要消耗它吗？',
-      'This crystal is orange or better. Do you really want to feed it?',
+      'This crystal is orange or better. Use it up anyway?',
     ],
 
     UIWingCrystalShopNew_title: ['水晶宝匣', 'Crystal Casket'],
     UIWingCrystalShopNew_one: ['抽一次', 'Draw 1'],
     UIWingCrystalShopNew_ten: ['抽十次', 'Draw 10'],
-    UIWingCrystalShopNew_left: ['今日剩余：{0}次', 'Today: {0} left'],
-    UIWingCrystalShopNew_certain: [
-      '再抽{0}次，必出橙色品质大型水晶',
-      'A large orange crystal for certain in {0} draws',
-    ],
+    UIWingCrystalShopNew_left: ['今日剩余：{0}次', '{0} left today'],
+    UIWingCrystalShopNew_certain: ['再抽{0}次，必出橙色品质大型水晶', 'A large orange crystal within {0} draws'],
     UIWingCrystalShopNew_random: ['抽取一次随机品质类型水晶', 'for a crystal of any size and quality?'],
-    UIWingCrystalShopNew_bagFull: ['水晶储存容量达到上限', 'You have no room for more crystals'],
-    UIWingCrystalShopNew_noneLeft: ['购买次数达到上限', 'No more of these today'],
+    UIWingCrystalShopNew_bagFull: ['水晶储存容量达到上限', 'You can’t hold any more crystals'],
+    UIWingCrystalShopNew_noneLeft: ['购买次数达到上限', 'No draws left today'],
 
     UIWingGetCrystalRan_title: ['宝匣说明', 'In the Casket'],
     UIWingGetCrystalRan_types: ['水晶类型', 'Sizes'],
     UIWingGetCrystalRan_qualities: ['水晶品质', 'Qualities'],
     UIWingGetCrystalRan_certain: [
       '每抽{0}次，必出一颗橙色品质大型水晶。',
-      'Every {0} draws bring a large orange crystal for certain.',
+      'One in every {0} draws is sure to be a large orange crystal.',
     ],
   }),
 
@@ -284,36 +281,36 @@ export default [
     {
       id: 221,
       interface: '水晶',
-      name: ['镶嵌水晶', 'Crystals in your wings'],
+      name: ['镶嵌水晶', 'Crystals for Your Wings'],
       desc: [
         '翅膀突破到更高阶时，会开启更多插槽。每个插槽只能镶嵌对应类型的水晶。\n小型和中型水晶提升属性，大型水晶带来技能。同种大型水晶只能镶嵌一颗。',
-        'Your wings open more sockets as they reach new stages. Each takes crystals of its own size.\nSmall and medium crystals make you stronger, large ones bring a skill. Only one large crystal of a kind can be in use.',
+        'Every stage of your wings unlocks more sockets. Each takes crystals of one size.\nSmall and medium crystals make you stronger, and large ones bring a skill. You can only use one large crystal of a kind.',
       ],
     },
     {
       id: 222,
       interface: '水晶',
-      name: ['水晶升级', 'Raising crystals'],
+      name: ['水晶升级', 'Upgrading Crystals'],
       desc: [
         '消耗同类型的水晶可以提升等级。锁定或已镶嵌的水晶不会被消耗。',
-        'A crystal grows when it takes others of its size. Locked ones and those in use are safe.',
+        'Use up crystals to upgrade another of the same size. Those you have locked or set in are safe.',
       ],
     },
     {
       id: 223,
       interface: '水晶',
-      name: ['获取水晶', 'Getting crystals'],
+      name: ['获取水晶', 'Getting Crystals'],
       desc: [
         '用水晶币或钻石开启水晶宝匣，随机获得水晶。',
-        'Open the crystal casket with crystal coins or diamonds. You never know what is in it.',
+        'Crystal coins and diamonds open the Crystal Casket. You never know what’s inside.',
       ],
     },
   ]),
 
   errors({
-    WING_CRYSTAL_TWICE: ['同种大型水晶只能镶嵌一颗', 'Only one large crystal of a kind can be in use.'],
-    WING_CRYSTAL_IN_USE: ['锁定或已镶嵌的水晶无法消耗', "Locked crystals and those in use can't be fed."],
-    WING_CRYSTAL_MAX_LEVEL: ['该水晶已满级', 'This crystal has reached its top level.'],
+    WING_CRYSTAL_TWICE: ['同种大型水晶只能镶嵌一颗', 'You can only use one large crystal of a kind'],
+    WING_CRYSTAL_IN_USE: ['锁定或已镶嵌的水晶无法消耗', 'Crystals that are locked or in use are safe'],
+    WING_CRYSTAL_MAX_LEVEL: ['该水晶已满级', 'This crystal is at max level'],
   }),
 
   // The columns of these texts have no other languages.

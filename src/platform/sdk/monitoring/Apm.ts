@@ -1,3 +1,4 @@
+import { Debuger } from '../../../app/Debuger';
 import { ApmCollector } from './ApmCollector';
 import { ApmReporter } from './ApmReporter';
 import { ApmTracker } from './ApmTracker';
@@ -15,7 +16,7 @@ export class Apm {
   init(settings: Partial<ApmConfig>) {
     if (this.tracker) return;
     const config = { ...apmConfig, ...settings };
-    console.log('[APM] config', Object.prototype.toString.call(globalThis));
+    Debuger.LogContent('[APM] config', Object.prototype.toString.call(globalThis));
     this.reporter = new ApmReporter(config);
     this.tracker = new ApmTracker(new ApmCollector(config, this.reporter), config);
     this.tracker.track();
@@ -24,7 +25,7 @@ export class Apm {
   setSysInfo(info: Record<string, unknown> = {}) {
     const client = { ...ApmWindow.getSysInfo(), ...info };
     this.reporter?.setSysInfo(client);
-    console.log('[APM] setSysInfo:', JSON.stringify(client));
+    Debuger.LogContent('[APM] setSysInfo:', JSON.stringify(client));
   }
 
   setUserInfo(info: Record<string, unknown>) {

@@ -26,7 +26,7 @@ export class ApmErrorHandler extends ApmHandler {
 
   private report(url: string, line: number, column: number, msg: string, stack: unknown) {
     const details = { url, line, column, msg, stack };
-    console.log('[APM] onerror: ', msg, url, line, column, JSON.stringify(details));
+    console.warn('[APM] onerror: ', msg, url, line, column, JSON.stringify(details));
     new ApmLog(this.collector, 'unc-err', details).tryReport();
   }
 }

@@ -1,3 +1,4 @@
+import { Debuger } from '../../../app/Debuger';
 import { MONITOR } from '../../../app/settings';
 import { host } from '../../../engine';
 import { withinTime } from '../../withinTime';
@@ -38,8 +39,8 @@ export class ApmReporter {
     const { logs, times, sockets } = this.store.getTemp(data);
     const { gameId, gameVersion, env } = this.config;
     const client = this.getClientInfo();
-    console.log('[APM] report client', JSON.stringify(client));
-    console.log('[APM] report requestInfo', JSON.stringify(times));
+    Debuger.LogContent('[APM] report client', JSON.stringify(client));
+    Debuger.LogContent('[APM] report requestInfo', JSON.stringify(times));
     this.post({
       game: { gameId, version: gameVersion, env },
       client,
@@ -68,9 +69,9 @@ export class ApmReporter {
     });
     try {
       const response = await withinTime(request, PATIENCE);
-      console.log('[APM] report end', response.status, await response.text());
+      Debuger.LogContent('[APM] report end', response.status, await response.text());
     } catch (error) {
-      console.log('[APM] report end', error);
+      console.warn('[APM] report end', error);
     }
   }
 }

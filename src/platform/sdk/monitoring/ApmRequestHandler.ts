@@ -71,7 +71,7 @@ export class ApmRequestHandler extends ApmHandler {
   }
 
   private fail(log: ApmLog, details: { err: string; status?: number; size?: number }) {
-    console.log('[APM] request err', JSON.stringify(details));
+    console.warn('[APM] request err', JSON.stringify(details));
     if (!this.config.EnabledResErr) return;
     log.setType('res-err');
     log.addExtra(details);

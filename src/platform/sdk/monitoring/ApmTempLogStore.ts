@@ -1,3 +1,4 @@
+import { Debuger } from '../../../app/Debuger';
 import { host } from '../../../engine';
 import type { ApmConfig } from './apmConfig';
 
@@ -21,7 +22,7 @@ export class ApmTempLogStore {
   setTemp(item: ReportData) {
     if (!this.config.EnabledTempFailLog) return;
     const items = this.limitLens([...this.getStorage(), item]);
-    console.log('[APM] storage fail log: ', JSON.stringify(items));
+    Debuger.LogContent('[APM] storage fail log: ', JSON.stringify(items));
     this.setStorage(items);
   }
 
@@ -29,7 +30,7 @@ export class ApmTempLogStore {
   getTemp(current: ReportData): ReportData {
     if (!this.checkTemp()) return current;
     const merged = this.getStorage().reduce((data, item) => this.mergeTemp(item, data), current);
-    console.log('[APM] merge storage log: ', JSON.stringify(merged));
+    Debuger.LogContent('[APM] merge storage log: ', JSON.stringify(merged));
     this.clear();
     return merged;
   }
@@ -65,7 +66,7 @@ export class ApmTempLogStore {
     try {
       return (this.items = JSON.parse(host.storage.getItem(KEY) || '[]') as ReportData[]);
     } catch (error) {
-      console.log('[APM] get storage err: ', error);
+      console.warn('[APM] get storage err: ', error);
       return (this.items = []);
     }
   }
@@ -75,7 +76,7 @@ export class ApmTempLogStore {
     try {
       host.storage.setItem(KEY, items.length > 0 ? JSON.stringify(items) : '');
     } catch (error) {
-      console.log('[APM] set storage err: ', error);
+      console.warn('[APM] set storage err: ', error);
     }
   }
 }

@@ -242,7 +242,6 @@ test('a rival wrecks a building: the news lead there, and the journal replays th
   vi.spyOn(host, 'fetch').mockImplementation((url, init) =>
     fetch.call(host, url.startsWith('/reports') ? game.server.httpUrl + url.slice(1) : url, init),
   );
-  vi.spyOn(console, 'log').mockReturnValue();
   game.server.change(() => void field.rescue(me, mill.slotId));
   await game.pass(100);
   await game.open(UIGuildBattleInfoMemberAddJournal);

@@ -1,0 +1,2 @@
+/** For English texts: "once", "2 times". */
+export const howOften = (times: number) => (times === 1 ? 'once' : `${times} times`);
