@@ -42,6 +42,7 @@ export class TimerManager {
 
   /** Times that somebody waits for, and how often the clock was set back. */
   private readonly moments = new Map<number, Ref<boolean>>();
+  private nextMoment = Number.POSITIVE_INFINITY;
   private readonly setBack = ref(0);
 
   constructor(private readonly game: GameApplication) {
@@ -49,25 +50,28 @@ export class TimerManager {
       () => this.timestamps.second,
       (now, before) => {
         if (now < before) this.setBack.value += 1;
-        for (const [time, moment] of this.moments) {
-          if (time > now) continue;
-          this.moments.delete(time);
-          moment.value = true;
-        }
       },
     );
   }
 
-  /**
-   * Whether this time has come. Who watches runs again in the second in which it comes, not every second as with
-   * `timestamps`; who asks anew knows at once.
-   */
+  /** Whether this time has come. Who watches runs again when it comes, not every second as with `timestamps`. */
   hasCome(time: number) {
     void this.setBack.value;
     if (time <= toRaw(this.timestamps).frame) return true;
     let moment = this.moments.get(time);
-    if (!moment) this.moments.set(time, (moment = ref(false)));
+    if (!moment) {
+      this.moments.set(time, (moment = ref(false)));
+      this.nextMoment = Math.min(this.nextMoment, time);
+    }
     return moment.value;
+  }
+
+  private tellMoments(now: number) {
+    if (now < this.nextMoment) return;
+    const come = [...this.moments].filter(([time]) => time <= now);
+    for (const [time] of come) this.moments.delete(time);
+    this.nextMoment = Math.min(...this.moments.keys());
+    for (const [, moment] of come) moment.value = true;
   }
 
   get TimeOffset2Server() {
@@ -94,6 +98,7 @@ export class TimerManager {
       // Until now the clock was the device's, which may be ahead.
       this.knowsServerTime = true;
       timestamps.frame = timestamps.second = timestamps.slow = now;
+      this.tellMoments(now);
       return;
     }
     if (Math.abs(now - timestamps.frame - dt) >= LEAP) {
@@ -103,6 +108,7 @@ export class TimerManager {
     timestamps.frame = now;
     if (Math.abs(now - timestamps.second) > 1000) timestamps.second = now;
     if (Math.abs(now - timestamps.slow) > 100) timestamps.slow = now;
+    this.tellMoments(now);
   }
 
   /** Whole seconds until an instant; 0 or less only once it is over. Who watches runs again every second. */
