@@ -72,7 +72,7 @@ export default [
     UIFishEquipTrain_break: ['突破', 'Advance'],
     UIFishEquipTrain_rebirth: ['洗炼', 'Re-roll'],
     UIFishEquipTrain_go_break: ['去进阶', 'Advance'],
-    UIFishEquipTrain_lv_show: ['品质{0}  Lv.{1}', 'Quality {0}  Lv.{1}'],
+    UIFishEquipTrain_lv_show: ['品质{0}  Lv.{1}', 'Quality {0}  Lv. {1}'],
     UIFishEquipTrain_lv_title: ['等级加成', 'Next Level'],
     UIFishEquipTrain_lv_max: ['等级已达到最大', 'Max level'],
     UIFishEquipTrain_lv_up_max: ['已满级', 'Max Level'],

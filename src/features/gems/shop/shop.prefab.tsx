@@ -50,9 +50,7 @@ const blueprint = goods(
 /** With so many goods side by side. */
 const Shelf = ({ title, list, columns }: { title: string; list: string; columns: number }) => (
   <Column gap={8} width={widthOf(columns)} height="100%">
-    <Stack image="shop_sign" width={212} height={56}>
-      <Outlined name={title} sample="图纸" size={26} width={180} align="center" />
-    </Stack>
+    <Label name={title} sample="图纸" size={28} color="title" bold width={SOLD} height={44} align="center" />
     <Items name={list} row={sold} wrap scrolls grow gap={GAP} width={widthOf(columns)} samples={3 * columns} />
   </Column>
 );
