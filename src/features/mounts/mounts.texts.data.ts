@@ -55,7 +55,7 @@ export default [
     tips_UIMount_newCell: ['栏位已扩充', 'You have one more stall'],
     UIMountSell_title: ['放生坐骑', 'Release'],
     UIMountSell_desc: ['放生后它会回到野外，你将得到', 'It returns to the wild, and you get'],
-    UIMountSell_nameAndLevel: ['Lv.{0} {1}', 'Lv.{0} {1}'],
+    UIMountSell_nameAndLevel: ['Lv.{0} {1}', 'Lv. {0} {1}'],
     UIMountSell_keep: ['留下', 'Keep It'],
 
     // Exploring

@@ -94,7 +94,7 @@ export default [
     propItemNotEnough: ['{0}不足', '{0}: you need more'],
 
     // A mystery pet is used up: the pet that is lost, the new level and the new pet
-    UIPetMysteryUseConfirm_desc: ['{0}将变为{1}的{2}', '{0} turns into {2} (Lv.{1})'],
+    UIPetMysteryUseConfirm_desc: ['{0}将变为{1}的{2}', '{0} turns into {2} (Lv. {1})'],
     UIPetMysteryUseConfirm_gx: ['请先勾选确认', 'Tick the box first'],
   }),
 ];

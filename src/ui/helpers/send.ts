@@ -84,7 +84,7 @@ export function watchLosses(): () => boolean {
 /** An answer was lost. What the player held before it tells whether the server has done what he had asked for. */
 function makeUpFor(before: Stock, panel: Panel | null) {
   const { guiManager, guiTipsManager, showRewardManager } = ClientUtil.game;
-  const { hasCome, hasGone } = showRewardManager.showChanges(before);
+  const { hasCome, hasGone } = showRewardManager.showChanges(before, panel !== null);
   const wasOpen = panel?.isValid === true;
   const isDialog = wasOpen && panel.depth > IPanelDepth.PanelOne && !panel.goesOn;
   if (hasGone && isDialog) guiManager.closePanel(panel);

@@ -21,7 +21,7 @@ const held = ({ app }: Game) =>
     app.rootModel.getItemCount(id),
   );
 const orders = (game: Game) =>
-  game.rows('list').map((row) => ({ count: Number(row.text('labCnt')), price: Number(row.text('labPrice').slice(1)) }));
+  game.rows('list').map((row) => ({ count: Number(row.text('labCnt')), price: Number(row.text('labPrice')) }));
 
 test('the player buys from the keeper, then cheaper from somebody else, and the list follows', async () => {
   const game = await visit(Tab.buy);

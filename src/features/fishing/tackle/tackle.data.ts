@@ -72,7 +72,7 @@ export default [
     UIFishEquipTrain_break: ['突破', 'Advance'],
     UIFishEquipTrain_rebirth: ['洗炼', 'Re-roll'],
     UIFishEquipTrain_go_break: ['去进阶', 'Advance'],
-    UIFishEquipTrain_lv_show: ['品质{0}  Lv.{1}', 'Quality {0}  Lv.{1}'],
+    UIFishEquipTrain_lv_show: ['品质{0}  Lv.{1}', 'Quality {0}  Lv. {1}'],
     UIFishEquipTrain_lv_title: ['等级加成', 'Next Level'],
     UIFishEquipTrain_lv_max: ['等级已达到最大', 'Max level'],
     UIFishEquipTrain_lv_up_max: ['已满级', 'Max Level'],
@@ -91,7 +91,7 @@ export default [
 
     UIFishEquipTrain_rebirth_cost: ['消耗钻石洗练', 'Use diamonds'],
     UIFishEquipTrain_no_attr: ['暂无洗炼属性', 'No extra attributes yet'],
-    UIFishEquipTrain_new_attr: ['洗炼后获得新属性', 'Re-roll to see a new one'],
+    UIFishEquipTrain_new_attr: ['洗炼后获得新属性', 'Re-roll for a new one'],
     UIFishEquipRebirth_only: ['唯一', 'Rare'],
     UIFishEquipRebirth_old: ['旧属性', 'Now'],
     UIFishEquipRebirth_new: ['新属性', 'New'],
