@@ -7,6 +7,7 @@ import { UITradeReadyWindow } from '../src/features/trade/UITradeReadyWindow';
 import { GDPlayerBaseInfo } from '../src/generated/records';
 import { EMValueItemId as Value } from '../src/items/enums';
 import { give } from '../src/items/items.server';
+import { send } from '../src/ui/helpers/send';
 import { type Game, play } from './play';
 
 const DONE = '刚才断线了，但操作已完成';
@@ -32,6 +33,20 @@ test.each([{ late: 11_000 }, { slow: 11_000 }, 'lost'] as const)(
     expect([game.panels, held(game, Value.Box) > boxes]).toEqual([['UIMain', 'UIShowGetItems'], true]);
   },
 );
+
+test('what has come is shown once, however many answers were lost with it', async () => {
+  const game = await buyBoxes();
+  const { player } = game.app.rootModel;
+  game.server.trouble('RefreshPvpTargets', { late: 5000 });
+  send(() => player!.requestRefreshPvpTargets());
+  game.server.trouble('BuyBoxGroup', 'lost');
+  await game.tap('btnBuy');
+  await game.until(() => game.panels.includes('UIShowGetItems'));
+  game.expectError('NETWORK_ERROR');
+  await game.tap('btnClosed');
+  await game.pass(500);
+  expect(game.panels).toEqual(['UIMain']);
+});
 
 test('what the player has seen while he waited isn’t shown again', async () => {
   const game = await buyBoxes();

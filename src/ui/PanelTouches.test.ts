@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { doubleTap, pass } from '../../tests/player';
 import { openScreen } from '../../tests/screen';
-import { Button, Label, Node, stage } from '../engine';
+import { Button, Label, Node, ScrollView, stage } from '../engine';
 import { RowView } from './lists/RowView';
 import { Price } from './Price';
 
@@ -65,4 +65,31 @@ test('a price that changes under the finger isn’t agreed to', async () => {
   await pass(400);
   await doubleTap(button);
   expect(presses).toBe(2);
+});
+
+test('a list takes each of several quick strokes', async () => {
+  const view = stage.root.addChild(new Node('view')).addComponent(ScrollView);
+  view.node.setSize(400, 400);
+  const content = view.node.addChild(new Node('content'));
+  content.setAnchor(0, 1);
+  content.setSize(400, 5000);
+  view.content = content;
+  view.scrollToOffset(0, 0);
+  for (let y = -40; y > -5000; y -= 80) {
+    const button = content.addChild(new Node('button'));
+    button.setSize(400, 80);
+    button.setPosition(200, y);
+    button.addComponent(Button);
+  }
+  const { x, y } = view.node.toWorld();
+  for (let stroke = 0; stroke < 3; stroke++) {
+    expect(stage.touches.accepts(x, y)).toBe(true);
+    stage.touches.start(1, x, y);
+    for (let way = 50; way <= 150; way += 50) {
+      await pass(20);
+      stage.touches.move(1, x, y + way);
+    }
+    stage.touches.end(1, x, y + 150);
+    await pass(150);
+  }
 });

@@ -7,16 +7,19 @@ export class Sight {
   private readonly entry: unknown;
   private readonly words: string;
   private readonly prices: readonly string[];
+  /** The answer to the last press is on its way: what changes comes of that. */
+  private readonly isAnswering: boolean;
 
   constructor(readonly node: Node) {
     this.entry = entryOf(node);
     this.words = wordsOn(node);
     this.prices = pricesOf(node);
+    this.isAnswering = !!node.getComponent(Button)?.resting;
   }
 
   /** Whether it still shows the same. */
   get isSame() {
-    return this.isAlike && isSame(pricesOf(this.node), this.prices);
+    return this.isAlike && (this.isAnswering || isSame(pricesOf(this.node), this.prices));
   }
 
   /** The same, but that its price may have risen, as it does with each level: who presses on goes on. */

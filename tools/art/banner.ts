@@ -69,7 +69,7 @@ function runOut({ near }: BannerLook, y: number, height: number) {
 }
 
 /** The ground of all pages of an activity: a landscape at the top, below it a floor as high as the screen has room. */
-export function festivalGround({ floor, ...look }: GroundLook): Drawing {
+function festivalGround({ floor, ...look }: GroundLook): Drawing {
   const { width, height, radius } = PAGE;
   const stripe = width / STRIPES;
   const edge = HORIZON + HEIGHT * SCALE - 2;
@@ -93,12 +93,14 @@ export function festivalGround({ floor, ...look }: GroundLook): Drawing {
 const SKY = 900;
 /** So much of it lies below the place that it fills. */
 export const SKY_RUNS_OUT = 140;
+/** How high the haze at its upper edge is. */
+export const HAZE = 56;
 
 /**
  * The landscape of a `festivalGround` under a high sky, for a page with room above its content: the lower edge is always
  * to be seen. What floats up there has a `y` below -100, and isn't on the ground.
  */
-export function festivalSky(look: BannerLook): Drawing {
+function festivalSky(look: BannerLook): Drawing {
   const height = SKY + SKY_RUNS_OUT;
   const top = SKY - HEIGHT * SCALE;
   const scene = [
@@ -109,3 +111,20 @@ export function festivalSky(look: BannerLook): Drawing {
   // It is large, and has little that is fine.
   return drawing(PAGE.width, height, scene.join(''), { scale: 1 });
 }
+
+/** Lies over the sky's upper edge, so that nothing is cut off there. */
+function festivalHaze({ sky }: BannerLook): Drawing {
+  const colour = colourOf(sky[0]);
+  const fill = linear([
+    [colour, 0, 1],
+    [colour, 1, 0],
+  ]);
+  return drawing(8, HAZE, rect(0, 0, 8, HAZE, 0, { fill }));
+}
+
+/** What lies behind the pages of an activity: `<prefix>_ground`, and the `_sky` and its `_haze` for the page of days. */
+export const festivalScene = (prefix: string, look: GroundLook) => ({
+  [`${prefix}_ground`]: festivalGround(look),
+  [`${prefix}_sky`]: festivalSky(look),
+  [`${prefix}_haze`]: festivalHaze(look),
+});

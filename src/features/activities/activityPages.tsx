@@ -1,4 +1,4 @@
-import { SKY_RUNS_OUT } from '../../../tools/art/banner';
+import { HAZE, SKY_RUNS_OUT } from '../../../tools/art/banner';
 import { EMValueItemId } from '../../items/enums';
 import {
   type BoxProps,
@@ -89,7 +89,7 @@ function Day({ day = 'UIActivitySignItem', promise, isLast = false }: DaysProps 
 }
 
 interface SignInProps extends PageProps, DaysProps {
-  /** In place of a banner, on `ActivityTabs`: a picture that grows with the screen (`festivalSky` of tools/art). */
+  /** In place of a banner, on `ActivityTabs`: the prefix of a `festivalScene` of tools/art, whose sky grows with the screen. */
   sky?: string;
   /** What moves in front of it. */
   children?: Children;
@@ -98,7 +98,8 @@ interface SignInProps extends PageProps, DaysProps {
 const Sky = ({ sky, children }: Pick<SignInProps, 'sky' | 'children'>) => (
   <Stack width={WIDTH} height={200} grow>
     <Mask top={0} right={PAGE_EDGE - PAGE_SIDE} bottom={-SKY_RUNS_OUT} left={PAGE_EDGE - PAGE_SIDE}>
-      <Image image={sky} x={0} bottom={0} />
+      <Image image={`${sky}_sky`} x={0} bottom={0} />
+      <Image image={`${sky}_haze`} height={HAZE} top={0} left={0} right={0} />
     </Mask>
     {children}
     <CountdownBar name="labTime" bottom={-12} />
@@ -280,7 +281,7 @@ interface ActivityTabsProps extends TitleProps {
   view: string;
   /** Keys of their names, and their pictures: signing in, tasks, gift packs, market. */
   tabs: readonly [text: string, icon: string][];
-  /** A picture behind all its pages (`festivalGround` of tools/art), and what moves on it. */
+  /** A picture behind all its pages (the `_ground` of a `festivalScene` of tools/art), and what moves on it. */
   ground?: string;
   children?: Children;
 }

@@ -4,8 +4,7 @@ import {
   closedChest,
   drawing,
   emoji,
-  festivalGround,
-  festivalSky,
+  festivalScene,
   type GroundLook,
   keys,
   linear,
@@ -135,8 +134,7 @@ const FAIR: GroundLook = {
 export default [
   art(
     {
-      carnival_ground: festivalGround(FAIR),
-      carnival_sky: festivalSky(FAIR),
+      ...festivalScene('carnival', FAIR),
       carnival_wheel: wheel(),
       carnival_legs: legs,
       ...Object.fromEntries(CABIN_COLOURS.map((colour, index) => [`carnival_cabin_${index}`, cabin(colour)])),

@@ -25,7 +25,7 @@ export default [
   prefab(
     'prefabs/panels/UIActivityLanding',
     <TabPage view="UIActivityLanding">
-      <SignIn sky="carnival_sky" day="UIActivityLandingItemNew" promise="UIActivityNewPlayer_signItem7_desc">
+      <SignIn sky="carnival" day="UIActivityLandingItemNew" promise="UIActivityNewPlayer_signItem7_desc">
         <BigWheel bottom={110} />
       </SignIn>
     </TabPage>,

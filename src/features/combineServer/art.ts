@@ -1,4 +1,4 @@
-import { art, emoji, festivalGround, festivalSky, type GroundLook } from '../../../tools/art';
+import { art, emoji, festivalScene, type GroundLook } from '../../../tools/art';
 
 const TAB = { size: 96 };
 
@@ -31,8 +31,7 @@ const TOWNS: GroundLook = {
 };
 
 export default art({
-  merger_ground: festivalGround(TOWNS),
-  merger_sky: festivalSky(TOWNS),
+  ...festivalScene('merger', TOWNS),
   merger_days: emoji('spiral-calendar', TAB),
   merger_goals: emoji('bullseye', TAB),
   merger_packs: emoji('wrapped-gift', TAB),

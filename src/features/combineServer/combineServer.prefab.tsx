@@ -20,7 +20,7 @@ export default [
   prefab(
     'prefabs/panels/UIActivityCombineServerSignIn',
     <TabPage view="UIActivityCombineServerSignIn">
-      <SignIn sky="merger_sky" promise="UIActivityCombineServer_signItem7_desc" />
+      <SignIn sky="merger" promise="UIActivityCombineServer_signItem7_desc" />
     </TabPage>,
   ),
   prefab(

@@ -7,6 +7,7 @@ import { type HostTimer, host, type Node, reportError, type Scope } from '../../
 import type { GameApplication } from '../../game/GameApplication';
 import type { I18nUITextKeys } from '../../generated/I18nUITextKeys';
 import type { GDAward } from '../../generated/records';
+import { watchLosses } from '../../ui/helpers/send';
 import { DEFAULT_FISH_ENTRUST, type FishEntrustData } from './FishEntrustData';
 
 /** Milliseconds after the end of a cast, so that the server agrees that it is over. */
@@ -332,8 +333,8 @@ export class FishEntrustManager {
     const loop = this.loop.value;
     if (loop.isBusy || !this.goesOn) return;
     loop.isBusy = true;
-    const { fishManager, rootModel, tesselManager } = this.game;
-    const { transport } = tesselManager;
+    const { fishManager, rootModel } = this.game;
+    const hasLost = watchLosses();
     const goesOn = () => this.loop.value === loop && this.goesOn;
     try {
       await work(goesOn);
@@ -341,14 +342,13 @@ export class FishEntrustManager {
       if (error !== undefined) reportError(error);
       // When the player is back it resumes by itself.
       if (!goesOn() || !rootModel.isInGame) return;
-      // What the server refuses it would refuse again; a lost connection has come back.
-      if (transport === tesselManager.transport) {
+      if (!hasLost()) {
         this.fishHaveResult.value = fishManager.hasFishResult();
         this.pause(this.fishHaveResult.value, error === undefined);
       }
     } finally {
       loop.isBusy = false;
     }
-    if (transport !== tesselManager.transport) this.resumeFishingEntrust();
+    if (hasLost() && goesOn()) this.resumeFishingEntrust();
   }
 }

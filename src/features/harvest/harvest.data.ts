@@ -43,6 +43,7 @@ const prize = (quality: number, item: ItemCount, weight: number, limit?: number)
 
 export default [
   texts({
+    harvest_title: ['收获庆典', 'Harvest Festival'],
     harvest_end: ['收获庆典活动已结束', 'The Harvest Festival has ended'],
     harvest_signIn: ['签到', 'Sign-In'],
     harvest_package: ['礼包', 'Packs'],

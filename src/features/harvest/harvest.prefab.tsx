@@ -37,7 +37,7 @@ const machine = (
   <Festival
     view="UIActivityHarvestNew"
     ground="harvest_field"
-    title="function_ActivityHarvest"
+    title="harvest_title"
     ribbon="gold"
     resources={
       <>

@@ -493,14 +493,16 @@ export class HelperManager {
     return this.getHaveInvestigateComplete();
   }
 
-  /** A place at a post is free, and so is somebody who is of use there. */
+  /** A place at a post is free, and so is somebody who adds something there: what works already works once. */
   showDeployRed(): boolean {
     const free = this.getFreeHelpers();
-    return this.game.staticConfig.AideDeploymentConfigList.some(
-      ({ id, areas }) =>
-        areas.some((area, index) => this.isOpenDeployGrid(area) && !this.getDeployData(id, index)) &&
-        free.some((helper) => this.getBuShuShengXiaoSkillListByHelperInfo(helper, id).length > 0),
-    );
+    return this.game.staticConfig.AideDeploymentConfigList.some(({ id, areas }) => {
+      const hasRoom = areas.some((area, index) => this.isOpenDeployGrid(area) && !this.getDeployData(id, index));
+      if (!hasRoom) return false;
+      const atWork = this.getDeployShengXiaoSkillListBydeployId(id);
+      const canDo = free.flatMap((helper) => this.getBuShuShengXiaoSkillListByHelperInfo(helper, id));
+      return canDo.some((skill) => !atWork.includes(skill));
+    });
   }
 
   /** A helper was sold, or his time on the market is over. */

@@ -68,8 +68,9 @@ test('a helper takes a post, works there at once, and can be called back after a
 });
 
 test('the posts call the player only for somebody who is of use there', async () => {
-  // He knows about treasure alone, and its post is closed.
-  const game = await play({ mainTasks, helpers: { friends: [{ skills: [Skill.skill_605] }], areas: { 1: 100 } } });
+  // One knows about treasure alone, and its post is closed; another knows only what somebody does already.
+  const friends = [{ skills: [Skill.skill_605] }, { skills: [Skill.AddMountLiangCaoXiaoLv] }];
+  const game = await play({ mainTasks, helpers: { friends, areas: { 1: 100, 4: 100 } } });
   const { helperManager } = game.app;
   const send = (skill: Skill, post: number) => {
     const helper = helperManager.getHelperAllList().find((one) => one.skill.has(skill))!;
@@ -78,7 +79,7 @@ test('the posts call the player only for somebody who is of use there', async ()
   await send(Skill.AddFishEnergyMaximum, FISHING);
   expect(helperManager.showDeployRed()).toBe(true);
   await send(Skill.AddMountLiangCaoXiaoLv, MOUNTS);
-  expect([helperManager.getFreeHelpers().length, helperManager.showDeployRed()]).toEqual([1, false]);
+  expect([helperManager.getFreeHelpers().length, helperManager.showDeployRed()]).toEqual([2, false]);
 });
 
 test('what helpers add at their posts the server gives, too, and only as long as they are there', async () => {

@@ -214,7 +214,7 @@ export default [
     UIHuntingTarget_title: ['狩猎目标', 'Targets'],
     UIHunting_text_personalScore: ['个人积分', 'Your score'],
     UIHunting_text_completeTarget: ['完成目标', 'Reached'],
-    UIHuntingTeamInfo_text_personalScoreTo: ['个人积分达到', 'Reach a score of '],
+    UIHuntingTeamInfo_text_personalScoreTo: ['个人积分达到', 'Score '],
     UIHuntingTarget_times: ['{0}倍{1}', '{0}× {1}'],
     UIHuntingTarget_all: ['全部领取', 'Claim All'],
     UIHuntingTeamInfo_title: ['狩猎队伍', 'Your Team'],

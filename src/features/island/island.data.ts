@@ -20,7 +20,7 @@ export default [
     ActHolidayIsLandMap_info: ['个人信息', 'About Me'],
     ActHolidayIsLandMap_box: ['水族箱', 'Aquarium'],
     ActHolidayIsLandMap_change_bait: ['更换鱼饵', 'Bait'],
-    ActHolidayIsLandMap_prepare: ['等待其他玩家加入', 'Waiting for others'],
+    ActHolidayIsLandMap_prepare: ['等待其他玩家加入', 'Waiting for others '],
     ActHolidayIsLandMap_wait_time: ['预计等待倒计时', 'Starts in'],
     ActHolidayIsLandMap_result: ['结算中', 'Counting the points'],
     ActHolidayIsLandMap_bait_tips: [

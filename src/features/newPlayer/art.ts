@@ -4,8 +4,7 @@ import {
   breathe,
   closedChest,
   emoji,
-  festivalGround,
-  festivalSky,
+  festivalScene,
   type GroundLook,
   hop,
   motion,
@@ -62,8 +61,7 @@ const MEADOW: GroundLook = {
 export default [
   art(
     {
-      welcome_ground: festivalGround(MEADOW),
-      welcome_sky: festivalSky(MEADOW),
+      ...festivalScene('welcome', MEADOW),
       welcome_chick: emoji('hatching-chick', { size: 124 }),
       welcome_balloon: emoji('balloon', { size: 76 }),
       welcome_balloon_blue: emoji('balloon', { size: 76, hue: 200 }),

@@ -26,7 +26,7 @@ export default [
   prefab(
     'prefabs/panels/UIActivityNewPlayerSignIn',
     <TabPage view="UIActivityNewPlayerSignIn">
-      <SignIn sky="welcome_sky" promise="UIActivityNewPlayer_signItem7_desc">
+      <SignIn sky="welcome" promise="UIActivityNewPlayer_signItem7_desc">
         <Chick bottom={38} />
       </SignIn>
     </TabPage>,

@@ -14,14 +14,14 @@ declare global {
 }
 
 const PICTURES = [
-  ['harbour', '跳跳鱼'],
-  ['castle', '风车骑士'],
-  ['night', '夜行猫'],
-  ['picnic', '面包师'],
-  ['dragon', '铁匠阿福'],
-  ['island', '老船长'],
-  ['winter', '雪球'],
-  ['balloons', '云雀'],
+  ['harbour', 'Mango'],
+  ['castle', 'Kiwi'],
+  ['night', 'Lulu'],
+  ['picnic', 'Nana'],
+  ['dragon', 'Panda'],
+  ['island', 'Coco'],
+  ['winter', 'Dodo'],
+  ['balloons', 'Yoyo'],
 ];
 
 export default [

@@ -54,7 +54,7 @@ export default [
 
   // The log goes with the team; what waits in it comes by letter.
   on('leaveHuntTeam', (player) => {
-    const records = player.account ? claimable(player) : [];
+    const records = player.account ? unclaimed(player) : [];
     if (records.length === 0) return;
     sendMail(player, {
       title: ['讨伐奖励', 'Spoils of the Hunt', '討伐獎勵'],
@@ -281,12 +281,17 @@ function join(player: Player, teamId: number) {
   return team.applyType;
 }
 
-/** Fights whose awards the player can claim, as many as he may; on request only some of them. */
-function claimable(player: Player, keys?: readonly string[]): GDTurntableBossRecord[] {
+/** Who has hunted for nothing today claims nothing before tomorrow. */
+function claimable(player: Player, keys: readonly string[]) {
+  return teamsOf(player).isForNothing(player) ? [] : unclaimed(player, keys);
+}
+
+/** Fights whose awards wait for the player, as many as he may have; on request only some of them. */
+function unclaimed(player: Player, keys?: readonly string[]): GDTurntableBossRecord[] {
   const teams = teamsOf(player);
   const team = teams.of(player);
   const { bossAward } = stageOf(player);
-  if (!team || !teams.bossOf(team).players.has(player.id) || teams.isForNothing(player)) return [];
+  if (!team || !teams.bossOf(team).players.has(player.id)) return [];
   const { awardLimit = 0 } = player.server.config.TreasureHunterBaseConfig;
   return teams
     .recordsOf(team)

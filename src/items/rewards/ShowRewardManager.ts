@@ -84,8 +84,11 @@ export class ShowRewardManager {
     return stock;
   }
 
-  /** Shows what has come since, unless he has seen it already, and tells whether anything has come, and gone. */
-  showChanges(before: Stock) {
+  /**
+   * Shows what has come since, unless he has seen it already, and tells whether anything has come, and gone. Gold and
+   * experience are listed only for who waits for them: they also come by themselves.
+   */
+  showChanges(before: Stock, isShowGold: boolean) {
     const now = this.takeStock();
     const grown = (part: keyof Stock, id: number) => (now[part].get(id) ?? 0) - (before[part].get(id) ?? 0);
     const ids = [...new Set([...before.held.keys(), ...now.held.keys()])];
@@ -94,7 +97,7 @@ export class ShowRewardManager {
       .map((templateId, index) => ({ templateId, count: changes[index] - grown('shown', templateId) }))
       .filter(({ count }) => count > 0)
       .map((award) => Object.assign(new GDAward(), award));
-    this.showUIShowGetItems(new Map(unseen.entries()), true);
+    this.showUIShowGetItems(new Map(unseen.entries()), isShowGold);
     return { hasCome: changes.some((count) => count > 0), hasGone: changes.some((count) => count < 0) };
   }
 

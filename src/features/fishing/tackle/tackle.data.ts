@@ -91,7 +91,7 @@ export default [
 
     UIFishEquipTrain_rebirth_cost: ['消耗钻石洗练', 'Use diamonds'],
     UIFishEquipTrain_no_attr: ['暂无洗炼属性', 'No extra attributes yet'],
-    UIFishEquipTrain_new_attr: ['洗炼后获得新属性', 'Re-roll to see a new one'],
+    UIFishEquipTrain_new_attr: ['洗炼后获得新属性', 'Re-roll for a new one'],
     UIFishEquipRebirth_only: ['唯一', 'Rare'],
     UIFishEquipRebirth_old: ['旧属性', 'Now'],
     UIFishEquipRebirth_new: ['新属性', 'New'],

@@ -137,8 +137,8 @@ export default [
             </Stack>
           </Stack>
         </Column>
-        <Column name="objNoItem" gap={16}>
-          <Image image="blueprint_3" size={140} opacity={140} />
+        <Column name="objNoItem" image="ui_inset" fill={[8, 0]} gap={24} justify="center">
+          <Image image="blueprint_3" size={240} opacity={140} />
           <Label text="UIGemstoneBlueprintUIShop_paper" size={28} color="soft" />
         </Column>
       </Stack>

@@ -278,7 +278,7 @@ export class Battlefield implements Field {
 
   // ---- What may be done
 
-  /** The player's own screen offers him this there; then he begins, for what it says. */
+  /** Refuses what his own screen wouldn't offer him there, then takes the energy that it names. `mayHold`: see `begin`. */
   private beginAt(player: Player, slotId: number, deed: Deed, mayHold?: number) {
     const guildId = this.partyOf(player).info.id;
     const { action } = GROUNDS[groundState(this, slotId, { id: player.id, guildId })];
@@ -294,7 +294,7 @@ export class Battlefield implements Field {
     return exploring ? exploring.unlockAt > -1 : this.getGroundPlayerInfo(slotId) !== null;
   }
 
-  /** He is on the ground, sound, and not busy elsewhere; then the energy is spent. */
+  /** He is on the ground, sound, and not busy but for the stronghold `mayHold`; then the energy is spent. */
   private begin(player: Player, cost: number, mayHold = 0) {
     const member = this.memberOf(player);
     if (this.ground.isFinish || !this.partyOf(player)) refuse('GB_CLOSED');

@@ -13,7 +13,7 @@ import {
   EMGuildBattlePlayerStatusType as Status,
 } from '../../../generated/records';
 import { behindCurtain } from '../../../ui/helpers/behindCurtain';
-import { sendStep } from '../../../ui/helpers/send';
+import { sendForAll, sendStep } from '../../../ui/helpers/send';
 import type { PanelName } from '../../../ui/Panel';
 import { GBMapGroundState as State } from './GBMapGroundState';
 import { GuildBattleMapEvent as Event } from './GuildBattleMapEvent';
@@ -28,14 +28,14 @@ const FAREWELL = 20;
 /** Seconds between two requests for energy that is due: one may have been lost. */
 const RECOVERY = 10;
 
-/** Requests about one ground. */
-type Deed = {
+/** Requests about one ground, by their names. */
+type RequestName = {
   [K in keyof GDGuildBattlePlayer]: GDGuildBattlePlayer[K] extends (groundId: number, guildId: string) => Promise<any>
     ? K
     : never;
 }[keyof GDGuildBattlePlayer];
-type Answer<D extends Deed> = Awaited<ReturnType<GDGuildBattlePlayer[D]>>;
-type Request<D extends Deed> = (groundId: number, guildId: string) => Promise<Answer<D>>;
+type Answer<N extends RequestName> = Awaited<ReturnType<GDGuildBattlePlayer[N]>>;
+type Request<N extends RequestName> = (groundId: number, guildId: string) => Promise<Answer<N>>;
 
 /** What the player does on the battle map, the way there and back, and what the server tells him. */
 export class GuildBattleMapManager extends GuildBattleMapModel {
@@ -63,31 +63,31 @@ export class GuildBattleMapManager extends GuildBattleMapModel {
   }
 
   /** The same about one ground. */
-  private deed<D extends Deed>(name: D) {
-    return async (groundId: number): Promise<Answer<D>> => {
+  private sends<N extends RequestName>(name: N) {
+    return async (groundId: number): Promise<Answer<N>> => {
       const response = await sendStep(() => {
         const me = this.battlePlayerData!;
-        return (me[name] as Request<D>).call(me, groundId, this.selfGuildId);
+        return (me[name] as Request<N>).call(me, groundId, this.selfGuildId);
       });
       this.printGroundLog(groundId, response);
       return response;
     };
   }
 
-  readonly reqExplore = this.deed('requestGuildBattleExplore');
-  readonly reqGiveupExplore = this.deed('requestGuildBattleCancelExplore');
-  readonly reqCollection = this.deed('requestGuildBattleCollect');
-  readonly reqGiveUpCollection = this.deed('requestGuildBattleCancelCollect');
-  readonly reqAtkCollectingRes = this.deed('requestGuildBattleCollectAttack');
-  readonly reqAttackPoint = this.deed('requestGuildBattleAttackPoint');
-  readonly reqLeavePoint = this.deed('requestGuildBattleLeavePoint');
+  readonly reqExplore = this.sends('requestGuildBattleExplore');
+  readonly reqGiveupExplore = this.sends('requestGuildBattleCancelExplore');
+  readonly reqCollection = this.sends('requestGuildBattleCollect');
+  readonly reqGiveUpCollection = this.sends('requestGuildBattleCancelCollect');
+  readonly reqAtkCollectingRes = this.sends('requestGuildBattleCollectAttack');
+  readonly reqAttackPoint = this.sends('requestGuildBattleAttackPoint');
+  readonly reqLeavePoint = this.sends('requestGuildBattleLeavePoint');
   readonly reqLeave = this.reqLeavePoint;
-  readonly reqDestroyBuilding = this.deed('requestGuildBattleAttackBuilding');
-  readonly reqCancelAtkBuilding = this.deed('requestGuildBattleCancelAttackBuilding');
-  readonly reqdriveOutTheEnemy = this.deed('requestGuildBattleRescueBuilding');
-  readonly reqRepairBuilding = this.deed('requestGuildBattleRepair');
-  readonly reqCancelRepairBuilding = this.deed('requestGuildBattleCancelRepair');
-  readonly reqUpgradeArchit = this.deed('requestGBGroundUpgrade');
+  readonly reqDestroyBuilding = this.sends('requestGuildBattleAttackBuilding');
+  readonly reqCancelAtkBuilding = this.sends('requestGuildBattleCancelAttackBuilding');
+  readonly reqdriveOutTheEnemy = this.sends('requestGuildBattleRescueBuilding');
+  readonly reqRepairBuilding = this.sends('requestGuildBattleRepair');
+  readonly reqCancelRepairBuilding = this.sends('requestGuildBattleCancelRepair');
+  readonly reqUpgradeArchit = this.sends('requestGBGroundUpgrade');
 
   async reqSendTakePoint(groundId: number) {
     await this.ask((me, guildId) => me.requestGuildBattleSendTakePoint(groundId, guildId));
@@ -120,7 +120,7 @@ export class GuildBattleMapManager extends GuildBattleMapModel {
     return this.ask((me, guildId) => me.requestGuildBattleCloseRedPointAlarmLog(guildId));
   }
 
-  /** For testers: what a deed has made of its ground. */
+  /** For testers: what a request has made of its ground. */
   printGroundLog(groundId: number, ext?: unknown) {
     const { name = '' } = this.getGroundPlayerInfo(groundId) ?? {};
     const { ownerGuildId = '', slotResId = 0 } = this.getGroundInfo(groundId) ?? {};
@@ -155,8 +155,10 @@ export class GuildBattleMapManager extends GuildBattleMapModel {
     const guildPlayer = guildManager.getMyGuildPlayer();
     const groundId = gbManager.getGuildBattleActivityInfo()?.groundId;
     if (!guildPlayer || !groundId || !gbManager.battleIng()) return false;
-    const { groundInfo } = await sendStep(() => guildPlayer.requestGuildBattleGroundInfo(groundId));
-    this.groundInfo = groundInfo;
+    // After the login, and whenever a battle begins, it may be on its way already.
+    const answer = await sendForAll(() => guildPlayer.requestGuildBattleGroundInfo(groundId));
+    if (!answer) return Promise.reject();
+    this.groundInfo = answer.groundInfo;
     return true;
   }
 

@@ -8,6 +8,9 @@ import { GBMapBottomPbState as Work } from './GBMapBottomPbState';
 import { GBMapGroundState as State } from './GBMapGroundState';
 
 // What each ground is, for the client that shows it and for the local server that lets players act there.
+//
+// The server calls a ground a slot: its `slotId`, the `index` of requests and the client's `groundId` are one number. A
+// `groundId` that is a text names the whole battlefield.
 
 /** The battlefield: the client knows it from the server, the local server has it. */
 export interface Field {

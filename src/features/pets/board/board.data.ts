@@ -7,7 +7,7 @@ export default [
     UIPetMain_exchange: ['兑换', 'Exchange'],
     UIPetMain_entrust: ['自动合成', 'Auto-Merge'],
     UIPetMain_stop: ['停止', 'Stop'],
-    UIPetMain_help: ['助战', 'Backups'],
+    UIPetMain_help: ['助战', 'Backup'],
     UIPetFuse_ts_error: ['这里的宠物已经离开了', 'This pet has moved on'],
 
     // Eggs
@@ -25,7 +25,7 @@ export default [
     UIPetFuseEntrust_title: ['自动合成', 'Auto-Merge'],
     UIPetFuseEntrust_desc: [
       '自动合成同品质的宠物，喂养经验宠物，并购买宠物蛋补满空位。',
-      'Merges pets of the same quality, uses up experience pets and buys eggs for free places',
+      'Merges pets of the same quality, uses up experience pets and buys new eggs',
     ],
     UIPetFuseEntrust_diamond: ['宠物券用完后', 'Out of tickets'],
     UIPetFuseEntrust_keep: ['{0}级及以上的宠物会保留', 'Keeps pets of grade {0} and up'],

@@ -7,7 +7,7 @@ import {
   GDTurntableMyTeam,
   GDTurntableTeamMember,
 } from '../../../generated/records';
-import { HuntTeams } from '../HuntTeams';
+import { HuntTeams, stageOf } from '../HuntTeams';
 import { UITurntable } from '../UITurntable';
 import { UITurntableGameMyTeam } from './UITurntableGameMyTeam';
 import { UITurntableGameTeamList } from './UITurntableGameTeamList';
@@ -213,12 +213,17 @@ test('who leaves his team sees the others again; who changes his mind stays', as
   expect(game.panels).toEqual(['UIMain', 'UITurntable', 'UITurntableGameTeamList']);
 });
 
-test.each(['leaves', 'is removed from'])('who %s his team gets by letter what his hunts have brought', async (way) => {
+test.each([
+  ['leaves', 1],
+  ['leaves, after a hunt for nothing,', 4],
+  ['is removed from', 1],
+])('who %s his team gets by letter what his hunts have brought', async (way, hunts) => {
   const game = await play({ level: 30, mainTasks: 999, treasureHunt: 'coolDown' });
   const manager = game.app.turntableGameManager;
   const [player] = game.server.players;
   const [key] = manager.getGDTurntableTeam()!.recordAwardKeys.keys();
-  if (way === 'leaves') await manager.getInfo().requestQuitTeam();
+  stageOf(player).dailyEnterCnt = hunts;
+  if (way.startsWith('leaves')) await manager.getInfo().requestQuitTeam();
   else game.server.change(() => game.server.get(HuntTeams).leave(player, teamOf(game)!));
   const letters = [...player.get(GDMailBox).mails.values()].map((mail) => game.server.world.find(GDMail, mail)!);
   expect(letters.map(({ title, attachments }) => [title, attachments.size > 0])).toContainEqual(['讨伐奖励', true]);

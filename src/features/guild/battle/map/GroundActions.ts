@@ -25,8 +25,9 @@ interface Fought {
  * while he is asked, and ends when that ground has changed. What he does elsewhere ends only right before the new work.
  *
  * The way of a tap on "Explore": `onBtnOperaClick` finds the deed of the ground's state in `GROUNDS`; `doExplore` asks what
- * has to be asked; `act` sends `reqExplore`. The local server answers in `Battlefield.explore`. What it changes there makes
- * another state of the ground (`groundState`), which map, bar and panels show as `GROUNDS` says.
+ * has to be asked; `act` sends `reqExplore`. The local server answers in `Battlefield.explore`. What it changes there comes
+ * back as entities, from which `groundState` tells the ground's new state. `GuildBattleMapItem` draws that on the map, and
+ * the bar and the panels describe it, all as `GROUNDS` says.
  */
 export abstract class GroundActions extends View {
   game!: GameApplication;

@@ -70,12 +70,13 @@ export class UIGuildBattleAward extends Panel.with({
 
   /** Why there is no award, or not yet. */
   private get reason() {
-    const { gbManager } = this.game;
+    const { gbManager, timerManager } = this.game;
     const self = gbManager.getGuildBattleSelfData;
-    const battle = gbManager.getGuildBattleActivity()?.battleStartAt;
+    const { battleStartAt: battle, rewardEndAt = 0 } = gbManager.getGuildBattleActivity() ?? {};
     if (!self || self.battleStartAt !== battle) return UIText.UIGuildBattleAward_none;
     if (self.exitBattleAt === battle) return UIText.UIGuildBattleAward_surrendered;
-    return self.lastGotAwardAt === battle ? UIText.UIGuildBattleAward_taken : UIText.UIGuildBattleAward_soon;
+    if (self.lastGotAwardAt === battle) return UIText.UIGuildBattleAward_taken;
+    return timerManager.hasCome(rewardEndAt) ? UIText.UIGuildBattleAward_none : UIText.UIGuildBattleAward_soon;
   }
 
   async onBtnGetRewardClick() {

@@ -11,6 +11,7 @@ import { send } from '../../../../ui/helpers/send';
 import { IPanelDepth } from '../../../../ui/IPanelDepth';
 import { Panel } from '../../../../ui/Panel';
 import { EMGuildBattleShowBtnType as Type } from '../EMGuildBattleShowBtnType';
+import { GBSeasonState } from '../GBSeasonState';
 import { GuildBattleMapEvent } from '../GuildBattleMapEvent';
 import { gradeOf } from './gradeOf';
 
@@ -68,9 +69,10 @@ export class UIGuildBattleEnterTips extends Panel.with({
       StringUtil.stringFormat(UIText.UIGuildBattleEnterTips_sj, gbManager.getCurSeason()),
     );
     scope.bind(this.labSurplus, 'string', () => {
-      const days = gbManager.getMonthGuildCount();
+      const days = gbManager.getMonthGuildCount() ?? 0;
+      const isLast = days === 0 && gbManager.seasonState === GBSeasonState.battle;
       const { UIGuildBattleEnterTips_lastDay, UIGuildBattleEnterTips_sjcc } = UIText;
-      return days ? StringUtil.stringFormat(UIGuildBattleEnterTips_sjcc, days) : UIGuildBattleEnterTips_lastDay;
+      return isLast ? UIGuildBattleEnterTips_lastDay : StringUtil.stringFormat(UIGuildBattleEnterTips_sjcc, days);
     });
     scope.bind(this.seasonRed, 'active', () => redPointManager.GuildBattleSeasonAward);
     scope.watch(

@@ -154,11 +154,15 @@ test('after a battle the player gets its award and one for taking part, and sees
   expect(game.rows('list').map((row) => row.text('labScore'))).toEqual(['+60', '+30', '+10', '-10']);
 });
 
-test('whose ground is decided before the awards open reads that his is on its way', async () => {
+test('whose ground is decided before the awards open reads that his is on its way, as long as it can come', async () => {
   const { field, game } = await fight();
   game.server.change(() => field.finish());
   await game.open(UIGuildBattleAward);
   expect(game.text('none')).toBe('奖励正在结算，请稍候');
+  const { activity } = game.server.get(GuildBattles);
+  game.server.change(() => Object.assign(activity, { rewardEndAt: game.server.clock.now() }));
+  await game.pass(100);
+  expect(game.text('none')).toBe('本场战斗没有奖励');
 });
 
 test('a lost request leaves the award to be asked for again', async () => {
@@ -192,7 +196,7 @@ test('the end of a season shows the new grade, and its award until it is taken',
   expect(game.isOpen(UIGuildBattleSeasonAwardEnd)).toBe(false);
 });
 
-test('the grade beside the score is always that of the score', async () => {
+test('after a season no battle is to come, and the grade beside the score is always that of the score', async () => {
   const game = await play({ guildBattle: 'seasonEnd' });
   const [me] = game.server.players;
   const guild = game.server.get(Guilds).all.find(({ members }) => members.has(me.id))!;
@@ -200,9 +204,9 @@ test('the grade beside the score is always that of the score', async () => {
   const score = (gradeScore: number) => game.server.change(() => void Object.assign(record, { gradeScore }));
   score(1300);
   await game.pass(100);
-  const { gblvIcon } = await game.open(UIGuildBattleEnterTips);
+  const { gblvIcon, labSurplus } = await game.open(UIGuildBattleEnterTips);
   await game.until(() => game.isOpen(UIGuildBattleSeasonAwardEnd));
-  expect(gblvIcon.image).toBe('gvg_grade4');
+  expect([gblvIcon.image, labSurplus.string]).toEqual(['gvg_grade4', '还有0个战斗日']);
   score(2000);
   await game.pass(100);
   expect(gblvIcon.image).toBe('gvg_grade5');
