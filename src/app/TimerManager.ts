@@ -40,8 +40,9 @@ export class TimerManager {
   readonly _serverTimeOffset = SERVER_ZONE;
   private knowsServerTime = false;
 
-  /** Times that somebody waits for, and how often the clock was set back. */
+  /** Times that somebody waits for, the first of them, and how often the clock was set back. */
   private readonly moments = new Map<number, Ref<boolean>>();
+  private nextMoment = Infinity;
   private readonly setBack = ref(0);
 
   constructor(private readonly game: GameApplication) {
@@ -49,25 +50,31 @@ export class TimerManager {
       () => this.timestamps.second,
       (now, before) => {
         if (now < before) this.setBack.value += 1;
-        for (const [time, moment] of this.moments) {
-          if (time > now) continue;
-          this.moments.delete(time);
-          moment.value = true;
-        }
       },
     );
   }
 
-  /**
-   * Whether this time has come. Who watches runs again in the second in which it comes, not every second as with
-   * `timestamps`; who asks anew knows at once.
-   */
+  /** Whether this time has come. Who watches runs again when it comes, not every second as with `timestamps`. */
   hasCome(time: number) {
     void this.setBack.value;
     if (time <= toRaw(this.timestamps).frame) return true;
     let moment = this.moments.get(time);
     if (!moment) this.moments.set(time, (moment = ref(false)));
+    this.nextMoment = Math.min(this.nextMoment, time);
     return moment.value;
+  }
+
+  private tellMoments(now: number) {
+    if (now < this.nextMoment) return;
+    this.nextMoment = Infinity;
+    for (const [time, moment] of this.moments) {
+      if (time > now) {
+        this.nextMoment = Math.min(this.nextMoment, time);
+        continue;
+      }
+      this.moments.delete(time);
+      moment.value = true;
+    }
   }
 
   get TimeOffset2Server() {
@@ -103,6 +110,7 @@ export class TimerManager {
     timestamps.frame = now;
     if (Math.abs(now - timestamps.second) > 1000) timestamps.second = now;
     if (Math.abs(now - timestamps.slow) > 100) timestamps.slow = now;
+    this.tellMoments(now);
   }
 
   /** Whole seconds until an instant; 0 or less only once it is over. Who watches runs again every second. */

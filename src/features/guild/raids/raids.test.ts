@@ -127,8 +127,8 @@ test('the race ends over an open question: all closes, and then the award is cla
     game.server.players[0].get(GDGuildTaskActivityMember).score = 300;
     races(game).next();
   });
-  await game.pass(1500);
-  expect([game.panels, game.tips]).toEqual([['UIMain', 'UIGuildRace'], ['骑士团赛活动已结束']]);
+  await game.pass(500);
+  expect([game.panels, game.tips.at(-1)]).toEqual([['UIMain', 'UIGuildRace'], '骑士团赛活动已结束']);
   expect(game.isVisible('objJieSuanZhong')).toBe(true);
   await game.tap('领取奖励');
   await game.until(() => game.panels.includes('UIShowGetItems'));
