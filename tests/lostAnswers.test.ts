@@ -6,6 +6,8 @@ import { TradeBaseType } from '../src/features/trade/TradeBaseType';
 import { UITradeReadyWindow } from '../src/features/trade/UITradeReadyWindow';
 import { GDPlayerBaseInfo } from '../src/generated/records';
 import { EMValueItemId as Value } from '../src/items/enums';
+import { give } from '../src/items/items.server';
+import { send } from '../src/ui/helpers/send';
 import { type Game, play } from './play';
 
 const DONE = '刚才断线了，但操作已完成';
@@ -31,6 +33,34 @@ test.each([{ late: 11_000 }, { slow: 11_000 }, 'lost'] as const)(
     expect([game.panels, held(game, Value.Box) > boxes]).toEqual([['UIMain', 'UIShowGetItems'], true]);
   },
 );
+
+test('what has come is shown once, however many answers were lost with it', async () => {
+  const game = await buyBoxes();
+  const { player } = game.app.rootModel;
+  game.server.trouble('RefreshPvpTargets', { late: 5000 });
+  send(() => player!.requestRefreshPvpTargets());
+  game.server.trouble('BuyBoxGroup', 'lost');
+  await game.tap('btnBuy');
+  await game.until(() => game.panels.includes('UIShowGetItems'));
+  game.expectError('NETWORK_ERROR');
+  await game.tap('btnClosed');
+  await game.pass(500);
+  expect(game.panels).toEqual(['UIMain']);
+});
+
+test('what the player has seen while he waited isn’t shown again', async () => {
+  const game = await buyBoxes();
+  game.server.trouble('BuyBoxGroup', { late: 11_000 });
+  await game.tap('btnBuy');
+  await game.pass(3000);
+  const { server, app } = game;
+  const pearls = server.change(() => give(server.players[0], [[Value.Pearl, 5]]));
+  await game.pass(100);
+  app.showRewardManager.showUIShowGetItems(pearls);
+  await game.pass(14_000, 50);
+  game.expectError('NETWORK_ERROR');
+  expect([game.isVisible('宝箱'), game.isVisible('珍珠')]).toEqual([true, false]);
+});
 
 test('what never got to the server can be tried again, and the player reads so', async () => {
   const game = await buyBoxes();

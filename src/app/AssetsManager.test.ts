@@ -3,6 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { takeErrors } from '../../tests/errors';
 import { bundles, host, Node, Sprite } from '../engine';
 import type { BundleIndex } from '../engine/bundleFormat';
+import { nodeHost } from '../engine/nodeHost';
 import type { GameApplication } from '../game/GameApplication';
 import { AssetsManager } from './AssetsManager';
 import { AtlasManager } from './AtlasManager';
@@ -169,4 +170,20 @@ test('the face of a player is downloaded once when it may be kept', async () => 
   atlasManager.AttachImageRemote('https://faces.test/1', node, true);
   expect(sprite.frame).toBe(face);
   expect(asked).toHaveLength(2);
+});
+
+test('a face is asked for once, however many rows show it, and not again at once when it can’t be had', async () => {
+  const { atlasManager } = make();
+  files['https://faces.test/3'] = createCanvas(9, 9).toBuffer('image/png');
+  const show = async (address: string) => {
+    const sprites = [1, 2, 3].map(() => new Node().addComponent(Sprite));
+    const failed = vi.fn();
+    for (const { node } of sprites) atlasManager.AttachImageRemote(address, node, false, failed);
+    await vi.waitFor(() => expect(sprites.every(({ frame }) => frame) || failed.mock.calls.length === 3).toBe(true));
+    return asked.filter((url) => url === address).length;
+  };
+  expect(await show('https://faces.test/3')).toBe(1);
+  expect([await show('https://faces.test/4'), await show('https://faces.test/4')]).toEqual([1, 1]);
+  await nodeHost.advance(60_000, 1000);
+  expect(await show('https://faces.test/4')).toBe(2);
 });

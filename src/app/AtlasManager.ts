@@ -1,4 +1,4 @@
-import { type Insets, loadFace, type Node, Sprite, type SpriteFrame, setPictureSource } from '../engine';
+import { host, type Insets, loadFace, type Node, Sprite, type SpriteFrame, setPictureSource } from '../engine';
 import type { GameApplication } from '../game/GameApplication';
 import { Debuger } from './Debuger';
 import { EMBundleName } from './EMBundleName';
@@ -6,11 +6,14 @@ import { faceAddress } from './faceAddress';
 
 /** Players' faces that are kept; the oldest goes first. */
 const MOST_FACES = 300;
+/** Milliseconds until one that couldn't be had is asked for again. */
+const FACE_AGAIN = 60_000;
 
 /** Puts pictures onto sprites. A sprite always shows what it was last asked to show: a late older answer is dropped. */
 export class AtlasManager {
   /** Pictures of players by address. */
   readonly headIconMap = new Map<string, SpriteFrame>();
+  private readonly comingFaces = new Map<string, Promise<SpriteFrame>>();
 
   constructor(readonly game: GameApplication) {
     setPictureSource((name, bundle) => {
@@ -60,7 +63,7 @@ export class AtlasManager {
     node: Node,
     isCache = false,
     onError?: (() => void) | null,
-    load: (address: string) => Promise<SpriteFrame> = async (address) => loadFace(faceAddress(address)),
+    load: (address: string) => Promise<SpriteFrame> = (address) => this.loadFace(address),
   ) {
     const sprite = node?.getComponent(Sprite);
     if (!sprite) return;
@@ -84,6 +87,17 @@ export class AtlasManager {
 
   clearHeadCache() {
     this.headIconMap.clear();
+  }
+
+  /** Once for all who show it at the same time. One that can't be had isn't asked for again at once. */
+  private loadFace(address: string): Promise<SpriteFrame> {
+    const known = this.comingFaces.get(address);
+    if (known) return known;
+    const face = (async () => loadFace(faceAddress(address)))();
+    this.comingFaces.set(address, face);
+    const forget = () => this.comingFaces.delete(address);
+    face.then(forget, () => host.setTimeout(forget, FACE_AGAIN));
+    return face;
   }
 
   private keepFace(address: string, frame: SpriteFrame) {

@@ -40,9 +40,9 @@ export class TimerManager {
   readonly _serverTimeOffset = SERVER_ZONE;
   private knowsServerTime = false;
 
-  /** Times that somebody waits for, the first of them, and how often the clock was set back. */
+  /** Times that somebody waits for, and how often the clock was set back. */
   private readonly moments = new Map<number, Ref<boolean>>();
-  private nextMoment = Infinity;
+  private nextMoment = Number.POSITIVE_INFINITY;
   private readonly setBack = ref(0);
 
   constructor(private readonly game: GameApplication) {
@@ -59,22 +59,19 @@ export class TimerManager {
     void this.setBack.value;
     if (time <= toRaw(this.timestamps).frame) return true;
     let moment = this.moments.get(time);
-    if (!moment) this.moments.set(time, (moment = ref(false)));
-    this.nextMoment = Math.min(this.nextMoment, time);
+    if (!moment) {
+      this.moments.set(time, (moment = ref(false)));
+      this.nextMoment = Math.min(this.nextMoment, time);
+    }
     return moment.value;
   }
 
   private tellMoments(now: number) {
     if (now < this.nextMoment) return;
-    this.nextMoment = Infinity;
-    for (const [time, moment] of this.moments) {
-      if (time > now) {
-        this.nextMoment = Math.min(this.nextMoment, time);
-        continue;
-      }
-      this.moments.delete(time);
-      moment.value = true;
-    }
+    const come = [...this.moments].filter(([time]) => time <= now);
+    for (const [time] of come) this.moments.delete(time);
+    this.nextMoment = Math.min(...this.moments.keys());
+    for (const [, moment] of come) moment.value = true;
   }
 
   get TimeOffset2Server() {
@@ -101,6 +98,7 @@ export class TimerManager {
       // Until now the clock was the device's, which may be ahead.
       this.knowsServerTime = true;
       timestamps.frame = timestamps.second = timestamps.slow = now;
+      this.tellMoments(now);
       return;
     }
     if (Math.abs(now - timestamps.frame - dt) >= LEAP) {

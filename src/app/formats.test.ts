@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, describe, expect, it } from 'vitest';
 import { nodeHost } from '../engine/nodeHost';
 import type { GameApplication } from '../game/GameApplication';
+import { countText, lengthText, levelText, numberText, playerNumberText } from './amounts';
 import { ClientUtil } from './ClientUtil';
 import { GameDataManager } from './GameDataManager';
 import { MathUtil } from './MathUtil';
@@ -262,6 +263,28 @@ describe.each<[name: string, format: (...args: any[]) => unknown, cases: [args: 
   ],
 ])('%s', (_, format, cases) => {
   it.each(cases)('%j → %j', (args, result) => expect(format(...args)).toEqual(result));
+});
+
+describe('in English', () => {
+  beforeAll(() => setTextSource((key) => [table[key]].flat().at(-1) as string));
+  afterAll(() => setTextSource(getText));
+
+  it.each([
+    ['a level', () => levelText(5, 'LV.'), 'Lv. 5'],
+    ['a count', () => countText(13_000), '×13,000'],
+    ['a length', () => lengthText('12.30'), '12.3 cm'],
+    ["a player's number", () => playerNumberText(100057, 'uid:'), 'ID 100057'],
+    ['numbers that need no groups', () => numberText(9999.5), '9999.5'],
+    ['a large number with decimals', () => numberText(-1_234_567.8912), '-1,234,567.8912'],
+    ['days on a clock', () => TimeUtil.formatTime(6 * DAY + 9 * HOUR + 5, true), '6 d 9 h'],
+    ['hours on a clock', () => TimeUtil.formatTime(ODD - DAY), '1:01:01'],
+    ['the last hour on a clock', () => TimeUtil.formatTime(8 * MINUTE + 56, true), '08:56'],
+    ['hours in words', () => TimeUtil.formatTimeChinese(9 * HOUR + 21 * MINUTE), '9 h 21 min'],
+    ['whole days in words', () => TimeUtil.formatTimeChinese(2 * DAY), '2 d'],
+    ['the last minute in words', () => TimeUtil.formatTimeChineseWithDay(30), '1 min'],
+    ['no time in words', () => TimeUtil.formatTimeChinese(0), '0 min'],
+    ['an age', () => ClientUtil.timeToText(5 * MINUTE), '5 min ago'],
+  ])('%s', (_, format, expected) => expect(format()).toBe(expected));
 });
 
 it('splits equipment attributes in display order', () => {

@@ -92,7 +92,7 @@ export default [
     unlockLevel: ['解锁等级', 'Unlocks at level'],
     levelUnlock: ['级解锁', ' unlocks this'],
     boxLevel: ['宝箱等级', 'Chest level'],
-    fumoLevel: ['附魔等级', 'Enchantment level'],
+    fumoLevel: ['附魔等级', 'Level'],
     weekLevel: ['周等级', 'Week level'],
     dijiguan: ['第{0}关', 'Stage {0}'],
     map_id_show: ['第{0}章 第{1}关', 'Chapter {0}, stage {1}'],
@@ -252,7 +252,7 @@ export default [
   // Home
   texts({
     yoursHome: ['你的领地', 'Your home'],
-    deHome: ['的领地', "'s home"],
+    deHome: ['的领地', '’s home'],
     // Counts from {1}: with {0} the previews of layouts would take every level that they show for it.
     homeResourceTitle: ['{1}级{2}', 'Level {1} {2}'],
     homeChuXianLe: ['领地中出现了', 'New in your home: '],

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { pass, tap } from '../../tests/player';
-import { Button, Node, stage, Toggle } from './index';
+import { Button, Label, Node, stage, Toggle } from './index';
 
 let clicks: string[] = [];
 beforeEach(() => {
@@ -79,6 +79,23 @@ test('a disabled button covers, but does nothing; one that is hidden while press
   expect(button.node.scaleX).toBe(1);
   await tap(button.node);
   expect(clicks).toEqual(['a']);
+});
+
+test('a disabled button takes the colour from its own text, not from that of a button on it', () => {
+  const outer = new Node();
+  const inner = new Node();
+  const [button, label, other] = [
+    outer.addComponent(Button),
+    new Node().addComponent(Label),
+    inner.addComponent(Label),
+  ];
+  inner.addComponent(Button);
+  outer.addChild(label.node);
+  outer.addChild(inner);
+  button.interactable = false;
+  expect([label.gray, other.gray]).toEqual([true, false]);
+  button.interactable = true;
+  expect(label.gray).toBe(false);
 });
 
 test('a toggle flips when tapped and shows its mark', async () => {

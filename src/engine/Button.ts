@@ -14,8 +14,11 @@ export class Button extends Component {
   override copied = ['target', 'grayWhenDisabled', 'interactable'];
   /** The one whose click is being answered by the code that runs now. */
   static clicked: Button | null = null;
-  /** Set while it rests: a press tells this, and does nothing else. */
-  resting: { onPress(): void } | null = null;
+  /**
+   * Set while it rests: a press tells this, and does nothing else. When that says so, it still counts if the rest is over
+   * before the finger lifts.
+   */
+  resting: { onPress(button: Button): boolean } | null = null;
   private _target: Node | null = null;
   private _interactable = true;
   private _grayWhenDisabled = true;
@@ -83,10 +86,7 @@ export class Button extends Component {
 
   private onTouchStart(touch: Touch) {
     if (!this._interactable || this.finger) return;
-    if (this.resting) {
-      this.resting.onPress();
-      return;
-    }
+    if (this.resting?.onPress(this) === false) return;
     this.finger = touch;
     this.movePress(0.06, 1);
   }
@@ -96,8 +96,8 @@ export class Button extends Component {
     const isHit = this.isUnder(touch) && stage.touches.guard?.isMeant(touch) !== false;
     this.release();
     if (!isHit) return;
-    // Another finger may have been faster.
-    if (this.resting) this.resting.onPress();
+    // Still, or again: another finger may have been faster.
+    if (this.resting) this.resting.onPress(this);
     else this.click(touch);
   }
 

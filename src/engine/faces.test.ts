@@ -12,6 +12,13 @@ afterEach(() => vi.restoreAllMocks());
 test.each([
   ['PNG', () => canvas.encode('png')],
   ['JPEG', () => canvas.encode('jpeg')],
+  [
+    'JPEG with filled gaps',
+    async () => {
+      const bytes = await canvas.encode('jpeg');
+      return Buffer.concat([bytes.subarray(0, 2), Buffer.from([0xff, 0xff]), bytes.subarray(2)]);
+    },
+  ],
   ['lossy WebP', () => canvas.encode('webp', 50)],
   ['lossless WebP', () => canvas.encode('webp', 100)],
   ['GIF', () => Buffer.from('474946383961 2c01 2800'.replaceAll(' ', ''), 'hex')],

@@ -28,6 +28,8 @@ function webpSize(view: DataView): Size | null {
 /** The size stands in the first part that begins a picture; the parts before it have lengths. */
 function jpegSize(view: DataView): Size {
   for (let at = 2; ; at += 2 + view.getUint16(at + 2)) {
+    // Any number of these may stand before a part.
+    while (view.getUint16(at) === 0xffff) at += 1;
     const part = view.getUint16(at);
     const isPicture = part >= 0xffc0 && part <= 0xffcf && part !== 0xffc4 && part !== 0xffc8 && part !== 0xffcc;
     if (isPicture) return [view.getUint16(at + 7), view.getUint16(at + 5)];

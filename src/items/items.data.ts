@@ -70,7 +70,7 @@ export default [
       id: Value.Ticket,
       quality: Blue_3,
       name: ['挑战券', 'Arena Ticket'],
-      desc: ['在竞技场挑战其他冒险者时使用。', 'Lets you challenge other adventurers in the arena.'],
+      desc: ['在竞技场挑战其他冒险者时使用。', 'Lets you fight other adventurers in the Arena.'],
       icon: 'icon_ticket',
     },
     {
@@ -105,7 +105,7 @@ export default [
       id: Value.CrossBattleTicket,
       quality: Purple_4,
       name: ['巅峰挑战券', 'Peak Ticket'],
-      desc: ['在巅峰竞技场挑战各服强者时使用。', 'Lets you challenge the best of all servers.'],
+      desc: ['在巅峰竞技场挑战各服强者时使用。', 'Lets you fight the best of all servers in the Peak Arena.'],
       icon: 'item_peakTicket',
     },
 
@@ -162,7 +162,7 @@ export default [
       id: Value.Grain,
       quality: Green_2,
       name: ['粮草', 'Fodder'],
-      desc: ['坐骑探索时带回来，用来升级坐骑。', 'Mounts bring it home from exploring, and grow on it.'],
+      desc: ['坐骑探索时带回来，用来升级坐骑。', 'Mounts bring it home from exploring, and it makes them grow.'],
       icon: 'item_grain',
     },
     {
@@ -318,21 +318,21 @@ export default [
     {
       id: Value.WeeklyFishLevel,
       quality: Blue_3,
-      name: ['捕鱼周积分', 'Fishing Week Points'],
+      name: ['捕鱼周积分', 'Fishing Week Score'],
       desc: ['捕鱼周期间钓鱼获得，用来解锁奖励。', 'Earned by fishing during Fishing Week. Unlocks its rewards.'],
       icon: 'item_weekFish',
     },
     {
       id: Value.WeeklyBattleLevel,
       quality: Blue_3,
-      name: ['竞技周积分', 'Arena Week Points'],
+      name: ['竞技周积分', 'Arena Week Score'],
       desc: ['竞技周期间战斗获得，用来解锁奖励。', 'Earned by fighting during Arena Week. Unlocks its rewards.'],
       icon: 'item_weekBattle',
     },
     {
       id: Value.WeeklyBoxLevel,
       quality: Blue_3,
-      name: ['开箱周积分', 'Chest Week Points'],
+      name: ['开箱周积分', 'Chest Week Score'],
       desc: ['开箱周期间开箱获得，用来解锁奖励。', 'Earned by opening chests during Chest Week. Unlocks its rewards.'],
       icon: 'item_weekBox',
     },

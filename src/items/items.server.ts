@@ -27,6 +27,8 @@ declare global {
      * or takes it out with `removeItem` and gives him what it stands for.
      */
     newItem: [item: GDItem, row: Row<'Item'>];
+    /** He has got chests, wherever they come from. */
+    newBoxes: [];
     /** He wants to put an item on. The feature that it belongs to refuses when it can't be worn now. */
     putOn: [item: GDItem];
     /** He has put an item on; its attributes count already. */
@@ -184,6 +186,7 @@ function giveOne(player: Player, templateId: number, count: number): GDAward {
   const counter = counterOf(player, templateId);
   if (counter) counter.entity[counter.field] += count;
   else award.itemId = fillBag(player, templateId, count);
+  if (templateId === EMValueItemId.Box) player.emit('newBoxes');
   return award;
 }
 

@@ -55,7 +55,7 @@ const TopBar = () => (
         add={{ TokenGoal: { itemId: EMValueItemId.Exp } }}
       />
     </Stack>
-    <Outlined name="hideUid" sample="100001" size={22} left={112} top={76} width={160} align="left" opacity={170} />
+    <Outlined name="hideUid" sample="100001" size={22} left={112} top={79} width={160} align="left" opacity={220} />
     <Row wrap live gap={12} left={346} right={0} top={4} anchor={[0, 1]} besideMenu>
       <Resource item={EMValueItemId.Gold} width={170} />
       <Resource item={EMValueItemId.Diamond} plus="btnAdddDamonds" onPlus="onBtnAdddDamondsClick" width={170} />
@@ -65,32 +65,30 @@ const TopBar = () => (
 
 /** What runs at the moment. Nothing of it shows on a quiet day. */
 const Activities = () => (
-  <Column top={120} x={0} width={WIDTH} align="start" gap={8}>
-    <Row wrap live gap={4} width={600} anchor={[0, 1]}>
-      <ActivityTile name="btnRecharge" icon="fn_recharge" type={EMFunctionType.Recharge} />
-      <ActivityTile name="btnPackage" icon="fn_package" type={EMFunctionType.Package} />
-      <ActivityTile name="btnPackagePopUp" icon="fn_offer" type={EMFunctionType.PackagePopUp} />
-      <ActivityTile name="btnActive" icon="fn_carnival" type={EMFunctionType.Active} />
-      <ActivityTile name="btnActivityCombineServer" icon="fn_merger" type={EMFunctionType.ActivityCombineServer} />
-      <ActivityTile name="btnActivityInviteFriends" icon="fn_invite" type={EMFunctionType.ActivityInviteFriends} />
-      <ActivityTile
-        name="UIMainActivityWeeklyNew"
-        view="UIMainActivityWeeklyNew"
-        icon="fn_weekly"
-        type={EMFunctionType.ActivityWeeklyNew}
-      />
-      <ActivityTile name="btnActivityNewPlayer" icon="fn_welcome" type={EMFunctionType.NewPlayer} />
-      <ActivityTile name="btnActivityHarvest" icon="fn_harvest" type={EMFunctionType.ActivityHarvest} />
-      <Button name="btnRecord" width={96} height={96} hidden>
-        <Image name="icon_btn_record1" image="fn_record" size={72} />
-        <Image name="icon_btn_record" image="ui_pause" size={72} hidden />
-        <Outlined name="time" sample="00:00" size={24} bottom={0} hidden />
-      </Button>
-      <ActivityTile name="btnActivityHolidayIsland" icon="fn_mayday" type={EMFunctionType.ActivityHoliday51} />
-      <ActivityTile name="btn_activityHolidaySpring" icon="fn_spring" type={EMFunctionType.ActivityHolidaySpring} />
-      <ActivityTile name="btnActivityFireworks" icon="fn_fireworks" type={EMFunctionType.FireWorks} />
-    </Row>
-  </Column>
+  <Row wrap live gap={4} top={120} x={(600 - WIDTH) / 2} width={600} anchor={[0, 1]}>
+    <ActivityTile name="btnRecharge" icon="fn_recharge" type={EMFunctionType.Recharge} />
+    <ActivityTile name="btnPackage" icon="fn_package" type={EMFunctionType.Package} />
+    <ActivityTile name="btnPackagePopUp" icon="fn_offer" type={EMFunctionType.PackagePopUp} />
+    <ActivityTile name="btnActive" icon="fn_carnival" type={EMFunctionType.Active} />
+    <ActivityTile name="btnActivityCombineServer" icon="fn_merger" type={EMFunctionType.ActivityCombineServer} />
+    <ActivityTile name="btnActivityInviteFriends" icon="fn_invite" type={EMFunctionType.ActivityInviteFriends} />
+    <ActivityTile name="btnActivityNewPlayer" icon="fn_welcome" type={EMFunctionType.NewPlayer} />
+    <ActivityTile
+      name="UIMainActivityWeeklyNew"
+      view="UIMainActivityWeeklyNew"
+      icon="fn_weekly"
+      type={EMFunctionType.ActivityWeeklyNew}
+    />
+    <ActivityTile name="btnActivityHarvest" icon="fn_harvest" type={EMFunctionType.ActivityHarvest} />
+    <Button name="btnRecord" width={96} height={96} hidden>
+      <Image name="icon_btn_record1" image="fn_record" size={72} />
+      <Image name="icon_btn_record" image="ui_pause" size={72} hidden />
+      <Outlined name="time" sample="00:00" size={24} bottom={0} hidden />
+    </Button>
+    <ActivityTile name="btnActivityHolidayIsland" icon="fn_mayday" type={EMFunctionType.ActivityHoliday51} />
+    <ActivityTile name="btn_activityHolidaySpring" icon="fn_spring" type={EMFunctionType.ActivityHolidaySpring} />
+    <ActivityTile name="btnActivityFireworks" icon="fn_fireworks" type={EMFunctionType.FireWorks} />
+  </Row>
 );
 
 /** At the right edge: the menu, and the activity whose turn it is. */
@@ -137,12 +135,12 @@ const Menu = ({ name, dot, size }: { name: string; dot: string; size: number }) 
 
 /** The attributes that everybody has. A tap shows all of them. */
 const Strength = () => (
-  <Button name="btn_point" image="ui_label_plate" width={350} height={60} x={0} bottom={0} onClick="onBtnPoint" hidden>
+  <Button name="btn_point" image="ui_label_plate" width={368} height={60} x={0} bottom={0} onClick="onBtnPoint" hidden>
     <Stack name="UIPlayerProItems" view="UIPlayerProItems" fill>
       <Row name="objBaseProItemParent" live x={0}>
-        <Column name="objProItem" view="UIProItem" width={84} height={56} hidden>
-          <Outlined name="labName" sample="生命" size={22} color="cream" width={80} align="center" />
-          <Outlined name="labValue" sample="12800" size={22} width={80} align="center" />
+        <Column name="objProItem" view="UIProItem" width={90} height={56} hidden>
+          <Outlined name="labName" sample="防御" size={22} color="cream" width={90} align="center" />
+          <Outlined name="labValue" sample="12800" size={22} width={84} align="center" />
         </Column>
       </Row>
     </Stack>
@@ -187,8 +185,8 @@ const Functions = () => (
     <FunctionTile name="btnMap" icon="fn_map" type={EMFunctionType.Map} />
     <FunctionTile name="btnPvp" icon="fn_arena" type={EMFunctionType.ModuleArena} />
     <FunctionTile name="btnFuBtn" icon="fn_dungeon" type={EMFunctionType.FuBen} />
-    <FunctionTile name="btnFish" icon="fn_fish" type={EMFunctionType.Fish} />
     <FunctionTile name="btnHomeEX" icon="fn_home" type={EMFunctionType.Home} />
+    <FunctionTile name="btnFish" icon="fn_fish" type={EMFunctionType.Fish} />
     <FunctionTile name="btnGuild" icon="fn_guild" type={EMFunctionType.Guild} />
     <FunctionTile name="btnOther" icon="fn_other" type={EMFunctionType.Other} />
     <Stack name="effectBtns" view="UIMainEffectBtns" size={2} x={0}>

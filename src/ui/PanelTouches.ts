@@ -7,12 +7,14 @@ const READING_TIME = 400;
 /** Two taps within so many ms, and so many units of each other, are one double tap. */
 const DOUBLE_TIME = 350;
 const DOUBLE_WAY = 60;
+/** Units that a finger moves at most while it taps. */
+const TAP_WAY = 12;
 
 /** Keeps fingers from what they can't have meant. */
 export class PanelTouches implements TouchGuard {
   private readonly readableAt = new WeakMap<Panel, number>();
   private readonly seen = new WeakMap<Touch, Sight>();
-  private last: { x: number; y: number; at: number; seen: Sight } | null = null;
+  private last: { touch: Touch; at: number; seen: Sight } | null = null;
 
   /** Nobody has asked for this panel. */
   onOpenedByItself(panel: Panel) {
@@ -27,16 +29,18 @@ export class PanelTouches implements TouchGuard {
     if (left > 0 && left <= READING_TIME) return false;
     const { last } = this;
     if (!last || Math.abs(now - last.at) >= DOUBLE_TIME) return true;
-    if (Math.hypot(touch.x - last.x, touch.y - last.y) > DOUBLE_WAY) return true;
+    const { startX, startY, distance } = last.touch;
+    // Who scrolls on with quick strokes, or stops what he has flung, taps nothing twice.
+    if (distance > TAP_WAY || Math.hypot(touch.x - startX, touch.y - startY) > DOUBLE_WAY) return true;
     // The second tap of a double tap means what the first one has touched: not what has opened there, lay below it,
     // took its place or moved up.
-    return stage.touches.takers(last.x, last.y)[0] === last.seen.node && last.seen.isSame;
+    return stage.touches.takers(startX, startY)[0] === last.seen.node && last.seen.isAlike;
   }
 
   onStart(touch: Touch) {
     const seen = new Sight(touch.path[0]);
     this.seen.set(touch, seen);
-    this.last = { x: touch.x, y: touch.y, at: host.now(), seen };
+    this.last = { touch, at: host.now(), seen };
   }
 
   isMeant(touch: Touch) {

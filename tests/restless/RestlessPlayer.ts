@@ -159,6 +159,8 @@ export class RestlessPlayer {
   /** His finger comes down a second time where the first time has closed what was there. */
   isStray = false;
   private readonly faults: string[] = [];
+  /** Since before he met anybody: names stay as they are. */
+  private isEnglish = false;
   private readonly openings = new WeakMap<Panel, Parameters<GUIManager['open']>>();
   private game!: Game;
 
@@ -208,6 +210,7 @@ export class RestlessPlayer {
     const start: PlayerStart = this.situation ? { isVeteran: true, ...this.situation[1] } : await this.growUp();
     const festivals = random.chance(0.8) ? { activities: 'all' as const, fireworks: FIREWORKS } : {};
     const language = random.pick(LANGUAGES);
+    this.isEnglish = language === 'en-US';
     this.note(
       `plays on ${type ?? 'the web'}, ${screen.width} x ${screen.height}, ${language}: ${JSON.stringify(start)}`,
     );
@@ -539,7 +542,7 @@ export class RestlessPlayer {
       return !!staticConfig.getErrorCodeStringConfigById(refusal) || EXPECTED.test(line);
     };
     this.lookAround();
-    if (this.game.app?.languageManager.language === LanguageType.english) this.readAll();
+    if (this.isEnglish && this.game.app?.languageManager.language === LanguageType.english) this.readAll();
     this.faults.push(...this.game.takeComplaints().filter(isFault).map(describe));
     if (this.faults.length) throw new Error(this.faults.join('\n'));
   }
@@ -591,7 +594,7 @@ export class RestlessPlayer {
   private async lookAgain() {
     const { guiManager } = this.game.app;
     const old = guiManager.getPanels().findLast((panel) => this.openings.has(panel));
-    if (!old || ALIVE.has(className(old.constructor)!)) return;
+    if (!old || !SETTLED.has(className(old.constructor))) return;
     const [from, wanted, data, bundle] = this.openings.get(old)!;
     while (guiManager.getPanels().at(-1) !== old) guiManager.closePanel(guiManager.getPanels().at(-1)!);
     await this.game.pass(3000, 50);
@@ -607,7 +610,6 @@ export class RestlessPlayer {
       ...before.filter((line) => !after.includes(line)).map((line) => `- ${line}`),
       ...after.filter((line) => !before.includes(line)).map((line) => `+ ${line}`),
     ];
-    if (missed.some((line) => CHOSEN.test(line))) return;
     if (missed.length) throw new Error(`${className(old.constructor)} had missed something:\n${missed.join('\n')}`);
   }
 
@@ -667,13 +669,15 @@ const featureOf = (panel: Panel) => bundles.homeOf('prefab', (panel.constructor 
 const ENTERS = 'enters ';
 const entering = (feature: EMFunctionType) => ENTERS + EMFunctionType[feature];
 
-/** What players choose on a panel, such as a tab, isn't kept when they close it. */
-const CHOSEN = /objPress|objCommom|objSelect|objCancel|ui_check|ui_slot_on/;
-
-/** Panels on which something goes on by itself, or which keep what he has turned to only while they are open. */
-const ALIVE = new Set([
-  ...['UIPetMain', 'UIPetGuide', 'UIActHolidayIsLandMap', 'UIHuntingGame', 'UITurntable', 'UIActivityHolidaySpring'],
-  ...['UIConvertibility', 'UIEnemy'],
+/** Panels that show the same whoever opens them anew: nothing on them moves, is chosen or scrolls far. */
+const SETTLED = new Set<string | undefined>([
+  ...['UIMountShop', 'UIActivityHarvestNewHome', 'UIActivityHarvestNewSignIn', 'UIActivityHarvestNewShop'],
+  ...['UIActivityHarvestNewGiftBag', 'UIActivityHolidaySpringLevelUp', 'UIActivityHolidaySpringTask'],
+  ...['UIActivityHolidaySpringPackage', 'UIActivityHoliday51', 'UIActivityHoliday51Shop', 'UIActivityWeeklyNew'],
+  ...['UIActivityWeeklyNewShop', 'UIActivityWeeklyNewShopLevelUp', 'UIActivityInviteFriends', 'UIActivityShop'],
+  ...['UIActivityCombineServerTask', 'UIActivityCombineServerBlackMall', 'UIActivityCombineServerSignIn'],
+  ...['UIActivityOpenBox', 'UIActivityLanding', 'UIPackageCardMounth', 'UIPackageCardLife', 'UIFishAquariumGreade'],
+  ...['UIBoxLevelUp', 'UIHomeTrain', 'UIGolry', 'UITower', 'UITrade', 'UIHunting', 'UIGuildRace'],
 ]);
 
 /** Buttons that close what is open, or answer a question. */

@@ -55,28 +55,32 @@ export interface GroundLook extends BannerLook {
   floor: [string, string];
 }
 
+const SCALE = PAGE.width / WIDTH;
+const colourOf = (stop: Stops[number]) => (typeof stop === 'string' ? stop : stop[0]);
+
+/** Where the near ground ends, it runs out into whatever lies below. */
+function runOut({ near }: BannerLook, y: number, height: number) {
+  const meadow = colourOf(near.at(-1)!);
+  const fill = linear([
+    [meadow, 0, 1],
+    [meadow, 1, 0],
+  ]);
+  return rect(0, y, PAGE.width, height, 0, { fill });
+}
+
 /** The ground of all pages of an activity: a landscape at the top, below it a floor as high as the screen has room. */
-export function festivalGround({ floor, ...look }: GroundLook): Drawing {
+function festivalGround({ floor, ...look }: GroundLook): Drawing {
   const { width, height, radius } = PAGE;
-  const scale = width / WIDTH;
-  const [top] = look.sky;
-  const ground = look.near.at(-1)!;
-  const meadow = typeof ground === 'string' ? ground : ground[0];
   const stripe = width / STRIPES;
-  const edge = HORIZON + HEIGHT * scale - 2;
+  const edge = HORIZON + HEIGHT * SCALE - 2;
   const scene = [
     rect(0, 0, width, height, 0, { fill: floor[0] }),
     ...Array.from({ length: STRIPES }, (_, index) =>
       index % 2 ? rect(index * stripe, 0, stripe, height, 0, { fill: floor[1] }) : '',
     ),
-    rect(0, 0, width, HORIZON + 1, 0, { fill: typeof top === 'string' ? top : top[0] }),
-    group(landscape(look), { transform: `translate(0 ${HORIZON}) scale(${scale})` }),
-    rect(0, edge, width, FLOOR - edge, 0, {
-      fill: linear([
-        [meadow, 0, 1],
-        [meadow, 1, 0],
-      ]),
-    }),
+    rect(0, 0, width, HORIZON + 1, 0, { fill: colourOf(look.sky[0]) }),
+    group(landscape(look), { transform: `translate(0 ${HORIZON}) scale(${SCALE})` }),
+    runOut(look, edge, FLOOR - edge),
   ];
   const shape = clip(rect(0, 0, width, height, radius, { fill: '#ffffff' }));
   return drawing(width, height, group(scene.join(''), { clip: shape }), {
@@ -84,3 +88,43 @@ export function festivalGround({ floor, ...look }: GroundLook): Drawing {
     sliced: [FLOOR + 20, 60, 60, 60],
   });
 }
+
+/** As high as the longest phones need it. */
+const SKY = 900;
+/** So much of it lies below the place that it fills. */
+export const SKY_RUNS_OUT = 140;
+/** How high the haze at its upper edge is. */
+export const HAZE = 56;
+
+/**
+ * The landscape of a `festivalGround` under a high sky, for a page with room above its content: the lower edge is always
+ * to be seen. What floats up there has a `y` below -100, and isn't on the ground.
+ */
+function festivalSky(look: BannerLook): Drawing {
+  const height = SKY + SKY_RUNS_OUT;
+  const top = SKY - HEIGHT * SCALE;
+  const scene = [
+    rect(0, 0, PAGE.width, top + 1, 0, { fill: colourOf(look.sky[0]) }),
+    group(landscape(look), { transform: `translate(0 ${top}) scale(${SCALE})` }),
+    runOut(look, SKY - 2, SKY_RUNS_OUT),
+  ];
+  // It is large, and has little that is fine.
+  return drawing(PAGE.width, height, scene.join(''), { scale: 1 });
+}
+
+/** Lies over the sky's upper edge, so that nothing is cut off there. */
+function festivalHaze({ sky }: BannerLook): Drawing {
+  const colour = colourOf(sky[0]);
+  const fill = linear([
+    [colour, 0, 1],
+    [colour, 1, 0],
+  ]);
+  return drawing(8, HAZE, rect(0, 0, 8, HAZE, 0, { fill }));
+}
+
+/** What lies behind the pages of an activity: `<prefix>_ground`, and the `_sky` and its `_haze` for the page of days. */
+export const festivalScene = (prefix: string, look: GroundLook) => ({
+  [`${prefix}_ground`]: festivalGround(look),
+  [`${prefix}_sky`]: festivalSky(look),
+  [`${prefix}_haze`]: festivalHaze(look),
+});

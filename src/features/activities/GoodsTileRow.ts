@@ -1,11 +1,11 @@
 import { countText } from '../../app/amounts';
 import type { CostIdNumData } from '../../app/DataTypes';
-import { StringUtil } from '../../app/StringUtil';
 import { UIText } from '../../app/UIText';
 import { Label, Node, Sprite } from '../../engine';
 import { showPicture } from '../../items/icons/showPicture';
 import { UICostIdNumTemplate } from '../../items/icons/UICostIdNumTemplate';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
+import { limitText } from '../shops/limitText';
 
 interface ShownGoods {
   name: string;
@@ -39,7 +39,7 @@ export class GoodsTileRow extends UIItemTemplate.with({
     showPicture(game, this.quality, `icon_quality_0${goods.quality}`);
     scope.bind(this.lablimit, 'string', () => {
       const { bought, limit } = goods.limit();
-      return limit <= 0 ? '' : UIText.xiangou_maohao + StringUtil.stringFormat('{0}/{1}', bought, limit);
+      return limitText(bought, limit);
     });
     scope.bind(this.objMaskShowQing, 'active', () => goods.isSoldOut());
     scope.bind(this.objCost, 'active', () => !goods.isSoldOut());

@@ -61,14 +61,14 @@ export abstract class MarketPage extends Panel.with({
       },
       { immediate: true },
     );
-    this.scope.watch(
-      () => {
-        const resetAt = source.getBlackMallInfo()?.nextResetFreeRefreshAt;
-        return !!resetAt && game.timerManager.hasCome(resetAt);
-      },
-      (isNewDay) => isNewDay && ask(() => source.getBlackMallInfo()?.requestResetFreeTimes?.()),
-      { immediate: true },
-    );
+    const isNewDay = () => {
+      const resetAt = source.getBlackMallInfo()?.nextResetFreeRefreshAt;
+      return !!resetAt && game.timerManager.hasCome(resetAt);
+    };
+    const renew = () => isNewDay() && ask(() => source.getBlackMallInfo()?.requestResetFreeTimes?.());
+    this.scope.watch(isNewDay, renew, { immediate: true });
+    // The day may have begun while the connection was lost.
+    this.scope.listen(game.rootModel, 'reconnect', renew);
     // The first offer is free. Goods that the client knows nothing of are one too.
     if (source.getBlackMallInfo()?.goods.size === 0) this.refresh();
   }

@@ -4,6 +4,7 @@ import { EMRewardState } from '../../items/enums';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
 import { buyGoods } from '../shops/buying';
+import { limitText } from '../shops/limitText';
 import type { UIActivityShopCheckItemData } from './UIActivityShopCheckItemData';
 
 /**
@@ -37,12 +38,12 @@ export class UIActivityShopCheckItem extends UIItemTemplate.with({
     const { conf, info } = data;
     const { multilingualManager, shopManager } = game;
     this.UIItemsEx.setData(game, shopManager.getPackageData(data).list);
-    scope.bind(this.lab_limit, 'string', () =>
-      conf.limit <= 0 ? '' : `${UIText.xiangou_maohao}${info.buyTimes}/${conf.limit}`,
-    );
+    const price = () => shopManager.getShopGoodsPrice(info.price);
+    // Rewards aren't bought.
+    scope.bind(this.lab_limit, 'string', () => (price() ? limitText(info.buyTimes, conf.limit) : ''));
     scope.bind(this.lab, 'string', () => {
-      const price = shopManager.getShopGoodsPrice(info.price);
-      return price ? multilingualManager.getYuan(price.costNum / 100) : UIText.get;
+      const cost = price();
+      return cost ? multilingualManager.getYuan(cost.costNum / 100) : UIText.get;
     });
     scope.watch(
       () => shopManager.getShopCheckIteState(data),

@@ -4,6 +4,7 @@ import { Label, Node } from '../../engine';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
 import { buyGoods } from '../shops/buying';
+import { limitText } from '../shops/limitText';
 import type { ShopGoodsEntry } from '../shops/ShopGoodsEntry';
 
 /** A gift pack, free or for money. */
@@ -40,7 +41,7 @@ export class UIActivityShopItem extends UIItemTemplate.with({
 
   protected describeLimit() {
     const { conf, info } = this.data;
-    return conf.limit <= 0 ? '' : `${UIText.xiangou_maohao}${info.buyTimes}/${conf.limit}`;
+    return limitText(info.buyTimes, conf.limit);
   }
 
   onBtnBuyClick() {

@@ -3,7 +3,7 @@ import { errors, texts } from '../../app/data';
 export default [
   texts({
     'activityEndCD：': ['活动结束倒计时：', 'Ends in: '],
-    activityIsEnd: ['活动已结束', 'The activity has ended'],
+    activityIsEnd: ['活动已结束', 'This event has ended'],
     activity_day: ['第{0}天', 'Day {0}'],
     activity_level: ['等级', 'Level '],
     activity_left: ['限量{0}/{1}', '{0}/{1} left'],
@@ -13,8 +13,8 @@ export default [
     activity_discount_6: ['6折', '-40%'],
     activity_discount_7: ['7折', '-30%'],
     activity_discount_8: ['8折', '-20%'],
-    activity_allClaimed: ['已领取全部奖励', 'You have every reward'],
-    activity_refresh: ['刷新', 'New Goods'],
+    activity_allClaimed: ['已领取全部奖励', 'All rewards claimed'],
+    activity_refresh: ['刷新', 'Refresh'],
     activity_chance: ['获得概率：{0}', 'Chance: {0}'],
     UIActivityRewardList_title: ['奖励列表', 'Prizes'],
     activity_prizes_1: ['白色品质道具', 'White'],
@@ -27,5 +27,5 @@ export default [
     activity_prizes_8: ['浅蓝色品质道具', 'Light Blue'],
     activity_prizes_9: ['粉色品质道具', 'Pink'],
   }),
-  errors({ ACTIVITY_OVER: ['活动已结束', 'The activity has ended.'] }),
+  errors({ ACTIVITY_OVER: ['活动已结束', 'This event has ended'] }),
 ];

@@ -1,3 +1,4 @@
+import { HAZE, SKY_RUNS_OUT } from '../../../tools/art/banner';
 import { EMValueItemId } from '../../items/enums';
 import {
   type BoxProps,
@@ -15,6 +16,7 @@ import {
   ItemSlot,
   Items,
   Label,
+  Mask,
   Outlined,
   Page,
   PageTab,
@@ -35,8 +37,9 @@ import {
 //   <TabPage view="UIHarvestSignIn"><SignIn banner="harvest_field" /></TabPage>   class UIHarvestSignIn extends SignInPage
 
 const WIDTH = 686;
-/** How wide a page's wooden edge is. */
+/** How wide a page's wooden edge is, and how far from the side its content begins. */
 const PAGE_EDGE = 11;
+const PAGE_SIDE = 24;
 
 interface PageProps {
   /** The activity's own picture, 686 × 200, above what the page shows. Left out where the frame has a scene there. */
@@ -85,11 +88,29 @@ function Day({ day = 'UIActivitySignItem', promise, isLast = false }: DaysProps 
   );
 }
 
+interface SignInProps extends PageProps, DaysProps {
+  /** In place of a banner, on `ActivityTabs`: the prefix of a `festivalScene` of tools/art, whose sky grows with the screen. */
+  sky?: string;
+  /** What moves in front of it. */
+  children?: Children;
+}
+
+const Sky = ({ sky, children }: Pick<SignInProps, 'sky' | 'children'>) => (
+  <Stack width={WIDTH} height={200} grow>
+    <Mask top={0} right={PAGE_EDGE - PAGE_SIDE} bottom={-SKY_RUNS_OUT} left={PAGE_EDGE - PAGE_SIDE}>
+      <Image image={`${sky}_sky`} x={0} bottom={0} />
+      <Image image={`${sky}_haze`} height={HAZE} top={0} left={0} right={0} />
+    </Mask>
+    {children}
+    <CountdownBar name="labTime" bottom={-12} />
+  </Stack>
+);
+
 /** Seven days and the button that takes today's reward. */
-export const SignIn = ({ banner, day, promise }: PageProps & DaysProps) => (
+export const SignIn = ({ banner, sky, children, day, promise }: SignInProps) => (
   <>
-    <Top banner={banner} />
-    <Column grow justify="center" gap={24}>
+    {sky ? <Sky sky={sky}>{children}</Sky> : <Top banner={banner} />}
+    <Column grow={!sky} justify="center" gap={24} margin={sky ? [12, 0, 0, 0] : undefined}>
       <Row wrap width={WIDTH} gap={12} justify="center">
         {[1, 2, 3, 4, 5, 6].map(() => (
           <Day day={day} />
@@ -110,15 +131,23 @@ export const SignIn = ({ banner, day, promise }: PageProps & DaysProps) => (
 
 // ---- Tasks, gift packs, the market
 
-interface TasksProps extends PageProps {
+interface ListProps extends PageProps {
+  /** In a `live` dialog, which ends with the last row. */
+  fits?: boolean;
+}
+
+/** A list takes the room that its page leaves, or no more than its rows need. */
+const room = (fits = false) => (fits ? { fits, height: 876 } : { grow: true });
+
+interface TasksProps extends ListProps {
   /** Class of the tasks, where they are of the activity's own kind. */
   task?: string;
 }
 
-export const Tasks = ({ banner, task = 'UIActivityTaskItem' }: TasksProps) => (
+export const Tasks = ({ banner, fits, task = 'UIActivityTaskItem' }: TasksProps) => (
   <>
     <Top banner={banner} />
-    <Items name="UIItemsEx" row={<TaskRow view={task} width={WIDTH} />} gap={12} grow scrolls samples={5} />
+    <Items name="UIItemsEx" row={<TaskRow view={task} width={WIDTH} />} gap={12} {...room(fits)} scrolls samples={5} />
   </>
 );
 
@@ -150,10 +179,10 @@ export const PackRow = (props: BoxProps) => (
   </Card>
 );
 
-export const Packs = ({ banner }: PageProps) => (
+export const Packs = ({ banner, fits }: ListProps) => (
   <>
     <Top banner={banner} />
-    <Items name="UIItemsEx" row={<PackRow />} gap={12} grow scrolls samples={5} />
+    <Items name="UIItemsEx" row={<PackRow />} gap={12} {...room(fits)} scrolls samples={5} />
   </>
 );
 
@@ -252,7 +281,7 @@ interface ActivityTabsProps extends TitleProps {
   view: string;
   /** Keys of their names, and their pictures: signing in, tasks, gift packs, market. */
   tabs: readonly [text: string, icon: string][];
-  /** A picture behind all its pages (`festivalGround` of tools/art), and what moves on it. */
+  /** A picture behind all its pages (the `_ground` of a `festivalScene` of tools/art), and what moves on it. */
   ground?: string;
   children?: Children;
 }

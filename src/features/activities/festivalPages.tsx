@@ -70,7 +70,7 @@ export const Festival = (props: FestivalProps) => {
   );
 };
 
-/** A page of a festival: as wide as what activities have in common. */
+/** A page of a festival: as wide as what activities have in common. One that is `live` ends with its content. */
 export const FestivalPage = (props: DialogProps) => (
-  <Dialog width={734} height={1180} align="stretch" padding={[64, 24, 24, 24]} {...props} />
+  <Dialog width={734} height={props.live ? undefined : 1180} align="stretch" padding={[64, 24, 24, 24]} {...props} />
 );

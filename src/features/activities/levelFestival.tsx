@@ -74,9 +74,9 @@ export function levelFestival({ panels, ribbon, tasksTitle, packsTitle, picture,
 
     prefab(
       `prefabs/panels/${packs}`,
-      <Dialog view={packs} title={packsTitle} ribbon={ribbon} height={1160} padding={padding}>
+      <Dialog view={packs} title={packsTitle} ribbon={ribbon} live padding={padding}>
         {top}
-        <ScrollView width={INSIDE} grow gap={16} live>
+        <ScrollView width={INSIDE} height={1016} fits gap={16} live>
           <Items name="upItems" row={<PackRow width={INSIDE} />} gap={12} width={INSIDE} samples={3} />
           <Heading text="UIActivityWeeklyNewShop_levels" width={INSIDE} />
           <Items name="downItems" row={<LevelPackRow width={INSIDE} />} gap={12} width={INSIDE} samples={2} />

@@ -5,16 +5,16 @@ import { EMShopType } from '../shops/EMShopType';
 export default [
   texts({
     UIAdapter_btnPvp: ['竞技场', 'Arena'],
-    isSettling: ['结算中', 'Results are being settled'],
+    isSettling: ['结算中', 'Counting the results'],
 
     UIFightList_title: ['寻找对手', 'Opponents'],
     UIFightList_worth: ['每胜 {0}', '{0} a win'],
     UIFightList_refresh: ['换一批', 'Refresh'],
     UIFightList_log: ['对战日志', 'Attacks'],
-    UIFightListSecondConfrim_title: ['放弃保护', 'Leave Protection'],
+    UIFightListSecondConfrim_title: ['放弃保护', 'Give Up Protection'],
     UIFightListSecondConfrim_desc: [
       '主动出战后，保护立即失效，其他玩家可以再次挑战你。',
-      'Once you attack, your protection ends and others can attack you again.',
+      'If you attack, your protection ends and others can attack you again',
     ],
     UIFightListSecondConfrim_attack: ['出战', 'Attack'],
 
@@ -26,7 +26,7 @@ export default [
     UIPeakArena_title: ['巅峰竞技场', 'Peak Arena'],
     UIPeakArena_season: ['第{0}赛季', 'Season {0}'],
     UIPeakArena_pause: ['休赛期', 'Off-season'],
-    UIPeakArena_soon: ['新赛季即将开启', 'A new season will come soon'],
+    UIPeakArena_soon: ['新赛季即将开启', 'A new season is coming soon'],
     UIPeakArena_begins: ['距赛季开启：', 'Season begins in: '],
     UIPeakArena_ended: ['本赛季已结束', 'This season is over'],
     UIPeakArenaBuyTimes_title: ['购买挑战券', 'Buy Tickets'],
@@ -36,10 +36,10 @@ export default [
   }),
 
   errors({
-    ARENA_SETTLING: ['结算中，请稍后再战', 'Results are being settled. Please wait a moment.'],
-    PLAYER_PROTECTED: ['对方正在保护中', 'This player is protected right now.'],
-    ALREADY_REVENGED: ['无法再次复仇', 'There is nothing left to avenge.'],
-    PEAK_SEASON_OVER: ['本赛季已结束', 'This season is over.'],
+    ARENA_SETTLING: ['结算中，请稍后再战', 'The results are being counted. Please wait a moment.'],
+    PLAYER_PROTECTED: ['对方正在保护中', 'This player is protected right now'],
+    ALREADY_REVENGED: ['无法再次复仇', 'You can’t take revenge again'],
+    PEAK_SEASON_OVER: ['本赛季已结束', 'This season is over'],
   }),
 
   table('Shop', [{ id: EMShopType.PeakArenaShop, name: ['巅峰竞技场', 'Peak Arena'] }]),

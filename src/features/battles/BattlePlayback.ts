@@ -1,7 +1,7 @@
 import { EMBundleName } from '../../app/EMBundleName';
 import { StringUtil } from '../../app/StringUtil';
 import { UIText } from '../../app/UIText';
-import { Button, guarded, Label, Node, type Point, reportError, stopTweens, tween } from '../../engine';
+import { Button, DESIGN, guarded, Label, Node, type Point, reportError, stopTweens, tween } from '../../engine';
 import { EMBattleTeamSide, type GDBattleCharacter, type GDBattleReport } from '../../generated/records';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
@@ -30,6 +30,9 @@ const OUT_OF_SIGHT = 2000;
 
 /** Seconds for which a heavy blow holds up whoever strikes. */
 const IMPACT = 0.08;
+
+/** From the middle of a fighter to his edge, about. */
+const BREADTH = 95;
 
 /** Seconds that no step of a fight takes, and for which nobody waits for its pictures. */
 const PATIENCE = 6;
@@ -120,6 +123,13 @@ export abstract class BattlePlayback<F extends UIBattleRoleItem = UIBattleRoleIt
   }
 
   // ---- The fighters
+
+  /** On tall screens the fighters fill the field as they do on others, as far as everybody stays on the screen. */
+  protected comeClose(stands: readonly Point[]) {
+    const outermost = Math.max(...stands.map(({ x }) => Math.abs(x)));
+    const most = DESIGN.width / 2 / (outermost + BREADTH);
+    this.box_field.setScale(Math.max(1, Math.min(this.node.height / DESIGN.height, most)));
+  }
 
   /** Puts a fighter onto the field, on the stand point of that number. */
   protected async addFighter(character: GDBattleCharacter, side: EMBattleTeamSide, index: number, place: Point) {

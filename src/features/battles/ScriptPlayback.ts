@@ -1,6 +1,6 @@
 import { StringUtil } from '../../app/StringUtil';
 import { UIText } from '../../app/UIText';
-import { DESIGN, type Point } from '../../engine';
+import type { Point } from '../../engine';
 import {
   EMBattleTeamSide,
   type GDBattleAction2,
@@ -21,11 +21,6 @@ const STANDS: readonly Point[] = [
   { x: 128, y: -265 },
   { x: 280, y: -275 },
 ];
-
-/** Whoever stands further out reaches the edges of a phone's screen. */
-const NEAR = 200;
-/** How much larger the field gets at most. */
-const CLOSEST = 1.35;
 
 /** The steps with which somebody else's turn begins, or nobody's. */
 const TURN_ENDS: readonly Step[] = [Step.End, Step.NewRound, Step.Skill];
@@ -78,7 +73,7 @@ export abstract class ScriptPlayback extends BattlePlayback<SecondKindFighter> {
   }
 
   private async setUp() {
-    this.comeClose();
+    this.comeClose([...this.report.characters.values()].map((character) => STANDS[character?.pos ?? 0] ?? STANDS[0]));
     for (const side of [EMBattleTeamSide.Left, EMBattleTeamSide.Right]) {
       for (const id of this.report.teams.get(side)?.characters.values() ?? []) {
         const character = this.report.characters.get(id);
@@ -88,14 +83,6 @@ export abstract class ScriptPlayback extends BattlePlayback<SecondKindFighter> {
       }
     }
     await this.wait(BEFORE_FIRST);
-  }
-
-  /** On tall screens a few fighters fill the field as they do on others. */
-  private comeClose() {
-    const stands = [...this.report.characters.values()].map((character) => STANDS[character?.pos ?? 0] ?? STANDS[0]);
-    const isRoomy = stands.every(({ x }) => x < NEAR);
-    const scale = isRoomy ? Math.min(Math.max(this.node.height / DESIGN.height, 1), CLOSEST) : 1;
-    this.box_field.setScale(scale);
   }
 
   private standPoint(side: EMBattleTeamSide, pos: number): Point {

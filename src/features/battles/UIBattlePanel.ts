@@ -84,6 +84,7 @@ export class UIBattlePanel extends BattlePlayback<FirstKindFighter> {
 
   /** The fighters run in, one after the other. */
   async prePlayAttack() {
+    this.comeClose(Object.values(STANDS).flat());
     for (const side of [EMBattleTeamSide.Left, EMBattleTeamSide.Right]) {
       const ids = [...(this.report.teams.get(side)?.characters ?? [])].sort(([a], [b]) => a - b);
       const places = this.getPos(side, ids.length);

@@ -97,7 +97,7 @@ export default [
     UIBattle_you: ['你', 'You'],
     UIBattle_youWon: ['你胜利了', 'You won'],
     UIBattle_youLost: ['你失败了', 'You lost'],
-    UIBattle_levelUp: ['你升级了，当前等级 lv.', 'Level up! You are now lv.'],
+    UIBattle_levelUp: ['你升级了，当前等级 lv.', 'Level up! You are now level '],
     UIBattle_logAct: ['{0}攻击{1}', '{0} attacks {1}'],
     UIBattle_logDodge: ['被躲开了', 'dodged'],
     UIBattle_logDamage: ['造成{0}点伤害', '{0} damage'],

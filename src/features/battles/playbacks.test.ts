@@ -1,14 +1,16 @@
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { make } from '../../../server';
 import { Random } from '../../../server/Random';
 import { type Game, play } from '../../../tests/play';
-import { GDBattleCharacter } from '../../generated/records';
+import { DESIGN, stage } from '../../engine';
+import { EMBattleTeamSide, GDBattleCharacter } from '../../generated/records';
 import { PetId } from '../pets/PetId';
 import type { BattlePlayback } from './BattlePlayback';
 import { EMBattleType } from './EMBattleType';
 import { SecondKindFighter } from './figures/SecondKindFighter';
 import type { UIBattleRoleItem } from './figures/UIBattleRoleItem';
 import type { Side } from './reports/beginReport';
+import { makeReport } from './reports/makeReport';
 import { RandomBlows } from './reports/RandomBlows';
 import { RandomScript } from './reports/RandomScript';
 import { UIBattleNewPanel } from './UIBattleNewPanel';
@@ -76,6 +78,29 @@ test.each(seeds)('fight %i of the second kind shows each blow, and ends as it wa
     expect(script.blows[index].targets).toEqual(expect.arrayContaining(targets));
   }
   expect(leftOf(panel)).toEqual(expected(sides, script));
+});
+
+test.each([
+  ['a few come close', 1, 1.2],
+  ['a crowd stays whole', 6, 1],
+])('on tall screens %s', async (_, fighters, scale) => {
+  const game = await play();
+  stage.resize(DESIGN.width, 1.2 * DESIGN.height);
+  onTestFinished(() => stage.resize(DESIGN.width, DESIGN.height));
+  const side = () =>
+    Array.from({ length: fighters }, (_, pos) =>
+      make(GDBattleCharacter, { isMonster: true, monsterTemplateId: 10, hpMax: 100, pos }),
+    );
+  const data = new UIBattleNewPanelShowData(
+    null,
+    EMBattleType.Map,
+    makeReport(2, side(), side(), EMBattleTeamSide.Left),
+    false,
+    new Map(),
+  );
+  const panel = await game.open(UIBattleNewPanel, { data });
+  await game.until(() => panel.battleTeamMap.size === 2 * fighters);
+  expect(panel.box_field.scaleX).toBeCloseTo(scale);
 });
 
 test.each(seeds)('fight %i of the first kind ends as it was written', async (seed) => {

@@ -99,6 +99,10 @@ export class UIMainBox extends UIItemTemplate.with({
       () => playerManager.boxLevel,
       (level, before) => level > before && messagePromptManager.onBoxlevelupSucc(),
     );
+    scope.watch(
+      () => UIText.UIMainBox_open,
+      () => this.showTaps(),
+    );
     // Pieces also come and go while the box rests: after a swap, a late answer, a reconnection.
     scope.watch(
       () => this.piece,

@@ -159,6 +159,18 @@ test('a piece that could not be sold waits in the box when automatic opening has
   expect(holdsPiece(game)).toBe(true);
 });
 
+test('automatic opening goes on without a dialog when the answer to a sale gets lost', async () => {
+  const game = await play({ ...ALL_OPEN, counters: { boxCount: 50 } });
+  const opened = vi.spyOn(game.app.guiManager, 'pushPanel');
+  await startEntrust(game, { quality: 9 });
+  opened.mockClear();
+  game.server.trouble('DestroyTempEquip', { late: 11_000 });
+  await game.pass(20_000, 50);
+  game.expectError('NETWORK_ERROR');
+  expect(game.app.playerManager.totalOpenBox).toBeGreaterThan(1);
+  expect(opened).not.toHaveBeenCalled();
+});
+
 test('a piece whose opening was cut off is there after the reconnection', async () => {
   const game = await play();
   game.server.trouble('OpenBox', 'lost');

@@ -49,6 +49,11 @@ function bricks(): string {
 function forge(x: number): string {
   const arch = `M${x - 92} ${FLOOR + 26} V${FLOOR - 110} Q${x - 92} ${FLOOR - 210} ${x} ${FLOOR - 210} Q${x + 92} ${FLOOR - 210} ${x + 92} ${FLOOR - 110} V${FLOOR + 26} Z`;
   return [
+    path(`M${x - 52} 0 H${x + 52} L${x + 70} ${FLOOR - 170} H${x - 70} Z`, {
+      fill: linear(['#8a7a74', '#a8978b']),
+      stroke: '#4c3a36',
+      width: 5,
+    }),
     path(arch, { fill: linear(['#b9a79a', '#86766e']), stroke: '#4c3a36', width: 5 }),
     path(arch, { fill: '#2a1418', more: `transform="translate(${x * 0.26} ${FLOOR * 0.26 + 7}) scale(.74)"` }),
     light(x, FLOOR - 40, 150, '#ff8a2a', 0.9),
@@ -73,6 +78,18 @@ function tools(x: number): string {
   ].join('');
 }
 
+/** Morning light above the chest, where tall screens see it. */
+function window(): string {
+  const [y, r] = [FLOOR - 360, 84];
+  const frame = { stroke: '#6b3f20', width: 9 };
+  return [
+    light(MIDDLE, y, 250, '#ffe9b0', 0.7),
+    circle(MIDDLE, y, r, { fill: linear(['#7cc8f2', '#d8f1fb', '#ffe7b3']), stroke: '#6b3f20', width: 16 }),
+    circle(MIDDLE, y, r, { stroke: '#d59a5d', width: 8 }),
+    path(`M${MIDDLE - r} ${y} H${MIDDLE + r} M${MIDDLE} ${y - r} V${y + r}`, frame),
+  ].join('');
+}
+
 /** Where chests are made better. The chest stands in the light, on a block of stone. */
 export function smithy(): Drawing {
   const block = { y: HEIGHT - 62, rx: 190, ry: 44 };
@@ -84,7 +101,9 @@ export function smithy(): Drawing {
       bricks(),
       rect(0, FLOOR, WIDTH, HEIGHT - FLOOR, 0, { fill: linear(['#6d4a3e', '#a87a58']) }),
       rect(0, FLOOR - 4, WIDTH, 8, 0, { fill: '#3a2020', opacity: 0.4 }),
+      window(),
       forge(112),
+      place(emoji('shield', { size: 110 }), { x: WIDTH - 122, y: FLOOR - 340 }),
       tools(WIDTH - 122),
       place(emoji('bucket', { size: 92 }), { x: WIDTH - 76, y: FLOOR + 34 }),
       light(MIDDLE, FLOOR - 60, 300, '#ffe2a0', 0.75),

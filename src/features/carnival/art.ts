@@ -1,9 +1,11 @@
 import {
   art,
   circle,
+  closedChest,
   drawing,
   emoji,
-  festivalGround,
+  festivalScene,
+  type GroundLook,
   keys,
   linear,
   motion,
@@ -102,29 +104,42 @@ const bigWheel = puppet({
   },
 });
 
+const FAIR: GroundLook = {
+  sky: ['#7a2f73', ['#d9507a', 0.45], '#ffc36e'],
+  far: ['#b8487c', '#93396f'],
+  near: ['#f0a850', '#e98f45'],
+  floor: ['#ffe9c2', '#ffd9a0'],
+  things: [
+    ['circus-tent', 96, 106, 132],
+    ['circus-tent', 606, 124, 92],
+    ['sparkles', 216, 34, 40],
+    ['balloon', 500, 56, 58],
+    ['balloon', 536, 82, 46],
+    ['carousel-horse', 212, 122, 76],
+    ['popcorn', 478, 138, 52],
+    // Above the fair
+    ['balloon', 128, -118, 76],
+    ['sparkles', 560, -130, 54],
+    ['glowing-star', 330, -176, 44],
+    ['balloon', 590, -262, 88],
+    ['sparkles', 86, -286, 60],
+    ['crescent-moon', 300, -366, 104],
+    ['star', 520, -420, 36],
+    ['balloon', 150, -466, 70],
+    ['glowing-star', 610, -530, 48],
+    ['sparkles', 360, -580, 60],
+  ],
+};
+
 export default [
   art(
     {
-      carnival_ground: festivalGround({
-        sky: ['#7a2f73', ['#d9507a', 0.45], '#ffc36e'],
-        far: ['#b8487c', '#93396f'],
-        near: ['#f0a850', '#e98f45'],
-        floor: ['#ffe9c2', '#ffd9a0'],
-        things: [
-          ['circus-tent', 96, 106, 132],
-          ['circus-tent', 606, 124, 92],
-          ['sparkles', 216, 34, 40],
-          ['balloon', 500, 56, 58],
-          ['balloon', 536, 82, 46],
-          ['carousel-horse', 212, 122, 76],
-          ['popcorn', 478, 138, 52],
-        ],
-      }),
+      ...festivalScene('carnival', FAIR),
       carnival_wheel: wheel(),
       carnival_legs: legs,
       ...Object.fromEntries(CABIN_COLOURS.map((colour, index) => [`carnival_cabin_${index}`, cabin(colour)])),
       carnival_days: emoji('admission-tickets', TAB),
-      carnival_chests: emoji('popcorn', TAB),
+      carnival_chests: closedChest(),
       carnival_packs: emoji('wrapped-gift', TAB),
       carnival_market: emoji('circus-tent', TAB),
     },

@@ -1,5 +1,9 @@
-import { prefab, Skeleton, TabPage } from '../../ui/kit';
+import { type BoxProps, prefab, Skeleton, TabPage } from '../../ui/kit';
 import { ActivityTabs, Market, Packs, SignIn, Tasks } from '../activities/activityPages';
+
+const BigWheel = (place: BoxProps) => (
+  <Skeleton skeleton="spine/carnival_wheel" animation="turn" loop size={2} scale={0.9} x={0} {...place} />
+);
 
 export default [
   prefab(
@@ -15,13 +19,15 @@ export default [
         ['UIActivityNewPlayer_tab4', 'carnival_market'],
       ]}
     >
-      <Skeleton skeleton="spine/carnival_wheel" animation="turn" loop size={2} scale={0.9} x={0} top={152} />
+      <BigWheel top={152} />
     </ActivityTabs>,
   ),
   prefab(
     'prefabs/panels/UIActivityLanding',
     <TabPage view="UIActivityLanding">
-      <SignIn day="UIActivityLandingItemNew" promise="UIActivityNewPlayer_signItem7_desc" />
+      <SignIn sky="carnival" day="UIActivityLandingItemNew" promise="UIActivityNewPlayer_signItem7_desc">
+        <BigWheel bottom={110} />
+      </SignIn>
     </TabPage>,
   ),
   prefab(

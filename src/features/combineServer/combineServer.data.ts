@@ -16,8 +16,8 @@ const openBoxes = (id: number, group: number, boxes: number, rewards: ItemCount[
 
 export default [
   texts({
-    UIActivityCombineServer_title: ['合服庆典', 'Merger Party'],
-    UIActivityCombineServer_tab1: ['七日签到', 'Seven Days'],
+    UIActivityCombineServer_title: ['合服庆典', 'Merger Festival'],
+    UIActivityCombineServer_tab1: ['七日签到', 'Sign-In'],
     UIActivityCombineServer_tab2: ['合服目标', 'Goals'],
     UIActivityCombineServer_tab3: ['特惠礼包', 'Gift Packs'],
     UIActivityCombineServer_tab4: ['集市商店', 'Market'],
@@ -58,7 +58,7 @@ export default [
       activity: 'combineServerTasks',
       counts: 'levelUp' as const,
       request: levels,
-      desc: [`升级 ${levels} 次`, `Level up ${levels} times`] as [string, string],
+      desc: [`升级 ${levels} 次`, `Gain ${levels} levels`] as [string, string],
       rewards: [[Value.Ticket, 2 * levels]] as ItemCount[],
       group: 3,
     })),

@@ -1,8 +1,6 @@
 import { prefab, TabPage } from '../../ui/kit';
 import { ActivityTabs, Market, Packs, SignIn, Tasks } from '../activities/activityPages';
 
-const BANNER = 'merger_banner';
-
 export default [
   prefab(
     'prefabs/panels/UIActivityCombineServer',
@@ -10,6 +8,7 @@ export default [
       view="UIActivityCombineServer"
       title="UIActivityCombineServer_title"
       ribbon="purple"
+      ground="merger_ground"
       tabs={[
         ['UIActivityCombineServer_tab1', 'merger_days'],
         ['UIActivityCombineServer_tab2', 'merger_goals'],
@@ -21,25 +20,25 @@ export default [
   prefab(
     'prefabs/panels/UIActivityCombineServerSignIn',
     <TabPage view="UIActivityCombineServerSignIn">
-      <SignIn banner={BANNER} promise="UIActivityCombineServer_signItem7_desc" />
+      <SignIn sky="merger" promise="UIActivityCombineServer_signItem7_desc" />
     </TabPage>,
   ),
   prefab(
     'prefabs/panels/UIActivityCombineServerTask',
     <TabPage view="UIActivityCombineServerTask">
-      <Tasks banner={BANNER} />
+      <Tasks />
     </TabPage>,
   ),
   prefab(
     'prefabs/panels/UIActivityCombineServerShop',
     <TabPage view="UIActivityCombineServerShop">
-      <Packs banner={BANNER} />
+      <Packs />
     </TabPage>,
   ),
   prefab(
     'prefabs/panels/UIActivityCombineServerBlackMall',
     <TabPage view="UIActivityCombineServerBlackMall">
-      <Market banner={BANNER} />
+      <Market />
     </TabPage>,
   ),
 ];

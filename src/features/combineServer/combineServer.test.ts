@@ -90,6 +90,22 @@ test('the market leads who is short of diamonds to them, sells until it is empty
   expect(game.tips).toEqual(['刷新成功']);
 });
 
+test('new goods are free on a new day also for who was cut off when it began', async () => {
+  const game = await celebrate({ items: { diamond: 0 } }, '集市商店');
+  await game.until(() => game.rows('UIItemsEx').length === 6);
+  await game.tap('btnUpdate');
+  game.app.tesselManager.transport!.socket!.send = () => {};
+  game.server.clock.advance(DAY);
+  game.app.tesselManager.onHeartbeat(game.server.clock.now());
+  await game.pass(2000);
+  game.server.disconnect();
+  await game.until(() => game.app.rootModel.isInGame);
+  await game.pass(1000);
+  game.takeComplaints();
+  await game.tap('btnUpdate');
+  expect(game.tips).toEqual(['刷新成功']);
+});
+
 test('a market whose goods the client knows nothing of yet costs nothing to look at', async () => {
   const game = await celebrate({ items: { diamond: 1000 } }, '集市商店');
   await game.until(() => game.rows('UIItemsEx').length === 6);

@@ -3,6 +3,7 @@ import {
   Badge,
   BlueButton,
   Button,
+  Column,
   Dialog,
   GreyButton,
   Image,
@@ -49,10 +50,10 @@ const Colon = () => <Label literal=":" color="good" bold />;
 /** The enchantment of the slot that a piece is worn in. */
 const Enchantment = () => (
   <Inset name="objFuMoProItemParent" direction="row" align="center" gap={16} width={INSIDE} height={112}>
-    <Stack width={100} height={64}>
+    <Column width={112} live>
       <Label text="UIEquipTips_enchantLevel" size={28} color="title" bold />
-      <Badge name="objFuMoLevelParent" label="labFuMoLevel" sample="12" color="purple" top={-22} right={-18} />
-    </Stack>
+      <Badge name="objFuMoLevelParent" label="labFuMoLevel" sample="12" color="purple" />
+    </Column>
     <Attribute name="fumoUIAttributeItem" sampleName="抗暴击:" grow />
     <Stack width={170} height={44}>
       <Row name="labFumoCdParent" live>

@@ -18,9 +18,9 @@ export interface GearSet {
 }
 
 export const GEAR_SETS: readonly GearSet[] = [
-  { quality: 1, name: ['学徒', "Apprentice's"], main: '#a58f78', trim: '#7a6250', gem: '#d9cbb4' },
-  { quality: 2, name: ['游侠', "Ranger's"], main: '#5da94c', trim: '#8a6238', gem: '#c8ef7c' },
-  { quality: 3, name: ['河卫', "River Guard's"], main: '#4a8fe0', trim: '#c6ced8', gem: '#8fe3ff' },
+  { quality: 1, name: ['学徒', 'Apprentice’s'], main: '#a58f78', trim: '#7a6250', gem: '#d9cbb4' },
+  { quality: 2, name: ['游侠', 'Ranger’s'], main: '#5da94c', trim: '#8a6238', gem: '#c8ef7c' },
+  { quality: 3, name: ['河卫', 'River Guard’s'], main: '#4a8fe0', trim: '#c6ced8', gem: '#8fe3ff' },
   { quality: 4, name: ['暮星', 'Duskstar'], main: '#8d5bd0', trim: '#d4c4ee', gem: '#ff9df0' },
   { quality: 5, name: ['狮心', 'Lionheart'], main: '#d8483e', trim: '#f5c23c', gem: '#fff0a0' },
   { quality: 6, name: ['烈焰', 'Emberforged'], main: '#5b4650', trim: '#ff8a2a', gem: '#ffd23e' },

@@ -42,6 +42,8 @@ function describeTime({ actFireworksManager: manager, timerManager }: GameApplic
   if (manager.timeState === FireworksTimeState.normal) {
     return StringUtil.stringFormat(UIText.fireworksEndsIn, TimeUtil.formatTimeChineseWithDay(left(dorpTime)));
   }
-  const time = TimeUtil.formatTimeWithStr(1000 * left(endTime), UIText.fireworksHours, false);
+  const time = UIText.fireworksHours
+    ? TimeUtil.formatTimeWithStr(1000 * left(endTime), UIText.fireworksHours, false)
+    : TimeUtil.formatTimeChinese(left(endTime));
   return StringUtil.stringFormat(UIText.fireworksClosesIn, time);
 }

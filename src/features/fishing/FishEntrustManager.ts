@@ -7,6 +7,7 @@ import { type HostTimer, host, type Node, reportError, type Scope } from '../../
 import type { GameApplication } from '../../game/GameApplication';
 import type { I18nUITextKeys } from '../../generated/I18nUITextKeys';
 import type { GDAward } from '../../generated/records';
+import { watchLosses } from '../../ui/helpers/send';
 import { DEFAULT_FISH_ENTRUST, type FishEntrustData } from './FishEntrustData';
 
 /** Milliseconds after the end of a cast, so that the server agrees that it is over. */
@@ -332,17 +333,22 @@ export class FishEntrustManager {
     const loop = this.loop.value;
     if (loop.isBusy || !this.goesOn) return;
     loop.isBusy = true;
+    const { fishManager, rootModel } = this.game;
+    const hasLost = watchLosses();
     const goesOn = () => this.loop.value === loop && this.goesOn;
     try {
       await work(goesOn);
     } catch (error) {
       if (error !== undefined) reportError(error);
-      // After a lost connection it resumes by itself. What the server refuses it would refuse again.
-      if (!goesOn() || !this.game.rootModel.isInGame) return;
-      this.fishHaveResult.value = this.game.fishManager.hasFishResult();
-      this.pause(this.fishHaveResult.value, error === undefined);
+      // When the player is back it resumes by itself.
+      if (!goesOn() || !rootModel.isInGame) return;
+      if (!hasLost()) {
+        this.fishHaveResult.value = fishManager.hasFishResult();
+        this.pause(this.fishHaveResult.value, error === undefined);
+      }
     } finally {
       loop.isBusy = false;
     }
+    if (hasLost() && goesOn()) this.resumeFishingEntrust();
   }
 }

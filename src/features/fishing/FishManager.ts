@@ -634,25 +634,22 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
     await this.ask(() => this.fishBaseData!.requestFishOrderReset());
   }
 
-  /** Asks the server for the day's changes. */
-  refreshFishInfo() {
-    const base = this.fishBaseData;
-    if (base) ask(() => base.requestFishSysRefresh());
+  /** Asks the server for the day's changes. False: it hasn't heard. */
+  async refreshFishInfo() {
+    return (await ask(() => this.fishBaseData?.requestFishSysRefresh())) !== null;
   }
 
   /** Does so whenever a day begins, or has begun while the player was away. */
   refreshDaily(scope: Scope) {
-    const { functionManager, timerManager } = this.game;
+    const { functionManager, rootModel, timerManager } = this.game;
     const refreshedAt = ref(this.fishBaseData?.fishOrderRefreshLastTime ?? 0);
-    scope.watch(
-      () => timerManager.isToday(refreshedAt.value),
-      (isDone) => {
-        if (isDone) return;
-        refreshedAt.value = timerManager.timestamps.second;
-        this.refreshFishInfo();
-      },
-      { immediate: true },
-    );
+    const isDone = () => timerManager.isToday(refreshedAt.value);
+    const refresh = async () => {
+      const now = timerManager.timestamps.second;
+      if (!isDone() && (await this.refreshFishInfo())) refreshedAt.value = now;
+    };
+    scope.watch(isDone, refresh, { immediate: true });
+    scope.listen(rootModel, 'reconnect', refresh);
     // The day's gift calls him there. What is refused at midnight may be had a little later.
     scope.watch(
       () => {

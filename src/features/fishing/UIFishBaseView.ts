@@ -2,6 +2,7 @@ import { Button, Node, reportError, Scope, Skeleton, Sprite } from '../../engine
 import type { GameApplication } from '../../game/GameApplication';
 import { EMFishSlot, EMFishType, type GDAward } from '../../generated/records';
 import { EMPropertyType } from '../../items/enums';
+import { watchLosses } from '../../ui/helpers/send';
 import { UITools } from '../../ui/UITools';
 import { View } from '../../ui/View';
 import { ContentSwitch } from '../../ui/widgets/ContentSwitch';
@@ -238,6 +239,7 @@ export class UIFishBaseView extends View.with({
 
   /** What fails leaves the scene as the server has the cast; after a lost connection it resumes by itself. */
   private async attempt(goesOn: () => boolean, work: () => Promise<void>) {
+    const hasLost = watchLosses();
     try {
       await work();
     } catch (error) {
@@ -249,6 +251,7 @@ export class UIFishBaseView extends View.with({
         this.rgFishEnd();
         return;
       }
+      if (data.isEntrustIng && hasLost()) return this.resumeFishing();
       data.inFishing = false;
       if (data.isEntrustIng && this.game.rootModel.isInGame) data.pauseEntrust(false, error === undefined);
       await this.showLine(goesOn);

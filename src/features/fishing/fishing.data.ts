@@ -192,27 +192,27 @@ interface Ground {
 const GROUNDS: Ground[] = [
   {
     name: ['村口池塘', 'Village Pond'],
-    desc: ['一把旧椅子，一池好天气。', 'An old chair and good weather.'],
+    desc: ['一把旧椅子，一池好天气。', 'An old chair, and a pond full of good weather.'],
     unlockTasks: [],
   },
   {
     name: ['芦苇河湾', 'Reed Bend'],
-    desc: ['风一吹，芦苇就开始聊天。', 'When the wind comes the reeds begin to talk.'],
+    desc: ['风一吹，芦苇就开始聊天。', 'When the wind blows, the reeds start to gossip.'],
     unlockTasks: [1, 2],
   },
   {
     name: ['月影湖', 'Moonlit Lake'],
-    desc: ['月亮每晚都来这里照镜子。', 'The moon comes here every night to look at itself.'],
+    desc: ['月亮每晚都来这里照镜子。', 'Every night the moon drops by to admire itself.'],
     unlockTasks: [3, 4],
   },
   {
     name: ['珊瑚海湾', 'Coral Bay'],
-    desc: ['海水是暖的，鱼是花的。', 'Warm water and colourful fish.'],
+    desc: ['海水是暖的，鱼是花的。', 'Warm water, colourful fish.'],
     unlockTasks: [5, 6],
   },
   {
     name: ['冰川裂谷', 'Glacier Rift'],
-    desc: ['冰面太厚，还没人凿开它。', 'The ice is thick, and nobody has broken it yet.'],
+    desc: ['冰面太厚，还没人凿开它。', 'The ice is so thick that nobody has got through yet.'],
     unlockTasks: [],
     inOpen: 0,
   },
@@ -258,7 +258,7 @@ interface Bait {
 const BAITS: Bait[] = [
   {
     name: ['面团', 'Dough'],
-    desc: ['揉一揉就有，永远用不完。', 'A bit of kneading, and there is always more.'],
+    desc: ['揉一揉就有，永远用不完。', 'A bit of kneading, and there’s always more.'],
     quality: EMQuality.White_1,
     effects: [],
   },
@@ -270,7 +270,7 @@ const BAITS: Bait[] = [
   },
   {
     name: ['鲜虾', 'Fresh Shrimp'],
-    desc: ['大鱼也忍不住尝一口。', 'Big fish cannot resist it.'],
+    desc: ['大鱼也忍不住尝一口。', 'Big fish can’t resist it.'],
     quality: EMQuality.Blue_3,
     effects: [
       [BigFish, 0.4],
@@ -361,16 +361,16 @@ export default [
       name: ['抛竿', 'Casting'],
       desc: [
         '点击池塘抛竿，等待鱼儿上钩。每次抛竿消耗1点体力，体力会慢慢恢复。\n除面团外，每次抛竿还会消耗一份鱼饵。',
-        'Tap the water to cast, and wait for a bite. Each cast takes one point of energy, which comes back in time.\nAny bait but dough is used up as well.',
+        'Tap the water to cast, then wait for a bite. Each cast takes 1 energy, which comes back over time.\nIt also uses up your bait, unless you fish with dough.',
       ],
     },
     {
       id: 1302,
       interface: '钓鱼',
-      name: ['渔获', 'Your catch'],
+      name: ['渔获', 'Your Catch'],
       desc: [
         '渔获可以出售、放入水族箱，或提交给需要它的订单。\n同一种鱼越长越值钱。',
-        'Sell your catch, keep it in the aquarium, or hand it in for an order.\nThe longer a fish, the more it is worth.',
+        'Sell what you catch, put it in your aquarium, or hand it in for an order.\nThe longer a fish, the more it’s worth.',
       ],
     },
   ]),
@@ -398,7 +398,7 @@ export default [
 
   table('FishScene', GROUNDS.map(groundRow)),
   table('FishTask', { taskName: '', stepCounts: [], stepAwards: [] }, [
-    { id: 1, desc: ['累计钓到{0}条{1}', 'Catch {0} × {1}'], taskType: 11, needValue: 1, needCount: 3 },
+    { id: 1, desc: ['累计钓到{0}条{1}', 'Catch {0} {1}'], taskType: 11, needValue: 1, needCount: 3 },
     {
       id: 2,
       desc: ['钓到{0}条{1}厘米以上的鱼', 'Catch {0} fish of {1} cm or more'],
@@ -406,18 +406,18 @@ export default [
       needValue: 25,
       needCount: 1,
     },
-    { id: 3, desc: ['累计钓到{0}条{1}', 'Catch {0} × {1}'], taskType: 11, needValue: 2, needCount: 3 },
+    { id: 3, desc: ['累计钓到{0}条{1}', 'Catch {0} {1}'], taskType: 11, needValue: 2, needCount: 3 },
     {
       id: 4,
-      desc: ['钓到{0}条{1}以上的鱼', 'Catch {0} fish of {1} quality or better'],
+      desc: ['钓到{0}条{1}以上的鱼', 'Catch {0} fish, {1} or better'],
       taskType: 15,
       needValue: 3,
       needCount: 2,
     },
-    { id: 5, desc: ['累计钓到{0}条{1}', 'Catch {0} × {1}'], taskType: 11, needValue: 3, needCount: 3 },
+    { id: 5, desc: ['累计钓到{0}条{1}', 'Catch {0} {1}'], taskType: 11, needValue: 3, needCount: 3 },
     {
       id: 6,
-      desc: ['钓到{0}条{1}以上的鱼', 'Catch {0} fish of {1} quality or better'],
+      desc: ['钓到{0}条{1}以上的鱼', 'Catch {0} fish, {1} or better'],
       taskType: 15,
       needValue: 4,
       needCount: 1,

@@ -205,6 +205,24 @@ test('the answer to a sale is lost: the fish is sold once, and its panel is gone
   expect([game.panels.at(-1), silver(game)]).toEqual(['UIFishMain', 12]);
 });
 
+test('a new day is asked for until the server has heard of it, also when it began while the player was cut off', async () => {
+  const game = await play(START);
+  const { tesselManager } = game.app;
+  const request = vi.spyOn(tesselManager, 'request');
+  await game.pass(1000);
+  tesselManager.transport!.socket!.send = () => {};
+  game.server.clock.advance(86_400_000);
+  tesselManager.onHeartbeat(game.server.clock.now());
+  await game.pass(2000);
+  game.server.disconnect();
+  await game.until(() => game.app.rootModel.isInGame);
+  await game.pass(12_000, 100);
+  game.takeComplaints();
+  const asked = request.mock.results.filter((_, index) => request.mock.calls[index][0].endsWith('FishSysRefresh'));
+  const answers = await Promise.allSettled(asked.map(({ value }) => value));
+  expect(answers.map(({ status }) => status)).toEqual(['rejected', 'fulfilled']);
+});
+
 test('the catch stays under water until it has bitten, also for who comes back while an answer is on its way', async () => {
   const fishing = { orders: [1, 2], catches: [{ fish: KOI, length: 40 }] };
   const game = await play({ ...START, items: { refreshTicket: 5 }, fishing });
@@ -334,6 +352,28 @@ test('a tap on the words of a rule of automatic fishing switches it', async () =
   await game.open(UIFishEntrustment);
   await game.tap('自动提交订单');
   expect(game.app.fishEntrustManager.submitOrder.value).toBe(true);
+});
+
+test.each(
+  (['lost', { late: 11_000 }] as const).flatMap((trouble) =>
+    ['FishStart', 'FishEnd', 'FishResultHandle'].flatMap((request) => [
+      { request, trouble, place: 'on the water' },
+      { request, trouble, place: 'behind the main screen' },
+    ]),
+  ),
+)('automatic fishing goes on $place when the answer to $request is $trouble', async ({ request, trouble, place }) => {
+  const catches = Array(20).fill({ fish: MINNOW, length: 5 });
+  const game = await play({ ...START, fishing: { card: true, grounds: 2, energy: 50, catches } });
+  await enter(game);
+  await startAutomatic(game);
+  if (place !== 'on the water') await game.tap('btnBack');
+  await game.pass(1000);
+  game.server.trouble(request, trouble);
+  await game.pass(40_000, 50);
+  game.expectError('NETWORK_ERROR');
+  const before = silver(game);
+  await game.pass(15_000, 50);
+  expect(silver(game)).toBeGreaterThan(before);
 });
 
 test('automatic fishing ends with the energy, and with the player', async () => {

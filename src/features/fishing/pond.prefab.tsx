@@ -161,7 +161,7 @@ export default prefab(
         <Outlined name="labSceneName" sample="村口池塘" size={40} color="light" width={308} align="center" />
       </Row>
 
-      <Column top={120} left={12} gap={16} belowMenu={8}>
+      <Column top={120} left={20} gap={16} belowMenu={8}>
         <TileButton icon="fish_tile_box" text="UIFishMain_aquarium" dot="redPointFishBox" onClick="onBtnFishBox" />
         <TileButton icon="fish_tile_atlas" text="UIFishAtlas_title" dot="redPointAtlas" onClick="onBtnAtlas" />
         <TileButton icon="icon_shop" text="UIFishMain_shop" dot="redPointShop" onClick="onBtnShop" />

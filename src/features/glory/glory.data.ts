@@ -51,7 +51,7 @@ export function describeGloryTask(kind: GloryTaskKind, target: number): readonly
   const s = target === 1 ? '' : 's';
   return {
     openBox: [`开启宝箱${target}次`, `Open ${target} chest${s}`],
-    wear: [`更换装备${target}次`, `Put on ${target} piece${s} of equipment`],
+    wear: [`更换装备${target}次`, `Equip ${target} piece${s} of gear`],
     levelUp: [`角色升级${target}次`, `Gain ${target} level${s}`],
   }[kind] as [string, string];
 }
@@ -79,26 +79,26 @@ export default [
     {
       id: 101,
       interface: '骑士手册',
-      name: ['骑士手册', "The knight's journal"],
+      name: ['骑士手册', 'The Knight’s Journal'],
       desc: [
         '完成训练任务即可领取属性加成，永久有效。\n领取全部任务后可以晋升下一级，获得更高的荣耀。\n荣耀等级会展示在你的称号旁。',
-        'Each task that you claim makes you stronger for good.\nClaim them all to rise to the next level.\nOthers see your glory beside your title.',
+        'Every task you claim makes you stronger for good.\nClaim them all to advance to the next level.\nEveryone can see your glory beside your title.',
       ],
     },
   ]),
 
   texts(Object.fromEntries(RANKS.map((name, index) => [`glory_rank_${index + 1}`, name]))),
   texts({
-    UITaskPanel_title: ['骑士手册', 'Journal'],
+    UITaskPanel_title: ['骑士手册', 'Knight’s Journal'],
     UITaskPanel_text_jinjieJindu: ['进阶训练进度', 'Training'],
     leiJiJiacheng: ['累计加成', 'All bonuses so far'],
     UIHomeTrain_text_allSucc: ['恭喜！训练完成！', 'Congratulations! Your training is complete!'],
-    UIGolry_up: ['晋升', 'Rise'],
-    UIGolry_notYet: ['领取全部训练任务后才能晋升', 'Claim all tasks to rise'],
-    UIGolry_next: ['晋升奖励', 'For rising'],
+    UIGolry_up: ['晋升', 'Advance'],
+    UIGolry_notYet: ['领取全部训练任务后才能晋升', 'Claim all tasks to advance'],
+    UIGolry_next: ['晋升奖励', 'Rewards'],
     UIGolry_level: ['荣耀{0}级', 'Glory {0}'],
     UIGolry_noRank: ['预备骑士', 'Recruit'],
   }),
 
-  errors({ GLORY_TASKS_LEFT: ['还有未领取的训练任务', 'There are tasks left to claim.'] }),
+  errors({ GLORY_TASKS_LEFT: ['还有未领取的训练任务', 'You still have tasks to claim'] }),
 ];

@@ -37,7 +37,7 @@ const machine = (
   <Festival
     view="UIActivityHarvestNew"
     ground="harvest_field"
-    title="function_ActivityHarvest"
+    title="harvest_title"
     ribbon="gold"
     resources={
       <>
@@ -144,7 +144,7 @@ const home = (
     <Label name="labLimit" sample="今日已收获：32/50" size={26} color="soft" width={600} align="center" />
     <Row gap={24}>
       <BlueButton name="btnToHome" text="UIActivityHarvestHome_btnToHome" onClick="onBtnToHomeClick" />
-      <PrimaryButton name="btnDuiHuan" text="exchange" onClick="onBtnDuiHuanClick">
+      <PrimaryButton name="btnDuiHuan" text="harvest_exchange" onClick="onBtnDuiHuanClick">
         <RedDot name="btnDuiHuanRed" />
       </PrimaryButton>
     </Row>
@@ -162,8 +162,8 @@ export default [
   ),
   prefab(
     'prefabs/panels/UIActivityHarvestNewGiftBag',
-    <FestivalPage view="UIActivityHarvestNewGiftBag" title="UIActivityHarvest_title_package" ribbon="gold">
-      <Packs banner={BANNER} />
+    <FestivalPage view="UIActivityHarvestNewGiftBag" live title="UIActivityHarvest_title_package" ribbon="gold">
+      <Packs banner={BANNER} fits />
     </FestivalPage>,
   ),
   prefab(

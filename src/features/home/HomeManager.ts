@@ -111,10 +111,11 @@ export class HomeManager extends HomeWorkers {
       const address = [...home.finishedResources.values()].find((one) => !refused.has(one));
       if (!address || rootModel.player !== player) break;
       const won = tesselManager.getEntity(address);
+      const { transport } = tesselManager;
       const answer = won && (await send(() => home.requestGetHomeResourceReward(won.id)));
       if (answer) awards.push(...answer.awards.values());
       // After a broken connection it is still there, or has been taken.
-      else if (rootModel.isInGame) refused.add(address);
+      else if (transport === tesselManager.transport) refused.add(address);
     }
     if (rootModel.player !== player) return;
     this.isClaiming.value = false;

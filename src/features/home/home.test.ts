@@ -341,6 +341,20 @@ test('the answer to a claim gets lost: its goods have come, and the others follo
   expect([EMValueItemId.Gold, EMHomeItemId.Food, EMHomeItemId.Timber].map(held)).toEqual([2000, 20, 20]);
 });
 
+test('a load whose claim never got to the server is taken when the player is back', async () => {
+  const game = await play({ mainTasks: 99, home: { fields: [] }, items: { gold: 0 } });
+  await goHome(game);
+  const [player] = game.server.players;
+  const won = { templateId: 101, ownerPlayerId: player.id, ownerUserInfo: addressOf(player.get(GDUserInfo)) };
+  game.app.tesselManager.transport!.socket!.send = () => {};
+  game.server.change(() => game.server.get(Ropes).win(player, won, []));
+  await game.pass(500);
+  game.server.disconnect();
+  await game.until(() => game.panels.at(-1) === 'UIShowGetItems');
+  game.expectError('NETWORK_ERROR');
+  expect(game.app.rootModel.getItemCount(EMValueItemId.Gold)).toBe(2000);
+});
+
 test('what he has won arrives after word of it: he gets it while his home is open', async () => {
   const late = keepBack('GDHomeFinishedResource');
   const game = await play({ mainTasks: 99, home: { fields: [3001] } });

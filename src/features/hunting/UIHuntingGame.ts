@@ -11,7 +11,7 @@ import {
   type RespHunterAttack,
 } from '../../generated/records';
 import { holdButton } from '../../ui/helpers/presses';
-import { send } from '../../ui/helpers/send';
+import { send, sendForAll } from '../../ui/helpers/send';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { EMBattleType } from '../battles/EMBattleType';
 import { FirstKindFighter } from '../battles/figures/FirstKindFighter';
@@ -41,6 +41,19 @@ const COUNTDOWN = 3;
 /** From the lid's opening until the piece is shown. */
 const LOOK_TIME = 720;
 const HALF = 127.5;
+
+/** What the hunter does. */
+type HuntState =
+  /** The player has just come. */
+  | 'arriving'
+  /** He walks on, and attacks as soon as he may. */
+  | 'searching'
+  /** A fight is asked for or played. */
+  | 'fighting'
+  /** He has lost, and waits for the player. */
+  | 'beaten'
+  /** Nobody is left to hunt. */
+  | 'cleared';
 
 /**
  * The woods. The hunter walks, meets his prey and fights, stage after stage; the server decides each fight. After a lost
@@ -74,11 +87,7 @@ export class UIHuntingGame extends HuntingPanel.with({
   override depth = IPanelDepth.PanelOne;
   /** The player's hunter. Null for whoever is in no hunt. */
   dgHunter: GDHunter | null = null;
-  /** A fight is asked for or played. */
-  isAttack = false;
-  /** An attack that was due while the connection was lost. */
-  private missed: { first: boolean } | null = null;
-  isOver = false;
+  private state: HuntState = 'arriving';
   /** The box moves; what lies in it shows when the player has decided about it. */
   private isBoxAtWork = false;
   /** Both are kept for all fights. */
@@ -98,28 +107,19 @@ export class UIHuntingGame extends HuntingPanel.with({
     scope.bind(this.lab_huntingScore, 'string', () => {
       return `${UIText['UIHuntingGame_text_score:']}+${this.dgHunter?.scoreSpeed ?? 0}/${TimeUtil.inSeconds(5)}`;
     });
-    scope.listen(game.rootModel, 'reconnect', () => this.offLine());
     this.watchBox();
     if (!this.dgHunter) return;
     this.lab_level.string = StringUtil.stringFormat(UIText.dijiguan, this.dgHunter.progress + 1);
-    this.begin();
+    this.arrive();
   }
 
   override onHide() {
-    this.isOver = true;
     for (const figure of [this.palyerObj, this.monsterObj]) if (figure) figure.isPKOver = true;
   }
 
-  // What waits for these ends with the screen: they never settle once it is closed.
-
-  private async until<T>(work: Promise<T>): Promise<T> {
-    const result = await work;
-    if (this.isOver || !this.isValid) await new Promise(() => {});
-    return result;
-  }
-
+  /** What waits for it ends with the screen, and rests while that is hidden. */
   private wait(ms: number) {
-    return this.until(new Promise<void>((resolve) => this.scheduleOnce(() => resolve(), ms / 1000)));
+    return new Promise<void>((resolve) => this.scheduleOnce(() => resolve(), ms / 1000));
   }
 
   /** Milliseconds until the hunter may attack again. */
@@ -127,14 +127,9 @@ export class UIHuntingGame extends HuntingPanel.with({
     return this.dgHunter!.nextAttackAt - this.game.timerManager.timestamps.frame;
   }
 
-  /** Also when the clock leaps, or the phone sleeps meanwhile. */
-  private async attackTime() {
-    while (this.untilAttack > 0) await this.wait(Math.min(this.untilAttack, 1000));
-  }
-
   // ---- The way into the woods
 
-  private async begin() {
+  private async arrive() {
     this.lab_bout.string = UIText.UIHunting_text_find;
     await this.wait(BEFORE_COUNTDOWN);
     await this.countDown(this.untilAttack > 0 ? Math.ceil(this.untilAttack / 1000) : COUNTDOWN);
@@ -142,8 +137,7 @@ export class UIHuntingGame extends HuntingPanel.with({
     this.box_dec.active = true;
     tween(this.failMask).to(0.1, { opacity: 0 }).start();
     this.walk(true);
-    await this.attackTime();
-    this.starAttackMonster(true);
+    this.hunt();
   }
 
   private async countDown(steps: number) {
@@ -154,53 +148,62 @@ export class UIHuntingGame extends HuntingPanel.with({
       node.opacity = 255;
       node.setScale(0);
       const pop = tween(node).delay(0.2).to(0.1, { scale: 1.3 }).to(0.1, { scale: 1 });
-      await this.until(pop.delay(0.4).to(0.4, { opacity: 0 }).start());
+      pop.delay(0.4).to(0.4, { opacity: 0 }).start();
+      await this.wait(1200);
     }
   }
 
   // ---- A fight
 
-  /** `first`: since the player has come. */
-  private async starAttackMonster(first: boolean) {
-    const { rootModel, staticConfig } = this.game;
-    if (this.isAttack) return;
-    this.missed = rootModel.isInGame ? null : { first };
-    if (this.missed) return;
-    if (this.dgHunter!.progress >= staticConfig.HunterStageConfigList.length) {
-      this.showAllCleared();
-      return;
+  /** One fight after the other, until he loses one or nobody is left. */
+  private async hunt() {
+    const { HunterStageConfigList: stages } = this.game.staticConfig;
+    while (this.state === 'arriving' || this.state === 'searching') {
+      await this.attackTime();
+      if (this.dgHunter!.progress < stages.length) await this.fight();
+      else this.showAllCleared();
     }
-    this.isAttack = true;
+  }
+
+  /** Also when the clock leaps, the phone sleeps meanwhile, or the connection is lost. */
+  private async attackTime() {
+    while (this.untilAttack > 0 || !this.game.rootModel.isInGame) {
+      await this.wait(this.untilAttack > 0 ? Math.min(this.untilAttack, 1000) : 1000);
+    }
+  }
+
+  private async fight() {
+    const isFirst = this.state === 'arriving';
+    this.state = 'fighting';
     // Who comes back to the woods while his attack is on its way sees that one.
-    const answer = await this.until(send(async () => ({ response: await this.dgHunter!.requestAttack(first) })));
-    if (!answer) {
+    const response = await sendForAll(() => this.dgHunter!.requestAttack(isFirst));
+    if (!this.isValid) return;
+    if (!response) {
       this.onBtnClosedClick();
       return;
     }
-    const { response } = answer;
+    const { awards, progress, report } = response;
     this.box_dec.active = false;
-    this.lab_level.string = StringUtil.stringFormat(UIText.dijiguan, response.progress);
-    const { awards, report } = response;
+    this.lab_level.string = StringUtil.stringFormat(UIText.dijiguan, progress);
     // Also when it can't be shown, the hunt goes on.
-    if (report) await this.until(this.play(report).catch(reportError));
-    const isWon = report?.winner === Left;
-    if (isWon) {
+    if (report) await this.play(report).catch((error) => this.isValid && reportError(error));
+    if (!this.isValid) return;
+    if (report?.winner === Left) {
       this.showAwards(awards);
       await this.goOn();
     } else await this.attackFail();
-    this.isAttack = false;
-    if (isWon) this.starAttackMonster(false);
-  }
-
-  /** The connection is back. An attack that is under way knows by itself what has become of it. */
-  private offLine() {
-    if (this.missed) this.starAttackMonster(this.missed.first);
   }
 
   private async play(report: GDBattleReport) {
     const fighters = new Map<string, FirstKindFighter>();
-    await this.addFighter(report, Left, fighters);
-    await this.addFighter(report, Right, fighters);
+    for (const side of [Left, Right]) {
+      const character = report.characters.get(report.teams.get(side)?.characters.get(0) ?? '');
+      if (!character) continue;
+      const figure = await this.getFighter(character, side);
+      if (!this.isValid) return;
+      figure.setNodePosition({ x: side === Left ? -STAND : OUTSIDE, y: 0 }, side);
+      fighters.set(character.id, figure);
+    }
     await this.approach();
     const actions = [...report.actions].sort(([a], [b]) => a - b).map(([, action]) => action);
     for (const [index, action] of actions.entries()) {
@@ -208,7 +211,8 @@ export class UIHuntingGame extends HuntingPanel.with({
       const source = fighters.get(action.source);
       this.lab_bout.string = StringUtil.stringFormat(UIText.UIHuntingGame_text_huihe, index + 1);
       source?.node.setParent(this.box_attackRoleePerson);
-      await this.until(playAction(action, source, fighters.get(action.target)));
+      await playAction(action, source, fighters.get(action.target));
+      if (!this.isValid) return;
       source?.node.setParent(this.box_roleParent);
     }
   }
@@ -221,18 +225,13 @@ export class UIHuntingGame extends HuntingPanel.with({
     propInit.showTurntableReward(x, y, awards);
   }
 
-  private async addFighter(report: GDBattleReport, side: EMBattleTeamSide, fighters: Map<string, FirstKindFighter>) {
-    const character = report.characters.get(report.teams.get(side)?.characters.get(0) ?? '');
-    if (!character) return;
-    const isHunter = side === Left;
-    const known = isHunter ? this.palyerObj : this.monsterObj;
-    const figure = known ?? (await this.until(this.makeFighter(character)));
-    if (known && isHunter) known.initData(character);
-    else if (known) known.monsterInitData(character);
-    if (isHunter) this.palyerObj = figure;
-    else this.monsterObj = figure;
-    figure.setNodePosition({ x: isHunter ? -STAND : OUTSIDE, y: 0 }, side);
-    fighters.set(character.id, figure);
+  private async getFighter(character: GDBattleCharacter, side: EMBattleTeamSide) {
+    if (side === Left) {
+      this.palyerObj?.initData(character);
+      return (this.palyerObj ??= await this.makeFighter(character));
+    }
+    this.monsterObj?.monsterInitData(character);
+    return (this.monsterObj ??= await this.makeFighter(character));
   }
 
   private async makeFighter(character: GDBattleCharacter) {
@@ -250,12 +249,9 @@ export class UIHuntingGame extends HuntingPanel.with({
     const { monsterObj } = this;
     this.walk(true);
     if (monsterObj) {
-      const way = OUTSIDE - STAND;
-      await this.until(
-        tween(monsterObj.node)
-          .to(way / WALKING_SPEED, { x: STAND })
-          .start(),
-      );
+      const seconds = (OUTSIDE - STAND) / WALKING_SPEED;
+      tween(monsterObj.node).to(seconds, { x: STAND }).start();
+      await this.wait(1000 * seconds);
       monsterObj.setNodePosition({ x: STAND, y: 0 }, Right);
     }
     this.walk(false);
@@ -281,28 +277,32 @@ export class UIHuntingGame extends HuntingPanel.with({
     if (this.untilAttack <= 0) await this.wait(AFTER_LAST);
     else await this.wait(BETWEEN);
     this.search();
-    await this.attackTime();
+    this.state = 'searching';
   }
 
   /** The woods grow dark, until the player wants to try again. */
   private async attackFail() {
     await this.wait(AFTER_LAST);
-    await this.until(tween(this.failMask).to(0.3, { opacity: 255 }).delay(0.1).start());
+    tween(this.failMask).to(0.3, { opacity: 255 }).start();
+    await this.wait(400);
     this.search();
-    await this.until(tween(this.failMask).to(0.1, { opacity: HALF }).start());
+    tween(this.failMask).to(0.1, { opacity: HALF }).start();
+    await this.wait(100);
     this.btn_Attack.node.active = true;
+    this.state = 'beaten';
   }
 
   /** The hunter is on his way again; he meets the next prey when he may. */
-  async onBtnAttackClick() {
+  onBtnAttackClick() {
     this.btn_Attack.node.active = false;
     stopTweens(this.failMask);
     this.failMask.opacity = 0;
-    await this.attackTime();
-    this.starAttackMonster(false);
+    this.state = 'searching';
+    this.hunt();
   }
 
   private showAllCleared() {
+    this.state = 'cleared';
     this.walk(false);
     this.box_dec.active = false;
     this.img_all.active = true;
@@ -339,7 +339,7 @@ export class UIHuntingGame extends HuntingPanel.with({
     guideManager.handActiveFalse(false);
     return holdButton(async () => {
       if (!huntingManager.getTempEquip()) await this.openBox(this.dgHunter!);
-      await this.showPiece();
+      if (this.isValid) await this.showPiece();
     });
   }
 
@@ -348,13 +348,14 @@ export class UIHuntingGame extends HuntingPanel.with({
     const { treasure } = this;
     this.isBoxAtWork = true;
     treasure.wait();
-    const response = await this.until(send(() => hunter.requestOpenBox()));
+    const response = await send(() => hunter.requestOpenBox());
     const piece = huntingManager.getTempEquip();
-    if (!response || !piece) return;
+    if (!response || !piece || !this.isValid) return;
     soundManager.palySound(staticConfig.SoundConfig.grid_lockOpen);
-    await this.until(treasure.open(piece));
+    await treasure.open(piece);
+    if (!this.isValid) return;
     soundManager.palySound(staticConfig.SoundConfig.grid_chestOpen);
-    await this.wait(LOOK_TIME);
+    await this.game.delay(LOOK_TIME);
   }
 
   /** The player decides about the piece that waits, if there is one. */
@@ -363,7 +364,8 @@ export class UIHuntingGame extends HuntingPanel.with({
     const item = huntingManager.getTempEquip();
     this.isBoxAtWork = true;
     const panel = item && (await guiManager.pushPanelFrom(this, UIHuntingShowEquip, { item }));
-    if (panel) await this.until(panel.closed.promise);
+    if (panel) await panel.closed.promise;
+    if (!this.isValid) return;
     this.isBoxAtWork = false;
     this.restBox();
   }

@@ -200,8 +200,8 @@ const member = (
 );
 
 const team = (
-  <Dialog view="UIHuntingTeamInfo" title="UIHuntingTeamInfo_title" ribbon="green" height={1160}>
-    <Items name="UIItemsEx" row={member} gap={12} scrolls grow self="stretch" samples={5} />
+  <Dialog view="UIHuntingTeamInfo" title="UIHuntingTeamInfo_title" ribbon="green" live>
+    <Items name="UIItemsEx" row={member} gap={12} scrolls fits width={INSIDE} height={956} samples={5} />
     <BlueButton name="btnLog" text="UIHuntingTeamInfo_log" onClick="onBtnLogClick" />
   </Dialog>
 );

@@ -6,26 +6,29 @@ export default [
   texts({
     // The way in
     UIActivityHolidayIsland_Title: ['假日岛', 'Holiday Island'],
-    UIActivityHolidayIsland_joinActivity: ['参与活动', 'Join in'],
-    joinActivity: ['参与活动', 'Join In'],
+    UIActivityHolidayIsland_joinActivity: ['参与活动', 'Join'],
+    joinActivity: ['参与活动', 'Join'],
     UIActivityHolidayIsland_goals: ['成就', 'Goals'],
     UIActivityHolidayIsland_Cnt_Desc: ['今日剩余参与次数：{0}', 'Entries left today: {0}'],
-    TheEventIsNotYetOpen: ['活动尚未开启', 'The island is not open yet'],
+    TheEventIsNotYetOpen: ['活动尚未开启', 'The island isn’t open yet'],
     ThereAreNoEntriesToday: ['今日参与次数已用完', 'No entries left today'],
     island_BeforeTheEventEnds: ['活动结束前{0}内无法参与', 'You can join until {0} minutes before the end'],
     mmMinute: ['m分钟', 'm'], // the letter stands for the minutes
-    UIActivityHolidayIsland_lost: ['暂时找不到你的比赛，请重试', 'Your match could not be found. Please try again'],
+    UIActivityHolidayIsland_lost: ['暂时找不到你的比赛，请重试', 'Your match couldn’t be found. Please try again.'],
 
     // On the island
     ActHolidayIsLandMap_info: ['个人信息', 'About Me'],
     ActHolidayIsLandMap_box: ['水族箱', 'Aquarium'],
-    ActHolidayIsLandMap_change_bait: ['更换鱼饵', 'Baits'],
-    ActHolidayIsLandMap_prepare: ['等待其他玩家加入', 'Waiting for others'],
+    ActHolidayIsLandMap_change_bait: ['更换鱼饵', 'Bait'],
+    ActHolidayIsLandMap_prepare: ['等待其他玩家加入', 'Waiting for others '],
     ActHolidayIsLandMap_wait_time: ['预计等待倒计时', 'Starts in'],
     ActHolidayIsLandMap_result: ['结算中', 'Counting the points'],
-    ActHolidayIsLandMap_bait_tips: ['鱼饵不足，已更换为默认鱼饵', 'Out of bait. You use the standard one now'],
-    UIActHolidayIsLandBait_buy: ['购买鱼饵', 'Buy Baits'],
-    UIActHolidayIsLandBait_ban: ['假日海岛中无法使用该鱼饵', 'This bait is not allowed on the island'],
+    ActHolidayIsLandMap_bait_tips: [
+      '鱼饵不足，已更换为默认鱼饵',
+      'That bait is used up. You’re back to the plain one.',
+    ],
+    UIActHolidayIsLandBait_buy: ['购买鱼饵', 'Buy Bait'],
+    UIActHolidayIsLandBait_ban: ['假日海岛中无法使用该鱼饵', 'This bait isn’t allowed on the island'],
     UIActivityHolidayIsland_Title_att_details: ['属性详情', 'Attributes'],
     UIActivityHolidayIsland_base_attributes: ['基础属性', 'Basic'],
     UIActivityHolidayIsland_special_attributes: ['特殊属性', 'Special'],
@@ -34,17 +37,17 @@ export default [
 
     // Its aquarium
     UIActivityHolidayIsland_boxTitle: ['假日岛水族箱', 'Island Aquarium'],
-    UIActivityHolidayIsland_deliver: ['确定要交付', 'Do you want to hand over'],
+    UIActivityHolidayIsland_deliver: ['确定要交付', 'Do you want to hand in'],
     UIActHolidayIsLandBox_error: [
       '水族箱中已有特殊属性的鱼，无法再放入',
-      'Your aquarium has a fish with a special attribute already',
+      'Your aquarium already has a fish with a special attribute',
     ],
 
     // Afterwards
     UIActHolidayIsLandAward_title: ['假日岛结算', 'Match Over'],
-    yoursRank: ['你的排名', 'Your Place'],
-    UITradeGameResult_text_lookBenLunRank: ['查看本轮排名', 'All Places'],
-    UIActHolidayIsLandRank_title: ['本轮排名', 'All Places'],
+    yoursRank: ['你的排名', 'Your Rank'],
+    UITradeGameResult_text_lookBenLunRank: ['查看本轮排名', 'Ranking'],
+    UIActHolidayIsLandRank_title: ['本轮排名', 'Ranking'],
     ActHolidayIsLandRank_no_rank: ['暂无排名', 'No ranking yet'],
 
     UIActHolidayIsLandTask_title: ['假日岛成就', 'Island Goals'],
@@ -52,15 +55,15 @@ export default [
   }),
 
   errors({
-    ISLAND_NO_GROUP: ['当前没有进行中的比赛', 'There is no match for you right now'],
-    ISLAND_CLOSED: ['活动尚未开启', 'The island is not open yet'],
-    ISLAND_TOO_LATE: ['本期活动即将结束，无法参与', 'It is too late to join today'],
-    ISLAND_RUNNING: ['你的比赛仍在进行', 'Your match is still running'],
-    ISLAND_AWARD_WAITS: ['请先领取上一场的奖励', 'Claim the last match’s reward first'],
-    ISLAND_BAIT_BANNED: ['假日海岛中无法使用该鱼饵', 'This bait is not allowed on the island'],
+    ISLAND_NO_GROUP: ['当前没有进行中的比赛', 'You aren’t in a match right now'],
+    ISLAND_CLOSED: ['活动尚未开启', 'The island isn’t open yet'],
+    ISLAND_TOO_LATE: ['本期活动即将结束，无法参与', 'It’s too late to join today'],
+    ISLAND_RUNNING: ['你的比赛仍在进行', 'Your match is still on'],
+    ISLAND_AWARD_WAITS: ['请先领取上一场的奖励', 'Claim your last reward first'],
+    ISLAND_BAIT_BANNED: ['假日海岛中无法使用该鱼饵', 'This bait isn’t allowed on the island'],
     ISLAND_SAILORS: [
       '水族箱中已有特殊属性的鱼，无法再放入',
-      'Your aquarium has a fish with a special attribute already',
+      'Your aquarium already has a fish with a special attribute',
     ],
   }),
 
@@ -80,18 +83,18 @@ export default [
   table('Help', { interface: '假日岛' }, [
     {
       id: 3501,
-      name: ['比赛', 'The match'],
+      name: ['比赛', 'The Match'],
       desc: [
         '每场比赛由六位渔友同场竞技，持续3分钟。人齐后立即开始，否则等待20秒。\n钓到的鱼交付后获得积分，积分越高排名越靠前；积分相同时，先达到者在前。',
-        'Six fish against each other for 3 minutes. It starts when all are there, or after 20 seconds.\nHand over what you catch: that brings points, and points bring you up. With the same points, the first who had them is ahead.',
+        'Six players fish against each other for 3 minutes. The match starts once all are there, or after 20 seconds.\nHand in what you catch to earn points. Most points wins. If two are level, whoever got there first is ahead.',
       ],
     },
     {
       id: 3502,
-      name: ['水族箱', 'The aquarium'],
+      name: ['水族箱', 'The Aquarium'],
       desc: [
         '放入海岛水族箱的鱼不计分，但会在每场比赛中帮助你：有的让鱼更快上钩，有的让抛竿不再消耗鱼饵。\n积分还可以用来升级水族箱。',
-        'A fish that you keep brings no points, but helps in every match: one makes others bite sooner, another saves your bait.\nPoints also pay for the aquarium’s next level.',
+        'Fish in your island aquarium earn no points, but help you in every match. Some make others bite sooner, some save your bait.\nPoints also pay for upgrades of the aquarium.',
       ],
     },
     {
@@ -99,7 +102,7 @@ export default [
       name: ['奖励', 'Rewards'],
       desc: [
         '比赛结束后按排名获得奖励。贝壳可以在假日岛商店中兑换。\n请先领取上一场的奖励，再参加下一场。',
-        'Your place decides about your reward. Spend your shells in the island’s shop.\nClaim the last reward before you join another match.',
+        'Your rank decides your reward. Spend your shells in the Island Shop.\nClaim your last reward before you join another match.',
       ],
     },
   ]),

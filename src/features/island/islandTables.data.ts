@@ -132,7 +132,7 @@ const ACHIEVEMENTS: Achievement[] = [
   {
     id: 9001,
     taskName: ['海岛常客', 'Island Regular'],
-    desc: ['累计交付{0}条渔获', 'Hand over {0} catches'],
+    desc: ['累计交付{0}条渔获', 'Hand in {0} fish'],
     taskType: 21,
     steps: [
       [3, 20],
@@ -143,7 +143,7 @@ const ACHIEVEMENTS: Achievement[] = [
   {
     id: 9002,
     taskName: ['慧眼识鱼', 'A Keen Eye'],
-    desc: ['累计交付{0}条{1}的鱼', '{1} fish to hand over: {0}'],
+    desc: ['累计交付{0}条{1}的鱼', 'Hand in {0} {1} fish'],
     taskType: 22,
     needValue: 4,
     steps: [
@@ -155,7 +155,7 @@ const ACHIEVEMENTS: Achievement[] = [
   {
     id: 9003,
     taskName: ['积分达人', 'High Scorer'],
-    desc: ['累计获得{0}海岛积分', 'Earn {0} island points'],
+    desc: ['累计获得{0}海岛积分', 'Earn {0} points on the island'],
     taskType: 23,
     steps: [
       [200, 30],
@@ -173,11 +173,11 @@ export default [
     fishActBaitInitId: 30_400_001,
     fishIslandText: [
       '和五位渔友同场比拼：钓鱼、交付、冲击排行！',
-      'Fish against five others: catch, hand over, climb the ranking!',
+      'Fish against five others. Catch, hand in, climb to the top!',
     ],
     fishIslandTipText: [
       '参与后将匹配五位对手。\\n比赛持续3分钟，确定出发吗？',
-      'You will meet five others.\\nThe match takes 3 minutes. Ready?',
+      'You’ll fish against five others for 3 minutes.\\nReady?',
     ],
     fishActStartTimeText: ['每天 00:00 - 24:00', 'Every day, all day'],
   }),

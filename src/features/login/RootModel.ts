@@ -1,3 +1,4 @@
+import { ofPlayer } from '../../app/PlayerScope';
 import { IS_TRIAL, VERSION } from '../../app/settings';
 import { Defer, host, reportError, Scope } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
@@ -22,6 +23,8 @@ const ACCOUNT_KEY = '__VEL_DORN_LOCAL_ACCOUNT__';
 const STATE = ['playerBaseInfo', 'mainTaskInfo', 'playerItems', 'playerEquips'] as const;
 /** Milliseconds in which it should have come. */
 const STATE_PATIENCE = 3000;
+/** Milliseconds after the login by which this server keeps back what hasn't come. */
+const STATE_END = 30_000;
 
 /**
  * The session with the game server: connection, login, and the way back after a lost connection.
@@ -33,6 +36,8 @@ export class RootModel extends LaunchEffects {
   nowLoginServerCreateTime = -1;
   /** The account has one role at most. */
   isNewPayer = false;
+  /** All that the server tells of what he has was told. */
+  private readonly isStateOver = ofPlayer(() => false);
   /** Everywhere but on the web the login token only lives for this run. */
   loginTokenSave?: string;
 
@@ -165,6 +170,7 @@ export class RootModel extends LaunchEffects {
     if (hasLeft()) return false;
     this.trace('connect_10_1_login_playerValue');
     this._player.value = player;
+    if (!returning) host.setTimeout(() => this.endState(player), STATE_END);
     this.trace('connect_10_login_playerValue');
     rollServerManager.nowServerId = serverInfo.serverId;
     platform.setOnShare();
@@ -189,11 +195,15 @@ export class RootModel extends LaunchEffects {
     scope.dispose();
   }
 
-  private knows(player: GDPlayer) {
-    return STATE.every((part) => this.game.tesselManager.entities.has(player[part]));
+  private endState(player: GDPlayer) {
+    if (this.player === player) this.isStateOver.value = true;
   }
 
-  /** What the player has is here. Reactive. */
+  private knows(player: GDPlayer) {
+    return this.isStateOver.value || STATE.every((part) => this.game.tesselManager.entities.has(player[part]));
+  }
+
+  /** What the player has is here, as far as the server tells it. Reactive. */
   get hasState() {
     return !!this.player && this.knows(this.player);
   }

@@ -36,7 +36,7 @@ export default prefab(
             <Image image="ui_checkbox" />
             <Image name="obj_duihao" image="ui_check" size={48} hidden />
           </Button>
-          <Outlined text="UILogin_agree" size={24} />
+          <Outlined text="UILogin_agree" align="right" size={24} />
           <Button name="privateButton" height={80} onClick="onPrivateButtonClick">
             <Outlined text="UILogin_agreements" size={24} color="gold" />
           </Button>

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { comeBackLate } from '../../../tests/late';
 import { play } from '../../../tests/play';
-import { GDFishBaseData } from '../../generated/records';
+import { GDFishBaseData, GDPlayer, GDPlayerBaseInfo } from '../../generated/records';
 import { UIFishEntrustment } from '../fishing/UIFishEntrustment';
 import { UIFishMain } from '../fishing/UIFishMain';
 
@@ -35,4 +35,17 @@ test('automatic fishing goes on as soon as its data comes', async () => {
   const lastCast = base.fishingEndTime;
   await game.pass(60_000, 50);
   expect(base.fishingEndTime).toBeGreaterThan(lastCast);
+});
+
+test('a player whose server keeps something back plays, and hears his news', async () => {
+  const game = await play({ mainTasks: 99 });
+  const succeeded = vi.spyOn(game.app.messagePromptManager, 'onBoxlevelupSucc');
+  await game.app.rootModel.backToLogin();
+  const [me] = game.server.players;
+  game.server.change(() => Object.assign(me.get(GDPlayer), { playerEquips: '' }));
+  await game.login();
+  await game.pass(31_000, 100);
+  game.server.change(() => me.get(GDPlayerBaseInfo).boxLevel++);
+  await game.pass(1000);
+  expect(succeeded).toHaveBeenCalledOnce();
 });

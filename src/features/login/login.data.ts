@@ -73,7 +73,7 @@ export default [
       name: ['用户协议', 'User Agreement'],
       desc: [
         '请遵守法律法规，友善对待其他玩家。\n禁止使用外挂、买卖账号或利用漏洞获利，违规账号可能被封停。\n虚拟物品仅限在游戏内使用。',
-        'Respect the law and each other.\nCheats, sold accounts and abused faults can lead to a ban.\nVirtual goods are for use in the game only.',
+        'Respect the law and each other.\nCheating, trading accounts and abusing bugs can get you banned.\nVirtual goods are for use in the game only.',
       ],
     },
     {
@@ -81,7 +81,7 @@ export default [
       name: ['隐私政策', 'Privacy Policy'],
       desc: [
         '我们保存账号标识、游戏进度，以及经你授权的昵称和头像。\n这些信息只用于提供游戏服务。\n你可以随时要求注销账号，相关数据会随之删除。',
-        'We keep your account’s id, your progress and, if you allow it, your name and picture.\nThey serve the game and nothing else.\nYou can have your account deleted at any time, and your data with it.',
+        'We keep your account’s ID, your progress and, if you allow it, your name and picture.\nWe only use them to run the game.\nYou can have your account deleted at any time, and your data with it.',
       ],
     },
   ]),

@@ -35,18 +35,18 @@ const numberOf = (quality: number, itemId: number) =>
 export default [
   texts({
     mayDay_title: ['海岛庆典', 'Island Festival'],
-    mayDay_openAll: ['全部开启', 'Dig Up All'],
-    mayDay_change: ['换一批', 'New Bushes'],
+    mayDay_openAll: ['全部开启', 'Dig All'],
+    mayDay_change: ['换一批', 'Refresh'],
     mayDay_prizes: ['奖励预览', 'Prizes'],
     mayDay_shop: ['商店', 'Shop'],
     mayDay_packs: ['礼包', 'Packs'],
     mayDay_island: ['假日岛', 'Island'],
     mayDay_progress: ['累计贝壳', 'Shells found'],
-    mayDay_allSteps: ['已领取全部阶段奖励', 'You have them all'],
-    mayDay_allOpen: ['已开启全部宝藏，请换一批后再尝试开启', 'Every treasure is dug up. Let new bushes grow first.'],
+    mayDay_allSteps: ['已领取全部阶段奖励', 'All rewards claimed'],
+    mayDay_allOpen: ['已开启全部宝藏，请换一批后再尝试开启', 'You’ve dug up every treasure. Refresh to find more!'],
     mayDay_noneOpen: ['未挖取时无法更换', 'Dig somewhere first'],
-    mayDay_askChange: ['是否要更换一批新的宝藏？', 'Leave the other treasures, and let new ones come?'],
-    mayDay_shopTitle: ['海岛商店', 'Island Shop'],
+    mayDay_askChange: ['是否要更换一批新的宝藏？', 'Leave what’s buried here, and hide new treasures?'],
+    mayDay_shopTitle: ['海岛商店', 'Shell Shop'],
     mayDay_packsTitle: ['海岛礼包', 'Island Packs'],
   }),
 
@@ -54,10 +54,10 @@ export default [
     {
       id: 1340,
       interface: '海岛庆典',
-      name: ['海岛庆典', 'Island festival'],
+      name: ['海岛庆典', 'Island Festival'],
       desc: [
         '用铲子挖开灌木，找到下面的宝藏。\n挖得越多，累计贝壳越多，可领取阶段奖励。\n挖到的贝壳币可以在海岛商店使用。',
-        'Dig up the bushes and find what lies beneath.\nAll your digging adds up and brings further rewards.\nShell coins are spent in the island shop.',
+        'Dig up the bushes to find the treasures beneath.\nThe more you dig, the more extra rewards you can claim.\nSpend your shell coins in the Shell Shop.',
       ],
     },
   ]),
@@ -83,7 +83,7 @@ export default [
     { id: EMIslandKey.islandCashShop, shopId: PACKS },
   ]),
 
-  table('Shop', [{ id: SHOP, name: ['海岛商店', 'Island Shop'] }]),
+  table('Shop', [{ id: SHOP, name: ['海岛商店', 'Shell Shop'] }]),
   table(
     'ShopGoods',
     (

@@ -94,8 +94,8 @@ export default [
   ),
   prefab(
     'prefabs/panels/UIActivityHoliday51CashShop',
-    <FestivalPage view="UIActivityHoliday51CashShop" title="mayDay_packsTitle" ribbon="blue">
-      <Packs banner={BANNER} />
+    <FestivalPage view="UIActivityHoliday51CashShop" live title="mayDay_packsTitle" ribbon="blue">
+      <Packs banner={BANNER} fits />
     </FestivalPage>,
   ),
 ];

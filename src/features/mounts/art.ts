@@ -1,4 +1,4 @@
-import { art, emoji, glow, note, rays, run, smoke, sound, spark } from '../../../tools/art';
+import { art, compose, emoji, glow, note, place, rays, run, smoke, sound, spark } from '../../../tools/art';
 import { BEASTS } from './drawings/beasts';
 import { effects } from './drawings/effects';
 import { grounds } from './drawings/stable';
@@ -17,6 +17,19 @@ const ICONS: Record<string, string> = {
   pegasus: 'unicorn',
 };
 
+/** Two put their heads together. */
+const combining = compose(80, 80, [
+  place(emoji('horse-face', { mirror: true, tint: '#dba761' }), { x: 24, y: 46, scale: 0.56 }),
+  place(emoji('horse-face'), { x: 56, y: 46, scale: 0.56 }),
+  place(emoji('sparkles'), { x: 40, y: 14, scale: 0.3 }),
+]);
+
+/** Off into the wild. */
+const running = compose(80, 80, [
+  place(emoji('dashing-away'), { x: 62, y: 56, scale: 0.38 }),
+  place(emoji('horse'), { x: 36, y: 38, scale: 0.78 }),
+]);
+
 export default [
   art(Object.fromEntries(Object.entries(ICONS).map(([look, name]) => [`mount_${look}`, emoji(name, { fill: 0.9 })]))),
   // Whoever rides one is seen anywhere, without the others.
@@ -33,8 +46,8 @@ export default [
       mount_pip_on: emoji('horse-face', { size: 40 }),
       mount_explore: emoji('compass', { size: 80 }),
       mount_fair: emoji('circus-tent', { size: 80 }),
-      mount_combine: emoji('dna', { size: 80 }),
-      mount_release: emoji('national-park', { size: 80 }),
+      mount_combine: combining,
+      mount_release: running,
     },
     {
       skeletons: effects,

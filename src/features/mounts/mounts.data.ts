@@ -60,9 +60,9 @@ export default [
   table('Mounts', kinds.map(growth)),
 
   errors({
-    MOUNT_NO_CELL: ['坐骑栏已满，请先放生或扩充', 'No cell is free. Release a mount or buy a cell.'],
-    MOUNT_RIDDEN: ['正在骑乘的坐骑不能这样做', 'You are riding this mount.'],
-    MOUNT_EXPLORING: ['这只坐骑正在探索', 'This mount is exploring.'],
-    MOUNT_MAX_LEVEL: ['坐骑已达到最高等级', 'This mount is fully grown.'],
+    MOUNT_NO_CELL: ['坐骑栏已满，请先放生或扩充', 'Your stable is full. Release a mount or add a stall.'],
+    MOUNT_RIDDEN: ['正在骑乘的坐骑不能这样做', 'You’re riding this mount'],
+    MOUNT_EXPLORING: ['这只坐骑正在探索', 'This mount is exploring'],
+    MOUNT_MAX_LEVEL: ['坐骑已达到最高等级', 'This mount has reached max level'],
   }),
 ];

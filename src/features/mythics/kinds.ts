@@ -41,7 +41,7 @@ export const MYTHICS: readonly MythicKind[] = [
     quality: 2,
     emoji: 'old-key',
     name: ['秘库之钥', 'Vault Key'],
-    story: ['能打开别人的金库。', "Opens vaults, other people's for the most part."],
+    story: ['能打开别人的金库。', 'Opens vaults, other people’s for the most part.'],
     attribute: Type.Rob,
     first: 0.04,
     step: 0.01,
@@ -135,7 +135,7 @@ export const MYTHICS: readonly MythicKind[] = [
     attribute: Type.Muddy,
     first: 0.03,
     step: 0.003,
-    effect: ['对手速度降低{0}', "Opponent's speed -{0}"],
+    effect: ['对手速度降低{0}', 'Opponent’s speed -{0}'],
   },
   {
     quality: 6,
@@ -180,7 +180,7 @@ export const MYTHICS: readonly MythicKind[] = [
   {
     quality: 6,
     emoji: 'crown',
-    name: ['王者之冠', "First King's Crown"],
+    name: ['王者之冠', 'First King’s Crown'],
     story: ['第一位国王的王冠，至今无人敢戴。', 'Nobody has dared to wear it since.'],
     attribute: Type.Atk,
     first: 120,
@@ -190,7 +190,7 @@ export const MYTHICS: readonly MythicKind[] = [
   {
     quality: 6,
     emoji: 'dragon-face',
-    name: ['龙神之息', "Dragon's Breath"],
+    name: ['龙神之息', 'Dragon’s Breath'],
     story: ['一口气，胜负已分。', 'One breath, and the fight is over.'],
     attribute: Type.Behead,
     first: 0.03,

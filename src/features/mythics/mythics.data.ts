@@ -155,7 +155,7 @@ export default [
     UIMythic_suitBonus: ['+{0}%{1}', '+{0}% {1}'],
     UIMythic_suitLeft: ['再升{0}级加成提升', '{0} levels to the next bonus'],
     UIMythic_suitMissing: ['还差{0}件神器', '{0} more mythics to find'],
-    UIMythic_suitRule: ['全部激活：{0}+{1}%，每{2}级再+{3}%', 'All active: {0} +{1}%, and +{3}% every {2} levels'],
+    UIMythic_suitRule: ['全部激活：{0}+{1}%，每{2}级再+{3}%', 'All: {0} +{1}%, +{3}% every {2} levels'],
 
     UIMythicLog_none: ['还没有抽取记录', 'No draws yet'],
     UIMythicLog_landings: ['{0}连抽', '{0} at once'],

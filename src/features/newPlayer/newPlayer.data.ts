@@ -1,4 +1,4 @@
-import { type ItemCount, table } from '../../app/data';
+import { type ItemCount, table, texts } from '../../app/data';
 import { howOften } from '../../app/howOften';
 import { EMValueItemId as Value } from '../../items/enums';
 import { packShop } from '../shops/packShop';
@@ -27,6 +27,8 @@ const chain = (
   }));
 
 export default [
+  texts({ UIActivityNewPlayer_party: ['新手派对', 'Newcomers’ Party'] }),
+
   table('ActivitySignInConfig', [
     {
       id: 'newPlayerSignIn',

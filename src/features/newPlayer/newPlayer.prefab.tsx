@@ -1,12 +1,16 @@
-import { prefab, Skeleton, TabPage } from '../../ui/kit';
+import { type BoxProps, prefab, Skeleton, TabPage } from '../../ui/kit';
 import { ActivityTabs, Market, Packs, SignIn, Tasks } from '../activities/activityPages';
+
+const Chick = (place: BoxProps) => (
+  <Skeleton skeleton="spine/welcome_chick" animation="stand" loop size={2} x={0} {...place} />
+);
 
 export default [
   prefab(
     'prefabs/panels/UIActivityNewPlayer',
     <ActivityTabs
       view="UIActivityNewPlayer"
-      title="function_NewPlayer"
+      title="UIActivityNewPlayer_party"
       ribbon="blue"
       ground="welcome_ground"
       tabs={[
@@ -16,13 +20,15 @@ export default [
         ['UIActivityNewPlayer_tab4', 'welcome_market'],
       ]}
     >
-      <Skeleton skeleton="spine/welcome_chick" animation="stand" loop size={2} x={0} top={224} />
+      <Chick top={224} />
     </ActivityTabs>,
   ),
   prefab(
     'prefabs/panels/UIActivityNewPlayerSignIn',
     <TabPage view="UIActivityNewPlayerSignIn">
-      <SignIn promise="UIActivityNewPlayer_signItem7_desc" />
+      <SignIn sky="welcome" promise="UIActivityNewPlayer_signItem7_desc">
+        <Chick bottom={38} />
+      </SignIn>
     </TabPage>,
   ),
   prefab(

@@ -10,7 +10,7 @@ export class UIMainPackagePopUpEvent {
     private readonly game: GameApplication,
     scope: PlayerScope,
   ) {
-    const { guiManager, packageManager, packagePopUpManager } = game;
+    const { packageManager, packagePopUpManager } = game;
     const offers = new Scope(this);
     scope.onEnd(() => offers.dispose());
     // The player may get his first offers later than himself.
@@ -24,13 +24,17 @@ export class UIMainPackagePopUpEvent {
     );
     scope.watch(
       () => packageManager.isPopUpUIMouthCard(),
-      (isDue) => {
-        if (!isDue) return;
-        packageManager.toSavePopUpUIMouthCardData();
-        whenAtRest(game, () => guiManager.pushPanel('UIPackageCardMounth'));
-      },
+      (isDue) => isDue && whenAtRest(game, () => this.openMonthCard()),
       { immediate: true },
     );
+  }
+
+  /** He may have bought the next one while the offer waited. */
+  private openMonthCard() {
+    const { guiManager, packageManager } = this.game;
+    if (!packageManager.isPopUpUIMouthCard()) return;
+    packageManager.toSavePopUpUIMouthCardData();
+    guiManager.pushPanel('UIPackageCardMounth');
   }
 
   private open(packageId: number) {

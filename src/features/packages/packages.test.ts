@@ -182,6 +182,32 @@ test('a month card that has run out is offered again, once, even over a damaged 
   expect(game.panels).toEqual(['UIMain', 'UIPackageCardMounth']);
 });
 
+test('the offer of a month card that waits for the player comes at his next visit, unless he has a new card by then', async () => {
+  const game = await play({ mainTasks: 99 });
+  const endIn = (time: number) =>
+    game.server.change(() => {
+      game.server.players[0].get(GDMonthCardsInfo).monthCardEndAt = game.server.clock.now() + time;
+    });
+  const endInDialog = async () => {
+    await game.app.guiManager.pushPanel('UIExploreSecond');
+    endIn(2000);
+    await game.pass(5000);
+  };
+  await endInDialog();
+  await game.app.rootModel.backToLogin();
+  game.app.rootModel.forgetPlayer();
+  await game.login();
+  await game.until(() => game.isOpen(UIPackageCardMounth));
+  await game.tap('btnClosed');
+
+  await endInDialog();
+  endIn(DAY);
+  await game.pass(100);
+  await game.tap('btnClose');
+  await game.pass(1000);
+  expect(game.panels).toEqual(['UIMain']);
+});
+
 test('the fish card is offered after twenty casts, which are kept with the player', async () => {
   const game = await play({ mainTasks: 99 });
   const { functionManager, packageManager } = game.app;
@@ -281,6 +307,21 @@ test('an offer waits until the player is back on the main screen, and the next o
     await game.pass(1000);
     expect(game.panels).toEqual(['UIMain', 'UIPackagePopUp']);
   }
+});
+
+test('an offer waits until the player has seen all that he has won', async () => {
+  const game = await play({ mainTasks: 99 });
+  const won = new Map([[0, make(GDAward, { templateId: Value.Diamond, count: 10 })]]);
+  for (let times = 0; times < 2; times++) game.app.showRewardManager.showUIShowGetItems(won, true);
+  await game.pass(500);
+  game.server.change(() => offerPackage(game.server.players[0], 300220, 60_000));
+  const followed: unknown[] = [];
+  for (let times = 0; times < 2; times++) {
+    await game.tap('btnClosed');
+    await game.pass(500);
+    followed.push(game.panels.slice(1));
+  }
+  expect(followed).toEqual([['UIShowGetItems'], ['UIPackagePopUp']]);
 });
 
 test('an offer opens by itself, stands behind its button, and closes when its time is over', async () => {

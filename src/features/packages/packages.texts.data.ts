@@ -22,7 +22,7 @@ export default [
     UIPackageCardMounth_title: ['月卡', 'Month Card'],
     UIPackageCardLife_title: ['终身卡', 'Lifetime Card'],
     UIPackageFishCard_title: ['钓鱼权益卡', 'Fishing Card'],
-    UIPackageCardLife_desc: ['购买后立即解锁以下权益:', 'Benefits'],
+    UIPackageCardLife_desc: ['购买后立即解锁以下权益:', 'With this card you get:'],
     UIPackageFishCard_desc: ['尊享权益', 'Benefits'],
     UIPackageFishCard_desc2: ['让鱼儿自己上钩！', 'Let the fish come to you!'],
     yueka_banner_desc: ['持续30天！ 每日领取大量宝箱！', 'Chests every day, for 30 days!'],

@@ -14,14 +14,14 @@ declare global {
 }
 
 const PICTURES = [
-  ['harbour', '跳跳鱼'],
-  ['castle', '风车骑士'],
-  ['night', '夜行猫'],
-  ['picnic', '面包师'],
-  ['dragon', '铁匠阿福'],
-  ['island', '老船长'],
-  ['winter', '雪球'],
-  ['balloons', '云雀'],
+  ['harbour', 'Mango'],
+  ['castle', 'Kiwi'],
+  ['night', 'Lulu'],
+  ['picnic', 'Nana'],
+  ['dragon', 'Panda'],
+  ['island', 'Coco'],
+  ['winter', 'Dodo'],
+  ['balloons', 'Yoyo'],
 ];
 
 export default [
@@ -38,11 +38,11 @@ export default [
     UIActivityGallery_by: ['上传玩家：{0}', 'Sent by {0}'],
     UIActivityGallery_left: ['今日剩余点评次数：{0}', 'Votes left today: {0}'],
     UIActivityGallery_noneLeft: ['今日点评次数已用完', 'No votes left today'],
-    UIActivityGallery_previous: ['上一张', 'Back'],
+    UIActivityGallery_previous: ['上一张', 'Previous'],
     UIActivityGallery_next: ['下一张', 'Next'],
     UIActivityGallery_notice: [
       '（本画廊所有图片均为玩家通过社区上传，如有侵权请联系我们进行删除处理）',
-      'All pictures were sent by players. If one of them is yours and shouldn’t hang here, tell us and it will go.',
+      'Players sent in all these pictures. If one is yours and shouldn’t be here, tell us and we’ll take it down.',
     ],
   }),
 
@@ -52,7 +52,7 @@ export default [
       name: ['玩家画廊', 'The Players’ Gallery'],
       desc: [
         '这里挂着玩家们上传的图片。每天可以点评10次，为喜欢的图片点赞吧！',
-        'Here hangs what players have sent in. You have ten votes a day: give them to what you like.',
+        'Players sent in all these pictures. You have ten votes a day, so give them to your favourites!',
       ],
     },
   ]),

@@ -44,7 +44,7 @@ const Picture = () => (
     <Image image="gallery_canvas" width={450} height={330} y={62} />
     <Image name="tu" width={450} height={330} y={62} />
     <Stack image="gallery_plaque" width={360} height={56} y={-160}>
-      <Label name="lab_name" sample="上传玩家：风车骑士" size={24} bold width={328} align="center" />
+      <Label name="lab_name" sample="上传玩家：Kiwi" size={24} bold width={328} align="center" />
     </Stack>
     <Row gap={24} y={-240}>
       <Vote name="btn_zan" icon="gallery_zan" image="ui_btn_small_green" />

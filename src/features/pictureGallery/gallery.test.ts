@@ -28,19 +28,19 @@ const left = (game: Game) => game.text('lab_leftTimes');
 
 test('the player walks from picture to picture and likes them, until his ten votes are used up; tomorrow he has new ones', async () => {
   const { game, asked } = await visit();
-  expect([game.text('lab_name'), asked]).toEqual(['上传玩家：跳跳鱼', ['/game/gallery/harbour.jpg']]);
+  expect([game.text('lab_name'), asked]).toEqual(['上传玩家：Mango', ['/game/gallery/harbour.jpg']]);
   const likes = () => Number(game.text('btn_zan_count'));
   const before = likes();
   await game.tap('btn_zan');
   expect([likes() - before, left(game)]).toEqual([1, '今日剩余点评次数：9']);
 
   await game.tap('btn_right');
-  await game.until(() => game.text('lab_name') === '上传玩家：风车骑士');
+  await game.until(() => game.text('lab_name') === '上传玩家：Kiwi');
   await game.pass(1000);
   await game.tap('btn_left');
   await game.pass(1000);
   await game.tap('btn_left');
-  await game.until(() => game.text('lab_name') === '上传玩家：云雀');
+  await game.until(() => game.text('lab_name') === '上传玩家：Yoyo');
   await game.pass(1000);
 
   for (let vote = 0; vote < 9; vote++) await game.tap('btn_cai');
@@ -89,7 +89,7 @@ test('who taps on while he walks still sees one picture go and the next one come
   await doubleTap(game.find('btn_right'));
   expect(node.x).toBeLessThan(0);
   await game.pass(1000);
-  expect([node.x, game.text('lab_name')]).toEqual([0, '上传玩家：风车骑士']);
+  expect([node.x, game.text('lab_name')]).toEqual([0, '上传玩家：Kiwi']);
 });
 
 test('when the first picture can’t be had, the player still gets to the others', async () => {
@@ -99,7 +99,7 @@ test('when the first picture can’t be had, the player still gets to the others
   game.expectError('UNKNOWN_ENTITY');
   await game.tap('btn_right');
   await game.until(() => game.isVisible('lab_name'));
-  expect(game.text('lab_name')).toBe('上传玩家：风车骑士');
+  expect(game.text('lab_name')).toBe('上传玩家：Kiwi');
 });
 
 test('a picture that can’t be had leaves the player where he is', async () => {
@@ -108,14 +108,14 @@ test('a picture that can’t be had leaves the player where he is', async () => 
   await game.tap('btn_right');
   game.expectError('UNKNOWN_ENTITY');
   await game.pass(1000);
-  expect(game.text('lab_name')).toBe('上传玩家：跳跳鱼');
+  expect(game.text('lab_name')).toBe('上传玩家：Mango');
 
   // Its file is missing: it doesn't show the one before it.
   const { tu } = game.panel(UIActivityGallery).UIActivityGalleryTu;
   expect(tu.frame).not.toBeNull();
   game.server.files.delete('game/gallery/castle.jpg');
   await game.tap('btn_right');
-  await game.until(() => game.text('lab_name') === '上传玩家：风车骑士');
+  await game.until(() => game.text('lab_name') === '上传玩家：Kiwi');
   await game.pass(1000);
   expect(tu.frame).toBeNull();
 });

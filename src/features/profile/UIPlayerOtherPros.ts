@@ -27,8 +27,11 @@ export class UIPlayerOtherPros extends Panel.with({
 
   override onShow(game: GameApplication, data?: GDBattleTarget | AttributeItemData[]) {
     const player = data instanceof GDBattleTarget ? data : null;
-    const rows = Array.isArray(data) ? data : attributeRows(game, summaryProperties(game, player));
-    this.UIItemsEx.setData(game, rows);
+    this.scope.watch(
+      () => (Array.isArray(data) ? data : attributeRows(game, summaryProperties(game, player))),
+      (rows) => this.UIItemsEx.setDataNoDestoryItems(game, rows),
+      { immediate: true },
+    );
     new ScrollViewArrowVertical().initWithUIItemEx(this.UIItemsEx, this.objUp, this.objDown);
   }
 

@@ -15,13 +15,14 @@ import {
 } from '../../generated/records';
 import { EMPropertyType } from '../../items/enums';
 import type { UIMain } from '../../mainscreen/UIMain';
-import { others } from '../../net/player.server';
+import { gainExperience, others } from '../../net/player.server';
 import { FramedAvatar, ProtectionTime } from './pieces';
 import { UIPlayerIcon } from './UIPlayerIcon';
 import { UIPlayerIconEx } from './UIPlayerIconEx';
 import { UIPlayerIconWitchKuang } from './UIPlayerIconWitchKuang';
 import { UIPlayerInfo } from './UIPlayerInfo';
 import { EmUIPlayerInfoShowBtnProType, EmUIPlayerInfoShowScoreType, UIPlayerInfoData } from './UIPlayerInfoData';
+import { UIPlayerOtherPros } from './UIPlayerOtherPros';
 import { UIPlayerProtectEndAt } from './UIPlayerProtectEndAt';
 
 // No layout uses them yet.
@@ -72,6 +73,16 @@ test('a look at a player shows who he is, what he wears and how strong he is', a
   await game.tap('btnOtherPros');
   expect(game.panels.at(-1)).toBe('UIPlayerOtherPros');
   expect(game.rows('UIItemsEx')[0].text('labProValue')).toBe(String(hp));
+});
+
+test('the list of the player’s own attributes grows with him', async () => {
+  const game = await play();
+  await game.open(UIPlayerOtherPros);
+  const hp = () => Number(game.rows('UIItemsEx')[0].text('labProValue'));
+  const before = hp();
+  game.server.change(() => gainExperience(game.server.players[0], 10_000));
+  await game.pass(200);
+  expect(hp()).toBeGreaterThan(before);
 });
 
 test.each([

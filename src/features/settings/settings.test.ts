@@ -40,10 +40,10 @@ test('music, saver mode and language are kept on the device', async () => {
   await tapSwitch('btnLowerQuality');
   await game.tap('切换成英文');
   await game.until(() => languageManager.language === LanguageType.english);
-  expect(game.isVisible('Battery saver')).toBe(true);
+  expect(game.isVisible('Battery Saver')).toBe(true);
   expect(game.text('labVersion')).toMatch(/^Version/);
   await game.tap('btnClosed');
-  expect(game.isVisible('Health')).toBe(true);
+  expect(['Health', 'No title yet', 'Open'].filter((text) => !game.isVisible(text))).toEqual([]);
   await game.app.functionManager.openEntry('UIPromptBoxRealNameSystem');
   expect(game.panel(UIPromptBoxRealNameSystem).inputName.placeholder).toBe('Name');
   await game.tap('btnClosed');

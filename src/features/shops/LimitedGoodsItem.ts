@@ -1,15 +1,13 @@
-import { UIText } from '../../app/UIText';
 import { Label } from '../../engine';
 import { GoodsView } from './GoodsView';
+import { limitText } from './limitText';
 
 /** Goods of a feature's own shop, of which there may be only so many. */
 export class LimitedGoodsItem extends GoodsView.with({ labXianGou: Label }) {
   override dataChanged() {
     super.dataChanged();
     const { conf, info } = this.data;
-    this.scope.bind(this.labXianGou, 'string', () =>
-      conf.limit <= 0 ? '' : `${UIText.xiangou_maohao}${info.buyTimes}/${conf.limit}`,
-    );
+    this.scope.bind(this.labXianGou, 'string', () => limitText(info.buyTimes, conf.limit));
   }
 
   onBtnClick() {

@@ -1,4 +1,3 @@
-import { ClientUtil } from '../../app/ClientUtil';
 import { ofPlayer } from '../../app/PlayerScope';
 import { delay } from '../../app/time';
 import { Defer, host, Scope } from '../../engine';
@@ -12,7 +11,7 @@ import {
 import { hostAnswer } from '../../platform/hostAnswer';
 import { isNativeApp } from '../../platform/IPlatform';
 import { platform as sdk } from '../../platform/Platform';
-import { showWait } from '../../ui/helpers/presses';
+import { send } from '../../ui/helpers/send';
 
 /** Milliseconds after a payment in which the server should have heard of it. */
 const PATIENCE = 60_000;
@@ -63,14 +62,9 @@ export class PurchaseManager {
   /** Has the server create an order for the host to take the payment. Rejects when it refuses; why, the player has read. */
   async createOrder(create: (platform: string, isNative: boolean) => Promise<{ orderId: string }>): Promise<string> {
     const { operatorType, type } = this.game.platform;
-    let orderId = '';
-    await showWait(() =>
-      ClientUtil.sendMessage(async () => {
-        ({ orderId } = await create(operatorType, isNativeApp(type)));
-      }),
-    );
-    if (!orderId) throw new Error('No order');
-    return orderId;
+    const order = await send(() => create(operatorType, isNativeApp(type)));
+    if (!order?.orderId) throw new Error('No order');
+    return order.orderId;
   }
 
   private async payOrder(orderId: string) {

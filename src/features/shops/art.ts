@@ -1,4 +1,4 @@
-import { art, card, compose, drawing, emoji, groundShadow, place } from '../../../tools/art';
+import { art, card, compose, drawing, emoji, place } from '../../../tools/art';
 import { linear, path, rect } from '../../../tools/art/svg';
 
 const STALL = { width: 650, height: 200 };
@@ -40,16 +40,4 @@ export default art({
   shop_stall: stall,
   /** A shelf's tile. */
   shop_goods: card(64, 18, { edge: '#d6ab6b', top: '#fffaf0', bottom: '#fbe8c4', thick: 3 }),
-  /** Hangs over a shelf. */
-  shop_sign: compose(
-    360,
-    60,
-    [
-      place(groundShadow(330, 20), { x: 180, y: 52, opacity: 0.5 }),
-      rect(10, 4, 340, 48, 14, { fill: linear(['#a86c35', '#7a4720']) }),
-      rect(16, 9, 328, 38, 10, { fill: linear(['#c98a4a', '#a3662f']) }),
-      rect(20, 11, 320, 5, 2.5, { fill: '#e9bd85', opacity: 0.7 }),
-    ],
-    { scale: 2 },
-  ),
 });

@@ -4,10 +4,10 @@ import {
   Cost,
   Countdown,
   Dialog,
+  Heading,
   Image,
   Items,
   Label,
-  Outlined,
   PrimaryButton,
   prefab,
   Row,
@@ -37,12 +37,10 @@ const goods = (
   </Button>
 );
 
-/** One of the three lists of the first tab: a sign over a shelf. */
+/** One of the three lists of the first tab. */
 const Shelf = ({ title, list }: { title: string; list: string }) => (
   <>
-    <Stack image="shop_sign" width={360} height={60}>
-      <Outlined name={title} sample="加速券" size={28} width={300} align="center" />
-    </Stack>
+    <Heading name={title} sample="加速券" width={SHELF} height={48} />
     <Items name={list} row={goods} direction="row" wrap gap={8} width={SHELF} align="start" samples={3} />
   </>
 );

@@ -170,6 +170,29 @@ test('a refused claim is told once and tried again, each time later; what is pai
   expect(held(game, Value.Diamond)).toBe(300);
 });
 
+test('who has paid sees what has come, also when a second claim is needed and its answer is lost', async () => {
+  const game = await openMarket({ items: { diamond: 0 } }, EMUIShopType.MoneyShop);
+  game.server.trouble('GetReward', { refused: 'NOT_READY' });
+  await game.rows('UIItemsEx')[0].tap();
+  await game.until(() => game.tips.includes('条件尚未达成'));
+  game.server.trouble('GetReward', 'lost');
+  await game.until(() => game.panels.includes('UIShowGetItems'));
+  expect(held(game, Value.Diamond)).toBeGreaterThan(0);
+  game.expectError(/NOT_READY|NETWORK_ERROR/);
+});
+
+test('who can’t pay because the order got lost reads that he has to try again', async () => {
+  const game = await openMarket({}, EMUIShopType.MoneyShop);
+  game.server.get(Payments).arePaid = false;
+  const pay = vi.spyOn(sdk, 'pay');
+  game.server.trouble('CreatePurchaseOrder', 'lost');
+  await game.rows('UIItemsEx')[0].tap();
+  await game.until(() => game.tips.includes('刚才断线了，请再试一次'));
+  expect(pay).not.toHaveBeenCalled();
+  pay.mockRestore();
+  game.expectError('NETWORK_ERROR');
+});
+
 test('an order is claimed once, also while the server still has to say that it is done', async () => {
   const { app } = await openMarket();
   const [diamonds] = app.shopManager.getShoopGoods(EMUIShopType.MoneyShop);

@@ -23,7 +23,7 @@ const levelUps = (id: number, levels: number, kettles: number) => ({
   activity: EMSpringKey.springTasks,
   counts: 'levelUp' as const,
   request: levels,
-  desc: [`升级 ${levels} 次`, `Level up ${levels} time${levels > 1 ? 's' : ''}`] as [string, string],
+  desc: [`升级 ${levels} 次`, `Gain ${levels} level${levels > 1 ? 's' : ''}`] as [string, string],
   rewards: [[Value.PlantKettle, kettles]] as ItemCount[],
   group: 2,
 });
@@ -44,7 +44,7 @@ export default [
     spring_packages: ['礼包', 'Packs'],
     spring_prizes: ['奖励预览', 'Prizes'],
     spring_waterOne: ['浇水一次', 'Water Once'],
-    spring_waterTen: ['浇水十次', 'Water Ten'],
+    spring_waterTen: ['浇水十次', 'Water Ten Times'],
     spring_height: ['{0}米', '{0} m'],
     spring_next: ['再长{0}米有奖励', '{0} m to the next reward'],
     spring_grown: ['参天大树！', 'Fully grown!'],

@@ -124,14 +124,14 @@ export default [
   ),
   prefab(
     'prefabs/panels/UIActivityHolidaySpringTask',
-    <FestivalPage view="UIActivityHolidaySpringTask" title="spring_tasks" ribbon="green">
-      <Tasks banner={BANNER} />
+    <FestivalPage view="UIActivityHolidaySpringTask" live title="spring_tasks" ribbon="green">
+      <Tasks banner={BANNER} fits />
     </FestivalPage>,
   ),
   prefab(
     'prefabs/panels/UIActivityHolidaySpringPackage',
-    <FestivalPage view="UIActivityHolidaySpringPackage" title="spring_packages" ribbon="green">
-      <Packs banner={BANNER} />
+    <FestivalPage view="UIActivityHolidaySpringPackage" live title="spring_packages" ribbon="green">
+      <Packs banner={BANNER} fits />
     </FestivalPage>,
   ),
 ];

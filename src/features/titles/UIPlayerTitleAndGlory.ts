@@ -20,9 +20,12 @@ export class UIPlayerTitleAndGlory extends UIItemTemplate.with({
   override dataChanged() {
     const { scope } = this;
     scope.watch(
-      () => this.titleId,
-      (titleId) => this.showTitle(titleId),
+      () => this.row?.quality ?? 0,
+      (quality) => showPicture(this.game, this.titleQuality, `title_quality_${quality}`),
       { immediate: true },
+    );
+    scope.bind(this.labTitleName, 'string', () =>
+      this.row ? getItemConfigName(this.game, this.row) : UIText.noHaveTitle,
     );
     scope.bind(this.objHaveGlory, 'active', () => this.gloryLevel > 0);
     scope.bind(this.labGloryLevel, 'string', () => String(this.gloryLevel));
@@ -46,10 +49,7 @@ export class UIPlayerTitleAndGlory extends UIItemTemplate.with({
     return isOver ? 0 : userInfo.title;
   }
 
-  private showTitle(titleId: number) {
-    const { game } = this;
-    const row = game.staticConfig.getItemConfigById(titleId);
-    showPicture(game, this.titleQuality, `title_quality_${row?.quality ?? 0}`);
-    this.labTitleName.string = row ? getItemConfigName(game, row) : UIText.noHaveTitle;
+  private get row() {
+    return this.game.staticConfig.getItemConfigById(this.titleId);
   }
 }

@@ -23,7 +23,7 @@ export function TitleBadge({
       <Image name="titleQuality" sampleImage="title_quality_6" fill />
       <Outlined
         name="labTitleName"
-        sample={['青龙之友', 'Dragonfriend']}
+        sample={['雪岭哨兵', 'Pass Warden']}
         size={22}
         left={glory * 0.7}
         right={width * 0.08}

@@ -155,7 +155,7 @@ const offered = (
     <Stack name="obj" {...CARD}>
       <Image image="ui_card" fill />
       <Image name="select" image="ui_card_on" fill hidden />
-      <Column fill={[16, 8]} gap={12} justify="center">
+      <Column fill={[12, 8]} gap={8} justify="center">
         <CardPicture size={124} />
         <Label
           name="labName"
@@ -164,6 +164,7 @@ const offered = (
           color="title"
           bold
           width={176}
+          height={72}
           align="center"
         />
       </Column>

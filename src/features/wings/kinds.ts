@@ -50,7 +50,7 @@ export const WINGS: readonly WingKind[] = [
     look: 'clockwork',
     quality: 4,
     name: ['齿轮之翼', 'Clockwork Wings'],
-    desc: ['铜匠的得意之作，每天早上上一次发条。', "A brass smith's masterpiece. Wind it up every morning."],
+    desc: ['铜匠的得意之作，每天早上上一次发条。', 'A brass smith’s masterpiece. Wind it up every morning.'],
     own: [Type.ReduceEffect, 0.015, 0.002],
     price: [Value.Diamond, 900],
   },

@@ -22,7 +22,7 @@ export default [
     UIWingLevelUp_next: ['下一阶', 'Next Stage'],
     UIWingLevelUp_max: ['已达到最高阶', 'Max Stage'],
 
-    UIWingAdvance_title: ['翅膀进阶', 'Wing Advance'],
+    UIWingAdvance_title: ['翅膀进阶', 'To the Next Stage'],
     UIWingAdvance_stage: ['{0}阶', 'Stage {0}'],
     UIWingAdvance_go: ['进阶', 'Advance'],
     UIWingStageAddInfo_title: ['阶级加成', 'Stage Bonus'],

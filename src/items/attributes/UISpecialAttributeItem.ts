@@ -19,7 +19,7 @@ export class UISpecialAttributeItem extends UIItemTemplate.with({
   override dataChanged() {
     const { attributeId, num, valueAddStr, index } = this.data;
     const { name, desc } = attributeTexts(this.game, this.data);
-    if (this.labProNameAndPro) this.labProNameAndPro.string = `${name}:${desc}`;
+    if (this.labProNameAndPro) this.labProNameAndPro.string = `${name}:${UIText.unitGap}${desc}`;
     else {
       this.labProName!.string = StringUtil.stringFormat(UIText.attributeInFull, name);
       this.labProValue!.string = valueAddStr + getFishAttributeDesc(this.game, attributeId, num);

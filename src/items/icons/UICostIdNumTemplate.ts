@@ -26,6 +26,7 @@ export class UICostIdNumTemplate extends Price.with({ icon: optional(Sprite), la
   /** With `isSetNotEnoughColor` the amount is red while the player holds less. */
   setData(game: GameApplication, templateId: number, need: number, isSetNotEnoughColor = false) {
     const { icon, resBundle } = getItemRow(game, templateId);
+    this.itemId = templateId;
     if (this.icon) this.icon.node.active = true;
     if (this.icon) showPicture(game, this.icon, icon, resBundle);
     this.labNeed.string = numberText(need);
@@ -43,6 +44,7 @@ export class UICostIdNumTemplate extends Price.with({ icon: optional(Sprite), la
   /** A price in money, which the player doesn't hold. */
   showText(text: string) {
     this.scope.dispose();
+    this.itemId = 0;
     if (this.icon) this.icon.node.active = false;
     this.labNeed.string = text;
     this.showWhether(true);

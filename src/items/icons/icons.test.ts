@@ -90,6 +90,22 @@ test.each([
   await vi.waitFor(() => expect(textOf(row.node)).toBe(count));
 });
 
+test('a price to press is green while the player holds enough, and grey else', async () => {
+  const node = stage.root.addChild(
+    instantiate({
+      components: [{ kind: 'Sprite' }, { kind: 'UICostIdNumTemplate', props: { isButton: true } }],
+      children: [{ name: 'labNeed', components: [{ kind: 'Label' }] }],
+    }),
+  );
+  const plate = node.getComponent(Sprite)!;
+  held.set(bait.id, 9);
+  node.getComponent(UICostIdNumTemplate)!.setData(game, bait.id, 10, true);
+  expect(plate.image).toBe('ui_btn_small_grey');
+  held.set(bait.id, 10);
+  await Promise.resolve();
+  expect(plate.image).toBe('ui_btn_small_green');
+});
+
 test('a price turns red while the player holds less, and forgets the price before', async () => {
   const node = stage.root.addChild(
     instantiate({

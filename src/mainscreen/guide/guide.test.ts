@@ -17,10 +17,12 @@ async function followHand(game: Game) {
 
 const WITHOUT_CHESTS = { counters: { boxCount: 0 } };
 
-test('who needs chests and has none is led to where he gets some', async () => {
+test('who needs chests and has none is led to where he gets some, and then to these', async () => {
   const game = await play({ mainTasks: 8, ...WITHOUT_CHESTS });
   await followHand(game);
   expect(game.app.playerManager.boxCount).toBeGreaterThan(0);
+  await game.tap('lab_taskname');
+  expect(game.app.guideManager.guideData.value?.uiBtn).toBe('btn_entrust');
 });
 
 test('who was beaten and has no chests left is led home, where they grow', async () => {

@@ -1,7 +1,7 @@
 import { host } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import type { GDAward } from '../../generated/records';
-import { ask } from '../../ui/helpers/ask';
+import { isLost } from '../../net/Transport';
 import { send } from '../../ui/helpers/send';
 
 /** What the claims do on the main screen. */
@@ -27,9 +27,13 @@ export class PurchaseClaims {
     const restsUntil = purchaseManager.restsUntil(order);
     if (host.uptime() < restsUntil) return;
     this.isSendPay = true;
-    const claim = () => purchaseManager.getOrderReward(order);
-    // The player reads the reason of a refusal once, not at every further try.
-    const awards = await (restsUntil ? ask(claim) : send(claim));
+    const awards = await send(() =>
+      purchaseManager.getOrderReward(order).catch((error: unknown) => {
+        // The player reads the reason of a refusal once, not at every further try.
+        if (restsUntil && !isLost(error)) return null;
+        throw error;
+      }),
+    );
     this.isSendPay = false;
     if (awards) this.show(awards);
   }

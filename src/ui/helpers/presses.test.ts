@@ -61,6 +61,24 @@ test('a button rests until its answer has come, with its row, and shows it when 
   expect(asked).toBe(3);
 });
 
+test('who goes on tapping is heard as soon as the answer has come, but not on another button of the row', async () => {
+  let asked = 0;
+  const answers = [new Defer<object>(), new Defer<object>(), new Defer<object>()];
+  const ask = () => send(() => answers[asked++].promise);
+  const [button, other] = row(ask, ask).buttons;
+  /** The answer comes while the finger is down. */
+  const tapDuring = async (node: Node) => {
+    const { x, y } = node.toWorld();
+    stage.touches.start(1, x, y);
+    answers[asked - 1].resolve({});
+    await pass(50);
+    stage.touches.end(1, x, y);
+    return asked;
+  };
+  await tap(button);
+  expect([await tapDuring(button), await tapDuring(other)]).toEqual([2, 2]);
+});
+
 test('who has said yes sees on the button that has asked him that it is at work', async () => {
   const answer = new Defer<object>();
   let questions = 0;

@@ -111,9 +111,10 @@ class Hold extends Component {
     for (const one of this.held) if (one !== this.button && one.resting === this && closes(one)) one.resting = null;
   };
 
-  /** Who presses again sees at once why nothing happens. */
-  onPress() {
+  /** Who presses again sees at once why nothing happens. He means more of the same, but nothing else by it. */
+  onPress(button: Button) {
     this.showSign();
+    return button === this.button;
   }
 
   private readonly showSign = () => {

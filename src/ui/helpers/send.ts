@@ -1,9 +1,13 @@
 import { ClientUtil } from '../../app/ClientUtil';
+import type { Stock } from '../../items/rewards/ShowRewardManager';
 import { isLost } from '../../net/Transport';
 import { IPanelDepth } from '../IPanelDepth';
 import { Panel } from '../Panel';
 import { catchUp } from './catchUp';
 import { pressedButton, showWait } from './presses';
+
+/** How many answers have been lost. */
+let losses = 0;
 
 /** Answers that somebody has got already: the same request, asked for twice, is sent once. */
 const given = new WeakSet<object>();
@@ -30,6 +34,7 @@ export async function send<T>(request: () => Promise<T>): Promise<T | null> {
     await ClientUtil.sendMessage(async () => {
       answer = await request().catch((error: unknown) => {
         wasLost = isLost(error);
+        if (wasLost) losses++;
         throw error;
       });
     });
@@ -55,10 +60,31 @@ export async function sendStep<T>(request: () => Promise<T>): Promise<T> {
   return answer;
 }
 
+/**
+ * The same for an answer that several may need, such as a panel's list: who closes the panel and opens it again while that
+ * is on its way gets it too.
+ */
+export async function sendForAll<T>(request: () => Promise<T>): Promise<T | null> {
+  const shared = await send(async () => ({ answer: await request() }));
+  return shared ? shared.answer : null;
+}
+
+/**
+ * Tells whether an answer has been lost since then. What goes on by itself, step after step, ends when the server refuses one,
+ * which it would refuse again; and goes on after a loss:
+ *
+ *     const hasLost = watchLosses();
+ *     if (!(await this.doStep()) && !hasLost()) this.stop();
+ */
+export function watchLosses(): () => boolean {
+  const before = losses;
+  return () => losses > before;
+}
+
 /** An answer was lost. What the player held before it tells whether the server has done what he had asked for. */
-function makeUpFor(before: ReadonlyMap<number, number>, panel: Panel | null) {
+function makeUpFor(before: Stock, panel: Panel | null) {
   const { guiManager, guiTipsManager, showRewardManager } = ClientUtil.game;
-  const { hasCome, hasGone } = showRewardManager.showChanges(before);
+  const { hasCome, hasGone } = showRewardManager.showChanges(before, panel !== null);
   const wasOpen = panel?.isValid === true;
   const isDialog = wasOpen && panel.depth > IPanelDepth.PanelOne && !panel.goesOn;
   if (hasGone && isDialog) guiManager.closePanel(panel);

@@ -4,14 +4,22 @@ import { GUIManagerEvents } from '../GUIManager';
 
 /**
  * Opens what the player hasn't asked for, such as an offer, when he is on the main screen with nothing over it: at once, or
- * when he comes back there. So it never covers a fight, a round or a battle that runs, whichever feature that belongs to.
+ * when he comes back there and has seen all that he has won. So it never covers a fight, a round or a battle that runs,
+ * whichever feature that belongs to.
  */
-export function whenAtRest({ guiManager, playerScope }: GameApplication, open: () => void) {
+export function whenAtRest({ guiManager, messagePromptManager, playerScope }: GameApplication, open: () => void) {
   const waiting = new Scope(open);
-  playerScope.onEnd(() => waiting.dispose());
-  const look = () => {
-    if (!guiManager.isAtRest) return;
+  let isWaiting = true;
+  const end = () => {
+    isWaiting = false;
     waiting.dispose();
+  };
+  playerScope.onEnd(end);
+  const look = async () => {
+    if (!guiManager.isAtRest) return;
+    await messagePromptManager.mayShow();
+    if (!isWaiting || !guiManager.isAtRest) return;
+    end();
     open();
   };
   waiting.listen(guiManager, GUIManagerEvents.panelChange, look);

@@ -114,3 +114,6 @@ export function Inset(props: BoxProps) {
 export function Card(props: BoxProps) {
   return <Row image="ui_card" padding={16} gap={16} {...props} />;
 }
+
+/** The same for screens that a tap anywhere closes. */
+export const TapToClose = () => <CloseHint text="clickAnyPosClosedUI" bottom={48} />;

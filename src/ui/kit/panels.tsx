@@ -41,9 +41,10 @@ export function Title({
     <Stack
       name={ribbonName}
       image={ribbon === 'red' ? 'ui_title' : `ui_title_${ribbon}`}
-      width={420}
+      minWidth={420}
+      maxWidth={480}
       height={84}
-      padding={[0, 64, 12, 64]}
+      padding={[0, 48, 12, 48]}
       {...props}
     >
       <Outlined

@@ -1,6 +1,6 @@
 import { Node } from '../../../engine';
 import { EMRankType, type RespGetRank } from '../../../generated/records';
-import { send } from '../../../ui/helpers/send';
+import { sendForAll } from '../../../ui/helpers/send';
 import { UIListItem } from '../../../ui/lists/UIListItem';
 import { UIListView } from '../../../ui/lists/UIListView';
 import { Panel } from '../../../ui/Panel';
@@ -38,7 +38,7 @@ export class RankPanel extends Panel.with({ UIListView, objNullPanel: Node, MyIt
     const { rankListFirstRequestShow, rankListSecondRequestShow } = staticConfig.SettingConfig;
     const isFirst = !this.showsAll;
     const count = isFirst ? rankListFirstRequestShow : rankListSecondRequestShow;
-    const response = await send(() => rootModel.player!.requestGetRank(this.rankType, count, 0));
+    const response = await sendForAll(() => rootModel.player!.requestGetRank(this.rankType, count, 0));
     if (!response || !this.isValid) return;
     this.setRank(response, isFirst);
     // He has asked for more while the first places were on their way.

@@ -1,7 +1,7 @@
 import type { GameApplication } from '../../../game/GameApplication';
 import type { EMRankType, RespGetRank } from '../../../generated/records';
 import { UIWait } from '../../../ui/dialogs/UIWait';
-import { send } from '../../../ui/helpers/send';
+import { sendForAll } from '../../../ui/helpers/send';
 
 /**
  * Asks for the first places of a ranking, for the panel that shows them. Null when that fails, which the player reads:
@@ -17,7 +17,7 @@ export async function askRanking(
   const asking = game.rootModel.player!.requestGetRank(type, count, 0);
   game.guiManager.pushPanel(UIWait, { target: asking });
   // Who comes back while an earlier answer is on its way shares it, and gets in too.
-  const answer = await send(async () => ({ ranking: await asking }));
-  if (!answer) game.guiTipsManager.showTips('getRankLose');
-  return answer?.ranking ?? null;
+  const ranking = await sendForAll(() => asking);
+  if (!ranking) game.guiTipsManager.showTips('getRankLose');
+  return ranking;
 }

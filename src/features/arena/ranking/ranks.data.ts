@@ -52,7 +52,7 @@ export default [
     rewardPreview: ['奖励预览', 'Rewards'],
     rank: ['排名', 'Rank'],
     reward: ['奖励', 'Reward'],
-    jiesuabzhong: ['正在结算中', 'Results are being settled'],
+    jiesuabzhong: ['正在结算中', 'Counting the results'],
     rankInPlaces: ['第{0}名', 'Rank {0}'],
     rankInPercent: ['前{0}%', 'Top {0}%'],
   }),

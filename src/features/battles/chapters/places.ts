@@ -77,7 +77,7 @@ export const PLACES: readonly Place[] = [
   { name: ['虎啸竹海', 'Tiger Bamboos'], landscape: MEADOW },
   { name: ['铁皮工坊', 'Tin Works'], landscape: AUTUMN },
   { name: ['天狗绝壁', 'Tengu Cliffs'], landscape: SNOW },
-  { name: ['鬼王地宫', "Ogre's Vault"], landscape: LAVA },
+  { name: ['鬼王地宫', 'Ogre’s Vault'], landscape: LAVA },
   { name: ['青龙渡口', 'Dragon Ford'], landscape: MIRE },
   { name: ['琥珀沙海', 'Amber Sands'], landscape: CANYON },
   { name: ['沉船海湾', 'Shipwreck Bay'], landscape: MIRE },

@@ -4,7 +4,6 @@ export default [
   texts({
     victory: ['胜利', 'Victory'],
     lose: ['失败', 'Defeat'],
-    clickAnyPosClosedUI: ['点击任意位置关闭', 'Tap anywhere to close'],
     UIGuildBattleAwardPreview_award: ['奖励', 'Rewards'],
     UIBattlePVPResult_versus: ['对决', 'VS'],
 

@@ -4,7 +4,6 @@ import {
   type BoxProps,
   Button,
   Card,
-  CloseHint,
   Column,
   GreenButton,
   Image,
@@ -18,6 +17,7 @@ import {
   Screen,
   Skeleton,
   Stack,
+  TapToClose,
 } from '../../../ui/kit';
 
 const WIDTH = 750;
@@ -63,9 +63,9 @@ const Awards = ({ name, y }: { name: string; y: number }) => (
 );
 
 /** The whole screen closes a result. */
-const TapToClose = () => (
+const Closing = () => (
   <Button name="btnClosed" onClick="onBtnClosedClick" fill>
-    <CloseHint text="clickAnyPosClosedUI" bottom={48} />
+    <TapToClose />
   </Button>
 );
 
@@ -123,7 +123,7 @@ export default [
   prefab(
     'prefabs/panels/UIBattlePVEResult',
     <Screen view="UIBattlePVEResult">
-      <TapToClose />
+      <Closing />
       <Awards name="objWin" y={0} />
       <Hanging name="objLose" y={70} image="ui_dialog" width={670} gap={12} padding={[64, 32, 32, 32]}>
         <Label text="UIBattlePVEResult_lose_desc" size={28} color="title" bold />
@@ -159,7 +159,7 @@ export default [
   prefab(
     'prefabs/panels/UIBattlePVPResult',
     <Screen view="UIBattlePVPResult">
-      <TapToClose />
+      <Closing />
       <Stack image="ui_dialog" width={690} height={330} x={0} y={40}>
         <Side name="leftPlayer" scored x={-190} />
         <Side name="rightPlayer" scored x={190} />

@@ -78,7 +78,7 @@ export default [
   texts({
     fight: ['挑战', 'Fight'],
     saoDang: ['扫荡', 'Sweep'],
-    todayFirstTimeFree: ['本日首次免费', 'First one today is free'],
+    todayFirstTimeFree: ['本日首次免费', 'Free Today'],
     UIHomeMap_Defeated: ['已击败', 'Defeated'],
     UIBoos_unlockLevel: ['解锁等级:{0}', 'From level {0}'],
     UIBoosMopping_left: ['今日剩余{0}次', '{0} left today'],

@@ -98,7 +98,7 @@ const order = (
       <Label name="labCnt" sample="99" size={30} bold width={COLUMNS[1]} align="center" />
       <Row image="ui_label_plate" width={COLUMNS[2]} height={52} padding={[0, 16, 0, 8]} gap={4}>
         <Image name="imgIcon" sampleImage="item_fireCoin" size={44} />
-        <Outlined name="labPrice" sample="x30" size={28} grow align="center" />
+        <Outlined name="labPrice" sample="30" size={28} grow align="center" />
       </Row>
       <Stack width={COLUMNS[3]} height={80}>
         <Row gap={8} live>
@@ -180,7 +180,7 @@ const stall = (
           <Figure name="labCnt" sample="12/99">
             <Image image="item_fireworks" size={44} />
           </Figure>
-          <Figure name="labPrice" sample="x30">
+          <Figure name="labPrice" sample="30">
             <Image name="imgIcon" sampleImage="item_fireCoin" size={44} />
           </Figure>
           <Switch name="btnContent" grow height={80}>

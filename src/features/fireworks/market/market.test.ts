@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { type Game, play } from '../../../../tests/play';
 import { EMFireworksOrderType, GDFireworksAct, GDFireworksOrder } from '../../../generated/records';
 import { EMValueItemId } from '../../../items/enums';
+import { FireworksEvents } from '../FireworksEvents';
 import { FireworksTradeTab as Tab } from './FireworksTradeTab';
 import { UIActFireworksTrade } from './UIActFireworksTrade';
 
@@ -20,7 +21,7 @@ const held = ({ app }: Game) =>
     app.rootModel.getItemCount(id),
   );
 const orders = (game: Game) =>
-  game.rows('list').map((row) => ({ count: Number(row.text('labCnt')), price: Number(row.text('labPrice').slice(1)) }));
+  game.rows('list').map((row) => ({ count: Number(row.text('labCnt')), price: Number(row.text('labPrice')) }));
 
 test('the player buys from the keeper, then cheaper from somebody else, and the list follows', async () => {
   const game = await visit(Tab.buy);
@@ -40,6 +41,20 @@ test('the player buys from the keeper, then cheaper from somebody else, and the 
   await game.tap('btnClosed');
   expect(held(game)).toEqual([23, 440 - price, 0]);
   expect(orders(game)[0]).toEqual({ count: count - 1, price });
+});
+
+test('the market fills although the first answer was lost, and asks twice at once for one list', async () => {
+  const game = await play({ mainTasks: 99, fireworks: [3600, 3600] });
+  await game.until(() => game.app.actFireworksManager.activeIsOpen());
+  game.server.trouble('FireworksMarketSellList', 'lost');
+  await game.open(UIActFireworksTrade, { tab: Tab.buy });
+  await game.pass(8000, 50);
+  game.expectError('NETWORK_ERROR');
+  const all = orders(game);
+  expect(all.length).toBeGreaterThan(0);
+  for (let asked = 0; asked < 2; asked++) game.app.actFireworksManager.emit(FireworksEvents.refreshDelegateList);
+  await game.pass(500);
+  expect(orders(game)).toEqual(all);
 });
 
 test('who has bought all of an order can go on with the keeper', async () => {

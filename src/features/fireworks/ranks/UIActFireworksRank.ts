@@ -5,7 +5,7 @@ import { Label, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { ask } from '../../../ui/helpers/ask';
 import { chooseTab } from '../../../ui/helpers/chooseTab';
-import { send } from '../../../ui/helpers/send';
+import { sendForAll } from '../../../ui/helpers/send';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIListView } from '../../../ui/lists/UIListView';
 import { Panel } from '../../../ui/Panel';
@@ -62,7 +62,7 @@ export class UIActFireworksRank extends Panel.with({
       (index) => {
         this.tab.value = index;
         this.showEntries();
-        this.refresh(send);
+        this.refresh(sendForAll);
       },
       tab,
     );
@@ -72,7 +72,7 @@ export class UIActFireworksRank extends Panel.with({
     return RANKINGS[this.tab.value];
   }
 
-  private async refresh(request: typeof ask | typeof send) {
+  private async refresh(request: typeof ask | typeof sendForAll) {
     const { actFireworksManager: manager, tesselManager } = this.game;
     const { value: type } = this.tab;
     const answer = await request(() => RANKINGS[type].ask(manager));

@@ -22,8 +22,8 @@ import {
 const PAGE = 686;
 
 const water = (
-  <Button view="UIFishAtlasItem" width={PAGE} height={288} image="ui_card" onClick="onLookAtlasClick">
-    <Mask shape="rounded" radius={20} width={PAGE - 24} height={264}>
+  <Button view="UIFishAtlasItem" width={PAGE} height={340} image="ui_card" onClick="onLookAtlasClick">
+    <Mask shape="rounded" radius={20} width={PAGE - 24} height={316}>
       <Image name="atlasIcon" sampleImage="fish_bg_1" width={PAGE - 24} height={1214} x={0} y={-170} />
     </Mask>
     <Row image="ui_label_plate" height={60} padding={[0, 24]} left={28} top={28}>

@@ -25,9 +25,9 @@ declare global {
 }
 
 const { FishingCustom, FishingLength, FishingQuality, FishingType } = EMTaskType;
-const BY_KIND: Text = ['提交{0}条{1}', 'Hand in {0} × {1}'];
+const BY_KIND: Text = ['提交{0}条{1}', 'Hand in {0} {1}'];
 const BY_LENGTH: Text = ['钓到{0}条{1}厘米以上的鱼', 'Catch {0} fish of {1} cm or more'];
-const BY_QUALITY: Text = ['钓到{0}条{1}以上的鱼', 'Catch {0} fish: {1} or better'];
+const BY_QUALITY: Text = ['钓到{0}条{1}以上的鱼', 'Catch {0} fish, {1} or better'];
 
 /** Fish of the first ground, which every player can catch. */
 const pond = FISH_KINDS.filter(({ grounds, type }) => grounds.includes(1) && type < 5);
@@ -41,7 +41,7 @@ const ORDERS: Order[] = [
   [['猫咪的午餐', 'The Cat’s Lunch'], BY_KIND, FishingType, 1, 3, 2],
   [['清晨鱼市', 'Morning Market'], BY_KIND, FishingType, 2, 1, 2],
   [['村宴主菜', 'Village Feast'], BY_KIND, FishingType, 2, 2, 3],
-  [['老渔夫的心愿', 'An Old Wish'], BY_KIND, FishingCustom, kind(1), 1, 1],
+  [['老渔夫的心愿', 'Old Fisher’s Wish'], BY_KIND, FishingCustom, kind(1), 1, 1],
   [['画家的模特', 'Painter’s Model'], BY_KIND, FishingCustom, kind(2), 1, 3],
   [['量一量', 'Measure Up'], BY_LENGTH, FishingLength, 20, 2, 2],
   [['大鱼照片', 'Big Fish Photo'], BY_LENGTH, FishingLength, 40, 1, 4],
@@ -70,17 +70,17 @@ export default [
   texts({
     UIFishMain_daily_order: ['每日订单', 'Daily Orders'],
     UIFishOrder_refresh: ['{0}后自动刷新订单', 'New orders in {0}'],
-    UIFishOrder_reset: ['订单重置', 'All New'],
-    UIFishOrder_swap: ['更换', 'Swap'],
+    UIFishOrder_reset: ['订单重置', 'Refresh All'],
+    UIFishOrder_swap: ['更换', 'Refresh'],
     UIFishOrder_none: ['今日没有订单', 'No orders today'],
-    UIFishOrder_ask: ['用{0}张刷新券更换这张订单？', 'Swap this order? It takes {0} of your refresh tickets.'],
+    UIFishOrder_ask: ['用{0}张刷新券更换这张订单？', 'Refresh this order? It takes {0} of your refresh tickets.'],
     UIFishOrderItem_refresh_tips: [
       '这是一张高星订单，确定要更换吗？',
-      'This order has many stars. Swap it all the same?',
+      'This order has a lot of stars. Refresh it anyway?',
     ],
-    haveNoCompletedOrder: ['还有未完成的订单', 'An order is still open'],
-    haveNoGetOrder: ['还有未领取的奖励', 'A reward still waits for you'],
+    haveNoCompletedOrder: ['还有未完成的订单', 'You still have open orders'],
+    haveNoGetOrder: ['还有未领取的奖励', 'A reward is waiting for you'],
   }),
 
-  errors({ FISH_ORDERS_OPEN: ['还有未完成的订单', 'An order is still open'] }),
+  errors({ FISH_ORDERS_OPEN: ['还有未完成的订单', 'You still have open orders'] }),
 ];

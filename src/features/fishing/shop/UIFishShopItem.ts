@@ -1,7 +1,6 @@
-import { StringUtil } from '../../../app/StringUtil';
-import { UIText } from '../../../app/UIText';
 import { Label } from '../../../engine';
 import { GoodsView } from '../../shops/GoodsView';
+import { limitText } from '../../shops/limitText';
 import { UIFishShopSecond } from './UIFishShopSecond';
 
 /** Goods of the fishers' shop. */
@@ -16,9 +15,7 @@ export class UIFishShopItem extends GoodsView.with({ countShop: Label }) {
     super.dataChanged();
     const { conf, info } = this.data;
     this.countShop.node.active = conf.limit > 0;
-    this.scope.bind(this.countShop, 'string', () =>
-      StringUtil.stringFormat(UIText.UIFishShop_bought, info.buyTimes, conf.limit),
-    );
+    this.scope.bind(this.countShop, 'string', () => limitText(info.buyTimes, conf.limit));
   }
 
   onBtnClick() {

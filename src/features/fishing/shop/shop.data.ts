@@ -7,8 +7,8 @@ const [WORM, SHRIMP, LURE] = [30_400_002, 30_400_003, 30_400_004];
 
 export default [
   table('Shop', [
-    { id: EMUIShopType.BaitShop, name: ['鱼饵', 'Baits'] },
-    { id: EMShopType.FishShop, name: ['银币商店', 'For Silver'] },
+    { id: EMUIShopType.BaitShop, name: ['鱼饵', 'Bait'] },
+    { id: EMShopType.FishShop, name: ['银币商店', 'Silver Shop'] },
   ]),
 
   table('ShopGoods', { shop: EMUIShopType.BaitShop }, [
@@ -33,13 +33,12 @@ export default [
   texts({
     UIFishShop_title: ['渔具店', 'Tackle Shop'],
     UIFishShopNew_island: ['海岛鱼饵店', 'Beach Bait Stall'],
-    UIFishShopNew_none: ['暂无鱼饵出售', 'No baits today'],
-    UIFishShop_bait: ['鱼饵', 'Baits'],
-    UIFishShop_coin: ['银币商店', 'For Silver'],
-    UIFishShop_refresh: ['刷新', 'New Goods'],
-    UIFishShop_ask: ['用1张刷新券换一批商品？', 'Trade a refresh ticket for new goods?'],
-    UIFishShop_bought: ['限购：{0}/{1}', '{0} of {1} bought'],
-    buyTimesNotEnough: ['已达到购买上限', 'That was all there is of it today'],
+    UIFishShopNew_none: ['暂无鱼饵出售', 'No bait today'],
+    UIFishShop_bait: ['鱼饵', 'Bait'],
+    UIFishShop_coin: ['银币商店', 'Silver Shop'],
+    UIFishShop_refresh: ['刷新', 'Refresh'],
+    UIFishShop_ask: ['用1张刷新券换一批商品？', 'Use a refresh ticket for new goods?'],
+    buyTimesNotEnough: ['已达到购买上限', 'You can’t buy any more of these'],
     shuaxinshijian: ['刷新时间', 'New goods in'],
   }),
 ];

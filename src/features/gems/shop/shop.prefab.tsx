@@ -50,9 +50,7 @@ const blueprint = goods(
 /** With so many goods side by side. */
 const Shelf = ({ title, list, columns }: { title: string; list: string; columns: number }) => (
   <Column gap={8} width={widthOf(columns)} height="100%">
-    <Stack image="shop_sign" width={212} height={56}>
-      <Outlined name={title} sample="图纸" size={26} width={180} align="center" />
-    </Stack>
+    <Label name={title} sample="图纸" size={28} color="title" bold width={SOLD} height={44} align="center" />
     <Items name={list} row={sold} wrap scrolls grow gap={GAP} width={widthOf(columns)} samples={3 * columns} />
   </Column>
 );
@@ -139,8 +137,8 @@ export default [
             </Stack>
           </Stack>
         </Column>
-        <Column name="objNoItem" gap={16}>
-          <Image image="blueprint_3" size={140} opacity={140} />
+        <Column name="objNoItem" image="ui_inset" fill={[8, 0]} gap={24} justify="center">
+          <Image image="blueprint_3" size={240} opacity={140} />
           <Label text="UIGemstoneBlueprintUIShop_paper" size={28} color="soft" />
         </Column>
       </Stack>

@@ -13,7 +13,7 @@ import {
   EMGuildBattlePlayerStatusType as Status,
 } from '../../../generated/records';
 import { behindCurtain } from '../../../ui/helpers/behindCurtain';
-import { sendStep } from '../../../ui/helpers/send';
+import { sendForAll, sendStep } from '../../../ui/helpers/send';
 import type { PanelName } from '../../../ui/Panel';
 import { GBMapGroundState as State } from './GBMapGroundState';
 import { GuildBattleMapEvent as Event } from './GuildBattleMapEvent';
@@ -155,8 +155,10 @@ export class GuildBattleMapManager extends GuildBattleMapModel {
     const guildPlayer = guildManager.getMyGuildPlayer();
     const groundId = gbManager.getGuildBattleActivityInfo()?.groundId;
     if (!guildPlayer || !groundId || !gbManager.battleIng()) return false;
-    const { groundInfo } = await sendStep(() => guildPlayer.requestGuildBattleGroundInfo(groundId));
-    this.groundInfo = groundInfo;
+    // After the login, and whenever a battle begins, it may be on its way already.
+    const answer = await sendForAll(() => guildPlayer.requestGuildBattleGroundInfo(groundId));
+    if (!answer) return Promise.reject();
+    this.groundInfo = answer.groundInfo;
     return true;
   }
 

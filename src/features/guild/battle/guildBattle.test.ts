@@ -155,9 +155,9 @@ test('who is asked to go back can surrender, until the battle ends', async () =>
   expect([game.panels, Button[gbManager.showBtnType()]]).toEqual([['UIMain'], 'BtnGetReward']);
 });
 
-test('who enters while the ground is still loading after his login is not asked to go back', async () => {
+test.each([600, 4000])('who enters while the ground loads for %i ms after his login gets there', async (ms) => {
   const game = await launch({ guildBattle: 'battle' });
-  game.server.trouble('GuildBattleGroundInfo', { late: 600 });
+  game.server.trouble('GuildBattleGroundInfo', { late: ms });
   await game.login();
   await game.app.gbMapManager.reqEnterBattle();
   await game.until(() => game.panels.includes('UIGuildBattleMap'));

@@ -38,6 +38,8 @@ export class UIGuildChat extends Panel.with({
   private isEntered = false;
   /** When a tap elsewhere has ended and sent his line; 0 once that tap has reached the button. */
   private sentByTapAt = 0;
+  /** Until the server has the lines so far; null when it has. */
+  private saying: Promise<void> | null = null;
   /** The newest message is in view, and stays there. */
   private isAtEnd = true;
 
@@ -124,8 +126,16 @@ export class UIGuildChat extends Panel.with({
     this.game.guiTipsManager.showTips('messageNotCanNull');
   }
 
-  /** What the server doesn't take comes back to the player, who may have gone on writing or closed the chat. */
+  /** Line after line: whoever says the same twice means it, though a request that repeats the last one isn't sent. */
   private async sendText(text: string) {
+    const turn = this.saying ? this.saying.then(() => this.say(text)) : this.say(text);
+    this.saying = turn;
+    await turn;
+    if (this.saying === turn) this.saying = null;
+  }
+
+  /** What the server doesn't take comes back to the player, who may have gone on writing or closed the chat. */
+  private async say(text: string) {
     const { guildManager, rootModel } = this.game;
     const guild = guildManager.getMyGuildInfo()?.id;
     // Whoever is removed in the middle of a line has nobody to say it to.

@@ -84,6 +84,18 @@ test('what the player writes is there once, and comes back when it was refused o
   expect(game.isVisible('btnFace')).toBe(true);
 });
 
+test('a line that is said twice is there twice, also while the server is slow', async () => {
+  const { game } = await openChat({ guild: { messages: 0 } });
+  await game.tap('btnClosed'); // the notice, once
+  game.server.trouble('SendTextMessage', { slow: 3000 });
+  for (let times = 0; times < 2; times++) await game.type('input', '666');
+  await game.pass(5000);
+  expect(game.app.guildManager.getChatList().map(({ textMessageInfo }) => textMessageInfo?.content)).toEqual([
+    '666',
+    '666',
+  ]);
+});
+
 test('what the server has refused waits in the line, also after a look at the shop, until it is sent', async () => {
   const { game } = await openChat({ guild: { post: Leader, messages: 0 } });
   game.server.trouble('SendTextMessage', { refused: 'TOO_OFTEN' });

@@ -18,3 +18,15 @@ test.each([
   await game.pass(2000);
   expect(game.app.guiManager.findPanel('UIGuildList')!.UIItemsEx.items).toHaveLength(count);
 });
+
+test('who comes back while the first guilds are on their way finds them', async () => {
+  const game = await play({ mainTasks: 99 });
+  game.server.trouble('SearchGuild', { slow: 3000 });
+  for (let visit = 0; visit < 2; visit++) {
+    game.app.guiManager.closePanels('UIGuildList');
+    await game.app.functionManager.enter(EMFunctionType.Guild);
+    await game.pass(500);
+  }
+  await game.pass(3000);
+  expect(game.rows('UIItemsEx').length).toBeGreaterThan(0);
+});

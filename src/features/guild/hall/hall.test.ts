@@ -38,7 +38,7 @@ test('a player searches in vain, applies, is accepted, reads the notice once, an
   expect(game.text('label')).toContain('欢迎加入青石堡');
   await game.tap(UIText.determine);
   await game.tap(UIText.UIGuildNew_tab4_shop);
-  await game.tap('icon');
+  await game.tap('lablimit');
   await game.tap('btnBuy');
   expect(game.server.players[0].get(GDPlayerBaseInfo).guildRaceTicket).toBe(80);
   await game.pass(500);

@@ -3,7 +3,6 @@ import {
   type BoxProps,
   Button,
   Card,
-  CloseHint,
   Column,
   Countdown,
   Dialog,
@@ -30,6 +29,7 @@ import {
   Screen,
   ScrollView,
   Stack,
+  TapToClose,
 } from '../../../ui/kit';
 import { Mounted } from '../../mounts/pieces';
 import { ClickableAvatar, PlayerStage } from '../../profile/pieces';
@@ -477,7 +477,7 @@ const bossResult = prefab(
           <Items name="UIItemsEx" row={<RewardSlot size={100} />} direction="row" gap={12} samples={2} height={104} />
         </Inset>
       </Column>
-      <CloseHint text="clickAnyPosClosedUI" bottom={48} />
+      <TapToClose />
     </Button>
   </Screen>,
 );

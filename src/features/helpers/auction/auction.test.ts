@@ -34,6 +34,18 @@ test('the player buys whom nobody else has bought before him', async () => {
   expect(game.tips.at(-1)).toBe('该助手已售出');
 });
 
+test('who comes back to the market while its first page is on its way finds helpers there', async () => {
+  const game = await play({ ...UNLOCKED, helpers: {} });
+  game.server.trouble('AuctionList', { slow: 3000 });
+  for (let visit = 0; visit < 2; visit++) {
+    game.app.guiManager.closePanels('UIHelperTrade');
+    await game.open(UIHelperTrade);
+    await game.pass(500);
+  }
+  await game.pass(3000);
+  expect(game.rows('UIListView').length).toBeGreaterThan(0);
+});
+
 test('an order chosen while the first page is on its way counts, and a page takes time', async () => {
   const game = await play({ ...UNLOCKED, helpers: {} });
   game.server.trouble('AuctionList', { late: 3000 });

@@ -139,8 +139,8 @@ test('a helper stays at his post for a while: then his buttons come to life', as
 
 test.each([
   ['风起长林', '风起长..'],
-  ['Bella', 'Bella'],
-  ['Alexander', 'Alexa..'],
+  ['Alexander', 'Alexander'],
+  ['Bartholomew', 'Bartholome..'],
 ])('below a helper named %s stands %s', async (accNickName, shown) => {
   const game = await play({ mainTasks: 99, helpers: {} });
   const [helper] = game.app.helperManager.getHelperAllList();

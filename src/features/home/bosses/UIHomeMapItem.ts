@@ -35,7 +35,7 @@ export class UIHomeMapItem extends UIListItem.with({
     const monster = game.staticConfig.getMonsterConfigById(data.monsterId);
     this.labName.string = monster ? getMonsterConfigName(game, monster) : '';
     game.atlasManager.AttachImage(this.monsterIcon, monster?.icon ?? '');
-    this.btnLevelLab.string = `${UIText.unlockLevel}:${data.unlockLevel}`;
+    this.btnLevelLab.string = `${UIText.unlockLevel}:${UIText.unitGap}${data.unlockLevel}`;
     this.rewardItems.setData(
       game,
       data.unlockRewardType.map((item, index) => new RewardItemData(item, data.unlockRewardCount[index])),

@@ -1,5 +1,6 @@
 import { MathUtil } from '../../../app/MathUtil';
 import type { GameApplication } from '../../../game/GameApplication';
+import { showQuality } from '../../../items/itemQuality';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
@@ -26,6 +27,8 @@ export class UIMountShopProbability extends Panel.with({ glodUIItemsEx: UIItemsE
 }
 
 const rows = (chances: readonly number[], percent: (chance: number) => number) =>
-  chances
-    .slice(0, QUALITIES.length)
-    .map((chance, index) => ({ quality: `box_quality_0${QUALITIES[index]}`, value: `${percent(chance)}%` }));
+  chances.slice(0, QUALITIES.length).map((chance, index) => ({
+    quality: `box_quality_0${QUALITIES[index]}`,
+    name: showQuality(QUALITIES[index], '').qualityText.slice(1, -1),
+    value: `${percent(chance)}%`,
+  }));

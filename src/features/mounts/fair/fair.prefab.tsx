@@ -52,9 +52,10 @@ const offer = (
 );
 
 const chance = (
-  <Row view="UIMountShopProbabilityItem" gap={16} height={64}>
+  <Row view="UIMountShopProbabilityItem" gap={12} height={64}>
     <Image name="quality" sampleImage="box_quality_05" size={52} />
-    <Label name="labValue" sample="12.5%" size={28} bold width={110} align="left" />
+    <Label name="labName" sample={['传奇的', 'Legendary']} size={24} width={120} align="left" />
+    <Label name="labValue" sample="12.5%" size={28} bold width={84} align="right" />
   </Row>
 );
 
@@ -172,10 +173,10 @@ export default [
 
   prefab(
     'prefabs/panels/UIMountShopProbability',
-    <Dialog view="UIMountShopProbability" title="UIMountShopProbability_title" width={600}>
-      <Row gap={24} align="start">
+    <Dialog view="UIMountShopProbability" title="UIMountShopProbability_title">
+      <Row gap={16} align="start">
         {(['gold', 'diamond'] as const).map((kind) => (
-          <Inset width={250} align="center">
+          <Inset width={305} align="center">
             <Row gap={8}>
               <Image image={`icon_${kind}`} size={40} />
               <Label text={`UIMountShopProbability_${kind}`} size={26} bold color="title" />

@@ -3,6 +3,7 @@ import { StringUtil } from '../../../app/StringUtil';
 import { delay } from '../../../app/time';
 import { UIText } from '../../../app/UIText';
 import type { GameApplication } from '../../../game/GameApplication';
+import { watchLosses } from '../../../ui/helpers/send';
 import { MergeState } from '../mergeRules';
 import type { PetManager } from '../PetManager';
 import { PetManagerEvents } from '../PetManagerEvents';
@@ -46,8 +47,8 @@ export class UIPetFuse extends PetBoardDrops {
 
   /** Merges the lowest, else feeds, else buys eggs. */
   private async decide() {
-    const { petManager, staticConfig, tesselManager } = this.game;
-    const { transport } = tesselManager;
+    const { petManager, staticConfig } = this.game;
+    const hasLost = watchLosses();
     const pets = this.sortedPets();
     const low = pets.filter(({ quality }) => quality < staticConfig.SettingConfig.petEntrustRemainQuality);
     const merge = this.findPair(low, MergeState.merge);
@@ -58,8 +59,7 @@ export class UIPetFuse extends PetBoardDrops {
     else if (feeding) goesOn = await this.doPetLv(...feeding);
     else if (this.checkCanBuyPetCnt(true) > 0) goesOn = await this.doBuyEgg();
     else goesOn = false;
-    // What the server refuses it would refuse again; a lost connection comes back.
-    if (!goesOn && transport === tesselManager.transport) this.stopAutoMerge();
+    if (!goesOn && !hasLost()) this.stopAutoMerge();
   }
 
   /** Those on cells, the lowest quality first. */

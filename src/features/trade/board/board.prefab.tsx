@@ -18,6 +18,7 @@ import {
   Mask,
   Outlined,
   Place,
+  PriceTag,
   PrimaryButton,
   prefab,
   Resource,
@@ -36,7 +37,7 @@ import { ClickableAvatar } from '../../profile/pieces';
 const INSIDE = 686;
 /** Below the harbour: the boat's stall, and the warehouse. */
 const LAND = 800;
-const GOODS = { width: 220, height: 168 };
+const GOODS = { width: 220, height: 172 };
 const STALL = 2 * GOODS.height + 12;
 const STOCK = { width: 126, height: 156 };
 
@@ -90,7 +91,7 @@ const BoatSign = () => (
     <Image name="iconBoat" sampleImage="trade_boat1" width={46} height={44} />
     <Outlined name="labLun" sample={['第2/10轮，', '2/10, ']} size={24} width={120} align="center" />
     <Row name="objCD" gap={4}>
-      <Outlined name="labBoatCD" sample={['25秒', '25s']} size={24} color="gold" width={64} align="left" />
+      <Outlined name="labBoatCD" sample={['25秒', '25 s']} size={24} color="gold" width={64} align="left" />
     </Row>
   </Row>
 );
@@ -99,7 +100,7 @@ const BoatSign = () => (
 
 const goods = (
   <Button view="UITradeGameBoatShopItem" image="trade_crate" onClick="onBtnClick" {...GOODS}>
-    <Column fill={[10, 10]} gap={4} justify="between">
+    <Column fill={[8, 10]} justify="between">
       <Label
         name="labName"
         sample={['水晶球', 'Crystal balls']}
@@ -109,9 +110,9 @@ const goods = (
         width={196}
         align="center"
       />
-      <Image name="icon" sampleImage="trade_silk" size={68} />
-      <Stack name="objCost" width={190} height={48}>
-        <Cost name="UICostIdNum" live sampleIcon="item_tradeCoin" sample="62" />
+      <Image name="icon" sampleImage="trade_silk" size={64} />
+      <Stack name="objCost" width={190} height={58}>
+        <PriceTag name="UICostIdNum" width={190} height={58} sampleIcon="item_tradeCoin" sample="62" />
         <Outlined name="objFree" text="free" size={28} color="gold" x={0} y={0} hidden />
       </Stack>
     </Column>

@@ -68,14 +68,14 @@ export const HEARTS: readonly HeartKind[] = [
     look: 'brook',
     name: ['溪流之心', 'Brook Heart'],
     quality: 3,
-    skill: ['生命低于一半时，恢复{0}的生命，每场一次。', 'Below half your health you heal {0} of it, once a fight.'],
+    skill: ['生命低于一半时，恢复{0}的生命，每场一次。', 'Below half health, you heal {0} of it, once a fight.'],
     numbers: [{ word: ['恢复生命', 'Healing'], first: 0.06, isPercent: true, growth: 'steady', step: 0.004 }],
   },
   {
     look: 'thorn',
     name: ['荆棘之心', 'Thorn Heart'],
     quality: 3,
-    skill: ['受到攻击时，有{0}几率反弹{1}的伤害。', 'When hit, a {0} chance to throw back {1} of the damage.'],
+    skill: ['受到攻击时，有{0}几率反弹{1}的伤害。', 'A {0} chance to throw back {1} of the damage you take.'],
     numbers: [
       { word: chance, first: 0.1, isPercent: true, growth: 'chance', step: 0.01 },
       { word: ['反弹伤害', 'Thrown back'], first: 0.2, isPercent: true, growth: 'steady', step: 0.01 },
@@ -85,10 +85,7 @@ export const HEARTS: readonly HeartKind[] = [
     look: 'frost',
     name: ['霜雪之心', 'Frost Heart'],
     quality: 4,
-    skill: [
-      '战斗开始时，使对手的速度降低{0}，持续{1}回合。',
-      "At the start the other one's speed falls by {0} for {1} turns.",
-    ],
+    skill: ['战斗开始时，使对手的速度降低{0}，持续{1}回合。', 'Slows your opponent by {0} for the first {1} turns.'],
     numbers: [
       { word: ['降低速度', 'Slower by'], first: 0.1, isPercent: true, growth: 'steady', step: 0.005 },
       { word: ['持续回合', 'Turns'], first: 3, growth: 'none' },
@@ -100,7 +97,7 @@ export const HEARTS: readonly HeartKind[] = [
     quality: 4,
     skill: [
       '攻击时有{0}几率使对手中毒，{1}回合内每回合失去{2}的生命。',
-      'A strike has a {0} chance to poison: {2} of health lost each turn, {1} turns long.',
+      'Your strikes have a {0} chance to poison. Poison takes {2} of health a turn for {1} turns.',
     ],
     numbers: [
       { word: chance, first: 0.12, isPercent: true, growth: 'chance', step: 0.01 },
@@ -112,7 +109,7 @@ export const HEARTS: readonly HeartKind[] = [
     look: 'sun',
     name: ['烈日之心', 'Sun Heart'],
     quality: 5,
-    skill: ['每第{0}次攻击额外造成{1}的伤害。', 'Every strike number {0} does {1} more damage.'],
+    skill: ['每第{0}次攻击额外造成{1}的伤害。', 'Every {0} strikes, one does {1} more damage.'],
     numbers: [
       { word: ['攻击次数', 'Strikes'], first: 3, growth: 'none' },
       { word: ['额外伤害', 'Extra damage'], first: 0.4, isPercent: true, growth: 'chance', step: 0.03 },
@@ -122,7 +119,10 @@ export const HEARTS: readonly HeartKind[] = [
     look: 'tide',
     name: ['沧海之心', 'Tide Heart'],
     quality: 5,
-    skill: ['每{0}回合获得一层护盾，吸收攻击力{1}的伤害。', 'Every {0} turns a shield that takes {1} of your attack.'],
+    skill: [
+      '每{0}回合获得一层护盾，吸收攻击力{1}的伤害。',
+      'Every {0} turns, a shield takes damage up to {1} of your attack.',
+    ],
     numbers: [
       { word: ['间隔回合', 'Turns'], first: 3, growth: 'none' },
       { word: ['护盾强度', 'Shield'], first: 0.8, isPercent: true, growth: 'chance', step: 0.05 },
@@ -134,7 +134,7 @@ export const HEARTS: readonly HeartKind[] = [
     quality: 6,
     skill: [
       '倒下时有{0}几率重生，恢复{1}的生命，攻击提升{2}。',
-      'When you fall, a {0} chance to rise with {1} of your health and {2} more attack.',
+      'A {0} chance to rise again with {1} of your health and {2} more attack.',
     ],
     numbers: [
       { word: chance, first: 0.3, isPercent: true, growth: 'chance', step: 0.02 },
@@ -148,7 +148,7 @@ export const HEARTS: readonly HeartKind[] = [
     quality: 6,
     skill: [
       '每{0}回合召来流星，造成攻击力{1}的伤害，并有{2}几率击晕。',
-      'Every {0} turns a star falls: {1} of your attack as damage, and a {2} chance to stun.',
+      'Every {0} turns, a star falls for {1} of your attack, with a {2} chance to stun.',
     ],
     numbers: [
       { word: ['间隔回合', 'Turns'], first: 4, growth: 'none' },

@@ -53,12 +53,12 @@ const text = (field: string, sample: string) => (
 export default prefab(
   'prefabs/panels/UIGuildBattleJoinCountDown',
   <Dialog view="UIGuildBattleJoinCountDown" title="UIGuildBattleJoinCountDown_title" gap={16}>
-    <Countdown name="countDownTime" sample="17" fontSize={40} />
+    <Countdown name="countDownTime" sample={['17', '04:17']} fontSize={40} />
     <PageView name="pageView" width={WIDTH} height={440}>
       <Column name="preOne" view="UIGuildBattleJoinCountDownOneItem" gap={16}>
         <Pictures images={['gvg_map_icon_fog', 'gvg_grove', 'gvg_stronghold']} />
-        {text('richTextOne', '点击迷雾探索，只能探索与已知地块相邻的迷雾')}
-        {text('richTextTwo', '探索后会发现各种资源和据点：')}
+        {text('richTextOne', '点击与已知地块相邻的迷雾进行探索。')}
+        {text('richTextTwo', '迷雾中有各种资源和据点：')}
         <Names name="cont" />
       </Column>
       <Column name="preTwo" view="UIGuildBattleJoinCountDownTwoItem" gap={16}>
@@ -67,12 +67,12 @@ export default prefab(
         <Box height={44}>
           <Names name="contO" />
         </Box>
-        {text('richTextTwo', '用资源升级这些建筑，全团都会变强：')}
+        {text('richTextTwo', '用资源升级建筑，增强骑士团：')}
         <Names name="contT" />
       </Column>
       <Column name="preThree" view="UIGuildBattleJoinCountDownThreeItem" gap={16}>
         <Pictures images={['gvg_stronghold', 'gvg_hall', 'gvg_tower']} />
-        {text('richTextOne', '占领据点为骑士团赢得积分，受伤后需要休息')}
+        {text('richTextOne', '行动消耗体力，战败后会受伤，需要休息。')}
         {text('richTextTwo', '保护自己的建筑，破坏敌人的建筑：')}
         <Names name="cont" row={building} />
       </Column>

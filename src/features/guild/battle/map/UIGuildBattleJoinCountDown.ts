@@ -1,3 +1,5 @@
+import { TimeUtil } from '../../../../app/TimeUtil';
+import { UIText } from '../../../../app/UIText';
 import { Label, PageView } from '../../../../engine';
 import type { GameApplication } from '../../../../game/GameApplication';
 import { IPanelDepth } from '../../../../ui/IPanelDepth';
@@ -26,7 +28,7 @@ export class UIGuildBattleJoinCountDown extends Panel.with({
     this.scope.watch(
       () => game.gbManager.getCountDownTime(),
       (seconds) => {
-        this.countDownTime.string = String(seconds);
+        this.countDownTime.string = UIText.unitGap ? TimeUtil.formatTime(seconds) : String(seconds);
         if (seconds <= 0) this.onBtnClosedClick();
       },
       { immediate: true },
