@@ -16,6 +16,7 @@ import {
 import { EMValueItemId as Value } from '../../items/enums';
 import { platform as sdk } from '../../platform/Platform';
 import { offerFirstRecharge } from '../battles/results/offerFirstRecharge';
+import { UIShowEquip } from '../equipment/UIShowEquip';
 import { Payments } from '../shops/shops.server';
 import { PATRON_TITLE } from '../titles/titles.data';
 import { EMPackageFundType as Fund } from './EMPackageFundType';
@@ -243,7 +244,10 @@ test('after a defeat the first recharge is offered; a refused claim is made up f
   expect([game.panels.at(-1), held(game, Value.Diamond)]).toEqual(['UIFristRechargeGiftBag', 0]);
   await take(game);
   game.expectError('SERVER_ERROR');
-  expect([game.panels, held(game, Value.Diamond)]).toEqual([['UIMain'], 100]);
+  expect(held(game, Value.Diamond)).toBe(100);
+  // The weapon that came with it waits in the chest.
+  await game.until(() => game.panels.at(-1) === 'UIShowEquip');
+  expect(game.panel(UIShowEquip).downItem.labNameAndQuality.string).toContain('烈焰战镐');
   pay.mockRestore();
 });
 
