@@ -24,6 +24,7 @@ async function arrive(game: Game, panel: string) {
 test('new loads come after a video that was watched to its end, or for diamonds that one has', async () => {
   const game = await enter({ home: { fields: [105, 3001] }, items: { diamond: 50 } });
   const { homeManager, platform, rootModel } = game.app;
+  Object.assign(platform, { hasVideos: true });
   const loads = () => homeManager.getResources(homeManager.getCurrentHome()!);
   const [pulled, free] = loads();
   await game.rows('homeResourceItems')[0].tap('btnItem');

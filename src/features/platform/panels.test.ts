@@ -34,7 +34,8 @@ async function open(host?: FakeApp | FakeMiniGame) {
     getItemCount: () => diamonds,
     IsEnough: (_id: number, need: number) => diamonds >= need,
   });
-  Object.assign(game, { platform: getPlatform(), rootModel, adBonusManager: new AdBonusManager(game) });
+  const platform = Object.assign(getPlatform(), { hasVideos: true });
+  Object.assign(game, { platform, rootModel, adBonusManager: new AdBonusManager(game) });
   vi.spyOn(game.platform, 'traceLog').mockImplementation((_name, { c_step_str }) => void done.push(`${c_step_str}`));
 }
 
