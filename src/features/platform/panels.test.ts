@@ -71,6 +71,14 @@ function holdVideo(platform: IPlatform) {
   return video;
 }
 
+it('where no videos play, diamonds alone are asked for', async () => {
+  await open();
+  Object.assign(game.platform, { hasVideos: false });
+  await offer();
+  expect(isVisible(seen('btnBuy'))).toBe(true);
+  expect(() => seen('btnAD')).toThrow();
+});
+
 it('diamonds pay at once, if there are enough', async () => {
   await open();
   await offer(200);
