@@ -137,7 +137,7 @@ export default [
     HelperManager_named: ['【{0}】', '“{0}”'],
     HelperManager_banned: [
       '由于游戏违规行为，助手功能已被禁用，解封时间为：{0}',
-      'You broke the rules of the game. Your helpers are closed to you until {0}',
+      'You broke the rules of the game. Your helpers are closed to you until {0}.',
     ],
     HelperManager_employed: ['恭喜您成为助手', 'You are a helper now'],
     HelperManager_gift: ['收到 {0} {1}{2}由 {3} 赠送', '{0} × {1}{2}A gift from {3}'],

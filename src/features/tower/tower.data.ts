@@ -192,7 +192,7 @@ export default [
     tips_UITowerSecond_endSucc: ['结束试炼成功', 'The run has ended'],
     tips_UITowerSecond_itemIsNoEnough: [
       '挑战币不足，结束试炼可重新获得',
-      'No retry coins left. You get new ones when you end the run',
+      'No retry coins left. You get new ones when you end the run.',
     ],
     tips_UITowerSecond_timesIsMax: ['本轮购买次数已达上限', 'You can buy no more in this round'],
 

@@ -63,7 +63,7 @@ export default [
     UIGuildBattleTips_title: ['提示', 'Note'],
     UIGuildBattle_tips_send_pos: ['把这个位置告诉团员吗？', 'Tell your guild of this place?'],
     UIGuildBattle_tips_pos_sent: ['已通知团员', 'Your guild knows of it'],
-    UIGuildBattle_tips_frequent_operation: ['操作过于频繁，请稍后再试', 'Too often. Try again in a while'],
+    UIGuildBattle_tips_frequent_operation: ['操作过于频繁，请稍后再试', 'Too often! Try again in a while.'],
     UIGuildBattle_tips_changed: ['这里的情况已经变化', 'Things have changed there'],
     GBMapBottom_tips_no_action_energy: ['行动力不足', 'You lack the energy'],
     GBMapBottom_tips_atk_point: [
