@@ -134,7 +134,8 @@ export default [
     /** The same, where it works already. */
     HelperManager_works: ['【{0}】{1}', '{0}: {1}'],
     /** A skill's name among others. */
-    HelperManager_named: ['【{0}】', '“{0}”'],
+    HelperManager_named: ['【{0}】', '{0}'],
+    HelperManager_between: [' ', ', '], // named ones
     HelperManager_banned: [
       '由于游戏违规行为，助手功能已被禁用，解封时间为：{0}',
       'You broke the rules of the game. Your helpers are closed to you until {0}.',

@@ -53,7 +53,7 @@ const Helpers = () => (
             image="ui_btn_blue"
             direction="row"
             justify="center"
-            gap={6}
+            gap={4}
             width={236}
             height={92}
             padding={[0, 8, 8, 8]}

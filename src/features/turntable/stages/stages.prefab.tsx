@@ -85,7 +85,7 @@ const stage = (
     </Column>
 
     <Stack name="btns" width={172} height={200} right={14} top={12}>
-      <Column fill justify="center" gap={8}>
+      <Column live fill justify="center" gap={8}>
         <GreenButton
           {...FIGHT}
           height={80}
