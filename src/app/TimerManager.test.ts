@@ -103,10 +103,15 @@ it('tells those who wait for a moment when it comes, and when it lies ahead agai
   expect(seen).toEqual([true, false]);
 });
 
-it('knows what is over already, also within the second', () => {
+it('knows what is over already, also within the second, and tells those who wait', async () => {
   step(1);
   const { frame: now } = step(400);
   expect([now, now + 1].map((time) => timer.hasCome(time))).toEqual([true, false]);
+  const told = vi.fn();
+  new Scope({}).watch(() => timer.hasCome(now + 100), told);
+  step(100);
+  await null;
+  expect(told).toHaveBeenCalledOnce();
 });
 
 it('keeps what was counted today until the day ends', () => {

@@ -20,6 +20,10 @@ declare global {
     /** He leads an old guild at this moment of a battle's cycle: `play({ guildBattle: 'battle' })`. */
     guildBattle?: Moment;
   }
+  interface PlayerEvents {
+    /** He is about to fight in another season than before. */
+    newBattleSeason: [];
+  }
 }
 
 /** "holding": in the battle he holds a stronghold. */
@@ -209,6 +213,7 @@ export class GuildBattles {
     const party = field.parties.find((one) => one.guild === guild)!;
     const isNew = self.battleStartAt !== battleStartAt;
     if (self.seasonStartAt !== seasonStartAt) {
+      player.emit('newBattleSeason');
       Object.assign(self, { joinCount: 0, seasonStartAt });
       guild.memberGBJoinCount.delete(player.id);
     }

@@ -12,8 +12,11 @@ import {
   GDPlayer,
 } from '../../../generated/records';
 import { give, listed, pay } from '../../../items/items.server';
+import { sendMail } from '../../mail/mail.server';
 import { Guilds } from '../Guilds';
 import { GuildBattles, type Moment } from './GuildBattles';
+
+const LETTER_DAYS = 7;
 
 const battlesOf = (player: Player) => player.server.get(GuildBattles);
 const guildOf = (player: Player) => player.server.get(Guilds).of(player) ?? refuse('GB_CLOSED');
@@ -26,6 +29,20 @@ function fieldOf(player: Player) {
 /** What a grade brings. */
 function gradeOf(player: Player, score: number) {
   return player.server.config.GuildBattleRewardConfigList.find((row) => score >= row.score)!;
+}
+
+function hasFoughtEnough(player: Player) {
+  const { quaterRewardBattleDemand } = player.server.config.GuildBattleBaseConfig;
+  return (guildOf(player).memberGBJoinCount.get(player.id) ?? 0) >= quaterRewardBattleDemand;
+}
+
+/** What the last season brings him. He can't have it again. */
+function settleSeason(player: Player) {
+  const self = player.get(GDGuildBattleSelf);
+  self.lastGotSeasonAwardAt = self.seasonStartAt;
+  const { preGBGradeScore } = battlesOf(player).recordOf(guildOf(player));
+  const { seasonCount, seasonType } = gradeOf(player, preGBGradeScore);
+  return listed(seasonType, seasonCount);
 }
 
 /** Where a test's player wants to begin. */
@@ -51,6 +68,22 @@ export default [
     const begin = player.get(Start);
     if (begin.moment) battlesOf(player).goTo(player, guild, begin.moment);
     begin.moment = undefined;
+  }),
+
+  // Only the award of one season can be asked for.
+  on('newBattleSeason', (player) => {
+    const self = player.get(GDGuildBattleSelf);
+    if (self.lastGotSeasonAwardAt === self.seasonStartAt || !hasFoughtEnough(player)) return;
+    sendMail(player, {
+      title: ['峡谷赛季奖励', 'Season Award', '峽谷賽季獎勵'],
+      content: [
+        '新的赛季已经开始，这是你还没有领取的上赛季奖励。',
+        'A new season has begun. Here is what the last one has brought you.',
+        '新的賽季已經開始，這是你還沒有領取的上賽季獎勵。',
+      ],
+      attachments: settleSeason(player),
+      days: LETTER_DAYS,
+    });
   }),
 
   serve(GDGuildPlayer, {
@@ -198,17 +231,12 @@ export default [
 
     GBSeasonSettlementRewards(player, { seasonStartAt }, response) {
       const self = player.get(GDGuildBattleSelf);
-      const { activity, recordOf } = battlesOf(player);
-      const guild = guildOf(player);
-      const { quaterRewardBattleDemand } = player.server.config.GuildBattleBaseConfig;
+      const { activity } = battlesOf(player);
       const isOver = seasonStartAt < activity.seasonStartAt || activity.seasonEndAt <= player.server.clock.now();
       if (seasonStartAt !== self.seasonStartAt || !isOver) refuse('GB_CLOSED');
       if (self.lastGotSeasonAwardAt === seasonStartAt) refuse('ALREADY_RECEIVED');
-      if ((guild.memberGBJoinCount.get(player.id) ?? 0) < quaterRewardBattleDemand) refuse('GB_CLOSED');
-      self.lastGotSeasonAwardAt = seasonStartAt;
-      const { preGBGradeScore } = recordOf.call(battlesOf(player), guild);
-      const { seasonCount, seasonType } = gradeOf(player, preGBGradeScore);
-      response.awards = give(player, listed(seasonType, seasonCount));
+      if (!hasFoughtEnough(player)) refuse('GB_CLOSED');
+      response.awards = give(player, settleSeason(player));
     },
   }),
 ];

@@ -62,6 +62,7 @@ export default [
     UIGuildBattleEnterTips_error: ['活动已结束', 'The battle is over'],
     UIGuildBattleTips_title: ['提示', 'Note'],
     UIGuildBattle_tips_send_pos: ['把这个位置告诉团员吗？', 'Tell your guild of this place?'],
+    UIGuildBattle_copied: ['复制成功', 'Copied'],
     UIGuildBattle_tips_pos_sent: ['已通知团员', 'Your guild knows of it'],
     UIGuildBattle_tips_frequent_operation: ['操作过于频繁，请稍后再试', 'Too often! Try again in a while.'],
     UIGuildBattle_tips_changed: ['这里的情况已经变化', 'Things have changed there'],

@@ -7,6 +7,8 @@ import {
   EMGuildPost,
   GDGuildBattleMemberLog,
   GDGuildPlayer,
+  GDMail,
+  GDMailBox,
   GDUserInfo,
   EMGuildBattlePlayerStatusType as Status,
   EMGuildBattleSlotType as Type,
@@ -194,6 +196,22 @@ test('the end of a season shows the new grade, and its award until it is taken',
   await game.open(UIGuildBattleEnterTips);
   await game.pass(3000);
   expect(game.isOpen(UIGuildBattleSeasonAwardEnd)).toBe(false);
+});
+
+test('who fights in a new season before he has taken the award of the last one gets it by letter', async () => {
+  const game = await play({ guildBattle: 'seasonEnd' });
+  const { activity } = game.server.get(GuildBattles);
+  const [me] = game.server.players;
+  const last = activity.seasonStartAt;
+  await game.pass(4 * 60_000, 1000);
+  expect([activity.seasonStartAt > last, game.app.gbManager.isCanGetSeasonReward()]).toEqual([true, true]);
+  await game.app.guildManager.getInfo()!.requestGuildBattleSignUp(activity.battleStartAt);
+  await game.pass(activity.battleStartAt - game.server.clock.now() + 1000, 1000);
+  await game.app.gbMapManager.reqEnterBattle();
+  const letters = [...me.get(GDMailBox).mails.values()].map((mail) => game.server.world.find(GDMail, mail)!);
+  expect(
+    letters.filter(({ title }) => title === '峡谷赛季奖励').map(({ attachments }) => attachments.size > 0),
+  ).toEqual([true]);
 });
 
 test('after a season no battle is to come, and the grade beside the score is always that of the score', async () => {
