@@ -108,7 +108,6 @@ export default [
     skillCount: ['技能数量', 'Skills'],
     suipian: ['碎片', 'Fragments'],
     huodegailv: ['获得概率', 'Chance'],
-    xiangou_maohao: ['限购：', 'Limit: '],
   }),
 
   // Behind a countdown
@@ -216,9 +215,9 @@ export default [
   // Videos
   texts({
     adPlayFailed: ['视频播放失败', 'The video couldn’t be played'],
-    watchingVideoFreeGet: ['观看视频即可免费获得', 'Watch a video to get it for free'],
-    watchingVideoToGetReward: ['观看视频即可领取奖励', 'Watch a video to claim the reward'],
-    watchingVideoToSubTimes: ['观看视频可缩短升级时间', 'Watch a video to shorten the wait'],
+    watchingVideoFreeGet: ['现在就能获得', 'It can be yours right away'],
+    watchingVideoToGetReward: ['现在就能领取奖励', 'The reward can be yours right away'],
+    watchingVideoToSubTimes: ['升级时间可缩短30分钟', 'This takes 30 minutes off the wait'],
   }),
 
   // Treasure boxes

@@ -40,7 +40,10 @@ declare global {
 const { White_1, Green_2, Blue_3, Purple_4, Yellow_5, Orange_6, Red_7 } = EMQuality;
 
 export default [
-  texts({ obtained: ['恭喜获得', 'You Got'] }),
+  texts({
+    obtained: ['恭喜获得', 'You Got'],
+    obtainedGear: ['装备在宝箱里等你', 'Your gear waits in the chest'],
+  }),
 
   table('CustomEquip', []),
 

@@ -19,6 +19,7 @@ export abstract class BasePlatform implements IPlatform {
   abstract type: PlatformType;
   operatorType = OperatorType.WECHAT_QUESSEL;
   adVideoUnit = 'tellgrim_mix-1';
+  hasVideos = false;
   /** Set by `init`. */
   game?: GameApplication;
 

@@ -133,6 +133,8 @@ export interface IPlatform {
   share(point: SharePoint, tradeInvite: string): Promise<boolean>;
   getShareQuery(point: SharePoint, tradeInvite: string): string | undefined;
   setOnShare(): void;
+  /** Whether rewarded videos can be played here at all. */
+  readonly hasVideos: boolean;
   /** True only when the video was watched to its end. */
   playAdVideo(point: AdBonusPoint): Promise<boolean>;
   preloadAd(): void;

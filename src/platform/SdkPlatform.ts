@@ -15,6 +15,7 @@ const LOADING_PATIENCE = 10_000;
 
 /** A host with the maker's SDK: it logs in, shares, shows videos and knows the operator's switches. */
 export abstract class SdkPlatform extends BasePlatform {
+  override hasVideos = true;
   /** The SDK runs. */
   initSuccess = false;
   private startAnswer: any;

@@ -1,11 +1,12 @@
 import type { Ref } from '@vue/reactivity';
 import { getAttributeConfigName } from '../../app/configTexts';
+import { EMFunctionType } from '../../app/EMFunctionType';
 import { ofPlayer } from '../../app/PlayerScope';
 import { remembered } from '../../app/remembered';
 import { StringDefine } from '../../app/StringDefine';
 import { UIText } from '../../app/UIText';
 import type { GameApplication } from '../../game/GameApplication';
-import { EMPropertyType as Type } from '../../items/enums';
+import { EMValueItemId, EMPropertyType as Type } from '../../items/enums';
 import { PopListItemData } from '../../ui/lists/PopListItemData';
 import { EMEquipSellOrFenJieType } from '../equipment/EMEquipSellOrFenJieType';
 import { DEFAULT_ENTRUST, type EntrustData } from './EntrustData';
@@ -77,6 +78,13 @@ export class EntrustManager {
   onSaveEntrustData() {
     const settings = Object.entries(this.refs).map(([key, { value }]) => [key, value]);
     this.stored.value = Object.fromEntries(settings);
+  }
+
+  /** He has all the arena tickets that he can hold, and wants to spend some first. */
+  stopsForTickets() {
+    const { functionManager, rootModel } = this.game;
+    if (!functionManager.IsOpen(EMFunctionType.ModuleArena) || !this.stored.value.isFightItemIsFullToStop) return false;
+    return rootModel.getItemCount(EMValueItemId.Ticket) >= rootModel.getMaxTicketCount();
   }
 
   onEntrustStart() {

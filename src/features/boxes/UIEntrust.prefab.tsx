@@ -53,8 +53,15 @@ export const ChoiceList = ({
   rowName,
   width,
   onClose,
+  hasLocks = false,
   ...props
-}: BoxProps & { rows: [index: number, text: object][]; rowName: string; width: number; onClose: string }) => (
+}: BoxProps & {
+  rows: [index: number, text: object][];
+  rowName: string;
+  width: number;
+  onClose: string;
+  hasLocks?: boolean;
+}) => (
   <Box name={name} hidden width={width} height={0} {...props}>
     <Button width={EVERYWHERE} height={EVERYWHERE} x={0} y={0} onClick={onClose} />
     <Column image="ui_tips" width={width} padding={8} top={0} blocks>
@@ -65,6 +72,7 @@ export const ChoiceList = ({
             <Stack name="objPress" image="ui_tab_pill_on" fill={[2, 0]} hidden>
               <Outlined {...text} size={26} outline="outlineGold" />
             </Stack>
+            {hasLocks && <Image name="lock" image="ui_lock" width={26} height={30} right={16} hidden />}
           </Button>
         </Stack>
       ))}
@@ -185,6 +193,7 @@ export default prefab(
       rowName="UIBoxNumItem"
       rows={[1, 2, 3].map((index) => [index, { literal: String(index) }])}
       width={160}
+      hasLocks
       onClose="onBtnClsoedBoxNumListClick"
       top={530}
       right={48}

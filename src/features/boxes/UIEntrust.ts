@@ -3,7 +3,6 @@ import { EMFunctionType } from '../../app/EMFunctionType';
 import { UIText } from '../../app/UIText';
 import { Button, Node } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
-import { EMValueItemId } from '../../items/enums';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import type { PopListItemData } from '../../ui/lists/PopListItemData';
 import { UIPopList } from '../../ui/lists/UIPopList';
@@ -35,6 +34,8 @@ export class UIEntrust extends Panel.with({
 
   /** Keeps all pieces of the best qualities. */
   objBtnPanel5DuiHao: Node,
+  /** For those who can fight in the arena. */
+  btnFightItemIsFullToStop: Button,
   objBtnFightItemIsFullToStopDuiHao: Node,
 
   // What becomes of the others; a tap on one button changes to the other.
@@ -58,6 +59,7 @@ export class UIEntrust extends Panel.with({
     scope.bind(this.objBtnPanel5DuiHao, 'active', () => entrustManager.usedPro5.value);
     const stopsWhenFull = () => entrustManager.isFightItemIsFullToStop.value;
     scope.bind(this.objBtnFightItemIsFullToStopDuiHao, 'active', stopsWhenFull);
+    this.btnFightItemIsFullToStop.node.active = game.functionManager.IsOpen(EMFunctionType.ModuleArena);
     const isSold = () => entrustManager.sellorfenjie.value === EMEquipSellOrFenJieType.Sell;
     scope.bind(this.btnSell.node, 'active', isSold);
     scope.bind(this.btnFenJie.node, 'active', () => !isSold());
@@ -78,7 +80,10 @@ export class UIEntrust extends Panel.with({
     this.showChoice(quality, this.btnQuality, qualities, (value) => entrustManager.getQualityPopBtnName(value));
     this.showChoice(boxNum, this.btnBoxNum, numbers, String);
     for (const row of qualities) row.onShow((value) => this.chooseQuality(value));
-    for (const row of numbers) row.onShow((value) => this.chooseBoxNum(value));
+    for (const row of numbers) {
+      row.onShow((value) => this.chooseBoxNum(value));
+      if (row.lock) row.lock.active = this.isLocked(row.index);
+    }
     UITools.AddButtonEvent(this.btnQuality.btn, this.onBtnQualityClick, this, true);
     UITools.AddButtonEvent(this.btnBoxNum.btn, this.onBoxNumClick, this, true);
   }
@@ -127,12 +132,20 @@ export class UIEntrust extends Panel.with({
 
   /** Higher box levels open more at once. */
   private chooseBoxNum(value: number) {
-    const { entrustManager, guiManager, playerManager, staticConfig } = this.game;
-    const { entrustDoubleSpeedBoxLevel, entrustTripleSpeedBoxLevel } = staticConfig.SettingConfig;
-    const level = [0, entrustDoubleSpeedBoxLevel, entrustTripleSpeedBoxLevel][value - 1];
-    if (playerManager.boxLevel < level) guiManager.showTips(UIText.box + level + UIText.levelUnlock);
+    const { entrustManager, guiManager } = this.game;
+    if (this.isLocked(value)) guiManager.showTips(UIText.box + this.levelFor(value) + UIText.levelUnlock);
     else this.set(entrustManager.boxNum, value);
     this.onBtnClsoedBoxNumListClick();
+  }
+
+  private isLocked(count: number) {
+    return this.game.playerManager.boxLevel < this.levelFor(count);
+  }
+
+  /** The box level that it takes to open so many at once. */
+  private levelFor(count: number) {
+    const { entrustDoubleSpeedBoxLevel, entrustTripleSpeedBoxLevel } = this.game.staticConfig.SettingConfig;
+    return [0, entrustDoubleSpeedBoxLevel, entrustTripleSpeedBoxLevel][count - 1];
   }
 
   // ---- Attributes
@@ -221,9 +234,8 @@ export class UIEntrust extends Panel.with({
   // ---- Start
 
   onBtnConfrimClick() {
-    const { entrustManager, guiTipsManager, playerManager, rootModel } = this.game;
-    const isFull = rootModel.getItemCount(EMValueItemId.Ticket) >= rootModel.getMaxTicketCount();
-    if (entrustManager.isFightItemIsFullToStop.value && isFull) guiTipsManager.showTips('ticketIsFull');
+    const { entrustManager, guiTipsManager, playerManager } = this.game;
+    if (entrustManager.stopsForTickets()) guiTipsManager.showTips('ticketIsFull');
     else if (playerManager.boxCount <= 0) guiTipsManager.showTips('noHaveBox');
     else {
       this.showData.btnConfrim();

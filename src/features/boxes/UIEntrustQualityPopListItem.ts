@@ -1,6 +1,6 @@
 import { Button, Node } from '../../engine';
 import { UITools } from '../../ui/UITools';
-import { View } from '../../ui/View';
+import { optional, View } from '../../ui/View';
 
 /** A fixed row of a small list to choose from. */
 export class UIEntrustQualityPopListItem extends View.with({
@@ -8,6 +8,8 @@ export class UIEntrustQualityPopListItem extends View.with({
   /** The usual look, and that of the chosen row. */
   objCommon: Node,
   objPress: Node,
+  /** He can't choose it yet. */
+  lock: optional(Node),
 }) {
   /** The value that the row stands for; set by the layout. */
   index = 0;

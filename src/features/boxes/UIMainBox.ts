@@ -3,9 +3,8 @@ import { EMFunctionType } from '../../app/EMFunctionType';
 import { SwitchKeys } from '../../app/SwitchKeys';
 import { UIText } from '../../app/UIText';
 import { watchNews } from '../../app/watchNews';
-import { Button, Label, Node } from '../../engine';
+import { Button, host, Label, Node } from '../../engine';
 import type { GDAward, GDItem, RespOpenBox } from '../../generated/records';
-import { EMValueItemId } from '../../items/enums';
 import { getItemRow } from '../../items/itemRows';
 import { PlatformType } from '../../platform/IPlatform';
 import { UIMainFunctionActiveBtn } from '../../ui/entries/UIMainFunctionActiveBtn';
@@ -35,6 +34,11 @@ export interface BoxOffers {
 const LOOK_TIME = 0.72;
 /** Milliseconds in which the player sees an unwanted piece before it goes. */
 const GOODBYE_TIME = 200;
+
+/** Milliseconds in which a tap doesn't stop opening that has gone on by itself: it was meant for what stood there. */
+const STOP_REST = 1500;
+/** How far above the box it tells that it has stopped: below the panel that compares pieces. */
+const TIP_HEIGHT = 160;
 
 /** The box stands still, with the piece that waits if there is one. */
 type Resting =
@@ -78,6 +82,8 @@ export class UIMainBox extends UIItemTemplate.with({
 }) {
   declare data: BoxScreen;
   private _state: BoxState = 'ready';
+  /** When automatic opening has gone on after a decision. */
+  private wentOnAt = Number.NEGATIVE_INFINITY;
 
   override addListener() {
     const { game } = this;
@@ -180,7 +186,7 @@ export class UIMainBox extends UIItemTemplate.with({
   /** Opens a box, or shows the piece that waits in it. While automatic opening is at work, a tap ends it. */
   onBtnBoxClick() {
     const { state, piece } = this;
-    if (state === 'automatic') this.endEntrust();
+    if (state === 'automatic' && host.uptime() - this.wentOnAt > STOP_REST) this.endEntrust();
     if (!isResting(state)) return;
     this.game.guideManager.handActiveFalse(false);
     if (piece) this.showPiece(piece);
@@ -251,8 +257,10 @@ export class UIMainBox extends UIItemTemplate.with({
     else if (isResting(state)) await this.treasure.open(item);
     if (!this.isValid) return;
     if (isDecided) this.showUIRechargeInUIMain();
-    if (next === 'found' && isDecided && !this.piece) this.openBoxes(true);
-    else this.rest(next);
+    if (next === 'found' && isDecided && !this.piece) {
+      this.wentOnAt = host.uptime();
+      this.openBoxes(true);
+    } else this.rest(next);
   }
 
   // ---- Automatic opening
@@ -282,7 +290,7 @@ export class UIMainBox extends UIItemTemplate.with({
     const { entrustManager, guiTipsManager } = this.game;
     this.state = isResting(this.state) ? 'ready' : 'opening';
     // Long enough to be read beside the piece.
-    guiTipsManager.showTips(tip, true, null, 0, 0, 1);
+    guiTipsManager.showTips(tip, true, this.treasure.node.toWorld(0, TIP_HEIGHT), 0, 0, 1);
     entrustManager.onEntrustStop();
   }
 
@@ -308,14 +316,13 @@ export class UIMainBox extends UIItemTemplate.with({
   }
 
   /** Gets rid of an unwanted piece, and goes on with the next box. */
-  async requestDestroyTempEquip({ type, isFightItemIsFullToStop }: EntrustData) {
+  async requestDestroyTempEquip({ type }: EntrustData) {
     const { game, treasure } = this;
-    const { gameDataManager, rootModel } = game;
+    const { entrustManager, gameDataManager, rootModel } = game;
     const isDecomposed = type === EMEquipSellOrFenJieType.FenJie;
     const response = await send(() => rootModel.player!.requestDestroyTempEquip(isDecomposed));
     if (!this.isValid) return;
-    const isFull = rootModel.getItemCount(EMValueItemId.Ticket) >= rootModel.getMaxTicketCount();
-    if (this.isAutomatic && isFightItemIsFullToStop && isFull) {
+    if (this.isAutomatic && entrustManager.stopsForTickets()) {
       this.endEntrust();
       gameDataManager.boxAutoTips.value = true;
     }

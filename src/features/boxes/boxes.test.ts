@@ -85,6 +85,8 @@ test('automatic opening stops at a wanted piece, and goes on when the player has
   await game.tap('btnWear');
   expect([boxOf(game).state, game.text('labOpen')]).toEqual(['automatic', '停止']);
   expect(gameDataManager.boxAutoTips.value).toBe(false);
+  // He taps on in the same place.
+  await game.tap('btnOpenBox');
   await game.until(() => boxOf(game).state === 'found');
   expect(playerManager.totalOpenBox).toBe(2);
 });

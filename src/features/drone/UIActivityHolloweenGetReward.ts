@@ -30,7 +30,7 @@ export class UIActivityHolloweenGetReward extends Panel.with({
   override depth = IPanelDepth.PanelThree;
 
   override onShow(game: GameApplication) {
-    const { activityHolloweenManager, packageManager, switchManager } = game;
+    const { activityHolloweenManager, packageManager, platform, switchManager } = game;
     showVideoIcon(this);
 
     const present = activityHolloweenManager.getRewardList();
@@ -42,8 +42,9 @@ export class UIActivityHolloweenGetReward extends Panel.with({
     const hasPlan = switchManager.get(SwitchKeys.DronePlan);
     const isFree = hasPlan && packageManager.usedMonthCard();
     this.btnGetReward.node.active = isFree;
-    this.btnGetRewardAD.node.active = hasPlan && !isFree;
-    this.btnGetRewardZuanShi.node.active = !hasPlan;
+    const isForVideo = hasPlan && !isFree && platform.hasVideos;
+    this.btnGetRewardAD.node.active = isForVideo;
+    this.btnGetRewardZuanShi.node.active = !isFree && !isForVideo;
   }
 
   override onBtnClosedClick() {

@@ -93,6 +93,7 @@ test('it never leaves its area, and looks where it flies', async () => {
 test('with its plan on, a month card makes the present free; everybody else watches a video', async () => {
   const game = await play(start);
   const { platform, switchManager } = game.app;
+  Object.assign(platform, { hasVideos: true });
   vi.spyOn(switchManager, 'get').mockImplementation((key) => key !== SwitchKeys.Payment);
   carry(game, 4);
   await game.until(() => isOut(game));

@@ -6,6 +6,7 @@ import {
   GreyButton,
   Image,
   type MarkProps,
+  Outlined,
   PrimaryButton,
   prefab,
   RedButton,
@@ -39,8 +40,14 @@ export default prefab(
             </Stack>
             <Button name="btnChanged" size={80} onClick="onBtnChangedClick">
               <Image image="ui_btn_round" size={76} />
-              <Image name="objSellToFen" image="ui_refresh" />
-              <Image name="objFenToSell" image="ui_refresh" scale={[-1, 1]} />
+              <Stack name="objSellToFen" fill>
+                <Image image="ui_refresh" />
+                <Outlined text="fenjie" size={22} bottom={-12} />
+              </Stack>
+              <Stack name="objFenToSell" fill>
+                <Image image="ui_refresh" scale={[-1, 1]} />
+                <Outlined text="chuShou" size={22} bottom={-12} />
+              </Stack>
             </Button>
           </Row>
           <GreyButton name="btnExit2" text="UIShowEquip_later" fill={[2, 30]} onClick="onBtnExitClick" />

@@ -16,7 +16,7 @@ import { EMHomeItemId } from './EMHomeItemId';
 import { EMHomeTrainBtnState } from './EMHomeTrainBtnState';
 import { EMHomeTrainType } from './EMHomeTrainType';
 import { HomeWorkers } from './HomeWorkers';
-import { FREE_REFRESHES } from './homeRules';
+import { FREE_REFRESHES, isUntouched } from './homeRules';
 
 /** The levels of the training buildings, in their order. */
 const BUILDINGS = ['trainingLv1', 'trainingLv2', 'trainingLv3', 'trainingLv4'] as const;
@@ -239,10 +239,19 @@ export class HomeManager extends HomeWorkers {
     return FREE_REFRESHES;
   }
 
+  /** New fields are free now, for a video. */
   showBtnUpdateRed(): boolean {
     const home = this.getPlayerHome();
-    if (!home || this.getHomeADReshTimes() >= this.getDailyFreeRefreshMaxCount()) return false;
+    if (!home || !this.game.platform.hasVideos) return false;
+    if (this.getHomeADReshTimes() >= this.getDailyFreeRefreshMaxCount()) return false;
     return this.game.timerManager.hasCome(home.refreshAdCdEndAt);
+  }
+
+  /** They are, and would replace nothing that he can still gather. */
+  showRefreshRed(): boolean {
+    const home = this.getCurrentHome();
+    const hasLoads = !!home && this.isMyHome(home) && this.getResources(home).some(isUntouched);
+    return !hasLoads && this.showBtnUpdateRed();
   }
 
   // ---- News
@@ -271,7 +280,7 @@ export class HomeManager extends HomeWorkers {
       this.hasWon() ||
       this.showHomeCanLevelRed() ||
       this.showHomeTrainRed() ||
-      this.showBtnUpdateRed() ||
+      this.showRefreshRed() ||
       this.game.redPointManager.homeLogRedPoint ||
       this.showBuyHomeWorkerRed()
     );

@@ -10,7 +10,7 @@ import {
   GDUserInfo,
 } from '../../generated/records';
 import { others } from '../../net/player.server';
-import { MOST_FIELDS } from './homeRules';
+import { isUntouched, MOST_FIELDS } from './homeRules';
 import { LOAD_LEVELS, LOADS } from './loads';
 import { Ropes } from './Ropes';
 import { MIDDLE } from './rope';
@@ -120,7 +120,7 @@ export function prepareVisit(visitor: Player, owner: Player) {
   settleIn(owner);
   const ropes = ropesOf(owner.server);
   const fields = ropes.fieldsOf(owner);
-  const idle = fields.filter(({ ownerGroup, enemyGroup }) => !ownerGroup && !enemyGroup);
+  const idle = fields.filter(isUntouched);
   const isDefended = fields.some(({ ownerGroup, enemyGroup }) => ownerGroup && !enemyGroup);
   const toDefend = isDefended ? undefined : idle.shift();
   if (toDefend) sendOther(owner, toDefend);

@@ -21,9 +21,19 @@ async function arrive(game: Game, panel: string) {
   await game.pass(1000);
 }
 
+test('free new loads are announced when there is nothing left to gather', async () => {
+  const game = await enter({ home: { fields: [105] } });
+  Object.assign(game.app.platform, { hasVideos: true });
+  expect(game.isVisible('btnUpdateRed')).toBe(false);
+  await game.rows('homeResourceItems')[0].tap('btnItem');
+  await game.tap('派出工人');
+  await game.until(() => game.isVisible('btnUpdateRed'));
+});
+
 test('new loads come after a video that was watched to its end, or for diamonds that one has', async () => {
   const game = await enter({ home: { fields: [105, 3001] }, items: { diamond: 50 } });
   const { homeManager, platform, rootModel } = game.app;
+  Object.assign(platform, { hasVideos: true });
   const loads = () => homeManager.getResources(homeManager.getCurrentHome()!);
   const [pulled, free] = loads();
   await game.rows('homeResourceItems')[0].tap('btnItem');

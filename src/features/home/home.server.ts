@@ -17,7 +17,7 @@ import { playerSide } from '../battles/battles.server';
 import { makeReport } from '../battles/reports/makeReport';
 import { attackBoss } from '../battles/wildBoss/attackBoss';
 import { EMHomeItemId } from './EMHomeItemId';
-import { FREE_REFRESHES, HIRED_WORKER_COST, MOST_FIELDS } from './homeRules';
+import { FREE_REFRESHES, HIRED_WORKER_COST, isUntouched, MOST_FIELDS } from './homeRules';
 import { answer, drawTargets, fillUp, keepGrowing, prepareVisit, raid, wake } from './Neighbours';
 import { Ropes } from './Ropes';
 
@@ -189,7 +189,7 @@ export default [
       const { homeRefreshCost } = config.SettingConfig;
       const now = clock.now();
       const ropes = ropesOf(player);
-      const idle = ropes.fieldsOf(player).filter(({ ownerGroup, enemyGroup }) => !ownerGroup && !enemyGroup);
+      const idle = ropes.fieldsOf(player).filter(isUntouched);
       if (idle.length === 0 && ropes.fieldsOf(player).length >= MOST_FIELDS) refuse('HOME_ALL_PULLED');
       if (refreshType === 0) {
         const bought = home.refreshCntExpireAt > now ? home.refreshCnt : 0;

@@ -453,7 +453,8 @@ test('a robber’s face shows on the field, also when it arrives after his worke
 test('a locked home calls nobody', async () => {
   const game = await play();
   await game.pass(86_400_000, 3_600_000);
-  const { homeManager, functionManager } = game.app;
+  const { homeManager, functionManager, platform } = game.app;
+  Object.assign(platform, { hasVideos: true });
   expect([homeManager.isRed(), functionManager.isRed(EMFunctionType.Home)]).toEqual([true, false]);
 });
 

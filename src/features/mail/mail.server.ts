@@ -36,15 +36,15 @@ export default [
     const post = player.get(Post);
     if (!post.isWaiting) return;
     post.isWaiting = false;
-    player.server.clock.after(DELIVERY_TIME, () => {
-      sendMail(player, fleetingLetter);
-      sendMail(player, lateLetter);
-    });
+    player.server.clock.after(DELIVERY_TIME, () => sendMail(player, lateLetter));
   }),
 
-  word('mail', 'sends everybody a letter with a gift', ({ players }) => {
-    for (const player of players) sendMail(player, lateLetter);
-    return 'It is there.';
+  word('mail', 'sends everybody a letter with a gift, and one that melts', ({ players }) => {
+    for (const player of players) {
+      sendMail(player, lateLetter);
+      sendMail(player, fleetingLetter);
+    }
+    return 'They are there.';
   }),
 
   serve(GDMail, {

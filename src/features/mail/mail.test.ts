@@ -4,7 +4,7 @@ import { type Game, play } from '../../../tests/play';
 import { LanguageType } from '../../app/LanguageType';
 import { GDMail, GDMailAttachment, GDMailBox } from '../../generated/records';
 import { EMValueItemId as Value } from '../../items/enums';
-import type { Letter } from './letters';
+import { fleetingLetter, type Letter } from './letters';
 import { sendMail } from './mail.server';
 import { UIMailbox } from './UIMailbox';
 import { UIMailboxSecond } from './UIMailboxSecond';
@@ -192,6 +192,8 @@ test('letters come to the open box while he looks, and leave it when they expire
   await game.open(UIMailbox);
   expect(letters(game)).toHaveLength(3);
   await game.pass(21_000, 100);
+  deliver(game, fleetingLetter);
+  await game.pass(0);
   expect(letters(game).map(([title]) => title)).toContain('会融化的信');
   await game.pass(2 * MINUTE, 200);
   expect(letters(game).map(([title]) => title)).toEqual([

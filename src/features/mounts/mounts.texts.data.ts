@@ -50,6 +50,7 @@ export default [
     UIMountTips_other: ['这位玩家的坐骑', 'This player’s mount'],
 
     // Cells, and releasing
+    UIMount_buyGrid: ['买栏位', 'Buy a Stall'],
     UIMountBuyGrid_title: ['扩充马厩', 'A Bigger Stable'],
     UIMountBuyGrid_desc: ['再添一个栏位，多养一只坐骑', 'One more stall for one more mount'],
     tips_UIMount_newCell: ['栏位已扩充', 'You have one more stall'],
@@ -80,6 +81,7 @@ export default [
     ],
     UIMountShop_first: ['先驯服一只坐骑，就能骑着它去寻找更多', 'Tame your first mount, then search for more'],
     UIMountShop_free: ['免费寻找', 'Free Search'],
+    UIMountShop_freeOnce: ['仅此一次免费，之后用金币', 'One is free, the next cost gold'],
     UIMountShop_search: ['寻找', 'Search'],
     UIMountShop_nextFree: ['后免费', 'until a free search'],
     UIMountShop_pity: ['必得红色坐骑', 'Searches until a red mount is certain'],

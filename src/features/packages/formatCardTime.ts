@@ -4,8 +4,8 @@ import { UIText } from '../../app/UIText';
 
 const DAY = 86_400;
 
-/** The seconds that a card still runs: whole days, and the clock on the last one. */
+/** The seconds that a card still runs: days, today's among them, and the clock on the last one. */
 export function formatCardTime(seconds: number): string {
   if (seconds < DAY) return TimeUtil.formatTime(seconds);
-  return StringUtil.stringFormat(UIText.UIPackageCard_days, Math.floor(seconds / DAY));
+  return StringUtil.stringFormat(UIText.UIPackageCard_days, Math.ceil(seconds / DAY));
 }

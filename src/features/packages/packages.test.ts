@@ -5,6 +5,7 @@ import { type Game, play } from '../../../tests/play';
 import { Button, type Node } from '../../engine';
 import {
   EMBattleTeamSide,
+  EMEquipSlot,
   EMPurchaseOrderStatus,
   GDAward,
   GDGrowthGiftInfo,
@@ -14,8 +15,11 @@ import {
   GDShopData,
 } from '../../generated/records';
 import { EMValueItemId as Value } from '../../items/enums';
+import { addItem } from '../../items/items.server';
 import { platform as sdk } from '../../platform/Platform';
 import { offerFirstRecharge } from '../battles/results/offerFirstRecharge';
+import { gearId } from '../equipment/gear';
+import { UIShowEquip } from '../equipment/UIShowEquip';
 import { Payments } from '../shops/shops.server';
 import { PATRON_TITLE } from '../titles/titles.data';
 import { EMPackageFundType as Fund } from './EMPackageFundType';
@@ -243,8 +247,28 @@ test('after a defeat the first recharge is offered; a refused claim is made up f
   expect([game.panels.at(-1), held(game, Value.Diamond)]).toEqual(['UIFristRechargeGiftBag', 0]);
   await take(game);
   game.expectError('SERVER_ERROR');
-  expect([game.panels, held(game, Value.Diamond)]).toEqual([['UIMain'], 100]);
+  expect(held(game, Value.Diamond)).toBe(100);
+  // The weapon that came with it waits in the chest.
+  await game.until(() => game.panels.at(-1) === 'UIShowEquip');
+  expect(game.panel(UIShowEquip).downItem.labNameAndQuality.string).toContain('烈焰战镐');
   pay.mockRestore();
+});
+
+test('bought gear waits behind the piece in the chest, which the player sees first', async () => {
+  const game = await play({ mainTasks: 99, counters: { totalOpenBox: 60 } });
+  const { server } = game;
+  server.change(() => addItem(server.players[0], gearId(EMEquipSlot.Boot, 1)));
+  await game.open(UIFristRechargeGiftBag);
+  await game.tap('btnMoney');
+  await game.until(() => game.panels.at(-1) === 'UIShowGetItems');
+  expect(game.isVisible('装备在宝箱里等你')).toBe(true);
+  await game.tap('btnClosed');
+  for (const quality of [1, 6]) {
+    await game.until(() => game.isOpen(UIShowEquip));
+    expect(game.panel(UIShowEquip).showData.item.templateId % 100).toBe(quality);
+    await game.tap('btnWear');
+    if (quality === 1) await game.tap('btnOpenBox');
+  }
 });
 
 test('a bag that is paid can’t be paid again, and goes when its goods have come, though the answer is lost', async () => {

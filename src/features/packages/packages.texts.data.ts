@@ -16,7 +16,7 @@ export default [
     UIPackageDaily_btn_buy: ['立即购买', 'Buy'],
     UIPackageDaily_none: ['现在没有礼包', 'No packs for now'],
     lijiget: ['立即领取', 'Claim'],
-    sellOut: ['售罄', 'Sold Out'],
+    sellOut: ['已获得', 'Yours'],
 
     // Cards
     UIPackageCardMounth_title: ['月卡', 'Month Card'],
@@ -53,7 +53,7 @@ export default [
     UIPackageFund_paid: ['基金', 'Fund'],
 
     // Offers
-    xinrenlibao_desc: ['新人专享，仅此一次！', 'For newcomers, and only once!'],
+    xinrenlibao_desc: ['超值礼包，仅此一次！', 'A great deal, and only once!'],
     UIPackagePopUp_value: ['超值', 'Worth'],
     UIPackagePopUpHomeNew_title: ['补给礼包', 'Supplies'],
 

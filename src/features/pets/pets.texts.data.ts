@@ -91,6 +91,7 @@ export default [
     UIPetFuseEntrust_tips_end: ['自动合成已结束', 'Auto-Merge has stopped'],
     UIPetFuseEntrust_tips_no_egg: ['没有可购买的宠物蛋', 'There are no eggs for sale'],
     UIPetFuseEntrust_tips_slot_max: ['宠物栏已满，没有可合成的宠物', 'No room left, and no pets to merge'],
+    UIPetFuseEntrust_tips_free: ['。免费蛋由你自己来开！', '. The free eggs are yours to open!'],
     propItemNotEnough: ['{0}不足', '{0}: you need more'],
 
     // A mystery pet is used up: the pet that is lost, the new level and the new pet

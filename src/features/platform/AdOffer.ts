@@ -44,6 +44,7 @@ export class AdOffer extends Panel.with({
     this.labBtnADMoneyNum.string = countText(game.staticConfig.SettingConfig.adRewardDefault);
     this.UICostIdNumTemplate.setData(game, EMValueItemId.Diamond, data.costNum, true);
     showVideoIcon(this);
+    this.btnAD.node.active = game.platform.hasVideos;
     for (const button of [this.btnAD, this.btnBuy, this.btnClosed]) {
       this.scope.bind(button, 'interactable', () => !game.adBonusManager.isWatching.value);
     }

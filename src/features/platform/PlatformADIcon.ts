@@ -2,7 +2,7 @@ import { Node } from '../../engine';
 import { PlatformType } from '../../platform/IPlatform';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
 
-/** The sign of a video, in the look of the host. `updateItem(game, undefined)` chooses it. */
+/** The sign of a video, in the look of the host; none where no videos play. `updateItem(game, undefined)` chooses it. */
 export class PlatformADIcon extends UIItemTemplate.with({ adIcon: Node, adIconDouyin: Node }) {
   override dataChanged() {
     showVideoIcon(this);
@@ -11,7 +11,7 @@ export class PlatformADIcon extends UIItemTemplate.with({ adIcon: Node, adIconDo
 
 /** For panels that have the pair of signs themselves. */
 export function showVideoIcon(view: Pick<PlatformADIcon, 'adIcon' | 'adIconDouyin' | 'game'>) {
-  const isDouyin = view.game.platform.type === PlatformType.BYTE;
-  view.adIcon.active = !isDouyin;
-  view.adIconDouyin.active = isDouyin;
+  const { hasVideos, type } = view.game.platform;
+  view.adIcon.active = hasVideos && type !== PlatformType.BYTE;
+  view.adIconDouyin.active = hasVideos && type === PlatformType.BYTE;
 }

@@ -34,7 +34,8 @@ async function open(host?: FakeApp | FakeMiniGame) {
     getItemCount: () => diamonds,
     IsEnough: (_id: number, need: number) => diamonds >= need,
   });
-  Object.assign(game, { platform: getPlatform(), rootModel, adBonusManager: new AdBonusManager(game) });
+  const platform = Object.assign(getPlatform(), { hasVideos: true });
+  Object.assign(game, { platform, rootModel, adBonusManager: new AdBonusManager(game) });
   vi.spyOn(game.platform, 'traceLog').mockImplementation((_name, { c_step_str }) => void done.push(`${c_step_str}`));
 }
 
@@ -69,6 +70,14 @@ function holdVideo(platform: IPlatform) {
   vi.spyOn(platform, 'playAdVideo').mockReturnValue(video.promise);
   return video;
 }
+
+it('where no videos play, diamonds alone are asked for', async () => {
+  await open();
+  Object.assign(game.platform, { hasVideos: false });
+  await offer();
+  expect(isVisible(seen('btnBuy'))).toBe(true);
+  expect(() => seen('btnAD')).toThrow();
+});
 
 it('diamonds pay at once, if there are enough', async () => {
   await open();

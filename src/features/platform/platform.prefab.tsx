@@ -23,8 +23,8 @@ const panels = [
   </Dialog>,
 
   <Dialog view="UIConfrimAD" title="tishi" close="btnClosed" width={640} gap={24} live>
-    <Label name="labComtent" sample="观看视频可缩短升级时间" size={30} width={560} wrap align="center" />
-    <Row gap={24}>
+    <Label name="labComtent" sample="升级时间可缩短30分钟" size={30} width={560} wrap align="center" />
+    <Row gap={24} live>
       <Button
         name="btnBuy"
         image="ui_btn_blue"

@@ -28,9 +28,6 @@ const titleId = (number: number) => gearId(EMEquipSlot.Title, number);
 export const PATRON_TITLE = titleId(1);
 const patronDesc: Text = ['终身卡持有者的尊贵称号。', 'For those who hold the lifetime card.'];
 
-/** Seconds for which somebody is new here. */
-const A_WEEK = 604_800;
-
 /** What some chapters bring: its quality, its name, and what it has beside health, attack and defence. */
 const CHAPTERS: [chapter: number, quality: EMQuality, name: Text, special?: [EMPropertyType, number]][] = [
   [1, EMQuality.White_1, ['初出茅庐', 'Greenhorn']],
@@ -85,7 +82,6 @@ export default [
     ...CHAPTERS.map(([chapter, quality, , special]) => ({
       id: titleOfChapter(chapter)!,
       desc: chapterDesc(chapter),
-      titleEquipTime: chapter === 1 ? A_WEEK : -1,
       titleCollectAttributeType: [Hp, Atk],
       titleCollectAttributeValue: [60 * quality, 8 * quality],
       TitleAttribute: [Hp, Atk, Def, ...(special ? [special[0]] : [])],

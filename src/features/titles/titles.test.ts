@@ -17,7 +17,7 @@ const WEEK = 7 * 24 * 60 * MINUTE;
 const badge = (game: Game) => game.texts('labTitleName').at(-1);
 const strength = (game: Game) => game.server.players[0].get(GDFinalProperties).properties.get(EMPropertyType.Atk)!;
 
-test('a title presents itself, is worn at once, and makes way for the next one when it ends', async () => {
+test('a title presents itself, and is worn at once', async () => {
   const game = await play({ chapters: 2, mainTasks: 3 });
   expect(badge(game)).toBe('暂无称号');
   const before = strength(game);
@@ -36,10 +36,15 @@ test('a title presents itself, is worn at once, and makes way for the next one w
   expect(badge(game)).toBe('初出茅庐');
   expect(game.isVisible('objTitleRed')).toBe(true);
   expect(strength(game) - before).toBe(8 + 25 + 16);
+});
 
-  game.server.clock.advance(WEEK);
+test('a title makes way for the next one when it ends', async () => {
+  const game = await play({ titles: { [FIRST]: 60, [SECOND]: -1 } });
+  await game.until(() => badge(game) === '初出茅庐');
+  const before = strength(game);
+  game.server.clock.advance(MINUTE);
   await game.until(() => badge(game) === '林间行者');
-  expect(strength(game) - before).toBe(16 + 50);
+  expect(strength(game) - before).toBe(50 - 8 - 25);
   expect(game.server.players[0].get(GDUserInfo).title).toBe(SECOND);
 });
 
@@ -89,18 +94,17 @@ test('a title that is worn by itself is no piece of equipment for the main task'
   expect([game.text('lab_taskname'), game.text('lab_taskprogress')]).toEqual(['穿戴1件装备', '(0/1)']);
 });
 
-test('won again, a title lasts longer; damaged notes of what was seen count as none', async () => {
+test('won again, a title that would end stays for good; damaged notes of what was seen count as none', async () => {
   const game = await play({ titles: { [FIRST]: 60 } });
   const { rootModel, titleManager } = game.app;
   const [player] = game.server.players;
-  const end = rootModel.getGDItemByItemId(FIRST)!.titleInfo!.activateEndTime;
   game.server.change(() => {
     give(player, [[FIRST, 1]]);
     player.get(GDPlayer).clientSave.set(`${player.get(GDPlayer).id}/${titleManager.getKey()}`, '{"chenghaoIds":');
   });
   await game.pass(100);
   expect(game.app.playerManager.getItems(FIRST)).toHaveLength(1);
-  expect(rootModel.getGDItemByItemId(FIRST)!.titleInfo!.activateEndTime - end).toBe(WEEK);
+  expect(rootModel.getGDItemByItemId(FIRST)!.titleInfo!.activateEndTime).toBe(-1);
   expect(titleManager.showRed()).toBe(true);
   await game.pass(2 * MINUTE, 500);
   expect(titleManager.wearTitleItem()?.templateId).toBe(FIRST);

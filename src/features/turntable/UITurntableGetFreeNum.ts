@@ -15,6 +15,8 @@ export class UITurntableGetFreeNum extends AdOffer.with({
   /** The offers, and what stands there when he has taken all of today. */
   objBtn: Node,
   btnNo: Node,
+  /** The video, or what stands in its place. */
+  videoSide: Node,
   /** In the place of the video, until there is another one. */
   btnADGray: Node,
   labCd: Label,
@@ -35,6 +37,7 @@ export class UITurntableGetFreeNum extends AdOffer.with({
     this.labFreeNum.string = StringUtil.stringFormat(UIText.surplusNum, left);
     this.objBtn.active = left > 0;
     this.btnNo.active = left <= 0;
+    this.videoSide.active = game.platform.hasVideos;
     const nextVideoAt = () => board.lastAdBuyDailyFreeSpinAt && board.lastAdBuyDailyFreeSpinAt + 1000 * adCdTurntable;
     countdown(game, this.scope, this.labCd, nextVideoAt, { format: (seconds) => this.showVideo(seconds) });
   }

@@ -237,12 +237,12 @@ const panels = [
     <Image image="turntable_free" size={140} />
     <Label name="labComtent" sample="获得一次免费寻宝机会" size={30} width={560} wrap align="center" />
     <Label name="labFreeNum" sample="剩余3次" color="soft" size={26} width={400} align="center" />
-    <Row name="objBtn" gap={24}>
+    <Row name="objBtn" gap={24} live>
       <Offer name="btnBuy" image="ui_btn_blue" onClick="onBtnBuyClick">
         <Outlined text="UIConfrimAD_buy" size={32} outline="outlineBlue" />
         <Cost name="UICostIdNumTemplate" sampleIcon="icon_diamond" sample="20" />
       </Offer>
-      <Stack width={264} height={136}>
+      <Stack name="videoSide" width={264} height={136}>
         <Offer name="btnAD" image="ui_btn_gold" onClick="onBtnADClick">
           <Outlined text="UIConfrimAD_watch" size={32} outline="outlineGold" />
           <Row gap={8} height={48}>

@@ -99,6 +99,7 @@ test('after a lost answer the piece stands where the server has it', async () =>
 
 test('free throws can be had for diamonds or a video, so many a day and with a pause between videos', async () => {
   const game = await openBoard({ items: { diamond: 100 } });
+  Object.assign(game.app.platform, { hasVideos: true });
   vi.spyOn(game.app.platform, 'playAdVideo').mockResolvedValue(true);
   const buy = async (name: string) => {
     await game.tap('btn_getFreeNum');

@@ -10,6 +10,7 @@ import {
   Outlined,
   Screen,
   ScrollView,
+  Stack,
   Title,
 } from '../../ui/kit';
 
@@ -38,10 +39,12 @@ interface ObtainedProps {
   title?: string;
   /** Stands above the title. */
   crown?: Children;
+  /** Stands below the last line. */
+  note?: Children;
 }
 
 /** An `ObtainedItemsPanel`. */
-export const Obtained = ({ view, row = <ObtainedItem />, title = 'obtained', crown }: ObtainedProps) => (
+export const Obtained = ({ view, row = <ObtainedItem />, title = 'obtained', crown, note }: ObtainedProps) => (
   <Screen name={view} view={view}>
     <Button name="btnClosed" onClick="onBtnClosedClick" fill />
     <Box name="bg" x={0} y={0} width={750} height={362} image="ui_toast">
@@ -60,6 +63,11 @@ export const Obtained = ({ view, row = <ObtainedItem />, title = 'obtained', cro
         </Box>
       </ScrollView>
       <Box name="objXiaoYu4ItemParent" direction="row" align="center" live gap={24} x={0} y={0} height={140} />
+      {note && (
+        <Stack x={0} bottom={-152} width={600} height={64} add={follows({ bottom: -152 })}>
+          {note}
+        </Stack>
+      )}
       <CloseHint name="labTime" sample="10秒后自动关闭" bottom={-88} add={follows({ bottom: -88 })} />
     </Box>
   </Screen>

@@ -1,4 +1,4 @@
-import { Column, ItemSlot, prefab } from '../../ui/kit';
+import { CloseHint, Column, ItemSlot, prefab, Stack } from '../../ui/kit';
 import { CELL, Name, Obtained } from './Obtained';
 
 const named = (view: string) => (
@@ -8,8 +8,14 @@ const named = (view: string) => (
   </Column>
 );
 
+const gear = (
+  <Stack name="objGear" fill>
+    <CloseHint text="obtainedGear" />
+  </Stack>
+);
+
 export default [
-  prefab('prefabs/panels/UIShowGetItems', <Obtained view="UIShowGetItems" />),
+  prefab('prefabs/panels/UIShowGetItems', <Obtained view="UIShowGetItems" note={gear} />),
   prefab('prefabs/panels/UIShowGetItemExs', <Obtained view="UIShowGetItemExs" row={named('UIShowGetItemIconEx')} />),
   prefab('prefabs/panels/UIShowGetItems2', <Obtained view="UIShowGetItems2" row={named('UIShowGetItemsItem2')} />),
 ];

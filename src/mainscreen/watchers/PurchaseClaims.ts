@@ -38,13 +38,13 @@ export class PurchaseClaims {
     if (awards) this.show(awards);
   }
 
-  private show(awards: GDAward[]) {
+  private async show(awards: GDAward[]) {
     const { game, isValid } = this.screen;
     if (!isValid) return;
     game.packagePopUpManager.closedAllUIPurchase();
-    // A piece that must not be sold unseen: the player decides about the one in the box first.
-    const isAlert = awards.some(({ templateId }) => game.staticConfig.getEquipConfigById(templateId)?.sellAlert);
-    if (isAlert && game.playerManager.tempEquipId) this.screen.onBtnBoxClick();
-    game.showRewardManager.showUIShowGetItems(new Map(awards.entries()), true);
+    await game.showRewardManager.showUIShowGetItems(new Map(awards.entries()), true);
+    // Bought gear waits in the chest, behind the piece that lies there: he decides about that one first.
+    const hasGear = awards.some(({ templateId }) => game.staticConfig.getEquipConfigById(templateId));
+    if (hasGear && this.screen.isValid && game.playerManager.tempEquipId) this.screen.onBtnBoxClick();
   }
 }

@@ -1,3 +1,4 @@
+import { StringUtil } from '../../../app/StringUtil';
 import { UIText } from '../../../app/UIText';
 import { Label, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
@@ -136,9 +137,11 @@ export class UIFishAquariumGreade extends Panel.with({
   }
 
   onBtnADClick() {
-    const { adBonusManager, timerManager } = this.game;
+    const { adBonusManager, staticConfig, timerManager } = this.game;
+    const minutes = staticConfig.SettingConfig.fishBoxUpgradeAdVideoReduceTime / 60;
     const about = () => this.box.fishBoxUpgrading && !timerManager.hasCome(this.box.fishBoxUpgradeFinishAt);
-    const offer = { content: UIText.UIFishAquariumGreade_adText, adBonusPoint: AdBonusPoint.UpgradeBox, about };
+    const content = StringUtil.stringFormat(UIText.UIFishAquariumGreade_adText, minutes);
+    const offer = { content, adBonusPoint: AdBonusPoint.UpgradeBox, about };
     adBonusManager.offer(offer, (paidBy) => send(() => this.box.requestFishReduceFishBoxUpgradeTime(paidBy, 0)));
   }
 

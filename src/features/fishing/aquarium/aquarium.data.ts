@@ -38,7 +38,7 @@ export default [
     UIFishAquariumGreade_finish: ['升级成功！', 'Upgraded!'],
     UIFishAquariumGreade_full: ['水族箱已满级', 'Max level'],
     UIFishAquariumGreade_noOrders: ['升级订单不足', 'Buy the orders first'],
-    UIFishAquariumGreade_adText: ['观看视频可缩短升级时间', 'Watch a video to shorten the wait'],
+    UIFishAquariumGreade_adText: ['升级时间可缩短{0}分钟', 'This takes {0} minutes off the wait'],
     fishBoxIsLevelUp: ['水族箱正在升级', 'The aquarium is already being upgraded'],
   }),
 

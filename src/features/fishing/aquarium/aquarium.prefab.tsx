@@ -246,6 +246,7 @@ export default [
                 <Button
                   name="btnAD"
                   image="ui_btn_green"
+                  direction="column"
                   width={240}
                   height={92}
                   padding={[8, 24, 16, 24]}

@@ -12,7 +12,7 @@ import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
 import { PlatformADIcon } from '../../platform/PlatformADIcon';
-import { MOST_FIELDS } from '../homeRules';
+import { isUntouched, MOST_FIELDS } from '../homeRules';
 
 /** What the server is asked for. */
 enum Refresh {
@@ -29,6 +29,8 @@ export class UIHomeReshConfrim extends Panel.with({
   loads: UIItemsEx,
   UICostIdNum: UICostIdNumTemplate,
   btnBuy: Button,
+  /** What a video brings. */
+  freeSide: Node,
   btnADBuy: Node,
   btnADBuyGray: Node,
   btnADBuylabTips: Label,
@@ -42,12 +44,11 @@ export class UIHomeReshConfrim extends Panel.with({
   private price = 0;
 
   override onShow(game: GameApplication, home: GDHome) {
-    const { homeManager, staticConfig, timerManager } = game;
+    const { homeManager, platform, staticConfig, timerManager } = game;
     const { scope } = this;
     this.labContent.string = UIText.UIHomeReshConfrim_text_content;
     for (const icon of this.videoIcons) icon.updateItem(game, undefined);
-    const going = () =>
-      homeManager.getResources(home).filter(({ ownerGroup, enemyGroup }) => !ownerGroup && !enemyGroup);
+    const going = () => homeManager.getResources(home).filter(isUntouched);
     scope.watch(going, (loads) => this.loads.setDataNoDestoryItems(game, loads), { immediate: true });
     /** Where all is being pulled, nothing new has room. */
     const hasRoom = () => going().length > 0 || homeManager.getResources(home).length < MOST_FIELDS;
@@ -64,6 +65,7 @@ export class UIHomeReshConfrim extends Panel.with({
       { immediate: true },
     );
 
+    this.freeSide.active = platform.hasVideos;
     const left = () => homeManager.getDailyFreeRefreshMaxCount() - homeManager.getHomeADReshTimes();
     const nextAt = () => homeManager.getPlayerHome()?.refreshAdCdEndAt ?? 0;
     scope.bind(this.btnADBuylabTips, 'string', () =>

@@ -8,10 +8,7 @@ export default [
       'Resources that nobody is gathering\nwill be replaced by new ones.',
     ],
     UIHomeReshConfrim_text_dayFreeLeftTimes: ['本日剩余{0}次', '{0} left today'],
-    UIHomeReshConfrim_text_adContent: [
-      '观看视频后，立即免费刷新资源',
-      'Watch a video, and new resources come at once for free.',
-    ],
+    UIHomeReshConfrim_text_adContent: ['立即刷新资源', 'New resources come at once.'],
     UIHomeReshConfrim_going: ['将被替换的资源', 'Will be replaced'],
     UIHomeReshConfrim_noneGoing: ['没有资源会被替换', 'Nothing'],
     UIHomeReshConfrim_buy: ['刷新', 'Refresh'],

@@ -61,8 +61,8 @@ export default prefab(
       align="center"
       wrap
     />
-    <Row gap={24} align="start" height={150}>
-      <Column gap={8}>
+    <Row gap={24} align="start" height={150} live>
+      <Column name="freeSide" gap={8}>
         <Stack {...FREE}>
           <GreenButton name="btnADBuy" onClick="onBtnADClick" {...FREE} literal="">
             <Row gap={8} x={0} y={4}>

@@ -171,7 +171,14 @@ export default [
       </Stack>
       <Row width={WIDTH} height={64} justify="between">
         <Label name="labGridCount" sample={['我的坐骑 12/20', 'My mounts 12/20']} size={28} bold color="title" />
-        <BlueButton small name="btnBuyGrid" icon="ui_plus" text="buy" width={170} onClick="onBtnBuyGridClick" />
+        <BlueButton
+          small
+          name="btnBuyGrid"
+          icon="ui_plus"
+          text="UIMount_buyGrid"
+          width={210}
+          onClick="onBtnBuyGridClick"
+        />
       </Row>
       <Items name="mountUIItemsEx" row={cell} wrap scrolls grow width={5 * CELL + 4 * 16} gap={16} samples={20} />
     </Page>,

@@ -116,7 +116,9 @@ export class UIPetFuse extends PetBoardDrops {
     if (!item) return refuse(UIText.UIPetFuseEntrust_tips_no_egg);
     const affordable = Math.floor(rootModel.getItemCount(costId) / costNum);
     if (affordable <= 0) {
-      return refuse(StringUtil.stringFormat(UIText.propItemNotEnough, getItemConfigName(this.game, item)));
+      const reason = StringUtil.stringFormat(UIText.propItemNotEnough, getItemConfigName(this.game, item));
+      // They stay his, to open or to exchange for tickets.
+      return refuse(petManager.freeEggCnt > 0 ? reason + UIText.UIPetFuseEntrust_tips_free : reason);
     }
     if (petManager.isPetSlotMax()) return refuse(UIText.UIPetFuseEntrust_tips_slot_max);
     const free = petManager.petBaseData!.petSlotMax - petManager.playerPet!.petSlots.size;
