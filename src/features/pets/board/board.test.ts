@@ -285,7 +285,7 @@ test('an egg costs what the player has agreed to, also when the one before it le
   expect(game.text('labAmount')).toBe('x5');
   await game.tap('btnConfirm');
   await game.until(() => game.tips.length > 0);
-  expect(game.tips).toEqual(['宠物券不足。免费蛋由你自己来开！']);
+  expect(game.tips).toEqual(['宠物券不足']);
   expect([rootModel.getItemCount(EMValueItemId.Diamond), petManager.playerPet!.petSlots.size]).toEqual([500, 1]);
 });
 
