@@ -38,6 +38,7 @@ import { ShareManager } from '../platform/ShareManager';
 import { SubscribeManager } from '../platform/SubscribeManager';
 import { EffectManager } from '../ui/effects/EffectManager';
 import { GUIManager } from '../ui/GUIManager';
+import { layoutOf } from '../ui/makePanel';
 import { MessagePromptManager } from '../ui/prompts/MessagePromptManager';
 import { CheckManager } from '../ui/redDots/CheckManager';
 import { redPoints } from '../ui/redDots/redPoints';
@@ -172,6 +173,8 @@ export class GameApplication extends Scene {
     updateProgress(1);
     await this.switchManager.start();
     this.traceStart(5, 'switchLoaded');
+    // Whoever looks at the loading bar needn't be asked for patience.
+    await assetsManager.getPrefab(layoutOf('UILogin'));
   }
 
   /** Apps under store review don't update themselves. */
