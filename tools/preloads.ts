@@ -5,7 +5,7 @@ import type { BundleIndex } from '../src/engine/bundleFormat';
 import { ROOT } from './cache';
 
 const PANEL = 'login';
-/** Bundles that the login panel needs, and the documents in them that it waits for. */
+/** Bundles that the login panel needs, and the large documents in them, which come once the script is here. */
 const FIRST: Record<string, string[]> = {
   'resources-startSpine': [],
   'resources-firstScene': [],
@@ -14,7 +14,7 @@ const FIRST: Record<string, string[]> = {
   [PANEL]: [],
 };
 
-/** What it shows, by one picture of each page; less urgent than the code that shows it. */
+/** What it shows, by one picture of each page. They come then too; see `laterLinks`. */
 const PICTURES: Record<string, string[]> = {
   'resources-startSpine': ['bg_login', 'logo'],
   'resources-firstScene': ['ui_btn_gold', 'ui_dialog'],
@@ -28,17 +28,18 @@ export const preloads: Plugin = {
   transformIndexHtml: {
     order: 'post',
     handler(_, { bundle = {} }) {
-      const documents = Object.entries(FIRST).flatMap(([name, paths]) => filesOf(name, paths));
+      const layouts = Object.keys(FIRST).flatMap(layoutsOf);
+      const documents = Object.entries(FIRST).flatMap(([name, paths]) => documentsOf(name, paths));
       const pictures = Object.entries(PICTURES).flatMap(([name, frames]) => pagesOf(name, frames));
       const fonts = Object.keys(bundle).filter((file) => file.endsWith('.woff2'));
       const code = Object.values(bundle).flatMap((chunk) =>
         chunk.type === 'chunk' && chunk.name === PANEL ? [chunk.fileName, ...chunk.imports] : [],
       );
       return [
-        ...documents.map((file) => link(file, { rel: 'preload', as: 'fetch' })),
+        ...layouts.map((file) => link(file, { rel: 'preload', as: 'fetch' })),
         ...fonts.map((file) => link(file, { rel: 'preload', as: 'font' })),
         ...code.map((file) => link(file, { rel: 'modulepreload' })),
-        ...pictures.map((file) => link(file, { rel: 'preload', as: 'fetch', fetchpriority: 'low' })),
+        ...[...documents, ...pictures].map((file) => link(file, { rel: 'later', as: 'fetch' })),
       ];
     },
   },
@@ -50,10 +51,14 @@ function indexOf(bundle: string): BundleIndex {
   return JSON.parse(readFileSync(join(ROOT, 'src/generated/public', folderOf(bundle), 'index.json'), 'utf8'));
 }
 
-function filesOf(bundle: string, documents: string[]): string[] {
-  const { prefabs, json } = indexOf(bundle);
-  const files = ['index.json', ...(prefabs ? [prefabs] : []), ...documents.map((path) => json[path])];
-  return files.map((file) => `${folderOf(bundle)}/${file}`);
+function layoutsOf(bundle: string): string[] {
+  const { prefabs } = indexOf(bundle);
+  return ['index.json', ...(prefabs ? [prefabs] : [])].map((file) => `${folderOf(bundle)}/${file}`);
+}
+
+function documentsOf(bundle: string, paths: string[]): string[] {
+  const { json } = indexOf(bundle);
+  return paths.map((path) => `${folderOf(bundle)}/${json[path]}`);
 }
 
 function pagesOf(bundle: string, frames: string[]): string[] {

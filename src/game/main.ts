@@ -1,3 +1,5 @@
+// Before all others, which take their time to run.
+import './laterLinks';
 import '../generated/views';
 import { EMBundleName } from '../app/EMBundleName';
 import { LANGUAGES } from '../app/settings';
