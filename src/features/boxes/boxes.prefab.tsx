@@ -153,7 +153,12 @@ export default [
                     y={0}
                   />
                 </Stack>
-                <PrimaryButton name="busy_btnAddSpeed" text="UIAddSpeed_title" width={204} onClick="onBtnJiaSuClick">
+                <PrimaryButton
+                  name="busy_btnAddSpeed"
+                  text="UIAddSpeed_useTickets"
+                  width={204}
+                  onClick="onBtnJiaSuClick"
+                >
                   <RedDot name="busy_btnAddSpeed_Red" />
                 </PrimaryButton>
                 <Button
@@ -162,12 +167,12 @@ export default [
                   direction="row"
                   gap={4}
                   justify="center"
-                  padding={[0, 12, 8, 12]}
+                  padding={[0, 8, 8, 8]}
                   width={204}
                   height={92}
                   onClick="onBtnADClick"
                 >
-                  <VideoIcon name="platformADIcons" view="PlatformADIcon" size={44} />
+                  <VideoIcon name="platformADIcons" view="PlatformADIcon" size={36} />
                   <Outlined text="reduceTime" size={28} outline="outlineGreen" />
                 </Button>
               </Row>

@@ -50,7 +50,7 @@ export default [
     UIBoxLevelUp_levelUpBox_doing: ['宝箱升级中', 'Upgrading your chest'],
     UIBoxLevelUp_finished: ['升级完成！', 'Done!'],
     boxLevelIsMax: ['宝箱已达到最高等级', 'Your chest can’t get any better'],
-    reduceTime: ['缩短时间', 'Shorten'],
+    reduceTime: ['缩短时间', 'Watch Video'],
     assist: ['协助', 'Ask Guild'],
   }),
 ];

@@ -19,7 +19,7 @@ export default [
     sellOut: ['已获得', 'Yours'],
 
     // Cards
-    UIPackageCardMounth_title: ['月卡', 'Month Card'],
+    UIPackageCardMounth_title: ['月卡', 'Monthly Card'],
     UIPackageCardLife_title: ['终身卡', 'Lifetime Card'],
     UIPackageFishCard_title: ['钓鱼权益卡', 'Fishing Card'],
     UIPackageCardLife_desc: ['购买后立即解锁以下权益:', 'With this card you get:'],

@@ -248,7 +248,7 @@ const types = [
   { id: Nature, name: ['自然', 'Nature'], icon: 'cw_icon_zl_zr' },
   { id: Element, name: ['元素', 'Element'], icon: 'cw_icon_zl_ys' },
   { id: Ghost, name: ['幽灵', 'Ghost'], icon: 'cw_icon_zl_yl' },
-  { id: Human, name: ['人形', 'Human'], icon: 'cw_icon_zl_rx' },
+  { id: Human, name: ['人形', 'Folk'], icon: 'cw_icon_zl_rx' },
 ] as const;
 
 const debrisId = (type: EMPetType) => 30_500_000 + type;

@@ -239,7 +239,7 @@ export default [
             <Label text="UIFishAquariumGreade_busy" size={30} color="title" bold />
             <Countdown name="busyLabTimeCD" sample="23:59:59" fontSize={40} color="text" />
             <Row gap={24}>
-              <PrimaryButton name="btnJiaSu" text="UIAddSpeed_title" onClick="onBtnJiaSuClick">
+              <PrimaryButton name="btnJiaSu" text="UIAddSpeed_useTickets" onClick="onBtnJiaSuClick">
                 <RedDot name="red_btnjiasu" />
               </PrimaryButton>
               <Stack width={240} height={92}>
