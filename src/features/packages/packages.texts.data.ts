@@ -9,6 +9,9 @@ export default [
     fund_level: ['等级基金', 'Level Fund'],
     fund_box: ['宝箱基金', 'Chest Fund'],
 
+    // The first recharge
+    UIFristRechargeGiftBag_title: ['首充', 'Starter Pack'],
+
     // Daily packages
     UIPackageDaily_btn1: ['每日礼包', 'Daily'],
     UIPackageDaily_btn2: ['每周礼包', 'Weekly'],
