@@ -51,6 +51,7 @@ export default [
     UIBoxLevelUp_finished: ['升级完成！', 'Done!'],
     boxLevelIsMax: ['宝箱已达到最高等级', 'Your chest can’t get any better'],
     reduceTime: ['缩短时间', 'Watch Video'],
+    reduceTimeForDiamonds: ['缩短时间', 'Use Diamonds'],
     assist: ['协助', 'Ask Guild'],
   }),
 ];
