@@ -598,7 +598,8 @@ export class RestlessPlayer {
     const [from, wanted, data, bundle] = this.openings.get(old)!;
     while (guiManager.getPanels().at(-1) !== old) guiManager.closePanel(guiManager.getPanels().at(-1)!);
     await this.game.pass(3000, 50);
-    if (!old.isValid) return;
+    // Something may follow that he has to see first.
+    if (guiManager.getPanels().at(-1) !== old) return;
     const before = whatItShows(old.node);
     this.note(`opens ${className(old.constructor)} anew`);
     guiManager.closePanel(old);
