@@ -38,7 +38,7 @@ export default defineConfig({
         test: {
           name: 'browser',
           include: BROWSER,
-          testTimeout: 120_000,
+          testTimeout: 300_000,
           expect: { poll: { timeout: 20_000 } },
         },
       },

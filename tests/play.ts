@@ -133,7 +133,8 @@ export class Game extends Part {
     }
   }
 
-  private describeState() {
+  /** For whoever has to find out why a test goes wrong. */
+  describeState() {
     const panels = this.app?.guiManager.getPanels() ?? [];
     const texts = panels
       .at(-1)

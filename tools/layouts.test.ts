@@ -229,6 +229,13 @@ test.each<[string, LayoutElement, RegExp]>([
     /labName has no text yet/,
   ],
   [
+    'a text beyond the edge of the screen',
+    Screen({
+      children: [Row({ top: 0, children: [Box({ size: 700 }), Label({ name: 'labGold', sample: '12800' })] })],
+    }),
+    /labGold reaches \d+ units beyond the screen/,
+  ],
+  [
     'places that depend on the screen',
     Screen({ justify: 'around', children: [Box({ name: 'a', size: 10 }), Box({ size: 10 }), Box({ size: 10 })] }),
     /a can't follow the screen's size/,

@@ -14,6 +14,13 @@ const FIRST: Record<string, string[]> = {
   [PANEL]: [],
 };
 
+/** What it shows, by one picture of each page; less urgent than the code that shows it. */
+const PICTURES: Record<string, string[]> = {
+  'resources-startSpine': ['bg_login', 'logo'],
+  'resources-firstScene': ['ui_btn_gold', 'ui_dialog'],
+  'resources-atlas': ['ui_btn_gold'],
+};
+
 /** Lets a browser fetch what the login panel needs while the first script is still on its way. */
 export const preloads: Plugin = {
   name: 'preloads',
@@ -22,6 +29,7 @@ export const preloads: Plugin = {
     order: 'post',
     handler(_, { bundle = {} }) {
       const documents = Object.entries(FIRST).flatMap(([name, paths]) => filesOf(name, paths));
+      const pictures = Object.entries(PICTURES).flatMap(([name, frames]) => pagesOf(name, frames));
       const fonts = Object.keys(bundle).filter((file) => file.endsWith('.woff2'));
       const code = Object.values(bundle).flatMap((chunk) =>
         chunk.type === 'chunk' && chunk.name === PANEL ? [chunk.fileName, ...chunk.imports] : [],
@@ -30,17 +38,30 @@ export const preloads: Plugin = {
         ...documents.map((file) => link(file, { rel: 'preload', as: 'fetch' })),
         ...fonts.map((file) => link(file, { rel: 'preload', as: 'font' })),
         ...code.map((file) => link(file, { rel: 'modulepreload' })),
+        ...pictures.map((file) => link(file, { rel: 'preload', as: 'fetch', fetchpriority: 'low' })),
       ];
     },
   },
 };
 
-function filesOf(name: string, documents: string[]): string[] {
-  const folder = `bundles/${name}`;
-  const file = join(ROOT, 'src/generated/public', folder, 'index.json');
-  const { prefabs, json }: BundleIndex = JSON.parse(readFileSync(file, 'utf8'));
+const folderOf = (bundle: string) => `bundles/${bundle}`;
+
+function indexOf(bundle: string): BundleIndex {
+  return JSON.parse(readFileSync(join(ROOT, 'src/generated/public', folderOf(bundle), 'index.json'), 'utf8'));
+}
+
+function filesOf(bundle: string, documents: string[]): string[] {
+  const { prefabs, json } = indexOf(bundle);
   const files = ['index.json', ...(prefabs ? [prefabs] : []), ...documents.map((path) => json[path])];
-  return files.map((one) => `${folder}/${one}`);
+  return files.map((file) => `${folderOf(bundle)}/${file}`);
+}
+
+function pagesOf(bundle: string, frames: string[]): string[] {
+  const index = indexOf(bundle);
+  return frames.map((frame) => {
+    const { page } = index.frames[`altas/${frame}/spriteFrame`];
+    return `${folderOf(bundle)}/${index.pages[page].file}`;
+  });
 }
 
 const link = (file: string, attrs: Record<string, string>): HtmlTagDescriptor => ({

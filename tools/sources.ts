@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join, sep } from 'node:path';
 import { ROOT } from './cache';
 import { fileOf, importsOf } from './imports';
@@ -48,4 +48,9 @@ export function isMadeOf(state: string, folder = GENERATED) {
 
 export function remember(state: string, folder = GENERATED) {
   writeFileSync(join(folder, STAMP), state);
+}
+
+/** Before anything there is written: what fails halfway is made of nothing known. */
+export function forget(folder = GENERATED) {
+  rmSync(join(folder, STAMP), { force: true });
 }

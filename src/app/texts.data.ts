@@ -103,7 +103,7 @@ export default [
     tigao: ['提高', ' +'],
     /** An attribute's name above what it does. */
     attributeInFull: ['【{0}】', '{0}'],
-    attributeZongJi: ['属性总计', 'Total'],
+    attributeZongJi: ['属性总计', 'Attributes'],
     skill: ['技能', 'Skills'],
     skillCount: ['技能数量', 'Skills'],
     suipian: ['碎片', 'Fragments'],
@@ -295,7 +295,7 @@ export default [
     jiesuantime_maohao: ['结算时间：', 'Results: '],
     noJoinActivity: ['尚未参加活动', 'You haven’t joined yet'],
     noJoinTimes: ['参加次数不足', 'No entries left'],
-    leftAdmissionTimes: ['剩余进入次数', 'Entries left'],
+    leftAdmissionTimes: ['剩余进入次数', 'Entries left:'],
     enterTimeHasExpired: ['已过进入时间', 'It’s too late to enter'],
     tomorrowComeGetReward: ['明日再来领取新的奖励吧！', 'Come back tomorrow for the next reward!'],
     weekFish: ['捕鱼周', 'Fishing Week'],

@@ -11,7 +11,7 @@ import {
   run,
   sound,
 } from '../../tools/art';
-import { powder, shovel, tube, wateringCan } from './drawings';
+import { powder, reins, shovel, tube, wateringCan } from './drawings';
 
 /** A picture with a smaller one at its lower right corner, which tells its kind from its sisters. */
 function marked(base: Drawing, emblem: Drawing) {
@@ -35,7 +35,7 @@ const items = art({
   item_mythicTicket: ticket('trident-emblem', 30),
   item_mythicFragment: emoji('puzzle-piece', { hue: 300 }),
   item_grain: marked(emoji('basket'), emoji('carrot')),
-  item_reins: emoji('knot', { tint: '#b9824b' }),
+  item_reins: reins(),
   item_mountTicket: ticket('horse-face', 90),
 
   item_silver: emoji('coin', { tint: '#c3cedb', fill: 0.95 }),

@@ -31,6 +31,23 @@ export function shovel() {
   return drawing(96, 96, group(parts.join(''), { transform: 'rotate(40 48 48) translate(5 5) scale(.9)' }));
 }
 
+/** Coiled up, with the rings that hold them at the bit. */
+export function reins() {
+  const coil = 'M22 74 C2 40 26 8 52 12 C84 16 90 56 62 68 C38 78 20 52 38 38 C50 29 66 38 62 50';
+  const steel = { stroke: '#e6edf3', width: 6 };
+  const edge = { stroke: '#4d6072', width: 12 };
+  return drawing(
+    96,
+    96,
+    [
+      path(coil, { stroke: '#6b2f12', width: 15 }),
+      path(coil, { stroke: '#f0994a', width: 8 }),
+      path(coil, { stroke: '#ffe0ae', width: 2 }),
+      ...[edge, steel].map((line) => circle(24, 78, 10, { fill: 'none', ...line })),
+    ].join(''),
+  );
+}
+
 /** Grains of it lie in a little sack. */
 export function powder(colour: string) {
   const cloth = linear(['#d9a566', '#a96f38']);

@@ -182,7 +182,7 @@ test.each<[Habit, chapterBy: number]>([
     const { tasks: done, outcomes } = newcomer;
     expect(
       done.map(({ id }) => id),
-      `He is at ${game.panels.at(-1)}, ${JSON.stringify(done)}`,
+      `${game.describeState()}\n${JSON.stringify(done)}`,
     ).toEqual(unlocking.map(({ id }) => id));
     // Whoever has opened all his chests may win every fight.
     expect([...outcomes]).toEqual(expect.arrayContaining(habit === 'saves' ? ['defeat', 'victory'] : ['victory']));

@@ -1,6 +1,6 @@
 import type { PrefabComponent, PrefabNode, PrefabValue } from '../../src/engine/prefabFormat';
 import type { ComponentUse, LayoutElement, LayoutValue, NodeLink, Place } from '../../src/ui/kit/element';
-import { text as measures, touch } from '../../src/ui/kit/theme';
+import { text as measures, SCREEN, touch } from '../../src/ui/kit/theme';
 import { textSize } from './measureText';
 import { isLive, type Placed, type PlacedBox, placeLayout, type Sizes } from './placeLayout';
 
@@ -46,7 +46,22 @@ class Writer {
   }
 
   write(): PrefabNode {
+    if (this.root.boxes[0].width === SCREEN.width) this.checkReach(this.root, 0);
     return this.node(this.spots.get(this.root.element)!, this.root);
+  }
+
+  /** What there is to read lies on the screen; `left` is where its parent begins there. */
+  private checkReach({ element, boxes: [box], children }: Placed, left: number) {
+    const { components, hidden, scaleX } = element;
+    // Rows to come, live rows, what scrolls and what grows have other places in the game.
+    if ((hidden && box.width === 0) || isLive(element) || components.some(({ kind }) => kind === 'Mask') || scaleX)
+      return;
+    const from = left + box.left;
+    const beyond = Math.round(Math.max(-from, from + box.width - SCREEN.width));
+    if (element.text && beyond > 0) {
+      this.surroundings.mistake(`${label(element)} reaches ${beyond} units beyond the screen`);
+    }
+    for (const child of children) this.checkReach(child, from);
   }
 
   private visit(spot: Spot) {

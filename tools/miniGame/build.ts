@@ -11,7 +11,7 @@ import { draw } from '../art/render';
 import { buildBundles, CLIENT } from '../bundles';
 import { ROOT } from '../cache';
 import { SHARED, START } from '../homes';
-import { isMadeOf, remember, stateOfSources } from '../sources';
+import { forget, isMadeOf, remember, stateOfSources } from '../sources';
 import { checkSettings, tellMissing } from '../supplies';
 import { toTrueType } from './fonts';
 import { MINI_GAME_FORMATS } from './formats';
@@ -86,6 +86,7 @@ async function listBundles() {
   const options = { ...CLIENT, onCatalogue: undefined, output: BUNDLES, formats: MINI_GAME_FORMATS };
   const state = stateOfSources('tools/miniGame/formats.ts');
   if (!isMadeOf(state, BUNDLES)) {
+    forget(BUNDLES);
     const { mistakes } = await buildBundles(options);
     if (mistakes.length > 0) throw new Error(mistakes.join('\n'));
     remember(state, BUNDLES);

@@ -326,7 +326,7 @@ export default [
   texts({
     fireworksIsEnd: ['烟花庆典活动已结束', 'The fireworks festival has ended'],
     fireworksEndsIn: ['{0}后结束', '{0} left'],
-    fireworksClosesIn: ['活动已结束，{0}后关闭', 'Over. Closes in {0}'],
+    fireworksClosesIn: ['活动已结束，{0}后关闭', 'Over, closes in {0}'],
     fireworksHours: ['hh时mm分', ''], // where there is none, hours and minutes read as everywhere
     purchaseConfirmation: ['购买确认', 'Buy These?'],
     fireworksAllBuy: ['共需购买', 'You get'],

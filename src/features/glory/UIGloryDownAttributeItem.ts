@@ -1,4 +1,5 @@
 import type { AttributeItemData } from '../../app/AttributeItemData';
+import { StringUtil } from '../../app/StringUtil';
 import { UIText } from '../../app/UIText';
 import { Label } from '../../engine';
 import { attributeTexts } from '../../items/attributes/attributeTexts';
@@ -10,7 +11,7 @@ export class UIGloryDownAttributeItem extends UIItemTemplate.with({ labProName: 
 
   override dataChanged() {
     const { name, value } = attributeTexts(this.game, this.data);
-    this.labProName.string = name + UIText.add;
-    this.labProValue.string = value;
+    this.labProName.string = StringUtil.stringFormat(UIText.UIGolry_added, name);
+    this.labProValue.string = StringUtil.stringFormat(UIText.UIGolry_addedValue, value);
   }
 }

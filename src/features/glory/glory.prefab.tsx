@@ -79,7 +79,7 @@ const task = (
 
 const added = (
   <Row view="UIGloryDownAttributeItem" width={270} height={36} gap={8}>
-    <Label name="labProName" sample={['攻击增加', 'Attack +']} size={26} color="soft" grow align="left" />
+    <Label name="labProName" sample={['攻击增加', 'Defence']} size={26} color="soft" grow align="left" />
     <Label name="labProValue" sample="1280" size={26} bold width={100} align="right" />
   </Row>
 );

@@ -374,7 +374,7 @@ export class HelperManager {
     const names = skills
       .sort((a, b) => Number(b === chosen) - Number(a === chosen))
       .map((id) => StringUtil.stringFormat(UIText.HelperManager_named, this.getDownTypeName(Skill, id)));
-    return UIText.skill + UIText.colon + names.join(' ');
+    return UIText.skill + UIText.colon + names.join(UIText.HelperManager_between);
   }
 
   // ---- Keepsakes and help, day by day

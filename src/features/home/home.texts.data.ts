@@ -23,10 +23,10 @@ export default [
     UIHomeField_fight: ['反击', 'Fight'],
     UIHomeField_taken: ['其他玩家正在抢夺这处资源', 'Another player is gathering here already'],
     UIHomeField_busyHere: ['你的工人正在这个领地的另一处采集', 'Your workers are busy on another field of this home'],
-    UIHomeField_boxFull: ['你的宝箱已满，先打开一些吧', 'You have no room for more chests. Open some first'],
+    UIHomeField_boxFull: ['你的宝箱已满，先打开一些吧', 'You have no room for more chests. Open some first.'],
     UIHomeField_noWorker: [
       '工人都在忙，召回或购买工人后再来',
-      'All your workers are busy. Recall some, or hire another',
+      'All your workers are busy. Recall some, or hire another.',
     ],
     UIHomeAddWorker_title: ['雇临时工', 'Hired Hands'],
     UIHomeAddWorker_text: ['临时工立刻到场，采集结束后离开。', 'They come at once, and leave when the work is done.'],

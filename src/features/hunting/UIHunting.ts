@@ -66,7 +66,12 @@ export class UIHunting extends Panel.with({
     scope.bind(this.btnActiveJoin.node, 'active', () => huntingManager.getPlayTime() > 0);
     scope.bind(this.btnActiveJoinGray, 'active', () => huntingManager.getPlayTime() <= 0);
 
-    this.refreshLevel(false);
+    scope.watch(
+      () => huntingManager.getInfo()?.exp,
+      // What an award has brought shows after it.
+      () => this.award || this.refreshLevel(false),
+      { immediate: true },
+    );
     scope.watch(
       () => huntingManager.isJoin(),
       (isJoined) => {

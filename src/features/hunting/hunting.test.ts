@@ -136,8 +136,6 @@ test('an answer gets lost: the woods close, and when he comes back the hunt goes
   game.takeComplaints();
   await game.until(() => game.app.rootModel.isInGame);
   expect(hunterOf(game).progress).toBe(1);
-  await game.until(() => game.panels.at(-1) === 'UIShowGetItems');
-  await game.tap('btnClosed');
   await game.tap('btnActiveEnter');
   await waitFor(game, () => hunterOf(game).progress === 2, 60);
 });

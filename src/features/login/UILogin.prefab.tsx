@@ -31,7 +31,7 @@ export default prefab(
           fontSize={40}
           onClick="onBtnLoginClick"
         />
-        <Row image="ui_label_plate" padding={[0, 16, 0, 0]}>
+        <Row image="ui_label_plate" padding={[0, 16, 0, 0]} gap={8}>
           <Button name="duihaoButton" width={80} height={80} onClick="onDuihaoButtonClick">
             <Image image="ui_checkbox" />
             <Image name="obj_duihao" image="ui_check" size={48} hidden />

@@ -140,7 +140,7 @@ export default [
     UIMythic_alreadyApparel: ['已穿戴', 'Equipped'],
     UIMythic_fullLevel: ['已满级', 'Max Level'],
     UIMythic_effect: ['神器效果', 'Effect'],
-    UIMythic_level: ['神器等级', 'Level'],
+    UIMythic_level: ['神器等级', 'Mythic'],
     UIMythic_nextLevel: ['下一等级', 'Next level'],
     UIMythic_omnipotent: ['神器万能碎片', 'Universal Fragments'],
     UIMythic_upChangePowerfulFront: ['碎片不足，使用 ', 'You need more fragments. Use '],

@@ -43,7 +43,7 @@ export default [
       name: ['主持派对', 'Hosting'],
       desc: [
         '主持人选择游戏、等级限制和4位房间号，把房间号告诉朋友们。人到齐后开始游戏，主持人观看比赛，不参与买卖。\n每天可以主持的次数有限。',
-        'A host chooses the game, the level that guests need and a number of 4 digits to tell them. When everybody is there he starts the game; he watches, and doesn’t trade himself.\nThere is a limit to the games that he can hold in a day.',
+        'The host chooses the game, the level guests need, and a 4-digit room number to share with friends. Once everyone is there, the host starts the game and watches, but doesn’t trade.\nYou can only host so many games a day.',
       ],
     },
   ]),

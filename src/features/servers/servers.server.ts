@@ -8,7 +8,7 @@ const SERVER_ZONE_MINUTES = 480;
 const SERVERS = [
   { names: ['晨曦港', 'Dawnport'], displayGroup: 0, age: 400 },
   { names: ['月影林', 'Moonshade'], displayGroup: 0, age: 350, maintaining: true },
-  { names: ['龙息谷', "Dragon's Rest"], displayGroup: 0, age: 300 },
+  { names: ['龙息谷', 'Dragon’s Rest'], displayGroup: 0, age: 300 },
   { names: ['星落原', 'Starfall'], displayGroup: 1, age: 200 },
   { names: ['霜语峰', 'Frostpeak'], displayGroup: 1, age: 150 },
   { names: ['金麦镇', 'Wheatfield'], displayGroup: 2, age: 40, tag: EMServerTag.Hot },

@@ -90,9 +90,9 @@ const Fight = () => (
           </Row>
         </PrimaryButton>
       </Stack>
-      <Row name="objTongGuan" gap={12} hidden>
+      <Row name="objTongGuan" gap={12} fill hidden>
         <Image image="icon_rank" size={72} />
-        <Label text="UITowerSecond_cleared" size={34} color="title" bold />
+        <Label text="UITowerSecond_cleared" size={34} color="title" bold grow />
       </Row>
     </Stack>
     <GreenButton name="btnSelectGoods" text="UITowerSecond_cards" onClick="onBtnSelectGoodsClick" {...FIGHT} hidden />

@@ -70,17 +70,17 @@ type Card = [quality: EMQuality, name: Text, desc: Text, ...attributes: [Type, n
 const CARDS: Card[] = [
   [EMQuality.Green_2, ['锋利剑刃', 'Keen Blade'], ['每一剑都更重，攻击+{0}', 'Attack +{0}'], [Type.Atk, 8]],
   [EMQuality.Green_2, ['铁木圆盾', 'Ironwood Shield'], ['挡在身前，防御+{0}', 'Defence +{0}'], [Type.Def, 6]],
-  [EMQuality.Green_2, ['巨人之心', "Giant's Heart"], ['心跳如鼓，生命+{0}', 'Health +{0}'], [Type.Hp, 80]],
+  [EMQuality.Green_2, ['巨人之心', 'Giant’s Heart'], ['心跳如鼓，生命+{0}', 'Health +{0}'], [Type.Hp, 80]],
   [
     EMQuality.Blue_3,
-    ['战士护符', "Warrior's Charm"],
+    ['战士护符', 'Warrior’s Charm'],
     ['攻守兼备，攻击+{0}，防御+{1}', 'Attack +{0}, defence +{1}'],
     [Type.Atk, 6],
     [Type.Def, 4],
   ],
-  [EMQuality.Blue_3, ['鹰眼透镜', "Eagle's Eye"], ['专找破绽，暴击+{0}', 'Critical +{0}'], [Type.Crit, 0.06]],
+  [EMQuality.Blue_3, ['鹰眼透镜', 'Eagle’s Eye'], ['专找破绽，暴击+{0}', 'Critical +{0}'], [Type.Crit, 0.06]],
   [EMQuality.Blue_3, ['夜行斗篷', 'Night Cloak'], ['来去无影，闪避+{0}', 'Dodge +{0}'], [Type.Dodge, 0.05]],
-  [EMQuality.Purple_4, ['蝠王獠牙', "Bat King's Fang"], ['伤敌养己，吸血+{0}', 'Life steal +{0}'], [Type.Suck, 0.07]],
+  [EMQuality.Purple_4, ['蝠王獠牙', 'Bat King’s Fang'], ['伤敌养己，吸血+{0}', 'Life steal +{0}'], [Type.Suck, 0.07]],
   [EMQuality.Purple_4, ['双子匕首', 'Twin Daggers'], ['一击未平，连击+{0}', 'Combo +{0}'], [Type.Combo, 0.08]],
   [
     EMQuality.Yellow_5,
@@ -183,7 +183,7 @@ export default [
     UITowerSecond_cleared: ['恭喜登顶！', 'You have reached the top!'],
     tips_UITowerSecond_noCanEndTowerTheLaskWeekFight: [
       '每周最后一次挑战无法结束',
-      "The week's last run can't be ended",
+      'The week’s last run can’t be ended',
     ],
     UITowerSecond_text_toEnd: [
       '放弃现有的战利品，重新从第一层开始试炼',
@@ -192,7 +192,7 @@ export default [
     tips_UITowerSecond_endSucc: ['结束试炼成功', 'The run has ended'],
     tips_UITowerSecond_itemIsNoEnough: [
       '挑战币不足，结束试炼可重新获得',
-      'No retry coins left. You get new ones when you end the run',
+      'No retry coins left. You get new ones when you end the run.',
     ],
     tips_UITowerSecond_timesIsMax: ['本轮购买次数已达上限', 'You can buy no more in this round'],
 

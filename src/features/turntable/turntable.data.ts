@@ -214,7 +214,7 @@ export default [
     ],
     UITurntable_startForNothing: [
       '今日参与次数已达上限，继续参与无法获得活动积分和讨伐奖励',
-      'You have had all of today’s rewarded hunts. Another one brings neither score nor rewards',
+      'You have had all of today’s rewarded hunts. Another one brings neither score nor rewards.',
     ],
   }),
 ];

@@ -80,6 +80,9 @@ export function RewardSlot({ size = 112, ...props }: ElementProps & { size?: num
   );
 }
 
+/** Room for them in every price: one that has fewer in its sample may rise. */
+const THREE_DIGITS = 54;
+
 /**
  * A price (`UICostIdNumTemplate`): `setData(game, itemId, need, true)` turns it red while the player holds less. To press,
  * it is a `PriceTag`.
@@ -95,7 +98,7 @@ export function Cost({
   return (
     <Row image="ui_label_plate" height={48} padding={[0, 16, 0, 8]} gap={8} view={view} {...props} size={undefined}>
       <Image name="icon" sampleImage={sampleIcon} size={size} />
-      <Outlined name={label} sample={sample} size={26} align="center" />
+      <Outlined name={label} sample={sample} size={26} minWidth={THREE_DIGITS} align="center" />
     </Row>
   );
 }

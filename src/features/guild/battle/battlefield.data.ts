@@ -143,7 +143,7 @@ const BUILDINGS: Kind[] = [
     type: Type.Hall,
     art: 'hall',
     name: ['骑士团大厅', 'Guild Hall'],
-    descO: ['骑士团在峡谷中的大本营。', "The guild's camp in the canyon"],
+    descO: ['骑士团在峡谷中的大本营。', 'The guild’s camp in the canyon'],
     descT: ['大厅被毁时，所有建筑都不能升级', 'While it is wrecked, no building can be upgraded'],
     attribute: EMPropertyType.Speed,
   },
@@ -175,7 +175,7 @@ const BUILDINGS: Kind[] = [
     type: Type.Blacksmith,
     art: 'smithy',
     name: ['铁匠铺', 'Smithy'],
-    descO: ['为团员打磨武器。', "Sharpens the members' weapons"],
+    descO: ['为团员打磨武器。', 'Sharpens the members’ weapons'],
     descT: ['战场上所有团员的攻击提高', 'All members attack harder here'],
     attribute: EMPropertyType.Atk,
   },
@@ -314,7 +314,7 @@ const MATERIALS = [Value.GbWood, Value.GbStone, Value.GbIron, Value.GbWheat];
 
 /** Strongholds, in the order of the map. */
 const NAMES: Text[] = [
-  ['鹰巢', "Eagle's Nest"],
+  ['鹰巢', 'Eagle’s Nest'],
   ['风门', 'Wind Gate'],
   ['赤岩', 'Red Rock'],
   ['回声崖', 'Echo Cliff'],

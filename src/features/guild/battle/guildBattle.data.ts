@@ -39,7 +39,7 @@ export default [
     UIGuildBattleDefendSelf_collect_res_lose: ['在{0}采集时被敌人击败', 'Lost to an attacker while gathering at {0}'],
 
     // What he is busy with
-    UIGuildBattle_tips_injured: ['你受伤了，暂时无法行动', "You are injured and can't act for a while"],
+    UIGuildBattle_tips_injured: ['你受伤了，暂时无法行动', 'You are injured and can’t act for a while'],
     UIGuildBattle_tips_attack: [
       '你正在驻守{0}，继续行动将放弃{1}，是否继续？',
       'You hold {0}. If you go on, you give up {1}. Go on?',
@@ -63,10 +63,10 @@ export default [
   }),
   errors({
     GB_NOT_LEADER: ['只有团长可以报名', 'Only the leader can sign up'],
-    GB_CLOSED: ['当前无法进行该操作', "That isn't possible now"],
+    GB_CLOSED: ['当前无法进行该操作', 'That isn’t possible now'],
     GB_BUSY: ['你正忙于其他行动', 'You are busy elsewhere'],
-    GB_MATE_BUSY: ['对方现在无法接管据点', "They can't take the stronghold over right now"],
-    GB_INJURED: ['你受伤了，暂时无法行动', "You are injured and can't act for a while"],
+    GB_MATE_BUSY: ['对方现在无法接管据点', 'They can’t take the stronghold over right now'],
+    GB_INJURED: ['你受伤了，暂时无法行动', 'You are injured and can’t act for a while'],
     GB_OCCUPIED: ['已经有人在这里了', 'Somebody is there already'],
     GB_CHANGED: ['这里的情况已经变化', 'Things have changed there'],
     GB_NO_ENERGY: ['行动力不足', 'You lack the energy'],

@@ -37,7 +37,9 @@ export class UIGuildListItem extends UIItemTemplate.with({
     scope.bind(this.labLevel, 'color', () => colour(isOldEnough()));
     scope.bind(this.labCount, 'color', () => colour(hasRoom()));
     // Who presses all the same reads why not.
-    scope.bind(this.btnJoin.node.getComponent(Sprite)!, 'gray', () => !isOldEnough() || !hasRoom());
+    const isHopeless = () => !isOldEnough() || !hasRoom();
+    scope.bind(this.btnJoin.node.getComponent(Sprite)!, 'gray', isHopeless);
+    scope.bind(this.labJoin, 'gray', isHopeless);
     scope.bind(this.labJoin, 'string', () => (data.autoAgree ? UIText.join : UIText.appJoin));
     const hasApplied = () => guildManager.isJoinEdUnion(data);
     scope.bind(this.btnJoin.node, 'active', () => !guildManager.isMyUnion(data) && !hasApplied());

@@ -167,7 +167,7 @@ export default [
     UIGuildBossResult_damage: ['总伤害', 'Damage'],
   }),
   errors({
-    RACE_CLOSED: ['骑士团赛现在不能进行该操作', "The race doesn't allow that now"],
+    RACE_CLOSED: ['骑士团赛现在不能进行该操作', 'The race doesn’t allow that now'],
     RACE_TASK_TAKEN: ['任务已被其他成员领取', 'Another member was faster'],
     RACE_HAS_TASK: ['请先完成当前任务', 'Finish your task first'],
   }),

@@ -180,7 +180,7 @@ const race = prefab(
           height={30}
           width={200}
           align="left"
-          opacity={150}
+          opacity={225}
         />
       ))}
       {lanes.map((lane) => (

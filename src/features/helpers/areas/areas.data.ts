@@ -16,7 +16,7 @@ export default [
     ],
     UIInvestigateEvent_unknownSaid: ['这是什么？我从没见过！', 'What is this? I have no idea!'],
     /** What a choice takes, behind its text. */
-    UIInvestigateEvent_skill: ['【{0}】', ' “{0}”'],
+    UIInvestigateEvent_skill: ['【{0}】', ' ({0})'],
     UIInvestigateEvent_friends: ['（{0}/{1}）', ' ({0}/{1})'],
     UIInvestigateEvent_needSkill: ['派遣的助手需要技能【{0}】', 'One of them needs the skill “{0}”'],
     UIInvestigateEvent_needFriends: ['需要{0}位好友助力', 'Needs the help of {0} friends'],

@@ -14,7 +14,7 @@ export default [
     UIHelperTradeXinWu_received: ['收到的信物', 'Received'],
     UIHelperTradeXinWu_sentOnes: ['送出的信物', 'Sent'],
     UIHelperTradeXinWu_noneReceived: ['还没有收到信物', 'No friend has sent you anything yet'],
-    UIHelperTradeXinWu_noneSent: ['还没有送出信物', "You haven't sent anything yet"],
+    UIHelperTradeXinWu_noneSent: ['还没有送出信物', 'You haven’t sent anything yet'],
     UIHelperTradeXinWu_got: ['{0} 收到 {1} {2}', '{0}: received {1} × {2}'],
     UIHelperTradeXinWu_from: ['由 {0} 赠送', 'From {0}'],
     UIHelperTradeXinWu_sent: ['送出 {0} {1}', 'Sent {0} × {1}'],

@@ -27,7 +27,9 @@ export class UIHelperDeployItem extends UIItemTemplate.with({
     }
     const isHeld = () => data.areas.some((_, index) => game.helperManager.getDeployData(data.id, index));
     const useful = game.staticConfig.AideSkillConfigList.filter(({ scope }) => scope === data.id);
-    const names = useful.map(({ name }) => StringUtil.stringFormat(UIText.HelperManager_named, name)).join(' ');
+    const names = useful
+      .map(({ name }) => StringUtil.stringFormat(UIText.HelperManager_named, name))
+      .join(UIText.HelperManager_between);
     scope.bind(this.labNoLines, 'string', () =>
       isHeld() ? UIText.UIHelperDeploy_useless : StringUtil.stringFormat(UIText.UIHelperDeploy_none, names),
     );

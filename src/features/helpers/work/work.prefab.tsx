@@ -53,10 +53,10 @@ const Helpers = () => (
             image="ui_btn_blue"
             direction="row"
             justify="center"
-            gap={8}
+            gap={4}
             width={236}
             height={92}
-            padding={[0, 12, 8, 12]}
+            padding={[0, 8, 8, 8]}
             onClick="onBtnJieBang"
           >
             <Outlined text="Helper_jieBang" size={30} outline="outlineBlue" />

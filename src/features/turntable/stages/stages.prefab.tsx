@@ -85,7 +85,7 @@ const stage = (
     </Column>
 
     <Stack name="btns" width={172} height={200} right={14} top={12}>
-      <Column fill justify="center" gap={8}>
+      <Column live fill justify="center" gap={8}>
         <GreenButton
           {...FIGHT}
           height={80}
@@ -94,26 +94,24 @@ const stage = (
           onClick="onBtnBattleClick"
         />
         <Cost name="btn_battle_cost" sampleIcon="item_expeditionCoin" sample="110" />
-        <Stack width={172} height={64}>
-          <BlueButton
-            {...FIGHT}
-            name="btn_win"
-            text="UITurntableGame_won"
-            icon="ui_play"
-            fontSize={24}
-            onClick="onBtnWinClick"
-            hidden
-          />
-          <RedButton
-            {...FIGHT}
-            name="btn_lose"
-            text="UITurntableGame_lost"
-            icon="ui_play"
-            fontSize={24}
-            onClick="onBtnLoseClick"
-            hidden
-          />
-        </Stack>
+        <BlueButton
+          {...FIGHT}
+          name="btn_win"
+          text="UITurntableGame_won"
+          icon="ui_play"
+          fontSize={24}
+          onClick="onBtnWinClick"
+          hidden
+        />
+        <RedButton
+          {...FIGHT}
+          name="btn_lose"
+          text="UITurntableGame_lost"
+          icon="ui_play"
+          fontSize={24}
+          onClick="onBtnLoseClick"
+          hidden
+        />
       </Column>
     </Stack>
     <Skeleton name="effect" skeleton="spine/hunt_clash" size={2} right={100} top={112} hidden />

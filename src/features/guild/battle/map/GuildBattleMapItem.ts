@@ -374,7 +374,7 @@ export class GuildBattleMapItem extends UIItemTemplate.with({
 
   onCopyId() {
     this.game.platform.copyString(this.labGroundId.string);
-    this.game.guiManager.showTips('复制成功');
+    this.game.guiTipsManager.showTips('UIGuildBattle_copied');
   }
 
   override dispose() {

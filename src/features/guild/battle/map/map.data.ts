@@ -11,7 +11,7 @@ export default [
     UIGuildBattleResume_exit_title: ['投降', 'Surrender'],
     UIGuildBattle_no_return_action: [
       '投降后无法再返回本场战斗，也得不到奖励。确定要投降吗？',
-      "You can't come back to this battle, and get no award for it. Surrender?",
+      'You can’t come back to this battle, and get no award for it. Surrender?',
     ],
     UIGuildBattleMap_mw: ['迷雾', 'Fog'],
     UIGuildBattleMap_mw_desc: ['谁知道里面有什么？', 'Who knows what lies in there?'],
@@ -62,17 +62,18 @@ export default [
     UIGuildBattleEnterTips_error: ['活动已结束', 'The battle is over'],
     UIGuildBattleTips_title: ['提示', 'Note'],
     UIGuildBattle_tips_send_pos: ['把这个位置告诉团员吗？', 'Tell your guild of this place?'],
+    UIGuildBattle_copied: ['复制成功', 'Copied'],
     UIGuildBattle_tips_pos_sent: ['已通知团员', 'Your guild knows of it'],
-    UIGuildBattle_tips_frequent_operation: ['操作过于频繁，请稍后再试', 'Too often. Try again in a while'],
+    UIGuildBattle_tips_frequent_operation: ['操作过于频繁，请稍后再试', 'Too often! Try again in a while.'],
     UIGuildBattle_tips_changed: ['这里的情况已经变化', 'Things have changed there'],
     GBMapBottom_tips_no_action_energy: ['行动力不足', 'You lack the energy'],
     GBMapBottom_tips_atk_point: [
       '据点有人驻守。落败会受伤，一段时间内无法行动。确定进攻吗？',
-      "Somebody holds this stronghold. If you lose, you are injured and can't act for a while. Attack?",
+      'Somebody holds this stronghold. If you lose, you are injured and can’t act for a while. Attack?',
     ],
     UIGuildBattle_tips_attack_injured: [
       '确定攻击采集者吗？\\n落败会受伤，一段时间内无法行动。',
-      "Attack whoever gathers here?\\nIf you lose, you are injured and can't act for a while.",
+      'Attack whoever gathers here?\\nIf you lose, you are injured and can’t act for a while.',
     ],
     UIGuildBattle_tips_No_enemy: ['这里已经没有敌人了', 'There is no enemy left here'],
     UIGuildBattle_tips_apply_strongpoint: [

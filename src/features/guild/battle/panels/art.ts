@@ -4,6 +4,7 @@ import {
   card,
   circle,
   clip,
+  clouds,
   compose,
   type Drawing,
   emoji,
@@ -108,6 +109,30 @@ const canyon = compose(
   ],
   { scale: 1.5 },
 );
+
+/** Goes on above it, where the screen is tall. */
+const canyonSky = compose(WIDTH, 440, [
+  clouds([
+    [1, 150, 330, 1.1, 0.75],
+    [2, 560, 240, 1.3, 0.7],
+    [2, 250, 120, 0.8, 0.5],
+    [1, 610, 60, 0.7, 0.4],
+  ]),
+  ...[
+    [330, 236, 26],
+    [388, 204, 18],
+    [282, 196, 15],
+  ].map(([x, y, span]) =>
+    path(
+      `M${x - span} ${y - span / 3} Q${x - span / 2} ${y - span / 1.6} ${x} ${y} Q${x + span / 2} ${y - span / 1.6} ${x + span} ${y - span / 3}`,
+      {
+        stroke: '#8c4526',
+        width: 4,
+        opacity: 0.6,
+      },
+    ),
+  ),
+]);
 
 /** The top of a dialog: the canyon's floor, with room for what the dialog is about. */
 const ridge = compose(
@@ -222,5 +247,5 @@ export default [
       },
     },
   ),
-  art({ gvg_canyon_entry: canyon }),
+  art({ gvg_canyon_entry: canyon, gvg_canyon_sky: canyonSky }),
 ];

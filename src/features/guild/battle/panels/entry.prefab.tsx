@@ -46,6 +46,7 @@ export default prefab(
     <Stack width={686} height={360} grow self="center">
       <Mask shape="rounded" radius={26} fill>
         <Fill color="#f7b267" fill />
+        <Image image="gvg_canyon_sky" x={0} bottom={300} />
         <Image image="gvg_canyon_entry" x={0} bottom={0} />
       </Mask>
       <Image name="gblvIcon" image="gvg_grade1" size={176} x={0} bottom={120} />

@@ -62,7 +62,7 @@ const fight = (
       </Row>
       <Label
         name="journalDesc"
-        sample={['在铁匠铺驱赶敌人，遗憾落败', "Beat somebody who gathered at Eagle's Nest"]}
+        sample={['在铁匠铺驱赶敌人，遗憾落败', 'Beat somebody who gathered at Eagle’s Nest']}
         size={24}
         width={330}
         align="left"
@@ -119,7 +119,7 @@ const news = (
       />
       <RichText
         name="newDesc"
-        sample={['鹰巢被晨曦骑士团夺走了', "Eagle's Nest was seized by Dawn"]}
+        sample={['鹰巢被晨曦骑士团夺走了', 'Eagle’s Nest was seized by Dawn']}
         size={24}
         width={330}
         align="left"
