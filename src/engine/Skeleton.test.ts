@@ -1,5 +1,5 @@
-import { beforeEach, expect, test } from 'vitest';
-import { BoneFollower, Node, Skeleton, stage } from './index';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { BoneFollower, bundles, instantiate, Node, Skeleton, stage } from './index';
 import { readSkeleton } from './skeletonData';
 
 /** A hand that goes up by 100 in a second, with a "hit" half way. */
@@ -109,4 +109,12 @@ test('a node follows a bone', () => {
   expect(weapon.y).toBeCloseTo(50);
   expect(weapon.angle).toBeCloseTo(30);
   expect([weapon.scaleX, weapon.scaleY].map((scale) => scale.toFixed(3))).toEqual(['1.000', '1.000']);
+});
+
+test('a skeleton that several bundles have comes from the one that the layout names', () => {
+  vi.spyOn(bundles, 'homeOf').mockImplementation((_type, _name, bundle) => bundle || 'other');
+  const load = vi.spyOn(bundles, 'load').mockReturnValue(new Promise(() => {}));
+  instantiate({ components: [{ kind: 'Skeleton', props: { skeleton: 'spine/loading', bundle: 'own' } }] });
+  expect(load.mock.calls).toEqual([['own']]);
+  vi.restoreAllMocks();
 });

@@ -105,9 +105,11 @@ export class Skeleton extends Component {
   }
 
   private request() {
+    // A layout names the skeleton before its bundle.
+    if (!this.view.parent) return;
     // Without a bundle it is looked for everywhere; what lies nowhere isn't shown.
     const isThere = this._bundle || bundles.homeOf('skeleton', this._skeleton);
-    if (this.node && this._skeleton && isThere) this.load(this._skeleton, this._bundle);
+    if (this._skeleton && isThere) this.load(this._skeleton, this._bundle);
   }
 
   private show(data: SkeletonData | null) {

@@ -29,6 +29,7 @@ function fetchAhead() {
     load(EMBundleName.Dynamic, 'config/data', ...(LANGUAGES ? [] : ['configLang/ui'])),
     load(EMBundleName.Atlas),
     load('login'),
+    bundles.code.login(),
   ]);
 }
 

@@ -244,6 +244,22 @@ test('while a layout loads the player waits; a missing one is logged and the wai
   expect(takeErrors()).toHaveLength(1);
 });
 
+test('the first page can be pressed at once, also when the player has waited for it', async () => {
+  const First = panel('First', PanelOne);
+  const layouts = game.assetsManager.prefabs.get('resources-dynamic')!;
+  const layout = layouts.get(First.prefabUrl)!;
+  layouts.delete(First.prefabUrl);
+  const arrive = hold();
+  const opening = game.guiManager.pushPanel(First);
+  await pass(0);
+  expect(drawn()).toContain('UIWait');
+  layouts.set(First.prefabUrl, layout);
+  arrive();
+  (await opening)!.node.addComponent(Button);
+  await pass(0);
+  expect(stage.touches.accepts(375, 650)).toBe(true);
+});
+
 test('a short wait leaves an open dialog bright, but holds off taps; a long one darkens it', async () => {
   const [, dialog] = await open(['Main', PanelMain], ['A', PanelTwo, true]);
   game.guiManager.pushPanel(UIWait, { target: new Promise(() => {}) });

@@ -173,7 +173,7 @@ export class GUIManager extends TypedEmitter {
     panel.openedFrom = from;
     panel.openedBy = press;
     // Under the first page, such as the login panel, there is nothing that a finger on its way can have meant.
-    const isFirst = !this.panels.length && panel.depth <= IPanelDepth.PanelOne;
+    const isFirst = this.panels.every((open) => open instanceof UIWait) && panel.depth <= IPanelDepth.PanelOne;
     if (!press && !isFirst && panel.depth !== IPanelDepth.PanelMain) this.touches.onOpenedByItself(panel);
     this.playOpenSound(path);
     this.panels.push(panel);
