@@ -360,7 +360,7 @@ export default [
       id: debrisId(Human),
       quality: 4,
       name: ['人形碎片', 'Folk Fragment'],
-      desc: ['合成宠物时掉落，能换来稀有的人形宠物。', 'Drops when you merge pets. Buys rare human pets.'],
+      desc: ['合成宠物时掉落，能换来稀有的人形宠物。', 'Drops when you merge pets. Buys rare folk pets.'],
       icon: 'item_petDebris4',
     },
   ]),
