@@ -167,10 +167,13 @@ export class ClientUtil {
   // ---- Attributes
 
   static formatPropertyValueByData(data: Pick<Row<'Attribute'>, 'id' | 'type'>, value: number) {
-    if (data.type === PLAIN_NUMBER && WHOLE_NUMBERS.includes(data.id)) {
-      return numberText(Math.floor(MathUtil.withoutNoise(value)));
-    }
+    if (data.type === PLAIN_NUMBER && WHOLE_NUMBERS.includes(data.id)) return numberText(ClientUtil.wholeValue(value));
     return ClientUtil.formatPropertyValueByValue(data.type, value);
+  }
+
+  /** What the player sees of an attribute that counts in whole numbers. */
+  static wholeValue(value: number) {
+    return Math.floor(MathUtil.withoutNoise(value));
   }
 
   static formatGuildBattleShowValueByData(data: Pick<Row<'Attribute'>, 'id' | 'type'>, value: number) {

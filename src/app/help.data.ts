@@ -51,7 +51,7 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       ['竞技', 'The Arena'],
       [
         '挑战其他玩家需要消耗挑战券，胜利可获得金币和积分。\n积分决定排名，奖励按排名发放。\n保护期内不会被挑战，主动出战则失去保护。',
-        'Each fight takes an arena ticket. Win, and you earn gold and score.\nYour score decides your rank, and your rank decides your reward.\nNobody can attack you while you are protected. If you attack, your protection ends.',
+        'Each fight takes an arena ticket. Win, and you earn gold and points.\nYour points decide your rank, and your rank decides your reward.\nNobody can attack you while you are protected. If you attack, your protection ends.',
       ],
     ],
   ],

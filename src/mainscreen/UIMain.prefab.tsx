@@ -65,7 +65,7 @@ const TopBar = () => (
 
 /** What runs at the moment. Nothing of it shows on a quiet day. */
 const Activities = () => (
-  <Row wrap live gap={4} top={120} x={(600 - WIDTH) / 2} width={600} anchor={[0, 1]}>
+  <Row wrap live gap={12} top={120} x={(636 - WIDTH) / 2} width={636} anchor={[0, 1]}>
     <ActivityTile name="btnRecharge" icon="fn_recharge" type={EMFunctionType.Recharge} />
     <ActivityTile name="btnPackage" icon="fn_package" type={EMFunctionType.Package} />
     <ActivityTile name="btnPackagePopUp" icon="fn_offer" type={EMFunctionType.PackagePopUp} />
@@ -93,7 +93,7 @@ const Activities = () => (
 
 /** At the right edge: the menu, and the activity whose turn it is. */
 const Side = () => (
-  <Column top={108} x={317} gap={4} belowMenu={4}>
+  <Column top={108} x={312} gap={4} belowMenu={4}>
     <Stack size={92}>
       <Menu name="btnMenu" dot="redMail" size={72} />
       <Menu name="btnMenuBig" dot="redBigMail" size={92} />

@@ -86,6 +86,8 @@ class Newcomer {
     if (RESULTS.includes(name)) this.noteOutcome();
     if (name === 'UIShowEquip') return this.decide();
     if (name === 'UIMain') return this.onMainScreen();
+    // A precious catch may go too.
+    if (name === 'UIConfirm' && game.panels.includes('UIFishGet')) return this.tap('btnConfirm');
     const step = this.pointedAt();
     if (!this.isDone && step?.uiBtn === 'fightNode') return this.sendPet();
     if (!this.isDone && step?.uiBtn === 'landing') return this.layGem();

@@ -542,13 +542,16 @@ export class RestlessPlayer {
       return !!staticConfig.getErrorCodeStringConfigById(refusal) || EXPECTED.test(line);
     };
     this.lookAround();
-    if (this.isEnglish && this.game.app?.languageManager.language === LanguageType.english) this.readAll();
+    if (this.isEnglish) this.readAll();
     this.faults.push(...this.game.takeComplaints().filter(isFault).map(describe));
     if (this.faults.length) throw new Error(this.faults.join('\n'));
   }
 
-  /** He reads no Chinese. */
+  /** He reads no Chinese, until he has chosen it. */
   private readAll() {
+    const language = this.game.app?.languageManager.language || LanguageType.english;
+    if (language !== LanguageType.english) this.isEnglish = false;
+    if (!this.isEnglish) return;
     const { root } = stage;
     const labels = [...root.getComponentsInChildren(Label), ...root.getComponentsInChildren(RichText)];
     for (const label of labels) {
@@ -598,7 +601,8 @@ export class RestlessPlayer {
     const [from, wanted, data, bundle] = this.openings.get(old)!;
     while (guiManager.getPanels().at(-1) !== old) guiManager.closePanel(guiManager.getPanels().at(-1)!);
     await this.game.pass(3000, 50);
-    if (!old.isValid) return;
+    // Something may follow that he has to see first.
+    if (guiManager.getPanels().at(-1) !== old) return;
     const before = whatItShows(old.node);
     this.note(`opens ${className(old.constructor)} anew`);
     guiManager.closePanel(old);

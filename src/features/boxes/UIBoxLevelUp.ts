@@ -52,6 +52,7 @@ export class UIBoxLevelUp extends Panel.with({
   busy_btnGuildHelp: Button,
   busy_btnGuildHelpGray: Button,
   busy_btnAddSpeed_Red: Node,
+  busy_labAD: Label,
   platformADIcons: [PlatformADIcon],
 }) {
   override showMask = true;
@@ -83,8 +84,9 @@ export class UIBoxLevelUp extends Panel.with({
     this.scope.bind(this.busy_btnGuildHelpGray.node, 'active', () => !isInGuild());
   }
 
-  /** The video button carries the sign of the platform's advertisements. */
+  /** The video button carries the sign of the platform's advertisements. Where there are none, diamonds do the same. */
   private initPlatform() {
+    this.busy_labAD.string = this.game.platform.hasVideos ? UIText.reduceTime : UIText.reduceTimeForDiamonds;
     for (const icon of this.platformADIcons) icon.updateItem(this.game, null);
   }
 

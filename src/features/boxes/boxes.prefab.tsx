@@ -153,22 +153,26 @@ export default [
                     y={0}
                   />
                 </Stack>
-                <PrimaryButton name="busy_btnAddSpeed" text="UIAddSpeed_title" width={204} onClick="onBtnJiaSuClick">
+                <PrimaryButton
+                  name="busy_btnAddSpeed"
+                  text="UIAddSpeed_useTickets"
+                  width={204}
+                  onClick="onBtnJiaSuClick"
+                >
                   <RedDot name="busy_btnAddSpeed_Red" />
                 </PrimaryButton>
-                <Button
-                  name="busy_btnAD"
-                  image="ui_btn_green"
-                  direction="row"
-                  gap={4}
-                  justify="center"
-                  padding={[0, 12, 8, 12]}
-                  width={204}
-                  height={92}
-                  onClick="onBtnADClick"
-                >
-                  <VideoIcon name="platformADIcons" view="PlatformADIcon" size={44} />
-                  <Outlined text="reduceTime" size={28} outline="outlineGreen" />
+                <Button name="busy_btnAD" image="ui_btn_green" width={204} height={92} onClick="onBtnADClick">
+                  <Outlined
+                    name="busy_labAD"
+                    sample={['缩短时间', 'Use Diamonds']}
+                    size={28}
+                    outline="outlineGreen"
+                    width={180}
+                    align="center"
+                    x={0}
+                    y={4}
+                  />
+                  <VideoIcon name="platformADIcons" view="PlatformADIcon" size={44} left={-8} top={-16} />
                 </Button>
               </Row>
             </Column>

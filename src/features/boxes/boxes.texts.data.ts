@@ -17,7 +17,7 @@ export default [
 
   texts({
     UIEntrust_title: ['委托开箱', 'Auto-Open'],
-    UIEntrust_quality: ['装备品质', 'Quality'],
+    UIEntrust_quality: ['装备品质', 'Keep'],
     UIEntrust_quality_all: ['任意', 'Any'],
     UIEntrust_quality_youXiu: ['优秀的及以上', 'Good or better'],
     UIEntrust_quality_jingLiang: ['精良的及以上', 'Fine or better'],
@@ -35,7 +35,7 @@ export default [
     ],
     UIEntrust_openBoxNum: ['每次开启宝箱数', 'Chests at once'],
     UIEntrust_openDoubleBoxTex: ['掉落概率根据所选开启数量翻倍', 'Open more at once for better finds'],
-    UIEntrust_changeEquip: ['装备处理切换', 'Everything else'],
+    UIEntrust_changeEquip: ['装备处理切换', 'The rest, even if stronger'],
     UIEntrust_sell: ['出售', 'Sell'],
     UIEntrust_fenJie: ['分解', 'Salvage'],
     UIEntrust_battleTicketFullStop: ['挑战券满时停止', 'Stop when arena tickets are full'],
@@ -50,7 +50,8 @@ export default [
     UIBoxLevelUp_levelUpBox_doing: ['宝箱升级中', 'Upgrading your chest'],
     UIBoxLevelUp_finished: ['升级完成！', 'Done!'],
     boxLevelIsMax: ['宝箱已达到最高等级', 'Your chest can’t get any better'],
-    reduceTime: ['缩短时间', 'Shorten'],
+    reduceTime: ['缩短时间', 'Watch Video'],
+    reduceTimeForDiamonds: ['缩短时间', 'Use Diamonds'],
     assist: ['协助', 'Ask Guild'],
   }),
 ];

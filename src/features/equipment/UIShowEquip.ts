@@ -1,4 +1,3 @@
-import { ClientUtil } from '../../app/ClientUtil';
 import { EMFunctionType } from '../../app/EMFunctionType';
 import { remembered } from '../../app/remembered';
 import { StringDefine } from '../../app/StringDefine';
@@ -12,7 +11,7 @@ import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 import { UIShowEquipConfirm } from './UIShowEquipConfirm';
 import { UIShowEquipConfirm2 } from './UIShowEquipConfirm2';
-import { UIShowEquipItem } from './UIShowEquipItem';
+import { gainsOver, UIShowEquipItem } from './UIShowEquipItem';
 
 export interface ShowEquipData {
   /** The piece that waits for the decision. */
@@ -173,12 +172,12 @@ export class UIShowEquip extends Panel.with({
     });
   }
 
-  /** The piece beats the worn one in every base attribute that that one has. */
+  /** The piece is better than the worn one in something that the player sees, and worse in nothing. */
   isGaoQuality() {
-    const [piece, worn] = [this.pending, this.worn].map(
-      (item) => ClientUtil.getEquipPros(item?.equipInfo?.properties ?? new Map()).base,
-    );
-    return piece.size >= worn.size && [...worn].every(([type, value]) => (piece.get(type) ?? 0) > value);
+    const { pending, worn } = this;
+    if (!pending || !worn) return false;
+    const gains = [...gainsOver(worn, pending).values()];
+    return gains.every((gain) => gain >= 0) && gains.some((gain) => gain > 0);
   }
 
   private async destroyPiece(isSold: boolean) {

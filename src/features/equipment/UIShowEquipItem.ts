@@ -28,6 +28,14 @@ export function valuesOf(data: GDItem | Piece): Piece {
   return { templateId: data.templateId, level, properties };
 }
 
+/** By how much a piece is better than another one in the attributes that every piece has, as far as the player sees it. */
+export function gainsOver(old: GDItem | Piece, piece: GDItem | Piece) {
+  const [before, after] = [old, piece].map((one) => ClientUtil.getEquipPros(valuesOf(one).properties).base);
+  const types = new Set([...before.keys(), ...after.keys()]);
+  const seen = (base: ReadonlyMap<number, number>, type: number) => ClientUtil.wholeValue(base.get(type) ?? 0);
+  return new Map([...types].map((type) => [type, seen(after, type) - seen(before, type)]));
+}
+
 /** One of the two pieces that the player compares. */
 export class UIShowEquipItem extends View.with({
   spiIcon: Sprite,
@@ -39,9 +47,10 @@ export class UIShowEquipItem extends View.with({
   /** Marks the piece as just found. */
   obDownTitle: optional(Node),
 }) {
-  private base: ReadonlyMap<number, number> = new Map();
+  private data!: GDItem | Piece;
 
   setData(game: GameApplication, data: GDItem | Piece) {
+    this.data = data;
     const { templateId, level, properties } = valuesOf(data);
     const { name, icon, resBundle, quality } = getItemRow(game, templateId);
     const look = getItemQualityTextAndColor(game, templateId);
@@ -55,7 +64,6 @@ export class UIShowEquipItem extends View.with({
     showRareLight(this.se_eqicon_bg, quality);
 
     const { base, special } = ClientUtil.getEquipPros(properties);
-    this.base = base;
     this.UIEquipProItems.createItems();
     this.UIEquipProItems.setData(base);
     this.UIEquipProItems.setSpecialPro(special);
@@ -63,9 +71,9 @@ export class UIShowEquipItem extends View.with({
 
   /** Marks in which of the base attributes the piece is better or worse than this one. */
   setArrow(oldItem: GDItem | Piece | null) {
-    const old = oldItem && ClientUtil.getEquipPros(valuesOf(oldItem).properties).base;
+    const gains = oldItem && gainsOver(oldItem, this.data);
     for (const [type, { up, down }] of this.UIEquipProItems.dic) {
-      const gain = old ? (this.base.get(type) ?? 0) - (old.get(type) ?? 0) : 1;
+      const gain = gains ? (gains.get(type) ?? 0) : 1;
       up!.active = gain > 0;
       down!.active = gain < 0;
     }

@@ -10,12 +10,13 @@ import {
   EMEquipSlot,
   type GDBattleTarget,
   GDEnchantsInfo,
+  type GDItem,
   GDPlayer,
   GDPlayerBaseInfo,
   GDPlayerEquips,
   GDPlayerItems,
 } from '../../generated/records';
-import { addItem, held } from '../../items/items.server';
+import { addItem, held, itemsOf } from '../../items/items.server';
 import { battleTargetOf } from '../arena/battleTarget.server';
 import { UIMainBox } from '../boxes/UIMainBox';
 import { EMEnchantItemId } from '../enchanting/EMEnchantItemId';
@@ -24,6 +25,7 @@ import { appearanceId, gearId } from './gear';
 import { UIEquipTips } from './UIEquipTips';
 import { UIPlayerEquipItem } from './UIPlayerEquipItem';
 import { UIShowEquip } from './UIShowEquip';
+import { UIShowEquipConfirm2 } from './UIShowEquipConfirm2';
 import type { UIShowEquipItem } from './UIShowEquipItem';
 
 const { Helmet, Weapon } = EMEquipSlot;
@@ -40,6 +42,11 @@ async function find(game: Game, slot: EMEquipSlot, quality: number) {
   game.server.change(() => addItem(playerOf(game), gearId(slot, quality)));
   await game.pass(50);
   await game.tap('btnOpenBox');
+}
+
+/** Speed, health, attack and defence. */
+function setBase({ equipInfo }: GDItem, values: number[]) {
+  for (const [index, value] of values.entries()) equipInfo!.properties.get(index + 1)!.value = value;
 }
 
 const arrowsOf = ({ UIEquipProItems }: UIShowEquipItem) =>
@@ -129,6 +136,24 @@ test('a better piece than the worn one is asked about until the player ticks the
   expect(held(playerOf(game), EMEnchantItemId.Dust)).toBe(5);
   await find(game, Helmet, 1);
   expect(game.isVisible('btnFenJie')).toBe(true);
+});
+
+test.each<[piece: string, values: number[], asks: boolean]>([
+  ['better in some, and otherwise the same', [9.2, 166, 27, 16], true],
+  ['the same', [9, 141, 25, 15], false],
+  ['worse in one', [9, 166, 27, 14], false],
+])('a piece that is %s, as the player sees it', async (_, values, asks) => {
+  const game = await play({ wears: { [Helmet]: 1 }, items });
+  game.server.change(() => {
+    const [worn] = itemsOf(playerOf(game));
+    setBase(worn, [9.7, 141, 25, 15]);
+    addItem(playerOf(game), gearId(Helmet, 1));
+    setBase(itemsOf(playerOf(game)).find((item) => item !== worn)!, values);
+  });
+  await game.pass(50);
+  await game.tap('btnOpenBox');
+  await game.tap('btnSell');
+  expect(game.isOpen(UIShowEquipConfirm2)).toBe(asks);
 });
 
 test('a piece looks like any other that the player has had', async () => {

@@ -28,11 +28,11 @@ export default [
     UIShowEquipConfirm2_confirmFenJie: ['确认分解', 'Yes, salvage it'],
     UIShowEquipConfirm2_gaojiequipSell: [
       '这件装备的生命、攻击、防御和速度都不低于当前装备，确定要出售吗？',
-      'Its health, attack, defence and speed are as good as your own piece’s, or better. Sell it anyway?',
+      'This is better than what you’re wearing. Sell it anyway?',
     ],
     UIShowEquipConfirm2_gaojiequipFenJie: [
       '这件装备的生命、攻击、防御和速度都不低于当前装备，确定要分解吗？',
-      'Its health, attack, defence and speed are as good as your own piece’s, or better. Salvage it anyway?',
+      'This is better than what you’re wearing. Salvage it anyway?',
     ],
   }),
 

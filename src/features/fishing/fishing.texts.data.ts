@@ -6,7 +6,7 @@ export default [
     powerNotEnough: ['钓鱼体力不足', 'You need more energy'],
     noSetFishBait: ['请先选择鱼饵', 'Choose your bait first'],
     UIFishEntrust_tips_bait: ['鱼饵不足，请更换鱼饵', 'You’re out of this bait. Choose another.'],
-    toOpenAtlas: ['完成前置任务,开启图鉴', 'Complete more main tasks to unlock the atlas'],
+    toOpenAtlas: ['完成前置任务,开启图鉴', 'Complete more main tasks to unlock the Atlas'],
     fishEntrustIsEnd: ['自动钓鱼已结束', 'Auto-Fishing has stopped'],
 
     UIFishing: ['正在钓鱼，请稍候', 'Your line is in the water'],

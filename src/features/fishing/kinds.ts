@@ -81,7 +81,7 @@ export const FISH_KINDS: readonly FishKind[] = [
     [
       2,
       ['泥鳅', 'Loach'],
-      ['抓住它三次，它会溜走四次。', 'Catch it three times and it gets away four times.'],
+      ['抓住它三次，它会溜走四次。', 'You catch it, it slips away, you catch it again. It calls this a game.'],
       [1, 2],
       [8, 25],
       {

@@ -197,6 +197,13 @@ test('whatever gem follows the tutorial’s hand comes to lie on the board; one 
   }
   await follow(0);
   expect([planOf(game, 3).length, game.tips.at(-1)]).toEqual([1, '宝石放不下，换个位置吧']);
+
+  // The finger is on the board, but the gem floats above it.
+  const told = game.tips.length;
+  const { node } = game.rows('gems')[0];
+  const [from, to] = [node.toWorld(), cellAt(game, 4, 0).toWorld()];
+  await game.rows('gems')[0].drag(node, to.x - from.x, to.y - from.y);
+  expect(game.tips.length).toBeGreaterThan(told);
 });
 
 test('a change on its way to the server stays in its plan, also when the workshop is closed meanwhile', async () => {

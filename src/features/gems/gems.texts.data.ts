@@ -47,7 +47,7 @@ export default [
     // Blueprints
     UIGemstoneBlueprintChanged_title_change: ['图纸更换', 'Change Blueprint'],
     UIGemstoneBlueprintChanged_title_down: ['我的图纸', 'My Blueprints'],
-    UIGemstoneBlueprintChanged_title_item: ['图纸：', 'Blueprint: '],
+    UIGemstoneBlueprintChanged_title_item: ['图纸：', ''],
     UIGemstoneBlueprintChanged_btn_change: ['更换', 'Use'],
     UIGemstoneBlueprintChanged_btn_tuzhiing: ['图纸使用中', 'In Use'],
     UIGemstoneBlueprintUIShop_title: ['图纸购买', 'Buy Blueprints'],

@@ -53,7 +53,7 @@ export default [
     harvest_drawOne: ['抽一次', 'Draw Once'],
     harvest_drawTen: ['抽十次', 'Draw Ten'],
     harvest_sure: ['再抽 {0} 次必得', 'Certain within {0} draws:'],
-    harvest_top: ['红色品质奖品', 'a red prize'],
+    harvest_top: ['红色品质奖品', 'a divine prize'],
     harvest_feet: ['*每次抽取必得10个幸运兔脚', '*Each draw also brings 10 lucky rabbit feet'],
     harvest_mountsFull: [
       '坐骑位置已满，抽中头奖将无法获得坐骑\n请先调整坐骑位置后再来参与',

@@ -34,9 +34,9 @@ export default [
     UILogin_service: ['客服', 'Support'],
     UILogin_noService: ['暂时无法联系客服，请稍后再试', 'Support can’t be reached right now. Please try again later.'],
     UILogin_agree: ['我已阅读并同意', 'I accept the'],
-    UILogin_agreements: ['《用户协议与隐私政策》', 'Terms & Privacy Policy'],
+    UILogin_agreements: ['《用户协议与隐私政策》', 'Terms of Use & Privacy Policy'],
     UILogin_agreementsTitle: ['协议与政策', 'Agreements'],
-    UILogin_needsAgreement: ['请先阅读并同意用户协议与隐私政策', 'Please read and accept the terms first'],
+    UILogin_needsAgreement: ['请先阅读并同意用户协议与隐私政策', 'Please read and accept the Terms of Use first'],
 
     UIPromptBoxAgeTips_title: ['适龄提示', 'Age Rating'],
     UIPromptBoxAgeTips_text: [
@@ -70,7 +70,7 @@ export default [
   table('Help', { interface: AGREEMENTS }, [
     {
       id: USER_AGREEMENT,
-      name: ['用户协议', 'User Agreement'],
+      name: ['用户协议', 'Terms of Use'],
       desc: [
         '请遵守法律法规，友善对待其他玩家。\n禁止使用外挂、买卖账号或利用漏洞获利，违规账号可能被封停。\n虚拟物品仅限在游戏内使用。',
         'Respect the law and each other.\nCheating, trading accounts and abusing bugs can get you banned.\nVirtual goods are for use in the game only.',

@@ -1,4 +1,5 @@
 import { ClientUtil } from '../../app/ClientUtil';
+import { StringUtil } from '../../app/StringUtil';
 import { UIText } from '../../app/UIText';
 import type { GameApplication } from '../../game/GameApplication';
 import type { GDMail, GDMailBox } from '../../generated/records';
@@ -43,7 +44,8 @@ export class MailManager {
     if (attachments.size > 0 && attachmentGot) return UIText.yiget;
     if (expireAt === 0) return '';
     const left = this.game.timerManager.secondsLeft(expireAt);
-    return left > 0 ? ClientUtil.timeToText(Math.max(60, left), UIText.houExpire) : UIText.UIMailbox_expired;
+    if (left <= 0) return UIText.UIMailbox_expired;
+    return StringUtil.stringFormat(UIText.houExpire, ClientUtil.timeToText(Math.max(60, left), ''));
   }
 
   getRewardItems({ attachments }: GDMail): RewardItemData[] {

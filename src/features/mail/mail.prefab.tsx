@@ -37,7 +37,7 @@ const Times = ({ look, width }: { look: string; width: number }) => (
     />
     <Label
       name={`${look}_lab_guoQiTime`}
-      sample={['29天后过期', '29d until it expires']}
+      sample={['29天后过期', 'Expires in 29 d']}
       size={22}
       color="soft"
       width={width}

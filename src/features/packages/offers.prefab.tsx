@@ -90,7 +90,7 @@ export default [
 
   prefab(
     'prefabs/panels/UIFristRechargeGiftBag',
-    <Dialog view="UIFristRechargeGiftBag" title="function_Recharge" ribbon="gold" gap={16}>
+    <Dialog view="UIFristRechargeGiftBag" title="UIFristRechargeGiftBag_title" ribbon="gold" gap={16}>
       <Stack width={600} height={260}>
         <Image name="bg" sampleImage="uipackage_tex_firstCharge1" fill />
         <Stack image="ui_label_plate" height={48} width={460} bottom={-12}>

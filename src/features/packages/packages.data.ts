@@ -143,7 +143,7 @@ const PACKS: Record<number, Pack> = {
   // What each card brings: by position, as its panel shows it.
   [EMShopGoodsId.CardMouth]: {
     shop: EMShopType.SpecialShop,
-    name: ['月卡', 'Month Card'],
+    name: ['月卡', 'Monthly Card'],
     yuan: 30,
     limit: 0,
     items: [

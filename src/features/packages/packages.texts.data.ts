@@ -9,6 +9,9 @@ export default [
     fund_level: ['等级基金', 'Level Fund'],
     fund_box: ['宝箱基金', 'Chest Fund'],
 
+    // The first recharge
+    UIFristRechargeGiftBag_title: ['首充', 'Starter Pack'],
+
     // Daily packages
     UIPackageDaily_btn1: ['每日礼包', 'Daily'],
     UIPackageDaily_btn2: ['每周礼包', 'Weekly'],
@@ -19,7 +22,7 @@ export default [
     sellOut: ['已获得', 'Yours'],
 
     // Cards
-    UIPackageCardMounth_title: ['月卡', 'Month Card'],
+    UIPackageCardMounth_title: ['月卡', 'Monthly Card'],
     UIPackageCardLife_title: ['终身卡', 'Lifetime Card'],
     UIPackageFishCard_title: ['钓鱼权益卡', 'Fishing Card'],
     UIPackageCardLife_desc: ['购买后立即解锁以下权益:', 'With this card you get:'],

@@ -1,3 +1,4 @@
+import { StringUtil } from '../../app/StringUtil';
 import { delay } from '../../app/time';
 import { UIText } from '../../app/UIText';
 import { Label, Node, Skeleton, Sprite } from '../../engine';
@@ -33,7 +34,7 @@ export class UIGetPet extends Panel.with({
     this.petAni.data = { game, idx, showQuality: false };
     const end = timerManager.timestamps.frame + SHOWN;
     countdown(game, this.scope, this.labTime, () => end, {
-      format: (seconds) => `${seconds}${UIText.nSecondsHouCLosedUI}`,
+      format: (seconds) => StringUtil.stringFormat(UIText.nSecondsHouCLosedUI, seconds),
       onEnd: () => this.onBtnClosedClick(),
     });
     this.titleNode.active = false;

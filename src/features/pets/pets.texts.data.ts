@@ -3,8 +3,8 @@ import { texts } from '../../app/data';
 export default [
   texts({
     // Qualities, from white on
-    PetManager_ts_yb: ['普通', 'Ordinary'],
-    PetManager_ts_cj: ['常见', 'Common'],
+    PetManager_ts_yb: ['普通', 'Common'],
+    PetManager_ts_cj: ['常见', 'Uncommon'],
     PetManager_ts_xy: ['稀有', 'Rare'],
     PetManager_ts_zg: ['珍贵', 'Precious'],
     PetManager_ts_cq: ['传奇', 'Legendary'],
@@ -67,7 +67,7 @@ export default [
 
     // Debris and eggs are exchanged
     UIPetExchange_title: ['碎片兑换', 'Exchange'],
-    UIPetExchange_hint: ['合成宠物时会掉落碎片', 'Merging pets drops fragments'],
+    UIPetExchange_hint: ['合成宠物时会掉落碎片', 'Merge pets to get fragments'],
     UIPetExchange_exchange: ['兑换', 'Exchange'],
     UIPetExchangeItem_ts_dhcg: ['兑换成功', 'Exchanged'],
 

@@ -1,5 +1,7 @@
 import { LanguageType } from '../../app/LanguageType';
 import { MathUtil } from '../../app/MathUtil';
+import { StringUtil } from '../../app/StringUtil';
+import { UIText } from '../../app/UIText';
 import { Label, Sprite } from '../../engine';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
 
@@ -22,11 +24,11 @@ export class UIRollServerItem extends UIItemTemplate.with({
   declare data: ServerPageTab;
 
   override dataChanged() {
-    const { languageManager, multilingualManager } = this.game;
-    const { nearLogin, server } = multilingualManager;
+    const { languageManager } = this.game;
     const id = String(this.data.id);
     const number = languageManager.language === LanguageType.english ? id : MathUtil.numTransCh(id);
-    this.labName.string = this.data.id === RECENT ? nearLogin : server + number;
+    const page = StringUtil.stringFormat(UIText.UIRollServer_page, number);
+    this.labName.string = this.data.id === RECENT ? UIText.nearLogin : page;
     this.setClickState(1);
   }
 

@@ -1,4 +1,6 @@
+import { StringUtil } from '../../app/StringUtil';
 import { TimeUtil } from '../../app/TimeUtil';
+import { UIText } from '../../app/UIText';
 import { Label, Sprite } from '../../engine';
 import { EMServerTag } from '../../generated/records';
 import { UIListItem } from '../../ui/lists/UIListItem';
@@ -83,6 +85,15 @@ export class UIRollServerRoleItem extends UIListItem.with({
       callbackEnd?.call(target);
       return;
     }
+    if (rootModel.player && !(await this.isSure())) return;
     if (await rootModel.waitFor(rootModel.selectServer(serverInfo.serverId))) await rootModel.backToLogin();
+  }
+
+  /** He leaves a game that is under way. */
+  private isSure() {
+    const { serverInfo, serverPlayer } = this.data;
+    const question = serverPlayer ? UIText.UIRollServer_leave : UIText.UIRollServer_begin;
+    const strContent = StringUtil.stringFormat(question, serverInfo.name);
+    return this.game.guiManager.showConfirm({ strContent, showTwoBtns: true });
   }
 }

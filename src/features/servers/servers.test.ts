@@ -44,6 +44,8 @@ test('a picked server is the one that the next login enters', async () => {
   const game = await openList([3]);
   await game.tap('服务器二');
   await game.tap('5  霜语峰');
+  expect(game.text('labBtnContent')).toContain('从头开始');
+  await game.tap('btnConfirm');
   expect(game.panels).toEqual(['UILogin']);
   await game.login();
   expect(game.app.rollServerManager.nowServerId).toBe(5);

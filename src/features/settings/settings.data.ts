@@ -19,7 +19,7 @@ export default [
     UISetting_btn_english: ['切换成英文', 'English'],
     UISetting_btn_traditional: ['切换成繁体', '繁體中文'],
     UISetting_btn_yinSiXieYi: ['隐私政策', 'Privacy Policy'],
-    UISetting_btn_userXieYi: ['用户协议', 'User Agreement'],
+    UISetting_btn_userXieYi: ['用户协议', 'Terms of Use'],
     UISetting_btn_logOut: ['退出登录', 'Log Out'],
     UISetting_btn_deleteAccount: ['注销账号', 'Delete Account'],
     UISetting_deleteAccount: [

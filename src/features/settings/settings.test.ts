@@ -160,6 +160,7 @@ test('the player goes to another server; without its list he stays where he is',
   await game.tap('选择服务器');
   await game.until(() => !game.isOpen(UISetting));
   await game.tap('6  金麦镇');
+  await game.tap('btnConfirm');
   await game.until(() => game.panels.join() === 'UILogin');
   await game.login();
   expect(game.app.rollServerManager.nowServerId).toBe(6);

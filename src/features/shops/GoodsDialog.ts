@@ -37,7 +37,7 @@ export class GoodsDialog extends Panel.with({
     const { conf } = data;
     this.data = data;
     this.scope.watch(
-      () => Object.values(shopManager.getShopGoodsPrice(data.info.price) ?? {}),
+      () => Object.values(shopManager.getPriceHere(data) ?? {}),
       () => this.setPrice(),
       { immediate: true },
     );
@@ -56,7 +56,7 @@ export class GoodsDialog extends Panel.with({
 
   setPrice() {
     const { data, game } = this;
-    this.price = game.shopManager.getShopGoodsPrice(data.info.price);
+    this.price = game.shopManager.getPriceHere(data);
     const isAd = game.shopManager.isAdPrice(this.price);
     this.objAd.active = isAd;
     this.objBuy.active = !isAd;

@@ -29,7 +29,7 @@ export class GoodsView extends UIItemTemplate.with({
 
   /** Null: free. */
   get price() {
-    return this.game.shopManager.getShopGoodsPrice(this.data.info.price);
+    return this.game.shopManager.getPriceHere(this.data);
   }
 
   override dataChanged() {

@@ -81,6 +81,14 @@ export class ShopManager {
     return null;
   }
 
+  /** What the player pays for goods here: where no videos play, diamonds in place of one. Null: free. */
+  getPriceHere({ info }: Entry): CostIdNumData | null {
+    const { platform, staticConfig } = this.game;
+    const price = this.getShopGoodsPrice(info.price);
+    if (platform.hasVideos || !this.isAdPrice(price)) return price;
+    return { costId: EMValueItemId.Diamond, costNum: staticConfig.SettingConfig.adSkipCost };
+  }
+
   /** Costs a video, or diamonds in its place. */
   isAdPrice(price: CostIdNumData | null) {
     return this.isSpecial(price, EMSpecialItemType.Ad);
@@ -102,7 +110,7 @@ export class ShopManager {
 
   /** Can be had for nothing, or for a video. */
   isGift(entry: Entry) {
-    const price = this.getShopGoodsPrice(entry.info.price);
+    const price = this.getPriceHere(entry);
     return (!price?.costNum || this.isAdPrice(price)) && !this.isSellOut(entry);
   }
 

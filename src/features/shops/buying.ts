@@ -1,7 +1,7 @@
 import { SwitchKeys } from '../../app/SwitchKeys';
 import { UIText } from '../../app/UIText';
 import type { GameApplication } from '../../game/GameApplication';
-import type { GDAward } from '../../generated/records';
+import { EMBounsType, type GDAward } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
 import { AdBonusPoint } from '../../platform/IPlatform';
 import { pressedButton } from '../../ui/helpers/presses';
@@ -32,12 +32,18 @@ export async function buyGoods(game: GameApplication, entry: ShopGoodsEntry) {
  */
 export async function buyForItems(game: GameApplication, entry: ShopGoodsEntry, count = 1) {
   const { rootModel, shopManager } = game;
-  const price = shopManager.getShopGoodsPrice(entry.info.price);
+  const price = shopManager.getPriceHere(entry);
   if (price && !rootModel.IsEnough(price.costId, price.costNum * count)) {
     await tellShortage(game, price.costId, price.costNum * count);
     return false;
   }
-  return showBought(game, await send(() => rootModel.player!.requestShopBuy(count, entry.goodsId)));
+  const player = rootModel.player!;
+  const isForVideo = shopManager.isAdPrice(shopManager.getShopGoodsPrice(entry.info.price));
+  const buy = () =>
+    isForVideo
+      ? player.requestAdShopBuy(entry.goodsId, EMBounsType.CostDiamond)
+      : player.requestShopBuy(count, entry.goodsId);
+  return showBought(game, await send(buy));
 }
 
 /** Offers the goods for a video, or for diamonds. `onBought` runs when they have come. */

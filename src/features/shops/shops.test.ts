@@ -72,6 +72,15 @@ test('who holds all the arena tickets that he can is sold no more of them, whate
   }
 });
 
+test('where no videos play, what costs one is sold for diamonds', async () => {
+  const game = await openMarket({ items: { diamond: 50, boostTicket: 0 } });
+  const goods = game.rows('UIItemsEx_JiaSuJuan')[1];
+  expect([goods.isVisible('spAd'), goods.isVisible('UICostIdNum')]).toEqual([false, true]);
+  await goods.tap();
+  await game.tap('btnBuy');
+  expect([held(game, Value.BoostTicket), held(game, Value.Diamond)]).toEqual([2, 30]);
+});
+
 test('a tab has a dot for a gift, also when the videos of the day are watched', async () => {
   const game = await openMarket();
   const goods = game.server.players[0].get(GDShopData).shops.get(EMUIShopType.GemShop)!.goods;

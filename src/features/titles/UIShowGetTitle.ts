@@ -1,4 +1,5 @@
 import { getItemConfigName } from '../../app/configTexts';
+import { StringUtil } from '../../app/StringUtil';
 import { UIText } from '../../app/UIText';
 import { Label, Node, Skeleton, Sprite } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
@@ -40,7 +41,7 @@ export class UIShowGetTitle extends Panel.with({
 
     const end = game.timerManager.timestamps.frame + SHOWN;
     countdown(game, this.scope, this.labTime, () => end, {
-      format: (seconds) => `${seconds}${UIText.nSecondsHouCLosedUI}`,
+      format: (seconds) => StringUtil.stringFormat(UIText.nSecondsHouCLosedUI, seconds),
       onEnd: () => this.onBtnClosedClick(),
     });
   }

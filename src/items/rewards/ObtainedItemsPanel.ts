@@ -1,3 +1,4 @@
+import { StringUtil } from '../../app/StringUtil';
 import { Button, Label, Node, ScrollView, tween } from '../../engine';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { fillRows } from '../../ui/lists/rows';
@@ -64,7 +65,8 @@ export abstract class ObtainedItemsPanel extends Panel.with({
   }
 
   private showTime() {
-    this.labTime.string = this.secondsLeft + this.game.languageManager.getText('nSecondsHouCLosedUI');
+    const text = this.game.languageManager.getText('nSecondsHouCLosedUI');
+    this.labTime.string = StringUtil.stringFormat(text, this.secondsLeft);
   }
 
   override onBtnClosedClick() {

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { type Game, play } from '../../../tests/play';
+import { gemsOf } from '../../features/gems/shapes';
 import { EMBattleTeamSide, GDPlayer, GDPlayerBaseInfo } from '../../generated/records';
 
 /** Taps the task, and then what the hand points at, until it points at nothing. */
@@ -50,4 +51,22 @@ test('the hand leads on into a tower run that has begun', async () => {
   await game.app.towerManager.getInfo()!.requestJoin();
   await followHand(game);
   expect(game.panels).toContain('UITowerSecond');
+});
+
+test('the hand shows how to lay a gem also to those who read the help first', async () => {
+  const game = await play({ mainTasks: 99, gems: { owned: [[gemsOf(1)[0].id]] } });
+  const { guideManager } = game.app;
+  await game.tap('slotGemSlot');
+  await game.tap('btnEnter');
+  const step = game.app.staticConfig.GuideConfigList.find(({ uiBtn }) => uiBtn === 'btnStartXiangQian')!;
+  guideManager.startGuide(step.id);
+  await game.pass(500);
+  await game.tap('btnHelp');
+  await game.pass(500);
+  await game.tap('btnClosed');
+  await game.pass(500);
+  expect(game.node.findByName('guideLayer')?.active).toBe(true);
+  await game.tap('btnStartXiangQian');
+  await game.pass(500);
+  expect([guideManager.guideData.value?.uiBtn, game.node.findByName('guideLayer')?.active]).toEqual(['landing', true]);
 });

@@ -5,8 +5,17 @@ import { watchNews } from '../../app/watchNews';
 import { EMValueItemId } from '../../items/enums';
 import type { Panel } from '../../ui/Panel';
 
-/** The slots of the main screen announce these themselves. */
-const SLOTS = Object.values(SLOT_FUNCTIONS);
+/** Whose names are short on their tiles: a message has room for all of it. */
+const FULL_NAMES: Partial<Record<EMFunctionType, keyof typeof UIText>> = {
+  [EMFunctionType.NewPlayer]: 'UIActivityNewPlayer_party',
+  [EMFunctionType.ActivityCombineServer]: 'UIActivityCombineServer_title',
+  [EMFunctionType.ActivityHarvest]: 'harvest_title',
+  [EMFunctionType.ActivityHolidaySpring]: 'spring_title',
+  [EMFunctionType.ActivityHoliday51]: 'mayDay_title',
+};
+
+/** What says nothing to a player, or says it itself: a menu, and the slots of the main screen. */
+const UNTOLD = [EMFunctionType.Other, ...Object.values(SLOT_FUNCTIONS)];
 
 /** Milliseconds for which an attack is news. */
 const NEWS = 60_000;
@@ -35,8 +44,8 @@ export class UIMainListener {
     for (const type of functionManager.unlockedBy(task)) {
       if (!functionManager.isThere(type)) continue;
       functionManager.markNew(type);
-      const name = UIText[`function_${EMFunctionType[type]}` as keyof typeof UIText];
-      if (name && !SLOTS.includes(type)) messagePromptManager.onNewFunctionOpen(name);
+      const name = UIText[FULL_NAMES[type] ?? (`function_${EMFunctionType[type]}` as keyof typeof UIText)];
+      if (name && !UNTOLD.includes(type)) messagePromptManager.onNewFunctionOpen(name);
     }
   }
 

@@ -9,8 +9,8 @@ interface TileProps extends ElementProps {
 }
 
 /** The function's name: the text that also announces it. */
-const Name = ({ type, ...props }: ElementProps & { type: EMFunctionType; size: 22 | 24 }) => (
-  <Outlined text={`function_${EMFunctionType[type]}`} bottom={0} align="center" {...props} />
+const Name = ({ type, ...props }: ElementProps & { type: EMFunctionType }) => (
+  <Outlined text={`function_${EMFunctionType[type]}`} size={22} bottom={0} align="center" {...props} />
 );
 
 const Shine = ({ name }: { name: string }) => (
@@ -27,7 +27,7 @@ interface FunctionTileProps extends TileProps {
 }
 
 /** The way into a function (`UIMainFunctionBtn`): grey with a lock until the player has unlocked it. */
-export function FunctionTile({ type, icon, moving, beyond = 8, children, ...props }: FunctionTileProps) {
+export function FunctionTile({ type, icon, moving, beyond = 6, children, ...props }: FunctionTileProps) {
   return (
     <Stack view="UIMainFunctionBtn" props={{ data: type }} width={100} height={116} {...props}>
       <Shine name="UIMainFunctionOpenListener" />
@@ -39,7 +39,7 @@ export function FunctionTile({ type, icon, moving, beyond = 8, children, ...prop
         <Stack name="objOpen" image="ui_btn_tile" size={92} top={0} hidden>
           {moving ? <Skeleton name="iconMoving" skeleton={moving} size={66} /> : <Image image={icon} size={66} />}
         </Stack>
-        <Name type={type} size={24} left={-beyond} right={-beyond} />
+        <Name type={type} left={-beyond} right={-beyond} />
         <RedDot name="objRed" top={-4} right={0} />
       </Button>
       {children}
@@ -54,7 +54,7 @@ export function ActivityTile({ type, icon, ...props }: TileProps) {
       <Shine name="listener" />
       <Button name="btn" fill>
         <Image name="icon" image={icon} size={72} top={0} />
-        <Name name="labName" type={type} size={22} left={-6} right={-6} />
+        <Name name="labName" type={type} left={-6} right={-6} />
         <RedDot name="objRed" top={-4} right={4} />
       </Button>
     </Stack>

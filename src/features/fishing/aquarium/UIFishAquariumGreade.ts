@@ -32,6 +32,8 @@ export class UIFishAquariumGreade extends Panel.with({
   busyLabTimeCD: Label,
   red_btnjiasu: Node,
   btnAD: Node,
+  /** On the button and its grey look: what shortens the wait. */
+  labADs: [Label],
   busyLabBtnAD: Label,
   btnADGray: Node,
   labBtnADGray: Label,
@@ -43,6 +45,8 @@ export class UIFishAquariumGreade extends Panel.with({
 
   override onShow(game: GameApplication) {
     const { fishManager, gameDataManager, staticConfig } = game;
+    const way = game.platform.hasVideos ? UIText.reduceTime : UIText.reduceTimeForDiamonds;
+    for (const label of this.labADs) label.string = way;
     this.busyLabBtnAD.string = gameDataManager.getSecondTime(
       staticConfig.SettingConfig.fishBoxUpgradeAdVideoReduceTime,
     );

@@ -239,7 +239,7 @@ export default [
             <Label text="UIFishAquariumGreade_busy" size={30} color="title" bold />
             <Countdown name="busyLabTimeCD" sample="23:59:59" fontSize={40} color="text" />
             <Row gap={24}>
-              <PrimaryButton name="btnJiaSu" text="UIAddSpeed_title" onClick="onBtnJiaSuClick">
+              <PrimaryButton name="btnJiaSu" text="UIAddSpeed_useTickets" onClick="onBtnJiaSuClick">
                 <RedDot name="red_btnjiasu" />
               </PrimaryButton>
               <Stack width={240} height={92}>
@@ -252,7 +252,7 @@ export default [
                   padding={[8, 24, 16, 24]}
                   onClick="onBtnADClick"
                 >
-                  <Outlined text="reduceTime" size={26} outline="outlineGreen" />
+                  <Outlined name="labADs" sample={['缩短时间', 'Use Diamonds']} size={26} outline="outlineGreen" />
                   <Outlined name="busyLabBtnAD" sample="00:30:00" size={24} outline="outlineGreen" />
                 </Button>
                 <Column
@@ -265,7 +265,7 @@ export default [
                   y={0}
                   hidden
                 >
-                  <Outlined text="reduceTime" size={26} outline="outlineGrey" />
+                  <Outlined name="labADs" sample={['缩短时间', 'Use Diamonds']} size={26} outline="outlineGrey" />
                   <Outlined name="labBtnADGray" sample="00:30:00" size={24} outline="outlineGrey" />
                 </Column>
               </Stack>

@@ -18,6 +18,7 @@ export interface GemDrop {
   gem: GDItem;
   /** The middle of the gem. */
   place: Point;
+  finger: Point;
   /** The middle of the upper left cell of its shape. */
   corner: Point;
   isTap: boolean;
@@ -105,7 +106,13 @@ export class DragGemIcon extends View.with({ gemIcon: GemIcon }) {
     const { gemIcon, held, node } = this;
     const corner = gemIcon.placeOf({ x: 0, y: 0 });
     const isTap = Math.abs(touch.x - touch.startX) <= TAP && Math.abs(touch.y - touch.startY) <= TAP;
-    return { gem: held!.gem, place: node.toWorld(), corner: gemIcon.node.toWorld(corner.x, corner.y), isTap };
+    return {
+      gem: held!.gem,
+      place: node.toWorld(),
+      finger: { x: touch.x, y: touch.y },
+      corner: gemIcon.node.toWorld(corner.x, corner.y),
+      isTap,
+    };
   }
 
   /** Also when the system takes the finger away: the gem falls where it is. */

@@ -184,11 +184,13 @@ export class GemBoard extends UIItemTemplate.with({
     else this.tellWhy(drop);
   }
 
-  /** Of a gem that goes back although the player has brought it to the board. */
-  private tellWhy({ place }: GemDrop) {
-    const { x, y } = this.node.toLocal(place.x, place.y);
+  /** Of a gem that goes back although the player has brought it to the board: it floats above his finger. */
+  private tellWhy({ finger, place }: GemDrop) {
     const { width, height } = this.node;
-    const isHere = Math.abs(x) < width / 2 && Math.abs(y) < height / 2;
+    const isHere = [finger, place].some((point) => {
+      const { x, y } = this.node.toLocal(point.x, point.y);
+      return Math.abs(x) < width / 2 && Math.abs(y) < height / 2;
+    });
     if (isHere && !this.work.isSwitching) this.game.guiTipsManager.showTips('UIGemPanel_noRoom');
   }
 

@@ -1,6 +1,7 @@
 import { countText } from '../../../app/amounts';
 import { ClientUtil } from '../../../app/ClientUtil';
 import { getAttributeConfigName } from '../../../app/configTexts';
+import { UIText } from '../../../app/UIText';
 import { Label, Node, Sprite } from '../../../engine';
 import type { EMGemRule } from '../../../generated/records';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
@@ -24,7 +25,7 @@ export class UIGemPanelXQBaseProItem extends UIItemTemplate.with({
     const attribute = staticConfig.getAttributeConfigById(proId);
     const name = attribute ? getAttributeConfigName(game, attribute) : '';
     const signed = (value: number) => (value < 0 ? '' : '+') + ClientUtil.formatPropertyValueById(proId, value);
-    this.labNameAndValue.string = name + signed(proNum);
+    this.labNameAndValue.string = name + UIText.unitGap + signed(proNum);
     scope.watch(
       () => units(ruleId),
       (count) => {

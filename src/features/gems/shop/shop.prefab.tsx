@@ -31,7 +31,17 @@ const widthOf = (columns: number) => columns * (SOLD + GAP) - GAP;
 const goods = (view: string, width: number, more?: ButtonProps['children']) => (
   <Button view={view} image="ui_card" width={width} height={260} onClick="onBtnClick">
     <Column fill={[12, 8]} gap={4} justify="between">
-      <Label name="labName" sample="匠师图纸" size={26} color="title" bold width={width - 20} align="center" />
+      <Label
+        name="labName"
+        sample="匠师图纸"
+        size={26}
+        color="title"
+        bold
+        width={width - 20}
+        height={64}
+        wrap
+        align="center"
+      />
       <GoodsPicture size={116} />
       <GoodsPrice width={width - 24} />
     </Column>
