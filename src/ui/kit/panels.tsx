@@ -41,8 +41,7 @@ export function Title({
     <Stack
       name={ribbonName}
       image={ribbon === 'red' ? 'ui_title' : `ui_title_${ribbon}`}
-      minWidth={420}
-      maxWidth={480}
+      {...(props.width === undefined && { minWidth: 420, maxWidth: 480 })}
       height={84}
       padding={[0, 48, 12, 48]}
       {...props}

@@ -200,9 +200,7 @@ test('what is still on the market when the festival ends comes back by itself', 
   await game.rows('list')[0].tap('提交委托');
   await game.tap('立即提交');
   expect(held(game)).toEqual([20, 5, 0]);
-  await game.pass(7 * SECOND, 100);
-  await game.until(() => game.tips.length > 0);
-  await game.pass(SECOND);
+  await game.pass(8 * SECOND, 100);
   expect([game.tips, game.panels.at(-1), held(game)]).toEqual([['烟花庆典活动已结束'], 'UIMain', [20, 500, 0]]);
   expect(game.app.actFireworksManager.getMarketDelegateList()).toEqual([]);
 });
