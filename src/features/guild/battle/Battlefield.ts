@@ -35,7 +35,7 @@ import { makeReport } from '../../battles/reports/makeReport';
 import { Guilds } from '../Guilds';
 import { type Field, groundState, isBuilding, isUsedUp } from './groundRules';
 import { type Deed, GROUNDS } from './grounds';
-import { nextEnergyAt } from './memberRules';
+import { nextEnergyAt, placeOf } from './memberRules';
 
 /** Of whoever loses a fight, in ms. */
 const INJURY = 30_000;
@@ -299,8 +299,9 @@ export class Battlefield implements Field {
     const member = this.memberOf(player);
     if (this.ground.isFinish || !this.partyOf(player)) refuse('GB_CLOSED');
     if (member.status === Status.Injured) refuse('GB_INJURED');
-    const holds = member.status === Status.Attack && Number(member.statusValue) === mayHold;
-    if (member.status !== Status.Idle && !holds) refuse('GB_BUSY');
+    const { slotId, status } = placeOf(this, member, player.id);
+    const holds = status === Status.Attack && slotId === mayHold;
+    if (status !== Status.Idle && !holds) refuse('GB_BUSY');
     this.recover(player);
     if (member.energy < cost) refuse('GB_NO_ENERGY');
     if (member.energy === this.base.energyMax) member.energyRecoverLastTime = this.server.clock.now();

@@ -83,6 +83,24 @@ test('he explores the fog and gathers wood, which costs energy', async () => {
   expect(map.energy).toBeGreaterThan(energy - 2);
 });
 
+test('who holds a stronghold gathers on one of its grounds at a time', async () => {
+  const game = await play({ guildBattle: 'holding' });
+  const { gbMapManager: map } = game.app;
+  await map.reqGroundInfo();
+  const [me] = game.server.players;
+  const [field] = game.server.get(GuildBattles).fields.values();
+  const [first, second] = map.getMapConf(Number(field.memberOf(me).statusValue))!.ownSlots;
+  game.server.change(() => {
+    for (const id of [first, second]) field.partyOf(me).explore.openSlots.set(id, true);
+  });
+  await map.reqCollection(first);
+  await expect(map.reqCollection(second)).rejects.toBeUndefined();
+  game.expectError('GB_BUSY');
+  await map.reqGiveUpCollection(first);
+  await map.reqCollection(second);
+  expect(field.memberOf(me).status).toBe(Status.Attack);
+});
+
 test('who has given up is out of this battle, and its award is not for him', async () => {
   const game = await play({ guildBattle: 'battle' });
   await fight(game);
