@@ -27,6 +27,17 @@ import { benchScene } from './scene';
 import { benchStart } from './start';
 import { benchWatches } from './watches';
 
+/** The most of each kind of figure, by what its name says. */
+const LIMITS: [name: RegExp, most: number][] = [
+  [/^decode vs protobufjs/, 3],
+  [/^encode vs protobufjs/, 4],
+  [/^open .*, ms$/, 16],
+  [/99 of 100 frames, ms$/, 4],
+  [/^first download, MB$/, 1],
+  [/^page, MB$/, 150],
+  [/^times a bare page$/, 2],
+];
+
 // The start comes before all that would warm the client up for it.
 for (const bench of [
   benchCodec,
@@ -57,6 +68,11 @@ for (const bench of [
   benchMemory,
   benchMiniGame,
 ]) {
-  for (const [name, value] of Object.entries(await bench())) console.log(`${name}: ${Number(value.toFixed(2))}`);
+  for (const [name, value] of Object.entries(await bench())) {
+    const limit = LIMITS.find(([pattern]) => pattern.test(name))?.[1] ?? Infinity;
+    const isOver = value > limit;
+    if (isOver) process.exitCode = 1;
+    console.log(`${name}: ${Number(value.toFixed(2))}${isOver ? `, more than ${limit}!` : ''}`);
+  }
 }
 process.exit();
