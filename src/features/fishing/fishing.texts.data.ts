@@ -6,7 +6,7 @@ export default [
     powerNotEnough: ['钓鱼体力不足', 'You need more energy'],
     noSetFishBait: ['请先选择鱼饵', 'Choose your bait first'],
     UIFishEntrust_tips_bait: ['鱼饵不足，请更换鱼饵', 'You’re out of this bait. Choose another.'],
-    toOpenAtlas: ['完成前置任务,开启图鉴', 'Complete more main tasks to unlock the Atlas'],
+    toOpenAtlas: ['完成前置任务,开启图鉴', 'Complete more tasks to unlock the Fish Book'],
     fishEntrustIsEnd: ['自动钓鱼已结束', 'Auto-Fishing has stopped'],
 
     UIFishing: ['正在钓鱼，请稍候', 'Your line is in the water'],
@@ -24,19 +24,19 @@ export default [
     UIFishMain_gift: ['礼包', 'Packs'],
     UIFishMain_auto: ['委托', 'Auto'],
     UIFishMain_box_finish: ['委托开箱已完成', 'Auto-Open has stopped'],
-    UIFishAtlas_title: ['图鉴', 'Atlas'],
+    UIFishAtlas_title: ['图鉴', 'Fish Book'],
     UIFishPacks_daily: ['每日渔获礼包', 'Daily Pack'],
 
     // Grounds and baits
-    UIFishGround_title: ['渔场', 'Grounds'],
+    UIFishGround_title: ['渔场', 'Spots'],
     UIFishGround_lock: ['敬请期待', 'Coming soon'],
     UIFishGround_cur: ['正在这里钓鱼', 'You’re fishing here'],
     UIFishGround_open: ['已解锁', 'Unlocked'],
     zanweijiesuo: ['暂未解锁', 'Locked'],
     UIFishGround_go: ['前往渔场', 'Go'],
     UIFishGround_unlock: ['解锁任务', 'Unlock Tasks'],
-    UIFishGround_unlock_limit: ['先解锁前面的渔场', 'Unlock the grounds before this one first'],
-    UIFishGround_unlock_after: ['该渔场尚未开放', 'Nobody can fish here yet'],
+    UIFishGround_unlock_limit: ['先解锁前面的渔场', 'Unlock the earlier spots first'],
+    UIFishGround_unlock_after: ['该渔场尚未开放', 'This spot isn’t open yet'],
     UIFishBait_title: ['更换鱼饵', 'Bait'],
     UIFishBait_change: ['更换', 'Use'],
     UIFishBait_inUse: ['使用中', 'In use'],
@@ -97,8 +97,8 @@ export default [
   errors({
     FISH_RUNNING: ['鱼还没上钩，请耐心等待', 'Nothing has bitten yet. Be patient!'],
     FISH_WAITS: ['请先处理刚钓到的鱼', 'Decide what to do with your last catch first'],
-    FISH_NO_CATCH: ['没有需要处理的渔获', 'No catch is waiting for you'],
+    FISH_NO_CATCH: ['没有需要处理的渔获', 'You haven’t caught anything'],
     FISH_BOX_FULL: ['水族箱里没有它的位置了', 'Your aquarium has no room for this fish'],
-    FISH_NO_ORDER: ['没有订单需要它', 'No order needs this fish'],
+    FISH_NO_ORDER: ['没有订单需要它', 'Nobody has ordered this fish'],
   }),
 ];

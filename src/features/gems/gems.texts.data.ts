@@ -10,7 +10,7 @@ export default [
     UIGemstoneShop_special: ['特级', 'Superb'],
     UIGemstoneShop_work: ['工匠级', 'Artisan'],
     UIGemstoneShop_master: ['大师级', 'Master'],
-    UIGemstoneShop_takeEffect: ['仅{0}宝石生效', 'Only {0} gems'],
+    UIGemstoneShop_takeEffect: ['仅{0}宝石生效', 'Only {0} gems count'],
     UIGemstoneShop_comma: ['、', ', '],
 
     // The panel
@@ -34,7 +34,7 @@ export default [
     // Combining
     UIGemPanel_title_hecheng: ['宝石合成', 'Combine Gems'],
     UIGemPanel_hecheng_tip: ['放入三颗品质相同的宝石', 'Put in three gems of the same quality'],
-    UIGemPanel_hecheng_tip1: ['失败时会失去其中一颗', 'If it fails, you lose one of them'],
+    UIGemPanel_hecheng_tip1: ['失败时会失去其中一颗', 'If it fails, you’ll lose one of them'],
     UIGemPanel_needCompound: ['请放入品质相同的宝石', 'All three need the same quality'],
     UIGemPanel_best: ['宝石已到达最高等级', 'This gem can’t get any better'],
     UIGemPanel_success: ['合成成功', 'Success!'],

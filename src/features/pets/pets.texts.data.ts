@@ -23,7 +23,7 @@ export default [
     ],
 
     // Eggs
-    PetManager_ts_nofind: ['没有找到这种宠物蛋', 'There’s no such egg'],
+    PetManager_ts_nofind: ['没有找到这种宠物蛋', 'This egg doesn’t exist'],
     PetManager_ts_noConfig: ['这种宠物蛋暂时不能购买', 'This egg isn’t for sale right now'],
     UIPetEggItem_ts_cwlbz: ['宠物栏已满', 'You have no room for another pet'],
 
@@ -92,7 +92,7 @@ export default [
     UIPetFuseEntrust_tips_no_egg: ['没有可购买的宠物蛋', 'There are no eggs for sale'],
     UIPetFuseEntrust_tips_slot_max: ['宠物栏已满，没有可合成的宠物', 'No room left, and no pets to merge'],
     UIPetFuseEntrust_tips_free: ['。免费蛋由你自己来开！', '. The free eggs are yours to open!'],
-    propItemNotEnough: ['{0}不足', '{0}: you need more'],
+    propItemNotEnough: ['{0}不足', 'You need more {0}'],
 
     // A mystery pet is used up: the pet that is lost, the new level and the new pet
     UIPetMysteryUseConfirm_desc: ['{0}将变为{1}的{2}', '{0} turns into {2} (Lv. {1})'],
