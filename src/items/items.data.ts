@@ -440,7 +440,7 @@ export default [
       subtype: 48,
       quality: Blue_3,
       name: ['鞭炮', 'Firecracker'],
-      desc: ['噼里啪啦，热热闹闹。', 'Crackles and bangs for a merry time.'],
+      desc: ['噼里啪啦，热热闹闹。', 'Crackle, bang, hooray!'],
       icon: 'item_firecracker',
     },
     {

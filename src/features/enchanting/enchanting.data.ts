@@ -106,7 +106,7 @@ export default [
     UIEnchanting_text_xiaohaoCaiLiao: ['消耗材料', 'You Need'],
     UIEnchanting_fumo: ['附魔', 'Enchant'],
     UIEnchanting_maxLevel: ['附魔已达最高等级', 'Max level'],
-    UIEnchanting_maxLevelTip: ['延长激活时间，属性持续生效', 'Keep it active, and it keeps working'],
+    UIEnchanting_maxLevelTip: ['延长激活时间，属性持续生效', 'Keep it active to keep its bonus'],
     UIEnchanting_activeSlots: ['激活部位 {0}/{1}', 'Active slots {0}/{1}'],
     jiHuoIng: ['激活中', 'Active'],
     UIEnchanting_text_jixuFuMo_time: [

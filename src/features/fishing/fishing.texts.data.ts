@@ -34,7 +34,7 @@ export default [
     UIFishGround_open: ['已解锁', 'Unlocked'],
     zanweijiesuo: ['暂未解锁', 'Locked'],
     UIFishGround_go: ['前往渔场', 'Go'],
-    UIFishGround_unlock: ['解锁任务', 'Unlock Tasks'],
+    UIFishGround_unlock: ['解锁任务', 'To Unlock'],
     UIFishGround_unlock_limit: ['先解锁前面的渔场', 'Unlock the earlier spots first'],
     UIFishGround_unlock_after: ['该渔场尚未开放', 'This spot isn’t open yet'],
     UIFishBait_title: ['更换鱼饵', 'Bait'],

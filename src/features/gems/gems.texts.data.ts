@@ -21,7 +21,7 @@ export default [
     UIGemPanel_btn_buygem: ['购买', 'Buy'],
     UIGemPanel_btn_hecheng: ['合成', 'Combine'],
     UIGemPanel_btn_buytuzhi: ['购买', 'Buy'],
-    UIGemPanel_startxiang: ['开始镶嵌', 'Set Gems'],
+    UIGemPanel_startxiang: ['开始镶嵌', 'Place Gems'],
     UIGemPanel_change: ['更换图纸', 'Change'],
     UIGemPanel_back: ['返回', 'Back'],
     UIGemPanel_fanganType: ['方案', 'Plan '],
@@ -42,7 +42,7 @@ export default [
 
     // Tips
     UIGemTips_btn_sure: ['确定', 'OK'],
-    UIGemTips_none: ['未镶嵌宝石', 'No gems set yet'],
+    UIGemTips_none: ['未镶嵌宝石', 'No gems placed yet'],
 
     // Blueprints
     UIGemstoneBlueprintChanged_title_change: ['图纸更换', 'Change Blueprint'],

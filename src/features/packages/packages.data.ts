@@ -74,7 +74,7 @@ const PACKS: Record<number, Pack> = {
       ],
     },
     {
-      name: ['羽翼周礼', 'Weekly Wings'],
+      name: ['羽翼周礼', 'Weekly Feathers'],
       yuan: 30,
       limitReset: 'week',
       items: [

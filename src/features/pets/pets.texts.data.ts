@@ -19,7 +19,7 @@ export default [
     PetManager_ts_fstips: ['擅长防御，战斗时挡在你身前。', 'A strong defender. It fights in front of you.'],
     PetManager_ts_gstips: [
       '攻守兼备，可以站在你身前或身后。',
-      'Good at both. It fights in front of you or behind you, as you like.',
+      'Good at both. It can fight in front of you or behind you.',
     ],
 
     // Eggs
@@ -83,7 +83,7 @@ export default [
 
     // What comes of two pets
     UIPetFuse_ts_locked: ['宠物已锁定', 'One of them is locked'],
-    UIPetFuse_ts_maxLv: ['它已经满级了', 'It has reached max level'],
+    UIPetFuse_ts_maxLv: ['它已经满级了', 'It’s already at max level'],
     UIPetFuse_ts_noFuse: ['只有同品质的宠物才能合成', 'Only pets of the same quality can merge'],
 
     // Automatic merging

@@ -60,7 +60,7 @@ const GOODS: Goods[] = [
     icon: 'trade_lemon',
     price: 8,
     rise: ['船医说，下一船水手都要吃柠檬。', 'The ship’s doctor wants lemons for every sailor on the next boat.'],
-    fall: ['南方的柠檬园今年大丰收。', 'The lemon groves of the south can hardly carry their fruit.'],
+    fall: ['南方的柠檬园今年大丰收。', 'The southern lemon groves are bursting with fruit.'],
   },
   {
     name: ['羊毛', 'Wool'],
@@ -73,14 +73,14 @@ const GOODS: Goods[] = [
     name: ['蜂蜜', 'Honey'],
     icon: 'trade_honey',
     price: 22,
-    rise: ['一头熊闯进了蜂场。', 'A bear has found the beekeeper’s yard.'],
+    rise: ['一头熊闯进了蜂场。', 'A bear has found the beehives.'],
     fall: ['满山的花都开了，蜜蜂忙坏了。', 'The hills are in bloom, and the bees are working overtime.'],
   },
   {
     name: ['茶叶', 'Tea'],
     icon: 'trade_tea',
     price: 32,
-    rise: ['女王要办一场千人茶会。', 'The queen has asked a thousand guests to tea.'],
+    rise: ['女王要办一场千人茶会。', 'The queen has invited a thousand guests to tea.'],
     fall: ['听说城里人都改喝咖啡了。', 'They say the whole town drinks coffee these days.'],
   },
   {
@@ -139,7 +139,7 @@ const rumour = (index: number, rises: boolean) => {
     rises,
     desc: rises ? rise : fall,
     trueback: news(rises ? '果然涨价了！' : '果然跌价了！', `${rises ? soared : dropped}, just as they said!`),
-    falseback: news('的传言是假的，价格没变。', 'a false rumour, the price is as usual.'),
+    falseback: news('的传言是假的，价格没变。', 'just a rumour, the price hasn’t changed.'),
     reverseback: news(rises ? '不涨反跌！' : '不跌反涨！', `quite the opposite, ${rises ? dropped : soared}!`),
   };
 };

@@ -8,7 +8,7 @@ export default [
       name: ['水族箱', 'Aquarium'],
       desc: [
         '放入水族箱的鱼会提升角色的属性，鱼越长效果越好。\n水族箱等级越高，能养的鱼越多。',
-        'The fish in your aquarium make you stronger. The longer a fish, the more it does.\nUpgrade the aquarium to make room for more.',
+        'The fish in your aquarium make you stronger. The longer the fish, the more it helps.\nUpgrade the aquarium to make room for more.',
       ],
     },
   ]),

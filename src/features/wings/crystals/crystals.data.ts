@@ -237,7 +237,7 @@ export default [
     UIWingCrystalBag_lock: ['锁定', 'Lock'],
     UIWingCrystalBag_unlock: ['解锁', 'Unlock'],
     UIWingCrystalBag_feed: ['升级', 'Upgrade'],
-    UIWingCrystalBag_wear: ['镶嵌', 'Set In'],
+    UIWingCrystalBag_wear: ['镶嵌', 'Put In'],
     UIWingCrystalBag_off: ['卸下', 'Take Out'],
     UIWingCrystalBag_elsewhere: ['已镶嵌在别处', 'In another socket'],
     UIWingCrystalBag_none: ['还没有水晶', 'You have no crystals yet'],

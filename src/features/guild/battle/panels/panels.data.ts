@@ -89,7 +89,7 @@ export default [
     UIGuildBattleResource_use: ['用途', 'Use'],
     UIGuildBattleResource_left: ['剩余储量', 'Left'],
     UIGuildBattleResource_player: ['驻守者', 'Who’s here'],
-    UIGuildBattleResource_state: ['状态', 'State'],
+    UIGuildBattleResource_state: ['状态', 'Status'],
     UIGuildBattleResource_energy: ['行动力消耗', 'Energy'],
     UIGuildBattleResource_self: ['你在这里', 'You’re here'],
     UIGuildBattleResource_mate: ['团员在这里', 'Held by your guild'],
