@@ -1,4 +1,5 @@
 import { type ItemCount, table, texts } from '../../app/data';
+import { howOften } from '../../app/howOften';
 import { EMValueItemId as Value } from '../../items/enums';
 import { packShop } from '../shops/packShop';
 
@@ -58,7 +59,7 @@ export default [
       activity: 'combineServerTasks',
       counts: 'levelUp' as const,
       request: levels,
-      desc: [`升级 ${levels} 次`, `Level up ${levels} times`] as [string, string],
+      desc: [`升级 ${levels} 次`, `Level up ${howOften(levels)}`] as [string, string],
       rewards: [[Value.Ticket, 2 * levels]] as ItemCount[],
       group: 3,
     })),

@@ -98,7 +98,7 @@ export default [
     UIGolry_up: ['晋升', 'Advance'],
     UIGolry_notYet: ['领取全部训练任务后才能晋升', 'Claim all task rewards to advance'],
     UIGolry_next: ['晋升奖励', 'Rewards'],
-    UIGolry_level: ['荣耀{0}级', 'Glory {0}'],
+    UIGolry_level: ['荣耀{0}级', 'Knight Level {0}'],
     UIGolry_noRank: ['预备骑士', 'Recruit'],
   }),
 
