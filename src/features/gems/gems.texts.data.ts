@@ -10,7 +10,7 @@ export default [
     UIGemstoneShop_special: ['特级', 'Superb'],
     UIGemstoneShop_work: ['工匠级', 'Artisan'],
     UIGemstoneShop_master: ['大师级', 'Master'],
-    UIGemstoneShop_takeEffect: ['仅{0}宝石生效', 'Only {0} gems count'],
+    UIGemstoneShop_takeEffect: ['仅{0}宝石生效', 'Only {0} gems'],
     UIGemstoneShop_comma: ['、', ', '],
 
     // The panel
