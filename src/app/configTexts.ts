@@ -2,6 +2,7 @@ import type { GameApplication } from '../game/GameApplication';
 import type { Row } from './data';
 import { LanguageType } from './LanguageType';
 import { StringUtil } from './StringUtil';
+import { severalOf } from './severalOf';
 import { UIText } from './UIText';
 
 // Texts of the game data. Its translated columns read in the current language by themselves.
@@ -48,6 +49,12 @@ export {
 /** What lies on a field of a home, with its level. */
 export function getHomeResourceTitle({ name, level }: Row<'HomeResource'>) {
   return StringUtil.stringFormat(UIText.homeResourceTitle, '', level, name);
+}
+
+/** The name of what the player lacks, and what is said of it. A language may have the name within the text. */
+export function getShortageText({ name }: { readonly name: string }, text = UIText.notEnough) {
+  const several = severalOf(name);
+  return text.includes('{0}') ? StringUtil.stringFormat(text, several) : several + text;
 }
 
 /** A text of the global settings. */

@@ -21,17 +21,17 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       ['宝箱升级', 'Upgrading Your Chest'],
       [
         '宝箱等级越高，越容易开出高品质装备。\n集齐升级订单后即可开始升级，升级需要时间。\n加速券、视频和骑士团的帮助都能缩短时间。',
-        'The higher your chest’s level, the better the gear inside.\nFill its orders to start an upgrade. An upgrade takes time.\nBoost tickets, videos and your guild make it faster.',
+        'The higher your chest’s level, the better the gear inside.\nBuy all the scrolls to start an upgrade, then wait for it to finish.\nBoost tickets, videos and your guild make it faster.',
       ],
     ],
   ],
   宝石2: [
     [
       2,
-      ['宝石镶嵌', 'Setting Gems'],
+      ['宝石镶嵌', 'Placing Gems'],
       [
         '把宝石拖到图纸上即可镶嵌，拖回背包即可取下。\n每张图纸按自己的规则把宝石变成属性：数颜色、数宝石、数空格，或要求填满。\n有的图纸只认几种品质的宝石，其余的会变灰。',
-        'Drag gems onto your blueprint, or back into your bag.\nEach blueprint has its own rules. It may count colours, gems or empty cells, or ask for a full board.\nSome only count certain qualities. The other gems turn grey.',
+        'Drag gems onto your blueprint, or back into your bag.\nEach blueprint has its own rules: it may count colours, gems or empty cells, or ask you to fill it completely.\nSome only accept certain qualities. Gems that don’t count turn grey.',
       ],
     ],
   ],
@@ -41,7 +41,7 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       ['装备附魔', 'Enchanting'],
       [
         '附魔提升装备部位的属性，更换装备后依然有效。\n附魔激活期间属性才会生效，可用钻石延长时间。同时生效的部位数量有限，先激活的优先。\n分解装备可获得附魔之尘，附魔之尘可转化为其他材料。',
-        'An enchantment belongs to the slot, so it stays when you change your gear.\nIt only works while it is active. Diamonds keep it active for longer. Only a few slots work at once: the ones you activated first.\nSalvage gear for dust, then turn the dust into other materials.',
+        'Enchantments belong to the slot, so they stay when you change your gear.\nThey only work while they’re active, and diamonds keep them active for longer. Only a few can work at once: the ones you activated first.\nSalvage gear to get dust, then convert the dust into other materials.',
       ],
     ],
   ],
@@ -61,17 +61,17 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       ['对战日志', 'Who Attacked You'],
       [
         '这里记录了挑战过你的玩家。\n可对每次失利复仇一次，复仇同样消耗挑战券。',
-        'These players have attacked you.\nYou can take revenge once for each defeat. That takes an arena ticket too.',
+        'These players have attacked you.\nYou can take revenge once for each defeat. It costs an arena ticket, like any other fight.',
       ],
     ],
   ],
   神器: [
     [
       6,
-      ['神器', 'Mythics'],
+      ['神器', 'Artefacts'],
       [
         '使用神器券抽取神器，重复获得可提升神器等级。\n集齐同组神器可激活套装效果。',
-        'Mythic tickets draw mythics. Find one again, and it can grow stronger.\nA complete set brings a bonus of its own.',
+        'Use artefact tickets to draw artefacts. Draw the same one again to make it stronger.\nComplete a set for an extra bonus.',
       ],
     ],
   ],
@@ -91,7 +91,7 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       ['属性说明', 'Attributes'],
       [
         '速度决定出手顺序，攻击与防御决定伤害，生命归零即失败。\n特殊属性按几率触发，对应的抵抗属性会降低其几率。',
-        'Speed decides who strikes first, attack and defence how hard. At zero health you lose.\nSpecial attributes work by chance, and the matching resistance lowers that chance.',
+        'Speed decides who strikes first. Attack and defence decide how much damage is done. Run out of health, and you lose.\nSpecial attributes only work some of the time. The matching “Anti” attribute makes them work less often.',
       ],
     ],
   ],
@@ -101,7 +101,7 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       ['坐骑合成', 'Combining Mounts'],
       [
         '主坐骑用自己的一条特殊属性，换取消耗坐骑的一条特殊属性。\n换哪一条由你决定。合成后，消耗坐骑会消失。',
-        'Your mount swaps one of its special attributes for one of another mount’s. You choose both.\nThe other mount is gone for good.',
+        'Swap one special attribute of your mount for one from another mount. You choose both.\nThe other mount will be gone for good.',
       ],
     ],
   ],
@@ -110,7 +110,7 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
     [
       10,
       'pet_guide_hatch',
-      ['孵化宠物蛋获得宠物，免费宠物蛋会随时间恢复。', 'Pets hatch from eggs. Free eggs come back with time.'],
+      ['孵化宠物蛋获得宠物，免费宠物蛋会随时间恢复。', 'Pets hatch from eggs. You get new free eggs over time.'],
     ],
     [
       11,
@@ -132,7 +132,7 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       ['收集宠物', 'Finding Pets'],
       [
         '第一次得到一种宠物时，它会出现在图鉴里。\n每种宠物都有一份收集奖励。',
-        'Each new kind of pet appears in your collection.\nClaim a reward for every one you find.',
+        'Every new kind of pet is added to your collection.\nClaim a reward for each one you find.',
       ],
     ],
     [
@@ -140,7 +140,7 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       ['宠物从哪里来', 'Where Pets Come From'],
       [
         '品质低的宠物从蛋里孵化，更好的由两只同品质的宠物合成。\n图鉴会告诉你需要哪两只。',
-        'Simple pets hatch from eggs. Merge two of the same quality for a better one.\nYour collection shows which two you need.',
+        'Ordinary pets hatch from eggs. Merge two of the same quality to get a better one.\nYour collection shows which two you need.',
       ],
     ],
   ],
@@ -150,7 +150,7 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       ['宠物属性', 'Pet Attributes'],
       [
         '宠物属性由等级和资质决定，资质越高成长越快。\n继承属性会把你的部分属性带给宠物。',
-        'A pet’s level and talent decide how strong it is. The more talent, the faster it grows.\nInherited attributes come from you.',
+        'A pet’s level and talent decide how strong it is. The more talent it has, the more it gains with each level.\nInherited attributes come from you.',
       ],
     ],
   ],
@@ -160,7 +160,7 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       ['水族箱', 'The Aquarium'],
       [
         '把钓到的鱼放入水族箱，可获得它的钓鱼属性。\n每种体型的数量有上限，提升水族箱等级可增加上限。',
-        'The fish in your aquarium make you a better angler.\nIt only holds so many of each size. Upgrade it to make room.',
+        'The fish in your aquarium make you better at fishing.\nThere’s only room for a few of each size. Upgrade it to keep more.',
       ],
     ],
   ],
@@ -170,7 +170,7 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       ['渔具属性', 'Tackle'],
       [
         '基础属性随渔具等级提升。\n随机属性可以重铸，重铸前请确认是否保留当前结果。',
-        'Basic attributes grow with your tackle’s level.\nRandom ones can be rolled again, but check first whether you would rather keep what you have.',
+        'Basic attributes grow with your tackle’s level.\nYou can re-roll the random ones, but check first whether you’d rather keep what you have.',
       ],
     ],
   ],
@@ -180,7 +180,7 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       ['试炼之塔', 'The Tower of Trials'],
       [
         '每周开放一次，逐层挑战，胜利后可选择一张战利卡。\n失败后可消耗挑战币再次挑战，也可以从第一层重新开始。\n奖励按到达的最高层发放。',
-        'The tower opens once a week. Win a floor, and choose a card.\nLose, and a retry coin gives you another try. You can also start over from the first floor.\nThe highest floor you reach decides your reward.',
+        'The tower opens once a week. Every floor you win lets you choose a card that makes you stronger.\nIf you lose, use a retry coin to try again, or start over from the first floor.\nThe highest floor you reach decides your reward.',
       ],
     ],
   ],
@@ -190,7 +190,7 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       ['野外首领', 'Wild Bosses'],
       [
         '依次击败首领，首次击败可获得丰厚奖励。\n已击败的最高首领每天可以扫荡，前几次免费。',
-        'Defeat the bosses one after another. Every first victory brings a rich reward.\nSweep the highest one you have defeated every day. The first sweeps are free.',
+        'Defeat the bosses one after another. You get a big reward the first time you beat each one.\nEvery day, Quick Win gives you the reward of the last boss you beat, without a fight. The first few are free.',
       ],
     ],
   ],
@@ -200,7 +200,7 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       ['骑士团', 'Guilds'],
       [
         '加入骑士团后可以聊天、互相帮助并参加骑士团活动。\n团长可以任命副团长、审批申请和修改公告。',
-        'Guild members chat, help each other and go on Guild Adventures.\nThe leader appoints deputies, answers applications and writes the notice.',
+        'Guild members chat, help each other and take on guild events together.\nThe leader chooses the deputy, accepts new members and writes the notice.',
       ],
     ],
   ],
@@ -218,13 +218,13 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       ['骑士团赛', 'Guild Race'],
       [
         '团长报名后，成员领取并完成任务，为骑士团赢得积分。',
-        'Once your guild has signed up, its members complete tasks to earn score.',
+        'Once your guild has signed up, its members complete tasks to earn points.',
       ],
     ],
     [
       32,
       ['峡谷征战', 'Canyon War'],
-      ['与其他骑士团争夺峡谷中的领地和资源。', 'Guilds fight for the strongholds and riches of the canyon.'],
+      ['与其他骑士团争夺峡谷中的领地和资源。', 'Guilds fight over the strongholds and resources of a canyon.'],
     ],
   ],
   骑士团赛: [
@@ -233,7 +233,7 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       ['骑士团赛', 'Guild Race'],
       [
         '报名后等待比赛开始。\n每领取一个任务消耗一次任务次数，完成后提交即可获得积分。\n骑士团按总积分排名，成员积分达标后才能领取奖励。',
-        'Sign up, then wait for the start.\nEach task you take uses up one of your tries. Finish it and hand it in to earn score.\nThe guild’s total decides its rank. You need some score of your own to claim the reward.',
+        'The leader signs the guild up, then you wait for the start.\nYou can only take a few tasks. Finish one and hand it in to earn points.\nThe guild’s total decides its rank. You need some points of your own to claim the reward.',
       ],
     ],
   ],
@@ -243,7 +243,7 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       ['峡谷征战', 'Canyon War'],
       [
         '骑士团在骑士团赛中获得积分后，由团长报名，并匹配到同一战场。\n成员消耗体力移动、占领和采集，占领的领地越多积分越高。\n战斗结束后，参战成员可领取奖励。',
-        'Once your guild has earned score in the Guild Race, its leader can sign it up. Guilds of a kind meet on one map.\nMoving, conquering and gathering take energy. The more land you hold, the higher your score.\nWhen it’s over, everyone who fought can claim a reward.',
+        'Once your guild has earned enough points in the Guild Race, its leader can sign it up. You’ll face guilds of similar strength on one map.\nMoving, attacking and gathering cost energy. The more land you hold, the more points you earn.\nWhen it’s over, everyone who took part can claim a reward.',
       ],
     ],
   ],
@@ -251,21 +251,24 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
     [
       35,
       ['探索', 'Exploring'],
-      ['点击与已知地块相邻的迷雾进行探索。', 'Tap the fog beside land your guild already knows.'],
+      ['点击与已知地块相邻的迷雾进行探索。', 'Tap the fog next to land your guild has already explored.'],
     ],
     [36, ['发现', 'Discoveries'], ['迷雾中有各种资源和据点：', 'The fog hides resources and strongholds:']],
   ],
   峡谷征战图2: [
-    [37, ['采集', 'Gathering'], ['采集的资源归全团所有：', 'What one member gathers belongs to all:']],
+    [37, ['采集', 'Gathering'], ['采集的资源归全团所有：', 'What you gather belongs to the whole guild:']],
     [38, ['建造', 'Building'], ['用资源升级建筑，增强骑士团：', 'Upgrade buildings to make your guild stronger:']],
   ],
   峡谷征战图3: [
     [
       39,
       ['战斗', 'Fights'],
-      ['行动消耗体力，战败后会受伤，需要休息。', 'Everything you do takes energy. Lose a fight, and you need a rest.'],
+      [
+        '行动消耗体力，战败后会受伤，需要休息。',
+        'Everything you do costs energy. If you lose a fight, you’ll need to rest.',
+      ],
     ],
-    [40, ['守护', 'Defending'], ['保护自己的建筑，破坏敌人的建筑：', 'Protect your buildings, and wreck theirs:']],
+    [40, ['守护', 'Defending'], ['保护自己的建筑，破坏敌人的建筑：', 'Protect your own buildings and destroy theirs:']],
   ],
   活动: [
     [
@@ -283,7 +286,7 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       ['春日庆典', 'Spring Festival'],
       [
         '完成庆典任务获得道具，让春日树不断长高。\n树高达到目标后可领取成长奖励。',
-        'Festival tasks help the spring tree grow.\nThe taller it is, the more rewards you can claim.',
+        'Complete festival tasks to get watering cans, then water the spring tree.\nThe taller it grows, the more rewards you can claim.',
       ],
     ],
   ],
@@ -293,13 +296,13 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       ['焰火庆典', 'Fireworks Festival'],
       [
         '制作并燃放鞭炮和烟花，完成庆典任务领取奖励。',
-        'Make firecrackers and fireworks, set them off and claim your festival rewards.',
+        'Make firecrackers and fireworks, then set them off to earn festival rewards.',
       ],
     ],
     [
       44,
       ['排行', 'Ranking'],
-      ['制作榜每日结算，奖励次日领取。', 'The best makers are ranked every day. Claim your reward the day after.'],
+      ['制作榜每日结算，奖励次日领取。', 'The best makers are ranked every day. Claim your reward the next day.'],
     ],
   ],
   焰火工坊说明: [
@@ -308,24 +311,28 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       ['制作', 'Making'],
       [
         '按配方消耗材料制作鞭炮和烟花，熟练度越高越容易大成功。',
-        'Follow the recipes to make firecrackers and fireworks. The more you practise, the more often you make something great.',
+        'Follow the recipes to make firecrackers and fireworks. The more you make, the better your chance of a great success.',
       ],
     ],
-    [46, ['协助', 'Help'], ['邀请好友协助，他的熟练度也会提高成功率。', 'Invite a friend. Their practice counts too.']],
+    [
+      46,
+      ['协助', 'Help'],
+      ['邀请好友协助，他的熟练度也会提高成功率。', 'Invite a friend to help. Their skill counts too.'],
+    ],
   ],
   焰火市集说明: [
     [
       47,
       ['买卖', 'Trading'],
-      [
-        '可以直接与其他玩家的订单成交，也可以与市集商人交易。',
-        'Accept another player’s order, or trade with the shopkeeper.',
-      ],
+      ['可以直接与其他玩家的订单成交，也可以与市集商人交易。', 'Trade with other players, or with the shopkeeper.'],
     ],
     [
       48,
       ['货币', 'Coins'],
-      ['购买烟花消耗烟火币，出售烟花获得绑定烟火币。', 'You buy with fire coins. Sell, and you earn bound ones.'],
+      [
+        '购买烟花消耗烟火币，出售烟花获得绑定烟火币。',
+        'You pay with fire coins. When you sell, you earn bound fire coins.',
+      ],
     ],
   ],
   焰火大会委托说明: [
@@ -334,7 +341,7 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       ['发布委托', 'Your Orders'],
       [
         "自定数量和单价，出售所得的<img src='14600000' height=28/>会扣除手续费。",
-        "Name your price. A fee is kept back from the <img src='14600000' height=28/> of a sale.",
+        "You set the price. When something sells, a small fee is taken from your <img src='14600000' height=28/>.",
       ],
     ],
     [
@@ -342,7 +349,7 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       ['取消委托', 'Cancelling'],
       [
         '未成交的部分可以随时取消并退回。',
-        'You can cancel an order at any time. What hasn’t been traded comes back to you.',
+        'You can cancel an order at any time. Whatever hasn’t been traded is returned to you.',
       ],
     ],
   ],

@@ -1,2 +1,2 @@
-/** For English texts: "once", "2 times". */
-export const howOften = (times: number) => (times === 1 ? 'once' : `${times} times`);
+/** For English texts: "once", "twice", "3 times". */
+export const howOften = (times: number) => ['never', 'once', 'twice'][times] ?? `${times} times`;

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { type Game, play } from '../../tests/play';
 import { UIPetFuseGridCenter } from '../features/pets/board/UIPetFuseGridCenter';
 import { UIPetMain } from '../features/pets/board/UIPetMain';
@@ -177,6 +177,7 @@ test.each<[Habit, chapterBy: number]>([
   async (habit, chapterBy) => {
     const game = await play({ seed: 7 });
     const newcomer = new Newcomer(game, habit);
+    const told = vi.spyOn(game.app.messagePromptManager, 'onNewFunctionOpen');
     const tasks = game.app.staticConfig.MainTaskConfigList;
     const unlocking = tasks.slice(0, 1 + tasks.findLastIndex(({ unlock }) => unlock.length > 0));
     while (newcomer.tasks.length < unlocking.length && newcomer.minute < 60) await newcomer.playOn();
@@ -186,6 +187,8 @@ test.each<[Habit, chapterBy: number]>([
       done.map(({ id }) => id),
       `${game.describeState()}\n${JSON.stringify(done)}`,
     ).toEqual(unlocking.map(({ id }) => id));
+    // Whatever opens has a name; without one he reads the text's key.
+    expect(told.mock.calls.flat().filter((name) => /^\w+$/.test(name))).toEqual([]);
     // Whoever has opened all his chests may win every fight.
     expect([...outcomes]).toEqual(expect.arrayContaining(habit === 'saves' ? ['defeat', 'victory'] : ['victory']));
     // Chests stay worth having, and experience never waits without a word.

@@ -24,10 +24,10 @@ export default [
     if (away < AWAY) return;
     const days = Math.min(MOST_DAYS, Math.max(1, Math.floor(away / DAY)));
     sendMail(player, {
-      title: ['欢迎回来', 'Good to see you again', '歡迎回來'],
+      title: ['欢迎回来', 'Welcome back!', '歡迎回來'],
       content: [
         '亲爱的冒险者：\n\n你不在的时候，我们替你留了些宝箱。若有什么已经到期，信箱里也会有信告诉你。\n\n村长',
-        'Dear adventurer,\n\nwe have kept some chests for you while you were away. Should anything of yours have ended meanwhile, another letter tells you.\n\nThe mayor',
+        'Dear adventurer,\n\nWhile you were away, we put some chests aside for you. If anything of yours has run out, you’ll find another letter about it.\n\nThe mayor',
         '親愛的冒險者：\n\n你不在的時候，我們替你留了些寶箱。若有什麼已經到期，信箱裡也會有信告訴你。\n\n村長',
       ],
       attachments: [[EMValueItemId.Box, BOXES_A_DAY * days]],

@@ -37,7 +37,7 @@ export default [
   texts({ playerServer: ['{0}服', 'Server {0}'] }),
 
   errors({
-    SERVER_ERROR: ['服务器开小差了，请稍后再试', 'The server stumbled. Please try again in a moment.'],
+    SERVER_ERROR: ['服务器开小差了，请稍后再试', 'Something went wrong. Please try again in a moment.'],
     UNKNOWN_REQUEST: ['该功能暂未开放', 'This isn’t open yet'],
     UNKNOWN_ENTITY: ['目标已经不在了', 'It’s no longer there'],
     NOT_LOGGED_IN: ['请先登录', 'Please log in first'],
@@ -47,18 +47,18 @@ export default [
     ITEM_NOT_ENOUGH: ['所需物品不足', 'You don’t have enough for this'],
     TIMES_USED_UP: ['今日次数已用完', 'No tries left today'],
     ALREADY_RECEIVED: ['奖励已经领取过了', 'You have already claimed this'],
-    NOT_READY: ['条件尚未达成', 'Not yet: there is still something to do'],
+    NOT_READY: ['条件尚未达成', 'You can’t do this yet'],
     NOT_UNLOCKED: ['尚未解锁', 'This is still locked'],
     LEVEL_NOT_ENOUGH: ['等级不足', 'Your level is too low'],
     BAG_FULL: ['背包已满', 'Your bag is full'],
-    NAME_TAKEN: ['这个名字已经有人用了', 'Somebody already has this name'],
+    NAME_TAKEN: ['这个名字已经有人用了', 'This name is taken'],
     NAME_INVALID: ['这个名字不能使用', 'You can’t use this name'],
     TOO_OFTEN: ['操作太频繁，请稍后再试', 'Not so fast. Please try again in a moment.'],
 
     AIDE_GIFT_EXPIRED: ['这份礼物已经过期了', 'This gift has expired'],
     AIDE_GIFT_NOT_EXISTS: ['这份礼物不存在', 'This gift doesn’t exist'],
-    AIDE_GIFT_ALREADY_GOT: ['这份礼物已经被领取了', 'Somebody has already taken this gift'],
-    AIDE_EVENT_HELP_FAIL_NEED_CNT: ['这次调查已经不需要帮忙了', 'This investigation needs no more help'],
-    AIDE_EVENT_HELP_FAIL_DAILY_CNT: ['今天的帮忙次数已用完', 'You have given all the help you can today'],
+    AIDE_GIFT_ALREADY_GOT: ['这份礼物已经被领取了', 'Someone has already taken this gift'],
+    AIDE_EVENT_HELP_FAIL_NEED_CNT: ['这次调查已经不需要帮忙了', 'They don’t need any more help'],
+    AIDE_EVENT_HELP_FAIL_DAILY_CNT: ['今天的帮忙次数已用完', 'You can’t help any more today'],
   }),
 ];

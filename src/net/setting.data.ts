@@ -156,7 +156,7 @@ const setting = {
   /** Player level from which a group code can be uploaded, and the seconds that it is good for. */
   guildQRUploadingLevelRequest: 30,
   guildQRExpirationTime: 7 * DAY,
-  guildRaceOpenTimeShowText: ['每天全天，每14分钟一场', 'All day, one every 14 minutes'] as Text,
+  guildRaceOpenTimeShowText: ['每天全天，每14分钟一场', 'All day, a new race every 14 minutes'] as Text,
   /** Tasks in one round, before more are bought, and the diamonds for one more. */
   guildRaceTaskLimit: 5,
   guildRaceExtraTaskCost: 50,
@@ -181,7 +181,7 @@ const setting = {
 
   // Hunting and tower
   huntCardCost: 30,
-  huntOpenShowTxt: ['全天，每轮30分钟', 'all day, rounds of 30 minutes'] as Text,
+  huntOpenShowTxt: ['全天，每轮30分钟', 'all day, 30 minutes a round'] as Text,
   /** Runs a week. */
   towerWeeklyLimit: 7,
   /** Retry coins: diamonds for a purchase, coins that it gives, and purchases in a round. */

@@ -8,7 +8,7 @@ export default [
     isSettling: ['结算中', 'Counting the results'],
 
     UIFightList_title: ['寻找对手', 'Opponents'],
-    UIFightList_worth: ['每胜 {0}', '{0} a win'],
+    UIFightList_worth: ['每胜 {0}', '{0} per win'],
     UIFightList_refresh: ['换一批', 'Refresh'],
     UIFightList_log: ['对战日志', 'Attacks'],
     UIFightListSecondConfrim_title: ['放弃保护', 'Give Up Protection'],

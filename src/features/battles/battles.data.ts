@@ -87,7 +87,7 @@ export default [
 
   table('GuildBoss', []),
 
-  errors({ BATTLE_REPORT_NOT_EXISTS: ['战报已过期', 'This fight is no longer on record'] }),
+  errors({ BATTLE_REPORT_NOT_EXISTS: ['战报已过期', 'This replay is no longer available'] }),
 
   texts({
     clickJumpBattle: ['点击跳过战斗', 'Tap to skip the fight'],

@@ -1,4 +1,5 @@
 import { type ItemCount, table, texts } from '../../app/data';
+import { howOften } from '../../app/howOften';
 import { EMValueItemId as Value } from '../../items/enums';
 import { packShop } from '../shops/packShop';
 
@@ -16,7 +17,7 @@ const openBoxes = (id: number, group: number, boxes: number, rewards: ItemCount[
 
 export default [
   texts({
-    UIActivityCombineServer_title: ['合服庆典', 'Merger Festival'],
+    UIActivityCombineServer_title: ['合服庆典', 'Servers United'],
     UIActivityCombineServer_tab1: ['七日签到', 'Sign-In'],
     UIActivityCombineServer_tab2: ['合服目标', 'Goals'],
     UIActivityCombineServer_tab3: ['特惠礼包', 'Gift Packs'],
@@ -58,14 +59,14 @@ export default [
       activity: 'combineServerTasks',
       counts: 'levelUp' as const,
       request: levels,
-      desc: [`升级 ${levels} 次`, `Gain ${levels} levels`] as [string, string],
+      desc: [`升级 ${levels} 次`, `Level up ${howOften(levels)}`] as [string, string],
       rewards: [[Value.Ticket, 2 * levels]] as ItemCount[],
       group: 3,
     })),
   ]),
 
   table('ActivityShopConfig', [{ id: 'combineServerShop', shopId: SHOP }]),
-  ...packShop(SHOP, ['合服礼包', 'Merger Packs'], 130100, [
+  ...packShop(SHOP, ['合服礼包', 'Gift Packs'], 130100, [
     {
       name: ['见面礼', 'Welcome Gift'],
       items: [

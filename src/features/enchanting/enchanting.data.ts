@@ -73,7 +73,7 @@ export default [
       name: ['附魔之尘', 'Enchanting Dust'],
       desc: [
         '分解装备得到的闪光粉末，附魔时使用。',
-        'Glittering powder from salvaged gear. Every enchantment needs it.',
+        'Glittering powder from salvaged gear. You need it for every enchantment.',
       ],
       icon: 'item_enchantDust',
     },
@@ -81,21 +81,21 @@ export default [
       id: EMEnchantItemId.LifeCrystal,
       quality: EMQuality.Blue_3,
       name: ['生命晶体', 'Life Crystal'],
-      desc: ['用附魔之尘转化而成，强化守护类附魔。', 'Made from dust. Strengthens enchantments that protect you.'],
+      desc: ['用附魔之尘转化而成，强化守护类附魔。', 'Made from dust. For enchantments that protect you.'],
       icon: 'item_enchantLife',
     },
     {
       id: EMEnchantItemId.ManaCrystal,
       quality: EMQuality.Blue_3,
       name: ['魔力晶体', 'Mana Crystal'],
-      desc: ['用附魔之尘转化而成，强化攻击类附魔。', 'Made from dust. Strengthens enchantments that help you strike.'],
+      desc: ['用附魔之尘转化而成，强化攻击类附魔。', 'Made from dust. For enchantments that help you attack.'],
       icon: 'item_enchantMana',
     },
     {
       id: EMEnchantItemId.Core,
       quality: EMQuality.Purple_4,
       name: ['附魔核心', 'Enchanting Core'],
-      desc: ['高等级附魔不可缺少的核心。', 'The strongest enchantments can’t do without it.'],
+      desc: ['高等级附魔不可缺少的核心。', 'You need it for the strongest enchantments.'],
       icon: 'item_enchantCore',
     },
   ]),
@@ -105,17 +105,17 @@ export default [
     UIEnchanting_text_fumoCaiLiao: ['附魔材料', 'Materials'],
     UIEnchanting_text_xiaohaoCaiLiao: ['消耗材料', 'You Need'],
     UIEnchanting_fumo: ['附魔', 'Enchant'],
-    UIEnchanting_maxLevel: ['附魔已达最高等级', 'It can’t get any stronger'],
-    UIEnchanting_maxLevelTip: ['延长激活时间，属性持续生效', 'Keep it active, and it keeps working'],
+    UIEnchanting_maxLevel: ['附魔已达最高等级', 'Max level'],
+    UIEnchanting_maxLevelTip: ['延长激活时间，属性持续生效', 'Keep it active to keep its bonus'],
     UIEnchanting_activeSlots: ['激活部位 {0}/{1}', 'Active slots {0}/{1}'],
     jiHuoIng: ['激活中', 'Active'],
     UIEnchanting_text_jixuFuMo_time: [
       '该部位的激活时间将达到上限，超出的部分不会保留。是否继续？',
-      'This slot is almost at its time limit. Whatever goes over is lost. Continue?',
+      'This slot has almost reached its time limit, so part of the time will be lost. Continue?',
     ],
     UIEnchanting_text_jixuFuMo: [
       '激活的附魔已达上限，该部位暂时不会增加属性。是否继续？',
-      'You already have as many active enchantments as can work at once. This one won’t make you stronger for now. Continue?',
+      'You already have the most enchantments that can work at once, so this one won’t make you stronger yet. Continue?',
     ],
     UIEnchanting_text_noBonus: [
       '该部位还没有附魔等级，激活后不会增加属性。是否继续？',
@@ -123,7 +123,7 @@ export default [
     ],
     UIEnchanting_text_quxiaoFuMo: [
       '放弃剩余的激活时间？已消耗的材料不会返还。',
-      'Give up the time that’s left? You won’t get the materials back.',
+      'Stop this enchantment? You won’t get the materials back.',
     ],
     tips_UIEnchanting_quxiaoFuMoSucc: ['附魔效果已取消', 'The enchantment is no longer active'],
 
@@ -135,5 +135,5 @@ export default [
     UIEnchantingConfirmChange_title: ['确认转化', 'Convert These?'],
   }),
 
-  errors({ ENCHANT_TOP_LEVEL: ['附魔已达到最高等级', 'This enchantment can’t get any stronger'] }),
+  errors({ ENCHANT_TOP_LEVEL: ['附魔已达到最高等级', 'This enchantment is at max level'] }),
 ];

@@ -6,7 +6,7 @@ export default [
     chuShou: ['出售', 'Sell'],
     fenjie: ['分解', 'Salvage'],
     tongGuanChapterIdToOpenGem: ['通关冒险第{0}章后开启宝石槽', 'Clear chapter {0} to unlock the gem slot'],
-    noPromptsThisLogin: ['本次登录不再提示', 'Don’t ask again until I log in'],
+    noPromptsThisLogin: ['本次登录不再提示', 'Don’t ask again until my next login'],
     notCheckedToConfirm: ['请先勾选确认', 'Tick the box first'],
   }),
 
@@ -14,16 +14,13 @@ export default [
     UIShowEquip_title: ['当前装备', 'Current'],
     UIShowEquip_new: ['新获得', 'New'],
     UIShowEquip_later: ['稍后处理', 'Later'],
-    UIShowEquipConfirm_title: ['珍贵装备', 'A Precious Piece'],
-    UIShowEquipConfirm2_title: ['更好的装备', 'A Better Piece'],
-    UIShowEquipConfirm2_equipSell: [
-      '这件装备看起来很珍贵，确定要出售吗？',
-      'This piece looks precious. Sell it anyway?',
-    ],
+    UIShowEquipConfirm_title: ['珍贵装备', 'Valuable Gear'],
+    UIShowEquipConfirm2_title: ['更好的装备', 'Better Gear'],
+    UIShowEquipConfirm2_equipSell: ['这件装备看起来很珍贵，确定要出售吗？', 'This looks valuable. Sell it anyway?'],
     UIShowEquipConfirm2_confirmSell: ['确认出售', 'Yes, sell it'],
     UIShowEquipConfirm2_equipFenJie: [
       '这件装备看起来很珍贵，确定要分解吗？',
-      'This piece looks precious. Salvage it anyway?',
+      'This looks valuable. Salvage it anyway?',
     ],
     UIShowEquipConfirm2_confirmFenJie: ['确认分解', 'Yes, salvage it'],
     UIShowEquipConfirm2_gaojiequipSell: [
@@ -40,13 +37,13 @@ export default [
     UIEquipTips_enchant: ['附魔', 'Enchant'],
     UIEquipTips_enchantLevel: ['附魔', 'Enchant'],
     UIEquipTips_notActive: ['未激活', 'Not Active'],
-    UIEquipTips_appearance: ['幻化', 'Appearance'],
-    UIEquipTips_hasAppearance: ['已选择幻化', 'Appearance chosen'],
-    UIEquipTips_noAppearance: ['未选择幻化', 'No appearance chosen'],
+    UIEquipTips_appearance: ['幻化', 'Look'],
+    UIEquipTips_hasAppearance: ['已选择幻化', 'New look in use'],
+    UIEquipTips_noAppearance: ['未选择幻化', 'No special look'],
   }),
 
   texts({
-    UIEquipAppearance_title: ['装备幻化', 'Appearance'],
+    UIEquipAppearance_title: ['装备幻化', 'Choose a Look'],
     UIEquipAppearance_desc: [
       '可将装备幻化为曾获得过的装备外观',
       'Your gear can look like any piece you have ever owned',

@@ -53,7 +53,7 @@ export class UIFishBaseView extends View.with({
     this.initEnterAni();
     UITools.AddButtonEvent(this.btnFishing, this.onBtnFishing, this, true, game);
     const { scope } = this;
-    scope.bind(this.tipsNode, 'active', () => data.showNewPlayerTips && !data.inFishing);
+    scope.bind(this.tipsNode, 'active', () => data.showNewPlayerTips && !data.inFishing && !data.hasFishResult());
     scope.bind(this.obj_fishing, 'active', () => data.isEntrustIng);
     // Better tackle shows as soon as the line is out of the water.
     scope.watch(

@@ -361,7 +361,7 @@ export default [
       name: ['抛竿', 'Casting'],
       desc: [
         '点击池塘抛竿，等待鱼儿上钩。每次抛竿消耗1点体力，体力会慢慢恢复。\n除面团外，每次抛竿还会消耗一份鱼饵。',
-        'Tap the water to cast, then wait for a bite. Each cast takes 1 energy, which comes back over time.\nIt also uses up your bait, unless you fish with dough.',
+        'Tap the water to cast, then wait for a bite. Each cast costs 1 energy, which refills over time.\nIt also uses up bait, unless you fish with dough.',
       ],
     },
     {
@@ -370,7 +370,7 @@ export default [
       name: ['渔获', 'Your Catch'],
       desc: [
         '渔获可以出售、放入水族箱，或提交给需要它的订单。\n同一种鱼越长越值钱。',
-        'Sell what you catch, put it in your aquarium, or hand it in for an order.\nThe longer a fish, the more it’s worth.',
+        'Sell what you catch, put it in your aquarium or use it to fill an order.\nThe longer the fish, the more it’s worth.',
       ],
     },
   ]),

@@ -97,7 +97,7 @@ export const FISH_KINDS: readonly FishKind[] = [
     [
       2,
       ['红鳍鱼', 'Redfin'],
-      ['它说自己的鳍是晚霞染的。', 'It says that the sunset has dyed its fins.'],
+      ['它说自己的鳍是晚霞染的。', 'It says the sunset painted its fins.'],
       [2, 3],
       [8, 20],
       { shape: [0.6, 0.36], back: '#6f8fae', belly: '#eaf4fb', fins: '#ea5144', marks: 'line', mark: '#ea5144' },
@@ -132,7 +132,7 @@ export const FISH_KINDS: readonly FishKind[] = [
     [
       1,
       ['鲤鱼', 'Carp'],
-      ['总想跳过点什么，哪怕是一片荷叶。', 'Always wants to leap over something, if only a lily pad.'],
+      ['总想跳过点什么，哪怕是一片荷叶。', 'Always looking for something to leap over, even if it’s just a lily pad.'],
       [1, 2],
       [25, 60],
       { shape: [0.68, 0.38], back: '#8c7440', belly: '#f0dca0', fins: '#c98f45', marks: 'spots', mark: '#6f5a30' },
@@ -164,7 +164,7 @@ export const FISH_KINDS: readonly FishKind[] = [
     [
       4,
       ['月光鳟', 'Moon Trout'],
-      ['只在月亮看着的时候咬钩。', 'Bites only while the moon is watching.'],
+      ['只在月亮看着的时候咬钩。', 'Only bites when the moon is watching.'],
       [3],
       [30, 70],
       {
@@ -180,7 +180,7 @@ export const FISH_KINDS: readonly FishKind[] = [
     [
       4,
       ['蓝刀鱼', 'Blue Tang'],
-      ['记性不好，但游得很开心。', 'Forgets a lot, and swims on happily.'],
+      ['记性不好，但游得很开心。', 'Forgets everything and swims on happily.'],
       [4],
       [12, 31],
       { shape: [0.6, 0.46], back: '#2f62e0', belly: '#5f95ff', fins: '#ffd43a', marks: 'line', mark: '#17266f' },
@@ -191,7 +191,7 @@ export const FISH_KINDS: readonly FishKind[] = [
     [
       2,
       ['草鱼', 'Grass Carp'],
-      ['池塘的割草工，按顿收费。', 'Mows the pond and is paid in meals.'],
+      ['池塘的割草工，按顿收费。', 'Mows the pond and gets paid in dinners.'],
       [1],
       [50, 110],
       { shape: [0.76, 0.31], back: '#77894a', belly: '#f1f0cd', fins: '#97a565', marks: 'line', mark: '#596a35' },
@@ -207,7 +207,7 @@ export const FISH_KINDS: readonly FishKind[] = [
     [
       4,
       ['锦鲤', 'Golden Koi'],
-      ['摸一摸，今天会有好运。', 'Stroke it, and the day will be lucky.'],
+      ['摸一摸，今天会有好运。', 'Give it a stroke for a lucky day.'],
       [1, 3],
       [35, 80],
       { shape: [0.7, 0.37], back: '#fff2dc', belly: '#ffffff', fins: '#ffd9ae', marks: 'spots', mark: '#f0562c' },
@@ -231,7 +231,7 @@ export const FISH_KINDS: readonly FishKind[] = [
     [
       5,
       ['湖龙鱼', 'Lake Dragon'],
-      ['老渔夫说它会在梦里许愿。', 'Old fishers say that it makes wishes in its sleep.'],
+      ['老渔夫说它会在梦里许愿。', 'Old fishermen say it makes wishes in its sleep.'],
       [3],
       [90, 200],
       {
@@ -247,7 +247,7 @@ export const FISH_KINDS: readonly FishKind[] = [
     [
       4,
       ['金枪鱼', 'Tuna'],
-      ['从不停下，连打哈欠都在游。', 'Never stops. It even yawns on the way.'],
+      ['从不停下，连打哈欠都在游。', 'Never stops swimming, not even to yawn.'],
       [4],
       [80, 220],
       { shape: [0.78, 0.36], back: '#31558f', belly: '#eef5ff', fins: '#ffc93c' },
@@ -271,7 +271,7 @@ export const FISH_KINDS: readonly FishKind[] = [
   ]),
 
   ...list(ORGANISM, [
-    [2, ['青蛙', 'Frog'], ['它其实是来钓你的。', 'In truth it came to catch you.'], [1], [5, 14], 'frog'],
+    [2, ['青蛙', 'Frog'], ['它其实是来钓你的。', 'It’s really here to catch you.'], [1], [5, 14], 'frog'],
     [2, ['河蟹', 'River Crab'], ['横着走，直着说话。', 'Walks sideways, talks straight.'], [2], [6, 18], 'crab'],
     [
       4,

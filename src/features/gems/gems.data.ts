@@ -70,7 +70,7 @@ export default [
       name,
       desc: [
         '镶嵌在图纸上，按图纸的规则提升属性。每颗宝石的颜色各不相同。',
-        'Set it on a blueprint, whose rules turn its cells into attributes. No two gems have the same colours.',
+        'Drag it onto a blueprint to make yourself stronger. Every gem has its own colours, and every blueprint its own rules.',
       ],
       icon: `gem_${id}`,
     })),
@@ -99,7 +99,7 @@ export default [
       id: blueprintId(index + 1),
       quality,
       name,
-      desc: ['宝石镶嵌在图纸上才能生效。', 'Gems only work once they are set on a blueprint.'],
+      desc: ['宝石镶嵌在图纸上才能生效。', 'Gems only work when they’re on a blueprint.'],
       icon: `blueprint_${index + 1}`,
     })),
   ),
@@ -143,7 +143,7 @@ export default [
   ]),
 
   errors({
-    GEM_INLAID: ['镶嵌中的宝石不能合成', 'One of these gems is set on a blueprint'],
+    GEM_INLAID: ['镶嵌中的宝石不能合成', 'One of these gems is on a blueprint'],
     GEM_NO_ROOM: ['宝石放不下', 'The gems don’t fit'],
   }),
 ];

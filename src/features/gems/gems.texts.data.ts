@@ -21,7 +21,7 @@ export default [
     UIGemPanel_btn_buygem: ['购买', 'Buy'],
     UIGemPanel_btn_hecheng: ['合成', 'Combine'],
     UIGemPanel_btn_buytuzhi: ['购买', 'Buy'],
-    UIGemPanel_startxiang: ['开始镶嵌', 'Set Gems'],
+    UIGemPanel_startxiang: ['开始镶嵌', 'Place Gems'],
     UIGemPanel_change: ['更换图纸', 'Change'],
     UIGemPanel_back: ['返回', 'Back'],
     UIGemPanel_fanganType: ['方案', 'Plan '],
@@ -34,7 +34,7 @@ export default [
     // Combining
     UIGemPanel_title_hecheng: ['宝石合成', 'Combine Gems'],
     UIGemPanel_hecheng_tip: ['放入三颗品质相同的宝石', 'Put in three gems of the same quality'],
-    UIGemPanel_hecheng_tip1: ['失败时会失去其中一颗', 'If it fails, you lose one of them'],
+    UIGemPanel_hecheng_tip1: ['失败时会失去其中一颗', 'If it fails, you’ll lose one of them'],
     UIGemPanel_needCompound: ['请放入品质相同的宝石', 'All three need the same quality'],
     UIGemPanel_best: ['宝石已到达最高等级', 'This gem can’t get any better'],
     UIGemPanel_success: ['合成成功', 'Success!'],
@@ -42,7 +42,7 @@ export default [
 
     // Tips
     UIGemTips_btn_sure: ['确定', 'OK'],
-    UIGemTips_none: ['未镶嵌宝石', 'No gems set yet'],
+    UIGemTips_none: ['未镶嵌宝石', 'No gems placed yet'],
 
     // Blueprints
     UIGemstoneBlueprintChanged_title_change: ['图纸更换', 'Change Blueprint'],

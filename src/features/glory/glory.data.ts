@@ -82,7 +82,7 @@ export default [
       name: ['骑士手册', 'The Knight’s Journal'],
       desc: [
         '完成训练任务即可领取属性加成，永久有效。\n领取全部任务后可以晋升下一级，获得更高的荣耀。\n荣耀等级会展示在你的称号旁。',
-        'Every task you claim makes you stronger for good.\nClaim them all to advance to the next level.\nEveryone can see your glory beside your title.',
+        'Every task reward you claim makes you stronger for good.\nClaim them all to advance to the next rank.\nEveryone can see your rank next to your title.',
       ],
     },
   ]),
@@ -96,11 +96,11 @@ export default [
     leiJiJiacheng: ['累计加成', 'All bonuses so far'],
     UIHomeTrain_text_allSucc: ['恭喜！训练完成！', 'Congratulations! Your training is complete!'],
     UIGolry_up: ['晋升', 'Advance'],
-    UIGolry_notYet: ['领取全部训练任务后才能晋升', 'Claim all tasks to advance'],
+    UIGolry_notYet: ['领取全部训练任务后才能晋升', 'Claim all task rewards to advance'],
     UIGolry_next: ['晋升奖励', 'Rewards'],
-    UIGolry_level: ['荣耀{0}级', 'Glory {0}'],
+    UIGolry_level: ['荣耀{0}级', 'Knight Level {0}'],
     UIGolry_noRank: ['预备骑士', 'Recruit'],
   }),
 
-  errors({ GLORY_TASKS_LEFT: ['还有未领取的训练任务', 'You still have tasks to claim'] }),
+  errors({ GLORY_TASKS_LEFT: ['还有未领取的训练任务', 'You still have task rewards to claim'] }),
 ];

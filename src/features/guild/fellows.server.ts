@@ -47,19 +47,19 @@ const FIRST_MESSAGES = 12;
 const LINES: Words[] = [
   ['大家好！', 'Hello everybody!'],
   ['今天的宝箱开出了一把好剑', 'My chest had a really good sword in it today'],
-  ['谁去打首领？带我一个', 'Who is off to the boss? Take me along'],
+  ['谁去打首领？带我一个', 'Anyone going for the boss? Take me with you!'],
   ['刚钓到一条超级大的鱼，可惜跑了……', 'I had an enormous fish on the hook. It got away…'],
-  ['骑士团赛什么时候开始？', 'When does the guild race begin?'],
-  ['早点休息，明天继续', 'Get some rest, we go on tomorrow'],
+  ['骑士团赛什么时候开始？', 'When does the Guild Race start?'],
+  ['早点休息，明天继续', 'Get some rest, more tomorrow!'],
   ['新人求带～', 'New here, please be gentle'],
-  ['我的坐骑又吃光了草料', 'My mount has eaten all the grain again'],
+  ['我的坐骑又吃光了草料', 'My mount has eaten all the fodder again'],
   [
     '互相帮忙加速宝箱吧，点一下就好，谢谢各位！',
-    'Let us help each other with the boxes. It takes one tap. Thank you all!',
+    'Let’s help each other with our chests. It only takes one tap. Thanks, everyone!',
   ],
   ['哈哈哈哈', 'Hahaha'],
-  ['有人知道翅膀怎么升得快吗', 'Does anybody know how wings grow faster?'],
-  ['攒了好久的奖章，终于换到了', 'I saved medals for ages, and now I have got it'],
+  ['有人知道翅膀怎么升得快吗', 'Anyone know how to level up wings faster?'],
+  ['攒了好久的奖章，终于换到了', 'Saved up medals for ages and finally got it!'],
 ];
 const HOME: { name: Words; notice: Words } = {
   name: ['炉火骑士团', 'Hearthfire'],

@@ -14,7 +14,7 @@ export const foundedByOthers: readonly Founded[] = [
     name: ['晨曦骑士团', 'Daybreak'],
     notice: [
       '来了就是一家人！\n每天记得互相加速宝箱。',
-      'You are family now!\nHelp each other with your boxes every day.',
+      'You’re family now!\nHelp each other with your chests every day.',
     ],
     memberCount: 18,
     autoAgree: true,

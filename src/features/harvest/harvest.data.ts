@@ -52,9 +52,9 @@ export default [
     harvest_prizes: ['查看奖品', 'Prizes'],
     harvest_drawOne: ['抽一次', 'Draw Once'],
     harvest_drawTen: ['抽十次', 'Draw Ten'],
-    harvest_sure: ['再抽 {0} 次必得', 'Certain within {0} draws:'],
+    harvest_sure: ['再抽 {0} 次必得', 'Guaranteed within {0} draws:'],
     harvest_top: ['红色品质奖品', 'a divine prize'],
-    harvest_feet: ['*每次抽取必得10个幸运兔脚', '*Each draw also brings 10 lucky rabbit feet'],
+    harvest_feet: ['*每次抽取必得10个幸运兔脚', '*You also get 10 lucky paws with every draw'],
     harvest_mountsFull: [
       '坐骑位置已满，抽中头奖将无法获得坐骑\n请先调整坐骑位置后再来参与',
       'Your stable is full, so there’s no room for the top prize.\nMake some room, then come back!',
@@ -67,11 +67,11 @@ export default [
     UIActivityHarvest_signItem7_desc: ['可用于进阶翅膀', 'For your wings'],
     UIActivityHarvest_title_home: ['寻找彩蛋', 'Egg Hunt'],
     UIActivityHarvestHome_btnToHome: ['前往领地', 'Go Home'],
-    harvest_home_text1: ['在领地采集资源时有几率获得彩蛋券', 'Gather at home, and you may find egg vouchers'],
-    harvest_home_text2: ['资源等级越高获得几率越大', 'Better resources bring them more often'],
-    harvest_home_text3: ['每10个彩蛋券可兑换为一枚彩蛋币', 'Ten egg vouchers make one egg coin'],
+    harvest_home_text1: ['在领地采集资源时有几率获得彩蛋券', 'You may find egg vouchers when you gather at home'],
+    harvest_home_text2: ['资源等级越高获得几率越大', 'Higher-level resources give you better chances'],
+    harvest_home_text3: ['每10个彩蛋券可兑换为一枚彩蛋币', 'Swap ten egg vouchers for an egg coin'],
     harvest_home_text4: ['每日最多可获得50个彩蛋券', 'You can find up to 50 egg vouchers a day'],
-    harvest_home_restTime: ['可获得彩蛋券数量每日0时重置', 'The count starts over at midnight'],
+    harvest_home_restTime: ['可获得彩蛋券数量每日0时重置', 'The limit resets at midnight'],
   }),
 
   table('ActivityWheelConfig', [
@@ -164,7 +164,7 @@ export default [
       limit: 3,
     },
     {
-      name: ['丰收大礼包', 'Harvest Home Pack'],
+      name: ['丰收大礼包', 'Grand Harvest Pack'],
       yuan: 98,
       items: [
         [Value.HarvestTicket, 170],

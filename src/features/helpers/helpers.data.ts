@@ -121,7 +121,7 @@ export default [
   table('AideLevel', [...numbered(1, LEVELS - 1, (id) => ({ id, cost: 5 + 5 * id })), { id: LEVELS, cost: 0 }]),
 
   table('AideDeployment', [
-    { id: FISHING, name: ['渔场', 'Fishery'], areas: [1, 2, 4] },
+    { id: FISHING, name: ['渔场', 'Fishing'], areas: [1, 2, 4] },
     { id: MOUNTS, name: ['马场', 'Stable'], areas: [1, 2, 4] },
     { id: ARENA, name: ['竞技场', 'Arena'], areas: [1, 3, 5] },
     { id: TRADE, name: ['商船', 'Boat'], areas: [1, 3, 5] },
@@ -132,27 +132,27 @@ export default [
     {
       ...{ id: Skill.AddTradeInitCangKu, scope: TRADE, quality: 2, effectCoe1: 20 },
       name: ['堆货能手', 'Stacker'],
-      desc: ['航海贸易的初始仓库增加20', 'Trading rounds begin with 20 more storage'],
+      desc: ['航海贸易的初始仓库增加20', 'Start Sea Trade with 20 more warehouse room'],
     },
     {
       ...{ id: Skill.AddTradeInitBi, scope: TRADE, quality: 3, effectCoe1: 300 },
       name: ['小金库', 'Nest Egg'],
-      desc: ['航海贸易的初始资金增加300', 'Trading rounds begin with 300 more coins'],
+      desc: ['航海贸易的初始资金增加300', 'Start Sea Trade with 300 more coins'],
     },
     {
       ...{ id: Skill.BuyWarehouseCost, scope: TRADE, quality: 3, effectCoe1: 0.2 },
       name: ['老木匠', 'Old Carpenter'],
-      desc: ['仓库全部扩建后，继续扩建的价格降低20%', 'Storage beyond the last extension costs 20% less'],
+      desc: ['仓库全部扩建后，继续扩建的价格降低20%', 'The last warehouse extensions cost 20% less'],
     },
     {
       ...{ id: Skill.BuyWarehouseJianShaoBaiFenBi, scope: TRADE, quality: 4, effectCoe1: 0.1 },
       name: ['砍价高手', 'Haggler'],
-      desc: ['扩建仓库的价格降低10%', 'All storage costs 10% less'],
+      desc: ['扩建仓库的价格降低10%', 'All warehouse extensions cost 10% less'],
     },
     {
       ...{ id: Skill.TradeGoodsNotInBoatSellBaiFenBi, scope: TRADE, quality: 5, effectCoe1: 0.5 },
       name: ['三寸不烂之舌', 'Silver Tongue'],
-      desc: ['对方不收的货物也能卖到买价的50%', 'Unwanted goods sell for 50% of their price'],
+      desc: ['对方不收的货物也能卖到买价的50%', 'Sell unwanted goods for 50% of what you paid'],
     },
     {
       ...{ id: Skill.AddMountLiangCaoXiaoLv, scope: MOUNTS, quality: 2, effectCoe1: 0.1 },
@@ -167,7 +167,7 @@ export default [
     {
       ...{ id: Skill.AddFishOrderAward, scope: FISHING, quality: 4, effectCoe1: 0.2 },
       name: ['鱼贩子', 'Fishmonger'],
-      desc: ['钓鱼订单的奖励增加20%', 'Fishing orders pay 20% more'],
+      desc: ['钓鱼订单的奖励增加20%', 'Fish orders pay 20% more'],
     },
     {
       ...{ id: Skill.AddFishEnergyMaximum, scope: FISHING, quality: 2, effectCoe1: 20 },
@@ -182,7 +182,7 @@ export default [
     {
       ...{ id: Skill.skill_605, scope: TREASURE, quality: 4, effectCoe1: 1 },
       name: ['幸运星', 'Lucky Star'],
-      desc: ['每天可多获得1次免费寻宝', 'One more free treasure hunt a day'],
+      desc: ['每天可多获得1次免费寻宝', 'One more free Treasure Hunt roll a day'],
     },
   ]),
 
@@ -216,28 +216,31 @@ export default [
   table('AideEvent', [
     event(
       1,
-      ['路边停着一辆陷进泥里的货车，车夫急得直跺脚。', 'A cart is stuck in the mud, and its driver at his wits’ end.'],
-      ['车上好像装着不少好东西！', 'It seems to be full of good things!'],
       [
-        { text: ['帮忙推车', 'Push'], item: [Value.Gold, 500] },
-        { text: ['重新码好货物', 'Load it anew'], skill: Skill.AddTradeInitCangKu, item: [Value.AideCoin, 15] },
+        '路边停着一辆陷进泥里的货车，车夫急得直跺脚。',
+        'A cart is stuck in the mud, and the driver is at his wits’ end.',
+      ],
+      ['车上好像装着不少好东西！', 'It looks like it’s full of good stuff!'],
+      [
+        { text: ['帮忙推车', 'Help push'], item: [Value.Gold, 500] },
+        { text: ['重新码好货物', 'Reload the cart'], skill: Skill.AddTradeInitCangKu, item: [Value.AideCoin, 15] },
         { text: ['叫朋友一起来推', 'Push it with a friend'], help: 1, item: [Value.Diamond, 30] },
       ],
     ),
     event(
       2,
-      ['小溪里银光闪闪，一大群鱼正逆流而上。', 'The brook glitters: a shoal of fish swims upstream.'],
-      ['要是带了鱼竿就好了……', 'If only we had a rod …'],
+      ['小溪里银光闪闪，一大群鱼正逆流而上。', 'The stream is glittering. A whole shoal of fish is swimming by!'],
+      ['要是带了鱼竿就好了……', 'If only we had a fishing rod…'],
       [
         { text: ['徒手捞几条', 'Catch some by hand'], item: [Value.Silver, 50] },
         { text: ['静静等大鱼', 'Wait for the big one'], skill: Skill.AddFishEnergyMaximum, item: [Value.Pearl, 5] },
-        { text: ['和朋友拉网', 'Draw a net with a friend'], help: 1, item: [Value.AideCoin, 20] },
+        { text: ['和朋友拉网', 'Use a net with a friend'], help: 1, item: [Value.AideCoin, 20] },
       ],
     ),
     event(
       3,
-      ['一匹野马在草丛里探出头来，好奇地看着你们。', 'A wild horse looks out of the grass, as curious as you are.'],
-      ['别出声，它会跑的！', 'Hush, or it will run!'],
+      ['一匹野马在草丛里探出头来，好奇地看着你们。', 'A wild horse peeks out of the grass, as curious as you are.'],
+      ['别出声，它会跑的！', 'Shh, or it’ll run away!'],
       [
         { text: ['慢慢绕开', 'Walk around it'], item: [Value.Gold, 400] },
         {
@@ -252,23 +255,23 @@ export default [
       4,
       [
         '石门上刻着一只铁拳，门后传来挑战的吼声。',
-        'An iron fist is carved into a door. Behind it somebody roars for a fight.',
+        'There’s an iron fist carved into the door. Behind it, someone is shouting for a fight!',
       ],
-      ['我……我在后面给你加油！', 'I … I will cheer from back here!'],
+      ['我……我在后面给你加油！', 'I… I’ll cheer you on from back here!'],
       [
         { text: ['敲门问路', 'Knock and ask the way'], item: [Value.Gold, 600] },
-        { text: ['接受挑战', 'Take the challenge'], skill: Skill.FightItemLimitCount, item: [Value.Ticket, 3] },
-        { text: ['和朋友一起上', 'Fight beside friends'], help: 2, item: [Value.Diamond, 50] },
+        { text: ['接受挑战', 'Accept the challenge'], skill: Skill.FightItemLimitCount, item: [Value.Ticket, 3] },
+        { text: ['和朋友一起上', 'Fight alongside friends'], help: 2, item: [Value.Diamond, 50] },
       ],
     ),
     event(
       5,
-      ['树洞里藏着一只上了锁的旧箱子。', 'An old chest lies in a hollow tree. It is locked.'],
-      ['摇一摇，里面叮当响！', 'Shake it, it jingles!'],
+      ['树洞里藏着一只上了锁的旧箱子。', 'There’s an old chest hidden in a hollow tree. It’s locked.'],
+      ['摇一摇，里面叮当响！', 'Give it a shake. It jingles!'],
       [
-        { text: ['整箱搬走', 'Take it along'], item: [Value.Box, 20] },
+        { text: ['整箱搬走', 'Take the whole chest'], item: [Value.Box, 20] },
         { text: ['凭运气试密码', 'Guess the code'], skill: Skill.skill_605, item: [Value.Diamond, 40] },
-        { text: ['请朋友帮忙撬开', 'Force it with a friend'], help: 1, item: [Value.BoostTicket, 5] },
+        { text: ['请朋友帮忙撬开', 'Force it open with a friend'], help: 1, item: [Value.BoostTicket, 5] },
       ],
     ),
   ]),

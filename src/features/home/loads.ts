@@ -50,7 +50,7 @@ export const LOADS: readonly Load[] = [
   {
     firstId: 901,
     group: Group.MythicTicket,
-    name: ['神器能量', 'Mythic Tickets'],
+    name: ['神器能量', 'Artefact Tickets'],
     picture: 'mythic',
     items: [[Value.MythicTicket, 1]],
     weight: 1,

@@ -143,10 +143,10 @@ export default [
   table('Help', { interface: '狩猎活动说明' }, [
     {
       id: 2601,
-      name: ['狩猎', 'The Hunt'],
+      name: ['狩猎', 'Hunting'],
       desc: [
         '参与后，猎人会自动挑战一个又一个关卡，每次狩猎持续6分钟。\n你的属性会转化为猎人的属性，猎人的装备和卡牌只在本次狩猎中有效。',
-        'Once you join, your hunter fights through stage after stage for 6 minutes, all alone.\nYour own attributes make your hunter stronger. Gear and cards only last for this hunt.',
+        'Once you join, your hunter fights through the stages automatically for 6 minutes.\nYour own attributes make your hunter stronger. Gear and cards only last for this hunt.',
       ],
     },
     {
@@ -154,7 +154,7 @@ export default [
       name: ['宝箱与卡牌', 'Chests and Cards'],
       desc: [
         '每通过一关可获得3个宝箱和1张免费卡。\n卡牌能提升全队的属性，对翻开它的人效果最好。',
-        'Each stage you clear brings 3 chests and a free card.\nCards make your whole team stronger, and most of all whoever turns them over.',
+        'You get 3 chests and a free card for each stage you clear.\nCards make your whole team stronger, especially the player who turns them over.',
       ],
     },
     {
@@ -162,7 +162,7 @@ export default [
       name: ['目标与奖励', 'Targets and Rewards'],
       desc: [
         '积分达到目标即可领取奖励，前三名分别获得5倍、3倍、2倍的猎人券。\n未领取的奖励会随狩猎结算一起发放。',
-        'Reach a target score to claim its reward. The first three get 5, 3 and 2 times the hunter tickets.\nWhatever you haven’t claimed comes to you when the hunt ends.',
+        'Reach a target score to claim its reward. The top three players get 5, 3 and 2 times as many hunter tickets.\nYou’ll get any unclaimed rewards when the hunt ends.',
       ],
     },
   ]),
@@ -170,15 +170,15 @@ export default [
   errors({
     HUNT_OVER: ['狩猎已经结束', 'The hunt is over'],
     HUNT_RUNNING: ['你已在狩猎中', 'You’re already hunting'],
-    HUNT_NO_BOX: ['没有宝箱了，通过关卡可以获得', 'No chests left. Each stage you clear brings three.'],
+    HUNT_NO_BOX: ['没有宝箱了，通过关卡可以获得', 'No chests left. You get three for each stage you clear.'],
     HUNT_PIECE_WAITS: ['请先处理当前的装备', 'Decide what to do with your last find first'],
   }),
 
   texts({
-    UIHunting_title: ['狩猎', 'The Hunt'],
+    UIHunting_title: ['狩猎', 'Hunting'],
     UIHunting_proZhuanHuanText: [
       '翅膀等级、所有宝石、所有神器以及当前装备的坐骑属性将会转化为活动属性。\n是否立即参与活动？',
-      'Your wing level, your gems, your mythics and the mount you ride make your hunter stronger.\nJoin now?',
+      'Your wing level, gems, artefacts and the mount you ride make your hunter stronger.\nJoin now?',
     ],
     UIHunting_join: ['参与狩猎', 'Join the Hunt'],
     UIHunting_enter: ['进入猎场', 'Into the Woods'],
@@ -187,12 +187,12 @@ export default [
     UIHunting_members: ['队伍', 'Team'],
     UIHunting_shop: ['商店', 'Shop'],
     UIHunting_levels: ['等级', 'Levels'],
-    UIHunting_bossTarget: ['首领目标：{0}积分', 'Last target: {0} points'],
+    UIHunting_bossTarget: ['首领目标：{0}积分', 'Top target: {0} points'],
     UIHunting_text_find: ['寻找猎物中...', 'Looking for prey…'],
     UIHuntingAttributeConversion_title: ['活动属性', 'Your Hunter'],
     'UIHuntingGame_text_score:': ['狩猎积分：', 'Score: '],
     UIHuntingGame_text_huihe: ['第{0}回合', 'Round {0}'],
-    UIHuntingGame_soon: ['猎物就在附近', 'Prey is near'],
+    UIHuntingGame_soon: ['猎物就在附近', 'Something is nearby'],
     UIHuntingGame_allCleared: ['所有关卡已通过！', 'All stages cleared!'],
     UIHuntingGame_attack: ['再次攻击', 'Attack Again'],
     UIHuntingGame_chances: ['宝箱概率', 'Chest chances'],
@@ -203,7 +203,7 @@ export default [
     UIHuntingShowEquip_leave: ['丢弃', 'Discard'],
     UIHuntingShowEquip_title: ['狩猎装备', 'Hunting Gear'],
     UIHuntingHelpCard_title: ['狩猎卡', 'Hunting Cards'],
-    UIHuntingHelpCard_text_allOpenCardCount: ['全队开卡数:', 'Cards your team has turned: '],
+    UIHuntingHelpCard_text_allOpenCardCount: ['全队开卡数:', 'Cards turned by your team: '],
     UIHuntingHelpCard_one: ['翻1张', 'Turn One'],
     UIHuntingHelpCard_ten: ['翻10张', 'Turn Ten'],
     UIHuntingHelpCard_team: ['全队{0}', 'Team {0}'],
@@ -222,7 +222,7 @@ export default [
     UIHuntingTeamInfo_text_itemdesc: ['当前关卡：{0}（每5秒积分：{1}）', 'Stage {0} ({1} points every 5 s)'],
     UIHuntingTeamInfo_text_teamscore: ['狩猎积分', 'Score'],
     UIHuntingLog_line: ['{0}到达第{1}关', '{0} reached stage {1}'],
-    UIHuntingLog_none: ['还没有记录', 'Nothing has happened yet'],
+    UIHuntingLog_none: ['还没有记录', 'Nothing yet'],
     UIHuntingHunterLevel_title: ['猎人等级', 'Hunter Levels'],
     UIHuntingHunterLevel_text_exp: ['猎人经验', 'Experience '],
     UIHuntingHunterLevel_text_target: ['队伍目标', 'Targets '],

@@ -3,7 +3,7 @@ import { table, texts } from '../../app/data';
 export default [
   texts({
     UIActivityInviteFriends_title: ['邀请', 'Invite'],
-    UIActivityInviteFriends_desc: ['活动火热进行中…', 'There’s room at the fire for your friends'],
+    UIActivityInviteFriends_desc: ['活动火热进行中…', 'There’s room by the fire for your friends'],
     UIActivityInviteFriends_btnToYaoQing: ['去邀请', 'Invite'],
   }),
 
@@ -13,7 +13,7 @@ export default [
       name: ['邀请好友', 'Bring Your Friends'],
       desc: [
         '把游戏分享给好友，好友首次进入游戏后即可计入邀请人数。\n达到人数后可以领取奖励。',
-        'Share the game with your friends. Everyone who plays for the first time counts.\nOnce enough of them have come, claim your reward.',
+        'Share the game with your friends. Everyone who starts playing counts.\nOnce enough friends have joined, claim your reward.',
       ],
     },
   ]),

@@ -9,10 +9,10 @@ export default [
     UIActivityHolidayIsland_joinActivity: ['参与活动', 'Join'],
     joinActivity: ['参与活动', 'Join'],
     UIActivityHolidayIsland_goals: ['成就', 'Goals'],
-    UIActivityHolidayIsland_Cnt_Desc: ['今日剩余参与次数：{0}', 'Entries left today: {0}'],
+    UIActivityHolidayIsland_Cnt_Desc: ['今日剩余参与次数：{0}', 'Matches left today: {0}'],
     TheEventIsNotYetOpen: ['活动尚未开启', 'The island isn’t open yet'],
-    ThereAreNoEntriesToday: ['今日参与次数已用完', 'No entries left today'],
-    island_BeforeTheEventEnds: ['活动结束前{0}内无法参与', 'You can join until {0} minutes before the end'],
+    ThereAreNoEntriesToday: ['今日参与次数已用完', 'No matches left today'],
+    island_BeforeTheEventEnds: ['活动结束前{0}内无法参与', 'You can’t join in the last {0} minutes'],
     mmMinute: ['m分钟', 'm'], // the letter stands for the minutes
     UIActivityHolidayIsland_lost: ['暂时找不到你的比赛，请重试', 'Your match couldn’t be found. Please try again.'],
 
@@ -25,7 +25,7 @@ export default [
     ActHolidayIsLandMap_result: ['结算中', 'Counting the points'],
     ActHolidayIsLandMap_bait_tips: [
       '鱼饵不足，已更换为默认鱼饵',
-      'That bait is used up. You’re back to the plain one.',
+      'You’re out of that bait, so you’re back to the plain one',
     ],
     UIActHolidayIsLandBait_buy: ['购买鱼饵', 'Buy Bait'],
     UIActHolidayIsLandBait_ban: ['假日海岛中无法使用该鱼饵', 'This bait isn’t allowed on the island'],
@@ -58,7 +58,7 @@ export default [
     ISLAND_NO_GROUP: ['当前没有进行中的比赛', 'You aren’t in a match right now'],
     ISLAND_CLOSED: ['活动尚未开启', 'The island isn’t open yet'],
     ISLAND_TOO_LATE: ['本期活动即将结束，无法参与', 'It’s too late to join today'],
-    ISLAND_RUNNING: ['你的比赛仍在进行', 'Your match is still on'],
+    ISLAND_RUNNING: ['你的比赛仍在进行', 'Your match isn’t over yet'],
     ISLAND_AWARD_WAITS: ['请先领取上一场的奖励', 'Claim your last reward first'],
     ISLAND_BAIT_BANNED: ['假日海岛中无法使用该鱼饵', 'This bait isn’t allowed on the island'],
     ISLAND_SAILORS: [
@@ -86,7 +86,7 @@ export default [
       name: ['比赛', 'The Match'],
       desc: [
         '每场比赛由六位渔友同场竞技，持续3分钟。人齐后立即开始，否则等待20秒。\n钓到的鱼交付后获得积分，积分越高排名越靠前；积分相同时，先达到者在前。',
-        'Six players fish against each other for 3 minutes. The match starts once all are there, or after 20 seconds.\nHand in what you catch to earn points. Most points wins. If two are level, whoever got there first is ahead.',
+        'Six players compete for 3 minutes. The match starts when everyone is there, or after 20 seconds.\nHand in the fish you catch to earn points. The most points wins. If there’s a tie, whoever got there first is ahead.',
       ],
     },
     {
@@ -94,7 +94,7 @@ export default [
       name: ['水族箱', 'The Aquarium'],
       desc: [
         '放入海岛水族箱的鱼不计分，但会在每场比赛中帮助你：有的让鱼更快上钩，有的让抛竿不再消耗鱼饵。\n积分还可以用来升级水族箱。',
-        'Fish in your island aquarium earn no points, but help you in every match. Some make others bite sooner, some save your bait.\nPoints also pay for upgrades of the aquarium.',
+        'Fish in your island aquarium don’t earn points, but they help you in every match. Some make fish bite sooner, others save your bait.\nYou can also spend points on aquarium upgrades.',
       ],
     },
     {

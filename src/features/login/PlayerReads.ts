@@ -1,9 +1,8 @@
 import { shallowRef } from '@vue/reactivity';
-import { getItemConfigName } from '../../app/configTexts';
+import { getShortageText } from '../../app/configTexts';
 import type { CostIdNumData } from '../../app/DataTypes';
 import type { Row } from '../../app/data';
 import { MathUtil } from '../../app/MathUtil';
-import { UIText } from '../../app/UIText';
 import { TypedEmitter } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import type { EMEquipSlot, GDChapterInfo, GDItem, GDPlayer, GDUserInfo } from '../../generated/records';
@@ -49,7 +48,7 @@ export class PlayerReads extends TypedEmitter<{ reconnect: [] }> {
   IsEnough(itemId: number, needCount: number, isShowTips = false) {
     if (needCount <= this.getItemCount(itemId)) return true;
     const item = isShowTips && this.game.staticConfig.getItemConfigById(itemId);
-    if (item) this.game.guiManager.showTips(getItemConfigName(this.game, item) + UIText.notEnough);
+    if (item) this.game.guiManager.showTips(getShortageText(item));
     return false;
   }
 

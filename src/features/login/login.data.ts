@@ -24,10 +24,16 @@ export default [
   texts({
     LaunchFirst_health: [
       '抵制不良游戏，拒绝盗版游戏。注意自我保护，谨防受骗上当。\n适度游戏益脑，沉迷游戏伤身。合理安排时间，享受健康生活。',
-      'Play fair and play original. Beware of fraud.\nA little play keeps the mind fresh; mind your time and stay healthy.',
+      'Play fair, play the original and beware of scams.\nA little gaming is fun, but take breaks and look after yourself.',
     ],
-    LaunchFirst_payments: ['本游戏包含付费内容，请理性消费。', 'This game offers purchases. Spend with care.'],
-    LaunchFirst_edition: ['本版本仅供体验，内容以正式版为准。', 'This edition is for trial; the final one may differ.'],
+    LaunchFirst_payments: [
+      '本游戏包含付费内容，请理性消费。',
+      'This game offers in-game purchases. Please spend responsibly.',
+    ],
+    LaunchFirst_edition: [
+      '本版本仅供体验，内容以正式版为准。',
+      'This is a trial version. The final game may be different.',
+    ],
 
     UILogin_start: ['开始游戏', 'Play'],
     UILogin_ageTips: ['适龄提示', 'Age Rating'],
@@ -52,15 +58,15 @@ export default [
     UIVerificationNew_task: ['请完成安全验证，然后继续游戏', 'One quick check, then play on'],
     UIVerificationNew_start: ['开始验证', 'Start'],
 
-    login_lost: ['网络连接异常, 请检查网络.', 'The connection was lost. Please check your network.'],
+    login_lost: ['网络连接异常, 请检查网络.', 'Connection lost. Please check your network.'],
     login_banned: [
       '由于游戏行为违规，账号已被封停，解封时间为：',
-      'This account is banned for breaking the rules until:',
+      'You broke the rules, so this account is banned until:',
     ],
     login_ownInvitation: ['无法成为自己的助手', 'You can’t be your own helper'],
     login_huntLocked: [
       '加入队伍失败{0}尚未解锁寻宝之旅',
-      'You can’t join the team:{0}the Treasure Hunt is still locked',
+      'You can’t join this team yet:{0}the Treasure Hunt is still locked',
     ],
     login_authorize: ['授权后，成为好友助手，进行游戏', 'Share your name and picture to help your friend'],
   }),

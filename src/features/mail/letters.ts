@@ -15,10 +15,10 @@ export interface Letter {
 /** What a new player finds in his box. */
 export const firstLetters: readonly Letter[] = [
   {
-    title: ['村长的问候', 'A word from the mayor', '村長的問候'],
+    title: ['村长的问候', 'A note from the mayor', '村長的問候'],
     content: [
       '亲爱的冒险者：\n\n听说你已经打开了第一只宝箱，全村人都在为你高兴。路上累了，就回来坐坐，炉子上永远有一锅热汤。\n\n一路平安。',
-      'Dear adventurer,\n\nword has it that you have opened your first treasure chest, and the whole village is cheering. Whenever the road gets long, come and sit with us: there is always soup on the stove.\n\nSafe travels.',
+      'Dear adventurer,\n\nWe hear you’ve opened your first treasure chest, and the whole village is cheering! Whenever you need a rest, come and sit with us. There’s always soup on the stove.\n\nSafe travels!',
       '親愛的冒險者：\n\n聽說你已經打開了第一隻寶箱，全村人都在為你高興。路上累了，就回來坐坐，爐子上永遠有一鍋熱湯。\n\n一路平安。',
     ],
   },
@@ -26,7 +26,7 @@ export const firstLetters: readonly Letter[] = [
     title: ['铁匠铺的见面礼', 'A gift from the smithy', '鐵匠鋪的見面禮'],
     content: [
       '新来的朋友：\n\n炉火正旺，随时欢迎。先拿着这些，换一身像样的装备吧！',
-      'Hello, new friend,\n\nthe fire is hot and the door is open. Take these and get yourself some decent gear!',
+      'Hello, new friend!\n\nThe fire is hot and the door is open. Take these and get yourself some decent gear!',
       '新來的朋友：\n\n爐火正旺，隨時歡迎。先拿著這些，換一身像樣的裝備吧！',
     ],
     attachments: [
@@ -39,7 +39,7 @@ export const firstLetters: readonly Letter[] = [
     title: ['冒险者公会的行囊', 'Your pack from the guild hall', '冒險者公會的行囊'],
     content: [
       '每位登记在册的冒险者都会得到一只行囊。请清点其中的物品，遗失不补。',
-      'Every registered adventurer receives a pack. Please check what is inside: we only hand it out once.',
+      'Every new adventurer gets a pack. Please check what’s inside, because you only get one!',
       '每位登記在冊的冒險者都會得到一隻行囊。請清點其中的物品，遺失不補。',
     ],
     attachments: [
@@ -58,7 +58,7 @@ export const lateLetter: Letter = {
   title: ['来自远方的明信片', 'A postcard from afar', '來自遠方的明信片'],
   content: [
     '海边的日落真美。给你寄了点小东西，就当我们一起看过了。\n\n——一位老朋友',
-    'The sunsets by the sea are lovely. Here is a little something, as if we had watched one together.\n\nAn old friend',
+    'The sunsets by the sea are lovely. I wish you could see them! Here’s a little something for you.\n\nAn old friend',
     '海邊的日落真美。給你寄了點小東西，就當我們一起看過了。\n\n——一位老朋友',
   ],
   attachments: [[EMValueItemId.Diamond, 20]],
@@ -70,7 +70,7 @@ export const fleetingLetter: Letter = {
   title: ['会融化的信', 'A letter that melts', '會融化的信'],
   content: [
     '这封信写在冰上，两分钟后就会化掉。快把里面的东西拿走！',
-    'This letter is written on ice and melts in two minutes. Quick, take what is inside!',
+    'This letter is written on ice and will melt in two minutes. Quick, take what’s inside!',
     '這封信寫在冰上，兩分鐘後就會化掉。快把裡面的東西拿走！',
   ],
   attachments: [[EMValueItemId.Gold, 200]],

@@ -34,7 +34,7 @@ const numberOf = (quality: number, itemId: number) =>
 
 export default [
   texts({
-    mayDay_title: ['海岛庆典', 'Island Festival'],
+    mayDay_title: ['海岛庆典', 'Beach Festival'],
     mayDay_openAll: ['全部开启', 'Dig All'],
     mayDay_change: ['换一批', 'Refresh'],
     mayDay_prizes: ['奖励预览', 'Prizes'],
@@ -45,19 +45,22 @@ export default [
     mayDay_allSteps: ['已领取全部阶段奖励', 'All rewards claimed'],
     mayDay_allOpen: ['已开启全部宝藏，请换一批后再尝试开启', 'You’ve dug up every treasure. Refresh to find more!'],
     mayDay_noneOpen: ['未挖取时无法更换', 'Dig somewhere first'],
-    mayDay_askChange: ['是否要更换一批新的宝藏？', 'Leave what’s buried here, and hide new treasures?'],
+    mayDay_askChange: [
+      '是否要更换一批新的宝藏？',
+      'Swap these for new treasures? You’ll lose whatever is still buried here.',
+    ],
     mayDay_shopTitle: ['海岛商店', 'Shell Shop'],
-    mayDay_packsTitle: ['海岛礼包', 'Island Packs'],
+    mayDay_packsTitle: ['海岛礼包', 'Beach Packs'],
   }),
 
   table('Help', [
     {
       id: 1340,
       interface: '海岛庆典',
-      name: ['海岛庆典', 'Island Festival'],
+      name: ['海岛庆典', 'Beach Festival'],
       desc: [
         '用铲子挖开灌木，找到下面的宝藏。\n挖得越多，累计贝壳越多，可领取阶段奖励。\n挖到的贝壳币可以在海岛商店使用。',
-        'Dig up the bushes to find the treasures beneath.\nThe more you dig, the more extra rewards you can claim.\nSpend your shell coins in the Shell Shop.',
+        'Dig under the bushes to find treasure.\nThe more you dig, the more extra rewards you can claim.\nSpend your shell coins in the Shell Shop.',
       ],
     },
   ]),
@@ -109,7 +112,7 @@ export default [
     })),
   ),
 
-  ...packShop(PACKS, ['海岛礼包', 'Island Packs'], 100 * PACKS, [
+  ...packShop(PACKS, ['海岛礼包', 'Beach Packs'], 100 * PACKS, [
     { name: ['海滩铲子', 'Beach Shovels'], items: [[Value.IslandActCoin, 9]], limitReset: 'day' },
     {
       name: ['椰子礼包', 'Coconut Pack'],

@@ -28,7 +28,7 @@ export const FESTIVAL_MOUNTS: MountKind[] = [
     'carousel',
     5,
     ['旋转木马', 'Carousel Horse'],
-    ['从狂欢节的旋转木马上跑出来的金色骏马。', 'A golden horse that has run away from the merry-go-round.'],
+    ['从狂欢节的旋转木马上跑出来的金色骏马。', 'A golden horse that ran away from the merry-go-round.'],
     ...[Type.Combo, Type.Dodge, Type.Kindness],
   ),
   kind(
@@ -36,7 +36,7 @@ export const FESTIVAL_MOUNTS: MountKind[] = [
     'sunrise',
     5,
     ['晨光独角兽', 'Sunrise Unicorn'],
-    ['第一缕阳光落下的地方，就是它的牧场。', 'It grazes where the first ray of the sun falls.'],
+    ['第一缕阳光落下的地方，就是它的牧场。', 'It grazes wherever the first ray of sunshine falls.'],
     ...[Type.Crit, Type.Suck, Type.Dagger],
   ),
 ];
@@ -48,7 +48,7 @@ export const WILD_MOUNTS: MountKind[] = [
     'donkey',
     2,
     ['小灰驴', 'Grey Donkey'],
-    ['脾气有点倔，但从不迷路。', 'A little stubborn, and never lost.'],
+    ['脾气有点倔，但从不迷路。', 'A little stubborn, but never gets lost.'],
     Type.Back,
   ),
   kind(
@@ -56,7 +56,7 @@ export const WILD_MOUNTS: MountKind[] = [
     'cow',
     2,
     ['花斑奶牛', 'Dapple Cow'],
-    ['走得不快，早餐却有着落了。', 'Not fast, but breakfast is settled.'],
+    ['走得不快，早餐却有着落了。', 'Not fast, but breakfast is sorted.'],
     Type.Suck,
   ),
   kind(
@@ -64,7 +64,7 @@ export const WILD_MOUNTS: MountKind[] = [
     'panda',
     3,
     ['竹林熊猫', 'Bamboo Panda'],
-    ['骑着它出门，记得带够竹子。', 'Bring enough bamboo for the way.'],
+    ['骑着它出门，记得带够竹子。', 'Bring plenty of bamboo for the trip.'],
     Type.NeglectCrit,
   ),
   kind(
@@ -72,7 +72,7 @@ export const WILD_MOUNTS: MountKind[] = [
     'fox',
     3,
     ['赤尾狐', 'Redtail Fox'],
-    ['还没看清，它已经跑到前面去了。', 'Gone ahead before you have seen it.'],
+    ['还没看清，它已经跑到前面去了。', 'It’s gone before you’ve even seen it.'],
     Type.Dodge,
   ),
   kind(
@@ -80,7 +80,7 @@ export const WILD_MOUNTS: MountKind[] = [
     'wolf',
     4,
     ['雪原狼', 'Snow Wolf'],
-    ['认定了主人，就再也不回头。', 'It chooses its rider once, and for good.'],
+    ['认定了主人，就再也不回头。', 'It chooses one rider, for life.'],
     ...[Type.Combo, Type.NeglectDodge],
   ),
   kind(
@@ -88,7 +88,7 @@ export const WILD_MOUNTS: MountKind[] = [
     'moose',
     4,
     ['金角驼鹿', 'Goldhorn Moose'],
-    ['角上常有小鸟搭便车。', 'Small birds like to travel on its antlers.'],
+    ['角上常有小鸟搭便车。', 'Little birds love to hitch a ride on its antlers.'],
     ...[Type.Stun, Type.NeglectBack],
   ),
   kind(
@@ -112,7 +112,7 @@ export const WILD_MOUNTS: MountKind[] = [
     'dragon',
     7,
     ['碧海青龙', 'Jade Dragon'],
-    ['沉睡千年，被一声口哨唤醒。', 'It slept a thousand years, until somebody whistled.'],
+    ['沉睡千年，被一声口哨唤醒。', 'It slept for a thousand years, until somebody whistled.'],
     ...[Type.Crit, Type.Violence, Type.Combo, Type.Dagger],
   ),
   kind(

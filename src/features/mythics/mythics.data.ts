@@ -66,19 +66,25 @@ function tileTexts(id: number): { name: Text; desc: Text } {
   const times = TIMES[id];
   if (id === 16) {
     return {
-      name: ['神器之泉', 'Mythic Spring'],
+      name: ['神器之泉', 'Artefact Spring'],
       desc: [
         '把神器券洒向其他神器，下次停在那里即可获得。',
-        'Showers other mythics with tickets. Stop there to claim them.',
+        'Scatters tickets over other artefacts. Stop there to get them.',
       ],
     };
   }
   if (id === 17)
-    return { name: ['万能碎片', 'Universal Fragments'], desc: ['获得神器万能碎片。', 'Brings universal fragments.'] };
+    return {
+      name: ['万能碎片', 'Universal Fragments'],
+      desc: ['获得神器万能碎片。', 'Gives you universal fragments.'],
+    };
   if (!times) return { name: '', desc: '' };
   return {
     name: [`${times}连抽`, `${times} More`],
-    desc: [`再点亮${times}个格子，全部归你。`, `The light stops ${times} more times. All of it is yours.`],
+    desc: [
+      `再点亮${times}个格子，全部归你。`,
+      `The light stops ${times} more times, and you get everything it lands on.`,
+    ],
   };
 }
 
@@ -126,11 +132,11 @@ export default [
   ),
 
   texts({
-    UIMythic_title: ['神器', 'Mythics'],
+    UIMythic_title: ['神器', 'Artefacts'],
     UIMythic_comeOnce: ['来一次', 'Draw'],
     UIMythic_freeLeft: ['免费（{0}）', 'Free ({0})'],
     UIMythic_alwaysDraw: ['连续抽奖', 'Non-Stop'],
-    UIMythic_alwaysDrawIng: ['连续抽奖中...', 'Drawing on…'],
+    UIMythic_alwaysDrawIng: ['连续抽奖中...', 'Drawing…'],
     UIMythic_tapToStop: ['点击停止', 'Tap to stop'],
     UIMythic_lookRecord: ['查看记录', 'History'],
     UIMythic_getThreeDrawNum: ['后获得3次免费抽取机会', 'until 3 free draws'],
@@ -140,12 +146,12 @@ export default [
     UIMythic_alreadyApparel: ['已穿戴', 'Equipped'],
     UIMythic_fullLevel: ['已满级', 'Max Level'],
     UIMythic_effect: ['神器效果', 'Effect'],
-    UIMythic_level: ['神器等级', 'Mythic'],
+    UIMythic_level: ['神器等级', 'Level'],
     UIMythic_nextLevel: ['下一等级', 'Next level'],
     UIMythic_omnipotent: ['神器万能碎片', 'Universal Fragments'],
-    UIMythic_upChangePowerfulFront: ['碎片不足，使用 ', 'You need more fragments. Use '],
+    UIMythic_upChangePowerfulFront: ['碎片不足，使用 ', 'You’re short of fragments. Use '],
     UIMythic_upChangePowerfulLater: [' 个万能碎片补足？', ' universal fragments instead?'],
-    UIMythic_noApparel: ['未穿戴神器', 'No mythic equipped'],
+    UIMythic_noApparel: ['未穿戴神器', 'No artefact equipped'],
     UIGemTips_btn_enter: ['进入', 'Enter'],
 
     UIMythic_suitReinforce: ['套装加成', 'Set Bonuses'],
@@ -154,13 +160,13 @@ export default [
     UIMythic_suit3: ['天穹套装', 'Skyfire Set'],
     UIMythic_suitBonus: ['+{0}%{1}', '+{0}% {1}'],
     UIMythic_suitLeft: ['再升{0}级加成提升', '{0} levels to the next bonus'],
-    UIMythic_suitMissing: ['还差{0}件神器', '{0} more mythics to find'],
+    UIMythic_suitMissing: ['还差{0}件神器', '{0} more artefacts to find'],
     UIMythic_suitRule: ['全部激活：{0}+{1}%，每{2}级再+{3}%', 'All: {0} +{1}%, +{3}% every {2} levels'],
 
     UIMythicLog_none: ['还没有抽取记录', 'No draws yet'],
     UIMythicLog_landings: ['{0}连抽', '{0} at once'],
-    UIMythicLog_spring: ['神器券洒向其他神器', 'Tickets for other mythics'],
+    UIMythicLog_spring: ['神器券洒向其他神器', 'Tickets for other artefacts'],
   }),
 
-  errors({ MYTHIC_MAX_LEVEL: ['神器已满级', 'This mythic is at max level'] }),
+  errors({ MYTHIC_MAX_LEVEL: ['神器已满级', 'This artefact is at max level'] }),
 ];

@@ -74,7 +74,7 @@ const PACKS: Record<number, Pack> = {
       ],
     },
     {
-      name: ['羽翼周礼', 'Weekly Wings'],
+      name: ['羽翼周礼', 'Weekly Feathers'],
       yuan: 30,
       limitReset: 'week',
       items: [
@@ -84,7 +84,7 @@ const PACKS: Record<number, Pack> = {
       ],
     },
     {
-      name: ['骑士月礼', 'Knight’s Month'],
+      name: ['骑士月礼', 'Knight’s Pack'],
       yuan: 68,
       limitReset: 'month',
       items: [
@@ -94,7 +94,7 @@ const PACKS: Record<number, Pack> = {
       ],
     },
     {
-      name: ['传说月礼', 'Legend’s Month'],
+      name: ['传说月礼', 'Legend’s Pack'],
       yuan: 128,
       limitReset: 'month',
       items: [
@@ -124,7 +124,7 @@ const PACKS: Record<number, Pack> = {
       ],
     },
     {
-      name: ['深海月礼', 'Deep-Sea Month'],
+      name: ['深海月礼', 'Deep-Sea Pack'],
       yuan: 68,
       limitReset: 'month',
       items: [
@@ -179,7 +179,7 @@ const PACKS: Record<number, Pack> = {
     [Value.WingGoldenTicket, 10],
     [Value.Diamond, 300],
   ]),
-  300230: offer(EMShopType.PackagePopUpShenqi, ['神器礼包', 'Mythic Pack'], 68, [
+  300230: offer(EMShopType.PackagePopUpShenqi, ['神器礼包', 'Artefact Pack'], 68, [
     [Value.MythicTicket, 30],
     [Value.MythicUniversalFragment, 20],
     [Value.Diamond, 680],
@@ -297,7 +297,7 @@ function firstRecharge(firstId: number, shop: EMShopType): Record<number, Pack> 
       name: ['荣耀礼包', 'Pack of Glory'],
       yuan: 98,
       boxes: 240,
-      desc: ['神器券', 'Mythic Ticket'],
+      desc: ['神器券', 'Artefact Ticket'],
       ground: `${ground}3`,
       items: [
         [Value.MythicTicket, 20],

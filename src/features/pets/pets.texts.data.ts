@@ -19,11 +19,11 @@ export default [
     PetManager_ts_fstips: ['擅长防御，战斗时挡在你身前。', 'A strong defender. It fights in front of you.'],
     PetManager_ts_gstips: [
       '攻守兼备，可以站在你身前或身后。',
-      'Good at both. It fights in front of you or behind you, as you like.',
+      'Good at both. It can fight in front of you or behind you.',
     ],
 
     // Eggs
-    PetManager_ts_nofind: ['没有找到这种宠物蛋', 'There’s no such egg'],
+    PetManager_ts_nofind: ['没有找到这种宠物蛋', 'This egg doesn’t exist'],
     PetManager_ts_noConfig: ['这种宠物蛋暂时不能购买', 'This egg isn’t for sale right now'],
     UIPetEggItem_ts_cwlbz: ['宠物栏已满', 'You have no room for another pet'],
 
@@ -83,7 +83,7 @@ export default [
 
     // What comes of two pets
     UIPetFuse_ts_locked: ['宠物已锁定', 'One of them is locked'],
-    UIPetFuse_ts_maxLv: ['它已经满级了', 'It has reached max level'],
+    UIPetFuse_ts_maxLv: ['它已经满级了', 'It’s already at max level'],
     UIPetFuse_ts_noFuse: ['只有同品质的宠物才能合成', 'Only pets of the same quality can merge'],
 
     // Automatic merging
@@ -92,7 +92,7 @@ export default [
     UIPetFuseEntrust_tips_no_egg: ['没有可购买的宠物蛋', 'There are no eggs for sale'],
     UIPetFuseEntrust_tips_slot_max: ['宠物栏已满，没有可合成的宠物', 'No room left, and no pets to merge'],
     UIPetFuseEntrust_tips_free: ['。免费蛋由你自己来开！', '. The free eggs are yours to open!'],
-    propItemNotEnough: ['{0}不足', '{0}: you need more'],
+    propItemNotEnough: ['{0}不足', 'You need more {0}'],
 
     // A mystery pet is used up: the pet that is lost, the new level and the new pet
     UIPetMysteryUseConfirm_desc: ['{0}将变为{1}的{2}', '{0} turns into {2} (Lv. {1})'],

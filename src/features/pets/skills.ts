@@ -74,7 +74,7 @@ const HELP: Place[] = [
     by: 'type',
     themes: {
       [Nature]: ['helpHp', ['采野果', 'Berry Picking'], Type.Hp, 60],
-      [Element]: ['helpAtk', ['磨剑', 'Whetting'], Type.Atk, 7],
+      [Element]: ['helpAtk', ['磨剑', 'Sharpening'], Type.Atk, 7],
       [Ghost]: ['helpSpeed', ['吓一跳', 'Boo!'], Type.Speed, 3],
       [Human]: ['helpDef', ['缝补护甲', 'Mending'], Type.Def, 5],
     },
@@ -84,8 +84,8 @@ const HELP: Place[] = [
     by: 'location',
     themes: {
       [Offensive]: ['crit', ['指出破绽', 'Weak Spot'], Type.Crit, 0.01],
-      [Defensive]: ['dodge', ['拉你一把', 'Tug Away'], Type.Dodge, 0.01],
-      [BalancedType]: ['combo', ['打拍子', 'Beating Time'], Type.Combo, 0.01],
+      [Defensive]: ['dodge', ['拉你一把', 'Quick Tug'], Type.Dodge, 0.01],
+      [BalancedType]: ['combo', ['打拍子', 'Drumbeat'], Type.Combo, 0.01],
     },
   },
   {
@@ -117,8 +117,8 @@ const WORDS: Partial<Record<Type, readonly [chinese: string, english: string]>> 
   [Type.Stun]: ['击晕', 'Stun'],
   [Type.Suck]: ['吸血', 'Life steal'],
   [Type.ReduceEffect]: ['减伤', 'Toughness'],
-  [Type.Violence]: ['暴力', 'Violence'],
-  [Type.Bancure]: ['禁疗', 'Healing ban'],
+  [Type.Violence]: ['暴力', 'Heavy blow'],
+  [Type.Bancure]: ['禁疗', 'Anti-heal'],
   [Type.Dagger]: ['暴击伤害', 'Critical damage'],
 };
 

@@ -5,7 +5,7 @@ export default [
     UINoticeRefund_title: ['退款通知', 'Refund'],
     UINoticeRefund_desc: [
       '您的账号有订单退款，已被限制登录游戏。 可通过补款，解封账号！',
-      'Some orders of this account were refunded, so it can’t log in. Pay them back to return to the game!',
+      'Some of this account’s purchases were refunded, so you can’t log in. Pay them back to return to the game!',
     ],
     UINoticeRefund_paidAt: ['充值时间', 'Paid'],
     UINoticeRefund_refundAt: ['退款时间', 'Refunded'],

@@ -26,7 +26,7 @@ const titleId = (number: number) => gearId(EMEquipSlot.Title, number);
 
 /** The first one, which comes with the card for good. */
 export const PATRON_TITLE = titleId(1);
-const patronDesc: Text = ['终身卡持有者的尊贵称号。', 'For those who hold the lifetime card.'];
+const patronDesc: Text = ['终身卡持有者的尊贵称号。', 'For everyone with the Lifetime Card.'];
 
 /** What some chapters bring: its quality, its name, and what it has beside health, attack and defence. */
 const CHAPTERS: [chapter: number, quality: EMQuality, name: Text, special?: [EMPropertyType, number]][] = [
@@ -57,7 +57,7 @@ export function nameOfTitle(id: number): readonly [chinese: string, english: str
 
 const chapterDesc = (chapter: number): Text => [
   `通关冒险第${chapter}章获得。`,
-  `Clear chapter ${chapter} of the adventure.`,
+  `Clear chapter ${chapter} in Adventure.`,
 ];
 
 export default [
@@ -96,14 +96,14 @@ export default [
     UITitle_have: ['已拥有', 'Owned'],
     UITitle_notHave: ['未拥有', 'Not Yet'],
     UITitle_ended: ['已到期', 'Expired'],
-    UITitle_endedDesc: ['你曾拥有它，现已到期。', 'It was yours once, but has expired.'],
+    UITitle_endedDesc: ['你曾拥有它，现已到期。', 'You used to have this title, but it has expired.'],
     UITitle_none: ['这里还没有称号', 'No titles here yet'],
     UITitle_wear: ['佩戴', 'Equip'],
     UITitle_worn: ['佩戴中', 'Equipped'],
     UITitle_canWear: ['可佩戴', 'Owned'],
-    UITitle_activation: ['激活属性', 'Owned bonus'],
-    UITitle_allActivation: ['称号激活总属性', 'Bonus of all your titles'],
-    UITitle_wearing: ['佩戴属性', 'Equipped bonus'],
+    UITitle_activation: ['激活属性', 'Bonus for owning it'],
+    UITitle_allActivation: ['称号激活总属性', 'Total bonus for owning titles'],
+    UITitle_wearing: ['佩戴属性', 'Bonus while equipped'],
     UITitle_forGood: ['永久生效', 'Permanent'],
     UITitle_choose: ['选一个称号看看吧', 'Tap a title to see what it does'],
     UITitle_noAttributes: ['暂无属性', 'No bonus yet'],

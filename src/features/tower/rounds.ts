@@ -83,7 +83,7 @@ export function closeRound(server: Server): boolean {
       title: ['试炼之塔排名奖励', 'Your reward from the tower', '試煉之塔排名獎勵'],
       content: [
         `本轮试炼已经结束，你的排名是第${place}名。\n\n这是你的奖励，下周一再会！`,
-        `This week's climb is over, and you came in at place ${place}.\n\nHere is your reward. See you on Monday!`,
+        `The tower has closed for this week, and you ranked #${place}.\n\nHere’s your reward. See you on Monday!`,
         `本輪試煉已經結束，你的排名是第${place}名。\n\n這是你的獎勵，下週一再會！`,
       ],
       attachments: listed(row.reward, row.rewardCount),

@@ -184,10 +184,10 @@ function sendAward(player: Player) {
   if (!game || game.round.finalAward > 0) return;
   const { place } = game;
   sendMail(player, {
-    title: ['航海贸易奖励', 'Your sea trade reward', '航海貿易獎勵'],
+    title: ['航海贸易奖励', 'Your Sea Trade reward', '航海貿易獎勵'],
     content: [
       `你在上一局航海贸易中获得第${place}名，这是你的奖励。`,
-      `You came in at place ${place} in your last round of sea trade. Here is your reward.`,
+      `You ranked #${place} in your last round of Sea Trade. Here’s your reward!`,
       `你在上一局航海貿易中獲得第${place}名，這是你的獎勵。`,
     ],
     attachments: settle(player, game),

@@ -21,7 +21,7 @@ const NAMES = new Map<number, readonly [icon: string, chinese: string, english: 
   [Value.Box, ['icon_chest', '宝箱', 'Chests']],
   [Value.BoostTicket, ['item_boostTicket', '加速券', 'Boost tickets']],
   [Value.WingTicket, ['item_feather', '羽翼之羽', 'Wing feathers']],
-  [Value.Ticket, ['icon_ticket', '挑战券', 'Challenge tickets']],
+  [Value.Ticket, ['icon_ticket', '挑战券', 'Arena tickets']],
   [Value.TurntableBossCoin, ['item_expeditionCoin', '探险币', 'Expedition coins']],
 ]);
 
@@ -35,13 +35,13 @@ const START: Written = {
   type: Type.None,
   icon: 'turntable_start',
   name: ['起点', 'Start'],
-  desc: ['走完一圈回到这里，可获得一圈奖励。', 'A whole lap brings you something extra.'],
+  desc: ['走完一圈回到这里，可获得一圈奖励。', 'You get an extra reward for every lap.'],
 };
 const FREE: Written = {
   type: Type.Free,
   icon: 'turntable_free',
-  name: ['好运骰子', 'Lucky die'],
-  desc: ['停在这里可获得一次免费次数。', 'Stop here for a free throw.'],
+  name: ['好运骰子', 'Lucky Dice'],
+  desc: ['停在这里可获得一次免费次数。', 'Stop here for a free roll.'],
 };
 
 const surprise = (...rewards: Reward[]): Written => ({
@@ -58,7 +58,7 @@ const doubling = (target: number): Written => ({
   name: [`${target}倍祝福`, `Blessing ×${target}`],
   desc: [
     `使另一格的奖励变为${target}倍，直到你走到那里。`,
-    `Makes another tile pay ${target} times as much, until you get there.`,
+    `Multiplies the reward on another tile by ${target} until you land on it.`,
   ],
   target,
 });

@@ -57,10 +57,10 @@ export default [
     const records = player.account ? unclaimed(player) : [];
     if (records.length === 0) return;
     sendMail(player, {
-      title: ['讨伐奖励', 'Spoils of the Hunt', '討伐獎勵'],
+      title: ['讨伐奖励', 'Your reward from the bandits', '討伐獎勵'],
       content: [
         '你已离开队伍，这是你还没有领取的讨伐奖励。',
-        'You are no longer in your team. Here is what your hunts have brought you.',
+        'You’ve left your team. Here are the rewards you hadn’t claimed.',
         '你已離開隊伍，這是你還沒有領取的討伐獎勵。',
       ],
       attachments: settle(player, records),

@@ -147,7 +147,7 @@ export default [
     name: ['竞技周礼包', 'Arena Week Pack'],
     levelItem: Value.WeeklyBattleLevel,
     counts: 'fight',
-    desc: (times) => [`在竞技场战斗 ${times} 次`, `Fight ${times} times in the arena`],
+    desc: (times) => [`在竞技场战斗 ${times} 次`, `Fight ${times} times in the Arena`],
     times: [1, 5, 15, 20, 40, 80],
     treat: Value.Ticket,
   }),

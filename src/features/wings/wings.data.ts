@@ -80,7 +80,7 @@ export default [
       animation: look,
       show: true,
       shopId: price ? GOODS + index + 1 : 0,
-      desc: ['开启翅膀时获得', 'Comes with your first flight'],
+      desc: ['开启翅膀时获得', 'You get these with your first wings'],
       type: BASE.map(([base]) => base),
       value: BASE.map(([, first]) => grown(quality, first)),
       levelupValue: BASE.map(([, , step]) => grown(quality, step)),

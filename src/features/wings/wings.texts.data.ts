@@ -48,7 +48,7 @@ export default [
       name: ['升级与进阶', 'Levels and Stages'],
       desc: [
         '消耗羽毛和金币积累经验，经验满了就升一级。等级足够后，用闪光羽毛进阶，属性大幅提升。\n等级和阶级属于你，更换翅膀也不会丢失。',
-        'Feathers and gold bring experience, and experience brings levels. With enough levels, golden feathers advance your wings to the next stage and make them much stronger.\nYour level and stage stay with you, whatever wings you equip.',
+        'Use feathers and gold to level up your wings. At a high enough level, use golden feathers to advance them to the next stage and make them much stronger.\nYou keep your level and stage whichever wings you equip.',
       ],
     },
     {
@@ -57,7 +57,7 @@ export default [
       name: ['充能', 'Energising'],
       desc: [
         '为单项属性注入能量。等级越高越容易失败，失败不会降低等级。',
-        'Energise an attribute to make it stronger. The higher its level, the more often it fails, but you never lose a level.',
+        'Energise an attribute to make it stronger. The higher its level, the more often it fails, but you’ll never lose a level.',
       ],
     },
   ]),

@@ -15,13 +15,13 @@ const KINDS = {
   wear: [(n) => [`穿戴${n}件装备`, `Equip ${count(n, 'piece')} of gear`], EMGuide.OpenBox],
   level: [(n) => [`角色达到${n}级`, `Reach level ${n}`], EMGuide.Adventure],
   boxLevel: [(n) => [`宝箱升到${n}级`, `Upgrade your chest to level ${n}`], EMGuide.BoxLevel],
-  stage: [(n) => [`冒险中获胜${n}次`, `Win ${count(n, 'Adventure fight')}`], EMGuide.Adventure],
+  stage: [(n) => [`冒险中获胜${n}次`, `Win ${count(n, 'fight')} in Adventure`], EMGuide.Adventure],
   chapter: [
     (n) => [`通关冒险第${n}章，突破${10 * n}级`, `Clear chapter ${n} to reach level ${10 * n + 1}`],
     EMGuide.Adventure,
   ],
   chapterReward: [(n) => [`领取第${n}章奖励`, `Claim the reward of chapter ${n}`], EMGuide.ChapterReward],
-  companion: [() => ['把宠物拖到出战台上', 'Drag a pet to the battle stand'], EMGuide.Companion],
+  companion: [() => ['把宠物拖到出战台上', 'Choose a pet to fight at your side'], EMGuide.Companion],
   mount: [() => ['驯服并骑上坐骑', 'Tame a mount and ride it'], EMGuide.Mounts],
 
   // What has happened to him, by the events' names.
@@ -29,14 +29,17 @@ const KINDS = {
   catchFish: [(n) => [`钓到${n}条鱼`, `Catch ${count(n, 'fish', 'fish')}`], EMGuide.Fishing],
   hatch: [(n) => [`孵化${n}只宠物`, `Hatch ${count(n, 'pet')}`], EMGuide.Eggs],
   gather: [(n) => [`从领地收获${n}次`, `Gather resources at home ${howOften(n)}`], EMGuide.Home],
-  claimGlory: [(n) => [`领取骑士手册奖励${n}次`, `Claim ${count(n, 'journal reward')}`], EMGuide.Journal],
+  claimGlory: [
+    (n) => [`领取骑士手册奖励${n}次`, `Claim ${count(n, 'reward')} in the Knight’s Journal`],
+    EMGuide.Journal,
+  ],
   fight: [(n) => [`在竞技场挑战${n}次`, `Fight ${howOften(n)} in the Arena`], EMGuide.Arena],
   joinGuild: [() => ['加入骑士团', 'Join a guild'], EMGuide.Guild],
   layGems: [() => ['把宝石拖到图纸上', 'Drag a gem onto your blueprint'], EMGuide.Gems],
   beatBoss: [(n) => [`击败${n}个野外首领`, `Defeat ${count(n, 'Wild Boss', 'Wild Bosses')}`], EMGuide.WildBoss],
   feedWings: [(n) => [`升级翅膀${n}次`, `Upgrade your wings ${howOften(n)}`], EMGuide.Wings],
   climb: [(n) => [`在试炼之塔获胜${n}次`, `Win ${count(n, 'fight')} in the Tower of Trials`], EMGuide.Tower],
-  drawMythic: [(n) => [`寻找神器${n}次`, `Draw ${count(n, 'mythic')}`], EMGuide.Mythics],
+  drawMythic: [(n) => [`寻找神器${n}次`, `Draw ${count(n, 'artefact')}`], EMGuide.Mythics],
 } satisfies Record<string, [words: (target: number) => Words, guide: EMGuide | 0]>;
 
 export type MainTaskKind = keyof typeof KINDS;
@@ -63,8 +66,8 @@ declare global {
 export const describeTask = (kind: MainTaskKind, target: number): Words => KINDS[kind][0](target);
 
 /** What the bar says instead to somebody who has lost a fight that he can't win yet: with chests, and without. */
-export const GET_STRONGER: Words = ['敌人太强？先开宝箱变强', 'Too strong for you? Open chests first.'];
-export const GET_CHESTS: Words = ['敌人太强？先获取更多宝箱', 'Too strong for you? Get more chests first.'];
+export const GET_STRONGER: Words = ['敌人太强？先开宝箱变强', 'Losing? Open chests for better gear.'];
+export const GET_CHESTS: Words = ['敌人太强？先获取更多宝箱', 'Losing? Get more chests first.'];
 
 /**
  * Each task unlocks one thing, and the next one is a first success with it. Experience waits at level 10 for the first
@@ -153,7 +156,7 @@ export default [
   }),
 
   texts({
-    UITask_allDone: ['全部主线任务已完成', 'All main tasks complete. Well done!'],
+    UITask_allDone: ['全部主线任务已完成', 'All tasks complete. Well done!'],
     UITask_claim: ['领取', 'Claim'],
   }),
 ];

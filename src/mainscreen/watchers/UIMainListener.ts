@@ -14,8 +14,8 @@ const FULL_NAMES: Partial<Record<EMFunctionType, keyof typeof UIText>> = {
   [EMFunctionType.ActivityHoliday51]: 'mayDay_title',
 };
 
-/** What says nothing to a player, or says it itself: a menu, and the slots of the main screen. */
-const UNTOLD = [EMFunctionType.Other, ...Object.values(SLOT_FUNCTIONS)];
+/** What says nothing to a player, or says it elsewhere: a menu, an arena by its entry, and the slots of the main screen. */
+const UNTOLD = [EMFunctionType.Other, EMFunctionType.PeakArena, ...Object.values(SLOT_FUNCTIONS)];
 
 /** Milliseconds for which an attack is news. */
 const NEWS = 60_000;

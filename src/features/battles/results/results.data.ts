@@ -8,7 +8,7 @@ export default [
     UIBattlePVPResult_versus: ['对决', 'VS'],
 
     // What makes a player stronger, and how he gets there.
-    UIBattlePVEResult_lose_desc: ['可以通过以下方式提升实力', 'Get stronger, and try again'],
+    UIBattlePVEResult_lose_desc: ['可以通过以下方式提升实力', 'Get stronger and try again'],
     UIBattlePVEResult_lose_text1: ['合成宝石', 'Combine gems'],
     UIBattlePVEResult_lose_text2: ['穿戴高品质装备', 'Equip better gear'],
     UIBattlePVEResult_lose_text3: ['喂养坐骑', 'Feed your mount'],

@@ -77,16 +77,16 @@ export default [
 
   texts({
     fight: ['挑战', 'Fight'],
-    saoDang: ['扫荡', 'Sweep'],
+    saoDang: ['扫荡', 'Quick Win'],
     todayFirstTimeFree: ['本日首次免费', 'Free Today'],
     UIHomeMap_Defeated: ['已击败', 'Defeated'],
-    UIBoos_unlockLevel: ['解锁等级:{0}', 'From level {0}'],
+    UIBoos_unlockLevel: ['解锁等级:{0}', 'Level {0}+'],
     UIBoosMopping_left: ['今日剩余{0}次', '{0} left today'],
     UIBoos_title: ['野外首领', 'Wild Bosses'],
-    UIBoosMopping_title: ['首领扫荡', 'Sweep'],
-    UIBoosMopping_times_desc: ['本次扫荡可获取', 'This sweep brings'],
-    UIBoosMopping_times_desc2: ['扫荡次数和消耗每日重置', 'Sweeps and their prices reset every day'],
-    UIBoosMopping_noTimes_todayNoHaveTimes: ['今日已无扫荡次数', 'No sweeps left today'],
+    UIBoosMopping_title: ['首领扫荡', 'Quick Win'],
+    UIBoosMopping_times_desc: ['本次扫荡可获取', 'You’ll get'],
+    UIBoosMopping_times_desc2: ['扫荡次数和消耗每日重置', 'Quick wins and their price reset every day'],
+    UIBoosMopping_noTimes_todayNoHaveTimes: ['今日已无扫荡次数', 'No quick wins left today'],
   }),
 
   errors({ WILD_BOSS_ALL_DEFEATED: ['所有首领都已被击败', 'You have already defeated every boss'] }),

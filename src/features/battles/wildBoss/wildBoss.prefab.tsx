@@ -63,7 +63,7 @@ const boss = (
   </Card>
 );
 
-const SWEEP_BUTTON = { width: 300, height: 96 };
+const SWEEP_BUTTON = { width: 340, height: 96 };
 
 export default [
   prefab(

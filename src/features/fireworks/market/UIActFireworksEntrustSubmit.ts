@@ -1,4 +1,5 @@
 import { ref } from '@vue/reactivity';
+import { getShortageText } from '../../../app/configTexts';
 import { UIText } from '../../../app/UIText';
 import { Label, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
@@ -105,7 +106,7 @@ export class UIActFireworksEntrustSubmit extends Panel.with({
   private checkCntTips() {
     const { cnt, game, price } = this;
     const isFull = cnt === game.staticConfig.FireworksBaseConfig.submitMaxNum;
-    const tellShortage = (itemId: number) => getItemRow(game, itemId).name + UIText.insufficientQuantity;
+    const tellShortage = (itemId: number) => getShortageText(getItemRow(game, itemId), UIText.insufficientQuantity);
     if (this.tradeType.value === Buy) {
       if (this.held(FireCoin) < cnt * price) return tellShortage(FireCoin);
       return isFull ? UIText.fireworksPurchaseMaximum : '';

@@ -1,3 +1,4 @@
+import { getShortageText } from '../../../app/configTexts';
 import { UIText } from '../../../app/UIText';
 import { Label, Sprite } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
@@ -55,7 +56,7 @@ export class UIActFireworksTradeMassBuy extends Panel.with({
     const { editBox, game, info } = this;
     const { curValue: count } = editBox;
     if (count * info.price > info.costOwnCnt) {
-      return game.guiManager.showTips(info.costConfig.value.name + UIText.insufficientQuantity);
+      return game.guiManager.showTips(getShortageText(info.costConfig.value, UIText.insufficientQuantity));
     }
     return trade(this, this.icon.node, () => info.reqBuy(count));
   }

@@ -1,3 +1,4 @@
+import { getShortageText } from '../../../app/configTexts';
 import { UIText } from '../../../app/UIText';
 import { Label, Sprite } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
@@ -45,7 +46,7 @@ export class UIActFireworksTradeMassSale extends Panel.with({
     const { editBox, game, info } = this;
     const { curValue: count } = editBox;
     const isShort = count > info.saleOwnCnt;
-    const reason = isShort ? info.saleConfig.name + UIText.insufficientQuantity : info.checkSaleTips(count);
+    const reason = isShort ? getShortageText(info.saleConfig, UIText.insufficientQuantity) : info.checkSaleTips(count);
     if (reason) return game.guiManager.showTips(reason);
     return trade(this, this.imgAward.node, () => info.reqSale(count));
   }

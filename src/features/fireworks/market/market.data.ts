@@ -6,9 +6,9 @@ export default [
     fireworksBuyFireworks: ['购买烟花', 'Buy'],
     fireworksSellingFireworks: ['出售烟花', 'Sell'],
     submitEntrustment: ['提交委托', 'My Orders'],
-    fireworksKeeper: ['市集掌柜', 'Keeper'],
-    fireworksNoEntrustmentTemporarily: ['暂无委托', 'No orders at the moment'],
-    fireworksOrderGone: ['订单已消失', 'The order is gone'],
+    fireworksKeeper: ['市集掌柜', 'Shopkeeper'],
+    fireworksNoEntrustmentTemporarily: ['暂无委托', 'No orders right now'],
+    fireworksOrderGone: ['订单已消失', 'This order is gone'],
 
     // The columns of the lists
     fireworksSellingItems: ['出售物品', 'Goods'],
@@ -17,7 +17,7 @@ export default [
     fireworksSeller: ['出售人', 'Seller'],
     fireworksBuyItems: ['求购物品', 'Wanted'],
     purchaseQuantity: ['求购数量', 'Amount'],
-    purchaseUnitPrice: ['求购单价', 'Pays each'],
+    purchaseUnitPrice: ['求购单价', 'Price each'],
     fireworksBuyer: ['求购人', 'Buyer'],
 
     // Trading many at once
@@ -27,7 +27,7 @@ export default [
     fireworksBulkSale: ['批量出售', 'Sell Fireworks'],
     fireworksHeld: ['拥有', 'You have'],
     fireworksAvailable: ['可获得', 'You get'],
-    insufficientQuantity: ['数量不足', ': not enough'],
+    insufficientQuantity: ['数量不足', 'You need more {0}'],
 
     // An order of one's own
     buyFireworks: ['烟花求购', 'Buy'],
@@ -35,25 +35,25 @@ export default [
     submitNow: ['立即提交', 'Post'],
     fireworksNewOrder: ['提交委托', 'New Order'],
     fireworksEstimatedTotalPrice: ['预计总价', 'Total price'],
-    fireworksMaximumPriceReached: ['已达到最高单价', 'This is the highest price'],
-    fireworksPurchaseMaximum: ['已达到单次求购上限', 'No order buys more than this'],
-    fireworksSalesMaximum: ['已达到单次出售上限', 'No order sells more than this'],
-    SubmittedSucc: ['提交成功', 'Your order is posted'],
+    fireworksMaximumPriceReached: ['已达到最高单价', 'That’s the highest price'],
+    fireworksPurchaseMaximum: ['已达到单次求购上限', 'You can’t buy more than this in one order'],
+    fireworksSalesMaximum: ['已达到单次出售上限', 'You can’t sell more than this in one order'],
+    SubmittedSucc: ['提交成功', 'Order posted'],
     qiuGou: ['求购', 'Buying'],
     fireworksOnSale: ['出售', 'Selling'],
-    fireworksStop: ['终止', 'End'],
+    fireworksStop: ['终止', 'Cancel'],
 
     // What it has come to
     fireworksPurchaseDetails: ['求购详情', 'You Have Bought'],
     UIBloomSaleDetails: ['出售详情', 'You Have Sold'],
-    delegateType: ['委托类型', 'Order'],
+    delegateType: ['委托类型', 'Order type'],
     entrustedQuantity: ['委托数量', 'Ordered'],
     completedQuantity: ['完成数量', 'Traded'],
     serviceCharge: ['手续费', 'Fee'],
     getRewards: ['获得奖励', 'You receive'],
   }),
   errors({
-    FIREWORKS_ORDER_GONE: ['手慢了，已被其他玩家抢先', 'Somebody was faster.'],
-    FIREWORKS_NO_SLOT: ['委托数量已达上限', 'You can’t post any more orders.'],
+    FIREWORKS_ORDER_GONE: ['手慢了，已被其他玩家抢先', 'Someone else got there first'],
+    FIREWORKS_NO_SLOT: ['委托数量已达上限', 'You can’t post any more orders'],
   }),
 ];

@@ -1,5 +1,4 @@
-import { getItemConfigName } from '../../../app/configTexts';
-import { StringUtil } from '../../../app/StringUtil';
+import { getShortageText } from '../../../app/configTexts';
 import { UIText } from '../../../app/UIText';
 import type { GameApplication } from '../../../game/GameApplication';
 import { EMValueItemId } from '../../../items/enums';
@@ -8,8 +7,7 @@ import { getItemRow } from '../../../items/itemRows';
 /** The player lacks fire coins: he reads so, or is asked whether to go and buy some. Resolves with whether he goes. */
 export async function offerCoins(game: GameApplication) {
   const { actFireworksManager: manager, guiManager } = game;
-  const lacks = (text: string, itemId: number) =>
-    StringUtil.stringFormat(text, getItemConfigName(game, getItemRow(game, itemId)));
+  const lacks = (text: string, itemId: number) => getShortageText(getItemRow(game, itemId), text);
   if (!manager.supportPayment()) {
     guiManager.showTips(lacks(UIText.fireworksLacks, EMValueItemId.FireBindCoin));
     return false;

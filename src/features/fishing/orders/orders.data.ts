@@ -73,14 +73,14 @@ export default [
     UIFishOrder_reset: ['订单重置', 'Refresh All'],
     UIFishOrder_swap: ['更换', 'Refresh'],
     UIFishOrder_none: ['今日没有订单', 'No orders today'],
-    UIFishOrder_ask: ['用{0}张刷新券更换这张订单？', 'Refresh this order? It takes {0} of your refresh tickets.'],
+    UIFishOrder_ask: ['用{0}张刷新券更换这张订单？', 'Get a different order? It costs {0} of your refresh tickets.'],
     UIFishOrderItem_refresh_tips: [
       '这是一张高星订单，确定要更换吗？',
-      'This order has a lot of stars. Refresh it anyway?',
+      'This order has a lot of stars. Swap it anyway?',
     ],
-    haveNoCompletedOrder: ['还有未完成的订单', 'You still have open orders'],
-    haveNoGetOrder: ['还有未领取的奖励', 'A reward is waiting for you'],
+    haveNoCompletedOrder: ['还有未完成的订单', 'You still have orders to fill'],
+    haveNoGetOrder: ['还有未领取的奖励', 'Claim your reward first'],
   }),
 
-  errors({ FISH_ORDERS_OPEN: ['还有未完成的订单', 'You still have open orders'] }),
+  errors({ FISH_ORDERS_OPEN: ['还有未完成的订单', 'You still have orders to fill'] }),
 ];

@@ -56,7 +56,7 @@ export default [
       name: ['渔具属性', 'Tackle'],
       desc: [
         '这里列出所有渔具与当前鱼饵的属性总和，钓鱼时生效。\n强化与突破提升基础属性，洗炼更换附加属性。',
-        'Everything your tackle and bait do for you while you fish.\nUpgrade and advance a piece to improve its basic attributes. Re-roll it for a new extra one.',
+        'Everything your tackle and bait do for you while you fish.\nUpgrade and advance your tackle to improve its basic attributes. Re-roll it for a new extra attribute.',
       ],
     },
   ]),
@@ -84,7 +84,7 @@ export default [
     UIFishEquipBreak_do: ['突破', 'Advance'],
     UIFishEquipBreak_next: ['突破后', 'After'],
     UIFishEquipBreak_up_max: ['已达到最高品质', 'It can’t get any better'],
-    UIFishEquipBreak_lv_max: ['等级达到上限后可突破', 'Upgrade it as far as it goes first'],
+    UIFishEquipBreak_lv_max: ['等级达到上限后可突破', 'Upgrade it to its max level first'],
     UIFishEquipBreak_max: ['已达到最高品质', 'It can’t get any better'],
     UIFishEquipBreak_rwwwc: ['突破任务尚未完成', 'Finish the tasks first'],
     UIFishEquipBreak_done: ['突破成功', 'Advanced!'],
@@ -98,11 +98,11 @@ export default [
     UIFishEquipRebirth_replace: ['替换', 'Replace'],
     UIFishEquipLv_warn_xy: [
       '新属性中有稀有属性，继续洗炼将失去它，确定吗？',
-      'You rolled a rare attribute! Roll again and it’s gone. Go on?',
+      'You rolled a rare attribute! Roll again and you’ll lose it. Roll anyway?',
     ],
     UIFishEquipLv_warn_wy: [
       '新属性中有稀有属性，继续用钻石洗炼将失去它，确定吗？',
-      'You rolled a rare attribute! Spend diamonds on another roll and it’s gone. Go on?',
+      'You rolled a rare attribute! Spend diamonds on another roll and you’ll lose it. Roll anyway?',
     ],
     xilian: ['洗炼', 'Re-roll'],
   }),

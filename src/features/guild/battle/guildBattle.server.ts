@@ -75,10 +75,10 @@ export default [
     const self = player.get(GDGuildBattleSelf);
     if (self.lastGotSeasonAwardAt === self.seasonStartAt || !hasFoughtEnough(player)) return;
     sendMail(player, {
-      title: ['峡谷赛季奖励', 'Season Award', '峽谷賽季獎勵'],
+      title: ['峡谷赛季奖励', 'Season Reward', '峽谷賽季獎勵'],
       content: [
         '新的赛季已经开始，这是你还没有领取的上赛季奖励。',
-        'A new season has begun. Here is what the last one has brought you.',
+        'A new season has begun! Here’s the reward you didn’t claim last season.',
         '新的賽季已經開始，這是你還沒有領取的上賽季獎勵。',
       ],
       attachments: settleSeason(player),

@@ -183,7 +183,7 @@ const panels = [
       <Column image="ui_bubble" live justify="center" left={170} top={36} width={430} padding={24}>
         <Label
           name="lab_aideDesc"
-          sample={['车上好像装着不少好东西！', 'It seems to be full of good things!']}
+          sample={['车上好像装着不少好东西！', 'It looks like it’s full of good stuff!']}
           size={26}
           wrap
           width={390}

@@ -5,10 +5,10 @@ export default [
     UIHomeReshConfrim_title: ['刷新资源', 'Refresh Resources'],
     UIHomeReshConfrim_text_content: [
       '刷新将会删除所有没有被采集的资源\n并且将领地内的资源补满',
-      'Resources that nobody is gathering\nwill be replaced by new ones.',
+      'Everything that nobody is gathering\nwill be replaced.',
     ],
     UIHomeReshConfrim_text_dayFreeLeftTimes: ['本日剩余{0}次', '{0} left today'],
-    UIHomeReshConfrim_text_adContent: ['立即刷新资源', 'New resources come at once.'],
+    UIHomeReshConfrim_text_adContent: ['立即刷新资源', 'Get new resources right away'],
     UIHomeReshConfrim_going: ['将被替换的资源', 'Will be replaced'],
     UIHomeReshConfrim_noneGoing: ['没有资源会被替换', 'Nothing'],
     UIHomeReshConfrim_buy: ['刷新', 'Refresh'],

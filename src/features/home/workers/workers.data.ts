@@ -13,8 +13,8 @@ export default [
     UIHomeWorker_strength: ['力气{0}%', 'Strength {0}%'],
     UIHomeWorker_none: ['没有工人在外采集', 'No workers are out'],
     UIHomeWorker_back: ['召回', 'Recall'],
-    UIHomeWorker_text_zhaohuiContent: ['召回该资源的所有工人吗？', 'Recall all your workers from here?'],
+    UIHomeWorker_text_zhaohuiContent: ['召回该资源的所有工人吗？', 'Call back all the workers here?'],
     tips_UIHomeWorker_needHomeLevel: ['需要提升领地等级', 'Upgrade your home first'],
-    tips_UIHomeWorker_buyHomeWorkwerSucc: ['购买工人成功', 'A new worker has come'],
+    tips_UIHomeWorker_buyHomeWorkwerSucc: ['购买工人成功', 'You’ve hired a new worker'],
   }),
 ];

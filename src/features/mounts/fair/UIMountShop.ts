@@ -1,3 +1,4 @@
+import { StringUtil } from '../../../app/StringUtil';
 import { UIText } from '../../../app/UIText';
 import { Button, Label, Node, ProgressBar } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
@@ -118,7 +119,7 @@ export class UIMountShop extends Panel.with({
   private watchSearches() {
     const { game, scope } = this;
     const { mountManager } = game;
-    const left = (count: number) => UIText.left + count + UIText.times;
+    const left = (count: number) => StringUtil.stringFormat(UIText.surplusNum, count);
     scope.bind(this.btnFree.node, 'active', () => this.isFree);
     scope.bind(this.btnGold.node, 'active', () => !this.isFree);
     scope.bind(this.btnFree, 'interactable', () => mountManager.getGoldSearchLimit() > 0);

@@ -1,5 +1,5 @@
 import { countText } from '../../../app/amounts';
-import { getItemConfigName } from '../../../app/configTexts';
+import { getShortageText } from '../../../app/configTexts';
 import { MathUtil } from '../../../app/MathUtil';
 import { StringDefine } from '../../../app/StringDefine';
 import { StringUtil } from '../../../app/StringUtil';
@@ -119,7 +119,7 @@ export class UIPetEggItem extends UIItemTemplate.with({
     const item = staticConfig.getItemConfigById(costId);
     const canPay = () => {
       const isEnough = rootModel.getItemCount(costId) >= costNum;
-      if (!isEnough) guiManager.showTips(getItemConfigName(game, item!) + UIText.UIPetEggItem_ts_bz);
+      if (!isEnough) guiManager.showTips(getShortageText(item!, UIText.UIPetEggItem_ts_bz));
       return isEnough;
     };
     if (!row || !item) {

@@ -1,5 +1,4 @@
-import { getItemConfigName } from '../../../app/configTexts';
-import { StringUtil } from '../../../app/StringUtil';
+import { getShortageText } from '../../../app/configTexts';
 import { delay } from '../../../app/time';
 import { UIText } from '../../../app/UIText';
 import type { GameApplication } from '../../../game/GameApplication';
@@ -116,7 +115,7 @@ export class UIPetFuse extends PetBoardDrops {
     if (!item) return refuse(UIText.UIPetFuseEntrust_tips_no_egg);
     const affordable = Math.floor(rootModel.getItemCount(costId) / costNum);
     if (affordable <= 0) {
-      const reason = StringUtil.stringFormat(UIText.propItemNotEnough, getItemConfigName(this.game, item));
+      const reason = getShortageText(item, UIText.propItemNotEnough);
       // They stay his, to open or to exchange for tickets.
       return refuse(petManager.freeEggCnt > 0 ? reason + UIText.UIPetFuseEntrust_tips_free : reason);
     }

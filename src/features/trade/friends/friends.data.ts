@@ -2,18 +2,21 @@ import { texts } from '../../../app/data';
 
 export default [
   texts({
-    tips_UITradeHelp_isFull: ['好友助手已满', 'You have all the partners you can'],
-    tips_UITradeHelp_noCards: ['当前平台无法发送邀请', 'Invitations can’t be sent from here'],
+    tips_UITradeHelp_isFull: ['好友助手已满', 'You already have all the partners you can take'],
+    tips_UITradeHelp_noCards: ['当前平台无法发送邀请', 'You can’t send invitations from here'],
     UITradeHelp_title: ['好友助手', 'Partners'],
     UITradeHelp_invite: ['邀请好友', 'Invite Friends'],
-    UITradeHelp_strip: ['他们让你开局更有利', 'They improve your start'],
+    UITradeHelp_strip: ['他们让你开局更有利', 'They give you a better start'],
     UITradeHelp_free: ['选一位好友', 'Choose a partner'],
     UITradeHelpInfo_desc: ['选择助手({0}/{1})', 'Partners: {0}/{1}'],
     UITradeHelpInfo_select: ['选择', 'Choose'],
-    UITradeHelpInfo_unselect: ['取消选择', 'Dismiss'],
+    UITradeHelpInfo_unselect: ['取消选择', 'Remove'],
     UITradeHelpInfo_replace: ['替换', 'Replace'],
-    tips_UITradeHelpInfo_noCanChanged: ['本轮已开启，结束后才能更改', 'You can change this when your round is over'],
+    tips_UITradeHelpInfo_noCanChanged: [
+      '本轮已开启，结束后才能更改',
+      'You can change partners when this round is over',
+    ],
     UITradeHelpChanged_title: ['替换助手', 'Replace a Partner'],
-    UITradeHelpChanged_desc: ['由谁让出位置？', 'Who makes room?'],
+    UITradeHelpChanged_desc: ['由谁让出位置？', 'Who should they replace?'],
   }),
 ];

@@ -24,12 +24,12 @@ export default [
     UITurntableGameLog_replay: ['录像', 'Replay'],
     UITurntableGameLog_all: ['一键领取', 'Claim All'],
     UITurntableGameLog_nothing: ['没有可领取的奖励', 'Nothing to claim'],
-    UITurntableGameLog_tooLate: ['奖励已失效', 'These rewards are gone'],
+    UITurntableGameLog_tooLate: ['奖励已失效', 'These rewards have expired'],
 
     // The ranking.
     UITurntableGameRank_title: ['寻宝排名', 'Treasure Hunters'],
     UITurntableGameRank_mine: ['我的排名奖励', 'For your rank'],
-    UITurntableGameRank_unranked: ['赢得讨伐即可上榜', 'Win a fight to be ranked'],
+    UITurntableGameRank_unranked: ['赢得讨伐即可上榜', 'Win a fight to get a rank'],
     UITurntableGameRank_claim: ['领取奖励', 'Claim'],
     UITurntableGameRank_percent: ['前\n{0}%', 'Top\n{0}%'],
     UITurntableGameRank_ends: ['本期结束：', 'Ends in '],

@@ -96,15 +96,15 @@ const GATHERED = { least: 2, most: 5, step: 5 };
 const desc: Record<CrystalType, Text> = {
   [CrystalType.small]: [
     '镶入翅膀的小型插槽，提升基础属性。',
-    'Set it in a small socket of your wings to grow stronger.',
+    'Goes in a small socket on your wings. Makes you stronger.',
   ],
   [CrystalType.zhong]: [
     '镶入翅膀的中型插槽，提升战斗属性。',
-    'Set it in a medium socket of your wings to fight better.',
+    'Goes in a medium socket on your wings. Helps you in fights.',
   ],
   [CrystalType.big]: [
     '镶入翅膀的大型插槽，获得独特的技能。',
-    'Set it in a large socket of your wings to gain its skill.',
+    'Goes in a large socket on your wings. Gives you a skill.',
   ],
 };
 
@@ -237,7 +237,7 @@ export default [
     UIWingCrystalBag_lock: ['锁定', 'Lock'],
     UIWingCrystalBag_unlock: ['解锁', 'Unlock'],
     UIWingCrystalBag_feed: ['升级', 'Upgrade'],
-    UIWingCrystalBag_wear: ['镶嵌', 'Set In'],
+    UIWingCrystalBag_wear: ['镶嵌', 'Put In'],
     UIWingCrystalBag_off: ['卸下', 'Take Out'],
     UIWingCrystalBag_elsewhere: ['已镶嵌在别处', 'In another socket'],
     UIWingCrystalBag_none: ['还没有水晶', 'You have no crystals yet'],
@@ -263,8 +263,11 @@ export default [
     UIWingCrystalShopNew_one: ['抽一次', 'Draw 1'],
     UIWingCrystalShopNew_ten: ['抽十次', 'Draw 10'],
     UIWingCrystalShopNew_left: ['今日剩余：{0}次', '{0} left today'],
-    UIWingCrystalShopNew_certain: ['再抽{0}次，必出橙色品质大型水晶', 'A large orange crystal within {0} draws'],
-    UIWingCrystalShopNew_random: ['抽取一次随机品质类型水晶', 'for a crystal of any size and quality?'],
+    UIWingCrystalShopNew_certain: [
+      '再抽{0}次，必出橙色品质大型水晶',
+      'Guaranteed large orange crystal within {0} draws',
+    ],
+    UIWingCrystalShopNew_random: ['抽取一次随机品质类型水晶', 'on a crystal of any size and quality?'],
     UIWingCrystalShopNew_bagFull: ['水晶储存容量达到上限', 'You can’t hold any more crystals'],
     UIWingCrystalShopNew_noneLeft: ['购买次数达到上限', 'No draws left today'],
 
@@ -273,7 +276,7 @@ export default [
     UIWingGetCrystalRan_qualities: ['水晶品质', 'Qualities'],
     UIWingGetCrystalRan_certain: [
       '每抽{0}次，必出一颗橙色品质大型水晶。',
-      'One in every {0} draws is sure to be a large orange crystal.',
+      'At least one in every {0} draws is a large orange crystal.',
     ],
   }),
 
@@ -284,7 +287,7 @@ export default [
       name: ['镶嵌水晶', 'Crystals for Your Wings'],
       desc: [
         '翅膀突破到更高阶时，会开启更多插槽。每个插槽只能镶嵌对应类型的水晶。\n小型和中型水晶提升属性，大型水晶带来技能。同种大型水晶只能镶嵌一颗。',
-        'Every stage of your wings unlocks more sockets. Each takes crystals of one size.\nSmall and medium crystals make you stronger, and large ones bring a skill. You can only use one large crystal of a kind.',
+        'Each new stage of your wings unlocks more sockets. Each socket takes one size of crystal.\nSmall and medium crystals make you stronger, and large ones give you a skill. You can only use one large crystal of each kind.',
       ],
     },
     {
@@ -293,7 +296,7 @@ export default [
       name: ['水晶升级', 'Upgrading Crystals'],
       desc: [
         '消耗同类型的水晶可以提升等级。锁定或已镶嵌的水晶不会被消耗。',
-        'Use up crystals to upgrade another of the same size. Those you have locked or set in are safe.',
+        'Use up spare crystals to upgrade another one of the same size. Crystals that are locked or in use are safe.',
       ],
     },
     {
@@ -302,13 +305,13 @@ export default [
       name: ['获取水晶', 'Getting Crystals'],
       desc: [
         '用水晶币或钻石开启水晶宝匣，随机获得水晶。',
-        'Crystal coins and diamonds open the Crystal Casket. You never know what’s inside.',
+        'Spend crystal coins or diamonds to open the Crystal Casket. You never know what’s inside.',
       ],
     },
   ]),
 
   errors({
-    WING_CRYSTAL_TWICE: ['同种大型水晶只能镶嵌一颗', 'You can only use one large crystal of a kind'],
+    WING_CRYSTAL_TWICE: ['同种大型水晶只能镶嵌一颗', 'You can only use one large crystal of each kind'],
     WING_CRYSTAL_IN_USE: ['锁定或已镶嵌的水晶无法消耗', 'Crystals that are locked or in use are safe'],
     WING_CRYSTAL_MAX_LEVEL: ['该水晶已满级', 'This crystal is at max level'],
   }),

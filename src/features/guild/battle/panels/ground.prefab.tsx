@@ -25,7 +25,7 @@ const line = (
     <Label name="title" sample={['行动力消耗', 'Who is there']} size={26} color="soft" width={150} align="left" />
     <Label
       name="desc"
-      sample={['一名团员驻守，其他团员可以采集周围的资源', 'One member holds it, and all may gather around it']}
+      sample={['一名团员驻守，其他团员可以采集周围的资源', 'One member holds it, and everyone can gather around it']}
       size={24}
       width={406}
       align="right"
