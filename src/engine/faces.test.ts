@@ -41,13 +41,13 @@ test.each([
   await expect(loadFace('https://stranger/face')).rejects.toThrow('https://stranger/face');
 });
 
-test('of a large face a small picture is kept', async () => {
-  answer(await createCanvas(2000, 1000).encode('png'));
+test('of a large face a small picture is kept, as it was turned when it was decoded', async () => {
+  answer(await createCanvas(2000, 1000).encode('jpeg'));
   const phone: Host = nodeHost;
-  phone.loadPicture = async () => createCanvas(2000, 1000) as unknown as HTMLCanvasElement;
+  phone.loadPicture = async () => createCanvas(1000, 2000) as unknown as HTMLCanvasElement;
   onTestFinished(() => void delete phone.loadPicture);
   const { width, height } = await loadFace('https://stranger/face');
-  expect([width, height]).toEqual([144, 72]);
+  expect([width, height]).toEqual([72, 144]);
 });
 
 test('machines that never answer take two downloads, and not for ever', async () => {

@@ -37,13 +37,15 @@ async function fetchFace(url: string): Promise<TextureSource> {
   const file = await download(url, { most: MOST_BYTES, within: LONGEST });
   const bytes = new Uint8Array(await file.arrayBuffer());
   const [width, height] = pictureSize(bytes) ?? [0, 0];
-  const longer = Math.max(width, height);
-  if (!width || !height || longer > MOST_PIXELS) throw new RequestFailure(`${url} is no picture, or too large`);
-  const scale = Math.min(1, KEPT / longer);
-  const size = [width, height].map((side) => Math.max(1, Math.round(side * scale))) as [number, number];
+  if (!width || !height || Math.max(width, height) > MOST_PIXELS) {
+    throw new RequestFailure(`${url} is no picture, or too large`);
+  }
   // Where nothing is drawn, nothing is decoded.
-  if (!host.loadPicture) return new TextureSource({ width: size[0], height: size[1] });
+  if (!host.loadPicture) return new TextureSource({ width, height });
   const picture = await host.loadPicture(bytes);
+  // A camera that was held upright writes its picture lying, and that it has to be turned.
+  const scale = Math.min(1, KEPT / Math.max(picture.width, picture.height));
+  const size = [picture.width, picture.height].map((side) => Math.max(1, Math.round(side * scale))) as [number, number];
   const canvas = DOMAdapter.get().createCanvas(...size);
   const context = canvas.getContext('2d') as CanvasRenderingContext2D;
   context.imageSmoothingQuality = 'high';

@@ -88,7 +88,7 @@ export class GUIManager extends TypedEmitter {
   /** The panel that the mask lies under, while one asks for it. */
   private maskedPanel: Panel | undefined;
   private readonly maskOpacity: number;
-  private readonly touches = new PanelTouches();
+  private readonly touches = new PanelTouches(() => this.emit('touch'));
 
   constructor(
     private readonly game: GameApplication,
@@ -278,7 +278,7 @@ export class GUIManager extends TypedEmitter {
 
   /** He is on the main screen, with nothing over it or on its way there. */
   get isAtRest() {
-    return this.onlyShowUIMain() && this.coming.size === 0;
+    return this.onlyShowUIMain() && this.coming.size === 0 && !this.isCovered;
   }
 
   private playOpenSound(path: string) {

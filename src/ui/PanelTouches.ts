@@ -16,6 +16,8 @@ export class PanelTouches implements TouchGuard {
   private readonly seen = new WeakMap<Touch, Sight>();
   private last: { touch: Touch; at: number; seen: Sight } | null = null;
 
+  constructor(private readonly onTouch: () => void) {}
+
   /** Nobody has asked for this panel. */
   onOpenedByItself(panel: Panel) {
     this.readableAt.set(panel, host.now() + READING_TIME);
@@ -41,6 +43,7 @@ export class PanelTouches implements TouchGuard {
     const seen = new Sight(touch.path[0]);
     this.seen.set(touch, seen);
     this.last = { touch, at: host.now(), seen };
+    this.onTouch();
   }
 
   isMeant(touch: Touch) {

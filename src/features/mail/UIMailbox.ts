@@ -59,8 +59,9 @@ export class UIMailbox extends Panel.with({
 
   async onBtnDelAllClick() {
     const { guiManager, guiTipsManager, languageManager, mailManager } = this.game;
-    if (!mailManager.mails.some(isDone)) {
-      guiTipsManager.showTips('UIMailbox_nothingToDelete');
+    const { mails } = mailManager;
+    if (!mails.some(isDone)) {
+      guiTipsManager.showTips(mails.length > 0 ? 'UIMailbox_lettersStay' : 'UIMailbox_nothingToDelete');
       return;
     }
     const strContent = languageManager.getText('UIMailbox_text_toDellAll');

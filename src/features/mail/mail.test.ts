@@ -75,7 +75,7 @@ test('a letter arrives while he plays: dot, menu, letter, gift; then it lies ope
 test('all gifts come in one list; what is done is deleted after a question, an unread letter stays', async () => {
   const { game } = await openBox([gift, chest, greeting]);
   await game.tap('btn_delAll');
-  expect([game.tips, game.panels.at(-1)]).toEqual([['没有可以删除的邮件'], 'UIMailbox']);
+  expect([game.tips, game.panels.at(-1)]).toEqual([['未读或附件未领取的邮件会保留'], 'UIMailbox']);
 
   await game.tap('btn_getAllReward');
   expect([game.panels.at(-1), diamonds(game)]).toEqual(['UIShowGetItems', 25]);

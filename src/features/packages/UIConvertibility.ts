@@ -13,6 +13,12 @@ export class UIConvertibility extends Panel.with({ editBoxConvertibility: EditBo
 
   override onShow() {
     this.editBoxConvertibility.placeholder = UIText.UIConvertibility_input;
+    this.onChange();
+  }
+
+  /** Without a code there is nothing to redeem. */
+  onChange() {
+    this.btnConvert.interactable = this.editBoxConvertibility.string !== '';
   }
 
   /** The code goes as it was typed: only the server knows what is one. */

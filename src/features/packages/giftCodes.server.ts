@@ -30,8 +30,9 @@ const CODES: Record<string, (player: Player) => Items> = {
   },
   /** A refund, and the connection is lost. */
   REFUND: (player) => {
-    refund(player, '冒险补给', 600);
-    refund(player, '月卡', 3000);
+    const isChinese = player.server.language.startsWith('zh');
+    refund(player, isChinese ? '冒险补给' : 'Travel Pack', 600);
+    refund(player, isChinese ? '月卡' : 'Monthly Card', 3000);
     player.server.clock.after(1000, () => {
       for (const session of player.server.sessionsOf(player)) session.disconnect();
     });

@@ -172,7 +172,14 @@ export default [
     <Dialog view="UIConvertibility" title="exchangeCode" width={620} gap={24}>
       <Image image="package_daily" size={140} />
       <Label text="UIConvertibility_desc" size={26} color="soft" align="center" />
-      <Input name="editBoxConvertibility" hint="UIConvertibility_input" maxLength={40} width={500} align="center" />
+      <Input
+        name="editBoxConvertibility"
+        hint="UIConvertibility_input"
+        maxLength={40}
+        width={500}
+        align="center"
+        onChange="onChange"
+      />
       <PrimaryButton name="btnConvert" text="exchange" onClick="onBtnConvertClick" />
     </Dialog>,
   ),

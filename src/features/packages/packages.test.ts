@@ -208,7 +208,7 @@ test('the offer of a month card that waits for the player comes at his next visi
   endIn(DAY);
   await game.pass(100);
   await game.tap('btnClose');
-  await game.pass(1000);
+  await game.pass(4000);
   expect(game.panels).toEqual(['UIMain']);
 });
 
@@ -305,9 +305,9 @@ test('a bag that is being paid stays until its goods are there, though it counts
 test('a wrong gift code changes nothing, a right one brings its gifts once', async () => {
   const game = await play({ items: { diamond: 0 } });
   await game.app.functionManager.openEntry('UIConvertibility');
-  const { editBoxConvertibility: box } = game.panel(UIConvertibility);
-  for (const code of ['', 'welcome', 'WELCOME']) {
-    box.string = code;
+  expect(game.panel(UIConvertibility).btnConvert.interactable).toBe(false);
+  for (const code of ['welcome', 'WELCOME']) {
+    await game.type('editBoxConvertibility', code);
     await game.tap('btnConvert');
     if (code === 'welcome') expect(game.tips).toEqual(['兑换码不存在或已过期']);
   }
@@ -328,9 +328,25 @@ test('an offer waits until the player is back on the main screen, and the next o
   expect(game.panels).toEqual(['UIMain', 'UIExploreSecond']);
   for (const button of ['btnClose', 'btnClosed']) {
     await game.tap(button);
-    await game.pass(1000);
+    await game.pass(4000);
     expect(game.panels).toEqual(['UIMain', 'UIPackagePopUp']);
   }
+});
+
+test('an offer doesn’t come between two chests, but when the player pauses', async () => {
+  const game = await play();
+  await game.pass(1000);
+  game.server.change(() => offerPackage(game.server.players[0], 300220, 60_000));
+  for (let chest = 0; chest < 3; chest++) {
+    await game.tap('btnOpenBox');
+    await game.until(() => game.panels.length > 1);
+    expect(game.panels).toEqual(['UIMain', 'UIShowEquip']);
+    await game.tap('btnExit1');
+    await game.pass(2000);
+  }
+  expect(game.panels).toEqual(['UIMain']);
+  await game.pass(2000);
+  expect(game.panels).toEqual(['UIMain', 'UIPackagePopUp']);
 });
 
 test('an offer waits until the player has seen all that he has won', async () => {
@@ -342,7 +358,7 @@ test('an offer waits until the player has seen all that he has won', async () =>
   const followed: unknown[] = [];
   for (let times = 0; times < 2; times++) {
     await game.tap('btnClosed');
-    await game.pass(500);
+    await game.pass(4000);
     followed.push(game.panels.slice(1));
   }
   expect(followed).toEqual([['UIShowGetItems'], ['UIPackagePopUp']]);
@@ -368,7 +384,7 @@ test('an offer opens by itself, stands behind its button, and closes when its ti
   expect([game.isOpen(UIPackagePopUp), game.isVisible('btnPackagePopUp')]).toEqual([false, false]);
   // Sold out, it doesn't open again.
   game.server.change(() => offerPackage(player, 300260, 3_600_000));
-  await game.pass(1000);
+  await game.pass(4000);
   expect(game.panels).toEqual(['UIMain']);
 });
 

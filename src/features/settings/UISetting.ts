@@ -124,7 +124,7 @@ export class UISetting extends Panel.with({
     scope.bind(this.labServer, 'string', () =>
       StringUtil.stringFormat(multilingualManager.UISetting_text_curServer, rollServerManager.nowServerId),
     );
-    this.labPlayerUid.string = playerNumberText(rootModel.player!.uid, 'uid:');
+    scope.bind(this.labPlayerUid, 'string', () => playerNumberText(rootModel.player?.uid ?? 0, 'uid:'));
     this.UIPlayerTitleAndGlory?.updateItem(game, rootModel.player);
     this.btnChengHao.node.active = functionManager.isThere('UITitle');
     this.nodeChagneImage.active = timerManager.timestamps.second > playerManager.player.changeAvatarExpireAt;

@@ -42,6 +42,7 @@ test('music, saver mode and language are kept on the device', async () => {
   await game.until(() => languageManager.language === LanguageType.english);
   expect(game.isVisible('Battery Saver')).toBe(true);
   expect(game.text('labVersion')).toMatch(/^Version/);
+  expect(game.panel(UISetting).labPlayerUid.string).toMatch(/^ID /);
   await game.tap('btnClosed');
   expect(['Health', 'No title yet', 'Open'].filter((text) => !game.isVisible(text))).toEqual([]);
   await game.app.functionManager.openEntry('UIPromptBoxRealNameSystem');

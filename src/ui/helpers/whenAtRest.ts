@@ -1,27 +1,35 @@
+import { delay } from '../../app/time';
 import { Scope } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { GUIManagerEvents } from '../GUIManager';
 
+/** Milliseconds in which he does nothing: between two chests, or on the way to his next button, he isn't at rest. */
+const PAUSE = 3000;
+
 /**
- * Opens what the player hasn't asked for, such as an offer, when he is on the main screen with nothing over it: at once, or
- * when he comes back there and has seen all that he has won. So it never covers a fight, a round or a battle that runs,
- * whichever feature that belongs to.
+ * Opens what the player hasn't asked for, such as an offer, when he pauses on the main screen with nothing over it, and has
+ * seen all that he has won. So it never covers a fight, a round or a battle that runs, whichever feature that belongs to,
+ * nor takes a press that was meant for something else.
  */
 export function whenAtRest({ guiManager, messagePromptManager, playerScope }: GameApplication, open: () => void) {
   const waiting = new Scope(open);
-  let isWaiting = true;
+  /** Each thing that he does begins a new pause. */
+  let pauses = 0;
   const end = () => {
-    isWaiting = false;
+    pauses++;
     waiting.dispose();
   };
   playerScope.onEnd(end);
-  const look = async () => {
+  const pause = async () => {
+    const own = ++pauses;
     if (!guiManager.isAtRest) return;
+    await delay(PAUSE);
     await messagePromptManager.mayShow();
-    if (!isWaiting || !guiManager.isAtRest) return;
+    if (own !== pauses || !guiManager.isAtRest) return;
     end();
     open();
   };
-  waiting.listen(guiManager, GUIManagerEvents.panelChange, look);
-  look();
+  waiting.listen(guiManager, GUIManagerEvents.panelChange, pause);
+  waiting.listen(guiManager, 'touch', pause);
+  pause();
 }

@@ -71,6 +71,7 @@ test('the first recharge is offered after a defeat, unless the player goes to wh
     await game.pass(500);
     await game.tap(button, index);
     expect(game.isOpen(UIBattlePVEResult)).toBe(false);
+    await game.pass(4000);
     expect(offered).toHaveBeenCalledTimes(offers);
   }
   // Whoever leaves the game has no use for it.
