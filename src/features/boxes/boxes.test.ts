@@ -123,6 +123,17 @@ test('what boxes bring by themselves flies to the player, without a dialog', asy
   expect(flown).toEqual(new Set([Id.Ticket, Id.BoostTicket, Id.Gold, Id.Exp]));
 });
 
+test('what else was in a box is shown before the piece, and covers nothing', async () => {
+  const game = await play({ wears: EVERYTHING });
+  game.server.random.script(...Array(100).fill(0));
+  await game.tap('btnOpenBox');
+  await game.until(() => game.panels.length > 1);
+  expect(game.panels).toEqual(['UIMain', 'UIShowGetItems']);
+  await game.pass(500);
+  await game.tap('btnClosed');
+  expect(game.panels).toEqual(['UIMain', 'UIShowEquip']);
+});
+
 test('the box stays open as long as any piece waits', async () => {
   const game = await play();
   const [player] = game.server.players;
