@@ -49,6 +49,7 @@ test('two hundred boxes open by themselves, while the box gets better', async ()
   const game = await play({ ...ALL_OPEN, counters: { boxCount: 203, gold: 50_000 }, wears: { 1: 1, 2: 1 } });
   await game.tap('btnGaiLv');
   await game.tap('btn_buy');
+  await game.pass(1000);
   await game.tap('btn_buy');
   await game.tap('free_btnLevelup');
   await game.tap('btnClosed');
