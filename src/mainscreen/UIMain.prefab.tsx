@@ -65,7 +65,7 @@ const TopBar = () => (
 
 /** What runs at the moment. Nothing of it shows on a quiet day. */
 const Activities = () => (
-  <Row wrap live gap={12} top={120} x={(636 - WIDTH) / 2} width={636} anchor={[0, 1]}>
+  <Row wrap live gap={8} top={120} x={(616 - WIDTH) / 2} width={616} anchor={[0, 1]}>
     <ActivityTile name="btnRecharge" icon="fn_recharge" type={EMFunctionType.Recharge} />
     <ActivityTile name="btnPackage" icon="fn_package" type={EMFunctionType.Package} />
     <ActivityTile name="btnPackagePopUp" icon="fn_offer" type={EMFunctionType.PackagePopUp} />
@@ -93,7 +93,7 @@ const Activities = () => (
 
 /** At the right edge: the menu, and the activity whose turn it is. */
 const Side = () => (
-  <Column top={108} x={312} gap={4} belowMenu={4}>
+  <Column top={108} x={306} gap={4} belowMenu={4}>
     <Stack size={92}>
       <Menu name="btnMenu" dot="redMail" size={72} />
       <Menu name="btnMenuBig" dot="redBigMail" size={92} />
@@ -207,7 +207,7 @@ const Task = () => (
     <Mask fill>
       <Box name="obj_animNode" width={690} height={88} x={0} y={0}>
         <Row name="obj_taskbg" image="ui_inset" fill padding={[0, 12]} gap={12}>
-          <Image name="obj_light" image="ui_card_on" fill hidden />
+          <Image name="obj_light" image="ui_card_on" fill hidden add={{ Beckoning: {} }} />
           <Stack size={80}>
             <Stack name="item" view="UIItemTipsTemplate" add={{ Button: {} }} size={80}>
               <Image name="quality" size={72} />

@@ -86,6 +86,8 @@ class Newcomer {
     if (RESULTS.includes(name)) this.noteOutcome();
     if (name === 'UIShowEquip') return this.decide();
     if (name === 'UIMain') return this.onMainScreen();
+    // He has made up his mind.
+    if (name === 'UIShowEquipConfirm2') return this.tap('btnConfirm');
     // A precious catch may go too.
     if (name === 'UIConfirm' && game.panels.includes('UIFishGet')) return this.tap('btnConfirm');
     const step = this.pointedAt();

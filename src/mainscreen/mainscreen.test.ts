@@ -56,7 +56,7 @@ test('a function unlocks while the player looks, and is marked as new until he v
   const game = await play({ mainTasks: FISHING - 1 });
   const { fristOpenFishing } = game.app.functionManager;
   await game.tap('btnFish');
-  expect(game.tips).toEqual(['完成前置任务,开启钓鱼']);
+  expect(game.tips).toEqual(['完成前置任务,开启钓鱼（还差1个）']);
   expect([open.mock.calls.length, fristOpenFishing.value]).toEqual([0, false]);
 
   complete(game, FISHING);
@@ -252,6 +252,18 @@ test('the main task is claimed once, however often the player taps, and the next
   game.app.guiManager.closePanel(game.app.guiManager.getPanels()[1]);
   await game.pass(2000);
   expect(game.text('lab_taskname')).toBe('穿戴1件装备');
+});
+
+test('chests that the player has opened before a task asks for them count', async () => {
+  const game = await play({ mainTasks: 1 });
+  const [player] = game.server.players;
+  game.server.change(() => player.emit('openBox', 2));
+  game.server.change(() => {
+    player.get(GDMainTaskInfo).progress = player.get(GDMainTaskInfo).request;
+  });
+  await game.app.functionManager.mainTask!.requestGetAward();
+  await game.pass(1000);
+  expect([game.text('lab_taskname'), game.text('lab_taskprogress')]).toEqual(['开启宝箱4次', '(3/4)']);
 });
 
 test('the hand points at the button of the task until the player presses one', async () => {

@@ -9,6 +9,9 @@ import { fillRows } from '../../ui/lists/rows';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
 import { UITools } from '../../ui/UITools';
 
+/** Seconds for which nobody buys when the next order is paid with something else: who taps on hasn't seen that yet. */
+const CHANGE_REST = 1;
+
 /** The orders for the box's next level: how many the player has, and what the next one costs. */
 export class UIBoxLevelUpCostItem extends UIItemTemplate.with({
   UIItemIconEx,
@@ -65,8 +68,17 @@ export class UIBoxLevelUpCostItem extends UIItemTemplate.with({
 
   private changeCost() {
     const cost = this.game.boxLevelUpManager.getNextOrderCost();
-    if (cost) this.btn_buy_UICostIdNum.setData(this.game, cost.costId, cost.costNum, true);
+    if (!cost) return;
+    const { itemId } = this.btn_buy_UICostIdNum;
+    this.btn_buy_UICostIdNum.setData(this.game, cost.costId, cost.costNum, true);
+    if (itemId === 0 || itemId === cost.costId) return;
+    this.btn_buy.interactable = false;
+    this.scheduleOnce(this.wakeBuy, CHANGE_REST);
   }
+
+  private readonly wakeBuy = () => {
+    this.btn_buy.interactable = true;
+  };
 
   async onBtnDingDanClick() {
     const { boxLevelUpManager, guiTipsManager, rootModel } = this.game;

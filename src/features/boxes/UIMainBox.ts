@@ -228,16 +228,18 @@ export class UIMainBox extends UIItemTemplate.with({
   }
 
   /** The player has seen what it is. He may have ended automatic opening meanwhile: then it is for him. */
-  private decide({ awards }: RespOpenBox) {
-    const { piece } = this;
+  private async decide({ awards }: RespOpenBox) {
     if (this.isAutomatic) {
       this.fly(awards);
-      this.openBoxAwards(piece);
+      this.openBoxAwards(this.piece);
       return;
     }
+    // What else was in the box comes first: nothing covers a piece that he is about to put on.
+    await this.game.showRewardManager.showUIShowGetItems(awards);
+    if (!this.isValid) return;
+    const { piece } = this;
     if (piece) this.showPiece(piece);
     else this.rest('ready');
-    this.game.showRewardManager.showUIShowGetItems(awards);
   }
 
   /** On the main screen the player decides about the piece; under another panel it waits for him. */

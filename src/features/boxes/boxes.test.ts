@@ -49,6 +49,7 @@ test('two hundred boxes open by themselves, while the box gets better', async ()
   const game = await play({ ...ALL_OPEN, counters: { boxCount: 203, gold: 50_000 }, wears: { 1: 1, 2: 1 } });
   await game.tap('btnGaiLv');
   await game.tap('btn_buy');
+  await game.pass(1000);
   await game.tap('btn_buy');
   await game.tap('free_btnLevelup');
   await game.tap('btnClosed');
@@ -121,6 +122,17 @@ test('what boxes bring by themselves flies to the player, without a dialog', asy
   expect(game.panels).toEqual(['UIMain']);
   const flown = new Set(tokens.mock.calls.map((call) => call[5]));
   expect(flown).toEqual(new Set([Id.Ticket, Id.BoostTicket, Id.Gold, Id.Exp]));
+});
+
+test('what else was in a box is shown before the piece, and covers nothing', async () => {
+  const game = await play({ wears: EVERYTHING });
+  game.server.random.script(...Array(100).fill(0));
+  await game.tap('btnOpenBox');
+  await game.until(() => game.panels.length > 1);
+  expect(game.panels).toEqual(['UIMain', 'UIShowGetItems']);
+  await game.pass(500);
+  await game.tap('btnClosed');
+  expect(game.panels).toEqual(['UIMain', 'UIShowEquip']);
 });
 
 test('the box stays open as long as any piece waits', async () => {

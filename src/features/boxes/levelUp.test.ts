@@ -14,9 +14,10 @@ test('orders, a wait, tickets: the box reaches its next level', async () => {
   await game.tap('free_btnUpLevelGray');
   await game.until(() => game.isVisible(UIText.itemNotEnough));
 
-  // Two quick taps buy one order; the first is paid in gold, the second in stones.
-  await Promise.all([game.tap('btn_buy'), game.tap('btn_buy')]);
+  // Who taps on buys one order: the first is paid in gold, the second in stones.
+  for (let tap = 0; tap < 3; tap++) await game.tap('btn_buy');
   expect(infoOf(game)).toMatchObject({ gold: 700, boxUpgradeOrder: 1, boxLevelStone: 1 });
+  await game.pass(1000);
   await game.tap('btn_buy');
   expect(infoOf(game)).toMatchObject({ gold: 700, boxUpgradeOrder: 2, boxLevelStone: 0 });
   expect(game.isVisible('btn_buy')).toBe(false);

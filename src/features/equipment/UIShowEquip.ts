@@ -23,6 +23,8 @@ export interface ShowEquipData {
 }
 
 const FADE_TIME = 0.12;
+/** Seconds for which nobody can swap the pieces back: who taps on hasn't seen yet that they have changed places. */
+const SWAP_REST = 1;
 
 /** Compares the piece from a box with the worn one: the player wears it, sells it, or breaks it up. */
 export class UIShowEquip extends Panel.with({
@@ -122,7 +124,13 @@ export class UIShowEquip extends Panel.with({
     }
     this.downItem.obDownTitle!.active = false;
     this.setData(pending);
+    this.btnWear.interactable = false;
+    this.scheduleOnce(this.wakeWear, SWAP_REST);
   }
+
+  private readonly wakeWear = () => {
+    this.btnWear.interactable = true;
+  };
 
   private get player() {
     return this.game.rootModel.player!;

@@ -57,7 +57,11 @@ test('the worn piece takes the place of the new one, and is sold next', async ()
   await find(game, Helmet, 5);
   const { downItem } = game.panel(UIShowEquip);
   expect(arrowsOf(downItem)).toEqual([1, 1, 1, 1]);
-  await game.tap('btnWear');
+  // Who taps on doesn't undo it.
+  for (let tap = 0; tap < 2; tap++) {
+    await game.tap('btnWear');
+    await game.pass(200);
+  }
   expect(game.isVisible('obDownTitle')).toBe(false);
   expect(arrowsOf(downItem)).toEqual([-1, -1, -1, -1]);
 

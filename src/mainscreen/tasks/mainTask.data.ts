@@ -71,7 +71,7 @@ export const GET_CHESTS: Words = ['敌人太强？先获取更多宝箱', 'Losin
 
 /**
  * Each task unlocks one thing, and the next one is a first success with it. Experience waits at level 10 for the first
- * chapter, so that its task comes before anybody can get there.
+ * chapter, so that its task comes before anybody can get there. Of chests it says how many more than the last such task.
  */
 const TASKS: [kind: MainTaskKind, target: number, unlock?: Feature[]][] = [
   ['openBox', 1],
@@ -119,11 +119,18 @@ const TASKS: [kind: MainTaskKind, target: number, unlock?: Feature[]][] = [
 
 /** Few, so that they stay worth having, but whoever has opened all of his can do what the next task asks for. */
 const BOXES = 3;
-/** The last tasks ask for more than this: by then his home and the wild bosses bring him chests. */
-const MOST_BOXES = 40;
+/** Some tasks ask for more than this: the player has opened a part of them before, and his home and the wild bosses bring more. */
+const MOST_BOXES = 15;
 
 function boxesFor(next: (typeof TASKS)[number] | undefined) {
   return next?.[0] === 'openBox' ? Math.min(Math.max(BOXES, next[1]), MOST_BOXES) : BOXES;
+}
+
+/** Chests are counted from the first one on: whoever has opened some before a task asks for them has done a part of it. */
+function targetAt(at: number) {
+  const [kind, target] = TASKS[at];
+  if (kind !== 'openBox') return target;
+  return TASKS.slice(0, at + 1).reduce((sum, [one, more]) => sum + (one === kind ? more : 0), 0);
 }
 
 /** The task whose row says that it unlocks this. */
@@ -138,8 +145,8 @@ export default [
     TASKS.map(([kind, target, unlock = []], index) => ({
       id: index + 1,
       kind,
-      targetValue1: target,
-      desc: describeTask(kind, target),
+      targetValue1: targetAt(index),
+      desc: describeTask(kind, targetAt(index)),
       reward: [
         [Value.Box, boxesFor(TASKS[index + 1])],
         [Value.Exp, 20 + 5 * index],

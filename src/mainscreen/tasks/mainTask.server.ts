@@ -49,16 +49,15 @@ const COUNTED: readonly (keyof PlayerEvents)[] = ['openBox', 'catchFish'];
 /** How often each event has happened to the player, so that nobody has to do a first thing twice. */
 class Deeds {
   readonly counts = new Map<string, number>();
-  /** Boxes opened before the task began: those are always new ones. */
-  boxesBefore = 0;
 }
 
 export default [
   onNewPlayer((player, { mainTasks = 0 }) => {
     const info = player.get(GDMainTaskInfo);
     player.get(GDPlayer).mainTaskInfo = addressOf(info);
-    for (const { id } of player.server.config.MainTaskConfigList.slice(0, mainTasks)) {
+    for (const { id, kind, targetValue1 } of player.server.config.MainTaskConfigList.slice(0, mainTasks)) {
       info.completedMainTasks.set(id, true);
+      player.get(Deeds).counts.set(kind, targetValue1);
     }
     beginNext(player);
     for (const id of info.completedMainTasks.keys()) unlock(player, id);
@@ -127,8 +126,7 @@ function hasUnlocked(player: Player, type: EMFunctionType) {
 const hasFreeWorker = (player: Player) => player.server.get(Ropes).freeWorkers(player).length > 0;
 
 function progressIn(player: Player, kind: MainTaskKind) {
-  const { counts, boxesBefore } = player.get(Deeds);
-  return STANDING[kind]?.(player) ?? (counts.get(kind) ?? 0) - (kind === 'openBox' ? boxesBefore : 0);
+  return STANDING[kind]?.(player) ?? player.get(Deeds).counts.get(kind) ?? 0;
 }
 
 function taskOf(player: Player) {
@@ -141,8 +139,6 @@ function beginNext(player: Player) {
   info.mainTaskId = next?.id ?? 0;
   if (!next) return;
   info.progress = 0;
-  const deeds = player.get(Deeds);
-  deeds.boxesBefore = deeds.counts.get('openBox') ?? 0;
   info.request = next.targetValue1;
   info.reward = new Map(next.reward);
 }
