@@ -198,7 +198,7 @@ export default [
     UITurntable_wonText: ['宝藏离你们又近了一步', 'The treasure is one step closer'],
     UITurntable_lost: ['讨伐失败', 'Defeat'],
     UITurntable_lostText: ['盗宝团守住了宝藏', 'The bandits have held their ground'],
-    UITurntable_teamName: ['{0}的队伍', "{0}'s team"],
+    UITurntable_teamName: ['{0}的队伍', '{0}’s team'],
     UITurntable_leader: ['队长', 'Leader'],
     UITurntable_member: ['队员', 'Member'],
     UITurntable_noReplay: ['战报已过期', 'This replay has expired'],
