@@ -5,15 +5,12 @@ import { PanelGroup } from '../../ui/helpers/PanelGroup';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel, type PanelName } from '../../ui/Panel';
 import { UITabEx } from '../../ui/widgets/UITabEx';
-import type { ShopGoodsEntry } from '../shops/ShopGoodsEntry';
 
 /** What the frame of an activity asks of its manager. */
 export interface FrameSource {
   activeIsOpen(): boolean;
   showSignInRed(): boolean;
   showTaskRed(): boolean;
-  /** Gift packs. */
-  getShopList(): readonly ShopGoodsEntry[];
 }
 
 /**
@@ -27,7 +24,6 @@ export abstract class ActivityFrame extends Panel.with({
   btn4BlackMall: UITabEx,
   btn1SignRed: Node,
   btn2TaskRed: Node,
-  btn3ShopRed: Node,
 }) {
   override showMask = true;
   override depth = IPanelDepth.PanelOne;
@@ -39,7 +35,6 @@ export abstract class ActivityFrame extends Panel.with({
 
   override onShow(game: GameApplication) {
     const { btn1Sign, btn2Task, btn3Shop, btn4BlackMall, pageNames, pages, scope, source } = this;
-    const { shopManager } = game;
     if (!source.activeIsOpen()) {
       this.onBtnClosedClick();
       return;
@@ -50,8 +45,6 @@ export abstract class ActivityFrame extends Panel.with({
     );
     scope.bind(this.btn1SignRed, 'active', () => source.showSignInRed());
     scope.bind(this.btn2TaskRed, 'active', () => source.showTaskRed());
-    const isFree = (goods: ShopGoodsEntry) => shopManager.isGift(goods) && shopManager.canBuy(goods);
-    scope.bind(this.btn3ShopRed, 'active', () => source.getShopList().some(isFree));
     chooseTab([btn1Sign, btn2Task, btn3Shop, btn4BlackMall], (index) => {
       pages.close();
       pages.add(game.guiManager.pushPanelFrom(this, pageNames[index]));

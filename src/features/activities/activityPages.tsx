@@ -289,7 +289,7 @@ interface ActivityTabsProps extends TitleProps {
 /** An `ActivityFrame`. */
 export const ActivityTabs = ({ view, tabs, ground, children, ...title }: ActivityTabsProps) => {
   const names = ['btn1Sign', 'btn2Task', 'btn3Shop', 'btn4BlackMall'];
-  const dots = ['btn1SignRed', 'btn2TaskRed', 'btn3ShopRed'];
+  const dots = ['btn1SignRed', 'btn2TaskRed'];
   return (
     <Page
       view={view}

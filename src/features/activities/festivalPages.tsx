@@ -33,7 +33,7 @@ interface FestivalProps extends TitleProps {
   /** What the player does here, at the lower edge. */
   footer?: Children;
   hasHelp?: boolean;
-  /** Lies over all of it. */
+  /** Lies over all of it but the way out. */
   cover?: Children;
 }
 
@@ -58,7 +58,6 @@ export const Festival = (props: FestivalProps) => {
         {hasHelp && (
           <IconButton image="ui_help" name="btn_help" onClick="onBtnHelpClick" left={12} top={88} belowMenu={8} />
         )}
-        <CloseButton right={12} top={88} belowMenu={8} />
         <Side left={16}>{left}</Side>
         <Side right={16}>{right}</Side>
         <Column bottom={16} x={0} gap={12}>
@@ -66,6 +65,9 @@ export const Festival = (props: FestivalProps) => {
         </Column>
       </SafeArea>
       {cover}
+      <SafeArea>
+        <CloseButton right={12} top={88} belowMenu={8} />
+      </SafeArea>
     </Screen>
   );
 };

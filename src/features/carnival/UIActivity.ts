@@ -16,7 +16,6 @@ export class UIActivity extends ActivityFrame {
       activeIsOpen: () => activityManager.activeIsOpen(),
       showSignInRed: () => activityManager.showActiveLandingRed(),
       showTaskRed: () => activityManager.showActiveOpenBoxRed(),
-      getShopList: () => activityManager.getShopList(),
     };
   }
 

@@ -85,8 +85,8 @@ const machine = (
     }
     footer={
       <>
-        <Row name="boxGetRed" image="ui_label_plate" height={48} padding={[0, 24]} gap={8} hidden>
-          <Outlined name="labGetRedNum" sample="再抽 100 次必得" size={26} align="right" />
+        <Row name="boxGetRed" image="ui_label_plate" height={48} padding={[0, 24]} gap={8} live hidden>
+          <Outlined name="labGetRedNum" size={26} />
           <Outlined text="harvest_top" size={26} color="gold" />
         </Row>
         <PrimaryButton

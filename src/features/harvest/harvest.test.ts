@@ -147,6 +147,17 @@ test('who draws at the last moment still sees what he has won', async () => {
   await game.until(() => game.panels.join() === 'UIMain,UIShowGetItems2');
 });
 
+test('who doesn’t wait for an answer that takes long can leave, and gets what he has won', async () => {
+  const game = await celebrate({ items: { harvestTicket: 1 } });
+  game.server.trouble('WheelBuy', { late: 5000 });
+  await game.tap('抽一次');
+  await game.pass(2500);
+  await game.tap('btnClosed');
+  expect(game.panels).toEqual(['UIMain']);
+  await game.pass(3000);
+  expect(game.panels).toEqual(['UIMain', 'UIShowGetItems2']);
+});
+
 test('at its end all that was opened over the machine goes, then the machine, and it opens no more', async () => {
   const game = await celebrate();
   await game.tap('签到');

@@ -22,12 +22,8 @@ test('newcomers are welcomed with gifts, first steps, packs and a market', async
     true,
   ]);
 
-  expect(game.isVisible('btn3ShopRed')).toBe(true);
   await game.tap('特惠礼包');
   expect(game.rows('UIItemsEx').map((row) => row.text('btnBuylab'))).toEqual(['免费', '6元', '30元']);
-  await game.tap('免费');
-  await game.tap('btnClosed');
-  await game.until(() => !game.isVisible('btn3ShopRed'));
   await game.tap('集市商店');
   await game.until(() => game.rows('UIItemsEx').length === 6);
 });

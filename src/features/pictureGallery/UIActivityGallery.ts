@@ -92,6 +92,8 @@ export class UIActivityGallery extends Panel.with({
       return answer;
     });
     if (!response || !this.isValid) return false;
+    // He hasn't waited for the first one.
+    if (way === 0 && this.picture) return true;
     if (response.galleryImage) this.hang(response.galleryImage);
     this.place = place;
     if (way !== 0) await this.arrive(way);

@@ -75,6 +75,17 @@ test('however fast he walks, also on a slow line, he comes to where his steps le
   expect(farthest).toBeLessThan(1000 - 321);
 });
 
+test('who doesn’t wait for the first picture goes on from the next one', async () => {
+  const game = await play({ activities: ['gallery'] });
+  game.server.trouble('GalleryImageInfo', { late: 1500 });
+  await game.open(UIActivityGallery);
+  await game.tap('btn_right');
+  await game.pass(3000);
+  expect(game.text('lab_name')).toBe('上传玩家：Kiwi');
+  await game.tap('btn_left');
+  await game.until(() => game.text('lab_name') === '上传玩家：Mango');
+});
+
 test('a vote whose answer was lost counts, as it does for the server', async () => {
   const { game } = await visit();
   game.server.trouble('GalleryLike', 'lost');

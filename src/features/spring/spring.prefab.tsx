@@ -41,14 +41,7 @@ const Watering = () => (
           <Outlined name="labHeight" sample={['12米', '12 m']} size={34} color="gold" width={110} align="center" />
           <Outlined name="labHeight2" sample={['再长13米有奖励', '13 m to the next reward']} size={24} align="center" />
         </Row>
-        <PrimaryButton
-          name="btn"
-          label="btn_lable"
-          sample={['浇水十次', 'Water Ten']}
-          width={420}
-          height={104}
-          onClick="onBtnClick"
-        >
+        <PrimaryButton name="btn" label="btn_lable" sample="浇水十次" width={500} height={104} onClick="onBtnClick">
           <Image image="item_wateringCan" size={60} left={24} />
         </PrimaryButton>
         <Outlined text="spring_desc" size={22} color="cream" />

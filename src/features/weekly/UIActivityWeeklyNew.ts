@@ -23,7 +23,8 @@ export class UIActivityWeeklyNew extends TaskPage.with({
 
   override onShow(game: GameApplication) {
     const { scope, source } = this;
-    scope.bind(this.labTitle, 'string', () => source.getName() ?? '');
+    // When it is over, he still reads what it was.
+    scope.bind(this.labTitle, 'string', () => source.getName() ?? this.labTitle.string);
     scope.bind(this.tex, 'image', () => source.getActivityWeekTexIcon());
     showWeekLevel(this);
     scope.bind(this.btnShopRed, 'active', () => source.showShopRed());

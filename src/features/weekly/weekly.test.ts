@@ -82,6 +82,16 @@ test('the week ends: its pages go, one of them says so, and the next theme begin
   expect(game.server.players[0].get(GDPlayerBaseInfo).weeklyBoxLevel).toBe(0);
 });
 
+test('who comes back long after the end reads which week has ended', async () => {
+  const game = await play(start);
+  await game.tap('UIMainActivityWeeklyNew');
+  game.app.tesselManager.transport!.socket!.send = () => {};
+  game.server.disconnect();
+  game.server.clock.advance(20 * DAY);
+  await game.until(() => game.tips.length > 0);
+  expect([game.panels, game.tips]).toEqual([['UIMain'], ['开箱周已结束']]);
+});
+
 test('in the battle week each fight in the arena raises the level', async () => {
   const game = await play({ ...start, week: 'weeklyBattle' });
   const { activityWeeklyNewManager: manager, rootModel, tesselManager } = game.app;
