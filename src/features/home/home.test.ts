@@ -450,11 +450,24 @@ test('a robber’s face shows on the field, also when it arrives after his worke
   expect(shown.mock.calls.map(([, avatar]) => avatar)).toEqual([robber.get(GDUserInfo).avatar]);
 });
 
+test('who needs chests is led to those at which nobody pulls yet', async () => {
+  const { game, homeManager, pull } = await enter({ fields: [401, 401], workers: 2 });
+  await pull(0, 1);
+  await homeManager.showCurrentHome();
+  await game.pass(500);
+  await game.tap('home_box');
+  await game.tap('派出工人');
+  expect(
+    game
+      .rows('homeResourceItems')
+      .map((row) => row.isVisible('objOwner'))
+      .slice(0, 2),
+  ).toEqual([true, true]);
+});
+
 test('a locked home calls nobody', async () => {
-  const game = await play();
-  await game.pass(86_400_000, 3_600_000);
-  const { homeManager, functionManager, platform } = game.app;
-  Object.assign(platform, { hasVideos: true });
+  const game = await play({ home: { won: [101] } });
+  const { homeManager, functionManager } = game.app;
   expect([homeManager.isRed(), functionManager.isRed(EMFunctionType.Home)]).toEqual([true, false]);
 });
 
