@@ -81,7 +81,7 @@ export default [
     // The room
     UIAnchor_waiting: ['等待玩家加入', 'Free seat'],
     UIAnchor_soon: ['等待主持人开始游戏', 'The host will start the game soon'],
-    UIAnchor_roomIdTitletips: ['的房间', "'s room"],
+    UIAnchor_roomIdTitletips: ['的房间', '’s room'],
     UIAnchor_roomId: ['房间号:', 'Room:'],
     UIAnchor_roomCount: ['人数：{0}', 'Players: {0}'],
     UIAnchor_roomLvlimit: ['等级限制：{0}级', 'From level {0}'],
