@@ -12,6 +12,8 @@ import { UIHomeResourceSecondNew } from './UIHomeResourceSecondNew';
 const ROPE_WIDTH = 190;
 const MINE = 'ui_badge_green';
 const THEIRS = 'ui_badge_red';
+/** Chests lie there. */
+const CHESTS = 'home_box';
 
 /** A field as it lies in the home: what is on it, who pulls, and how far the load is. */
 export class HomeResourceItem extends UIItemTemplate.with({
@@ -46,8 +48,9 @@ export class HomeResourceItem extends UIItemTemplate.with({
     const { homeManager, timerManager } = game;
     const row = field && homeManager.getRow(field);
     this.objPanel.active = field !== null;
-    // The tutorial's hand finds it by what lies on it, until somebody pulls there.
-    scope.bind(this.node, 'name', () => (field && isUntouched(field) && row?.icon) || '');
+    // The tutorial's hand finds it by its name as long as the player can still begin there.
+    const name = row?.icon === CHESTS ? CHESTS : 'load';
+    scope.bind(this.node, 'name', () => (field && isUntouched(field) ? name : ''));
     if (!field) return;
     this.itemIcon.image = row?.icon ?? '';
     this.labItemLevel.string = levelText(row?.level ?? 0, 'LV');

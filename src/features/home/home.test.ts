@@ -450,19 +450,18 @@ test('a robber’s face shows on the field, also when it arrives after his worke
   expect(shown.mock.calls.map(([, avatar]) => avatar)).toEqual([robber.get(GDUserInfo).avatar]);
 });
 
-test('who needs chests is led to those at which nobody pulls yet', async () => {
-  const { game, homeManager, pull } = await enter({ fields: [401, 401], workers: 2 });
+test.each([
+  ['home_box', 401],
+  ['load', 101],
+])('the tutorial leads to a load at which nobody pulls yet (%s)', async (name, load) => {
+  const { game, homeManager, pull } = await enter({ fields: [load, load], workers: 2 });
   await pull(0, 1);
   await homeManager.showCurrentHome();
   await game.pass(500);
-  await game.tap('home_box');
+  await game.tap(name);
   await game.tap('派出工人');
-  expect(
-    game
-      .rows('homeResourceItems')
-      .map((row) => row.isVisible('objOwner'))
-      .slice(0, 2),
-  ).toEqual([true, true]);
+  const [first, second] = game.rows('homeResourceItems').map((row) => row.isVisible('objOwner'));
+  expect([first, second]).toEqual([true, true]);
 });
 
 test('a locked home calls nobody', async () => {
