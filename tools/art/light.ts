@@ -15,6 +15,16 @@ export function glow(size: number, colour = '#ffffff'): Drawing {
   return drawing(size, size, circle(middle, middle, middle, { fill: light }), { scale: 1 });
 }
 
+/** The same as a part of a drawing. */
+export function lightAt(x: number, y: number, r: number, colour: string, strength: number): string {
+  const light = radial([
+    [colour, 0, strength],
+    [colour, 0.4, strength * 0.45],
+    [colour, 1, 0],
+  ]);
+  return circle(x, y, r, { fill: light });
+}
+
 /** Rays that leave the middle, to be turned slowly. */
 export function rays(size: number, count = 12): Drawing {
   const middle = size / 2;

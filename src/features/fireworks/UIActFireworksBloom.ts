@@ -6,7 +6,7 @@ import type { GameApplication } from '../../game/GameApplication';
 import { EMValueItemId } from '../../items/enums';
 import { UIWait } from '../../ui/dialogs/UIWait';
 import { ask } from '../../ui/helpers/ask';
-import { send } from '../../ui/helpers/send';
+import { send, sendForAll } from '../../ui/helpers/send';
 import { FestivalPanel } from '../activities/FestivalPanel';
 import { FireworksTimeState } from './FireworksTimeState';
 import { FireworksTradeTab } from './market/FireworksTradeTab';
@@ -48,7 +48,13 @@ export class UIActFireworksBloom extends FestivalPanel.with({
     const answer = (isKnown ? ask : send)(() => manager.reqfireworksInfo());
     if (!isKnown) game.guiManager.pushPanel(UIWait, { target: answer });
     const info = await answer;
-    if (this.isValid && (info || isKnown)) showFestivalTime(this, this.labTime);
+    if (!this.isValid) return;
+    // When the answer gets lost he hears of it as soon as he is back.
+    scope.watch(
+      () => info !== null || isKnown || manager.activeIsOpen(),
+      (isTold) => isTold && showFestivalTime(this, this.labTime),
+      { immediate: true },
+    );
   }
 
   // ---- Setting off
@@ -130,7 +136,7 @@ export class UIActFireworksBloom extends FestivalPanel.with({
     const page = 'UIActFireworksMake';
     this.page = page;
     // The workshop offers what the shop has.
-    const answer = await send(() => actFireworksManager.fireworksBaseData!.requestFireworksShopInfo());
+    const answer = await sendForAll(() => actFireworksManager.fireworksBaseData!.requestFireworksShopInfo());
     if (answer && this.page === page) await guiManager.pushPanelFrom(this, page);
   }
 

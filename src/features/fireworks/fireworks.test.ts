@@ -139,6 +139,16 @@ test('who was in the game when the festival was announced can join in', async ()
   expect(game.panels.at(-1)).toBe('UIActFireworksMake');
 });
 
+test('nor does he miss how long it runs when the answer gets lost', async () => {
+  const game = await play({ mainTasks: 99 });
+  game.server.hear('fireworks 10');
+  game.server.trouble('FireworksInfo', 'lost');
+  await game.tap('btnActivityFireworks');
+  await game.pass(12_000, 50);
+  game.expectError('NETWORK_ERROR');
+  expect(game.text('labTime')).toContain('结束');
+});
+
 test('the festival is known soon after its times came too late', async () => {
   const game = await launch({ mainTasks: 99, fireworks: [DAY, DAY], items: { fireworks: 1 } });
   game.server.trouble('FireworksInfo', { late: 11_000 });
@@ -158,6 +168,17 @@ test.each([
   await game.tap(button);
   await game.pass(1500);
   expect(game.panels).toEqual(['UIMain', 'UIActFireworksBloom', page]);
+});
+
+test('who comes back while the workshop is on its way finds it', async () => {
+  const game = await celebrate();
+  game.server.trouble('FireworksShopInfo', { late: 3000 });
+  await game.tap('焰火工坊');
+  await game.tap('btnClosed');
+  await game.open(UIActFireworksBloom);
+  await game.tap('焰火工坊');
+  await game.pass(4000, 50);
+  expect(game.panels.at(-1)).toBe('UIActFireworksMake');
 });
 
 test('nor does he miss the call of a friend', async () => {

@@ -247,11 +247,11 @@ export class HomeManager extends HomeWorkers {
     return this.game.timerManager.hasCome(home.refreshAdCdEndAt);
   }
 
-  /** They are, and would replace nothing that he can still gather. */
+  /** They are, and would replace nothing that he can still gather, as far as he sees: elsewhere nobody knows. */
   showRefreshRed(): boolean {
     const home = this.getCurrentHome();
-    const hasLoads = !!home && this.isMyHome(home) && this.getResources(home).some(isUntouched);
-    return !hasLoads && this.showBtnUpdateRed();
+    if (!home || !this.isMyHome(home) || this.getResources(home).some(isUntouched)) return false;
+    return this.showBtnUpdateRed();
   }
 
   // ---- News

@@ -4,6 +4,7 @@ import type { GDHomeResource, GDHomeWorkerGroup } from '../../generated/records'
 import { countdown } from '../../ui/helpers/countdown';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
 import { UIPlayerIcon } from '../profile/UIPlayerIcon';
+import { isUntouched } from './homeRules';
 import { ROPE, ropePosition } from './rope';
 import { UIHomeResourceSecondNew } from './UIHomeResourceSecondNew';
 
@@ -11,6 +12,8 @@ import { UIHomeResourceSecondNew } from './UIHomeResourceSecondNew';
 const ROPE_WIDTH = 190;
 const MINE = 'ui_badge_green';
 const THEIRS = 'ui_badge_red';
+/** Chests lie there. */
+const CHESTS = 'home_box';
 
 /** A field as it lies in the home: what is on it, who pulls, and how far the load is. */
 export class HomeResourceItem extends UIItemTemplate.with({
@@ -42,13 +45,14 @@ export class HomeResourceItem extends UIItemTemplate.with({
 
   override dataChanged() {
     const { data: field, game, scope } = this;
-    this.objPanel.active = field !== null;
-    if (!field) return;
     const { homeManager, timerManager } = game;
-    const row = homeManager.getRow(field);
+    const row = field && homeManager.getRow(field);
+    this.objPanel.active = field !== null;
+    // The tutorial's hand finds it by its name as long as the player can still begin there.
+    const name = row?.icon === CHESTS ? CHESTS : 'load';
+    scope.bind(this.node, 'name', () => (field && isUntouched(field) ? name : ''));
+    if (!field) return;
     this.itemIcon.image = row?.icon ?? '';
-    // The tutorial's hand finds it by what lies on it.
-    this.node.name = row?.icon ?? '';
     this.labItemLevel.string = levelText(row?.level ?? 0, 'LV');
     this.labCount.string = countText(row?.itemCount[0] ?? 0);
 

@@ -30,6 +30,16 @@ test('free new loads are announced when there is nothing left to gather', async 
   await game.until(() => game.isVisible('btnUpdateRed'));
 });
 
+test('who is away from home isn’t called back for new loads while old ones wait there', async () => {
+  const game = await enter({ home: { fields: [105] } });
+  const { homeManager, platform } = game.app;
+  Object.assign(platform, { hasVideos: true });
+  homeManager.visit(others(game.server.players[0], 1)[0].id);
+  await arrive(game, 'UIHomeOtherPlayer');
+  await game.pass(1000);
+  expect(game.isVisible('btnComeBackRed')).toBe(false);
+});
+
 test('new loads come after a video that was watched to its end, or for diamonds that one has', async () => {
   const game = await enter({ home: { fields: [105, 3001] }, items: { diamond: 50 } });
   const { homeManager, platform, rootModel } = game.app;

@@ -450,11 +450,23 @@ test('a robber’s face shows on the field, also when it arrives after his worke
   expect(shown.mock.calls.map(([, avatar]) => avatar)).toEqual([robber.get(GDUserInfo).avatar]);
 });
 
+test.each([
+  ['home_box', 401],
+  ['load', 101],
+])('the tutorial leads to a load at which nobody pulls yet (%s)', async (name, load) => {
+  const { game, homeManager, pull } = await enter({ fields: [load, load], workers: 2 });
+  await pull(0, 1);
+  await homeManager.showCurrentHome();
+  await game.pass(500);
+  await game.tap(name);
+  await game.tap('派出工人');
+  const [first, second] = game.rows('homeResourceItems').map((row) => row.isVisible('objOwner'));
+  expect([first, second]).toEqual([true, true]);
+});
+
 test('a locked home calls nobody', async () => {
-  const game = await play();
-  await game.pass(86_400_000, 3_600_000);
-  const { homeManager, functionManager, platform } = game.app;
-  Object.assign(platform, { hasVideos: true });
+  const game = await play({ home: { won: [101] } });
+  const { homeManager, functionManager } = game.app;
   expect([homeManager.isRed(), functionManager.isRed(EMFunctionType.Home)]).toEqual([true, false]);
 });
 

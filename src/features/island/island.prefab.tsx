@@ -165,7 +165,7 @@ const shop = (
   >
     <Image image="island_banner" width={686} height={200} />
     <Resource item={EMValueItemId.IslandShopCoin} />
-    <Items name="UIItemsEx" row={<ShopGoods />} direction="row" wrap gap={8} width={686} grow scrolls samples={6} />
+    <Items name="UIItemsEx" row={<ShopGoods />} direction="row" wrap gap={8} width={664} grow scrolls samples={6} />
   </Dialog>
 );
 

@@ -5,7 +5,7 @@ import type { GameApplication } from '../../game/GameApplication';
 import { EMRankType } from '../../generated/records';
 import { UIHelp } from '../../ui/dialogs/UIHelp';
 import { countdown } from '../../ui/helpers/countdown';
-import { send } from '../../ui/helpers/send';
+import { send, sendForAll } from '../../ui/helpers/send';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 import { askRanking } from '../arena/ranking/askRanking';
@@ -106,7 +106,7 @@ export class UITower extends Panel.with({
 
   async onBtnRankRewardPeiwClick() {
     const { guiManager, rankManager, rootModel, staticConfig } = this.game;
-    const response = await send(() => rootModel.player!.requestGetSelfRank(EMRankType.RogueTower));
+    const response = await sendForAll(() => rootModel.player!.requestGetSelfRank(EMRankType.RogueTower));
     if (!response) return;
     const bands = rankManager.calculationRankReward(staticConfig.TowerRankRewardConfigList);
     const place = Math.max(0, response.selfRank + 1);

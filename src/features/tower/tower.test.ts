@@ -187,6 +187,18 @@ test('he looks at the ranking and its rewards, and spends his coins', async () =
   expect(coins(game)).toBe(10);
 });
 
+test('who comes back while the rewards are on their way finds them', async () => {
+  const game = await play({ mainTasks: 99 });
+  game.server.trouble('GetSelfRank', { late: 3000 });
+  await game.open(UITower);
+  await game.tap('奖励预览');
+  await game.tap('btnClosed');
+  await game.open(UITower);
+  await game.tap('奖励预览');
+  await game.pass(4000, 50);
+  expect(game.panels.at(-1)).toBe('UIRankRewardPreviewTower');
+});
+
 test('who fights on before he has quite arrived stands on his floor all the same', async () => {
   const game = await play({ mainTasks: 99, tower: { floor: 1 } });
   await game.open(UITowerSecond);

@@ -89,14 +89,15 @@ const WAYS: Record<EMGuide, [panel: string, button: string, from?: string][]> = 
   ],
   [EMGuide.Home]: [
     ['UIMain', 'btnHomeEX'],
-    ['UIHome', 'btnItem'],
+    ['UIHome', 'load'],
+    ['UIHome', 'home_box'],
     ['UIHomeResourceSecondNew', 'btnCaiJi'],
   ],
   [EMGuide.HomeBoxes]: [
     ['UIMain', 'btnHomeEX'],
     ['UIHome', 'home_box'],
     // Where none lie just now, anything makes room for them.
-    ['UIHome', 'btnItem'],
+    ['UIHome', 'load'],
     ['UIHomeResourceSecondNew', 'btnCaiJi'],
   ],
   [EMGuide.Journal]: [

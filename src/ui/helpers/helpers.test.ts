@@ -193,6 +193,16 @@ test.each<[string, [number, number], [number, number]]>([
   expect([left + width / 2, bottom + height / 2]).toEqual(expected);
 });
 
+test('a popup stays with what was tapped when the window takes another size', () => {
+  const target = box(100, 100);
+  const popup = box(300, 100);
+  placeNear(popup, target);
+  stage.resize(1600, 900);
+  const [around, { x, y, width }] = [target.worldBox(), popup.worldBox()];
+  stage.resize(750, 1300);
+  expect([x + width / 2, y]).toEqual([around.x + 50, around.y + 112]);
+});
+
 test('an effect plays once and goes, also when there is none of that name', async () => {
   const parent = box(10, 10);
   const events: string[] = [];

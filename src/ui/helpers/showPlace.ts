@@ -10,4 +10,6 @@ export function showPlace({ spRank, labRank }: { spRank: Sprite; labRank: Label 
   labRank.node.active = !hasMedal;
   if (hasMedal) spRank.image = `ph_rank${place}`;
   else labRank.string = place > 0 ? String(place) : '-';
+  // With its outline in another colour so short a stroke looks like a 0.
+  labRank.color = place > 0 ? '#ffffff' : labRank.outlineColor;
 }

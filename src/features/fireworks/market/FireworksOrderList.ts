@@ -47,8 +47,8 @@ export abstract class FireworksOrderList extends UIActFireworksTradeTabBase.with
     this.unschedule(this.showWait);
     this.objWait.active = false;
     this.orders.value = orders;
-    // Nobody can trade any more with one that is gone.
-    if (!this.chosen) this.game.actFireworksManager.selectOrder.value = '';
+    // Nobody can trade any more with one that is gone. On another tab he has chosen from another list.
+    if (this.node.active && !this.chosen) this.game.actFireworksManager.selectOrder.value = '';
     this.list.setData(this.game, orders);
     this.emptyNode.active = orders.length === 0;
   }

@@ -64,6 +64,20 @@ test('who has bought all of an order can go on with the keeper', async () => {
   expect(game.panels.at(-1)).toBe('UIActFireworksTradeMassBuy');
 });
 
+test('a list that comes late leaves what he has chosen on another tab meanwhile', async () => {
+  const game = await play({ mainTasks: 99, fireworks: [3600, 3600], items: { fireworks: 20 } });
+  const { actFireworksManager: manager } = game.app;
+  await game.until(() => manager.activeIsOpen());
+  game.server.trouble('FireworksMarketSellList', { late: 3000 });
+  await game.open(UIActFireworksTrade, { tab: Tab.buy });
+  await game.tap('btnSale');
+  await game.until(() => game.rows('list').length > 0);
+  await game.rows('list')[0].tap();
+  const chosen = manager.selectOrder.value;
+  await game.pass(4000, 50);
+  expect(manager.selectOrder.value).toBe(chosen);
+});
+
 test('who sells gets the coins that the dialog has promised', async () => {
   const game = await visit(Tab.sale);
   await game.tap('出售');

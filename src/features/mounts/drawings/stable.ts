@@ -4,10 +4,10 @@ import {
   drawing,
   ellipse,
   emoji,
+  lightAt,
   linear,
   path,
   place,
-  radial,
   rect,
   shade,
 } from '../../../../tools/art';
@@ -63,13 +63,7 @@ const stable = drawing(
   HEIGHT,
   [
     rect(0, 0, WIDTH, HEIGHT, 0, { fill: linear(['#86c9f2', ['#ffe9c2', 0.5], '#ffe9c2']) }),
-    circle(560, 96, 130, {
-      fill: radial([
-        ['#fffbe0', 0, 0.95],
-        ['#fff0b8', 0.35, 0.5],
-        ['#fff0b8', 1, 0],
-      ]),
-    }),
+    lightAt(560, 96, 130, '#fff4c8', 0.95),
     thing('cloud', 200, 66, 92),
     thing('cloud', 420, 44, 60),
     hills(208, ['#b5d98c', '#93c76f']),
@@ -120,13 +114,7 @@ function frame(colour: string): Drawing {
       rect(0, 0, width, height, 28, { fill: shade(colour, -0.45) }),
       rect(4, 4, width - 8, height - 10, 24, { fill: linear([shade(colour, 0.4), colour]) }),
       rect(12, 12, width - 24, height - 26, 18, { fill: linear([shade(colour, 0.82), shade(colour, 0.5)]) }),
-      circle(width / 2, 168, 92, {
-        fill: radial([
-          ['#ffffff', 0, 0.95],
-          ['#ffffff', 0.5, 0.5],
-          ['#ffffff', 1, 0],
-        ]),
-      }),
+      lightAt(width / 2, 168, 92, '#ffffff', 0.95),
       ellipse(width / 2, 238, 80, 17, { fill: shade(colour, -0.1), opacity: 0.55 }),
       ellipse(width / 2, 234, 80, 17, { fill: shade(colour, 0.62) }),
     ].join(''),
