@@ -98,9 +98,13 @@ export class Bundle {
     });
   }
 
-  /** Fetches all pictures, for whoever will soon need them. */
+  /**
+   * Fetches all skeletons and pictures, for whoever will soon need them: the pictures one by one, as the player may be
+   * waiting for something else.
+   */
   async loadPictures() {
-    await Promise.all(this.pages.map((page) => page.load()));
+    await Promise.all(Object.keys(this.index.skeletons).map((path) => this.load(path, 'skeleton')));
+    for (const page of this.pages) await page.load();
   }
 
   /** Several that ask while something is on its way get the same. */

@@ -9,8 +9,6 @@ const PATIENCE = 20_000;
 interface DownloadOptions extends HostRequest {
   /** How often a failed attempt is repeated. */
   retries?: number;
-  /** Bytes that it may have. */
-  most?: number;
   /** Milliseconds that all of it may take. */
   within?: number;
   /** Hears how many bytes have arrived each time. */
@@ -32,7 +30,8 @@ export async function download(url: string, options: DownloadOptions = {}): Prom
 }
 
 async function fetchOnce(url: string, options: DownloadOptions) {
-  const { retries: _, most = Number.POSITIVE_INFINITY, within, onData, ...request } = options;
+  const { retries: _, within, onData, ...request } = options;
+  const { most = Number.POSITIVE_INFINITY } = request;
   const lost = new Defer<never>();
   const cancelled = new Defer<void>();
   const giveUp = (why: string) => {

@@ -82,6 +82,8 @@ export interface HostRequest {
   isLasting?: boolean;
   /** Hears that something has arrived, where `body` doesn't tell. */
   onProgress?(): void;
+  /** Bytes that it may have, for hosts without a `body` to count them. */
+  most?: number;
   /** When it resolves, nobody waits for the answer any more. */
   cancelled?: Promise<void>;
 }

@@ -312,8 +312,11 @@ function downloadFile(options: any) {
     const response = await fetch(options.url);
     temporaryCount += 1;
     const tempFilePath = `phone://tmp/${temporaryCount}`;
-    temporary.set(tempFilePath, await response.arrayBuffer());
-    for (const listener of progress) listener({ progress: 100 });
+    const bytes = await response.arrayBuffer();
+    temporary.set(tempFilePath, bytes);
+    const { byteLength } = bytes;
+    const whole = { progress: 100, totalBytesWritten: byteLength, totalBytesExpectedToWrite: byteLength };
+    for (const listener of progress) listener(whole);
     return { statusCode: response.status, tempFilePath };
   });
   return { onProgressUpdate: (listener: Listener) => progress.push(listener), abort() {} };

@@ -5,7 +5,7 @@ import type { HostRequest, HostResponse } from '../host';
 import { RequestFailure } from '../report';
 import { responseOf } from '../responseOf';
 import { ask, type Callbacks } from './ask';
-import type { DownloadTask, FileSystem, MiniGameApi } from './MiniGameApi';
+import type { DownloadProgress, DownloadTask, FileSystem, MiniGameApi } from './MiniGameApi';
 
 /** Where the build has put the asset bundles. */
 export interface Places {
@@ -132,14 +132,21 @@ export class Files {
 
   // ---- The network
 
-  private async download(url: string, cancelled?: Promise<void>) {
+  private async download(url: string, { most = Number.POSITIVE_INFINITY, cancelled }: HostRequest = {}) {
     while (this.running >= DOWNLOADS) await new Promise<void>((resolve) => this.queue.push(resolve));
     this.running += 1;
     try {
       return await reach(url, (answer: Callbacks<{ statusCode: number; tempFilePath: string }>) => {
         const task = this.api.downloadFile({ url, ...answer });
-        this.follow(task);
-        cancelled?.then(() => task?.abort?.());
+        const giveUp = (errMsg: string) => {
+          task?.abort?.();
+          // Not every host tells that it has; the next download has to get its turn.
+          answer.fail({ errMsg });
+        };
+        this.follow(task, ({ totalBytesWritten = 0, totalBytesExpectedToWrite = 0 }) => {
+          if (Math.max(totalBytesWritten, totalBytesExpectedToWrite) > most) giveUp('too long');
+        });
+        cancelled?.then(() => giveUp('cancelled'));
       });
     } finally {
       this.running -= 1;
@@ -147,9 +154,10 @@ export class Files {
     }
   }
 
-  private follow(task: DownloadTask | undefined) {
-    const tellAll = () => {
+  private follow(task: DownloadTask | undefined, onProgress?: (progress: DownloadProgress) => void) {
+    const tellAll = (progress?: DownloadProgress) => {
       for (const hear of this.hopeful) hear();
+      onProgress?.(progress ?? {});
     };
     if (task?.onProgressUpdate) task.onProgressUpdate(tellAll);
     else if (task) task.onprogress = tellAll;
@@ -168,7 +176,7 @@ export class Files {
   private async answer(url: string, request: HostRequest) {
     if (request.method) return this.post(url, request);
     if (url.startsWith('/') || request.isLasting) return this.read(await this.locate(url));
-    const { statusCode, tempFilePath } = await this.download(url, request.cancelled);
+    const { statusCode, tempFilePath } = await this.download(url, request);
     return statusCode === 200 ? this.read(tempFilePath) : responseOf(new Uint8Array(), statusCode);
   }
 

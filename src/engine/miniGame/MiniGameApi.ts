@@ -36,10 +36,16 @@ export interface SocketTask {
   onClose(listener: (event: { code?: number; reason?: string }) => void): void;
 }
 
+/** Bytes; a server needn't say how many there will be. */
+export interface DownloadProgress {
+  totalBytesWritten?: number;
+  totalBytesExpectedToWrite?: number;
+}
+
 export interface DownloadTask {
   /** Huawei sets `onprogress` instead. */
-  onProgressUpdate?(listener: () => void): void;
-  onprogress?: () => void;
+  onProgressUpdate?(listener: (progress?: DownloadProgress) => void): void;
+  onprogress?: (progress?: DownloadProgress) => void;
   abort?(): void;
 }
 

@@ -1,4 +1,7 @@
 import { expect, test, vi } from 'vitest';
+import { loadFace } from '../faces';
+import type { Host } from '../host';
+import { nodeHost } from '../nodeHost';
 import { openClock } from './clock';
 import { Files } from './Files';
 import { Keyboard } from './Keyboard';
@@ -134,6 +137,30 @@ test('a full device, and more downloads than the host allows', async () => {
   const answers = await Promise.all(urls.map((url) => files.fetch(url, { isLasting: true })));
   expect(await answers[19].text()).toBe('tmp/19.png');
   expect(most).toBeLessThanOrEqual(10);
+  vi.restoreAllMocks();
+});
+
+test('strangers’ faces that never end leave the game its downloads', async () => {
+  const abort = vi.fn();
+  const api = {
+    // Told to stop, this host does so without a word.
+    downloadFile({ url, success }: any) {
+      if (url.startsWith('https://game/')) later(success, { statusCode: 200, tempFilePath: 'tmp/1' });
+      const isEndless = url.endsWith('endless');
+      return { abort, onProgressUpdate: (hear: any) => isEndless && later(hear, { totalBytesWritten: 1_000_001 }) };
+    },
+    getFileSystemManager: () => ({ accessSync() {} }),
+  } as unknown as MiniGameApi;
+  const files = new Files(api, { first: [], packages: [], network: '' });
+  vi.spyOn(nodeHost as Host, 'fetch').mockImplementation((url, request) => files.fetch(url, request));
+  await expect(loadFace('https://stranger/endless')).rejects.toThrow('too long');
+  expect(abort).toHaveBeenCalledOnce();
+
+  for (let stranger = 0; stranger < 8; stranger++) void loadFace(`https://stranger/${stranger}`).catch(() => {});
+  await nodeHost.advance(60_000, 1000);
+  const arrived = vi.fn();
+  files.fetch('https://game/settings.json').then(arrived);
+  await vi.waitFor(() => expect(arrived).toHaveBeenCalled());
   vi.restoreAllMocks();
 });
 
