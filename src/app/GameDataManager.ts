@@ -12,8 +12,9 @@ export class GameDataManager {
   readonly boxAutoTips = ofPlayer(() => false);
   /** Runs when the log button of the arena's fight list is pressed. */
   clickBtnFightLogFunc: (() => void) | null = null;
-  /** Red dot on the speed-up of the box. */
+  /** Red dots on the speed-up of box and aquarium. */
   readonly showBoxCanJiaSuRed = ofPlayer(() => false);
+  readonly showFishBoxCanJiaSuRed = ofPlayer(() => false);
   /** The aquarium level that the player has seen. */
   readonly fishCurBoxLevel = ofPlayer(() => 0);
 
