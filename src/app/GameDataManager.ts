@@ -1,10 +1,10 @@
 import type { GameApplication } from '../game/GameApplication';
 import { EMBattleTeamSide, type GDAward, type GDBattleCharacter, type GDBattleReport } from '../generated/records';
+import { unitsStandApart } from './amounts';
 import { ofPlayer } from './PlayerScope';
 import { StringUtil } from './StringUtil';
 import { splitDuration } from './splitDuration';
 import { TimeUtil } from './TimeUtil';
-import { UIText } from './UIText';
 
 /** View state that panels of different features share, and the texts of most countdowns. */
 export class GameDataManager {
@@ -12,8 +12,9 @@ export class GameDataManager {
   readonly boxAutoTips = ofPlayer(() => false);
   /** Runs when the log button of the arena's fight list is pressed. */
   clickBtnFightLogFunc: (() => void) | null = null;
-  /** Red dot on the speed-up of the box. */
+  /** Red dots on the speed-up of box and aquarium. */
   readonly showBoxCanJiaSuRed = ofPlayer(() => false);
+  readonly showFishBoxCanJiaSuRed = ofPlayer(() => false);
   /** The aquarium level that the player has seen. */
   readonly fishCurBoxLevel = ofPlayer(() => 0);
 
@@ -28,13 +29,13 @@ export class GameDataManager {
 
   /** With the words for days, hours, minutes and seconds. */
   getSecondTimeChinese(num: number) {
-    if (UIText.unitGap) return TimeUtil.formatTime(num);
+    if (unitsStandApart()) return TimeUtil.formatTime(num);
     const { days, hoursOfDay, minutes, seconds } = splitDuration(num);
     return StringUtil.stringFormat(this.game.multilingualManager.dataText, days, hoursOfDay, minutes, seconds);
   }
 
   getSecondTimeChineseNoDay(num: number) {
-    if (UIText.unitGap) return TimeUtil.formatTime(num);
+    if (unitsStandApart()) return TimeUtil.formatTime(num);
     const { hours, minutes, seconds } = splitDuration(num);
     return StringUtil.stringFormat(this.game.multilingualManager.dataText_noday, hours, minutes, seconds);
   }

@@ -1,5 +1,6 @@
 import { host } from '../engine';
 import type { GameApplication } from '../game/GameApplication';
+import { unitsStandApart } from './amounts';
 import { ONE_DAY, serverDate, startOfServerDay } from './serverDay';
 import { splitDuration } from './splitDuration';
 import { UIText } from './UIText';
@@ -18,7 +19,7 @@ export class TimeUtil {
 
   /** 01:02:05; with `showDay` the days stand in front: 1天01:01:01. */
   static formatTime(num: number, showDay = false) {
-    if (UIText.unitGap) return shortClock(num);
+    if (unitsStandApart()) return shortClock(num);
     const { days, hours, hoursOfDay, minutes, seconds } = splitDuration(num);
     const first = showDay ? `${Math.max(days, 0)}${UIText.dayBeforeClock}${twoDigits(hoursOfDay)}` : twoDigits(hours);
     return `${first}:${twoDigits(minutes)}:${twoDigits(seconds)}`;
@@ -26,21 +27,21 @@ export class TimeUtil {
 
   /** 62:05 */
   static formatTimeFenAndMiao(num: number) {
-    if (UIText.unitGap) return shortClock(num);
+    if (unitsStandApart()) return shortClock(num);
     const { hours, minutes, seconds } = splitDuration(num);
     return `${twoDigits(60 * hours + minutes)}:${twoDigits(seconds)}`;
   }
 
   /** Days and hours, or hours and minutes. The smaller unit is never 0 while time is left of it. */
   static formatTimeChinese(num: number) {
-    if (UIText.unitGap) return twoUnits(num);
+    if (unitsStandApart()) return twoUnits(num);
     const { days, hours, hoursOfDay, minutes, seconds } = splitDuration(num);
     if (days >= 1) return `${days}${UIText.day}${hoursOfDay || 1}${UIText.hour}`;
     return `${hours}${UIText.hour}${shownMinutes(minutes, seconds)}${UIText.minute}`;
   }
 
   static formatTimeChineseWithDay(num: number) {
-    if (UIText.unitGap) return twoUnits(num);
+    if (unitsStandApart()) return twoUnits(num);
     const { days, hoursOfDay, minutes, seconds } = splitDuration(num);
     return `${days}${UIText.day}${hoursOfDay}${UIText.hour}${shownMinutes(minutes, seconds)}${UIText.minute}`;
   }

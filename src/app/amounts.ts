@@ -1,14 +1,20 @@
 import { StringUtil } from './StringUtil';
 import { UIText } from './UIText';
 
+/**
+ * English sets units apart from their numbers, and writes each kind of amount in one way. Chinese keeps the ways that are
+ * agreed for each place.
+ */
+export const unitsStandApart = () => Boolean(UIText.unitGap);
+
 /** Lv.5. In Chinese some places have a `sign` of their own before it. */
 export function levelText(level: number | string, sign = 'Lv.') {
-  return UIText.unitGap ? `Lv. ${level}` : sign + level;
+  return unitsStandApart() ? `Lv. ${level}` : sign + level;
 }
 
-/** The number by which players find each other, and support finds them. Some places have a `sign` before it in Chinese. */
+/** The number by which players and support find somebody. Some places have a `sign` before it in Chinese. */
 export function playerNumberText(uid: number, sign = '') {
-  return UIText.unitGap ? `ID ${uid}` : sign + uid;
+  return unitsStandApart() ? `ID ${uid}` : sign + uid;
 }
 
 /** x20: how many of something. */
@@ -18,7 +24,7 @@ export function countText(count: number) {
 
 /** A length in centimetres, rounded already. */
 export function lengthText(length: number | string) {
-  return (UIText.unitGap ? Number(length) : length) + UIText.limi;
+  return (unitsStandApart() ? Number(length) : length) + UIText.limi;
 }
 
 /** A number in full. From 10,000 up its thousands are set apart, in languages that do so. */

@@ -15,15 +15,15 @@ export function glow(size: number, colour = '#ffffff'): Drawing {
   return drawing(size, size, circle(middle, middle, middle, { fill: light }), { scale: 1 });
 }
 
-/** The same as a part of a drawing. */
-export function lightAt(x: number, y: number, r: number, colour: string, strength: number): string {
-  const light = radial([
-    [colour, 0, strength],
-    [colour, 0.4, strength * 0.45],
-    [colour, 1, 0],
-  ]);
-  return circle(x, y, r, { fill: light });
-}
+/** The light around a lamp, a fire or a window. */
+export const halo = (x: number, y: number, r: number, colour: string, strength: number) =>
+  circle(x, y, r, {
+    fill: radial([
+      [colour, 0, strength],
+      [colour, 0.4, strength * 0.45],
+      [colour, 1, 0],
+    ]),
+  });
 
 /** Rays that leave the middle, to be turned slowly. */
 export function rays(size: number, count = 12): Drawing {

@@ -5,7 +5,7 @@ import { EMPropertyType } from '../../items/enums';
 /** Above all scores. */
 const HIGHEST_SCORE = 99_999_999_999_999;
 
-/** Gold of one fight in the arena at this score, with what the player's attributes add: shown by the client, paid by the server. */
+/** Gold of one fight in the arena at this score, with what the player's attributes add. The server pays by it too. */
 export function fightGold(setting: Row<'Setting'>, score: number, attributes: ReadonlyMap<number, number>): number {
   const bonus = (attributes.get(EMPropertyType.Rob) ?? 0) + (attributes.get(EMPropertyType.KeepWealth) ?? 0);
   const gold = baseGold(setting, score) * MathUtil.withoutNoise(1 + bonus);

@@ -22,14 +22,6 @@ export interface BoxScreen {
   onBtnRecharge(): void;
 }
 
-/** What the box asks of the shops. */
-export interface BoxOffers {
-  /** The player has opened as many boxes as it takes to be offered a recharge. */
-  showUIRechargeInUIMain(): boolean;
-  /** The same for the question what he thinks of the game; true only once. */
-  showCommentIosInUIMain(): boolean;
-}
-
 /** Seconds from the lid's opening until it is decided what becomes of the piece. */
 const LOOK_TIME = 0.72;
 /** Milliseconds in which the player sees an unwanted piece before it goes. */

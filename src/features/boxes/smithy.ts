@@ -5,7 +5,7 @@ import {
   drawing,
   ellipse,
   emoji,
-  lightAt,
+  halo,
   linear,
   path,
   place,
@@ -47,7 +47,7 @@ function forge(x: number): string {
     }),
     path(arch, { fill: linear(['#b9a79a', '#86766e']), stroke: '#4c3a36', width: 5 }),
     path(arch, { fill: '#2a1418', more: `transform="translate(${x * 0.26} ${FLOOR * 0.26 + 7}) scale(.74)"` }),
-    lightAt(x, FLOOR - 40, 150, '#ff8a2a', 0.9),
+    halo(x, FLOOR - 40, 150, '#ff8a2a', 0.9),
     place(emoji('fire', { size: 124 }), { x, y: FLOOR - 44 }),
     place(emoji('wood', { size: 84 }), { x, y: FLOOR + 8 }),
     rect(x - 108, FLOOR + 22, 216, 22, 8, { fill: linear(['#cbbab0', '#8c7b73']), stroke: '#4c3a36', width: 4 }),
@@ -74,7 +74,7 @@ function window(): string {
   const [y, r] = [FLOOR - 360, 84];
   const frame = { stroke: '#6b3f20', width: 9 };
   return [
-    lightAt(MIDDLE, y, 250, '#ffe9b0', 0.7),
+    halo(MIDDLE, y, 250, '#ffe9b0', 0.7),
     circle(MIDDLE, y, r, { fill: linear(['#7cc8f2', '#d8f1fb', '#ffe7b3']), stroke: '#6b3f20', width: 16 }),
     circle(MIDDLE, y, r, { stroke: '#d59a5d', width: 8 }),
     path(`M${MIDDLE - r} ${y} H${MIDDLE + r} M${MIDDLE} ${y - r} V${y + r}`, frame),
@@ -97,7 +97,7 @@ export function smithy(): Drawing {
       place(emoji('shield', { size: 110 }), { x: WIDTH - 122, y: FLOOR - 340 }),
       tools(WIDTH - 122),
       place(emoji('bucket', { size: 92 }), { x: WIDTH - 76, y: FLOOR + 34 }),
-      lightAt(MIDDLE, FLOOR - 60, 300, '#ffe2a0', 0.75),
+      halo(MIDDLE, FLOOR - 60, 300, '#ffe2a0', 0.75),
       ellipse(MIDDLE, block.y + 34, block.rx + 14, block.ry, { fill: '#2a1418', opacity: 0.4, filter: blur(7) }),
       ellipse(MIDDLE, block.y + 24, block.rx, block.ry, { fill: linear(['#8d8078', '#5f544f'], true) }),
       ellipse(MIDDLE, block.y, block.rx, block.ry, {

@@ -44,10 +44,7 @@ export default [
       const worker = offersFor(player).find(({ id }) => id === workerId) ?? refuse('AIDE_SOLD');
       if (worker.playerIdMaster === player.id || worker.id === player.id) refuse('NOT_READY');
       if (!hasRoom(player)) refuse('AIDE_NO_ROOM');
-      if (random.chance(FASTER)) {
-        buyFirst(player, worker);
-        refuse('AIDE_SOLD');
-      }
+      if (random.chance(FASTER) && buyFirst(player, worker)) refuse('AIDE_SOLD');
       pay(player, [[EMValueItemId.AideCoin, worker.auctionPrice]]);
       sell(player, worker, player);
     },
@@ -63,8 +60,7 @@ export default [
       Object.assign(worker, { auctionEndTime, auctionPrice: price });
       clock.after(BUY_TIME, () => {
         const isSame = worker.auctionEndTime === auctionEndTime && worker.playerIdMaster === player.id;
-        // Who pays more than he is worth would make the seller rich, who can buy and sell all day.
-        if (isSame && price <= worthOf(worker)) buyFirst(player, worker);
+        if (isSame) buyFirst(player, worker);
       });
     },
 
@@ -119,10 +115,13 @@ function sorted(offers: GDAcctAideWorker[], type: number, val: number) {
   return rank ? offers.sort((a, b) => rank(b) - rank(a)) : offers.sort((a, b) => a.auctionPrice - b.auctionPrice);
 }
 
-/** Somebody whom nobody plays buys him. */
+/** Somebody whom nobody plays buys him. False: too dear. Who is paid more than he is worth could buy and sell all day. */
 function buyFirst(player: Player, worker: GDAcctAideWorker) {
+  const seller = player.server.players.find(({ id }) => id === worker.playerIdMaster);
+  if (seller?.account && worker.auctionPrice > worthOf(worker)) return false;
   const buyer = others(player, CROWD).find(({ id }) => id !== worker.id && id !== worker.playerIdMaster)!;
   sell(player, worker, buyer);
+  return true;
 }
 
 function sell(player: Player, worker: GDAcctAideWorker, buyer: Player) {

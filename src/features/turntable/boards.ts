@@ -103,7 +103,6 @@ const BOSS_TILES = [
   coins(12),
 ];
 
-export const BOARD_SIZE = TILES.length;
 export const LAP_REWARD: readonly Reward[] = [
   [Value.Gold, 300],
   [Value.Diamond, 5],

@@ -20,6 +20,9 @@ export enum EMWingState {
 export class WingDataManager {
   /** The wing that the changing panel shows, by its item; 0: none. */
   readonly selectWingId = ofPlayer(() => 0);
+  /** Shows the level-up panel's state anew, while it is open; `target` is that panel. */
+  callInfoFlush: (() => void) | null = null;
+  target: object | null = null;
 
   constructor(private readonly game: GameApplication) {}
 
@@ -60,6 +63,10 @@ export class WingDataManager {
   /** With `isShowTips` the player reads what he lacks. */
   canPay(costs: readonly WingCost[], isShowTips = false): boolean {
     return costs.every(({ id, num }) => id === 0 || this.game.rootModel.IsEnough(id, num, isShowTips));
+  }
+
+  flushWingLUINfo() {
+    this.callInfoFlush?.call(this.target);
   }
 
   // ---- Energising

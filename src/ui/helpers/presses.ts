@@ -7,7 +7,7 @@ import { TweenRotate } from '../widgets/TweenRotate';
 
 /** Seconds after which a button shows that it is still at work: what comes sooner needs no sign. */
 const PATIENCE = 0.25;
-/** Seconds after which a panel that decides about one thing can be left, whatever the server does: what it brings still reaches the player. */
+/** Seconds after which a panel that decides about one thing can be left: what it brings still reaches the player. */
 const WAY_OUT = 2;
 
 /** The press that goes on, since the player has closed what it had opened. */

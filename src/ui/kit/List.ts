@@ -80,7 +80,8 @@ export interface ItemsProps extends RowsProps {
 
 /**
  * A short list (`UIItemsEx`): one row for each element, in a column, a row, or line by line (`wrap`, give it a width).
- * Rows in a row stay in the middle of their place (at its left with the `anchor` [0, 0.5]), others begin at its top. Shows `empty` itself.
+ * Rows in a row stay in the middle of their place (at its left with the `anchor` [0, 0.5]), others begin at its top.
+ * Shows `empty` itself.
  */
 export function Items({ row, empty, content, scrolls, arrows, samples = 3, ...props }: ItemsProps): LayoutElement {
   const template: LayoutElement = { ...row, hidden: true, samples };

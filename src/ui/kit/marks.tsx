@@ -89,6 +89,9 @@ export const CloseHint = ({ name, text, sample, ...props }: BoxProps & TextProps
   </Stack>
 );
 
+/** The same for screens that a tap anywhere closes. */
+export const TapToClose = () => <CloseHint text="clickAnyPosClosedUI" bottom={48} />;
+
 /** What stands where a list has no rows. */
 export function Empty({
   text,
@@ -114,6 +117,3 @@ export function Inset(props: BoxProps) {
 export function Card(props: BoxProps) {
   return <Row image="ui_card" padding={16} gap={16} {...props} />;
 }
-
-/** The same for screens that a tap anywhere closes. */
-export const TapToClose = () => <CloseHint text="clickAnyPosClosedUI" bottom={48} />;

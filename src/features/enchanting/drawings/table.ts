@@ -7,6 +7,7 @@ import {
   ellipse,
   emoji,
   group,
+  halo,
   linear,
   path,
   place,
@@ -18,15 +19,6 @@ import { engraved } from './runes';
 
 const { width, height } = TABLE;
 const MIDDLE = width / 2;
-
-const light = (x: number, y: number, r: number, colour: string, strength: number) =>
-  circle(x, y, r, {
-    fill: radial([
-      [colour, 0, strength],
-      [colour, 0.4, strength * 0.45],
-      [colour, 1, 0],
-    ]),
-  });
 
 /** The wall of the workshop at night, with a round window. */
 function wall(): string {
@@ -46,7 +38,7 @@ function wall(): string {
     circle(x, y, r, { fill: linear(['#232a63', '#4c4c9c', '#8a6ab5']) }),
     ...stars.map(([dx, dy, size]) => circle(x + dx, y + dy, size, { fill: '#fff6d0', opacity: 0.9 })),
     path(`M${x - r} ${y} H${x + r} M${x} ${y - r} V${y + r}`, { stroke: '#9a6438', width: 8 }),
-    light(x, y, 210, '#b9a2ff', 0.34),
+    halo(x, y, 210, '#b9a2ff', 0.34),
   ].join('');
 }
 
@@ -105,7 +97,7 @@ export function worktable(): Drawing {
       ['candle', 54, 66],
     ]),
     table(),
-    light(width - 50, 96, 120, '#ffc76b', 0.4),
+    halo(width - 50, 96, 120, '#ffc76b', 0.4),
   ].join('');
   return drawing(
     width,

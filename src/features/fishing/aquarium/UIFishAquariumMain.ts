@@ -37,7 +37,14 @@ export class UIFishAquariumMain extends Panel.with({
       () => this.updateFish(),
       { immediate: true },
     );
-    this.scope.bind(this.redPoint, 'active', () => mode.canGrowAquarium);
+    this.scope.watch(
+      () => mode.canGrowAquarium,
+      (isRed) => {
+        this.redPoint.active = isRed;
+        if (!isHolidayAct) game.gameDataManager.showFishBoxCanJiaSuRed.value = isRed;
+      },
+      { immediate: true },
+    );
     closeWhenOver(this, mode);
   }
 

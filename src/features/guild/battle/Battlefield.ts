@@ -278,14 +278,18 @@ export class Battlefield implements Field {
 
   // ---- What may be done
 
-  /** Refuses what his own screen wouldn't offer him there, then takes the energy that it names. `mayHold`: see `begin`. */
-  private beginAt(player: Player, slotId: number, deed: Deed, mayHold?: number) {
+  /**
+   * Refuses what his own screen wouldn't offer him there, and whoever is injured, or busy but for the stronghold `mayHold`;
+   * then takes the energy that it names.
+   */
+  private begin(player: Player, slotId: number, deed: Deed, mayHold = 0) {
     const guildId = this.partyOf(player).info.id;
     const { action } = GROUNDS[groundState(this, slotId, { id: player.id, guildId })];
     if (action?.deed !== deed) refuse(this.isTaken(slotId, guildId) ? 'GB_OCCUPIED' : 'GB_CHANGED');
+    this.checkFree(player, mayHold);
     const slot = this.slotAt(slotId);
     const res = this.resOf(slot);
-    this.begin(player, (action.cost && res[action.cost]) || 0, mayHold);
+    this.spend(player, (action.cost && res[action.cost]) || 0);
     return { slot, res };
   }
 
@@ -294,14 +298,17 @@ export class Battlefield implements Field {
     return exploring ? exploring.unlockAt > -1 : this.getGroundPlayerInfo(slotId) !== null;
   }
 
-  /** He is on the ground, sound, and not busy but for the stronghold `mayHold`; then the energy is spent. */
-  private begin(player: Player, cost: number, mayHold = 0) {
+  private checkFree(player: Player, mayHold: number) {
     const member = this.memberOf(player);
-    if (this.ground.isFinish || !this.partyOf(player)) refuse('GB_CLOSED');
+    if (this.ground.isFinish) refuse('GB_CLOSED');
     if (member.status === Status.Injured) refuse('GB_INJURED');
     const { slotId, status } = placeOf(this, member, player.id);
     const holds = status === Status.Attack && slotId === mayHold;
     if (status !== Status.Idle && !holds) refuse('GB_BUSY');
+  }
+
+  private spend(player: Player, cost: number) {
+    const member = this.memberOf(player);
     this.recover(player);
     if (member.energy < cost) refuse('GB_NO_ENERGY');
     if (member.energy === this.base.energyMax) member.energyRecoverLastTime = this.server.clock.now();
@@ -317,21 +324,11 @@ export class Battlefield implements Field {
     }
   }
 
-  isOpen({ explore }: Party, slotId: number) {
-    return explore.openSlots.get(slotId) ?? false;
-  }
-
-  private openSlot(player: Player, slotId: number) {
-    const slot = this.slotAt(slotId);
-    if (!this.isOpen(this.partyOf(player), slotId)) refuse('GB_CHANGED');
-    return slot;
-  }
-
   // ---- Fog
 
   explore(player: Player, slotId: number) {
     const party = this.partyOf(player);
-    const { res, slot } = this.beginAt(player, slotId, 'doExplore');
+    const { res, slot } = this.begin(player, slotId, 'doExplore');
     const unlock =
       this.getGroundUnlockData(slotId, party.info.id) ??
       this.server.world.create(GDGuildBattleUnlockSlot, { index: slotId });
@@ -363,7 +360,7 @@ export class Battlefield implements Field {
   collect(player: Player, slotId: number) {
     const party = this.partyOf(player);
     const isHolder = this.memberOf(player).status === Status.Attack;
-    const { res, slot } = this.beginAt(player, slotId, 'doCollection', this.rowOf(slotId).masterSlot[0]);
+    const { res, slot } = this.begin(player, slotId, 'doCollection', this.rowOf(slotId).masterSlot[0]);
     this.occupy(player, slot);
     if (!isHolder) this.setStatus(player, Status.Collect, slotId);
     const end = this.server.clock.now() + res.lootTime * 1000;
@@ -431,12 +428,10 @@ export class Battlefield implements Field {
   /** Against monsters or another guild. Gives no report when nobody is there. */
   attackPoint(player: Player, slotId: number) {
     const party = this.partyOf(player);
-    const slot = this.openSlot(player, slotId);
+    const slot = this.slotAt(slotId);
     const holder = this.workerAt(slot);
-    if (slot.attackProtectEndAt > this.server.clock.now() || slot.ownerGuildId === party.info.id) refuse('GB_CHANGED');
     if (!holder && slot.monsterIds.size === 0) return null;
-    const res = this.resOf(slot);
-    this.begin(player, res.attackCostEnergy);
+    const { res } = this.begin(player, slotId, holder ? 'doAtkPointPlayer' : 'doAtkPointMonster');
     const { isWon, report, reportId } = this.fight(player, holder ?? res.monster!);
     this.log(player, slotId, isWon ? Log.AttackPointWin : Log.AttackPointLose, reportId, player);
     if (holder) this.log(holder, slotId, isWon ? Log.DefendPointLose : Log.DefendPointWin, reportId, player);
@@ -539,11 +534,11 @@ export class Battlefield implements Field {
   }
 
   attackCollector(player: Player, slotId: number) {
-    const slot = this.openSlot(player, slotId);
+    const slot = this.slotAt(slotId);
     const victim = this.workerAt(slot);
     if (!victim || slot.guildId === this.partyOf(player).info.id) return null;
     // Whoever holds the stronghold beside it doesn't leave it for that.
-    this.begin(player, 0, this.rowOf(slotId).masterSlot[0]);
+    this.begin(player, slotId, 'doAtkCollectingRes', this.rowOf(slotId).masterSlot[0]);
     const { isWon, report, reportId } = this.fight(player, victim);
     this.log(player, slotId, isWon ? Log.AttackResWin : Log.AttackResLose, reportId, player);
     this.log(victim, slotId, isWon ? Log.DefendResLose : Log.DefendResWin, reportId, player);
@@ -557,7 +552,7 @@ export class Battlefield implements Field {
   /** Wrecks another guild's building. */
   attackBuilding(player: Player, slotId: number) {
     const party = this.partyOf(player);
-    const { res, slot } = this.beginAt(player, slotId, 'doDestroyBuilding');
+    const { res, slot } = this.begin(player, slotId, 'doDestroyBuilding');
     const owner = this.partyNamed(slot.ownerGuildId)!;
     this.occupy(player, slot);
     this.setStatus(player, Status.Broken, slotId);
@@ -579,7 +574,7 @@ export class Battlefield implements Field {
     const slot = this.slotAt(slotId);
     const enemy = this.workerAt(slot);
     if (!enemy || slot.guildId === slot.ownerGuildId) return null;
-    this.begin(player, this.resOf(slot).rescueCostEnergy);
+    this.begin(player, slotId, 'doAtkEnemy');
     const { isWon, report, reportId } = this.fight(player, enemy);
     this.log(player, slotId, isWon ? Log.AttackBuildingWin : Log.AttackBuildingLose, reportId, player);
     this.log(enemy, slotId, isWon ? Log.DefendBuildingLose : Log.DefendBuildingWin, reportId, player);
@@ -589,7 +584,7 @@ export class Battlefield implements Field {
   }
 
   repair(player: Player, slotId: number) {
-    const { res, slot } = this.beginAt(player, slotId, 'doRepairBuilding');
+    const { res, slot } = this.begin(player, slotId, 'doRepairBuilding');
     this.occupy(player, slot);
     this.setStatus(player, Status.Repair, slotId);
     const end = this.server.clock.now() + res.repairTime * 1000;

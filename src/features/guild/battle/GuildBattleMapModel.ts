@@ -202,7 +202,7 @@ export class GuildBattleMapModel extends TypedEmitter<GuildBattleMapEvents> impl
     this.myViewCenter = view;
   }
 
-  /** Where the map opens: at the player, or at his guild's hall. 0: there is no ground. */
+  /** Where the map opens: at the player or at his guild's hall, whichever the server names first. 0: there is no ground. */
   getInitSlotId() {
     const ground = this.gbGroundInfo;
     if (!ground) return 0;

@@ -1,15 +1,24 @@
 import type { Player } from '../../../../server';
-import { Refusal } from '../../../../server/rules';
-import {
-  GDGuildBattlePlayer,
-  EMGuildBattlePlayerStatusType as Status,
-  EMGuildBattleSlotType as Type,
-} from '../../../generated/records';
+import { GDGuildBattlePlayer, EMGuildBattlePlayerStatusType as Status } from '../../../generated/records';
 import type { Battlefield } from './Battlefield';
-import { isBuilding } from './groundRules';
+import { groundState } from './groundRules';
+import { type Deed, GROUNDS } from './grounds';
 
 /** Between two actions of a guild, in ms. */
 const PACE = 4000;
+
+/** What the others do, of all that players can, and how they ask for it. */
+const REQUESTS = {
+  doExplore: 'GuildBattleExplore',
+  doCollection: 'GuildBattleCollect',
+  doAtkPointMonster: 'GuildBattleAttackPoint',
+  doAtkPointPlayer: 'GuildBattleAttackPoint',
+  doTakePoint: 'GuildBattleSendTakePoint',
+  doAtkEnemy: 'GuildBattleRescueBuilding',
+  doRepairBuilding: 'GuildBattleRepair',
+  doDestroyBuilding: 'GuildBattleAttackBuilding',
+} as const satisfies Partial<Record<Deed, string>>;
+type ChosenDeed = keyof typeof REQUESTS;
 
 /** The others act as players would, every few seconds until the battle ends. */
 export function playAlong(field: Battlefield) {
@@ -28,52 +37,30 @@ export function playAlong(field: Battlefield) {
   }
 }
 
-/** One action, whichever is possible. A guild asks its player once for a stronghold, whatever he answers. */
+/** Does one of the things that are possible there. A guild asks its player once for a stronghold, whatever he answers. */
 function act(field: Battlefield, player: Player, asked: Set<string>) {
   const { random } = field.server;
-  const party = field.partyOf(player);
-  const guildId = party.info.id;
-  const me = player.get(GDGuildBattlePlayer);
-  const seen = [...field.slots.values()].filter(({ slotId }) => field.isOpen(party, slotId));
-  const fog = seen.flatMap(({ slotId }) => field.rowOf(slotId).sideSlots).filter((id) => !field.isOpen(party, id));
-  const own = seen.filter((slot) => slot.ownerGuildId === guildId);
-  const free = seen.filter((slot) => !slot.playerInfo);
-  const ways = [
-    [
-      'GuildBattleRescueBuilding',
-      own.filter((slot) => slot.playerInfo && slot.guildId !== guildId && isBuilding(slot.slotType)),
-    ],
-    ['GuildBattleRepair', own.filter((slot) => slot.isBroken && !slot.playerInfo)],
-    [
-      'GuildBattleAttackPoint',
-      seen.filter((slot) => slot.slotType === Type.Stronghold && slot.ownerGuildId !== guildId),
-    ],
-    [
-      'GuildBattleAttackBuilding',
-      free.filter((slot) => slot.ownerGuildId && slot.ownerGuildId !== guildId && isBuilding(slot.slotType)),
-    ],
-    [
-      'GuildBattleSendTakePoint',
-      own.filter((slot) => {
-        const holder = slot.slotType === Type.Stronghold && field.workerAt(slot);
-        return holder && !!holder.account && !asked.has(`${slot.slotId} ${holder.id}`);
-      }),
-    ],
-    ['GuildBattleCollect', free.filter((slot) => slot.curStore > 0)],
-  ] as const;
-  const choices = ways.filter(([, slots]) => slots.length > 0);
-  try {
-    if (fog.length > 0 && (choices.length === 0 || random.chance(0.5))) {
-      player.request(me, 'GuildBattleExplore', { index: random.pick(fog), guildId });
-      return;
-    }
-    if (choices.length === 0) return;
-    const [method, slots] = random.pick(choices);
-    const slot = random.pick(slots);
-    if (method === 'GuildBattleSendTakePoint') asked.add(`${slot.slotId} ${field.workerAt(slot)!.id}`);
-    player.request(me, method, { index: slot.slotId, guildId });
-  } catch (error) {
-    // Somebody was faster, or he is tired.
-    if (!(error instanceof Refusal)) throw error;
+  const guildId = field.partyOf(player).info.id;
+  const choices = new Map<ChosenDeed, number[]>();
+  for (const slotId of field.slots.keys()) {
+    const deed = GROUNDS[groundState(field, slotId, { id: player.id, guildId })].action?.deed;
+    if (!isChosen(deed) || (deed === 'doTakePoint' && !isToBeAsked(field, slotId, asked))) continue;
+    choices.set(deed, [...(choices.get(deed) ?? []), slotId]);
   }
+  const others = [...choices.keys()].filter((deed) => deed !== 'doExplore');
+  const explores = choices.has('doExplore') && (others.length === 0 || random.chance(0.5));
+  if (!explores && others.length === 0) return;
+  const deed = explores ? 'doExplore' : random.pick(others);
+  const index = random.pick(choices.get(deed)!);
+  if (deed === 'doTakePoint') asked.add(holding(field, index));
+  // Somebody may be faster, or he is tired.
+  player.attempt(player.get(GDGuildBattlePlayer), REQUESTS[deed], { index, guildId });
 }
+
+const isChosen = (deed?: Deed): deed is ChosenDeed => deed !== undefined && deed in REQUESTS;
+
+/** A stronghold, and who holds it. */
+const holding = (field: Battlefield, slotId: number) => `${slotId} ${field.getGroundPlayerInfo(slotId)?.id}`;
+
+const isToBeAsked = (field: Battlefield, slotId: number, asked: Set<string>) =>
+  !!field.getGroundPlayerInfo(slotId)?.account && !asked.has(holding(field, slotId));

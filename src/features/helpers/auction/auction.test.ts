@@ -109,6 +109,11 @@ test('nobody pays more for a helper than he is worth, so that selling on makes n
   const worth = worthOf(friend);
   expect(await sells(worth + 1)).toBeUndefined();
   await aide.requestAuctionDown(friend.id);
+  // Nor when he was offered at a fair price a moment before.
+  await aide.requestAuctionUp(friend.id, worth);
+  await aide.requestAuctionDown(friend.id);
+  expect(await sells(9999)).toBeUndefined();
+  await aide.requestAuctionDown(friend.id);
   expect(await sells(worth)).toBe(worth);
 });
 

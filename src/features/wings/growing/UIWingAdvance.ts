@@ -79,6 +79,7 @@ export class UIWingAdvance extends Panel.with({
       if (!response || !this.isValid) return;
       soundManager.palySound('wing_stage');
       await playOnce(this.wingAdvanceEffect, 'effect/wing_grow', { animation: 'come' });
+      wingDataManager.flushWingLUINfo();
     });
     this.isAdvancing = false;
     this.closeWhenReached();

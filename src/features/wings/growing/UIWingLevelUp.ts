@@ -64,7 +64,9 @@ export class UIWingLevelUp extends Panel.with({
   private costs: WingCost[] = [];
 
   override onShow(game: GameApplication) {
-    const { playerManager, rootModel } = game;
+    const { playerManager, rootModel, wingDataManager } = game;
+    wingDataManager.callInfoFlush = this.stageOver;
+    wingDataManager.target = this;
     this.scope.watch(
       () => rootModel.getWearEquip(EMEquipSlot.Wing)?.templateId ?? 0,
       (templateId) => {
@@ -83,6 +85,13 @@ export class UIWingLevelUp extends Panel.with({
     );
     this.scope.bind(this.objCancel, 'active', () => this.isNonStop.value);
     this.scope.bind(this.obj_continuousGetAward.node, 'active', () => this.steps.isRunning);
+  }
+
+  override onHide() {
+    const { wingDataManager } = this.game;
+    if (wingDataManager.target !== this) return;
+    wingDataManager.callInfoFlush = null;
+    wingDataManager.target = null;
   }
 
   // ---- What the wing is

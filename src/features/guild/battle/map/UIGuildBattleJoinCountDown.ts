@@ -1,5 +1,5 @@
+import { unitsStandApart } from '../../../../app/amounts';
 import { TimeUtil } from '../../../../app/TimeUtil';
-import { UIText } from '../../../../app/UIText';
 import { Label, PageView } from '../../../../engine';
 import type { GameApplication } from '../../../../game/GameApplication';
 import { IPanelDepth } from '../../../../ui/IPanelDepth';
@@ -28,7 +28,8 @@ export class UIGuildBattleJoinCountDown extends Panel.with({
     this.scope.watch(
       () => game.gbManager.getCountDownTime(),
       (seconds) => {
-        this.countDownTime.string = UIText.unitGap ? TimeUtil.formatTime(seconds) : String(seconds);
+        // In Chinese these are bare seconds, as agreed.
+        this.countDownTime.string = unitsStandApart() ? TimeUtil.formatTime(seconds) : String(seconds);
         if (seconds <= 0) this.onBtnClosedClick();
       },
       { immediate: true },

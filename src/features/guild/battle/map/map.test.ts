@@ -2,7 +2,9 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { addressOf } from '../../../../../server';
 import { takeErrors } from '../../../../../tests/errors';
 import { type Game, play } from '../../../../../tests/play';
-import { DESIGN, stage } from '../../../../engine';
+import { delay } from '../../../../app/time';
+import { bundles, DESIGN, type Host, stage } from '../../../../engine';
+import { nodeHost } from '../../../../engine/nodeHost';
 import {
   EMGuildBattleAlarmType as Alarm,
   GDGuildBattlePlayer,
@@ -10,6 +12,7 @@ import {
   EMGuildBattlePlayerStatusType as Status,
   EMGuildBattleSlotType as Type,
 } from '../../../../generated/records';
+import { UISceneChanged } from '../../../../ui/transitions/UISceneChanged';
 import { Guilds } from '../../Guilds';
 import type { Battlefield } from '../Battlefield';
 import { GBMapGroundState as State } from '../GBMapGroundState';
@@ -56,6 +59,20 @@ function find(game: Game, state: State, type?: Type) {
   if (!ground) throw new Error(`There is no ground in state ${State[state]}`);
   return ground.id;
 }
+
+test('the curtain before the map lifts when its pictures are there', async () => {
+  bundles.clear();
+  const game = await play({ guildBattle: 'battle' });
+  await game.pass(500);
+  const phone: Host = nodeHost;
+  phone.loadPicture = () => delay(3000).then(() => ({}) as HTMLImageElement);
+  onTestFinished(() => void delete phone.loadPicture);
+  await game.app.gbMapManager.reqEnterBattle();
+  await game.until(() => game.isOpen(UIGuildBattleMap));
+  await game.until(() => stage.root.getComponentsInChildren(UISceneChanged).length === 0);
+  const canyon = await game.app.assetsManager.getSpriteFrame('gvg_canyon');
+  expect(canyon!.texture.source.resource).toBeDefined();
+});
 
 test('the guide counts down; then he drags the map, and a tap on the small one leads elsewhere', async () => {
   const { game, map, screen } = await enter();
