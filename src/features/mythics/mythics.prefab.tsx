@@ -283,7 +283,7 @@ const confirm = (
     />
     <Row gap={24}>
       <GreyButton name="btnCancel" text="cancel" onClick="onBtnClosedClick" />
-      <GreenButton name="btnConfirm" text="determine" onClick="onBtnConfirmClick" />
+      <PrimaryButton name="btnConfirm" text="determine" onClick="onBtnConfirmClick" />
     </Row>
   </Dialog>
 );
