@@ -200,22 +200,24 @@ export function Attribute({
   );
 }
 
+export interface AttributesProps extends ElementProps {
+  width: number;
+  samples?: number;
+  /** Key of what it says without any. */
+  empty?: string;
+  /** False: the dialog has marks of its own for what lies above and below. */
+  arrows?: boolean;
+}
+
 /** All attributes of something, on a ground of their own (`UIItemsEx`); `view` is the class of their rows. */
-export const Attributes = ({
-  name,
-  view,
-  width,
-  samples = 4,
-  empty,
-  ...props
-}: ElementProps & { width: number; samples?: number /** Key of what it says without any. */; empty?: string }) => (
+export const Attributes = ({ name, view, width, samples = 4, empty, arrows = true, ...props }: AttributesProps) => (
   <Inset width={width} padding={16} {...props}>
     <Items
       name={name}
       row={<Attribute view={view} width={width - 40} height={44} />}
       gap={4}
       scrolls
-      arrows
+      arrows={arrows}
       grow
       self="stretch"
       samples={samples}

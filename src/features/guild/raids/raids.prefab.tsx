@@ -50,7 +50,7 @@ interface RaidProps {
 /** An adventure: its front, and below it what unfolds. */
 const Raid = ({ name, text, image, dot, children }: RaidProps) => (
   <Column width={INSIDE} gap={0} live>
-    <Stack width={INSIDE} height={184}>
+    <Stack width={INSIDE} height={226}>
       <Button
         name={name}
         view="UIGuildRaidItem"
@@ -460,7 +460,7 @@ const bossResult = prefab(
         </Stack>
         <Inset width={620} padding={24} gap={16} align="center">
           <Row gap={12}>
-            <Stack image="raid_boss" width={330} height={92}>
+            <Stack image="raid_boss" width={330} height={112}>
               <Outlined text="UIGuildRaid_boss" size={28} left={16} width={190} align="left" />
             </Stack>
             <Label name="lab_level" sample="Lv.3" size={34} bold color="title" />
