@@ -64,7 +64,7 @@ export default [
     ]),
     raid_boss: header(['#8d4a2c', '#d9894a'], '#6a3318', [
       place(emoji('bear', { size: 184 }), { x: 536, y: 132 }),
-      place(emoji('crossed-swords', { size: 96 }), { x: 384, y: 114 }),
+      place(emoji('crossed-swords', { size: 84 }), { x: 420, y: 64, angle: -6 }),
     ]),
     raid_battle: header(['#4a3f7a', '#a76a9c'], '#33295c', [
       place(emoji('mountain', { size: 216 }), { x: 476, y: 156 }),
