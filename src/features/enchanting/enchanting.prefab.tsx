@@ -6,7 +6,6 @@ import {
   Column,
   Cost,
   Dialog,
-  GreenButton,
   GreyButton,
   Heading,
   IconButton,
@@ -279,7 +278,7 @@ const confirm = (
         <Made number={3} />
       </Stack>
     </Inset>
-    <GreenButton name="btnChoose" text="determine" onClick="onBtnConvertConfirm" />
+    <PrimaryButton name="btnChoose" text="determine" onClick="onBtnConvertConfirm" />
   </Dialog>
 );
 

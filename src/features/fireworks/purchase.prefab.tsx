@@ -1,4 +1,4 @@
-import { Column, Cost, Dialog, GreenButton, GreyButton, Label, prefab, Rewards, Row } from '../../ui/kit';
+import { Column, Cost, Dialog, GreyButton, Label, PrimaryButton, prefab, Rewards, Row } from '../../ui/kit';
 
 export default prefab(
   'prefabs/panels/UIActFireworksPurchase',
@@ -21,7 +21,7 @@ export default prefab(
     </Column>
     <Row gap={32}>
       <GreyButton text="cancel" onClick="onBtnClosedClick" />
-      <GreenButton text="buy" onClick="onBtnConfirmClick" />
+      <PrimaryButton text="buy" onClick="onBtnConfirmClick" />
     </Row>
   </Dialog>,
 );

@@ -1,16 +1,4 @@
-import {
-  Column,
-  Dialog,
-  GreenButton,
-  Image,
-  Label,
-  Outlined,
-  PrimaryButton,
-  prefab,
-  Row,
-  ScrollView,
-  Stack,
-} from '../../ui/kit';
+import { Column, Dialog, Image, Label, Outlined, PrimaryButton, prefab, Row, ScrollView, Stack } from '../../ui/kit';
 
 const WIDTH = 440;
 
@@ -59,7 +47,7 @@ export default [
       <Stack width={WIDTH} height={92}>
         <PrimaryButton name="btnEnter" text="UIGemTips_btn_enter" onClick="onBtnClick" />
         <Stack name="btn_otherplayer" fill hidden>
-          <GreenButton name="btnSure" text="UIGemTips_btn_sure" onClick="onBtnClosedClick" />
+          <PrimaryButton name="btnSure" text="UIGemTips_btn_sure" onClick="onBtnClosedClick" />
         </Stack>
       </Stack>
     </Dialog>,

@@ -91,7 +91,7 @@ export default [
   texts({
     UITaskPanel_title: ['骑士手册', 'Knight’s Journal'],
     UITaskPanel_text_jinjieJindu: ['进阶训练进度', 'Training'],
-    UIGolry_added: ['{0}增加', '{0}'],
+    UIGolry_added: ['{0}增加', '{0}:'],
     UIGolry_addedValue: ['{0}', '+{0}'],
     leiJiJiacheng: ['累计加成', 'All bonuses so far'],
     UIHomeTrain_text_allSucc: ['恭喜！训练完成！', 'Congratulations! Your training is complete!'],

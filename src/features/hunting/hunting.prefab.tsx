@@ -222,8 +222,8 @@ const log = (
 // ---- Targets
 
 const reward = (
-  <Stack view="UIHuntingTargetItemReward" size={92}>
-    <Stack name="UIRewardItem" view="UIRewardItem" size={92} />
+  <Stack view="UIHuntingTargetItemReward" size={112}>
+    <Stack name="UIRewardItem" view="UIRewardItem" size={112} />
     <Badge
       name="objBei"
       color="gold"
@@ -240,7 +240,7 @@ const reward = (
 );
 
 const target = (
-  <Card view="UIHuntingTargetItem" width={INSIDE} height={172}>
+  <Card view="UIHuntingTargetItem" width={INSIDE} height={188}>
     <Column grow gap={8} align="stretch">
       <Row gap={8}>
         <Label name="labTitle" sample="个人积分达到12800" size={26} bold grow align="left" />
@@ -370,7 +370,7 @@ const openedCard = (
 const opened = (
   <Dialog view="UIHuntingOpenCard" title="UIHuntingOpenCard_title" ribbon="gold" live>
     <Items name="UIItemsEx" row={openedCard} wrap gap={12} width={3 * CARD.width + 24} samples={6} />
-    <GreenButton text="comfirml" onClick="onBtnClosedClick" />
+    <PrimaryButton text="comfirml" onClick="onBtnClosedClick" />
   </Dialog>
 );
 
@@ -414,7 +414,7 @@ const level = (
 const levels = (
   <Dialog view="UIHuntingHunterLevel" title="UIHuntingHunterLevel_title" ribbon="green" height={1000}>
     <List name="levels" row={level} grow self="stretch" />
-    <GreenButton name="btnOK" text="comfirml" onClick="onBtnClosedClick" />
+    <PrimaryButton name="btnOK" text="comfirml" onClick="onBtnClosedClick" />
   </Dialog>
 );
 

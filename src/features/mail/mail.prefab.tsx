@@ -3,7 +3,6 @@ import {
   Column,
   Dialog,
   Empty,
-  GreenButton,
   IconButton,
   Image,
   Items,
@@ -200,7 +199,7 @@ export default [
       </Stack>
       <Stack width={626} height={92}>
         <PrimaryButton name="btn_getReward" text="get" onClick="onBtnGetRewardClick" />
-        <GreenButton name="btn_confrim" text="determine" onClick="onBtnClosedClick" hidden />
+        <PrimaryButton name="btn_confrim" text="determine" onClick="onBtnClosedClick" hidden />
         <IconButton name="btn_delete" image="mail_bin" onClick="onBtnDeleteClick" right={0} hidden />
       </Stack>
     </Dialog>,

@@ -150,10 +150,18 @@ const Draws = () => (
       width={190}
       onClick="onBtnFreeClick"
     />
-    <Stack width={230} height={104}>
-      <PrimaryButton name="btnItem" text="UIMythic_comeOnce" width={230} y={-6} x={0} onClick="onBtnItemClick" />
-      <Cost name="itemUICostNum" sampleIcon="item_mythicTicket" sample="1" y={48} x={0} />
-    </Stack>
+    <PrimaryButton
+      name="btnItem"
+      text="UIMythic_comeOnce"
+      fontSize={28}
+      direction="column"
+      width={230}
+      height={104}
+      padding={[8, 24, 16, 24]}
+      onClick="onBtnItemClick"
+    >
+      <Cost name="itemUICostNum" sampleIcon="item_mythicTicket" sample="1" height={40} size={32} />
+    </PrimaryButton>
     <IconButton name="btn_continuousGetAward" image="ui_max" size={72} onClick="onBtnContinuousGetAward" />
   </>
 );
@@ -283,7 +291,7 @@ const confirm = (
     />
     <Row gap={24}>
       <GreyButton name="btnCancel" text="cancel" onClick="onBtnClosedClick" />
-      <GreenButton name="btnConfirm" text="determine" onClick="onBtnConfirmClick" />
+      <PrimaryButton name="btnConfirm" text="determine" onClick="onBtnConfirmClick" />
     </Row>
   </Dialog>
 );

@@ -9,7 +9,6 @@ import {
   Items,
   Label,
   Outlined,
-  Page,
   PrimaryButton,
   prefab,
   RedDot,
@@ -21,7 +20,7 @@ import {
   Tabs,
 } from '../../ui/kit';
 
-const WIDE = 686;
+const WIDE = 630;
 
 interface WayProps {
   name: string;
@@ -35,11 +34,11 @@ interface WayProps {
 
 /** The way to one kind of package. */
 const Way = ({ icon, text, color, dot, ...props }: WayProps) => (
-  <Button image={`package_tile_${color}`} width={WIDE} height={148} {...props}>
-    <Row fill={[12, 32]} gap={24}>
-      <Stack size={124}>
-        <Image image="ui_glow" size={150} color="#fff6c8" />
-        <Image image={icon} size={112} />
+  <Button image={`package_tile_${color}`} width={WIDE} height={118} {...props}>
+    <Row fill={[8, 32]} gap={24}>
+      <Stack size={100}>
+        <Image image="ui_glow" size={126} color="#fff6c8" />
+        <Image image={icon} size={92} />
       </Stack>
       <Outlined text={text} size={40} grow align="left" />
       <Image image="ui_chevron_right" size={48} color="cream" />
@@ -79,9 +78,9 @@ const pack = (
 export default [
   prefab(
     'prefabs/panels/UIPackage',
-    <Page view="UIPackage" title="UIPackage_title">
-      <ScrollView grow gap={16} align="center" padding={[8, 0]} live>
-        <Image image="package_centre" />
+    <Dialog view="UIPackage" title="UIPackage_title" live>
+      <ScrollView width={WIDE} height={1130} fits gap={12} live>
+        <Image image="package_centre" width={WIDE} height={216} />
         <Way
           name="btnDay"
           icon="package_daily"
@@ -139,18 +138,18 @@ export default [
           onClick="onBtnCardFishClick"
         />
       </ScrollView>
-    </Page>,
+    </Dialog>,
   ),
 
   prefab(
     'prefabs/panels/UIPackageDaily',
-    <Dialog view="UIPackageDaily" title="dailyPackage" height={1120} align="stretch">
-      <Tabs>
+    <Dialog view="UIPackageDaily" title="dailyPackage" live>
+      <Tabs width={630}>
         <Tab name="btn1Day" text="UIPackageDaily_btn1" chosen />
         <Tab name="btn2Week" text="UIPackageDaily_btn2" />
         <Tab name="btn3Month" text="UIPackageDaily_btn3" />
       </Tabs>
-      <Stack height={40}>
+      <Stack width={630} height={40}>
         <Stack name="objCD" fill>
           <Countdown name="labCD" sample={['23:59:59后刷新', '23:59:59 until refresh']} />
         </Stack>
@@ -159,8 +158,10 @@ export default [
         name="UIItemsEx"
         row={pack}
         gap={12}
-        grow
+        width={630}
+        height={880}
         scrolls
+        fits
         samples={4}
         empty={<Empty text="UIPackageDaily_none" />}
       />

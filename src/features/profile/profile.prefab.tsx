@@ -1,18 +1,16 @@
 import { StringDefine } from '../../app/StringDefine';
 import {
+  Attributes,
   Avatar,
   Badge,
   BlueButton,
   Box,
   Button,
-  Card,
   CloseButton,
   Column,
   Dialog,
-  Empty,
   Image,
   Inset,
-  Items,
   Label,
   node,
   prefab,
@@ -139,7 +137,7 @@ const attribute = (
 );
 
 /** How strong he is. */
-const Attributes = () => (
+const Strength = () => (
   <Inset name="UIPlayerProItems" view="UIPlayerProItems" width={INSIDE} height={232} gap={8} padding={[12, 24]}>
     <Row name="objBaseProItemParent" width={ATTRIBUTES} wrap live gap={8}>
       {{ ...attribute, samples: 4 }}
@@ -168,7 +166,7 @@ export default [
         >
           <Profile />
           <Gear />
-          <Attributes />
+          <Strength />
           <RedButton
             name="btnHelperJieChuGuanXi"
             text="UIPlayerInfo_endEmployment"
@@ -187,20 +185,14 @@ export default [
     'prefabs/panels/UIPlayerOtherPros',
     <Dialog view="UIPlayerOtherPros" title="attributeDetails" help="btnHelp" onHelp="onBtnHelpClick" height={900}>
       <Image name="objUp" image="ui_chevron_up" hidden />
-      <Items
+      <Attributes
         name="UIItemsEx"
-        row={
-          <Card view="UIExplainedAttribute" width={600} height={56} padding={[0, 24]}>
-            <Label name="labProName" sample="攻击:" size={28} color="soft" grow align="left" />
-            <Label name="labProValue" sample="1280" size={28} bold align="right" width={160} />
-          </Card>
-        }
-        gap={8}
-        scrolls
-        grow
+        view="UIExplainedAttribute"
         width={INSIDE}
+        grow
         samples={12}
-        empty={<Empty text="kong" />}
+        empty="kong"
+        arrows={false}
       />
       <Image name="objDown" image="ui_chevron_down" hidden />
     </Dialog>,

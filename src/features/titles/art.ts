@@ -30,14 +30,14 @@ import {
 const RIBBONS: ToneName[] = ['grey', 'grey', 'green', 'blue', 'purple', 'gold', 'red', 'red'];
 const PLATE = { width: 250, height: 56 };
 
-/** A band with notched ends; from quality 4 on with golden stars on them. */
+/** A band with notched ends; from quality 4 on with golden stars on them, clear of the name. */
 function plate(quality: number): Drawing {
   const { light, base, dark, outline } = TONES[RIBBONS[quality]];
   const end = (mirror: boolean) => {
     const shape = path('M3 13 H40 V53 H3 L14 33 Z', { fill: linear([base, dark]), stroke: outline, width: 3 });
     return `<g transform="translate(${mirror ? PLATE.width : 0} 0) scale(${mirror ? -1 : 1} 1)">${shape}</g>`;
   };
-  const gem = quality < 4 ? '' : [26, 224].map((x) => place(star(40, 'gold'), { x, y: 27, scale: 0.62 })).join('');
+  const gem = quality < 4 ? '' : [17, 233].map((x) => place(star(40, 'gold'), { x, y: 27, scale: 0.62 })).join('');
   return drawing(
     PLATE.width,
     PLATE.height,

@@ -10,7 +10,7 @@ export function TitleBadge({
   ...props
 }: Omit<BoxProps, 'height'> & { width?: number /** Not there for who has neither. */; isOptional?: boolean }) {
   const height = width * PLATE;
-  const glory = height * 1.1;
+  const glory = height;
   return (
     <Stack
       name="UIPlayerTitleAndGlory"
@@ -23,14 +23,14 @@ export function TitleBadge({
       <Image name="titleQuality" sampleImage="title_quality_6" fill />
       <Outlined
         name="labTitleName"
-        sample={['雪岭哨兵', 'Pass Warden']}
+        sample={['雪岭哨兵', 'Snow Guard']}
         size={22}
-        left={glory * 0.7}
-        right={width * 0.08}
+        left={glory * 0.74}
+        right={width * 0.12}
         align="center"
         y={height * 0.05}
       />
-      <Stack name="objHaveGlory" size={glory} left={-glory * 0.12} y={2}>
+      <Stack name="objHaveGlory" size={glory} left={-glory * 0.2} y={2}>
         <Image image="glory_badge" size={glory} />
         <Outlined name="labGloryLevel" sample="12" size={22} width={glory} align="center" x={0} y={2} />
       </Stack>

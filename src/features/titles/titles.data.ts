@@ -33,7 +33,7 @@ const CHAPTERS: [chapter: number, quality: EMQuality, name: Text, special?: [EMP
   [1, EMQuality.White_1, ['初出茅庐', 'Greenhorn']],
   [2, EMQuality.Green_2, ['林间行者', 'Wayfarer']],
   [4, EMQuality.Green_2, ['孤狼克星', 'Wolfsbane'], [Speed, 20]],
-  [6, EMQuality.Blue_3, ['雪岭哨兵', 'Pass Warden'], [Dodge, 0.01]],
+  [6, EMQuality.Blue_3, ['雪岭哨兵', 'Snow Guard'], [Dodge, 0.01]],
   [8, EMQuality.Blue_3, ['伏虎英雄', 'Tiger Tamer'], [Crit, 0.01]],
   [10, EMQuality.Purple_4, ['天狗宿敌', 'Tengubane'], [Combo, 0.015]],
   [12, EMQuality.Purple_4, ['青龙之友', 'Dragonkin'], [Crit, 0.02]],

@@ -33,7 +33,7 @@ const Ribbon = ({ width, size }: { width: number; size: 22 | 30 }) => (
     <Image name="titleQuality" sampleImage="title_quality_6" fill />
     <Outlined
       name="labTitleName"
-      sample={['雪岭哨兵', 'Pass Warden']}
+      sample={['雪岭哨兵', 'Snow Guard']}
       size={size}
       width={width * 0.76}
       align="center"
@@ -202,7 +202,7 @@ const won = (
     <Image name="titleQuality" sampleImage="title_quality_6_big" x={0} y={60} />
     <Outlined
       name="labTitleName"
-      sample={['雪岭哨兵', 'Pass Warden']}
+      sample={['雪岭哨兵', 'Snow Guard']}
       size={48}
       width={350}
       align="center"

@@ -7,7 +7,6 @@ import {
   Cost,
   Dialog,
   GreenButton,
-  GreyButton,
   IconButton,
   Image,
   Items,
@@ -255,7 +254,7 @@ const panels = [
         </Stack>
       </Stack>
     </Row>
-    <GreyButton name="btnNo" text="determine" onClick="onBtnClosedClick" hidden />
+    <PrimaryButton name="btnNo" text="determine" onClick="onBtnClosedClick" hidden />
   </Dialog>,
 
   <Dialog view="UITurntableGameLengQueCD" title="tishi" close="btnClose" width={620} gap={24}>

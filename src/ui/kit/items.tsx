@@ -1,6 +1,8 @@
 import { type BoxProps, type ElementProps, Image, Row, Stack } from './Box';
 import { Button, type ButtonProps } from './Button';
 import { Label, type LabelProps, Outlined } from './Label';
+import { Items } from './List';
+import { Inset } from './marks';
 import { touch } from './theme';
 
 export interface ItemSlotProps extends Omit<ButtonProps, 'sampleImage'> {
@@ -48,7 +50,7 @@ export function ItemSlot({
         right={size < 100 ? 4 : 10}
         hidden={!sampleLevel}
       />
-      <Stack name="nodeNum" bottom={4} left={10} right={10}>
+      <Stack name="nodeNum" bottom={4} left={size < 100 ? -4 : 10} right={size < 100 ? 6 : 10}>
         <Outlined name={count} sample={sampleCount} size={fontSize} align="right" self="stretch" />
       </Stack>
       {children}
@@ -197,6 +199,32 @@ export function Attribute({
     </Row>
   );
 }
+
+export interface AttributesProps extends ElementProps {
+  width: number;
+  samples?: number;
+  /** Key of what it says without any. */
+  empty?: string;
+  /** False: the dialog has marks of its own for what lies above and below. */
+  arrows?: boolean;
+}
+
+/** All attributes of something, on a ground of their own (`UIItemsEx`); `view` is the class of their rows. */
+export const Attributes = ({ name, view, width, samples = 4, empty, arrows = true, ...props }: AttributesProps) => (
+  <Inset width={width} padding={16} {...props}>
+    <Items
+      name={name}
+      row={<Attribute view={view} width={width - 40} height={44} />}
+      gap={4}
+      scrolls
+      arrows={arrows}
+      grow
+      self="stretch"
+      samples={samples}
+      empty={empty ? <Label text={empty} color="soft" align="center" /> : undefined}
+    />
+  </Inset>
+);
 
 /** An attribute as it is and as it will be after the next level (`UIAttributeUpLevelItem`). */
 export function AttributeUp(props: BoxProps) {

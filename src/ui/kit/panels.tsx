@@ -43,7 +43,7 @@ export function Title({
       image={ribbon === 'red' ? 'ui_title' : `ui_title_${ribbon}`}
       {...(props.width === undefined && { minWidth: 420, maxWidth: 480 })}
       height={84}
-      padding={[0, 48, 12, 48]}
+      padding={[0, 64, 12, 64]}
       {...props}
     >
       <Outlined

@@ -125,7 +125,7 @@ export default [
       />
       <Stack width={300} height={92}>
         <PrimaryButton name="btnGet" text="getReward" width={300} onClick="clickGetAward" />
-        <BlueButton name="btnConfirm" text="comfirml" onClick="onBtnClosedClick" hidden />
+        <PrimaryButton name="btnConfirm" text="comfirml" onClick="onBtnClosedClick" hidden />
       </Stack>
     </Dialog>,
   ),

@@ -1,5 +1,4 @@
 import {
-  BlueButton,
   Card,
   Column,
   CountdownBar,
@@ -11,6 +10,7 @@ import {
   Image,
   Items,
   Label,
+  PrimaryButton,
   prefab,
   RewardSlot,
   Row,
@@ -123,7 +123,7 @@ export default [
     'prefabs/panels/UIActFireworksTaskAwardDetail',
     <Dialog view="UIActFireworksTaskAwardDetail" titleName="taskName" sampleTitle="平安符" gap={16}>
       <Items name="list" row={stage} gap={12} width={626} samples={4} />
-      <BlueButton name="determineBtn" text="comfirml" onClick="onBtnClosedClick" />
+      <PrimaryButton name="determineBtn" text="comfirml" onClick="onBtnClosedClick" />
     </Dialog>,
   ),
 ];

@@ -1,7 +1,7 @@
 import { EMValueItemId } from '../../../items/enums';
 import { SpeedUpDialog } from '../../../items/speedUp/SpeedUpDialog';
 import {
-  Attribute,
+  Attributes,
   BlueButton,
   Button,
   Column,
@@ -12,7 +12,6 @@ import {
   GreyButton,
   Heading,
   Image,
-  Inset,
   ItemSlot,
   Items,
   Label,
@@ -52,7 +51,7 @@ const line = (
           <Label name="labLen" sample="128.35cm" size={24} color="soft" width={180} align="left" />
         </Column>
         <Stack width={206} height={100}>
-          <Items name="proList" row={attribute} gap={4} justify="center" x={0} y={0} samples={2} />
+          <Items name="proList" row={attribute} gap={4} x={0} y={0} samples={2} anchor={[0.5, 0.5]} />
           <Label
             name="labSpecial"
             sample="【鱼群好友】"
@@ -131,19 +130,7 @@ export default [
         <Outlined name="labLevel" sample="Lv.12" size={48} width={300} align="center" x={0} y={60} />
       </Stack>
       <Label text="UIFishAquarium_bonus" size={28} color="title" bold />
-      <Inset height={230} padding={16} self="stretch">
-        <Items
-          name="proList"
-          row={<Attribute width={516} height={44} />}
-          gap={4}
-          scrolls
-          arrows
-          grow
-          self="stretch"
-          samples={4}
-          empty={<Label text="UIFishAquarium_noAttr" color="soft" align="center" />}
-        />
-      </Inset>
+      <Attributes name="proList" width={556} height={230} empty="UIFishAquarium_noAttr" />
       <PrimaryButton name="btn" text="UIFishAquarium_look" onClick="onBtnClick" />
     </Dialog>,
   ),
@@ -184,9 +171,9 @@ export default [
   prefab(
     'prefabs/panels/UIFishAquariumInfo',
     <Page view="UIFishAquariumInfo" title="UIFishAquariumInfo_detail">
-      <Row image="ui_label_plate" height={92} self="stretch" padding={[0, 24]} gap={12} live>
-        <Image name="imgCatch" sampleImage="fish_80300003" size={76} />
-        <Outlined name="labCatch" sample="月光水母 128.35cm" size={28} />
+      <Row image="ui_inset" height={84} self="stretch" padding={[0, 24]} gap={12} live>
+        <Image name="imgCatch" sampleImage="fish_80300003" size={72} />
+        <Label name="labCatch" sample="月光水母 128.35cm" size={28} bold color="title" />
       </Row>
       <VirtualList name="list" row={line} grow gap={8} samples={7} />
     </Page>,

@@ -1,11 +1,11 @@
 import {
   Attribute,
+  Attributes,
   BlueButton,
   Button,
   Column,
   Dialog,
   Image,
-  Inset,
   Items,
   Label,
   List,
@@ -44,7 +44,7 @@ const fish = (
       <Image name="icon" sampleImage="fish_80100001" size={84} />
       <Tag name="newNode" text="UIFishAtlas_new" left={-8} top={-8} hidden />
     </Stack>
-    <Label name="labName" sample="月光水母" size={22} width={110} align="center" />
+    <Label name="labName" sample="月光水母" size={22} width={118} align="center" />
   </Button>
 );
 
@@ -61,22 +61,6 @@ const set = (
   </Column>
 );
 
-const Attributes = ({ name, height }: { name: string; height: number }) => (
-  <Inset height={height} padding={16} self="stretch">
-    <Items
-      name={name}
-      row={<Attribute width={516} height={44} />}
-      gap={4}
-      scrolls
-      arrows
-      grow
-      self="stretch"
-      samples={3}
-      empty={<Label text="UIFishAquarium_noAttr" color="soft" align="center" />}
-    />
-  </Inset>
-);
-
 const Summary = ({ view }: { view: string }) => (
   <Dialog view={view} title="UIFishAttributeTip_title" width={620}>
     <Row gap={16}>
@@ -84,12 +68,12 @@ const Summary = ({ view }: { view: string }) => (
       <Label text="UIFishAquarium_title" size={30} color="title" bold />
       <Label name="aquariumLv" sample="Lv.12" size={30} bold width={90} align="left" />
     </Row>
-    <Attributes name="aquariumList" height={230} />
+    <Attributes name="aquariumList" width={556} height={230} empty="UIFishAquarium_noAttr" />
     <Row gap={16}>
       <Image image="fish_tile_atlas" size={60} />
       <Label text="UIFishAttributeTip_atlas" size={30} color="title" bold />
     </Row>
-    <Attributes name="atlasList" height={230} />
+    <Attributes name="atlasList" width={556} height={230} empty="UIFishAquarium_noAttr" />
   </Dialog>
 );
 
@@ -119,7 +103,7 @@ export default [
       onHelp="onBtnHelpClick"
       width={620}
     >
-      <Attributes name="proList" height={420} />
+      <Attributes name="proList" width={556} height={420} empty="UIFishAquarium_noAttr" />
     </Dialog>,
   ),
   prefab('prefabs/panels/UIFishAttributeTip', <Summary view="UIFishAttributeTip" />),

@@ -1,6 +1,6 @@
 import { EMValueItemId } from '../../../items/enums';
 import {
-  Attribute,
+  Attributes,
   AttributeUp,
   Button,
   Card,
@@ -32,22 +32,6 @@ const Piece = ({ size }: { size: number }) => (
     <Image name="imgQuality" sampleImage="icon_quality_03" fill />
     <Image name="imgIcon" sampleImage="fish_rod_3" size={Math.round(size * 0.74)} />
   </Stack>
-);
-
-const Properties = ({ name, height }: { name: string; height: number }) => (
-  <Inset height={height} padding={16} self="stretch">
-    <Items
-      name={name}
-      row={<Attribute width={PAGE - 40} height={44} />}
-      gap={4}
-      scrolls
-      arrows
-      grow
-      self="stretch"
-      samples={4}
-      empty={<Label text="UIFishAquarium_noAttr" color="soft" align="center" />}
-    />
-  </Inset>
 );
 
 const task = (
@@ -168,7 +152,7 @@ export default [
         </Column>
       </Card>
       <Label text="UIFishEquip_props" size={28} color="title" bold />
-      <Properties name="proItemsEx" height={250} />
+      <Attributes name="proItemsEx" width={PAGE} height={250} empty="UIFishAquarium_noAttr" />
       <PrimaryButton name="btnEnter" text="UIFishAquarium_enter" onClick="onBtnEnterClick" />
     </Dialog>,
   ),
@@ -176,7 +160,7 @@ export default [
   prefab(
     'prefabs/panels/UIFishEquipProperty',
     <Dialog view="UIFishEquipProperty" title="attributeDetails" width={620} help="btnHelp" onHelp="onBtnHelpClick">
-      <Properties name="proList" height={520} />
+      <Attributes name="proList" width={PAGE} height={520} empty="UIFishAquarium_noAttr" />
     </Dialog>,
   ),
 

@@ -64,7 +64,7 @@ const applicant = (
   </Card>
 );
 
-const MENU = { width: 248, height: 80, small: true } as const;
+const MENU = { width: 272, height: 80, small: true } as const;
 
 /** Two choices, the chosen one marked. */
 const Choice = ({ title, name, texts }: { title: string; name: string; texts: [string, string] }) => (
@@ -127,7 +127,7 @@ export default [
     'prefabs/panels/UIGuildMenu',
     <Screen view="UIGuildMenu">
       <Button name="btnClosed" fill onClick="onBtnClosedClick" />
-      <Column name="menu" image="ui_dialog" width={296} padding={24} gap={8} live x={0} y={0}>
+      <Column name="menu" image="ui_dialog" width={320} padding={24} gap={8} live x={0} y={0}>
         <BlueButton {...MENU} name="btnLookPlayer" text="UIGuildMenu_btnLookPlayer" onClick="onBtnLookPlayerClick" />
         <GreenButton {...MENU} name="btnRenMing" text="UIGuildMenu_appoint" onClick="onBtnRenMingFuTuanZhangClick" />
         <GreyButton

@@ -1,4 +1,4 @@
-import { levelText } from '../../../app/amounts';
+import { levelText, numberText } from '../../../app/amounts';
 import { Label, Node, ProgressBar } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { RewardItemData } from '../../../items/icons/RewardItemData';
@@ -28,7 +28,7 @@ export class UIGuildBossResult extends Panel.with({
       [...counts].map(([id, count]) => new RewardItemData(id, count)),
     );
     const goal = guildBossData?.damage ?? 0;
-    this.lab_accacknum.string = `${accackDamage}/${goal}`;
+    this.lab_accacknum.string = `${numberText(accackDamage)}/${numberText(goal)}`;
     this.lab_level.string = levelText(guildBossData?.id ?? 1);
     this.img_accackUp.progress = goal > 0 ? Math.min(accackDamage / goal, 1) : 1;
     this.isFilled = true;

@@ -1,4 +1,4 @@
-import { Node, ScrollView } from '../../../engine';
+import { arrangeAll, Node, ScrollView } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { Panel } from '../../../ui/Panel';
@@ -67,7 +67,12 @@ export class UIGuildRaid extends Panel.with({
     this.lastItem = item;
     if (type === GuildRaidType.Boss) this.UIGuildRaidItemBoss.showDown();
     else this.UIGuildRaidItemRace.showDown();
-    // The last one unfolds beyond the screen's end.
-    if (type === GuildRaidType.Battle) this.scheduleOnce(() => this.list.scrollToBottom(), UNFOLD_TIME);
+    // The lower ones unfold beyond the screen's end.
+    if (type !== GuildRaidType.Race) this.scheduleOnce(() => this.showEnd(), UNFOLD_TIME);
+  }
+
+  private showEnd() {
+    arrangeAll(); // A slow phone may not have drawn what has unfolded.
+    this.list.scrollToBottom();
   }
 }

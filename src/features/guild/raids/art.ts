@@ -14,7 +14,7 @@ import {
   star,
 } from '../../../../tools/art';
 
-const HEADER = { width: 662, height: 132 };
+const HEADER = { width: 662, height: 226 };
 const TRACK = { width: 686, height: 300 };
 const LANES = 8;
 
@@ -24,8 +24,8 @@ const header = (colours: string[], edge: string, scene: string[]) =>
     group(
       [
         rect(0, 0, HEADER.width, HEADER.height, 0, { fill: linear(colours, true) }),
-        circle(560, 150, 120, { fill: '#ffffff', opacity: 0.14 }),
-        circle(600, 10, 70, { fill: '#ffffff', opacity: 0.1 }),
+        circle(540, 250, 190, { fill: '#ffffff', opacity: 0.14 }),
+        circle(620, 16, 110, { fill: '#ffffff', opacity: 0.1 }),
         ...scene,
       ].join(''),
       { clip: clip(rect(3, 3, HEADER.width - 6, HEADER.height - 6, 24, { fill: '#fff' })) },
@@ -59,16 +59,16 @@ const taskIcon = (name: string, size = 74) => compose(96, 96, [place(emoji(name,
 export default [
   art({
     raid_race: header(['#3f8f5a', '#79c257'], '#2d6a40', [
-      place(emoji('horse-racing', { size: 104 }), { x: 560, y: 72, mirror: true }),
-      place(emoji('chequered-flag', { size: 60 }), { x: 470, y: 48, angle: -8 }),
+      place(emoji('horse-racing', { size: 176 }), { x: 536, y: 120, mirror: true }),
+      place(emoji('chequered-flag', { size: 96 }), { x: 392, y: 78, angle: -8 }),
     ]),
     raid_boss: header(['#8d4a2c', '#d9894a'], '#6a3318', [
-      place(emoji('bear', { size: 108 }), { x: 560, y: 76 }),
-      place(emoji('crossed-swords', { size: 60 }), { x: 466, y: 66 }),
+      place(emoji('bear', { size: 184 }), { x: 536, y: 132 }),
+      place(emoji('crossed-swords', { size: 84 }), { x: 420, y: 64, angle: -6 }),
     ]),
     raid_battle: header(['#4a3f7a', '#a76a9c'], '#33295c', [
-      place(emoji('mountain', { size: 130 }), { x: 520, y: 92 }),
-      place(emoji('castle', { size: 76 }), { x: 600, y: 78 }),
+      place(emoji('mountain', { size: 216 }), { x: 476, y: 156 }),
+      place(emoji('castle', { size: 132 }), { x: 592, y: 136 }),
     ]),
     guildRace_track: track,
     ...Object.fromEntries(

@@ -50,7 +50,7 @@ interface RaidProps {
 /** An adventure: its front, and below it what unfolds. */
 const Raid = ({ name, text, image, dot, children }: RaidProps) => (
   <Column width={INSIDE} gap={0} live>
-    <Stack width={INSIDE} height={132}>
+    <Stack width={INSIDE} height={226}>
       <Button
         name={name}
         view="UIGuildRaidItem"
@@ -232,7 +232,7 @@ const race = prefab(
 );
 
 const Count = ({ text, name }: { text: string; name: string }) => (
-  <Row gap={4}>
+  <Row gap={8}>
     <Label text={text} size={22} color="soft" align="right" />
     <Label name={name} sample="3" size={24} bold width={40} align="left" />
   </Row>
@@ -338,7 +338,7 @@ const worker = (
 
 const board = prefab(
   'prefabs/panels/UIGuildRaceTask',
-  <Page view="UIGuildRaceTask" title="UIGuildRaceTask_title" ribbon="green">
+  <Dialog view="UIGuildRaceTask" title="UIGuildRaceTask_title" ribbon="green" height={1230} width={734} align="stretch">
     <Label name="labTaskValue" sample="剩余任务次数：5" size={28} bold self="center" />
     <Stack height={260}>
       <Stack name="objTask" view="UIGuildRaceTaskMyItem" image="ui_card_on" fill>
@@ -391,7 +391,7 @@ const board = prefab(
       samples={6}
       empty={<Label text="UIGuildRaceTask_text_noPlayerItems" size={26} color="soft" />}
     />
-  </Page>,
+  </Dialog>,
 );
 
 /** A small panel beside what was tapped. */
@@ -460,7 +460,7 @@ const bossResult = prefab(
         </Stack>
         <Inset width={620} padding={24} gap={16} align="center">
           <Row gap={12}>
-            <Stack image="raid_boss" width={330} height={66}>
+            <Stack image="raid_boss" width={330} height={112}>
               <Outlined text="UIGuildRaid_boss" size={28} left={16} width={190} align="left" />
             </Stack>
             <Label name="lab_level" sample="Lv.3" size={34} bold color="title" />

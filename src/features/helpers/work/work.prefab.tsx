@@ -6,7 +6,6 @@ import {
   Column,
   Cost,
   Dialog,
-  GreenButton,
   GreyButton,
   Image,
   Input,
@@ -225,7 +224,7 @@ export default [
       <Image image="helper_farewell" />
       <Label text="UIHelperDelGuZhuConfrim_ask" size={28} width={520} wrap align="center" />
       <Row gap={24}>
-        <GreenButton name="btn_cancel" text="cancel" onClick="onBtnClosedClick" />
+        <GreyButton name="btn_cancel" text="cancel" onClick="onBtnClosedClick" />
         <RedButton name="btn_comfrin" text="UIHelperDelGuZhuConfrim_leave" onClick="onBtnComfrinClick" />
       </Row>
     </Dialog>,

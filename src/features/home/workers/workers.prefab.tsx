@@ -169,15 +169,18 @@ const group = (
 
 /** While nobody is out. */
 const Resting = () => (
-  <Column gap={16}>
-    <Stack width={340} height={170}>
-      <Image image="home_patch" bottom={0} />
-      {[-84, 0, 84].map((x) => (
-        <Skeleton skeleton="spine/home_owner" animation="stand" size={2} x={x} y={x === 0 ? -54 : -40} />
-      ))}
-    </Stack>
-    <Label text="UIHomeWorker_none" size={26} color="soft" align="center" />
-  </Column>
+  <Mask shape="rounded" radius={26} fill>
+    <Image image="bg_main" width={900} height={1650} x={0} y={-60} />
+    <Column gap={16} x={0} y={0}>
+      <Stack width={340} height={170}>
+        <Image image="home_patch" bottom={0} />
+        {[-84, 0, 84].map((x) => (
+          <Skeleton skeleton="spine/home_owner" animation="stand" size={2} x={x} y={x === 0 ? -54 : -40} />
+        ))}
+      </Stack>
+      <Outlined text="UIHomeWorker_none" size={28} align="center" />
+    </Column>
+  </Mask>
 );
 
 export default prefab(

@@ -70,7 +70,7 @@ const Search = ({ children, left, sample }: { children: Children; left: string; 
       sample={[`剩余${sample}次`, `Left: ${sample} times`]}
       size={24}
       color="soft"
-      width={290}
+      width={304}
       align="center"
     />
   </Column>

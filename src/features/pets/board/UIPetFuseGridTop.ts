@@ -9,6 +9,7 @@ export class UIPetFuseGridTop extends UIPetFuseItemBase.with({ info: Node, petLv
   override dataChanged() {
     const { petData, scale, scope } = this;
     this.node.setScale(scale);
+    this.petLv.setScale(1 / scale); // Its number is as high as everywhere.
     scope.bind(this.petLv, 'active', () => !!petData && petData.level > 0);
     scope.bind(this.labLv, 'string', () => String(petData?.level ?? 0));
   }

@@ -194,7 +194,7 @@ const screen = (
     <SafeArea>
       <Row top={12} height={64} gap={16} besideMenu>
         <IconButton name="btnHelp" image="ui_help" onClick="onBtnHelp" />
-        <Title title="UIPetMain_title" width={250} padding={[0, 24, 12, 24]} />
+        <Title title="UIPetMain_title" width={250} padding={[0, 48, 12, 48]} />
         <Resource name="ticketCostItem" item={EMValueItemId.PetTicket} width={170} />
         <Resource name="daimondCostItem" item={EMValueItemId.Diamond} width={176} />
       </Row>
@@ -293,7 +293,9 @@ const bonus = (
   <Dialog view="UIPetHelpAttribute" title="UIPetHelpAttribute_title" width={600} live>
     <Items
       name="proList"
-      row={<Attribute width={520} height={44} />}
+      image="ui_inset"
+      padding={16}
+      row={<Attribute width={496} height={44} />}
       width={536}
       height={620}
       scrolls

@@ -1,5 +1,5 @@
 import {
-  Attribute,
+  Attributes,
   Box,
   Button,
   Card,
@@ -109,7 +109,7 @@ const attributes = (
     align="stretch"
   >
     <Image name="objUp" image="ui_chevron_up" size={32} self="center" hidden />
-    <Items name="proList" row={<Attribute width={520} height={44} />} scrolls grow gap={4} samples={16} />
+    <Attributes name="proList" width={536} grow samples={16} arrows={false} />
     <Image name="objDown" image="ui_chevron_down" size={32} self="center" hidden />
   </Dialog>
 );

@@ -343,11 +343,11 @@ test('a mate asks for the stronghold of the player, and gets it as soon as he is
   await game.pass(100);
   await game.open(UIGuildBattleTakePoint);
   game.server.change(() => void Object.assign(field.memberOf(mate), { status: Status.Explore }));
-  await game.tap('确定');
+  await game.tap('同意');
   game.expectError('GB_MATE_BUSY');
   expect(game.tips.at(-1)).toBe('对方现在无法接管据点');
   game.server.change(() => void Object.assign(field.memberOf(mate), { status: Status.Idle }));
-  await game.tap('确定');
+  await game.tap('同意');
   await game.pass(100);
   expect([game.tips.at(-1), game.isOpen(UIGuildBattleTakePoint)]).toEqual(['已移交据点', false]);
   expect(field.workerAt(stronghold)).toBe(mate);
