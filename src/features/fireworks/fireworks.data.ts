@@ -182,7 +182,7 @@ export default [
       id: 1,
       type: EMFireworksTaskType.Fire,
       name: ['平安符', 'Charm of Peace'],
-      desc: ['燃放鞭炮或烟花 {0}', 'Set off {0} crackers or fireworks'],
+      desc: ['燃放鞭炮或烟花 {0}', 'Set off crackers or fireworks: {0}'],
       stepCount: [5, 20, 50, 120],
       stepAwards: [
         stage([FireBindCoin, 20]),
@@ -195,7 +195,7 @@ export default [
       id: 2,
       type: EMFireworksTaskType.Compose,
       name: ['巧手符', 'Charm of Skill'],
-      desc: ['在焰火工坊制作 {0}', 'Make {0} things in the workshop'],
+      desc: ['在焰火工坊制作 {0}', 'Make things in the workshop: {0}'],
       stepCount: [3, 10, 30, 60],
       stepAwards: [
         stage([TubeA, 5]),
@@ -208,7 +208,7 @@ export default [
       id: 3,
       type: EMFireworksTaskType.ShopCost,
       name: ['招财符', 'Charm of Wealth'],
-      desc: ['在年货小店花费烟火币 {0}', 'Spend {0} fire coins in the shop'],
+      desc: ['在年货小店花费烟火币 {0}', 'Spend fire coins in the shop: {0}'],
       stepCount: [50, 200, 500, 1000],
       stepAwards: [
         stage([Value.Gold, 2000]),
@@ -221,7 +221,7 @@ export default [
       id: 4,
       type: EMFireworksTaskType.Fire,
       name: ['鸿运符', 'Charm of Fortune'],
-      desc: ['燃放鞭炮或烟花 {0}', 'Set off {0} crackers or fireworks'],
+      desc: ['燃放鞭炮或烟花 {0}', 'Set off crackers or fireworks: {0}'],
       shopGoodsId: LUCKY_CHARM,
       stepCount: [10, 40, 100, 200],
       stepAwards: [

@@ -37,7 +37,7 @@ export default [
 
     // Its aquarium
     UIActivityHolidayIsland_boxTitle: ['假日岛水族箱', 'Island Aquarium'],
-    UIActivityHolidayIsland_deliver: ['确定要交付', 'Do you want to hand in'],
+    UIActivityHolidayIsland_deliver: ['确定要交付', 'You’re about to hand in your'],
     UIActHolidayIsLandBox_error: [
       '水族箱中已有特殊属性的鱼，无法再放入',
       'Your aquarium already has a fish with a special attribute',

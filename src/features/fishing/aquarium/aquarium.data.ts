@@ -19,7 +19,7 @@ export default [
     UIFishAquarium_bonus: ['角色加成', 'Hero bonuses'],
     UIFishAquarium_empty: ['还没有鱼，去钓一条放进来吧', 'No fish yet. Catch one and put it in!'],
     UIFishAquarium_detail: ['详情', 'Details'],
-    UIFishAquarium_sell: ['确定要出售', 'Do you want to sell'],
+    UIFishAquarium_sell: ['确定要出售', 'You’re about to sell your'],
 
     UIFishAquariumInfo_detail: ['水族箱详情', 'Details'],
     UIFishAquariumInfo_sell: ['出售', 'Sell'],
