@@ -23,9 +23,9 @@ export class UITitleItemInfo extends TitleDetail.with({ figure: PlayerIcon, jiHu
     const isHeld = () => titleManager.getStatus(row) !== EMTitleStatusType.NoHave;
     scope.watch(isHeld, (isHeld) => this.showTitle(titleId, !isHeld), { immediate: true });
     const getSeconds = () => {
-      // What he has never had tells how long it would last.
-      if (!isHeld() && !titleManager.hasEnded(row)) return row.titleEquipTime;
-      return this.secondsLeft(rootModel.getGDItemByItemId(titleId)?.titleInfo?.activateEndTime ?? 0);
+      if (isHeld()) return this.secondsLeft(rootModel.getGDItemByItemId(titleId)?.titleInfo?.activateEndTime ?? 0);
+      // How long it would last. What has ended didn't come for good, whatever the table says by now.
+      return titleManager.hasEnded(row) ? Math.max(0, row.titleEquipTime) : row.titleEquipTime;
     };
     scope.watch(getSeconds, (seconds) => this.showTime(seconds), { immediate: true });
   }
