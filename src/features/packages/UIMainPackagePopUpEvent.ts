@@ -37,11 +37,13 @@ export class UIMainPackagePopUpEvent {
     guiManager.pushPanel('UIPackageCardMounth');
   }
 
+  /** It may be over, or bought, by the time the player pauses. */
   private open(packageId: number) {
-    const { guiManager, packagePopUpManager, shopManager, switchManager } = this.game;
+    const { guiManager, packagePopUpManager, switchManager } = this.game;
     const item = packagePopUpManager.getGDPopUpPackageItem(packageId);
-    const offer = item && packagePopUpManager.getPackagePopUpData(item);
-    if (!offer || shopManager.isSellOut(offer.shopGoodsInfo) || !switchManager.get(SwitchKeys.PackagePopUp)) return;
-    guiManager.pushPanel('UIPackagePopUp', offer);
+    const offer = packagePopUpManager
+      .getPackagePopUpList()
+      .find(({ gdPopUpPackageItem }) => gdPopUpPackageItem === item);
+    if (offer && switchManager.get(SwitchKeys.PackagePopUp)) guiManager.pushPanel('UIPackagePopUp', offer);
   }
 }

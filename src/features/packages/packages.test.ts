@@ -349,6 +349,19 @@ test('an offer doesn’t come between two chests, but when the player pauses', a
   expect(game.panels).toEqual(['UIMain', 'UIPackagePopUp']);
 });
 
+test('an offer waits while the tutorial’s hand points at something', async () => {
+  const game = await play();
+  await game.pass(1000);
+  await game.tap('lab_taskname');
+  game.server.change(() => offerPackage(game.server.players[0], 300220, 60_000));
+  await game.pass(5000);
+  expect([game.panels, game.node.findByName('guideLayer')?.active]).toEqual([['UIMain'], true]);
+  await game.tap('btnOpenBox');
+  await game.until(() => game.isOpen(UIShowEquip));
+  await game.tap('btnExit1');
+  await game.until(() => game.isOpen(UIPackagePopUp));
+});
+
 test('an offer waits until the player has seen all that he has won', async () => {
   const game = await play({ mainTasks: 99 });
   const won = new Map([[0, make(GDAward, { templateId: Value.Diamond, count: 10 })]]);

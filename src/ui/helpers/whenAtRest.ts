@@ -7,11 +7,12 @@ import { GUIManagerEvents } from '../GUIManager';
 const PAUSE = 3000;
 
 /**
- * Opens what the player hasn't asked for, such as an offer, when he pauses on the main screen with nothing over it, and has
- * seen all that he has won. So it never covers a fight, a round or a battle that runs, whichever feature that belongs to,
- * nor takes a press that was meant for something else.
+ * Opens what the player hasn't asked for, such as an offer, when he pauses on the main screen with nothing over it, has seen
+ * all that he has won, and isn't led anywhere. So it never covers a fight, a round or a battle that runs, whichever feature
+ * that belongs to, nor takes a press that was meant for something else.
  */
-export function whenAtRest({ guiManager, messagePromptManager, playerScope }: GameApplication, open: () => void) {
+export function whenAtRest(game: GameApplication, open: () => void) {
+  const { guideManager, guiManager, messagePromptManager, playerScope } = game;
   const waiting = new Scope(open);
   /** Each thing that he does begins a new pause. */
   let pauses = 0;
@@ -22,10 +23,9 @@ export function whenAtRest({ guiManager, messagePromptManager, playerScope }: Ga
   playerScope.onEnd(end);
   const pause = async () => {
     const own = ++pauses;
-    if (!guiManager.isAtRest) return;
     await delay(PAUSE);
     await messagePromptManager.mayShow();
-    if (own !== pauses || !guiManager.isAtRest) return;
+    if (own !== pauses || !guiManager.isAtRest || guideManager.guideData.value) return;
     end();
     open();
   };
