@@ -4,6 +4,7 @@ import { defineConfig, type Plugin } from 'vite';
 import { liveSources } from './tools/liveSources';
 import { withNotices } from './tools/notices';
 import { preloads } from './tools/preloads';
+import { releases } from './tools/release';
 
 const NOTHING = '\0nothing';
 
@@ -29,7 +30,7 @@ const withoutLeftovers: Plugin = {
 export default defineConfig({
   // Bundles, fonts and settings, made by the generators.
   publicDir: 'src/generated/public',
-  plugins: [liveSources(), withoutLeftovers, withNotices, preloads],
+  plugins: [liveSources(), withoutLeftovers, withNotices, preloads, releases],
   build: {
     outDir: 'dist/web', // mini games lie beside it
     target: ['es2022', 'safari15.4', 'chrome97', 'firefox104'],

@@ -15,7 +15,7 @@ test.runIf(browser)(
     game.server.random.script(...SAME);
 
     // The loading bar waits until it has been seen.
-    const showLogin = await game.hold('**/resources-atlas/index.json');
+    const showLogin = await game.hold('**/resources-atlas/index-*.json');
     await game.page.goto(game.url);
     await game.see('30%');
     await game.photograph('1 loading');

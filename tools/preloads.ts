@@ -3,6 +3,7 @@ import { join } from 'node:path';
 import type { HtmlTagDescriptor, Plugin } from 'vite';
 import type { BundleIndex } from '../src/engine/bundleFormat';
 import { ROOT } from './cache';
+import { indexName } from './release';
 
 const PANEL = 'login';
 /** Bundles that the login panel needs, and the large documents in them, which come once the script is here. */
@@ -53,7 +54,7 @@ function indexOf(bundle: string): BundleIndex {
 
 function layoutsOf(bundle: string): string[] {
   const { prefabs } = indexOf(bundle);
-  return ['index.json', ...(prefabs ? [prefabs] : [])].map((file) => `${folderOf(bundle)}/${file}`);
+  return [indexName(), ...(prefabs ? [prefabs] : [])].map((file) => `${folderOf(bundle)}/${file}`);
 }
 
 function documentsOf(bundle: string, paths: string[]): string[] {

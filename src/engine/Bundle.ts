@@ -19,6 +19,9 @@ export type AssetType = keyof AssetTypes;
 /** What comes with a bundle's layouts: the code of their classes. */
 type Code = () => Promise<unknown>;
 
+/** A published page names the list of files by what they are, so that pages of earlier versions go on finding theirs. */
+const INDEX: string | undefined = import.meta.env?.VITE_INDEX;
+
 /**
  * An asset bundle whose index is here. Its pictures are there at once, empty until their page has arrived; the rest comes
  * when it is asked for.
@@ -46,7 +49,10 @@ export class Bundle {
   /** Opens the bundle that lies at an address. */
   static async open(address: string, code: Code, findElsewhere: (picture: string) => SpriteFrame | undefined) {
     // The other files have new names when they change; an old copy of this one would ask for files that are gone.
-    const index: BundleIndex = await (await download(`${address}/index.json`, { cache: 'no-cache' })).json();
+    const file = await (INDEX
+      ? download(`${address}/${INDEX}`)
+      : download(`${address}/index.json`, { cache: 'no-cache' }));
+    const index: BundleIndex = await file.json();
     return new Bundle(address, index, code, findElsewhere);
   }
 
