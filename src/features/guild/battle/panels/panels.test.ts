@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { addressOf } from '../../../../../server';
+import { broughtByLetter } from '../../../../../tests/letters';
 import { type Game, play } from '../../../../../tests/play';
 import { host } from '../../../../engine';
 import {
@@ -7,8 +8,6 @@ import {
   EMGuildPost,
   GDGuildBattleMemberLog,
   GDGuildPlayer,
-  GDMail,
-  GDMailBox,
   GDUserInfo,
   EMGuildBattlePlayerStatusType as Status,
   EMGuildBattleSlotType as Type,
@@ -198,15 +197,6 @@ test('the end of a season shows the new grade, and its award until it is taken',
   expect(game.isOpen(UIGuildBattleSeasonAwardEnd)).toBe(false);
 });
 
-/** What letters of this title bring the player. */
-function broughtBy(game: Game, title: string) {
-  const { players, world } = game.server;
-  const letters = [...players[0].get(GDMailBox).mails.values()].map((mail) => world.find(GDMail, mail)!);
-  return letters
-    .filter((letter) => letter.title === title)
-    .map(({ attachments }) => [...attachments.values()].map(({ itemTemplateId, count }) => [itemTemplateId, count]));
-}
-
 test('who fights in a new season gets by letter what he hasn’t taken in the last one', async () => {
   const game = await play({ guildBattle: 'seasonEnd' });
   const { activity } = game.server.get(GuildBattles);
@@ -218,7 +208,7 @@ test('who fights in a new season gets by letter what he hasn’t taken in the la
   await game.app.gbMapManager.reqEnterBattle();
   // For his first battle, and for the season.
   const { Diamond, GuildRaceTicket } = EMValueItemId;
-  expect(broughtBy(game, '峡谷赛季奖励')).toEqual([
+  expect(broughtByLetter(game, '峡谷赛季奖励')).toEqual([
     [
       [Diamond, 50],
       [Diamond, 500],
@@ -233,7 +223,7 @@ test.each([false, true])('the award of a battle comes by letter unless he has ta
   const { groundId } = gbManager.getGuildBattleSelfData!;
   if (isTaken) await rootModel.player!.requestGBSettlementRewards(groundId);
   await game.pass(3 * 60_000, 1000);
-  expect(broughtBy(game, '峡谷征战奖励').length).toBe(isTaken ? 0 : 1);
+  expect(broughtByLetter(game, '峡谷征战奖励').length).toBe(isTaken ? 0 : 1);
   await expect(rootModel.player!.requestGBSettlementRewards(groundId)).rejects.toThrow('ALREADY_RECEIVED');
 });
 
