@@ -21,6 +21,8 @@ declare global {
     guildBattle?: Moment;
   }
   interface PlayerEvents {
+    /** From now on he can't ask for the award of this battle. */
+    battleAwardEnds: [field: Battlefield];
     /** He is about to fight in another season than before. */
     newBattleSeason: [];
   }
@@ -101,6 +103,7 @@ export class GuildBattles {
     this.plan(start + LEADERS_SIGN, () => this.signUpOthers());
     this.plan(start + signUpEnd, () => this.match());
     this.plan(start + end, () => this.finish());
+    this.plan(start + next, () => this.endAwards());
     if (start + next < this.activity.seasonEndAt) this.plan(start + next, () => this.beginCycle(start + next));
   }
 
@@ -184,6 +187,11 @@ export class GuildBattles {
     for (const field of this.fields.values()) field.finish();
   }
 
+  private endAwards() {
+    const played = this.server.players.filter(({ account }) => account);
+    for (const field of this.fields.values()) for (const player of played) player.emit('battleAwardEnds', field);
+  }
+
   private settleSeason() {
     for (const record of this.records.values()) {
       record.preGBGradeScore = record.gradeScore;
@@ -202,13 +210,8 @@ export class GuildBattles {
     return this.fields.get(groundId) ?? (isOn ? this.open(guild) : undefined);
   }
 
-  /** His part in battles and seasons, brought up to date when a new season has begun. */
-  selfOf(player: Player) {
-    return player.get(GDGuildBattleSelf);
-  }
-
   enter(player: Player, guild: GDGuildInfo, field: Battlefield) {
-    const self = this.selfOf(player);
+    const self = player.get(GDGuildBattleSelf);
     const { battleStartAt, seasonStartAt } = this.activity;
     const party = field.parties.find((one) => one.guild === guild)!;
     const isNew = self.battleStartAt !== battleStartAt;
@@ -236,7 +239,7 @@ export class GuildBattles {
   exit(player: Player, field: Battlefield) {
     if (field.ground.isFinish || field.memberOf(player).status === Status.Exit) return;
     field.exit(player);
-    this.selfOf(player).exitBattleAt = this.activity.battleStartAt;
+    player.get(GDGuildBattleSelf).exitBattleAt = this.activity.battleStartAt;
   }
 
   /** Who has no part in his guild any more has none in its battle. */

@@ -11,9 +11,10 @@ import {
   GDGuildPlayer,
   GDPlayer,
 } from '../../../generated/records';
-import { give, listed, pay } from '../../../items/items.server';
+import { give, type Items, listed, pay } from '../../../items/items.server';
 import { sendMail } from '../../mail/mail.server';
 import { Guilds } from '../Guilds';
+import type { Battlefield } from './Battlefield';
 import { GuildBattles, type Moment } from './GuildBattles';
 
 const LETTER_DAYS = 7;
@@ -31,13 +32,43 @@ function gradeOf(player: Player, score: number) {
   return player.server.config.GuildBattleRewardConfigList.find((row) => score >= row.score)!;
 }
 
+// ---- Awards: what is settled can't be had again
+
+/** The place of his guild in a battle that is over; -1 when its award isn't for him. */
+function placeIn(player: Player, { ground, ranking }: Battlefield) {
+  const self = player.get(GDGuildBattleSelf);
+  const hasFought = ground.battleStartAt === self.battleStartAt && self.exitBattleAt !== self.battleStartAt;
+  return ground.isFinish && hasFought ? ranking.findIndex(({ info }) => info.id === self.battleGuildId) : -1;
+}
+
+function settleBattle(player: Player, { ranking }: Battlefield, place: number): Items {
+  const self = player.get(GDGuildBattleSelf);
+  self.lastGotAwardAt = self.battleStartAt;
+  const { rankCount, rankType } = gradeOf(player, ranking[place].base.gradeScore);
+  return [[rankType[place], rankCount[place]]];
+}
+
+/** Steps of the season's rewards for joining count from 1. */
+function hasTakenStep(player: Player, step: number) {
+  const { joinRewardsRecord, seasonStartAt } = player.get(GDGuildBattleSelf);
+  return joinRewardsRecord.get(seasonStartAt)?.record.get(step) ?? false;
+}
+
+function settleStep(player: Player, step: number): Items {
+  const { joinRewardsRecord, seasonStartAt } = player.get(GDGuildBattleSelf);
+  const { attendRewardCount, attendRewardType } = player.server.config.GuildBattleBaseConfig;
+  const taken = joinRewardsRecord.get(seasonStartAt) ?? make(GDGBJoinRewardsRecord);
+  taken.record.set(step, true);
+  joinRewardsRecord.set(seasonStartAt, taken);
+  return [[attendRewardType[step - 1], attendRewardCount[step - 1]]];
+}
+
 function hasFoughtEnough(player: Player) {
   const { quaterRewardBattleDemand } = player.server.config.GuildBattleBaseConfig;
   return (guildOf(player).memberGBJoinCount.get(player.id) ?? 0) >= quaterRewardBattleDemand;
 }
 
-/** What the last season brings him. He can't have it again. */
-function settleSeason(player: Player) {
+function settleSeason(player: Player): Items {
   const self = player.get(GDGuildBattleSelf);
   self.lastGotSeasonAwardAt = self.seasonStartAt;
   const { preGBGradeScore } = battlesOf(player).recordOf(guildOf(player));
@@ -70,10 +101,30 @@ export default [
     begin.moment = undefined;
   }),
 
-  // Only the award of one season can be asked for.
+  on('battleAwardEnds', (player, field) => {
+    const self = player.get(GDGuildBattleSelf);
+    const place = placeIn(player, field);
+    if (place < 0 || self.lastGotAwardAt === self.battleStartAt) return;
+    sendMail(player, {
+      title: ['峡谷征战奖励', 'Canyon War Award', '峽谷征戰獎勵'],
+      content: [
+        '战斗已经结束，这是你还没有领取的奖励。',
+        'The battle is over. Here is what it has brought you.',
+        '戰鬥已經結束，這是你還沒有領取的獎勵。',
+      ],
+      attachments: settleBattle(player, field, place),
+      days: LETTER_DAYS,
+    });
+  }),
+
+  // Only the awards of one season can be asked for.
   on('newBattleSeason', (player) => {
     const self = player.get(GDGuildBattleSelf);
-    if (self.lastGotSeasonAwardAt === self.seasonStartAt || !hasFoughtEnough(player)) return;
+    const { attendRewardValue } = player.server.config.GuildBattleBaseConfig;
+    const steps = attendRewardValue.flatMap((needed, index) => (self.joinCount >= needed ? [index + 1] : []));
+    const left = steps.filter((step) => !hasTakenStep(player, step)).flatMap((step) => [...settleStep(player, step)]);
+    if (self.lastGotSeasonAwardAt !== self.seasonStartAt && hasFoughtEnough(player)) left.push(...settleSeason(player));
+    if (left.length === 0) return;
     sendMail(player, {
       title: ['峡谷赛季奖励', 'Season Reward', '峽谷賽季獎勵'],
       content: [
@@ -81,7 +132,7 @@ export default [
         'A new season has begun! Here’s the reward you didn’t claim last season.',
         '新的賽季已經開始，這是你還沒有領取的上賽季獎勵。',
       ],
-      attachments: settleSeason(player),
+      attachments: left,
       days: LETTER_DAYS,
     });
   }),
@@ -105,7 +156,7 @@ export default [
     GuildBattleEnterGround(player, { battleStart }) {
       const battles = battlesOf(player);
       const field = fieldOf(player);
-      const isLeft = battles.selfOf(player).exitBattleAt === battleStart;
+      const isLeft = player.get(GDGuildBattleSelf).exitBattleAt === battleStart;
       if (field.ground.isFinish || battleStart !== field.ground.battleStartAt || isLeft) refuse('GB_CLOSED');
       battles.enter(player, guildOf(player), field);
     },
@@ -201,15 +252,12 @@ export default [
     GBSettlementRewards(player, { groundId }, response) {
       const self = player.get(GDGuildBattleSelf);
       const field = battlesOf(player).fields.get(groundId) ?? refuse('GB_CLOSED');
-      const place = field.ranking.findIndex(({ info }) => info.id === self.battleGuildId);
-      const isHis = field.ground.isFinish && field.ground.battleStartAt === self.battleStartAt && place >= 0;
-      if (!isHis || self.exitBattleAt === self.battleStartAt) refuse('GB_CLOSED');
+      const place = placeIn(player, field);
+      if (place < 0) refuse('GB_CLOSED');
       if (self.lastGotAwardAt === self.battleStartAt) refuse('ALREADY_RECEIVED');
-      self.lastGotAwardAt = self.battleStartAt;
       const { base } = field.ranking[place];
-      const { rankCount, rankType } = gradeOf(player, base.gradeScore);
       Object.assign(response, {
-        awards: give(player, [[rankType[place], rankCount[place]]]),
+        awards: give(player, settleBattle(player, field, place)),
         preGBScore: base.totalScore,
         preGBRank: place + 1,
         preGBGradeScore: base.gradeScore,
@@ -219,14 +267,10 @@ export default [
 
     GBSeasonJoinRewards(player, { index, seasonStartAt }, response) {
       const self = player.get(GDGuildBattleSelf);
-      const { attendRewardCount, attendRewardType, attendRewardValue } = player.server.config.GuildBattleBaseConfig;
-      const needed = attendRewardValue[index - 1];
+      const needed = player.server.config.GuildBattleBaseConfig.attendRewardValue[index - 1];
       if (!needed || seasonStartAt !== self.seasonStartAt || self.joinCount < needed) refuse('GB_CLOSED');
-      const taken = self.joinRewardsRecord.get(seasonStartAt) ?? make(GDGBJoinRewardsRecord);
-      if (taken.record.get(index)) refuse('ALREADY_RECEIVED');
-      taken.record.set(index, true);
-      self.joinRewardsRecord.set(seasonStartAt, taken);
-      response.awards = give(player, [[attendRewardType[index - 1], attendRewardCount[index - 1]]]);
+      if (hasTakenStep(player, index)) refuse('ALREADY_RECEIVED');
+      response.awards = give(player, settleStep(player, index));
     },
 
     GBSeasonSettlementRewards(player, { seasonStartAt }, response) {

@@ -18,6 +18,13 @@ import {
 } from '../../../generated/records';
 import { Guilds } from '../Guilds';
 
+declare global {
+  interface PlayerEvents {
+    /** From now on he can't ask for the award of the last guild race, which he hasn't taken yet. */
+    raceAwardEnds: [];
+  }
+}
+
 const MINUTE = 60_000;
 const SIGN_UP = 3 * MINUTE;
 const RACE = 10 * MINUTE;
@@ -98,6 +105,9 @@ export class GuildRaces {
     this.othersSignUp();
     this.phase = 'running';
     Object.assign(this.schedule, { signUpEndAt: now, startAt: now, endAt: now + RACE });
+    for (const player of this.server.players) {
+      if (player.get(GDGuildPlayer).guildTaskActivityHasAward) player.emit('raceAwardEnds');
+    }
     for (const racer of this.racers.values()) this.clear(racer);
     for (const racer of this.racers.values()) if (this.hasSignedUp(racer)) this.join(racer);
     this.wait(RACE, () => this.next());
@@ -174,7 +184,7 @@ export class GuildRaces {
     Object.assign(info, { roundId: this.schedule.roundId, signUp: true, joined: false });
   }
 
-  /** Nothing is left of the last race, nor of the awards that nobody has taken. */
+  /** Nothing is left of the last race. */
   private clear(racer: Racer) {
     const { board, group, info, line } = racer;
     info.joined = false;

@@ -27,6 +27,7 @@ import { give, listed, pay, shorten } from '../../../items/items.server';
 import { timesOf } from '../../activities/parts.server';
 import { monsterFighter, playerSide } from '../../battles/battles.server';
 import { makeReport } from '../../battles/reports/makeReport';
+import { sendMail } from '../../mail/mail.server';
 import { Guilds } from '../Guilds';
 import { guildOf } from '../guild.server';
 import { MOST_BOUGHT_TASKS } from '../rules';
@@ -93,6 +94,20 @@ export default [
     task.progress = Math.min(task.request, task.progress + timesOf(event, told));
   }),
 
+  on('raceAwardEnds', (player) => {
+    if (!hasScored(player)) return;
+    sendMail(player, {
+      title: ['骑士团赛奖励', 'Guild Race Award', '騎士團賽獎勵'],
+      content: [
+        '新一轮骑士团赛已经开始，这是你还没有领取的上一轮奖励。',
+        'A new race has begun. Here is what the last one has brought you.',
+        '新一輪騎士團賽已經開始，這是你還沒有領取的上一輪獎勵。',
+      ],
+      attachments: settleRace(player),
+      days: 7,
+    });
+  }),
+
   word('race', 'moves the guild race on to its next phase', (server) => {
     server.get(GuildRaces).next();
     return `The race: ${server.get(GuildRaces).phase}.`;
@@ -104,14 +119,9 @@ export default [
     },
 
     GetGuildTaskActivityAward(player, _request, response, me) {
-      const { config } = player.server;
       if (!me.guildTaskActivityHasAward) refuse('ALREADY_RECEIVED');
-      if (player.get(GDGuildTaskActivityMember).score < config.SettingConfig.guildRaceRewardLimitScore)
-        refuse('NOT_READY');
-      const place = racesOf(player).placeOf(guildOf(player));
-      const row = config.GuildRaceRewardConfigList.findLast(({ rankRange }) => rankRange <= place)!;
-      me.guildTaskActivityHasAward = false;
-      response.awards = give(player, listed(row.reward, row.rewardCount));
+      if (!hasScored(player)) refuse('NOT_READY');
+      response.awards = give(player, settleRace(player));
     },
   }),
 
@@ -158,6 +168,19 @@ export default [
     },
   }),
 ];
+
+/** He has done enough in the race for an award. */
+function hasScored(player: Player) {
+  return player.get(GDGuildTaskActivityMember).score >= player.server.config.SettingConfig.guildRaceRewardLimitScore;
+}
+
+/** What the last race brings him. He can't have it again. */
+function settleRace(player: Player) {
+  const place = racesOf(player).placeOf(guildOf(player));
+  const row = player.server.config.GuildRaceRewardConfigList.findLast(({ rankRange }) => rankRange <= place)!;
+  player.get(GDGuildPlayer).guildTaskActivityHasAward = false;
+  return listed(row.reward, row.rewardCount);
+}
 
 /** The boss holds out as long as the player can strike it: how far he comes is his own strength. */
 function staminaFor(player: Player) {

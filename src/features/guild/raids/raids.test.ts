@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { broughtByLetter } from '../../../../tests/letters';
 import { type Game, play } from '../../../../tests/play';
 import { GDGuildBoss, GDGuildPlayer, GDGuildTaskActivityMember, GDPlayerBaseInfo } from '../../../generated/records';
 import { EMValueItemId } from '../../../items/enums';
@@ -135,6 +136,24 @@ test('the race ends over an open question: all closes, and then the award is cla
   // Of guilds with equal scores the newest comes last.
   expect([game.app.guildRaidManager.myGuildRank, held(game, EMValueItemId.GuildRaceTicket)]).toEqual([8, 400]);
   expect(game.server.players[0].get(GDGuildPlayer).guildTaskActivityHasAward).toBe(false);
+});
+
+test.each([300, 0])('the award of a race comes by letter when the next one begins, to who scored %i', async (score) => {
+  const game = await play({ guildRace: 'running', mainTasks });
+  const [me] = game.server.players;
+  game.server.change(() => {
+    me.get(GDGuildTaskActivityMember).score = score;
+    races(game).next();
+  });
+  const place = game.app.guildRaidManager.myGuildRank;
+  await game.pass(5 * 60_000, 1000);
+  expect([races(game).phase, place]).toEqual(['running', 8]);
+  const { Diamond, GuildRaceTicket } = EMValueItemId;
+  const award = [
+    [GuildRaceTicket, 400],
+    [Diamond, 150],
+  ];
+  expect(broughtByLetter(game, '骑士团赛奖励')).toEqual(score ? [award] : []);
 });
 
 test('a guild that stays out of a race gets nothing for it, and finds its rivals again in the next', async () => {

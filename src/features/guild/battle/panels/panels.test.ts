@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { addressOf } from '../../../../../server';
+import { broughtByLetter } from '../../../../../tests/letters';
 import { type Game, play } from '../../../../../tests/play';
 import { host } from '../../../../engine';
 import {
@@ -7,8 +8,6 @@ import {
   EMGuildPost,
   GDGuildBattleMemberLog,
   GDGuildPlayer,
-  GDMail,
-  GDMailBox,
   GDUserInfo,
   EMGuildBattlePlayerStatusType as Status,
   EMGuildBattleSlotType as Type,
@@ -198,20 +197,34 @@ test('the end of a season shows the new grade, and its award until it is taken',
   expect(game.isOpen(UIGuildBattleSeasonAwardEnd)).toBe(false);
 });
 
-test('who fights in a new season before he has taken the award of the last one gets it by letter', async () => {
+test('who fights in a new season gets by letter what he hasn’t taken in the last one', async () => {
   const game = await play({ guildBattle: 'seasonEnd' });
   const { activity } = game.server.get(GuildBattles);
-  const [me] = game.server.players;
   const last = activity.seasonStartAt;
   await game.pass(4 * 60_000, 1000);
   expect([activity.seasonStartAt > last, game.app.gbManager.isCanGetSeasonReward()]).toEqual([true, true]);
   await game.app.guildManager.getInfo()!.requestGuildBattleSignUp(activity.battleStartAt);
   await game.pass(activity.battleStartAt - game.server.clock.now() + 1000, 1000);
   await game.app.gbMapManager.reqEnterBattle();
-  const letters = [...me.get(GDMailBox).mails.values()].map((mail) => game.server.world.find(GDMail, mail)!);
-  expect(
-    letters.filter(({ title }) => title === '峡谷赛季奖励').map(({ attachments }) => attachments.size > 0),
-  ).toEqual([true]);
+  // For his first battle, and for the season.
+  const { Diamond, GuildRaceTicket } = EMValueItemId;
+  expect(broughtByLetter(game, '峡谷赛季奖励')).toEqual([
+    [
+      [Diamond, 50],
+      [Diamond, 500],
+      [GuildRaceTicket, 300],
+    ],
+  ]);
+});
+
+test.each([false, true])('the award of a battle comes by letter unless he has taken it: %s', async (isTaken) => {
+  const game = await play({ guildBattle: 'ended' });
+  const { gbManager, rootModel } = game.app;
+  const { groundId } = gbManager.getGuildBattleSelfData!;
+  if (isTaken) await rootModel.player!.requestGBSettlementRewards(groundId);
+  await game.pass(3 * 60_000, 1000);
+  expect(broughtByLetter(game, '峡谷征战奖励').length).toBe(isTaken ? 0 : 1);
+  await expect(rootModel.player!.requestGBSettlementRewards(groundId)).rejects.toThrow('ALREADY_RECEIVED');
 });
 
 test('after a season no battle is to come, and the grade beside the score is always that of the score', async () => {
