@@ -65,7 +65,7 @@ const TopBar = () => (
 
 /** What runs at the moment. Nothing of it shows on a quiet day. */
 const Activities = () => (
-  <Row wrap live gap={12} top={120} x={(636 - WIDTH) / 2} width={636} anchor={[0, 1]}>
+  <Row wrap live gap={8} top={120} x={(636 - WIDTH) / 2} width={636} anchor={[0, 1]}>
     <ActivityTile name="btnRecharge" icon="fn_recharge" type={EMFunctionType.Recharge} />
     <ActivityTile name="btnPackage" icon="fn_package" type={EMFunctionType.Package} />
     <ActivityTile name="btnPackagePopUp" icon="fn_offer" type={EMFunctionType.PackagePopUp} />
