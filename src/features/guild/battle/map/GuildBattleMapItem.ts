@@ -44,7 +44,7 @@ const GAP = 4;
 /** Share of the ground that its picture takes. */
 const ICON = 0.8;
 /** Where the name begins, beside the camp's badge and without one. */
-const NAME_X = [54, 18];
+const NAME_X = [46, 18];
 
 /** One ground of the map, drawn from its upper left corner. It shows what the map model says and keeps nothing itself. */
 export class GuildBattleMapItem extends UIItemTemplate.with({

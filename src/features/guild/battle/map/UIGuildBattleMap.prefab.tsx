@@ -61,8 +61,8 @@ const cell = (
       <Box name="aniNode" width={0} height={0} {...pinned}>
         <Skeleton name="aniDb" width={0} height={0} x={0} y={0} />
       </Box>
-      <Image name="imgCamp" sampleImage="gvg_camp1" size={44} left={10} top={8} />
-      <Box name="nameNode" width={0} height={0} left={54} top={26}>
+      <Image name="imgCamp" sampleImage="gvg_camp1" size={38} left={8} top={8} />
+      <Box name="nameNode" width={0} height={0} left={46} top={26}>
         <Outlined name="labName" sample="树林" size={22} width={130} align="left" anchor={[0, 0.5]} left={0} />
       </Box>
       <Outlined
@@ -317,7 +317,7 @@ export default prefab(
         <Box name="actNode" width={718} height={152} x={0} bottom={122} anchor={[0.5, 0]}>
           {selected}
         </Box>
-        <Row height={120} width={734} bottom={0} justify="between" image="ui_tips" padding={[0, 16, 12, 16]}>
+        <Row height={120} width={734} bottom={0} justify="between" image="ui_tips" padding={[0, 32, 12, 32]}>
           <TileButton
             name="btnClose"
             icon="gvg_surrender"
