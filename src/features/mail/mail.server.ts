@@ -1,6 +1,6 @@
 import { addressOf, make, onLogin, onNewPlayer, type Player, refuse, serve, word } from '../../../server';
 import { GDMail, GDMailAttachment, GDMailBox, GDPlayer } from '../../generated/records';
-import { give } from '../../items/items.server';
+import { give, summed } from '../../items/items.server';
 import { firstLetters, fleetingLetter, type Letter, lateLetter } from './letters';
 import { hasGift, isDone } from './mailState';
 
@@ -97,7 +97,7 @@ export function sendMail(player: Player, { title, content, attachments = [], day
     createdAt,
     expireAt: days && createdAt + days * DAY,
   });
-  for (const [itemTemplateId, count] of attachments) {
+  for (const [itemTemplateId, count] of summed(attachments)) {
     mail.attachments.set(mail.attachments.size, make(GDMailAttachment, { itemTemplateId, count }));
   }
   player.get(GDMailBox).mails.set(mail.id, addressOf(mail));

@@ -11,7 +11,7 @@ import {
   GDTurntableTeamPlayer,
 } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
-import { give, type Items, listed, pay, payBonus } from '../../items/items.server';
+import { give, listed, pay, payBonus, summed } from '../../items/items.server';
 import { EMAideSkillId } from '../helpers/EMAideSkillId';
 import { helpersAdd } from '../helpers/posts.server';
 import { sendMail } from '../mail/mail.server';
@@ -305,11 +305,4 @@ function settle(player: Player, records: readonly GDTurntableBossRecord[]) {
   for (const { id } of records) stage.bossAward.set(id, true);
   stage.bossAwardLimit = stage.bossAward.size >= player.server.config.TreasureHunterBaseConfig.awardLimit!;
   return summed(records.flatMap(({ awards }) => [...awards]));
-}
-
-/** Each item once. */
-function summed(items: Items): Items {
-  const total = new Map<number, number>();
-  for (const [itemId, count] of items) total.set(itemId, (total.get(itemId) ?? 0) + count);
-  return total;
 }
