@@ -8,7 +8,7 @@ import {
   GDActivityTimeLimitedTasksItem,
 } from '../../generated/records';
 import { give, pay } from '../../items/items.server';
-import { sendMail } from '../mail/mail.server';
+import { sendAward } from '../mail/mail.server';
 import { restock } from '../shops/shops.server';
 import { keyOf, partsOf } from './calendar.server';
 
@@ -37,16 +37,13 @@ export default [
       const row = player.server.config.getActivityTasksConfigById(taskId);
       return row && process >= row.request && !rewardGot ? row.rewards : [];
     });
-    if (rewards.length === 0) return;
-    sendMail(player, {
+    sendAward(player, rewards, {
       title: ['活动奖励', 'Event Rewards', '活動獎勵'],
       content: [
         '活动已经结束，这是你完成任务、还没有领取的奖励。',
         'The event is over. Here is what your finished tasks have brought you.',
         '活動已經結束，這是你完成任務、還沒有領取的獎勵。',
       ],
-      attachments: rewards,
-      days: 7,
     });
   }),
 

@@ -4,7 +4,7 @@ import { EMValueItemId as Value } from '../../../items/enums';
 import { give, pay } from '../../../items/items.server';
 import { EMAideSkillId } from '../../helpers/EMAideSkillId';
 import { helpersAdd } from '../../helpers/posts.server';
-import { sendMail } from '../../mail/mail.server';
+import { sendAward } from '../../mail/mail.server';
 import { countsFor } from '../countsFor';
 
 declare global {
@@ -21,7 +21,7 @@ const COUNTED: number[] = [EMTaskType.FishingItem, EMTaskType.FishingLength, EMT
 
 export default [
   onNewDay((player) => {
-    sendAwards(player);
+    sendForgotten(player);
     deal(player, ordersOfDay(player));
   }),
 
@@ -82,19 +82,20 @@ function awardOf(player: Player, { taskId }: GDFishTask): [itemId: number, count
 }
 
 /** An award that he hasn't claimed comes by letter. */
-function sendAwards(player: Player) {
+function sendForgotten(player: Player) {
   const done = ordersOf(player).filter(({ curCount, isGotAward, needCount }) => curCount >= needCount && !isGotAward);
-  if (done.length === 0) return;
-  sendMail(player, {
-    title: ['渔场订单奖励', 'Fishing Orders', '漁場訂單獎勵'],
-    content: [
-      '今天有了新的订单，这是你昨天完成、还没有领取的奖励。',
-      'There are new orders today. Here is what yesterday’s have brought you.',
-      '今天有了新的訂單，這是你昨天完成、還沒有領取的獎勵。',
-    ],
-    attachments: done.flatMap((order) => awardOf(player, order)),
-    days: 7,
-  });
+  sendAward(
+    player,
+    done.flatMap((order) => awardOf(player, order)),
+    {
+      title: ['渔场订单奖励', 'Fishing Orders', '漁場訂單獎勵'],
+      content: [
+        '今天有了新的订单，这是你昨天完成、还没有领取的奖励。',
+        'There are new orders today. Here is what yesterday’s have brought you.',
+        '今天有了新的訂單，這是你昨天完成、還沒有領取的獎勵。',
+      ],
+    },
+  );
 }
 
 /** Rows that aren't among these. */
