@@ -105,10 +105,16 @@ export function give(player: Player, items: Items): Map<number, GDAward> {
   return new Map(gained.map(([itemId, count]) => giveOne(player, itemId, count)).entries());
 }
 
+/** Each item once. */
+export function summed(items: Items): Map<number, number> {
+  const total = new Map<number, number>();
+  for (const [itemId, count] of items) total.set(itemId, (total.get(itemId) ?? 0) + count);
+  return total;
+}
+
 /** Takes what something costs; refuses when the player holds less of any of it. */
 export function pay(player: Player, cost: Items) {
-  const total = new Map<number, number>();
-  for (const [itemId, count] of cost) total.set(itemId, (total.get(itemId) ?? 0) + count);
+  const total = summed(cost);
   for (const [itemId, count] of total) if (held(player, itemId) < count) refuse('ITEM_NOT_ENOUGH');
   for (const [itemId, count] of total) take(player, itemId, count);
 }

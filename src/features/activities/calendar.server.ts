@@ -52,6 +52,8 @@ declare global {
     calendar: [plans: Map<string, Plan>];
     /** A part of an activity begins; the feature that knows its kind fills it. */
     newActivity: [entity: TesselEntity, key: string];
+    /** A part of an activity is about to go. */
+    activityEnds: [entity: TesselEntity];
   }
 }
 
@@ -197,7 +199,10 @@ export function endActivity(player: Player, name: string) {
   const lists = player.get(GDPlayerActivity);
   const remove = (list: Map<string, string>, key: string) => {
     const entity = world.at(list.get(key) ?? '');
-    if (entity) world.remove(entity);
+    if (entity) {
+      player.emit('activityEnds', entity);
+      world.remove(entity);
+    }
     list.delete(key);
   };
   for (const [key, kind] of Object.entries(plan.parts ?? {})) remove(lists[kindOf(kind)[0]], key);

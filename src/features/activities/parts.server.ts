@@ -8,6 +8,7 @@ import {
   GDActivityTimeLimitedTasksItem,
 } from '../../generated/records';
 import { give, pay } from '../../items/items.server';
+import { sendAward } from '../mail/mail.server';
 import { restock } from '../shops/shops.server';
 import { keyOf, partsOf } from './calendar.server';
 
@@ -28,6 +29,22 @@ export default [
     for (const { id, activity } of player.server.config.ActivityTasksConfigList) {
       if (activity === key) entity.tasks.set(id, make(GDActivityTimeLimitedTasksItem, { taskId: id }));
     }
+  }),
+
+  on('activityEnds', (player, entity) => {
+    if (!(entity instanceof GDActivityTimeLimitedTasks)) return;
+    const rewards = [...entity.tasks.values()].flatMap(({ process, rewardGot, taskId }) => {
+      const row = player.server.config.getActivityTasksConfigById(taskId);
+      return row && process >= row.request && !rewardGot ? row.rewards : [];
+    });
+    sendAward(player, rewards, {
+      title: ['活动奖励', 'Event Rewards', '活動獎勵'],
+      content: [
+        '活动已经结束，这是你完成任务、还没有领取的奖励。',
+        'The event is over. Here is what your finished tasks have brought you.',
+        '活動已經結束，這是你完成任務、還沒有領取的獎勵。',
+      ],
+    });
   }),
 
   onAny((player, event, told) => {

@@ -1,7 +1,15 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import type { Player, Server } from '../../../server';
 import { startServer } from '../../../server/start';
-import { EMActivityType, GDActivityDig, GDActivityWheel, GDPlayerActivity } from '../../generated/records';
+import {
+  EMActivityType,
+  GDActivityDig,
+  GDActivityTimeLimitedTasks,
+  GDActivityWheel,
+  GDMail,
+  GDMailBox,
+  GDPlayerActivity,
+} from '../../generated/records';
 import serverRules from '../../generated/serverRules';
 import { EMValueItemId as Value } from '../../items/enums';
 import { held } from '../../items/items.server';
@@ -80,6 +88,20 @@ test('an activity refuses after its end, and is gone a minute later', () => {
   expect([lists.wheels.size, lists.dig.size, lists.groups.size]).toEqual([1, 1, 1]);
   server.clock.advance(MINUTE);
   expect([lists.wheels.size, lists.dig.size, lists.groups.size]).toEqual([0, 0, 0]);
+});
+
+test('what finished tasks bring comes by letter when their activity ends', () => {
+  const guest = server.addPlayer({ activities: ['banquet'] });
+  const [tasks] = partsOf(guest, GDActivityTimeLimitedTasks).values();
+  const [first, second, third] = [...tasks.tasks.values()].map(
+    ({ taskId }) => server.config.getActivityTasksConfigById(taskId)!,
+  );
+  guest.emit('catchFish', third.request - 1);
+  guest.request(tasks, 'GetAwards', { taskId: first.id });
+  server.clock.advance(tasks.closeAt + MINUTE - server.clock.now());
+  const letters = [...guest.get(GDMailBox).mails.values()].map((mail) => server.world.find(GDMail, mail)!);
+  const gifts = letters.flatMap(({ attachments, title }) => (title === '活动奖励' ? [...attachments.values()] : []));
+  expect(gifts.map(({ itemTemplateId, count }) => [itemTemplateId, count])).toEqual(second.rewards);
 });
 
 test('on a new server newcomers find what is made for them, and festivals follow one after the other', () => {

@@ -1,6 +1,6 @@
 import { addressOf, make, onLogin, onNewPlayer, type Player, refuse, serve, word } from '../../../server';
 import { GDMail, GDMailAttachment, GDMailBox, GDPlayer } from '../../generated/records';
-import { give } from '../../items/items.server';
+import { give, type Items, summed } from '../../items/items.server';
 import { firstLetters, fleetingLetter, type Letter, lateLetter } from './letters';
 import { hasGift, isDone } from './mailState';
 
@@ -97,12 +97,18 @@ export function sendMail(player: Player, { title, content, attachments = [], day
     createdAt,
     expireAt: days && createdAt + days * DAY,
   });
-  for (const [itemTemplateId, count] of attachments) {
+  for (const [itemTemplateId, count] of summed(attachments)) {
     mail.attachments.set(mail.attachments.size, make(GDMailAttachment, { itemTemplateId, count }));
   }
   player.get(GDMailBox).mails.set(mail.id, addressOf(mail));
   if (mail.expireAt) clock.at(mail.expireAt, () => remove(player, mail));
   return mail;
+}
+
+/** What he has earned comes by letter when he can't claim it any more. Who has been away for weeks still finds it. */
+export function sendAward(player: Player, awards: Items, { title, content }: Pick<Letter, 'title' | 'content'>) {
+  const attachments = [...awards];
+  if (attachments.length > 0) sendMail(player, { title, content, attachments, days: 30 });
 }
 
 function mailsOf(player: Player): GDMail[] {

@@ -23,7 +23,7 @@ import { give, type Items, listed, pay } from '../../items/items.server';
 import { others } from '../../net/player.server';
 import { EMAideSkillId as Skill } from '../helpers/EMAideSkillId';
 import { helpersAdd } from '../helpers/posts.server';
-import { sendMail } from '../mail/mail.server';
+import { sendAward } from '../mail/mail.server';
 import { friendsBring } from './friends/friends.server';
 import { TradeInviteProType } from './friends/UITradeHelpsProItemData';
 import { LastRound } from './market/LastRound';
@@ -41,7 +41,6 @@ declare global {
 }
 
 const WEEK = 7 * 86_400_000;
-const LETTER_DAYS = 30;
 
 class Season {
   end: Timer | undefined;
@@ -129,14 +128,14 @@ export function openTrade(server: Server, startAt: number, endAt = startAt + WEE
   Object.assign(server.get(GDTradeActivity), { startAt, endAt, limitAt });
   clock.cancel(season.end);
   season.end = clock.at(endAt, () => {
-    for (const player of server.players) sendAward(player);
+    for (const player of server.players) sendRoundAward(player);
     openTrade(server, endAt);
   });
 }
 
 function join(player: Player, coins = player.server.config.SettingConfig.initTradeFunds, seconds?: number): TradeRound {
   const { clock, config } = player.server;
-  sendAward(player);
+  sendRoundAward(player);
   const endAt = clock.now() + 1000 * (seconds ?? config.SettingConfig.rumorSingleTime);
   const rivals = others(player, config.SettingConfig.numberOfTraders - 1);
   const game = new TradeRound(player, rivals, startOf(player, coins), () => termsOf(player), endAt);
@@ -179,19 +178,17 @@ function settle(player: Player, { award, assets, place, round }: TradeRound): It
 }
 
 /** An award that he hasn't claimed comes by letter. */
-function sendAward(player: Player) {
+function sendRoundAward(player: Player) {
   const { game } = player.get(LastRound);
   if (!game || game.round.finalAward > 0) return;
   const { place } = game;
-  sendMail(player, {
+  sendAward(player, settle(player, game), {
     title: ['航海贸易奖励', 'Your Sea Trade reward', '航海貿易獎勵'],
     content: [
       `你在上一局航海贸易中获得第${place}名，这是你的奖励。`,
       `You ranked #${place} in your last round of Sea Trade. Here’s your reward!`,
       `你在上一局航海貿易中獲得第${place}名，這是你的獎勵。`,
     ],
-    attachments: settle(player, game),
-    days: LETTER_DAYS,
   });
 }
 

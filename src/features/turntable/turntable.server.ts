@@ -11,10 +11,10 @@ import {
   GDTurntableTeamPlayer,
 } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
-import { give, type Items, listed, pay, payBonus } from '../../items/items.server';
+import { give, listed, pay, payBonus, summed } from '../../items/items.server';
 import { EMAideSkillId } from '../helpers/EMAideSkillId';
 import { helpersAdd } from '../helpers/posts.server';
-import { sendMail } from '../mail/mail.server';
+import { sendAward } from '../mail/mail.server';
 import { attack } from './attack';
 import { LAP_REWARD, makeBoard, makeBossBoard, toAwards } from './boards';
 import { HuntTeams, RankPrizes, setScore, stageOf } from './HuntTeams';
@@ -27,7 +27,6 @@ const LIST_PAUSE = 30_000;
 /** So long a team looks for players. */
 const RECRUITING = 60_000;
 const HIGHEST_LIMIT = 100;
-const LETTER_DAYS = 7;
 
 const teamsOf = (player: Player) => player.server.get(HuntTeams);
 
@@ -56,15 +55,13 @@ export default [
   on('leaveHuntTeam', (player) => {
     const records = player.account ? unclaimed(player) : [];
     if (records.length === 0) return;
-    sendMail(player, {
+    sendAward(player, settle(player, records), {
       title: ['讨伐奖励', 'Your reward from the bandits', '討伐獎勵'],
       content: [
         '你已离开队伍，这是你还没有领取的讨伐奖励。',
         'You’ve left your team. Here are the rewards you hadn’t claimed.',
         '你已離開隊伍，這是你還沒有領取的討伐獎勵。',
       ],
-      attachments: settle(player, records),
-      days: LETTER_DAYS,
     });
   }),
 
@@ -305,11 +302,4 @@ function settle(player: Player, records: readonly GDTurntableBossRecord[]) {
   for (const { id } of records) stage.bossAward.set(id, true);
   stage.bossAwardLimit = stage.bossAward.size >= player.server.config.TreasureHunterBaseConfig.awardLimit!;
   return summed(records.flatMap(({ awards }) => [...awards]));
-}
-
-/** Each item once. */
-function summed(items: Items): Items {
-  const total = new Map<number, number>();
-  for (const [itemId, count] of items) total.set(itemId, (total.get(itemId) ?? 0) + count);
-  return total;
 }

@@ -1,7 +1,7 @@
 import { on, type Player, refuse, serve } from '../../../../server';
 import { GDFireworksAct, GDFireworksHelper, GDUserInfo } from '../../../generated/records';
 import { EMValueItemId as Value } from '../../../items/enums';
-import { give, type Items, listed, pay } from '../../../items/items.server';
+import { give, type Items, listed, pay, summed } from '../../../items/items.server';
 import { FireworksTimeState } from '../FireworksTimeState';
 import { runningState, stateOf } from '../festival.server';
 import { successChance } from './successChance';
@@ -75,13 +75,6 @@ export default [
 ];
 
 const times = (items: Items, factor: number) => [...items].map(([itemId, count]) => [itemId, factor * count] as const);
-
-/** One entry for each item. */
-function summed(items: Items): Items {
-  const sums = new Map<number, number>();
-  for (const [itemId, count] of items) sums.set(itemId, (sums.get(itemId) ?? 0) + count);
-  return sums;
-}
 
 /** Bound coins go first, then fire coins; refuses when both together are too few. */
 export function payCoins(player: Player, price: number) {

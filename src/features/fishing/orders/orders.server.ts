@@ -4,6 +4,7 @@ import { EMValueItemId as Value } from '../../../items/enums';
 import { give, pay } from '../../../items/items.server';
 import { EMAideSkillId } from '../../helpers/EMAideSkillId';
 import { helpersAdd } from '../../helpers/posts.server';
+import { sendAward } from '../../mail/mail.server';
 import { countsFor } from '../countsFor';
 
 declare global {
@@ -19,7 +20,10 @@ const ORDERS_A_DAY = 4;
 const COUNTED: number[] = [EMTaskType.FishingItem, EMTaskType.FishingLength, EMTaskType.FishingQuality];
 
 export default [
-  onNewDay((player) => deal(player, ordersOfDay(player))),
+  onNewDay((player) => {
+    sendForgotten(player);
+    deal(player, ordersOfDay(player));
+  }),
 
   // Whoever says what a player fishes with says what is ordered, too.
   on('begun', (player, { fishing }) => {
@@ -41,12 +45,7 @@ export default [
       if (order.curCount < order.needCount) refuse('NOT_READY');
       if (order.isGotAward) refuse('ALREADY_RECEIVED');
       order.isGotAward = true;
-      const { awardType, awardCount } = player.server.config.getFishOrderTaskConfigById(order.taskId)!;
-      const more = helpersAdd(player, EMAideSkillId.AddFishOrderAward);
-      response.awards = give(
-        player,
-        awardType.map((itemId, i) => [itemId, awardCount[i] + Math.floor(awardCount[i] * more)]),
-      );
+      response.awards = give(player, awardOf(player, order));
     },
 
     FishOrderRefresh(player, { index }) {
@@ -73,6 +72,30 @@ function ordersOf(player: Player): GDFishTask[] {
 function orderAt(player: Player, index: number): GDFishTask {
   const address = player.get(GDPlayer).fishOrders.get(index) ?? refuse('UNKNOWN_ENTITY');
   return player.server.world.find(GDFishTask, address)!;
+}
+
+/** With what helpers add to it. */
+function awardOf(player: Player, { taskId }: GDFishTask): [itemId: number, count: number][] {
+  const { awardCount, awardType } = player.server.config.getFishOrderTaskConfigById(taskId)!;
+  const more = helpersAdd(player, EMAideSkillId.AddFishOrderAward);
+  return awardType.map((itemId, i) => [itemId, awardCount[i] + Math.floor(awardCount[i] * more)]);
+}
+
+/** An award that he hasn't claimed comes by letter. */
+function sendForgotten(player: Player) {
+  const done = ordersOf(player).filter(({ curCount, isGotAward, needCount }) => curCount >= needCount && !isGotAward);
+  sendAward(
+    player,
+    done.flatMap((order) => awardOf(player, order)),
+    {
+      title: ['渔场订单奖励', 'Fishing Orders', '漁場訂單獎勵'],
+      content: [
+        '今天有了新的订单，这是你昨天完成、还没有领取的奖励。',
+        'There are new orders today. Here is what yesterday’s have brought you.',
+        '今天有了新的訂單，這是你昨天完成、還沒有領取的獎勵。',
+      ],
+    },
+  );
 }
 
 /** Rows that aren't among these. */

@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
 import { make } from '../../../../server';
+import { broughtByLetter } from '../../../../tests/letters';
 import { play } from '../../../../tests/play';
-import { EMFishType, GDFishBaseData, GDFishData, GDFishResult } from '../../../generated/records';
+import { EMFishType, GDFishBaseData, GDFishData, GDFishResult, GDFishTask, GDPlayer } from '../../../generated/records';
 import { EMValueItemId } from '../../../items/enums';
 import { UIFishOrder } from './UIFishOrder';
 
@@ -48,6 +49,24 @@ test('an order is filled and paid, another one swapped and filled, and then all 
   await game.tap('btnRefreshAllBill');
   expect(game.rows('list')).toHaveLength(4);
   expect(rootModel.getItemCount(EMValueItemId.FishOrderResetCoin)).toBe(0);
+});
+
+test('what a finished order brings comes by letter when others take its place', async () => {
+  const game = await play({ fishing: { orders: [1, 7] } });
+  const { fishManager } = game.app;
+  const [player] = game.server.players;
+  game.server.change(() => {
+    const [done] = player.get(GDPlayer).fishOrders.values();
+    game.server.world.find(GDFishTask, done)!.curCount = 2;
+  });
+  await game.pass(86_400_000, 600_000);
+  expect(fishManager.getOrder(1)!.curCount).toBe(0);
+  const { Pearl, Silver } = EMValueItemId;
+  const award = [
+    [Silver, 60],
+    [Pearl, 5],
+  ];
+  expect(broughtByLetter(game, '渔场订单奖励')).toEqual([award]);
 });
 
 test('each day brings other orders, and none of them is swapped for one of yesterday', async () => {

@@ -12,12 +12,10 @@ import {
   GDPlayer,
 } from '../../../generated/records';
 import { give, type Items, listed, pay } from '../../../items/items.server';
-import { sendMail } from '../../mail/mail.server';
+import { sendAward } from '../../mail/mail.server';
 import { Guilds } from '../Guilds';
 import type { Battlefield } from './Battlefield';
 import { GuildBattles, type Moment } from './GuildBattles';
-
-const LETTER_DAYS = 7;
 
 const battlesOf = (player: Player) => player.server.get(GuildBattles);
 const guildOf = (player: Player) => player.server.get(Guilds).of(player) ?? refuse('GB_CLOSED');
@@ -105,15 +103,13 @@ export default [
     const self = player.get(GDGuildBattleSelf);
     const place = placeIn(player, field);
     if (place < 0 || self.lastGotAwardAt === self.battleStartAt) return;
-    sendMail(player, {
+    sendAward(player, settleBattle(player, field, place), {
       title: ['峡谷征战奖励', 'Canyon War Award', '峽谷征戰獎勵'],
       content: [
         '战斗已经结束，这是你还没有领取的奖励。',
         'The battle is over. Here is what it has brought you.',
         '戰鬥已經結束，這是你還沒有領取的獎勵。',
       ],
-      attachments: settleBattle(player, field, place),
-      days: LETTER_DAYS,
     });
   }),
 
@@ -124,16 +120,13 @@ export default [
     const steps = attendRewardValue.flatMap((needed, index) => (self.joinCount >= needed ? [index + 1] : []));
     const left = steps.filter((step) => !hasTakenStep(player, step)).flatMap((step) => [...settleStep(player, step)]);
     if (self.lastGotSeasonAwardAt !== self.seasonStartAt && hasFoughtEnough(player)) left.push(...settleSeason(player));
-    if (left.length === 0) return;
-    sendMail(player, {
+    sendAward(player, left, {
       title: ['峡谷赛季奖励', 'Season Reward', '峽谷賽季獎勵'],
       content: [
         '新的赛季已经开始，这是你还没有领取的上赛季奖励。',
         'A new season has begun! Here’s the reward you didn’t claim last season.',
         '新的賽季已經開始，這是你還沒有領取的上賽季獎勵。',
       ],
-      attachments: left,
-      days: LETTER_DAYS,
     });
   }),
 

@@ -27,7 +27,7 @@ import { give, listed, pay, shorten } from '../../../items/items.server';
 import { timesOf } from '../../activities/parts.server';
 import { monsterFighter, playerSide } from '../../battles/battles.server';
 import { makeReport } from '../../battles/reports/makeReport';
-import { sendMail } from '../../mail/mail.server';
+import { sendAward } from '../../mail/mail.server';
 import { Guilds } from '../Guilds';
 import { guildOf } from '../guild.server';
 import { MOST_BOUGHT_TASKS } from '../rules';
@@ -96,15 +96,13 @@ export default [
 
   on('raceAwardEnds', (player) => {
     if (!hasScored(player)) return;
-    sendMail(player, {
+    sendAward(player, settleRace(player), {
       title: ['骑士团赛奖励', 'Guild Race Award', '騎士團賽獎勵'],
       content: [
         '新一轮骑士团赛已经开始，这是你还没有领取的上一轮奖励。',
         'A new race has begun. Here is what the last one has brought you.',
         '新一輪騎士團賽已經開始，這是你還沒有領取的上一輪獎勵。',
       ],
-      attachments: settleRace(player),
-      days: 7,
     });
   }),
 

@@ -210,8 +210,7 @@ test('who fights in a new season gets by letter what he hasn’t taken in the la
   const { Diamond, GuildRaceTicket } = EMValueItemId;
   expect(broughtByLetter(game, '峡谷赛季奖励')).toEqual([
     [
-      [Diamond, 50],
-      [Diamond, 500],
+      [Diamond, 550],
       [GuildRaceTicket, 300],
     ],
   ]);
