@@ -41,7 +41,7 @@ export default [
       title: ['活动奖励', 'Event Rewards', '活動獎勵'],
       content: [
         '活动已经结束，这是你完成任务、还没有领取的奖励。',
-        'The event is over. Here is what your finished tasks have brought you.',
+        'The event is over. Here are the rewards you hadn’t claimed.',
         '活動已經結束，這是你完成任務、還沒有領取的獎勵。',
       ],
     });

@@ -88,10 +88,10 @@ function sendForgotten(player: Player) {
     player,
     done.flatMap((order) => awardOf(player, order)),
     {
-      title: ['渔场订单奖励', 'Fishing Orders', '漁場訂單獎勵'],
+      title: ['渔场订单奖励', 'Fishing Order Rewards', '漁場訂單獎勵'],
       content: [
         '今天有了新的订单，这是你昨天完成、还没有领取的奖励。',
-        'There are new orders today. Here is what yesterday’s have brought you.',
+        'New orders are in! Here are the rewards you didn’t claim yesterday.',
         '今天有了新的訂單，這是你昨天完成、還沒有領取的獎勵。',
       ],
     },

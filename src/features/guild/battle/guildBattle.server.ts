@@ -104,10 +104,10 @@ export default [
     const place = placeIn(player, field);
     if (place < 0 || self.lastGotAwardAt === self.battleStartAt) return;
     sendAward(player, settleBattle(player, field, place), {
-      title: ['峡谷征战奖励', 'Canyon War Award', '峽谷征戰獎勵'],
+      title: ['峡谷征战奖励', 'Canyon War Reward', '峽谷征戰獎勵'],
       content: [
         '战斗已经结束，这是你还没有领取的奖励。',
-        'The battle is over. Here is what it has brought you.',
+        'The battle is over. Here’s the reward you hadn’t claimed.',
         '戰鬥已經結束，這是你還沒有領取的獎勵。',
       ],
     });

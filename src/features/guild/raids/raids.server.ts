@@ -97,10 +97,10 @@ export default [
   on('raceAwardEnds', (player) => {
     if (!hasScored(player)) return;
     sendAward(player, settleRace(player), {
-      title: ['骑士团赛奖励', 'Guild Race Award', '騎士團賽獎勵'],
+      title: ['骑士团赛奖励', 'Guild Race Reward', '騎士團賽獎勵'],
       content: [
         '新一轮骑士团赛已经开始，这是你还没有领取的上一轮奖励。',
-        'A new race has begun. Here is what the last one has brought you.',
+        'A new race has begun! Here’s the reward you didn’t claim last time.',
         '新一輪騎士團賽已經開始，這是你還沒有領取的上一輪獎勵。',
       ],
     });
