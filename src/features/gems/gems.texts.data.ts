@@ -34,6 +34,7 @@ export default [
     // Combining
     UIGemPanel_title_hecheng: ['宝石合成', 'Combine Gems'],
     UIGemPanel_hecheng_tip: ['放入三颗品质相同的宝石', 'Put in three gems of the same quality'],
+    UIGemPanel_chooseBelow: ['点击下方的宝石放入', 'Tap a gem below to put it in'],
     UIGemPanel_hecheng_tip1: ['失败时会失去其中一颗', 'If it fails, you’ll lose one of them'],
     UIGemPanel_needCompound: ['请放入品质相同的宝石', 'All three need the same quality'],
     UIGemPanel_best: ['宝石已到达最高等级', 'This gem can’t get any better'],

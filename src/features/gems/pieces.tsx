@@ -49,7 +49,7 @@ const GemColor = ({ index, icon }: { index: number; icon: string }) => (
 export const GemPages = ({ row, children }: { row: LayoutElement; children?: LayoutElement }) => (
   <>
     <Row width={694} height={80} justify="between">
-      <Choice name="UIPopListCtr_Gem" width={200} sample="工匠级" rows={7} />
+      <Choice name="UIPopListCtr_Gem" width={200} sample="工匠级" rows={5.5} />
       <Row gap={0}>
         {colors.map(([index, icon]) => (
           <GemColor index={index} icon={icon} />

@@ -119,11 +119,12 @@ const TASKS: [kind: MainTaskKind, target: number, unlock?: Feature[]][] = [
 
 /** Few, so that they stay worth having, but whoever has opened all of his can do what the next task asks for. */
 const BOXES = 3;
-/** Some tasks ask for more than this: the player has opened a part of them before, and his home and the wild bosses bring more. */
-const MOST_BOXES = 15;
+/** The last tasks ask for many: by then his home and the wild bosses bring him chests. */
+const MOST_BOXES = 40;
 
+/** Half of what the next task asks for: he has opened some before. */
 function boxesFor(next: (typeof TASKS)[number] | undefined) {
-  return next?.[0] === 'openBox' ? Math.min(Math.max(BOXES, next[1]), MOST_BOXES) : BOXES;
+  return next?.[0] === 'openBox' ? Math.min(Math.max(BOXES, Math.ceil(next[1] / 2)), MOST_BOXES) : BOXES;
 }
 
 /** Chests are counted from the first one on: whoever has opened some before a task asks for them has done a part of it. */

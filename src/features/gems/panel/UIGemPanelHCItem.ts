@@ -31,5 +31,6 @@ export class UIGemPanelHCItem extends UIItemTemplate.with({ gemIcon: GemIcon, ob
   private onTouchStart(touch: Touch) {
     const gem = this.data.gem();
     if (gem) this.data.take(gem, touch);
+    else this.game.guiTipsManager.showTips('UIGemPanel_chooseBelow');
   }
 }
