@@ -43,8 +43,8 @@ export const MountHeader = ({ width = 220, ...props }: BoxProps & { width?: numb
 export const attributeOrLine = (width: number) => (
   <Stack view="UIAttributeAndLineItem" width={width} height={40}>
     <Row name="obj_item" width={width} height={40} gap={16}>
-      <Label name="lab_proName" sample="生命加成:" color="soft" />
-      <Label name="lab_proValue" sample="+12.5%" bold grow align="right" />
+      <Label name="lab_proName" sample="生命加成:" color="soft" grow align="left" />
+      <Label name="lab_proValue" sample="+12.5%" bold width={120} align="right" />
     </Row>
     <Stack name="obj_line" width={width} height={16} hidden>
       <Image image="ui_line" width={width} height={4} />

@@ -152,6 +152,8 @@ export class UIMythic extends Panel.with({
     countdown(game, scope, this.labCD, () => mythicsManager.info?.nextRefreshAt ?? 0);
     scope.bind(this.objCancel, 'active', () => this.continuousGetAward.value);
     scope.bind(this.obj_continuousGetAward, 'active', () => this.draws.isRunning);
+    // It would stick out behind the button that ends the chain.
+    scope.bind(this.itemUICostNum.node, 'active', () => !this.draws.isRunning);
     scope.bind(this.objMakNoCanClick, 'active', () => this.draws.isBusy);
   }
 

@@ -1,6 +1,5 @@
 import { EMValueItemId } from '../../../items/enums';
 import {
-  Attribute,
   Badge,
   BlueButton,
   Box,
@@ -55,7 +54,10 @@ const cell = (
 );
 
 const attribute = (
-  <Attribute width={300} height={34} sampleName={['暴击伤害:', 'Defence Bonus:']} sampleValue="14.5%" />
+  <Row view="UIAttributeItem" width={300} height={34} gap={8}>
+    <Label name="labProName" sample={['暴击伤害:', 'Defence Bonus:']} color="soft" grow align="left" />
+    <Label name="labProValue" sample="14.5%" bold width={96} align="right" />
+  </Row>
 );
 
 const Attributes = ({ title, list }: { title: string; list: string }) => (

@@ -89,7 +89,7 @@ const BoatSign = () => (
     bottom={LAND - 30}
   >
     <Image name="iconBoat" sampleImage="trade_boat1" width={46} height={44} />
-    <Outlined name="labLun" sample={['第2/10轮，', '2/10, ']} size={24} width={120} align="center" />
+    <Outlined name="labLun" sample={['第2/10轮，', '2/10, ']} size={24} width={120} align="right" />
     <Row name="objCD" gap={4}>
       <Outlined name="labBoatCD" sample={['25秒', '25 s']} size={24} color="gold" width={64} align="left" />
     </Row>

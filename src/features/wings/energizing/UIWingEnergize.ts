@@ -58,7 +58,9 @@ export class UIWingEnergize extends Panel.with({
     );
     this.scope.bind(this.maskNoCanClick, 'active', () => this.attempts.isBusy);
     this.scope.bind(this.btnContinuousGetAward.node, 'active', () => this.attempts.isRunning);
-    this.scope.bind(this.btnAllEnergize.node, 'active', () => !this.attempts.isRunning);
+    for (const { node } of [this.btnAllEnergize, this.btnEnergize]) {
+      this.scope.bind(node, 'active', () => !this.attempts.isRunning);
+    }
   }
 
   private get attributes(): readonly number[] {
