@@ -13,7 +13,7 @@ import { send } from '../src/ui/helpers/send';
 import { type Game, play } from './play';
 
 const DONE = '刚才断线了，但操作已完成';
-const AGAIN = '刚才断线了，请再试一次';
+const AGAIN = '刚才断线了，如果没有变化，请再试一次';
 
 const buyBoxes = async (start: PlayerStart = {}) => {
   const game = await play({ mainTasks: 99, items: { diamond: 5000, boostTicket: 100 }, ...start });
