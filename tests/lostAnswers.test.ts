@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
 import { UIBoxLevelUpSecond } from '../src/features/boxes/UIBoxLevelUpSecond';
 import { UIBuyBox } from '../src/features/boxes/UIBuyBox';
+import { EMUIShopType } from '../src/features/shops/EMUIShopType';
+import { UIShopSecond } from '../src/features/shops/UIShopSecond';
 import { UITowerBuyItem } from '../src/features/tower/UITowerBuyItem';
 import { TradeBaseType } from '../src/features/trade/TradeBaseType';
 import { UITradeReadyWindow } from '../src/features/trade/UITradeReadyWindow';
@@ -11,7 +13,7 @@ import { send } from '../src/ui/helpers/send';
 import { type Game, play } from './play';
 
 const DONE = '刚才断线了，但操作已完成';
-const AGAIN = '刚才断线了，请再试一次';
+const AGAIN = '刚才断线了，如果没有变化，请再试一次';
 
 const buyBoxes = async (start: PlayerStart = {}) => {
   const game = await play({ mainTasks: 99, items: { diamond: 5000, boostTicket: 100 }, ...start });
@@ -33,6 +35,17 @@ test.each([{ late: 11_000 }, { slow: 11_000 }, 'lost'] as const)(
     expect([game.panels, held(game, Value.Box) > boxes]).toEqual([['UIMain', 'UIShowGetItems'], true]);
   },
 );
+
+test('an answer that can’t be read is as good as lost', async () => {
+  const game = await play({ mainTasks: 99, items: { diamond: 5000 } });
+  const goods = game.app.shopManager.getShoopGoods(EMUIShopType.GemShop).at(-1)!;
+  await game.open(UIShopSecond, goods);
+  game.server.trouble('ShopBuy', 'damaged');
+  await game.tap('btnBuy');
+  await game.until(() => game.panels.includes('UIShowGetItems'));
+  game.expectError('runs past the end');
+  expect([game.panels.includes('UIShopSecond'), held(game, Value.Diamond) < 5000]).toEqual([false, true]);
+});
 
 test('what has come is shown once, however many answers were lost with it', async () => {
   const game = await buyBoxes();

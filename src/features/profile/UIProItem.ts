@@ -11,6 +11,6 @@ export class UIProItem extends UIItemTemplate.with({ labName: Label, labValue: L
     const { game, data, scope } = this;
     // The main screen stays open while the player chooses another language.
     scope.bind(this.labName, 'string', () => attributeTexts(game, data).name);
-    this.labValue.string = attributeTexts(game, data).value;
+    scope.bind(this.labValue, 'string', () => attributeTexts(game, data).value);
   }
 }

@@ -196,7 +196,7 @@ test('who can’t pay because the order got lost reads that he has to try again'
   const pay = vi.spyOn(sdk, 'pay');
   game.server.trouble('CreatePurchaseOrder', 'lost');
   await game.rows('UIItemsEx')[0].tap();
-  await game.until(() => game.tips.includes('刚才断线了，请再试一次'));
+  await game.until(() => game.tips.includes('刚才断线了，如果没有变化，请再试一次'));
   expect(pay).not.toHaveBeenCalled();
   pay.mockRestore();
   game.expectError('NETWORK_ERROR');

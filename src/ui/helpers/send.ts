@@ -1,4 +1,5 @@
 import { ClientUtil } from '../../app/ClientUtil';
+import { RequestFailure } from '../../engine';
 import type { Stock } from '../../items/rewards/ShowRewardManager';
 import { isLost } from '../../net/Transport';
 import { IPanelDepth } from '../IPanelDepth';
@@ -33,8 +34,8 @@ export async function send<T>(request: () => Promise<T>): Promise<T | null> {
   await showWait(async () => {
     await ClientUtil.sendMessage(async () => {
       answer = await request().catch((error: unknown) => {
-        wasLost = isLost(error);
-        if (wasLost) losses++;
+        if (isLost(error)) losses++;
+        wasLost = isLost(error) || isUnreadable(error);
         throw error;
       });
     });
@@ -91,6 +92,9 @@ function makeUpFor(before: Stock, panel: Panel | null) {
   // Nobody waits for what has begun by itself, and a dialog that has closed by itself has told him.
   if (wasOpen && !hasCome) guiTipsManager.showTips(hasGone ? 'doneThoughLost' : 'lostTryAgain');
 }
+
+/** The server has answered, but nobody knows what: that is as good as lost. */
+const isUnreadable = (error: unknown) => error instanceof Error && !(error instanceof RequestFailure);
 
 const whoPlays = () => ClientUtil.game?.rootModel?.player ?? null;
 
