@@ -340,10 +340,7 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
     [
       50,
       ['取消委托', 'Cancelling'],
-      [
-        '未成交的部分可以随时取消并退回。',
-        'You can cancel an order at any time. What hasn’t been traded comes back to you.',
-      ],
+      ['未成交的部分可以随时取消并退回。', 'Cancel at any time. What hasn’t been traded comes back.'],
     ],
   ],
 };
