@@ -111,7 +111,7 @@ const OrderBoard = () => (
         name="btnOrderFold"
         image="ui_label_plate"
         direction="row"
-        width={230}
+        width={250}
         height={52}
         gap={8}
         onClick="onBtnOrderFold"

@@ -31,13 +31,13 @@ export default prefab(
           fontSize={40}
           onClick="onBtnLoginClick"
         />
-        <Row image="ui_label_plate" padding={[0, 16, 0, 0]} gap={8}>
+        <Row image="ui_label_plate" height={80} padding={[0, 16, 0, 0]} gap={8} live>
           <Button name="duihaoButton" width={80} height={80} onClick="onDuihaoButtonClick">
             <Image image="ui_checkbox" />
             <Image name="obj_duihao" image="ui_check" size={48} hidden />
           </Button>
-          <Outlined text="UILogin_agree" align="right" size={24} />
-          <Button name="privateButton" height={80} onClick="onPrivateButtonClick">
+          <Outlined text="UILogin_agree" size={24} />
+          <Button name="privateButton" direction="row" height={80} onClick="onPrivateButtonClick" live>
             <Outlined text="UILogin_agreements" size={24} color="gold" />
           </Button>
         </Row>

@@ -12,7 +12,7 @@ export interface RewardsProps extends Omit<BoxProps, 'children'> {
   row?: LayoutElement;
   /** Key of another heading. */
   text?: string;
-  /** How many have room; more can be moved. */
+  /** How many there can be; five have room. */
   samples?: number;
 }
 
@@ -21,16 +21,7 @@ export function Rewards({ name, row = <RewardSlot />, text = 'rewards', samples 
   return (
     <Inset self="stretch" align="center" gap={8} padding={12} {...props}>
       <Heading text={text} />
-      <Items
-        name={name}
-        row={row}
-        direction="row"
-        gap={12}
-        scrolls
-        self="stretch"
-        height={row.flex.height as number}
-        samples={samples}
-      />
+      <Items name={name} row={row} direction="row" gap={12} height={row.flex.height as number} samples={samples} />
     </Inset>
   );
 }

@@ -92,15 +92,15 @@ const stage = (
       <Label
         name="desc"
         sample={['在年货小店花费烟火币 200 (120/200)', 'Spend fire coins in the shop: 200 (120/200)']}
-        size={24}
+        size={22}
         color="soft"
         wrap
         align="left"
-        width={370}
+        width={394}
       />
     </Column>
-    <Stack width={204} height={96}>
-      <Items name="awards" row={rewards(92)} direction="row" gap={8} samples={2} />
+    <Stack width={180} height={96}>
+      <Items name="awards" row={rewards(84)} direction="row" gap={8} samples={2} />
       <Image name="received" image="ui_stamp_done" size={80} hidden />
     </Stack>
   </Card>

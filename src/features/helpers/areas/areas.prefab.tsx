@@ -146,17 +146,14 @@ const panels = [
     <List name="UIListView" row={area} grow gap={16} />
   </Page>,
 
-  <Page
+  <Dialog
     view="UIInvestigateDetails"
     title="Helper_diaoCha"
     ribbon="green"
     close="btn_closed"
-    footer={
-      <>
-        <GreyButton name="btn_return" text="cancel" onClick="onBtnClosedClick" />
-        <PrimaryButton name="btn_go" text="UIInvestigateDetails_go" onClick="onBtngGoClick" />
-      </>
-    }
+    width={734}
+    height={1230}
+    padding={[64, 24, 24, 24]}
   >
     <Scene width={PAGE} height={300}>
       <Name left={-4} top={10} />
@@ -164,7 +161,11 @@ const panels = [
     </Scene>
     <Facts width={PAGE} />
     <HelperList grow self="center" />
-  </Page>,
+    <Row gap={24}>
+      <GreyButton name="btn_return" text="cancel" onClick="onBtnClosedClick" />
+      <PrimaryButton name="btn_go" text="UIInvestigateDetails_go" onClick="onBtngGoClick" />
+    </Row>
+  </Dialog>,
 
   <Dialog view="UIInvestigateIng" title="UIInvestigateIng_title" ribbon="green" close="btn_closed">
     <Scene width={DIALOG} height={300}>

@@ -27,6 +27,13 @@ const WOOD = linear(['#d0975a', '#8a5629']);
 /** Where the garland hangs at a place along the square. */
 const garland = (x: number) => 16 + 34 * Math.sin((Math.PI * (x % 240)) / 240);
 
+/** Of a lantern, from its middle outwards. */
+const LIGHT: Parameters<typeof radial>[0] = [
+  ['#ffdf8f', 0, 0.7],
+  ['#ffb347', 0.5, 0.25],
+  ['#ffb347', 1, 0],
+];
+
 /** The market square at dusk, under a garland of lanterns. */
 function square() {
   const { width, height } = SQUARE;
@@ -44,11 +51,7 @@ function square() {
   const lantern = (x: number) =>
     [
       circle(x, garland(x) + 18, 40, {
-        fill: radial([
-          ['#ffdf8f', 0, 0.7],
-          ['#ffb347', 0.5, 0.25],
-          ['#ffb347', 1, 0],
-        ]),
+        fill: radial(LIGHT),
       }),
       place(emoji('red-paper-lantern', { size: 36 }), { x, y: garland(x) + 18 }),
     ].join('');
@@ -77,6 +80,25 @@ function square() {
   );
 }
 
+/** The paving that the player's own stalls stand on, in the light of the lanterns. Shown at twice its size. */
+const street = drawing(
+  360,
+  660,
+  [
+    rect(0, 0, 360, 660, 0, { fill: linear(['#d9ac82', '#b58a68']) }),
+    ...Array.from({ length: 220 }, (_, i) => {
+      const row = Math.floor(i / 10);
+      const x = (i % 10) * 38 + (row % 2) * 19;
+      return ellipse(x, row * 30 + 12, 16, 11, { fill: i % 3 ? '#9c7054' : '#f6cf95', opacity: 0.28 });
+    }),
+    ...[
+      [70, 150],
+      [290, 330],
+      [90, 520],
+    ].map(([x, y]) => circle(x, y, 260, { fill: radial(LIGHT) })),
+  ].join(''),
+);
+
 /** The auctioneer's desk. */
 const desk = compose(230, 92, [
   ellipse(115, 84, 108, 8, { fill: '#2b1a10', opacity: 0.3, filter: blur(3) }),
@@ -103,6 +125,7 @@ function awning(width: number, colours: [string, string]) {
 export default art(
   {
     auction_square: square(),
+    auction_street: street,
     auction_desk: desk,
     auction_bell: emoji('bellhop-bell', { size: 88 }),
     auction_hammer: emoji('hammer', { size: 84 }),

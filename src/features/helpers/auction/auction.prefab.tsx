@@ -267,6 +267,9 @@ const panels = [
     <Stack grow>
       <BuyPanel />
       <Stack name="UIHelperTradeSellPanel" view="UIHelperTradeSellPanel" fill hidden>
+        <Mask shape="rounded" radius={26} fill>
+          <Image image="auction_street" width={720} height={1320} top={0} x={0} />
+        </Mask>
         <Items name="UIListView" row={stall} gap={16} scrolls fill samples={4} />
       </Stack>
       <KeepsakePage name="UIHelperTradeZsxwPanel" fill hidden />

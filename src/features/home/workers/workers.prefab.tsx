@@ -169,18 +169,15 @@ const group = (
 
 /** While nobody is out. */
 const Resting = () => (
-  <Mask shape="rounded" radius={26} fill>
-    <Image image="bg_main" width={900} height={1650} x={0} y={-60} />
-    <Column gap={16} x={0} y={0}>
-      <Stack width={340} height={170}>
-        <Image image="home_patch" bottom={0} />
-        {[-84, 0, 84].map((x) => (
-          <Skeleton skeleton="spine/home_owner" animation="stand" size={2} x={x} y={x === 0 ? -54 : -40} />
-        ))}
-      </Stack>
-      <Outlined text="UIHomeWorker_none" size={28} align="center" />
-    </Column>
-  </Mask>
+  <Column gap={16} x={0} y={0}>
+    <Stack width={340} height={170}>
+      <Image image="home_patch" bottom={0} />
+      {[-84, 0, 84].map((x) => (
+        <Skeleton skeleton="spine/home_owner" animation="stand" size={2} x={x} y={x === 0 ? -54 : -40} />
+      ))}
+    </Stack>
+    <Outlined text="UIHomeWorker_none" size={28} align="center" />
+  </Column>
 );
 
 export default prefab(
@@ -189,6 +186,11 @@ export default prefab(
     <House />
     <Hiring />
     <Tiredness />
-    <Items name="UIItemsEx" row={group} scrolls gap={12} samples={2} width={WIDTH} grow empty={<Resting />} />
+    <Stack grow width={WIDTH}>
+      <Mask shape="rounded" radius={26} fill>
+        <Image image="bg_main" width={900} height={1650} x={0} y={-60} />
+      </Mask>
+      <Items name="UIItemsEx" row={group} scrolls gap={12} samples={2} fill empty={<Resting />} />
+    </Stack>
   </Page>,
 );
