@@ -26,7 +26,6 @@ export { ProgressBar } from './ProgressBar';
 export { type PictureSource, setPictureSource } from './pictureSource';
 export { loadRemoteJson, loadRemotePicture } from './pictures';
 export type { PrefabNode } from './prefabFormat';
-export { RemotePicture } from './RemotePicture';
 export { RichText } from './RichText';
 export { startRenderer } from './renderer';
 export { guarded, onError, RequestFailure, reportError } from './report';

@@ -10,7 +10,6 @@ import { Mask } from './Mask';
 import { PageView } from './PageView';
 import { Particles } from './Particles';
 import { ProgressBar } from './ProgressBar';
-import { RemotePicture } from './RemotePicture';
 import { RichText } from './RichText';
 import { ScrollView } from './ScrollView';
 import { Skeleton } from './Skeleton';
@@ -29,7 +28,6 @@ registerComponents({
   PageView,
   Particles,
   ProgressBar,
-  RemotePicture,
   RichText,
   ScrollView,
   Skeleton,
