@@ -176,7 +176,7 @@ export default [
     huanHuaSucc: ['幻化成功', 'Your new look is on'],
     wearSucc: ['佩戴成功', 'Equipped'],
     wearMythicSucc: ['神器佩戴成功', 'Mythic equipped'],
-    CaiJiComplete: ['采集完成', ' is all gathered'],
+    CaiJiComplete: ['采集完成', ': all gathered'],
   }),
 
   // Something is missing
@@ -255,8 +255,8 @@ export default [
     // Counts from {1}: with {0} the previews of layouts would take every level that they show for it.
     homeResourceTitle: ['{1}级{2}', 'Level {1} {2}'],
     homeChuXianLe: ['领地中出现了', 'New in your home: '],
-    zhengzaiBeiQiangDuo: ['正在被抢夺', ' is being taken'],
-    zhengzaiBeiDuoHui: ['正在被夺回', ' is being taken back'],
+    zhengzaiBeiQiangDuo: ['正在被抢夺', ': being robbed'],
+    zhengzaiBeiDuoHui: ['正在被夺回', ': being taken back'],
   }),
 
   // Guild
