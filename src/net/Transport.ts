@@ -33,6 +33,11 @@ export function isLost(error: unknown) {
   return text === NETWORK_ERROR || text === '';
 }
 
+/** Whether nobody knows what the server has done: there is no answer, or none that can be read. */
+export function isInDoubt(error: unknown) {
+  return isLost(error) || (error instanceof Error && !(error instanceof RequestFailure));
+}
+
 const NOTHING = new Uint8Array();
 const LOST: Answer = { code: -1000, text: NETWORK_ERROR, data: NOTHING };
 /** Milliseconds until an unanswered request, handshake or heartbeat counts as lost. */

@@ -1,10 +1,11 @@
+import { ClientUtil } from '../../app/ClientUtil';
 import { ofPlayer } from '../../app/PlayerScope';
 import { IS_TRIAL, VERSION } from '../../app/settings';
 import { Defer, host, reportError, Scope } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import type { GDGlobal, GDPlayer } from '../../generated/records';
 import { globalEntity } from '../../net/globalEntity';
-import { isLost, NETWORK_ERROR } from '../../net/Transport';
+import { isInDoubt, isLost, NETWORK_ERROR } from '../../net/Transport';
 import { PlatformType } from '../../platform/IPlatform';
 import { linkNumber } from '../../platform/linkNumber';
 import { signLogin } from '../../platform/signLogin';
@@ -226,7 +227,7 @@ export class RootModel extends LaunchEffects {
       await globalEntity(tesselManager).requestSelectServer(lastServerId, token, VERSION);
     } catch (error) {
       // The server may take him for his role there already: he comes back as who he is.
-      if (this.isInGame && isLost(error)) tesselManager.reconnect();
+      if (this.isInGame && isInDoubt(error)) tesselManager.reconnect();
       throw error;
     }
     return true;
@@ -305,8 +306,12 @@ export class RootModel extends LaunchEffects {
     } catch (error) {
       const refusal = error instanceof Error && staticConfig.getErrorCodeStringConfigById(error.message);
       if (refusal) guiManager.showTips(refusal.cn);
-      // A player in the game is told by the way back.
       else if (!this.player) await this.waitUserConfirm(error);
+      else {
+        // He stays in the game, or comes back to it first.
+        await ClientUtil.waitConnect();
+        this.game.guiTipsManager.showTips('lostTryAgain');
+      }
       return null;
     }
   }

@@ -104,13 +104,16 @@ test('who has played elsewhere meanwhile comes back as who he was', async () => 
   await game.pass(1000);
   expect([rootModel.isInGame, rootModel.player]).toEqual([true, player]);
 
-  // The server has let the other role in, but the client doesn't hear of it, or too late.
-  for (const trouble of ['lost', { late: 11_000 }] as const) {
+  const tell = vi.spyOn(game.app.guiTipsManager, 'showTips');
+  // The server has let the other role in, but the client doesn't hear of it, too late, or only half of it.
+  for (const trouble of ['lost', { late: 11_000 }, 'damaged'] as const) {
     game.server.trouble('SelectServer', trouble);
     const choice = rootModel.waitFor(rootModel.selectServer(other.serverId));
     await game.pass(12_000, 50);
     await choice;
     expect([rootModel.isInGame, rootModel.player, game.server.sessionsOf(other)]).toEqual([true, player, []]);
+    expect(tell).toHaveBeenCalledExactlyOnceWith('lostTryAgain');
+    tell.mockClear();
   }
 });
 

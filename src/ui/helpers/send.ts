@@ -1,7 +1,6 @@
 import { ClientUtil } from '../../app/ClientUtil';
-import { RequestFailure } from '../../engine';
 import type { Stock } from '../../items/rewards/ShowRewardManager';
-import { isLost } from '../../net/Transport';
+import { isInDoubt, isLost } from '../../net/Transport';
 import { IPanelDepth } from '../IPanelDepth';
 import { Panel } from '../Panel';
 import { catchUp } from './catchUp';
@@ -35,7 +34,7 @@ export async function send<T>(request: () => Promise<T>): Promise<T | null> {
     await ClientUtil.sendMessage(async () => {
       answer = await request().catch((error: unknown) => {
         if (isLost(error)) losses++;
-        wasLost = isLost(error) || isUnreadable(error);
+        wasLost = isInDoubt(error);
         throw error;
       });
     });
@@ -92,9 +91,6 @@ function makeUpFor(before: Stock, panel: Panel | null) {
   // Nobody waits for what has begun by itself, and a dialog that has closed by itself has told him.
   if (wasOpen && !hasCome) guiTipsManager.showTips(hasGone ? 'doneThoughLost' : 'lostTryAgain');
 }
-
-/** The server has answered, but nobody knows what: that is as good as lost. */
-const isUnreadable = (error: unknown) => error instanceof Error && !(error instanceof RequestFailure);
 
 const whoPlays = () => ClientUtil.game?.rootModel?.player ?? null;
 
