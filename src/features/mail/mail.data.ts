@@ -12,6 +12,5 @@ export default [
     UIMailbox_lettersStay: ['未读或附件未领取的邮件会保留', 'Unread mail and unclaimed gifts stay'],
     UIMailbox_expired: ['已过期', 'Expired'],
     UIMailboxSecond_title: ['邮件详情', 'Letter'],
-    UIMailbox_lettersStay: ['未读或附件未领取的邮件会保留', 'Unread mail and unclaimed gifts stay'],
   }),
 ];

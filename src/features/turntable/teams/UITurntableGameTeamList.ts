@@ -5,7 +5,7 @@ import { Button, EditBox, Label, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import type { GDTurntableTeam, RespListTeamMatch } from '../../../generated/records';
 import { countdown } from '../../../ui/helpers/countdown';
-import { send } from '../../../ui/helpers/send';
+import { send, sendForAll } from '../../../ui/helpers/send';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIListView } from '../../../ui/lists/UIListView';
 import { Panel } from '../../../ui/Panel';
@@ -52,7 +52,7 @@ export class UITurntableGameTeamList extends Panel.with({
 
   async onBtnUpdateListClick() {
     const { guiTipsManager, turntableGameManager: manager } = this.game;
-    const response = await send(() => manager.getInfo().requestListTeamMatch());
+    const response = await sendForAll(() => manager.getInfo().requestListTeamMatch());
     if (!response || !this.isValid) return;
     guiTipsManager.showTips(UIText.UITurntableGameTeamList_updated, false);
     this.updateUIListView(response);
@@ -72,7 +72,7 @@ export class UITurntableGameTeamList extends Panel.with({
       guiTipsManager.showTips(UIText.UITurntableGameTeamList_id, false);
       return;
     }
-    const response = await send(() => manager.getInfo().requestSpecTeamMatch(teamId));
+    const response = await sendForAll(() => manager.getInfo().requestSpecTeamMatch(teamId));
     if (!response || !this.isValid) return;
     const [found] = namedTeams(game, response);
     if (found) await guiManager.pushPanelFrom(this, 'UITurntableGameTeamSearch', found.team);
