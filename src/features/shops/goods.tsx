@@ -30,9 +30,9 @@ export const GoodsPicture = ({ size = 120 }: { size?: number }) => (
 
 /** Above the question whether to buy them: what they are. */
 export const GoodsHead = () => (
-  <Inset direction="row" align="center" width={556} gap={24}>
+  <Inset direction="row" align="center" width={556} height={212} gap={24}>
     <GoodsPicture />
-    <Column grow align="stretch" gap={8}>
+    <Column grow align="stretch" gap={8} live>
       <Label name="labName" sample="加速券" size={32} color="title" bold align="left" />
       <Label name="labDesc" sample="每张可缩短5分钟的等待时间。" size={24} color="soft" wrap align="left" />
     </Column>

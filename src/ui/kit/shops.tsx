@@ -78,9 +78,9 @@ export function BuyDialog({
 }: BuyDialogProps) {
   return (
     <Dialog width={620} gap={24} title="buy" {...props}>
-      <Inset direction="row" align="center" self="stretch" gap={24}>
+      <Inset direction="row" align="center" self="stretch" height={212} gap={24}>
         <ItemSlot name="icon" />
-        <Column grow align="stretch" gap={8}>
+        <Column grow align="stretch" gap={8} live>
           <Label name="labName" sample="幸运宝箱" size={32} color="title" bold align="left" />
           <Label name="labDesc" sample="打开后随机获得一件稀有装备。" size={24} color="soft" wrap align="left" />
         </Column>

@@ -128,7 +128,13 @@ const step = (
 const TAB_TEXTS = ['ts_sd', 'ts_sm', 'ts_gj', 'ts_fy', 'ts_no'] as const;
 
 const qualifications = (
-  <Dialog view="UIPetQualifications" title="UIPetInfoPanel_aptitudes" align="stretch">
+  <Dialog
+    view="UIPetQualifications"
+    title="UIPetInfoPanel_aptitudes"
+    width={734}
+    padding={[64, 16, 32, 16]}
+    align="stretch"
+  >
     <Tabs>
       {TAB_TEXTS.map((text, index) => (
         <Tab
