@@ -1,4 +1,5 @@
 import { Component } from './Component';
+import { host } from './host';
 import { Label } from './Label';
 import type { Node } from './Node';
 import { Sprite } from './Sprite';
@@ -115,13 +116,12 @@ export class Button extends Component {
   }
 
   protected click(touch: Touch) {
-    const before = Button.clicked;
     Button.clicked = this;
-    try {
-      this.node.emit('click', touch);
-    } finally {
-      Button.clicked = before;
-    }
+    // Also what waits for something first that is there at once.
+    host.setTimeout(() => {
+      if (Button.clicked === this) Button.clicked = null;
+    }, 0);
+    this.node.emit('click', touch);
   }
 
   private release() {

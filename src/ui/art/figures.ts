@@ -3,17 +3,14 @@ import {
   body,
   chest,
   type Drawing,
-  emoji,
   head,
   leg,
   mount,
   mountAlone,
   openingChest,
   person,
-  pill,
   rider,
   shield,
-  waiting,
   weapon,
 } from '../../../tools/art';
 
@@ -54,13 +51,10 @@ export const figures: Record<string, Drawing> = {
   ...starter,
   ...mount('h', { coat: '#a3673f', mane: '#4a3036', saddle: '#d8483e' }),
   ...chest('chest'),
-  ui_wait_coin: emoji('coin', { size: 80 }),
-  ui_wait_dot: { ...pill(18, 18, 'gold'), sliced: undefined },
 };
 
 /** Those named "bones" carry no pictures: nodes with the worn pictures follow their bones. */
 export const skeletons = {
-  'spine/loading': waiting('ui_wait_coin', 'ui_wait_dot'),
   'spine/chest': openingChest('chest'),
   'spine/person': person(STARTER_PARTS),
   'spine/rider': rider({ ...STARTER_PARTS, ...HORSE_PARTS }),

@@ -129,7 +129,7 @@ const panels = [
 
   <Screen name="UIWait" view="UIWait" align="center" justify="center" blocks>
     <Column name="box" image="ui_tips" width={320} height={280} padding={24} gap={12}>
-      <Skeleton skeleton="spine/loading" animation="stand" width={120} height={160} />
+      <Skeleton skeleton="spine/loading" bundle="resources-startSpine" animation="stand" width={120} height={160} />
       <Row live height={44} padding={[0, 0, 0, 32]}>
         <Outlined name="lab_pleaseWait" size={30} />
         <Outlined name="labPoint" width={32} size={30} align="left" />

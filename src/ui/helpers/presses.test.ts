@@ -79,6 +79,16 @@ test('who goes on tapping is heard as soon as the answer has come, but not on an
   expect([await tapDuring(button), await tapDuring(other)]).toEqual([2, 2]);
 });
 
+test('a button shows that it is at work also when it had to look something up first', async () => {
+  const known = Promise.resolve(true);
+  const [button] = row(async () => {
+    if (await known.then(() => known)) await send(() => new Promise<object>(() => {}));
+  }).buttons;
+  await tap(button);
+  await pass(400);
+  expect(isMarked(button)).toBe(true);
+});
+
 test('who has said yes sees on the button that has asked him that it is at work', async () => {
   const answer = new Defer<object>();
   let questions = 0;

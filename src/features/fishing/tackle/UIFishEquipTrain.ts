@@ -40,6 +40,7 @@ export class UIFishEquipTrain extends Panel.with({
 }) {
   override showMask = true;
   override depth = IPanelDepth.PanelTwo;
+  override goesOn = true;
   private data!: TrainData;
 
   override onShow(game: GameApplication, data: TrainData) {
