@@ -35,8 +35,8 @@ const group = (
 const prizes = (view: string) =>
   prefab(
     `prefabs/panels/${view}`,
-    <Dialog view={view} title="UIActivityRewardList_title" height={1120} align="stretch" padding={[64, 32, 24, 32]}>
-      <Items name="UIItemsEx" row={group} gap={12} grow scrolls samples={4} />
+    <Dialog view={view} title="UIActivityRewardList_title" padding={[64, 32, 24, 32]} live>
+      <Items name="UIItemsEx" row={group} gap={12} width={626} height={1032} scrolls fits samples={4} />
     </Dialog>,
   );
 

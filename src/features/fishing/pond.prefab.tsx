@@ -111,7 +111,8 @@ const OrderBoard = () => (
         name="btnOrderFold"
         image="ui_label_plate"
         direction="row"
-        width={250}
+        justify="center"
+        width={230}
         height={52}
         gap={8}
         onClick="onBtnOrderFold"
