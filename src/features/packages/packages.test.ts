@@ -337,6 +337,7 @@ test('an offer doesn’t come between two chests, but when the player pauses', a
   const game = await play();
   await game.pass(1000);
   game.server.change(() => offerPackage(game.server.players[0], 300220, 60_000));
+  game.server.trouble('OpenBox', { late: 4000 });
   for (let chest = 0; chest < 3; chest++) {
     await game.tap('btnOpenBox');
     await game.until(() => game.panels.length > 1);

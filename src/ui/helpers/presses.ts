@@ -10,6 +10,12 @@ const PATIENCE = 0.25;
 /** Seconds after which a panel that decides about one thing can be left: what it brings still reaches the player. */
 const WAY_OUT = 2;
 
+/** Presses that wait for the server. Those of a player who has left may do so for ever. */
+const asking = new Set<Hold>();
+
+/** The player waits for what he has pressed, and looks at it. */
+export const isAsking = () => [...asking].some((hold) => hold.isValid);
+
 /** The press that goes on, since the player has closed what it had opened. */
 let asked: { button: Button | null; during: Button | null } | null = null;
 
@@ -65,6 +71,7 @@ export async function showWait(work: () => Promise<void>): Promise<void> {
   try {
     await work();
   } finally {
+    if (hold) asking.delete(hold);
     if (isPart) hold!.hideSign();
     else hold?.finish();
   }
@@ -103,6 +110,7 @@ class Hold extends Component {
   }
 
   expectAnswer() {
+    asking.add(this);
     this.scheduleOnce(this.showSign, PATIENCE);
     this.scheduleOnce(this.openWayOut, WAY_OUT);
   }

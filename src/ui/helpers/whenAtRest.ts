@@ -2,6 +2,7 @@ import { delay } from '../../app/time';
 import { Scope } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { GUIManagerEvents } from '../GUIManager';
+import { isAsking } from './presses';
 
 /** Milliseconds in which he does nothing: between two chests, or on the way to his next button, he isn't at rest. */
 const PAUSE = 3000;
@@ -23,7 +24,8 @@ export function whenAtRest(game: GameApplication, open: () => void) {
   playerScope.onEnd(end);
   const pause = async () => {
     const own = ++pauses;
-    await delay(PAUSE);
+    do await delay(PAUSE);
+    while (isAsking());
     await messagePromptManager.mayShow();
     if (own !== pauses || !guiManager.isAtRest || guideManager.guideData.value) return;
     end();
