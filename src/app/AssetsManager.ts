@@ -88,12 +88,22 @@ export class AssetsManager {
     host.setTimeout(() => this.preloadBundle(EMBundleName.Fish).catch(() => {}), PRELOAD_DELAY);
   }
 
-  /** Fetches all that a screen will need, its pictures last. What fails is fetched again when it is needed. */
-  async fetchAhead(...bundleNames: string[]) {
+  /** Fetches all that the player's next screen needs, while he waits for it. What fails is fetched again when it is needed. */
+  fetchAhead(...bundleNames: string[]) {
+    return this.fetchAll(bundleNames, false);
+  }
+
+  /** The same for a later screen, while he may be waiting for something else. */
+  fetchMeanwhile(...bundleNames: string[]) {
+    return this.fetchAll(bundleNames, true);
+  }
+
+  /** The pictures come last. */
+  private async fetchAll(bundleNames: string[], oneByOne: boolean) {
     try {
       const ahead = await Promise.all(bundleNames.map((name) => bundles.load(name)));
       await Promise.all(ahead.map((bundle) => bundle.loadLayouts()));
-      await Promise.all(ahead.map((bundle) => bundle.loadPictures()));
+      await Promise.all(ahead.map((bundle) => bundle.loadPictures(oneByOne)));
     } catch (error) {
       Debuger.LogWorning(`not yet: ${error}`);
     }

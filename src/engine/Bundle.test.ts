@@ -4,7 +4,10 @@ import { Bundle } from './Bundle';
 import type { Host } from './host';
 import { nodeHost } from './nodeHost';
 
-test('pictures that are fetched ahead leave the line to what the player waits for', async () => {
+test.each([
+  ['one by one', true],
+  ['at once', false],
+])('pictures are fetched %s', async (_, oneByOne) => {
   let loading = 0;
   let most = 0;
   const phone: Host = nodeHost;
@@ -20,6 +23,6 @@ test('pictures that are fetched ahead leave the line to what the player waits fo
     async () => {},
     () => undefined,
   );
-  await bundle.loadPictures();
-  expect(most).toBeLessThan(bundle.index.pages.length / 4);
+  await bundle.loadPictures(oneByOne);
+  expect(most < bundle.index.pages.length / 4).toBe(oneByOne);
 });

@@ -105,12 +105,13 @@ export class Bundle {
   }
 
   /**
-   * Fetches all skeletons and pictures, for whoever will soon need them: the pictures one by one, as the player may be
-   * waiting for something else.
+   * Fetches all skeletons and pictures, for whoever will soon need them. `oneByOne` leaves the line to what the player
+   * waits for meanwhile.
    */
-  async loadPictures() {
+  async loadPictures(oneByOne = false) {
     await Promise.all(Object.keys(this.index.skeletons).map((path) => this.load(path, 'skeleton')));
-    for (const page of this.pages) await page.load();
+    if (oneByOne) for (const page of this.pages) await page.load();
+    else await Promise.all(this.pages.map((page) => page.load()));
   }
 
   /** Several that ask while something is on its way get the same. */

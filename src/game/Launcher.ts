@@ -74,7 +74,7 @@ export class Launcher extends View.with({
     this.loadingPanel.active = false;
     this.node.emit('started');
     // While the player reads the login panel.
-    game.assetsManager.fetchAhead('mainscreen', 'boxes', EMBundleName.Atlas, 'equipment');
+    game.assetsManager.fetchMeanwhile('mainscreen', 'boxes', EMBundleName.Atlas, 'equipment');
   }
 
   private updateProgress(progress: number) {

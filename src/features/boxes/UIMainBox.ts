@@ -9,6 +9,7 @@ import { getItemRow } from '../../items/itemRows';
 import { PlatformType } from '../../platform/IPlatform';
 import { UIMainFunctionActiveBtn } from '../../ui/entries/UIMainFunctionActiveBtn';
 import { send } from '../../ui/helpers/send';
+import { whenAtRest } from '../../ui/helpers/whenAtRest';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
 import { UITools } from '../../ui/UITools';
 import { UIAnimRotateImg } from '../../ui/widgets/UIAnimRotateImg';
@@ -196,6 +197,8 @@ export class UIMainBox extends UIItemTemplate.with({
     this.state = isAutomatic ? 'automatic' : 'opening';
     treasure.wait();
     const response = await send(() => game.rootModel.player!.requestOpenBox(multi));
+    // After a lost answer he sees first what else has come.
+    if (!response) await game.messagePromptManager.mayShow();
     if (!this.isValid) return;
     if (response) game.soundManager.palySound(grid_lockOpen);
     const { piece } = this;
@@ -396,9 +399,10 @@ export class UIMainBox extends UIItemTemplate.with({
 
   /** After so many boxes the player is offered a recharge, and asked for a rating. */
   showUIRechargeInUIMain() {
-    const { platform, shopManager, switchManager } = this.game;
+    const { data, game } = this;
+    const { platform, shopManager, switchManager } = game;
     if (!shopManager || !switchManager.get(SwitchKeys.Payment)) return;
-    if (shopManager.showUIRechargeInUIMain()) this.data.onBtnRecharge();
+    if (shopManager.showUIRechargeInUIMain()) whenAtRest(game, () => data.onBtnRecharge());
     const canRate = platform.type !== PlatformType.HW || switchManager.get(SwitchKeys.QuickHaoPing);
     if (shopManager.showCommentIosInUIMain() && canRate) platform.showCommentIos();
   }

@@ -124,15 +124,27 @@ test('what boxes bring by themselves flies to the player, without a dialog', asy
   expect(flown).toEqual(new Set([Id.Ticket, Id.BoostTicket, Id.Gold, Id.Exp]));
 });
 
-test('what else was in a box is shown before the piece, and covers nothing', async () => {
+test.each([false, true])('what else was in a box is shown before the piece; the answer is lost: %s', async (isLost) => {
   const game = await play({ wears: EVERYTHING });
   game.server.random.script(...Array(100).fill(0));
+  if (isLost) game.server.trouble('OpenBox', 'lost');
   await game.tap('btnOpenBox');
   await game.until(() => game.panels.length > 1);
+  if (isLost) game.expectError('NETWORK_ERROR');
   expect(game.panels).toEqual(['UIMain', 'UIShowGetItems']);
   await game.pass(500);
   await game.tap('btnClosed');
   expect(game.panels).toEqual(['UIMain', 'UIShowEquip']);
+});
+
+test('the recharge that is offered after so many boxes waits until the player pauses', async () => {
+  const game = await play({ mainTasks: 12, counters: { totalOpenBox: 59 } });
+  await game.tap('btnOpenBox');
+  await game.until(() => game.isOpen(UIShowEquip));
+  await game.tap('btnWear');
+  await game.pass(2000);
+  expect(game.panels).toEqual(['UIMain']);
+  await game.until(() => game.panels.at(-1) === 'UIFristRechargeGiftBag');
 });
 
 test('the box stays open as long as any piece waits', async () => {

@@ -20,7 +20,7 @@ const MEDALS: Record<number, string> = {
   2: 'uihunting_icon_3tong',
 };
 /** Percent. */
-const REWARD_SIZE = 100;
+const REWARD_SIZE = 76;
 
 /** A target of the group: whoever is quick gets more for it. */
 export class UIHuntingTargetItem extends UIListItem.with({

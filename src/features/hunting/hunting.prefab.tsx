@@ -221,9 +221,10 @@ const log = (
 
 // ---- Targets
 
+/** Icons come at 76 percent, and are as large as everywhere. */
 const reward = (
   <Stack view="UIHuntingTargetItemReward" size={112}>
-    <Stack name="UIRewardItem" view="UIRewardItem" size={112} />
+    <Stack name="UIRewardItem" view="UIRewardItem" size={112} scale={100 / 76} />
     <Badge
       name="objBei"
       color="gold"

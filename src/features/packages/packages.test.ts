@@ -28,6 +28,7 @@ import { UIConvertibility } from './UIConvertibility';
 import { UIFristRechargeGiftBag } from './UIFristRechargeGiftBag';
 import { UIPackage } from './UIPackage';
 import { UIPackageCardMounth } from './UIPackageCardMounth';
+import { UIPackageDaily } from './UIPackageDaily';
 import { UIPackageFishCard } from './UIPackageFishCard';
 import { UIPackageFund } from './UIPackageFund';
 import { UIPackagePopUp } from './UIPackagePopUp';
@@ -315,6 +316,13 @@ test('a wrong gift code changes nothing, a right one brings its gifts once', asy
   await game.tap('btnConvert');
   expect([held(game, Value.Diamond), game.tips.at(-1)]).toEqual([200, '奖励已经领取过了']);
   game.expectError(/GIFT_CODE_UNKNOWN|ALREADY_RECEIVED/);
+});
+
+test('a shop without packs says so', async () => {
+  const game = await play();
+  await game.open(UIPackageDaily, -1);
+  await game.pass(100);
+  expect(game.isVisible('现在没有礼包')).toBe(true);
 });
 
 test('an offer waits until the player is back on the main screen, and the next one until he has closed it', async () => {

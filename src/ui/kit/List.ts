@@ -62,6 +62,9 @@ function placed(element: LayoutElement): LayoutElement {
   return { ...element, flex: { ...element.flex, place: element.flex.place ?? {} } };
 }
 
+/** A line of its own among the rows. */
+const asWide = (element: LayoutElement): LayoutElement => ({ ...element, flex: { ...element.flex, width: '100%' } });
+
 function heightOf({ flex: { height }, name }: LayoutElement): number {
   if (typeof height !== 'number') throw new Error(`The row ${name ?? ''} of a list needs a height`);
   return height;
@@ -109,21 +112,22 @@ export function Items({ row, empty, content, scrolls, arrows, samples = 3, ...pr
   } else {
     element = parent = Box({ ...own, ...inner, anchor });
   }
-  if (empty) element.children.push({ ...placed(empty), hidden: true });
+  // Where the list is as high as its content, it is a part of that.
+  const objNoHaveItems = empty && { ...(own.fits ? asWide(empty) : placed(empty)), hidden: true };
+  if (objNoHaveItems) (own.fits ? parent : element).children.push(objNoHaveItems);
   const marks = arrows
     ? [
         Image({ image: 'ui_chevron_up', top: -4, x: 0, hidden: true }),
         Image({ image: 'ui_chevron_down', bottom: -4, x: 0, hidden: true }),
       ]
     : [];
-  const objNoHaveItems = empty && node(element.children[1]);
   element.children.push(...marks);
   return withComponent(element, 'UIItemsEx', {
     objUp: arrows && node(marks[0]),
     objDown: arrows && node(marks[1]),
     objItem: node(template),
     objItemParent: node(parent),
-    objNoHaveItems,
+    objNoHaveItems: objNoHaveItems && node(objNoHaveItems),
     scrollView: scrolls ? component(element, 'ScrollView') : undefined,
   });
 }

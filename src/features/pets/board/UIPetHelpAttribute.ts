@@ -26,6 +26,7 @@ export class UIPetHelpAttribute extends Panel.with({ proList: UIItemsEx, objNone
 
   private showEntries(entries: AttributeItemData[]) {
     this.proList.setDataNoDestoryItems(this.game, entries);
+    this.proList.node.active = entries.length > 0;
     this.objNone.active = entries.length === 0;
     this.showHints();
   }
