@@ -93,10 +93,16 @@ export class AssetsManager {
     try {
       const ahead = await Promise.all(bundleNames.map((name) => bundles.load(name)));
       await Promise.all(ahead.map((bundle) => bundle.loadLayouts()));
-      await Promise.all(ahead.map((bundle) => bundle.loadPictures()));
+      await Promise.all(ahead.map((bundle) => bundle.fetchAhead()));
     } catch (error) {
       Debuger.LogWorning(`not yet: ${error}`);
     }
+  }
+
+  /** Resolves when all pictures of a bundle can be seen. */
+  async loadPictures(bundleName: string) {
+    const bundle = await this.register(bundleName);
+    await bundle.loadPictures();
   }
 
   isBundleAlready(bundleName: string) {

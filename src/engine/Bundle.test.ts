@@ -20,6 +20,6 @@ test('pictures that are fetched ahead leave the line to what the player waits fo
     async () => {},
     () => undefined,
   );
-  await bundle.loadPictures();
+  await bundle.fetchAhead();
   expect(most).toBeLessThan(bundle.index.pages.length / 4);
 });

@@ -104,11 +104,16 @@ export class Bundle {
     });
   }
 
+  /** All pictures at once, for whoever waits for them. */
+  async loadPictures() {
+    await Promise.all(this.pages.map((page) => page.load()));
+  }
+
   /**
    * Fetches all skeletons and pictures, for whoever will soon need them: the pictures one by one, as the player may be
    * waiting for something else.
    */
-  async loadPictures() {
+  async fetchAhead() {
     await Promise.all(Object.keys(this.index.skeletons).map((path) => this.load(path, 'skeleton')));
     for (const page of this.pages) await page.load();
   }

@@ -82,7 +82,7 @@ export class UIGuildBattleMap extends Panel.with({
     );
     this.scope.listen(game.guiManager, GUIManagerEvents.panelChange, this.fitWindow);
     this.fitWindow();
-    await Promise.race([game.assetsManager.fetchAhead('guild'), delay(PATIENCE)]);
+    await Promise.race([game.assetsManager.loadPictures('guild'), delay(PATIENCE)]);
     data.loadComplete?.();
   }
 
