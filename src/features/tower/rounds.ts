@@ -80,7 +80,7 @@ export function closeRound(server: Server): boolean {
     const row = config.TowerRankRewardConfigList.findLast(({ rankRange }) => rankRange <= place);
     if (!row) continue;
     sendAward(player, listed(row.reward, row.rewardCount), {
-      title: ['试炼之塔排名奖励', 'Your reward from the tower', '試煉之塔排名獎勵'],
+      title: ['试炼之塔排名奖励', 'Tower Reward', '試煉之塔排名獎勵'],
       content: [
         `本轮试炼已经结束，你的排名是第${place}名。\n\n这是你的奖励，下周一再会！`,
         `The tower has closed for this week, and you ranked #${place}.\n\nHere’s your reward. See you on Monday!`,

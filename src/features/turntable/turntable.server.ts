@@ -303,7 +303,7 @@ function sendUnclaimed(player: Player, content: Letter['content']) {
   const records = player.account ? unclaimed(player) : [];
   if (records.length === 0) return;
   sendAward(player, settle(player, records), {
-    title: ['讨伐奖励', 'Your reward from the bandits', '討伐獎勵'],
+    title: ['讨伐奖励', 'Bandit Rewards', '討伐獎勵'],
     content,
   });
 }
