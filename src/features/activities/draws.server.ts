@@ -11,6 +11,7 @@ import {
 } from '../../generated/records';
 import { give, pay } from '../../items/items.server';
 import { keyOf } from './calendar.server';
+import { sendUnclaimed } from './parts.server';
 
 declare global {
   interface PlayerEvents {
@@ -30,6 +31,15 @@ const PROGRESS = 10;
 export default [
   on('newActivity', (_player, entity) => {
     if (entity instanceof GDActivityDig) grow(entity);
+  }),
+
+  on('activityEnds', (player, entity) => {
+    if (!(entity instanceof GDActivityDig)) return;
+    const { items, progress } = boardOf(player, entity);
+    const steps = progress.slice(entity.progressInfoList.size);
+    const reached = steps.filter(({ rewardTier }) => entity.digProgressVal >= rewardTier);
+    const rewards = reached.map(({ rewardPoolId }) => items[rewardPoolId - 1].item);
+    sendUnclaimed(player, rewards);
   }),
 
   serve(GDActivityWheel, {

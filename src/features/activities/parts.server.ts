@@ -7,7 +7,7 @@ import {
   GDActivityTimeLimitedTasks,
   GDActivityTimeLimitedTasksItem,
 } from '../../generated/records';
-import { give, pay } from '../../items/items.server';
+import { give, type Items, pay } from '../../items/items.server';
 import { sendAward } from '../mail/mail.server';
 import { restock } from '../shops/shops.server';
 import { keyOf, partsOf } from './calendar.server';
@@ -37,14 +37,7 @@ export default [
       const row = player.server.config.getActivityTasksConfigById(taskId);
       return row && process >= row.request && !rewardGot ? row.rewards : [];
     });
-    sendAward(player, rewards, {
-      title: ['活动奖励', 'Event Rewards', '活動獎勵'],
-      content: [
-        '活动已经结束，这是你完成任务、还没有领取的奖励。',
-        'The event is over. Here are the rewards you hadn’t claimed.',
-        '活動已經結束，這是你完成任務、還沒有領取的獎勵。',
-      ],
-    });
+    sendUnclaimed(player, rewards);
   }),
 
   onAny((player, event, told) => {
@@ -110,6 +103,18 @@ export default [
     },
   }),
 ];
+
+/** What he has earned in an activity that is over. */
+export function sendUnclaimed(player: Player, rewards: Items) {
+  sendAward(player, rewards, {
+    title: ['活动奖励', 'Event Rewards', '活動獎勵'],
+    content: [
+      '活动已经结束，这是你还没有领取的奖励。',
+      'The event is over. Here are the rewards you hadn’t claimed.',
+      '活動已經結束，這是你還沒有領取的獎勵。',
+    ],
+  });
+}
 
 /** How often an event has happened, by what it tells. */
 export function timesOf(event: keyof PlayerEvents, [count]: readonly unknown[]) {

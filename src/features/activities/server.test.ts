@@ -8,6 +8,7 @@ import {
   GDActivityWheel,
   GDMail,
   GDMailBox,
+  GDNewServerActivity,
   GDPlayerActivity,
 } from '../../generated/records';
 import serverRules from '../../generated/serverRules';
@@ -90,6 +91,14 @@ test('an activity refuses after its end, and is gone a minute later', () => {
   expect([lists.wheels.size, lists.dig.size, lists.groups.size]).toEqual([0, 0, 0]);
 });
 
+/** What comes by letter to somebody who hasn't claimed it when this activity is over. */
+function letterAfter(guest: Player, closeAt: number) {
+  server.clock.advance(closeAt + MINUTE - server.clock.now());
+  const letters = [...guest.get(GDMailBox).mails.values()].map((mail) => server.world.find(GDMail, mail)!);
+  const gifts = letters.flatMap(({ attachments, title }) => (title === '活动奖励' ? [...attachments.values()] : []));
+  return gifts.map(({ itemTemplateId, count }) => [itemTemplateId, count]);
+}
+
 test('what finished tasks bring comes by letter when their activity ends', () => {
   const guest = server.addPlayer({ activities: ['banquet'] });
   const [tasks] = partsOf(guest, GDActivityTimeLimitedTasks).values();
@@ -98,10 +107,17 @@ test('what finished tasks bring comes by letter when their activity ends', () =>
   );
   guest.emit('catchFish', third.request - 1);
   guest.request(tasks, 'GetAwards', { taskId: first.id });
-  server.clock.advance(tasks.closeAt + MINUTE - server.clock.now());
-  const letters = [...guest.get(GDMailBox).mails.values()].map((mail) => server.world.find(GDMail, mail)!);
-  const gifts = letters.flatMap(({ attachments, title }) => (title === '活动奖励' ? [...attachments.values()] : []));
-  expect(gifts.map(({ itemTemplateId, count }) => [itemTemplateId, count])).toEqual(second.rewards);
+  expect(letterAfter(guest, tasks.closeAt)).toEqual(second.rewards);
+});
+
+test('so do those of the carnival, and the steps of a board', () => {
+  const guest = server.addPlayer({ activities: ['carnival'] });
+  const { endAt } = guest.get(GDNewServerActivity);
+  guest.emit('openBox', 5);
+  const { closeAt } = partsOf(player, GDActivityWheel).get('wheel')!;
+  player.request(partsOf(player, GDActivityDig).get('dig')!, 'OpenHole', { all: true });
+  expect(letterAfter(player, closeAt)).toEqual([[Value.Box, 1]]);
+  expect(letterAfter(guest, endAt)).toEqual([[Value.Gold, 1000]]);
 });
 
 test('on a new server newcomers find what is made for them, and festivals follow one after the other', () => {

@@ -13,6 +13,7 @@ import {
 } from '../../generated/records';
 import { give, pay } from '../../items/items.server';
 import { activity } from '../activities/calendar.server';
+import { sendUnclaimed } from '../activities/parts.server';
 
 /** The key of its rows. */
 const ROWS = 'newServer';
@@ -49,6 +50,10 @@ export default [
       player.get(GDPlayer).newServerActivity = addressOf(carnival);
     },
     end(player) {
+      const tasks = [...player.get(GDNewServerTasksActivityInfo).tasks.values()];
+      const left = tasks.filter(({ progress, request, rewardGot }) => progress >= request && !rewardGot);
+      const rewards = left.flatMap((task) => itemsOf(task.rewards));
+      sendUnclaimed(player, rewards);
       player.get(GDNewServerActivity).endAt = 0;
       player.get(GDPlayer).newServerActivity = '';
     },

@@ -12,6 +12,7 @@ import { EMValueItemId, EMPropertyType as Type } from '../../items/enums';
 import { give, type Items, listed, pay } from '../../items/items.server';
 import { others } from '../../net/player.server';
 import { wins } from '../battles/chapters/fightMonsters';
+import { sendAward } from '../mail/mail.server';
 import { coinFactor } from './coinFactor';
 import { Hunt } from './Hunt';
 import { pieceFromBox } from './pieceFromBox';
@@ -87,13 +88,8 @@ export default [
       const { hunt } = player.get(LastHunt);
       if (!hunt || info.finalAwardGot) refuse('ALREADY_RECEIVED');
       if (hunt.group.endAt > player.server.clock.now() + TOLERANCE) refuse('NOT_READY');
-      hunt.settle();
-      const { progress } = hunt.hunter;
-      const tickets = [EMValueItemId.HunterTicket, 5 + 3 * progress] as const;
-      response.awards = give(player, [tickets, ...claim(player, hunt, claimable(hunt))]);
-      response.gotExp = 20 + 15 * progress;
-      info.finalAwardGot = true;
-      gainExp(player, response.gotExp);
+      response.gotExp = expFrom(hunt);
+      response.awards = give(player, settle(player, hunt));
     },
   }),
 
@@ -195,6 +191,17 @@ function join(player: Player, length = HUNT): Hunt {
   if (startAt > now) refuse('HUNT_OVER');
   if (last.hunt && last.hunt.group.endAt > now) refuse('HUNT_RUNNING');
   if (joinTimes >= JOINS) refuse('TIMES_USED_UP');
+  // The new hunt takes its place.
+  if (last.hunt && !info.finalAwardGot) {
+    sendAward(player, settle(player, last.hunt), {
+      title: ['狩猎奖励', 'Hunting Rewards', '狩獵獎勵'],
+      content: [
+        '新的狩猎已经开始，这是你上一次还没有领取的奖励。',
+        'A new hunt has begun! Here are the rewards you didn’t claim last time.',
+        '新的狩獵已經開始，這是你上一次還沒有領取的獎勵。',
+      ],
+    });
+  }
 
   const hunt = new Hunt(player, others(player, 4), convert(player), Math.min(endAt, now + length));
   last.hunt = hunt;
@@ -238,6 +245,16 @@ function claim(player: Player, { hunter }: Hunt, targetIds: number[]): Items {
     const coins = [row.coinType, row.coinCount * coinFactor(hunter.targetsRank.get(id)!)] as const;
     return [coins, ...listed(row.itemType, row.itemCount)];
   });
+}
+
+const expFrom = ({ hunter }: Hunt) => 20 + 15 * hunter.progress;
+
+/** The hunt is over for good: he learns from it. Gives what it brings. */
+function settle(player: Player, hunt: Hunt): Items {
+  hunt.settle();
+  player.get(GDPlayerHunter).finalAwardGot = true;
+  gainExp(player, expFrom(hunt));
+  return [[EMValueItemId.HunterTicket, 5 + 3 * hunt.hunter.progress], ...claim(player, hunt, claimable(hunt))];
 }
 
 function gainExp(player: Player, exp: number) {

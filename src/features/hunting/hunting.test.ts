@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { broughtByLetter } from '../../../tests/letters';
 import { type Game, play } from '../../../tests/play';
 import { GDHunter, RespHunterAttack } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
@@ -172,6 +173,13 @@ test('when the hunt is over, its group stands in the order of the scores that ar
   await game.tap('btnTeamInfo');
   const scores = game.rows('UIItemsEx').map((row) => Number(row.text('labScore').replace(/\D/g, '')));
   expect(scores).toEqual([...scores].sort((a, b) => b - a));
+});
+
+test('an award that he hasn’t claimed before the next hunt comes by letter', async () => {
+  const game = await play({ mainTasks: 99, hunting: { progress: 2, endsIn: 1 } });
+  await game.pass(2000, 50);
+  await game.app.huntingManager.getInfo()!.requestJoin();
+  expect(broughtByLetter(game, '狩猎奖励')).toEqual([[[EMValueItemId.HunterTicket, 11]]]);
 });
 
 test('a refused award is asked for again before the next hunt takes its place', async () => {

@@ -2,7 +2,7 @@ import { make, type Player, type Server, type Timer } from '../../../server';
 import { EMRankType, EMRogueTowerStatus, GDRankPlayer, GDRogueTowerInfo } from '../../generated/records';
 import { listed } from '../../items/items.server';
 import { placeOf } from '../arena/ranking/ranks.server';
-import { sendMail } from '../mail/mail.server';
+import { sendAward } from '../mail/mail.server';
 
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
@@ -79,15 +79,13 @@ export function closeRound(server: Server): boolean {
     const place = placeOf(player, EMRankType.RogueTower) + 1;
     const row = config.TowerRankRewardConfigList.findLast(({ rankRange }) => rankRange <= place);
     if (!row) continue;
-    sendMail(player, {
-      title: ['试炼之塔排名奖励', 'Your reward from the tower', '試煉之塔排名獎勵'],
+    sendAward(player, listed(row.reward, row.rewardCount), {
+      title: ['试炼之塔排名奖励', 'Tower Reward', '試煉之塔排名獎勵'],
       content: [
         `本轮试炼已经结束，你的排名是第${place}名。\n\n这是你的奖励，下周一再会！`,
         `The tower has closed for this week, and you ranked #${place}.\n\nHere’s your reward. See you on Monday!`,
         `本輪試煉已經結束，你的排名是第${place}名。\n\n這是你的獎勵，下週一再會！`,
       ],
-      attachments: listed(row.reward, row.rewardCount),
-      days: 7,
     });
   }
   return true;

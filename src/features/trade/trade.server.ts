@@ -183,7 +183,7 @@ function sendRoundAward(player: Player) {
   if (!game || game.round.finalAward > 0) return;
   const { place } = game;
   sendAward(player, settle(player, game), {
-    title: ['航海贸易奖励', 'Your Sea Trade reward', '航海貿易獎勵'],
+    title: ['航海贸易奖励', 'Sea Trade Reward', '航海貿易獎勵'],
     content: [
       `你在上一局航海贸易中获得第${place}名，这是你的奖励。`,
       `You ranked #${place} in your last round of Sea Trade. Here’s your reward!`,

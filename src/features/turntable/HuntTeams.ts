@@ -19,6 +19,13 @@ import { others } from '../../net/player.server';
 import { huntReward } from '../arena/ranking/rankRewards';
 import { standingOf } from '../arena/ranking/ranks.server';
 
+declare global {
+  interface PlayerEvents {
+    /** A new period is about to begin: the log of his team starts over. */
+    huntRecordsEnd: [];
+  }
+}
+
 const SEATS = [1, 2, 3];
 /** The first number of a team. */
 const FIRST_NUMBER = 1001;
@@ -213,7 +220,10 @@ export class HuntTeams {
   private beginPeriod() {
     this.periodEnd += WEEK;
     this.server.clock.at(this.periodEnd, () => this.beginPeriod());
-    for (const player of this.server.players) if (player.account) keepPrize(player);
+    for (const player of this.server.players.filter(({ account }) => account)) {
+      keepPrize(player);
+      player.emit('huntRecordsEnd');
+    }
     for (const team of this.all) {
       for (const record of this.recordsOf(team)) this.server.world.remove(record);
       this.records.delete(team);

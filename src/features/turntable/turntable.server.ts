@@ -14,6 +14,7 @@ import { EMValueItemId } from '../../items/enums';
 import { give, listed, pay, payBonus, summed } from '../../items/items.server';
 import { EMAideSkillId } from '../helpers/EMAideSkillId';
 import { helpersAdd } from '../helpers/posts.server';
+import type { Letter } from '../mail/letters';
 import { sendAward } from '../mail/mail.server';
 import { attack } from './attack';
 import { LAP_REWARD, makeBoard, makeBossBoard, toAwards } from './boards';
@@ -51,18 +52,20 @@ export default [
     stage.dailyExpireAt = player.server.clock.nextDay();
   }),
 
-  // The log goes with the team; what waits in it comes by letter.
+  // The log goes with the team, and with the week; what waits in it comes by letter.
   on('leaveHuntTeam', (player) => {
-    const records = player.account ? unclaimed(player) : [];
-    if (records.length === 0) return;
-    sendAward(player, settle(player, records), {
-      title: ['讨伐奖励', 'Your reward from the bandits', '討伐獎勵'],
-      content: [
-        '你已离开队伍，这是你还没有领取的讨伐奖励。',
-        'You’ve left your team. Here are the rewards you hadn’t claimed.',
-        '你已離開隊伍，這是你還沒有領取的討伐獎勵。',
-      ],
-    });
+    sendUnclaimed(player, [
+      '你已离开队伍，这是你还没有领取的讨伐奖励。',
+      'You’ve left your team. Here are the rewards you hadn’t claimed.',
+      '你已離開隊伍，這是你還沒有領取的討伐獎勵。',
+    ]);
+  }),
+  on('huntRecordsEnd', (player) => {
+    sendUnclaimed(player, [
+      '新一周的讨伐已经开始，这是你上周还没有领取的奖励。',
+      'A new week has begun! Here are the rewards you didn’t claim last week.',
+      '新一週的討伐已經開始，這是你上週還沒有領取的獎勵。',
+    ]);
   }),
 
   serve(GDTurntable, {
@@ -294,6 +297,15 @@ function unclaimed(player: Player, keys?: readonly string[]): GDTurntableBossRec
     .recordsOf(team)
     .filter(({ id, awards }) => (keys?.includes(id) ?? true) && awards.size > 0 && !bossAward.has(id))
     .slice(0, awardLimit - bossAward.size);
+}
+
+function sendUnclaimed(player: Player, content: Letter['content']) {
+  const records = player.account ? unclaimed(player) : [];
+  if (records.length === 0) return;
+  sendAward(player, settle(player, records), {
+    title: ['讨伐奖励', 'Bandit Rewards', '討伐獎勵'],
+    content,
+  });
 }
 
 /** Gives what they bring, which he can't claim again. */

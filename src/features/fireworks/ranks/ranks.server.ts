@@ -4,6 +4,7 @@ import { give, listed } from '../../../items/items.server';
 import { others } from '../../../net/player.server';
 import type { RankRewardRow } from '../../arena/ranking/RankManager';
 import { rankPlayerOf } from '../../arena/ranking/ranks.server';
+import { sendAward } from '../../mail/mail.server';
 import { FireworksTimeState } from '../FireworksTimeState';
 import { runningState, startOf, stateOf } from '../festival.server';
 
@@ -23,6 +24,7 @@ export default [
   on('fireworks', (player, state) => {
     if (state === FireworksTimeState.normal) Object.assign(player.get(MakerDays), { before: 0 }).results.clear();
     if (state === FireworksTimeState.dropEnd) settle(player);
+    if (state === FireworksTimeState.actEnd && player.account) sendForgotten(player);
     const act = player.get(GDFireworksAct);
     if (player.account || act.skillfulPoint) return;
     // The others have little: one good day beats them.
@@ -48,7 +50,7 @@ export default [
       if (actStart !== startOf(player.server) || !result || result.place < 0) refuse('NOT_READY');
       if (act.skillfulRankGotAwards.get(dayZero)) refuse('ALREADY_RECEIVED');
       act.skillfulRankGotAwards.set(dayZero, true);
-      response.awards = reward(player, player.server.config.FireworksBaseConfig.makeRankRewards, result.place);
+      response.awards = give(player, rewardOf(player.server.config.FireworksBaseConfig.makeRankRewards, result.place));
     },
 
     FireworksShowRankAward(player, { actStart }, response, act) {
@@ -57,7 +59,7 @@ export default [
       if (!isWindingUp || actStart !== startOf(player.server) || place < 0) refuse('NOT_READY');
       if (act.showRankGotAward) refuse('ALREADY_RECEIVED');
       act.showRankGotAward = true;
-      response.awards = reward(player, player.server.config.FireworksBaseConfig.showRankRewards, place);
+      response.awards = give(player, rewardOf(player.server.config.FireworksBaseConfig.showRankRewards, place));
     },
   }),
 ];
@@ -93,7 +95,26 @@ function settle(player: Player) {
   days.before = score;
 }
 
-function reward(player: Player, rows: readonly RankRewardRow[], place: number) {
+function rewardOf(rows: readonly RankRewardRow[], place: number) {
   const row = rows.findLast(({ rankRange = 1 }) => rankRange <= place + 1)!;
-  return give(player, listed(row.reward, row.rewardCount));
+  return listed(row.reward, row.rewardCount);
+}
+
+/** What his places have brought comes by letter when he hasn't claimed it. */
+function sendForgotten(player: Player) {
+  const { makeRankRewards, showRankRewards } = player.server.config.FireworksBaseConfig;
+  const { showRankGotAward, skillfulRankGotAwards } = player.get(GDFireworksAct);
+  const rewards = [...player.get(MakerDays).results].flatMap(([day, { place }]) =>
+    place < 0 || skillfulRankGotAwards.get(day) ? [] : [...rewardOf(makeRankRewards, place)],
+  );
+  const place = placeOf(player, 'showPoint');
+  if (place >= 0 && !showRankGotAward) rewards.push(...rewardOf(showRankRewards, place));
+  sendAward(player, rewards, {
+    title: ['烟花庆典排名奖励', 'Fireworks Rank Rewards', '煙花慶典排名獎勵'],
+    content: [
+      '烟花庆典已经结束，这是你还没有领取的排名奖励。',
+      'The Fireworks Festival is over. Here are the rank rewards you hadn’t claimed.',
+      '煙花慶典已經結束，這是你還沒有領取的排名獎勵。',
+    ],
+  });
 }

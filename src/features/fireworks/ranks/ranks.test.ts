@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { broughtByLetter } from '../../../../tests/letters';
 import { type Game, play } from '../../../../tests/play';
 import { GDFireworksAct } from '../../../generated/records';
 import { EMValueItemId } from '../../../items/enums';
@@ -74,6 +75,15 @@ test.each(['RankFireworksShow', 'RankMyFireworksSkillful'] as const)(
     game.takeComplaints();
   },
 );
+
+test('what he hasn’t claimed comes by letter when the festival is over', async () => {
+  const game = await celebrate([60, 60]);
+  game.server.change(() => game.server.players[0].emit('fire', 5));
+  await game.pass(130_000, 1000);
+  const { Diamond, FireBindCoin } = EMValueItemId;
+  expect(broughtByLetter(game, '烟花庆典排名奖励')).toEqual([expect.arrayContaining([[Diamond, 1600]])]);
+  expect(broughtByLetter(game, '活动奖励')).toEqual([[[FireBindCoin, 20]]]);
+});
 
 test('a new day closes the rankings', async () => {
   const game = await celebrate([200_000, 600]);

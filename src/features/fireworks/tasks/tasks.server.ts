@@ -1,12 +1,16 @@
 import { addressOf, on, type Player, refuse, serve } from '../../../../server';
 import { GDFireworksAct, GDFireworksTask, EMFireworksTaskType as Type } from '../../../generated/records';
-import { give } from '../../../items/items.server';
+import { give, summed } from '../../../items/items.server';
+import { sendUnclaimed } from '../../activities/parts.server';
 import { FireworksTimeState } from '../FireworksTimeState';
 import { runningState } from '../festival.server';
 
 export default [
   on('fireworks', (player, state) => {
     if (state === FireworksTimeState.normal) beginTasks(player);
+    if (state !== FireworksTimeState.actEnd) return;
+    const left = tasksOf(player).flatMap((task) => settle(player, task));
+    sendUnclaimed(player, left);
   }),
 
   on('fire', (player, count) => advance(player, Type.Fire, count)),
@@ -22,20 +26,11 @@ export default [
   serve(GDFireworksAct, {
     FireworksGetTaskAward(player, { taskId }, response) {
       runningState(player);
-      const row = player.server.config.getFireworksTaskConfigById(taskId) ?? refuse('UNKNOWN_ENTITY');
       const task = tasksOf(player).find((task) => task.taskId === taskId) ?? refuse('UNKNOWN_ENTITY');
       if (!task.isUnlock) refuse('NOT_UNLOCKED');
-      const due = row.stepCount.flatMap((needed, step) =>
-        task.count >= needed && !task.awardStatus.get(step + 1) ? [step] : [],
-      );
+      const due = settle(player, task);
       if (!due.length) refuse('ALREADY_RECEIVED');
-      const sums = new Map<number, number>();
-      for (const step of due) {
-        task.awardStatus.set(step + 1, true);
-        const numbers = row.stepAwards[step].split(',').map(Number);
-        for (let i = 0; i < numbers.length; i += 2) sums.set(numbers[i], (sums.get(numbers[i]) ?? 0) + numbers[i + 1]);
-      }
-      response.awards = give(player, sums);
+      response.awards = give(player, summed(due));
     },
   }),
 ];
@@ -43,6 +38,19 @@ export default [
 function tasksOf(player: Player) {
   const { world } = player.server;
   return [...player.get(GDFireworksAct).tasks.values()].map((address) => world.find(GDFireworksTask, address)!);
+}
+
+/** What the steps bring that he has reached. He can't have it again. */
+function settle({ server }: Player, { awardStatus, count, isUnlock, taskId }: GDFireworksTask) {
+  const due: [itemId: number, count: number][] = [];
+  const { stepAwards, stepCount } = server.config.getFireworksTaskConfigById(taskId)!;
+  for (const [step, needed] of stepCount.entries()) {
+    if (!isUnlock || count < needed || awardStatus.get(step + 1)) continue;
+    awardStatus.set(step + 1, true);
+    const numbers = stepAwards[step].split(',').map(Number);
+    for (let i = 0; i < numbers.length; i += 2) due.push([numbers[i], numbers[i + 1]]);
+  }
+  return due;
 }
 
 function beginTasks(player: Player) {

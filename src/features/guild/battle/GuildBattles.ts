@@ -23,6 +23,8 @@ declare global {
   interface PlayerEvents {
     /** From now on he can't ask for the award of this battle. */
     battleAwardEnds: [field: Battlefield];
+    /** From now on he can't ask for what joining battles has brought him this season. */
+    joinRewardsEnd: [];
     /** He is about to fight in another season than before. */
     newBattleSeason: [];
   }
@@ -84,7 +86,10 @@ export class GuildBattles {
     this.plan(this.activity.seasonEndAt, () => this.settleSeason());
     // Who logs in after the settlement still finds its award.
     const next = this.activity.seasonEndAt + this.closing + LAST_CALL;
-    this.plan(next, () => this.beginSeason(next, BATTLES));
+    this.plan(next, () => {
+      for (const player of this.played) player.emit('joinRewardsEnd');
+      this.beginSeason(next, BATTLES);
+    });
   }
 
   private beginCycle(start: number) {
@@ -188,8 +193,7 @@ export class GuildBattles {
   }
 
   private endAwards() {
-    const played = this.server.players.filter(({ account }) => account);
-    for (const field of this.fields.values()) for (const player of played) player.emit('battleAwardEnds', field);
+    for (const field of this.fields.values()) for (const player of this.played) player.emit('battleAwardEnds', field);
   }
 
   private settleSeason() {
@@ -200,6 +204,10 @@ export class GuildBattles {
   }
 
   // ---- Players
+
+  private get played() {
+    return this.server.players.filter(({ account }) => account);
+  }
 
   /** Where his guild fights; undefined: nowhere now. */
   fieldOf(guild: GDGuildInfo) {

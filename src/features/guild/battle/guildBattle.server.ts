@@ -12,6 +12,7 @@ import {
   GDPlayer,
 } from '../../../generated/records';
 import { give, type Items, listed, pay } from '../../../items/items.server';
+import type { Letter } from '../../mail/letters';
 import { sendAward } from '../../mail/mail.server';
 import { Guilds } from '../Guilds';
 import type { Battlefield } from './Battlefield';
@@ -74,6 +75,16 @@ function settleSeason(player: Player): Items {
   return listed(seasonType, seasonCount);
 }
 
+/** The letter with what he hasn't claimed of a season. */
+const LAST_SEASON: Pick<Letter, 'title' | 'content'> = {
+  title: ['峡谷赛季奖励', 'Season Reward', '峽谷賽季獎勵'],
+  content: [
+    '新的赛季已经开始，这是你还没有领取的上赛季奖励。',
+    'A new season has begun! Here’s the reward you didn’t claim last season.',
+    '新的賽季已經開始，這是你還沒有領取的上賽季獎勵。',
+  ],
+};
+
 /** Where a test's player wants to begin. */
 class Start {
   moment?: Moment;
@@ -113,21 +124,20 @@ export default [
     });
   }),
 
-  // Only the awards of one season can be asked for.
+  on('joinRewardsEnd', (player) => {
+    const { joinCount } = player.get(GDGuildBattleSelf);
+    const { attendRewardValue } = player.server.config.GuildBattleBaseConfig;
+    const steps = attendRewardValue.flatMap((needed, index) => (joinCount >= needed ? [index + 1] : []));
+    const left = steps.filter((step) => !hasTakenStep(player, step));
+    const rewards = left.flatMap((step) => [...settleStep(player, step)]);
+    sendAward(player, rewards, LAST_SEASON);
+  }),
+
+  // Only the award of one season can be asked for.
   on('newBattleSeason', (player) => {
     const self = player.get(GDGuildBattleSelf);
-    const { attendRewardValue } = player.server.config.GuildBattleBaseConfig;
-    const steps = attendRewardValue.flatMap((needed, index) => (self.joinCount >= needed ? [index + 1] : []));
-    const left = steps.filter((step) => !hasTakenStep(player, step)).flatMap((step) => [...settleStep(player, step)]);
-    if (self.lastGotSeasonAwardAt !== self.seasonStartAt && hasFoughtEnough(player)) left.push(...settleSeason(player));
-    sendAward(player, left, {
-      title: ['峡谷赛季奖励', 'Season Reward', '峽谷賽季獎勵'],
-      content: [
-        '新的赛季已经开始，这是你还没有领取的上赛季奖励。',
-        'A new season has begun! Here’s the reward you didn’t claim last season.',
-        '新的賽季已經開始，這是你還沒有領取的上賽季獎勵。',
-      ],
-    });
+    if (self.lastGotSeasonAwardAt === self.seasonStartAt || !hasFoughtEnough(player)) return;
+    sendAward(player, settleSeason(player), LAST_SEASON);
   }),
 
   serve(GDGuildPlayer, {

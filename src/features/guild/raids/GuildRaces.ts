@@ -20,8 +20,8 @@ import { Guilds } from '../Guilds';
 
 declare global {
   interface PlayerEvents {
-    /** From now on he can't ask for the award of the last guild race, which he hasn't taken yet. */
-    raceAwardEnds: [];
+    /** From now on he can't ask for the award of the last race of this guild, which he hasn't taken yet. */
+    raceAwardEnds: [guild: GDGuildInfo];
   }
 }
 
@@ -105,9 +105,7 @@ export class GuildRaces {
     this.othersSignUp();
     this.phase = 'running';
     Object.assign(this.schedule, { signUpEndAt: now, startAt: now, endAt: now + RACE });
-    for (const player of this.server.players) {
-      if (player.get(GDGuildPlayer).guildTaskActivityHasAward) player.emit('raceAwardEnds');
-    }
+    for (const racer of this.racers.values()) for (const player of this.membersOf(racer)) this.endAward(player, racer);
     for (const racer of this.racers.values()) this.clear(racer);
     for (const racer of this.racers.values()) if (this.hasSignedUp(racer)) this.join(racer);
     this.wait(RACE, () => this.next());
@@ -126,6 +124,10 @@ export class GuildRaces {
       }
     }
     this.wait(SETTLING, () => this.next());
+  }
+
+  private endAward(player: Player, { guild }: Racer) {
+    if (player.get(GDGuildPlayer).guildTaskActivityHasAward) player.emit('raceAwardEnds', guild);
   }
 
   // ---- Guilds
@@ -236,9 +238,11 @@ export class GuildRaces {
     board.members.set(player.id, addressOf(member));
   }
 
-  /** What he has done in the race stays with the guild, and he takes nothing of it to another. */
+  /** What he has done in the race stays with the guild, and he takes nothing of it to another but his award. */
   leave(player: Player, guild: GDGuildInfo) {
-    this.racerOf(guild).board.members.delete(player.id);
+    const racer = this.racerOf(guild);
+    racer.board.members.delete(player.id);
+    this.endAward(player, racer);
     this.startOver(player);
   }
 

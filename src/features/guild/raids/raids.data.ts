@@ -57,10 +57,8 @@ const KINDS: Kind[] = [
   {
     icon: 'guildRaceTask_home',
     counts: 'gather',
-    desc: (count) => [
-      `领地采集${count}次`,
-      count === 1 ? 'Gather resources at home' : `Gather resources at home ${count} times`,
-    ],
+    // Its place on the board has two lines.
+    desc: (count) => [`领地采集${count}次`, count === 1 ? 'Gather at home' : `Gather ${count} times at home`],
     steps: [1, 2, 4],
   },
 ];

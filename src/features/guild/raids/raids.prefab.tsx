@@ -307,7 +307,7 @@ const slot = (
       <Image name="taskIcon" image="guildRaceTask_fish" size={68} />
       <Label
         name="labTaskName"
-        sample={['钓到12条鱼', 'Catch 12 fish']}
+        sample={['竞技场战斗4次', 'Gather 4 times at home']}
         size={22}
         width={148}
         height={54}

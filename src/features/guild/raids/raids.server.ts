@@ -17,6 +17,7 @@ import {
   type GDBattleReport,
   GDFinalProperties,
   GDGuildBoss,
+  type GDGuildInfo,
   GDGuildPlayer,
   GDGuildTaskActivityMember,
   GDGuildTaskActivityPlayer,
@@ -94,14 +95,14 @@ export default [
     task.progress = Math.min(task.request, task.progress + timesOf(event, told));
   }),
 
-  on('raceAwardEnds', (player) => {
+  on('raceAwardEnds', (player, guild) => {
     if (!hasScored(player)) return;
-    sendAward(player, settleRace(player), {
+    sendAward(player, settleRace(player, guild), {
       title: ['骑士团赛奖励', 'Guild Race Reward', '騎士團賽獎勵'],
       content: [
-        '新一轮骑士团赛已经开始，这是你还没有领取的上一轮奖励。',
-        'A new race has begun! Here’s the reward you didn’t claim last time.',
-        '新一輪騎士團賽已經開始，這是你還沒有領取的上一輪獎勵。',
+        '这是你在上一轮骑士团赛中还没有领取的奖励。',
+        'Here’s the reward you didn’t claim after the last race.',
+        '這是你在上一輪騎士團賽中還沒有領取的獎勵。',
       ],
     });
   }),
@@ -119,7 +120,7 @@ export default [
     GetGuildTaskActivityAward(player, _request, response, me) {
       if (!me.guildTaskActivityHasAward) refuse('ALREADY_RECEIVED');
       if (!hasScored(player)) refuse('NOT_READY');
-      response.awards = give(player, settleRace(player));
+      response.awards = give(player, settleRace(player, guildOf(player)));
     },
   }),
 
@@ -173,8 +174,8 @@ function hasScored(player: Player) {
 }
 
 /** What the last race brings him. He can't have it again. */
-function settleRace(player: Player) {
-  const place = racesOf(player).placeOf(guildOf(player));
+function settleRace(player: Player, guild: GDGuildInfo) {
+  const place = racesOf(player).placeOf(guild);
   const row = player.server.config.GuildRaceRewardConfigList.findLast(({ rankRange }) => rankRange <= place)!;
   player.get(GDGuildPlayer).guildTaskActivityHasAward = false;
   return listed(row.reward, row.rewardCount);

@@ -7,6 +7,7 @@ import { fakeHost } from '../../../platform/fakes';
 import { PlatformType } from '../../../platform/IPlatform';
 import { UIBattlePanel } from '../../battles/UIBattlePanel';
 import { UIGuildBattleEnterTips } from '../battle/panels/UIGuildBattleEnterTips';
+import { Guilds } from '../Guilds';
 import { GuildRaces } from './GuildRaces';
 import { UIGuildBossResult } from './UIGuildBossResult';
 import { UIGuildRace } from './UIGuildRace';
@@ -154,6 +155,18 @@ test.each([300, 0])('the award of a race comes by letter when the next one begin
     [Diamond, 150],
   ];
   expect(broughtByLetter(game, '骑士团赛奖励')).toEqual(score ? [award] : []);
+});
+
+test('who leaves his guild after a race doesn’t lose its award', async () => {
+  const game = await play({ guildRace: 'running', mainTasks });
+  const [me] = game.server.players;
+  game.server.change(() => {
+    me.get(GDGuildTaskActivityMember).score = 300;
+    races(game).next();
+    const guilds = game.server.get(Guilds);
+    guilds.leave(me, guilds.of(me)!);
+  });
+  expect(broughtByLetter(game, '骑士团赛奖励')).toHaveLength(1);
 });
 
 test('a guild that stays out of a race gets nothing for it, and finds its rivals again in the next', async () => {

@@ -217,6 +217,7 @@ test.each([
   ['leaves', 1],
   ['leaves, after a hunt for nothing,', 4],
   ['is removed from', 1],
+  ['begins a new week with', 1],
 ])('who %s his team gets by letter what his hunts have brought', async (way, hunts) => {
   const game = await play({ level: 30, mainTasks: 999, treasureHunt: 'coolDown' });
   const manager = game.app.turntableGameManager;
@@ -224,6 +225,7 @@ test.each([
   const [key] = manager.getGDTurntableTeam()!.recordAwardKeys.keys();
   stageOf(player).dailyEnterCnt = hunts;
   if (way.startsWith('leaves')) await manager.getInfo().requestQuitTeam();
+  else if (way.startsWith('begins')) game.server.clock.advance(7 * 86_400_000);
   else game.server.change(() => game.server.get(HuntTeams).leave(player, teamOf(game)!));
   const letters = [...player.get(GDMailBox).mails.values()].map((mail) => game.server.world.find(GDMail, mail)!);
   expect(letters.map(({ title, attachments }) => [title, attachments.size > 0])).toContainEqual(['讨伐奖励', true]);

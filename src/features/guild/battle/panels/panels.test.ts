@@ -203,16 +203,16 @@ test('who fights in a new season gets by letter what he hasn’t taken in the la
   const last = activity.seasonStartAt;
   await game.pass(4 * 60_000, 1000);
   expect([activity.seasonStartAt > last, game.app.gbManager.isCanGetSeasonReward()]).toEqual([true, true]);
+  // For his first battle; that of the season waits until he fights again.
+  const { Diamond, GuildRaceTicket } = EMValueItemId;
+  expect(broughtByLetter(game, '峡谷赛季奖励')).toEqual([[[Diamond, 50]]]);
   await game.app.guildManager.getInfo()!.requestGuildBattleSignUp(activity.battleStartAt);
   await game.pass(activity.battleStartAt - game.server.clock.now() + 1000, 1000);
   await game.app.gbMapManager.reqEnterBattle();
-  // For his first battle, and for the season.
-  const { Diamond, GuildRaceTicket } = EMValueItemId;
-  expect(broughtByLetter(game, '峡谷赛季奖励')).toEqual([
-    [
-      [Diamond, 550],
-      [GuildRaceTicket, 300],
-    ],
+  const [, season] = broughtByLetter(game, '峡谷赛季奖励');
+  expect(season).toEqual([
+    [Diamond, 500],
+    [GuildRaceTicket, 300],
   ]);
 });
 
