@@ -162,7 +162,7 @@ export class UIMain
     );
     scope.bind(this.labName, 'string', () => rootModel.getMyUserInfo()?.name ?? '');
     scope.bind(this.labLevel, 'string', () => playerManager.getPlayerLevel(playerManager.level));
-    this.hideUid.string = playerNumberText(rootModel.player!.uid);
+    scope.bind(this.hideUid, 'string', () => playerNumberText(rootModel.player?.uid ?? 0));
 
     const bar = new ExpBar(this.expSlider, this.expFullSlider, this.labExp);
     scope.watch(

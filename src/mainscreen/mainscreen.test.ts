@@ -2,6 +2,7 @@ import { ref } from '@vue/reactivity';
 import { afterAll, beforeEach, expect, test, vi } from 'vitest';
 import { type Game, play } from '../../tests/play';
 import { EMFunctionType } from '../app/EMFunctionType';
+import { LanguageType } from '../app/LanguageType';
 import { SwitchKeys } from '../app/SwitchKeys';
 import { Button, stage } from '../engine';
 import { nodeHost } from '../engine/nodeHost';
@@ -407,4 +408,15 @@ test('what a task has unlocked is told when the player has seen its reward', asy
   expect(game.isVisible('钓鱼已解锁')).toBe(false);
   await game.tap('btnClosed');
   await game.until(() => game.isVisible('钓鱼已解锁'));
+});
+
+test('whoever changes the language finds the whole main screen in it', async () => {
+  const game = await play({ wears: { 1: 5 }, mainTasks: 50 });
+  const read = () => ['hideUid', 'itemLevel', 'labLevel'].map((name) => game.text(name));
+  const [uid, gear, level] = read();
+  game.app.languageManager.isUsed = true;
+  await game.app.languageManager.changeLanguage(LanguageType.english);
+  await game.pass(0);
+  const spaced = (text: string) => text.replace('Lv.', 'Lv. ');
+  expect(read()).toEqual([`ID ${uid}`, spaced(gear), spaced(level)]);
 });

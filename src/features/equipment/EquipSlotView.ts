@@ -75,18 +75,18 @@ export class EquipSlotView<T = any> extends UIItemTemplate.with({
     showRareLight(this.se_eqicon_bg, slot <= EMEquipSlot.Shield ? quality : 0);
   }
 
-  protected showPet(templateId: number | undefined, level: number) {
+  protected showPet(templateId: number | undefined) {
     const { game, itemIcon, itemQuality } = this;
     const row = game.staticConfig.getPetConfigById(templateId ?? 0);
     if (row) showPicture(game, itemIcon, row.icon, 'resources-pet');
     else showPicture(game, itemIcon, EMPTY[EMEquipSlot.Pet]!);
     showPicture(game, itemQuality, StringDefine.Quality_ResName + (row?.quality ?? 0));
-    this.showLevel(level);
   }
 
-  protected showLevel(level: number) {
-    this.itemLevel.node.active = level > 0;
-    this.itemLevel.string = levelText(level);
+  /** Follows the level, in the current language; 0 shows none. */
+  protected watchLevel(read: () => number) {
+    this.scope.bind(this.itemLevel.node, 'active', () => read() > 0);
+    this.scope.bind(this.itemLevel, 'string', () => levelText(read()));
   }
 
   /** Follows the badges; those of the enchantment go out by themselves. */
@@ -94,11 +94,7 @@ export class EquipSlotView<T = any> extends UIItemTemplate.with({
     const { game, scope } = this;
     const { playerManager, staticConfig, timerManager } = game;
     const hasLevel = slot !== EMEquipSlot.GemSlot && slot !== EMEquipSlot.Wing;
-    scope.watch(
-      () => (hasLevel ? read().level : 0),
-      (level) => this.showLevel(level),
-      { immediate: true },
-    );
+    this.watchLevel(() => (hasLevel ? read().level : 0));
     const hasAppearance = () => !!staticConfig.getItemConfigById(read().appearance ?? 0);
     this.objAppearancePanel.active = MARKS_LOOK.includes(slot);
     scope.bind(this.objAppearanceYes, 'active', hasAppearance);

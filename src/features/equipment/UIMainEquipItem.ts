@@ -85,12 +85,12 @@ export class UIMainEquipItem extends EquipSlotView.with({ objRed: Node }) {
 
   private watchPet() {
     const { petManager } = this.game;
-    const read = () => petManager.getInBattlePetData() ?? { templateId: 0, level: 0 };
     this.scope.watch(
-      () => Object.values(read()),
-      () => this.showPet(read().templateId, read().level),
+      () => petManager.getInBattlePetData()?.templateId,
+      (templateId) => this.showPet(templateId),
       { immediate: true },
     );
+    this.watchLevel(() => petManager.getInBattlePetData()?.level ?? 0);
   }
 
   async onBtnClick() {

@@ -15,7 +15,7 @@ export class UIPlayerEquipItem extends EquipSlotView<{ equipTypeId: EMEquipSlot;
       (piece) => {
         this.objHave.active = piece !== null;
         this.objNoHave.active = piece === null;
-        if (slot === EMEquipSlot.Pet) this.showPet(piece?.templateId, piece?.level ?? 0);
+        if (slot === EMEquipSlot.Pet) this.showPet(piece?.templateId);
         else this.showPiece(slot, piece?.templateId);
       },
       { immediate: true },

@@ -15,10 +15,10 @@ export class UIHuntingEquipItem extends EquipSlotView<EMEquipSlot> {
         this.objHave.active = piece !== null;
         this.objNoHave.active = piece === null;
         this.showPiece(this.data, piece?.templateId);
-        this.showLevel(piece?.level ?? 0);
       },
       { immediate: true },
     );
+    this.watchLevel(() => this.piece?.level ?? 0);
   }
 
   private get piece() {

@@ -10,7 +10,6 @@ import {
   type GDHunter,
   type RespHunterAttack,
 } from '../../generated/records';
-import { holdButton } from '../../ui/helpers/presses';
 import { send, sendForAll } from '../../ui/helpers/send';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { EMBattleType } from '../battles/EMBattleType';
@@ -88,7 +87,7 @@ export class UIHuntingGame extends HuntingPanel.with({
   /** The player's hunter. Null for whoever is in no hunt. */
   dgHunter: GDHunter | null = null;
   private state: HuntState = 'arriving';
-  /** The box moves; what lies in it shows when the player has decided about it. */
+  /** The box moves, and taps on it do nothing; what lies in it shows when the player has decided about it. */
   private isBoxAtWork = false;
   /** Both are kept for all fights. */
   palyerObj: FirstKindFighter | null = null;
@@ -333,14 +332,12 @@ export class UIHuntingGame extends HuntingPanel.with({
     else this.treasure.rest();
   }
 
-  onBtnBoxClick() {
+  async onBtnBoxClick() {
     const { guideManager, huntingManager } = this.game;
-    if (!this.dgHunter) return;
+    if (!this.dgHunter || this.isBoxAtWork) return;
     guideManager.handActiveFalse(false);
-    return holdButton(async () => {
-      if (!huntingManager.getTempEquip()) await this.openBox(this.dgHunter!);
-      if (this.isValid) await this.showPiece();
-    });
+    if (!huntingManager.getTempEquip()) await this.openBox(this.dgHunter);
+    if (this.isValid) await this.showPiece();
   }
 
   private async openBox(hunter: GDHunter) {

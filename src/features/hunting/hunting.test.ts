@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { broughtByLetter } from '../../../tests/letters';
 import { type Game, play } from '../../../tests/play';
+import { stage } from '../../engine';
 import { GDHunter, RespHunterAttack } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
 import { UIHunting } from './UIHunting';
@@ -36,7 +37,11 @@ test('a hunter fights by himself, and wears what his boxes bring', async () => {
 
   const before = hunterOf(game).totalAttributes.get(2)!;
   await game.tap('btnOpenBox');
+  // Who taps on while it opens sees it open, and decides about the piece once.
+  await game.pass(400);
+  await game.tap('btnOpenBox');
   await game.until(() => game.panels.at(-1) === 'UIHuntingShowEquip');
+  expect(stage.root.findByName('btnOpenBox')!.findByName('waiting')).toBeNull();
   await game.tap('btnWear');
   expect(game.panels.at(-1)).toBe('UIHuntingGame');
   expect(hunterOf(game).equips.size).toBe(1);
