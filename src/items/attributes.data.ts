@@ -49,12 +49,12 @@ const attributes: Record<Pool, Written[]> = {
     [Type.Dodge, PERCENT, ['闪避', 'Dodge'], ['有几率躲开攻击。', 'A chance to dodge an attack.']],
     [Type.Crit, PERCENT, ['暴击', 'Critical'], ['有几率造成双倍伤害。', 'A chance of double damage.']],
     [Type.Stun, PERCENT, ['击晕', 'Stun'], ['有几率让对手停手一回合。', 'A chance to make your opponent miss a turn.']],
-    [Type.NeglectSuck, PERCENT, ['抗吸血', 'Anti-Steal'], ['降低对手的吸血。', 'Lowers your opponent’s life steal.']],
-    [Type.NeglectBack, PERCENT, ['抗反击', 'Anti-Counter'], ['降低对手的反击。', 'Lowers your opponent’s counter.']],
-    [Type.NeglectCombo, PERCENT, ['抗连击', 'Anti-Combo'], ['降低对手的连击。', 'Lowers your opponent’s combo.']],
-    [Type.NeglectDodge, PERCENT, ['抗闪避', 'Anti-Dodge'], ['降低对手的闪避。', 'Lowers your opponent’s dodge.']],
-    [Type.NeglectCrit, PERCENT, ['抗暴击', 'Anti-Critical'], ['降低对手的暴击。', 'Lowers your opponent’s critical.']],
-    [Type.NeglectStun, PERCENT, ['抗击晕', 'Anti-Stun'], ['降低对手的击晕。', 'Lowers your opponent’s stun.']],
+    [Type.NeglectSuck, PERCENT, ['抗吸血', 'Anti-Steal'], ['降低对手的吸血。', 'Your opponent steals less health.']],
+    [Type.NeglectBack, PERCENT, ['抗反击', 'Anti-Counter'], ['降低对手的反击。', 'Your opponent hits back less often.']],
+    [Type.NeglectCombo, PERCENT, ['抗连击', 'Anti-Combo'], ['降低对手的连击。', 'Your opponent attacks twice less often.']],
+    [Type.NeglectDodge, PERCENT, ['抗闪避', 'Anti-Dodge'], ['降低对手的闪避。', 'Your opponent dodges less often.']],
+    [Type.NeglectCrit, PERCENT, ['抗暴击', 'Anti-Critical'], ['降低对手的暴击。', 'Your opponent lands fewer critical hits.']],
+    [Type.NeglectStun, PERCENT, ['抗击晕', 'Anti-Stun'], ['降低对手的击晕。', 'Your opponent stuns you less often.']],
   ],
 
   [Pool.Special]: [
@@ -85,7 +85,7 @@ const attributes: Record<Pool, Written[]> = {
       Type.Testament,
       PERCENT,
       ['伤害上限', 'Damage Cap'],
-      ['单次受到的伤害不超过生命的此比例。', 'No single hit can take more of your health than this.'],
+      ['单次受到的伤害不超过生命的此比例。', 'Limits how much of your health one hit can take. 0% means no limit.'],
     ],
     [Type.Rob, PERCENT, ['掠夺', 'Plunder'], ['竞技场战斗获得更多金币。', 'You win more gold in the Arena.']],
     [
@@ -159,11 +159,11 @@ const attributes: Record<Pool, Written[]> = {
   ],
 
   [Pool.Fishing]: [
-    [Type.Fisher, PERCENT, ['渔夫', 'Fisher'], ['鱼卖得更贵。', 'Your fish sell for more.']],
+    [Type.Fisher, PERCENT, ['渔夫', 'Fish Price'], ['鱼卖得更贵。', 'Your fish sell for more.']],
     [Type.BigFish, PERCENT, ['大鱼', 'Big Fish'], ['更容易钓到大鱼。', 'Big fish bite more often.']],
-    [Type.Focus, PERCENT, ['专注', 'Focus'], ['更不容易脱钩。', 'Fewer fish get away.']],
-    [Type.Efficiently, PERCENT, ['高效', 'Efficiency'], ['鱼饵的效果更好。', 'Your bait works better.']],
-    [Type.Strength, NUMBER, ['力量', 'Strength'], ['更容易把鱼拉上岸。', 'Fish are easier to reel in.']],
+    [Type.Focus, PERCENT, ['专注', 'Firm Hook'], ['更不容易脱钩。', 'Fewer fish get away.']],
+    [Type.Efficiently, PERCENT, ['高效', 'Bait Power'], ['鱼饵的效果更好。', 'Your bait works better.']],
+    [Type.Strength, NUMBER, ['力量', 'Pull'], ['更容易把鱼拉上岸。', 'Fish are easier to reel in.']],
     [Type.FishingSpeed, PERCENT, ['钓鱼速度', 'Fishing Speed'], ['鱼更快上钩。', 'Fish bite sooner.']],
     [Type.Sweeper, PERCENT, ['清道夫', 'Beachcomber'], ['钓上来的垃圾卖得更贵。', 'Rubbish sells for more.']],
     [

@@ -101,7 +101,7 @@ export default [
       id: Value.BoxLevelStone,
       quality: Purple_4,
       name: ['锻箱石', 'Chest Stone'],
-      desc: ['高等级宝箱的订单需要用它支付。', 'Buys scrolls for high-level chests.'],
+      desc: ['高等级宝箱的订单需要用它支付。', 'Buys the scrolls that upgrade your chests.'],
       icon: 'item_boxLevelStone',
     },
     {

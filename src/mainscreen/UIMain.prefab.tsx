@@ -263,6 +263,6 @@ export default prefab(
       </Column>
       <DroneArea name="drone" width={400} height={264} x={0} top={250} />
     </SafeArea>
-    <Image name="blurry" image="bg_page" width={980} x={0} hidden />
+    <Image name="blurry" image="bg_page" width={980} x={0} hidden blocks />
   </Screen>,
 );

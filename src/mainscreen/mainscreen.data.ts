@@ -75,13 +75,13 @@ export default [
 
     UIMenu_title: ['菜单', 'Menu'],
     UIMenu_mail: ['邮件', 'Mail'],
-    UIMenu_notices: ['公告', 'Notices'],
+    UIMenu_notices: ['公告', 'News'],
     UIMenu_giftCode: ['礼包码', 'Gift Code'],
     UIMenu_service: ['客服', 'Support'],
     UIMenu_gallery: ['画廊', 'Gallery'],
     UIMenu_anchor: ['派对房间', 'Party'],
     UIMenu_gameClub: ['游戏圈', 'Club'],
-    UINoticeNew_title: ['公告', 'Notices'],
+    UINoticeNew_title: ['公告', 'News'],
     UINoticeNew_none: ['现在没有公告', 'No news for now'],
   }),
 ];

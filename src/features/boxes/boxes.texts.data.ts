@@ -3,7 +3,7 @@ import { texts } from '../../app/data';
 export default [
   texts({
     UIBuyBox_title: ['购买宝箱', 'Buy Chests'],
-    UIBuyBox_get: ['获取 宝箱 x ', 'Chests: '],
+    UIBuyBox_get: ['获取 宝箱 x ', 'Chests in this pack: '],
     UIBuyBox_noTimes: ['今日已无购买次数', 'Sold out for today'],
     UIBuyBox_buy: ['购买', 'Buy'],
 
@@ -35,7 +35,7 @@ export default [
     ],
     UIEntrust_openBoxNum: ['每次开启宝箱数', 'Chests at once'],
     UIEntrust_openDoubleBoxTex: ['掉落概率根据所选开启数量翻倍', 'Open more at once for better finds'],
-    UIEntrust_changeEquip: ['装备处理切换', 'Other gear, even if better'],
+    UIEntrust_changeEquip: ['装备处理切换', 'Everything else'],
     UIEntrust_sell: ['出售', 'Sell'],
     UIEntrust_fenJie: ['分解', 'Salvage'],
     UIEntrust_battleTicketFullStop: ['挑战券满时停止', 'Stop when arena tickets are full'],

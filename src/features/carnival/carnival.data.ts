@@ -19,7 +19,7 @@ const TASKS: [boxes: number, ...rewards: ItemCount[]][] = [
 export default [
   texts({
     UIActivityNewPlayer_title: ['新服狂欢', 'Carnival'],
-    UIActivityNewPlayer_tab1: ['七日签到', 'Sign-In'],
+    UIActivityNewPlayer_tab1: ['七日签到', 'Daily Gifts'],
     UIActivityNewPlayer_tab2: ['开箱大吉', 'Lucky Chests'],
     UIActivityNewPlayer_tab3: ['特惠礼包', 'Gift Packs'],
     UIActivityNewPlayer_tab4: ['集市商店', 'Market'],

@@ -35,7 +35,7 @@ export const GEAR_SETS: readonly GearSet[] = [
 export const GEAR: Partial<Record<Slot, Name>> = {
   [Slot.Helmet]: ['头盔', 'Helmet'],
   [Slot.Armor]: ['铠甲', 'Armour'],
-  [Slot.Legs]: ['护腿', 'Greaves'],
+  [Slot.Legs]: ['护腿', 'Trousers'],
   [Slot.Boot]: ['战靴', 'Boots'],
   [Slot.Necklace]: ['项链', 'Necklace'],
   [Slot.Belt]: ['腰带', 'Belt'],

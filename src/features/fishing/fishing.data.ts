@@ -192,7 +192,7 @@ interface Ground {
 const GROUNDS: Ground[] = [
   {
     name: ['村口池塘', 'Village Pond'],
-    desc: ['一把旧椅子，一池好天气。', 'An old chair, and a pond full of good weather.'],
+    desc: ['一把旧椅子，一池好天气。', 'Still water, tall reeds and all the time in the world.'],
     unlockTasks: [],
   },
   {

@@ -72,7 +72,7 @@ export const FISH_KINDS: readonly FishKind[] = [
     ],
     [
       1,
-      ['鲫鱼', 'Crucian'],
+      ['鲫鱼', 'Crucian Carp'],
       ['池塘里的老住户，见谁都眨眼。', 'An old neighbour who winks at everybody.'],
       [1],
       [10, 28],

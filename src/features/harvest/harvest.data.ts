@@ -45,7 +45,7 @@ export default [
   texts({
     harvest_title: ['收获庆典', 'Harvest Festival'],
     harvest_end: ['收获庆典活动已结束', 'The Harvest Festival has ended'],
-    harvest_signIn: ['签到', 'Sign-In'],
+    harvest_signIn: ['签到', 'Daily Gifts'],
     harvest_package: ['礼包', 'Packs'],
     harvest_shop: ['商店', 'Shop'],
     harvest_eggs: ['寻找彩蛋', 'Egg Hunt'],
@@ -63,7 +63,7 @@ export default [
     harvest_nextGoods: ['新货倒计时：{0}', 'New goods in {0}'],
     UIActivityHarvest_title_package: ['庆典礼包', 'Festival Packs'],
     UIActivityHarvest_title_shop: ['庆典商店', 'Festival Shop'],
-    UIActivityHarvest_title_sign: ['庆典签到', 'Festival Sign-In'],
+    UIActivityHarvest_title_sign: ['庆典签到', 'Festival Gifts'],
     UIActivityHarvest_signItem7_desc: ['可用于进阶翅膀', 'For your wings'],
     UIActivityHarvest_title_home: ['寻找彩蛋', 'Egg Hunt'],
     UIActivityHarvestHome_btnToHome: ['前往领地', 'Go Home'],

@@ -39,7 +39,7 @@ export const firstLetters: readonly Letter[] = [
     title: ['冒险者公会的行囊', 'Your pack from the guild hall', '冒險者公會的行囊'],
     content: [
       '每位登记在册的冒险者都会得到一只行囊。请清点其中的物品，遗失不补。',
-      'Every new adventurer gets a pack. Please check what’s inside, because you only get one!',
+      'Every new adventurer gets a pack like this, just once. Have a look inside!',
       '每位登記在冊的冒險者都會得到一隻行囊。請清點其中的物品，遺失不補。',
     ],
     attachments: [

@@ -50,7 +50,7 @@ export default [
     UIMountTips_other: ['这位玩家的坐骑', 'This player’s mount'],
 
     // Cells, and releasing
-    UIMount_buyGrid: ['买栏位', 'Buy a Stall'],
+    UIMount_buyGrid: ['买栏位', 'Add a Space'],
     UIMountBuyGrid_title: ['扩充马厩', 'A Bigger Stable'],
     UIMountBuyGrid_desc: ['再添一个栏位，多养一只坐骑', 'One more stall for one more mount'],
     tips_UIMount_newCell: ['栏位已扩充', 'You have one more stall'],

@@ -152,7 +152,7 @@ export default [
     UIMythic_upChangePowerfulFront: ['碎片不足，使用 ', 'You’re short of fragments. Use '],
     UIMythic_upChangePowerfulLater: [' 个万能碎片补足？', ' universal fragments instead?'],
     UIMythic_noApparel: ['未穿戴神器', 'No artefact equipped'],
-    UIGemTips_btn_enter: ['进入', 'Enter'],
+    UIGemTips_btn_enter: ['进入', 'Open'],
 
     UIMythic_suitReinforce: ['套装加成', 'Set Bonuses'],
     UIMythic_suit1: ['秘林套装', 'Woodland Set'],

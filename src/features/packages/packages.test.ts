@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { addressOf, make } from '../../../server';
 import { reach } from '../../../tests/eyes';
 import { type Game, play } from '../../../tests/play';
-import { Button, type Node } from '../../engine';
+import { Button, type Node, stage } from '../../engine';
 import {
   EMBattleTeamSide,
   EMEquipSlot,
@@ -423,4 +423,15 @@ test('supplies begin with the first kind that is left, and close when what was b
   await game.tap('btnMoney');
   await take(game);
   expect(game.panels).toEqual(['UIMain']);
+});
+
+test('beside the list of packs nothing of the main screen can be pressed', async () => {
+  const game = await play({ mainTasks: 99 });
+  const { x, y } = game.find('btnHead').toWorld();
+  await game.app.guiManager.pushPanel('UIPackage');
+  stage.touches.start(1, x, y);
+  await game.pass(50);
+  stage.touches.end(1, x, y);
+  await game.pass(500);
+  expect(game.panels).toEqual(['UIMain', 'UIPackage']);
 });

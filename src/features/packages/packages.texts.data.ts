@@ -48,7 +48,7 @@ export default [
 
     // Growth funds
     noComplete: ['未完成', 'Not Yet'],
-    continueGet: ['继续领取', 'Claim More'],
+    continueGet: ['继续领取', 'Unlock'],
     UIPackageFund_unlock: ['{0}解锁基金', 'Unlock for {0}'],
     UIPackageFund_level: ['等级{0}', 'Level {0}'],
     UIPackageFund_boxLevel: ['宝箱等级{0}', 'Chest {0}'],

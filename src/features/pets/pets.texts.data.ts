@@ -53,8 +53,8 @@ export default [
     UIPetQualifications_ts_sm: ['生命资质成长', 'Health Growth'],
     UIPetQualifications_ts_gj: ['攻击资质成长', 'Attack Growth'],
     UIPetQualifications_ts_fy: ['防御资质成长', 'Defence Growth'],
-    UIPetQualifications_ts_qhs: ['全忽视属性成长', 'Weakening Growth'],
-    UIPetQualifications_all: ['全忽视', 'Weaken'],
+    UIPetQualifications_ts_qhs: ['全忽视属性成长', 'Resistance Growth'],
+    UIPetQualifications_all: ['全忽视', 'Resistance'],
     UIPetQualifications_from: ['{0}级起', 'From level {0}'],
 
     // The collection

@@ -66,7 +66,7 @@ const HELP: Place[] = [
     themes: {
       [Offensive]: ['helpAtk', ['加油', 'Cheering'], Type.Atk, 8],
       [Defensive]: ['helpDef', ['放哨', 'Lookout'], Type.Def, 5],
-      [BalancedType]: ['helpHp', ['暖被窝', 'Bed Warmer'], Type.Hp, 70],
+      [BalancedType]: ['helpHp', ['暖被窝', 'Snuggles'], Type.Hp, 70],
     },
   },
   {

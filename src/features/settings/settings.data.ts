@@ -5,7 +5,7 @@ export default [
     UISetting_title: ['设置', 'Settings'],
     UISetting_tab1_juese: ['角色', 'Player'],
     UISetting_tab2_set: ['设置', 'Options'],
-    UISetting_tab3_tongZhiSet: ['通知设置', 'Notices'],
+    UISetting_tab3_tongZhiSet: ['通知设置', 'Alerts'],
 
     UISetting_text_curServer: ['当前服务器：{0}服', 'Your server: {0}'],
     UISetting_changeAvatar: ['更换头像', 'New Picture'],

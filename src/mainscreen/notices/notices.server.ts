@@ -17,7 +17,7 @@ const NOTICES: Partial<GDNotice>[] = [
     title_ch: 'Play fair',
     title_tr: '文明遊戲公約',
     content: '请友善对待其他玩家。\n\n使用外挂或修改时间的账号将被限制登录。',
-    content_ch: 'Be kind to other players.\n\nAccounts that cheat or change the clock are banned.',
+    content_ch: 'Be kind to other players.\n\nAccounts that cheat are banned.',
     content_tr: '請友善對待其他玩家。\n\n使用外掛或修改時間的賬號將被限制登錄。',
   },
 ];

@@ -21,7 +21,7 @@ export default [
     UIFishAquarium_detail: ['详情', 'Details'],
     UIFishAquarium_sell: ['确定要出售', 'You’re about to sell your'],
 
-    UIFishAquariumInfo_detail: ['水族箱详情', 'Details'],
+    UIFishAquariumInfo_detail: ['水族箱详情', 'Your Fish'],
     UIFishAquariumInfo_sell: ['出售', 'Sell'],
     UIFishAquariumInfo_putIn: ['放入', 'Put In'],
     UIFishAquariumInfo_hint: ['这里养着你最得意的渔获', 'Home of your finest catches'],
