@@ -50,10 +50,25 @@ const attributes: Record<Pool, Written[]> = {
     [Type.Crit, PERCENT, ['暴击', 'Critical'], ['有几率造成双倍伤害。', 'A chance of double damage.']],
     [Type.Stun, PERCENT, ['击晕', 'Stun'], ['有几率让对手停手一回合。', 'A chance to make your opponent miss a turn.']],
     [Type.NeglectSuck, PERCENT, ['抗吸血', 'Anti-Steal'], ['降低对手的吸血。', 'Your opponent steals less health.']],
-    [Type.NeglectBack, PERCENT, ['抗反击', 'Anti-Counter'], ['降低对手的反击。', 'Your opponent hits back less often.']],
-    [Type.NeglectCombo, PERCENT, ['抗连击', 'Anti-Combo'], ['降低对手的连击。', 'Your opponent attacks twice less often.']],
+    [
+      Type.NeglectBack,
+      PERCENT,
+      ['抗反击', 'Anti-Counter'],
+      ['降低对手的反击。', 'Your opponent hits back less often.'],
+    ],
+    [
+      Type.NeglectCombo,
+      PERCENT,
+      ['抗连击', 'Anti-Combo'],
+      ['降低对手的连击。', 'Your opponent gets fewer extra attacks.'],
+    ],
     [Type.NeglectDodge, PERCENT, ['抗闪避', 'Anti-Dodge'], ['降低对手的闪避。', 'Your opponent dodges less often.']],
-    [Type.NeglectCrit, PERCENT, ['抗暴击', 'Anti-Critical'], ['降低对手的暴击。', 'Your opponent lands fewer critical hits.']],
+    [
+      Type.NeglectCrit,
+      PERCENT,
+      ['抗暴击', 'Anti-Critical'],
+      ['降低对手的暴击。', 'Your opponent lands fewer critical hits.'],
+    ],
     [Type.NeglectStun, PERCENT, ['抗击晕', 'Anti-Stun'], ['降低对手的击晕。', 'Your opponent stuns you less often.']],
   ],
 
