@@ -1,5 +1,6 @@
 import { addressOf, on, onNewPlayer, type Player, type Rule, refuse, serve, word } from '../../../server';
 import type { Timer } from '../../../server/Clock';
+import type { ItemCount } from '../../app/data';
 import {
   EMActivityType,
   GDActivityBlackMall,
@@ -15,7 +16,9 @@ import {
   GDPlayer,
   GDPlayerActivity,
 } from '../../generated/records';
+import type { Items } from '../../items/items.server';
 import type { TesselEntity } from '../../net/tesselCodecUtils';
+import { sendAward } from '../mail/mail.server';
 
 /** What an activity is made of, and when it runs. */
 export interface Plan {
@@ -52,8 +55,8 @@ declare global {
     calendar: [plans: Map<string, Plan>];
     /** A part of an activity begins; the feature that knows its kind fills it. */
     newActivity: [entity: TesselEntity, key: string];
-    /** A part of an activity is about to go. */
-    activityEnds: [entity: TesselEntity];
+    /** A part of an activity is about to go. What he has earned there and hasn't claimed is added to `left`. */
+    activityEnds: [entity: TesselEntity, left: ItemCount[]];
   }
 }
 
@@ -197,17 +200,31 @@ export function endActivity(player: Player, name: string) {
   ends.delete(name);
   const { world } = player.server;
   const lists = player.get(GDPlayerActivity);
+  const left: ItemCount[] = [];
   const remove = (list: Map<string, string>, key: string) => {
     const entity = world.at(list.get(key) ?? '');
     if (entity) {
-      player.emit('activityEnds', entity);
+      player.emit('activityEnds', entity, left);
       world.remove(entity);
     }
     list.delete(key);
   };
   for (const [key, kind] of Object.entries(plan.parts ?? {})) remove(lists[kindOf(kind)[0]], key);
   if (plan.group) remove(lists.groups, plan.group);
+  sendUnclaimed(player, left);
   plan.end?.(player);
+}
+
+/** What he has earned in an activity that is over comes by letter. */
+export function sendUnclaimed(player: Player, rewards: Items) {
+  sendAward(player, rewards, {
+    title: ['活动奖励', 'Event Rewards', '活動獎勵'],
+    content: [
+      '活动已经结束，这是你还没有领取的奖励。',
+      'The event is over. Here are the rewards you hadn’t claimed.',
+      '活動已經結束，這是你還沒有領取的獎勵。',
+    ],
+  });
 }
 
 function kindOf(kind: EMActivityType) {

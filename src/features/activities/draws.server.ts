@@ -11,7 +11,6 @@ import {
 } from '../../generated/records';
 import { give, pay } from '../../items/items.server';
 import { keyOf } from './calendar.server';
-import { sendUnclaimed } from './parts.server';
 
 declare global {
   interface PlayerEvents {
@@ -33,13 +32,12 @@ export default [
     if (entity instanceof GDActivityDig) grow(entity);
   }),
 
-  on('activityEnds', (player, entity) => {
+  on('activityEnds', (player, entity, left) => {
     if (!(entity instanceof GDActivityDig)) return;
     const { items, progress } = boardOf(player, entity);
     const steps = progress.slice(entity.progressInfoList.size);
     const reached = steps.filter(({ rewardTier }) => entity.digProgressVal >= rewardTier);
-    const rewards = reached.map(({ rewardPoolId }) => items[rewardPoolId - 1].item);
-    sendUnclaimed(player, rewards);
+    left.push(...reached.map(({ rewardPoolId }) => items[rewardPoolId - 1].item));
   }),
 
   serve(GDActivityWheel, {

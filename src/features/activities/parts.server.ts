@@ -7,9 +7,8 @@ import {
   GDActivityTimeLimitedTasks,
   GDActivityTimeLimitedTasksItem,
 } from '../../generated/records';
-import { give, type Items, pay } from '../../items/items.server';
-import { sendAward } from '../mail/mail.server';
-import { restock } from '../shops/shops.server';
+import { give, pay } from '../../items/items.server';
+import { giftsEarned, restock } from '../shops/shops.server';
 import { keyOf, partsOf } from './calendar.server';
 
 /** Events that tell how often they have happened at once. */
@@ -31,13 +30,16 @@ export default [
     }
   }),
 
-  on('activityEnds', (player, entity) => {
+  on('activityEnds', (player, entity, left) => {
+    const { config } = player.server;
+    if (entity instanceof GDActivityTimeLimitedShop) {
+      left.push(...giftsEarned(player, config.getActivityShopConfigConfigById(entity.configKey)?.shopId ?? 0));
+    }
     if (!(entity instanceof GDActivityTimeLimitedTasks)) return;
-    const rewards = [...entity.tasks.values()].flatMap(({ process, rewardGot, taskId }) => {
-      const row = player.server.config.getActivityTasksConfigById(taskId);
-      return row && process >= row.request && !rewardGot ? row.rewards : [];
-    });
-    sendUnclaimed(player, rewards);
+    for (const { process, rewardGot, taskId } of entity.tasks.values()) {
+      const row = config.getActivityTasksConfigById(taskId);
+      if (row && process >= row.request && !rewardGot) left.push(...row.rewards);
+    }
   }),
 
   onAny((player, event, told) => {
@@ -103,18 +105,6 @@ export default [
     },
   }),
 ];
-
-/** What he has earned in an activity that is over. */
-export function sendUnclaimed(player: Player, rewards: Items) {
-  sendAward(player, rewards, {
-    title: ['活动奖励', 'Event Rewards', '活動獎勵'],
-    content: [
-      '活动已经结束，这是你还没有领取的奖励。',
-      'The event is over. Here are the rewards you hadn’t claimed.',
-      '活動已經結束，這是你還沒有領取的獎勵。',
-    ],
-  });
-}
 
 /** How often an event has happened, by what it tells. */
 export function timesOf(event: keyof PlayerEvents, [count]: readonly unknown[]) {

@@ -4,12 +4,14 @@ import { startServer } from '../../../server/start';
 import {
   EMActivityType,
   GDActivityDig,
+  GDActivityTimeLimitedShop,
   GDActivityTimeLimitedTasks,
   GDActivityWheel,
   GDMail,
   GDMailBox,
   GDNewServerActivity,
   GDPlayerActivity,
+  GDPlayerBaseInfo,
 } from '../../generated/records';
 import serverRules from '../../generated/serverRules';
 import { EMValueItemId as Value } from '../../items/enums';
@@ -100,17 +102,17 @@ function letterAfter(guest: Player, closeAt: number) {
 }
 
 test('what finished tasks bring comes by letter when their activity ends', () => {
-  const guest = server.addPlayer({ activities: ['banquet'] });
+  const guest = server.addPlayer({ activities: ['combineServer'] });
   const [tasks] = partsOf(guest, GDActivityTimeLimitedTasks).values();
   const [first, second, third] = [...tasks.tasks.values()].map(
     ({ taskId }) => server.config.getActivityTasksConfigById(taskId)!,
   );
-  guest.emit('catchFish', third.request - 1);
+  guest.emit('openBox', third.request - 1);
   guest.request(tasks, 'GetAwards', { taskId: first.id });
   expect(letterAfter(guest, tasks.closeAt)).toEqual(second.rewards);
 });
 
-test('so do those of the carnival, and the steps of a board', () => {
+test('so do those of the carnival, the steps of a board, and what levels have opened', () => {
   const guest = server.addPlayer({ activities: ['carnival'] });
   const { endAt } = guest.get(GDNewServerActivity);
   guest.emit('openBox', 5);
@@ -118,6 +120,13 @@ test('so do those of the carnival, and the steps of a board', () => {
   player.request(partsOf(player, GDActivityDig).get('dig')!, 'OpenHole', { all: true });
   expect(letterAfter(player, closeAt)).toEqual([[Value.Box, 1]]);
   expect(letterAfter(guest, endAt)).toEqual([[Value.Gold, 1000]]);
+  const gardener = server.addPlayer({ activities: ['spring'] });
+  gardener.get(GDPlayerBaseInfo).plantVal = 5;
+  const [shop] = partsOf(gardener, GDActivityTimeLimitedShop).values();
+  expect(letterAfter(gardener, shop.closeAt)).toEqual([
+    [Value.Box, 20],
+    [Value.Gold, 2000],
+  ]);
 });
 
 test('on a new server newcomers find what is made for them, and festivals follow one after the other', () => {

@@ -12,8 +12,7 @@ import {
   GDPlayer,
 } from '../../generated/records';
 import { give, pay } from '../../items/items.server';
-import { activity } from '../activities/calendar.server';
-import { sendUnclaimed } from '../activities/parts.server';
+import { activity, sendUnclaimed } from '../activities/calendar.server';
 
 /** The key of its rows. */
 const ROWS = 'newServer';

@@ -1,6 +1,5 @@
 // Others who play: fellows who talk and help, leaders who accept, players who apply.
 import { on, onLogin, type Player, word } from '../../../server';
-import { Refusal } from '../../../server/rules';
 import {
   EMGuildPost,
   GDGuildPlayer,
@@ -103,7 +102,7 @@ export default [
     const leader = player.server.get(Guilds).leaderOf(guild)!;
     if (leader.account) return;
     clock.after(DECISION_TIME, () =>
-      attempt(() => leader.request(leader.get(GDGuildPlayer), 'AckJoinRequest', { requestId, agree: true })),
+      leader.attempt(leader.get(GDGuildPlayer), 'AckJoinRequest', { requestId, agree: true }),
     );
   }),
 
@@ -125,15 +124,6 @@ export default [
     return 'They have spoken.';
   }),
 ];
-
-/** What a fellow tries may be out of date by now. */
-function attempt(work: () => void) {
-  try {
-    work();
-  } catch (error) {
-    if (!(error instanceof Refusal)) throw error;
-  }
-}
 
 const fellowsOf = (player: Player): Player[] => {
   const guilds = player.server.get(Guilds);
@@ -163,14 +153,12 @@ function talk(player: Player) {
   if (!fellow) return;
   const index = company.said++;
   const side = fellow.get(GDGuildPlayer);
-  attempt(() => {
-    if (index % HELP_EVERY === HELP_EVERY - 1) askForBoxHelp(fellow);
-    else if (index % EMOJI_EVERY === EMOJI_EVERY - 1) {
-      const emojis = player.server.config.ExpressionConfigList;
-      fellow.request(side, 'SendEmojiMessage', { emojiId: emojis[index % emojis.length].id });
-    } else
-      fellow.request(side, 'SendTextMessage', { content: player.server.get(Guilds).say(LINES[index % LINES.length]) });
-  });
+  if (index % HELP_EVERY === HELP_EVERY - 1) askForBoxHelp(fellow);
+  else if (index % EMOJI_EVERY === EMOJI_EVERY - 1) {
+    const emojis = player.server.config.ExpressionConfigList;
+    fellow.attempt(side, 'SendEmojiMessage', { emojiId: emojis[index % emojis.length].id });
+  } else
+    fellow.attempt(side, 'SendTextMessage', { content: player.server.get(Guilds).say(LINES[index % LINES.length]) });
 }
 
 /** Begins the level-up of his box, if need be, and asks the guild for help with it. */
@@ -179,9 +167,9 @@ export function askForBoxHelp(fellow: Player) {
   if (!info.boxUpgrading) {
     info.boxLevel = Math.max(info.boxLevel, HELP_LEVEL);
     info.boxUpgradeOrder = fellow.server.config.getChestConfigById(info.boxLevel)!.orderGoldCost.length;
-    fellow.request(fellow.get(GDPlayer), 'UpgradeBoxLevel');
+    fellow.attempt(fellow.get(GDPlayer), 'UpgradeBoxLevel');
   }
-  fellow.request(fellow.get(GDGuildPlayer), 'SendBoxUpgradeHelpRequest');
+  fellow.attempt(fellow.get(GDGuildPlayer), 'SendBoxUpgradeHelpRequest');
 }
 
 /** Lets one more fellow help the player with his box; false when there is nothing left to help with. */
@@ -199,9 +187,7 @@ function bringApplicants(player: Player) {
   const guild = guilds.of(player)!;
   guilds.strangers(player, APPLICANTS).forEach((applicant, index) => {
     clock.after((index + 1) * NEXT_APPLICANT, () =>
-      attempt(() =>
-        applicant.request(applicant.get(GDPlayer), 'SendGuildJoinRequest', { guildId: guilds.baseOf(guild).id }),
-      ),
+      applicant.attempt(applicant.get(GDPlayer), 'SendGuildJoinRequest', { guildId: guilds.baseOf(guild).id }),
     );
   });
 }

@@ -1,5 +1,5 @@
 import { addressOf, make, onNewDay, onNewPlayer, type Player, refuse, serve, veteran } from '../../../server';
-import type { Row } from '../../app/data';
+import type { ItemCount, Row } from '../../app/data';
 import {
   EMPurchaseOrderStatus,
   type GDAward,
@@ -123,6 +123,17 @@ export function confirmPayment(player: Player, order: GDPurchaseOrder) {
 /** All goods of a shop are there again, also those that are sold once. */
 export function restock(player: Player, shop: number) {
   for (const info of player.get(GDShopData).shops.get(shop)?.goods.values() ?? []) info.buyTimes = 0;
+}
+
+/** Free goods of a shop that his level has opened, and that he hasn't fetched. */
+export function giftsEarned(player: Player, shop: number): ItemCount[] {
+  const gifts = player.server.config.ShopGoodsConfigList.filter((goods) => goods.shop === shop && !goods.price);
+  return gifts.flatMap((goods) => {
+    const { check, limit = 0 } = goods;
+    const left = limit - findGoods(player, goods.id).info.buyTimes;
+    if (!check || held(player, check[0]) < check[1] || left < 1) return [];
+    return [...contentsOf(player, goods, left)].map(([itemId, count]): ItemCount => [itemId, count]);
+  });
 }
 
 function stateOf({ id, price }: Goods) {

@@ -1,7 +1,7 @@
 import { addressOf, on, type Player, refuse, serve } from '../../../../server';
 import { GDFireworksAct, GDFireworksTask, EMFireworksTaskType as Type } from '../../../generated/records';
 import { give, summed } from '../../../items/items.server';
-import { sendUnclaimed } from '../../activities/parts.server';
+import { sendUnclaimed } from '../../activities/calendar.server';
 import { FireworksTimeState } from '../FireworksTimeState';
 import { runningState } from '../festival.server';
 
