@@ -1,10 +1,12 @@
+import { FIRST_BUNDLES } from '../src/game/firstBundles';
+
 /** The bundle of pictures that every feature may show. */
 export const SHARED = 'resources-atlas';
 /** The bundle of layouts and texts that are there from the start. */
 export const START = 'resources-dynamic';
 
 /** Whose layouts may show before anything else is loaded. */
-export const FIRST = ['resources-startSpine', 'resources-firstScene', START];
+export const FIRST: string[] = [...FIRST_BUNDLES, START];
 
 const OF_A_FEATURE = /^(?:features[/\\]([^/\\]+)|(mainscreen))(?=[/\\]|$)/;
 

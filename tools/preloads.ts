@@ -2,14 +2,14 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { HtmlTagDescriptor, Plugin } from 'vite';
 import type { BundleIndex } from '../src/engine/bundleFormat';
+import { FIRST_BUNDLES } from '../src/game/firstBundles';
 import { ROOT } from './cache';
 import { indexName } from './release';
 
 const PANEL = 'login';
 /** Bundles that the login panel needs, and the large documents in them, which come once the script is here. */
 const FIRST: Record<string, string[]> = {
-  'resources-startSpine': [],
-  'resources-firstScene': [],
+  ...Object.fromEntries(FIRST_BUNDLES.map((name) => [name, []])),
   'resources-dynamic': ['config/data', 'configLang/ui'],
   'resources-atlas': [],
   [PANEL]: [],

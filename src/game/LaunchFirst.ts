@@ -16,6 +16,7 @@ import { followSafeArea } from '../platform/followSafeArea';
 import { getPlatform } from '../platform/getPlatform';
 import { PlatformType } from '../platform/IPlatform';
 import { View } from '../ui/View';
+import { FIRST_BUNDLES } from './firstBundles';
 
 /** The edition; it decides about the logo and the notices. */
 export const APP_NAME_FIRST: string = 'mirvo';
@@ -26,8 +27,6 @@ const VERSION_KEY = '__VEL_DORN_VERSION_REC_';
 /** Seen where the scene shows nothing yet: the sky of the first picture. */
 export const BACKGROUND = '#a3a8e6';
 
-/** The first scene, and the launcher that follows it. */
-export const FIRST_BUNDLES = ['resources-startSpine', 'resources-firstScene'] as const;
 const [SCENE, LAUNCHER] = FIRST_BUNDLES;
 
 /** Shows the first scene, which starts the game. Rejects when it can't be loaded. */

@@ -14,8 +14,9 @@ import {
   startRenderer,
   webHost,
 } from '../engine';
+import { FIRST_BUNDLES } from './firstBundles';
 import { GameApplication } from './GameApplication';
-import { BACKGROUND, FIRST_BUNDLES, openFirstScene } from './LaunchFirst';
+import { BACKGROUND, openFirstScene } from './LaunchFirst';
 
 const canvas = document.querySelector('canvas')!;
 const failure = document.querySelector<HTMLElement>('#failure')!;

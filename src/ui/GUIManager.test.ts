@@ -1,9 +1,10 @@
 import { ref } from '@vue/reactivity';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { takeErrors } from '../../tests/errors';
-import { pass, tap } from '../../tests/player';
+import { doubleTap, pass, tap } from '../../tests/player';
 import { openScreen, seen } from '../../tests/screen';
 import { Button, Defer, Node, type PrefabNode, registerComponents, stage } from '../engine';
+import { nodeHost } from '../engine/nodeHost';
 import type { GameApplication } from '../game/GameApplication';
 import { UIWait } from './dialogs/UIWait';
 import { GUIManagerEvents } from './GUIManager';
@@ -306,6 +307,24 @@ test('a menu closes on a tap beside it, a dialog does not', async () => {
   dialog.closesOutside = true;
   await tap(seen('nodeMask'));
   expect(dialog.isValid).toBe(false);
+});
+
+test('on a slow phone, the second tap of a double tap does not close the menu that the first one opens', async () => {
+  const [main] = await open(['Main', PanelMain]);
+  const button = main.node.addChild(new Node('button'));
+  button.setSize(200, 200);
+  button.addComponent(Button);
+  let menu: Panel | undefined;
+  button.on('click', async () => {
+    nodeHost.stall(600);
+    [menu] = await open(['A', PanelTwo, true]);
+    menu.closesOutside = true;
+  });
+  await pass(400);
+  await doubleTap(button);
+  expect(menu?.isValid).toBe(true);
+  await tap(seen('nodeMask'));
+  expect(menu?.isValid).toBe(false);
 });
 
 test('a thousand openings leave nothing behind', async () => {

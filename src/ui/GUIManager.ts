@@ -181,6 +181,7 @@ export class GUIManager extends TypedEmitter {
     // A panel with an error still gets its place and its mask, and can be closed.
     guarded(() => panel.onShow(this.game, data));
     arrangeAll();
+    this.touches.onOpened();
     if (panel.isValid) {
       popIn(panel);
       this.emit('shown', panel);

@@ -4,7 +4,10 @@ import { Sight } from './Sight';
 
 /** Ms for which what has opened by itself can't be pressed: nobody has read it yet. */
 const READING_TIME = 400;
-/** Two taps within so many ms, and so many units of each other, are one double tap. */
+/**
+ * Two taps within so many ms, and so many units of each other, are one double tap. So is a tap so soon after a panel can
+ * be seen: on a slow phone that takes a while.
+ */
 const DOUBLE_TIME = 350;
 const DOUBLE_WAY = 60;
 /** Units that a finger moves at most while it taps. */
@@ -15,12 +18,22 @@ export class PanelTouches implements TouchGuard {
   private readonly readableAt = new WeakMap<Panel, number>();
   private readonly seen = new WeakMap<Touch, Sight>();
   private last: { touch: Touch; at: number; seen: Sight } | null = null;
+  /** When the latest panel was drawn first. */
+  private drawnAt = 0;
 
   constructor(private readonly onTouch: () => void) {}
 
   /** Nobody has asked for this panel. */
   onOpenedByItself(panel: Panel) {
     this.readableAt.set(panel, host.now() + READING_TIME);
+  }
+
+  onOpened() {
+    const note = () => {
+      this.drawnAt = host.now();
+    };
+    note();
+    stage.once('frame', note);
   }
 
   accepts(touch: Touch) {
@@ -30,7 +43,7 @@ export class PanelTouches implements TouchGuard {
     // After a change of the device's clock it isn't longer.
     if (left > 0 && left <= READING_TIME) return false;
     const { last } = this;
-    if (!last || Math.abs(now - last.at) >= DOUBLE_TIME) return true;
+    if (!last || Math.abs(now - Math.max(last.at, this.drawnAt)) >= DOUBLE_TIME) return true;
     const { startX, startY, distance } = last.touch;
     // Who scrolls on with quick strokes, or stops what he has flung, taps nothing twice.
     if (distance > TAP_WAY || Math.hypot(touch.x - startX, touch.y - startY) > DOUBLE_WAY) return true;

@@ -6,6 +6,7 @@ import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { version } from '../../package.json';
 import type { Places } from '../../src/engine/miniGame/Files';
+import { FIRST_BUNDLES } from '../../src/game/firstBundles';
 import { readFeatureArt } from '../art/features';
 import { draw } from '../art/render';
 import { buildBundles, CLIENT } from '../bundles';
@@ -25,7 +26,7 @@ const ALL_PACKAGES = 20e6;
 
 const BUNDLES = join(ROOT, '.cache/miniGame/bundles');
 /** What the first scene shows. */
-const FIRST = ['resources-startSpine', 'resources-firstScene'];
+const FIRST: readonly string[] = FIRST_BUNDLES;
 /** What players need in their first minutes comes in packages, all else from the content network. */
 const SOON = [START, SHARED, 'login', 'mainscreen', 'boxes', 'equipment'];
 /** For people who make panels. */

@@ -522,6 +522,7 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
     return StringUtil.stringFormat(wholeTextDesc, StringUtil.stringFormat(desc, ...marked));
   }
 
+  /** As they stand within a sentence. */
   private wordTask(type: EMTaskType, count: number, value: number): [string, string] {
     const countText = count > 0 ? String(count) : '';
     switch (type) {
@@ -529,14 +530,14 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
       case EMTaskType.FishingLength:
         return [String(count), String(value)];
       case EMTaskType.FishingType:
-        return [countText, this.getFishTypeName(value)];
+        return [countText, this.getFishTypeName(value).toLowerCase()];
       case EMTaskType.FishingCustom:
       case EMTaskType.FishingItem: {
         const item = this.game.staticConfig.getItemConfigById(value);
         return [countText, item ? getItemConfigName(this.game, item) : ''];
       }
       case EMTaskType.FishingQuality:
-        return [String(count), this.getFishQualityText(value)];
+        return [String(count), this.getFishQualityText(value).toLowerCase()];
       default:
         return [countText, value > 0 ? String(value) : ''];
     }

@@ -511,7 +511,7 @@ export class HolidayIslandManager extends TypedEmitter<{ [event in HolidayIsland
     const texts = [...args]
       .sort(([a], [b]) => a - b)
       .map(([, value], index) =>
-        isOfQuality && index === 0 ? this.game.fishManager.getFishQualityText(value) : String(value),
+        isOfQuality && index === 0 ? this.game.fishManager.getFishQualityText(value).toLowerCase() : String(value),
       );
     return StringUtil.stringFormat(this.getTaskConf(taskId)?.desc ?? '', need, texts.join(','));
   }
