@@ -5,7 +5,7 @@ import { UIHelp } from '../../ui/dialogs/UIHelp';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { UIListView } from '../../ui/lists/UIListView';
 import { Panel } from '../../ui/Panel';
-import { attacksOf } from './attacksOf';
+import { showAttacks } from './attacksOf';
 import { protectionParts, showProtection } from './showProtection';
 import { openTicketShop, showTickets } from './showTickets';
 
@@ -24,9 +24,7 @@ export class UIEnemy extends Panel.with({
   override onShow(game: GameApplication) {
     showTickets(game, this.scope, this);
     showProtection(game, this.scope, this, () => game.playerManager.protectEndAt);
-    const attacks = attacksOf(game, game.rootModel.player?.robbedLog);
-    this.objNullPanel.active = attacks.length === 0;
-    this.UIListView.setData(game, attacks);
+    showAttacks(game, this.scope, this, () => game.rootModel.player?.robbedLog);
   }
 
   onBtnAddMoneyTicketClick() {

@@ -178,6 +178,15 @@ test('a robbery lights the dot; revenge costs the own protection and marks the a
   expect(game.app.playerManager.protectEndAt).toBe(0);
 });
 
+test('who looks at his empty log sees the first attack when it happens', async () => {
+  const game = await openFights();
+  await game.open(UIEnemy);
+  expect(game.isVisible('还没有人挑战过你')).toBe(true);
+  game.server.change(() => robberyArena.raid(me(game), true));
+  await game.until(() => game.rows('UIListView').length === 1);
+  expect(game.isVisible('还没有人挑战过你')).toBe(false);
+});
+
 test('a row of the log that has come to another attack ignores the late answer about the first one', async () => {
   const game = await openFights();
   game.server.change(() => {

@@ -1,6 +1,8 @@
+import type { Node, Scope } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import type { GDRobbedLog } from '../../generated/records';
 import type { Address } from '../../net/addresses';
+import type { UIListView } from '../../ui/lists/UIListView';
 
 type Log = ReadonlyMap<number, Address<GDRobbedLog>>;
 
@@ -16,4 +18,18 @@ export function attacksOf({ tesselManager }: GameApplication, log: Log = new Map
 /** When the last attack took place; 0 without any. */
 export function newestAttackAt(game: GameApplication, log: Log | undefined) {
   return attacksOf(game, log)[0]?.target.createdAt ?? 0;
+}
+
+interface AttackList {
+  UIListView: UIListView;
+  objNullPanel: Node;
+}
+
+/** Lists them. The first one shows also when it happens meanwhile; later ones would move the rows under his finger. */
+export function showAttacks(game: GameApplication, scope: Scope, list: AttackList, log: () => Log | undefined) {
+  const show = (hasSome: boolean) => {
+    list.objNullPanel.active = !hasSome;
+    list.UIListView.setData(game, attacksOf(game, log()));
+  };
+  scope.watch(() => attacksOf(game, log()).length > 0, show, { immediate: true });
 }

@@ -3,7 +3,7 @@ import type { GameApplication } from '../../../game/GameApplication';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIListView } from '../../../ui/lists/UIListView';
 import { Panel } from '../../../ui/Panel';
-import { attacksOf } from '../attacksOf';
+import { showAttacks } from '../attacksOf';
 import { UIPeakArenaFightTime } from './UIPeakArenaFightTime';
 
 /** Who has attacked the player in the peak arena. */
@@ -14,9 +14,7 @@ export class UIPeakArenaLog extends Panel.with({ UIPeakArenaFightTime, UIListVie
   override onShow(game: GameApplication) {
     const { peakArenaManager } = game;
     this.UIPeakArenaFightTime.updateItem(game, null);
-    const attacks = attacksOf(game, peakArenaManager.getInfo()?.robbedLog);
-    this.objNullPanel.active = attacks.length === 0;
-    this.UIListView.setData(game, attacks);
+    showAttacks(game, this.scope, this, () => peakArenaManager.getInfo()?.robbedLog);
     // The red dot goes, on all of the player's devices.
     if (peakArenaManager.showLogRed()) peakArenaManager.oldPvpCreatedAt.value = peakArenaManager.lastPvpCreatedAt;
   }
