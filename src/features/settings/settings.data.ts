@@ -8,7 +8,7 @@ export default [
     UISetting_tab3_tongZhiSet: ['通知设置', 'Alerts'],
 
     UISetting_text_curServer: ['当前服务器：{0}服', 'Your server: {0}'],
-    UISetting_changeAvatar: ['更换头像', 'New Picture'],
+    UISetting_changeAvatar: ['更换头像', 'Update Picture'],
     UISetting_titles: ['称号', 'Titles'],
     tips_UISetting_getServerListLose: ['服务器列表请求失败', 'The list of servers couldn’t be loaded'],
 
