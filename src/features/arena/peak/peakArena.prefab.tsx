@@ -1,6 +1,7 @@
 import {
   BlueButton,
   BuyDialog,
+  Column,
   CountdownBar,
   Dialog,
   Empty,
@@ -61,21 +62,24 @@ export default [
           sample="第1赛季"
           size={32}
           color="gold"
-          top={76}
+          top={62}
           left={24}
           width={180}
           align="left"
         />
-        <Stack top={72} right={32} width={210} height={52}>
+        <Stack top={58} right={32} width={210} height={52}>
           <PeakTickets />
         </Stack>
-        <CountdownBar name="labSeasonEnd" sample="活动结束倒计时：4天12小时30分12秒" bottom={16} />
-        <Row name="objAwards" image="ui_card_on" width={640} height={100} bottom={4} padding={[0, 24]} gap={16} hidden>
-          <Image image="icon_chest" size={72} />
-          <Label text="rankReward" size={28} color="title" bold grow align="left" />
-          <GreenButton small name="btnDayReward" text="dayReward" onClick="onBtnDayRewardClick" width={150} />
-          <GreenButton small name="btnWeekReward" text="weekReward" onClick="onBtnWeekRewardClick" width={150} />
-        </Row>
+        {/* The countdown stands on the awards while some wait. */}
+        <Column live x={0} bottom={2} anchor={[0.5, 0]}>
+          <CountdownBar name="labSeasonEnd" sample="活动结束倒计时：4天12小时30分12秒" />
+          <Row name="objAwards" image="ui_card_on" width={640} height={80} padding={[0, 24]} gap={16} hidden>
+            <Image image="icon_chest" size={72} />
+            <Label text="rankReward" size={28} color="title" bold grow align="left" />
+            <GreenButton small name="btnDayReward" text="dayReward" onClick="onBtnDayRewardClick" width={150} />
+            <GreenButton small name="btnWeekReward" text="weekReward" onClick="onBtnWeekRewardClick" width={150} />
+          </Row>
+        </Column>
       </Summit>
       <List name="UIListView" row={ranked} grow empty={<Empty name="objNullPanel" text="noRanking" hidden />} />
       <Ranked name="MyItem" view="UIPeakArenaItem" image="ui_card_on" samplePlace={37}>

@@ -9,6 +9,7 @@ import {
   Image,
   Items,
   Label,
+  Mask,
   Outlined,
   Page,
   PriceButton,
@@ -147,9 +148,13 @@ export default [
             </Stack>
           </Stack>
         </Column>
-        <Column name="objNoItem" image="ui_inset" fill={[8, 0]} gap={24} justify="center">
-          <Image image="blueprint_3" size={240} opacity={140} />
+        <Column name="objNoItem" image="ui_inset" fill={[8, 0]} padding={16} gap={8} align="center">
+          <Image image="blueprint_3" size={200} opacity={140} />
           <Label text="UIGemstoneBlueprintUIShop_paper" size={28} color="soft" />
+          <Mask shape="rounded" radius={20} width={654} grow>
+            <Image image="gem_bench" x={0} bottom={-600} />
+            <Image image="gem_shelves" x={0} bottom={0} />
+          </Mask>
         </Column>
       </Stack>
     </Page>,

@@ -14,6 +14,8 @@ const UNFOLD_TIME = 0.05;
 /** What the guild does together. One adventure at a time is unfolded. */
 export class UIGuildRaid extends Panel.with({
   list: ScrollView,
+  /** Seen while nothing is unfolded. */
+  camp: Node,
   btnRace: UIGuildRaidItem,
   btnBoss: UIGuildRaidItem,
   btnBattle: UIGuildRaidItem,
@@ -62,6 +64,7 @@ export class UIGuildRaid extends Panel.with({
     const before = this.lastItem;
     before?.hideDown();
     this.lastItem = null;
+    this.camp.active = before === item;
     if (before === item) return;
     item.showDown();
     this.lastItem = item;

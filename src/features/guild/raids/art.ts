@@ -5,6 +5,7 @@ import {
   clip,
   compose,
   drawing,
+  ellipse,
   emoji,
   group,
   linear,
@@ -54,6 +55,19 @@ const track = compose(TRACK.width, TRACK.height, [
   rect(2, 2, TRACK.width - 4, TRACK.height - 4, 22, { stroke: '#7c4a22', width: 5 }),
 ]);
 
+/** The guild's camp, on a patch of grass. */
+const camp = compose(600, 220, [
+  ellipse(300, 168, 292, 46, { fill: linear(['#a5d878', '#78b956']) }),
+  ellipse(300, 176, 92, 18, { fill: '#d9b878', opacity: 0.8 }),
+  place(emoji('evergreen-tree', { size: 130 }), { x: 84, y: 96 }),
+  place(emoji('deciduous-tree', { size: 120 }), { x: 522, y: 100 }),
+  place(emoji('circus-tent', { size: 124 }), { x: 176, y: 120 }),
+  place(emoji('circus-tent', { size: 124, hue: 210 }), { x: 428, y: 120, mirror: true }),
+  place(emoji('triangular-flag', { size: 84 }), { x: 302, y: 74 }),
+  place(emoji('wood', { size: 62 }), { x: 300, y: 172 }),
+  place(emoji('fire', { size: 70 }), { x: 300, y: 144 }),
+]);
+
 const taskIcon = (name: string, size = 74) => compose(96, 96, [place(emoji(name, { size }), { x: 48, y: 48 })]);
 
 export default [
@@ -70,6 +84,7 @@ export default [
       place(emoji('mountain', { size: 216 }), { x: 476, y: 156 }),
       place(emoji('castle', { size: 132 }), { x: 592, y: 136 }),
     ]),
+    raid_camp: camp,
     guildRace_track: track,
     ...Object.fromEntries(
       [0, 40, 90, 140, 190, 230, 280, 320].map((hue, lane) => [`guildRace_rider${lane}`, rider(hue)]),

@@ -87,6 +87,8 @@ const reward = <RewardSlot size={84} />;
 const menu = prefab(
   'prefabs/panels/UIGuildRaid',
   <GuildPage view="UIGuildRaid">
+    {/* Where high screens have room below. */}
+    <Image name="camp" image="raid_camp" x={0} bottom={32} />
     <ScrollView name="list" grow width={WIDTH} live gap={16} align="center" padding={[8, 0]}>
       <Raid name="btnRace" text="UIGuildRaid_race" image="raid_race" dot="objRaidRed">
         <Column name="UIGuildRaidItemRace" view="UIGuildRaidItemRace" gap={12}>

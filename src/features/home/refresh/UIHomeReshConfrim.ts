@@ -29,8 +29,8 @@ export class UIHomeReshConfrim extends Panel.with({
   loads: UIItemsEx,
   UICostIdNum: UICostIdNumTemplate,
   btnBuy: Button,
-  /** What a video brings. */
-  freeSide: Node,
+  /** What a video brings, and how often. */
+  freeSide: [Node],
   btnADBuy: Node,
   btnADBuyGray: Node,
   btnADBuylabTips: Label,
@@ -65,7 +65,7 @@ export class UIHomeReshConfrim extends Panel.with({
       { immediate: true },
     );
 
-    this.freeSide.active = platform.hasVideos;
+    for (const part of this.freeSide) part.active = platform.hasVideos;
     const left = () => homeManager.getDailyFreeRefreshMaxCount() - homeManager.getHomeADReshTimes();
     const nextAt = () => homeManager.getPlayerHome()?.refreshAdCdEndAt ?? 0;
     scope.bind(this.btnADBuylabTips, 'string', () =>

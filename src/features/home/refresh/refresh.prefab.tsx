@@ -1,5 +1,4 @@
 import {
-  Column,
   Countdown,
   Dialog,
   GreenButton,
@@ -29,7 +28,7 @@ const FREE = { width: 290, height: 92 };
 
 export default prefab(
   'prefabs/panels/UIHomeReshConfrim',
-  <Dialog view="UIHomeReshConfrim" title="UIHomeReshConfrim_title" ribbon="green">
+  <Dialog view="UIHomeReshConfrim" title="UIHomeReshConfrim_title" ribbon="green" live>
     <Stack width={WIDTH} height={240}>
       <Mask shape="rounded" radius={26} fill>
         <Image image="home_strip" fill />
@@ -61,29 +60,21 @@ export default prefab(
       align="center"
       wrap
     />
-    <Row gap={24} align="start" height={150} live>
-      <Column name="freeSide" gap={8}>
-        <Stack {...FREE}>
-          <GreenButton name="btnADBuy" onClick="onBtnADClick" {...FREE} literal="">
-            <Row gap={8} x={0} y={4}>
-              <VideoIcon name="videoIcons" view="PlatformADIcon" />
-              <Outlined text="UIHomeReshConfrim_free" size={32} outline="outlineGreen" />
-            </Row>
-          </GreenButton>
-          <GreyButton name="btnADBuyGray" {...FREE} literal="" disabled grayWhenDisabled={false} hidden>
-            <Row gap={8} x={0} y={4}>
-              <VideoIcon name="videoIcons" view="PlatformADIcon" />
-              <Outlined text="UIHomeReshConfrim_free" size={32} outline="outlineGrey" />
-            </Row>
-          </GreyButton>
-        </Stack>
-        <Row gap={16} height={40} live justify="center">
-          <Label name="btnADBuylabTips" sample="本日剩余3次" size={24} color="soft" bold />
-          <Row name="objCD" hidden>
-            <Countdown name="btnADBuylabCD" sample="00:04:59" />
+    <Row gap={24} height={92} live>
+      <Stack name="freeSide" {...FREE}>
+        <GreenButton name="btnADBuy" onClick="onBtnADClick" {...FREE} literal="">
+          <Row gap={8} x={0} y={4}>
+            <VideoIcon name="videoIcons" view="PlatformADIcon" />
+            <Outlined text="UIHomeReshConfrim_free" size={32} outline="outlineGreen" />
           </Row>
-        </Row>
-      </Column>
+        </GreenButton>
+        <GreyButton name="btnADBuyGray" {...FREE} literal="" disabled grayWhenDisabled={false} hidden>
+          <Row gap={8} x={0} y={4}>
+            <VideoIcon name="videoIcons" view="PlatformADIcon" />
+            <Outlined text="UIHomeReshConfrim_free" size={32} outline="outlineGrey" />
+          </Row>
+        </GreyButton>
+      </Stack>
       <PriceButton
         name="btnBuy"
         text="UIHomeReshConfrim_buy"
@@ -94,5 +85,15 @@ export default prefab(
         onClick="onBtnBuyClick"
       />
     </Row>
+    <Stack name="freeSide" width={WIDTH} height={40}>
+      <Stack left={0} width={FREE.width} height={40}>
+        <Row gap={16} x={0} height={40} live>
+          <Label name="btnADBuylabTips" sample="本日剩余3次" size={24} color="soft" bold />
+          <Row name="objCD" hidden>
+            <Countdown name="btnADBuylabCD" sample="00:04:59" />
+          </Row>
+        </Row>
+      </Stack>
+    </Stack>
   </Dialog>,
 );
