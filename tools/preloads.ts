@@ -15,7 +15,7 @@ const FIRST: Record<string, string[]> = {
   [PANEL]: [],
 };
 
-/** What it shows, by one picture of each page. They come then too; see `laterLinks`. */
+/** What it shows, by one picture of each page. They come then too; see `fetchLarge`. */
 const PICTURES: Record<string, string[]> = {
   'resources-startSpine': ['bg_login', 'logo'],
   'resources-firstScene': ['ui_btn_gold', 'ui_dialog'],

@@ -1,5 +1,3 @@
-// Before all others, which take their time to run.
-import './laterLinks';
 import '../generated/views';
 import { EMBundleName } from '../app/EMBundleName';
 import { LANGUAGES } from '../app/settings';
@@ -21,6 +19,11 @@ import { BACKGROUND, openFirstScene } from './LaunchFirst';
 const canvas = document.querySelector('canvas')!;
 const failure = document.querySelector<HTMLElement>('#failure')!;
 
+/** The page names what is large, and leaves the line to the script until that is here. */
+function fetchLarge() {
+  for (const link of document.querySelectorAll<HTMLLinkElement>('link[rel=later]')) link.rel = 'preload';
+}
+
 /** Fetches what the login panel needs while the renderer starts. What fails is fetched again when it is needed. */
 function fetchAhead() {
   const load = async (name: string, ...data: string[]) => {
@@ -37,6 +40,7 @@ function fetchAhead() {
 }
 
 async function main() {
+  fetchLarge();
   setHost(webHost(canvas));
   fetchAhead();
   await Promise.all([startRenderer(pageScreen(canvas), BACKGROUND), loadWebFonts()]);
@@ -52,7 +56,11 @@ async function main() {
 // For the console and the browser test.
 if (import.meta.env.DEV) Object.defineProperty(globalThis, 'game', { get: () => GameApplication.instance });
 
-main().catch((error) => {
-  reportError(error, 'The game could not start:');
-  failure.hidden = false;
-});
+// A step of its own. Whenever code asks for something, Chromium looks up where in its file that stands; for a file that still
+// runs and is as large as this one, that takes a phone half a second.
+Promise.resolve()
+  .then(main)
+  .catch((error) => {
+    reportError(error, 'The game could not start:');
+    failure.hidden = false;
+  });
