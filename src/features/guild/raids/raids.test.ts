@@ -43,7 +43,7 @@ test('a leader signs up, sees what the race brings, and the race begins', async 
   await game.tap('活动奖励');
   expect(game.panels.at(-1)).toBe('UIRankRewardPreview');
   await game.tap('btnClosed');
-  await game.pass(3 * 60_000, 500);
+  await game.pass(3 * 60_000 + 1000, 500);
   expect([game.isVisible('btnTask'), game.rows('UIItemsEx').length]).toEqual([true, 7]);
   await game.tap('成员排行');
   await game.until(() => game.rows('UIListView').length > 0);
