@@ -38,6 +38,7 @@ test('the prizes are no secret; one hole, then the rest, and the first reward fo
   const game = await celebrate(9);
   await game.tap('奖励预览');
   expect(game.rows('UIItemsEx').map((row) => row.text('lab_gailv'))[0]).toBe('获得概率：2%');
+  await game.pass(400);
   await game.tap('btnClosed');
 
   const bush = game.find('btn_dig', 4);

@@ -28,6 +28,11 @@ export function pressedButton(): Button | null {
   return button?.isValid ? button : null;
 }
 
+/** The press has opened a panel. What that asks or opens is its own affair. */
+export function endPress(button: Button | null) {
+  if (Button.clicked === button) Button.clicked = null;
+}
+
 /** The player has closed, or answered, what this press had opened: what follows at once belongs to it. */
 export function goOn(button: Button | null) {
   const going = { button, during: Button.clicked };
