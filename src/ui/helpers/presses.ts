@@ -38,6 +38,19 @@ export function goOn(button: Button | null) {
   }, 0);
 }
 
+/** Does what belongs to no press: what a panel asks as it opens stays when the one goes whose button has opened it. */
+export function withoutPress(work: () => void) {
+  const { clicked } = Button;
+  const going = asked;
+  Button.clicked = asked = null;
+  try {
+    work();
+  } finally {
+    Button.clicked = clicked;
+    asked = going;
+  }
+}
+
 /**
  * Does something that takes more than a request: until it is done the pressed button rests, and with it all that decides
  * about the same (the other buttons of its row, of a panel that `isAboutOne`, or those at and below `groups`):
