@@ -20,7 +20,7 @@ import { UIConfirm, type UIConfirmData } from './dialogs/UIConfirm';
 import { UIConfirmNew, type UIConfirmNewData } from './dialogs/UIConfirmNew';
 import { UIConfirmWithTitle, type UIConfirmWithTitleData } from './dialogs/UIConfirmWithTitle';
 import { UIWait } from './dialogs/UIWait';
-import { endPress, goOn, pressedButton } from './helpers/presses';
+import { goOn, pressedButton, withoutPress } from './helpers/presses';
 import { IPanelDepth } from './IPanelDepth';
 import { layoutOf, makePanel } from './makePanel';
 import { OPEN_SOUNDS } from './openSounds';
@@ -178,9 +178,8 @@ export class GUIManager extends TypedEmitter {
     this.playOpenSound(path);
     this.panels.push(panel);
     this.panelContainer.addChild(panel.node);
-    endPress(press);
     // A panel with an error still gets its place and its mask, and can be closed.
-    guarded(() => panel.onShow(this.game, data));
+    guarded(() => withoutPress(() => panel.onShow(this.game, data)));
     arrangeAll();
     this.touches.onOpened();
     if (panel.isValid) {

@@ -28,11 +28,6 @@ export function pressedButton(): Button | null {
   return button?.isValid ? button : null;
 }
 
-/** The press has opened a panel. What that asks or opens is its own affair. */
-export function endPress(button: Button | null) {
-  if (Button.clicked === button) Button.clicked = null;
-}
-
 /** The player has closed, or answered, what this press had opened: what follows at once belongs to it. */
 export function goOn(button: Button | null) {
   const going = { button, during: Button.clicked };
@@ -41,6 +36,19 @@ export function goOn(button: Button | null) {
   host.setTimeout(() => {
     if (asked === going) asked = null;
   }, 0);
+}
+
+/** Does what belongs to no press: what a panel asks as it opens stays when the one goes whose button has opened it. */
+export function withoutPress(work: () => void) {
+  const { clicked } = Button;
+  const going = asked;
+  Button.clicked = asked = null;
+  try {
+    work();
+  } finally {
+    Button.clicked = clicked;
+    asked = going;
+  }
 }
 
 /**
