@@ -3,29 +3,27 @@ import { chromium } from 'playwright-core';
 import { createServer } from 'vite';
 import type { Player } from '../server';
 import { startServer } from '../server/start';
-import type { GameApplication } from '../src/game/GameApplication';
 import { GDPlayer, GDPlayerItems } from '../src/generated/records';
 import { findBrowser } from '../tests/browser/findBrowser';
 import type {} from '../tests/browser/PageSight';
 import { ROOT } from './cache';
 
-declare const game: GameApplication;
-
 /** A player who has come some way. */
 const START: PlayerStart = {
   level: 24,
-  mainTasks: 16,
+  mainTasks: 30,
   chapters: 7,
   servers: [1, 3, 4, 5, 6],
   items: { gold: 48_600, diamond: 1_250 },
   counters: { boxLevel: 9, boxCount: 268 },
 };
 const BOXES = 60;
-const SCREEN = { viewport: { width: 390, height: 844 }, deviceScaleFactor: 1.5, locale: 'zh-CN' };
+const SCREEN = { viewport: { width: 390, height: 844 }, deviceScaleFactor: 1.5, locale: 'en-US' };
 /** Draws without a graphics card. */
 const FLAGS = ['--use-angle=swiftshader', '--enable-unsafe-swiftshader'];
 
 process.env.VITE_CONFIG_NATIVE_IGNORE_WARNING = 'true';
+process.env.VITE_LANGUAGES = 'on';
 const server = await startServer({ start: START, seed: 5 });
 const proxy = { '/ws': { target: server.url, ws: true } };
 const web = await createServer({ server: { port: 0, hmr: false, watch: null, proxy } });
@@ -70,19 +68,12 @@ await enter();
 await photograph('main-screen', 3000);
 
 await tap('btnMap');
-await tap('挑战');
+await tap('Fight');
 await photograph('battle', 3500);
 
-await page.evaluate(async () => {
-  const { guiManager, rootModel, rollServerManager } = game;
-  const list = await rollServerManager.getLastLoginServerId(rootModel.getTokenItem()!, null, game, false);
-  // Looked up by the page, not by this tool.
-  const { UIRollServer } = await import(`${location.origin}/src/features/servers/UIRollServer.ts`);
-  guiManager.closeAllPanel();
-  await game.openLogin();
-  await guiManager.pushPanel(UIRollServer, list);
-});
-await photograph('servers');
+await enter();
+await tap('btnHomeEX');
+await photograph('home', 4000);
 
 await browser.close();
 await web.close();
