@@ -2,9 +2,12 @@ import { ImageSource, Texture, TextureSource } from 'pixi.js';
 import { download } from './download';
 import { host } from './host';
 import { SpriteFrame } from './SpriteFrame';
+import { shrink } from './shrink';
 
 /** Size of a remote picture where nothing is drawn, and so nothing decoded. */
 const UNKNOWN = 100;
+/** Pixels that are kept along the longer side: phones take photographs of 4000, and many can't show as much. */
+const KEPT = 1024;
 
 async function loadPicture(url: string, retries: number): Promise<TextureSource> {
   if (!host.loadPicture) {
@@ -12,17 +15,19 @@ async function loadPicture(url: string, retries: number): Promise<TextureSource>
     return new TextureSource({ width: UNKNOWN, height: UNKNOWN });
   }
   try {
-    return new ImageSource({ resource: await host.loadPicture(url) });
+    const picture = await host.loadPicture(url);
+    const isLarge = Math.max(picture.width, picture.height) > KEPT;
+    return isLarge ? shrink(picture, KEPT) : new ImageSource({ resource: picture });
   } catch (error) {
     if (retries <= 0) throw error;
     return loadPicture(url, retries - 1);
   }
 }
 
-/** A picture from anywhere, such as the face of another player. */
+/** A picture from one of the operator's addresses, or within an answer of the server. Players' faces are `loadFace`'s. */
 export async function loadRemotePicture(url: string, retries = 0) {
   const source = await loadPicture(url, retries);
-  // Faces come large and are shown small.
+  // They come large and are shown small.
   source.autoGenerateMipmaps = true;
   return new SpriteFrame(url, new Texture({ source }));
 }

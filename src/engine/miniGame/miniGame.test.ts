@@ -140,7 +140,7 @@ test('a full device, and more downloads than the host allows', async () => {
   vi.restoreAllMocks();
 });
 
-test('strangers’ faces that never end leave the game its downloads', async () => {
+test('strangers’ faces and other pictures that never end leave the game its downloads', async () => {
   const abort = vi.fn();
   const api = {
     // Told to stop, this host does so without a word.
@@ -149,7 +149,11 @@ test('strangers’ faces that never end leave the game its downloads', async () 
       const isEndless = url.endsWith('endless');
       return { abort, onProgressUpdate: (hear: any) => isEndless && later(hear, { totalBytesWritten: 1_000_001 }) };
     },
-    getFileSystemManager: () => ({ accessSync() {} }),
+    getFileSystemManager: () => ({
+      accessSync(path: string) {
+        if (path.startsWith('/downloads/')) throw new Error('no such file');
+      },
+    }),
   } as unknown as MiniGameApi;
   const files = new Files(api, { first: [], packages: [], network: '' });
   vi.spyOn(nodeHost as Host, 'fetch').mockImplementation((url, request) => files.fetch(url, request));
@@ -158,6 +162,8 @@ test('strangers’ faces that never end leave the game its downloads', async () 
 
   for (let stranger = 0; stranger < 8; stranger++) void loadFace(`https://stranger/${stranger}`).catch(() => {});
   await nodeHost.advance(60_000, 1000);
+  const show = pictureLoader({ api, readsPictures: false, sounds: 1 }, files);
+  for (let picture = 0; picture < 8; picture++) void show(`https://gallery/${picture}.jpg`);
   const arrived = vi.fn();
   files.fetch('https://game/settings.json').then(arrived);
   await vi.waitFor(() => expect(arrived).toHaveBeenCalled());

@@ -1,3 +1,4 @@
+import { takeTurns } from '../takeTurns';
 import { decodeBase64 } from './base64';
 import { newCanvas, newImage } from './canvases';
 import type { Files } from './Files';
@@ -8,6 +9,8 @@ const PICTURE_ITSELF = /^data:image\/(\w+);base64,/;
 
 /** Gives pictures of the host to the renderer. */
 export function pictureLoader({ api, readsPictures }: MiniGameKind, files: Files) {
+  /** Hosts have few downloads at once: a machine elsewhere that never answers leaves the game some for its own files. */
+  const inTurn = takeTurns(2);
   /** Bytes or a path, as the host wants it. */
   const findSource = async (url: string | Uint8Array<ArrayBuffer>) => {
     if (typeof url !== 'string') return readsPictures ? url.buffer : files.write(url, 'jpg');
@@ -16,7 +19,7 @@ export function pictureLoader({ api, readsPictures }: MiniGameKind, files: Files
       const bytes = decodeBase64(url.slice(start.length));
       return readsPictures ? bytes.buffer : files.write(bytes, ending);
     }
-    const path = await files.locate(url);
+    const path = await (url.startsWith('/') ? files.locate(url) : inTurn(() => files.locate(url)));
     return readsPictures ? files.readBytes(path) : path;
   };
   const open = async (url: string | Uint8Array<ArrayBuffer>) => {
