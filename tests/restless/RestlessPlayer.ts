@@ -632,7 +632,7 @@ export class RestlessPlayer {
 
   /**
    * By the top-most button that closes something, or else looks like a way out (a list may have more rewards to claim
-   * than he has tries), by any such one, by any at all, or beside what is open.
+   * than he has tries), by any such one, beside what is open, or, when that has had its time to load, by any at all.
    */
   private async leave(tries: number) {
     this.touches++;
@@ -640,7 +640,7 @@ export class RestlessPlayer {
     const buttons = reachable(Button).flatMap(({ interactable, node }) => (interactable ? [node] : []));
     const ways = buttons.filter(({ name }) => LEADS_OUT.test(name));
     const closing = ways.filter(({ name }) => CLOSES.test(name));
-    const choices = [(closing.length ? closing : ways).slice(-1), ways, buttons, []][tries % 4];
+    const choices = [(closing.length ? closing : ways).slice(-1), ways, [], buttons][tries % 4];
     if (choices.length) {
       const node = random.pick(choices);
       this.note(`leaves by ${nameOf(node)}`);
@@ -681,7 +681,7 @@ const SETTLED = new Set<string | undefined>([
   ...['UIActivityWeeklyNewShop', 'UIActivityWeeklyNewShopLevelUp', 'UIActivityInviteFriends', 'UIActivityShop'],
   ...['UIActivityCombineServerTask', 'UIActivityCombineServerBlackMall', 'UIActivityCombineServerSignIn'],
   ...['UIActivityOpenBox', 'UIActivityLanding', 'UIPackageCardMounth', 'UIPackageCardLife', 'UIFishAquariumGreade'],
-  ...['UIBoxLevelUp', 'UIHomeTrain', 'UIGolry', 'UITower', 'UITrade', 'UIHunting', 'UIGuildRace'],
+  ...['UIBoxLevelUp', 'UIHomeTrain', 'UIGolry', 'UITower', 'UITrade', 'UIGuildRace'],
 ]);
 
 /** Buttons that close what is open, or answer a question. */

@@ -58,10 +58,11 @@ export class HomeManager extends HomeWorkers {
     }
   }
 
-  /** Opens the home where he is. What was opened from another one goes with that. */
-  showCurrentHome() {
+  /** Opens the home where he is. What was opened from another one goes with that. Null when he is nowhere any more. */
+  async showCurrentHome() {
     const { guiManager } = this.game;
-    const home = this.getCurrentHome()!;
+    const home = this.getCurrentHome();
+    if (!home) return null;
     guiManager.closePanels('UIHome', 'UIHomeOtherPlayer');
     return this.isMyHome(home) ? guiManager.pushPanel('UIHome', home) : guiManager.pushPanel('UIHomeOtherPlayer', home);
   }

@@ -1,3 +1,4 @@
+import { ClientUtil } from '../../app/ClientUtil';
 import { delay } from '../../app/time';
 import type { GameApplication } from '../../game/GameApplication';
 import type { GDRefundOrder } from '../../generated/records';
@@ -5,6 +6,15 @@ import { globalEntity } from '../../net/globalEntity';
 
 /** Milliseconds between two questions whether the server has heard of a payment. */
 const PAUSE = 2000;
+
+/** After a loss `send` waits until the player is back in the game, but he comes there only by paying. */
+async function askOutside<T>(request: () => Promise<T>): Promise<T | null> {
+  let answer: T | null = null;
+  await ClientUtil.sendMessage(async () => {
+    answer = await request();
+  });
+  return answer;
+}
 
 /** Pays refunded orders back, before the player can log in: his account is known by its token alone. */
 export class RefundManager {
@@ -23,8 +33,9 @@ export class RefundManager {
   payBack({ id }: GDRefundOrder, token: string): Promise<void> {
     const { purchaseManager } = this.game;
     return purchaseManager.once(`refund ${id}`, async () => {
-      const orderId = await purchaseManager.createOrder((platform, isNative) =>
-        this.global.requestCreatePatchOrder(token, id, platform, isNative),
+      const orderId = await purchaseManager.createOrder(
+        (platform, isNative) => this.global.requestCreatePatchOrder(token, id, platform, isNative),
+        askOutside,
       );
       let isPaying = true;
       const paidBack = async () => {

@@ -34,3 +34,20 @@ test('refunded orders keep a player out until he has paid them back', async () =
   expect([game.panels, pay.mock.calls.length]).toEqual([['UIMain'], 3]);
   pay.mockRestore();
 });
+
+test('who lost the line while he paid back can pay again', async () => {
+  const game = await play();
+  const [player] = game.server.players;
+  refund(player, '月卡', 3000);
+  game.server.disconnect();
+  await game.until(() => game.isOpen(UINoticeRefund) && game.isVisible('node_content'));
+  game.expectError('The login with the token failed');
+  game.server.trouble('CreatePatchOrder', 'lost');
+  await game.rows('UIItemsEx')[0].tap('btn');
+  await game.until(() => game.isVisible('node_content'));
+  game.expectError('NETWORK_ERROR');
+  game.expectError('The login with the token failed');
+  await game.rows('UIItemsEx')[0].tap('btn');
+  await game.until(() => game.app.rootModel.isInGame);
+  expect(game.panels).toEqual(['UIMain']);
+});

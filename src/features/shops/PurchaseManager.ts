@@ -59,10 +59,16 @@ export class PurchaseManager {
     return purchase;
   }
 
-  /** Has the server create an order for the host to take the payment. Rejects when it refuses; why, the player has read. */
-  async createOrder(create: (platform: string, isNative: boolean) => Promise<{ orderId: string }>): Promise<string> {
+  /**
+   * Has the server create an order for the host to take the payment. Rejects when it refuses; why, the player has read.
+   * Whoever isn't in the game asks in another way.
+   */
+  async createOrder(
+    create: (platform: string, isNative: boolean) => Promise<{ orderId: string }>,
+    ask: typeof send = send,
+  ): Promise<string> {
     const { operatorType, type } = this.game.platform;
-    const order = await send(() => create(operatorType, isNativeApp(type)));
+    const order = await ask(() => create(operatorType, isNativeApp(type)));
     if (!order?.orderId) throw new Error('No order');
     return order.orderId;
   }

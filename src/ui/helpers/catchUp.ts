@@ -1,15 +1,18 @@
 import { ClientUtil } from '../../app/ClientUtil';
+import { Defer } from '../../engine';
 import { isLost } from '../../net/Transport';
 
 /**
  * Resolves when the server hears the player, and all that it has done for him so far is here: it answers in order. For
- * whoever has lost an answer, or can't ask again for what he is about to ask for.
+ * whoever has lost an answer, or can't ask again for what he is about to ask for. Also when he leaves the game meanwhile.
  */
 export async function catchUp() {
-  const { rootModel } = ClientUtil.game;
+  const { playerScope, rootModel } = ClientUtil.game;
   const { player } = rootModel;
+  const left = new Defer();
+  playerScope.onEnd(() => left.resolve());
   for (;;) {
-    await ClientUtil.waitConnect();
+    await Promise.race([ClientUtil.waitConnect(), left.promise]);
     if (!player || player !== rootModel.player) return;
     try {
       await player.requestGetServerTime();
