@@ -327,6 +327,22 @@ test('on a slow phone, the second tap of a double tap does not close the menu th
   expect(menu?.isValid).toBe(false);
 });
 
+test('on a slow phone, too, what opens by itself can be seen before it can be pressed', async () => {
+  await open(['Main', PanelMain]);
+  const Offer = panel('Offer', PanelTwo);
+  Offer.prototype.onShow = function () {
+    this.node.addComponent(Button);
+    nodeHost.stall(600);
+  };
+  await game.guiManager.pushPanel(Offer);
+  const canPress = () => stage.touches.accepts(375, 650);
+  expect(canPress()).toBe(false);
+  await pass(300);
+  expect(canPress()).toBe(false);
+  await pass(200);
+  expect(canPress()).toBe(true);
+});
+
 test('a thousand openings leave nothing behind', async () => {
   const [main] = await open(['Main', PanelMain]);
   const listeners = () =>

@@ -174,14 +174,14 @@ export class GUIManager extends TypedEmitter {
     panel.openedBy = press;
     // Under the first page, such as the login panel, there is nothing that a finger on its way can have meant.
     const isFirst = this.panels.every((open) => open instanceof UIWait) && panel.depth <= IPanelDepth.PanelOne;
-    if (!press && !isFirst && panel.depth !== IPanelDepth.PanelMain) this.touches.onOpenedByItself(panel);
+    const byItself = !press && !isFirst && panel.depth !== IPanelDepth.PanelMain;
     this.playOpenSound(path);
     this.panels.push(panel);
     this.panelContainer.addChild(panel.node);
     // A panel with an error still gets its place and its mask, and can be closed.
     guarded(() => withoutPress(() => panel.onShow(this.game, data)));
     arrangeAll();
-    this.touches.onOpened();
+    this.touches.onOpened(panel, byItself);
     if (panel.isValid) {
       popIn(panel);
       this.emit('shown', panel);

@@ -23,14 +23,11 @@ export class PanelTouches implements TouchGuard {
 
   constructor(private readonly onTouch: () => void) {}
 
-  /** Nobody has asked for this panel. */
-  onOpenedByItself(panel: Panel) {
-    this.readableAt.set(panel, host.now() + READING_TIME);
-  }
-
-  onOpened() {
+  /** `byItself`: nobody has asked for this panel. */
+  onOpened(panel: Panel, byItself: boolean) {
     const note = () => {
       this.drawnAt = host.now();
+      if (byItself) this.readableAt.set(panel, this.drawnAt + READING_TIME);
     };
     note();
     stage.once('frame', note);
