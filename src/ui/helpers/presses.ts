@@ -38,17 +38,12 @@ export function goOn(button: Button | null) {
   });
 }
 
-/** Does what belongs to no press: what a panel asks as it opens stays when the one goes whose button has opened it. */
-export function withoutPress(work: () => void) {
-  const { clicked } = Button;
-  const going = asked;
+/**
+ * A panel opens. What that asks, at once or a moment later, belongs to no press: it stays when the menu goes that has led
+ * to the panel.
+ */
+export function endPress() {
   Button.clicked = asked = null;
-  try {
-    work();
-  } finally {
-    Button.clicked = clicked;
-    asked = going;
-  }
 }
 
 /**
