@@ -1,5 +1,4 @@
 import { Component } from './Component';
-import { host } from './host';
 import { Label } from './Label';
 import type { Node } from './Node';
 import { Sprite } from './Sprite';
@@ -118,9 +117,9 @@ export class Button extends Component {
   protected click(touch: Touch) {
     Button.clicked = this;
     // Also what waits for something first that is there at once.
-    host.setTimeout(() => {
+    stage.whenThrough(() => {
       if (Button.clicked === this) Button.clicked = null;
-    }, 0);
+    });
     this.node.emit('click', touch);
   }
 

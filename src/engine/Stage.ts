@@ -32,8 +32,8 @@ const ALL_SAFE: SafeArea = { top: 0, bottom: 0, left: 0, right: 0, cornerWidth: 
 
 /**
  * The running scene: its root, the screen that it fills, and its frames.
- * Emits "resize" after the visible size changed and "frame" with the seconds of each frame. Hosts emit "lowmemory" on it
- * before they close the game for want of memory.
+ * Emits "resize" after the visible size changed, "step" before each frame and "frame" with its seconds. Hosts emit
+ * "lowmemory" on it before they close the game for want of memory.
  */
 export class Stage extends TypedEmitter {
   /** As large as the screen; the world's origin is its lower left corner. */
@@ -117,8 +117,18 @@ export class Stage extends TypedEmitter {
     host.requestFrame(frame);
   }
 
+  /**
+   * Runs something when the running code is through, with all that goes on at once after it. Browsers often draw before
+   * any timer; so it runs with the next timer, and before the next frame.
+   */
+  whenThrough(run: () => void) {
+    host.setTimeout(run, 0);
+    this.once('step', run);
+  }
+
   /** One frame: what moves, then layouts, then whoever listens: the picture is drawn there. */
   step(seconds: number) {
+    this.emit('step');
     updates.step(seconds);
     stepTweens(seconds);
     arrangeAll();

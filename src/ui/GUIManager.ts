@@ -20,7 +20,7 @@ import { UIConfirm, type UIConfirmData } from './dialogs/UIConfirm';
 import { UIConfirmNew, type UIConfirmNewData } from './dialogs/UIConfirmNew';
 import { UIConfirmWithTitle, type UIConfirmWithTitleData } from './dialogs/UIConfirmWithTitle';
 import { UIWait } from './dialogs/UIWait';
-import { goOn, pressedButton, withoutPress } from './helpers/presses';
+import { endPress, goOn, pressedButton } from './helpers/presses';
 import { IPanelDepth } from './IPanelDepth';
 import { layoutOf, makePanel } from './makePanel';
 import { OPEN_SOUNDS } from './openSounds';
@@ -147,8 +147,13 @@ export class GUIManager extends TypedEmitter {
   }
 
   /** What all ways of opening come to. */
-  async open(from: Panel | null, wanted: PanelClass | PanelName, data: unknown, bundle?: string) {
-    const press = pressedButton();
+  async open(
+    from: Panel | null,
+    wanted: PanelClass | PanelName,
+    data: unknown,
+    bundle?: string,
+    press = pressedButton(),
+  ) {
     const isNamed = typeof wanted === 'string';
     const path = layoutOf(wanted);
     const bundleName = bundle ?? (isNamed ? undefined : wanted.bundleName);
@@ -160,7 +165,8 @@ export class GUIManager extends TypedEmitter {
     const making = makePanel(this.game, wanted, bundleName, isWanted);
     const waiting = Promise.race([making, coming.dropped.promise]);
     if (!this.game.assetsManager.isPrefabLoaded(path, bundleName) && wanted !== UIWait) {
-      this.pushPanel(UIWait, { target: waiting });
+      // When it goes, the press has been answered by the panel.
+      this.open(null, UIWait, { target: waiting }, undefined, null);
     }
     let panel: Panel | null = null;
     try {
@@ -174,14 +180,15 @@ export class GUIManager extends TypedEmitter {
     panel.openedBy = press;
     // Under the first page, such as the login panel, there is nothing that a finger on its way can have meant.
     const isFirst = this.panels.every((open) => open instanceof UIWait) && panel.depth <= IPanelDepth.PanelOne;
-    if (!press && !isFirst && panel.depth !== IPanelDepth.PanelMain) this.touches.onOpenedByItself(panel);
+    const byItself = !press && !isFirst && panel.depth !== IPanelDepth.PanelMain;
     this.playOpenSound(path);
     this.panels.push(panel);
     this.panelContainer.addChild(panel.node);
+    endPress();
     // A panel with an error still gets its place and its mask, and can be closed.
-    guarded(() => withoutPress(() => panel.onShow(this.game, data)));
+    guarded(() => panel.onShow(this.game, data));
     arrangeAll();
-    this.touches.onOpened();
+    this.touches.onOpened(panel, byItself);
     if (panel.isValid) {
       popIn(panel);
       this.emit('shown', panel);

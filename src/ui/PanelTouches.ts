@@ -23,14 +23,11 @@ export class PanelTouches implements TouchGuard {
 
   constructor(private readonly onTouch: () => void) {}
 
-  /** Nobody has asked for this panel. */
-  onOpenedByItself(panel: Panel) {
-    this.readableAt.set(panel, host.now() + READING_TIME);
-  }
-
-  onOpened() {
+  /** `byItself`: nobody has asked for this panel. */
+  onOpened(panel: Panel, byItself: boolean) {
     const note = () => {
-      this.drawnAt = host.now();
+      this.drawnAt = host.uptime();
+      if (byItself) this.readableAt.set(panel, this.drawnAt + READING_TIME);
     };
     note();
     stage.once('frame', note);
@@ -38,12 +35,10 @@ export class PanelTouches implements TouchGuard {
 
   accepts(touch: Touch) {
     const panel = panelOf(touch);
-    const now = host.now();
-    const left = panel ? (this.readableAt.get(panel) ?? 0) - now : 0;
-    // After a change of the device's clock it isn't longer.
-    if (left > 0 && left <= READING_TIME) return false;
+    const now = host.uptime();
+    if (panel && now < (this.readableAt.get(panel) ?? 0)) return false;
     const { last } = this;
-    if (!last || Math.abs(now - Math.max(last.at, this.drawnAt)) >= DOUBLE_TIME) return true;
+    if (!last || now - Math.max(last.at, this.drawnAt) >= DOUBLE_TIME) return true;
     const { startX, startY, distance } = last.touch;
     // Who scrolls on with quick strokes, or stops what he has flung, taps nothing twice.
     if (distance > TAP_WAY || Math.hypot(touch.x - startX, touch.y - startY) > DOUBLE_WAY) return true;
@@ -55,7 +50,7 @@ export class PanelTouches implements TouchGuard {
   onStart(touch: Touch) {
     const seen = new Sight(touch.path[0]);
     this.seen.set(touch, seen);
-    this.last = { touch, at: host.now(), seen };
+    this.last = { touch, at: host.uptime(), seen };
     this.onTouch();
   }
 

@@ -8,7 +8,7 @@ import {
   GDActivityTimeLimitedTasksItem,
 } from '../../generated/records';
 import { give, pay } from '../../items/items.server';
-import { giftsEarned, restock } from '../shops/shops.server';
+import { restock, settleGifts } from '../shops/shops.server';
 import { keyOf, partsOf } from './calendar.server';
 
 /** Events that tell how often they have happened at once. */
@@ -33,7 +33,7 @@ export default [
   on('activityEnds', (player, entity, left) => {
     const { config } = player.server;
     if (entity instanceof GDActivityTimeLimitedShop) {
-      left.push(...giftsEarned(player, config.getActivityShopConfigConfigById(entity.configKey)?.shopId ?? 0));
+      left.push(...settleGifts(player, config.getActivityShopConfigConfigById(entity.configKey)?.shopId ?? 0));
     }
     if (!(entity instanceof GDActivityTimeLimitedTasks)) return;
     for (const { process, rewardGot, taskId } of entity.tasks.values()) {

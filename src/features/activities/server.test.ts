@@ -4,12 +4,14 @@ import { startServer } from '../../../server/start';
 import {
   EMActivityType,
   GDActivityDig,
+  type GDActivityFishUnlock,
   GDActivityTimeLimitedShop,
   GDActivityTimeLimitedTasks,
   GDActivityWheel,
   GDMail,
   GDMailBox,
   GDNewServerActivity,
+  GDPlayer,
   GDPlayerActivity,
   GDPlayerBaseInfo,
 } from '../../generated/records';
@@ -127,6 +129,19 @@ test('so do those of the carnival, the steps of a board, and what levels have op
     [Value.Box, 20],
     [Value.Gold, 2000],
   ]);
+});
+
+test('a gift that has come by letter can’t be fetched as well', () => {
+  const guest = server.addPlayer({ activities: ['banquet'] });
+  const { closeAt } = guest.server.world.at(guest.get(GDPlayerActivity).fishUnlock) as GDActivityFishUnlock;
+  guest.emit('catchFish', 1000);
+  expect(letterAfter(guest, closeAt)).not.toEqual([]);
+  const gifts = server.config.ShopGoodsConfigList.filter(
+    ({ check, price }) => check?.[0] === Value.FishBanquetLevel && !price,
+  );
+  for (const { id } of gifts) {
+    expect(() => guest.request(guest.get(GDPlayer), 'ShopBuy', { goodsId: id, count: 1 })).toThrow('SOLD_OUT');
+  }
 });
 
 test('on a new server newcomers find what is made for them, and festivals follow one after the other', () => {

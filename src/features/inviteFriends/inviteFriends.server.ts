@@ -2,7 +2,7 @@ import { addressOf, make, on, type Player, refuse, serve } from '../../../server
 import { GDAward, GDInviteNewActivityInfo, GDInviteNewActivityTask, GDPlayer } from '../../generated/records';
 import { EMValueItemId as Value } from '../../items/enums';
 import { give, type Items } from '../../items/items.server';
-import { activity } from '../activities/calendar.server';
+import { activity, sendUnclaimed } from '../activities/calendar.server';
 
 /** How many friends, and what they bring. */
 const TASKS: [friends: number, rewards: Items][] = [
@@ -51,7 +51,12 @@ export default [
     end(player) {
       const entity = infoOf(player);
       player.get(GDPlayer).inviteNewActivity = '';
-      if (entity) player.server.world.remove(entity);
+      if (!entity) return;
+      const left = [...entity.tasks.values()].filter(
+        ({ progress, request, rewardGot }) => progress >= request && !rewardGot,
+      );
+      sendUnclaimed(player, left.flatMap(rewardsOf));
+      player.server.world.remove(entity);
     },
   }),
 
@@ -73,10 +78,7 @@ export default [
       if (task.rewardGot) refuse('ALREADY_RECEIVED');
       if (task.progress < task.request) refuse('NOT_READY');
       task.rewardGot = true;
-      response.awards = give(
-        player,
-        [...task.rewards.values()].map(({ templateId, count }) => [templateId, count]),
-      );
+      response.awards = give(player, rewardsOf(task));
     },
   }),
 ];
@@ -92,6 +94,9 @@ function makeTask(taskId: number, request: number, rewards: Items) {
     ),
   });
 }
+
+const rewardsOf = ({ rewards }: GDInviteNewActivityTask) =>
+  [...rewards.values()].map(({ templateId, count }) => [templateId, count] as const);
 
 function infoOf(player: Player) {
   return player.server.world.find(GDInviteNewActivityInfo, player.get(GDPlayer).inviteNewActivity);

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { TestClient } from '../../../server/testClient';
+import { broughtByLetter } from '../../../tests/letters';
 import { type Game, play } from '../../../tests/play';
 import { GDInviteNewActivityInfo, GDPlayer } from '../../generated/records';
 import { EMValueItemId as Value } from '../../items/enums';
@@ -67,4 +68,11 @@ test('the tasks are refreshed when he comes, again after a refresh that was lost
   game.server.clock.advance(30 * DAY - 12 * 3_600_000);
   await game.until(() => game.panels.length === 1 && infoOf(game).lastRefreshAt >= closeAt);
   expect(game.isVisible('btnActivityInviteFriends')).toBe(false);
+});
+
+test('what friends have brought comes by letter at the end, if he hasn’t claimed it', async () => {
+  const game = await play(start);
+  game.server.change(() => game.server.players[0].emit('friendJoined'));
+  game.server.clock.advance(31 * DAY);
+  expect(broughtByLetter(game, '活动奖励')).toEqual([[[Value.Box, 50]]]);
 });

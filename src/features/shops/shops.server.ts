@@ -125,13 +125,15 @@ export function restock(player: Player, shop: number) {
   for (const info of player.get(GDShopData).shops.get(shop)?.goods.values() ?? []) info.buyTimes = 0;
 }
 
-/** Free goods of a shop that his level has opened, and that he hasn't fetched. */
-export function giftsEarned(player: Player, shop: number): ItemCount[] {
+/** Free goods of a shop that his level has opened, and that he hasn't fetched. He can't have them again. */
+export function settleGifts(player: Player, shop: number): ItemCount[] {
   const gifts = player.server.config.ShopGoodsConfigList.filter((goods) => goods.shop === shop && !goods.price);
   return gifts.flatMap((goods) => {
     const { check, limit = 0 } = goods;
-    const left = limit - findGoods(player, goods.id).info.buyTimes;
+    const { info } = findGoods(player, goods.id);
+    const left = limit - info.buyTimes;
     if (!check || held(player, check[0]) < check[1] || left < 1) return [];
+    info.buyTimes = limit;
     return [...contentsOf(player, goods, left)].map(([itemId, count]): ItemCount => [itemId, count]);
   });
 }

@@ -89,6 +89,15 @@ test('a button shows that it is at work also when it had to look something up fi
   expect(isMarked(button)).toBe(true);
 });
 
+test('what begins by itself in the next frame, which browsers draw before any timer, belongs to no press', async () => {
+  const [button] = row(() => {}).buttons;
+  await tap(button);
+  stage.once('frame', () => void send(() => new Promise<object>(() => {})));
+  stage.step(0);
+  await pass(400);
+  expect(isMarked(button)).toBe(false);
+});
+
 test('who has said yes sees on the button that has asked him that it is at work', async () => {
   const answer = new Defer<object>();
   let questions = 0;

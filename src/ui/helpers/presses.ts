@@ -1,4 +1,4 @@
-import { Alignment, Button, Component, host, Node, Sprite } from '../../engine';
+import { Alignment, Button, Component, Node, Sprite, stage } from '../../engine';
 import { EventCalls } from '../kit/EventCalls';
 import { RowView } from '../lists/RowView';
 import { Panel } from '../Panel';
@@ -33,22 +33,17 @@ export function goOn(button: Button | null) {
   const going = { button, during: Button.clicked };
   asked = going;
   // After all that has waited for it, however long that takes.
-  host.setTimeout(() => {
+  stage.whenThrough(() => {
     if (asked === going) asked = null;
-  }, 0);
+  });
 }
 
-/** Does what belongs to no press: what a panel asks as it opens stays when the one goes whose button has opened it. */
-export function withoutPress(work: () => void) {
-  const { clicked } = Button;
-  const going = asked;
+/**
+ * A panel opens. What that asks, at once or a moment later, belongs to no press: it stays when the menu goes that has led
+ * to the panel.
+ */
+export function endPress() {
   Button.clicked = asked = null;
-  try {
-    work();
-  } finally {
-    Button.clicked = clicked;
-    asked = going;
-  }
 }
 
 /**
