@@ -117,7 +117,7 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       'pet_guide_merge',
       [
         '把一只宠物拖到另一只上即可合成，获得更好的宠物。',
-        'Drag two matching pets together to get a better one. Any other pet becomes food and only adds experience.',
+        'Some pairs merge into a better pet: your collection shows which. Any other pet you drop on one becomes its food.',
       ],
     ],
     [
@@ -140,7 +140,7 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       ['宠物从哪里来', 'Where Pets Come From'],
       [
         '品质低的宠物从蛋里孵化，更好的由两只同品质的宠物合成。\n图鉴会告诉你需要哪两只。',
-        'Ordinary pets hatch from eggs. The better ones come from merging two that match.\nYour collection shows which two you need.',
+        'Ordinary pets hatch from eggs. The better ones come from merging two others.\nYour collection shows which two you need.',
       ],
     ],
   ],

@@ -42,11 +42,11 @@ export default prefab(
               <Image image="ui_btn_round" size={76} />
               <Stack name="objSellToFen" fill>
                 <Image image="ui_refresh" />
-                <Outlined text="fenjie" size={22} bottom={-12} />
+                <Outlined text="UIShowEquip_switch" size={22} bottom={-12} />
               </Stack>
               <Stack name="objFenToSell" fill>
                 <Image image="ui_refresh" scale={[-1, 1]} />
-                <Outlined text="chuShou" size={22} bottom={-12} />
+                <Outlined text="UIShowEquip_switch" size={22} bottom={-12} />
               </Stack>
             </Button>
           </Row>

@@ -274,9 +274,11 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
     );
   }
 
-  /** For red dots. */
+  /** For red dots: nothing is left to do for it but the break-through itself. */
   equipCanBreak(slot: EMFishSlot) {
-    const tasks = [...(this.getEquipData(slot)?.breakTasks.values() ?? [])];
+    const equip = this.getEquipData(slot);
+    if (!equip || equip.level < this.getMaxLv(equip.templateId, equip.quality)) return false;
+    const tasks = [...equip.breakTasks.values()];
     return tasks.length > 0 && tasks.every((task) => this.isTaskDone(task));
   }
 
