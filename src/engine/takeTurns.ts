@@ -20,3 +20,5 @@ export function takeTurns(atOnce: number) {
     }
   };
 }
+
+export type Turns = ReturnType<typeof takeTurns>;

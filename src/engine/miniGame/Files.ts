@@ -4,6 +4,7 @@ import { inflateSync } from 'fflate';
 import type { HostRequest, HostResponse } from '../host';
 import { RequestFailure } from '../report';
 import { responseOf } from '../responseOf';
+import type { Turns } from '../takeTurns';
 import { ask, type Callbacks } from './ask';
 import type { DownloadProgress, DownloadTask, FileSystem, MiniGameApi } from './MiniGameApi';
 
@@ -56,8 +57,8 @@ export class Files {
 
   // ---- Where things are
 
-  /** The path on the device of what lies at an address; it is fetched when it isn't there yet. */
-  async locate(url: string): Promise<string> {
+  /** The path on the device of what lies at an address; it is fetched when it isn't there yet, perhaps `inTurn`. */
+  async locate(url: string, inTurn?: Turns): Promise<string> {
     const [, bundle] = /^\/bundles\/([^/]+)\//.exec(url) ?? [];
     const { first, packages, network } = this.places;
     const path = url.slice(1);
@@ -67,7 +68,7 @@ export class Files {
       return path;
     }
     const address = bundle ? network + path : url;
-    return once(this.located, address, () => this.keep(address));
+    return once(this.located, address, () => this.keep(address, inTurn));
   }
 
   /** Downloads a package, unless it is here. What runs in it has run then. */
@@ -78,11 +79,12 @@ export class Files {
   }
 
   /** Downloads a file for good. */
-  private async keep(url: string) {
+  private async keep(url: string, inTurn?: Turns) {
     const ending = /(\.\w{1,5}){1,2}$/.exec(url.replace(/[?#].*/, ''))?.[0] ?? '';
     const filePath = this.pathFor(utf8ToBytes(url), ending);
     if (this.has(filePath)) return filePath;
-    const { statusCode, tempFilePath } = await this.download(url);
+    const fetch = () => this.download(url);
+    const { statusCode, tempFilePath } = await (inTurn ? inTurn(fetch) : fetch());
     if (statusCode !== 200) throw new RequestFailure(`${url}: status ${statusCode}`);
     try {
       await this.store((answer) => this.system.saveFile({ tempFilePath, filePath, ...answer }));

@@ -142,7 +142,10 @@ test('a full device, and more downloads than the host allows', async () => {
 
 test('strangers’ faces and other pictures that never end leave the game its downloads', async () => {
   const abort = vi.fn();
+  const createImage = vi.fn(() => ({}));
+  let isKept = false;
   const api = {
+    createImage,
     // Told to stop, this host does so without a word.
     downloadFile({ url, success }: any) {
       if (url.startsWith('https://game/')) later(success, { statusCode: 200, tempFilePath: 'tmp/1' });
@@ -151,7 +154,7 @@ test('strangers’ faces and other pictures that never end leave the game its do
     },
     getFileSystemManager: () => ({
       accessSync(path: string) {
-        if (path.startsWith('/downloads/')) throw new Error('no such file');
+        if (!isKept && path.startsWith('/downloads/')) throw new Error('no such file');
       },
     }),
   } as unknown as MiniGameApi;
@@ -167,6 +170,10 @@ test('strangers’ faces and other pictures that never end leave the game its do
   const arrived = vi.fn();
   files.fetch('https://game/settings.json').then(arrived);
   await vi.waitFor(() => expect(arrived).toHaveBeenCalled());
+  // Nor do they keep back those that are on the device.
+  isKept = true;
+  void show('https://gallery/seen.jpg');
+  await vi.waitFor(() => expect(createImage).toHaveBeenCalledOnce());
   vi.restoreAllMocks();
 });
 

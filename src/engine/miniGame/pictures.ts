@@ -19,7 +19,7 @@ export function pictureLoader({ api, readsPictures }: MiniGameKind, files: Files
       const bytes = decodeBase64(url.slice(start.length));
       return readsPictures ? bytes.buffer : files.write(bytes, ending);
     }
-    const path = await (url.startsWith('/') ? files.locate(url) : inTurn(() => files.locate(url)));
+    const path = await files.locate(url, url.startsWith('/') ? undefined : inTurn);
     return readsPictures ? files.readBytes(path) : path;
   };
   const open = async (url: string | Uint8Array<ArrayBuffer>) => {

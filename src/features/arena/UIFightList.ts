@@ -122,9 +122,8 @@ export class UIFightList extends Panel.with({
   // ---- Elsewhere
 
   onBtnLogClick() {
-    const { gameDataManager, guiManager, pvpManager } = this.game;
+    const { gameDataManager, guiManager } = this.game;
     gameDataManager.clickBtnFightLogFunc?.();
-    pvpManager.seenAttackAt.value = pvpManager.lastPvpCreatedAt;
     guiManager.pushPanel('UIEnemy');
   }
 

@@ -184,7 +184,7 @@ test('who looks at his empty log sees the first attack when it happens', async (
   expect(game.isVisible('还没有人挑战过你')).toBe(true);
   game.server.change(() => robberyArena.raid(me(game), true));
   await game.until(() => game.rows('UIListView').length === 1);
-  expect(game.isVisible('还没有人挑战过你')).toBe(false);
+  expect([game.isVisible('还没有人挑战过你'), game.app.pvpManager.robbedLogRedPoint]).toEqual([false, false]);
 });
 
 test('a row of the log that has come to another attack ignores the late answer about the first one', async () => {

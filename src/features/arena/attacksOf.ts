@@ -25,11 +25,22 @@ interface AttackList {
   objNullPanel: Node;
 }
 
-/** Lists them. The first one shows also when it happens meanwhile; later ones would move the rows under his finger. */
-export function showAttacks(game: GameApplication, scope: Scope, list: AttackList, log: () => Log | undefined) {
+/**
+ * Lists them. The first one shows also when it happens meanwhile; later ones would move the rows under his finger. `seenAt`
+ * remembers the newest one that he has seen, so that the red dot goes.
+ */
+export function showAttacks(
+  game: GameApplication,
+  scope: Scope,
+  list: AttackList,
+  log: () => Log | undefined,
+  seenAt: { value: number },
+) {
   const show = (hasSome: boolean) => {
     list.objNullPanel.active = !hasSome;
     list.UIListView.setData(game, attacksOf(game, log()));
+    const newest = newestAttackAt(game, log());
+    if (newest > seenAt.value) seenAt.value = newest;
   };
   scope.watch(() => attacksOf(game, log()).length > 0, show, { immediate: true });
 }

@@ -14,8 +14,6 @@ export class UIPeakArenaLog extends Panel.with({ UIPeakArenaFightTime, UIListVie
   override onShow(game: GameApplication) {
     const { peakArenaManager } = game;
     this.UIPeakArenaFightTime.updateItem(game, null);
-    showAttacks(game, this.scope, this, () => peakArenaManager.getInfo()?.robbedLog);
-    // The red dot goes, on all of the player's devices.
-    if (peakArenaManager.showLogRed()) peakArenaManager.oldPvpCreatedAt.value = peakArenaManager.lastPvpCreatedAt;
+    showAttacks(game, this.scope, this, () => peakArenaManager.getInfo()?.robbedLog, peakArenaManager.oldPvpCreatedAt);
   }
 }
