@@ -1,10 +1,12 @@
 import { ClientUtil } from '../../app/ClientUtil';
-import type { Stock } from '../../items/rewards/ShowRewardManager';
 import { isInDoubt, isLost } from '../../net/Transport';
 import { IPanelDepth } from '../IPanelDepth';
 import { Panel } from '../Panel';
 import { catchUp } from './catchUp';
 import { pressedButton, showWait } from './presses';
+
+/** What the player holds at a moment. */
+type Stock = ReturnType<typeof ClientUtil.game.showRewardManager.takeStock>;
 
 /** How many answers have been lost. */
 let losses = 0;
