@@ -33,20 +33,20 @@ export default prefab(
       </PieceCard>
       <Row width={INSIDE} height={96} justify="between">
         <Stack width={300} height={96}>
-          <Row name="oherBtns" fill gap={8} live>
-            <Stack width={212} height={92}>
-              <RedButton name="btnSell" text="chuShou" width={212} onClick="onBtnSellClickEd" />
-              <RedButton name="btnFenJie" text="fenjie" width={212} onClick="onBtnFenJieClickEd" x={0} y={0} />
+          <Row name="oherBtns" fill gap={4} live>
+            <Stack width={184} height={92}>
+              <RedButton name="btnSell" text="chuShou" width={184} onClick="onBtnSellClickEd" />
+              <RedButton name="btnFenJie" text="fenjie" width={184} onClick="onBtnFenJieClickEd" x={0} y={0} />
             </Stack>
-            <Button name="btnChanged" size={80} onClick="onBtnChangedClick">
+            <Button name="btnChanged" width={112} height={80} onClick="onBtnChangedClick">
               <Image image="ui_btn_round" size={76} />
               <Stack name="objSellToFen" fill>
                 <Image image="ui_refresh" />
-                <Outlined text="UIShowEquip_switch" size={22} bottom={-12} />
+                <Outlined text="UIShowEquip_orFenJie" size={22} bottom={-12} />
               </Stack>
               <Stack name="objFenToSell" fill>
                 <Image image="ui_refresh" scale={[-1, 1]} />
-                <Outlined text="UIShowEquip_switch" size={22} bottom={-12} />
+                <Outlined text="UIShowEquip_orSell" size={22} bottom={-12} />
               </Stack>
             </Button>
           </Row>

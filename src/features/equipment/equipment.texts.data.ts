@@ -13,7 +13,8 @@ export default [
   texts({
     UIShowEquip_title: ['当前装备', 'Current'],
     UIShowEquip_new: ['新获得', 'New'],
-    UIShowEquip_switch: ['切换', 'Switch'],
+    UIShowEquip_orFenJie: ['改为分解', 'Or Salvage'],
+    UIShowEquip_orSell: ['改为出售', 'Or Sell'],
     UIShowEquip_later: ['稍后处理', 'Later'],
     UIShowEquipConfirm_title: ['珍贵装备', 'Valuable Gear'],
     UIShowEquipConfirm2_title: ['更好的装备', 'Better Gear'],

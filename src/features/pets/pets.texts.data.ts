@@ -84,7 +84,7 @@ export default [
     // What comes of two pets
     UIPetFuse_ts_locked: ['宠物已锁定', 'One of them is locked'],
     UIPetFuse_ts_maxLv: ['它已经满级了', 'It’s already at max level'],
-    UIPetFuse_ts_noFuse: ['只有同品质的宠物才能合成', 'Only pets of the same quality can merge'],
+    UIPetFuse_ts_noFuse: ['只有同品质的宠物才能合成', 'These two don’t go together. Your collection shows which do.'],
 
     // Automatic merging
     UIPetMain_entrust_desc1: ['自动合成中', 'Merging'],

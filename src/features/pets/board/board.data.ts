@@ -18,14 +18,14 @@ export default [
     UIPetEggItem_ts_cwerror: ['这种宠物蛋暂时不能购买', 'This egg isn’t for sale right now'],
     UIPetEggItem_ts_bz: ['不足', 'You need more {0}'],
     UIPetEggItem_ts_sfxh: ['是否消耗', 'Do you want to spend'],
-    UIPetEggItem_ts_gm: ['购买最高', 'on this egg? Best pet inside:'],
+    UIPetEggItem_ts_gm: ['购买最高', 'on this egg? You might get a pet up to grade'],
     UIPetEggItem_ts_jcw: ['级宠物的蛋', ''],
 
     // Automatic merging
     UIPetFuseEntrust_title: ['自动合成', 'Auto-Merge'],
     UIPetFuseEntrust_desc: [
       '自动合成同品质的宠物，喂养经验宠物，并购买宠物蛋补满空位。',
-      'Merges pets that go together, uses the rest as food and buys new eggs',
+      'Merges pets that go together, gives them ladybirds and bees, and buys new eggs',
     ],
     UIPetFuseEntrust_diamond: ['宠物券用完后', 'Out of tickets'],
     UIPetFuseEntrust_keep: ['{0}级及以上的宠物会保留', 'Keeps pets of grade {0} or better'],
