@@ -27,14 +27,16 @@ import { benchScene } from './scene';
 import { benchStart } from './start';
 import { benchWatches } from './watches';
 
-/** The most of each kind of figure, by what its name says. */
+/** How many times as fast as protobufjs records are read and written at least. */
+const LEAST = /^(de|en)code vs protobufjs$/;
+const TIMES = 3;
+
+/** The most of each other kind of figure, by what its name says. */
 const LIMITS: [name: RegExp, most: number][] = [
-  [/^decode vs protobufjs/, 3],
-  [/^encode vs protobufjs/, 4],
   [/^open .*, ms$/, 16],
   [/99 of 100 frames, ms$/, 4],
   [/^first download, MB$/, 1],
-  [/^page, MB$/, 150],
+  [/^a while after .* page, MB$/, 150],
   [/^times a bare page$/, 2],
 ];
 
@@ -70,9 +72,10 @@ for (const bench of [
 ]) {
   for (const [name, value] of Object.entries(await bench())) {
     const limit = LIMITS.find(([pattern]) => pattern.test(name))?.[1] ?? Infinity;
-    const isOver = value > limit;
-    if (isOver) process.exitCode = 1;
-    console.log(`${name}: ${Number(value.toFixed(2))}${isOver ? `, more than ${limit}!` : ''}`);
+    const fault =
+      value > limit ? `, more than ${limit}!` : LEAST.test(name) && value < TIMES ? `, less than ${TIMES}!` : '';
+    if (fault) process.exitCode = 1;
+    console.log(`${name}: ${Number(value.toFixed(2))}${fault}`);
   }
 }
 process.exit();
