@@ -57,6 +57,13 @@ test('a first cast: a new fish, sold for silver', async () => {
   expect([game.panels.at(-1), silver(game)]).toEqual(['UIFishMain', 12]);
 });
 
+test('a tap on what his tackle does tells what that is', async () => {
+  const game = await play(START);
+  await enter(game);
+  await game.rows('proList')[2].tap();
+  expect(game.isVisible('更不容易脱钩。')).toBe(true);
+});
+
 test('when the water cannot be loaded the curtain goes, the player hears of it, and can try again', async () => {
   const game = await play(START);
   const start = vi.spyOn(game.app.assetsManager, 'start').mockRejectedValueOnce(new Error('offline'));

@@ -70,7 +70,15 @@ const TackleBox = () => (
       </Row>
       <Items
         name="proList"
-        row={<Attribute width={320} padding={[0, 16]} sampleName="钓鱼速度:" sampleValue="+12%" />}
+        row={
+          <Attribute
+            view="UIExplainedAttribute"
+            width={320}
+            padding={[0, 16]}
+            sampleName="钓鱼速度:"
+            sampleValue="+12%"
+          />
+        }
         direction="row"
         wrap
         gap={8}

@@ -1,5 +1,5 @@
-import { explainAttribute } from '../../items/attributes/explainAttribute';
-import { UIAttributeItem } from '../../items/attributes/UIAttributeItem';
+import { explainAttribute } from './explainAttribute';
+import { UIAttributeItem } from './UIAttributeItem';
 
 /** An attribute that tells what it does when it is tapped. */
 export class UIExplainedAttribute extends UIAttributeItem {
