@@ -53,6 +53,10 @@ interface BuildOptions {
 /** The bundle whose panel comes first, and what darkens the screen under a dialog. */
 const LOGIN = 'login';
 const MASK = 'ui_white';
+/** What code alone brings to the main screen: the tile behind each item, and the chest. */
+const BY_CODE = /^(icon_quality|chest)_/;
+/** So many icons that are drawn together are a set. */
+const SET = 8;
 
 const layouts = new LayoutCompiler();
 
@@ -134,11 +138,14 @@ async function collect({ source, documents, layouts }: BuildOptions) {
   const { packs, mistakes: layoutMistakes } = await layouts();
   for (const [name, prefabs] of packs) bundle(name).layouts = prefabs;
   shareItemIcons(bundles);
-  packFirstScreen(bundles);
+  packFirstScreens(bundles);
   return { bundles, mistakes: [...mistakes, ...layoutMistakes] };
 }
 
-/** Any bag may show any item: their icons are shared, whoever draws them, and those of one kind lie together. */
+/**
+ * Any bag may show any item: their icons are shared, whoever draws them. A set, such as all pieces of one quality, keeps
+ * its page; of the others those of one kind lie together.
+ */
 function shareItemIcons(bundles: Bundles) {
   const data = bundles.get(START)?.documents['config/data'] as { Item?: GameTables['Item'][] } | undefined;
   const kinds = new Map(data?.Item?.map(({ icon, type }) => [icon, type]));
@@ -147,23 +154,43 @@ function shareItemIcons(bundles: Bundles) {
   for (const bundle of bundles.values()) {
     const isIcon = (picture: Picture) => kinds.has(pictureName(picture));
     const icons = bundle.pictures.filter(isIcon);
-    for (const icon of icons) icon.page = `items of kind ${kinds.get(pictureName(icon))}`;
+    for (const page of new Set(icons.map((icon) => icon.page))) {
+      const set = icons.filter((icon) => icon.page === page);
+      for (const icon of set)
+        icon.page = set.length < SET ? `items of kind ${kinds.get(pictureName(icon))}` : `items of ${page}`;
+    }
     if (bundle === shared) continue;
     bundle.pictures = bundle.pictures.filter((picture) => !isIcon(picture));
     shared.pictures.push(...icons);
   }
 }
 
-/** What a player sees first lies on a page of its own, however many pictures there are to share. */
-function packFirstScreen(bundles: Bundles) {
-  const layouts = { ...bundles.get(LOGIN)?.layouts, wait: bundles.get(START)?.layouts?.['prefabs/panels/UIWait'] };
+/** What a player sees first lies on pages of its own, however many pictures there are to share. */
+function packFirstScreens(bundles: Bundles) {
+  const shared = bundles.get(SHARED);
+  if (!shared) return;
+  const layoutsOf = (name: string) => bundles.get(name)?.layouts;
+  const login = shownIn({ ...layoutsOf(LOGIN), wait: layoutsOf(START)?.['prefabs/panels/UIWait'] }, bundles);
+  const main = shownIn({ ...layoutsOf('mainscreen'), ...layoutsOf('boxes') }, bundles);
+  const screenOf = (name: string) => {
+    if (login.has(name)) return LOGIN;
+    return main.has(name) || BY_CODE.test(name) ? 'main screen' : undefined;
+  };
+  for (const picture of shared.pictures) picture.page = screenOf(pictureName(picture)) ?? picture.page;
+  // They also come before the others.
+  const isLater = (picture: Picture) => Number(!screenOf(pictureName(picture)));
+  shared.pictures.sort((a, b) => isLater(a) - isLater(b));
+}
+
+/** Names of the pictures that layouts show, also as parts of skeletons. */
+function shownIn(layouts: object, bundles: Bundles) {
   const text = JSON.stringify(layouts);
   const shown = new Set([MASK, ...[...text.matchAll(/"image":"([^"]+)"/g)].map(([, image]) => image)]);
-  const { pictures = [], skeletons = {} } = bundles.get(SHARED) ?? {};
+  const { skeletons = {} } = bundles.get(SHARED) ?? {};
   for (const [, skeleton] of text.matchAll(/"skeleton":"([^"]+)"/g)) {
     for (const { picture } of Object.values(skeletons[skeleton]?.parts ?? {})) if (picture) shown.add(picture);
   }
-  for (const picture of pictures) if (shown.has(pictureName(picture))) picture.page = LOGIN;
+  return shown;
 }
 
 type Bundles = Map<string, Bundle>;

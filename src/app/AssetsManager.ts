@@ -90,20 +90,32 @@ export class AssetsManager {
 
   /** Fetches all that the player's next screen needs, while he waits for it. What fails is fetched again when it is needed. */
   fetchAhead(...bundleNames: string[]) {
-    return this.fetchAll(bundleNames, false);
-  }
-
-  /** The same for a later screen, while he may be waiting for something else. */
-  fetchMeanwhile(...bundleNames: string[]) {
-    return this.fetchAll(bundleNames, true);
-  }
-
-  /** The pictures come last. */
-  private async fetchAll(bundleNames: string[], oneByOne: boolean) {
-    try {
-      const ahead = await Promise.all(bundleNames.map((name) => bundles.load(name)));
+    return this.fetch(bundleNames, async (ahead) => {
       await Promise.all(ahead.map((bundle) => bundle.loadLayouts()));
-      await Promise.all(ahead.map((bundle) => bundle.loadPictures(oneByOne)));
+      await Promise.all(ahead.map((bundle) => bundle.loadPictures()));
+    });
+  }
+
+  /** The same for later screens, while he may be waiting for something else: picture after picture, the first ones first. */
+  fetchMeanwhile(...bundleNames: string[]) {
+    return this.fetch(bundleNames, async (ahead) => {
+      const loadPictures = async () => {
+        for (const bundle of ahead) await bundle.loadPictures(true);
+      };
+      await Promise.all([...ahead.map((bundle) => bundle.loadLayouts()), loadPictures()]);
+    });
+  }
+
+  /** Resolves once the pictures that a layout shows are here. */
+  async fetchPicturesOf(prefabUrl: string) {
+    const layout = JSON.stringify(await this.getPrefab(prefabUrl));
+    const names = new Set([...layout.matchAll(/"image":"([^"]+)"/g)].map(([, name]) => name));
+    await Promise.all([...names].map(async (name) => (await this.getSpriteFrame(name))?.arrival));
+  }
+
+  private async fetch(bundleNames: string[], load: (bundles: Bundle[]) => Promise<unknown>) {
+    try {
+      await load(await Promise.all(bundleNames.map((name) => bundles.load(name))));
     } catch (error) {
       Debuger.LogWorning(`not yet: ${error}`);
     }

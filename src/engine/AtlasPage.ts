@@ -7,6 +7,8 @@ const AGAIN = 3000;
 const UPLOADER = 'page';
 
 const listeners = new Set<() => void>();
+/** Pages on their way. */
+const coming = new Set<Promise<void>>();
 /** Pages whose picture is in memory since then, because nobody has seen it yet. */
 const arrived = new Map<AtlasPage, number>();
 const pages = new WeakMap<TextureSource, AtlasPage>();
@@ -23,6 +25,14 @@ export function freePages(age = 0) {
 
 /** For whoever draws with a page by himself: its source has a resource at the next "update", for that moment. */
 export const fetchPage = (source: TextureSource) => void pages.get(source)?.loadAgain();
+
+/** Resolves once the pictures on this source are here. */
+export const arrival = (source: TextureSource) => pages.get(source)?.load();
+
+/** Resolves once nobody waits for a page. */
+export async function lineIsFree() {
+  while (coming.size > 0) await Promise.race([...coming]);
+}
 
 /** Whether the pictures on this source are still on their way. */
 export const isComing = (source: TextureSource) => pages.get(source)?.isComing ?? false;
@@ -47,7 +57,12 @@ export class AtlasPage {
   /** Fetches it once, and goes on trying: a picture that is missing has no button for another try. */
   load(): Promise<void> {
     // Nobody looks at it where nothing is drawn.
-    this.loading ??= host.loadPicture ? this.fetch() : Promise.resolve();
+    if (!this.loading) {
+      const loading = host.loadPicture ? this.fetch() : Promise.resolve();
+      this.loading = loading;
+      coming.add(loading);
+      loading.then(() => coming.delete(loading));
+    }
     return this.loading;
   }
 

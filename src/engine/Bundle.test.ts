@@ -1,8 +1,36 @@
 import { createCanvas } from '@napi-rs/canvas';
 import { expect, onTestFinished, test } from 'vitest';
 import { Bundle } from './Bundle';
+import { Defer } from './Defer';
 import type { Host } from './host';
 import { nodeHost } from './nodeHost';
+
+const open = () =>
+  Bundle.open(
+    '/bundles/resources-atlas',
+    async () => {},
+    () => undefined,
+  );
+
+test('what somebody wants to see comes before what is only fetched ahead', async () => {
+  const phone: Host = nodeHost;
+  const asked: string[] = [];
+  const arrived = new Defer();
+  phone.loadPicture = async (url) => {
+    asked.push(url as string);
+    if (asked.length === 1) await arrived.promise;
+    return createCanvas(1, 1) as unknown as HTMLCanvasElement;
+  };
+  onTestFinished(() => void delete phone.loadPicture);
+  const bundle = await open();
+  bundle.get(bundle.list('altas', 'frame')[0], 'frame');
+  const others = bundle.loadPictures(true);
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(asked.length).toBe(1);
+  arrived.resolve();
+  await others;
+  expect(asked.length).toBe(bundle.index.pages.length);
+});
 
 test.each([
   ['one by one', true],
@@ -18,11 +46,7 @@ test.each([
     return createCanvas(1, 1) as unknown as HTMLCanvasElement;
   };
   onTestFinished(() => void delete phone.loadPicture);
-  const bundle = await Bundle.open(
-    '/bundles/resources-atlas',
-    async () => {},
-    () => undefined,
-  );
+  const bundle = await open();
   await bundle.loadPictures(oneByOne);
   expect(most < bundle.index.pages.length / 4).toBe(oneByOne);
 });

@@ -1,4 +1,4 @@
-import { AtlasPage } from './AtlasPage';
+import { AtlasPage, lineIsFree } from './AtlasPage';
 import type { BundleIndex, PrefabPack } from './bundleFormat';
 import { download } from './download';
 import type { PrefabNode } from './prefabFormat';
@@ -30,6 +30,7 @@ export class Bundle {
   /** Pictures by their own name, wherever they lie; the later of two counts. */
   private readonly framePaths = new Map<string, string>();
   private readonly pages: AtlasPage[];
+  private readonly frames = new Map<string, SpriteFrame>();
   /** What is loaded, by type and path; also what is on its way. */
   private readonly assets = new Map<string, unknown>();
   private readonly loading = new Map<string, Promise<unknown>>();
@@ -73,12 +74,12 @@ export class Bundle {
 
   /** An asset that needs no more loading. */
   get<T extends AssetType>(path: string, type: T): AssetTypes[T] | undefined {
-    const key = `${type}:${path}`;
-    if (!this.assets.has(key) && this.has(path, type)) {
-      if (type === 'frame') this.assets.set(key, this.makeFrame(path));
-      if (type === 'sound') this.assets.set(key, `${this.address}/${this.index.sounds[path]}`);
+    if (type === 'frame' && this.has(path, type)) {
+      this.pages[this.index.frames[path].page].load();
+      return this.frameAt(path) as AssetTypes[T];
     }
-    return this.assets.get(key) as AssetTypes[T] | undefined;
+    if (type === 'sound' && this.has(path, type)) return `${this.address}/${this.index.sounds[path]}` as AssetTypes[T];
+    return this.assets.get(`${type}:${path}`) as AssetTypes[T] | undefined;
   }
 
   async load<T extends AssetType>(path: string, type: T): Promise<AssetTypes[T]> {
@@ -109,9 +110,18 @@ export class Bundle {
    * waits for meanwhile.
    */
   async loadPictures(oneByOne = false) {
-    await Promise.all(Object.keys(this.index.skeletons).map((path) => this.load(path, 'skeleton')));
-    if (oneByOne) for (const page of this.pages) await page.load();
-    else await Promise.all(this.pages.map((page) => page.load()));
+    const skeletons = Object.keys(this.index.skeletons).map((path) => this.load(path, 'skeleton'));
+    await Promise.all([
+      ...skeletons,
+      oneByOne ? this.loadInTurn() : Promise.all(this.pages.map((page) => page.load())),
+    ]);
+  }
+
+  private async loadInTurn() {
+    for (const page of this.pages) {
+      await lineIsFree();
+      await page.load();
+    }
   }
 
   /** Several that ask while something is on its way get the same. */
@@ -125,10 +135,10 @@ export class Bundle {
     return loading;
   }
 
-  /** A picture by its own name. */
+  /** A picture by its own name, for skeletons: they have many, and those that nobody sees don't load. */
   picture(name: string) {
     const path = this.framePaths.get(name);
-    return path === undefined ? undefined : this.get(path, 'frame');
+    return path === undefined ? undefined : this.frameAt(path);
   }
 
   private tableOf(type: AssetType): object {
@@ -137,11 +147,11 @@ export class Bundle {
     return { frame: frames, json, skeleton: skeletons, sound: sounds }[type];
   }
 
-  private makeFrame(path: string) {
+  private frameAt(path: string) {
     const info = this.index.frames[path];
-    const page = this.pages[info.page];
-    page.load();
-    return SpriteFrame.of(path.split('/').at(-2)!, page, info);
+    const frame = this.frames.get(path) ?? SpriteFrame.of(path.split('/').at(-2)!, this.pages[info.page], info);
+    this.frames.set(path, frame);
+    return frame;
   }
 
   private async fetch(path: string, type: 'json' | 'skeleton') {

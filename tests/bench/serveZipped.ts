@@ -23,6 +23,8 @@ export async function serveZipped(folder: string, line?: Line) {
     const type = TYPES[extname(path)];
     const body = bodies.get(path) ?? (type ? gzipSync(readFileSync(path)) : readFileSync(path));
     bodies.set(path, body);
+    // These have new names when they change.
+    if (/^\/(assets|bundles)\//.test(pathname)) response.setHeader('cache-control', 'max-age=31536000, immutable');
     if (type) response.writeHead(200, { 'content-type': type, 'content-encoding': 'gzip' });
     if (line) Readable.from(line.carry(body)).pipe(response);
     else response.end(body);

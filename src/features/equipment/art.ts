@@ -24,7 +24,8 @@ const background = puppet({
 });
 
 export default [
-  art(Object.assign({}, ...GEAR_SLOTS.flatMap((slot) => GEAR_SETS.map((set) => drawGear(slot, set))))),
+  // Who wears one piece of a quality mostly wears others of it.
+  ...GEAR_SETS.map((set) => art(Object.assign({}, ...GEAR_SLOTS.map((slot) => drawGear(slot, set))))),
   art(
     {
       ui_appearance: emoji('artist-palette', { size: 48 }),

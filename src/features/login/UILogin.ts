@@ -1,3 +1,4 @@
+import { delay } from '../../app/time';
 import { Button, Node } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { isNativeApp } from '../../platform/IPlatform';
@@ -10,6 +11,8 @@ import { UIPromptBoxAgeTips } from './UIPromptBoxAgeTips';
 
 /** Remembers on this device that the agreement was accepted. */
 const AGREED_KEY = '__VEL_DORN_AGREED__';
+/** Milliseconds that he waits for pictures once he is logged in. */
+const PATIENCE = 2000;
 
 /** The way into the game. Nobody is logged in while it shows. */
 export class UILogin extends Panel.with({
@@ -38,9 +41,18 @@ export class UILogin extends Panel.with({
       return;
     }
     this.btnLogin.interactable = false;
-    const { rootModel } = game;
-    if (await rootModel.waitFor(rootModel.connect().then(() => rootModel.doLogin()))) await this.enter();
+    if (await game.rootModel.waitFor(this.logIn())) await this.enter();
     if (this.isValid) this.btnLogin.interactable = true;
+  }
+
+  /** Without its pictures the main screen looks broken, so they may take a moment. */
+  private async logIn() {
+    const { rootModel, assetsManager } = this.game;
+    const pictures = assetsManager.fetchPicturesOf('prefabs/panels/UIMain');
+    await rootModel.connect();
+    const isIn = await rootModel.doLogin();
+    if (isIn) await Promise.race([pictures, delay(PATIENCE)]);
+    return isIn;
   }
 
   private async enter() {

@@ -1,5 +1,7 @@
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { launch, play } from '../../../tests/play';
+import { bundles } from '../../engine';
+import type { Host } from '../../engine/host';
 import { nodeHost } from '../../engine/nodeHost';
 import { GDGlobal, GDPlayer, GDPlayerBaseInfo, GDServerGroupInfo, GDServerPlayer } from '../../generated/records';
 import { UIMain } from '../../mainscreen/UIMain';
@@ -22,6 +24,23 @@ test('the game starts when the agreement is accepted, which is remembered', asyn
 
   await game.app.rootModel.backToLogin();
   expect(game.isVisible('obj_duihao')).toBe(true);
+});
+
+test('the main screen waits for its pictures, but not for long', async () => {
+  const phone: Host = nodeHost;
+  phone.loadPicture = () => new Promise(() => {});
+  onTestFinished(() => {
+    delete phone.loadPicture;
+    bundles.clear();
+  });
+  bundles.clear();
+  const game = await launch();
+  await game.tap('duihaoButton');
+  await game.tap('btnLogin');
+  await game.pass(1000);
+  expect(game.isOpen(UIMain)).toBe(false);
+  await game.pass(1500);
+  expect(game.isOpen(UIMain)).toBe(true);
 });
 
 test('a refused login can be tried again', async () => {
