@@ -2,6 +2,8 @@ import type { PlayerScope } from '../../app/PlayerScope';
 import { remembered } from '../../app/remembered';
 import type { GameApplication } from '../../game/GameApplication';
 import type { GDHomeResource, GDPlayerHome } from '../../generated/records';
+import type { Address } from '../../net/addresses';
+import type { TesselEntity } from '../../net/tesselCodecUtils';
 
 /** Seconds after the end of a pull by which he has heard what it has brought. */
 const SETTLED = 2;
@@ -18,7 +20,12 @@ export function tellLostPulls(game: GameApplication, scope: PlayerScope, home: G
   const fields = new Map<string, GDHomeResource>();
   const won = new Set<string>();
 
+  /** What is his may arrive after its address. */
+  const hasArrived = (addresses: ReadonlyMap<string, Address<TesselEntity>>) =>
+    tesselManager.getEntities(addresses.values()).length === addresses.size;
+
   const settle = () => {
+    if (!hasArrived(home.groups) || !hasArrived(home.finishedResources)) return;
     const present = new Set(homeManager.pullsAbroad.map(({ ownerPlayerId }) => ownerPlayerId));
     const known = Object.entries(pulls.value);
     pulls.value = Object.fromEntries(known.filter(([owner]) => present.has(owner)));
@@ -28,10 +35,18 @@ export function tellLostPulls(game: GameApplication, scope: PlayerScope, home: G
     }
   };
 
+  const settleSoon = () => {
+    const stop = scope.every(SETTLED, () => {
+      stop();
+      settle();
+    });
+  };
+
   scope.watch(
     () => tesselManager.getEntities(home.finishedResources.values()),
     (finished, before = []) => {
       for (const one of finished) if (!before.includes(one)) won.add(one.ownerPlayerId);
+      settleSoon();
     },
     { immediate: true },
   );
@@ -44,10 +59,7 @@ export function tellLostPulls(game: GameApplication, scope: PlayerScope, home: G
         fields.set(field.ownerPlayerId, field);
         pulls.value = { ...pulls.value, [field.ownerPlayerId]: field.templateId };
       }
-      const stop = scope.every(SETTLED, () => {
-        stop();
-        settle();
-      });
+      settleSoon();
     },
     { immediate: true },
   );
