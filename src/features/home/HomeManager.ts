@@ -109,14 +109,13 @@ export class HomeManager extends HomeWorkers {
     for (;;) {
       await ClientUtil.waitConnect();
       // More may come in meanwhile.
-      const address = [...home.finishedResources.values()].find((one) => !refused.has(one));
-      if (!address || rootModel.player !== player) break;
-      const won = tesselManager.getEntity(address);
+      const won = tesselManager.getEntities(home.finishedResources.values()).find(({ id }) => !refused.has(id));
+      if (!won || rootModel.player !== player) break;
       const { transport } = tesselManager;
-      const answer = won && (await send(() => home.requestGetHomeResourceReward(won.id)));
+      const answer = await send(() => home.requestGetHomeResourceReward(won.id));
       if (answer) awards.push(...answer.awards.values());
       // After a broken connection it is still there, or has been taken.
-      else if (transport === tesselManager.transport) refused.add(address);
+      else if (transport === tesselManager.transport) refused.add(won.id);
     }
     if (rootModel.player !== player) return;
     this.isClaiming.value = false;

@@ -368,6 +368,19 @@ test('what he has won arrives after word of it: he gets it while his home is ope
   expect(game.app.rootModel.getItemCount(EMHomeItemId.Food)).toBe(20);
 });
 
+test('what arrives while something else is being claimed is claimed after it', async () => {
+  const late = keepBack('GDHomeFinishedResource');
+  const game = await play({ mainTasks: 99, home: { won: [101, 3001] }, items: { gold: 0 } });
+  await goHome(game);
+  game.server.trouble('GetHomeResourceReward', { late: 1000 });
+  late[1]();
+  await game.pass(500);
+  late[0]();
+  await game.until(() => game.panels.at(-1) === 'UIShowGetItems');
+  const held = (id: number) => game.app.rootModel.getItemCount(id);
+  expect([EMValueItemId.Gold, EMHomeItemId.Food].map(held)).toEqual([2000, 20]);
+});
+
 test('whoever answers a call for carriers is named in it, and reads nothing of a robbery', async () => {
   const game = await play({ mainTasks: 99, guild: { messages: 0 } });
   const told = listen(game);

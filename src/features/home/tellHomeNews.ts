@@ -1,12 +1,22 @@
 import { getHomeResourceTitle } from '../../app/configTexts';
 import type { PlayerScope } from '../../app/PlayerScope';
 import type { GameApplication } from '../../game/GameApplication';
+import type { GDPlayerHome } from '../../generated/records';
+import { tellLostPulls } from './tellLostPulls';
 
 /** Tells the player what happens to his loads, wherever he is in the game. */
 export function tellHomeNews(game: GameApplication, scope: PlayerScope) {
+  // His home may arrive after the main screen has opened.
+  scope.watch(
+    () => game.homeManager.getPlayerHome(),
+    (home) => home && follow(game, scope, home),
+    { immediate: true },
+  );
+}
+
+function follow(game: GameApplication, scope: PlayerScope, home: GDPlayerHome) {
   const { homeManager, messagePromptManager, tesselManager } = game;
-  const home = homeManager.getPlayerHome();
-  if (!home) return;
+  tellLostPulls(game, scope, home);
   scope.listen(home, 'ResourceDrop', (news) => messagePromptManager.onHomeNewResoure(news));
   scope.listen(home, 'ResourceRobbed', (news) => messagePromptManager.onHomeBeiQiang(news));
 

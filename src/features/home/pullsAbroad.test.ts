@@ -1,0 +1,86 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { comeBackLate } from '../../../tests/late';
+import { type Game, play } from '../../../tests/play';
+import { EMValueItemId } from '../../items/enums';
+import { others } from '../../net/player.server';
+import { raid } from './Neighbours';
+import { Ropes } from './Ropes';
+
+const MINUTE = 60_000;
+/** What the owner throws, who notices a while later that somebody pulls at his load. */
+const STAYS_AWAY = 0.1;
+const PULLS_BACK = 0.9;
+
+const WON = '1级钻石采集完成';
+const FOUGHT = '1级钻石正在被夺回';
+const LOST = '1级钻石已被主人夺回';
+
+afterEach(() => void vi.restoreAllMocks());
+
+function listen(game: Game) {
+  const read: string[] = [];
+  const manager = game.app.messagePromptManager as unknown as { show(text: string): Promise<void> };
+  vi.spyOn(manager, 'show').mockImplementation(async (text) => void read.push(text.replace(/<.*?>/g, '')));
+  return read;
+}
+
+/** The player's only worker pulls at 20 diamonds in another's home, and the player goes elsewhere. */
+async function pullAndLeave(owner: number) {
+  const game = await play({ mainTasks: 99, home: { fields: [101] }, items: { diamond: 0 } });
+  const told = listen(game);
+  const { guiManager, homeManager } = game.app;
+  const stranger = others(game.server.players[0], 20).at(-1)!;
+  homeManager.visit(stranger.id);
+  await game.until(() => game.panels.at(-1) === 'UIHomeOtherPlayer');
+  const ropes = game.server.get(Ropes);
+  const { id } = game.server.change(() => {
+    for (const field of ropes.fieldsOf(stranger)) if (!field.enemyGroup && !field.ownerGroup) ropes.removeField(field);
+    return ropes.addField(stranger, 301);
+  });
+  await game.pass(1000);
+  const field = homeManager.getResources(homeManager.getCurrentHome()!).find((one) => one.id === id)!;
+  await game
+    .rows('homeResourceItems')
+    .find((row) => row.isVisible('labCount'))!
+    .tap('btnItem');
+  game.server.random.script(owner);
+  await game.tap('派出工人');
+  guiManager.closePanels('UIHomeOtherPlayer');
+  return { game, told, field, homeManager };
+}
+
+test.each([
+  { end: 'the owner stays away', owner: STAYS_AWAY, told: [WON], diamonds: 20 },
+  { end: 'the owner pulls back', owner: PULLS_BACK, told: [FOUGHT, LOST], diamonds: 0 },
+  { end: 'the owner stays away, and the player too', owner: STAYS_AWAY, isAway: true, told: [], diamonds: 20 },
+  { end: 'the owner pulls back while the player is away', owner: PULLS_BACK, isAway: true, told: [LOST], diamonds: 0 },
+])('a pull in another’s home ends: $end', async ({ owner, isAway, told: expected, diamonds }) => {
+  const { game, told } = await pullAndLeave(owner);
+  if (isAway) await game.app.rootModel.backToLogin();
+  await game.pass(7 * MINUTE, 200);
+  if (isAway) await game.login();
+  await game.pass(3000);
+  expect(told).toEqual(expected);
+  await game.tap('btnHomeEX');
+  await game.pass(3000);
+  expect([game.app.rootModel.getItemCount(EMValueItemId.Diamond), told]).toEqual([diamonds, expected]);
+});
+
+test('who calls his worker back from another’s home reads of no loss', async () => {
+  const { game, told, field, homeManager } = await pullAndLeave(STAYS_AWAY);
+  await game.pass(MINUTE, 200);
+  await homeManager.getPlayerHome()!.requestCollectHomeResource(field.ownerPlayerId, field.id, new Map(), 0);
+  await game.pass(MINUTE, 200);
+  expect(told).toEqual([]);
+});
+
+test('his home arrives after the main screen: the player still hears what happens there', async () => {
+  const game = await play({ mainTasks: 99, home: { fields: [105] } });
+  const [player] = game.server.players;
+  await game.app.homeManager.getPlayerHome()!.requestVisitHome(player.id);
+  await comeBackLate(game, 10_000, ['home']);
+  const told = listen(game);
+  game.server.change(() => raid(player));
+  await game.pass(500);
+  expect(told).toEqual(['5级金币正在被抢夺']);
+});

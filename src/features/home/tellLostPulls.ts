@@ -1,0 +1,71 @@
+import type { PlayerScope } from '../../app/PlayerScope';
+import { remembered } from '../../app/remembered';
+import type { GameApplication } from '../../game/GameApplication';
+import type { GDHomeResource, GDPlayerHome } from '../../generated/records';
+import type { Address } from '../../net/addresses';
+import type { TesselEntity } from '../../net/tesselCodecUtils';
+
+/** Seconds after the end of a pull by which he has heard what it has brought. */
+const SETTLED = 2;
+
+/**
+ * Tells the player which loads he hasn't got from others: their owners have pulled them back. Nothing else says so.
+ * The game remembers where he pulls, so that he also hears of what has ended while he was away.
+ */
+export function tellLostPulls(game: GameApplication, scope: PlayerScope, home: GDPlayerHome) {
+  const { homeManager, messagePromptManager, tesselManager } = game;
+  /** Rows of HomeResource by the owners' ids: in each home he can pull at one load. */
+  const pulls = remembered('homePulls', {} as Record<string, number>);
+  /** By the same ids, what he pulls at, and those from whom he has won since he began there. */
+  const fields = new Map<string, GDHomeResource>();
+  const won = new Set<string>();
+
+  /** What is his may arrive after its address. */
+  const hasArrived = (addresses: ReadonlyMap<string, Address<TesselEntity>>) =>
+    tesselManager.getEntities(addresses.values()).length === addresses.size;
+
+  const settle = () => {
+    if (!hasArrived(home.groups) || !hasArrived(home.finishedResources)) return;
+    const present = new Set(homeManager.pullsAbroad.map(({ ownerPlayerId }) => ownerPlayerId));
+    const known = Object.entries(pulls.value);
+    pulls.value = Object.fromEntries(known.filter(([owner]) => present.has(owner)));
+    for (const [owner, templateId] of known) {
+      if (present.has(owner) || won.has(owner) || isLeft(game, fields.get(owner))) continue;
+      messagePromptManager.onHomeTakenBack({ templateId });
+    }
+  };
+
+  const settleSoon = () => {
+    const stop = scope.every(SETTLED, () => {
+      stop();
+      settle();
+    });
+  };
+
+  scope.watch(
+    () => tesselManager.getEntities(home.finishedResources.values()),
+    (finished, before = []) => {
+      for (const one of finished) if (!before.includes(one)) won.add(one.ownerPlayerId);
+      settleSoon();
+    },
+    { immediate: true },
+  );
+  scope.watch(
+    () => tesselManager.getEntities(homeManager.pullsAbroad.map(({ resource }) => resource)),
+    (present, before = []) => {
+      for (const field of present) {
+        if (before.includes(field)) continue;
+        won.delete(field.ownerPlayerId);
+        fields.set(field.ownerPlayerId, field);
+        pulls.value = { ...pulls.value, [field.ownerPlayerId]: field.templateId };
+      }
+      settleSoon();
+    },
+    { immediate: true },
+  );
+}
+
+/** He has called his workers back, and the load still lies there. */
+function isLeft({ timerManager }: GameApplication, field: GDHomeResource | undefined) {
+  return !!field && !field.enemyGroup && (field.finishAt === 0 || !timerManager.hasCome(field.finishAt));
+}
