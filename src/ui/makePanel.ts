@@ -1,6 +1,10 @@
+import { delay } from '../app/time';
 import { bundles, componentName, componentNamed, instantiate } from '../engine';
 import type { GameApplication } from '../game/GameApplication';
 import type { Panel, PanelClass, PanelName } from './Panel';
+
+/** Milliseconds that a feature's first panel waits for its pictures. */
+const PATIENCE = 700;
 
 /** The path of a panel's layout; those of panels that go by their names lie in one of two folders. */
 export function layoutOf(panel: PanelClass | PanelName) {
@@ -21,7 +25,11 @@ export async function makePanel<P extends Panel>(
 ): Promise<P | null> {
   const path = layoutOf(wanted);
   const name = typeof wanted === 'string' ? wanted : componentName(wanted);
-  const prefab = await game.assetsManager.getPrefab(path, bundleName);
+  const { assetsManager } = game;
+  const isFirst = !assetsManager.isPrefabLoaded(path, bundleName);
+  const prefab = await assetsManager.getPrefab(path, bundleName);
+  // He waits anyway, and half a panel looks broken.
+  if (prefab && isFirst) await Promise.race([assetsManager.fetchPicturesOf(path), delay(PATIENCE)]);
   if (!isWanted()) return null;
   if (!prefab) {
     console.error(`panel ${name} prefab ${path} not exist.`);

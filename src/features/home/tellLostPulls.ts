@@ -27,11 +27,11 @@ export function tellLostPulls(game: GameApplication, scope: PlayerScope, home: G
   const settle = () => {
     if (!hasArrived(home.groups) || !hasArrived(home.finishedResources)) return;
     const present = new Set(homeManager.pullsAbroad.map(({ ownerPlayerId }) => ownerPlayerId));
-    const known = Object.entries(pulls.value);
-    pulls.value = Object.fromEntries(known.filter(([owner]) => present.has(owner)));
-    for (const [owner, templateId] of known) {
-      if (present.has(owner) || won.has(owner) || isLeft(game, fields.get(owner))) continue;
-      messagePromptManager.onHomeTakenBack({ templateId });
+    const ended = Object.entries(pulls.value).filter(([owner]) => !present.has(owner));
+    if (!ended.length) return;
+    pulls.value = Object.fromEntries(Object.entries(pulls.value).filter(([owner]) => present.has(owner)));
+    for (const [owner, templateId] of ended) {
+      if (!won.has(owner) && !isLeft(game, fields.get(owner))) messagePromptManager.onHomeTakenBack({ templateId });
     }
   };
 
