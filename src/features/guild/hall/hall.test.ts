@@ -87,10 +87,15 @@ test('a founder accepts one applicant, refuses one, and learns that the third is
   expect([namesIn(game).length, game.isVisible('btnAppRed'), game.text('labCount')]).toEqual([3, false, '团员 3/100']);
 });
 
-test('who no longer leads the guild no longer decides about applicants', async () => {
+test.each([
+  ['btnApp', 'UIGuildAppList'],
+  ['btnNoticeBianJi', 'UIGuildNoticeChanged'],
+  ['btnGuildSetting', 'UIGuildSetting'],
+])('%s: what only the leader decides is no longer before him when he has lost the lead', async (button, panel) => {
   const game = await enterGuild({ guild: { post: Leader, messages: 0, applications: 3 } });
   await game.tap(UIText.UIGuildNew_tab2_member);
-  await game.tap('btnApp');
+  await game.tap(button);
+  expect(game.panels.at(-1)).toBe(panel);
   const guilds = game.server.get(Guilds);
   const [me] = game.server.players;
   const guild = guilds.of(me)!;
