@@ -100,7 +100,9 @@ test('a fellow is the first to reach a target: the second gets three times the c
   await game.tap('btnTeam');
   expect(game.rows('UIItemsEx')).toHaveLength(5);
   await game.tap('btnLog');
-  expect(game.rows('entries').length).toBeGreaterThan(0);
+  const newest = () => game.rows('entries')[0].text('labText');
+  const before = newest();
+  await waitFor(game, () => newest() !== before, 60);
 });
 
 test('the hunt ends during a fight: everything closes, and the award brings a new level', async () => {
