@@ -69,14 +69,13 @@ const FIREWORKS: [number, number] = [3600, 1800];
 const STEPS_AT_LOGIN = 6;
 /**
  * What a veteran begins with, and the feature that he follows first. The words lead to what won't wait for him: they
- * stand on buttons or name them, or the server hears them.
+ * name buttons, whatever his language, or the server hears them.
  */
 type Situation = [feature: EMFunctionType | null, start: PlayerStart, ...words: string[]];
 
-const RAIDS = '副本';
-const TO_BATTLE = [RAIDS, '峡谷征战', '进入'];
-const INTO_BATTLE = [...TO_BATTLE, '进入战场', '确定'];
-const TO_RACE = [RAIDS, '骑士团赛', '进入'];
+const TO_BATTLE = ['btnBattle', 'btnFight'];
+const INTO_BATTLE = [...TO_BATTLE, 'btnEnter', 'btnSure'];
+const TO_RACE = ['btnRace', 'btnFight'];
 /** Two that can be combined, with their levels. */
 const MOUNTS = [21_700_051, 21_700_052].map((id): [number, number] => [id, 10]);
 /** A board full of pets, of which each second one can become any other. */
@@ -93,7 +92,7 @@ const SITUATIONS: Situation[] = [
   [EMFunctionType.Guild, { guildBattle: 'signUp' }, ...TO_BATTLE],
   [EMFunctionType.Guild, { guildBattle: 'matched' }, ...INTO_BATTLE],
   [EMFunctionType.Guild, { guildBattle: 'battle' }, ...INTO_BATTLE],
-  [null, { guildBattle: 'holding' }, '返回峡谷'],
+  [null, { guildBattle: 'holding' }, 'btnBack'],
   [EMFunctionType.Guild, { guildBattle: 'ended' }, ...TO_BATTLE],
   [EMFunctionType.Guild, { guildBattle: 'seasonEnd' }, ...TO_BATTLE],
   [EMFunctionType.Guild, { guildRace: 'signUp' }, ...TO_RACE],
@@ -101,8 +100,8 @@ const SITUATIONS: Situation[] = [
   [EMFunctionType.Guild, { guildRace: 'settling' }, ...TO_RACE],
   [EMFunctionType.Turntable, { treasureHunt: 'member' }],
   [EMFunctionType.Turntable, { treasureHunt: undefined }, 'btn_team'],
-  [EMFunctionType.Turntable, { treasureHunt: 'run' }, '讨伐盗宝团', 'btn_battle', 'btn_win'],
-  [EMFunctionType.Turntable, { treasureHunt: 'coolDown' }, '确定', '讨伐盗宝团'],
+  [EMFunctionType.Turntable, { treasureHunt: 'run' }, 'btn_enterGame', 'btn_battle', 'btn_win'],
+  [EMFunctionType.Turntable, { treasureHunt: 'coolDown' }, 'btnConfirm', 'btn_enterGame'],
   [EMFunctionType.Wing, { counters: { wingStageLevel: 9, wingExp: 9, boxUpgradeOrder: 8 } }],
   [EMFunctionType.Fish, { fishing: { baits: 20, grounds: 4, kept: [80300003, 80300005, 80200001] } }],
   [EMFunctionType.Mount, { mounts: { owned: MOUNTS } }],
@@ -249,7 +248,7 @@ export class RestlessPlayer {
     for (const word of words) {
       await this.game.pass(1000, 50);
       if (this.hear(word)) continue;
-      const find = () => reachable(Button).find(({ node }) => node.name.startsWith(word) || wordsOn(node) === word);
+      const find = () => reachable(Button).find(({ node }) => node.name.startsWith(word));
       for (let waited = 0; !find() && waited < 2 * LONG_ENOUGH; waited += 500) await this.game.pass(500, 50);
       this.note(`${find() ? 'hurries to' : "doesn't find"} ${word}`);
       const button = find();

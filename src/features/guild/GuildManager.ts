@@ -118,16 +118,19 @@ export class GuildManager {
     return this.game.guiManager.pushPanel('UIGuildList');
   }
 
-  /** Resolves with whether the player is out, and finds himself before all the guilds that there are. */
+  /** Who is out finds himself before all the guilds that there are. */
   async leave() {
+    const { guiTipsManager, rootModel } = this.game;
+    const { player } = rootModel;
     this.isLeaving.value = true;
     const response = await send(() => this.getMyGuildPlayer()!.requestLeaveGuild());
+    // He may have left the game too.
+    if (player !== rootModel.player) return;
     this.isLeaving.value = false;
     // The answer may be lost: then his guild says it.
-    if (!response && this.isHaveUnion()) return false;
-    this.game.guiTipsManager.showTips('tuichuGuildSucc');
+    if (!response && this.isHaveUnion()) return;
+    guiTipsManager.showTips('tuichuGuildSucc');
     this.openUIGuildNoHave();
-    return true;
   }
 
   /** A plain member reads the notice of each guild once. It goes with the panel that shows it to him. */

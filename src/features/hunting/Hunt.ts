@@ -90,9 +90,9 @@ export class Hunt {
     clock.after(Math.min(STEP, this.group.endAt - clock.now()), () => this.step());
   }
 
-  /** Brings the scores up to now, and tells who has reached which target. */
+  /** Brings the scores up to now, or to the end of the hunt, and tells who has reached which target. */
   settle() {
-    const now = this.server.clock.now();
+    const now = Math.min(this.server.clock.now(), this.group.endAt);
     for (const member of this.members) {
       const steps = Math.max(0, Math.floor((now - member.lastUpdateScoreAt) / STEP));
       member.score += steps * member.scoreSpeed;

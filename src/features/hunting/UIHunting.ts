@@ -1,5 +1,4 @@
 import { AttributeItemData } from '../../app/AttributeItemData';
-import { ClientUtil } from '../../app/ClientUtil';
 import { getSettingStr } from '../../app/configTexts';
 import { TimeUtil } from '../../app/TimeUtil';
 import { UIText } from '../../app/UIText';
@@ -9,7 +8,7 @@ import type { RespGetHunterFinalAward } from '../../generated/records';
 import { UIHelpSpecial } from '../../ui/dialogs/UIHelpSpecial';
 import { countdown } from '../../ui/helpers/countdown';
 import { holdButton } from '../../ui/helpers/presses';
-import { send } from '../../ui/helpers/send';
+import { send, watchLosses } from '../../ui/helpers/send';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 import { UIHuntingAttributeConversion } from './UIHuntingAttributeConversion';
@@ -45,7 +44,7 @@ export class UIHunting extends Panel.with({
   /** The hunter level that is shown. */
   level = 0;
   /** The award of the last hunt, while it is asked for. */
-  private award: Promise<boolean> | null = null;
+  private award: Promise<void> | null = null;
 
   override onShow(game: GameApplication) {
     const { huntingManager, timerManager } = game;
@@ -79,45 +78,40 @@ export class UIHunting extends Panel.with({
       },
       { immediate: true },
     );
-    const claimAward = () => {
-      if (huntingManager.showUIHuntResult()) this.getFinalAward();
-    };
-    scope.watch(() => huntingManager.showUIHuntResult(), claimAward, { immediate: true });
-    // The hunt may have ended while the connection was lost.
-    scope.listen(game.rootModel, 'reconnect', claimAward);
+    scope.watch(
+      () => huntingManager.showUIHuntResult(),
+      (isDue) => isDue && this.getFinalAward(),
+      { immediate: true },
+    );
   }
 
   // ---- The end of a hunt
 
-  /** Gives whether the next hunt may begin: not while the answer is lost, for it would take the award's place. */
-  private getFinalAward(): Promise<boolean> {
+  private getFinalAward(): Promise<void> {
     this.award ??= this.askForAward().finally(() => {
       this.award = null;
     });
     return this.award;
   }
 
+  /** Again and again while the request gets lost: the next hunt would take the award's place. */
   private async askForAward() {
-    let response: RespGetHunterFinalAward | null = null;
-    let isLost = false;
-    await ClientUtil.sendMessage(
-      async () => {
-        response = await this.game.huntingManager.getInfo()!.requestGetFinalAward();
-      },
-      (code) => {
-        isLost = !code || code === 'NETWORK_ERROR';
-      },
-    );
-    if (response) await this.showResult(response);
-    return !isLost;
+    const { huntingManager } = this.game;
+    let hasLost: () => boolean;
+    do {
+      hasLost = watchLosses();
+      const response = await send(() => huntingManager.getInfo()!.requestGetFinalAward());
+      if (response) await this.showResult(response);
+      // Also when only the answer was lost, and `send` has shown what came.
+      if (this.isValid) await this.refreshLevel(true);
+    } while (hasLost() && this.isValid && huntingManager.showUIHuntResult());
   }
 
-  /** What he has reached, what it brings, and then his new level. */
+  /** What he has reached, and what it brings. */
   private async showResult(response: RespGetHunterFinalAward) {
     const { guiManager, showRewardManager } = this.game;
     showRewardManager.show(() => guiManager.pushPanel(UIHuntingResult, response));
     await showRewardManager.showUIShowGetItems(response.awards, true);
-    if (this.isValid) await this.refreshLevel(true);
   }
 
   // ---- The hunter's level
@@ -172,7 +166,7 @@ export class UIHunting extends Panel.with({
   /** Nothing of the last hunt waits any more, and he agrees. */
   private async isSure(): Promise<boolean> {
     const { guiManager, huntingManager } = this.game;
-    if (huntingManager.showUIHuntResult() && !(await this.getFinalAward())) return false;
+    if (huntingManager.showUIHuntResult()) await this.getFinalAward();
     if (!this.isValid) return false;
     const question = { strContent: UIText.UIHunting_proZhuanHuanText, strBtnComfirml: UIText.comfirml };
     return guiManager.showConfirm({ ...question, showTwoBtns: true });

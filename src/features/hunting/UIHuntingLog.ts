@@ -7,9 +7,16 @@ import { HuntingPanel } from './HuntingPanel';
 export class UIHuntingLog extends HuntingPanel.with({ entries: UIListView, objEmpty: Node }) {
   override onShow(game: GameApplication) {
     const { huntingManager, tesselManager } = game;
-    const logs = tesselManager.getEntities(huntingManager.getGroupInfo()?.logs.values());
-    logs.sort((a, b) => b.createdAt - a.createdAt);
-    this.entries.setData(game, logs);
-    this.objEmpty.active = logs.length === 0;
+    this.scope.watch(
+      () => tesselManager.getEntities(huntingManager.getGroupInfo()?.logs.values()),
+      (logs) => {
+        this.entries.setDataInPlace(
+          game,
+          [...logs].sort((a, b) => b.createdAt - a.createdAt),
+        );
+        this.objEmpty.active = logs.length === 0;
+      },
+      { immediate: true },
+    );
   }
 }

@@ -100,7 +100,9 @@ test('a fellow is the first to reach a target: the second gets three times the c
   await game.tap('btnTeam');
   expect(game.rows('UIItemsEx')).toHaveLength(5);
   await game.tap('btnLog');
-  expect(game.rows('entries').length).toBeGreaterThan(0);
+  const newest = () => game.rows('entries')[0].text('labText');
+  const before = newest();
+  await waitFor(game, () => newest() !== before, 60);
 });
 
 test('the hunt ends during a fight: everything closes, and the award brings a new level', async () => {
@@ -178,6 +180,24 @@ test('when the hunt is over, its group stands in the order of the scores that ar
   await game.tap('btnTeamInfo');
   const scores = game.rows('UIItemsEx').map((row) => Number(row.text('labScore').replace(/\D/g, '')));
   expect(scores).toEqual([...scores].sort((a, b) => b - a));
+});
+
+test('an award whose answer was lost shows all the same, and so does the new level', async () => {
+  const game = await play({ mainTasks: 99, hunting: { progress: 3, endsIn: 5 } });
+  game.server.trouble('GetFinalAward', 'lost');
+  await game.open(UIHunting);
+  await waitFor(game, () => game.panels.at(-1) === 'UIShowGetItems');
+  game.expectError('NETWORK_ERROR');
+  await game.tap('btnClosed');
+  await game.pass(3000);
+  expect(game.text('labLevel')).toBe('2');
+});
+
+test('a hunt brings no more to who asks for its award later', async () => {
+  const game = await play({ mainTasks: 99, hunting: { progress: 3, endsIn: 5 }, items: { hunterTicket: 0 } });
+  await game.pass(20 * 60_000, 5000);
+  await game.app.huntingManager.getInfo()!.requestGetFinalAward();
+  expect(game.app.rootModel.getItemCount(EMValueItemId.HunterTicket)).toBe(14);
 });
 
 test('an award that he hasn’t claimed before the next hunt comes by letter', async () => {

@@ -1,6 +1,7 @@
 import { Debuger } from '../../../app/Debuger';
 import { ofPlayer } from '../../../app/PlayerScope';
 import { delay } from '../../../app/time';
+import { UIText } from '../../../app/UIText';
 import { Scope } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import {
@@ -216,7 +217,7 @@ export class GuildBattleMapManager extends GuildBattleMapModel {
 
   private async goToMap() {
     const { guiManager } = this.game;
-    await behindCurtain(this.game, '正在前往战场', async () => {
+    await behindCurtain(this.game, UIText.UIGuildBattleMap_way, async () => {
       this.emit(Event.showBattlePanel);
       await delay(FAREWELL);
       const staying = STAYING.map((name) => guiManager.findPanel(name));

@@ -1,6 +1,5 @@
 import { Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
-import { EMGuildPost } from '../../../generated/records';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIListView } from '../../../ui/lists/UIListView';
 import { Panel } from '../../../ui/Panel';
@@ -13,10 +12,6 @@ export class UIGuildAppList extends Panel.with({ applications: UIListView, objEm
   override onShow(game: GameApplication) {
     const { guildManager } = game;
     guildManager.noteApplicationsSeen();
-    this.scope.watch(
-      () => guildManager.getMyPost() === EMGuildPost.Leader,
-      (isLeader) => isLeader || this.onBtnClosedClick(),
-    );
     this.scope.watch(
       () => guildManager.getJoinRequests(),
       (requests) => {

@@ -3,7 +3,6 @@ import { UIText } from '../../../app/UIText';
 import { Button, Label, Layout, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { EMGuildCommand, EMGuildPost, type GDGuildMember } from '../../../generated/records';
-import { UIConfirmNew } from '../../../ui/dialogs/UIConfirmNew';
 import { placeNear } from '../../../ui/helpers/placeNear';
 import { send } from '../../../ui/helpers/send';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
@@ -33,6 +32,7 @@ export class UIGuildMenu extends Panel.with({
   btnJieSanGuildLabel: Label,
 }) {
   override depth = IPanelDepth.PanelThree;
+  override isAboutOne = true;
   private member!: GDGuildMember;
 
   override onShow(game: GameApplication, { data, near }: GuildMenuData) {
@@ -127,19 +127,17 @@ export class UIGuildMenu extends Panel.with({
     );
   }
 
-  private command(type: EMGuildCommand, strTitle: string, question: string, success: string) {
-    const { game, member } = this;
-    game.guiManager.pushPanelFrom(this, UIConfirmNew, {
+  private async command(type: EMGuildCommand, strTitle: string, question: string, success: string) {
+    const { guildManager, guiManager } = this.game;
+    const { id } = this.member;
+    const isSure = await guiManager.showConfirmNew({
       strTitle,
       strContent: this.about(question),
       strBtnComfirml: UIText.comfirml,
       showTwoBtns: true,
       showBtnClsoed: true,
-      confirmCallback: () => {
-        const side = game.guildManager.getMyGuildPlayer()!;
-        this.finish(success, () => side.requestGuildLeaderCommand(type, member.id));
-      },
     });
+    if (isSure) await this.finish(success, () => guildManager.getMyGuildPlayer()!.requestGuildLeaderCommand(type, id));
   }
 
   /** The menu goes when it is done, and stays when it is refused. */

@@ -21,6 +21,8 @@ export enum EMUIGuildType {
 }
 
 const PAGES: readonly PanelName[] = ['UIGuildChat', 'UIGuildMember', 'UIGuildRaid', 'UIGuildShop'];
+/** What only the leader decides. */
+const LEADERS: readonly PanelName[] = ['UIGuildAppList', 'UIGuildNoticeChanged', 'UIGuildSetting', 'UIGuildWXGroup'];
 
 /** The guild's hall, with four pages below it. All that is opened from it goes when the player has no guild any more. */
 export class UIGuildNew extends Panel.with({
@@ -45,15 +47,17 @@ export class UIGuildNew extends Panel.with({
   private readonly pages = new PanelGroup();
 
   override onShow(game: GameApplication) {
-    const { guildManager, platform, switchManager } = game;
+    const { guildManager, guiManager, platform, switchManager } = game;
     this.scope.watch(
       () => guildManager.isHaveUnion(),
       (isMember) => !isMember && this.onLost(),
       { immediate: true },
     );
     if (!this.isValid) return;
+    const isLeader = () => guildManager.getMyPost() === EMGuildPost.Leader;
+    this.scope.watch(isLeader, (leads) => leads || guiManager.closePanels(...LEADERS));
     this.btnWxQun.active = platform.type === PlatformType.WECHAT && switchManager.get(SwitchKeys.WXGroup);
-    this.scope.bind(this.btnGuildSetting, 'active', () => guildManager.getMyPost() === EMGuildPost.Leader);
+    this.scope.bind(this.btnGuildSetting, 'active', isLeader);
     this.showHall();
     this.showTabs();
   }

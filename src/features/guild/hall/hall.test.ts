@@ -87,10 +87,15 @@ test('a founder accepts one applicant, refuses one, and learns that the third is
   expect([namesIn(game).length, game.isVisible('btnAppRed'), game.text('labCount')]).toEqual([3, false, '团员 3/100']);
 });
 
-test('who no longer leads the guild no longer decides about applicants', async () => {
+test.each([
+  ['btnApp', 'UIGuildAppList'],
+  ['btnNoticeBianJi', 'UIGuildNoticeChanged'],
+  ['btnGuildSetting', 'UIGuildSetting'],
+])('%s: what only the leader decides is no longer before him when he has lost the lead', async (button, panel) => {
   const game = await enterGuild({ guild: { post: Leader, messages: 0, applications: 3 } });
   await game.tap(UIText.UIGuildNew_tab2_member);
-  await game.tap('btnApp');
+  await game.tap(button);
+  expect(game.panels.at(-1)).toBe(panel);
   const guilds = game.server.get(Guilds);
   const [me] = game.server.players;
   const guild = guilds.of(me)!;
@@ -129,6 +134,26 @@ test('a leader appoints one deputy, hands over the lead, and is removed while a 
   await game.pass(300);
   expect(game.panels).toEqual(['UIMain']);
   expect(game.tips).toContain(UIText.guild_lost);
+});
+
+test('the menu of a member takes one order at a time, and tells when the answer was lost', async () => {
+  const game = await enterGuild({ guild: { post: Leader, members: 6, messages: 0 } });
+  await game.tap(UIText.UIGuildNew_tab2_member);
+  await game.pass(300);
+  await game.rows('members')[1].tap('labPlayerName');
+  await game.tap('btnRenMing');
+  game.server.trouble('GuildLeaderCommand', 'lost');
+  await game.tap('btnConfirm');
+  await game.until(() => game.tips.includes(UIText.lostTryAgain));
+  game.expectError('NETWORK_ERROR');
+
+  await game.tap('btnJieChuRenMing');
+  game.server.trouble('GuildLeaderCommand', { slow: 1000 });
+  await game.tap('btnConfirm');
+  await game.tap('btnZhuanRang');
+  expect(game.panels.at(-1)).toBe('UIGuildMenu');
+  await game.pass(1000);
+  expect(game.panels.at(-1)).toBe('UIGuildMember');
 });
 
 test('a leader sets who may join, until he is removed with the keyboard open', async () => {
@@ -206,6 +231,19 @@ test.each(['', 'lost'])('whoever leaves finds himself before the other guilds; t
   if (answer) game.expectError('NETWORK_ERROR');
   expect(game.panels).toEqual(['UIMain', 'UIGuildList']);
   expect(game.tips).toContain(UIText.tuichuGuildSucc);
+});
+
+test('who leaves the game while he leaves his guild stands before the login alone', async () => {
+  const game = await enterGuild({ guild: { post: Deputy, messages: 0 } });
+  await game.tap(UIText.UIGuildNew_tab2_member);
+  await game.pass(300);
+  await game.rows('members')[1].tap('labPlayerName');
+  await game.tap('btnQuitGuild');
+  game.server.trouble('LeaveGuild', { late: 3000 });
+  await game.tap('btnConfirm');
+  await game.app.rootModel.backToLogin();
+  await game.pass(4000);
+  expect([game.panels, game.tips]).toEqual([['UILogin'], []]);
 });
 
 test('on WeChat the leader publishes a group code once a day, and members are led to it', async () => {

@@ -2,6 +2,7 @@ import { texts } from '../../../../app/data';
 
 export default [
   texts({
+    UIGuildBattleMap_way: ['正在前往战场', 'Off to the canyon!'],
     UIGuildBattleMap_end: ['已结束', 'Over'],
     UIGuildBattleMap_left: ['剩余', 'Left'],
     UIGuildBattleMap_surrender: ['投降', 'Surrender'],

@@ -62,13 +62,14 @@ function find(game: Game, state: State, type?: Type) {
 
 test('the curtain before the map lifts when its pictures are there', async () => {
   bundles.clear();
-  const game = await play({ guildBattle: 'battle' });
+  const game = await play({ guildBattle: 'battle', language: 'en-US' });
   await game.pass(500);
   const phone: Host = nodeHost;
   phone.loadPicture = () => delay(3000).then(() => ({}) as HTMLImageElement);
   onTestFinished(() => void delete phone.loadPicture);
   await game.app.gbMapManager.reqEnterBattle();
   await game.until(() => game.isOpen(UIGuildBattleMap));
+  expect(game.text('labPoint')).toContain('Off to the canyon!');
   await game.until(() => stage.root.getComponentsInChildren(UISceneChanged).length === 0);
   const canyon = await game.app.assetsManager.getSpriteFrame('gvg_canyon');
   expect(canyon!.texture.source.resource).toBeDefined();

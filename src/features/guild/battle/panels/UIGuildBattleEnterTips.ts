@@ -279,7 +279,7 @@ export class UIGuildBattleEnterTips extends Panel.with({
       return target;
     });
     if (ranking) guiManager.pushPanelFrom(this, 'UIGuildBattleSeasonRank', ranking);
-    else guiTipsManager.showTips('UIGuildBattleEnterTips_rankError');
+    else if (this.isValid) guiTipsManager.showTips('UIGuildBattleEnterTips_rankError');
   }
 
   async onBtnLastInfoClick() {
