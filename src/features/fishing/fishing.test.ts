@@ -57,11 +57,15 @@ test('a first cast: a new fish, sold for silver', async () => {
   expect([game.panels.at(-1), silver(game)]).toEqual(['UIFishMain', 12]);
 });
 
-test('a tap on what his tackle does tells what that is', async () => {
-  const game = await play(START);
+test('a tap on what his tackle does tells what that is, until there is a catch to look at', async () => {
+  const game = await play({ ...START, fishing: { catches: [{ fish: MINNOW, length: 8 }] } });
   await enter(game);
+  await game.tap('btnFishing');
   await game.rows('proList')[2].tap();
   expect(game.isVisible('更不容易脱钩。')).toBe(true);
+  await game.pass(8000);
+  await game.until(() => game.isOpen(UIFishGet));
+  expect(game.isVisible('更不容易脱钩。')).toBe(false);
 });
 
 test('when the water cannot be loaded the curtain goes, the player hears of it, and can try again', async () => {
