@@ -51,7 +51,7 @@ export enum FishManagerEvents {
   showEnterAction = 'showEnterAction',
 }
 
-/** Milliseconds until the new goods of a day are asked for again. */
+/** Milliseconds until what a new day brings is asked for again. */
 const RETRY_TIME = 300_000;
 
 /** Special attributes of tackle: shown with a name and a description in place of a value. */
@@ -445,11 +445,11 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
   }
 
   /** Each day by itself, for nothing; else when the player pays a ticket. */
-  refreshSilverShop(isFree: boolean) {
+  async refreshSilverShop(isFree: boolean) {
     const { silverShop } = this;
     if (!silverShop) return;
-    if (isFree) ask(() => silverShop.requestAutoRefresh());
-    else send(() => silverShop.requestManualRefresh());
+    if (isFree) await ask(() => silverShop.requestAutoRefresh());
+    else await send(() => silverShop.requestManualRefresh());
   }
 
   /** There are new goods, and the player's shop still has those of another day. */
@@ -648,18 +648,28 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
     const refreshedAt = ref(this.fishBaseData?.fishOrderRefreshLastTime ?? 0);
     const isDone = () => timerManager.isToday(refreshedAt.value);
     const refresh = async () => {
-      const now = timerManager.timestamps.second;
-      if (!isDone() && (await this.refreshFishInfo())) refreshedAt.value = now;
+      const today = timerManager.todayTimes;
+      if (!isDone() && (await this.refreshFishInfo())) refreshedAt.value = today;
     };
-    scope.watch(isDone, refresh, { immediate: true });
+    this.askWhile(scope, () => !isDone(), refresh);
     scope.listen(rootModel, 'reconnect', refresh);
-    // The day's gift calls him there. What is refused at midnight may be had a little later.
+    // The day's gift calls him there.
+    const hasNewGoods = () => functionManager.IsOpen(EMFunctionType.Fish) && this.isSilverShopOld;
+    this.askWhile(scope, hasNewGoods, () => this.refreshSilverShop(true));
+  }
+
+  /** Again and again, but not while one is on its way: what is refused at midnight may be had a little later. */
+  private askWhile(scope: Scope, isDue: () => boolean, request: () => Promise<unknown>) {
+    const { timestamps } = this.game.timerManager;
+    let isAsking = false;
     scope.watch(
-      () => {
-        const isOld = functionManager.IsOpen(EMFunctionType.Fish) && this.isSilverShopOld;
-        return isOld && Math.ceil(timerManager.timestamps.second / RETRY_TIME);
+      () => isDue() && Math.ceil(timestamps.second / RETRY_TIME),
+      async (attempt) => {
+        if (!attempt || isAsking) return;
+        isAsking = true;
+        await request();
+        isAsking = false;
       },
-      (attempt) => attempt && this.refreshSilverShop(true),
       { immediate: true },
     );
   }
