@@ -644,34 +644,36 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
 
   /** Does so whenever a day begins, or has begun while the player was away. */
   refreshDaily(scope: Scope) {
-    const { functionManager, rootModel, timerManager } = this.game;
+    const { functionManager, timerManager } = this.game;
     const refreshedAt = ref(this.fishBaseData?.fishOrderRefreshLastTime ?? 0);
-    const isDone = () => timerManager.isToday(refreshedAt.value);
-    const refresh = async () => {
-      const today = timerManager.todayTimes;
-      if (!isDone() && (await this.refreshFishInfo())) refreshedAt.value = today;
-    };
-    this.askWhile(scope, () => !isDone(), refresh);
-    scope.listen(rootModel, 'reconnect', refresh);
+    this.askWhile(
+      scope,
+      () => !timerManager.isToday(refreshedAt.value),
+      async () => {
+        const today = timerManager.todayTimes;
+        if (await this.refreshFishInfo()) refreshedAt.value = today;
+      },
+    );
     // The day's gift calls him there.
     const hasNewGoods = () => functionManager.IsOpen(EMFunctionType.Fish) && this.isSilverShopOld;
     this.askWhile(scope, hasNewGoods, () => this.refreshSilverShop(true));
   }
 
-  /** Again and again, but not while one is on its way: what is refused at midnight may be had a little later. */
+  /**
+   * Asks again after a lost connection, and every few minutes: what is refused at midnight may be had a little later. But
+   * not while an answer is on its way.
+   */
   private askWhile(scope: Scope, isDue: () => boolean, request: () => Promise<unknown>) {
-    const { timestamps } = this.game.timerManager;
+    const { rootModel, timerManager } = this.game;
     let isAsking = false;
-    scope.watch(
-      () => isDue() && Math.ceil(timestamps.second / RETRY_TIME),
-      async (attempt) => {
-        if (!attempt || isAsking) return;
-        isAsking = true;
-        await request();
-        isAsking = false;
-      },
-      { immediate: true },
-    );
+    const attempt = async () => {
+      if (isAsking || !isDue()) return;
+      isAsking = true;
+      await request();
+      isAsking = false;
+    };
+    scope.watch(() => isDue() && Math.ceil(timerManager.timestamps.second / RETRY_TIME), attempt, { immediate: true });
+    scope.listen(rootModel, 'reconnect', attempt);
   }
 
   // ---- The way to the water
