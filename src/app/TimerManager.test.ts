@@ -127,6 +127,19 @@ it('keeps what was counted today until the day ends', () => {
   ]);
 });
 
+it('who hears that a day has begun finds it to be today', async () => {
+  const midnight = server('2027-03-06T00:00');
+  step(midnight - 500 - connection.serverTime);
+  const days: number[] = [];
+  new Scope({}).watch(
+    () => timer.isToday(midnight - HOUR),
+    () => days.push(timer.todayTimes),
+  );
+  step(600);
+  await null;
+  expect(days).toEqual([midnight]);
+});
+
 describe('a host that watches the clock', () => {
   const WINDOW = 9000;
 

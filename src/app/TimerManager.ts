@@ -84,7 +84,12 @@ export class TimerManager {
 
   /** The start of the server's day now. */
   get todayTimes() {
-    return this.todayTime(this.timestamps.second);
+    return this.todayTime(this.latest);
+  }
+
+  /** What the second's watchers see is up to a second old: of yesterday, when they hear that a day has begun. */
+  private get latest() {
+    return Math.max(this.timestamps.second, toRaw(this.timestamps).frame);
   }
 
   /** Once per frame, with the milliseconds since the last one. */
@@ -113,9 +118,7 @@ export class TimerManager {
 
   /** Whole seconds until an instant; 0 or less only once it is over. Who watches runs again every second. */
   secondsLeft(end: number) {
-    // What the second's watchers see is up to a second old.
-    const now = Math.max(this.timestamps.second, toRaw(this.timestamps).frame);
-    const left = (end - now) / 1000;
+    const left = (end - this.latest) / 1000;
     return left > 0 ? Math.max(1, Math.ceil(left - JITTER)) : Math.ceil(left);
   }
 

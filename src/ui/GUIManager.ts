@@ -182,6 +182,8 @@ export class GUIManager extends TypedEmitter {
     const isFirst = this.panels.every((open) => open instanceof UIWait) && panel.depth <= IPanelDepth.PanelOne;
     const byItself = !press && !isFirst && panel.depth !== IPanelDepth.PanelMain;
     this.playOpenSound(path);
+    // What they describe lies under it now.
+    if (!(panel instanceof UIWait)) this.hideItemTips();
     this.panels.push(panel);
     this.panelContainer.addChild(panel.node);
     endPress();

@@ -536,9 +536,10 @@ export class RestlessPlayer {
     const { staticConfig } = this.game.app;
     const isFault = (complaint: unknown) => !(complaint instanceof RequestFailure) && !isExpected(`${complaint}`);
     const isExpected = (line: string) => {
-      const [, refusal = ''] = /^错误码_(\w+)$/.exec(line) ?? [];
-      // The player has read why.
-      return !!staticConfig.getErrorCodeStringConfigById(refusal) || EXPECTED.test(line);
+      const [, refusal] = /^错误码_(\w+)$/.exec(line) ?? [];
+      // The player has read why, unless the answer was damaged: then half of its text has come.
+      const isKnown = refusal && staticConfig.ErrorCodeStringConfigList.some(({ id }) => id.startsWith(refusal));
+      return isKnown || EXPECTED.test(line);
     };
     this.lookAround();
     if (this.isEnglish) this.readAll();

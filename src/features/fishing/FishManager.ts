@@ -51,7 +51,7 @@ export enum FishManagerEvents {
   showEnterAction = 'showEnterAction',
 }
 
-/** Milliseconds until the new goods of a day are asked for again. */
+/** Milliseconds until what a new day brings is asked for again. */
 const RETRY_TIME = 300_000;
 
 /** Special attributes of tackle: shown with a name and a description in place of a value. */
@@ -445,11 +445,11 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
   }
 
   /** Each day by itself, for nothing; else when the player pays a ticket. */
-  refreshSilverShop(isFree: boolean) {
+  async refreshSilverShop(isFree: boolean) {
     const { silverShop } = this;
     if (!silverShop) return;
-    if (isFree) ask(() => silverShop.requestAutoRefresh());
-    else send(() => silverShop.requestManualRefresh());
+    if (isFree) await ask(() => silverShop.requestAutoRefresh());
+    else await send(() => silverShop.requestManualRefresh());
   }
 
   /** There are new goods, and the player's shop still has those of another day. */
@@ -644,24 +644,36 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
 
   /** Does so whenever a day begins, or has begun while the player was away. */
   refreshDaily(scope: Scope) {
-    const { functionManager, rootModel, timerManager } = this.game;
+    const { functionManager, timerManager } = this.game;
     const refreshedAt = ref(this.fishBaseData?.fishOrderRefreshLastTime ?? 0);
-    const isDone = () => timerManager.isToday(refreshedAt.value);
-    const refresh = async () => {
-      const now = timerManager.timestamps.second;
-      if (!isDone() && (await this.refreshFishInfo())) refreshedAt.value = now;
-    };
-    scope.watch(isDone, refresh, { immediate: true });
-    scope.listen(rootModel, 'reconnect', refresh);
-    // The day's gift calls him there. What is refused at midnight may be had a little later.
-    scope.watch(
-      () => {
-        const isOld = functionManager.IsOpen(EMFunctionType.Fish) && this.isSilverShopOld;
-        return isOld && Math.ceil(timerManager.timestamps.second / RETRY_TIME);
+    this.askWhile(
+      scope,
+      () => !timerManager.isToday(refreshedAt.value),
+      async () => {
+        const today = timerManager.todayTimes;
+        if (await this.refreshFishInfo()) refreshedAt.value = today;
       },
-      (attempt) => attempt && this.refreshSilverShop(true),
-      { immediate: true },
     );
+    // The day's gift calls him there.
+    const hasNewGoods = () => functionManager.IsOpen(EMFunctionType.Fish) && this.isSilverShopOld;
+    this.askWhile(scope, hasNewGoods, () => this.refreshSilverShop(true));
+  }
+
+  /**
+   * Asks again after a lost connection, and every few minutes: what is refused at midnight may be had a little later. But
+   * not while an answer is on its way.
+   */
+  private askWhile(scope: Scope, isDue: () => boolean, request: () => Promise<unknown>) {
+    const { rootModel, timerManager } = this.game;
+    let isAsking = false;
+    const attempt = async () => {
+      if (isAsking || !isDue()) return;
+      isAsking = true;
+      await request();
+      isAsking = false;
+    };
+    scope.watch(() => isDue() && Math.ceil(timerManager.timestamps.second / RETRY_TIME), attempt, { immediate: true });
+    scope.listen(rootModel, 'reconnect', attempt);
   }
 
   // ---- The way to the water

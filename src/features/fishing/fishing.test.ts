@@ -1,4 +1,4 @@
-import { expect, onTestFinished, test, vi } from 'vitest';
+import { expect, type MockInstance, onTestFinished, test, vi } from 'vitest';
 import { make } from '../../../server';
 import { type Game, play } from '../../../tests/play';
 import { bundles, DESIGN, Defer, stage } from '../../engine';
@@ -57,11 +57,15 @@ test('a first cast: a new fish, sold for silver', async () => {
   expect([game.panels.at(-1), silver(game)]).toEqual(['UIFishMain', 12]);
 });
 
-test('a tap on what his tackle does tells what that is', async () => {
-  const game = await play(START);
+test('a tap on what his tackle does tells what that is, until there is a catch to look at', async () => {
+  const game = await play({ ...START, fishing: { catches: [{ fish: MINNOW, length: 8 }] } });
   await enter(game);
+  await game.tap('btnFishing');
   await game.rows('proList')[2].tap();
   expect(game.isVisible('更不容易脱钩。')).toBe(true);
+  await game.pass(8000);
+  await game.until(() => game.isOpen(UIFishGet));
+  expect(game.isVisible('更不容易脱钩。')).toBe(false);
 });
 
 test('when the water cannot be loaded the curtain goes, the player hears of it, and can try again', async () => {
@@ -212,6 +216,12 @@ test('the answer to a sale is lost: the fish is sold once, and its panel is gone
   expect([game.panels.at(-1), silver(game)]).toEqual(['UIFishMain', 12]);
 });
 
+async function answersToNewDay({ mock }: MockInstance<Game['app']['tesselManager']['request']>) {
+  const asked = mock.results.filter((_, index) => mock.calls[index][0].endsWith('FishSysRefresh'));
+  const answers = await Promise.allSettled(asked.map(({ value }) => value));
+  return answers.map(({ status }) => status);
+}
+
 test('a new day is asked for until the server has heard of it, also when it began while the player was cut off', async () => {
   const game = await play(START);
   const { tesselManager } = game.app;
@@ -225,9 +235,23 @@ test('a new day is asked for until the server has heard of it, also when it bega
   await game.until(() => game.app.rootModel.isInGame);
   await game.pass(12_000, 100);
   game.takeComplaints();
-  const asked = request.mock.results.filter((_, index) => request.mock.calls[index][0].endsWith('FishSysRefresh'));
-  const answers = await Promise.allSettled(asked.map(({ value }) => value));
-  expect(answers.map(({ status }) => status)).toEqual(['rejected', 'fulfilled']);
+  expect(await answersToNewDay(request)).toEqual(['rejected', 'fulfilled']);
+});
+
+test.each([
+  { answer: { refused: 'SERVER_ERROR' } as const, days: [['rejected', 'fulfilled'], ['fulfilled']] },
+  { answer: { slow: 3000 }, days: [['fulfilled'], ['fulfilled']] },
+])('each new day is asked for once, or again after a refusal: $answer', async ({ answer, days }) => {
+  const game = await play(START);
+  const request = vi.spyOn(game.app.tesselManager, 'request');
+  game.server.trouble('FishSysRefresh', answer);
+  for (const asked of days) {
+    request.mockClear();
+    await game.pass(43_190_000, 600_000);
+    await game.pass(20_000);
+    expect(await answersToNewDay(request)).toEqual(asked);
+    await game.pass(43_190_000, 600_000);
+  }
 });
 
 test('the catch stays under water until it has bitten, also for who comes back while an answer is on its way', async () => {

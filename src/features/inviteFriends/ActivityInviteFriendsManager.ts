@@ -3,7 +3,7 @@ import { SwitchKeys } from '../../app/SwitchKeys';
 import type { GameApplication } from '../../game/GameApplication';
 import type { GDInviteNewActivityTask } from '../../generated/records';
 import { EMRewardState } from '../../items/enums';
-import { send } from '../../ui/helpers/send';
+import { ask } from '../../ui/helpers/ask';
 
 /** Rewards for friends who begin to play at the player's invitation. */
 export class ActivityInviteFriendsManager {
@@ -48,7 +48,7 @@ export class ActivityInviteFriendsManager {
   keepFresh(scope: PlayerScope) {
     const refresh = () => {
       const info = this.getInfo();
-      if (info && this.isOn) send(() => info.requestRefresh());
+      if (info && this.isOn) ask(() => info.requestRefresh());
     };
     scope.watch(() => [this.isOn, this.isInTime(), this.wasRefreshedInTime()], refresh, { immediate: true });
     scope.listen(this.game.rootModel, 'reconnect', refresh);

@@ -63,6 +63,12 @@ test('the tasks are refreshed when he comes, again after a refresh that was lost
   await game.until(() => infoOf(game).lastRefreshAt > 0);
   game.takeComplaints();
 
+  // He hasn't asked for it, and reads of no refusal.
+  game.server.trouble('Refresh', { refused: 'SERVER_ERROR' });
+  game.server.disconnect();
+  await game.pass(5000);
+  expect(game.tips).toEqual([]);
+
   await game.tap('btnActivityInviteFriends');
   const { closeAt } = infoOf(game);
   game.server.clock.advance(30 * DAY - 12 * 3_600_000);

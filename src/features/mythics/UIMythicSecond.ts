@@ -39,7 +39,6 @@ export class UIMythicSecond extends Panel.with({
   override showMask = true;
   override depth = IPanelDepth.PanelThree;
   private itemId = 0;
-  /** From the tap until the answer: a second one would pay for a level that its question doesn't name. */
 
   // ---- What it shows
 

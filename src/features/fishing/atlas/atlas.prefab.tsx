@@ -38,13 +38,13 @@ const water = (
 );
 
 const fish = (
-  <Button view="UIAtlasFishItem" width={112} height={150} direction="column" gap={4} onClick="onFishClick">
+  <Button view="UIAtlasFishItem" width={112} direction="column" gap={4} onClick="onFishClick" live>
     <Stack size={104}>
       <Image name="quality" sampleImage="icon_quality_03" fill />
       <Image name="icon" sampleImage="fish_80100001" size={84} />
       <Tag name="newNode" text="UIFishAtlas_new" left={-8} top={-8} hidden />
     </Stack>
-    <Label name="labName" sample="月光水母" size={22} width={118} align="center" />
+    <Label name="labName" sample="月光水母" size={22} width={118} align="center" wrap />
   </Button>
 );
 
@@ -56,7 +56,7 @@ const set = (
         <Label name="objComplete" text="UIFishAtlas_complete" size={24} color="good" bold right={0} />
       </Stack>
     </Row>
-    <Items name="list" row={fish} direction="row" wrap gap={8} width={594} samples={5} />
+    <Items name="list" row={fish} direction="row" wrap align="start" gap={8} width={594} samples={5} />
     <Items name="proItemsEx" row={<Attribute width={560} height={40} />} gap={4} samples={1} />
   </Column>
 );

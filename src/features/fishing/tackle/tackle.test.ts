@@ -36,6 +36,23 @@ test('a rod is levelled to its last level, and breaks through when its fish are 
   expect(game.text('labDesc')).toBe('等级达到上限后可突破');
 });
 
+test('tackle calls for the player once its tasks are done and its level is the last one, until it is advanced', async () => {
+  const game = await play({ mainTasks: 99, items: { pearl: 500 }, fishing: { tackle: { level: 4 } } });
+  const { redPointManager } = game.app;
+  const catchTwo = () => {
+    const fish = make(GDFishData, { templateId: 80100001, type: Small, length: 20 });
+    for (let i = 0; i < 2; i++) game.server.players[0].emit('fish', fish);
+  };
+  game.server.change(catchTwo);
+  await game.open(UIFishEquipTrain, { type: Rod });
+  expect([game.isVisible('redPoint'), redPointManager.FishEquipCanBreak]).toEqual([false, false]);
+  await game.tap('强化', 1);
+  expect([game.isVisible('redPoint'), redPointManager.FishEquipCanBreak]).toEqual([true, true]);
+  await game.tap('去进阶');
+  await game.tap('btnBreakUp');
+  expect([game.isVisible('redPoint'), redPointManager.FishEquipCanBreak]).toEqual([false, false]);
+});
+
 test('a rare roll is only replaced by another one, of whatever piece, when the player agrees', async () => {
   const game = await play({ items: { pearl: 500 } });
   const { fishManager } = game.app;
