@@ -14,10 +14,10 @@ export async function askRanking(
   type: EMRankType,
   count = game.staticConfig.SettingConfig.rankListFirstRequestShow,
 ): Promise<RespGetRank | null> {
-  const asking = game.rootModel.player!.requestGetRank(type, count, 0);
-  game.guiManager.pushPanel(UIWait, { target: asking });
+  const ask = () => game.rootModel.player!.requestGetRank(type, count, 0);
+  game.guiManager.pushPanel(UIWait, { target: ask() });
   // Who comes back while an earlier answer is on its way shares it, and gets in too.
-  const ranking = await sendForAll(() => asking);
+  const ranking = await sendForAll(ask);
   if (!ranking) game.guiTipsManager.showTips('getRankLose');
   return ranking;
 }
