@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { UIBoxLevelUpSecond } from '../src/features/boxes/UIBoxLevelUpSecond';
 import { UIBuyBox } from '../src/features/boxes/UIBuyBox';
+import { UIGuildList } from '../src/features/guild/finding/UIGuildList';
 import { EMUIShopType } from '../src/features/shops/EMUIShopType';
 import { UIShopSecond } from '../src/features/shops/UIShopSecond';
 import { UITowerBuyItem } from '../src/features/tower/UITowerBuyItem';
@@ -85,6 +86,14 @@ test('what never got to the server can be tried again, and the player reads so',
   expect([game.panels, held(game, Value.Diamond)]).toEqual([['UIMain', 'UIBuyBox'], 5000]);
   await game.tap('btnBuy');
   expect(held(game, Value.Diamond)).toBeLessThan(5000);
+});
+
+test.each([{ late: 11_000 }, 'lost', 'damaged'] as const)('%j: a list comes all the same', async (trouble) => {
+  const game = await play({ mainTasks: 99 });
+  game.server.trouble('SearchGuild', trouble);
+  await game.open(UIGuildList);
+  await game.pass(13_000, 50);
+  expect([game.rows('UIItemsEx').length > 0, game.tips]).toEqual([true, []]);
 });
 
 test('a wait that was shortened isn’t paid for twice', async () => {

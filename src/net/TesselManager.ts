@@ -121,7 +121,7 @@ export class TesselManager extends TypedEmitter<{ error: [error: Error] }> {
    * a row while its answer is on its way: whoever asks for it gets that one. After one that asks the same for something
    * else it is sent again: the last word counts.
    */
-  request<T extends TesselRecord>(route: string, message: TesselRecord, createResponse: () => T): Promise<T> {
+  async request<T extends TesselRecord>(route: string, message: TesselRecord, createResponse: () => T): Promise<T> {
     const data = message.__marshal();
     const key = String(data);
     const last = this.underWay.get(route);

@@ -44,7 +44,9 @@ export class UIFishGround extends Panel.with({
   override onShow(game: GameApplication) {
     const { fishManager } = game;
     this.effect.node.active = false;
-    this.pageIdx = Math.max(0, (fishManager.fishBaseData?.sceneInUse ?? 1) - 1);
+    // A newer version of the game may have led him to one that this one doesn't know.
+    const here = this.rows.findIndex(({ id }) => id === fishManager.fishBaseData?.sceneInUse);
+    this.pageIdx = Math.max(0, here);
     fishManager.noteScenesSeen();
     this.scope.watch(
       () => fishManager.getGDFishSceneDataList().map(({ isUnlock, sceneId }) => [sceneId, isUnlock]),

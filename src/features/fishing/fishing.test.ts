@@ -550,3 +550,15 @@ test('a ground opens on its own page only', async () => {
   }
   expect(shown).toEqual([true, true, false]);
 });
+
+test('from a ground that only a newer version of the game knows there is a way to the others', async () => {
+  const game = await play({ ...START, fishing: { grounds: 3 } });
+  game.server.change(() => {
+    game.server.players[0].get(GDFishBaseData).sceneInUse = 99;
+  });
+  await game.pass(100);
+  await game.open(UIFishGround);
+  await game.tap('btnUse');
+  await game.pass(3000);
+  expect(game.app.fishManager.fishBaseData?.sceneInUse).toBe(1);
+});

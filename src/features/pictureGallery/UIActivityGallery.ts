@@ -52,7 +52,6 @@ export class UIActivityGallery extends Panel.with({
     UITools.AddButtonEvent(btn_cai, () => this.review(false), this, true, game);
     node.active = false;
     this.walkTo(0, 0);
-    this.scope.listen(game.rootModel, 'reconnect', () => this.picture || this.walkTo(0, 0));
   }
 
   // ---- Walking

@@ -1,20 +1,12 @@
-import { ClientUtil } from '../../app/ClientUtil';
 import { delay } from '../../app/time';
 import type { GameApplication } from '../../game/GameApplication';
 import type { GDRefundOrder } from '../../generated/records';
 import { globalEntity } from '../../net/globalEntity';
+import { isLost } from '../../net/Transport';
+import { isNativeApp } from '../../platform/IPlatform';
 
 /** Milliseconds between two questions whether the server has heard of a payment. */
 const PAUSE = 2000;
-
-/** After a loss `send` waits until the player is back in the game, but he comes there only by paying. */
-async function askOutside<T>(request: () => Promise<T>): Promise<T | null> {
-  let answer: T | null = null;
-  await ClientUtil.sendMessage(async () => {
-    answer = await request();
-  });
-  return answer;
-}
 
 /** Pays refunded orders back, before the player can log in: his account is known by its token alone. */
 export class RefundManager {
@@ -24,7 +16,9 @@ export class RefundManager {
     return globalEntity(this.game.tesselManager);
   }
 
+  /** Nobody else brings back a line that breaks here, as it does when he pays in another app. */
   async getOrders(token: string): Promise<GDRefundOrder[]> {
+    await this.game.rootModel.connect();
     const { refundOrders } = await this.global.requestListServers(token, true);
     return [...refundOrders.values()];
   }
@@ -33,10 +27,7 @@ export class RefundManager {
   payBack({ id }: GDRefundOrder, token: string): Promise<void> {
     const { purchaseManager } = this.game;
     return purchaseManager.once(`refund ${id}`, async () => {
-      const orderId = await purchaseManager.createOrder(
-        (platform, isNative) => this.global.requestCreatePatchOrder(token, id, platform, isNative),
-        askOutside,
-      );
+      const orderId = await this.createOrder(id, token);
       let isPaying = true;
       const paidBack = async () => {
         while (isPaying && (await this.isOpen(id, token))) await delay(PAUSE);
@@ -47,6 +38,26 @@ export class RefundManager {
         isPaying = false;
       }
     });
+  }
+
+  /**
+   * Not with `send`: after a loss that waits until the player is back in the game, but he comes there only by paying.
+   * Rejects when there is none; why, he has read.
+   */
+  private async createOrder(id: string, token: string): Promise<string> {
+    const { guiManager, multilingualManager, platform, staticConfig } = this.game;
+    const { operatorType, type } = platform;
+    try {
+      const { orderId } = await this.global.requestCreatePatchOrder(token, id, operatorType, isNativeApp(type));
+      if (!orderId) throw new Error('No order');
+      return orderId;
+    } catch (error) {
+      const refusal = error instanceof Error ? staticConfig.getErrorCodeStringConfigById(error.message) : null;
+      const reason = isLost(error) ? multilingualManager.login_lost : refusal?.cn;
+      // A tip would lie below the notice.
+      if (reason) await guiManager.showConfirm({ strContent: reason, isUrgent: true });
+      throw error;
+    }
   }
 
   /** Also while the server can't be asked. */

@@ -35,19 +35,28 @@ test('refunded orders keep a player out until he has paid them back', async () =
   pay.mockRestore();
 });
 
-test('who lost the line while he paid back can pay again', async () => {
+test('who pays back reads why he can’t, and can do it though the line breaks before and meanwhile', async () => {
   const game = await play();
   const [player] = game.server.players;
   refund(player, '月卡', 3000);
   game.server.disconnect();
   await game.until(() => game.isOpen(UINoticeRefund) && game.isVisible('node_content'));
   game.expectError('The login with the token failed');
-  game.server.trouble('CreatePatchOrder', 'lost');
-  await game.rows('UIItemsEx')[0].tap('btn');
-  await game.until(() => game.isVisible('node_content'));
-  game.expectError('NETWORK_ERROR');
-  game.expectError('The login with the token failed');
-  await game.rows('UIItemsEx')[0].tap('btn');
+  const payBack = () => game.rows('UIItemsEx')[0].tap('btn');
+
+  for (const [trouble, reason] of [
+    [{ refused: 'ACTIVITY_OVER' }, '活动已结束'],
+    ['lost', '网络连接异常, 请检查网络.'],
+  ] as const) {
+    game.server.trouble('CreatePatchOrder', trouble);
+    await payBack();
+    await game.until(() => game.isVisible(reason));
+    await game.tap('确定');
+    await game.until(() => game.isVisible('node_content'));
+  }
+  await payBack();
+  await game.pass(200);
+  game.server.disconnect();
   await game.until(() => game.app.rootModel.isInGame);
   expect(game.panels).toEqual(['UIMain']);
 });

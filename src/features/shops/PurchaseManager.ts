@@ -39,10 +39,11 @@ export class PurchaseManager {
         guiTipsManager.showTips('cannotPayNow');
         throw new Error('No payments for now');
       }
-      const orderId = await this.createOrder((platform, isNative) =>
-        rootModel.player!.requestCreatePurchaseOrder(goodsId, platform, isNative),
-      );
-      await this.payOrder(orderId);
+      const { operatorType, type } = this.game.platform;
+      const { player } = rootModel;
+      const order = await send(() => player!.requestCreatePurchaseOrder(goodsId, operatorType, isNativeApp(type)));
+      if (!order?.orderId) throw new Error('No order');
+      await this.payOrder(order.orderId);
     });
   }
 
@@ -57,20 +58,6 @@ export class PurchaseManager {
     const purchase = pay().finally(() => this.running.delete(what));
     this.running.set(what, purchase);
     return purchase;
-  }
-
-  /**
-   * Has the server create an order for the host to take the payment. Rejects when it refuses; why, the player has read.
-   * Whoever isn't in the game asks in another way.
-   */
-  async createOrder(
-    create: (platform: string, isNative: boolean) => Promise<{ orderId: string }>,
-    ask: typeof send = send,
-  ): Promise<string> {
-    const { operatorType, type } = this.game.platform;
-    const order = await ask(() => create(operatorType, isNativeApp(type)));
-    if (!order?.orderId) throw new Error('No order');
-    return order.orderId;
   }
 
   private async payOrder(orderId: string) {

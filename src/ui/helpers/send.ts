@@ -63,11 +63,21 @@ export async function sendStep<T>(request: () => Promise<T>): Promise<T> {
 }
 
 /**
- * The same for an answer that several may need, such as a panel's list: who closes the panel and opens it again while that
- * is on its way gets it too.
+ * The same for what a panel lists. Whoever closes the panel and opens it again while that is on its way gets it too. Asking
+ * changes nothing, so it is asked once more when the answer gets lost: else the list would stay empty.
  */
 export async function sendForAll<T>(request: () => Promise<T>): Promise<T | null> {
-  const shared = await send(async () => ({ answer: await request() }));
+  const player = whoPlays();
+  const shared = await send(async () => {
+    try {
+      return { answer: await request() };
+    } catch (error) {
+      if (!isInDoubt(error)) throw error;
+      await catchUp();
+      if (player !== whoPlays()) throw error;
+      return { answer: await request() };
+    }
+  });
   return shared ? shared.answer : null;
 }
 
