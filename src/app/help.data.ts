@@ -31,7 +31,7 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       ['宝石镶嵌', 'Placing Gems'],
       [
         '把宝石拖到图纸上即可镶嵌，拖回背包即可取下。\n每张图纸按自己的规则把宝石变成属性：数颜色、数宝石、数空格，或要求填满。\n有的图纸只认几种品质的宝石，其余的会变灰。',
-        'Drag gems onto your blueprint, or back into your bag.\nEach blueprint has its own rules: it may count colours, gems or empty cells, or ask you to fill it completely.\nSome only accept certain qualities. Gems that don’t count turn grey.',
+        'Drag gems onto your blueprint, or back into your bag.\nEach blueprint has its own rules: it may count colours, gems or empty cells, or ask you to fill it completely.\nSome only count gems with a certain number of stars. The others turn grey.',
       ],
     ],
   ],
@@ -51,7 +51,7 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       ['竞技', 'The Arena'],
       [
         '挑战其他玩家需要消耗挑战券，胜利可获得金币和积分。\n积分决定排名，奖励按排名发放。\n保护期内不会被挑战，主动出战则失去保护。',
-        'Each fight takes an arena ticket. Win, and you earn gold and points.\nYour points decide your rank, and your rank decides your reward.\nNobody can attack you while you are protected. If you attack, your protection ends.',
+        'Each fight takes an arena ticket. Win, and you earn gold and points.\nThe more points you have, the more gold you win and the higher your rank. Your rank decides your reward.\nNobody can attack you while you are protected. If you attack, your protection ends.',
       ],
     ],
   ],
@@ -151,26 +151,6 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       [
         '宠物属性由等级和资质决定，资质越高成长越快。\n继承属性会把你的部分属性带给宠物。',
         'A pet’s level and talent decide how strong it is. The more talent it has, the more it gains with each level.\nInherited attributes come from you.',
-      ],
-    ],
-  ],
-  水族箱说明: [
-    [
-      14,
-      ['水族箱', 'The Aquarium'],
-      [
-        '把钓到的鱼放入水族箱，可获得它的钓鱼属性。\n每种体型的数量有上限，提升水族箱等级可增加上限。',
-        'The fish in your aquarium make you better at fishing.\nThere’s only room for a few of each size. Upgrade it to keep more.',
-      ],
-    ],
-  ],
-  渔具属性: [
-    [
-      15,
-      ['渔具属性', 'Tackle'],
-      [
-        '基础属性随渔具等级提升。\n随机属性可以重铸，重铸前请确认是否保留当前结果。',
-        'Basic attributes grow with your tackle’s level.\nYou can re-roll the random ones, but check first whether you’d rather keep what you have.',
       ],
     ],
   ],

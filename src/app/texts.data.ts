@@ -79,7 +79,7 @@ export default [
     times: ['次', ' times'],
     left: ['剩余', 'Left: '],
     todayLeft: ['今日剩余', 'Left today: '],
-    surplusNum: ['剩余{0}次', '{0} left'],
+    surplusNum: ['剩余{0}次', '{0} left today'],
     kucun: ['库存：', 'Stock: '],
     bei: ['倍', ' times'],
     ceng: ['层', 'floors'],

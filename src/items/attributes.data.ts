@@ -62,7 +62,7 @@ const attributes: Record<Pool, Written[]> = {
       ['抗连击', 'Anti-Combo'],
       ['降低对手的连击。', 'Your opponent gets fewer extra attacks.'],
     ],
-    [Type.NeglectDodge, PERCENT, ['抗闪避', 'Anti-Dodge'], ['降低对手的闪避。', 'Your opponent dodges less often.']],
+    [Type.NeglectDodge, PERCENT, ['抗闪避', 'Accuracy'], ['降低对手的闪避。', 'Your opponent dodges less often.']],
     [
       Type.NeglectCrit,
       PERCENT,
@@ -73,8 +73,8 @@ const attributes: Record<Pool, Written[]> = {
   ],
 
   [Pool.Special]: [
-    [Type.Kindness, PERCENT, ['仁慈', 'Recovery'], ['提升自己受到的治疗。', 'Healing works better on you.']],
-    [Type.Muddy, PERCENT, ['泥泞', 'Mire'], ['降低对手的速度。', 'Slows your opponent down.']],
+    [Type.Kindness, PERCENT, ['仁慈', 'Healing'], ['提升自己受到的治疗。', 'Healing works better on you.']],
+    [Type.Muddy, PERCENT, ['泥泞', 'Slow'], ['降低对手的速度。', 'Slows your opponent down.']],
     [Type.Violence, PERCENT, ['暴力', 'Heavy Blow'], ['有几率打出一记重击。', 'A chance of an extra-hard hit.']],
     [
       Type.Bancure,
@@ -102,14 +102,19 @@ const attributes: Record<Pool, Written[]> = {
       ['伤害上限', 'Damage Cap'],
       ['单次受到的伤害不超过生命的此比例。', 'Limits how much of your health one hit can take. 0% means no limit.'],
     ],
-    [Type.Rob, PERCENT, ['掠夺', 'Plunder'], ['竞技场战斗获得更多金币。', 'You win more gold in the Arena.']],
+    [Type.Rob, PERCENT, ['掠夺', 'Arena Gold'], ['竞技场战斗获得更多金币。', 'You win more gold in the Arena.']],
     [
       Type.KeepWealth,
       PERCENT,
-      ['守财', 'Thrift'],
+      ['守财', 'Prize Money'],
       ['竞技场战斗额外带回金币。', 'You bring extra gold home from the Arena.'],
     ],
-    [Type.Gladiator, NUMBER, ['角斗士', 'Gladiator'], ['提升挑战券的携带上限。', 'You can carry more arena tickets.']],
+    [
+      Type.Gladiator,
+      NUMBER,
+      ['角斗士', 'Ticket Limit'],
+      ['提升挑战券的携带上限。', 'You can carry more arena tickets.'],
+    ],
   ],
 
   [Pool.Mount]: [

@@ -130,7 +130,7 @@ export default [
       id: Value.WingGodTicket,
       quality: Red_7,
       name: ['神圣之羽', 'Divine Feather'],
-      desc: ['为翅膀的属性注入能量。', 'Energises your wings to boost their attributes.'],
+      desc: ['为翅膀的属性注入能量。', 'Powers up the attributes of your wings.'],
       icon: 'item_divineFeather',
     },
     {

@@ -251,7 +251,7 @@ export default prefab(
       <Column bottom={8} x={0} width={WIDTH} gap={8}>
         <Figures />
         <Row width={WIDTH} justify="between" align="end">
-          <FunctionTile name="btnFishGrid" icon="fn_tackle" type={EMFunctionType.FishGrid} />
+          <FunctionTile name="btnFishGrid" icon="fn_tackle" type={EMFunctionType.FishGrid} beyond={10} />
           {ways(Slot.GemSlot, Slot.Mythic, Slot.Wing, Slot.Mounts, Slot.Pet)}
           <FunctionTile name="btnAtlas" icon="fn_atlas" type={EMFunctionType.Atlas} />
         </Row>

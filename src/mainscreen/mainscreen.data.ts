@@ -2,6 +2,7 @@ import { texts } from '../app/data';
 
 export default [
   texts({
+    toOpenOther: ['完成前置任务,开启更多功能', 'Complete more tasks to unlock what’s in here'],
     functionNotThere: ['该功能尚未上线，敬请期待', 'Coming soon. Stay tuned!'],
 
     // The functions' names, on their buttons and when they are unlocked.
@@ -10,7 +11,7 @@ export default [
     function_ModuleArena: ['竞技', 'Arena'],
     function_Other: ['更多', 'More'],
     function_Fish: ['钓鱼', 'Fishing'],
-    function_FishGrid: ['渔具', 'Tackle'],
+    function_FishGrid: ['钓鱼加成', 'Fish Bonus'],
     function_Atlas: ['图鉴', 'Fish Book'],
     function_Home: ['领地', 'Home'],
     function_Guild: ['骑士团', 'Guild'],

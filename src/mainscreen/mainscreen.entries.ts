@@ -20,6 +20,7 @@ export default [
     open: ({ guiManager }) => guiManager.pushPanel('UIAdapter', EMUIAdapterType.FuBen),
   }),
   entry(EMFunctionType.Other, {
+    locked: 'toOpenOther',
     parts: [EMFunctionType.TaskGlory, EMFunctionType.Shop, EMFunctionType.Helper],
     open: ({ guiManager }) => guiManager.pushPanel('UIAdapter', EMUIAdapterType.Other),
   }),

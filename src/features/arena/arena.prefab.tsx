@@ -158,7 +158,10 @@ export default [
       <Entrance>
         <Row gap={4} height={52}>
           <Image image="icon_gold" size={36} />
-          <Outlined name="labGold" sample="每胜 1600" size={26} width={170} align="left" />
+          <Column gap={0} align="start">
+            <Outlined name="labGold" sample="每胜 1600" size={26} width={184} align="left" />
+            <Outlined text="UIFightList_worthMore" size={22} width={184} align="left" />
+          </Column>
         </Row>
       </Entrance>
       <Items

@@ -61,6 +61,7 @@ export function BoxArea(props: ElementProps) {
       <Badge label="labBoxCount" sample="1286" fontSize={26} x={196} top={4} minWidth={92} />
       <IconButton name="btnAddboix" image="ui_plus" size={44} x={270} top={-14} />
       <IconButton name="btnBuyBox" image="ui_help" size={44} x={-270} top={-14} />
+      <Outlined text="UIGetBoxGuide_title" size={22} x={-270} top={50} />
     </Stack>
   );
 }

@@ -11,7 +11,7 @@ export default [
     UIGetBoxGuide_getBoxDes: ['这些地方都能获得宝箱', 'Here’s where to find more'],
     UIGetBoxGuide_homeGetBox: ['在领地采集宝箱', 'Gather them at home'],
     UIGetBoxGuide_boosGetBox: ['击败野外首领', 'Defeat the Wild Bosses'],
-    UIGetBoxGuide_restsGetBox: ['完成主线任务，或用钻石购买', 'Complete tasks or spend diamonds'],
+    UIGetBoxGuide_restsGetBox: ['用钻石购买', 'Buy them with diamonds'],
     goto: ['前往', 'Go'],
   }),
 

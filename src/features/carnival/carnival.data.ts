@@ -20,7 +20,7 @@ export default [
   texts({
     UIActivityNewPlayer_title: ['新服狂欢', 'Carnival'],
     UIActivityNewPlayer_tab1: ['七日签到', 'Daily Gifts'],
-    UIActivityNewPlayer_tab2: ['开箱大吉', 'Lucky Chests'],
+    UIActivityNewPlayer_tab2: ['开箱大吉', 'Tasks'],
     UIActivityNewPlayer_tab3: ['特惠礼包', 'Gift Packs'],
     UIActivityNewPlayer_tab4: ['集市商店', 'Market'],
     UIActivityNewPlayer_signItem7_desc: ['金色品质坐骑', 'Golden mount'],

@@ -9,6 +9,8 @@ export class EquipManager {
   /** The player has ticked the question away that comes before he sells, or decomposes, a better piece than the worn one. */
   readonly sellGaoQualityEquip = ofPlayer(() => false);
   readonly fenjieGaoQualityEquip = ofPlayer(() => false);
+  /** The piece that he has last taken off for another one. */
+  readonly takenOff = ofPlayer(() => '');
 
   constructor(private readonly game: GameApplication) {}
 

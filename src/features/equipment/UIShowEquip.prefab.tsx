@@ -5,6 +5,7 @@ import {
   Column,
   GreyButton,
   Image,
+  Label,
   type MarkProps,
   Outlined,
   PrimaryButton,
@@ -31,6 +32,7 @@ export default prefab(
       <PieceCard name="downItem" width={INSIDE} arrows>
         <Mark name="obDownTitle" color="green" text="UIShowEquip_new" />
       </PieceCard>
+      <Label name="labBrings" sample="出售可获得金币和经验" size={22} color="soft" width={INSIDE} align="center" />
       <Row width={INSIDE} height={96} justify="between">
         <Stack width={300} height={96}>
           <Row name="oherBtns" fill gap={4} live>

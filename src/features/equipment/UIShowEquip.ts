@@ -2,7 +2,7 @@ import { EMFunctionType } from '../../app/EMFunctionType';
 import { remembered } from '../../app/remembered';
 import { StringDefine } from '../../app/StringDefine';
 import { UIText } from '../../app/UIText';
-import { Button, Node, tween } from '../../engine';
+import { Button, Label, Node, tween } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import type { EMEquipSlot, GDItem } from '../../generated/records';
 import { getItemRow } from '../../items/itemRows';
@@ -40,6 +40,8 @@ export class UIShowEquip extends Panel.with({
   objFenToSell: Node,
   /** Leaves the piece where it is; in place of the buttons above. */
   btnExit2: Button,
+  /** What he gets for the piece. */
+  labBrings: Label,
   /** The worn piece, and the one that waits. */
   oldItem: UIShowEquipItem,
   downItem: UIShowEquipItem,
@@ -64,7 +66,10 @@ export class UIShowEquip extends Panel.with({
     // Whatever has settled the piece: a request may have been done although its answer was lost.
     this.scope.watch(
       () => [this.pending?.id, this.worn?.id],
-      () => this.showNext(),
+      (_now, [, wornBefore]) => {
+        if (wornBefore && wornBefore !== this.worn?.id) this.game.equipManager.takenOff.value = wornBefore;
+        this.showNext();
+      },
     );
   }
 
@@ -74,14 +79,16 @@ export class UIShowEquip extends Panel.with({
     this.btnChanged.node.active = canBreakUp;
     this.btnSell.node.active = this.objSellToFen.active = sells;
     this.btnFenJie.node.active = this.objFenToSell.active = !sells;
+    this.labBrings.string = sells ? UIText.UIShowEquip_sellBrings : UIText.UIShowEquip_fenJieBrings;
   }
 
   private setData(piece: GDItem) {
     const worn = this.worn;
     this.downItem.setData(this.game, piece);
     this.downItem.setArrow(worn);
+    this.downItem.obDownTitle!.active = piece.id !== this.game.equipManager.takenOff.value;
     if (worn) this.oldItem.setData(this.game, worn);
-    this.oldItem.node.active = this.oherBtns.active = worn !== null;
+    this.oldItem.node.active = this.oherBtns.active = this.labBrings.node.active = worn !== null;
     this.btnExit2.node.active = worn === null;
   }
 
@@ -122,7 +129,6 @@ export class UIShowEquip extends Panel.with({
       this.onBtnClosedClick();
       return;
     }
-    this.downItem.obDownTitle!.active = false;
     this.setData(pending);
     this.btnWear.interactable = false;
     this.scheduleOnce(this.wakeWear, SWAP_REST);

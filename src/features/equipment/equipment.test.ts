@@ -62,8 +62,13 @@ test('the worn piece takes the place of the new one, and is sold next', async ()
     await game.tap('btnWear');
     await game.pass(200);
   }
-  expect(game.isVisible('obDownTitle')).toBe(false);
   expect(arrowsOf(downItem)).toEqual([-1, -1, -1, -1]);
+  // It is no new one, also when he comes back to it.
+  expect(game.isVisible('obDownTitle')).toBe(false);
+  await game.tap('btnExit1');
+  await game.pass(300);
+  await game.tap('btnOpenBox');
+  expect(game.isVisible('obDownTitle')).toBe(false);
 
   const gold = goldOf(game);
   await game.tap('btnSell');

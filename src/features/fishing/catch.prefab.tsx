@@ -1,7 +1,6 @@
 import {
   Attribute,
   BlueButton,
-  Box,
   CloseButton,
   Column,
   Dialog,
@@ -66,9 +65,10 @@ export default [
             wrap
           />
           <Column name="specialCon" add={{ ContentSwitch: {} }} width={600} live>
-            <Box name="list" image="ui_inset" width={600} height={84} padding={[16, 32]} justify="center">
+            <Column name="list" image="ui_inset" width={600} height={108} padding={[8, 32]} gap={0} justify="center">
+              <Label text="UIFishGet_inBox" size={22} color="soft" />
               <Items name="proList" row={<Attribute width={520} />} width={520} samples={1} />
-            </Box>
+            </Column>
             <Column name="attribute" width={600} padding={[8, 0]} live hidden>
               <RichText name="specialDesc" sample="【鱼群之友】" width={600} size={24} align="center" />
             </Column>

@@ -79,6 +79,7 @@ export default [
     length: ['长度', 'Length'],
     UIPetAtlasSingleItem_noget: ['未获得', 'Not caught'],
     UIActivityHolidayIsland_btn_deliver: ['交付', 'Hand In'],
+    UIFishGet_inBox: ['放入水族箱后', 'In your aquarium'],
     UIFishGet_box: ['放入水族箱', 'To Aquarium'],
     UIFishGet_order: ['提交订单', 'Fill an Order'],
     UIFishGet_new_record: ['新纪录', 'Record'],

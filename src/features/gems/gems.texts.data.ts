@@ -4,12 +4,12 @@ export default [
   texts({
     // Tiers
     UIGemstoneShop_all: ['全部', 'All'],
-    UIGemstoneShop_base: ['初级', 'Basic'],
-    UIGemstoneShop_middle: ['中级', 'Fair'],
-    UIGemstoneShop_high: ['高级', 'Fine'],
-    UIGemstoneShop_special: ['特级', 'Superb'],
-    UIGemstoneShop_work: ['工匠级', 'Artisan'],
-    UIGemstoneShop_master: ['大师级', 'Master'],
+    UIGemstoneShop_base: ['初级', '1-star'],
+    UIGemstoneShop_middle: ['中级', '2-star'],
+    UIGemstoneShop_high: ['高级', '3-star'],
+    UIGemstoneShop_special: ['特级', '4-star'],
+    UIGemstoneShop_work: ['工匠级', '5-star'],
+    UIGemstoneShop_master: ['大师级', '6-star'],
     UIGemstoneShop_takeEffect: ['仅{0}宝石生效', 'Only {0} gems'],
     UIGemstoneShop_comma: ['、', ', '],
 
@@ -33,10 +33,10 @@ export default [
 
     // Combining
     UIGemPanel_title_hecheng: ['宝石合成', 'Combine Gems'],
-    UIGemPanel_hecheng_tip: ['放入三颗品质相同的宝石', 'Put in three gems of the same quality'],
+    UIGemPanel_hecheng_tip: ['放入三颗品质相同的宝石', 'Put in three gems with the same number of stars'],
     UIGemPanel_chooseBelow: ['点击下方的宝石放入', 'Tap a gem below to put it in'],
     UIGemPanel_hecheng_tip1: ['失败时会失去其中一颗', 'If it fails, you’ll lose one of them'],
-    UIGemPanel_needCompound: ['请放入品质相同的宝石', 'All three need the same quality'],
+    UIGemPanel_needCompound: ['请放入品质相同的宝石', 'All three need the same number of stars'],
     UIGemPanel_best: ['宝石已到达最高等级', 'This gem can’t get any better'],
     UIGemPanel_success: ['合成成功', 'Success!'],
     UIGemPanel_failure: ['合成失败', 'One gem broke'],

@@ -111,6 +111,7 @@ export default [
         </Stack>
         <Row name="objNoCanUpdate" fill justify="center" hidden>
           <Countdown name="labRefreshRandomEnemiesCDTime" sample="04:59" />
+          <Label text="houKeUpdate" size={24} color="soft" />
         </Row>
       </Stack>
       <Heading text="UIHomeRob_enemies" width={WIDTH} />

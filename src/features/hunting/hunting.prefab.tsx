@@ -165,7 +165,7 @@ const result = (
       <Figure text="UIHuntingResult_stages" name="labJinDu" sample="12" />
       <Figure text="UIHuntingResult_exp" name="labExp" sample="+128" />
     </Inset>
-    <PrimaryButton name="btnOK" text="comfirml" onClick="onBtnClosedClick" />
+    <PrimaryButton name="btnOK" text="determine" onClick="onBtnClosedClick" />
   </Dialog>
 );
 
@@ -371,7 +371,7 @@ const openedCard = (
 const opened = (
   <Dialog view="UIHuntingOpenCard" title="UIHuntingOpenCard_title" ribbon="gold" live>
     <Items name="UIItemsEx" row={openedCard} wrap gap={12} width={3 * CARD.width + 24} samples={6} />
-    <PrimaryButton text="comfirml" onClick="onBtnClosedClick" />
+    <PrimaryButton text="determine" onClick="onBtnClosedClick" />
   </Dialog>
 );
 
@@ -415,7 +415,7 @@ const level = (
 const levels = (
   <Dialog view="UIHuntingHunterLevel" title="UIHuntingHunterLevel_title" ribbon="green" height={1000}>
     <List name="levels" row={level} grow self="stretch" />
-    <PrimaryButton name="btnOK" text="comfirml" onClick="onBtnClosedClick" />
+    <PrimaryButton name="btnOK" text="determine" onClick="onBtnClosedClick" />
   </Dialog>
 );
 

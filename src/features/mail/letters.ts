@@ -17,9 +17,9 @@ export const firstLetters: readonly Letter[] = [
   {
     title: ['村长的问候', 'A note from the mayor', '村長的問候'],
     content: [
-      '亲爱的冒险者：\n\n听说你已经打开了第一只宝箱，全村人都在为你高兴。路上累了，就回来坐坐，炉子上永远有一锅热汤。\n\n一路平安。',
-      'Dear adventurer,\n\nWe hear you’ve opened your first treasure chest, and the whole village is cheering! Whenever you need a rest, come and sit with us. There’s always soup on the stove.\n\nSafe travels!',
-      '親愛的冒險者：\n\n聽說你已經打開了第一隻寶箱，全村人都在為你高興。路上累了，就回來坐坐，爐子上永遠有一鍋熱湯。\n\n一路平安。',
+      '亲爱的冒险者：\n\n听说你踏上了冒险之路，全村人都在为你高兴。路上累了，就回来坐坐，炉子上永远有一锅热汤。\n\n一路平安。',
+      'Dear adventurer,\n\nWe hear you’ve set out on an adventure, and the whole village is cheering! Whenever you need a rest, come and sit with us. There’s always soup on the stove.\n\nSafe travels!',
+      '親愛的冒險者：\n\n聽說你踏上了冒險之路，全村人都在為你高興。路上累了，就回來坐坐，爐子上永遠有一鍋熱湯。\n\n一路平安。',
     ],
   },
   {

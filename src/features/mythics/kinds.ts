@@ -115,7 +115,7 @@ export const MYTHICS: readonly MythicKind[] = [
     attribute: Type.NeglectDodge,
     first: 0.04,
     step: 0.004,
-    effect: ['抗闪避提升{0}', 'Anti-dodge +{0}'],
+    effect: ['抗闪避提升{0}', 'Accuracy +{0}'],
   },
   {
     quality: 3,

@@ -27,7 +27,7 @@ const chain = (
   }));
 
 export default [
-  texts({ UIActivityNewPlayer_party: ['新手派对', 'Newcomers’ Party'] }),
+  texts({ UIActivityNewPlayer_party: ['新手派对', 'Welcome Party'] }),
 
   table('ActivitySignInConfig', [
     {

@@ -198,7 +198,7 @@ export default [
 
     UITowerSelectReward_title: ['选择战利品', 'Choose a Card'],
     UITowerSelectReward_none: ['选一张带上塔顶', 'Which card will you take with you?'],
-    UITowerSelectReward_giveUp: ['放弃', 'Give Up'],
+    UITowerSelectReward_giveUp: ['放弃', 'Take None'],
     UITowerSelectReward_refresh: ['换一批', 'Refresh'],
     UITowerSelectReward_text_itemIsMaxLevel: ['该战利品已达最高等级', 'This card is at max level'],
     UITowerSelectReward_text_itemCanLevel: ['已拥有，选择后升级', 'You have this card. Choose it to upgrade it.'],

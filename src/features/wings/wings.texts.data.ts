@@ -5,7 +5,7 @@ export default [
     UIWing_title: ['翅膀', 'Wings'],
     UIWingTips_levelUp: ['升级', 'Upgrade'],
     UIWingTips_change: ['更换', 'Change'],
-    UIWingTips_energize: ['充能', 'Energise'],
+    UIWingTips_energize: ['充能', 'Power Up'],
     UIWingTips_inlay: ['水晶', 'Crystals'],
     UIWingTips_crystals: ['大型水晶', 'Large Crystals'],
     UIWingTips_details: ['查看水晶', 'View Crystals'],
@@ -28,10 +28,10 @@ export default [
     UIWingStageAddInfo_title: ['阶级加成', 'Stage Bonus'],
     UIWing_own: ['专属属性', 'Special bonus'],
 
-    UIWingEnergize_title: ['翅膀充能', 'Energise'],
-    UIWingEnergize_succed: ['成功率：', 'Chance: '],
-    UIWingEnergize_one: ['充能', 'Energise'],
-    UIWingEnergize_all: ['全部充能', 'Energise All'],
+    UIWingEnergize_title: ['翅膀充能', 'Power Up'],
+    UIWingEnergize_succed: ['成功率：', 'Chance of success: '],
+    UIWingEnergize_one: ['充能', 'Power Up'],
+    UIWingEnergize_all: ['全部充能', 'Power Up All'],
     UIWingEnergize_stop: ['停止', 'Stop'],
 
     UIWingChanged_title: ['羽翼阁', 'Wing Loft'],
@@ -54,10 +54,10 @@ export default [
     {
       id: 212,
       interface: '翅膀',
-      name: ['充能', 'Energising'],
+      name: ['充能', 'Powering Up'],
       desc: [
         '为单项属性注入能量。等级越高越容易失败，失败不会降低等级。',
-        'Energise an attribute to make it stronger. The higher its level, the more often it fails, but you’ll never lose a level.',
+        'Power up an attribute to make it stronger. The higher its level, the more often it fails, but you’ll never lose a level.',
       ],
     },
   ]),

@@ -14,8 +14,17 @@ const FULL_NAMES: Partial<Record<EMFunctionType, keyof typeof UIText>> = {
   [EMFunctionType.ActivityHoliday51]: 'mayDay_title',
 };
 
-/** What says nothing to a player, or says it elsewhere: a menu, an arena by its entry, and the slots of the main screen. */
-const UNTOLD = [EMFunctionType.Other, EMFunctionType.PeakArena, ...Object.values(SLOT_FUNCTIONS)];
+/**
+ * What says nothing to a player, or says it elsewhere: a menu, an arena by its entry, pages of the fishing, and the slots
+ * of the main screen.
+ */
+const UNTOLD = [
+  EMFunctionType.Other,
+  EMFunctionType.PeakArena,
+  EMFunctionType.FishGrid,
+  EMFunctionType.Atlas,
+  ...Object.values(SLOT_FUNCTIONS),
+];
 
 /** Milliseconds for which an attack is news. */
 const NEWS = 60_000;

@@ -16,7 +16,7 @@ export default [
   texts({
     UIFishAquarium_title: ['水族箱', 'Aquarium'],
     UIFishAquarium_look: ['去看看', 'View'],
-    UIFishAquarium_bonus: ['角色加成', 'Hero bonuses'],
+    UIFishAquarium_bonus: ['角色加成', 'Your bonuses'],
     UIFishAquarium_empty: ['还没有鱼，去钓一条放进来吧', 'No fish yet. Catch one and put it in!'],
     UIFishAquarium_detail: ['详情', 'Details'],
     UIFishAquarium_sell: ['确定要出售', 'You’re about to sell your'],

@@ -8,7 +8,7 @@ export default [
     UIFishAtlas_collect: ['收集奖励', 'Collections'],
     UIFishAtlas_complete: ['已集齐', 'Complete'],
     UIFishAtlasAttribute_title: ['图鉴加成', 'Fish Book Bonuses'],
-    UIFishAttributeTip_title: ['渔具加成', 'Fishing Bonuses'],
+    UIFishAttributeTip_title: ['钓鱼加成', 'Fishing Bonuses'],
     UIFishAttributeTip_atlas: ['鱼类图鉴', 'Fish Book'],
   }),
 ];

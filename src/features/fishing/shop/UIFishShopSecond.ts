@@ -24,6 +24,8 @@ export class UIFishShopSecond extends Panel.with({
   spend: UICostIdNumTemplate,
   buy: Node,
   freeBuy: Node,
+  /** In their place when he has bought all he can. */
+  soldOut: Node,
 }) {
   override showMask = true;
   override depth = IPanelDepth.PanelThree;
@@ -39,7 +41,7 @@ export class UIFishShopSecond extends Panel.with({
     showPicture(game, this.spIcon, conf.icon, conf.resBundle);
     this.showEffects();
     this.scope.watch(
-      () => Object.values(this.price ?? {}),
+      () => [...Object.values(this.price ?? {}), this.isSoldOut],
       () => this.setPrice(),
       { immediate: true },
     );
@@ -56,11 +58,16 @@ export class UIFishShopSecond extends Panel.with({
     return this.game.shopManager.getShopGoodsPrice(this.data.info.price);
   }
 
+  private get isSoldOut() {
+    return this.game.shopManager.isSellOut(this.data);
+  }
+
   private setPrice() {
-    const { price } = this;
+    const { isSoldOut, price } = this;
     const isFree = !price || price.costNum <= 0;
-    this.freeBuy.active = isFree;
-    this.buy.active = !isFree;
+    this.soldOut.active = isSoldOut;
+    this.freeBuy.active = isFree && !isSoldOut;
+    this.buy.active = !isFree && !isSoldOut;
     if (price) this.spend.setData(this.game, price.costId, price.costNum, true);
   }
 
@@ -76,8 +83,8 @@ export class UIFishShopSecond extends Panel.with({
 
   async onBtnBuyClick() {
     const { data, game, price } = this;
-    const { guiTipsManager, rootModel, shopManager } = game;
-    if (shopManager.isSellOut(data)) {
+    const { guiTipsManager, rootModel } = game;
+    if (this.isSoldOut) {
       guiTipsManager.showTips('buyTimesNotEnough');
       return;
     }

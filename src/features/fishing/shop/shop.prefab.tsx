@@ -7,6 +7,7 @@ import {
   Dialog,
   Empty,
   GreenButton,
+  GreyButton,
   Image,
   Items,
   Label,
@@ -127,6 +128,9 @@ export default [
         </Row>
         <Stack name="freeBuy" fill hidden>
           <GreenButton name="btnFree" text="freeAccess" onClick="onBtnBuyClick" />
+        </Stack>
+        <Stack name="soldOut" fill hidden>
+          <GreyButton name="btnSoldOut" text="yiSellOut" onClick="onBtnBuyClick" />
         </Stack>
       </Stack>
     </Dialog>,

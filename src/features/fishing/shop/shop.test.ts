@@ -17,7 +17,7 @@ test('the gift of the day is taken once, and whoever is short of silver reads so
   await game.until(() => game.panels.at(-1) === 'UIShowGetItems');
   await game.tap('btnClosed');
   expect(fishManager.fishShopRed()).toBe(false);
-  await game.tap('btnFree');
+  await game.tap('已售罄');
   expect(game.tips).toEqual(['已达到购买上限']);
   await game.tap('btnClosed');
 
