@@ -1,6 +1,7 @@
+import { createCanvas } from '@napi-rs/canvas';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { launch, play } from '../../../tests/play';
-import { bundles } from '../../engine';
+import { bundles, Defer } from '../../engine';
 import type { Host } from '../../engine/host';
 import { nodeHost } from '../../engine/nodeHost';
 import { GDGlobal, GDPlayer, GDPlayerBaseInfo, GDServerGroupInfo, GDServerPlayer } from '../../generated/records';
@@ -28,8 +29,10 @@ test('the game starts when the agreement is accepted, which is remembered', asyn
 
 test('the main screen waits for its pictures, but not for long', async () => {
   const phone: Host = nodeHost;
-  phone.loadPicture = () => new Promise(() => {});
+  const arrived = new Defer<HTMLCanvasElement>();
+  phone.loadPicture = () => arrived.promise;
   onTestFinished(() => {
+    arrived.resolve(createCanvas(1, 1) as unknown as HTMLCanvasElement);
     delete phone.loadPicture;
     bundles.clear();
   });
