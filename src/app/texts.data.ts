@@ -186,7 +186,7 @@ export default [
     goodsNotEnough: ['物品不足', 'You don’t have enough of these'],
     diamondsNotEnough: ['钻石不足', 'You don’t have enough diamonds'],
     gemstoneIsNotEnoughToBuy: ['钻石不足，是否前往购买？', 'You don’t have enough diamonds. Get some more?'],
-    gemstoneIsMax: ['宝石数量已达上限', 'You can’t hold any more gems'],
+    gemstoneIsMax: ['可携带宝石数量已达上限', 'You can’t hold any more gems'],
     isMaxValue: ['已达上限', 'limit reached'],
     yiDaDaoMaxCount: ['已达到最大数量', 'That’s the most you can choose'],
     noSelectAnyCaiLiao: ['请先选择材料', 'Choose materials first'],
@@ -215,7 +215,7 @@ export default [
   // Videos
   texts({
     adPlayFailed: ['视频播放失败', 'The video couldn’t be played'],
-    watchingVideoFreeGet: ['现在就能获得', 'It can be yours right away'],
+    watchingVideoFreeGet: ['观看视频后免费获取', 'It can be yours right away'],
     watchingVideoToGetReward: ['现在就能领取奖励', 'The reward can be yours right away'],
     watchingVideoToSubTimes: ['升级时间可缩短30分钟', 'This takes 30 minutes off the wait'],
   }),
@@ -240,7 +240,7 @@ export default [
   texts({
     beiFightle: ['被挑战了', ' were attacked in the Arena'],
     ticketIsFull: ['挑战券已满', 'Your arena tickets are full'],
-    ticketIsMax: ['挑战券已达上限', 'You can’t hold any more arena tickets'],
+    ticketIsMax: ['当前挑战券已达上限', 'You can’t hold any more arena tickets'],
     ticketNotEnoughToFight: ['挑战券不足，无法挑战', 'You don’t have enough arena tickets'],
     fightTimesNotEnoughToFight: ['挑战次数不足', 'No fights left'],
     todaySaoDangTimesNotEnough: ['今日扫荡次数不足', 'No quick wins left today'],

@@ -39,8 +39,9 @@ export class UIActivityShopCheckItem extends UIItemTemplate.with({
     const { multilingualManager, shopManager } = game;
     this.UIItemsEx.setData(game, shopManager.getPackageData(data).list);
     const price = () => shopManager.getShopGoodsPrice(info.price);
+    scope.bind(this.lab_limit, 'string', () => limitText(info.buyTimes, conf.limit));
     // Rewards aren't bought.
-    scope.bind(this.lab_limit, 'string', () => (price() ? limitText(info.buyTimes, conf.limit) : ''));
+    scope.bind(this.lab_limit.node, 'active', () => !!price() && conf.limit > 0);
     scope.bind(this.lab, 'string', () => {
       const cost = price();
       return cost ? multilingualManager.getYuan(cost.costNum / 100) : UIText.get;

@@ -32,11 +32,16 @@ export class UIActivityShopItem extends UIItemTemplate.with({
     scope.bind(this.lablimit, 'string', () => this.describeLimit());
     scope.bind(this.btnBuylab, 'string', () => {
       const cost = price();
-      return cost ? multilingualManager.getYuan(cost.costNum / 100) : UIText.free;
+      return cost ? multilingualManager.getYuan(cost.costNum / 100) : this.freeText;
     });
     scope.bind(this.btnBuy, 'active', () => !isSoldOut());
     scope.bind(this.objBuySucc, 'active', isSoldOut);
     scope.bind(this.btnBuyRed, 'active', () => !isSoldOut() && !price());
+  }
+
+  /** On the button of a free one. */
+  protected get freeText() {
+    return UIText.free;
   }
 
   protected describeLimit() {

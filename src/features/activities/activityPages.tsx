@@ -253,7 +253,7 @@ export const LevelPackRow = (props: BoxProps) => (
       </Stack>
     </Stack>
     <Card grow height={152}>
-      <Column grow gap={4} align="start">
+      <Column grow gap={4} align="start" live>
         <Items
           name="UIItemsEx"
           row={<RewardSlot size={88} />}

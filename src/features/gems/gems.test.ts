@@ -333,7 +333,7 @@ test('another blueprint counts other gems; the shop stops at the limit', async (
   await game.tap('btnClosed');
   expect([game.isOpen(UIShopSecond), game.rows('gems')]).toEqual([true, expect.objectContaining({ length: 3 })]);
   await game.tap('btnBuy');
-  expect(game.tips.at(-1)).toBe('宝石数量已达上限');
+  expect(game.tips.at(-1)).toBe('可携带宝石数量已达上限');
 });
 
 test('the first chapter brings a blueprint, worn at once, and a dozen gems', async () => {

@@ -32,9 +32,9 @@ const CardDialog = ({ view, title, banner, slogan, hasEnd, children }: CardProps
   <Dialog view={view} title={title} ribbon="gold" gap={16}>
     <Stack width={600} height={210}>
       <Image image={banner} />
-      <Stack image="ui_label_plate" padding={[8, 16]} bottom={8}>
+      <Column image="ui_label_plate" padding={[8, 16]} bottom={8} anchor={[0.5, 0]} live>
         <Outlined text={slogan} size={24} color="gold" width={364} wrap align="center" />
-      </Stack>
+      </Column>
     </Stack>
     <Heading text="UIPackageFishCard_desc" margin={[8, 0, 0, 0]} />
     <Label text="UIPackageCardLife_desc" size={24} color="soft" />

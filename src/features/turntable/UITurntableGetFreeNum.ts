@@ -23,23 +23,27 @@ export class UITurntableGetFreeNum extends AdOffer.with({
 }) {
   override onShow(game: GameApplication) {
     const { adCdTurntable, adSkipCost } = game.staticConfig.SettingConfig;
-    const { turntableGameManager } = game;
-    const board = turntableGameManager.getInfo();
-    const left = turntableGameManager.getSpinsToBuy();
+    const { scope } = this;
+    const board = game.turntableGameManager.getInfo();
     const buy = (paidBy: EMBounsType) => send(() => board.requestBuyFreeSpin(paidBy));
     super.onShow(game, {
-      content: left > 0 ? UIText.UITurntable_getFreeNumTex : UIText.UITurntable_noHaveFreeNum,
+      content: UIText.UITurntable_getFreeNumTex,
       costNum: adSkipCost,
       adBonusPoint: AdBonusPoint.UITurntable,
       buycallback: () => buy(EMBounsType.CostDiamond),
       adcallback: () => buy(EMBounsType.Video),
     });
-    this.labFreeNum.string = StringUtil.stringFormat(UIText.surplusNum, left);
-    this.objBtn.active = left > 0;
-    this.btnNo.active = left <= 0;
+    // A new day brings new ones.
+    const left = () => game.turntableGameManager.getSpinsToBuy();
+    scope.bind(this.labComtent, 'string', () =>
+      left() > 0 ? UIText.UITurntable_getFreeNumTex : UIText.UITurntable_noHaveFreeNum,
+    );
+    scope.bind(this.labFreeNum, 'string', () => StringUtil.stringFormat(UIText.surplusNum, left()));
+    scope.bind(this.objBtn, 'active', () => left() > 0);
+    scope.bind(this.btnNo, 'active', () => left() <= 0);
     this.videoSide.active = game.platform.hasVideos;
     const nextVideoAt = () => board.lastAdBuyDailyFreeSpinAt && board.lastAdBuyDailyFreeSpinAt + 1000 * adCdTurntable;
-    countdown(game, this.scope, this.labCd, nextVideoAt, { format: (seconds) => this.showVideo(seconds) });
+    countdown(game, scope, this.labCd, nextVideoAt, { format: (seconds) => this.showVideo(seconds) });
   }
 
   private showVideo(seconds: number) {

@@ -120,6 +120,8 @@ test('free throws can be had for diamonds or a video, so many a day and with a p
   await buy('btnBuy');
   await game.tap('btn_getFreeNum');
   expect([game.text('labComtent'), game.isVisible('btnBuy')]).toEqual(['今日获取次数已用完', false]);
+  await game.pass(45_000_000, 60_000); // past midnight, while he still looks at it
+  expect([game.text('labFreeNum'), game.isVisible('btnBuy')]).toEqual(['剩余5次', true]);
 });
 
 test('a hunt: companions go round the board and gather coins, then it ends and the team rests', async () => {

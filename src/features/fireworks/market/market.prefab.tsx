@@ -27,6 +27,7 @@ import {
   Rewards,
   RichText,
   Row,
+  ScrollView,
   Skeleton,
   Stack,
   Stepper,
@@ -243,9 +244,11 @@ const market = (
         button="btnSale"
         text="chuShou"
       />
-      <Column name="UIActFireworksEntrust" view="UIActFireworksEntrust" fill gap={12} align="stretch" hidden>
-        <Items name="helpList" row={rule} gap={4} samples={2} />
-        <Items name="list" row={stall} gap={12} scrolls grow samples={4} />
+      <Column name="UIActFireworksEntrust" view="UIActFireworksEntrust" fill align="stretch" hidden>
+        <ScrollView grow gap={12} live>
+          <Items name="helpList" row={rule} gap={4} samples={2} />
+          <Items name="list" row={stall} gap={12} samples={4} />
+        </ScrollView>
       </Column>
     </Stack>
   </FestivalPage>

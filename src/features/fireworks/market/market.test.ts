@@ -12,6 +12,7 @@ async function visit(tab: Tab, fireworks: [number, number] = [3600, 3600]) {
   const game = await play({ mainTasks: 99, fireworks, items: { fireworks: 20, fireCoin: 500 } });
   await game.until(() => game.app.actFireworksManager.activeIsOpen());
   await game.open(UIActFireworksTrade, { tab });
+  await game.pass(50); // until it can be seen
   return game;
 }
 
@@ -203,6 +204,7 @@ test('after the active phase nothing is traded any more, but what is on the mark
   await game.tap('btnClose');
 
   await game.open(UIActFireworksTrade, { tab: Tab.buy });
+  await game.pass(50);
   expect([game.isVisible('购买烟花'), game.isVisible('提交委托')]).toEqual([false, true]);
   await game.tap('领取');
   await game.tap('确定');

@@ -12,6 +12,7 @@ import {
   Label,
   List,
   Outlined,
+  Page,
   PrimaryButton,
   prefab,
   RankRow,
@@ -23,7 +24,6 @@ import {
   Tab,
   Tabs,
 } from '../../../ui/kit';
-import { FestivalPage } from '../../activities/festivalPages';
 import { Band } from '../../arena/pieces';
 import { FramedAvatar } from '../../profile/pieces';
 
@@ -78,7 +78,7 @@ const ranked = (name?: string) => (
 export default [
   prefab(
     'prefabs/panels/UIActFireworksRank',
-    <FestivalPage view="UIActFireworksRank" titleName="labTitle" sampleTitle="火树银花" ribbon="gold" gap={12}>
+    <Page view="UIActFireworksRank" titleName="labTitle" sampleTitle="火树银花" ribbon="gold" gap={12}>
       {podium}
       <Tabs>
         <Tab name="tabs" text="UIBloomDischargeRank" add={{ RgRedPoint: { checkKey: 'FireWorksWatchAward' } }} chosen />
@@ -93,7 +93,7 @@ export default [
           <RedDot name="awardRed" />
         </PrimaryButton>
       </Row>
-    </FestivalPage>,
+    </Page>,
   ),
 
   prefab(
