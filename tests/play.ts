@@ -5,7 +5,7 @@ import { AssetsManager } from '../src/app/AssetsManager';
 import { ClientUtil } from '../src/app/ClientUtil';
 import { Debuger } from '../src/app/Debuger';
 import { LanguageManager } from '../src/app/LanguageManager';
-import { Label, type Node, stage } from '../src/engine';
+import { bundles, Label, type Node, stage } from '../src/engine';
 import { nodeHost } from '../src/engine/nodeHost';
 import { serverList } from '../src/features/login/getServerInfo';
 import { ServerIds } from '../src/features/login/ServerIds';
@@ -77,6 +77,8 @@ function speak(language: string) {
   onTestFinished(() => {
     nodeHost.language = device;
     spy.mockRestore();
+    // Rows of the game data have learnt the language of this game.
+    bundles.clear();
   });
 }
 
