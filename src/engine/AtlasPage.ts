@@ -24,6 +24,9 @@ export function freePages(age = 0) {
 /** For whoever draws with a page by himself: its source has a resource at the next "update", for that moment. */
 export const fetchPage = (source: TextureSource) => void pages.get(source)?.loadAgain();
 
+/** Resolves when the pictures on this source can be drawn. */
+export const loadPage = async (source: TextureSource) => pages.get(source)?.load();
+
 /** Whether the pictures on this source are still on their way. */
 export const isComing = (source: TextureSource) => pages.get(source)?.isComing ?? false;
 

@@ -1,5 +1,5 @@
 import { CanvasSource, DOMAdapter, type ICanvas, Rectangle, Texture } from 'pixi.js';
-import { type AtlasPage, fetchPage } from './AtlasPage';
+import { type AtlasPage, fetchPage, loadPage } from './AtlasPage';
 import type { FrameInfo } from './bundleFormat';
 import { host } from './host';
 
@@ -40,6 +40,11 @@ export class SpriteFrame {
 
   get height() {
     return this.texture.height;
+  }
+
+  /** Resolves when it can be drawn. Until then it has its size, and nothing on it. */
+  load() {
+    return loadPage(this.texture.source);
   }
 
   /** The picture without its colours. Drawn once; a filter would cost in every frame. */
