@@ -110,7 +110,7 @@ export class AssetsManager {
   async fetchPicturesOf(prefabUrl: string) {
     const layout = JSON.stringify(await this.getPrefab(prefabUrl));
     const names = new Set([...layout.matchAll(/"image":"([^"]+)"/g)].map(([, name]) => name));
-    await Promise.all([...names].map(async (name) => (await this.getSpriteFrame(name))?.arrival));
+    await Promise.all([...names].map(async (name) => (await this.getSpriteFrame(name))?.load()));
   }
 
   private async fetch(bundleNames: string[], load: (bundles: Bundle[]) => Promise<unknown>) {

@@ -26,8 +26,8 @@ export function freePages(age = 0) {
 /** For whoever draws with a page by himself: its source has a resource at the next "update", for that moment. */
 export const fetchPage = (source: TextureSource) => void pages.get(source)?.loadAgain();
 
-/** Resolves once the pictures on this source are here. */
-export const arrival = (source: TextureSource) => pages.get(source)?.load();
+/** Resolves when the pictures on this source can be drawn. */
+export const loadPage = async (source: TextureSource) => pages.get(source)?.load();
 
 /** Resolves once nobody waits for a page. */
 export async function lineIsFree() {

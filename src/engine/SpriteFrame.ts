@@ -1,5 +1,5 @@
 import { CanvasSource, DOMAdapter, type ICanvas, Rectangle, Texture } from 'pixi.js';
-import { type AtlasPage, arrival, fetchPage } from './AtlasPage';
+import { type AtlasPage, fetchPage, loadPage } from './AtlasPage';
 import type { FrameInfo } from './bundleFormat';
 import { host } from './host';
 
@@ -42,9 +42,9 @@ export class SpriteFrame {
     return this.texture.height;
   }
 
-  /** Resolves once it can be seen. */
-  get arrival() {
-    return arrival(this.texture.source);
+  /** Resolves when it can be drawn. Until then it has its size, and nothing on it. */
+  load() {
+    return loadPage(this.texture.source);
   }
 
   /** The picture without its colours. Drawn once; a filter would cost in every frame. */

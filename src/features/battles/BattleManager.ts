@@ -168,6 +168,19 @@ export class BattleManager {
     return [...new Set(names)];
   }
 
+  /** All parts of them, and of what they ride. */
+  picturesOfMonsters(report: GDBattleReport): string[] {
+    const { staticConfig } = this.game;
+    const monsters = [...report.characters.values()].flatMap(
+      (character) => (character?.isMonster && staticConfig.getMonsterConfigById(character.monsterTemplateId)) || [],
+    );
+    const names = monsters.flatMap(({ weapon, shield, head, leg, arm, body, horse }) => [
+      ...[weapon, shield, head, leg, arm, body],
+      ...MOUNT_PARTS.map((part) => horse + part),
+    ]);
+    return [...new Set(names)];
+  }
+
   /** Leads back to the screen that the fight was started from. */
   closedUIBattlePanel() {
     // Also the fight that lies under its own replay.

@@ -6,6 +6,7 @@ import { EMBattleTeamSide, type GDBattleCharacter, type GDBattleReport } from '.
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 import { UITools } from '../../ui/UITools';
+import { plainPictures } from '../profile/plainPictures';
 import { LandscapeView } from './chapters/LandscapeView';
 import { EMBattleType } from './EMBattleType';
 import { BATTLE_WORDS, wordEnding } from './figures/FloatingText';
@@ -99,9 +100,14 @@ export abstract class BattlePlayback<F extends UIBattleRoleItem = UIBattleRoleIt
   private async preload() {
     const { assetsManager, battleManager, effectManager } = this.game;
     const words = BATTLE_WORDS.map((name) => name + wordEnding(this.game));
-    const pictures = [...words, ...battleManager.getAltasIconList(this.report)].map((entry) => {
+    const ofFighters = [
+      ...battleManager.getAltasIconList(this.report),
+      ...battleManager.picturesOfMonsters(this.report),
+    ];
+    const pictures = [...words, ...Object.values(plainPictures), ...ofFighters].map(async (entry) => {
       const [name, bundle] = entry.split(',');
-      return assetsManager.getSpriteFrame(name, bundle);
+      const frame = await assetsManager.getSpriteFrame(name, bundle);
+      await frame?.load();
     });
     const effects = this.effects().map(
       ({ effect, bundle }) => effect && effectManager.getEffect(effect, () => {}, bundle),

@@ -1,6 +1,7 @@
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { type Game, play } from '../../../tests/play';
-import { bundles, Component, host, stage } from '../../engine';
+import { delay } from '../../app/time';
+import { bundles, Component, type Host, host, stage } from '../../engine';
 import { nodeHost } from '../../engine/nodeHost';
 import {
   EMBattleActionType2,
@@ -186,6 +187,25 @@ test('a report of the first kind with odd steps gets to its result', async () =>
   report.actions.set(1, Object.assign(new GDBattleAction(), { type: 77, source: 'nobody' }));
   report.actions.set(3, Object.assign(new GDBattleAction(), { type: 1, source: '1-0', target: 'nobody' }));
   await toResult(game, await watchFirstKind(game, report));
+});
+
+test('nobody appears in parts: fighters come when all their pictures are there', async () => {
+  bundles.clear();
+  const game = await play();
+  const phone: Host = nodeHost;
+  let coming = 0;
+  phone.loadPicture = async () => {
+    coming++;
+    await delay(2000);
+    coming--;
+    return {} as HTMLImageElement;
+  };
+  onTestFinished(() => void delete phone.loadPicture);
+  const panel = await watch(game, fight(game, 2));
+  await game.pass(1500);
+  expect([coming > 0, panel.battleTeamMap.size]).toEqual([true, 0]);
+  await game.until(() => panel.battleTeamMap.size > 0);
+  expect(coming).toBe(0);
 });
 
 test('ten fights in a row leave nothing behind', async () => {

@@ -27,7 +27,8 @@ export class BoxLevelUpManager {
   getChestConfigShowProList(curLv: number): UIBoxLevelUpProItemData[] {
     const { staticConfig } = this.game;
     const next = staticConfig.getChestConfigById(curLv + 1)?.weightShow;
-    return staticConfig.getChestConfigById(curLv)!.weightShow.map((chance, index) => {
+    const row = staticConfig.getChestConfigById(curLv) ?? staticConfig.ChestConfigList.at(-1)!;
+    return row.weightShow.map((chance, index) => {
       const quality = index + 1;
       return new UIBoxLevelUpProItemData(
         !next,
@@ -68,6 +69,11 @@ export class BoxLevelUpManager {
   }
 
   private get isFull() {
-    return this.game.playerManager.boxLevel === this.game.staticConfig.ChestConfigList.length;
+    return this.isHighest(this.game.playerManager.boxLevel);
+  }
+
+  /** So are levels that only a newer version of the game knows. */
+  isHighest(level: number) {
+    return level >= this.game.staticConfig.ChestConfigList.length;
   }
 }

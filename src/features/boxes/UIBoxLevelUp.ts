@@ -110,7 +110,7 @@ export class UIBoxLevelUp extends Panel.with({
     const { game } = this;
     const { boxLevelUpManager, gameDataManager, staticConfig } = game;
     const chances = boxLevelUpManager.getChestConfigShowProList(curLv);
-    const isMaxLevel = curLv === staticConfig.ChestConfigList.length;
+    const isMaxLevel = boxLevelUpManager.isHighest(curLv);
     this.maxlevel_panel.active = isMaxLevel;
     this.level_panel.active = !isMaxLevel;
     if (isMaxLevel) {

@@ -1,4 +1,5 @@
 import type { Ref } from '@vue/reactivity';
+import { levelText } from '../../app/amounts';
 import { EMFunctionType } from '../../app/EMFunctionType';
 import { UIText } from '../../app/UIText';
 import { Button, Node } from '../../engine';
@@ -133,7 +134,8 @@ export class UIEntrust extends Panel.with({
   /** Higher box levels open more at once. */
   private chooseBoxNum(value: number) {
     const { entrustManager, guiManager } = this.game;
-    if (this.isLocked(value)) guiManager.showTips(UIText.box + this.levelFor(value) + UIText.levelUnlock);
+    const level = levelText(this.levelFor(value), '');
+    if (this.isLocked(value)) guiManager.showTips(UIText.box + level + UIText.levelUnlock);
     else this.set(entrustManager.boxNum, value);
     this.onBtnClsoedBoxNumListClick();
   }

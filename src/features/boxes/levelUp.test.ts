@@ -82,6 +82,10 @@ test('the wait ends by itself, and the best box stays as it is', async () => {
   expect(game.isVisible('obj_free') || game.isVisible('level_labMaxLevel') || game.isVisible('redBoxLevelUp')).toBe(
     false,
   );
+  // A newer version of the game has more levels.
+  game.server.change(() => infoOf(game).boxLevel++);
+  await game.pass(2000);
+  expect([game.text('maxlevel_labLevel'), game.rows('maxlevel_UIItemsEx').length]).toEqual(['当前等级：31', 10]);
 });
 
 test('boxes can be bought until the day is sold out', async () => {

@@ -98,13 +98,13 @@ export class UIEnchanting extends Panel.with({
   setData(level: number) {
     const { game, enchantsConfigList } = this;
     const highest = enchantsConfigList.at(-1)!.level;
-    const isMaxLevel = level === highest;
+    const isMaxLevel = level >= highest;
     this.table.showLevel(level, highest);
     this.labLevel.string = StringUtil.stringFormat(`${UIText.fumoLevel} {0}/{1}`, level, highest);
     for (const node of [this.objPanel, this.objAttArrow, this.labAttAdd.node]) node.active = !isMaxLevel;
     for (const node of [this.objMaxLevelPanel, this.sliderFull]) node.active = isMaxLevel;
 
-    const { attribute, value, goldCost } = this.rowOf(level)!;
+    const { attribute, value, goldCost } = this.row;
     this.UIAttributeItem.updateItem(game, new AttributeItemData(attribute, value));
     const next = this.rowOf(level + 1);
     if (next) this.labAttAdd.string = ClientUtil.formatPropertyValueById(attribute, next.value);
@@ -156,8 +156,9 @@ export class UIEnchanting extends Panel.with({
     return this.game.playerManager.enchants.get(this.slot) ?? NONE;
   }
 
+  /** Of its level. One that only a newer version of the game knows does what the highest does. */
   private get row() {
-    return this.rowOf(this.enchantment.level)!;
+    return this.rowOf(this.enchantment.level) ?? this.enchantsConfigList.at(-1)!;
   }
 
   /** The items that one step costs. */

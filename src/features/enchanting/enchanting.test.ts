@@ -104,6 +104,11 @@ test('the highest level keeps its runes, and only diamonds prolong it', async ()
   await game.tap('btnBuy');
   await game.tap('btnConfirm');
   expect(game.text('labCD')).toBe('72:00:00');
+  await game.tap('btnClosed');
+  // A newer version of the game has more levels.
+  game.server.change(() => game.server.players[0].get(GDPlayerEquips).enchants.get(Helmet)!.level++);
+  await game.open(UIEnchanting, { equipTypeId: Helmet });
+  expect([game.text('labLevel'), game.isVisible('MAX')]).toEqual(['附魔等级 21/20', true]);
 });
 
 test('dust is turned into other materials: whole numbers, no more than there is, and only when the server agrees', async () => {

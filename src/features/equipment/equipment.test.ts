@@ -3,7 +3,6 @@ import { addressOf, make } from '../../../server';
 import { mount } from '../../../tests/mount';
 import { type Game, play } from '../../../tests/play';
 import { tap, textOf } from '../../../tests/player';
-import { LanguageType } from '../../app/LanguageType';
 import { UIText } from '../../app/UIText';
 import { Label, registerComponents } from '../../engine';
 import {
@@ -214,11 +213,8 @@ test("another player's piece can be looked at, but not changed", async () => {
 
 test('whatever a piece can do is large enough to read in English', async () => {
   const slots = [1, 2, 3, 4, 5, 6, 7, 8] as EMEquipSlot[];
-  const game = await play({ wears: Object.fromEntries(slots.map((slot) => [slot, 9])) });
-  const { languageManager, playerManager, staticConfig } = game.app;
-  languageManager.isUsed = true;
-  languageManager.polyfillConfigs(staticConfig);
-  await languageManager.changeLanguage(LanguageType.english);
+  const game = await play({ wears: Object.fromEntries(slots.map((slot) => [slot, 9])), language: 'en-US' });
+  const { playerManager } = game.app;
   const small = new Set<string>();
   for (const slot of slots) {
     const panel = await game.open(UIEquipTips, {

@@ -87,7 +87,9 @@ export class PlayerIcon extends UIItemTemplate.with({
 
   /** Resolves when the picture is there, or known to be missing. */
   protected attach(name: Worn, picture: string, bundle?: string) {
-    return new Promise((resolve) => this.game.atlasManager.AttachImage(this[name], picture, bundle, null, resolve));
+    return new Promise((resolve) => {
+      this.game.atlasManager.AttachImage(this[name], picture, bundle, null, (frame) => resolve(frame?.load()));
+    });
   }
 
   protected setWing(item: Item) {

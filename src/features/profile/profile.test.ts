@@ -1,8 +1,9 @@
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { addressOf } from '../../../server';
 import { mount } from '../../../tests/mount';
 import { play } from '../../../tests/play';
-import { type Node, registerComponents, Sprite, TypedEmitter } from '../../engine';
+import { delay } from '../../app/time';
+import { type Node, registerComponents, Sprite, SpriteFrame, TypedEmitter } from '../../engine';
 import { nodeHost } from '../../engine/nodeHost';
 import {
   EMEquipSlot,
@@ -16,6 +17,7 @@ import {
 import { EMPropertyType } from '../../items/enums';
 import type { UIMain } from '../../mainscreen/UIMain';
 import { gainExperience, others } from '../../net/player.server';
+import { UISetting } from '../settings/UISetting';
 import { FramedAvatar, ProtectionTime } from './pieces';
 import { UIPlayerIcon } from './UIPlayerIcon';
 import { UIPlayerIconEx } from './UIPlayerIconEx';
@@ -235,6 +237,16 @@ test('a figure that is dressed anew shows nothing of the player before', async (
     ]),
   ).toEqual([`${shield.icon}_shield`, `${helmet.icon}_head`]);
   expect(await dress([[EMEquipSlot.Helmet, helmet.id]])).toEqual(['Equip_01_01_12_shield', `${helmet.icon}_head`]);
+});
+
+test('a figure shows no part of itself before the others', async () => {
+  const game = await play();
+  const slow = vi.spyOn(SpriteFrame.prototype, 'load').mockImplementation(() => delay(2000));
+  onTestFinished(() => slow.mockRestore());
+  const { figure } = await game.open(UISetting);
+  await game.pass(1500);
+  expect(figure.node.opacity).toBe(0);
+  await game.until(() => figure.node.opacity === 255);
 });
 
 test.each(['fish_bg_1', 'http://192.168.1.1/who-looks'])('nobody wears %s as his face', async (avatar) => {

@@ -69,7 +69,16 @@ const stage = (
       </GreyButton>
       <Column name="btnLevel" gap={4} hidden width={150}>
         <Image image="ui_lock" width={36} height={42} />
-        <Label name="btnLevelLab" sample="解锁等级:20" size={24} color="bad" bold width={150} align="center" />
+        <Label
+          name="btnLevelLab"
+          sample={['解锁等级:20', 'Unlocks at level: 20']}
+          size={24}
+          color="bad"
+          bold
+          width={150}
+          align="center"
+          wrap
+        />
       </Column>
       <Column name="objDefeat" gap={0} hidden width={150}>
         <Image image="ui_stamp_done" size={84} />

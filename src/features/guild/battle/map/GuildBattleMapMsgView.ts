@@ -115,9 +115,8 @@ export class GuildBattleMapMsgView extends View.with({ info: Node, rangeTransfor
     const key = TEXTS[alarmType];
     if (!key) return '';
     const { gbMapManager: map, staticConfig, tesselManager } = this.game;
-    const ground = map.getMapConf(slotId);
-    const res = ground && staticConfig.getGuildBattleResConfigById(ground.resId);
-    const place = ground?.name || res?.name || '';
+    const res = map.getMapResConf(slotId);
+    const place = map.getMapConf(slotId)?.name || res?.name || '';
     const guild = () => highlight(map.getGuildName(alarmExt));
     const member = () =>
       tesselManager.getEntity(map.getGuildMemberData(map.selfGuildId, alarmExt)?.userInfo)?.name ?? '';

@@ -25,7 +25,7 @@ export default [
     UIGuildBattleMap_alarm_invalid: ['{0}被摧毁了', '{0} has been destroyed'],
     UIGuildBattleMap_alarm_oppBuild: ['发现{0}的{1}', 'Found a building of {0}: {1}'],
     UIGuildBattleMap_alarm_actEnd: ['战斗将在{0}后结束', 'The battle ends in {0}'],
-    UIGuildBattleMap_alarm_place: ['{0}级 {1}', 'Lv. {0} {1}'],
+    UIGuildBattleMap_alarm_place: ['{0}级{1}', 'Lv. {0} {1}'],
     UIGuildBattleMap_alarm_slot: ['{0}分享了位置：{1}', '{0} shared a place: {1}'],
 
     // The selected ground

@@ -246,6 +246,14 @@ test('an alarm runs over the strip; when time is up the map closes', async () =>
   await game.pass(4000);
   expect([text.height < 50, text.x < start]).toEqual([true, true]);
 
+  const [me] = game.server.players;
+  game.server.change(() => {
+    field.getGroundInfo(hall)!.slotResId++;
+    field.warn(own, Alarm.SlotMsg, hall, me.id);
+  });
+  await game.pass(1000);
+  expect(game.text('labMsg')).toBe(`${me.get(GDUserInfo).name}分享了位置：2级骑士团大厅`);
+
   game.server.change(() => field.finish());
   await game.pass(1000);
   expect([game.isOpen(UIGuildBattleMap), map.battlePanelShowSet.size]).toEqual([false, 0]);
