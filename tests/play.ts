@@ -154,8 +154,14 @@ export class Game extends Part {
   /** Opens a panel as the client's own code would: by its name, unless its layout has another one. */
   async open<P extends Panel>(type: PanelClass<P>, ...opening: Opening<P>): Promise<P> {
     const wanted = Object.hasOwn(type, 'prefabUrl') ? type : (className(type) as never);
-    const panel = (await this.app.guiManager.open(null, wanted, ...(opening as [unknown]))) as P | null;
+    let isDone = false;
+    const opened = this.app.guiManager.open(null, wanted, ...(opening as [unknown])).finally(() => {
+      isDone = true;
+    });
     await nodeHost.settle();
+    // On a slow line it takes time, and only the test lets that pass.
+    if (!isDone) await this.until(() => isDone);
+    const panel = (await opened) as P | null;
     if (!panel) throw new Error(`${className(type)} did not open`);
     return panel;
   }
