@@ -41,7 +41,7 @@ export default [
     UIEquipTips_enchant: ['附魔', 'Enchant'],
     UIEquipTips_enchantLevel: ['附魔', 'Enchant'],
     UIEquipTips_notActive: ['未激活', 'Not Active'],
-    UIEquipTips_appearance: ['幻化', 'Look'],
+    UIEquipTips_appearance: ['幻化', 'New Look'],
     UIEquipTips_hasAppearance: ['已选择幻化', 'New look in use'],
     UIEquipTips_noAppearance: ['未选择幻化', 'No special look'],
   }),
