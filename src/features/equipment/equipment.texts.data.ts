@@ -13,8 +13,8 @@ export default [
   texts({
     UIShowEquip_title: ['当前装备', 'Current'],
     UIShowEquip_new: ['新获得', 'New'],
-    UIShowEquip_orFenJie: ['改为分解', 'Or Salvage'],
-    UIShowEquip_orSell: ['改为出售', 'Or Sell'],
+    UIShowEquip_orFenJie: ['改为分解', 'Switch'],
+    UIShowEquip_orSell: ['改为出售', 'Switch'],
     UIShowEquip_sellBrings: ['出售可获得金币和经验', 'Sell it for gold and experience'],
     UIShowEquip_fenJieBrings: ['分解可获得附魔之尘和经验', 'Salvage it for enchanting dust and experience'],
     UIShowEquip_later: ['稍后处理', 'Later'],

@@ -61,13 +61,13 @@ export default [
 
     // How rare a fish is, from the lowest
     fishEntrust_text_0: ['任意', 'Any'],
-    fishEntrust_text_1: ['一般的', 'Plain'],
-    fishEntrust_text_2: ['常见的', 'Common'],
-    fishEntrust_text_3: ['稀有的', 'Rare'],
-    fishEntrust_text_4: ['珍贵的', 'Precious'],
-    fishEntrust_text_5: ['传奇的', 'Legendary'],
-    fishEntrust_text_6: ['神话的', 'Mythical'],
-    fishEntrust_text_7: ['永恒的', 'Eternal'],
+    fishEntrust_text_1: ['一般的', 'Common'],
+    fishEntrust_text_2: ['常见的', 'Good'],
+    fishEntrust_text_3: ['稀有的', 'Fine'],
+    fishEntrust_text_4: ['珍贵的', 'Rare'],
+    fishEntrust_text_5: ['传奇的', 'Epic'],
+    fishEntrust_text_6: ['神话的', 'Legendary'],
+    fishEntrust_text_7: ['永恒的', 'Divine'],
 
     fishQuality_1: ['白色', 'White'],
     fishQuality_2: ['绿色', 'Green'],

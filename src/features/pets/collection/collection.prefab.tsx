@@ -132,6 +132,7 @@ const detail = (
           />
         </Stack>
         <Column name="info" fill={12} gap={4} justify="center" hidden>
+          <Label text="UIPetInfoPanel_aptitudes" size={26} color="soft" />
           <Aptitudes name="list" />
           <Skills name="skillList" />
           <Label text="UIPetInfoPanel_helpSkills" size={26} color="soft" />
