@@ -181,9 +181,9 @@ const attributes: Record<Pool, Written[]> = {
   [Pool.Fishing]: [
     [Type.Fisher, PERCENT, ['渔夫', 'Fish Price'], ['鱼卖得更贵。', 'Your fish sell for more.']],
     [Type.BigFish, PERCENT, ['大鱼', 'Big Fish'], ['更容易钓到大鱼。', 'Big fish bite more often.']],
-    [Type.Focus, PERCENT, ['专注', 'Firm Hook'], ['更不容易脱钩。', 'Fewer fish get away.']],
+    [Type.Focus, PERCENT, ['专注', 'Hook Grip'], ['更不容易脱钩。', 'Fewer fish get away.']],
     [Type.Efficiently, PERCENT, ['高效', 'Bait Power'], ['鱼饵的效果更好。', 'Your bait works better.']],
-    [Type.Strength, NUMBER, ['力量', 'Pull'], ['更容易把鱼拉上岸。', 'Fish are easier to reel in.']],
+    [Type.Strength, NUMBER, ['力量', 'Reel Power'], ['更容易把鱼拉上岸。', 'Fish are easier to reel in.']],
     [Type.FishingSpeed, PERCENT, ['钓鱼速度', 'Fishing Speed'], ['鱼更快上钩。', 'Fish bite sooner.']],
     [Type.Sweeper, PERCENT, ['清道夫', 'Beachcomber'], ['钓上来的垃圾卖得更贵。', 'Rubbish sells for more.']],
     [

@@ -17,7 +17,7 @@ export default [
 
   texts({
     UIEntrust_title: ['委托开箱', 'Auto-Open'],
-    UIEntrust_quality: ['装备品质', 'Keep'],
+    UIEntrust_quality: ['装备品质', 'Stop for'],
     UIEntrust_quality_all: ['任意', 'Any'],
     UIEntrust_quality_youXiu: ['优秀的及以上', 'Good or better'],
     UIEntrust_quality_jingLiang: ['精良的及以上', 'Fine or better'],
@@ -31,7 +31,7 @@ export default [
     UIEntrust_condition_2: ['筛选条件二', 'Filter 2'],
     UIEntrust_keepBest: [
       '<color=#BA6603>保留</color><color=#FF4D35>天赐的</color><color=#BA6603>及以上品质装上品装备</color>',
-      '<color=#BA6603>Always keep </color><color=#FF4D35>divine</color><color=#BA6603> gear or better</color>',
+      '<color=#BA6603>Always stop for </color><color=#FF4D35>divine</color><color=#BA6603> gear or better</color>',
     ],
     UIEntrust_openBoxNum: ['每次开启宝箱数', 'Chests at once'],
     UIEntrust_openDoubleBoxTex: ['掉落概率根据所选开启数量翻倍', 'Open more at once for better finds'],

@@ -71,7 +71,7 @@ export default [
   ),
 
   errors({
-    EQUIP_PENDING: ['请先处理当前宝箱', 'Keep or sell your last find first'],
+    EQUIP_PENDING: ['请先处理当前宝箱', 'Equip or sell your last find first'],
     EQUIP_NONE_PENDING: ['该装备已经处理过了', 'You have already dealt with this'],
   }),
 ];

@@ -17,6 +17,8 @@ export class UIFishChangeBait extends Panel.with({
   labName: Label,
   labDesc: Label,
   proList: UIItemsEx,
+  /** Why it does more here than in the shop. */
+  labTackle: Label,
   btnChange: Button,
   /** In place of the button. */
   objInUse: Node,
@@ -38,6 +40,7 @@ export class UIFishChangeBait extends Panel.with({
     this.labName.string = item.name;
     this.labDesc.string = item.desc;
     const properties = [...this.mode.getBaitProperty(templateId, true).values()];
+    this.labTackle.node.active = properties.length > 0;
     this.proList.setData(
       game,
       properties.map(({ type, value }) => new AttributeItemData(type, value)),

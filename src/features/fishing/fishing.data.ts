@@ -257,7 +257,7 @@ interface Bait {
 
 const BAITS: Bait[] = [
   {
-    name: ['面团', 'Dough'],
+    name: ['饼干', 'Cookie'],
     desc: ['揉一揉就有，永远用不完。', 'A bit of kneading, and there’s always more.'],
     quality: EMQuality.White_1,
     effects: [],
@@ -360,8 +360,8 @@ export default [
       interface: '钓鱼',
       name: ['抛竿', 'Casting'],
       desc: [
-        '点击池塘抛竿，等待鱼儿上钩。每次抛竿消耗1点体力，体力会慢慢恢复。\n除面团外，每次抛竿还会消耗一份鱼饵。',
-        'Tap the water to cast, then wait for a bite. Each cast costs 1 energy, which refills over time.\nIt also uses up bait, unless you fish with dough.',
+        '点击池塘抛竿，等待鱼儿上钩。每次抛竿消耗1点体力，体力会慢慢恢复。\n除饼干外，每次抛竿还会消耗一份鱼饵。',
+        'Tap the water to cast, then wait for a bite. Each cast costs 1 energy, which refills over time.\nIt also uses up bait, unless you fish with cookies.',
       ],
     },
     {

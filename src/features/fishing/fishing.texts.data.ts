@@ -39,6 +39,7 @@ export default [
     UIFishGround_unlock_after: ['该渔场尚未开放', 'This spot isn’t open yet'],
     UIFishBait_title: ['更换鱼饵', 'Bait'],
     UIFishBait_change: ['更换', 'Use'],
+    UIFishBait_tackle: ['已计入渔具的高效', 'Includes your tackle’s Bait Power'],
     UIFishBait_inUse: ['使用中', 'In use'],
 
     // Automatic fishing
@@ -61,13 +62,13 @@ export default [
 
     // How rare a fish is, from the lowest
     fishEntrust_text_0: ['任意', 'Any'],
-    fishEntrust_text_1: ['一般的', 'Plain'],
-    fishEntrust_text_2: ['常见的', 'Common'],
-    fishEntrust_text_3: ['稀有的', 'Rare'],
-    fishEntrust_text_4: ['珍贵的', 'Precious'],
-    fishEntrust_text_5: ['传奇的', 'Legendary'],
-    fishEntrust_text_6: ['神话的', 'Mythical'],
-    fishEntrust_text_7: ['永恒的', 'Eternal'],
+    fishEntrust_text_1: ['一般的', 'Common'],
+    fishEntrust_text_2: ['常见的', 'Good'],
+    fishEntrust_text_3: ['稀有的', 'Fine'],
+    fishEntrust_text_4: ['珍贵的', 'Rare'],
+    fishEntrust_text_5: ['传奇的', 'Epic'],
+    fishEntrust_text_6: ['神话的', 'Legendary'],
+    fishEntrust_text_7: ['永恒的', 'Divine'],
 
     fishQuality_1: ['白色', 'White'],
     fishQuality_2: ['绿色', 'Green'],

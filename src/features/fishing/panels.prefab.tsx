@@ -185,6 +185,7 @@ export default [
         width={420}
         samples={2}
       />
+      <Label name="labTackle" text="UIFishBait_tackle" size={22} color="soft" />
       <Stack width={300} height={96}>
         <PrimaryButton name="btnChange" text="UIFishBait_change" onClick="onBtnChangeClick" />
         <Label name="objInUse" text="UIFishBait_inUse" size={30} color="good" bold width={300} align="center" hidden />

@@ -47,7 +47,7 @@ export class UIPackageFundItemLevel extends UIItemTemplate.with({
 }
 
 function describe(type: EMPackageFundType, level: number) {
-  if (level === 0) return UIText.open;
+  if (level === 0) return UIText.UIPackageFund_start;
   const isBox = type === EMPackageFundType.BoxLevel;
   return StringUtil.stringFormat(isBox ? UIText.UIPackageFund_boxLevel : UIText.UIPackageFund_level, level);
 }

@@ -5,9 +5,9 @@ export default [
     // The centre
     UIPackage_title: ['礼包中心', 'Gift Packs'],
     dailyPackage: ['日常礼包', 'Daily Packs'],
-    fund_old: ['成长基金', 'Growth Fund'],
-    fund_level: ['等级基金', 'Level Fund'],
-    fund_box: ['宝箱基金', 'Chest Fund'],
+    fund_old: ['成长基金', 'Level Fund: Chests'],
+    fund_level: ['等级基金', 'Level Fund: Boosts'],
+    fund_box: ['宝箱基金', 'Chest Upgrade Fund'],
 
     // The first recharge
     UIFristRechargeGiftBag_title: ['首充', 'Starter Pack'],
@@ -51,7 +51,8 @@ export default [
     continueGet: ['继续领取', 'Unlock'],
     UIPackageFund_unlock: ['{0}解锁基金', 'Unlock for {0}'],
     UIPackageFund_level: ['等级{0}', 'Level {0}'],
-    UIPackageFund_boxLevel: ['宝箱等级{0}', 'Chest {0}'],
+    UIPackageFund_start: ['开启', 'Start'],
+    UIPackageFund_boxLevel: ['宝箱等级{0}', 'Lv. {0}'],
     UIPackageFund_free: ['免费', 'Free'],
     UIPackageFund_paid: ['基金', 'Fund'],
 

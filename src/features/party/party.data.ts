@@ -25,7 +25,7 @@ export default [
       name: ['参加派对', 'Going to a Party'],
       desc: [
         '主持人会告诉你他的房间号。输入房间号进入房间，等主持人开始游戏。\n关闭房间界面不会退出派对：从菜单随时可以回来。',
-        'Ask the host for the room number. Enter it, take a seat and wait for the game to start.\nYou can close the room and keep playing. Come back from the menu any time.',
+        'Ask the host for the room number. Enter it, take a seat and wait for the game to start.\nYou can leave this window and do something else: your seat stays yours. Come back from the menu any time.',
       ],
     },
     {

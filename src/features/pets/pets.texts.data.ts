@@ -4,12 +4,12 @@ export default [
   texts({
     // Qualities, from white on
     PetManager_ts_yb: ['普通', 'Common'],
-    PetManager_ts_cj: ['常见', 'Uncommon'],
-    PetManager_ts_xy: ['稀有', 'Rare'],
-    PetManager_ts_zg: ['珍贵', 'Precious'],
-    PetManager_ts_cq: ['传奇', 'Legendary'],
-    PetManager_ts_sh: ['神话', 'Mythic'],
-    PetManager_ts_csh: ['超神话', 'Beyond Mythic'],
+    PetManager_ts_cj: ['常见', 'Good'],
+    PetManager_ts_xy: ['稀有', 'Fine'],
+    PetManager_ts_zg: ['珍贵', 'Rare'],
+    PetManager_ts_cq: ['传奇', 'Epic'],
+    PetManager_ts_sh: ['神话', 'Legendary'],
+    PetManager_ts_csh: ['超神话', 'Divine'],
 
     // Where a pet stands in battles
     PetManager_ts_gjx: ['攻击型', 'Attacker'],

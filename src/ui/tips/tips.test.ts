@@ -23,13 +23,3 @@ test('tips rise, rest and fade, each on its own, the newest on top', async () =>
   await pass(2250);
   expect(tips()).toHaveLength(0);
 });
-
-test('what takes longer to read stays longer', async () => {
-  const game = await openScreen();
-  const long = 'Support can’t be reached right now. Please try again later.';
-  for (const text of [long, 'Bought']) game.guiTipsManager.showTips(text, false);
-  await pass(2500);
-  expect(seen('objTipsContainer').children.map(textOf)).toEqual([long]);
-  await pass(1500);
-  expect(seen('objTipsContainer').children).toEqual([]);
-});

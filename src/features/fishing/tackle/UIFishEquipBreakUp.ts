@@ -1,3 +1,4 @@
+import { StringUtil } from '../../../app/StringUtil';
 import { UIText } from '../../../app/UIText';
 import { Label } from '../../../engine';
 import type { EMFishSlot, GDFishEquip } from '../../../generated/records';
@@ -41,10 +42,12 @@ export class UIFishEquipBreakUp extends UIItemTemplate.with({
   private show(equip: GDFishEquip) {
     const { fishManager } = this.game;
     const { templateId, quality, level } = equip;
-    const isLast = level >= fishManager.getMaxLv(templateId, quality);
+    const last = fishManager.getMaxLv(templateId, quality);
+    const isLast = level >= last;
     const isBest = quality >= fishManager.getQualityMaxLevel(templateId);
     this.btnContent.setName(isLast && !isBest ? 'normal' : 'lock');
-    this.labDesc.string = isBest && isLast ? UIText.UIFishEquipBreak_up_max : UIText.UIFishEquipBreak_lv_max;
+    this.labDesc.string =
+      isBest && isLast ? UIText.UIFishEquipBreak_up_max : StringUtil.stringFormat(UIText.UIFishEquipBreak_lv_max, last);
     const next = isBest || !isLast ? null : { quality: quality + 1, level: 1 };
     this.proList.setDataNoDestoryItems(this.game, baseRows(this.game, equip, next));
   }

@@ -109,7 +109,15 @@ const BreakPage = () => (
         <PrimaryButton name="btnBreakUp" text="UIFishEquipBreak_do" width={300} onClick="onBtnBreakUpClick" />
       </Stack>
       <Stack name="lock" fill hidden>
-        <Label name="labDesc" sample="等级达到上限后可突破" size={28} color="soft" bold width={560} align="center" />
+        <Label
+          name="labDesc"
+          sample="10级可突破，提升等级上限"
+          size={28}
+          color="soft"
+          bold
+          width={560}
+          align="center"
+        />
       </Stack>
     </Stack>
   </Column>
@@ -152,7 +160,13 @@ export default [
         </Column>
       </Card>
       <Label text="UIFishEquip_props" size={28} color="title" bold />
-      <Attributes name="proItemsEx" width={PAGE} height={250} empty="UIFishAquarium_noAttr" />
+      <Attributes
+        name="proItemsEx"
+        view="UIExplainedAttribute"
+        width={PAGE}
+        height={250}
+        empty="UIFishAquarium_noAttr"
+      />
       <PrimaryButton name="btnEnter" text="UIFishAquarium_enter" onClick="onBtnEnterClick" />
     </Dialog>,
   ),
@@ -160,7 +174,7 @@ export default [
   prefab(
     'prefabs/panels/UIFishEquipProperty',
     <Dialog view="UIFishEquipProperty" title="attributeDetails" width={620} help="btnHelp" onHelp="onBtnHelpClick">
-      <Attributes name="proList" width={PAGE} height={520} empty="UIFishAquarium_noAttr" />
+      <Attributes name="proList" view="UIExplainedAttribute" width={PAGE} height={520} empty="UIFishAquarium_noAttr" />
     </Dialog>,
   ),
 

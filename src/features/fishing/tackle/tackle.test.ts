@@ -33,7 +33,7 @@ test('a rod is levelled to its last level, and breaks through when its fish are 
   await game.pass(100);
   await game.tap('btnBreakUp');
   expect([rod.quality, rod.level]).toEqual([2, 1]);
-  expect(game.text('labDesc')).toBe('等级达到上限后可突破');
+  expect(game.text('labDesc')).toMatch('级可突破');
 });
 
 test('tackle calls for the player once its tasks are done and its level is the last one, until it is advanced', async () => {

@@ -1,16 +1,26 @@
+import { UIText } from '../../../app/UIText';
 import { Label, Sprite } from '../../../engine';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
 import type { PetQualification } from '../PetRules';
 import { QualificationsComposeTab } from '../QualificationsComposeTab';
 import { showPetPicture } from '../showPet';
 
+const NAMES = {
+  [QualificationsComposeTab.speed]: 'UIPetAttributeItem_ts_sd',
+  [QualificationsComposeTab.hp]: 'UIPetAttributeItem_ts_sm',
+  [QualificationsComposeTab.attack]: 'UIPetAttributeItem_ts_gj',
+  [QualificationsComposeTab.defense]: 'UIPetAttributeItem_ts_fy',
+  [QualificationsComposeTab.ingore]: 'UIPetQualifications_all',
+} as const;
+
 /** One aptitude of a pet. */
-export class UIPetQualificationsItem extends UIItemTemplate.with({ icon: Sprite, count: Label }) {
+export class UIPetQualificationsItem extends UIItemTemplate.with({ icon: Sprite, count: Label, labName: Label }) {
   declare data: PetQualification;
 
   override dataChanged() {
     const { type, count } = this.data;
     showPetPicture(this.game, this.icon, this.game.petManager.getPetQualificationsIcon(type));
+    this.labName.string = UIText[NAMES[type]];
     this.count.string = type === QualificationsComposeTab.ingore ? `${count}%` : `${count}`;
   }
 }

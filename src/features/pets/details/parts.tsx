@@ -37,15 +37,16 @@ export const Skills = ({ name }: { name: string }) => (
 );
 
 const aptitude = (
-  <Column view="UIPetQualificationsItem" width={104} gap={4}>
+  <Column view="UIPetQualificationsItem" width={112} gap={0}>
     <Image name="icon" sampleImage="cw_icon_zz_gj" size={52} />
-    <Label name="count" sample="12.35%" size={24} bold width={104} align="center" />
+    <Label name="count" sample="12.35%" size={24} bold width={112} align="center" />
+    <Label name="labName" sample={['全忽视', 'Resistance']} size={22} color="soft" width={112} align="center" />
   </Column>
 );
 
 /** The five aptitudes, side by side. */
 export const Aptitudes = ({ name }: { name: string }) => (
-  <Items name={name} row={aptitude} direction="row" gap={8} samples={5} height={92} />
+  <Items name={name} row={aptitude} direction="row" gap={4} samples={5} height={112} />
 );
 
 export const attribute = (
