@@ -117,7 +117,7 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       'pet_guide_merge',
       [
         '把一只宠物拖到另一只上即可合成，获得更好的宠物。',
-        'Drag one pet onto another. Some pairs merge into a better pet: your collection shows which. Ladybirds and bees give the other one experience, but not to the pet at your side.',
+        'On the board, drag one pet onto another. Some merge into a better one: luck decides which. Ladybirds and bees give experience.',
       ],
     ],
     [

@@ -17,7 +17,7 @@ const openBoxes = (id: number, group: number, boxes: number, rewards: ItemCount[
 
 export default [
   texts({
-    UIActivityCombineServer_title: ['合服庆典', 'Servers United'],
+    UIActivityCombineServer_title: ['合服庆典', 'Better Together'],
     UIActivityCombineServer_tab1: ['七日签到', 'Daily Gifts'],
     UIActivityCombineServer_tab2: ['合服目标', 'Goals'],
     UIActivityCombineServer_tab3: ['特惠礼包', 'Gift Packs'],

@@ -31,6 +31,7 @@ export default prefab(
       </PieceCard>
       <PieceCard name="downItem" width={INSIDE} arrows>
         <Mark name="obDownTitle" color="green" text="UIShowEquip_new" />
+        <Mark name="obTakenOff" color="red" text="UIShowEquip_takenOff" hidden />
       </PieceCard>
       <Label name="labBrings" sample="出售可获得金币和经验" size={22} color="soft" width={INSIDE} align="center" />
       <Row width={INSIDE} height={96} justify="between">

@@ -86,7 +86,9 @@ export class UIShowEquip extends Panel.with({
     const worn = this.worn;
     this.downItem.setData(this.game, piece);
     this.downItem.setArrow(worn);
-    this.downItem.obDownTitle!.active = piece.id !== this.game.equipManager.takenOff.value;
+    const isTakenOff = piece.id === this.game.equipManager.takenOff.value;
+    this.downItem.obDownTitle!.active = !isTakenOff;
+    this.downItem.obTakenOff!.active = isTakenOff;
     if (worn) this.oldItem.setData(this.game, worn);
     this.oldItem.node.active = this.oherBtns.active = this.labBrings.node.active = worn !== null;
     this.btnExit2.node.active = worn === null;

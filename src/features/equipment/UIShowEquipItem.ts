@@ -46,6 +46,8 @@ export class UIShowEquipItem extends View.with({
   se_eqicon_bg: optional(Skeleton),
   /** Marks the piece as just found. */
   obDownTitle: optional(Node),
+  /** In its place: he has just worn it. */
+  obTakenOff: optional(Node),
 }) {
   private data!: GDItem | Piece;
 

@@ -95,7 +95,7 @@ export default [
     propItemNotEnough: ['{0}不足', 'You need more {0}'],
 
     // A mystery pet is used up: the pet that is lost, the new level and the new pet
-    UIPetMysteryUseConfirm_desc: ['{0}将变为{1}的{2}', '{0} turns into {2} (Lv. {1})'],
+    UIPetMysteryUseConfirm_desc: ['{0}将变为{1}的{2}', 'Your {0} and the other pet become one {2} (Lv. {1})'],
     UIPetMysteryUseConfirm_gx: ['请先勾选确认', 'Tick the box first'],
   }),
 ];

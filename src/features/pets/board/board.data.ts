@@ -28,7 +28,7 @@ export default [
       'Merges matching pets and buys more of these eggs. It leaves your free eggs to you.',
     ],
     UIPetFuseEntrust_diamond: ['宠物券用完后', 'Out of tickets'],
-    UIPetFuseEntrust_keep: ['{0}级及以上的宠物会保留', 'Keeps pets of grade {0} or better'],
+    UIPetFuseEntrust_keep: ['{0}级及以上的宠物会保留', 'Never merges pets of grade {0} or better'],
     UIPetFuseEntrust_start: ['开始', 'Start'],
 
     // Help attributes and the mystery pet
