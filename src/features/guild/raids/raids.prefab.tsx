@@ -304,7 +304,7 @@ const Task = ({ width }: { width: number }) => (
 );
 
 const slot = (
-  <Button view="UIGuildRaceTaskItem" onClick="onBtnClick" image="guildRace_task" width={154} height={180}>
+  <Button view="UIGuildRaceTaskItem" onClick="onBtnClick" image="guildRace_task" width={157} height={180}>
     <Column name="taskTemp" view="UIGuildRaceTaskItemTemp" gap={4} width={150}>
       <Image name="taskIcon" image="guildRaceTask_fish" size={68} />
       <Label
