@@ -45,7 +45,7 @@ const Helpers = () => (
           <HelperInfo width={WIDTH - STAGE - 16} height={TOP} />
         </Row>
         <Row gap={8} height={92} live>
-          <RedButton name="btn_jiegu" text="Helper_jieGu" width={138} padding={[0, 20, 8, 20]} onClick="onBtnJieGu" />
+          <RedButton name="btn_jiegu" text="Helper_jieGu" width={138} onClick="onBtnJieGu" />
           <BlueButton name="btn_bangding" text="UIHelperManage_bind" width={220} onClick="onBtnBangDing" hidden />
           <Button
             name="btn_jiebang"
