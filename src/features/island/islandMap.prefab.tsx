@@ -105,10 +105,10 @@ export default prefab(
       <Row
         name="sceneNameAni"
         image="ui_title_blue"
-        width={370}
+        width={356}
         height={88}
         padding={[0, 48, 12, 48]}
-        x={62}
+        x={56}
         top={290}
         hidden
       >
