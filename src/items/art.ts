@@ -1,29 +1,11 @@
-import {
-  art,
-  closedChest,
-  compose,
-  type Drawing,
-  drawing,
-  emoji,
-  note,
-  path,
-  place,
-  run,
-  sound,
-} from '../../tools/art';
-import { powder, reins, shovel, tube, wateringCan } from './drawings';
-
-/** A picture with a smaller one at its lower right corner, which tells its kind from its sisters. */
-function marked(base: Drawing, emblem: Drawing) {
-  return compose(96, 96, [place(base, { x: 43, y: 43, scale: 0.9 }), place(emblem, { x: 68, y: 68, scale: 0.54 })]);
-}
+import { art, closedChest, drawing, emoji, note, path, run, sound } from '../../tools/art';
+import { boostTicket, marked, mythicTicket, powder, reins, shovel, ticket, tube, wateringCan } from './drawings';
 
 const coin = (emblem: string, tint?: string) => marked(emoji('coin', { tint }), emoji(emblem));
-const ticket = (emblem: string, hue = 0) => marked(emoji('ticket', { hue }), emoji(emblem));
 
 /** What players hold, in slots, costs and rewards. */
 const items = art({
-  item_boostTicket: ticket('stopwatch', 200),
+  item_boostTicket: boostTicket(),
   item_boxOrder: marked(emoji('scroll'), closedChest()),
   item_boxLevelStone: emoji('rock', { tint: '#9a6fe0' }),
   item_peakTicket: ticket('crown', 260),
@@ -32,7 +14,7 @@ const items = art({
   item_goldenFeather: emoji('feather', { tint: '#ffc23a' }),
   item_divineFeather: marked(emoji('feather', { tint: '#ff7d8c' }), emoji('sparkles')),
   item_crystalCoin: coin('gem-stone', '#b58cf5'),
-  item_mythicTicket: ticket('trident-emblem', 30),
+  item_mythicTicket: mythicTicket(),
   item_mythicFragment: emoji('puzzle-piece', { hue: 300 }),
   item_grain: marked(emoji('basket'), emoji('carrot')),
   item_reins: reins(),

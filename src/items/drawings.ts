@@ -1,4 +1,25 @@
-import { circle, drawing, ellipse, group, linear, path, shade } from '../../tools/art';
+import {
+  circle,
+  compose,
+  type Drawing,
+  drawing,
+  ellipse,
+  emoji,
+  group,
+  linear,
+  path,
+  place,
+  shade,
+} from '../../tools/art';
+
+/** A picture with a smaller one at its lower right corner, which tells its kind from its sisters. */
+export function marked(base: Drawing, emblem: Drawing) {
+  return compose(96, 96, [place(base, { x: 43, y: 43, scale: 0.9 }), place(emblem, { x: 68, y: 68, scale: 0.54 })]);
+}
+
+export const ticket = (emblem: string, hue = 0) => marked(emoji('ticket', { hue }), emoji(emblem));
+export const boostTicket = () => ticket('stopwatch', 200);
+export const mythicTicket = () => ticket('trident-emblem', 30);
 
 export function wateringCan() {
   const edge = { stroke: '#1c5c8f', width: 3 };

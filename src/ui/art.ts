@@ -204,6 +204,7 @@ const marks = {
   ...signs('ui_', ['refresh', 'search', 'edit', 'copy', 'filter', 'clock', 'play', 'pause', 'skip', 'speed'], (name) =>
     sign(name),
   ),
+  ui_clock_light: sign('clock', 48, '#fff3d6', '#4a2a14'),
 };
 
 const FILLS = ['green', 'gold', 'blue', 'red', 'purple'] as const;

@@ -125,12 +125,13 @@ export function meadow(): Drawing {
       [1, 880, 400, 0.8, 0.75],
     ]),
     hill({ ridge: [500, 420, 490, 400, 480, 430, 510], colours: ['#a9d3ea', ['#c6e6ee', 0.12], '#c6e6ee'] }),
-    place(emoji('castle', { size: 126 }), { x: 622, y: 444, opacity: 0.45 }),
     hill({
       ridge: [520, 500, 545, 505, 500, 540, 515],
       colours: ['#9fd3a0', ['#8cc98b', 0.1], '#8cc98b'],
       rim: '#d2f0c4',
     }),
+    // Below the tiles of low screens, among which it would look like one more.
+    place(emoji('castle', { size: 126 }), { x: 622, y: 532, opacity: 0.6 }),
     plant([
       { name: 'evergreen-tree', x: 74, y: 560, size: 92, opacity: 0.9 },
       { name: 'evergreen-tree', x: 136, y: 572, size: 74, opacity: 0.9 },

@@ -89,7 +89,7 @@ const Table = () => (
 const Time = () => (
   <Row gap={12} height={80}>
     <Row image="ui_capsule" width={356} height={56} padding={[0, 48, 0, 16]} gap={8}>
-      <Image image="ui_clock" size={32} color="cream" />
+      <Image image="ui_clock_light" size={32} />
       <Stack grow height={44}>
         <Outlined name="objJiHuo" text="jiHuoIng" size={24} color="gold" fill align="left" />
         <Outlined name="objNoJiHuo" text="noJiHuo" size={24} color="light" fill align="left" />

@@ -1,6 +1,8 @@
 import {
   art,
+  closedChest,
   compose,
+  type Drawing,
   drawing,
   ellipse,
   emoji,
@@ -15,6 +17,8 @@ import {
   smoke,
   sound,
 } from '../../../tools/art';
+import { boostTicket, mythicTicket, reins } from '../../items/drawings';
+import { jewels } from '../gems/drawings';
 import { arena, post, sled } from './drawings/arena';
 import { land } from './drawings/land';
 import { worker, workerPictures } from './drawings/workers';
@@ -30,6 +34,17 @@ const heap = (...things: Thing[]) =>
     SIZE,
     things.map(([name, size, x, y, angle]) => place(emoji(name, { size }), { x, y, angle })),
   );
+
+/** A heap of what it brings, as players know it from their bags. */
+const three = (...[left, right, front]: [Drawing, Drawing, Drawing]) =>
+  compose(SIZE, SIZE, [
+    place(left, { x: 34, y: 40, scale: 0.6 }),
+    place(right, { x: 80, y: 42, scale: 0.6 }),
+    place(front, { x: 57, y: 72, scale: 0.78 }),
+  ]);
+/** The same of what is too fine for three. */
+const twoOf = (thing: Drawing) =>
+  compose(SIZE, SIZE, [place(thing, { x: 42, y: 38, scale: 0.78 }), place(thing, { x: 62, y: 70, scale: 0.88 })]);
 
 /** Trodden earth where a load lies. */
 const patch = drawing(
@@ -62,11 +77,11 @@ export default [
   art({
     home_gold: heap(['coin', 44, 30, 76], ['coin', 44, 86, 80], ['money-bag', 84, 56, 50]),
     home_diamond: heap(['gem-stone', 46, 28, 78, -14], ['gem-stone', 46, 86, 80, 16], ['gem-stone', 72, 56, 48]),
-    home_box: heap(['package', 58, 34, 40], ['package', 58, 80, 44], ['package', 74, 56, 70]),
-    home_boost: heap(['hourglass-done', 80, 48, 52, -8], ['high-voltage', 58, 84, 70]),
-    home_gem: heap(['ring', 60, 36, 40], ['diamond-with-a-dot', 50, 82, 46], ['gem-stone', 58, 56, 76]),
-    home_mythic: heap(['crystal-ball', 84, 54, 54], ['sparkles', 46, 86, 32]),
-    home_reins: heap(['carousel-horse', 78, 46, 52], ['knot', 54, 82, 76]),
+    home_box: three(closedChest(), closedChest(), closedChest()),
+    home_boost: twoOf(boostTicket()),
+    home_gem: three(jewels.gem_big_red, jewels.gem_big_blue, jewels.gem_big_green),
+    home_mythic: twoOf(mythicTicket()),
+    home_reins: twoOf(reins()),
     home_food: heap(['ear-of-corn', 52, 34, 34, -18], ['baguette-bread', 58, 70, 32, 20], ['basket', 84, 56, 68]),
     home_timber: heap(['wood', 62, 56, 34], ['wood', 62, 32, 74], ['wood', 62, 80, 76]),
     home_stone: heap(['rock', 58, 36, 40], ['rock', 50, 82, 44], ['rock', 74, 58, 72]),

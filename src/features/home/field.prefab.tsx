@@ -91,7 +91,7 @@ const Scene = () => (
     <Side name="owner" left={4} />
     <Side name="enemy" right={4} />
     <Row name="objTime" image="ui_label_plate" width={230} height={60} justify="center" gap={8} top={14} x={0}>
-      <Image image="ui_clock" size={40} />
+      <Image image="ui_clock_light" size={40} />
       <Outlined name="labNeedTime_true" sample="00:01:15" size={34} width={160} align="center" />
     </Row>
     <Column top={82} x={0} gap={0}>

@@ -214,7 +214,7 @@ const growth = (
       <Row image="ui_label_plate" height={72} padding={[0, 32]} gap={16} live x={0} y={0}>
         <Outlined name="labCurLevel" sample="当前等级：12" size={30} />
         <Row name="objNext" gap={16}>
-          <Image image="ui_chevron_right" />
+          <Image image="ui_arrow_right" size={30} />
           <Outlined name="labNextLevel" sample="下一级：13" size={30} color="gold" />
         </Row>
       </Row>

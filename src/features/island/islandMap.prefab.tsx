@@ -46,7 +46,7 @@ const Member = () => (
 const Strip = () => (
   <Stack name="rankView" view="UIActHIsLandMapRankView" width={ROW.width} height={540} top={96} left={10} belowMenu={8}>
     <Row image="ui_label_plate" width={ROW.width - 60} height={48} gap={4} justify="center" top={0} left={0}>
-      <Image image="ui_clock" size={30} />
+      <Image image="ui_clock_light" size={30} />
       <Outlined name="labTime" sample="02:59" size={26} width={90} align="left" />
     </Row>
     <Member />
@@ -105,10 +105,10 @@ export default prefab(
       <Row
         name="sceneNameAni"
         image="ui_title_blue"
-        width={370}
+        width={356}
         height={88}
         padding={[0, 48, 12, 48]}
-        x={62}
+        x={56}
         top={290}
         hidden
       >

@@ -56,6 +56,9 @@ export function Heading({ text, literal, sample, name, ...props }: BoxProps & Te
   );
 }
 
+/** Colours of text on dark ground, where a dark clock would be lost. */
+const LIGHT = new Set<Color>(['white', 'cream', 'gold', 'light']);
+
 /** Time that is left: a clock and a label of the given name. */
 export function Countdown({
   name,
@@ -66,7 +69,7 @@ export function Countdown({
 }: Omit<BoxProps, 'color'> & TextProps & { color?: Color; fontSize?: TextSize }) {
   return (
     <Row gap={4} {...props}>
-      <Image image="ui_clock" size={32} />
+      <Image image={LIGHT.has(color) ? 'ui_clock_light' : 'ui_clock'} size={32} />
       <Label name={name} text={props.text} sample={sample} size={fontSize} color={color} bold />
     </Row>
   );
@@ -76,7 +79,7 @@ export function Countdown({
 export function CountdownBar({ name, sample = '活动结束倒计时：23:59:59', ...props }: BoxProps & TextProps) {
   return (
     <Row image="ui_band" height={56} self="center" padding={[0, 32, 0, 24]} gap={8} {...props}>
-      <Image image="ui_clock" size={32} />
+      <Image image="ui_clock_light" size={32} />
       <Outlined name={name} sample={sample} size={26} color="light" align="center" />
     </Row>
   );

@@ -43,7 +43,7 @@ export function PriceButton({ text, cost, sampleIcon, sample, children, ...props
   const look = { image: 'ui_btn_gold', direction: 'row', justify: 'center', gap: 12 } as const;
   return (
     <Button {...look} width={330} height={92} padding={[0, 16, 8, 16]} {...props}>
-      <Outlined text={text} size={34} outline="outlineGold" />
+      <Outlined text={text} size={34} outline="outlineGold" align="center" />
       <Stack height={48}>
         <Cost name={cost} sampleIcon={sampleIcon} sample={sample} />
         {children}

@@ -197,7 +197,7 @@ export default [
         <Row image="ui_label_plate" height={72} padding={[0, 32]} gap={16} live x={0} y={0}>
           <Outlined name="labCurLevel" sample="当前等级：12" size={32} />
           <Row name="objNext" gap={16}>
-            <Image image="ui_chevron_right" />
+            <Image image="ui_arrow_right" size={30} />
             <Outlined name="labMaxLevel" sample="下一级：13" size={32} color="gold" />
           </Row>
         </Row>

@@ -18,7 +18,10 @@ export class UIGuildRaceTaskItem extends UIItemTemplate.with({
       (id) => this.taskTemp.updateItem(game, id),
       { immediate: true },
     );
-    scope.bind(this.objResh, 'active', () => data.refreshEndAt > 0 && !game.timerManager.hasCome(data.refreshEndAt));
+    const isComing = () => data.refreshEndAt > 0 && !game.timerManager.hasCome(data.refreshEndAt);
+    scope.bind(this.objResh, 'active', isComing);
+    // Where the stars stand, which would peep out from behind the mark.
+    scope.bind(this.taskTemp.taskStarUIItemsEx.node, 'active', () => !isComing());
   }
 
   onBtnClick() {

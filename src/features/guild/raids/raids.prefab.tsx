@@ -60,7 +60,7 @@ const Raid = ({ name, text, image, dot, children }: RaidProps) => (
         fill
       >
         <Outlined text={text} size={40} left={32} width={360} align="left" />
-        <Image name="objSelect" image="ui_chevron_up" x={0} bottom={4} hidden />
+        <Image name="objSelect" image="ui_arrow_up" size={36} x={0} bottom={8} hidden />
       </Button>
       <Stack name={`${name}Red`} width={40} height={40} right={6} top={0}>
         <RedDot name={dot} x={0} y={0} />
@@ -304,7 +304,7 @@ const Task = ({ width }: { width: number }) => (
 );
 
 const slot = (
-  <Button view="UIGuildRaceTaskItem" onClick="onBtnClick" image="guildRace_task" width={154} height={180}>
+  <Button view="UIGuildRaceTaskItem" onClick="onBtnClick" image="guildRace_task" width={157} height={180}>
     <Column name="taskTemp" view="UIGuildRaceTaskItemTemp" gap={4} width={150}>
       <Image name="taskIcon" image="guildRaceTask_fish" size={68} />
       <Label

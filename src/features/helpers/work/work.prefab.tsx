@@ -44,8 +44,8 @@ const Helpers = () => (
           </Stack>
           <HelperInfo width={WIDTH - STAGE - 16} height={TOP} />
         </Row>
-        <Row gap={12} height={92} live>
-          <RedButton name="btn_jiegu" text="Helper_jieGu" width={150} onClick="onBtnJieGu" />
+        <Row gap={8} height={92} live>
+          <RedButton name="btn_jiegu" text="Helper_jieGu" width={138} onClick="onBtnJieGu" />
           <BlueButton name="btn_bangding" text="UIHelperManage_bind" width={220} onClick="onBtnBangDing" hidden />
           <Button
             name="btn_jiebang"
@@ -53,12 +53,12 @@ const Helpers = () => (
             direction="row"
             justify="center"
             gap={4}
-            width={236}
+            width={252}
             height={92}
-            padding={[0, 8, 8, 8]}
+            padding={[0, 16, 8, 16]}
             onClick="onBtnJieBang"
           >
-            <Outlined text="Helper_jieBang" size={30} outline="outlineBlue" />
+            <Outlined text="Helper_jieBang" size={30} outline="outlineBlue" align="center" />
             <Cost name="btn_jiebang_UICostIdNum" sampleIcon="item_keepsake" sample="30" />
           </Button>
           <PriceButton
@@ -67,7 +67,7 @@ const Helpers = () => (
             cost="btn_levelup_UICostIdNum"
             sampleIcon="item_keepsake"
             sample="150"
-            width={276}
+            width={280}
             onClick="onBtnLevelUp"
           />
         </Row>

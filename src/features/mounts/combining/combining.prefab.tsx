@@ -5,7 +5,6 @@ import {
   Button,
   type Children,
   Column,
-  Cost,
   Dialog,
   GreyButton,
   Image,
@@ -13,6 +12,7 @@ import {
   Items,
   Label,
   Outlined,
+  PriceButton,
   PrimaryButton,
   prefab,
   Resource,
@@ -138,20 +138,14 @@ export default [
       <Stack height={36} width={640}>
         <Label name="objDescs" text="UIMountHeCheng_goes" size={24} color="bad" width={640} align="center" hidden />
       </Stack>
-      <Button
+      <PriceButton
         name="btnHeCheng"
-        image="ui_btn_gold"
-        direction="row"
-        justify="center"
-        gap={16}
-        width={330}
-        height={92}
-        padding={[0, 16, 8, 16]}
+        text="UIMount_combine"
+        cost="cost"
+        sampleIcon="item_mountTicket"
+        sample="10"
         onClick="onBtnHeChengClick"
-      >
-        <Outlined text="UIMount_combine" size={34} outline="outlineGold" />
-        <Cost name="cost" sampleIcon="item_mountTicket" sample="10" />
-      </Button>
+      />
     </Dialog>,
   ),
 

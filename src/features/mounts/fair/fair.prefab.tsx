@@ -95,7 +95,12 @@ const searchButton = (
     padding={[0, 12, 8, 12]}
     onClick={onClick}
   >
-    <Outlined text="UIMountShop_search" size={32} outline={image === 'ui_btn_gold' ? 'outlineGold' : 'outlineBlue'} />
+    <Outlined
+      text="UIMountShop_search"
+      size={32}
+      outline={image === 'ui_btn_gold' ? 'outlineGold' : 'outlineBlue'}
+      align="center"
+    />
     <Cost name={cost} sampleIcon={icon} sample={sample} />
   </Button>
 );

@@ -2,11 +2,15 @@ import { art, compose, drawing, emoji, linear, place, rect } from '../../../../t
 
 const WIDTH = 686;
 
-/** A shelf full of medals, between the goods and the awning. */
+/** A shelf full of medals, between the goods and the awning: blue ones, as the trade's own; golden ones are the guild's. */
 function shelf() {
-  const medals = ['sports-medal', '1st-place-medal', '2nd-place-medal', '3rd-place-medal'];
+  const size = 68;
+  const medals = [
+    emoji('sports-medal', { size, hue: 170 }),
+    ...['1st-place-medal', '2nd-place-medal', '3rd-place-medal'].map((name) => emoji(name, { size })),
+  ];
   const hung = Array.from({ length: 9 }, (_, i) =>
-    place(emoji(medals[i % medals.length], { size: 68 }), {
+    place(medals[i % medals.length], {
       x: 63 + 70 * i,
       y: 44 + 6 * (i % 2),
       angle: i % 2 ? 5 : -6,

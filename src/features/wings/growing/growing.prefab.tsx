@@ -164,7 +164,7 @@ export default [
       </Sky>
       <Row gap={24} image="ui_label_plate" height={72} padding={[0, 48]}>
         <Outlined name="labStage" sample="4阶" size={34} width={150} align="right" />
-        <Image image="ui_chevron_right" size={40} />
+        <Image image="ui_arrow_right" size={36} />
         <Outlined name="labNextStage" sample="5阶" size={34} color="gold" width={150} align="left" />
       </Row>
       <StageGifts />

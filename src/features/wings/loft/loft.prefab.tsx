@@ -2,7 +2,6 @@ import {
   Attribute,
   Button,
   Column,
-  Cost,
   GreenButton,
   Image,
   Inset,
@@ -10,6 +9,7 @@ import {
   Label,
   Outlined,
   Page,
+  PriceButton,
   prefab,
   Row,
   Stack,
@@ -62,21 +62,16 @@ export default prefab(
     </Inset>
     <Stack width={WIDTH} height={100}>
       <GreenButton name="btnChanged" text="UIWingChanged_wear" width={280} onClick="onBtnChangedClick" />
-      <Button
+      <PriceButton
         name="btnBuyWing"
-        image="ui_btn_gold"
-        direction="row"
-        justify="center"
-        gap={12}
+        text="UIWingChanged_buy"
+        cost="btnBuyWingCostData"
+        sampleIcon="icon_diamond"
+        sample="12800"
         width={360}
-        height={92}
-        padding={[0, 16, 8, 16]}
         hidden
         onClick="onBtnBuyWingClick"
-      >
-        <Outlined text="UIWingChanged_buy" size={34} outline="outlineGold" />
-        <Cost name="btnBuyWingCostData" sampleIcon="icon_diamond" sample="12800" />
-      </Button>
+      />
       <Label name="labNoHaveTips" sample="开启翅膀时获得" size={28} color="soft" width={WIDTH} align="center" hidden />
     </Stack>
     <Items

@@ -153,7 +153,7 @@ const seasonEnd = prefab(
     <Ridge height={190}>
       <Row gap={24}>
         <Reached icon="iconBefore" label="lablv" text="UIGuildBattleSeasonAwardEnd_before" />
-        <Image image="ui_chevron_right" size={48} />
+        <Image image="ui_arrow_right" size={44} />
         <Reached icon="iconAfter" label="lablvEnd" text="UIGuildBattleSeasonAwardEnd_after" />
       </Row>
     </Ridge>
