@@ -55,7 +55,7 @@ export default prefab(
           </Row>
           <GreyButton name="btnExit2" text="UIShowEquip_later" fill={[2, 30]} onClick="onBtnExitClick" />
         </Stack>
-        <PrimaryButton name="btnWear" text="equipment" width={300} onClick="onBtnWearClick" />
+        <PrimaryButton name="btnWear" label="labWear" text="equipment" width={300} onClick="onBtnWearClick" />
       </Row>
       <CloseButton
         name="btnExit1"

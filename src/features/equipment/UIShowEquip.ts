@@ -31,6 +31,7 @@ export class UIShowEquip extends Panel.with({
   /** The panel without the screen around it. */
   obAnchor: Node,
   btnWear: Button,
+  labWear: Label,
   /** To get rid of the piece; only while another one is worn. */
   oherBtns: Node,
   btnSell: Button,
@@ -89,6 +90,7 @@ export class UIShowEquip extends Panel.with({
     const isTakenOff = piece.id === this.game.equipManager.takenOff.value;
     this.downItem.obDownTitle!.active = !isTakenOff;
     this.downItem.obTakenOff!.active = isTakenOff;
+    this.labWear.string = isTakenOff ? UIText.UIShowEquip_swapBack : UIText.equipment;
     if (worn) this.oldItem.setData(this.game, worn);
     this.oldItem.node.active = this.oherBtns.active = this.labBrings.node.active = worn !== null;
     this.btnExit2.node.active = worn === null;

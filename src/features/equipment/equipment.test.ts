@@ -64,7 +64,7 @@ test('the worn piece takes the place of the new one, and is sold next', async ()
   expect(arrowsOf(downItem)).toEqual([-1, -1, -1, -1]);
   // It is no new one, also when he comes back to it.
   expect(game.isVisible('obDownTitle')).toBe(false);
-  expect(game.text('obTakenOff')).toBe('刚换下');
+  expect([game.text('obTakenOff'), game.text('btnWear')]).toEqual(['刚换下', '换回']);
   await game.tap('btnExit1');
   await game.pass(300);
   await game.tap('btnOpenBox');

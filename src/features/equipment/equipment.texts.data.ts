@@ -16,6 +16,7 @@ export default [
     UIShowEquip_orFenJie: ['改为分解', 'Switch'],
     UIShowEquip_orSell: ['改为出售', 'Switch'],
     UIShowEquip_takenOff: ['刚换下', 'Old'],
+    UIShowEquip_swapBack: ['换回', 'Swap Back'],
     UIShowEquip_sellBrings: ['出售可获得金币和经验', 'Sell it for gold and experience'],
     UIShowEquip_fenJieBrings: ['分解可获得附魔之尘和经验', 'Salvage it for enchanting dust and experience'],
     UIShowEquip_later: ['稍后处理', 'Later'],
