@@ -113,10 +113,10 @@ export default [
       refreshPrice: [Value.Diamond, 20],
       goods: [
         { goodsId: 1010, item: [Value.Ticket, 1], price: [Value.Diamond, 15], limit: 5, showDiscount: 7 },
-        { goodsId: 7201, item: [Value.Box, 30], price: [Value.Diamond, 60], limit: 2, showDiscount: 5 },
+        { goodsId: 7201, item: [Value.Box, 30], price: [Value.Diamond, 45], limit: 2, showDiscount: 5 },
         { goodsId: 7202, item: [Value.BoostTicket, 5], price: [Value.Diamond, 30], limit: 3, showDiscount: 6 },
         { goodsId: 7203, item: [Value.BoxLevelStone, 5], price: [Value.Gold, 8000], limit: 2 },
-        { goodsId: 7204, item: [Value.PetTicket, 1], price: [Value.Diamond, 80], limit: 2, showDiscount: 8 },
+        { goodsId: 7204, item: [Value.PetTicket, 1], price: [Value.Diamond, 22], limit: 2, showDiscount: 8 },
         { goodsId: 7205, item: [Value.Gold, 5000], price: [Value.Diamond, 40], limit: 5, showDiscount: 4 },
         { goodsId: 7206, item: [Value.MountCombineTicket, 1], price: [Value.Gold, 20_000], limit: 1 },
         { goodsId: 7207, item: [Value.TowerToken, 1], price: [Value.Diamond, 25], limit: 3 },

@@ -109,7 +109,7 @@ export default [
         { goodsId: 3121, item: [Value.Box, 20], price: [Value.Gold, 6000], limit: 2 },
         { goodsId: 3122, item: [Value.BoostTicket, 3], price: [Value.Diamond, 15], limit: 3, showDiscount: 5 },
         { goodsId: 3123, item: [Value.BoxLevelStone, 3], price: [Value.Gold, 5000], limit: 2 },
-        { goodsId: 3124, item: [Value.PetTicket, 1], price: [Value.Diamond, 60], limit: 1, showDiscount: 6 },
+        { goodsId: 3124, item: [Value.PetTicket, 1], price: [Value.Diamond, 17], limit: 1, showDiscount: 6 },
         { goodsId: 3125, item: [Value.Gold, 4000], price: [Value.Diamond, 30], limit: 3, showDiscount: 4 },
         { goodsId: 3126, item: [Value.MountCombineTicket, 2], price: [Value.Diamond, 40], limit: 2, showDiscount: 7 },
       ],
