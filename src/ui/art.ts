@@ -204,6 +204,8 @@ const marks = {
   ...signs('ui_', ['refresh', 'search', 'edit', 'copy', 'filter', 'clock', 'play', 'pause', 'skip', 'speed'], (name) =>
     sign(name),
   ),
+  /** On a button that is one of two: the other one. */
+  ui_choose: sign('choose', 40, '#ffffff', '#5a2a14'),
   ui_clock_light: sign('clock', 48, '#fff3d6', '#4a2a14'),
 };
 

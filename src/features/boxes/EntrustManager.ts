@@ -105,7 +105,7 @@ export class EntrustManager {
 
   getProPopBtnName(proId: number) {
     const row = this.game.staticConfig.getAttributeConfigById(proId);
-    return row ? getAttributeConfigName(this.game, row) : UIText.UIEntrust_quality_all;
+    return row ? getAttributeConfigName(this.game, row) : UIText.UIEntrust_anyAttribute;
   }
 
   getPro1PopList() {

@@ -146,13 +146,16 @@ export default prefab(
         <ChoiceButton name="btnBoxNum" width={160} sample="1" />
       </Row>
       <Row width={INSIDE - 32} justify="between">
-        <Label text="UIEntrust_changeEquip" size={28} bold />
+        <Column align="start" gap={4}>
+          <Label text="UIEntrust_changeEquip" size={28} bold />
+          <Label text="UIEntrust_changeEquipNote" size={22} color="soft" width={380} align="left" />
+        </Column>
         <Stack width={180} height={80}>
           <GreenButton
             name="btnSell"
             small
             text="UIEntrust_sell"
-            icon="ui_refresh"
+            icon="ui_choose"
             width={180}
             onClick="onBtnSellClick"
           />
@@ -160,7 +163,7 @@ export default prefab(
             name="btnFenJie"
             small
             text="UIEntrust_fenJie"
-            icon="ui_refresh"
+            icon="ui_choose"
             width={180}
             onClick="onBtnFenJieClick"
             x={0}

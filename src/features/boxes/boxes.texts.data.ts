@@ -36,6 +36,8 @@ export default [
     UIEntrust_openBoxNum: ['每次开启宝箱数', 'Chests at once'],
     UIEntrust_openDoubleBoxTex: ['掉落概率根据所选开启数量翻倍', 'More chests for one better find'],
     UIEntrust_changeEquip: ['装备处理切换', 'Everything else'],
+    UIEntrust_changeEquipNote: ['属性更好的也不例外', 'Even if it has better stats'],
+    UIEntrust_anyAttribute: ['任意', 'Any stat'],
     UIEntrust_sell: ['出售', 'Sell'],
     UIEntrust_fenJie: ['分解', 'Salvage'],
     UIEntrust_battleTicketFullStop: ['挑战券满时停止', 'Stop when arena tickets are full'],

@@ -7,7 +7,6 @@ import {
   Image,
   Label,
   type MarkProps,
-  Outlined,
   PrimaryButton,
   prefab,
   RedButton,
@@ -37,20 +36,13 @@ export default prefab(
       <Row width={INSIDE} height={96} justify="between">
         <Stack width={300} height={96}>
           <Row name="oherBtns" fill gap={4} live>
-            <Stack width={184} height={92}>
-              <RedButton name="btnSell" text="chuShou" width={184} onClick="onBtnSellClickEd" />
-              <RedButton name="btnFenJie" text="fenjie" width={184} onClick="onBtnFenJieClickEd" x={0} y={0} />
+            <Stack width={204} height={92}>
+              <RedButton name="btnSell" text="chuShou" width={204} onClick="onBtnSellClickEd" />
+              <RedButton name="btnFenJie" text="fenjie" width={204} onClick="onBtnFenJieClickEd" x={0} y={0} />
             </Stack>
-            <Button name="btnChanged" width={112} height={80} onClick="onBtnChangedClick">
-              <Image image="ui_btn_round" size={76} />
-              <Stack name="objSellToFen" fill>
-                <Image image="ui_refresh" />
-                <Outlined text="UIShowEquip_orFenJie" size={22} bottom={-12} />
-              </Stack>
-              <Stack name="objFenToSell" fill>
-                <Image image="ui_refresh" scale={[-1, 1]} />
-                <Outlined text="UIShowEquip_orSell" size={22} bottom={-12} />
-              </Stack>
+            <Button name="btnChanged" image="ui_btn_red" width={92} height={92} onClick="onBtnChangedClick">
+              <Image name="objSellToFen" image="ui_choose" y={4} />
+              <Image name="objFenToSell" image="ui_choose" y={4} />
             </Button>
           </Row>
           <GreyButton name="btnExit2" text="UIShowEquip_later" fill={[2, 30]} onClick="onBtnExitClick" />

@@ -13,8 +13,6 @@ export default [
   texts({
     UIShowEquip_title: ['当前装备', 'Current'],
     UIShowEquip_new: ['新获得', 'New'],
-    UIShowEquip_orFenJie: ['改为分解', 'Switch'],
-    UIShowEquip_orSell: ['改为出售', 'Switch'],
     UIShowEquip_takenOff: ['刚换下', 'Old'],
     UIShowEquip_swapBack: ['换回', 'Swap Back'],
     UIShowEquip_sellBrings: ['出售可获得金币和经验', 'Sell it for gold and experience'],
