@@ -148,7 +148,7 @@ export function rider(pictures: Record<string, string> = {}): Puppet {
     leg3: { ...PERSON.leg3, at: [2, 26], angle: -18 },
     // Held upright, clear of the mount's head.
     armr: { ...PERSON.armr, angle: -16 },
-    weapon: { ...PERSON.weapon, angle: 26 },
+    weapon: { ...PERSON.weapon, angle: 44 },
   };
   const { stand, attack, critical, drainlife, hurt, stun, die } = PERSON_MOTIONS;
   const astride = ({ seconds, poses, events }: Motion) => {
