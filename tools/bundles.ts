@@ -53,8 +53,8 @@ interface BuildOptions {
 /** The bundle whose panel comes first, and what darkens the screen under a dialog. */
 const LOGIN = 'login';
 const MASK = 'ui_white';
-/** What code alone brings to the main screen: the tile behind each item, and the chest. */
-const BY_CODE = /^(icon_quality|chest)_/;
+/** What code alone brings to the main screen: the tile behind each item, the chest, the player's face and his gold. */
+const BY_CODE = /^(icon_quality|chest|avatar)_|^icon_gold$/;
 /** So many icons that are drawn together are a set. */
 const SET = 8;
 

@@ -106,11 +106,21 @@ export class AssetsManager {
     });
   }
 
-  /** Resolves once the pictures that a layout shows are here. */
-  async fetchPicturesOf(prefabUrl: string) {
-    const layout = JSON.stringify(await this.getPrefab(prefabUrl));
-    const names = new Set([...layout.matchAll(/"image":"([^"]+)"/g)].map(([, name]) => name));
-    await Promise.all([...names].map(async (name) => (await this.getSpriteFrame(name))?.arrival));
+  /** Resolves once the pictures that a layout shows are here, with the skeletons that move them. */
+  async fetchPicturesOf(prefabUrl: string, bundleName?: string) {
+    const prefab = await this.getPrefab(prefabUrl, bundleName);
+    if (!prefab) return;
+    await Promise.all([
+      ...picturesIn(prefab).map(({ arrival }) => arrival),
+      // Whoever shows one tells what was wrong with it.
+      ...namesIn(prefab, 'skeleton').map((path) => this.load(path, 'skeleton').catch(() => {})),
+    ]);
+  }
+
+  /** Whether a layout is here, and nobody needs to wait for its pictures. */
+  isReady(prefabUrl: string, bundleName?: string) {
+    const prefab = this.findPrefab(prefabUrl, bundleName);
+    return !!prefab && !picturesIn(prefab).some(({ isNew }) => isNew);
   }
 
   private async fetch(bundleNames: string[], load: (bundles: Bundle[]) => Promise<unknown>) {
@@ -154,10 +164,14 @@ export class AssetsManager {
     }
   }
 
-  isPrefabLoaded(prefabUrl: string, bundleName: string = EMBundleName.Dynamic) {
-    if (of(this.prefabs, bundleName).has(prefabUrl)) return true;
+  isPrefabLoaded(prefabUrl: string, bundleName?: string) {
+    return this.findPrefab(prefabUrl, bundleName) !== undefined;
+  }
+
+  /** A layout that needs no loading. */
+  private findPrefab(prefabUrl: string, bundleName: string = EMBundleName.Dynamic) {
     const home = bundles.homeOf('prefab', prefabUrl, bundleName);
-    return !!home && bundles.get(home)?.get(prefabUrl, 'prefab') !== undefined;
+    return of(this.prefabs, bundleName).get(prefabUrl) ?? (home && bundles.get(home)?.get(prefabUrl, 'prefab'));
   }
 
   /** A layout; null when there is none. */
@@ -228,6 +242,19 @@ export class AssetsManager {
 
 const homeOf = (type: AssetType, name: string, bundleName: string) =>
   bundles.homeOf(type, name, bundleName) ?? bundleName;
+
+/** What a layout names as its pictures or its skeletons. */
+function namesIn(prefab: PrefabNode, kind: 'image' | 'skeleton') {
+  const names = JSON.stringify(prefab).matchAll(new RegExp(`"${kind}":"([^"]+)"`, 'g'));
+  return [...new Set([...names].map(([, name]) => name))];
+}
+
+function picturesIn(prefab: PrefabNode) {
+  return namesIn(prefab, 'image').flatMap((name) => {
+    const home = bundles.homeOf('frame', name, EMBundleName.Atlas);
+    return (home && bundles.get(home)?.picture(name)) || [];
+  });
+}
 
 function byBundle<T>() {
   return new Map<string, Map<string, T>>(Object.values(EMBundleName).map((name) => [name, new Map()]));

@@ -120,8 +120,9 @@ export class Bundle {
   private async loadInTurn() {
     for (const page of this.pages) {
       await lineIsFree();
-      await page.load();
+      page.load();
     }
+    await lineIsFree();
   }
 
   /** Several that ask while something is on its way get the same. */

@@ -1,5 +1,5 @@
 import { CanvasSource, DOMAdapter, type ICanvas, Rectangle, Texture } from 'pixi.js';
-import { type AtlasPage, arrival, fetchPage } from './AtlasPage';
+import { type AtlasPage, arrival, fetchPage, isNew } from './AtlasPage';
 import type { FrameInfo } from './bundleFormat';
 import { host } from './host';
 
@@ -40,6 +40,11 @@ export class SpriteFrame {
 
   get height() {
     return this.texture.height;
+  }
+
+  /** It has never been here, and may still come. */
+  get isNew() {
+    return isNew(this.texture.source);
   }
 
   /** Resolves once it can be seen. */

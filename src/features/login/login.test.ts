@@ -26,7 +26,8 @@ test('the game starts when the agreement is accepted, which is remembered', asyn
   expect(game.isVisible('obj_duihao')).toBe(true);
 });
 
-test('the main screen waits for its pictures, but not for long', async () => {
+/** He has pressed the button, and no picture comes. */
+async function loginWithoutPictures() {
   const phone: Host = nodeHost;
   phone.loadPicture = () => new Promise(() => {});
   onTestFinished(() => {
@@ -38,6 +39,11 @@ test('the main screen waits for its pictures, but not for long', async () => {
   await game.tap('duihaoButton');
   await game.tap('btnLogin');
   await game.pass(1000);
+  return game;
+}
+
+test('the main screen waits for its pictures, but not for long', async () => {
+  const game = await loginWithoutPictures();
   expect(game.isOpen(UIMain)).toBe(false);
   await game.pass(1500);
   expect(game.isOpen(UIMain)).toBe(true);
@@ -216,6 +222,25 @@ test('maintenance during the game leads to the login panel with the server list'
   closeServer(game, false);
   await game.login();
   expect(game.isOpen(UIMain)).toBe(true);
+});
+
+test('the connection breaks while the main screen waits for its pictures: it opens once he is back', async () => {
+  const game = await loginWithoutPictures();
+  game.server.maintenance = true;
+  game.server.disconnect();
+  await game.pass(3000);
+  expect(game.isOpen(UIMain)).toBe(false);
+  game.server.maintenance = false;
+  await game.tap('确定');
+  await game.until(() => game.isOpen(UIMain));
+});
+
+test('his server closes while the main screen waits for its pictures: he is before the login again', async () => {
+  const game = await loginWithoutPictures();
+  closeServer(game);
+  game.server.disconnect();
+  await game.pass(3000);
+  expect(game.panels).toEqual(['UILogin', 'UIRollServer']);
 });
 
 test.each([
