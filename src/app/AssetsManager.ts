@@ -106,7 +106,7 @@ export class AssetsManager {
     });
   }
 
-  /** Resolves once the pictures that a layout shows are here, with the skeletons that move them. */
+  /** Resolves once the pictures that a layout shows at once are here, with the skeletons that move them. */
   async fetchPicturesOf(prefabUrl: string, bundleName?: string) {
     const prefab = await this.getPrefab(prefabUrl, bundleName);
     if (!prefab) return;
@@ -243,9 +243,10 @@ export class AssetsManager {
 const homeOf = (type: AssetType, name: string, bundleName: string) =>
   bundles.homeOf(type, name, bundleName) ?? bundleName;
 
-/** What a layout names as its pictures or its skeletons. */
+/** The pictures or skeletons that a layout shows at once. */
 function namesIn(prefab: PrefabNode, kind: 'image' | 'skeleton') {
-  const names = JSON.stringify(prefab).matchAll(new RegExp(`"${kind}":"([^"]+)"`, 'g'));
+  const shown = JSON.stringify(prefab, (_, part) => (part?.active === false ? null : part));
+  const names = shown.matchAll(new RegExp(`"${kind}":"([^"]+)"`, 'g'));
   return [...new Set([...names].map(([, name]) => name))];
 }
 

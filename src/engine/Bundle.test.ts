@@ -32,7 +32,7 @@ test('what somebody wants to see comes before what is only fetched ahead', async
   expect(asked.length).toBe(bundle.index.pages.length);
 });
 
-test('a missing picture keeps none of the others away', async () => {
+test('a missing picture keeps the others away for a while only', async () => {
   const phone: Host = nodeHost;
   const asked: string[] = [];
   phone.loadPicture = async (url) => {
@@ -46,8 +46,10 @@ test('a missing picture keeps none of the others away', async () => {
     warning.mockRestore();
   });
   const bundle = await open();
-  await bundle.loadPictures(true);
-  expect(asked.length).toBe(bundle.index.pages.length);
+  const others = bundle.loadPictures(true);
+  await nodeHost.advance(11_000, 1000);
+  await others;
+  expect(new Set(asked).size).toBe(bundle.index.pages.length);
 });
 
 test.each([

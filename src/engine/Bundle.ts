@@ -1,6 +1,7 @@
 import { AtlasPage, lineIsFree } from './AtlasPage';
 import type { BundleIndex, PrefabPack } from './bundleFormat';
 import { download } from './download';
+import { host } from './host';
 import type { PrefabNode } from './prefabFormat';
 import { SpriteFrame } from './SpriteFrame';
 import { readSkeleton, type SkeletonData } from './skeletonData';
@@ -18,6 +19,9 @@ export type AssetType = keyof AssetTypes;
 
 /** What comes with a bundle's layouts: the code of their classes. */
 type Code = () => Promise<unknown>;
+
+/** Milliseconds for which a missing page keeps those away that are fetched after it. */
+const PATIENCE = 10_000;
 
 /** A published page names the list of files by what they are, so that pages of earlier versions go on finding theirs. */
 const INDEX: string | undefined = import.meta.env?.VITE_INDEX;
@@ -120,9 +124,8 @@ export class Bundle {
   private async loadInTurn() {
     for (const page of this.pages) {
       await lineIsFree();
-      page.load();
+      await Promise.race([page.load(), new Promise<void>((resolve) => host.setTimeout(resolve, PATIENCE))]);
     }
-    await lineIsFree();
   }
 
   /** Several that ask while something is on its way get the same. */
