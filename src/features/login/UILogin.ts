@@ -12,8 +12,8 @@ import { UIPromptBoxAgeTips } from './UIPromptBoxAgeTips';
 
 /** Remembers on this device that the agreement was accepted. */
 const AGREED_KEY = '__VEL_DORN_AGREED__';
-/** Milliseconds that he waits for pictures once he is logged in. */
-const PATIENCE = 2000;
+/** Milliseconds that he waits for pictures once he is logged in, before the main screen waits as long as any panel. */
+const PATIENCE = 1300;
 
 /** The way into the game. Nobody is logged in while it shows. */
 export class UILogin extends Panel.with({
