@@ -111,7 +111,7 @@ export class AssetsManager {
     const prefab = await this.getPrefab(prefabUrl, bundleName);
     if (!prefab) return;
     await Promise.all([
-      ...picturesIn(prefab).map(({ arrival }) => arrival),
+      ...picturesIn(prefab).map((picture) => picture.load()),
       // Whoever shows one tells what was wrong with it.
       ...namesIn(prefab, 'skeleton').map((path) => this.load(path, 'skeleton').catch(() => {})),
     ]);

@@ -7,8 +7,8 @@ const AGAIN = 3000;
 const UPLOADER = 'page';
 
 const listeners = new Set<() => void>();
-/** Attempts to fetch a page. */
-const attempts = new Set<Promise<unknown>>();
+/** Downloads of pages. */
+const downloads = new Set<Promise<unknown>>();
 /** Pages whose picture is in memory since then, because nobody has seen it yet. */
 const arrived = new Map<AtlasPage, number>();
 const pages = new WeakMap<TextureSource, AtlasPage>();
@@ -26,15 +26,15 @@ export function freePages(age = 0) {
 /** For whoever draws with a page by himself: its source has a resource at the next "update", for that moment. */
 export const fetchPage = (source: TextureSource) => void pages.get(source)?.loadAgain();
 
-/** Resolves once the pictures on this source can be seen. */
-export const arrival = (source: TextureSource) => pages.get(source)?.arrive();
+/** Resolves when the pictures on this source can be drawn. */
+export const loadPage = async (source: TextureSource) => pages.get(source)?.load();
 
 /** Whether the pictures on this source have never been here, and may still come. */
 export const isNew = (source: TextureSource) => pages.get(source)?.isKnown === false;
 
-/** Resolves once no page is on its way. One that is missing rests before the next attempt, and holds up no other. */
+/** Resolves once no page is on its way. */
 export async function lineIsFree() {
-  while (attempts.size > 0) await Promise.race([...attempts]);
+  while (downloads.size > 0) await Promise.race([...downloads]).catch(() => {});
 }
 
 /** Whether the pictures on this source are still on their way. */
@@ -45,7 +45,7 @@ export class AtlasPage {
   readonly source: TextureSource;
   private loading: Promise<void> | undefined;
   isComing = false;
-  /** It has come, or is missing: nobody needs to wait for it. */
+  /** It has come, or is missing: nobody waits for it. */
   isKnown = !host.loadPicture;
   /** The card has a copy. */
   isOnCard = false;
@@ -64,50 +64,43 @@ export class AtlasPage {
     pages.set(this.source, this);
   }
 
-  /** Fetches it once, and goes on trying: a picture that is missing has no button for another try. */
-  load(): Promise<void> {
+  /** Resolves when it can be drawn, for which it may be fetched once more, and also when it is missing. */
+  load() {
+    return this.isOnCard ? Promise.resolve() : this.loadAgain();
+  }
+
+  /** The same for whoever may need it later. */
+  loadOnce(): Promise<void> {
     // Nobody looks at it where nothing is drawn.
     this.loading ??= host.loadPicture ? this.fetch() : Promise.resolve();
     return this.loading;
   }
 
-  /** Fetches it once more when its memory was given back meanwhile. */
-  arrive() {
-    return this.isOnCard ? Promise.resolve() : this.loadAgain();
-  }
-
   /** The card's copy is lost, or somebody needs one of his own. */
   loadAgain() {
     if (!this.isComing && !this.source.resource) this.loading = undefined;
-    return this.load();
+    return this.loadOnce();
   }
 
-  private async fetch() {
+  /** Ends when it is missing, and goes on trying: a picture has no button for another try. */
+  private async fetch(): Promise<void> {
     this.isComing = true;
-    for (;;) {
-      const attempt = this.tryToFetch();
-      attempts.add(attempt);
-      const hasCome = await attempt;
-      attempts.delete(attempt);
+    const download = host.loadPicture!(this.url, this.mask);
+    downloads.add(download);
+    try {
+      this.source.resource = await download;
+    } catch (error) {
+      console.warn(`No picture ${this.url}:`, error);
+      host.setTimeout(() => this.fetch(), AGAIN);
+      return;
+    } finally {
+      downloads.delete(download);
       this.isKnown = true;
-      if (hasCome) break;
-      await new Promise<void>((resolve) => host.setTimeout(resolve, AGAIN));
     }
     this.isComing = false;
     arrived.set(this, host.uptime());
     this.source.update();
     for (const run of listeners) run();
-  }
-
-  /** Gives whether it has come. */
-  private async tryToFetch() {
-    try {
-      this.source.resource = await host.loadPicture!(this.url, this.mask);
-      return true;
-    } catch (error) {
-      console.warn(`No picture ${this.url}:`, error);
-      return false;
-    }
   }
 
   /** Gives the picture's memory back. The card has its own copy, or asks for the picture when somebody sees it. */

@@ -1,5 +1,5 @@
 import { CanvasSource, DOMAdapter, type ICanvas, Rectangle, Texture } from 'pixi.js';
-import { type AtlasPage, arrival, fetchPage, isNew } from './AtlasPage';
+import { type AtlasPage, fetchPage, isNew, loadPage } from './AtlasPage';
 import type { FrameInfo } from './bundleFormat';
 import { host } from './host';
 
@@ -34,6 +34,11 @@ export class SpriteFrame {
     return frame;
   }
 
+  /** It has never been here, and may still come. */
+  get isNew() {
+    return isNew(this.texture.source);
+  }
+
   get width() {
     return this.texture.width;
   }
@@ -42,14 +47,9 @@ export class SpriteFrame {
     return this.texture.height;
   }
 
-  /** It has never been here, and may still come. */
-  get isNew() {
-    return isNew(this.texture.source);
-  }
-
-  /** Resolves once it can be seen. */
-  get arrival() {
-    return arrival(this.texture.source);
+  /** Resolves when it can be drawn. Until then it has its size, and nothing on it. */
+  load() {
+    return loadPage(this.texture.source);
   }
 
   /** The picture without its colours. Drawn once; a filter would cost in every frame. */

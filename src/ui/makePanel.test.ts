@@ -1,30 +1,18 @@
-import { expect, onTestFinished, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { play } from '../../tests/play';
-import { bundles } from '../engine';
-import type { Host } from '../engine/host';
-import { nodeHost } from '../engine/nodeHost';
+import { withoutPictures } from '../../tests/withoutPictures';
 
-test('a panel waits a moment for pictures that have never been here, and only once for missing ones', async () => {
-  const phone: Host = nodeHost;
-  phone.loadPicture = () => Promise.reject(new Error('404'));
-  const warning = vi.spyOn(console, 'warn').mockReturnValue();
-  onTestFinished(() => {
-    delete phone.loadPicture;
-    bundles.clear();
-    warning.mockRestore();
-  });
-  bundles.clear();
+test.each([
+  ['late', 'UIWait'],
+  ['missing', 'UIMailbox'],
+] as const)('a panel waits a moment for pictures that are %s: first there is %s', async (why, first) => {
+  withoutPictures(why);
   const game = await play();
-  const { guiManager } = game.app;
-  // Its code and its layout come with another panel.
+  // Its layout comes with another panel's.
   await game.app.assetsManager.getPrefab('prefabs/panels_new/UIMailboxSecond');
-  guiManager.pushPanel('UIMailbox');
+  game.app.guiManager.pushPanel('UIMailbox');
   await game.pass(500);
-  expect(game.panels).toEqual(['UIMain', 'UIWait']);
+  expect(game.panels).toEqual(['UIMain', first]);
   await game.pass(500);
-  expect(game.panels).toEqual(['UIMain', 'UIMailbox']);
-  guiManager.closePanels('UIMailbox');
-  guiManager.pushPanel('UIMailbox');
-  await game.pass(50);
   expect(game.panels).toEqual(['UIMain', 'UIMailbox']);
 });

@@ -1,7 +1,6 @@
-import { expect, onTestFinished, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { launch, play } from '../../../tests/play';
-import { bundles } from '../../engine';
-import type { Host } from '../../engine/host';
+import { withoutPictures } from '../../../tests/withoutPictures';
 import { nodeHost } from '../../engine/nodeHost';
 import { GDGlobal, GDPlayer, GDPlayerBaseInfo, GDServerGroupInfo, GDServerPlayer } from '../../generated/records';
 import { UIMain } from '../../mainscreen/UIMain';
@@ -28,13 +27,7 @@ test('the game starts when the agreement is accepted, which is remembered', asyn
 
 /** He has pressed the button, and no picture comes. */
 async function loginWithoutPictures() {
-  const phone: Host = nodeHost;
-  phone.loadPicture = () => new Promise(() => {});
-  onTestFinished(() => {
-    delete phone.loadPicture;
-    bundles.clear();
-  });
-  bundles.clear();
+  withoutPictures('late');
   const game = await launch();
   await game.tap('duihaoButton');
   await game.tap('btnLogin');
