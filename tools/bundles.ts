@@ -186,7 +186,7 @@ function packFirstScreens(bundles: Bundles) {
 function shownIn(layouts: object, bundles: Bundles) {
   const text = JSON.stringify(layouts);
   const shown = new Set([MASK, ...[...text.matchAll(/"image":"([^"]+)"/g)].map(([, image]) => image)]);
-  const { skeletons = {} } = bundles.get(SHARED) ?? {};
+  const skeletons: Bundle['skeletons'] = Object.assign({}, ...[...bundles.values()].map((bundle) => bundle.skeletons));
   for (const [, skeleton] of text.matchAll(/"skeleton":"([^"]+)"/g)) {
     for (const { picture } of Object.values(skeletons[skeleton]?.parts ?? {})) if (picture) shown.add(picture);
   }

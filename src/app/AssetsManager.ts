@@ -106,7 +106,7 @@ export class AssetsManager {
     });
   }
 
-  /** Resolves once the pictures that a layout shows at once are here, with the skeletons that move them. */
+  /** Resolves once all pictures of a layout are here, with the skeletons that move them. */
   async fetchPicturesOf(prefabUrl: string, bundleName?: string) {
     const prefab = await this.getPrefab(prefabUrl, bundleName);
     if (!prefab) return;
@@ -117,10 +117,10 @@ export class AssetsManager {
     ]);
   }
 
-  /** Whether a layout is here, and nobody needs to wait for its pictures. */
+  /** Whether a layout is here, and nobody needs to wait for the pictures that it shows at first. */
   isReady(prefabUrl: string, bundleName?: string) {
     const prefab = this.findPrefab(prefabUrl, bundleName);
-    return !!prefab && !picturesIn(prefab).some(({ isNew }) => isNew);
+    return !!prefab && !picturesIn(prefab, (part) => part.active !== false).some(({ isNew }) => isNew);
   }
 
   private async fetch(bundleNames: string[], load: (bundles: Bundle[]) => Promise<unknown>) {
@@ -243,15 +243,16 @@ export class AssetsManager {
 const homeOf = (type: AssetType, name: string, bundleName: string) =>
   bundles.homeOf(type, name, bundleName) ?? bundleName;
 
-/** The pictures or skeletons that a layout shows at once. */
-function namesIn(prefab: PrefabNode, kind: 'image' | 'skeleton') {
-  const shown = JSON.stringify(prefab, (_, part) => (part?.active === false ? null : part));
-  const names = shown.matchAll(new RegExp(`"${kind}":"([^"]+)"`, 'g'));
-  return [...new Set([...names].map(([, name]) => name))];
+type IsMeant = (part: PrefabNode) => boolean;
+
+/** What a layout, or a part of it, names as its pictures or its skeletons. */
+function namesIn(prefab: PrefabNode, kind: 'image' | 'skeleton', isMeant: IsMeant = () => true) {
+  const text = JSON.stringify(prefab, (_, part) => (part && !isMeant(part) ? null : part));
+  return [...new Set([...text.matchAll(new RegExp(`"${kind}":"([^"]+)"`, 'g'))].map(([, name]) => name))];
 }
 
-function picturesIn(prefab: PrefabNode) {
-  return namesIn(prefab, 'image').flatMap((name) => {
+function picturesIn(prefab: PrefabNode, isMeant?: IsMeant) {
+  return namesIn(prefab, 'image', isMeant).flatMap((name) => {
     const home = bundles.homeOf('frame', name, EMBundleName.Atlas);
     return (home && bundles.get(home)?.picture(name)) || [];
   });
