@@ -33,6 +33,8 @@ export class AssetsManager {
   /** Asset paths of all pictures of the registered bundles, by name. */
   readonly imgNameMap = byBundle<string>();
   readonly bundle = new Map<string, Bundle>();
+  /** Layouts whose pictures needn't be looked through again. */
+  private readonly ready = new WeakSet<PrefabNode>();
 
   constructor(readonly game: GameApplication) {}
 
@@ -120,7 +122,10 @@ export class AssetsManager {
   /** Whether a layout is here, and nobody needs to wait for the pictures that it shows at first. */
   isReady(prefabUrl: string, bundleName?: string) {
     const prefab = this.findPrefab(prefabUrl, bundleName);
-    return !!prefab && !picturesIn(prefab, (part) => part.active !== false).some(({ isNew }) => isNew);
+    if (!prefab || this.ready.has(prefab)) return !!prefab;
+    if (picturesIn(prefab, (part) => part.active !== false).some(({ isNew }) => isNew)) return false;
+    this.ready.add(prefab);
+    return true;
   }
 
   private async fetch(bundleNames: string[], load: (bundles: Bundle[]) => Promise<unknown>) {
