@@ -53,8 +53,8 @@ interface BuildOptions {
 /** The bundle whose panel comes first, and what darkens the screen under a dialog. */
 const LOGIN = 'login';
 const MASK = 'ui_white';
-/** What code alone brings to the main screen: the tile behind each item, and the chest. */
-const BY_CODE = /^(icon_quality|chest)_/;
+/** What code alone brings to the main screen: the tile behind each item, the chest, the player's face and his gold. */
+const BY_CODE = /^(icon_quality|chest|avatar)_|^icon_gold$/;
 /** So many icons that are drawn together are a set. */
 const SET = 8;
 
@@ -186,7 +186,7 @@ function packFirstScreens(bundles: Bundles) {
 function shownIn(layouts: object, bundles: Bundles) {
   const text = JSON.stringify(layouts);
   const shown = new Set([MASK, ...[...text.matchAll(/"image":"([^"]+)"/g)].map(([, image]) => image)]);
-  const { skeletons = {} } = bundles.get(SHARED) ?? {};
+  const skeletons: Bundle['skeletons'] = Object.assign({}, ...[...bundles.values()].map((bundle) => bundle.skeletons));
   for (const [, skeleton] of text.matchAll(/"skeleton":"([^"]+)"/g)) {
     for (const { picture } of Object.values(skeletons[skeleton]?.parts ?? {})) if (picture) shown.add(picture);
   }

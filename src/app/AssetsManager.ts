@@ -33,6 +33,8 @@ export class AssetsManager {
   /** Asset paths of all pictures of the registered bundles, by name. */
   readonly imgNameMap = byBundle<string>();
   readonly bundle = new Map<string, Bundle>();
+  /** Layouts whose pictures needn't be looked through again. */
+  private readonly ready = new WeakSet<PrefabNode>();
 
   constructor(readonly game: GameApplication) {}
 
@@ -106,11 +108,24 @@ export class AssetsManager {
     });
   }
 
-  /** Resolves once the pictures that a layout shows are here. */
-  async fetchPicturesOf(prefabUrl: string) {
-    const layout = JSON.stringify(await this.getPrefab(prefabUrl));
-    const names = new Set([...layout.matchAll(/"image":"([^"]+)"/g)].map(([, name]) => name));
-    await Promise.all([...names].map(async (name) => (await this.getSpriteFrame(name))?.load()));
+  /** Resolves once all pictures of a layout are here, with the skeletons that move them. */
+  async fetchPicturesOf(prefabUrl: string, bundleName?: string) {
+    const prefab = await this.getPrefab(prefabUrl, bundleName);
+    if (!prefab) return;
+    await Promise.all([
+      ...picturesIn(prefab).map((picture) => picture.load()),
+      // Whoever shows one tells what was wrong with it.
+      ...namesIn(prefab, 'skeleton').map((path) => this.load(path, 'skeleton').catch(() => {})),
+    ]);
+  }
+
+  /** Whether a layout is here, and nobody needs to wait for the pictures that it shows at first. */
+  isReady(prefabUrl: string, bundleName?: string) {
+    const prefab = this.findPrefab(prefabUrl, bundleName);
+    if (!prefab || this.ready.has(prefab)) return !!prefab;
+    if (picturesIn(prefab, (part) => part.active !== false).some(({ isNew }) => isNew)) return false;
+    this.ready.add(prefab);
+    return true;
   }
 
   private async fetch(bundleNames: string[], load: (bundles: Bundle[]) => Promise<unknown>) {
@@ -154,10 +169,14 @@ export class AssetsManager {
     }
   }
 
-  isPrefabLoaded(prefabUrl: string, bundleName: string = EMBundleName.Dynamic) {
-    if (of(this.prefabs, bundleName).has(prefabUrl)) return true;
+  isPrefabLoaded(prefabUrl: string, bundleName?: string) {
+    return this.findPrefab(prefabUrl, bundleName) !== undefined;
+  }
+
+  /** A layout that needs no loading. */
+  private findPrefab(prefabUrl: string, bundleName: string = EMBundleName.Dynamic) {
     const home = bundles.homeOf('prefab', prefabUrl, bundleName);
-    return !!home && bundles.get(home)?.get(prefabUrl, 'prefab') !== undefined;
+    return of(this.prefabs, bundleName).get(prefabUrl) ?? (home && bundles.get(home)?.get(prefabUrl, 'prefab'));
   }
 
   /** A layout; null when there is none. */
@@ -228,6 +247,21 @@ export class AssetsManager {
 
 const homeOf = (type: AssetType, name: string, bundleName: string) =>
   bundles.homeOf(type, name, bundleName) ?? bundleName;
+
+type IsMeant = (part: PrefabNode) => boolean;
+
+/** What a layout, or a part of it, names as its pictures or its skeletons. */
+function namesIn(prefab: PrefabNode, kind: 'image' | 'skeleton', isMeant: IsMeant = () => true) {
+  const text = JSON.stringify(prefab, (_, part) => (part && !isMeant(part) ? null : part));
+  return [...new Set([...text.matchAll(new RegExp(`"${kind}":"([^"]+)"`, 'g'))].map(([, name]) => name))];
+}
+
+function picturesIn(prefab: PrefabNode, isMeant?: IsMeant) {
+  return namesIn(prefab, 'image', isMeant).flatMap((name) => {
+    const home = bundles.homeOf('frame', name, EMBundleName.Atlas);
+    return (home && bundles.get(home)?.picture(name)) || [];
+  });
+}
 
 function byBundle<T>() {
   return new Map<string, Map<string, T>>(Object.values(EMBundleName).map((name) => [name, new Map()]));

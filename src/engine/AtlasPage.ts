@@ -7,8 +7,8 @@ const AGAIN = 3000;
 const UPLOADER = 'page';
 
 const listeners = new Set<() => void>();
-/** Pages on their way. */
-const coming = new Set<Promise<void>>();
+/** Downloads of pages. */
+const downloads = new Set<Promise<unknown>>();
 /** Pages whose picture is in memory since then, because nobody has seen it yet. */
 const arrived = new Map<AtlasPage, number>();
 const pages = new WeakMap<TextureSource, AtlasPage>();
@@ -29,9 +29,12 @@ export const fetchPage = (source: TextureSource) => void pages.get(source)?.load
 /** Resolves when the pictures on this source can be drawn. */
 export const loadPage = async (source: TextureSource) => pages.get(source)?.load();
 
-/** Resolves once nobody waits for a page. */
+/** Whether the pictures on this source have never been here, and may still come. */
+export const isNew = (source: TextureSource) => pages.get(source)?.isKnown === false;
+
+/** Resolves once no page is on its way. */
 export async function lineIsFree() {
-  while (coming.size > 0) await Promise.race([...coming]);
+  while (downloads.size > 0) await Promise.race([...downloads]).catch(() => {});
 }
 
 /** Whether the pictures on this source are still on their way. */
@@ -42,6 +45,10 @@ export class AtlasPage {
   readonly source: TextureSource;
   private loading: Promise<void> | undefined;
   isComing = false;
+  /** It has come, or is missing: nobody waits for it. */
+  isKnown = !host.loadPicture;
+  /** The card has a copy. */
+  isOnCard = false;
 
   constructor(
     private readonly url: string,
@@ -51,37 +58,44 @@ export class AtlasPage {
   ) {
     this.source = new TextureSource({ width, height, autoGarbageCollect: true });
     this.source.uploadMethodId = UPLOADER;
+    this.source.on('unload', () => {
+      this.isOnCard = false;
+    });
     pages.set(this.source, this);
   }
 
-  /** Fetches it once, and goes on trying: a picture that is missing has no button for another try. */
-  load(): Promise<void> {
+  /** Resolves when it can be drawn, for which it may be fetched once more, and also when it is missing. */
+  load() {
+    return this.isOnCard ? Promise.resolve() : this.loadAgain();
+  }
+
+  /** The same for whoever may need it later. */
+  loadOnce(): Promise<void> {
     // Nobody looks at it where nothing is drawn.
-    if (!this.loading) {
-      const loading = host.loadPicture ? this.fetch() : Promise.resolve();
-      this.loading = loading;
-      coming.add(loading);
-      loading.then(() => coming.delete(loading));
-    }
+    this.loading ??= host.loadPicture ? this.fetch() : Promise.resolve();
     return this.loading;
   }
 
   /** The card's copy is lost, or somebody needs one of his own. */
   loadAgain() {
     if (!this.isComing && !this.source.resource) this.loading = undefined;
-    return this.load();
+    return this.loadOnce();
   }
 
-  private async fetch() {
+  /** Ends when it is missing, and goes on trying: a picture has no button for another try. */
+  private async fetch(): Promise<void> {
     this.isComing = true;
-    for (;;) {
-      try {
-        this.source.resource = await host.loadPicture!(this.url, this.mask);
-        break;
-      } catch (error) {
-        console.warn(`No picture ${this.url}:`, error);
-        await new Promise<void>((resolve) => host.setTimeout(resolve, AGAIN));
-      }
+    const download = host.loadPicture!(this.url, this.mask);
+    downloads.add(download);
+    try {
+      this.source.resource = await download;
+    } catch (error) {
+      console.warn(`No picture ${this.url}:`, error);
+      host.setTimeout(() => this.fetch(), AGAIN);
+      return;
+    } finally {
+      downloads.delete(download);
+      this.isKnown = true;
     }
     this.isComing = false;
     arrived.set(this, host.uptime());
@@ -105,15 +119,17 @@ extensions.add({
   ref: {
     id: UPLOADER,
     upload(source: TextureSource, glTexture: any, gl: WebGLRenderingContext, version: number) {
+      const page = pages.get(source)!;
+      page.isOnCard = !!source.resource;
       if (source.resource) {
         glUploadImageResource.upload(source as any, glTexture, gl as any, version);
         // Once all who wait for it have had it.
-        queueMicrotask(() => pages.get(source)?.free());
+        queueMicrotask(() => page.free());
         return;
       }
       const { target, internalFormat, format, type } = glTexture;
       gl.texImage2D(target, 0, internalFormat, source.pixelWidth, source.pixelHeight, 0, format, type, null);
-      fetchPage(source);
+      page.loadAgain();
     },
   },
 });

@@ -1,5 +1,5 @@
 import { createCanvas } from '@napi-rs/canvas';
-import { expect, onTestFinished, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { Bundle } from './Bundle';
 import { Defer } from './Defer';
 import type { Host } from './host';
@@ -30,6 +30,26 @@ test('what somebody wants to see comes before what is only fetched ahead', async
   arrived.resolve();
   await others;
   expect(asked.length).toBe(bundle.index.pages.length);
+});
+
+test('a missing picture keeps the others away for a while only', async () => {
+  const phone: Host = nodeHost;
+  const asked: string[] = [];
+  phone.loadPicture = async (url) => {
+    asked.push(url as string);
+    if (asked.length === 1) throw new Error('404');
+    return createCanvas(1, 1) as unknown as HTMLCanvasElement;
+  };
+  const warning = vi.spyOn(console, 'warn').mockImplementation(() => {});
+  onTestFinished(() => {
+    delete phone.loadPicture;
+    warning.mockRestore();
+  });
+  const bundle = await open();
+  const others = bundle.loadPictures(true);
+  await nodeHost.advance(11_000, 1000);
+  await others;
+  expect(new Set(asked).size).toBe(bundle.index.pages.length);
 });
 
 test.each([

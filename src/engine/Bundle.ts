@@ -1,6 +1,7 @@
 import { AtlasPage, lineIsFree } from './AtlasPage';
 import type { BundleIndex, PrefabPack } from './bundleFormat';
 import { download } from './download';
+import { host } from './host';
 import type { PrefabNode } from './prefabFormat';
 import { SpriteFrame } from './SpriteFrame';
 import { readSkeleton, type SkeletonData } from './skeletonData';
@@ -18,6 +19,9 @@ export type AssetType = keyof AssetTypes;
 
 /** What comes with a bundle's layouts: the code of their classes. */
 type Code = () => Promise<unknown>;
+
+/** Milliseconds until more is fetched ahead after a page was missing: the line may be broken. */
+const PAUSE = 10_000;
 
 /** A published page names the list of files by what they are, so that pages of earlier versions go on finding theirs. */
 const INDEX: string | undefined = import.meta.env?.VITE_INDEX;
@@ -75,7 +79,7 @@ export class Bundle {
   /** An asset that needs no more loading. */
   get<T extends AssetType>(path: string, type: T): AssetTypes[T] | undefined {
     if (type === 'frame' && this.has(path, type)) {
-      this.pages[this.index.frames[path].page].load();
+      this.pages[this.index.frames[path].page].loadOnce();
       return this.frameAt(path) as AssetTypes[T];
     }
     if (type === 'sound' && this.has(path, type)) return `${this.address}/${this.index.sounds[path]}` as AssetTypes[T];
@@ -113,14 +117,15 @@ export class Bundle {
     const skeletons = Object.keys(this.index.skeletons).map((path) => this.load(path, 'skeleton'));
     await Promise.all([
       ...skeletons,
-      oneByOne ? this.loadInTurn() : Promise.all(this.pages.map((page) => page.load())),
+      oneByOne ? this.loadInTurn() : Promise.all(this.pages.map((page) => page.loadOnce())),
     ]);
   }
 
   private async loadInTurn() {
     for (const page of this.pages) {
       await lineIsFree();
-      await page.load();
+      await page.loadOnce();
+      if (page.isComing) await new Promise<void>((resolve) => host.setTimeout(resolve, PAUSE));
     }
   }
 

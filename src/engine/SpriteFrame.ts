@@ -1,5 +1,5 @@
 import { CanvasSource, DOMAdapter, type ICanvas, Rectangle, Texture } from 'pixi.js';
-import { type AtlasPage, fetchPage, loadPage } from './AtlasPage';
+import { type AtlasPage, fetchPage, isNew, loadPage } from './AtlasPage';
 import type { FrameInfo } from './bundleFormat';
 import { host } from './host';
 
@@ -32,6 +32,11 @@ export class SpriteFrame {
     const frame = new SpriteFrame(name, texture);
     if (sliced) frame.insets = { top: sliced[0], bottom: sliced[1], left: sliced[2], right: sliced[3] };
     return frame;
+  }
+
+  /** It has never been here, and may still come. */
+  get isNew() {
+    return isNew(this.texture.source);
   }
 
   get width() {

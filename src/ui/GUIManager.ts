@@ -164,7 +164,7 @@ export class GUIManager extends TypedEmitter {
     const isWanted = () => this.coming.has(coming) && from?.isValid !== false && (!player || player === this.player);
     const making = makePanel(this.game, wanted, bundleName, isWanted);
     const waiting = Promise.race([making, coming.dropped.promise]);
-    if (!this.game.assetsManager.isPrefabLoaded(path, bundleName) && wanted !== UIWait) {
+    if (!this.game.assetsManager.isReady(path, bundleName) && wanted !== UIWait) {
       // When it goes, the press has been answered by the panel.
       this.open(null, UIWait, { target: waiting }, undefined, null);
     }

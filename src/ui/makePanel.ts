@@ -1,9 +1,10 @@
 import { delay } from '../app/time';
 import { bundles, componentName, componentNamed, instantiate } from '../engine';
 import type { GameApplication } from '../game/GameApplication';
+import { UIWait } from './dialogs/UIWait';
 import type { Panel, PanelClass, PanelName } from './Panel';
 
-/** Milliseconds that a feature's first panel waits for its pictures. */
+/** Milliseconds that a panel waits for pictures that have never been here. */
 const PATIENCE = 700;
 
 /** The path of a panel's layout; those of panels that go by their names lie in one of two folders. */
@@ -26,10 +27,10 @@ export async function makePanel<P extends Panel>(
   const path = layoutOf(wanted);
   const name = typeof wanted === 'string' ? wanted : componentName(wanted);
   const { assetsManager } = game;
-  const isFirst = !assetsManager.isPrefabLoaded(path, bundleName);
   const prefab = await assetsManager.getPrefab(path, bundleName);
-  // He waits anyway, and half a panel looks broken.
-  if (prefab && isFirst) await Promise.race([assetsManager.fetchPicturesOf(path), delay(PATIENCE)]);
+  // Half a panel looks broken; but whoever waits has to read so.
+  if (prefab && path !== UIWait.prefabUrl && !assetsManager.isReady(path, bundleName))
+    await Promise.race([assetsManager.fetchPicturesOf(path, bundleName), delay(PATIENCE)]);
   if (!isWanted()) return null;
   if (!prefab) {
     console.error(`panel ${name} prefab ${path} not exist.`);

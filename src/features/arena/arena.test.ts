@@ -93,6 +93,16 @@ test.each([
   expect(held(game, EMValueItemId.Diamond)).toBe(diamonds);
 });
 
+test('who leaves the game while the ranking is on its way reads nothing of it before the login', async () => {
+  const game = await play({ mainTasks: 99 });
+  game.server.trouble('GetRank', { late: 1000 });
+  game.app.functionManager.enter(EMFunctionType.pvp);
+  await game.pass(100);
+  await game.app.rootModel.backToLogin();
+  await game.pass(2000);
+  expect([game.panels, game.tips]).toEqual([['UILogin'], []]);
+});
+
 test('who comes back to the arena while its ranking is on its way gets in', async () => {
   const game = await enter(EMFunctionType.pvp);
   game.server.trouble('GetRank', { slow: 3000 });

@@ -70,6 +70,10 @@ test('who calls his worker back from another’s home reads of no loss', async (
   const { game, told, field, homeManager } = await pullAndLeave(STAYS_AWAY);
   await game.pass(MINUTE, 200);
   await homeManager.getPlayerHome()!.requestCollectHomeResource(field.ownerPlayerId, field.id, new Map(), 0);
+  await game.pass(1000);
+  // Neither now nor the next time.
+  await game.app.rootModel.backToLogin();
+  await game.login();
   await game.pass(MINUTE, 200);
   expect(told).toEqual([]);
 });

@@ -7,6 +7,8 @@ import type { TesselEntity } from '../../net/tesselCodecUtils';
 
 /** Seconds after the end of a pull by which he has heard what it has brought. */
 const SETTLED = 2;
+/** Seconds after which he can be seen to have called his workers back. He may leave the game right after it. */
+const LEFT = 0.5;
 
 /**
  * Tells the player which loads he hasn't got from others: their owners have pulled them back. Nothing else says so.
@@ -24,22 +26,34 @@ export function tellLostPulls(game: GameApplication, scope: PlayerScope, home: G
   const hasArrived = (addresses: ReadonlyMap<string, Address<TesselEntity>>) =>
     tesselManager.getEntities(addresses.values()).length === addresses.size;
 
-  const settle = () => {
-    if (!hasArrived(home.groups) || !hasArrived(home.finishedResources)) return;
+  /** Forgets the pulls that have ended in some way, and gives them. */
+  const takeEnded = (isMeant: (owner: string) => boolean) => {
+    if (!hasArrived(home.groups) || !hasArrived(home.finishedResources)) return [];
     const present = new Set(homeManager.pullsAbroad.map(({ ownerPlayerId }) => ownerPlayerId));
-    const ended = Object.entries(pulls.value).filter(([owner]) => !present.has(owner));
-    if (!ended.length) return;
-    pulls.value = Object.fromEntries(Object.entries(pulls.value).filter(([owner]) => present.has(owner)));
-    for (const [owner, templateId] of ended) {
-      if (!won.has(owner) && !isLeft(game, fields.get(owner))) messagePromptManager.onHomeTakenBack({ templateId });
+    const all = Object.entries(pulls.value);
+    const ended = all.filter(([owner]) => !present.has(owner) && isMeant(owner));
+    if (ended.length) pulls.value = Object.fromEntries(all.filter((pull) => !ended.includes(pull)));
+    return ended;
+  };
+
+  const hasLeft = (owner: string) => isLeft(game, fields.get(owner));
+
+  const settle = () => {
+    for (const [owner, templateId] of takeEnded(() => true)) {
+      if (!won.has(owner) && !hasLeft(owner)) messagePromptManager.onHomeTakenBack({ templateId });
     }
   };
 
-  const settleSoon = () => {
-    const stop = scope.every(SETTLED, () => {
+  const after = (seconds: number, work: () => void) => {
+    const stop = scope.every(seconds, () => {
       stop();
-      settle();
+      work();
     });
+  };
+
+  const settleSoon = () => {
+    after(LEFT, () => takeEnded(hasLeft));
+    after(SETTLED, settle);
   };
 
   scope.watch(

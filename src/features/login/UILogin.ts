@@ -1,3 +1,4 @@
+import { ClientUtil } from '../../app/ClientUtil';
 import { delay } from '../../app/time';
 import { Button, Node } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
@@ -11,8 +12,8 @@ import { UIPromptBoxAgeTips } from './UIPromptBoxAgeTips';
 
 /** Remembers on this device that the agreement was accepted. */
 const AGREED_KEY = '__VEL_DORN_AGREED__';
-/** Milliseconds that he waits for pictures once he is logged in. */
-const PATIENCE = 2000;
+/** Milliseconds that he waits for pictures once he is logged in, before the main screen waits as long as any panel. */
+const PATIENCE = 1300;
 
 /** The way into the game. Nobody is logged in while it shows. */
 export class UILogin extends Panel.with({
@@ -41,7 +42,8 @@ export class UILogin extends Panel.with({
       return;
     }
     this.btnLogin.interactable = false;
-    if (await game.rootModel.waitFor(this.logIn())) await this.enter();
+    // His server may have closed meanwhile: then he is before a new login panel.
+    if ((await game.rootModel.waitFor(this.logIn())) && this.isValid) await this.enter();
     if (this.isValid) this.btnLogin.interactable = true;
   }
 
@@ -51,8 +53,10 @@ export class UILogin extends Panel.with({
     const pictures = assetsManager.fetchPicturesOf('prefabs/panels/UIMain');
     await rootModel.connect();
     const isIn = await rootModel.doLogin();
-    if (isIn) await Promise.race([pictures, delay(PATIENCE)]);
-    return isIn;
+    if (!isIn) return false;
+    await Promise.race([pictures, delay(PATIENCE)]);
+    await ClientUtil.waitConnect();
+    return true;
   }
 
   private async enter() {

@@ -1,8 +1,6 @@
-import { createCanvas } from '@napi-rs/canvas';
-import { expect, onTestFinished, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { launch, play } from '../../../tests/play';
-import { bundles, Defer } from '../../engine';
-import type { Host } from '../../engine/host';
+import { withoutPictures } from '../../../tests/withoutPictures';
 import { nodeHost } from '../../engine/nodeHost';
 import { GDGlobal, GDPlayer, GDPlayerBaseInfo, GDServerGroupInfo, GDServerPlayer } from '../../generated/records';
 import { UIMain } from '../../mainscreen/UIMain';
@@ -27,20 +25,18 @@ test('the game starts when the agreement is accepted, which is remembered', asyn
   expect(game.isVisible('obj_duihao')).toBe(true);
 });
 
-test('the main screen waits for its pictures, but not for long', async () => {
-  const phone: Host = nodeHost;
-  const arrived = new Defer<HTMLCanvasElement>();
-  phone.loadPicture = () => arrived.promise;
-  onTestFinished(() => {
-    arrived.resolve(createCanvas(1, 1) as unknown as HTMLCanvasElement);
-    delete phone.loadPicture;
-    bundles.clear();
-  });
-  bundles.clear();
+/** He has pressed the button, and no picture comes. */
+async function loginWithoutPictures() {
+  withoutPictures('late');
   const game = await launch();
   await game.tap('duihaoButton');
   await game.tap('btnLogin');
   await game.pass(1000);
+  return game;
+}
+
+test('the main screen waits for its pictures, but not for long', async () => {
+  const game = await loginWithoutPictures();
   expect(game.isOpen(UIMain)).toBe(false);
   await game.pass(1500);
   expect(game.isOpen(UIMain)).toBe(true);
@@ -219,6 +215,25 @@ test('maintenance during the game leads to the login panel with the server list'
   closeServer(game, false);
   await game.login();
   expect(game.isOpen(UIMain)).toBe(true);
+});
+
+test('the connection breaks while the main screen waits for its pictures: it opens once he is back', async () => {
+  const game = await loginWithoutPictures();
+  game.server.maintenance = true;
+  game.server.disconnect();
+  await game.pass(3000);
+  expect(game.isOpen(UIMain)).toBe(false);
+  game.server.maintenance = false;
+  await game.tap('确定');
+  await game.until(() => game.isOpen(UIMain));
+});
+
+test('his server closes while the main screen waits for its pictures: he is before the login again', async () => {
+  const game = await loginWithoutPictures();
+  closeServer(game);
+  game.server.disconnect();
+  await game.pass(3000);
+  expect(game.panels).toEqual(['UILogin', 'UIRollServer']);
 });
 
 test.each([

@@ -14,12 +14,13 @@ export async function askRanking(
   type: EMRankType,
   count = game.staticConfig.SettingConfig.rankListFirstRequestShow,
 ): Promise<RespGetRank | null> {
+  const { player } = game.rootModel;
   // Who comes back while an earlier answer is on its way shares it, and gets in too.
   const ranking = await sendForAll(() => {
-    const target = game.rootModel.player!.requestGetRank(type, count, 0);
+    const target = player!.requestGetRank(type, count, 0);
     game.guiManager.pushPanel(UIWait, { target });
     return target;
   });
-  if (!ranking) game.guiTipsManager.showTips('getRankLose');
+  if (!ranking && player === game.rootModel.player) game.guiTipsManager.showTips('getRankLose');
   return ranking;
 }

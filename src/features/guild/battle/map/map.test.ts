@@ -69,7 +69,8 @@ test('the curtain before the map lifts when its pictures are there', async () =>
   onTestFinished(() => void delete phone.loadPicture);
   await game.app.gbMapManager.reqEnterBattle();
   await game.until(() => game.isOpen(UIGuildBattleMap));
-  expect(game.text('labPoint')).toContain('Off to the canyon!');
+  const [curtain] = stage.root.getComponentsInChildren(UISceneChanged);
+  expect(curtain.labPoint.string).toContain('Off to the canyon!');
   await game.until(() => stage.root.getComponentsInChildren(UISceneChanged).length === 0);
   const canyon = await game.app.assetsManager.getSpriteFrame('gvg_canyon');
   expect(canyon!.texture.source.resource).toBeDefined();
