@@ -18,7 +18,7 @@ const FIRST: Record<string, string[]> = {
 /** What it shows, by one picture of each page. They come then too; see `fetchLarge`. */
 const PICTURES: Record<string, string[]> = {
   'resources-startSpine': ['bg_login', 'logo'],
-  'resources-firstScene': ['ui_btn_gold', 'ui_dialog'],
+  'resources-firstScene': ['ui_btn_gold'],
   'resources-atlas': ['ui_btn_gold'],
 };
 
