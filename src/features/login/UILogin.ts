@@ -41,7 +41,9 @@ export class UILogin extends Panel.with({
       return;
     }
     this.btnLogin.interactable = false;
-    if (await game.rootModel.waitFor(this.logIn())) await this.enter();
+    const isIn = await game.rootModel.waitFor(this.logIn());
+    // He may have been led back to the login meanwhile, where another panel waits.
+    if (isIn && this.isValid) await this.enter();
     if (this.isValid) this.btnLogin.interactable = true;
   }
 

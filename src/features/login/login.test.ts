@@ -27,7 +27,8 @@ test('the game starts when the agreement is accepted, which is remembered', asyn
   expect(game.isVisible('obj_duihao')).toBe(true);
 });
 
-test('the main screen waits for its pictures, but not for long', async () => {
+/** He has logged in, and no picture of the main screen comes. */
+async function logInWithoutPictures() {
   const phone: Host = nodeHost;
   const arrived = new Defer<HTMLCanvasElement>();
   phone.loadPicture = () => arrived.promise;
@@ -41,6 +42,11 @@ test('the main screen waits for its pictures, but not for long', async () => {
   await game.tap('duihaoButton');
   await game.tap('btnLogin');
   await game.pass(1000);
+  return game;
+}
+
+test('the main screen waits for its pictures, but not for long', async () => {
+  const game = await logInWithoutPictures();
   expect(game.isOpen(UIMain)).toBe(false);
   await game.pass(1500);
   expect(game.isOpen(UIMain)).toBe(true);
@@ -219,6 +225,14 @@ test('maintenance during the game leads to the login panel with the server list'
   closeServer(game, false);
   await game.login();
   expect(game.isOpen(UIMain)).toBe(true);
+});
+
+test('who is led back to the login while pictures still come doesn’t get into the game', async () => {
+  const game = await logInWithoutPictures();
+  closeServer(game);
+  game.server.disconnect();
+  await game.pass(3000);
+  expect(game.panels).toEqual(['UILogin', 'UIRollServer']);
 });
 
 test.each([
