@@ -684,10 +684,10 @@ const SETTLED = new Set<string | undefined>([
   ...['UIBoxLevelUp', 'UIHomeTrain', 'UIGolry', 'UITower', 'UITrade', 'UIGuildRace'],
 ]);
 
-/** Buttons that close what is open, or answer a question. */
-const LEADS_OUT = /close|clsoe|confirm|confrim|cancel|back|btn_no|btnOk|btnSure|btnGet/i;
+/** Buttons that close what is open, or answer a question. None that plays a fight back. */
+const LEADS_OUT = /close|clsoe|confirm|confrim|cancel|(?<!play)back|btn_no|btnOk|btnSure|btnGet/i;
 
-const CLOSES = /close|clsoe|back/i;
+const CLOSES = /close|clsoe|(?<!play)back/i;
 
 /** Everything of a kind that a finger gets at, in layout order. */
 function reachable<C extends Component>(type: abstract new () => C, place = stage.root): C[] {

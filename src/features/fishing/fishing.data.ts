@@ -258,7 +258,7 @@ interface Bait {
 const BAITS: Bait[] = [
   {
     name: ['饼干', 'Cookie'],
-    desc: ['揉一揉就有，永远用不完。', 'A bit of kneading, and there’s always more.'],
+    desc: ['烤一烤就有，永远用不完。', 'A bit of baking, and there’s always more.'],
     quality: EMQuality.White_1,
     effects: [],
   },

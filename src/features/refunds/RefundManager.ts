@@ -2,7 +2,6 @@ import { delay } from '../../app/time';
 import type { GameApplication } from '../../game/GameApplication';
 import type { GDRefundOrder } from '../../generated/records';
 import { globalEntity } from '../../net/globalEntity';
-import { isLost } from '../../net/Transport';
 import { isNativeApp } from '../../platform/IPlatform';
 
 /** Milliseconds between two questions whether the server has heard of a payment. */
@@ -53,9 +52,8 @@ export class RefundManager {
       return orderId;
     } catch (error) {
       const refusal = error instanceof Error ? staticConfig.getErrorCodeStringConfigById(error.message) : null;
-      const reason = isLost(error) ? multilingualManager.login_lost : refusal?.cn;
       // A tip would lie below the notice.
-      if (reason) await guiManager.showConfirm({ strContent: reason, isUrgent: true });
+      await guiManager.showConfirm({ strContent: refusal?.cn ?? multilingualManager.login_lost, isUrgent: true });
       throw error;
     }
   }

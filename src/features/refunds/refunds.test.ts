@@ -47,6 +47,7 @@ test('who pays back reads why he can’t, and can do it though the line breaks b
   for (const [trouble, reason] of [
     [{ refused: 'ACTIVITY_OVER' }, '活动已结束'],
     ['lost', '网络连接异常, 请检查网络.'],
+    ['damaged', '网络连接异常, 请检查网络.'],
   ] as const) {
     game.server.trouble('CreatePatchOrder', trouble);
     await payBack();

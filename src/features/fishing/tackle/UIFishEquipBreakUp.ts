@@ -46,8 +46,9 @@ export class UIFishEquipBreakUp extends UIItemTemplate.with({
     const isLast = level >= last;
     const isBest = quality >= fishManager.getQualityMaxLevel(templateId);
     this.btnContent.setName(isLast && !isBest ? 'normal' : 'lock');
-    this.labDesc.string =
-      isBest && isLast ? UIText.UIFishEquipBreak_up_max : StringUtil.stringFormat(UIText.UIFishEquipBreak_lv_max, last);
+    this.labDesc.string = isBest
+      ? UIText.UIFishEquipBreak_up_max
+      : StringUtil.stringFormat(UIText.UIFishEquipBreak_lv_max, last);
     const next = isBest || !isLast ? null : { quality: quality + 1, level: 1 };
     this.proList.setDataNoDestoryItems(this.game, baseRows(this.game, equip, next));
   }

@@ -83,9 +83,9 @@ export default [
     UIFishEquipTrain_break_attr: ['突破加成', 'What It Does'],
     UIFishEquipBreak_do: ['突破', 'Advance'],
     UIFishEquipBreak_next: ['突破后', 'After'],
-    UIFishEquipBreak_up_max: ['已达到最高品质', 'It can’t get any better'],
+    UIFishEquipBreak_up_max: ['已达到最高品质', 'This is its best quality'],
     UIFishEquipBreak_lv_max: ['{0}级可突破，提升等级上限', 'At Lv. {0}, advance it to raise its limit'],
-    UIFishEquipBreak_max: ['已达到最高品质', 'It can’t get any better'],
+    UIFishEquipBreak_max: ['已达到最高品质', 'This is its best quality'],
     UIFishEquipBreak_rwwwc: ['突破任务尚未完成', 'Finish the tasks first'],
     UIFishEquipBreak_done: ['突破成功', 'Advanced!'],
 

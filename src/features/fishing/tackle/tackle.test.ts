@@ -53,6 +53,12 @@ test('tackle calls for the player once its tasks are done and its level is the l
   expect([game.isVisible('redPoint'), redPointManager.FishEquipCanBreak]).toEqual([false, false]);
 });
 
+test('who has the best quality isn’t promised another one', async () => {
+  const game = await play({ fishing: { tackle: { level: 4, quality: 6 } } });
+  await game.open(UIFishEquipTrain, { type: Rod, tab: FishEquipTrainTab.break });
+  expect(game.text('labDesc')).toBe('已达到最高品质');
+});
+
 test('a rare roll is only replaced by another one, of whatever piece, when the player agrees', async () => {
   const game = await play({ items: { pearl: 500 } });
   const { fishManager } = game.app;
