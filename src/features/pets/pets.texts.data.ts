@@ -91,11 +91,12 @@ export default [
     UIPetFuseEntrust_tips_end: ['自动合成已结束', 'Auto-Merge has stopped'],
     UIPetFuseEntrust_tips_no_egg: ['没有可购买的宠物蛋', 'There are no eggs for sale'],
     UIPetFuseEntrust_tips_slot_max: ['宠物栏已满，没有可合成的宠物', 'No room left, and no pets to merge'],
+    UIPetFuseEntrust_tips_none: ['没有可合成的宠物，', 'Nothing left to merge. '],
     UIPetFuseEntrust_tips_free: ['。免费蛋由你自己来开！', '. The free eggs are yours to open!'],
     propItemNotEnough: ['{0}不足', 'You need more {0}'],
 
     // A mystery pet is used up: the pet that is lost, the new level and the new pet
-    UIPetMysteryUseConfirm_desc: ['{0}将变为{1}的{2}', 'Your {0} and the other pet become one {2} (Lv. {1})'],
+    UIPetMysteryUseConfirm_desc: ['{0}将变为{1}的{2}', 'The Mystery Hatchling turns your {0} into a Lv. {1} {2}'],
     UIPetMysteryUseConfirm_gx: ['请先勾选确认', 'Tick the box first'],
   }),
 ];

@@ -115,7 +115,7 @@ export class UIPetFuse extends PetBoardDrops {
     if (!item) return refuse(UIText.UIPetFuseEntrust_tips_no_egg);
     const affordable = Math.floor(rootModel.getItemCount(costId) / costNum);
     if (affordable <= 0) {
-      const reason = getShortageText(item, UIText.propItemNotEnough);
+      const reason = UIText.UIPetFuseEntrust_tips_none + getShortageText(item, UIText.propItemNotEnough);
       // They stay his, to open or to exchange for tickets.
       return refuse(petManager.freeEggCnt > 0 ? reason + UIText.UIPetFuseEntrust_tips_free : reason);
     }

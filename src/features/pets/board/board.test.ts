@@ -194,7 +194,7 @@ test('automatic merging merges, feeds and buys until it can no more, and says wh
   await game.tap('btnStart');
   expect(game.isVisible('entrustNode')).toBe(true);
   for (let waited = 0; petManager.entrustStart.value && waited < 20_000; waited += 300) await game.pass(300);
-  expect(game.tips).toEqual(['宠物券不足。免费蛋由你自己来开！']);
+  expect(game.tips).toEqual(['没有可合成的宠物，宠物券不足。免费蛋由你自己来开！']);
   expect([rootModel.getItemCount(EMValueItemId.PetTicket), game.isVisible('entrustNode')]).toEqual([0, false]);
   // It never spends what nobody has allowed it.
   expect(rootModel.getItemCount(EMValueItemId.Diamond)).toBe(1000);
