@@ -36,8 +36,8 @@ interface Headgear extends Omit<Placement, 'x' | 'y'> {
 }
 
 /** A face of the emoji set, with something on it if you like. 76 × 84 units, the neck at the bottom. */
-export function head(face: string, headgear?: Headgear): Drawing {
-  const parts = [place(emoji(face, { size: 68 }), { x: 38, y: 49 })];
+export function head(face: string, headgear?: Headgear, tint?: string): Drawing {
+  const parts = [place(emoji(face, { size: 68, tint }), { x: 38, y: 49 })];
   if (headgear) {
     const { emoji: name, x = 0, y = -30, size = 44, ...rest } = headgear;
     parts.push(place(emoji(name, { size }), { x: 38 + x, y: 49 + y, ...rest }));

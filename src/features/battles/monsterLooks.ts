@@ -1,8 +1,10 @@
 /** What monsters look like: their rows name these pictures, and the build draws them. */
 export interface MonsterLook {
   name: readonly [chinese: string, english: string];
-  /** Emoji of the face. */
+  /** Emoji of the face, seen from the front. */
   face: string;
+  /** In place of the emoji's own colours. */
+  fur?: string;
   /** What it wears on its head: emoji, size, and how far above the middle of the face. */
   hat?: readonly [emoji: string, size: number, up: number];
   cloth: string;
@@ -36,7 +38,8 @@ export const MONSTER_LOOKS: Record<string, MonsterLook> = {
   },
   boar: {
     name: ['野猪莽汉', 'Boar Brute'],
-    face: 'boar',
+    face: 'pig-face',
+    fur: '#9a6450',
     cloth: '#7d5a44',
     trim: '#3f2c25',
     skin: '#8a5a52',

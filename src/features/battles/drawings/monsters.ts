@@ -1,11 +1,11 @@
 import { arm, body, type Drawing, emoji, head, leg, mount, shield, weapon } from '../../../../tools/art';
 import { MONSTER_LOOKS, MOUNTS, type MonsterLook } from '../monsterLooks';
 
-function wornBy(key: string, { face, hat, cloth, trim, skin, weapon: [name, angle] }: MonsterLook) {
+function wornBy(key: string, { face, fur, hat, cloth, trim, skin, weapon: [name, angle] }: MonsterLook) {
   const headgear = hat && { emoji: hat[0], size: hat[1], y: -hat[2] };
   return {
-    [`mon_${key}`]: emoji(face),
-    [`mon_${key}_head`]: head(face, headgear),
+    [`mon_${key}`]: emoji(face, { tint: fur }),
+    [`mon_${key}_head`]: head(face, headgear, fur),
     [`mon_${key}_body`]: body({ cloth, trim }),
     [`mon_${key}_arm`]: arm({ cloth, skin }),
     [`mon_${key}_leg`]: leg({ cloth: trim, boot: cloth }),
