@@ -70,11 +70,11 @@ export default [
     fishEntrust_text_6: ['神话的', 'Legendary'],
     fishEntrust_text_7: ['永恒的', 'Divine'],
 
-    fishQuality_1: ['白色', 'White'],
-    fishQuality_2: ['绿色', 'Green'],
-    fishQuality_3: ['蓝色', 'Blue'],
-    fishQuality_4: ['紫色', 'Purple'],
-    fishQuality_5: ['橙色', 'Orange'],
+    fishQuality_1: ['白色', 'Common'],
+    fishQuality_2: ['绿色', 'Good'],
+    fishQuality_3: ['蓝色', 'Fine'],
+    fishQuality_4: ['紫色', 'Rare'],
+    fishQuality_5: ['橙色', 'Epic'],
 
     // The catch
     length: ['长度', 'Length'],
