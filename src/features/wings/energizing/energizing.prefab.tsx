@@ -71,7 +71,7 @@ export default prefab(
       {PLACES.map(Orb)}
       <Box name="se_levelup" size={2} x={0} y={15} />
     </Sky>
-    <Row image="ui_label_plate" width={420} height={72}>
+    <Row image="ui_label_plate" width={420} height={72} justify="center">
       <Outlined name="lab_energizeSucceed" sample="成功率：87.21%" size={32} color="gold" width={380} align="center" />
     </Row>
     <Row gap={24}>
