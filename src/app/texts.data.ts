@@ -79,7 +79,7 @@ export default [
     times: ['次', ' times'],
     left: ['剩余', 'Left: '],
     todayLeft: ['今日剩余', 'Left today: '],
-    surplusNum: ['剩余{0}次', '{0} left today'],
+    surplusNum: ['剩余{0}次', '{0} left'],
     kucun: ['库存：', 'Stock: '],
     bei: ['倍', ' times'],
     ceng: ['层', 'floors'],
@@ -215,7 +215,7 @@ export default [
   // Videos
   texts({
     adPlayFailed: ['视频播放失败', 'The video couldn’t be played'],
-    watchingVideoFreeGet: ['观看视频后免费获取', 'It can be yours right away'],
+    watchingVideoFreeGet: ['观看视频后免费获取', 'Watch a video to get it free'],
     watchingVideoToGetReward: ['现在就能领取奖励', 'The reward can be yours right away'],
     watchingVideoToSubTimes: ['升级时间可缩短30分钟', 'This takes 30 minutes off the wait'],
   }),

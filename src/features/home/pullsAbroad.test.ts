@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { comeBackLate } from '../../../tests/late';
 import { type Game, play } from '../../../tests/play';
+import { GDPlayer } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
 import { others } from '../../net/player.server';
 import { raid } from './Neighbours';
@@ -78,12 +79,18 @@ test('who calls his worker back from another’s home reads of no loss', async (
   expect(told).toEqual([]);
 });
 
-test('his home arrives after the main screen: the player still hears what happens there', async () => {
+test('his home arrives after the main screen, and once more: he hears what happens there, and hears it once', async () => {
   const game = await play({ mainTasks: 99, home: { fields: [105] } });
   const [player] = game.server.players;
   await game.app.homeManager.getPlayerHome()!.requestVisitHome(player.id);
   await comeBackLate(game, 10_000, ['home']);
   const told = listen(game);
+  const me = player.get(GDPlayer);
+  const { home } = me;
+  for (const address of ['', home]) {
+    game.server.change(() => Object.assign(me, { home: address }));
+    await game.pass(500);
+  }
   game.server.change(() => raid(player));
   await game.pass(500);
   expect(told).toEqual(['5级金币正在被抢夺']);

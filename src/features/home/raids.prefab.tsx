@@ -109,7 +109,7 @@ export default [
             onClick="onBtnRefreshRandomEnemiesClick"
           />
         </Stack>
-        <Row name="objNoCanUpdate" fill justify="center" hidden>
+        <Row name="objNoCanUpdate" fill justify="center" live hidden>
           <Countdown name="labRefreshRandomEnemiesCDTime" sample="04:59" />
           <Label text="houKeUpdate" size={24} color="soft" />
         </Row>

@@ -6,10 +6,15 @@ import { tellLostPulls } from './tellLostPulls';
 
 /** Tells the player what happens to his loads, wherever he is in the game. */
 export function tellHomeNews(game: GameApplication, scope: PlayerScope) {
-  // His home may arrive after the main screen has opened.
+  let isFollowed = false;
+  // His home may arrive after the main screen has opened, and anew after a lost connection.
   scope.watch(
     () => game.homeManager.getPlayerHome(),
-    (home) => home && follow(game, scope, home),
+    (home) => {
+      if (!home || isFollowed) return;
+      isFollowed = true;
+      follow(game, scope, home);
+    },
     { immediate: true },
   );
 }

@@ -50,7 +50,7 @@ export default [
     spring_grown: ['参天大树！', 'Fully grown!'],
     spring_say1: ['我有点口渴……', 'I’m a little thirsty…'],
     spring_say2: ['今天的阳光真暖和！', 'What lovely sunshine!'],
-    spring_say3: ['树上好像有礼物！', 'Are those presents up there?'],
+    spring_say3: ['树上好像有礼物！', 'Presents in the tree!'],
   }),
 
   table('ActivityWheelConfig', [

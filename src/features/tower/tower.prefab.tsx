@@ -221,9 +221,9 @@ const selection = (
           />
         </Inset>
         <Row gap={16}>
-          <GreyButton name="btnGiveup" text="UITowerSelectReward_giveUp" width={170} onClick="onBtnGiveupClick" />
+          <GreyButton name="btnGiveup" text="UITowerSelectReward_giveUp" width={206} onClick="onBtnGiveupClick" />
           <BlueButton name="btnUpdate" text="UITowerSelectReward_refresh" width={190} onClick="onBtnUpdateClick" />
-          <PrimaryButton name="btnConfirm" text="comfirml" width={230} onClick="onBtnConfirmClick" />
+          <PrimaryButton name="btnConfirm" text="comfirml" width={194} onClick="onBtnConfirmClick" />
         </Row>
       </Column>
       <Stack name="objSelectSuccPanel" fill hidden>

@@ -143,7 +143,7 @@ export default [
           </Search>
         </Row>
         <Stack height={36} width={WIDTH}>
-          <Row name="objCountdown" gap={8}>
+          <Row name="objCountdown" gap={8} live>
             <Image image="ui_clock" size={32} />
             <Label name="labCountdown" sample="07:59:59" size={24} bold color="soft" />
             <Label text="UIMountShop_nextFree" size={24} color="soft" />

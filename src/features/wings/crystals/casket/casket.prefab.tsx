@@ -32,7 +32,7 @@ const Scene = () => (
     <Column top={16} gap={4} x={0}>
       <Outlined
         name="lab_residueGetBigCrystal"
-        sample={['再抽12次，必出橙色品质大型水晶', 'A large orange crystal for certain in 12 draws']}
+        sample={['再抽12次，必出橙色品质大型水晶', 'Guaranteed large legendary crystal within 12 draws']}
         size={26}
         width={600}
         align="center"
@@ -120,7 +120,10 @@ export default [
       />
       <Label
         name="labCertain"
-        sample={['每抽60次，必出一颗橙色品质大型水晶。', 'Every 60 draws bring a large orange crystal for certain.']}
+        sample={[
+          '每抽60次，必出一颗橙色品质大型水晶。',
+          'At least one in every 60 draws is a large legendary crystal.',
+        ]}
         size={26}
         color="title"
         width={560}
