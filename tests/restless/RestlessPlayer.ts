@@ -599,7 +599,11 @@ export class RestlessPlayer {
     const old = guiManager.getPanels().findLast((panel) => this.openings.has(panel));
     if (!old || !SETTLED.has(className(old.constructor))) return;
     const [from, wanted, data, bundle] = this.openings.get(old)!;
-    while (guiManager.getPanels().at(-1) !== old) guiManager.closePanel(guiManager.getPanels().at(-1)!);
+    for (let top = guiManager.getPanels().at(-1)!; top !== old; top = guiManager.getPanels().at(-1)!) {
+      // As he would: some still have something to do when they go.
+      top.onBtnClosedClick();
+      if (top.isValid) guiManager.closePanel(top);
+    }
     await this.game.pass(3000, 50);
     // Something may follow that he has to see first.
     if (guiManager.getPanels().at(-1) !== old) return;
@@ -673,7 +677,7 @@ const featureOf = (panel: Panel) => bundles.homeOf('prefab', (panel.constructor 
 const ENTERS = 'enters ';
 const entering = (feature: EMFunctionType) => ENTERS + EMFunctionType[feature];
 
-/** Panels that show the same whoever opens them anew: nothing on them moves, is chosen or scrolls far. */
+/** Panels that show the same whoever opens them anew: nothing on them moves, is chosen, scrolls far or is claimed then. */
 const SETTLED = new Set<string | undefined>([
   ...['UIMountShop', 'UIActivityHarvestNewHome', 'UIActivityHarvestNewSignIn', 'UIActivityHarvestNewShop'],
   ...['UIActivityHarvestNewGiftBag', 'UIActivityHolidaySpringLevelUp', 'UIActivityHolidaySpringTask'],
@@ -681,7 +685,7 @@ const SETTLED = new Set<string | undefined>([
   ...['UIActivityWeeklyNewShop', 'UIActivityWeeklyNewShopLevelUp', 'UIActivityInviteFriends', 'UIActivityShop'],
   ...['UIActivityCombineServerTask', 'UIActivityCombineServerBlackMall', 'UIActivityCombineServerSignIn'],
   ...['UIActivityOpenBox', 'UIActivityLanding', 'UIPackageCardMounth', 'UIPackageCardLife', 'UIFishAquariumGreade'],
-  ...['UIBoxLevelUp', 'UIHomeTrain', 'UIGolry', 'UITower', 'UITrade', 'UIGuildRace'],
+  ...['UIBoxLevelUp', 'UIHomeTrain', 'UIGolry', 'UITower', 'UIGuildRace'],
 ]);
 
 /** Buttons that close what is open, or answer a question. None that plays a fight back. */
