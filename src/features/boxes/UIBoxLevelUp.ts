@@ -168,7 +168,7 @@ export class UIBoxLevelUp extends Panel.with({
   async onBtnBoxUpLevelClick() {
     const { guiTipsManager, playerManager, rootModel } = this.game;
     if (playerManager.boxUpgrading) guiTipsManager.showTips('boxIsLevelUpIng');
-    else if (!this.free_costItem.isEnough.value) guiTipsManager.showTips('itemNotEnough');
+    else if (!this.free_costItem.isEnough.value) guiTipsManager.showTips('UIBoxLevelUp_needsOrders');
     else await send(() => rootModel.player!.requestUpgradeBoxLevel());
   }
 

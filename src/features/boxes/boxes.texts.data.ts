@@ -45,6 +45,7 @@ export default [
   }),
 
   texts({
+    UIBoxLevelUp_needsOrders: ['道具不足', 'You need more upgrade scrolls'],
     UIBoxLevelUp_levelUpBox: ['宝箱升级', 'Chest Upgrade'],
     UIBoxLevelUp_chances: ['开出装备的品质概率', 'What You May Find'],
     UIBoxLevelUp_orders: ['升级订单', 'Upgrade scrolls'],
