@@ -43,7 +43,7 @@ export default [
       name: ['主持派对', 'Hosting'],
       desc: [
         '拥有主持资格的玩家可以创建派对。主持人选择游戏、等级限制和4位房间号，把房间号告诉朋友们。人到齐后开始游戏，主持人观看比赛，不参与买卖。\n每天可以主持的次数有限。',
-        'Only chosen players can open a room. The host chooses the game, the level players need and a 4-digit room number to share with friends. When everyone is there, the host starts the game and watches.\nEvery host can only hold a few games a day.',
+        'Rooms are opened by hosts, whom the game’s team picks. The host chooses the game, the level players need and a 4-digit room number to share with friends. When everyone is there, the host starts the game and watches.\nEvery host can only hold a few games a day.',
       ],
     },
   ]),

@@ -47,9 +47,8 @@ export class UIFishAquariumGreade extends Panel.with({
     const { fishManager, gameDataManager, staticConfig } = game;
     const way = game.platform.hasVideos ? UIText.reduceTime : UIText.reduceTimeForDiamonds;
     for (const label of this.labADs) label.string = way;
-    this.busyLabBtnAD.string = gameDataManager.getSecondTime(
-      staticConfig.SettingConfig.fishBoxUpgradeAdVideoReduceTime,
-    );
+    const { fishBoxUpgradeAdVideoReduceTime } = staticConfig.SettingConfig;
+    this.busyLabBtnAD.string = `−${gameDataManager.getSecondTime(fishBoxUpgradeAdVideoReduceTime)}`;
     this.scope.watch(
       () => this.box.fishBoxLevel,
       (level) => this.showLevel(level),

@@ -29,7 +29,8 @@ export const guidePictures = {
     ['baby-chick', 100, 240, 120],
     ['nesting-dolls', 240, 235, 120],
     ['sparkles', 340, 160, 80],
-    ['hedgehog', 470, 225, 180],
+    // Luck decides who comes.
+    ['red-question-mark', 470, 225, 150],
   ),
   pet_guide_battle: scene(
     ['owl', 110, 150, 100],
