@@ -595,9 +595,11 @@ export class RestlessPlayer {
 
   /** Opens a panel anew that has been open for a while. If it shows something else by then, it had missed something. */
   private async lookAgain() {
-    const { guiManager } = this.game.app;
+    const { entrustManager, guiManager } = this.game.app;
     const old = guiManager.getPanels().findLast((panel) => this.openings.has(panel));
     if (!old || !SETTLED.has(className(old.constructor))) return;
+    // Each chest counts for something.
+    if (entrustManager.entrustIng.value) return;
     const [from, wanted, data, bundle] = this.openings.get(old)!;
     for (let top = guiManager.getPanels().at(-1)!; top !== old; top = guiManager.getPanels().at(-1)!) {
       // As he would: some still have something to do when they go.
