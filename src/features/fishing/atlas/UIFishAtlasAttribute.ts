@@ -8,6 +8,7 @@ import { propertyList, valuesOf } from '../tackle/propertyList';
 /** What all complete sets of the atlas do together. */
 export class UIFishAtlasAttribute extends Panel.with({ proList: UIItemsEx }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelThree;
 
   override onShow(game: GameApplication) {

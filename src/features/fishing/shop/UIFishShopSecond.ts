@@ -28,6 +28,7 @@ export class UIFishShopSecond extends Panel.with({
   soldOut: Node,
 }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelThree;
   private data!: ShopGoodsEntry;
 
