@@ -117,7 +117,7 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       'pet_guide_merge',
       [
         '把一只宠物拖到另一只上即可合成，获得更好的宠物。',
-        'On the board, drag one pet onto another. Pairs that go together become a new pet. Feed ladybirds and bees to pets to level them up.',
+        'On the board, drag one pet onto another. Pairs that go together become a new pet. Feed ladybirds and bees to the pets there, not to the one on the stand.',
       ],
     ],
     [
