@@ -25,7 +25,7 @@ export default [
     UIPetFuseEntrust_title: ['自动合成', 'Auto-Merge'],
     UIPetFuseEntrust_desc: [
       '自动合成同品质的宠物，喂养经验宠物，并购买宠物蛋补满空位。',
-      'Merges all pairs that go together, then buys more of these eggs. Free eggs wait for you to open them.',
+      'Merges all pairs that go together, then buys more of these eggs. It never opens your free eggs.',
     ],
     UIPetFuseEntrust_diamond: ['宠物券用完后', 'Out of tickets'],
     UIPetFuseEntrust_keep: ['{0}级及以上的宠物会保留', 'Never merges pets of grade {0} or better'],
