@@ -74,7 +74,7 @@ const attributes: Record<Pool, Written[]> = {
 
   [Pool.Special]: [
     [Type.Kindness, PERCENT, ['仁慈', 'Healing'], ['提升自己受到的治疗。', 'Healing works better on you.']],
-    [Type.Muddy, PERCENT, ['泥泞', 'Slow'], ['降低对手的速度。', 'Slows your opponent down.']],
+    [Type.Muddy, PERCENT, ['泥泞', 'Slows Foe'], ['降低对手的速度。', 'Slows your opponent down.']],
     [Type.Violence, PERCENT, ['暴力', 'Heavy Blow'], ['有几率打出一记重击。', 'A chance of an extra-hard hit.']],
     [
       Type.Bancure,
