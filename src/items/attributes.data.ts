@@ -112,8 +112,8 @@ const attributes: Record<Pool, Written[]> = {
     [
       Type.Gladiator,
       NUMBER,
-      ['角斗士', 'Ticket Limit'],
-      ['提升挑战券的携带上限。', 'You can carry more arena tickets.'],
+      ['角斗士', 'Arena Tickets'],
+      ['提升挑战券的携带上限。', 'How many more arena tickets you can carry.'],
     ],
   ],
 

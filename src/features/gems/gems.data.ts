@@ -70,7 +70,7 @@ export default [
       name,
       desc: [
         '镶嵌在图纸上，按图纸的规则提升属性。每颗宝石的颜色各不相同。',
-        'Drag it onto a blueprint to make yourself stronger. Every gem has its own colours, and every blueprint its own rules.',
+        'Drag it onto a blueprint to make yourself stronger. Every gem has its own colours, and every blueprint its own rules. Small gems have more stars, as they fit anywhere.',
       ],
       icon: `gem_${id}`,
     })),

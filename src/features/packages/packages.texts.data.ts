@@ -5,9 +5,9 @@ export default [
     // The centre
     UIPackage_title: ['礼包中心', 'Gift Packs'],
     dailyPackage: ['日常礼包', 'Daily Packs'],
-    fund_old: ['成长基金', 'Level Fund: Chests'],
-    fund_level: ['等级基金', 'Level Fund: Boosts'],
-    fund_box: ['宝箱基金', 'Chest Upgrade Fund'],
+    fund_old: ['成长基金', 'Level Rewards: Chests'],
+    fund_level: ['等级基金', 'Level Rewards: Boosts'],
+    fund_box: ['宝箱基金', 'Chest Level Rewards'],
 
     // The first recharge
     UIFristRechargeGiftBag_title: ['首充', 'Starter Pack'],
@@ -54,7 +54,7 @@ export default [
     UIPackageFund_start: ['开启', 'Start'],
     UIPackageFund_boxLevel: ['宝箱等级{0}', 'Lv. {0}'],
     UIPackageFund_free: ['免费', 'Free'],
-    UIPackageFund_paid: ['基金', 'Fund'],
+    UIPackageFund_paid: ['基金', 'Extra'],
 
     // Offers
     xinrenlibao_desc: ['超值礼包，仅此一次！', 'A great deal, and only once!'],
