@@ -41,7 +41,7 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       ['装备附魔', 'Enchanting'],
       [
         '附魔提升装备部位的属性，更换装备后依然有效。\n附魔激活期间属性才会生效，可用钻石延长时间。同时生效的部位数量有限，先激活的优先。\n分解装备可获得附魔之尘，附魔之尘可转化为其他材料。',
-        'Enchantments belong to the slot, so they stay when you change your gear.\nThey only work while they’re active, and diamonds keep them active for longer. Only a few can work at once: the ones you activated first.\nSalvage gear to get dust, then convert the dust into other materials.',
+        'Enchantments belong to the slot, so they stay when you change your gear.\nThey only work while they’re active, and diamonds keep them active for longer. Only a few can work at once: the ones you activated first.\nRecycle gear to get dust, then convert the dust into other materials.',
       ],
     ],
   ],
@@ -117,13 +117,16 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       'pet_guide_merge',
       [
         '把一只宠物拖到另一只上即可合成，获得更好的宠物。',
-        'On the board, drag one pet onto another. Pairs that go together become a new pet. Feed ladybirds and bees to the pets there, not to the one on the stand.',
+        'On the board, drag one pet onto another. Pairs that go together become a new pet. Feed ladybirds and bees to the pets there, not to the one on the wooden platform.',
       ],
     ],
     [
       12,
       'pet_guide_battle',
-      ['出战宠物与你并肩作战，助战宠物为它提供加成。', 'One pet fights at your side. Its backups make it stronger.'],
+      [
+        '出战宠物与你并肩作战，助战宠物为它提供加成。',
+        'One pet fights at your side. Its support pets make it stronger.',
+      ],
     ],
   ],
   宠物图鉴: [
@@ -150,7 +153,7 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       ['宠物属性', 'Pet Attributes'],
       [
         '宠物属性由等级和资质决定，资质越高成长越快。\n继承属性会把你的部分属性带给宠物。',
-        'A pet’s level and talent decide how strong it is. The more talent it has, the more it gains with each level.\nInherited attributes come from you.',
+        'Pets get stronger with each level. How much each kind gains per level stands on its card.\nInherited attributes come from you.',
       ],
     ],
   ],

@@ -142,15 +142,15 @@ export default [
   // Qualities, from the lowest
   texts({
     putongDe: ['普通的', 'Common'],
-    youxiuDe: ['优秀的', 'Good'],
-    jingliangDe: ['精良的', 'Fine'],
-    xiyouDe: ['稀有的', 'Rare'],
-    shishiDe: ['史诗的', 'Epic'],
-    chuanqiDe: ['传奇的', 'Legendary'],
+    youxiuDe: ['优秀的', 'Uncommon'],
+    jingliangDe: ['精良的', 'Rare'],
+    xiyouDe: ['稀有的', 'Epic'],
+    shishiDe: ['史诗的', 'Legendary'],
+    chuanqiDe: ['传奇的', 'Mythic'],
     tianciDe: ['天赐的', 'Divine'],
-    shenzhuDe: ['神铸的', 'Godforged'],
-    qiyuanDe: ['起源的', 'Primal'],
-    chongsuDe: ['重塑的', 'Reforged'],
+    shenzhuDe: ['神铸的', 'Celestial'],
+    qiyuanDe: ['起源的', 'Eternal'],
+    chongsuDe: ['重塑的', 'Ultimate'],
     qualityAndName: ['{0}{1}', '{0} {1}'],
   }),
 

@@ -112,8 +112,8 @@ const attributes: Record<Pool, Written[]> = {
     [
       Type.Gladiator,
       NUMBER,
-      ['角斗士', 'Arena Tickets'],
-      ['提升挑战券的携带上限。', 'How many more arena tickets you can carry.'],
+      ['角斗士', 'Arena Tries'],
+      ['提升挑战券的携带上限。', 'You can save up this many more arena tickets.'],
     ],
   ],
 
@@ -151,25 +151,25 @@ const attributes: Record<Pool, Written[]> = {
     [
       Type.PetSpeedFlair,
       NUMBER,
-      ['速度资质', 'Speed Talent'],
+      ['速度资质', 'Speed per Level'],
       ['升级时速度的成长。', 'How much speed each level adds.'],
     ],
     [
       Type.PetHpFlair,
       NUMBER,
-      ['生命资质', 'Health Talent'],
+      ['生命资质', 'Health per Level'],
       ['升级时生命的成长。', 'How much health each level adds.'],
     ],
     [
       Type.PetAtkFlair,
       NUMBER,
-      ['攻击资质', 'Attack Talent'],
+      ['攻击资质', 'Attack per Level'],
       ['升级时攻击的成长。', 'How much attack each level adds.'],
     ],
     [
       Type.PetDefFlair,
       NUMBER,
-      ['防御资质', 'Defence Talent'],
+      ['防御资质', 'Defence per Level'],
       ['升级时防御的成长。', 'How much defence each level adds.'],
     ],
     [Type.SpeedFactor, PERCENT, ['宠物速度', 'Pet Speed'], ['提升宠物的速度。', 'Makes your pet faster.']],

@@ -52,19 +52,24 @@ export function shovel() {
   return drawing(96, 96, group(parts.join(''), { transform: 'rotate(40 48 48) translate(5 5) scale(.9)' }));
 }
 
-/** Coiled up, with the rings that hold them at the bit. */
+/** A lasso: the coil in the hand, and the open loop with its knot. */
 export function reins() {
-  const coil = 'M22 74 C2 40 26 8 52 12 C84 16 90 56 62 68 C38 78 20 52 38 38 C50 29 66 38 62 50';
-  const steel = { stroke: '#e6edf3', width: 6 };
-  const edge = { stroke: '#4d6072', width: 12 };
+  const rope = (line: string) =>
+    path(line, { stroke: '#6b2f12', width: 11 }) +
+    path(line, { stroke: '#f0a04e', width: 6 }) +
+    path(line, { stroke: '#ffe0ae', width: 6, more: 'stroke-dasharray="2 5"' });
+  const ring = (x: number, y: number, rx: number, ry: number) =>
+    `M${x - rx} ${y} A${rx} ${ry} 0 1 1 ${x + rx} ${y} A${rx} ${ry} 0 1 1 ${x - rx} ${y}`;
   return drawing(
     96,
     96,
     [
-      path(coil, { stroke: '#6b2f12', width: 15 }),
-      path(coil, { stroke: '#f0994a', width: 8 }),
-      path(coil, { stroke: '#ffe0ae', width: 2 }),
-      ...[edge, steel].map((line) => circle(24, 78, 10, { fill: 'none', ...line })),
+      rope('M34 44 Q30 56 34 66'),
+      rope(ring(52, 26, 37, 19)),
+      rope(ring(40, 74, 26, 13)),
+      rope(ring(43, 69, 26, 13)),
+      rope('M66 74 Q82 78 86 92'),
+      circle(33, 43, 7, { fill: '#d07a30', stroke: '#6b2f12', width: 3 }),
     ].join(''),
   );
 }

@@ -157,17 +157,17 @@ export default [
     {
       id: Value.Reins,
       quality: Blue_3,
-      name: ['缰绳', 'Reins'],
+      name: ['缰绳', 'Lassos'],
       desc: ['驯服新坐骑时使用。', 'You need them to tame a new mount.'],
       icon: 'item_reins',
     },
     {
       id: Value.Grain,
       quality: Green_2,
-      name: ['粮草', 'Fodder'],
+      name: ['粮草', 'Carrots'],
       desc: [
         '坐骑探索时带回来，用来升级坐骑。',
-        'Feed it to your mounts to upgrade them. They find it while exploring.',
+        'Feed them to your mounts to upgrade them. Mounts find more while exploring.',
       ],
       icon: 'item_grain',
     },
@@ -190,7 +190,7 @@ export default [
       id: Value.Pearl,
       quality: Purple_4,
       name: ['珍珠', 'Pearl'],
-      desc: ['海里的馈赠，用来强化渔具。', 'A gift of the sea that improves your tackle.'],
+      desc: ['海里的馈赠，用来强化渔具。', 'A gift of the sea that improves your fishing gear.'],
       icon: 'item_pearl',
     },
     {
@@ -217,7 +217,7 @@ export default [
     {
       id: Value.FishOrderResetCoin,
       quality: Purple_4,
-      name: ['订单重置币', 'Reset Coin'],
+      name: ['订单重置币', 'Order Coin'],
       desc: ['一次换掉全部鱼类订单。', 'Swaps all your fish orders at once.'],
       icon: 'item_resetCoin',
     },

@@ -147,7 +147,7 @@ const setting = {
   /** Seconds that a video takes off the aquarium's level-up, and until the next one. */
   fishBoxUpgradeAdVideoReduceTime: 30 * MINUTE,
   adCdFishBoxLevelup: 30 * MINUTE,
-  /** Refresh tickets for another order, and reset coins for a whole new set. */
+  /** Refresh tickets for another order, and order coins for a whole new set. */
   refreshOrderCostRefreshTicket: 1,
   fishOrderRefreshCostCount: 1,
 

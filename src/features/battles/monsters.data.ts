@@ -20,8 +20,8 @@ function lookOf(stage: number, place: number) {
   return LOOKS[(chapter + (isLast(stage) ? 1 : (stage + place) % 3)) % LOOKS.length];
 }
 
-/** The attack of somebody who comes to this stage in the usual way. */
-const usualAttack = (stage: number) => 225 + 7 * stage + stage ** 2 / 4;
+/** The attack of somebody who comes to this stage in the usual way. The first stages are met between a few chests. */
+const usualAttack = (stage: number) => Math.min(25 + 35 * stage, 225 + 7 * stage + stage ** 2 / 4);
 
 /**
  * How many times stronger he is than the monsters: less from stage to stage. Few beat a chapter's last one at once: who

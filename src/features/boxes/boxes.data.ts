@@ -34,11 +34,16 @@ function chances(level: number) {
   return percents;
 }
 
-/** One order is paid in stones, all others in gold. */
+/** The first level at which an order is paid in stones: before, nobody knows what they are. */
+const STONE_LEVEL = 4;
+
+/** All are paid in gold, and later the last one in stones. */
 function orders(level: number) {
   const count = Math.min(2 + Math.floor(level / 3), 8);
-  const gold = numbered(1, count - 1, () => 300 * level ** 2);
-  return { orderGoldCost: [...gold, 0], orderStoneCost: [...gold.map(() => 0), 1 + Math.floor(level / 4)] };
+  const prices = numbered(1, count, (order) =>
+    order === count && level >= STONE_LEVEL ? [0, 1 + Math.floor(level / 4)] : [300 * level ** 2, 0],
+  );
+  return { orderGoldCost: prices.map(([gold]) => gold), orderStoneCost: prices.map(([, stones]) => stones) };
 }
 
 export default [

@@ -7,19 +7,15 @@ import { UIBuyBox } from './UIBuyBox';
 const infoOf = (game: Game) => game.server.players[0].get(GDPlayerBaseInfo);
 
 test('orders, a wait, tickets: the box reaches its next level', async () => {
-  const game = await play({ items: { gold: 1000, boxLevelStone: 1, boostTicket: 3 } });
+  const game = await play({ items: { gold: 1000, boostTicket: 3 } });
   expect(game.isVisible('redBoxLevelUp')).toBe(true);
   await game.tap('btnGaiLv');
   expect(game.text('level_labMaxLevel')).toContain('2');
   await game.tap('free_btnUpLevelGray');
   await game.until(() => game.isVisible(UIText.itemNotEnough));
 
-  // Who taps on buys one order: the first is paid in gold, the second in stones.
-  for (let tap = 0; tap < 3; tap++) await game.tap('btn_buy');
-  expect(infoOf(game)).toMatchObject({ gold: 700, boxUpgradeOrder: 1, boxLevelStone: 1 });
-  await game.pass(1000);
-  await game.tap('btn_buy');
-  expect(infoOf(game)).toMatchObject({ gold: 700, boxUpgradeOrder: 2, boxLevelStone: 0 });
+  for (let order = 0; order < 2; order++) await game.tap('btn_buy');
+  expect(infoOf(game)).toMatchObject({ gold: 400, boxUpgradeOrder: 2 });
   expect(game.isVisible('btn_buy')).toBe(false);
 
   await game.tap('free_btnLevelup');
@@ -38,6 +34,17 @@ test('orders, a wait, tickets: the box reaches its next level', async () => {
   expect(game.text('level_labCurLevel')).toContain('2');
   expect(game.isVisible('btn_buy')).toBe(true);
   expect(infoOf(game)).toMatchObject({ boxLevel: 2, boxUpgrading: false, boxUpgradeOrder: 0, boostTicket: 2 });
+});
+
+test('who taps on buys one order: the next is paid in stones', async () => {
+  const items = { gold: 5000, boxLevelStone: 2 };
+  const game = await play({ items, counters: { boxLevel: 4, boxUpgradeOrder: 1 } });
+  await game.tap('btnGaiLv');
+  for (let tap = 0; tap < 3; tap++) await game.tap('btn_buy');
+  expect(infoOf(game)).toMatchObject({ gold: 200, boxUpgradeOrder: 2, boxLevelStone: 2 });
+  await game.pass(1000);
+  await game.tap('btn_buy');
+  expect(infoOf(game)).toMatchObject({ gold: 200, boxUpgradeOrder: 3, boxLevelStone: 0 });
 });
 
 test('no more tickets are spent than the wait still takes, also when they were chosen long ago', async () => {

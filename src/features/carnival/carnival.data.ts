@@ -23,7 +23,7 @@ export default [
     UIActivityNewPlayer_tab2: ['开箱大吉', 'Tasks'],
     UIActivityNewPlayer_tab3: ['特惠礼包', 'Gift Packs'],
     UIActivityNewPlayer_tab4: ['集市商店', 'Market'],
-    UIActivityNewPlayer_signItem7_desc: ['金色品质坐骑', 'Epic mount'],
+    UIActivityNewPlayer_signItem7_desc: ['金色品质坐骑', 'Legendary mount'],
   }),
 
   table('ActivitySignInConfig', [

@@ -73,7 +73,7 @@ export default [
       name: ['附魔之尘', 'Enchanting Dust'],
       desc: [
         '分解装备得到的闪光粉末，附魔时使用。',
-        'Glittering powder from salvaged gear. You need it for every enchantment.',
+        'Glittering powder from recycled gear. You need it for every enchantment.',
       ],
       icon: 'item_enchantDust',
     },

@@ -4,7 +4,7 @@ export default [
   texts({
     equipment: ['穿戴', 'Equip'],
     chuShou: ['出售', 'Sell'],
-    fenjie: ['分解', 'Salvage'],
+    fenjie: ['分解', 'Recycle'],
     tongGuanChapterIdToOpenGem: ['通关冒险第{0}章后开启宝石槽', 'Clear chapter {0} to unlock the gem slot'],
     noPromptsThisLogin: ['本次登录不再提示', 'Don’t ask again until my next login'],
     notCheckedToConfirm: ['请先勾选确认', 'Tick the box first'],
@@ -16,7 +16,7 @@ export default [
     UIShowEquip_takenOff: ['刚换下', 'Old'],
     UIShowEquip_swapBack: ['换回', 'Swap Back'],
     UIShowEquip_sellBrings: ['出售可获得金币和经验', 'Sell it for gold and experience'],
-    UIShowEquip_fenJieBrings: ['分解可获得附魔之尘和经验', 'Salvage it for enchanting dust and experience'],
+    UIShowEquip_fenJieBrings: ['分解可获得附魔之尘和经验', 'Recycle it for enchanting dust and experience'],
     UIShowEquip_later: ['稍后处理', 'Later'],
     UIShowEquipConfirm_title: ['珍贵装备', 'Valuable Gear'],
     UIShowEquipConfirm2_title: ['更好的装备', 'Better Gear'],
@@ -24,16 +24,16 @@ export default [
     UIShowEquipConfirm2_confirmSell: ['确认出售', 'Yes, sell it'],
     UIShowEquipConfirm2_equipFenJie: [
       '这件装备看起来很珍贵，确定要分解吗？',
-      'This looks valuable. Salvage it anyway?',
+      'This looks valuable. Recycle it anyway?',
     ],
-    UIShowEquipConfirm2_confirmFenJie: ['确认分解', 'Yes, salvage it'],
+    UIShowEquipConfirm2_confirmFenJie: ['确认分解', 'Yes, recycle it'],
     UIShowEquipConfirm2_gaojiequipSell: [
       '这件装备的生命、攻击、防御和速度都不低于当前装备，确定要出售吗？',
       'This is better than what you’re wearing. Sell it anyway?',
     ],
     UIShowEquipConfirm2_gaojiequipFenJie: [
       '这件装备的生命、攻击、防御和速度都不低于当前装备，确定要分解吗？',
-      'This is better than what you’re wearing. Salvage it anyway?',
+      'This is better than what you’re wearing. Recycle it anyway?',
     ],
   }),
 

@@ -22,6 +22,8 @@ import { EMEquipSlot as Slot } from '../../generated/records';
 import { type GearSet, gearIcon, SPECIAL_GEAR } from './gear';
 
 const SIZE = 96;
+/** What a piece is shown on. */
+const LINEN = '#ead9bd';
 
 /** A polished stone. */
 const stone = (x: number, y: number, r: number, colour: string) =>
@@ -102,29 +104,34 @@ const icons: Partial<Record<Slot, (set: GearSet) => string>> = {
       twice(stone(14, 52, 3, trim)),
     ].join(''),
 
+  // With the fist, so that one sees what it guards.
   [Slot.Bracer]: ({ main, trim, gem }) => {
-    const cuff = [
-      soft('M26 14 Q48 24 70 14 L64 84 Q48 92 32 84 Z', main),
-      path('M34 38 L62 50 M62 38 L34 50 M36 60 L60 72 M60 60 L36 72', { stroke: shade(trim, 0.3), width: 3 }),
-      soft('M23 8 Q48 20 73 8 L71 24 Q48 34 25 24 Z', trim),
-      soft('M32 76 Q48 84 64 76 L63 88 Q48 96 33 88 Z', trim),
-      stone(48, 23, 5, gem),
+    const guard = [
+      place(emoji('raised-fist-light'), { x: 48, y: 24, scale: 0.62 }),
+      soft('M27 44 Q48 52 69 44 L66 86 Q48 94 30 86 Z', main),
+      soft('M25 40 Q48 49 71 40 L70 53 Q48 62 26 53 Z', trim),
+      soft('M29 79 Q48 87 67 79 L66 91 Q48 99 30 91 Z', trim),
+      stone(48, 70, 7.5, gem),
     ].join('');
-    return group(cuff, { transform: 'rotate(24 48 48) translate(2 0) scale(.96)' });
+    return group(guard, { transform: 'rotate(24 48 48) translate(2 2) scale(.94)' });
   },
 
+  // On a bust.
   [Slot.Shoulders]: ({ main, trim, gem }) =>
-    twice(
-      [
-        soft('M4 84 Q0 66 8 58 L36 62 V86 Q18 92 4 84 Z', shade(main, -0.25)),
-        soft('M2 66 Q-1 46 10 40 L42 46 V70 Q18 76 2 66 Z', shade(main, -0.1)),
-        soft('M2 52 Q-1 22 30 18 Q47 18 47 30 V52 Q22 62 2 52 Z', main),
-        soft('M1 46 Q22 56 47 46 V55 Q22 65 2 55 Z', trim),
-        path('M12 38 Q18 26 34 25', { stroke: '#ffffff', width: 3, opacity: 0.45 }),
-      ].join(''),
-    ) +
-    soft('M30 22 Q48 34 66 22 L64 36 Q48 46 32 36 Z', trim) +
-    stone(48, 34, 7, gem),
+    [
+      soft('M38 8 H58 V30 Q74 34 78 46 V92 H18 V46 Q22 34 38 30 Z', LINEN),
+      path('M48 50 V92', { stroke: shade(LINEN, -0.2), width: 2.5 }),
+      twice(
+        [
+          soft('M3 74 Q0 60 6 52 L30 56 V72 Q16 80 3 74 Z', shade(main, -0.2)),
+          soft('M2 58 Q-1 28 26 26 Q40 27 40 38 V54 Q20 66 2 58 Z', main),
+          soft('M1 52 Q20 60 40 49 V58 Q20 69 1 61 Z', trim),
+          path('M10 44 Q15 34 28 33', { stroke: '#ffffff', width: 3, opacity: 0.45 }),
+        ].join(''),
+      ),
+      soft('M34 36 Q48 46 62 36 V46 Q48 56 34 46 Z', trim),
+      stone(48, 46, 6, gem),
+    ].join(''),
 };
 
 function icon(slot: Slot, set: GearSet): Drawing {

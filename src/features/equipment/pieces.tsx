@@ -34,7 +34,7 @@ export function PieceCard({ width, arrows, children, ...props }: BoxProps & { wi
       </Stack>
       <Outlined
         name="labNameAndQuality"
-        sample={['[史诗的]狮心头盔', '[Epic] Lionheart Helmet']}
+        sample={['[史诗的]狮心头盔', '[Legendary] Lionheart Helmet']}
         size={30}
         width={text}
         align="left"

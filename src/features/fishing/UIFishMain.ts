@@ -1,7 +1,7 @@
 import { AttributeItemData } from '../../app/AttributeItemData';
 import { remembered } from '../../app/remembered';
 import { TimeUtil } from '../../app/TimeUtil';
-import { Button, Label, Node, Skeleton, Sprite } from '../../engine';
+import { Alignment, Button, Label, Node, Skeleton, Sprite } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { UIFishBaseType } from '../../generated/records';
 import { EMValueItemId, EMPropertyType as Type } from '../../items/enums';
@@ -142,7 +142,10 @@ export class UIFishMain extends Panel.with({
   /** On short screens the tackle box would hide the angler. The picture has room to rise there. */
   private placeScene() {
     const spare = (this.imgBg.node.height - this.node.height) / 2;
-    this.sceneNode.y = Math.max(0, Math.min(SCENE_RISE, spare));
+    const place = this.sceneNode.getComponent(Alignment)!;
+    place.bottom = Math.max(0, Math.min(SCENE_RISE, spare));
+    place.top = -place.bottom;
+    place.updateAlignment();
   }
 
   private showWater() {

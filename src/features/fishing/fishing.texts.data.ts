@@ -2,7 +2,7 @@ import { errors, texts } from '../../app/data';
 
 export default [
   texts({
-    UIFishGround_go_fish: ['正在前往钓场', 'Off to the water!'],
+    UIFishGround_go_fish: ['正在前往钓场', 'Off to the water'],
     powerNotEnough: ['钓鱼体力不足', 'You need more energy'],
     noSetFishBait: ['请先选择鱼饵', 'Choose your bait first'],
     UIFishEntrust_tips_bait: ['鱼饵不足，请更换鱼饵', 'You’re out of this bait. Choose another.'],
@@ -39,7 +39,7 @@ export default [
     UIFishGround_unlock_after: ['该渔场尚未开放', 'This spot isn’t open yet'],
     UIFishBait_title: ['更换鱼饵', 'Bait'],
     UIFishBait_change: ['更换', 'Use'],
-    UIFishBait_tackle: ['已计入渔具的高效', 'Includes your tackle’s Bait Power'],
+    UIFishBait_tackle: ['已计入渔具的高效', 'With the Bait Power of your fishing gear'],
     UIFishBait_inUse: ['使用中', 'In use'],
 
     // Automatic fishing
@@ -63,18 +63,18 @@ export default [
     // How rare a fish is, from the lowest
     fishEntrust_text_0: ['任意', 'Any'],
     fishEntrust_text_1: ['一般的', 'Common'],
-    fishEntrust_text_2: ['常见的', 'Good'],
-    fishEntrust_text_3: ['稀有的', 'Fine'],
-    fishEntrust_text_4: ['珍贵的', 'Rare'],
-    fishEntrust_text_5: ['传奇的', 'Epic'],
-    fishEntrust_text_6: ['神话的', 'Legendary'],
+    fishEntrust_text_2: ['常见的', 'Uncommon'],
+    fishEntrust_text_3: ['稀有的', 'Rare'],
+    fishEntrust_text_4: ['珍贵的', 'Epic'],
+    fishEntrust_text_5: ['传奇的', 'Legendary'],
+    fishEntrust_text_6: ['神话的', 'Mythic'],
     fishEntrust_text_7: ['永恒的', 'Divine'],
 
     fishQuality_1: ['白色', 'Common'],
-    fishQuality_2: ['绿色', 'Good'],
-    fishQuality_3: ['蓝色', 'Fine'],
-    fishQuality_4: ['紫色', 'Rare'],
-    fishQuality_5: ['橙色', 'Epic'],
+    fishQuality_2: ['绿色', 'Uncommon'],
+    fishQuality_3: ['蓝色', 'Rare'],
+    fishQuality_4: ['紫色', 'Epic'],
+    fishQuality_5: ['橙色', 'Legendary'],
 
     // The catch
     length: ['长度', 'Length'],
@@ -82,7 +82,7 @@ export default [
     UIActivityHolidayIsland_btn_deliver: ['交付', 'Hand In'],
     UIFishGet_inBox: ['放入水族箱后', 'In your aquarium'],
     UIFishGet_box: ['放入水族箱', 'To Aquarium'],
-    UIFishGet_order: ['提交订单', 'Fill an Order'],
+    UIFishGet_order: ['提交订单', 'Use for an Order'],
     UIFishGet_new_record: ['新纪录', 'Record'],
     UIFishGet_first_get: ['新鱼', 'New'],
     UIFishSellConfirm_noScore: ['交付不会影响当前积分', 'This won’t change your score'],

@@ -157,7 +157,7 @@ export default [
     {
       ...{ id: Skill.AddMountLiangCaoXiaoLv, scope: MOUNTS, quality: 2, effectCoe1: 0.1 },
       name: ['割草好手', 'Reaper'],
-      desc: ['坐骑探索获得的粮草增加10%', 'Exploring mounts find 10% more fodder'],
+      desc: ['坐骑探索获得的粮草增加10%', 'Exploring mounts find 10% more carrots'],
     },
     {
       ...{ id: Skill.AddMountGrid, scope: MOUNTS, quality: 5, effectCoe1: 1 },

@@ -13,7 +13,7 @@ export default [
     UIHome_back: ['回家', 'Go Home'],
     UIHomeField_nobody: ['无人', 'Nobody'],
     UIHomeField_workers: ['工人', 'Workers'],
-    UIHomeField_hired: ['临时工', 'Hired Hands'],
+    UIHomeField_hired: ['临时工', 'Extra Workers'],
     UIHomeField_noHired: ['派出工人后，可以雇临时工帮忙', 'Send a worker first, then you can hire extra hands'],
     UIHomeField_win: ['后归你所有', 'until it’s yours'],
     UIHomeField_lose: ['后被对方抢走', 'until it’s theirs'],
@@ -31,7 +31,7 @@ export default [
       '工人都在忙，召回或购买工人后再来',
       'All your workers are busy. Recall some, or hire another.',
     ],
-    UIHomeAddWorker_title: ['雇临时工', 'Hired Hands'],
+    UIHomeAddWorker_title: ['雇临时工', 'Extra Workers'],
     UIHomeAddWorker_text: [
       '临时工立刻到场，采集结束后离开。',
       'They come straight away and leave when the work is done.',

@@ -58,7 +58,7 @@ export const LOADS: readonly Load[] = [
   {
     firstId: 1001,
     group: Group.MountsRein,
-    name: ['长鞭', 'Reins'],
+    name: ['长鞭', 'Lassos'],
     picture: 'reins',
     items: [[Value.Reins, 3]],
     weight: 2,

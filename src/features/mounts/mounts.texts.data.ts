@@ -8,7 +8,7 @@ export default [
       name: ['坐骑', 'Mounts'],
       desc: [
         '骑乘的坐骑会提升你的属性，每次只能骑乘一只。\n每五级为一个阶段，阶段越高，升级需要的粮草越多。',
-        'The mount you ride makes you stronger. You can only ride one at a time.\nEvery five levels your mount reaches a new stage, and upgrades cost more fodder.',
+        'The mount you ride makes you stronger. You can only ride one at a time.\nEvery five levels your mount reaches a new stage, and upgrades cost more carrots.',
       ],
     },
     {
@@ -17,7 +17,7 @@ export default [
       name: ['寻找与探索', 'Finding and Exploring'],
       desc: [
         '在坐骑集市用缰绳驯服新坐骑，刷新可以遇见别的坐骑。\n派坐骑去探索会带回粮草，最多积累八小时。',
-        'Tame new mounts with reins at the Mount Fair, or search for others.\nSend mounts exploring for fodder. After eight hours their bags are full.',
+        'Pay with lassos to tame new mounts at the Mount Market, or search for others.\nSend mounts exploring for carrots. After eight hours their bags are full.',
       ],
     },
   ]),
@@ -34,9 +34,9 @@ export default [
     UIMount_combine: ['合成', 'Combine'],
     UIMount_release: ['放生', 'Release'],
     UIMount_explore: ['探索', 'Explore'],
-    UIMount_fair: ['集市', 'Fair'],
-    UIMount_none: ['马厩还空着，去集市驯服第一只坐骑吧', 'Your stable is empty. Tame your first mount at the fair!'],
-    UIMount_toFair: ['去集市', 'To the Fair'],
+    UIMount_fair: ['集市', 'Market'],
+    UIMount_none: ['马厩还空着，去集市驯服第一只坐骑吧', 'Your stable is empty. Tame your first mount at the market!'],
+    UIMount_toFair: ['去集市', 'To the Market'],
     UIMount_cells: ['我的坐骑 {0}/{1}', 'My mounts {0}/{1}'],
     tips_UIMount_qcSucc: ['骑乘成功', 'Off you ride!'],
     tips_UIMount_qcLevelUpSucc: ['坐骑升级成功', 'Your mount has levelled up!'],
@@ -61,23 +61,23 @@ export default [
 
     // Exploring
     UIMountExplore_title: ['坐骑探索', 'Exploring'],
-    UIMountExplore_found: ['已带回粮草', 'Fodder found'],
+    UIMountExplore_found: ['已带回粮草', 'Carrots found'],
     UIMountExplore_collect: ['收取', 'Claim'],
     UIMountExplore_send: ['派出坐骑', 'Send a mount'],
     UIMountExplore_full: ['驮袋已满', 'Their bags are full'],
-    UIMountExplore_none: ['派坐骑去探索，它们会带回粮草', 'Send mounts out to find fodder'],
+    UIMountExplore_none: ['派坐骑去探索，它们会带回粮草', 'Send mounts out to find carrots'],
     UIMountExplore_monthCard: ['月卡生效期间可多派一只', 'The Monthly Card lets you send one more'],
     UIMountExploreSelectMount_title: ['派谁去？', 'Who Goes?'],
     UIMountExploreSelectMount_back: ['召回', 'Recall'],
     UIMountExploreSelectMount_none: ['没有可以派出的坐骑', 'You have no mount to send'],
     UIMount_exploring: ['探索中', 'Exploring'],
-    tips_UIMount_changedMountSucc: ['更换成功', 'Swapped'],
+    tips_UIMount_changedMountSucc: ['更换成功', 'Done'],
 
     // The fair
-    UIMountShop_title: ['坐骑集市', 'Mount Fair'],
+    UIMountShop_title: ['坐骑集市', 'Mount Market'],
     UIMountShop_desc: [
       '用缰绳驯服喜欢的坐骑，刷新会来新的坐骑',
-      'Tame the one you like with reins, or search for others',
+      'Pay with lassos to tame the one you like, or search for others',
     ],
     UIMountShop_first: ['先驯服一只坐骑，就能骑着它去寻找更多', 'Tame your first mount, then search for more'],
     UIMountShop_free: ['免费寻找', 'Free Search'],
@@ -89,7 +89,7 @@ export default [
     UIMountShop_tamed: ['已驯服', 'Tamed'],
     UIMountShopSecond_title: ['驯服坐骑', 'Tame It'],
     UIMountShopSecond_buy: ['驯服', 'Tame'],
-    tips_UIMount_gaoPinZhiToUpdate: ['有高品质坐骑，确定刷新吗？', 'There’s a rare mount here. Search anyway?'],
+    tips_UIMount_gaoPinZhiToUpdate: ['有高品质坐骑，确定刷新吗？', 'There’s a great mount here. Search anyway?'],
     tips_UIMount_buySucc: ['驯服坐骑成功', 'It’s yours!'],
     UIMountShopProbability_title: ['寻找概率', 'Chances'],
     UIMountShopProbability_gold: ['金币寻找', 'For gold'],

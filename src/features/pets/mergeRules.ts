@@ -27,7 +27,8 @@ export enum MergeState {
 }
 
 /** Why nothing comes of two pets: the key of a text. */
-export type MergeRefusal = 'UIPetFuse_ts_locked' | 'UIPetFuse_ts_maxLv' | 'UIPetFuse_ts_noFuse';
+export type MergeRefusal =
+  'UIPetFuse_ts_locked' | 'UIPetFuse_ts_maxLv' | 'UIPetFuse_ts_mystery' | 'UIPetFuse_ts_noFuse';
 
 export interface CellDecision {
   mergeState: MergeState.none | MergeState.merge | MergeState.lvUp | MergeState.move | MergeState.toExp;
@@ -58,7 +59,7 @@ export function decideOnCells(config: StaticConfig, from: Pet, to: Pet | null): 
   if (types.includes(PetType.mysteryPet) && types.includes(PetType.normal)) return { mergeState: MergeState.toExp };
   if (isFood) return to.level < topLevel(config) ? { mergeState: MergeState.lvUp } : refused('UIPetFuse_ts_maxLv');
   if (findFuse(config, from.templateId, to.templateId)) return { mergeState: MergeState.merge };
-  return refused('UIPetFuse_ts_noFuse');
+  return refused(types.includes(PetType.mysteryPet) ? 'UIPetFuse_ts_mystery' : 'UIPetFuse_ts_noFuse');
 }
 
 const refused = (refusal: MergeRefusal): CellDecision => ({ mergeState: MergeState.none, refusal });

@@ -248,7 +248,7 @@ const types = [
   { id: Nature, name: ['自然', 'Nature'], icon: 'cw_icon_zl_zr' },
   { id: Element, name: ['元素', 'Element'], icon: 'cw_icon_zl_ys' },
   { id: Ghost, name: ['幽灵', 'Ghost'], icon: 'cw_icon_zl_yl' },
-  { id: Human, name: ['人形', 'Folk'], icon: 'cw_icon_zl_rx' },
+  { id: Human, name: ['人形', 'Fairy Tale'], icon: 'cw_icon_zl_rx' },
 ] as const;
 
 const debrisId = (type: EMPetType) => 30_500_000 + type;
@@ -365,8 +365,11 @@ export default [
     {
       id: debrisId(Human),
       quality: 4,
-      name: ['人形碎片', 'Folk Fragment'],
-      desc: ['合成宠物时掉落，能换来稀有的人形宠物。', 'You get these by merging pets. Swap them for rare folk pets.'],
+      name: ['人形碎片', 'Fairy Fragment'],
+      desc: [
+        '合成宠物时掉落，能换来稀有的人形宠物。',
+        'You get these by merging pets. Swap them for rare fairy-tale pets.',
+      ],
       icon: 'item_petDebris4',
     },
   ]),

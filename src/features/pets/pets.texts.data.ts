@@ -4,11 +4,11 @@ export default [
   texts({
     // Qualities, from white on
     PetManager_ts_yb: ['普通', 'Common'],
-    PetManager_ts_cj: ['常见', 'Good'],
-    PetManager_ts_xy: ['稀有', 'Fine'],
-    PetManager_ts_zg: ['珍贵', 'Rare'],
-    PetManager_ts_cq: ['传奇', 'Epic'],
-    PetManager_ts_sh: ['神话', 'Legendary'],
+    PetManager_ts_cj: ['常见', 'Uncommon'],
+    PetManager_ts_xy: ['稀有', 'Rare'],
+    PetManager_ts_zg: ['珍贵', 'Epic'],
+    PetManager_ts_cq: ['传奇', 'Legendary'],
+    PetManager_ts_sh: ['神话', 'Mythic'],
     PetManager_ts_csh: ['超神话', 'Divine'],
 
     // Where a pet stands in battles
@@ -31,9 +31,9 @@ export default [
     UIPetInfoPanel_title: ['宠物信息', 'Pet'],
     UIPetInfoPanel_attributes: ['属性', 'Attributes'],
     UIPetInfoPanel_inherited: ['括号内是继承自你的比例', 'In brackets: its bonus from your own attributes'],
-    UIPetInfoPanel_aptitudes: ['资质', 'Talent'],
+    UIPetInfoPanel_aptitudes: ['资质', 'Per Level'],
     UIPetInfoPanel_skills: ['技能', 'Skills'],
-    UIPetInfoPanel_helpSkills: ['助战技能', 'Backup Skills'],
+    UIPetInfoPanel_helpSkills: ['助战技能', 'Support Skills'],
     UIPetInfoPanel_locked: ['已锁定', 'Locked'],
     UIPetInfoPanel_unlocked: ['未锁定', 'Not locked'],
     UIPetInfoPanel_front: ['前排', 'Front row'],
@@ -76,7 +76,7 @@ export default [
     UIPetEnterTips_title: ['出战宠物', 'At Your Side'],
     UIPetEnterTips_none: [
       '还没有出战的宠物。孵化宠物，再把它拖到出战台上！',
-      'Nobody fights at your side yet. Hatch a pet, then drag it onto the stand!',
+      'Nobody fights at your side yet. Hatch a pet, then drag it onto the wooden platform!',
     ],
     UIPetEnterTips_blank: ['没有属性', 'No attributes'],
     UIPetEnterTips_enter: ['宠物', 'Pets'],
@@ -85,6 +85,10 @@ export default [
     // What comes of two pets
     UIPetFuse_ts_locked: ['宠物已锁定', 'One of them is locked'],
     UIPetFuse_ts_maxLv: ['它已经满级了', 'It’s already at max level'],
+    UIPetFuse_ts_mystery: [
+      '把它拖到其他宠物上，让对方变身',
+      'Drag it onto another kind of pet, which then becomes a new one',
+    ],
     UIPetFuse_ts_noFuse: ['只有同品质的宠物才能合成', 'These two don’t go together. Your collection shows which do.'],
 
     // Automatic merging

@@ -38,7 +38,7 @@ export default [
     UISetting_panel3_7: ['试炼之塔结算', 'Tower rewards are coming up'],
     UISetting_panel3_8: ['公会请求宝箱加速', 'A guild member’s chest needs help'],
     UISetting_panel3_9: ['公会请求领地助力', 'A guild member’s home needs help'],
-    UISetting_panel3_10: ['坐骑探索粮草已满', 'Your mounts’ bags are full of fodder'],
+    UISetting_panel3_10: ['坐骑探索粮草已满', 'Your mounts’ bags are full of carrots'],
     UISetting_notice_more: ['选择资源', 'Choose'],
     UISetting_testHint: ['编号', 'No.'],
     UISetting_test1: ['普通推送', 'Notice'],
@@ -66,7 +66,7 @@ export default [
     UISetting_text_4: ['钻石', 'Diamonds'],
     UISetting_text_5: ['宝石券', 'Gems'],
     UISetting_text_6: ['神器能量', 'Artefact tickets'],
-    UISetting_text_7: ['长鞭', 'Reins'],
+    UISetting_text_7: ['长鞭', 'Lassos'],
     UISetting_text_8: ['遗失货物', 'Lost goods'],
   }),
 ];

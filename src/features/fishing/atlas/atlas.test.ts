@@ -65,5 +65,5 @@ test('the last fish of a set makes the hunter stronger at once', async () => {
   await fishManager.reqFishEnd();
   expect(total()).toBe(before + effectValues[0]);
   await game.open(UIFishAttributeTip);
-  expect(game.rows('atlasList')[0].text('labProValue')).toBe(`${effectValues[0]}`);
+  expect(game.rows('atlasList')[0].text('labProValue')).toBe(`+${effectValues[0]}`);
 });

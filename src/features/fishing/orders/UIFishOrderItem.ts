@@ -95,6 +95,7 @@ export class UIFishOrderItem extends UIItemTemplate.with({
     const { data, game } = this;
     const { fishManager, guiManager, rootModel, staticConfig } = game;
     const price = staticConfig.SettingConfig.refreshOrderCostRefreshTicket;
+    if (!rootModel.IsEnough(EMValueItemId.RefreshTicket, price, true)) return;
     // While he thinks, a new day may bring other orders.
     const about = () => this.order?.taskId;
     const before = about();
@@ -106,7 +107,6 @@ export class UIFishOrderItem extends UIItemTemplate.with({
       star < PRECIOUS ||
       (await guiManager.showConfirm({ strContent: UIFishOrderItem_refresh_tips, showTwoBtns: true, about }));
     if (!isSure) return;
-    if (!rootModel.IsEnough(EMValueItemId.RefreshTicket, price, true)) return;
     await send(() => fishManager.refreshOrderInfo(data));
     if (this.isValid && this.order?.taskId !== before) await this.turnOver();
   }

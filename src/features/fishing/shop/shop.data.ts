@@ -31,7 +31,7 @@ export default [
   ]),
 
   texts({
-    UIFishShop_title: ['渔具店', 'Tackle Shop'],
+    UIFishShop_title: ['渔具店', 'Fishing Shop'],
     UIFishShopNew_island: ['海岛鱼饵店', 'Beach Bait Stall'],
     UIFishShopNew_none: ['暂无鱼饵出售', 'No bait today'],
     UIFishShop_bait: ['鱼饵', 'Bait'],

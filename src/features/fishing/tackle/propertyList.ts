@@ -4,12 +4,12 @@ import type { GameApplication } from '../../../game/GameApplication';
 
 type Rows = ReadonlyMap<number, { type: number; value: number }>;
 
-/** What lists show of attributes: those that do something, in the order of the table. */
+/** What lists show of bonuses: those that do something, in the order of the table. */
 export function propertyList(game: GameApplication, properties: Rows): AttributeItemData[] {
   const rows = [...properties].filter(([, { value }]) => value !== 0);
   return inOrder(
     game,
-    rows.map(([type, { value }]) => new AttributeItemData(type, value)),
+    rows.map(([type, { value }]) => Object.assign(new AttributeItemData(type, value), { valueAddStr: '+' })),
   );
 }
 

@@ -53,17 +53,17 @@ export default [
     {
       id: 1311,
       interface: '渔具属性',
-      name: ['渔具属性', 'Tackle'],
+      name: ['渔具属性', 'Fishing Gear'],
       desc: [
         '这里列出所有渔具与当前鱼饵的属性总和，钓鱼时生效。点击属性可查看说明。\n强化与突破提升基础属性，洗炼更换附加属性。',
-        'Everything your tackle and bait do for you while you fish. Tap one to read more.\nUpgrade and advance your tackle to improve its basic attributes. Re-roll it for a new extra attribute.',
+        'Everything your fishing gear and bait do for you while you fish. Tap one to read more.\nUpgrade and advance your gear to improve its basic attributes. Re-roll it for a new extra attribute.',
       ],
     },
   ]),
 
   texts({
-    UIFishEquip_title: ['渔具', 'Tackle'],
-    UIFishEquip_props: ['渔具属性', 'Tackle attributes'],
+    UIFishEquip_title: ['渔具', 'Fishing Gear'],
+    UIFishEquip_props: ['渔具属性', 'Fishing bonuses'],
     UIFishAquarium_enter: ['进入', 'Upgrade'],
     UIFishAquarium_noAttr: ['无属性加成', 'No bonuses yet'],
 
@@ -84,7 +84,7 @@ export default [
     UIFishEquipBreak_do: ['突破', 'Advance'],
     UIFishEquipBreak_next: ['突破后', 'After'],
     UIFishEquipBreak_up_max: ['已达到最高品质', 'This is its best quality'],
-    UIFishEquipBreak_lv_max: ['{0}级可突破，提升等级上限', 'At Lv. {0}, advance it to raise its limit'],
+    UIFishEquipBreak_lv_max: ['{0}级可突破，提升等级上限', 'At Lv. {0}, advance it and it can grow on'],
     UIFishEquipBreak_max: ['已达到最高品质', 'This is its best quality'],
     UIFishEquipBreak_rwwwc: ['突破任务尚未完成', 'Finish the tasks first'],
     UIFishEquipBreak_done: ['突破成功', 'Advanced!'],

@@ -43,7 +43,7 @@ export default [
       name: ['部署', 'Jobs'],
       desc: [
         '助手驻守在合适的地方，他的技能就会让那里变得更好，例如钓鱼体力更多、坐骑找到更多粮草。相同的技能不会叠加。\n助手至少要驻守一段时间，才能撤回或替换。',
-        'Give helpers the right job, and their skills help you elsewhere: more fishing energy, for example, or more fodder from your mounts. The same skill only counts once.\nHelpers have to stay in a job for a while before you can recall or replace them.',
+        'Give helpers the right job, and their skills help you elsewhere: more fishing energy, for example, or more carrots from your mounts. The same skill only counts once.\nHelpers have to stay in a job for a while before you can recall or replace them.',
       ],
     },
     {

@@ -54,7 +54,7 @@ const offer = (
 const chance = (
   <Row view="UIMountShopProbabilityItem" gap={12} height={64}>
     <Image name="quality" sampleImage="box_quality_05" size={52} />
-    <Label name="labName" sample={['传奇的', 'Legendary']} size={24} width={120} align="left" />
+    <Label name="labName" sample={['传奇的', 'Mythic']} size={24} width={120} align="left" />
     <Label name="labValue" sample="12.5%" size={28} bold width={84} align="right" />
   </Row>
 );

@@ -79,7 +79,7 @@ const Scene = () => (
         <Outlined name="labMountName" sample="金鬃狮王" size={32} width={220} align="center" />
         <Outlined name="labMountLevel" sample="lv.12" size={26} />
       </Row>
-      <Badge label="labPingJia" sample="史诗的" color="gold" width={140} bottom={16} x={0} />
+      <Badge label="labPingJia" sample="史诗的" color="gold" width={176} bottom={16} x={0} />
       <Column right={12} top={24} gap={12}>
         <TileButton name="btnHeCheng" icon="mount_combine" text="UIMount_combine" onClick="onBtnHeChengClick" />
         <TileButton name="btnSell" icon="mount_release" text="UIMount_release" onClick="onBtnSellClick" />

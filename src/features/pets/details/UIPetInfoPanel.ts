@@ -25,6 +25,8 @@ export class UIPetInfoPanel extends Panel.with({
   list: UIItemsEx,
   helpList: UIItemsEx,
   attList: UIItemsEx,
+  /** Tells what the brackets in the list mean. */
+  labInherited: Label,
   zizhilist: UIItemsEx,
   btnLock: Button,
   /** "on": it can be used up. */
@@ -85,7 +87,10 @@ export class UIPetInfoPanel extends Panel.with({
     );
     scope.watch(
       () => this.baseAttributes,
-      (rows) => this.attList.setDataNoDestoryItems(game, rows),
+      (rows) => {
+        this.attList.setDataNoDestoryItems(game, rows);
+        this.labInherited.node.active = rows.some(({ inherit }) => inherit);
+      },
       { immediate: true },
     );
     scope.watch(

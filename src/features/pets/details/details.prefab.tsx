@@ -75,7 +75,7 @@ const info = (
     <Inset padding={[12, 16]} gap={4}>
       <Heading text="UIPetInfoPanel_attributes" />
       <Items name="attList" row={attribute} wrap width={590} gap={16} samples={4} self="center" />
-      <Label text="UIPetInfoPanel_inherited" size={22} color="soft" width={590} align="center" />
+      <Label name="labInherited" text="UIPetInfoPanel_inherited" size={22} color="soft" width={590} align="center" />
       <IconButton name="btnInfo" image="ui_info" onClick="onBtnInfoClick" right={-10} top={-14} size={48} />
     </Inset>
     <Button

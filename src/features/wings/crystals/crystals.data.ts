@@ -244,9 +244,9 @@ export default [
 
     UIWingCrystalLevelUp_title: ['水晶升级', 'Crystal Upgrade'],
     UIWingCrystalLevelUp_chosen: ['选择升级消耗：', 'Crystals to use:'],
-    UIWingCrystalLevelUp_blue: ['蓝色水晶', 'Fine'],
-    UIWingCrystalLevelUp_purple: ['紫色及以下水晶', 'Up to rare'],
-    UIWingCrystalLevelUp_yellow: ['黄色及以下水晶', 'Up to epic'],
+    UIWingCrystalLevelUp_blue: ['蓝色水晶', 'Rare'],
+    UIWingCrystalLevelUp_purple: ['紫色及以下水晶', 'Up to epic'],
+    UIWingCrystalLevelUp_yellow: ['黄色及以下水晶', 'Up to legendary'],
     UIWingCrystalLevelUp_all: ['全选', 'All'],
     UIWingCrystalLevelUp_feed: ['升级', 'Upgrade'],
     UIWingCrystalLevelUp_nothing: ['没有同类型的其他水晶', 'You have no other crystals of this size'],
@@ -256,7 +256,7 @@ export default [
     UIWingCrystalLevelUp_none: ['没有可用于消耗的水晶', 'No crystals to use here'],
     UIWingCrystalLevelUp_precious: [
       '这是一颗橙色或更高品质的水晶，确定要消耗它吗？',
-      'This crystal is legendary or better. Use it up anyway?',
+      'This crystal is mythic or better. Use it up anyway?',
     ],
 
     UIWingCrystalShopNew_title: ['水晶宝匣', 'Crystal Casket'],
@@ -265,7 +265,7 @@ export default [
     UIWingCrystalShopNew_left: ['今日剩余：{0}次', '{0} left today'],
     UIWingCrystalShopNew_certain: [
       '再抽{0}次，必出橙色品质大型水晶',
-      'Guaranteed large legendary crystal within {0} draws',
+      'Guaranteed large mythic crystal within {0} draws',
     ],
     UIWingCrystalShopNew_random: ['抽取一次随机品质类型水晶', 'on a crystal of any size and quality?'],
     UIWingCrystalShopNew_bagFull: ['水晶储存容量达到上限', 'You can’t hold any more crystals'],
@@ -276,7 +276,7 @@ export default [
     UIWingGetCrystalRan_qualities: ['水晶品质', 'Qualities'],
     UIWingGetCrystalRan_certain: [
       '每抽{0}次，必出一颗橙色品质大型水晶。',
-      'At least one in every {0} draws is a large legendary crystal.',
+      'At least one in every {0} draws is a large mythic crystal.',
     ],
   }),
 

@@ -59,7 +59,7 @@ export const CrystalHeader = ({ children, width = 300, ...props }: BoxProps & { 
     <Column gap={8} align="start">
       <Outlined
         name="lab_quality_name"
-        sample={['[传奇的]凤凰之心', '[Legendary] Phoenix Heart']}
+        sample={['[传奇的]凤凰之心', '[Mythic] Phoenix Heart']}
         size={26}
         width={width}
         align="left"

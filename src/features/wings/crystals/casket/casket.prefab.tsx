@@ -32,7 +32,7 @@ const Scene = () => (
     <Column top={16} gap={4} x={0}>
       <Outlined
         name="lab_residueGetBigCrystal"
-        sample={['再抽12次，必出橙色品质大型水晶', 'Guaranteed large legendary crystal within 12 draws']}
+        sample={['再抽12次，必出橙色品质大型水晶', 'Guaranteed large mythic crystal within 12 draws']}
         size={26}
         width={600}
         align="center"
@@ -120,10 +120,7 @@ export default [
       />
       <Label
         name="labCertain"
-        sample={[
-          '每抽60次，必出一颗橙色品质大型水晶。',
-          'At least one in every 60 draws is a large legendary crystal.',
-        ]}
+        sample={['每抽60次，必出一颗橙色品质大型水晶。', 'At least one in every 60 draws is a large mythic crystal.']}
         size={26}
         color="title"
         width={560}
