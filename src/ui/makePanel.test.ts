@@ -1,6 +1,9 @@
-import { expect, test } from 'vitest';
+import { createCanvas } from '@napi-rs/canvas';
+import { expect, onTestFinished, test } from 'vitest';
 import { play } from '../../tests/play';
 import { withoutPictures } from '../../tests/withoutPictures';
+import { type Host, loadPicturesOf } from '../engine';
+import { nodeHost } from '../engine/nodeHost';
 
 test.each([
   ['late', 'UIWait'],
@@ -15,4 +18,19 @@ test.each([
   expect(game.panels).toEqual(['UIMain', first]);
   await game.pass(500);
   expect(game.panels).toEqual(['UIMain', 'UIMailbox']);
+});
+
+test('what a panel waits for has the pictures of its skeletons: nobody at home comes without his body', async () => {
+  const { assetsManager } = (await play()).app;
+  const phone: Host = nodeHost;
+  let asked = 0;
+  phone.loadPicture = async () => {
+    asked++;
+    return createCanvas(1, 1) as unknown as HTMLCanvasElement;
+  };
+  onTestFinished(() => void delete phone.loadPicture);
+  await assetsManager.fetchPicturesOf('prefabs/panels/UIHomeWorker');
+  const before = asked;
+  await loadPicturesOf(await assetsManager.load('spine/home_owner', 'skeleton'));
+  expect([before > 0, asked]).toEqual([true, before]);
 });
