@@ -1,7 +1,19 @@
 import { EMBundleName } from '../../app/EMBundleName';
 import { StringUtil } from '../../app/StringUtil';
 import { UIText } from '../../app/UIText';
-import { Button, DESIGN, guarded, Label, Node, type Point, reportError, stopTweens, tween } from '../../engine';
+import {
+  Button,
+  DESIGN,
+  guarded,
+  Label,
+  loadPicturesOf,
+  Node,
+  type Point,
+  reportError,
+  type SkeletonData,
+  stopTweens,
+  tween,
+} from '../../engine';
 import { EMBattleTeamSide, type GDBattleCharacter, type GDBattleReport } from '../../generated/records';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
@@ -9,6 +21,7 @@ import { UITools } from '../../ui/UITools';
 import { plainPictures } from '../profile/plainPictures';
 import { LandscapeView } from './chapters/LandscapeView';
 import { EMBattleType } from './EMBattleType';
+import { petOf } from './figures/FighterFigure';
 import { BATTLE_WORDS, wordEnding } from './figures/FloatingText';
 import type { UIBattleRoleItem } from './figures/UIBattleRoleItem';
 import { GuildBossBar } from './GuildBossBar';
@@ -109,16 +122,20 @@ export abstract class BattlePlayback<F extends UIBattleRoleItem = UIBattleRoleIt
       const frame = await assetsManager.getSpriteFrame(name, bundle);
       await frame?.load();
     });
-    const effects = this.effects().map(
-      ({ effect, bundle }) => effect && effectManager.getEffect(effect, () => {}, bundle),
-    );
+    const effects = this.effects().map(async ({ effect, bundle }) => {
+      if (!effect) return;
+      const skin = await new Promise<SkeletonData | null>((resolve) => {
+        effectManager.getEffect(effect, resolve, bundle);
+      });
+      if (skin) await loadPicturesOf(skin);
+    });
     await Promise.all([...pictures, ...effects]);
   }
 
   /** The effects that will be seen; those without a name are none. */
   protected effects(): { effect: string; bundle?: string }[] {
     const pets = [...this.report.characters.values()].flatMap(
-      (character) => this.game.staticConfig.getPetConfigById(character?.petTemplateId ?? 0) ?? [],
+      (character) => (character && petOf(this.game, this.playback.type, character)) ?? [],
     );
     const ofPets = pets.flatMap(({ battleName, db }) => [battleName, db]);
     return [
