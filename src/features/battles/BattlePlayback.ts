@@ -48,6 +48,9 @@ const IMPACT = 0.08;
 /** From the middle of a fighter to his edge, about. */
 const BREADTH = 95;
 
+/** Seconds for which nobody asks why nothing happens. */
+const BLINK = 0.25;
+
 /** Seconds that no step of a fight takes, and for which nobody waits for its pictures. */
 const PATIENCE = 6;
 
@@ -100,13 +103,26 @@ export abstract class BattlePlayback<F extends UIBattleRoleItem = UIBattleRoleIt
     this.report = report;
     this.closed.promise.then(() => this.afterClose());
     UITools.AddButtonEvent(this.btn_jump, this.onBtnJumpClick, this, true, game);
-    this.lab_bout.string = StringUtil.stringFormat(UIText.UIBattle_round, 1);
-    await this.inTime(() => this.preload());
+    await this.waitForFighters();
     if (type === EMBattleType.GuildBoos && !this.isOver) {
       this.box_boss.begin({ game, awards: awards ?? new Map(), fewestAwards, onFinished: () => this.finish() });
     }
     if (!this.isOver) await this.play();
     this.finish();
+  }
+
+  /** The field is empty until then; when that takes a moment, the player reads why. */
+  private async waitForFighters() {
+    const { lab_bout, game } = this;
+    const firstRound = StringUtil.stringFormat(UIText.UIBattle_round, 1);
+    lab_bout.string = firstRound;
+    const askForPatience = () => {
+      lab_bout.string = game.multilingualManager.pleaseWait;
+    };
+    this.scheduleOnce(askForPatience, BLINK);
+    await this.inTime(() => this.preload());
+    this.unschedule(askForPatience);
+    if (!this.isOver) lab_bout.string = firstRound;
   }
 
   /** Everything that the fight needs, so that nobody appears in parts and nothing comes late. */

@@ -212,8 +212,9 @@ test.each([
   const data = new UIBattleNewPanelShowData(null, type, report, false, new Map());
   const panel = await game.open(UIBattleNewPanel, { data });
   await game.pass(1500);
-  expect([coming > 0, panel.battleTeamMap.size]).toEqual([true, 0]);
+  expect([coming > 0, panel.battleTeamMap.size, game.text('lab_bout')]).toEqual([true, 0, '请稍候']);
   await game.until(() => panel.battleTeamMap.size === report.characters.size);
+  expect(game.text('lab_bout')).toBe('第1回合');
   // Pets are drawn by their skeletons alone.
   for (const { box_player } of panel.battleTeamMap.values()) loadPicturesOf(box_player.skeleton!.data!);
   expect(coming).toBe(0);
