@@ -1,7 +1,7 @@
 import { createCanvas } from '@napi-rs/canvas';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { takeErrors } from '../../tests/errors';
-import { bundles, host, Node, Sprite } from '../engine';
+import { bundles, type Host, host, Node, Sprite } from '../engine';
 import type { BundleIndex } from '../engine/bundleFormat';
 import { nodeHost } from '../engine/nodeHost';
 import type { GameApplication } from '../game/GameApplication';
@@ -186,4 +186,17 @@ test('a face is asked for once, however many rows show it, and not again at once
   expect([await show('https://faces.test/4'), await show('https://faces.test/4')]).toEqual([1, 1]);
   await nodeHost.advance(60_000, 1000);
   expect(await show('https://faces.test/4')).toBe(2);
+});
+
+test('a missing skeleton keeps nothing away that is fetched ahead after it', async () => {
+  const phone: Host = nodeHost;
+  const pictures: unknown[] = [];
+  phone.loadPicture = async (url) => {
+    pictures.push(url);
+    return createCanvas(1, 1) as unknown as HTMLCanvasElement;
+  };
+  onTestFinished(() => void delete phone.loadPicture);
+  files['/bundles/home/index.json'] = { ...atlas(), name: 'home', skeletons: { 'spine/owner': 'owner.json' } };
+  await make().assetsManager.fetchMeanwhile('home', EMBundleName.Atlas);
+  expect(pictures).toEqual(['/bundles/home/page.webp', '/bundles/resources-atlas/page.webp']);
 });

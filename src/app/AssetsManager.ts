@@ -4,6 +4,7 @@ import {
   type Bundle,
   bundles,
   host,
+  loadPicturesOf,
   loadRemoteJson,
   type PrefabNode,
   reportError,
@@ -108,14 +109,14 @@ export class AssetsManager {
     });
   }
 
-  /** Resolves once all pictures of a layout are here, with the skeletons that move them. */
+  /** Resolves once all pictures of a layout are here, also those of its skeletons. */
   async fetchPicturesOf(prefabUrl: string, bundleName?: string) {
     const prefab = await this.getPrefab(prefabUrl, bundleName);
     if (!prefab) return;
     await Promise.all([
       ...picturesIn(prefab).map((picture) => picture.load()),
       // Whoever shows one tells what was wrong with it.
-      ...namesIn(prefab, 'skeleton').map((path) => this.load(path, 'skeleton').catch(() => {})),
+      ...namesIn(prefab, 'skeleton').map((path) => this.load(path, 'skeleton').then(loadPicturesOf, () => {})),
     ]);
   }
 

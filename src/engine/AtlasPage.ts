@@ -108,6 +108,8 @@ export class AtlasPage {
     const { source } = this;
     const { resource } = source;
     arrived.delete(this);
+    // Nobody has seen it: whoever opens a panel with it waits as if it came for the first time.
+    if (!this.isOnCard) this.isKnown = false;
     source.resource = null;
     (resource as ImageBitmap | null)?.close?.();
   }

@@ -114,7 +114,8 @@ export class Bundle {
    * waits for meanwhile.
    */
   async loadPictures(oneByOne = false) {
-    const skeletons = Object.keys(this.index.skeletons).map((path) => this.load(path, 'skeleton'));
+    // One that is missing keeps nothing else away: whoever shows it asks again, and tells what was wrong.
+    const skeletons = Object.keys(this.index.skeletons).map((path) => this.load(path, 'skeleton').catch(() => {}));
     await Promise.all([
       ...skeletons,
       oneByOne ? this.loadInTurn() : Promise.all(this.pages.map((page) => page.loadOnce())),

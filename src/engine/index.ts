@@ -39,7 +39,7 @@ export { sounds } from './Sounds';
 export { Sprite } from './Sprite';
 export { type Insets, SpriteFrame } from './SpriteFrame';
 export { DESIGN, type SafeArea, stage } from './Stage';
-export type { SkeletonData } from './skeletonData';
+export { loadPicturesOf, type SkeletonData } from './skeletonData';
 export { Toggle } from './Toggle';
 export { Touch } from './Touch';
 export type { TouchGuard } from './Touches';

@@ -8,20 +8,30 @@ import {
   RegionAttachment,
   type Sequence,
   SkeletonBinary,
+  type SkeletonData,
   SkeletonJson,
   TextureRegion,
 } from '@esotericsoftware/spine-pixi-v8';
 import { Texture } from 'pixi.js';
 import type { SpriteFrame } from './SpriteFrame';
 
-export type { SkeletonData } from '@esotericsoftware/spine-pixi-v8';
+export type { SkeletonData };
+
+const pictures = new WeakMap<SkeletonData, Set<SpriteFrame>>();
+
+/** Resolves when all that a skeleton shows can be drawn, and also when some of it is missing. */
+export const loadPicturesOf = (skeleton: SkeletonData) =>
+  Promise.all([...(pictures.get(skeleton) ?? [])].map((picture) => picture.load()));
 
 /** Reads a skeleton, as JSON or binary, whose attachments are pictures, found by name. A missing one stays invisible. */
 export function readSkeleton(data: object | Uint8Array, findPicture: (name: string) => SpriteFrame | undefined) {
+  const shown = new Set<SpriteFrame>();
   const addRegions = (sequence: Sequence, path: string) => {
     for (let index = 0; index < sequence.regions.length; index++) {
       const name = sequence.getPath(path, index).split('/').at(-1)!;
-      sequence.regions[index] = regionOf(findPicture(name)?.texture ?? Texture.EMPTY);
+      const picture = findPicture(name);
+      if (picture) shown.add(picture);
+      sequence.regions[index] = regionOf(picture?.texture ?? Texture.EMPTY);
     }
   };
   const loader: AttachmentLoader = {
@@ -38,9 +48,12 @@ export function readSkeleton(data: object | Uint8Array, findPicture: (name: stri
     newPointAttachment: (_skin, _placeholder, name) => new PointAttachment(name),
     newClippingAttachment: (_skin, _placeholder, name) => new ClippingAttachment(name),
   };
-  return data instanceof Uint8Array
-    ? new SkeletonBinary(loader).readSkeletonData(data)
-    : new SkeletonJson(loader).readSkeletonData(data);
+  const skeleton =
+    data instanceof Uint8Array
+      ? new SkeletonBinary(loader).readSkeletonData(data)
+      : new SkeletonJson(loader).readSkeletonData(data);
+  pictures.set(skeleton, shown);
+  return skeleton;
 }
 
 function regionOf(texture: Texture) {

@@ -247,6 +247,8 @@ test('while a layout loads the player waits; a missing one is logged and the wai
 });
 
 test('the first page can be pressed at once, also when the player has waited for it', async () => {
+  const [left] = await open(['Main', PanelMain]);
+  game.guiManager.closePanel(left);
   const First = panel('First', PanelOne);
   const layouts = game.assetsManager.prefabs.get('resources-dynamic')!;
   const layout = layouts.get(First.prefabUrl)!;

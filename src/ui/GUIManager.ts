@@ -78,6 +78,8 @@ export class GUIManager extends TypedEmitter {
   /** The stack, bottom first; drawn in this order. */
   private readonly panels: Panel[] = [];
   private readonly coming = new Set<Coming>();
+  /** No panel has opened yet: the loading bar still asks for patience. */
+  private isStarting = true;
   /** The main screen while it is open; it sets and clears this itself. */
   uimain: MainScreen | null = null;
   private UIDescribe: ItemDescription | null = null;
@@ -164,7 +166,7 @@ export class GUIManager extends TypedEmitter {
     const isWanted = () => this.coming.has(coming) && from?.isValid !== false && (!player || player === this.player);
     const making = makePanel(this.game, wanted, bundleName, isWanted);
     const waiting = Promise.race([making, coming.dropped.promise]);
-    if (!this.game.assetsManager.isReady(path, bundleName) && wanted !== UIWait) {
+    if (!this.isStarting && wanted !== UIWait && !this.game.assetsManager.isReady(path, bundleName)) {
       // When it goes, the press has been answered by the panel.
       this.open(null, UIWait, { target: waiting }, undefined, null);
     }
@@ -184,6 +186,7 @@ export class GUIManager extends TypedEmitter {
     this.playOpenSound(path);
     // What they describe lies under it now.
     if (!(panel instanceof UIWait)) this.hideItemTips();
+    this.isStarting = false;
     this.panels.push(panel);
     this.panelContainer.addChild(panel.node);
     endPress();

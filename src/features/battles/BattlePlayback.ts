@@ -1,7 +1,19 @@
 import { EMBundleName } from '../../app/EMBundleName';
 import { StringUtil } from '../../app/StringUtil';
 import { UIText } from '../../app/UIText';
-import { Button, DESIGN, guarded, Label, Node, type Point, reportError, stopTweens, tween } from '../../engine';
+import {
+  Button,
+  DESIGN,
+  guarded,
+  Label,
+  loadPicturesOf,
+  Node,
+  type Point,
+  reportError,
+  type SkeletonData,
+  stopTweens,
+  tween,
+} from '../../engine';
 import { EMBattleTeamSide, type GDBattleCharacter, type GDBattleReport } from '../../generated/records';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
@@ -9,6 +21,7 @@ import { UITools } from '../../ui/UITools';
 import { plainPictures } from '../profile/plainPictures';
 import { LandscapeView } from './chapters/LandscapeView';
 import { EMBattleType } from './EMBattleType';
+import { petOf } from './figures/FighterFigure';
 import { BATTLE_WORDS, wordEnding } from './figures/FloatingText';
 import type { UIBattleRoleItem } from './figures/UIBattleRoleItem';
 import { GuildBossBar } from './GuildBossBar';
@@ -34,6 +47,9 @@ const IMPACT = 0.08;
 
 /** From the middle of a fighter to his edge, about. */
 const BREADTH = 95;
+
+/** Seconds for which nobody asks why nothing happens. */
+const BLINK = 0.25;
 
 /** Seconds that no step of a fight takes, and for which nobody waits for its pictures. */
 const PATIENCE = 6;
@@ -87,13 +103,26 @@ export abstract class BattlePlayback<F extends UIBattleRoleItem = UIBattleRoleIt
     this.report = report;
     this.closed.promise.then(() => this.afterClose());
     UITools.AddButtonEvent(this.btn_jump, this.onBtnJumpClick, this, true, game);
-    this.lab_bout.string = StringUtil.stringFormat(UIText.UIBattle_round, 1);
-    await this.inTime(() => this.preload());
+    await this.waitForFighters();
     if (type === EMBattleType.GuildBoos && !this.isOver) {
       this.box_boss.begin({ game, awards: awards ?? new Map(), fewestAwards, onFinished: () => this.finish() });
     }
     if (!this.isOver) await this.play();
     this.finish();
+  }
+
+  /** The field is empty until then; when that takes a moment, the player reads why. */
+  private async waitForFighters() {
+    const { lab_bout, game } = this;
+    const firstRound = StringUtil.stringFormat(UIText.UIBattle_round, 1);
+    lab_bout.string = firstRound;
+    const askForPatience = () => {
+      lab_bout.string = game.multilingualManager.pleaseWait;
+    };
+    this.scheduleOnce(askForPatience, BLINK);
+    await this.inTime(() => this.preload());
+    this.unschedule(askForPatience);
+    if (!this.isOver) lab_bout.string = firstRound;
   }
 
   /** Everything that the fight needs, so that nobody appears in parts and nothing comes late. */
@@ -109,16 +138,20 @@ export abstract class BattlePlayback<F extends UIBattleRoleItem = UIBattleRoleIt
       const frame = await assetsManager.getSpriteFrame(name, bundle);
       await frame?.load();
     });
-    const effects = this.effects().map(
-      ({ effect, bundle }) => effect && effectManager.getEffect(effect, () => {}, bundle),
-    );
+    const effects = this.effects().map(async ({ effect, bundle }) => {
+      if (!effect) return;
+      const skin = await new Promise<SkeletonData | null>((resolve) => {
+        effectManager.getEffect(effect, resolve, bundle);
+      });
+      if (skin) await loadPicturesOf(skin);
+    });
     await Promise.all([...pictures, ...effects]);
   }
 
   /** The effects that will be seen; those without a name are none. */
   protected effects(): { effect: string; bundle?: string }[] {
     const pets = [...this.report.characters.values()].flatMap(
-      (character) => this.game.staticConfig.getPetConfigById(character?.petTemplateId ?? 0) ?? [],
+      (character) => (character && petOf(this.game, this.playback.type, character)) ?? [],
     );
     const ofPets = pets.flatMap(({ battleName, db }) => [battleName, db]);
     return [

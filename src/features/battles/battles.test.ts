@@ -1,7 +1,7 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { type Game, play } from '../../../tests/play';
 import { delay } from '../../app/time';
-import { bundles, Component, type Host, host, stage } from '../../engine';
+import { bundles, Component, type Host, host, loadPicturesOf, stage } from '../../engine';
 import { nodeHost } from '../../engine/nodeHost';
 import {
   EMBattleActionType2,
@@ -25,6 +25,8 @@ const { Left, Right } = EMBattleTeamSide;
 /** Longer than any of these fights, in ms. */
 const FIGHT = 90_000;
 const COARSE = 50;
+/** A monster of the treasure hunt. */
+const MONSTER_PET = 330_171;
 /** It fights beside the player. */
 const pets = { 0: PetId.LittleDragon };
 
@@ -189,9 +191,12 @@ test('a report of the first kind with odd steps gets to its result', async () =>
   await toResult(game, await watchFirstKind(game, report));
 });
 
-test('nobody appears in parts: fighters come when all their pictures are there', async () => {
+test.each([
+  ['with his pet', EMBattleType.Map, pets],
+  ['monsters that are pets', EMBattleType.Turntable, undefined],
+])('nobody appears in parts: fighters come when all their pictures are there, %s', async (_, type, own) => {
   bundles.clear();
-  const game = await play();
+  const game = await play({ pets: own });
   const phone: Host = nodeHost;
   let coming = 0;
   phone.loadPicture = async () => {
@@ -201,10 +206,17 @@ test('nobody appears in parts: fighters come when all their pictures are there',
     return {} as HTMLImageElement;
   };
   onTestFinished(() => void delete phone.loadPicture);
-  const panel = await watch(game, fight(game, 2));
+  const report = fight(game, 2);
+  const monsters = [...report.characters.values()].filter(({ isMonster }) => isMonster);
+  if (type === EMBattleType.Turntable) for (const monster of monsters) monster.monsterTemplateId = MONSTER_PET;
+  const data = new UIBattleNewPanelShowData(null, type, report, false, new Map());
+  const panel = await game.open(UIBattleNewPanel, { data });
   await game.pass(1500);
-  expect([coming > 0, panel.battleTeamMap.size]).toEqual([true, 0]);
-  await game.until(() => panel.battleTeamMap.size > 0);
+  expect([coming > 0, panel.battleTeamMap.size, game.text('lab_bout')]).toEqual([true, 0, '请稍候']);
+  await game.until(() => panel.battleTeamMap.size === report.characters.size);
+  expect(game.text('lab_bout')).toBe('第1回合');
+  // Pets are drawn by their skeletons alone.
+  for (const { box_player } of panel.battleTeamMap.values()) loadPicturesOf(box_player.skeleton!.data!);
   expect(coming).toBe(0);
 });
 

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { launch, play } from '../../../tests/play';
+import { launch, openPage, play } from '../../../tests/play';
 import { withoutPictures } from '../../../tests/withoutPictures';
 import { nodeHost } from '../../engine/nodeHost';
 import { GDGlobal, GDPlayer, GDPlayerBaseInfo, GDServerGroupInfo, GDServerPlayer } from '../../generated/records';
@@ -23,6 +23,17 @@ test('the game starts when the agreement is accepted, which is remembered', asyn
 
   await game.app.rootModel.backToLogin();
   expect(game.isVisible('obj_duihao')).toBe(true);
+});
+
+test('until the login panel is there, only the loading bar asks for patience', async () => {
+  withoutPictures('late');
+  const game = await openPage();
+  const seen = new Set<string | undefined>();
+  await game.until(() => {
+    for (const name of game.app ? game.panels : []) seen.add(name);
+    return seen.has('UILogin');
+  });
+  expect([...seen]).toEqual(['UILogin']);
 });
 
 /** He has pressed the button, and no picture comes. */
