@@ -111,7 +111,7 @@ export const MONSTER_LOOKS: Record<string, MonsterLook> = {
     mount: 'mon_h3',
   },
   goblin: {
-    name: ['赤面天狗', 'Red Tengu'],
+    name: ['赤面天狗', 'Red Goblin'],
     face: 'goblin',
     cloth: '#2d2f3a',
     trim: '#d83a34',

@@ -3,7 +3,7 @@ import { table, texts } from '../../app/data';
 export default [
   texts({
     UIHome_title: ['我的领地', 'My Home'],
-    UIHome_supplies: ['补给', 'Supplies'],
+    UIHome_supplies: ['补给', 'Packs'],
     UIHome_log: ['日志', 'Log'],
     UIHome_workers: ['工人', 'Workers'],
     UIHome_rob: ['抢夺', 'Rob'],
@@ -29,7 +29,7 @@ export default [
     UIHomeField_boxFull: ['你的宝箱已满，先打开一些吧', 'You have no room for more chests. Open some first.'],
     UIHomeField_noWorker: [
       '工人都在忙，召回或购买工人后再来',
-      'All your workers are busy. Recall some, or hire another.',
+      'All your workers are busy. Recall some at home, or hire more there.',
     ],
     UIHomeAddWorker_title: ['雇临时工', 'Extra Workers'],
     UIHomeAddWorker_text: [

@@ -80,7 +80,7 @@ export const MYTHICS: readonly MythicKind[] = [
   {
     quality: 3,
     emoji: 'violin',
-    name: ['迷魂琴', 'Lulling Violin'],
+    name: ['迷魂琴', 'Sleepy Violin'],
     story: ['听完一曲的人都忘了出手。', 'One tune, and your enemies forget to fight.'],
     attribute: Type.Stun,
     first: 0.03,
@@ -100,7 +100,7 @@ export const MYTHICS: readonly MythicKind[] = [
   {
     quality: 3,
     emoji: 'amphora',
-    name: ['生命圣瓶', 'Amphora of Life'],
+    name: ['生命圣瓶', 'Jar of Life'],
     story: ['无论倒多少次都是满的。', 'However much you pour, it never runs out.'],
     attribute: Type.Suck,
     first: 0.03,

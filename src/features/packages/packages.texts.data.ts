@@ -59,7 +59,7 @@ export default [
     // Offers
     xinrenlibao_desc: ['超值礼包，仅此一次！', 'A great deal, and only once!'],
     UIPackagePopUp_value: ['超值', 'Worth'],
-    UIPackagePopUpHomeNew_title: ['补给礼包', 'Supplies'],
+    UIPackagePopUpHomeNew_title: ['补给礼包', 'Home Packs'],
 
     supplies_timber: ['木料', 'Timber'],
     supplies_stone: ['石料', 'Stone'],

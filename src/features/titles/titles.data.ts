@@ -30,13 +30,13 @@ const patronDesc: Text = ['终身卡持有者的尊贵称号。', 'For everyone 
 
 /** What some chapters bring: its quality, its name, and what it has beside health, attack and defence. */
 const CHAPTERS: [chapter: number, quality: EMQuality, name: Text, special?: [EMPropertyType, number]][] = [
-  [1, EMQuality.White_1, ['初出茅庐', 'Greenhorn']],
-  [2, EMQuality.Green_2, ['林间行者', 'Wayfarer']],
-  [4, EMQuality.Green_2, ['孤狼克星', 'Wolfsbane'], [Speed, 20]],
+  [1, EMQuality.White_1, ['初出茅庐', 'Beginner']],
+  [2, EMQuality.Green_2, ['林间行者', 'Traveller']],
+  [4, EMQuality.Green_2, ['孤狼克星', 'Wolf Hunter'], [Speed, 20]],
   [6, EMQuality.Blue_3, ['雪岭哨兵', 'Snow Guard'], [Dodge, 0.01]],
   [8, EMQuality.Blue_3, ['伏虎英雄', 'Tiger Tamer'], [Crit, 0.01]],
-  [10, EMQuality.Purple_4, ['天狗宿敌', 'Tengubane'], [Combo, 0.015]],
-  [12, EMQuality.Purple_4, ['青龙之友', 'Dragonkin'], [Crit, 0.02]],
+  [10, EMQuality.Purple_4, ['天狗宿敌', 'Goblin Hunter'], [Combo, 0.015]],
+  [12, EMQuality.Purple_4, ['青龙之友', 'Dragon Friend'], [Crit, 0.02]],
   [14, EMQuality.Yellow_5, ['怒海船长', 'Sea Captain'], [Dodge, 0.02]],
   [16, EMQuality.Yellow_5, ['风暴领主', 'Stormlord'], [Combo, 0.025]],
   [18, EMQuality.Orange_6, ['熔岩行者', 'Lavawalker'], [Crit, 0.03]],

@@ -18,7 +18,7 @@ export const WINGS: readonly WingKind[] = [
   {
     look: 'fledgling',
     quality: 2,
-    name: ['雏鸟之翼', 'Fledgling Wings'],
+    name: ['雏鸟之翼', 'First Wings'],
     desc: ['第一次离巢时的羽毛，还带着阳光的味道。', 'Feathers from the first flight. They still smell of sunshine.'],
     own: [Type.Dodge, 0.01, 0.002],
   },
@@ -81,7 +81,7 @@ export const WINGS: readonly WingKind[] = [
   {
     look: 'seraph',
     quality: 7,
-    name: ['圣光六翼', 'Seraph Wings'],
+    name: ['圣光六翼', 'Angel Wings'],
     desc: ['六翼齐展，长夜也会让出一条路。', 'Six wings spread, and the long night gives way.'],
     own: [Type.Dagger, 0.05, 0.006],
     price: [Value.Diamond, 8800],

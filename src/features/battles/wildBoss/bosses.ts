@@ -15,7 +15,7 @@ export interface Boss {
 export const BOSSES: readonly Boss[] = [
   { name: ['大盗灰尾', 'Greytail the Thief'], face: 'raccoon', hat: 'top-hat', look: 'wolf', level: 5 },
   { name: ['饕餮胖胖', 'Gulp the Glutton'], face: 'pig-face', look: 'boar', level: 6 },
-  { name: ['赤狐军师', 'Vixen the Schemer'], face: 'fox', hat: 'graduation-cap', look: 'monkey', level: 8 },
+  { name: ['赤狐军师', 'Vixen the Trickster'], face: 'fox', hat: 'graduation-cap', look: 'monkey', level: 8 },
   { name: ['蛮牛力王', 'Ironhorn'], face: 'cow-face', look: 'bear', level: 10 },
   { name: ['夜猫船长', 'Captain Nightpaw'], face: 'cat-face', hat: 'top-hat', look: 'goblin', level: 12 },
   { name: ['月兔剑豪', 'Moonhare'], face: 'rabbit-face', look: 'skull', level: 14 },

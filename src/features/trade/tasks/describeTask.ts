@@ -9,7 +9,7 @@ export function describeTask(type: TradeTaskType, need: number) {
     [TradeTaskType.Buy]: { name: ['进货', 'Stocking Up'], desc: [`累计买入${need}件货物`, `Buy ${need} item${s}`] },
     [TradeTaskType.Sell]: { name: ['出货', 'Good Business'], desc: [`累计卖出${need}件货物`, `Sell ${need} item${s}`] },
     [TradeTaskType.Round]: {
-      name: ['老船长', 'Old Salt'],
+      name: ['老船长', 'Old Sailor'],
       desc: [`累计完成${need}局贸易`, `Finish ${need} round${s}`],
     },
   };

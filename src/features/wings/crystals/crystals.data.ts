@@ -216,7 +216,7 @@ export default [
     crystalShopQualityShow: [0.65, 0.25, 0.08, 0.02],
   }),
 
-  table('Shop', [{ id: EMShopType.WingCrytalShop, name: ['水晶宝匣', 'Crystal Casket'] }]),
+  table('Shop', [{ id: EMShopType.WingCrytalShop, name: ['水晶宝匣', 'Crystal Box'] }]),
   table('ShopGoods', { shop: EMShopType.WingCrytalShop, showAwardType: stoneId(0, 3), showAwardCount: 1 }, [
     { id: 101101, price: [Value.CrystalCoin, 1] },
     { id: 101102, price: [Value.Diamond, 80], limit: 10, limitReset: 'day' },
@@ -259,7 +259,7 @@ export default [
       'This crystal is mythic or better. Use it up anyway?',
     ],
 
-    UIWingCrystalShopNew_title: ['水晶宝匣', 'Crystal Casket'],
+    UIWingCrystalShopNew_title: ['水晶宝匣', 'Crystal Box'],
     UIWingCrystalShopNew_one: ['抽一次', 'Draw 1'],
     UIWingCrystalShopNew_ten: ['抽十次', 'Draw 10'],
     UIWingCrystalShopNew_left: ['今日剩余：{0}次', '{0} left today'],
@@ -271,7 +271,7 @@ export default [
     UIWingCrystalShopNew_bagFull: ['水晶储存容量达到上限', 'You can’t hold any more crystals'],
     UIWingCrystalShopNew_noneLeft: ['购买次数达到上限', 'No draws left today'],
 
-    UIWingGetCrystalRan_title: ['宝匣说明', 'In the Casket'],
+    UIWingGetCrystalRan_title: ['宝匣说明', 'In the Box'],
     UIWingGetCrystalRan_types: ['水晶类型', 'Sizes'],
     UIWingGetCrystalRan_qualities: ['水晶品质', 'Qualities'],
     UIWingGetCrystalRan_certain: [
@@ -305,7 +305,7 @@ export default [
       name: ['获取水晶', 'Getting Crystals'],
       desc: [
         '用水晶币或钻石开启水晶宝匣，随机获得水晶。',
-        'Spend crystal coins or diamonds to open the Crystal Casket. You never know what’s inside.',
+        'Spend crystal coins or diamonds to open the Crystal Box. You never know what’s inside.',
       ],
     },
   ]),
