@@ -112,7 +112,7 @@ const attributes: Record<Pool, Written[]> = {
     [
       Type.Gladiator,
       NUMBER,
-      ['角斗士', 'Arena Tickets'],
+      ['角斗士', 'Max Tickets'],
       ['提升挑战券的携带上限。', 'How many more arena tickets you can carry.'],
     ],
   ],
