@@ -61,7 +61,12 @@ export class UIShowEquip extends Panel.with({
   override onShow(_game: GameApplication, showData: ShowEquipData) {
     this.showData = showData;
     this.curEquipType = this.slotOf(showData.item);
-    this.showChoice();
+    // The server may refuse to remember it: then the old choice is back.
+    this.scope.watch(
+      () => this.showBtnSell,
+      () => this.showChoice(),
+      { immediate: true },
+    );
     this.setData(showData.item);
     this.endGuide();
     // Whatever has settled the piece: a request may have been done although its answer was lost.
@@ -210,7 +215,6 @@ export class UIShowEquip extends Panel.with({
   /** Sells from now on, or breaks up. */
   onBtnChangedClick() {
     this.sells.value = !this.sells.value;
-    this.showChoice();
   }
 
   // ---- Leave

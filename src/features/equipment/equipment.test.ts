@@ -136,8 +136,12 @@ test('a better piece than the worn one is asked about until the player ticks the
   await game.tap('btnSell');
   expect(game.panels).toEqual(['UIMain']);
 
-  // Breaking up is another question. The choice stays for the next piece.
+  // Breaking up is another question. The choice stays for the next piece, but not when the server refuses it.
   await find(game, Helmet, 5);
+  game.server.trouble('UpdateClientSave', { refused: 'SERVER_ERROR' });
+  await game.tap('btnChanged');
+  await game.until(() => game.isVisible('btnSell'));
+  game.takeComplaints();
   await game.tap('btnChanged');
   await game.tap('btnFenJie');
   expect(game.panels).toContain('UIShowEquipConfirm2');
