@@ -23,8 +23,8 @@ export interface ShowEquipData {
 }
 
 const FADE_TIME = 0.12;
-/** Seconds for which nobody can swap the pieces back: who taps on hasn't seen yet that they have changed places. */
-const SWAP_REST = 1;
+/** Seconds for which a button rests that would decide about the next piece: who taps on hasn't seen yet that it is another. */
+const NEXT_REST = 1;
 
 /** Compares the piece from a box with the worn one: the player wears it, sells it, or breaks it up. */
 export class UIShowEquip extends Panel.with({
@@ -73,8 +73,9 @@ export class UIShowEquip extends Panel.with({
     this.scope.watch(
       () => [this.pending?.id, this.worn?.id],
       (_now, [, wornBefore]) => {
-        if (wornBefore && wornBefore !== this.worn?.id) this.game.equipManager.takenOff.value = wornBefore;
-        this.showNext();
+        const isSwapped = wornBefore !== this.worn?.id;
+        if (wornBefore && isSwapped) this.game.equipManager.takenOff.value = wornBefore;
+        this.showNext(isSwapped);
       },
     );
   }
@@ -131,8 +132,8 @@ export class UIShowEquip extends Panel.with({
     return send(() => this.player.requestWrapTempEquip());
   }
 
-  /** The piece that waits now, if it belongs to the same slot. */
-  private showNext() {
+  /** The piece that waits now, if it belongs to the same slot. Who has swapped the two may sell the old one at once. */
+  private showNext(isSwapped: boolean) {
     const { pending } = this;
     if (!pending || this.slotOf(pending) !== this.curEquipType) {
       this.onBtnClosedClick();
@@ -140,11 +141,12 @@ export class UIShowEquip extends Panel.with({
     }
     this.setData(pending);
     this.btnWear.interactable = false;
-    this.scheduleOnce(this.wakeWear, SWAP_REST);
+    this.btnSell.interactable = this.btnFenJie.interactable = isSwapped;
+    this.scheduleOnce(this.wakeButtons, NEXT_REST);
   }
 
-  private readonly wakeWear = () => {
-    this.btnWear.interactable = true;
+  private readonly wakeButtons = () => {
+    for (const button of [this.btnWear, this.btnSell, this.btnFenJie]) button.interactable = true;
   };
 
   private get player() {

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { addressOf, make } from '../../../server';
 import { mount } from '../../../tests/mount';
 import { type Game, play } from '../../../tests/play';
-import { tap, textOf } from '../../../tests/player';
+import { doubleTap, tap, textOf } from '../../../tests/player';
 import { UIText } from '../../app/UIText';
 import { Label, registerComponents } from '../../engine';
 import {
@@ -76,6 +76,18 @@ test('the worn piece takes the place of the new one, and is sold next', async ()
   expect(goldOf(game)).toBeGreaterThan(gold);
   const { equips } = playerOf(game).get(GDPlayerEquips);
   expect([...playerOf(game).get(GDPlayerItems).items.keys()]).toEqual([...equips.values()]);
+});
+
+test('a double tap sells one of several pieces that wait', async () => {
+  const game = await play({ wears: { [Helmet]: 9 }, items });
+  game.server.change(() => addItem(playerOf(game), gearId(Helmet, 2)));
+  await find(game, Helmet, 1);
+  const { items: bag } = playerOf(game).get(GDPlayerItems);
+  for (const left of [2, 1]) {
+    await doubleTap(game.find('btnSell'));
+    expect(bag.size).toBe(left);
+    await game.pass(1000);
+  }
 });
 
 test('a piece that was worn while the answer got lost is not offered again', async () => {
