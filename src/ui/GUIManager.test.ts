@@ -312,6 +312,22 @@ test('a menu closes on a tap beside it, a dialog does not', async () => {
   expect(dialog.isValid).toBe(false);
 });
 
+test('a double tap beside a menu closes that one alone, and presses nothing below it', async () => {
+  const [main, below, above] = await open(['Main', PanelMain], ['A', PanelTwo, true], ['B', PanelThree, true]);
+  below.closesOutside = above.closesOutside = true;
+  const button = main.node.addChild(new Node('button'));
+  button.setSize(750, 1300);
+  button.addComponent(Button);
+  const onClick = vi.fn();
+  button.on('click', onClick);
+  await pass(400);
+  await doubleTap(seen('nodeMask'));
+  expect([above.isValid, below.isValid]).toEqual([false, true]);
+  await pass(400);
+  await doubleTap(seen('nodeMask'));
+  expect([below.isValid, onClick.mock.calls.length]).toEqual([false, 0]);
+});
+
 test('on a slow phone, the second tap of a double tap does not close the menu that the first one opens', async () => {
   const [main] = await open(['Main', PanelMain]);
   const button = main.node.addChild(new Node('button'));

@@ -90,7 +90,10 @@ export class GUIManager extends TypedEmitter {
   /** The panel that the mask lies under, while one asks for it. */
   private maskedPanel: Panel | undefined;
   private readonly maskOpacity: number;
-  private readonly touches = new PanelTouches(() => this.emit('touch'));
+  private readonly touches = new PanelTouches(
+    () => this.emit('touch'),
+    () => this.maskedPanel,
+  );
 
   constructor(
     private readonly game: GameApplication,

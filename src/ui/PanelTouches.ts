@@ -1,4 +1,4 @@
-import { host, stage, type Touch, type TouchGuard } from '../engine';
+import { host, type Node, stage, type Touch, type TouchGuard } from '../engine';
 import { Panel } from './Panel';
 import { Sight } from './Sight';
 
@@ -17,11 +17,15 @@ const TAP_WAY = 12;
 export class PanelTouches implements TouchGuard {
   private readonly readableAt = new WeakMap<Panel, number>();
   private readonly seen = new WeakMap<Touch, Sight>();
-  private last: { touch: Touch; at: number; seen: Sight } | null = null;
+  private last: { touch: Touch; at: number; seen: Sight; panel: Panel | null } | null = null;
   /** When the latest panel was drawn first. */
   private drawnAt = 0;
 
-  constructor(private readonly onTouch: () => void) {}
+  /** `masked`: the panel that the mask lies under now. */
+  constructor(
+    private readonly onTouch: () => void,
+    private readonly masked: () => Panel | undefined,
+  ) {}
 
   /** `byItself`: nobody has asked for this panel. */
   onOpened(panel: Panel, byItself: boolean) {
@@ -34,7 +38,7 @@ export class PanelTouches implements TouchGuard {
   }
 
   accepts(touch: Touch) {
-    const panel = panelOf(touch);
+    const panel = panelOf(touch.path[0]);
     const now = host.uptime();
     if (panel && now < (this.readableAt.get(panel) ?? 0)) return false;
     const { last } = this;
@@ -43,14 +47,19 @@ export class PanelTouches implements TouchGuard {
     // Who scrolls on with quick strokes, or stops what he has flung, taps nothing twice.
     if (distance > TAP_WAY || Math.hypot(touch.x - startX, touch.y - startY) > DOUBLE_WAY) return true;
     // The second tap of a double tap means what the first one has touched: not what has opened there, lay below it,
-    // took its place or moved up.
-    return stage.touches.takers(startX, startY)[0] === last.seen.node && last.seen.isAlike;
+    // took its place or moved up. A tap on the mask means the panel above it.
+    const { node, isAlike } = last.seen;
+    return stage.touches.takers(startX, startY)[0] === node && isAlike && this.meantPanel(node) === last.panel;
+  }
+
+  private meantPanel(node: Node) {
+    return panelOf(node) ?? this.masked() ?? null;
   }
 
   onStart(touch: Touch) {
     const seen = new Sight(touch.path[0]);
     this.seen.set(touch, seen);
-    this.last = { touch, at: host.uptime(), seen };
+    this.last = { touch, at: host.uptime(), seen, panel: this.meantPanel(seen.node) };
     this.onTouch();
   }
 
@@ -59,4 +68,4 @@ export class PanelTouches implements TouchGuard {
   }
 }
 
-const panelOf = ({ path }: Touch) => path[0]?.getComponentInParents(Panel) ?? null;
+const panelOf = (node: Node | undefined) => node?.getComponentInParents(Panel) ?? null;

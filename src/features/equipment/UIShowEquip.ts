@@ -23,8 +23,8 @@ export interface ShowEquipData {
 }
 
 const FADE_TIME = 0.12;
-/** Seconds for which nobody can swap the pieces back: who taps on hasn't seen yet that they have changed places. */
-const SWAP_REST = 1;
+/** Seconds for which a button rests that would decide about the next piece: who taps on hasn't seen yet that it is another. */
+const NEXT_REST = 1;
 
 /** Compares the piece from a box with the worn one: the player wears it, sells it, or breaks it up. */
 export class UIShowEquip extends Panel.with({
@@ -61,15 +61,21 @@ export class UIShowEquip extends Panel.with({
   override onShow(_game: GameApplication, showData: ShowEquipData) {
     this.showData = showData;
     this.curEquipType = this.slotOf(showData.item);
-    this.showChoice();
+    // The server may refuse to remember it: then the old choice is back.
+    this.scope.watch(
+      () => this.showBtnSell,
+      () => this.showChoice(),
+      { immediate: true },
+    );
     this.setData(showData.item);
     this.endGuide();
     // Whatever has settled the piece: a request may have been done although its answer was lost.
     this.scope.watch(
       () => [this.pending?.id, this.worn?.id],
       (_now, [, wornBefore]) => {
-        if (wornBefore && wornBefore !== this.worn?.id) this.game.equipManager.takenOff.value = wornBefore;
-        this.showNext();
+        const isSwapped = wornBefore !== this.worn?.id;
+        if (wornBefore && isSwapped) this.game.equipManager.takenOff.value = wornBefore;
+        this.showNext(isSwapped);
       },
     );
   }
@@ -126,8 +132,8 @@ export class UIShowEquip extends Panel.with({
     return send(() => this.player.requestWrapTempEquip());
   }
 
-  /** The piece that waits now, if it belongs to the same slot. */
-  private showNext() {
+  /** The piece that waits now, if it belongs to the same slot. Who has swapped the two may sell the old one at once. */
+  private showNext(isSwapped: boolean) {
     const { pending } = this;
     if (!pending || this.slotOf(pending) !== this.curEquipType) {
       this.onBtnClosedClick();
@@ -135,11 +141,12 @@ export class UIShowEquip extends Panel.with({
     }
     this.setData(pending);
     this.btnWear.interactable = false;
-    this.scheduleOnce(this.wakeWear, SWAP_REST);
+    this.btnSell.interactable = this.btnFenJie.interactable = isSwapped;
+    this.scheduleOnce(this.wakeButtons, NEXT_REST);
   }
 
-  private readonly wakeWear = () => {
-    this.btnWear.interactable = true;
+  private readonly wakeButtons = () => {
+    for (const button of [this.btnWear, this.btnSell, this.btnFenJie]) button.interactable = true;
   };
 
   private get player() {
@@ -210,7 +217,6 @@ export class UIShowEquip extends Panel.with({
   /** Sells from now on, or breaks up. */
   onBtnChangedClick() {
     this.sells.value = !this.sells.value;
-    this.showChoice();
   }
 
   // ---- Leave

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { addressOf, make } from '../../../server';
 import { mount } from '../../../tests/mount';
 import { type Game, play } from '../../../tests/play';
-import { tap, textOf } from '../../../tests/player';
+import { doubleTap, tap, textOf } from '../../../tests/player';
 import { UIText } from '../../app/UIText';
 import { Label, registerComponents } from '../../engine';
 import {
@@ -78,6 +78,18 @@ test('the worn piece takes the place of the new one, and is sold next', async ()
   expect([...playerOf(game).get(GDPlayerItems).items.keys()]).toEqual([...equips.values()]);
 });
 
+test('a double tap sells one of several pieces that wait', async () => {
+  const game = await play({ wears: { [Helmet]: 9 }, items });
+  game.server.change(() => addItem(playerOf(game), gearId(Helmet, 2)));
+  await find(game, Helmet, 1);
+  const { items: bag } = playerOf(game).get(GDPlayerItems);
+  for (const left of [2, 1]) {
+    await doubleTap(game.find('btnSell'));
+    expect(bag.size).toBe(left);
+    await game.pass(1000);
+  }
+});
+
 test('a piece that was worn while the answer got lost is not offered again', async () => {
   const game = await play();
   await find(game, Helmet, 2);
@@ -136,8 +148,12 @@ test('a better piece than the worn one is asked about until the player ticks the
   await game.tap('btnSell');
   expect(game.panels).toEqual(['UIMain']);
 
-  // Breaking up is another question. The choice stays for the next piece.
+  // Breaking up is another question. The choice stays for the next piece, but not when the server refuses it.
   await find(game, Helmet, 5);
+  game.server.trouble('UpdateClientSave', { refused: 'SERVER_ERROR' });
+  await game.tap('btnChanged');
+  await game.until(() => game.isVisible('btnSell'));
+  game.takeComplaints();
   await game.tap('btnChanged');
   await game.tap('btnFenJie');
   expect(game.panels).toContain('UIShowEquipConfirm2');

@@ -1,7 +1,14 @@
 import { computed } from '@vue/reactivity';
 import { ofPlayer } from '../../app/PlayerScope';
 import type { GameApplication } from '../../game/GameApplication';
-import type { GDHomeLowMoral, GDHomeResource, GDHomeWorker, GDHomeWorkerGroup } from '../../generated/records';
+import type {
+  GDHomeLowMoral,
+  GDHomeResource,
+  GDHomeWorker,
+  GDHomeWorkerGroup,
+  GDPlayer,
+  GDPlayerHome,
+} from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
 import { lowMoraleFactor } from './rope';
 
@@ -26,12 +33,19 @@ export abstract class HomeWorkers {
   /** Workers that the field has room for on each side. */
   readonly maxLimit = computed(() => this.withField((field) => this.getRow(field)?.workerLimitMax ?? 0));
 
+  /** After a lost connection the address of his home may come later than he does: until then it is the one that he had. */
+  private readonly own = computed<{ player: GDPlayer | null; home: GDPlayerHome | null }>((before) => {
+    const { rootModel, tesselManager } = this.game;
+    const { player } = rootModel;
+    const known = before?.player === player ? before.home : null;
+    return { player, home: tesselManager.getEntity(player?.home) ?? known };
+  });
+
   constructor(protected readonly game: GameApplication) {}
 
   /** Null until it has arrived. */
-  getPlayerHome() {
-    const { rootModel, tesselManager } = this.game;
-    return tesselManager.getEntity(rootModel.player?.home);
+  getPlayerHome(): GDPlayerHome | null {
+    return this.own.value.home;
   }
 
   getSelectAllCount() {

@@ -79,18 +79,30 @@ test('who calls his worker back from another’s home reads of no loss', async (
   expect(told).toEqual([]);
 });
 
+/** The server tells him again where his home is, three seconds after he has come back. */
+async function loseHome(game: Game) {
+  const me = game.server.players[0].get(GDPlayer);
+  for (const home of ['', me.home]) {
+    game.server.change(() => Object.assign(me, { home }));
+    await game.pass(3000);
+  }
+}
+
+test('where he pulls is no news when his home arrives once more, and nothing is lost by it', async () => {
+  const { game, told } = await pullAndLeave(PULLS_BACK);
+  await game.pass(MINUTE / 4, 200);
+  expect(told).toEqual([FOUGHT]);
+  await loseHome(game);
+  expect(told).toEqual([FOUGHT]);
+});
+
 test('his home arrives after the main screen, and once more: he hears what happens there, and hears it once', async () => {
   const game = await play({ mainTasks: 99, home: { fields: [105] } });
   const [player] = game.server.players;
   await game.app.homeManager.getPlayerHome()!.requestVisitHome(player.id);
   await comeBackLate(game, 10_000, ['home']);
   const told = listen(game);
-  const me = player.get(GDPlayer);
-  const { home } = me;
-  for (const address of ['', home]) {
-    game.server.change(() => Object.assign(me, { home: address }));
-    await game.pass(500);
-  }
+  await loseHome(game);
   game.server.change(() => raid(player));
   await game.pass(500);
   expect(told).toEqual(['5级金币正在被抢夺']);

@@ -6,15 +6,10 @@ import { tellLostPulls } from './tellLostPulls';
 
 /** Tells the player what happens to his loads, wherever he is in the game. */
 export function tellHomeNews(game: GameApplication, scope: PlayerScope) {
-  let isFollowed = false;
-  // His home may arrive after the main screen has opened, and anew after a lost connection.
+  // His home may arrive after the main screen has opened.
   scope.watch(
     () => game.homeManager.getPlayerHome(),
-    (home) => {
-      if (!home || isFollowed) return;
-      isFollowed = true;
-      follow(game, scope, home);
-    },
+    (home) => home && follow(game, scope, home),
     { immediate: true },
   );
 }
