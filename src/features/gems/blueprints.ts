@@ -21,7 +21,7 @@ export const ALL_TIERS = [1, 2, 3, 4, 5, 6];
 export const BLUEPRINTS: BlueprintKind[] = [
   {
     quality: EMQuality.Green_2,
-    name: ['学徒图纸', 'Apprentice’s Blueprint'],
+    name: ['学徒图纸', 'Apprentice’s Board'],
     seal: '#5cbc4d',
     lines: [
       [Rule.Tile, Type.Hp, 5],
@@ -31,7 +31,7 @@ export const BLUEPRINTS: BlueprintKind[] = [
   },
   {
     quality: EMQuality.Blue_3,
-    name: ['猎人图纸', 'Hunter’s Blueprint'],
+    name: ['猎人图纸', 'Hunter’s Board'],
     seal: '#4595e4',
     lines: [
       [Rule.Red, Type.Atk, 4],
@@ -41,7 +41,7 @@ export const BLUEPRINTS: BlueprintKind[] = [
   },
   {
     quality: EMQuality.Blue_3,
-    name: ['守卫图纸', 'Guard’s Blueprint'],
+    name: ['守卫图纸', 'Guard’s Board'],
     seal: '#3fa38f',
     lines: [
       [Rule.Blue, Type.Hp, 30],
@@ -51,7 +51,7 @@ export const BLUEPRINTS: BlueprintKind[] = [
   },
   {
     quality: EMQuality.Purple_4,
-    name: ['行者图纸', 'Wanderer’s Blueprint'],
+    name: ['行者图纸', 'Wanderer’s Board'],
     seal: '#b9884a',
     lines: [
       [Rule.Empty, Type.Speed, 4],
@@ -60,7 +60,7 @@ export const BLUEPRINTS: BlueprintKind[] = [
   },
   {
     quality: EMQuality.Purple_4,
-    name: ['狂战图纸', 'Berserker’s Blueprint'],
+    name: ['狂战图纸', 'Berserker’s Board'],
     seal: '#c23a52',
     allowed: [1, 2, 3, 4],
     lines: [
@@ -71,7 +71,7 @@ export const BLUEPRINTS: BlueprintKind[] = [
   },
   {
     quality: EMQuality.Yellow_5,
-    name: ['匠师图纸', 'Mason’s Blueprint'],
+    name: ['匠师图纸', 'Mason’s Board'],
     seal: '#f0b53c',
     allowed: [3, 4, 5, 6],
     lines: [
@@ -83,7 +83,7 @@ export const BLUEPRINTS: BlueprintKind[] = [
   },
   {
     quality: EMQuality.Orange_6,
-    name: ['星穹图纸', 'Starlit Blueprint'],
+    name: ['星穹图纸', 'Starlit Gem Board'],
     seal: '#7a6be0',
     allowed: [4, 5, 6],
     lines: [
@@ -95,7 +95,7 @@ export const BLUEPRINTS: BlueprintKind[] = [
   },
   {
     quality: EMQuality.Red_7,
-    name: ['虹光图纸', 'Rainbow Blueprint'],
+    name: ['虹光图纸', 'Rainbow Gem Board'],
     seal: '#e54a8a',
     allowed: [5, 6],
     lines: [

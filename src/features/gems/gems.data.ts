@@ -70,7 +70,7 @@ export default [
       name,
       desc: [
         '镶嵌在图纸上，按图纸的规则提升属性。每颗宝石的颜色各不相同。',
-        'Drag it onto a blueprint to make yourself stronger. Every gem has its own colours, and every blueprint its own rules. Small gems have more stars, as they fit anywhere.',
+        'Drag it onto your gem board to make yourself stronger. Every gem has its own colours, and every board its own rules. Small gems have more stars, as they fit anywhere.',
       ],
       icon: `gem_${id}`,
     })),
@@ -117,9 +117,9 @@ export default [
 
   table('Shop', [
     { id: EMUIShopType.BuyGemShop, name: ['宝石', 'Gems'] },
-    { id: EMUIShopType.BuyTuZhiShop, name: ['图纸', 'Blueprints'] },
-    { id: EMUIShopType.BlueprintOrdinaryShop, name: ['普通图纸', 'Common Blueprints'] },
-    { id: EMUIShopType.BlueprintRareShop, name: ['稀有图纸', 'Rare Blueprints'] },
+    { id: EMUIShopType.BuyTuZhiShop, name: ['图纸', 'Gem Boards'] },
+    { id: EMUIShopType.BlueprintOrdinaryShop, name: ['普通图纸', 'Common Boards'] },
+    { id: EMUIShopType.BlueprintRareShop, name: ['稀有图纸', 'Rare Boards'] },
   ]),
   table('ShopGoods', { shop: EMUIShopType.BuyGemShop, showAwardCount: 1, limitReset: 'day' }, [
     ...goods.map(([quality, price, limit], index) => ({
@@ -143,7 +143,7 @@ export default [
   ]),
 
   errors({
-    GEM_INLAID: ['镶嵌中的宝石不能合成', 'One of these gems is on a blueprint'],
+    GEM_INLAID: ['镶嵌中的宝石不能合成', 'One of these gems is on a gem board'],
     GEM_NO_ROOM: ['宝石放不下', 'The gems don’t fit'],
   }),
 ];

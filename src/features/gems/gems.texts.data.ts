@@ -17,7 +17,7 @@ export default [
     UIGemPanel_noRoom: ['宝石放不下，换个位置吧', 'It doesn’t fit there'],
     UIGemPanel_title: ['宝石工坊', 'Gem Workshop'],
     UIGemPanel_titlegem: ['宝石', 'Gems'],
-    UIGemPanel_titletuzhi: ['图纸', 'Blueprints'],
+    UIGemPanel_titletuzhi: ['图纸', 'Gem Boards'],
     UIGemPanel_btn_buygem: ['购买', 'Buy'],
     UIGemPanel_btn_hecheng: ['合成', 'Combine'],
     UIGemPanel_btn_buytuzhi: ['购买', 'Buy'],
@@ -46,15 +46,15 @@ export default [
     UIGemTips_none: ['未镶嵌宝石', 'No gems placed yet'],
 
     // Blueprints
-    UIGemstoneBlueprintChanged_title_change: ['图纸更换', 'Change Blueprint'],
-    UIGemstoneBlueprintChanged_title_down: ['我的图纸', 'My Blueprints'],
+    UIGemstoneBlueprintChanged_title_change: ['图纸更换', 'Change Board'],
+    UIGemstoneBlueprintChanged_title_down: ['我的图纸', 'My Gem Boards'],
     UIGemstoneBlueprintChanged_title_item: ['图纸：', ''],
     UIGemstoneBlueprintChanged_btn_change: ['更换', 'Use'],
     UIGemstoneBlueprintChanged_btn_tuzhiing: ['图纸使用中', 'In Use'],
-    UIGemstoneBlueprintUIShop_title: ['图纸购买', 'Buy Blueprints'],
+    UIGemstoneBlueprintUIShop_title: ['图纸购买', 'Buy Gem Boards'],
     UIGemstoneBlueprintUIShop_title_putong: ['普通', 'Common'],
     UIGemstoneBlueprintUIShop_title_xiyou: ['稀有', 'Rare'],
-    UIGemstoneBlueprintUIShop_paper: ['未选择任何图纸', 'Choose a blueprint'],
+    UIGemstoneBlueprintUIShop_paper: ['未选择任何图纸', 'Choose a gem board'],
     UIGemstoneBlueprintUIShop_btn_have: ['已拥有', 'Owned'],
 
     // The shop

@@ -35,7 +35,7 @@ const KINDS = {
   ],
   fight: [(n) => [`在竞技场挑战${n}次`, `Fight ${howOften(n)} in the Arena`], EMGuide.Arena],
   joinGuild: [() => ['加入骑士团', 'Join a guild'], EMGuide.Guild],
-  layGems: [() => ['把宝石拖到图纸上', 'Drag a gem onto your blueprint'], EMGuide.Gems],
+  layGems: [() => ['把宝石拖到图纸上', 'Drag a gem onto your gem board'], EMGuide.Gems],
   beatBoss: [(n) => [`击败${n}个野外首领`, `Defeat ${count(n, 'Wild Boss', 'Wild Bosses')}`], EMGuide.WildBoss],
   feedWings: [(n) => [`升级翅膀${n}次`, `Upgrade your wings ${howOften(n)}`], EMGuide.Wings],
   climb: [(n) => [`在试炼之塔获胜${n}次`, `Win ${count(n, 'fight')} in the Tower of Trials`], EMGuide.Tower],

@@ -55,15 +55,15 @@ export default [
       interface: '渔具属性',
       name: ['渔具属性', 'Fishing Gear'],
       desc: [
-        '这里列出所有渔具与当前鱼饵的属性总和，钓鱼时生效。点击属性可查看说明。\n强化与突破提升基础属性，洗炼更换附加属性。',
-        'Everything your fishing gear and bait do for you while you fish. Tap one to read more.\nUpgrade and advance your gear to improve its basic attributes. Re-roll it for a new extra attribute.',
+        '这里列出所有渔具与当前鱼饵的属性总和，钓鱼时生效。\n强化与突破提升基础属性，洗炼更换附加属性。',
+        'Everything your fishing gear and bait do for you while you fish.\nUpgrade and advance your gear to improve its basic attributes. Re-roll it for a new extra attribute.',
       ],
     },
   ]),
 
   texts({
     UIFishEquip_title: ['渔具', 'Fishing Gear'],
-    UIFishEquip_props: ['渔具属性', 'Fishing bonuses'],
+    UIFishEquip_props: ['渔具属性', 'Fishing Bonuses'],
     UIFishAquarium_enter: ['进入', 'Upgrade'],
     UIFishAquarium_noAttr: ['无属性加成', 'No bonuses yet'],
 
