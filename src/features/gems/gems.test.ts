@@ -180,7 +180,7 @@ test('what a player lays as the line breaks, or moves on a slow one, lies where 
   expect(planOf(game)).toEqual([[0, 2]]);
 });
 
-test('whatever gem follows the tutorial’s hand comes to lie on the board; one that finds no room says so', async () => {
+test('whatever gem follows the tutorial’s hand comes to lie on the board; one that finds no room says so, and none falls over the edge', async () => {
   const gems = [BRICK, CROSS, BLOCK, SPARK];
   const game = await play({ mainTasks, gems: { owned: gems.map((id): [number] => [id]) } });
   await openWorkshop(game);
@@ -198,12 +198,11 @@ test('whatever gem follows the tutorial’s hand comes to lie on the board; one 
   await follow(0);
   expect([planOf(game, 3).length, game.tips.at(-1)]).toEqual([1, '宝石放不下，换个位置吧']);
 
-  // The finger is on the board, but the gem floats above it.
-  const told = game.tips.length;
+  // The finger is in the corner of the board, and the gem floats out over its edge.
   const { node } = game.rows('gems')[0];
   const [from, to] = [node.toWorld(), cellAt(game, 4, 0).toWorld()];
   await game.rows('gems')[0].drag(node, to.x - from.x, to.y - from.y);
-  expect(game.tips.length).toBeGreaterThan(told);
+  expect(planOf(game, 3)).toContainEqual([4, 0]);
 });
 
 test('a change on its way to the server stays in its plan, also when the workshop is closed meanwhile', async () => {

@@ -14,6 +14,7 @@ export default [
     UIGemstoneShop_comma: ['、', ', '],
 
     // The panel
+    UIGemPanel_drag: ['按住宝石，拖到图纸上', 'Hold it and drag it onto the board'],
     UIGemPanel_noRoom: ['宝石放不下，换个位置吧', 'It doesn’t fit there'],
     UIGemPanel_title: ['宝石工坊', 'Gem Workshop'],
     UIGemPanel_titlegem: ['宝石', 'Gems'],

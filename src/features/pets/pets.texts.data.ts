@@ -63,7 +63,7 @@ export default [
     UIPetAtlas_award: ['收集奖励', 'Reward'],
     UIPetAtlas_taken: ['已领取', 'Claimed'],
     UIPetAtlas_story: ['故事', 'Story'],
-    UIPetAtlas_merging: ['合成', 'Merging'],
+    UIPetAtlas_merging: ['合成', 'How to Get'],
     UIPetAtlas_noMerging: ['它只从蛋里孵出来', 'It only hatches from eggs'],
 
     // Debris and eggs are exchanged

@@ -172,7 +172,8 @@ export class GemBoard extends UIItemTemplate.with({
   /** A gem of the bag was dropped. */
   onDragGemItemEnd(drop: GemDrop) {
     const place = this.findPlace(drop);
-    if (!place) this.tellWhy(drop);
+    if (drop.isTap) this.game.guiTipsManager.showTips('UIGemPanel_drag');
+    else if (!place) this.tellWhy(drop);
     else if (!this.placed.value.has(drop.gem.id)) this.lay(place);
   }
 
@@ -186,22 +187,33 @@ export class GemBoard extends UIItemTemplate.with({
 
   /** Of a gem that goes back although the player has brought it to the board: it floats above his finger. */
   private tellWhy({ finger, place }: GemDrop) {
-    const { width, height } = this.node;
-    const isHere = [finger, place].some((point) => {
-      const { x, y } = this.node.toLocal(point.x, point.y);
-      return Math.abs(x) < width / 2 && Math.abs(y) < height / 2;
-    });
+    const isHere = this.isOver(finger) || this.isOver(place);
     if (isHere && !this.work.isSwitching) this.game.guiTipsManager.showTips('UIGemPanel_noRoom');
   }
 
-  /** Where a dropped gem comes to lie; null where it doesn't fit. */
-  private findPlace({ gem, corner }: GemDrop): PlacedGem | null {
+  private isOver(point: Point) {
+    const { width, height } = this.node;
+    const { x, y } = this.node.toLocal(point.x, point.y);
+    return Math.abs(x) < width / 2 && Math.abs(y) < height / 2;
+  }
+
+  /**
+   * Where a dropped gem comes to lie; null where it doesn't fit. One that floats out over the edge while the finger is on
+   * the board lies within it.
+   */
+  private findPlace({ gem, corner, finger }: GemDrop): PlacedGem | null {
     if (this.work.isSwitching) return null;
     const { x, y } = this.node.toLocal(corner.x, corner.y);
     const ways = this.topGemItems.map(({ node }) => Math.hypot(node.x - x, node.y - y));
     const nearest = ways.indexOf(Math.min(...ways));
-    if (ways[nearest] >= REACH) return null;
+    const isMeant = this.isOver(finger);
+    if (ways[nearest] >= REACH && !isMeant) return null;
     const place = { gem, x: nearest % BOARD, y: Math.floor(nearest / BOARD) };
+    if (isMeant) {
+      const cells = cellsOf(gem.gemInfo!.shape);
+      place.x = Math.min(place.x, BOARD - 1 - Math.max(...cells.map((cell) => cell.x)));
+      place.y = Math.min(place.y, BOARD - 1 - Math.max(...cells.map((cell) => cell.y)));
+    }
     const others = [...this.placed.value.values()].filter((other) => other.gem.id !== gem.id);
     const taken = new Set(others.flatMap((other) => this.calculationGemPositon(other).map(numberOf)));
     const fits = this.calculationGemPositon(place).every((cell) => isOnBoard(cell) && !taken.has(numberOf(cell)));
