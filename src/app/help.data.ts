@@ -21,7 +21,7 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       ['宝箱升级', 'Upgrading Your Chest'],
       [
         '宝箱等级越高，越容易开出高品质装备。\n集齐升级订单后即可开始升级，升级需要时间。\n加速券、视频和骑士团的帮助都能缩短时间。',
-        'The higher your chest’s level, the better the gear inside.\nBuy all the scrolls to start an upgrade, then wait for it to finish.\nBoost tickets, videos and your guild make it faster.',
+        'The higher your chest’s level, the better the gear inside.\nBuy all the scrolls to start an upgrade, then wait for it to finish.\nBoost tickets, diamonds and your guild make it faster.',
       ],
     ],
   ],
@@ -117,7 +117,7 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       'pet_guide_merge',
       [
         '把一只宠物拖到另一只上即可合成，获得更好的宠物。',
-        'On the board, drag one pet onto another. Pairs that go together become a new pet. Feed ladybirds and bees to the pets there, not to the one on the wooden platform.',
+        'Drag one pet onto another: many pairs become a new pet. Ladybirds and bees are food for the pets on the grass.',
       ],
     ],
     [
@@ -153,7 +153,7 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       ['宠物属性', 'Pet Attributes'],
       [
         '宠物属性由等级和资质决定，资质越高成长越快。\n继承属性会把你的部分属性带给宠物。',
-        'Pets get stronger with each level. How much each kind gains per level stands on its card.\nInherited attributes come from you.',
+        'Pets get stronger with each level. Its card shows how much each level adds.\nIt also gets a share of your own attributes.',
       ],
     ],
   ],

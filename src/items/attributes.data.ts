@@ -43,13 +43,18 @@ const attributes: Record<Pool, Written[]> = {
   ],
 
   [Pool.Battle]: [
-    [Type.Suck, PERCENT, ['吸血', 'Life Steal'], ['按造成的伤害恢复生命。', 'Part of the damage you do heals you.']],
+    [Type.Suck, PERCENT, ['吸血', 'Life Drain'], ['按造成的伤害恢复生命。', 'Part of the damage you do heals you.']],
     [Type.Back, PERCENT, ['反击', 'Counter'], ['受到攻击时有几率还手。', 'A chance to hit back when you’re attacked.']],
     [Type.Combo, PERCENT, ['连击', 'Combo'], ['攻击后有几率再次攻击。', 'A chance to attack again.']],
     [Type.Dodge, PERCENT, ['闪避', 'Dodge'], ['有几率躲开攻击。', 'A chance to dodge an attack.']],
     [Type.Crit, PERCENT, ['暴击', 'Critical'], ['有几率造成双倍伤害。', 'A chance of double damage.']],
     [Type.Stun, PERCENT, ['击晕', 'Stun'], ['有几率让对手停手一回合。', 'A chance to make your opponent miss a turn.']],
-    [Type.NeglectSuck, PERCENT, ['抗吸血', 'Anti-Steal'], ['降低对手的吸血。', 'Your opponent steals less health.']],
+    [
+      Type.NeglectSuck,
+      PERCENT,
+      ['抗吸血', 'Anti-Drain'],
+      ['降低对手的吸血。', 'Your opponent drains less health from you.'],
+    ],
     [
       Type.NeglectBack,
       PERCENT,
@@ -127,25 +132,25 @@ const attributes: Record<Pool, Written[]> = {
     [
       Type.PetSpeedInherit,
       PERCENT,
-      ['继承速度', 'Inherited Speed'],
+      ['继承速度', 'From Your Speed'],
       ['宠物从主人那里得到的速度。', 'How much of your speed your pet has.'],
     ],
     [
       Type.PetHpInherit,
       PERCENT,
-      ['继承生命', 'Inherited Health'],
+      ['继承生命', 'From Your Health'],
       ['宠物从主人那里得到的生命。', 'How much of your health your pet has.'],
     ],
     [
       Type.PetAtkInherit,
       PERCENT,
-      ['继承攻击', 'Inherited Attack'],
+      ['继承攻击', 'From Your Attack'],
       ['宠物从主人那里得到的攻击。', 'How much of your attack your pet has.'],
     ],
     [
       Type.PetDefInherit,
       PERCENT,
-      ['继承防御', 'Inherited Defence'],
+      ['继承防御', 'From Your Defence'],
       ['宠物从主人那里得到的防御。', 'How much of your defence your pet has.'],
     ],
     [

@@ -101,7 +101,7 @@ export default [
       id: Value.BoxLevelStone,
       quality: Purple_4,
       name: ['锻箱石', 'Chest Stone'],
-      desc: ['高等级宝箱的订单需要用它支付。', 'Chest upgrades take scrolls. Some cost gold, others cost these.'],
+      desc: ['高等级宝箱的订单需要用它支付。', 'Pays for some of the scrolls that upgrade your chest.'],
       icon: 'item_boxLevelStone',
     },
     {

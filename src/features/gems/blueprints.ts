@@ -21,7 +21,7 @@ export const ALL_TIERS = [1, 2, 3, 4, 5, 6];
 export const BLUEPRINTS: BlueprintKind[] = [
   {
     quality: EMQuality.Green_2,
-    name: ['学徒图纸', 'Apprentice’s Board'],
+    name: ['学徒图纸', 'Apprentice’s Gem Board'],
     seal: '#5cbc4d',
     lines: [
       [Rule.Tile, Type.Hp, 5],
@@ -31,7 +31,7 @@ export const BLUEPRINTS: BlueprintKind[] = [
   },
   {
     quality: EMQuality.Blue_3,
-    name: ['猎人图纸', 'Hunter’s Board'],
+    name: ['猎人图纸', 'Hunter’s Gem Board'],
     seal: '#4595e4',
     lines: [
       [Rule.Red, Type.Atk, 4],
@@ -41,7 +41,7 @@ export const BLUEPRINTS: BlueprintKind[] = [
   },
   {
     quality: EMQuality.Blue_3,
-    name: ['守卫图纸', 'Guard’s Board'],
+    name: ['守卫图纸', 'Guard’s Gem Board'],
     seal: '#3fa38f',
     lines: [
       [Rule.Blue, Type.Hp, 30],
@@ -51,7 +51,7 @@ export const BLUEPRINTS: BlueprintKind[] = [
   },
   {
     quality: EMQuality.Purple_4,
-    name: ['行者图纸', 'Wanderer’s Board'],
+    name: ['行者图纸', 'Wanderer’s Gem Board'],
     seal: '#b9884a',
     lines: [
       [Rule.Empty, Type.Speed, 4],
@@ -60,7 +60,7 @@ export const BLUEPRINTS: BlueprintKind[] = [
   },
   {
     quality: EMQuality.Purple_4,
-    name: ['狂战图纸', 'Berserker’s Board'],
+    name: ['狂战图纸', 'Berserker’s Gem Board'],
     seal: '#c23a52',
     allowed: [1, 2, 3, 4],
     lines: [
@@ -71,7 +71,7 @@ export const BLUEPRINTS: BlueprintKind[] = [
   },
   {
     quality: EMQuality.Yellow_5,
-    name: ['匠师图纸', 'Mason’s Board'],
+    name: ['匠师图纸', 'Mason’s Gem Board'],
     seal: '#f0b53c',
     allowed: [3, 4, 5, 6],
     lines: [

@@ -105,7 +105,7 @@ export const MYTHICS: readonly MythicKind[] = [
     attribute: Type.Suck,
     first: 0.03,
     step: 0.003,
-    effect: ['吸血提升{0}', 'Life steal +{0}'],
+    effect: ['吸血提升{0}', 'Life drain +{0}'],
   },
   {
     quality: 3,

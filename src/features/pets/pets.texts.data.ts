@@ -30,7 +30,7 @@ export default [
     // One pet
     UIPetInfoPanel_title: ['宠物信息', 'Pet'],
     UIPetInfoPanel_attributes: ['属性', 'Attributes'],
-    UIPetInfoPanel_inherited: ['括号内是继承自你的比例', 'In brackets: its bonus from your own attributes'],
+    UIPetInfoPanel_inherited: ['括号内是继承自你的比例', 'In brackets: its share of your own attributes'],
     UIPetInfoPanel_aptitudes: ['资质', 'Per Level'],
     UIPetInfoPanel_skills: ['技能', 'Skills'],
     UIPetInfoPanel_helpSkills: ['助战技能', 'Support Skills'],

@@ -115,7 +115,7 @@ const WORDS: Partial<Record<Type, readonly [chinese: string, english: string]>> 
   [Type.Dodge]: ['闪避', 'Dodge'],
   [Type.Back]: ['反击', 'Counter'],
   [Type.Stun]: ['击晕', 'Stun'],
-  [Type.Suck]: ['吸血', 'Life steal'],
+  [Type.Suck]: ['吸血', 'Life drain'],
   [Type.ReduceEffect]: ['减伤', 'Toughness'],
   [Type.Violence]: ['暴力', 'Heavy blow'],
   [Type.Bancure]: ['禁疗', 'Anti-heal'],

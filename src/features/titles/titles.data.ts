@@ -57,7 +57,7 @@ export function nameOfTitle(id: number): readonly [chinese: string, english: str
 
 const chapterDesc = (chapter: number): Text => [
   `通关冒险第${chapter}章获得。`,
-  `Clear chapter ${chapter} in Adventure.`,
+  `A title for clearing chapter ${chapter} in Adventure.`,
 ];
 
 export default [

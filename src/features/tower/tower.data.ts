@@ -80,7 +80,7 @@ const CARDS: Card[] = [
   ],
   [EMQuality.Blue_3, ['鹰眼透镜', 'Eagle’s Eye'], ['专找破绽，暴击+{0}', 'Critical +{0}'], [Type.Crit, 0.06]],
   [EMQuality.Blue_3, ['夜行斗篷', 'Night Cloak'], ['来去无影，闪避+{0}', 'Dodge +{0}'], [Type.Dodge, 0.05]],
-  [EMQuality.Purple_4, ['蝠王獠牙', 'Bat King’s Fang'], ['伤敌养己，吸血+{0}', 'Life steal +{0}'], [Type.Suck, 0.07]],
+  [EMQuality.Purple_4, ['蝠王獠牙', 'Bat King’s Fang'], ['伤敌养己，吸血+{0}', 'Life drain +{0}'], [Type.Suck, 0.07]],
   [EMQuality.Purple_4, ['双子匕首', 'Twin Daggers'], ['一击未平，连击+{0}', 'Combo +{0}'], [Type.Combo, 0.08]],
   [
     EMQuality.Yellow_5,

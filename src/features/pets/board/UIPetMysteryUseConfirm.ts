@@ -49,19 +49,19 @@ export class UIPetMysteryUseConfirm extends Panel.with({
     const level = petManager.getLvByExp(totalExp(staticConfig, pet) + exp);
     this.labDesc.string = StringUtil.stringFormat(
       UIText.UIPetMysteryUseConfirm_desc,
-      this.nameOf(lost, 36),
+      this.nameOf(lost),
       `${level}${UIText.ji}`,
-      won ? this.nameOf(won, 28) : '',
+      won ? this.nameOf(won) : '',
     );
     this.lostAni.data = { game, idx: lost.id, isBottomAlign: true, showQuality: true };
     if (won) this.newAni.data = { game, idx: won.id, isBottomAlign: true, showQuality: true };
   }
 
   /** In the colours of its quality. */
-  private nameOf(row: Row<'Pet'>, size: number) {
+  private nameOf(row: Row<'Pet'>) {
     const { qualityColor, qualityOutLineColor } = getItemQualityTextAndColor(this.game, row.id);
     const name = getPetConfigName(this.game, row);
-    return `<size=${size}><outline color=${qualityOutLineColor} width=3><color=${qualityColor}>${name}</color></outline></size>`;
+    return `<outline color=${qualityOutLineColor} width=3><color=${qualityColor}>${name}</color></outline>`;
   }
 
   onBtnMyConfirmClick() {

@@ -68,7 +68,7 @@ const page = (
 
 const quality = (
   <Column view="UIPetTypeAtlasItem" width={600} gap={8} live>
-    <Heading name="quality" sample={['超神话', 'Mythic']} width={600} />
+    <Heading name="quality" sample={['超神话', 'Legendary']} width={600} />
     <Items name="list" row={page} direction="row" wrap justify="center" gap={16} samples={2} width={572} />
   </Column>
 );

@@ -139,7 +139,7 @@ export default [
               width={311}
               height={40}
               padding={[0, 16]}
-              sampleName={['暴击伤害:', 'Life Steal:']}
+              sampleName={['暴击伤害:', 'Life Drain:']}
               sampleValue="+1280"
             />
           }

@@ -43,7 +43,7 @@ export default prefab(
     <Inset name="geBgDesc" width={WIDTH} padding={[16, 24]}>
       <Items
         name="proUIItemsEx"
-        row={<Attribute width={WIDTH - 48} height={36} sampleName={['暴击伤害:', 'Life Steal:']} sampleValue="14.5%" />}
+        row={<Attribute width={WIDTH - 48} height={36} sampleName={['暴击伤害:', 'Life Drain:']} sampleValue="14.5%" />}
         samples={5}
         width={WIDTH - 48}
         gap={0}
