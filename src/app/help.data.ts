@@ -124,8 +124,8 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       12,
       'pet_guide_battle',
       [
-        '出战宠物与你并肩作战，助战宠物为它提供加成。',
-        'One pet fights at your side. Its support pets make it stronger.',
+        '出战宠物与你并肩作战，助战宠物为你提供加成。',
+        'One pet fights at your side. The bonus pets make you stronger.',
       ],
     ],
   ],
@@ -153,7 +153,7 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       ['宠物属性', 'Pet Attributes'],
       [
         '宠物属性由等级和资质决定，资质越高成长越快。\n继承属性会把你的部分属性带给宠物。',
-        'Pets get stronger with each level. Its card shows how much each level adds.\nIt also gets a share of your own attributes.',
+        'Pets get stronger with each level. Its growth is what each level adds.\nIt also gets a share of your own attributes.',
       ],
     ],
   ],

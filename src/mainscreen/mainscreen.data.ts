@@ -39,7 +39,7 @@ export default [
     function_ActivityHoliday51: ['海岛庆典', 'Beach'],
     function_FireWorks: ['烟花节', 'Fireworks'],
     function_BoxEntrus: ['自动开箱', 'Auto-Open'],
-    function_Resolution: ['装备分解', 'Recycling'],
+    function_Resolution: ['装备分解', 'Gear Recycling'],
     function_GemHeCheng: ['宝石合成', 'Combining Gems'],
     function_Enchants: ['附魔', 'Enchanting'],
     function_WingCrystal: ['翅膀水晶', 'Wing Crystals'],

@@ -50,7 +50,7 @@ export const GEAR: Partial<Record<Slot, Name>> = {
 /** In these slots each quality has a thing of its own: the emoji that shows it, and its name. */
 export const SPECIAL_GEAR: Partial<Record<Slot, readonly (readonly [emoji: string, ...Name])[]>> = {
   [Slot.Weapon]: [
-    ['hammer', '木锤', 'Mallet'],
+    ['hammer', '木锤', 'Hammer'],
     ['axe', '飞斧', 'Hatchet'],
     ['dagger', '短剑', 'Short Sword'],
     ['magic-wand', '法杖', 'Wand'],

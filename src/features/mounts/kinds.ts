@@ -55,7 +55,7 @@ export const WILD_MOUNTS: MountKind[] = [
     22,
     'cow',
     2,
-    ['花斑奶牛', 'Dapple Cow'],
+    ['花斑奶牛', 'Spotted Cow'],
     ['走得不快，早餐却有着落了。', 'Not fast, but breakfast is sorted.'],
     Type.Suck,
   ),

@@ -30,16 +30,16 @@ export default [
     // One pet
     UIPetInfoPanel_title: ['宠物信息', 'Pet'],
     UIPetInfoPanel_attributes: ['属性', 'Attributes'],
-    UIPetInfoPanel_inherited: ['括号内是继承自你的比例', 'In brackets: its share of your own attributes'],
-    UIPetInfoPanel_aptitudes: ['资质', 'Per Level'],
+    UIPetInfoPanel_inherited: ['括号内是继承自你的比例', 'In brackets: it also gets this much of yours'],
+    UIPetInfoPanel_aptitudes: ['资质', 'Growth'],
     UIPetInfoPanel_skills: ['技能', 'Skills'],
-    UIPetInfoPanel_helpSkills: ['助战技能', 'Support Skills'],
-    UIPetInfoPanel_locked: ['已锁定', 'Locked'],
-    UIPetInfoPanel_unlocked: ['未锁定', 'Not locked'],
+    UIPetInfoPanel_helpSkills: ['助战技能', 'Bonus Skills'],
+    UIPetInfoPanel_locked: ['已锁定', 'Protected'],
+    UIPetInfoPanel_unlocked: ['未锁定', 'Protect'],
     UIPetInfoPanel_front: ['前排', 'Front row'],
     UIPetInfoPanel_back: ['后排', 'Back row'],
-    UIPetInfoPanel_ts_cwyjs: ['宠物已解锁', 'Pet unlocked'],
-    UIPetInfoPanel_ts_cwysd: ['宠物已锁定', 'Pet locked'],
+    UIPetInfoPanel_ts_cwyjs: ['宠物已解锁', 'You can merge it again'],
+    UIPetInfoPanel_ts_cwysd: ['宠物已锁定', 'It can’t be merged by mistake now'],
     UIPetInfoPanel_ts_qhcg: ['已切换站位', 'Your pet has changed rows'],
     UIPetAttributeItem_ts_gj: ['攻击', 'Attack'],
     UIPetAttributeItem_ts_sm: ['生命', 'Health'],
@@ -47,7 +47,7 @@ export default [
     UIPetAttributeItem_ts_fy: ['防御', 'Defence'],
     UIPetAttributeItem_ts_no: ['无', 'None'],
     UIPetSkillItem_lock: ['{0}级解锁', 'From level {0}'],
-    UIPetAtlasDetailSecond_ts_cw: ['类宠物', ' pets'],
+    UIPetAtlasDetailSecond_ts_cw: ['类宠物', ' pets: merge them to find their fragments'],
 
     // How its aptitudes grow
     UIPetQualifications_ts_sd: ['速度资质成长', 'Speed Growth'],
@@ -83,7 +83,7 @@ export default [
     UIPetGuide_title: ['宠物指南', 'All About Pets'],
 
     // What comes of two pets
-    UIPetFuse_ts_locked: ['宠物已锁定', 'One of them is locked'],
+    UIPetFuse_ts_locked: ['宠物已锁定', 'One of them is protected'],
     UIPetFuse_ts_maxLv: ['它已经满级了', 'It’s already at max level'],
     UIPetFuse_ts_mystery: [
       '把它拖到其他宠物上，让对方变身',

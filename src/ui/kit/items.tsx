@@ -210,7 +210,15 @@ export interface AttributesProps extends ElementProps {
 }
 
 /** All attributes of something, on a ground of their own (`UIItemsEx`); `view` is the class of their rows. */
-export const Attributes = ({ name, view, width, samples = 4, empty, arrows = true, ...props }: AttributesProps) => (
+export const Attributes = ({
+  name,
+  view = 'UIExplainedAttribute',
+  width,
+  samples = 4,
+  empty,
+  arrows = true,
+  ...props
+}: AttributesProps) => (
   <Inset width={width} padding={16} {...props}>
     <Items
       name={name}

@@ -7,7 +7,7 @@ export default [
     UIPetMain_exchange: ['兑换', 'Exchange'],
     UIPetMain_entrust: ['自动合成', 'Auto-Merge'],
     UIPetMain_stop: ['停止', 'Stop'],
-    UIPetMain_help: ['助战', 'Support'],
+    UIPetMain_help: ['助战', 'Bonus'],
     UIPetFuse_ts_error: ['这里的宠物已经离开了', 'This pet has moved on'],
 
     // Eggs
@@ -32,8 +32,8 @@ export default [
     UIPetFuseEntrust_start: ['开始', 'Start'],
 
     // Help attributes and the mystery pet
-    UIPetHelpAttribute_title: ['助战加成', 'Support Bonuses'],
-    UIPetHelpAttribute_none: ['还没有助战的宠物', 'No support pets yet'],
+    UIPetHelpAttribute_title: ['助战加成', 'Bonus Pets'],
+    UIPetHelpAttribute_none: ['还没有助战的宠物', 'No bonus pets yet'],
     UIPetMysteryUseConfirm_title: ['神秘变身', 'Mystery Makeover'],
     UIPetMysteryUseConfirm_sure: ['我确认使用', 'Yes, I’m sure'],
   }),

@@ -295,7 +295,7 @@ const bonus = (
       name="proList"
       image="ui_inset"
       padding={16}
-      row={<Attribute width={496} height={44} />}
+      row={<Attribute view="UIExplainedAttribute" width={496} height={44} />}
       width={536}
       height={620}
       scrolls

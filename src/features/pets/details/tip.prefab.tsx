@@ -14,7 +14,7 @@ import {
 } from '../../../ui/kit';
 import { Portrait, Skills } from './parts';
 
-const attribute = <Attribute width={540} height={36} />;
+const attribute = <Attribute view="UIExplainedAttribute" width={540} height={36} />;
 
 export default prefab(
   'prefabs/panels/UIPetEnterTips',
