@@ -88,10 +88,10 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
   属性详情: [
     [
       8,
-      ['属性说明', 'Attributes'],
+      ['属性说明', 'Stats'],
       [
         '速度决定出手顺序，攻击与防御决定伤害，生命归零即失败。\n特殊属性按几率触发，对应的抵抗属性会降低其几率。',
-        'Speed decides who strikes first. Attack and defence decide how much damage is done. Run out of health, and you lose.\nSpecial attributes only work some of the time. The matching “Anti” attribute makes them work less often.',
+        'Speed decides who strikes first. Attack and defence decide how much damage is done. Run out of health, and you lose.\nSpecial stats only work some of the time. The matching “Stop” stat makes them work less often.',
       ],
     ],
   ],
@@ -101,7 +101,7 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       ['坐骑合成', 'Combining Mounts'],
       [
         '主坐骑用自己的一条特殊属性，换取消耗坐骑的一条特殊属性。\n换哪一条由你决定。合成后，消耗坐骑会消失。',
-        'Swap one special attribute of your mount for one from another mount. You choose both.\nThe other mount will be gone for good.',
+        'Swap one special stat of your mount for one from another mount. You choose both.\nThe other mount will be gone for good.',
       ],
     ],
   ],
@@ -150,10 +150,10 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
   宠物属性说明: [
     [
       13,
-      ['宠物属性', 'Pet Attributes'],
+      ['宠物属性', 'Pet Stats'],
       [
         '宠物属性由等级和资质决定，资质越高成长越快。\n继承属性会把你的部分属性带给宠物。',
-        'Pets get stronger with each level. Its growth is what each level adds.\nIt also gets a share of your own attributes.',
+        'Pets get stronger with each level. Its growth is what each level adds.\nIt also gets a share of your own stats.',
       ],
     ],
   ],

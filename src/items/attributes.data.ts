@@ -52,35 +52,40 @@ const attributes: Record<Pool, Written[]> = {
     [
       Type.NeglectSuck,
       PERCENT,
-      ['抗吸血', 'Anti-Drain'],
+      ['抗吸血', 'Stop Drain'],
       ['降低对手的吸血。', 'Your opponent drains less health from you.'],
     ],
     [
       Type.NeglectBack,
       PERCENT,
-      ['抗反击', 'Anti-Counter'],
+      ['抗反击', 'Stop Counter'],
       ['降低对手的反击。', 'Your opponent hits back less often.'],
     ],
     [
       Type.NeglectCombo,
       PERCENT,
-      ['抗连击', 'Anti-Combo'],
+      ['抗连击', 'Stop Combo'],
       ['降低对手的连击。', 'Your opponent gets fewer extra attacks.'],
     ],
     [Type.NeglectDodge, PERCENT, ['抗闪避', 'Accuracy'], ['降低对手的闪避。', 'Your opponent dodges less often.']],
     [
       Type.NeglectCrit,
       PERCENT,
-      ['抗暴击', 'Anti-Critical'],
+      ['抗暴击', 'Stop Crit'],
       ['降低对手的暴击。', 'Your opponent lands fewer critical hits.'],
     ],
-    [Type.NeglectStun, PERCENT, ['抗击晕', 'Anti-Stun'], ['降低对手的击晕。', 'Your opponent stuns you less often.']],
+    [Type.NeglectStun, PERCENT, ['抗击晕', 'Stop Stun'], ['降低对手的击晕。', 'Your opponent stuns you less often.']],
   ],
 
   [Pool.Special]: [
     [Type.Kindness, PERCENT, ['仁慈', 'Healing'], ['提升自己受到的治疗。', 'Healing works better on you.']],
-    [Type.Muddy, PERCENT, ['泥泞', 'Slows Foe'], ['降低对手的速度。', 'Slows your opponent down.']],
-    [Type.Violence, PERCENT, ['暴力', 'Heavy Blow'], ['有几率打出一记重击。', 'A chance of an extra-hard hit.']],
+    [Type.Muddy, PERCENT, ['泥泞', 'Slows Foe'], ['降低对手的速度。', 'Takes this much off your opponent’s speed.']],
+    [
+      Type.Violence,
+      PERCENT,
+      ['暴力', 'Heavy Blow'],
+      ['有几率打出一记重击。', 'A chance of a very hard hit, besides critical ones.'],
+    ],
     [
       Type.Bancure,
       PERCENT,

@@ -130,7 +130,7 @@ export default [
       id: Value.WingGodTicket,
       quality: Red_7,
       name: ['神圣之羽', 'Divine Feather'],
-      desc: ['为翅膀的属性注入能量。', 'Powers up the attributes of your wings.'],
+      desc: ['为翅膀的属性注入能量。', 'Powers up the stats of your wings.'],
       icon: 'item_divineFeather',
     },
     {
@@ -174,7 +174,7 @@ export default [
     {
       id: Value.MountCombineTicket,
       quality: Purple_4,
-      name: ['坐骑合成券', 'Mount Ticket'],
+      name: ['坐骑合成券', 'Lesson Ticket'],
       desc: ['让坐骑继承另一只坐骑的本领。', 'Lets one mount learn what another can do.'],
       icon: 'item_mountTicket',
     },

@@ -188,7 +188,9 @@ export class UIFishMain extends Panel.with({
         return SHOWN.map((type) => amountOf(properties, type));
       },
       (values) => {
-        const rows = values.map((value, index) => new AttributeItemData(SHOWN[index], value));
+        const rows = values.map((value, index) =>
+          Object.assign(new AttributeItemData(SHOWN[index], value), { valueAddStr: '+' }),
+        );
         this.proList.setDataNoDestoryItems(game, rows);
       },
       { immediate: true },

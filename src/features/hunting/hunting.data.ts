@@ -146,7 +146,7 @@ export default [
       name: ['狩猎', 'Hunting'],
       desc: [
         '参与后，猎人会自动挑战一个又一个关卡，每次狩猎持续6分钟。\n你的属性会转化为猎人的属性，猎人的装备和卡牌只在本次狩猎中有效。',
-        'Once you join, your hunter fights through the stages automatically for 6 minutes.\nYour own attributes make your hunter stronger. Gear and cards only last for this hunt.',
+        'Once you join, your hunter fights through the stages automatically for 6 minutes.\nYour own stats make your hunter stronger. Gear and cards only last for this hunt.',
       ],
     },
     {

@@ -29,18 +29,18 @@ export default [
     ],
     UIActHolidayIsLandBait_buy: ['购买鱼饵', 'Buy Bait'],
     UIActHolidayIsLandBait_ban: ['假日海岛中无法使用该鱼饵', 'This bait isn’t allowed on the island'],
-    UIActivityHolidayIsland_Title_att_details: ['属性详情', 'Attributes'],
+    UIActivityHolidayIsland_Title_att_details: ['属性详情', 'Stats'],
     UIActivityHolidayIsland_base_attributes: ['基础属性', 'Basic'],
     UIActivityHolidayIsland_special_attributes: ['特殊属性', 'Special'],
     UIActivityHolidayIsland_mine: ['我：{0}', 'You: {0}'],
-    UIActivityHolidayIsland_no_special: ['暂无特殊属性', 'No special attributes'],
+    UIActivityHolidayIsland_no_special: ['暂无特殊属性', 'No special stats'],
 
     // Its aquarium
     UIActivityHolidayIsland_boxTitle: ['假日岛水族箱', 'Island Aquarium'],
     UIActivityHolidayIsland_deliver: ['确定要交付', 'You’re about to hand in your'],
     UIActHolidayIsLandBox_error: [
       '水族箱中已有特殊属性的鱼，无法再放入',
-      'Your aquarium already has a fish with a special attribute',
+      'Your aquarium already has a fish with a special stat',
     ],
 
     // Afterwards
@@ -61,10 +61,7 @@ export default [
     ISLAND_RUNNING: ['你的比赛仍在进行', 'Your match isn’t over yet'],
     ISLAND_AWARD_WAITS: ['请先领取上一场的奖励', 'Claim your last reward first'],
     ISLAND_BAIT_BANNED: ['假日海岛中无法使用该鱼饵', 'This bait isn’t allowed on the island'],
-    ISLAND_SAILORS: [
-      '水族箱中已有特殊属性的鱼，无法再放入',
-      'Your aquarium already has a fish with a special attribute',
-    ],
+    ISLAND_SAILORS: ['水族箱中已有特殊属性的鱼，无法再放入', 'Your aquarium already has a fish with a special stat'],
   }),
 
   table('Shop', [{ id: EMShopType.IsLandShop, name: ['假日岛商店', 'Island Shop'] }]),

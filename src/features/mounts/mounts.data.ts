@@ -61,7 +61,7 @@ export default [
 
   errors({
     MOUNT_NO_CELL: ['坐骑栏已满，请先放生或扩充', 'Your stable is full. Release a mount or add a stall.'],
-    MOUNT_RIDDEN: ['正在骑乘的坐骑不能这样做', 'You’re riding this mount'],
+    MOUNT_RIDDEN: ['正在骑乘的坐骑不能这样做', 'You’re riding it. Ride another one first.'],
     MOUNT_EXPLORING: ['这只坐骑正在探索', 'This mount is exploring'],
     MOUNT_MAX_LEVEL: ['坐骑已达到最高等级', 'This mount is at max level'],
   }),

@@ -42,7 +42,7 @@ export default [
     tips_UIMount_qcLevelUpSucc: ['坐骑升级成功', 'Your mount has levelled up!'],
     tips_UIMount_maxLevelToHeCheng: ['满级后可合成', 'Only mounts at max level can be combined'],
     tips_UIMount_noTiaoJianMount: ['没有符合合成条件的其他坐骑', 'None of your other mounts can be combined with it'],
-    tips_UIMount_ridden: ['正在骑乘的坐骑不能放生', 'You’re riding this mount'],
+    tips_UIMount_ridden: ['正在骑乘的坐骑不能放生', 'You’re riding it. Ride another one first.'],
 
     // The slot among the equipment
     UIMountTips_none: ['还没有骑乘坐骑', 'You aren’t riding yet'],
@@ -107,14 +107,14 @@ export default [
     UIMountHeChengSelect_none: ['点选一只坐骑，看看它有哪些属性', 'Tap a mount to see what it can teach'],
     UIMountHeChengSelect_base: ['不可合成', 'Fixed'],
     UIMountHeChengConfrim_title: ['确认合成', 'Combine Them?'],
-    UIMountHeChengConfrim_after: ['合成后的特殊属性', 'Special attributes afterwards'],
+    UIMountHeChengConfrim_after: ['合成后的特殊属性', 'Special stats afterwards'],
     UIMountHeChengConfrim_new: ['新', 'New'],
     tips_UIMountHeCheng_rightItemIsNull: ['请选择消耗坐骑', 'Choose a mount to teach yours'],
-    tips_UIMountHeCheng_noSelectAllPro: ['请勾选属性', 'Choose one attribute from each mount'],
-    tips_UIMountHeCheng_noSelectLeftPro: ['请选择被替换的属性', 'Choose the attribute to forget'],
-    tips_UIMountHeCheng_toSelectTiHuanPro: ['请选择替换的属性', 'Choose the attribute to learn'],
+    tips_UIMountHeCheng_noSelectAllPro: ['请勾选属性', 'Choose one stat from each mount'],
+    tips_UIMountHeCheng_noSelectLeftPro: ['请选择被替换的属性', 'Choose the stat to forget'],
+    tips_UIMountHeCheng_toSelectTiHuanPro: ['请选择替换的属性', 'Choose the stat to learn'],
     tips_noHaveXiaoHaoMount: ['暂无消耗坐骑', 'You have no mount that can teach it'],
     tips_mountIsTanSuo: ['该坐骑正在探索', 'This mount is exploring'],
-    tips_mountIsQiCheng: ['该坐骑正在骑乘', 'You’re riding this mount'],
+    tips_mountIsQiCheng: ['该坐骑正在骑乘', 'You’re riding it. Ride another one first.'],
   }),
 ];

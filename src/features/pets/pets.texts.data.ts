@@ -29,7 +29,7 @@ export default [
 
     // One pet
     UIPetInfoPanel_title: ['宠物信息', 'Pet'],
-    UIPetInfoPanel_attributes: ['属性', 'Attributes'],
+    UIPetInfoPanel_attributes: ['属性', 'Stats'],
     UIPetInfoPanel_inherited: ['括号内是继承自你的比例', 'In brackets: it also gets this much of yours'],
     UIPetInfoPanel_aptitudes: ['资质', 'Growth'],
     UIPetInfoPanel_skills: ['技能', 'Skills'],
@@ -54,8 +54,8 @@ export default [
     UIPetQualifications_ts_sm: ['生命资质成长', 'Health Growth'],
     UIPetQualifications_ts_gj: ['攻击资质成长', 'Attack Growth'],
     UIPetQualifications_ts_fy: ['防御资质成长', 'Defence Growth'],
-    UIPetQualifications_ts_qhs: ['全忽视属性成长', 'Resistance Growth'],
-    UIPetQualifications_all: ['全忽视', 'Resistance'],
+    UIPetQualifications_ts_qhs: ['全忽视属性成长', 'Stop All Growth'],
+    UIPetQualifications_all: ['全忽视', 'Stop All'],
     UIPetQualifications_from: ['{0}级起', 'From level {0}'],
 
     // The collection
@@ -78,7 +78,7 @@ export default [
       '还没有出战的宠物。孵化宠物，再把它拖到出战台上！',
       'Nobody fights at your side yet. Hatch a pet, then drag it onto the wooden platform!',
     ],
-    UIPetEnterTips_blank: ['没有属性', 'No attributes'],
+    UIPetEnterTips_blank: ['没有属性', 'No stats'],
     UIPetEnterTips_enter: ['宠物', 'Pets'],
     UIPetGuide_title: ['宠物指南', 'All About Pets'],
 

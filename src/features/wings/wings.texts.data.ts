@@ -57,7 +57,7 @@ export default [
       name: ['充能', 'Powering Up'],
       desc: [
         '为单项属性注入能量。等级越高越容易失败，失败不会降低等级。',
-        'Power up an attribute to make it stronger. The higher its level, the more often it fails, but you’ll never lose a level.',
+        'Power up a stat to make it stronger. The higher its level, the more often it fails, but you’ll never lose a level.',
       ],
     },
   ]),

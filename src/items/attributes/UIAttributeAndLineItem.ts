@@ -2,6 +2,7 @@ import type { AttributeItemData } from '../../app/AttributeItemData';
 import { Label, Node } from '../../engine';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
 import { attributeTexts } from './attributeTexts';
+import { explainAttribute } from './explainAttribute';
 
 /** An attribute, or where the list has null a line between two groups. The row is as high as what it shows. */
 export class UIAttributeAndLineItem extends UIItemTemplate.with({
@@ -11,6 +12,10 @@ export class UIAttributeAndLineItem extends UIItemTemplate.with({
   lab_proValue: Label,
 }) {
   declare data: AttributeItemData | null;
+
+  override addListener() {
+    explainAttribute(this.game, this.obj_item, () => this.data?.attributeId ?? 0);
+  }
 
   override dataChanged() {
     const { data, obj_line, obj_item } = this;

@@ -70,8 +70,8 @@ export default [
   texts({
     UIFishMain_daily_order: ['每日订单', 'Daily Orders'],
     UIFishOrder_refresh: ['{0}后自动刷新订单', 'New orders in {0}'],
-    UIFishOrder_reset: ['订单重置', 'Refresh All'],
-    UIFishOrder_swap: ['更换', 'Refresh'],
+    UIFishOrder_reset: ['订单重置', 'Swap All'],
+    UIFishOrder_swap: ['更换', 'Swap'],
     UIFishOrder_none: ['今日没有订单', 'No orders today'],
     UIFishOrder_ask: ['用{0}张刷新券更换这张订单？', 'Get a different order? It costs {0} of your refresh tickets.'],
     UIFishOrderItem_refresh_tips: [

@@ -56,7 +56,7 @@ export default [
       name: ['渔具属性', 'Fishing Gear'],
       desc: [
         '这里列出所有渔具与当前鱼饵的属性总和，钓鱼时生效。\n强化与突破提升基础属性，洗炼更换附加属性。',
-        'Everything your fishing gear and bait do for you while you fish.\nUpgrade and advance your gear to improve its basic attributes. Re-roll it for a new extra attribute.',
+        'Everything your fishing gear and bait do for you while you fish.\nUpgrade and advance your gear to improve its basic stats. Re-roll it for a new extra stat.',
       ],
     },
   ]),
@@ -90,7 +90,7 @@ export default [
     UIFishEquipBreak_done: ['突破成功', 'Advanced!'],
 
     UIFishEquipTrain_rebirth_cost: ['消耗钻石洗练', 'Use diamonds'],
-    UIFishEquipTrain_no_attr: ['暂无洗炼属性', 'No extra attributes yet'],
+    UIFishEquipTrain_no_attr: ['暂无洗炼属性', 'No extra stats yet'],
     UIFishEquipTrain_new_attr: ['洗炼后获得新属性', 'Re-roll for a new one'],
     UIFishEquipRebirth_only: ['唯一', 'Rare'],
     UIFishEquipRebirth_old: ['旧属性', 'Now'],
@@ -98,11 +98,11 @@ export default [
     UIFishEquipRebirth_replace: ['替换', 'Replace'],
     UIFishEquipLv_warn_xy: [
       '新属性中有稀有属性，继续洗炼将失去它，确定吗？',
-      'You rolled a rare attribute! Roll again and you’ll lose it. Roll anyway?',
+      'You rolled a rare stat! Roll again and you’ll lose it. Roll anyway?',
     ],
     UIFishEquipLv_warn_wy: [
       '新属性中有稀有属性，继续用钻石洗炼将失去它，确定吗？',
-      'You rolled a rare attribute! Spend diamonds on another roll and you’ll lose it. Roll anyway?',
+      'You rolled a rare stat! Spend diamonds on another roll and you’ll lose it. Roll anyway?',
     ],
     xilian: ['洗炼', 'Re-roll'],
   }),

@@ -7,7 +7,7 @@ export default [
     UIHelperTrade_sell: ['寄售', 'Sell'],
     UIHelperTrade_gifts: ['赠送信物', 'Keepsakes'],
     UIHelperTrade_none: ['这里没有符合条件的助手', 'No helpers like that for sale'],
-    UIHelperTrade_byAttribute: ['按属性排序', 'By Attribute'],
+    UIHelperTrade_byAttribute: ['按属性排序', 'By Stat'],
     UIHelperTrade_bySkill: ['按技能排序', 'By Skill'],
     UIHelperTrade_sold: ['已售出', 'Sold'],
     UIHelperTrade_over: ['已过期', 'Expired'],

@@ -34,7 +34,7 @@ export default [
       name: ['调查', 'Exploring'],
       desc: [
         '派助手去调查区域，时间到了他们会遇到一件事，由你决定怎么办。有的办法需要助手会某种技能，有的需要好友助力。\n助手的属性越高，带回来的东西越多。区域完全调查后，会开放新的部署位置。',
-        'Send helpers to explore an area. When the time is up, they’ll come across something, and you decide what they do. Some choices need a skill, others the help of friends.\nThe better your helpers’ attributes, the more they bring home. Explore a whole area to unlock more jobs.',
+        'Send helpers to explore an area. When the time is up, they’ll come across something, and you decide what they do. Some choices need a skill, others the help of friends.\nThe better your helpers’ stats, the more they bring home. Explore a whole area to unlock more jobs.',
       ],
     },
     {

@@ -10,7 +10,7 @@ export default [
     UIHomeWorker_buy: ['招募', 'Hire'],
     UIHomeWorker_full: ['工人已满', 'All hired'],
     UIHomeWorker_collected: ['今日采集', 'Gathered today'],
-    UIHomeWorker_strength: ['力气{0}%', 'Strength {0}%'],
+    UIHomeWorker_strength: ['力气{0}%', 'Energy {0}%'],
     UIHomeWorker_none: ['没有工人在外采集', 'No workers are out'],
     UIHomeWorker_back: ['召回', 'Recall'],
     UIHomeWorker_text_zhaohuiContent: ['召回该资源的所有工人吗？', 'Call back all the workers here?'],

@@ -54,7 +54,7 @@ const cell = (
 );
 
 const attribute = (
-  <Row view="UIAttributeItem" width={300} height={34} gap={8}>
+  <Row view="UIExplainedAttribute" width={300} height={34} gap={8}>
     <Label name="labProName" sample={['暴击伤害:', 'Defence Bonus:']} color="soft" grow align="left" />
     <Label name="labProValue" sample="14.5%" bold width={96} align="right" />
   </Row>

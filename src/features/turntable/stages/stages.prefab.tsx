@@ -178,7 +178,7 @@ const foe = (name: string, hidden = false) => (
     <Inset padding={[16, 12]}>
       <Items
         name="rewardItems"
-        row={<Attribute width={270} sampleName={['暴击伤害:', 'Anti-Counter:']} />}
+        row={<Attribute width={270} sampleName={['暴击伤害:', 'Stop Counter:']} />}
         gap={8}
         scrolls
         width={270}
