@@ -21,7 +21,7 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       ['宝箱升级', 'Upgrading Your Chest'],
       [
         '宝箱等级越高，越容易开出高品质装备。\n集齐升级订单后即可开始升级，升级需要时间。\n加速券、视频和骑士团的帮助都能缩短时间。',
-        'The higher your chest’s level, the better the gear inside.\nBuy all the scrolls to start an upgrade, then wait for it to finish.\nBoost tickets, diamonds and your guild make it faster.',
+        'The higher your chest’s level, the better the gear inside.\nBuy all the scrolls to start an upgrade, then wait for it to finish.\nSpeed-up tickets, diamonds and your guild make it faster.',
       ],
     ],
   ],
@@ -31,7 +31,7 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       ['宝石镶嵌', 'Placing Gems'],
       [
         '把宝石拖到图纸上即可镶嵌，拖回背包即可取下。\n每张图纸按自己的规则把宝石变成属性：数颜色、数宝石、数空格，或要求填满。\n宝石越小，品质越高。有的图纸只认几种品质的宝石，其余的会变灰。',
-        'Drag gems onto your gem board, or back into your bag.\nEach board has its own rules: it may count colours, gems or empty cells, or ask you to fill it completely.\nThe smaller a gem, the more stars it has. Some boards only count gems with a certain number of stars. The others turn grey.',
+        'Drag gems onto your gem board, or back into your bag.\nTap a line beside the board to read what it rewards: colours, gems, empty cells or a full board.\nThe smaller a gem, the more stars it has. Some boards only count gems with a certain number of stars. The others turn grey.',
       ],
     ],
   ],

@@ -117,7 +117,7 @@ const attributes: Record<Pool, Written[]> = {
       Type.KeepWealth,
       PERCENT,
       ['守财', 'Prize Money'],
-      ['竞技场战斗额外带回金币。', 'You bring extra gold home from the Arena.'],
+      ['竞技场战斗额外带回金币。', 'More gold from the Arena, just like Arena Gold.'],
     ],
     [
       Type.Gladiator,

@@ -86,7 +86,7 @@ export default [
     {
       id: Value.BoostTicket,
       quality: Blue_3,
-      name: ['加速券', 'Boost Ticket'],
+      name: ['加速券', 'Speed-Up Ticket'],
       desc: ['每张可缩短5分钟的等待时间。', 'Each one takes 5 minutes off a wait.'],
       icon: 'item_boostTicket',
     },

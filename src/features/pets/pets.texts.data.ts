@@ -47,7 +47,7 @@ export default [
     UIPetAttributeItem_ts_fy: ['防御', 'Defence'],
     UIPetAttributeItem_ts_no: ['无', 'None'],
     UIPetSkillItem_lock: ['{0}级解锁', 'From level {0}'],
-    UIPetAtlasDetailSecond_ts_cw: ['类宠物', ' pets: merge them to find their fragments'],
+    UIPetAtlasDetailSecond_ts_cw: ['类宠物', ' pets: merging them sometimes brings their fragments'],
 
     // How its aptitudes grow
     UIPetQualifications_ts_sd: ['速度资质成长', 'Speed Growth'],
@@ -68,7 +68,7 @@ export default [
 
     // Debris and eggs are exchanged
     UIPetExchange_title: ['碎片兑换', 'Exchange'],
-    UIPetExchange_hint: ['合成宠物时会掉落碎片', 'Merge pets to get fragments'],
+    UIPetExchange_hint: ['合成宠物时会掉落碎片', 'Merging pets sometimes brings fragments'],
     UIPetExchange_exchange: ['兑换', 'Exchange'],
     UIPetExchangeItem_ts_dhcg: ['兑换成功', 'Exchanged'],
 

@@ -20,7 +20,7 @@ export default [
   }),
 
   table('Shop', [
-    { id: EMUIShopType.GemShop, name: ['加速券', 'Boost Tickets'] },
+    { id: EMUIShopType.GemShop, name: ['加速券', 'Speed-Up Tickets'] },
     { id: 7, name: ['挑战券', 'Arena Tickets'] },
     { id: 8, name: ['成长材料', 'Materials'] },
     { id: EMUIShopType.DiamondsShop, name: ['金库', 'Gold'] },

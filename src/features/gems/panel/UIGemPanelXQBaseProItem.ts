@@ -1,9 +1,11 @@
 import { countText } from '../../../app/amounts';
 import { ClientUtil } from '../../../app/ClientUtil';
 import { getAttributeConfigName } from '../../../app/configTexts';
+import { StringUtil } from '../../../app/StringUtil';
 import { UIText } from '../../../app/UIText';
 import { Label, Node, Sprite } from '../../../engine';
-import type { EMGemRule } from '../../../generated/records';
+import { EMGemRule } from '../../../generated/records';
+import { explainRow } from '../../../items/attributes/explainAttribute';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
 import type { BlueprintLine } from '../GemstoneManager';
 
@@ -16,6 +18,15 @@ export class UIGemPanelXQBaseProItem extends UIItemTemplate.with({
   labResultValue: Label,
 }) {
   declare data: BlueprintLine & { units(rule: EMGemRule): number };
+
+  override addListener() {
+    explainRow(this.game, this.node, () => {
+      const { ruleId } = this.data;
+      const rule = this.game.staticConfig.getGemRuleConfigById(ruleId);
+      const text = ruleId === EMGemRule.Fill ? UIText.UIGemPanel_adds : UIText.UIGemPanel_eachAdds;
+      return rule && { name: rule.name, desc: StringUtil.stringFormat(text, this.labNameAndValue.string) };
+    });
+  }
 
   override dataChanged() {
     const { game, scope } = this;
