@@ -310,10 +310,9 @@ test('an egg for diamonds holds no common pet, also when it is the first one', a
   expect(petManager.getPetConfBySlot(1)!.quality).toBeGreaterThan(1);
 });
 
-test('on a full board an egg costs nothing', async () => {
+test('on a full board nobody is asked to pay for an egg', async () => {
   const { game } = await openBoard({ level: 1, pets: FULL });
   const { rootModel } = game.app;
   await game.tap('dbEgg', 1);
-  await game.tap('btnConfirm');
   expect([game.tips, rootModel.getItemCount(EMValueItemId.PetTicket)]).toEqual([['宠物栏已满'], 5]);
 });
