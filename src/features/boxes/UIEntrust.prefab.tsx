@@ -148,7 +148,7 @@ export default prefab(
       <Row width={INSIDE - 32} justify="between">
         <Column align="start" gap={4}>
           <Label text="UIEntrust_changeEquip" size={28} bold />
-          <Label text="UIEntrust_changeEquipNote" size={22} color="soft" width={380} align="left" />
+          <Label name="labBrings" text="UIEntrust_soldNote" size={22} color="soft" width={380} align="left" />
         </Column>
         <Stack width={180} height={80}>
           <GreenButton

@@ -2,7 +2,7 @@ import type { Ref } from '@vue/reactivity';
 import { levelText } from '../../app/amounts';
 import { EMFunctionType } from '../../app/EMFunctionType';
 import { UIText } from '../../app/UIText';
-import { Button, Node } from '../../engine';
+import { Button, Label, Node } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import type { PopListItemData } from '../../ui/lists/PopListItemData';
@@ -40,6 +40,8 @@ export class UIEntrust extends Panel.with({
   objBtnFightItemIsFullToStopDuiHao: Node,
 
   // What becomes of the others; a tap on one button changes to the other.
+  /** What he gets for the gear that it doesn't keep. */
+  labBrings: Label,
   btnSell: Button,
   btnFenJie: Button,
 }) {
@@ -63,6 +65,7 @@ export class UIEntrust extends Panel.with({
     this.btnFightItemIsFullToStop.node.active = game.functionManager.IsOpen(EMFunctionType.ModuleArena);
     const isSold = () => entrustManager.sellorfenjie.value === EMEquipSellOrFenJieType.Sell;
     scope.bind(this.btnSell.node, 'active', isSold);
+    scope.bind(this.labBrings, 'string', () => (isSold() ? UIText.UIEntrust_soldNote : UIText.UIEntrust_fenJieNote));
     scope.bind(this.btnFenJie.node, 'active', () => !isSold());
   }
 

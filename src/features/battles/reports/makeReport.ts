@@ -53,6 +53,9 @@ function writeFirstKind(writer: FirstKindWriter, ours: Side, theirs: Side) {
   writer.add(Act.MythicHourglass, ours[0], ours[0], { effectHp: writer.give(ours[0], 0.1) });
   writer.add(Act.MythicScarecrow, foe, ours[0], { damage: writer.take(ours[0], 0.05) });
   writer.add(Act.MythicViciousContract, foe, foe, { effectHp: writer.give(foe, 0.1) });
+  for (const loser of losers) {
+    writer.attack(winners[0], loser, Math.max(0, writer.hp(loser) / loser.hpMax - 0.3), { isCrit: true });
+  }
   const [leader, ...followers] = losers;
   for (const follower of followers) {
     writer.add(Act.Attack, winners[0], follower, { damage: writer.takeAll(follower), isCrit: true });
@@ -64,6 +67,12 @@ function writeSecondKind(writer: SecondKindWriter, ours: Side, theirs: Side) {
   const [winners, losers] = byOutcome(writer.report, ours, theirs);
   const [hero, pet = hero] = ours;
   const [chief, second = chief] = theirs;
+  const [winner, helper = winner] = winners;
+  /** Whoever watches sees early who is going to lose. */
+  const press = (part: number) => {
+    writer.skill(winner);
+    for (const loser of losers) writer.hit(loser, Math.max(0, writer.hp(loser) / loser.hpMax - part));
+  };
 
   writer.round(1);
   writer.skill(hero);
@@ -89,6 +98,7 @@ function writeSecondKind(writer: SecondKindWriter, ours: Side, theirs: Side) {
   writer.skill(pet);
   for (const foe of theirs) writer.hit(foe, 0.08);
   writer.attach('burn', BattleBuff.Burn, chief, 2);
+  press(0.6);
 
   writer.round(3);
   writer.trigger('burn');
@@ -100,9 +110,9 @@ function writeSecondKind(writer: SecondKindWriter, ours: Side, theirs: Side) {
   writer.heal(hero, 0.2);
   writer.detach('stun');
   writer.detach('guard');
+  press(0.25);
 
   writer.round(4);
-  const [winner, helper = winner] = winners;
   const fallen = losers.at(-1)!;
   writer.skill(helper);
   writer.kill([fallen]);
