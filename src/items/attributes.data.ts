@@ -89,7 +89,7 @@ const attributes: Record<Pool, Written[]> = {
     [
       Type.Bancure,
       PERCENT,
-      ['禁疗', 'Anti-Heal'],
+      ['禁疗', 'Stop Healing'],
       ['降低对手受到的治疗。', 'Healing works less well on your opponent.'],
     ],
     [Type.ReduceEffect, PERCENT, ['减伤', 'Toughness'], ['降低受到的伤害。', 'Lowers the damage you take.']],
@@ -192,8 +192,13 @@ const attributes: Record<Pool, Written[]> = {
     [Type.Fisher, PERCENT, ['渔夫', 'Fish Price'], ['鱼卖得更贵。', 'Your fish sell for more.']],
     [Type.BigFish, PERCENT, ['大鱼', 'Big Fish'], ['更容易钓到大鱼。', 'Big fish bite more often.']],
     [Type.Focus, PERCENT, ['专注', 'Hook Grip'], ['更不容易脱钩。', 'Fewer fish get away.']],
-    [Type.Efficiently, PERCENT, ['高效', 'Bait Power'], ['鱼饵的效果更好。', 'Your bait works better.']],
-    [Type.Strength, NUMBER, ['力量', 'Reel Power'], ['更容易把鱼拉上岸。', 'Fish are easier to reel in.']],
+    [
+      Type.Efficiently,
+      PERCENT,
+      ['高效', 'Bait Bonus'],
+      ['鱼饵的效果更好。', 'All that your bait does grows by this much.'],
+    ],
+    [Type.Strength, NUMBER, ['力量', 'Pull Power'], ['更容易把鱼拉上岸。', 'Fish are easier to reel in.']],
     [Type.FishingSpeed, PERCENT, ['钓鱼速度', 'Fishing Speed'], ['鱼更快上钩。', 'Fish bite sooner.']],
     [Type.Sweeper, PERCENT, ['清道夫', 'Beachcomber'], ['钓上来的垃圾卖得更贵。', 'Rubbish sells for more.']],
     [

@@ -307,7 +307,7 @@ export const MYSTERY: PetKind & { exp: number } = {
   type: Ghost,
   quality: 3,
   look: 'mystery',
-  name: ['神秘蛋仔', 'Mystery Hatchling'],
+  name: ['神秘蛋仔', 'Mystery Chick'],
   location: BalancedType,
   exp: 500,
   story: [

@@ -54,8 +54,13 @@ export default [
     UIPetQualifications_ts_sm: ['生命资质成长', 'Health Growth'],
     UIPetQualifications_ts_gj: ['攻击资质成长', 'Attack Growth'],
     UIPetQualifications_ts_fy: ['防御资质成长', 'Defence Growth'],
-    UIPetQualifications_ts_qhs: ['全忽视属性成长', 'Stop All Growth'],
-    UIPetQualifications_all: ['全忽视', 'Stop All'],
+    UIPetQualifications_ts_qhs: ['全忽视属性成长', 'Resist Growth'],
+    UIPetQualifications_all: ['全忽视', 'Resist'],
+    UIPetQualifications_growth: ['每次升级增加这么多', 'Each level adds this much'],
+    UIPetQualifications_resists: [
+      '有几率让对手的暴击、击晕等招数失效',
+      'A chance to stop critical hits, stuns and other special moves',
+    ],
     UIPetQualifications_from: ['{0}级起', 'From level {0}'],
 
     // The collection
@@ -101,7 +106,7 @@ export default [
     propItemNotEnough: ['{0}不足', 'You need more {0}'],
 
     // A mystery pet is used up: the pet that is lost, the new level and the new pet
-    UIPetMysteryUseConfirm_desc: ['{0}将变为{1}的{2}', 'The Mystery Hatchling turns your {0} into a Lv. {1} {2}'],
+    UIPetMysteryUseConfirm_desc: ['{0}将变为{1}的{2}', 'The Mystery Chick turns your {0} into a Lv. {1} {2}'],
     UIPetMysteryUseConfirm_gx: ['请先勾选确认', 'Tick the box first'],
   }),
 ];

@@ -118,7 +118,7 @@ const WORDS: Partial<Record<Type, readonly [chinese: string, english: string]>> 
   [Type.Suck]: ['吸血', 'Life drain'],
   [Type.ReduceEffect]: ['减伤', 'Toughness'],
   [Type.Violence]: ['暴力', 'Heavy blow'],
-  [Type.Bancure]: ['禁疗', 'Anti-heal'],
+  [Type.Bancure]: ['禁疗', 'Stop healing'],
   [Type.Dagger]: ['暴击伤害', 'Critical damage'],
 };
 

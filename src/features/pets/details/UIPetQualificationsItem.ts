@@ -1,5 +1,6 @@
 import { UIText } from '../../../app/UIText';
-import { Label, Sprite } from '../../../engine';
+import { Button, Label, Sprite } from '../../../engine';
+import { explainRow } from '../../../items/attributes/explainAttribute';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
 import type { PetQualification } from '../PetRules';
 import { QualificationsComposeTab } from '../QualificationsComposeTab';
@@ -16,6 +17,16 @@ const NAMES = {
 /** One aptitude of a pet. */
 export class UIPetQualificationsItem extends UIItemTemplate.with({ icon: Sprite, count: Label, labName: Label }) {
   declare data: PetQualification;
+
+  /** Where nothing lies behind them, a tap says what they are. */
+  override addListener() {
+    if (this.node.getComponentInParents(Button)) return;
+    explainRow(this.game, this.node, () => {
+      const resists = this.data.type === QualificationsComposeTab.ingore;
+      const { UIPetQualifications_growth, UIPetQualifications_resists } = UIText;
+      return { name: this.labName.string, desc: resists ? UIPetQualifications_resists : UIPetQualifications_growth };
+    });
+  }
 
   override dataChanged() {
     const { type, count } = this.data;
