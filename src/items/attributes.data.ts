@@ -92,7 +92,7 @@ const attributes: Record<Pool, Written[]> = {
       ['禁疗', 'Stop Healing'],
       ['降低对手受到的治疗。', 'Healing works less well on your opponent.'],
     ],
-    [Type.ReduceEffect, PERCENT, ['减伤', 'Toughness'], ['降低受到的伤害。', 'Lowers the damage you take.']],
+    [Type.ReduceEffect, PERCENT, ['减伤', 'Protection'], ['降低受到的伤害。', 'Lowers the damage you take.']],
     [
       Type.Behead,
       PERCENT,

@@ -100,26 +100,26 @@ const HELP: Place[] = [
   },
 ];
 
-/** What the attributes are called when a skill tells what it does. */
+/** What a skill tells of the attribute that it raises. */
 const WORDS: Partial<Record<Type, readonly [chinese: string, english: string]>> = {
-  [Type.Atk]: ['攻击', 'Attack'],
-  [Type.Def]: ['防御', 'Defence'],
-  [Type.Hp]: ['生命', 'Health'],
-  [Type.Speed]: ['速度', 'Speed'],
-  [Type.AtkFactor]: ['宠物攻击', 'Pet attack'],
-  [Type.DefFactor]: ['宠物防御', 'Pet defence'],
-  [Type.HpFactor]: ['宠物生命', 'Pet health'],
-  [Type.SpeedFactor]: ['宠物速度', 'Pet speed'],
-  [Type.Combo]: ['连击', 'Combo'],
-  [Type.Crit]: ['暴击', 'Critical'],
-  [Type.Dodge]: ['闪避', 'Dodge'],
-  [Type.Back]: ['反击', 'Counter'],
-  [Type.Stun]: ['击晕', 'Stun'],
-  [Type.Suck]: ['吸血', 'Life drain'],
-  [Type.ReduceEffect]: ['减伤', 'Toughness'],
-  [Type.Violence]: ['暴力', 'Heavy blow'],
-  [Type.Bancure]: ['禁疗', 'Stop healing'],
-  [Type.Dagger]: ['暴击伤害', 'Critical damage'],
+  [Type.Atk]: ['攻击 {0}', 'Attack {0}'],
+  [Type.Def]: ['防御 {0}', 'Defence {0}'],
+  [Type.Hp]: ['生命 {0}', 'Health {0}'],
+  [Type.Speed]: ['速度 {0}', 'Speed {0}'],
+  [Type.AtkFactor]: ['宠物攻击 {0}', 'Pet attack {0}'],
+  [Type.DefFactor]: ['宠物防御 {0}', 'Pet defence {0}'],
+  [Type.HpFactor]: ['宠物生命 {0}', 'Pet health {0}'],
+  [Type.SpeedFactor]: ['宠物速度 {0}', 'Pet speed {0}'],
+  [Type.Combo]: ['连击 {0}', '{0} chance of a second hit'],
+  [Type.Crit]: ['暴击 {0}', '{0} chance of double damage'],
+  [Type.Dodge]: ['闪避 {0}', '{0} chance to dodge'],
+  [Type.Back]: ['反击 {0}', '{0} chance to hit back'],
+  [Type.Stun]: ['击晕 {0}', '{0} chance to stun'],
+  [Type.Suck]: ['吸血 {0}', '{0} of each hit heals'],
+  [Type.ReduceEffect]: ['减伤 {0}', 'Protection {0}'],
+  [Type.Violence]: ['暴力 {0}', '{0} chance of a very hard hit'],
+  [Type.Bancure]: ['禁疗 {0}', 'Opponents heal less: {0}'],
+  [Type.Dagger]: ['暴击伤害 {0}', 'Critical damage {0}'],
 };
 
 /** Levels between the steps of a skill, and how much stronger each is than the first. */
@@ -152,7 +152,7 @@ function groupOf(kind: PetKind, places: Place[], index: number): number {
       icon: `pet_skill_${icon}`,
       quality: Math.min(7, grade * 2 + 1),
       hint: name,
-      desc: WORDS[attribute]!.map((word) => `${word} {0}`) as unknown as Text,
+      desc: WORDS[attribute]!,
       propertyTypes: [attribute],
       propertyValues: [round(value * strength * GRADES[grade])],
     }));
