@@ -38,7 +38,7 @@ const attributes: Record<Pool, Written[]> = {
   [Pool.Base]: [
     [Type.Hp, NUMBER, ['生命', 'Health'], ['归零时倒下。', 'Lose it all, and you lose the fight.']],
     [Type.Atk, NUMBER, ['攻击', 'Attack'], ['每次出手造成的伤害。', 'How much damage you do.']],
-    [Type.Def, NUMBER, ['防御', 'Defence'], ['抵挡受到的伤害。', 'Lowers the damage you take.']],
+    [Type.Def, NUMBER, ['防御', 'Defence'], ['抵挡受到的伤害。', 'You take this much less damage.']],
     [Type.Speed, NUMBER, ['速度', 'Speed'], ['速度快的一方先出手。', 'Whoever is faster strikes first.']],
   ],
 
@@ -52,29 +52,29 @@ const attributes: Record<Pool, Written[]> = {
     [
       Type.NeglectSuck,
       PERCENT,
-      ['抗吸血', 'Stop Drain'],
+      ['抗吸血', 'Drain Guard'],
       ['降低对手的吸血。', 'Your opponent drains less health from you.'],
     ],
     [
       Type.NeglectBack,
       PERCENT,
-      ['抗反击', 'Stop Counter'],
+      ['抗反击', 'Counter Guard'],
       ['降低对手的反击。', 'Your opponent hits back less often.'],
     ],
     [
       Type.NeglectCombo,
       PERCENT,
-      ['抗连击', 'Stop Combo'],
+      ['抗连击', 'Combo Guard'],
       ['降低对手的连击。', 'Your opponent gets fewer extra attacks.'],
     ],
     [Type.NeglectDodge, PERCENT, ['抗闪避', 'Accuracy'], ['降低对手的闪避。', 'Your opponent dodges less often.']],
     [
       Type.NeglectCrit,
       PERCENT,
-      ['抗暴击', 'Stop Crit'],
+      ['抗暴击', 'Crit Guard'],
       ['降低对手的暴击。', 'Your opponent lands fewer critical hits.'],
     ],
-    [Type.NeglectStun, PERCENT, ['抗击晕', 'Stop Stun'], ['降低对手的击晕。', 'Your opponent stuns you less often.']],
+    [Type.NeglectStun, PERCENT, ['抗击晕', 'Stun Guard'], ['降低对手的击晕。', 'Your opponent stuns you less often.']],
   ],
 
   [Pool.Special]: [
@@ -89,10 +89,10 @@ const attributes: Record<Pool, Written[]> = {
     [
       Type.Bancure,
       PERCENT,
-      ['禁疗', 'Stop Healing'],
+      ['禁疗', 'Heal Breaker'],
       ['降低对手受到的治疗。', 'Healing works less well on your opponent.'],
     ],
-    [Type.ReduceEffect, PERCENT, ['减伤', 'Protection'], ['降低受到的伤害。', 'Lowers the damage you take.']],
+    [Type.ReduceEffect, PERCENT, ['减伤', 'Hit Guard'], ['降低受到的伤害。', 'You take this much less damage.']],
     [
       Type.Behead,
       PERCENT,
@@ -196,7 +196,7 @@ const attributes: Record<Pool, Written[]> = {
       Type.Efficiently,
       PERCENT,
       ['高效', 'Bait Bonus'],
-      ['鱼饵的效果更好。', 'All that your bait does grows by this much.'],
+      ['鱼饵的效果更好。', 'The bonuses of your bait are this much bigger.'],
     ],
     [Type.Strength, NUMBER, ['力量', 'Pull Power'], ['更容易把鱼拉上岸。', 'Fish are easier to reel in.']],
     [Type.FishingSpeed, PERCENT, ['钓鱼速度', 'Fishing Speed'], ['鱼更快上钩。', 'Fish bite sooner.']],

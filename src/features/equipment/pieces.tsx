@@ -52,7 +52,7 @@ export const RareLight = ({ size }: { size: number }) => (
 const Property = ({ width, arrows, ...props }: ElementProps & { width: number; arrows?: boolean }) => (
   <Row view="UIMainProItem" width={width} height={36} gap={4} padding={[0, arrows ? 8 : 0, 0, 0]} {...props}>
     <Label name="labName" sample={arrows ? '防御' : '抗反击'} size={26} color="soft" grow align="left" />
-    <Label name="labValue" sample="12800" size={26} bold align="right" width={80} />
+    <Label name="labValue" sample="12800" size={26} bold align="right" width={arrows ? 80 : 68} />
     {arrows && (
       <Stack size={28}>
         <Image name="up" image="ui_up" width={24} height={27} hidden />

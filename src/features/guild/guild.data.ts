@@ -101,7 +101,7 @@ export default [
     GUILD_REQUEST_GONE: ['这份申请已经不在了', 'This application is no longer open'],
     GUILD_JOINED_ELSEWHERE: ['对方已加入其他骑士团', 'This player has joined another guild'],
     GUILD_MEMBER_GONE: ['对方已不在骑士团中', 'This player is no longer in your guild'],
-    GUILD_NOT_YOUR_POST: ['你的职位无权这样做', 'You’re not allowed to do this'],
+    GUILD_NOT_YOUR_POST: ['你的职位无权这样做', 'Only the guild’s leader or deputies can do this'],
     GUILD_HAS_DEPUTY: ['需解除原有副团长，才能任命新的副团长', 'Remove the current deputy first'],
     GUILD_LEADER_ONLINE: ['团长在线，无法变更', 'The leader is online right now'],
     GUILD_TEXT_EMPTY: ['消息不能为空', 'Write something first'],

@@ -178,10 +178,10 @@ const foe = (name: string, hidden = false) => (
     <Inset padding={[16, 12]}>
       <Items
         name="rewardItems"
-        row={<Attribute width={270} sampleName={['暴击伤害:', 'Stop Counter:']} />}
+        row={<Attribute width={282} sampleName={['暴击伤害:', 'Counter Guard:']} />}
         gap={8}
         scrolls
-        width={270}
+        width={282}
         height={230}
         samples={6}
       />
