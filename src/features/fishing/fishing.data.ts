@@ -278,8 +278,8 @@ const BAITS: Bait[] = [
     ],
   },
   {
-    name: ['流光饵', 'Shimmer Lure'],
-    desc: ['闪闪发光，引来罕见的客人。', 'Its shimmer draws rare guests.'],
+    name: ['流光饵', 'Glitter Bait'],
+    desc: ['闪闪发光，引来罕见的客人。', 'Big fish love its glitter.'],
     quality: EMQuality.Purple_4,
     effects: [
       [BigFish, 0.8],
