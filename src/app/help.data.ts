@@ -125,7 +125,7 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       'pet_guide_battle',
       [
         '出战宠物与你并肩作战，助战宠物为你提供加成。',
-        'One pet fights at your side. The bonus pets make you stronger.',
+        'One pet fights at your side. Pets in the “Bonus” slots make you stronger.',
       ],
     ],
   ],
@@ -153,7 +153,7 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       ['宠物属性', 'Pet Stats'],
       [
         '宠物属性由等级和资质决定，资质越高成长越快。\n继承属性会把你的部分属性带给宠物。',
-        'Pets get stronger with each level. Its growth is what each level adds.\nIt also gets a share of your own stats.',
+        'A pet’s growth is what it gains with each level.\nIt also gets a share of your own stats.',
       ],
     ],
   ],

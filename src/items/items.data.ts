@@ -101,7 +101,7 @@ export default [
       id: Value.BoxLevelStone,
       quality: Purple_4,
       name: ['锻箱石', 'Chest Stone'],
-      desc: ['高等级宝箱的订单需要用它支付。', 'Pays for some of the scrolls that upgrade your chest.'],
+      desc: ['高等级宝箱的订单需要用它支付。', 'From chest level 4 on, some upgrade scrolls cost these.'],
       icon: 'item_boxLevelStone',
     },
     {
@@ -174,7 +174,7 @@ export default [
     {
       id: Value.MountCombineTicket,
       quality: Purple_4,
-      name: ['坐骑合成券', 'Lesson Ticket'],
+      name: ['坐骑合成券', 'Mount Skill Ticket'],
       desc: ['让坐骑继承另一只坐骑的本领。', 'Lets one mount learn what another can do.'],
       icon: 'item_mountTicket',
     },

@@ -12,6 +12,7 @@ import {
 } from '../../generated/records';
 import type { Address } from '../../net/addresses';
 import { send } from '../../ui/helpers/send';
+import { handsAtRest } from '../../ui/helpers/whenAtRest';
 import { EMHomeItemId } from './EMHomeItemId';
 import { EMHomeTrainBtnState } from './EMHomeTrainBtnState';
 import { EMHomeTrainType } from './EMHomeTrainType';
@@ -122,7 +123,9 @@ export class HomeManager extends HomeWorkers {
     await this.finale;
     // Nothing covers a fight that he watches.
     await guiManager.findPanel('UIBattleNewPanel')?.closed.promise;
-    if (awards.length > 0) await showRewardManager.showUIShowGetItems(new Map(awards.entries()), true);
+    if (awards.length === 0) return;
+    await handsAtRest(this.game);
+    if (rootModel.player === player) await showRewardManager.showUIShowGetItems(new Map(awards.entries()), true);
   }
 
   // ---- Workers

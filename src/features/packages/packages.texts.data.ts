@@ -6,7 +6,7 @@ export default [
     UIPackage_title: ['礼包中心', 'Gift Packs'],
     dailyPackage: ['日常礼包', 'Daily Packs'],
     fund_old: ['成长基金', 'Level Rewards: Chests'],
-    fund_level: ['等级基金', 'Level Rewards: Speed'],
+    fund_level: ['等级基金', 'Speed-Up Rewards'],
     fund_box: ['宝箱基金', 'Chest Level Rewards'],
 
     // The first recharge

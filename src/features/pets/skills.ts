@@ -118,7 +118,7 @@ const WORDS: Partial<Record<Type, readonly [chinese: string, english: string]>> 
   [Type.Suck]: ['吸血 {0}', '{0} of each hit heals'],
   [Type.ReduceEffect]: ['减伤 {0}', 'Hit guard {0}'],
   [Type.Violence]: ['暴力 {0}', '{0} chance of a very hard hit'],
-  [Type.Bancure]: ['禁疗 {0}', 'Opponents heal less: {0}'],
+  [Type.Bancure]: ['禁疗 {0}', 'Foes heal less: {0}'],
   [Type.Dagger]: ['暴击伤害 {0}', 'Critical damage {0}'],
 };
 

@@ -35,3 +35,20 @@ export function whenAtRest(game: GameApplication, open: () => void) {
   waiting.listen(guiManager, 'touch', pause);
   pause();
 }
+
+/** Milliseconds after a touch in which the next one may be on its way. */
+const NEXT_TOUCH = 800;
+
+/** Resolves when nobody has touched the screen for a moment: what opens then takes no press that was meant for something else. */
+export async function handsAtRest({ guiManager }: GameApplication) {
+  const touches = new Scope(guiManager);
+  let isTouched = false;
+  touches.listen(guiManager, 'touch', () => {
+    isTouched = true;
+  });
+  do {
+    isTouched = false;
+    await delay(NEXT_TOUCH);
+  } while (isTouched);
+  touches.dispose();
+}
