@@ -87,7 +87,7 @@ export default [
     { id: EMGemRule.Green, icon: 'icon_gemRuleGreen', name: ['绿色格', 'Green cells'] },
     { id: EMGemRule.Empty, icon: 'icon_gemRuleEmpty', name: ['空格', 'Empty cells'] },
     { id: EMGemRule.Gem, icon: 'icon_gemRuleGem', name: ['宝石', 'Gems'] },
-    { id: EMGemRule.Tile, icon: 'icon_gemRuleTile', name: ['任意格', 'Any cells'] },
+    { id: EMGemRule.Tile, icon: 'icon_gemRuleTile', name: ['任意格', 'Filled cells'] },
     { id: EMGemRule.Fill, icon: 'icon_gemRuleFull', name: ['填满图纸', 'A full board'] },
     { id: EMGemRule.Rainbow, icon: 'icon_gemRuleRainbow', name: ['虹光格', 'Rainbow cells'] },
   ]),

@@ -24,6 +24,7 @@ export class UIPackageDaily extends Panel.with({
   UIItemsEx,
 }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelTwo;
   /** The chosen tab. */
   curUIType = Unknow;

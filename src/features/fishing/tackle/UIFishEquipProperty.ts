@@ -8,6 +8,7 @@ import { propertyList, valuesOf } from './propertyList';
 /** What all tackle and the bait do together. */
 export class UIFishEquipProperty extends Panel.with({ proList: UIItemsEx }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelThree;
 
   override onShow(game: GameApplication) {

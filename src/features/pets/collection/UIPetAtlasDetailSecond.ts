@@ -31,6 +31,7 @@ export class UIPetAtlasDetailSecond extends Panel.with({
   redNode: Node,
 }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelTwo;
   data!: Row<'PetAtlas'>;
 

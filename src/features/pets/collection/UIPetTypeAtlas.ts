@@ -9,6 +9,7 @@ import { Panel } from '../../../ui/Panel';
 /** All pets of one type, the best first. */
 export class UIPetTypeAtlas extends Panel.with({ title: Label, list: UIItemsEx }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelTwo;
 
   override onShow(game: GameApplication, { type, config }: { type: number; config: Row<'PetType'> }) {

@@ -9,6 +9,7 @@ import { Panel } from '../../../ui/Panel';
 /** All attributes of a pet. */
 export class UIPetAttribute extends Panel.with({ proList: UIItemsEx, objUp: Node, objDown: Node }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelThree;
 
   override onShow(game: GameApplication, pet: Pick<GDPetData, 'templateId' | 'level'>) {

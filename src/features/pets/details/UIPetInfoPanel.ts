@@ -39,6 +39,7 @@ export class UIPetInfoPanel extends Panel.with({
   pos2Content: ContentSwitch,
 }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelThree;
   petData!: GDPetData;
   /** Client slot id. */
