@@ -32,6 +32,15 @@ function larger(part: keyof typeof JOINTS, factor: number, ...content: string[])
 const face = (name: string, size: number, x: number, y: number, hue?: number) =>
   larger('head', 2, place(emoji(name, { size, ...(hue !== undefined && { hue }) }), { x, y }));
 
+/** The large head of an animal with a short neck, in its ruff: it sits low, before the chest. */
+const ruffed = (name: string, size: number, ruff: string) =>
+  larger(
+    'head',
+    2.4,
+    soft('M22 22 Q44 4 66 22 Q80 40 70 62 Q56 78 38 72 Q20 60 22 22 Z', ruff),
+    place(emoji(name, { size }), { x: 44, y: 39 }),
+  );
+
 const paw = (colour: string, toes: string) =>
   drawing(
     24,
@@ -152,17 +161,17 @@ export const BEASTS: Record<string, Record<string, Drawing>> = {
   panda: beast(
     'panda',
     { coat: '#f1ecf8', mane: '#f1ecf8', saddle: '#7bbf4a' },
-    { ...paws('#4c4568', '#5d5580'), tail: TAILS.stub('#f1ecf8'), head: face('panda', 72, 28, 22) },
+    { ...paws('#4c4568', '#5d5580'), tail: TAILS.stub('#f1ecf8'), head: ruffed('panda', 84, '#f1ecf8') },
   ),
   fox: beast(
     'fox',
     { coat: '#ff8a2e', mane: '#ff8a2e', saddle: '#3d7fb8', marks: belly('#ffe3cc') },
-    { ...paws('#ff8a2e', '#4a3040'), tail: TAILS.bushy('#ff8a2e', '#fff1e2'), head: face('fox', 70, 28, 20) },
+    { ...paws('#ff8a2e', '#4a3040'), tail: TAILS.bushy('#ff8a2e', '#fff1e2'), head: ruffed('fox', 82, '#ff8a2e') },
   ),
   wolf: beast(
     'wolf',
     { coat: '#a9b2c0', mane: '#d5dce6', saddle: '#7b46ba', marks: belly('#eef3f8') },
-    { ...paws('#a9b2c0', '#eef3f8'), tail: TAILS.bushy('#a9b2c0', '#eef3f8'), head: face('wolf', 72, 28, 20) },
+    { ...paws('#a9b2c0', '#eef3f8'), tail: TAILS.bushy('#a9b2c0', '#eef3f8'), head: ruffed('wolf', 84, '#a9b2c0') },
   ),
   moose: beast(
     'moose',
@@ -172,12 +181,12 @@ export const BEASTS: Record<string, Record<string, Drawing>> = {
   tiger: beast(
     'tiger',
     { coat: '#ff8d33', mane: '#ff8d33', saddle: '#2f8f7a', marks: belly('#fff0dc') + stripes('#4a3556') },
-    { ...paws('#ff8d33', '#fff0dc'), tail: TAILS.tuft('#ff8d33', '#4a3556'), head: face('tiger-face', 74, 28, 20) },
+    { ...paws('#ff8d33', '#fff0dc'), tail: TAILS.tuft('#ff8d33', '#4a3556'), head: ruffed('tiger-face', 86, '#ff8d33') },
   ),
   lion: beast(
     'lion',
     { coat: '#ffc04a', mane: '#8a4a3e', saddle: '#c4382d' },
-    { ...paws('#ffc04a'), tail: TAILS.tuft('#ffc04a', '#8a4a3e'), head: face('lion', 82, 30, 18) },
+    { ...paws('#ffc04a'), tail: TAILS.tuft('#ffc04a', '#8a4a3e'), head: ruffed('lion', 94, '#d9853a') },
   ),
   dragon: beast(
     'dragon',
