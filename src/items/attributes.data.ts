@@ -198,7 +198,7 @@ const attributes: Record<Pool, Written[]> = {
       ['高效', 'Bait Bonus'],
       ['鱼饵的效果更好。', 'The bonuses of your bait are this much bigger.'],
     ],
-    [Type.Strength, NUMBER, ['力量', 'Pull Power'], ['更容易把鱼拉上岸。', 'Fish are easier to reel in.']],
+    [Type.Strength, NUMBER, ['力量', 'Line Strength'], ['更容易把鱼拉上岸。', 'Your line holds stronger fish.']],
     [Type.FishingSpeed, PERCENT, ['钓鱼速度', 'Fishing Speed'], ['鱼更快上钩。', 'Fish bite sooner.']],
     [Type.Sweeper, PERCENT, ['清道夫', 'Beachcomber'], ['钓上来的垃圾卖得更贵。', 'Rubbish sells for more.']],
     [

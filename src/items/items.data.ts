@@ -210,7 +210,7 @@ export default [
     {
       id: Value.RefreshTicket,
       quality: Blue_3,
-      name: ['刷新券', 'Refresh Ticket'],
+      name: ['刷新券', 'Swap Ticket'],
       desc: ['把一张鱼类订单换成新的。', 'Swaps one fish order for another.'],
       icon: 'item_refreshTicket',
     },

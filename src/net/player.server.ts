@@ -37,7 +37,7 @@ const NAMES = [
   ...['跳跳鱼', '雪球', '石头剪刀', '紫藤', '风铃', '面包师', '小鹿', '阿澈', '鲸落', '豆沙包', '听雨', '晚舟'],
 ];
 const ENGLISH_NAMES = [
-  ...['Wheat', 'Iron', 'Lark', 'Flint', 'Gale', 'Fizz', 'Tom', 'Skip', 'Pip', 'Nova', 'Daisy', 'Acorn'],
+  ...['Wheat', 'Iron', 'Lark', 'Flint', 'Gale', 'Fizz', 'Tom', 'Sky', 'Pip', 'Nova', 'Daisy', 'Acorn'],
   ...['Molly', 'Woody', 'Egret', 'Gulp', 'Sugar', 'Polar', 'Smith', 'Luna', 'Minty', 'Bear', 'Peach', 'Oaky'],
   ...['Tuna', 'Snowy', 'Rocky', 'Viola', 'Chime', 'Baker', 'Fawn', 'Brook', 'Orca', 'Bun', 'Rainy', 'Ferry'],
 ];

@@ -25,7 +25,7 @@ declare global {
 export const TOP_GLORY = 20;
 
 export const RANKS: (readonly [chinese: string, english: string])[] = [
-  ['见习骑士', 'Squire'],
+  ['见习骑士', 'Young Knight'],
   ['铁徽骑士', 'Iron Knight'],
   ['青铜骑士', 'Bronze Knight'],
   ['白银骑士', 'Silver Knight'],

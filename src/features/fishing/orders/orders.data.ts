@@ -73,7 +73,7 @@ export default [
     UIFishOrder_reset: ['订单重置', 'Swap All'],
     UIFishOrder_swap: ['更换', 'Swap'],
     UIFishOrder_none: ['今日没有订单', 'No orders today'],
-    UIFishOrder_ask: ['用{0}张刷新券更换这张订单？', 'Get a different order? It costs {0} of your refresh tickets.'],
+    UIFishOrder_ask: ['用{0}张刷新券更换这张订单？', 'Get a different order? It costs {0} of your swap tickets.'],
     UIFishOrderItem_refresh_tips: [
       '这是一张高星订单，确定要更换吗？',
       'This order has a lot of stars. Swap it anyway?',

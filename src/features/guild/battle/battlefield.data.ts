@@ -174,7 +174,7 @@ const BUILDINGS: Kind[] = [
   {
     type: Type.Blacksmith,
     art: 'smithy',
-    name: ['铁匠铺', 'Smithy'],
+    name: ['铁匠铺', 'Blacksmith'],
     descO: ['为团员打磨武器。', 'Keeps everyone’s weapons sharp'],
     descT: ['战场上所有团员的攻击提高', 'More attack for all members in the canyon'],
     attribute: EMPropertyType.Atk,

@@ -6,7 +6,7 @@ export default [
     UIHomeTrain_name0: ['马场', 'Stable'],
     UIHomeTrain_name1: ['木桩', 'Dummies'],
     UIHomeTrain_name2: ['靶场', 'Archery'],
-    UIHomeTrain_name3: ['铁匠铺', 'Smithy'],
+    UIHomeTrain_name3: ['铁匠铺', 'Blacksmith'],
     UIHomeTrain_stage: ['第{0}阶段（共{1}）', 'Stage {0} of {1}'],
     UIHomeTrain_homeLevel: ['需要领地{0}级', 'Needs home level {0}'],
     UIHomeTrain_up: ['升级', 'Upgrade'],

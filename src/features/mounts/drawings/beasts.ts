@@ -181,7 +181,11 @@ export const BEASTS: Record<string, Record<string, Drawing>> = {
   tiger: beast(
     'tiger',
     { coat: '#ff8d33', mane: '#ff8d33', saddle: '#2f8f7a', marks: belly('#fff0dc') + stripes('#4a3556') },
-    { ...paws('#ff8d33', '#fff0dc'), tail: TAILS.tuft('#ff8d33', '#4a3556'), head: ruffed('tiger-face', 86, '#ff8d33') },
+    {
+      ...paws('#ff8d33', '#fff0dc'),
+      tail: TAILS.tuft('#ff8d33', '#4a3556'),
+      head: ruffed('tiger-face', 86, '#ff8d33'),
+    },
   ),
   lion: beast(
     'lion',
