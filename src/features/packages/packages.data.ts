@@ -107,7 +107,7 @@ const PACKS: Record<number, Pack> = {
   ...daily(300150, EMShopType.FishPackageDaily, [
     { name: ['渔夫早餐', 'Fisher’s Breakfast'], items: [[Value.FishEnergy, 5]] },
     {
-      name: ['小渔获', 'Small Catch'],
+      name: ['小渔获', 'Small Fishing Pack'],
       yuan: 6,
       items: [
         [Value.Silver, 600],

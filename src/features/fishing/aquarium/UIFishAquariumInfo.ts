@@ -76,10 +76,11 @@ export class UIFishAquariumInfo extends Panel.with({
     const fishes = [...showFishes.values()].filter((fish) => fish.type === type && mode.getFishConf(fish.templateId));
     const maxCount = places[type - 1];
     const isWanted = this.wanted === type;
-    const free = Array.from({ length: Math.max(0, maxCount - fishes.length) }, () => ({
+    // One button is enough: the places are alike.
+    const free = Array.from({ length: Math.max(0, maxCount - fishes.length) }, (_, index) => ({
       showType: 'place' as const,
       mode,
-      canPutIn: isWanted,
+      canPutIn: isWanted && index === 0,
     }));
     return [
       { showType: 'title', fishType: type, curCount: fishes.length, maxCount },

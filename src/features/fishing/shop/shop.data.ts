@@ -23,7 +23,7 @@ export default [
     { id: 100601, showAwardType: WORM, showAwardCount: 3, limit: 1 },
     { id: 100602, showAwardType: Value.Pearl, showAwardCount: 10, price: [Value.Silver, 200], limit: 3 },
     { id: 100603, showAwardType: Value.RefreshTicket, showAwardCount: 1, price: [Value.Silver, 150], limit: 2 },
-    { id: 100604, showAwardType: Value.FishBoxOrder, showAwardCount: 1, price: [Value.Silver, 300], limit: 1 },
+    { id: 100604, showAwardType: Value.FishBoxOrder, showAwardCount: 1, price: [Value.Silver, 40], limit: 1 },
     { id: 100605, showAwardType: Value.BoostTicket, showAwardCount: 3, price: [Value.Silver, 180], limit: 3 },
     { id: 100606, showAwardType: SHRIMP, showAwardCount: 4, price: [Value.Silver, 100], limit: 2 },
     { id: 100607, showAwardType: LURE, showAwardCount: 2, price: [Value.Silver, 240], limit: 1 },
