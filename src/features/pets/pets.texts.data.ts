@@ -31,7 +31,7 @@ export default [
     UIPetInfoPanel_title: ['宠物信息', 'Pet'],
     UIPetInfoPanel_attributes: ['属性', 'Stats'],
     UIPetInfoPanel_inherited: ['括号内是继承自你的比例', 'The + is a share of your own stats'],
-    UIPetInfoPanel_aptitudes: ['资质', 'Growth per Level'],
+    UIPetInfoPanel_aptitudes: ['资质', 'Level Growth'],
     UIPetInfoPanel_skills: ['技能', 'Skills'],
     UIPetInfoPanel_helpSkills: ['助战技能', 'Bonus Skills'],
     UIPetInfoPanel_locked: ['已锁定', 'Protected'],
