@@ -120,11 +120,13 @@ export class HomeManager extends HomeWorkers {
     }
     if (rootModel.player !== player) return;
     this.isClaiming.value = false;
-    await this.finale;
-    // Nothing covers a fight that he watches.
-    await guiManager.findPanel('UIBattleNewPanel')?.closed.promise;
     if (awards.length === 0) return;
-    await handsAtRest(this.game);
+    // Nothing covers a fight that he watches, also when he has begun it just now.
+    do {
+      await this.finale;
+      await guiManager.findPanel('UIBattleNewPanel')?.closed.promise;
+      await handsAtRest(this.game);
+    } while (guiManager.findPanel('UIBattleNewPanel'));
     if (rootModel.player === player) await showRewardManager.showUIShowGetItems(new Map(awards.entries()), true);
   }
 

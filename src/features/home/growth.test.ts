@@ -126,15 +126,17 @@ test('the bosses are beaten one after the other', async () => {
   expect(game.app.rootModel.getItemCount(EMHomeItemId.Timber)).toBe(20);
 });
 
-test('what a load brings shows when the fight is over that the player watches meanwhile', async () => {
+test.each(['before', 'just after'])('what a load brings shows after a fight that began %s it came', async (when) => {
   const game = await enter({ level: 12, home: { fields: [3001] } });
+  const hasCome = () => game.until(() => game.app.rootModel.getItemCount(EMHomeItemId.Food) > 0);
   await game.rows('homeResourceItems')[0].tap('btnItem');
   await game.tap('派出工人');
   await game.pass(73_000, 500);
   await game.tap('btnMap');
+  if (when === 'just after') await hasCome();
   await game.tap('btnFight');
-  await game.until(() => game.app.rootModel.getItemCount(EMHomeItemId.Food) > 0);
-  await game.pass(500);
+  await hasCome();
+  await game.pass(2000);
   expect(game.panels.at(-1)).toBe('UIBattleNewPanel');
   for (let i = 0; i < 60 && game.panels.at(-1) === 'UIBattleNewPanel'; i++) await game.pass(1000, 50);
   await game.tap('点击任意位置关闭');
