@@ -39,7 +39,10 @@ export function whenAtRest(game: GameApplication, open: () => void) {
 /** Milliseconds after a touch in which the next one may be on its way. */
 const NEXT_TOUCH = 800;
 
-/** Resolves when nobody has touched the screen for a moment: what opens then takes no press that was meant for something else. */
+/**
+ * Resolves when nobody has touched the screen for a moment, nor waits for what he has pressed: what opens then takes no
+ * press that was meant for something else.
+ */
 export async function handsAtRest({ guiManager }: GameApplication) {
   const touches = new Scope(guiManager);
   let isTouched = false;
@@ -49,6 +52,6 @@ export async function handsAtRest({ guiManager }: GameApplication) {
   do {
     isTouched = false;
     await delay(NEXT_TOUCH);
-  } while (isTouched);
+  } while (isTouched || isAsking());
   touches.dispose();
 }
