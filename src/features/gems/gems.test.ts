@@ -108,6 +108,19 @@ test('the gem slot leads to the workshop, where gems are laid and become attribu
   expect([game.text('labProName'), game.text('labProValue')]).toEqual(['生命:', '20']);
 });
 
+test.each([
+  ['upper', 0],
+  ['lower', 1],
+])('a gem held by its %s half goes back into the bag when the finger is there', async (_, row) => {
+  const game = await play({ mainTasks, gems: { owned: [[BLOCK]], laid: [[0, 0, 0]] } });
+  await openWorkshop(game);
+  const letGo = await hold(game, cellAt(game, 0, row));
+  const bag = game.panel(UIGemPanel).objGemItems.node.worldBox();
+  letGo(cellAt(game, 0, 0).toWorld().x, bag.y + bag.height - 20);
+  await game.pass(300);
+  expect([planOf(game), game.tips]).toEqual([[], []]);
+});
+
 test('a plan that is on its way takes no gems, and both plans stay whole', async () => {
   const game = await play({ mainTasks, gems: { owned: [[BLOCK], [BLOCK]], laid: [[0, 0, 0]] } });
   await openWorkshop(game);

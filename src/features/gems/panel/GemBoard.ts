@@ -181,7 +181,8 @@ export class GemBoard extends UIItemTemplate.with({
   onDragGemIconEnd(drop: GemDrop) {
     const place = this.findPlace(drop);
     if (place) this.lay(place);
-    else if (this.data.isOverBag(drop.corner)) this.remove(drop.gem);
+    // Its upper end may still lie above the bag when the finger is there.
+    else if (this.data.isOverBag(drop.corner) || this.data.isOverBag(drop.finger)) this.remove(drop.gem);
     else this.tellWhy(drop);
   }
 
