@@ -188,9 +188,7 @@ export class UIFishMain extends Panel.with({
         return SHOWN.map((type) => amountOf(properties, type));
       },
       (values) => {
-        const rows = values.map((value, index) =>
-          Object.assign(new AttributeItemData(SHOWN[index], value), { valueAddStr: '+' }),
-        );
+        const rows = values.map((value, index) => new AttributeItemData(SHOWN[index], value, '+'));
         this.proList.setDataNoDestoryItems(game, rows);
       },
       { immediate: true },

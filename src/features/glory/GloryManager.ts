@@ -33,7 +33,7 @@ export class GloryManager {
     const place = (id: number) => staticConfig.getAttributeConfigById(id)?.showOrder ?? Number.MAX_VALUE;
     return [...attributes]
       .sort(([a], [b]) => place(a) - place(b))
-      .map(([id, value]) => Object.assign(new AttributeItemData(id, value), { valueAddStr: '+' }));
+      .map(([id, value]) => new AttributeItemData(id, value, '+'));
   }
 
   /** Every task is claimed: he can rise. */

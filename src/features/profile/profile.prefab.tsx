@@ -185,15 +185,7 @@ export default [
     'prefabs/panels/UIPlayerOtherPros',
     <Dialog view="UIPlayerOtherPros" title="attributeDetails" help="btnHelp" onHelp="onBtnHelpClick" height={900}>
       <Image name="objUp" image="ui_chevron_up" hidden />
-      <Attributes
-        name="UIItemsEx"
-        view="UIExplainedAttribute"
-        width={INSIDE}
-        grow
-        samples={12}
-        empty="kong"
-        arrows={false}
-      />
+      <Attributes name="UIItemsEx" width={INSIDE} grow samples={12} empty="kong" arrows={false} />
       <Image name="objDown" image="ui_chevron_down" hidden />
     </Dialog>,
   ),

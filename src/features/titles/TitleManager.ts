@@ -172,7 +172,7 @@ export class TitleManager {
     const { staticConfig } = this.game;
     const place = ({ attributeId }: AttributeItemData) =>
       staticConfig.getAttributeConfigById(attributeId)?.showOrder ?? Number.MAX_VALUE;
-    const rows = attributes.map(([id, value]) => Object.assign(new AttributeItemData(id, value), { valueAddStr: '+' }));
+    const rows = attributes.map(([id, value]) => new AttributeItemData(id, value, '+'));
     return rows.sort((a, b) => place(a) - place(b));
   }
 

@@ -25,7 +25,7 @@ export class UIFishAtlasCollectRewardsItem extends UIItemTemplate.with({
     this.fetterName.string = getFishFetterConfigName(game, row);
     this.list.setDataNoDestoryItems(game, row.fishes);
     const bonus = row.effects.map((type, index) => {
-      return Object.assign(new AttributeItemData(type, row.effectValues[index] ?? 0), { valueAddStr: '+' });
+      return new AttributeItemData(type, row.effectValues[index] ?? 0, '+');
     });
     this.proItemsEx.setDataNoDestoryItems(game, inOrder(game, bonus));
     this.scope.watch(

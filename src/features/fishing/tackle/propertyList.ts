@@ -9,7 +9,7 @@ export function propertyList(game: GameApplication, properties: Rows): Attribute
   const rows = [...properties].filter(([, { value }]) => value !== 0);
   return inOrder(
     game,
-    rows.map(([type, { value }]) => Object.assign(new AttributeItemData(type, value), { valueAddStr: '+' })),
+    rows.map(([type, { value }]) => new AttributeItemData(type, value, '+')),
   );
 }
 

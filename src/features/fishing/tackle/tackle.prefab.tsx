@@ -171,13 +171,7 @@ export default [
         </Column>
       </Card>
       <Label text="UIFishEquip_props" size={28} color="title" bold />
-      <Attributes
-        name="proItemsEx"
-        view="UIExplainedAttribute"
-        width={PAGE}
-        height={250}
-        empty="UIFishAquarium_noAttr"
-      />
+      <Attributes name="proItemsEx" width={PAGE} height={250} empty="UIFishAquarium_noAttr" />
       <PrimaryButton name="btnEnter" text="UIFishAquarium_enter" onClick="onBtnEnterClick" />
     </Dialog>,
   ),

@@ -16,7 +16,7 @@ export function stageRows({ playerManager, rootModel, staticConfig, wingDataMana
       const nextLevelNum = wingDataManager.isMaxStage
         ? ''
         : `+${ClientUtil.formatPropertyValueById(type, next.get(type)!)}`;
-      return Object.assign(new AttributeItemData(type, value), { valueAddStr: '+', nextLevelNum });
+      return Object.assign(new AttributeItemData(type, value, '+'), { nextLevelNum });
     });
   };
   return { base: rows(attributesAt), own: rows(ownAttributeAt) };
