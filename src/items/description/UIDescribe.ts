@@ -1,4 +1,4 @@
-import { Button, Label, Layout, Node, type Point, stage, tween } from '../../engine';
+import { Button, Label, Layout, Node, type Point, stage, type Touch, tween } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { UITools } from '../../ui/UITools';
 import { View } from '../../ui/View';
@@ -32,7 +32,7 @@ export class UIDescribe extends View.with({
   game!: GameApplication;
 
   override onLoad() {
-    UITools.AddButtonEvent(this.btnMask, this.onBtnClosedClick, this, false);
+    UITools.AddButtonEvent(this.btnMask, this.onTapBeside, this, false);
   }
 
   /** What an icon shows. */
@@ -60,6 +60,18 @@ export class UIDescribe extends View.with({
 
   onBtnClosedClick() {
     this.node.active = false;
+  }
+
+  /** What the finger has meant beside the bubble is pressed at once. */
+  private onTapBeside(touch: Touch) {
+    const { x, y, width, height } = this.box.worldBox();
+    const isOnBubble = touch.x >= x && touch.x <= x + width && touch.y >= y && touch.y <= y + height;
+    this.onBtnClosedClick();
+    if (!isOnBubble) stage.touches.takers(touch.x, touch.y)[0]?.getComponent(Button)?.tap(touch);
+  }
+
+  private get box() {
+    return this.objItem.active ? this.objItem : this.UIDescribeEquip.node;
   }
 
   /** Equipment from boxes has other attributes each time: only its name and its text are certain. */

@@ -1,8 +1,8 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { items, openItemScreen } from '../../../tests/itemScreen';
-import { isVisible, tap, textOf } from '../../../tests/player';
+import { doubleTap, isVisible, pass, tap, textOf } from '../../../tests/player';
 import { seen } from '../../../tests/screen';
-import { Label, stage } from '../../engine';
+import { Button, Label, Node, stage } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { EMPropertyType } from '../enums';
 import { ItemIconInfoEx } from '../icons/ItemIconInfoEx';
@@ -64,4 +64,22 @@ test('two questions in one moment get one popup with the last answer; a tap hide
   expect(manager.UIDescribe!.node.active).toBe(false);
   await manager.showItemTips(bait.id, middle());
   expect(textOf(seen('labname'))).toBe('鱼饵');
+});
+
+test('a tap beside the bubble presses what lies there, once; one on the bubble only closes it', async () => {
+  const button = new Node('button');
+  seen('itemTipsPrefab').parent!.addChild(button, 0);
+  button.setSize(750, 4000);
+  button.addComponent(Button);
+  const onClick = vi.fn();
+  button.on('click', onClick);
+  const manager = game.showItemTipsManager;
+  // Its middle lies over that of the screen.
+  await manager.showItemTips(bait.id, { ...middle(), y: middle().y - 80 });
+  await tap(seen('btnMask'));
+  expect([manager.UIDescribe!.node.active, onClick.mock.calls.length]).toEqual([false, 0]);
+  await pass(400);
+  await manager.showItemTips(bait.id, { ...middle(), y: 200 });
+  await doubleTap(seen('btnMask'));
+  expect([manager.UIDescribe!.node.active, onClick.mock.calls.length]).toEqual([false, 1]);
 });
