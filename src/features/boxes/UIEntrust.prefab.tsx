@@ -88,8 +88,8 @@ interface TickProps {
   onClick: string;
 }
 
-const Tick = ({ name, tick, onClick, children }: TickProps & { children: object }) => (
-  <Button name={name} direction="row" height={80} gap={12} onClick={onClick}>
+const Tick = ({ tick, children, ...props }: TickProps & BoxProps & { children: object }) => (
+  <Button direction="row" height={80} gap={12} {...props}>
     <Image image="ui_checkbox">
       <Image name={tick} image="ui_checkbox_on" />
     </Image>
@@ -97,16 +97,18 @@ const Tick = ({ name, tick, onClick, children }: TickProps & { children: object 
   </Button>
 );
 
-/** Two attributes that a piece must have. */
-const Condition = ({ text, buttons, ...tick }: TickProps & { text: string; buttons: string[] }) => (
-  <Row gap={8} width={INSIDE - 32} justify="between">
-    <Tick {...tick}>
-      <Label text={text} size={26} bold width={136} align="left" />
+/** Two attributes that a piece must have. They appear with the tick. */
+const Condition = ({ label, buttons, ...tick }: TickProps & { label: string; buttons: string[] }) => (
+  <Stack width={INSIDE - 32} height={80}>
+    <Tick {...tick} left={0}>
+      <Label name={label} sample="筛选条件一" size={26} bold width={500} align="left" />
     </Tick>
-    {buttons.map((name) => (
-      <ChoiceButton name={name} width={186} sample="抗吸血" />
-    ))}
-  </Row>
+    <Row gap={8} right={0}>
+      {buttons.map((name) => (
+        <ChoiceButton name={name} width={186} sample="抗吸血" />
+      ))}
+    </Row>
+  </Stack>
 );
 
 export default prefab(
@@ -115,20 +117,20 @@ export default prefab(
     <Inset width={INSIDE} padding={16} gap={4} align="center">
       <Row width={INSIDE - 32} justify="between">
         <Label text="UIEntrust_quality" size={28} bold />
-        <ChoiceButton name="btnQuality" width={300} sample="史诗的及以上" />
+        <ChoiceButton name="btnQuality" width={330} sample="史诗的及以上" />
       </Row>
       <Condition
         name="btnPanelPro1Pro2Select"
         tick="objBtnPanelPro1Pro2DuiHao"
         onClick="onBtnPanelPro1Pro2Select"
-        text="UIEntrust_condition_1"
+        label="labCondition1"
         buttons={['btnPro1', 'btnPro2']}
       />
       <Condition
         name="btnPanelPro3Pro4Select"
         tick="objBtnPanelPro3Pro4DuiHao"
         onClick="onBtnPanelPro3Pro4Select"
-        text="UIEntrust_condition_2"
+        label="labCondition2"
         buttons={['btnPro3', 'btnPro4']}
       />
       <Row width={INSIDE - 32}>
@@ -186,7 +188,7 @@ export default prefab(
       name="objQualityPopListPanel"
       rowName="UIDelegeteQualityPopListItemList"
       rows={QUALITIES.map(([index, key]) => [index, { text: `UIEntrust_quality_${key}` }])}
-      width={300}
+      width={330}
       onClose="onBtnClsoedQualityPopListClick"
       top={160}
       right={48}

@@ -24,7 +24,9 @@ export class UIEntrust extends Panel.with({
   objBoxNumPopListPanel: Node,
   UIBoxNumItem: [UIEntrustQualityPopListItem],
 
-  // The two conditions: each has a tick and two attributes.
+  // The two conditions: each has a tick, and two attributes once it is ticked.
+  labCondition1: Label,
+  labCondition2: Label,
   btnPro1: UIEntrustFunctionButton,
   btnPro2: UIEntrustFunctionButton,
   btnPro3: UIEntrustFunctionButton,
@@ -57,8 +59,20 @@ export class UIEntrust extends Panel.with({
     this.initAttributes();
 
     const { scope } = this;
-    scope.bind(this.objBtnPanelPro1Pro2DuiHao, 'active', () => entrustManager.usedPro1AndPro2.value);
-    scope.bind(this.objBtnPanelPro3Pro4DuiHao, 'active', () => entrustManager.usedPro3AndPro4.value);
+    this.showCondition(
+      entrustManager.usedPro1AndPro2,
+      this.objBtnPanelPro1Pro2DuiHao,
+      [this.btnPro1, this.btnPro2],
+      this.labCondition1,
+      [UIText.UIEntrust_noCondition_1, UIText.UIEntrust_condition_1],
+    );
+    this.showCondition(
+      entrustManager.usedPro3AndPro4,
+      this.objBtnPanelPro3Pro4DuiHao,
+      [this.btnPro3, this.btnPro4],
+      this.labCondition2,
+      [UIText.UIEntrust_noCondition_2, UIText.UIEntrust_condition_2],
+    );
     scope.bind(this.objBtnPanel5DuiHao, 'active', () => entrustManager.usedPro5.value);
     const stopsWhenFull = () => entrustManager.isFightItemIsFullToStop.value;
     scope.bind(this.objBtnFightItemIsFullToStopDuiHao, 'active', stopsWhenFull);
@@ -73,6 +87,18 @@ export class UIEntrust extends Panel.with({
   private set<T>(setting: Ref<T>, value: T) {
     setting.value = value;
     this.game.entrustManager.onSaveEntrustData();
+  }
+
+  private showCondition(
+    isUsed: Ref<boolean>,
+    tick: Node,
+    choices: UIEntrustFunctionButton[],
+    label: Label,
+    [unused, used]: [string, string],
+  ) {
+    const { scope } = this;
+    for (const node of [tick, ...choices.map((choice) => choice.node)]) scope.bind(node, 'active', () => isUsed.value);
+    scope.bind(label, 'string', () => (isUsed.value ? used : unused));
   }
 
   // ---- Quality and number of boxes

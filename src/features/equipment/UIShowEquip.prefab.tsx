@@ -7,6 +7,7 @@ import {
   Image,
   Label,
   type MarkProps,
+  Outlined,
   PrimaryButton,
   prefab,
   RedButton,
@@ -19,6 +20,14 @@ import { PieceCard } from './pieces';
 const INSIDE = 626;
 
 const Mark = (props: MarkProps) => <Badge height={40} width={112} padding={[0, 8]} top={-22} {...props} />;
+
+/** What else can be done with the piece. */
+const Other = ({ name, text }: { name: string; text: string }) => (
+  <Column name={name} x={0} y={4}>
+    <Image image="ui_choose" size={36} />
+    <Outlined text={text} size={22} outline="outlineRed" width={88} align="center" />
+  </Column>
+);
 
 export default prefab(
   'prefabs/panels/UIShowEquip',
@@ -36,13 +45,13 @@ export default prefab(
       <Row width={INSIDE} height={96} justify="between">
         <Stack width={300} height={96}>
           <Row name="oherBtns" fill gap={4} live>
-            <Stack width={204} height={92}>
-              <RedButton name="btnSell" text="chuShou" width={204} onClick="onBtnSellClickEd" />
-              <RedButton name="btnFenJie" text="fenjie" width={204} onClick="onBtnFenJieClickEd" x={0} y={0} />
+            <Stack width={188} height={92}>
+              <RedButton name="btnSell" text="chuShou" width={188} onClick="onBtnSellClickEd" />
+              <RedButton name="btnFenJie" text="fenjie" width={188} onClick="onBtnFenJieClickEd" x={0} y={0} />
             </Stack>
-            <Button name="btnChanged" image="ui_btn_red" width={92} height={92} onClick="onBtnChangedClick">
-              <Image name="objSellToFen" image="ui_choose" y={4} />
-              <Image name="objFenToSell" image="ui_choose" y={4} />
+            <Button name="btnChanged" image="ui_btn_red" width={108} height={92} onClick="onBtnChangedClick">
+              <Other name="objSellToFen" text="fenjie" />
+              <Other name="objFenToSell" text="chuShou" />
             </Button>
           </Row>
           <GreyButton name="btnExit2" text="UIShowEquip_later" fill={[2, 30]} onClick="onBtnExitClick" />

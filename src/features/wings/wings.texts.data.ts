@@ -24,7 +24,7 @@ export default [
 
     UIWingAdvance_title: ['翅膀进阶', 'To the Next Stage'],
     UIWingAdvance_stage: ['{0}阶', 'Stage {0}'],
-    UIWingAdvance_go: ['进阶', 'Advance'],
+    UIWingAdvance_go: ['进阶', 'Next Stage'],
     UIWingStageAddInfo_title: ['阶级加成', 'Stage Bonus'],
     UIWing_own: ['专属属性', 'Special bonus'],
 
@@ -48,7 +48,7 @@ export default [
       name: ['升级与进阶', 'Levels and Stages'],
       desc: [
         '消耗羽毛和金币积累经验，经验满了就升一级。等级足够后，用闪光羽毛进阶，属性大幅提升。\n等级和阶级属于你，更换翅膀也不会丢失。',
-        'Use feathers and gold to level up your wings. At a high enough level, use golden feathers to advance them to the next stage and make them much stronger.\nYou keep your level and stage whichever wings you equip.',
+        'Use feathers and gold to level up your wings. At a high enough level, golden feathers take them to the next stage, which makes them much stronger.\nYou keep your level and stage whichever wings you equip.',
       ],
     },
     {

@@ -6,7 +6,8 @@ export const SpeedUpDialog = ({ view }: { view: string }) => (
   <Dialog view={view} title="UIAddSpeed_title">
     <Resource name="money" item={EMValueItemId.BoostTicket} />
     <ItemSlot name="UIItemIconEx" sampleIcon="item_boostTicket" size={128} />
-    <Row gap={12}>
+    <Label name="labNone" text="UIAddSpeed_none" width={480} wrap hidden />
+    <Row name="objSaved" gap={12}>
       <Label text="UIAddSpeed_desc" color="soft" align="right" />
       <Countdown name="labDesc" sample="01:30:00" color="good" fontSize={30} />
     </Row>

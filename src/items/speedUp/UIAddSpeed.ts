@@ -1,4 +1,4 @@
-import { Label } from '../../engine';
+import { Label, Node } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
@@ -16,6 +16,9 @@ export interface SpeedUpData {
 /** Spends boost tickets on a wait. Features whose panel has a name of its own extend it. */
 export class UIAddSpeed extends Panel.with({
   UIItemIconEx,
+  /** Instead of the time, for who has no ticket. */
+  labNone: Label,
+  objSaved: Node,
   /** The time that the chosen tickets take off. */
   labDesc: Label,
   /** How many are chosen, and the most. */
@@ -56,6 +59,8 @@ export class UIAddSpeed extends Panel.with({
     const { gameDataManager, staticConfig } = this.game;
     const { maxNum } = this;
     this.selectNum = Math.min(Math.max(count, 1), maxNum);
+    this.labNone.node.active = maxNum === 0;
+    this.objSaved.active = maxNum > 0;
     this.labNum.string = `${this.selectNum}/${maxNum}`;
     this.labDesc.string = gameDataManager.getSecondTime(
       staticConfig.SettingConfig.timeTicketReduceTime * this.selectNum,

@@ -40,14 +40,29 @@ export interface ClaimProps extends Omit<BoxProps, 'children'> {
  * The end of a row with a reward: the button that takes it, a grey one before, a stamp afterwards. The row has
  * `...claimParts` among its widgets, and `showClaim` shows what fits.
  */
-export function Claim({ onClick = 'onBtnGetRewardClick', text = 'get', meanwhile, onMeanwhile, ...props }: ClaimProps) {
+export function Claim({
+  onClick = 'onBtnGetRewardClick',
+  text = 'get',
+  meanwhile,
+  onMeanwhile,
+  width = 140,
+  ...props
+}: ClaimProps) {
   return (
-    <Stack width={140} height={80} {...props}>
-      <GreenButton small name="btnGetReward" text={text} onClick={onClick} />
+    <Stack width={width} height={80} {...props}>
+      <GreenButton small width={width} name="btnGetReward" text={text} onClick={onClick} />
       {meanwhile ? (
-        <BlueButton small name="btnGetRewardGray" text={meanwhile} onClick={onMeanwhile} hidden />
+        <BlueButton small width={width} name="btnGetRewardGray" text={meanwhile} onClick={onMeanwhile} hidden />
       ) : (
-        <GreyButton small name="btnGetRewardGray" text="notYet" disabled grayWhenDisabled={false} hidden />
+        <GreyButton
+          small
+          width={width}
+          name="btnGetRewardGray"
+          text="notYet"
+          disabled
+          grayWhenDisabled={false}
+          hidden
+        />
       )}
       <Image name="objGetRewardSucc" image="ui_stamp_done" size={80} hidden />
     </Stack>

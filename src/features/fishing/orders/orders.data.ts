@@ -70,13 +70,13 @@ export default [
   texts({
     UIFishMain_daily_order: ['每日订单', 'Daily Orders'],
     UIFishOrder_refresh: ['{0}后自动刷新订单', 'New orders in {0}'],
-    UIFishOrder_reset: ['订单重置', 'Swap All'],
-    UIFishOrder_swap: ['更换', 'Swap'],
+    UIFishOrder_reset: ['订单重置', 'New Orders'],
+    UIFishOrder_swap: ['更换', 'New Order'],
     UIFishOrder_none: ['今日没有订单', 'No orders today'],
-    UIFishOrder_ask: ['用{0}张刷新券更换这张订单？', 'Get a different order? It costs {0} of your swap tickets.'],
+    UIFishOrder_ask: ['用{0}张刷新券更换这张订单？', 'Get a new order for this one? Refresh tickets: {0}'],
     UIFishOrderItem_refresh_tips: [
       '这是一张高星订单，确定要更换吗？',
-      'This order has a lot of stars. Swap it anyway?',
+      'This order has a lot of stars. Give it up for a new one?',
     ],
     haveNoCompletedOrder: ['还有未完成的订单', 'You still have orders to fill'],
     haveNoGetOrder: ['还有未领取的奖励', 'Claim your reward first'],

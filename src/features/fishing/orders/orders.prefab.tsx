@@ -55,8 +55,8 @@ const order = (
         samples={3}
       />
     </Column>
-    <Stack width={140} height={80}>
-      <Claim meanwhile="UIFishOrder_swap" onMeanwhile="onRefreshOrderClick" />
+    <Stack width={150} height={80}>
+      <Claim width={150} meanwhile="UIFishOrder_swap" onMeanwhile="onRefreshOrderClick" />
       <RedDot name="redNode" />
     </Stack>
   </Card>

@@ -37,7 +37,7 @@ export default [
     UIFishShop_bait: ['鱼饵', 'Bait'],
     UIFishShop_coin: ['银币商店', 'Silver Shop'],
     UIFishShop_refresh: ['刷新', 'Refresh'],
-    UIFishShop_ask: ['用1张刷新券换一批商品？', 'Use a swap ticket for new goods?'],
+    UIFishShop_ask: ['用1张刷新券换一批商品？', 'Use a refresh ticket for new goods?'],
     buyTimesNotEnough: ['已达到购买上限', 'You can’t buy any more of these'],
     shuaxinshijian: ['刷新时间', 'New goods in'],
   }),

@@ -56,7 +56,7 @@ export default [
       name: ['渔具属性', 'Fishing Gear'],
       desc: [
         '这里列出所有渔具与当前鱼饵的属性总和，钓鱼时生效。\n强化与突破提升基础属性，洗炼更换附加属性。',
-        'Everything your fishing gear and bait do for you while you fish.\nUpgrade and advance your gear to improve its basic stats. Re-roll it for a new extra stat.',
+        'Everything your fishing gear and bait do for you while you fish.\nMore levels and better quality improve its basic stats. Re-roll it for a new extra stat.',
       ],
     },
   ]),
@@ -69,25 +69,25 @@ export default [
 
     UIFishEquipTrain_title: ['渔具培养', 'Workbench'],
     UIFishEquipTrain_lvUp: ['强化', 'Upgrade'],
-    UIFishEquipTrain_break: ['突破', 'Advance'],
+    UIFishEquipTrain_break: ['突破', 'Quality'],
     UIFishEquipTrain_rebirth: ['洗炼', 'Re-roll'],
-    UIFishEquipTrain_go_break: ['去进阶', 'Advance'],
+    UIFishEquipTrain_go_break: ['去进阶', 'Raise Quality'],
     UIFishEquipTrain_lv_show: ['品质{0}  Lv.{1}', 'Quality {0}  Lv. {1}'],
     UIFishEquipTrain_lv_title: ['等级加成', 'Next Level'],
     UIFishEquipTrain_lv_max: ['等级已达到最大', 'Max level'],
     UIFishEquipTrain_lv_up_max: ['已满级', 'Max Level'],
-    UIFishEquipLv_max: ['已达到当前品质的等级上限', 'Advance it first'],
+    UIFishEquipLv_max: ['已达到当前品质的等级上限', 'Raise its quality first'],
     UIFishEquipLv_zzbz: ['珍珠不足', 'You need more pearls'],
 
     UIFishEquipTrain_break_task: ['突破任务', 'Tasks'],
     UIFishEquipTrain_break_attr: ['突破加成', 'What It Does'],
-    UIFishEquipBreak_do: ['突破', 'Advance'],
+    UIFishEquipBreak_do: ['突破', 'Raise Quality'],
     UIFishEquipBreak_next: ['突破后', 'After'],
     UIFishEquipBreak_up_max: ['已达到最高品质', 'This is its best quality'],
-    UIFishEquipBreak_lv_max: ['{0}级可突破，提升等级上限', 'At Lv. {0}, advance it and it can grow on'],
+    UIFishEquipBreak_lv_max: ['{0}级可突破，提升等级上限', 'Raise its quality at Lv. {0} to upgrade on'],
     UIFishEquipBreak_max: ['已达到最高品质', 'This is its best quality'],
     UIFishEquipBreak_rwwwc: ['突破任务尚未完成', 'Finish the tasks first'],
-    UIFishEquipBreak_done: ['突破成功', 'Advanced!'],
+    UIFishEquipBreak_done: ['突破成功', 'Better quality!'],
 
     UIFishEquipTrain_rebirth_cost: ['消耗钻石洗练', 'Use diamonds'],
     UIFishEquipTrain_no_attr: ['暂无洗炼属性', 'No extra stats yet'],
@@ -108,7 +108,7 @@ export default [
   }),
 
   errors({
-    FISH_EQUIP_MAX: ['已达到当前品质的等级上限', 'Advance it first'],
-    FISH_EQUIP_TASKS: ['突破条件尚未满足', 'It isn’t ready to advance'],
+    FISH_EQUIP_MAX: ['已达到当前品质的等级上限', 'Raise its quality first'],
+    FISH_EQUIP_TASKS: ['突破条件尚未满足', 'Finish the tasks first'],
   }),
 ];
