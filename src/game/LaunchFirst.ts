@@ -1,4 +1,5 @@
-import { VERSION } from '../app/settings';
+import { LanguageType, languageOf } from '../app/LanguageType';
+import { LANGUAGES, VERSION } from '../app/settings';
 import {
   bundles,
   DESIGN,
@@ -44,8 +45,8 @@ export class LaunchFirst extends View.with({
   logoIcon: Node,
   logoIcon1: Node,
   tipsNormal: Label,
-  tipsPay: Node,
-  tipsPay1: Node,
+  tipsPay: Label,
+  tipsPay1: Label,
   /** Holds the loading animation. */
   loadingNode: Node,
   btnRetry: Node,
@@ -60,8 +61,11 @@ export class LaunchFirst extends View.with({
     this.logoIcon.active = !isMirvo;
     this.logoIcon1.active = isMirvo;
     this.tipsNormal.node.active = !isMirvo;
-    this.tipsPay.active = !isHuawei;
-    this.tipsPay1.active = isHuawei;
+    this.tipsPay.node.active = !isHuawei;
+    this.tipsPay1.node.active = isHuawei;
+    // The layout has them in Chinese; others read them as soon as their texts are there.
+    const isTranslated = LANGUAGES && languageOf(host.language) !== LanguageType.chinese;
+    if (isTranslated) for (const label of [this.tipsNormal, this.tipsPay, this.tipsPay1]) label.string = '';
     for (const logo of [this.logoIcon, this.logoIcon1]) logo.setPosition(0, logoHeight());
     this.listenResolutionPolicy();
   }

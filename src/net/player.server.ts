@@ -53,7 +53,7 @@ export default [
     const round = Math.floor(number / names.length);
     const userInfo = player.get(GDUserInfo);
     userInfo.name = name ?? names[number % names.length] + (round || '');
-    userInfo.avatar = `avatar_${(number % AVATARS) + 1}`;
+    userInfo.avatar = `avatar_${((number + round) % AVATARS) + 1}`;
     userInfo.level = level;
     userInfo.serverId = player.serverId;
 
