@@ -96,7 +96,7 @@ const attributes: Record<Pool, Written[]> = {
     [
       Type.Behead,
       PERCENT,
-      ['斩杀', 'Execution'],
+      ['斩杀', 'Finishing Blow'],
       ['对手生命低于此比例时直接击败。', 'Instantly beats opponents whose health falls below this.'],
     ],
     [Type.Dagger, PERCENT, ['暴击伤害', 'Crit Damage'], ['提升暴击造成的伤害。', 'Your critical hits do more damage.']],
@@ -191,7 +191,7 @@ const attributes: Record<Pool, Written[]> = {
   [Pool.Fishing]: [
     [Type.Fisher, PERCENT, ['渔夫', 'Fish Price'], ['鱼卖得更贵。', 'Your fish sell for more.']],
     [Type.BigFish, PERCENT, ['大鱼', 'Big Fish'], ['更容易钓到大鱼。', 'Big fish bite more often.']],
-    [Type.Focus, PERCENT, ['专注', 'Hook Grip'], ['更不容易脱钩。', 'Fewer fish get away.']],
+    [Type.Focus, PERCENT, ['专注', 'Fewer Escapes'], ['更不容易脱钩。', 'Fewer fish get away.']],
     [
       Type.Efficiently,
       PERCENT,

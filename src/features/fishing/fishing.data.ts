@@ -239,8 +239,8 @@ const FETTERS = GROUNDS.flatMap(({ name }, index) => {
   const here = FISH_KINDS.filter(({ grounds, type }) => grounds.includes(index + 1) && type !== RUBBISH);
   const [zh, en] = name as [string, string];
   return [
-    { name: [`${zh}·常客`, `${en}: Regulars`] as Text, fishes: here.filter(({ quality }) => quality < 3) },
-    { name: [`${zh}·稀客`, `${en}: Rare Guests`] as Text, fishes: here.filter(({ quality }) => quality >= 3) },
+    { name: [`${zh}·常客`, `${en}: Common Fish`] as Text, fishes: here.filter(({ quality }) => quality < 3) },
+    { name: [`${zh}·稀客`, `${en}: Rare Fish`] as Text, fishes: here.filter(({ quality }) => quality >= 3) },
   ].flatMap((set, rare) =>
     set.fishes.length > 0 ? { ...set, id: 2 * index + rare + 1, ground: index + 1, rare } : [],
   );

@@ -195,6 +195,6 @@ export const MYTHICS: readonly MythicKind[] = [
     attribute: Type.Behead,
     first: 0.03,
     step: 0.003,
-    effect: ['斩杀线提升{0}', 'Execution +{0}'],
+    effect: ['斩杀线提升{0}', 'Finishing Blow +{0}'],
   },
 ];

@@ -54,12 +54,12 @@ export default [
     UIPetQualifications_ts_sm: ['生命资质成长', 'Health Growth'],
     UIPetQualifications_ts_gj: ['攻击资质成长', 'Attack Growth'],
     UIPetQualifications_ts_fy: ['防御资质成长', 'Defence Growth'],
-    UIPetQualifications_ts_qhs: ['全忽视属性成长', 'Resist Growth'],
-    UIPetQualifications_all: ['全忽视', 'Resist'],
+    UIPetQualifications_ts_qhs: ['全忽视属性成长', 'All Guards'],
+    UIPetQualifications_all: ['全忽视', 'All Guards'],
     UIPetQualifications_growth: ['每次升级增加这么多', 'Each level adds this much'],
     UIPetQualifications_resists: [
       '有几率让对手的暴击、击晕等招数失效',
-      'A chance to stop critical hits, stuns and other special moves',
+      'Your opponent’s critical hits, stuns and other special moves work less often',
     ],
     UIPetQualifications_from: ['{0}级起', 'From level {0}'],
 
