@@ -117,7 +117,7 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       'pet_guide_merge',
       [
         '把一只宠物拖到另一只上即可合成，获得更好的宠物。',
-        'Drag one pet onto another: many pairs become a new pet. Ladybirds and bees are pet food: drag them onto another pet.',
+        'Drag one pet onto another: many pairs become a new pet. Ladybirds and bees are pet food: drag them onto another pet on the grass.',
       ],
     ],
     [

@@ -222,7 +222,7 @@ export class PetBoardDrops extends PetBoardPlayback.with({
     [MergeState.lvUp]: (from, to) => this.doPetLv(from, to),
     [MergeState.move]: (from, to) => this.ask(from, (pets) => pets.reqPetMove(from, to)),
     [MergeState.upBattle]: (from) => this.ask(from, (pets) => pets.petSetBattle(from, true)),
-    [MergeState.sweepUpBattle]: (from) => this.ask(from, (pets) => pets.petSetBattle(from, true)),
+    [MergeState.sweepUpBattle]: (from) => this.doSwapIntoBattle(from),
     [MergeState.downBattle]: (from, to) => this.ask(from, (pets) => pets.petSetBattle(to, false)),
     [MergeState.sweepDownBattle]: (from, to) => this.ask(from, (pets) => pets.petSetBattle(to, true)),
     [MergeState.toExp]: (from, to) => this.doPetMystery(from, to),
@@ -271,6 +271,13 @@ export class PetBoardDrops extends PetBoardPlayback.with({
 
   doPetLv(from: number, to: number) {
     return this.ask(from, (pets) => pets.reqPetLvUp(from, to));
+  }
+
+  /** Who meant to feed the pet there hears why it has been sent away. */
+  private async doSwapIntoBattle(from: number) {
+    const isFood = this.game.petManager.getPetType(from) === PetType.exp;
+    const isDone = await this.ask(from, (pets) => pets.petSetBattle(from, true));
+    if (isDone && isFood) this.game.guiManager.showTips(UIText.UIPetFuse_ts_food);
   }
 
   /** Asks the player first. */

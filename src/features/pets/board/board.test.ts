@@ -103,6 +103,13 @@ test('every drop ends in its place, with whoever stood there in exchange', async
   ]);
 });
 
+test('a ladybird that takes the place of the pet it was meant for comes with an explanation', async () => {
+  const { game, board } = await openBoard({ pets: { 0: LittleDragon, 1: Ladybird } });
+  await carry(game, board, 1, 0);
+  expect(seen(board)).toEqual({ 0: Ladybird, 1: LittleDragon });
+  expect(game.tips).toEqual(['宠物只在草地上进食']);
+});
+
 test('the folded help places open for a tap on one of them, and for a pet that is carried there', async () => {
   const { game, board } = await openBoard({ pets: { 1: Chick } });
   await game.rows('helpAvatarList')[1].tap('btn');
