@@ -143,7 +143,7 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       ['宠物从哪里来', 'Where Pets Come From'],
       [
         '品质低的宠物从蛋里孵化，更好的由两只同品质的宠物合成。\n图鉴会告诉你需要哪两只。',
-        'Ordinary pets hatch from eggs. The better ones come from merging two others.\nYour collection shows which two you need.',
+        'Ordinary pets hatch from eggs. The better ones come from merging two others.\nWhile you drag a pet, those that it can merge with stay bright.',
       ],
     ],
   ],
