@@ -142,7 +142,7 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       52,
       ['宠物从哪里来', 'Where Pets Come From'],
       [
-        '品质低的宠物从蛋里孵化，更好的由两只同品质的宠物合成。\n图鉴会告诉你需要哪两只。',
+        '品质低的宠物从蛋里孵化，更好的由两只同品质的宠物合成。\n拖动宠物时，能与它合成的不会变灰。',
         'Ordinary pets hatch from eggs. The better ones come from merging two others.\nWhile you drag a pet, those that it can merge with stay bright.',
       ],
     ],
