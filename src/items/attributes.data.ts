@@ -122,7 +122,7 @@ const attributes: Record<Pool, Written[]> = {
     [
       Type.Gladiator,
       NUMBER,
-      ['角斗士', 'Arena Tries'],
+      ['角斗士', 'Max Tickets'],
       ['提升挑战券的携带上限。', 'You can save up this many more arena tickets.'],
     ],
   ],

@@ -134,7 +134,7 @@ test('both kinds of battles are told to the end', async () => {
         if (side === winner) expect(Math.min(...left)).toBeGreaterThan(0);
         else expect(left).toEqual([0, 0]);
       }
-      await game.pass(300);
+      await game.pass(1000);
       await game.tap('btnClosed');
       expect(game.panels).toEqual(['UIMain']);
     }

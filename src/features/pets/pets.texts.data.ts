@@ -94,7 +94,10 @@ export default [
       '把它拖到其他宠物上，让对方变身',
       'Drag it onto another kind of pet, which then becomes a new one',
     ],
-    UIPetFuse_ts_noFuse: ['只有同品质的宠物才能合成', 'These two don’t go together. Pets that do stay bright while you drag.'],
+    UIPetFuse_ts_noFuse: [
+      '只有同品质的宠物才能合成',
+      'These two don’t go together. Pets that do stay bright while you drag.',
+    ],
 
     // Automatic merging
     UIPetMain_entrust_desc1: ['自动合成中', 'Merging'],

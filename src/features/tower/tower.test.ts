@@ -25,7 +25,7 @@ async function watchFight(game: Game) {
   await game.until(() => game.panels.at(-1) === 'UIBattlePanel');
   game.app.guiManager.findPanel('UIBattlePanel')!.onBtnJumpClick();
   await game.until(() => game.panels.at(-1) === 'UIBattlePVEResult');
-  await game.pass(500);
+  await game.pass(1100);
   game.app.guiManager.findPanel('UIBattlePVEResult')!.onBtnClosedClick();
   await game.pass(300);
 }

@@ -18,6 +18,8 @@ export interface BattlePVEResultData {
 
 /** Seconds in which the panel doesn't close yet: such a tap was still meant for the battle. */
 const COMING = 0.4;
+/** The same for who has lost: he is to see it, and what would help. */
+const COMING_LOST = 1;
 
 /** The outcome of a fight against monsters: what it has brought, or what would help. */
 export class UIBattlePVEResult extends Panel.with({
@@ -48,9 +50,12 @@ export class UIBattlePVEResult extends Panel.with({
     this.objLose.active = !isWon;
     if (!isWon) this.showAdvice();
     else if (data.award) showAwards(game, this.UIItemsEx_XiaoYu4, this.UIItemsEx, data.award);
-    this.scheduleOnce(() => {
-      this.isTrueClosePanel = true;
-    }, COMING);
+    this.scheduleOnce(
+      () => {
+        this.isTrueClosePanel = true;
+      },
+      isWon ? COMING : COMING_LOST,
+    );
   }
 
   /** Ways to more strength that are open to the player. */

@@ -51,7 +51,7 @@ test('a defeat names what is open to the player, and closes without the pictures
   // The device's back button was meant for the battle.
   game.panel(UIBattlePVEResult).onBtnClosedClick();
   expect(game.isOpen(UIBattlePVEResult)).toBe(true);
-  await game.pass(500);
+  await game.pass(1100);
   await game.tap('btnClosed');
   expect(game.isOpen(UIBattlePVEResult)).toBe(false);
 });
@@ -68,7 +68,7 @@ test('the first recharge is offered after a defeat, unless the player goes to wh
     [Right, '前往', MOUNT, 1],
   ] as const) {
     await showPve(game, winner);
-    await game.pass(500);
+    await game.pass(1100);
     await game.tap(button, index);
     expect(game.isOpen(UIBattlePVEResult)).toBe(false);
     await game.pass(4000);
