@@ -12,10 +12,10 @@ export default [
     UIFightList_worthMore: ['积分越高越多', 'Rises with points'],
     UIFightList_refresh: ['换一批', 'Refresh'],
     UIFightList_log: ['对战日志', 'Attacks'],
-    UIFightListSecondConfrim_title: ['放弃保护', 'Give Up Protection'],
+    UIFightListSecondConfrim_title: ['放弃保护', 'You’re Protected'],
     UIFightListSecondConfrim_desc: [
       '主动出战后，保护立即失效，其他玩家可以再次挑战你。',
-      'If you attack, your protection ends and others can attack you again',
+      'Nobody can attack you for now. That ends when you attack somebody. Go ahead?',
     ],
     UIFightListSecondConfrim_attack: ['出战', 'Attack'],
 
