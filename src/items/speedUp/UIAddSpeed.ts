@@ -46,9 +46,13 @@ export class UIAddSpeed extends Panel.with({
 
   /** No more tickets than it takes to bring the wait to its end, which comes nearer while he thinks. */
   private get maxNum() {
-    const { rootModel, staticConfig } = this.game;
+    const { staticConfig } = this.game;
     const useful = Math.ceil(this.secondsLeft / staticConfig.SettingConfig.timeTicketReduceTime);
-    return Math.min(useful, rootModel.getItemCount(EMValueItemId.BoostTicket));
+    return Math.min(useful, this.held);
+  }
+
+  private get held() {
+    return this.game.rootModel.getItemCount(EMValueItemId.BoostTicket);
   }
 
   private get secondsLeft() {
@@ -59,8 +63,8 @@ export class UIAddSpeed extends Panel.with({
     const { gameDataManager, staticConfig } = this.game;
     const { maxNum } = this;
     this.selectNum = Math.min(Math.max(count, 1), maxNum);
-    this.labNone.node.active = maxNum === 0;
-    this.objSaved.active = maxNum > 0;
+    this.labNone.node.active = this.held === 0;
+    this.objSaved.active = this.held > 0;
     this.labNum.string = `${this.selectNum}/${maxNum}`;
     this.labDesc.string = gameDataManager.getSecondTime(
       staticConfig.SettingConfig.timeTicketReduceTime * this.selectNum,
@@ -76,9 +80,8 @@ export class UIAddSpeed extends Panel.with({
   }
 
   async onBtnClick() {
-    const { guiTipsManager, rootModel } = this.game;
-    if (rootModel.getItemCount(EMValueItemId.BoostTicket) <= 0) {
-      guiTipsManager.showTips('goodsNotEnough');
+    if (this.held <= 0) {
+      this.game.guiTipsManager.showTips('goodsNotEnough');
       return;
     }
     // None: the wait is over.
