@@ -89,7 +89,7 @@ const attributes: Record<Pool, Written[]> = {
     [
       Type.Bancure,
       PERCENT,
-      ['禁疗', 'Foe Heal Cut'],
+      ['禁疗', 'Heal Guard'],
       ['降低对手受到的治疗。', 'Healing works less well on your opponent.'],
     ],
     [Type.ReduceEffect, PERCENT, ['减伤', 'Hit Guard'], ['降低受到的伤害。', 'You take this much less damage.']],
