@@ -91,7 +91,7 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       ['属性说明', 'Stats'],
       [
         '速度决定出手顺序，攻击与防御决定伤害，生命归零即失败。\n特殊属性按几率触发，对应的抵抗属性会降低其几率。',
-        'Speed decides who strikes first. Attack and defence decide how much damage is done. Run out of health, and you lose.\nSpecial stats only work some of the time. The matching “Guard” stat protects you from them.',
+        'Speed decides who strikes first. Attack and defence decide how much damage is done. Run out of health, and you lose.\nSpecial stats only work some of the time. The matching “Resist” stat protects you from them.',
       ],
     ],
   ],

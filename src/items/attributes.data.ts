@@ -52,29 +52,29 @@ const attributes: Record<Pool, Written[]> = {
     [
       Type.NeglectSuck,
       PERCENT,
-      ['抗吸血', 'Drain Guard'],
+      ['抗吸血', 'Drain Resist'],
       ['降低对手的吸血。', 'Your opponent drains less health from you.'],
     ],
     [
       Type.NeglectBack,
       PERCENT,
-      ['抗反击', 'Counter Guard'],
+      ['抗反击', 'Counter Resist'],
       ['降低对手的反击。', 'Your opponent hits back less often.'],
     ],
     [
       Type.NeglectCombo,
       PERCENT,
-      ['抗连击', 'Combo Guard'],
+      ['抗连击', 'Combo Resist'],
       ['降低对手的连击。', 'Your opponent gets fewer extra attacks.'],
     ],
     [Type.NeglectDodge, PERCENT, ['抗闪避', 'Accuracy'], ['降低对手的闪避。', 'Your opponent dodges less often.']],
     [
       Type.NeglectCrit,
       PERCENT,
-      ['抗暴击', 'Crit Guard'],
+      ['抗暴击', 'Crit Resist'],
       ['降低对手的暴击。', 'Your opponent lands fewer critical hits.'],
     ],
-    [Type.NeglectStun, PERCENT, ['抗击晕', 'Stun Guard'], ['降低对手的击晕。', 'Your opponent stuns you less often.']],
+    [Type.NeglectStun, PERCENT, ['抗击晕', 'Stun Resist'], ['降低对手的击晕。', 'Your opponent stuns you less often.']],
   ],
 
   [Pool.Special]: [
@@ -89,10 +89,10 @@ const attributes: Record<Pool, Written[]> = {
     [
       Type.Bancure,
       PERCENT,
-      ['禁疗', 'Heal Guard'],
+      ['禁疗', 'Heal Block'],
       ['降低对手受到的治疗。', 'Healing works less well on your opponent.'],
     ],
-    [Type.ReduceEffect, PERCENT, ['减伤', 'Hit Guard'], ['降低受到的伤害。', 'You take this much less damage.']],
+    [Type.ReduceEffect, PERCENT, ['减伤', 'Damage Resist'], ['降低受到的伤害。', 'You take this much less damage.']],
     [
       Type.Behead,
       PERCENT,

@@ -36,7 +36,7 @@ export default [
       '<color=#BA6603>Always stop for </color><color=#FF4D35>divine</color><color=#BA6603> gear or better</color>',
     ],
     UIEntrust_openBoxNum: ['每次开启宝箱数', 'Chests at a time'],
-    UIEntrust_openDoubleBoxTex: ['掉落概率根据所选开启数量翻倍', 'More chests give one better item'],
+    UIEntrust_openDoubleBoxTex: ['掉落概率根据所选开启数量翻倍', 'Uses them up for one better item'],
     UIEntrust_changeEquip: ['装备处理切换', 'All other gear'],
     UIEntrust_soldNote: ['换成金币，即使比你穿戴的更强', 'For gold, even if it’s stronger'],
     UIEntrust_fenJieNote: ['换成附魔之尘，即使更强', 'For enchanting dust, even if stronger'],

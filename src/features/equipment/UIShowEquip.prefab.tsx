@@ -41,6 +41,7 @@ export default prefab(
         <Mark name="obDownTitle" color="green" text="UIShowEquip_new" />
         <Mark name="obTakenOff" color="red" text="UIShowEquip_takenOff" hidden />
       </PieceCard>
+      <Label name="labNewStats" sample="抗吸血：降低对手的吸血。" size={24} width={INSIDE} wrap align="left" hidden />
       <Label name="labBrings" sample="出售可获得金币和经验" size={22} color="soft" width={INSIDE} align="center" />
       <Row width={INSIDE} height={96} justify="between">
         <Stack width={300} height={96}>

@@ -1,3 +1,4 @@
+import { ClientUtil } from '../../app/ClientUtil';
 import { EMFunctionType } from '../../app/EMFunctionType';
 import { remembered } from '../../app/remembered';
 import { StringDefine } from '../../app/StringDefine';
@@ -23,6 +24,8 @@ export interface ShowEquipData {
 }
 
 const FADE_TIME = 0.12;
+/** So many pieces with an attribute explain it. */
+const LESSONS = 3;
 /** Seconds for which a button rests that would decide about the next piece: who taps on hasn't seen yet that it is another. */
 const NEXT_REST = 1;
 
@@ -43,6 +46,8 @@ export class UIShowEquip extends Panel.with({
   btnExit2: Button,
   /** What he gets for the piece. */
   labBrings: Label,
+  /** Says what those attributes of the piece do that he hasn't met often. */
+  labNewStats: Label,
   /** The worn piece, and the one that waits. */
   oldItem: UIShowEquipItem,
   downItem: UIShowEquipItem,
@@ -53,6 +58,11 @@ export class UIShowEquip extends Panel.with({
   curEquipType!: EMEquipSlot;
   /** The player sells what he doesn't want; else he breaks it up. */
   private readonly sells = remembered(StringDefine.localStorageKey_UIShowEquipStatus, true);
+
+  /** How many pieces have explained an attribute so far. */
+  private readonly lessons = remembered('attributeLessons', {} as Readonly<Record<number, number>>);
+  /** The piece whose attributes are explained. */
+  private explained = '';
 
   get showBtnSell() {
     return this.sells.value;
@@ -97,9 +107,24 @@ export class UIShowEquip extends Panel.with({
     this.downItem.obDownTitle!.active = !isTakenOff;
     this.downItem.obTakenOff!.active = isTakenOff;
     this.labWear.string = isTakenOff ? UIText.UIShowEquip_swapBack : UIText.equipment;
+    this.explain(piece);
     if (worn) this.oldItem.setData(this.game, worn);
     this.oldItem.node.active = this.oherBtns.active = this.labBrings.node.active = worn !== null;
     this.btnExit2.node.active = worn === null;
+  }
+
+  private explain({ id, equipInfo }: GDItem) {
+    if (id === this.explained) return;
+    this.explained = id;
+    const { special } = ClientUtil.getEquipPros(equipInfo?.properties ?? new Map());
+    const lessons = { ...this.lessons.value };
+    const news = [...special.keys()].sort((a, b) => a - b).filter((type) => (lessons[type] ?? 0) < LESSONS);
+    const rows = news.flatMap((type) => this.game.staticConfig.getAttributeConfigById(type) ?? []);
+    this.labNewStats.string = rows.map(({ name, desc }) => name + UIText.colon + desc).join('\n');
+    this.labNewStats.node.active = rows.length > 0;
+    if (rows.length === 0) return;
+    for (const type of news) lessons[type] = (lessons[type] ?? 0) + 1;
+    this.lessons.value = lessons;
   }
 
   private slotOf({ templateId }: GDItem): EMEquipSlot {

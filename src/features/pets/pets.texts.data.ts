@@ -30,7 +30,7 @@ export default [
     // One pet
     UIPetInfoPanel_title: ['宠物信息', 'Pet'],
     UIPetInfoPanel_attributes: ['属性', 'Stats'],
-    UIPetInfoPanel_inherited: ['括号内是继承自你的比例', 'The + is a share of your own stats'],
+    UIPetInfoPanel_inherited: ['括号内是继承自你的比例', '(+{0}): your pet also gets {0} of yours'],
     UIPetInfoPanel_aptitudes: ['资质', 'Level Growth'],
     UIPetInfoPanel_skills: ['技能', 'Skills'],
     UIPetInfoPanel_helpSkills: ['助战技能', 'Bonus Skills'],
@@ -47,15 +47,15 @@ export default [
     UIPetAttributeItem_ts_fy: ['防御', 'Defence'],
     UIPetAttributeItem_ts_no: ['无', 'None'],
     UIPetSkillItem_lock: ['{0}级解锁', 'From level {0}'],
-    UIPetAtlasDetailSecond_ts_cw: ['类宠物', ' pets: merging them sometimes brings their fragments'],
+    UIPetAtlasDetailSecond_ts_cw: ['类宠物', ' family. Merging these pets sometimes brings fragments, which buy special pets under Exchange.'],
 
     // How its aptitudes grow
     UIPetQualifications_ts_sd: ['速度资质成长', 'Speed Growth'],
     UIPetQualifications_ts_sm: ['生命资质成长', 'Health Growth'],
     UIPetQualifications_ts_gj: ['攻击资质成长', 'Attack Growth'],
     UIPetQualifications_ts_fy: ['防御资质成长', 'Defence Growth'],
-    UIPetQualifications_ts_qhs: ['全忽视属性成长', 'All Guards'],
-    UIPetQualifications_all: ['全忽视', 'All Guards'],
+    UIPetQualifications_ts_qhs: ['全忽视属性成长', 'Resist All'],
+    UIPetQualifications_all: ['全忽视', 'Resist All'],
     UIPetQualifications_growth: ['每次升级增加这么多', 'Each level adds this much'],
     UIPetQualifications_resists: [
       '有几率让对手的暴击、击晕等招数失效',

@@ -9,6 +9,9 @@ import { explainRow } from '../../../items/attributes/explainAttribute';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
 import type { BlueprintLine } from '../GemstoneManager';
 
+/** Of what nothing on the board brings yet. */
+const PALE = 120;
+
 /** A line of the worn blueprint: what a unit gives, how many lie there, and what they come to. */
 export class UIGemPanelXQBaseProItem extends UIItemTemplate.with({
   colorIcon: Sprite,
@@ -41,6 +44,7 @@ export class UIGemPanelXQBaseProItem extends UIItemTemplate.with({
       () => units(ruleId),
       (count) => {
         this.objAdd.active = count > 0;
+        this.labNameAndValue.node.opacity = this.colorIcon.node.opacity = count > 0 ? 255 : PALE;
         this.labAddValue.string = `${countText(count)} = `;
         this.labResultValue.string = signed(count * proNum);
       },

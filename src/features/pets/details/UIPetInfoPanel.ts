@@ -1,4 +1,6 @@
 import { AttributeItemData } from '../../../app/AttributeItemData';
+import { StringUtil } from '../../../app/StringUtil';
+import { UIText } from '../../../app/UIText';
 import { Button, Label, Node, ProgressBar } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { EMPetBattleLocation, EMPetBattlePos, type GDPetData } from '../../../generated/records';
@@ -90,7 +92,10 @@ export class UIPetInfoPanel extends Panel.with({
       () => this.baseAttributes,
       (rows) => {
         this.attList.setDataNoDestoryItems(game, rows);
-        this.labInherited.node.active = rows.some(({ inherit }) => inherit);
+        // One of them stands for all.
+        const part = rows.find(({ inherit }) => inherit)?.inherit;
+        this.labInherited.node.active = part !== undefined;
+        this.labInherited.string = StringUtil.stringFormat(UIText.UIPetInfoPanel_inherited, part);
       },
       { immediate: true },
     );
