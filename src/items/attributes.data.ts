@@ -92,7 +92,7 @@ const attributes: Record<Pool, Written[]> = {
       ['禁疗', 'Heal Block'],
       ['降低对手受到的治疗。', 'Healing works less well on your opponent.'],
     ],
-    [Type.ReduceEffect, PERCENT, ['减伤', 'Damage Resist'], ['降低受到的伤害。', 'You take this much less damage.']],
+    [Type.ReduceEffect, PERCENT, ['减伤', 'Hit Resist'], ['降低受到的伤害。', 'You take this much less damage.']],
     [
       Type.Behead,
       PERCENT,

@@ -107,7 +107,8 @@ export class UIShowEquip extends Panel.with({
     this.downItem.obDownTitle!.active = !isTakenOff;
     this.downItem.obTakenOff!.active = isTakenOff;
     this.labWear.string = isTakenOff ? UIText.UIShowEquip_swapBack : UIText.equipment;
-    this.explain(piece);
+    if (isTakenOff) this.labNewStats.node.active = false;
+    else this.explain(piece);
     if (worn) this.oldItem.setData(this.game, worn);
     this.oldItem.node.active = this.oherBtns.active = this.labBrings.node.active = worn !== null;
     this.btnExit2.node.active = worn === null;

@@ -9,12 +9,14 @@ import {
   EMEquipSlot,
   type GDBattleTarget,
   GDEnchantsInfo,
+  GDEquipProperty,
   type GDItem,
   GDPlayer,
   GDPlayerBaseInfo,
   GDPlayerEquips,
   GDPlayerItems,
 } from '../../generated/records';
+import { EMPropertyType } from '../../items/enums';
 import { addItem, held, itemsOf } from '../../items/items.server';
 import { battleTargetOf } from '../arena/battleTarget.server';
 import { UIMainBox } from '../boxes/UIMainBox';
@@ -76,6 +78,28 @@ test('the worn piece takes the place of the new one, and is sold next', async ()
   expect(goldOf(game)).toBeGreaterThan(gold);
   const { equips } = playerOf(game).get(GDPlayerEquips);
   expect([...playerOf(game).get(GDPlayerItems).items.keys()]).toEqual([...equips.values()]);
+});
+
+test('the first three pieces with an attribute say what it does, and he remembers', async () => {
+  const game = await play({ wears: { [Helmet]: 9 }, items });
+  const explained: (string | null)[] = [];
+  for (let number = 1; number <= 4; number++) {
+    game.server.change(() => {
+      const { properties } = addItem(playerOf(game), gearId(Helmet, 1)).equipInfo!;
+      properties.set(EMPropertyType.Suck, make(GDEquipProperty, { type: EMPropertyType.Suck, value: 0.1 }));
+    });
+    await game.pass(50);
+    await game.tap('btnOpenBox');
+    explained.push(game.isVisible('labNewStats') ? game.text('labNewStats') : null);
+    await game.tap('btnSell');
+    await game.pass(1000);
+    if (number === 2) {
+      await game.app.rootModel.backToLogin();
+      await game.login();
+    }
+  }
+  const lesson = '吸血：按造成的伤害恢复生命。';
+  expect(explained).toEqual([lesson, lesson, lesson, null]);
 });
 
 test('a double tap sells one of several pieces that wait', async () => {

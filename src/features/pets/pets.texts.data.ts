@@ -47,7 +47,10 @@ export default [
     UIPetAttributeItem_ts_fy: ['防御', 'Defence'],
     UIPetAttributeItem_ts_no: ['无', 'None'],
     UIPetSkillItem_lock: ['{0}级解锁', 'From level {0}'],
-    UIPetAtlasDetailSecond_ts_cw: ['类宠物', ' family. Merging these pets sometimes brings fragments, which buy special pets under Exchange.'],
+    UIPetAtlasDetailSecond_ts_cw: [
+      '类宠物',
+      ' family. Merging these pets sometimes brings fragments, which buy special pets under Exchange.',
+    ],
 
     // How its aptitudes grow
     UIPetQualifications_ts_sd: ['速度资质成长', 'Speed Growth'],
