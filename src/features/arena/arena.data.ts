@@ -9,9 +9,9 @@ export default [
 
     UIFightList_title: ['寻找对手', 'Opponents'],
     UIFightList_worth: ['每胜 {0}', '{0} per win'],
-    UIFightList_worthMore: ['积分越高越多', 'Rises with points'],
+    UIFightList_worthMore: ['积分越高越多', 'More with points'],
     UIFightList_refresh: ['换一批', 'Refresh'],
-    UIFightList_log: ['对战日志', 'Attacks'],
+    UIFightList_log: ['对战日志', 'Attack Log'],
     UIFightListSecondConfrim_title: ['放弃保护', 'You’re Protected'],
     UIFightListSecondConfrim_desc: [
       '主动出战后，保护立即失效，其他玩家可以再次挑战你。',
@@ -19,7 +19,7 @@ export default [
     ],
     UIFightListSecondConfrim_attack: ['出战', 'Attack'],
 
-    UIEnemy_title: ['对战日志', 'Attacks'],
+    UIEnemy_title: ['对战日志', 'Attack Log'],
     UIEnemy_none: ['还没有人挑战过你', 'Nobody has attacked you yet'],
     UIEnemy_revenge: ['复仇', 'Revenge'],
     UIEnemy_revenged: ['已复仇', 'Avenged'],

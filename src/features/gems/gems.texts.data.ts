@@ -27,7 +27,7 @@ export default [
     UIGemPanel_startxiang: ['开始镶嵌', 'Place Gems'],
     UIGemPanel_change: ['更换图纸', 'Change'],
     UIGemPanel_back: ['返回', 'Back'],
-    UIGemPanel_fanganType: ['方案', 'Plan '],
+    UIGemPanel_fanganType: ['方案', 'Layout '],
     UIGemPanel_xiangqianing: ['镶嵌中', 'In Use'],
     UIGemPanel_useing: ['使用中', 'In Use'],
     UIGemPanel_gemitems_tip: ['拖拽此区域 放回背包', 'Drop gems here to put them back'],

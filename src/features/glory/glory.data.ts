@@ -99,7 +99,7 @@ export default [
     UIGolry_notYet: ['领取全部训练任务后才能晋升', 'Claim all task rewards to rank up'],
     UIGolry_next: ['晋升奖励', 'Rewards'],
     UIGolry_level: ['荣耀{0}级', 'Knight Level {0}'],
-    UIGolry_noRank: ['预备骑士', 'Recruit'],
+    UIGolry_noRank: ['预备骑士', 'Trainee'],
   }),
 
   errors({ GLORY_TASKS_LEFT: ['还有未领取的训练任务', 'You still have task rewards to claim'] }),

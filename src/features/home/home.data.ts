@@ -91,7 +91,7 @@ export default [
     {
       id: EMHomeItemId.Timber,
       quality: EMQuality.Blue_3,
-      name: ['木料', 'Timber'],
+      name: ['木料', 'Wood'],
       desc: ['结实的木料，用来提升领地等级。', 'Good, solid beams. Use them to upgrade your home.'],
       icon: 'home_timber',
     },

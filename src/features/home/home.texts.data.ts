@@ -11,7 +11,7 @@ export default [
     UIHome_train: ['训练', 'Train'],
     UIHome_map: ['首领', 'Bosses'],
     UIHome_back: ['回家', 'Go Home'],
-    UIHomeField_nobody: ['无人', 'No rival'],
+    UIHomeField_nobody: ['无人', 'Nobody else'],
     UIHomeField_workers: ['工人', 'Workers'],
     UIHomeField_hired: ['临时工', 'Extra Workers'],
     UIHomeField_noHired: ['派出工人后，可以雇临时工帮忙', 'Send a worker first, then you can hire extra hands'],

@@ -34,7 +34,7 @@ export const LOADS: readonly Load[] = [
   {
     firstId: 701,
     group: Group.BoostTicket,
-    name: ['加速券', 'Boosts'],
+    name: ['加速券', 'Speed-Up Tickets'],
     picture: 'boost',
     items: [[Value.BoostTicket, 4]],
     weight: 2,
@@ -74,7 +74,7 @@ export const LOADS: readonly Load[] = [
   {
     firstId: 3011,
     group: Group.HomeFood,
-    name: ['木料', 'Timber'],
+    name: ['木料', 'Wood'],
     picture: 'timber',
     items: [[EMHomeItemId.Timber, 20]],
     weight: 5,

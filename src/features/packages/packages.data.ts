@@ -31,7 +31,7 @@ interface Pack {
 
 /** The shops of supplies. Names of the others nobody reads. */
 const SHOP_NAMES: Partial<Record<EMShopType, Text>> = {
-  [EMShopType.PackagePopUpFishMuLiaoBtn1]: ['木料', 'Timber'],
+  [EMShopType.PackagePopUpFishMuLiaoBtn1]: ['木料', 'Wood'],
   [EMShopType.PackagePopUpHomeShiLiaoBtn2]: ['石料', 'Stone'],
   [EMShopType.PackagePopUpHomeShiWuBtn3]: ['食物', 'Food'],
 };
@@ -213,12 +213,12 @@ const PACKS: Record<number, Pack> = {
     [Value.Gold, 10000],
     [Value.Diamond, 60],
   ]),
-  300370: offer(EMShopType.PackagePopUpFishMuLiaoBtn1, ['木料补给', 'Timber Supplies'], 6, [
+  300370: offer(EMShopType.PackagePopUpFishMuLiaoBtn1, ['木料补给', 'Wood Supplies'], 6, [
     [EMHomeItemId.Timber, 100],
     [Value.Diamond, 60],
     [Value.BoostTicket, 10],
   ]),
-  300371: offer(EMShopType.PackagePopUpFishMuLiaoBtn1, ['木料大补给', 'Timber Wagon'], 30, [
+  300371: offer(EMShopType.PackagePopUpFishMuLiaoBtn1, ['木料大补给', 'Wood Wagon'], 30, [
     [EMHomeItemId.Timber, 600],
     [Value.Diamond, 300],
     [Value.BoostTicket, 60],

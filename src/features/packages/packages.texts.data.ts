@@ -61,7 +61,7 @@ export default [
     UIPackagePopUp_value: ['超值', 'Worth'],
     UIPackagePopUpHomeNew_title: ['补给礼包', 'Home Packs'],
 
-    supplies_timber: ['木料', 'Timber'],
+    supplies_timber: ['木料', 'Wood'],
     supplies_stone: ['石料', 'Stone'],
     supplies_food: ['食物', 'Food'],
 
