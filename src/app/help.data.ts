@@ -117,7 +117,7 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       'pet_guide_merge',
       [
         '把一只宠物拖到另一只上即可合成，获得更好的宠物。',
-        'Drag one pet onto another: many pairs become a new pet. Ladybirds and bees are pet food: drag them onto another pet on the grass.',
+        'Drag one pet onto another: many pairs become a new pet. Drag a ladybird or a bee onto a pet on the grass, and that pet grows.',
       ],
     ],
     [
@@ -216,7 +216,7 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       ['骑士团赛', 'Guild Race'],
       [
         '报名后等待比赛开始。\n每领取一个任务消耗一次任务次数，完成后提交即可获得积分。\n骑士团按总积分排名，成员积分达标后才能领取奖励。',
-        'The leader signs the guild up, then you wait for the start.\nYou can only take a few tasks. Finish one and hand it in to earn points.\nThe guild’s total decides its rank. You need some points of your own to claim the reward.',
+        'The leader signs the guild up, then you wait for the start.\nYou can only take a few tasks. Finish one and deliver it to earn points.\nThe guild’s total decides its rank. You need some points of your own to claim the reward.',
       ],
     ],
   ],

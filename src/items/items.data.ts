@@ -211,14 +211,17 @@ export default [
       id: Value.RefreshTicket,
       quality: Blue_3,
       name: ['刷新券', 'Refresh Ticket'],
-      desc: ['换一张新的鱼类订单，或刷新银币商店。', 'Brings a new fish order, or new goods in the Silver Shop.'],
+      desc: [
+        '换一张新的鱼类订单，或刷新银币商店。',
+        'Replaces a fish order with another, or the goods in the Silver Shop.',
+      ],
       icon: 'item_refreshTicket',
     },
     {
       id: Value.FishOrderResetCoin,
       quality: Purple_4,
       name: ['订单重置币', 'Order Coin'],
-      desc: ['一次换掉全部鱼类订单。', 'Brings new fish orders for all you have.'],
+      desc: ['一次换掉全部鱼类订单。', 'Replaces all your fish orders at once.'],
       icon: 'item_resetCoin',
     },
     {

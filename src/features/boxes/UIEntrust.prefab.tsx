@@ -98,8 +98,13 @@ const Tick = ({ tick, children, ...props }: TickProps & BoxProps & { children: o
 );
 
 /** Two attributes that a piece must have. They appear with the tick. */
-const Condition = ({ label, buttons, ...tick }: TickProps & { label: string; buttons: string[] }) => (
-  <Stack width={INSIDE - 32} height={80}>
+const Condition = ({
+  row,
+  label,
+  buttons,
+  ...tick
+}: TickProps & { row?: string; label: string; buttons: string[] }) => (
+  <Stack name={row} width={INSIDE - 32} height={80}>
     <Tick {...tick} left={0}>
       <Label name={label} sample="筛选条件一" size={26} bold width={500} align="left" />
     </Tick>
@@ -127,6 +132,7 @@ export default prefab(
         buttons={['btnPro1', 'btnPro2']}
       />
       <Condition
+        row="objCondition2"
         name="btnPanelPro3Pro4Select"
         tick="objBtnPanelPro3Pro4DuiHao"
         onClick="onBtnPanelPro3Pro4Select"

@@ -14,6 +14,7 @@ import { UIEntrustFunctionButton } from './UIEntrustFunctionButton';
 import { UIEntrustQualityPopListItem } from './UIEntrustQualityPopListItem';
 
 const GAP = 4;
+const PALE = 130;
 
 /** The settings of automatic opening. Each change is saved at once. */
 export class UIEntrust extends Panel.with({
@@ -27,6 +28,8 @@ export class UIEntrust extends Panel.with({
   // The two conditions: each has a tick, and two attributes once it is ticked.
   labCondition1: Label,
   labCondition2: Label,
+  /** Pale as long as there is no first one. */
+  objCondition2: Node,
   btnPro1: UIEntrustFunctionButton,
   btnPro2: UIEntrustFunctionButton,
   btnPro3: UIEntrustFunctionButton,
@@ -73,6 +76,8 @@ export class UIEntrust extends Panel.with({
       this.labCondition2,
       [UIText.UIEntrust_noCondition_2, UIText.UIEntrust_condition_2],
     );
+    const { usedPro1AndPro2: first, usedPro3AndPro4: second } = entrustManager;
+    scope.bind(this.objCondition2, 'opacity', () => (first.value || second.value ? 255 : PALE));
     scope.bind(this.objBtnPanel5DuiHao, 'active', () => entrustManager.usedPro5.value);
     const stopsWhenFull = () => entrustManager.isFightItemIsFullToStop.value;
     scope.bind(this.objBtnFightItemIsFullToStopDuiHao, 'active', stopsWhenFull);

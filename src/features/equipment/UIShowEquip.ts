@@ -96,7 +96,9 @@ export class UIShowEquip extends Panel.with({
     this.btnChanged.node.active = canBreakUp;
     this.btnSell.node.active = this.objSellToFen.active = sells;
     this.btnFenJie.node.active = this.objFenToSell.active = !sells;
-    this.labBrings.string = sells ? UIText.UIShowEquip_sellBrings : UIText.UIShowEquip_fenJieBrings;
+    const { UIShowEquip_fenJieBrings, UIShowEquip_sellBrings, UIShowEquip_sellInstead } = UIText;
+    const sale = canBreakUp ? UIShowEquip_sellInstead : UIShowEquip_sellBrings;
+    this.labBrings.string = sells ? sale : UIShowEquip_fenJieBrings;
   }
 
   private setData(piece: GDItem) {

@@ -264,7 +264,7 @@ test('the catch stays under water until it has bitten, also for who comes back w
   await game.until(() => game.isOpen(UIFishOrder));
   await game.pass(400);
   game.server.trouble('FishOrderRefresh', { late: 3000 });
-  await game.tap('更换');
+  await game.tap('swapCost');
   await game.tap('确定');
   await game.tap('btnClosed');
   await game.pass(450);

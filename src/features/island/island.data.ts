@@ -37,7 +37,7 @@ export default [
 
     // Its aquarium
     UIActivityHolidayIsland_boxTitle: ['假日岛水族箱', 'Island Aquarium'],
-    UIActivityHolidayIsland_deliver: ['确定要交付', 'You’re about to hand in your'],
+    UIActivityHolidayIsland_deliver: ['确定要交付', 'You’re about to deliver your'],
     UIActHolidayIsLandBox_error: [
       '水族箱中已有特殊属性的鱼，无法再放入',
       'Your aquarium already has a fish with a special stat',
@@ -83,7 +83,7 @@ export default [
       name: ['比赛', 'The Match'],
       desc: [
         '每场比赛由六位渔友同场竞技，持续3分钟。人齐后立即开始，否则等待20秒。\n钓到的鱼交付后获得积分，积分越高排名越靠前；积分相同时，先达到者在前。',
-        'Six players compete for 3 minutes. The match starts when everyone is there, or after 20 seconds.\nHand in the fish you catch to earn points. The most points wins. If there’s a tie, whoever got there first is ahead.',
+        'Six players compete for 3 minutes. The match starts when everyone is there, or after 20 seconds.\nDeliver the fish you catch to earn points. The most points wins. If there’s a tie, whoever got there first is ahead.',
       ],
     },
     {

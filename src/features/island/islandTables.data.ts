@@ -132,7 +132,7 @@ const ACHIEVEMENTS: Achievement[] = [
   {
     id: 9001,
     taskName: ['海岛常客', 'Island Regular'],
-    desc: ['累计交付{0}条渔获', 'Hand in {0} fish'],
+    desc: ['累计交付{0}条渔获', 'Deliver {0} fish'],
     taskType: 21,
     steps: [
       [3, 20],
@@ -143,7 +143,7 @@ const ACHIEVEMENTS: Achievement[] = [
   {
     id: 9002,
     taskName: ['慧眼识鱼', 'A Keen Eye'],
-    desc: ['累计交付{0}条{1}的鱼', 'Hand in {0} {1} fish'],
+    desc: ['累计交付{0}条{1}的鱼', 'Deliver {0} {1} fish'],
     taskType: 22,
     needValue: 4,
     steps: [
@@ -173,7 +173,7 @@ export default [
     fishActBaitInitId: 30_400_001,
     fishIslandText: [
       '和五位渔友同场比拼：钓鱼、交付、冲击排行！',
-      'Fish against five others. Catch, hand in, climb to the top!',
+      'Fish against five others. Catch, deliver, climb to the top!',
     ],
     fishIslandTipText: [
       '参与后将匹配五位对手。\\n比赛持续3分钟，确定出发吗？',

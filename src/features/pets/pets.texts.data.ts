@@ -34,13 +34,13 @@ export default [
     UIPetInfoPanel_aptitudes: ['资质', 'Level Growth'],
     UIPetInfoPanel_skills: ['技能', 'Skills'],
     UIPetInfoPanel_helpSkills: ['助战技能', 'Bonus Skills'],
-    UIPetInfoPanel_locked: ['已锁定', 'Protected'],
-    UIPetInfoPanel_unlocked: ['未锁定', 'Protect'],
-    UIPetInfoPanel_front: ['前排', 'In front'],
-    UIPetInfoPanel_back: ['后排', 'At the back'],
+    UIPetInfoPanel_locked: ['已锁定', 'Locked'],
+    UIPetInfoPanel_unlocked: ['未锁定', 'Lock'],
+    UIPetInfoPanel_front: ['前排', 'Front Row'],
+    UIPetInfoPanel_back: ['后排', 'Back Row'],
     UIPetInfoPanel_ts_cwyjs: ['宠物已解锁', 'You can merge it again'],
     UIPetInfoPanel_ts_cwysd: ['宠物已锁定', 'It can’t be merged by mistake now'],
-    UIPetInfoPanel_ts_qhcg: ['已切换站位', 'Your pet has changed rows'],
+    UIPetInfoPanel_ts_qhcg: ['已切换站位', 'Your pet fights in the other row now'],
     UIPetAttributeItem_ts_gj: ['攻击', 'Attack'],
     UIPetAttributeItem_ts_sm: ['生命', 'Health'],
     UIPetAttributeItem_ts_sd: ['速度', 'Speed'],
@@ -91,15 +91,15 @@ export default [
     UIPetGuide_title: ['宠物指南', 'All About Pets'],
 
     // What comes of two pets
-    UIPetFuse_ts_locked: ['宠物已锁定', 'One of them is protected'],
+    UIPetFuse_ts_locked: ['宠物已锁定', 'One of them is locked'],
     UIPetFuse_ts_maxLv: ['它已经满级了', 'It’s already at max level'],
     UIPetFuse_ts_mystery: [
       '把它拖到其他宠物上，让对方变身',
-      'Drag it onto another kind of pet, which then becomes a new one',
+      'A mystery pet turns ordinary pets into new ones. Drag the two together.',
     ],
     UIPetFuse_ts_noFuse: [
       '只有同品质的宠物才能合成',
-      'These two don’t go together. Pets that do stay bright while you drag.',
+      'These two don’t match. While you drag a pet, its matches stay bright.',
     ],
 
     // Automatic merging

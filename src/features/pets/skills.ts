@@ -115,10 +115,10 @@ const WORDS: Partial<Record<Type, readonly [chinese: string, english: string]>> 
   [Type.Dodge]: ['闪避 {0}', '{0} chance to dodge'],
   [Type.Back]: ['反击 {0}', '{0} chance to hit back'],
   [Type.Stun]: ['击晕 {0}', '{0} chance to stun'],
-  [Type.Suck]: ['吸血 {0}', '{0} of each hit heals'],
-  [Type.ReduceEffect]: ['减伤 {0}', 'Hit guard {0}'],
+  [Type.Suck]: ['吸血 {0}', 'Heals by {0} of the damage done'],
+  [Type.ReduceEffect]: ['减伤 {0}', 'Takes {0} less damage'],
   [Type.Violence]: ['暴力 {0}', '{0} chance of a very hard hit'],
-  [Type.Bancure]: ['禁疗 {0}', 'Foes heal less: {0}'],
+  [Type.Bancure]: ['禁疗 {0}', 'Opponents heal {0} less'],
   [Type.Dagger]: ['暴击伤害 {0}', 'Critical damage {0}'],
 };
 

@@ -183,9 +183,9 @@ export default [
 
   prefab(
     'prefabs/panels/UIPlayerOtherPros',
-    <Dialog view="UIPlayerOtherPros" title="attributeDetails" help="btnHelp" onHelp="onBtnHelpClick" height={900}>
+    <Dialog view="UIPlayerOtherPros" title="attributeDetails" help="btnHelp" onHelp="onBtnHelpClick" height={1100}>
       <Image name="objUp" image="ui_chevron_up" hidden />
-      <Attributes name="UIItemsEx" width={INSIDE} grow samples={12} empty="kong" arrows={false} />
+      <Attributes name="UIItemsEx" width={INSIDE} grow samples={12} empty="kong" arrows={false} described />
       <Image name="objDown" image="ui_chevron_down" hidden />
     </Dialog>,
   ),

@@ -31,8 +31,8 @@ export interface ClaimProps extends Omit<BoxProps, 'children'> {
   onClick?: string;
   /** Key of its word. */
   text?: string;
-  /** What can be done as long as there is nothing to take: its word and its handler. */
-  meanwhile?: string;
+  /** What can be done as long as there is nothing to take: its word, or what it shows, and its handler. */
+  meanwhile?: string | LayoutElement;
   onMeanwhile?: string;
 }
 
@@ -52,7 +52,14 @@ export function Claim({
     <Stack width={width} height={80} {...props}>
       <GreenButton small width={width} name="btnGetReward" text={text} onClick={onClick} />
       {meanwhile ? (
-        <BlueButton small width={width} name="btnGetRewardGray" text={meanwhile} onClick={onMeanwhile} hidden />
+        <BlueButton
+          small
+          width={width}
+          name="btnGetRewardGray"
+          {...(typeof meanwhile === 'string' ? { text: meanwhile } : { literal: '', children: meanwhile })}
+          onClick={onMeanwhile}
+          hidden
+        />
       ) : (
         <GreyButton
           small

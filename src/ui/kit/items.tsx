@@ -1,4 +1,4 @@
-import { type BoxProps, type ElementProps, Image, Row, Stack } from './Box';
+import { type BoxProps, Column, type ElementProps, Image, Row, Stack } from './Box';
 import { Button, type ButtonProps } from './Button';
 import { Label, type LabelProps, Outlined } from './Label';
 import { Items } from './List';
@@ -200,6 +200,17 @@ export function Attribute({
   );
 }
 
+/** An attribute with a sentence that says what it does. */
+export const DescribedAttribute = (props: BoxProps & { width: number }) => (
+  <Column view="UIAttributeItem" gap={0} live {...props}>
+    <Row gap={16} width={props.width}>
+      <Label name="labProName" sample="渔夫:" bold grow={3} align="left" />
+      <Label name="labProValue" sample="+12%" color="good" bold grow={2} align="right" />
+    </Row>
+    <Label name="labProDesc" sample="鱼卖得更贵。" size={24} color="soft" width={props.width} wrap align="left" />
+  </Column>
+);
+
 export interface AttributesProps extends ElementProps {
   width: number;
   samples?: number;
@@ -207,6 +218,8 @@ export interface AttributesProps extends ElementProps {
   empty?: string;
   /** False: the dialog has marks of its own for what lies above and below. */
   arrows?: boolean;
+  /** Each has a sentence that says what it does; else a tap tells it. */
+  described?: boolean;
 }
 
 /** All attributes of something, on a ground of their own (`UIItemsEx`); `view` is the class of their rows. */
@@ -217,13 +230,16 @@ export const Attributes = ({
   samples = 4,
   empty,
   arrows = true,
+  described,
   ...props
 }: AttributesProps) => (
   <Inset width={width} padding={16} {...props}>
     <Items
       name={name}
-      row={<Attribute view={view} width={width - 40} height={44} />}
-      gap={4}
+      row={
+        described ? <DescribedAttribute width={width - 40} /> : <Attribute view={view} width={width - 40} height={44} />
+      }
+      gap={described ? 12 : 4}
       scrolls
       arrows={arrows}
       grow

@@ -6,6 +6,7 @@ import { Label, Node, RichText, Sprite, tween } from '../../../engine';
 import { EMTaskType, type GDFishTask } from '../../../generated/records';
 import { EMRewardState, EMValueItemId } from '../../../items/enums';
 import { RewardItemData } from '../../../items/icons/RewardItemData';
+import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
 import { claimParts, showClaim } from '../../../items/rewards/showClaim';
 import { askToday } from '../../../ui/helpers/askToday';
 import { holdButton } from '../../../ui/helpers/presses';
@@ -31,6 +32,8 @@ export class UIFishOrderItem extends UIItemTemplate.with({
   starNode: [Node],
   rewardItems: UIItemsEx,
   redNode: Node,
+  /** Of another order instead. */
+  swapCost: UICostIdNumTemplate,
 }) {
   /** Its index among the orders. */
   declare data: number;
@@ -43,6 +46,8 @@ export class UIFishOrderItem extends UIItemTemplate.with({
     const { data, game, scope } = this;
     const { order } = this;
     if (!order) return;
+    const { refreshOrderCostRefreshTicket } = game.staticConfig.SettingConfig;
+    this.swapCost.setData(game, EMValueItemId.RefreshTicket, refreshOrderCostRefreshTicket, true);
     scope.watch(
       () => order.taskId,
       () => this.showTask(order),

@@ -25,7 +25,7 @@ declare global {
 }
 
 const { FishingCustom, FishingLength, FishingQuality, FishingType } = EMTaskType;
-const BY_KIND: Text = ['提交{0}条{1}', 'Hand in {0} {1}'];
+const BY_KIND: Text = ['提交{0}条{1}', 'Deliver {0} {1}'];
 const BY_LENGTH: Text = ['钓到{0}条{1}厘米以上的鱼', 'Catch {0} fish of {1} cm or more'];
 const BY_QUALITY: Text = ['钓到{0}条{1}以上的鱼', 'Catch {0} fish, {1} or better'];
 
@@ -70,13 +70,12 @@ export default [
   texts({
     UIFishMain_daily_order: ['每日订单', 'Daily Orders'],
     UIFishOrder_refresh: ['{0}后自动刷新订单', 'New orders in {0}'],
-    UIFishOrder_reset: ['订单重置', 'New Orders'],
-    UIFishOrder_swap: ['更换', 'New Order'],
+    UIFishOrder_reset: ['订单重置', 'Replace All'],
     UIFishOrder_none: ['今日没有订单', 'No orders today'],
-    UIFishOrder_ask: ['用{0}张刷新券更换这张订单？', 'Get a new order for this one? Refresh tickets: {0}'],
+    UIFishOrder_ask: ['用{0}张刷新券更换这张订单？', 'Replace this order with another one? Refresh tickets: {0}'],
     UIFishOrderItem_refresh_tips: [
       '这是一张高星订单，确定要更换吗？',
-      'This order has a lot of stars. Give it up for a new one?',
+      'This order has a lot of stars. Replace it anyway?',
     ],
     haveNoCompletedOrder: ['还有未完成的订单', 'You still have orders to fill'],
     haveNoGetOrder: ['还有未领取的奖励', 'Claim your reward first'],

@@ -56,7 +56,23 @@ const order = (
       />
     </Column>
     <Stack width={150} height={80}>
-      <Claim width={150} meanwhile="UIFishOrder_swap" onMeanwhile="onRefreshOrderClick" />
+      <Claim
+        width={150}
+        meanwhile={
+          <Row gap={4} x={0} y={4}>
+            <Image image="ui_refresh" size={34} />
+            <Cost
+              name="swapCost"
+              sampleIcon="item_refreshTicket"
+              sample="1"
+              height={44}
+              size={40}
+              padding={[0, 0, 0, 6]}
+            />
+          </Row>
+        }
+        onMeanwhile="onRefreshOrderClick"
+      />
       <RedDot name="redNode" />
     </Stack>
   </Card>

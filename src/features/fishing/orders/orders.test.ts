@@ -35,7 +35,7 @@ test('an order is filled and paid, another one swapped and filled, and then all 
   await game.tap('btnClosed');
 
   game.server.random.script(0);
-  await game.tap('更换');
+  await game.tap('swapCost');
   await game.tap('确定');
   await game.pass(500);
   expect(rootModel.getItemCount(EMValueItemId.RefreshTicket)).toBe(0);
@@ -74,7 +74,7 @@ test('each day brings other orders, and none of them is swapped for one of yeste
   const { fishManager, rootModel } = game.app;
   await game.open(UIFishOrder);
   const { taskId } = fishManager.getOrder(1)!;
-  await game.tap('更换');
+  await game.tap('swapCost');
   await game.pass(43_200_000, 600_000);
   await game.pass(1000);
   expect(fishManager.getOrder(1)!.taskId).not.toBe(taskId);
@@ -84,14 +84,14 @@ test('each day brings other orders, and none of them is swapped for one of yeste
 test('a second press while the new order comes in pays no second ticket', async () => {
   const game = await play({ items: { refreshTicket: 5 }, fishing: { orders: [1, 2] } });
   await game.open(UIFishOrder);
-  await game.tap('更换');
+  await game.tap('swapCost');
   await game.tap('selectBtn');
   await game.tap('确定');
   await game.pass(1000);
   game.server.trouble('FishOrderRefresh', { late: 1000 });
-  await game.tap('更换');
+  await game.tap('swapCost');
   await game.pass(100);
-  await game.tap('更换');
+  await game.tap('swapCost');
   await game.pass(2000);
   expect(game.app.rootModel.getItemCount(EMValueItemId.RefreshTicket)).toBe(3);
 });

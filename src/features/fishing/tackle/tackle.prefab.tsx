@@ -35,16 +35,6 @@ const Piece = ({ size }: { size: number }) => (
 );
 
 /** What the gear does for the angler, and what that means. */
-const bonus = (
-  <Column view="UIAttributeItem" width={PAGE - 40} gap={0}>
-    <Row gap={16} self="stretch">
-      <Label name="labProName" sample="渔夫:" bold grow={3} align="left" />
-      <Label name="labProValue" sample="+12%" color="good" bold grow={2} align="right" />
-    </Row>
-    <Label name="labProDesc" sample="鱼卖得更贵。" size={24} color="soft" self="stretch" align="left" />
-  </Column>
-);
-
 const task = (
   <Row view="UIFishEquipBreakTaskItem" width={INSIDE - 48} height={46} gap={16}>
     <RichText name="labTaskName" sample="钓到2条15厘米以上的鱼" size={26} grow />
@@ -179,19 +169,7 @@ export default [
   prefab(
     'prefabs/panels/UIFishEquipProperty',
     <Dialog view="UIFishEquipProperty" title="UIFishEquip_props" width={620} help="btnHelp" onHelp="onBtnHelpClick">
-      <Inset width={PAGE} height={600} padding={16}>
-        <Items
-          name="proList"
-          row={bonus}
-          gap={12}
-          scrolls
-          arrows
-          grow
-          self="stretch"
-          samples={6}
-          empty={<Label text="UIFishAquarium_noAttr" color="soft" align="center" />}
-        />
-      </Inset>
+      <Attributes name="proList" width={PAGE} height={600} empty="UIFishAquarium_noAttr" described />
     </Dialog>,
   ),
 

@@ -148,7 +148,7 @@ export default [
     UIGuildRaceTask_text_noTask: ['没有进行中的任务', 'Choose a task from the board'],
     UIGuildRaceTask_text_AllTaskSucc: ['本期任务已全部完成', 'You’ve finished all your tasks'],
     UIGuildRaceTask_text_noTimes: ['已无剩余任务次数', 'You have no tasks left'],
-    UIGuildRaceTask_btnFinised: ['提交', 'Hand In'],
+    UIGuildRaceTask_btnFinised: ['提交', 'Deliver'],
     UIGuildRaceTask_btnFangqi: ['放弃', 'Give Up'],
     UIGuildRaceTask_refreshing: ['刷新中', 'Soon'],
     UIGuildRaceTask_text_taskIsCD: ['任务刷新中...', 'The next task is on its way…'],

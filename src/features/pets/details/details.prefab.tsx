@@ -113,11 +113,11 @@ const attributes = (
     help="btnHelp"
     onHelp="onBtnHelpClick"
     width={600}
-    height={860}
+    height={1000}
     align="stretch"
   >
     <Image name="objUp" image="ui_chevron_up" size={32} self="center" hidden />
-    <Attributes name="proList" width={536} grow samples={16} arrows={false} />
+    <Attributes name="proList" width={536} grow samples={16} arrows={false} described />
     <Image name="objDown" image="ui_chevron_down" size={32} self="center" hidden />
   </Dialog>
 );
