@@ -67,7 +67,7 @@ const order = (
               sample="1"
               height={44}
               size={40}
-              padding={[0, 0, 0, 6]}
+              padding={[0, 0, 0, 8]}
             />
           </Row>
         }
