@@ -90,7 +90,7 @@ export const LOADS: readonly Load[] = [
   {
     firstId: 9001,
     group: Group.RandomResource,
-    name: ['遗失货物', 'Lost Goods'],
+    name: ['遗失货物', 'Mystery Luggage'],
     picture: 'lost',
     items: [
       [Value.Gold, 1000],

@@ -67,6 +67,6 @@ export default [
     UISetting_text_5: ['宝石券', 'Gems'],
     UISetting_text_6: ['神器能量', 'Artefact tickets'],
     UISetting_text_7: ['长鞭', 'Lassos'],
-    UISetting_text_8: ['遗失货物', 'Lost goods'],
+    UISetting_text_8: ['遗失货物', 'Mystery luggage'],
   }),
 ];
