@@ -1,4 +1,5 @@
-import { levelText } from '../../app/amounts';
+import { StringUtil } from '../../app/StringUtil';
+import { UIText } from '../../app/UIText';
 import { Label } from '../../engine';
 import type { GDHomePreview, GDResourcePreview } from '../../generated/records';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
@@ -23,7 +24,7 @@ export class UIHomeRobItem extends UIItemTemplate.with({
   override dataChanged() {
     const { data, game, scope } = this;
     scope.bind(this.labPlayerName, 'string', () => game.playerManager.getPlayerName(this.owner));
-    scope.bind(this.labHomeLevel, 'string', () => levelText(data.level, 'LV.'));
+    scope.bind(this.labHomeLevel, 'string', () => StringUtil.stringFormat(UIText.UIHomeRob_homeLevel, data.level));
     scope.watch(
       () => this.owner?.avatar ?? '',
       (avatar) => this.UIPlayerIcon.setIcon(game, avatar),

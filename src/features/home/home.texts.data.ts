@@ -45,6 +45,7 @@ export default [
     UIHomeLog_title: ['领地日志', 'Home News'],
     UIHomeLog_empty: ['还没有任何记录', 'Nothing has happened yet'],
     UIHomeLog_revenge: ['复仇', 'Get Even'],
+    UIHomeRob_homeLevel: ['LV.{0}', 'Home Lv. {0}'],
     UIHomeRob_title: ['抢夺领地', 'Rob a Home'],
     UIHomeRob_draw: ['换一批', 'Refresh'],
     UIHomeRob_go: ['前往', 'Go'],
