@@ -140,6 +140,7 @@ test.each(['before', 'just after'])('what a load brings shows after a fight that
   await game.pass(4000);
   expect(game.panels.slice(-2)).toEqual(['UIHomeMap', 'UIBattleNewPanel']);
   for (let i = 0; i < 60 && game.panels.at(-1) === 'UIBattleNewPanel'; i++) await game.pass(1000, 50);
+  await game.pass(1000);
   await game.tap('点击任意位置关闭');
   await game.until(() => game.panels.at(-1) === 'UIShowGetItems');
 });
