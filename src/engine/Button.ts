@@ -95,12 +95,7 @@ export class Button extends Component {
     if (touch !== this.finger) return;
     const isHit = this.isUnder(touch) && stage.touches.guard?.isMeant(touch) !== false;
     this.release();
-    if (isHit) this.tap(touch);
-  }
-
-  /** The finger was lifted on it, or on what lay over it and has gone. */
-  tap(touch: Touch) {
-    if (!this._interactable) return;
+    if (!isHit) return;
     // Still, or again: another finger may have been faster.
     if (this.resting) this.resting.onPress(this);
     else this.click(touch);

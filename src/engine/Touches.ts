@@ -50,6 +50,17 @@ export class Touches {
     return !touch || this.guard?.accepts(touch) !== false;
   }
 
+  /** Whoever hears of a finger that has come down has gone, and lets it touch what lies below instead. */
+  passOn(touch: Touch) {
+    touch.path = this.takers(touch.x, touch.y);
+    touch.target = touch.path[0];
+    if (touch.target) {
+      this.guard?.onStart(touch);
+      this.send('start', touch);
+    }
+    touch.stop();
+  }
+
   move(id: number, x: number, y: number) {
     const touch = this.advance(id, x, y);
     if (touch) this.send('move', touch);

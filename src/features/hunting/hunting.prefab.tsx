@@ -136,7 +136,7 @@ const conversion = (
     <Inset self="stretch">
       <Items
         name="UIItemsEx"
-        row={<Attribute width={440} sampleName={['暴击伤害:', 'Counter Guard:']} />}
+        row={<Attribute width={440} sampleName={['暴击伤害:', 'Counter Resist:']} />}
         gap={8}
         scrolls
         height={340}

@@ -1,4 +1,4 @@
-import { Box, type BoxProps, Button, Column, Image, Label, Outlined, prefab, Row, Screen, Stack } from '../../ui/kit';
+import { Box, type BoxProps, Column, Image, Label, Outlined, prefab, Row, Screen, Stack } from '../../ui/kit';
 
 /** The bubble. Its lower edge stands on the tapped thing's upper one. */
 const Bubble = (props: BoxProps) => (
@@ -8,7 +8,7 @@ const Bubble = (props: BoxProps) => (
 export default prefab(
   'prefabs/panels/UIDescribe',
   <Screen name="UIDescribe" view="UIDescribe">
-    <Button name="btnMask" fill />
+    <Box name="btnMask" fill />
     <Box name="anchor" x={0} y={0} width={4} height={4}>
       <Bubble name="objItem">
         <Label name="labname" sample="金色之羽" size={32} color="gold" bold width={352} align="left" />

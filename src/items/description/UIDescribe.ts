@@ -1,6 +1,6 @@
 import { Button, Label, Layout, Node, type Point, stage, type Touch, tween } from '../../engine';
+import { contains } from '../../engine/geometry';
 import type { GameApplication } from '../../game/GameApplication';
-import { UITools } from '../../ui/UITools';
 import { View } from '../../ui/View';
 import type { ItemIconInfoEx } from '../icons/ItemIconInfoEx';
 import { getItemRow, isEquip2 } from '../itemRows';
@@ -19,7 +19,7 @@ const CORNER = 40;
 
 /** A bubble beside what was tapped, with a name and a description, or with all that a piece of equipment has. */
 export class UIDescribe extends View.with({
-  btnMask: Button,
+  btnMask: Node,
   /** Stands at the tapped point. */
   anchor: Node,
   tail: Node,
@@ -30,9 +30,11 @@ export class UIDescribe extends View.with({
 }) {
   static readonly prefabUrl = 'prefabs/panels/UIDescribe';
   game!: GameApplication;
+  /** The button that has asked for the bubble. */
+  private explained: Node | null = null;
 
   override onLoad() {
-    UITools.AddButtonEvent(this.btnMask, this.onTapBeside, this, false);
+    this.btnMask.on('capturestart', this.onTouch, this);
   }
 
   /** What an icon shows. */
@@ -62,12 +64,19 @@ export class UIDescribe extends View.with({
     this.node.active = false;
   }
 
-  /** What the finger has meant beside the bubble is pressed at once. */
-  private onTapBeside(touch: Touch) {
-    const { x, y, width, height } = this.box.worldBox();
-    const isOnBubble = touch.x >= x && touch.x <= x + width && touch.y >= y && touch.y <= y + height;
+  /** The bubble goes as soon as a finger comes down. One beside it has meant what lies there. */
+  private onTouch(touch: Touch) {
+    const isOnBubble = contains(this.box.worldBox(), touch.x, touch.y);
     this.onBtnClosedClick();
-    if (!isOnBubble) stage.touches.takers(touch.x, touch.y)[0]?.getComponent(Button)?.tap(touch);
+    if (!isOnBubble && this.isMeant(stage.touches.takers(touch.x, touch.y))) stage.touches.passOn(touch);
+  }
+
+  /** Not what the bubble explains, which would bring it back, nor what closes a panel wherever it is tapped. */
+  private isMeant(takers: Node[]) {
+    const { width, height } = stage.visibleSize;
+    const box = takers[0]?.worldBox();
+    const fillsScreen = box && box.width >= width && box.height >= height;
+    return !fillsScreen && !(this.explained && takers.includes(this.explained));
   }
 
   private get box() {
@@ -81,6 +90,7 @@ export class UIDescribe extends View.with({
 
   private showBox(game: GameApplication, box: Node, pos: Point) {
     this.game = game;
+    this.explained = Button.clicked?.node ?? null;
     for (const one of [this.objItem, this.UIDescribeEquip.node]) one.active = one === box;
     box.getComponent(Layout)!.updateLayout();
     this.place(box, pos);

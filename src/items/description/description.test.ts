@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { items, openItemScreen } from '../../../tests/itemScreen';
-import { doubleTap, isVisible, pass, tap, textOf } from '../../../tests/player';
+import { drag, isVisible, pass, tap, textOf } from '../../../tests/player';
 import { seen } from '../../../tests/screen';
 import { Button, Label, Node, stage } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
@@ -66,20 +66,50 @@ test('two questions in one moment get one popup with the last answer; a tap hide
   expect(textOf(seen('labname'))).toBe('鱼饵');
 });
 
-test('a tap beside the bubble presses what lies there, once; one on the bubble only closes it', async () => {
-  const button = new Node('button');
-  seen('itemTipsPrefab').parent!.addChild(button, 0);
-  button.setSize(750, 4000);
-  button.addComponent(Button);
+/** A button behind the bubbles, this far above the middle of the screen, and how often it was pressed. */
+function placeButton(width: number, height: number, above = 0) {
+  const node = new Node('button');
+  seen('itemTipsPrefab').parent!.addChild(node, 0);
+  node.setSize(width, height);
+  node.setPosition(0, above);
+  node.addComponent(Button);
   const onClick = vi.fn();
-  button.on('click', onClick);
-  const manager = game.showItemTipsManager;
-  // Its middle lies over that of the screen.
-  await manager.showItemTips(bait.id, { ...middle(), y: middle().y - 80 });
+  node.on('click', onClick);
+  return { node, onClick };
+}
+
+test.each([
+  ['beside the bubble presses what lies there', 0, 200, 1],
+  ['on the bubble only closes it', -80, 200, 0],
+  ['beside the bubble closes nothing that is closed by a tap anywhere', 0, 4000, 0],
+])('a tap %s', async (_, above, size, presses) => {
+  const { onClick } = placeButton(size, size);
+  const y = above ? middle().y + above : 200;
+  await game.showItemTipsManager.showItemTips(bait.id, { x: middle().x, y });
   await tap(seen('btnMask'));
-  expect([manager.UIDescribe!.node.active, onClick.mock.calls.length]).toEqual([false, 0]);
+  expect([game.showItemTipsManager.UIDescribe!.node.active, onClick.mock.calls.length]).toEqual([false, presses]);
+});
+
+test('a stroke beside the bubble belongs to what lies where it begins', async () => {
+  const start = placeButton(200, 100);
+  const onMove = vi.fn();
+  start.node.on('touchmove', onMove);
+  const end = placeButton(200, 100, 200);
+  await game.showItemTipsManager.showItemTips(bait.id, { ...middle(), y: 100 });
+  await drag(seen('btnMask'), 0, 200);
+  expect(onMove).toHaveBeenCalled();
+  expect([start.onClick.mock.calls.length, end.onClick.mock.calls.length]).toEqual([0, 0]);
+});
+
+test('a second tap on what has shown the bubble hides it', async () => {
+  const { node } = placeButton(200, 200);
+  const manager = game.showItemTipsManager;
+  await manager.showItemTips(bait.id, middle());
+  manager.hideItemTips();
+  node.on('click', () => manager.showItemTips(bait.id, { ...middle(), y: 200 }));
+  await tap(node);
+  expect(manager.UIDescribe!.node.active).toBe(true);
   await pass(400);
-  await manager.showItemTips(bait.id, { ...middle(), y: 200 });
-  await doubleTap(seen('btnMask'));
-  expect([manager.UIDescribe!.node.active, onClick.mock.calls.length]).toEqual([false, 1]);
+  await tap(seen('btnMask'));
+  expect(manager.UIDescribe!.node.active).toBe(false);
 });

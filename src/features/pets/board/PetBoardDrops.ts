@@ -222,12 +222,12 @@ export class PetBoardDrops extends PetBoardPlayback.with({
     [MergeState.lvUp]: (from, to) => this.doPetLv(from, to),
     [MergeState.move]: (from, to) => this.ask(from, (pets) => pets.reqPetMove(from, to)),
     [MergeState.upBattle]: (from) => this.ask(from, (pets) => pets.petSetBattle(from, true)),
-    [MergeState.sweepUpBattle]: (from) => this.doSwapIntoBattle(from),
+    [MergeState.sweepUpBattle]: (from) => this.doTakePlace(from, (pets) => pets.petSetBattle(from, true)),
     [MergeState.downBattle]: (from, to) => this.ask(from, (pets) => pets.petSetBattle(to, false)),
     [MergeState.sweepDownBattle]: (from, to) => this.ask(from, (pets) => pets.petSetBattle(to, true)),
     [MergeState.toExp]: (from, to) => this.doPetMystery(from, to),
     [MergeState.upHelp]: (from, to) => this.ask(from, (pets) => pets.petSetHelp(from, to)),
-    [MergeState.sweepNormalToHelp]: (from, to) => this.ask(from, (pets) => pets.petSetHelp(from, to)),
+    [MergeState.sweepNormalToHelp]: (from, to) => this.doTakePlace(from, (pets) => pets.petSetHelp(from, to)),
     [MergeState.downHelp]: (from, to) => this.ask(from, (pets) => pets.petUnSetHelp(from, to)),
     [MergeState.sweepHelpToNormal]: (from, to) => this.ask(from, (pets) => pets.petSetHelp(to, from)),
     [MergeState.sweepBattleToHelp]: (from, to) => this.ask(from, (pets) => pets.petBattleToHelp(to)),
@@ -273,10 +273,10 @@ export class PetBoardDrops extends PetBoardPlayback.with({
     return this.ask(from, (pets) => pets.reqPetLvUp(from, to));
   }
 
-  /** Who meant to feed the pet there hears why it has been sent away. */
-  private async doSwapIntoBattle(from: number) {
+  /** A pet takes another one's place beside the grass. Who meant to feed that one hears why it has been sent away. */
+  private async doTakePlace(from: number, request: (pets: PetManager) => Promise<unknown>) {
     const isFood = this.game.petManager.getPetType(from) === PetType.exp;
-    const isDone = await this.ask(from, (pets) => pets.petSetBattle(from, true));
+    const isDone = await this.ask(from, request);
     if (isDone && isFood) this.game.guiManager.showTips(UIText.UIPetFuse_ts_food);
   }
 

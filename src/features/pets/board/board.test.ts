@@ -103,10 +103,14 @@ test('every drop ends in its place, with whoever stood there in exchange', async
   ]);
 });
 
-test('a ladybird that takes the place of the pet it was meant for comes with an explanation', async () => {
-  const { game, board } = await openBoard({ pets: { 0: LittleDragon, 1: Ladybird } });
-  await carry(game, board, 1, 0);
-  expect(seen(board)).toEqual({ 0: Ladybird, 1: LittleDragon });
+test.each([
+  ['on the platform', 0],
+  ['that helps', 1001],
+])('a ladybird that takes the place of the pet %s comes with an explanation', async (_, place) => {
+  const { game, board } = await openBoard({ pets: { 1: Ladybird, [place]: LittleDragon } });
+  if (place > 0) await game.tap('btnHelpFold');
+  await carry(game, board, 1, place);
+  expect(seen(board)).toEqual({ [place]: Ladybird, 1: LittleDragon });
   expect(game.tips).toEqual(['宠物只在草地上进食']);
 });
 

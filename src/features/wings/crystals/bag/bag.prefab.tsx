@@ -47,7 +47,7 @@ const Info = () => (
     <Stack width={INSIDE} height={112}>
       <Items
         name="proItems"
-        row={<Attribute width={INSIDE} height={34} sampleName={['暴击伤害:', 'Crit Guard:']} sampleValue="14.5%" />}
+        row={<Attribute width={INSIDE} height={34} sampleName={['暴击伤害:', 'Crit Resist:']} sampleValue="14.5%" />}
         samples={3}
         width={INSIDE}
         height={112}

@@ -22,7 +22,7 @@ const ROW = 36;
 
 const attribute = (
   <Row view="UIWingCrystalLevelUpUpLevelItem" width={INSIDE} height={ROW} gap={8}>
-    <Label name="labName" sample={['暴击伤害', 'Crit Guard']} size={26} color="soft" grow align="left" />
+    <Label name="labName" sample={['暴击伤害', 'Crit Resist']} size={26} color="soft" grow align="left" />
     <Label name="labValue" sample="1280.5%" size={26} bold width={110} align="right" />
     <Stack width={230} height={ROW}>
       <Row name="objNext" fill gap={8}>

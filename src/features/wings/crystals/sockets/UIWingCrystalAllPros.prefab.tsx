@@ -10,7 +10,7 @@ export default prefab(
     </Column>
     <Items
       name="attributes"
-      row={<Attribute width={WIDTH} height={40} sampleName={['暴击伤害:', 'Crit Guard:']} sampleValue="14.5%" />}
+      row={<Attribute width={WIDTH} height={40} sampleName={['暴击伤害:', 'Crit Resist:']} sampleValue="14.5%" />}
       samples={6}
       width={WIDTH}
     />
