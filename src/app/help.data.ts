@@ -31,7 +31,7 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       ['宝石镶嵌', 'Placing Gems'],
       [
         '把宝石拖到图纸上即可镶嵌，拖回背包即可取下。\n每张图纸按自己的规则把宝石变成属性：数颜色、数宝石、数空格，或要求填满。\n宝石越小，品质越高。有的图纸只认几种品质的宝石，其余的会变灰。',
-        'Drag gems onto your gem board, or back into your bag.\nTap a bonus beside the board to read how to get it.\nThe smaller a gem, the more stars it has. Some boards only count gems with a certain number of stars. The others turn grey.',
+        'Drag gems onto your gem board, or back into your bag.\nTap a bonus beside the board to read how to get it.\nThe fewer squares a gem covers, the more stars it has. Some boards only count gems with a certain number of stars. The others turn grey.',
       ],
     ],
   ],

@@ -58,7 +58,8 @@ function pickFish(player: Player, properties: Properties, isSure: boolean): Row<
   const big = 1 + amountOf(properties, Type.BigFish);
   return random.weighted(
     isSure ? here.filter(({ type }) => type === EMFishType.Small) : here,
-    ({ type, quality }) => ODDS[quality - 1] * (type === EMFishType.Big || quality > 2 ? big : 1),
+    // What big fish love keeps the rest away.
+    ({ type, quality }) => ODDS[quality - 1] * (type === EMFishType.Big || quality > 2 ? big ** 2 : 1 / big),
   );
 }
 

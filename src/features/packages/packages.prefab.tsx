@@ -162,6 +162,7 @@ export default [
         height={880}
         scrolls
         fits
+        steady
         samples={4}
         empty={<Empty text="UIPackageDaily_none" />}
       />

@@ -79,6 +79,8 @@ export interface ItemsProps extends RowsProps {
   arrows?: boolean;
   /** Of one that scrolls: as high as its rows, and no higher than `height`; for dialogs that are `live`. */
   fits?: boolean;
+  /** One that `fits` gets no lower again: for lists below tabs. */
+  steady?: boolean;
 }
 
 /**

@@ -10,6 +10,8 @@ export interface ScrollViewProps extends Omit<BoxProps, 'live'> {
   live?: boolean;
   /** As high as its content, and no higher than `height`; for dialogs that are `live`. */
   fits?: boolean;
+  /** One that `fits` gets no lower again: for lists below tabs. */
+  steady?: boolean;
   /** False: nothing glides on after a fling. */
   inertia?: boolean;
 }
@@ -20,6 +22,7 @@ export function ScrollView({
   content = 'content',
   live,
   fits,
+  steady,
   inertia,
   ...props
 }: ScrollViewProps): LayoutElement {
@@ -43,7 +46,7 @@ export function ScrollView({
     Box({ ...(fits ? { ...free, maxHeight: height as number } : own), children: moving }),
     'Mask',
   );
-  if (fits) withComponent(view, 'FitHeight', { highest: height as number });
+  if (fits) withComponent(view, 'FitHeight', { highest: height as number, steady });
   return withComponent(view, 'ScrollView', {
     content: node(moving),
     horizontal: horizontal ?? false,

@@ -2,7 +2,7 @@ import { texts } from '../../../app/data';
 
 export default [
   texts({
-    UIHomeReshConfrim_title: ['刷新资源', 'Refresh Resources'],
+    UIHomeReshConfrim_title: ['刷新资源', 'Replace Resources'],
     UIHomeReshConfrim_text_content: [
       '刷新将会删除所有没有被采集的资源\n并且将领地内的资源补满',
       'Everything that nobody is gathering\nwill be replaced.',
@@ -11,7 +11,7 @@ export default [
     UIHomeReshConfrim_text_adContent: ['立即刷新资源', 'Get new resources right away'],
     UIHomeReshConfrim_going: ['将被替换的资源', 'Will be replaced'],
     UIHomeReshConfrim_noneGoing: ['没有资源会被替换', 'Nothing'],
-    UIHomeReshConfrim_buy: ['刷新', 'Refresh'],
+    UIHomeReshConfrim_buy: ['刷新', 'Replace'],
     UIHomeReshConfrim_free: ['免费刷新', 'For Free'],
   }),
 ];
