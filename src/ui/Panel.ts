@@ -17,7 +17,7 @@ export class Panel extends View {
 
   /** Asks for the shared mask directly beneath the panel. */
   showMask = false;
-  /** A tap on that mask closes the panel; for menus. */
+  /** A tap on that mask closes the panel: for menus, and for what is read, bought or claimed one by one. */
   closesOutside = false;
   depth = IPanelDepth.PanelOne;
   /** All its buttons decide about one thing: while one of them waits for the server, the others rest too. */

@@ -7,6 +7,7 @@ import { type Chances, showPrizes } from './showPrizes';
 /** Shows what a wheel can still bring the player, and how likely it is. */
 export class UIActivityRewardList extends Panel.with({ UIItemsEx }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelFour;
 
   override onShow(game: GameApplication, { wheelKey, ...chances }: Chances & { wheelKey: string }) {

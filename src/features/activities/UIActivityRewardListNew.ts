@@ -8,6 +8,7 @@ import type { UIActivityRewardListItemData } from './UIActivityRewardListItemDat
 /** Shows what can be won, and how likely it is. */
 export class UIActivityRewardListNew extends Panel.with({ UIItemsEx }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelFour;
 
   /** `map` has the prizes by their quality: `getActivityRewardMap` of the activities' manager. */

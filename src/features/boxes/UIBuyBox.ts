@@ -19,6 +19,7 @@ export class UIBuyBox extends Panel.with({
   labNoTimeDesc: Label,
 }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelThree;
 
   override onShow(game: GameApplication) {

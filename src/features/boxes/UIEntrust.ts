@@ -51,6 +51,7 @@ export class UIEntrust extends Panel.with({
   btnFenJie: Button,
 }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelTwo;
   private showData!: { btnConfrim: () => void };
 

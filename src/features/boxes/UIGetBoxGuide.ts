@@ -8,6 +8,7 @@ import { UIBuyBox } from './UIBuyBox';
 /** Tells where boxes come from, as far as the player can go there, and leads there. */
 export class UIGetBoxGuide extends Panel.with({ objHome: Node, objBoss: Node }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelTwo;
 
   override onShow({ functionManager }: GameApplication) {

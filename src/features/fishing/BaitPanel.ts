@@ -12,6 +12,7 @@ const LINE = 4;
 /** The player's baits, for one way of fishing. Its layout has a `BaitBox`. */
 export class BaitPanel extends Panel.with({ baits: UIItemsEx }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelTwo;
 
   override onShow(

@@ -360,8 +360,8 @@ export default [
       interface: '钓鱼',
       name: ['抛竿', 'Casting'],
       desc: [
-        '点击池塘抛竿，等待鱼儿上钩。每次抛竿消耗1点体力，体力会慢慢恢复。\n除饼干外，每次抛竿还会消耗一份鱼饵。',
-        'Tap the water to cast, then wait for a bite. Each cast costs 1 energy, which refills over time.\nIt also uses up bait, unless you fish with cookies.',
+        '点击池塘抛竿，等待鱼儿上钩。每次抛竿消耗1点体力，体力会慢慢恢复。\n除饼干外，每次抛竿还会消耗一份鱼饵。\n有时鱼会溜走或挣断鱼线，渔具越好越少发生。',
+        'Tap the water to cast, then wait for a bite. Each cast costs 1 energy, which refills over time.\nIt also uses up bait, unless you fish with cookies.\nSometimes a fish gets away or breaks the line. Better fishing gear makes that rarer.',
       ],
     },
     {

@@ -35,6 +35,7 @@ export class UIGolry extends Panel.with({
   proUIItemsEx: UIItemsEx,
 }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelTwo;
   override goesOn = true;
 

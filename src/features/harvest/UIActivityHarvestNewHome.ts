@@ -22,6 +22,7 @@ export class UIActivityHarvestNewHome extends Panel.with({
   btnDuiHuanRed: Node,
 }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelThree;
   /** Of `labhave`, when it is enough and when it isn't. */
   colorEn = '#2f7d1f';

@@ -7,6 +7,7 @@ import { Panel } from '../../ui/Panel';
 /** What has happened to the player's loads, the last thing first. */
 export class UIHomeLog extends Panel.with({ logs: UIListView, objEmpty: Node }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelTwo;
 
   override onShow({ homeManager }: GameApplication) {

@@ -18,6 +18,7 @@ export class UIHomeRob extends Panel.with({
   labRefreshRandomEnemiesCDTime: Label,
 }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelTwo;
   override goesOn = true;
 

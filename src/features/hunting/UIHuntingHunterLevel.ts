@@ -6,6 +6,7 @@ import { Panel } from '../../ui/Panel';
 /** What each hunter level takes and brings. */
 export class UIHuntingHunterLevel extends Panel.with({ levels: UIListView }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelTwo;
 
   override onShow(game: GameApplication) {

@@ -9,6 +9,7 @@ import { showGoods } from '../shops/showGoods';
 /** Here hunters spend their tickets. */
 export class UIHuntingShop extends Panel.with({ labTitle: Label, UIItemsEx }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelTwo;
 
   override onShow(game: GameApplication) {

@@ -6,6 +6,7 @@ import { Panel } from '../../ui/Panel';
 /** The island's achievements. */
 export class UIActHolidayIsLandTask extends Panel.with({ UIItemsEx }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelThree;
 
   override onShow(game: GameApplication) {

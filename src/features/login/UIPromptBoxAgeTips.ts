@@ -9,6 +9,7 @@ export class UIPromptBoxAgeTips extends Panel.with({
   objMask: Node,
 }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelTwo;
 
   override onShow(_game: GameApplication, { isShowMask }: { isShowMask: boolean }) {

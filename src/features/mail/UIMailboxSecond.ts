@@ -36,6 +36,7 @@ export class UIMailboxSecond extends Panel.with({
 }) {
   static override prefabUrl = 'prefabs/panels_new/UIMailboxSecond';
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelTwo;
   data!: GDMail;
 

@@ -4,6 +4,7 @@ import { ShopPage } from '../activities/ShopPage';
 /** Gift packs with shovels. */
 export class UIActivityHoliday51CashShop extends ShopPage {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelThree;
 
   protected override readonly source = {

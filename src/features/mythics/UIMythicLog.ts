@@ -12,6 +12,7 @@ const AT_ONCE = 8;
 /** The player's last draws, the latest first. */
 export class UIMythicLog extends Panel.with({ btnClosed: Button, UIItemsEx }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelThree;
 
   override onShow(game: GameApplication) {

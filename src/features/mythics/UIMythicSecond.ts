@@ -37,6 +37,7 @@ export class UIMythicSecond extends Panel.with({
   objMaxLevel: Node,
 }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelThree;
   private itemId = 0;
 

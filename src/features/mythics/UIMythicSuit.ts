@@ -24,6 +24,7 @@ export class UIMythicSuit extends Panel.with({
   lab_suit3describe: Label,
 }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelThree;
 
   override onShow(game: GameApplication) {

@@ -33,6 +33,7 @@ export class CardPanel extends Panel.with({
   btnGetRewardSucc: Node,
 }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelTwo;
   /** Each card's own panel says which. */
   readonly card!: Card;

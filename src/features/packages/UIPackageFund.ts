@@ -35,6 +35,7 @@ export class UIPackageFund extends Panel.with({
   levelUIItemsEx: UIItemsEx,
 }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelTwo;
 
   override onShow(game: GameApplication) {

@@ -32,6 +32,7 @@ export class UIActivityGallery extends Panel.with({
   lab_leftTimes: Label,
 }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelTwo;
   /** Place of the picture before which the player stands. */
   private place = 0;

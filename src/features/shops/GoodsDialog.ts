@@ -27,6 +27,7 @@ export class GoodsDialog extends Panel.with({
   btnAd: Button,
 }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelFour;
   data!: ShopGoodsEntry;
   /** Null: free. */

@@ -41,6 +41,7 @@ export class UIShop extends Panel.with({
   UIItemsEx,
 }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelTwo;
   /** The chosen tab; -1 before the first. */
   curType = -1;

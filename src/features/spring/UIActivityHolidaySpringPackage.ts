@@ -3,6 +3,7 @@ import { ShopPage } from '../activities/ShopPage';
 /** Gift packs with watering cans. */
 export class UIActivityHolidaySpringPackage extends ShopPage {
   override showMask = true;
+  override closesOutside = true;
 
   protected override readonly source = {
     getActiveEndAt: () => this.game.activityHolidaySpringManager.getActiveEndAt(),

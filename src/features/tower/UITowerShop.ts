@@ -9,6 +9,7 @@ import { showGoods } from '../shops/showGoods';
 /** Here climbers spend their tower coins. */
 export class UITowerShop extends Panel.with({ Label, UIItemsEx }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelTwo;
 
   override onShow(game: GameApplication) {

@@ -16,6 +16,7 @@ export class UIActivityWeeklyNew extends TaskPage.with({
   btnFundRed: Node,
 }) {
   override showMask = true;
+  override closesOutside = true;
 
   protected get source() {
     return this.game.activityWeeklyNewManager;

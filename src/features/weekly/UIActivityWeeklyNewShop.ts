@@ -16,6 +16,7 @@ export class UIActivityWeeklyNewShop extends Panel.with({
   downItems: UIItemsEx,
 }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelTwo;
 
   override onShow(game: GameApplication) {

@@ -15,6 +15,7 @@ export class UIActivityWeeklyNewShopLevelUp extends Panel.with({
   UIItemsEx,
 }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelTwo;
 
   override onShow(game: GameApplication) {

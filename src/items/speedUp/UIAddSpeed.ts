@@ -25,6 +25,7 @@ export class UIAddSpeed extends Panel.with({
   labNum: Label,
 }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelTwo;
   private data!: SpeedUpData;
   private selectNum = 0;

@@ -16,6 +16,7 @@ export class RankRewardPreview extends Panel.with({
   objNoTime: Node,
 }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelTwo;
 
   override onShow(game: GameApplication, showData: UIRankRewardPreviewData) {

@@ -6,6 +6,7 @@ import { Panel } from '../../../ui/Panel';
 /** The ladder of wild bosses. */
 export class UIBoos extends Panel.with({ UIItemsEx: UIListView }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelTwo;
 
   override onShow(game: GameApplication) {

@@ -34,6 +34,7 @@ export class UIActFireworksRank extends Panel.with({
   awardRed: Node,
 }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelTwo;
   private readonly tab = ref(FireworksRankTab.play);
   /** The newest answer for each tab: a late one never gets into another. */

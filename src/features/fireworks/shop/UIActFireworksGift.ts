@@ -6,6 +6,7 @@ import { showFestivalTime } from '../showFestivalTime';
 /** Bags with coins and materials. */
 export class UIActFireworksGift extends ShopPage {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelThree;
 
   protected override readonly source = {

@@ -8,6 +8,7 @@ import { showFestivalTime } from '../showFestivalTime';
 /** The festival's tasks: fuses that burn down to their rewards. */
 export class UIActFireworksTask extends Panel.with({ time: Label, list: UIItemsEx }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelTwo;
 
   override onShow(game: GameApplication) {

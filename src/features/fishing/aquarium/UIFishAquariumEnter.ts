@@ -9,6 +9,7 @@ import { propertyList, valuesOf } from '../tackle/propertyList';
 /** The aquarium in short: its level, and what the fish in it do for the player. */
 export class UIFishAquariumEnter extends Panel.with({ labLevel: Label, proList: UIItemsEx }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelThree;
 
   override onShow(game: GameApplication) {

@@ -10,6 +10,7 @@ import { showBanquetLevel } from './showBanquetLevel';
 /** A reward for each step of the banquet's level. */
 export class UIActivityFishFund extends Panel.with({ labLv: Label, labTime: Label, UIItemsEx }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelTwo;
 
   override onShow(game: GameApplication) {

@@ -15,6 +15,7 @@ export class UIActivityFishShop extends Panel.with({
   downItems: UIItemsEx,
 }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelTwo;
 
   override onShow(game: GameApplication) {

@@ -7,6 +7,7 @@ import { showBanquetLevel } from './showBanquetLevel';
 /** The banquet: its tasks, and the ways to its shop and its level rewards. */
 export class UIActivityFishTask extends TaskPage.with({ labLv: Label, btnShopRed: Node, btnFundRed: Node }) {
   override showMask = true;
+  override closesOutside = true;
 
   protected get source() {
     return this.game.activityFishManager;

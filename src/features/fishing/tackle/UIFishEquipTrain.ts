@@ -39,6 +39,7 @@ export class UIFishEquipTrain extends Panel.with({
   rebirthView: UIFishEquipRebirth,
 }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelTwo;
   override goesOn = true;
   private data!: TrainData;

@@ -12,6 +12,7 @@ export type Helper = TesselEntity & { readonly userInfo: Address<GDUserInfo> };
 /** Lists who has helped. */
 export class UIGuildHelp extends Panel.with({ UIItemsEx }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelThree;
 
   override onShow(game: GameApplication, { data }: { data: ReadonlyMap<unknown, Address<Helper>> }) {

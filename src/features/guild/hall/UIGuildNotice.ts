@@ -6,6 +6,7 @@ import { Panel } from '../../../ui/Panel';
 /** What the leader wants members to know. */
 export class UIGuildNotice extends Panel.with({ label: Label }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelFour;
 
   override onShow(game: GameApplication) {

@@ -7,6 +7,7 @@ import { Panel } from '../../../ui/Panel';
 /** How much each member has done, in the order of this moment. */
 export class UIGuildRaceMemberRank extends Panel.with({ UIListView, objNullPanel: Node }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelTwo;
 
   override onShow(game: GameApplication) {

@@ -8,6 +8,7 @@ import { Panel } from '../../../ui/Panel';
 /** Keepsakes that friends have sent each other, the newest first. */
 export abstract class KeepsakeLog extends Panel.with({ UIListView, objHaveItems: Node, objNullPanel: Node }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelTwo;
 
   protected abstract gifts(game: GameApplication): GDAideGift[];

@@ -39,6 +39,7 @@ export class UIHomeReshConfrim extends Panel.with({
   videoIcons: [PlatformADIcon],
 }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelTwo;
   override isAboutOne = true;
   private price = 0;

@@ -22,6 +22,7 @@ export class UIMountExplore extends Panel.with({
   objCard: Node,
 }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelTwo;
 
   override onShow(game: GameApplication) {

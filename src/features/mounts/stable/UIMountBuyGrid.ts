@@ -10,6 +10,7 @@ import { cellPrice } from '../mountRules';
 /** Asks before the player pays for another cell. */
 export class UIMountBuyGrid extends Panel.with({ cost: UICostIdNumTemplate, btnBuy: Button }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelTwo;
 
   override onShow(game: GameApplication) {

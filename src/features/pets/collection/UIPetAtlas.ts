@@ -6,6 +6,7 @@ import { Panel } from '../../../ui/Panel';
 /** The collection: a page for each type of pets. */
 export class UIPetAtlas extends Panel.with({ list: UIItemsEx }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelTwo;
 
   override onShow(game: GameApplication) {

@@ -8,6 +8,7 @@ import { PetDebrisType, type PetExchange } from './PetExchange';
 /** Debris buys pets, and free eggs buy tickets. */
 export class UIPetExchangePanel extends Panel.with({ list: UIListView }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelTwo;
 
   override onShow(game: GameApplication) {

@@ -9,6 +9,7 @@ import { showGoods } from '../../shops/showGoods';
 /** A stall at the harbour that takes medals. */
 export class UITradeShop extends Panel.with({ Label, UIItemsEx }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelThree;
 
   override onShow(game: GameApplication) {

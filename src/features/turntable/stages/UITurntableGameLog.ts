@@ -17,6 +17,7 @@ export class UITurntableGameLog extends Panel.with({
   obj_NoShowGetAllReward: Node,
 }) {
   override showMask = true;
+  override closesOutside = true;
   // What claims everything also claims what a row shows.
   override isAboutOne = true;
   override depth = IPanelDepth.PanelTwo;

@@ -28,6 +28,7 @@ export class UIWingAdvance extends Panel.with({
   wingAdvanceEffect: Node,
 }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelTwo;
   private costs: WingCost[] = [];
   /** The stage that it leads away from. */

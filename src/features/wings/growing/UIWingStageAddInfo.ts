@@ -16,6 +16,7 @@ export class UIWingStageAddInfo extends Panel.with({
   defaulPros: UIItemsEx,
 }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelTwo;
 
   override onShow(game: GameApplication) {

@@ -6,6 +6,7 @@ import { Panel } from '../../../../ui/Panel';
 /** What a battle brings, by the guild's grade and its place. */
 export class UIGuildBattleAwardPreview extends Panel.with({ UIItemsEx }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelTwo;
 
   override onShow(game: GameApplication) {

@@ -8,6 +8,7 @@ import { GuildBattleMapEvent } from '../GuildBattleMapEvent';
 /** What has happened to the guild in this battle, the newest first. */
 export class UIGuildBattleNews extends Panel.with({ list: UIListView, empty: Node }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelTwo;
 
   /** `newsId` names the alarm that the player came for. */

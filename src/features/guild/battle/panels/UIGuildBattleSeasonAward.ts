@@ -16,6 +16,7 @@ export class UIGuildBattleSeasonAward extends Panel.with({
   btnSeasonEnd: Node,
 }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelTwo;
 
   override onShow(game: GameApplication) {
