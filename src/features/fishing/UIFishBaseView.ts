@@ -283,7 +283,7 @@ export class UIFishBaseView extends View.with({
       if (triggerBroken) await this.showFishtToolBrokenAction();
       if (!goesOn()) return;
       if (!fishData || !data.hasFishResult()) {
-        this.game.guiTipsManager.showTips(triggerBroken ? 'UIFishMain_broken' : 'UIFishMain_miss');
+        this.tellLoss(triggerBroken);
         this.showFishStand();
       } else {
         await this.setEffectFish(fishData.templateId);
@@ -298,6 +298,10 @@ export class UIFishBaseView extends View.with({
       await this.afterCast(goesOn, '1');
       if (goesOn() && data.hasFishResult()) await this.openGetFishPanel();
     });
+  }
+
+  private tellLoss(isBroken = false) {
+    this.game.guiTipsManager.showTips(isBroken ? 'UIFishMain_broken' : 'UIFishMain_miss');
   }
 
   private async showFishtToolBrokenAction() {
@@ -366,10 +370,14 @@ export class UIFishBaseView extends View.with({
         return;
       }
       const hasCatch = data.hasFishResult();
-      const end = hasCatch ? await data.reqFishEnd() : undefined;
+      const isOpen = data.fishingStartTime > 0;
+      const isBroken = data.fishingResult?.triggerBroken;
+      const end = hasCatch || isOpen ? await data.reqFishEnd() : undefined;
       if (!goesOn()) return;
       await this.showLine(goesOn);
       if (!goesOn()) return;
+      // He was elsewhere when it happened.
+      if (isOpen && !hasCatch) this.tellLoss(isBroken);
       this.showAwards(end?.awards);
       data.inFishing = false;
       await this.afterCast(goesOn, hasCatch ? '1' : '2');
