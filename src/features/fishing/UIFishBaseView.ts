@@ -1,4 +1,6 @@
-import { Button, Node, reportError, Scope, Skeleton, Sprite } from '../../engine';
+import { ref } from '@vue/reactivity';
+import { UIText } from '../../app/UIText';
+import { Button, Label, Node, reportError, Scope, Skeleton, Sprite } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { EMFishSlot, EMFishType, type GDAward } from '../../generated/records';
 import { EMPropertyType } from '../../items/enums';
@@ -35,6 +37,9 @@ export class UIFishBaseView extends View.with({
   /** Where what was sold flies from. */
   actionNode: Node,
   tipsNode: Node,
+  /** Why the last cast has brought nothing, until the next one. */
+  objLoss: Node,
+  labLoss: Label,
   obj_fishing: Node,
 }) {
   game!: GameApplication;
@@ -42,6 +47,8 @@ export class UIFishBaseView extends View.with({
   private readonly scope = new Scope(this);
   /** Another one for each step. */
   private round = {};
+  /** Empty when it has brought something. */
+  private readonly loss = ref('');
   /** The panel of the catch is open, or about to be. */
   private isAsking = false;
 
@@ -53,7 +60,10 @@ export class UIFishBaseView extends View.with({
     this.initEnterAni();
     UITools.AddButtonEvent(this.btnFishing, this.onBtnFishing, this, true, game);
     const { scope } = this;
-    scope.bind(this.tipsNode, 'active', () => data.showNewPlayerTips && !data.inFishing && !data.hasFishResult());
+    const isIdle = () => !data.inFishing && !data.hasFishResult() && !data.isEntrustIng;
+    scope.bind(this.tipsNode, 'active', () => data.showNewPlayerTips && isIdle() && !this.loss.value);
+    scope.bind(this.objLoss, 'active', () => isIdle() && this.loss.value !== '');
+    scope.bind(this.labLoss, 'string', () => this.loss.value);
     scope.bind(this.obj_fishing, 'active', () => data.isEntrustIng);
     // Better tackle shows as soon as the line is out of the water.
     scope.watch(
@@ -217,6 +227,7 @@ export class UIFishBaseView extends View.with({
     if (data.inFishing) return;
     // Already now, so that a second press doesn't cast again.
     data.inFishing = true;
+    this.loss.value = '';
     const goesOn = this.begin();
     await this.attempt(goesOn, async () => {
       if (!(await data.getFishCsondition())) {
@@ -301,7 +312,7 @@ export class UIFishBaseView extends View.with({
   }
 
   private tellLoss(isBroken = false) {
-    this.game.guiTipsManager.showTips(isBroken ? 'UIFishMain_broken' : 'UIFishMain_miss');
+    this.loss.value = isBroken ? UIText.UIFishMain_broken : UIText.UIFishMain_miss;
   }
 
   private async showFishtToolBrokenAction() {

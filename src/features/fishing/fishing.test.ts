@@ -273,20 +273,18 @@ test('the catch stays under water until it has bitten, also for who comes back w
   expect([game.app.fishManager.inFishingTime(), game.isOpen(UIFishGet)]).toEqual([true, false]);
 });
 
-test('who looks at his orders after a cast hears on his return that the fish got away, once', async () => {
+test('who looks at his orders after a cast reads on his return that the fish got away, until the next cast', async () => {
   const game = await play({ ...START, fishing: { orders: [1, 2], catches: [{ miss: true }] } });
   await enter(game);
   await game.tap('btnFishing');
-  const tips: string[][] = [];
-  for (let visit = 0; visit < 2; visit++) {
-    await game.tap('btnOrders');
-    await game.until(() => game.isOpen(UIFishOrder));
-    await game.pass(20_000);
-    await game.tap('btnClosed');
-    await game.pass(500);
-    tips.push(game.tips);
-  }
-  expect(tips).toEqual([['鱼儿溜走了……'], []]);
+  await game.tap('btnOrders');
+  await game.until(() => game.isOpen(UIFishOrder));
+  await game.pass(20_000);
+  await game.tap('btnClosed');
+  await game.pass(500);
+  expect(game.text('objLoss')).toBe('鱼儿溜走了……');
+  await game.tap('btnFishing');
+  expect(game.isVisible('objLoss')).toBe(false);
 });
 
 test('the tasks of a ground open it: the player goes there, with another bait', async () => {

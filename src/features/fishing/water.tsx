@@ -28,6 +28,9 @@ export const Pond = ({ name }: { name: string }) => (
       <Skeleton name="effectSpeed" skeleton="spine/fish_struggle" x={-190} y={0} hidden />
       <Box name="actionNode" size={2} x={0} y={-20} />
     </Stack>
+    <Row name="objLoss" image="ui_label_plate" width={380} height={64} justify="center" x={0} y={0} hidden>
+      <Outlined name="labLoss" sample="鱼儿溜走了……" size={30} width={350} align="center" />
+    </Row>
     <Row name="tipsNode" image="ui_label_plate" width={380} height={64} justify="center" x={0} y={0}>
       <Outlined text="UIFishMain_begin_fish" size={30} width={350} align="center" />
     </Row>

@@ -25,7 +25,7 @@ export default [
       name: ['参加派对', 'Going to a Party'],
       desc: [
         '主持人会告诉你他的房间号。输入房间号进入房间，等主持人开始游戏。\n关闭房间界面不会退出派对：从菜单随时可以回来。',
-        'Ask the host for the room number. Enter it, take a seat and wait for the game to start.\nYou can leave this window and do something else: your seat stays yours. Come back from the menu any time.',
+        'Hosts are players who may open rooms. Ask one for the room number. Enter it, take a seat and wait for the game to start.\nYou can leave this window and do something else: your seat stays yours. Come back from the menu any time.',
       ],
     },
     {
@@ -74,7 +74,7 @@ export default [
     UIAnchor_roomIdTitle: ['房间号', 'Room number'],
     UIAnchor_createRoom_title: ['创建', 'Host'],
     UIAnchor_EnterRoom_title: ['进入', 'Join'],
-    UIAnchor_ask: ['向主持人要房间号，一起来玩吧！', 'Ask the host for the number and join in!'],
+    UIAnchor_ask: ['向主持人要房间号，一起来玩吧！', 'Somebody you know hosts a party? Ask for the room number!'],
     UIAnchor_game: ['游戏', 'Game'],
     UIGuildMenu_btnJieSan: ['解散', 'Close'],
 
