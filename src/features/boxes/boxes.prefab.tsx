@@ -36,11 +36,11 @@ const PAGE = 686;
 const chance = (
   <Stack view="UIBoxLevelUpProItem" width={335} height={64}>
     <Image name="curLevelBg" sampleImage="box_quality_05" fill />
-    <Row fill={[0, 10]} gap={4}>
+    <Row fill={[0, 8]} gap={4}>
       <Outlined name="labQuality" sample="神铸的" size={22} width={118} align="left" />
       <Outlined name="curLevelProValue" sample="12.34%" size={22} grow align="right" />
       <Row name="nextLevelBg" gap={4}>
-        <Image image="ui_chevron_right" size={22} />
+        <Image image="ui_chevron_right" size={14} />
         <Outlined name="nextLevelProValue" sample="12.34%" size={22} width={80} align="right" />
       </Row>
     </Row>
