@@ -2,6 +2,7 @@
 //   npx tsx tools/sheet.ts /tmp/x.png UIWishes 'UILoans { endsAt: 0, pages: [[1], [2]] }' 'game.mapManager.fight()'
 // A panel's name may be followed by its data, an expression over `game`; what begins with "game" is done as it stands.
 // Samples of the gallery go by the names on their buttons.
+// It also tells which texts are cut off, too small, in the other language, or lie over each other.
 // A target that ends in "/" is a folder for a picture of each panel.
 
 import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
@@ -221,6 +222,8 @@ async function photograph(browser: Browser, locale: string) {
     for (const [index, panel] of panels.entries()) {
       await page.evaluate((panel) => showForSheet(panel), panel).catch((error) => console.error(panel, error.message));
       await page.waitForTimeout(PATIENCE);
+      const faults = await page.evaluate((locale) => readSheet(locale), locale);
+      for (const fault of faults) console.log(`${locale} ${width}x${height} ${panel}: ${fault}`);
       pictures[index].push(await page.screenshot());
     }
   }

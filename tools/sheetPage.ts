@@ -1,6 +1,7 @@
 import type { GameApplication } from '../src/game/GameApplication';
 import type { Samples } from '../src/ui/gallery/samples';
 import '../tests/browser/PageSight';
+import { findTextFaults } from './textFaults';
 
 declare const game: GameApplication;
 
@@ -9,6 +10,8 @@ const samples = import.meta.glob<Samples>('../src/**/*.gallery.ts', { import: 'd
 declare global {
   /** Runs in the page that `sheet.ts` photographs: shows this over the bare main screen. */
   var showForSheet: (what: string) => Promise<void>;
+  /** What is wrong with the texts of the panel on top. */
+  var readSheet: (language: string) => string[];
 }
 
 globalThis.showForSheet = async (what) => {
@@ -22,3 +25,5 @@ globalThis.showForSheet = async (what) => {
   const value = code && (await new Function('game', `return (${code})`)(game));
   if (name && name !== 'UIMain') await guiManager.pushPanel(name as 'UIMenu', value);
 };
+
+globalThis.readSheet = (language) => findTextFaults(game.guiManager.getPanels().at(-1)!.node, language);

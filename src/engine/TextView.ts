@@ -10,7 +10,7 @@ let scale = 0;
 
 /** The renderer's side of a text. It is painted when the next picture is drawn, and only while it is shown. */
 export class TextView extends Container {
-  private pieces: readonly TextPiece[] = [];
+  pieces: readonly TextPiece[] = [];
   private pictures: TextPicture[] = [];
 
   /** Places count from the node's anchor, y downwards. */
