@@ -48,7 +48,8 @@ export class UIFishAquariumGreade extends Panel.with({
     const way = game.platform.hasVideos ? UIText.reduceTime : UIText.reduceTimeForDiamonds;
     for (const label of this.labADs) label.string = way;
     const { fishBoxUpgradeAdVideoReduceTime } = staticConfig.SettingConfig;
-    this.busyLabBtnAD.string = `−${gameDataManager.getSecondTime(fishBoxUpgradeAdVideoReduceTime)}`;
+    const saved = gameDataManager.getSecondTime(fishBoxUpgradeAdVideoReduceTime);
+    this.busyLabBtnAD.string = StringUtil.stringFormat(UIText.UIFishAquariumGreade_saves, saved);
     this.scope.watch(
       () => this.box.fishBoxLevel,
       (level) => this.showLevel(level),

@@ -27,6 +27,7 @@ export default [
     UIFishAquariumInfo_hint: ['这里养着你最得意的渔获', 'Home of your finest catches'],
     UIFishAquariumInfo_empty: ['空位', 'Room for one more'],
 
+    UIFishAquariumGreade_saves: ['−{0}', '{0} faster'],
     UIFishAquariumGreade_title: ['升级', 'Upgrade'],
     UIFishAquariumGreade_room: ['可容纳', 'Room for'],
     UIFishAquariumGreade_curLevel: ['当前等级：', 'Level '],
