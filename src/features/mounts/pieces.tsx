@@ -39,13 +39,16 @@ export const MountHeader = ({ width = 220, ...props }: BoxProps & { width?: numb
   </Row>
 );
 
-/** An attribute, or the line between two groups of them. */
+/** An attribute with what it does, or the line between two groups of them. */
 export const attributeOrLine = (width: number) => (
-  <Stack view="UIAttributeAndLineItem" width={width} height={40}>
-    <Row name="obj_item" width={width} height={40} gap={16}>
-      <Label name="lab_proName" sample="生命加成:" color="soft" grow align="left" />
-      <Label name="lab_proValue" sample="+12.5%" bold width={120} align="right" />
-    </Row>
+  <Stack view="UIAttributeAndLineItem" width={width} height={66}>
+    <Column name="obj_item" width={width} height={66} gap={0}>
+      <Row width={width} gap={16}>
+        <Label name="lab_proName" sample="生命加成:" bold grow align="left" />
+        <Label name="lab_proValue" sample="+12.5%" bold width={120} align="right" />
+      </Row>
+      <Label name="labProDesc" sample="骑乘时提升生命。" size={22} color="soft" width={width} align="left" />
+    </Column>
     <Stack name="obj_line" width={width} height={16} hidden>
       <Image image="ui_line" width={width} height={4} />
     </Stack>

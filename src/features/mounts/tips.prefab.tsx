@@ -8,7 +8,15 @@ const Mount = () => (
     <Stand name="stand" size={240} />
     <MountHeader width={300} />
     <Inset width={WIDTH} padding={16}>
-      <Items name="proUIItemsEx" row={attributeOrLine(WIDTH - 48)} samples={8} width={WIDTH - 48} height={308} />
+      <Items
+        name="proUIItemsEx"
+        row={attributeOrLine(WIDTH - 48)}
+        samples={5}
+        scrolls
+        arrows
+        width={WIDTH - 48}
+        height={364}
+      />
     </Inset>
   </>
 );

@@ -1,6 +1,7 @@
 import type { AttributeItemData } from '../../app/AttributeItemData';
 import { Label, Node } from '../../engine';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
+import { optional } from '../../ui/View';
 import { attributeTexts } from './attributeTexts';
 import { explainAttribute } from './explainAttribute';
 
@@ -10,11 +11,13 @@ export class UIAttributeAndLineItem extends UIItemTemplate.with({
   obj_item: Node,
   lab_proName: Label,
   lab_proValue: Label,
+  /** What it does; else a tap tells it. */
+  labProDesc: optional(Label),
 }) {
   declare data: AttributeItemData | null;
 
   override addListener() {
-    explainAttribute(this.game, this.obj_item, () => this.data?.attributeId ?? 0);
+    if (!this.labProDesc) explainAttribute(this.game, this.obj_item, () => this.data?.attributeId ?? 0);
   }
 
   override dataChanged() {
@@ -23,8 +26,9 @@ export class UIAttributeAndLineItem extends UIItemTemplate.with({
     obj_item.active = !!data;
     this.node.height = (data ? obj_item : obj_line).height;
     if (!data) return;
-    const { name, prefixedValue } = attributeTexts(this.game, data);
+    const { name, desc, prefixedValue } = attributeTexts(this.game, data);
     this.lab_proName.string = `${name}:`;
     this.lab_proValue.string = prefixedValue;
+    if (this.labProDesc) this.labProDesc.string = desc;
   }
 }
