@@ -347,7 +347,7 @@ export default [
     toOpenPackage: toOpen('礼包', 'Gift Packs'),
     toOpenPeakArena: toOpen('巅峰竞技场', 'the Peak Arena'),
     toOpenShop: toOpen('市集', 'the Market'),
-    toOpenTaskGlory: toOpen('骑士手册', 'the Knight’s Journal'),
+    toOpenTaskGlory: toOpen('骑士手册', 'Knight Ranks'),
     toOpenTower: toOpen('试炼之塔', 'the Tower of Trials'),
     toOpenTrade: toOpen('航海贸易', 'Sea Trade'),
     toOpenTurntable: toOpen('寻宝之旅', 'the Treasure Hunt'),

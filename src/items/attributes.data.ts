@@ -195,7 +195,7 @@ const attributes: Record<Pool, Written[]> = {
     [
       Type.Efficiently,
       PERCENT,
-      ['高效', 'Bait Bonus'],
+      ['高效', 'Stronger Bait'],
       ['鱼饵的效果更好。', 'The bonuses of your bait are this much bigger.'],
     ],
     [Type.Strength, NUMBER, ['力量', 'Line Strength'], ['更容易把鱼拉上岸。', 'Your line holds stronger fish.']],

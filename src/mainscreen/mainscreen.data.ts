@@ -21,7 +21,7 @@ export default [
     function_Hunting: ['狩猎', 'Hunting'],
     function_Trade: ['航海贸易', 'Sea Trade'],
     function_HolidayIsland: ['假日海岛', 'Island'],
-    function_TaskGlory: ['骑士手册', 'Knight’s Journal'],
+    function_TaskGlory: ['骑士手册', 'Knight Ranks'],
     function_Shop: ['市集', 'Market'],
     function_Helper: ['助手', 'Helpers'],
     function_pvp: ['竞技场', 'Arena'],

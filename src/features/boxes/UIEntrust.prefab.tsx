@@ -118,8 +118,8 @@ const Condition = ({
 
 export default prefab(
   'prefabs/panels/UIEntrust',
-  <Dialog view="UIEntrust" title="UIEntrust_title" close="btnClosed" gap={12}>
-    <Inset width={INSIDE} padding={16} gap={4} align="center">
+  <Dialog view="UIEntrust" title="UIEntrust_title" close="btnClosed" gap={12} live>
+    <Inset width={INSIDE} padding={16} gap={4} align="center" live>
       <Row width={INSIDE - 32} justify="between">
         <Label text="UIEntrust_quality" size={28} bold />
         <ChoiceButton name="btnQuality" width={330} sample="史诗的及以上" />
@@ -190,25 +190,28 @@ export default prefab(
       </Row>
     </Inset>
     <PrimaryButton name="btnConfrim" text="UIEntrust_start" width={300} onClick="onBtnConfrimClick" />
-    <ChoiceList
-      name="objQualityPopListPanel"
-      rowName="UIDelegeteQualityPopListItemList"
-      rows={QUALITIES.map(([index, key]) => [index, { text: `UIEntrust_quality_${key}` }])}
-      width={330}
-      onClose="onBtnClsoedQualityPopListClick"
-      top={160}
-      right={48}
-    />
-    <ChoiceList
-      name="objBoxNumPopListPanel"
-      rowName="UIBoxNumItem"
-      rows={[1, 2, 3].map((index) => [index, { literal: String(index) }])}
-      width={160}
-      hasLocks
-      onClose="onBtnClsoedBoxNumListClick"
-      top={530}
-      right={48}
-    />
-    <DropDown name="UIPopList" width={220} x={0} y={0} />
+    {/* Over all the rest, each below its button. */}
+    <Box width={2} height={2}>
+      <ChoiceList
+        name="objQualityPopListPanel"
+        rowName="UIDelegeteQualityPopListItemList"
+        rows={QUALITIES.map(([index, key]) => [index, { text: `UIEntrust_quality_${key}` }])}
+        width={330}
+        onClose="onBtnClsoedQualityPopListClick"
+        x={0}
+        y={0}
+      />
+      <ChoiceList
+        name="objBoxNumPopListPanel"
+        rowName="UIBoxNumItem"
+        rows={[1, 2, 3].map((index) => [index, { literal: String(index) }])}
+        width={160}
+        hasLocks
+        onClose="onBtnClsoedBoxNumListClick"
+        x={0}
+        y={0}
+      />
+      <DropDown name="UIPopList" width={220} x={0} y={0} />
+    </Box>
   </Dialog>,
 );

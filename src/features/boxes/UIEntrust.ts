@@ -14,7 +14,6 @@ import { UIEntrustFunctionButton } from './UIEntrustFunctionButton';
 import { UIEntrustQualityPopListItem } from './UIEntrustQualityPopListItem';
 
 const GAP = 4;
-const PALE = 130;
 
 /** The settings of automatic opening. Each change is saved at once. */
 export class UIEntrust extends Panel.with({
@@ -28,7 +27,7 @@ export class UIEntrust extends Panel.with({
   // The two conditions: each has a tick, and two attributes once it is ticked.
   labCondition1: Label,
   labCondition2: Label,
-  /** Pale as long as there is no first one. */
+  /** Only beside a first one. */
   objCondition2: Node,
   btnPro1: UIEntrustFunctionButton,
   btnPro2: UIEntrustFunctionButton,
@@ -78,7 +77,7 @@ export class UIEntrust extends Panel.with({
       [UIText.UIEntrust_noCondition_2, UIText.UIEntrust_condition_2],
     );
     const { usedPro1AndPro2: first, usedPro3AndPro4: second } = entrustManager;
-    scope.bind(this.objCondition2, 'opacity', () => (first.value || second.value ? 255 : PALE));
+    scope.bind(this.objCondition2, 'active', () => first.value || second.value);
     scope.bind(this.objBtnPanel5DuiHao, 'active', () => entrustManager.usedPro5.value);
     const stopsWhenFull = () => entrustManager.isFightItemIsFullToStop.value;
     scope.bind(this.objBtnFightItemIsFullToStopDuiHao, 'active', stopsWhenFull);
@@ -141,8 +140,20 @@ export class UIEntrust extends Panel.with({
     );
   }
 
+  /** Shows a list below its button. */
+  private hang(list: Node, { node }: UIEntrustFunctionButton) {
+    const { x, y } = this.below(node, list.parent!);
+    list.setPosition(x, y);
+    list.active = true;
+  }
+
+  private below(button: Node, parent: Node) {
+    const { x, y } = button.toWorld(0, -button.height / 2 - GAP);
+    return parent.toLocal(x, y);
+  }
+
   onBtnQualityClick() {
-    this.objQualityPopListPanel.active = true;
+    this.hang(this.objQualityPopListPanel, this.btnQuality);
     this.btnQuality.setPress();
   }
 
@@ -157,7 +168,7 @@ export class UIEntrust extends Panel.with({
   }
 
   onBoxNumClick() {
-    this.objBoxNumPopListPanel.active = true;
+    this.hang(this.objBoxNumPopListPanel, this.btnBoxNum);
     this.btnBoxNum.setPress();
   }
 
@@ -231,8 +242,7 @@ export class UIEntrust extends Panel.with({
     };
     button.setPress();
     UIPopList.setData(game, list, onChosen, () => button.setCommom());
-    const { x, y } = button.node.toWorld(0, -button.node.height / 2 - GAP);
-    UIPopList.showPanel(setting.value, UIPopList.node.toLocal(x, y));
+    UIPopList.showPanel(setting.value, this.below(button.node, UIPopList.node));
   }
 
   // ---- Ticks and switches

@@ -16,10 +16,13 @@ export default [
     UIShowEquip_takenOff: ['刚换下', 'Old'],
     UIShowEquip_swapBack: ['换回', 'Swap Back'],
     UIShowEquip_sellBrings: ['出售可获得金币和经验', 'Sell it for gold and experience'],
-    UIShowEquip_sellInstead: ['出售可获得金币，也可切换为分解', 'Sell it for gold, or switch to recycling for dust'],
+    UIShowEquip_sellInstead: [
+      '出售可获得金币，也可切换为分解',
+      'Sell it for gold, or recycle it to improve other gear',
+    ],
     UIShowEquip_fenJieBrings: [
       '分解可获得附魔之尘，也可切换为出售',
-      'Recycle it for dust that improves gear, or switch to selling',
+      'Recycle it to improve other gear, or sell it for gold',
     ],
     UIShowEquip_later: ['稍后处理', 'Later'],
     UIShowEquipConfirm_title: ['珍贵装备', 'Valuable Gear'],

@@ -39,7 +39,7 @@ export default [
     UIFishGround_unlock_after: ['该渔场尚未开放', 'This spot isn’t open yet'],
     UIFishBait_title: ['更换鱼饵', 'Bait'],
     UIFishBait_change: ['更换', 'Use'],
-    UIFishBait_tackle: ['已计入渔具的高效', 'With the Bait Bonus of your fishing gear'],
+    UIFishBait_tackle: ['已计入渔具的高效', 'Made stronger by your fishing gear'],
     UIFishBait_inUse: ['使用中', 'In use'],
 
     // Automatic fishing

@@ -25,7 +25,7 @@ export default [
     UIGemPanel_btn_hecheng: ['合成', 'Combine'],
     UIGemPanel_btn_buytuzhi: ['购买', 'Buy'],
     UIGemPanel_startxiang: ['开始镶嵌', 'Place Gems'],
-    UIGemPanel_change: ['更换图纸', 'Change'],
+    UIGemPanel_change: ['更换图纸', 'Change Board'],
     UIGemPanel_back: ['返回', 'Back'],
     UIGemPanel_fanganType: ['方案', 'Layout '],
     UIGemPanel_xiangqianing: ['镶嵌中', 'In Use'],

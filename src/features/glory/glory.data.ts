@@ -79,7 +79,7 @@ export default [
     {
       id: 101,
       interface: '骑士手册',
-      name: ['骑士手册', 'The Knight’s Journal'],
+      name: ['骑士手册', 'Knight Ranks'],
       desc: [
         '完成训练任务即可领取属性加成，永久有效。\n领取全部任务后可以晋升下一级，获得更高的荣耀。\n荣耀等级会展示在你的称号旁。',
         'Every task reward you claim makes you stronger for good.\nClaim them all to rank up.\nEveryone can see your rank next to your title.',
@@ -89,7 +89,7 @@ export default [
 
   texts(Object.fromEntries(RANKS.map((name, index) => [`glory_rank_${index + 1}`, name]))),
   texts({
-    UITaskPanel_title: ['骑士手册', 'Knight’s Journal'],
+    UITaskPanel_title: ['骑士手册', 'Knight Ranks'],
     UITaskPanel_text_jinjieJindu: ['进阶训练进度', 'Training'],
     UIGolry_added: ['{0}增加', '{0}:'],
     UIGolry_addedValue: ['{0}', '+{0}'],

@@ -30,7 +30,7 @@ const KINDS = {
   hatch: [(n) => [`孵化${n}只宠物`, `Hatch ${count(n, 'pet')}`], EMGuide.Eggs],
   gather: [(n) => [`从领地收获${n}次`, `Gather resources at home ${howOften(n)}`], EMGuide.Home],
   claimGlory: [
-    (n) => [`领取骑士手册奖励${n}次`, `Claim ${count(n, 'reward')} in the Knight’s Journal`],
+    (n) => [`领取骑士手册奖励${n}次`, `Claim ${count(n, 'reward')} in Knight Ranks`],
     EMGuide.Journal,
   ],
   fight: [(n) => [`在竞技场挑战${n}次`, `Fight ${howOften(n)} in the Arena`], EMGuide.Arena],

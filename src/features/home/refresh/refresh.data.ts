@@ -2,7 +2,7 @@ import { texts } from '../../../app/data';
 
 export default [
   texts({
-    UIHomeReshConfrim_title: ['刷新资源', 'Replace Resources'],
+    UIHomeReshConfrim_title: ['刷新资源', 'New Resources'],
     UIHomeReshConfrim_text_content: [
       '刷新将会删除所有没有被采集的资源\n并且将领地内的资源补满',
       'Everything that nobody is gathering\nwill be replaced.',

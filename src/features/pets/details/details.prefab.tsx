@@ -95,6 +95,7 @@ const info = (
     >
       <Heading text="UIPetInfoPanel_aptitudes" />
       <Aptitudes name="zizhilist" />
+      <Label text="UIPetInfoPanel_resists" size={22} color="soft" width={590} align="center" />
       <Image image="ui_chevron_right" size={32} right={8} y={-16} />
     </Button>
     <Inset name="objSkills" padding={[12, 16, 16, 16]} gap={8} align="center">
