@@ -163,7 +163,7 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       ['试炼之塔', 'The Tower of Trials'],
       [
         '每周开放一次，逐层挑战，胜利后可选择一张战利卡。\n失败后可消耗挑战币再次挑战，也可以从第一层重新开始。\n奖励按到达的最高层发放。',
-        'The tower opens once a week. Every floor you win lets you choose a card that makes you stronger.\nIf you lose, use a Tower Retry, or start over from the first floor.\nThe highest floor you reach decides your reward.',
+        'The tower opens once a week. Every floor you win lets you choose a card that makes you stronger.\nIf you lose, use a retry coin to try again, or start over from the first floor.\nThe highest floor you reach decides your reward.',
       ],
     ],
   ],

@@ -221,7 +221,7 @@ export default [
     UITowerRefreshReward_desc: ['用三张新的战利品替换现在的', 'Swap these for three new cards'],
     UITowerRefreshReward_refresh: ['更换', 'Refresh'],
     UITowerMonsterTips_reward: ['首领战利', 'Reward'],
-    UITowerBuyItem_title: ['购买挑战币', 'Buy Tower Retries'],
+    UITowerBuyItem_title: ['购买挑战币', 'Buy Retry Coins'],
     UITowerBuyItem_text_xiangou: ['本轮限购：{0}/{1}', 'This week: {0}/{1}'],
   }),
 ];
