@@ -256,7 +256,7 @@ export default [
     {
       id: Value.TowerToken,
       quality: Purple_4,
-      name: ['挑战币', 'Tower Retry'],
+      name: ['挑战币', 'Retry Coin'],
       desc: ['在试炼之塔倒下时，再来一次。', 'Another try when you lose in the Tower of Trials.'],
       icon: 'item_towerToken',
     },
