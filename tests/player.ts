@@ -23,6 +23,11 @@ export function pass(ms: number, frame = FRAME) {
 /** Taps the middle of what can be seen of the node. Fails where a player could not. */
 export async function tap(node: Node) {
   const { x, y } = reach(node);
+  await tapAt(x, y);
+}
+
+/** Taps whatever lies there; a corner of the screen lies beside every dialog. */
+export async function tapAt(x: number, y: number) {
   await touchDown(x, y);
   await pass(TAP_TIME);
   stage.touches.end(FINGER, x, y);

@@ -312,6 +312,25 @@ test('a menu closes on a tap beside it, a dialog does not', async () => {
   expect(dialog.isValid).toBe(false);
 });
 
+test('only a tap beside what the player has seen closes it', async () => {
+  const [, below] = await open(['Main', PanelMain], ['A', PanelTwo, true]);
+  below.closesOutside = true;
+  const { touches } = stage;
+  const canTap = () => touches.accepts(20, 20);
+  expect(canTap()).toBe(false);
+  await pass(500);
+  touches.start(1, 20, 20);
+  touches.move(1, 20, 200);
+  touches.end(1, 20, 200);
+  expect(below.isValid).toBe(true);
+
+  touches.start(1, 20, 20);
+  const [above] = await open(['B', PanelThree, true]);
+  above.closesOutside = true;
+  touches.end(1, 20, 20);
+  expect([above.isValid, below.isValid, canTap()]).toEqual([true, true, false]);
+});
+
 test('a double tap beside a menu closes that one alone, and presses nothing below it', async () => {
   const [main, below, above] = await open(['Main', PanelMain], ['A', PanelTwo, true], ['B', PanelThree, true]);
   below.closesOutside = above.closesOutside = true;

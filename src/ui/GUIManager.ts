@@ -12,6 +12,7 @@ import {
   type Point,
   Sprite,
   stage,
+  type Touch,
   TypedEmitter,
   tween,
 } from '../engine';
@@ -20,7 +21,7 @@ import { UIConfirm, type UIConfirmData } from './dialogs/UIConfirm';
 import { UIConfirmNew, type UIConfirmNewData } from './dialogs/UIConfirmNew';
 import { UIConfirmWithTitle, type UIConfirmWithTitleData } from './dialogs/UIConfirmWithTitle';
 import { UIWait } from './dialogs/UIWait';
-import { endPress, goOn, pressedButton } from './helpers/presses';
+import { endPress, goOn, mayLeave, pressedButton } from './helpers/presses';
 import { IPanelDepth } from './IPanelDepth';
 import { layoutOf, makePanel } from './makePanel';
 import { OPEN_SOUNDS } from './openSounds';
@@ -70,6 +71,9 @@ const MENU_TOP = 148;
 /** Seconds in which the mask gets dark. It begins slowly, so that a short wait doesn't flicker. */
 const MASK_TIME = 0.16;
 
+/** Units that a finger moves at least when it swipes: that closes nothing. */
+const SWIPE = 30;
+
 /** The panel that a part of the screen lies in; null for what lies beside the stack. */
 const panelOf = (part: Component | null) => part?.node.getComponentInParents(Panel) ?? null;
 
@@ -89,6 +93,8 @@ export class GUIManager extends TypedEmitter {
   private uiConfirmTimeBanFlag = 0;
   /** The panel that the mask lies under, while one asks for it. */
   private maskedPanel: Panel | undefined;
+  /** The panel beside which a finger has come down. */
+  private touchedBeside: Panel | undefined;
   private readonly maskOpacity: number;
   private readonly touches = new PanelTouches(
     () => this.emit('touch'),
@@ -105,10 +111,18 @@ export class GUIManager extends TypedEmitter {
     super();
     this.maskOpacity = nodeMask.opacity;
     stage.touches.guard = this.touches;
-    nodeMask.on('touchend', () => {
-      if (this.maskedPanel?.closesOutside) this.maskedPanel.onBtnClosedClick();
+    nodeMask.on('touchstart', () => {
+      this.touchedBeside = this.maskedPanel;
     });
+    nodeMask.on('touchend', this.onTouchedBeside, this);
     game.tesselManager.on('error', this.uncover, this);
+  }
+
+  private onTouchedBeside({ distance }: Touch) {
+    const panel = this.maskedPanel;
+    // Another one may have opened under the finger.
+    if (!panel?.closesOutside || panel !== this.touchedBeside || distance > SWIPE) return;
+    if (mayLeave(panel)) panel.onBtnClosedClick();
   }
 
   /** Loads the layouts that must never need a wait indicator. */

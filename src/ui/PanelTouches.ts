@@ -38,7 +38,7 @@ export class PanelTouches implements TouchGuard {
   }
 
   accepts(touch: Touch) {
-    const panel = panelOf(touch.path[0]);
+    const panel = this.meantPanel(touch.path[0]);
     const now = host.uptime();
     if (panel && now < (this.readableAt.get(panel) ?? 0)) return false;
     const { last } = this;
@@ -68,4 +68,4 @@ export class PanelTouches implements TouchGuard {
   }
 }
 
-const panelOf = (node: Node | undefined) => node?.getComponentInParents(Panel) ?? null;
+const panelOf = (node: Node) => node.getComponentInParents(Panel) ?? null;

@@ -65,6 +65,13 @@ export class UIFishBaseView extends View.with({
     scope.bind(this.objLoss, 'active', () => isIdle() && this.loss.value !== '');
     scope.bind(this.labLoss, 'string', () => this.loss.value);
     scope.bind(this.obj_fishing, 'active', () => data.isEntrustIng);
+    // Automatic fishing also casts while nobody looks.
+    scope.watch(
+      () => data.fishingStartTime,
+      (isCast) => {
+        if (isCast) this.loss.value = '';
+      },
+    );
     // Better tackle shows as soon as the line is out of the water.
     scope.watch(
       () => !data.inFishing && [EMFishSlot.Rod, EMFishSlot.Fishhook, EMFishSlot.Float].map(this.lookOf, this),
@@ -227,7 +234,6 @@ export class UIFishBaseView extends View.with({
     if (data.inFishing) return;
     // Already now, so that a second press doesn't cast again.
     data.inFishing = true;
-    this.loss.value = '';
     const goesOn = this.begin();
     await this.attempt(goesOn, async () => {
       if (!(await data.getFishCsondition())) {
@@ -289,12 +295,12 @@ export class UIFishBaseView extends View.with({
         for (let pulls = isStrong ? 2 : 1; pulls > 0 && goesOn(); pulls--) await this.effectFinshTool.play('hooked');
         if (!goesOn()) return;
       }
+      if (!fishData) this.tellLoss(triggerBroken);
       const end = await data.reqFishEnd();
       if (!goesOn()) return;
       if (triggerBroken) await this.showFishtToolBrokenAction();
       if (!goesOn()) return;
       if (!fishData || !data.hasFishResult()) {
-        this.tellLoss(triggerBroken);
         this.showFishStand();
       } else {
         await this.setEffectFish(fishData.templateId);
@@ -311,6 +317,7 @@ export class UIFishBaseView extends View.with({
     });
   }
 
+  /** He reads it as soon as the cast is over, whatever becomes of the answer. */
   private tellLoss(isBroken = false) {
     this.loss.value = isBroken ? UIText.UIFishMain_broken : UIText.UIFishMain_miss;
   }
@@ -382,13 +389,12 @@ export class UIFishBaseView extends View.with({
       }
       const hasCatch = data.hasFishResult();
       const isOpen = data.fishingStartTime > 0;
-      const isBroken = data.fishingResult?.triggerBroken;
+      // He was elsewhere when it happened.
+      if (isOpen && !hasCatch) this.tellLoss(data.fishingResult?.triggerBroken);
       const end = hasCatch || isOpen ? await data.reqFishEnd() : undefined;
       if (!goesOn()) return;
       await this.showLine(goesOn);
       if (!goesOn()) return;
-      // He was elsewhere when it happened.
-      if (isOpen && !hasCatch) this.tellLoss(isBroken);
       this.showAwards(end?.awards);
       data.inFishing = false;
       await this.afterCast(goesOn, hasCatch ? '1' : '2');

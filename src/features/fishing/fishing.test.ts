@@ -287,6 +287,31 @@ test('who looks at his orders after a cast reads on his return that the fish got
   expect(game.isVisible('objLoss')).toBe(false);
 });
 
+test('the water tells of no loss when a later cast has brought something under a full page', async () => {
+  const catches = [{ miss: true }, { fish: MINNOW, length: 5 }, { fish: MINNOW, length: 5 }];
+  const game = await play({ ...START, fishing: { card: true, grounds: 2, energy: 3, catches } });
+  await enter(game);
+  await startAutomatic(game);
+  game.server.trouble('FishEnd', { slow: 3000 });
+  const bite = game.app.fishManager.fishBaseData!.fishingEndTime + 1500 - game.server.clock.now();
+  await game.pass(bite);
+  await game.tap('渔场');
+  await game.pass(60_000, 50);
+  await game.tap('btnClosed');
+  await game.pass(1000);
+  expect([silver(game) > 0, game.isVisible('obj_fishing'), game.isVisible('objLoss')]).toEqual([true, false, false]);
+});
+
+test('the water says that the fish got away, also when the answer gets lost', async () => {
+  const game = await play({ ...START, fishing: { catches: [{ miss: true }] } });
+  await enter(game);
+  game.server.trouble('FishEnd', 'lost');
+  await game.tap('btnFishing');
+  await game.pass(40_000, 50);
+  game.expectError('NETWORK_ERROR');
+  expect(game.text('objLoss')).toBe('鱼儿溜走了……');
+});
+
 test('the tasks of a ground open it: the player goes there, with another bait', async () => {
   const catches = [...Array(2).fill({ fish: MINNOW, length: 5 }), { fish: CRUCIAN, length: 26 }];
   const game = await play({ ...START, fishing: { baits: 3, catches } });

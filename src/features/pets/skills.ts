@@ -115,10 +115,10 @@ const WORDS: Partial<Record<Type, readonly [chinese: string, english: string]>> 
   [Type.Dodge]: ['闪避 {0}', '{0} chance to dodge'],
   [Type.Back]: ['反击 {0}', '{0} chance to hit back'],
   [Type.Stun]: ['击晕 {0}', '{0} chance to stun'],
-  [Type.Suck]: ['吸血 {0}', 'Heals by {0} of the damage done'],
-  [Type.ReduceEffect]: ['减伤 {0}', 'Takes {0} less damage'],
+  [Type.Suck]: ['吸血 {0}', 'Healing from damage done {0}'],
+  [Type.ReduceEffect]: ['减伤 {0}', 'Protection from damage {0}'],
   [Type.Violence]: ['暴力 {0}', '{0} chance of a very hard hit'],
-  [Type.Bancure]: ['禁疗 {0}', 'Opponents heal {0} less'],
+  [Type.Bancure]: ['禁疗 {0}', 'Healing of opponents blocked {0}'],
   [Type.Dagger]: ['暴击伤害 {0}', 'Critical damage {0}'],
 };
 

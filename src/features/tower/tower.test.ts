@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { make } from '../../../server';
 import { type Game, play } from '../../../tests/play';
+import { tapAt } from '../../../tests/player';
 import { EMFunctionType } from '../../app/EMFunctionType';
 import { GDAward, type GDMail, GDMailBox, GDRogueTowerInfo, RespAttackRogueTower } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
@@ -233,6 +234,7 @@ test('while other cards are on their way he can’t take one of those that go', 
   game.server.trouble('RefreshCards', { slow: 1500 });
   await game.tap('btnBuy');
   await game.tap('btnClosed');
+  await tapAt(20, 20);
   expect(game.panels.at(-1)).toBe('UITowerRefreshReward');
   await game.pass(3000);
   expect(game.panels.at(-1)).toBe('UITowerSelectReward');

@@ -85,6 +85,13 @@ export async function showWait(work: () => Promise<void>): Promise<void> {
   }
 }
 
+/** False while the panel's way out rests; who tries it sees that something is at work. */
+export function mayLeave({ node }: Panel) {
+  const way = node.getComponentsInChildren(Button).find((button) => button.resting && closes(button));
+  way?.resting?.onPress(way);
+  return !way;
+}
+
 /** Lies on a button that rests, and has a turning sign when that takes longer. */
 class Hold extends Component {
   private button!: Button;

@@ -70,7 +70,7 @@ const line = (
             small
             name="btnSell"
             label="labSell"
-            sample={['出售', 'Hand In']}
+            sample={['出售', 'Deliver']}
             width={124}
             onClick="onClickSell"
           />

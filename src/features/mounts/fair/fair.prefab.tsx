@@ -156,14 +156,14 @@ export default [
 
   prefab(
     'prefabs/panels/UIMountShopSecond',
-    <Dialog view="UIMountShopSecond" title="UIMountShopSecond_title" width={600}>
+    <Dialog view="UIMountShopSecond" title="UIMountShopSecond_title" width={600} live>
       <Stand name="stand" size={230} zoom={1.3} />
       <Row gap={16}>
         <MountSlot size={88} />
         <Outlined name="labName" sample="金鬃狮王" size={32} width={300} align="left" />
       </Row>
-      <Inset width={520} padding={16}>
-        <Items name="attributes" row={attributeOrLine(472)} samples={6} width={472} height={430} />
+      <Inset width={520} padding={16} live>
+        <Items name="attributes" row={attributeOrLine(472)} samples={6} scrolls fits width={472} height={490} />
       </Inset>
       <PriceButton
         name="btnBuy"
