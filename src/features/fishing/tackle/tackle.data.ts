@@ -84,7 +84,7 @@ export default [
     UIFishEquipBreak_do: ['突破', 'Raise Quality'],
     UIFishEquipBreak_next: ['突破后', 'After'],
     UIFishEquipBreak_up_max: ['已达到最高品质', 'This is its best quality'],
-    UIFishEquipBreak_lv_max: ['{0}级可突破，提升等级上限', 'At Lv. {0} it needs better quality to grow'],
+    UIFishEquipBreak_lv_max: ['{0}级可突破，提升等级上限', 'Reach Lv. {0}, then raise its quality'],
     UIFishEquipBreak_max: ['已达到最高品质', 'This is its best quality'],
     UIFishEquipBreak_rwwwc: ['突破任务尚未完成', 'Finish the tasks first'],
     UIFishEquipBreak_done: ['突破成功', 'Better quality!'],
