@@ -44,12 +44,9 @@ export class UIFishAquariumGreade extends Panel.with({
   private isFinished = false;
 
   override onShow(game: GameApplication) {
-    const { fishManager, gameDataManager, staticConfig } = game;
+    const { fishManager, gameDataManager } = game;
     const way = game.platform.hasVideos ? UIText.reduceTime : UIText.reduceTimeForDiamonds;
     for (const label of this.labADs) label.string = way;
-    const { fishBoxUpgradeAdVideoReduceTime } = staticConfig.SettingConfig;
-    const saved = gameDataManager.getSecondTime(fishBoxUpgradeAdVideoReduceTime);
-    this.busyLabBtnAD.string = StringUtil.stringFormat(UIText.UIFishAquariumGreade_saves, saved);
     this.scope.watch(
       () => this.box.fishBoxLevel,
       (level) => this.showLevel(level),
@@ -125,7 +122,12 @@ export class UIFishAquariumGreade extends Panel.with({
   private showState() {
     const { fishBoxLevel, fishBoxUpgrading } = this.box;
     const { secondsLeft } = this;
-    this.busyLabTimeCD.string = this.game.gameDataManager.getSecondTime(secondsLeft);
+    const { gameDataManager, staticConfig } = this.game;
+    this.busyLabTimeCD.string = gameDataManager.getSecondTime(secondsLeft);
+    // No more than there is left.
+    const saved = Math.min(secondsLeft, staticConfig.SettingConfig.fishBoxUpgradeAdVideoReduceTime);
+    const text = gameDataManager.getSecondTime(saved);
+    this.busyLabBtnAD.string = StringUtil.stringFormat(UIText.UIFishAquariumGreade_saves, text);
     const isLast = fishBoxLevel === this.game.staticConfig.FishBoxConfigList.length;
     if (this.isFinished || (fishBoxUpgrading && secondsLeft === 0)) this.contentStatu.setName('finish');
     else this.contentStatu.setName(fishBoxUpgrading ? 'busy' : isLast ? 'full' : 'free');
