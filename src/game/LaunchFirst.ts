@@ -64,7 +64,7 @@ export class LaunchFirst extends View.with({
     this.tipsPay.node.active = !isHuawei;
     this.tipsPay1.node.active = isHuawei;
     // The layout has them in Chinese; others read them as soon as their texts are there.
-    const isTranslated = LANGUAGES && languageOf(host.language) !== LanguageType.chinese;
+    const isTranslated = LANGUAGES && languageOf(host.language) === LanguageType.english;
     if (isTranslated) for (const label of [this.tipsNormal, this.tipsPay, this.tipsPay1]) label.string = '';
     for (const logo of [this.logoIcon, this.logoIcon1]) logo.setPosition(0, logoHeight());
     this.listenResolutionPolicy();

@@ -105,7 +105,7 @@ export default [
 
     // Automatic merging
     UIPetMain_entrust_desc1: ['自动合成中', 'Merging'],
-    UIPetFuseEntrust_tips_end: ['自动合成已结束', 'Auto-Merge has stopped'],
+    UIPetFuseEntrust_tips_end: ['自动合成已结束', 'Merging has stopped'],
     UIPetFuseEntrust_tips_no_egg: ['没有可购买的宠物蛋', 'There are no eggs for sale'],
     UIPetFuseEntrust_tips_slot_max: ['宠物栏已满，没有可合成的宠物', 'No room left, and no pets to merge'],
     UIPetFuseEntrust_tips_none: ['没有可合成的宠物，', 'Nothing left to merge. '],

@@ -32,13 +32,13 @@ function larger(part: keyof typeof JOINTS, factor: number, ...content: string[])
 const face = (name: string, size: number, x: number, y: number, hue?: number) =>
   larger('head', 2, place(emoji(name, { size, ...(hue !== undefined && { hue }) }), { x, y }));
 
-/** The large head of an animal with a short neck, in its ruff: it sits low, before the chest. */
+/** The large head of an animal on a thick neck that runs into the chest. */
 const ruffed = (name: string, size: number, ruff: string) =>
   larger(
     'head',
-    2.4,
-    soft('M22 22 Q44 4 66 22 Q80 40 70 62 Q56 78 38 72 Q20 60 22 22 Z', ruff),
-    place(emoji(name, { size }), { x: 44, y: 39 }),
+    3.2,
+    soft('M20 2 Q44 -10 66 12 Q88 34 84 62 Q70 78 50 70 Q30 58 22 38 Q14 18 20 2 Z', ruff),
+    place(emoji(name, { size: 0.94 * size }), { x: 32, y: 22 }),
   );
 
 const paw = (colour: string, toes: string) =>

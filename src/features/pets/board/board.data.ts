@@ -5,7 +5,7 @@ export default [
     UIPetMain_title: ['宠物乐园', 'Pet Garden'],
     UIPetMain_atlas: ['图鉴', 'Collection'],
     UIPetMain_exchange: ['兑换', 'Exchange'],
-    UIPetMain_entrust: ['自动合成', 'Auto-Merge'],
+    UIPetMain_entrust: ['自动合成', 'Buy & Merge'],
     UIPetMain_stop: ['停止', 'Stop'],
     UIPetMain_help: ['助战', 'Bonus'],
     UIPetFuse_ts_food: ['宠物只在草地上进食', 'They swapped places: pets only eat on the grass'],
@@ -23,10 +23,10 @@ export default [
     UIPetEggItem_ts_jcw: ['级宠物的蛋', ''],
 
     // Automatic merging
-    UIPetFuseEntrust_title: ['自动合成', 'Auto-Merge'],
+    UIPetFuseEntrust_title: ['自动合成', 'Buy & Merge'],
     UIPetFuseEntrust_desc: [
       '自动合成同品质的宠物，喂养经验宠物，并购买宠物蛋补满空位。',
-      'Merges all pairs that go together, then buys more of these eggs. It never opens your free eggs.',
+      'Buys these eggs for you and merges all that go together. Your free eggs stay closed.',
     ],
     UIPetFuseEntrust_diamond: ['宠物券用完后', 'Out of tickets'],
     UIPetFuseEntrust_keep: ['{0}级及以上的宠物会保留', 'Never merges pets of grade {0} or better'],
