@@ -24,6 +24,10 @@ export interface ShowEquipData {
 }
 
 const FADE_TIME = 0.12;
+/** Units below the panel, where the screen is high enough: its buttons stay in their place, whatever it shows. */
+const BELOW = 440;
+/** Above it, and below it on low screens. */
+const EDGE = 40;
 /** So many pieces with an attribute explain it. */
 const LESSONS = 3;
 /** Seconds for which a button rests that would decide about the next piece: who taps on hasn't seen yet that it is another. */
@@ -70,6 +74,9 @@ export class UIShowEquip extends Panel.with({
 
   override onShow(_game: GameApplication, showData: ShowEquipData) {
     this.showData = showData;
+    this.scope.listen(this.obAnchor, 'sizechanged', () => this.place());
+    this.scope.listen(this.node, 'sizechanged', () => this.place());
+    this.place();
     this.curEquipType = this.slotOf(showData.item);
     // The server may refuse to remember it: then the old choice is back.
     this.scope.watch(
@@ -88,6 +95,13 @@ export class UIShowEquip extends Panel.with({
         this.showNext(isSwapped);
       },
     );
+  }
+
+  private place() {
+    const { height } = this.obAnchor;
+    const screen = this.node.height;
+    const below = Math.max(EDGE, Math.min(BELOW, screen - EDGE - height));
+    this.obAnchor.setPosition(0, below + (height - screen) / 2);
   }
 
   private showChoice() {
