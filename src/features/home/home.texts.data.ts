@@ -7,7 +7,7 @@ export default [
     UIHome_log: ['日志', 'News'],
     UIHome_workers: ['工人', 'Workers'],
     UIHome_rob: ['抢夺', 'Rob'],
-    UIHome_update: ['刷新', 'Refill'],
+    UIHome_update: ['刷新', 'Swap All'],
     UIHome_train: ['训练', 'Train'],
     UIHome_map: ['首领', 'Bosses'],
     UIHome_back: ['回家', 'Go Home'],
