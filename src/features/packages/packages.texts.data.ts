@@ -5,9 +5,9 @@ export default [
     // The centre
     UIPackage_title: ['礼包中心', 'Gift Packs'],
     dailyPackage: ['日常礼包', 'Daily Packs'],
-    fund_old: ['成长基金', 'Hero Level Chests'],
-    fund_level: ['等级基金', 'Hero Level Speed-Ups'],
-    fund_box: ['宝箱基金', 'Chest Level Rewards'],
+    fund_old: ['成长基金', 'Level-Up Chests'],
+    fund_level: ['等级基金', 'Level-Up Tickets'],
+    fund_box: ['宝箱基金', 'Chest Upgrade Rewards'],
 
     // The first recharge
     UIFristRechargeGiftBag_title: ['首充', 'Starter Pack'],
