@@ -1,3 +1,4 @@
+import { countText } from '../../app/amounts';
 import { ClientUtil } from '../../app/ClientUtil';
 import { EMFunctionType } from '../../app/EMFunctionType';
 import { remembered } from '../../app/remembered';
@@ -5,8 +6,8 @@ import { StringDefine } from '../../app/StringDefine';
 import { UIText } from '../../app/UIText';
 import { Button, Label, Node, tween } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
-import type { EMEquipSlot, GDItem } from '../../generated/records';
-import { getItemRow } from '../../items/itemRows';
+import type { EMEquipSlot, GDAward, GDItem } from '../../generated/records';
+import { getItemRow, isEnchant } from '../../items/itemRows';
 import { send } from '../../ui/helpers/send';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
@@ -253,7 +254,15 @@ export class UIShowEquip extends Panel.with({
     const response = await send(() => this.player.requestDestroyTempEquip(!isSold));
     if (!response) return;
     propInit.showReward(x, y, response.awards);
+    if (!isSold) this.tellDust(response.awards);
     showRewardManager.showUIShowGetItems(response.awards);
+  }
+
+  /** Materials for enchanting fly nowhere, and no panel lists them. */
+  private tellDust(awards: ReadonlyMap<unknown, GDAward>) {
+    const dust = [...awards.values()].filter(({ templateId }) => isEnchant(this.game, templateId));
+    const texts = dust.map(({ templateId, count }) => `${getItemRow(this.game, templateId).name} ${countText(count)}`);
+    if (texts.length > 0) this.game.guiManager.showTips(texts.join('  '));
   }
 
   /** Sells from now on, or breaks up. */

@@ -182,7 +182,7 @@ test('a better piece than the worn one is asked about until the player ticks the
   await game.tap('btnFenJie');
   expect(game.panels).toContain('UIShowEquipConfirm2');
   await game.tap('btnConfirm');
-  expect(held(playerOf(game), EMEnchantItemId.Dust)).toBe(5);
+  expect([held(playerOf(game), EMEnchantItemId.Dust), game.tips.at(-1)]).toEqual([5, '附魔之尘 x5']);
   await find(game, Helmet, 1);
   expect(game.isVisible('btnFenJie')).toBe(true);
 });

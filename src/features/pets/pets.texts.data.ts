@@ -50,7 +50,7 @@ export default [
     UIPetSkillItem_lock: ['{0}级解锁', 'From level {0}'],
     UIPetAtlasDetailSecond_ts_cw: [
       '类宠物',
-      ' family. Merging these pets sometimes brings fragments, which buy special pets under Exchange.',
+      ' is its family. Merging pets sometimes brings fragments of their family, which buy special pets.',
     ],
 
     // How its aptitudes grow

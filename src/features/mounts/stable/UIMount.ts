@@ -5,6 +5,7 @@ import { Button, Label, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import type { GDItem } from '../../../generated/records';
 import { summaryMountProperties } from '../../../items/attributes/attributeSummaries';
+import { explainRow } from '../../../items/attributes/explainAttribute';
 import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
 import { getItemQualityTextAndColor } from '../../../items/itemQuality';
 import { UIHelpSpecial } from '../../../ui/dialogs/UIHelpSpecial';
@@ -28,6 +29,8 @@ export class UIMount extends Panel.with({
   mountIcon: MountStand,
   labMountLevel: Label,
   labMountJieDuan: Label,
+  /** A tap tells what a stage is. */
+  objStage: Node,
   /** The levels of its stage. */
   jieduanUIItemsEx: UIItemsEx,
   basePros: UIItemsEx,
@@ -69,6 +72,7 @@ export class UIMount extends Panel.with({
       },
       { immediate: true },
     );
+    explainRow(game, this.objStage, () => ({ name: UIText.UIMount_stage, desc: UIText.UIMount_stageMeans }));
     this.watchMount();
     this.watchActions();
     this.watchCells();

@@ -100,7 +100,7 @@ const Scene = () => (
 
 /** Its stage, and the levels of that. */
 const Growth = () => (
-  <Row width={WIDTH} height={56} justify="center" gap={16}>
+  <Row name="objStage" width={WIDTH} height={56} justify="center" gap={16}>
     <Row gap={8}>
       <Label text="UIMount_stage" size={26} bold color="title" />
       <Stack image="ui_badge_gold" height={48} width={56}>
