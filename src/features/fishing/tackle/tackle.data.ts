@@ -95,7 +95,7 @@ export default [
     UIFishEquipRebirth_only: ['唯一', 'Rare'],
     UIFishEquipRebirth_old: ['旧属性', 'Now'],
     UIFishEquipRebirth_new: ['新属性', 'New'],
-    UIFishEquipRebirth_replace: ['替换', 'Replace'],
+    UIFishEquipRebirth_replace: ['替换', 'Keep New'],
     UIFishEquipLv_warn_xy: [
       '新属性中有稀有属性，继续洗炼将失去它，确定吗？',
       'You rolled a rare stat! Roll again and you’ll lose it. Roll anyway?',
