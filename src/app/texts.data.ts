@@ -73,7 +73,7 @@ export default [
     dataText_noday: ['{0}小时{1}分{2}秒', '{0} h {1} min {2} s'],
     defaultCD_day: ['0天00:00:00', '00:00'],
     countInWan: '{0}万',
-    priceInYuan: ['{0}元', '{0} yuan'],
+    priceInYuan: ['{0}元', 'CN¥{0}'],
     yuan: ['元', ' yuan'],
     time: ['时间', 'Time'],
     times: ['次', ' times'],

@@ -32,7 +32,7 @@ export default [
     UIPetInfoPanel_attributes: ['属性', 'Stats'],
     UIPetInfoPanel_inherited: ['括号内是继承自你的比例', '(+{0}): your pet also gets {0} of yours'],
     UIPetInfoPanel_resists: ['全忽视降低对手的暴击、击晕等', 'Resist All: fewer critical hits, stuns and so on'],
-    UIPetInfoPanel_aptitudes: ['资质', 'Level Growth'],
+    UIPetInfoPanel_aptitudes: ['资质', 'Per Level'],
     UIPetInfoPanel_skills: ['技能', 'Skills'],
     UIPetInfoPanel_helpSkills: ['助战技能', 'In a Bonus Slot'],
     UIPetInfoPanel_locked: ['已锁定', 'Locked'],
@@ -50,7 +50,7 @@ export default [
     UIPetSkillItem_lock: ['{0}级解锁', 'From level {0}'],
     UIPetAtlasDetailSecond_ts_cw: [
       '类宠物',
-      ' is its family. Merging pets sometimes brings fragments of their family, which buy special pets.',
+      ' is its family. Merging pets sometimes brings fragments. Trade them for special pets of that family.',
     ],
 
     // How its aptitudes grow
