@@ -63,20 +63,14 @@ export class UIEntrust extends Panel.with({
 
     const { scope } = this;
     const { usedPro1AndPro2: first, usedPro3AndPro4: second } = entrustManager;
-    this.showCondition(
-      first,
-      this.objBtnPanelPro1Pro2DuiHao,
-      [this.btnPro1, this.btnPro2],
-      this.labCondition1,
-      [UIText.UIEntrust_noCondition_1, UIText.UIEntrust_condition_1],
-    );
-    this.showCondition(
-      second,
-      this.objBtnPanelPro3Pro4DuiHao,
-      [this.btnPro3, this.btnPro4],
-      this.labCondition2,
-      [UIText.UIEntrust_noCondition_2, UIText.UIEntrust_condition_2],
-    );
+    this.showCondition(first, this.objBtnPanelPro1Pro2DuiHao, [this.btnPro1, this.btnPro2], this.labCondition1, [
+      UIText.UIEntrust_noCondition_1,
+      UIText.UIEntrust_condition_1,
+    ]);
+    this.showCondition(second, this.objBtnPanelPro3Pro4DuiHao, [this.btnPro3, this.btnPro4], this.labCondition2, [
+      UIText.UIEntrust_noCondition_2,
+      UIText.UIEntrust_condition_2,
+    ]);
     scope.bind(this.objCondition2, 'active', () => first.value || second.value);
     scope.bind(this.objBtnPanel5DuiHao, 'active', () => entrustManager.usedPro5.value);
     const stopsWhenFull = () => entrustManager.isFightItemIsFullToStop.value;
