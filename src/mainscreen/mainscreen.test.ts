@@ -40,7 +40,7 @@ const complete = (game: Game, ...tasks: number[]) =>
 
 /** The main tasks that unlock fishing, and decomposing. */
 const FISHING = 4;
-const DECOMPOSING = 7;
+const DECOMPOSING = 25;
 
 test('a function that the game does not have looks locked and says so; its activities leave no trace', async () => {
   const game = await play({ mainTasks: 50 });

@@ -9,7 +9,7 @@ export default [
 
     UIFightList_title: ['寻找对手', 'Opponents'],
     UIFightList_worth: ['每胜 {0}', '{0} per win'],
-    UIFightList_worthMore: ['积分越高越多', 'Points raise it'],
+    UIFightList_worthMore: ['积分越高越多', 'Grows as you win'],
     UIFightList_refresh: ['换一批', 'Refresh'],
     UIFightList_log: ['对战日志', 'Attack Log'],
     UIFightListSecondConfrim_title: ['放弃保护', 'You’re Protected'],

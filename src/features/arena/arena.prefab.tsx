@@ -159,8 +159,8 @@ export default [
         <Row gap={4} height={52}>
           <Image image="icon_gold" size={36} />
           <Column gap={0} align="start">
-            <Outlined name="labGold" sample="每胜 1600" size={26} width={184} align="left" />
-            <Outlined text="UIFightList_worthMore" size={22} width={184} align="left" />
+            <Outlined name="labGold" sample="每胜 1600" size={26} width={200} align="left" />
+            <Outlined text="UIFightList_worthMore" size={22} width={200} align="left" />
           </Column>
         </Row>
       </Entrance>

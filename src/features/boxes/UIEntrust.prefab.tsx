@@ -6,7 +6,6 @@ import {
   Dialog,
   DropDown,
   type ElementProps,
-  GreenButton,
   Image,
   Inset,
   Label,
@@ -116,6 +115,14 @@ const Condition = ({
   </Stack>
 );
 
+/** One of two choices: a tap takes the other. */
+const Mode = ({ text, ...props }: { name: string; text: string; onClick: string }) => (
+  <Button image="ui_input" fill={[6, 0]} {...props}>
+    <Label text={text} size={26} left={8} right={40} align="center" />
+    <Image image="ui_choose" size={28} right={12} />
+  </Button>
+);
+
 export default prefab(
   'prefabs/panels/UIEntrust',
   <Dialog view="UIEntrust" title="UIEntrust_title" close="btnClosed" gap={12} live>
@@ -159,24 +166,8 @@ export default prefab(
           <Label name="labBrings" text="UIEntrust_soldNote" size={22} color="soft" width={380} align="left" />
         </Column>
         <Stack width={180} height={80}>
-          <GreenButton
-            name="btnSell"
-            small
-            text="UIEntrust_sell"
-            icon="ui_choose"
-            width={180}
-            onClick="onBtnSellClick"
-          />
-          <GreenButton
-            name="btnFenJie"
-            small
-            text="UIEntrust_fenJie"
-            icon="ui_choose"
-            width={180}
-            onClick="onBtnFenJieClick"
-            x={0}
-            y={0}
-          />
+          <Mode name="btnSell" text="UIEntrust_sell" onClick="onBtnSellClick" />
+          <Mode name="btnFenJie" text="UIEntrust_fenJie" onClick="onBtnFenJieClick" />
         </Stack>
       </Row>
       <Row width={INSIDE - 32}>

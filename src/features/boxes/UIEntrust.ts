@@ -77,7 +77,8 @@ export class UIEntrust extends Panel.with({
     scope.bind(this.objBtnFightItemIsFullToStopDuiHao, 'active', stopsWhenFull);
     this.btnFightItemIsFullToStop.node.active = game.functionManager.IsOpen(EMFunctionType.ModuleArena);
     const isSold = () => entrustManager.sellorfenjie.value === EMEquipSellOrFenJieType.Sell;
-    scope.bind(this.btnSell.node, 'active', isSold);
+    // Before gear can be recycled, there is nothing to choose.
+    scope.bind(this.btnSell.node, 'active', () => isSold() && game.functionManager.IsOpen(EMFunctionType.Resolution));
     scope.bind(this.labBrings, 'string', () => (isSold() ? UIText.UIEntrust_soldNote : UIText.UIEntrust_fenJieNote));
     scope.bind(this.btnFenJie.node, 'active', () => !isSold());
   }

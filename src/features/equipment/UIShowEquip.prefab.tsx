@@ -7,7 +7,6 @@ import {
   Image,
   Label,
   type MarkProps,
-  Outlined,
   PrimaryButton,
   prefab,
   RedButton,
@@ -21,12 +20,12 @@ const INSIDE = 626;
 
 const Mark = (props: MarkProps) => <Badge height={40} width={112} padding={[0, 8]} top={-22} {...props} />;
 
-/** What else can be done with the piece. */
-const Other = ({ name, text }: { name: string; text: string }) => (
-  <Column name={name} x={0} y={4}>
-    <Image image="ui_choose" size={36} />
-    <Outlined text={text} size={22} outline="outlineRed" width={88} align="center" />
-  </Column>
+/** What the button beside it would bring instead. It has no word: nobody is to take it for that button. */
+const Other = ({ name, image }: { name: string; image: string }) => (
+  <Row name={name} gap={4} x={0} y={4}>
+    <Image image="ui_choose" size={32} />
+    <Image image={image} size={44} />
+  </Row>
 );
 
 export default prefab(
@@ -50,9 +49,9 @@ export default prefab(
               <RedButton name="btnSell" text="chuShou" width={188} onClick="onBtnSellClickEd" />
               <RedButton name="btnFenJie" text="fenjie" width={188} onClick="onBtnFenJieClickEd" x={0} y={0} />
             </Stack>
-            <Button name="btnChanged" image="ui_btn_red" width={108} height={92} onClick="onBtnChangedClick">
-              <Other name="objSellToFen" text="fenjie" />
-              <Other name="objFenToSell" text="chuShou" />
+            <Button name="btnChanged" image="ui_btn_grey" width={108} height={92} onClick="onBtnChangedClick">
+              <Other name="objSellToFen" image="item_enchantDust" />
+              <Other name="objFenToSell" image="icon_gold" />
             </Button>
           </Row>
           <GreyButton name="btnExit2" text="UIShowEquip_later" fill={[2, 30]} onClick="onBtnExitClick" />

@@ -82,7 +82,7 @@ export default [
     UIActivityHolidayIsland_btn_deliver: ['交付', 'Deliver'],
     UIFishGet_inBox: ['放入水族箱后', 'In your aquarium, it gives you'],
     UIFishGet_box: ['放入水族箱', 'To Aquarium'],
-    UIFishGet_order: ['提交订单', 'Deliver'],
+    UIFishGet_order: ['提交订单', 'Fill Order'],
     UIFishGet_new_record: ['新纪录', 'Record'],
     UIFishGet_first_get: ['新鱼', 'New'],
     UIFishSellConfirm_noScore: ['交付不会影响当前积分', 'This won’t change your score'],

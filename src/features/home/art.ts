@@ -99,7 +99,7 @@ export default [
     home_log_lost: emoji('crying-face', { size: 48 }),
     home_tile_log: emoji('scroll', { size: 80 }),
     home_tile_rob: emoji('ninja', { size: 80 }),
-    home_tile_fields: emoji('seedling', { size: 80 }),
+    home_tile_fields: emoji('counterclockwise-arrows-button', { size: 80 }),
     home_tile_train: emoji('bullseye', { size: 80 }),
     home_tile_map: emoji('ogre', { size: 80 }),
     home_tile_workers: emoji('construction-worker', { size: 80 }),

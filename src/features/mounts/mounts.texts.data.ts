@@ -75,7 +75,8 @@ export default [
     UIMountExploreSelectMount_back: ['召回', 'Recall'],
     UIMountExploreSelectMount_none: ['没有可以派出的坐骑', 'You have no mount to send'],
     UIMount_exploring: ['探索中', 'Exploring'],
-    tips_UIMount_changedMountSucc: ['更换成功', 'Done'],
+    tips_UIMount_changedMountSucc: ['更换成功', 'Off it goes!'],
+    UIMountExploreSelectMount_recalled: ['已召回', 'It’s back in your stable'],
 
     // The fair
     UIMountShop_title: ['坐骑集市', 'Mount Market'],

@@ -1,6 +1,7 @@
 import {
   art,
   card,
+  closedChest,
   compose,
   type Drawing,
   emoji,
@@ -11,6 +12,7 @@ import {
   rays,
   rect,
 } from '../../../tools/art';
+import { boostTicket, marked } from '../../items/drawings';
 
 type Thing = readonly [name: string, x: number, y: number, size: number, angle?: number];
 
@@ -30,6 +32,9 @@ function stage(width: number, height: number, colours: [string, string], things:
     rect(3, 3, width - 6, height - 6, 22, { fill: 'none', stroke: '#fff1c4', width: 5 }),
   ]);
 }
+
+/** A thing of the bag, for a row of its own. */
+const large = (thing: Drawing) => compose(120, 120, [place(thing, { x: 60, y: 60, scale: 1.25 })]);
 
 /** A row's ground in the colour of its kind. */
 const ground = (edge: string, top: string, bottom: string) => card(64, 18, { edge, top, bottom, thick: 3 });
@@ -70,9 +75,9 @@ export default [
     ),
 
     package_daily: emoji('wrapped-gift', { size: 120 }),
-    fund_old: emoji('seedling', { size: 120 }),
-    fund_level: emoji('crown', { size: 120 }),
-    fund_box: emoji('gem-stone', { size: 120 }),
+    fund_old: large(closedChest()),
+    fund_level: large(boostTicket()),
+    fund_box: large(marked(closedChest(), emoji('up-arrow'))),
     package_month: emoji('spiral-calendar', { size: 120 }),
     package_life: emoji('trophy', { size: 120 }),
     package_fish: emoji('fishing-pole', { size: 120 }),

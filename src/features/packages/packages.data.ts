@@ -247,8 +247,8 @@ const PACKS: Record<number, Pack> = {
 
 /** Growth funds bring some diamonds at once. */
 const FUNDS: [id: number, shop: EMShopType, name: Text, yuan: number][] = [
-  [300021, EMShopType.PackageFund, ['成长基金', 'Level-Up Chests'], 68],
-  [300012, EMShopType.PackageFundPlayerLevel, ['等级基金', 'Level-Up Tickets'], 88],
+  [300021, EMShopType.PackageFund, ['成长基金', 'Level Rewards: Chests'], 68],
+  [300012, EMShopType.PackageFundPlayerLevel, ['等级基金', 'Level Rewards: Tickets'], 88],
   [300013, EMShopType.PackageFundBoxLevel, ['宝箱基金', 'Chest Upgrade Rewards'], 88],
 ];
 

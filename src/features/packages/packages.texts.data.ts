@@ -5,8 +5,8 @@ export default [
     // The centre
     UIPackage_title: ['礼包中心', 'Gift Packs'],
     dailyPackage: ['日常礼包', 'Daily Packs'],
-    fund_old: ['成长基金', 'Level-Up Chests'],
-    fund_level: ['等级基金', 'Level-Up Tickets'],
+    fund_old: ['成长基金', 'Level Rewards: Chests'],
+    fund_level: ['等级基金', 'Level Rewards: Tickets'],
     fund_box: ['宝箱基金', 'Chest Upgrade Rewards'],
 
     // The first recharge

@@ -31,7 +31,7 @@ export default [
     UIPetInfoPanel_title: ['宠物信息', 'Pet'],
     UIPetInfoPanel_attributes: ['属性', 'Stats'],
     UIPetInfoPanel_inherited: ['括号内是继承自你的比例', '(+{0}): your pet also gets {0} of yours'],
-    UIPetInfoPanel_resists: ['全忽视降低对手的暴击、击晕等', 'Resist All: fewer critical hits, stuns and so on'],
+    UIPetInfoPanel_resists: ['全忽视降低对手的暴击、击晕等', 'Resistance: fewer critical hits, stuns and so on'],
     UIPetInfoPanel_aptitudes: ['资质', 'Per Level'],
     UIPetInfoPanel_skills: ['技能', 'Skills'],
     UIPetInfoPanel_helpSkills: ['助战技能', 'In a Bonus Slot'],
@@ -50,7 +50,7 @@ export default [
     UIPetSkillItem_lock: ['{0}级解锁', 'From level {0}'],
     UIPetAtlasDetailSecond_ts_cw: [
       '类宠物',
-      ' is its family. Merging pets sometimes brings fragments. Trade them for special pets of that family.',
+      ' is its family. Merging such pets sometimes leaves a piece of an egg. Collect them and exchange them for special pets.',
     ],
 
     // How its aptitudes grow
@@ -58,8 +58,8 @@ export default [
     UIPetQualifications_ts_sm: ['生命资质成长', 'Health Growth'],
     UIPetQualifications_ts_gj: ['攻击资质成长', 'Attack Growth'],
     UIPetQualifications_ts_fy: ['防御资质成长', 'Defence Growth'],
-    UIPetQualifications_ts_qhs: ['全忽视属性成长', 'Resist All'],
-    UIPetQualifications_all: ['全忽视', 'Resist All'],
+    UIPetQualifications_ts_qhs: ['全忽视属性成长', 'Resistance'],
+    UIPetQualifications_all: ['全忽视', 'Resistance'],
     UIPetQualifications_growth: ['每次升级增加这么多', 'Each level adds this much'],
     UIPetQualifications_resists: [
       '有几率让对手的暴击、击晕等招数失效',
@@ -73,6 +73,10 @@ export default [
     UIPetAtlas_taken: ['已领取', 'Claimed'],
     UIPetAtlas_story: ['故事', 'Story'],
     UIPetAtlas_merging: ['合成', 'How to Get'],
+    UIPetAtlas_food: [
+      '把它拖到草地上的其他宠物身上，让对方成长！',
+      'Drag it onto another pet on the grass, and that pet grows!',
+    ],
     UIPetAtlas_noMerging: ['它只从蛋里孵出来', 'It only hatches from eggs'],
 
     // Debris and eggs are exchanged

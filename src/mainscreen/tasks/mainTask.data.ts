@@ -67,7 +67,7 @@ export const GET_STRONGER: Words = ['敌人太强？先开宝箱变强', 'Losing
 export const GET_CHESTS: Words = ['敌人太强？先获取更多宝箱', 'Losing? Get more chests first.'];
 
 /**
- * Each task unlocks one thing, and the next one is a first success with it. Experience waits at level 10 for the first
+ * Most tasks unlock one thing, and the next one is a first success with it. Gear is only recycled once its dust is of use. Experience waits at level 10 for the first
  * chapter, so that its task comes before anybody can get there. Of chests it says how many more than the last such task.
  */
 const TASKS: [kind: MainTaskKind, target: number, unlock?: Feature[]][] = [
@@ -77,7 +77,7 @@ const TASKS: [kind: MainTaskKind, target: number, unlock?: Feature[]][] = [
   ['stage', 1, [Feature.Fish, Feature.FishGrid, Feature.Atlas]],
   ['catchFish', 1, [Feature.Wet]],
   ['hatch', 1],
-  ['companion', 1, [Feature.Resolution]],
+  ['companion', 1],
   // Chests open by themselves once nothing that he needs could be sold with the rest.
   ['wear', GEAR_SLOTS.length, [Feature.BoxEntrus]],
   ['openBox', 10, [Feature.Mount]],
@@ -97,7 +97,7 @@ const TASKS: [kind: MainTaskKind, target: number, unlock?: Feature[]][] = [
   ['feedWings', 1, [Feature.Shop]],
   ['openBox', 20, [Feature.Tower]],
   ['climb', 1, [Feature.Mythic]],
-  ['drawMythic', 1, [Feature.Enchants]],
+  ['drawMythic', 1, [Feature.Enchants, Feature.Resolution]],
   ['stage', 15, [Feature.Turntable]],
   ['gather', 3, [Feature.Trade]],
   ['openBox', 25, [Feature.Hunting]],

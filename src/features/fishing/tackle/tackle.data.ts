@@ -56,7 +56,7 @@ export default [
       name: ['渔具属性', 'Fishing Gear'],
       desc: [
         '这里列出所有渔具与当前鱼饵的属性总和，钓鱼时生效。\n强化与突破提升基础属性，洗炼更换附加属性。',
-        'Everything your fishing gear and bait do for you while you fish.\nMore levels and better quality improve its basic stats. Re-roll it for a new extra stat.',
+        'Everything your fishing gear and bait do for you while you fish.\nMore levels and better quality improve its basic stats. Roll for an extra stat.',
       ],
     },
   ]),
@@ -70,7 +70,7 @@ export default [
     UIFishEquipTrain_title: ['渔具培养', 'Workbench'],
     UIFishEquipTrain_lvUp: ['强化', 'Upgrade'],
     UIFishEquipTrain_break: ['突破', 'Quality'],
-    UIFishEquipTrain_rebirth: ['洗炼', 'Re-roll'],
+    UIFishEquipTrain_rebirth: ['洗炼', 'Extra Stats'],
     UIFishEquipTrain_go_break: ['去进阶', 'Raise Quality'],
     UIFishEquipTrain_lv_show: ['品质{0}  Lv.{1}', 'Quality {0}  Lv. {1}'],
     UIFishEquipTrain_lv_title: ['等级加成', 'Next Level'],
@@ -91,7 +91,7 @@ export default [
 
     UIFishEquipTrain_rebirth_cost: ['消耗钻石洗练', 'Use diamonds'],
     UIFishEquipTrain_no_attr: ['暂无洗炼属性', 'No extra stats yet'],
-    UIFishEquipTrain_new_attr: ['洗炼后获得新属性', 'Re-roll for a new one'],
+    UIFishEquipTrain_new_attr: ['洗炼后获得新属性', 'Roll for new ones'],
     UIFishEquipRebirth_only: ['唯一', 'Rare'],
     UIFishEquipRebirth_old: ['旧属性', 'Now'],
     UIFishEquipRebirth_new: ['新属性', 'New'],
@@ -104,7 +104,7 @@ export default [
       '新属性中有稀有属性，继续用钻石洗炼将失去它，确定吗？',
       'You rolled a rare stat! Spend diamonds on another roll and you’ll lose it. Roll anyway?',
     ],
-    xilian: ['洗炼', 'Re-roll'],
+    xilian: ['洗炼', 'Roll'],
   }),
 
   errors({

@@ -11,7 +11,7 @@ export default [
     UIHomeReshConfrim_text_adContent: ['立即刷新资源', 'Get new resources right away'],
     UIHomeReshConfrim_going: ['将被替换的资源', 'Will be replaced'],
     UIHomeReshConfrim_noneGoing: ['没有资源会被替换', 'Nothing'],
-    UIHomeReshConfrim_buy: ['刷新', 'Swap All'],
+    UIHomeReshConfrim_buy: ['刷新', 'Refresh'],
     UIHomeReshConfrim_free: ['免费刷新', 'For Free'],
   }),
 ];

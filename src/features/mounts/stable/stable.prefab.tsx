@@ -101,13 +101,10 @@ const Scene = () => (
 /** Its stage, and the levels of that. */
 const Growth = () => (
   <Row name="objStage" width={WIDTH} height={56} justify="center" gap={16}>
-    <Row gap={8}>
-      <Label text="UIMount_stage" size={26} bold color="title" />
-      <Stack image="ui_badge_gold" height={48} width={56}>
-        <Outlined name="labMountJieDuan" sample="3" size={28} />
-        <Box name="effectJieDuanLevelChanged" size={2} x={0} y={0} />
-      </Stack>
-    </Row>
+    <Stack image="ui_badge_gold" height={48} width={56}>
+      <Outlined name="labMountJieDuan" sample="3" size={28} />
+      <Box name="effectJieDuanLevelChanged" size={2} x={0} y={0} />
+    </Stack>
     <Items name="jieduanUIItemsEx" row={pip} direction="row" gap={0} samples={5} width={450} height={48} />
   </Row>
 );

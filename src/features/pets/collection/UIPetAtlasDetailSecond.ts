@@ -1,4 +1,5 @@
 import type { Row } from '../../../app/data';
+import { UIText } from '../../../app/UIText';
 import { Button, Label, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { chooseTab } from '../../../ui/helpers/chooseTab';
@@ -9,19 +10,21 @@ import { Panel } from '../../../ui/Panel';
 import { ContentSwitch } from '../../../ui/widgets/ContentSwitch';
 import { UITabEx } from '../../../ui/widgets/UITabEx';
 import { PetPortrait } from '../details/PetPortrait';
-
-const PAGES = ['story', 'info', 'merging'];
+import { petTypeOf } from '../mergeRules';
+import { PetType } from '../PetType';
 
 /** A pet of the collection: its story, what it can do, what it comes of, and the reward for having found it. */
 export class UIPetAtlasDetailSecond extends Panel.with({
   portrait: PetPortrait,
   tabs: [UITabEx],
-  /** "story", "info" or "merging". */
+  /** "story", "info", "merging", or "use" for one that is used up. */
   stortConS: ContentSwitch,
   labStory: Label,
   list: UIItemsEx,
   skillList: UIItemsEx,
   helpSkillList: UIItemsEx,
+  /** What one that is used up is good for. */
+  labUse: Label,
   synthesisList: UIItemsEx,
   emptyNode: Node,
   goodsList: UIItemsEx,
@@ -45,12 +48,16 @@ export class UIPetAtlasDetailSecond extends Panel.with({
     this.list.setData(game, petManager.getPetQualificationsById(data.id, 1));
     this.skillList.setData(game, petManager.getSkillList(data.id, top));
     this.helpSkillList.setData(game, petManager.getHelpSkillList(data.id, top));
+    const role = petTypeOf(game.staticConfig.getPetConfigById(data.id));
+    const { UIPetAtlas_food, UIPetFuse_ts_mystery } = UIText;
+    this.labUse.string = role === PetType.exp ? UIPetAtlas_food : UIPetFuse_ts_mystery;
+    const pages = ['story', role === PetType.normal ? 'info' : 'use', 'merging'];
     const fuses = petManager.getPetAttribute(data.id) ?? [];
     this.synthesisList.setData(game, fuses);
     this.emptyNode.active = fuses.length === 0;
     const awards = data.awardType.map((id, index) => ({ id, num: data.awardCount[index] }));
     this.goodsList.setData(game, awards);
-    chooseTab(this.tabs, (index) => this.stortConS.setName(PAGES[index]));
+    chooseTab(this.tabs, (index) => this.stortConS.setName(pages[index]));
     this.scope.watch(
       () => petManager.petAtlasRed(data.id),
       (isOpen) => this.showAward(isOpen),

@@ -138,6 +138,9 @@ const detail = (
           <Label text="UIPetInfoPanel_helpSkills" size={26} color="soft" />
           <Skills name="helpSkillList" />
         </Column>
+        <Stack name="use" fill={32} hidden>
+          <Label name="labUse" text="UIPetAtlas_food" size={30} wrap width={560} align="center" />
+        </Stack>
         <Box name="merging" fill={12} align="center" justify="center" hidden>
           <Items name="synthesisList" row={recipe} scrolls wrap width={580} height={400} gap={12} samples={6} />
           <Label name="emptyNode" text="UIPetAtlas_noMerging" size={28} color="soft" x={0} y={0} hidden />
