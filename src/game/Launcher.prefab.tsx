@@ -21,10 +21,10 @@ export default prefab(
           <Box name="nodeMask" color="#1c1009" opacity={170} fill blocks hidden />
         </Box>
         <Box name="objEffectContainer" fill />
-        <Box name="itemTipsPrefab" fill />
         <Box name="guideParent" fill>
           <Stack name="guideLayer" size={0} x={0} hidden />
         </Box>
+        <Box name="itemTipsPrefab" fill />
         <Box name="messProItem" fill />
         <Box name="objPanelTransitionContainer" fill />
         <Box name="objTipsContainer" fill />

@@ -1,5 +1,6 @@
 import { StringUtil } from '../../app/StringUtil';
 import { RichText, tween } from '../../engine';
+import { readingTime } from '../helpers/readingTime';
 import { View } from '../View';
 
 const CREAM = '<color=#FCFFE7>{0}</color>';
@@ -36,7 +37,7 @@ export class MessagePromptItem extends View.with({ labContent: RichText }) {
       await tween(this.node).delay(PAUSE).start();
       await this.mayShow();
       if (!this.isValid) return;
-      await tween(this.node).to(0.5, { x: 0 }).delay(1).to(0.5, { x: OUTSIDE }).start();
+      await tween(this.node).to(0.5, { x: 0 }).delay(readingTime(text)).to(0.5, { x: OUTSIDE }).start();
       if (!this.isValid) return;
       this.node.active = false;
     }

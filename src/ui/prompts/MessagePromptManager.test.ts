@@ -35,6 +35,15 @@ test('prompts come one after the other, in the order of their calls', async () =
   expect(prompt()).toBeNull();
 });
 
+test('one that takes longer to read stays longer', async () => {
+  const name = 'Something new with quite a long name';
+  game.messagePromptManager.onNewFunctionOpen(name);
+  await pass(3000);
+  expect(prompt()).toBe(`${name}已解锁`);
+  await pass(1500);
+  expect(prompt()).toBeNull();
+});
+
 test('after a clear the prompt on the screen stays for its time, and new ones follow', async () => {
   const { messagePromptManager: prompts } = game;
   prompts.onBoxCountIsMax();

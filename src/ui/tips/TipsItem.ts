@@ -1,4 +1,5 @@
 import { host, Label, Sprite, tween } from '../../engine';
+import { readingTime } from '../helpers/readingTime';
 import { View } from '../View';
 
 /** The backdrop waits this long for the size of the laid-out text, in milliseconds. */
@@ -28,7 +29,7 @@ export class TipsItem extends View.with({
     tween(this.node)
       .to(0.1 + time1, { x: 0, y: 200 })
       .to(0.05 + time2, { x: 0, y: 170 })
-      .delay(1 + time3)
+      .delay(readingTime(this.title) + time3)
       .to(0.2, { opacity: 0 })
       .call(() => this.die())
       .start();
