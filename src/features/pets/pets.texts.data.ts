@@ -50,7 +50,7 @@ export default [
     UIPetSkillItem_lock: ['{0}级解锁', 'From level {0}'],
     UIPetAtlasDetailSecond_ts_cw: [
       '类宠物',
-      ' is its family. Merging such pets sometimes leaves a piece of an egg. Collect them and exchange them for special pets.',
+      ' is its family. Merging pets sometimes brings fragments. Collect them and exchange them for special pets!',
     ],
 
     // How its aptitudes grow
