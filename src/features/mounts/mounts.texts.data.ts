@@ -27,8 +27,8 @@ export default [
     UIMount_title: ['坐骑', 'Mounts'],
     UIMount_stage: ['阶段', 'Stage'],
     UIMount_stageMeans: [
-      '每升五级进入下一阶段，升级所需的粮草随之增加。',
-      'Every fifth upgrade reaches the next stage. From then on upgrades cost more carrots.',
+      '每满五级进入下一阶段，升级所需的粮草随之增加。',
+      'Every fifth level begins a new stage. From then on upgrades cost more carrots.',
     ],
     UIMount_base: ['基础属性', 'Base'],
     UIMount_special: ['特殊属性', 'Special'],

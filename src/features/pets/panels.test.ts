@@ -8,6 +8,7 @@ import { others } from '../../net/player.server';
 import { battleTargetOf } from '../arena/battleTarget.server';
 import { UIPetMain } from './board/UIPetMain';
 import { UIPetAtlas } from './collection/UIPetAtlas';
+import { UIPetAtlasDetailSecond } from './collection/UIPetAtlasDetailSecond';
 import { UIPetTypeAtlas } from './collection/UIPetTypeAtlas';
 import { UIPetEnterTips } from './details/UIPetEnterTips';
 import { UIPetInfoPanel } from './details/UIPetInfoPanel';
@@ -94,6 +95,17 @@ test('a pet that is only food promises no skills and no aptitudes', async () => 
   await game.tap('btnClosed');
   await openPet(game, 2);
   expect(game.rows('list').map((place) => place.isVisible('nodeLock'))).toEqual([false, true, true, true]);
+});
+
+test.each([
+  [PetId.HoneyBee, '把它拖到草地上的其他宠物身上，让对方成长！'],
+  [PetId.Mystery, '把它拖到其他宠物上，让对方变身'],
+  [Chick, '助战技能'],
+])('the collection tells what pet %i is good for', async (id, use) => {
+  const game = await play({ mainTasks });
+  await game.open(UIPetAtlasDetailSecond, game.app.staticConfig.getPetAtlasConfigById(id)!);
+  await game.tap('技能');
+  expect(game.isVisible(use)).toBe(true);
 });
 
 test('lists that are longer than usual can be seen whole', async () => {

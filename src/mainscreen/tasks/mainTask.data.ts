@@ -67,8 +67,9 @@ export const GET_STRONGER: Words = ['敌人太强？先开宝箱变强', 'Losing
 export const GET_CHESTS: Words = ['敌人太强？先获取更多宝箱', 'Losing? Get more chests first.'];
 
 /**
- * Most tasks unlock one thing, and the next one is a first success with it. Gear is only recycled once its dust is of use. Experience waits at level 10 for the first
- * chapter, so that its task comes before anybody can get there. Of chests it says how many more than the last such task.
+ * Most tasks unlock one thing, and the next one is a first success with it. Gear is only recycled once its dust is of
+ * use. Experience waits at level 10 for the first chapter, so that its task comes before anybody can get there. Of chests
+ * it says how many more than the last such task.
  */
 const TASKS: [kind: MainTaskKind, target: number, unlock?: Feature[]][] = [
   ['openBox', 1],

@@ -79,6 +79,11 @@ export class UIFishAquariumGreade extends Panel.with({
     return this.game.rootModel.getCD(this.box.fishBoxUpgradeFinishAt).cdTime;
   }
 
+  /** Seconds that a video or diamonds take off: no more than are left. */
+  private get secondsSaved() {
+    return Math.min(this.secondsLeft, this.game.staticConfig.SettingConfig.fishBoxUpgradeAdVideoReduceTime);
+  }
+
   /** Seconds until the next video can shorten the wait. */
   private get videoPause() {
     const { rootModel, staticConfig } = this.game;
@@ -122,11 +127,9 @@ export class UIFishAquariumGreade extends Panel.with({
   private showState() {
     const { fishBoxLevel, fishBoxUpgrading } = this.box;
     const { secondsLeft } = this;
-    const { gameDataManager, staticConfig } = this.game;
+    const { gameDataManager } = this.game;
     this.busyLabTimeCD.string = gameDataManager.getSecondTime(secondsLeft);
-    // No more than there is left.
-    const saved = Math.min(secondsLeft, staticConfig.SettingConfig.fishBoxUpgradeAdVideoReduceTime);
-    const text = gameDataManager.getSecondTime(saved);
+    const text = gameDataManager.getSecondTime(this.secondsSaved);
     this.busyLabBtnAD.string = StringUtil.stringFormat(UIText.UIFishAquariumGreade_saves, text);
     const isLast = fishBoxLevel === this.game.staticConfig.FishBoxConfigList.length;
     if (this.isFinished || (fishBoxUpgrading && secondsLeft === 0)) this.contentStatu.setName('finish');
@@ -143,8 +146,8 @@ export class UIFishAquariumGreade extends Panel.with({
   }
 
   onBtnADClick() {
-    const { adBonusManager, staticConfig, timerManager } = this.game;
-    const minutes = staticConfig.SettingConfig.fishBoxUpgradeAdVideoReduceTime / 60;
+    const { adBonusManager, timerManager } = this.game;
+    const minutes = Math.ceil(this.secondsSaved / 60);
     const about = () => this.box.fishBoxUpgrading && !timerManager.hasCome(this.box.fishBoxUpgradeFinishAt);
     const content = StringUtil.stringFormat(UIText.UIFishAquariumGreade_adText, minutes);
     const offer = { content, adBonusPoint: AdBonusPoint.UpgradeBox, about };

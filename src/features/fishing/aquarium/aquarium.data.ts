@@ -39,7 +39,7 @@ export default [
     UIFishAquariumGreade_finish: ['升级成功！', 'Upgraded!'],
     UIFishAquariumGreade_full: ['水族箱已满级', 'Max level'],
     UIFishAquariumGreade_noOrders: ['升级订单不足', 'Buy all the scrolls first'],
-    UIFishAquariumGreade_adText: ['升级时间可缩短{0}分钟', 'This takes {0} minutes off the wait'],
+    UIFishAquariumGreade_adText: ['升级时间可缩短{0}分钟', 'This takes {0} min off the wait'],
     fishBoxIsLevelUp: ['水族箱正在升级', 'The aquarium is already being upgraded'],
   }),
 

@@ -68,6 +68,10 @@ test('orders are bought, the level is begun, and tickets bring it to its end', a
   expect(fishManager.silverCoin).toBe(silver - prices.reduce((sum, price) => sum + price));
   await game.tap('btnLevelup');
   expect(box.fishBoxUpgrading).toBe(true);
+  // Nobody pays for more than the half minute that it takes.
+  await game.tap('btnAD');
+  expect(game.text('labComtent')).toBe('升级时间可缩短1分钟');
+  await game.tap('btnClosed');
 
   await game.tap('btnJiaSu');
   await game.tap('确定');

@@ -50,8 +50,13 @@ export class UIPetAtlasDetailSecond extends Panel.with({
     this.helpSkillList.setData(game, petManager.getHelpSkillList(data.id, top));
     const role = petTypeOf(game.staticConfig.getPetConfigById(data.id));
     const { UIPetAtlas_food, UIPetFuse_ts_mystery } = UIText;
-    this.labUse.string = role === PetType.exp ? UIPetAtlas_food : UIPetFuse_ts_mystery;
-    const pages = ['story', role === PetType.normal ? 'info' : 'use', 'merging'];
+    const uses: Partial<Record<PetType, string>> = {
+      [PetType.exp]: UIPetAtlas_food,
+      [PetType.mysteryPet]: UIPetFuse_ts_mystery,
+    };
+    const use = uses[role] ?? '';
+    this.labUse.string = use;
+    const pages = ['story', use ? 'use' : 'info', 'merging'];
     const fuses = petManager.getPetAttribute(data.id) ?? [];
     this.synthesisList.setData(game, fuses);
     this.emptyNode.active = fuses.length === 0;

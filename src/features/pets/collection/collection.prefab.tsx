@@ -139,7 +139,7 @@ const detail = (
           <Skills name="helpSkillList" />
         </Column>
         <Stack name="use" fill={32} hidden>
-          <Label name="labUse" text="UIPetAtlas_food" size={30} wrap width={560} align="center" />
+          <Label name="labUse" sample="把它拖到草地上的其他宠物身上" size={30} wrap width={560} align="center" />
         </Stack>
         <Box name="merging" fill={12} align="center" justify="center" hidden>
           <Items name="synthesisList" row={recipe} scrolls wrap width={580} height={400} gap={12} samples={6} />
