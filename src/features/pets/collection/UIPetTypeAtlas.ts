@@ -6,7 +6,7 @@ import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
 
-/** All pets of one type, the best first. */
+/** All pets of one type, the best first. Those that still have a reward are in sight. */
 export class UIPetTypeAtlas extends Panel.with({ title: Label, list: UIItemsEx }) {
   override showMask = true;
   override closesOutside = true;
@@ -14,10 +14,10 @@ export class UIPetTypeAtlas extends Panel.with({ title: Label, list: UIItemsEx }
 
   override onShow(game: GameApplication, { type, config }: { type: number; config: Row<'PetType'> }) {
     this.title.string = getPetTypeConfigName(game, config);
-    const groups = game.petManager.getPetTypeQualityList(type);
-    this.list.setData(
-      game,
-      groups.sort((a, b) => b.quality - a.quality),
-    );
+    const { petManager } = game;
+    const groups = petManager.getPetTypeQualityList(type).sort((a, b) => b.quality - a.quality);
+    this.list.setData(game, groups);
+    const first = groups.findIndex(({ confList }) => confList.some(({ id }) => petManager.petAtlasRed(id)));
+    if (first > 0) this.list.showRow(first);
   }
 }

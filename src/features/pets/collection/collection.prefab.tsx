@@ -116,7 +116,7 @@ const detail = (
       <Tab name="tabs" text="UIPetInfoPanel_skills" />
       <Tab name="tabs" text="UIPetAtlas_merging" />
     </Tabs>
-    <Inset height={456} padding={0}>
+    <Inset height={488} padding={0}>
       <Stack name="stortConS" fill add={{ ContentSwitch: {} }}>
         <Stack name="story" fill={32}>
           <Label
@@ -134,6 +134,7 @@ const detail = (
         <Column name="info" fill={12} gap={4} justify="center" hidden>
           <Label text="UIPetInfoPanel_aptitudes" size={26} color="soft" />
           <Aptitudes name="list" />
+          <Label text="UIPetInfoPanel_resists" size={22} color="soft" width={590} align="center" />
           <Skills name="skillList" />
           <Label text="UIPetInfoPanel_helpSkills" size={26} color="soft" />
           <Skills name="helpSkillList" />

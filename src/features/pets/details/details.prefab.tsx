@@ -24,8 +24,8 @@ import { Aptitudes, attribute, Portrait, Skills } from './parts';
 /** A sign with a word below it, as one of several looks. */
 const Look = ({ name, image, text, hidden }: { name: string; image: string; text: string; hidden?: boolean }) => (
   <Column name={name} fill gap={0} justify="center" hidden={hidden}>
-    <Image image={image} size={52} />
-    <Label text={text} size={22} bold width={150} align="center" />
+    <Image image={image} size={48} />
+    <Label text={text} size={22} bold wrap width={150} align="center" />
   </Column>
 );
 
