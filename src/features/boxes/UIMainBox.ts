@@ -284,10 +284,12 @@ export class UIMainBox extends UIItemTemplate.with({
   }
 
   private endEntrust(tip: 'openBoxEntrustIsEnd' | 'openBoxEntrustWaits' = 'openBoxEntrustIsEnd') {
-    const { entrustManager, guiTipsManager } = this.game;
+    const { entrustManager, guiManager, guiTipsManager, messagePromptManager } = this.game;
     this.state = isResting(this.state) ? 'ready' : 'opening';
-    // Long enough to be read beside the piece.
-    guiTipsManager.showTips(tip, true, this.treasure.node.toWorld(0, TIP_HEIGHT), 0, 0, 1);
+    // Long enough to be read beside the piece. Who is elsewhere, such as in a fight, hears of it at the edge.
+    if (guiManager.onlyShowUIMain())
+      guiTipsManager.showTips(tip, true, this.treasure.node.toWorld(0, TIP_HEIGHT), 0, 0, 1);
+    else messagePromptManager.onBoxEntrusEnding();
     entrustManager.onEntrustStop();
   }
 

@@ -88,6 +88,7 @@ export default [
     UIMountShop_free: ['免费寻找', 'Free Search'],
     UIMountShop_freeOnce: ['仅此一次免费，之后用金币', 'First one free, then gold'],
     UIMountShop_search: ['寻找', 'Search'],
+    UIMountShop_better: ['更容易遇到稀有坐骑', 'Finds rare mounts more often'],
     UIMountShop_nextFree: ['后免费', 'until a free search'],
     UIMountShop_pity: ['必得红色坐骑', 'Searches until a guaranteed divine mount'],
     UIMountShop_chances: ['概率', 'Chances'],

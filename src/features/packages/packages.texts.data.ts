@@ -58,7 +58,7 @@ export default [
 
     // Offers
     xinrenlibao_desc: ['超值礼包，仅此一次！', 'A great deal, and only once!'],
-    UIPackagePopUp_value: ['超值', 'Worth'],
+    UIPackagePopUp_value: ['超值', 'Value'],
     UIPackagePopUpHomeNew_title: ['补给礼包', 'Home Packs'],
 
     supplies_timber: ['木料', 'Wood'],

@@ -30,7 +30,7 @@ export default [
     // One pet
     UIPetInfoPanel_title: ['宠物信息', 'Pet'],
     UIPetInfoPanel_attributes: ['属性', 'Stats'],
-    UIPetInfoPanel_inherited: ['括号内是继承自你的比例', '(+{0}): your pet also gets {0} of yours'],
+    UIPetInfoPanel_inherited: ['括号内是继承自你的比例', '(+{0}): {0} of your own {1} is added'],
     UIPetInfoPanel_resists: ['全忽视降低对手的暴击、击晕等', 'Resistance: fewer critical hits, stuns and so on'],
     UIPetInfoPanel_aptitudes: ['资质', 'Per Level'],
     UIPetInfoPanel_skills: ['技能', 'Skills'],

@@ -60,7 +60,17 @@ const chance = (
 );
 
 /** A way to search, its price, and how often it is left. */
-const Search = ({ children, left, sample }: { children: Children; left: string; sample: string }) => (
+const Search = ({
+  children,
+  left,
+  sample,
+  note,
+}: {
+  children: Children;
+  left: string;
+  sample: string;
+  note?: Children;
+}) => (
   <Column gap={8}>
     <Stack width={300} height={96}>
       {children}
@@ -73,6 +83,7 @@ const Search = ({ children, left, sample }: { children: Children; left: string; 
       width={304}
       align="center"
     />
+    {note}
   </Column>
 );
 
@@ -138,7 +149,11 @@ export default [
             {searchButton('btnGold', 'ui_btn_gold', 'goldCost', 'icon_gold', '5000', 'onBtnGoldClick')}
             <PrimaryButton name="btnFree" text="UIMountShop_free" width={300} onClick="onBtnFreeClick" hidden />
           </Search>
-          <Search left="labDiamondLeft" sample="10">
+          <Search
+            left="labDiamondLeft"
+            sample="10"
+            note={<Label text="UIMountShop_better" size={22} color="soft" width={304} align="center" />}
+          >
             {searchButton('btnDiamond', 'ui_btn_blue', 'diamondCost', 'icon_diamond', '100', 'onBtnDiamondClick')}
           </Search>
         </Row>

@@ -93,9 +93,11 @@ export class UIPetInfoPanel extends Panel.with({
       (rows) => {
         this.attList.setDataNoDestoryItems(game, rows);
         // One of them stands for all.
-        const part = rows.find(({ inherit }) => inherit)?.inherit;
-        this.labInherited.node.active = part !== undefined;
-        this.labInherited.string = StringUtil.stringFormat(UIText.UIPetInfoPanel_inherited, part);
+        const example = rows.find(({ inherit }) => inherit);
+        this.labInherited.node.active = example !== undefined;
+        if (!example) return;
+        const name = staticConfig.getAttributeConfigById(example.target.attributeId)?.name;
+        this.labInherited.string = StringUtil.stringFormat(UIText.UIPetInfoPanel_inherited, example.inherit, name);
       },
       { immediate: true },
     );
