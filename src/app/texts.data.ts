@@ -195,7 +195,7 @@ export default [
     noHaveTitle: ['暂无称号', 'No title yet'],
     getEquipHouUnlock: ['获得该装备后解锁', 'Unlocks once you own this piece'],
     noUsedHuanHua: ['当前未使用幻化', 'No special look in use'],
-    get_n_HuanHua: ['获得新的{0}外观', 'New look unlocked for your {0}'],
+    get_n_HuanHua: ['获得新的{0}外观', 'New look for your {0}! Tap it to choose.'],
     messageNotCanNull: ['消息不能为空', 'Write something first'],
   }),
 
@@ -333,7 +333,7 @@ export default [
     noOpenPeakArena: ['巅峰竞技场暂未开启', 'The Peak Arena isn’t open yet'],
     toOpenBoss: toOpen('野外首领', 'Wild Bosses'),
     toOpenFish: toOpen('钓鱼', 'Fishing'),
-    toOpenFuBen: toOpen('副本', 'Dungeons'),
+    toOpenFuBen: toOpen('副本', 'Events'),
     toOpenFuMo: toOpen('附魔', 'Enchanting'),
     toOpenGem: toOpen('宝石槽', 'Gems'),
     toOpenGuild: toOpen('骑士团', 'Guilds'),

@@ -7,7 +7,7 @@ export default [
 
     // The functions' names, on their buttons and when they are unlocked.
     function_Map: ['冒险', 'Adventure'],
-    function_FuBen: ['副本', 'Dungeons'],
+    function_FuBen: ['副本', 'Events'],
     function_ModuleArena: ['竞技', 'Arena'],
     function_Other: ['更多', 'More'],
     function_Fish: ['钓鱼', 'Fishing'],

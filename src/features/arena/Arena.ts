@@ -251,8 +251,8 @@ function fill(map: Map<number, string>, entries: readonly string[]) {
 
 const levelOf = (player: Player) => player.get(GDPlayerBaseInfo).level;
 
-/** Levels count most; nobody is without hope. */
+/** Levels count: who is six ahead wins, as everybody expects. Nobody is without hope against those above him. */
 function chanceAgainst(player: Player, enemy: Player) {
   const ahead = levelOf(player) - levelOf(enemy);
-  return Math.min(Math.max(0.6 + ahead / 40, 0.2), 0.95);
+  return Math.min(Math.max(0.6 + ahead / 15, 0.1), 1);
 }

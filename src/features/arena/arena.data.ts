@@ -10,6 +10,12 @@ export default [
     UIFightList_title: ['寻找对手', 'Opponents'],
     UIFightList_worth: ['每胜 {0}', '{0} per win'],
     UIFightList_worthMore: ['积分越高越多', 'Grows as you win'],
+    UIFightList_protection: ['保护中', 'Protected'],
+    UIFightList_amProtected: [
+      '现在没有人能挑战你。你出战后，保护结束。',
+      'Nobody can attack you until then, or until you attack.',
+    ],
+    UIFightList_isProtected: ['保护结束后才能挑战', 'Nobody can attack this player until then.'],
     UIFightList_refresh: ['换一批', 'Refresh'],
     UIFightList_log: ['对战日志', 'Attack Log'],
     UIFightListSecondConfrim_title: ['放弃保护', 'You’re Protected'],
@@ -22,7 +28,7 @@ export default [
     UIEnemy_title: ['对战日志', 'Attack Log'],
     UIEnemy_none: ['还没有人挑战过你', 'Nobody has attacked you yet'],
     UIEnemy_revenge: ['复仇', 'Revenge'],
-    UIEnemy_revenged: ['已复仇', 'Avenged'],
+    UIEnemy_revenged: ['已复仇', 'Fought back'],
 
     UIPeakArena_title: ['巅峰竞技场', 'Peak Arena'],
     UIPeakArena_season: ['第{0}赛季', 'Season {0}'],

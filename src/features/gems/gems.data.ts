@@ -99,7 +99,7 @@ export default [
       id: blueprintId(index + 1),
       quality,
       name,
-      desc: ['宝石镶嵌在图纸上才能生效。', 'A board for gems. The gems on it make you stronger.'],
+      desc: ['宝石镶嵌在图纸上才能生效。', 'Fit gems into it like puzzle pieces. They make you stronger.'],
       icon: `blueprint_${index + 1}`,
     })),
   ),

@@ -29,7 +29,10 @@ const KINDS = {
   catchFish: [(n) => [`钓到${n}条鱼`, `Catch ${count(n, 'fish', 'fish')}`], EMGuide.Fishing],
   hatch: [(n) => [`孵化${n}只宠物`, `Hatch ${count(n, 'pet')}`], EMGuide.Eggs],
   gather: [(n) => [`从领地收获${n}次`, `Gather resources at home ${howOften(n)}`], EMGuide.Home],
-  claimGlory: [(n) => [`领取骑士手册奖励${n}次`, `Claim ${count(n, 'reward')} in Knight Ranks`], EMGuide.Journal],
+  claimGlory: [
+    (n) => [`领取骑士手册奖励${n}次`, `Claim ${count(n, 'reward')} under More > Knight Ranks`],
+    EMGuide.Journal,
+  ],
   fight: [(n) => [`在竞技场挑战${n}次`, `Fight ${howOften(n)} in the Arena`], EMGuide.Arena],
   joinGuild: [() => ['加入骑士团', 'Join a guild'], EMGuide.Guild],
   layGems: [() => ['把宝石拖到图纸上', 'Drag a gem onto your gem board'], EMGuide.Gems],
