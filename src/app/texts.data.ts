@@ -195,7 +195,7 @@ export default [
     noHaveTitle: ['暂无称号', 'No title yet'],
     getEquipHouUnlock: ['获得该装备后解锁', 'Unlocks once you own this piece'],
     noUsedHuanHua: ['当前未使用幻化', 'No special look in use'],
-    get_n_HuanHua: ['获得新的{0}外观', 'New look for your {0}! Tap it to choose.'],
+    get_n_HuanHua: ['获得新的{0}外观', 'New {0} look collected'],
     messageNotCanNull: ['消息不能为空', 'Write something first'],
   }),
 

@@ -25,6 +25,7 @@ export class UIActivityBlackMallSecond extends Panel.with({
   btnBuy: Button,
 }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelThree;
   private goods!: BlackMallGoodsEntry;
   /** Null: free. */

@@ -22,6 +22,7 @@ export class UIActFireworksPurchase extends Panel.with({
   labNote: Label,
 }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelFour;
   /** The player has agreed. */
   isAgreed = false;

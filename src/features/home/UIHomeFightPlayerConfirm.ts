@@ -19,6 +19,7 @@ export class UIHomeFightPlayerConfirm extends Panel.with({
   labPlayerName: Label,
 }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelThree;
   private intrusion!: Intrusion;
 

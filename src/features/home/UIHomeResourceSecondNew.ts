@@ -58,6 +58,7 @@ export class UIHomeResourceSecondNew extends Panel.with({
   labCaiJi: Label,
 }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelTwo;
   private field!: GDHomeResource;
 

@@ -21,6 +21,7 @@ export class UITowerBuyItem extends Panel.with({
   btnBuyUICostIdNum: UICostIdNumTemplate,
 }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelThree;
 
   override onShow(game: GameApplication) {

@@ -16,6 +16,7 @@ export class UIPeakArenaBuyTimes extends Panel.with({
   cost: UICostIdNumTemplate,
 }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelFour;
 
   override onShow(game: GameApplication) {

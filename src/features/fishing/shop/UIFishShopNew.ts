@@ -14,6 +14,7 @@ export class UIFishShopNew extends Panel.with({
   baitShopList: UIItemsEx,
 }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelTwo;
 
   override onShow(

@@ -19,6 +19,7 @@ export class UIMountShopSecond extends Panel.with({
   price: UICostIdNumTemplate,
 }) {
   override showMask = true;
+  override closesOutside = true;
   override depth = IPanelDepth.PanelTwo;
   private offer!: GDMountsSearchResult;
 
