@@ -30,7 +30,7 @@ export default [
     // One pet
     UIPetInfoPanel_title: ['宠物信息', 'Pet'],
     UIPetInfoPanel_attributes: ['属性', 'Stats'],
-    UIPetInfoPanel_inherited: ['括号内是继承自你的比例', '(+{0}): {0} of your own {1} is added'],
+    UIPetInfoPanel_inherited: ['括号内是继承自你的比例', '(+{0}): your pet also gets {0} of your own stats'],
     UIPetInfoPanel_resists: ['全忽视降低对手的暴击、击晕等', 'Resistance: fewer critical hits, stuns and so on'],
     UIPetInfoPanel_aptitudes: ['资质', 'Per Level'],
     UIPetInfoPanel_skills: ['技能', 'Skills'],
@@ -41,7 +41,7 @@ export default [
     UIPetInfoPanel_back: ['后排', 'Fights behind you'],
     UIPetInfoPanel_ts_cwyjs: ['宠物已解锁', 'You can merge it again'],
     UIPetInfoPanel_ts_cwysd: ['宠物已锁定', 'It can’t be merged by mistake now'],
-    UIPetInfoPanel_ts_qhcg: ['已切换站位', 'It will fight on the other side of you now'],
+    UIPetInfoPanel_ts_qhcg: ['已切换站位', 'Your pet has moved to its new place'],
     UIPetAttributeItem_ts_gj: ['攻击', 'Attack'],
     UIPetAttributeItem_ts_sm: ['生命', 'Health'],
     UIPetAttributeItem_ts_sd: ['速度', 'Speed'],
@@ -100,7 +100,7 @@ export default [
     UIPetFuse_ts_maxLv: ['它已经满级了', 'It’s already at max level'],
     UIPetFuse_ts_mystery: [
       '把它拖到其他宠物上，让对方变身',
-      'A mystery pet turns ordinary pets into new ones. Drag the two together.',
+      'Drop a Mystery Chick on another kind of pet, and that one becomes a new pet.',
     ],
     UIPetFuse_ts_noFuse: [
       '只有同品质的宠物才能合成',

@@ -244,7 +244,7 @@ export const tacklePictures: Record<string, Drawing> = {
   fish_angler: emoji('cat', { size: 150 }),
   fish_locked: emoji('locked', { size: 130 }),
   fish_unlocked: emoji('unlocked', { size: 130 }),
-  fish_bang: emoji('red-exclamation-mark', { size: 84 }),
+  fish_strong: emoji('flexed-biceps', { size: 84 }),
 };
 
 /** Something strong hangs on the line. Its origin is where the float lies. */
@@ -255,7 +255,7 @@ export const struggle = puppet({
     ...Object.fromEntries(
       Array.from({ length: 6 }, (_, i) => [`drop${i}`, { picture: 'fish_drop', opacity: 0, scale: 1.3 }]),
     ),
-    bang: { picture: 'fish_bang', at: [0, 120] },
+    bang: { picture: 'fish_strong', at: [0, 120] },
   },
   motions: {
     stand: motion(0.9, {

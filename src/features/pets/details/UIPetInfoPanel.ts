@@ -96,8 +96,7 @@ export class UIPetInfoPanel extends Panel.with({
         const example = rows.find(({ inherit }) => inherit);
         this.labInherited.node.active = example !== undefined;
         if (!example) return;
-        const name = staticConfig.getAttributeConfigById(example.target.attributeId)?.name;
-        this.labInherited.string = StringUtil.stringFormat(UIText.UIPetInfoPanel_inherited, example.inherit, name);
+        this.labInherited.string = StringUtil.stringFormat(UIText.UIPetInfoPanel_inherited, example.inherit);
       },
       { immediate: true },
     );

@@ -77,7 +77,7 @@ const info = (
       <Items name="attList" row={attribute} wrap width={590} gap={16} samples={4} self="center" />
       <Label
         name="labInherited"
-        sample={['括号内是继承自你的比例', '(+24%): 24% of your own Defence is added']}
+        sample={['括号内是继承自你的比例', '(+24%): your pet also gets 24% of your own stats']}
         size={22}
         color="soft"
         width={590}
