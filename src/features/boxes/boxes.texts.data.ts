@@ -27,10 +27,10 @@ export default [
     UIEntrust_quality_tianCi: ['天赐的及以上', 'Divine or better'],
     UIEntrust_quality_shenZhu: ['神铸的及以上', 'Celestial or better'],
     UIEntrust_quality_qiYuan: ['起源的及以上', 'Eternal or better'],
-    UIEntrust_condition_1: ['筛选条件一', 'Only with'],
-    UIEntrust_condition_2: ['筛选条件二', 'Or with'],
+    UIEntrust_condition_1: ['筛选条件一', 'With both'],
+    UIEntrust_condition_2: ['筛选条件二', 'Or both'],
     UIEntrust_noCondition_1: ['筛选条件一', 'Only gear with certain stats'],
-    UIEntrust_noCondition_2: ['筛选条件二', 'Or with two other stats'],
+    UIEntrust_noCondition_2: ['筛选条件二', 'Or with a second pair of stats'],
     UIEntrust_keepBest: [
       '<color=#BA6603>保留</color><color=#FF4D35>天赐的</color><color=#BA6603>及以上品质装上品装备</color>',
       '<color=#BA6603>Always stop for </color><color=#FF4D35>divine</color><color=#BA6603> gear or better</color>',

@@ -19,7 +19,7 @@ export default [
     UIHomeField_lose: ['后被对方抢走', 'until it’s theirs'],
     UIHomeField_send: ['派出工人', 'Send Workers'],
     UIHomeField_change: ['调整工人', 'Change'],
-    UIHomeField_recall: ['召回工人', 'Recall'],
+    UIHomeField_recall: ['召回工人', 'Call Back'],
     UIHomeField_fight: ['反击', 'Fight'],
     UIHomeField_taken: ['其他玩家正在抢夺这处资源', 'Another player is already gathering here'],
     UIHomeField_busyHere: [
@@ -44,7 +44,7 @@ export default [
     ],
     UIHomeLog_title: ['领地日志', 'Home News'],
     UIHomeLog_empty: ['还没有任何记录', 'Nothing has happened yet'],
-    UIHomeLog_revenge: ['复仇', 'Get Even'],
+    UIHomeLog_revenge: ['复仇', 'Revenge'],
     UIHomeRob_homeLevel: ['LV.{0}', 'Home Lv. {0}'],
     UIHomeRob_title: ['抢夺领地', 'Steal Resources'],
     UIHomeRob_draw: ['换一批', 'Refresh'],

@@ -72,7 +72,7 @@ export default [
     UIMountExplore_none: ['派坐骑去探索，它们会带回粮草', 'Send mounts out to find carrots'],
     UIMountExplore_monthCard: ['月卡生效期间可多派一只', 'The Monthly Card lets you send one more'],
     UIMountExploreSelectMount_title: ['派谁去？', 'Who Goes?'],
-    UIMountExploreSelectMount_back: ['召回', 'Recall'],
+    UIMountExploreSelectMount_back: ['召回', 'Call Back'],
     UIMountExploreSelectMount_none: ['没有可以派出的坐骑', 'You have no mount to send'],
     UIMount_exploring: ['探索中', 'Exploring'],
     tips_UIMount_changedMountSucc: ['更换成功', 'Off it goes!'],

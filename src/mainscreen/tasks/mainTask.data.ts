@@ -66,8 +66,8 @@ declare global {
 export const describeTask = (kind: MainTaskKind, target: number): Words => KINDS[kind][0](target);
 
 /** What the bar says instead to somebody who has lost a fight that he can't win yet: with chests, and without. */
-export const GET_STRONGER: Words = ['敌人太强？先开宝箱变强', 'Losing? Open chests for better gear.'];
-export const GET_CHESTS: Words = ['敌人太强？先获取更多宝箱', 'Losing? Get more chests first.'];
+export const GET_STRONGER: Words = ['敌人太强？先开宝箱变强', 'Open chests until you can win the fight'];
+export const GET_CHESTS: Words = ['敌人太强？先获取更多宝箱', 'Get more chests until you can win the fight'];
 
 /**
  * Most tasks unlock one thing, and the next one is a first success with it. Gear is only recycled once its dust is of

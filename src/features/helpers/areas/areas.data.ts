@@ -8,7 +8,7 @@ export default [
     UIInvestigate_event: ['有发现！', 'Look!'],
     UIInvestigateDetails_go: ['出发', 'Go'],
     UIInvestigateIng_title: ['调查中', 'Exploring'],
-    UIInvestigateIng_stop: ['中止调查', 'Recall'],
+    UIInvestigateIng_stop: ['中止调查', 'Call Back'],
     UIInvestigateEvent_title: ['途中见闻', 'Along the Way'],
     UIInvestigateEvent_unknown: [
       '他们遇到了新鲜事，更新游戏后才能处理。',

@@ -12,8 +12,8 @@ export default [
 
     UIHelperItemSecound_title: ['助手详情', 'Helper'],
     UIHelperItemSecound_send: ['派遣', 'Send'],
-    UIHelperItemSecound_keep: ['撤回', 'Recall'],
-    UIHelperItemSecound_recall: ['撤回', 'Recall'],
+    UIHelperItemSecound_keep: ['撤回', 'Call Back'],
+    UIHelperItemSecound_recall: ['撤回', 'Call Back'],
     UIHelperItemSecound_replace: ['替换', 'Replace'],
     UIHelperItemSecound_left: ['部署时间：', 'At work for '],
   }),

@@ -12,7 +12,7 @@ export default [
     UIHomeWorker_collected: ['今日采集', 'Gathered today'],
     UIHomeWorker_strength: ['力气{0}%', 'Energy {0}%'],
     UIHomeWorker_none: ['没有工人在外采集', 'No workers are out'],
-    UIHomeWorker_back: ['召回', 'Recall'],
+    UIHomeWorker_back: ['召回', 'Call Back'],
     UIHomeWorker_text_zhaohuiContent: ['召回该资源的所有工人吗？', 'Call back all the workers here?'],
     tips_UIHomeWorker_needHomeLevel: ['需要提升领地等级', 'Upgrade your home first'],
     tips_UIHomeWorker_buyHomeWorkwerSucc: ['购买工人成功', 'You’ve hired a new worker'],
