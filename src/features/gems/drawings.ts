@@ -121,36 +121,34 @@ const rules = {
 
 // ---- Blueprints
 
-/** Lines of a drawing on blue paper, with a seal of its own. */
+const OAK = { outline: '#5f3518', light: '#d69c5c', base: '#a86b38' };
+const SPOTS = 4;
+/** Middle of a board's spot in its picture. */
+const spot = (at: number) => 24 + at * 14.6;
+
+/** A wooden tray with some gems in it, as in the workshop, and a seal of its own. */
 function blueprint(seal: string, index: number): Drawing {
-  const shape = GEM_KINDS[index].shape;
-  const cells = cellsOf(shape)
-    .map(({ x, y }) => rect(30 + x * 12, 28 + y * 12, 10, 10, 2, { stroke: '#ffffff', width: 1.6, opacity: 0.9 }))
-    .join('');
+  const { shape } = GEM_KINDS[index];
+  const everywhere = Array.from({ length: SPOTS * SPOTS }, (_, i) => [i % SPOTS, Math.floor(i / SPOTS)]);
+  const holes = everywhere.map(([x, y]) => rect(spot(x) - 6.4, spot(y) - 6.4, 12.8, 12.8, 3, { fill: '#2c62ad' }));
+  const gems = cellsOf(shape).map(({ x, y }, i) =>
+    place(jewel(ALL[(index + i) % ALL.length]), { x: spot(x), y: spot(y) + 0.6, scale: 0.165 }),
+  );
   return drawing(
     96,
     96,
-    group(
-      rect(16, 14, 66, 70, 6, { fill: '#16386b' }) +
-        rect(14, 12, 66, 70, 6, { fill: linear(['#4f8fe0', '#2c62ad']) }) +
-        path('M14 30 H80 M14 48 H80 M14 66 H80 M32 12 V82 M50 12 V82 M68 12 V82', {
-          stroke: '#ffffff',
-          width: 1,
-          opacity: 0.22,
-        }) +
-        cells +
-        path('M80 68 V82 H66 Z', { fill: '#cfe2fb' }),
-      { transform: 'rotate(-7 48 48)' },
-    ) +
-      ellipse(72, 72, 15, 15, { fill: shade(seal, -0.35) }) +
-      ellipse(72, 70, 15, 15, { fill: linear([shade(seal, 0.3), seal]) }) +
-      place(star(40, 'gold'), { x: 72, y: 70, scale: 0.5 }),
+    rect(8, 9, 76, 78, 10, { fill: OAK.outline }) +
+      rect(8, 6, 76, 76, 10, { fill: linear([OAK.light, OAK.base]) }) +
+      rect(14, 14, 64, 64, 6, { fill: '#173a70' }) +
+      holes.join('') +
+      gems.join('') +
+      ellipse(76, 76, 14, 14, { fill: shade(seal, -0.35) }) +
+      ellipse(76, 74, 14, 14, { fill: linear([shade(seal, 0.3), seal]) }) +
+      place(star(40, 'gold'), { x: 76, y: 74, scale: 0.46 }),
   );
 }
 
 // ---- The workshop
-
-const OAK = { outline: '#5f3518', light: '#d69c5c', base: '#a86b38' };
 
 /** A jeweller's bench by lamplight. */
 const bench = drawing(

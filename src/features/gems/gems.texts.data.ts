@@ -17,7 +17,7 @@ export default [
     UIGemPanel_eachAdds: ['每一个提供{0}', 'Each one adds {0}'],
     UIGemPanel_adds: ['提供{0}', 'Adds {0}'],
     UIGemPanel_drag: ['按住宝石，拖到图纸上', 'Hold it and drag it onto the board'],
-    UIGemPanel_noRoom: ['宝石放不下，换个位置吧', 'No room there. Look at the gem, not at your finger.'],
+    UIGemPanel_noRoom: ['宝石放不下，换个位置吧', 'No room there. The gem lands where you see it, above your finger.'],
     UIGemPanel_title: ['宝石工坊', 'Gem Workshop'],
     UIGemPanel_titlegem: ['宝石', 'Gems'],
     UIGemPanel_titletuzhi: ['图纸', 'Gem Boards'],

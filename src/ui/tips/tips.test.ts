@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { pass, textOf } from '../../../tests/player';
 import { openScreen, seen } from '../../../tests/screen';
 
-test('tips rise, rest and fade, each on its own, the newest on top', async () => {
+test('tips rise, rest and fade, and the newest is the one that can be read', async () => {
   const game = await openScreen();
   const tips = () => seen('objTipsContainer').children;
 
@@ -13,8 +13,9 @@ test('tips rise, rest and fade, each on its own, the newest on top', async () =>
   await pass(10);
   expect([tips()[2].x, tips()[2].y].map(Math.round)).toEqual([-275, -550]);
   await pass(60);
-  expect(tips().map(textOf)).toEqual(['购买成功', 'no such key', 'buySucc']);
-  const [bg, label] = tips()[0].children;
+  expect(tips().map(({ opacity }) => opacity)).toEqual([0, 0, 255]);
+  expect(textOf(tips()[2])).toBe('buySucc');
+  const [bg, label] = tips()[2].children;
   expect([bg.width, bg.height]).toEqual([label.width + 40, label.height + 10]);
   await pass(200);
   expect([tips()[2].x, tips()[2].y]).toEqual([0, 170]);
