@@ -86,8 +86,6 @@ test('the gem slot leads to the workshop, where gems are laid and become attribu
   // The better gem comes first: a block of two by two, then a brick of three by two.
   await lay(game, 0, [2, 2], 0, 0);
   expect(planOf(game)).toEqual([[0, 0]]);
-  await lay(game, 1, [3, 2], 1, 1);
-  expect(planOf(game)).toEqual([[0, 0]]);
   await lay(game, 1, [3, 2], 2, 3);
   expect(planOf(game)).toEqual([[0, 0], [2, 3]]); // biome-ignore format: pairs
   expect(game.rows('gems').map((gem) => gem.isVisible('objMaskXiangQian'))).toEqual([true, true]);
@@ -193,7 +191,7 @@ test('what a player lays as the line breaks, or moves on a slow one, lies where 
   expect(planOf(game)).toEqual([[0, 2]]);
 });
 
-test('whatever gem follows the tutorial’s hand comes to lie on the board; one that finds no room says so, and none falls over the edge', async () => {
+test('whatever gem follows the tutorial’s hand comes to lie on the board, and none falls over the edge', async () => {
   const gems = [BRICK, CROSS, BLOCK, SPARK];
   const game = await play({ mainTasks, gems: { owned: gems.map((id): [number] => [id]) } });
   await openWorkshop(game);
@@ -208,14 +206,21 @@ test('whatever gem follows the tutorial’s hand comes to lie on the board; one 
     await follow(plan);
     expect([plan, planOf(game, plan).length]).toEqual([plan, 1]);
   }
-  await follow(0);
-  expect([planOf(game, 3).length, game.tips.at(-1)]).toEqual([1, '宝石放不下，换个位置吧']);
-
   // The finger is in the corner of the board, and the gem floats out over its edge.
   const { node } = game.rows('gems')[0];
   const [from, to] = [node.toWorld(), cellAt(game, 4, 0).toWorld()];
   await game.rows('gems')[0].drag(node, to.x - from.x, to.y - from.y);
   expect(planOf(game, 3)).toContainEqual([4, 0]);
+});
+
+test('a gem lies where it floats, else under the finger; one that has no room there either says so', async () => {
+  const gems = Array.from({ length: 4 }, (): [number] => [BLOCK]);
+  const game = await play({ mainTasks, gems: { owned: gems, laid: [[0, 0, 0], [1, 2, 0]] } }); // biome-ignore format: pairs
+  await openWorkshop(game);
+  await lay(game, 2, [2, 2], 0, 1);
+  expect(planOf(game)).toContainEqual([0, 3]);
+  await lay(game, 3, [2, 2], 1, 1);
+  expect([planOf(game).length, game.tips.at(-1)]).toEqual([3, '宝石放不下，换个位置吧']);
 });
 
 test('a change on its way to the server stays in its plan, also when the workshop is closed meanwhile', async () => {

@@ -200,10 +200,16 @@ export class GemBoard extends UIItemTemplate.with({
 
   /**
    * Where a dropped gem comes to lie; null where it doesn't fit. One that floats out over the edge while the finger is on
-   * the board lies within it.
+   * the board lies within it. Where there is no room for it, it takes the place under the finger: he may have looked there.
    */
-  private findPlace({ gem, corner, finger }: GemDrop): PlacedGem | null {
+  private findPlace(drop: GemDrop): PlacedGem | null {
+    const { corner, finger, gem, place } = drop;
     if (this.work.isSwitching) return null;
+    const below = { x: corner.x + finger.x - place.x, y: corner.y + finger.y - place.y };
+    return this.placeAt(gem, corner, finger) ?? (this.isOver(finger) ? this.placeAt(gem, below, finger) : null);
+  }
+
+  private placeAt(gem: GDItem, corner: Point, finger: Point): PlacedGem | null {
     const { x, y } = this.node.toLocal(corner.x, corner.y);
     const ways = this.topGemItems.map(({ node }) => Math.hypot(node.x - x, node.y - y));
     const nearest = ways.indexOf(Math.min(...ways));
