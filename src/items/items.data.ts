@@ -107,8 +107,8 @@ export default [
     {
       id: Value.CrossBattleTicket,
       quality: Purple_4,
-      name: ['巅峰挑战券', 'Peak Ticket'],
-      desc: ['在巅峰竞技场挑战各服强者时使用。', 'Lets you fight the best of all servers in the Peak Arena.'],
+      name: ['巅峰挑战券', 'World Arena Ticket'],
+      desc: ['在巅峰竞技场挑战各服强者时使用。', 'Lets you fight the best of all servers in the World Arena.'],
       icon: 'item_peakTicket',
     },
 

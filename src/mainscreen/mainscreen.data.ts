@@ -25,7 +25,7 @@ export default [
     function_Shop: ['市集', 'Market'],
     function_Helper: ['助手', 'Helpers'],
     function_pvp: ['竞技场', 'Arena'],
-    function_PeakArenaBtn: ['巅峰竞技', 'Peak Arena'],
+    function_PeakArenaBtn: ['巅峰竞技', 'World Arena'],
     function_Package: ['礼包', 'Packs'],
     function_PackagePopUp: ['限时福利', 'Offers'],
     function_Recharge: ['首充', 'Starter'],

@@ -83,14 +83,17 @@ export abstract class Arena {
       pay(player, price);
       standing.nextCanRefreshBattleTargetAt = clock.now() + REFRESH_PAUSE;
     }
-    const distance = (other: Player) => Math.abs(this.scoreOf(other) - this.scoreOf(player));
     const free = this.crowd(player).filter((other) => this.protectionOf(other) <= clock.now());
-    const near = free.sort((a, b) => distance(a) - distance(b)).slice(0, CHOICE);
-    const found = random.sample(near, OPPONENTS);
+    const found = random.sample(this.nearest(player, free), OPPONENTS);
     // Somebody new to the arena finds an easy fight at the top.
     if (targets.size === 0) found.sort((a, b) => levelOf(a) - levelOf(b));
     fill(targets, found.map(showTarget));
     this.beginRaids(player);
+  }
+
+  private nearest(player: Player, others: Player[]) {
+    const distance = (other: Player) => Math.abs(this.scoreOf(other) - this.scoreOf(player));
+    return others.sort((a, b) => distance(a) - distance(b)).slice(0, CHOICE);
   }
 
   // ---- Fights
@@ -192,7 +195,7 @@ export abstract class Arena {
   raid(player: Player, isWon = player.server.random.chance(0.7)) {
     const { clock, random } = player.server;
     if (this.protectionOf(player) > clock.now() || this.isSettling(player) || !this.isOpen(player)) return;
-    this.settle(random.pick(this.crowd(player)), player, isWon);
+    this.settle(random.pick(this.nearest(player, this.crowd(player))), player, isWon);
   }
 
   // ---- Rounds

@@ -17,7 +17,7 @@ export default [
     ],
     UIFightList_isProtected: ['保护结束后才能挑战', 'Nobody can attack this player until then.'],
     UIFightList_refresh: ['换一批', 'Refresh'],
-    UIFightList_log: ['对战日志', 'Attack Log'],
+    UIFightList_log: ['对战日志', 'Attacks on You'],
     UIFightListSecondConfrim_title: ['放弃保护', 'You’re Protected'],
     UIFightListSecondConfrim_desc: [
       '主动出战后，保护立即失效，其他玩家可以再次挑战你。',
@@ -25,12 +25,12 @@ export default [
     ],
     UIFightListSecondConfrim_attack: ['出战', 'Attack'],
 
-    UIEnemy_title: ['对战日志', 'Attack Log'],
+    UIEnemy_title: ['对战日志', 'Attacks on You'],
     UIEnemy_none: ['还没有人挑战过你', 'Nobody has attacked you yet'],
     UIEnemy_revenge: ['复仇', 'Revenge'],
     UIEnemy_revenged: ['已复仇', 'Fought back'],
 
-    UIPeakArena_title: ['巅峰竞技场', 'Peak Arena'],
+    UIPeakArena_title: ['巅峰竞技场', 'World Arena'],
     UIPeakArena_season: ['第{0}赛季', 'Season {0}'],
     UIPeakArena_pause: ['休赛期', 'Off-season'],
     UIPeakArena_soon: ['新赛季即将开启', 'A new season is coming soon'],
@@ -49,7 +49,7 @@ export default [
     PEAK_SEASON_OVER: ['本赛季已结束', 'This season is over'],
   }),
 
-  table('Shop', [{ id: EMShopType.PeakArenaShop, name: ['巅峰竞技场', 'Peak Arena'] }]),
+  table('Shop', [{ id: EMShopType.PeakArenaShop, name: ['巅峰竞技场', 'World Arena'] }]),
   table('ShopGoods', { shop: EMShopType.PeakArenaShop, limitReset: 'day' }, [
     { id: 100801, showAwardType: Value.CrossBattleTicket, showAwardCount: 1, price: [Value.Diamond, 50], limit: 5 },
   ]),

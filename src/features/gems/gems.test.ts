@@ -214,12 +214,12 @@ test('whatever gem follows the tutorial’s hand comes to lie on the board, and 
 });
 
 test('a gem lies where it floats, else under the finger; one that has no room there either says so', async () => {
-  const gems = Array.from({ length: 4 }, (): [number] => [BLOCK]);
+  const gems = Array.from({ length: 5 }, (): [number] => [BLOCK]);
   const game = await play({ mainTasks, gems: { owned: gems, laid: [[0, 0, 0], [1, 2, 0]] } }); // biome-ignore format: pairs
   await openWorkshop(game);
   await lay(game, 2, [2, 2], 0, 1);
   expect(planOf(game)).toContainEqual([0, 3]);
-  await lay(game, 3, [2, 2], 1, 1);
+  await lay(game, 4, [2, 2], 1, 1);
   expect([planOf(game).length, game.tips.at(-1)]).toEqual([3, '宝石放不下，换个位置吧']);
 });
 

@@ -19,7 +19,7 @@ export default [
     PetManager_ts_fstips: ['擅长防御，战斗时挡在你身前。', 'A strong defender. It fights in front of you.'],
     PetManager_ts_gstips: [
       '攻守兼备，可以站在你身前或身后。',
-      'Good at both. It can fight in front of you or behind you.',
+      'Good at attack and defence. It can fight in front of you or behind you.',
     ],
 
     // Eggs

@@ -3,8 +3,8 @@ import { texts } from '../../../app/data';
 export default [
   texts({
     UIHomeTrain_title: ['训练场', 'Training'],
-    UIHomeTrain_name0: ['马场', 'Stable'],
-    UIHomeTrain_name1: ['木桩', 'Sparring'],
+    UIHomeTrain_name0: ['马场', 'Riding'],
+    UIHomeTrain_name1: ['木桩', 'Practice'],
     UIHomeTrain_name2: ['靶场', 'Archery'],
     UIHomeTrain_name3: ['铁匠铺', 'Blacksmith'],
     UIHomeTrain_stage: ['第{0}阶段（共{1}）', 'Stage {0} of {1}'],

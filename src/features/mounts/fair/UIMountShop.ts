@@ -23,6 +23,8 @@ export class UIMountShop extends Panel.with({
   objDescHave: Node,
   objDescNoHave: Node,
   objSearch: Node,
+  /** The chances of a search. */
+  btnGaiLv: Node,
 
   btnFree: Button,
   btnGold: Button,
@@ -58,7 +60,7 @@ export class UIMountShop extends Panel.with({
     scope.watch(
       () => mountManager.getCurMount() !== null,
       (rides) => {
-        this.objSearch.active = this.objDescHave.active = rides;
+        this.objSearch.active = this.btnGaiLv.active = this.objDescHave.active = rides;
         this.objDescNoHave.active = !rides;
       },
       { immediate: true },
