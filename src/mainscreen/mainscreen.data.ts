@@ -80,7 +80,7 @@ export default [
     UIMenu_giftCode: ['礼包码', 'Gift Code'],
     UIMenu_service: ['客服', 'Support'],
     UIMenu_gallery: ['画廊', 'Gallery'],
-    UIMenu_anchor: ['派对房间', 'Join Room'],
+    UIMenu_anchor: ['派对房间', 'Join Party'],
     UIMenu_gameClub: ['游戏圈', 'Club'],
     UINoticeNew_title: ['公告', 'News'],
     UINoticeNew_none: ['现在没有公告', 'No news for now'],

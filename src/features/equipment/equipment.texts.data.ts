@@ -48,13 +48,13 @@ export default [
     UIEquipTips_enchant: ['附魔', 'Enchant'],
     UIEquipTips_enchantLevel: ['附魔', 'Enchant'],
     UIEquipTips_notActive: ['未激活', 'Not Active'],
-    UIEquipTips_appearance: ['幻化', 'New Look'],
-    UIEquipTips_hasAppearance: ['已选择幻化', 'New look in use'],
-    UIEquipTips_noAppearance: ['未选择幻化', 'No special look'],
+    UIEquipTips_appearance: ['幻化', 'Skins'],
+    UIEquipTips_hasAppearance: ['已选择幻化', 'Skin in use'],
+    UIEquipTips_noAppearance: ['未选择幻化', 'No skin in use'],
   }),
 
   texts({
-    UIEquipAppearance_title: ['装备幻化', 'Choose a Look'],
+    UIEquipAppearance_title: ['装备幻化', 'Choose a Skin'],
     UIEquipAppearance_desc: [
       '可将装备幻化为曾获得过的装备外观',
       'Your gear can look like any piece you have ever owned',
