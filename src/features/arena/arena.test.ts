@@ -231,6 +231,13 @@ test('somebody was faster: the fight is refused, and a shield shows until when',
     '01:00',
   ]);
   expect(held(game, EMValueItemId.Ticket)).toBe(100);
+
+  const tell = vi.spyOn(game.app.showItemTipsManager, 'showItemTips2');
+  const row = game.panel(UIFightList).UIItemsEx.items[0].getComponent(UIFightTargetItem)!;
+  row.updateItem(game.app, row.data);
+  await game.pass(100);
+  await first.tap('objDunCd');
+  expect(tell.mock.calls.map(([name]) => name)).toEqual(['保护中']);
 });
 
 test('without tickets he reads so, and finds more in the shop', async () => {

@@ -215,10 +215,11 @@ export class UIMainBox extends UIItemTemplate.with({
   }
 
   private hasBoxes(needed: number) {
-    const { guiTipsManager, playerManager } = this.game;
+    const { guiTipsManager, messagePromptManager, playerManager } = this.game;
     const { boxCount } = playerManager;
     if (boxCount >= needed) return true;
-    guiTipsManager.showTips(boxCount > 0 ? 'boxCountNotEnough' : 'noHaveBox');
+    if (this.state === 'automatic' && this.isElsewhere) messagePromptManager.onBoxEntrusEnding();
+    else guiTipsManager.showTips(boxCount > 0 ? 'boxCountNotEnough' : 'noHaveBox');
     return false;
   }
 
@@ -283,13 +284,17 @@ export class UIMainBox extends UIItemTemplate.with({
     else this.state = 'automatic';
   }
 
+  /** The player does something else, such as a fight. That automatic opening is over he hears at the edge. */
+  private get isElsewhere() {
+    return !this.game.guiManager.onlyShowUIMain();
+  }
+
   private endEntrust(tip: 'openBoxEntrustIsEnd' | 'openBoxEntrustWaits' = 'openBoxEntrustIsEnd') {
-    const { entrustManager, guiManager, guiTipsManager, messagePromptManager } = this.game;
+    const { entrustManager, guiTipsManager, messagePromptManager } = this.game;
     this.state = isResting(this.state) ? 'ready' : 'opening';
-    // Long enough to be read beside the piece. Who is elsewhere, such as in a fight, hears of it at the edge.
-    if (guiManager.onlyShowUIMain())
-      guiTipsManager.showTips(tip, true, this.treasure.node.toWorld(0, TIP_HEIGHT), 0, 0, 1);
-    else messagePromptManager.onBoxEntrusEnding();
+    if (this.isElsewhere) messagePromptManager.onBoxEntrusEnding();
+    // Long enough to be read beside the piece.
+    else guiTipsManager.showTips(tip, true, this.treasure.node.toWorld(0, TIP_HEIGHT), 0, 0, 1);
     entrustManager.onEntrustStop();
   }
 

@@ -238,3 +238,18 @@ test('under another panel the piece waits in the box, and nothing more is asked 
   expect(game.panels).toEqual(['UIMain', 'UIShowEquip']);
   expect(game.app.playerManager.totalOpenBox).toBe(1);
 });
+
+test.each([
+  ['finds something', { quality: 0 }, 50],
+  ['has no more boxes', { quality: 9 }, 2],
+])(
+  'automatic opening that %s tells at the edge of whatever the player does meanwhile',
+  async (_, settings, boxCount) => {
+    const game = await play({ ...ALL_OPEN, counters: { boxCount } });
+    const prompt = vi.spyOn(game.app.messagePromptManager, 'onBoxEntrusEnding');
+    await startEntrust(game, settings);
+    await game.open(UIHelp);
+    await game.until(() => boxOf(game).state !== 'automatic');
+    expect([game.tips, prompt.mock.calls.length]).toEqual([[], 1]);
+  },
+);

@@ -223,6 +223,13 @@ test('a gem lies where it floats, else under the finger; one that has no room th
   expect([planOf(game).length, game.tips.at(-1)]).toEqual([3, '宝石放不下，换个位置吧']);
 });
 
+test('a gem of the board that is dropped on another one stays where it lay', async () => {
+  const game = await play({ mainTasks, gems: { owned: [[BLOCK], [BLOCK]], laid: [[0, 0, 0], [1, 3, 0]] } }); // biome-ignore format: pairs
+  await openWorkshop(game);
+  await moveGem(game, [0, 0], 2, 0);
+  expect([planOf(game), game.tips.at(-1)]).toEqual([[[0, 0], [3, 0]], '宝石放不下，换个位置吧']); // biome-ignore format: pairs
+});
+
 test('a change on its way to the server stays in its plan, also when the workshop is closed meanwhile', async () => {
   const game = await play({ mainTasks, gems: { owned: [[BLOCK, Red], [BLOCK, Blue], [BLOCK, Blue]] } }); // biome-ignore format: pairs
   await openWorkshop(game);

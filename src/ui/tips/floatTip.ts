@@ -10,10 +10,9 @@ export async function floatTip(
   worldPosition: Point | null | undefined,
   times: [number, number, number],
 ) {
-  const older = [...container.children];
   const node = await game.guiManager.addPrefab(container, 'prefabs/panels/tipsItem');
   if (!node) return;
-  for (const tip of older) tip.opacity = 0;
+  for (const { node: tip } of container.getComponentsInChildren(TipsItem)) if (tip !== node) tip.opacity = 0;
   if (worldPosition) {
     const { x, y } = container.toLocal(worldPosition.x, worldPosition.y);
     node.setPosition(x, y);

@@ -24,3 +24,12 @@ test('tips rise, rest and fade, and the newest is the one that can be read', asy
   await pass(2250);
   expect(tips()).toHaveLength(0);
 });
+
+test('of tips that come at once the last one can be read, and the curtain stays before what changes', async () => {
+  const game = await openScreen();
+  await game.guiManager.showSceneChangeAction(new Promise(() => {}), '');
+  game.guiTipsManager.showTips('buySucc');
+  game.guiManager.showTips('Sold out');
+  await pass(100);
+  expect(seen('objTipsContainer').children.map(({ opacity }) => opacity)).toEqual([255, 0, 255]);
+});

@@ -26,7 +26,6 @@ export class UIFishShop extends Panel.with({
   refreshCount: Label,
 }) {
   override showMask = true;
-  override closesOutside = true;
   override depth = IPanelDepth.PanelOne;
   private curTab = EMUIFishShopType.bait;
 

@@ -200,13 +200,15 @@ export class GemBoard extends UIItemTemplate.with({
 
   /**
    * Where a dropped gem comes to lie; null where it doesn't fit. One that floats out over the edge while the finger is on
-   * the board lies within it. Where there is no room for it, it takes the place under the finger: he may have looked there.
+   * the board lies within it. One of the bag that finds no room where it floats takes the place under the finger: he may
+   * have looked there. One of the board was under the finger all the time.
    */
   private findPlace(drop: GemDrop): PlacedGem | null {
     const { corner, finger, gem, place } = drop;
     if (this.work.isSwitching) return null;
     const below = { x: corner.x + finger.x - place.x, y: corner.y + finger.y - place.y };
-    return this.placeAt(gem, corner, finger) ?? (this.isOver(finger) ? this.placeAt(gem, below, finger) : null);
+    const mayFall = !this.has(gem) && this.isOver(finger);
+    return this.placeAt(gem, corner, finger) ?? (mayFall ? this.placeAt(gem, below, finger) : null);
   }
 
   private placeAt(gem: GDItem, corner: Point, finger: Point): PlacedGem | null {
