@@ -4,7 +4,7 @@ import { EMFunctionType } from '../../app/EMFunctionType';
 import { remembered } from '../../app/remembered';
 import { StringDefine } from '../../app/StringDefine';
 import { UIText } from '../../app/UIText';
-import { Button, Label, Node, tween } from '../../engine';
+import { Button, Label, Node, Sprite, tween } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import type { EMEquipSlot, GDAward, GDItem } from '../../generated/records';
 import { getItemRow, isEnchant } from '../../items/itemRows';
@@ -123,6 +123,8 @@ export class UIShowEquip extends Panel.with({
     const isTakenOff = piece.id === this.game.equipManager.takenOff.value;
     this.downItem.obDownTitle!.active = !isTakenOff;
     this.downItem.obTakenOff!.active = isTakenOff;
+    // Whoever has just put on the better piece isn't invited to take it off again.
+    this.btnWear.getComponent(Sprite)!.image = isTakenOff ? 'ui_btn_blue' : 'ui_btn_gold';
     this.labWear.string = isTakenOff ? UIText.UIShowEquip_swapBack : UIText.equipment;
     if (isTakenOff) this.labNewStats.node.active = false;
     else this.explain(piece);
