@@ -11,8 +11,7 @@ declare global {
   }
 }
 
-const HOUR = 3_600_000;
-const DAY = 24 * HOUR;
+const DAY = 86_400_000;
 /** How long after his first login a player gets new letters, in ms. */
 const DELIVERY_TIME = 20_000;
 
@@ -28,7 +27,7 @@ export default [
     for (let index = 0; index < (mails ?? firstLetters.length); index++) {
       const mail = sendMail(player, firstLetters[index % firstLetters.length]);
       // The first one has come last.
-      mail.createdAt -= index * HOUR;
+      mail.createdAt -= index;
     }
   }),
 
