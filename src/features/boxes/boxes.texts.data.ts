@@ -29,7 +29,7 @@ export default [
     UIEntrust_quality_qiYuan: ['起源的及以上', 'Eternal or better'],
     UIEntrust_condition_1: ['筛选条件一', 'With both'],
     UIEntrust_condition_2: ['筛选条件二', 'Or both'],
-    UIEntrust_noCondition_1: ['筛选条件一', 'Only gear with special stats'],
+    UIEntrust_noCondition_1: ['筛选条件一', 'Only gear with certain extra stats'],
     UIEntrust_noCondition_2: ['筛选条件二', 'Or with a second pair of stats'],
     UIEntrust_keepBest: [
       '<color=#BA6603>保留</color><color=#FF4D35>天赐的</color><color=#BA6603>及以上品质装上品装备</color>',

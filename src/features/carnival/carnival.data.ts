@@ -95,6 +95,7 @@ export default [
     },
   ]),
 
+  // Only what new players know already.
   table('ActivityBlackMarketConfig', [
     {
       id: 'newServer',
@@ -107,11 +108,11 @@ export default [
         { goodsId: 3104, item: [Value.PetTicket, 1], price: [Value.Diamond, 22], limit: 2, showDiscount: 8 },
         { goodsId: 3105, item: [Value.Gold, 5000], price: [Value.Diamond, 40], limit: 5, showDiscount: 4 },
         { goodsId: 3106, item: [Value.Reins, 10], price: [Value.Gold, 12_000], limit: 1 },
-        { goodsId: 3107, item: [Value.TowerToken, 1], price: [Value.Diamond, 25], limit: 3 },
+        { goodsId: 3107, item: [Value.Pearl, 20], price: [Value.Diamond, 25], limit: 3 },
         { goodsId: 3108, item: [Value.Box, 100], price: [Value.Diamond, 180], limit: 1, showDiscount: 6 },
         { goodsId: 3109, item: [Value.BoostTicket, 1], price: [Value.Gold, 2500], limit: 5 },
-        { goodsId: 3110, item: [Value.MountCombineTicket, 1], price: [Value.Gold, 20_000], limit: 1 },
-        { goodsId: 3111, item: [Value.HunterTicket, 1], price: [Value.Diamond, 50], limit: 2, showDiscount: 8 },
+        { goodsId: 3110, item: [Value.Grain, 300], price: [Value.Gold, 20_000], limit: 1 },
+        { goodsId: 3111, item: [Value.FishEnergy, 50], price: [Value.Diamond, 50], limit: 2, showDiscount: 8 },
       ],
     },
   ]),

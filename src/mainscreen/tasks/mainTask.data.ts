@@ -17,7 +17,7 @@ const KINDS = {
   boxLevel: [(n) => [`宝箱升到${n}级`, `Upgrade your chest to level ${n}`], EMGuide.BoxLevel],
   stage: [(n) => [`冒险中获胜${n}次`, `Win ${count(n, 'fight')} in Adventure`], EMGuide.Adventure],
   chapter: [
-    (n) => [`通关冒险第${n}章，突破${10 * n}级`, `Clear chapter ${n} to go past level ${10 * n}`],
+    (n) => [`通关冒险第${n}章，突破${10 * n}级`, `Clear chapter ${n} to lift your level limit`],
     EMGuide.Adventure,
   ],
   chapterReward: [(n) => [`领取第${n}章奖励`, `Claim the reward of chapter ${n}`], EMGuide.ChapterReward],
