@@ -293,8 +293,8 @@ export class UIMainBox extends UIItemTemplate.with({
     const { entrustManager, guiTipsManager, messagePromptManager } = this.game;
     this.state = isResting(this.state) ? 'ready' : 'opening';
     if (this.isElsewhere) messagePromptManager.onBoxEntrusEnding();
-    // Long enough to be read beside the piece.
-    else guiTipsManager.showTips(tip, true, this.treasure.node.toWorld(0, TIP_HEIGHT), 0, 0, 1);
+    // Beside the piece.
+    else guiTipsManager.showTips(tip, true, this.treasure.node.toWorld(0, TIP_HEIGHT));
     entrustManager.onEntrustStop();
   }
 

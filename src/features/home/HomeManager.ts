@@ -11,6 +11,7 @@ import {
   type GDHomeResource,
 } from '../../generated/records';
 import type { Address } from '../../net/addresses';
+import { GUIManagerEvents } from '../../ui/GUIManager';
 import { send } from '../../ui/helpers/send';
 import { handsAtRest } from '../../ui/helpers/whenAtRest';
 import { EMHomeItemId } from './EMHomeItemId';
@@ -121,13 +122,20 @@ export class HomeManager extends HomeWorkers {
     if (rootModel.player !== player) return;
     this.isClaiming.value = false;
     if (awards.length === 0) return;
-    // Nothing covers a fight that he watches, also when he has begun it just now.
+    // Nothing covers a fight that he watches, or takes a press that was meant for a panel.
     do {
       await this.finale;
-      await guiManager.findPanel('UIBattleNewPanel')?.closed.promise;
+      while (!this.isInSight) await new Promise((resolve) => guiManager.once(GUIManagerEvents.panelChange, resolve));
       await handsAtRest(this.game);
-    } while (guiManager.findPanel('UIBattleNewPanel'));
+    } while (!this.isInSight);
     if (rootModel.player === player) await showRewardManager.showUIShowGetItems(new Map(awards.entries()), true);
+  }
+
+  /** He looks at a home or at the main screen, with nothing over it. */
+  private get isInSight() {
+    const { guiManager } = this.game;
+    const homes = [guiManager.findPanel('UIHome'), guiManager.findPanel('UIHomeOtherPlayer')];
+    return guiManager.onlyShowUIMain() || homes.some((home) => home && guiManager.getPanelIsTop(home));
   }
 
   // ---- Workers

@@ -3,6 +3,7 @@ import type { GDItem } from '../../../generated/records';
 import { GemIcon } from '../../../items/icons/GemIcon';
 import { getItemRow } from '../../../items/itemRows';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
+import { ALL_TIERS } from '../blueprints';
 import { UIGemPanelType } from '../UIGemPanelType';
 
 export interface BagGem {
@@ -15,6 +16,7 @@ export class UIGemPaneGemItem extends UIItemTemplate.with({
   gemIcon: GemIcon,
   /** Its quality. */
   labpin: Label,
+  objPin: Node,
   objMaskXiangQian: Node,
   objMaskUsed: Node,
   objMaskDraging: Node,
@@ -31,6 +33,7 @@ export class UIGemPaneGemItem extends UIItemTemplate.with({
     const { gemstoneManager } = game;
     this.gemIcon.setData(gem.gemInfo!);
     this.labpin.string = String(getItemRow(game, gem.templateId).quality);
+    scope.bind(this.objPin, 'active', () => this.qualityCounts);
     scope.bind(this.objMaskXiangQian, 'active', () => this.isXiangQian);
     scope.bind(this.objMaskUsed, 'active', () => this.isUsed);
     scope.bind(this.objMaskDraging, 'active', () => gemstoneManager.heldGem.value?.id === gem.id);
@@ -38,6 +41,13 @@ export class UIGemPaneGemItem extends UIItemTemplate.with({
 
   private get isCombining() {
     return this.game.gemstoneManager.curUIGemPanelType.value === UIGemPanelType.HeCheng;
+  }
+
+  /** Gems of one quality are combined, and some boards don't count all. */
+  private get qualityCounts() {
+    const { gemstoneManager, staticConfig } = this.game;
+    const blueprint = staticConfig.getBluePrintConfigById(gemstoneManager.getCurBlueprintData()?.templateId ?? 0);
+    return this.isCombining || (!!blueprint && blueprint.allowGemQuality.length < ALL_TIERS.length);
   }
 
   /** What lies in any plan can't be combined. */
