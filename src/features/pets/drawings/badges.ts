@@ -95,7 +95,7 @@ export const badges: Record<string, Drawing> = {
 
   // Types
   cw_icon_zl_zr: disc('#56bb45', 'leaf-fluttering-in-wind'),
-  cw_icon_zl_ys: disc('#ff8428', 'sparkles'),
+  cw_icon_zl_ys: disc('#d94a8c', 'sparkles'),
   cw_icon_zl_yl: disc('#7d5bd0', 'crescent-moon'),
   cw_icon_zl_rx: disc('#3d97ea', 'teddy-bear'),
 
