@@ -117,7 +117,7 @@ const pages: Record<string, [id: number, name: Text, desc: Text][]> = {
       'pet_guide_merge',
       [
         '把一只宠物拖到另一只上即可合成，获得更好的宠物。',
-        'Drag one pet onto another: many pairs become a new pet. Drag a ladybird or a bee onto a pet on the grass, and that pet grows.',
+        'Drag one pet onto another: many pairs become a new pet. Ladybirds and bees are food: drag one onto a pet in the squares, and that pet grows.',
       ],
     ],
     [

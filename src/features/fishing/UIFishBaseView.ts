@@ -37,6 +37,7 @@ export class UIFishBaseView extends View.with({
   /** Where what was sold flies from. */
   actionNode: Node,
   tipsNode: Node,
+  labTips: Label,
   /** Why the last cast has brought nothing, until the next one. */
   objLoss: Node,
   labLoss: Label,
@@ -49,6 +50,8 @@ export class UIFishBaseView extends View.with({
   private round = {};
   /** Empty when it has brought something. */
   private readonly loss = ref('');
+  /** A catch hangs on the line since before he came back: he has to be told that it waits for a tap. */
+  private readonly isCatchWaiting = ref(false);
   /** The panel of the catch is open, or about to be. */
   private isAsking = false;
 
@@ -61,7 +64,14 @@ export class UIFishBaseView extends View.with({
     UITools.AddButtonEvent(this.btnFishing, this.onBtnFishing, this, true, game);
     const { scope } = this;
     const isIdle = () => !data.inFishing && !data.hasFishResult() && !data.isEntrustIng;
-    scope.bind(this.tipsNode, 'active', () => data.showNewPlayerTips && isIdle() && !this.loss.value);
+    scope.bind(
+      this.tipsNode,
+      'active',
+      () => this.isCatchWaiting.value || (data.showNewPlayerTips && isIdle() && !this.loss.value),
+    );
+    scope.bind(this.labTips, 'string', () =>
+      this.isCatchWaiting.value ? UIText.UIFishMain_see_catch : UIText.UIFishMain_begin_fish,
+    );
     scope.bind(this.objLoss, 'active', () => isIdle() && this.loss.value !== '');
     scope.bind(this.labLoss, 'string', () => this.loss.value);
     scope.bind(this.obj_fishing, 'active', () => data.isEntrustIng);
@@ -122,6 +132,7 @@ export class UIFishBaseView extends View.with({
   private begin() {
     const round = {};
     this.round = round;
+    this.isCatchWaiting.value = false;
     this.unscheduleAllCallbacks();
     return () => this.round === round && this.isValid && this.data !== null;
   }
@@ -397,6 +408,7 @@ export class UIFishBaseView extends View.with({
       if (!goesOn()) return;
       this.showAwards(end?.awards);
       data.inFishing = false;
+      this.isCatchWaiting.value = hasCatch && !data.isEntrustIng;
       await this.afterCast(goesOn, hasCatch ? '1' : '2');
     });
   }

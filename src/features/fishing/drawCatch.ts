@@ -56,11 +56,11 @@ function pickFish(player: Player, properties: Properties, isSure: boolean): Row<
   const ground = config.getFishSceneConfigById(player.get(GDFishBaseData).sceneInUse)!;
   const here = ground.fishes.map((id) => config.getFishConfigById(id)!);
   const big = 1 + amountOf(properties, Type.BigFish);
-  return random.weighted(
-    isSure ? here.filter(({ type }) => type === EMFishType.Small) : here,
-    // What big fish love keeps the rest away.
-    ({ type, quality }) => ODDS[quality - 1] * (type === EMFishType.Big || quality > 2 ? big ** 2 : 1 / big),
-  );
+  return random.weighted(isSure ? here.filter(({ type }) => type === EMFishType.Small) : here, ({ type, quality }) => {
+    // What big fish love keeps the rest away, also the finest rubbish.
+    const isLured = type !== EMFishType.Rubbish && (type === EMFishType.Big || quality > 2);
+    return ODDS[quality - 1] * (isLured ? big ** 2 : 1 / big);
+  });
 }
 
 /** Long ones are rare. */

@@ -287,6 +287,20 @@ test('who looks at his orders after a cast reads on his return that the fish got
   expect(game.isVisible('objLoss')).toBe(false);
 });
 
+test('who was elsewhere when a fish bit reads that it waits for a tap', async () => {
+  const game = await play({ ...START, fishing: { orders: [1, 2], catches: [{ fish: MINNOW, length: 5 }] } });
+  await enter(game);
+  await game.tap('btnFishing');
+  await game.tap('btnOrders');
+  await game.until(() => game.isOpen(UIFishOrder));
+  await game.pass(20_000);
+  await game.tap('btnClosed');
+  await game.pass(1000);
+  expect(game.text('tipsNode')).toBe('点击查看渔获');
+  await game.tap('btnFishing');
+  await game.until(() => game.isOpen(UIFishGet));
+});
+
 test('the water tells of no loss when a later cast has brought something under a full page', async () => {
   const catches = [{ miss: true }, { fish: MINNOW, length: 5 }, { fish: MINNOW, length: 5 }];
   const game = await play({ ...START, fishing: { card: true, grounds: 2, energy: 3, catches } });

@@ -14,6 +14,7 @@ export default [
     // The water
     function_ActivityFish: ['渔获宴会', 'Banquet'],
     UIFishMain_begin_fish: ['点击池塘开始钓鱼', 'Tap to fish'],
+    UIFishMain_see_catch: ['点击查看渔获', 'Tap to see your catch'],
     UIFishMain_fishing: ['委托钓鱼中', 'Auto-Fishing'],
     UIFishMain_miss: ['鱼儿溜走了……', 'It got away…'],
     UIFishMain_broken: ['鱼线断了！', 'The line broke!'],

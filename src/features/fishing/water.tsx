@@ -32,7 +32,7 @@ export const Pond = ({ name }: { name: string }) => (
       <Outlined name="labLoss" sample="鱼儿溜走了……" size={30} width={350} align="center" />
     </Row>
     <Row name="tipsNode" image="ui_label_plate" width={380} height={64} justify="center" x={0} y={0}>
-      <Outlined text="UIFishMain_begin_fish" size={30} width={350} align="center" />
+      <Outlined name="labTips" text="UIFishMain_begin_fish" size={30} width={350} align="center" />
     </Row>
     <Row
       name="obj_fishing"

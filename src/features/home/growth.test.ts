@@ -126,27 +126,30 @@ test('the bosses are beaten one after the other', async () => {
   expect(game.app.rootModel.getItemCount(EMHomeItemId.Timber)).toBe(20);
 });
 
-test.each(['before', 'just after'])('what a load brings shows at home, after the fight that began %s it came', async (when) => {
-  const game = await enter({ level: 12, home: { fields: [3001] } });
-  const hasCome = () => game.until(() => game.app.rootModel.getItemCount(EMHomeItemId.Food) > 0);
-  await game.rows('homeResourceItems')[0].tap('btnItem');
-  await game.tap('派出工人');
-  await game.pass(73_000, 500);
-  await game.tap('btnMap');
-  if (when === 'just after') await hasCome();
-  game.server.trouble('AttackHomeBoss', { late: 2000 });
-  await game.tap('btnFight');
-  await hasCome();
-  await game.pass(4000);
-  expect(game.panels.slice(-2)).toEqual(['UIHomeMap', 'UIBattleNewPanel']);
-  for (let i = 0; i < 60 && game.panels.at(-1) === 'UIBattleNewPanel'; i++) await game.pass(1000, 50);
-  await game.pass(1000);
-  await game.tap('点击任意位置关闭');
-  await game.pass(2000);
-  expect(game.panels.at(-1)).toBe('UIHomeMap');
-  await game.tap('btnClosed');
-  await game.until(() => game.panels.at(-1) === 'UIShowGetItems');
-});
+test.each(['before', 'just after'])(
+  'what a load brings shows at home, after the fight that began %s it came',
+  async (when) => {
+    const game = await enter({ level: 12, home: { fields: [3001] } });
+    const hasCome = () => game.until(() => game.app.rootModel.getItemCount(EMHomeItemId.Food) > 0);
+    await game.rows('homeResourceItems')[0].tap('btnItem');
+    await game.tap('派出工人');
+    await game.pass(73_000, 500);
+    await game.tap('btnMap');
+    if (when === 'just after') await hasCome();
+    game.server.trouble('AttackHomeBoss', { late: 2000 });
+    await game.tap('btnFight');
+    await hasCome();
+    await game.pass(4000);
+    expect(game.panels.slice(-2)).toEqual(['UIHomeMap', 'UIBattleNewPanel']);
+    for (let i = 0; i < 60 && game.panels.at(-1) === 'UIBattleNewPanel'; i++) await game.pass(1000, 50);
+    await game.pass(1000);
+    await game.tap('点击任意位置关闭');
+    await game.pass(2000);
+    expect(game.panels.at(-1)).toBe('UIHomeMap');
+    await game.tap('btnClosed');
+    await game.until(() => game.panels.at(-1) === 'UIShowGetItems');
+  },
+);
 
 test('training goes on stage by stage, until it takes a larger home', async () => {
   const game = await enter({

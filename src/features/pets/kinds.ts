@@ -37,8 +37,8 @@ const FAMILIES: Record<EMPetType, Written[]> = {
       Defensive,
       ['小刺猬', 'Hedgehog'],
       [
-        '背上总扎着一颗苹果，从来不吃，说是留给朋友的。',
-        'There is always an apple on its back. It never eats it: the apple is for a friend.',
+        '窝里总留着一颗苹果，从来不吃，说是留给朋友的。',
+        'There is always an apple in its nest. It never eats it: the apple is for a friend.',
       ],
     ],
     [

@@ -246,7 +246,7 @@ const upExp = (level: number) => 40 + 25 * level;
 
 const types = [
   { id: Nature, name: ['自然', 'Nature'], icon: 'cw_icon_zl_zr' },
-  { id: Element, name: ['元素', 'Element'], icon: 'cw_icon_zl_ys' },
+  { id: Element, name: ['元素', 'Elemental'], icon: 'cw_icon_zl_ys' },
   { id: Ghost, name: ['幽灵', 'Ghost'], icon: 'cw_icon_zl_yl' },
   { id: Human, name: ['人形', 'Fairy Tale'], icon: 'cw_icon_zl_rx' },
 ] as const;
@@ -348,7 +348,7 @@ export default [
     {
       id: debrisId(Element),
       quality: 4,
-      name: ['元素碎片', 'Element Fragment'],
+      name: ['元素碎片', 'Elemental Fragment'],
       desc: [
         '合成宠物时掉落，能换来稀有的元素宠物。',
         'You get these by merging pets. Swap them for rare element pets.',

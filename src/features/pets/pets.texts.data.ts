@@ -50,7 +50,7 @@ export default [
     UIPetSkillItem_lock: ['{0}级解锁', 'From level {0}'],
     UIPetAtlasDetailSecond_ts_cw: [
       '类宠物',
-      ' is its family. Merging pets sometimes brings fragments. Collect them and exchange them for special pets!',
+      ' family. Merging pets sometimes brings fragments. Collect them and exchange them for special pets!',
     ],
 
     // How its aptitudes grow
@@ -75,7 +75,7 @@ export default [
     UIPetAtlas_merging: ['合成', 'How to Get'],
     UIPetAtlas_food: [
       '把它拖到草地上的其他宠物身上，让对方成长！',
-      'Drag it onto another pet on the grass, and that pet grows!',
+      'It’s food: drag it onto another pet in the squares, and that pet grows!',
     ],
     UIPetAtlas_noMerging: ['它只从蛋里孵出来', 'It only hatches from eggs'],
 

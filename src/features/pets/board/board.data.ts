@@ -8,7 +8,7 @@ export default [
     UIPetMain_entrust: ['自动合成', 'Buy & Merge'],
     UIPetMain_stop: ['停止', 'Stop'],
     UIPetMain_help: ['助战', 'Bonus'],
-    UIPetFuse_ts_food: ['宠物只在草地上进食', 'They swapped places: you can only feed pets on the grass'],
+    UIPetFuse_ts_food: ['宠物只在草地上进食', 'They swapped places: you can only feed pets in the squares'],
     UIPetFuse_ts_error: ['这里的宠物已经离开了', 'This pet has moved on'],
 
     // Eggs
