@@ -123,7 +123,7 @@ export default [
     UIGuildRace_title: ['骑士团赛', 'Guild Race'],
     UIGuildRace_btnReward: ['活动奖励', 'Rewards'],
     UIGuildRace_btnTask: ['查看任务', 'Tasks'],
-    UIGuildRace_btnSignUp: ['报名', 'Sign Up'],
+    UIGuildRace_btnSignUp: ['报名', 'Sign Guild Up'],
     UIGuildRace_btnSignUpSucc: ['已报名', 'Signed Up'],
     UIGuildRace_own: ['你的积分：{0}，满{1}分可领取奖励', 'You have {0} points. You need {1} for the reward.'],
     UIGuildRace_noGuilds: ['暂无', 'No guilds yet'],
