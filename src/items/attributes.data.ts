@@ -78,7 +78,7 @@ const attributes: Record<Pool, Written[]> = {
   ],
 
   [Pool.Special]: [
-    [Type.Kindness, PERCENT, ['仁慈', 'Better Healing'], ['提升自己受到的治疗。', 'Healing works better on you.']],
+    [Type.Kindness, PERCENT, ['仁慈', 'Heal Boost'], ['提升自己受到的治疗。', 'Healing works better on you.']],
     [Type.Muddy, PERCENT, ['泥泞', 'Slows Foe'], ['降低对手的速度。', 'Takes this much off your opponent’s speed.']],
     [Type.Violence, PERCENT, ['暴力', 'Heavy Blow'], ['有几率打出一记重击。', 'A chance to hit much harder.']],
     [

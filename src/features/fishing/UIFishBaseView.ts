@@ -50,7 +50,7 @@ export class UIFishBaseView extends View.with({
   private round = {};
   /** Empty when it has brought something. */
   private readonly loss = ref('');
-  /** A catch hangs on the line since before he came back: he has to be told that it waits for a tap. */
+  /** A catch hangs on the line whose panel hasn't opened by itself: he has to be told that it waits for a tap. */
   private readonly isCatchWaiting = ref(false);
   /** The panel of the catch is open, or about to be. */
   private isAsking = false;
@@ -64,14 +64,10 @@ export class UIFishBaseView extends View.with({
     UITools.AddButtonEvent(this.btnFishing, this.onBtnFishing, this, true, game);
     const { scope } = this;
     const isIdle = () => !data.inFishing && !data.hasFishResult() && !data.isEntrustIng;
-    scope.bind(
-      this.tipsNode,
-      'active',
-      () => this.isCatchWaiting.value || (data.showNewPlayerTips && isIdle() && !this.loss.value),
-    );
-    scope.bind(this.labTips, 'string', () =>
-      this.isCatchWaiting.value ? UIText.UIFishMain_see_catch : UIText.UIFishMain_begin_fish,
-    );
+    // Automatic fishing may deal with it, or leave it to him.
+    const isForHim = () => this.isCatchWaiting.value && data.hasFishResult() && !data.isEntrustIng;
+    scope.bind(this.tipsNode, 'active', () => isForHim() || (data.showNewPlayerTips && isIdle() && !this.loss.value));
+    scope.bind(this.labTips, 'string', () => (isForHim() ? UIText.UIFishMain_see_catch : UIText.UIFishMain_begin_fish));
     scope.bind(this.objLoss, 'active', () => isIdle() && this.loss.value !== '');
     scope.bind(this.labLoss, 'string', () => this.loss.value);
     scope.bind(this.obj_fishing, 'active', () => data.isEntrustIng);
@@ -207,6 +203,7 @@ export class UIFishBaseView extends View.with({
     const fish = this.data!.hasFishResult() && this.data!.fishingResult!.fishData;
     if (fish) await this.setEffectFish(fish.templateId);
     if (!goesOn()) return;
+    this.isCatchWaiting.value = Boolean(fish);
     if (fish) this.showFishGetStand();
     else this.showFishStand();
   }
@@ -408,7 +405,6 @@ export class UIFishBaseView extends View.with({
       if (!goesOn()) return;
       this.showAwards(end?.awards);
       data.inFishing = false;
-      this.isCatchWaiting.value = hasCatch && !data.isEntrustIng;
       await this.afterCast(goesOn, hasCatch ? '1' : '2');
     });
   }

@@ -387,6 +387,27 @@ test('automatic fishing goes on behind the main screen, stops for a fish worth s
   expect([isEntrustIng.value, fishHaveResult.value]).toEqual([true, false]);
 });
 
+test.each(['the connection broke', 'the server refused to end the cast'])(
+  'a fish that stops automatic fishing waits for a tap when %s',
+  async (trouble) => {
+    const game = await play({ ...START, fishing: { card: true, grounds: 2, catches: [{ fish: KOI, length: 40 }] } });
+    await enter(game);
+    await startAutomatic(game);
+    await game.pass(1000);
+    if (trouble === 'the connection broke') {
+      game.server.clock.advance(20_000);
+      game.server.disconnect();
+    } else {
+      game.server.trouble('FishEnd', { refused: 'NOT_READY' });
+    }
+    await game.pass(12_000);
+    if (trouble !== 'the connection broke') game.expectError('NOT_READY');
+    expect(game.text('tipsNode')).toBe('点击查看渔获');
+    await game.tap('btnFishing');
+    await game.until(() => game.isOpen(UIFishGet));
+  },
+);
+
 test('what automatic fishing finds is shown in two panels at most, however long the player was away', async () => {
   const catches = Array(40).fill({ fish: MINNOW, length: 5 });
   const game = await play({ ...START, fishing: { card: true, grounds: 2, energy: 90, catches } });

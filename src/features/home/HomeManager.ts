@@ -5,6 +5,7 @@ import { remembered } from '../../app/remembered';
 import {
   EMHomeLogType,
   EMHomeWorkerState,
+  type GDAward,
   type GDHome,
   type GDHomeLog,
   type GDHomePreview,
@@ -27,6 +28,8 @@ const BUILDINGS = ['trainingLv1', 'trainingLv2', 'trainingLv3', 'trainingLv4'] a
 export class HomeManager extends HomeWorkers {
   private readonly isEnterOtherHome = ofPlayer(() => false);
   private readonly isClaiming = ofPlayer(() => false);
+  /** What he has taken and not been shown yet. */
+  private readonly unseen = ofPlayer<readonly GDAward[]>(() => []);
   private finale: Promise<unknown> | null = null;
 
   // ---- Where he is
@@ -101,13 +104,13 @@ export class HomeManager extends HomeWorkers {
 
   /** Takes all of it, and shows it together. What can't be taken now stays, and doesn't keep back the rest. */
   async claimFinished() {
-    const { guiManager, rootModel, showRewardManager, tesselManager } = this.game;
+    const { rootModel, showRewardManager, tesselManager } = this.game;
     const { player } = rootModel;
     const home = this.getPlayerHome();
     if (!home || this.isClaiming.value) return;
     this.isClaiming.value = true;
     const refused = new Set<string>();
-    const awards = [];
+    const awards: GDAward[] = [];
     for (;;) {
       await ClientUtil.waitConnect();
       // More may come in meanwhile.
@@ -115,20 +118,33 @@ export class HomeManager extends HomeWorkers {
       if (!won || rootModel.player !== player) break;
       const { transport } = tesselManager;
       const answer = await send(() => home.requestGetHomeResourceReward(won.id));
-      if (answer) awards.push(...answer.awards.values());
+      if (answer) {
+        showRewardManager.noteShown(answer.awards);
+        awards.push(...answer.awards.values());
+      }
       // After a broken connection it is still there, or has been taken.
       else if (transport === tesselManager.transport) refused.add(won.id);
     }
     if (rootModel.player !== player) return;
     this.isClaiming.value = false;
-    if (awards.length === 0) return;
-    // Nothing covers a fight that he watches, or takes a press that was meant for a panel.
+    const isNews = this.unseen.value.length === 0 && awards.length > 0;
+    this.unseen.value = [...this.unseen.value, ...awards];
+    if (isNews) await this.showUnseen();
+  }
+
+  /** Nothing covers a fight that he watches, or takes a press that was meant for a panel. More may come in meanwhile. */
+  private async showUnseen() {
+    const { guiManager, rootModel, showRewardManager } = this.game;
+    const { player } = rootModel;
     do {
       await this.finale;
       while (!this.isInSight) await new Promise((resolve) => guiManager.once(GUIManagerEvents.panelChange, resolve));
       await handsAtRest(this.game);
     } while (!this.isInSight);
-    if (rootModel.player === player) await showRewardManager.showUIShowGetItems(new Map(awards.entries()), true);
+    if (rootModel.player !== player) return;
+    const awards = this.unseen.value;
+    this.unseen.value = [];
+    await showRewardManager.showNoted(new Map(awards.entries()), true);
   }
 
   /** He looks at a home or at the main screen, with nothing over it. */

@@ -24,10 +24,11 @@ export default [
   onNewPlayer((player, { mails }) => {
     player.get(GDPlayer).mailBox = addressOf(player.get(GDMailBox));
     player.get(Post).isWaiting = mails === undefined;
+    const now = player.server.clock.now();
     for (let index = 0; index < (mails ?? firstLetters.length); index++) {
       const mail = sendMail(player, firstLetters[index % firstLetters.length]);
       // The first one has come last.
-      mail.createdAt -= index;
+      mail.createdAt = now - index;
     }
   }),
 

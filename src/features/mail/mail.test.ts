@@ -1,10 +1,11 @@
 import { expect, test, vi } from 'vitest';
+import { Clock } from '../../../server/Clock';
 import { make } from '../../../server/rules';
 import { type Game, play } from '../../../tests/play';
 import { LanguageType } from '../../app/LanguageType';
 import { GDMail, GDMailAttachment, GDMailBox } from '../../generated/records';
 import { EMValueItemId as Value } from '../../items/enums';
-import { fleetingLetter, type Letter } from './letters';
+import { firstLetters, fleetingLetter, type Letter } from './letters';
 import { sendMail } from './mail.server';
 import { UIMailbox } from './UIMailbox';
 import { UIMailboxSecond } from './UIMailboxSecond';
@@ -228,4 +229,17 @@ test('how long a letter stays', async () => {
   const attachments = new Map([[0, make(GDMailAttachment)]]);
   const taken = make(GDMail, { attachments, attachmentGot: true, expireAt: now + DAY });
   expect(app.mailManager.showSendTimeStrOrGetSuccStr(taken)).toBe('已领取');
+});
+
+test('the first letters keep their order on a machine that takes its time', async () => {
+  const now = Clock.prototype.now;
+  let passed = 0;
+  const slow = vi.spyOn(Clock.prototype, 'now').mockImplementation(function (this: Clock) {
+    passed += 2;
+    return now.call(this) + passed;
+  });
+  const game = await play({});
+  slow.mockRestore();
+  await game.open(UIMailbox);
+  expect(letters(game).map(([title]) => title)).toEqual(firstLetters.map(({ title }) => title[0]));
 });

@@ -104,6 +104,11 @@ export class ShowRewardManager {
   /** Awards of one item count as one. With `isShowGold` currencies are listed too: they are the reward. */
   showUIShowGetItems(awards?: Awards | null, isShowGold = false, showTitleEffect = false) {
     this.noteShown(awards);
+    return this.showNoted(awards, isShowGold, showTitleEffect);
+  }
+
+  /** The same for what has waited for its moment: `noteShown` has kept others from showing it meanwhile. */
+  showNoted(awards?: Awards | null, isShowGold = false, showTitleEffect = false) {
     const listed = [...(awards?.values() ?? [])].filter((award) => this.isListed(award, isShowGold));
     return this.present(this.merge(listed), this.shows, showTitleEffect);
   }
@@ -128,7 +133,8 @@ export class ShowRewardManager {
     return this.show(() => this.game.guiManager.pushPanel(UIShowGetItems2, { list }));
   }
 
-  private noteShown(awards?: ReadonlyMap<unknown, Pick<GDAward, 'templateId' | 'count'>> | null) {
+  /** He has been shown this, or will be. */
+  noteShown(awards?: ReadonlyMap<unknown, Pick<GDAward, 'templateId' | 'count'>> | null) {
     const shown = this.shown.value;
     for (const { templateId, count } of awards?.values() ?? []) {
       shown.set(templateId, (shown.get(templateId) ?? 0) + count);
