@@ -10,6 +10,7 @@ import { UIMain } from '../../mainscreen/UIMain';
 import { UILogin } from '../login/UILogin';
 import { UIFishAquariumInfo } from './aquarium/UIFishAquariumInfo';
 import { UIFishAquariumMain } from './aquarium/UIFishAquariumMain';
+import type { WishedCatch } from './drawCatch';
 import { UIFishOrder } from './orders/UIFishOrder';
 import { UIFishBait } from './UIFishBait';
 import { UIFishChangeBait } from './UIFishChangeBait';
@@ -273,22 +274,9 @@ test('the catch stays under water until it has bitten, also for who comes back w
   expect([game.app.fishManager.inFishingTime(), game.isOpen(UIFishGet)]).toEqual([true, false]);
 });
 
-test('who looks at his orders after a cast reads on his return that the fish got away, until the next cast', async () => {
-  const game = await play({ ...START, fishing: { orders: [1, 2], catches: [{ miss: true }] } });
-  await enter(game);
-  await game.tap('btnFishing');
-  await game.tap('btnOrders');
-  await game.until(() => game.isOpen(UIFishOrder));
-  await game.pass(20_000);
-  await game.tap('btnClosed');
-  await game.pass(500);
-  expect(game.text('objLoss')).toBe('鱼儿溜走了……');
-  await game.tap('btnFishing');
-  expect(game.isVisible('objLoss')).toBe(false);
-});
-
-test('who was elsewhere when a fish bit reads that it waits for a tap', async () => {
-  const game = await play({ ...START, fishing: { orders: [1, 2], catches: [{ fish: MINNOW, length: 5 }] } });
+/** He casts, and looks at his orders until something has happened. */
+async function castAndLeave(caught: WishedCatch) {
+  const game = await play({ ...START, fishing: { orders: [1, 2], catches: [caught] } });
   await enter(game);
   await game.tap('btnFishing');
   await game.tap('btnOrders');
@@ -296,6 +284,18 @@ test('who was elsewhere when a fish bit reads that it waits for a tap', async ()
   await game.pass(20_000);
   await game.tap('btnClosed');
   await game.pass(1000);
+  return game;
+}
+
+test('who was elsewhere reads on his return that the fish got away, until the next cast', async () => {
+  const game = await castAndLeave({ miss: true });
+  expect(game.text('objLoss')).toBe('鱼儿溜走了……');
+  await game.tap('btnFishing');
+  expect(game.isVisible('objLoss')).toBe(false);
+});
+
+test('who was elsewhere when a fish bit reads that it waits for a tap', async () => {
+  const game = await castAndLeave({ fish: MINNOW, length: 5 });
   expect(game.text('tipsNode')).toBe('点击查看渔获');
   await game.tap('btnFishing');
   await game.until(() => game.isOpen(UIFishGet));
