@@ -1,5 +1,6 @@
 import {
   Box,
+  type BoxProps,
   Column,
   GreenButton,
   Heading,
@@ -40,11 +41,11 @@ const Place = () => (
   </Mask>
 );
 
-const Shadow = () => <Image image="ui_shadow" width={170} height={48} x={0} y={0} />;
+const Shadow = (props: BoxProps) => <Image image="ui_shadow" width={170} height={48} x={0} y={0} {...props} />;
 
 const Enemy = () => (
   <Box view="StageEnemy" width={190} height={2}>
-    <Shadow />
+    <Shadow name="objShadow" hidden />
     <Use of={rider} name="figure" scale={1.25} x={0} y={0} />
   </Box>
 );
