@@ -3,7 +3,6 @@ import type { GDItem } from '../../../generated/records';
 import { GemIcon } from '../../../items/icons/GemIcon';
 import { getItemRow } from '../../../items/itemRows';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
-import { ALL_TIERS } from '../blueprints';
 import { UIGemPanelType } from '../UIGemPanelType';
 
 export interface BagGem {
@@ -45,9 +44,9 @@ export class UIGemPaneGemItem extends UIItemTemplate.with({
 
   /** Gems of one quality are combined, and some boards don't count all. */
   private get qualityCounts() {
-    const { gemstoneManager, staticConfig } = this.game;
-    const blueprint = staticConfig.getBluePrintConfigById(gemstoneManager.getCurBlueprintData()?.templateId ?? 0);
-    return this.isCombining || (!!blueprint && blueprint.allowGemQuality.length < ALL_TIERS.length);
+    const { gemstoneManager } = this.game;
+    const { templateId = 0 } = gemstoneManager.getCurBlueprintData() ?? {};
+    return this.isCombining || gemstoneManager.getBluePrintQualityPro(templateId) !== '';
   }
 
   /** What lies in any plan can't be combined. */

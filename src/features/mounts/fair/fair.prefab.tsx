@@ -60,17 +60,7 @@ const chance = (
 );
 
 /** A way to search, its price, and how often it is left. */
-const Search = ({
-  children,
-  left,
-  sample,
-  note,
-}: {
-  children: Children;
-  left: string;
-  sample: string;
-  note?: Children;
-}) => (
+const Search = ({ children, left, sample }: { children: Children; left: string; sample: string }) => (
   <Column gap={8}>
     <Stack width={300} height={96}>
       {children}
@@ -83,7 +73,6 @@ const Search = ({
       width={304}
       align="center"
     />
-    {note}
   </Column>
 );
 
@@ -119,7 +108,7 @@ const searchButton = (
 export default [
   prefab(
     'prefabs/panels/UIMountShop',
-    <Dialog view="UIMountShop" title="UIMountShop_title" width={716} gap={16}>
+    <Dialog view="UIMountShop" title="UIMountShop_title" width={716} gap={16} live>
       <Row width={WIDTH} height={60} justify="between">
         <Resource name="money" item={EMValueItemId.Reins} plus="btnAddMoney" onPlus="onBtnAddMoneyClick" />
         <BlueButton small name="btnGaiLv" text="UIMountShop_chances" onClick="onBtnGaiLvClick" />
@@ -149,13 +138,12 @@ export default [
             {searchButton('btnGold', 'ui_btn_gold', 'goldCost', 'icon_gold', '5000', 'onBtnGoldClick')}
             <PrimaryButton name="btnFree" text="UIMountShop_free" width={300} onClick="onBtnFreeClick" hidden />
           </Search>
-          <Search
-            left="labDiamondLeft"
-            sample="10"
-            note={<Label text="UIMountShop_better" size={22} color="soft" width={304} align="center" />}
-          >
-            {searchButton('btnDiamond', 'ui_btn_blue', 'diamondCost', 'icon_diamond', '100', 'onBtnDiamondClick')}
-          </Search>
+          <Column gap={8}>
+            <Search left="labDiamondLeft" sample="10">
+              {searchButton('btnDiamond', 'ui_btn_blue', 'diamondCost', 'icon_diamond', '100', 'onBtnDiamondClick')}
+            </Search>
+            <Label text="UIMountShop_better" size={22} color="soft" width={304} align="center" />
+          </Column>
         </Row>
         <Stack height={36} width={WIDTH}>
           <Row name="objCountdown" gap={8} live>

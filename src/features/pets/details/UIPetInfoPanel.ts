@@ -93,10 +93,9 @@ export class UIPetInfoPanel extends Panel.with({
       (rows) => {
         this.attList.setDataNoDestoryItems(game, rows);
         // One of them stands for all.
-        const example = rows.find(({ inherit }) => inherit);
-        this.labInherited.node.active = example !== undefined;
-        if (!example) return;
-        this.labInherited.string = StringUtil.stringFormat(UIText.UIPetInfoPanel_inherited, example.inherit);
+        const part = rows.find(({ inherit }) => inherit)?.inherit;
+        this.labInherited.node.active = part !== undefined;
+        this.labInherited.string = StringUtil.stringFormat(UIText.UIPetInfoPanel_inherited, part);
       },
       { immediate: true },
     );
