@@ -108,7 +108,7 @@ const searchButton = (
 export default [
   prefab(
     'prefabs/panels/UIMountShop',
-    <Dialog view="UIMountShop" title="UIMountShop_title" width={716} gap={16} live>
+    <Dialog view="UIMountShop" title="UIMountShop_title" width={716} gap={16}>
       <Row width={WIDTH} height={60} justify="between">
         <Resource name="money" item={EMValueItemId.Reins} plus="btnAddMoney" onPlus="onBtnAddMoneyClick" />
         <BlueButton small name="btnGaiLv" text="UIMountShop_chances" onClick="onBtnGaiLvClick" />
