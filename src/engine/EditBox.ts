@@ -1,9 +1,9 @@
-import { Component } from './Component';
 import { host, type TextEditor } from './host';
 import { Label } from './Label';
 import { Node } from './Node';
 import { stage } from './Stage';
 import type { Touch } from './Touch';
+import { withLook } from './withLook';
 
 /** Units from the text to the box's sides. */
 const PADDING = 18;
@@ -16,17 +16,20 @@ const TEXT = 'editText';
  * Emits on its node, with itself: "textchanged" at each change by the player, "editingended" when he is through, and
  * "editingreturn" before that when he has pressed the enter key.
  */
-export class EditBox extends Component {
-  override copied = ['placeholder', 'maxLength', 'inputType', 'multiline', 'align', 'fontSize', 'color', 'string'];
-  /** In UTF-16 units; 0 has no limit. */
-  maxLength = 0;
+export class EditBox extends withLook(
+  {
+    placeholder: '',
+    /** In UTF-16 units; 0 has no limit. */
+    maxLength: 0,
+    inputType: 'text' as 'text' | 'number' | 'password',
+    multiline: false,
+    align: 'left' as 'left' | 'center' | 'right',
+    fontSize: 28,
+    color: '#ffffff',
+  },
+  'string',
+) {
   private _string = '';
-  private _placeholder = '';
-  private _inputType: 'text' | 'number' | 'password' = 'text';
-  private _multiline = false;
-  private _align: 'left' | 'center' | 'right' = 'left';
-  private _fontSize = 28;
-  private _color = '#ffffff';
   private label: Label | null = null;
   private editor: TextEditor | null = null;
 
@@ -35,13 +38,13 @@ export class EditBox extends Component {
     const node = this.node.find(TEXT) ?? this.node.addChild(new Node(TEXT));
     this.label = node.getComponent(Label) ?? node.addComponent(Label);
     this.label.overflow = 'clamp';
-    this.show();
+    this.refresh();
   }
 
   override onEnable() {
     this.node.on('touchend', this.onTouchEnd, this);
-    this.node.on('sizechanged', this.show, this);
-    this.show();
+    this.node.on('sizechanged', this.refresh, this);
+    this.refresh();
   }
 
   override onDisable() {
@@ -55,85 +58,32 @@ export class EditBox extends Component {
 
   set string(value: string) {
     this._string = this.accepted(String(value ?? ''));
-    this.show();
-  }
-
-  get placeholder() {
-    return this._placeholder;
-  }
-
-  set placeholder(value: string) {
-    this._placeholder = value;
-    this.show();
-  }
-
-  get inputType() {
-    return this._inputType;
-  }
-
-  set inputType(value: 'text' | 'number' | 'password') {
-    this._inputType = value;
-    this.show();
-  }
-
-  get multiline() {
-    return this._multiline;
-  }
-
-  set multiline(value: boolean) {
-    this._multiline = value;
-    this.show();
-  }
-
-  get align() {
-    return this._align;
-  }
-
-  set align(value: 'left' | 'center' | 'right') {
-    this._align = value;
-    this.show();
-  }
-
-  get fontSize() {
-    return this._fontSize;
-  }
-
-  set fontSize(value: number) {
-    this._fontSize = value;
-    this.show();
-  }
-
-  get color() {
-    return this._color;
-  }
-
-  set color(value: string) {
-    this._color = value;
-    this.show();
+    this.refresh();
   }
 
   /** Opens the keyboard. */
   startEditing() {
     if (this.editor) return;
+    const { inputType, multiline, maxLength, align, color } = this.look;
     this.editor = host.editText({
       text: this._string,
-      kind: this._inputType,
-      multiline: this._multiline,
-      maxLength: this.maxLength,
-      align: this._align,
-      color: this._color,
+      kind: inputType,
+      multiline,
+      maxLength,
+      align,
+      color,
       onInput: (text) => {
         const accepted = this.accepted(text);
         if (accepted !== this._string) {
           this._string = accepted;
-          if (this.editor?.isElsewhere) this.show();
+          if (this.editor?.isElsewhere) this.refresh();
           this.node.emit('textchanged', this);
         }
         return this._string;
       },
       onEnd: (isEntered) => this.endEditing(isEntered),
     });
-    this.show();
+    this.refresh();
     this.schedule(this.placeEditor);
     this.placeEditor();
   }
@@ -144,7 +94,7 @@ export class EditBox extends Component {
     this.editor = null;
     this.unschedule(this.placeEditor);
     if (!this.isValid) return;
-    this.show();
+    this.refresh();
     if (isEntered) this.node.emit('editingreturn', this);
     this.node.emit('editingended', this);
   }
@@ -155,11 +105,12 @@ export class EditBox extends Component {
 
   /** What may stand in the box: no more than fits, and only what its kind allows. */
   private accepted(text: string) {
-    if (this._inputType === 'number') text = text.replace(/[^\d.-]/g, '');
-    if (!this._multiline) text = text.replace(/[\r\n]+/g, ' ');
-    if (this.maxLength <= 0 || text.length <= this.maxLength) return text;
+    const { inputType, multiline, maxLength } = this.look;
+    if (inputType === 'number') text = text.replace(/[^\d.-]/g, '');
+    if (!multiline) text = text.replace(/[\r\n]+/g, ' ');
+    if (maxLength <= 0 || text.length <= maxLength) return text;
     // A character of two units, such as an emoji, is not cut in half.
-    return text.slice(0, this.maxLength).replace(/[\uD800-\uDBFF]$/, '');
+    return text.slice(0, maxLength).replace(/[\uD800-\uDBFF]$/, '');
   }
 
   /** The box moves with its node: the keyboard may have pushed the screen up. */
@@ -169,23 +120,24 @@ export class EditBox extends Component {
     const perUnit = this.label!.node.height > 0 ? height / this.label!.node.height : 1;
     this.editor?.place(
       { x: x / screen.width, y: y / screen.height, width: width / screen.width, height: height / screen.height },
-      (this._fontSize * perUnit) / screen.height,
+      (this.look.fontSize * perUnit) / screen.height,
     );
   };
 
-  private show() {
+  protected override refresh() {
     const { label, node } = this;
     if (!label) return;
+    const { placeholder, inputType, multiline, align, fontSize, color } = this.look;
     const { rect } = node;
     const width = Math.max(0, rect.width - 2 * PADDING);
     label.node.setSize(width, rect.height);
     label.node.setPosition(rect.x + rect.width / 2, rect.y + rect.height / 2);
-    label.fontSize = this._fontSize;
-    label.color = this._color;
-    label.align = this._align;
-    label.verticalAlign = this._multiline ? 'top' : 'center';
-    const text = this._inputType === 'password' ? '•'.repeat(this._string.length) : this._string;
-    label.string = text || this._placeholder;
+    label.fontSize = fontSize;
+    label.color = color;
+    label.align = align;
+    label.verticalAlign = multiline ? 'top' : 'center';
+    const text = inputType === 'password' ? '•'.repeat(this._string.length) : this._string;
+    label.string = text || placeholder;
     label.node.opacity = text ? 255 : PLACEHOLDER_OPACITY;
     // While the player writes, the device usually shows the text in the label's place.
     label.node.active = !this.editor || !!this.editor.isElsewhere;

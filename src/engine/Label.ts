@@ -1,6 +1,6 @@
-import { Component } from './Component';
 import { TextView } from './TextView';
-import { type Align, layoutText, offset, type TextBlock, type TextPiece, type TextStyle } from './textLayout';
+import { type Align, layoutText, offset, type TextBlock, type TextPiece } from './textLayout';
+import { withLook } from './withLook';
 
 /** Shrunk text doesn't get smaller than this part of its size. */
 const LEAST_SHRINK = 0.3;
@@ -8,29 +8,28 @@ const LEAST_SHRINK = 0.3;
 /** Around letters on what can't be pressed now, whatever colour it has there otherwise. */
 const GRAY_OUTLINE = '#4d4a48';
 
-const COPIED = [
-  'fontSize',
-  'lineHeight',
-  'bold',
-  'color',
-  'outlineColor',
-  'outlineWidth',
-  'align',
-  'verticalAlign',
-  'overflow',
-  'string',
-];
-
 /** A text in one style. */
-export class Label extends Component {
-  override copied = COPIED;
+export class Label extends withLook(
+  {
+    fontSize: 24,
+    /** 0 follows the font's size. */
+    lineHeight: 0,
+    bold: false,
+    color: '#ffffff',
+    outlineColor: '#000000',
+    outlineWidth: 0,
+    align: 'center' as Align,
+    verticalAlign: 'center' as 'top' | 'center' | 'bottom',
+    /**
+     * none: the node takes the text's size; wrap: its height only;
+     * clamp: what doesn't fit is cut off with dots; shrink: the letters get smaller, and only then it is.
+     */
+    overflow: 'none' as 'none' | 'clamp' | 'shrink' | 'wrap',
+  },
+  'string',
+) {
   private _string = '';
-  private style: TextStyle = { fontSize: 24, bold: false, color: '#ffffff', outlineColor: '#000000', outlineWidth: 0 };
   private _gray = false;
-  private _lineHeight = 0;
-  private _align: Align = 'center';
-  private _verticalAlign: 'top' | 'center' | 'bottom' = 'center';
-  private _overflow: 'none' | 'clamp' | 'shrink' | 'wrap' = 'none';
   private view: TextView | undefined;
   private fitting = false;
   /** Of the letters as they are shown, for a size of 1. */
@@ -39,8 +38,8 @@ export class Label extends Component {
   override onMade() {
     this.view = new TextView();
     this.node.addSkin(this.view);
-    this.node.on('sizechanged', this.fit, this);
-    if (this._string) this.fit();
+    this.node.on('sizechanged', this.refresh, this);
+    if (this._string) this.refresh();
   }
 
   override onEnable() {
@@ -59,52 +58,12 @@ export class Label extends Component {
     const text = String(value ?? '');
     if (text === this._string) return;
     this._string = text;
-    this.fit();
-  }
-
-  get fontSize() {
-    return this.style.fontSize;
-  }
-
-  set fontSize(value: number) {
-    this.restyle({ fontSize: value });
+    this.refresh();
   }
 
   /** The size that the text has after it made itself fit. */
   get shownSize() {
     return this.fontSize * this.factor;
-  }
-
-  get bold() {
-    return this.style.bold;
-  }
-
-  set bold(value: boolean) {
-    this.restyle({ bold: value });
-  }
-
-  get color() {
-    return this.style.color;
-  }
-
-  set color(value: string) {
-    this.restyle({ color: value });
-  }
-
-  get outlineColor() {
-    return this.style.outlineColor;
-  }
-
-  set outlineColor(value: string) {
-    this.restyle({ outlineColor: value });
-  }
-
-  get outlineWidth() {
-    return this.style.outlineWidth;
-  }
-
-  set outlineWidth(value: number) {
-    this.restyle({ outlineWidth: value });
   }
 
   /** Its outline goes without colours, like the button that it is on. */
@@ -115,68 +74,21 @@ export class Label extends Component {
   set gray(value: boolean) {
     if (value === this._gray) return;
     this._gray = value;
-    this.fit();
-  }
-
-  private restyle(change: Partial<TextStyle>) {
-    const keys = Object.keys(change) as (keyof TextStyle)[];
-    if (keys.every((key) => this.style[key] === change[key])) return;
-    this.style = { ...this.style, ...change };
-    this.fit();
-  }
-
-  /** 0 follows the font's size. */
-  get lineHeight() {
-    return this._lineHeight;
-  }
-
-  set lineHeight(value: number) {
-    this._lineHeight = value;
-    this.fit();
-  }
-
-  get align() {
-    return this._align;
-  }
-
-  set align(value: Align) {
-    this._align = value;
-    this.fit();
-  }
-
-  get verticalAlign() {
-    return this._verticalAlign;
-  }
-
-  set verticalAlign(value: 'top' | 'center' | 'bottom') {
-    this._verticalAlign = value;
-    this.fit();
-  }
-
-  /**
-   * none: the node takes the text's size; wrap: its height only;
-   * clamp: what doesn't fit is cut off with dots; shrink: the letters get smaller, and only then it is.
-   */
-  get overflow() {
-    return this._overflow;
-  }
-
-  set overflow(value: 'none' | 'clamp' | 'shrink' | 'wrap') {
-    this._overflow = value;
-    this.fit();
+    this.refresh();
   }
 
   /** Measures and places the text, and the node where it follows. */
-  private fit() {
+  protected override refresh() {
     if (!this.view || this.fitting) return;
     this.fitting = true;
     const { node } = this;
+    const { align, verticalAlign, overflow } = this.look;
     const block = this.layout();
-    if (this._overflow === 'none') node.setSize(Math.ceil(block.width), block.height);
-    else if (this._overflow === 'wrap') node.height = block.height;
+    if (overflow === 'none') node.setSize(Math.ceil(block.width), block.height);
+    else if (overflow === 'wrap') node.height = block.height;
     this.fitting = false;
-    const left = offset(this._align, node.width - block.width) - node.anchorX * node.width;
-    const top = offset(this._verticalAlign, node.height - block.height) - (1 - node.anchorY) * node.height;
+    const left = offset(align, node.width - block.width) - node.anchorX * node.width;
+    const top = offset(verticalAlign, node.height - block.height) - (1 - node.anchorY) * node.height;
     for (const piece of block.pieces) {
       piece.x += left;
       piece.y += top;
@@ -185,15 +97,18 @@ export class Label extends Component {
   }
 
   private layout() {
+    const { overflow } = this.look;
     this.factor = 1;
-    if (this._overflow === 'none') return this.flow(0);
-    if (this._overflow === 'wrap') return this.flow(this.node.width);
-    return this._overflow === 'clamp' ? this.clamp() : this.shrink();
+    if (overflow === 'none') return this.flow(0);
+    if (overflow === 'wrap') return this.flow(this.node.width);
+    return overflow === 'clamp' ? this.clamp() : this.shrink();
   }
 
   private flow(maxWidth: number, text = this._string) {
-    const style = this._gray ? { ...this.style, outlineColor: GRAY_OUTLINE } : this.style;
-    return layoutText([{ text, style }], { maxWidth, lineHeight: this._lineHeight, align: this._align });
+    const { fontSize, lineHeight, bold, color, outlineWidth, align } = this.look;
+    const outlineColor = this._gray ? GRAY_OUTLINE : this.look.outlineColor;
+    const style = { fontSize, bold, color, outlineColor, outlineWidth };
+    return layoutText([{ text, style }], { maxWidth, lineHeight, align });
   }
 
   /** What has room in the node with letters of this part of their size; where text is missing it ends in dots. */

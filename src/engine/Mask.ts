@@ -1,19 +1,20 @@
 import { Graphics } from 'pixi.js';
-import { Component } from './Component';
+import { withLook } from './withLook';
 
 /** Shows its node and all below it only inside the node's rectangle or the shape in it; touches too. */
-export class Mask extends Component {
-  override copied = ['shape', 'radius'];
-  private _shape: 'rect' | 'ellipse' | 'rounded' = 'rect';
-  private _radius = 0;
+export class Mask extends withLook({
+  shape: 'rect' as 'rect' | 'ellipse' | 'rounded',
+  /** Of rounded corners. */
+  radius: 0,
+}) {
   private readonly view = new Graphics();
 
   override onMade() {
     const { node } = this;
     node.addSkin(this.view);
     node.clipsTouch = true;
-    node.on('sizechanged', this.draw, this);
-    this.draw();
+    node.on('sizechanged', this.refresh, this);
+    this.refresh();
   }
 
   override onEnable() {
@@ -27,33 +28,15 @@ export class Mask extends Component {
     this.node.clipsTouch = false;
   }
 
-  get shape() {
-    return this._shape;
-  }
-
-  set shape(value: 'rect' | 'ellipse' | 'rounded') {
-    this._shape = value;
-    this.draw();
-  }
-
-  /** Of rounded corners. */
-  get radius() {
-    return this._radius;
-  }
-
-  set radius(value: number) {
-    this._radius = value;
-    this.draw();
-  }
-
-  private draw() {
+  protected override refresh() {
     if (!this.node) return;
     const { width, height, anchorX, anchorY } = this.node;
     const left = -anchorX * width;
     const top = (anchorY - 1) * height;
+    const { shape, radius } = this.look;
     const view = this.view.clear();
-    if (this._shape === 'ellipse') view.ellipse(left + width / 2, top + height / 2, width / 2, height / 2);
-    else if (this._shape === 'rounded') view.roundRect(left, top, width, height, this._radius);
+    if (shape === 'ellipse') view.ellipse(left + width / 2, top + height / 2, width / 2, height / 2);
+    else if (shape === 'rounded') view.roundRect(left, top, width, height, radius);
     else view.rect(left, top, width, height);
     view.fill('#ffffff');
   }

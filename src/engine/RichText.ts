@@ -1,39 +1,34 @@
 import { Container, Sprite as PixiSprite } from 'pixi.js';
-import { Component } from './Component';
 import { findPicture } from './pictureSource';
 import { type MarkedRun, type PictureMark, pictureSize, readRichText } from './richTextMarkup';
 import type { SpriteFrame } from './SpriteFrame';
 import { TextView } from './TextView';
 import { type Align, isTextPiece, layoutText, offset, type PictureRun, type Run, type TextPiece } from './textLayout';
-
-const COPIED = [
-  'fontSize',
-  'lineHeight',
-  'color',
-  'maxWidth',
-  'minHeight',
-  'align',
-  'verticalAlign',
-  'pictures',
-  'string',
-];
+import { withLook } from './withLook';
 
 interface ShownPicture extends PictureRun {
   frame: SpriteFrame;
 }
 
 /** A text in several styles, with pictures in it; `readRichText` says how it is marked. The node takes its size. */
-export class RichText extends Component {
-  override copied = COPIED;
+export class RichText extends withLook(
+  {
+    fontSize: 24,
+    /** 0 follows the largest letters of a line. */
+    lineHeight: 0,
+    color: '#ffffff',
+    /** Longer lines are broken; 0 breaks none. */
+    maxWidth: 0,
+    /** The node doesn't get lower than this; `verticalAlign` places a shorter text in it. */
+    minHeight: 0,
+    align: 'left' as Align,
+    verticalAlign: 'top' as 'top' | 'center' | 'bottom',
+    /** Pictures that the text names; others are looked up like those of sprites. */
+    pictures: {} as Readonly<Record<string, SpriteFrame>>,
+  },
+  'string',
+) {
   private _string = '';
-  private _fontSize = 24;
-  private _lineHeight = 0;
-  private _color = '#ffffff';
-  private _maxWidth = 0;
-  private _minHeight = 0;
-  private _align: Align = 'left';
-  private _verticalAlign: 'top' | 'center' | 'bottom' = 'top';
-  private _pictures: Readonly<Record<string, SpriteFrame>> = {};
   /** Pictures found by name; null while one is looked for or when there is none. */
   private readonly found = new Map<string, SpriteFrame | null>();
   private texts: TextView | undefined;
@@ -43,7 +38,7 @@ export class RichText extends Component {
     this.texts = new TextView();
     this.node.addSkin(this.texts);
     this.node.addSkin(this.icons);
-    this.fit();
+    this.refresh();
   }
 
   override onEnable() {
@@ -64,7 +59,7 @@ export class RichText extends Component {
     const text = String(value ?? '');
     if (text === this._string) return;
     this._string = text;
-    this.fit();
+    this.refresh();
   }
 
   /** What the player reads, without the marks. */
@@ -74,95 +69,20 @@ export class RichText extends Component {
       .join('');
   }
 
-  get fontSize() {
-    return this._fontSize;
-  }
-
-  set fontSize(value: number) {
-    this._fontSize = value;
-    this.fit();
-  }
-
-  /** 0 follows the largest letters of a line. */
-  get lineHeight() {
-    return this._lineHeight;
-  }
-
-  set lineHeight(value: number) {
-    this._lineHeight = value;
-    this.fit();
-  }
-
-  get color() {
-    return this._color;
-  }
-
-  set color(value: string) {
-    this._color = value;
-    this.fit();
-  }
-
-  /** Longer lines are broken; 0 breaks none. */
-  get maxWidth() {
-    return this._maxWidth;
-  }
-
-  set maxWidth(value: number) {
-    this._maxWidth = value;
-    this.fit();
-  }
-
-  /** The node doesn't get lower than this; `verticalAlign` places a shorter text in it. */
-  get minHeight() {
-    return this._minHeight;
-  }
-
-  set minHeight(value: number) {
-    this._minHeight = value;
-    this.fit();
-  }
-
-  get align() {
-    return this._align;
-  }
-
-  set align(value: Align) {
-    this._align = value;
-    this.fit();
-  }
-
-  get verticalAlign() {
-    return this._verticalAlign;
-  }
-
-  set verticalAlign(value: 'top' | 'center' | 'bottom') {
-    this._verticalAlign = value;
-    this.fit();
-  }
-
-  /** Pictures that the text names; others are looked up like those of sprites. */
-  get pictures() {
-    return this._pictures;
-  }
-
-  set pictures(value: Readonly<Record<string, SpriteFrame>>) {
-    this._pictures = value;
-    this.fit();
-  }
-
   private read() {
-    const { _fontSize: fontSize, _color: color } = this;
+    const { fontSize, color } = this.look;
     return readRichText(this._string, { fontSize, color, bold: false, outlineColor: '#000000', outlineWidth: 0 });
   }
 
-  private fit() {
+  protected override refresh() {
     if (!this.texts) return;
     const { node } = this;
+    const { maxWidth, minHeight, lineHeight, align, verticalAlign } = this.look;
     const runs = this.read().map((run) => this.toRun(run));
-    const block = layoutText(runs, { maxWidth: this._maxWidth, lineHeight: this._lineHeight, align: this._align });
-    node.setSize(Math.ceil(block.width), Math.max(this._minHeight, block.height));
+    const block = layoutText(runs, { maxWidth, lineHeight, align });
+    node.setSize(Math.ceil(block.width), Math.max(minHeight, block.height));
     const left = -node.anchorX * node.width;
-    const top = offset(this._verticalAlign, node.height - block.height) - (1 - node.anchorY) * node.height;
+    const top = offset(verticalAlign, node.height - block.height) - (1 - node.anchorY) * node.height;
     const texts: TextPiece[] = [];
     for (const icon of [...this.icons.children]) icon.destroy();
     for (const piece of block.pieces) {
@@ -188,9 +108,9 @@ export class RichText extends Component {
 
   private toPicture(mark: PictureMark): PictureRun {
     const { src, offsetX, offsetY } = mark;
-    const frame = this._pictures[src] ?? this.find(src);
+    const frame = this.look.pictures[src] ?? this.find(src);
     const shape = frame ? frame.width / frame.height : 1;
-    const picture = { ...pictureSize(mark, shape, this._fontSize), offsetX, offsetY };
+    const picture = { ...pictureSize(mark, shape, this.look.fontSize), offsetX, offsetY };
     return frame ? ({ ...picture, frame } as PictureRun) : picture;
   }
 
@@ -206,6 +126,6 @@ export class RichText extends Component {
 
   private take(name: string, frame: SpriteFrame | null) {
     this.found.set(name, frame);
-    if (frame && this.isValid) this.fit();
+    if (frame && this.isValid) this.refresh();
   }
 }

@@ -1,27 +1,34 @@
 import { Color, Mesh, MeshGeometry, NineSliceSprite, Sprite as PixiSprite, Texture } from 'pixi.js';
-import { Component } from './Component';
 import { type FillType, fillShape } from './fillShape';
 import { findPicture } from './pictureSource';
 import type { SpriteFrame } from './SpriteFrame';
-
-const COPIED = ['sliced', 'color', 'gray', 'fillType', 'fillStart', 'fillRange', 'sizeMode', 'bundle', 'content'];
+import { withLook } from './withLook';
 
 /** A picture that fills its node. */
-export class Sprite extends Component {
-  override copied = COPIED;
+export class Sprite extends withLook(
+  {
+    /** False stretches also the borders of a picture that has them. */
+    sliced: true,
+    /** Multiplied with the picture; "#rrggbb" or "#rrggbbaa". */
+    color: '#ffffff',
+    gray: false,
+    fillType: 'none' as FillType,
+    /** Where the shown part starts, 0 to 1: from the left, from the bottom, or in turns counter-clockwise from the right. */
+    fillStart: 0,
+    /** How much is shown; a negative part goes the other way. */
+    fillRange: 1,
+    /** raw: the node takes the picture's size. A node without a size does so, too. */
+    sizeMode: 'custom' as 'custom' | 'raw',
+  },
+  'bundle',
+  'content',
+) {
   private _frame: SpriteFrame | null = null;
   /** The name last asked for; empty when the code has set the frame itself. */
   private _image = '';
   private _bundle = '';
   /** Counts the pictures asked for: only the answer to the last one counts. */
   private requests = 0;
-  private _sliced = true;
-  private _color = '#ffffff';
-  private _gray = false;
-  private _fillType: FillType = 'none';
-  private _fillStart = 0;
-  private _fillRange = 1;
-  private _sizeMode: 'custom' | 'raw' = 'custom';
   private view: PixiSprite | NineSliceSprite | Mesh | undefined;
 
   override onMade() {
@@ -29,7 +36,7 @@ export class Sprite extends Component {
     this.node.addSkin(this.view);
     this.node.on('sizechanged', this.fit, this);
     if (this._image) this.request();
-    this.look();
+    this.refresh();
   }
 
   override onLoad() {
@@ -110,104 +117,38 @@ export class Sprite extends Component {
 
   private show(frame: SpriteFrame | null) {
     this._frame = frame;
-    this.look();
+    this.refresh();
   }
 
   // ---- The look
 
-  /** False stretches also the borders of a picture that has them. */
-  get sliced() {
-    return this._sliced;
-  }
-
-  set sliced(value: boolean) {
-    this._sliced = value;
-    this.look();
-  }
-
-  /** Multiplied with the picture; "#rrggbb" or "#rrggbbaa". */
-  get color() {
-    return this._color;
-  }
-
-  set color(value: string) {
-    this._color = value;
-    this.look();
-  }
-
-  get gray() {
-    return this._gray;
-  }
-
-  set gray(value: boolean) {
-    this._gray = value;
-    this.look();
-  }
-
-  get fillType() {
-    return this._fillType;
-  }
-
-  set fillType(value: FillType) {
-    this._fillType = value;
-    this.look();
-  }
-
-  /** Where the shown part starts, 0 to 1: from the left, from the bottom, or in turns counter-clockwise from the right. */
-  get fillStart() {
-    return this._fillStart;
-  }
-
-  set fillStart(value: number) {
-    this._fillStart = value;
-    this.look();
-  }
-
-  /** How much is shown; a negative part goes the other way. */
-  get fillRange() {
-    return this._fillRange;
-  }
-
-  set fillRange(value: number) {
-    this._fillRange = value;
-    this.look();
-  }
-
-  /** raw: the node takes the picture's size. A node without a size does so, too. */
-  get sizeMode() {
-    return this._sizeMode;
-  }
-
-  set sizeMode(value: 'custom' | 'raw') {
-    this._sizeMode = value;
-    this.look();
-  }
-
-  private look() {
+  protected override refresh() {
     if (!this.view) return;
     const frame = this._frame;
+    const { color, gray, sizeMode } = this.look;
     this.followEnabled();
     if (!frame) return;
     const { node } = this;
-    if (this._sizeMode === 'raw' || (node.width === 0 && node.height === 0)) node.setSize(frame.width, frame.height);
+    if (sizeMode === 'raw' || (node.width === 0 && node.height === 0)) node.setSize(frame.width, frame.height);
     const view = this.viewFor(frame);
-    view.texture = this._gray ? frame.gray : frame.texture;
+    view.texture = gray ? frame.gray : frame.texture;
     if (view instanceof NineSliceSprite && frame.insets) {
       view.leftWidth = frame.insets.left;
       view.rightWidth = frame.insets.right;
       view.topHeight = frame.insets.top;
       view.bottomHeight = frame.insets.bottom;
     }
-    const color = Color.shared.setValue(this._color);
-    view.tint = color.toNumber();
-    view.alpha = color.alpha;
+    const tint = Color.shared.setValue(color);
+    view.tint = tint.toNumber();
+    view.alpha = tint.alpha;
     this.fit();
   }
 
   /** The kind of view that this look needs, in the place of the one before. */
   private viewFor(frame: SpriteFrame) {
     const old = this.view!;
-    const type = this._fillType !== 'none' ? Mesh : this._sliced && frame.insets ? NineSliceSprite : PixiSprite;
+    const { fillType, sliced } = this.look;
+    const type = fillType !== 'none' ? Mesh : sliced && frame.insets ? NineSliceSprite : PixiSprite;
     if (old instanceof type) return old;
     const view =
       type === Mesh
@@ -231,7 +172,8 @@ export class Sprite extends Component {
     const { width, height, anchorX, anchorY } = this.node;
     view.position.set(-anchorX * width, (anchorY - 1) * height);
     if (view instanceof Mesh) {
-      const { points, corners } = fillShape(this._fillType, this._fillStart, this._fillRange);
+      const { fillType, fillStart, fillRange } = this.look;
+      const { points, corners } = fillShape(fillType, fillStart, fillRange);
       view.geometry.positions = points.map((value, index) => value * (index % 2 === 0 ? width : height));
       view.geometry.uvs = points;
       view.geometry.indices = corners;
