@@ -1,4 +1,4 @@
-import { ExtensionType, extensions, glUploadImageResource, TextureSource } from 'pixi.js';
+import { ExtensionType, extensions, glUploadImageResource, type Texture, TextureSource } from 'pixi.js';
 import type { PageInfo } from './bundleFormat';
 import { host } from './host';
 
@@ -11,7 +11,6 @@ const listeners = new Set<() => void>();
 const downloads = new Set<Promise<unknown>>();
 /** Pages whose picture is in memory since then, because nobody has seen it yet. */
 const arrived = new Map<AtlasPage, number>();
-const pages = new WeakMap<TextureSource, AtlasPage>();
 
 /** Calls back when a page has arrived: what stands still looks different then. */
 export function onPageArrived(run: () => void) {
@@ -23,27 +22,15 @@ export function freePages(age = 0) {
   for (const [page, since] of arrived) if (host.uptime() - since >= age) page.free();
 }
 
-/** For whoever draws with a page by himself: its source has a resource at the next "update", for that moment. */
-export const fetchPage = (source: TextureSource) => void pages.get(source)?.loadAgain();
-
-/** Resolves when the pictures on this source can be drawn. */
-export const loadPage = async (source: TextureSource) => pages.get(source)?.load();
-
-/** Whether the pictures on this source have never been here, and may still come. */
-export const isNew = (source: TextureSource) => pages.get(source)?.isKnown === false;
-
 /** Resolves once no page is on its way. */
 export async function lineIsFree() {
   while (downloads.size > 0) await Promise.race([...downloads]).catch(() => {});
 }
 
-/** Whether the pictures on this source are still on their way. */
-export const isComing = (source: TextureSource) => pages.get(source)?.isComing ?? false;
-
 /** A page of an atlas. Its pictures have their sizes at once, and nothing on them until it has arrived. */
-export class AtlasPage {
-  readonly source: TextureSource;
+export class AtlasPage extends TextureSource {
   private loading: Promise<void> | undefined;
+  /** Its pictures are still on their way. */
   isComing = false;
   /** It has come, or is missing: nobody waits for it. */
   isKnown = !host.loadPicture;
@@ -56,12 +43,11 @@ export class AtlasPage {
     /** Where the picture's transparency lies, when it has a file of its own. */
     private readonly mask?: string,
   ) {
-    this.source = new TextureSource({ width, height, autoGarbageCollect: true });
-    this.source.uploadMethodId = UPLOADER;
-    this.source.on('unload', () => {
+    super({ width, height, autoGarbageCollect: true });
+    this.uploadMethodId = UPLOADER;
+    this.on('unload', () => {
       this.isOnCard = false;
     });
-    pages.set(this.source, this);
   }
 
   /** Resolves when it can be drawn, for which it may be fetched once more, and also when it is missing. */
@@ -76,9 +62,12 @@ export class AtlasPage {
     return this.loading;
   }
 
-  /** The card's copy is lost, or somebody needs one of his own. */
+  /**
+   * The card's copy is lost, or somebody needs one of his own: the page has a resource at its next "update", for that
+   * moment.
+   */
   loadAgain() {
-    if (!this.isComing && !this.source.resource) this.loading = undefined;
+    if (!this.isComing && !this.resource) this.loading = undefined;
     return this.loadOnce();
   }
 
@@ -88,7 +77,7 @@ export class AtlasPage {
     const download = host.loadPicture!(this.url, this.mask);
     downloads.add(download);
     try {
-      this.source.resource = await download;
+      this.resource = await download;
     } catch (error) {
       console.warn(`No picture ${this.url}:`, error);
       host.setTimeout(() => this.fetch(), AGAIN);
@@ -99,38 +88,39 @@ export class AtlasPage {
     }
     this.isComing = false;
     arrived.set(this, host.uptime());
-    this.source.update();
+    this.update();
     for (const run of listeners) run();
   }
 
   /** Gives the picture's memory back. The card has its own copy, or asks for the picture when somebody sees it. */
   free() {
-    const { source } = this;
-    const { resource } = source;
+    const { resource } = this;
     arrived.delete(this);
     // Nobody has seen it: whoever opens a panel with it waits as if it came for the first time.
     if (!this.isOnCard) this.isKnown = false;
-    source.resource = null;
+    this.resource = null;
     (resource as ImageBitmap | null)?.close?.();
   }
 }
+
+/** The page that a picture lies on; none for a picture of its own. */
+export const pageOf = ({ source }: Texture) => (source instanceof AtlasPage ? source : undefined);
 
 extensions.add({
   type: ExtensionType.TextureUploaderWebGL,
   name: UPLOADER,
   ref: {
     id: UPLOADER,
-    upload(source: TextureSource, glTexture: any, gl: WebGLRenderingContext, version: number) {
-      const page = pages.get(source)!;
-      page.isOnCard = !!source.resource;
-      if (source.resource) {
-        glUploadImageResource.upload(source as any, glTexture, gl as any, version);
+    upload(page: AtlasPage, glTexture: any, gl: WebGLRenderingContext, version: number) {
+      page.isOnCard = !!page.resource;
+      if (page.resource) {
+        glUploadImageResource.upload(page as any, glTexture, gl as any, version);
         // Once all who wait for it have had it.
         queueMicrotask(() => page.free());
         return;
       }
       const { target, internalFormat, format, type } = glTexture;
-      gl.texImage2D(target, 0, internalFormat, source.pixelWidth, source.pixelHeight, 0, format, type, null);
+      gl.texImage2D(target, 0, internalFormat, page.pixelWidth, page.pixelHeight, 0, format, type, null);
       page.loadAgain();
     },
   },

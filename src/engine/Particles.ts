@@ -1,5 +1,5 @@
 import { Particle, ParticleContainer, type Texture } from 'pixi.js';
-import { fetchPage } from './AtlasPage';
+import { pageOf } from './AtlasPage';
 import { Component } from './Component';
 import { findPicture } from './pictureSource';
 
@@ -38,7 +38,7 @@ export class Particles extends Component {
     this.pictures.forEach(async (name, place) => {
       const frame = await findPicture(name, '');
       if (!frame) return;
-      fetchPage(frame.texture.source);
+      pageOf(frame.texture)?.loadAgain();
       this.textures[place] = frame.texture;
     });
   }

@@ -1,5 +1,5 @@
 import { CanvasSource, DOMAdapter, type ICanvas, Rectangle, Texture } from 'pixi.js';
-import { type AtlasPage, fetchPage, isNew, loadPage } from './AtlasPage';
+import { type AtlasPage, pageOf } from './AtlasPage';
 import type { FrameInfo } from './bundleFormat';
 import { host } from './host';
 
@@ -23,7 +23,7 @@ export class SpriteFrame {
     readonly texture: Texture,
   ) {}
 
-  static of(name: string, { source }: AtlasPage, { x, y, width, height, scale = 1, sliced }: FrameInfo) {
+  static of(name: string, source: AtlasPage, { x, y, width, height, scale = 1, sliced }: FrameInfo) {
     const texture = new Texture({
       source,
       frame: new Rectangle(x, y, width, height),
@@ -36,7 +36,7 @@ export class SpriteFrame {
 
   /** It has never been here, and may still come. */
   get isNew() {
-    return isNew(this.texture.source);
+    return pageOf(this.texture)?.isKnown === false;
   }
 
   get width() {
@@ -48,8 +48,8 @@ export class SpriteFrame {
   }
 
   /** Resolves when it can be drawn. Until then it has its size, and nothing on it. */
-  load() {
-    return loadPage(this.texture.source);
+  async load() {
+    await pageOf(this.texture)?.load();
   }
 
   /** The picture without its colours. Drawn once; a filter would cost in every frame. */
@@ -66,7 +66,7 @@ function withoutColors(texture: Texture) {
   const gray = new Texture({ source: new CanvasSource({ resource: canvas }) });
   if (texture.source.resource) drawGray(texture, canvas);
   else {
-    fetchPage(texture.source);
+    pageOf(texture)?.loadAgain();
     texture.source.once('update', () => {
       drawGray(texture, canvas);
       gray.source.update();

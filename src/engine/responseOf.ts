@@ -1,9 +1,9 @@
 import type { HostResponse } from './host';
-import { decodeUtf8 } from './utf8';
 
 /** An answer whose bytes are here. */
 export function responseOf(bytes: Uint8Array, status = 200): HostResponse {
-  const text = async () => toText(bytes);
+  // Without the mark that some editors put before a text.
+  const text = async () => new TextDecoder().decode(bytes).replace(/^\uFEFF/, '');
   return {
     ok: status >= 200 && status < 300,
     status,
@@ -14,11 +14,4 @@ export function responseOf(bytes: Uint8Array, status = 200): HostResponse {
         ? (bytes.buffer as ArrayBuffer)
         : (bytes.slice().buffer as ArrayBuffer),
   };
-}
-
-/** Without the mark that some editors put before a text. */
-function toText(bytes: Uint8Array) {
-  // Some mini-game hosts lack the decoder.
-  const text = typeof TextDecoder === 'function' ? new TextDecoder().decode(bytes) : decodeUtf8(bytes);
-  return text.replace(/^\uFEFF/, '');
 }

@@ -21,6 +21,7 @@ it('serves hosts that have no converters', async () => {
   vi.stubGlobal('TextDecoder', undefined);
   vi.stubGlobal('TextEncoder', undefined);
   vi.resetModules();
+  await import('./miniGame/globals');
   const { decodeString, encodeString } = await import('../net/tesselCodecUtils');
   vi.unstubAllGlobals();
   expect(decodeString(encodeString('二阶🐟'))).toBe('二阶🐟');

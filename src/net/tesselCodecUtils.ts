@@ -1,5 +1,4 @@
 import type { TypedEmitter } from '../engine/TypedEmitter';
-import { decodeUtf8, encodeUtf8 } from '../engine/utf8';
 import { readShortAscii } from '../generated/records/readShortAscii';
 
 /**
@@ -258,18 +257,15 @@ export function failOverrun(): never {
 
 // --- UTF-8 ---
 
-/** Some mini-game hosts lack them. */
-const converters = typeof TextDecoder === 'function' && {
-  encoder: new TextEncoder(),
-  decoder: new TextDecoder('utf-8', { ignoreBOM: true }),
-};
+const encoder = new TextEncoder();
+const decoder = new TextDecoder('utf-8', { ignoreBOM: true });
 
 export function encodeString(text: string): Uint8Array {
-  return converters ? converters.encoder.encode(text) : encodeUtf8(text);
+  return encoder.encode(text);
 }
 
 export function decodeString(bytes: Uint8Array): string {
-  return converters ? converters.decoder.decode(bytes) : decodeUtf8(bytes);
+  return decoder.decode(bytes);
 }
 
 // --- What the generated classes share ---

@@ -1,5 +1,5 @@
 import { Sprite, stage } from '../../src/engine';
-import { isComing } from '../../src/engine/AtlasPage';
+import { pageOf } from '../../src/engine/AtlasPage';
 import { isVisible, reach } from '../eyes';
 import { layersOf, Sight } from '../Sight';
 
@@ -23,7 +23,7 @@ export class PatientSight extends Sight {
   /** Resolves once nothing on the screen waits for its picture any more. */
   painted() {
     return patiently(() => {
-      const isBlank = ({ node, frame }: Sprite) => frame && isVisible(node) && isComing(frame.texture.source);
+      const isBlank = ({ node, frame }: Sprite) => frame && isVisible(node) && pageOf(frame.texture)?.isComing;
       const blank = this.node.getComponentsInChildren(Sprite).find(isBlank);
       if (blank) throw new Error(`${blank.frame!.name} has not arrived`);
     });
