@@ -2,6 +2,7 @@ import { AtlasPage, lineIsFree } from './AtlasPage';
 import type { BundleIndex, PrefabPack } from './bundleFormat';
 import { download } from './download';
 import { host } from './host';
+import { loadOnce } from './loadOnce';
 import type { PrefabNode } from './prefabFormat';
 import { SpriteFrame } from './SpriteFrame';
 import { readSkeleton, type SkeletonData } from './skeletonData';
@@ -35,9 +36,11 @@ export class Bundle {
   private readonly framePaths = new Map<string, string>();
   private readonly pages: AtlasPage[];
   private readonly frames = new Map<string, SpriteFrame>();
-  /** What is loaded, by type and path; also what is on its way. */
+  /** What there is of each type, by path. */
+  private readonly contents: Record<AssetType, object>;
+  /** What is loaded, by type and path. */
   private readonly assets = new Map<string, unknown>();
-  private readonly loading = new Map<string, Promise<unknown>>();
+  private readonly loading = new Map<string, Promise<any>>();
 
   private constructor(
     private readonly address: string,
@@ -48,7 +51,10 @@ export class Bundle {
     this.pages = index.pages.map(
       (page) => new AtlasPage(`${address}/${page.file}`, page, page.mask && `${address}/${page.mask}`),
     );
-    for (const path of Object.keys(index.frames)) this.framePaths.set(path.split('/').at(-2)!, path);
+    const { frames, json, skeletons, sounds, layouts = [] } = index;
+    const prefabs = Object.fromEntries(layouts.map((path) => [path, true]));
+    this.contents = { frame: frames, prefab: prefabs, json, skeleton: skeletons, sound: sounds };
+    for (const path of Object.keys(frames)) this.framePaths.set(path.split('/').at(-2)!, path);
   }
 
   /** Opens the bundle that lies at an address. */
@@ -67,13 +73,13 @@ export class Bundle {
 
   /** The paths of all assets of a type below a folder, in the bundle's order. */
   list(folder: string, type: AssetType) {
-    return Object.keys(this.tableOf(type)).filter((path) => folder === '' || path.startsWith(`${folder}/`));
+    return Object.keys(this.contents[type]).filter((path) => folder === '' || path.startsWith(`${folder}/`));
   }
 
   /** Of any type when none is given. */
   has(path: string, type?: AssetType) {
-    const types: AssetType[] = type ? [type] : ['frame', 'prefab', 'json', 'skeleton', 'sound'];
-    return types.some((one) => Object.hasOwn(this.tableOf(one), path));
+    const tables = type ? [this.contents[type]] : Object.values(this.contents);
+    return tables.some((table) => Object.hasOwn(table, path));
   }
 
   /** An asset that needs no more loading. */
@@ -91,12 +97,12 @@ export class Bundle {
     if (ready !== undefined) return ready;
     if (!this.has(path, type)) throw new Error(`Bundle ${this.name} has no ${type} ${path}`);
     if (type === 'prefab') return (await this.loadLayouts())[path] as AssetTypes[T];
-    return this.once(`${type}:${path}`, () => this.fetch(path, type as 'json' | 'skeleton')) as Promise<AssetTypes[T]>;
+    return loadOnce(this.loading, `${type}:${path}`, () => this.fetch(path, type as 'json' | 'skeleton'));
   }
 
   /** All layouts, with the code that they need. */
   loadLayouts(): Promise<PrefabPack> {
-    return this.once('layouts', async () => {
+    return loadOnce(this.loading, 'layouts', async () => {
       const { prefabs } = this.index;
       if (!prefabs) return {};
       const [file] = await Promise.all([
@@ -130,27 +136,10 @@ export class Bundle {
     }
   }
 
-  /** Several that ask while something is on its way get the same. */
-  private once<T>(key: string, load: () => Promise<T>): Promise<T> {
-    let loading = this.loading.get(key) as Promise<T> | undefined;
-    if (!loading) {
-      loading = load();
-      this.loading.set(key, loading);
-      loading.finally(() => this.loading.delete(key)).catch(() => {});
-    }
-    return loading;
-  }
-
   /** A picture by its own name, for skeletons: they have many, and those that nobody sees don't load. */
   picture(name: string) {
     const path = this.framePaths.get(name);
     return path === undefined ? undefined : this.frameAt(path);
-  }
-
-  private tableOf(type: AssetType): object {
-    const { frames, json, skeletons, sounds, layouts = [] } = this.index;
-    if (type === 'prefab') return Object.fromEntries(layouts.map((path) => [path, true]));
-    return { frame: frames, json, skeleton: skeletons, sound: sounds }[type];
   }
 
   private frameAt(path: string) {

@@ -1,5 +1,6 @@
 import { bundles } from './Bundles';
 import { type HostSound, host, type PlayingSound } from './host';
+import { loadOnce } from './loadOnce';
 
 /** Sound effects and one looping music at a time. Silent where there is no audio, as in Node. */
 class Sounds {
@@ -57,10 +58,7 @@ class Sounds {
     const home = audio && bundles.homeOf('sound', path);
     const url = home && (await bundles.load(home).catch(() => null))?.get(path, 'sound');
     if (!url) return null;
-    let loading = this.loaded.get(url);
-    if (!loading) this.loaded.set(url, (loading = audio.load(url)));
-    return loading.catch((error) => {
-      this.loaded.delete(url);
+    return loadOnce(this.loaded, url, () => audio.load(url)).catch((error) => {
       console.warn(`No sound ${path}:`, error);
       return null;
     });

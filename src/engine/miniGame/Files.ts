@@ -2,6 +2,7 @@ import { sha1 } from '@noble/hashes/legacy.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { inflateSync } from 'fflate';
 import type { HostRequest, HostResponse } from '../host';
+import { loadOnce } from '../loadOnce';
 import { RequestFailure } from '../report';
 import { responseOf } from '../responseOf';
 import type { Turns } from '../takeTurns';
@@ -68,12 +69,12 @@ export class Files {
       return path;
     }
     const address = bundle ? network + path : url;
-    return once(this.located, address, () => this.keep(address, inTurn));
+    return loadOnce(this.located, address, () => this.keep(address, inTurn));
   }
 
   /** Downloads a package, unless it is here. What runs in it has run then. */
   loadPackage(name: string) {
-    return once(this.packages, name, () =>
+    return loadOnce(this.packages, name, () =>
       reach(`package ${name}`, (answer) => this.follow(this.api.loadSubpackage({ name, subpackage: name, ...answer }))),
     );
   }
@@ -214,16 +215,6 @@ export class Files {
   private async readFile<T>(options: { filePath: string; encoding?: string }): Promise<T> {
     return (await ask<{ data: T }>((answer) => this.system.readFile({ ...options, ...answer }))).data;
   }
-}
-
-/** Several that ask at once get the same; what fails can be tried again. */
-function once<T>(known: Map<string, Promise<T>>, key: string, start: () => Promise<T>): Promise<T> {
-  let going = known.get(key);
-  if (!going) {
-    known.set(key, (going = start()));
-    going.catch(() => known.delete(key));
-  }
-  return going;
 }
 
 /** Does what the device may refuse, and the game can do without. */
