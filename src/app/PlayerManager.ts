@@ -13,7 +13,6 @@ import {
 import type { Address } from '../net/addresses';
 import type { TesselEntity } from '../net/tesselCodecUtils';
 import { levelText } from './amounts';
-import { getAttributeConfigName } from './configTexts';
 import { Debuger } from './Debuger';
 import type { Row } from './data';
 import { EMFunctionType } from './EMFunctionType';
@@ -313,7 +312,7 @@ export class PlayerManager {
 
   private logAttribute(type: number, value: number) {
     const row = this.game.staticConfig.getAttributeConfigById(type);
-    const name = row ? getAttributeConfigName(this.game, row) : '';
+    const name = row?.name ?? '';
     Debuger.LogContent(StringUtil.stringFormat('{0},{1},{2}', type, name, value));
   }
 

@@ -1,4 +1,3 @@
-import { getItemConfigName } from '../../app/configTexts';
 import { UIText } from '../../app/UIText';
 import { Label, Node } from '../../engine';
 import { getItemRow } from '../../items/itemRows';
@@ -15,7 +14,7 @@ export class UIActivityBlackMallItem extends GoodsTileRow.with({ objZhe: Node, l
     const { playerActivityManager, shopManager } = game;
     const item = getItemRow(game, conf.itemId);
     this.showGoods({
-      name: getItemConfigName(game, item),
+      name: item.name,
       icon: item.icon,
       resBundle: item.resBundle,
       quality: item.quality,

@@ -1,4 +1,3 @@
-import { getItemConfigDesc, getItemConfigName } from '../../app/configTexts';
 import type { CostIdNumData } from '../../app/DataTypes';
 import { UIText } from '../../app/UIText';
 import { Button, Label } from '../../engine';
@@ -38,8 +37,8 @@ export class UIActivityBlackMallSecond extends Panel.with({
     this.price = shopManager.getShopGoodsPrice(price);
     const item = getItemRow(game, itemId);
     this.icon.setData(game, new ItemIconInfoEx(game, itemId, itemCount));
-    this.labName.string = getItemConfigName(game, item);
-    this.labDesc.string = getItemConfigDesc(game, item);
+    this.labName.string = item.name;
+    this.labDesc.string = item.desc;
     if (this.price?.costNum) this.cost.setData(game, this.price.costId, this.price.costNum, true);
     else this.cost.showText(UIText.free);
     this.closeOnChange(() => goods.data.goodsId, goods.conf.goodsId);

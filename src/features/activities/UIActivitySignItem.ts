@@ -1,4 +1,3 @@
-import { getItemConfigName } from '../../app/configTexts';
 import { StringUtil } from '../../app/StringUtil';
 import { UIText } from '../../app/UIText';
 import { Label, Node } from '../../engine';
@@ -65,7 +64,7 @@ export class UIActivitySignItem<D = UIActivitySignItemData> extends UIItemTempla
     const isMount = !!reward && !!game.staticConfig.getMountsConfigById(reward.templateId);
     itemIcon.node.active = !!reward && !isMount;
     objMountTips.active = isMount;
-    labName.string = reward ? getItemConfigName(game, getItemRow(game, reward.templateId)) : '';
+    labName.string = reward ? getItemRow(game, reward.templateId).name : '';
     if (isMount) this.showMount(reward.templateId);
     else if (reward) itemIcon.setData(game, new ItemIconInfoEx(game, reward.templateId, reward.count));
   }

@@ -1,5 +1,4 @@
 import { gunzipSync } from 'fflate';
-import { getItemConfigName, getMonsterConfigName } from '../../app/configTexts';
 import { Debuger } from '../../app/Debuger';
 import { download } from '../../app/download';
 import { StringUtil } from '../../app/StringUtil';
@@ -102,7 +101,7 @@ export class BattleManager {
     const colour = (template: string, name: string) => StringUtil.stringFormat(template, escapeRichText(name));
     if (isMonster) {
       const row = staticConfig.getMonsterConfigById(monsterTemplateId);
-      return colour(otherNameColor, row ? getMonsterConfigName(game, row) : '');
+      return colour(otherNameColor, row?.name ?? '');
     }
     if (isPet) return colour(otherNameColor, staticConfig.getPetConfigById(petTemplateId)?.name ?? '');
     const info = game.tesselManager.getEntity(playerUserInfo);
@@ -119,7 +118,7 @@ export class BattleManager {
     const { game } = this;
     const rewards = [...(awards?.values() ?? [])].map(({ templateId, count }) => {
       const row = game.staticConfig.getItemConfigById(templateId);
-      return `${row ? getItemConfigName(game, row) : ''}+${count}`;
+      return `${row?.name ?? ''}+${count}`;
     });
     const myId = game.rootModel.getMyUserInfo()?.id;
     const me = [...report.characters.values()].find(

@@ -1,5 +1,4 @@
 import type { Ref } from '@vue/reactivity';
-import { getAttributeConfigName } from '../../app/configTexts';
 import { EMFunctionType } from '../../app/EMFunctionType';
 import { ofPlayer } from '../../app/PlayerScope';
 import { remembered } from '../../app/remembered';
@@ -105,7 +104,7 @@ export class EntrustManager {
 
   getProPopBtnName(proId: number) {
     const row = this.game.staticConfig.getAttributeConfigById(proId);
-    return row ? getAttributeConfigName(this.game, row) : UIText.UIEntrust_anyAttribute;
+    return row?.name ?? UIText.UIEntrust_anyAttribute;
   }
 
   getPro1PopList() {

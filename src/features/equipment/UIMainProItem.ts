@@ -1,5 +1,4 @@
 import { ClientUtil } from '../../app/ClientUtil';
-import { getAttributeConfigName } from '../../app/configTexts';
 import { Label, Node } from '../../engine';
 import { optional, View } from '../../ui/View';
 
@@ -18,7 +17,7 @@ export class UIMainProItem extends View.with({
     const { game } = ClientUtil;
     this.proId = attributeId;
     const row = game.staticConfig.getAttributeConfigById(attributeId);
-    this.labName.string = row ? getAttributeConfigName(game, row) : '';
+    this.labName.string = row?.name ?? '';
     this.labValue.string = ClientUtil.formatPropertyValueById(attributeId, value);
   }
 }

@@ -1,5 +1,4 @@
 import { ref } from '@vue/reactivity';
-import { getFishTypeConfigName, getItemConfigName } from '../../app/configTexts';
 import { EMBundleName } from '../../app/EMBundleName';
 import { EMFunctionType } from '../../app/EMFunctionType';
 import { ofPlayer } from '../../app/PlayerScope';
@@ -503,7 +502,7 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
 
   getFishTypeName(fishType: number) {
     const row = this.game.staticConfig.getFishTypeConfigById(fishType);
-    return row ? getFishTypeConfigName(this.game, row) : '';
+    return row?.name ?? '';
   }
 
   getFishQualityText(quality: number) {
@@ -536,7 +535,7 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
       case EMTaskType.FishingCustom:
       case EMTaskType.FishingItem: {
         const item = this.game.staticConfig.getItemConfigById(value);
-        return [countText, item ? getItemConfigName(this.game, item) : ''];
+        return [countText, item?.name ?? ''];
       }
       case EMTaskType.FishingQuality:
         return [String(count), this.getFishQualityText(value).toLowerCase()];

@@ -1,4 +1,3 @@
-import { getFishTaskConfigDesc } from '../../app/configTexts';
 import { Label, Node, RichText } from '../../engine';
 import type { GDFishTask } from '../../generated/records';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
@@ -21,7 +20,7 @@ export class UIFishGroundItem extends UIItemTemplate.with({
     const { fishManager, staticConfig } = game;
     const need = fishManager.neededCount(task);
     const row = staticConfig.getFishTaskConfigById(task.taskId);
-    const text = row ? getFishTaskConfigDesc(game, row) : '';
+    const text = row?.desc ?? '';
     const marks = ['<color=#DF0000>{0}</color>', '<color=#D26F1C>{0}</color>'] as const;
     this.finshBg.active = index % 2 === 0;
     this.desc.string = fishManager.typeTaskDesc(text, task.taskType, task.needCount, task.needValue, ...marks);

@@ -1,5 +1,4 @@
 import { computed } from '@vue/reactivity';
-import { getItemConfigName } from '../../app/configTexts';
 import { MathUtil } from '../../app/MathUtil';
 import { ofPlayer } from '../../app/PlayerScope';
 import { StringUtil } from '../../app/StringUtil';
@@ -88,7 +87,7 @@ export class GemstoneManager {
   }
 
   getBlueprintName({ templateId }: GDItem) {
-    const name = getItemConfigName(this.game, getItemRow(this.game, templateId));
+    const name = getItemRow(this.game, templateId).name;
     return UIText.UIGemstoneBlueprintChanged_title_item + name;
   }
 

@@ -1,5 +1,4 @@
 import { ClientUtil } from '../../app/ClientUtil';
-import { getAttributeConfigName } from '../../app/configTexts';
 import type { Row } from '../../app/data';
 import { StringUtil } from '../../app/StringUtil';
 import { UIText } from '../../app/UIText';
@@ -26,7 +25,7 @@ export class UIHuntingCard extends UIItemTemplate.with({
     const { huntingManager, staticConfig } = game;
     const attribute = staticConfig.getAttributeConfigById(data.attribute);
     const gain = (value: number) => `+${ClientUtil.formatPropertyValueById(data.attribute, value)}`;
-    const name = attribute ? getAttributeConfigName(game, attribute) : '';
+    const name = attribute?.name ?? '';
     this.spCard.image = `hunting_card_${((data.id - 1) % PICTURES) + 1}`;
     this.labName.string = data.desc;
     this.labSelf.string = `${name} ${gain(data.selfValue)}`;

@@ -1,4 +1,3 @@
-import { getItemConfigName } from '../../app/configTexts';
 import type { Row } from '../../app/data';
 import { StringUtil } from '../../app/StringUtil';
 import { UIText } from '../../app/UIText';
@@ -62,7 +61,7 @@ export class UIHuntingTargetItem extends UIListItem.with({
     const factor = coinFactor(rank);
     this.objBei.active = factor > 1;
     if (factor === 1) return;
-    const coins = getItemConfigName(game, getItemRow(game, coinType));
+    const coins = getItemRow(game, coinType).name;
     this.labBei.string = StringUtil.stringFormat(UIText.UIHuntingTarget_times, factor, coins);
     game.atlasManager.AttachImage(this.spMedal, MEDALS[factor]);
   }

@@ -1,5 +1,4 @@
 import { levelText } from '../../app/amounts';
-import { getItemConfigName } from '../../app/configTexts';
 import { StringDefine } from '../../app/StringDefine';
 import { Label, Sprite } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
@@ -25,7 +24,7 @@ export function showMountSlot(game: GameApplication, view: Widgets<typeof slotPa
 /** Its name in the colours of its quality. */
 export function showMountName(game: GameApplication, label: Label, templateId: number) {
   const { qualityColor, qualityOutLineColor } = getItemQualityTextAndColor(game, templateId);
-  label.string = getItemConfigName(game, getItemRow(game, templateId));
+  label.string = getItemRow(game, templateId).name;
   label.color = qualityColor;
   label.outlineColor = qualityOutLineColor;
 }

@@ -1,5 +1,4 @@
 import { levelText } from '../../app/amounts';
-import { getItemConfigName } from '../../app/configTexts';
 import { Label, Node, Sprite } from '../../engine';
 import { showPicture } from '../../items/icons/showPicture';
 import { getItemQualityTextAndColor } from '../../items/itemQuality';
@@ -38,7 +37,7 @@ export abstract class MythicTips extends Panel.with({
     const { qualityFrame, qualityColor, qualityOutLineColor } = getItemQualityTextAndColor(game, templateId);
     showPicture(game, this.itemIcon, row.icon, row.resBundle);
     showPicture(game, this.itemQuality, qualityFrame);
-    itenName.string = getItemConfigName(game, row);
+    itenName.string = row.name;
     itenName.color = qualityColor;
     itenName.outlineColor = qualityOutLineColor;
     scope.bind(this.itemLevel, 'string', () => levelText(getLevel()));

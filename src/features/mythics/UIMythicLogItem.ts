@@ -1,5 +1,4 @@
 import { countText } from '../../app/amounts';
-import { getItemConfigName } from '../../app/configTexts';
 import { StringUtil } from '../../app/StringUtil';
 import { TimeUtil } from '../../app/TimeUtil';
 import { UIText } from '../../app/UIText';
@@ -27,7 +26,7 @@ export class UIMythicLogItem extends UIItemTemplate.with({ labTime: Label, labLi
 
   /** What it was, and how many. */
   private describe({ itemId, count, gotMythicTicket, gotUniversalFragment, isRefresh }: GDMythicLogItem) {
-    const name = (id: number) => getItemConfigName(this.game, getItemRow(this.game, id));
+    const name = (id: number) => getItemRow(this.game, id).name;
     if (isRefresh) return { str01: UIText.UIMythicLog_spring, str02: '' };
     if (gotUniversalFragment) {
       return { str01: name(EMValueItemId.MythicUniversalFragment), str02: countText(gotUniversalFragment) };

@@ -1,5 +1,4 @@
 import { levelText } from '../../app/amounts';
-import { getItemConfigName } from '../../app/configTexts';
 import { UIText } from '../../app/UIText';
 import { Button, Label, Node, ProgressBar, Sprite } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
@@ -49,7 +48,7 @@ export class UIMythicSecond extends Panel.with({
     const row = getItemRow(game, itemId);
     showPicture(game, this.itemIcon, row.icon, row.resBundle);
     showPicture(game, this.itemQualiy, `shenqi_quality_${row.quality}`);
-    this.itenName.string = getItemConfigName(game, row);
+    this.itenName.string = row.name;
     this.showButtons();
     this.showLevel();
   }

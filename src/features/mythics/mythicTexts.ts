@@ -1,5 +1,4 @@
 import { ClientUtil } from '../../app/ClientUtil';
-import { getMythicsGroupConfigDesc } from '../../app/configTexts';
 import { StringUtil } from '../../app/StringUtil';
 import { UIText } from '../../app/UIText';
 import type { GameApplication } from '../../game/GameApplication';
@@ -11,7 +10,7 @@ export function mythicEffect(game: GameApplication, templateId: number, level: n
   const step = game.mythicsManager.getStep(templateId, level);
   if (!group || !step) return '';
   const value = level > 0 ? ClientUtil.formatPropertyValueById(step.attribute, step.value) : '';
-  return StringUtil.stringFormat(getMythicsGroupConfigDesc(game, group), value).replace(/ [+-]$/, '');
+  return StringUtil.stringFormat(group.desc, value).replace(/ [+-]$/, '');
 }
 
 /** A part such as 0.15 as a percentage, without what calculating with fractions leaves behind. */

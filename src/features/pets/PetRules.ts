@@ -1,6 +1,5 @@
 import { AttributeItemData } from '../../app/AttributeItemData';
 import { levelText } from '../../app/amounts';
-import { getPetSkillConfigDesc } from '../../app/configTexts';
 import type { Row } from '../../app/data';
 import { StringUtil } from '../../app/StringUtil';
 import { SwitchKeys } from '../../app/SwitchKeys';
@@ -120,7 +119,7 @@ export abstract class PetRules extends TypedEmitter<PetEventArguments> {
 
   getPetSkillDesc(row: Row<'PetSkill'>): string {
     const { game } = this;
-    const desc = getPetSkillConfigDesc(game, row);
+    const desc = row.desc;
     if (!row.propertyValues?.length) return desc;
     const values: string[] = [];
     for (const [index, value] of row.propertyValues.entries()) {

@@ -1,4 +1,3 @@
-import { getPetConfigName } from '../../app/configTexts';
 import type { Label, Sprite } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { showPicture } from '../../items/icons/showPicture';
@@ -9,7 +8,7 @@ export function showPetName(game: GameApplication, label: Label, petId: number) 
   const row = game.staticConfig.getPetConfigById(petId);
   if (!row) return;
   const { qualityColor, qualityOutLineColor } = getItemQualityTextAndColor(game, petId);
-  label.string = getPetConfigName(game, row);
+  label.string = row.name;
   label.color = qualityColor;
   label.outlineColor = qualityOutLineColor;
 }

@@ -1,4 +1,3 @@
-import { getItemConfigName } from '../../app/configTexts';
 import { TimeUtil } from '../../app/TimeUtil';
 import { UIText } from '../../app/UIText';
 import { Label, Node, Sprite } from '../../engine';
@@ -24,7 +23,7 @@ export abstract class TitleDetail<T> extends UIItemTemplate.with({
     const row = staticConfig.getItemConfigById(titleId);
     showPicture(game, titleQuality, `title_quality_${row?.quality ?? 0}`);
     titleQuality.gray = isGray;
-    labTitleName.string = row ? getItemConfigName(game, row) : UIText.noHaveTitle;
+    labTitleName.string = row?.name ?? UIText.noHaveTitle;
     this.obj_haveTitle.active = !!row;
     this.wearPro.setData(game, titleManager.getWearProList(staticConfig.getTitleConfigById(titleId)));
   }

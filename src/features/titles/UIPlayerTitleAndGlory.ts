@@ -1,4 +1,3 @@
-import { getItemConfigName } from '../../app/configTexts';
 import { UIText } from '../../app/UIText';
 import { Label, Node, Sprite } from '../../engine';
 import { GDPlayer, type GDUserInfo } from '../../generated/records';
@@ -24,9 +23,7 @@ export class UIPlayerTitleAndGlory extends UIItemTemplate.with({
       (quality) => showPicture(this.game, this.titleQuality, `title_quality_${quality}`),
       { immediate: true },
     );
-    scope.bind(this.labTitleName, 'string', () =>
-      this.row ? getItemConfigName(this.game, this.row) : UIText.noHaveTitle,
-    );
+    scope.bind(this.labTitleName, 'string', () => this.row?.name ?? UIText.noHaveTitle);
     scope.bind(this.objHaveGlory, 'active', () => this.gloryLevel > 0);
     scope.bind(this.labGloryLevel, 'string', () => String(this.gloryLevel));
     if (this.isOptional) scope.bind(this.node, 'active', () => this.titleId > 0 || this.gloryLevel > 0);

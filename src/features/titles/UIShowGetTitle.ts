@@ -1,4 +1,3 @@
-import { getItemConfigName } from '../../app/configTexts';
 import { StringUtil } from '../../app/StringUtil';
 import { UIText } from '../../app/UIText';
 import { Label, Node, Skeleton, Sprite } from '../../engine';
@@ -33,7 +32,7 @@ export class UIShowGetTitle extends Panel.with({
   override onShow(game: GameApplication, showData: Won) {
     const row = getItemRow(game, showData.target[0].templateId);
     showPicture(game, this.titleQuality, `title_quality_${row.quality}_big`);
-    this.labTitleName.string = getItemConfigName(game, row);
+    this.labTitleName.string = row.name;
     game.soundManager.palySound('title_won');
     for (const light of this.objLightTex) light.active = !showData.showEffect;
     this.objEffect.node.active = showData.showEffect;

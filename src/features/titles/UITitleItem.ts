@@ -1,4 +1,3 @@
-import { getItemConfigName } from '../../app/configTexts';
 import type { Row } from '../../app/data';
 import { UIText } from '../../app/UIText';
 import { Button, Label, Node, Sprite } from '../../engine';
@@ -33,7 +32,7 @@ export class UITitleItem extends UIItemTemplate.with({
     const { titleManager } = game;
     const item = getItemRow(game, data.id);
     showPicture(game, this.titleQuality, `title_quality_${item.quality}`);
-    this.labTitleName.string = getItemConfigName(game, item);
+    this.labTitleName.string = item.name;
     scope.bind(this.objSelect, 'active', () => titleManager.selectTitleConfigId.value === data.id);
     scope.bind(this.obj_Red, 'active', () => this.isNews);
     scope.watch(

@@ -1,5 +1,4 @@
 import { ClientUtil } from '../../app/ClientUtil';
-import { getTowerLootConfigDesc } from '../../app/configTexts';
 import type { Row } from '../../app/data';
 import { StringUtil } from '../../app/StringUtil';
 import { UIText } from '../../app/UIText';
@@ -130,7 +129,7 @@ export class TowerManager {
   /** What a card of this level does. */
   getTowerLootDesc(row: Row<'TowerLoot'>, level = 1) {
     const values = row.attribute.map((id, index) => ClientUtil.formatPropertyValueById(id, level * row.value[index]));
-    const desc = getTowerLootConfigDesc(this.game, row);
+    const desc = row.desc;
     // Each value has its place, unless the text has one for all of them.
     return StringUtil.stringFormat(desc, ...(desc.includes('{1}') ? values : [values.join(' / ')]));
   }

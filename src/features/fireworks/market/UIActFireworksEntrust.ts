@@ -1,4 +1,3 @@
-import { getHelpConfigDesc } from '../../../app/configTexts';
 import { EMValueItemId } from '../../../items/enums';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { UIActFireworksTradeTabBase } from './UIActFireworksTradeTabBase';
@@ -11,7 +10,7 @@ export class UIActFireworksEntrust extends UIActFireworksTradeTabBase.with({ hel
     const rules = helpManager.getHelpConfs('焰火大会委托说明');
     this.helpList.setData(
       game,
-      rules.map((row) => ({ text: getHelpConfigDesc(game, row), ids: [EMValueItemId.FireBindCoin] })),
+      rules.map((row) => ({ text: row.desc, ids: [EMValueItemId.FireBindCoin] })),
     );
     actFireworksManager.refreshMyDelegateInfo();
     scope.watch(

@@ -1,4 +1,3 @@
-import { getItemConfigName } from '../../../app/configTexts';
 import { EMBundleName } from '../../../app/EMBundleName';
 import type { GameApplication } from '../../../game/GameApplication';
 import type { ItemCard } from '../../../items/trade/ItemCard';
@@ -8,7 +7,7 @@ export function itemCard(game: GameApplication, id: number): ItemCard {
   const row = game.staticConfig.getItemConfigById(id);
   return {
     id,
-    name: row ? getItemConfigName(game, row) : '',
+    name: row?.name ?? '',
     icon: row?.icon ?? '',
     bundleName: EMBundleName.Fireworks,
   };

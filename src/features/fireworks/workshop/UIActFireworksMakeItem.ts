@@ -1,4 +1,3 @@
-import { getItemConfigName } from '../../../app/configTexts';
 import type { Row } from '../../../app/data';
 import { Button, Label } from '../../../engine';
 import { ItemIconInfoEx } from '../../../items/icons/ItemIconInfoEx';
@@ -23,7 +22,7 @@ export class UIActFireworksMakeItem extends UIItemTemplate.with({
   override dataChanged() {
     const { data, game, scope } = this;
     const { actFireworksManager, rootModel } = game;
-    const nameOf = (itemId: number) => getItemConfigName(game, getItemRow(game, itemId));
+    const nameOf = (itemId: number) => getItemRow(game, itemId).name;
     data.inputIds.forEach((itemId, index) => {
       this.labNames[index].string = nameOf(itemId);
       const held = () => rootModel.getItemCount(itemId);

@@ -1,5 +1,4 @@
 import { lengthText } from '../../../app/amounts';
-import { getItemConfigName } from '../../../app/configTexts';
 import { StringDefine } from '../../../app/StringDefine';
 import { StringUtil } from '../../../app/StringUtil';
 import { UIText } from '../../../app/UIText';
@@ -56,7 +55,7 @@ export class UIFishAquariumInfoItem extends UIListItem.with({
     const { qualityFrame, qualityColor } = showQuality(quality, StringDefine.Quality_ResName + quality);
     this.imgQuality.image = qualityFrame;
     this.imgIcon.image = item?.icon ?? '';
-    this.labName.string = item ? getItemConfigName(game, item) : '';
+    this.labName.string = item?.name ?? '';
     this.labName.color = qualityColor;
     this.labLen.string = lengthText(length.toFixed(2));
     const special = game.staticConfig.getAttributeConfigById(mode.getSpecialAttribute(templateId));
@@ -77,7 +76,7 @@ export class UIFishAquariumInfoItem extends UIListItem.with({
     const { templateId, length } = data.fish;
     const item = game.staticConfig.getItemConfigById(templateId);
     if (!item) return;
-    const name = `<color=${StringDefine.qualityColorDict[item.quality]}> ${getItemConfigName(game, item)} </color>`;
+    const name = `<color=${StringDefine.qualityColorDict[item.quality]}> ${item.name} </color>`;
     const question = data.mode.isDeliver ? UIText.UIActivityHolidayIsland_deliver : UIText.UIFishAquarium_sell;
     game.guiManager.pushPanel('UIFishSellConfirm', {
       strContent: `<color=#C95B00>${question}</color>${name}`,

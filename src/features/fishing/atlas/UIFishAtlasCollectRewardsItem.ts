@@ -1,5 +1,4 @@
 import { AttributeItemData } from '../../../app/AttributeItemData';
-import { getFishFetterConfigName } from '../../../app/configTexts';
 import { Label, Node } from '../../../engine';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
@@ -22,7 +21,7 @@ export class UIFishAtlasCollectRewardsItem extends UIItemTemplate.with({
     const { game } = this;
     const row = game.staticConfig.getFishFetterConfigById(this.data);
     if (!row) return;
-    this.fetterName.string = getFishFetterConfigName(game, row);
+    this.fetterName.string = row.name;
     this.list.setDataNoDestoryItems(game, row.fishes);
     const bonus = row.effects.map((type, index) => {
       return new AttributeItemData(type, row.effectValues[index] ?? 0, '+');

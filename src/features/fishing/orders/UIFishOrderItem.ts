@@ -1,4 +1,3 @@
-import { getFishOrderTaskConfigDesc, getFishOrderTaskConfigName } from '../../../app/configTexts';
 import { getQualityTextAndColor } from '../../../app/StringDefine';
 import { StringUtil } from '../../../app/StringUtil';
 import { UIText } from '../../../app/UIText';
@@ -68,10 +67,10 @@ export class UIFishOrderItem extends UIItemTemplate.with({
     const row = staticConfig.getFishOrderTaskConfigById(order.taskId);
     if (!row) return;
     const { qualityColor } = getQualityTextAndColor(row.star);
-    this.orderName.string = getFishOrderTaskConfigName(game, row);
+    this.orderName.string = row.name;
     this.orderName.color = qualityColor;
     this.orderDesc.string = fishManager.typeTaskDesc(
-      getFishOrderTaskConfigDesc(game, row),
+      row.desc,
       order.taskType,
       order.needCount,
       order.needValue,

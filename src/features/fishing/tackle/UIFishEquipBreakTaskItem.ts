@@ -1,4 +1,3 @@
-import { getFishTaskConfigDesc } from '../../../app/configTexts';
 import { Label, Node, RichText } from '../../../engine';
 import type { GDFishTask } from '../../../generated/records';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
@@ -24,14 +23,7 @@ export class UIFishEquipBreakTaskItem extends UIItemTemplate.with({
     const { fishManager, staticConfig } = game;
     const row = staticConfig.getFishTaskConfigById(task.taskId);
     this.labTaskName.string = row
-      ? fishManager.typeTaskDesc(
-          getFishTaskConfigDesc(game, row),
-          task.taskType,
-          task.needCount,
-          task.needValue,
-          COLOUR,
-          COLOUR,
-        )
+      ? fishManager.typeTaskDesc(row.desc, task.taskType, task.needCount, task.needValue, COLOUR, COLOUR)
       : '';
     scope.bind(this.finishNode, 'active', () => fishManager.isTaskDone(task));
     scope.bind(this.labTaskProgress.node, 'active', () => !fishManager.isTaskDone(task));

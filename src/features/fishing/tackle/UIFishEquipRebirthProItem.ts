@@ -1,5 +1,4 @@
 import { ClientUtil } from '../../../app/ClientUtil';
-import { getAttributeConfigDesc, getAttributeConfigName } from '../../../app/configTexts';
 import { StringDefine } from '../../../app/StringDefine';
 import { Label, tween } from '../../../engine';
 import type { GDPropertyData } from '../../../generated/records';
@@ -34,9 +33,9 @@ export class UIFishEquipRebirthProItem extends UIItemTemplate.with({
     const isSpecial = game.fishManager.isSpeacialRebirthPro(type);
     this.contentSwitch.setName(row ? (isSpecial ? 'sp' : 'normal') : '');
     if (!row) return;
-    const name = getAttributeConfigName(game, row);
+    const name = row.name;
     this.labSpProName.string = `[${name}]`;
-    this.labSpProValue.string = getAttributeConfigDesc(game, row);
+    this.labSpProValue.string = row.desc;
     this.labProName.string = name;
     this.labProValue.string = ClientUtil.formatPropertyValueById(type, value);
     this.labProValue.color = COLOURS[recoinQuality - 1] ?? StringDefine.QualityColor6_Cheng;

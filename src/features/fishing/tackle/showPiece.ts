@@ -1,4 +1,3 @@
-import { getFishEquipConfigName } from '../../../app/configTexts';
 import { StringDefine } from '../../../app/StringDefine';
 import { Label, type Scope, Sprite } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
@@ -13,7 +12,7 @@ type Piece = { [K in keyof typeof pieceParts]: InstanceType<(typeof pieceParts)[
 /** Picture, frame and name; they change when the piece breaks through. */
 export function showPiece(game: GameApplication, scope: Scope, view: Piece, equip: GDFishEquip) {
   const row = game.staticConfig.getFishEquipConfigById(equip.templateId);
-  view.labName.string = row ? getFishEquipConfigName(game, row) : '';
+  view.labName.string = row?.name ?? '';
   scope.watch(
     () => equip.quality,
     (quality) => {

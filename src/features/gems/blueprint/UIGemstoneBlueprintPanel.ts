@@ -1,4 +1,3 @@
-import { getItemConfigName } from '../../../app/configTexts';
 import { Label, Node } from '../../../engine';
 import { getItemRow } from '../../../items/itemRows';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
@@ -20,7 +19,7 @@ export class UIGemstoneBlueprintPanel extends UIItemTemplate.with({
     const restriction = gemstoneManager.getBluePrintQualityPro(templateId);
     this.objTitle.active = restriction !== '';
     this.labTitle.string = restriction;
-    this.labBlueprintName.string = getItemConfigName(game, getItemRow(game, templateId));
+    this.labBlueprintName.string = getItemRow(game, templateId).name;
     this.attributeUIItemsEx.setDataNoDestoryItems(game, gemstoneManager.getBlueprintBaseProRules(templateId));
   }
 }

@@ -1,6 +1,5 @@
 import { countText } from '../../../app/amounts';
 import { ClientUtil } from '../../../app/ClientUtil';
-import { getAttributeConfigName } from '../../../app/configTexts';
 import { StringUtil } from '../../../app/StringUtil';
 import { UIText } from '../../../app/UIText';
 import { Label, Node, Sprite } from '../../../engine';
@@ -37,7 +36,7 @@ export class UIGemPanelXQBaseProItem extends UIItemTemplate.with({
     const { staticConfig } = game;
     this.colorIcon.image = staticConfig.getGemRuleConfigById(ruleId)?.icon ?? '';
     const attribute = staticConfig.getAttributeConfigById(proId);
-    const name = attribute ? getAttributeConfigName(game, attribute) : '';
+    const name = attribute?.name ?? '';
     const signed = (value: number) => (value < 0 ? '' : '+') + ClientUtil.formatPropertyValueById(proId, value);
     this.labNameAndValue.string = name + UIText.unitGap + signed(proNum);
     scope.watch(

@@ -1,5 +1,4 @@
 import { levelText } from '../../../app/amounts';
-import { getHomeResourceConfigName } from '../../../app/configTexts';
 import { UIText } from '../../../app/UIText';
 import { Button, Label, Node } from '../../../engine';
 import type { GDChatMessage } from '../../../generated/records';
@@ -43,9 +42,7 @@ export class UIUnionItemHelpHome extends UIItemTemplate.with({
     this.objPlayerIconOther.active = !isMine;
     const { helpers, needCount, resourceTemplateId } = this.call;
     const row = staticConfig.getHomeResourceConfigById(resourceTemplateId);
-    this.lab_resNameAndLevel.string = row
-      ? levelText(row.level) + UIText.unitGap + getHomeResourceConfigName(game, row)
-      : '';
+    this.lab_resNameAndLevel.string = row ? levelText(row.level) + UIText.unitGap + row.name : '';
 
     scope.bind(this.labHelperDesc, 'string', () => `${UIText.UIGuildChat_helpers}${helpers.size}/${needCount}`);
     scope.watch(

@@ -1,4 +1,3 @@
-import { getGuildRaceTaskConfigDesc } from '../../../app/configTexts';
 import { Label, Sprite } from '../../../engine';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
@@ -19,7 +18,7 @@ export class UIGuildRaceTaskItemTemp extends UIItemTemplate.with({
     const row = game.staticConfig.getGuildRaceTaskConfigById(data);
     // A task that this version doesn't know has an empty line.
     this.taskIcon.image = row?.icon ?? '';
-    this.labTaskName.string = row ? getGuildRaceTaskConfigDesc(game, row) : '';
+    this.labTaskName.string = row?.desc ?? '';
     if (this.labRewardScore) this.labRewardScore.string = String(row?.score ?? '');
     this.taskStarUIItemsEx.setDataNoDestoryItems(game, Array(row?.star ?? 0).fill(true));
   }

@@ -1,4 +1,3 @@
-import { getAideExploreConfigName } from '../../../app/configTexts';
 import type { Row } from '../../../app/data';
 import { Label, Node, Sprite } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
@@ -23,10 +22,10 @@ export abstract class AreaPanel extends Panel.with({
   override depth = IPanelDepth.PanelTwo;
   protected row!: Row<'AideExplore'>;
 
-  override onShow(game: GameApplication, { aideExploreConfig: row }: AreaData) {
+  override onShow(_game: GameApplication, { aideExploreConfig: row }: AreaData) {
     this.row = row;
     this.img_icon.image = row.icon;
-    this.lab_name.string = getAideExploreConfigName(game, row);
+    this.lab_name.string = row.name;
     this.lab_award.string = String(row.completeReward);
     this.scope.bind(this.objWhole, 'active', () => (this.area?.percent ?? 0) < 100);
   }

@@ -1,4 +1,3 @@
-import { getAideEventConfigDesc } from '../../../app/configTexts';
 import type { Row } from '../../../app/data';
 import { StringUtil } from '../../../app/StringUtil';
 import { UIText } from '../../../app/UIText';
@@ -47,7 +46,7 @@ export class UIInvestigateEvent extends Panel.with({
     // A client that is older than the event can only call them back.
     const event = staticConfig.getAideEventConfigById(eventId);
     this.img_icon.image = row.icon;
-    this.lab_desc.string = event ? getAideEventConfigDesc(game, event) : UIText.UIInvestigateEvent_unknown;
+    this.lab_desc.string = event?.desc ?? UIText.UIInvestigateEvent_unknown;
     this.lab_aideDesc.string = event?.aideDesc ?? UIText.UIInvestigateEvent_unknownSaid;
     const [speaker = null] = helperManager.getGDAcctAideWorker(row.id);
     this.UIHelperFigureItem.updateItem(game, { gdAcctAideWorker: speaker });

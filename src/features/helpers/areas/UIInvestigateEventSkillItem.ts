@@ -1,4 +1,3 @@
-import { getAideSkillConfigName } from '../../../app/configTexts';
 import { StringUtil } from '../../../app/StringUtil';
 import { UIText } from '../../../app/UIText';
 import { Button, Label, RichText } from '../../../engine';
@@ -32,15 +31,14 @@ export class UIInvestigateEventSkillItem extends UIItemTemplate.with({
     const event = game.staticConfig.getAideEventConfigById(eventId);
     const skill = game.staticConfig.getAideSkillConfigById(event?.optionSkill[id] ?? 0);
     const friends = event?.optionHelp[id] ?? 0;
-    if (skill)
-      this.greyTips = StringUtil.stringFormat(UIText.UIInvestigateEvent_needSkill, getAideSkillConfigName(game, skill));
+    if (skill) this.greyTips = StringUtil.stringFormat(UIText.UIInvestigateEvent_needSkill, skill.name);
     else if (friends) this.greyTips = StringUtil.stringFormat(UIText.UIInvestigateEvent_needFriends, friends);
 
     const isOpen = () => (!skill || this.hasSkill(skill.id)) && this.helpCnt >= friends;
     scope.bind(this.btn_bg.node, 'active', isOpen);
     scope.bind(this.btn_bgGrey.node, 'active', () => !isOpen());
     const condition = () => {
-      if (skill) return StringUtil.stringFormat(UIText.UIInvestigateEvent_skill, getAideSkillConfigName(game, skill));
+      if (skill) return StringUtil.stringFormat(UIText.UIInvestigateEvent_skill, skill.name);
       const came = Math.min(this.helpCnt, friends);
       return friends ? StringUtil.stringFormat(UIText.UIInvestigateEvent_friends, came, friends) : '';
     };

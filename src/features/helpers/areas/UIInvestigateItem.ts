@@ -1,4 +1,3 @@
-import { getAideExploreConfigName } from '../../../app/configTexts';
 import type { Row } from '../../../app/data';
 import { StringUtil } from '../../../app/StringUtil';
 import { TimeUtil } from '../../../app/TimeUtil';
@@ -40,7 +39,7 @@ export class UIInvestigateItem extends UIListItem.with({
     const state = () => game.helperManager.getInvestigateState(row.id);
     const percent = () => this.area?.percent ?? 0;
     this.img_icon.image = row.icon;
-    this.lab_name.string = getAideExploreConfigName(game, row);
+    this.lab_name.string = row.name;
     scope.bind(this.slider, 'progress', () => percent() / 100);
     scope.bind(this.lab_progress, 'string', () => progressText(percent()));
     scope.bind(this.objLock, 'active', () => this.before !== null);
@@ -58,7 +57,7 @@ export class UIInvestigateItem extends UIListItem.with({
     const { area, before, data: row, game } = this;
     const { guiManager } = game;
     if (before) {
-      const tip = StringUtil.stringFormat(UIText.UIInvestigate_locked, getAideExploreConfigName(game, before));
+      const tip = StringUtil.stringFormat(UIText.UIInvestigate_locked, before.name);
       return guiManager.showTips(tip);
     }
     const data = { aideExploreConfig: row };

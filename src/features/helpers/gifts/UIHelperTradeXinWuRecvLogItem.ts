@@ -1,5 +1,4 @@
 import { ClientUtil } from '../../../app/ClientUtil';
-import { getItemConfigName } from '../../../app/configTexts';
 import { StringUtil } from '../../../app/StringUtil';
 import { UIText } from '../../../app/UIText';
 import { Label } from '../../../engine';
@@ -15,7 +14,7 @@ export class UIHelperTradeXinWuRecvLogItem extends UIListItem.with({ lab1: Label
     const { data: gift, game, scope } = this;
     const { stringFormat } = StringUtil;
     scope.bind(this.lab1, 'string', () => {
-      const name = getItemConfigName(game, getItemRow(game, gift.itemId));
+      const name = getItemRow(game, gift.itemId).name;
       return stringFormat(UIText.UIHelperTradeXinWu_got, ClientUtil.getTImerData(gift.time), gift.itemNum, name);
     });
     scope.bind(this.lab2, 'string', () =>

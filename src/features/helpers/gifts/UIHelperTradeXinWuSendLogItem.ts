@@ -1,5 +1,4 @@
 import { ClientUtil } from '../../../app/ClientUtil';
-import { getItemConfigName } from '../../../app/configTexts';
 import { StringUtil } from '../../../app/StringUtil';
 import { UIText } from '../../../app/UIText';
 import { Label, Node } from '../../../engine';
@@ -33,7 +32,7 @@ export class UIHelperTradeXinWuSendLogItem extends UIListItem.with({
     const state = () => helperManager.getHelperXinWuSendTypeByData(gift);
     scope.bind(this.labTime, 'string', () => ClientUtil.getTImerData(gift.time));
     scope.bind(this.lab1, 'string', () => {
-      const name = getItemConfigName(game, getItemRow(game, gift.itemId));
+      const name = getItemRow(game, gift.itemId).name;
       return StringUtil.stringFormat(UIText.UIHelperTradeXinWu_sent, gift.itemNum, name);
     });
     scope.bind(this.lab2, 'string', () => UIText[WORDS[state()]]);

@@ -1,4 +1,3 @@
-import { getItemConfigName } from '../../../app/configTexts';
 import { StringUtil } from '../../../app/StringUtil';
 import { UIText } from '../../../app/UIText';
 import { Label, Skeleton } from '../../../engine';
@@ -36,7 +35,7 @@ export class UIHelperTradeZsxwPanel extends UIItemTemplate.with({ labTimes: Labe
   private async give(count: number) {
     const { game } = this;
     const { guiManager, helperManager, soundManager } = game;
-    const name = getItemConfigName(game, getItemRow(game, GIFT));
+    const name = getItemRow(game, GIFT).name;
     const strContent = StringUtil.stringFormat(UIText.UIHelperTradeZsxw_isSure, count, name);
     if (!(await guiManager.showConfirm({ strContent, showTwoBtns: true }))) return;
     const answer = await send(async () => helperManager.getInfo()?.requestSendGift(GIFT, count));

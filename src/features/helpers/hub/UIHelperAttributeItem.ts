@@ -1,5 +1,4 @@
 import type { AttributeItemData } from '../../../app/AttributeItemData';
-import { getAideAttributeConfigName } from '../../../app/configTexts';
 import { UIText } from '../../../app/UIText';
 import { Label } from '../../../engine';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
@@ -14,7 +13,7 @@ export class UIHelperAttributeItem extends UIItemTemplate.with({ labProName: Lab
   override dataChanged() {
     const { attributeId, num } = this.data;
     const row = this.game.staticConfig.getAideAttributeConfigById(attributeId)!;
-    this.labProName.string = getAideAttributeConfigName(this.game, row) + UIText.colon;
+    this.labProName.string = row.name + UIText.colon;
     this.labProValue.string = String(num);
     this.labProValue.color = colorOf(num, row.quanlityThreshold);
   }

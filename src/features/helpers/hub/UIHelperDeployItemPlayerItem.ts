@@ -1,5 +1,4 @@
 import { levelText } from '../../../app/amounts';
-import { getAideExploreConfigName } from '../../../app/configTexts';
 import type { Row } from '../../../app/data';
 import { StringUtil } from '../../../app/StringUtil';
 import { UIText } from '../../../app/UIText';
@@ -35,7 +34,7 @@ export class UIHelperDeployItemPlayerItem extends UIItemTemplate.with({
   override dataChanged() {
     const { game, scope } = this;
     const { helperManager, playerManager } = game;
-    this.lab_area.string = getAideExploreConfigName(game, this.area);
+    this.lab_area.string = this.area.name;
     scope.watch(
       () => helperManager.isOpenDeployGrid(this.data.value),
       (isOpen) => {
@@ -77,7 +76,7 @@ export class UIHelperDeployItemPlayerItem extends UIItemTemplate.with({
   }
 
   onBtnLock() {
-    const name = getAideExploreConfigName(this.game, this.area);
+    const name = this.area.name;
     this.game.guiManager.showTips(StringUtil.stringFormat(UIText.Helper_wanQuanDiaoChaJieSuo, name));
   }
 

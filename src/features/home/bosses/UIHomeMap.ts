@@ -1,5 +1,4 @@
 import { ref } from '@vue/reactivity';
-import { getMonsterConfigName } from '../../../app/configTexts';
 import { StringUtil } from '../../../app/StringUtil';
 import { UIText } from '../../../app/UIText';
 import { Label, Node, tween } from '../../../engine';
@@ -64,7 +63,7 @@ export class UIHomeMap extends Panel.with({
         const monster = next && staticConfig.getMonsterConfigById(next.monsterId);
         this.boss.active = !!monster;
         this.treasure.active = !monster;
-        this.labBoss.string = monster ? getMonsterConfigName(game, monster) : UIText.UIHomeMap_allBeaten;
+        this.labBoss.string = monster?.name ?? UIText.UIHomeMap_allBeaten;
         if (monster) this.figure.setDialMonsterData(game, monster);
         if (before !== undefined) this.comeForward(monster ? this.boss : this.treasure);
       },

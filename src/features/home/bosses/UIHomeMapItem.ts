@@ -1,5 +1,4 @@
 import type { Ref } from '@vue/reactivity';
-import { getMonsterConfigName } from '../../../app/configTexts';
 import type { Row } from '../../../app/data';
 import { UIText } from '../../../app/UIText';
 import { Button, Label, Node, Sprite } from '../../../engine';
@@ -33,7 +32,7 @@ export class UIHomeMapItem extends UIListItem.with({
     const { game, scope } = this;
     const { data } = this.data;
     const monster = game.staticConfig.getMonsterConfigById(data.monsterId);
-    this.labName.string = monster ? getMonsterConfigName(game, monster) : '';
+    this.labName.string = monster?.name ?? '';
     game.atlasManager.AttachImage(this.monsterIcon, monster?.icon ?? '');
     this.btnLevelLab.string = `${UIText.unlockLevel}:${UIText.unitGap}${data.unlockLevel}`;
     this.rewardItems.setData(

@@ -1,7 +1,6 @@
 import { AttributeItemData } from '../../../app/AttributeItemData';
 import { levelText } from '../../../app/amounts';
 import { ClientUtil } from '../../../app/ClientUtil';
-import { getAttributeConfigName } from '../../../app/configTexts';
 import { StringUtil } from '../../../app/StringUtil';
 import { UIText } from '../../../app/UIText';
 import { Button, Label, Node, Sprite, tween } from '../../../engine';
@@ -85,7 +84,7 @@ export class UIHomeTrainItem extends UIItemTemplate.with({
     const { game } = this;
     const { attributeId, num } = this.getPro(game.homeManager.getTransItemLevel(this.data));
     const row = game.staticConfig.getAttributeConfigById(attributeId);
-    const name = row ? getAttributeConfigName(game, row) : '';
+    const name = row?.name ?? '';
     return StringUtil.stringFormat('{0} +{1}', name, ClientUtil.formatPropertyValueById(attributeId, num));
   }
 

@@ -1,4 +1,3 @@
-import { getItemConfigName } from '../../../app/configTexts';
 import { StringUtil } from '../../../app/StringUtil';
 import { UIText } from '../../../app/UIText';
 import { Button, Label, Sprite } from '../../../engine';
@@ -28,7 +27,7 @@ export class UIMountSell extends Panel.with({
   override onShow(game: GameApplication, mount: GDItem) {
     this.mount = mount;
     const { templateId, mountsInfo } = mount;
-    const name = getItemConfigName(game, getItemRow(game, templateId));
+    const name = getItemRow(game, templateId).name;
     this.stand.setData(game, templateId);
     this.labLevelName.string = StringUtil.stringFormat(UIText.UIMountSell_nameAndLevel, mountsInfo?.level ?? 0, name);
     const { icon, resBundle } = getItemRow(game, EMValueItemId.Reins);

@@ -1,4 +1,3 @@
-import { getPetEggConfigName } from '../../../app/configTexts';
 import { StringDefine } from '../../../app/StringDefine';
 import { StringUtil } from '../../../app/StringUtil';
 import { UIText } from '../../../app/UIText';
@@ -28,7 +27,7 @@ export class UIPetFuseEntrust extends Panel.with({
     const egg = getPetEggConfigById(petEntrustBuyEggId);
     if (egg) {
       this.dbEgg.play(egg.actionName, true);
-      this.labEggName.string = getPetEggConfigName(game, egg);
+      this.labEggName.string = egg.name;
       this.costTicket.setData(game, EMValueItemId.PetTicket, egg.costPetTicket, true);
       this.costDiamond.setData(game, EMValueItemId.Diamond, egg.costDiamond, true);
     }

@@ -1,4 +1,3 @@
-import { getPetConfigName } from '../../../app/configTexts';
 import type { Row } from '../../../app/data';
 import { StringUtil } from '../../../app/StringUtil';
 import { UIText } from '../../../app/UIText';
@@ -60,7 +59,7 @@ export class UIPetMysteryUseConfirm extends Panel.with({
   /** In the colours of its quality. */
   private nameOf(row: Row<'Pet'>) {
     const { qualityColor, qualityOutLineColor } = getItemQualityTextAndColor(this.game, row.id);
-    const name = getPetConfigName(this.game, row);
+    const name = row.name;
     return `<outline color=${qualityOutLineColor} width=3><color=${qualityColor}>${name}</color></outline>`;
   }
 

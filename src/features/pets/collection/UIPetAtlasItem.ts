@@ -1,4 +1,3 @@
-import { getPetTypeConfigName } from '../../../app/configTexts';
 import type { Row } from '../../../app/data';
 import { Label, Node, ProgressBar, Sprite } from '../../../engine';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
@@ -21,7 +20,7 @@ export class UIPetAtlasItem extends UIItemTemplate.with({
     petManager.setPetAtlasMap();
     const kinds = petManager.petAtlasMap!.get(data.id) ?? [];
     const had = () => kinds.filter(({ id }) => petManager.playerPet?.petAtlases.has(id)).length;
-    this.labName.string = getPetTypeConfigName(game, data);
+    this.labName.string = data.name;
     showPetPicture(game, this.icon, data.icon);
     showPetPicture(game, this.best, this.bestOf(kinds));
     scope.bind(this.redNode, 'active', () => petManager.getPetTypeAwardRed(data.id));

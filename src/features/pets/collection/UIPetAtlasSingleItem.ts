@@ -1,4 +1,3 @@
-import { getPetAtlasConfigName } from '../../../app/configTexts';
 import type { Row } from '../../../app/data';
 import { Label, Node, Sprite } from '../../../engine';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
@@ -25,7 +24,7 @@ export class UIPetAtlasSingleItem extends UIItemTemplate.with({
     showPetPicture(game, this.qualitySprIconS, petManager.getQualityDesc(quality)?.icon);
     this.icon.color = hasIt ? '#ffffff' : '#000000';
     this.icon.node.opacity = hasIt ? 255 : 90;
-    this.labName.string = hasIt ? getPetAtlasConfigName(game, data) : '???';
+    this.labName.string = hasIt ? data.name : '???';
     this.maxQualityNode.active = isSpecial;
     this.noHave.active = !hasIt;
     this.scope.bind(this.redNode, 'active', () => petManager.petAtlasRed(data.id));

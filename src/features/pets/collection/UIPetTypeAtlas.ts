@@ -1,4 +1,3 @@
-import { getPetTypeConfigName } from '../../../app/configTexts';
 import type { Row } from '../../../app/data';
 import { Label } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
@@ -13,7 +12,7 @@ export class UIPetTypeAtlas extends Panel.with({ title: Label, list: UIItemsEx }
   override depth = IPanelDepth.PanelTwo;
 
   override onShow(game: GameApplication, { type, config }: { type: number; config: Row<'PetType'> }) {
-    this.title.string = getPetTypeConfigName(game, config);
+    this.title.string = config.name;
     const { petManager } = game;
     const groups = petManager.getPetTypeQualityList(type).sort((a, b) => b.quality - a.quality);
     this.list.setData(game, groups);

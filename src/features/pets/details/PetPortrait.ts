@@ -1,4 +1,3 @@
-import { getPetTypeConfigName } from '../../../app/configTexts';
 import { UIText } from '../../../app/UIText';
 import { Button, Label, Sprite } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
@@ -55,7 +54,7 @@ export class PetPortrait extends View.with({
 
   onClickRaceTips() {
     if (!this.type) return;
-    const name = getPetTypeConfigName(this.game, this.type);
+    const name = this.type.name;
     const text = name + UIText.UIPetAtlasDetailSecond_ts_cw;
     this.game.showItemTipsManager.showItemTips2(name, text, getWorldPositionTop(this.btnRace.node));
   }

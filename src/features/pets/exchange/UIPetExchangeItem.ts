@@ -1,4 +1,3 @@
-import { getItemConfigDesc, getItemConfigName } from '../../../app/configTexts';
 import { StringDefine } from '../../../app/StringDefine';
 import { Button, Label, Node, Sprite } from '../../../engine';
 import { showPicture } from '../../../items/icons/showPicture';
@@ -75,8 +74,7 @@ export class UIPetExchangeItem extends UIListItem.with({
   private get goods() {
     const { data, game } = this;
     if (data.type === PetDebrisType.debris) return data.debrisData;
-    const row = getItemRow(game, data.freeEggExchangeData.targetPropsId);
-    return { ...row, name: getItemConfigName(game, row), desc: getItemConfigDesc(game, row) };
+    return getItemRow(game, data.freeEggExchangeData.targetPropsId);
   }
 
   // ---- Buttons

@@ -1,4 +1,3 @@
-import { getHelpConfigDesc, getHelpConfigName } from '../../../app/configTexts';
 import { Node, PageView } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
@@ -30,7 +29,7 @@ export class UIPetGuide extends Panel.with({
     for (const [index, row] of rows.entries()) {
       const page = this.list.content.addChild(this.objItem.clone());
       page.setPosition((index + 0.5) * width, y);
-      page.getComponent(UIPetGuideItem)!.setData(game, getHelpConfigName(game, row), getHelpConfigDesc(game, row));
+      page.getComponent(UIPetGuideItem)!.setData(game, row.name, row.desc);
     }
     this.objItem.destroy();
     this.baseSwitch.forEach((dot, index) => {

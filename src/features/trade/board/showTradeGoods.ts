@@ -1,4 +1,3 @@
-import { getTradeGoodsConfigName } from '../../../app/configTexts';
 import type { Label, Sprite } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 
@@ -6,6 +5,6 @@ import type { GameApplication } from '../../../game/GameApplication';
 export function showTradeGoods(game: GameApplication, goodsId: number, icon: Sprite, labName?: Label): boolean {
   const row = game.staticConfig.getTradeGoodsConfigById(goodsId);
   icon.image = row?.icon ?? '';
-  if (labName) labName.string = row ? getTradeGoodsConfigName(game, row) : '';
+  if (labName) labName.string = row?.name ?? '';
   return row !== undefined;
 }

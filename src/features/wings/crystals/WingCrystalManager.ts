@@ -2,7 +2,6 @@ import { computed } from '@vue/reactivity';
 import { AttributeItemData } from '../../../app/AttributeItemData';
 import { levelText } from '../../../app/amounts';
 import { ClientUtil } from '../../../app/ClientUtil';
-import { getAttributeConfigName } from '../../../app/configTexts';
 import type { Row } from '../../../app/data';
 import { EMFunctionType } from '../../../app/EMFunctionType';
 import { ofPlayer } from '../../../app/PlayerScope';
@@ -287,10 +286,7 @@ export class WingCrystalManager {
     return this.getAttributeList(data).map(({ attributeId, num }) => {
       const row = this.game.staticConfig.getAttributeConfigById(attributeId);
       const format = (value: number) => ClientUtil.formatPropertyValueById(attributeId, value);
-      const item = new UIWingCrystalLevelUpUpLevelItemData(
-        row ? getAttributeConfigName(this.game, row) : '',
-        format(num),
-      );
+      const item = new UIWingCrystalLevelUpUpLevelItemData(row?.name ?? '', format(num));
       const place = levelUpAtribute.indexOf(attributeId);
       if (addLevel > 0 && place >= 0) {
         const after = (growth: readonly number[]) => format(num + growth[place] * addLevel);

@@ -1,6 +1,5 @@
 import { AttributeItemData } from '../../../app/AttributeItemData';
 import { levelText } from '../../../app/amounts';
-import { getWingsConfigDesc } from '../../../app/configTexts';
 import { UIText } from '../../../app/UIText';
 import { Button, Label } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
@@ -105,7 +104,7 @@ export class UIWingChanged extends Panel.with({
     this.btnChanged.node.active = owned !== null;
     this.btnBuyWing.node.active = !owned && !!goods;
     this.labNoHaveTips.node.active = !owned && !goods;
-    if (row) this.labNoHaveTips.string = getWingsConfigDesc(game, row);
+    if (row) this.labNoHaveTips.string = row.desc;
     if (!goods) return;
     const price = game.shopManager.getShopGoodsPrice(goods.info.price);
     if (price) this.btnBuyWingCostData.setData(game, price.costId, price.costNum, true);

@@ -1,7 +1,6 @@
 import { ref } from '@vue/reactivity';
 import { levelText } from '../../../../app/amounts';
 import { ClientUtil } from '../../../../app/ClientUtil';
-import { getAttributeConfigName } from '../../../../app/configTexts';
 import type { Row } from '../../../../app/data';
 import { StringUtil } from '../../../../app/StringUtil';
 import { UIText } from '../../../../app/UIText';
@@ -114,7 +113,7 @@ export class UIWingCrystalItem extends UIItemTemplate.with({
     const { staticConfig, wingCrystalManager } = this.game;
     const lines = wingCrystalManager.getAttributeList(crystal).map(({ attributeId, num }) => {
       const row = staticConfig.getAttributeConfigById(attributeId);
-      const name = row ? getAttributeConfigName(this.game, row) : '';
+      const name = row?.name ?? '';
       return `${name}  +${ClientUtil.formatPropertyValueById(attributeId, num)}`;
     });
     return lines.join('\n');
