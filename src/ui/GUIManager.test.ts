@@ -196,6 +196,17 @@ test('what is opened from a panel goes with it, also while it loads', async () =
   expect(log).not.toContain('D shows');
 });
 
+test('the pages of a panel close without it, also one that still loads', async () => {
+  const { guiManager } = game;
+  const [frame] = await open(['A', PanelOne]);
+  await guiManager.pushPanelFrom(frame, panel('B', PanelTwo));
+  const late = guiManager.pushPanelFrom(frame, panel('C', PanelTwo));
+  guiManager.closeFrom(frame);
+  expect(await late).toBeNull();
+  const next = await guiManager.pushPanelFrom(frame, panel('D', PanelTwo));
+  expect(guiManager.getPanels()).toEqual([frame, next]);
+});
+
 test('panels are closed by their names, wherever they lie, and those that still load don’t come', async () => {
   const { guiManager } = game;
   await open(['Main', PanelMain]);

@@ -233,10 +233,7 @@ export class GUIManager extends TypedEmitter {
     if (!panel || index < 0) return;
     // First of all, so that a panel that closes itself or all others while it goes does so once.
     this.panels.splice(index, 1);
-    this.closeWhere(
-      ({ from }) => from === panel,
-      ({ openedFrom }) => openedFrom === panel,
-    );
+    this.closeFrom(panel);
     guarded(() => panel.onHide());
     panel.scope.dispose();
     panel.node.destroy();
@@ -259,6 +256,14 @@ export class GUIManager extends TypedEmitter {
         (panel) => panel.constructor === type,
       );
     }
+  }
+
+  /** Closes all that was opened from a panel, also what still loads: the pages of its last tab, say. */
+  closeFrom(panel: Panel) {
+    this.closeWhere(
+      ({ from }) => from === panel,
+      ({ openedFrom }) => openedFrom === panel,
+    );
   }
 
   private closeWhere(isComing: (one: Coming) => boolean, isOpen: (panel: Panel) => boolean) {

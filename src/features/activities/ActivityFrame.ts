@@ -1,7 +1,6 @@
 import { Node } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { chooseTab } from '../../ui/helpers/chooseTab';
-import { PanelGroup } from '../../ui/helpers/PanelGroup';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel, type PanelName } from '../../ui/Panel';
 import { UITabEx } from '../../ui/widgets/UITabEx';
@@ -27,14 +26,13 @@ export abstract class ActivityFrame extends Panel.with({
 }) {
   override showMask = true;
   override depth = IPanelDepth.PanelOne;
-  private readonly pages = new PanelGroup();
 
   protected abstract readonly source: FrameSource;
   /** The panels behind the tabs, in their order. */
   protected abstract readonly pageNames: readonly PanelName[];
 
   override onShow(game: GameApplication) {
-    const { btn1Sign, btn2Task, btn3Shop, btn4BlackMall, pageNames, pages, scope, source } = this;
+    const { btn1Sign, btn2Task, btn3Shop, btn4BlackMall, pageNames, scope, source } = this;
     if (!source.activeIsOpen()) {
       this.onBtnClosedClick();
       return;
@@ -46,8 +44,8 @@ export abstract class ActivityFrame extends Panel.with({
     scope.bind(this.btn1SignRed, 'active', () => source.showSignInRed());
     scope.bind(this.btn2TaskRed, 'active', () => source.showTaskRed());
     chooseTab([btn1Sign, btn2Task, btn3Shop, btn4BlackMall], (index) => {
-      pages.close();
-      pages.add(game.guiManager.pushPanelFrom(this, pageNames[index]));
+      game.guiManager.closeFrom(this);
+      game.guiManager.pushPanelFrom(this, pageNames[index]);
     });
   }
 

@@ -7,7 +7,6 @@ import { openScreen, seen } from '../../../tests/screen';
 import { delay } from '../../app/time';
 import { Defer, Label, Node, Scope, stage } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
-import { UIConfirm } from '../dialogs/UIConfirm';
 import { Place } from '../kit';
 import { View } from '../View';
 import { UITabEx } from '../widgets/UITabEx';
@@ -16,7 +15,6 @@ import { askToday } from './askToday';
 import { behindCurtain } from './behindCurtain';
 import { chooseTab } from './chooseTab';
 import { countdown } from './countdown';
-import { PanelGroup } from './PanelGroup';
 import { placeNear } from './placeNear';
 import { playOnce } from './playOnce';
 import { Repeater } from './Repeater';
@@ -71,18 +69,6 @@ test('a countdown follows the clock and its end, and says once when the time is 
   expect(onEnd).toHaveBeenCalledOnce();
   countdown(game, scope, label, () => 0, { onEnd, evenIfOver: true });
   expect(onEnd).toHaveBeenCalledTimes(2);
-});
-
-test('panels that belong together close together, also one that is still loading', async () => {
-  const { guiManager } = game;
-  const pages = new PanelGroup();
-  await pages.add(guiManager.pushPanel(UIConfirm, { strContent: '1' }));
-  const late = pages.add(guiManager.pushPanel(UIConfirm, { strContent: '2' }));
-  pages.close();
-  expect(await late).toBeNull();
-  expect(guiManager.getPanels()).toEqual([]);
-  const next = await pages.add(guiManager.pushPanel(UIConfirm, { strContent: '3' }));
-  expect(guiManager.getPanels()).toEqual([next]);
 });
 
 test('a run ends with its last possible step, after the one in which it is stopped, and with its view', async () => {

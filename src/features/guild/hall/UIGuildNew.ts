@@ -5,7 +5,6 @@ import { Label, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { EMGuildPost } from '../../../generated/records';
 import { PlatformType } from '../../../platform/IPlatform';
-import { PanelGroup } from '../../../ui/helpers/PanelGroup';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { Panel, type PanelName } from '../../../ui/Panel';
 import { UITabEx } from '../../../ui/widgets/UITabEx';
@@ -44,7 +43,6 @@ export class UIGuildNew extends Panel.with({
 }) {
   override depth = IPanelDepth.PanelOne;
   private curType = -1;
-  private readonly pages = new PanelGroup();
 
   override onShow(game: GameApplication) {
     const { guildManager, guiManager, platform, switchManager } = game;
@@ -120,7 +118,8 @@ export class UIGuildNew extends Panel.with({
   setType(type: EMUIGuildType) {
     if (type === this.curType) return;
     this.curType = type;
-    this.pages.close();
-    this.pages.add(this.game.guiManager.pushPanelFrom(this, PAGES[type]));
+    const { guiManager } = this.game;
+    guiManager.closeFrom(this);
+    guiManager.pushPanelFrom(this, PAGES[type]);
   }
 }
