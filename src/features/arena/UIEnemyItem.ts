@@ -3,6 +3,7 @@ import { Button, Label, Node } from '../../engine';
 import type { GDBattleTarget, GDRobbedLog } from '../../generated/records';
 import { ask } from '../../ui/helpers/ask';
 import { UIListItem } from '../../ui/lists/UIListItem';
+import { showPlayer } from '../profile/showPlayer';
 import { UIPlayerIcon } from '../profile/UIPlayerIcon';
 import {
   EmUIPlayerInfoShowBtnProType,
@@ -36,7 +37,7 @@ export class UIEnemyItem extends UIListItem.with({
   override dataChanged() {
     const { game, scope } = this;
     const { target } = this.data;
-    const { playerManager, tesselManager, timerManager } = game;
+    const { tesselManager, timerManager } = game;
     this.gdBattleTarget = null;
     this.labPlayerLevel.string = '';
     this.objDunCd.active = false;
@@ -50,14 +51,7 @@ export class UIEnemyItem extends UIListItem.with({
     this.labTime.string = ClientUtil.timeToText(
       Math.floor(Math.max(0, timerManager.timestamps.frame - target.createdAt) / 1000),
     );
-    scope.watch(
-      () => tesselManager.getEntity(target.userInfo)?.avatar ?? '',
-      (avatar) => this.UIPlayerIcon.setIcon(game, avatar),
-      { immediate: true },
-    );
-    scope.bind(this.labPlayerName, 'string', () =>
-      playerManager.getPlayerName(tesselManager.getEntity(target.userInfo)),
-    );
+    showPlayer(this, () => target.userInfo, { icon: this.UIPlayerIcon, name: this.labPlayerName });
     scope.watch(
       () => target.score,
       (score) => this.showScore(score),

@@ -3,6 +3,7 @@ import type { GDBattleTarget } from '../../generated/records';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
 import { MountedPlayer } from '../mounts/MountedPlayer';
 import { PlayerIcon } from '../profile/PlayerIcon';
+import { showPlayer } from '../profile/showPlayer';
 import { UIPlayerIcon } from '../profile/UIPlayerIcon';
 import { UIPlayerIconEx } from '../profile/UIPlayerIconEx';
 import { EmUIPlayerInfoShowBtnProType, EmUIPlayerInfoShowScoreType } from '../profile/UIPlayerInfoData';
@@ -28,16 +29,9 @@ export class UIFightTargetItem extends UIItemTemplate.with({
   override dataChanged() {
     const { data, game, scope } = this;
     const { target } = data;
-    const { playerManager, tesselManager } = game;
-    scope.watch(
-      () => tesselManager.getEntity(target.userInfo),
-      (userInfo) => {
-        this.UIPlayerIcon.setIcon(game, userInfo?.avatar ?? '');
-        this.UIPlayerIconEx.setData(game, userInfo, EmUIPlayerInfoShowBtnProType.BtnProDuiBi, this.scoreType);
-        this.labPlayerName.string = playerManager.getPlayerName(userInfo);
-      },
-      { immediate: true },
-    );
+    const { playerManager } = game;
+    const parts = { icon: this.UIPlayerIcon, button: this.UIPlayerIconEx, name: this.labPlayerName };
+    showPlayer(this, () => target.userInfo, parts, EmUIPlayerInfoShowBtnProType.BtnProDuiBi, this.scoreType);
     this.PlayerIcon.updateItem(game, target);
     this.mounted.updateItem(game, target);
     scope.bind(this.labPlayerLevel, 'string', () => playerManager.getPlayerLevel(target.level));

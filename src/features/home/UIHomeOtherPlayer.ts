@@ -2,6 +2,7 @@ import { levelText } from '../../app/amounts';
 import { Label, Node } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import type { GDHome } from '../../generated/records';
+import { showPlayer } from '../profile/showPlayer';
 import { UIPlayerIcon } from '../profile/UIPlayerIcon';
 import { UIPlayerIconEx } from '../profile/UIPlayerIconEx';
 import { HomePanel } from './HomePanel';
@@ -16,19 +17,14 @@ export class UIHomeOtherPlayer extends HomePanel.with({
 }) {
   override onShow(game: GameApplication, home: GDHome) {
     super.onShow(game, home);
-    const { homeManager, playerManager, tesselManager } = game;
+    const { homeManager } = game;
     this.scope.bind(this.labHomeLevel, 'string', () => levelText(home.centerLv, 'LV.'));
     this.scope.bind(this.btnComeBackRed, 'active', () => homeManager.isRed());
-    this.scope.watch(
-      () => tesselManager.getEntity(home.userInfo),
-      (owner) => {
-        if (!owner) return;
-        this.UIPlayerIcon.setIcon(game, owner.avatar);
-        this.UIPlayerIconEx.setData(game, owner);
-        this.labPlayerName.string = playerManager.getPlayerName(owner);
-      },
-      { immediate: true },
-    );
+    showPlayer(this, () => home.userInfo, {
+      icon: this.UIPlayerIcon,
+      button: this.UIPlayerIconEx,
+      name: this.labPlayerName,
+    });
   }
 
   onBtnComeBackClick() {

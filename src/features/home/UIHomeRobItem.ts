@@ -4,6 +4,7 @@ import { Label } from '../../engine';
 import type { GDHomePreview, GDResourcePreview } from '../../generated/records';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
+import { showPlayer } from '../profile/showPlayer';
 import { UIPlayerIcon } from '../profile/UIPlayerIcon';
 
 const SHOWN = 3;
@@ -23,13 +24,8 @@ export class UIHomeRobItem extends UIItemTemplate.with({
 
   override dataChanged() {
     const { data, game, scope } = this;
-    scope.bind(this.labPlayerName, 'string', () => game.playerManager.getPlayerName(this.owner));
+    showPlayer(this, () => data.userInfo, { icon: this.UIPlayerIcon, name: this.labPlayerName });
     scope.bind(this.labHomeLevel, 'string', () => StringUtil.stringFormat(UIText.UIHomeRob_homeLevel, data.level));
-    scope.watch(
-      () => this.owner?.avatar ?? '',
-      (avatar) => this.UIPlayerIcon.setIcon(game, avatar),
-      { immediate: true },
-    );
     scope.watch(
       () => this.best,
       (resources) => this.resources.setDataNoDestoryItems(game, resources),

@@ -4,6 +4,7 @@ import { Label } from '../../engine';
 import type { GDHunterGroupMember } from '../../generated/records';
 import { placeParts, showPlace } from '../../ui/helpers/showPlace';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
+import { showPlayer } from '../profile/showPlayer';
 import { UIPlayerIcon } from '../profile/UIPlayerIcon';
 
 /** One of the group. */
@@ -25,17 +26,11 @@ export class UIHuntingTeamInfoItem extends UIItemTemplate.with({
 
   override dataChanged() {
     const { game, scope } = this;
-    const { huntingManager, playerManager, tesselManager } = game;
+    const { huntingManager } = game;
     const { index, data: member } = this.data;
-    const userInfo = () => tesselManager.getEntity(member.userInfo);
     showPlace(this, index);
     this.UIPlayerIcon.isCache = true;
-    scope.watch(
-      () => userInfo()?.avatar ?? '',
-      (avatar) => this.UIPlayerIcon.setIcon(game, avatar),
-      { immediate: true },
-    );
-    scope.bind(this.labPlayerName, 'string', () => playerManager.getPlayerName(userInfo()));
+    showPlayer(this, () => member.userInfo, { icon: this.UIPlayerIcon, name: this.labPlayerName });
     scope.bind(this.labHuntLevel, 'string', () => String(member.level));
     scope.bind(this.labKa, 'string', () => String(member.openCardCount));
     scope.bind(this.labMap, 'string', () =>

@@ -3,6 +3,7 @@ import type { GDFishGroupMember } from '../../generated/records';
 import { placeParts, showPlace } from '../../ui/helpers/showPlace';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
 import { UIAnimLab } from '../../ui/widgets/UIAnimLab';
+import { showPlayer } from '../profile/showPlayer';
 import { UIPlayerIcon } from '../profile/UIPlayerIcon';
 
 /** Seconds in which a row gets to its new place. */
@@ -20,15 +21,8 @@ export class UIActHIsLandMapRankItem extends UIItemTemplate.with({
 
   override dataChanged() {
     const { data, game, scope } = this;
-    const { playerManager, rootModel, tesselManager } = game;
-    const userInfo = () => tesselManager.getEntity(data.userInfo);
-    this.plank.image = data.id === rootModel.player?.id ? 'island_plank_me' : 'island_plank';
-    scope.watch(
-      () => userInfo()?.avatar ?? '',
-      (avatar) => this.UIPlayerIcon.setIcon(game, avatar),
-      { immediate: true },
-    );
-    scope.bind(this.labPlayerName, 'string', () => playerManager.getPlayerName(userInfo()));
+    this.plank.image = data.id === game.rootModel.player?.id ? 'island_plank_me' : 'island_plank';
+    showPlayer(this, () => data.userInfo, { icon: this.UIPlayerIcon, name: this.labPlayerName });
     scope.watch(
       () => data.score,
       (score, before) => this.labScore.setData(score, before !== undefined),

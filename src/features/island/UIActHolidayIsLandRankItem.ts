@@ -1,6 +1,7 @@
 import { Label, Node } from '../../engine';
 import { placeParts, showPlace } from '../../ui/helpers/showPlace';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
+import { showPlayer } from '../profile/showPlayer';
 import { UIPlayerIcon } from '../profile/UIPlayerIcon';
 import { UIPlayerIconEx } from '../profile/UIPlayerIconEx';
 import type { RankedMember } from './HolidayIslandManager';
@@ -19,16 +20,15 @@ export class UIActHolidayIsLandRankItem extends UIItemTemplate.with({
   declare data: RankedMember;
 
   override dataChanged() {
-    const { game } = this;
-    const { playerManager, rootModel, tesselManager } = game;
     const { data: member, rank } = this.data;
-    const userInfo = tesselManager.getEntity(member.userInfo);
     showPlace(this, rank);
-    this.objMe.active = member.id === rootModel.player?.id;
-    this.UIPlayerIcon.setIcon(game, userInfo?.avatar ?? '');
-    this.UIPlayerIconEx.setData(game, userInfo);
-    this.labPlayerName.string = playerManager.getPlayerName(userInfo);
-    this.labPlayerLv.string = playerManager.getPlayerLevel(userInfo?.level ?? 1);
+    this.objMe.active = member.id === this.game.rootModel.player?.id;
+    showPlayer(this, () => member.userInfo, {
+      icon: this.UIPlayerIcon,
+      button: this.UIPlayerIconEx,
+      name: this.labPlayerName,
+      level: this.labPlayerLv,
+    });
     this.labScore.string = String(member.score);
   }
 }

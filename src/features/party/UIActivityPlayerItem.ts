@@ -4,6 +4,7 @@ import { Label, Node, tween } from '../../engine';
 import type { GDAnchorPlayerData } from '../../generated/records';
 import { holdButton } from '../../ui/helpers/presses';
 import { UIListItem } from '../../ui/lists/UIListItem';
+import { showPlayer } from '../profile/showPlayer';
 import { UIPlayerIcon } from '../profile/UIPlayerIcon';
 import { UIPlayerIconEx } from '../profile/UIPlayerIconEx';
 import { EmUIPlayerInfoShowBtnProType, EmUIPlayerInfoShowScoreType } from '../profile/UIPlayerInfoData';
@@ -50,26 +51,19 @@ export class UIActivityPlayerItem extends UIListItem.with({
     if (!playerData) return;
 
     const info = () => this.userInfo;
-    scope.bind(this.labPlayerName, 'string', () => playerManager.getPlayerName(info()));
-    scope.bind(this.labPlayerLv, 'string', () => playerManager.getPlayerLevel(info()?.level ?? 1));
-    scope.bind(this.labServerName, 'string', () => playerManager.getPlayerServer(info()?.serverId ?? 0));
+    this.UIPlayerIcon.isCache = true;
+    const parts = {
+      icon: this.UIPlayerIcon,
+      button: this.UIPlayerIconEx,
+      name: this.labPlayerName,
+      level: this.labPlayerLv,
+      server: this.labServerName,
+    };
+    const { BtnProDetail } = EmUIPlayerInfoShowBtnProType;
+    showPlayer(this, () => playerData.player, parts, BtnProDetail, EmUIPlayerInfoShowScoreType.PeakArenaScore);
     scope.bind(this.labGuildName, 'string', () => playerManager.getPlayerGuildName(info()));
     scope.bind(this.objGuild, 'active', () => playerManager.getPlayerGuildName(info()) !== '');
-    scope.watch(
-      info,
-      (somebody) => {
-        const { BtnProDetail } = EmUIPlayerInfoShowBtnProType;
-        this.UIPlayerIconEx.setData(game, somebody, BtnProDetail, EmUIPlayerInfoShowScoreType.PeakArenaScore);
-        this.UIPlayerTitleAndGlory.updateItem(game, somebody);
-      },
-      { immediate: true },
-    );
-    this.UIPlayerIcon.isCache = true;
-    scope.watch(
-      () => info()?.avatar ?? '',
-      (avatar) => this.UIPlayerIcon.setIcon(game, avatar),
-      { immediate: true },
-    );
+    scope.watch(info, (somebody) => this.UIPlayerTitleAndGlory.updateItem(game, somebody), { immediate: true });
   }
 
   private get userInfo() {

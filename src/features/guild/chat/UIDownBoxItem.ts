@@ -3,9 +3,9 @@ import type { GDChatMessage } from '../../../generated/records';
 import { countdown } from '../../../ui/helpers/countdown';
 import { send } from '../../../ui/helpers/send';
 import { UIListItem } from '../../../ui/lists/UIListItem';
+import { showPlayer } from '../../profile/showPlayer';
 import { UIPlayerIcon } from '../../profile/UIPlayerIcon';
 import { UIPlayerIconEx } from '../../profile/UIPlayerIconEx';
-import { showMember } from '../showMember';
 import { boxCallState, helpWithBox } from './boxHelp';
 
 /** A call for help with a box: the player's own can be renewed, others can be answered. */
@@ -31,7 +31,7 @@ export class UIDownBoxItem extends UIListItem.with({
   override dataChanged() {
     const { data, game, scope } = this;
     const { guildManager, timerManager } = game;
-    showMember(game, scope, data.senderUserInfo, {
+    showPlayer(this, () => data.senderUserInfo, {
       name: this.labPlayerName,
       icon: this.UIPlayerIcon,
       button: this.UIPlayerIconEx,

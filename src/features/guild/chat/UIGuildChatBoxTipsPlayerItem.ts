@@ -1,9 +1,9 @@
 import { Node } from '../../../engine';
 import type { GDChatBoxUpgradeHelper } from '../../../generated/records';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
+import { showPlayer } from '../../profile/showPlayer';
 import { UIPlayerIcon } from '../../profile/UIPlayerIcon';
 import { UIPlayerIconEx } from '../../profile/UIPlayerIconEx';
-import { showMember } from '../showMember';
 
 /** Somebody who has helped, or the place for one more. */
 export class UIGuildChatBoxTipsPlayerItem extends UIItemTemplate.with({
@@ -15,10 +15,9 @@ export class UIGuildChatBoxTipsPlayerItem extends UIItemTemplate.with({
 
   override dataChanged() {
     const { data, game, objHave, scope } = this;
-    const userInfo = data?.userInfo ?? '';
-    const isKnown = () => game.tesselManager.getEntity(userInfo) !== null;
+    const isKnown = () => game.tesselManager.getEntity(data?.userInfo) !== null;
     scope.bind(objHave.node, 'active', isKnown);
     scope.bind(this.objNoHave, 'active', () => !isKnown());
-    showMember(game, scope, userInfo, { icon: this.UIPlayerIcon, button: objHave });
+    showPlayer(this, () => data?.userInfo, { icon: this.UIPlayerIcon, button: objHave });
   }
 }

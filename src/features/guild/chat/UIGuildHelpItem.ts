@@ -1,8 +1,8 @@
 import { Label } from '../../../engine';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
+import { showPlayer } from '../../profile/showPlayer';
 import { UIPlayerIcon } from '../../profile/UIPlayerIcon';
 import { UIPlayerIconEx } from '../../profile/UIPlayerIconEx';
-import { showMember } from '../showMember';
 import type { Helper } from './UIGuildHelp';
 
 /** Somebody who has helped. */
@@ -14,7 +14,7 @@ export class UIGuildHelpItem extends UIItemTemplate.with({
   declare data: Helper;
 
   override dataChanged() {
-    showMember(this.game, this.scope, this.data.userInfo, {
+    showPlayer(this, () => this.data.userInfo, {
       name: this.lab_name,
       icon: this.uiPlayerIcon,
       button: this.UIPlayerIconEx,

@@ -3,9 +3,9 @@ import { Label, Node, Sprite } from '../../../engine';
 import { EMChatMessageType, type GDChatMessage } from '../../../generated/records';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
 import { UIAnimImgAuto } from '../../../ui/widgets/UIAnimImgAuto';
+import { showPlayer } from '../../profile/showPlayer';
 import { UIPlayerIcon } from '../../profile/UIPlayerIcon';
 import { UIPlayerIconEx } from '../../profile/UIPlayerIconEx';
-import { showMember } from '../showMember';
 import { playFace } from './playFace';
 
 /** Where longer texts break. */
@@ -32,14 +32,16 @@ export class UIGuildItemChat extends UIItemTemplate.with({
 
   override dataChanged() {
     const { data, game, myBg, scope } = this;
-    const { guildManager, playerManager, rootModel, tesselManager } = game;
-    showMember(game, scope, data.senderUserInfo, { icon: this.UIPlayerIcon, button: this.UIPlayerIconEx });
+    const { guildManager, playerManager, rootModel } = game;
+    showPlayer(this, () => data.senderUserInfo, {
+      icon: this.UIPlayerIcon,
+      button: this.UIPlayerIconEx,
+      level: this.lvLabel,
+    });
     const isMine = data.senderId === rootModel.player?.id;
     scope.bind(this.labPlayerName, 'string', () =>
       isMine ? UIText.wo : playerManager.getPlayerName(data.senderUserInfo),
     );
-    const level = () => tesselManager.getEntity(data.senderUserInfo)?.level ?? 1;
-    scope.bind(this.lvLabel, 'string', () => playerManager.getPlayerLevel(level()));
     const icon = guildManager.getPostIconByEMGuildPost(data.senderGuildPost);
     this.job.node.active = icon !== '';
     if (icon) this.job.image = icon;

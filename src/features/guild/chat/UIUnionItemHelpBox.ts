@@ -1,9 +1,9 @@
 import { Button, Label, ProgressBar } from '../../../engine';
 import type { GDChatMessage } from '../../../generated/records';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
+import { showPlayer } from '../../profile/showPlayer';
 import { UIPlayerIcon } from '../../profile/UIPlayerIcon';
 import { UIPlayerIconEx } from '../../profile/UIPlayerIconEx';
-import { showMember } from '../showMember';
 import { boxCallState, helpWithBox } from './boxHelp';
 
 /** A member's call for help with the level-up of his box, among the messages. */
@@ -23,7 +23,7 @@ export class UIUnionItemHelpBox extends UIItemTemplate.with({
 
   override dataChanged() {
     const { data, game, scope } = this;
-    showMember(game, scope, data.senderUserInfo, {
+    showPlayer(this, () => data.senderUserInfo, {
       name: this.lab_playername,
       icon: this.uiPlayerIcon,
       button: this.UIPlayerIconEx,

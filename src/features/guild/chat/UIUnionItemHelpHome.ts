@@ -5,9 +5,9 @@ import type { GDChatMessage } from '../../../generated/records';
 import { send } from '../../../ui/helpers/send';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
+import { showPlayer } from '../../profile/showPlayer';
 import { UIPlayerIcon } from '../../profile/UIPlayerIcon';
 import { UIPlayerIconEx } from '../../profile/UIPlayerIconEx';
-import { showMember } from '../showMember';
 import { hasHelped } from './boxHelp';
 
 /** A member's call for workers who help him carry something home. */
@@ -32,7 +32,7 @@ export class UIUnionItemHelpHome extends UIItemTemplate.with({
   override dataChanged() {
     const { data, game, scope } = this;
     const { homeManager, rootModel, staticConfig } = game;
-    showMember(game, scope, data.senderUserInfo, {
+    showPlayer(this, () => data.senderUserInfo, {
       name: this.lab_playername,
       icon: this.uiPlayerIcon,
       button: this.UIPlayerIconEx,

@@ -1,18 +1,19 @@
 import { Button } from '../../../engine';
 import type { GDGuildMember } from '../../../generated/records';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
+import { showPlayer } from '../../profile/showPlayer';
 import { UIPlayerIcon } from '../../profile/UIPlayerIcon';
 import { UIPlayerIconEx } from '../../profile/UIPlayerIconEx';
-import { showMember } from '../showMember';
 
 /** A chair in the guild's hall, for a member or empty. A tap on him opens his profile. */
 export class GuildSeat extends UIItemTemplate.with({ fellow: Button, UIPlayerIcon }) {
   declare data: GDGuildMember | null;
 
   override dataChanged() {
-    const { data, fellow, game, scope } = this;
+    const { data, fellow } = this;
     fellow.node.active = !!data;
     if (!data) return;
-    showMember(game, scope, data.userInfo, { icon: this.UIPlayerIcon, button: fellow.getComponent(UIPlayerIconEx)! });
+    const button = fellow.getComponent(UIPlayerIconEx)!;
+    showPlayer(this, () => data.userInfo, { icon: this.UIPlayerIcon, button });
   }
 }

@@ -4,6 +4,7 @@ import { Label } from '../../../engine';
 import type { GDGuildJoinRequests } from '../../../generated/records';
 import { send } from '../../../ui/helpers/send';
 import { UIListItem } from '../../../ui/lists/UIListItem';
+import { showPlayer } from '../../profile/showPlayer';
 import { UIPlayerIcon } from '../../profile/UIPlayerIcon';
 import { UIPlayerIconEx } from '../../profile/UIPlayerIconEx';
 
@@ -17,12 +18,12 @@ export class UIGuildAppListItem extends UIListItem.with({
   declare data: GDGuildJoinRequests;
 
   override dataChanged() {
-    const { data, game } = this;
-    const userInfo = game.tesselManager.getEntity(data.userInfo);
-    this.labPlayerName.string = game.playerManager.getPlayerName(userInfo);
-    this.labLevel.string = game.playerManager.getPlayerLevel(userInfo?.level ?? 1);
-    this.UIPlayerIcon.setIcon(game, userInfo?.avatar ?? '');
-    this.UIPlayerIconEx.setData(game, userInfo);
+    showPlayer(this, () => this.data.userInfo, {
+      icon: this.UIPlayerIcon,
+      button: this.UIPlayerIconEx,
+      name: this.labPlayerName,
+      level: this.labLevel,
+    });
   }
 
   onBtnAgreeClick() {

@@ -1,9 +1,9 @@
 import { Label, Sprite } from '../../../engine';
 import { EMGuildPost, type GDGuildMember } from '../../../generated/records';
 import { UIListItem } from '../../../ui/lists/UIListItem';
+import { showPlayer } from '../../profile/showPlayer';
 import { UIPlayerIcon } from '../../profile/UIPlayerIcon';
 import { UIPlayerIconEx } from '../../profile/UIPlayerIconEx';
-import { showMember } from '../showMember';
 
 const GROUNDS: Partial<Record<EMGuildPost, string>> = {
   [EMGuildPost.Leader]: 'guild_pennant_leader',
@@ -24,15 +24,13 @@ export class UIGuildMemberItem extends UIListItem.with({
 
   override dataChanged() {
     const { data, game, scope } = this;
-    const { guildManager, playerManager, tesselManager } = game;
-    showMember(game, scope, data.userInfo, {
-      name: this.labPlayerName,
+    const { guildManager } = game;
+    showPlayer(this, () => data.userInfo, {
       icon: this.UIPlayerIcon,
       button: this.UIPlayerIconEx,
+      name: this.labPlayerName,
+      level: this.labLevel,
     });
-    scope.bind(this.labLevel, 'string', () =>
-      playerManager.getPlayerLevel(tesselManager.getEntity(data.userInfo)?.level ?? 1),
-    );
     scope.watch(
       () => data.post,
       (post) => {

@@ -1,7 +1,7 @@
-import { levelText } from '../../../app/amounts';
 import { Label } from '../../../engine';
 import { placeParts, showPlace } from '../../../ui/helpers/showPlace';
 import { UIListItem } from '../../../ui/lists/UIListItem';
+import { showPlayer } from '../../profile/showPlayer';
 import { UIPlayerIcon } from '../../profile/UIPlayerIcon';
 import { UIPlayerIconEx } from '../../profile/UIPlayerIconEx';
 import { EmUIPlayerInfoShowBtnProType } from '../../profile/UIPlayerInfoData';
@@ -25,15 +25,16 @@ export class UIGuildRaceMemberRankItem extends UIListItem.with({
   }
 
   override dataChanged() {
-    const { data, game, scope } = this;
-    const { playerManager, tesselManager } = game;
+    const { data, scope } = this;
     const { player, rankIndex } = data;
     showPlace(this, rankIndex);
-    const user = tesselManager.getEntity(player.userInfo);
-    this.UIPlayerIconEx.setData(game, user, EmUIPlayerInfoShowBtnProType.BtnProDuiBi);
-    this.UIPlayerIcon.setIcon(game, user?.avatar ?? '');
-    this.labPlayerName.string = playerManager.getPlayerName(user);
-    this.labPlayerLv.string = levelText(user?.level ?? 0);
+    const parts = {
+      icon: this.UIPlayerIcon,
+      button: this.UIPlayerIconEx,
+      name: this.labPlayerName,
+      level: this.labPlayerLv,
+    };
+    showPlayer(this, () => player.userInfo, parts, EmUIPlayerInfoShowBtnProType.BtnProDuiBi);
     scope.bind(this.labWanCheng, 'string', () => String(player.completeTaskCount));
     scope.bind(this.labFangQi, 'string', () => String(player.failureTaskCount));
     scope.bind(this.labValue, 'string', () => String(player.score));

@@ -1,6 +1,7 @@
 import { Label } from '../../../engine';
 import type { GDGuildTaskActivityMember } from '../../../generated/records';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
+import { showPlayer } from '../../profile/showPlayer';
 import { UIPlayerIcon } from '../../profile/UIPlayerIcon';
 
 /** A member who is at a task. */
@@ -8,12 +9,8 @@ export class UIGuildRaceTaskPlayerItem extends UIItemTemplate.with({ UIPlayerIco
   declare data: GDGuildTaskActivityMember;
 
   override dataChanged() {
-    const { data, game, scope } = this;
-    scope.watch(
-      () => game.tesselManager.getEntity(data.userInfo)?.avatar ?? '',
-      (avatar) => this.UIPlayerIcon.setIcon(game, avatar),
-      { immediate: true },
-    );
+    const { data, scope } = this;
+    showPlayer(this, () => data.userInfo, { icon: this.UIPlayerIcon });
     scope.bind(this.labScore, 'string', () => String(data.score));
   }
 

@@ -1,10 +1,10 @@
-import { levelText } from '../../../app/amounts';
 import { Label, Node, ProgressBar } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import type { GDGuildTaskActivityMember } from '../../../generated/records';
 import { placeNear } from '../../../ui/helpers/placeNear';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { Panel } from '../../../ui/Panel';
+import { showPlayer } from '../../profile/showPlayer';
 import { UIPlayerIcon } from '../../profile/UIPlayerIcon';
 import { UIPlayerIconEx } from '../../profile/UIPlayerIconEx';
 import { showTaskProgress } from './showTaskProgress';
@@ -28,7 +28,7 @@ export class UIGuildRaceTaskPlayerTips extends Panel.with({
   override showMask = true;
 
   override onShow(game: GameApplication, { data, target }: { data: GDGuildTaskActivityMember; target: Node }) {
-    const { guiTipsManager, playerManager, staticConfig, tesselManager } = game;
+    const { guiTipsManager, staticConfig, tesselManager } = game;
     const { scope } = this;
     const task = () => tesselManager.getEntity(data.currentTask);
     scope.watch(
@@ -42,16 +42,12 @@ export class UIGuildRaceTaskPlayerTips extends Panel.with({
     );
     if (!this.isValid) return;
     showTaskProgress(scope, this, task);
-    scope.watch(
-      () => tesselManager.getEntity(data.userInfo),
-      (user) => {
-        this.UIPlayerIcon.setIcon(game, user?.avatar ?? '');
-        this.UIPlayerIconEx.setData(game, user);
-        this.labPlayerName.string = playerManager.getPlayerName(user);
-        this.labPlayerLevel.string = levelText(user?.level ?? 0);
-      },
-      { immediate: true },
-    );
+    showPlayer(this, () => data.userInfo, {
+      icon: this.UIPlayerIcon,
+      button: this.UIPlayerIconEx,
+      name: this.labPlayerName,
+      level: this.labPlayerLevel,
+    });
     scope.bind(this.labWanCheng, 'string', () => String(data.completeTaskCount));
     scope.bind(this.labFangQi, 'string', () => String(data.failureTaskCount));
     placeNear(this.objAnchorPanel, target);

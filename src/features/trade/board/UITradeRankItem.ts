@@ -2,6 +2,7 @@ import { ClientUtil } from '../../../app/ClientUtil';
 import { Label, Node } from '../../../engine';
 import { placeParts, showPlace } from '../../../ui/helpers/showPlace';
 import { UIListItem } from '../../../ui/lists/UIListItem';
+import { showPlayer } from '../../profile/showPlayer';
 import { UIPlayerIcon } from '../../profile/UIPlayerIcon';
 import { UIPlayerIconEx } from '../../profile/UIPlayerIconEx';
 import type { TradeRank } from '../TradeBoard';
@@ -21,21 +22,16 @@ export class UITradeRankItem extends UIListItem.with({
 
   override dataChanged() {
     const { data, game, scope } = this;
-    const { playerManager, rootModel, tesselManager } = game;
+    const { rootModel, tesselManager } = game;
     const { data: member, rankIndex } = data;
-    const userInfo = () => tesselManager.getEntity(member.userInfo);
     showPlace(this, rankIndex);
-    scope.bind(this.objMe, 'active', () => userInfo()?.id === rootModel.player?.id);
-    scope.bind(this.labPlayerName, 'string', () => playerManager.getPlayerName(userInfo()));
-    scope.bind(this.labPlayerLv, 'string', () => playerManager.getPlayerLevel(userInfo()?.level ?? 1));
+    showPlayer(this, () => member.userInfo, {
+      icon: this.UIPlayerIcon,
+      button: this.UIPlayerIconEx,
+      name: this.labPlayerName,
+      level: this.labPlayerLv,
+    });
+    scope.bind(this.objMe, 'active', () => tesselManager.getEntity(member.userInfo)?.id === rootModel.player?.id);
     scope.bind(this.labScore, 'string', () => ClientUtil.formatNum(member.assets));
-    scope.watch(
-      userInfo,
-      (info) => {
-        this.UIPlayerIconEx.setData(game, info);
-        this.UIPlayerIcon.setIcon(game, info?.avatar ?? '');
-      },
-      { immediate: true },
-    );
   }
 }

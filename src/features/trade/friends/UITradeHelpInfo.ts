@@ -5,6 +5,7 @@ import type { GameApplication } from '../../../game/GameApplication';
 import { send } from '../../../ui/helpers/send';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { Panel } from '../../../ui/Panel';
+import { showPlayer } from '../../profile/showPlayer';
 import { UIPlayerIcon } from '../../profile/UIPlayerIcon';
 import { UIPlayerIconEx } from '../../profile/UIPlayerIconEx';
 import type { TradeInviteInfo } from './TradeInviteInfo';
@@ -43,15 +44,16 @@ export class UITradeHelpInfo extends Panel.with({
 
   override onShow(game: GameApplication, showData: TradeInviteInfo) {
     const { scope } = this;
-    const { playerManager, tesselManager, tradeManager: trade } = game;
+    const { tradeManager: trade } = game;
     const { data } = showData;
     this.showData = showData;
 
-    const userInfo = tesselManager.getEntity(data.userInfo);
-    this.UIPlayerIcon.setIcon(game, userInfo?.avatar ?? '');
-    this.UIPlayerIconEx.setData(game, userInfo);
-    this.labPlayerName.string = playerManager.getPlayerName(userInfo);
-    scope.bind(this.labPlayerLevel, 'string', () => playerManager.getPlayerLevel(userInfo?.level ?? 0));
+    showPlayer(this, () => data.userInfo, {
+      icon: this.UIPlayerIcon,
+      button: this.UIPlayerIconEx,
+      name: this.labPlayerName,
+      level: this.labPlayerLevel,
+    });
 
     const inUse = () => trade.getUsedInviteList().length;
     scope.bind(this.labDesc, 'string', () =>

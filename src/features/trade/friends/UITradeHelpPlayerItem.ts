@@ -1,5 +1,6 @@
 import { Label, Node } from '../../../engine';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
+import { showPlayer } from '../../profile/showPlayer';
 import { UIPlayerIcon } from '../../profile/UIPlayerIcon';
 import type { TradeInviteInfo } from './TradeInviteInfo';
 
@@ -12,19 +13,10 @@ export class UITradeHelpPlayerItem extends UIItemTemplate.with({
 }) {
   declare data: TradeInviteInfo | null;
 
-  protected get userInfo() {
-    return this.game.tesselManager.getEntity(this.data?.data.userInfo);
-  }
-
   override dataChanged() {
-    const { data, game, scope } = this;
+    const { data } = this;
     this.objHavePlayer.active = data !== null;
     this.objNoHavePlayer.active = data === null;
-    scope.bind(this.labPlayerLevel, 'string', () => game.playerManager.getPlayerLevel(this.userInfo?.level ?? 0));
-    scope.watch(
-      () => this.userInfo?.avatar ?? '',
-      (avatar) => this.UIPlayerIcon.setIcon(game, avatar),
-      { immediate: true },
-    );
+    showPlayer(this, () => data?.data.userInfo, { icon: this.UIPlayerIcon, level: this.labPlayerLevel });
   }
 }

@@ -3,9 +3,9 @@ import { Label } from '../../../engine';
 import type { GDTurntableTeamApply } from '../../../generated/records';
 import { send } from '../../../ui/helpers/send';
 import { UIListItem } from '../../../ui/lists/UIListItem';
+import { showPlayer } from '../../profile/showPlayer';
 import { UIPlayerIcon } from '../../profile/UIPlayerIcon';
 import { UIPlayerIconEx } from '../../profile/UIPlayerIconEx';
-import { showHunter } from './showHunter';
 
 /** Somebody who wants to join. He is off the list as soon as the leader has decided. */
 export class UITurntableGameMyTeamAppListItem extends UIListItem.with({
@@ -18,9 +18,9 @@ export class UITurntableGameMyTeamAppListItem extends UIListItem.with({
   declare data: GDTurntableTeamApply;
 
   override dataChanged() {
-    showHunter(this.game, this.scope, () => this.findApplicant(), {
-      UIPlayerIcon: this.UIPlayerIcon,
-      UIPlayerIconEx: this.UIPlayerIconEx,
+    showPlayer(this, () => this.data.userInfo, {
+      icon: this.UIPlayerIcon,
+      button: this.UIPlayerIconEx,
       name: this.lab_name,
       server: this.lab_server,
       level: this.lab_lv,

@@ -1,8 +1,8 @@
 import { Button, Label, Node, Sprite } from '../../../engine';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
+import { showPlayer } from '../../profile/showPlayer';
 import { UIPlayerIcon } from '../../profile/UIPlayerIcon';
 import { UIPlayerIconEx } from '../../profile/UIPlayerIconEx';
-import { showHunter } from './showHunter';
 
 /** A seat in the camp, and who has it. */
 export class UITurntableGameMyTeamItem extends UIItemTemplate.with({
@@ -26,15 +26,15 @@ export class UITurntableGameMyTeamItem extends UIItemTemplate.with({
 
   override dataChanged() {
     const { data, game, scope } = this;
-    const { tesselManager, turntableGameManager: manager } = game;
+    const { turntableGameManager: manager } = game;
     const member = () => this.findMember();
     this.tent.image = `hunt_tent${data}`;
     this.lab_index.string = String(data);
     scope.bind(this.obj_player, 'active', () => member() !== null);
     scope.bind(this.obj_noplayer, 'active', () => member() === null);
-    showHunter(game, scope, () => tesselManager.getEntity(member()?.userInfo), {
-      UIPlayerIcon: this.UIPlayerIcon,
-      UIPlayerIconEx: this.UIPlayerIconEx,
+    showPlayer(this, () => member()?.userInfo, {
+      icon: this.UIPlayerIcon,
+      button: this.UIPlayerIconEx,
       name: this.lab_playername,
       server: this.lab_server,
       level: this.lab_level,
