@@ -1,7 +1,7 @@
 import { Button, Label, Node } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import type { GDAward } from '../../generated/records';
-import { send } from '../../ui/helpers/send';
+import { claim } from '../../items/rewards/claim';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 import { showTimeLeft, type TimeForm } from './showTimeLeft';
@@ -54,9 +54,8 @@ export abstract class DaysPage extends Panel.with({
     return this.getState().canGetList.length > 0;
   }
 
-  async onBtnGetRewardClick() {
-    const response = await send(() => this.source.getSignInInfo()!.requestSignIn());
-    if (response) this.game.showRewardManager.showUIShowGetItems(response.awards, true);
+  onBtnGetRewardClick() {
+    return claim(this.game, () => this.source.getSignInInfo()!.requestSignIn());
   }
 
   onBtnGetRewardGrayClick() {

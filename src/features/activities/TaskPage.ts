@@ -1,7 +1,7 @@
 import { Label } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import type { GDActivityTimeLimitedTasks } from '../../generated/records';
-import { send } from '../../ui/helpers/send';
+import { claim } from '../../items/rewards/claim';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { Panel } from '../../ui/Panel';
@@ -47,8 +47,6 @@ export abstract class TaskPage extends Panel.with({ labTime: Label, UIItemsEx })
     if (playerActivityManager.clickTaskItemCallBack === this.claim) playerActivityManager.clickTaskItemCallBack = null;
   }
 
-  private readonly claim = async ({ data }: UIActivityTaskItemData) => {
-    const response = await send(() => this.source.getTaskInfo()!.requestGetAwards(data.taskId));
-    if (response) this.game.showRewardManager.showUIShowGetItems(response.awards, true);
-  };
+  private readonly claim = ({ data }: UIActivityTaskItemData) =>
+    claim(this.game, () => this.source.getTaskInfo()!.requestGetAwards(data.taskId));
 }

@@ -1,7 +1,7 @@
 import { getNewServerTaskDesc } from '../../app/configTexts';
 import type { GDNewServerTasksActivityTask } from '../../generated/records';
 import { EMRewardState } from '../../items/enums';
-import { send } from '../../ui/helpers/send';
+import { claim } from '../../items/rewards/claim';
 import { ProgressTaskRow } from '../activities/ProgressTaskRow';
 
 /** A number of treasure boxes to open, and the reward. */
@@ -24,8 +24,6 @@ export class UIActivityOpenBoxItem extends ProgressTaskRow {
 
   async onBtnGetRewardClick() {
     if (this.state !== EMRewardState.CanGetReward) return;
-    const { activityManager, showRewardManager } = this.game;
-    const response = await send(() => activityManager.getTaskInfo()!.requestGetAwards(this.data.taskId));
-    if (response) showRewardManager.showUIShowGetItems(response.awards, true);
+    await claim(this.game, () => this.game.activityManager.getTaskInfo()!.requestGetAwards(this.data.taskId));
   }
 }

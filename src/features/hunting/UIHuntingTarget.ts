@@ -2,8 +2,8 @@ import { TimeUtil } from '../../app/TimeUtil';
 import { UIText } from '../../app/UIText';
 import { Button, Label, Node } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
+import { claim } from '../../items/rewards/claim';
 import { countdown } from '../../ui/helpers/countdown';
-import { send } from '../../ui/helpers/send';
 import { UIListView } from '../../ui/lists/UIListView';
 import { HuntingPanel } from './HuntingPanel';
 
@@ -45,9 +45,7 @@ export class UIHuntingTarget extends HuntingPanel.with({
     this.targets.setData(game, huntingManager.getHuntTargetList());
   }
 
-  async onBtnGetRewardClick() {
-    const { huntingManager, showRewardManager } = this.game;
-    const response = await send(() => huntingManager.getGDHunter()!.requestGetAllTargetAward());
-    if (response) showRewardManager.showUIShowGetItems(response.awards, true);
+  onBtnGetRewardClick() {
+    return claim(this.game, () => this.game.huntingManager.getGDHunter()!.requestGetAllTargetAward());
   }
 }

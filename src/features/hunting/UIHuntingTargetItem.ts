@@ -5,8 +5,8 @@ import { Label, Node, Sprite } from '../../engine';
 import { EMRewardState } from '../../items/enums';
 import { RewardItemData } from '../../items/icons/RewardItemData';
 import { getItemRow } from '../../items/itemRows';
+import { claim } from '../../items/rewards/claim';
 import { claimParts, showClaim } from '../../items/rewards/showClaim';
-import { send } from '../../ui/helpers/send';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { UIListItem } from '../../ui/lists/UIListItem';
 import { coinFactor } from './coinFactor';
@@ -68,9 +68,8 @@ export class UIHuntingTargetItem extends UIListItem.with({
 
   async onBtnGetRewardClick() {
     const { data, game } = this;
-    const { huntingManager, showRewardManager } = game;
+    const { huntingManager } = game;
     if (huntingManager.getHuntTargetRewardState(data) !== EMRewardState.CanGetReward) return;
-    const response = await send(() => huntingManager.getGDHunter()!.requestGetTargetAward(data.id));
-    if (response) showRewardManager.showUIShowGetItems(response.awards, true);
+    await claim(game, () => huntingManager.getGDHunter()!.requestGetTargetAward(data.id));
   }
 }

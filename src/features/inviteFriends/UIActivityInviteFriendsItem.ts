@@ -2,9 +2,9 @@ import { getGDInviteNewActivityTaskDesc } from '../../app/configTexts';
 import { Label, ProgressBar } from '../../engine';
 import type { GDInviteNewActivityTask } from '../../generated/records';
 import { EMRewardState } from '../../items/enums';
+import { claim } from '../../items/rewards/claim';
 import { claimParts, showClaim } from '../../items/rewards/showClaim';
 import { SharePoint } from '../../platform/IPlatform';
-import { send } from '../../ui/helpers/send';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
 
@@ -40,11 +40,9 @@ export class UIActivityInviteFriendsItem extends UIItemTemplate.with({
   }
 
   async onBtnGetRewardClick() {
-    const { activityInviteFriendsManager, showRewardManager } = this.game;
     const { data } = this;
     if (this.state !== EMRewardState.CanGetReward) return;
-    const response = await send(() => activityInviteFriendsManager.getInfo()!.requestGetAwards(data.taskId));
-    if (response) showRewardManager.showUIShowGetItems(response.awards, true);
+    await claim(this.game, () => this.game.activityInviteFriendsManager.getInfo()!.requestGetAwards(data.taskId));
   }
 
   onBtnToInviteFriendClick() {

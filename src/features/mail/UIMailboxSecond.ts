@@ -1,6 +1,7 @@
 import { Button, Label, Node, tween } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import type { GDMail } from '../../generated/records';
+import { claim } from '../../items/rewards/claim';
 import { send } from '../../ui/helpers/send';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
@@ -86,10 +87,7 @@ export class UIMailboxSecond extends Panel.with({
   }
 
   async onBtnGetRewardClick() {
-    const response = await send(() => this.data.requestReceiveAttachments());
-    if (!response) return;
-    this.game.showRewardManager.showUIShowGetItems(response.awards, true);
-    if (!this.isValid) return;
+    if (!(await claim(this.game, () => this.data.requestReceiveAttachments())) || !this.isValid) return;
     this.game.soundManager.palySound('mail_stamp');
     this.reward_stamp.setScale(2, 2);
     tween(this.reward_stamp).to(0.2, { scale: 1 }, 'quadIn').start();

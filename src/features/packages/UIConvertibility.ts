@@ -1,6 +1,6 @@
 import { UIText } from '../../app/UIText';
 import { Button, EditBox } from '../../engine';
-import { send } from '../../ui/helpers/send';
+import { claim } from '../../items/rewards/claim';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 
@@ -23,10 +23,8 @@ export class UIConvertibility extends Panel.with({ editBoxConvertibility: EditBo
 
   /** The code goes as it was typed: only the server knows what is one. */
   async onBtnConvertClick() {
-    const { rootModel, showRewardManager } = this.game;
     const code = this.editBoxConvertibility.string;
     if (!code) return;
-    const response = await send(() => rootModel.player!.requestUseGiftCard(code));
-    if (response) showRewardManager.showUIShowGetItems(response.awards, true);
+    await claim(this.game, () => this.game.rootModel.player!.requestUseGiftCard(code));
   }
 }

@@ -2,7 +2,7 @@ import { getGDMainTaskInfoDesc } from '../../app/configTexts';
 import { StringUtil } from '../../app/StringUtil';
 import { Button, Label, Node, textWidth, tween } from '../../engine';
 import { UIItemTipsTemplate } from '../../items/icons/UIItemTipsTemplate';
-import { send } from '../../ui/helpers/send';
+import { claim } from '../../items/rewards/claim';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
 
 /** Where the bar waits before it slides in. */
@@ -96,10 +96,9 @@ export class UITask extends UIItemTemplate.with({
     const { task, game } = this;
     if (!task || !this.isComplete) return;
     this.isClaiming = true;
-    const answer = await send(() => task.requestGetAward());
-    if (answer) game.showRewardManager.showUIShowGetItems(answer.awards, true);
+    const isClaimed = await claim(game, () => task.requestGetAward());
     if (!this.isValid) return;
-    if (answer) {
+    if (isClaimed) {
       this.btn.node.active = false;
       await tween(this.obj_animNode).delay(SLIDE_PAUSE).to(SLIDE_TIME, { x: OUTSIDE }, 'cubicIn').start();
       if (!this.isValid) return;

@@ -3,7 +3,7 @@ import { UIText } from '../../../app/UIText';
 import { Button, Label, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { EMBattleRankAwardType, EMRankType, type RespGetRank } from '../../../generated/records';
-import { send } from '../../../ui/helpers/send';
+import { claim } from '../../../items/rewards/claim';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { RankPanel } from '../ranking/RankPanel';
 import { UIPeakArenaFightTime } from './UIPeakArenaFightTime';
@@ -76,10 +76,8 @@ export class UIPeakArena extends RankPanel.with({
     this.claim(EMBattleRankAwardType.Weekly);
   }
 
-  private async claim(type: EMBattleRankAwardType) {
-    const { peakArenaManager, showRewardManager } = this.game;
-    const response = await send(() => peakArenaManager.getInfo()!.requestGetBattleRankAward(type));
-    if (response) showRewardManager.showUIShowGetItems(response.awards, true);
+  private claim(type: EMBattleRankAwardType) {
+    return claim(this.game, () => this.game.peakArenaManager.getInfo()!.requestGetBattleRankAward(type));
   }
 
   // ---- Fights

@@ -1,7 +1,7 @@
 import type { Row } from '../../../app/data';
 import { Button, Node } from '../../../engine';
 import { EMBattleRankAwardType } from '../../../generated/records';
-import { send } from '../../../ui/helpers/send';
+import { claim } from '../../../items/rewards/claim';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
 import { arenaReward } from './rankRewards';
@@ -40,10 +40,8 @@ export class RankReward extends UIItemTemplate.with({
     return this.game.staticConfig.ArenaDailyRankRewardConfigList;
   }
 
-  async onBtnGetRewardClick() {
-    const { rootModel, showRewardManager } = this.game;
-    const response = await send(() => rootModel.player!.requestGetBattleRankAward(this.type));
-    if (response) showRewardManager.showUIShowGetItems(response.awards, true);
+  onBtnGetRewardClick() {
+    return claim(this.game, () => this.game.rootModel.player!.requestGetBattleRankAward(this.type));
   }
 
   /** All places and what they bring. */

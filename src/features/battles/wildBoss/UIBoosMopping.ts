@@ -6,7 +6,7 @@ import { Button, Label, Node, Sprite } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { EMValueItemId } from '../../../items/enums';
 import { showPicture } from '../../../items/icons/showPicture';
-import { send } from '../../../ui/helpers/send';
+import { claim } from '../../../items/rewards/claim';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { Panel } from '../../../ui/Panel';
 
@@ -87,10 +87,6 @@ export class UIBoosMopping extends Panel.with({
   }
 
   private async sweep() {
-    const { mapManager, showRewardManager } = this.game;
-    const response = await send(() => mapManager.wildBossInfo.requestSweep());
-    if (!response) return;
-    showRewardManager.showUIShowGetItems(response.awards, true);
-    this.onBtnClosedClick();
+    if (await claim(this.game, () => this.game.mapManager.wildBossInfo.requestSweep())) this.onBtnClosedClick();
   }
 }

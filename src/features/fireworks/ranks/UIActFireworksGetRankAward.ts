@@ -2,7 +2,7 @@ import { StringUtil } from '../../../app/StringUtil';
 import { UIText } from '../../../app/UIText';
 import { Button, Label, Node, Sprite } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
-import { send } from '../../../ui/helpers/send';
+import { claim } from '../../../items/rewards/claim';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
@@ -57,10 +57,7 @@ export class UIActFireworksGetRankAward extends Panel.with({
   }
 
   async clickGetAward() {
-    const { actFireworksManager, showRewardManager } = this.game;
-    const response = await send(() => RANKINGS[this.tab].claim(actFireworksManager));
-    if (!response) return;
-    showRewardManager.showUIShowGetItems(response.awards, true);
-    if (this.isValid) this.onBtnClosedClick();
+    const isClaimed = await claim(this.game, () => RANKINGS[this.tab].claim(this.game.actFireworksManager));
+    if (isClaimed && this.isValid) this.onBtnClosedClick();
   }
 }

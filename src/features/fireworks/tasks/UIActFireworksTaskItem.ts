@@ -4,9 +4,9 @@ import { SwitchKeys } from '../../../app/SwitchKeys';
 import { UIText } from '../../../app/UIText';
 import { Button, Label, Node, Sprite } from '../../../engine';
 import { EMRewardState } from '../../../items/enums';
+import { claim } from '../../../items/rewards/claim';
 import { claimParts, showClaim } from '../../../items/rewards/showClaim';
 import { holdButton } from '../../../ui/helpers/presses';
-import { send } from '../../../ui/helpers/send';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
 import { buyForMoney } from '../../shops/buying';
@@ -83,12 +83,9 @@ export class UIActFireworksTaskItem extends UIItemTemplate.with({
     return this.game.shopManager.getOpenTaskShopGoods(this.data.shopGoodsId);
   }
 
-  async awardClick() {
-    const { actFireworksManager, showRewardManager } = this.game;
-    const response = await send(() =>
-      actFireworksManager.fireworksBaseData!.requestFireworksGetTaskAward(this.data.id),
-    );
-    if (response) showRewardManager.showUIShowGetItems(response.awards, true);
+  awardClick() {
+    const { actFireworksManager } = this.game;
+    return claim(this.game, () => actFireworksManager.fireworksBaseData!.requestFireworksGetTaskAward(this.data.id));
   }
 
   async openTaskClick() {

@@ -3,6 +3,7 @@ import { Button, Label, Node, ProgressBar, Skeleton, tween } from '../../../engi
 import type { GameApplication } from '../../../game/GameApplication';
 import type { RespFireworksCompose } from '../../../generated/records';
 import { RewardItemData } from '../../../items/icons/RewardItemData';
+import { claim } from '../../../items/rewards/claim';
 import { SharePoint } from '../../../platform/IPlatform';
 import { ask } from '../../../ui/helpers/ask';
 import { send } from '../../../ui/helpers/send';
@@ -139,7 +140,7 @@ export class UIActFireworksMake extends Panel.with({
   }
 
   async onBtnPurchaseClick() {
-    const { actFireworksManager: manager, showRewardManager } = this.game;
+    const { actFireworksManager: manager } = this.game;
     const goods = manager.getMissingGoods();
     const total = goods.reduce((sum, { count, price }) => sum + count * price, 0);
     const items = goods.map(({ count, itemId }) => [itemId, count] as const);
@@ -150,7 +151,6 @@ export class UIActFireworksMake extends Panel.with({
     }
     // Just what he has agreed to, whatever he has found meanwhile.
     const order = goods.map(({ count, goodsId }) => `${goodsId},${count}`).join();
-    const response = await send(() => manager.fireworksBaseData!.requestFireworksQuickBuy(order));
-    if (response) showRewardManager.showUIShowGetItems(response.awards, true);
+    await claim(this.game, () => manager.fireworksBaseData!.requestFireworksQuickBuy(order));
   }
 }

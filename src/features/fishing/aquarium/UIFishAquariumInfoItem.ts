@@ -5,6 +5,7 @@ import { UIText } from '../../../app/UIText';
 import { Button, Label, Sprite } from '../../../engine';
 import { UIFishBaseType } from '../../../generated/records';
 import { showQuality } from '../../../items/itemQuality';
+import { claim } from '../../../items/rewards/claim';
 import { holdButton } from '../../../ui/helpers/presses';
 import { send } from '../../../ui/helpers/send';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
@@ -88,9 +89,8 @@ export class UIFishAquariumInfoItem extends UIListItem.with({
   }
 
   /** Several can be on their way, each of them once. */
-  private async sell({ mode, fish }: KeptLine) {
-    const response = await send(() => mode.giveKept(fish.id));
-    if (response) this.game.showRewardManager.showUIShowGetItems(response.awards, true);
+  private sell({ mode, fish }: KeptLine) {
+    return claim(this.game, () => mode.giveKept(fish.id));
   }
 
   async onPutIn() {

@@ -5,7 +5,7 @@ import type { GameApplication } from '../../../game/GameApplication';
 import { UIFishBaseType } from '../../../generated/records';
 import { showPicture } from '../../../items/icons/showPicture';
 import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
-import { send } from '../../../ui/helpers/send';
+import { claim } from '../../../items/rewards/claim';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { Panel } from '../../../ui/Panel';
 import { buyForItems, tellShortage } from '../../shops/buying';
@@ -96,9 +96,8 @@ export class UIFishShopSecond extends Panel.with({
   }
 
   private async buyForSilver() {
-    const { rootModel, showRewardManager, tesselManager } = this.game;
+    const { rootModel, tesselManager } = this.game;
     const shop = tesselManager.getEntity(rootModel.player?.fishSilverShop);
-    const response = shop && (await send(() => shop.requestBuy(this.data.goodsId, 1)));
-    if (response) showRewardManager.showUIShowGetItems(response.awards, true);
+    if (shop) await claim(this.game, () => shop.requestBuy(this.data.goodsId, 1));
   }
 }

@@ -3,6 +3,7 @@ import { TimeUtil } from '../../../app/TimeUtil';
 import { UIText } from '../../../app/UIText';
 import { Button, Label, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
+import { claim } from '../../../items/rewards/claim';
 import { send } from '../../../ui/helpers/send';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
@@ -145,10 +146,8 @@ export class UIGuildRace extends Panel.with({
     return guiManager.showTips(reason);
   }
 
-  async onBtnGetRewardClick() {
-    const { guildManager, showRewardManager } = this.game;
-    const response = await send(() => guildManager.getInfo()!.requestGetGuildTaskActivityAward());
-    if (response) showRewardManager.showUIShowGetItems(response.awards, true);
+  onBtnGetRewardClick() {
+    return claim(this.game, () => this.game.guildManager.getInfo()!.requestGetGuildTaskActivityAward());
   }
 
   async onBtnSignUpClick() {

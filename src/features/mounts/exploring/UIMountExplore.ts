@@ -1,7 +1,7 @@
 import { UIText } from '../../../app/UIText';
 import { Button, Label, Node, ProgressBar } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
-import { send } from '../../../ui/helpers/send';
+import { claim } from '../../../items/rewards/claim';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
@@ -64,9 +64,7 @@ export class UIMountExplore extends Panel.with({
   }
 
   async onBtnCollectClick() {
-    const { mountManager, showRewardManager } = this.game;
-    const { mountsInfo } = mountManager;
-    const response = mountsInfo && (await send(() => mountsInfo.requestGetMountsExploreReward()));
-    if (response) showRewardManager.showUIShowGetItems(response.awards, true);
+    const { mountsInfo } = this.game.mountManager;
+    if (mountsInfo) await claim(this.game, () => mountsInfo.requestGetMountsExploreReward());
   }
 }

@@ -6,7 +6,7 @@ import type { GDItem } from '../../../generated/records';
 import { EMValueItemId } from '../../../items/enums';
 import { showPicture } from '../../../items/icons/showPicture';
 import { getItemRow } from '../../../items/itemRows';
-import { send } from '../../../ui/helpers/send';
+import { claim } from '../../../items/rewards/claim';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { Panel } from '../../../ui/Panel';
 import { MountStand } from '../MountStand';
@@ -42,9 +42,7 @@ export class UIMountSell extends Panel.with({
   }
 
   async onBtnConfirmClick() {
-    const { mountManager, showRewardManager } = this.game;
-    const { mountsInfo } = mountManager;
-    const response = mountsInfo && (await send(() => mountsInfo.requestReleaseMounts(this.mount.id)));
-    if (response) showRewardManager.showUIShowGetItems(response.awards, true);
+    const { mountsInfo } = this.game.mountManager;
+    if (mountsInfo) await claim(this.game, () => mountsInfo.requestReleaseMounts(this.mount.id));
   }
 }

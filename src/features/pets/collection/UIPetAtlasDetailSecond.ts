@@ -2,8 +2,8 @@ import type { Row } from '../../../app/data';
 import { UIText } from '../../../app/UIText';
 import { Button, Label, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
+import { claim } from '../../../items/rewards/claim';
 import { chooseTab } from '../../../ui/helpers/chooseTab';
-import { send } from '../../../ui/helpers/send';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
@@ -77,9 +77,8 @@ export class UIPetAtlasDetailSecond extends Panel.with({
   }
 
   async gotAwardClick() {
-    const { petManager, showRewardManager } = this.game;
+    const { petManager } = this.game;
     if (!petManager.petAtlasRed(this.data.id)) return;
-    const response = await send(() => petManager.requestGetAtlasAwards(this.data.id));
-    if (response) showRewardManager.showUIShowGetItems(response.awards, true);
+    await claim(this.game, () => petManager.requestGetAtlasAwards(this.data.id));
   }
 }

@@ -3,7 +3,7 @@ import { Button, Label, Node, Sprite } from '../../../engine';
 import { showPicture } from '../../../items/icons/showPicture';
 import { getItemQualityTextAndColor } from '../../../items/itemQuality';
 import { getItemRow } from '../../../items/itemRows';
-import { send } from '../../../ui/helpers/send';
+import { claim } from '../../../items/rewards/claim';
 import { UIListItem } from '../../../ui/lists/UIListItem';
 import { getWorldPositionTop } from '../../../ui/NodeUtil';
 import { PetManagerEvents } from '../PetManagerEvents';
@@ -81,20 +81,17 @@ export class UIPetExchangeItem extends UIListItem.with({
 
   async exchangeClick() {
     const { data, game } = this;
-    const { guiTipsManager, petManager, showRewardManager } = game;
+    const { guiTipsManager, petManager } = game;
     if (!this.canExchange) return;
     if (data.type === PetDebrisType.freeEggExchangeTicket) {
-      const response = await send(() => petManager.playerPet!.requestFreeEggExchange(1));
-      if (!response) return;
-      showRewardManager.showUIShowGetItems(response.awards, true);
+      if (!(await claim(game, () => petManager.playerPet!.requestFreeEggExchange(1)))) return;
     } else {
       if (petManager.isPetSlotMax()) {
         guiTipsManager.showTips('UIPetEggItem_ts_cwlbz');
         return;
       }
-      const response = await send(() => petManager.requestPetDebrisExchange(data.debrisData.id));
+      const response = await claim(game, () => petManager.requestPetDebrisExchange(data.debrisData.id));
       if (!response) return;
-      showRewardManager.showUIShowGetItems(response.awards, true);
       const eventName = PetManagerEvents.newPet;
       petManager.emit(eventName, { eventName, slot: response.resSlot });
     }

@@ -2,7 +2,7 @@ import { getGDPlayerTradeTaskDesc, getGDPlayerTradeTaskName } from '../../../app
 import { Label, Sprite } from '../../../engine';
 import { GDAward, type GDPlayerTradeTask } from '../../../generated/records';
 import { EMRewardState } from '../../../items/enums';
-import { send } from '../../../ui/helpers/send';
+import { claim } from '../../../items/rewards/claim';
 import { ProgressTaskRow } from '../../activities/ProgressTaskRow';
 import { TradeTaskType } from '../TradeTaskType';
 
@@ -37,8 +37,6 @@ export class UITradeTaskItem extends ProgressTaskRow.with({ labDesc: Label, icon
 
   async onBtnGetRewardClick() {
     if (this.state !== EMRewardState.CanGetReward) return;
-    const { showRewardManager, tradeManager } = this.game;
-    const response = await send(() => tradeManager.getTradeInfo()!.requestTaskGetAward(this.data.taskId));
-    if (response) showRewardManager.showUIShowGetItems(response.awards, true);
+    await claim(this.game, () => this.game.tradeManager.getTradeInfo()!.requestTaskGetAward(this.data.taskId));
   }
 }

@@ -2,7 +2,7 @@ import { UIText } from '../../../app/UIText';
 import { Label, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import type { GDTurntableBossRecord, RespListRecord } from '../../../generated/records';
-import { send } from '../../../ui/helpers/send';
+import { claim } from '../../../items/rewards/claim';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIListView } from '../../../ui/lists/UIListView';
 import { Panel } from '../../../ui/Panel';
@@ -46,10 +46,8 @@ export class UITurntableGameLog extends Panel.with({
   }
 
   async onBtnGetAllRewardClick() {
-    const { showRewardManager, turntableGameManager: manager } = this.game;
     const keys = new Map(this.getClaimable().map(({ id }) => [id, false]));
     if (keys.size === 0) return;
-    const response = await send(() => manager.getInfo().requestBossAwardMulti(keys));
-    if (response) showRewardManager.showUIShowGetItems(response.awards, true);
+    await claim(this.game, () => this.game.turntableGameManager.getInfo().requestBossAwardMulti(keys));
   }
 }

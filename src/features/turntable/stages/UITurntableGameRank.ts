@@ -3,8 +3,8 @@ import { UIText } from '../../../app/UIText';
 import { Label, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { EMRankType, type RespGetRank } from '../../../generated/records';
+import { claim } from '../../../items/rewards/claim';
 import { countdown } from '../../../ui/helpers/countdown';
-import { send } from '../../../ui/helpers/send';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { RankPanel } from '../../arena/ranking/RankPanel';
@@ -47,9 +47,7 @@ export class UITurntableGameRank extends RankPanel.with({
     return guiManager.pushPanelFrom(this, 'UIRankRewardPreview', preview);
   }
 
-  async onBtnClaimClick() {
-    const { showRewardManager, turntableGameManager: manager } = this.game;
-    const response = await send(() => manager.getInfo().requestBossRankAward());
-    if (response) showRewardManager.showUIShowGetItems(response.awards, true);
+  onBtnClaimClick() {
+    return claim(this.game, () => this.game.turntableGameManager.getInfo().requestBossRankAward());
   }
 }

@@ -3,8 +3,8 @@ import { UIText } from '../../../../app/UIText';
 import { Label } from '../../../../engine';
 import { ItemIconInfoEx } from '../../../../items/icons/ItemIconInfoEx';
 import { UIItemIconEx } from '../../../../items/icons/UIItemIconEx';
+import { claim } from '../../../../items/rewards/claim';
 import { claimParts, showClaim } from '../../../../items/rewards/showClaim';
-import { send } from '../../../../ui/helpers/send';
 import { UIItemTemplate } from '../../../../ui/lists/UIItemTemplate';
 
 /** A reward for having joined so many battles of the season. */
@@ -29,10 +29,9 @@ export class GuildBattleJoinStep extends UIItemTemplate.with({
     );
   }
 
-  async onBtnGetRewardClick() {
-    const { gbManager, rootModel, showRewardManager } = this.game;
+  onBtnGetRewardClick() {
+    const { gbManager, rootModel } = this.game;
     const { seasonStartAt } = gbManager.getGuildBattleSelfData!;
-    const response = await send(() => rootModel.player!.requestGBSeasonJoinRewards(this.data, seasonStartAt));
-    if (response) showRewardManager.showUIShowGetItems(response.awards, true);
+    return claim(this.game, () => rootModel.player!.requestGBSeasonJoinRewards(this.data, seasonStartAt));
   }
 }

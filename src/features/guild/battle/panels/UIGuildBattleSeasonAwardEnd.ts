@@ -1,6 +1,6 @@
 import { Label, Sprite } from '../../../../engine';
 import type { GameApplication } from '../../../../game/GameApplication';
-import { send } from '../../../../ui/helpers/send';
+import { claim } from '../../../../items/rewards/claim';
 import { IPanelDepth } from '../../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../../ui/Panel';
@@ -40,10 +40,9 @@ export class UIGuildBattleSeasonAwardEnd extends Panel.with({
     return self?.lastGotSeasonAwardAt === self?.seasonStartAt;
   }
 
-  async onBtnGetAwardClick() {
-    const { gbManager, rootModel, showRewardManager } = this.game;
+  onBtnGetAwardClick() {
+    const { gbManager, rootModel } = this.game;
     const { seasonStartAt } = gbManager.getGuildBattleSelfData!;
-    const response = await send(() => rootModel.player!.requestGBSeasonSettlementRewards(seasonStartAt));
-    if (response) showRewardManager.showUIShowGetItems(response.awards, true);
+    return claim(this.game, () => rootModel.player!.requestGBSeasonSettlementRewards(seasonStartAt));
   }
 }
