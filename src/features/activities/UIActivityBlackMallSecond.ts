@@ -9,7 +9,7 @@ import { UIItemIconEx } from '../../items/icons/UIItemIconEx';
 import { getItemRow } from '../../items/itemRows';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
-import { openDiamondShop } from '../shops/buying';
+import { offerDiamonds } from '../shops/buying';
 import type { BlackMallGoodsEntry } from './BlackMallGoodsEntry';
 
 /** The goods that bring a ticket for the arena. */
@@ -56,23 +56,12 @@ export class UIActivityBlackMallSecond extends Panel.with({
     if (goods.data.goodsId === ARENA_TICKET && hasAllTickets) {
       guiTipsManager.showTips('ticketIsMax');
     } else if (price && !rootModel.IsEnough(price.costId, price.costNum)) {
-      await this.tellShortage(price);
+      // Diamonds can be bought.
+      if (price.costId !== EMValueItemId.Diamond) rootModel.IsEnough(price.costId, price.costNum, true);
+      else if (await offerDiamonds(game)) this.onBtnClosedClick();
     } else if (playerActivityManager.clickBlackMallItemCallBack) {
       playerActivityManager.clickBlackMallItemCallBack(goods);
       this.onBtnClosedClick();
     }
-  }
-
-  /** Diamonds can be bought. */
-  private async tellShortage({ costId, costNum }: CostIdNumData) {
-    const { guiManager, rootModel } = this.game;
-    if (costId !== EMValueItemId.Diamond) {
-      rootModel.IsEnough(costId, costNum, true);
-      return;
-    }
-    const strContent = UIText.gemstoneIsNotEnoughToBuy;
-    if (!(await guiManager.showConfirm({ strContent, showTwoBtns: false, showBtnClsoed: true }))) return;
-    openDiamondShop(this.game);
-    this.onBtnClosedClick();
   }
 }

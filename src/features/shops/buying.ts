@@ -71,12 +71,14 @@ export async function buyForMoney(game: GameApplication, entry: ShopGoodsEntry) 
  * for dialogs that close then.
  */
 export async function tellShortage(game: GameApplication, costId: number, costNum: number): Promise<boolean> {
-  const { guiManager, rootModel, switchManager } = game;
-  if (costId !== EMValueItemId.Diamond || !switchManager.get(SwitchKeys.Payment)) {
-    rootModel.IsEnough(costId, costNum, true);
-    return false;
-  }
-  const goes = await guiManager.showConfirm({
+  if (costId === EMValueItemId.Diamond && game.switchManager.get(SwitchKeys.Payment)) return offerDiamonds(game);
+  game.rootModel.IsEnough(costId, costNum, true);
+  return false;
+}
+
+/** Asks whether he wants to go and buy diamonds. Resolves with whether he went. */
+export async function offerDiamonds(game: GameApplication): Promise<boolean> {
+  const goes = await game.guiManager.showConfirm({
     strContent: UIText.gemstoneIsNotEnoughToBuy,
     showTwoBtns: false,
     showBtnClsoed: true,
@@ -86,7 +88,7 @@ export async function tellShortage(game: GameApplication, costId: number, costNu
 }
 
 /** The main shop's tab of diamonds, also when the shop is open already. */
-export function openDiamondShop({ guiManager, shopManager }: GameApplication) {
+function openDiamondShop({ guiManager, shopManager }: GameApplication) {
   if (shopManager.uiShop) shopManager.uiShop.btn3.OnclickWithoutMusic();
   else guiManager.pushPanel('UIShop', EMUIShopType.MoneyShop);
 }
