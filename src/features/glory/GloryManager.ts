@@ -1,6 +1,7 @@
-import { AttributeItemData } from '../../app/AttributeItemData';
+import type { AttributeItemData } from '../../app/AttributeItemData';
 import type { GameApplication } from '../../game/GameApplication';
 import type { GDGloryTask } from '../../generated/records';
+import { listAttributes } from '../../items/attributes/listAttributes';
 import { EMRewardState } from '../../items/enums';
 
 /** The player's knighthood, and the tasks of his handbook. */
@@ -29,11 +30,7 @@ export class GloryManager {
 
   /** In the order in which attributes are always shown. */
   listAttributes(attributes: ReadonlyMap<number, number>): AttributeItemData[] {
-    const { staticConfig } = this.game;
-    const place = (id: number) => staticConfig.getAttributeConfigById(id)?.showOrder ?? Number.MAX_VALUE;
-    return [...attributes]
-      .sort(([a], [b]) => place(a) - place(b))
-      .map(([id, value]) => new AttributeItemData(id, value, '+'));
+    return listAttributes(this.game, attributes, '+');
   }
 
   /** Every task is claimed: he can rise. */

@@ -1,10 +1,10 @@
-import { AttributeItemData } from '../../app/AttributeItemData';
 import { getSettingStr } from '../../app/configTexts';
 import { TimeUtil } from '../../app/TimeUtil';
 import { UIText } from '../../app/UIText';
 import { Button, Label, Node, ProgressBar, Skeleton } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import type { RespGetHunterFinalAward } from '../../generated/records';
+import { listAttributes } from '../../items/attributes/listAttributes';
 import { UIHelpSpecial } from '../../ui/dialogs/UIHelpSpecial';
 import { countdown } from '../../ui/helpers/countdown';
 import { holdButton } from '../../ui/helpers/presses';
@@ -151,15 +151,12 @@ export class UIHunting extends Panel.with({
   }
 
   private async join() {
-    const { guiManager, huntingManager, staticConfig } = this.game;
+    const { guiManager, huntingManager } = this.game;
     if (!(await this.isSure())) return;
     const response = await send(() => huntingManager.getInfo()!.requestJoin());
     // Who has left the camp meanwhile finds the way into the woods here.
     if (!response || !this.isValid) return;
-    const place = (id: number) => staticConfig.getAttributeConfigById(id)?.showOrder ?? Number.MAX_VALUE;
-    const list = [...response.attributes]
-      .sort(([a], [b]) => place(a) - place(b))
-      .map(([id, value]) => new AttributeItemData(id, value));
+    const list = listAttributes(this.game, response.attributes);
     guiManager.pushPanel(UIHuntingAttributeConversion, { list, closedfunc: () => this.onBtnActiveEnterClick() });
   }
 

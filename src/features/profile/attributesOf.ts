@@ -1,6 +1,7 @@
-import { AttributeItemData } from '../../app/AttributeItemData';
+import type { AttributeItemData } from '../../app/AttributeItemData';
 import type { GameApplication } from '../../game/GameApplication';
 import type { GDBattleTarget, GDPlayer } from '../../generated/records';
+import { listAttributes } from '../../items/attributes/listAttributes';
 import type { GuildBattleEffects } from './UIPlayerInfoData';
 
 /** A player whose attributes are shown: the own one, or another. */
@@ -15,9 +16,6 @@ export function withEffects(totals: ReadonlyMap<number, number>, bonuses: GuildB
 
 /** Rows of the attributes that the game data knows, in its order. */
 export function attributeRows(game: GameApplication, totals: ReadonlyMap<number, number>): AttributeItemData[] {
-  const place = (id: number) => game.staticConfig.getAttributeConfigById(id)?.showOrder;
-  return [...totals]
-    .filter(([id]) => place(id) !== undefined)
-    .sort(([a], [b]) => place(a)! - place(b)!)
-    .map(([id, value], index) => Object.assign(new AttributeItemData(id, value), { index }));
+  const known = [...totals].filter(([id]) => game.staticConfig.getAttributeConfigById(id));
+  return listAttributes(game, known).map((row, index) => Object.assign(row, { index }));
 }

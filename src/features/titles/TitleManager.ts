@@ -1,11 +1,12 @@
 import { reactive } from '@vue/reactivity';
-import { AttributeItemData } from '../../app/AttributeItemData';
+import type { AttributeItemData } from '../../app/AttributeItemData';
 import type { Row } from '../../app/data';
 import { EMTitleShengXiaoType } from '../../app/PlayerManager';
 import { ofPlayer } from '../../app/PlayerScope';
 import { remembered } from '../../app/remembered';
 import type { GameApplication } from '../../game/GameApplication';
 import { EMEquipSlot, type GDItem } from '../../generated/records';
+import { listAttributes } from '../../items/attributes/listAttributes';
 import { EMItemType, EMPropertyType } from '../../items/enums';
 import { ask } from '../../ui/helpers/ask';
 import { EMTitleStatusType } from './EMTitleStatusType';
@@ -169,11 +170,7 @@ export class TitleManager {
   }
 
   private sorted(attributes: readonly (readonly [id: number, value: number])[]): AttributeItemData[] {
-    const { staticConfig } = this.game;
-    const place = ({ attributeId }: AttributeItemData) =>
-      staticConfig.getAttributeConfigById(attributeId)?.showOrder ?? Number.MAX_VALUE;
-    const rows = attributes.map(([id, value]) => new AttributeItemData(id, value, '+'));
-    return rows.sort((a, b) => place(a) - place(b));
+    return listAttributes(this.game, attributes, '+');
   }
 
   // ---- What he has seen

@@ -3,6 +3,7 @@ import type { GameApplication } from '../../game/GameApplication';
 import { GDEquipProperty, type GDFinalProperties } from '../../generated/records';
 import type { Address } from '../../net/addresses';
 import { EMPropertyType as Type } from '../enums';
+import { inOrder, listAttributes } from './listAttributes';
 
 /** Groups of the attribute table that the hunter has; what isn't given to him counts as 0. */
 const LAST_HUNTER_POOL = 3;
@@ -63,12 +64,7 @@ export function summaryEquipProperties(
   game: GameApplication,
   properties: ReadonlyMap<number, GDEquipProperty | number>,
 ): Summary {
-  const attributes = [...properties].map(([type, property]) =>
-    typeof property === 'number'
-      ? new AttributeItemData(type, property)
-      : new AttributeItemData(property.type, property.value),
-  );
-  return split(inOrder(game, attributes), EQUIP_BASE);
+  return split(listAttributes(game, properties), EQUIP_BASE);
 }
 
 export function summaryEquipPropertiesList(
@@ -92,9 +88,9 @@ export function summaryMountProperties(
 
 /** What a monster fights with, zeros included. */
 export function summaryMonsterProperties(game: GameApplication, monsterConfig: MonsterAttributes) {
-  const list = inOrder(
+  const list = listAttributes(
     game,
-    MONSTER_COLUMNS.map(([type, column]) => new AttributeItemData(type, monsterConfig[column])),
+    MONSTER_COLUMNS.map(([type, column]) => [type, monsterConfig[column]]),
   );
   const map = new Map(
     list.map(({ attributeId, num }) => [
@@ -108,13 +104,6 @@ export function summaryMonsterProperties(game: GameApplication, monsterConfig: M
 function totalsOf(game: GameApplication, hunter: Hunter | null): ReadonlyMap<number, number> {
   const entity = hunter && game.tesselManager.getEntity(hunter.finalProperties);
   return entity?.properties ?? new Map();
-}
-
-/** By the place that the table gives them; what it doesn't know comes last. */
-function inOrder(game: GameApplication, attributes: AttributeItemData[]) {
-  const place = ({ attributeId }: AttributeItemData) =>
-    game.staticConfig.getAttributeConfigById(attributeId)?.showOrder ?? Number.MAX_VALUE;
-  return attributes.sort((a, b) => place(a) - place(b));
 }
 
 function split(attributes: AttributeItemData[], baseTypes: number[]): Summary {

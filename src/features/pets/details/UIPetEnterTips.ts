@@ -1,7 +1,8 @@
-import { AttributeItemData } from '../../../app/AttributeItemData';
+import type { AttributeItemData } from '../../../app/AttributeItemData';
 import { Button, Label, Node, ScrollView } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import type { GDEquipProperty } from '../../../generated/records';
+import { listAttributes } from '../../../items/attributes/listAttributes';
 import { EMPropertyType as Type } from '../../../items/enums';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { ScrollViewArrowVertical } from '../../../ui/lists/ScrollViewArrowVertical';
@@ -70,11 +71,10 @@ export class UIPetEnterTips extends Panel.with({
 
   private addAttributeList(attributes: GDEquipProperty[]) {
     const { game } = this;
-    const orderOf = (type: number) => game.staticConfig.getAttributeConfigById(type)?.showOrder;
-    const rows = attributes
-      .filter(({ type, value }) => value !== 0 && orderOf(type) !== undefined && !HIDDEN.includes(type))
-      .sort((a, b) => orderOf(a.type)! - orderOf(b.type)!)
-      .map(({ type, value }) => new AttributeItemData(type, value));
+    const { getAttributeConfigById } = game.staticConfig;
+    const isShown = ({ type, value }: GDEquipProperty) =>
+      value !== 0 && getAttributeConfigById(type) && !HIDDEN.includes(type);
+    const rows = listAttributes(game, attributes.filter(isShown).entries());
     const isBase = ({ attributeId }: AttributeItemData) => BASE.includes(attributeId);
     const base = rows.filter(isBase);
     const others = rows.filter((row) => !isBase(row));

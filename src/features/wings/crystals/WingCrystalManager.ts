@@ -10,6 +10,7 @@ import { StringUtil } from '../../../app/StringUtil';
 import { UIText } from '../../../app/UIText';
 import type { GameApplication } from '../../../game/GameApplication';
 import { type GDBattleTarget, GDWingCrystal } from '../../../generated/records';
+import { listAttributes } from '../../../items/attributes/listAttributes';
 import { getItemRow } from '../../../items/itemRows';
 import { CrystalType } from './CrystalType';
 import { CAPACITY, expAmount, expNeeded, stepsGained } from './growth';
@@ -173,13 +174,7 @@ export class WingCrystalManager {
   }
 
   getAttributeListByInfo({ props }: GDWingCrystal): AttributeItemData[] {
-    return this.inOrder([...props].map(([attributeId, value]) => new AttributeItemData(attributeId, value)));
-  }
-
-  private inOrder(attributes: AttributeItemData[]) {
-    const place = ({ attributeId }: AttributeItemData) =>
-      this.game.staticConfig.getAttributeConfigById(attributeId)?.showOrder ?? Number.MAX_VALUE;
-    return attributes.sort((a, b) => place(a) - place(b));
+    return listAttributes(this.game, props);
   }
 
   /** What a big crystal's skill does, with its numbers. */
@@ -221,7 +216,10 @@ export class WingCrystalManager {
         sums.set(attributeId, (sums.get(attributeId) ?? 0) + num);
       }
     }
-    const attributes = this.inOrder([...sums].map(([id, sum]) => new AttributeItemData(id, Math.max(0, sum))));
+    const attributes = listAttributes(
+      this.game,
+      [...sums].map(([id, sum]) => [id, Math.max(0, sum)]),
+    );
     return attributes.length && skills.length ? [...attributes, null, ...skills] : [...attributes, ...skills];
   }
 
