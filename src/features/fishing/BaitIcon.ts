@@ -1,4 +1,3 @@
-import { countText } from '../../app/amounts';
 import { Label, Sprite } from '../../engine';
 import { UIFishBaseType } from '../../generated/records';
 import { getItemQualityTextAndColor } from '../../items/itemQuality';
@@ -8,7 +7,7 @@ import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
 export class BaitIcon extends UIItemTemplate.with({ icon: Sprite, quality: Sprite, labLv: Label }) {
   override dataChanged() {
     const { game, scope } = this;
-    const { fishManager, rootModel, staticConfig } = game;
+    const { fishManager, staticConfig } = game;
     const mode = fishManager.getMode(UIFishBaseType.fish);
     scope.watch(
       () => mode.curUseBaitId,
@@ -18,10 +17,7 @@ export class BaitIcon extends UIItemTemplate.with({ icon: Sprite, quality: Sprit
       },
       { immediate: true },
     );
-    scope.bind(this.labLv, 'string', () => {
-      const bait = mode.curUseBaitId;
-      return bait === mode.fishBaitInitId ? '∞' : countText(rootModel.getItemCount(bait));
-    });
+    scope.bind(this.labLv, 'string', () => mode.baitText(mode.curUseBaitId));
   }
 
   onTap() {

@@ -40,6 +40,7 @@ import {
   makeProperty,
   type Properties,
   rollPrice,
+  roomsAt,
   sellAwards,
   wantsFish,
 } from './fishRules';
@@ -320,8 +321,12 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
 
   /** An order asks for such a fish. */
   needSubmitOrder(fishId: number) {
-    const orders = [...(this.player?.fishOrders.keys() ?? [])].flatMap((key) => this.getOrder(key) ?? []);
+    const orders = this.orderKeys.flatMap((key) => this.getOrder(key) ?? []);
     return orders.some((order) => wantsFish(this.game.staticConfig, order, fishId));
+  }
+
+  get orderKeys() {
+    return [...(this.player?.fishOrders.keys() ?? [])];
   }
 
   getOrder(key: number) {
@@ -364,17 +369,8 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
     return { flag: room <= held, tips: this.getFishTypeName(fishType) };
   }
 
-  /** How many fish of each type there is room for at this level, and at the next: 0 after the last one. */
   getConfigShowProList(level: number) {
-    const { FishBoxConfigList, getFishBoxConfigById } = this.game.staticConfig;
-    const isLast = level === FishBoxConfigList.length;
-    const next = isLast ? undefined : getFishBoxConfigById(level + 1);
-    return (getFishBoxConfigById(level)?.fishTypeLimit ?? []).map((count, index) => ({
-      isLast,
-      count,
-      next: next?.fishTypeLimit[index] ?? 0,
-      fishType: index + 1,
-    }));
+    return roomsAt(this.game.staticConfig.FishBoxConfigList, level);
   }
 
   /** The player can do something for the next level. */

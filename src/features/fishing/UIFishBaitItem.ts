@@ -1,4 +1,3 @@
-import { countText } from '../../app/amounts';
 import { Label, Node, Sprite } from '../../engine';
 import { UIFishBaseType } from '../../generated/records';
 import { getItemQualityTextAndColor } from '../../items/itemQuality';
@@ -41,9 +40,7 @@ export class UIFishBaitItem extends UIItemTemplate.with({
     this.imgIcon.image = getItemRow(game, templateId).icon;
     this.imgQuality.image = getItemQualityTextAndColor(game, templateId).qualityFrame;
     scope.bind(this.selectNode, 'active', () => mode.curUseBaitId === templateId);
-    scope.bind(this.labCnt, 'string', () =>
-      templateId === mode.fishBaitInitId ? '∞' : countText(game.rootModel.getItemCount(templateId)),
-    );
+    scope.bind(this.labCnt, 'string', () => mode.baitText(templateId));
   }
 
   onBtnDetail() {

@@ -1,3 +1,4 @@
+import { countText } from '../../app/amounts';
 import { ofPlayer } from '../../app/PlayerScope';
 import type { UIText } from '../../app/UIText';
 import type { Node } from '../../engine';
@@ -182,6 +183,11 @@ export abstract class UIFishBaseData {
   abstract reqChangeBait(baitId: number): Promise<void>;
   /** What a bait does; `addProEffect`: as much better as everything else makes it. */
   abstract getBaitProperty(baitId: number, addProEffect: boolean): Properties;
+
+  /** How many of it the player has. */
+  baitText(baitId: number) {
+    return baitId === this.fishBaitInitId ? '∞' : countText(this.game.rootModel.getItemCount(baitId));
+  }
 
   isBaitBanned(_baitId: number) {
     return false;

@@ -16,6 +16,7 @@ import { IPanelDepth } from '../../ui/IPanelDepth';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { Panel } from '../../ui/Panel';
 import { ContentSwitch } from '../../ui/widgets/ContentSwitch';
+import { closeWhenOver } from './closeWhenOver';
 import type { CatchMarks, FishRow, UIFishBaseData } from './UIFishBaseData';
 
 export interface UIFishGetData extends CatchMarks {
@@ -77,11 +78,7 @@ export class UIFishGet extends Panel.with({
     this.row = this.mode.getFishConf(data.fishData.templateId);
     this.playGetAni();
     if (this.row) this.fishUI(this.row);
-    this.scope.watch(
-      () => this.mode.isOver,
-      (isOver) => isOver && this.onBtnHideClick(),
-      { immediate: true },
-    );
+    closeWhenOver(this, this.mode, () => this.onBtnHideClick());
     // The answer was lost, but not what the player asked for.
     this.scope.watch(
       () => this.mode.hasFishResult(),

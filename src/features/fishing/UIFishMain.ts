@@ -198,11 +198,9 @@ export class UIFishMain extends Panel.with({
   }
 
   private showOrders() {
-    const { rootModel } = this.game;
     this.scope.watch(
-      () => [...(rootModel.player?.fishOrders.keys() ?? [])],
-      () => {
-        const keys = [...(rootModel.player?.fishOrders.keys() ?? [])];
+      () => this.game.fishManager.orderKeys,
+      (keys) => {
         this.orderList.setDataNoDestoryItems(this.game, keys);
         this.orderNode.active = keys.length > 0;
       },

@@ -5,6 +5,7 @@ import { ItemIconInfoEx } from '../../items/icons/ItemIconInfoEx';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { Panel } from '../../ui/Panel';
+import { closeWhenOver } from './closeWhenOver';
 
 export interface UIFishSellConfirmData {
   /** The question, with rich-text marks. */
@@ -41,11 +42,7 @@ export class UIFishSellConfirm extends Panel.with({
     this.priceList.node.active = awards.length > 0;
     this.desc.active = isKnown && awards.length === 0;
     this.richTextContent.string = isKnown ? data.strContent : '';
-    this.scope.watch(
-      () => mode.isOver,
-      (isOver) => isOver && this.onBtnCancelClick(),
-      { immediate: true },
-    );
+    closeWhenOver(this, mode, () => this.onBtnCancelClick());
   }
 
   onBtnConfirmClick() {

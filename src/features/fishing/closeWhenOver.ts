@@ -2,10 +2,10 @@ import type { Panel } from '../../ui/Panel';
 import type { UIFishBaseData } from './UIFishBaseData';
 
 /** Closes a panel as soon as nobody can fish this way any more: the match is over. */
-export function closeWhenOver(panel: Panel, mode: UIFishBaseData) {
+export function closeWhenOver(panel: Panel, mode: UIFishBaseData, close = () => panel.onBtnClosedClick()) {
   panel.scope.watch(
     () => mode.isOver,
-    (isOver) => isOver && panel.onBtnClosedClick(),
+    (isOver) => isOver && close(),
     { immediate: true },
   );
 }

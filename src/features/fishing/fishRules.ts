@@ -166,3 +166,11 @@ export function atlasProperties(config: StaticConfig, isKnown: (fishId: number) 
   }
   return sum;
 }
+
+/** How many fish of each type an aquarium has room for at a level, and at the next: 0 after the last one. */
+export function roomsAt(levels: readonly Pick<Row<'FishBox'>, 'id' | 'fishTypeLimit'>[], level: number) {
+  const limitsAt = (id: number) => levels.find((row) => row.id === id)?.fishTypeLimit ?? [];
+  const isLast = level === levels.length;
+  const next = isLast ? [] : limitsAt(level + 1);
+  return limitsAt(level).map((count, index) => ({ isLast, count, next: next[index] ?? 0, fishType: index + 1 }));
+}

@@ -3,8 +3,7 @@ import { dots, whileOpen } from '../../ui/redDots/dots';
 
 export default dots({
   Fish: whileOpen(EMFunctionType.Fish, {
-    FishOrder: ({ fishManager, rootModel }) =>
-      [...(rootModel.player?.fishOrders.keys() ?? [])].some((key) => fishManager.orderTaskRed(key)),
+    FishOrder: ({ fishManager }) => fishManager.orderKeys.some((key) => fishManager.orderTaskRed(key)),
     FishShop: ({ fishManager }) => fishManager.fishShopRed(),
     FishAtlas: ({ fishManager, staticConfig }) =>
       staticConfig.FishAtlasConfigList.some(({ id }) => fishManager.fishAtlasItemRed(id)),

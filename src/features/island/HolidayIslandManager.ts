@@ -21,7 +21,7 @@ import { UIWait } from '../../ui/dialogs/UIWait';
 import { ask } from '../../ui/helpers/ask';
 import { behindCurtain } from '../../ui/helpers/behindCurtain';
 import { send, sendForAll, sendStep } from '../../ui/helpers/send';
-import { addProperty, baitProperties, makeProperty, type Properties } from '../fishing/fishRules';
+import { addProperty, baitProperties, makeProperty, type Properties, roomsAt } from '../fishing/fishRules';
 import { ActHolidayIsLandFishData } from './ActHolidayIsLandFishData';
 import {
   allProperties,
@@ -444,17 +444,8 @@ export class HolidayIslandManager extends TypedEmitter<{ [event in HolidayIsland
     return deliveryAwards(this.game.staticConfig, fishId, length, isFromBox ? null : this.mergeAllPropertyData());
   }
 
-  /** How many fish of each type there is room for at this level, and at the next: 0 after the last one. */
   getConfigShowProList(level: number) {
-    const { FishActBoxConfigList, getFishActBoxConfigById } = this.game.staticConfig;
-    const isLast = level === FishActBoxConfigList.length;
-    const next = isLast ? undefined : getFishActBoxConfigById(level + 1);
-    return (getFishActBoxConfigById(level)?.fishTypeLimit ?? []).map((count, index) => ({
-      isLast,
-      count,
-      next: next?.fishTypeLimit[index] ?? 0,
-      fishType: index + 1,
-    }));
+    return roomsAt(this.game.staticConfig.FishActBoxConfigList, level);
   }
 
   /** One fish with the attribute of a sailor is all that the aquarium takes. */

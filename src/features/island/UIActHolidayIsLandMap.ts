@@ -1,4 +1,3 @@
-import { countText } from '../../app/amounts';
 import { TimeUtil } from '../../app/TimeUtil';
 import { UIText } from '../../app/UIText';
 import { Label, Node, Skeleton, Sprite } from '../../engine';
@@ -149,7 +148,7 @@ export class UIActHolidayIsLandMap extends Panel.with({
   }
 
   private showBait() {
-    const { rootModel, staticConfig } = this.game;
+    const { fishManager, staticConfig } = this.game;
     const { manager, scope } = this;
     scope.watch(
       () => manager.curUseBaitId,
@@ -159,12 +158,8 @@ export class UIActHolidayIsLandMap extends Panel.with({
       },
       { immediate: true },
     );
-    scope.bind(this.labBaitCnt, 'string', () => {
-      const baitId = manager.curUseBaitId;
-      return baitId === staticConfig.FishActBaseConfig.fishActBaitInitId
-        ? '∞'
-        : countText(rootModel.getItemCount(baitId));
-    });
+    const mode = fishManager.getMode(UIFishBaseType.holidayIsLand);
+    scope.bind(this.labBaitCnt, 'string', () => mode.baitText(manager.curUseBaitId));
   }
 
   // ---- What the buttons do

@@ -4,7 +4,7 @@ import type { GameApplication } from '../../../game/GameApplication';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
-import { propertyList, valuesOf } from '../tackle/propertyList';
+import { showProperties } from '../tackle/propertyList';
 
 /** The aquarium in short: its level, and what the fish in it do for the player. */
 export class UIFishAquariumEnter extends Panel.with({ labLevel: Label, proList: UIItemsEx }) {
@@ -15,11 +15,7 @@ export class UIFishAquariumEnter extends Panel.with({ labLevel: Label, proList: 
   override onShow(game: GameApplication) {
     const { fishManager } = game;
     this.scope.bind(this.labLevel, 'string', () => levelText(fishManager.getFishBoxData()?.fishBoxLevel ?? 1));
-    this.scope.watch(
-      () => valuesOf(fishManager.getFishAttribute()),
-      () => this.proList.setDataNoDestoryItems(game, propertyList(game, fishManager.getFishAttribute())),
-      { immediate: true },
-    );
+    showProperties(this, this.proList, () => fishManager.getFishAttribute());
   }
 
   onBtnClick() {

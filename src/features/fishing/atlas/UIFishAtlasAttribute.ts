@@ -3,7 +3,7 @@ import { UIHelp } from '../../../ui/dialogs/UIHelp';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
-import { propertyList, valuesOf } from '../tackle/propertyList';
+import { showProperties } from '../tackle/propertyList';
 
 /** What all complete sets of the atlas do together. */
 export class UIFishAtlasAttribute extends Panel.with({ proList: UIItemsEx }) {
@@ -12,12 +12,7 @@ export class UIFishAtlasAttribute extends Panel.with({ proList: UIItemsEx }) {
   override depth = IPanelDepth.PanelThree;
 
   override onShow(game: GameApplication) {
-    const { fishManager } = game;
-    this.scope.watch(
-      () => valuesOf(fishManager.getAllAtlasPropertyData()),
-      () => this.proList.setDataNoDestoryItems(game, propertyList(game, fishManager.getAllAtlasPropertyData())),
-      { immediate: true },
-    );
+    showProperties(this, this.proList, () => game.fishManager.getAllAtlasPropertyData());
   }
 
   onBtnHelpClick() {

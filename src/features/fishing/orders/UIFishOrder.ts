@@ -24,11 +24,11 @@ export class UIFishOrder extends Panel.with({
   override depth = IPanelDepth.PanelOne;
 
   override onShow(game: GameApplication) {
-    const { fishManager, gameDataManager, rootModel, staticConfig, timerManager } = game;
+    const { fishManager, gameDataManager, staticConfig, timerManager } = game;
     this.scope.watch(
-      () => [...(rootModel.player?.fishOrders.keys() ?? [])].map((key) => fishManager.getOrder(key)),
+      () => fishManager.orderKeys.map((key) => fishManager.getOrder(key)),
       () => {
-        const keys = [...(rootModel.player?.fishOrders.keys() ?? [])];
+        const keys = fishManager.orderKeys;
         this.list.setDataNoDestoryItems(game, keys);
         this.objEmpty.active = keys.length === 0;
       },
@@ -49,8 +49,8 @@ export class UIFishOrder extends Panel.with({
 
   /** Only when all of them are done and paid; the first that isn't says why not. */
   async onBtnRefreshAllBillClick() {
-    const { fishManager, guiTipsManager, rootModel } = this.game;
-    for (const key of rootModel.player?.fishOrders.keys() ?? []) {
+    const { fishManager, guiTipsManager } = this.game;
+    for (const key of fishManager.orderKeys) {
       const order = fishManager.getOrder(key);
       if (!order || order.isGotAward) continue;
       guiTipsManager.showTips(order.curCount < order.needCount ? 'haveNoCompletedOrder' : 'haveNoGetOrder');

@@ -5,7 +5,7 @@ import type { EMFishSlot } from '../../../generated/records';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
-import { propertyList, valuesOf } from './propertyList';
+import { showProperties } from './propertyList';
 import { pieceParts, showPiece } from './showPiece';
 import { FishEquipTrainTab, UIFishEquipTrain } from './UIFishEquipTrain';
 
@@ -23,14 +23,7 @@ export class UIFishEquip extends Panel.with({ ...pieceParts, labLevel: Label, pr
     if (!equip) return;
     showPiece(game, this.scope, this, equip);
     this.scope.bind(this.labLevel, 'string', () => levelText(equip.level));
-    this.scope.watch(
-      () => valuesOf(fishManager.getEquipPropertyData(slot)),
-      () => {
-        const list = propertyList(game, fishManager.getEquipPropertyData(slot));
-        this.proItemsEx.setDataNoDestoryItems(game, list);
-      },
-      { immediate: true },
-    );
+    showProperties(this, this.proItemsEx, () => fishManager.getEquipPropertyData(slot));
   }
 
   onBtnEnterClick() {

@@ -3,7 +3,7 @@ import { UIHelp } from '../../../ui/dialogs/UIHelp';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
-import { propertyList, valuesOf } from './propertyList';
+import { showProperties } from './propertyList';
 
 /** What all tackle and the bait do together. */
 export class UIFishEquipProperty extends Panel.with({ proList: UIItemsEx }) {
@@ -12,12 +12,7 @@ export class UIFishEquipProperty extends Panel.with({ proList: UIItemsEx }) {
   override depth = IPanelDepth.PanelThree;
 
   override onShow(game: GameApplication) {
-    const { fishManager } = game;
-    this.scope.watch(
-      () => valuesOf(fishManager.getAllFishProperty()),
-      () => this.proList.setDataNoDestoryItems(game, propertyList(game, fishManager.getAllFishProperty())),
-      { immediate: true },
-    );
+    showProperties(this, this.proList, () => game.fishManager.getAllFishProperty());
   }
 
   onBtnHelpClick() {

@@ -1,6 +1,8 @@
 import { AttributeItemData } from '../../../app/AttributeItemData';
 import type { Row } from '../../../app/data';
 import type { GameApplication } from '../../../game/GameApplication';
+import type { UIItemsEx } from '../../../ui/lists/UIItemsEx';
+import type { Panel } from '../../../ui/Panel';
 
 type Rows = ReadonlyMap<number, { type: number; value: number }>;
 
@@ -25,6 +27,15 @@ export function grouped(game: GameApplication, rows: readonly AttributeItemData[
   const isNumber = ({ attributeId }: AttributeItemData) =>
     (game.staticConfig.getAttributeConfigById(attributeId) as Row<'Attribute'> | undefined)?.type === 1;
   return [...rows.filter(isNumber), ...rows.filter((row) => !isNumber(row))];
+}
+
+/** Keeps a list of a panel equal to these. */
+export function showProperties({ game, scope }: Panel, list: UIItemsEx, properties: () => Rows) {
+  scope.watch(
+    () => valuesOf(properties()),
+    () => list.setDataNoDestoryItems(game, propertyList(game, properties())),
+    { immediate: true },
+  );
 }
 
 /** For watches. */
