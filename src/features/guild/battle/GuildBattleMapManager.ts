@@ -291,10 +291,9 @@ export class GuildBattleMapManager extends GuildBattleMapModel {
 
   /** All about a ground: what raises a building, or what a resource gives. */
   openResOrArchDetails(groundId: number) {
-    const panel = this.typeIsBuilding(this.getMapResConf(groundId)?.type ?? 0)
-      ? 'UIGuildBattleArchitectureUpgrade'
-      : 'UIGuildBattleResource';
-    this.game.guiManager.pushPanel(panel as PanelName, groundId as never);
+    const isBuilding = this.typeIsBuilding(this.getMapResConf(groundId)?.type ?? 0);
+    const panel = isBuilding ? 'UIGuildBattleArchitectureUpgrade' : 'UIGuildBattleResource';
+    this.game.guiManager.pushPanel(panel, groundId);
   }
 
   // ---- What the server tells the player

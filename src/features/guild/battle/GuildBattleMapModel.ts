@@ -166,6 +166,11 @@ export class GuildBattleMapModel extends TypedEmitter<GuildBattleMapEvents> impl
     return (id && this.game.staticConfig.getGuildBattleResConfigById(id)) || null;
   }
 
+  /** What a ground is called; some have names of their own. */
+  getGroundName(groundId: number) {
+    return this.getMapConf(groundId)?.name || this.getMapResConf(groundId)?.name || '';
+  }
+
   /** Place of a cell's upper left corner on the small map. */
   getSMapGridPos(line: number, col: number) {
     const { smallMapGridPx: size } = this;

@@ -138,7 +138,7 @@ export class GuildBattleMapBottom extends GroundActions.with({
     this.bgContent.setName('normal');
     this.imgGroundIcon.image = res.icon;
     this.imgGroundNameBg.image = 'gvg_resource_name_bg';
-    this.labGroundName.string = this.map.getMapConf(groundId)!.name || res.name;
+    this.labGroundName.string = this.map.getGroundName(groundId);
     this.labGroundDesc.string = res.descO;
     this.labGroundLv.string = levelText(level);
     const icon = campIcon(this.game, camp);

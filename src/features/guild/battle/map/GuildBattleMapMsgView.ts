@@ -4,7 +4,6 @@ import { UIText } from '../../../../app/UIText';
 import { escapeRichText, Node, RichText } from '../../../../engine';
 import type { GameApplication } from '../../../../game/GameApplication';
 import { EMGuildBattleAlarmType as Alarm, type GDGuildBattleAlarm } from '../../../../generated/records';
-import type { PanelName } from '../../../../ui/Panel';
 import { View } from '../../../../ui/View';
 import { GuildBattleMapEvent } from '../GuildBattleMapEvent';
 
@@ -62,7 +61,7 @@ export class GuildBattleMapMsgView extends View.with({ info: Node, rangeTransfor
   /** To the news, at the alarm that shows. */
   onBtnGoClick() {
     const data = this.curShowMsg?.id ? { newsId: this.curShowMsg.id } : undefined;
-    this.game.guiManager.pushPanel('UIGuildBattleNews' as PanelName, data as never);
+    this.game.guiManager.pushPanel('UIGuildBattleNews', data);
   }
 
   // ---- One after the other
@@ -116,7 +115,7 @@ export class GuildBattleMapMsgView extends View.with({ info: Node, rangeTransfor
     if (!key) return '';
     const { gbMapManager: map, staticConfig, tesselManager } = this.game;
     const res = map.getMapResConf(slotId);
-    const place = map.getMapConf(slotId)?.name || res?.name || '';
+    const place = map.getGroundName(slotId);
     const guild = () => highlight(map.getGuildName(alarmExt));
     const member = () =>
       tesselManager.getEntity(map.getGuildMemberData(map.selfGuildId, alarmExt)?.userInfo)?.name ?? '';

@@ -43,7 +43,8 @@ export class UIGuildBattleMap extends Panel.with({
   override showMask = true;
   override depth = IPanelDepth.PanelOne;
   private sliding: Tween | null = null;
-  private takePoint: Panel | null | 'opens' = null;
+  /** The list of requests is open, or about to open. */
+  private isAsked = false;
 
   get curGroundId() {
     return this.game.gbMapManager.selectGroundId;
@@ -194,26 +195,17 @@ export class UIGuildBattleMap extends Panel.with({
 
   /** One list shows all applications, however many come. It opens over the map, not over a fight or a question. */
   private async onNewTakePointApply() {
-    if (this.takePoint) return;
-    this.takePoint = 'opens';
-    await this.isOnTop();
+    if (this.isAsked) return;
+    this.isAsked = true;
+    const above = () => this.game.guiManager.getPanels().at(-1);
+    for (let top = above(); top && top !== this; top = above()) await top.closed.promise;
     if (!this.isValid) return;
-    const panel = (await this.openPart('UIGuildBattleTakePoint')) as Panel | null;
-    this.takePoint = panel;
-    await panel?.closed.promise;
-    this.takePoint = null;
+    await (await this.openPart('UIGuildBattleTakePoint'))?.closed.promise;
+    this.isAsked = false;
   }
 
-  private async isOnTop() {
-    for (let top = this.topPanel; top && top !== this; top = this.topPanel) await top.closed.promise;
-  }
-
-  private get topPanel() {
-    return this.game.guiManager.getPanels().at(-1);
-  }
-
-  private openPart(name: string) {
-    return this.game.guiManager.pushPanelFrom(this, name as PanelName);
+  private openPart(name: PanelName) {
+    return this.game.guiManager.pushPanelFrom(this, name);
   }
 
   // ---- Buttons
@@ -239,6 +231,6 @@ export class UIGuildBattleMap extends Panel.with({
 
   onEndBattle(isExit: boolean) {
     this.onBtnClosedClick();
-    if (!isExit) this.game.guiManager.pushPanel('UIGuildBattleAward' as PanelName);
+    if (!isExit) this.game.guiManager.pushPanel('UIGuildBattleAward');
   }
 }

@@ -25,8 +25,8 @@ export class UIGuildBattleInfoJournalItem extends UIListItem.with({
     this.img.setIcon(game, user?.avatar ?? '');
     this.playerName.string = user?.name ?? '';
     this.lv.string = levelText(user?.level ?? 0);
-    const place = gbMapManager.getMapConf(data.slotId)?.name || gbMapManager.getMapResConf(data.slotId)?.name;
-    this.journalDesc.string = StringUtil.stringFormat(gbMapManager.getMemberLogDesc(data.logType), place ?? '');
+    const place = gbMapManager.getGroundName(data.slotId);
+    this.journalDesc.string = StringUtil.stringFormat(gbMapManager.getMemberLogDesc(data.logType), place);
     this.scope.bind(this.timeDesc, 'string', () =>
       TimeUtil.getPassTimeDesc(game, timerManager.timestamps.second - data.createAt),
     );

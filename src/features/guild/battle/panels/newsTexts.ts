@@ -12,11 +12,10 @@ export function senderOf({ gbMapManager, tesselManager }: GameApplication, { ala
 
 /** An alarm in words: its title, and what happened, with the other guild's banner. */
 export function newsTexts(game: GameApplication, alarm: GDGuildBattleAlarm): { newName: string; newDesc: string } {
-  const { gbMapManager, staticConfig, tesselManager } = game;
+  const { gbMapManager, staticConfig } = game;
   const { alarmExt, alarmType, slotId } = alarm;
-  const res = gbMapManager.getMapResConf(slotId);
-  const place = gbMapManager.getMapConf(slotId)?.name || (res?.name ?? '');
-  const guild = tesselManager.getEntity(gbMapManager.getGuild(alarmExt)?.guildBaseInfo)?.name ?? '';
+  const place = gbMapManager.getGroundName(slotId);
+  const guild = gbMapManager.getGuildName(alarmExt);
   const camp = staticConfig.getGuildBattleCampConfigById(gbMapManager.getGuildCamp(alarmExt));
   const other = `${camp ? `<img src='${camp.icon_b}' height=36 offset=2,-4/>` : ''}${escapeRichText(guild)}`;
   const format = StringUtil.stringFormat;
@@ -42,7 +41,7 @@ export function newsTexts(game: GameApplication, alarm: GDGuildBattleAlarm): { n
     case Alarm.SlotMsg:
       return {
         newName: senderOf(game, alarm)?.name ?? '',
-        newDesc: format(UIText.UIGuildBattle_news_slotMsg, res?.level ?? '', place),
+        newDesc: format(UIText.UIGuildBattle_news_slotMsg, gbMapManager.getMapResConf(slotId)?.level ?? '', place),
       };
     default:
       return { newName: '', newDesc: '' };
