@@ -132,6 +132,11 @@ export class Server extends Owner {
     return player;
   }
 
+  /** By the id of his entity, which clients name him by. */
+  playerOf(id: string): Player | undefined {
+    return this.players.find((player) => player.id === id);
+  }
+
   sessionsOf(player: Player): Session[] {
     return [...this.sessions].filter((session) => session.player === player);
   }

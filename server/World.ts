@@ -47,15 +47,20 @@ export class World {
     this.entries.delete(addressOf(entity));
   }
 
-  /** By its address or its id. */
-  find<T extends TesselEntity>(type: EntityType<T>, addressOrId: string): T | undefined {
-    const address = typeOfAddress(addressOrId) ? addressOrId : toAddress(type.name, addressOrId);
-    const entity = this.at(address);
-    return entity instanceof type ? entity : undefined;
+  /** The entity that an address names; nothing for one that was left out. */
+  at<E extends TesselEntity>(address: Address<E> | undefined): E | undefined {
+    return this.entries.get(address ?? '')?.entity as E | undefined;
   }
 
-  at(address: string): TesselEntity | undefined {
-    return this.entries.get(address)?.entity;
+  /** All that a list names: `world.all(garden.beds.values())`. */
+  all<E extends TesselEntity>(addresses: Iterable<Address<E>>): E[] {
+    return [...addresses].flatMap((address) => this.at(address) ?? []);
+  }
+
+  /** For what a client says: by its id or its address, if it is one of these. */
+  find<T extends TesselEntity>(type: EntityType<T>, addressOrId: string): T | undefined {
+    const entity = this.at(typeOfAddress(addressOrId) ? addressOrId : toAddress(type.name, addressOrId));
+    return entity instanceof type ? entity : undefined;
   }
 
   /** The entity's state at this moment. */

@@ -77,13 +77,13 @@ export default [
 
 /** The item of this id, if it lies in the player's bag. */
 export function itemOf(player: Player, itemId: string): GDItem | undefined {
-  return player.server.world.find(GDItem, player.get(GDPlayerItems).items.get(itemId) ?? '');
+  return player.server.world.at(player.get(GDPlayerItems).items.get(itemId));
 }
 
 /** All items of the bag, those of one template if one is named. */
 export function itemsOf(player: Player, templateId?: number): GDItem[] {
   const { world } = player.server;
-  const items = [...player.get(GDPlayerItems).items.values()].map((address) => world.find(GDItem, address)!);
+  const items = world.all(player.get(GDPlayerItems).items.values());
   return templateId === undefined ? items : items.filter((item) => item.templateId === templateId);
 }
 
@@ -103,6 +103,16 @@ export function give(player: Player, items: Items): Map<number, GDAward> {
     ([id, count]) => count > 0 && (id !== EMValueItemId.Exp || canGainExperience(player)),
   );
   return new Map(gained.map(([itemId, count]) => giveOne(player, itemId, count)).entries());
+}
+
+/** Items as records name them that promise something: `task.rewards = toAwards([[EMValueItemId.Gold, 100]])`. */
+export function toAwards(items: Items): Map<number, GDAward> {
+  return new Map([...items].map(([templateId, count]) => make(GDAward, { templateId, count })).entries());
+}
+
+/** What such a record promises. */
+export function promised(awards: ReadonlyMap<number, GDAward>) {
+  return [...awards.values()].map(({ templateId, count }) => [templateId, count] as const);
 }
 
 /** Each item once. */

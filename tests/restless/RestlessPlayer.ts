@@ -25,7 +25,7 @@ import { UILogin } from '../../src/features/login/UILogin';
 import { PetId } from '../../src/features/pets/PetId';
 import { GameServers } from '../../src/features/servers/servers.server';
 import entries from '../../src/generated/entries';
-import { GDPlayerBaseInfo, GDServerGroupInfo } from '../../src/generated/records';
+import { GDPlayerBaseInfo } from '../../src/generated/records';
 import type { MainTaskKind } from '../../src/mainscreen/tasks/mainTask.data';
 import { NETWORK_ERROR, Transport } from '../../src/net/Transport';
 import { fakeHost } from '../../src/platform/fakes';
@@ -504,7 +504,7 @@ export class RestlessPlayer {
     const { server } = this.game;
     server.change(() => {
       for (const { serverId, serverGroup } of server.get(GameServers).list) {
-        if (serverId !== CLOSED_SERVER) server.world.find(GDServerGroupInfo, serverGroup)!.maintaining = maintaining;
+        if (serverId !== CLOSED_SERVER) server.world.at(serverGroup)!.maintaining = maintaining;
       }
     });
   }

@@ -4,11 +4,9 @@ import { startServer } from '../../../server/start';
 import {
   EMActivityType,
   GDActivityDig,
-  type GDActivityFishUnlock,
   GDActivityTimeLimitedShop,
   GDActivityTimeLimitedTasks,
   GDActivityWheel,
-  GDMail,
   GDMailBox,
   GDNewServerActivity,
   GDPlayer,
@@ -98,7 +96,7 @@ test('an activity refuses after its end, and is gone a minute later', () => {
 /** What comes by letter to somebody who hasn't claimed it when this activity is over. */
 function letterAfter(guest: Player, closeAt: number) {
   server.clock.advance(closeAt + MINUTE - server.clock.now());
-  const letters = [...guest.get(GDMailBox).mails.values()].map((mail) => server.world.find(GDMail, mail)!);
+  const letters = server.world.all(guest.get(GDMailBox).mails.values());
   const gifts = letters.flatMap(({ attachments, title }) => (title === '活动奖励' ? [...attachments.values()] : []));
   return gifts.map(({ itemTemplateId, count }) => [itemTemplateId, count]);
 }
@@ -133,7 +131,7 @@ test('so do those of the carnival, the steps of a board, and what levels have op
 
 test('a gift that has come by letter can’t be fetched as well', () => {
   const guest = server.addPlayer({ activities: ['banquet'] });
-  const { closeAt } = guest.server.world.at(guest.get(GDPlayerActivity).fishUnlock) as GDActivityFishUnlock;
+  const { closeAt } = guest.server.world.at(guest.get(GDPlayerActivity).fishUnlock)!;
   guest.emit('catchFish', 1000);
   expect(letterAfter(guest, closeAt)).not.toEqual([]);
   const gifts = server.config.ShopGoodsConfigList.filter(

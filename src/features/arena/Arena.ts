@@ -100,7 +100,7 @@ export abstract class Arena {
 
   attack(player: Player, playerId: string, response: RespAttackPlayer) {
     const targets = this.targetsOf(player);
-    const enemy = player.server.players.find(({ id }) => id === playerId) ?? refuse('PLAYER_NOT_EXISTS');
+    const enemy = player.server.playerOf(playerId) ?? refuse('PLAYER_NOT_EXISTS');
     const address = showTarget(enemy);
     if (![...targets.values()].includes(address)) refuse('UNKNOWN_ENTITY');
     if (!this.fight(player, enemy, response, false)) return;

@@ -6,7 +6,6 @@ import {
   GDPlayer,
   GDPlayerBaseInfo,
   GDPlayerCrossBattle,
-  GDRobbedLog,
   GDShopData,
 } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
@@ -220,7 +219,7 @@ test('somebody was faster: the fight is refused, and a shield shows until when',
   const game = await openFights();
   const [first] = game.rows('UIItemsEx');
   const { id } = game.panel(UIFightList).UIItemsEx.items[0].getComponent(UIFightTargetItem)!.data.target;
-  const target = game.server.players.find((player) => player.id === id)!;
+  const target = game.server.playerOf(id)!;
   // His client hasn't heard of it yet.
   robberyArena.protect(target, game.server.clock.now() + MINUTE);
   await first.tap('btnFight');
@@ -365,7 +364,7 @@ test('no opponent is left and the free list was refused: he can ask again', asyn
 
 test('an attacker whose profile comes later than his attack can be looked at then', async () => {
   const game = await openFights();
-  const log = () => game.server.world.find(GDRobbedLog, [...me(game).get(GDPlayer).robbedLog.values()][0])!;
+  const log = () => game.server.world.at([...me(game).get(GDPlayer).robbedLog.values()][0])!;
   let profile = '';
   game.server.change(() => {
     robberyArena.raid(me(game), true);

@@ -133,7 +133,7 @@ export default [
     },
 
     HelpBoxUpgrade(player, { targetPlayerId }) {
-      const target = player.server.players.find(({ id }) => id === targetPlayerId);
+      const target = player.server.playerOf(targetPlayerId);
       const guild = player.get(GDUserInfo).guildInfo;
       if (!target || target === player || !guild || target.get(GDUserInfo).guildInfo !== guild) refuse('NOT_READY');
       if (!target.get(GDPlayerBaseInfo).boxUpgrading) refuse('BOX_NOT_UPGRADING');

@@ -1,7 +1,5 @@
 import { addressOf, make, on, type Player, refuse, serve } from '../../../server';
-import type { ItemCount } from '../../app/data';
 import {
-  GDAward,
   GDNewServerActivity,
   GDNewServerBlackMallActivityGoods,
   GDNewServerBlackMallActivityInfo,
@@ -11,7 +9,7 @@ import {
   GDNewServerTasksActivityTask,
   GDPlayer,
 } from '../../generated/records';
-import { give, pay } from '../../items/items.server';
+import { give, pay, promised, toAwards } from '../../items/items.server';
 import { activity, sendUnclaimed } from '../activities/calendar.server';
 
 /** The key of its rows. */
@@ -28,13 +26,13 @@ export default [
       const [signIn, tasks, market] = partsOf(player);
       const days = config
         .getActivitySignInConfigConfigById(ROWS)!
-        .days.map((items, dayIndex) => make(GDNewServerSignInActivityDay, { dayIndex, rewards: awards(items) }));
+        .days.map((items, dayIndex) => make(GDNewServerSignInActivityDay, { dayIndex, rewards: toAwards(items) }));
       Object.assign(signIn, { days: new Map(days.map((day) => [day.dayIndex, day])), lastSignAt: 0 });
       const rows = config.ActivityTasksConfigList.filter((row) => row.activity === ROWS);
       tasks.tasks = new Map(
         rows.map((row) => {
           const { id, request, desc, desc_c, rewards } = row as typeof row & { desc_c: string };
-          const task = { taskId: id, request, desc, desc_c, rewards: awards(rewards) };
+          const task = { taskId: id, request, desc, desc_c, rewards: toAwards(rewards) };
           return [id, make(GDNewServerTasksActivityTask, task)];
         }),
       );
@@ -51,7 +49,7 @@ export default [
     end(player) {
       const tasks = [...player.get(GDNewServerTasksActivityInfo).tasks.values()];
       const left = tasks.filter(({ progress, request, rewardGot }) => progress >= request && !rewardGot);
-      const rewards = left.flatMap((task) => itemsOf(task.rewards));
+      const rewards = left.flatMap((task) => promised(task.rewards));
       sendUnclaimed(player, rewards);
       player.get(GDNewServerActivity).endAt = 0;
       player.get(GDPlayer).newServerActivity = '';
@@ -71,7 +69,7 @@ export default [
       if (!next || signIn.lastSignAt >= clock.dayStart()) refuse('ALREADY_RECEIVED');
       next.rewardGot = true;
       signIn.lastSignAt = clock.now();
-      response.awards = give(player, itemsOf(next.rewards));
+      response.awards = give(player, promised(next.rewards));
     },
   }),
 
@@ -82,7 +80,7 @@ export default [
       if (task.rewardGot) refuse('ALREADY_RECEIVED');
       if (task.progress < task.request) refuse('NOT_READY');
       task.rewardGot = true;
-      response.awards = give(player, itemsOf(task.rewards));
+      response.awards = give(player, promised(task.rewards));
     },
   }),
 
@@ -130,12 +128,4 @@ function openPartsOf(player: Player) {
 
 function marketRow({ server }: Player) {
   return server.config.getActivityBlackMarketConfigConfigById(ROWS)!;
-}
-
-function awards(items: readonly ItemCount[]) {
-  return new Map(items.map(([templateId, count], index) => [index, make(GDAward, { templateId, count })]));
-}
-
-function itemsOf(awards: ReadonlyMap<number, GDAward>) {
-  return [...awards.values()].map(({ templateId, count }) => [templateId, count] as const);
 }

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { type Game, play } from '../../../tests/play';
 import { EMFunctionType } from '../../app/EMFunctionType';
-import { GDActivityMergeServer, GDActivitySignIn, GDPlayerBaseInfo } from '../../generated/records';
+import { GDActivitySignIn, GDPlayerBaseInfo } from '../../generated/records';
 import { EMValueItemId as Value } from '../../items/enums';
 import { platform as sdk } from '../../platform/Platform';
 import { partsOf } from '../activities/calendar.server';
@@ -133,10 +133,7 @@ test('a free pack comes at once; a payment can be tried again', async () => {
 test('at its end the pages go, and the button with them', async () => {
   const game = await celebrate({}, '集市商店');
   const { functionManager } = game.app;
-  const celebration = game.server.world.find(
-    GDActivityMergeServer,
-    game.app.playerActivityManager.getPlayerActivity()!.mergeServer,
-  )!;
+  const celebration = game.server.world.at(game.app.playerActivityManager.getPlayerActivity()!.mergeServer)!;
   game.server.change(() => {
     celebration.closeAt = game.server.clock.now() + 2000;
   });

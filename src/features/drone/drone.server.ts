@@ -1,8 +1,8 @@
-import { addressOf, make, onNewPlayer, type Player, refuse, serve } from '../../../server';
+import { addressOf, onNewPlayer, type Player, refuse, serve } from '../../../server';
 import type { ItemCount } from '../../app/data';
-import { EMBounsType, GDAward, GDDroneInfo, GDMonthCardsInfo, GDPlayer } from '../../generated/records';
+import { EMBounsType, GDDroneInfo, GDMonthCardsInfo, GDPlayer } from '../../generated/records';
 import { EMValueItemId as Value } from '../../items/enums';
-import { give, payBonus } from '../../items/items.server';
+import { give, payBonus, promised, toAwards } from '../../items/items.server';
 import { activity } from '../activities/calendar.server';
 
 /** Presents a day, and what one costs without a video. */
@@ -56,22 +56,16 @@ export default [
       if (drone.lastGotAwardAt + config.SettingConfig.droneRefreshTime * 1000 > now) refuse('NOT_READY');
       const isFree = bonusType === EMBounsType.None && player.get(GDMonthCardsInfo).monthCardEndAt > now;
       if (!isFree) payBonus(player, bonusType, drone.diamondCost);
-      const present = [...drone.nextAward.values()];
+      const present = promised(drone.nextAward);
       drone.dailyRemainTimes--;
       drone.lastGotAwardAt = now;
       load(player, drone);
-      response.awards = give(
-        player,
-        present.map(({ templateId, count }) => [templateId, count]),
-      );
+      response.awards = give(player, present);
     },
   }),
 ];
 
 /** Another present, chosen by luck. */
 function load(player: Player, drone: GDDroneInfo) {
-  const present = player.server.random.pick(PRESENTS);
-  drone.nextAward = new Map(
-    present.map(([templateId, count], index) => [index + 1, make(GDAward, { templateId, count })]),
-  );
+  drone.nextAward = toAwards(player.server.random.pick(PRESENTS));
 }

@@ -42,7 +42,7 @@ export function drawCatch(player: Player, properties: Properties): GDFishResult 
     return make(GDFishResult, { triggerBroken: true });
   }
 
-  const known = player.server.world.at(fishAtlases.get(row.id) ?? '') as { maxLen: number } | undefined;
+  const known = player.server.world.at(fishAtlases.get(row.id));
   const { id, type } = row;
   return make(GDFishResult, {
     fishData: make(GDFishData, { id: `f${random.int(0, 2 ** 31)}`, templateId: id, type, length }),

@@ -169,7 +169,7 @@ export default [
     FishOrderCommit(player, _request, _response, base) {
       const fish = takeCatch(base);
       const { config, world } = player.server;
-      const orders = [...player.get(GDPlayer).fishOrders.values()].map((address) => world.find(GDFishTask, address)!);
+      const orders = world.all(player.get(GDPlayer).fishOrders.values());
       const order = orders.find((one) => wantsFish(config, one, fish.templateId)) ?? refuse('FISH_NO_ORDER');
       order.curCount++;
       base.fishingResult = null;
@@ -211,8 +211,7 @@ export default [
 
 /** Those that the player has: the open ones, and the next. */
 function groundsOf(player: Player): GDFishSceneData[] {
-  const { world } = player.server;
-  return [...player.get(GDPlayer).fishScenes.values()].map((address) => world.find(GDFishSceneData, address)!);
+  return player.server.world.all(player.get(GDPlayer).fishScenes.values());
 }
 
 /** Now he can fish there, and sees what the next one takes. */
@@ -225,7 +224,7 @@ function openGround(player: Player, sceneId: number) {
 function groundOf(player: Player, sceneId: number): GDFishSceneData {
   const { config, world } = player.server;
   const { fishScenes } = player.get(GDPlayer);
-  const known = world.find(GDFishSceneData, fishScenes.get(sceneId) ?? '');
+  const known = world.at(fishScenes.get(sceneId));
   if (known) return known;
   const ground = world.create(GDFishSceneData, { sceneId });
   for (const id of config.getFishSceneConfigById(sceneId)?.unlockTasks ?? []) {
@@ -246,11 +245,7 @@ export function taskOf(player: Player, taskId: number): GDFishTask {
 /** Those of the tackle. */
 export function equipPropertiesOf(player: Player): Properties {
   const { config, world } = player.server;
-  const addresses = [...player.get(GDPlayer).fishEquips.values()];
-  return equipProperties(
-    config,
-    addresses.map((address) => world.find(GDFishEquip, address)!),
-  );
+  return equipProperties(config, world.all(player.get(GDPlayer).fishEquips.values()));
 }
 
 /** Those of the tackle and the bait. */
@@ -292,7 +287,7 @@ function takeCatch(base: GDFishBaseData): GDFishData {
 }
 
 function atlasOf(player: Player, templateId: number): GDFishAtlas | undefined {
-  return player.server.world.find(GDFishAtlas, player.get(GDPlayer).fishAtlases.get(templateId) ?? '');
+  return player.server.world.at(player.get(GDPlayer).fishAtlases.get(templateId));
 }
 
 function noteInAtlas(player: Player, { templateId, type, length }: GDFishData) {

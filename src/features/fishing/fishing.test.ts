@@ -3,7 +3,7 @@ import { make } from '../../../server';
 import { type Game, play } from '../../../tests/play';
 import { bundles, DESIGN, Defer, stage } from '../../engine';
 import { nodeHost } from '../../engine/nodeHost';
-import { EMFishSlot, GDFishBaseData, GDFishEquip, GDPlayer, GDPropertyData } from '../../generated/records';
+import { EMFishSlot, GDFishBaseData, GDPlayer, GDPropertyData } from '../../generated/records';
 import { EMPropertyType, EMValueItemId } from '../../items/enums';
 import { UIShowGetItems } from '../../items/rewards/UIShowGetItems';
 import { UIMain } from '../../mainscreen/UIMain';
@@ -414,7 +414,7 @@ test('what automatic fishing finds is shown in two panels at most, however long 
   const { server } = game;
   const setChance = (value: number) =>
     server.change(() => {
-      const rod = server.world.find(GDFishEquip, server.players[0].get(GDPlayer).fishEquips.get(EMFishSlot.Rod)!)!;
+      const rod = server.world.at(server.players[0].get(GDPlayer).fishEquips.get(EMFishSlot.Rod))!;
       rod.randProperties = new Map([[1, make(GDPropertyData, { type: EMPropertyType.MoneyFisher, value })]]);
     });
   setChance(1);

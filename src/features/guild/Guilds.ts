@@ -66,11 +66,11 @@ export class Guilds {
   }
 
   of(player: Player): GDGuildInfo | undefined {
-    return this.server.world.find(GDGuildInfo, player.get(GDGuildPlayer).guild);
+    return this.server.world.at(player.get(GDGuildPlayer).guild);
   }
 
   baseOf(guild: GDGuildInfo): GDGuildBaseInfo {
-    return this.server.world.find(GDGuildBaseInfo, guild.baseInfo)!;
+    return this.server.world.at(guild.baseInfo)!;
   }
 
   /** By the id of what everybody sees of it. */
@@ -181,13 +181,11 @@ export class Guilds {
   // ---- The chat
 
   private sessionOf(guild: GDGuildInfo) {
-    return this.server.world.find(GDChatSession, guild.chatSession)!;
+    return this.server.world.at(guild.chatSession)!;
   }
 
   messagesOf(guild: GDGuildInfo): GDChatMessage[] {
-    return [...this.sessionOf(guild).messages.values()].map(
-      (address) => this.server.world.find(GDChatMessage, address)!,
-    );
+    return this.server.world.all(this.sessionOf(guild).messages.values());
   }
 
   /** Adds a message of a member. The chat keeps the last ones only. */

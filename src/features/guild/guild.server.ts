@@ -7,7 +7,6 @@ import {
   GDGuildJoinRequests,
   GDGuildMember,
   GDGuildPlayer,
-  GDGuildQR,
   GDPlayer,
   GDPlayerBaseInfo,
 } from '../../generated/records';
@@ -115,7 +114,7 @@ export default [
     UploadGuildQR(player, { qrCode }) {
       const { clock, files, httpUrl, world } = player.server;
       const guild = guildOf(player, Leader);
-      const code = world.find(GDGuildQR, guild.guildQRInfo)!;
+      const code = world.at(guild.guildQRInfo)!;
       if (!qrCode) refuse('NOT_READY');
       if (code.qrUpdateTime >= clock.dayStart()) refuse('TIMES_USED_UP');
       // Each picture has a name of its own, as clients keep what they have downloaded.
@@ -187,7 +186,7 @@ export function guildOf(player: Player, post = Member): GDGuildInfo {
 
 /** Another member of his guild. */
 function fellow(player: Player, guild: GDGuildInfo, id: string): Player {
-  const member = player.server.players.find((other) => other.id === id);
+  const member = player.server.playerOf(id);
   if (!member || member === player || !guild.members.has(id)) refuse('GUILD_MEMBER_GONE');
   return member;
 }
@@ -195,7 +194,7 @@ function fellow(player: Player, guild: GDGuildInfo, id: string): Player {
 function join(player: Player, guild: GDGuildInfo, post: EMGuildPost) {
   const guilds = player.server.get(Guilds);
   const request = player.get(GDPlayer).requestingGuilds.get(guilds.baseOf(guild).id);
-  if (request) guilds.closeRequest(guild, player.server.world.find(GDGuildJoinRequests, request)!.id);
+  if (request) guilds.closeRequest(guild, player.server.world.at(request)!.id);
   guilds.enter(player, guild, post);
   player.emit('joinGuild', post);
 }

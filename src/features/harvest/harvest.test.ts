@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { type Game, play } from '../../../tests/play';
 import { EMFunctionType } from '../../app/EMFunctionType';
-import { GDActivityHarvest, GDActivityWheel, GDPlayerBaseInfo, GDShopData } from '../../generated/records';
+import { GDActivityWheel, GDPlayerBaseInfo, GDShopData } from '../../generated/records';
 import { EMValueItemId as Value } from '../../items/enums';
 import { partsOf } from '../activities/calendar.server';
 import { UIActivityHarvestNew } from './UIActivityHarvestNew';
@@ -141,7 +141,7 @@ test('who draws at the last moment still sees what he has won', async () => {
   const game = await celebrate({ items: { harvestTicket: 10 } });
   const { harvest } = game.app.playerActivityManager.getPlayerActivity()!;
   game.server.change(() => {
-    game.server.world.find(GDActivityHarvest, harvest)!.closeAt = game.server.clock.now() + 1000;
+    game.server.world.at(harvest)!.closeAt = game.server.clock.now() + 1000;
   });
   await game.tap('抽十次');
   await game.until(() => game.panels.join() === 'UIMain,UIShowGetItems2');
@@ -169,7 +169,7 @@ test('at its end all that was opened over the machine goes, then the machine, an
   await game.rows('UIItemsEx')[0].tap();
   expect(game.panels).toHaveLength(4);
   const { functionManager, guiManager, playerActivityManager } = game.app;
-  const harvest = game.server.world.find(GDActivityHarvest, playerActivityManager.getPlayerActivity()!.harvest)!;
+  const harvest = game.server.world.at(playerActivityManager.getPlayerActivity()!.harvest)!;
   game.server.change(() => {
     harvest.closeAt = game.server.clock.now() + 2000;
   });

@@ -1,5 +1,5 @@
 import { addressOf, type Player, refuse, serve, type Timer, word } from '../../../server';
-import { GDAcctAideWorker, GDAideArea, GDPlayerAide } from '../../generated/records';
+import { GDAideArea, GDPlayerAide } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
 import { give } from '../../items/items.server';
 import { areaBefore } from './helperRules';
@@ -95,11 +95,11 @@ export default [
 ];
 
 function areaOf(player: Player, areaId: number): GDAideArea | undefined {
-  return player.server.world.find(GDAideArea, player.get(GDPlayerAide).area.get(areaId) ?? '');
+  return player.server.world.at(player.get(GDPlayerAide).area.get(areaId));
 }
 
 function teamOf({ server }: Player, { exploreWorker }: GDAideArea) {
-  return [...exploreWorker.values()].map((address) => server.world.find(GDAcctAideWorker, address)!);
+  return server.world.all(exploreWorker.values());
 }
 
 function comeHome(area: GDAideArea) {

@@ -31,8 +31,7 @@ export default [
     RecvGift(player, { senderPlayerId, giftId }, _response, aide) {
       const { clock, world } = player.server;
       const sender = playerNamed(player, senderPlayerId);
-      const address = sender.get(GDPlayerAide).giftSendList.get(giftId) ?? '';
-      const gift = world.find(GDAideGift, address) ?? refuse('AIDE_GIFT_NOT_EXISTS');
+      const gift = world.at(sender.get(GDPlayerAide).giftSendList.get(giftId)) ?? refuse('AIDE_GIFT_NOT_EXISTS');
       if (sender === player) refuse('AIDE_GIFT_OWN');
       if (gift.targetPlayerId) refuse('AIDE_GIFT_ALREADY_GOT');
       if (isExpired(player, gift)) refuse('AIDE_GIFT_EXPIRED');
@@ -44,8 +43,7 @@ export default [
     },
 
     TakeBackGift(player, { giftId }, _response, aide) {
-      const address = aide.giftSendList.get(giftId) ?? '';
-      const gift = player.server.world.find(GDAideGift, address) ?? refuse('AIDE_GIFT_NOT_EXISTS');
+      const gift = player.server.world.at(aide.giftSendList.get(giftId)) ?? refuse('AIDE_GIFT_NOT_EXISTS');
       if (gift.targetPlayerId) refuse('AIDE_GIFT_ALREADY_GOT');
       if (!isExpired(player, gift)) refuse('NOT_READY');
       takeGift(player, gift);

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { play } from '../../../tests/play';
 import { EMFunctionType } from '../../app/EMFunctionType';
-import { GDFishTask, GDPlayer, GDPlayerAide } from '../../generated/records';
+import { GDPlayer, GDPlayerAide } from '../../generated/records';
 import { EMValueItemId as Value } from '../../items/enums';
 import { others } from '../../net/player.server';
 import { FakeMiniGame } from '../../platform/fakes';
@@ -116,7 +116,7 @@ test('what helpers add at their posts the server gives, too, and only as long as
   // Another one takes his place.
   await aide.requestDeployUp(fisher.id, FISHING, 0);
   expect(helperManager.getStateByAccountId(patient.id)).toBe(State.Unkonw);
-  const order = game.server.world.find(GDFishTask, rootModel.player!.fishOrders.get(1)!)!;
+  const order = game.server.world.at(rootModel.player!.fishOrders.get(1))!;
   game.server.change(() => {
     order.curCount = order.needCount;
   });
@@ -125,7 +125,7 @@ test('what helpers add at their posts the server gives, too, and only as long as
   expect([...awards.values()].map(({ count }) => count)).toEqual(awardCount.map((count) => Math.floor(1.2 * count)));
 
   // The rider resigns.
-  const friend = game.server.players.find(({ id }) => id === rider.id)!;
+  const friend = game.server.playerOf(rider.id)!;
   friend.request(friend.get(GDPlayerAide), 'Fire', { workerId: friend.id });
   await game.pass(100);
   expect(mountManager.getExploringMountByIndex(5)).toBeNull();

@@ -117,7 +117,7 @@ function sorted(offers: GDAcctAideWorker[], type: number, val: number) {
 
 /** Somebody whom nobody plays buys him. False: too dear. Who is paid more than he is worth could buy and sell all day. */
 function buyFirst(player: Player, worker: GDAcctAideWorker) {
-  const seller = player.server.players.find(({ id }) => id === worker.playerIdMaster);
+  const seller = player.server.playerOf(worker.playerIdMaster);
   if (seller?.account && worker.auctionPrice > worthOf(worker)) return false;
   const buyer = others(player, CROWD).find(({ id }) => id !== worker.id && id !== worker.playerIdMaster)!;
   sell(player, worker, buyer);
@@ -126,7 +126,7 @@ function buyFirst(player: Player, worker: GDAcctAideWorker) {
 
 function sell(player: Player, worker: GDAcctAideWorker, buyer: Player) {
   const { auctionPrice, playerIdMaster } = worker;
-  const income = player.server.players.find(({ id }) => id === playerIdMaster)?.get(GDPlayerAide).auctionIncomeLogs;
+  const income = player.server.playerOf(playerIdMaster)?.get(GDPlayerAide).auctionIncomeLogs;
   income?.set(worker.id, (income.get(worker.id) ?? 0) + auctionPrice);
   release(player, worker);
   // Who still has him on the list sees that he is sold.

@@ -1,5 +1,5 @@
 import { make, on, type Player, refuse, serve } from '../../../server';
-import { GDAcctAideWorker, GDAideArea, GDAideDeployment, GDPlayerAide } from '../../generated/records';
+import { GDAcctAideWorker, GDAideDeployment, GDPlayerAide } from '../../generated/records';
 import { EMAideSkillId } from './EMAideSkillId';
 import { skillBonus } from './helperRules';
 import { changePosts, hasHelpers, ownFree } from './workers';
@@ -15,7 +15,7 @@ export default [
     DeployUp(player, { workerId, sys, idx }, _response, aide) {
       const { clock, config, world } = player.server;
       const area = config.getAideDeploymentConfigById(sys)?.areas[idx] ?? refuse('UNKNOWN_ENTITY');
-      if (world.find(GDAideArea, aide.area.get(area) ?? '')?.percent !== 100) refuse('NOT_UNLOCKED');
+      if (world.at(aide.area.get(area))?.percent !== 100) refuse('NOT_UNLOCKED');
       const { link } = ownFree(player, workerId);
       if (!link.isBind) refuse('AIDE_NOT_BOUND');
       refuseToLeave(player, aide.deployment.get(placeOf(sys, idx)));

@@ -2,7 +2,7 @@ import { addressOf, type Player, refuse } from '../../../server';
 import {
   EMEquipSlot,
   GDAcctAideWorker,
-  GDAideArea,
+  type GDAideArea,
   GDMainTaskInfo,
   GDPlayer,
   GDPlayerAide,
@@ -80,7 +80,7 @@ export function hire(employer: Player, worker: GDAcctAideWorker, isBind = true) 
 
 /** He leaves his employer, wherever he is just now. */
 export function release({ server }: Player, worker: GDAcctAideWorker) {
-  const employer = server.players.find(({ id }) => id === worker.playerIdMaster);
+  const employer = server.playerOf(worker.playerIdMaster);
   Object.assign(worker, { playerIdMaster: '', auctionEndTime: 0, lastFiredTime: server.clock.now() });
   worker.lastFiredMaster = employer?.id ?? '';
   if (!employer) return;
@@ -110,7 +110,7 @@ export function hasRoom(employer: Player) {
 /** A helper of the player, and what ties them. */
 export function own(player: Player, workerId: string) {
   const { worker: links, workerAcc } = player.get(GDPlayerAide);
-  const worker = player.server.world.find(GDAcctAideWorker, workerAcc.get(workerId) ?? '');
+  const worker = player.server.world.at(workerAcc.get(workerId));
   return { worker: worker ?? refuse('UNKNOWN_ENTITY'), link: links.get(workerId) ?? refuse('UNKNOWN_ENTITY') };
 }
 
@@ -126,7 +126,7 @@ export function ownFree(player: Player, workerId: string) {
 }
 
 export function areasOf(player: Player): GDAideArea[] {
-  return [...player.get(GDPlayerAide).area.values()].map((address) => player.server.world.find(GDAideArea, address)!);
+  return player.server.world.all(player.get(GDPlayerAide).area.values());
 }
 
 export function playerNamed({ server }: Player, id: string | number): Player {

@@ -49,7 +49,7 @@ export class Ropes {
   constructor(private readonly server: Server) {}
 
   playerOf(playerId: string): Player {
-    return this.server.players.find(({ id }) => id === playerId) ?? refuse('UNKNOWN_ENTITY');
+    return this.server.playerOf(playerId) ?? refuse('UNKNOWN_ENTITY');
   }
 
   // ---- Fields

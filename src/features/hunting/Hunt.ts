@@ -1,7 +1,6 @@
 import { addressOf, type Player, type Server } from '../../../server';
 import {
   GDHunter,
-  GDHunterEquip,
   GDHunterGroup,
   GDHunterGroupMember,
   GDHunterLog,
@@ -152,8 +151,8 @@ export class Hunt {
     const { cards, equips, teamCards } = this.hunter;
     const total = new Map(this.converted);
     const add = (type: number, value: number) => total.set(type, (total.get(type) ?? 0) + value);
-    for (const address of equips.values()) {
-      for (const { type, value } of world.find(GDHunterEquip, address)!.properties.values()) add(type, value);
+    for (const { properties } of world.all(equips.values())) {
+      for (const { type, value } of properties.values()) add(type, value);
     }
     for (const { id, attribute, selfValue, teamValue } of config.HuntCardConfigList) {
       const value = (cards.get(id) ?? 0) * selfValue + (teamCards.get(id) ?? 0) * teamValue;

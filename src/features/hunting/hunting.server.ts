@@ -4,7 +4,6 @@ import {
   GDFinalProperties,
   GDHunter,
   GDHunterActivity,
-  GDHunterEquip,
   GDPlayer,
   GDPlayerHunter,
 } from '../../generated/records';
@@ -122,7 +121,7 @@ export default [
     WrapTempEquip(player, _request, _response, hunter) {
       const { config, world } = player.server;
       const hunt = runningHunt(player, hunter);
-      const piece = world.find(GDHunterEquip, hunter.tempEquip) ?? refuse('EQUIP_NONE_PENDING');
+      const piece = world.at(hunter.tempEquip) ?? refuse('EQUIP_NONE_PENDING');
       hunter.equips.set(config.getItemConfigById(piece.templateId)!.subtype, hunter.tempEquip);
       hunter.tempEquip = '';
       hunt.sumUp();

@@ -1,7 +1,7 @@
 import { addressOf, make, on, type Player, refuse, serve } from '../../../server';
-import { GDAward, GDInviteNewActivityInfo, GDInviteNewActivityTask, GDPlayer } from '../../generated/records';
+import { GDInviteNewActivityInfo, GDInviteNewActivityTask, GDPlayer } from '../../generated/records';
 import { EMValueItemId as Value } from '../../items/enums';
-import { give, type Items } from '../../items/items.server';
+import { give, type Items, promised, toAwards } from '../../items/items.server';
 import { activity, sendUnclaimed } from '../activities/calendar.server';
 
 /** How many friends, and what they bring. */
@@ -55,7 +55,10 @@ export default [
       const left = [...entity.tasks.values()].filter(
         ({ progress, request, rewardGot }) => progress >= request && !rewardGot,
       );
-      sendUnclaimed(player, left.flatMap(rewardsOf));
+      sendUnclaimed(
+        player,
+        left.flatMap(({ rewards }) => promised(rewards)),
+      );
       player.server.world.remove(entity);
     },
   }),
@@ -78,7 +81,7 @@ export default [
       if (task.rewardGot) refuse('ALREADY_RECEIVED');
       if (task.progress < task.request) refuse('NOT_READY');
       task.rewardGot = true;
-      response.awards = give(player, rewardsOf(task));
+      response.awards = give(player, promised(task.rewards));
     },
   }),
 ];
@@ -89,15 +92,10 @@ function makeTask(taskId: number, request: number, rewards: Items) {
     request,
     desc: `邀请${request}名好友进入游戏`,
     desc_c: `Bring ${request} ${request > 1 ? 'friends' : 'friend'} into the game`,
-    rewards: new Map(
-      [...rewards].map(([templateId, count], index) => [index + 1, make(GDAward, { templateId, count })]),
-    ),
+    rewards: toAwards(rewards),
   });
 }
 
-const rewardsOf = ({ rewards }: GDInviteNewActivityTask) =>
-  [...rewards.values()].map(({ templateId, count }) => [templateId, count] as const);
-
 function infoOf(player: Player) {
-  return player.server.world.find(GDInviteNewActivityInfo, player.get(GDPlayer).inviteNewActivity);
+  return player.server.world.at(player.get(GDPlayer).inviteNewActivity);
 }

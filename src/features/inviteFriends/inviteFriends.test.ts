@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { TestClient } from '../../../server/testClient';
 import { broughtByLetter } from '../../../tests/letters';
 import { type Game, play } from '../../../tests/play';
-import { GDInviteNewActivityInfo, GDPlayer } from '../../generated/records';
+import { GDPlayer } from '../../generated/records';
 import { EMValueItemId as Value } from '../../items/enums';
 import { setManager } from '../../net/tesselCodecUtils';
 import { UIActivityInviteFriends } from './UIActivityInviteFriends';
@@ -20,8 +20,7 @@ async function join({ app, server }: Game, name: string) {
   setManager(app.tesselManager);
 }
 
-const infoOf = ({ server }: Game) =>
-  server.world.find(GDInviteNewActivityInfo, server.players[0].get(GDPlayer).inviteNewActivity)!;
+const infoOf = ({ server }: Game) => server.world.at(server.players[0].get(GDPlayer).inviteNewActivity)!;
 
 test('who comes for the first time sits down at the fire and brings a reward, once', async () => {
   const game = await play(start);

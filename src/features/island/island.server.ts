@@ -231,15 +231,15 @@ export default [
 
     ActFishGroupOtherInfo(player, { playerId }, response) {
       const group = groupOf(player);
-      const other = player.server.players.find(({ id }) => id === playerId);
+      const other = player.server.playerOf(playerId);
       if (!other || !group?.members.has(playerId)) refuse('UNKNOWN_ENTITY');
       const sums = plainSums(...gearOf(other));
       response.otherInfo = new Map([...sums].map(([type, { value }]) => [type, value]));
     },
 
     ActFishGetTaskAward(player, { taskId, step }, response) {
-      const address = player.get(GDPlayerFishAct).fishActTasks.get(taskId) ?? refuse('UNKNOWN_ENTITY');
-      const task = player.server.world.find(GDFishActTask, address)!;
+      const task =
+        player.server.world.at(player.get(GDPlayerFishAct).fishActTasks.get(taskId)) ?? refuse('UNKNOWN_ENTITY');
       const needed = task.taskCounts.get(step - 1) ?? refuse('UNKNOWN_ENTITY');
       if (task.awardStatus.get(step)) refuse('ALREADY_RECEIVED');
       if (task.curCount < needed) refuse('NOT_READY');
@@ -389,7 +389,7 @@ function score(player: Player, group: GDFishGroup, points: number) {
 
 /** The best first. */
 function ranking({ world }: Server, { members }: GDFishGroup): GDFishGroupMember[] {
-  const all = [...members.values()].map((address) => world.find(GDFishGroupMember, address)!);
+  const all = world.all(members.values());
   return all.sort((a, b) => b.score - a.score || a.scoreUpdateAt - b.scoreUpdateAt || a.playerUId - b.playerUId);
 }
 
@@ -453,8 +453,7 @@ function keep(player: Player, fish: GDFishData) {
 
 /** Achievements that count this; `value` is what they may ask for at least. */
 function progress(player: Player, type: EMTaskType, count: number, value = 0) {
-  for (const address of player.get(GDPlayerFishAct).fishActTasks.values()) {
-    const task = player.server.world.find(GDFishActTask, address)!;
+  for (const task of player.server.world.all(player.get(GDPlayerFishAct).fishActTasks.values())) {
     if (task.taskType === type && value >= (task.taskArgs.get(1) ?? 0)) task.curCount += count;
   }
 }

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { type Game, play } from '../../../tests/play';
 import { EMFunctionType } from '../../app/EMFunctionType';
-import { GDFishActBaseData, GDFishActTask, GDPlayerFishAct } from '../../generated/records';
+import { GDFishActBaseData, GDPlayerFishAct } from '../../generated/records';
 import { EMPropertyType, EMValueItemId as Value } from '../../items/enums';
 import { UIFishAquariumInfo } from '../fishing/aquarium/UIFishAquariumInfo';
 import { UIFishGet } from '../fishing/UIFishGet';
@@ -254,7 +254,7 @@ test('achievements go on in steps, places promise rewards, and shells buy things
   const { server } = game;
   const [address] = server.players[0].get(GDPlayerFishAct).fishActTasks.values();
   server.change(() => {
-    server.world.find(GDFishActTask, address)!.curCount = 5;
+    server.world.at(address)!.curCount = 5;
   });
   await game.pass(100);
   await game.tap('btnGetReward');

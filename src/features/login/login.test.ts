@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { launch, openPage, play } from '../../../tests/play';
 import { withoutPictures } from '../../../tests/withoutPictures';
 import { nodeHost } from '../../engine/nodeHost';
-import { GDGlobal, GDPlayer, GDPlayerBaseInfo, GDServerGroupInfo, GDServerPlayer } from '../../generated/records';
+import { GDGlobal, GDPlayer, GDPlayerBaseInfo, GDServerPlayer } from '../../generated/records';
 import { UIMain } from '../../mainscreen/UIMain';
 import { UIWait } from '../../ui/dialogs/UIWait';
 import { GameServers } from '../servers/servers.server';
@@ -206,7 +206,7 @@ function closeServer(game: Awaited<ReturnType<typeof play>>, isClosed = true) {
   const { server } = game;
   const [info] = server.get(GameServers).list.filter(({ serverId }) => serverId === server.players[0].serverId);
   server.change(() => {
-    server.world.find(GDServerGroupInfo, info.serverGroup)!.maintaining = isClosed;
+    server.world.at(info.serverGroup)!.maintaining = isClosed;
   });
 }
 

@@ -112,7 +112,7 @@ export function sendAward(player: Player, awards: Items, { title, content }: Pic
 }
 
 function mailsOf(player: Player): GDMail[] {
-  return [...player.get(GDMailBox).mails.values()].map((address) => player.server.world.find(GDMail, address)!);
+  return player.server.world.all(player.get(GDMailBox).mails.values());
 }
 
 /** Marks the attachments as taken; who has them has read the letter as well. */

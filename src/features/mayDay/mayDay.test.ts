@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { type Game, play } from '../../../tests/play';
-import { GDActivityDig, GDActivityGroup } from '../../generated/records';
+import { GDActivityDig } from '../../generated/records';
 import { EMValueItemId as Value } from '../../items/enums';
 import { partsOf } from '../activities/calendar.server';
 import { UIActivityHoliday51 } from './UIActivityHoliday51';
@@ -168,7 +168,7 @@ test('at its end the shop goes with the beach', async () => {
   await game.tap('商店');
   expect(game.rows('UIItemsEx')).toHaveLength(9);
   const { groups } = game.app.playerActivityManager.getPlayerActivity()!;
-  const festival = game.server.world.find(GDActivityGroup, groups.get('island')!)!;
+  const festival = game.server.world.at(groups.get('island'))!;
   game.server.change(() => {
     festival.closeAt = game.server.clock.now() + 1000;
   });

@@ -249,7 +249,7 @@ function keepLog(player: Player, info: GDMythicInfo, landings: GDExtractMythicRe
   const [oldest = 0] = info.logs.keys();
   info.logs.set(oldest + info.logs.size, addressOf(log));
   if (info.logs.size <= LOGGED) return;
-  const gone = world.find(GDMythicLog, info.logs.get(oldest)!);
+  const gone = world.at(info.logs.get(oldest));
   info.logs.delete(oldest);
   if (gone) world.remove(gone);
 }

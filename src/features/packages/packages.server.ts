@@ -1,7 +1,6 @@
 import { addressOf, make, on, onNewPlayer, type Player, refuse, serve } from '../../../server';
 import {
   EVPopUpPackage,
-  GDAward,
   GDGrowthGiftInfo,
   GDGrowthGiftItem,
   GDMonthCardsInfo,
@@ -11,7 +10,7 @@ import {
   GDPopUpPackageItem,
 } from '../../generated/records';
 import { EMValueItemId as Value } from '../../items/enums';
-import { give, type Items, listed } from '../../items/items.server';
+import { give, type Items, listed, promised, toAwards } from '../../items/items.server';
 import { EMShopGoodsId } from '../shops/EMShopGoodsId';
 import { EMShopType } from '../shops/EMShopType';
 
@@ -115,11 +114,10 @@ function cardItems({ server }: Player, card: number, positions: number[]): Items
 
 /** Every step gives some of an item, and diamonds to those who have bought the fund. */
 function steps(levels: number[], freeItem: number, unit: number): Map<number, GDGrowthGiftItem> {
-  const awards = (templateId: number, count: number) => new Map([[0, make(GDAward, { templateId, count })]]);
   const list = levels.map((level, index) => {
-    const free = awards(freeItem, unit * (index + 1));
-    const purchasedAwards = awards(Value.Diamond, 200 + 100 * index);
-    return make(GDGrowthGiftItem, { id: index + 1, level, freeAwards: free, purchasedAwards });
+    const freeAwards = toAwards([[freeItem, unit * (index + 1)]]);
+    const purchasedAwards = toAwards([[Value.Diamond, 200 + 100 * index]]);
+    return make(GDGrowthGiftItem, { id: index + 1, level, freeAwards, purchasedAwards });
   });
   return new Map(list.map((step) => [step.id, step]));
 }
@@ -133,9 +131,8 @@ function giveStep(player: Player, step: GDGrowthGiftItem | undefined, level: num
   if (!takesFree && !takesPaid) refuse('ALREADY_RECEIVED');
   step.freeAwardGot = true;
   step.purchasedAwardGot ||= takesPaid;
-  const awards = [...(takesFree ? step.freeAwards.values() : []), ...(takesPaid ? step.purchasedAwards.values() : [])];
-  return give(
-    player,
-    awards.map(({ templateId, count }) => [templateId, count] as const),
-  );
+  return give(player, [
+    ...(takesFree ? promised(step.freeAwards) : []),
+    ...(takesPaid ? promised(step.purchasedAwards) : []),
+  ]);
 }

@@ -241,7 +241,7 @@ export default [
     },
 
     GetAwards(player, { templateId }, response, { petAtlases }) {
-      const page = player.server.world.find(GDPetAtlas, petAtlases.get(templateId) ?? '') ?? refuse('NOT_READY');
+      const page = player.server.world.at(petAtlases.get(templateId)) ?? refuse('NOT_READY');
       if (page.gotAward) refuse('ALREADY_RECEIVED');
       page.gotAward = true;
       const { awardType, awardCount } = player.server.config.getPetAtlasConfigById(templateId)!;
@@ -282,7 +282,7 @@ export function petAt(player: Player, place: number): GDPetData | undefined {
   if (place === BATTLE) return player.get(GDPetInBattle).petData ?? undefined;
   const { petSlots, petInHelp } = player.get(GDPlayerPet);
   const address = place > HELP ? petInHelp.get(place - HELP) : petSlots.get(place);
-  return player.server.world.find(GDPetData, address ?? '');
+  return player.server.world.at(address);
 }
 
 function put(player: Player, place: number, pet: GDPetData | undefined) {

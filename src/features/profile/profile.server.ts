@@ -5,7 +5,7 @@ import { battleTargetOf } from '../arena/battleTarget.server';
 export default [
   serve(GDPlayer, {
     GetPlayerDetails({ server }, { playerId }, response) {
-      const player = server.players.find((player) => player.get(GDPlayer).id === playerId);
+      const player = server.playerOf(playerId);
       response.info = addressOf(battleTargetOf(player ?? refuse('PLAYER_NOT_EXISTS')));
     },
 

@@ -85,7 +85,7 @@ export default [
       const account = server.accounts.withToken(request.token);
       const info = server.get(GameServers).list.find(({ serverId }) => serverId === request.serverId);
       if (!info) refuse('SERVER_NOT_EXISTS');
-      if (server.world.find(GDServerGroupInfo, info.serverGroup)?.maintaining) refuse('SERVER_MAINTAINING');
+      if (server.world.at(info.serverGroup)?.maintaining) refuse('SERVER_MAINTAINING');
       if (account.banLoginTo > server.clock.now()) refuse('ACCOUNT_BANNED');
       const player = account.players.get(info.serverId) ?? server.addPlayer(server.start, info.serverId, account);
       session.enter(player);

@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
 import { type Game, launch, play } from '../../../tests/play';
-import { GDServerGroupInfo } from '../../generated/records';
 import { globalEntity } from '../../net/globalEntity';
 import { UILogin } from '../login/UILogin';
 import { GameServers } from './servers.server';
@@ -67,7 +66,7 @@ test('a server can be picked long after the list was opened; without a network t
   const { server } = game;
   server.change(() => {
     const { serverGroup } = server.get(GameServers).list[2];
-    server.world.find(GDServerGroupInfo, serverGroup)!.maintaining = true;
+    server.world.at(serverGroup)!.maintaining = true;
   });
   await game.tap('duihaoButton');
   await game.tap('btnLogin');
@@ -91,7 +90,7 @@ test('a server that closes while the list is open shows it', async () => {
   const { server } = game;
   const info = server.get(GameServers).list[2];
   server.change(() => {
-    server.world.find(GDServerGroupInfo, info.serverGroup)!.maintaining = true;
+    server.world.at(info.serverGroup)!.maintaining = true;
   });
   await game.pass(0);
   expect([row.text('title'), row.text('flagLabel')]).toEqual(['3  龙息谷', '维护中']);

@@ -5,7 +5,6 @@ import {
   EMPurchaseOrderStatus,
   GDPlayer,
   GDPlayerBaseInfo,
-  GDPurchaseOrder,
   GDShopData,
   RespGetPurchaseOrderReward,
 } from '../../generated/records';
@@ -27,7 +26,7 @@ async function openMarket(start: PlayerStart = {}, tab = EMUIShopType.GemShop) {
 function payOrder({ server }: Game) {
   const [player] = server.players;
   const [address] = player.get(GDPlayer).purchaseOrders.values();
-  const order = server.world.find(GDPurchaseOrder, address)!;
+  const order = server.world.at(address)!;
   server.change(() => confirmPayment(player, order));
   return order;
 }

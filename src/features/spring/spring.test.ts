@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { type Game, play } from '../../../tests/play';
 import { Skeleton } from '../../engine';
-import { GDActivityGroup, GDPlayerBaseInfo } from '../../generated/records';
+import { GDPlayerBaseInfo } from '../../generated/records';
 import { EMValueItemId as Value } from '../../items/enums';
 import { beginActivity } from '../activities/calendar.server';
 import { UIActivityHolidaySpring } from './UIActivityHolidaySpring';
@@ -94,7 +94,7 @@ test('who waters at the last moment still sees what he has won', async () => {
   const game = await celebrate({ items: { plantKettle: 1 } });
   const { groups } = game.app.playerActivityManager.getPlayerActivity()!;
   game.server.change(() => {
-    game.server.world.find(GDActivityGroup, groups.get('spring')!)!.closeAt = game.server.clock.now() + 1000;
+    game.server.world.at(groups.get('spring'))!.closeAt = game.server.clock.now() + 1000;
   });
   await game.tap('btn');
   await game.until(() => game.panels.join() === 'UIMain,UIShowGetItems2');
@@ -104,7 +104,7 @@ test('at its end the growth rewards go with the tree, and nobody speaks any more
   const game = await celebrate();
   await game.tap('成长奖励');
   const { groups } = game.app.playerActivityManager.getPlayerActivity()!;
-  const festival = game.server.world.find(GDActivityGroup, groups.get('spring')!)!;
+  const festival = game.server.world.at(groups.get('spring'))!;
   game.server.change(() => {
     festival.closeAt = game.server.clock.now() + 1000;
   });

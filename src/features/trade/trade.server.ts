@@ -195,8 +195,7 @@ function sendRoundAward(player: Player) {
 // ---- Tasks
 
 function tasksOf(player: Player): GDPlayerTradeTask[] {
-  const { world } = player.server;
-  return [...player.get(GDPlayerTrade).task.values()].map((address) => world.find(GDPlayerTradeTask, address)!);
+  return player.server.world.all(player.get(GDPlayerTrade).task.values());
 }
 
 function giveTasks(player: Player) {

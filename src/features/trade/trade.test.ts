@@ -1,13 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { type Game, play } from '../../../tests/play';
-import {
-  GDPlayerTrade,
-  GDTradeActivity,
-  GDTradeBoat,
-  GDTradeBoatInfo,
-  GDTradeDaily,
-  GDTradeRound,
-} from '../../generated/records';
+import { GDPlayerTrade, GDTradeActivity, GDTradeBoat, GDTradeBoatInfo, GDTradeDaily } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
 import { UITradeGame } from './board/UITradeGame';
 import { UITradeGameGoodsSell } from './board/UITradeGameGoodsSell';
@@ -312,7 +305,7 @@ test('an award that nobody has claimed comes by letter when the season ends', as
   game.server.change(() => openTrade(game.server, clock.now() - 1000, clock.now() + 90_000));
   game.server.clock.advance(91_000);
   const [player] = game.server.players;
-  const round = game.server.world.find(GDTradeRound, player.get(GDPlayerTrade).round)!;
+  const round = game.server.world.at(player.get(GDPlayerTrade).round)!;
   expect(round.finalAward).toBe(1);
   await game.until(() => game.app.mailManager.mails.length === 1);
 });

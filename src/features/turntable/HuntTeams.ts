@@ -46,7 +46,7 @@ export class HuntTeams {
   }
 
   of(player: Player): GDTurntableTeam | undefined {
-    return this.server.world.find(GDTurntableTeam, player.get(GDTurntableMyTeam).team);
+    return this.server.world.at(player.get(GDTurntableMyTeam).team);
   }
 
   byNumber(teamId: number) {
@@ -54,7 +54,7 @@ export class HuntTeams {
   }
 
   bossOf(team: GDTurntableTeam): GDTurntableTeamBoss {
-    return this.server.world.find(GDTurntableTeamBoss, team.boss)!;
+    return this.server.world.at(team.boss)!;
   }
 
   // ---- Members

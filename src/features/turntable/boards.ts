@@ -1,7 +1,8 @@
 import { make } from '../../../server';
 import type { Text } from '../../app/data';
-import { GDAward, GDTurntableTile, EMTurntableTileType as Type } from '../../generated/records';
+import { GDTurntableTile, EMTurntableTileType as Type } from '../../generated/records';
 import { EMValueItemId as Value } from '../../items/enums';
+import { toAwards } from '../../items/items.server';
 
 type Reward = readonly [itemId: number, count: number];
 
@@ -107,9 +108,6 @@ export const LAP_REWARD: readonly Reward[] = [
   [Value.Gold, 300],
   [Value.Diamond, 5],
 ];
-
-export const toAwards = (rewards: readonly Reward[]) =>
-  new Map(rewards.map(([templateId, count], index) => [index, make(GDAward, { templateId, count })]));
 
 const layOut = (tiles: readonly Written[]) =>
   new Map(

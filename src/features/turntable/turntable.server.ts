@@ -11,13 +11,13 @@ import {
   GDTurntableTeamPlayer,
 } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
-import { give, listed, pay, payBonus, summed } from '../../items/items.server';
+import { give, listed, pay, payBonus, summed, toAwards } from '../../items/items.server';
 import { EMAideSkillId } from '../helpers/EMAideSkillId';
 import { helpersAdd } from '../helpers/posts.server';
 import type { Letter } from '../mail/letters';
 import { sendAward } from '../mail/mail.server';
 import { attack } from './attack';
-import { LAP_REWARD, makeBoard, makeBossBoard, toAwards } from './boards';
+import { LAP_REWARD, makeBoard, makeBossBoard } from './boards';
 import { HuntTeams, RankPrizes, setScore, stageOf } from './HuntTeams';
 import { spin } from './spin';
 

@@ -75,7 +75,7 @@ function end(player: Player) {
   const rotation = player.get(Rotation);
   const lists = player.get(GDPlayerActivity);
   const { clock, world } = player.server;
-  const entity = world.at(lists.weeklyRotated) as GDActivityWeeklyRotated;
+  const entity = world.at(lists.weeklyRotated)!;
   lists.weeklyRotated = '';
   player.get(GDPlayerBaseInfo)[LEVELS[rotation.week].counter] = 0;
   rotation.week = AFTER[rotation.week];

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { type Game, play } from '../../../tests/play';
-import { GDActivityWeeklyRotated, GDPlayerActivity, GDPlayerBaseInfo } from '../../generated/records';
+import { GDPlayerActivity, GDPlayerBaseInfo } from '../../generated/records';
 import { EMValueItemId as Value } from '../../items/enums';
 import { UIActivityWeeklyNew } from './UIActivityWeeklyNew';
 
@@ -12,7 +12,7 @@ const openBoxes = (game: Game, count: number) =>
 
 function weekOf(game: Game) {
   const [player] = game.server.players;
-  return game.server.world.find(GDActivityWeeklyRotated, player.get(GDPlayerActivity).weeklyRotated)!;
+  return game.server.world.at(player.get(GDPlayerActivity).weeklyRotated)!;
 }
 
 test('a task is claimed, a level reached, and its reward taken; the next one says what it still needs', async () => {

@@ -174,7 +174,7 @@ function tradeUpTo(server: Server, order: GDFireworksOrder, count: number) {
 
 /** Tells its player how an order stands. */
 function tell(server: Server, order: GDFireworksOrder) {
-  const owner = server.players.find(({ id }) => id === order.playerId);
+  const owner = server.playerOf(order.playerId);
   if (!owner?.account) return;
   const act = owner.get(GDFireworksAct);
   owner.notify(act, 'FireworksEntrustUpdateNotify', make(EvtFireworksEntrustUpdateNotify, { order: addressOf(order) }));

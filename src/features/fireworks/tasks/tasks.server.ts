@@ -36,8 +36,7 @@ export default [
 ];
 
 function tasksOf(player: Player) {
-  const { world } = player.server;
-  return [...player.get(GDFireworksAct).tasks.values()].map((address) => world.find(GDFireworksTask, address)!);
+  return player.server.world.all(player.get(GDFireworksAct).tasks.values());
 }
 
 /** What the steps bring that he has reached. He can't have it again. */

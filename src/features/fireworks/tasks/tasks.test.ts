@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { type Game, play } from '../../../../tests/play';
 import { SwitchKeys } from '../../../app/SwitchKeys';
-import { GDFireworksAct, GDFireworksTask } from '../../../generated/records';
+import { GDFireworksAct } from '../../../generated/records';
 import { EMValueItemId } from '../../../items/enums';
 import { shownRewards } from './stages';
 import { UIActFireworksTask } from './UIActFireworksTask';
@@ -16,7 +16,7 @@ async function celebrate(items: PlayerStart['items'] = {}) {
 function count(game: Game, taskId: number, done: number) {
   const { server } = game;
   server.change(() => {
-    server.world.find(GDFireworksTask, server.players[0].get(GDFireworksAct).tasks.get(taskId)!)!.count = done;
+    server.world.at(server.players[0].get(GDFireworksAct).tasks.get(taskId))!.count = done;
   });
   return game.pass(200);
 }

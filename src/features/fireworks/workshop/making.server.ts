@@ -60,7 +60,7 @@ export default [
 
     FireworksAcceptComposeInvite(player, { inviteId }) {
       runningState(player);
-      const friend = player.server.players.find(({ id }) => id === inviteId) ?? refuse('UNKNOWN_ENTITY');
+      const friend = player.server.playerOf(inviteId) ?? refuse('UNKNOWN_ENTITY');
       const helper = friend.get(GDFireworksHelper);
       if (friend === player || helper.playerId) refuse('NOT_READY');
       const { avatar, name } = player.get(GDUserInfo);

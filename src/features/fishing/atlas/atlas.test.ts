@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { play } from '../../../../tests/play';
-import { GDFishAtlas, GDPlayer } from '../../../generated/records';
+import { GDPlayer } from '../../../generated/records';
 import { summaryPlayerAllProperties } from '../../../items/attributes/attributeSummaries';
 import type { UIMain } from '../../../mainscreen/UIMain';
 import { others } from '../../../net/player.server';
@@ -17,7 +17,7 @@ test('a new fish is marked until the player looks at it; the others keep their s
   const [player] = game.server.players;
   game.server.change(() => {
     const address = player.get(GDPlayer).fishAtlases.get(80_100_001)!;
-    Object.assign(game.server.world.find(GDFishAtlas, address)!, { isNew: true, maxLen: 12.346 });
+    Object.assign(game.server.world.at(address)!, { isNew: true, maxLen: 12.346 });
   });
   await game.pass(100);
   await game.open(UIFishAtlas);

@@ -65,13 +65,11 @@ export default [
 ];
 
 function ordersOf(player: Player): GDFishTask[] {
-  const { world } = player.server;
-  return [...player.get(GDPlayer).fishOrders.values()].map((address) => world.find(GDFishTask, address)!);
+  return player.server.world.all(player.get(GDPlayer).fishOrders.values());
 }
 
 function orderAt(player: Player, index: number): GDFishTask {
-  const address = player.get(GDPlayer).fishOrders.get(index) ?? refuse('UNKNOWN_ENTITY');
-  return player.server.world.find(GDFishTask, address)!;
+  return player.server.world.at(player.get(GDPlayer).fishOrders.get(index)) ?? refuse('UNKNOWN_ENTITY');
 }
 
 /** With what helpers add to it. */

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { make } from '../../../../server';
 import { broughtByLetter } from '../../../../tests/letters';
 import { play } from '../../../../tests/play';
-import { EMFishType, GDFishBaseData, GDFishData, GDFishResult, GDFishTask, GDPlayer } from '../../../generated/records';
+import { EMFishType, GDFishBaseData, GDFishData, GDFishResult, GDPlayer } from '../../../generated/records';
 import { EMValueItemId } from '../../../items/enums';
 import { UIFishOrder } from './UIFishOrder';
 
@@ -57,7 +57,7 @@ test('what a finished order brings comes by letter when others take its place', 
   const [player] = game.server.players;
   game.server.change(() => {
     const [done] = player.get(GDPlayer).fishOrders.values();
-    game.server.world.find(GDFishTask, done)!.curCount = 2;
+    game.server.world.at(done)!.curCount = 2;
   });
   await game.pass(86_400_000, 600_000);
   expect(fishManager.getOrder(1)!.curCount).toBe(0);

@@ -3,7 +3,7 @@ import {
   type EMFishRecoinQuality,
   type EMFishSlot,
   GDFishBaseData,
-  GDFishEquip,
+  type GDFishEquip,
   GDPlayer,
   GDPropertyData,
 } from '../../../generated/records';
@@ -106,14 +106,11 @@ export default [
 ];
 
 function equipsOf(player: Player): GDFishEquip[] {
-  return [...player.get(GDPlayer).fishEquips.values()].map(
-    (address) => player.server.world.find(GDFishEquip, address)!,
-  );
+  return player.server.world.all(player.get(GDPlayer).fishEquips.values());
 }
 
 function equipIn(player: Player, slot: number): GDFishEquip {
-  const address = player.get(GDPlayer).fishEquips.get(slot) ?? refuse('UNKNOWN_ENTITY');
-  return player.server.world.find(GDFishEquip, address)!;
+  return player.server.world.at(player.get(GDPlayer).fishEquips.get(slot)) ?? refuse('UNKNOWN_ENTITY');
 }
 
 const rowOf = (player: Player, { templateId }: GDFishEquip) => player.server.config.getFishEquipConfigById(templateId)!;

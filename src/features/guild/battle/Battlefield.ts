@@ -170,8 +170,7 @@ export class Battlefield implements Field {
   }
 
   getGroundUnlockData(slotId: number, guildId: string) {
-    const address = this.partyNamed(guildId)?.explore.unlockSlots.get(slotId);
-    return this.server.world.find(GDGuildBattleUnlockSlot, address ?? '') ?? null;
+    return this.server.world.at(this.partyNamed(guildId)?.explore.unlockSlots.get(slotId)) ?? null;
   }
 
   isResEmpty(slotId: number) {
@@ -235,8 +234,7 @@ export class Battlefield implements Field {
     const me = addressOf(player.get(GDUserInfo));
     for (const slot of this.slots.values()) if (slot.playerInfo === me) this.clear(slot);
     for (const { explore } of this.parties) {
-      for (const address of explore.unlockSlots.values()) {
-        const unlock = this.server.world.find(GDGuildBattleUnlockSlot, address)!;
+      for (const unlock of this.server.world.all(explore.unlockSlots.values())) {
         if (unlock.playerId === player.id) unlock.unlockAt = -1;
       }
     }
@@ -349,7 +347,7 @@ export class Battlefield implements Field {
 
   cancelExplore(player: Player, slotId: number) {
     const address = this.partyOf(player).explore.unlockSlots.get(slotId);
-    const unlock = this.server.world.find(GDGuildBattleUnlockSlot, address ?? '');
+    const unlock = this.server.world.at(address);
     if (unlock?.playerId !== player.id || unlock.unlockAt <= -1) return;
     unlock.unlockAt = -1;
     this.setStatus(player, Status.Idle);
@@ -497,7 +495,7 @@ export class Battlefield implements Field {
 
   private appliesFor(holder: Player) {
     const { taskApplyList } = this.memberOf(holder);
-    return [...taskApplyList.values()].map((address) => this.server.world.find(GDGuildBattleTakePointApply, address)!);
+    return this.server.world.all(taskApplyList.values());
   }
 
   /** He waits for somebody's stronghold. */
@@ -519,7 +517,7 @@ export class Battlefield implements Field {
 
   answerApply(player: Player, applyId: string, agree: boolean) {
     const { taskApplyList } = this.memberOf(player);
-    const apply = this.server.world.find(GDGuildBattleTakePointApply, taskApplyList.get(applyId) ?? '');
+    const apply = this.server.world.at(taskApplyList.get(applyId));
     if (!apply) return refuse('GB_CHANGED');
     if (!agree) return void taskApplyList.delete(applyId);
     const heir = [...this.partyOf(player).players.values()].find(

@@ -70,12 +70,12 @@ export default [
     },
 
     SendHomeCollectHelpRequest(player, { resourceId, resourceOwnerId }) {
-      const { players, world } = player.server;
+      const { server } = player;
       const guild = guildOf(player);
-      const field = world.find(GDHomeResource, resourceId);
-      const owner = players.find(({ id }) => id === resourceOwnerId);
+      const field = server.world.find(GDHomeResource, resourceId);
+      const owner = server.playerOf(resourceOwnerId);
       if (!owner || field?.ownerPlayerId !== resourceOwnerId) return refuse('HOME_FIELD_GONE');
-      player.server.get(Guilds).write(guild, player, {
+      server.get(Guilds).write(guild, player, {
         type: EMChatMessageType.HomeCarryHelpRequest,
         homeCollectHelpRequestInfo: make(GDChatHomeCollectHelpRequestMessageInfo, {
           needCount: MOST_CARRIERS,

@@ -1,7 +1,6 @@
 import { addressOf, type Player, refuse, type Server } from '../../../../server';
 import type { Timer } from '../../../../server/Clock';
 import {
-  GDGuildBaseInfo,
   type GDGuildInfo,
   GDGuildMember,
   GDGuildPlayer,
@@ -170,9 +169,8 @@ export class GuildRaces {
   placeOf(guild: GDGuildInfo) {
     const { world } = this.server;
     const { group, line } = this.racerOf(guild);
-    const numberOf = ({ guildBaseInfo }: GDGuildTaskActivityGuildBase) =>
-      world.find(GDGuildBaseInfo, guildBaseInfo)!.guildId;
-    const lines = [...group.guilds.values()].map((address) => world.find(GDGuildTaskActivityGuildBase, address)!);
+    const numberOf = ({ guildBaseInfo }: GDGuildTaskActivityGuildBase) => world.at(guildBaseInfo)!.guildId;
+    const lines = world.all(group.guilds.values());
     lines.sort((a, b) => b.totalScore - a.totalScore || numberOf(a) - numberOf(b));
     return 1 + lines.indexOf(line);
   }
@@ -273,13 +271,11 @@ export class GuildRaces {
   }
 
   slotOf({ board }: Racer, index: number) {
-    return (
-      this.server.world.find(GDGuildTaskActivityFreeTask, board.freeTasks.get(index) ?? '') ?? refuse('RACE_CLOSED')
-    );
+    return this.server.world.at(board.freeTasks.get(index)) ?? refuse('RACE_CLOSED');
   }
 
   taskOf(player: Player) {
-    return this.server.world.find(GDGuildTaskActivityTask, player.get(GDGuildTaskActivityMember).currentTask);
+    return this.server.world.at(player.get(GDGuildTaskActivityMember).currentTask);
   }
 
   take(player: Player, index: number) {

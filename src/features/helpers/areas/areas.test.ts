@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { type Game, play } from '../../../../tests/play';
-import { GDAideArea, GDPlayerAide } from '../../../generated/records';
+import { GDPlayerAide } from '../../../generated/records';
 import { Expedition } from '../helperStates';
 import { UIInvestigate } from './UIInvestigate';
 
@@ -124,7 +124,7 @@ test('whoever resigns while the player plans with him leaves the plan, and the o
     await game.rows('UIItemsEx')[index].tap('script');
     await game.tap('btn_paiqian');
   }
-  const his = game.server.players.find(({ id }) => id === friend.id)!;
+  const his = game.server.playerOf(friend.id)!;
   game.server.change(() => his.request(his.get(GDPlayerAide), 'Fire', { workerId: his.id }));
   await game.tap('btn_go');
   expect([game.panels.at(-1), game.tips]).toEqual(['UIInvestigateIng', ['调查开始']]);
@@ -134,7 +134,7 @@ test('helpers who come upon something that this client doesn’t know yet can be
   const game = await begin();
   await explore(game);
   const [player] = game.server.players;
-  const area = game.server.world.find(GDAideArea, player.get(GDPlayerAide).area.get(1)!)!;
+  const area = game.server.world.at(player.get(GDPlayerAide).area.get(1))!;
   game.server.change(() => Object.assign(area, { eventStatus: Expedition.HasFound, eventId: 999 }));
   await game.until(() => game.panels.at(-1) === 'UIInvestigateEvent');
   await game.tap('中止调查');

@@ -32,7 +32,7 @@ export default [
 
   serve(GDPlayerTrade, {
     AcceptInvite(player, { targetId }, response) {
-      const inviter = player.server.players.find(({ id }) => id === targetId) ?? refuse('NOT_READY');
+      const inviter = player.server.playerOf(targetId) ?? refuse('NOT_READY');
       if (inviter === player) refuse('NOT_READY');
       addHelper(inviter, player);
       response.rs = 1;
@@ -70,7 +70,7 @@ export function friendsBring(player: Player, kind: TradeInviteProType): number {
 /** By their keys. */
 function helpersOf(player: Player): Map<number, GDTradeInvite> {
   const { invite } = player.get(GDPlayerTrade);
-  return new Map([...invite].map(([index, address]) => [index, player.server.world.find(GDTradeInvite, address)!]));
+  return new Map([...invite].map(([index, address]) => [index, player.server.world.at(address)!]));
 }
 
 /** Until there are so many. */

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { type Game, play } from '../../../../tests/play';
 import { StringDefine } from '../../../app/StringDefine';
-import { GDPlayer, GDPlayerTrade, GDTradeInvite, GDUserInfo } from '../../../generated/records';
+import { GDPlayer, GDPlayerTrade, type GDTradeInvite, GDUserInfo } from '../../../generated/records';
 import { others } from '../../../net/player.server';
 import { FakeMiniGame } from '../../../platform/fakes';
 import { PlatformType } from '../../../platform/IPlatform';
@@ -34,7 +34,7 @@ async function meet(friends: (Friend | null)[], start: PlayerStart = {}) {
 }
 
 function helpersOf({ server: { players, world } }: Game, player = players[0]): GDTradeInvite[] {
-  return [...player.get(GDPlayerTrade).invite.values()].map((address) => world.find(GDTradeInvite, address)!);
+  return world.all(player.get(GDPlayerTrade).invite.values());
 }
 
 test('a friend’s card is turned over, he takes another’s place, and the next round begins with more', async () => {
@@ -156,5 +156,5 @@ test('who opens a friend’s card helps him, once he has shown his name; nobody 
   host.buttons.at(-1)!.fire('onTap', { userInfo: {} });
   await game.pass(1000);
   const [helper] = helpersOf(game, inviter);
-  expect(server.world.find(GDUserInfo, helper.userInfo)).toBe(player.get(GDUserInfo));
+  expect(server.world.at(helper.userInfo)).toBe(player.get(GDUserInfo));
 });

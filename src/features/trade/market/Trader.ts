@@ -48,8 +48,7 @@ export class Trader {
   }
 
   private get stocks(): Stock[] {
-    const { world } = this.player.server;
-    return [...this.stall.trade.bag.values()].map((address) => world.at(address) as Stock);
+    return this.player.server.world.all(this.stall.trade.bag.values());
   }
 
   private get load() {
@@ -120,7 +119,7 @@ export class Trader {
   private stockOf(goodsId: number): Stock {
     const { bag } = this.stall.trade;
     const { world } = this.player.server;
-    const known = world.at(bag.get(goodsId) ?? '') as Stock | undefined;
+    const known = world.at(bag.get(goodsId));
     if (known) return known;
     const stock = world.create(this.stall.Stock, { goodsID: goodsId });
     bag.set(goodsId, addressOf(stock));

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { play } from '../../../../tests/play';
-import { GDPlayerTrade, GDPlayerTradeTask } from '../../../generated/records';
+import { GDPlayerTrade } from '../../../generated/records';
 import { EMValueItemId } from '../../../items/enums';
 import { UITrade } from '../UITrade';
 
@@ -9,7 +9,7 @@ test('a trader takes the reward of his task, sees the next one, and spends the m
   const { players, world } = game.server;
   game.server.change(() => {
     for (const address of players[0].get(GDPlayerTrade).task.values()) {
-      const task = world.find(GDPlayerTradeTask, address)!;
+      const task = world.at(address)!;
       if (task.group === 1) task.cur = 7;
     }
   });
@@ -42,7 +42,7 @@ test('when all tasks of a group are done, the last one stays with its mark', asy
   const { players, world } = game.server;
   game.server.change(() => {
     for (const address of players[0].get(GDPlayerTrade).task.values()) {
-      Object.assign(world.find(GDPlayerTradeTask, address)!, { cur: 1000, gotAward: true });
+      Object.assign(world.at(address)!, { cur: 1000, gotAward: true });
     }
   });
   await game.open(UITrade);

@@ -2,7 +2,6 @@ import { expect, test } from 'vitest';
 import { type Game, play } from '../../../../tests/play';
 import {
   EMTurntableGameTeamApplyType,
-  GDMail,
   GDMailBox,
   GDTurntableMyTeam,
   GDTurntableTeamMember,
@@ -227,7 +226,7 @@ test.each([
   if (way.startsWith('leaves')) await manager.getInfo().requestQuitTeam();
   else if (way.startsWith('begins')) game.server.clock.advance(7 * 86_400_000);
   else game.server.change(() => game.server.get(HuntTeams).leave(player, teamOf(game)!));
-  const letters = [...player.get(GDMailBox).mails.values()].map((mail) => game.server.world.find(GDMail, mail)!);
+  const letters = game.server.world.all(player.get(GDMailBox).mails.values());
   expect(letters.map(({ title, attachments }) => [title, attachments.size > 0])).toContainEqual(['讨伐奖励', true]);
   await expect(manager.getInfo().requestBossAward(key)).rejects.toThrow('ALREADY_RECEIVED');
 });

@@ -138,10 +138,7 @@ export default [
 ];
 
 function crystalsOf(player: Player): GDWingCrystal[] {
-  const { world } = player.server;
-  return [...player.get(GDPlayerEquips).wingCrystal.values()].flatMap(
-    (address) => world.find(GDWingCrystal, address) ?? [],
-  );
+  return player.server.world.all(player.get(GDPlayerEquips).wingCrystal.values());
 }
 
 /** Those in open sockets. */
@@ -155,8 +152,7 @@ function inUse(player: Player): GDWingCrystal[] {
 
 /** The player's crystal of this id. */
 function named(player: Player, crystalId: string): GDWingCrystal {
-  const address = player.get(GDPlayerEquips).wingCrystal.get(crystalId) ?? refuse('UNKNOWN_ENTITY');
-  return player.server.world.find(GDWingCrystal, address) ?? refuse('UNKNOWN_ENTITY');
+  return player.server.world.at(player.get(GDPlayerEquips).wingCrystal.get(crystalId)) ?? refuse('UNKNOWN_ENTITY');
 }
 
 const confOf = ({ server }: Player, { templateId }: GDWingCrystal) => server.config.getCrystalConfigById(templateId)!;
