@@ -1,12 +1,13 @@
 // Collects the game data and texts of all `*.data.ts` files.
 
 import { createHash } from 'node:crypto';
-import { mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
-import { dirname, join } from 'node:path';
+import { readdirSync, rmSync } from 'node:fs';
+import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { Converter } from 'opencc-js/cn2t';
 import { buildDocuments, type DataSource, type GameDocuments } from '../src/app/data/buildDocuments';
 import { ROOT } from './cache';
+import { writeGenerated } from './gather';
 
 const generated = join(ROOT, 'src/generated');
 
@@ -55,30 +56,16 @@ export async function writeGameData() {
     ([key, text]) =>
       `  /** ${text.replaceAll('*/', '* /').replaceAll('\n', ' ')} */\n  ${JSON.stringify(key)}: string;\n`,
   );
-  write(
+  writeGenerated(
     'I18nUITextKeys.ts',
     `/** The interface texts by key. */\nexport interface I18nUITextKeys {\n${keys.join('')}}\n`,
   );
 
   const settings = JSON.stringify(dynamic);
   const dynamicVersion = createHash('sha1').update(settings).digest('hex').slice(0, 8);
-  write(`public/dynamic/${dynamicVersion}/Dynamic.json`, settings);
+  writeGenerated(`public/dynamic/${dynamicVersion}/Dynamic.json`, settings);
   for (const version of readdirSync(join(generated, 'public/dynamic'))) {
     if (version !== dynamicVersion) rmSync(join(generated, 'public/dynamic', version), { recursive: true });
   }
-  write('gameData.json', JSON.stringify({ dynamicVersion, tables }));
-}
-
-function write(file: string, content: string) {
-  const path = join(generated, file);
-  mkdirSync(dirname(path), { recursive: true });
-  if (!isWritten(path, content)) writeFileSync(path, content);
-}
-
-function isWritten(path: string, content: string) {
-  try {
-    return readFileSync(path, 'utf8') === content;
-  } catch {
-    return false;
-  }
+  writeGenerated('gameData.json', JSON.stringify({ dynamicVersion, tables }));
 }
