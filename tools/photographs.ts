@@ -1,11 +1,13 @@
 // Takes the README's pictures anew: npx tsx tools/photographs.ts
+import { rmSync } from 'node:fs';
 import { chromium } from 'playwright-core';
-import { createServer } from 'vite';
 import type { Player } from '../server';
 import { startServer } from '../server/start';
 import { GDPlayer, GDPlayerItems } from '../src/generated/records';
+import { FLAGS } from '../tests/browser/device';
+import { enterPage, tapOnPage } from '../tests/browser/enterPage';
 import { findBrowser } from '../tests/browser/findBrowser';
-import type {} from '../tests/browser/PageSight';
+import { buildClient, serveClient } from '../tests/browser/serveClient';
 import { ROOT } from './cache';
 
 /** A player who has come some way. */
@@ -19,22 +21,13 @@ const START: PlayerStart = {
 };
 const BOXES = 60;
 const SCREEN = { viewport: { width: 390, height: 844 }, deviceScaleFactor: 1.5, locale: 'en-US' };
-/** Draws without a graphics card. */
-const FLAGS = ['--use-angle=swiftshader', '--enable-unsafe-swiftshader'];
 
-process.env.VITE_CONFIG_NATIVE_IGNORE_WARNING = 'true';
 process.env.VITE_LANGUAGES = 'on';
 const server = await startServer({ start: START, seed: 5 });
-const proxy = { '/ws': { target: server.url, ws: true } };
-const web = await createServer({ server: { port: 0, hmr: false, watch: null, proxy } });
-await web.listen();
+const outDir = await buildClient('/tests/browser/PageSight.ts');
+const web = await serveClient(outDir, server);
 const browser = await chromium.launch({ executablePath: findBrowser(), args: FLAGS });
 const page = await browser.newPage(SCREEN);
-
-async function tap(target: string) {
-  const { x, y } = await page.evaluate((target) => sight.place(target), target);
-  await page.mouse.click(x, y);
-}
 
 async function photograph(name: string, patience = 1500) {
   await page.waitForTimeout(patience);
@@ -51,30 +44,21 @@ function dress(player: Player) {
   }
 }
 
-async function enter() {
-  await page.goto(web.resolvedUrls!.local[0]);
-  await page.addScriptTag({ type: 'module', url: '/tests/browser/PageSight.ts' });
-  await page.waitForFunction(() => 'sight' in globalThis);
-  await page.evaluate(() => sight.see('btnLogin'));
-  if (!(await page.evaluate(() => sight.isVisible('obj_duihao')))) await tap('duihaoButton');
-  await tap('btnLogin');
-  await page.evaluate(() => sight.see('btnOpenBox'));
-}
-
-await enter();
+await enterPage(page, web.url);
 server.players.forEach(dress);
 // Without the news about all that he wears now.
-await enter();
+await enterPage(page, web.url);
 await photograph('main-screen', 3000);
 
-await tap('btnMap');
-await tap('Fight');
+await tapOnPage(page, 'btnMap');
+await tapOnPage(page, 'Fight');
 await photograph('battle', 3500);
 
-await enter();
-await tap('btnHomeEX');
+await enterPage(page, web.url);
+await tapOnPage(page, 'btnHomeEX');
 await photograph('home', 4000);
 
 await browser.close();
 await web.close();
 await server.close();
+rmSync(outDir, { recursive: true });

@@ -5,21 +5,19 @@
 // It also tells which texts are cut off, too small, in the other language, or lie over each other.
 // A target that ends in "/" is a folder for a picture of each panel.
 
-import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
+import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
 import { createCanvas, loadImage } from '@napi-rs/canvas';
-import { type Browser, chromium, type Page } from 'playwright-core';
-import { build, preview } from 'vite';
+import { type Browser, chromium } from 'playwright-core';
 import { EMPropertyType } from '../src/items/enums';
+import { FLAGS } from '../tests/browser/device';
+import { enterPage } from '../tests/browser/enterPage';
 import { findBrowser } from '../tests/browser/findBrowser';
-import { withScript } from '../tests/browser/withScript';
-import { ROOT } from './cache';
 import type {} from './sheetPage';
 
 // The server's rules are among what is generated, so that it comes later.
 await import('./generate');
 const { startServer } = await import('../server/start');
+const { buildClient, serveClient } = await import('../tests/browser/serveClient');
 const { EMGuildPost } = await import('../src/generated/records');
 
 /** A phone of 9:21, a tablet of 3:4 and a laptop's window, and how large they are in the picture. */
@@ -32,8 +30,6 @@ const LANGUAGES = ['zh-CN', 'en-GB'];
 const GAP = 10;
 /** Milliseconds until a panel has come in. */
 const PATIENCE = 900;
-/** Draws without a graphics card. */
-const FLAGS = ['--use-angle=swiftshader', '--enable-unsafe-swiftshader'];
 
 /** Someone who can get everywhere. */
 const START: PlayerStart = {
@@ -179,21 +175,8 @@ const START: PlayerStart = {
 const [target, ...panels] = process.argv.slice(2);
 if (!target || panels.length === 0) throw new Error('Name the picture, and at least one panel');
 
-Object.assign(process.env, {
-  VITE_CONFIG_NATIVE_IGNORE_WARNING: 'true',
-  VITE_LANGUAGES: 'on',
-  NODE_ENV: 'development',
-});
-const outDir = mkdtempSync(join(tmpdir(), 'sheet-'));
-process.on('exit', () => rmSync(outDir, { recursive: true }));
-const buildOptions = { outDir, emptyOutDir: true, minify: false };
-await build({
-  root: ROOT,
-  mode: 'development',
-  logLevel: 'error',
-  plugins: [withScript('/tools/sheetPage.ts')],
-  build: buildOptions,
-});
+process.env.VITE_LANGUAGES = 'on';
+const outDir = await buildClient('/tools/sheetPage.ts', 'development');
 const browser = await chromium.launch({ executablePath: findBrowser(), args: FLAGS });
 
 const rows = await Promise.all(LANGUAGES.map((language) => photograph(browser, language)));
@@ -206,16 +189,16 @@ if (target.endsWith('/')) {
 } else await writeSheet(target, [...panels.keys()]);
 
 await browser.close();
+rmSync(outDir, { recursive: true });
 
 /** The pictures of one language: each panel on each screen. */
 async function photograph(browser: Browser, locale: string) {
   // Of its own, so that people have names in this language.
   const server = await startServer({ start: START, seed: 5 });
-  const proxy = { '/ws': { target: server.url, ws: true }, '/game/gallery': server.httpUrl };
-  const web = await preview({ configFile: false, logLevel: 'silent', build: { outDir }, preview: { port: 0, proxy } });
+  const web = await serveClient(outDir, server);
   const page = await browser.newPage({ locale, viewport: SCREENS[0] });
   page.on('pageerror', (error) => console.error(`${locale}: ${error.stack}`));
-  await enter(page, web.resolvedUrls!.local[0]);
+  await enterPage(page, web.url);
   const pictures: Buffer[][] = panels.map(() => []);
   for (const { width, height } of SCREENS) {
     await page.setViewportSize({ width, height });
@@ -231,20 +214,6 @@ async function photograph(browser: Browser, locale: string) {
   await web.close();
   await server.close();
   return pictures;
-}
-
-/** Logs in, as a player does. */
-async function enter(page: Page, url: string) {
-  await page.goto(url);
-  await page.waitForFunction(() => 'sight' in globalThis);
-  const tap = async (target: string) => {
-    const { x, y } = await page.evaluate((target) => sight.place(target), target);
-    await page.mouse.click(x, y);
-  };
-  await page.evaluate(() => sight.see('btnLogin'));
-  if (!(await page.evaluate(() => sight.isVisible('obj_duihao')))) await tap('duihaoButton');
-  await tap('btnLogin');
-  await page.evaluate(() => sight.see('btnOpenBox'));
 }
 
 /** Two lines for each panel, one for each language. */

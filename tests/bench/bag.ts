@@ -1,4 +1,3 @@
-import '../../src/engine/nodeCanvas';
 import { reactive } from '@vue/reactivity';
 import { PlayerManager } from '../../src/app/PlayerManager';
 import { Scope } from '../../src/engine/Scope';

@@ -1,23 +1,18 @@
 // How long the script of a frame takes while six fight against six.
-// By hand: npx tsx tests/bench/battles.ts
-import '../../src/engine/nodeCanvas';
-import { fileURLToPath } from 'node:url';
+import './onNode';
+import { Debuger } from '../../src/app/Debuger';
+import { stage } from '../../src/engine';
+import { default as samples } from '../../src/features/battles/battles.gallery';
+import { GameApplication } from '../../src/game/GameApplication';
+import { openFirstScene } from '../../src/game/LaunchFirst';
+import { endClient } from '../client';
+import { pass } from '../player';
 
 const FRAME = 1 / 60;
 const ROUNDS = 5;
 
 /** Milliseconds of script in a typical frame, and in the slowest but one of a hundred. */
 export async function benchBattles(): Promise<Record<string, number>> {
-  const { setHost } = await import('../../src/engine/host');
-  const { nodeHost } = await import('../../src/engine/nodeHost');
-  setHost(nodeHost);
-  const { endClient } = await import('../client');
-  const { stage } = await import('../../src/engine');
-  const { Debuger } = await import('../../src/app/Debuger');
-  const { GameApplication } = await import('../../src/game/GameApplication');
-  const { openFirstScene } = await import('../../src/game/LaunchFirst');
-  const { default: samples } = await import('../../src/features/battles/battles.gallery');
-  const { pass } = await import('../player');
   Debuger.LogContent = () => {};
 
   const { instance: former } = GameApplication;
@@ -49,9 +44,4 @@ export async function benchBattles(): Promise<Record<string, number>> {
     'fight of six against six, typical frame, ms': times[times.length >> 1],
     'fight of six against six, 99 of 100 frames, ms': times[Math.floor(times.length * 0.99)],
   };
-}
-
-if (process.argv[1] === fileURLToPath(import.meta.url)) {
-  console.log(await benchBattles());
-  process.exit();
 }

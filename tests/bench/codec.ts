@@ -1,8 +1,5 @@
-// How fast records are read and written, next to two well-known libraries.
-// By hand: npx tsx tests/bench/codec.ts
+// How fast records are read and written, next to a well-known library.
 
-import { fileURLToPath } from 'node:url';
-import { Packr } from 'msgpackr';
 import protobufjs from 'protobufjs';
 import { SampleBag, SampleEquip, SampleItem, SampleProperty } from '../../src/generated/testRecords';
 
@@ -41,20 +38,14 @@ export async function benchCodec(): Promise<Record<string, number>> {
   const bytes = bag.__marshal();
 
   const protobuf = compileProtobuf();
-  const message = toPlain(bag, (map) => Object.fromEntries(map));
+  const message = toPlain(bag);
   const protobufBytes = new Uint8Array(protobuf.encode(message).finish());
-
-  const packr = new Packr({ structures: [], mapsAsObjects: false });
-  const plain = toPlain(bag, (map) => map);
-  const packed = new Uint8Array(packr.pack(plain));
 
   const times = measure({
     decode: () => new SampleBag().__unmarshal(bytes),
     encode: () => bag.__marshal(),
     'decode vs protobufjs': () => protobuf.decode(protobufBytes),
     'encode vs protobufjs': () => protobuf.encode(message).finish(),
-    'decode vs msgpackr': () => packr.unpack(packed),
-    'encode vs msgpackr': () => packr.pack(plain),
   });
   const ratios = Object.keys(times).filter((name) => name.includes(' vs '));
   return Object.fromEntries(ratios.map((name) => [name, times[name] / times[name.split(' vs ')[0]]]));
@@ -88,13 +79,11 @@ function makeBag(): SampleBag {
   return bag;
 }
 
-function toPlain(value: unknown, convertMap: (map: Map<unknown, unknown>) => unknown): any {
-  if (value instanceof Map) return convertMap(new Map([...value].map(([key, one]) => [key, toPlain(one, convertMap)])));
+function toPlain(value: unknown): any {
   if (typeof value !== 'object' || value === null) return value;
-  return Object.fromEntries(Object.entries(value).map(([key, one]) => [key, toPlain(one, convertMap)]));
+  const entries = value instanceof Map ? [...value] : Object.entries(value);
+  return Object.fromEntries(entries.map(([key, one]) => [key, toPlain(one)]));
 }
 
 /** The library writes code for each message when it is first used. */
 const compileProtobuf = () => protobufjs.parse(PROTO).root.lookupType('SampleBag');
-
-if (process.argv[1] === fileURLToPath(import.meta.url)) console.log(await benchCodec());

@@ -1,15 +1,12 @@
 // What travels until the login panel stands, in the built client. By hand: npx tsx tests/bench/download.ts
-import { mkdtempSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
+import { rmSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import { gzipSync } from 'node:zlib';
 import { chromium, type Response } from 'playwright-core';
-import { build, preview } from 'vite';
-import { ROOT } from '../../tools/cache';
+import { FLAGS, PHONE } from '../browser/device';
 import { findBrowser } from '../browser/findBrowser';
 import type {} from '../browser/PageSight';
-import { withScript } from '../browser/withScript';
+import { buildClient, serveClient } from '../browser/serveClient';
 
 /** Web servers zip these. */
 const TEXT = /javascript|json|html|css|svg/;
@@ -23,31 +20,14 @@ interface Arrival {
 async function listArrivals(): Promise<Arrival[]> {
   const executablePath = findBrowser();
   if (!executablePath) return [];
-  const outDir = mkdtempSync(join(tmpdir(), 'client-'));
-  process.env.NODE_ENV = 'production';
-  process.env.VITE_CONFIG_NATIVE_IGNORE_WARNING = 'true';
-  await build({
-    root: ROOT,
-    plugins: [withScript('/tests/bench/startPage.ts')],
-    build: { outDir, emptyOutDir: true },
-    logLevel: 'error',
-  });
-  const web = await preview({
-    configFile: false,
-    logLevel: 'silent',
-    appType: 'mpa',
-    build: { outDir },
-    preview: { port: 0 },
-  });
-  const browser = await chromium.launch({
-    executablePath,
-    args: ['--use-angle=swiftshader', '--enable-unsafe-swiftshader'],
-  });
+  const outDir = await buildClient('/tests/bench/startPage.ts');
+  const web = await serveClient(outDir);
+  const browser = await chromium.launch({ executablePath, args: FLAGS });
   try {
-    const page = await browser.newPage({ viewport: { width: 390, height: 844 }, locale: 'zh-CN' });
+    const page = await browser.newPage(PHONE);
     const responses: Response[] = [];
     page.on('response', (response) => responses.push(response));
-    await page.goto(web.resolvedUrls!.local[0]);
+    await page.goto(web.url);
     await page.evaluate(() => sight.see('btnLogin'));
     return await Promise.all(responses.map(measure));
   } finally {

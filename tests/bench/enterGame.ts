@@ -1,22 +1,23 @@
-import '../../src/engine/nodeCanvas';
+import './onNode';
+import { startServer } from '../../server/start';
+import { Debuger } from '../../src/app/Debuger';
+import { stage } from '../../src/engine';
+import { nodeHost } from '../../src/engine/nodeHost';
+import { serverList } from '../../src/features/login/getServerInfo';
+import { ServerIds } from '../../src/features/login/ServerIds';
+import { GameApplication } from '../../src/game/GameApplication';
+import { openFirstScene } from '../../src/game/LaunchFirst';
+import type { PanelName } from '../../src/ui/Panel';
+import { endClient } from '../client';
+import { Part } from '../Part';
+import { pass } from '../player';
+import { FRAME } from './frames';
+import { quantile } from './quantile';
 
-const FRAME = 1 / 60;
+const OPENINGS = 15;
 
 /** A real game against the local server, from the first scene to the main screen. */
 export async function enterGame(start: PlayerStart) {
-  const { setHost } = await import('../../src/engine/host');
-  const { nodeHost } = await import('../../src/engine/nodeHost');
-  setHost(nodeHost);
-  const { endClient } = await import('../client');
-  const { stage } = await import('../../src/engine');
-  const { startServer } = await import('../../server/start');
-  const { Debuger } = await import('../../src/app/Debuger');
-  const { serverList } = await import('../../src/features/login/getServerInfo');
-  const { ServerIds } = await import('../../src/features/login/ServerIds');
-  const { GameApplication } = await import('../../src/game/GameApplication');
-  const { openFirstScene } = await import('../../src/game/LaunchFirst');
-  const { Part } = await import('../Part');
-  const { pass } = await import('../player');
   Debuger.LogContent = () => {};
 
   const server = await startServer({ start });
@@ -33,15 +34,27 @@ export async function enterGame(start: PlayerStart) {
   if (!screen.isVisible('obj_duihao')) await screen.tap('duihaoButton');
   await screen.tap('btnLogin');
   await until('btnMap');
+  const app = GameApplication.instance;
+  /** Milliseconds of script that some work takes, with the frame after it. */
+  const timed = async (work: () => unknown) => {
+    const start = performance.now();
+    await work();
+    stage.step(FRAME);
+    return performance.now() - start;
+  };
   return {
-    app: GameApplication.instance,
+    app,
     server,
-    /** Milliseconds of script that some work takes, with the frame after it. */
-    async timed(work: () => unknown) {
-      const start = performance.now();
-      await work();
-      stage.step(FRAME);
-      return performance.now() - start;
+    timed,
+    /** The same for opening a panel; the median of some times. */
+    async timeOpening(name: PanelName) {
+      const times: number[] = [];
+      for (let round = 0; round < OPENINGS; round++) {
+        times.push(await timed(() => app.guiManager.pushPanel(name)));
+        app.guiManager.findPanel(name)?.onBtnClosedClick();
+        await pass(100);
+      }
+      return quantile(times, 0.5);
     },
     async end() {
       endClient([scene]);

@@ -1,6 +1,6 @@
 // How long the gem bag takes to show another page and another order, and a gem to be laid.
-// By hand: npx tsx tests/bench/gems.ts
-import { fileURLToPath } from 'node:url';
+import './onNode';
+import { pass } from '../player';
 import { enterGame } from './enterGame';
 
 const ROUNDS = 20;
@@ -10,7 +10,6 @@ export async function benchGems(): Promise<Record<string, number>> {
   const kinds = [40_100_101, 40_100_201, 40_100_301, 40_100_401];
   const owned = Array.from({ length: 200 }, (_, index): [number] => [kinds[index % kinds.length]]);
   const { app, end, timed } = await enterGame({ level: 60, mainTasks: 60, gems: { owned } });
-  const { pass } = await import('../player');
   await pass(1000);
   const panel = (await app.guiManager.pushPanel('UIGemPanel'))!;
   panel.onStartXiangQianClick();
@@ -32,9 +31,4 @@ export async function benchGems(): Promise<Record<string, number>> {
   await end();
   const middle = (times: number[]) => times.sort((a, b) => a - b)[Math.floor(times.length / 2)];
   return { 'another page of 200 gems, ms': middle(pages), 'another order of 200 gems, ms': middle(orders) };
-}
-
-if (process.argv[1] === fileURLToPath(import.meta.url)) {
-  console.log(await benchGems());
-  process.exit();
 }

@@ -1,8 +1,14 @@
 // How long the script of a frame takes on the map of the guild battle with everybody at work there, dragged and at rest.
-// By hand: npx tsx tests/bench/guildBattle.ts
+import './onNode';
 import { fileURLToPath } from 'node:url';
+import { addressOf } from '../../server';
 import type { Row } from '../../src/app/data';
+import { stage } from '../../src/engine';
+import { nodeHost } from '../../src/engine/nodeHost';
+import { GuildBattles } from '../../src/features/guild/battle/GuildBattles';
+import { GDUserInfo, EMGuildBattlePlayerStatusType as Status } from '../../src/generated/records';
 import type { StaticConfig } from '../../src/net/StaticConfig';
+import { pass } from '../player';
 import { enterGame } from './enterGame';
 import { quantile } from './quantile';
 import { workTime } from './workTime';
@@ -47,12 +53,6 @@ function splitGrounds(config: StaticConfig) {
 export async function benchGuildBattle(isSplit = false): Promise<Record<string, number>> {
   const { app, end, server } = await enterGame({ guildBattle: 'matched' });
   if (isSplit) for (const config of new Set([server.config, app.staticConfig])) splitGrounds(config);
-  const { stage } = await import('../../src/engine');
-  const { nodeHost } = await import('../../src/engine/nodeHost');
-  const { pass } = await import('../player');
-  const { addressOf } = await import('../../server');
-  const { GuildBattles } = await import('../../src/features/guild/battle/GuildBattles');
-  const { GDUserInfo, EMGuildBattlePlayerStatusType: Status } = await import('../../src/generated/records');
   const { gbMapManager: map, guiManager } = app;
   const { height, width } = stage.root;
   stage.resize(...SCREEN);

@@ -1,4 +1,5 @@
 // npm run bench: one line for each figure that the client is held to.
+// npm run bench -- guild mail: only what is measured in these files.
 import { benchAquarium } from './aquarium';
 import { benchBag } from './bag';
 import { benchBattles } from './battles';
@@ -41,35 +42,39 @@ const LIMITS: [name: RegExp, most: number][] = [
 ];
 
 // The start comes before all that would warm the client up for it.
-for (const bench of [
-  benchCodec,
-  benchStart,
-  benchLists,
-  benchPanels,
-  benchBattles,
-  benchWatches,
-  benchBag,
-  benchScene,
-  benchMainScreen,
-  benchDrone,
-  benchMail,
-  benchGuild,
-  benchFund,
-  benchPets,
-  benchMythics,
-  benchMounts,
-  benchHelpers,
-  benchGems,
-  benchBushes,
-  benchAquarium,
-  benchFireworks,
-  benchGuildBattle,
-  benchLineUp,
-  benchDownload,
-  benchLoginTime,
-  benchMemory,
-  benchMiniGame,
-]) {
+const BENCHES = {
+  codec: benchCodec,
+  start: benchStart,
+  lists: benchLists,
+  panels: benchPanels,
+  battles: benchBattles,
+  watches: benchWatches,
+  bag: benchBag,
+  scene: benchScene,
+  mainScreen: benchMainScreen,
+  drone: benchDrone,
+  mail: benchMail,
+  guild: benchGuild,
+  fund: benchFund,
+  pets: benchPets,
+  mythics: benchMythics,
+  mounts: benchMounts,
+  helpers: benchHelpers,
+  gems: benchGems,
+  bushes: benchBushes,
+  aquarium: benchAquarium,
+  fireworks: benchFireworks,
+  guildBattle: benchGuildBattle,
+  lineUp: benchLineUp,
+  download: benchDownload,
+  loginTime: benchLoginTime,
+  memory: benchMemory,
+  miniGame: benchMiniGame,
+};
+
+const chosen = process.argv.slice(2);
+for (const [file, bench] of Object.entries(BENCHES)) {
+  if (chosen.length > 0 && !chosen.includes(file)) continue;
   for (const [name, value] of Object.entries(await bench())) {
     const limit = LIMITS.find(([pattern]) => pattern.test(name))?.[1] ?? Infinity;
     const fault =

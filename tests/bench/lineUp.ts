@@ -1,10 +1,13 @@
 // How long the script of a frame takes while a full line-up appears, and when all in it stand.
-// By hand: npx tsx tests/bench/lineUp.ts
-import { fileURLToPath } from 'node:url';
+import './onNode';
+import { stage } from '../../src/engine';
+import { askForPlayer } from '../../src/features/profile/lookAtPlayer';
+import { lineUp } from '../../src/features/turntable/stages/lineUp';
+import { pass } from '../player';
 import { enterGame } from './enterGame';
+import { FRAME, timeFrames } from './frames';
 import { quantile } from './quantile';
 
-const FRAME = 1 / 60;
 const ROUNDS = 12;
 const FRAMES = 600;
 /** The first one with three monsters, each with a pet. */
@@ -13,10 +16,6 @@ const STAGE = 7;
 /** Milliseconds of script. */
 export async function benchLineUp(): Promise<Record<string, number>> {
   const { app, end } = await enterGame({ level: 60, mainTasks: 999, treasureHunt: 'run', pets: { 0: 90200004 } });
-  const { stage } = await import('../../src/engine');
-  const { pass } = await import('../player');
-  const { askForPlayer } = await import('../../src/features/profile/lookAtPlayer');
-  const { lineUp } = await import('../../src/features/turntable/stages/lineUp');
 
   const { staticConfig, turntableGameManager: manager } = app;
   const members = manager.gdTurntableTeamMemberArr(manager.getGDTurntableTeam());
@@ -43,20 +42,10 @@ export async function benchLineUp(): Promise<Record<string, number>> {
 
   await app.guiManager.pushPanel('UITurntableGameLookCustoms', { battleTargetMap, customsData });
   await pass(2000);
-  const standing: number[] = [];
-  for (let frame = 0; frame < FRAMES; frame++) {
-    const start = performance.now();
-    stage.step(FRAME);
-    standing.push(performance.now() - start);
-  }
+  const standing = timeFrames(FRAMES);
   await end();
   return {
     'line-up of 12 appears, slowest frame, ms': Math.max(...appearing),
     'line-up of 12 stands, 99 of 100 frames, ms': quantile(standing, 0.99),
   };
-}
-
-if (process.argv[1] === fileURLToPath(import.meta.url)) {
-  console.log(await benchLineUp());
-  process.exit();
 }

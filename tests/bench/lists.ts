@@ -1,28 +1,22 @@
 // How long the script of a frame takes while a list of 10,000 rows flies past.
-// By hand: npx tsx tests/bench/lists.ts
-import '../../src/engine/nodeCanvas';
-import { fileURLToPath } from 'node:url';
+import './onNode';
+import { Label, ProgressBar, registerComponents, ScrollView } from '../../src/engine';
 import type { GameApplication } from '../../src/game/GameApplication';
 import type { LayoutElement } from '../../src/ui/kit';
+import { ProgressBar as Bar, Card, Column, Image, List, Label as Text, VirtualList } from '../../src/ui/kit';
+import { UIList } from '../../src/ui/lists/UIList';
+import { UIListItem } from '../../src/ui/lists/UIListItem';
+import { UIListView } from '../../src/ui/lists/UIListView';
+import { mount } from '../mount';
+import { FRAME, timeFrames } from './frames';
 
 const ROWS = 10_000;
-const FRAME = 1 / 60;
 /** Seconds from one end to the other: every frame shows other rows than the one before. */
 const SCROLL_TIME = 3;
 const ROUNDS = 8;
 
 /** Milliseconds of script in the worst and in a typical frame. */
 export async function benchLists(): Promise<Record<string, number>> {
-  const { setHost } = await import('../../src/engine/host');
-  const { nodeHost } = await import('../../src/engine/nodeHost');
-  setHost(nodeHost);
-  const { Label, ProgressBar, registerComponents, ScrollView, stage } = await import('../../src/engine');
-  const { Card, Column, Image, Label: Text, List, ProgressBar: Bar, VirtualList } = await import('../../src/ui/kit');
-  const { UIList } = await import('../../src/ui/lists/UIList');
-  const { UIListItem } = await import('../../src/ui/lists/UIListItem');
-  const { UIListView } = await import('../../src/ui/lists/UIListView');
-  const { mount } = await import('../mount');
-
   class BenchRow extends UIListItem.with({ labName: Label, labPower: Label, exp: ProgressBar }) {
     override dataChanged() {
       const { itemID } = this;
@@ -66,11 +60,7 @@ export async function benchLists(): Promise<Record<string, number>> {
     for (let round = 0; round < ROUNDS; round++) {
       if (round % 2 === 0) scroll.scrollToBottom(SCROLL_TIME);
       else scroll.scrollToTop(SCROLL_TIME);
-      for (let frame = 0; frame < SCROLL_TIME / FRAME; frame++) {
-        const start = performance.now();
-        stage.step(FRAME);
-        times[frame] = Math.min(times[frame] ?? Number.POSITIVE_INFINITY, performance.now() - start);
-      }
+      timeFrames(SCROLL_TIME / FRAME, times);
     }
     node.destroy();
     return times.sort((a, b) => a - b);
@@ -85,5 +75,3 @@ export async function benchLists(): Promise<Record<string, number>> {
     'rows of varying height, worst frame, ms': varying[varying.length - 1],
   };
 }
-
-if (process.argv[1] === fileURLToPath(import.meta.url)) console.log(await benchLists());

@@ -1,15 +1,13 @@
 // How long a new player on a mid-range phone waits for the login panel, next to a bare page with the same renderer.
-// By hand: npx tsx tests/bench/loginTime.ts
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { fileURLToPath } from 'node:url';
 import { chromium } from 'playwright-core';
 import { build } from 'vite';
 import { ROOT } from '../../tools/cache';
 import { FLAGS } from '../browser/device';
 import { findBrowser } from '../browser/findBrowser';
-import { withScript } from '../browser/withScript';
+import { buildClient } from '../browser/serveClient';
 import { Line } from './Line';
 import { quantile } from './quantile';
 import { serveZipped } from './serveZipped';
@@ -25,44 +23,29 @@ const ROUNDS = 5;
 export async function benchLoginTime(): Promise<Record<string, number>> {
   const executablePath = findBrowser();
   if (!executablePath) return {};
-  const folder = mkdtempSync(join(tmpdir(), 'client-'));
-  process.env.NODE_ENV = 'production';
-  process.env.VITE_CONFIG_NATIVE_IGNORE_WARNING = 'true';
-  const into = (name: string) => ({ outDir: join(folder, name), emptyOutDir: true });
-  await build({
-    root: ROOT,
-    plugins: [withScript('/tests/bench/startPage.ts')],
-    build: into('game'),
-    logLevel: 'error',
-  });
+  const folder = await buildClient('/tests/bench/startPage.ts');
+  const bare = mkdtempSync(join(tmpdir(), 'pixi-'));
   await build({
     root: join(ROOT, 'tests/bench/pixi'),
     configFile: false,
-    build: { ...into('pixi'), target: 'es2022' },
+    build: { outDir: bare, emptyOutDir: true, target: 'es2022' },
     logLevel: 'error',
   });
-  const [game, pixi] = await Promise.all(
-    ['game', 'pixi'].map((name) => serveZipped(join(folder, name), new Line(...LINE))),
-  );
+  const [game, pixi] = await Promise.all([folder, bare].map((one) => serveZipped(one, new Line(...LINE))));
   const browser = await chromium.launch({ executablePath, args: FLAGS });
   try {
     const times: number[] = [];
     const parts: number[] = [];
     for (let round = 0; round < ROUNDS; round++) {
-      const bare = await visitUnwatched(browser, pixi.url, SLOWER);
+      const least = await visitUnwatched(browser, pixi.url, SLOWER);
       times.push(await visitUnwatched(browser, game.url, SLOWER));
-      parts.push(times[round] / bare);
+      parts.push(times[round] / least);
     }
     return { 'login panel on a phone, ms': quantile(times, 0.5), 'times a bare page': quantile(parts, 0.5) };
   } finally {
     await browser.close();
     game.close();
     pixi.close();
-    rmSync(folder, { recursive: true });
+    for (const one of [folder, bare]) rmSync(one, { recursive: true });
   }
-}
-
-if (process.argv[1] === fileURLToPath(import.meta.url)) {
-  console.log(await benchLoginTime());
-  process.exit();
 }

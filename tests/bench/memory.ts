@@ -1,16 +1,11 @@
 // What the game holds in memory on the main screen, before and after a veteran has been through all its functions.
-// By hand: npx tsx tests/bench/memory.ts
-import { existsSync, mkdtempSync, readFileSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
-import { fileURLToPath } from 'node:url';
-import { type Browser, type CDPSession, chromium, type Page } from 'playwright-core';
-import { build, preview } from 'vite';
+import { existsSync, readFileSync, rmSync } from 'node:fs';
+import { type Browser, type CDPSession, chromium } from 'playwright-core';
 import { startServer } from '../../server/start';
-import { ROOT } from '../../tools/cache';
 import { FLAGS, PHONE } from '../browser/device';
+import { enterPage } from '../browser/enterPage';
 import { findBrowser } from '../browser/findBrowser';
-import { withScript } from '../browser/withScript';
+import { buildClient, serveClient } from '../browser/serveClient';
 import type {} from './memoryPage';
 
 /** Milliseconds after which the client has let go what nobody has seen for a minute. */
@@ -61,31 +56,13 @@ async function weighPage(browser: Browser): Promise<Record<string, number>> {
   return sizes.length ? { 'page, MB': Math.max(...sizes) } : {};
 }
 
-async function enter(page: Page, url: string) {
-  const tap = async (target: string) => {
-    const { x, y } = await page.evaluate((target) => sight.place(target), target);
-    await page.touchscreen.tap(x, y);
-  };
-  await page.goto(url);
-  await page.evaluate(() => sight.see('btnLogin'));
-  if (!(await page.evaluate(() => sight.isVisible('obj_duihao')))) await tap('duihaoButton');
-  await tap('btnLogin');
-  await page.evaluate(() => sight.see('btnOpenBox'));
-}
-
 /** Megabytes and counts; the page is held to 150 MB at the end. Nothing where there is no browser. */
 export async function benchMemory(): Promise<Record<string, number>> {
   const executablePath = findBrowser();
   if (!executablePath) return {};
-  const outDir = mkdtempSync(join(tmpdir(), 'client-'));
-  // Only then the page has `game`.
-  process.env.NODE_ENV = 'development';
-  process.env.VITE_CONFIG_NATIVE_IGNORE_WARNING = 'true';
-  const plugins = [withScript('/tests/bench/memoryPage.ts')];
-  await build({ root: ROOT, mode: 'development', plugins, build: { outDir, emptyOutDir: true }, logLevel: 'error' });
   const server = await startServer({ start: { isVeteran: true, activities: 'all', fireworks: [86_400, 86_400] } });
-  const proxy = { '/ws': { target: server.url, ws: true }, '/game/gallery': server.httpUrl };
-  const web = await preview({ configFile: false, logLevel: 'silent', build: { outDir }, preview: { port: 0, proxy } });
+  const outDir = await buildClient('/tests/bench/memoryPage.ts', 'development');
+  const web = await serveClient(outDir, server);
   const browser = await chromium.launch({ executablePath, args: FLAGS });
   try {
     const page = await browser.newPage(PHONE);
@@ -95,7 +72,7 @@ export async function benchMemory(): Promise<Record<string, number>> {
       const all = { ...(await measure(session)), ...(await weighPage(browser)) };
       for (const [name, value] of Object.entries(all)) figures[`${when}: ${name}`] = value;
     };
-    await enter(page, web.resolvedUrls!.local[0]);
+    await enterPage(page, web.url);
     await note('main screen');
     await page.evaluate(() => memoryOfPage.walk());
     await note('right after all functions');
@@ -106,12 +83,7 @@ export async function benchMemory(): Promise<Record<string, number>> {
   } finally {
     await browser.close();
     await web.close();
-    await server.close();
     rmSync(outDir, { recursive: true });
+    await server.close();
   }
-}
-
-if (process.argv[1] === fileURLToPath(import.meta.url)) {
-  console.log(await benchMemory());
-  process.exit();
 }

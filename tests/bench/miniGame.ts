@@ -1,8 +1,7 @@
-// What a mini game needs until its first picture. By hand: npx tsx tests/bench/miniGame.ts
+// What a mini game needs until its first picture.
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { fileURLToPath } from 'node:url';
 import { findBrowser } from '../browser/findBrowser';
 import { PhoneBrowser } from '../miniGame/PhoneBrowser';
 
@@ -53,9 +52,4 @@ function workOf(thread: string, events: TraceEvent[]) {
   const tid = events.find(({ name, args }) => name === 'thread_name' && args.name === thread)?.tid;
   const tasks = events.filter((event) => event.tid === tid && event.name === 'ThreadControllerImpl::RunTask');
   return tasks.reduce((sum, { tdur = 0 }) => sum + tdur, 0) / 1000;
-}
-
-if (process.argv[1] === fileURLToPath(import.meta.url)) {
-  console.log(await benchMiniGame());
-  process.exit();
 }

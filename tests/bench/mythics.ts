@@ -1,8 +1,9 @@
 // How long the board of mythics takes to open, the script of a frame while its light runs, and what one more item in a
 // full bag costs on the main screen, where titles and mythics tell what is new.
-// By hand: npx tsx tests/bench/mythics.ts
-import { fileURLToPath } from 'node:url';
+import './onNode';
+import { pass } from '../player';
 import { enterGame } from './enterGame';
+import { timeFrames } from './frames';
 import { quantile } from './quantile';
 
 const ROUNDS = 15;
@@ -15,8 +16,7 @@ export async function benchMythics(): Promise<Record<string, number>> {
   const mythics = Object.fromEntries(Array.from({ length: 18 }, (_, index) => [index + 1, [1 + index] as const]));
   const titles = Object.fromEntries(Array.from({ length: 12 }, (_, index) => [21_600_001 + index, index ? -1 : 3600]));
   const items = { [PIECE]: PIECES, mythicTicket: 1000 };
-  const { app, end, timed } = await enterGame({ level: 60, mainTasks: 60, mythics, titles, items });
-  const { pass } = await import('../player');
+  const { app, end, timed, timeOpening } = await enterGame({ level: 60, mainTasks: 60, mythics, titles, items });
   await pass(1000);
 
   const bag = app.playerManager.playerItems.items;
@@ -28,12 +28,7 @@ export async function benchMythics(): Promise<Record<string, number>> {
     await pass(100);
   }
 
-  const openings: number[] = [];
-  for (let round = 0; round < ROUNDS; round++) {
-    openings.push(await timed(() => app.guiManager.pushPanel('UIMythic')));
-    app.guiManager.closePanel(app.guiManager.findPanel('UIMythic')!);
-    await pass(100);
-  }
+  const opening = await timeOpening('UIMythic');
 
   const panel = (await app.guiManager.pushPanel('UIMythic'))!;
   await pass(500);
@@ -41,18 +36,13 @@ export async function benchMythics(): Promise<Record<string, number>> {
   for (let round = 0; round < ROUNDS; round++) {
     panel.onBtnItemClick();
     await pass(200);
-    for (let frame = 0; frame < 120; frame++) frames.push(await timed(() => {}));
+    frames.push(...timeFrames(120));
     await pass(12_000, 50);
   }
   await end();
   return {
     'one more item in a bag of 300, ms': quantile(changes, 0.5),
-    'open the board of mythics, ms': quantile(openings, 0.5),
+    'open the board of mythics, ms': opening,
     'light runs over the mythics, 99 of 100 frames, ms': quantile(frames, 0.99),
   };
-}
-
-if (process.argv[1] === fileURLToPath(import.meta.url)) {
-  console.log(await benchMythics());
-  process.exit();
 }

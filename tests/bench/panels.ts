@@ -1,4 +1,13 @@
-import '../../src/engine/nodeCanvas';
+import './onNode';
+import { stage } from '../../src/engine';
+import { PlayerActivityManager } from '../../src/features/activities/PlayerActivityManager';
+import { UIActivityRewardListItemData } from '../../src/features/activities/UIActivityRewardListItemData';
+import { GDActivityWheelItemConfig } from '../../src/generated/records';
+import { UIConfirm } from '../../src/ui/dialogs/UIConfirm';
+import { UIHelpSpecial } from '../../src/ui/dialogs/UIHelpSpecial';
+import { UIGalleryPage } from '../../src/ui/gallery/UIGalleryPage';
+import { items, openItemScreen } from '../itemScreen';
+import '../../src/generated/views';
 import type { GameApplication } from '../../src/game/GameApplication';
 import type { Panel } from '../../src/ui/Panel';
 
@@ -6,15 +15,6 @@ const ROUNDS = 40;
 
 /** Milliseconds of script from opening a panel whose layout is loaded to its first frame; the median of many. */
 export async function benchPanels(): Promise<Record<string, number>> {
-  const { setHost } = await import('../../src/engine/host');
-  const { nodeHost } = await import('../../src/engine/nodeHost');
-  setHost(nodeHost);
-  const { stage } = await import('../../src/engine');
-  await import('../../src/generated/views');
-  const { openItemScreen } = await import('../itemScreen');
-  const { UIConfirm } = await import('../../src/ui/dialogs/UIConfirm');
-  const { UIHelpSpecial } = await import('../../src/ui/dialogs/UIHelpSpecial');
-  const { UIGalleryPage } = await import('../../src/ui/gallery/UIGalleryPage');
   const { game } = await openItemScreen();
   const { guiManager } = game;
 
@@ -44,10 +44,6 @@ export async function benchPanels(): Promise<Record<string, number>> {
 
 /** The largest preview of a festival. Gives what opens it. */
 async function preparePrizes(game: GameApplication) {
-  const { items } = await import('../itemScreen');
-  const { PlayerActivityManager } = await import('../../src/features/activities/PlayerActivityManager');
-  const { UIActivityRewardListItemData } = await import('../../src/features/activities/UIActivityRewardListItemData');
-  const { GDActivityWheelItemConfig } = await import('../../src/generated/records');
   Object.assign(game, { playerActivityManager: new PlayerActivityManager(game) });
   const prize = Object.assign(new GDActivityWheelItemConfig(), { itemId: items.gem.id, itemCount: 5, limit: 3 });
   const qualitySet = [7, 6, 5, 4, 3];

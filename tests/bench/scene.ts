@@ -1,4 +1,6 @@
-import '../../src/engine/nodeCanvas';
+import './onNode';
+import { Container, updateRenderGroupTransforms } from 'pixi.js';
+import { Node } from '../../src/engine/Node';
 
 const COUNT = 2000;
 const FRAMES = 100;
@@ -6,9 +8,6 @@ const ROUNDS = 15;
 
 /** Moves 2,000 nodes in every frame, and as many bare containers of the renderer; milliseconds of script for a frame. */
 export async function benchScene(): Promise<Record<string, number>> {
-  const { Container, updateRenderGroupTransforms } = await import('pixi.js');
-  const { Node } = await import('../../src/engine/Node');
-
   const root = new Node();
   const nodes = Array.from({ length: COUNT }, () => root.addChild(new Node()));
   const moveNodes = (frame: number) => {

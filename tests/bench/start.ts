@@ -1,7 +1,11 @@
 // How much work the client has until the player can log in.
-// By hand: npx tsx tests/bench/start.ts
-import '../../src/engine/nodeCanvas';
-import { fileURLToPath } from 'node:url';
+import './onNode';
+import { Debuger } from '../../src/app/Debuger';
+import { UILogin } from '../../src/features/login/UILogin';
+import { GameApplication } from '../../src/game/GameApplication';
+import { openFirstScene } from '../../src/game/LaunchFirst';
+import { endClient } from '../client';
+import { pass } from '../player';
 
 /** Milliseconds of the game's time that the way there may take. */
 const PATIENCE = 10_000;
@@ -13,15 +17,6 @@ const STEP = 50;
  * count, nor what else a busy machine does. Only the first time in a run tells what a player waits for.
  */
 export async function benchStart(): Promise<Record<string, number>> {
-  const { setHost } = await import('../../src/engine/host');
-  const { nodeHost } = await import('../../src/engine/nodeHost');
-  setHost(nodeHost);
-  const { endClient } = await import('../client');
-  const { Debuger } = await import('../../src/app/Debuger');
-  const { GameApplication } = await import('../../src/game/GameApplication');
-  const { openFirstScene } = await import('../../src/game/LaunchFirst');
-  const { UILogin } = await import('../../src/features/login/UILogin');
-  const { pass } = await import('../player');
   Debuger.LogContent = () => {};
   const isThere = () => GameApplication.instance?.guiManager.getPanels().some((panel) => panel instanceof UILogin);
 
@@ -34,9 +29,4 @@ export async function benchStart(): Promise<Record<string, number>> {
   const { user, system } = process.cpuUsage(before);
   endClient([scene]);
   return { 'start to the login panel, ms': (user + system) / 1000 };
-}
-
-if (process.argv[1] === fileURLToPath(import.meta.url)) {
-  console.log(await benchStart());
-  process.exit();
 }

@@ -1,15 +1,12 @@
-import { mkdtempSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
+import { rmSync } from 'node:fs';
 import { chromium, type Page } from 'playwright-core';
-import { build, preview } from 'vite';
-import { onTestFinished, vi } from 'vitest';
+import { onTestFinished } from 'vitest';
 import type { Server } from '../../server';
 import { startServer } from '../../server/start';
 import { ROOT } from '../../tools/cache';
 import { FLAGS, PHONE } from './device';
 import type {} from './PageSight';
-import { withScript } from './withScript';
+import { buildClient, serveClient } from './serveClient';
 
 /** The built client in a real browser, played with real touches. It ends with the test, and fails it on any error. */
 export class BrowserGame {
@@ -28,22 +25,15 @@ export class BrowserGame {
 
   /** An empty page. The client lies at `url`, served as any web server would, with a game server behind "/ws". */
   static async open(executablePath: string): Promise<BrowserGame> {
-    const outDir = await buildClient();
     const server = await startServer();
     onTestFinished(() => server.close());
-    const proxy = { '/ws': { target: server.url, ws: true } };
-    // A file that is missing is missing.
-    const web = await preview({
-      configFile: false,
-      logLevel: 'silent',
-      appType: 'mpa',
-      build: { outDir },
-      preview: { port: 0, proxy },
-    });
+    const outDir = await buildClient('/tests/browser/PageSight.ts');
+    onTestFinished(() => rmSync(outDir, { recursive: true }));
+    const web = await serveClient(outDir, server);
     onTestFinished(() => web.close());
     const browser = await chromium.launch({ executablePath, args: FLAGS });
     onTestFinished(() => browser.close());
-    const game = new BrowserGame(server, web.resolvedUrls!.local[0], await browser.newPage(PHONE));
+    const game = new BrowserGame(server, web.url, await browser.newPage(PHONE));
     onTestFinished(async ({ task }) => {
       if (task.result?.state === 'fail') await game.photograph('failure');
       if (game.errors.length) throw new Error(`The page complains:\n${game.errors.join('\n')}`);
@@ -77,21 +67,4 @@ export class BrowserGame {
   photograph(name: string) {
     return this.page.screenshot({ path: `${ROOT}/.cache/screenshots/${name}.png` });
   }
-}
-
-/** Builds the client as `npm run build` does, into a folder that lasts as long as the test. */
-async function buildClient(): Promise<string> {
-  const outDir = mkdtempSync(join(tmpdir(), 'client-'));
-  onTestFinished(() => rmSync(outDir, { recursive: true }));
-  // Else it would become a build for tests.
-  vi.stubEnv('NODE_ENV', 'production');
-  vi.stubEnv('VITE_CONFIG_NATIVE_IGNORE_WARNING', 'true');
-  await build({
-    root: ROOT,
-    plugins: [withScript('/tests/browser/PageSight.ts')],
-    build: { outDir, emptyOutDir: true },
-    logLevel: 'warn',
-  });
-  vi.unstubAllEnvs();
-  return outDir;
 }

@@ -1,12 +1,10 @@
 // Plays the built client in WebKit, the browser engine of iPhones: it starts, is heard, and shows a fight.
 // Needs Debian's packages webkit2gtk-driver and xvfb. By hand: npx tsx tests/webkit/play.ts
-import { mkdirSync, mkdtempSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
+import { mkdirSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
-import { build, preview } from 'vite';
 import { startServer } from '../../server/start';
-import { CACHE, ROOT } from '../../tools/cache';
-import { withScript } from '../browser/withScript';
+import { CACHE } from '../../tools/cache';
+import { buildClient, serveClient } from '../browser/serveClient';
 import { retry, WebKit } from './WebKit';
 
 const PICTURES = join(CACHE, 'screenshots');
@@ -14,14 +12,9 @@ const PICTURES = join(CACHE, 'screenshots');
 const WAY = ['btnPvp', 'btnPVP', 'btnFight', 'btnFight'];
 
 mkdirSync(PICTURES, { recursive: true });
-const outDir = mkdtempSync(join(tmpdir(), 'client-'));
-process.env.NODE_ENV = 'production';
-process.env.VITE_CONFIG_NATIVE_IGNORE_WARNING = 'true';
-const plugins = [withScript('/tests/browser/PageSight.ts')];
-await build({ root: ROOT, plugins, build: { outDir, emptyOutDir: true }, logLevel: 'error' });
 const server = await startServer({ start: { isVeteran: true } });
-const proxy = { '/ws': { target: server.url, ws: true } };
-const web = await preview({ configFile: false, logLevel: 'silent', build: { outDir }, preview: { port: 0, proxy } });
+const outDir = await buildClient('/tests/browser/PageSight.ts');
+const web = await serveClient(outDir, server);
 const webKit = await WebKit.open();
 try {
   const tap = async (target: string) => {
@@ -29,7 +22,7 @@ try {
     await webKit.tap(await webKit.evaluate(`sight.place(${JSON.stringify(target)})`));
   };
   const see = (target: string) => webKit.evaluate(`sight.see(${JSON.stringify(target)})`);
-  await webKit.visit(web.resolvedUrls!.local[0]);
+  await webKit.visit(web.url);
   await retry(() => see('btnLogin'));
   await tap('duihaoButton');
   await tap('btnLogin');
