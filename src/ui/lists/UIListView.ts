@@ -106,6 +106,11 @@ export class UIListView<T = any> extends Component {
     return this.scrollView.node.toLocal(x, y);
   }
 
+  /** Brings a row to the beginning of the view. */
+  scrollToRow(index: number) {
+    this.scrollView.scrollToOffset(0, index * (this.itemHeight + this.spacing));
+  }
+
   /** Over two seconds. */
   scrollToFixedPosition({ x, y }: Point) {
     this.scrollView.scrollToOffset(x, y, 2);

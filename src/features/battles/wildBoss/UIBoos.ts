@@ -15,6 +15,6 @@ export class UIBoos extends Panel.with({ UIItemsEx: UIListView }) {
     list.setData(game, bosses);
     // The last boss defeated comes first: it can be swept, and the next one stands below it.
     const last = bosses.findIndex(({ id }) => id === game.mapManager.wildBossInfo.progress);
-    if (last > 0) list.scrollView.scrollToOffset(0, last * (list.itemHeight + list.spacing));
+    if (last > 0) list.scrollToRow(last);
   }
 }

@@ -52,7 +52,7 @@ export class UIHomeMap extends Panel.with({
     );
     // The last boss beaten comes first, the next one below it.
     const last = stages.findIndex(({ id }) => id === progress.value);
-    if (last > 0) list.scrollView.scrollToOffset(0, last * (list.itemHeight + list.spacing));
+    if (last > 0) list.scrollToRow(last);
 
     scope.bind(this.labBeaten, 'string', () =>
       StringUtil.stringFormat(UIText.UIHomeMap_beaten, progress.value, stages.length),
