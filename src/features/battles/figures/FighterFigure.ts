@@ -6,7 +6,7 @@ import { View } from '../../../ui/View';
 import type { RoleMountIcon } from '../../mounts/RoleMountIcon';
 import type { RoleIcon } from '../../profile/RoleIcon';
 import { EMBattleType } from '../EMBattleType';
-import type { BattleDataCharacter } from './NamePlate';
+import type { BattleDataCharacter } from './BattleDataCharacter';
 import type { PetFigure } from './PetFigure';
 
 /** What every figure can do. */

@@ -2,8 +2,9 @@ import type { Point } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { EMBattleTeamSide } from '../../../generated/records';
 import { View } from '../../../ui/View';
+import type { BattleDataCharacter } from './BattleDataCharacter';
 import { FighterFigure } from './FighterFigure';
-import { type BattleDataCharacter, NamePlate } from './NamePlate';
+import { NamePlate } from './NamePlate';
 
 /** Somebody who only stands there, in a line-up, with his name. */
 export class LineUpFigure extends View.with({ box_player: FighterFigure, box_data: NamePlate }) {

@@ -1,21 +1,11 @@
 import { Button, Label, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
-import type { GDBattleCharacter, GDUserInfo } from '../../../generated/records';
-import type { Address } from '../../../net/addresses';
 import { UITools } from '../../../ui/UITools';
 import { View } from '../../../ui/View';
 import { lookAtPlayer } from '../../profile/lookAtPlayer';
 import { UIPlayerIcon } from '../../profile/UIPlayerIcon';
+import type { BattleDataCharacter } from './BattleDataCharacter';
 import type { FighterFigure } from './FighterFigure';
-
-/** A fighter who is only shown, in a line-up. */
-export interface BattleDataCharacter
-  extends Pick<GDBattleCharacter, 'id' | 'isMonster' | 'monsterTemplateId' | 'isPet' | 'petTemplateId'> {
-  /** Address of a player's GDUserInfo. */
-  playerUserInfo: Address<GDUserInfo>;
-  /** Addresses of the pieces worn, by slot. */
-  equips: ReadonlyMap<number, string>;
-}
 
 /** Says who a fighter of a line-up is. A tap tells more of him. */
 export class NamePlate extends View.with({

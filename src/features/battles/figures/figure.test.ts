@@ -14,9 +14,9 @@ import { PetId } from '../../pets/PetId';
 import { UIPlayerInfo } from '../../profile/UIPlayerInfo';
 import { BattleBuff } from '../battles.data';
 import { EMBattleType } from '../EMBattleType';
+import { BattleDataCharacter } from './BattleDataCharacter';
 import { FirstKindFighter } from './FirstKindFighter';
 import { LineUpFigure } from './LineUpFigure';
-import type { BattleDataCharacter } from './NamePlate';
 import { SecondKindFighter } from './SecondKindFighter';
 
 const { Left, Right } = EMBattleTeamSide;
@@ -164,8 +164,7 @@ test('a line-up names its fighters, and one look at a player is enough', async (
   const { id } = other.get(GDPlayer);
   const show = async (character: Partial<BattleDataCharacter>) => {
     const figure = await game.app.itemIconTemplateManager.addView(LineUpFigure, LineUpFigure.prefabUrl, field());
-    const nobody = { id: '', isMonster: false, monsterTemplateId: 0, isPet: false, petTemplateId: 0 };
-    await figure.setMultiplayerData(game.app, { ...nobody, playerUserInfo: '', equips: new Map(), ...character });
+    await figure.setMultiplayerData(game.app, Object.assign(new BattleDataCharacter(), character));
     return figure.box_data;
   };
 

@@ -4,8 +4,8 @@ import type { GameApplication } from '../../../game/GameApplication';
 import { EMBattleTeamSide } from '../../../generated/records';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { Panel } from '../../../ui/Panel';
+import { BattleDataCharacter } from '../../battles/figures/BattleDataCharacter';
 import { LineUpFigure } from '../../battles/figures/LineUpFigure';
-import { BattleDataCharacter } from './BattleDataCharacter';
 import type { UITurntableGameLookCustomsShowData } from './UITurntableGameLookCustomsShowData';
 
 /** Where the team stands, by place; its foes stand opposite. */

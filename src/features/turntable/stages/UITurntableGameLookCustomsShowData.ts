@@ -1,5 +1,5 @@
 import type { Row } from '../../../app/data';
-import type { BattleDataCharacter } from './BattleDataCharacter';
+import type { BattleDataCharacter } from '../../battles/figures/BattleDataCharacter';
 
 /** Who meets at a stage. */
 export class UITurntableGameLookCustomsShowData {

@@ -1,7 +1,7 @@
 import type { Row } from '../../../app/data';
 import type { GameApplication } from '../../../game/GameApplication';
 import { EMBattleTeamSide, EMEquipSlot, type GDBattleTarget } from '../../../generated/records';
-import { BattleDataCharacter } from './BattleDataCharacter';
+import { BattleDataCharacter } from '../../battles/figures/BattleDataCharacter';
 
 /** A member, with all that can be seen of him. */
 export interface Hunter {
