@@ -1,7 +1,7 @@
 import type { Row } from '../../app/data';
 import { Label, Node } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
-import { RewardItemData } from '../../items/icons/RewardItemData';
+import { rewardItems } from '../../items/rewards/rewardItems';
 import { placeNear } from '../../ui/helpers/placeNear';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
@@ -26,11 +26,9 @@ export class UIActFireWorksSetOffAwardPro extends Panel.with({
   override depth = IPanelDepth.PanelThree;
 
   override onShow(game: GameApplication, { near, row }: SetOffAward) {
-    const rewards = (ids: readonly number[], counts: readonly number[]) =>
-      ids.map((itemId, index) => new RewardItemData(itemId, counts[index]));
     this.labShow.string = `+${row.showPoint}`;
-    this.fixed.setData(game, rewards(row.fixedIds, row.fixedCount));
-    this.random.setData(game, rewards(row.randomIds, row.randomCount));
+    this.fixed.setData(game, rewardItems(row.fixedIds, row.fixedCount));
+    this.random.setData(game, rewardItems(row.randomIds, row.randomCount));
     placeNear(this.panel, near);
   }
 }

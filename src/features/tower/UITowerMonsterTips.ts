@@ -2,7 +2,7 @@ import { AttributeItemData } from '../../app/AttributeItemData';
 import { Label } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { EMPropertyType as Type } from '../../items/enums';
-import { RewardItemData } from '../../items/icons/RewardItemData';
+import { rewardItems } from '../../items/rewards/rewardItems';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { Panel } from '../../ui/Panel';
@@ -23,11 +23,8 @@ export class UITowerMonsterTips extends Panel.with({
   override onShow(game: GameApplication, { towerId, monsterId }: { towerId: number; monsterId: number }) {
     const { staticConfig, towerManager } = game;
     this.labFloor.string = towerManager.getLayerName(towerId);
-    const { reward = [], rewardCount = [] } = staticConfig.getTowerConfigById(towerId) ?? {};
-    this.rewards.setData(
-      game,
-      reward.map((item, index) => new RewardItemData(item, rewardCount[index])),
-    );
+    const floor = staticConfig.getTowerConfigById(towerId);
+    this.rewards.setData(game, rewardItems(floor?.reward, floor?.rewardCount));
     const monster = staticConfig.getMonsterConfigById(monsterId);
     if (!monster) return;
     this.figure.setDialMonsterData(game, monster);

@@ -1,7 +1,8 @@
 import { StringUtil } from '../../../app/StringUtil';
 import { UIText } from '../../../app/UIText';
 import type { GameApplication } from '../../../game/GameApplication';
-import { RewardItemData } from '../../../items/icons/RewardItemData';
+import type { RewardItemData } from '../../../items/icons/RewardItemData';
+import { rewardItems } from '../../../items/rewards/rewardItems';
 import { type Band, bandAt, bandsOf, findHuntRow, huntReward } from './rankRewards';
 import { UIRankRewardPreviewItemData } from './UIRankRewardPreviewItemData';
 
@@ -24,7 +25,7 @@ export class RankManager {
   constructor(private readonly game: GameApplication) {}
 
   calculationRewardList({ reward, rewardCount }: Rewarded): RewardItemData[] {
-    return reward.map((itemId, index) => new RewardItemData(itemId, rewardCount[index]));
+    return rewardItems(reward, rewardCount);
   }
 
   /** The rows of a preview, for any ranking's table. */

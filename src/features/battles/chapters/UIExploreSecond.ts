@@ -4,7 +4,7 @@ import { UIText } from '../../../app/UIText';
 import { Button, Label, Node, ProgressBar } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { GDBattleReport } from '../../../generated/records';
-import { RewardItemData } from '../../../items/icons/RewardItemData';
+import { rewardItems } from '../../../items/rewards/rewardItems';
 import { send } from '../../../ui/helpers/send';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
@@ -94,7 +94,7 @@ export class UIExploreSecond extends Panel.with({
     const monsters = stage?.mosters.map((monster) => game.staticConfig.getMonsterConfigById(monster)!) ?? [];
     // Who leads them stands in front, which is on the left.
     this.enemies.setData(game, monsters);
-    this.rewardItems.setData(game, rewards(stage?.reward, stage?.rewardCount));
+    this.rewardItems.setData(game, rewardItems(stage?.reward, stage?.rewardCount));
   }
 
   private showChapterReward() {
@@ -105,7 +105,7 @@ export class UIExploreSecond extends Panel.with({
     const cleared = game.rootModel.getChapterInfo(data)?.defeatedMonster ?? 0;
     this.stages.progress = cleared / data.contain.length;
     this.labStages.string = `${cleared}/${data.contain.length}`;
-    this.UIItemsEx.setData(game, rewards(data.rewardType, data.rewardCount));
+    this.UIItemsEx.setData(game, rewardItems(data.rewardType, data.rewardCount));
     this.labDesc.string = progress
       ? StringUtil.stringFormat(UIText.UIExploreSecond_desc, progress.chapterId, chapterConfig.contain.length)
       : '';
@@ -132,8 +132,4 @@ export class UIExploreSecond extends Panel.with({
     const response = await send(() => rootModel.player!.requestGetChapterReward(this.rewardData.data.id));
     if (response) showRewardManager.showUIShowGetItems(response.awards);
   }
-}
-
-function rewards(items: readonly number[] = [], counts: readonly number[] = []) {
-  return items.map((item, index) => new RewardItemData(item, counts[index]));
 }

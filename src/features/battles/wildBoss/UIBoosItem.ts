@@ -3,7 +3,7 @@ import { StringUtil } from '../../../app/StringUtil';
 import { UIText } from '../../../app/UIText';
 import { Button, Label, Node, Sprite } from '../../../engine';
 import { GDBattleReport } from '../../../generated/records';
-import { RewardItemData } from '../../../items/icons/RewardItemData';
+import { rewardItems } from '../../../items/rewards/rewardItems';
 import { send } from '../../../ui/helpers/send';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { UIListItem } from '../../../ui/lists/UIListItem';
@@ -59,10 +59,7 @@ export class UIBoosItem extends UIListItem.with({
   private showRewards(isDefeated: boolean) {
     const { unlockRewardType, unlockRewardCount, sweepRewardType, sweepRewardCount } = this.data;
     const [items, counts] = isDefeated ? [sweepRewardType, sweepRewardCount] : [unlockRewardType, unlockRewardCount];
-    this.rewardItems.setData(
-      this.game,
-      items.map((item, index) => new RewardItemData(item, counts[index])),
-    );
+    this.rewardItems.setData(this.game, rewardItems(items, counts));
   }
 
   private getState() {

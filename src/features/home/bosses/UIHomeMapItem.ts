@@ -2,7 +2,7 @@ import type { Ref } from '@vue/reactivity';
 import type { Row } from '../../../app/data';
 import { UIText } from '../../../app/UIText';
 import { Button, Label, Node, Sprite } from '../../../engine';
-import { RewardItemData } from '../../../items/icons/RewardItemData';
+import { rewardItems } from '../../../items/rewards/rewardItems';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { UIListItem } from '../../../ui/lists/UIListItem';
 
@@ -35,10 +35,7 @@ export class UIHomeMapItem extends UIListItem.with({
     this.labName.string = monster?.name ?? '';
     game.atlasManager.AttachImage(this.monsterIcon, monster?.icon ?? '');
     this.btnLevelLab.string = `${UIText.unlockLevel}:${UIText.unitGap}${data.unlockLevel}`;
-    this.rewardItems.setData(
-      game,
-      data.unlockRewardType.map((item, index) => new RewardItemData(item, data.unlockRewardCount[index])),
-    );
+    this.rewardItems.setData(game, rewardItems(data.unlockRewardType, data.unlockRewardCount));
     scope.watch(
       () => this.getState(),
       (state) => {

@@ -5,6 +5,7 @@ import { Button, Label, Node, Skeleton, Sprite } from '../../../engine';
 import { EMValueItemId } from '../../../items/enums';
 import { RewardItemData } from '../../../items/icons/RewardItemData';
 import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
+import { rewardItems } from '../../../items/rewards/rewardItems';
 import { holdButton } from '../../../ui/helpers/presses';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { UIListItem } from '../../../ui/lists/UIListItem';
@@ -44,7 +45,7 @@ export class UITurntableGameItem extends UIListItem.with({
     showStagePlace(this.place, id);
     this.lab_name.string = StringUtil.stringFormat(UIText.UITurntableGame_stage, manager.getStageName(data), id);
     this.star.setData(game, this.getStarList(id));
-    const rewards = rewardType.map((itemId, index) => new RewardItemData(itemId, rewardCount[index]));
+    const rewards = rewardItems(rewardType, rewardCount);
     this.reward.setData(game, [...rewards, new RewardItemData(EMValueItemId.TurntableBossScore, pointsCount)]);
     this.btn_battle_cost.setData(game, EMValueItemId.TurntableBossCoin, keyCost, true);
     const [first] = staticConfig.getMonsterGroupConfigById(data.contain)?.mosters ?? [];

@@ -2,7 +2,7 @@ import type { Row } from '../../../../app/data';
 import { StringUtil } from '../../../../app/StringUtil';
 import { UIText } from '../../../../app/UIText';
 import { Label, Node, Sprite } from '../../../../engine';
-import { RewardItemData } from '../../../../items/icons/RewardItemData';
+import { rewardItems } from '../../../../items/rewards/rewardItems';
 import { UIItemsEx } from '../../../../ui/lists/UIItemsEx';
 import { UIItemTemplate } from '../../../../ui/lists/UIItemTemplate';
 
@@ -23,9 +23,6 @@ export class UIGuildBattleSeasonAwardItem extends UIItemTemplate.with({
     this.labName.string = grade.hint;
     this.labNeedScore.string = StringUtil.stringFormat(UIText.UIGuildBattleAwardPreviewItem_score, grade.score);
     this.nodeLock.active = isLocked;
-    this.rewardItems.setData(
-      this.game,
-      grade.seasonType.map((id, index) => new RewardItemData(id, grade.seasonCount[index])),
-    );
+    this.rewardItems.setData(this.game, rewardItems(grade.seasonType, grade.seasonCount));
   }
 }
