@@ -47,6 +47,10 @@ export class Panel extends View {
    * records change under whoever holds them, and nobody agrees to what he hasn't read:
    *
    *     this.closeOnChange(() => [offer.goodsId, offer.price]);
+   *
+   * Where it may have changed before the panel opens, `read` says what it has to be:
+   *
+   *     this.closeOnChange(() => offer.isSoldOut, false);
    */
   closeOnChange(terms: () => unknown, read = terms()) {
     this.scope.watch(

@@ -37,10 +37,7 @@ export abstract class ActivityFrame extends Panel.with({
       this.onBtnClosedClick();
       return;
     }
-    scope.watch(
-      () => source.activeIsOpen(),
-      () => this.onBtnClosedClick(),
-    );
+    this.closeOnChange(() => source.activeIsOpen());
     scope.bind(this.btn1SignRed, 'active', () => source.showSignInRed());
     scope.bind(this.btn2TaskRed, 'active', () => source.showTaskRed());
     chooseTab([btn1Sign, btn2Task, btn3Shop, btn4BlackMall], (index) => {

@@ -42,11 +42,7 @@ export class UIActivityBlackMallSecond extends Panel.with({
     if (this.price?.costNum) this.cost.setData(game, this.price.costId, this.price.costNum, true);
     else this.cost.showText(UIText.free);
     this.closeOnChange(() => goods.data.goodsId, goods.conf.goodsId);
-    this.scope.watch(
-      () => playerActivityManager.isBlackMallSellOut(goods),
-      (isSoldOut) => isSoldOut && this.onBtnClosedClick(),
-      { immediate: true },
-    );
+    this.closeOnChange(() => playerActivityManager.isBlackMallSellOut(goods), false);
   }
 
   async onBtnBuyClick() {

@@ -37,10 +37,7 @@ export class UIActFireworksPurchase extends Panel.with({
     });
     this.labNote.node.active = costs.some(({ costId }) => costId === EMValueItemId.FireBindCoin);
     this.labNote.string = UIText.fireworksPurchaseNotes;
-    this.scope.watch(
-      () => actFireworksManager.activeIsOpen(),
-      (isOpen) => isOpen || this.onBtnClosedClick(),
-    );
+    this.closeOnChange(() => actFireworksManager.activeIsOpen());
   }
 
   onBtnConfirmClick() {

@@ -29,12 +29,7 @@ export class UIHomeFightPlayerConfirm extends Panel.with({
     if (user) this.UIHomePlayerIcon.updateItem(game, user);
     this.labPlayerName.string = game.playerManager.getPlayerName(user);
     // He may give up, or win, while the player thinks about it.
-    this.scope.watch(
-      () => game.homeManager.getEnemyGroup(intrusion.gdHomeResource) === intrusion.enemy,
-      (isThere) => {
-        if (!isThere) this.onBtnClosedClick();
-      },
-    );
+    this.closeOnChange(() => game.homeManager.getEnemyGroup(intrusion.gdHomeResource) === intrusion.enemy);
   }
 
   async onBtnFightClick() {

@@ -27,10 +27,7 @@ export class UIHuntingShowEquip extends HuntingPanel.with({
     this.downItem.obDownTitle!.active = this.objButtons.active = !isWorn;
     // Whatever has settled it: a request may have been done although its answer was lost.
     if (isWorn) return;
-    this.scope.watch(
-      () => huntingManager.getTempEquip()?.id,
-      () => this.onBtnClosedClick(),
-    );
+    this.closeOnChange(() => huntingManager.getTempEquip()?.id);
   }
 
   onBtnWearClick() {

@@ -50,11 +50,7 @@ export class UIMailboxSecond extends Panel.with({
     this.scope.bind(this.btn_confrim.node, 'active', () => !hasGift(data));
     this.scope.bind(this.btn_delete.node, 'active', () => isDone(data));
     this.scope.bind(this.reward_stamp, 'active', () => data.attachmentGot);
-    this.scope.watch(
-      () => mailManager.mails.includes(data),
-      (isThere) => isThere || this.onBtnClosedClick(),
-      { immediate: true },
-    );
+    this.closeOnChange(() => mailManager.mails.includes(data), true);
   }
 
   private write() {

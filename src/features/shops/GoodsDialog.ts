@@ -48,11 +48,7 @@ export class GoodsDialog extends Panel.with({
     game.atlasManager.AttachImage(this.spBg, `icon_quality_0${conf.quality}`);
     showPicture(game, this.spIcon, conf.icon, conf.resBundle);
     this.closeOnChange(() => data.info.goodsId, data.goodsId);
-    this.scope.watch(
-      () => shopManager.isSellOut(data),
-      (isSoldOut) => isSoldOut && this.onBtnClosedClick(),
-      { immediate: true },
-    );
+    this.closeOnChange(() => shopManager.isSellOut(data), false);
   }
 
   setPrice() {

@@ -36,10 +36,7 @@ export class UITowerSelectRewardReplace extends Panel.with({
     this.showOld();
     towerManager.clickRewardFunc = (index, row) => this.choose(index, row);
     // With one more slot no card has to go.
-    this.scope.watch(
-      () => towerManager.getRewardIsFull(rewardTempId),
-      (isFull) => !isFull && this.onBtnClosedClick(),
-    );
+    this.closeOnChange(() => towerManager.getRewardIsFull(rewardTempId));
   }
 
   override onHide() {

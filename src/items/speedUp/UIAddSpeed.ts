@@ -39,10 +39,7 @@ export class UIAddSpeed extends Panel.with({
       () => this.choose(this.selectNum),
       { immediate: true },
     );
-    this.scope.watch(
-      () => this.secondsLeft === 0,
-      () => this.onBtnClosedClick(),
-    );
+    this.closeOnChange(() => this.secondsLeft === 0);
   }
 
   /** No more tickets than it takes to bring the wait to its end, which comes nearer while he thinks. */

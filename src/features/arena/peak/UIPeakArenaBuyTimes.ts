@@ -42,7 +42,7 @@ export class UIPeakArenaBuyTimes extends Panel.with({
     const isDone = () =>
       shopManager.isSellOut(goods) ||
       peakArenaManager.getBattleTicketCount() >= staticConfig.SettingConfig.peakArenaDailyFreeTicketCount;
-    this.scope.watch(isDone, (done) => done && this.onBtnClosedClick(), { immediate: true });
+    this.closeOnChange(isDone, false);
   }
 
   onBtnBuyClick() {

@@ -43,11 +43,7 @@ export class UIActFireworksEntrustResult extends Panel.with({
       this.labFee.string = String(total - withoutFee(staticConfig, total));
     }
     this.awardsList.setData(game, awards.values());
-    this.scope.watch(
-      () => actFireworksManager.activeIsOpen(),
-      (isOpen) => isOpen || this.onBtnClosedClick(),
-      { immediate: true },
-    );
+    this.closeOnChange(() => actFireworksManager.activeIsOpen(), true);
   }
 
   /** It all flies to the market's counters. */

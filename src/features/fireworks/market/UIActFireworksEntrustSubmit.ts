@@ -50,11 +50,7 @@ export class UIActFireworksEntrustSubmit extends Panel.with({
       () => this.refreshCntUI(),
       { immediate: true },
     );
-    this.scope.watch(
-      () => manager.activeIsOpen(),
-      (isOpen) => isOpen || this.onBtnClosedClick(),
-      { immediate: true },
-    );
+    this.closeOnChange(() => manager.activeIsOpen(), true);
     this.scope.watch(
       () => manager.getMarketDelegateList().length,
       (count, before = 0) => this.wasSent && count > before && this.finish(),

@@ -45,11 +45,7 @@ export class UIActFireworksTradeMassBuy extends Panel.with({
       (total) => this.costItem.setData(game, info.costConfig.value.id, total),
       { immediate: true },
     );
-    scope.watch(
-      () => game.actFireworksManager.activeIsOpen(),
-      (isOpen) => isOpen || this.onBtnClosedClick(),
-      { immediate: true },
-    );
+    this.closeOnChange(() => game.actFireworksManager.activeIsOpen(), true);
   }
 
   onBtnBuyClick() {

@@ -54,10 +54,7 @@ export class UIActFireworksRank extends Panel.with({
       () => actFireworksManager.timeState,
       () => this.refresh(ask),
     );
-    scope.watch(
-      () => timerManager.todayTimes,
-      () => this.onBtnClosedClick(),
-    );
+    this.closeOnChange(() => timerManager.todayTimes);
     chooseTab(
       this.tabs,
       (index) => {

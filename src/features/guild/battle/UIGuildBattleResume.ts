@@ -13,10 +13,7 @@ export class UIGuildBattleResume extends Panel.with({ labDesc: Label }) {
   override onShow({ gbManager }: GameApplication, { text }: { text: string }) {
     this.labDesc.string = text;
     // It may end while he thinks about it.
-    this.scope.watch(
-      () => gbManager.battleFlag(),
-      (isOn) => isOn || this.onBtnClosedClick(),
-    );
+    this.closeOnChange(() => gbManager.battleFlag());
   }
 
   onBtnBackClick() {

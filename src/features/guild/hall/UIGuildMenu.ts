@@ -38,10 +38,7 @@ export class UIGuildMenu extends Panel.with({
   override onShow(game: GameApplication, { data, near }: GuildMenuData) {
     this.member = data;
     const { guildManager } = game;
-    this.scope.watch(
-      () => guildManager.getMemberList().some(({ id }) => id === data.id),
-      (isMember) => !isMember && this.onBtnClosedClick(),
-    );
+    this.closeOnChange(() => guildManager.getMemberList().some(({ id }) => id === data.id));
     this.btnChangedTuanZhang.updateItem(game, { closed: () => this.onBtnClosedClick() });
     this.scope.bind(this.btnJieSanGuildLabel, 'string', () =>
       this.isAlone ? UIText.UIGuildMenu_dissolve : UIText.UIGuildMenu_btnQuit,

@@ -55,10 +55,7 @@ export class UIHelperItemSecound extends Panel.with({
   private offer(game: GameApplication) {
     const { helperManager } = game;
     // Bought, also when the answer got lost.
-    this.scope.watch(
-      () => helperManager.getHelperInfoById(this.showData.data.id) !== null,
-      () => this.onBtnClosedClick(),
-    );
+    this.closeOnChange(() => helperManager.getHelperInfoById(this.showData.data.id) !== null);
     this.scope.watch(
       () => this.price,
       (price) => {

@@ -25,10 +25,7 @@ export class UIHelperInviteEmployerData extends Panel.with({
     this.lookUp();
     // Answers may get lost, also the one to the contract.
     this.scope.listen(rootModel, 'reconnect', () => this.lookUp());
-    this.scope.watch(
-      () => helperManager.getMeHelperInfo()?.playerIdMaster,
-      () => this.onBtnClosedClick(),
-    );
+    this.closeOnChange(() => helperManager.getMeHelperInfo()?.playerIdMaster);
   }
 
   private async lookUp() {

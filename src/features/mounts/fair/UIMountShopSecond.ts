@@ -35,10 +35,7 @@ export class UIMountShopSecond extends Panel.with({
     this.attributes.setData(game, joined(game.mountManager.getDefaultAttributeByMountsConfig(row)));
     this.closeOnChange(() => offer.templateId);
     // Also when the answer that told of it was lost.
-    this.scope.watch(
-      () => game.mountManager.isBought(offer),
-      () => this.onBtnClosedClick(),
-    );
+    this.closeOnChange(() => game.mountManager.isBought(offer));
   }
 
   private get row() {

@@ -16,10 +16,7 @@ export class UIMountBuyGrid extends Panel.with({ cost: UICostIdNumTemplate, btnB
   override onShow(game: GameApplication) {
     this.cost.setData(game, EMValueItemId.Diamond, this.price, true);
     // Also when the answer that told of it was lost: the next cell costs more.
-    this.scope.watch(
-      () => game.mountManager.mountsInfo?.slotCount,
-      () => this.onBtnClosedClick(),
-    );
+    this.closeOnChange(() => game.mountManager.mountsInfo?.slotCount);
   }
 
   private get price() {

@@ -35,10 +35,7 @@ export class UIMountSell extends Panel.with({
     const row = game.staticConfig.getMountsConfigById(templateId);
     this.labMoney.string = String(row ? reinsBack(row) : 0);
     // Also when the answer that told of it was lost.
-    this.scope.watch(
-      () => game.playerManager.itemsMap.has(mount.id),
-      () => this.onBtnClosedClick(),
-    );
+    this.closeOnChange(() => game.playerManager.itemsMap.has(mount.id));
   }
 
   async onBtnConfirmClick() {

@@ -35,10 +35,7 @@ export class UIPetMysteryUseConfirm extends Panel.with({
     this.toggle.active = false;
     const { petManager, staticConfig } = game;
     // He agrees to these two, not to whoever stands there next.
-    this.scope.watch(
-      () => [data.mysterySlot, data.targetSlot].map((slot) => petManager.getPetDataBySlot(slot)?.id),
-      () => this.onBtnClosedClick(),
-    );
+    this.closeOnChange(() => [data.mysterySlot, data.targetSlot].map((slot) => petManager.getPetDataBySlot(slot)?.id));
     const pet = petManager.getPetDataBySlot(data.targetSlot);
     const lost = petManager.getPetConfBySlot(data.targetSlot);
     const mystery = petManager.getPetConfBySlot(data.mysterySlot);

@@ -53,10 +53,7 @@ export class UIPetInfoPanel extends Panel.with({
     const { petManager } = game;
     const { id, templateId, level, quality } = data;
     // Whoever stands there next is another one.
-    this.scope.watch(
-      () => petManager.getPetDataBySlot(solt)?.id === id,
-      (isHere) => isHere || this.onBtnClosedClick(),
-    );
+    this.closeOnChange(() => petManager.getPetDataBySlot(solt)?.id === id);
     this.portrait.setData(game, templateId, quality);
     const skills = petManager.getSkillList(templateId, level);
     const helpSkills = petManager.getHelpSkillList(templateId, level);

@@ -25,10 +25,7 @@ export class TradeDeal extends Panel {
       () => board.getBoat()?.seq ?? 0,
       () => this.boatLeaves(),
     );
-    this.scope.watch(
-      () => board.getHeld(goodsId),
-      () => this.onBtnClosedClick(),
-    );
+    this.closeOnChange(() => board.getHeld(goodsId));
   }
 
   protected boatLeaves() {

@@ -26,10 +26,7 @@ export class UITurntableGameMenu extends Panel.with({
   override onShow(game: GameApplication, { data, near }: { data: GDTurntableTeamMember; near: Node }) {
     this.member = data;
     const { turntableGameManager: manager } = game;
-    this.scope.watch(
-      () => manager.getTeammates().includes(data),
-      (isMember) => !isMember && this.onBtnClosedClick(),
-    );
+    this.closeOnChange(() => manager.getTeammates().includes(data));
     this.scope.watch(
       () => this.offers(),
       (offered) => {

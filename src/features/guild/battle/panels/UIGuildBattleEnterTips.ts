@@ -57,12 +57,7 @@ export class UIGuildBattleEnterTips extends Panel.with({
   override onShow(game: GameApplication) {
     const { gbManager, guildManager, redPointManager } = game;
     const { scope } = this;
-    scope.watch(
-      () => guildManager.isHaveUnion(),
-      (isMember) => {
-        if (!isMember) this.onBtnClosedClick();
-      },
-    );
+    this.closeOnChange(() => guildManager.isHaveUnion());
     scope.bind(this.gbName, 'string', () => guildManager.getGuildName());
     scope.bind(this.gbScore, 'string', () => String(this.record?.gradeScore ?? 0));
     scope.bind(this.labCurSeason, 'string', () =>

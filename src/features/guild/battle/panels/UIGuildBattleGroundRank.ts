@@ -12,13 +12,7 @@ export class UIGuildBattleGroundRank extends Panel.with({ list: UIItemsEx }) {
   override depth = IPanelDepth.PanelTwo;
 
   override onShow(game: GameApplication, { guildsRank }: RespGBBattlefieldRank) {
-    this.scope.watch(
-      () => game.gbManager.seasonState === GBSeasonState.result,
-      (isBeingSettled) => {
-        if (isBeingSettled) this.onBtnClosedClick();
-      },
-      { immediate: true },
-    );
+    this.closeOnChange(() => game.gbManager.seasonState === GBSeasonState.result, false);
     if (!this.isValid) return;
     const rows = [...guildsRank]
       .sort(([a], [b]) => a - b)
