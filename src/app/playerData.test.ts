@@ -19,10 +19,9 @@ it('keeps texts on the device', () => {
 it('follows the operator with its switches, and keeps the last ones when nobody answers', async () => {
   const switches = new SwitchManager(game);
   const payment: boolean[] = [];
-  new Scope({}).watch(
+  new Scope({}).follow(
     () => switches.get(SwitchKeys.Payment),
     (on) => payment.push(on),
-    { immediate: true },
   );
 
   checkSwitchs.mockRejectedValue(new Error('offline'));

@@ -6,10 +6,9 @@ import { Scope } from './Scope';
 it('shows an update only when it is complete', async () => {
   const entity = reactive({ level: 1, exp: 90 });
   const seen: string[] = [];
-  new Scope({}).watch(
+  new Scope({}).follow(
     () => `${entity.level}/${entity.exp}`,
     (now, old) => seen.push(`${old} → ${now}`),
-    { immediate: true },
   );
   expect(seen).toEqual(['undefined → 1/90']);
 
@@ -72,10 +71,9 @@ it('reports a callback or getter that throws and still runs the others', async (
     throw new Error('callback');
   };
   scope.watch(() => player.value, fails);
-  scope.watch(
+  scope.follow(
     () => player.value!.level,
     (level) => levels.push(level),
-    { immediate: true },
   );
 
   player.value = null;

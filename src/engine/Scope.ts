@@ -24,7 +24,7 @@ export class Scope {
   /**
    * Calls back when the getter's value is another one than before: lists are compared by their elements, other objects
    * by identity. `() => opponents.map(({ id }) => id)` follows who they are, `() => [level, exp]` any of the two.
-   * With `immediate` the first call comes before `watch` returns, without an old value.
+   * With `immediate` it is the same as `follow`.
    */
   watch<T>(getter: () => T, callback: (value: T, old: T | undefined) => void, options: { immediate: true }): void;
   watch<T>(getter: () => T, callback: (value: T, old: T) => void, options?: { immediate?: false }): void;
@@ -49,15 +49,16 @@ export class Scope {
     });
   }
 
+  /** The same with a first call before it returns, without an old value: for what shows what there is. */
+  follow<T>(getter: () => T, callback: (value: T, old: T | undefined) => void) {
+    this.watch(getter, callback, { immediate: true });
+  }
+
   /** Keeps a property equal to the getter's value. */
   bind<T extends object, K extends keyof T>(target: T, property: K, getter: () => T[K]) {
-    this.watch(
-      getter,
-      (value) => {
-        target[property] = value;
-      },
-      { immediate: true },
-    );
+    this.follow(getter, (value) => {
+      target[property] = value;
+    });
   }
 
   /** Calls the owner back at each event of a manager, an entity or a node. */

@@ -155,17 +155,16 @@ export class UIMain
   private showPlayer() {
     const { game, scope } = this;
     const { playerManager, rootModel } = game;
-    scope.watch(
+    scope.follow(
       () => rootModel.getMyUserInfo()?.avatar ?? '',
       (avatar) => this.head.setIcon(game, avatar),
-      { immediate: true },
     );
     scope.bind(this.labName, 'string', () => rootModel.getMyUserInfo()?.name ?? '');
     scope.bind(this.labLevel, 'string', () => playerManager.getPlayerLevel(playerManager.level));
     scope.bind(this.hideUid, 'string', () => playerNumberText(rootModel.player?.uid ?? 0));
 
     const bar = new ExpBar(this.expSlider, this.expFullSlider, this.labExp);
-    scope.watch(
+    scope.follow(
       () => {
         const { exp } = playerManager.player;
         const row = game.staticConfig.getRoleLevelConfigById(playerManager.level);
@@ -181,7 +180,6 @@ export class UIMain
         ] as const;
       },
       ([exp, max, text]) => bar.setExp(exp, max, text),
-      { immediate: true },
     );
 
     this.PayerIcon.updateItem(game, null);

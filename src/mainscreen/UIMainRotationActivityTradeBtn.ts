@@ -9,13 +9,12 @@ export class UIMainRotationActivityTradeBtn extends UIMainFunctionBtn.with({ lab
     const { functionManager } = game;
     super.dataChanged();
     scope.bind(this.labCD, 'string', () => describeTimes(game, data));
-    scope.watch(
+    scope.follow(
       () => functionManager.IsOpen(data) && functionManager.isRunning(data),
       (isRunning) => {
         if (isRunning) this.iconMoving.play('stand', true);
         else this.iconMoving.clear();
       },
-      { immediate: true },
     );
   }
 }

@@ -53,10 +53,9 @@ export class Panel extends View {
    *     this.closeOnChange(() => offer.isSoldOut, false);
    */
   closeOnChange(terms: () => unknown, read = terms()) {
-    this.scope.watch(
+    this.scope.follow(
       () => isSame(terms(), read),
       (isTrue) => isTrue || this.game.guiManager.closePanel(this),
-      { immediate: true },
     );
   }
 

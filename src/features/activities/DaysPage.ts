@@ -35,7 +35,7 @@ export abstract class DaysPage extends Panel.with({
   override onShow(game: GameApplication) {
     const { btnGetReward, btnGetRewardGray, objGetAllRewardSucc, scope } = this;
     showTimeLeft(this, this.labTime, () => this.source.getActiveEndAt(), { form: this.timeForm });
-    scope.watch(
+    scope.follow(
       () => this.getDays(),
       (days) => {
         for (const [index, row] of this.UIItemsEx.entries()) {
@@ -43,7 +43,6 @@ export abstract class DaysPage extends Panel.with({
           if (row.node.active) row.updateItem(game, days[index] as never);
         }
       },
-      { immediate: true },
     );
     scope.bind(objGetAllRewardSucc, 'active', () => this.getState().getAllSucc);
     scope.bind(btnGetReward.node, 'active', () => !this.getState().getAllSucc && this.canClaim());

@@ -43,13 +43,12 @@ export class GoodsTileRow extends UIItemTemplate.with({
     });
     scope.bind(this.objMaskShowQing, 'active', () => goods.isSoldOut());
     scope.bind(this.objCost, 'active', () => !goods.isSoldOut());
-    scope.watch(
+    scope.follow(
       () => goods.price(),
       (price) => {
         if (price?.costNum) UICostIdNum.setData(game, price.costId, price.costNum, true);
         else UICostIdNum.showText(UIText.free);
       },
-      { immediate: true },
     );
   }
 }

@@ -48,25 +48,23 @@ export abstract class MarketPage extends Panel.with({
     const { source } = this;
     showTimeLeft(this, this.labTime, () => source.getActiveEndAt());
     game.playerActivityManager.clickBlackMallItemCallBack = this.buy;
-    this.scope.watch(
+    this.scope.follow(
       () => source.getBlackMallList(),
       (goods) => this.UIItemsEx.setDataNoDestoryItems(game, goods),
-      { immediate: true },
     );
-    this.scope.watch(
+    this.scope.follow(
       () => source.getBlackMallRefreshPrice(),
       (price) => {
         if (price) this.btnUpdateUICostIdNum.setData(game, price.costId, price.costNum, true);
         else this.btnUpdateUICostIdNum.showText(UIText.free);
       },
-      { immediate: true },
     );
     const isNewDay = () => {
       const resetAt = source.getBlackMallInfo()?.nextResetFreeRefreshAt;
       return !!resetAt && game.timerManager.hasCome(resetAt);
     };
     const renew = () => isNewDay() && ask(() => source.getBlackMallInfo()?.requestResetFreeTimes?.());
-    this.scope.watch(isNewDay, renew, { immediate: true });
+    this.scope.follow(isNewDay, renew);
     // The day may have begun while the connection was lost.
     this.scope.listen(game.rootModel, 'reconnect', renew);
     // The first offer is free. Goods that the client knows nothing of are one too.

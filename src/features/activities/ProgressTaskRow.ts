@@ -33,6 +33,6 @@ export class ProgressTaskRow extends UIItemTemplate.with({
       const { done, request } = progress();
       return request > 0 ? Math.min(1, done / request) : 1;
     });
-    scope.watch(state, (now) => showClaim(this, now), { immediate: true });
+    scope.follow(state, (now) => showClaim(this, now));
   }
 }

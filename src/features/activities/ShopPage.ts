@@ -22,10 +22,9 @@ export abstract class ShopPage extends Panel.with({ labTime: Label, UIItemsEx })
     this.showTime();
     // It may have closed with the activity's end.
     if (!this.isValid) return;
-    this.scope.watch(
+    this.scope.follow(
       () => this.source.getShopList(),
       (list) => this.UIItemsEx.setDataNoDestoryItems(game, list),
-      { immediate: true },
     );
   }
 

@@ -26,13 +26,12 @@ export abstract class TaskPage extends Panel.with({ labTime: Label, UIItemsEx })
     // It may have closed with the activity's end.
     if (!this.isValid) return;
     playerActivityManager.clickTaskItemCallBack = this.claim;
-    this.scope.watch(
+    this.scope.follow(
       () => playerActivityManager.getShownTasks(this.source.getTaskInfo()),
       (tasks, before) => {
         const isSame = tasks.length === before?.length && tasks.every(({ data }, index) => data === before[index].data);
         if (!isSame) this.UIItemsEx.setDataNoDestoryItems(game, tasks);
       },
-      { immediate: true },
     );
   }
 

@@ -46,14 +46,13 @@ export class UIActivityShopCheckItem extends UIItemTemplate.with({
       const cost = price();
       return cost ? multilingualManager.getYuan(cost.costNum / 100) : UIText.get;
     });
-    scope.watch(
+    scope.follow(
       () => shopManager.getShopCheckIteState(data),
       (state) => {
         this.obj_canBuy.active = state === EMRewardState.CanGetReward;
         this.obj_noCanBuy.active = state === EMRewardState.NoCanReward;
         this.obj_buySucc.active = state === EMRewardState.GetRewardSucc;
       },
-      { immediate: true },
     );
     scope.bind(this.obj_open, 'active', () => shopManager.canBuy(data));
     scope.bind(this.obj_closed, 'active', () => !shopManager.canBuy(data));

@@ -48,14 +48,13 @@ export class UIActivitySignItem<D = UIActivitySignItemData> extends UIItemTempla
     this.labDay.string = StringUtil.stringFormat(UIText.activity_day, this.day);
     const [reward] = this.rewards.values();
     this.showReward(reward);
-    this.scope.watch(
+    this.scope.follow(
       () => this.state,
       (state) => {
         this.objMask.active = state === EMRewardState.GetRewardSucc;
         this.bg_canget.active = state === EMRewardState.CanGetReward;
         this.bg_nocanget.active = !this.bg_canget.active;
       },
-      { immediate: true },
     );
   }
 

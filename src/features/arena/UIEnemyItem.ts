@@ -43,19 +43,17 @@ export class UIEnemyItem extends UIListItem.with({
     this.objDunCd.active = false;
     this.btnFuChou.node.active = true;
     // His profile may arrive later than the attack.
-    scope.watch(
+    scope.follow(
       () => tesselManager.getEntity(target.userInfo)?.id,
       (id) => id && this.showAttacker(id),
-      { immediate: true },
     );
     this.labTime.string = ClientUtil.timeToText(
       Math.floor(Math.max(0, timerManager.timestamps.frame - target.createdAt) / 1000),
     );
     showPlayer(this, () => target.userInfo, { icon: this.UIPlayerIcon, name: this.labPlayerName });
-    scope.watch(
+    scope.follow(
       () => target.score,
       (score) => this.showScore(score),
-      { immediate: true },
     );
     const isOpen = () => target.result && !target.isRevenge;
     scope.bind(this.objCanFuChou, 'active', () => isOpen() && !target.revenged);

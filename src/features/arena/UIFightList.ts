@@ -47,10 +47,9 @@ export class UIFightList extends Panel.with({
       StringUtil.stringFormat(UIText.UIFightList_worth, battleManager.getFightGold()),
     );
     this.showRefresh();
-    this.scope.watch(
+    this.scope.follow(
       () => this.targets.map(({ id }) => id),
       () => this.updateData(),
-      { immediate: true },
     );
   }
 
@@ -96,13 +95,12 @@ export class UIFightList extends Panel.with({
     const { game, scope } = this;
     const { playerManager, staticConfig, timerManager } = game;
     const { costForNewRivals } = staticConfig.SettingConfig;
-    scope.watch(
+    scope.follow(
       () => this.isFree,
       (isFree) => {
         if (isFree) this.btnUpdateUICostIdNum.showText(UIText.free);
         else this.btnUpdateUICostIdNum.setData(game, EMValueItemId.Gold, costForNewRivals, true);
       },
-      { immediate: true },
     );
     const waits = () => !this.isFree && !timerManager.hasCome(playerManager.nextCanRefreshBattleTargetAt);
     scope.bind(this.btnUpdateGray.node, 'active', waits);

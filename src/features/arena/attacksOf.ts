@@ -42,5 +42,5 @@ export function showAttacks(
     const newest = newestAttackAt(game, log());
     if (newest > seenAt.value) seenAt.value = newest;
   };
-  scope.watch(() => attacksOf(game, log()).length > 0, show, { immediate: true });
+  scope.follow(() => attacksOf(game, log()).length > 0, show);
 }

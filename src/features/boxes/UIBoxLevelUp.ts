@@ -67,15 +67,13 @@ export class UIBoxLevelUp extends Panel.with({
     this.showData = showData;
     const { playerManager } = game;
     this.initPlatform();
-    this.scope.watch(
+    this.scope.follow(
       () => playerManager.boxLevel,
       (level) => this.showLevel(level),
-      { immediate: true },
     );
-    this.scope.watch(
+    this.scope.follow(
       () => (playerManager.boxUpgrading ? this.secondsLeft : -1),
       () => this.showState(),
-      { immediate: true },
     );
     this.scope.bind(this.free_btnLevelup.node, 'active', () => this.free_costItem.isEnough.value);
     this.scope.bind(this.free_btnUpLevelGray.node, 'active', () => !this.free_costItem.isEnough.value);

@@ -37,19 +37,17 @@ export class UIBoxLevelUpCostItem extends UIItemTemplate.with({
     const { boxLevelUpManager, rootModel } = game;
     const { costId, costNum } = this.data;
     this.UIItemIconEx.setData(game, new ItemIconInfoEx(game, costId, 0));
-    scope.watch(
+    scope.follow(
       () => rootModel.getItemCount(costId),
       (count) => {
         this.isEnough.value = count >= costNum;
         this.updateSliderItems(count);
       },
-      { immediate: true },
     );
     scope.bind(this.btn_buy.node, 'active', () => !this.isEnough.value);
-    scope.watch(
+    scope.follow(
       () => Object.values(boxLevelUpManager.getNextOrderCost() ?? {}),
       () => this.changeCost(),
-      { immediate: true },
     );
     scope.bind(this.btn_buy_red, 'active', () => {
       const cost = boxLevelUpManager.getNextOrderCost();

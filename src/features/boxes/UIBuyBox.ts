@@ -25,20 +25,18 @@ export class UIBuyBox extends Panel.with({
   override onShow(game: GameApplication) {
     const { playerManager } = game;
     const { scope } = this;
-    scope.watch(
+    scope.follow(
       () => playerManager.buyBoxPrice,
       (price) => this.btnBuyUICostIdNum.setData(game, EMValueItemId.Diamond, price, true),
-      { immediate: true },
     );
     scope.bind(this.labDesc, 'string', () => UIText.UIBuyBox_get + playerManager.buyBoxGotCount);
-    scope.watch(
+    scope.follow(
       () => playerManager.buyBoxGroupLimit,
       (groups) => {
         this.labTime.string = StringUtil.stringFormat(UIText.surplusNum, groups);
         this.btnBuy.node.active = this.labDesc.node.active = groups > 0;
         this.btnBuyGray.active = this.labNoTimeDesc.node.active = groups <= 0;
       },
-      { immediate: true },
     );
   }
 

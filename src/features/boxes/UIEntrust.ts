@@ -125,13 +125,12 @@ export class UIEntrust extends Panel.with({
     name: (value: number) => string,
   ) {
     button.setCommom();
-    this.scope.watch(
+    this.scope.follow(
       () => setting.value,
       (value) => {
         button.lab.string = name(value);
         for (const row of rows) row.showSelect(row.index === value);
       },
-      { immediate: true },
     );
   }
 

@@ -103,13 +103,12 @@ export class UIMainBox extends UIItemTemplate.with({
       () => this.showTaps(),
     );
     // Pieces also come and go while the box rests: after a swap, a late answer, a reconnection.
-    scope.watch(
+    scope.follow(
       () => this.piece,
       (piece) => {
         if (isResting(this.state)) this.rest(this.state);
         else if (piece) this.treasure.showIcon(piece);
       },
-      { immediate: true },
     );
     // An earlier visit has left one.
     if (this.piece) this.showUIRechargeInUIMain();
@@ -361,24 +360,22 @@ export class UIMainBox extends UIItemTemplate.with({
     const { game, scope } = this;
     const { boxLevelUpManager, gameDataManager, playerManager, redPointManager, timerManager } = game;
     scope.bind(this.redBoxLevelUp, 'active', () => redPointManager.boxCanLevelUpRedPoint);
-    scope.watch(
+    scope.follow(
       () => redPointManager.boxCanJiaSuRed,
       (canSpeedUp) => {
         this.red_boxcanjiasu.active = canSpeedUp;
         gameDataManager.showBoxCanJiaSuRed.value = canSpeedUp;
       },
-      { immediate: true },
     );
     this.redBoxLevelUpFinished.active = false;
     // The wait is over, or the new level is there already and the player doesn't know.
-    scope.watch(
+    scope.follow(
       () =>
         playerManager.boxLevel > boxLevelUpManager.curBoxLevel.value ||
         (playerManager.boxUpgrading && timerManager.hasCome(playerManager.boxUpgradeFinishAt)),
       (isFinished) => {
         if (isFinished) this.redBoxLevelUpFinished.active = true;
       },
-      { immediate: true },
     );
   }
 

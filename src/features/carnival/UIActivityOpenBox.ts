@@ -12,10 +12,9 @@ export class UIActivityOpenBox extends Panel.with({ labTime: Label, UIItemsEx })
   override onShow(game: GameApplication) {
     const { activityManager } = game;
     showTimeLeft(this, this.labTime, () => activityManager.getActiveEndAt());
-    this.scope.watch(
+    this.scope.follow(
       () => activityManager.getTaskList(),
       (tasks) => this.UIItemsEx.setDataNoDestoryItems(game, tasks),
-      { immediate: true },
     );
   }
 }

@@ -37,17 +37,15 @@ export class UIActivityHolloween extends UIItemTemplate.with({ se_holloween_bat:
   override dataChanged() {
     const { game, scope } = this;
     const { activityHolloweenManager: manager, rootModel } = game;
-    scope.watch(
+    scope.follow(
       () => this.isResetDue(),
       () => this.onUpdateTimes(),
-      { immediate: true },
     );
     // What failed with the connection is asked for again.
     scope.listen(rootModel, 'reconnect', this.onUpdateTimes);
-    scope.watch(
+    scope.follow(
       () => manager.showIcon() && manager.showSp(),
       (isOut) => this.show(isOut),
-      { immediate: true },
     );
   }
 

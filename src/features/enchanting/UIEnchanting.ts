@@ -81,13 +81,12 @@ export class UIEnchanting extends Panel.with({
     this.table.showPiece(game, slot);
     const { Dust, LifeCrystal, ManaCrystal, Core } = EMEnchantItemId;
     this.moneyUIItemsEx.setData(game, [Dust, LifeCrystal, ManaCrystal, Core]);
-    this.scope.watch(
+    this.scope.follow(
       () => this.enchantment.level,
       (level, before) => {
         this.setData(level);
         if (before !== undefined && level > before) this.scheduleOnce(() => this.celebrate(), POURING);
       },
-      { immediate: true },
     );
     this.showProgress();
     this.showTime();
@@ -138,10 +137,9 @@ export class UIEnchanting extends Panel.with({
     scope.bind(this.btnQuXiao, 'active', isActive);
     scope.bind(this.objNoJiHuo, 'active', () => !isActive());
     countdown(game, scope, this.labCD, () => this.enchantment.endAt);
-    scope.watch(
+    scope.follow(
       () => secondsActive(game, slot) / EnchantsMaxActiveTime,
       (part) => this.table.showTime(part),
-      { immediate: true },
     );
     scope.bind(this.labFuMoJiHuoState, 'string', () =>
       StringUtil.stringFormat(UIText.UIEnchanting_activeSlots, activeSlots(game).length, EnchantsMaxActiveType),

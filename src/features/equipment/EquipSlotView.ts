@@ -100,13 +100,12 @@ export class EquipSlotView<T = any> extends UIItemTemplate.with({
     scope.bind(this.objAppearanceYes, 'active', hasAppearance);
     scope.bind(this.objAppearanceNo, 'active', () => !hasAppearance());
     const canEnchant = playerManager.canFuMo(slot);
-    scope.watch(
+    scope.follow(
       () => (canEnchant ? read().enchantLevel : 0),
       (level) => {
         this.objFuMoLevelParent.active = level > 0;
         this.labFuMoLevel.string = String(level);
       },
-      { immediate: true },
     );
     scope.bind(this.objFuMoIng, 'active', () => canEnchant && !timerManager.hasCome(read().enchantEndAt));
   }

@@ -50,10 +50,9 @@ export class UIEquipAppearance extends Panel.with({
     const { appearances } = game.playerManager;
     this.selection.value = appearances.get(slot) ?? game.equipManager.selectNullIndex_UIEquipAppearanceItem;
     this.playerIcon.updateItem(game, null);
-    this.scope.watch(
+    this.scope.follow(
       () => this.state,
       (state) => this.showState(state),
-      { immediate: true },
     );
     const callback = (data: Row<'Item'> | null) => this.clickItem(data);
     this.UIItemsEx.setData(

@@ -60,15 +60,13 @@ export class UIEquipTips extends Panel.with({
     this.piece.setData(game, data.target);
 
     this.objFuMoProItemParent.active = playerManager.canFuMo(slot);
-    scope.watch(
+    scope.follow(
       () => this.enchantment.level,
       (level) => this.setFuMoLevel(level),
-      { immediate: true },
     );
-    scope.watch(
+    scope.follow(
       () => game.rootModel.getCD(this.enchantment.endAt).cdTime,
       (cdTime) => this.showFuMoCd(cdTime),
-      { immediate: true },
     );
 
     this.btns.active = isOwn;

@@ -32,13 +32,12 @@ export class UIMainEquipItem extends EquipSlotView.with({ objRed: Node }) {
     const type = SLOT_FUNCTIONS[slot];
     this.objRed.active = false;
     if (type !== undefined) this.watchFeature(type);
-    scope.watch(
+    scope.follow(
       () => this.gdItem,
       (piece) => {
         if (type === undefined) this.showFilled(piece !== null);
         if (slot !== EMEquipSlot.Pet) this.showPiece(slot, piece?.templateId);
       },
-      { immediate: true },
     );
     if (slot === EMEquipSlot.Pet) {
       this.watchPet();
@@ -68,27 +67,25 @@ export class UIMainEquipItem extends EquipSlotView.with({ objRed: Node }) {
   private watchFeature(type: EMFunctionType) {
     const { functionManager, messagePromptManager } = this.game;
     const isOpen = () => functionManager.IsOpen(type);
-    this.scope.watch(isOpen, (isOpen) => this.showFilled(isOpen), { immediate: true });
+    this.scope.follow(isOpen, (isOpen) => this.showFilled(isOpen));
     watchNews(this.game, this.scope, isOpen, (isOpen) => {
       if (!isOpen) return;
       this.isNew = this.objRed.active = true;
       messagePromptManager.onNewFunctionOpen(UIText[NAMES[this.data]!]);
     });
-    this.scope.watch(
+    this.scope.follow(
       () => functionManager.isRed(type),
       (isRed) => {
         this.objRed.active = isRed || this.isNew;
       },
-      { immediate: true },
     );
   }
 
   private watchPet() {
     const { petManager } = this.game;
-    this.scope.watch(
+    this.scope.follow(
       () => petManager.getInBattlePetData()?.templateId,
       (templateId) => this.showPet(templateId),
-      { immediate: true },
     );
     this.watchLevel(() => petManager.getInBattlePetData()?.level ?? 0);
   }

@@ -10,7 +10,7 @@ export class UIPlayerEquipItem extends EquipSlotView<{ equipTypeId: EMEquipSlot;
 
   override dataChanged() {
     const { equipTypeId: slot, player } = this.data;
-    this.scope.watch(
+    this.scope.follow(
       () => this.gdItem,
       (piece) => {
         this.objHave.active = piece !== null;
@@ -18,7 +18,6 @@ export class UIPlayerEquipItem extends EquipSlotView<{ equipTypeId: EMEquipSlot;
         if (slot === EMEquipSlot.Pet) this.showPet(piece?.templateId);
         else this.showPiece(slot, piece?.templateId);
       },
-      { immediate: true },
     );
     this.watchBadges(slot, () => ({
       level: this.gdItem?.level ?? 0,

@@ -80,10 +80,9 @@ export class UIShowEquip extends Panel.with({
     this.place();
     this.curEquipType = this.slotOf(showData.item);
     // The server may refuse to remember it: then the old choice is back.
-    this.scope.watch(
+    this.scope.follow(
       () => this.showBtnSell,
       () => this.showChoice(),
-      { immediate: true },
     );
     this.setData(showData.item);
     this.endGuide();
@@ -163,10 +162,9 @@ export class UIShowEquip extends Panel.with({
   /** The tutorial's hand shows what to do with a second piece; the first one needs no help. */
   private endGuide() {
     const { guideManager } = this.game;
-    this.scope.watch(
+    this.scope.follow(
       () => guideManager.guideData.value,
       () => this.worn || guideManager.hideHand(),
-      { immediate: true },
     );
   }
 

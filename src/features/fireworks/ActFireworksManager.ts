@@ -62,10 +62,9 @@ export class ActFireworksManager extends FireworksTrading {
       () => this.timeState,
       () => this.onTimeStateChanged(),
     );
-    scope.watch(
+    scope.follow(
       () => [this.actTimeObj.value.startTime, this.timeState],
       () => this.updateCount(),
-      { immediate: true },
     );
     scope.watch(
       () => this.game.timerManager.isToday(this.today.value),

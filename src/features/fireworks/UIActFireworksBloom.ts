@@ -50,10 +50,9 @@ export class UIActFireworksBloom extends FestivalPanel.with({
     const info = await answer;
     if (!this.isValid) return;
     // When the answer gets lost he hears of it as soon as he is back.
-    scope.watch(
+    scope.follow(
       () => info !== null || isKnown || manager.activeIsOpen(),
       (isTold) => isTold && showFestivalTime(this, this.labTime),
-      { immediate: true },
     );
   }
 

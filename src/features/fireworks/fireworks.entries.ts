@@ -14,7 +14,7 @@ export default [
     onMainScreen({ actFireworksManager, functionManager, rootModel }, scope) {
       const isUnlocked = () => functionManager.IsOpen(EMFunctionType.FireWorks);
       const enter = () => isUnlocked() && actFireworksManager.onEnterMainUI();
-      scope.watch(isUnlocked, enter, { immediate: true });
+      scope.follow(isUnlocked, enter);
       scope.listen(rootModel, 'reconnect', enter);
     },
   }),

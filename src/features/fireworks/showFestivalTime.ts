@@ -25,14 +25,13 @@ export function showFestivalTime(page: FestivalPage, label: Label) {
   const isClosing = () => manager.timeState === FireworksTimeState.dropEnd;
   scope.bind(label, 'color', () => (isClosing() ? COLOURS.closing : COLOURS.running));
   scope.bind(label, 'string', () => describeTime(game));
-  scope.watch(
+  scope.follow(
     () => manager.activeIsOpen(),
     (isOpen) => {
       if (isOpen) return;
       game.guiManager.showTips(UIText.fireworksIsEnd);
       page.onBtnClosedClick();
     },
-    { immediate: true },
   );
 }
 

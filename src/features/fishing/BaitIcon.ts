@@ -9,13 +9,12 @@ export class BaitIcon extends UIItemTemplate.with({ icon: Sprite, quality: Sprit
     const { game, scope } = this;
     const { fishManager, staticConfig } = game;
     const mode = fishManager.getMode(UIFishBaseType.fish);
-    scope.watch(
+    scope.follow(
       () => mode.curUseBaitId,
       (bait) => {
         this.icon.image = staticConfig.getItemConfigById(bait)?.icon ?? '';
         this.quality.image = bait ? getItemQualityTextAndColor(game, bait).qualityFrame : 'icon_quality_01';
       },
-      { immediate: true },
     );
     scope.bind(this.labLv, 'string', () => mode.baitText(mode.curUseBaitId));
   }

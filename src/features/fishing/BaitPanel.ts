@@ -20,7 +20,7 @@ export class BaitPanel extends Panel.with({ baits: UIItemsEx }) {
     { fishType }: { fishType: UIFishBaseType } = { fishType: UIFishBaseType.fish },
   ) {
     const { fishManager } = game;
-    this.scope.watch(
+    this.scope.follow(
       () => [...fishManager.getBaitItems()].map(([itemId, { templateId }]) => [itemId, templateId]),
       () => {
         const first = { itemId: '', templateId: fishManager.getMode(fishType).fishBaitInitId, fishType };
@@ -37,7 +37,6 @@ export class BaitPanel extends Panel.with({ baits: UIItemsEx }) {
           baits.push({ isEmpty: true, itemId: '', templateId: 0, fishType });
         this.baits.setData(game, baits);
       },
-      { immediate: true },
     );
     closeWhenOver(this, fishManager.getMode(fishType));
   }

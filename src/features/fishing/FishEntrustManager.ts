@@ -234,16 +234,14 @@ export class FishEntrustManager {
     const { playerScope, rootModel } = this.game;
     this.initData();
     playerScope.onEnd(() => this.entryFishPanel());
-    scope.watch(
+    scope.follow(
       () => this.fishBaseData !== null,
       (isHere) => isHere && this.resumeFishingEntrust(),
-      { immediate: true },
     );
     // Also when he has decided about the catch on another device.
-    scope.watch(
+    scope.follow(
       () => this.fishHaveResult.value && this.fishBaseData !== null && !this.game.fishManager.hasFishResult(),
       (isHandled) => isHandled && this.noteHandled(),
-      { immediate: true },
     );
     scope.listen(rootModel, 'reconnect', () => {
       if (!this.showFishPanel.value) this.resumeFishingEntrust();

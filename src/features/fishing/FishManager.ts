@@ -667,7 +667,7 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
       await request();
       isAsking = false;
     };
-    scope.watch(() => isDue() && Math.ceil(timerManager.timestamps.second / RETRY_TIME), attempt, { immediate: true });
+    scope.follow(() => isDue() && Math.ceil(timerManager.timestamps.second / RETRY_TIME), attempt);
     scope.listen(rootModel, 'reconnect', attempt);
   }
 

@@ -79,10 +79,9 @@ export class UIFishBaseView extends View.with({
       },
     );
     // Better tackle shows as soon as the line is out of the water.
-    scope.watch(
+    scope.follow(
       () => !data.inFishing && [EMFishSlot.Rod, EMFishSlot.Fishhook, EMFishSlot.Float].map(this.lookOf, this),
       (look) => look && this.refreshEffectTool(),
-      { immediate: true },
     );
     // Whatever has taken it: the panel, the aquarium, or an answer that was lost.
     scope.watch(

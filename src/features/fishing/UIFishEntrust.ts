@@ -30,10 +30,9 @@ export class UIFishEntrust extends Panel.with({
         this.save();
         this.onBtnClsoedQualityPopListClick();
       });
-      scope.watch(
+      scope.follow(
         () => quality.value === choice.index,
         (isChosen) => choice.showSelect(isChosen),
-        { immediate: true },
       );
     }
     scope.bind(this.btnQuality.lab, 'string', () => fishEntrustManager.getQualityPopBtnName(quality.value));

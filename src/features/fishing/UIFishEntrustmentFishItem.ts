@@ -23,14 +23,13 @@ export class UIFishEntrustmentFishItem extends UIItemTemplate.with({
     this.icon.image = data.icon;
     this.quality.image = data.quality;
     this.labName.string = data.name;
-    scope.watch(
+    scope.follow(
       () => fishManager.getFishAtlas(data.templateId) !== null,
       (isKnown) => {
         this.labNone.active = !isKnown;
         this.switchBtn.node.active = isKnown;
         this.icon.gray = !isKnown;
       },
-      { immediate: true },
     );
     this.switchBtn.isChecked = isAlways || fishEntrustManager.getEntrustmentData(data.templateId) !== 0;
     this.switchBtn.interactable = !isAlways;

@@ -126,10 +126,9 @@ export class UIFishGet extends Panel.with({
       awards.map(({ itemId, price }) => new ItemIconInfoEx(game, itemId, Math.floor(price))),
     );
     // With the day the orders change.
-    this.scope.watch(
+    this.scope.follow(
       () => this.isWanted,
       () => !this.inNet && this.showButtons(isRubbish),
-      { immediate: true },
     );
     this.setEffectFish(row);
     this.specialCon.node.active = !isRubbish;

@@ -48,10 +48,9 @@ export class UIFishGround extends Panel.with({
     const here = this.rows.findIndex(({ id }) => id === fishManager.fishBaseData?.sceneInUse);
     this.pageIdx = Math.max(0, here);
     fishManager.noteScenesSeen();
-    this.scope.watch(
+    this.scope.follow(
       () => fishManager.getGDFishSceneDataList().map(({ isUnlock, sceneId }) => [sceneId, isUnlock]),
       () => this.updateCenter(),
-      { immediate: true },
     );
   }
 

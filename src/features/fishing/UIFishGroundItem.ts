@@ -25,10 +25,9 @@ export class UIFishGroundItem extends UIItemTemplate.with({
     this.finshBg.active = index % 2 === 0;
     this.desc.string = fishManager.typeTaskDesc(text, task.taskType, task.needCount, task.needValue, ...marks);
     scope.bind(this.press, 'string', () => `${Math.min(task.curCount, need)}/${need}`);
-    scope.watch(
+    scope.follow(
       () => fishManager.isTaskDone(task),
       (isDone) => this.content.setName(isDone ? 'succ' : 'pre'),
-      { immediate: true },
     );
   }
 }

@@ -150,7 +150,7 @@ export class UIFishMain extends Panel.with({
 
   private showWater() {
     const { fishManager, staticConfig } = this.game;
-    this.scope.watch(
+    this.scope.follow(
       () => fishManager.fishBaseData?.sceneInUse ?? 1,
       (sceneId) => {
         const row = staticConfig.getFishSceneConfigById(sceneId) ?? staticConfig.FishSceneConfigList[0];
@@ -159,7 +159,6 @@ export class UIFishMain extends Panel.with({
         this.dbBg.play('stand', true);
         this.labSceneName.string = row.name;
       },
-      { immediate: true },
     );
   }
 
@@ -167,13 +166,12 @@ export class UIFishMain extends Panel.with({
     const { game, scope } = this;
     const { fishManager } = game;
     scope.bind(this.labEnergy, 'string', () => `${fishManager.energy}/${fishManager.energyMax}`);
-    scope.watch(
+    scope.follow(
       () => Math.ceil(fishManager.nextRecoverEnergyInterval),
       (seconds) => {
         this.labRecoverTime.node.active = seconds > 0;
         this.labRecoverTime.string = TimeUtil.formatTime(seconds);
       },
-      { immediate: true },
     );
   }
 
@@ -182,7 +180,7 @@ export class UIFishMain extends Panel.with({
     const { fishManager } = game;
     this.fishBaitIcon.updateItem(game, null);
     for (const piece of this.tackle) piece.updateItem(game, piece.data);
-    scope.watch(
+    scope.follow(
       () => {
         const properties = fishManager.getAllFishProperty();
         return SHOWN.map((type) => amountOf(properties, type));
@@ -191,20 +189,18 @@ export class UIFishMain extends Panel.with({
         const rows = values.map((value, index) => new AttributeItemData(SHOWN[index], value, '+'));
         this.proList.setDataNoDestoryItems(game, rows);
       },
-      { immediate: true },
     );
     this.tackleBox = new Fold(this.equipNode, { x: 0, y: TACKLE_WAY });
     this.tackleBox.set(true);
   }
 
   private showOrders() {
-    this.scope.watch(
+    this.scope.follow(
       () => this.game.fishManager.orderKeys,
       (keys) => {
         this.orderList.setDataNoDestoryItems(this.game, keys);
         this.orderNode.active = keys.length > 0;
       },
-      { immediate: true },
     );
     this.orderBoard = new Fold(this.orderNode, { x: 0, y: ORDERS_WAY });
     this.orderBoard.set(true);

@@ -24,15 +24,13 @@ export class UIGloryItem extends UIItemTemplate.with({
     scope.bind(this.labName, 'string', () => getGDGloryTaskDesc(game, data));
     scope.bind(this.labSlider, 'string', () => `${data.currentProgress}/${data.requestProgress}`);
     scope.bind(this.slider, 'progress', () => Math.min(1, data.currentProgress / data.requestProgress));
-    scope.watch(
+    scope.follow(
       () => gloryManager.getState(data),
       (state) => showClaim(this, state),
-      { immediate: true },
     );
-    scope.watch(
+    scope.follow(
       () => gloryManager.getAttributesByGDGloryTask(data),
       (attributes) => this.UIItemsEx.setData(game, attributes),
-      { immediate: true },
     );
   }
 

@@ -41,25 +41,21 @@ export class UIGolry extends Panel.with({
 
   override onShow({ gloryManager }: GameApplication) {
     const { scope } = this;
-    scope.watch(
+    scope.follow(
       () => gloryManager.info?.level ?? 0,
       (level, before) => this.showLevel(level, before !== undefined),
-      { immediate: true },
     );
-    scope.watch(
+    scope.follow(
       () => gloryManager.tasks.map(({ taskId }) => taskId),
       () => this.showTasks(),
-      { immediate: true },
     );
-    scope.watch(
+    scope.follow(
       () => gloryManager.listAttributes(gloryManager.info?.attributes ?? new Map()),
       (attributes) => this.showNext(attributes),
-      { immediate: true },
     );
-    scope.watch(
+    scope.follow(
       () => gloryManager.listAttributes(gloryManager.info?.gloryAttributes ?? new Map()),
       (attributes) => this.proUIItemsEx.setData(this.game, attributes),
-      { immediate: true },
     );
     scope.bind(this.btnUp.node, 'active', () => gloryManager.canRise);
     scope.bind(this.btnUpGray.node, 'active', () => !gloryManager.canRise);

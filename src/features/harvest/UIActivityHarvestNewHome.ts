@@ -32,7 +32,7 @@ export class UIActivityHarvestNewHome extends Panel.with({
     const { scope } = this;
     const { activityHarvestNewManager: manager, rootModel, staticConfig } = game;
     showTimeLeft(this, this.labTime, () => manager.getActiveEndAt(), { form: 'suffix' });
-    scope.watch(
+    scope.follow(
       () => this.price,
       (price) => {
         this.boxPrice.active = !!price;
@@ -40,7 +40,6 @@ export class UIActivityHarvestNewHome extends Panel.with({
         this.itemIcon.setData(game, new ItemIconInfoEx(game, price.costId, price.costNum));
         this.labNeed.string = String(price.costNum);
       },
-      { immediate: true },
     );
     const held = () => (this.price ? rootModel.getItemCount(this.price.costId) : 0);
     scope.bind(this.labhave, 'string', () => String(held()));

@@ -26,16 +26,15 @@ export abstract class HomePanel extends Panel.with({
     this.home = home;
     const { homeManager, redPointManager, rootModel, tesselManager } = game;
     this.scope.bind(this.house, 'image', () => housePicture(home.centerLv));
-    this.scope.watch(
+    this.scope.follow(
       () => homeManager.getResources(home),
       (fields, before) => this.showFields(fields, before !== undefined),
-      { immediate: true },
     );
     this.scope.bind(this.btnHomeLogRedPoint, 'active', () => redPointManager.homeLogRedPoint);
     const claim = () => homeManager.claimFinished();
     // What he has won may arrive after its address.
     const won = () => tesselManager.getEntities(homeManager.getPlayerHome()?.finishedResources.values());
-    this.scope.watch(won, claim, { immediate: true });
+    this.scope.follow(won, claim);
     this.scope.listen(rootModel, 'reconnect', claim);
   }
 

@@ -71,12 +71,11 @@ export class HomeResourceItem extends UIItemTemplate.with({
     scope.bind(this.objTime, 'active', isPulled);
     scope.bind(this.labCount.node, 'active', () => !isPulled());
     countdown(game, scope, this.labNeedTime, () => field.finishAt);
-    scope.watch(
+    scope.follow(
       () => ropePosition(field, field.speed ? timerManager.timestamps.slow : 0),
       (position) => {
         this.itemIcon.node.x = (position / ROPE - 0.5) * ROPE_WIDTH;
       },
-      { immediate: true },
     );
   }
 
@@ -85,10 +84,9 @@ export class HomeResourceItem extends UIItemTemplate.with({
     scope.bind(side, 'active', () => group() !== null);
     scope.bind(plate, 'image', () => (group()?.playerId === game.rootModel.player?.id ? MINE : THEIRS));
     // His profile may arrive after his workers.
-    scope.watch(
+    scope.follow(
       () => game.tesselManager.getEntity(group()?.userInfo)?.avatar,
       (avatar) => avatar !== undefined && face.setIcon(game, avatar),
-      { immediate: true },
     );
   }
 

@@ -26,7 +26,7 @@ export class HomeSide extends UIItemTemplate.with({
 
   override dataChanged() {
     const { data, game, scope } = this;
-    scope.watch(
+    scope.follow(
       () => data.user(),
       (user) => {
         this.objHave.active = user !== null;
@@ -36,7 +36,6 @@ export class HomeSide extends UIItemTemplate.with({
         const isMe = user.id === game.rootModel.player?.id;
         this.labPlayerName.string = isMe ? UIText.ni : game.playerManager.getPlayerName(user);
       },
-      { immediate: true },
     );
     scope.bind(this.objArrow, 'active', () => data.gains());
     scope.bind(this.LabWorkerCount, 'string', () => countText(data.count()));

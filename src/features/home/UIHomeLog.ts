@@ -11,21 +11,19 @@ export class UIHomeLog extends Panel.with({ logs: UIListView, objEmpty: Node }) 
   override depth = IPanelDepth.PanelTwo;
 
   override onShow({ homeManager }: GameApplication) {
-    this.scope.watch(
+    this.scope.follow(
       () => homeManager.getLogs(),
       (logs) => {
         this.logs.setDataInPlace(this.game, logs);
         this.objEmpty.active = logs.length === 0;
       },
-      { immediate: true },
     );
     // Whatever is written while he looks is no news either.
-    this.scope.watch(
+    this.scope.follow(
       () => homeManager.lastHomeLogCreatedAt,
       (newest) => {
         if (homeManager.hasNewLog()) homeManager.seenLogAt.value = newest;
       },
-      { immediate: true },
     );
   }
 }

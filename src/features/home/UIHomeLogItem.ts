@@ -35,14 +35,13 @@ export class UIHomeLogItem extends UIListItem.with({
     scope.bind(this.labTime, 'string', () =>
       ClientUtil.timeToText(Math.max(0, -timerManager.secondsLeft(data.createdAt))),
     );
-    scope.watch(
+    scope.follow(
       () => tesselManager.getEntity(this.somebody),
       (user) => {
         this.UIHomePlayerIcon.node.active = user !== null;
         if (user) this.UIHomePlayerIcon.updateItem(game, user);
         this.describe(user, load);
       },
-      { immediate: true },
     );
   }
 

@@ -74,12 +74,11 @@ export class UIHomeResourceSecondNew extends Panel.with({
     this.HomeResourceItemEnemyBuff.updateItem(game, field);
     this.HomeResourceItemEnemyFight.updateItem(game, field);
     this.showChoice();
-    this.scope.watch(
+    this.scope.follow(
       () => this.getState(),
       (state) => {
         for (const one of STATES) this[one].active = one === state;
       },
-      { immediate: true },
     );
   }
 
@@ -131,18 +130,16 @@ export class UIHomeResourceSecondNew extends Panel.with({
       const enemies = this.getCrew(homeManager.getEnemyGroup(field), field.enemyCasualWorker, !isMine);
       return [owners, enemies] as const;
     };
-    scope.watch(
+    scope.follow(
       // Only another crew or another direction makes them begin anew.
       () => [...crews().map((crew) => Object.values(crew)), Math.sign(field.speed)],
       () => this.tug.setCrews(...crews(), Math.sign(field.speed)),
-      { immediate: true },
     );
-    scope.watch(
+    scope.follow(
       () => ropePosition(field, field.speed ? timerManager.timestamps.slow : 0) / ROPE,
       (position) => {
         this.knot.x = (position - 0.5) * BALANCE_WIDTH;
       },
-      { immediate: true },
     );
     scope.bind(this.objTime, 'active', () => field.finishAt !== 0);
     scope.bind(this.labNeedTime_true, 'string', () =>
@@ -173,12 +170,11 @@ export class UIHomeResourceSecondNew extends Panel.with({
     const lies = () => !home || homeManager.getResources(home).includes(field);
     // After a visit that went wrong the player may look at another home than he is in.
     const isKnown = lies();
-    this.scope.watch(
+    this.scope.follow(
       () => (isKnown && !lies()) || (field.finishAt !== 0 && timerManager.hasCome(field.finishAt)),
       (isOver) => {
         if (isOver) this.finish();
       },
-      { immediate: true },
     );
   }
 
@@ -224,27 +220,25 @@ export class UIHomeResourceSecondNew extends Panel.with({
     const { selectCurCount } = homeManager;
     this.selectPanel.updateItem(game, 0);
     this.selectLinShiPanel.updateItem(game, 0);
-    scope.watch(
+    scope.follow(
       // Whatever changes who can be sent makes the player choose anew; what he has hired meanwhile isn't hired twice.
       () => [
         homeManager.getCanUsedHomeWorker(field).map(({ data, isBusy }) => [data.id, isBusy]),
         homeManager.zhenShangLinShiCount.value,
       ],
       () => this.beginChoice(),
-      { immediate: true },
     );
     scope.bind(this.selectLinShiPanel.node, 'active', () => selectCurCount.value > 0);
     scope.bind(this.selectLinShiPanelGray, 'active', () => selectCurCount.value === 0);
 
     const seconds = () => this.getNeedTime();
     scope.bind(this.labNeedTime, 'string', () => TimeUtil.formatTime(seconds()));
-    scope.watch(
+    scope.follow(
       () => Math.sign(this.getSpeed()) * (homeManager.isMine(field) ? -1 : 1),
       (gain) => {
         this.labOutcome.string = gain > 0 ? UIText.UIHomeField_win : gain < 0 ? UIText.UIHomeField_lose : '';
         this.labOutcome.color = gain > 0 ? '#2f7d1f' : '#c8321f';
       },
-      { immediate: true },
     );
     scope.bind(this.btnCaiJi, 'interactable', () => this.isChanged);
     scope.bind(this.labCaiJi, 'string', () => {

@@ -26,15 +26,13 @@ export class UIHomeRob extends Panel.with({
     const { homeManager, timerManager } = game;
     const home = () => homeManager.getPlayerHome();
     const nextAt = () => home()?.nextRefreshRandomEnemiesAt ?? 0;
-    this.scope.watch(
+    this.scope.follow(
       () => homeManager.getPreviews(home()?.randomEnemies),
       (homes) => this.upUIItemsEx.setData(game, homes),
-      { immediate: true },
     );
-    this.scope.watch(
+    this.scope.follow(
       () => homeManager.getEnemies(),
       (homes) => this.enemyUIItemsEx.setData(game, homes),
-      { immediate: true },
     );
     this.scope.bind(this.objUpdate, 'active', () => timerManager.hasCome(nextAt()));
     this.scope.bind(this.objNoCanUpdate, 'active', () => !timerManager.hasCome(nextAt()));

@@ -26,10 +26,9 @@ export class UIHomeRobItem extends UIItemTemplate.with({
     const { data, game, scope } = this;
     showPlayer(this, () => data.userInfo, { icon: this.UIPlayerIcon, name: this.labPlayerName });
     scope.bind(this.labHomeLevel, 'string', () => StringUtil.stringFormat(UIText.UIHomeRob_homeLevel, data.level));
-    scope.watch(
+    scope.follow(
       () => this.best,
       (resources) => this.resources.setDataNoDestoryItems(game, resources),
-      { immediate: true },
     );
   }
 

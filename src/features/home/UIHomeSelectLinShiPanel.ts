@@ -9,13 +9,12 @@ export class UIHomeSelectLinShiPanel extends UIItemTemplate.with({ labSelectNum:
   override dataChanged() {
     const { game, scope } = this;
     const { selectCurCount_LINSHI } = game.homeManager;
-    scope.watch(
+    scope.follow(
       () => selectCurCount_LINSHI.value,
       (count) => {
         this.labSelectNum.string = `+${count}`;
         this.cost.setData(game, EMValueItemId.Diamond, HIRED_WORKER_COST * Math.max(1, count), true);
       },
-      { immediate: true },
     );
   }
 

@@ -7,10 +7,9 @@ import { tellLostPulls } from './tellLostPulls';
 /** Tells the player what happens to his loads, wherever he is in the game. */
 export function tellHomeNews(game: GameApplication, scope: PlayerScope) {
   // His home may arrive after the main screen has opened.
-  scope.watch(
+  scope.follow(
     () => game.homeManager.getPlayerHome(),
     (home) => home && follow(game, scope, home),
-    { immediate: true },
   );
 }
 

@@ -56,15 +56,14 @@ export function tellLostPulls(game: GameApplication, scope: PlayerScope, home: G
     after(SETTLED, settle);
   };
 
-  scope.watch(
+  scope.follow(
     () => tesselManager.getEntities(home.finishedResources.values()),
     (finished, before = []) => {
       for (const one of finished) if (!before.includes(one)) won.add(one.ownerPlayerId);
       settleSoon();
     },
-    { immediate: true },
   );
-  scope.watch(
+  scope.follow(
     () => tesselManager.getEntities(homeManager.pullsAbroad.map(({ resource }) => resource)),
     (present, before = []) => {
       for (const field of present) {
@@ -75,7 +74,6 @@ export function tellLostPulls(game: GameApplication, scope: PlayerScope, home: G
       }
       settleSoon();
     },
-    { immediate: true },
   );
 }
 

@@ -65,23 +65,20 @@ export class UIHunting extends Panel.with({
     scope.bind(this.btnActiveJoin.node, 'active', () => huntingManager.getPlayTime() > 0);
     scope.bind(this.btnActiveJoinGray, 'active', () => huntingManager.getPlayTime() <= 0);
 
-    scope.watch(
+    scope.follow(
       () => huntingManager.getInfo()?.exp,
       // What an award has brought shows after it.
       () => this.award || this.refreshLevel(false),
-      { immediate: true },
     );
-    scope.watch(
+    scope.follow(
       () => huntingManager.isJoin(),
       (isJoined) => {
         if (!isJoined) huntingManager.closedAllUI();
       },
-      { immediate: true },
     );
-    scope.watch(
+    scope.follow(
       () => huntingManager.showUIHuntResult(),
       (isDue) => isDue && this.getFinalAward(),
-      { immediate: true },
     );
   }
 

@@ -9,14 +9,13 @@ export class UIHuntingEquipItem extends EquipSlotView<EMEquipSlot> {
   }
 
   override dataChanged() {
-    this.scope.watch(
+    this.scope.follow(
       () => this.piece,
       (piece) => {
         this.objHave.active = piece !== null;
         this.objNoHave.active = piece === null;
         this.showPiece(this.data, piece?.templateId);
       },
-      { immediate: true },
     );
     this.watchLevel(() => this.piece?.level ?? 0);
   }

@@ -316,12 +316,11 @@ export class UIHuntingGame extends HuntingPanel.with({
   /** A piece that waits lies on it. */
   private watchBox() {
     const { huntingManager } = this.game;
-    this.scope.watch(
+    this.scope.follow(
       () => huntingManager.getTempEquip(),
       () => {
         if (!this.isBoxAtWork) this.restBox();
       },
-      { immediate: true },
     );
     if (huntingManager.getTempEquip()) this.showPiece();
   }

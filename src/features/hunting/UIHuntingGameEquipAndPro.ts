@@ -14,10 +14,9 @@ export class UIHuntingGameEquipAndPro extends UIItemTemplate.with({
     for (const [index, slot] of StringDefine.huntingEquipTypeIds.entries()) {
       this.UIHuntingEquipItems[index]?.updateItem(game, slot);
     }
-    scope.watch(
+    scope.follow(
       () => huntingManager.getHunterAttributes().basePro.map(({ num }) => num),
       () => this.UIItemsEx.setDataNoDestoryItems(game, huntingManager.getHunterAttributes().basePro),
-      { immediate: true },
     );
   }
 

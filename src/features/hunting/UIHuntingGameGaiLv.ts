@@ -5,7 +5,7 @@ import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
 export class UIHuntingGameGaiLv extends UIItemTemplate.with({ UIItemsEx }) {
   override dataChanged() {
     const { huntingManager, staticConfig } = this.game;
-    this.scope.watch(
+    this.scope.follow(
       () => huntingManager.getGDHunter()?.progress ?? 0,
       (progress) => {
         const stages = staticConfig.HunterStageConfigList;
@@ -17,7 +17,6 @@ export class UIHuntingGameGaiLv extends UIItemTemplate.with({ UIItemsEx }) {
           list.filter(({ percent }) => percent > 0),
         );
       },
-      { immediate: true },
     );
   }
 }

@@ -28,7 +28,7 @@ export class UIHuntingHelpCard extends HuntingPanel.with({
 
   override onShow(game: GameApplication) {
     const { scope } = this;
-    scope.watch(
+    scope.follow(
       () => this.free,
       (free) => {
         this.labMoney.string = String(free);
@@ -36,7 +36,6 @@ export class UIHuntingHelpCard extends HuntingPanel.with({
         this.showPrice(this.btn1UICostIdNum, 1);
         this.showPrice(this.btn10UICostIdNum, 10);
       },
-      { immediate: true },
     );
     scope.bind(this.lab, 'string', () => {
       const counts = [...(game.huntingManager.getGDHunter()?.teamCards.values() ?? [])];

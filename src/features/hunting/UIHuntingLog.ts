@@ -7,7 +7,7 @@ import { HuntingPanel } from './HuntingPanel';
 export class UIHuntingLog extends HuntingPanel.with({ entries: UIListView, objEmpty: Node }) {
   override onShow(game: GameApplication) {
     const { huntingManager, tesselManager } = game;
-    this.scope.watch(
+    this.scope.follow(
       () => tesselManager.getEntities(huntingManager.getGroupInfo()?.logs.values()),
       (logs) => {
         this.entries.setDataInPlace(
@@ -16,7 +16,6 @@ export class UIHuntingLog extends HuntingPanel.with({ entries: UIListView, objEm
         );
         this.objEmpty.active = logs.length === 0;
       },
-      { immediate: true },
     );
   }
 }

@@ -36,15 +36,13 @@ export class UIHuntingTargetItem extends UIListItem.with({
     const { data, game, scope } = this;
     const { huntingManager } = game;
     this.labTitle.string = UIText.UIHuntingTeamInfo_text_personalScoreTo + data.teamTaskValue;
-    scope.watch(
+    scope.follow(
       () => huntingManager.getHuntTargetRewardState(data),
       (state) => showClaim(this, state),
-      { immediate: true },
     );
-    scope.watch(
+    scope.follow(
       () => huntingManager.getRank(data.id),
       (rank) => this.showRewards(rank),
-      { immediate: true },
     );
   }
 

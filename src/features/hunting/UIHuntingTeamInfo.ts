@@ -11,10 +11,9 @@ export class UIHuntingTeamInfo extends HuntingPanel.with({ UIItemsEx, btnLog: No
     const { huntingManager } = game;
     this.btnLog.active = bool;
     // Scores change every second, places hardly ever.
-    this.scope.watch(
+    this.scope.follow(
       () => huntingManager.getHuntMembers().map(({ id }) => id),
       () => this.showMembers(),
-      { immediate: true },
     );
   }
 

@@ -50,7 +50,7 @@ export class ActivityInviteFriendsManager {
       const info = this.getInfo();
       if (info && this.isOn) ask(() => info.requestRefresh());
     };
-    scope.watch(() => [this.isOn, this.isInTime(), this.wasRefreshedInTime()], refresh, { immediate: true });
+    scope.follow(() => [this.isOn, this.isInTime(), this.wasRefreshedInTime()], refresh);
     scope.listen(this.game.rootModel, 'reconnect', refresh);
   }
 

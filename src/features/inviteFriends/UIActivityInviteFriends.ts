@@ -21,15 +21,13 @@ export class UIActivityInviteFriends extends Panel.with({
     const onEnd = () => this.onBtnClosedClick();
     showTimeLeft(this, this.labTime, () => manager.getActiveEndAt(), { onEnd });
     if (!this.isValid) return;
-    this.scope.watch(
+    this.scope.follow(
       () => manager.getTaskList(),
       (tasks) => this.UIItemsEx.setDataNoDestoryItems(game, tasks),
-      { immediate: true },
     );
-    this.scope.watch(
+    this.scope.follow(
       () => manager.getFriendCount(),
       (count) => this.seat(count),
-      { immediate: true },
     );
   }
 

@@ -23,15 +23,13 @@ export class UIActivityInviteFriendsItem extends UIItemTemplate.with({
     this.labTitle.string = getGDInviteNewActivityTaskDesc(game, data);
     scope.bind(this.labSlider, 'string', () => `${data.progress}/${data.request}`);
     scope.bind(this.slider, 'progress', () => (data.request > 0 ? Math.min(1, data.progress / data.request) : 1));
-    scope.watch(
+    scope.follow(
       () => [...data.rewards.values()].sort((a, b) => a.templateId - b.templateId),
       (rewards) => this.UIItemsEx.setDataNoDestoryItems(game, rewards),
-      { immediate: true },
     );
-    scope.watch(
+    scope.follow(
       () => this.state,
       (state) => showClaim(this, state),
-      { immediate: true },
     );
   }
 

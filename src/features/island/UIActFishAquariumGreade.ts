@@ -31,7 +31,7 @@ export class UIActFishAquariumGreade extends Panel.with({
 
   override onShow(game: GameApplication) {
     const { fishManager, holidayIslandManager: manager } = game;
-    this.scope.watch(
+    this.scope.follow(
       () => this.level,
       (level, before) => {
         this.showLevel(level);
@@ -39,7 +39,6 @@ export class UIActFishAquariumGreade extends Panel.with({
         game.soundManager.palySound('aquarium_grown');
         playOnce(this.itemsEx.node, 'effect/aquarium_bubbles', { bundle: '' });
       },
-      { immediate: true },
     );
     this.scope.bind(this.btnLevelup, 'active', () => manager.fishBoxIsCanGrade());
     this.scope.bind(this.btnUpLevelGray, 'active', () => !manager.fishBoxIsCanGrade());

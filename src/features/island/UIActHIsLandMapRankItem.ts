@@ -23,10 +23,9 @@ export class UIActHIsLandMapRankItem extends UIItemTemplate.with({
     const { data, game, scope } = this;
     this.plank.image = data.id === game.rootModel.player?.id ? 'island_plank_me' : 'island_plank';
     showPlayer(this, () => data.userInfo, { icon: this.UIPlayerIcon, name: this.labPlayerName });
-    scope.watch(
+    scope.follow(
       () => data.score,
       (score, before) => this.labScore.setData(score, before !== undefined),
-      { immediate: true },
     );
   }
 

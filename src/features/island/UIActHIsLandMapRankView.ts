@@ -27,10 +27,9 @@ export class UIActHIsLandMapRankView extends UIItemTemplate.with({
     countdown(game, scope, this.labTime, () => holidayIslandManager.fishGroup?.endAt ?? 0, {
       format: TimeUtil.formatTimeFenAndMiao,
     });
-    scope.watch(
+    scope.follow(
       () => this.shown.flatMap(({ data, rank }) => [data.id, rank]),
       () => this.arrange(this.shown),
-      { immediate: true },
     );
   }
 

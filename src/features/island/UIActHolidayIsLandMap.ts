@@ -58,10 +58,9 @@ export class UIActHolidayIsLandMap extends Panel.with({
     this.showWaiting();
     this.showBait();
     scope.bind(this.boxTipsNode, 'active', () => gameDataManager.boxAutoTips.value);
-    scope.watch(
+    scope.follow(
       () => manager.mapTimeState,
       (state, before) => this.showState(state, before),
-      { immediate: true },
     );
     if (guiManager.isCovered) scope.listen(guiManager, GUIManagerEvents.sceneChangedHide, () => this.onUncovered());
     else this.onUncovered();
@@ -105,10 +104,9 @@ export class UIActHolidayIsLandMap extends Panel.with({
 
   private showWaiting() {
     const { manager, scope } = this;
-    scope.watch(
+    scope.follow(
       () => this.memberText,
       () => this.drawMembers(),
-      { immediate: true },
     );
     scope.bind(this.labCutDownTime, 'string', () => {
       const seconds = this.game.timerManager.secondsLeft(manager.startAt);
@@ -134,7 +132,7 @@ export class UIActHolidayIsLandMap extends Panel.with({
 
   private showScene() {
     const { getFishActSceneConfigById } = this.game.staticConfig;
-    this.scope.watch(
+    this.scope.follow(
       () => this.manager.fishBaseData?.actSceneInUse ?? 0,
       (sceneId) => {
         const row = getFishActSceneConfigById(sceneId) ?? getFishActSceneConfigById(1);
@@ -143,20 +141,18 @@ export class UIActHolidayIsLandMap extends Panel.with({
         this.dbBg.play('stand', true);
         this.labSceneName.string = row?.name ?? '';
       },
-      { immediate: true },
     );
   }
 
   private showBait() {
     const { fishManager, staticConfig } = this.game;
     const { manager, scope } = this;
-    scope.watch(
+    scope.follow(
       () => manager.curUseBaitId,
       (baitId) => {
         const row = staticConfig.getItemConfigById(baitId);
         if (row) this.imgBait.image = row.icon;
       },
-      { immediate: true },
     );
     const mode = fishManager.getMode(UIFishBaseType.holidayIsLand);
     scope.bind(this.labBaitCnt, 'string', () => mode.baitText(manager.curUseBaitId));

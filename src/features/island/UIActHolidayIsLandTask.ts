@@ -11,10 +11,9 @@ export class UIActHolidayIsLandTask extends Panel.with({ UIItemsEx }) {
 
   override onShow(game: GameApplication) {
     const { holidayIslandManager: manager } = game;
-    this.scope.watch(
+    this.scope.follow(
       () => manager.getTaskList().flatMap((taskId) => [taskId, manager.getTaskStep(taskId)]),
       () => this.UIItemsEx.setDataNoDestoryItems(game, manager.getTaskList()),
-      { immediate: true },
     );
   }
 }

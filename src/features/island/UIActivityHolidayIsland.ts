@@ -32,10 +32,9 @@ export class UIActivityHolidayIsland extends Panel.with({
     this.actDesc.string = fishIslandText;
     this.openTime.string = UIText.activityTimeCD_maohao + fishActStartTimeText;
     this.actDescT.string = this.deadline;
-    scope.watch(
+    scope.follow(
       () => manager.getActStata,
       (state) => this.stataCon.setName(manager.getStataValue(state)),
-      { immediate: true },
     );
     scope.bind(this.startTime, 'string', () => {
       const seconds = Math.floor(manager.getStartTime() / 1000);

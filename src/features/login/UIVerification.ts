@@ -128,25 +128,23 @@ export class UIVerification extends Panel.with({
   /** A puzzle that has run out gives way to the next. */
   private watchTime() {
     const { rootModel, gameDataManager } = this.game;
-    this.scope.watch(
+    this.scope.follow(
       () => rootModel.getCDLeftTime(this.challenge?.expireAt ?? 0),
       (left) => {
         this.labNeedTime.string = gameDataManager.getSecondTime(Math.max(0, left), false);
         if (left < 0) this.fetchPuzzle();
       },
-      { immediate: true },
     );
   }
 
   private watchPause() {
     const { rootModel, gameDataManager, multilingualManager } = this.game;
-    this.scope.watch(
+    this.scope.follow(
       () => rootModel.getCDLeftTime(this.state.failBanAt),
       (left) => {
         this.box_mask.active = left >= 0;
         this.labMask.string = gameDataManager.getSecondTime(Math.max(0, left), false) + multilingualManager.houTry;
       },
-      { immediate: true },
     );
   }
 

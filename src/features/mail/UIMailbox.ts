@@ -24,7 +24,7 @@ export class UIMailbox extends Panel.with({
   override onShow({ mailManager }: GameApplication) {
     // What has changed arrives by itself.
     ask(() => mailManager.getInfo()?.requestRefresh());
-    this.scope.watch(
+    this.scope.follow(
       () => mailManager.mails.sort((a, b) => b.createdAt - a.createdAt),
       (mails, before) => {
         this.obj_panel.active = mails.length > 0;
@@ -32,7 +32,6 @@ export class UIMailbox extends Panel.with({
         this.UIItemsEx.setDataInPlace(this.game, mails);
         if (before && mails.length > before.length) this.greetLetter();
       },
-      { immediate: true },
     );
   }
 

@@ -32,22 +32,18 @@ export class UIMailboxItem extends UIListItem.with({
     const { data, scope } = this;
     const { mailManager } = this.game;
     this.setSendTime(mailManager.showSendTimeStr(data));
-    const now = { immediate: true } as const;
-    scope.watch(
+    scope.follow(
       () => mailManager.getText(data, 'title'),
       (text) => this.setTitle(text),
-      now,
     );
-    scope.watch(
+    scope.follow(
       () => mailManager.showSendTimeStrOrGetSuccStr(data),
       (text) => this.setGuoQiTime(text),
-      now,
     );
     scope.bind(this.obj_red, 'active', () => mailManager.isNew(data));
-    scope.watch(
+    scope.follow(
       () => isDone(data),
       (showSucc) => this.setLook(showSucc),
-      now,
     );
   }
 

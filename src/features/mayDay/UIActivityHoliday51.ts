@@ -48,10 +48,9 @@ export class UIActivityHoliday51 extends FestivalPanel.with({
     const { btn_quality, game, scope, source } = this;
     scope.bind(this.box_Hanve, 'active', () => !!source.getStep());
     scope.bind(this.box_noHanve, 'active', () => !source.getStep());
-    scope.watch(
+    scope.follow(
       () => source.getStep()?.prize,
       (prize) => prize && btn_quality.setData(game, prizeInfo(game, prize)),
-      { immediate: true },
     );
     scope.bind(this.getAwardPor, 'string', () => {
       const { progress = 0, tier = 0 } = source.getStep() ?? {};
@@ -61,10 +60,9 @@ export class UIActivityHoliday51 extends FestivalPanel.with({
       const { progress = 0, tier = 0 } = source.getStep() ?? {};
       return source.canClaimStep() ? 1 : progress / tier || 0;
     });
-    scope.watch(
+    scope.follow(
       () => source.canClaimStep(),
       () => this.playTween(),
-      { immediate: true },
     );
   }
 

@@ -25,10 +25,9 @@ export class UIActivityHoliday51Item extends UIItemTemplate.with({
   override dataChanged() {
     // Nine bushes that sway as one look like a machine.
     this.se_hdqd_tree.timeScale = 0.9 + 0.05 * ((2 * this.data) % 5);
-    this.scope.watch(
+    this.scope.follow(
       () => this.confPoolId,
       () => this.isMoving || this.release(),
-      { immediate: true },
     );
   }
 

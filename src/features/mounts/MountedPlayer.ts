@@ -10,10 +10,9 @@ export class MountedPlayer extends UIItemTemplate<GDBattleTarget | null> {
   private rider: Promise<RoleMountIcon | null> | null = null;
 
   override dataChanged() {
-    this.scope.watch(
+    this.scope.follow(
       () => this.mountId,
       (mountId) => this.ride(mountId),
-      { immediate: true },
     );
   }
 

@@ -107,7 +107,7 @@ export class UIMythic extends Panel.with({
   private watchBoard() {
     const { mythicsManager } = this.game;
     let shown: number[][] = [];
-    this.scope.watch(
+    this.scope.follow(
       () => {
         if (this.isDrawing.value) return shown;
         return mythicsManager.getList().map(({ tileId, itemId }) => [tileId, itemId]);
@@ -116,7 +116,6 @@ export class UIMythic extends Panel.with({
         shown = tiles;
         this.showBoard();
       },
-      { immediate: true },
     );
   }
 

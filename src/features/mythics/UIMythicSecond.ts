@@ -76,7 +76,7 @@ export class UIMythicSecond extends Panel.with({
       return `${UIText.suipian}${UIText.colon}${curPropress}/${maxPropress}`;
     });
     scope.bind(this.progress, 'progress', () => Math.min(1, fragments().curPropress / fragments().maxPropress));
-    scope.watch(
+    scope.follow(
       () => mythicsManager.getLevel(itemId),
       (level, before) => {
         this.itemLevel.string = levelText(level);
@@ -86,7 +86,6 @@ export class UIMythicSecond extends Panel.with({
         this.nexpProScript.setData(next);
         if (before !== undefined) this.celebrate();
       },
-      { immediate: true },
     );
   }
 

@@ -14,18 +14,16 @@ export class UIMainPackagePopUpEvent {
     const offers = new Scope(this);
     scope.onEnd(() => offers.dispose());
     // The player may get his first offers later than himself.
-    scope.watch(
+    scope.follow(
       () => packagePopUpManager.offers,
       (entity) => {
         offers.dispose();
         if (entity) offers.listen(entity, 'popup', ({ packageId }) => whenAtRest(game, () => this.open(packageId)));
       },
-      { immediate: true },
     );
-    scope.watch(
+    scope.follow(
       () => packageManager.isPopUpUIMouthCard(),
       (isDue) => isDue && whenAtRest(game, () => this.openMonthCard()),
-      { immediate: true },
     );
   }
 

@@ -38,12 +38,11 @@ export class UIPackageFundItem extends UIItemTemplate.with({
       [EMPackageFundState.noComplete, this.objNoCanGet],
       [EMPackageFundState.yiget, this.objGetSucc],
     ];
-    this.scope.watch(
+    this.scope.follow(
       () => packageManager.getPackageFundState(type, data),
       (state) => {
         for (const [of, node] of shown) node.active = of === state;
       },
-      { immediate: true },
     );
   }
 

@@ -86,12 +86,11 @@ export class ActivityAnchorManager extends TypedEmitter<AnchorEvents> {
   init() {
     const { playerScope, rootModel } = this.game;
     const refresh = () => this.reqGetAnchorRoom(ask);
-    playerScope.watch(() => [this.roomId, this.gameTimeState], refresh, { immediate: true });
+    playerScope.follow(() => [this.roomId, this.gameTimeState], refresh);
     playerScope.listen(rootModel, 'reconnect', refresh);
-    playerScope.watch(
+    playerScope.follow(
       () => this.getAnchorGameSelfData,
       (self) => self && this.bindNotify(self),
-      { immediate: true },
     );
   }
 

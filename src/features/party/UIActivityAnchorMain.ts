@@ -51,10 +51,9 @@ export class UIActivityAnchorMain extends Panel.with({
     this.countDown();
     activityAnchorManager.expectResult();
 
-    scope.watch(
+    scope.follow(
       () => activityAnchorManager.place === 'game',
       (hasStarted) => hasStarted && this.gameStart(),
-      { immediate: true },
     );
     scope.listen(activityAnchorManager, Event.kickUser, (event) =>
       this.onOut(activityAnchorManager.removal(event.roomId, event.lastKickedAt, event.anchorName)),
@@ -118,7 +117,7 @@ export class UIActivityAnchorMain extends Panel.with({
     const { game } = this;
     const { activityAnchorManager, staticConfig } = game;
     const seats = staticConfig.AnchorBaseConfig.anchorRoomSeatingCapacity;
-    this.scope.watch(
+    this.scope.follow(
       () => activityAnchorManager.getGroupTeamList(),
       (guests) => {
         this.labPeopleCount.string = StringUtil.stringFormat(UIText.UIAnchor_roomCount, `${guests.length}/${seats}`);
@@ -126,7 +125,6 @@ export class UIActivityAnchorMain extends Panel.with({
         const rows = Array.from({ length: seats }, (_, seat) => ({ type, playerData: guests[seat] ?? null }));
         this.UIListView.setData(game, rows);
       },
-      { immediate: true },
     );
   }
 
@@ -136,7 +134,7 @@ export class UIActivityAnchorMain extends Panel.with({
   private countDown() {
     const { activityAnchorManager, soundManager, timerManager } = this.game;
     const { node } = this.labCountdown;
-    this.scope.watch(
+    this.scope.follow(
       () => Math.max(0, timerManager.secondsLeft(activityAnchorManager.roomGroup?.gameStartTime ?? 0)),
       (seconds) => {
         node.active = seconds > 0;
@@ -146,7 +144,6 @@ export class UIActivityAnchorMain extends Panel.with({
         node.setScale(2);
         tween(node).to(COUNT_TIME, { scale: 1 }, 'backOut').start();
       },
-      { immediate: true },
     );
   }
 

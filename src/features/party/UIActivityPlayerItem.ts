@@ -63,7 +63,7 @@ export class UIActivityPlayerItem extends UIListItem.with({
     showPlayer(this, () => playerData.player, parts, BtnProDetail, EmUIPlayerInfoShowScoreType.PeakArenaScore);
     scope.bind(this.labGuildName, 'string', () => playerManager.getPlayerGuildName(info()));
     scope.bind(this.objGuild, 'active', () => playerManager.getPlayerGuildName(info()) !== '');
-    scope.watch(info, (somebody) => this.UIPlayerTitleAndGlory.updateItem(game, somebody), { immediate: true });
+    scope.follow(info, (somebody) => this.UIPlayerTitleAndGlory.updateItem(game, somebody));
   }
 
   private get userInfo() {

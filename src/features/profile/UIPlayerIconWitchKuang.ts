@@ -15,10 +15,9 @@ export class UIPlayerIconWitchKuang extends UIItemTemplate.with({
 
   override dataChanged() {
     const { game, data, scope } = this;
-    scope.watch(
+    scope.follow(
       () => data.avatar,
       (avatar) => this.UIPlayerIcon.setIcon(game, avatar),
-      { immediate: true },
     );
     this.UIPlayerIconEx.setData(game, data);
     const isMe = data.id === game.rootModel.player?.id;

@@ -27,10 +27,9 @@ export class UIPlayerOtherPros extends Panel.with({
 
   override onShow(game: GameApplication, data?: GDBattleTarget | AttributeItemData[]) {
     const player = data instanceof GDBattleTarget ? data : null;
-    this.scope.watch(
+    this.scope.follow(
       () => (Array.isArray(data) ? data : attributeRows(game, summaryProperties(game, player))),
       (rows) => this.UIItemsEx.setDataNoDestoryItems(game, rows),
-      { immediate: true },
     );
     new ScrollViewArrowVertical().initWithUIItemEx(this.UIItemsEx, this.objUp, this.objDown);
   }

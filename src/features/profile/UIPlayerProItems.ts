@@ -31,10 +31,9 @@ export class UIPlayerProItems extends UIItemTemplate.with({
     const { game, data } = this;
     this.objProItem.active = false;
     const totals = () => withEffects(summaryPlayerAllProperties(game, data.player), data.bonuses);
-    this.scope.watch(
+    this.scope.follow(
       () => [...totals()],
       () => this.show(totals()),
-      { immediate: true },
     );
   }
 

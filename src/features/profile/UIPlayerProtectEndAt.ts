@@ -5,13 +5,12 @@ import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
 export class UIPlayerProtectEndAt extends UIItemTemplate.with({ objDunCd: Node, labDunCd: Label }) {
   override dataChanged() {
     const { gameDataManager, playerManager, rootModel } = this.game;
-    this.scope.watch(
+    this.scope.follow(
       () => rootModel.getCD(playerManager.protectEndAt).cdTime,
       (seconds) => {
         this.objDunCd.active = seconds > 0;
         this.labDunCd.string = gameDataManager.getSecondTime(seconds, false);
       },
-      { immediate: true },
     );
   }
 }

@@ -25,13 +25,12 @@ export function showPlayer(
   const { playerManager, tesselManager } = game;
   const info = () => tesselManager.getEntity(who());
   if (icon) {
-    scope.watch(
+    scope.follow(
       () => info()?.avatar ?? '',
       (avatar) => icon.setIcon(game, avatar),
-      { immediate: true },
     );
   }
-  if (button) scope.watch(info, (somebody) => button.setData(game, somebody, ...look), { immediate: true });
+  if (button) scope.follow(info, (somebody) => button.setData(game, somebody, ...look));
   if (name) scope.bind(name, 'string', () => playerManager.getPlayerName(info()));
   // Nobody has level 0; whoever hasn't arrived yet has at least the first.
   const levelOf = () => info()?.level ?? (who() ? 1 : 0);

@@ -31,10 +31,9 @@ export class UIRollServerRoleItem extends UIListItem.with({
   override dataChanged() {
     const { serverInfo } = this.data;
     this.title.string = `${serverInfo.serverId}  ${serverInfo.name}`;
-    this.scope.watch(
+    this.scope.follow(
       () => this.isClosed,
       () => this.showState(),
-      { immediate: true },
     );
     this.showRole();
   }

@@ -114,10 +114,9 @@ export class UISetting extends Panel.with({
     const info = () => rootModel.getMyUserInfo();
     this.figure.updateItem(game, null);
     UITools.AddButtonEvent(this.btnChangedName, () => {}, this, true, game);
-    scope.watch(
+    scope.follow(
       () => info()?.avatar ?? '',
       (avatar) => this.playerIcon.setIcon(game, avatar),
-      { immediate: true },
     );
     scope.bind(this.labPlayerName, 'string', () => playerManager.getPlayerName(info()));
     scope.bind(this.labPlayerLevel, 'string', () => playerManager.getPlayerLevel(playerManager.level));
@@ -183,10 +182,9 @@ export class UISetting extends Panel.with({
       [this.btnSetTr, LanguageType.TraditionalChinese],
     ] as const;
     for (const [view, language] of choices) {
-      scope.watch(
+      scope.follow(
         () => languageManager.language === language,
         (isChosen) => view.show(isChosen),
-        { immediate: true },
       );
       const choose = () => languageManager.changeLanguage(language);
       UITools.AddButtonEvent(view.btn, choose, this, true, game);

@@ -28,21 +28,19 @@ export class UISetting2Item extends UIItemTemplate.with({
 
   override dataChanged() {
     const { data: group, scope } = this;
-    scope.watch(
+    scope.follow(
       () => this.settings?.homePoints.get(group) || Enabled,
       (status) => {
         this.curState = status;
         this.objSelect.active = status !== Disabled;
       },
-      { immediate: true },
     );
     if (!this.btnPop) return;
-    scope.watch(
+    scope.follow(
       () => this.settings?.homeTargetLevel.get(group) || -1,
       (level) => {
         this.level = level;
       },
-      { immediate: true },
     );
     scope.bind(this.labBtnPop!, 'string', () =>
       this.game.settingManager.getPopName(group, this.settings?.homeTargetLevel.get(group) || -1),

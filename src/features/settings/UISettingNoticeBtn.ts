@@ -14,10 +14,9 @@ export class UISettingNoticeBtn extends UISettingSelectBtn {
   }
 
   override dataChanged() {
-    this.scope.watch(
+    this.scope.follow(
       () => this.isOn,
       (isOn) => this.show(isOn),
-      { immediate: true },
     );
   }
 

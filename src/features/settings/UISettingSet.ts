@@ -27,10 +27,9 @@ export class UISettingSet extends UIItemTemplate.with({
 
   private watchSwitch(view: UISettingSelectBtn, name: Switch) {
     const { settingManager, staticConfig } = this.game;
-    this.scope.watch(
+    this.scope.follow(
       () => settingManager[name],
       (isOn) => view.show(isOn),
-      { immediate: true },
     );
     const flip = () => this.flip(name);
     UITools.AddButtonEvent(view.btn, flip, this, true, this.game, String(staticConfig.SoundConfig.panel_switch));

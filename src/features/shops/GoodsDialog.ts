@@ -37,10 +37,9 @@ export class GoodsDialog extends Panel.with({
     const { shopManager } = game;
     const { conf } = data;
     this.data = data;
-    this.scope.watch(
+    this.scope.follow(
       () => Object.values(shopManager.getPriceHere(data) ?? {}),
       () => this.setPrice(),
-      { immediate: true },
     );
     this.labNum.string = countText(shopManager.getShowAwardCount(data));
     this.labName.string = getGDShopGoodsConfigName(game, conf);

@@ -41,15 +41,13 @@ export class GoodsView extends UIItemTemplate.with({
     showPicture(game, this.spIcon, icon, resBundle);
     game.atlasManager.AttachImage(this.spBg, `icon_quality_0${quality}`);
 
-    this.scope.watch(
+    this.scope.follow(
       () => Object.entries(this.price ?? {}),
       () => this.showPrice(),
-      { immediate: true },
     );
-    this.scope.watch(
+    this.scope.follow(
       () => shopManager.isSellOut(data),
       (isSoldOut) => this.btnContent.setIdx(isSoldOut ? 1 : 0),
-      { immediate: true },
     );
     this.scope.bind(this.objRed, 'active', () => shopManager.isGift(data));
   }

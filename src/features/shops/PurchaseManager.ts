@@ -63,13 +63,12 @@ export class PurchaseManager {
   private async payOrder(orderId: string) {
     const told = new Defer();
     const scope = new Scope(this);
-    scope.watch(
+    scope.follow(
       () => this.orders.find(({ id }) => id === orderId)?.status ?? EMPurchaseOrderStatus.Waiting,
       (status) => {
         if (status === EMPurchaseOrderStatus.Cancel) told.reject(new Error('The order was cancelled'));
         else if (status >= EMPurchaseOrderStatus.Ready) told.resolve();
       },
-      { immediate: true },
     );
     try {
       await this.pay(orderId, told.promise);

@@ -18,13 +18,12 @@ export class UIActivityHolidaySpringLevelUp extends Panel.with({ lab_time: Label
     const { activityHolidaySpringManager: manager } = game;
     showTimeLeft(this, this.lab_time, () => manager.getActiveEndAt(), { form: 'suffix' });
     this.scope.bind(this.lab_height, 'string', () => UIText.spring_text_curHeight + manager.getHeight());
-    this.scope.watch(
+    this.scope.follow(
       () => manager.getLevelUpShopList().reverse(),
       (rewards) =>
         showLevelPacks(game, this.UIItemsEx, rewards, (reward) => {
           return new UIActivityShopCheckItemData(reward, '', '', true, 'm');
         }),
-      { immediate: true },
     );
     this.showNextReward();
   }

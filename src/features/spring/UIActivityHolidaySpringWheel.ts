@@ -23,10 +23,9 @@ export class UIActivityHolidaySpringWheel extends UIItemTemplate.with({
 
   override dataChanged() {
     const { scope, source } = this;
-    scope.watch(
+    scope.follow(
       () => source.getTreeType(),
       () => this.mask_nocanclick.active || this.showTree(),
-      { immediate: true },
     );
     scope.bind(this.labHeight, 'string', () => StringUtil.stringFormat(UIText.spring_height, source.getHeight()));
     scope.bind(this.labHeight2, 'string', () => {

@@ -18,10 +18,9 @@ export class UIPlayerTitleAndGlory extends UIItemTemplate.with({
 
   override dataChanged() {
     const { scope } = this;
-    scope.watch(
+    scope.follow(
       () => this.row?.quality ?? 0,
       (quality) => showPicture(this.game, this.titleQuality, `title_quality_${quality}`),
-      { immediate: true },
     );
     scope.bind(this.labTitleName, 'string', () => this.row?.name ?? UIText.noHaveTitle);
     scope.bind(this.objHaveGlory, 'active', () => this.gloryLevel > 0);

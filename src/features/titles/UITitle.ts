@@ -60,19 +60,17 @@ export class UITitle extends Panel.with({
     const { game, scope } = this;
     const { titleManager } = game;
     // What he puts on is looked at.
-    scope.watch(
+    scope.follow(
       () => titleManager.wearTitleItem()?.templateId ?? 0,
       (titleId) => {
         titleManager.selectTitleConfigId.value = titleId;
       },
-      { immediate: true },
     );
-    scope.watch(
+    scope.follow(
       () => titleManager.selectTitleConfigId.value,
       (titleId) => {
         this.UITitleItemInfo.updateItem(game, titleId);
       },
-      { immediate: true },
     );
     scope.bind(this.labNoCanWearDesc, 'string', () => {
       if (!this.chosen) return UIText.UITitle_choose;
@@ -105,7 +103,7 @@ export class UITitle extends Panel.with({
       showBtnType.value = type;
     });
     // Titles come and end while he looks.
-    scope.watch(
+    scope.follow(
       () => [showBtnType.value, ...this.listed.map(({ id }) => id)],
       ([type], before) => {
         const { listed } = this;
@@ -114,7 +112,6 @@ export class UITitle extends Panel.with({
         const isOtherList = type !== before[0];
         if (isOtherList || !listed.some(({ id }) => id === this.chosen?.id)) this.chooseFirst(listed);
       },
-      { immediate: true },
     );
   }
 

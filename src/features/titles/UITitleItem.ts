@@ -35,7 +35,7 @@ export class UITitleItem extends UIItemTemplate.with({
     this.labTitleName.string = item.name;
     scope.bind(this.objSelect, 'active', () => titleManager.selectTitleConfigId.value === data.id);
     scope.bind(this.obj_Red, 'active', () => this.isNews);
-    scope.watch(
+    scope.follow(
       () => titleManager.getStatus(data),
       (status) => {
         const isHeld = status !== EMTitleStatusType.NoHave;
@@ -46,7 +46,6 @@ export class UITitleItem extends UIItemTemplate.with({
         this.objCanWearSucc.active = status === EMTitleStatusType.CanWear;
         this.objWearSucc.active = status === EMTitleStatusType.WearSucc;
       },
-      { immediate: true },
     );
   }
 

@@ -21,12 +21,12 @@ export class UITitleItemInfo extends TitleDetail.with({ figure: PlayerIcon, jiHu
       return;
     }
     const isHeld = () => titleManager.getStatus(row) !== EMTitleStatusType.NoHave;
-    scope.watch(isHeld, (isHeld) => this.showTitle(titleId, !isHeld), { immediate: true });
+    scope.follow(isHeld, (isHeld) => this.showTitle(titleId, !isHeld));
     const getSeconds = () => {
       if (isHeld()) return this.secondsLeft(rootModel.getGDItemByItemId(titleId)?.titleInfo?.activateEndTime ?? 0);
       // How long it would last. What has ended didn't come for good, whatever the table says by now.
       return titleManager.hasEnded(row) ? Math.max(0, row.titleEquipTime) : row.titleEquipTime;
     };
-    scope.watch(getSeconds, (seconds) => this.showTime(seconds), { immediate: true });
+    scope.follow(getSeconds, (seconds) => this.showTime(seconds));
   }
 }

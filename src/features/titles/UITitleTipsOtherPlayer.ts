@@ -11,12 +11,11 @@ export class UITitleTipsOtherPlayer extends TitleDetail.with({ allJiHuoPro: UIIt
     const { staticConfig, tesselManager, titleManager } = game;
     const userInfo = tesselManager.getEntity(data.userInfo);
     const getSeconds = () => this.secondsLeft(userInfo?.titleEndTime ?? 0);
-    scope.watch(
+    scope.follow(
       () => (getSeconds() === 0 ? 0 : (userInfo?.title ?? 0)),
       (titleId) => this.showTitle(titleId),
-      { immediate: true },
     );
-    scope.watch(getSeconds, (seconds) => this.showTime(seconds), { immediate: true });
+    scope.follow(getSeconds, (seconds) => this.showTime(seconds));
     const held = [...data.titleList].filter(([, endTime]) => this.secondsLeft(endTime) !== 0);
     this.allJiHuoPro.setData(game, titleManager.sumUp(held.map(([id]) => staticConfig.getTitleConfigById(id))));
   }

@@ -9,20 +9,17 @@ export class UITitleTipsSelf extends TitleDetail.with({ allJiHuoPro: UIItemsEx }
     const getEnd = () => titleManager.wearTitleItem()?.titleInfo?.activateEndTime ?? 0;
     // A title is gone as soon as its time is over, also before the server has taken it off.
     const isOver = () => this.secondsLeft(getEnd()) === 0;
-    scope.watch(
+    scope.follow(
       () => (isOver() ? 0 : (titleManager.wearTitleItem()?.templateId ?? 0)),
       (titleId) => this.showTitle(titleId),
-      { immediate: true },
     );
-    scope.watch(
+    scope.follow(
       () => this.secondsLeft(getEnd()),
       (seconds) => this.showTime(seconds),
-      { immediate: true },
     );
-    scope.watch(
+    scope.follow(
       () => titleManager.getShengXiaoTitleIds(),
       () => this.allJiHuoPro.setData(game, titleManager.getAllJiHuoProList()),
-      { immediate: true },
     );
   }
 }

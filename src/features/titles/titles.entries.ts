@@ -8,10 +8,9 @@ export default [
     isRed: ({ titleManager }) => titleManager.showRed(),
     // A title in effect is worn by itself while there is no other.
     onMainScreen({ rootModel, titleManager }, scope) {
-      scope.watch(
+      scope.follow(
         () => titleManager.titleToWear,
         () => titleManager.wearFirst(),
-        { immediate: true },
       );
       scope.listen(rootModel, 'reconnect', () => titleManager.wearFirst());
     },

@@ -17,10 +17,9 @@ export abstract class TowerPurchase extends Panel.with({ cost: UICostIdNumTempla
   protected abstract buy(): Promise<unknown>;
 
   override onShow(game: GameApplication) {
-    this.scope.watch(
+    this.scope.follow(
       () => this.getPrice(),
       (price) => this.cost.setData(game, EMValueItemId.RogueTowerCoin, price, true),
-      { immediate: true },
     );
   }
 

@@ -58,15 +58,13 @@ export class UITower extends Panel.with({
     const isRed = () => functionManager.IsOpen(EMFunctionType.Tower) && mapManager.showTowerRed();
     for (const dot of [this.btnEnterRed, this.btnJoinRed]) scope.bind(dot, 'active', isRed);
 
-    scope.watch(
+    scope.follow(
       () => towerManager.geMyMaxLayer(),
       (floor) => this.showBest(floor),
-      { immediate: true },
     );
-    scope.watch(
+    scope.follow(
       () => towerManager.isJoin(),
       (isJoined) => !isJoined && towerManager.closedAllUI(),
-      { immediate: true },
     );
   }
 

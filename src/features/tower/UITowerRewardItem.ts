@@ -39,10 +39,9 @@ export class UITowerRewardItem extends UIItemTemplate.with({
     this.select.active = false;
     if (!this.data.needscore) this.showSlot();
     else {
-      this.scope.watch(
+      this.scope.follow(
         () => [this.isOpen, this.card?.cardTemplateId, this.card?.level],
         () => this.showSlot(),
-        { immediate: true },
       );
     }
   }

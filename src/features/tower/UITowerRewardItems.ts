@@ -15,13 +15,12 @@ export class UITowerRewardItems extends View.with({ UIItemsEx }) {
   /** `needscore`: see `CardSlot`. */
   setData(game: GameApplication, needscore: boolean) {
     this.scope.dispose();
-    this.scope.watch(
+    this.scope.follow(
       () => game.towerManager.getInfo()?.maxCardSlotCount ?? 0,
       (count) => {
         const slots = Array.from({ length: count }, (_, index) => ({ index, needscore }));
         this.UIItemsEx.setData(game, slots);
       },
-      { immediate: true },
     );
   }
 

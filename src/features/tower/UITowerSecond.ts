@@ -51,10 +51,9 @@ export class UITowerSecond extends Panel.with({
     game.battleManager.closedUIBattlePanelFunc = () => this.afterFight();
     this.btnAgainFightCostObj.setData(game, EMValueItemId.TowerToken, RETRY, true);
     this.UITowerRewardItems.setData(game, true);
-    this.scope.watch(
+    this.scope.follow(
       () => (this.isFighting.value && this.state) || this.readState(),
       (state) => this.showState(state),
-      { immediate: true },
     );
   }
 

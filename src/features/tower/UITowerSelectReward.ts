@@ -44,20 +44,17 @@ export class UITowerSelectReward extends Panel.with({
   override onShow(game: GameApplication) {
     const { towerManager } = game;
     this.objSelectSuccPanel.active = false;
-    this.scope.watch(
+    this.scope.follow(
       () => towerManager.getInfo()?.cardSlotCount,
       () => this.UITowerRewardItems.setData(game, false),
-      { immediate: true },
     );
-    this.scope.watch(
+    this.scope.follow(
       () => (this.isPicking.value ? this.offer : [...(towerManager.getInfo()?.pendingCards.values() ?? [])]),
       (offer) => this.setZhanLiPin(offer),
-      { immediate: true },
     );
-    this.scope.watch(
+    this.scope.follow(
       () => [this.selectData.value, this.getHint()],
       () => this.updateSelectItem(),
-      { immediate: true },
     );
   }
 

@@ -72,7 +72,7 @@ export class UITrade extends Panel.with({
     const claim = () => {
       if (trade.showUIResult()) this.toOpenUIResult();
     };
-    scope.watch(() => trade.showUIResult(), claim, { immediate: true });
+    scope.follow(() => trade.showUIResult(), claim);
     scope.listen(rootModel, 'reconnect', claim);
   }
 

@@ -62,23 +62,21 @@ export class UITurntable extends Panel.with({
     this.objPlayer.updateItem(game, { positon: -1, places: this.places });
     this.lapAwards.setData(game, [...this.board.completeRewardPreview.values()]);
     this.followBoard();
-    scope.watch(
+    scope.follow(
       () => manager.isGameIng(),
       (isHunting) => {
         this.showCompanions(isHunting);
         if (!isHunting) this.stopContinuousGetAward();
       },
-      { immediate: true },
     );
 
     scope.bind(this.btnFree.node, 'active', () => this.board.freeTimes > 0);
     scope.bind(this.btnGold.node, 'active', () => this.board.freeTimes === 0);
     scope.bind(this.freeLab, 'string', () => StringUtil.stringFormat(UIText.surplusNum, this.board.freeTimes));
     for (const button of [this.btnFree, this.btnGold]) scope.bind(button, 'interactable', () => !throws.isBusy);
-    scope.watch(
+    scope.follow(
       () => this.board.spinCostGold,
       (cost) => this.goldUICostNum.setData(game, EMValueItemId.Gold, cost, true),
-      { immediate: true },
     );
     const goesOn = () => continuousGetAward.value && throws.isBusy;
     scope.bind(this.obj_continuousGetAward, 'active', goesOn);
@@ -113,16 +111,14 @@ export class UITurntable extends Panel.with({
   /** Between two moves the piece and the tiles are as the server says. */
   private followBoard() {
     const { scope, throws } = this;
-    scope.watch(
+    scope.follow(
       () => (throws.isBusy ? null : this.board.position),
       (position) => position !== null && this.objPlayer.stand(position),
-      { immediate: true },
     );
-    scope.watch(
+    scope.follow(
       () =>
         throws.isBusy ? null : [...this.tiles.values()].flatMap((tile) => Object.values(UITurntableItem.lookOf(tile))),
       (looks) => looks && this.showTiles(),
-      { immediate: true },
     );
   }
 

@@ -34,10 +34,9 @@ export class UITurntableBossGame extends UIItemTemplate.with({
       () => manager.isHaveTeam(),
       (hasTeam) => this.changeTeam(hasTeam),
     );
-    scope.watch(
+    scope.follow(
       () => manager.isGameIng(),
       (isHunting) => this.changeHunt(isHunting),
-      { immediate: true },
     );
   }
 

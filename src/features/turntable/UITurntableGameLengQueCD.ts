@@ -16,7 +16,7 @@ export class UITurntableGameLengQueCD extends Panel.with({ labContent: Label }) 
   override depth = IPanelDepth.PanelFour;
 
   override onShow({ guiManager, turntableGameManager }: GameApplication) {
-    this.scope.watch(
+    this.scope.follow(
       () => turntableGameManager.shoEMUITurntableGameMyTeamType(),
       ([type, seconds = 0]) => {
         if (type === ShowLengQueCD && seconds > 0) {
@@ -24,7 +24,6 @@ export class UITurntableGameLengQueCD extends Panel.with({ labContent: Label }) 
           this.labContent.string = StringUtil.stringFormat(UIText.UITurntable_rests, StringDefine.NewLine, time);
         } else if (type !== ShowEndCD) guiManager.closePanel(this);
       },
-      { immediate: true },
     );
   }
 }

@@ -41,7 +41,7 @@ export class UITurntablePlayerItem extends UIItemTemplate.with({ UIPlayerIcon, f
     }
     const { turntableGameManager: manager } = this.game;
     const findMember = () => manager.getGDTeamMemberByIndex(manager.getGDTurntableTeam(), this.data.positon);
-    this.scope.watch(findMember, (member) => this.showMember(member), { immediate: true });
+    this.scope.follow(findMember, (member) => this.showMember(member));
     this.scope.watch(
       () => findMember()?.mapPos,
       () => this.catchUp(),

@@ -10,10 +10,9 @@ export default [
     open: ({ guiManager }) => guiManager.pushPanel('UITurntable'),
     isRed: ({ redPointManager }) => redPointManager.Turntable,
     onMainScreen(game, scope) {
-      scope.watch(
+      scope.follow(
         () => game.turntableGameManager.isGameIng(),
         (isHunting) => isHunting && callToHunt(game),
-        { immediate: true },
       );
     },
   }),

@@ -26,14 +26,13 @@ export class UIActivityWeeklyNewShop extends Panel.with({
     showTimeLeft(this, this.labTime, () => manager.getActivityWeeklyClosedAt(), { form: 'suffix', onEnd });
     if (!this.isValid) return;
     // Packs can come while he looks.
-    this.scope.watch(
+    this.scope.follow(
       () => Object.values(manager.getShopCheckList()).map((packs) => packs.map(({ info }) => info)),
       () => {
         const { up, down } = manager.getShopCheckList();
         this.upItems.setDataNoDestoryItems(game, up);
         showLevelPacks(game, this.downItems, down);
       },
-      { immediate: true },
     );
   }
 }

@@ -22,10 +22,9 @@ export class UIActivityWeeklyNewShopLevelUp extends Panel.with({
     const { activityWeeklyNewManager: manager } = game;
     showWeekLevel(this);
     showTimeLeft(this, this.labTime, () => manager.getActivityWeeklyClosedAt(), { form: 'suffix' });
-    this.scope.watch(
+    this.scope.follow(
       () => manager.getShopLevelUpList(),
       (list) => showLevelPacks(game, this.UIItemsEx, list),
-      { immediate: true },
     );
   }
 }

@@ -16,12 +16,11 @@ export function showWeekLevel({
 }) {
   const { activityWeeklyNewManager: manager, atlasManager, staticConfig } = game;
   scope.bind(labLv, 'string', () => `${UIText.weekLevel}${UIText.colon}${manager.getLevel()}`);
-  scope.watch(
+  scope.follow(
     () => manager.getActivityWeekItemId(),
     (itemId) => {
       const { icon, resBundle } = staticConfig.getItemConfigById(itemId)!;
       atlasManager.AttachImage(itemIcon, icon, resBundle);
     },
-    { immediate: true },
   );
 }

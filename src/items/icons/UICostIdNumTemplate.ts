@@ -31,13 +31,12 @@ export class UICostIdNumTemplate extends Price.with({ icon: optional(Sprite), la
     if (this.icon) showPicture(game, this.icon, icon, resBundle);
     this.labNeed.string = numberText(need);
     this.scope.dispose();
-    this.scope.watch(
+    this.scope.follow(
       () => game.rootModel.getItemCount(templateId) >= need,
       (isEnough) => {
         this.isEnough = isEnough;
         this.showWhether(isEnough || !isSetNotEnoughColor);
       },
-      { immediate: true },
     );
   }
 

@@ -7,7 +7,7 @@ export const claimParts = { btnGetReward: Node, btnGetRewardGray: Node, objGetRe
 /**
  * Shows how far a reward is: the button that takes it, the grey one before, the stamp afterwards.
  *
- *     this.scope.watch(() => tasks.stateOf(this.data), (state) => showClaim(this, state), { immediate: true });
+ *     this.scope.follow(() => tasks.stateOf(this.data), (state) => showClaim(this, state));
  */
 export function showClaim(row: Record<keyof typeof claimParts, Node>, state: EMRewardState) {
   row.btnGetReward.active = state === EMRewardState.CanGetReward;

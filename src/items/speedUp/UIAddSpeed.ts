@@ -34,10 +34,9 @@ export class UIAddSpeed extends Panel.with({
     this.data = data;
     this.UIItemIconEx.setData(game, new ItemIconInfoEx(game, EMValueItemId.BoostTicket, 0));
     this.selectNum = this.maxNum;
-    this.scope.watch(
+    this.scope.follow(
       () => this.maxNum,
       () => this.choose(this.selectNum),
-      { immediate: true },
     );
     this.closeOnChange(() => this.secondsLeft === 0);
   }

@@ -46,10 +46,9 @@ export class UIMenu extends Panel.with({
     show(this.btn_Ancher, rollServerManager.nowServerId !== 0);
     this.node_game_circle.active =
       platform.type === PlatformType.WECHAT && !isReview && switchManager.get(SwitchKeys.WXClub);
-    this.scope.watch(
+    this.scope.follow(
       () => functionManager.canEnter('UIActivityGallery'),
       (isRunning) => show(this.btn_activityGallery, isRunning),
-      { immediate: true },
     );
     this.scope.bind(this.redMail, 'active', () => checkManager.isRed(CheckKey.Mail));
     this.scope.bind(this.redAnchor, 'active', () => checkManager.isRed(CheckKey.Anchor));

@@ -40,10 +40,9 @@ export class UITask extends UIItemTemplate.with({
   override dataChanged() {
     this.obj_animNode.x = OUTSIDE;
     this.slideIn();
-    this.scope.watch(
+    this.scope.follow(
       () => this.read(),
       () => this.isClaiming || this.show(),
-      { immediate: true },
     );
   }
 

@@ -45,12 +45,8 @@ function keepOpen(main: Panel, name: 'UIVerification' | 'UIVerificationNew', get
     if (!getKey()) close();
   };
 
-  main.scope.watch(
-    getKey,
-    (key) => {
-      if (key) main.scheduleOnce(open, PAUSE);
-      else close();
-    },
-    { immediate: true },
-  );
+  main.scope.follow(getKey, (key) => {
+    if (key) main.scheduleOnce(open, PAUSE);
+    else close();
+  });
 }

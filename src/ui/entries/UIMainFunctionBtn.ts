@@ -17,13 +17,12 @@ export class UIMainFunctionBtn extends UIItemTemplate.with({
   override dataChanged() {
     const { functionManager } = this.game;
     this.UIMainFunctionOpenListener.updateItem(this.game, this.data);
-    this.scope.watch(
+    this.scope.follow(
       () => functionManager.canEnter(this.data),
       (isOpen) => {
         for (const node of this.objOpen) node.active = isOpen;
         for (const node of this.objNoOpen) node.active = !isOpen;
       },
-      { immediate: true },
     );
     this.scope.bind(this.objRed, 'active', () => functionManager.isRed(this.data));
   }

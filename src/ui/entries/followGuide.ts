@@ -18,7 +18,7 @@ export function followGuide(panel: Panel) {
   const isMeant = ({ uiPanel }: Row<'Guide'>) => named.test(uiPanel);
   // What has just opened lies over what the hand has shown; a wait goes by itself, and the hand stays.
   if (!(panel instanceof UIWait)) guideManager.handActiveFalse(false);
-  panel.scope.watch(
+  panel.scope.follow(
     () => guideManager.guideData.value,
     (step) => {
       if (!step) return;
@@ -39,7 +39,6 @@ export function followGuide(panel: Panel) {
       };
       panel.scheduleOnce(look, PAUSE);
     },
-    { immediate: true },
   );
 }
 

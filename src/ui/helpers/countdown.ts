@@ -24,13 +24,9 @@ export function countdown(
   { format = TimeUtil.formatTime, onEnd, evenIfOver }: CountdownOptions = {},
 ) {
   const left = () => Math.max(0, game.timerManager.secondsLeft(end()));
-  scope.watch(
-    left,
-    (seconds, before) => {
-      label.string = format(seconds);
-      const isFirst = before === undefined;
-      if (seconds === 0 && (!isFirst || evenIfOver)) onEnd?.();
-    },
-    { immediate: true },
-  );
+  scope.follow(left, (seconds, before) => {
+    label.string = format(seconds);
+    const isFirst = before === undefined;
+    if (seconds === 0 && (!isFirst || evenIfOver)) onEnd?.();
+  });
 }

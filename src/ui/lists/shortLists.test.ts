@@ -25,13 +25,12 @@ class TestCell extends UIItemTemplate.with({ labName: Label }) {
 
   override dataChanged() {
     const { data } = this;
-    this.scope.watch(
+    this.scope.follow(
       () => data.name,
       (name) => {
         log.push(name);
         this.labName.string = name;
       },
-      { immediate: true },
     );
   }
 }

@@ -27,10 +27,9 @@ export class RgRedPoint extends Component {
     const { checkManager } = ClientUtil.game;
     if (!this.checkKey) return;
     if (!checkManager.get(this.checkKey)) Debuger.LogWorning(`no check data, checkKey: ${this.checkKey}`);
-    this.scope.watch(
+    this.scope.follow(
       () => checkManager.isRed(this.checkKey),
       (isLit) => this.onCounterChange(isLit),
-      { immediate: true },
     );
   }
 

@@ -35,7 +35,7 @@ export class UIEditBox extends View.with({
     UITools.AddButtonEvent(this.btnMax, this.onBtnMax, this, true, game);
     this.input.placeholder = String(data.min);
     this.scope.dispose();
-    this.scope.watch(() => this.curValue, this.refreshUI.bind(this), { immediate: true });
+    this.scope.follow(() => this.curValue, this.refreshUI.bind(this));
   }
 
   get curValue() {

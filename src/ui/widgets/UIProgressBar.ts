@@ -42,7 +42,7 @@ export class UIProgressBar extends View.with({
     UITools.AddButtonEvent(this.btnMinus, this.onBtnMinus, this, true, game, sound);
     UITools.AddButtonEvent(this.btnAdd, this.onBtnAdd, this, true, game, sound);
     this.scope.dispose();
-    this.scope.watch(() => this.curProgress, this.refresh.bind(this), { immediate: true });
+    this.scope.follow(() => this.curProgress, this.refresh.bind(this));
   }
 
   get curProgress() {

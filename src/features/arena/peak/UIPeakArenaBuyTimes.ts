@@ -31,13 +31,12 @@ export class UIPeakArenaBuyTimes extends Panel.with({
     this.labName.string = getGDShopGoodsConfigName(game, conf);
     this.labDesc.string = getGDShopGoodsConfigDesc(game, conf);
     // It can change from one ticket to the next.
-    this.scope.watch(
+    this.scope.follow(
       () => Object.values(shopManager.getShopGoodsPrice(info.price) ?? {}),
       () => {
         const price = shopManager.getShopGoodsPrice(info.price);
         if (price) this.cost.setData(game, price.costId, price.costNum, true);
       },
-      { immediate: true },
     );
     const isDone = () =>
       shopManager.isSellOut(goods) ||

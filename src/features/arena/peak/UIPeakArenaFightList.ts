@@ -24,10 +24,9 @@ export class UIPeakArenaFightList extends Panel.with({
   override onShow(game: GameApplication) {
     const { peakArenaManager, timerManager } = game;
     this.UIPeakArenaFightTime.updateItem(game, null);
-    this.scope.watch(
+    this.scope.follow(
       () => peakArenaManager.getFightList().map(({ id }) => id),
       () => this.updateData(),
-      { immediate: true },
     );
     const refreshAt = () => peakArenaManager.getNextCanRefreshBattleTargetAt();
     // When none is left others can be had at once.

@@ -10,13 +10,12 @@ export class UIPeakArenaJieSuanIng extends Panel.with({ labCD: Label }) {
   override depth = IPanelDepth.PanelFour;
 
   override onShow({ gameDataManager, peakArenaManager }: GameApplication) {
-    this.scope.watch(
+    this.scope.follow(
       () => peakArenaManager.getJieSuanEnd(),
       (seconds) => {
         this.labCD.string = UIText.jiesuantime_maohao + gameDataManager.getSecondTime(seconds);
         if (seconds <= 0) this.onBtnClosedClick();
       },
-      { immediate: true },
     );
   }
 }

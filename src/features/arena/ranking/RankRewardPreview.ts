@@ -33,14 +33,13 @@ export class RankRewardPreview extends Panel.with({
 
   private showTime(endAt: number) {
     const { gameDataManager, rootModel } = this.game;
-    this.scope.watch(
+    this.scope.follow(
       () => Math.max(0, rootModel.getCDLeftTime(endAt)),
       (seconds) => {
         this.labTime.string = gameDataManager.getSecondTimeChinese(seconds);
         this.labTime.node.active = seconds > 0;
         this.objNoTime.active = seconds === 0;
       },
-      { immediate: true },
     );
   }
 }

@@ -49,18 +49,16 @@ export class UIExploreSecond extends Panel.with({
     const { mapManager } = game;
     this.me.updateItem(game, null);
     this.mounted.updateItem(game, null);
-    this.scope.watch(
+    this.scope.follow(
       () => [this.chapterConfig.id, this.defeated],
       () => this.showStage(),
-      { immediate: true },
     );
-    this.scope.watch(
+    this.scope.follow(
       () => {
         const { data, canGetReward } = mapManager.getCurReward();
         return [data.id, canGetReward, mapManager.isTongGuan.value, this.defeated];
       },
       () => this.showChapterReward(),
-      { immediate: true },
     );
   }
 

@@ -39,18 +39,16 @@ export class UIBoosItem extends UIListItem.with({
     this.monsterName.string = monster?.name ?? '';
     game.atlasManager.AttachImage(this.monsterIcon, monster?.icon ?? '');
     this.lab_level.string = StringUtil.stringFormat(UIText.UIBoos_unlockLevel, data.unlockLevel);
-    scope.watch(
+    scope.follow(
       () => this.progress >= data.id,
       (isDefeated) => this.showRewards(isDefeated),
-      { immediate: true },
     );
-    scope.watch(
+    scope.follow(
       () => this.getState(),
       (state) => {
         for (const one of ['obj_level', 'obj_defeat'] as const) this[one].active = one === state;
         for (const one of ['btn_PK', 'btn_Mopping', 'btn_lock'] as const) this[one].node.active = one === state;
       },
-      { immediate: true },
     );
     scope.bind(this.obj_moppingRad, 'active', () => data.id === this.progress && game.mapManager.hasFreeSweep());
   }

@@ -38,18 +38,16 @@ export class UIBoosMopping extends Panel.with({
     showPicture(game, this.spReward, game.staticConfig.getItemConfigById(sweepRewardType[0])?.icon ?? '');
     this.lab_moppingNum.string = countText(sweepRewardCount[0]);
     // A sweep may have been made although its answer was lost: the next one has another price.
-    this.scope.watch(
+    this.scope.follow(
       () => this.getSweepingTimes(),
       (made) => this.showTimes(made, getPrice()),
-      { immediate: true },
     );
-    this.scope.watch(
+    this.scope.follow(
       () => game.rootModel.IsEnough(EMValueItemId.Diamond, getPrice()),
       (isEnough) => {
         this.isDiamondAmple = isEnough;
         this.lab_sweepCost.color = isEnough ? ENOUGH : NOT_ENOUGH;
       },
-      { immediate: true },
     );
   }
 

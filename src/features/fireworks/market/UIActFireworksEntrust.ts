@@ -13,13 +13,12 @@ export class UIActFireworksEntrust extends UIActFireworksTradeTabBase.with({ hel
       rules.map((row) => ({ text: row.desc, ids: [EMValueItemId.FireBindCoin] })),
     );
     actFireworksManager.refreshMyDelegateInfo();
-    scope.watch(
+    scope.follow(
       () => {
         const orders = actFireworksManager.getMarketDelegateList();
         return Array.from({ length: staticConfig.FireworksBaseConfig.submitGridNum }, (_, slot) => orders[slot]);
       },
       (slots) => this.list.setDataNoDestoryItems(game, slots),
-      { immediate: true },
     );
   }
 }

@@ -40,10 +40,9 @@ export class UIActFireworksEntrustItem extends UIItemTemplate.with({
     this.labPriceDesc.string = isBuying ? UIText.purchaseUnitPrice : UIText.fireworksUnitPriceForSale;
     this.labPrice.string = numberText(order.price);
     scope.bind(this.labCnt, 'string', () => `${order.finishNum}/${order.cnt}`);
-    scope.watch(
+    scope.follow(
       () => order.finishNum > 0 || game.actFireworksManager.timeState !== FireworksTimeState.normal,
       (isToCollect) => this.btnContent.setName(isToCollect ? 'award' : 'cancel'),
-      { immediate: true },
     );
   }
 

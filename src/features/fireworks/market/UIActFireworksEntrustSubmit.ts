@@ -45,10 +45,9 @@ export class UIActFireworksEntrustSubmit extends Panel.with({
     const { actFireworksManager: manager } = game;
     const sides = [Buy, Sell];
     chooseTab([this.btnBuy, this.btnSale], (index) => this.showSide(sides[index]), sides.indexOf(type));
-    this.scope.watch(
+    this.scope.follow(
       () => [this.cnt, this.price, this.tradeType.value],
       () => this.refreshCntUI(),
-      { immediate: true },
     );
     this.closeOnChange(() => manager.activeIsOpen(), true);
     this.scope.watch(

@@ -30,10 +30,9 @@ export class UIActFireworksTradeItem extends UIListItem.with({
     this.labPrice.string = numberText(order.price);
     this.npcTag.active = isKeeper;
     scope.bind(this.labCnt, 'string', () => (isKeeper ? 'MAX' : String(order.cnt - order.finishNum)));
-    scope.watch(
+    scope.follow(
       () => selectOrder.value === order.orderId,
       (isChosen) => this.bgContent.setName(`${isKeeper ? 'npc' : 'info'}${isChosen ? 'Select' : ''}`),
-      { immediate: true },
     );
     const { FireBindCoin, FireCoin } = EMValueItemId;
     const coin = getItemRow(game, order.tradeType === EMFireworksOrderType.Buy ? FireBindCoin : FireCoin);

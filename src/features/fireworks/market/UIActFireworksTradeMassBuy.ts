@@ -27,23 +27,20 @@ export class UIActFireworksTradeMassBuy extends Panel.with({
     this.info = info;
     const { editBox, scope } = this;
     this.labBtnText.string = info.btnText;
-    scope.watch(
+    scope.follow(
       () => info.awardConfig.value,
       ({ bundleName, icon, name }) => {
         showPicture(game, this.icon, icon, bundleName);
         this.labItemName.string = name;
       },
-      { immediate: true },
     );
-    scope.watch(
+    scope.follow(
       () => [info.buyMinCnt, info.buyMaxCnt],
       ([min, max]) => editBox.setData(game, { min, max, cur: min }),
-      { immediate: true },
     );
-    scope.watch(
+    scope.follow(
       () => editBox.curValue * info.price,
       (total) => this.costItem.setData(game, info.costConfig.value.id, total),
-      { immediate: true },
     );
     this.closeOnChange(() => game.actFireworksManager.activeIsOpen(), true);
   }

@@ -34,10 +34,9 @@ export class UIActFireworksTradeMassSale extends Panel.with({
     showPicture(game, this.imgAward, awardConfig.icon, awardConfig.bundleName);
     this.labSaleName.string = saleConfig.name;
     scope.bind(this.labSaleOwnCnt, 'string', () => String(info.saleOwnCnt));
-    scope.watch(
+    scope.follow(
       () => [info.saleMinCnt, info.saleMaxCnt],
       ([min, max]) => editBox.setData(game, { min, max, cur: min }),
-      { immediate: true },
     );
     scope.bind(this.labAwardCnt, 'string', () => String(editBox.curValue * info.price));
   }

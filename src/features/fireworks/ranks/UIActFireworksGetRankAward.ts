@@ -32,10 +32,9 @@ export class UIActFireworksGetRankAward extends Panel.with({
     const ranking = RANKINGS[tab];
     this.tab = tab;
     this.awardDes.string = UIText[ranking.placeTitle];
-    scope.watch(
+    scope.follow(
       () => ranking.placeOf(manager),
       (place) => this.showPlace(place),
-      { immediate: true },
     );
     scope.bind(this.labState, 'string', () =>
       ranking.isClaimed(manager) ? UIText.getComplete : UIText[ranking.settled],

@@ -18,10 +18,9 @@ export class UIActFireworksShop extends Panel.with({ labTitle: Label, labTime: L
     this.labTitle.string = shopManager.getShopName(EMShopType.FireworksCoinShop);
     showFestivalTime(this, this.labTime);
     if (!this.isValid) return;
-    this.scope.watch(
+    this.scope.follow(
       () => manager.getShopGoods().map(({ info }) => info),
       () => this.list.setDataNoDestoryItems(game, manager.getShopGoods()),
-      { immediate: true },
     );
     ask(() => manager.fireworksBaseData?.requestFireworksShopInfo());
   }

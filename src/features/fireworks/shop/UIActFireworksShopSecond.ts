@@ -23,15 +23,13 @@ export class UIActFireworksShopSecond extends GoodsDialog.with({
     const { conf, info } = data;
     super.onShow(game, data);
     if (!this.isValid) return;
-    this.scope.watch(
+    this.scope.follow(
       () => (conf.limit > 0 ? Math.min(MOST, conf.limit - info.buyTimes) : MOST),
       (max) => this.editBoxCnt.setData(game, { min: 1, max, cur: 1 }),
-      { immediate: true },
     );
-    this.scope.watch(
+    this.scope.follow(
       () => costsOf(game, data, this.count).flatMap(({ costId, costNum }) => [costId, costNum]),
       () => this.showCosts(),
-      { immediate: true },
     );
   }
 

@@ -59,16 +59,14 @@ export class UIActFireworksTaskItem extends UIItemTemplate.with({
       const price = this.unlock && shopManager.getShopGoodsPrice(this.unlock.info.price);
       return price ? multilingualManager.getYuan(price.costNum / 100) : '';
     });
-    scope.watch(
+    scope.follow(
       () => this.state,
       (state) => showClaim(this, state),
-      { immediate: true },
     );
     // As text, so that the rewards are made anew only when they are others.
-    scope.watch(
+    scope.follow(
       () => JSON.stringify(shownRewards(data, manager.getTaskInfo(id), isUnlocked())),
       (rewards) => this.list.setData(game, JSON.parse(rewards)),
-      { immediate: true },
     );
   }
 

@@ -63,15 +63,13 @@ export class UIActFireworksMake extends Panel.with({
       const chance = successChance(staticConfig.FireworksBaseConfig, skill(), manager.helper?.skillfulPoint ?? 0);
       return `${(Math.round(10_000 * chance) / 100).toFixed(2)}%`;
     });
-    scope.watch(
+    scope.follow(
       () => manager.helper?.playerId,
       () => this.showHelper(),
-      { immediate: true },
     );
-    scope.watch(
+    scope.follow(
       () => manager.getMissingGoods().map(({ count, itemId }) => `${itemId}x${count}`),
       () => this.showMissing(),
-      { immediate: true },
     );
     const canMake = () => staticConfig.FireworksComposeConfigList.some((recipe) => manager.canMake(recipe));
     scope.bind(this.labNothing, 'string', () => UIText[canMake() ? 'fireworksNothingMissing' : 'fireworksNoPowder']);

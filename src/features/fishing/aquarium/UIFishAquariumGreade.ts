@@ -47,24 +47,21 @@ export class UIFishAquariumGreade extends Panel.with({
     const { fishManager, gameDataManager } = game;
     const way = game.platform.hasVideos ? UIText.reduceTime : UIText.reduceTimeForDiamonds;
     for (const label of this.labADs) label.string = way;
-    this.scope.watch(
+    this.scope.follow(
       () => this.box.fishBoxLevel,
       (level) => this.showLevel(level),
-      { immediate: true },
     );
-    this.scope.watch(
+    this.scope.follow(
       () => (this.box.fishBoxUpgrading ? this.secondsLeft : -1),
       () => this.showState(),
-      { immediate: true },
     );
-    this.scope.watch(
+    this.scope.follow(
       () => this.videoPause,
       (seconds) => {
         this.btnAD.active = seconds <= 0;
         this.btnADGray.active = seconds > 0;
         this.labBtnADGray.string = gameDataManager.getSecondTime(seconds);
       },
-      { immediate: true },
     );
     this.scope.bind(this.btnLevelup, 'active', () => this.dingdanItemScript.isEnough.value);
     this.scope.bind(this.btnUpLevelGray, 'active', () => !this.dingdanItemScript.isEnough.value);

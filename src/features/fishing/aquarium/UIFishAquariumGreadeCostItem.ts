@@ -30,15 +30,13 @@ export class UIFishAquariumGreadeCostItem extends UIItemTemplate.with({
     const { fishManager, rootModel } = game;
     const need = data.orderSilverCost.length;
     this.UIItemIconEx.setData(game, new ItemIconInfoEx(game, EMValueItemId.FishBoxOrder, 0));
-    scope.watch(
+    scope.follow(
       () => rootModel.getItemCount(EMValueItemId.FishBoxOrder),
       (count) => this.showOrders(count, need),
-      { immediate: true },
     );
-    scope.watch(
+    scope.follow(
       () => this.price,
       (price) => this.cost.setData(game, EMValueItemId.Silver, price, true),
-      { immediate: true },
     );
     scope.bind(this.btnBuy, 'active', () => !this.isEnough.value && this.price > 0);
     scope.bind(this.objRedBtn, 'active', () => fishManager.silverCoin >= this.price);

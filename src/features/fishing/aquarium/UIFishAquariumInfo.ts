@@ -39,13 +39,12 @@ export class UIFishAquariumInfo extends Panel.with({
   override onShow(game: GameApplication, { flag, fishType = 0, isAct }: InfoData = {}) {
     const mode = game.fishManager.getMode(isAct ? UIFishBaseType.holidayIsLand : UIFishBaseType.fish);
     this.wanted = flag && mode.hasFishResult() ? fishType : 0;
-    this.scope.watch(
+    this.scope.follow(
       () => {
         const { places = [], showFishes } = mode.getAquarium() ?? {};
         return [...places, ...(showFishes?.keys() ?? []), this.wanted > 0 && mode.hasFishResult()];
       },
       () => this.updateList(mode),
-      { immediate: true },
     );
     closeWhenOver(this, mode);
   }

@@ -32,18 +32,16 @@ export class UIFishAquariumMain extends Panel.with({
     this.mode = mode;
     this.labTitle.string = UIText[mode.aquariumTitle];
     this.objItem.active = false;
-    this.scope.watch(
+    this.scope.follow(
       () => [...(mode.getAquarium()?.showFishes.keys() ?? [])],
       () => this.updateFish(),
-      { immediate: true },
     );
-    this.scope.watch(
+    this.scope.follow(
       () => mode.canGrowAquarium,
       (isRed) => {
         this.redPoint.active = isRed;
         if (!isHolidayAct) game.gameDataManager.showFishBoxCanJiaSuRed.value = isRed;
       },
-      { immediate: true },
     );
     closeWhenOver(this, mode);
   }

@@ -17,7 +17,7 @@ export class UIAtlasFishItem extends UIItemTemplate.with({
     const { data, game, scope } = this;
     const info = new FishItemInfo(game, data);
     this.icon.image = info.icon;
-    scope.watch(
+    scope.follow(
       () => game.rootModel.player?.fishAtlases.has(data) ?? false,
       (isKnown) => {
         this.quality.image = isKnown ? info.quality : 'icon_quality_00';
@@ -25,7 +25,6 @@ export class UIAtlasFishItem extends UIItemTemplate.with({
         this.icon.node.opacity = isKnown ? 255 : 90;
         this.labName.string = isKnown ? info.name : '???';
       },
-      { immediate: true },
     );
     scope.bind(this.newNode, 'active', () => game.fishManager.fishAtlasRed(data));
   }

@@ -27,13 +27,12 @@ export class UIFishAtlasCollectRewardsItem extends UIItemTemplate.with({
       return new AttributeItemData(type, row.effectValues[index] ?? 0, '+');
     });
     this.proItemsEx.setDataNoDestoryItems(game, inOrder(game, bonus));
-    this.scope.watch(
+    this.scope.follow(
       () => row.fishes.every((id) => game.rootModel.player?.fishAtlases.has(id)),
       (isComplete) => {
         this.objComplete.active = isComplete;
         this.proItemsEx.node.opacity = isComplete ? 255 : FAINT;
       },
-      { immediate: true },
     );
   }
 }

@@ -21,13 +21,12 @@ export class UIFishAtlasItem extends UIListItem.with({
     const fishes = data.fetters.flatMap((id) => staticConfig.getFishFetterConfigById(id)?.fishes ?? []);
     this.labName.string = data.name;
     this.atlasIcon.image = `fish_bg_${data.id}`;
-    scope.watch(
+    scope.follow(
       () => fishes.filter((id) => rootModel.player?.fishAtlases.has(id)).length,
       (count) => {
         this.atlasLockDesc.string = StringUtil.stringFormat(UIText.UIFishAtlas_known, count, fishes.length);
         this.known.progress = count / fishes.length;
       },
-      { immediate: true },
     );
     scope.bind(this.newFishNode, 'active', () => fishManager.fishAtlasItemRed(data.id));
   }

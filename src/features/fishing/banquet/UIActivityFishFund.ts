@@ -19,10 +19,9 @@ export class UIActivityFishFund extends Panel.with({ labLv: Label, labTime: Labe
     const onEnd = () => this.onBtnClosedClick();
     showTimeLeft(this, this.labTime, () => manager.getActiveClsoedAt(), { form: 'suffix', onEnd });
     if (!this.isValid) return;
-    this.scope.watch(
+    this.scope.follow(
       () => manager.getFundList(),
       (list) => showLevelPacks(game, this.UIItemsEx, list),
-      { immediate: true },
     );
   }
 }

@@ -25,14 +25,13 @@ export class UIFishOrder extends Panel.with({
 
   override onShow(game: GameApplication) {
     const { fishManager, gameDataManager, staticConfig, timerManager } = game;
-    this.scope.watch(
+    this.scope.follow(
       () => fishManager.orderKeys.map((key) => fishManager.getOrder(key)),
       () => {
         const keys = fishManager.orderKeys;
         this.list.setDataNoDestoryItems(game, keys);
         this.objEmpty.active = keys.length === 0;
       },
-      { immediate: true },
     );
     const { fishOrderRefreshCostCount } = staticConfig.SettingConfig;
     this.resetCost.setData(game, EMValueItemId.FishOrderResetCoin, fishOrderRefreshCostCount, true);

@@ -47,17 +47,15 @@ export class UIFishOrderItem extends UIItemTemplate.with({
     if (!order) return;
     const { refreshOrderCostRefreshTicket } = game.staticConfig.SettingConfig;
     this.swapCost.setData(game, EMValueItemId.RefreshTicket, refreshOrderCostRefreshTicket, true);
-    scope.watch(
+    scope.follow(
       () => order.taskId,
       () => this.showTask(order),
-      { immediate: true },
     );
     scope.bind(this.orderCount, 'string', () => `${order.curCount}/${order.needCount}`);
     scope.bind(this.redNode, 'active', () => game.fishManager.orderTaskRed(data));
-    scope.watch(
+    scope.follow(
       () => stateOf(order),
       (state) => showClaim(this, state),
-      { immediate: true },
     );
   }
 

@@ -25,19 +25,17 @@ export class UIFishPreviewOrderItem extends UIItemTemplate.with({
 
   override dataChanged() {
     const { game, scope } = this;
-    scope.watch(
+    scope.follow(
       () => [this.order?.taskType, this.order?.needValue],
       () => this.showGoal(),
-      { immediate: true },
     );
     const isFinished = () => !!this.order && this.order.curCount >= this.order.needCount;
     scope.bind(this.labProgress, 'string', () => `${this.order?.curCount ?? 0}/${this.order?.needCount ?? 0}`);
     scope.bind(this.labProgress.node, 'active', () => !isFinished());
     scope.bind(this.finishNode, 'active', isFinished);
-    scope.watch(
+    scope.follow(
       () => game.fishManager.orderTaskRed(this.data),
       (isWaiting) => this.hop(isWaiting),
-      { immediate: true },
     );
   }
 

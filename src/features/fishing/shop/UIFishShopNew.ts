@@ -27,13 +27,12 @@ export class UIFishShopNew extends Panel.with({
     // What is forbidden here would be money wasted.
     const allowed = () =>
       shopManager.getShoopGoods(EMUIShopType.BaitShop).filter(({ conf }) => !mode.isBaitBanned(conf.showAwardType));
-    this.scope.watch(
+    this.scope.follow(
       () => allowed().map(({ info }) => info),
       () => {
         const goods = allowed().map((entry) => ({ ...entry, ext: { fishType } }));
         this.baitShopList.setData(game, goods);
       },
-      { immediate: true },
     );
     closeWhenOver(this, mode);
   }

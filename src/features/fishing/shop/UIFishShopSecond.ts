@@ -41,10 +41,9 @@ export class UIFishShopSecond extends Panel.with({
     this.spBg.image = `icon_quality_0${conf.quality}`;
     showPicture(game, this.spIcon, conf.icon, conf.resBundle);
     this.showEffects();
-    this.scope.watch(
+    this.scope.follow(
       () => [...Object.values(this.price ?? {}), this.isSoldOut],
       () => this.setPrice(),
-      { immediate: true },
     );
     this.closeOnChange(() => data.info.goodsId, data.goodsId);
     closeWhenOver(this, this.mode);

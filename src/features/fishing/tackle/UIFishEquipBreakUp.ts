@@ -24,18 +24,16 @@ export class UIFishEquipBreakUp extends UIItemTemplate.with({
     const { game, scope } = this;
     const equip = game.fishManager.getEquipData(this.data);
     if (!equip) return;
-    scope.watch(
+    scope.follow(
       () => [equip.quality, equip.level],
       () => this.show(equip),
-      { immediate: true },
     );
-    scope.watch(
+    scope.follow(
       () => [...equip.breakTasks.keys()],
       () => {
         const tasks = [...equip.breakTasks.values()].map((task): BreakTask => ({ task }));
         this.list.setDataNoDestoryItems(game, tasks);
       },
-      { immediate: true },
     );
   }
 

@@ -24,10 +24,9 @@ export class UIFishEquipLvUp extends UIItemTemplate.with({
     const { game, scope } = this;
     const equip = game.fishManager.getEquipData(this.data);
     if (!equip) return;
-    scope.watch(
+    scope.follow(
       () => [equip.quality, equip.level],
       () => this.show(equip),
-      { immediate: true },
     );
   }
 

@@ -28,20 +28,17 @@ export class UIFishEquipRebirth extends UIItemTemplate.with({
     const equip = fishManager.getEquipData(this.data);
     if (!equip) return;
     scope.bind(this.selectNode, 'active', () => this.paysDiamonds);
-    scope.watch(
+    scope.follow(
       () => [this.currency, this.price],
       () => this.labCost.setData(game, this.currency, this.price, true),
-      { immediate: true },
     );
-    scope.watch(
+    scope.follow(
       () => valuesOf(equip.randProperties),
       () => this.oldList.setDataNoDestoryItems(game, equip.randProperties.values()),
-      { immediate: true },
     );
-    scope.watch(
+    scope.follow(
       () => valuesOf(this.rolled),
       () => this.newList.setData(game, this.rolled.values()),
-      { immediate: true },
     );
     scope.bind(this.btnReplace, 'active', () => this.isPending);
   }

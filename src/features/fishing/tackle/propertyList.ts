@@ -31,10 +31,9 @@ export function grouped(game: GameApplication, rows: readonly AttributeItemData[
 
 /** Keeps a list of a panel equal to these. */
 export function showProperties({ game, scope }: Panel, list: UIItemsEx, properties: () => Rows) {
-  scope.watch(
+  scope.follow(
     () => valuesOf(properties()),
     () => list.setDataNoDestoryItems(game, propertyList(game, properties())),
-    { immediate: true },
   );
 }
 

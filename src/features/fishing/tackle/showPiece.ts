@@ -13,7 +13,7 @@ type Piece = { [K in keyof typeof pieceParts]: InstanceType<(typeof pieceParts)[
 export function showPiece(game: GameApplication, scope: Scope, view: Piece, equip: GDFishEquip) {
   const row = game.staticConfig.getFishEquipConfigById(equip.templateId);
   view.labName.string = row?.name ?? '';
-  scope.watch(
+  scope.follow(
     () => equip.quality,
     (quality) => {
       const { qualityFrame, qualityColor, qualityOutLineColor } = showQuality(
@@ -25,6 +25,5 @@ export function showPiece(game: GameApplication, scope: Scope, view: Piece, equi
       view.labName.color = qualityColor;
       view.labName.outlineColor = qualityOutLineColor;
     },
-    { immediate: true },
   );
 }

@@ -29,10 +29,9 @@ export class UIGemstoneBlueprintChanged extends Panel.with({
       owned.map((data) => ({ data, chosen })),
     );
     const isUsed = () => !!chosen.value && gemstoneManager.isUsedBlueprint(chosen.value);
-    scope.watch(
+    scope.follow(
       () => chosen.value,
       (blueprint) => blueprint && this.UIGemstoneBlueprintPanel.updateItem(game, blueprint.templateId),
-      { immediate: true },
     );
     scope.bind(this.objUsed, 'active', isUsed);
     scope.bind(this.btnChange.node, 'active', () => !!chosen.value && !isUsed());

@@ -59,10 +59,9 @@ export class GemBoard extends UIItemTemplate.with({
   }
 
   override dataChanged() {
-    this.scope.watch(
+    this.scope.follow(
       () => this.covered,
       (covered) => this.show(covered),
-      { immediate: true },
     );
     this.scope.watch(
       () => this.target,

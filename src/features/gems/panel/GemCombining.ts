@@ -49,12 +49,11 @@ export class GemCombining extends UIItemTemplate.with({
     });
     // After a lost answer some may be gone.
     const isPresent = (gem: GDItem | null) => !gem || playerManager.itemsMap.has(gem.id);
-    scope.watch(
+    scope.follow(
       () => !isMelting.value && gemstoneManager.combineSlots.value.findIndex((gem) => !isPresent(gem)),
       (gone) => {
         if (gone !== false && gone >= 0) this.put(gone, null);
       },
-      { immediate: true },
     );
     const isFull = () => gemstoneManager.usedHCGems.length === COMBINED;
     scope.bind(this.btnHeCheng.node, 'active', isFull);

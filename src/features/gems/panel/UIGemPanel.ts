@@ -97,7 +97,7 @@ export class UIGemPanel extends Panel.with({
   private watchBlueprint() {
     const { board, game, scope } = this;
     const { gemstoneManager } = game;
-    scope.watch(
+    scope.follow(
       () => gemstoneManager.getCurBlueprintData(),
       (worn) => {
         const templateId = worn?.templateId ?? 0;
@@ -111,7 +111,6 @@ export class UIGemPanel extends Panel.with({
         this.mapRuleTip.string = gemstoneManager.getBluePrintQualityPro(templateId);
         this.mapRuleTipNode.active = this.mapRuleTip.string !== '';
       },
-      { immediate: true },
     );
   }
 
@@ -127,7 +126,7 @@ export class UIGemPanel extends Panel.with({
         if (this.isValid && game.playerManager.currentGemPlanIndex !== index) show();
       });
     };
-    this.scope.watch(() => game.playerManager.currentGemPlanIndex, show, { immediate: true });
+    this.scope.follow(() => game.playerManager.currentGemPlanIndex, show);
   }
 
   // ---- The bag

@@ -17,14 +17,13 @@ export class UIGemPanelHCItem extends UIItemTemplate.with({ gemIcon: GemIcon, ob
   }
 
   override dataChanged() {
-    this.scope.watch(
+    this.scope.follow(
       () => this.data.gem(),
       (gem) => {
         this.gemIcon.node.active = gem !== null;
         this.objNoHave.active = gem === null;
         if (gem) this.gemIcon.setData(gem.gemInfo!);
       },
-      { immediate: true },
     );
   }
 

@@ -39,7 +39,7 @@ export class UIGemPanelXQBaseProItem extends UIItemTemplate.with({
     const name = attribute?.name ?? '';
     const signed = (value: number) => (value < 0 ? '' : '+') + ClientUtil.formatPropertyValueById(proId, value);
     this.labNameAndValue.string = name + UIText.unitGap + signed(proNum);
-    scope.watch(
+    scope.follow(
       () => units(ruleId),
       (count) => {
         this.objAdd.active = count > 0;
@@ -47,7 +47,6 @@ export class UIGemPanelXQBaseProItem extends UIItemTemplate.with({
         this.labAddValue.string = `${countText(count)} = `;
         this.labResultValue.string = signed(count * proNum);
       },
-      { immediate: true },
     );
   }
 }

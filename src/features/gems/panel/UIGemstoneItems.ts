@@ -48,11 +48,10 @@ export class UIGemstoneItems extends UIItemTemplate.with({
         page.value = 1;
       },
     );
-    scope.watch(
+    scope.follow(
       () =>
         data.isFrozen?.() ? null : { gems: gemstoneManager.getList(quality.value, data.color.value), at: page.value },
       (list) => list && this.setPage(list.gems, list.at),
-      { immediate: true },
     );
   }
 

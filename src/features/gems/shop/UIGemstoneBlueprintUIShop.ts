@@ -31,15 +31,14 @@ export class UIGemstoneBlueprintUIShop extends Panel.with({
     this.UIItemsEx2.setData(game, shopManager.getShoopGoods(EMUIShopType.BlueprintRareShop));
     scope.bind(this.objItem, 'active', () => this.entry !== null);
     scope.bind(this.objNoItem, 'active', () => this.entry === null);
-    scope.watch(
+    scope.follow(
       () => this.entry?.conf.showAwardType,
       (templateId) => templateId && this.UIGemstoneBlueprintPanel.updateItem(game, templateId),
-      { immediate: true },
     );
     const isSoldOut = () => !!this.entry && shopManager.isSellOut(this.entry);
     scope.bind(this.objBuySucc, 'active', isSoldOut);
     scope.bind(this.btnBuy.node, 'active', () => !isSoldOut());
-    scope.watch(
+    scope.follow(
       () => this.price,
       (price) => {
         this.objFree.active = !price?.costNum;
@@ -49,7 +48,6 @@ export class UIGemstoneBlueprintUIShop extends Panel.with({
           btnBuyUICostIdNum.showText(game.multilingualManager.getYuan(price.costNum / 100));
         } else btnBuyUICostIdNum.setData(game, price.costId, price.costNum, true);
       },
-      { immediate: true },
     );
   }
 

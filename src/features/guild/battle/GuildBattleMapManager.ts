@@ -254,14 +254,13 @@ export class GuildBattleMapManager extends GuildBattleMapModel {
       this.energy < this.game.staticConfig.GuildBattleBaseConfig.energyMax &&
       gbManager.battleFlag();
     const recover = () => (isDue() ? this.reqEnergyRecover().catch(() => {}) : undefined);
-    this.scope.watch(isDue, recover, { immediate: true });
+    this.scope.follow(isDue, recover);
     this.stopRecovery = playerScope.every(RECOVERY, recover);
-    this.scope.watch(
+    this.scope.follow(
       () => this.gbGroundInfo?.isFinish !== false,
       (isOver) => {
         if (isOver) this.emit(Event.endBattle, false);
       },
-      { immediate: true },
     );
     this.scope.watch(
       () => guildManager.isHaveUnion(),

@@ -4,14 +4,13 @@ export default [
   // Opens by itself, when the player goes to the battle.
   entry('UIGuildBattleMap', {
     onMainScreen({ gbManager, gbMapManager, guildManager }, scope) {
-      scope.watch(
+      scope.follow(
         () => guildManager.isHaveUnion(),
         (isMember) => {
           if (!isMember) return;
           gbMapManager.bindNotify();
           gbManager.init();
         },
-        { immediate: true },
       );
     },
   }),

@@ -53,10 +53,9 @@ export class UIGuildChat extends Panel.with({
     this.input.string = guildManager.draft.value;
     guildManager.draft.value = '';
 
-    this.scope.watch(
+    this.scope.follow(
       () => guildManager.getChatList().filter(isShown),
       (messages, before) => this.showMessages(messages, before),
-      { immediate: true },
     );
     // The screen has turned, or a drawer has opened.
     this.messages.node.on('sizechanged', () => this.isAtEnd && this.showNewest(), this);

@@ -21,14 +21,13 @@ export class UIGuildChatBoxTips extends Panel.with({ tips: Node, labDesc: Label,
   override onShow(game: GameApplication, { data, near }: BoxTipsData) {
     placeNear(this.tips, near);
     const { helpers, needCount } = data.boxUpgradeHelpRequestInfo!;
-    this.scope.watch(
+    this.scope.follow(
       () => [...helpers.values()],
       (known) => {
         const free = Array(Math.max(0, needCount - known.length)).fill(null);
         this.UIItemsEx.setDataNoDestoryItems(game, [...known, ...free]);
         this.labDesc.string = StringUtil.stringFormat(UIText.UIGuildChat_saved, (known.length * BOX_HELP) / 60_000);
       },
-      { immediate: true },
     );
   }
 }

@@ -13,13 +13,12 @@ export class UIGuildChatNewBoxPanel extends UIItemTemplate.with({
 }) {
   override dataChanged() {
     const { game } = this;
-    this.scope.watch(
+    this.scope.follow(
       () => game.guildManager.getBoxCalls(),
       (calls) => {
         this.calls.setData(game, calls);
         this.objEmpty.active = calls.length === 0;
       },
-      { immediate: true },
     );
   }
 }

@@ -27,13 +27,12 @@ export class UIGuildFaceAndText extends FacePicker.with({
 
   override dataChanged() {
     const { platform, switchManager } = this.game;
-    this.scope.watch(
+    this.scope.follow(
       () => this.type.value === Type.Face,
       (isFace) => {
         if (isFace) this.setFaveItems();
         this.objFace.active = isFace;
       },
-      { immediate: true },
     );
     const isClosed = platform.type !== PlatformType.WEB && switchManager.get(SwitchKeys.Chatfunction);
     this.input.node.active = !isClosed;

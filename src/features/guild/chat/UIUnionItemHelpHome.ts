@@ -45,13 +45,12 @@ export class UIUnionItemHelpHome extends UIItemTemplate.with({
     this.lab_resNameAndLevel.string = row ? levelText(row.level) + UIText.unitGap + row.name : '';
 
     scope.bind(this.labHelperDesc, 'string', () => `${UIText.UIGuildChat_helpers}${helpers.size}/${needCount}`);
-    scope.watch(
+    scope.follow(
       () => [...helpers.values()],
       (known) => {
         const free = Array(Math.max(0, needCount - known.length)).fill(null);
         this.UIItemsEx.setDataNoDestoryItems(game, [...known, ...free]);
       },
-      { immediate: true },
     );
     scope.bind(this.btn_help.node, 'active', () => this.canHelp());
     scope.bind(this.btn_help_gray.node, 'active', () => !this.canHelp());

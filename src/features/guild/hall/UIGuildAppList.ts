@@ -12,13 +12,12 @@ export class UIGuildAppList extends Panel.with({ applications: UIListView, objEm
   override onShow(game: GameApplication) {
     const { guildManager } = game;
     guildManager.noteApplicationsSeen();
-    this.scope.watch(
+    this.scope.follow(
       () => guildManager.getJoinRequests(),
       (requests) => {
         this.applications.setData(game, requests);
         this.objEmpty.active = requests.length === 0;
       },
-      { immediate: true },
     );
   }
 

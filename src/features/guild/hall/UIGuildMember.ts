@@ -25,10 +25,9 @@ export class UIGuildMember extends Panel.with({
     scope.bind(this.btnNoticeBianJi, 'active', isLeader);
     scope.bind(this.btnApp, 'active', isLeader);
     scope.bind(this.btnAppRed, 'active', () => guildManager.showMemberRed());
-    scope.watch(
+    scope.follow(
       () => guildManager.getMemberList(),
       (members) => this.members.setData(game, members),
-      { immediate: true },
     );
   }
 

@@ -31,7 +31,7 @@ export class UIGuildMemberItem extends UIListItem.with({
       name: this.labPlayerName,
       level: this.labLevel,
     });
-    scope.watch(
+    scope.follow(
       () => data.post,
       (post) => {
         const icon = guildManager.getPostIconByEMGuildPost(post);
@@ -39,7 +39,6 @@ export class UIGuildMemberItem extends UIListItem.with({
         if (icon) this.job.image = icon;
         this.ground.image = GROUNDS[post] ?? 'guild_pennant';
       },
-      { immediate: true },
     );
   }
 

@@ -43,14 +43,13 @@ export class UIGuildMenu extends Panel.with({
     this.scope.bind(this.btnJieSanGuildLabel, 'string', () =>
       this.isAlone ? UIText.UIGuildMenu_dissolve : UIText.UIGuildMenu_btnQuit,
     );
-    this.scope.watch(
+    this.scope.follow(
       () => this.offers(),
       (offered) => {
         for (const button of this.buttons) button.node.active = offered.includes(button);
         this.menu.getComponent(Layout)!.updateLayout();
         if (near.isValid) placeNear(this.menu, near);
       },
-      { immediate: true },
     );
   }
 

@@ -46,10 +46,9 @@ export class UIGuildNew extends Panel.with({
 
   override onShow(game: GameApplication) {
     const { guildManager, guiManager, platform, switchManager } = game;
-    this.scope.watch(
+    this.scope.follow(
       () => guildManager.isHaveUnion(),
       (isMember) => !isMember && this.onLost(),
-      { immediate: true },
     );
     if (!this.isValid) return;
     const isLeader = () => guildManager.getMyPost() === EMGuildPost.Leader;
@@ -81,7 +80,7 @@ export class UIGuildNew extends Panel.with({
       UIText.UIGuildNew_title_3,
       () => `${guildManager.getMyGuildInfo()?.members.size ?? 0}/${guildManager.getMaxMemberCount()}`,
     );
-    scope.watch(
+    scope.follow(
       () => guildManager.getMemberList(),
       ([leader, ...others]) => {
         // The player himself has a seat, however many there are.
@@ -92,7 +91,6 @@ export class UIGuildNew extends Panel.with({
           chair.updateItem(game, seated[index] ?? null);
         });
       },
-      { immediate: true },
     );
   }
 

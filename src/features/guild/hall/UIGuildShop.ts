@@ -9,10 +9,9 @@ export class UIGuildShop extends Panel.with({ UIItemsEx }) {
   override depth = IPanelDepth.PanelTwo;
 
   override onShow(game: GameApplication) {
-    this.scope.watch(
+    this.scope.follow(
       () => game.shopManager.getShoopGoods(EMShopType.GuildShop),
       (goods) => this.UIItemsEx.setDataNoDestoryItems(game, goods),
-      { immediate: true },
     );
   }
 }

@@ -16,7 +16,7 @@ export class GuildRaceTrack extends UIItemTemplate.with({
   override dataChanged() {
     const { guildManager, guildRaidManager, tesselManager } = this.game;
     // Riders keep their lanes, however the places change.
-    this.scope.watch(
+    this.scope.follow(
       () => guildRaidManager.getGuildRankList().map(({ player }) => player.totalScore),
       () => {
         const ranks = guildRaidManager.getGuildRankList();
@@ -37,7 +37,6 @@ export class GuildRaceTrack extends UIItemTemplate.with({
           rider.addChild(this.mark);
         });
       },
-      { immediate: true },
     );
   }
 }

@@ -35,7 +35,7 @@ export class UIGuildRace extends Panel.with({
   override onShow(game: GameApplication) {
     const { guildManager, guildRaidManager, guiTipsManager } = game;
     const { scope } = this;
-    scope.watch(
+    scope.follow(
       () => guildManager.isHaveUnion(),
       (isMember) => {
         if (isMember) return;
@@ -43,7 +43,6 @@ export class UIGuildRace extends Panel.with({
         this.onBtnClosedClick();
         guiTipsManager.showTips('tips_You have been kicked out of the guild');
       },
-      { immediate: true },
     );
     scope.watch(
       () => guildRaidManager.raceIng(),
@@ -53,19 +52,17 @@ export class UIGuildRace extends Panel.with({
         guiTipsManager.showTips('tips_UIGuildRace_actiivtytIsEnd');
       },
     );
-    scope.watch(
+    scope.follow(
       () => this.timeText,
       (text) => {
         this.labTime.string = text;
         this.objJieSuanZhong.active = text === UIText.activityJieSuanZhong;
         this.obj.active = !this.objJieSuanZhong.active;
       },
-      { immediate: true },
     );
-    scope.watch(
+    scope.follow(
       () => this.ranking.map(({ player }) => player),
       () => this.UIItemsEx.setDataNoDestoryItems(game, this.ranking),
-      { immediate: true },
     );
     scope.bind(this.labOwn, 'string', () => this.ownPart);
     this.track.updateItem(game, null);

@@ -29,27 +29,24 @@ export class UIGuildRaceTask extends Panel.with({
     scope.bind(this.labTaskValue, 'string', () =>
       StringUtil.stringFormat(UIText.UIGuildRaceTask_text_leftTimes, guildRaidManager.getLeftTime()),
     );
-    scope.watch(
+    scope.follow(
       () => this.state,
       (state) => {
         this.objTask.node.active = state === State.Task;
         this.objTaskIsMax.active = state === State.TaskIsMax;
         this.objTaskIsMaxBuy.active = state === State.TaskIsMax_Buy;
       },
-      { immediate: true },
     );
     this.objTask.updateItem(game, null);
     UITools.AddButtonEvent(this.objTask.btnTaskFnished, this.onBtnTaskFnishedClick, this, true, game);
     UITools.AddButtonEvent(this.objTask.btnTaskFangQi, this.onBtnTaskFangQiClick, this, true, game);
-    scope.watch(
+    scope.follow(
       () => guildRaidManager.getTaskList(),
       (slots) => this.taskUIItemsEx.setDataNoDestoryItems(game, slots),
-      { immediate: true },
     );
-    scope.watch(
+    scope.follow(
       () => guildRaidManager.getGuildMemberTaskRankList(),
       (members) => this.playerUIItemsEx.setDataNoDestoryItems(game, members),
-      { immediate: true },
     );
   }
 

@@ -13,10 +13,9 @@ export class UIGuildRaceTaskItem extends UIItemTemplate.with({
 
   override dataChanged() {
     const { data, game, scope } = this;
-    scope.watch(
+    scope.follow(
       () => data.taskTemplateId,
       (id) => this.taskTemp.updateItem(game, id),
-      { immediate: true },
     );
     const isComing = () => data.refreshEndAt > 0 && !game.timerManager.hasCome(data.refreshEndAt);
     scope.bind(this.objResh, 'active', isComing);

@@ -32,13 +32,12 @@ export class UIGuildRaceTaskItemTips extends Panel.with({
     const isComing = () => data.refreshEndAt > 0 && !timerManager.hasCome(data.refreshEndAt);
     scope.bind(this.taskResh, 'active', isComing);
     scope.bind(this.task, 'active', () => !isComing());
-    scope.watch(
+    scope.follow(
       () => data.taskTemplateId,
       (id) => {
         this.taskTemp.updateItem(game, id);
         this.labSlider.string = `0/${staticConfig.getGuildRaceTaskConfigById(id)?.targetValue1 ?? 0}`;
       },
-      { immediate: true },
     );
     scope.bind(
       this.btnTaskGet.node,

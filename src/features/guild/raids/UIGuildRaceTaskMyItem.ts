@@ -17,14 +17,13 @@ export class UIGuildRaceTaskMyItem extends UIItemTemplate.with({
     const { game, scope } = this;
     const { guildRaidManager } = game;
     const task = () => guildRaidManager.getCurrentTask();
-    scope.watch(
+    scope.follow(
       () => task()?.taskTemplateId ?? 0,
       (id) => {
         this.objHave.active = id > 0;
         this.objTaskNoHave.active = id === 0;
         if (id) this.taskTemp.updateItem(game, id);
       },
-      { immediate: true },
     );
     showTaskProgress(scope, this, task);
     scope.bind(this.btnTaskFnished, 'interactable', () => (task()?.progress ?? 0) >= (task()?.request ?? 1));

@@ -31,14 +31,13 @@ export class UIGuildRaceTaskPlayerTips extends Panel.with({
     const { guiTipsManager, staticConfig, tesselManager } = game;
     const { scope } = this;
     const task = () => tesselManager.getEntity(data.currentTask);
-    scope.watch(
+    scope.follow(
       () => staticConfig.getGuildRaceTaskConfigById(task()?.taskTemplateId ?? 0)?.id,
       (id) => {
         if (id) return this.taskTemp.updateItem(game, id);
         guiTipsManager.showTips('UIGuildRaceTask_text_playerIsNoTask');
         return this.onBtnClosedClick();
       },
-      { immediate: true },
     );
     if (!this.isValid) return;
     showTaskProgress(scope, this, task);

@@ -33,14 +33,13 @@ export class UIGuildRaidItemRace extends UIItemTemplate.with({
     this.initDown = true;
     const { guildManager, guildRaidManager } = this.game;
     this.labDesc.string = guildRaidManager.getActivityDownDesc(GuildRaidType.Race);
-    this.scope.watch(
+    this.scope.follow(
       () => guildManager.isHaveUnion() && this.canEnter,
       (canEnter) => {
         if (!guildManager.isHaveUnion()) return;
         this.btnFight.node.active = canEnter;
         this.btnFightGray.node.active = !canEnter;
       },
-      { immediate: true },
     );
   }
 

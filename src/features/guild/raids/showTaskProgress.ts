@@ -7,7 +7,7 @@ export function showTaskProgress(
   { labSlider, slider }: { labSlider: Label; slider: ProgressBar },
   find: () => GDGuildTaskActivityTask | null,
 ) {
-  scope.watch(
+  scope.follow(
     () => {
       const task = find();
       return task && [task.progress, task.request];
@@ -18,6 +18,5 @@ export function showTaskProgress(
       labSlider.string = `${progress}/${request}`;
       slider.progress = request > 0 ? Math.min(Math.max(progress / request, 0), 1) : 1;
     },
-    { immediate: true },
   );
 }

@@ -42,10 +42,9 @@ export class UIInvestigateDetails extends AreaPanel.with({ UIHelperFigureItem: U
       () => [...this.plan.value.keys()].filter((id) => !game.helperManager.getHelperInfoById(id)),
       (gone) => this.takeOff(gone),
     );
-    this.scope.watch(
+    this.scope.follow(
       () => [...this.plan.value.values()],
       (helpers) => this.showPlan(helpers),
-      { immediate: true },
     );
     this.UIHelperItemList.updateItem(game, {
       tytpe: EMUIHelperItemListType.ToDiaoCha,

@@ -32,7 +32,7 @@ export class UIInvestigateIng extends AreaPanel.with({ UIHelperFigureItem: UIIte
     this.showHelpers();
     if (!this.area) return;
     scope.watch(() => timerManager.timestamps.second, this.askForEvent.bind(this));
-    scope.watch(() => this.area?.eventStatus, this.goOn.bind(this), { immediate: true });
+    scope.follow(() => this.area?.eventStatus, this.goOn.bind(this));
   }
 
   private showHelpers() {

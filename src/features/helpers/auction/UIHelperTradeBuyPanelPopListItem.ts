@@ -23,10 +23,9 @@ export class UIHelperTradeBuyPanelPopListItem extends UIItemTemplate.with({
     const name = helperManager.getDownTypeName(type, id);
     this.labSelect.string = name;
     this.labCommmon.string = name;
-    this.scope.watch(
+    this.scope.follow(
       () => helperManager.buyDownPopType.value === type && helperManager.buyDownPopTypeValue.value === id,
       (isChosen) => this.showPress(isChosen),
-      { immediate: true },
     );
   }
 

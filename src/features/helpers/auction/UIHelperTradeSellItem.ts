@@ -66,10 +66,9 @@ export class UIHelperTradeSellItem extends UIItemTemplate.with({
     const { game, scope } = this;
     const { helperManager, playerManager } = game;
     scope.bind(this.obj_playerInfo, 'active', () => this.helper !== null);
-    scope.watch(
+    scope.follow(
       () => this.helper?.accAvatarUrl ?? '',
       (avatar) => this.player_icon.setIcon(game, avatar),
-      { immediate: true },
     );
     scope.bind(this.lab_playername, 'string', () =>
       playerManager.getPlayerName(this.helper?.accNickName || this.helper?.accountId || '', this.player_name_limit),

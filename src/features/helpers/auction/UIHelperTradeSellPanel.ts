@@ -5,10 +5,9 @@ import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
 export class UIHelperTradeSellPanel extends UIItemTemplate.with({ UIListView: UIItemsEx }) {
   override dataChanged() {
     const { game, scope } = this;
-    scope.watch(
+    scope.follow(
       () => game.helperManager.getSellIndexList(),
       (stalls) => this.UIListView.setDataNoDestoryItems(game, stalls),
-      { immediate: true },
     );
   }
 }

@@ -14,14 +14,13 @@ export abstract class KeepsakeLog extends Panel.with({ UIListView, objHaveItems:
   protected abstract gifts(game: GameApplication): GDAideGift[];
 
   override onShow(game: GameApplication) {
-    this.scope.watch(
+    this.scope.follow(
       () => this.gifts(game),
       (gifts) => {
         this.objHaveItems.active = gifts.length > 0;
         this.objNullPanel.active = gifts.length === 0;
         this.UIListView.setData(game, gifts);
       },
-      { immediate: true },
     );
   }
 }

@@ -27,7 +27,7 @@ export class UIHelper extends Panel.with({
     const { helperManager, rootModel, staticConfig } = game;
     const { scope } = this;
     this.lab_UID.string = String(rootModel.player!.uid);
-    scope.watch(
+    scope.follow(
       () => helperManager.getHelperAllList(),
       (helpers) => {
         for (const [index, place] of this.UIHelperPos.entries()) {
@@ -37,7 +37,6 @@ export class UIHelper extends Panel.with({
         const count = `${helpers.length}/${staticConfig.AideBaseConfig.aideOwnedMax}`;
         this.lab_helperNum.string = UIText.Helper_tiele + UIText.colon + count;
       },
-      { immediate: true },
     );
     scope.bind(this.btn_investigateRed, 'active', () => helperManager.showInvestigateRed());
     scope.bind(this.btn_deployRed, 'active', () => helperManager.showDeployRed());

@@ -33,13 +33,12 @@ export class UIHelperDeployItem extends UIItemTemplate.with({
     scope.bind(this.labNoLines, 'string', () =>
       isHeld() ? UIText.UIHelperDeploy_useless : StringUtil.stringFormat(UIText.UIHelperDeploy_none, names),
     );
-    scope.watch(
+    scope.follow(
       () => game.helperManager.getDeployItemStringList(data.id),
       (lines) => {
         this.lines.setDataNoDestoryItems(game, lines);
         this.labNoLines.node.active = lines.length === 0;
       },
-      { immediate: true },
     );
   }
 }

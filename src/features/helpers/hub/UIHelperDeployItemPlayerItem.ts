@@ -35,30 +35,27 @@ export class UIHelperDeployItemPlayerItem extends UIItemTemplate.with({
     const { game, scope } = this;
     const { helperManager, playerManager } = game;
     this.lab_area.string = this.area.name;
-    scope.watch(
+    scope.follow(
       () => helperManager.isOpenDeployGrid(this.data.value),
       (isOpen) => {
         this.obj_nolock.active = isOpen;
         this.obj_lock.node.active = !isOpen;
       },
-      { immediate: true },
     );
-    scope.watch(
+    scope.follow(
       () => this.post !== null,
       (isTaken) => {
         this.obj_add.node.active = !isTaken;
         this.obj_haveItem.node.active = isTaken;
       },
-      { immediate: true },
     );
     scope.bind(this.lab_playername, 'string', () =>
       playerManager.getPlayerName(this.player?.accNickName ?? '', this.player_name_limit),
     );
     scope.bind(this.lab_helperlevel, 'string', () => levelText(this.player?.level ?? 1));
-    scope.watch(
+    scope.follow(
       () => this.player?.accAvatarUrl || 'helperNPCIcon',
       (avatar) => this.player_icon.setIcon(game, avatar),
-      { immediate: true },
     );
   }
 

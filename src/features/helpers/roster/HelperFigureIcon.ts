@@ -9,11 +9,10 @@ export class HelperFigureIcon extends PlayerIcon {
   setHelper(game: GameApplication, { avatar }: GDAcctAideWorker) {
     this.take(game, null);
     this.scope.dispose();
-    this.scope.watch(
+    this.scope.follow(
       () => WORN.map((slot) => game.staticConfig.getItemConfigById(avatar.get(slot) ?? 0) ?? null),
       ([wingConf, weaponConf, armorConf, shieldConf, headConf]) =>
         this.setPlayer({ wingConf, weaponConf, armorConf, shieldConf, headConf }),
-      { immediate: true },
     );
   }
 }

@@ -20,18 +20,16 @@ export class UIHelperInfo extends UIItemTemplate.with({
     const { data: helper, game, scope } = this;
     const { helperManager } = game;
     this.UIHelperPlayerIconItem.updateItem(game, helper);
-    scope.watch(
+    scope.follow(
       () => helperManager.getProListByGDAcctAideWorker(helper),
       (attributes) => this.pro.setDataNoDestoryItems(game, attributes),
-      { immediate: true },
     );
-    scope.watch(
+    scope.follow(
       () => helperManager.getSkillDescListByHelperInfo(helper, this.needSortBuShuShengXiaoSkill),
       (lines) => {
         this.skill.setDataNoDestoryItems(game, lines);
         this.obj_skillLine.active = lines.length > 0;
       },
-      { immediate: true },
     );
   }
 }

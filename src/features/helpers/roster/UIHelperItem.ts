@@ -44,14 +44,13 @@ export class UIHelperItem extends UIItemTemplate.with({
     showFace(game, scope, this.face, helper);
     scope.bind(this.labName, 'string', () => playerManager.getPlayerName(helper.accNickName));
     scope.bind(this.labLevel, 'string', () => levelText(helper.level));
-    scope.watch(
+    scope.follow(
       () => helperManager.getStateByAccountId(accountId),
       (state) => {
         const news = NEWS[state];
         this.objState.active = news !== null;
         if (news) this.labState.string = UIText[news];
       },
-      { immediate: true },
     );
     scope.bind(
       this.objSelect,

@@ -47,10 +47,9 @@ export class UIHelperItemList extends UIItemTemplate.with({ UIItemsEx: UIList })
     this.setSelectData(null);
     if (!this.data.needScore) this.show(this.helpers);
     else {
-      this.scope.watch(
+      this.scope.follow(
         () => this.helpers,
         (helpers) => this.show(helpers),
-        { immediate: true },
       );
     }
   }

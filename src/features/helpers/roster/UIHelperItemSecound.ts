@@ -56,13 +56,12 @@ export class UIHelperItemSecound extends Panel.with({
     const { helperManager } = game;
     // Bought, also when the answer got lost.
     this.closeOnChange(() => helperManager.getHelperInfoById(this.showData.data.id) !== null);
-    this.scope.watch(
+    this.scope.follow(
       () => this.price,
       (price) => {
         // Nothing: somebody else was faster, as the player reads when he taps.
         if (price > 0) this.btn_buy_UICostIdNum.setData(game, EMValueItemId.AideCoin, price, true);
       },
-      { immediate: true },
     );
   }
 
@@ -88,14 +87,13 @@ export class UIHelperItemSecound extends Panel.with({
   private initBuShu(game: GameApplication) {
     const end = () => this.showData.bushudata?.deployCdEndAt ?? 0;
     countdown(game, this.scope, this.bushu_cd, end);
-    this.scope.watch(
+    this.scope.follow(
       () => game.timerManager.hasCome(end()),
       (isFree) => {
         this.obj_bushuBtns.active = isFree;
         this.obj_bushuBtns_gray.active = !isFree;
         this.bushu_cdParent.active = !isFree;
       },
-      { immediate: true },
     );
   }
 

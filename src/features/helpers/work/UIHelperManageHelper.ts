@@ -96,13 +96,12 @@ export class UIHelperManageHelper extends UIItemTemplate.with({
     scope.bind(this.btn_jiegu.node, 'active', isPlayer);
     scope.bind(this.btn_jiebang.node, 'active', () => isPlayer() && isBound());
     scope.bind(this.btn_bangding.node, 'active', () => isPlayer() && !isBound());
-    scope.watch(
+    scope.follow(
       () => (this.helper ? helperManager.getLevelUpCost(this.helper)?.costNum : undefined),
       (price) => {
         this.btn_levelup.node.active = price !== undefined;
         if (price !== undefined) this.btn_levelup_UICostIdNum.setData(game, EMValueItemId.AideCoin, price, true);
       },
-      { immediate: true },
     );
   }
 

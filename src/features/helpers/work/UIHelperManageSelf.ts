@@ -42,18 +42,17 @@ export class UIHelperManageSelf extends UIItemTemplate.with({
 }) {
   override dataChanged() {
     const { game, scope } = this;
-    scope.watch(
+    scope.follow(
       () => this.me,
       (me) => {
         this.box_playerData.active = !!me;
         if (me) this.UIHelperFigureItem.updateItem(game, { gdAcctAideWorker: me });
       },
-      { immediate: true },
     );
     this.UICostIdNumReset.setData(game, EMValueItemId.Diamond, this.resetCost, true);
     // There is nothing to begin again.
     scope.bind(this.btn_reset, 'interactable', () => (this.me?.level ?? 1) > 1);
-    scope.watch(
+    scope.follow(
       () => this.me?.playerIdMaster ?? '',
       (employer, before) => {
         this.box_haveEmployer.active = employer !== '';
@@ -63,7 +62,6 @@ export class UIHelperManageSelf extends UIItemTemplate.with({
         this.showEmployer();
         if (employer && before === '') this.celebrate();
       },
-      { immediate: true },
     );
     // The answer may have been lost.
     scope.listen(game.rootModel, 'reconnect', () => this.showEmployer());

@@ -36,12 +36,11 @@ export class UIHomeMap extends Panel.with({
     const { isFighting, progress, scope } = this;
     const stages = staticConfig.HomeBossConfigList;
     const beaten = () => homeManager.getPlayerHome()?.bossProgress ?? 0;
-    scope.watch(
+    scope.follow(
       () => (isFighting.value ? progress.value : beaten()),
       (id) => {
         progress.value = id;
       },
-      { immediate: true },
     );
 
     const list = this.UIItemsEx;
@@ -57,7 +56,7 @@ export class UIHomeMap extends Panel.with({
     scope.bind(this.labBeaten, 'string', () =>
       StringUtil.stringFormat(UIText.UIHomeMap_beaten, progress.value, stages.length),
     );
-    scope.watch(
+    scope.follow(
       () => stages.find(({ id }) => id === progress.value + 1) ?? null,
       (next, before) => {
         const monster = next && staticConfig.getMonsterConfigById(next.monsterId);
@@ -67,7 +66,6 @@ export class UIHomeMap extends Panel.with({
         if (monster) this.figure.setDialMonsterData(game, monster);
         if (before !== undefined) this.comeForward(monster ? this.boss : this.treasure);
       },
-      { immediate: true },
     );
   }
 

@@ -36,7 +36,7 @@ export class UIHomeMapItem extends UIListItem.with({
     game.atlasManager.AttachImage(this.monsterIcon, monster?.icon ?? '');
     this.btnLevelLab.string = `${UIText.unlockLevel}:${UIText.unitGap}${data.unlockLevel}`;
     this.rewardItems.setData(game, rewardItems(data.unlockRewardType, data.unlockRewardCount));
-    scope.watch(
+    scope.follow(
       () => this.getState(),
       (state) => {
         this.btnFight.node.active = state === 'next';
@@ -45,7 +45,6 @@ export class UIHomeMapItem extends UIListItem.with({
         this.btnLevel.active = state === 'level';
         this.monsterIcon.gray = state === 'beaten';
       },
-      { immediate: true },
     );
   }
 

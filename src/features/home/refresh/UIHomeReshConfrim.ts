@@ -50,11 +50,11 @@ export class UIHomeReshConfrim extends Panel.with({
     this.labContent.string = UIText.UIHomeReshConfrim_text_content;
     for (const icon of this.videoIcons) icon.updateItem(game, undefined);
     const going = () => homeManager.getResources(home).filter(isUntouched);
-    scope.watch(going, (loads) => this.loads.setDataNoDestoryItems(game, loads), { immediate: true });
+    scope.follow(going, (loads) => this.loads.setDataNoDestoryItems(game, loads));
     /** Where all is being pulled, nothing new has room. */
     const hasRoom = () => going().length > 0 || homeManager.getResources(home).length < MOST_FIELDS;
     scope.bind(this.btnBuy, 'interactable', hasRoom);
-    scope.watch(
+    scope.follow(
       () => {
         const { homeRefreshCost } = staticConfig.SettingConfig;
         return homeRefreshCost[Math.min(homeManager.getHomeReshTime(), homeRefreshCost.length - 1)];
@@ -63,7 +63,6 @@ export class UIHomeReshConfrim extends Panel.with({
         this.price = price;
         this.UICostIdNum.setData(game, EMValueItemId.Diamond, price, true);
       },
-      { immediate: true },
     );
 
     for (const part of this.freeSide) part.active = platform.hasVideos;

@@ -17,13 +17,12 @@ export class UIHomeTrainIProgress extends UIItemTemplate.with({
     const { homeManager } = game;
     const types = homeManager.getTransItemList();
     for (const [index, step] of this.steps.entries()) {
-      scope.watch(
+      scope.follow(
         () => homeManager.getTransLevelState(types[index]) !== EMHomeTrainBtnState.CanLevel,
         (isDone) => step.updateItem(game, isDone),
-        { immediate: true },
       );
     }
-    scope.watch(
+    scope.follow(
       () => homeManager.getHomeTrainLevel(),
       (stage, before) => {
         const last = homeManager.getHomeTrainMaxLevel();
@@ -34,7 +33,6 @@ export class UIHomeTrainIProgress extends UIItemTemplate.with({
             : UIText.UIHomeTrain_text_allSucc;
         if (before !== undefined && stage > before) this.celebrate();
       },
-      { immediate: true },
     );
   }
 

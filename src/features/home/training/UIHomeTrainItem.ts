@@ -45,25 +45,17 @@ export class UIHomeTrainItem extends UIItemTemplate.with({
     scope.bind(this.labLevel, 'string', () => levelText(level()));
     scope.bind(this.labPro, 'string', () => this.getShowPro());
     scope.bind(this.labProAdd, 'string', () => this.getShowAddPro());
-    scope.watch(
-      state,
-      (state) => {
-        this.objMaxLevel.active = state === MaxLevel;
-        this.objLevel.active = state !== MaxLevel;
-        this.btn.node.active = state === CanLevel;
-        this.btnSucc.active = state === LevelSucc;
-        this.UIHomeTrainIProgressStateItem.updateItem(game, state !== CanLevel);
-      },
-      { immediate: true },
-    );
-    scope.watch(
-      level,
-      () => {
-        const cost = homeManager.getHomeTrainCostData(type);
-        if (cost) this.btnUICostIdNum.setData(game, cost.costId, cost.costNum, true);
-      },
-      { immediate: true },
-    );
+    scope.follow(state, (state) => {
+      this.objMaxLevel.active = state === MaxLevel;
+      this.objLevel.active = state !== MaxLevel;
+      this.btn.node.active = state === CanLevel;
+      this.btnSucc.active = state === LevelSucc;
+      this.UIHomeTrainIProgressStateItem.updateItem(game, state !== CanLevel);
+    });
+    scope.follow(level, () => {
+      const cost = homeManager.getHomeTrainCostData(type);
+      if (cost) this.btnUICostIdNum.setData(game, cost.costId, cost.costNum, true);
+    });
     const missing = () => {
       const needed = staticConfig.getHomeTrainingLevelConfigById(level() + 1)?.homeLevel ?? 0;
       return state() === CanLevel && homeManager.getHomeLevel() < needed ? needed : 0;

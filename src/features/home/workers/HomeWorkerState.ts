@@ -7,14 +7,13 @@ export class HomeWorkerState extends UIItemTemplate.with({ face: Sprite, light: 
   declare data: EMHomeWorkerState;
 
   override dataChanged() {
-    this.scope.watch(
+    this.scope.follow(
       () => this.game.homeManager.getMyHomeWorkerState() === this.data,
       (isNow) => {
         this.light.active = isNow;
         this.face.gray = !isNow;
         this.node.setScale(isNow ? 1.2 : 1);
       },
-      { immediate: true },
     );
   }
 }

@@ -60,14 +60,13 @@ export class UIHomeWorker extends Panel.with({
       ),
     );
 
-    scope.watch(
+    scope.follow(
       () =>
         homeManager.groups.filter(({ resource }) => {
           const field = game.tesselManager.getEntity(resource);
           return field && (field.finishAt === 0 || !timerManager.hasCome(field.finishAt));
         }),
       (groups) => this.UIItemsEx.setDataNoDestoryItems(game, groups),
-      { immediate: true },
     );
   }
 

@@ -25,7 +25,7 @@ export class UIHomeWorkerBuyWorker extends UIItemTemplate.with({
     scope.bind(this.labHomeWorkerAllCount, 'string', () => `/${homeManager.homeWorkerAllCount}`);
     scope.bind(this.labHomeWorkerAllCount2, 'string', () => countText(homeManager.homeWorkerAllCount));
     scope.bind(this.btnBuyHomeWorkerRed, 'active', () => homeManager.showBuyHomeWorkerRed());
-    scope.watch(
+    scope.follow(
       () => homeManager.getBuyHomeWorkerCostData()?.costNum,
       () => {
         const cost = homeManager.getBuyHomeWorkerCostData();
@@ -33,7 +33,6 @@ export class UIHomeWorkerBuyWorker extends UIItemTemplate.with({
         this.objNoCanBuyHomeWorkerPanel.active = cost === null;
         if (cost) this.btnBuyHomeWorkerCostData.setData(game, cost.costId, cost.costNum, true);
       },
-      { immediate: true },
     );
   }
 

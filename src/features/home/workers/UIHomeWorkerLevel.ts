@@ -26,7 +26,7 @@ export class UIHomeWorkerLevel extends UIItemTemplate.with({
     const { homeManager, staticConfig } = game;
     // The first worker has always been there.
     const roomAt = (level: number) => String(1 + (staticConfig.getHomeCenterLevelConfigById(level)?.workerCount ?? 0));
-    scope.watch(
+    scope.follow(
       () => homeManager.getHomeLevel(),
       (level) => {
         this.house.image = housePicture(level);
@@ -38,7 +38,6 @@ export class UIHomeWorkerLevel extends UIItemTemplate.with({
         this.objMaxLevel.active = cost === null;
         if (cost) this.btnLevelUpCost.setData(game, cost.costId, cost.costNum, true);
       },
-      { immediate: true },
     );
     scope.bind(this.btnLevelUpRed, 'active', () => homeManager.showHomeCanLevelRed());
   }

@@ -29,13 +29,12 @@ export class MountCard extends UIItemTemplate.with({
   override dataChanged() {
     const { data: mount, game, scope } = this;
     if (!mount) return;
-    scope.watch(
+    scope.follow(
       () => [mount.templateId, mount.mountsInfo?.level ?? 0] as const,
       ([templateId, level]) => showMountHeader(game, this, templateId, level),
-      { immediate: true },
     );
     const callback = (entry: AttributeItemData, row: UIMountHeChengAttributeItem) => this.choose(entry, row);
-    scope.watch(
+    scope.follow(
       () => summaryMountProperties(game, mount.mountsInfo?.mountsProperties ?? new Map()).special,
       (special) => {
         // The rows are others now.
@@ -46,7 +45,6 @@ export class MountCard extends UIItemTemplate.with({
           special.map((data) => ({ data, callback })),
         );
       },
-      { immediate: true },
     );
   }
 

@@ -35,14 +35,13 @@ export class UIMountHeCheng extends Panel.with({
     const { mountFuseCostType, mountFuseCostCount } = staticConfig.SettingConfig;
     this.cost.setData(game, mountFuseCostType, mountFuseCostCount, true);
     this.left.updateItem(game, data);
-    this.scope.watch(
+    this.scope.follow(
       () => mountManager.rightItem.value,
       (mount) => {
         this.right.updateItem(game, mount);
         this.btnFirst.active = mount === null;
         for (const desc of this.objDescs) desc.active = mount !== null;
       },
-      { immediate: true },
     );
     // A mount can also be used up by a request whose answer was lost.
     this.scope.watch(

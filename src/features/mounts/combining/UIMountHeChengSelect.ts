@@ -26,10 +26,9 @@ export class UIMountHeChengSelect extends Panel.with({ mounts: UIItemsEx, attrib
     const { UIMountHeChengSelect_SelectData: marked } = mountManager;
     marked.value = data;
     this.mounts.setData(game, mountManager.getFuMaList(main));
-    this.scope.watch(
+    this.scope.follow(
       () => summaryMountProperties(game, marked.value?.mountsInfo?.mountsProperties ?? new Map()),
       ({ base, special }) => this.attributes.setData(game, [...special, ...base]),
-      { immediate: true },
     );
     this.scope.bind(this.btnConfirm, 'interactable', () => marked.value !== null);
   }

@@ -32,27 +32,24 @@ export class UIMountExplore extends Panel.with({
       mountManager
         .getMountExploreGridCountList()
         .flatMap((position) => mountManager.getExploringMountByIndex(position) ?? []);
-    scope.watch(
+    scope.follow(
       () => explorers().map(({ templateId }) => templateId),
       (kinds) => {
         this.objNobody.active = kinds.length === 0;
         for (const [index, runner] of this.runners.entries()) runner.setData(game, kinds[index] ?? 0, true);
       },
-      { immediate: true },
     );
-    scope.watch(
+    scope.follow(
       () => mountManager.getMountExploreGridCountList(),
       (positions) => this.positions.setData(game, positions),
-      { immediate: true },
     );
-    scope.watch(
+    scope.follow(
       () => [mountManager.grainFound, mountManager.exploreMaximum] as const,
       ([found, maximum]) => {
         this.labFound.string = `${found}/${maximum}`;
         this.barFound.progress = maximum ? found / maximum : 0;
         this.btnCollect.interactable = found > 0;
       },
-      { immediate: true },
     );
     scope.bind(
       this.labSpeed,

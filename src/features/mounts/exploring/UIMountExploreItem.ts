@@ -27,7 +27,7 @@ export class UIMountExploreItem extends UIItemTemplate.with({
   override dataChanged() {
     const { game, scope } = this;
     const { mountManager, staticConfig } = game;
-    scope.watch(
+    scope.follow(
       () => this.mount?.templateId ?? 0,
       (templateId) => {
         this.objHave.active = templateId > 0;
@@ -39,7 +39,6 @@ export class UIMountExploreItem extends UIItemTemplate.with({
         const { icon, resBundle } = getItemRow(game, mountManager.getShouYi(row).moneyId);
         showPicture(game, this.moneyIcon, icon, resBundle);
       },
-      { immediate: true },
     );
     scope.bind(this.objWear, 'active', () => mountManager.isUseding(this.mount));
     scope.bind(this.moneyCount, 'string', () => {

@@ -57,23 +57,21 @@ export class UIMountShop extends Panel.with({
     const { mountRefreshCostGold, mountRefreshCostDiamond } = game.staticConfig.SettingConfig;
     this.goldCost.setData(game, EMValueItemId.Gold, mountRefreshCostGold, true);
     this.diamondCost.setData(game, EMValueItemId.Diamond, mountRefreshCostDiamond, true);
-    scope.watch(
+    scope.follow(
       () => mountManager.getCurMount() !== null,
       (rides) => {
         this.objSearch.active = this.btnGaiLv.active = this.objDescHave.active = rides;
         this.objDescNoHave.active = !rides;
       },
-      { immediate: true },
     );
     // Offers can also change behind the player's back: the answer to his last search was lost.
-    scope.watch(
+    scope.follow(
       () => mountManager.getMountShopDatas().map(({ index, templateId }) => [index, templateId]),
       () => {
         // Those in the list aren't for sale any more.
         if (this.isSearching) this.isOutdated = this.objBlocker.active = true;
         else this.setShopItems(false);
       },
-      { immediate: true },
     );
     this.watchSearches();
   }

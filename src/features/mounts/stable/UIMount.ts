@@ -65,12 +65,11 @@ export class UIMount extends Panel.with({
     mountManager.clickUIMountGridItemFunc = (mount) => {
       mountManager.selectMount.value = mount;
     };
-    this.scope.watch(
+    this.scope.follow(
       () => this.present,
       (mount) => {
         mountManager.selectMount.value = mount;
       },
-      { immediate: true },
     );
     explainRow(game, this.objStage, () => ({ name: UIText.UIMount_stage, desc: UIText.UIMount_stageMeans }));
     this.watchMount();
@@ -102,7 +101,7 @@ export class UIMount extends Panel.with({
 
   private watchMount() {
     const { game, scope } = this;
-    scope.watch(
+    scope.follow(
       () => this.mount?.templateId ?? 0,
       (templateId) => {
         for (const view of this.objHaveMount) view.active = templateId > 0;
@@ -112,21 +111,18 @@ export class UIMount extends Panel.with({
         showMountName(game, this.labMountName, templateId);
         this.labPingJia.string = getItemQualityTextAndColor(game, templateId).qualityText.slice(1, -1);
       },
-      { immediate: true },
     );
     // The level follows the mount, also when the answer that told of it was lost.
-    scope.watch(
+    scope.follow(
       () => [this.mount?.id, this.mount?.mountsInfo?.level ?? 0] as const,
       ([id, level], before) => this.initJieDuan(!!before && id === before[0] && level > before[1]),
-      { immediate: true },
     );
-    scope.watch(
+    scope.follow(
       () => summaryMountProperties(game, this.mount?.mountsInfo?.mountsProperties ?? new Map()),
       ({ base, special }) => {
         this.basePros.setDataNoDestoryItems(game, base);
         this.addPros.setDataNoDestoryItems(game, special);
       },
-      { immediate: true },
     );
   }
 
@@ -208,10 +204,9 @@ export class UIMount extends Panel.with({
     const { mountManager } = game;
     const count = () => mountManager.getMountMap().size;
     const cells = () => mountManager.mountsInfo?.slotCount ?? 1;
-    scope.watch(
+    scope.follow(
       () => Math.max(MOST_CELLS, count()),
       (length) => this.mountUIItemsEx.setData(game, Array.from({ length }).keys()),
-      { immediate: true },
     );
     scope.bind(this.labGridCount, 'string', () => StringUtil.stringFormat(UIText.UIMount_cells, count(), cells()));
     scope.bind(this.btnBuyGrid.node, 'active', () => cells() < MOST_CELLS);

@@ -25,22 +25,20 @@ export class UIMountGridItem extends UIItemTemplate.with({
   override dataChanged() {
     const { game, data: index, scope } = this;
     const { mountManager } = game;
-    scope.watch(
+    scope.follow(
       () => mountManager.IsOpenGrid(index),
       (isOpen) => {
         this.objOpen.active = isOpen;
         this.objNoOpen.active = !isOpen;
       },
-      { immediate: true },
     );
-    scope.watch(
+    scope.follow(
       () => this.mount?.templateId ?? 0,
       (templateId) => {
         this.objHave.active = templateId > 0;
         this.objNoHave.active = templateId === 0;
         if (templateId) showMountSlot(game, this, templateId);
       },
-      { immediate: true },
     );
     scope.bind(this.labLevel, 'string', () => levelText(this.mount?.mountsInfo?.level ?? 0));
     scope.bind(this.objSelect, 'active', () => !!this.mount && this.mount.id === mountManager.selectMount.value?.id);

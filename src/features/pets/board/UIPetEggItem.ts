@@ -56,7 +56,7 @@ export class UIPetEggItem extends UIItemTemplate.with({
     this.actionStandName = 'stand1';
     this.playStandAction();
     scope.bind(this.labEggCnt, 'string', () => String(petManager.freeEggCnt));
-    scope.watch(
+    scope.follow(
       () => Math.ceil(petManager.nextRecoverEggInterval),
       (seconds) => {
         labTime.node.active = seconds > 0;
@@ -64,7 +64,6 @@ export class UIPetEggItem extends UIItemTemplate.with({
         const { PetEggRecoverCount } = staticConfig.SettingConfig;
         labTime.string = StringUtil.stringFormat(UIText.UIPetEggItem_ts_hd, time, PetEggRecoverCount);
       },
-      { immediate: true },
     );
   }
 
@@ -74,13 +73,12 @@ export class UIPetEggItem extends UIItemTemplate.with({
     if (!row) return;
     this.actionStandName = row.actionName;
     this.playStandAction();
-    scope.watch(
+    scope.follow(
       () => game.petManager.getEggCost(row.id).costId,
       () => {
         const { costId, costNum } = game.petManager.getEggCost(row.id);
         if (costId) labCost.setData(game, costId, costNum, true);
       },
-      { immediate: true },
     );
   }
 

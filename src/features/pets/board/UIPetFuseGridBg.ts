@@ -17,7 +17,7 @@ export class UIPetFuseGridBg extends UIPetFuseItemBase.with({ ground: Sprite, cl
     const { petManager, staticConfig } = game;
     const { posType } = petManager.getSlotInfoById(slot);
     this.ground.image = PICTURES[posType];
-    this.scope.watch(
+    this.scope.follow(
       () => petManager.isSlotOpen(slot),
       (isOpen) => {
         this.closed.active = !isOpen;
@@ -27,7 +27,6 @@ export class UIPetFuseGridBg extends UIPetFuseItemBase.with({ ground: Sprite, cl
         const { petSlotLevels: levels } = staticConfig.SettingConfig;
         this.labOpenLevel.string = levelText(levels[slot - 1 - (CELLS - levels.length)]);
       },
-      { immediate: true },
     );
   }
 }

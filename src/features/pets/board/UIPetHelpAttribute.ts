@@ -18,10 +18,9 @@ export class UIPetHelpAttribute extends Panel.with({ proList: UIItemsEx, objNone
     const scroller = this.proList.getComponent(ScrollView)!;
     for (const event of ['scrolling', 'sizechanged']) this.scope.listen(scroller.node, event, this.showHints);
     this.scope.listen(scroller.content, 'sizechanged', this.showHints);
-    this.scope.watch(
+    this.scope.follow(
       () => game.petManager.getAttributeRows(game.petManager.getPetHelpAttributeList()),
       (entries) => this.showEntries(entries),
-      { immediate: true },
     );
   }
 

@@ -18,13 +18,12 @@ export class UIPetHelpAvatarItem extends UIItemTemplate.with({
 
   override dataChanged() {
     const { data, game } = this;
-    this.scope.watch(
+    this.scope.follow(
       () => game.petManager.getPetDataBySlot(data.slot)?.templateId,
       (kind) => {
         this.content.setName(kind ? 'info' : 'empty');
         showPetPicture(game, this.imgPetIcon, game.petManager.getPetConfBySlot(data.slot)?.icon);
       },
-      { immediate: true },
     );
   }
 }

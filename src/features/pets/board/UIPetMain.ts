@@ -44,19 +44,17 @@ export class UIPetMain extends Panel.with({
     this.refreshPetHelpAvatarList();
     this.fuseNode.onCarried = (pet) => this.makeRoomFor(pet);
     // After a reconnection it may be another one.
-    this.scope.watch(
+    this.scope.follow(
       () => petManager.playerPet,
       () => petManager.bindEvent(),
-      { immediate: true },
     );
     this.scope.watch(
       () => this.standing,
       (now, before) => this.announceNewPets(now, before),
     );
-    this.scope.watch(
+    this.scope.follow(
       () => petManager.entrustStart.value,
       (isOn) => this.showEntrust(isOn),
-      { immediate: true },
     );
     if (!petManager.knowsBoard.value) game.guiManager.pushPanel('UIPetGuide');
   }

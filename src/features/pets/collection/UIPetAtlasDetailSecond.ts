@@ -63,10 +63,9 @@ export class UIPetAtlasDetailSecond extends Panel.with({
     const awards = data.awardType.map((id, index) => ({ id, num: data.awardCount[index] }));
     this.goodsList.setData(game, awards);
     chooseTab(this.tabs, (index) => this.stortConS.setName(pages[index]));
-    this.scope.watch(
+    this.scope.follow(
       () => petManager.petAtlasRed(data.id),
       (isOpen) => this.showAward(isOpen),
-      { immediate: true },
     );
   }
 

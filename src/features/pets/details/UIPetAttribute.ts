@@ -15,10 +15,9 @@ export class UIPetAttribute extends Panel.with({ proList: UIItemsEx, objUp: Node
   override onShow(game: GameApplication, pet: Pick<GDPetData, 'templateId' | 'level'>) {
     const { petManager } = game;
     new ScrollViewArrowVertical().initWithUIItemEx(this.proList, this.objUp, this.objDown);
-    this.scope.watch(
+    this.scope.follow(
       () => petManager.getAttributeRows(petManager.getPetAttributeList(pet.templateId, pet.level)),
       (rows) => this.proList.setDataNoDestoryItems(game, rows),
-      { immediate: true },
     );
   }
 

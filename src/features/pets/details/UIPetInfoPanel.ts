@@ -64,10 +64,9 @@ export class UIPetInfoPanel extends Panel.with({
       places?.some(({ groupId }) => groupId),
     );
     this.watchGrowth();
-    this.scope.watch(
+    this.scope.follow(
       () => data.locked,
       (isLocked) => this.lockContent.setName(isLocked ? 'off' : 'on'),
-      { immediate: true },
     );
     this.watchRow();
   }
@@ -76,16 +75,15 @@ export class UIPetInfoPanel extends Panel.with({
     const { game, petData, scope } = this;
     const { petManager, staticConfig } = game;
     scope.bind(this.labPetLevel, 'string', () => petManager.getLevelText(petData.level));
-    scope.watch(
+    scope.follow(
       () => [petData.curExp, staticConfig.getPetLevelConfigById(petData.level)?.upExp ?? petData.curExp] as const,
       ([exp, total]) => {
         // At the top there is nothing more to gain.
         this.labProess.string = total ? `${exp}/${total}` : '';
         this.slider.progress = total ? exp / total : 1;
       },
-      { immediate: true },
     );
-    scope.watch(
+    scope.follow(
       () => this.baseAttributes,
       (rows) => {
         this.attList.setDataNoDestoryItems(game, rows);
@@ -94,12 +92,10 @@ export class UIPetInfoPanel extends Panel.with({
         this.labInherited.node.active = part !== undefined;
         this.labInherited.string = StringUtil.stringFormat(UIText.UIPetInfoPanel_inherited, part);
       },
-      { immediate: true },
     );
-    scope.watch(
+    scope.follow(
       () => petManager.getPetQualificationsById(petData.templateId, petData.level),
       (rows) => this.zizhilist.setDataNoDestoryItems(game, rows),
-      { immediate: true },
     );
   }
 
@@ -131,10 +127,9 @@ export class UIPetInfoPanel extends Panel.with({
     this.btnPos.node.active = canChoose;
     this.posBaseContent.setName(canChoose ? 'pos1' : 'pos2');
     this.pos2Content.setName(this.kind?.battlePos === EMPetBattlePos.Front ? 'front' : 'rear');
-    this.scope.watch(
+    this.scope.follow(
       () => this.battlePos === EMPetBattlePos.Front,
       (isFront) => this.posContent.setName(isFront ? 'on' : 'off'),
-      { immediate: true },
     );
   }
 

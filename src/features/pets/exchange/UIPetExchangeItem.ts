@@ -38,14 +38,13 @@ export class UIPetExchangeItem extends UIListItem.with({
     showPicture(game, this.puzzleDi, getItemQualityTextAndColor(game, need.id).qualityFrame);
     this.totalCount.string = `/${need.count}`;
     scope.bind(this.needCount, 'string', () => `${this.held}`);
-    scope.watch(
+    scope.follow(
       () => this.canExchange,
       (isEnough) => {
         this.needCount.color = isEnough ? ENOUGH : TOO_FEW;
         this.exchangeBtn.interactable = isEnough;
         this.redNode.active = isEnough && this.isWorthADot;
       },
-      { immediate: true },
     );
   }
 

@@ -19,10 +19,9 @@ export class TradersPanel extends Panel.with({
   protected showTraders(game: GameApplication, type: TradeBaseType) {
     const board = boardOf(game, type);
     this.btnReward.active = type === TradeBaseType.trade;
-    this.scope.watch(
+    this.scope.follow(
       () => board.getTeamList(),
       () => this.traders.setData(game, board.getRankList()),
-      { immediate: true },
     );
   }
 

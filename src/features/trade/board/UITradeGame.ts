@@ -78,12 +78,11 @@ export class UITradeGame extends Panel.with({
     );
     if (isPlayEffect) this.firstBoat();
     else this.lie();
-    this.scope.watch(
+    this.scope.follow(
       () => game.timerManager.hasCome(board.getRoundEndAt()),
       (isOver) => {
         if (isOver) this.gameOver();
       },
-      { immediate: true },
     );
   }
 
@@ -104,25 +103,23 @@ export class UITradeGame extends Panel.with({
     scope.bind(this.labCangKu2, 'string', () => `${board.getBagCurCount()}/${board.getBagMaxCount()}`);
     scope.bind(this.labCangKuNoCanKuoCang, 'active', () => !board.canExtend());
     scope.bind(this.btnAddCangKu, 'active', () => board.canExtend());
-    scope.watch(
+    scope.follow(
       () => board.getBagList(),
       (stocks) => {
         const rows = stocks.map((data) => ({ type: board.type, data }));
         this.UIItemsEx.setDataNoDestoryItems(game, rows);
       },
-      { immediate: true },
     );
   }
 
   private showStall() {
     const { board, game } = this;
-    this.scope.watch(
+    this.scope.follow(
       () => (this.isOpen.value && board.getBoat()?.seq === this.seq ? board.getShopList() : null),
       (offers) => {
         const rows = offers?.map((data) => ({ type: board.type, data }));
         if (rows) this.objShopItems.setDataNoDestoryItems(game, rows);
       },
-      { immediate: true },
     );
   }
 

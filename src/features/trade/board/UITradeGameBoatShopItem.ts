@@ -27,14 +27,13 @@ export class UITradeGameBoatShopItem extends UIItemTemplate.with({
     const board = boardOf(game, type);
     this.isKnown = showTradeGoods(game, offer.goodsId, this.icon, this.labName);
     this.objCost.active = this.isKnown;
-    scope.watch(
+    scope.follow(
       () => offer.price,
       (price) => {
         this.objFree.active = price === 0;
         this.UICostIdNum.node.active = price > 0;
         this.UICostIdNum.setData(game, board.coin, price, true);
       },
-      { immediate: true },
     );
     const held = () => board.getHeld(offer.goodsId);
     scope.bind(this.objHeld, 'active', () => held() > 0);

@@ -30,13 +30,12 @@ export class UITradeGameBuyCapacity extends Panel.with({
     this.labDesc.string = StringUtil.stringFormat(UIText.UITradeGameBuyCapacity_desc, purchaseWarehouse);
     scope.bind(this.labCount, 'string', () => String(board.getBagMaxCount()));
     scope.bind(this.labNext, 'string', () => String(board.getBagMaxCount() + purchaseWarehouse));
-    scope.watch(
+    scope.follow(
       () => (board.canExtend() ? wholeCoins(board.getBuyWarehouseCost()!) : null),
       (cost) => {
         if (cost === null) this.onBtnClosedClick();
         else this.UICostIdNum.setData(game, board.coin, cost, true);
       },
-      { immediate: true },
     );
   }
 

@@ -47,10 +47,9 @@ export class UITradeGameGoodsBuy extends TradeDeal.with({
       },
       cur: 1,
     });
-    scope.watch(
+    scope.follow(
       () => proceeds(offer.price, this.count.curValue),
       (coins) => this.cost.setData(game, board.coin, coins, true),
-      { immediate: true },
     );
   }
 

@@ -32,14 +32,13 @@ export class UITradeGameYaoYan extends UIItemTemplate.with({
   override dataChanged() {
     const board = boardOf(this.game, this.data.type);
     if (!this.data.flag) this.show(false);
-    this.scope.watch(
+    this.scope.follow(
       () => board.getYaoYanAndNews2(),
       (told, before) => {
         if (!told) return;
         if (before) this.change();
         else if (before === '' || this.data.flag) this.show(true);
       },
-      { immediate: true },
     );
   }
 

@@ -24,15 +24,13 @@ export class UITradeHelp extends Panel.with({
     const { scope } = this;
     const { tradeManager: trade } = game;
     trade.toTradeHelp = () => this.onBtnYaoQingClick();
-    scope.watch(
+    scope.follow(
       () => trade.getHelpsProList(),
       (brought) => this.proUIItemsEx.setDataNoDestoryItems(game, brought),
-      { immediate: true },
     );
-    scope.watch(
+    scope.follow(
       () => trade.getShowInviteList().map((helper) => helper?.data),
       () => this.helpsUIItemsEx.setDataNoDestoryItems(game, trade.getShowInviteList()),
-      { immediate: true },
     );
     const isFull = () => trade.getInviteList().length >= trade.getHelpsMaxCount();
     scope.bind(this.btnYaoQing.node, 'active', () => !isFull());

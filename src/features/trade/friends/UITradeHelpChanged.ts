@@ -20,13 +20,12 @@ export class UITradeHelpChanged extends Panel.with({ UIItemsEx }) {
       callback(helper);
       this.onBtnClosedClick();
     };
-    this.scope.watch(
+    this.scope.follow(
       () => game.tradeManager.getUsedInviteList(),
       (helpers) => {
         const rows: HelperToChoose[] = helpers.map((data) => ({ data, callback: choose }));
         this.UIItemsEx.setDataNoDestoryItems(game, rows);
       },
-      { immediate: true },
     );
   }
 }

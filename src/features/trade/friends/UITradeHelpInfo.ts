@@ -66,10 +66,9 @@ export class UITradeHelpInfo extends Panel.with({
     scope.bind(this.btnTiHuan, 'active', () => !data.isUse && isFull());
     scope.bind(this.btnSelect, 'active', () => !data.isUse && !isFull());
 
-    scope.watch(
+    scope.follow(
       () => [data.type, data.num],
       () => this.objPro.updateItem(game, trade.getProDataByPlayer(showData)),
-      { immediate: true },
     );
     this.objNoPro.active = !data.isActivate;
     this.objPro.node.active = data.isActivate;

@@ -20,10 +20,9 @@ export class UITradeHelpItem extends UITradeHelpPlayerItem.with({
     scope.bind(this.objHidden, 'active', () => !data.isActivate);
     scope.bind(this.pro.node, 'active', () => data.isActivate);
     scope.bind(this.objUsed, 'active', () => data.isUse);
-    scope.watch(
+    scope.follow(
       () => [data.type, data.num],
       () => this.pro.updateItem(game, game.tradeManager.getProDataByPlayer(helper)),
-      { immediate: true },
     );
   }
 

@@ -8,7 +8,7 @@ export class UITradeHelpPlayerItems extends UIItemTemplate.with({ UIItemsEx, btn
   override dataChanged() {
     const { game, scope } = this;
     const { tradeManager: trade } = game;
-    scope.watch(
+    scope.follow(
       () => trade.getUsedInviteList(),
       (helpers) => {
         const places = Math.max(trade.getHelpsMinCount(), helpers.length);
@@ -17,7 +17,6 @@ export class UITradeHelpPlayerItems extends UIItemTemplate.with({ UIItemsEx, btn
           Array.from({ length: places }, (_, place) => helpers[place] ?? null),
         );
       },
-      { immediate: true },
     );
     scope.bind(this.btnRed, 'active', () => trade.showTradeHelpRed());
   }

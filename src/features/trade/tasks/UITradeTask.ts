@@ -11,10 +11,9 @@ export class UITradeTask extends Panel.with({ UIListView: UIItemsEx }) {
 
   override onShow(game: GameApplication) {
     const { tradeManager: trade } = game;
-    this.scope.watch(
+    this.scope.follow(
       () => trade.getTradeTaskList().map((group) => trade.getTaskByGroup(group)),
       (tasks) => this.UIListView.setDataNoDestoryItems(game, tasks),
-      { immediate: true },
     );
   }
 }

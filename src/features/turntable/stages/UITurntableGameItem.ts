@@ -75,13 +75,12 @@ export class UITurntableGameItem extends UIListItem.with({
     scope.bind(this.btn_win.node, 'active', isLast(UITurntableGameItemShowType.showBtnWin));
     scope.bind(this.btn_lose.node, 'active', isLast(UITurntableGameItemShowType.showBtnLose));
     scope.bind(this.btns, 'active', () => manager.getBossLevelOpen(data) && !map.isClashing(data.id));
-    scope.watch(
+    scope.follow(
       () => map.isClashing(data.id),
       (isClashing) => {
         this.effect.node.active = isClashing;
         if (isClashing) this.effect.play('come');
       },
-      { immediate: true },
     );
   }
 

@@ -36,13 +36,12 @@ export class UITurntableGameLogItem extends UIListItem.with({
     this.obj_win.active = isWin;
     this.obj_lose.active = !isWin;
     // A hunt that doesn't pay any more has brought nothing.
-    scope.watch(
+    scope.follow(
       () => manager.getTodayJoinLeftTimes() >= 0,
       (isPaid) => {
         const rewards = isPaid ? [...awards].map(([itemId, count]) => new RewardItemData(itemId, count)) : [];
         this.rewardItems.setData(game, rewards);
       },
-      { immediate: true },
     );
     const isClaimable = () =>
       manager.showBtnGetRewardOrBtnLuXiangInLogItem(awards.size, id) === EMUITurntableGameLogItemType.ShowBtnGetReward;

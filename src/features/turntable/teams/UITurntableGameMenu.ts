@@ -27,14 +27,13 @@ export class UITurntableGameMenu extends Panel.with({
     this.member = data;
     const { turntableGameManager: manager } = game;
     this.closeOnChange(() => manager.getTeammates().includes(data));
-    this.scope.watch(
+    this.scope.follow(
       () => this.offers(),
       (offered) => {
         for (const button of this.buttons) button.node.active = offered.includes(button);
         this.obj_anchorPanel.getComponent(Layout)!.updateLayout();
         if (near.isValid) placeNear(this.obj_anchorPanel, near);
       },
-      { immediate: true },
     );
   }
 

@@ -69,7 +69,7 @@ export class UITurntableGameMyTeam extends Panel.with({
 
   private showState() {
     const { ShowBtnEnterGame, ShowBtnEnterGameGray, ShowEndCD, ShowLengQueCD } = EMUITurntableGameMyTeamType;
-    this.scope.watch(
+    this.scope.follow(
       () => this.game.turntableGameManager.shoEMUITurntableGameMyTeamType(),
       ([type, seconds = 0]) => {
         this.btn_enter.node.active = type === ShowBtnEnterGame;
@@ -80,7 +80,6 @@ export class UITurntableGameMyTeam extends Panel.with({
         this.lab_endCD.string = UIText.UITurntableGameMyTeam_ends + time;
         this.lab_lengqueCD.string = UIText.UITurntableGameMyTeam_rests + time;
       },
-      { immediate: true },
     );
   }
 

@@ -21,7 +21,7 @@ export class UITurntableGameMyTeamAppList extends Panel.with({
     const { staticConfig, turntableGameManager: manager } = game;
     const { RequestMaxCount } = staticConfig.TreasureHunterBaseConfig;
     manager.appList.value = manager.getAppList(applications);
-    this.scope.watch(
+    this.scope.follow(
       () => manager.appList.value,
       (list) => {
         this.UIListView.setData(game, list);
@@ -33,7 +33,6 @@ export class UITurntableGameMyTeamAppList extends Panel.with({
           RequestMaxCount,
         );
       },
-      { immediate: true },
     );
   }
 

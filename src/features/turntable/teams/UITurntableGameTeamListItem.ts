@@ -30,12 +30,11 @@ export class UITurntableGameTeamListItem extends UIListItem.with({
     scope.bind(this.labLevel, 'string', () =>
       data.levelLimit > 0 ? StringUtil.stringFormat(UIText.UITurntableGameTeamList_level, data.levelLimit) : '',
     );
-    scope.watch(
+    scope.follow(
       () => manager.getTeamIndexList().map((seat) => manager.getGDTeamMemberByIndex(data, seat)),
       (members) => {
         for (const [index, seat] of this.seats.entries()) seat.updateItem(game, members[index]);
       },
-      { immediate: true },
     );
     const { ShowBtnJoin, ShowBtnShenQing, ShowYiJoin, ShowYiManYuan } = EMUITurntableGameTeamListItemType;
     const show = (node: Node, type: EMUITurntableGameTeamListItemType) =>

@@ -46,15 +46,13 @@ export class UIWingEnergize extends Panel.with({
     this.selected.value = this.attributes[levels.indexOf(Math.max(...levels))];
     this.sp_wing.setData(game, rootModel.getWearEquip(EMEquipSlot.Wing)?.templateId ?? 0);
     // They follow the wing, also when an answer was lost.
-    this.scope.watch(
+    this.scope.follow(
       () => this.attributes.map((type) => wingDataManager.getWingPowerLevels(type)),
       () => this.updataData(),
-      { immediate: true },
     );
-    this.scope.watch(
+    this.scope.follow(
       () => [this.selected.value, this.level],
       () => this.showWingPowerPanelData(this.selected.value),
-      { immediate: true },
     );
     this.scope.bind(this.maskNoCanClick, 'active', () => this.attempts.isBusy);
     this.scope.bind(this.btnContinuousGetAward.node, 'active', () => this.attempts.isRunning);

@@ -67,21 +67,19 @@ export class UIWingLevelUp extends Panel.with({
     const { playerManager, rootModel, wingDataManager } = game;
     wingDataManager.callInfoFlush = this.stageOver;
     wingDataManager.target = this;
-    this.scope.watch(
+    this.scope.follow(
       () => rootModel.getWearEquip(EMEquipSlot.Wing)?.templateId ?? 0,
       (templateId) => {
         if (templateId) showWingHeader(game, this, templateId);
         this.figure.setData(game, templateId);
       },
-      { immediate: true },
     );
     // What a step brings shows when its light has gone. Whatever else changes the wing shows at once.
-    this.scope.watch(
+    this.scope.follow(
       () => [this.steps.isBusy, playerManager.wingStage, playerManager.wingStageLevel, playerManager.wingExp],
       () => {
         if (!this.steps.isBusy) this.stageOver();
       },
-      { immediate: true },
     );
     this.scope.bind(this.objCancel, 'active', () => this.isNonStop.value);
     this.scope.bind(this.obj_continuousGetAward.node, 'active', () => this.steps.isRunning);

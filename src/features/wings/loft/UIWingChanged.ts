@@ -36,21 +36,18 @@ export class UIWingChanged extends Panel.with({
     const { rootModel, wingDataManager } = game;
     wingDataManager.selectWingId.value = 0;
     this.playerIcon.updateItem(game, null);
-    this.scope.watch(
+    this.scope.follow(
       () => this.getEntries(),
       (entries) => this.UIItemsEx.setDataNoDestoryItems(game, entries),
-      { immediate: true },
     );
-    this.scope.watch(
+    this.scope.follow(
       () => rootModel.getWearEquip(EMEquipSlot.Wing)?.templateId ?? 0,
       (templateId) => this.setData(templateId || this.getEntries()[0]?.data.id),
-      { immediate: true },
     );
     // The buttons follow the bag, also when the answer to a purchase was lost.
-    this.scope.watch(
+    this.scope.follow(
       () => [wingDataManager.selectWingId.value, this.owned, this.goods] as const,
       () => this.showButtons(),
-      { immediate: true },
     );
   }
 

@@ -85,7 +85,7 @@ export class GuildBattleMapBottom extends GroundActions.with({
 
   private refreshGroundInfo() {
     const { map, scope } = this;
-    scope.watch(
+    scope.follow(
       () => {
         const slot = map.getGroundInfo(this.curGroundId);
         return [
@@ -104,15 +104,13 @@ export class GuildBattleMapBottom extends GroundActions.with({
         else if (isEmpty || res.type === Type.Empty) this.showEmpty();
         else this.showGround(groundId, level || 1, camp);
       },
-      { immediate: true },
     );
-    scope.watch(
+    scope.follow(
       () => this.stateConf,
       ([text, colour]) => {
         this.labStatus.string = text;
         if (text) this.labStatus.color = colour;
       },
-      { immediate: true },
     );
   }
 
@@ -178,7 +176,7 @@ export class GuildBattleMapBottom extends GroundActions.with({
   }
 
   private refreshPlayerInfo() {
-    this.scope.watch(
+    this.scope.follow(
       () => {
         const other = this.otherPlayerInfo;
         return (
@@ -201,7 +199,6 @@ export class GuildBattleMapBottom extends GroundActions.with({
         this.labPlayerName.string = StringUtil.subName(name);
         this.playerAvatar.setIcon(this.game, avatar);
       },
-      { immediate: true },
     );
   }
 
@@ -209,7 +206,7 @@ export class GuildBattleMapBottom extends GroundActions.with({
     const { map, scope } = this;
     const progress = () => map.getProgressShowData(this.curGroundId, map.selfGuildId);
     const barIn = (hasPlayer: boolean) => (hasPlayer ? this.playerPb : this.groundPb);
-    scope.watch(
+    scope.follow(
       () => {
         const { camp, state, totalTime } = progress();
         return [!!this.otherPlayerInfo, camp, totalTime, state] as const;
@@ -219,9 +216,8 @@ export class GuildBattleMapBottom extends GroundActions.with({
         this.groundPbNode.active = state !== Work.none && !hasPlayer;
         if (state !== Work.none) barIn(hasPlayer).setData(this.game, { camp, totalTime, state, lastTime: 0 });
       },
-      { immediate: true },
     );
-    scope.watch(
+    scope.follow(
       () => {
         const { camp, lastTime, state, totalTime } = progress();
         return [!!this.otherPlayerInfo, state, lastTime, camp, totalTime] as const;
@@ -229,7 +225,6 @@ export class GuildBattleMapBottom extends GroundActions.with({
       ([hasPlayer, state, lastTime]) => {
         if (state !== Work.none) barIn(hasPlayer).lastTime = lastTime;
       },
-      { immediate: true },
     );
   }
 
@@ -242,15 +237,14 @@ export class GuildBattleMapBottom extends GroundActions.with({
 
   private refreshBtnShow() {
     const { map, scope } = this;
-    scope.watch(
+    scope.follow(
       () => (this.canOperaCurGround ? this.costEneygy : 0),
       (cost) => {
         this.energyNode.active = cost > 0;
         this.labEnergy.string = String(cost);
       },
-      { immediate: true },
     );
-    scope.watch(
+    scope.follow(
       () => [this.groundState, this.canOperaCurGround, map.isHurt] as const,
       ([state, canAct, isHurt]) => {
         const { action, hindrance: reason } = GROUNDS[state];
@@ -262,7 +256,6 @@ export class GuildBattleMapBottom extends GroundActions.with({
           this.labBtnText.string = UIText[button.text];
         } else if (hindrance) this.labNoBtnText.string = UIText[hindrance];
       },
-      { immediate: true },
     );
     scope.bind(this.applyListNode, 'active', () => this.groundState === State.strongholdOwnSelf);
     scope.bind(this.applyRedPoint, 'active', () => !!map.getMyTakePointApplyMap()?.size);

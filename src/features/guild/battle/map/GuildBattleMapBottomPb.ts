@@ -46,14 +46,13 @@ export class GuildBattleMapBottomPb extends View.with({
     this.imgIconPbSwitch.image = `${pbBgImgBg[state]}_bg`;
     this.imgIconBar.image = `${pbBgImgBg[state]}_mask`;
     this.imgIconBar.fillType = 'vertical';
-    this.scope.watch(
+    this.scope.follow(
       () => this.lastTime,
       (left) => {
         const part = totalTime > 0 ? Math.min(1, Math.max(0, 1 - left / totalTime)) : 0;
         this.imgIconBar.fillRange = this.timePb.progress = part;
         this.labTime.string = leftTime(left);
       },
-      { immediate: true },
     );
   }
 

@@ -120,29 +120,25 @@ export class GuildBattleMapItem extends UIItemTemplate.with({
     this.labGroundId.string = `${groundId}\n${this.conf.line}_${this.conf.column}`;
     this.calcPos();
     scope.bind(this.info, 'active', () => map.activeItemSet.has(groundId));
-    scope.watch(
+    scope.follow(
       () => this.contentName,
       (name) => this.contentSwitch.setName(name),
-      { immediate: true },
     );
     // What it shows also changes when a building is raised.
-    scope.watch(
+    scope.follow(
       () => [showType.value, map.getMapResConf(groundId)?.id],
       ([type]) => this.showGround(type!),
-      { immediate: true },
     );
-    scope.watch(
+    scope.follow(
       () => (showType.value <= Type.fog ? Camp.None : this.getOwnCamp()),
       (camp) => this.showCamp(camp),
-      { immediate: true },
     );
     scope.bind(this.labLv, 'string', () => levelText(map.getGroundInfo(groundId)?.slotLevel || 1));
     this.watchProgress();
     scope.bind(this.redPoint, 'active', () => this.isRed);
-    scope.watch(
+    scope.follow(
       () => this.frameName,
       (name) => this.showFrame(name),
-      { immediate: true },
     );
     this.watchFog();
     this.watchMotion();
@@ -211,7 +207,7 @@ export class GuildBattleMapItem extends UIItemTemplate.with({
   }
 
   private watchProgress() {
-    this.scope.watch(
+    this.scope.follow(
       () => {
         const { camp, state, totalTime } = this.progress.value;
         return [state, camp, totalTime];
@@ -219,7 +215,6 @@ export class GuildBattleMapItem extends UIItemTemplate.with({
       ([state]) => {
         if (state !== Look.none) this.groundPb.setData(this.game, this.progress.value);
       },
-      { immediate: true },
     );
   }
 
@@ -306,7 +301,7 @@ export class GuildBattleMapItem extends UIItemTemplate.with({
     find: () => number[][],
     lay: (node: Node, place: number[]) => void,
   ) {
-    this.scope.watch(
+    this.scope.follow(
       () => (this.showType.value === type ? find() : []),
       (places) => {
         // The pieces of the ground that was shown here before serve again.
@@ -316,7 +311,6 @@ export class GuildBattleMapItem extends UIItemTemplate.with({
           if (node.active) lay(node, places[index]);
         });
       },
-      { immediate: true },
     );
   }
 
@@ -324,14 +318,13 @@ export class GuildBattleMapItem extends UIItemTemplate.with({
 
   private watchMotion() {
     const { groundId } = this.data;
-    this.scope.watch(
+    this.scope.follow(
       () => {
         const info = this.map.getAniInfo(groundId);
         // In a new state the same motion starts over.
         return info ? [this.state, info.stata, info.aniStrs[0], info.loop] : [this.state];
       },
       ([, look, name, loop]) => this.showMotion(look as Look | undefined, name as string, loop as boolean),
-      { immediate: true },
     );
     this.scope.watch(
       () => this.map.getGroundInfo(groundId)?.slotResId,

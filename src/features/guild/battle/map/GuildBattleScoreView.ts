@@ -18,14 +18,13 @@ export class GuildBattleScoreView extends View.with({ items: UIItemsEx }) {
             : [];
         })
         .sort((a, b) => b.score - a.score || a.at - b.at);
-    this.scope.watch(
+    this.scope.follow(
       () => ranking().map(({ guildId, name, score }) => [guildId, score, name] as const),
       (guilds) =>
         this.items.setData(
           game,
           guilds.map(([guildId], index) => ({ guildId, rank: index + 1 })),
         ),
-      { immediate: true },
     );
   }
 

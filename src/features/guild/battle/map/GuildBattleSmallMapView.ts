@@ -104,7 +104,7 @@ export class GuildBattleSmallMapView extends View.with({
 
   private refreshColorItemData() {
     const grounds = this.map.getMapList;
-    this.scope.watch(
+    this.scope.follow(
       () => grounds.map(({ id }) => this.colourOf(id)),
       (colours) => {
         const { height, width } = this.map.mapSize!;
@@ -118,14 +118,13 @@ export class GuildBattleSmallMapView extends View.with({
         this.imgBgSwitch.image = smallMapPicture(defaultColorId);
         this.colorContent.setData(this.game, list);
       },
-      { immediate: true },
     );
   }
 
   private refreshPointItem() {
     const { map } = this;
     const strongholds = map.getMapList.filter(({ id }) => map.getMapResConf(id)?.type === Type.Stronghold);
-    this.scope.watch(
+    this.scope.follow(
       () =>
         strongholds
           .filter(({ id }) => !isFog(map.getGroundState(id)))
@@ -135,14 +134,13 @@ export class GuildBattleSmallMapView extends View.with({
           this.game,
           points.map(([id, camp, level]) => ({ id, camp, level })),
         ),
-      { immediate: true },
     );
   }
 
   private refreshSelfItem() {
     const { map } = this;
     const px = map.smallMapGridPx;
-    this.scope.watch(
+    this.scope.follow(
       () => map.myViewCenter,
       (view) => {
         this.selfScreenNode.active = view !== null;
@@ -151,16 +149,14 @@ export class GuildBattleSmallMapView extends View.with({
         this.selfScreenNode.setPosition(x, y);
         this.selfScreenNode.setSize(view.w * px, view.h * px);
       },
-      { immediate: true },
     );
-    this.scope.watch(
+    this.scope.follow(
       () => map.selfGroundId,
       (groundId) => {
         this.selfNode.active = groundId !== 0;
         const { x, y } = map.getSMapGridPosByGroundId(groundId);
         this.selfNode.setPosition(x, y);
       },
-      { immediate: true },
     );
   }
 

@@ -25,14 +25,13 @@ export class UIGuildBattleJoinCountDown extends Panel.with({
   override onShow(game: GameApplication) {
     this.turnTotalTime = game.staticConfig.GuildBattleBaseConfig.guildBattleHelpTurningTime;
     for (const page of [this.preOne, this.preTwo, this.preThree]) page.setData(game);
-    this.scope.watch(
+    this.scope.follow(
       () => game.gbManager.getCountDownTime(),
       (seconds) => {
         // In Chinese these are bare seconds, as agreed.
         this.countDownTime.string = unitsStandApart() ? TimeUtil.formatTime(seconds) : String(seconds);
         if (seconds <= 0) this.onBtnClosedClick();
       },
-      { immediate: true },
     );
   }
 

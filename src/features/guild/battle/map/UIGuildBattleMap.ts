@@ -63,10 +63,9 @@ export class UIGuildBattleMap extends Panel.with({
     gbMapManager.selectGroundId = gbMapManager.getInitSlotId();
     this.bottomView.onShow(game);
     this.actNode.y = actPosy[0];
-    this.scope.watch(
+    this.scope.follow(
       () => this.mapConf !== null,
       (isChosen) => this.actionBottom(isChosen),
-      { immediate: true },
     );
     this.smallMapView.onShow(game);
     this.refreshEnergyUI();
@@ -123,13 +122,12 @@ export class UIGuildBattleMap extends Panel.with({
 
   private refreshHurtUI() {
     const { gbMapManager: map, timerManager } = this.game;
-    this.scope.watch(
+    this.scope.follow(
       () => map.isHurt,
       (isHurt) => {
         this.energySwitch.setName(isHurt ? 'hurt' : 'normal');
         this.anim.active = isHurt;
       },
-      { immediate: true },
     );
     this.scope.bind(this.labHurtTime, 'string', () => {
       const left = (map.hurtInfo?.time ?? 0) - (map.hurtInfo ? timerManager.timestamps.second : 0);
@@ -155,7 +153,7 @@ export class UIGuildBattleMap extends Panel.with({
   ) {
     const { tesselManager } = this.game;
     let seen = known;
-    this.scope.watch(
+    this.scope.follow(
       () => {
         const addresses = list();
         return addresses && [...addresses].flatMap((address) => tesselManager.getEntity(address || null) ?? []);
@@ -167,7 +165,6 @@ export class UIGuildBattleMap extends Panel.with({
         seen = new Set(entities.map(({ id }) => id));
         if (fresh.length > 0) found(fresh);
       },
-      { immediate: true },
     );
   }
 

@@ -22,10 +22,9 @@ export class GuildBattleJoinStep extends UIItemTemplate.with({
     const index = data - 1;
     this.labNeed.string = StringUtil.stringFormat(UIText.UIGuildBattleSeasonAward_step, attendRewardValue[index]);
     this.itemIconEx.setData(game, new ItemIconInfoEx(game, attendRewardType[index], attendRewardCount[index]));
-    this.scope.watch(
+    this.scope.follow(
       () => game.gbManager.joinRewardState(data),
       (state) => showClaim(this, state),
-      { immediate: true },
     );
   }
 

@@ -42,10 +42,9 @@ export class UIGuildBattleArchitectureUpgrade extends Panel.with({
     const info = new GuildBattleArchitectureInfo(game, groundId);
     this.info = info;
     scope.listen(gbMapManager, GuildBattleMapEvent.endBattle, () => this.onBtnClosedClick());
-    scope.watch(
+    scope.follow(
       () => info.resData,
       () => this.showLevel(),
-      { immediate: true },
     );
     const canRaise = () => info.isOwn && info.next !== null && guildManager.getMyPost() === EMGuildPost.Leader;
     scope.bind(this.upgardeBtn, 'active', canRaise);

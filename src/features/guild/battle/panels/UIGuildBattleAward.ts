@@ -33,24 +33,22 @@ export class UIGuildBattleAward extends Panel.with({
   override onShow(game: GameApplication) {
     const { gbManager, soundManager } = game;
     soundManager.palySound('gvg_horn');
-    this.scope.watch(
+    this.scope.follow(
       () => gbManager.getGuildBattleActivityInfo(),
       (record) => {
         if (!record || this.awards) return;
         this.showPlace(record.preGBRank, record.preGBScore);
         this.lvIcon.image = gradeOf(game, record.gradeScore)?.icon ?? '';
       },
-      { immediate: true },
     );
     this.scope.bind(this.none, 'string', () => this.reason);
     // The server may need a moment longer than the map to end the battle.
-    this.scope.watch(
+    this.scope.follow(
       () => gbManager.isCanGetBattleReward(),
       (isDue) => {
         if (isDue) this.onBtnGetRewardClick();
         else this.showButtons();
       },
-      { immediate: true },
     );
   }
 

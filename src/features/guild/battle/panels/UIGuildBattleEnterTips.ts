@@ -70,10 +70,9 @@ export class UIGuildBattleEnterTips extends Panel.with({
       return isLast ? UIGuildBattleEnterTips_lastDay : StringUtil.stringFormat(UIGuildBattleEnterTips_sjcc, days);
     });
     scope.bind(this.seasonRed, 'active', () => redPointManager.GuildBattleSeasonAward);
-    scope.watch(
+    scope.follow(
       () => this.record?.gradeScore ?? 0,
       (score) => this.showIcon(score),
-      { immediate: true },
     );
     this.showTime();
     this.showLastBattle();
@@ -131,7 +130,7 @@ export class UIGuildBattleEnterTips extends Panel.with({
       [Type.BtnActEnd, this.btnActEnd],
       [Type.BtnGetReward, this.btnGetReward],
     ]);
-    this.scope.watch(
+    this.scope.follow(
       () => this.game.gbManager.showBtnType(),
       (type) => {
         for (const node of nodes.values()) node.active = false;
@@ -139,7 +138,6 @@ export class UIGuildBattleEnterTips extends Panel.with({
         const shown = nodes.get(type);
         if (shown) shown.active = true;
       },
-      { immediate: true },
     );
   }
 

@@ -23,14 +23,13 @@ export class UIGuildBattleMapFind extends Panel.with({
     const { gbMapManager } = game;
     const { scope } = this;
     scope.listen(gbMapManager, GuildBattleMapEvent.endBattle, () => this.onBtnClosedClick());
-    scope.watch(
+    scope.follow(
       () => gbMapManager.getStrongpointList().map(({ slotData, type }) => [type, slotData.id]),
       () => {
         const places = gbMapManager.getStrongpointList();
         gbMapManager.findData ??= places[0] ?? null;
         this.list.setDataNoDestoryItems(game, places);
       },
-      { immediate: true },
     );
     const chosen = () => gbMapManager.findData && describePlace(game, gbMapManager.findData);
     scope.bind(this.imgRes, 'image', () => chosen()?.icon ?? '');

@@ -18,7 +18,7 @@ export class UIGuildBattleNews extends Panel.with({ list: UIListView, empty: Nod
     scope.listen(gbMapManager, GuildBattleMapEvent.endBattle, () => this.onBtnClosedClick());
     const alarms = () => tesselManager.getEntities(gbMapManager.getGuild(gbMapManager.selfGuildId)?.alarms.values());
     let shown = newsId;
-    scope.watch(
+    scope.follow(
       () => alarms().map(({ id }) => id),
       () => {
         const news = alarms().sort((a, b) => b.createAt - a.createAt);
@@ -30,14 +30,12 @@ export class UIGuildBattleNews extends Panel.with({ list: UIListView, empty: Nod
         this.empty.active = news.length === 0;
         shown = '';
       },
-      { immediate: true },
     );
-    scope.watch(
+    scope.follow(
       () => gbMapManager.getAlarmRed(),
       (isRed) => {
         if (isRed) gbMapManager.clearAlarmLogRedPoint().catch(() => {});
       },
-      { immediate: true },
     );
   }
 }

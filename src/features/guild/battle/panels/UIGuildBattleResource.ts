@@ -31,10 +31,9 @@ export class UIGuildBattleResource extends Panel.with({
     scope.bind(this.icon, 'image', () => (info.isDenseFog ? '' : (info.resData?.icon ?? '')));
     scope.bind(this.labLv, 'string', () => levelText(info.lv));
     scope.bind(this.labDesc, 'string', () => info.desc);
-    scope.watch(
+    scope.follow(
       () => this.describe(info).flatMap(({ desc, title }) => [title, desc]),
       () => this.lines.setDataNoDestoryItems(game, this.describe(info)),
-      { immediate: true },
     );
   }
 

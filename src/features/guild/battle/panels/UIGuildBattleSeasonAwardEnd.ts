@@ -28,10 +28,9 @@ export class UIGuildBattleSeasonAwardEnd extends Panel.with({
     this.iconAfter.image = next?.icon ?? '';
     this.lablvEnd.string = next?.hint ?? '';
     this.UIItemsEx.setData(game, reached ? [{ grade: reached, isLocked: false }] : []);
-    this.scope.watch(
+    this.scope.follow(
       () => this.isTaken,
       (isTaken) => this.content.setName(isTaken ? 'btn_getDone' : 'btn_get'),
-      { immediate: true },
     );
   }
 

@@ -16,7 +16,7 @@ export class UIGuildBattleTakePoint extends Panel.with({ list: UIItemsEx, empty:
     const { scope } = this;
     scope.listen(gbMapManager, GuildBattleMapEvent.endBattle, () => this.onBtnClosedClick());
     const waiting = () => tesselManager.getEntities(gbMapManager.getMyTakePointApplyMap()?.values());
-    scope.watch(
+    scope.follow(
       () => waiting().map(({ id }) => id),
       (ids, before) => {
         if (before && ids.length === 0) return this.onBtnClosedClick();
@@ -26,7 +26,6 @@ export class UIGuildBattleTakePoint extends Panel.with({ list: UIItemsEx, empty:
           waiting().sort((a, b) => a.createAt - b.createAt),
         );
       },
-      { immediate: true },
     );
   }
 }

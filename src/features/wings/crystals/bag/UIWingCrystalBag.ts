@@ -45,10 +45,9 @@ export class UIWingCrystalBag extends Panel.with({
 
     wingCrystalManager.clearBagData();
     wingCrystalManager.clickBagItemFunc = (data) => this.onBagItemClick(data);
-    this.scope.watch(
+    this.scope.follow(
       () => this.getDatas(),
       (datas) => this.showDatas(datas),
-      { immediate: true },
     );
     for (const label of this.lab_count) {
       label.node.active = !isForSocket;

@@ -44,10 +44,9 @@ export class UIWingCrystalBagItemInfo extends UIItemTemplate.with({
     }
     if (proItems) {
       proItems.node.active = !isBig;
-      scope.watch(
+      scope.follow(
         () => game.wingCrystalManager.getAttributeList(data),
         (attributes) => proItems.setData(game, attributes),
-        { immediate: true },
       );
     }
   }

@@ -78,13 +78,12 @@ export class UIWingCrystalShopNew extends Panel.with({
   }
 
   private followCoins({ price }: Draw) {
-    this.scope.watch(
+    this.scope.follow(
       () => this.drawNum,
       (count) => {
         this.lab_drawNum.string = count > 1 ? UIText.UIWingCrystalShopNew_ten : UIText.UIWingCrystalShopNew_one;
         this.cost_crystal.setData(this.game, price.costId, count);
       },
-      { immediate: true },
     );
   }
 

@@ -51,17 +51,15 @@ export class UIWingCrystalLevelUp extends Panel.with({
     this.itemInfo.updateItem(game, this.data);
     this.effect.node.active = false;
     this.showFilter();
-    this.scope.watch(
+    this.scope.follow(
       () => wingCrystalManager.getCanLevelUpDatas(this.data),
       (datas) => this.showDatas(datas),
-      { immediate: true },
     );
-    this.scope.watch(
+    this.scope.follow(
       () => (this.isFeeding.value ? null : this.plan()),
       (plan) => {
         if (plan) this.showPlan(plan);
       },
-      { immediate: true },
     );
     this.scope.bind(this.btnLevelUp, 'interactable', () => this.chosen.size > 0 && !this.isFeeding.value);
     this.scope.bind(

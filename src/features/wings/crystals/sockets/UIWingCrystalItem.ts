@@ -50,10 +50,9 @@ export class UIWingCrystalItem extends UIItemTemplate.with({
     scope.bind(this.obj_line_light, 'active', () => this.open.value);
     scope.bind(this.obj_open, 'active', () => this.open.value);
     scope.bind(this.obj_lock, 'active', () => !this.open.value);
-    scope.watch(
+    scope.follow(
       () => this.crystal?.templateId ?? 0,
       (templateId) => this.showCrystal(templateId),
-      { immediate: true },
     );
     scope.bind(this.lab_lv, 'string', () => (this.crystal ? levelText(this.crystal.level, 'lv.') : ''));
     scope.bind(this.obj_open_nohave_red, 'active', () => isOwn && wingCrystalManager.showRedBySlot(data));
