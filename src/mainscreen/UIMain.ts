@@ -91,6 +91,7 @@ export class UIMain
   })
   implements MainScreen
 {
+  override showMask = false;
   static override prefabUrl = 'prefabs/panels/UIMain';
   override depth = IPanelDepth.PanelMain;
 

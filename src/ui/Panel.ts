@@ -15,11 +15,11 @@ export class Panel extends View {
   /** Asset bundle of that layout. */
   static bundleName: string = EMBundleName.Dynamic;
 
-  /** Asks for the shared mask directly beneath the panel. */
-  showMask = false;
+  /** Asks for the shared mask directly beneath the panel; full pages don't get it. */
+  showMask = true;
   /** A tap on that mask closes the panel: for menus, and for what is read, bought or claimed one by one. */
   closesOutside = false;
-  depth = IPanelDepth.PanelOne;
+  depth = IPanelDepth.PanelTwo;
   /** All its buttons decide about one thing: while one of them waits for the server, the others rest too. */
   isAboutOne = false;
   /** A dialog in which the player has paid closes when the answer gets lost. This one shows by itself what he has paid for. */

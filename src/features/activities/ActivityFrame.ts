@@ -24,7 +24,6 @@ export abstract class ActivityFrame extends Panel.with({
   btn1SignRed: Node,
   btn2TaskRed: Node,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelOne;
 
   protected abstract readonly source: FrameSource;

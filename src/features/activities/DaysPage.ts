@@ -2,7 +2,6 @@ import { Button, Label, Node } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import type { GDAward } from '../../generated/records';
 import { claim } from '../../items/rewards/claim';
-import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 import { showTimeLeft, type TimeForm } from './showTimeLeft';
 import { UIActivitySignItem } from './UIActivitySignItem';
@@ -23,7 +22,7 @@ export abstract class DaysPage extends Panel.with({
   btnGetRewardGray: Button,
   objGetAllRewardSucc: Node,
 }) {
-  override depth = IPanelDepth.PanelTwo;
+  override showMask = false;
 
   protected abstract readonly source: DaysSource;
   protected readonly timeForm: TimeForm = 'prefix';

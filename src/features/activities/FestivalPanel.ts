@@ -11,6 +11,7 @@ import { showTimeLeft, type TimeForm } from './showTimeLeft';
  *       if (!this.stayUntilEnd(game.activityHarvestManager, UIText.harvest_end)) return;
  */
 export class FestivalPanel extends Panel.with({ labTime: Label }) {
+  override showMask = false;
   override depth = IPanelDepth.PanelOne;
 
   /** Shows how long it still runs. False: it is over, and so is the panel. At the end the player reads `farewell`. */

@@ -6,7 +6,6 @@ import type { GDAward } from '../../generated/records';
 import { UICostIdNumTemplate } from '../../items/icons/UICostIdNumTemplate';
 import { ask } from '../../ui/helpers/ask';
 import { send } from '../../ui/helpers/send';
-import { IPanelDepth } from '../../ui/IPanelDepth';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { Panel } from '../../ui/Panel';
 import type { BlackMallGoodsEntry } from './BlackMallGoodsEntry';
@@ -39,7 +38,7 @@ export abstract class MarketPage extends Panel.with({
   /** What a refresh costs. */
   btnUpdateUICostIdNum: UICostIdNumTemplate,
 }) {
-  override depth = IPanelDepth.PanelTwo;
+  override showMask = false;
   override goesOn = true;
 
   protected abstract readonly source: MarketSource;

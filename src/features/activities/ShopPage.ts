@@ -1,6 +1,5 @@
 import { Label } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
-import { IPanelDepth } from '../../ui/IPanelDepth';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { Panel } from '../../ui/Panel';
 import type { ShopGoodsEntry } from '../shops/ShopGoodsEntry';
@@ -14,7 +13,7 @@ export interface ShopSource {
 
 /** Gift packs. An activity's own page says which; its layout is `Packs` of activityPages.tsx. */
 export abstract class ShopPage extends Panel.with({ labTime: Label, UIItemsEx }) {
-  override depth = IPanelDepth.PanelTwo;
+  override showMask = false;
 
   protected abstract readonly source: ShopSource;
 

@@ -2,7 +2,6 @@ import { Label } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import type { GDActivityTimeLimitedTasks } from '../../generated/records';
 import { claim } from '../../items/rewards/claim';
-import { IPanelDepth } from '../../ui/IPanelDepth';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { Panel } from '../../ui/Panel';
 import { showTimeLeft } from './showTimeLeft';
@@ -16,7 +15,7 @@ export interface TaskSource {
 
 /** Tasks and their rewards. An activity's own page says which; its layout is `Tasks` of activityPages.tsx. */
 export abstract class TaskPage extends Panel.with({ labTime: Label, UIItemsEx }) {
-  override depth = IPanelDepth.PanelTwo;
+  override showMask = false;
 
   protected abstract readonly source: TaskSource;
 

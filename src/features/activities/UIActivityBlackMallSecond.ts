@@ -23,7 +23,6 @@ export class UIActivityBlackMallSecond extends Panel.with({
   cost: UICostIdNumTemplate,
   btnBuy: Button,
 }) {
-  override showMask = true;
   override closesOutside = true;
   override depth = IPanelDepth.PanelThree;
   private goods!: BlackMallGoodsEntry;

@@ -6,7 +6,6 @@ import { type Chances, showPrizes } from './showPrizes';
 
 /** Shows what a wheel can still bring the player, and how likely it is. */
 export class UIActivityRewardList extends Panel.with({ UIItemsEx }) {
-  override showMask = true;
   override closesOutside = true;
   override depth = IPanelDepth.PanelFour;
 

@@ -7,7 +7,6 @@ import type { UIActivityRewardListItemData } from './UIActivityRewardListItemDat
 
 /** Shows what can be won, and how likely it is. */
 export class UIActivityRewardListNew extends Panel.with({ UIItemsEx }) {
-  override showMask = true;
   override closesOutside = true;
   override depth = IPanelDepth.PanelFour;
 

@@ -18,7 +18,6 @@ export class UIEnemy extends Panel.with({
   UIListView,
   objNullPanel: Node,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelOne;
 
   override onShow(game: GameApplication) {

@@ -35,7 +35,6 @@ export class UIFightList extends Panel.with({
   btnUpdateGray: Button,
   labCD: Label,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelOne;
 
   override onShow(game: GameApplication) {

@@ -9,7 +9,6 @@ interface Question {
 
 /** Asks a protected player whether he attacks all the same. */
 export class UIFightListSecondConfrim extends Panel {
-  override showMask = true;
   override depth = IPanelDepth.PanelThree;
   private attacks = false;
   private question!: Question;

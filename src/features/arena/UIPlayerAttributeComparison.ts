@@ -7,7 +7,6 @@ import { attributeRows } from '../profile/attributesOf';
 
 /** Another player's attributes beside the own ones. */
 export class UIPlayerAttributeComparison extends Panel.with({ UIListView }) {
-  override showMask = true;
   override closesOutside = true;
   override depth = IPanelDepth.PanelFour;
 

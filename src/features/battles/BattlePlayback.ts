@@ -70,7 +70,6 @@ export abstract class BattlePlayback<F extends UIBattleRoleItem = UIBattleRoleIt
   img_playback: Node,
   se_screenEffect: ScreenEffect,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelOne;
 
   report!: GDBattleReport;

@@ -55,7 +55,6 @@ export class UIBoxLevelUp extends Panel.with({
   busy_labAD: Label,
   platformADIcons: [PlatformADIcon],
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelOne;
   private showData!: BoxLevelUpData;
   /** The last level is finished, and the player looks at it. */

@@ -18,7 +18,6 @@ export class UIBuyBox extends Panel.with({
   labDesc: Label,
   labNoTimeDesc: Label,
 }) {
-  override showMask = true;
   override closesOutside = true;
   override depth = IPanelDepth.PanelThree;
 

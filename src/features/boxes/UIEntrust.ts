@@ -4,7 +4,6 @@ import { EMFunctionType } from '../../app/EMFunctionType';
 import { UIText } from '../../app/UIText';
 import { Button, Label, Node } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
-import { IPanelDepth } from '../../ui/IPanelDepth';
 import type { PopListItemData } from '../../ui/lists/PopListItemData';
 import { UIPopList } from '../../ui/lists/UIPopList';
 import { Panel } from '../../ui/Panel';
@@ -49,9 +48,7 @@ export class UIEntrust extends Panel.with({
   btnSell: Button,
   btnFenJie: Button,
 }) {
-  override showMask = true;
   override closesOutside = true;
-  override depth = IPanelDepth.PanelTwo;
   private showData!: { btnConfrim: () => void };
 
   override onShow(game: GameApplication, showData: { btnConfrim: () => void }) {

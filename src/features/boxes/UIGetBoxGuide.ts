@@ -1,15 +1,12 @@
 import { EMFunctionType } from '../../app/EMFunctionType';
 import { Node } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
-import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 import { UIBuyBox } from './UIBuyBox';
 
 /** Tells where boxes come from, as far as the player can go there, and leads there. */
 export class UIGetBoxGuide extends Panel.with({ objHome: Node, objBoss: Node }) {
-  override showMask = true;
   override closesOutside = true;
-  override depth = IPanelDepth.PanelTwo;
 
   override onShow({ functionManager }: GameApplication) {
     this.scope.bind(this.objHome, 'active', () => functionManager.canEnter(EMFunctionType.Home));

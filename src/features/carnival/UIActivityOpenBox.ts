@@ -1,13 +1,12 @@
 import { Label } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
-import { IPanelDepth } from '../../ui/IPanelDepth';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { Panel } from '../../ui/Panel';
 import { showTimeLeft } from '../activities/showTimeLeft';
 
 /** Rewards for opening treasure boxes. */
 export class UIActivityOpenBox extends Panel.with({ labTime: Label, UIItemsEx }) {
-  override depth = IPanelDepth.PanelTwo;
+  override showMask = false;
 
   override onShow(game: GameApplication) {
     const { activityManager } = game;

@@ -25,7 +25,6 @@ export class UIActivityHolloweenGetReward extends Panel.with({
   adIcon: Node,
   adIconDouyin: Node,
 }) {
-  override showMask = true;
   override closesOutside = true;
   override depth = IPanelDepth.PanelThree;
 

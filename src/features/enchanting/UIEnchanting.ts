@@ -13,7 +13,6 @@ import { UICostIdNumTemplate } from '../../items/icons/UICostIdNumTemplate';
 import { UIHelp } from '../../ui/dialogs/UIHelp';
 import { countdown } from '../../ui/helpers/countdown';
 import { send } from '../../ui/helpers/send';
-import { IPanelDepth } from '../../ui/IPanelDepth';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { Panel } from '../../ui/Panel';
 import { activeSlots, ask, secondsActive, wantsTime } from './activeTime';
@@ -64,8 +63,6 @@ export class UIEnchanting extends Panel.with({
   /** In its place while the player lacks something. */
   objBtnFuMoBgGray: Node,
 }) {
-  override showMask = true;
-  override depth = IPanelDepth.PanelTwo;
   override goesOn = true;
   private slot!: EMEquipSlot;
   /** By levels, from 0 on. */

@@ -19,7 +19,6 @@ export class UIEnchantingBuyJiHuo extends Panel.with({
   labCD: Label,
   btnBuyUICostIdNum: UICostIdNumTemplate,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelThree;
   private slot!: EMEquipSlot;
 

@@ -29,7 +29,6 @@ export class UIEnchantingConfirmChange extends Panel.with({
   lab_item3: Label,
   lab_expendMH: Label,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelThree;
   override isAboutOne = true;
   private data!: ConfirmChangeData;

@@ -25,7 +25,6 @@ export class UIEnchantingConvert extends Panel.with({
   /** The dust that it all takes. */
   lab_expendMH: Label,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelThree;
   item1Num = 0;
   item2Num = 0;

@@ -5,7 +5,6 @@ import type { GameApplication } from '../../game/GameApplication';
 import { EMEquipSlot } from '../../generated/records';
 import { EMItemType } from '../../items/enums';
 import { send } from '../../ui/helpers/send';
-import { IPanelDepth } from '../../ui/IPanelDepth';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { Panel } from '../../ui/Panel';
 import type { Clothes } from '../profile/PlayerIcon';
@@ -41,8 +40,6 @@ export class UIEquipAppearance extends Panel.with({
   btnAppearanceSucc: Node,
   labTips: Label,
 }) {
-  override showMask = true;
-  override depth = IPanelDepth.PanelTwo;
   private slot!: EMEquipSlot;
 
   override onShow(game: GameApplication, slot: EMEquipSlot) {

@@ -47,7 +47,6 @@ export class UIEquipTips extends Panel.with({
   objAppearanceYes: Node,
   objAppearanceNo: Node,
 }) {
-  override showMask = true;
   override closesOutside = true;
   override depth = IPanelDepth.PanelFour;
   private data!: EquipTipsData;

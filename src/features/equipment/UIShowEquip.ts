@@ -57,6 +57,7 @@ export class UIShowEquip extends Panel.with({
   oldItem: UIShowEquipItem,
   downItem: UIShowEquipItem,
 }) {
+  override showMask = false;
   override depth = IPanelDepth.PanelThree;
   override isAboutOne = true;
   showData!: ShowEquipData;

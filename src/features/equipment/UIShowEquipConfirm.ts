@@ -21,7 +21,6 @@ export class UIShowEquipConfirm extends Panel.with({
   /** The tick in its box. */
   btnSelectYes: Node,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelThree;
   protected showData!: EquipQuestion;
 

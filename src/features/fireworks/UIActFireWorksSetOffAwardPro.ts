@@ -21,7 +21,6 @@ export class UIActFireWorksSetOffAwardPro extends Panel.with({
   fixed: UIItemsEx,
   random: UIItemsEx,
 }) {
-  override showMask = true;
   override closesOutside = true;
   override depth = IPanelDepth.PanelThree;
 

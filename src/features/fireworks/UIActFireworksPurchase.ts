@@ -21,7 +21,6 @@ export class UIActFireworksPurchase extends Panel.with({
   /** Why some of it is paid in other coins. */
   labNote: Label,
 }) {
-  override showMask = true;
   override closesOutside = true;
   override depth = IPanelDepth.PanelFour;
   /** The player has agreed. */

@@ -1,6 +1,5 @@
 import type { GameApplication } from '../../game/GameApplication';
 import { UIFishBaseType } from '../../generated/records';
-import { IPanelDepth } from '../../ui/IPanelDepth';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { Panel } from '../../ui/Panel';
 import { closeWhenOver } from './closeWhenOver';
@@ -11,9 +10,7 @@ const LINE = 4;
 
 /** The player's baits, for one way of fishing. Its layout has a `BaitBox`. */
 export class BaitPanel extends Panel.with({ baits: UIItemsEx }) {
-  override showMask = true;
   override closesOutside = true;
-  override depth = IPanelDepth.PanelTwo;
 
   override onShow(
     game: GameApplication,

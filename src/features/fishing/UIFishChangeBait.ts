@@ -23,7 +23,6 @@ export class UIFishChangeBait extends Panel.with({
   /** In place of the button. */
   objInUse: Node,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelThree;
   private data!: UIFishBaitItemData;
 

@@ -1,14 +1,11 @@
 import type { GameApplication } from '../../game/GameApplication';
-import { IPanelDepth } from '../../ui/IPanelDepth';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { Panel } from '../../ui/Panel';
 import { FishItemInfo } from './FishItemInfo';
 
 /** Which fish of a ground stop automatic fishing, by how rare they are. Saved when the panel closes. */
 export class UIFishDesignatedEntrustment extends Panel.with({ list: UIItemsEx }) {
-  override showMask = true;
   override closesOutside = true;
-  override depth = IPanelDepth.PanelTwo;
 
   override onShow(game: GameApplication, sceneId: number) {
     const fishIds = game.staticConfig.getFishSceneConfigById(sceneId)?.entrustShow ?? [];

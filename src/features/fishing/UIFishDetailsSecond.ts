@@ -4,7 +4,6 @@ import { Label, Sprite } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { EMFishType } from '../../generated/records';
 import { ask } from '../../ui/helpers/ask';
-import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 import type { FishItemInfo } from './FishItemInfo';
 
@@ -17,9 +16,7 @@ export class UIFishDetailsSecond extends Panel.with({
   recordDesc: Label,
   desc: Label,
 }) {
-  override showMask = true;
   override closesOutside = true;
-  override depth = IPanelDepth.PanelTwo;
 
   override onShow(game: GameApplication, data: FishItemInfo) {
     const { atlasManager, fishManager } = game;

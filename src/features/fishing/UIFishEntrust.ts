@@ -1,6 +1,5 @@
 import { Node } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
-import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 import { UIEntrustFunctionButton } from '../boxes/UIEntrustFunctionButton';
 import { UIEntrustQualityPopListItem } from '../boxes/UIEntrustQualityPopListItem';
@@ -14,9 +13,7 @@ export class UIFishEntrust extends Panel.with({
   objFishQualityCancel: Node,
   objSubmitOrderCancel: Node,
 }) {
-  override showMask = true;
   override closesOutside = true;
-  override depth = IPanelDepth.PanelTwo;
   private confirm: (() => void) | undefined;
 
   override onShow({ fishEntrustManager }: GameApplication, { btnConfrim }: { btnConfrim?: () => void } = {}) {

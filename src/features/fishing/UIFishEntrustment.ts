@@ -1,6 +1,5 @@
 import { Button, Node, Toggle } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
-import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 
 /** The settings of automatic fishing, and its start. What is changed is saved at once. */
@@ -10,9 +9,7 @@ export class UIFishEntrustment extends Panel.with({
   designEntBtn: Button,
   redNode: Node,
 }) {
-  override showMask = true;
   override closesOutside = true;
-  override depth = IPanelDepth.PanelTwo;
   private confirm: (() => void) | undefined;
 
   override onShow(game: GameApplication, { btnConfrim }: { btnConfrim?: () => void } = {}) {

@@ -61,7 +61,6 @@ export class UIFishGet extends Panel.with({
   btnOrder: Button,
   btnAddBox: Button,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelThree;
   override isAboutOne = true;
   private data!: UIFishGetData;

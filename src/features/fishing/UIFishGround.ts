@@ -37,7 +37,6 @@ export class UIFishGround extends Panel.with({
   errorTips: Label,
   effect: Skeleton,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelOne;
   private pageIdx = 0;
 

@@ -73,6 +73,7 @@ export class UIFishMain extends Panel.with({
   orderList: UIItemsEx,
   imgOrderFold: Node,
 }) {
+  override showMask = false;
   override depth = IPanelDepth.PanelOne;
   private tackleBox!: Fold;
   private orderBoard!: Fold;

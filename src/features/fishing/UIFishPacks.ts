@@ -1,14 +1,11 @@
 import { Button, Node } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
-import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 import { EMShopType } from '../shops/EMShopType';
 
 /** What is offered to those who fish: the daily pack and the card. */
 export class UIFishPacks extends Panel.with({ btnDaily: Button, dailyRed: Node, btnCard: Button, cardRed: Node }) {
-  override showMask = true;
   override closesOutside = true;
-  override depth = IPanelDepth.PanelTwo;
 
   override onShow({ packageManager }: GameApplication) {
     const { scope } = this;

@@ -26,7 +26,6 @@ export class UIFishSellConfirm extends Panel.with({
   /** In place of a price. */
   desc: Node,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelThree;
   private data!: UIFishSellConfirmData;
 

@@ -25,7 +25,6 @@ export class UIGemTips extends Panel.with({
   objNoHave: Node,
   UIEqulipAttributeItemList,
 }) {
-  override showMask = true;
   override closesOutside = true;
   override depth = IPanelDepth.PanelFour;
 

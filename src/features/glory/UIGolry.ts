@@ -8,7 +8,6 @@ import { showPicture } from '../../items/icons/showPicture';
 import { UIHelp } from '../../ui/dialogs/UIHelp';
 import { playOnce } from '../../ui/helpers/playOnce';
 import { send } from '../../ui/helpers/send';
-import { IPanelDepth } from '../../ui/IPanelDepth';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { Panel } from '../../ui/Panel';
 
@@ -34,9 +33,7 @@ export class UIGolry extends Panel.with({
   /** All that his glory has added. */
   proUIItemsEx: UIItemsEx,
 }) {
-  override showMask = true;
   override closesOutside = true;
-  override depth = IPanelDepth.PanelTwo;
   override goesOn = true;
 
   override onShow({ gloryManager }: GameApplication) {

@@ -20,6 +20,7 @@ export class UIGuildSamples extends Panel.with({
   rewards: UIItemsEx,
   line: UIGuildFaceAndText,
 }) {
+  override showMask = false;
   static override prefabUrl = 'prefabs/dev/UIGuildSamples';
   override depth = IPanelDepth.PanelOne;
 

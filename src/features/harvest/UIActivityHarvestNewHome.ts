@@ -21,7 +21,6 @@ export class UIActivityHarvestNewHome extends Panel.with({
   btnDuiHuan: Button,
   btnDuiHuanRed: Node,
 }) {
-  override showMask = true;
   override closesOutside = true;
   override depth = IPanelDepth.PanelThree;
   /** Of `labhave`, when it is enough and when it isn't. */

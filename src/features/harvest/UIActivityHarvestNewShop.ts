@@ -3,7 +3,6 @@ import { TimeUtil } from '../../app/TimeUtil';
 import { UIText } from '../../app/UIText';
 import { Label } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
-import { IPanelDepth } from '../../ui/IPanelDepth';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { Panel } from '../../ui/Panel';
 import { showGoods } from '../shops/showGoods';
@@ -14,9 +13,7 @@ export class UIActivityHarvestNewShop extends Panel.with({
   labTime: Label,
   UIItemsEx,
 }) {
-  override showMask = true;
   override closesOutside = true;
-  override depth = IPanelDepth.PanelTwo;
 
   override onShow(game: GameApplication) {
     const { activityHarvestNewManager: manager } = game;

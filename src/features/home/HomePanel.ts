@@ -16,7 +16,6 @@ export abstract class HomePanel extends Panel.with({
   homeResourceItems: UIItemsEx,
   btnHomeLogRedPoint: Node,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelOne;
   protected home!: GDHome;
   /** What lies where: a load stays at its place while others come and go. */

@@ -15,7 +15,6 @@ interface Hire {
 
 /** Asks whether to hire workers at this price. */
 export class UIHomeAddWorkerConfrim extends Panel.with({ labCount: Label, cost: UICostIdNumTemplate }) {
-  override showMask = true;
   override closesOutside = true;
   override depth = IPanelDepth.PanelThree;
   private hire!: Hire;

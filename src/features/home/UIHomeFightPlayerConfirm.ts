@@ -18,7 +18,6 @@ export class UIHomeFightPlayerConfirm extends Panel.with({
   UIHomePlayerIcon: UIPlayerIconWitchKuang,
   labPlayerName: Label,
 }) {
-  override showMask = true;
   override closesOutside = true;
   override depth = IPanelDepth.PanelThree;
   private intrusion!: Intrusion;

@@ -1,14 +1,11 @@
 import { Node } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
-import { IPanelDepth } from '../../ui/IPanelDepth';
 import { UIListView } from '../../ui/lists/UIListView';
 import { Panel } from '../../ui/Panel';
 
 /** What has happened to the player's loads, the last thing first. */
 export class UIHomeLog extends Panel.with({ logs: UIListView, objEmpty: Node }) {
-  override showMask = true;
   override closesOutside = true;
-  override depth = IPanelDepth.PanelTwo;
 
   override onShow({ homeManager }: GameApplication) {
     this.scope.follow(

@@ -7,7 +7,6 @@ import type { GameApplication } from '../../game/GameApplication';
 import type { GDHomeResource, GDHomeWorkerGroup } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
 import { send } from '../../ui/helpers/send';
-import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 import { HomeResourceItemEnemyBuff } from './HomeResourceItemEnemyBuff';
 import { HomeResourceItemEnemyFight } from './HomeResourceItemEnemyFight';
@@ -57,9 +56,7 @@ export class UIHomeResourceSecondNew extends Panel.with({
   btnCaiJi: Button,
   labCaiJi: Label,
 }) {
-  override showMask = true;
   override closesOutside = true;
-  override depth = IPanelDepth.PanelTwo;
   private field!: GDHomeResource;
 
   override onShow(game: GameApplication, field: GDHomeResource) {

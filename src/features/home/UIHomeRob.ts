@@ -4,7 +4,6 @@ import type { GameApplication } from '../../game/GameApplication';
 import { UIHelpSpecial } from '../../ui/dialogs/UIHelpSpecial';
 import { countdown } from '../../ui/helpers/countdown';
 import { send } from '../../ui/helpers/send';
-import { IPanelDepth } from '../../ui/IPanelDepth';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { Panel } from '../../ui/Panel';
 
@@ -17,9 +16,7 @@ export class UIHomeRob extends Panel.with({
   objNoCanUpdate: Node,
   labRefreshRandomEnemiesCDTime: Label,
 }) {
-  override showMask = true;
   override closesOutside = true;
-  override depth = IPanelDepth.PanelTwo;
   override goesOn = true;
 
   override onShow(game: GameApplication) {

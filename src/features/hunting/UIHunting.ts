@@ -9,7 +9,6 @@ import { UIHelpSpecial } from '../../ui/dialogs/UIHelpSpecial';
 import { countdown } from '../../ui/helpers/countdown';
 import { holdButton } from '../../ui/helpers/presses';
 import { send, watchLosses } from '../../ui/helpers/send';
-import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 import { UIHuntingAttributeConversion } from './UIHuntingAttributeConversion';
 import { UIHuntingGame } from './UIHuntingGame';
@@ -39,8 +38,6 @@ export class UIHunting extends Panel.with({
   levelupEffct: Skeleton,
   lab_levelupEffct_level: Label,
 }) {
-  override showMask = true;
-  override depth = IPanelDepth.PanelTwo;
   /** The hunter level that is shown. */
   level = 0;
   /** The award of the last hunt, while it is asked for. */

@@ -6,7 +6,6 @@ import { Panel } from '../../ui/Panel';
 
 /** How the hunt went. */
 export class UIHuntingResult extends Panel.with({ labJinDu: Label, labExp: Label }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelThree;
 
   override onShow({ huntingManager, soundManager }: GameApplication, { gotExp }: RespGetHunterFinalAward) {

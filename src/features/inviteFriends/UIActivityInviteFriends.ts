@@ -1,7 +1,6 @@
 import { Label, Node, tween } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { UIHelpSpecial } from '../../ui/dialogs/UIHelpSpecial';
-import { IPanelDepth } from '../../ui/IPanelDepth';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { Panel } from '../../ui/Panel';
 import { showTimeLeft } from '../activities/showTimeLeft';
@@ -13,9 +12,6 @@ export class UIActivityInviteFriends extends Panel.with({
   /** Those who sit at the fire, in the order of their coming. */
   friends: [Node],
 }) {
-  override showMask = true;
-  override depth = IPanelDepth.PanelTwo;
-
   override onShow(game: GameApplication) {
     const { activityInviteFriendsManager: manager } = game;
     const onEnd = () => this.onBtnClosedClick();

@@ -6,7 +6,6 @@ import { EMValueItemId } from '../../items/enums';
 import { UICostIdNumTemplate } from '../../items/icons/UICostIdNumTemplate';
 import { playOnce } from '../../ui/helpers/playOnce';
 import { send } from '../../ui/helpers/send';
-import { IPanelDepth } from '../../ui/IPanelDepth';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { Panel } from '../../ui/Panel';
 import { ContentSwitch } from '../../ui/widgets/ContentSwitch';
@@ -26,9 +25,6 @@ export class UIActFishAquariumGreade extends Panel.with({
   btnLevelup: Node,
   btnUpLevelGray: Node,
 }) {
-  override showMask = true;
-  override depth = IPanelDepth.PanelTwo;
-
   override onShow(game: GameApplication) {
     const { fishManager, holidayIslandManager: manager } = game;
     this.scope.follow(

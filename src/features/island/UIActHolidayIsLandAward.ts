@@ -8,7 +8,6 @@ import { Panel } from '../../ui/Panel';
 
 /** How a match has ended: the player's place, and what it brings. */
 export class UIActHolidayIsLandAward extends Panel.with({ ...placeParts, effect: Skeleton, UIItemsEx }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelFour;
 
   override onShow(game: GameApplication, { s2c }: { s2c: RespActFishGroupEndRewards }) {

@@ -41,6 +41,7 @@ export class UIActHolidayIsLandMap extends Panel.with({
   /** The boxes on the main screen are through. */
   boxTipsNode: Node,
 }) {
+  override showMask = false;
   override depth = IPanelDepth.PanelOne;
   private dots = 0;
   private isLeaving = false;

@@ -6,7 +6,6 @@ import type { RankedMember } from './HolidayIslandManager';
 
 /** Everybody's place in the last match. */
 export class UIActHolidayIsLandRank extends Panel.with({ UIItemsEx }) {
-  override showMask = true;
   override closesOutside = true;
   override depth = IPanelDepth.PanelFour;
 

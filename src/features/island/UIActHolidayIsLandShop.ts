@@ -7,7 +7,6 @@ import { showGoods } from '../shops/showGoods';
 
 /** What shells buy. */
 export class UIActHolidayIsLandShop extends Panel.with({ UIItemsEx }) {
-  override showMask = true;
   override closesOutside = true;
   override depth = IPanelDepth.PanelThree;
 

@@ -5,7 +5,6 @@ import { Panel } from '../../ui/Panel';
 
 /** The island's achievements. */
 export class UIActHolidayIsLandTask extends Panel.with({ UIItemsEx }) {
-  override showMask = true;
   override closesOutside = true;
   override depth = IPanelDepth.PanelThree;
 

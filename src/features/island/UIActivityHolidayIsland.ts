@@ -23,7 +23,6 @@ export class UIActivityHolidayIsland extends Panel.with({
   stataCon: ContentSwitch,
   startTime: Label,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelThree;
 
   override onShow(game: GameApplication) {

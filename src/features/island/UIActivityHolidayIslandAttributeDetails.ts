@@ -12,7 +12,6 @@ export class UIActivityHolidayIslandAttributeDetails extends Panel.with({
   /** In place of special ones. */
   emptyNode: Node,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelThree;
 
   override onShow(game: GameApplication, properties: Properties) {

@@ -27,6 +27,7 @@ export class UILogin extends Panel.with({
   obj_duihao: Node,
   privateButton: Button,
 }) {
+  override showMask = false;
   override depth = IPanelDepth.PanelOne;
 
   override onShow(game: GameApplication) {

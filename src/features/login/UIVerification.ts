@@ -6,7 +6,6 @@ import type { GDPlayerPicVerify, RespPicVerifyV2 } from '../../generated/records
 import { globalEntity } from '../../net/globalEntity';
 import { NETWORK_ERROR } from '../../net/Transport';
 import { send } from '../../ui/helpers/send';
-import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 
 /** How far the knob goes to either side. */
@@ -29,8 +28,6 @@ export class UIVerification extends Panel.with({
   labAward: Label,
   labNeedTime: Label,
 }) {
-  override showMask = true;
-  override depth = IPanelDepth.PanelTwo;
   private challenge: RespPicVerifyV2 | null = null;
   /** An answer is on its way. */
   private isAnswering = false;

@@ -1,13 +1,9 @@
 import { Button } from '../../engine';
 import { send } from '../../ui/helpers/send';
-import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 
 /** Has the host's own tool check that a human plays. The tool shows itself over the game; who fails can try again. */
 export class UIVerificationNew extends Panel.with({ btnVerify: Button }) {
-  override showMask = true;
-  override depth = IPanelDepth.PanelTwo;
-
   override onShow() {
     this.onBtnVerifyClick();
   }

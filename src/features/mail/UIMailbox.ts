@@ -18,7 +18,6 @@ export class UIMailbox extends Panel.with({
   owl: Skeleton,
 }) {
   static override prefabUrl = 'prefabs/panels_new/UIMailbox';
-  override showMask = true;
   override depth = IPanelDepth.PanelOne;
 
   override onShow({ mailManager }: GameApplication) {

@@ -3,7 +3,6 @@ import type { GameApplication } from '../../game/GameApplication';
 import type { GDMail } from '../../generated/records';
 import { claim } from '../../items/rewards/claim';
 import { send } from '../../ui/helpers/send';
-import { IPanelDepth } from '../../ui/IPanelDepth';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { Panel } from '../../ui/Panel';
 import { hasGift, isDone } from './mailState';
@@ -36,9 +35,7 @@ export class UIMailboxSecond extends Panel.with({
   btn_delete: Button,
 }) {
   static override prefabUrl = 'prefabs/panels_new/UIMailboxSecond';
-  override showMask = true;
   override closesOutside = true;
-  override depth = IPanelDepth.PanelTwo;
   data!: GDMail;
 
   override onShow({ mailManager }: GameApplication, data: GDMail) {

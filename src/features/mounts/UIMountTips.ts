@@ -19,7 +19,6 @@ export class UIMountTips extends Panel.with({
   ...headerParts,
   proUIItemsEx: UIItemsEx,
 }) {
-  override showMask = true;
   override closesOutside = true;
   override depth = IPanelDepth.PanelFour;
 

@@ -7,7 +7,6 @@ import { headerParts, joined, showMountHeader } from './showMount';
 
 /** What a kind of mount begins with, for those who could win one. */
 export class UIMountTips2 extends Panel.with({ stand: MountStand, ...headerParts, proUIItemsEx: UIItemsEx }) {
-  override showMask = true;
   override closesOutside = true;
   override depth = IPanelDepth.PanelFour;
 

@@ -27,7 +27,6 @@ export abstract class MythicTips extends Panel.with({
   lab_suit3AddPro: Label,
   lab_suit3Bg: Node,
 }) {
-  override showMask = true;
   override closesOutside = true;
   override depth = IPanelDepth.PanelFour;
 

@@ -13,7 +13,6 @@ import { UIHelp } from '../../ui/dialogs/UIHelp';
 import { countdown } from '../../ui/helpers/countdown';
 import { Repeater } from '../../ui/helpers/Repeater';
 import { send } from '../../ui/helpers/send';
-import { IPanelDepth } from '../../ui/IPanelDepth';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { Panel } from '../../ui/Panel';
 import { lightSteps, TILES } from './lightSteps';
@@ -67,8 +66,6 @@ export class UIMythic extends Panel.with({
   objMakNoCanClick: Node,
   obj_continuousGetAward: Node,
 }) {
-  override showMask = true;
-  override depth = IPanelDepth.PanelTwo;
   override goesOn = true;
 
   /** From the request until the board shows what was won. Its numbers rest meanwhile, so that they don't tell too early. */

@@ -11,7 +11,6 @@ const AT_ONCE = 8;
 
 /** The player's last draws, the latest first. */
 export class UIMythicLog extends Panel.with({ btnClosed: Button, UIItemsEx }) {
-  override showMask = true;
   override closesOutside = true;
   override depth = IPanelDepth.PanelThree;
 

@@ -35,7 +35,6 @@ export class UIMythicSecond extends Panel.with({
   objWearSucc: Node,
   objMaxLevel: Node,
 }) {
-  override showMask = true;
   override closesOutside = true;
   override depth = IPanelDepth.PanelThree;
   private itemId = 0;

@@ -9,7 +9,6 @@ const NUMBER = '#0F8E9C';
 
 /** Asks whether universal fragments shall stand in for those that a mythic lacks. */
 export class UIMythicSecondConfirmLevelUp extends Panel.with({ labCount: RichText }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelFour;
   private confirm!: () => void;
 

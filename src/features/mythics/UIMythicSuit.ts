@@ -23,7 +23,6 @@ export class UIMythicSuit extends Panel.with({
   lab_suit3SurplusLevelUpgrade: Label,
   lab_suit3describe: Label,
 }) {
-  override showMask = true;
   override closesOutside = true;
   override depth = IPanelDepth.PanelThree;
 

@@ -5,7 +5,6 @@ import { showPicture } from '../../items/icons/showPicture';
 import { getItemRow } from '../../items/itemRows';
 import { holdButton } from '../../ui/helpers/presses';
 import { send } from '../../ui/helpers/send';
-import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 import { buyForMoney } from '../shops/buying';
 import type { EMShopGoodsId } from '../shops/EMShopGoodsId';
@@ -32,9 +31,7 @@ export class CardPanel extends Panel.with({
   btnGetReward: Button,
   btnGetRewardSucc: Node,
 }) {
-  override showMask = true;
   override closesOutside = true;
-  override depth = IPanelDepth.PanelTwo;
   /** Each card's own panel says which. */
   readonly card!: Card;
   shopGoodsInfo: ShopGoodsEntry | null = null;

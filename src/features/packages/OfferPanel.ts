@@ -1,5 +1,6 @@
 import { Button, Label, Scope } from '../../engine';
 import { holdButton } from '../../ui/helpers/presses';
+import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 import { buyForMoney } from '../shops/buying';
 import type { ShopGoodsEntry } from '../shops/ShopGoodsEntry';
@@ -11,7 +12,7 @@ export class OfferPanel extends Panel.with({
   btnLift: Button,
   btnRight: Button,
 }) {
-  override showMask = true;
+  override depth = IPanelDepth.PanelOne;
   /** What the arrows lead through, and where the player is. */
   shopGoodsInfoArr: ShopGoodsEntry[] = [];
   shopGoodsIndex = 0;

@@ -1,15 +1,11 @@
 import { UIText } from '../../app/UIText';
 import { Button, EditBox } from '../../engine';
 import { claim } from '../../items/rewards/claim';
-import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 
 /** Redeems gift codes. */
 export class UIConvertibility extends Panel.with({ editBoxConvertibility: EditBox, btnConvert: Button }) {
   static override prefabUrl = 'prefabs/panels_new/UIConvertibility';
-
-  override showMask = true;
-  override depth = IPanelDepth.PanelTwo;
 
   override onShow() {
     this.editBoxConvertibility.placeholder = UIText.UIConvertibility_input;

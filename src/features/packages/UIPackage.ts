@@ -20,6 +20,7 @@ export class UIPackage extends Panel.with({
   btnCardFish: Node,
   btnCardFishRed: Node,
 }) {
+  override showMask = false;
   override depth = IPanelDepth.PanelOne;
 
   override onShow({ packageManager }: GameApplication) {

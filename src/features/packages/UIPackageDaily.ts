@@ -4,7 +4,6 @@ import { Label, Node } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { chooseTab } from '../../ui/helpers/chooseTab';
 import { countdown } from '../../ui/helpers/countdown';
-import { IPanelDepth } from '../../ui/IPanelDepth';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { Panel } from '../../ui/Panel';
 import { UITabEx } from '../../ui/widgets/UITabEx';
@@ -23,9 +22,7 @@ export class UIPackageDaily extends Panel.with({
   labCD: Label,
   UIItemsEx,
 }) {
-  override showMask = true;
   override closesOutside = true;
-  override depth = IPanelDepth.PanelTwo;
   /** The chosen tab. */
   curUIType = Unknow;
   /** The shop. */

@@ -4,7 +4,6 @@ import { UIText } from '../../app/UIText';
 import { Button, Label, Node, Sprite } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { holdButton } from '../../ui/helpers/presses';
-import { IPanelDepth } from '../../ui/IPanelDepth';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { Panel } from '../../ui/Panel';
 import { buyForMoney } from '../shops/buying';
@@ -34,9 +33,7 @@ export class UIPackageFund extends Panel.with({
   UIItemsEx,
   levelUIItemsEx: UIItemsEx,
 }) {
-  override showMask = true;
   override closesOutside = true;
-  override depth = IPanelDepth.PanelTwo;
 
   override onShow(game: GameApplication) {
     const { atlasManager, multilingualManager, packageManager, shopManager } = game;

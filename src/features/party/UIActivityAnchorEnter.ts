@@ -4,7 +4,6 @@ import { EditBox, Label } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { EMAnchorMode } from '../../generated/records';
 import { holdButton } from '../../ui/helpers/presses';
-import { IPanelDepth } from '../../ui/IPanelDepth';
 import { UIPopList } from '../../ui/lists/UIPopList';
 import { Panel } from '../../ui/Panel';
 import { UITools } from '../../ui/UITools';
@@ -33,8 +32,6 @@ export class UIActivityAnchorEnter extends Panel.with({
   // For guests
   editBoxCnt: EditBox,
 }) {
-  override showMask = true;
-  override depth = IPanelDepth.PanelTwo;
   private isHost = false;
 
   override onShow(game: GameApplication, type: EMAncherType) {

@@ -3,7 +3,6 @@ import { UIText } from '../../app/UIText';
 import { Label, Node, Sprite, tween } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { holdButton } from '../../ui/helpers/presses';
-import { IPanelDepth } from '../../ui/IPanelDepth';
 import { UIList } from '../../ui/lists/UIList';
 import { Panel } from '../../ui/Panel';
 import { ContentSwitch } from '../../ui/widgets/ContentSwitch';
@@ -36,8 +35,6 @@ export class UIActivityAnchorMain extends Panel.with({
   objWaiting: Node,
   obj_exitType: ContentSwitch,
 }) {
-  override showMask = true;
-  override depth = IPanelDepth.PanelTwo;
   private data!: { type: EMAncherType; roomId: number };
   private isShow = false;
 

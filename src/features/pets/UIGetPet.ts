@@ -23,7 +23,6 @@ export class UIGetPet extends Panel.with({
   imgQuality: Sprite,
   labTime: Label,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelThree;
 
   override onShow(game: GameApplication, { target }: { target: Pick<GDAward, 'templateId'>[] }) {

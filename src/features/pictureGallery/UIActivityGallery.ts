@@ -7,7 +7,6 @@ import type { GDGalleryImg } from '../../generated/records';
 import { UIHelpSpecial } from '../../ui/dialogs/UIHelpSpecial';
 import { playOnce } from '../../ui/helpers/playOnce';
 import { send, sendForAll } from '../../ui/helpers/send';
-import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 import { UITools } from '../../ui/UITools';
 import { showTimeLeft } from '../activities/showTimeLeft';
@@ -31,9 +30,7 @@ export class UIActivityGallery extends Panel.with({
   btn_right: Button,
   lab_leftTimes: Label,
 }) {
-  override showMask = true;
   override closesOutside = true;
-  override depth = IPanelDepth.PanelTwo;
   /** Place of the picture before which the player stands. */
   private place = 0;
   /** Place of the one that he is on his way to. */

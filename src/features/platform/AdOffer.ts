@@ -34,7 +34,6 @@ export class AdOffer extends Panel.with({
   adIcon: Node,
   adIconDouyin: Node,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelThree;
   private data!: AdOfferData;
 

@@ -31,7 +31,6 @@ export class UIConfirmAuthorization extends Panel.with({
   /** On all other hosts. A browser has no account to ask for. */
   btnAuthIos: Button,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelThree;
   private data!: UIConfirmAuthorizationData;
   private isAuthorising = false;

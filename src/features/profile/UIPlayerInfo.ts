@@ -57,7 +57,6 @@ export class UIPlayerInfo extends Panel.with({
   btnOtherProsDuiBi: Button,
   btnHelperJieChuGuanXi: Button,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelThree;
   showData!: GDBattleTarget;
   guildBattleEffects: GuildBattleEffects | null = null;

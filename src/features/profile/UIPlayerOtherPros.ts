@@ -21,7 +21,6 @@ export class UIPlayerOtherPros extends Panel.with({
   objDown: Node,
   btnHelp: Button,
 }) {
-  override showMask = true;
   override closesOutside = true;
   override depth = IPanelDepth.PanelFour;
 

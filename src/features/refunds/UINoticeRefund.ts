@@ -27,7 +27,6 @@ export class UINoticeRefund extends Panel.with({
   lab_page: Label,
   lab_totalFee: RichText,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelFour;
   override isUrgent = true;
   private data!: UINoticeRefundData;

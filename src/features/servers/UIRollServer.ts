@@ -1,5 +1,6 @@
 import { Button, Node } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
+import { IPanelDepth } from '../../ui/IPanelDepth';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { UIListView } from '../../ui/lists/UIListView';
 import { Panel } from '../../ui/Panel';
@@ -15,7 +16,7 @@ export class UIRollServer extends Panel.with({
   /** Stands in the list's place where the account has no role yet. */
   objEmpty: Node,
 }) {
-  override showMask = true;
+  override depth = IPanelDepth.PanelOne;
   /** The servers of each page, by display group or `RECENT`. */
   serverGroupMap = new Map<number, ServerListEntry[]>();
   /** The page on the right; none yet. */

@@ -1,13 +1,10 @@
 import { Label } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
-import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 
 /** One of the texts that players agree to before their first login. */
 export abstract class AgreementPanel extends Panel.with({ labTitle: Label, labText: Label }) {
-  override showMask = true;
   override closesOutside = true;
-  override depth = IPanelDepth.PanelTwo;
   /** Row of the help table. */
   protected abstract readonly page: number;
 

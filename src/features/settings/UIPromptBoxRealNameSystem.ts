@@ -5,7 +5,6 @@ import { Button, Defer, EditBox, host, RequestFailure } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { withinTime } from '../../platform/withinTime';
 import { showWait } from '../../ui/helpers/presses';
-import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 
 /** How long the service may take, in ms. */
@@ -24,8 +23,6 @@ export class UIPromptBoxRealNameSystem extends Panel.with({
   inputCard: EditBox,
   btnComfrin: Button,
 }) {
-  override showMask = true;
-  override depth = IPanelDepth.PanelTwo;
   private confirmCallback!: () => void;
   /** Names with their cards that the service has refused: it isn't asked about them again. */
   private readonly nameCardDic = new Map<string, string>();

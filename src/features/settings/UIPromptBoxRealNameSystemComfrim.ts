@@ -3,7 +3,6 @@ import { Panel } from '../../ui/Panel';
 
 /** Tells somebody that he is too young. */
 export class UIPromptBoxRealNameSystemComfrim extends Panel {
-  override showMask = true;
   override closesOutside = true;
   override depth = IPanelDepth.PanelThree;
 }

@@ -9,7 +9,6 @@ import { isNativeApp, PlatformType } from '../../platform/IPlatform';
 import { UIWait } from '../../ui/dialogs/UIWait';
 import { holdButton } from '../../ui/helpers/presses';
 import { send } from '../../ui/helpers/send';
-import { IPanelDepth } from '../../ui/IPanelDepth';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
 import { Panel } from '../../ui/Panel';
 import { UITools } from '../../ui/UITools';
@@ -73,8 +72,6 @@ export class UISetting extends Panel.with({
   edit1: EditBox,
   edit2: EditBox,
 }) {
-  override showMask = true;
-  override depth = IPanelDepth.PanelTwo;
   private curType = UISettingType.Unknow;
   private initSet = false;
   private initNotice = false;

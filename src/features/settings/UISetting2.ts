@@ -23,7 +23,6 @@ export class UISetting2 extends Panel.with({
   popList: [UISetting2PopListItem],
   btnClosedPop: Button,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelThree;
 
   override onShow(game: GameApplication) {

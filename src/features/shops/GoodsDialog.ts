@@ -26,7 +26,6 @@ export class GoodsDialog extends Panel.with({
   btnBuy: Button,
   btnAd: Button,
 }) {
-  override showMask = true;
   override closesOutside = true;
   override depth = IPanelDepth.PanelFour;
   data!: ShopGoodsEntry;

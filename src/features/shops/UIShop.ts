@@ -2,7 +2,6 @@ import { SwitchKeys } from '../../app/SwitchKeys';
 import { Label, Node } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { countdown } from '../../ui/helpers/countdown';
-import { IPanelDepth } from '../../ui/IPanelDepth';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { Panel } from '../../ui/Panel';
 import { UITabEx } from '../../ui/widgets/UITabEx';
@@ -40,9 +39,7 @@ export class UIShop extends Panel.with({
   objScrollView: Node,
   UIItemsEx,
 }) {
-  override showMask = true;
   override closesOutside = true;
-  override depth = IPanelDepth.PanelTwo;
   /** The chosen tab; -1 before the first. */
   curType = -1;
 

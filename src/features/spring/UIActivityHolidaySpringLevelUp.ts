@@ -10,7 +10,6 @@ import { UIActivityShopCheckItemData } from '../activities/UIActivityShopCheckIt
 
 /** Rewards for the height of the tree. They stand as they grow: the highest on top. */
 export class UIActivityHolidaySpringLevelUp extends Panel.with({ lab_time: Label, lab_height: Label, UIItemsEx }) {
-  override showMask = true;
   override closesOutside = true;
   override depth = IPanelDepth.PanelThree;
 

@@ -26,7 +26,6 @@ export class UIShowGetTitle extends Panel.with({
   labTitleName: Label,
   labTime: Label,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelThree;
 
   override onShow(game: GameApplication, showData: Won) {

@@ -25,7 +25,6 @@ export class UITitle extends Panel.with({
   UIPopListCtr,
   titleUIItemsEx: UIItemsEx,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelOne;
 
   override onShow(game: GameApplication) {

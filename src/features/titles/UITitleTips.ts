@@ -14,7 +14,6 @@ interface Shown {
 
 /** Somebody's title. His own leads to all the others. */
 export class UITitleTips extends Panel.with({ UITitleTipsSelf, UITitleTipsOtherPlayer, btnTitles: Button }) {
-  override showMask = true;
   override closesOutside = true;
   override depth = IPanelDepth.PanelFour;
   private closedFunc?: () => void;

@@ -7,7 +7,6 @@ import { Panel } from '../../ui/Panel';
 
 /** Asks before the player pays tower coins for something. */
 export abstract class TowerPurchase extends Panel.with({ cost: UICostIdNumTemplate }) {
-  override showMask = true;
   override closesOutside = true;
   override depth = IPanelDepth.PanelThree;
   /** It stays until the server has answered: below it lies what the purchase is about to change. */

@@ -1,7 +1,6 @@
 import { UIText } from '../../app/UIText';
 import { Label } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
-import { IPanelDepth } from '../../ui/IPanelDepth';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { Panel } from '../../ui/Panel';
 import type { UIRankRewardPreviewData } from '../arena/ranking/UIRankRewardPreviewData';
@@ -9,9 +8,6 @@ import { UIRankRewardPreviewItem } from '../arena/ranking/UIRankRewardPreviewIte
 
 /** What the places of the week's ranking bring. */
 export class UIRankRewardPreviewTower extends Panel.with({ UIItemsEx, labMyRank: Label }) {
-  override showMask = true;
-  override depth = IPanelDepth.PanelTwo;
-
   override onShow(game: GameApplication, { meRank, rewards }: UIRankRewardPreviewData) {
     this.UIItemsEx.setData(game, rewards);
     for (const row of this.UIItemsEx.items) row.getComponent(UIRankRewardPreviewItem)!.updateTowerMeRank(meRank);

@@ -6,7 +6,6 @@ import { EMRankType } from '../../generated/records';
 import { UIHelp } from '../../ui/dialogs/UIHelp';
 import { countdown } from '../../ui/helpers/countdown';
 import { send, sendForAll } from '../../ui/helpers/send';
-import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 import { askRanking } from '../arena/ranking/askRanking';
 import { UIRankRewardPreviewData } from '../arena/ranking/UIRankRewardPreviewData';
@@ -37,8 +36,6 @@ export class UITower extends Panel.with({
   btnJoinRed: Node,
   btnJoinGray: Button,
 }) {
-  override showMask = true;
-  override depth = IPanelDepth.PanelTwo;
   override goesOn = true;
 
   override onShow(game: GameApplication) {

@@ -20,7 +20,6 @@ export class UITowerBuyItem extends Panel.with({
   labXianGou: Label,
   btnBuyUICostIdNum: UICostIdNumTemplate,
 }) {
-  override showMask = true;
   override closesOutside = true;
   override depth = IPanelDepth.PanelThree;
 

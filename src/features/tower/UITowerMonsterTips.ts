@@ -16,7 +16,6 @@ export class UITowerMonsterTips extends Panel.with({
   attributes: UIItemsEx,
   rewards: UIItemsEx,
 }) {
-  override showMask = true;
   override closesOutside = true;
   override depth = IPanelDepth.PanelThree;
 

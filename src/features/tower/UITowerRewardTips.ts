@@ -9,7 +9,6 @@ import { cardParts, showCard } from './showCard';
 
 /** What a card that the player holds does at its level. */
 export class UITowerRewardTips extends Panel.with({ ...cardParts, tips: Node, labName: Label, labDesc: Label }) {
-  override showMask = true;
   override closesOutside = true;
   override depth = IPanelDepth.PanelThree;
 

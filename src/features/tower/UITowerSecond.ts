@@ -6,7 +6,6 @@ import { EMValueItemId } from '../../items/enums';
 import { UICostIdNumTemplate } from '../../items/icons/UICostIdNumTemplate';
 import { UIHelp } from '../../ui/dialogs/UIHelp';
 import { send } from '../../ui/helpers/send';
-import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 import { EMBattleType } from '../battles/EMBattleType';
 import { UIBattlePanelShowData } from '../battles/UIBattlePanelShowData';
@@ -38,8 +37,6 @@ export class UITowerSecond extends Panel.with({
   /** While he can choose a card. */
   btnSelectGoods: Button,
 }) {
-  override showMask = true;
-  override depth = IPanelDepth.PanelTwo;
   /** Nobody ends the run, or leaves and comes back, between a press and its fight. */
   override isAboutOne = true;
   /** From the press until he has seen the fight and chosen a card: nothing tells him the outcome before. */

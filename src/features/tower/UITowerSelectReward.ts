@@ -4,7 +4,6 @@ import { Label, Node, tween } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { holdButton } from '../../ui/helpers/presses';
 import { send } from '../../ui/helpers/send';
-import { IPanelDepth } from '../../ui/IPanelDepth';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { Panel } from '../../ui/Panel';
 import type { UITowerPendingCardItem } from './UITowerPendingCardItem';
@@ -29,8 +28,6 @@ export class UITowerSelectReward extends Panel.with({
   objSelectPanel: Node,
   objSelectSuccPanel: Node,
 }) {
-  override showMask = true;
-  override depth = IPanelDepth.PanelTwo;
   override isAboutOne = true;
   /** The chosen card; 0: none. */
   readonly selectData = ref(0);

@@ -1,7 +1,6 @@
 import { levelText } from '../../app/amounts';
 import { Label, Node } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
-import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 import { cardParts, showCard } from './showCard';
 import type { UITowerRewardItem } from './UITowerRewardItem';
@@ -19,8 +18,6 @@ export class UITowerSelectRewardReplace extends Panel.with({
   labOldDesc: Label,
   objWhich: Node,
 }) {
-  override showMask = true;
-  override depth = IPanelDepth.PanelTwo;
   /** The slot that he has decided for; -1: none. */
   slot = -1;
   /** The one that is marked. */

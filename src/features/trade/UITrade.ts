@@ -7,7 +7,6 @@ import type { GameApplication } from '../../game/GameApplication';
 import { UIHelpSpecial } from '../../ui/dialogs/UIHelpSpecial';
 import { countdown } from '../../ui/helpers/countdown';
 import { showWait } from '../../ui/helpers/presses';
-import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 import { UITradeGame } from './board/UITradeGame';
 import { UITradeGameResult } from './board/UITradeGameResult';
@@ -40,9 +39,6 @@ export class UITrade extends Panel.with({
   btnTradeHistoryRed: Node,
   UITradeHelpPlayerItems,
 }) {
-  override showMask = true;
-  override depth = IPanelDepth.PanelTwo;
-
   override onShow(game: GameApplication) {
     const { rootModel, switchManager, tradeManager: trade } = game;
     const { scope } = this;

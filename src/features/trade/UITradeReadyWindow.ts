@@ -28,7 +28,6 @@ export class UITradeReadyWindow extends Panel.with({
   objBtnEnterCost: Node,
   btnEnterUICostIdNum: UICostIdNumTemplate,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelThree;
   override goesOn = true;
   override isAboutOne = true;

@@ -46,7 +46,6 @@ export class UITurntable extends Panel.with({
   /** Marks that another throw follows each. */
   objCancel: Node,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelOne;
   private readonly throws = new Repeater(this);
   /** After each throw comes the next one by itself. */

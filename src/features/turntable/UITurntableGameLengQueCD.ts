@@ -12,7 +12,6 @@ const { ShowEndCD, ShowLengQueCD } = EMUITurntableGameMyTeamType;
 
 /** Tells the leader how long his team still rests, and goes when it has. */
 export class UITurntableGameLengQueCD extends Panel.with({ labContent: Label }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelFour;
 
   override onShow({ guiManager, turntableGameManager }: GameApplication) {

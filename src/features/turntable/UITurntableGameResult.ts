@@ -21,7 +21,6 @@ export class UITurntableGameResult extends Panel.with({
   objAwards: Node,
   awards: UIItemsEx,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelThree;
 
   override onShow(game: GameApplication, { win, award }: Result) {

@@ -1,6 +1,5 @@
 import { Label, Sprite } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
-import { IPanelDepth } from '../../ui/IPanelDepth';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { Panel } from '../../ui/Panel';
 import { showLevelPacks } from '../activities/showLevelPacks';
@@ -15,9 +14,7 @@ export class UIActivityWeeklyNewShop extends Panel.with({
   upItems: UIItemsEx,
   downItems: UIItemsEx,
 }) {
-  override showMask = true;
   override closesOutside = true;
-  override depth = IPanelDepth.PanelTwo;
 
   override onShow(game: GameApplication) {
     const { activityWeeklyNewManager: manager } = game;

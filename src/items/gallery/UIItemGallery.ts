@@ -16,6 +16,7 @@ export class UIItemGallery extends Panel.with({
   upgrades: UIItemsEx,
   box: Node,
 }) {
+  override showMask = false;
   static override prefabUrl = 'prefabs/dev/UIItemGallery';
   override depth = IPanelDepth.PanelOne;
 

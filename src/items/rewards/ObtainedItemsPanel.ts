@@ -35,7 +35,6 @@ export abstract class ObtainedItemsPanel extends Panel.with({
   objXiaoYu4ItemParent: Node,
   scroll: ScrollView,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelFour;
   private secondsLeft = SHOWN;
 

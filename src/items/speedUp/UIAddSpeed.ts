@@ -1,6 +1,5 @@
 import { Label, Node } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
-import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 import { EMValueItemId } from '../enums';
 import { ItemIconInfoEx } from '../icons/ItemIconInfoEx';
@@ -24,9 +23,7 @@ export class UIAddSpeed extends Panel.with({
   /** How many are chosen, and the most. */
   labNum: Label,
 }) {
-  override showMask = true;
   override closesOutside = true;
-  override depth = IPanelDepth.PanelTwo;
   private data!: SpeedUpData;
   private selectNum = 0;
 

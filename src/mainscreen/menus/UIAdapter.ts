@@ -46,7 +46,6 @@ export class UIAdapter extends Panel.with({
   peakItemCount: Label,
   btnPeakOpenTime: Label,
 }) {
-  override showMask = true;
   override closesOutside = true;
   override depth = IPanelDepth.PanelOneMenu;
   type = EMUIAdapterType.FuBen;

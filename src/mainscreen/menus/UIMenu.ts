@@ -7,7 +7,6 @@ import { isNativeApp, PlatformType } from '../../platform/IPlatform';
 import { PlatformQuessel } from '../../platform/PlatformQuessel';
 import { PlatformQuesselByte } from '../../platform/PlatformQuesselByte';
 import { holdButton } from '../../ui/helpers/presses';
-import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 import { CheckKey } from '../../ui/redDots/CheckKey';
 import { UINoticeNew } from '../notices/UINoticeNew';
@@ -34,9 +33,7 @@ export class UIMenu extends Panel.with({
   redMail: Node,
   redAnchor: Node,
 }) {
-  override showMask = true;
   override closesOutside = true;
-  override depth = IPanelDepth.PanelTwo;
 
   override onShow(game: GameApplication) {
     const { platform, rootModel, switchManager, rollServerManager, functionManager, checkManager } = game;

@@ -1,13 +1,10 @@
 import type { GameApplication } from '../../game/GameApplication';
-import { IPanelDepth } from '../../ui/IPanelDepth';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { Panel } from '../../ui/Panel';
 
 /** The operator's announcements, as they stand when the board opens. */
 export class UINoticeNew extends Panel.with({ UIItemsEx }) {
   static override prefabUrl = 'prefabs/panels_new/UINoticeNew';
-  override showMask = true;
-  override depth = IPanelDepth.PanelTwo;
 
   override onShow(game: GameApplication) {
     const { rootModel, tesselManager } = game;

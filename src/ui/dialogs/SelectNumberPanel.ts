@@ -15,7 +15,6 @@ export interface SelectNumberPanelData extends Omit<UIEditBoxData, 'cur'> {
 
 /** Lets the player choose how many. */
 export class SelectNumberPanel extends Panel.with({ labDesc: Label, editBox: UIEditBox }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelThree;
   private data!: SelectNumberPanelData;
 

@@ -38,7 +38,6 @@ export class UIConfirm extends Panel.with({
 }) {
   /** The one that was shown last, for managers that must close it; none as soon as any of them closes. */
   static shown: UIConfirm | null = null;
-  override showMask = true;
   override depth = IPanelDepth.PanelFour;
   private data!: UIConfirmData;
 

@@ -38,7 +38,6 @@ export class UIConfirmWithTitle extends Panel.with({
   textTitle: Label,
   titleNode: Node,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelThree;
   private data!: UIConfirmWithTitleData;
 

@@ -17,7 +17,6 @@ export class UIHelp extends Panel.with({
   pictures: Node,
   picture: Sprite,
 }) {
-  override showMask = true;
   override closesOutside = true;
   override depth = IPanelDepth.PanelFour;
 

@@ -9,7 +9,6 @@ export type UIHelpSpecialData = string | { desc: string; title: string };
 
 /** Explains a topic in several paragraphs. */
 export class UIHelpSpecial extends Panel.with({ labTitle: Label, UIItemsEx }) {
-  override showMask = true;
   override closesOutside = true;
   override depth = IPanelDepth.PanelFour;
 

@@ -27,7 +27,6 @@ export class UITipsConfirm extends Panel.with({
   /** The tick in "not again today". */
   toggleSelect: Node,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelThree;
   private data!: UITipsConfirmData;
   private isConfirmed = false;

@@ -17,7 +17,6 @@ export class UIWait extends Panel.with({
   /** The running dots. */
   labPoint: Label,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelFour;
 
   override onShow(game: GameApplication, { target }: { target: Promise<unknown> }) {

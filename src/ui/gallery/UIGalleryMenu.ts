@@ -6,6 +6,7 @@ import { GALLERY, type Samples } from './samples';
 
 /** One button for each sample. */
 export class UIGalleryMenu extends Panel.with({ samples: UIItemsEx }) {
+  override showMask = false;
   static override prefabUrl = 'prefabs/dev/UIGalleryMenu';
   static override bundleName = GALLERY;
   override depth = IPanelDepth.PanelMain;

@@ -14,6 +14,7 @@ export class UIListGallery extends Panel.with({
   cells: UIList,
   list: UIList,
 }) {
+  override showMask = false;
   static override prefabUrl = 'prefabs/dev/UIListGallery';
   static override bundleName = GALLERY;
   override depth = IPanelDepth.PanelOne;

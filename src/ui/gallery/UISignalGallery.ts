@@ -11,6 +11,7 @@ const isLit = ref(false);
 
 /** Red dots, effects, prompts and gestures, to try. */
 export class UISignalGallery extends Panel.with({ effect: EffectItem, field: Node, picture: Node, labGesture: Label }) {
+  override showMask = false;
   static override prefabUrl = 'prefabs/dev/UISignalGallery';
   static override bundleName = GALLERY;
   override depth = IPanelDepth.PanelOne;

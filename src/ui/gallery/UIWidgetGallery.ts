@@ -29,6 +29,7 @@ export class UIWidgetGallery extends Panel.with({
   rewards: UIItemsEx,
   effects: Node,
 }) {
+  override showMask = false;
   static override prefabUrl = 'prefabs/dev/UIWidgetGallery';
   static override bundleName = GALLERY;
   override depth = IPanelDepth.PanelOne;

@@ -21,7 +21,6 @@ export class UIListPool extends Panel.with({
   poolParent: Node,
 }) {
   static override prefabUrl = 'prefabs/panels/UIListPool';
-  override showMask = true;
   override depth = IPanelDepth.PanelOne;
   /** The kind of each template. */
   objItemTypeArr: number[] = [];

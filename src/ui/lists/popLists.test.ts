@@ -3,6 +3,7 @@ import { mount } from '../../../tests/mount';
 import { isVisible, pass, tap, textOf } from '../../../tests/player';
 import { type Node, registerComponents, stage } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
+import { IPanelDepth } from '../IPanelDepth';
 import { Box, Choice, DropDown } from '../kit';
 import { Panel } from '../Panel';
 import { FitHeight } from '../widgets/FitHeight';
@@ -12,7 +13,10 @@ import { UIPopList } from './UIPopList';
 import { UIPopListCtr } from './UIPopListCtr';
 import { UIPopListItem } from './UIPopListItem';
 
-class TestPanel extends Panel {}
+class TestPanel extends Panel {
+  override depth = IPanelDepth.PanelOne;
+  override showMask = false;
+}
 registerComponents({ FitHeight, TestPanel, UIItemsEx, UIPopList, UIPopListCtr, UIPopListItem });
 
 const game = {} as GameApplication;

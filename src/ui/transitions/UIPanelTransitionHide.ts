@@ -6,6 +6,7 @@ import { FADE_TIME } from './UIPanelTransitionShow';
 
 /** Takes the place of the covering overlay without a visible change, and lets the screen fade in. */
 export class UIPanelTransitionHide extends Panel.with({ anim: Node }) {
+  override showMask = false;
   override depth = IPanelDepth.PanelFour;
 
   override onShow(game: GameApplication) {

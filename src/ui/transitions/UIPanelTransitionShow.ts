@@ -8,6 +8,7 @@ export const FADE_TIME = 0.4;
 
 /** Fades the screen out, and stays. */
 export class UIPanelTransitionShow extends Panel.with({ anim: Node }) {
+  override showMask = false;
   override depth = IPanelDepth.PanelFour;
   /** Called when the screen is covered. */
   func: (() => void) | null = null;

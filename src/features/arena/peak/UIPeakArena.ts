@@ -4,7 +4,6 @@ import { Button, Label, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { EMBattleRankAwardType, EMRankType, type RespGetRank } from '../../../generated/records';
 import { claim } from '../../../items/rewards/claim';
-import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { RankPanel } from '../ranking/RankPanel';
 import { UIPeakArenaFightTime } from './UIPeakArenaFightTime';
 
@@ -21,7 +20,6 @@ export class UIPeakArena extends RankPanel.with({
   red_btnlog: Node,
 }) {
   override showMask = true;
-  override depth = IPanelDepth.PanelOne;
   protected override rankType = EMRankType.CrossBattle;
 
   override onShow(game: GameApplication, showData: RespGetRank) {

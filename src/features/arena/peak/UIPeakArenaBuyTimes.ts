@@ -15,7 +15,6 @@ export class UIPeakArenaBuyTimes extends Panel.with({
   labDesc: Label,
   cost: UICostIdNumTemplate,
 }) {
-  override showMask = true;
   override closesOutside = true;
   override depth = IPanelDepth.PanelFour;
 

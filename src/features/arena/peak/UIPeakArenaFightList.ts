@@ -18,7 +18,6 @@ export class UIPeakArenaFightList extends Panel.with({
   btnUpdateGray: Button,
   labCD: Label,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelOne;
 
   override onShow(game: GameApplication) {

@@ -6,7 +6,6 @@ import { Panel } from '../../../ui/Panel';
 
 /** Says that the places are being settled, until that is over. */
 export class UIPeakArenaJieSuanIng extends Panel.with({ labCD: Label }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelFour;
 
   override onShow({ gameDataManager, peakArenaManager }: GameApplication) {

@@ -8,7 +8,6 @@ import { UIPeakArenaFightTime } from './UIPeakArenaFightTime';
 
 /** Who has attacked the player in the peak arena. */
 export class UIPeakArenaLog extends Panel.with({ UIPeakArenaFightTime, UIListView, objNullPanel: Node }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelOne;
 
   override onShow(game: GameApplication) {

@@ -1,12 +1,15 @@
 import { Node } from '../../../engine';
 import { EMRankType, type RespGetRank } from '../../../generated/records';
 import { sendForAll } from '../../../ui/helpers/send';
+import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIListItem } from '../../../ui/lists/UIListItem';
 import { UIListView } from '../../../ui/lists/UIListView';
 import { Panel } from '../../../ui/Panel';
 
 /** A ranking: its first places, then all that it shows, and the own row below them. Each ranking's panel derives from it. */
 export class RankPanel extends Panel.with({ UIListView, objNullPanel: Node, MyItem: UIListItem }) {
+  override depth = IPanelDepth.PanelOne;
+  override showMask = false;
   protected rankType: EMRankType = EMRankType.Score;
   /** How the server marks a player without a place. */
   protected noPlace = -1;

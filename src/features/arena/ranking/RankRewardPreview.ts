@@ -1,6 +1,5 @@
 import { Label, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
-import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
 import type { UIRankRewardPreviewData } from './UIRankRewardPreviewData';
@@ -15,9 +14,7 @@ export class RankRewardPreview extends Panel.with({
   /** Stands for the time when it has run out. */
   objNoTime: Node,
 }) {
-  override showMask = true;
   override closesOutside = true;
-  override depth = IPanelDepth.PanelTwo;
 
   override onShow(game: GameApplication, showData: UIRankRewardPreviewData) {
     const { endAt, meRank, rewards, showCD, showSelfRank } = showData;

@@ -2,7 +2,6 @@ import { Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import type { RespGetRank } from '../../../generated/records';
 import { UIHelp } from '../../../ui/dialogs/UIHelp';
-import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { RankPanel } from './RankPanel';
 import { UIRankRewardDay } from './UIRankRewardDay';
 import { UIRankRewardWeek } from './UIRankRewardWeek';
@@ -10,7 +9,6 @@ import { UIRankRewardWeek } from './UIRankRewardWeek';
 /** The arena's home: its ranking, what the own place brings, and the way to the fights. */
 export class UIRank extends RankPanel.with({ UIRankRewardDay, UIRankRewardWeek, btnFightRed: Node }) {
   override showMask = true;
-  override depth = IPanelDepth.PanelOne;
   protected override noPlace = 0;
 
   override onShow(game: GameApplication, showData: RespGetRank) {

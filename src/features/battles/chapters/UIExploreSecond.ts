@@ -41,7 +41,6 @@ export class UIExploreSecond extends Panel.with({
   labDesc: Label,
   objTongGuan_YiGet: Node,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelOne;
   rewardData!: ChapterReward;
 

@@ -36,7 +36,6 @@ export class UIBattlePVEResult extends Panel.with({
   itemGemIconParent: Node,
   objLoseToMount: Node,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelThree;
   showData!: BattlePVEResultData;
   isTrueClosePanel = false;

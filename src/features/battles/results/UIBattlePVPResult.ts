@@ -38,7 +38,6 @@ export class UIBattlePVPResult extends Panel.with({
   UIItemsEx_XiaoYu4: UIItemsEx,
   UIItemsEx: UIItemsEx,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelThree;
   private showData!: BattlePVPResultData;
 

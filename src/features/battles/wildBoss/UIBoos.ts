@@ -1,13 +1,10 @@
 import type { GameApplication } from '../../../game/GameApplication';
-import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIListView } from '../../../ui/lists/UIListView';
 import { Panel } from '../../../ui/Panel';
 
 /** The ladder of wild bosses. */
 export class UIBoos extends Panel.with({ UIItemsEx: UIListView }) {
-  override showMask = true;
   override closesOutside = true;
-  override depth = IPanelDepth.PanelTwo;
 
   override onShow(game: GameApplication) {
     const list = this.UIItemsEx;

@@ -26,7 +26,6 @@ export class UIBoosMopping extends Panel.with({
   /** No sweep is left today. */
   box_noGet: Node,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelThree;
   sweepingTimesFree = 0;
   sweepingTimesAll = 0;

@@ -23,7 +23,6 @@ export class UIActFireworksEntrustResult extends Panel.with({
   labFee: Label,
   awardsList: UIItemsEx,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelThree;
   private awards!: Result['awards'];
 

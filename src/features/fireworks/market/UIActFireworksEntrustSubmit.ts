@@ -34,7 +34,6 @@ export class UIActFireworksEntrustSubmit extends Panel.with({
   labTotol: Label,
   costItem: UICostIdNumTemplate,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelThree;
   override isAboutOne = true;
   private readonly tradeType = ref<EMFireworksOrderType>(Buy);

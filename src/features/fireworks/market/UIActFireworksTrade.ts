@@ -41,7 +41,6 @@ export class UIActFireworksTrade extends Panel.with({
   UIActFireworksTradeSale,
   UIActFireworksEntrust,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelThree;
   private tabs!: ReadonlyMap<Tab, TabParts>;
   private curTab?: Tab;

@@ -18,7 +18,6 @@ export class UIActFireworksTradeMassBuy extends Panel.with({
   costItem: UICostIdNumTemplate,
   labBtnText: Label,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelThree;
   override isAboutOne = true;
   private info!: ItemMassBuyInfo;

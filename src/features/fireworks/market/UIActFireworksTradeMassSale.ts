@@ -20,7 +20,6 @@ export class UIActFireworksTradeMassSale extends Panel.with({
   labAwardCnt: Label,
   labBtnText: Label,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelThree;
   override isAboutOne = true;
   private info!: ItemMassSaleInfo;

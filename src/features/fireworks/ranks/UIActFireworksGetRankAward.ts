@@ -23,7 +23,6 @@ export class UIActFireworksGetRankAward extends Panel.with({
   btnGet: Button,
   btnConfirm: Button,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelThree;
   private tab!: FireworksRankTab;
 

@@ -6,7 +6,6 @@ import type { GameApplication } from '../../../game/GameApplication';
 import { ask } from '../../../ui/helpers/ask';
 import { chooseTab } from '../../../ui/helpers/chooseTab';
 import { sendForAll } from '../../../ui/helpers/send';
-import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIListView } from '../../../ui/lists/UIListView';
 import { Panel } from '../../../ui/Panel';
 import { UITabEx } from '../../../ui/widgets/UITabEx';
@@ -33,9 +32,7 @@ export class UIActFireworksRank extends Panel.with({
   labSettled: Label,
   awardRed: Node,
 }) {
-  override showMask = true;
   override closesOutside = true;
-  override depth = IPanelDepth.PanelTwo;
   private readonly tab = ref(FireworksRankTab.play);
   /** The newest answer for each tab: a late one never gets into another. */
   private readonly entries = new Map<FireworksRankTab, { all: RankFireworksShow[]; own: RankFireworksShow }>();

@@ -9,7 +9,6 @@ import { showFestivalTime } from '../showFestivalTime';
 
 /** The pyrotechnist's stall: goods for the festival's coins. */
 export class UIActFireworksShop extends Panel.with({ labTitle: Label, labTime: Label, list: UIItemsEx }) {
-  override showMask = true;
   override closesOutside = true;
   override depth = IPanelDepth.PanelThree;
 

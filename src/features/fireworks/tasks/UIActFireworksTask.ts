@@ -1,15 +1,12 @@
 import { Label } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
-import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
 import { showFestivalTime } from '../showFestivalTime';
 
 /** The festival's tasks: fuses that burn down to their rewards. */
 export class UIActFireworksTask extends Panel.with({ time: Label, list: UIItemsEx }) {
-  override showMask = true;
   override closesOutside = true;
-  override depth = IPanelDepth.PanelTwo;
 
   override onShow(game: GameApplication) {
     showFestivalTime(this, this.time);

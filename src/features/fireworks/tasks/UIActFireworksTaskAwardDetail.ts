@@ -6,7 +6,6 @@ import { Panel } from '../../../ui/Panel';
 
 /** All stages of a task. */
 export class UIActFireworksTaskAwardDetail extends Panel.with({ taskName: Label, list: UIItemsEx }) {
-  override showMask = true;
   override closesOutside = true;
   override depth = IPanelDepth.PanelThree;
 

@@ -44,7 +44,6 @@ export class UIActFireworksMake extends Panel.with({
   labNothing: Label,
   btnPurchase: Button,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelThree;
   override goesOn = true;
 

@@ -8,7 +8,6 @@ import { showProperties } from '../tackle/propertyList';
 
 /** The aquarium in short: its level, and what the fish in it do for the player. */
 export class UIFishAquariumEnter extends Panel.with({ labLevel: Label, proList: UIItemsEx }) {
-  override showMask = true;
   override closesOutside = true;
   override depth = IPanelDepth.PanelThree;
 

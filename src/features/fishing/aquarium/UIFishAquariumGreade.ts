@@ -38,7 +38,6 @@ export class UIFishAquariumGreade extends Panel.with({
   btnADGray: Node,
   labBtnADGray: Label,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelOne;
   /** The last level is finished, and the player looks at it. */
   private isFinished = false;

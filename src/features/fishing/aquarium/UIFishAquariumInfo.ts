@@ -31,7 +31,6 @@ export class UIFishAquariumInfo extends Panel.with({
   labCatch: Label,
   list: UIList,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelOne;
   /** Type of the catch that looks for a place; 0: none. */
   private wanted = 0;

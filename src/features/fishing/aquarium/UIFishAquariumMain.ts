@@ -20,7 +20,6 @@ export class UIFishAquariumMain extends Panel.with({
   objEmpty: Node,
   redPoint: Node,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelOne;
   /** By the fish's id. */
   private readonly fishItemAniMap = new Map<string, Node>();

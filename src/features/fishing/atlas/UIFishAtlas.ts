@@ -6,7 +6,6 @@ import { UIFishAtlasAttribute } from './UIFishAtlasAttribute';
 
 /** All kinds of fish, by the waters that they live in. */
 export class UIFishAtlas extends Panel.with({ list: UIListView }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelOne;
 
   override onShow(game: GameApplication) {

@@ -7,7 +7,6 @@ import { showProperties } from '../tackle/propertyList';
 
 /** What all complete sets of the atlas do together. */
 export class UIFishAtlasAttribute extends Panel.with({ proList: UIItemsEx }) {
-  override showMask = true;
   override closesOutside = true;
   override depth = IPanelDepth.PanelThree;
 

@@ -1,7 +1,6 @@
 import { levelText } from '../../../app/amounts';
 import { Label } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
-import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
 import { grouped, propertyList } from '../tackle/propertyList';
@@ -12,9 +11,7 @@ export class UIFishAttributeTip extends Panel.with({
   aquariumList: UIItemsEx,
   atlasList: UIItemsEx,
 }) {
-  override showMask = true;
   override closesOutside = true;
-  override depth = IPanelDepth.PanelTwo;
 
   override onShow(game: GameApplication) {
     const { fishManager } = game;

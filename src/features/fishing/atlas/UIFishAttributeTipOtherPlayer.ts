@@ -14,7 +14,6 @@ export class UIFishAttributeTipOtherPlayer extends Panel.with({
   aquariumList: UIItemsEx,
   atlasList: UIItemsEx,
 }) {
-  override showMask = true;
   override closesOutside = true;
   override depth = IPanelDepth.PanelFour; // over the player
 

@@ -1,6 +1,5 @@
 import { Label } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
-import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
 import { showLevelPacks } from '../../activities/showLevelPacks';
@@ -9,9 +8,7 @@ import { showBanquetLevel } from './showBanquetLevel';
 
 /** A reward for each step of the banquet's level. */
 export class UIActivityFishFund extends Panel.with({ labLv: Label, labTime: Label, UIItemsEx }) {
-  override showMask = true;
   override closesOutside = true;
-  override depth = IPanelDepth.PanelTwo;
 
   override onShow(game: GameApplication) {
     const { activityFishManager: manager } = game;

@@ -20,7 +20,6 @@ export class UIFishOrder extends Panel.with({
   resetCost: UICostIdNumTemplate,
   objEmpty: Node,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelOne;
 
   override onShow(game: GameApplication) {

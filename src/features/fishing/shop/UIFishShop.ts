@@ -25,7 +25,6 @@ export class UIFishShop extends Panel.with({
   refreshTime: Label,
   refreshCount: Label,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelOne;
   private curTab = EMUIFishShopType.bait;
 

@@ -1,6 +1,5 @@
 import type { GameApplication } from '../../../game/GameApplication';
 import { UIFishBaseType } from '../../../generated/records';
-import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
 import { ContentSwitch } from '../../../ui/widgets/ContentSwitch';
@@ -13,9 +12,7 @@ export class UIFishShopNew extends Panel.with({
   titleIconContent: ContentSwitch,
   baitShopList: UIItemsEx,
 }) {
-  override showMask = true;
   override closesOutside = true;
-  override depth = IPanelDepth.PanelTwo;
 
   override onShow(
     game: GameApplication,

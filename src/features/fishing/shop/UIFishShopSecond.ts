@@ -27,7 +27,6 @@ export class UIFishShopSecond extends Panel.with({
   /** In their place when he has bought all he can. */
   soldOut: Node,
 }) {
-  override showMask = true;
   override closesOutside = true;
   override depth = IPanelDepth.PanelThree;
   private data!: ShopGoodsEntry;

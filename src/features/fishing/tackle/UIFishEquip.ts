@@ -11,7 +11,6 @@ import { FishEquipTrainTab, UIFishEquipTrain } from './UIFishEquipTrain';
 
 /** A piece of tackle and what it does. */
 export class UIFishEquip extends Panel.with({ ...pieceParts, labLevel: Label, proItemsEx: UIItemsEx }) {
-  override showMask = true;
   override closesOutside = true;
   override depth = IPanelDepth.PanelThree;
   private data!: EMFishSlot;

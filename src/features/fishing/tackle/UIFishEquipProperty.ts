@@ -7,7 +7,6 @@ import { showProperties } from './propertyList';
 
 /** What all tackle and the bait do together. */
 export class UIFishEquipProperty extends Panel.with({ proList: UIItemsEx }) {
-  override showMask = true;
   override closesOutside = true;
   override depth = IPanelDepth.PanelThree;
 

@@ -4,7 +4,6 @@ import { Label, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import type { EMFishSlot } from '../../../generated/records';
 import { playOnce } from '../../../ui/helpers/playOnce';
-import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { Panel } from '../../../ui/Panel';
 import { ContentSwitch } from '../../../ui/widgets/ContentSwitch';
 import { UITabEx } from '../../../ui/widgets/UITabEx';
@@ -38,9 +37,7 @@ export class UIFishEquipTrain extends Panel.with({
   breakView: UIFishEquipBreakUp,
   rebirthView: UIFishEquipRebirth,
 }) {
-  override showMask = true;
   override closesOutside = true;
-  override depth = IPanelDepth.PanelTwo;
   override goesOn = true;
   private data!: TrainData;
 

@@ -3,7 +3,6 @@ import { Button, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import type { GDItem } from '../../../generated/records';
 import { send } from '../../../ui/helpers/send';
-import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
 import { UIGemstoneBlueprintPanel } from './UIGemstoneBlueprintPanel';
@@ -15,8 +14,6 @@ export class UIGemstoneBlueprintChanged extends Panel.with({
   btnChange: Button,
   objUsed: Node,
 }) {
-  override showMask = true;
-  override depth = IPanelDepth.PanelTwo;
   private readonly chosen = shallowRef<GDItem | null>(null);
 
   override onShow(game: GameApplication) {

@@ -44,6 +44,7 @@ export class UIGemPanel extends Panel.with({
   objStartBtns: Node,
   btnGemHecheng: Node,
 }) {
+  override showMask = false;
   override depth = IPanelDepth.PanelOne;
   /** The player lays gems; before, he only looks at the board. */
   private readonly isEditing = ref(false);

@@ -1,7 +1,6 @@
 import { Button, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
-import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
 import { buyForItems, buyForMoney } from '../../shops/buying';
@@ -20,7 +19,7 @@ export class UIGemstoneBlueprintUIShop extends Panel.with({
   objFree: Node,
   objBuySucc: Node,
 }) {
-  override depth = IPanelDepth.PanelTwo;
+  override showMask = false;
   override goesOn = true;
 
   override onShow(game: GameApplication) {

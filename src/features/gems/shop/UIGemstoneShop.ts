@@ -6,7 +6,6 @@ import { Label } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import type { EMGemColor, GDItem } from '../../../generated/records';
 import { countdown } from '../../../ui/helpers/countdown';
-import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { Panel } from '../../../ui/Panel';
 import { EMUIShopType } from '../../shops/EMUIShopType';
 import { UIGemstoneItems } from '../panel/UIGemstoneItems';
@@ -19,7 +18,7 @@ export class UIGemstoneShop extends Panel.with({
   labTime: Label,
   UIGemstoneItems,
 }) {
-  override depth = IPanelDepth.PanelTwo;
+  override showMask = false;
 
   override onShow(game: GameApplication) {
     this.UIGemPanelBuy.setData(game);

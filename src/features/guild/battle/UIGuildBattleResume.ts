@@ -7,7 +7,6 @@ import { surrender } from './surrender';
 
 /** Leads back to the battle, or out of it. */
 export class UIGuildBattleResume extends Panel.with({ labDesc: Label }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelThree;
 
   override onShow({ gbManager }: GameApplication, { text }: { text: string }) {

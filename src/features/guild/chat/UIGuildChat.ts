@@ -6,7 +6,6 @@ import type { GameApplication } from '../../../game/GameApplication';
 import { type GDChatMessage, GDChatTextMessageInfo } from '../../../generated/records';
 import { PlatformType } from '../../../platform/IPlatform';
 import { send } from '../../../ui/helpers/send';
-import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIList } from '../../../ui/lists/UIList';
 import { Panel } from '../../../ui/Panel';
 import { UITools } from '../../../ui/UITools';
@@ -32,7 +31,7 @@ export class UIGuildChat extends Panel.with({
   objFace: UIGuildChatNewFacePanel,
   objBox: UIGuildChatNewBoxPanel,
 }) {
-  override depth = IPanelDepth.PanelTwo;
+  override showMask = false;
   private drawer: Node | null = null;
   /** The player has pressed enter since he last sent something. */
   private isEntered = false;

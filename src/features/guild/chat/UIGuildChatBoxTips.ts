@@ -16,6 +16,7 @@ export interface BoxTipsData {
 
 /** Who has helped with a box, and what that has saved. */
 export class UIGuildChatBoxTips extends Panel.with({ tips: Node, labDesc: Label, UIItemsEx }) {
+  override showMask = false;
   override depth = IPanelDepth.PanelThree;
 
   override onShow(game: GameApplication, { data, near }: BoxTipsData) {

@@ -11,7 +11,6 @@ export type Helper = TesselEntity & { readonly userInfo: Address<GDUserInfo> };
 
 /** Lists who has helped. */
 export class UIGuildHelp extends Panel.with({ UIItemsEx }) {
-  override showMask = true;
   override closesOutside = true;
   override depth = IPanelDepth.PanelThree;
 

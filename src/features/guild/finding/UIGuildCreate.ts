@@ -8,7 +8,6 @@ import { FOUNDING_COST } from '../rules';
 
 /** Founds a guild. Its founder is in its hall at once. */
 export class UIGuildCreate extends Panel.with({ input: EditBox, cost: UICostIdNumTemplate }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelThree;
 
   override onShow(game: GameApplication) {

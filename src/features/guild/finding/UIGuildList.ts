@@ -1,14 +1,11 @@
 import { EditBox } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { sendForAll } from '../../../ui/helpers/send';
-import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
 
 /** For players without a guild: finds one, or leads to founding one. */
 export class UIGuildList extends Panel.with({ input: EditBox, UIItemsEx }) {
-  override showMask = true;
-  override depth = IPanelDepth.PanelTwo;
   /** How often guilds were asked for, and which time has brought those that are shown: no older answer replaces them. */
   private asked = 0;
   private shown = 0;

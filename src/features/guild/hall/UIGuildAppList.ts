@@ -6,7 +6,6 @@ import { Panel } from '../../../ui/Panel';
 
 /** Who wants to join, for the leader to decide. */
 export class UIGuildAppList extends Panel.with({ applications: UIListView, objEmpty: Node }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelThree;
 
   override onShow(game: GameApplication) {

@@ -1,7 +1,6 @@
 import { Label, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { EMGuildPost, type GDGuildMember } from '../../../generated/records';
-import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIList } from '../../../ui/lists/UIList';
 import { Panel } from '../../../ui/Panel';
 
@@ -15,7 +14,7 @@ export class UIGuildMember extends Panel.with({
   btnApp: Node,
   btnAppRed: Node,
 }) {
-  override depth = IPanelDepth.PanelTwo;
+  override showMask = false;
 
   override onShow(game: GameApplication) {
     const { scope } = this;

@@ -31,6 +31,7 @@ export class UIGuildMenu extends Panel.with({
   btnJieSanGuild: Button,
   btnJieSanGuildLabel: Label,
 }) {
+  override showMask = false;
   override depth = IPanelDepth.PanelThree;
   override isAboutOne = true;
   private member!: GDGuildMember;

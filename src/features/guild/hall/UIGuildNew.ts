@@ -41,6 +41,7 @@ export class UIGuildNew extends Panel.with({
   memberRed: Node,
   raidRed: Node,
 }) {
+  override showMask = false;
   override depth = IPanelDepth.PanelOne;
   private curType = -1;
 

@@ -5,7 +5,6 @@ import { Panel } from '../../../ui/Panel';
 
 /** What the leader wants members to know. */
 export class UIGuildNotice extends Panel.with({ label: Label }) {
-  override showMask = true;
   override closesOutside = true;
   override depth = IPanelDepth.PanelFour;
 

@@ -7,7 +7,6 @@ import { LONGEST_NOTICE } from '../rules';
 
 /** Lets the leader write the guild's notice. */
 export class UIGuildNoticeChanged extends Panel.with({ input: EditBox, labLeft: Label }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelThree;
 
   override onShow(game: GameApplication) {

@@ -15,7 +15,6 @@ export class UIGuildSetting extends Panel.with({
   /** Found by everybody, hidden. */
   search: [UITabEx],
 }) {
-  override showMask = true;
   // Approval and search travel together: the second choice would take back the first one while that is on its way.
   override isAboutOne = true;
   override depth = IPanelDepth.PanelThree;

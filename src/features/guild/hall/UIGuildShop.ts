@@ -1,12 +1,11 @@
 import type { GameApplication } from '../../../game/GameApplication';
-import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
 import { EMShopType } from '../../shops/EMShopType';
 
 /** Sells things for the medals of the guild race. */
 export class UIGuildShop extends Panel.with({ UIItemsEx }) {
-  override depth = IPanelDepth.PanelTwo;
+  override showMask = false;
 
   override onShow(game: GameApplication) {
     this.scope.follow(

@@ -15,7 +15,6 @@ export class UIGuildWXGroup extends Panel.with({
   time: Label,
   btnLook: Button,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelThree;
 
   override onShow(game: GameApplication) {

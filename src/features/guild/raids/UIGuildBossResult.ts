@@ -15,7 +15,6 @@ export class UIGuildBossResult extends Panel.with({
   lab_accacknum: Label,
   img_accackUp: ProgressBar,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelThree;
   private isFilled = false;
 

@@ -30,6 +30,7 @@ export class UIGuildRace extends Panel.with({
   btnSignUp: Button,
   btnSignUpSucc: Node,
 }) {
+  override showMask = false;
   override depth = IPanelDepth.PanelOne;
 
   override onShow(game: GameApplication) {

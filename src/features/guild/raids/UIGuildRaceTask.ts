@@ -21,6 +21,7 @@ export class UIGuildRaceTask extends Panel.with({
   taskUIItemsEx: UIItemsEx,
   playerUIItemsEx: UIItemsEx,
 }) {
+  override showMask = false;
   override depth = IPanelDepth.PanelOne;
 
   override onShow(game: GameApplication) {

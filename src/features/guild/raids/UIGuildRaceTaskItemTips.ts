@@ -22,7 +22,6 @@ export class UIGuildRaceTaskItemTips extends Panel.with({
 }) {
   override depth = IPanelDepth.PanelThree;
   override closesOutside = true;
-  override showMask = true;
   private data!: GDGuildTaskActivityFreeTask;
 
   override onShow(game: GameApplication, { data, target }: { data: GDGuildTaskActivityFreeTask; target: Node }) {

@@ -25,7 +25,6 @@ export class UIGuildRaceTaskPlayerTips extends Panel.with({
 }) {
   override depth = IPanelDepth.PanelThree;
   override closesOutside = true;
-  override showMask = true;
 
   override onShow(game: GameApplication, { data, target }: { data: GDGuildTaskActivityMember; target: Node }) {
     const { guiTipsManager, staticConfig, tesselManager } = game;

@@ -1,6 +1,5 @@
 import { arrangeAll, Node, ScrollView } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
-import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { Panel } from '../../../ui/Panel';
 import { GuildRaidType } from './GuildRaidType';
 import { UIGuildRaidItem } from './UIGuildRaidItem';
@@ -28,7 +27,7 @@ export class UIGuildRaid extends Panel.with({
   objBossRed: Node,
   objBattleRed: Node,
 }) {
-  override depth = IPanelDepth.PanelTwo;
+  override showMask = false;
   lastItem: UIGuildRaidItem | null = null;
 
   override onShow(game: GameApplication) {

@@ -1,7 +1,6 @@
 import type { Row } from '../../../app/data';
 import { Label, Node, Sprite } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
-import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { Panel } from '../../../ui/Panel';
 
 export interface AreaData {
@@ -18,8 +17,6 @@ export abstract class AreaPanel extends Panel.with({
   lab_award: Label,
   lab_progress: Label,
 }) {
-  override showMask = true;
-  override depth = IPanelDepth.PanelTwo;
   protected row!: Row<'AideExplore'>;
 
   override onShow(_game: GameApplication, { aideExploreConfig: row }: AreaData) {

@@ -6,7 +6,6 @@ import { EMInvestigateState as State } from '../helperStates';
 
 /** The areas that helpers can explore, one after the other. */
 export class UIInvestigate extends Panel.with({ UIListView }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelOne;
 
   override onShow(game: GameApplication) {

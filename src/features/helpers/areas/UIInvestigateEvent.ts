@@ -5,7 +5,6 @@ import { Label, Node, Sprite } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { SharePoint } from '../../../platform/IPlatform';
 import { send } from '../../../ui/helpers/send';
-import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
 import { Expedition } from '../helperStates';
@@ -30,8 +29,6 @@ export class UIInvestigateEvent extends Panel.with({
   objHelp: Node,
   lab_helpCnt: Label,
 }) {
-  override showMask = true;
-  override depth = IPanelDepth.PanelTwo;
   override isAboutOne = true;
   private row!: Row<'AideExplore'>;
   private isSettling = false;

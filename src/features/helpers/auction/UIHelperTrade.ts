@@ -20,7 +20,6 @@ export class UIHelperTrade extends Panel.with({
   UIHelperTradeZsxwPanel,
   desk: Skeleton,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelOne;
 
   override onShow(game: GameApplication) {

@@ -4,7 +4,6 @@ import type { GDAcctAideWorker } from '../../../generated/records';
 import { EMValueItemId } from '../../../items/enums';
 import { holdButton } from '../../../ui/helpers/presses';
 import { send } from '../../../ui/helpers/send';
-import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { Panel } from '../../../ui/Panel';
 import { worthOf } from '../helperRules';
 import { EMHelperStateType } from '../helperStates';
@@ -23,8 +22,6 @@ export class UIHelperTradeSellSecound extends Panel.with({
   labSkill: Label,
   labPrice: Label,
 }) {
-  override showMask = true;
-  override depth = IPanelDepth.PanelTwo;
   private helper: GDAcctAideWorker | null = null;
   private price = 0;
 

@@ -11,7 +11,6 @@ interface ShowData {
 
 /** Asks what a helper shall cost. */
 export class UIHelperTradeSellSecoundChangedPrice extends Panel.with({ editBox: UIEditBox }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelFour;
   private showData!: ShowData;
 

@@ -11,7 +11,6 @@ interface ShowData {
 
 /** Says what a place on the market costs, before it is paid. */
 export class UITradeSellSecoundConfirm extends Panel.with({ labNum: Label }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelFour;
   private showData!: ShowData;
 

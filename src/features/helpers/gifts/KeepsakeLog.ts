@@ -1,15 +1,12 @@
 import { Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import type { GDAideGift } from '../../../generated/records';
-import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIListView } from '../../../ui/lists/UIListView';
 import { Panel } from '../../../ui/Panel';
 
 /** Keepsakes that friends have sent each other, the newest first. */
 export abstract class KeepsakeLog extends Panel.with({ UIListView, objHaveItems: Node, objNullPanel: Node }) {
-  override showMask = true;
   override closesOutside = true;
-  override depth = IPanelDepth.PanelTwo;
 
   protected abstract gifts(game: GameApplication): GDAideGift[];
 

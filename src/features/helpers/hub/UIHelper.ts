@@ -20,7 +20,6 @@ export class UIHelper extends Panel.with({
   btn_tradeRed: Node,
   btn_manageRed: Node,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelOne;
 
   override onShow(game: GameApplication) {

@@ -5,7 +5,6 @@ import { Panel } from '../../../ui/Panel';
 
 /** The posts at which helpers make other features better. */
 export class UIHelperDeploy extends Panel.with({ UIItemsEx }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelOne;
 
   override onShow(game: GameApplication) {

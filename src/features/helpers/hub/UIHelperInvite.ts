@@ -6,7 +6,6 @@ import { Panel } from '../../../ui/Panel';
 
 /** Invites friends to work for the player: by a card where the host can send one, and by his number everywhere. */
 export class UIHelperInvite extends Panel.with({ lab_UID: Label, objShare: Node }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelThree;
 
   override onShow({ platform, rootModel }: GameApplication) {

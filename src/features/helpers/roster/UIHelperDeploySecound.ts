@@ -26,7 +26,6 @@ export class UIHelperDeploySecound extends Panel.with({
   objNobody: Node,
   btn_comfrin: Button,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelThree;
   private showData!: Vacancy;
   private selectData: GDAcctAideWorker | null = null;

@@ -28,7 +28,6 @@ export class UIHelperItemSecound extends Panel.with({
   bushu_cdParent: Node,
   bushu_cd: Label,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelThree;
   private showData!: UIHelperItemSecoundData;
 

@@ -11,7 +11,6 @@ interface Farewell {
 
 /** Asks before the player leaves his employer. */
 export class UIHelperDelGuZhuConfrim extends Panel.with({ btn_comfrin: Button }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelFour;
 
   override onShow({ helperManager }: GameApplication, { succ }: Farewell) {

@@ -15,7 +15,6 @@ export class UIHelperInviteEmployerData extends Panel.with({
   btn_lookEmployer: Button,
   btn_adopt: Button,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelFour;
   private uid = 0;
   private employer: GDBattleTarget | null = null;

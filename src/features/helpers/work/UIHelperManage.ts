@@ -24,7 +24,6 @@ export class UIHelperManage extends Panel.with({
   UIHelperManageHelper,
   UIHelperManageSelf,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelOne;
   private showData!: Visit;
 

@@ -24,7 +24,6 @@ export class UIHomeMap extends Panel.with({
   /** Nobody is left: what they have kept there. */
   treasure: Node,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelOne;
 
   /** The last boss beaten, as far as the player has seen it. */

@@ -8,7 +8,6 @@ import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
 import { AdBonusPoint } from '../../../platform/IPlatform';
 import { countdown } from '../../../ui/helpers/countdown';
 import { send } from '../../../ui/helpers/send';
-import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
 import { PlatformADIcon } from '../../platform/PlatformADIcon';
@@ -38,9 +37,7 @@ export class UIHomeReshConfrim extends Panel.with({
   objCD: Node,
   videoIcons: [PlatformADIcon],
 }) {
-  override showMask = true;
   override closesOutside = true;
-  override depth = IPanelDepth.PanelTwo;
   override isAboutOne = true;
   private price = 0;
 

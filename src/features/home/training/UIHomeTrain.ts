@@ -8,7 +8,6 @@ import { UIHomeTrainIProgress } from './UIHomeTrainIProgress';
 
 /** The training ground: four buildings that make the player stronger, and himself at practice. */
 export class UIHomeTrain extends Panel.with({ me: PlayerIcon, UIHomeTrainIProgress, UIItemsEx }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelOne;
 
   override onShow(game: GameApplication) {

@@ -6,7 +6,6 @@ import type { GameApplication } from '../../../game/GameApplication';
 import { EMHomeWorkerState } from '../../../generated/records';
 import { ask } from '../../../ui/helpers/ask';
 import { send } from '../../../ui/helpers/send';
-import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
 import { UITools } from '../../../ui/UITools';
@@ -30,8 +29,6 @@ export class UIHomeWorker extends Panel.with({
   labStrength: Label,
   UIItemsEx,
 }) {
-  override showMask = true;
-  override depth = IPanelDepth.PanelTwo;
   override goesOn = true;
   /** Supplies are offered when it closes. */
   private needOpenUIPackageHome = false;

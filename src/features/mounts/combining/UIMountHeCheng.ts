@@ -5,7 +5,6 @@ import type { GDItem } from '../../../generated/records';
 import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
 import { UIHelp } from '../../../ui/dialogs/UIHelp';
 import { send } from '../../../ui/helpers/send';
-import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { Panel } from '../../../ui/Panel';
 import { UIMountHeChengAttributeItem } from './UIMountHeChengAttributeItem';
 import { UIMountHeChengLeftItem } from './UIMountHeChengLeftItem';
@@ -22,8 +21,6 @@ export class UIMountHeCheng extends Panel.with({
   cost: UICostIdNumTemplate,
   btnHeCheng: Button,
 }) {
-  override showMask = true;
-  override depth = IPanelDepth.PanelTwo;
   private main!: GDItem;
   private closedFunc?: () => void;
 

@@ -16,7 +16,6 @@ interface Preview {
 
 /** Asks before two mounts become one. */
 export class UIMountHeChengConfrim extends Panel.with({ stand: MountStand, ...headerParts, attributes: UIItemsEx }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelFour;
   private callback!: () => void;
 

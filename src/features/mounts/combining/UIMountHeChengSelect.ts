@@ -16,7 +16,6 @@ interface Choice {
 
 /** Asks which mount shall give an attribute. */
 export class UIMountHeChengSelect extends Panel.with({ mounts: UIItemsEx, attributes: UIItemsEx, btnConfirm: Button }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelThree;
   private callback!: Choice['callback'];
 

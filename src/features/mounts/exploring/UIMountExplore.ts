@@ -2,7 +2,6 @@ import { UIText } from '../../../app/UIText';
 import { Button, Label, Node, ProgressBar } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { claim } from '../../../items/rewards/claim';
-import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
 import { MountStand } from '../MountStand';
@@ -21,9 +20,7 @@ export class UIMountExplore extends Panel.with({
   /** Another one can go with the month card. */
   objCard: Node,
 }) {
-  override showMask = true;
   override closesOutside = true;
-  override depth = IPanelDepth.PanelTwo;
 
   override onShow(game: GameApplication) {
     const { mountManager } = game;

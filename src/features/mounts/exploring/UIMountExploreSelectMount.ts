@@ -14,7 +14,6 @@ interface Choice {
 
 /** Asks which mount shall explore. */
 export class UIMountExploreSelectMount extends Panel.with({ mounts: UIItemsEx, btnBack: Button }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelThree;
   private choice!: Choice;
 

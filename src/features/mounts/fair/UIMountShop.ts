@@ -41,7 +41,6 @@ export class UIMountShop extends Panel.with({
   barBaoDi: ProgressBar,
   effectBaoDi: Node,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelThree;
   override goesOn = true;
   /** What it brings shows when it is over. */

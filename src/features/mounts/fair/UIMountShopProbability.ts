@@ -10,7 +10,6 @@ const QUALITIES = [7, 5, 4, 3, 2];
 
 /** How often each quality is found. */
 export class UIMountShopProbability extends Panel.with({ glodUIItemsEx: UIItemsEx, diamondsUIItemsEx: UIItemsEx }) {
-  override showMask = true;
   override closesOutside = true;
   override depth = IPanelDepth.PanelFour;
 

@@ -3,7 +3,6 @@ import type { GameApplication } from '../../../game/GameApplication';
 import type { GDMountsSearchResult } from '../../../generated/records';
 import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
 import { send } from '../../../ui/helpers/send';
-import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
 import { MountStand } from '../MountStand';
@@ -18,9 +17,7 @@ export class UIMountShopSecond extends Panel.with({
   btnBuy: Button,
   price: UICostIdNumTemplate,
 }) {
-  override showMask = true;
   override closesOutside = true;
-  override depth = IPanelDepth.PanelTwo;
   private offer!: GDMountsSearchResult;
 
   override onShow(game: GameApplication, offer: GDMountsSearchResult) {

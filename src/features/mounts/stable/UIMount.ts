@@ -55,6 +55,7 @@ export class UIMount extends Panel.with({
   btnBuyGrid: Button,
   btnSearchRed: Node,
 }) {
+  override showMask = false;
   override depth = IPanelDepth.PanelOne;
   /** The stage last shown. */
   private lastJieDuan = 0;

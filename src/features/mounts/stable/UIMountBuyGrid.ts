@@ -3,15 +3,12 @@ import type { GameApplication } from '../../../game/GameApplication';
 import { EMValueItemId } from '../../../items/enums';
 import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
 import { send } from '../../../ui/helpers/send';
-import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { Panel } from '../../../ui/Panel';
 import { cellPrice } from '../mountRules';
 
 /** Asks before the player pays for another cell. */
 export class UIMountBuyGrid extends Panel.with({ cost: UICostIdNumTemplate, btnBuy: Button }) {
-  override showMask = true;
   override closesOutside = true;
-  override depth = IPanelDepth.PanelTwo;
 
   override onShow(game: GameApplication) {
     this.cost.setData(game, EMValueItemId.Diamond, this.price, true);

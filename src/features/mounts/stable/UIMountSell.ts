@@ -7,7 +7,6 @@ import { EMValueItemId } from '../../../items/enums';
 import { showPicture } from '../../../items/icons/showPicture';
 import { getItemRow } from '../../../items/itemRows';
 import { claim } from '../../../items/rewards/claim';
-import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { Panel } from '../../../ui/Panel';
 import { MountStand } from '../MountStand';
 import { reinsBack } from '../mountRules';
@@ -20,8 +19,6 @@ export class UIMountSell extends Panel.with({
   labMoney: Label,
   btnConfirm: Button,
 }) {
-  override showMask = true;
-  override depth = IPanelDepth.PanelTwo;
   private mount!: GDItem;
 
   override onShow(game: GameApplication, mount: GDItem) {

@@ -5,7 +5,6 @@ import { Label, Node, RichText, Skeleton } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { EMValueItemId } from '../../../items/enums';
 import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
-import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { Panel } from '../../../ui/Panel';
 
 /** Says what automatic merging does and spends, and starts it. */
@@ -18,9 +17,6 @@ export class UIPetFuseEntrust extends Panel.with({
   objDiamond: Node,
   labKeep: RichText,
 }) {
-  override showMask = true;
-  override depth = IPanelDepth.PanelTwo;
-
   override onShow(game: GameApplication) {
     const { SettingConfig, getPetEggConfigById } = game.staticConfig;
     const { petEntrustBuyEggId, petEntrustRemainQuality: quality } = SettingConfig;

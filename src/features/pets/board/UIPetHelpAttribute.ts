@@ -10,7 +10,6 @@ const EDGE = 10;
 
 /** What all helping pets do for the player. */
 export class UIPetHelpAttribute extends Panel.with({ proList: UIItemsEx, objNone: Node, objDown: Node, objUp: Node }) {
-  override showMask = true;
   override closesOutside = true;
   override depth = IPanelDepth.PanelThree;
 

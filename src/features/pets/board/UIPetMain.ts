@@ -32,7 +32,6 @@ export class UIPetMain extends Panel.with({
   helpBgTransfrom: Node,
   helpArrowNode: Node,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelOne;
   private helpFold = true;
 

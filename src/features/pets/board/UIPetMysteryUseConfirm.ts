@@ -25,7 +25,6 @@ export class UIPetMysteryUseConfirm extends Panel.with({
   /** The tick. */
   toggle: Node,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelThree;
   private data!: MysteryUse;
   private result = false;

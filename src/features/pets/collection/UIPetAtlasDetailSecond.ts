@@ -4,7 +4,6 @@ import { Button, Label, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { claim } from '../../../items/rewards/claim';
 import { chooseTab } from '../../../ui/helpers/chooseTab';
-import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
 import { ContentSwitch } from '../../../ui/widgets/ContentSwitch';
@@ -33,9 +32,7 @@ export class UIPetAtlasDetailSecond extends Panel.with({
   btnConS: ContentSwitch,
   redNode: Node,
 }) {
-  override showMask = true;
   override closesOutside = true;
-  override depth = IPanelDepth.PanelTwo;
   data!: Row<'PetAtlas'>;
 
   override onShow(game: GameApplication, data: Row<'PetAtlas'>) {

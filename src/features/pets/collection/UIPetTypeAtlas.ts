@@ -1,15 +1,12 @@
 import type { Row } from '../../../app/data';
 import { Label } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
-import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
 
 /** All pets of one type, the best first. Those that still have a reward are in sight. */
 export class UIPetTypeAtlas extends Panel.with({ title: Label, list: UIItemsEx }) {
-  override showMask = true;
   override closesOutside = true;
-  override depth = IPanelDepth.PanelTwo;
 
   override onShow(game: GameApplication, { type, config }: { type: number; config: Row<'PetType'> }) {
     this.title.string = config.name;

@@ -8,7 +8,6 @@ import { Panel } from '../../../ui/Panel';
 
 /** All attributes of a pet. */
 export class UIPetAttribute extends Panel.with({ proList: UIItemsEx, objUp: Node, objDown: Node }) {
-  override showMask = true;
   override closesOutside = true;
   override depth = IPanelDepth.PanelThree;
 

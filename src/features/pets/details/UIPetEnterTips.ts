@@ -38,7 +38,6 @@ export class UIPetEnterTips extends Panel.with({
   aquariumBlank: Node,
   btnEnter: Button,
 }) {
-  override showMask = true;
   override closesOutside = true;
   override depth = IPanelDepth.PanelThree;
 

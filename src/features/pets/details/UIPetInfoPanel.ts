@@ -40,7 +40,6 @@ export class UIPetInfoPanel extends Panel.with({
   posContent: ContentSwitch,
   pos2Content: ContentSwitch,
 }) {
-  override showMask = true;
   override closesOutside = true;
   override depth = IPanelDepth.PanelThree;
   petData!: GDPetData;

@@ -27,7 +27,6 @@ interface Opened {
 
 /** How a pet's aptitudes grow with its level, and how far it is. */
 export class UIPetQualifications extends Panel.with({ title: Label, tabs: [UITabEx], showConternt: UIItemsEx }) {
-  override showMask = true;
   override closesOutside = true;
   override depth = IPanelDepth.PanelThree;
 

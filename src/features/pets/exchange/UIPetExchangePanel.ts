@@ -1,15 +1,12 @@
 import type { GameApplication } from '../../../game/GameApplication';
 import { EMValueItemId } from '../../../items/enums';
-import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIListView } from '../../../ui/lists/UIListView';
 import { Panel } from '../../../ui/Panel';
 import { PetDebrisType, type PetExchange } from './PetExchange';
 
 /** Debris buys pets, and free eggs buy tickets. */
 export class UIPetExchangePanel extends Panel.with({ list: UIListView }) {
-  override showMask = true;
   override closesOutside = true;
-  override depth = IPanelDepth.PanelTwo;
 
   override onShow(game: GameApplication) {
     const { PetDebrisConfigList, SettingConfig } = game.staticConfig;

@@ -15,7 +15,6 @@ export class UIPetGuide extends Panel.with({
   /** A dot for each page. */
   baseSwitch: [ContentSwitch],
 }) {
-  override showMask = true;
   override closesOutside = true;
   override depth = IPanelDepth.PanelThree;
   /** Where the tutorial's hand was: it goes on when the pages have been read. */

@@ -10,7 +10,6 @@ import type { TradeBoard } from '../TradeBoard';
  * done, also if the answer gets lost.
  */
 export class TradeDeal extends Panel {
-  override showMask = true;
   override depth = IPanelDepth.PanelThree;
   override isAboutOne = true;
   protected board!: TradeBoard;

@@ -1,6 +1,5 @@
 import { Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
-import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIListView } from '../../../ui/lists/UIListView';
 import { Panel } from '../../../ui/Panel';
 import { UIRankRewardPreviewData } from '../../arena/ranking/UIRankRewardPreviewData';
@@ -13,9 +12,6 @@ export class TradersPanel extends Panel.with({
   /** Where places bring something. */
   btnReward: Node,
 }) {
-  override showMask = true;
-  override depth = IPanelDepth.PanelTwo;
-
   protected showTraders(game: GameApplication, type: TradeBaseType) {
     const board = boardOf(game, type);
     this.btnReward.active = type === TradeBaseType.trade;

@@ -9,6 +9,7 @@ import { EMValueItemId } from '../../../items/enums';
 import { getItemRow } from '../../../items/itemRows';
 import { TokenGoal } from '../../../items/rewards/TokenGoal';
 import { countdown } from '../../../ui/helpers/countdown';
+import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
 import { EMUIShopType } from '../../shops/EMUIShopType';
@@ -54,6 +55,8 @@ export class UITradeGame extends Panel.with({
   btnAddCangKu: Node,
   UIItemsEx,
 }) {
+  override depth = IPanelDepth.PanelOne;
+  override showMask = false;
   private board!: TradeBoard;
   /** The boat that the player sees: its visit, and which of the looks it has. */
   private seq = 0;

@@ -18,7 +18,6 @@ export class UITradeGameBuyCapacity extends Panel.with({
   labDesc: Label,
   UICostIdNum: UICostIdNumTemplate,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelThree;
   private board!: TradeBoard;
 

@@ -30,7 +30,6 @@ export class UITradeGameResult extends Panel.with({
   UIItemsExContent: UIItemsEx,
   UIItemsExScrollView: UIItemsEx,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelFour;
   private board!: TradeBoard;
 

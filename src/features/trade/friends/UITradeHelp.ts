@@ -2,7 +2,6 @@ import { StringUtil } from '../../../app/StringUtil';
 import { Button, Label } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { PlatformType, SharePoint } from '../../../platform/IPlatform';
-import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
 
@@ -17,9 +16,6 @@ export class UITradeHelp extends Panel.with({
   btnYaoQingGray: Button,
   labYaoQingDesc: Label,
 }) {
-  override showMask = true;
-  override depth = IPanelDepth.PanelTwo;
-
   override onShow(game: GameApplication) {
     const { scope } = this;
     const { tradeManager: trade } = game;

@@ -12,7 +12,6 @@ export interface HelperToChoose {
 
 /** Asks which of the friends who help makes room for another one. */
 export class UITradeHelpChanged extends Panel.with({ UIItemsEx }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelThree;
 
   override onShow(game: GameApplication, { callback }: Pick<HelperToChoose, 'callback'>) {

@@ -37,7 +37,6 @@ export class UITradeHelpInfo extends Panel.with({
   /** Keeps fingers away while the card is turned over. */
   objNoCanClick: Node,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelThree;
   override isAboutOne = true;
   private showData!: TradeInviteInfo;

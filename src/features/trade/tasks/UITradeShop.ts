@@ -8,7 +8,6 @@ import { showGoods } from '../../shops/showGoods';
 
 /** A stall at the harbour that takes medals. */
 export class UITradeShop extends Panel.with({ Label, UIItemsEx }) {
-  override showMask = true;
   override closesOutside = true;
   override depth = IPanelDepth.PanelThree;
 

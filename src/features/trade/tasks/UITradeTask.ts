@@ -5,7 +5,6 @@ import { Panel } from '../../../ui/Panel';
 
 /** The captain's orders: what traders are rewarded for, one task of each group. */
 export class UITradeTask extends Panel.with({ UIListView: UIItemsEx }) {
-  override showMask = true;
   override closesOutside = true;
   override depth = IPanelDepth.PanelThree;
 

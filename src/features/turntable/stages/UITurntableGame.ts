@@ -10,7 +10,6 @@ import type { RespAttack } from '../../../generated/records';
 import { ask } from '../../../ui/helpers/ask';
 import { countdown } from '../../../ui/helpers/countdown';
 import { send, sendForAll } from '../../../ui/helpers/send';
-import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIList } from '../../../ui/lists/UIList';
 import { Panel } from '../../../ui/Panel';
 import { UITurntableGameItemShowType } from '../UITurntableGameItemShowType';
@@ -25,8 +24,6 @@ type Attack = { state: 'asked' } | { state: 'clash' | 'over'; answer: RespAttack
 
 /** The map of the hunt: all its stages, where the leader attacks and everybody can watch the last fight again. */
 export class UITurntableGame extends Panel.with({ lab_time: Label, UIListView: UIList<Row<'TreasureHunterLevel'>> }) {
-  override showMask = true;
-  override depth = IPanelDepth.PanelTwo;
   override goesOn = true;
   /** By stage. */
   private readonly attacks = shallowReactive(new Map<number, Attack>());

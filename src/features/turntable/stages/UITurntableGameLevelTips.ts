@@ -16,7 +16,6 @@ export interface StageTips {
 
 /** What a monster of a stage can do. */
 export class UITurntableGameLevelTips extends Panel.with({ UITurntableGameMonsterTips, UITurntableGamePetTips }) {
-  override showMask = true;
   override closesOutside = true;
   override depth = IPanelDepth.PanelFour;
 

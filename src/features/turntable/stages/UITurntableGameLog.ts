@@ -3,7 +3,6 @@ import { Label, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import type { GDTurntableBossRecord, RespListRecord } from '../../../generated/records';
 import { claim } from '../../../items/rewards/claim';
-import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIListView } from '../../../ui/lists/UIListView';
 import { Panel } from '../../../ui/Panel';
 import { EMUITurntableGameLogItemType } from '../EMUITurntableGameLogItemType';
@@ -16,11 +15,9 @@ export class UITurntableGameLog extends Panel.with({
   obj_ShowGetAllReward: Node,
   obj_NoShowGetAllReward: Node,
 }) {
-  override showMask = true;
   override closesOutside = true;
   // What claims everything also claims what a row shows.
   override isAboutOne = true;
-  override depth = IPanelDepth.PanelTwo;
   private list: GDTurntableBossRecord[] = [];
 
   override onShow(game: GameApplication, records: RespListRecord | null) {

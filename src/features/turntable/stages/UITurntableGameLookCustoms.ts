@@ -2,7 +2,6 @@ import { delay } from '../../../app/time';
 import { Label, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { EMBattleTeamSide } from '../../../generated/records';
-import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { Panel } from '../../../ui/Panel';
 import { BattleDataCharacter } from '../../battles/figures/BattleDataCharacter';
 import { LineUpFigure } from '../../battles/figures/LineUpFigure';
@@ -20,9 +19,6 @@ const PLACES = [
 
 /** Who would meet at a stage: the team and its pets on the left, the monsters on the right. */
 export class UITurntableGameLookCustoms extends Panel.with({ lab_customs: Label, box_roleParent: Node }) {
-  override showMask = true;
-  override depth = IPanelDepth.PanelTwo;
-
   override onShow(game: GameApplication, { battleTargetMap, customsData }: UITurntableGameLookCustomsShowData) {
     this.lab_customs.string = game.turntableGameManager.getStageName(customsData);
     this.showFighters([...battleTargetMap.values()]);

@@ -5,7 +5,6 @@ import { Button, Label, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { SharePoint } from '../../../platform/IPlatform';
 import { send, sendForAll } from '../../../ui/helpers/send';
-import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
 import { EMUITurntableGameMyTeamType } from '../EMUITurntableGameMyTeamType';
@@ -31,9 +30,6 @@ export class UITurntableGameMyTeam extends Panel.with({
   lab_endCD: Label,
   lab_lengqueCD: Label,
 }) {
-  override showMask = true;
-  override depth = IPanelDepth.PanelTwo;
-
   override onShow(game: GameApplication) {
     const { turntableGameManager: manager, timerManager } = game;
     const { scope } = this;

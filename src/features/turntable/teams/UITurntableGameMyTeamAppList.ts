@@ -14,7 +14,6 @@ export class UITurntableGameMyTeamAppList extends Panel.with({
   UIListView: UIListView<GDTurntableTeamApply>,
   objNullPanel: Node,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelThree;
 
   override onShow(game: GameApplication, applications: RespListApprove) {

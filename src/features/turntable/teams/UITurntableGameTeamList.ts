@@ -6,7 +6,6 @@ import type { GameApplication } from '../../../game/GameApplication';
 import type { GDTurntableTeam, RespListTeamMatch } from '../../../generated/records';
 import { countdown } from '../../../ui/helpers/countdown';
 import { send, sendForAll } from '../../../ui/helpers/send';
-import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIListView } from '../../../ui/lists/UIListView';
 import { Panel } from '../../../ui/Panel';
 import { namedTeams } from './namedTeams';
@@ -22,8 +21,6 @@ export class UITurntableGameTeamList extends Panel.with({
   btn_updateList_gray: Node,
   lab_btn_updateList_gray: Label,
 }) {
-  override showMask = true;
-  override depth = IPanelDepth.PanelTwo;
   /** Until then the server gives no other list, in epoch ms. */
   private readonly teamMatchListCD = ref(0);
 

@@ -6,7 +6,6 @@ import { UITurntableGameTeamListItem } from './UITurntableGameTeamListItem';
 
 /** The team with the number that the player has looked for. */
 export class UITurntableGameTeamSearch extends Panel.with({ item: UITurntableGameTeamListItem }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelThree;
 
   override onShow(game: GameApplication, team: GDTurntableTeam) {

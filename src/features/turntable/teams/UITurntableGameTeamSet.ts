@@ -15,7 +15,6 @@ const CHOICES = [Joins.ShouDong, Joins.ZiDong];
 
 /** Who may join the leader's team. Nothing holds before it is saved. */
 export class UITurntableGameTeamSet extends Panel.with({ input: EditBox, approval: [UITabEx] }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelThree;
   private level = 0;
   private shenpiState = Joins.ZiDong;

@@ -34,7 +34,6 @@ export class UIWingEnergize extends Panel.with({
   /** Keeps everything else from being tapped. */
   maskNoCanClick: Node,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelOne;
   /** The attribute that gets power next. */
   private readonly selected = shallowRef(0);

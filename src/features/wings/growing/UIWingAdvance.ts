@@ -7,7 +7,6 @@ import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
 import { playOnce } from '../../../ui/helpers/playOnce';
 import { holdButton } from '../../../ui/helpers/presses';
 import { send } from '../../../ui/helpers/send';
-import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
 import { EMWingState, noCost, type WingCost } from '../WingDataManager';
@@ -27,9 +26,7 @@ export class UIWingAdvance extends Panel.with({
   /** Where the wing's light bursts out. */
   wingAdvanceEffect: Node,
 }) {
-  override showMask = true;
   override closesOutside = true;
-  override depth = IPanelDepth.PanelTwo;
   private costs: WingCost[] = [];
   /** The stage that it leads away from. */
   private stage = 0;

@@ -53,7 +53,6 @@ export class UIWingLevelUp extends Panel.with({
   btnJinjie: Button,
   objMaxLevelPanel: Node,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelOne;
   /** From a tap until what it brought was seen. */
   private readonly steps = new Repeater(this);

@@ -2,7 +2,6 @@ import { StringUtil } from '../../../app/StringUtil';
 import { UIText } from '../../../app/UIText';
 import { Label } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
-import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
 import { stageText } from '../showWing';
@@ -15,9 +14,7 @@ export class UIWingStageAddInfo extends Panel.with({
   mainPros: UIItemsEx,
   defaulPros: UIItemsEx,
 }) {
-  override showMask = true;
   override closesOutside = true;
-  override depth = IPanelDepth.PanelTwo;
 
   override onShow(game: GameApplication) {
     const { playerManager, wingDataManager } = game;

@@ -29,7 +29,6 @@ export class UIWingChanged extends Panel.with({
   labNoHaveTips: Label,
   UIItemsEx,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelOne;
 
   override onShow(game: GameApplication) {

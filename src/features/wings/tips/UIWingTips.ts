@@ -29,7 +29,6 @@ export class UIWingTips extends Panel.with({
   obj_havecCrystal: Node,
   boxLookOther: UIItemsEx,
 }) {
-  override showMask = true;
   override closesOutside = true;
   override depth = IPanelDepth.PanelFour;
   private gdBattleTarget?: GDBattleTarget;

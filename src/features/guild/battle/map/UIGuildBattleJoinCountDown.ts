@@ -16,7 +16,6 @@ export class UIGuildBattleJoinCountDown extends Panel.with({
   preTwo: UIGuildBattleJoinCountDownTwoItem,
   preThree: UIGuildBattleJoinCountDownThreeItem,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelFour;
   /** Seconds since a page has turned by itself, and between two such turns. */
   private turningTime = 0;

@@ -40,7 +40,6 @@ export class UIGuildBattleMap extends Panel.with({
   anim: Node,
   btnClose: Button,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelOne;
   private sliding: Tween | null = null;
   /** The list of requests is open, or about to open. */

@@ -5,7 +5,6 @@ import type { GameApplication } from '../../../../game/GameApplication';
 import { EMGuildPost } from '../../../../generated/records';
 import { playOnce } from '../../../../ui/helpers/playOnce';
 import { send } from '../../../../ui/helpers/send';
-import { IPanelDepth } from '../../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../../ui/Panel';
 import { GuildBattleMapEvent } from '../GuildBattleMapEvent';
@@ -32,8 +31,6 @@ export class UIGuildBattleArchitectureUpgrade extends Panel.with({
   /** Where the new level is celebrated. */
   aniAction: Node,
 }) {
-  override showMask = true;
-  override depth = IPanelDepth.PanelTwo;
   private info!: GuildBattleArchitectureInfo;
 
   override onShow(game: GameApplication, groundId: number) {

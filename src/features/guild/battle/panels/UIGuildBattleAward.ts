@@ -4,7 +4,6 @@ import { Label, Node, Sprite } from '../../../../engine';
 import type { GameApplication } from '../../../../game/GameApplication';
 import type { RespGBSettlementRewards } from '../../../../generated/records';
 import { playOnce } from '../../../../ui/helpers/playOnce';
-import { IPanelDepth } from '../../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../../ui/Panel';
 import { gradeOf } from './gradeOf';
@@ -26,8 +25,6 @@ export class UIGuildBattleAward extends Panel.with({
   btnGetReward: Node,
   btnSure: Node,
 }) {
-  override showMask = true;
-  override depth = IPanelDepth.PanelTwo;
   private isAsking = false;
 
   override onShow(game: GameApplication) {

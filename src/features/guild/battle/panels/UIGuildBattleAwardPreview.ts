@@ -1,13 +1,10 @@
 import type { GameApplication } from '../../../../game/GameApplication';
-import { IPanelDepth } from '../../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../../ui/Panel';
 
 /** What a battle brings, by the guild's grade and its place. */
 export class UIGuildBattleAwardPreview extends Panel.with({ UIItemsEx }) {
-  override showMask = true;
   override closesOutside = true;
-  override depth = IPanelDepth.PanelTwo;
 
   override onShow(game: GameApplication) {
     this.UIItemsEx.setData(

@@ -52,6 +52,7 @@ export class UIGuildBattleEnterTips extends Panel.with({
   btnGetReward: Node,
   btnWait: Node,
 }) {
+  override showMask = false;
   override depth = IPanelDepth.PanelOne;
 
   override onShow(game: GameApplication) {

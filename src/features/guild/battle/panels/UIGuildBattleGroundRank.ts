@@ -1,6 +1,5 @@
 import type { GameApplication } from '../../../../game/GameApplication';
 import type { RespGBBattlefieldRank } from '../../../../generated/records';
-import { IPanelDepth } from '../../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../../ui/Panel';
 import { GBSeasonState } from '../GBSeasonState';
@@ -8,9 +7,6 @@ import type { GroundRankRow } from './UIGuildBattleGroundRankItem';
 
 /** How the guilds of a battle came out of it. */
 export class UIGuildBattleGroundRank extends Panel.with({ list: UIItemsEx }) {
-  override showMask = true;
-  override depth = IPanelDepth.PanelTwo;
-
   override onShow(game: GameApplication, { guildsRank }: RespGBBattlefieldRank) {
     this.closeOnChange(() => game.gbManager.seasonState === GBSeasonState.result, false);
     if (!this.isValid) return;

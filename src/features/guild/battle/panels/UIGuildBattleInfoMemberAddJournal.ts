@@ -1,7 +1,6 @@
 import { Node } from '../../../../engine';
 import type { GameApplication } from '../../../../game/GameApplication';
 import { chooseTab } from '../../../../ui/helpers/chooseTab';
-import { IPanelDepth } from '../../../../ui/IPanelDepth';
 import { UIListView } from '../../../../ui/lists/UIListView';
 import { Panel } from '../../../../ui/Panel';
 import { UITabEx } from '../../../../ui/widgets/UITabEx';
@@ -16,8 +15,6 @@ export class UIGuildBattleInfoMemberAddJournal extends Panel.with({
   journal: UIListView,
   empty: Node,
 }) {
-  override showMask = true;
-  override depth = IPanelDepth.PanelTwo;
   private type = GuildBattleMemberType.member;
 
   override onShow(game: GameApplication, type?: GuildBattleMemberType) {

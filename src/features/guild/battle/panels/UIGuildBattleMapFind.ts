@@ -17,6 +17,7 @@ export class UIGuildBattleMapFind extends Panel.with({
   btnLook: Node,
   lookRed: Node,
 }) {
+  override showMask = false;
   override depth = IPanelDepth.PanelThree;
 
   override onShow(game: GameApplication) {

@@ -1,15 +1,12 @@
 import { Node } from '../../../../engine';
 import type { GameApplication } from '../../../../game/GameApplication';
-import { IPanelDepth } from '../../../../ui/IPanelDepth';
 import { UIListView } from '../../../../ui/lists/UIListView';
 import { Panel } from '../../../../ui/Panel';
 import { GuildBattleMapEvent } from '../GuildBattleMapEvent';
 
 /** What has happened to the guild in this battle, the newest first. */
 export class UIGuildBattleNews extends Panel.with({ list: UIListView, empty: Node }) {
-  override showMask = true;
   override closesOutside = true;
-  override depth = IPanelDepth.PanelTwo;
 
   /** `newsId` names the alarm that the player came for. */
   override onShow(game: GameApplication, { newsId = '' }: { newsId?: string } = {}) {

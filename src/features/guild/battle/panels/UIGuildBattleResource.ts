@@ -3,7 +3,6 @@ import { UIText } from '../../../../app/UIText';
 import { Label, Sprite } from '../../../../engine';
 import type { GameApplication } from '../../../../game/GameApplication';
 import { EMGuildBattleSlotType as Type } from '../../../../generated/records';
-import { IPanelDepth } from '../../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../../ui/Panel';
 import { GuildBattleMapEvent } from '../GuildBattleMapEvent';
@@ -19,9 +18,6 @@ export class UIGuildBattleResource extends Panel.with({
   labDesc: Label,
   lines: UIItemsEx,
 }) {
-  override showMask = true;
-  override depth = IPanelDepth.PanelTwo;
-
   override onShow(game: GameApplication, groundId: number) {
     const info = new GuildBattleResourceInfo(game, groundId);
     const { scope } = this;

@@ -1,6 +1,7 @@
 import type { GameApplication } from '../../../../game/GameApplication';
 import type { GDGBBattlefieldRank } from '../../../../generated/records';
 import { EMValueItemId } from '../../../../items/enums';
+import { IPanelDepth } from '../../../../ui/IPanelDepth';
 import { Panel } from '../../../../ui/Panel';
 import { GuildBattleArchGoodsItem } from './GuildBattleArchGoodsItem';
 import { GuildBattleArchitectureEffectItem } from './GuildBattleArchitectureEffectItem';
@@ -18,8 +19,8 @@ export class UIGuildBattleSamples extends Panel.with({
   effect: GuildBattleArchitectureEffectItem,
   points: UIGuildBattlePointsDetailsItem,
 }) {
+  override depth = IPanelDepth.PanelOne;
   static override prefabUrl = 'prefabs/dev/UIGuildBattleSamples';
-  override showMask = true;
 
   override onShow(game: GameApplication, rank: GDGBBattlefieldRank) {
     const { GbIron, GbStone, GbWood } = EMValueItemId;

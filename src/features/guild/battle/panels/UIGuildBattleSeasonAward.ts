@@ -2,7 +2,6 @@ import { StringUtil } from '../../../../app/StringUtil';
 import { UIText } from '../../../../app/UIText';
 import { Label, Node } from '../../../../engine';
 import type { GameApplication } from '../../../../game/GameApplication';
-import { IPanelDepth } from '../../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../../ui/Panel';
 
@@ -15,9 +14,7 @@ export class UIGuildBattleSeasonAward extends Panel.with({
   /** The award of the last season waits. */
   btnSeasonEnd: Node,
 }) {
-  override showMask = true;
   override closesOutside = true;
-  override depth = IPanelDepth.PanelTwo;
 
   override onShow(game: GameApplication) {
     const { gbManager, staticConfig } = game;

@@ -1,7 +1,6 @@
 import { Label, Sprite } from '../../../../engine';
 import type { GameApplication } from '../../../../game/GameApplication';
 import { claim } from '../../../../items/rewards/claim';
-import { IPanelDepth } from '../../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../../ui/Panel';
 import { ContentSwitch } from '../../../../ui/widgets/ContentSwitch';
@@ -17,9 +16,6 @@ export class UIGuildBattleSeasonAwardEnd extends Panel.with({
   /** Takes the award, or says that it was taken. */
   content: ContentSwitch,
 }) {
-  override showMask = true;
-  override depth = IPanelDepth.PanelTwo;
-
   override onShow(game: GameApplication) {
     const { preGBGradeScore = 0, seasonFinishScore = 0 } = game.gbManager.getGuildBattleActivityInfo() ?? {};
     const [reached, next] = [preGBGradeScore, seasonFinishScore].map((score) => gradeOf(game, score));

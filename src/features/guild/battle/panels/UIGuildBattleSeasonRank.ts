@@ -1,7 +1,6 @@
 import { Node } from '../../../../engine';
 import type { GameApplication } from '../../../../game/GameApplication';
 import type { RespGBSeasonGradeRank } from '../../../../generated/records';
-import { IPanelDepth } from '../../../../ui/IPanelDepth';
 import { UIListView } from '../../../../ui/lists/UIListView';
 import { Panel } from '../../../../ui/Panel';
 import { type SeasonRankRow, UIGuildBattleSeasonRankItem } from './UIGuildBattleSeasonRankItem';
@@ -12,9 +11,6 @@ export class UIGuildBattleSeasonRank extends Panel.with({
   empty: Node,
   own: UIGuildBattleSeasonRankItem,
 }) {
-  override showMask = true;
-  override depth = IPanelDepth.PanelTwo;
-
   override onShow(game: GameApplication, { guildsRank }: RespGBSeasonGradeRank) {
     const { guildManager, tesselManager } = game;
     const rows: SeasonRankRow[] = [...guildsRank]

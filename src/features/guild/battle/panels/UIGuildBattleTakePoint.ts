@@ -7,7 +7,6 @@ import { GuildBattleMapEvent } from '../GuildBattleMapEvent';
 
 /** Guild mates who ask for the player's stronghold. It goes with the last answer. */
 export class UIGuildBattleTakePoint extends Panel.with({ list: UIItemsEx, empty: Node }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelThree;
   override isAboutOne = true;
 

@@ -4,7 +4,6 @@ import { UIText } from '../../../../app/UIText';
 import { Label, Node } from '../../../../engine';
 import type { GameApplication } from '../../../../game/GameApplication';
 import { send } from '../../../../ui/helpers/send';
-import { IPanelDepth } from '../../../../ui/IPanelDepth';
 import { UIList } from '../../../../ui/lists/UIList';
 import { Panel } from '../../../../ui/Panel';
 import { UITools } from '../../../../ui/UITools';
@@ -30,8 +29,6 @@ export class UIWingCrystalBag extends Panel.with({
   btn_wear: Node,
   btn_wearSucc: Node,
 }) {
-  override showMask = true;
-  override depth = IPanelDepth.PanelTwo;
   private slot?: Row<'CrystalSlot'>;
 
   override onShow(game: GameApplication, showData?: { slot: Row<'CrystalSlot'> }) {

@@ -44,7 +44,6 @@ export class UIWingCrystalShopNew extends Panel.with({
   objCrystal: Node,
   objDiamond: Node,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelThree;
   override goesOn = true;
   private forCoins?: Draw;

@@ -14,7 +14,6 @@ import type { CrystalChance } from './UIWingGetCrystalRanItem';
 
 /** Tells which crystals the casket has, and how often they come as far as the operator says it. */
 export class UIWingGetCrystalRan extends Panel.with({ types: UIItemsEx, qualities: UIItemsEx, labCertain: Label }) {
-  override showMask = true;
   override closesOutside = true;
   override depth = IPanelDepth.PanelFour;
 

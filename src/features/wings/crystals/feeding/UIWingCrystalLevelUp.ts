@@ -5,7 +5,6 @@ import { Button, Label, Node, ProgressBar, Skeleton } from '../../../../engine';
 import type { GameApplication } from '../../../../game/GameApplication';
 import { EMQuality } from '../../../../items/enums';
 import { send } from '../../../../ui/helpers/send';
-import { IPanelDepth } from '../../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../../ui/lists/UIItemsEx';
 import { UIList } from '../../../../ui/lists/UIList';
 import { UIPopListCtr } from '../../../../ui/lists/UIPopListCtr';
@@ -34,8 +33,6 @@ export class UIWingCrystalLevelUp extends Panel.with({
   filter: UIPopListCtr,
   btnLevelUp: Button,
 }) {
-  override showMask = true;
-  override depth = IPanelDepth.PanelTwo;
   override goesOn = true;
   private data!: WingCrystalItemData;
   private curList: WingCrystalItemData[] = [];

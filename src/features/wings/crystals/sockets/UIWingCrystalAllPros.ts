@@ -1,7 +1,6 @@
 import type { AttributeItemData } from '../../../../app/AttributeItemData';
 import { Label, Node } from '../../../../engine';
 import type { GameApplication } from '../../../../game/GameApplication';
-import { IPanelDepth } from '../../../../ui/IPanelDepth';
 import { UIItemsEx } from '../../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../../ui/Panel';
 
@@ -12,9 +11,7 @@ export class UIWingCrystalAllPros extends Panel.with({
   objLine: Node,
   objNone: Node,
 }) {
-  override showMask = true;
   override closesOutside = true;
-  override depth = IPanelDepth.PanelTwo;
 
   override onShow(game: GameApplication) {
     const all = game.wingCrystalManager.getAllAttributeList();

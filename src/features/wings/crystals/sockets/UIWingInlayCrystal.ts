@@ -15,7 +15,6 @@ export class UIWingInlayCrystal extends Panel.with({
   /** The buttons for one's own. */
   objOwn: Node,
 }) {
-  override showMask = true;
   override depth = IPanelDepth.PanelOne;
 
   override onShow(game: GameApplication, target?: GDBattleTarget) {
