@@ -1,20 +1,14 @@
 import { expect, test } from 'vitest';
+import { UIText } from '../src/app/UIText';
 import { UIBoxLevelUpSecond } from '../src/features/boxes/UIBoxLevelUpSecond';
 import { UIBuyBox } from '../src/features/boxes/UIBuyBox';
 import { UIGuildList } from '../src/features/guild/finding/UIGuildList';
-import { EMUIShopType } from '../src/features/shops/EMUIShopType';
-import { UIShopSecond } from '../src/features/shops/UIShopSecond';
 import { UITowerBuyItem } from '../src/features/tower/UITowerBuyItem';
 import { TradeBaseType } from '../src/features/trade/TradeBaseType';
 import { UITradeReadyWindow } from '../src/features/trade/UITradeReadyWindow';
 import { GDPlayerBaseInfo } from '../src/generated/records';
 import { EMValueItemId as Value } from '../src/items/enums';
-import { give } from '../src/items/items.server';
-import { send } from '../src/ui/helpers/send';
 import { type Game, play } from './play';
-
-const DONE = '刚才断线了，但操作已完成';
-const AGAIN = '刚才断线了，如果没有变化，请再试一次';
 
 const buyBoxes = async (start: PlayerStart = {}) => {
   const game = await play({ mainTasks: 99, items: { diamond: 5000, boostTicket: 100 }, ...start });
@@ -24,66 +18,29 @@ const buyBoxes = async (start: PlayerStart = {}) => {
 
 const held = (game: Game, item: number) => game.app.rootModel.getItemCount(item);
 
-test.each([{ late: 11_000 }, { slow: 11_000 }, 'lost'] as const)(
-  '%j: what was bought is shown, and its dialog closes',
+test.each([{ late: 11_000 }, { slow: 11_000 }, 'lost', 'damaged'] as const)(
+  '%j: the dialog in which he has paid closes, and he looks whether it was done',
   async (trouble) => {
     const game = await buyBoxes();
     const boxes = held(game, Value.Box);
     game.server.trouble('BuyBoxGroup', trouble);
     await game.tap('btnBuy');
-    await game.pass(trouble === 'lost' ? 2000 : 14_000, 50);
-    game.expectError('NETWORK_ERROR');
-    expect([game.panels, held(game, Value.Box) > boxes]).toEqual([['UIMain', 'UIShowGetItems'], true]);
+    if (trouble !== 'lost') await game.pass(9500, 50);
+    await game.until(() => game.tips.includes(UIText.lostAnswer));
+    game.expectError(/NETWORK_ERROR|DataView/);
+    expect([game.panels, held(game, Value.Box) > boxes]).toEqual([['UIMain'], true]);
   },
 );
-
-test('an answer that can’t be read is as good as lost', async () => {
-  const game = await play({ mainTasks: 99, items: { diamond: 5000 } });
-  const goods = game.app.shopManager.getShoopGoods(EMUIShopType.GemShop).at(-1)!;
-  await game.open(UIShopSecond, goods);
-  game.server.trouble('ShopBuy', 'damaged');
-  await game.tap('btnBuy');
-  await game.until(() => game.panels.includes('UIShowGetItems'));
-  game.expectError('runs past the end');
-  expect([game.panels.includes('UIShopSecond'), held(game, Value.Diamond) < 5000]).toEqual([false, true]);
-});
-
-test('what has come is shown once, however many answers were lost with it', async () => {
-  const game = await buyBoxes();
-  const { player } = game.app.rootModel;
-  game.server.trouble('RefreshPvpTargets', { late: 5000 });
-  send(() => player!.requestRefreshPvpTargets());
-  game.server.trouble('BuyBoxGroup', 'lost');
-  await game.tap('btnBuy');
-  await game.until(() => game.panels.includes('UIShowGetItems'));
-  game.expectError('NETWORK_ERROR');
-  await game.tap('btnClosed');
-  await game.pass(500);
-  expect(game.panels).toEqual(['UIMain']);
-});
-
-test('what the player has seen while he waited isn’t shown again', async () => {
-  const game = await buyBoxes();
-  game.server.trouble('BuyBoxGroup', { late: 11_000 });
-  await game.tap('btnBuy');
-  await game.pass(3000);
-  const { server, app } = game;
-  const pearls = server.change(() => give(server.players[0], [[Value.Pearl, 5]]));
-  await game.pass(100);
-  app.showRewardManager.showUIShowGetItems(pearls);
-  await game.pass(14_000, 50);
-  game.expectError('NETWORK_ERROR');
-  expect([game.isVisible('宝箱'), game.isVisible('珍珠')]).toEqual([true, false]);
-});
 
 test('what never got to the server can be tried again, and the player reads so', async () => {
   const game = await buyBoxes();
   game.app.tesselManager.transport!.socket!.send = () => {};
   await game.tap('btnBuy');
   game.server.disconnect();
-  await game.until(() => game.tips.includes(AGAIN));
+  await game.until(() => game.tips.includes(UIText.lostAnswer));
   game.expectError('NETWORK_ERROR');
-  expect([game.panels, held(game, Value.Diamond)]).toEqual([['UIMain', 'UIBuyBox'], 5000]);
+  expect([game.panels, held(game, Value.Diamond)]).toEqual([['UIMain'], 5000]);
+  await game.open(UIBuyBox);
   await game.tap('btnBuy');
   expect(held(game, Value.Diamond)).toBeLessThan(5000);
 });
@@ -107,7 +64,7 @@ test('a wait that was shortened isn’t paid for twice', async () => {
   for (let count = 0; count < 90; count++) await game.tap('btnSub');
   game.server.trouble('ReduceBoxUpgradeTime', 'lost');
   await game.tap('btn');
-  await game.until(() => game.tips.includes(DONE));
+  await game.until(() => game.tips.includes(UIText.lostAnswer));
   game.expectError('NETWORK_ERROR');
   expect(game.panels).toEqual(['UIMain']);
   expect(held(game, Value.BoostTicket)).toBeLessThan(100);

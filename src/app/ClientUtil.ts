@@ -3,6 +3,7 @@ import { sha1 } from '@noble/hashes/legacy.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { Defer, loadRemotePicture, type Node, reportError } from '../engine';
 import type { GameApplication } from '../game/GameApplication';
+import { AskedAlready } from '../net/AskedAlready';
 import { AttributeItemData } from './AttributeItemData';
 import { numberText } from './amounts';
 import { Debuger } from './Debuger';
@@ -35,9 +36,6 @@ const ENGLISH_UNITS = [
   [1e3, 'K'],
 ] as const;
 
-/** Refusals that the player has read. The same request, asked for twice, is refused once. */
-const told = new WeakSet<object>();
-
 /** Helpers that every feature uses. */
 export class ClientUtil {
   /** The application object of this run. */
@@ -46,8 +44,8 @@ export class ClientUtil {
   // ---- Requests
 
   /**
-   * Does `func`, a request as a rule. When it fails, the player reads why (never on a lost connection)
-   * and `failfunc` is called once, with the server's error code if there is one.
+   * Does `func`, a request as a rule. When it fails, the player reads why (never on a lost connection, nor when the same
+   * has been asked already) and `failfunc` is called once, with the server's error code if there is one.
    */
   static async sendMessage(
     func: () => Promise<unknown>,
@@ -60,12 +58,11 @@ export class ClientUtil {
       await func();
     } catch (error) {
       // Without a reason: somebody has told the player already.
-      const isTold = error instanceof Error && told.has(error);
-      if (error instanceof Error) told.add(error);
-      if (error !== undefined && !isTold) reportError(error);
-      const code = error instanceof Error ? error.message : undefined;
+      const reason = error instanceof AskedAlready ? undefined : error;
+      if (reason !== undefined) reportError(reason);
+      const code = reason instanceof Error ? reason.message : undefined;
       // While the client brings the player back, the server doesn't know him yet.
-      if (code && !isTold && !ClientUtil.game?.rootModel?.reconnecting) {
+      if (code && !ClientUtil.game?.rootModel?.reconnecting) {
         const goesOn = await ClientUtil.showRefusal(code, isShowPanel);
         if (goesOn) Debuger.LogError(`错误码_${code}`);
       }

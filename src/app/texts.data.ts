@@ -161,8 +161,7 @@ export default [
 
   // It worked
   texts({
-    doneThoughLost: ['刚才断线了，但操作已完成', 'The connection dropped, but it’s done'],
-    lostTryAgain: ['刚才断线了，如果没有变化，请再试一次', 'The connection dropped. If nothing changed, try again.'],
+    lostAnswer: ['刚才断线了，请看看是否已经完成', 'The connection dropped. Please see whether it was done.'],
     buySucc: ['购买成功', 'Bought'],
     sellSucc: ['出售成功', 'Sold'],
     delSucc: ['删除成功', 'Deleted'],

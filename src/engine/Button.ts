@@ -12,8 +12,6 @@ const PRESSED = 0.06;
 /** Gives under the finger, and emits "click" on its node, with the touch, when the finger lifts on it. */
 export class Button extends Component {
   override copied = ['target', 'grayWhenDisabled', 'interactable'];
-  /** The one whose click is being answered by the code that runs now. */
-  static clicked: Button | null = null;
   /**
    * Set while it rests: a press tells this, and does nothing else. When that says so, it still counts if the rest is over
    * before the finger lifts.
@@ -115,11 +113,6 @@ export class Button extends Component {
   }
 
   protected click(touch: Touch) {
-    Button.clicked = this;
-    // Also what waits for something first that is there at once.
-    stage.whenThrough(() => {
-      if (Button.clicked === this) Button.clicked = null;
-    });
     this.node.emit('click', touch);
   }
 

@@ -117,18 +117,8 @@ export class Stage extends TypedEmitter {
     host.requestFrame(frame);
   }
 
-  /**
-   * Runs something when the running code is through, with all that goes on at once after it. Browsers often draw before
-   * any timer; so it runs with the next timer, and before the next frame.
-   */
-  whenThrough(run: () => void) {
-    host.setTimeout(run, 0);
-    this.once('step', run);
-  }
-
   /** One frame: what moves, then layouts, then whoever listens: the picture is drawn there. */
   step(seconds: number) {
-    this.emit('step');
     updates.step(seconds);
     stepTweens(seconds);
     arrangeAll();

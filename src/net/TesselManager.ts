@@ -2,6 +2,7 @@ import { reactive, toRaw } from '@vue/reactivity';
 import { host } from '../engine/host';
 import { guarded, RequestFailure } from '../engine/report';
 import { TypedEmitter } from '../engine/TypedEmitter';
+import { AskedAlready } from './AskedAlready';
 import { type Address, parseRoute, typeOfAddress, UPDATE, UPDATE_CLEAN } from './addresses';
 import type { ConnectionGame } from './ConnectionGame';
 import { NETWORK_ERROR, Transport } from './Transport';
@@ -118,19 +119,24 @@ export class TesselManager extends TypedEmitter<{ error: [error: Error] }> {
 
   /**
    * Rejects with the server's error text; see `requestError` for a lost connection. The same request isn't sent twice in
-   * a row while its answer is on its way: whoever asks for it gets that one. After one that asks the same for something
-   * else it is sent again: the last word counts.
+   * a row while its answer is on its way: whoever comes second is told so (`AskedAlready`). After one that asks the same
+   * for something else it is sent again: the last word counts.
    */
   async request<T extends TesselRecord>(route: string, message: TesselRecord, createResponse: () => T): Promise<T> {
     const data = message.__marshal();
     const key = String(data);
     const last = this.underWay.get(route);
-    if (last?.key === key) return last.answer as Promise<T>;
+    if (last?.key === key) throw new AskedAlready(last.answer);
     const answer = this.ask(route, data, createResponse).finally(() => {
       if (this.underWay.get(route)?.answer === answer) this.underWay.delete(route);
     });
     this.underWay.set(route, { key, answer });
     return answer;
+  }
+
+  /** An answer is on its way. */
+  get isAsked() {
+    return this.underWay.size > 0;
   }
 
   /** The next player asks anew. */
@@ -143,7 +149,12 @@ export class TesselManager extends TypedEmitter<{ error: [error: Error] }> {
     const { code, text, data } = await this.transport.request(route, request);
     if (code) throw this.requestError(text);
     const response = createResponse();
-    response.__unmarshal(data, false);
+    try {
+      response.__unmarshal(data, false);
+    } catch (cause) {
+      // As good as lost.
+      throw new RequestFailure(NETWORK_ERROR, { cause });
+    }
     return response;
   }
 

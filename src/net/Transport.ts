@@ -27,15 +27,10 @@ export interface Answer {
 
 export const NETWORK_ERROR = 'NETWORK_ERROR';
 
-/** Whether a request failed because nobody has answered it, and not because the server refused it. */
+/** Whether there is no answer, or none that can be read, so that nobody knows what the server has done. It refused nothing. */
 export function isLost(error: unknown) {
   const text = error instanceof Error ? error.message : error;
   return text === NETWORK_ERROR || text === '';
-}
-
-/** Whether nobody knows what the server has done: there is no answer, or none that can be read. */
-export function isInDoubt(error: unknown) {
-  return isLost(error) || (error instanceof Error && !(error instanceof RequestFailure));
 }
 
 const NOTHING = new Uint8Array();

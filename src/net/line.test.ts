@@ -51,7 +51,10 @@ test('the same request goes once, but again after one that says something else',
   const request = vi.spyOn(game.app.tesselManager.transport!, 'request');
   const player = game.app.rootModel.player!;
   const save = (value: string) => player.requestUpdateClientSave(new Map([['x', value]]));
-  await Promise.all([save('on'), save('on'), save('off'), save('on')]);
+  const saves = [save('on'), save('on'), save('off'), save('on')];
+  const ends = await Promise.allSettled(saves);
+  // Who comes second is told so.
+  expect(ends.map(({ status }) => status)).toEqual(['fulfilled', 'rejected', 'fulfilled', 'fulfilled']);
   const saved = request.mock.calls.filter(([route]) => route.includes('UpdateClientSave'));
   expect([saved.length, player.clientSave.get('x')]).toEqual([3, 'on']);
 });

@@ -8,7 +8,6 @@ import { nodeHost } from '../engine/nodeHost';
 import type { GameApplication } from '../game/GameApplication';
 import { UIWait } from './dialogs/UIWait';
 import { GUIManagerEvents } from './GUIManager';
-import { send } from './helpers/send';
 import { IPanelDepth } from './IPanelDepth';
 import { Panel } from './Panel';
 
@@ -391,33 +390,6 @@ test('on a slow phone, too, what opens by itself can be seen before it can be pr
   await pass(200);
   expect(canPress()).toBe(true);
 });
-
-test.each([false, true])(
-  'what a panel asks as it opens belongs to no press, also when it has looked something up first; it loads: %s',
-  async (loads) => {
-    const [main] = await open(['Main', PanelMain]);
-    const button = main.node.addChild(new Node('button'));
-    button.setSize(200, 200);
-    button.addComponent(Button);
-    const Opened = panel('Opened', PanelTwo);
-    Opened.prototype.onShow = async () => {
-      for (let step = 0; step < 5; step++) await null;
-      await send(() => new Promise(() => {}));
-    };
-    const layouts = game.assetsManager.prefabs.get('resources-dynamic')!;
-    const layout = layouts.get(Opened.prefabUrl)!;
-    if (loads) layouts.delete(Opened.prefabUrl);
-    const arrive = hold();
-    button.on('click', () => game.guiManager.pushPanel(Opened));
-    await tap(button);
-    await pass(50);
-    layouts.set(Opened.prefabUrl, layout);
-    arrive();
-    await pass(400);
-    expect(game.guiManager.getPanels()).toHaveLength(2);
-    expect(button.findByName('waiting')).toBeNull();
-  },
-);
 
 test('a thousand openings leave nothing behind', async () => {
   const [main] = await open(['Main', PanelMain]);

@@ -21,7 +21,7 @@ import { UIConfirm, type UIConfirmData } from './dialogs/UIConfirm';
 import { UIConfirmNew, type UIConfirmNewData } from './dialogs/UIConfirmNew';
 import { UIConfirmWithTitle, type UIConfirmWithTitleData } from './dialogs/UIConfirmWithTitle';
 import { UIWait } from './dialogs/UIWait';
-import { endPress, goOn, mayLeave, pressedButton } from './helpers/presses';
+import { endPress, lastPress, mayLeave } from './helpers/presses';
 import { IPanelDepth } from './IPanelDepth';
 import { layoutOf, makePanel } from './makePanel';
 import { OPEN_SOUNDS } from './openSounds';
@@ -165,14 +165,13 @@ export class GUIManager extends TypedEmitter {
     return part?.isValid === false ? null : this.open(panelOf(part), panel, data, bundleName);
   }
 
+  /** The one in which the player has pressed something in this moment. */
+  get pressedPanel() {
+    return lastPress()?.panel ?? null;
+  }
+
   /** What all ways of opening come to. */
-  async open(
-    from: Panel | null,
-    wanted: PanelClass | PanelName,
-    data: unknown,
-    bundle?: string,
-    press = pressedButton(),
-  ) {
+  async open(from: Panel | null, wanted: PanelClass | PanelName, data: unknown, bundle?: string, press = lastPress()) {
     const isNamed = typeof wanted === 'string';
     const path = layoutOf(wanted);
     const bundleName = bundle ?? (isNamed ? undefined : wanted.bundleName);
@@ -241,7 +240,6 @@ export class GUIManager extends TypedEmitter {
     this.applyRules();
     if (ishideHand) this.emit('hideHand');
     this.emit(GUIManagerEvents.panelChange);
-    if (panel.openedBy) goOn(panel.openedBy);
   }
 
   /**
@@ -513,11 +511,9 @@ export class GUIManager extends TypedEmitter {
 
   private ask(type: PanelClass, data: UIConfirmData | UIConfirmWithTitleData) {
     const answer = new Defer<boolean>();
-    const press = pressedButton();
     const asked = {
       ...data,
       confirmCallback: (ticked: boolean) => {
-        goOn(press);
         answer.resolve(true);
         data.confirmCallback?.(ticked);
       },
@@ -527,7 +523,7 @@ export class GUIManager extends TypedEmitter {
       },
     };
     const about = data.about?.();
-    this.open(panelOf(press), type, asked)
+    this.open(this.pressedPanel, type, asked)
       .then((dialog) => {
         if (data.about) dialog?.closeOnChange(data.about, about);
         return dialog?.closed.promise;

@@ -1,8 +1,10 @@
 import { EMBundleName } from '../app/EMBundleName';
-import { type Button, componentName, Defer, isSame, Scope } from '../engine';
+import { componentName, Defer, isSame, Scope } from '../engine';
 import type { GameApplication } from '../game/GameApplication';
 import type { PanelViews } from '../generated/panels';
+import type { Press } from './helpers/presses';
 import { IPanelDepth } from './IPanelDepth';
+import { Price } from './Price';
 import { View } from './View';
 
 /** A screen or dialog on the panel stack. */
@@ -22,15 +24,15 @@ export class Panel extends View {
   depth = IPanelDepth.PanelTwo;
   /** All its buttons decide about one thing: while one of them waits for the server, the others rest too. */
   isAboutOne = false;
-  /** A dialog in which the player has paid closes when the answer gets lost. This one shows by itself what he has paid for. */
+  /** A page on which he pays again and again, and sees what comes of it; see `isPaidIn`. */
   goesOn = false;
   /** Must be answered first: lies over all other panels, also over later ones, and over all that covers panels. */
   isUrgent = false;
   game!: GameApplication;
   /** The panel that it goes with. */
   openedFrom: Panel | null = null;
-  /** The button whose press has led to it; null when it has opened by itself. */
-  openedBy: Button | null = null;
+  /** What the player had pressed; null when it has opened by itself. */
+  openedBy: Press | null = null;
   /** Watches and listeners that end with the panel. */
   readonly scope = new Scope(this);
   /** Resolves when the panel is closed, whatever closed it. */
@@ -57,6 +59,11 @@ export class Panel extends View {
       () => isSame(terms(), read),
       (isTrue) => isTrue || this.game.guiManager.closePanel(this),
     );
+  }
+
+  /** Whether he pays in it. Such a dialog closes when an answer gets lost: he looks first, and then pays again or not. */
+  isPaidIn() {
+    return this.depth > IPanelDepth.PanelOne && !this.goesOn && this.node.getComponentInChildren(Price) !== null;
   }
 
   /** Closes the panel; every layout's close button calls it. */

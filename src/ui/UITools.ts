@@ -1,6 +1,7 @@
 import { ClientUtil } from '../app/ClientUtil';
 import type { Button, Node, Skeleton, Touch } from '../engine';
 import type { GameApplication } from '../game/GameApplication';
+import { press } from './helpers/press';
 
 /** What plays named clips: a skeleton, or a component that moves its node. */
 interface ClipPlayer {
@@ -8,50 +9,52 @@ interface ClipPlayer {
   play(clip: string, loop: boolean): Promise<void>;
 }
 
-/** What comes before the handlers of a button: its sound, and the tutorial learns of the press. */
-interface Press {
+/** What a click on a button does: its sound first, and the tutorial learns of it. */
+interface Click {
   game?: GameApplication;
   sound?: string;
+  handlers: { handler: (touch: Touch) => unknown; target: object }[];
 }
 
-/** Of buttons that have one. Each has only one, whoever registers handlers. */
-const presses = new WeakMap<Node, Press>();
+const clicks = new WeakMap<Node, Click>();
 
-function beforeHandlers(node: Node, press: Press) {
-  const known = presses.get(node);
-  if (known) {
-    // A handler that asks for nothing takes nothing from the others.
-    known.game = press.game ?? known.game;
-    known.sound = press.sound ?? known.sound;
-    return;
-  }
-  presses.set(node, press);
-  node.on('click', () => {
+function clickOf(button: Button) {
+  const { node } = button;
+  const known = clicks.get(node);
+  if (known) return known;
+  const click: Click = { handlers: [] };
+  clicks.set(node, click);
+  node.on('click', (touch: Touch) => {
     // The first scene is there before the application object.
-    if (press.sound) (press.game ?? ClientUtil.game)?.soundManager.palySound(press.sound);
-    press.game?.guideManager?.onPress(node);
+    if (click.sound) (click.game ?? ClientUtil.game)?.soundManager.palySound(click.sound);
+    click.game?.guideManager?.onPress(node);
+    for (const { handler, target } of [...click.handlers]) press(button, () => handler.call(target, touch));
   });
+  return click;
 }
 
 /** Helpers of views. */
 export class UITools {
   /**
-   * Calls `handler` on `target` with the touch of each click, after the click's sound if there is to be one.
+   * Calls `handler` on `target` with the touch of each click, after the click's sound if there is to be one. Until what it
+   * gives is settled the button rests; see `press`.
    * With the application object the tutorial moves on first.
    * Rows may register again with every new data: a click still calls once.
    */
   static AddButtonEvent<T extends object>(
     button: Button,
-    handler: (this: T, touch: Touch) => void,
+    handler: (this: T, touch: Touch) => unknown,
     target: T,
     playSound: boolean,
     game?: GameApplication,
     sound = 'click',
   ) {
-    const { node } = button;
-    if (playSound || game) beforeHandlers(node, { game, sound: playSound ? sound : undefined });
-    node.off('click', handler, target);
-    node.on('click', handler, target);
+    const click = clickOf(button);
+    // A handler that asks for nothing takes nothing from the others.
+    click.game = game ?? click.game;
+    if (playSound) click.sound = sound;
+    const isKnown = click.handlers.some((one) => one.handler === handler && one.target === target);
+    if (!isKnown) click.handlers.push({ handler, target });
   }
 
   static SetActive(node: Node, active: boolean) {

@@ -31,6 +31,7 @@ import { NETWORK_ERROR, Transport } from '../../src/net/Transport';
 import { fakeHost } from '../../src/platform/fakes';
 import { PlatformType } from '../../src/platform/IPlatform';
 import type { GUIManager } from '../../src/ui/GUIManager';
+import { lastPress } from '../../src/ui/helpers/presses';
 import { IPanelDepth } from '../../src/ui/IPanelDepth';
 import { Panel, type PanelClass } from '../../src/ui/Panel';
 import { View } from '../../src/ui/View';
@@ -288,7 +289,7 @@ export class RestlessPlayer {
       if (unanswered.get(key) === player.touches) faults.push(`${name} was paid, and sent again by itself`);
       player.note(`  asks ${name}`);
       // Much goes on by itself meanwhile.
-      const isStray = player.isStray && Button.clicked !== null;
+      const isStray = player.isStray && lastPress() !== null;
       paid.delete(name);
       const answer = await request.call(this, route, data);
       if (!paid.has(name)) return answer;

@@ -112,7 +112,7 @@ export class UIFightList extends Panel.with({
   onBtnChagngedClick() {
     const { rootModel, staticConfig } = this.game;
     if (this.isFree || rootModel.IsEnough(EMValueItemId.Gold, staticConfig.SettingConfig.costForNewRivals, true)) {
-      this.refresh();
+      return this.refresh();
     }
   }
 

@@ -14,15 +14,15 @@ export class UIGetBoxGuide extends Panel.with({ objHome: Node, objBoss: Node }) 
   }
 
   onBtnHomeClick() {
-    this.goTo(this.game.functionManager.enter(EMFunctionType.Home));
+    return this.goTo(this.game.functionManager.enter(EMFunctionType.Home));
   }
 
   onBtnBossClick() {
-    this.goTo(this.game.functionManager.enter(EMFunctionType.WildBoss));
+    return this.goTo(this.game.functionManager.enter(EMFunctionType.WildBoss));
   }
 
   onBtnBuyClick() {
-    this.goTo(this.game.guiManager.pushPanel(UIBuyBox));
+    return this.goTo(this.game.guiManager.pushPanel(UIBuyBox));
   }
 
   /** The list stays while nothing opens. */

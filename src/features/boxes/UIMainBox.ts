@@ -181,8 +181,8 @@ export class UIMainBox extends UIItemTemplate.with({
     if (state === 'automatic' && host.uptime() - this.wentOnAt > STOP_REST) this.endEntrust();
     if (!isResting(state)) return;
     this.game.guideManager.handActiveFalse(false);
-    if (piece) this.showPiece(piece);
-    else this.openBoxes(state === 'interrupted');
+    if (piece) return this.showPiece(piece);
+    return this.openBoxes(state === 'interrupted');
   }
 
   private async openBoxes(isAutomatic: boolean) {

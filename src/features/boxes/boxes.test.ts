@@ -124,13 +124,11 @@ test('what boxes bring by themselves flies to the player, without a dialog', asy
   expect(flown).toEqual(new Set([Id.Ticket, Id.BoostTicket, Id.Gold, Id.Exp]));
 });
 
-test.each([false, true])('what else was in a box is shown before the piece; the answer is lost: %s', async (isLost) => {
+test('what else was in a box is shown before the piece', async () => {
   const game = await play({ wears: EVERYTHING });
   game.server.random.script(...Array(100).fill(0));
-  if (isLost) game.server.trouble('OpenBox', 'lost');
   await game.tap('btnOpenBox');
   await game.until(() => game.panels.length > 1);
-  if (isLost) game.expectError('NETWORK_ERROR');
   expect(game.panels).toEqual(['UIMain', 'UIShowGetItems']);
   await game.pass(500);
   await game.tap('btnClosed');

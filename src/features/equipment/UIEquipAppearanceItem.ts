@@ -56,6 +56,6 @@ export class UIEquipAppearanceItem extends UIItemTemplate.with({
   private onBtnClick() {
     const { data, callback } = this.data;
     if (data) newAppearancesOf(this.game, data.subtype)?.delete(data.id);
-    callback(data);
+    return callback(data);
   }
 }

@@ -208,7 +208,7 @@ export class UIShowEquip extends Panel.with({
   onBtnFenJieClickEd() {
     const { pending } = this;
     if (pending) this.askFirst(pending, false);
-    else this.destroyPiece(false);
+    else return this.destroyPiece(false);
   }
 
   /** The player is asked before he loses something good. */
@@ -229,8 +229,7 @@ export class UIShowEquip extends Panel.with({
     }
     const mayNotAsk = isSellEquip ? equipManager.sellGaoQualityEquip : equipManager.fenjieGaoQualityEquip;
     if (mayNotAsk.value || !this.isGaoQuality()) {
-      confirmCallback();
-      return;
+      return confirmCallback();
     }
     const { UIShowEquipConfirm2_gaojiequipSell, UIShowEquipConfirm2_gaojiequipFenJie, noPromptsThisLogin } = UIText;
     guiManager.pushPanel(UIShowEquipConfirm2, {

@@ -3,10 +3,11 @@ import { remembered } from '../../app/remembered';
 import { UIText } from '../../app/UIText';
 import { Button, Defer, Label, Node } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
+import type { GDAward } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
 import { UIWait } from '../../ui/dialogs/UIWait';
 import { ask } from '../../ui/helpers/ask';
-import { send, sendForAll } from '../../ui/helpers/send';
+import { read, send } from '../../ui/helpers/send';
 import { FestivalPanel } from '../activities/FestivalPanel';
 import { FireworksTimeState } from './FireworksTimeState';
 import { FireworksTradeTab } from './market/FireworksTradeTab';
@@ -45,7 +46,7 @@ export class UIActFireworksBloom extends FestivalPanel.with({
     scope.bind(this.fireWorksType, 'string', () => countText(this.countOf('fireworks')));
     // Who was in the game when the festival was announced doesn't know yet when it is.
     const isKnown = manager.activeIsOpen();
-    const answer = (isKnown ? ask : send)(() => manager.reqfireworksInfo());
+    const answer = (isKnown ? ask : read)(() => manager.reqfireworksInfo());
     if (!isKnown) game.guiManager.pushPanel(UIWait, { target: answer });
     const info = await answer;
     if (!this.isValid) return;
@@ -85,7 +86,7 @@ export class UIActFireworksBloom extends FestivalPanel.with({
   }
 
   private async setOff(type: FireType) {
-    const { actFireworksManager, guiManager, rootModel, showRewardManager } = this.game;
+    const { actFireworksManager, guiManager, rootModel } = this.game;
     const { item, shortage } = KINDS[type];
     const count = this.countOf(type);
     const row = actFireworksManager.getFireItem(item, count);
@@ -95,9 +96,13 @@ export class UIActFireworksBloom extends FestivalPanel.with({
       return;
     }
     const response = await send(() => actFireworksManager.fireworksBaseData!.requestFireworksFire(row.id));
-    if (!response) return;
+    // He can set off more meanwhile.
+    if (response) this.celebrate(type, count, response.awards);
+  }
+
+  private async celebrate(type: FireType, count: number, awards: ReadonlyMap<number, GDAward>) {
     if (this.isValid) await this.watch(type, count);
-    showRewardManager.showUIShowGetItems(response.awards, true);
+    this.game.showRewardManager.showUIShowGetItems(awards, true);
   }
 
   /** Resolves at the end of the show, or as soon as the player has seen enough. */
@@ -135,7 +140,7 @@ export class UIActFireworksBloom extends FestivalPanel.with({
     const page = 'UIActFireworksMake';
     this.page = page;
     // The workshop offers what the shop has.
-    const answer = await sendForAll(() => actFireworksManager.fireworksBaseData!.requestFireworksShopInfo());
+    const answer = await read(() => actFireworksManager.fireworksBaseData!.requestFireworksShopInfo());
     if (answer && this.page === page) await guiManager.pushPanelFrom(this, page);
   }
 

@@ -145,7 +145,6 @@ test('nor does he miss how long it runs when the answer gets lost', async () => 
   game.server.trouble('FireworksInfo', 'lost');
   await game.tap('btnActivityFireworks');
   await game.pass(12_000, 50);
-  game.expectError('NETWORK_ERROR');
   expect(game.text('labTime')).toContain('结束');
 });
 

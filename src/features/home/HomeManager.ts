@@ -104,7 +104,7 @@ export class HomeManager extends HomeWorkers {
 
   /** Takes all of it, and shows it together. What can't be taken now stays, and doesn't keep back the rest. */
   async claimFinished() {
-    const { rootModel, showRewardManager, tesselManager } = this.game;
+    const { rootModel, tesselManager } = this.game;
     const { player } = rootModel;
     const home = this.getPlayerHome();
     if (!home || this.isClaiming.value) return;
@@ -118,10 +118,7 @@ export class HomeManager extends HomeWorkers {
       if (!won || rootModel.player !== player) break;
       const { transport } = tesselManager;
       const answer = await send(() => home.requestGetHomeResourceReward(won.id));
-      if (answer) {
-        showRewardManager.noteShown(answer.awards);
-        awards.push(...answer.awards.values());
-      }
+      if (answer) awards.push(...answer.awards.values());
       // After a broken connection it is still there, or has been taken.
       else if (transport === tesselManager.transport) refused.add(won.id);
     }
@@ -144,7 +141,7 @@ export class HomeManager extends HomeWorkers {
     if (rootModel.player !== player) return;
     const awards = this.unseen.value;
     this.unseen.value = [];
-    await showRewardManager.showNoted(new Map(awards.entries()), true);
+    await showRewardManager.showUIShowGetItems(new Map(awards.entries()), true);
   }
 
   /** He looks at a home or at the main screen, with nothing over it. */

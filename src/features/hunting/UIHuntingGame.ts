@@ -10,6 +10,7 @@ import {
   type GDHunter,
   type RespHunterAttack,
 } from '../../generated/records';
+import { sameAnswer } from '../../net/AskedAlready';
 import { send } from '../../ui/helpers/send';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { EMBattleType } from '../battles/EMBattleType';
@@ -174,8 +175,8 @@ export class UIHuntingGame extends HuntingPanel.with({
   private async fight() {
     const isFirst = this.state === 'arriving';
     this.state = 'fighting';
-    // Who comes back to the woods while his attack is on its way sees that one: nobody has got this copy before.
-    const response = await send(async () => ({ ...(await this.dgHunter!.requestAttack(isFirst)) }));
+    // Who comes back to the woods while his attack is on its way sees that one.
+    const response = await send(() => this.dgHunter!.requestAttack(isFirst).catch(sameAnswer));
     if (!this.isValid) return;
     if (!response) {
       this.onBtnClosedClick();

@@ -20,7 +20,7 @@ import { EMRewardState, EMValueItemId } from '../../items/enums';
 import { UIWait } from '../../ui/dialogs/UIWait';
 import { ask } from '../../ui/helpers/ask';
 import { behindCurtain } from '../../ui/helpers/behindCurtain';
-import { send, sendForAll, sendStep } from '../../ui/helpers/send';
+import { read, send, sendStep } from '../../ui/helpers/send';
 import { addProperty, baitProperties, makeProperty, type Properties, roomsAt } from '../fishing/fishRules';
 import { ActHolidayIsLandFishData } from './ActHolidayIsLandFishData';
 import {
@@ -428,7 +428,7 @@ export class HolidayIslandManager extends TypedEmitter<{ [event in HolidayIsland
     const { guiManager, rootModel, staticConfig } = this.game;
     let properties = this.mergeAllPropertyData();
     if (playerId !== rootModel.player?.id) {
-      const response = await sendForAll(() => this.fishActData!.requestActFishGroupOtherInfo(playerId));
+      const response = await read(() => this.fishActData!.requestActFishGroupOtherInfo(playerId));
       if (!response) return;
       properties = new Map();
       for (const [type, value] of response.otherInfo) addProperty(properties, type, value);

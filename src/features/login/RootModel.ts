@@ -5,7 +5,7 @@ import { Defer, host, reportError, Scope } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import type { GDGlobal, GDPlayer } from '../../generated/records';
 import { globalEntity } from '../../net/globalEntity';
-import { isInDoubt, isLost, NETWORK_ERROR } from '../../net/Transport';
+import { isLost, NETWORK_ERROR } from '../../net/Transport';
 import { PlatformType } from '../../platform/IPlatform';
 import { linkNumber } from '../../platform/linkNumber';
 import { signLogin } from '../../platform/signLogin';
@@ -227,7 +227,7 @@ export class RootModel extends LaunchEffects {
       await globalEntity(tesselManager).requestSelectServer(lastServerId, token, VERSION);
     } catch (error) {
       // The server may take him for his role there already: he comes back as who he is.
-      if (this.isInGame && isInDoubt(error)) tesselManager.reconnect();
+      if (this.isInGame && isLost(error)) tesselManager.reconnect();
       throw error;
     }
     return true;
@@ -310,7 +310,7 @@ export class RootModel extends LaunchEffects {
       else {
         // He stays in the game, or comes back to it first.
         await ClientUtil.waitConnect();
-        this.game.guiTipsManager.showTips('lostTryAgain');
+        this.game.guiTipsManager.showTips('lostAnswer');
       }
       return null;
     }

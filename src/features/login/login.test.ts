@@ -114,7 +114,7 @@ test('nothing that the server sends is lost with the connection', async () => {
     game.server.players[0].get(GDPlayerBaseInfo).gold = 700;
   });
   const ends = await Promise.all(requests.map((request) => request.catch((error) => error.message)));
-  expect(ends).toEqual(['NETWORK_ERROR', 'NETWORK_ERROR', 'NETWORK_ERROR']);
+  expect(ends).toEqual(['NETWORK_ERROR', 'Asked already', 'Asked already']);
 
   await game.until(() => heard.mock.calls.length > 0);
   expect(game.isOpen(UIWait)).toBe(false);
@@ -141,7 +141,7 @@ test('who has played elsewhere meanwhile comes back as who he was', async () => 
     await game.pass(12_000, 50);
     await choice;
     expect([rootModel.isInGame, rootModel.player, game.server.sessionsOf(other)]).toEqual([true, player, []]);
-    expect(tell).toHaveBeenCalledExactlyOnceWith('lostTryAgain');
+    expect(tell).toHaveBeenCalledExactlyOnceWith('lostAnswer');
     tell.mockClear();
   }
 });

@@ -87,6 +87,6 @@ export class UIMailboxSecond extends Panel.with({
   }
 
   onBtnDeleteClick() {
-    send(() => this.data.requestDelete());
+    return send(() => this.data.requestDelete());
   }
 }

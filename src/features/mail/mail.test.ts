@@ -121,8 +121,6 @@ test('when the answer is lost, the gifts are there after the reconnection, once'
   await game.until(() => game.app.rootModel.isInGame && diamonds(game) > 0);
   game.takeComplaints();
   expect(letters(game).map(([, look]) => look)).toEqual(['opened', 'opened']);
-  await game.until(() => game.panels.at(-1) === 'UIShowGetItems');
-  await game.tap('btnClosed');
   await game.tap('btn_getAllReward');
   expect(diamonds(game)).toBe(25);
 });

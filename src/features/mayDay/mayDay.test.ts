@@ -113,8 +113,6 @@ test('after a lost answer the board shows the holes that are there', async () =>
   await game.tap('全部开启');
   await game.until(() => look(game) === 'fffffffff');
   game.takeComplaints();
-  await game.until(() => game.panels.at(-1) === 'UIShowGetItems');
-  await game.tap('btnClosed');
   await game.tap('换一批');
   await game.until(() => look(game) === 'bbbbbbbbb');
 });

@@ -59,7 +59,7 @@ export class UIPackageFundItemRewardItem extends UIItemTemplate.with({
   }
 
   onBtnClick() {
-    if (this.canGet) this.data.func();
-    else this.game.guiManager.showItemTips(this.info, getWorldPositionTop(this.node));
+    if (this.canGet) return this.data.func();
+    this.game.guiManager.showItemTips(this.info, getWorldPositionTop(this.node));
   }
 }

@@ -282,7 +282,7 @@ test('a bag that is paid can’t be paid again, and goes when its goods have com
   await game.until(() => held(game, Value.Diamond) > 0);
   await game.pass(100);
   game.expectError('NETWORK_ERROR');
-  expect(game.panels).toEqual(['UIMain', 'UIShowGetItems']);
+  expect(game.panels).toEqual(['UIMain']);
 });
 
 test('a bag that is being paid stays until its goods are there, though it counts as bought a moment earlier', async () => {

@@ -2,7 +2,7 @@ import { UIText } from '../../app/UIText';
 import type { GameApplication } from '../../game/GameApplication';
 import { entry } from '../../ui/entries/FeatureEntry';
 import { ask } from '../../ui/helpers/ask';
-import { pressedButton } from '../../ui/helpers/presses';
+import { lastPress } from '../../ui/helpers/presses';
 import { ActivityAnchorManagerEvent as Event } from './ActivityAnchorManager';
 
 export default [
@@ -27,7 +27,7 @@ async function openParty({ activityAnchorManager, guiManager, timerManager }: Ga
   activityAnchorManager.isShowRed.value = false;
   // After its game nobody needs the room any more.
   const isOver = self.endTime > 0 && timerManager.hasCome(self.endTime);
-  const button = pressedButton();
+  const button = lastPress()?.button;
   if (!isOver && !(await activityAnchorManager.reqGetAnchorRoom())) return false;
   // He may have closed the menu meanwhile, and be somewhere else; or have come back to it, since it takes long.
   if (button && !button.isValid && !guiManager.findPanel('UIMenu')) return false;

@@ -6,7 +6,7 @@ import type { GameApplication } from '../../game/GameApplication';
 import type { GDGalleryImg } from '../../generated/records';
 import { UIHelpSpecial } from '../../ui/dialogs/UIHelpSpecial';
 import { playOnce } from '../../ui/helpers/playOnce';
-import { send, sendForAll } from '../../ui/helpers/send';
+import { read, send } from '../../ui/helpers/send';
 import { Panel } from '../../ui/Panel';
 import { UITools } from '../../ui/UITools';
 import { showTimeLeft } from '../activities/showTimeLeft';
@@ -81,7 +81,7 @@ export class UIActivityGallery extends Panel.with({
     const pictures = game.activityGalleryManager.getPictures();
     const { length } = pictures;
     if (length === 0) return false;
-    const response = await sendForAll(async () => {
+    const response = await read(async () => {
       const answer = game.activityGalleryManager
         .getInfo()!
         .requestGalleryImageInfo(pictures[((place % length) + length) % length]);

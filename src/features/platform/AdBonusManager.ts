@@ -4,7 +4,6 @@ import { EMBounsType } from '../../generated/records';
 import { hostAnswer } from '../../platform/hostAnswer';
 import type { AdBonusPoint } from '../../platform/IPlatform';
 import { catchUp } from '../../ui/helpers/catchUp';
-import { pressedButton } from '../../ui/helpers/presses';
 
 /** Milliseconds that the player waits for a video before he may do something else. */
 const PATIENCE = 15_000;
@@ -60,7 +59,7 @@ export class AdBonusManager {
     claim: (paidBy: EMBounsType) => unknown,
   ) {
     const { guiManager, staticConfig } = this.game;
-    return guiManager.pushPanelFrom(pressedButton(), 'UIConfrimAD', {
+    return guiManager.pushPanelFrom(guiManager.pressedPanel, 'UIConfrimAD', {
       ...offer,
       costNum: costNum ?? staticConfig.SettingConfig.adSkipCost,
       buycallback: () => claim(EMBounsType.CostDiamond),

@@ -57,13 +57,13 @@ export class AdOffer extends Panel.with({
     const { costNum, buycallback } = this.data;
     if (!this.game.rootModel.IsEnough(EMValueItemId.Diamond, costNum, true)) return;
     this.game.guiManager.closePanel(this);
-    buycallback();
+    return buycallback();
   }
 
   async onBtnADClick() {
     const { adBonusManager, guiManager } = this.game;
     const isWatched = await adBonusManager.watch(this.data.adBonusPoint);
     guiManager.closePanel(this);
-    if (isWatched) this.data.adcallback();
+    if (isWatched) await this.data.adcallback();
   }
 }

@@ -23,6 +23,6 @@ export class UIPlayerIconEx extends Component {
   }
 
   private onClick() {
-    if (this.gdUserInfo) lookAtPlayer(this.game, this.gdUserInfo.id, this.showBtnProType, this.showScoreType);
+    if (this.gdUserInfo) return lookAtPlayer(this.game, this.gdUserInfo.id, this.showBtnProType, this.showScoreType);
   }
 }

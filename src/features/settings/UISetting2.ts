@@ -48,8 +48,8 @@ export class UISetting2 extends Panel.with({
     const lowest = this.objPopItems.height - this.objPop.height / 2;
     this.objPopItems.setPosition(x, Math.max(y, lowest));
     const callback = (level: number) => {
-      func(level);
       this.onBtnClosedPopClick();
+      return func(level);
     };
     this.popList.forEach((row, index) => {
       row.node.active = index < list.length;

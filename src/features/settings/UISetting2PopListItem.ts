@@ -24,6 +24,6 @@ export class UISetting2PopListItem extends UIItemTemplate.with({
   }
 
   onBtnClick() {
-    this.data.callback(this.data.level);
+    return this.data.callback(this.data.level);
   }
 }

@@ -4,7 +4,6 @@ import type { GameApplication } from '../../game/GameApplication';
 import { EMBounsType, type GDAward } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
 import { AdBonusPoint } from '../../platform/IPlatform';
-import { pressedButton } from '../../ui/helpers/presses';
 import { send } from '../../ui/helpers/send';
 import { EMUIShopType } from './EMUIShopType';
 import type { ShopGoodsEntry } from './ShopGoodsEntry';
@@ -23,7 +22,7 @@ export async function buyGoods(game: GameApplication, entry: ShopGoodsEntry) {
   if (shopManager.isSellOut(entry)) return;
   if (!price) await buyForItems(game, entry);
   else if (shopManager.isCashPrice(price)) await buyForMoney(game, entry);
-  else await guiManager.pushPanelFrom(pressedButton(), 'UIShopSecond', entry);
+  else await guiManager.pushPanelFrom(guiManager.pressedPanel, 'UIShopSecond', entry);
 }
 
 /**

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { make } from '../../../server/rules';
 import { type Game, play } from '../../../tests/play';
+import { UIText } from '../../app/UIText';
 import {
   EMPurchaseOrderStatus,
   GDPlayer,
@@ -178,24 +179,24 @@ test('a refused claim is told once and tried again, each time later; what is pai
   expect(held(game, Value.Diamond)).toBe(300);
 });
 
-test('who has paid sees what has come, also when a second claim is needed and its answer is lost', async () => {
+test('who has paid gets it, also when a second claim is needed and its answer is lost', async () => {
   const game = await openMarket({ items: { diamond: 0 } }, EMUIShopType.MoneyShop);
   game.server.trouble('GetReward', { refused: 'NOT_READY' });
   await game.rows('UIItemsEx')[0].tap();
   await game.until(() => game.tips.includes('条件尚未达成'));
   game.server.trouble('GetReward', 'lost');
-  await game.until(() => game.panels.includes('UIShowGetItems'));
-  expect(held(game, Value.Diamond)).toBeGreaterThan(0);
+  await game.until(() => held(game, Value.Diamond) > 0);
+  await game.pass(500);
   game.expectError(/NOT_READY|NETWORK_ERROR/);
 });
 
-test('who can’t pay because the order got lost reads that he has to try again', async () => {
+test('who can’t pay because the order got lost reads that the connection dropped', async () => {
   const game = await openMarket({}, EMUIShopType.MoneyShop);
   game.server.get(Payments).arePaid = false;
   const pay = vi.spyOn(sdk, 'pay');
   game.server.trouble('CreatePurchaseOrder', 'lost');
   await game.rows('UIItemsEx')[0].tap();
-  await game.until(() => game.tips.includes('刚才断线了，如果没有变化，请再试一次'));
+  await game.until(() => game.tips.includes(UIText.lostAnswer));
   expect(pay).not.toHaveBeenCalled();
   pay.mockRestore();
   game.expectError('NETWORK_ERROR');

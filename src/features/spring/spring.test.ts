@@ -72,8 +72,6 @@ test('after a lost answer the tree stands as high as the server says, and can be
   await game.until(() => game.text('labHeight') === '25米' && !game.isVisible('mask_nocanclick'));
   game.takeComplaints();
   expect(play).toHaveBeenLastCalledWith('2stand', true);
-  await game.until(() => game.panels.at(-1) === 'UIShowGetItems');
-  await game.tap('btnClosed');
   await water(game);
   expect([game.text('labHeight'), held(game, Value.PlantKettle)]).toEqual(['26米', 0]);
 });

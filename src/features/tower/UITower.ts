@@ -5,7 +5,7 @@ import type { GameApplication } from '../../game/GameApplication';
 import { EMRankType } from '../../generated/records';
 import { UIHelp } from '../../ui/dialogs/UIHelp';
 import { countdown } from '../../ui/helpers/countdown';
-import { send, sendForAll } from '../../ui/helpers/send';
+import { read, send } from '../../ui/helpers/send';
 import { Panel } from '../../ui/Panel';
 import { askRanking } from '../arena/ranking/askRanking';
 import { UIRankRewardPreviewData } from '../arena/ranking/UIRankRewardPreviewData';
@@ -101,7 +101,7 @@ export class UITower extends Panel.with({
 
   async onBtnRankRewardPeiwClick() {
     const { guiManager, rankManager, rootModel, staticConfig } = this.game;
-    const response = await sendForAll(() => rootModel.player!.requestGetSelfRank(EMRankType.RogueTower));
+    const response = await read(() => rootModel.player!.requestGetSelfRank(EMRankType.RogueTower));
     if (!response) return;
     const bands = rankManager.calculationRankReward(staticConfig.TowerRankRewardConfigList);
     const place = Math.max(0, response.selfRank + 1);

@@ -45,7 +45,7 @@ export class UITowerPendingCardItem extends UIItemTemplate.with({
   }
 
   onBtnClick() {
-    this.data.callback(this.data.data, this);
+    return this.data.callback(this.data.data, this);
   }
 
   /** Goes up in light, and flies to a place in `sky`, a node above all that is on its way. */

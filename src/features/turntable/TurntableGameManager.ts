@@ -18,7 +18,7 @@ import {
   type RespListRecord,
   type RespListTeamMatch,
 } from '../../generated/records';
-import { send, sendForAll } from '../../ui/helpers/send';
+import { read, send } from '../../ui/helpers/send';
 import { EMBattleType } from '../battles/EMBattleType';
 import { UIBattleNewPanelShowData } from '../battles/UIBattleNewPanelShowData';
 import { EMUITurntableGameLogItemType } from './EMUITurntableGameLogItemType';
@@ -336,7 +336,7 @@ export class TurntableGameManager {
     }
     const last = this.lastRespListTeamMatch.value;
     const isFresh = last !== null && !timerManager.hasCome(last.cdEndAt);
-    const list = isFresh ? last : await sendForAll(() => this.getInfo().requestListTeamMatch());
+    const list = isFresh ? last : await read(() => this.getInfo().requestListTeamMatch());
     if (list && !this.isHaveTeam()) await guiManager.pushPanelFrom(board, 'UITurntableGameTeamList', list);
   }
 

@@ -5,7 +5,7 @@ import { Label, Node } from '../../engine';
 import { EMRankType } from '../../generated/records';
 import { UIConfirmNew } from '../../ui/dialogs/UIConfirmNew';
 import { countdown } from '../../ui/helpers/countdown';
-import { sendForAll } from '../../ui/helpers/send';
+import { read } from '../../ui/helpers/send';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
 import { askRanking } from '../arena/ranking/askRanking';
 
@@ -89,7 +89,7 @@ export class UITurntableBossGame extends UIItemTemplate.with({
   async onBtnLogClick() {
     const { guiManager, turntableGameManager } = this.game;
     const member = turntableGameManager.getGDTurntableTeamPlayer();
-    const records = member && (await sendForAll(() => member.requestListRecord()));
+    const records = member && (await read(() => member.requestListRecord()));
     if (records || !member) await guiManager.pushPanelFrom(this, 'UITurntableGameLog', records);
   }
 }

@@ -1,6 +1,7 @@
-import { Button, Label, Layout, Node, type Point, stage, type Touch, tween } from '../../engine';
+import { Label, Layout, Node, type Point, stage, type Touch, tween } from '../../engine';
 import { contains } from '../../engine/geometry';
 import type { GameApplication } from '../../game/GameApplication';
+import { lastPress } from '../../ui/helpers/presses';
 import { View } from '../../ui/View';
 import type { ItemIconInfoEx } from '../icons/ItemIconInfoEx';
 import { getItemRow, isEquip2 } from '../itemRows';
@@ -90,7 +91,7 @@ export class UIDescribe extends View.with({
 
   private showBox(game: GameApplication, box: Node, pos: Point) {
     this.game = game;
-    this.explained = Button.clicked?.node ?? null;
+    this.explained = lastPress()?.button.node ?? null;
     for (const one of [this.objItem, this.UIDescribeEquip.node]) one.active = one === box;
     box.getComponent(Layout)!.updateLayout();
     this.place(box, pos);

@@ -4,6 +4,7 @@ import { drag, isVisible, pass, tap, textOf } from '../../../tests/player';
 import { seen } from '../../../tests/screen';
 import { Button, Label, Node, stage } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
+import { UITools } from '../../ui/UITools';
 import { EMPropertyType } from '../enums';
 import { ItemIconInfoEx } from '../icons/ItemIconInfoEx';
 
@@ -106,7 +107,8 @@ test('a second tap on what has shown the bubble hides it', async () => {
   const manager = game.showItemTipsManager;
   await manager.showItemTips(bait.id, middle());
   manager.hideItemTips();
-  node.on('click', () => manager.showItemTips(bait.id, { ...middle(), y: 200 }));
+  const describe = () => manager.showItemTips(bait.id, { ...middle(), y: 200 });
+  UITools.AddButtonEvent(node.getComponent(Button)!, describe, node, false);
   await tap(node);
   expect(manager.UIDescribe!.node.active).toBe(true);
   await pass(400);

@@ -11,16 +11,7 @@ import { UIShowGetItemExs } from './UIShowGetItemExs';
 import { UIShowGetItems } from './UIShowGetItems';
 import { UIShowGetItems2 } from './UIShowGetItems2';
 
-/** What is counted, not kept in the bag. */
-const VALUE_ITEMS = Object.values(EMValueItemId).filter((id) => typeof id === 'number');
-
 type Awards = ReadonlyMap<unknown, GDAward>;
-
-/** Amounts by item. */
-export interface Stock {
-  held: ReadonlyMap<number, number>;
-  shown: ReadonlyMap<number, number>;
-}
 
 /** What the queue asks of a panel. */
 type Shown = Pick<Panel, 'closed'> | null;
@@ -47,8 +38,6 @@ export class ShowRewardManager {
   private readonly shows: RewardShow[] = [];
   /** Resolves when the player has seen everything up to now. */
   private readonly last = ofPlayer(() => Promise.resolve());
-  /** How much of each item he has been shown in this run. */
-  private readonly shown = ofPlayer(() => new Map<number, number>());
 
   constructor(private readonly game: GameApplication) {
     game.messagePromptManager.mayShow = () => this.last.value;
@@ -69,53 +58,14 @@ export class ShowRewardManager {
     this.shows.sort((a, b) => a.type - b.type);
   }
 
-  /** What the player has, and what he has been shown so far; for `showChanges`. */
-  takeStock(): Stock {
-    return { held: this.count(), shown: new Map(this.shown.value) };
-  }
-
-  private count(): ReadonlyMap<number, number> {
-    const { playerManager, rootModel } = this.game;
-    const stock = new Map(VALUE_ITEMS.map((id) => [id, rootModel.getItemCount(id)]));
-    for (const [id, { templateId, count }] of playerManager.itemsMap) {
-      // The piece in the chest isn't his yet.
-      if (id !== playerManager.tempEquipId) stock.set(templateId, (stock.get(templateId) ?? 0) + count);
-    }
-    return stock;
-  }
-
-  /**
-   * Shows what has come since, unless he has seen it already, and tells whether anything has come, and gone. Gold and
-   * experience are listed only for who waits for them: they also come by themselves.
-   */
-  showChanges(before: Stock, isShowGold: boolean) {
-    const now = this.takeStock();
-    const grown = (part: keyof Stock, id: number) => (now[part].get(id) ?? 0) - (before[part].get(id) ?? 0);
-    const ids = [...new Set([...before.held.keys(), ...now.held.keys()])];
-    const changes = ids.map((id) => grown('held', id));
-    const unseen = ids
-      .map((templateId, index) => ({ templateId, count: changes[index] - grown('shown', templateId) }))
-      .filter(({ count }) => count > 0)
-      .map((award) => Object.assign(new GDAward(), award));
-    this.showUIShowGetItems(new Map(unseen.entries()), isShowGold);
-    return { hasCome: changes.some((count) => count > 0), hasGone: changes.some((count) => count < 0) };
-  }
-
   /** Awards of one item count as one. With `isShowGold` currencies are listed too: they are the reward. */
   showUIShowGetItems(awards?: Awards | null, isShowGold = false, showTitleEffect = false) {
-    this.noteShown(awards);
-    return this.showNoted(awards, isShowGold, showTitleEffect);
-  }
-
-  /** The same for what has waited for its moment: `noteShown` has kept others from showing it meanwhile. */
-  showNoted(awards?: Awards | null, isShowGold = false, showTitleEffect = false) {
     const listed = [...(awards?.values() ?? [])].filter((award) => this.isListed(award, isShowGold));
     return this.present(this.merge(listed), this.shows, showTitleEffect);
   }
 
   /** Every award stands for itself, pets with all others. */
   showUIShowGetItemsNoHeBing(awards?: Awards | null, isShowGold = false, showTitleEffect = false) {
-    this.noteShown(awards);
     const listed = [...(awards?.values() ?? [])].filter(
       (award) => this.isListed(award, isShowGold) && award.templateId !== EMValueItemId.SpringPlantValItemId,
     );
@@ -129,16 +79,7 @@ export class ShowRewardManager {
 
   /** The prizes of a draw, as its wheel shows them. */
   showDraw(list: UIShowGetItem2Data[]) {
-    this.noteShown(new Map(list.entries()));
     return this.show(() => this.game.guiManager.pushPanel(UIShowGetItems2, { list }));
-  }
-
-  /** He has been shown this, or will be. */
-  noteShown(awards?: ReadonlyMap<unknown, Pick<GDAward, 'templateId' | 'count'>> | null) {
-    const shown = this.shown.value;
-    for (const { templateId, count } of awards?.values() ?? []) {
-      shown.set(templateId, (shown.get(templateId) ?? 0) + count);
-    }
   }
 
   /** The piece that waits in the box has a panel of its own, and currencies fly to their counters. */

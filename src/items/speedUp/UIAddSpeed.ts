@@ -53,6 +53,11 @@ export class UIAddSpeed extends Panel.with({
     return this.game.rootModel.getCD(this.data.endAt).cdTime;
   }
 
+  /** For tickets. */
+  override isPaidIn() {
+    return true;
+  }
+
   private choose(count: number) {
     const { gameDataManager, staticConfig } = this.game;
     const { maxNum } = this;

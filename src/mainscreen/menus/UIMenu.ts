@@ -105,7 +105,7 @@ export class UIMenu extends Panel.with({
   // ---- The entries
 
   onBtnMailClick() {
-    this.leaveFor('UIMailbox');
+    return this.leaveFor('UIMailbox');
   }
 
   onBtnAfficheClick() {
@@ -114,7 +114,7 @@ export class UIMenu extends Panel.with({
   }
 
   onBtnConvertibilityClick() {
-    this.leaveFor('UIConvertibility');
+    return this.leaveFor('UIConvertibility');
   }
 
   onBtnActivityGalleryClick() {

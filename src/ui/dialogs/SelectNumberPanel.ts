@@ -10,7 +10,7 @@ export interface SelectNumberPanelData extends Omit<UIEditBoxData, 'cur'> {
   /** The lowest unless given. */
   cur?: number;
   /** Called with the number that the player agreed to. */
-  confirmCallback: (count: number) => void;
+  confirmCallback: (count: number) => unknown;
 }
 
 /** Lets the player choose how many. */
@@ -27,6 +27,6 @@ export class SelectNumberPanel extends Panel.with({ labDesc: Label, editBox: UIE
   onBtnConfirmClick() {
     const { curValue } = this.editBox;
     this.onBtnClosedClick();
-    this.data.confirmCallback(curValue);
+    return this.data.confirmCallback(curValue);
   }
 }

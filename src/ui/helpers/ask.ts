@@ -1,4 +1,5 @@
 import { ClientUtil } from '../../app/ClientUtil';
+import { inTurn } from '../../net/AskedAlready';
 
 /**
  * Asks the server for what the player hasn't asked for himself: he reads of no refusal. Gives the answer; null when there
@@ -10,7 +11,7 @@ export async function ask<T>(request: () => Promise<T> | undefined): Promise<T |
   const { rootModel } = ClientUtil.game;
   const { player } = rootModel;
   try {
-    const answer = await request();
+    const answer = await inTurn(async () => request());
     return player === rootModel.player ? (answer ?? null) : null;
   } catch (error) {
     console.warn('Asked in vain:', error);

@@ -1,5 +1,6 @@
 import { ClientUtil } from '../../app/ClientUtil';
 import { Defer } from '../../engine';
+import { inTurn } from '../../net/AskedAlready';
 import { isLost } from '../../net/Transport';
 
 /**
@@ -15,7 +16,7 @@ export async function catchUp() {
     await Promise.race([ClientUtil.waitConnect(), left.promise]);
     if (!player || player !== rootModel.player) return;
     try {
-      await player.requestGetServerTime();
+      await inTurn(() => player.requestGetServerTime());
       return;
     } catch (error) {
       if (!isLost(error)) return;

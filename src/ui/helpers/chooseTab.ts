@@ -5,7 +5,7 @@ import type { UITabEx } from '../widgets/UITabEx';
  *
  *     chooseTab(this.tabs, (index) => this.showPage(index));
  */
-export function chooseTab(tabs: readonly UITabEx[], onChosen: (index: number) => void, first = 0) {
+export function chooseTab(tabs: readonly UITabEx[], onChosen: (index: number) => unknown, first = 0) {
   for (const [index, tab] of tabs.entries()) tab.addButtonEvent(() => onChosen(index), null);
   tabs[first].OnclickWithoutMusic();
 }

@@ -5,8 +5,9 @@ import { mount } from '../../../tests/mount';
 import { isVisible, pass, tap, textOf } from '../../../tests/player';
 import { openScreen, seen } from '../../../tests/screen';
 import { delay } from '../../app/time';
-import { Defer, Label, Node, Scope, stage } from '../../engine';
+import { Label, Node, Scope, stage } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
+import { AskedAlready } from '../../net/AskedAlready';
 import { Place } from '../kit';
 import { View } from '../View';
 import { UITabEx } from '../widgets/UITabEx';
@@ -33,15 +34,11 @@ function box(width: number, height: number, x = 0, y = 0) {
   return node;
 }
 
-test('an answer goes to the first who asked for it; a refusal gives nothing and is told once', async () => {
+test('a refusal gives nothing, and the player reads it; who has asked already reads nothing', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
   const tips = vi.spyOn(game.guiManager, 'showTips').mockResolvedValue();
-  const answer = new Defer<object>();
-  const asked = [send(() => answer.promise), send(() => answer.promise)];
-  answer.resolve({});
-  expect(await Promise.all(asked)).toEqual([{}, null]);
-  const refusal = Promise.reject(new Error('ITEM_NOT_ENOUGH'));
-  expect([await send(() => refusal), await send(() => refusal)]).toEqual([null, null]);
+  const refusals = [new Error('ITEM_NOT_ENOUGH'), new AskedAlready(Promise.resolve())];
+  for (const error of refusals) expect(await send(() => Promise.reject(error))).toBeNull();
   expect(takeErrors()).toHaveLength(1);
   expect(tips).toHaveBeenCalledOnce();
   vi.restoreAllMocks();

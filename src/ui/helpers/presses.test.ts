@@ -1,16 +1,27 @@
 import { beforeEach, expect, test } from 'vitest';
 import { pass, tap } from '../../../tests/player';
 import { openScreen, seen } from '../../../tests/screen';
-import { Button, Defer, Node, stage } from '../../engine';
+import { Button, Defer, Node, type PrefabNode, registerComponents, stage } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { RowView } from '../lists/RowView';
-import { holdButton } from './presses';
-import { send } from './send';
+import { Panel } from '../Panel';
+import { UITools } from '../UITools';
 
 let game: GameApplication;
+/** Requests without an answer. */
+let open = 0;
 beforeEach(async () => {
   game = await openScreen();
+  open = 0;
+  Object.defineProperty(game.tesselManager, 'isAsked', { get: () => open > 0 });
 });
+
+/** Asks a server that answers when the test wants it. */
+async function request<T>(answer: Promise<T>) {
+  open++;
+  await answer;
+  open--;
+}
 
 /** A row of 100 by 100 below each other, with a button for each of these. */
 function row(...handlers: (() => unknown)[]) {
@@ -22,8 +33,7 @@ function row(...handlers: (() => unknown)[]) {
     const button = node.addChild(new Node(`button${index}`));
     button.setSize(100, 100);
     button.setPosition(150 * index, 0);
-    button.addComponent(Button);
-    button.on('click', handler, view);
+    UITools.AddButtonEvent(button.addComponent(Button), handler, view, false);
     return button;
   });
   return { view, buttons };
@@ -34,7 +44,7 @@ const isMarked = (button: Node) => button.findByName('waiting') !== null;
 test('a button rests until its answer has come, with its row, and shows it when that takes a moment', async () => {
   let asked = 0;
   const answers = [new Defer<object>(), new Defer<object>(), new Defer<object>()];
-  const ask = () => send(() => answers[asked++].promise);
+  const ask = () => request(answers[asked++].promise);
   const { view, buttons } = row(ask, ask);
   const [button, other] = buttons;
   await tap(button);
@@ -64,7 +74,7 @@ test('a button rests until its answer has come, with its row, and shows it when 
 test('who goes on tapping is heard as soon as the answer has come, but not on another button of the row', async () => {
   let asked = 0;
   const answers = [new Defer<object>(), new Defer<object>(), new Defer<object>()];
-  const ask = () => send(() => answers[asked++].promise);
+  const ask = () => request(answers[asked++].promise);
   const [button, other] = row(ask, ask).buttons;
   /** The answer comes while the finger is down. */
   const tapDuring = async (node: Node) => {
@@ -79,34 +89,13 @@ test('who goes on tapping is heard as soon as the answer has come, but not on an
   expect([await tapDuring(button), await tapDuring(other)]).toEqual([2, 2]);
 });
 
-test('a button shows that it is at work also when it had to look something up first', async () => {
-  const known = Promise.resolve(true);
-  const [button] = row(async () => {
-    if (await known.then(() => known)) await send(() => new Promise<object>(() => {}));
-  }).buttons;
-  await tap(button);
-  await pass(400);
-  expect(isMarked(button)).toBe(true);
-});
-
-test('what begins by itself in the next frame, which browsers draw before any timer, belongs to no press', async () => {
-  const [button] = row(() => {}).buttons;
-  await tap(button);
-  stage.once('frame', () => void send(() => new Promise<object>(() => {})));
-  stage.step(0);
-  await pass(400);
-  expect(isMarked(button)).toBe(false);
-});
-
 test('who has said yes sees on the button that has asked him that it is at work', async () => {
   const answer = new Defer<object>();
   let questions = 0;
-  const { buttons } = row(() =>
-    holdButton(async () => {
-      questions++;
-      if (await game.guiManager.showConfirm({ strContent: '?', showTwoBtns: true })) await send(() => answer.promise);
-    }),
-  );
+  const { buttons } = row(async () => {
+    questions++;
+    if (await game.guiManager.showConfirm({ strContent: '?', showTwoBtns: true })) await request(answer.promise);
+  });
   const [button] = buttons;
   await tap(button);
   await pass(1000);
@@ -121,4 +110,31 @@ test('who has said yes sees on the button that has asked him that it is at work'
   expect(isMarked(button)).toBe(false);
   await tap(button);
   expect(questions).toBe(2);
+});
+
+test('a dialog that closes with its button leaves the rest to the button that has opened it', async () => {
+  class Dialog extends Panel {}
+  const layout: PrefabNode = { name: 'Dialog', width: 750, height: 1300, components: [{ kind: 'Dialog' }] };
+  game.assetsManager.prefabs.get('resources-dynamic')!.set('prefabs/panels/Dialog', layout);
+  registerComponents({ Dialog });
+  const answer = new Defer<void>();
+  const [button] = row(async () => {
+    const dialog = (await game.guiManager.pushPanel(Dialog))!;
+    const confirm = dialog.node.addChild(new Node('confirm'));
+    confirm.setSize(100, 100);
+    const buy = () => {
+      game.guiManager.closePanel(dialog);
+      return request(answer.promise);
+    };
+    UITools.AddButtonEvent(confirm.addComponent(Button), buy, dialog, false);
+  }).buttons;
+  button.parent!.siblingIndex = 0;
+  await tap(button);
+  await pass(500);
+  await tap(seen('confirm'));
+  await pass(400);
+  expect(isMarked(button)).toBe(true);
+  answer.resolve();
+  await pass(20);
+  expect(isMarked(button)).toBe(false);
 });

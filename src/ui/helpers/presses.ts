@@ -1,89 +1,104 @@
-import { Alignment, Button, Component, Node, Sprite, stage } from '../../engine';
+import { ClientUtil } from '../../app/ClientUtil';
+import { Alignment, Button, Component, host, Node, Sprite } from '../../engine';
 import { EventCalls } from '../kit/EventCalls';
 import { RowView } from '../lists/RowView';
 import { Panel } from '../Panel';
 import { isSameEntry } from '../Sight';
 import { TweenRotate } from '../widgets/TweenRotate';
 
-/** Seconds after which a button shows that it is still at work: what comes sooner needs no sign. */
+/** Milliseconds in which what opens is the answer to a press; see `lastPress`. */
+const MOMENT = 100;
+/** Seconds after which a button shows that the server keeps it waiting: what comes sooner needs no sign. */
 const PATIENCE = 0.25;
 /** Seconds after which a panel that decides about one thing can be left: what it brings still reaches the player. */
 const WAY_OUT = 2;
 
-/** Presses that wait for the server. Those of a player who has left may do so for ever. */
-const asking = new Set<Hold>();
-
-/** The player waits for what he has pressed, and looks at it. */
-export const isAsking = () => [...asking].some((hold) => hold.isValid);
-
-/** The press that goes on, since the player has closed what it had opened. */
-let asked: { button: Button | null; during: Button | null } | null = null;
-
-/** The button whose press is being answered by the code that runs now; null when something has begun by itself. */
-export function pressedButton(): Button | null {
-  // A new press has nothing to do with it.
-  if (Button.clicked && asked?.during !== Button.clicked) asked = null;
-  const button = asked?.button ?? Button.clicked;
-  // It may have closed its panel.
-  return button?.isValid ? button : null;
+/** A button that the player has pressed. */
+export interface Press {
+  button: Button;
+  panel: Panel | null;
+  player: object | null;
 }
 
-/** The player has closed, or answered, what this press had opened: what follows at once belongs to it. */
-export function goOn(button: Button | null) {
-  const going = { button, during: Button.clicked };
-  asked = going;
-  // After all that has waited for it, however long that takes.
-  stage.whenThrough(() => {
-    if (asked === going) asked = null;
-  });
+let last: (Press & { at: number }) | null = null;
+
+/** Those whose handlers aren't done yet. What a player has begun who has left may never end. */
+const pending = new Set<Press>();
+
+const isPending = ({ player }: Press) => player === whoPlays();
+const whoPlays = () => ClientUtil.game?.rootModel?.player ?? null;
+
+/** A finger has lifted on it. */
+export function beginPress(button: Button): Press {
+  last = { button, panel: panelOf(button), player: whoPlays(), at: host.uptime() };
+  return last;
 }
 
 /**
- * A panel opens. What that asks, at once or a moment later, belongs to no press: it stays when the menu goes that has led
- * to the panel.
+ * The button rests until all that has come of its press is done, and with it all that decides about the same: the other
+ * buttons of its row, or of a panel that `isAboutOne`. A button that has closed its panel leaves that to the one that had
+ * opened it.
  */
+export async function rest(pressed: Press, work: Promise<unknown>) {
+  pending.add(pressed);
+  const hold = Hold.begin(standing(pressed)?.button);
+  await work;
+  hold?.finish();
+  pending.delete(pressed);
+}
+
+/** What the player has pressed in this moment: what opens now is the answer. Null when something happens by itself. */
+export const lastPress = () => (last && host.uptime() - last.at < MOMENT ? standing(last) : null);
+
+/** It has been answered: what comes next comes by itself. */
 export function endPress() {
-  Button.clicked = asked = null;
+  last = null;
+}
+
+/** A button may close its panel: then the one that had opened that stands for it. */
+function standing(pressed: Press | null | undefined): Press | null {
+  return !pressed || pressed.button.isValid ? (pressed ?? null) : standing(pressed.panel?.openedBy);
+}
+
+/** The player waits for what he has pressed, and the server is silent. */
+export const isAsking = () => isServerSilent() && [...pending].some(isPending);
+
+function isServerSilent() {
+  const { rootModel, tesselManager } = ClientUtil.game;
+  return tesselManager.isAsked || !!rootModel?.reconnecting;
+}
+
+/** An answer was lost. Who has pressed something, and was about to pay, looks first whether that was done. */
+export function tellLoss() {
+  const { guiManager, guiTipsManager } = ClientUtil.game;
+  const lost = [...pending].filter(isPending);
+  for (const panel of lost.map((pressed) => standing(pressed)?.panel)) {
+    if (panel?.isPaidIn()) guiManager.closePanel(panel);
+  }
+  if (lost.length > 0) guiTipsManager.showTips('lostAnswer');
 }
 
 /**
- * Does something that takes more than a request: until it is done the pressed button rests, and with it all that decides
- * about the same (the other buttons of its row, of a panel that `isAboutOne`, or those at and below `groups`):
+ * Lets more rest than the pressed button until something is done, without a sign: all buttons at and below these nodes.
  *
  *     onBtnUseClick() {
- *       return holdButton(async () => {
- *         if (await this.isSure()) await send(() => fish.requestUse(this.ground));
- *       });
+ *       return restWith([this.btnAll.node, this.btnSell.node], () => this.use());
  *     }
- *
- * Who presses again sees that it is at work; from a request he sees it by himself.
  */
-export async function holdButton<T>(work: () => Promise<T>, ...groups: Node[]): Promise<T> {
-  const button = pressedButton();
-  if (!button || button.resting) return work();
-  const hold = Hold.begin(button, groups);
+export async function restWith<T>(nodes: readonly Node[], work: () => Promise<T>): Promise<T> {
+  const rest = { onPress: () => false };
+  const buttons = nodes.flatMap((node) => node.getComponentsInChildren(Button)).filter((button) => !button.resting);
+  for (const button of buttons) button.resting = rest;
   try {
     return await work();
   } finally {
-    hold.finish();
+    for (const button of buttons) if (button.resting === rest) button.resting = null;
   }
 }
 
-/** The same for the request itself. A row that shows something else meanwhile doesn't wait. */
-export async function showWait(work: () => Promise<void>): Promise<void> {
-  const button = pressedButton();
-  // It may be a part of something longer.
-  const isPart = button?.resting instanceof Hold;
-  const hold = !button ? null : isPart ? (button.resting as Hold) : Hold.begin(button);
-  hold?.expectAnswer();
-  try {
-    await work();
-  } finally {
-    if (hold) asking.delete(hold);
-    if (isPart) hold!.hideSign();
-    else hold?.finish();
-  }
-}
+/** TODO goes */
+export const showWait = async (work: () => unknown) => void (await work());
+export const holdButton = <T>(work: () => Promise<T>, ...nodes: Node[]) => restWith(nodes, work);
 
 /** False while the panel's way out rests; who tries it sees that something is at work. */
 export function mayLeave({ node }: Panel) {
@@ -92,64 +107,65 @@ export function mayLeave({ node }: Panel) {
   return !way;
 }
 
-/** Lies on a button that rests, and has a turning sign when that takes longer. */
+/** Lies on a button that rests, and has a turning sign when the server takes long. */
 class Hold extends Component {
   private button!: Button;
   private held: Button[] = [];
   private row: RowView | null = null;
   private entry: unknown;
   private sign: Node | null = null;
+  private waited = 0;
+  private isPressedAgain = false;
 
-  static begin(button: Button, groups: Node[] = []) {
+  /** None when it rests already: its press is part of something longer. */
+  static begin(button: Button | undefined) {
+    if (!button || button.resting) return null;
     const hold = button.node.addChild(new Node('hold')).addComponent(Hold);
-    hold.begin(button, groups);
+    hold.begin(button);
     return hold;
   }
 
-  private begin(button: Button, groups: Node[]) {
+  private begin(button: Button) {
     this.button = button;
     this.row = button.node.getComponentInParents(RowView);
     this.entry = this.row?.data;
-    const panel = button.node.getComponentInParents(Panel);
-    const own = (panel?.isAboutOne ? panel : this.row)?.node;
-    const about = groups.length || !own ? groups : [own];
-    this.held = [...new Set([button, ...about.flatMap((node) => node.getComponentsInChildren(Button))])];
+    const panel = panelOf(button);
+    const own = panel?.isAboutOne ? panel : this.row;
+    this.held = [...new Set([button, ...(own?.node.getComponentsInChildren(Button) ?? [])])];
     for (const one of this.held) one.resting ??= this;
     const place = this.node.addComponent(Alignment);
     place.horizontalCenter = 0;
     place.verticalCenter = 0;
   }
 
-  override update() {
-    if (!isSameEntry(this.row?.data, this.entry)) this.finish();
+  override update(seconds: number) {
+    // A row that shows something else meanwhile doesn't wait.
+    if (!isSameEntry(this.row?.data, this.entry)) return this.finish();
+    this.waited = isServerSilent() ? this.waited + seconds : 0;
+    if (this.waited > (this.isPressedAgain ? 0 : PATIENCE)) this.showSign();
+    else this.hideSign();
+    if (this.waited > WAY_OUT) this.openWayOut();
   }
 
-  expectAnswer() {
-    asking.add(this);
-    this.scheduleOnce(this.showSign, PATIENCE);
-    this.scheduleOnce(this.openWayOut, WAY_OUT);
-  }
-
-  private readonly openWayOut = () => {
+  private openWayOut() {
     for (const one of this.held) if (one !== this.button && one.resting === this && closes(one)) one.resting = null;
-  };
+  }
 
   /** Who presses again sees at once why nothing happens. He means more of the same, but nothing else by it. */
   onPress(button: Button) {
-    this.showSign();
+    this.isPressedAgain = true;
     return button === this.button;
   }
 
-  private readonly showSign = () => {
+  private showSign() {
     if (this.sign || !this.button.isValid) return;
     this.sign = this.node.addChild(new Node('waiting'));
     this.sign.addComponent(Sprite).image = 'ui_waiting';
     this.sign.addComponent(TweenRotate).seconds = 1;
-  };
+  }
 
-  hideSign() {
-    this.unschedule(this.showSign);
-    if (this.sign?.isValid) this.sign.destroy();
+  private hideSign() {
+    this.sign?.destroy();
     this.sign = null;
   }
 
@@ -158,6 +174,8 @@ class Hold extends Component {
     if (this.node.isValid) this.node.destroy();
   }
 }
+
+const panelOf = (part: Component) => part.node.getComponentInParents(Panel) ?? null;
 
 /** Whether the layout has it close its panel. */
 const closes = ({ node }: Button) =>

@@ -34,6 +34,6 @@ export class UIPopListItem extends UIItemTemplate.with({
   }
 
   onBtnClick() {
-    this.data.callback(this.data.data);
+    return this.data.callback(this.data.data);
   }
 }

@@ -9,7 +9,7 @@ export class UITabEx extends Component {
   /** It is chosen. */
   mState = false;
   /** Called, on `target`, each time it is chosen. */
-  callback: (() => void) | null = null;
+  callback: (() => unknown) | null = null;
   target: object | null = null;
 
   override onMade() {
@@ -20,24 +20,24 @@ export class UITabEx extends Component {
     this.UnTab();
   }
 
-  addButtonEvent<T extends object | null>(callback: (this: T) => void, target: T) {
-    this.callback = callback as () => void;
+  addButtonEvent<T extends object | null>(callback: (this: T) => unknown, target: T) {
+    this.callback = callback as () => unknown;
     this.target = target;
   }
 
   private onClick() {
-    if (!this.mState) this.OnclickWithoutMusic();
+    if (!this.mState) return this.OnclickWithoutMusic();
   }
 
   /** Chooses it as a tap would. */
   OnclickWithoutMusic() {
-    this.Set(true);
+    return this.Set(true);
   }
 
   Set(state: boolean) {
     if (!state) return;
     for (const sibling of this.node.parent?.children ?? []) sibling.getComponent(UITabEx)?.UnTab();
-    this.OnTab();
+    return this.OnTab();
   }
 
   /** Leaves the others as they are. */
@@ -48,8 +48,9 @@ export class UITabEx extends Component {
 
   OnTab() {
     this.show(true);
-    this.callback?.call(this.target);
+    const answer = this.callback?.call(this.target);
     this.mState = true;
+    return answer;
   }
 
   UnTab() {

@@ -67,11 +67,11 @@ export class UIPeakArena extends RankPanel.with({
   }
 
   onBtnDayRewardClick() {
-    this.claim(EMBattleRankAwardType.Daily);
+    return this.claim(EMBattleRankAwardType.Daily);
   }
 
   onBtnWeekRewardClick() {
-    this.claim(EMBattleRankAwardType.Weekly);
+    return this.claim(EMBattleRankAwardType.Weekly);
   }
 
   private claim(type: EMBattleRankAwardType) {

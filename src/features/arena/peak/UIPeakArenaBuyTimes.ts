@@ -44,6 +44,6 @@ export class UIPeakArenaBuyTimes extends Panel.with({
   }
 
   onBtnBuyClick() {
-    buyForItems(this.game, this.game.peakArenaManager.getShopGoodsInfo()!);
+    return buyForItems(this.game, this.game.peakArenaManager.getShopGoodsInfo()!);
   }
 }

@@ -54,6 +54,6 @@ export class UIPeakArenaFightList extends Panel.with({
 
   onBtnChagngedClick() {
     const info = this.game.peakArenaManager.getInfo()!;
-    send(() => info.requestRefreshTargets());
+    return send(() => info.requestRefreshTargets());
   }
 }

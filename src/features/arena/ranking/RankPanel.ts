@@ -1,6 +1,6 @@
 import { Node } from '../../../engine';
 import { EMRankType, type RespGetRank } from '../../../generated/records';
-import { sendForAll } from '../../../ui/helpers/send';
+import { read } from '../../../ui/helpers/send';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { UIListItem } from '../../../ui/lists/UIListItem';
 import { UIListView } from '../../../ui/lists/UIListView';
@@ -32,7 +32,7 @@ export class RankPanel extends Panel.with({ UIListView, objNullPanel: Node, MyIt
 
   onBtnAllRankListClick() {
     this.showsAll = true;
-    this.updateRank();
+    return this.updateRank();
   }
 
   /** Asks for as many places as are shown now. */
@@ -41,7 +41,7 @@ export class RankPanel extends Panel.with({ UIListView, objNullPanel: Node, MyIt
     const { rankListFirstRequestShow, rankListSecondRequestShow } = staticConfig.SettingConfig;
     const isFirst = !this.showsAll;
     const count = isFirst ? rankListFirstRequestShow : rankListSecondRequestShow;
-    const response = await sendForAll(() => rootModel.player!.requestGetRank(this.rankType, count, 0));
+    const response = await read(() => rootModel.player!.requestGetRank(this.rankType, count, 0));
     if (!response || !this.isValid) return;
     this.setRank(response, isFirst);
     // He has asked for more while the first places were on their way.

@@ -1,7 +1,7 @@
 import type { GameApplication } from '../../../game/GameApplication';
 import type { EMRankType, RespGetRank } from '../../../generated/records';
 import { UIWait } from '../../../ui/dialogs/UIWait';
-import { sendForAll } from '../../../ui/helpers/send';
+import { read } from '../../../ui/helpers/send';
 
 /**
  * Asks for the first places of a ranking, for the panel that shows them. Null when that fails, which the player reads:
@@ -16,7 +16,7 @@ export async function askRanking(
 ): Promise<RespGetRank | null> {
   const { player } = game.rootModel;
   // Who comes back while an earlier answer is on its way shares it, and gets in too.
-  const ranking = await sendForAll(() => {
+  const ranking = await read(() => {
     const target = player!.requestGetRank(type, count, 0);
     game.guiManager.pushPanel(UIWait, { target });
     return target;

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { type Game, play } from '../../../../tests/play';
+import { UIText } from '../../../app/UIText';
 import { GDPlayerBaseInfo, GDWildBossInfo } from '../../../generated/records';
 import { UIShowGetItems } from '../../../items/rewards/UIShowGetItems';
 import { UIBattlePVEResult } from '../results/UIBattlePVEResult';
@@ -106,9 +107,7 @@ test('after a free sweep whose answer was lost the next one shows its price', as
   await game.tap('btn_Mopping');
   game.server.trouble('Sweep', 'lost');
   await game.tap('btn_free');
-  await game.until(() => game.isOpen(UIShowGetItems));
-  await game.tap('btnClosed');
-  await game.until(() => game.isVisible('btnMopping'));
+  await game.until(() => game.tips.includes(UIText.lostAnswer));
   game.expectError('NETWORK_ERROR');
   expect(game.isVisible('btn_free')).toBe(false);
 });

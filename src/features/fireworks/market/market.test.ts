@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { type Game, play } from '../../../../tests/play';
+import { UIText } from '../../../app/UIText';
 import { EMFireworksOrderType, GDFireworksAct, GDFireworksOrder } from '../../../generated/records';
 import { EMValueItemId } from '../../../items/enums';
 import { FireworksEvents } from '../FireworksEvents';
@@ -131,26 +132,24 @@ test('an order whose answer got lost is there when the player is back, and isn�
   game.server.trouble('FireworksMarketCommitEntrust', 'lost');
   await game.tap('立即提交');
   await game.until(() => game.panels.at(-1) === 'UIActFireworksTrade');
-  expect([game.tips, held(game)]).toEqual([['提交成功'], [20, 5, 0]]);
+  expect([game.tips[0], held(game)]).toEqual(['提交成功', [20, 5, 0]]);
   game.takeComplaints();
 });
 
 test.each([
   ['who is slower than somebody else reads that the order is gone', ['手慢了，已被其他玩家抢先', '订单已消失']],
-  ['who has bought, but got no answer, reads nothing like that', []],
+  ['who has bought, but got no answer, reads that the connection dropped', [UIText.lostAnswer]],
 ])('%s', async (_what, tips) => {
   const game = await visit(Tab.buy);
   const { server } = game;
   await game.rows('list')[0].tap();
   const order = server.world.find(GDFireworksOrder, game.app.actFireworksManager.selectOrder.value)!;
   await game.tap('购买');
-  const isFaster = tips.length > 0;
+  const isFaster = tips.length > 1;
   if (isFaster) server.change(() => Object.assign(order, { soldCount: order.count, isFinish: true }));
   else server.trouble('FireworksMarketBuy', 'lost');
   await game.tap('购买');
-  await game.until(() => game.app.rootModel.isInGame && (isFaster || game.panels.at(-1) === 'UIShowGetItems'));
-  if (!isFaster) await game.tap('btnClosed');
-  await game.until(() => game.panels.at(-1) === 'UIActFireworksTrade');
+  await game.until(() => game.app.rootModel.isInGame && game.panels.at(-1) === 'UIActFireworksTrade');
   expect([game.tips, held(game)]).toEqual([tips, isFaster ? [20, 500, 0] : [21, 500 - order.price, 0]]);
   expect(orders(game)[0].count).toBeGreaterThan(0);
   game.takeComplaints();

@@ -5,7 +5,7 @@ import { Label, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { ask } from '../../../ui/helpers/ask';
 import { chooseTab } from '../../../ui/helpers/chooseTab';
-import { sendForAll } from '../../../ui/helpers/send';
+import { read } from '../../../ui/helpers/send';
 import { UIListView } from '../../../ui/lists/UIListView';
 import { Panel } from '../../../ui/Panel';
 import { UITabEx } from '../../../ui/widgets/UITabEx';
@@ -57,7 +57,7 @@ export class UIActFireworksRank extends Panel.with({
       (index) => {
         this.tab.value = index;
         this.showEntries();
-        this.refresh(sendForAll);
+        this.refresh(read);
       },
       tab,
     );
@@ -67,7 +67,7 @@ export class UIActFireworksRank extends Panel.with({
     return RANKINGS[this.tab.value];
   }
 
-  private async refresh(request: typeof ask | typeof sendForAll) {
+  private async refresh(request: typeof ask | typeof read) {
     const { actFireworksManager: manager, tesselManager } = this.game;
     const { value: type } = this.tab;
     const answer = await request(() => RANKINGS[type].ask(manager));

@@ -50,8 +50,7 @@ test('places are rewarded once the festival winds up, each of them once, even if
   await game.until(() => !manager.IsSetOffAward);
   game.expectError('NETWORK_ERROR');
   expect(held(game, EMValueItemId.Diamond)).toBe(1500);
-  await game.until(() => !game.isVisible('btnGet') && game.panels.at(-1) === 'UIShowGetItems');
-  await game.tap('btnClosed');
+  await game.until(() => !game.isVisible('btnGet'));
   await game.tap('btnConfirm');
 
   await game.tap('制作排行');

@@ -15,6 +15,6 @@ export class UIActFireworksShopItem extends LimitedGoodsItem {
     const { data, game, price } = this;
     if (game.shopManager.isSellOut(data)) return;
     if (price) game.guiManager.pushPanelFrom(this, 'UIActFireworksShopSecond', data);
-    else buyForCoins(game, data);
+    else return buyForCoins(game, data);
   }
 }

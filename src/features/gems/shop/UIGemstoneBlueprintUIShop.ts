@@ -62,7 +62,7 @@ export class UIGemstoneBlueprintUIShop extends Panel.with({
   onBtnBuyClick() {
     const { entry, game, price } = this;
     if (!entry || game.shopManager.isSellOut(entry)) return;
-    if (game.shopManager.isCashPrice(price)) buyForMoney(game, entry);
-    else buyForItems(game, entry);
+    if (game.shopManager.isCashPrice(price)) return buyForMoney(game, entry);
+    return buyForItems(game, entry);
   }
 }

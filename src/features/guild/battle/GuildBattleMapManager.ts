@@ -14,7 +14,7 @@ import {
   EMGuildBattlePlayerStatusType as Status,
 } from '../../../generated/records';
 import { behindCurtain } from '../../../ui/helpers/behindCurtain';
-import { sendForAll, sendStep } from '../../../ui/helpers/send';
+import { read, sendStep } from '../../../ui/helpers/send';
 import type { PanelName } from '../../../ui/Panel';
 import { GBMapGroundState as State } from './GBMapGroundState';
 import { GuildBattleMapEvent as Event } from './GuildBattleMapEvent';
@@ -157,7 +157,7 @@ export class GuildBattleMapManager extends GuildBattleMapModel {
     const groundId = gbManager.getGuildBattleActivityInfo()?.groundId;
     if (!guildPlayer || !groundId || !gbManager.battleIng()) return false;
     // After the login, and whenever a battle begins, it may be on its way already.
-    const answer = await sendForAll(() => guildPlayer.requestGuildBattleGroundInfo(groundId));
+    const answer = await read(() => guildPlayer.requestGuildBattleGroundInfo(groundId));
     if (!answer) return Promise.reject();
     this.groundInfo = answer.groundInfo;
     return true;

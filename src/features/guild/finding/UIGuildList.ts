@@ -1,6 +1,6 @@
 import { EditBox } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
-import { sendForAll } from '../../../ui/helpers/send';
+import { read } from '../../../ui/helpers/send';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
 
@@ -26,7 +26,7 @@ export class UIGuildList extends Panel.with({ input: EditBox, UIItemsEx }) {
   private async search(text: string) {
     const { game } = this;
     const search = ++this.asked;
-    const response = await sendForAll(() => game.rootModel.player!.requestSearchGuild(text));
+    const response = await read(() => game.rootModel.player!.requestSearchGuild(text));
     if (!response || !this.isValid || search < this.shown) return;
     const guilds = game.tesselManager.getEntities(response.guilds.values());
     if (text && guilds.length === 0) {

@@ -98,7 +98,7 @@ export class UIGuildMenu extends Panel.with({
       guiTipsManager.showTips('guild_hasDeputy');
       return;
     }
-    this.command(
+    return this.command(
       EMGuildCommand.AppointDeputy,
       UIText.guild_comfirmlRenMingFuTuanZhang,
       UIText.guild_comfirmlRenMingFuTuanZhangDesc,
@@ -107,7 +107,7 @@ export class UIGuildMenu extends Panel.with({
   }
 
   onBtnJieChuRenMingFuTuanZhangClick() {
-    this.command(
+    return this.command(
       EMGuildCommand.DismissDeputy,
       UIText.guild_comfirmlDelFuTuanZhang,
       UIText.guild_comfirmlDelFuTuanZhangDesc,
@@ -116,7 +116,7 @@ export class UIGuildMenu extends Panel.with({
   }
 
   onBtnZhuanRangTuanZhangClick() {
-    this.command(
+    return this.command(
       EMGuildCommand.HandOver,
       UIText.guild_comfirmlZhuanRangTuanZhang,
       UIText.guild_comfirmlZhuanRangTuanZhangDesc,

@@ -144,7 +144,7 @@ test('the menu of a member takes one order at a time, and tells when the answer 
   await game.tap('btnRenMing');
   game.server.trouble('GuildLeaderCommand', 'lost');
   await game.tap('btnConfirm');
-  await game.until(() => game.tips.includes(UIText.lostTryAgain));
+  await game.until(() => game.tips.includes(UIText.lostAnswer));
   game.expectError('NETWORK_ERROR');
 
   await game.tap('btnJieChuRenMing');

@@ -19,7 +19,7 @@ export class UIGuildRaidItem extends UIItemTemplate.with({ objSelect: Node }) {
   }
 
   onBtnClick() {
-    this.data.clickFunc(this);
+    return this.data.clickFunc(this);
   }
 
   showDown() {

@@ -2,7 +2,7 @@ import { StringUtil } from '../../../app/StringUtil';
 import { UIText } from '../../../app/UIText';
 import { Label, Node } from '../../../engine';
 import type { RespAuctionList } from '../../../generated/records';
-import { sendForAll } from '../../../ui/helpers/send';
+import { read } from '../../../ui/helpers/send';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
 import { UIListView } from '../../../ui/lists/UIListView';
@@ -119,7 +119,7 @@ export class UIHelperTradeBuyPanel extends UIItemTemplate.with({
     const wanted = [type, value, page].join();
     this.wanted = wanted;
     this.scheduleOnce(this.showWait, PATIENCE);
-    const answer = await sendForAll(async () => helperManager.getInfo()?.requestAuctionList(type, value, page));
+    const answer = await read(async () => helperManager.getInfo()?.requestAuctionList(type, value, page));
     if (!this.isValid || wanted !== this.wanted) return;
     this.unschedule(this.showWait);
     this.objWait.active = false;

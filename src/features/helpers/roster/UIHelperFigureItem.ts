@@ -66,10 +66,7 @@ export class UIHelperFigureItem extends UIItemTemplate.with({
   async onBtnClickPlayerClick() {
     const { callback, gdAcctAideWorker: helper } = this.data;
     if (!helper) return;
-    if (callback) {
-      callback(helper);
-      return;
-    }
+    if (callback) return callback(helper);
     if (this.isShowingOff) return;
     this.isShowingOff = true;
     await this.sp_helper.play('attack');

@@ -61,6 +61,6 @@ export class UIHelperItem extends UIItemTemplate.with({
   }
 
   onBtnClick() {
-    this.data.callback(this.data.helper);
+    return this.data.callback(this.data.helper);
   }
 }

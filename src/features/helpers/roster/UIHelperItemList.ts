@@ -124,7 +124,7 @@ export class UIHelperItemList extends UIItemTemplate.with({ UIItemsEx: UIList })
     // Whoever plans an expedition takes him off his list with the second tap.
     if (data.tytpe !== Purpose.ToDiaoCha && helper.accountId === this.selectData?.accountId) return;
     this.setSelectData(helper);
-    data.callback(helper);
+    return data.callback(helper);
   }
 
   private setSelectData(helper: GDAcctAideWorker | null) {

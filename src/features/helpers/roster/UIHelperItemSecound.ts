@@ -115,6 +115,6 @@ export class UIHelperItemSecound extends Panel.with({
   /** Closed first, so that what follows belongs to the place where the player has found the helper. */
   private finish(callback?: () => void) {
     this.onBtnClosedClick();
-    callback?.();
+    return callback?.();
   }
 }

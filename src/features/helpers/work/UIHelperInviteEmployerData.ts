@@ -1,7 +1,7 @@
 import { Button, Label, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import type { GDBattleTarget } from '../../../generated/records';
-import { send, sendForAll } from '../../../ui/helpers/send';
+import { read, send } from '../../../ui/helpers/send';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { Panel } from '../../../ui/Panel';
 import { UIPlayerIcon } from '../../profile/UIPlayerIcon';
@@ -29,7 +29,7 @@ export class UIHelperInviteEmployerData extends Panel.with({
 
   private async lookUp() {
     const { rootModel, tesselManager } = this.game;
-    const response = await sendForAll(() => rootModel.player!.requestGetPlayerDetailsByUid(this.uid));
+    const response = await read(() => rootModel.player!.requestGetPlayerDetailsByUid(this.uid));
     this.employer = tesselManager.getEntity(response?.info);
     if (this.isValid && this.employer) this.initData(this.employer);
   }

@@ -6,7 +6,7 @@ import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
 import { ask } from '../../../ui/helpers/ask';
 import { playOnce } from '../../../ui/helpers/playOnce';
 import { holdButton } from '../../../ui/helpers/presses';
-import { send, sendForAll } from '../../../ui/helpers/send';
+import { read, send } from '../../../ui/helpers/send';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
 import { askForPlayer } from '../../profile/lookAtPlayer';
 import { UIPlayerIcon } from '../../profile/UIPlayerIcon';
@@ -103,7 +103,7 @@ export class UIHelperManageSelf extends UIItemTemplate.with({
       guiTipsManager.showTips('Helper_wuFaGongYongZiJi');
       return;
     }
-    const isSomebody = await sendForAll(() => rootModel.player!.requestGetPlayerDetailsByUid(uid));
+    const isSomebody = await read(() => rootModel.player!.requestGetPlayerDetailsByUid(uid));
     if (isSomebody) guiManager.pushPanelFrom(this, 'UIHelperInviteEmployerData', uid);
   }
 

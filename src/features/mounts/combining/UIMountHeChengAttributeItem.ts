@@ -25,6 +25,6 @@ export class UIMountHeChengAttributeItem extends UIItemTemplate.with({
   }
 
   onBtnSelectClick() {
-    this.data.callback(this.data.data, this);
+    return this.data.callback(this.data.data, this);
   }
 }

@@ -39,6 +39,6 @@ export class UIMountHeChengSelect extends Panel.with({ mounts: UIItemsEx, attrib
   onBtnConfirmClick() {
     const chosen = this.game.mountManager.UIMountHeChengSelect_SelectData.value;
     this.onBtnClosedClick();
-    if (chosen) this.callback(chosen);
+    if (chosen) return this.callback(chosen);
   }
 }

@@ -10,6 +10,6 @@ export class UIMountExploreSelectItem extends MountChoice {
   }
 
   override onBtnClick() {
-    this.data.choose(this.data.mount);
+    return this.data.choose(this.data.mount);
   }
 }

@@ -31,10 +31,10 @@ export class UIMountExploreSelectMount extends Panel.with({ mounts: UIItemsEx, b
 
   private answer(mount: GDItem | null) {
     this.onBtnClosedClick();
-    this.choice.callback(mount);
+    return this.choice.callback(mount);
   }
 
   onBtnBackClick() {
-    this.answer(null);
+    return this.answer(null);
   }
 }

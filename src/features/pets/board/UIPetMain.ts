@@ -114,23 +114,23 @@ export class UIPetMain extends Panel.with({
   }
 
   onBtnAtlas() {
-    this.open('UIPetAtlas');
+    return this.open('UIPetAtlas');
   }
 
   onBtnFragments() {
-    this.open('UIPetExchangePanel');
+    return this.open('UIPetExchangePanel');
   }
 
   onBtnEntrust() {
-    this.open('UIPetFuseEntrust');
+    return this.open('UIPetFuseEntrust');
   }
 
   onBtnHelpPro() {
-    this.open('UIPetHelpAttribute');
+    return this.open('UIPetHelpAttribute');
   }
 
   onBtnHelp() {
-    this.open('UIPetGuide');
+    return this.open('UIPetGuide');
   }
 
   onBtnBack() {

@@ -16,8 +16,8 @@ export class UITradeHelpChanged extends Panel.with({ UIItemsEx }) {
 
   override onShow(game: GameApplication, { callback }: Pick<HelperToChoose, 'callback'>) {
     const choose = (helper: TradeInviteInfo) => {
-      callback(helper);
       this.onBtnClosedClick();
+      return callback(helper);
     };
     this.scope.follow(
       () => game.tradeManager.getUsedInviteList(),

@@ -11,6 +11,6 @@ export class UITradeHelpChangedItem extends UIItemTemplate.with({ friend: UITrad
   }
 
   onBtnClick() {
-    this.data.callback(this.data.data);
+    return this.data.callback(this.data.data);
   }
 }

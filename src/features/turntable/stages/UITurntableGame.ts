@@ -9,7 +9,7 @@ import type { GameApplication } from '../../../game/GameApplication';
 import type { RespAttack } from '../../../generated/records';
 import { ask } from '../../../ui/helpers/ask';
 import { countdown } from '../../../ui/helpers/countdown';
-import { send, sendForAll } from '../../../ui/helpers/send';
+import { read, send } from '../../../ui/helpers/send';
 import { UIList } from '../../../ui/lists/UIList';
 import { Panel } from '../../../ui/Panel';
 import { UITurntableGameItemShowType } from '../UITurntableGameItemShowType';
@@ -63,7 +63,7 @@ export class UITurntableGame extends Panel.with({ lab_time: Label, UIListView: U
   async onBtnLogClick() {
     const { guiManager, turntableGameManager: manager } = this.game;
     const player = manager.getGDTurntableTeamPlayer();
-    const records = player && (await sendForAll(() => player.requestListRecord()));
+    const records = player && (await read(() => player.requestListRecord()));
     if (records || !player) await guiManager.pushPanelFrom(this, 'UITurntableGameLog', records);
   }
 

@@ -4,7 +4,7 @@ import { UIText } from '../../../app/UIText';
 import { Button, Label, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { SharePoint } from '../../../platform/IPlatform';
-import { send, sendForAll } from '../../../ui/helpers/send';
+import { read, send } from '../../../ui/helpers/send';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
 import { EMUITurntableGameMyTeamType } from '../EMUITurntableGameMyTeamType';
@@ -107,7 +107,7 @@ export class UITurntableGameMyTeam extends Panel.with({
 
   async onBtnAppClick() {
     const { guiManager, turntableGameManager: manager } = this.game;
-    const applications = await sendForAll(async () => manager.getGDTurntableTeamPlayer()?.requestListApprove());
+    const applications = await read(async () => manager.getGDTurntableTeamPlayer()?.requestListApprove());
     if (applications) await guiManager.pushPanelFrom(this, 'UITurntableGameMyTeamAppList', applications);
   }
 

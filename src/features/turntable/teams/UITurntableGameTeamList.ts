@@ -5,7 +5,7 @@ import { Button, EditBox, Label, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import type { GDTurntableTeam, RespListTeamMatch } from '../../../generated/records';
 import { countdown } from '../../../ui/helpers/countdown';
-import { send, sendForAll } from '../../../ui/helpers/send';
+import { read, send } from '../../../ui/helpers/send';
 import { UIListView } from '../../../ui/lists/UIListView';
 import { Panel } from '../../../ui/Panel';
 import { namedTeams } from './namedTeams';
@@ -49,7 +49,7 @@ export class UITurntableGameTeamList extends Panel.with({
 
   async onBtnUpdateListClick() {
     const { guiTipsManager, turntableGameManager: manager } = this.game;
-    const response = await sendForAll(() => manager.getInfo().requestListTeamMatch());
+    const response = await read(() => manager.getInfo().requestListTeamMatch());
     if (!response || !this.isValid) return;
     guiTipsManager.showTips(UIText.UITurntableGameTeamList_updated, false);
     this.updateUIListView(response);
@@ -69,7 +69,7 @@ export class UITurntableGameTeamList extends Panel.with({
       guiTipsManager.showTips(UIText.UITurntableGameTeamList_id, false);
       return;
     }
-    const response = await sendForAll(() => manager.getInfo().requestSpecTeamMatch(teamId));
+    const response = await read(() => manager.getInfo().requestSpecTeamMatch(teamId));
     if (!response || !this.isValid) return;
     const [found] = namedTeams(game, response);
     if (found) await guiManager.pushPanelFrom(this, 'UITurntableGameTeamSearch', found.team);

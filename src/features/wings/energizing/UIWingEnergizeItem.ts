@@ -33,6 +33,6 @@ export class UIWingEnergizeItem extends UIItemTemplate.with({
   }
 
   onBtnClick() {
-    this.data.clickCallback(this.data.data.wingsAttribute);
+    return this.data.clickCallback(this.data.data.wingsAttribute);
   }
 }

@@ -34,6 +34,6 @@ export class UIWingChangedItem extends UIItemTemplate.with({
   }
 
   onBtnClick() {
-    this.data.func(this.data.data, this);
+    return this.data.func(this.data.data, this);
   }
 }

@@ -39,11 +39,11 @@ export class UIGuildBattleInfoJournalItem extends UIListItem.with({
   }
 
   lookOverClick() {
-    replayFight(this, this.who[1], this.data.reportId);
+    return replayFight(this, this.who[1], this.data.reportId);
   }
 
   onBtnLookPlayer() {
     const [guildId, playerId] = this.who;
-    lookAtFighter(this.game, playerId, guildId);
+    return lookAtFighter(this.game, playerId, guildId);
   }
 }

@@ -78,7 +78,7 @@ export class UIWingCrystalItem extends UIItemTemplate.with({
     if (!this.open.value) {
       const strContent = StringUtil.stringFormat(UIText.UIWingCrystalItem_locked, data.unlockWingsRank);
       guiManager.showConfirm({ strContent, showTwoBtns: false, showBtnClsoed: true });
-    } else if (!this.crystal && !wingCrystalManager.haveThisTypeData(data)) this.offerShop();
+    } else if (!this.crystal && !wingCrystalManager.haveThisTypeData(data)) return this.offerShop();
     else guiManager.pushPanel('UIWingCrystalBag', { slot: data });
   }
 
