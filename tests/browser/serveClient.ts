@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { build, preview } from 'vite';
 import type { Server } from '../../server';
-import { ROOT } from '../../tools/cache';
+import { client } from '../../tools/client';
 import { withScript } from './withScript';
 
 /**
@@ -14,9 +14,9 @@ export async function buildClient(script: string, mode: 'production' | 'developm
   const outDir = mkdtempSync(join(tmpdir(), 'client-'));
   const { NODE_ENV } = process.env;
   // Else a test's build would become one for tests.
-  Object.assign(process.env, { NODE_ENV: mode, VITE_CONFIG_NATIVE_IGNORE_WARNING: 'true' });
-  const plugins = [withScript(script)];
-  await build({ root: ROOT, mode, plugins, build: { outDir, emptyOutDir: true }, logLevel: 'warn' });
+  process.env.NODE_ENV = mode;
+  const plugins = [...client.plugins, withScript(script)];
+  await build({ ...client, mode, plugins, build: { ...client.build, outDir, emptyOutDir: true }, logLevel: 'warn' });
   if (NODE_ENV === undefined) delete process.env.NODE_ENV;
   else process.env.NODE_ENV = NODE_ENV;
   return outDir;
