@@ -54,6 +54,6 @@ if (name === 'build') {
 install();
 // npm puts node_modules/.bin on the path; arguments go to the last step, as in "npm test -- wings".
 steps.forEach((step, index) => {
-  run(index === steps.length - 1 ? [step, ...rest].join(' ') : step);
+  run(index === steps.length - 1 ? [step, ...rest.map((word) => JSON.stringify(word))].join(' ') : step);
 });
 if (name === 'build') for (const line of describeBuild(kind, process.env)) console.warn(line);

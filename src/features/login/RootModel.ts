@@ -1,9 +1,11 @@
 import { ClientUtil } from '../../app/ClientUtil';
 import { ofPlayer } from '../../app/PlayerScope';
 import { IS_TRIAL, VERSION } from '../../app/settings';
+import { UIText } from '../../app/UIText';
 import { Defer, host, reportError, Scope } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import type { GDGlobal, GDPlayer } from '../../generated/records';
+import { NoSettings } from '../../net/DynamicConfigManager';
 import { globalEntity } from '../../net/globalEntity';
 import { isInDoubt, isLost, NETWORK_ERROR } from '../../net/Transport';
 import { PlatformType } from '../../platform/IPlatform';
@@ -347,7 +349,8 @@ export class RootModel extends LaunchEffects {
     // Not only the network fails.
     if (err instanceof Error && !isLost(err)) reportError(err);
     const [kind, end] = typeof err === 'string' ? err.split('-') : [];
-    return kind === 'ban' ? `${login_banned}\n${end}` : login_lost;
+    if (kind === 'ban') return `${login_banned}\n${end}`;
+    return err instanceof NoSettings ? UIText.login_noSettings : login_lost;
   }
 
   private trace(step: string, data?: string, event = 'connect') {

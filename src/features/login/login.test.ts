@@ -73,6 +73,21 @@ test('a server that is away is told of, and the login can be tried again', async
   await game.login();
 });
 
+test('nobody is sent to look at his line when the operator’s settings are missing', async () => {
+  const game = await launch();
+  const fetch = nodeHost.fetch.bind(nodeHost);
+  const missing = vi.spyOn(nodeHost, 'fetch').mockImplementation(async (url, init) => {
+    return url.includes('Dynamic.json') ? new Response('<!doctype html>') : fetch(url, init);
+  });
+  await game.tap('duihaoButton');
+  await game.tap('btnLogin');
+  await game.until(() => game.isVisible('游戏配置暂时读取不到，请稍后再试。'));
+  game.expectError('Dynamic.json is missing, or no JSON');
+  missing.mockRestore();
+  await game.tap('确定');
+  await game.login();
+});
+
 test('who loses the connection while the settings load can log in again', async () => {
   const game = await launch();
   const fetch = nodeHost.fetch.bind(nodeHost);
