@@ -61,7 +61,7 @@ export default [
     login_lost: ['网络连接异常, 请检查网络.', 'Connection lost. Please check your network.'],
     UILogin_trial: ['测试版：账号和充值都不作数', 'Trial: accounts and payments don’t count'],
     login_noSettings: [
-      '游戏配置暂时读取不到，请稍后再试。',
+      '游戏配置读取失败，请稍后再试',
       'The game’s settings can’t be read right now. Please try again later.',
     ],
     login_banned: [

@@ -81,7 +81,7 @@ test('nobody is sent to look at his line when the operator’s settings are miss
   });
   await game.tap('duihaoButton');
   await game.tap('btnLogin');
-  await game.until(() => game.isVisible('游戏配置暂时读取不到，请稍后再试。'));
+  await game.until(() => game.isVisible('游戏配置读取失败，请稍后再试'));
   game.expectError('Dynamic.json is missing, or no JSON');
   missing.mockRestore();
   await game.tap('确定');
