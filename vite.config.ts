@@ -1,39 +1,7 @@
-import { readdirSync, readFileSync, rmSync } from 'node:fs';
-import { join } from 'node:path';
-import { defineConfig, type Plugin } from 'vite';
-import { liveSources } from './tools/liveSources';
-import { withNotices } from './tools/notices';
-import { preloads } from './tools/preloads';
-import { releases } from './tools/release';
+import { defineConfig } from 'vite';
 
-const NOTHING = '\0nothing';
-
-/** What players don't need stays at home: the samples for people who make panels, and the files of earlier bundles. */
-const withoutLeftovers: Plugin = {
-  name: 'without-leftovers',
-  apply: 'build',
-  enforce: 'pre',
-  resolveId: (id) => (id.endsWith('/views/gallery') ? NOTHING : null),
-  load: (id) => (id === NOTHING ? 'export {}' : null),
-  writeBundle({ dir }) {
-    const folder = join(dir!, 'bundles');
-    rmSync(join(folder, 'gallery'), { recursive: true, force: true });
-    for (const bundle of readdirSync(folder)) {
-      const index = readFileSync(join(folder, bundle, 'index.json'), 'utf8');
-      for (const file of readdirSync(join(folder, bundle))) {
-        if (file !== 'index.json' && !index.includes(file)) rmSync(join(folder, bundle, file));
-      }
-    }
-  },
-};
-
-export default defineConfig({
-  // Bundles, fonts and settings, made by the generators.
-  publicDir: 'src/generated/public',
-  plugins: [liveSources(), withoutLeftovers, withNotices, preloads, releases],
-  build: {
-    outDir: 'dist/web', // mini games lie beside it
-    target: ['es2022', 'safari15.4', 'chrome97', 'firefox104'],
-    chunkSizeWarningLimit: 4000,
-  },
+/** For `npx vite preview`, which shows what `npm run build` has made. */
+export default defineConfig(({ isPreview }) => {
+  if (!isPreview) throw new Error('The client is built by "npm run build" and served by "npm start"');
+  return { build: { outDir: 'dist/web' } };
 });

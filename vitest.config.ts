@@ -1,6 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { defineConfig } from 'vitest/config';
-import { withoutNames } from './tests/withoutNames';
+// With its ending: tools that read this file look for nothing else.
+import { withoutNames } from './tests/withoutNames.ts';
 
 /** Play the game in a browser. */
 const BROWSER = ['tests/browser.test.ts', 'tests/miniGame*.test.ts'];

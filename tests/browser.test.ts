@@ -70,3 +70,24 @@ test.runIf(browser)(
     await game.photograph('8 back again');
   },
 );
+
+test.runIf(browser)(
+  'whoever is logged in on the platform has a player of his own, in the same browser too',
+  async () => {
+    const game = await BrowserGame.open(browser!);
+    /** The number of the player whom this user of the platform gets; nobody: the page has no SDK yet. */
+    const visit = async (user: string | null) => {
+      await game.page.addInitScript((user) => {
+        if (user) Object.assign(globalThis, { QSDK: { weakLogin: async () => ({ id: user }) } });
+      }, user);
+      await game.page.goto(game.url);
+      if (!user) await game.tap('duihaoButton');
+      await game.tap('btnLogin');
+      await game.see('btnOpenBox');
+      const isOn = () => game.server.players.flatMap((one, index) => (game.server.sessionsOf(one).length ? index : []));
+      await expect.poll(isOn).toHaveLength(1);
+      return isOn()[0];
+    };
+    expect([await visit(null), await visit('ann'), await visit('bob'), await visit('ann')]).toEqual([0, 1, 2, 1]);
+  },
+);

@@ -1,11 +1,9 @@
 // npm run build: the client as a web page, in dist/web.
 import { build } from 'vite';
-import { checkSettings, tellMissing } from './supplies';
+import { client } from './client';
 
 try {
-  checkSettings('web');
-  await build();
-  tellMissing('web');
+  await build(client);
 } catch (error) {
   console.error((error as Error).message);
   process.exitCode = 1;

@@ -6,9 +6,8 @@ import { spawn } from 'node:child_process';
 import { type AddressInfo, connect, createServer as listen } from 'node:net';
 import { createInterface } from 'node:readline';
 import { createServer } from 'vite';
+import { client } from './client';
 
-// The configuration runs under tsx, which needs no file extensions.
-process.env.VITE_CONFIG_NATIVE_IGNORE_WARNING = 'true';
 // Whoever tries the game reads it in his own language.
 process.env.VITE_LANGUAGES ??= 'on';
 const PORT = Number(process.env.PORT ?? 5173);
@@ -48,11 +47,12 @@ const proxy = {
   '/reports': `http://127.0.0.1:${GAME_PORT}`,
   '/verification': `http://127.0.0.1:${GAME_PORT}`,
 };
-const client = await createServer({
+const page = await createServer({
+  ...client,
   server: { port: PORT, host: has('--host'), proxy, ...(has('--still') && { hmr: false, watch: null }) },
 });
-await client.listen();
-client.printUrls();
+await page.listen();
+page.printUrls();
 
 /** A port that nobody listens on. The game server keeps it when it starts again. */
 function freePort() {

@@ -10,7 +10,8 @@ const PANEL = 'login';
 /** Bundles that the login panel needs, and the large documents in them, which come once the script is here. */
 const FIRST: Record<string, string[]> = {
   ...Object.fromEntries(FIRST_BUNDLES.map((name) => [name, []])),
-  'resources-dynamic': ['config/data', 'configLang/ui'],
+  // Where players choose a language, the page doesn't know yet which texts it will need.
+  'resources-dynamic': process.env.VITE_LANGUAGES === 'on' ? ['config/data'] : ['config/data', 'configLang/ui'],
   'resources-atlas': [],
   [PANEL]: [],
 };

@@ -2,6 +2,7 @@
 import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { checkSettings, cleanEnvironment, describeBuild } from './settings.mjs';
 
 const STAMP = 'node_modules/.installed';
 
@@ -18,30 +19,41 @@ const COMMANDS = {
   ],
   bench: ['tsx tools/generate.ts', 'tsx tests/bench/index.ts'],
   build: ['tsx tools/generate.ts', 'tsx tools/buildWeb.ts'],
+  check: ['tsx tools/checkDynamic.ts'],
 };
 
-// The build's configuration imports TypeScript without file extensions, which is fine where it runs.
-process.env.VITE_CONFIG_NATIVE_IGNORE_WARNING = 'true';
+const env = cleanEnvironment(process.env);
 
 function install() {
   const lock = createHash('sha1').update(readFileSync('package-lock.json')).digest('hex');
   if (existsSync(STAMP) && readFileSync(STAMP, 'utf8') === lock) return;
-  run('npm ci --no-audit --no-fund');
+  // The tools count as dependencies for development, which npm can be told to leave out.
+  run('npm ci --include=dev --no-audit --no-fund');
   writeFileSync(STAMP, lock);
 }
 
 function run(command) {
-  const { status, signal } = spawnSync(command, { shell: true, stdio: 'inherit' });
+  const { status, signal } = spawnSync(command, { shell: true, stdio: 'inherit', env });
   if (signal || status) process.exit(status ?? 1);
 }
 
 const [name, ...rest] = process.argv.slice(2);
 // "npm run build -- wechat" names a mini-game host.
 const isMiniGame = name === 'build' && /^\w/.test(rest[0] ?? '');
+const kind = isMiniGame ? rest[0] : 'web';
 const steps = isMiniGame ? ['tsx tools/generate.ts', 'tsx tools/miniGame/build.ts'] : COMMANDS[name];
 if (!steps) throw new Error(`Unknown command: ${name}`);
+if (name === 'build') {
+  try {
+    checkSettings(kind, env);
+  } catch (error) {
+    console.error(error.message);
+    process.exit(1);
+  }
+}
 install();
 // npm puts node_modules/.bin on the path; arguments go to the last step, as in "npm test -- wings".
 steps.forEach((step, index) => {
-  run(index === steps.length - 1 ? [step, ...rest].join(' ') : step);
+  run(index === steps.length - 1 ? [step, ...rest.map((word) => JSON.stringify(word))].join(' ') : step);
 });
+if (name === 'build') for (const line of describeBuild(kind, process.env)) console.warn(line);

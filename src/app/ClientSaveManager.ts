@@ -10,7 +10,7 @@ type Entries = ReadonlyMap<string, string>;
 
 /** Keeps on the server what is remembered for the player. Features use `remembered`, which says what it gives. */
 export class ClientSaveManager {
-  /** By key, what it was last saved with during this run: that holds, whatever the server has heard so far. */
+  /** By key, what it was last saved with and is still on its way: that holds until the server has answered. */
   private readonly saved = ofPlayer(() => shallowReactive(new Map<string, Entries>()));
 
   constructor(private readonly game: GameApplication) {}
@@ -43,9 +43,8 @@ export class ClientSaveManager {
         () => player!.requestUpdateClientSave(current()),
         () => current().size > 0,
       );
-    } catch (error) {
+    } finally {
       for (const key of current().keys()) saved.delete(key);
-      throw error;
     }
   }
 

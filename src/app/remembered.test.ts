@@ -72,3 +72,17 @@ test('what was lost with the connection is sent again, but not over what was set
   game.expectError('TOO_OFTEN');
   expect(tab.value).toBe('newest');
 });
+
+test('what he has chosen on another device since holds here too, once the line is back', async () => {
+  const game = await play();
+  const { clientSave, id } = game.server.players[0].get(GDPlayer);
+  const tab = remembered('tab', '');
+  tab.value = 'here';
+  await game.pass(100);
+  game.server.disconnect();
+  game.server.change(() => {
+    clientSave.set(`${id}/tab`, 'there');
+  });
+  await game.pass(1000);
+  expect(tab.value).toBe('there');
+});

@@ -1,3 +1,5 @@
+// Draws without code made from text, which mini-game hosts and careful web servers forbid.
+import 'pixi.js/unsafe-eval';
 import { type RenderGroup, Ticker, WebGLRenderer } from 'pixi.js';
 import { freePages, onPageArrived } from './AtlasPage';
 import type { Screen } from './Screen';

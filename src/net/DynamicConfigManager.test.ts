@@ -4,10 +4,19 @@ import { EMActivityType, GDDynamicConfigList } from '../generated/records';
 import { DynamicConfigManager } from './DynamicConfigManager';
 
 const prize = (itemId: number) => ({ item: [itemId, 1], weight: 1, quality: 3, name: `prize ${itemId}` });
+const pack = { shopGoodsId: 0, item: [], count: [], itemIcon: [], itemDesc: [], packDesc: '', backGroundIcon: '' };
 const document = {
   Package: [
-    { id: 9, item: [1, 2], count: [5, 6], itemIcon: ['a', 'b'], itemDesc: ['甲', '乙'], itemDesc_c: ['A', 'B'] },
-    { id: 3, item: [], count: [], itemIcon: [], itemDesc: [], itemDesc_c: [] },
+    {
+      ...pack,
+      id: 9,
+      item: [1, 2],
+      count: [5, 6],
+      itemIcon: ['a', 'b'],
+      itemDesc: ['甲', '乙'],
+      itemDesc_c: ['A', 'B'],
+    },
+    { ...pack, id: 3 },
   ],
   Shop: [{ id: 1007, name: '贸易商店', name_c: 'Trade Shop' }],
   ShopGoods: [
@@ -100,6 +109,46 @@ test('answers from the downloaded settings', async () => {
   expect(items('dig', EMActivityType.Dig)).toEqual([2, 1]);
   expect(items('wheel', EMActivityType.Shop)).toEqual([]);
   expect(manager.getSettings().iosPlatformChangePunishTime).toBe(0);
+});
+
+test('rows that can’t be read are left out and named; the others count', async () => {
+  const log = vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const goods = { id: 11, shop: 1007, showAwardType: 1, showAwardCount: 2 };
+  download.mockResolvedValueOnce({
+    Shop: [...document.Shop, { id: 1008 }],
+    ShopGoods: [
+      goods,
+      { ...goods, id: 12, limit: '5' },
+      goods,
+      { ...goods, id: 13, check: [7] },
+      { ...goods, id: 14 },
+      null,
+    ],
+    Package: [
+      { ...pack, id: 1, item: undefined },
+      { ...pack, id: 2, itemDesc_c: [1] },
+    ],
+    ActivityWheelConfig: [{ id: 'wheel', items: [prize(1), { weight: 1 }] }],
+    ActivityTasks: {},
+    Shops: [],
+  });
+  await manager.loadDynamicConfig('7');
+  expect([...manager.getShopConfig(1007).goods.keys()]).toEqual([11, 14]);
+  expect(log.mock.calls.flat().map((line) => line.replace('Left out of dynamic/7/Dynamic.json: ', ''))).toEqual([
+    'Shop, row 2, name: nothing has to be a text',
+    'ShopGoods, row 2, limit: "5" has to be a number',
+    'ShopGoods, row 3, id: 11 has to be another than that of an earlier row',
+    'ShopGoods, row 4, check: [7] has to be an item and how many, such as [10300000, 50]',
+    'ShopGoods, row 6: it has to be a record',
+    'Package, row 1, item: nothing has to be a list',
+    'Package, row 2, itemDesc_c: [1] has to be a list whose no. 1 is a text',
+    expect.stringMatching(
+      /^ActivityWheelConfig, row 1, items: .* has to be a list whose no. 2 is a record whose item is an/,
+    ),
+    'ActivityTasks: it has to be a list of rows',
+    'Shops: there is no such table',
+  ]);
+  log.mockRestore();
 });
 
 test('compares two settings, but not their translations nor what only the second has', () => {

@@ -10,10 +10,14 @@ import {
   GDShopConfig,
 } from '../generated/records';
 import { readDynamicConfig } from './readDynamicConfig';
-import { type GameDataDocument, StaticConfig } from './StaticConfig';
+import { StaticConfig } from './StaticConfig';
+import { sortOutTables } from './sortOutTables';
 
 const NO_CONFIG = new GDDynamicConfigList();
 const NO_SETTINGS = new GDDynamicSettings();
+
+/** Nobody gets in without them, and it isn't his line's fault. */
+export class NoSettings extends Error {}
 
 /** Packages, shops and the set-up of activities, as the server wants them today. */
 export class DynamicConfigManager {
@@ -40,11 +44,13 @@ export class DynamicConfigManager {
 
   private async download(version: string) {
     const directory = `dynamic/${version}`;
-    const document: GameDataDocument | null = await this.game.assetsManager.loadRemoteJson(`${directory}/Dynamic.json`);
-    if (!document) throw new Error(`The settings of version ${version} could not be loaded`);
+    const document = await this.game.assetsManager.loadRemoteJson(`${directory}/Dynamic.json`);
+    if (!document) throw new NoSettings(`${directory}/Dynamic.json is missing, or no JSON`);
     // The server may have gone on to another version meanwhile.
     if (this.latest?.version !== version) return;
-    this.downloaded.value = readDynamicConfig(new StaticConfig(document, true));
+    const { tables, faults } = sortOutTables(document);
+    for (const fault of faults) console.warn(`Left out of ${directory}/Dynamic.json: ${fault}`);
+    this.downloaded.value = readDynamicConfig(new StaticConfig(tables, true));
     await this.game.languageManager.loadDynamic(directory);
   }
 

@@ -29,7 +29,7 @@ export function readDynamicConfig(config: StaticConfig): GDDynamicConfigList {
   const result = new GDDynamicConfigList();
 
   for (const row of config.PackageConfigList) {
-    const { item, count, itemIcon, itemDesc, itemDesc_c, ...rest } = row as typeof row & { itemDesc_c: string[] };
+    const { item, count, itemIcon, itemDesc, itemDesc_c = [], ...rest } = row as typeof row & { itemDesc_c?: string[] };
     const lists = { item, count, itemIcon, itemDesc, itemDesc_c };
     const maps = Object.fromEntries(Object.entries(lists).map(([name, list]) => [name, numbered(list as any[])]));
     result.packages.set(row.id, make(GDPackageConfig, { ...rest, ...maps }));

@@ -224,7 +224,7 @@ const setting = {
   droneRefreshTime: 30 * MINUTE,
   droneStandByTime: MINUTE,
   droneLimitRefreshTime: NEW_DAY,
-  /** Where the pictures of the gallery lie; empty: beside the game's own page. */
+  /** Where the pictures of the gallery lie; empty: on the content network. */
   pictureHost: '',
   /** Pictures that a player can vote on each day. */
   galleryReviews: 10,

@@ -13,7 +13,6 @@ import { buildBundles, CLIENT } from '../bundles';
 import { ROOT } from '../cache';
 import { SHARED, START } from '../homes';
 import { forget, isMadeOf, remember, stateOfSources } from '../sources';
-import { checkSettings, tellMissing } from '../supplies';
 import { toTrueType } from './fonts';
 import { MINI_GAME_FORMATS } from './formats';
 import { KINDS, type Package } from './kinds';
@@ -46,9 +45,6 @@ interface BuildOptions {
  * all; fails when the hosts would refuse them.
  */
 export async function buildMiniGame(kind: string, { outDir = join(ROOT, 'dist', kind), watcher }: BuildOptions = {}) {
-  const describe = KINDS[kind];
-  if (!describe) throw new Error(`There is no host ${kind}, only ${Object.keys(KINDS).join(', ')}`);
-  checkSettings(kind);
   const network = `${outDir}-network`;
   for (const folder of [outDir, network]) rmSync(folder, { recursive: true, force: true });
 
@@ -69,7 +65,7 @@ export async function buildMiniGame(kind: string, { outDir = join(ROOT, 'dist', 
     ...readOperatorFiles(),
     ...readFonts(),
     ...(await drawPictures()),
-    ...describe(packages, version),
+    ...KINDS[kind](packages, version),
   });
   return checkSizes(outDir, packages);
 }
@@ -162,7 +158,6 @@ if (process.argv[1] === fileURLToPath(import.meta.url)) {
   try {
     const { first, all } = await buildMiniGame(kind);
     console.log(`dist/${kind}: first package ${(first / 1e6).toFixed(2)} MB, all ${(all / 1e6).toFixed(2)} MB`);
-    tellMissing(kind);
   } catch (error) {
     console.error((error as Error).message);
     process.exitCode = 1;

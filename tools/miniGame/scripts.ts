@@ -49,6 +49,7 @@ const WATCHER = /[/\\]tests[/\\]/;
 export async function buildScripts(places: Places, watcher?: string): Promise<Record<string, string>> {
   const result = (await build({
     configFile: false,
+    envDir: false,
     root: ROOT,
     publicDir: false,
     logLevel: 'warn',

@@ -1,5 +1,3 @@
-// Draws without code made from text, which hosts forbid.
-import 'pixi.js/unsafe-eval';
 import { DOMAdapter } from 'pixi.js';
 import type { Screen } from '../Screen';
 import type { MiniGameApi } from './MiniGameApi';

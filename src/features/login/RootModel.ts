@@ -1,13 +1,16 @@
 import { ClientUtil } from '../../app/ClientUtil';
 import { ofPlayer } from '../../app/PlayerScope';
 import { IS_TRIAL, VERSION } from '../../app/settings';
+import { UIText } from '../../app/UIText';
 import { Defer, host, reportError, Scope } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import type { GDGlobal, GDPlayer } from '../../generated/records';
+import { NoSettings } from '../../net/DynamicConfigManager';
 import { globalEntity } from '../../net/globalEntity';
 import { isLost, NETWORK_ERROR } from '../../net/Transport';
 import { PlatformType } from '../../platform/IPlatform';
 import { linkNumber } from '../../platform/linkNumber';
+import { platformEnv } from '../../platform/platformEnv';
 import { signLogin } from '../../platform/signLogin';
 import { withinTime } from '../../platform/withinTime';
 import { UIConfirm } from '../../ui/dialogs/UIConfirm';
@@ -16,7 +19,7 @@ import { chooseServer, getServerInfo, serverList } from './getServerInfo';
 import { LaunchEffects } from './LaunchEffects';
 import { ServerIds } from './ServerIds';
 
-// Web pages keep these from one visit to the next.
+// Kept from one visit to the next.
 const TOKEN_KEY = '__VEL_DORN_TOKEN__';
 const ACCOUNT_KEY = '__VEL_DORN_LOCAL_ACCOUNT__';
 
@@ -39,7 +42,7 @@ export class RootModel extends LaunchEffects {
   isNewPayer = false;
   /** All that the server tells of what he has was told. */
   private readonly isStateOver = ofPlayer(() => false);
-  /** Everywhere but on the web the login token only lives for this run. */
+  /** The login token, where it only lives for this run. */
   loginTokenSave?: string;
 
   constructor(game: GameApplication) {
@@ -50,22 +53,28 @@ export class RootModel extends LaunchEffects {
   // ---- The login token
 
   setTokenItem(token: string) {
-    if (this.isWeb) host.storage.setItem(TOKEN_KEY, token);
+    if (this.keepsToken) host.storage.setItem(TOKEN_KEY, token);
     else this.loginTokenSave = token;
   }
 
   getTokenItem() {
-    return this.isWeb ? this.visitToken || host.storage.getItem(TOKEN_KEY) : this.loginTokenSave;
+    return this.visitToken || (this.keepsToken ? host.storage.getItem(TOKEN_KEY) : this.loginTokenSave);
   }
 
   delTokenItem() {
-    if (!this.isWeb) this.loginTokenSave = undefined;
-    else if (!this.visitToken) host.storage.removeItem(TOKEN_KEY);
+    if (this.visitToken) return;
+    if (this.keepsToken) host.storage.removeItem(TOKEN_KEY);
+    else this.loginTokenSave = undefined;
   }
 
   /** Anybody can send a link with a token in it: it holds for this visit, and the player's own stays as it is. */
   private get visitToken() {
-    return this.game.platform.getLaunchOptions().params.token;
+    return this.isWeb ? this.game.platform.getLaunchOptions().params.token : undefined;
+  }
+
+  /** A page without the platform's SDK. With it somebody else may be logged in there at the next visit. */
+  private get keepsToken() {
+    return this.isWeb && platformEnv.isDebug;
   }
 
   private get isWeb() {
@@ -153,6 +162,7 @@ export class RootModel extends LaunchEffects {
     if (hasLeft()) return false;
     const { nowServerId } = rollServerManager;
     const server = returning ? servers.find(({ serverInfo }) => serverInfo.serverId === nowServerId) : servers[0];
+    if (!server && !returning) throw new Error('The server list is empty');
     if (!server || server.serverGroup?.maintaining) {
       // He was thrown out of the game and can't get back into it now.
       if (this.player) await this.backToLogin();
@@ -253,7 +263,7 @@ export class RootModel extends LaunchEffects {
   // ---- Lost connections
 
   private onConnectionLost() {
-    if (this.player && this.getTokenItem()) this.reconnectWithWaiting();
+    if (this.player) this.reconnectWithWaiting();
   }
 
   /** Tries until the player is back in the game; he is asked before each further attempt. */
@@ -339,7 +349,8 @@ export class RootModel extends LaunchEffects {
     // Not only the network fails.
     if (err instanceof Error && !isLost(err)) reportError(err);
     const [kind, end] = typeof err === 'string' ? err.split('-') : [];
-    return kind === 'ban' ? `${login_banned}\n${end}` : login_lost;
+    if (kind === 'ban') return `${login_banned}\n${end}`;
+    return err instanceof NoSettings ? UIText.login_noSettings : login_lost;
   }
 
   private trace(step: string, data?: string, event = 'connect') {

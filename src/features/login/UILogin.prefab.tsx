@@ -18,6 +18,7 @@ export default prefab(
     <Image image="bg_login" bundle="resources-startSpine" width={980} x={0} />
     <Logo name="logo" image="logo_mirvo" y={440} />
     <SafeArea>
+      <Outlined name="labTrial" text="UILogin_trial" size={24} x={0} bottom={32} hidden />
       <Column top={24} right={24} gap={16} belowMenu={16}>
         <TileButton name="btnAgeTips" icon="icon_notice" text="UILogin_ageTips" onClick="onBtnAgeTipsClick" />
         <TileButton name="btnService" icon="icon_chat" text="UILogin_service" onClick="onBtnServiceClick" />

@@ -1,6 +1,7 @@
 import { ClientUtil } from '../../app/ClientUtil';
+import { IS_TRIAL } from '../../app/settings';
 import { delay } from '../../app/time';
-import { Button, Node } from '../../engine';
+import { Button, Label, Node } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { isNativeApp } from '../../platform/IPlatform';
 import { UIHelpSpecial } from '../../ui/dialogs/UIHelpSpecial';
@@ -19,6 +20,8 @@ const PATIENCE = 1300;
 export class UILogin extends Panel.with({
   /** Stands where it stood while the game loaded. */
   logo: Node,
+  /** Tells that this build isn't for the public. */
+  labTrial: Label,
   btnLogin: Button,
   btnAgeTips: Button,
   btnService: Button,
@@ -33,6 +36,7 @@ export class UILogin extends Panel.with({
   override onShow(game: GameApplication) {
     game.rootModel.forgetPlayer();
     this.logo.y = logoHeight();
+    this.labTrial.node.active = IS_TRIAL;
     this.obj_duihao.active = game.localStorageManager.readData(AGREED_KEY, '') !== '';
   }
 

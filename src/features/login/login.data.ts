@@ -59,6 +59,11 @@ export default [
     UIVerificationNew_start: ['开始验证', 'Start'],
 
     login_lost: ['网络连接异常, 请检查网络.', 'Connection lost. Please check your network.'],
+    UILogin_trial: ['测试版：账号和充值都不作数', 'Trial: accounts and payments don’t count'],
+    login_noSettings: [
+      '游戏配置读取失败，请稍后再试',
+      'The game’s settings can’t be read right now. Please try again later.',
+    ],
     login_banned: [
       '由于游戏行为违规，账号已被封停，解封时间为：',
       'You broke the rules, so this account is banned until:',

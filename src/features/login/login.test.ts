@@ -73,6 +73,21 @@ test('a server that is away is told of, and the login can be tried again', async
   await game.login();
 });
 
+test('nobody is sent to look at his line when the operator’s settings are missing', async () => {
+  const game = await launch();
+  const fetch = nodeHost.fetch.bind(nodeHost);
+  const missing = vi.spyOn(nodeHost, 'fetch').mockImplementation(async (url, init) => {
+    return url.includes('Dynamic.json') ? new Response('<!doctype html>') : fetch(url, init);
+  });
+  await game.tap('duihaoButton');
+  await game.tap('btnLogin');
+  await game.until(() => game.isVisible('游戏配置读取失败，请稍后再试'));
+  game.expectError('Dynamic.json is missing, or no JSON');
+  missing.mockRestore();
+  await game.tap('确定');
+  await game.login();
+});
+
 test('who loses the connection while the settings load can log in again', async () => {
   const game = await launch();
   const fetch = nodeHost.fetch.bind(nodeHost);
@@ -192,13 +207,30 @@ test('nothing that covers the screen keeps the player from answering, and all of
   await game.tap('btnMap');
 });
 
-test('who has logged out is not brought back', async () => {
+test('who has logged out is not brought back, but where he still plays, in another tab, he is', async () => {
   const game = await play();
-  game.app.rootModel.delTokenItem();
+  const { rootModel, tesselManager } = game.app;
+  const { player } = rootModel;
+  // The tabs of a browser share it.
+  rootModel.delTokenItem();
   game.server.disconnect();
   await game.pass(1000);
-  expect(game.app.tesselManager.transport).toBeUndefined();
-  expect(game.isOpen(UIWait)).toBe(false);
+  expect([rootModel.isInGame, rootModel.player]).toEqual([true, player]);
+
+  await rootModel.backToLogin();
+  game.server.disconnect();
+  await game.pass(1000);
+  expect(tesselManager.transport).toBeUndefined();
+  expect(game.panels).toEqual(['UILogin']);
+});
+
+test('without any server the login fails, in place of a list with nothing to pick', async () => {
+  const game = await launch();
+  game.server.get(GameServers).list.length = 0;
+  await game.tap('duihaoButton');
+  await game.tap('btnLogin');
+  game.expectError('The server list is empty');
+  expect([game.panels, game.isVisible(LOST)]).toEqual([['UILogin', 'UIConfirm'], true]);
 });
 
 /** Closes the game server that the player was on last. */

@@ -36,6 +36,7 @@ export default [
   texts({
     UIActivityGallery_title: ['画廊', 'Gallery'],
     UIActivityGallery_by: ['上传玩家：{0}', 'Sent by {0}'],
+    UIActivityGallery_missing: ['这幅画暂时看不到', 'This picture is missing'],
     UIActivityGallery_left: ['今日剩余点评次数：{0}', 'Votes left today: {0}'],
     UIActivityGallery_noneLeft: ['今日点评次数已用完', 'No votes left today'],
     UIActivityGallery_previous: ['上一张', 'Previous'],

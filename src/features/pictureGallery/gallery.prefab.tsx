@@ -42,6 +42,16 @@ const Picture = () => (
   <Stack name="UIActivityGalleryTu" view="UIActivityGalleryTu" width={WIDTH} height={HEIGHT} x={0} y={0}>
     <Image image="gallery_kuang" width={520} height={396} y={62} />
     <Image image="gallery_canvas" width={450} height={330} y={62} />
+    <Label
+      name="lab_missing"
+      text="UIActivityGallery_missing"
+      size={26}
+      color="soft"
+      width={400}
+      align="center"
+      y={62}
+      hidden
+    />
     <Image name="tu" width={450} height={330} y={62} />
     <Stack image="gallery_plaque" width={360} height={56} y={-160}>
       <Label name="lab_name" sample="上传玩家：Kiwi" size={24} bold width={328} align="center" />

@@ -128,5 +128,8 @@ test('a picture that can’t be had leaves the player where he is', async () => 
   await game.tap('btn_right');
   await game.until(() => game.text('lab_name') === '上传玩家：Kiwi');
   await game.pass(1000);
-  expect(tu.frame).toBeNull();
+  expect([tu.frame, game.isVisible('这幅画暂时看不到')]).toEqual([null, true]);
+  await game.tap('btn_left');
+  await game.until(() => game.text('lab_name') === '上传玩家：Mango');
+  expect(game.isVisible('lab_missing')).toBe(false);
 });
