@@ -19,7 +19,7 @@ import { EMHomeItemId } from './EMHomeItemId';
 import { EMHomeTrainBtnState } from './EMHomeTrainBtnState';
 import { EMHomeTrainType } from './EMHomeTrainType';
 import { HomeWorkers } from './HomeWorkers';
-import { FREE_REFRESHES, isUntouched } from './homeRules';
+import { FREE_REFRESHES } from './homeRules';
 
 /** The levels of the training buildings, in their order. */
 const BUILDINGS = ['trainingLv1', 'trainingLv2', 'trainingLv3', 'trainingLv4'] as const;
@@ -52,14 +52,14 @@ export class HomeManager extends HomeWorkers {
     const { panelTransitionManager } = this.game;
     if (this.isEnterOtherHome.value) return false;
     this.isEnterOtherHome.value = true;
+    const answer = await send(async () => this.getPlayerHome()?.requestVisitHome(ownerPlayerId));
     try {
-      await panelTransitionManager.showTransition();
-      const answer = await send(async () => this.getPlayerHome()?.requestVisitHome(ownerPlayerId));
       if (!answer) return false;
+      await panelTransitionManager.showTransition();
       return (await this.showCurrentHome()) !== null;
     } finally {
       this.isEnterOtherHome.value = false;
-      panelTransitionManager.hideTransition();
+      if (answer) panelTransitionManager.hideTransition();
     }
   }
 
@@ -268,19 +268,11 @@ export class HomeManager extends HomeWorkers {
     return FREE_REFRESHES;
   }
 
-  /** New fields are free now, for a video. */
+  /** New fields can be had now for a video, or for the price of one. */
   showBtnUpdateRed(): boolean {
     const home = this.getPlayerHome();
-    if (!home || !this.game.platform.hasVideos) return false;
-    if (this.getHomeADReshTimes() >= this.getDailyFreeRefreshMaxCount()) return false;
+    if (!home || this.getHomeADReshTimes() >= this.getDailyFreeRefreshMaxCount()) return false;
     return this.game.timerManager.hasCome(home.refreshAdCdEndAt);
-  }
-
-  /** They are, and would replace nothing that he can still gather, as far as he sees: elsewhere nobody knows. */
-  showRefreshRed(): boolean {
-    const home = this.getCurrentHome();
-    if (!home || !this.isMyHome(home) || this.getResources(home).some(isUntouched)) return false;
-    return this.showBtnUpdateRed();
   }
 
   // ---- News
@@ -309,7 +301,7 @@ export class HomeManager extends HomeWorkers {
       this.hasWon() ||
       this.showHomeCanLevelRed() ||
       this.showHomeTrainRed() ||
-      this.showRefreshRed() ||
+      this.showBtnUpdateRed() ||
       this.game.redPointManager.homeLogRedPoint ||
       this.showBuyHomeWorkerRed()
     );

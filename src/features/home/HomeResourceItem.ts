@@ -54,7 +54,8 @@ export class HomeResourceItem extends UIItemTemplate.with({
     if (!field) return;
     this.itemIcon.image = row?.icon ?? '';
     this.labItemLevel.string = levelText(row?.level ?? 0, 'LV');
-    this.labCount.string = countText(row?.itemCount[0] ?? 0);
+    // Lost goods hold several things.
+    this.labCount.string = row?.itemCount.length === 1 ? countText(row.itemCount[0]) : '';
 
     this.showSide(() => homeManager.getOwnerGroup(field), this.objOwner, this.ownerPlayerIcon, this.ownerPlate);
     this.showSide(() => homeManager.getEnemyGroup(field), this.objEnemy, this.enemyPlayerIcon, this.enemyPlate);

@@ -172,11 +172,13 @@ async function arrive(game: Game, home: string) {
 const fieldsOf = (game: Game) => game.rows('homeResourceItems');
 
 test('a worker goes to a field and comes home with food, which buys the next one', async () => {
-  const game = await play({ mainTasks: 99, home: { fields: [3001, 101] } });
+  const game = await play({ mainTasks: 99, home: { fields: [3001, 9001] } });
   const told = listen(game);
   await goHome(game);
-  const [food] = fieldsOf(game);
-  expect([game.text('labHomeWorkerFreeCount'), food.text('labCount')]).toEqual(['1', 'x20']);
+  const [food, lostGoods] = fieldsOf(game);
+  // Lost goods are several things: no single amount would be true.
+  expect([food, lostGoods].map((load) => load.text('labCount'))).toEqual(['x20', '']);
+  expect(game.text('labHomeWorkerFreeCount')).toBe('1');
   await food.tap('btnItem');
   expect([game.text('labTitle'), game.text('labSelectNum'), game.text('labNeedTime')]).toEqual([
     '1级食物',
@@ -252,13 +254,16 @@ test('in another’s home somebody is faster; the player pulls elsewhere, and go
   expect(game.isVisible('派出工人')).toBe(true);
   const { id } = game.app.homeManager.GDHomeResource.value!;
   const [player] = game.server.players;
-  const idle = others(player, 12).filter((one) => one.get(GDPlayerHome).groups.size === 0);
-  const isStranger = (one: Player) => one.get(GDHome).resources.has(id);
-  game.server.change(() =>
-    sendOther(idle.find((one) => !isStranger(one))!, game.server.world.find(GDHomeResource, id)!),
-  );
+  const field = game.server.world.find(GDHomeResource, id)!;
+  const isIdle = (one: Player) => one.get(GDPlayerHome).groups.size === 0 && !one.get(GDHome).resources.has(id);
+  const faster = others(player, 12).find(isIdle)!;
+  game.server.change(() => sendOther(faster, field));
   await game.pass(100);
   expect([game.isVisible('派出工人'), game.isVisible('其他玩家正在抢夺这处资源')]).toEqual([false, true]);
+  // When he gives up, it is a free load like any other: the first worker is chosen already.
+  game.server.change(() => game.server.get(Ropes).send(faster, field, []));
+  await game.pass(100);
+  expect(game.texts('labSelectNum')[0]).toBe('1/2');
   await game.tap('btnClosed');
 
   const [second] = fieldsOf(game).filter(isFree);
@@ -519,10 +524,13 @@ test.each([
   expect([first, second]).toEqual([true, true]);
 });
 
-test('a locked home calls nobody', async () => {
-  const game = await play({ home: { won: [101] } });
-  const { homeManager, functionManager } = game.app;
-  expect([homeManager.isRed(), functionManager.isRed(EMFunctionType.Home)]).toEqual([true, false]);
+test.each([
+  ['something to take', { won: [101] }, true],
+  ['nothing yet', {}, false],
+])('a home that is still locked has a dot for %s', async (_what, home, isRed) => {
+  const game = await play({ home });
+  await game.pass(86_400_000, 3_600_000);
+  expect(game.app.functionManager.isRed(EMFunctionType.Home)).toBe(isRed);
 });
 
 test('a banned player reads until when his home is closed', async () => {
