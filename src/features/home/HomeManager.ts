@@ -30,7 +30,6 @@ export class HomeManager extends HomeWorkers {
   private readonly isClaiming = ofPlayer(() => false);
   /** What he has taken and not been shown yet. */
   private readonly unseen = ofPlayer<readonly GDAward[]>(() => []);
-  private finale: Promise<unknown> | null = null;
 
   // ---- Where he is
 
@@ -96,15 +95,9 @@ export class HomeManager extends HomeWorkers {
     return (this.getPlayerHome()?.finishedResources.size ?? 0) > 0;
   }
 
-  /** What a won rope brings shows when the player has seen it won. */
-  async celebrate(finale: Promise<unknown>) {
-    this.finale = finale;
-    await finale;
-  }
-
   /** Takes all of it, and shows it together. What can't be taken now stays, and doesn't keep back the rest. */
   async claimFinished() {
-    const { rootModel, showRewardManager, tesselManager } = this.game;
+    const { rootModel, tesselManager } = this.game;
     const { player } = rootModel;
     const home = this.getPlayerHome();
     if (!home || this.isClaiming.value) return;
@@ -118,10 +111,7 @@ export class HomeManager extends HomeWorkers {
       if (!won || rootModel.player !== player) break;
       const { transport } = tesselManager;
       const answer = await send(() => home.requestGetHomeResourceReward(won.id));
-      if (answer) {
-        showRewardManager.noteShown(answer.awards);
-        awards.push(...answer.awards.values());
-      }
+      if (answer) awards.push(...answer.awards.values());
       // After a broken connection it is still there, or has been taken.
       else if (transport === tesselManager.transport) refused.add(won.id);
     }
@@ -132,19 +122,21 @@ export class HomeManager extends HomeWorkers {
     if (isNews) await this.showUnseen();
   }
 
-  /** Nothing covers a fight that he watches, or takes a press that was meant for a panel. More may come in meanwhile. */
+  /**
+   * When he looks at his home again: nothing covers a fight that he watches, or takes a press that was meant for a panel.
+   * More may come in meanwhile.
+   */
   private async showUnseen() {
     const { guiManager, rootModel, showRewardManager } = this.game;
     const { player } = rootModel;
     do {
-      await this.finale;
       while (!this.isInSight) await new Promise((resolve) => guiManager.once(GUIManagerEvents.panelChange, resolve));
       await handsAtRest(this.game);
     } while (!this.isInSight);
     if (rootModel.player !== player) return;
     const awards = this.unseen.value;
     this.unseen.value = [];
-    await showRewardManager.showNoted(new Map(awards.entries()), true);
+    await showRewardManager.showUIShowGetItems(new Map(awards.entries()), true);
   }
 
   /** He looks at a home or at the main screen, with nothing over it. */

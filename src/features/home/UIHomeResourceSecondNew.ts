@@ -182,7 +182,7 @@ export class UIHomeResourceSecondNew extends Panel.with({
     const isMine = homeManager.isMine(field);
     // Who only looks on has nothing to win or lose.
     if (isMine || homeManager.getMyGroup(field)) soundManager.palySound(isOwner === isMine ? 'home_won' : 'home_lost');
-    await homeManager.celebrate(this.tug.finish(isOwner));
+    await this.tug.finish(isOwner);
     if (this.isValid) this.onBtnClosedClick();
   }
 

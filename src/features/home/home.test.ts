@@ -15,7 +15,6 @@ import {
 import { EMValueItemId } from '../../items/enums';
 import { others } from '../../net/player.server';
 import { TesselManager } from '../../net/TesselManager';
-import { send } from '../../ui/helpers/send';
 import { Guilds } from '../guild/Guilds';
 import { UIPlayerIcon } from '../profile/UIPlayerIcon';
 import { EMHomeItemId } from './EMHomeItemId';
@@ -410,22 +409,6 @@ test('loads that come while he looks at something else show together when he is 
   await game.tap('btnClosed');
   await game.pass(3000);
   expect(game.panels.at(-1)).toBe('UIHome');
-});
-
-test('a load that waits to be shown isn’t taken for what a lost answer has brought', async () => {
-  const game = await play({ mainTasks: 99, home: { fields: [] } });
-  await goHome(game);
-  await game.tap('btnMap');
-  game.server.trouble('VisitHome', { late: 3000 });
-  send(() => game.app.homeManager.getPlayerHome()!.requestVisitHome(game.server.players[0].id));
-  bringFood(game);
-  await game.pass(2000);
-  game.server.disconnect();
-  await game.pass(8000);
-  game.expectError('NETWORK_ERROR');
-  expect(game.panels.at(-1)).toBe('UIHomeMap');
-  await game.tap('btnClosed');
-  await game.until(() => game.panels.at(-1) === 'UIShowGetItems');
 });
 
 test('whoever answers a call for carriers is named in it, and reads nothing of a robbery', async () => {
