@@ -320,6 +320,18 @@ test('the answer to hiring gets lost: the player chooses anew, and pays once', a
   expect(fieldsOf(game)[0].isVisible('objOwner')).toBe(false);
 });
 
+test('one more worker begins the choice anew, with those who are there already', async () => {
+  const game = await play({ mainTasks: 99, home: { fields: [101], workers: 2 } });
+  await goHome(game);
+  await fieldsOf(game)[0].tap('btnItem');
+  expect(game.texts('labSelectNum')[0]).toBe('1/2');
+  game.server.change(() => game.server.get(Ropes).addWorker(game.server.players[0]));
+  await game.pass(100);
+  expect(game.texts('labSelectNum')[0]).toBe('0/3');
+  await game.tap('btnCaiJi');
+  expect(game.panels.at(-1)).toBe('UIHomeResourceSecondNew');
+});
+
 test('a claim that is refused stays for later, and the others are taken', async () => {
   const game = await play({ mainTasks: 99, home: { won: [101, 3001, 3011] }, items: { gold: 0 } });
   game.server.trouble('GetHomeResourceReward', { refused: 'NOT_READY' });
