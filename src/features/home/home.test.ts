@@ -506,7 +506,7 @@ test('a robber’s face shows on the field, also when it arrives after his worke
 });
 
 test.each([
-  ['home_box', 401],
+  ['chests', 401],
   ['load', 101],
 ])('the tutorial leads to a load at which nobody pulls yet (%s)', async (name, load) => {
   const { game, homeManager, pull } = await enter({ fields: [load, load], workers: 2 });
