@@ -19,8 +19,8 @@ import { SharePoint } from '../../platform/IPlatform';
 import type { ShareHelperZengSongXinWuData } from '../../platform/ShareManager';
 import { shareParameters } from '../../platform/shareParameters';
 import { UIConfirm } from '../../ui/dialogs/UIConfirm';
+import { answerCard, type CardRequest } from './answerCard';
 import { EMAideSkillId } from './EMAideSkillId';
-import { helpFriend, takeGift, workFor } from './friendCards';
 import { giftEndsAt, type Posts, skillBonus, skillsAtWork, skillsOf } from './helperRules';
 import {
   EMHelperSellItemStateType,
@@ -288,7 +288,13 @@ export class HelperManager {
     return timerManager.hasCome(exploreFinishTime) ? weiDianCha : diaoChaZhong;
   }
 
-  /** One area is explored at a time, and none before the one in front of it. */
+  /** Somebody is on his way there, or waits there for the player's decision. */
+  hasExpedition(areaId: number): boolean {
+    const isUnderWay = this.getInvestigateState(areaId) !== EMInvestigateState.weiDianCha;
+    return isUnderWay || (this.getGDAideArea(areaId)?.eventStatus ?? Expedition.None) !== Expedition.None;
+  }
+
+  /** One area is explored at a time. Those behind the first unknown one aren't asked: there the server refuses. */
   getIsMayInvestigate(): boolean {
     for (const { id } of this.game.staticConfig.AideExploreConfigMap.values()) {
       if (!this.getGDAideArea(id)) return true;
@@ -424,18 +430,43 @@ export class HelperManager {
   }
 
   /** Whoever sent it becomes the player's employer. */
-  requestActivateShare(targetId: string, targetUid: number) {
-    return workFor(this.game, targetId, targetUid);
+  async requestActivateShare(targetId: string, targetUid: number) {
+    const request: CardRequest = (aide, login) => aide.requestActivateShare(targetId, ...login);
+    if (await answerCard(this.game, targetUid, request)) this.game.guiTipsManager.showTips('HelperManager_employed');
   }
 
   /** Helps a friend whose helpers have come upon something. */
-  requestEventZhuLiShare(targetId: string, targetUid: number) {
-    return helpFriend(this.game, targetId, targetUid);
+  async requestEventZhuLiShare(targetId: string, targetUid: number) {
+    const { cur, max } = this.getEventZhuLiTimes();
+    if (cur >= max) return this.showUIConfirm_Event_noTimes(max, max);
+    const isDone = await answerCard(
+      this.game,
+      targetUid,
+      (aide, login) => aide.requestExploreEventHelp(...login, targetId),
+      (code) => {
+        if (code === 'AIDE_EVENT_HELP_FAIL_NEED_CNT') this.showUIConfirm_Event_ZhuLiIsMax();
+        if (code === 'AIDE_EVENT_HELP_FAIL_DAILY_CNT') this.showUIConfirm_Event_noTimes(cur, max);
+      },
+    );
+    if (isDone) this.showUIConfirm_Event_zhuliSucc(this.getEventZhuLiTimes().cur, max);
   }
 
   /** Takes a keepsake. */
-  requestLingQuXinWuShare(targetId: string, targetUid: number, { gitId }: ShareHelperZengSongXinWuData) {
-    return takeGift(this.game, targetId, targetUid, gitId);
+  async requestLingQuXinWuShare(targetId: string, targetUid: number, { gitId }: ShareHelperZengSongXinWuData) {
+    const before = new Set(this.getHelperXinWuRecvLogList());
+    const isDone = await answerCard(
+      this.game,
+      targetUid,
+      (aide, login) => aide.requestRecvGift(...login, targetId, gitId),
+      (code) => {
+        const isTaken = code === 'AIDE_GIFT_NOT_EXISTS' || code === 'AIDE_GIFT_ALREADY_GOT';
+        if (isTaken) this.showUIConfirm2_NoCanGetItem();
+        if (code === 'AIDE_GIFT_EXPIRED') this.showUIConfirm3_ItemIsGuoQi();
+      },
+    );
+    // The card may say anything; what he has got stands in his log.
+    const gift = isDone && this.getHelperXinWuRecvLogList().find((one) => !before.has(one));
+    if (gift) this.showUIConfirm1_GetItemSucc(gift.itemId, gift.itemNum, gift.targetName, null);
   }
 
   // ---- What the player is told
@@ -475,7 +506,8 @@ export class HelperManager {
   /** Until when he is banned from his helpers. */
   openAideNoOpen() {
     const end = StringUtil.formatDate(this.game.playerManager.getBanAideTo(), UIText.dateAndTime);
-    this.tell(StringUtil.stringFormat(UIText.HelperManager_banned, end));
+    const strContent = StringUtil.stringFormat(UIText.HelperManager_banned, end);
+    this.game.guiManager.pushPanel(UIConfirm, { strContent, showBtnClsoed: true });
   }
 
   private tell(strContent: string, confirmCallback: (() => void) | null = null) {

@@ -2,7 +2,6 @@ import { addressOf, type Player, refuse, serve, type Timer, word } from '../../.
 import { GDAideArea, GDPlayerAide } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
 import { give } from '../../items/items.server';
-import { areaBefore } from './helperRules';
 import { Expedition } from './helperStates';
 import { areasOf, ownFree, playerNamed } from './workers';
 
@@ -28,7 +27,6 @@ export default [
     ExploreBegin(player, { workerIds, areaId }, _response, aide) {
       const { clock, config, world } = player.server;
       const row = config.getAideExploreConfigById(areaId) ?? refuse('UNKNOWN_ENTITY');
-      if (areaBefore(config, areaId, (id) => areaOf(player, id)?.percent ?? 0)) refuse('NOT_UNLOCKED');
       if (areasOf(player).some(({ eventStatus }) => eventStatus !== Expedition.None)) refuse('AIDE_EXPLORING');
       if (workerIds.size < 1 || workerIds.size > row.countMax) refuse('NOT_READY');
       const sent = [...workerIds.keys()].map((workerId) => ownFree(player, workerId));

@@ -6,23 +6,13 @@ import type { StaticConfig } from '../../net/StaticConfig';
 
 type Skill = Row<'AideSkill'>;
 
-/** What a helper is worth on the market, in keepsakes. */
+/** A fair price on the market, in keepsakes: what sellers are offered to ask, and what those pay whom nobody plays. */
 export const worthOf = ({ level, skill }: Pick<GDAcctAideWorker, 'level' | 'skill'>) =>
   40 + 12 * level + 30 * skill.size;
 
 /** Until when somebody may open the card of a gift, in epoch ms. */
 export const giftEndsAt = (config: StaticConfig, { time }: Pick<GDAideGift, 'time'>) =>
   time + 1000 * config.AideBaseConfig.aideGiftExpireTime;
-
-/**
- * Areas are found one after the other: each leads on once something of it is known. Gives the one that has to be
- * explored first; none when this one can be reached. `percentOf` tells how much of an area is known.
- */
-export function areaBefore(config: StaticConfig, areaId: number, percentOf: (areaId: number) => number) {
-  const rows = config.AideExploreConfigList;
-  const before = rows[rows.findIndex(({ id }) => id === areaId) - 1];
-  return before && percentOf(before.id) <= 0 ? before : null;
-}
 
 // ---- Skills. Each works at one post only, its `scope`.
 

@@ -212,17 +212,15 @@ test('who opens an invitation works for his friend, and learns and earns every d
   expect([me.level, me.salaryToday]).toEqual([2, me.salaryDaily]);
 });
 
-test('a ban takes the player out of the yard, and tells him until when', async () => {
-  const game = await enter();
-  await game.tap('btn_deploy');
+test('whoever is banned from his helpers reads until when', async () => {
+  const game = await play({ mainTasks: 99 });
   game.server.change(() => {
     game.server.players[0].get(GDPlayerAide).banTo = new Date(2026, 0, 7, 8, 3, 9).getTime();
   });
+  await game.pass(100);
+  expect(await game.app.functionManager.enter(EMFunctionType.Helper)).toBe(false);
+  await game.pass(500);
   const notice = '由于游戏违规行为，助手功能已被禁用，解封时间为：2026年01月07日 08:03:09';
-  for (const again of [false, true]) {
-    if (again) expect(await game.app.functionManager.enter(EMFunctionType.Helper)).toBe(false);
-    await game.pass(500);
-    expect([game.panels, game.text('labBtnContent')]).toEqual([['UIMain', 'UIConfirm'], notice]);
-    await game.tap('确认');
-  }
+  expect([game.panels, game.text('labBtnContent')]).toEqual([['UIMain', 'UIConfirm'], notice]);
+  await game.tap('确定');
 });

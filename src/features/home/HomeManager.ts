@@ -19,7 +19,7 @@ import { EMHomeItemId } from './EMHomeItemId';
 import { EMHomeTrainBtnState } from './EMHomeTrainBtnState';
 import { EMHomeTrainType } from './EMHomeTrainType';
 import { HomeWorkers } from './HomeWorkers';
-import { FREE_REFRESHES, isUntouched } from './homeRules';
+import { FREE_REFRESHES } from './homeRules';
 
 /** The levels of the training buildings, in their order. */
 const BUILDINGS = ['trainingLv1', 'trainingLv2', 'trainingLv3', 'trainingLv4'] as const;
@@ -30,7 +30,6 @@ export class HomeManager extends HomeWorkers {
   private readonly isClaiming = ofPlayer(() => false);
   /** What he has taken and not been shown yet. */
   private readonly unseen = ofPlayer<readonly GDAward[]>(() => []);
-  private finale: Promise<unknown> | null = null;
 
   // ---- Where he is
 
@@ -52,14 +51,14 @@ export class HomeManager extends HomeWorkers {
     const { panelTransitionManager } = this.game;
     if (this.isEnterOtherHome.value) return false;
     this.isEnterOtherHome.value = true;
+    const answer = await send(async () => this.getPlayerHome()?.requestVisitHome(ownerPlayerId));
     try {
-      await panelTransitionManager.showTransition();
-      const answer = await send(async () => this.getPlayerHome()?.requestVisitHome(ownerPlayerId));
       if (!answer) return false;
+      await panelTransitionManager.showTransition();
       return (await this.showCurrentHome()) !== null;
     } finally {
       this.isEnterOtherHome.value = false;
-      panelTransitionManager.hideTransition();
+      if (answer) panelTransitionManager.hideTransition();
     }
   }
 
@@ -96,12 +95,6 @@ export class HomeManager extends HomeWorkers {
     return (this.getPlayerHome()?.finishedResources.size ?? 0) > 0;
   }
 
-  /** What a won rope brings shows when the player has seen it won. */
-  async celebrate(finale: Promise<unknown>) {
-    this.finale = finale;
-    await finale;
-  }
-
   /** Takes all of it, and shows it together. What can't be taken now stays, and doesn't keep back the rest. */
   async claimFinished() {
     const { rootModel, tesselManager } = this.game;
@@ -129,12 +122,14 @@ export class HomeManager extends HomeWorkers {
     if (isNews) await this.showUnseen();
   }
 
-  /** Nothing covers a fight that he watches, or takes a press that was meant for a panel. More may come in meanwhile. */
+  /**
+   * When he looks at his home again: nothing covers a fight that he watches, or takes a press that was meant for a panel.
+   * More may come in meanwhile.
+   */
   private async showUnseen() {
     const { guiManager, rootModel, showRewardManager } = this.game;
     const { player } = rootModel;
     do {
-      await this.finale;
       while (!this.isInSight) await new Promise((resolve) => guiManager.once(GUIManagerEvents.panelChange, resolve));
       await handsAtRest(this.game);
     } while (!this.isInSight);
@@ -265,19 +260,11 @@ export class HomeManager extends HomeWorkers {
     return FREE_REFRESHES;
   }
 
-  /** New fields are free now, for a video. */
+  /** New fields can be had now for a video, or for the price of one. */
   showBtnUpdateRed(): boolean {
     const home = this.getPlayerHome();
-    if (!home || !this.game.platform.hasVideos) return false;
-    if (this.getHomeADReshTimes() >= this.getDailyFreeRefreshMaxCount()) return false;
+    if (!home || this.getHomeADReshTimes() >= this.getDailyFreeRefreshMaxCount()) return false;
     return this.game.timerManager.hasCome(home.refreshAdCdEndAt);
-  }
-
-  /** They are, and would replace nothing that he can still gather, as far as he sees: elsewhere nobody knows. */
-  showRefreshRed(): boolean {
-    const home = this.getCurrentHome();
-    if (!home || !this.isMyHome(home) || this.getResources(home).some(isUntouched)) return false;
-    return this.showBtnUpdateRed();
   }
 
   // ---- News
@@ -306,7 +293,7 @@ export class HomeManager extends HomeWorkers {
       this.hasWon() ||
       this.showHomeCanLevelRed() ||
       this.showHomeTrainRed() ||
-      this.showRefreshRed() ||
+      this.showBtnUpdateRed() ||
       this.game.redPointManager.homeLogRedPoint ||
       this.showBuyHomeWorkerRed()
     );

@@ -12,7 +12,7 @@ import { UIHomeResourceSecondNew } from './UIHomeResourceSecondNew';
 const ROPE_WIDTH = 190;
 const MINE = 'ui_badge_green';
 const THEIRS = 'ui_badge_red';
-/** Chests lie there. */
+/** The picture of chests. */
 const CHESTS = 'home_box';
 
 /** A field as it lies in the home: what is on it, who pulls, and how far the load is. */
@@ -49,12 +49,13 @@ export class HomeResourceItem extends UIItemTemplate.with({
     const row = field && homeManager.getRow(field);
     this.objPanel.active = field !== null;
     // The tutorial's hand finds it by its name as long as the player can still begin there.
-    const name = row?.icon === CHESTS ? CHESTS : 'load';
+    const name = row?.icon === CHESTS ? 'chests' : 'load';
     scope.bind(this.node, 'name', () => (field && isUntouched(field) ? name : ''));
     if (!field) return;
     this.itemIcon.image = row?.icon ?? '';
     this.labItemLevel.string = levelText(row?.level ?? 0, 'LV');
-    this.labCount.string = countText(row?.itemCount[0] ?? 0);
+    // Lost goods hold several things.
+    this.labCount.string = row?.itemCount.length === 1 ? countText(row.itemCount[0]) : '';
 
     this.showSide(() => homeManager.getOwnerGroup(field), this.objOwner, this.ownerPlayerIcon, this.ownerPlate);
     this.showSide(() => homeManager.getEnemyGroup(field), this.objEnemy, this.enemyPlayerIcon, this.enemyPlate);

@@ -1,3 +1,4 @@
+import { MathUtil } from '../../app/MathUtil';
 import { StringUtil } from '../../app/StringUtil';
 import { TimeUtil } from '../../app/TimeUtil';
 import { UIText } from '../../app/UIText';
@@ -18,17 +19,20 @@ export class HomeResourceItemEnemyBuff extends UIItemTemplate.with({
     const { homeManager } = game;
     scope.bind(this.objBuff, 'active', () => homeManager.getLowMoraleTime(field) > 0);
     scope.bind(this.labBuffCD, 'string', () => TimeUtil.formatTimeFenAndMiao(homeManager.getLowMoraleTime(field)));
-    scope.bind(this.labBuffValue, 'string', () => `-${100 - this.percent}%`);
+    scope.bind(this.labBuffValue, 'string', () => `-${Math.round(100 * MathUtil.Roundup(1 - this.share, 2))}%`);
   }
 
   /** What is left of their strength. */
-  private get percent() {
+  private get share() {
     const { homeManager } = this.game;
-    return Math.round(100 * homeManager.getBuff(homeManager.getEnemyBuff(this.data)));
+    return homeManager.getBuff(homeManager.getEnemyBuff(this.data));
   }
 
   showBuffTips() {
-    const strContent = StringUtil.stringFormat(UIText.home_buffConfrimText, `${this.percent}%`);
+    const strContent = StringUtil.stringFormat(
+      UIText.home_buffConfrimText,
+      `${MathUtil.withoutNoise(100 * this.share)}%`,
+    );
     return this.game.guiManager.showConfirm({ strContent, showBtnClsoed: true });
   }
 }

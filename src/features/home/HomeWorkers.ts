@@ -114,11 +114,6 @@ export abstract class HomeWorkers {
     return this.game.tesselManager.getEntities(this.getPlayerHome()?.groups.values());
   }
 
-  /** Those who pull for him in others' homes. */
-  get pullsAbroad(): GDHomeWorkerGroup[] {
-    return this.groups.filter(({ isHelper, ownerPlayerId }) => !isHelper && ownerPlayerId !== this.myId);
-  }
-
   get homeWorkerBusyCount(): number {
     return this.groups.reduce((sum, { workers }) => sum + workers.size, 0);
   }

@@ -25,7 +25,7 @@ export class UIHome extends HomePanel.with({
       'active',
       () => homeManager.showBuyHomeWorkerRed() || homeManager.showHomeCanLevelRed(),
     );
-    this.scope.bind(this.btnUpdateRed, 'active', () => homeManager.showRefreshRed());
+    this.scope.bind(this.btnUpdateRed, 'active', () => homeManager.showBtnUpdateRed());
     this.scope.bind(this.btnTrainRed, 'active', () => homeManager.showHomeTrainRed());
     this.scope.bind(this.btnPackageHome.node, 'active', () => packagePopUpManager.hasSupplies());
   }

@@ -2,7 +2,7 @@ import { ClientUtil } from '../../app/ClientUtil';
 import { getHomeResourceTitle } from '../../app/configTexts';
 import { StringUtil } from '../../app/StringUtil';
 import { UIText } from '../../app/UIText';
-import { Button, Label, Sprite } from '../../engine';
+import { Button, Label, Node, Sprite } from '../../engine';
 import { EMHomeLogType, type GDHomeLog, type GDUserInfo } from '../../generated/records';
 import { UIListItem } from '../../ui/lists/UIListItem';
 import { UIPlayerIconWitchKuang } from '../profile/UIPlayerIconWitchKuang';
@@ -11,6 +11,10 @@ const { Drop, Self, Enemy } = EMHomeLogType;
 
 /** What each kind of entry looks like. */
 const SIGNS = { [Drop]: 'home_log_new', [Self]: 'home_log_won', [Enemy]: 'home_log_lost' };
+
+/** How wide the description is with the button for revenge beside it, and without. */
+const BESIDE_BUTTON = 321;
+const ALONE = 455;
 
 /** An entry of the log: a load has turned up, was won, or was carried off; then its robber can be visited. */
 export class UIHomeLogItem extends UIListItem.with({
@@ -21,6 +25,8 @@ export class UIHomeLogItem extends UIListItem.with({
   labDesc: Label,
   labTime: Label,
   btnGo: Button,
+  /** The line before the button. */
+  objXian: Node,
 }) {
   declare data: GDHomeLog;
 
@@ -31,10 +37,11 @@ export class UIHomeLogItem extends UIListItem.with({
     const load = row ? StringUtil.stringFormat(UIText.HomeLog_load, getHomeResourceTitle(row)) : '';
     this.sign.image = SIGNS[data.type];
     this.itemIcon.image = row?.icon ?? '';
-    this.btnGo.node.active = data.type === Enemy;
-    scope.bind(this.labTime, 'string', () =>
-      ClientUtil.timeToText(Math.max(0, -timerManager.secondsLeft(data.createdAt))),
-    );
+    const isRobbed = data.type === Enemy;
+    this.btnGo.node.active = isRobbed;
+    this.objXian.active = isRobbed;
+    this.labDesc.node.width = isRobbed ? BESIDE_BUTTON : ALONE;
+    this.labTime.string = ClientUtil.timeToText(Math.max(0, -timerManager.secondsLeft(data.createdAt)));
     scope.follow(
       () => tesselManager.getEntity(this.somebody),
       (user) => {
@@ -66,6 +73,6 @@ export class UIHomeLogItem extends UIListItem.with({
   /** Takes the player to the robber's home, where he can get even. */
   onBtnGoClick() {
     const robber = this.game.tesselManager.getEntity(this.data.enemyUserInfo);
-    if (robber) this.game.homeManager.visit(robber.id);
+    if (robber) return this.game.homeManager.visit(robber.id);
   }
 }

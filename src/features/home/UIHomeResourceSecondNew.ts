@@ -2,7 +2,7 @@ import { getHomeResourceTitle } from '../../app/configTexts';
 import { CostIdNumData } from '../../app/DataTypes';
 import { TimeUtil } from '../../app/TimeUtil';
 import { UIText } from '../../app/UIText';
-import { Button, Label, Node } from '../../engine';
+import { Label, Node } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import type { GDHomeResource, GDHomeWorkerGroup } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
@@ -53,7 +53,6 @@ export class UIHomeResourceSecondNew extends Panel.with({
   /** Until the load is at somebody's end, with those whom the player has chosen. */
   labNeedTime: Label,
   labOutcome: Label,
-  btnCaiJi: Button,
   labCaiJi: Label,
 }) {
   override closesOutside = true;
@@ -183,7 +182,7 @@ export class UIHomeResourceSecondNew extends Panel.with({
     const isMine = homeManager.isMine(field);
     // Who only looks on has nothing to win or lose.
     if (isMine || homeManager.getMyGroup(field)) soundManager.palySound(isOwner === isMine ? 'home_won' : 'home_lost');
-    await homeManager.celebrate(this.tug.finish(isOwner));
+    await this.tug.finish(isOwner);
     if (this.isValid) this.onBtnClosedClick();
   }
 
@@ -223,7 +222,14 @@ export class UIHomeResourceSecondNew extends Panel.with({
         homeManager.getCanUsedHomeWorker(field).map(({ data, isBusy }) => [data.id, isBusy]),
         homeManager.zhenShangLinShiCount.value,
       ],
-      () => this.beginChoice(),
+      () => this.resetChoice(),
+    );
+    // He needn't choose the first one himself.
+    scope.follow(
+      () => this.isChoosing,
+      (isChoosing) => {
+        if (isChoosing && selectCurCount.value === 0) this.selectPanel.onBtnAddClick();
+      },
     );
     scope.bind(this.selectLinShiPanel.node, 'active', () => selectCurCount.value > 0);
     scope.bind(this.selectLinShiPanelGray, 'active', () => selectCurCount.value === 0);
@@ -237,20 +243,18 @@ export class UIHomeResourceSecondNew extends Panel.with({
         this.labOutcome.color = gain > 0 ? '#2f7d1f' : '#c8321f';
       },
     );
-    scope.bind(this.btnCaiJi, 'interactable', () => this.isChanged);
     scope.bind(this.labCaiJi, 'string', () => {
       if (!homeManager.getMyGroup(field)) return UIText.UIHomeField_send;
       return selectCurCount.value > 0 ? UIText.UIHomeField_change : UIText.UIHomeField_recall;
     });
   }
 
-  /** With those who pull already, or with a first one. */
-  private beginChoice() {
+  /** To those who pull already. */
+  private resetChoice() {
     const { homeManager, guiManager } = this.game;
     guiManager.closePanels('UIHomeAddWorkerConfrim');
     homeManager.selectCurCount_LINSHI.value = 0;
     homeManager.selectCurCount.value = homeManager.getHomeWorkerCountInResource(this.field);
-    if (homeManager.selectCurCount.value === 0 && this.isChoosing) this.selectPanel.onBtnAddClick();
   }
 
   private get isChanged() {
@@ -303,6 +307,8 @@ export class UIHomeResourceSecondNew extends Panel.with({
     const { field } = this;
     const { homeManager } = this.game;
     const { selectCurCount, selectCurCount_LINSHI } = homeManager;
+    // There is nobody to send, and nobody to call back.
+    if (homeManager.getSelectAllCount() === 0 && !homeManager.getMyGroup(field)) return;
     const workers = homeManager.getCanUsedHomeWorker(field).slice(0, selectCurCount.value);
     const ids = new Map(workers.map(({ data }, index) => [index + 1, data.id]));
     const answer = await send(async () =>

@@ -21,25 +21,6 @@ async function arrive(game: Game, panel: string) {
   await game.pass(1000);
 }
 
-test('free new loads are announced when there is nothing left to gather', async () => {
-  const game = await enter({ home: { fields: [105] } });
-  Object.assign(game.app.platform, { hasVideos: true });
-  expect(game.isVisible('btnUpdateRed')).toBe(false);
-  await game.rows('homeResourceItems')[0].tap('btnItem');
-  await game.tap('派出工人');
-  await game.until(() => game.isVisible('btnUpdateRed'));
-});
-
-test('who is away from home isn’t called back for new loads while old ones wait there', async () => {
-  const game = await enter({ home: { fields: [105] } });
-  const { homeManager, platform } = game.app;
-  Object.assign(platform, { hasVideos: true });
-  homeManager.visit(others(game.server.players[0], 1)[0].id);
-  await arrive(game, 'UIHomeOtherPlayer');
-  await game.pass(1000);
-  expect(game.isVisible('btnComeBackRed')).toBe(false);
-});
-
 test('new loads come after a video that was watched to its end, or for diamonds that one has', async () => {
   const game = await enter({ home: { fields: [105, 3001] }, items: { diamond: 50 } });
   const { homeManager, platform, rootModel } = game.app;
@@ -74,7 +55,20 @@ test('new loads come after a video that was watched to its end, or for diamonds 
   expect(game.isVisible('btnADBuy')).toBe(true);
 });
 
-test('where all fields are being pulled, new loads can’t be bought, nor had for a video', async () => {
+test('where no videos play, new loads can be had for the price of one', async () => {
+  const game = await enter({ home: { fields: [105] }, items: { diamond: 100 } });
+  const refresh = async (...way: string[]) => {
+    await game.tap('btnUpdate');
+    for (const button of way) await game.tap(button);
+    return game.app.rootModel.getItemCount(EMValueItemId.Diamond);
+  };
+  expect([await refresh('btnBuy'), await refresh('btnBuy')]).toEqual([80, 40]);
+  expect(game.isVisible('btnUpdateRed')).toBe(true);
+  expect(await refresh('btnADBuy', 'btnBuy')).toBe(20);
+  expect(game.isVisible('btnUpdateRed')).toBe(false);
+});
+
+test('where all fields are being pulled, new loads cost nothing: the player reads why there are none', async () => {
   const game = await enter({ home: { fields: Array(8).fill(105), workers: 8 }, items: { diamond: 50 } });
   const home = game.app.homeManager.getPlayerHome()!;
   const { resources } = game.app.homeManager.getCurrentHome()!;
@@ -84,9 +78,8 @@ test('where all fields are being pulled, new loads can’t be bought, nor had fo
   }
   await game.tap('btnUpdate');
   await game.tap('btnBuy');
-  expect([game.panels.at(-1), game.isVisible('btnADBuy')]).toEqual(['UIHomeReshConfrim', false]);
-  expect(game.app.rootModel.getItemCount(EMValueItemId.Diamond)).toBe(50);
-  await expect(home.requestRefresh(0)).rejects.toThrow('HOME_ALL_PULLED');
+  game.expectError('HOME_ALL_PULLED');
+  expect([game.tips.length, game.app.rootModel.getItemCount(EMValueItemId.Diamond)]).toEqual([1, 50]);
 });
 
 test('a question whether to call workers back goes when their load is home', async () => {

@@ -18,6 +18,7 @@ export default [
       return home ? homeManager.showCurrentHome() : homeManager.visit();
     },
     isRed: ({ homeManager, playerManager }) => playerManager.HomeIsOpen() && homeManager.isRed(),
+    isRedWhileLocked: true,
     onMainScreen: tellHomeNews,
   }),
 ];

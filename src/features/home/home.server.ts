@@ -1,4 +1,5 @@
 import { addressOf, on, onNewDay, onNewPlayer, type Player, refuse, serve, veteran, word } from '../../../server';
+import { EMFunctionType } from '../../app/EMFunctionType';
 import {
   EMBattleTeamSide,
   EMBounsType,
@@ -70,6 +71,8 @@ export default [
     home.trainingLv = Math.min(...BUILDINGS.map((building) => home[building]));
     home.level = Math.max(0, (start.workers ?? 1) - 1);
     home.homeLevelUpCost = workerCost(player);
+    // New loads would call him with a dot before he can go there.
+    home.refreshAdCdEndAt = Number.MAX_SAFE_INTEGER;
     for (let worker = 0; worker <= home.level; worker++) ropesOf(player).addWorker(player);
   }),
 
@@ -87,6 +90,10 @@ export default [
   }),
 
   on('loadGone', keepGrowing),
+
+  on('unlocked', (player, type) => {
+    if (type === EMFunctionType.Home) player.get(GDPlayerHome).refreshAdCdEndAt = 0;
+  }),
 
   onNewDay((player) => ropesOf(player).setCollected(player, 0)),
 

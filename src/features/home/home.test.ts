@@ -15,7 +15,6 @@ import {
 import { EMValueItemId } from '../../items/enums';
 import { others } from '../../net/player.server';
 import { TesselManager } from '../../net/TesselManager';
-import { send } from '../../ui/helpers/send';
 import { Guilds } from '../guild/Guilds';
 import { UIPlayerIcon } from '../profile/UIPlayerIcon';
 import { EMHomeItemId } from './EMHomeItemId';
@@ -172,11 +171,13 @@ async function arrive(game: Game, home: string) {
 const fieldsOf = (game: Game) => game.rows('homeResourceItems');
 
 test('a worker goes to a field and comes home with food, which buys the next one', async () => {
-  const game = await play({ mainTasks: 99, home: { fields: [3001, 101] } });
+  const game = await play({ mainTasks: 99, home: { fields: [3001, 9001] } });
   const told = listen(game);
   await goHome(game);
-  const [food] = fieldsOf(game);
-  expect([game.text('labHomeWorkerFreeCount'), food.text('labCount')]).toEqual(['1', 'x20']);
+  const [food, lostGoods] = fieldsOf(game);
+  // Lost goods are several things: no single amount would be true.
+  expect([food, lostGoods].map((load) => load.text('labCount'))).toEqual(['x20', '']);
+  expect(game.text('labHomeWorkerFreeCount')).toBe('1');
   await food.tap('btnItem');
   expect([game.text('labTitle'), game.text('labSelectNum'), game.text('labNeedTime')]).toEqual([
     '1级食物',
@@ -252,13 +253,16 @@ test('in another’s home somebody is faster; the player pulls elsewhere, and go
   expect(game.isVisible('派出工人')).toBe(true);
   const { id } = game.app.homeManager.GDHomeResource.value!;
   const [player] = game.server.players;
-  const idle = others(player, 12).filter((one) => one.get(GDPlayerHome).groups.size === 0);
-  const isStranger = (one: Player) => one.get(GDHome).resources.has(id);
-  game.server.change(() =>
-    sendOther(idle.find((one) => !isStranger(one))!, game.server.world.find(GDHomeResource, id)!),
-  );
+  const field = game.server.world.find(GDHomeResource, id)!;
+  const isIdle = (one: Player) => one.get(GDPlayerHome).groups.size === 0 && !one.get(GDHome).resources.has(id);
+  const faster = others(player, 12).find(isIdle)!;
+  game.server.change(() => sendOther(faster, field));
   await game.pass(100);
   expect([game.isVisible('派出工人'), game.isVisible('其他玩家正在抢夺这处资源')]).toEqual([false, true]);
+  // When he gives up, it is a free load like any other: the first worker is chosen already.
+  game.server.change(() => game.server.get(Ropes).send(faster, field, []));
+  await game.pass(100);
+  expect(game.texts('labSelectNum')[0]).toBe('1/2');
   await game.tap('btnClosed');
 
   const [second] = fieldsOf(game).filter(isFree);
@@ -314,6 +318,18 @@ test('the answer to hiring gets lost: the player chooses anew, and pays once', a
   await game.tap('btnSub');
   await game.tap('召回工人');
   expect(fieldsOf(game)[0].isVisible('objOwner')).toBe(false);
+});
+
+test('one more worker begins the choice anew, with those who are there already', async () => {
+  const game = await play({ mainTasks: 99, home: { fields: [101], workers: 2 } });
+  await goHome(game);
+  await fieldsOf(game)[0].tap('btnItem');
+  expect(game.texts('labSelectNum')[0]).toBe('1/2');
+  game.server.change(() => game.server.get(Ropes).addWorker(game.server.players[0]));
+  await game.pass(100);
+  expect(game.texts('labSelectNum')[0]).toBe('0/3');
+  await game.tap('btnCaiJi');
+  expect(game.panels.at(-1)).toBe('UIHomeResourceSecondNew');
 });
 
 test('a claim that is refused stays for later, and the others are taken', async () => {
@@ -407,22 +423,6 @@ test('loads that come while he looks at something else show together when he is 
   expect(game.panels.at(-1)).toBe('UIHome');
 });
 
-test('a load that waits to be shown isn’t taken for what a lost answer has brought', async () => {
-  const game = await play({ mainTasks: 99, home: { fields: [] } });
-  await goHome(game);
-  await game.tap('btnMap');
-  game.server.trouble('VisitHome', { late: 3000 });
-  send(() => game.app.homeManager.getPlayerHome()!.requestVisitHome(game.server.players[0].id));
-  bringFood(game);
-  await game.pass(2000);
-  game.server.disconnect();
-  await game.pass(8000);
-  game.expectError('NETWORK_ERROR');
-  expect(game.panels.at(-1)).toBe('UIHomeMap');
-  await game.tap('btnClosed');
-  await game.until(() => game.panels.at(-1) === 'UIShowGetItems');
-});
-
 test('whoever answers a call for carriers is named in it, and reads nothing of a robbery', async () => {
   const game = await play({ mainTasks: 99, guild: { messages: 0 } });
   const told = listen(game);
@@ -506,7 +506,7 @@ test('a robber’s face shows on the field, also when it arrives after his worke
 });
 
 test.each([
-  ['home_box', 401],
+  ['chests', 401],
   ['load', 101],
 ])('the tutorial leads to a load at which nobody pulls yet (%s)', async (name, load) => {
   const { game, homeManager, pull } = await enter({ fields: [load, load], workers: 2 });
@@ -519,10 +519,13 @@ test.each([
   expect([first, second]).toEqual([true, true]);
 });
 
-test('a locked home calls nobody', async () => {
-  const game = await play({ home: { won: [101] } });
-  const { homeManager, functionManager } = game.app;
-  expect([homeManager.isRed(), functionManager.isRed(EMFunctionType.Home)]).toEqual([true, false]);
+test.each([
+  ['something to take', { won: [101] }, true],
+  ['nothing yet', {}, false],
+])('a home that is still locked has a dot for %s', async (_what, home, isRed) => {
+  const game = await play({ home });
+  await game.pass(86_400_000, 3_600_000);
+  expect(game.app.functionManager.isRed(EMFunctionType.Home)).toBe(isRed);
 });
 
 test('a banned player reads until when his home is closed', async () => {

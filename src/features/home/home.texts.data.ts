@@ -16,7 +16,7 @@ export default [
     UIHomeField_hired: ['临时工', 'Extra Workers'],
     UIHomeField_noHired: ['派出工人后，可以雇临时工帮忙', 'Send a worker first, then you can hire extra hands'],
     UIHomeField_win: ['后归你所有', 'until it’s yours'],
-    UIHomeField_lose: ['后被对方抢走', 'until it’s theirs'],
+    UIHomeField_lose: ['后归对方所有', 'until it’s theirs'],
     UIHomeField_send: ['派出工人', 'Send Workers'],
     UIHomeField_change: ['调整工人', 'Change'],
     UIHomeField_recall: ['召回工人', 'Call Back'],

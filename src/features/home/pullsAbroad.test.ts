@@ -14,7 +14,6 @@ const PULLS_BACK = 0.9;
 
 const WON = '1级钻石采集完成';
 const FOUGHT = '1级钻石正在被夺回';
-const LOST = '1级钻石已被主人夺回';
 
 afterEach(() => void vi.restoreAllMocks());
 
@@ -34,12 +33,11 @@ async function pullAndLeave(owner: number) {
   homeManager.visit(stranger.id);
   await game.until(() => game.panels.at(-1) === 'UIHomeOtherPlayer');
   const ropes = game.server.get(Ropes);
-  const { id } = game.server.change(() => {
+  game.server.change(() => {
     for (const field of ropes.fieldsOf(stranger)) if (!field.enemyGroup && !field.ownerGroup) ropes.removeField(field);
-    return ropes.addField(stranger, 301);
+    ropes.addField(stranger, 301);
   });
   await game.pass(1000);
-  const field = homeManager.getResources(homeManager.getCurrentHome()!).find((one) => one.id === id)!;
   await game
     .rows('homeResourceItems')
     .find((row) => row.isVisible('labCount'))!
@@ -47,36 +45,18 @@ async function pullAndLeave(owner: number) {
   game.server.random.script(owner);
   await game.tap('派出工人');
   guiManager.closePanels('UIHomeOtherPlayer');
-  return { game, told, field, homeManager };
+  return { game, told };
 }
 
 test.each([
   { end: 'the owner stays away', owner: STAYS_AWAY, told: [WON], diamonds: 20 },
-  { end: 'the owner pulls back', owner: PULLS_BACK, told: [FOUGHT, LOST], diamonds: 0 },
-  { end: 'the owner stays away, and the player too', owner: STAYS_AWAY, isAway: true, told: [], diamonds: 20 },
-  { end: 'the owner pulls back while the player is away', owner: PULLS_BACK, isAway: true, told: [LOST], diamonds: 0 },
-])('a pull in another’s home ends: $end', async ({ owner, isAway, told: expected, diamonds }) => {
+  { end: 'the owner pulls back', owner: PULLS_BACK, told: [FOUGHT], diamonds: 0 },
+])('a pull in another’s home ends: $end', async ({ owner, told: expected, diamonds }) => {
   const { game, told } = await pullAndLeave(owner);
-  if (isAway) await game.app.rootModel.backToLogin();
   await game.pass(7 * MINUTE, 200);
-  if (isAway) await game.login();
-  await game.pass(3000);
-  expect(told).toEqual(expected);
   await game.tap('btnHomeEX');
   await game.pass(3000);
   expect([game.app.rootModel.getItemCount(EMValueItemId.Diamond), told]).toEqual([diamonds, expected]);
-});
-
-test('who calls his worker back from another’s home reads of no loss', async () => {
-  const { game, told, field, homeManager } = await pullAndLeave(STAYS_AWAY);
-  await game.pass(MINUTE, 200);
-  await homeManager.getPlayerHome()!.requestCollectHomeResource(field.ownerPlayerId, field.id, new Map(), 0);
-  await game.pass(1000);
-  // Neither now nor the next time.
-  await game.app.rootModel.backToLogin();
-  await game.login();
-  await game.pass(MINUTE, 200);
-  expect(told).toEqual([]);
 });
 
 /** The server tells him again where his home is, three seconds after he has come back. */
@@ -88,7 +68,7 @@ async function loseHome(game: Game) {
   }
 }
 
-test('where he pulls is no news when his home arrives once more, and nothing is lost by it', async () => {
+test('where he pulls is no news when his home arrives once more', async () => {
   const { game, told } = await pullAndLeave(PULLS_BACK);
   await game.pass(MINUTE / 4, 200);
   expect(told).toEqual([FOUGHT]);

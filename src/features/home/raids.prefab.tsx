@@ -41,22 +41,24 @@ const entry = (
         />
         <Label name="labTime" sample={['3分钟前', '3 min ago']} size={22} color="soft" width={130} align="right" />
       </Row>
-      <Label
-        name="labDesc"
-        sample={[
-          '风起长林..趁你不在，从你的领地抢走【3级遗失货物】',
-          'Windrun.. carried off “Lost Goods (3 lv)” while you were away',
-        ]}
-        size={24}
-        height={88}
-        align="left"
-        wrap
-      />
+      <Row gap={4} height={92} live>
+        <Label
+          name="labDesc"
+          sample={[
+            '风起长林..趁你不在，从你的领地抢走【3级遗失货物】',
+            'Windrun.. took “Level 3 Lost Goods” while you were away',
+          ]}
+          size={24}
+          width={321}
+          height={88}
+          align="left"
+          wrap
+        />
+        <Image name="itemIcon" sampleImage="home_gold" size={48} />
+        <Image name="objXian" image="ui_white" color="#d9b98a" width={4} height={72} />
+        <RedButton small name="btnGo" text="UIHomeLog_revenge" width={120} onClick="onBtnGoClick" />
+      </Row>
     </Column>
-    <Stack width={124} height={120}>
-      <Image name="itemIcon" sampleImage="home_gold" size={64} top={0} x={0} />
-      <RedButton small name="btnGo" text="UIHomeLog_revenge" width={124} bottom={-6} onClick="onBtnGoClick" />
-    </Stack>
   </Card>
 );
 

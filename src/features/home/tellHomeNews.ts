@@ -2,7 +2,6 @@ import { getHomeResourceTitle } from '../../app/configTexts';
 import type { PlayerScope } from '../../app/PlayerScope';
 import type { GameApplication } from '../../game/GameApplication';
 import type { GDPlayerHome } from '../../generated/records';
-import { tellLostPulls } from './tellLostPulls';
 
 /** Tells the player what happens to his loads, wherever he is in the game. */
 export function tellHomeNews(game: GameApplication, scope: PlayerScope) {
@@ -15,7 +14,6 @@ export function tellHomeNews(game: GameApplication, scope: PlayerScope) {
 
 function follow(game: GameApplication, scope: PlayerScope, home: GDPlayerHome) {
   const { homeManager, messagePromptManager, tesselManager } = game;
-  tellLostPulls(game, scope, home);
   scope.listen(home, 'ResourceDrop', (news) => messagePromptManager.onHomeNewResoure(news));
   scope.listen(home, 'ResourceRobbed', (news) => messagePromptManager.onHomeBeiQiang(news));
 

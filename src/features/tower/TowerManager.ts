@@ -131,6 +131,6 @@ export class TowerManager {
     const values = row.attribute.map((id, index) => ClientUtil.formatPropertyValueById(id, level * row.value[index]));
     const desc = row.desc;
     // Each value has its place, unless the text has one for all of them.
-    return StringUtil.stringFormat(desc, ...(desc.includes('{1}') ? values : [values.join(' / ')]));
+    return StringUtil.stringFormat(desc, ...(desc.includes('{1}') ? values : [values.join(',')]));
   }
 }

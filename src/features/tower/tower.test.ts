@@ -293,5 +293,5 @@ test('a card with two values names each of them, also where its text has one pla
   const { app } = await play();
   const row = app.staticConfig.getTowerLootConfigById(9)!;
   const describe = (desc: string) => app.towerManager.getTowerLootDesc({ ...row, desc }, 2);
-  expect([row.desc, '攻击、击晕+{0}'].map(describe)).toEqual(['震耳欲聋，攻击+28，击晕+10%', '攻击、击晕+28 / 10%']);
+  expect([row.desc, '攻击、击晕+{0}'].map(describe)).toEqual(['震耳欲聋，攻击+28，击晕+10%', '攻击、击晕+28,10%']);
 });

@@ -19,13 +19,6 @@ import { others } from '../../net/player.server';
 import { huntReward } from '../arena/ranking/rankRewards';
 import { standingOf } from '../arena/ranking/ranks.server';
 
-declare global {
-  interface PlayerEvents {
-    /** A new period is about to begin: the log of his team starts over. */
-    huntRecordsEnd: [];
-  }
-}
-
 const SEATS = [1, 2, 3];
 /** The first number of a team. */
 const FIRST_NUMBER = 1001;
@@ -212,7 +205,8 @@ export class HuntTeams {
     const boss = this.bossOf(team);
     boss.openBossId = Math.max(boss.openBossId, Math.min(stage + 1, config.TreasureHunterLevelConfigList.length));
     for (const player of players.filter(({ id }) => boss.players.has(id))) {
-      if (!this.isForNothing(player)) setScore(player, stageOf(player).score + pointsCount);
+      if (this.isForNothing(player)) stageOf(player).bossAward.set(record.id, false);
+      else setScore(player, stageOf(player).score + pointsCount);
     }
   }
 
@@ -220,10 +214,7 @@ export class HuntTeams {
   private beginPeriod() {
     this.periodEnd += WEEK;
     this.server.clock.at(this.periodEnd, () => this.beginPeriod());
-    for (const player of this.server.players.filter(({ account }) => account)) {
-      keepPrize(player);
-      player.emit('huntRecordsEnd');
-    }
+    for (const player of this.server.players.filter(({ account }) => account)) keepPrize(player);
     for (const team of this.all) {
       for (const record of this.recordsOf(team)) this.server.world.remove(record);
       this.records.delete(team);

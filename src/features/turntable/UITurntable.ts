@@ -41,7 +41,8 @@ export class UITurntable extends Panel.with({
   goldUICostNum: UICostIdNumTemplate,
   btnFree: Button,
   freeLab: Label,
-  /** Ends what goes on by itself. */
+  /** Lies over all controls in mid-move, but for the way out and the one that ends what goes on by itself. */
+  objMakNoCanClick: Node,
   obj_continuousGetAward: Node,
   /** Marks that another throw follows each. */
   objCancel: Node,
@@ -73,6 +74,7 @@ export class UITurntable extends Panel.with({
     scope.bind(this.btnGold.node, 'active', () => this.board.freeTimes === 0);
     scope.bind(this.freeLab, 'string', () => StringUtil.stringFormat(UIText.surplusNum, this.board.freeTimes));
     for (const button of [this.btnFree, this.btnGold]) scope.bind(button, 'interactable', () => !throws.isBusy);
+    scope.bind(this.objMakNoCanClick, 'active', () => throws.isBusy);
     scope.follow(
       () => this.board.spinCostGold,
       (cost) => this.goldUICostNum.setData(game, EMValueItemId.Gold, cost, true),

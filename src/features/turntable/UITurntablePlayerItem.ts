@@ -7,8 +7,8 @@ import { UIPlayerIcon } from '../profile/UIPlayerIcon';
 /** Seconds that a hop takes, and how high it is. */
 const HOP = 0.2;
 const HEIGHT = 34;
-/** Milliseconds that a companion rests between two hops. */
-const REST = 400;
+/** Milliseconds that a companion rests between two hops, after he has landed. */
+const REST = 280;
 
 interface Piece {
   /** The seat of whom it stands for; -1: the player himself. */

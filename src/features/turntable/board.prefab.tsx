@@ -200,7 +200,6 @@ const Controls = () => (
           <Outlined name="freeLab" sample="剩余3次" size={26} outline="outlineGold" width={260} align="center" />
         </Button>
       </Stack>
-      <RedButton name="obj_continuousGetAward" text="UITurntable_stop" fill onClick="onBtnStopContinuous" hidden />
     </Stack>
     <Button name="btnContinuous" direction="column" width={150} onClick="onBtnContinuous">
       <Image image="ui_btn_tile" size={92}>
@@ -225,10 +224,23 @@ const panels = [
         <Resource item={EMValueItemId.Diamond} />
       </Row>
       <IconButton name="btnHelp" image="ui_help" right={96} top={8} belowMenu={8} onClick="onBtnHelpClick" />
-      <CloseButton right={12} top={8} belowMenu={8} />
       <Hunt />
       <Board />
       <Controls />
+    </SafeArea>
+    <Stack name="objMakNoCanClick" fill blocks hidden />
+    <SafeArea>
+      <CloseButton right={12} top={8} belowMenu={8} />
+      <RedButton
+        name="obj_continuousGetAward"
+        text="UITurntable_stop"
+        width={330}
+        height={120}
+        x={0}
+        bottom={20}
+        onClick="onBtnStopContinuous"
+        hidden
+      />
     </SafeArea>
   </Screen>,
 

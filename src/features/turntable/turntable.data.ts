@@ -191,7 +191,7 @@ export default [
     UITurntable_huntsLeft: ['奖励获取次数：{0}次', 'Rewards left: {0}'],
     UITurntable_onlyLeader: ['只有队长可以开启讨伐模式', 'Only a team’s leader can start the fight'],
     UITurntable_overTitle: ['活动结束', 'The Fight Is Over'],
-    UITurntable_over: ['可在讨伐记录中查看活动详情', 'Your rewards are in the log'],
+    UITurntable_over: ['可在讨伐记录中查看活动详情', 'The log shows how it went'],
     UITurntable_begun: ['队长开启讨伐盗宝团活动', 'Your leader has started the fight'],
     UITurntable_rests: ['当前队伍处于冷却时间：{0}{1}', 'Your team is still resting:{0}{1}'],
     UITurntable_won: ['讨伐胜利', 'Victory'],

@@ -278,7 +278,7 @@ export const GDTurntableTeamPlayer = entity(
 // ---- The player's own hunts
 
 export const GDTurntableMyTeamStage = record({
-  bossAward: [3, map(text, boolean)], // ids of the fights whose awards he has claimed
+  bossAward: [3, map(text, boolean)], // ids of the fights whose awards he has claimed; false: he fought for nothing
   score: int32, // in the running period
   dailyExpireAt: [6, int64], // when the day of these two ends
   dailyEnterCnt: int32, // hunts that he has taken part in

@@ -14,7 +14,6 @@ import { EMValueItemId } from '../../items/enums';
 import { give, listed, pay, payBonus, summed, toAwards } from '../../items/items.server';
 import { EMAideSkillId } from '../helpers/EMAideSkillId';
 import { helpersAdd } from '../helpers/posts.server';
-import type { Letter } from '../mail/letters';
 import { sendAward } from '../mail/mail.server';
 import { attack } from './attack';
 import { LAP_REWARD, makeBoard, makeBossBoard } from './boards';
@@ -52,20 +51,18 @@ export default [
     stage.dailyExpireAt = player.server.clock.nextDay();
   }),
 
-  // The log goes with the team, and with the week; what waits in it comes by letter.
+  // The log goes with the team; what waits in it comes by letter.
   on('leaveHuntTeam', (player) => {
-    sendUnclaimed(player, [
-      '你已离开队伍，这是你还没有领取的讨伐奖励。',
-      'You’ve left your team. Here are the rewards you hadn’t claimed.',
-      '你已離開隊伍，這是你還沒有領取的討伐獎勵。',
-    ]);
-  }),
-  on('huntRecordsEnd', (player) => {
-    sendUnclaimed(player, [
-      '新一周的讨伐已经开始，这是你上周还没有领取的奖励。',
-      'A new week has begun! Here are the rewards you didn’t claim last week.',
-      '新一週的討伐已經開始，這是你上週還沒有領取的獎勵。',
-    ]);
+    const records = player.account ? unclaimed(player) : [];
+    if (records.length === 0) return;
+    sendAward(player, settle(player, records), {
+      title: ['讨伐奖励', 'Bandit Rewards', '討伐獎勵'],
+      content: [
+        '你已离开队伍，这是你还没有领取的讨伐奖励。',
+        'You’ve left your team. Here are the rewards you hadn’t claimed.',
+        '你已離開隊伍，這是你還沒有領取的討伐獎勵。',
+      ],
+    });
   }),
 
   serve(GDTurntable, {
@@ -296,22 +293,16 @@ function unclaimed(player: Player, keys?: readonly string[]): GDTurntableBossRec
   return teams
     .recordsOf(team)
     .filter(({ id, awards }) => (keys?.includes(id) ?? true) && awards.size > 0 && !bossAward.has(id))
-    .slice(0, awardLimit - bossAward.size);
+    .slice(0, awardLimit - countPaid(bossAward));
 }
 
-function sendUnclaimed(player: Player, content: Letter['content']) {
-  const records = player.account ? unclaimed(player) : [];
-  if (records.length === 0) return;
-  sendAward(player, settle(player, records), {
-    title: ['讨伐奖励', 'Bandit Rewards', '討伐獎勵'],
-    content,
-  });
-}
+/** Of the fights whose awards he can't claim any more. */
+const countPaid = (fights: ReadonlyMap<string, boolean>) => [...fights.values()].filter(Boolean).length;
 
 /** Gives what they bring, which he can't claim again. */
 function settle(player: Player, records: readonly GDTurntableBossRecord[]) {
   const stage = stageOf(player);
   for (const { id } of records) stage.bossAward.set(id, true);
-  stage.bossAwardLimit = stage.bossAward.size >= player.server.config.TreasureHunterBaseConfig.awardLimit!;
+  stage.bossAwardLimit = countPaid(stage.bossAward) >= player.server.config.TreasureHunterBaseConfig.awardLimit!;
   return summed(records.flatMap(({ awards }) => [...awards]));
 }

@@ -79,6 +79,8 @@ test('closing the board in mid-move ends the throws, and shows what the last one
   rig(game, 2);
   await game.tap('btnContinuous');
   await game.tap('btnFree');
+  // Nothing else can be pressed meanwhile.
+  await expect(game.tap('btn_getFreeNum')).rejects.toThrow();
   await game.tap('btnClosed');
   await game.until(() => game.isOpen(UIShowGetItems));
   await game.pass(2 * THROW);

@@ -133,7 +133,7 @@ export class FunctionManager {
   /** Whether the function's button deserves a red dot. */
   isRed(key: EMFunctionType | string): boolean {
     const entry = this.entries.get(key);
-    if (!entry || !this.canEnter(key)) return false;
+    if (!entry || !(entry.isRedWhileLocked || this.canEnter(key))) return false;
     return Boolean(
       this.firstOpen[key as EMFunctionType]?.value ||
         (entry.isRed && this.ask(entry.isRed)) ||

@@ -90,12 +90,12 @@ const WAYS: Record<EMGuide, [panel: string, button: string, from?: string][]> = 
   [EMGuide.Home]: [
     ['UIMain', 'btnHomeEX'],
     ['UIHome', 'load'],
-    ['UIHome', 'home_box'],
+    ['UIHome', 'chests'],
     ['UIHomeResourceSecondNew', 'btnCaiJi'],
   ],
   [EMGuide.HomeBoxes]: [
     ['UIMain', 'btnHomeEX'],
-    ['UIHome', 'home_box'],
+    ['UIHome', 'chests'],
     // Where none lie just now, anything makes room for them.
     ['UIHome', 'load'],
     ['UIHomeResourceSecondNew', 'btnCaiJi'],

@@ -27,6 +27,8 @@ export interface FeatureEntry<D = any> {
   times?(game: GameApplication): { startAt: number; endAt: number } | null;
   /** Whether its button deserves a red dot. Asked while the player can enter and sees the button. */
   isRed?(game: GameApplication): boolean;
+  /** Asks `isRed` also before the function is unlocked. */
+  isRedWhileLocked?: boolean;
   /**
    * When the player has reached the main screen: what shall go on while he is in the game, such as prompts and regular
    * requests. The scope is his, and ends when he leaves.

@@ -111,12 +111,6 @@ export class MessagePromptManager {
     if (resource) await this.show(highlight(resource) + UIText.CaiJiComplete);
   }
 
-  /** What the player pulled at in another's home stays there. */
-  async onHomeTakenBack({ templateId }: { templateId: number }) {
-    const resource = this.resourceName(templateId);
-    if (resource) await this.show(highlight(resource) + UIText.homeTakenBack);
-  }
-
   private resourceName(id: number) {
     const row = this.game.staticConfig.getHomeResourceConfigById(id);
     return row && getHomeResourceTitle(row);

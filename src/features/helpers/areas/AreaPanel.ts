@@ -1,5 +1,5 @@
 import type { Row } from '../../../app/data';
-import { Label, Node, Sprite } from '../../../engine';
+import { Label, Sprite } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { Panel } from '../../../ui/Panel';
 
@@ -12,8 +12,7 @@ export abstract class AreaPanel extends Panel.with({
   img_icon: Sprite,
   lab_name: Label,
   lab_time: Label,
-  /** What all of it brings, until it has. */
-  objWhole: Node,
+  /** What all of it brings. */
   lab_award: Label,
   lab_progress: Label,
 }) {
@@ -24,7 +23,6 @@ export abstract class AreaPanel extends Panel.with({
     this.img_icon.image = row.icon;
     this.lab_name.string = row.name;
     this.lab_award.string = String(row.completeReward);
-    this.scope.bind(this.objWhole, 'active', () => (this.area?.percent ?? 0) < 100);
   }
 
   /** Null as long as nobody has been there. */

@@ -4,7 +4,7 @@ import { UIListView } from '../../../ui/lists/UIListView';
 import { Panel } from '../../../ui/Panel';
 import { EMInvestigateState as State } from '../helperStates';
 
-/** The areas that helpers can explore, one after the other. */
+/** The areas that helpers can explore. */
 export class UIInvestigate extends Panel.with({ UIListView }) {
   override depth = IPanelDepth.PanelOne;
 

@@ -123,7 +123,9 @@ export class UIInvestigateDetails extends AreaPanel.with({ UIHelperFigureItem: U
     if (workers.size === 0) return guiTipsManager.showTips('Helper_zhiShaoYiWeiZhuShou');
     if (!helperManager.getIsMayInvestigate()) return guiTipsManager.showTips('Helper_diaoChaYIGeQuYu');
     const isDone = await send(async () => helperManager.getInfo()?.requestExploreBegin(workers, row.id));
-    if (isDone) guiTipsManager.showTips('Helper_diaoChaKaiShi');
+    if (!isDone) return;
+    guiTipsManager.showTips('Helper_diaoChaKaiShi');
+    if (this.isValid) this.goOn();
   }
 
   /** They are on their way. */

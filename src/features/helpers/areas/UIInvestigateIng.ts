@@ -32,7 +32,14 @@ export class UIInvestigateIng extends AreaPanel.with({ UIHelperFigureItem: UIIte
     this.showHelpers();
     if (!this.area) return;
     scope.watch(() => timerManager.timestamps.second, this.askForEvent.bind(this));
-    scope.follow(() => this.area?.eventStatus, this.goOn.bind(this));
+    scope.follow(
+      () => this.area?.eventStatus === Expedition.HasFound,
+      (hasFound) => hasFound && this.goOn(),
+    );
+    scope.follow(
+      () => game.helperManager.hasExpedition(row.id),
+      (isThere) => isThere || this.onBtnClosedClick(),
+    );
   }
 
   private showHelpers() {
@@ -51,13 +58,10 @@ export class UIInvestigateIng extends AreaPanel.with({ UIHelperFigureItem: UIIte
     this.UIHelperFigureItem.setData(this.game, figures);
   }
 
-  /** Goes on when they have come upon something, and closes when they are back. */
-  private goOn(eventStatus?: number) {
-    if (eventStatus === Expedition.UnderWay) return;
-    if (eventStatus === Expedition.HasFound) {
-      const data = { eventId: this.area!.eventId, aideExploreConfig: this.row };
-      this.game.guiManager.pushPanelFrom(this.openedFrom, 'UIInvestigateEvent', data);
-    }
+  /** They have come upon something. */
+  private goOn() {
+    const data = { eventId: this.area!.eventId, aideExploreConfig: this.row };
+    this.game.guiManager.pushPanelFrom(this.openedFrom, 'UIInvestigateEvent', data);
     this.onBtnClosedClick();
   }
 
@@ -70,7 +74,8 @@ export class UIInvestigateIng extends AreaPanel.with({ UIHelperFigureItem: UIIte
     const request = async () => game.helperManager.getInfo()?.requestExploreEventInit(row.id);
     const { isTold } = this;
     this.isTold = true;
-    await (isTold ? ask(request) : send(request));
+    const answer = await (isTold ? ask(request) : send(request));
+    if (answer && this.isValid) this.goOn();
   }
 
   onBtnStopClick() {

@@ -1,10 +1,7 @@
 import type { Row } from '../../../app/data';
-import { StringUtil } from '../../../app/StringUtil';
 import { TimeUtil } from '../../../app/TimeUtil';
-import { UIText } from '../../../app/UIText';
 import { Label, Node, ProgressBar, Sprite } from '../../../engine';
 import { UIListItem } from '../../../ui/lists/UIListItem';
-import { areaBefore } from '../helperRules';
 import { Expedition, EMInvestigateState as State } from '../helperStates';
 import { progressText } from './progressText';
 
@@ -20,18 +17,11 @@ export class UIInvestigateItem extends UIListItem.with({
   objIng: Node,
   lab_time: Label,
   objEvent: Node,
-  objLock: Node,
 }) {
   declare data: Row<'AideExplore'>;
 
   private get area() {
     return this.game.helperManager.getGDAideArea(this.data.id);
-  }
-
-  /** The area that has to be explored first; none when this one is open. */
-  private get before(): Row<'AideExplore'> | null {
-    const { helperManager, staticConfig } = this.game;
-    return areaBefore(staticConfig, this.data.id, (id) => helperManager.getGDAideArea(id)?.percent ?? 0);
   }
 
   override dataChanged() {
@@ -42,8 +32,7 @@ export class UIInvestigateItem extends UIListItem.with({
     this.lab_name.string = row.name;
     scope.bind(this.slider, 'progress', () => percent() / 100);
     scope.bind(this.lab_progress, 'string', () => progressText(percent()));
-    scope.bind(this.objLock, 'active', () => this.before !== null);
-    scope.bind(this.objExplore, 'active', () => this.before === null && state() === State.weiDianCha);
+    scope.bind(this.objExplore, 'active', () => state() === State.weiDianCha);
     scope.bind(this.objIng, 'active', () => state() === State.diaoChaZhong);
     scope.bind(this.objEvent, 'active', () => state() === State.chuLiShiJian);
     scope.bind(this.lab_time, 'string', () =>
@@ -54,16 +43,12 @@ export class UIInvestigateItem extends UIListItem.with({
   }
 
   onBtnClick() {
-    const { area, before, data: row, game } = this;
-    const { guiManager } = game;
-    if (before) {
-      const tip = StringUtil.stringFormat(UIText.UIInvestigate_locked, before.name);
-      return guiManager.showTips(tip);
-    }
+    const { area, data: row } = this;
+    const { guiManager, helperManager } = this.game;
     const data = { aideExploreConfig: row };
     if (area?.eventStatus === Expedition.HasFound)
       guiManager.pushPanelFrom(this, 'UIInvestigateEvent', { ...data, eventId: area.eventId });
-    else if (area?.eventStatus === Expedition.UnderWay) guiManager.pushPanelFrom(this, 'UIInvestigateIng', data);
+    else if (helperManager.hasExpedition(row.id)) guiManager.pushPanelFrom(this, 'UIInvestigateIng', data);
     else guiManager.pushPanelFrom(this, 'UIInvestigateDetails', data);
   }
 }

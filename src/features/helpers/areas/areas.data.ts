@@ -3,7 +3,6 @@ import { texts } from '../../../app/data';
 export default [
   texts({
     UIInvestigate_title: ['区域调查', 'Explore'],
-    UIInvestigate_locked: ['请先调查{0}', 'Explore {0} first'],
     UIInvestigate_whole: ['全部探明可得', 'Reward for exploring it all'],
     UIInvestigate_event: ['有发现！', 'Look!'],
     UIInvestigateDetails_go: ['出发', 'Go'],

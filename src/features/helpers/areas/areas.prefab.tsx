@@ -47,7 +47,7 @@ const Name = (props: BoxProps) => (
 
 /** What an `AreaPanel` tells of its area. */
 const Facts = ({ width }: { width: number }) => (
-  <Column image="ui_inset" width={width} padding={[12, 24]} gap={4} live>
+  <Column image="ui_inset" width={width} padding={[12, 24]} gap={4}>
     <Row width={width - 48} height={44} gap={16} justify="between">
       <Row gap={8} grow>
         <Image image="ui_clock" size={32} />
@@ -55,7 +55,7 @@ const Facts = ({ width }: { width: number }) => (
       </Row>
       <Label name="lab_progress" sample="已调查50%" size={24} color="title" bold width={200} align="right" />
     </Row>
-    <Row name="objWhole" width={width - 48} height={44} gap={4}>
+    <Row width={width - 48} height={44} gap={4}>
       <Label text="UIInvestigate_whole" size={24} grow align="left" />
       <Image image="item_keepsake" size={40} />
       <Label name="lab_award" sample="350" size={28} bold width={60} align="right" />
@@ -105,10 +105,6 @@ const area = (
     <Stack name="objEvent" width={200} height={80} right={16} bottom={10} hidden>
       <PrimaryButton small text="UIInvestigate_event" width={180} onClick="onBtnClick" />
       <Skeleton skeleton="spine/area_find" animation="stand" size={2} x={84} y={34} />
-    </Stack>
-    <Stack name="objLock" fill hidden>
-      <Image image="ui_card_off" fill opacity={170} />
-      <Image image="ui_lock" />
     </Stack>
   </Stack>
 );

@@ -1,6 +1,7 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { addressOf } from '../../../../server';
 import { type Game, play } from '../../../../tests/play';
-import { GDPlayerAide } from '../../../generated/records';
+import { GDAideArea, GDPlayerAide, RespExploreEventInit } from '../../../generated/records';
 import { Expedition } from '../helperStates';
 import { UIInvestigate } from './UIInvestigate';
 
@@ -26,10 +27,9 @@ const events = ({ panels }: Game) => panels.filter((name) => name === 'UIInvesti
 test('helpers explore an area, come upon something, and bring home what the player has chosen', async () => {
   const game = await begin();
   const { helperManager } = game.app;
-  await game.rows('UIListView')[1].tap();
-  await game.rows('UIListView')[0].tap('调查');
+  await game.rows('UIListView')[1].tap('调查');
   await game.tap('btn_go');
-  expect(game.tips).toEqual(['请先调查风车草甸', '至少派遣一名助手']);
+  expect(game.tips).toEqual(['至少派遣一名助手']);
   await game.tap('btn_return');
 
   await explore(game);
@@ -50,6 +50,33 @@ test('helpers explore an area, come upon something, and bring home what the play
   await game.tap('btn_closed');
   expect(game.rows('UIListView')[0].text('lab_progress')).toBe('已调查50%');
 });
+
+test.each([Expedition.None, Expedition.UnderWay])(
+  'helpers can be seen wherever they are, and their event comes with the answer (status %i meanwhile)',
+  async (eventStatus) => {
+    const game = await play({ mainTasks: 99 });
+    const { server } = game;
+    const aide = server.players[0].get(GDPlayerAide);
+    const [helper] = aide.workerAcc.values();
+    const area = server.world.create(GDAideArea, { exploreFinishTime: server.clock.now() + 60 * SECOND, eventStatus });
+    server.change(() => {
+      area.exploreWorker.set(0, helper);
+      aide.area.set(3, addressOf(area));
+    });
+    await game.open(UIInvestigate);
+    await game.rows('UIListView')[2].tap();
+    expect(game.panels.at(-1)).toBe('UIInvestigateIng');
+    // It tells only what they have found, not that they have.
+    const found = vi.spyOn(game.app.helperManager.getInfo()!, 'requestExploreEventInit');
+    found.mockImplementation(async () => {
+      server.change(() => Object.assign(area, { eventId: 1 }));
+      return new RespExploreEventInit();
+    });
+    server.change(() => Object.assign(area, { eventStatus: Expedition.UnderWay }));
+    await game.pass(65 * SECOND, 200);
+    expect([game.panels.at(-1), found.mock.calls.length]).toEqual(['UIInvestigateEvent', 1]);
+  },
+);
 
 test.each([
   ['lost', 'lost', 'NETWORK_ERROR'],

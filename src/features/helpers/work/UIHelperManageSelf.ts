@@ -38,7 +38,6 @@ export class UIHelperManageSelf extends UIItemTemplate.with({
   /** What he can claim, and what a day brings. */
   lab_getAwardNum: Label,
   lab_allGetAwardNum: Label,
-  btn_getAward: Button,
 }) {
   override dataChanged() {
     const { game, scope } = this;
@@ -67,7 +66,6 @@ export class UIHelperManageSelf extends UIItemTemplate.with({
     scope.listen(game.rootModel, 'reconnect', () => this.showEmployer());
     scope.bind(this.lab_getAwardNum, 'string', () => String(this.me?.salaryToday ?? 0));
     scope.bind(this.lab_allGetAwardNum, 'string', () => String(this.me?.salaryDaily ?? 0));
-    scope.bind(this.btn_getAward, 'interactable', () => (this.me?.salaryToday ?? 0) > 0);
   }
 
   private get me() {

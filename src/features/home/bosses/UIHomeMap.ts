@@ -42,15 +42,11 @@ export class UIHomeMap extends Panel.with({
       },
     );
 
-    const list = this.UIItemsEx;
     const fight = () => this.fight();
-    list.setData(
+    this.UIItemsEx.setData(
       game,
       stages.map((data): HomeBossStage => ({ data, progress, fight })),
     );
-    // The last boss beaten comes first, the next one below it.
-    const last = stages.findIndex(({ id }) => id === progress.value);
-    if (last > 0) list.scrollToRow(last);
 
     scope.bind(this.labBeaten, 'string', () =>
       StringUtil.stringFormat(UIText.UIHomeMap_beaten, progress.value, stages.length),

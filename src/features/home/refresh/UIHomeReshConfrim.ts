@@ -1,6 +1,6 @@
 import { StringUtil } from '../../../app/StringUtil';
 import { UIText } from '../../../app/UIText';
-import { Button, Label, Node } from '../../../engine';
+import { Label, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { EMBounsType, type GDHome } from '../../../generated/records';
 import { EMValueItemId } from '../../../items/enums';
@@ -11,7 +11,7 @@ import { send } from '../../../ui/helpers/send';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
 import { PlatformADIcon } from '../../platform/PlatformADIcon';
-import { isUntouched, MOST_FIELDS } from '../homeRules';
+import { isUntouched } from '../homeRules';
 
 /** What the server is asked for. */
 enum Refresh {
@@ -27,15 +27,14 @@ export class UIHomeReshConfrim extends Panel.with({
   /** What nobody pulls at. */
   loads: UIItemsEx,
   UICostIdNum: UICostIdNumTemplate,
-  btnBuy: Button,
-  /** What a video brings, and how often. */
-  freeSide: [Node],
+  /** For a video, or for the price of one. */
   btnADBuy: Node,
   btnADBuyGray: Node,
   btnADBuylabTips: Label,
   btnADBuylabCD: Label,
   objCD: Node,
   videoIcons: [PlatformADIcon],
+  labFree: [Label],
 }) {
   override closesOutside = true;
   override isAboutOne = true;
@@ -45,12 +44,16 @@ export class UIHomeReshConfrim extends Panel.with({
     const { homeManager, platform, staticConfig, timerManager } = game;
     const { scope } = this;
     this.labContent.string = UIText.UIHomeReshConfrim_text_content;
-    for (const icon of this.videoIcons) icon.updateItem(game, undefined);
-    const going = () => homeManager.getResources(home).filter(isUntouched);
-    scope.follow(going, (loads) => this.loads.setDataNoDestoryItems(game, loads));
-    /** Where all is being pulled, nothing new has room. */
-    const hasRoom = () => going().length > 0 || homeManager.getResources(home).length < MOST_FIELDS;
-    scope.bind(this.btnBuy, 'interactable', hasRoom);
+    for (const icon of this.videoIcons) {
+      icon.updateItem(game, undefined);
+      icon.node.active = platform.hasVideos;
+    }
+    const way = platform.hasVideos ? UIText.UIHomeReshConfrim_free : UIText.UIHomeReshConfrim_daily;
+    for (const label of this.labFree) label.string = way;
+    scope.follow(
+      () => homeManager.getResources(home).filter(isUntouched),
+      (loads) => this.loads.setDataNoDestoryItems(game, loads),
+    );
     scope.follow(
       () => {
         const { homeRefreshCost } = staticConfig.SettingConfig;
@@ -62,15 +65,13 @@ export class UIHomeReshConfrim extends Panel.with({
       },
     );
 
-    for (const part of this.freeSide) part.active = platform.hasVideos;
     const left = () => homeManager.getDailyFreeRefreshMaxCount() - homeManager.getHomeADReshTimes();
     const nextAt = () => homeManager.getPlayerHome()?.refreshAdCdEndAt ?? 0;
     scope.bind(this.btnADBuylabTips, 'string', () =>
       StringUtil.stringFormat(UIText.UIHomeReshConfrim_text_dayFreeLeftTimes, Math.max(0, left())),
     );
-    const isFree = () => hasRoom() && homeManager.showBtnUpdateRed();
-    scope.bind(this.btnADBuy, 'active', isFree);
-    scope.bind(this.btnADBuyGray, 'active', () => !isFree());
+    scope.bind(this.btnADBuy, 'active', () => homeManager.showBtnUpdateRed());
+    scope.bind(this.btnADBuyGray, 'active', () => !homeManager.showBtnUpdateRed());
     scope.bind(this.objCD, 'active', () => left() > 0 && !timerManager.hasCome(nextAt()));
     countdown(game, scope, this.btnADBuylabCD, nextAt);
   }
@@ -80,8 +81,10 @@ export class UIHomeReshConfrim extends Panel.with({
   }
 
   onBtnADClick() {
-    const offer = { content: UIText.UIHomeReshConfrim_text_adContent, adBonusPoint: AdBonusPoint.HomeReoureResh };
-    this.game.adBonusManager.offer(offer, (paidBy) =>
+    const { adBonusManager, platform } = this.game;
+    const { UIHomeReshConfrim_text_adContent: forVideo, UIHomeReshConfrim_dailyContent: forDiamonds } = UIText;
+    const content = platform.hasVideos ? forVideo : forDiamonds;
+    adBonusManager.offer({ content, adBonusPoint: AdBonusPoint.HomeReoureResh }, (paidBy) =>
       this.refresh(paidBy === EMBounsType.Video ? Refresh.Video : Refresh.VideoSkipped),
     );
   }

@@ -61,17 +61,17 @@ export default prefab(
       wrap
     />
     <Row gap={24} height={92} live>
-      <Stack name="freeSide" {...FREE}>
+      <Stack {...FREE}>
         <GreenButton name="btnADBuy" onClick="onBtnADClick" {...FREE} literal="">
-          <Row gap={8} x={0} y={4}>
+          <Row gap={8} x={0} y={4} live>
             <VideoIcon name="videoIcons" view="PlatformADIcon" />
-            <Outlined text="UIHomeReshConfrim_free" size={32} outline="outlineGreen" />
+            <Outlined name="labFree" sample="免费刷新" size={32} outline="outlineGreen" />
           </Row>
         </GreenButton>
         <GreyButton name="btnADBuyGray" {...FREE} literal="" disabled grayWhenDisabled={false} hidden>
-          <Row gap={8} x={0} y={4}>
+          <Row gap={8} x={0} y={4} live>
             <VideoIcon name="videoIcons" view="PlatformADIcon" />
-            <Outlined text="UIHomeReshConfrim_free" size={32} outline="outlineGrey" />
+            <Outlined name="labFree" sample="免费刷新" size={32} outline="outlineGrey" />
           </Row>
         </GreyButton>
       </Stack>
@@ -85,7 +85,7 @@ export default prefab(
         onClick="onBtnBuyClick"
       />
     </Row>
-    <Stack name="freeSide" width={WIDTH} height={40}>
+    <Stack width={WIDTH} height={40}>
       <Stack left={0} width={FREE.width} height={40}>
         <Row gap={16} x={0} height={40} live>
           <Label name="btnADBuylabTips" sample="本日剩余3次" size={24} color="soft" bold />

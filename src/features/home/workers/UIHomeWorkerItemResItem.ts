@@ -4,7 +4,7 @@ import { HomeResourceItem } from '../HomeResourceItem';
 export class UIHomeWorkerItemResItem extends HomeResourceItem {
   override onBtnItemClick() {
     const { data: field, game } = this;
-    if (!field || game.homeManager.isMine(field)) super.onBtnItemClick();
-    else game.homeManager.visit(field.ownerPlayerId);
+    if (!field || game.homeManager.isMine(field)) return super.onBtnItemClick();
+    return game.homeManager.visit(field.ownerPlayerId);
   }
 }

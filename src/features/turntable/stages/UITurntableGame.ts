@@ -64,7 +64,8 @@ export class UITurntableGame extends Panel.with({ lab_time: Label, UIListView: U
     const { guiManager, turntableGameManager: manager } = this.game;
     const player = manager.getGDTurntableTeamPlayer();
     const records = player && (await read(() => player.requestListRecord()));
-    if (records || !player) await guiManager.pushPanelFrom(this, 'UITurntableGameLog', records);
+    // It stays when the hunt ends, and this closes.
+    if ((records || !player) && this.isValid) await guiManager.pushPanel('UITurntableGameLog', records);
   }
 
   // ---- Attacks

@@ -70,11 +70,10 @@ export class UITurntableGameItem extends UIListItem.with({
 
   private showFights() {
     const { data, map, scope } = this;
-    const { turntableGameManager: manager } = this.game;
     const isLast = (type: UITurntableGameItemShowType) => () => map.getOutcome(data.id).type === type;
     scope.bind(this.btn_win.node, 'active', isLast(UITurntableGameItemShowType.showBtnWin));
     scope.bind(this.btn_lose.node, 'active', isLast(UITurntableGameItemShowType.showBtnLose));
-    scope.bind(this.btns, 'active', () => manager.getBossLevelOpen(data) && !map.isClashing(data.id));
+    scope.bind(this.btns, 'active', () => !map.isClashing(data.id));
     scope.follow(
       () => map.isClashing(data.id),
       (isClashing) => {

@@ -16,7 +16,6 @@ export interface StageTips {
 
 /** What a monster of a stage can do. */
 export class UITurntableGameLevelTips extends Panel.with({ UITurntableGameMonsterTips, UITurntableGamePetTips }) {
-  override closesOutside = true;
   override depth = IPanelDepth.PanelFour;
 
   override onShow(game: GameApplication, tips: StageTips) {

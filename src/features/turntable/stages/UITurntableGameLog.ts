@@ -22,9 +22,10 @@ export class UITurntableGameLog extends Panel.with({
 
   override onShow(game: GameApplication, records: RespListRecord | null) {
     const { staticConfig, turntableGameManager: manager } = game;
+    // What this client doesn't know can't be shown, but claimed all the same.
     const isKnown = ({ progress }: GDTurntableBossRecord) => staticConfig.getTreasureHunterLevelConfigById(progress);
-    this.list = manager.getLogList(records).filter(isKnown);
-    this.UIListView.setData(game, this.list);
+    this.list = manager.getLogList(records);
+    this.UIListView.setData(game, this.list.filter(isKnown));
     this.objNullPanel.active = this.list.length === 0;
     const { UITurntableGameLog_none, UITurntableGameLog_noTeam } = UIText;
     this.labNull.string = manager.isHaveTeam() ? UITurntableGameLog_none : UITurntableGameLog_noTeam;

@@ -19,7 +19,7 @@ export default [
 
     // The log.
     UITurntableGameLog_title: ['战斗记录', 'Battle Log'],
-    UITurntableGameLog_none: ['暂无记录', 'No battles yet'],
+    UITurntableGameLog_none: ['暂无记录', 'No battles to show'],
     UITurntableGameLog_noTeam: ['暂无队伍', 'You have no team'],
     UITurntableGameLog_replay: ['录像', 'Replay'],
     UITurntableGameLog_all: ['一键领取', 'Claim All'],

@@ -116,7 +116,7 @@ const stage = (
     </Stack>
     <Skeleton name="effect" skeleton="spine/hunt_clash" size={2} right={100} top={112} hidden />
 
-    <Stack name="obj_closed" image="ui_capsule" blocks width={172} height={196} right={12} top={14} hidden>
+    <Stack name="obj_closed" image="ui_card_off" blocks width={184} height={196} right={8} top={14} hidden>
       <Column fill justify="center" gap={8}>
         <Image image="ui_lock" size={64} />
         <Outlined text="UITurntableGame_closed" size={22} width={160} align="center" />

@@ -13,6 +13,7 @@ import { PetId } from '../../pets/PetId';
 import { askForPlayer } from '../../profile/lookAtPlayer';
 import { placed } from '../attack';
 import { HuntTeams } from '../HuntTeams';
+import { UITurntable } from '../UITurntable';
 import { lineUp } from './lineUp';
 import { UITurntableGame } from './UITurntableGame';
 import { UITurntableGameItem } from './UITurntableGameItem';
@@ -70,6 +71,17 @@ test('the map shows the last fights, also when the log is opened before they hav
   await game.tap('btnClosed');
   await game.pass(500);
   expect(stage(game, 1).isVisible('btn_win')).toBe(true);
+});
+
+test('the map goes when the hunt ends; the log that was opened there stays', async () => {
+  const game = await play({ ...strong, treasureHunt: 'run' });
+  await game.open(UITurntable);
+  await game.tap('btn_enterGame');
+  await game.pass(800);
+  await game.tap('btn_log');
+  game.server.change(() => Object.assign(teamOf(game), { bossEndTime: game.server.clock.now() - 1 }));
+  await game.pass(1500);
+  expect(game.panels).toEqual(['UIMain', 'UITurntable', 'UITurntableGameLog', 'UIConfirmNew']);
 });
 
 test('a member sees on the map what his leader has just won', async () => {
@@ -198,7 +210,8 @@ test('awards are claimed from the log, one or all, until the period ends', async
   await game.tap('一键领取');
   await game.pass(500);
   await game.tap('btnClosed');
-  expect(rows().some(([, canClaim]) => canClaim)).toBe(false);
+  // The unknown one is claimed with all others.
+  expect([rows().some(([, canClaim]) => canClaim), game.app.redPointManager.TurntableBtnLog]).toEqual([false, false]);
   expect(game.isVisible('没有可领取的奖励')).toBe(true);
 
   game.server.change(() => teams.record(teamOf(game), 2, true, ''));

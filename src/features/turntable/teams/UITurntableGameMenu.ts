@@ -19,7 +19,6 @@ export class UITurntableGameMenu extends Panel.with({
   btn_pos2: Button,
   btn_pos3: Button,
 }) {
-  override showMask = false;
   override isAboutOne = true;
   override depth = IPanelDepth.PanelThree;
   private member!: GDTurntableTeamMember;

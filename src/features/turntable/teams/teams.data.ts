@@ -63,7 +63,7 @@ export default [
     UITurntableGameMenu_seat3: ['移至3号位', 'To Seat 3'],
     UITurntableGameMenu_leads: ['转让队长成功', 'Your team has a new leader'],
     UITurntableGameMenu_removed: ['将{0}移出队伍', '{0} is no longer in the team'],
-    UITurntableGameMenu_moved: ['交换位置成功', 'They’ve swapped seats'],
+    UITurntableGameMenu_moved: ['交换位置成功', 'Seats changed'],
     UITurntableGameMenu_cannotLead: ['副本未结束，不能转让队长', 'You can’t do that until the fight is over'],
     UITurntableGameMenu_cannotRemove: ['副本未结束，不能踢人', 'You can’t remove anyone until the fight is over'],
     UITurntableGameMenu_rests: ['队伍冷却时间内，不能踢人', 'You can’t remove anyone while the team is resting'],

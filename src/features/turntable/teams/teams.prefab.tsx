@@ -76,7 +76,7 @@ const search = (
       name="input"
       type="number"
       hint="UITurntableGameTeamList_id"
-      maxLength={10}
+      maxLength={16}
       height={80}
       grow
       onReturn="updateInputValue"

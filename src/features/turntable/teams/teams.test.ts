@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { broughtByLetter } from '../../../../tests/letters';
 import { type Game, play } from '../../../../tests/play';
 import {
   EMTurntableGameTeamApplyType,
@@ -6,6 +7,7 @@ import {
   GDTurntableMyTeam,
   GDTurntableTeamMember,
 } from '../../../generated/records';
+import { attack } from '../attack';
 import { HuntTeams, stageOf } from '../HuntTeams';
 import { UITurntable } from '../UITurntable';
 import { UITurntableGameMyTeam } from './UITurntableGameMyTeam';
@@ -216,7 +218,6 @@ test.each([
   ['leaves', 1],
   ['leaves, after a hunt for nothing,', 4],
   ['is removed from', 1],
-  ['begins a new week with', 1],
 ])('who %s his team gets by letter what his hunts have brought', async (way, hunts) => {
   const game = await play({ level: 30, mainTasks: 999, treasureHunt: 'coolDown' });
   const manager = game.app.turntableGameManager;
@@ -224,11 +225,24 @@ test.each([
   const [key] = manager.getGDTurntableTeam()!.recordAwardKeys.keys();
   stageOf(player).dailyEnterCnt = hunts;
   if (way.startsWith('leaves')) await manager.getInfo().requestQuitTeam();
-  else if (way.startsWith('begins')) game.server.clock.advance(7 * 86_400_000);
   else game.server.change(() => game.server.get(HuntTeams).leave(player, teamOf(game)!));
   const letters = game.server.world.all(player.get(GDMailBox).mails.values());
   expect(letters.map(({ title, attachments }) => [title, attachments.size > 0])).toContainEqual(['讨伐奖励', true]);
   await expect(manager.getInfo().requestBossAward(key)).rejects.toThrow('ALREADY_RECEIVED');
+});
+
+test('who has hunted on for nothing gets nothing for that by letter either', async () => {
+  const game = await play({ level: 30, mainTasks: 999, treasureHunt: 'leader' });
+  const [player] = game.server.players;
+  const team = teamOf(game)!;
+  game.server.change(() => {
+    stageOf(player).dailyEnterCnt = 3;
+    game.server.get(HuntTeams).start(team);
+    attack(game.server, team, 1);
+    team.bossEndTime = game.server.clock.now() - 1;
+  });
+  await game.app.turntableGameManager.getInfo().requestQuitTeam();
+  expect([team.recordAwardKeys.size, broughtByLetter(game, '讨伐奖励')]).toEqual([1, []]);
 });
 
 test('who joins the team of others hunts with it again and again, as long as it pays', async () => {
