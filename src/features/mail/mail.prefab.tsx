@@ -51,14 +51,14 @@ const letter = (
     name="btn"
     onClick="onBtnClick"
     width={WIDTH}
-    height={172}
+    height={184}
     props={{ adaptiveSize: true }}
   >
     <Column
       name="obj_common"
       image="mail_row"
       width={WIDTH}
-      height={172}
+      height={184}
       padding={[12, 16, 8, 16]}
       gap={4}
       align="stretch"
@@ -68,17 +68,17 @@ const letter = (
         <Label name="common_lab_title" sample={SENDER} size={30} color="title" bold grow align="left" />
       </Row>
       <Row gap={8} grow>
-        <Column gap={4} width={304}>
-          <Times look="common" width={304} />
+        <Column gap={4} width={268}>
+          <Times look="common" width={268} />
         </Column>
         <Row name="common_obj_reward" gap={4} grow justify="end">
           <Items
             name="common_reward_UIItems"
-            row={<RewardSlot size={94} />}
+            row={<RewardSlot size={106} />}
             direction="row"
             gap={8}
-            width={298}
-            height={94}
+            width={334}
+            height={106}
             samples={3}
           />
           <Label name="common_reward_point" literal="…" size={36} bold width={32} align="center" />
