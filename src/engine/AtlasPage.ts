@@ -56,7 +56,7 @@ export class AtlasPage extends TextureSource {
   }
 
   /** Fetches it, unless it has come before: for whoever may need it later. */
-  prefetch(): Promise<void> {
+  fetchAhead(): Promise<void> {
     // Nobody looks at it where nothing is drawn.
     this.loading ??= host.loadPicture ? this.fetch() : Promise.resolve();
     return this.loading;
@@ -68,7 +68,7 @@ export class AtlasPage extends TextureSource {
    */
   loadResource() {
     if (!this.isComing && !this.resource) this.loading = undefined;
-    return this.prefetch();
+    return this.fetchAhead();
   }
 
   /** Ends when it is missing, and goes on trying: a picture has no button for another try. */
