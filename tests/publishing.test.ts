@@ -17,7 +17,7 @@ const servers = (product: string) => ({ VITE_SERVERS: JSON.stringify({ product }
 
 test.each<[slip: string, kind: string, environment: Record<string, string>, outcome: object | RegExp]>([
   ['a variable that is passed on empty', 'web', { VITE_ENV: '', VITE_CDN: '' }, {}],
-  ['somebody else’s variable', 'web', { VITE_SECRET_TOKEN: 'hunter2', VITE_LOG: 'on' }, { VITE_LOG: 'on' }],
+  ['somebody else’s variable', 'web', { VITE_SECRET_TOKEN: 'hunter2', VITE_AREA: '2' }, { VITE_AREA: '2' }],
   ['a machine for production, which leaves out tools', 'web', { NODE_ENV: 'production' }, {}],
   ['a machine for development', 'web', { NODE_ENV: 'development' }, {}],
   ['another word for product', 'web', { VITE_ENV: 'production' }, /VITE_ENV is "production".* product/],

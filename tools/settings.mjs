@@ -23,7 +23,6 @@ export const SETTINGS = {
   VITE_IDENTITY: HTTPS,
   VITE_LANGUAGES: SWITCH,
   VITE_ENV: [/^(product|test|develop)$/, 'product, or test or develop for a trial'],
-  VITE_LOG: SWITCH,
   VITE_AREA: ANY,
   VITE_FACES: HOSTS,
   VITE_WALL_KEY: ANY,

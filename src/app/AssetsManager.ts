@@ -6,6 +6,7 @@ import {
   host,
   loadPicturesOf,
   loadRemoteJson,
+  type PrefabComponent,
   type PrefabNode,
   reportError,
   type SpriteFrame,
@@ -116,7 +117,7 @@ export class AssetsManager {
     await Promise.all([
       ...picturesIn(prefab).map((picture) => picture.load()),
       // Whoever shows one tells what was wrong with it.
-      ...namesIn(prefab, 'skeleton').map((path) => this.load(path, 'skeleton').then(loadPicturesOf, () => {})),
+      ...namesIn(prefab, 'Skeleton').map((path) => this.load(path, 'skeleton').then(loadPicturesOf, () => {})),
     ]);
   }
 
@@ -124,7 +125,7 @@ export class AssetsManager {
   isReady(prefabUrl: string, bundleName?: string) {
     const prefab = this.findPrefab(prefabUrl, bundleName);
     if (!prefab || this.ready.has(prefab)) return !!prefab;
-    if (picturesIn(prefab, (part) => part.active !== false).some(({ isNew }) => isNew)) return false;
+    if (picturesIn(prefab, true).some(({ isNew }) => isNew)) return false;
     this.ready.add(prefab);
     return true;
   }
@@ -249,16 +250,29 @@ export class AssetsManager {
 const homeOf = (type: AssetType, name: string, bundleName: string) =>
   bundles.homeOf(type, name, bundleName) ?? bundleName;
 
-type IsMeant = (part: PrefabNode) => boolean;
-
-/** What a layout, or a part of it, names as its pictures or its skeletons. */
-function namesIn(prefab: PrefabNode, kind: 'image' | 'skeleton', isMeant: IsMeant = () => true) {
-  const text = JSON.stringify(prefab, (_, part) => (part && !isMeant(part) ? null : part));
-  return [...new Set([...text.matchAll(new RegExp(`"${kind}":"([^"]+)"`, 'g'))].map(([, name]) => name))];
+/** All components of a layout, also those of its lists' rows. `isSeen`: without what is hidden at first. */
+function* componentsOf(part: PrefabNode, isSeen: boolean): Generator<PrefabComponent> {
+  if (isSeen && part.active === false) return;
+  for (const component of part.components ?? []) {
+    yield component;
+    for (const value of Object.values(component.props ?? {})) {
+      if (value && typeof value === 'object' && '$prefab' in value) {
+        yield* componentsOf(value.$prefab as PrefabNode, isSeen);
+      }
+    }
+  }
+  for (const child of part.children ?? []) yield* componentsOf(child, isSeen);
 }
 
-function picturesIn(prefab: PrefabNode, isMeant?: IsMeant) {
-  return namesIn(prefab, 'image', isMeant).flatMap((name) => {
+/** What the sprites or skeletons of a layout show, by name. */
+function namesIn(prefab: PrefabNode, kind: 'Sprite' | 'Skeleton', isSeen = false) {
+  const shown = kind === 'Sprite' ? 'image' : 'skeleton';
+  const components = [...componentsOf(prefab, isSeen)].filter((component) => component.kind === kind);
+  return [...new Set(components.map(({ props }) => props?.[shown]))].filter(Boolean) as string[];
+}
+
+function picturesIn(prefab: PrefabNode, isSeen?: boolean) {
+  return namesIn(prefab, 'Sprite', isSeen).flatMap((name) => {
     const home = bundles.homeOf('frame', name, EMBundleName.Atlas);
     return (home && bundles.get(home)?.picture(name)) || [];
   });

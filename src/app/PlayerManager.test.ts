@@ -73,7 +73,7 @@ test.each<[string, (players: PlayerManager) => unknown, unknown]>([
   ['slots to enchant', (p) => [1, 12, 13].map((slot) => p.canFuMo(slot)), [true, true, false]],
   ['frames', (p) => [HELMET, 5].map((id) => p.getEquipQuality(EMEquipSlot.Weapon, id)), ['icon_quality_05', '']],
   ['a long name by its address', (p) => p.getPlayerName('me'), '一二三四五六..'],
-  ['a plain name', (p) => [p.getPlayerName('Ursula'), p.getPlayerName('Ursula', 2)], ['Ursula', 'Ursu..']],
+  ['a plain name', (p) => [p.getPlayerName('Ursula'), p.getPlayerName('Ursula', 2)], ['Ursula', 'Ur..']],
   ['the guild', (p) => [p.getPlayerGuildName('me'), p.getPlayerJobIcon('me')], ['晨曦', 'post_2']],
   ['nobody', (p) => [p.getPlayerName(null), p.getPlayerGuildName('x'), p.getPlayerJobIcon(null)], ['', '', '']],
   ['a title for good', (p) => p.getTitleShengXiaoType(1, -1), { type: 1, value: 0 }],

@@ -26,9 +26,9 @@ export class StringUtil {
     return `${now}_${globalindex}`;
   }
 
-  /** Names in lists: what takes the room of `value` Chinese characters, and ".." when there is more. */
+  /** Names in lists: the first `value` units, without half an emoji at their end, and ".." when there are more. */
   static subName(str: string, value = 6) {
-    return StringUtil.getStringObjectByBytes(str, 2 * value, '..');
+    return str.length > value ? `${str.slice(0, value).replace(/[\uD800-\uDBFF]$/, '')}..` : str;
   }
 
   /** Ends a line after every `strNum` units. */

@@ -91,6 +91,7 @@ describe.each<[name: string, format: (...args: any[]) => unknown, cases: [args: 
       [['一二三四五六'], '一二三四五六'],
       [['一二三四五六七'], '一二三四五六..'],
       [['一二三四五😀七'], '一二三四五..'],
+      [['Strawberry'], 'Strawb..'],
     ],
   ],
   [

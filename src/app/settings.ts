@@ -17,8 +17,6 @@ export const VERSION: string = version;
 export const ENV = env.VITE_ENV ?? defaults.env;
 /** Nobody's money and nobody's account is at stake: a page's address says who plays, and payments succeed by themselves. */
 export const IS_TRIAL = ENV !== 'product';
-/** Whether the console tells what the game does; warnings and errors always stand there. */
-export const IS_LOGGING = IS_TRIAL || env.VITE_LOG === 'on';
 export const AREA = env.VITE_AREA ?? '';
 /** Whether players can choose a language. */
 export const LANGUAGES = env.VITE_LANGUAGES === 'on';

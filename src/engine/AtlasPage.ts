@@ -52,11 +52,11 @@ export class AtlasPage extends TextureSource {
 
   /** Resolves when it can be drawn, for which it may be fetched once more, and also when it is missing. */
   load() {
-    return this.isOnCard ? Promise.resolve() : this.loadAgain();
+    return this.isOnCard ? Promise.resolve() : this.loadResource();
   }
 
-  /** The same for whoever may need it later. */
-  loadOnce(): Promise<void> {
+  /** Fetches it, unless it has come before: for whoever may need it later. */
+  fetchAhead(): Promise<void> {
     // Nobody looks at it where nothing is drawn.
     this.loading ??= host.loadPicture ? this.fetch() : Promise.resolve();
     return this.loading;
@@ -66,9 +66,9 @@ export class AtlasPage extends TextureSource {
    * The card's copy is lost, or somebody needs one of his own: the page has a resource at its next "update", for that
    * moment.
    */
-  loadAgain() {
+  loadResource() {
     if (!this.isComing && !this.resource) this.loading = undefined;
-    return this.loadOnce();
+    return this.fetchAhead();
   }
 
   /** Ends when it is missing, and goes on trying: a picture has no button for another try. */
@@ -121,7 +121,7 @@ extensions.add({
       }
       const { target, internalFormat, format, type } = glTexture;
       gl.texImage2D(target, 0, internalFormat, page.pixelWidth, page.pixelHeight, 0, format, type, null);
-      page.loadAgain();
+      page.loadResource();
     },
   },
 });

@@ -85,7 +85,7 @@ export class Bundle {
   /** An asset that needs no more loading. */
   get<T extends AssetType>(path: string, type: T): AssetTypes[T] | undefined {
     if (type === 'frame' && this.has(path, type)) {
-      this.pages[this.index.frames[path].page].loadOnce();
+      this.pages[this.index.frames[path].page].fetchAhead();
       return this.frameAt(path) as AssetTypes[T];
     }
     if (type === 'sound' && this.has(path, type)) return `${this.address}/${this.index.sounds[path]}` as AssetTypes[T];
@@ -124,14 +124,14 @@ export class Bundle {
     const skeletons = Object.keys(this.index.skeletons).map((path) => this.load(path, 'skeleton').catch(() => {}));
     await Promise.all([
       ...skeletons,
-      oneByOne ? this.loadInTurn() : Promise.all(this.pages.map((page) => page.loadOnce())),
+      oneByOne ? this.loadInTurn() : Promise.all(this.pages.map((page) => page.fetchAhead())),
     ]);
   }
 
   private async loadInTurn() {
     for (const page of this.pages) {
       await lineIsFree();
-      await page.loadOnce();
+      await page.fetchAhead();
       if (page.isComing) await new Promise<void>((resolve) => host.setTimeout(resolve, PAUSE));
     }
   }

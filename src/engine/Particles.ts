@@ -38,7 +38,7 @@ export class Particles extends Component {
     this.pictures.forEach(async (name, place) => {
       const frame = await findPicture(name, '');
       if (!frame) return;
-      pageOf(frame.texture)?.loadAgain();
+      pageOf(frame.texture)?.loadResource();
       this.textures[place] = frame.texture;
     });
   }

@@ -66,7 +66,7 @@ function withoutColors(texture: Texture) {
   const gray = new Texture({ source: new CanvasSource({ resource: canvas }) });
   if (texture.source.resource) drawGray(texture, canvas);
   else {
-    pageOf(texture)?.loadAgain();
+    pageOf(texture)?.loadResource();
     texture.source.once('update', () => {
       drawGray(texture, canvas);
       gray.source.update();

@@ -25,7 +25,7 @@ export { Particles } from './Particles';
 export { ProgressBar } from './ProgressBar';
 export { type PictureSource, setPictureSource } from './pictureSource';
 export { loadRemoteJson, loadRemotePicture } from './pictures';
-export type { PrefabNode } from './prefabFormat';
+export type { PrefabComponent, PrefabNode } from './prefabFormat';
 export { RichText } from './RichText';
 export { startRenderer } from './renderer';
 export { guarded, onError, RequestFailure, reportError } from './report';

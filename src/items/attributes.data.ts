@@ -58,7 +58,7 @@ const attributes: Record<Pool, Written[]> = {
     [
       Type.NeglectBack,
       PERCENT,
-      ['抗反击', 'Counter Resist'],
+      ['抗反击', 'Anti-Counter'],
       ['降低对手的反击。', 'Your opponent hits back less often.'],
     ],
     [

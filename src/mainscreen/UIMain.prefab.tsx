@@ -56,7 +56,8 @@ const TopBar = () => (
       />
     </Stack>
     <Outlined name="hideUid" sample="100001" size={22} left={112} top={79} width={160} align="left" opacity={220} />
-    <Row wrap live gap={12} left={346} right={0} top={4} anchor={[0, 1]} besideMenu>
+    {/* Two lines, beside a host's menu button, end above the activities. */}
+    <Row wrap live gap={8} left={346} right={0} top={0} anchor={[0, 1]} besideMenu>
       <Resource item={EMValueItemId.Gold} width={170} />
       <Resource item={EMValueItemId.Diamond} plus="btnAdddDamonds" onPlus="onBtnAdddDamondsClick" width={170} />
     </Row>
@@ -65,7 +66,7 @@ const TopBar = () => (
 
 /** What runs at the moment. Nothing of it shows on a quiet day. */
 const Activities = () => (
-  <Row wrap live gap={8} top={120} x={(616 - WIDTH) / 2} width={616} anchor={[0, 1]}>
+  <Row wrap live gap={8} top={124} x={(616 - WIDTH) / 2} width={616} anchor={[0, 1]}>
     <ActivityTile name="btnRecharge" icon="fn_recharge" type={EMFunctionType.Recharge} />
     <ActivityTile name="btnPackage" icon="fn_package" type={EMFunctionType.Package} />
     <ActivityTile name="btnPackagePopUp" icon="fn_offer" type={EMFunctionType.PackagePopUp} />

@@ -31,7 +31,7 @@ export default [
     function_Recharge: ['首充', 'Starter'],
     function_Active: ['新服狂欢', 'Carnival'],
     function_NewPlayer: ['新手派对', 'Welcome'],
-    function_ActivityCombineServer: ['合服庆典', 'Together'],
+    function_ActivityCombineServer: ['合服庆典', 'Merger'],
     function_ActivityInviteFriends: ['邀请好友', 'Invite'],
     function_ActivityHarvest: ['收获庆典', 'Harvest'],
     function_ActivityWeeklyNew: ['每周活动', 'Weekly'],

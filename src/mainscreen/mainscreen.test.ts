@@ -398,16 +398,13 @@ test('on a phone with a home bar, a group of functions stands above the button t
   expect(game.panel(UIAdapter).objFuBen.worldBox().y).toBeGreaterThanOrEqual(button.y + button.height);
 });
 
-test('what a task has unlocked is told when the player has seen its reward', async () => {
+test('what a task has unlocked is told over its reward', async () => {
   features.push(entry(EMFunctionType.Fish, { open() {} }));
   const game = await play({ mainTasks: FISHING - 1, chapters: 1 });
   await game.pass(1000);
   await game.tap('领取');
-  await game.until(() => game.panels.includes('UIShowGetItems'));
-  await game.pass(5000);
-  expect(game.isVisible('钓鱼已解锁')).toBe(false);
-  await game.tap('btnClosed');
   await game.until(() => game.isVisible('钓鱼已解锁'));
+  expect(game.panels.at(-1)).toBe('UIShowGetItems');
 });
 
 test('whoever changes the language finds the whole main screen in it', async () => {

@@ -31,7 +31,6 @@ export default [
         '親愛的冒險者：\n\n你不在的時候，我們替你留了些寶箱。若有什麼已經到期，信箱裡也會有信告訴你。\n\n村長',
       ],
       attachments: [[EMValueItemId.Box, BOXES_A_DAY * days]],
-      days: 30,
     });
   }),
 ];

@@ -24,7 +24,8 @@ export abstract class MiniGamePlatform extends SdkPlatform {
   protected async start(game: GameApplication, options: object) {
     this.game = game;
     this.hearLoginsOnce();
-    await this.startSdk(options);
+    // A late answer counts for the next try.
+    await hostAnswer(this.startSdk(options), START_PATIENCE);
     this.setOnShare();
     this.followHostOnce();
   }

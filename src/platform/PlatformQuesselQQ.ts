@@ -2,7 +2,6 @@ import { Debuger } from '../app/Debuger';
 import { PICTURES } from '../app/settings';
 import { ask } from '../engine/miniGame/ask';
 import type { GameApplication } from '../game/GameApplication';
-import { hostAnswer } from './hostAnswer';
 import { PlatformType } from './IPlatform';
 import { MiniGamePlatform } from './MiniGamePlatform';
 import type { AudioPlayer, UploadOptions } from './MiniGameRuntime';
@@ -20,9 +19,9 @@ export class PlatformQuesselQQ extends MiniGamePlatform {
     await this.weakLogin();
   }
 
-  /** The store's reviewers want to see the user agreement before anything else. */
+  /** The store's reviewers want to see the user agreement before anything else, and read it as long as they like. */
   override async showProtocol() {
-    if (QSDK.showUserProtocol) await hostAnswer(QSDK.showUserProtocol());
+    await QSDK.showUserProtocol?.();
   }
 
   override toMiniProgramById(appId: string, path: string, extraData: unknown) {

@@ -3,7 +3,7 @@ import { Debuger } from '../app/Debuger';
 import { PICTURES, VERSION, WALLKEY } from '../app/settings';
 import { stage } from '../engine';
 import { BasePlatform } from './BasePlatform';
-import { hostAnswer, OWN_PATIENCE, START_PATIENCE } from './hostAnswer';
+import { hostAnswer, OWN_PATIENCE } from './hostAnswer';
 import { type AdBonusPoint, AuditType, SharePoint, type UserKey } from './IPlatform';
 import type { HostButton } from './MiniGameRuntime';
 import { platform as sdk } from './Platform';
@@ -55,9 +55,12 @@ export abstract class SdkPlatform extends BasePlatform {
     };
   }
 
-  /** Does nothing once the SDK runs; after a failure it can be tried again. A late answer counts for the next try. */
+  /**
+   * Does nothing once the SDK runs; after a failure it can be tried again. It takes as long as the player reads the
+   * agreement that some apps show him first.
+   */
   protected async startSdk(options: object) {
-    if (!this.initSuccess) await hostAnswer(this.askForStart(options), START_PATIENCE);
+    if (!this.initSuccess) await this.askForStart(options);
     return this.startAnswer;
   }
 

@@ -197,7 +197,7 @@ export class UIMainBox extends UIItemTemplate.with({
     treasure.wait();
     const response = await send(() => game.rootModel.player!.requestOpenBox(multi));
     // After a lost answer he sees first what else has come.
-    if (!response) await game.messagePromptManager.mayShow();
+    if (!response) await game.showRewardManager.whenSeen();
     if (!this.isValid) return;
     if (response) game.soundManager.palySound(grid_lockOpen);
     const { piece } = this;

@@ -102,7 +102,7 @@ export default [
     <Dialog view="UIEquipTips" close="btnClosed" live padding={[32, 32, 32, 32]}>
       <PieceCard name="piece" width={INSIDE} />
       <Enchantment />
-      <Row name="btns" gap={24} width={INSIDE} height={130} justify="center">
+      <Row name="btns" gap={24} height={130} live>
         <Stack width={240} height={92}>
           <PrimaryButton name="btnFuMo" text="UIEquipTips_enchant" onClick="onBtnFuMoClick" />
           <GreyButton name="btnFuMoGray" text="UIEquipTips_enchant" onClick="onBtnFuMoGrayClick" x={0} y={0} />

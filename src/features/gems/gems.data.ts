@@ -70,7 +70,7 @@ export default [
       name,
       desc: [
         '镶嵌在图纸上，按图纸的规则提升属性。每颗宝石的颜色各不相同。',
-        'Drag it onto your gem board to make yourself stronger. Every gem has its own colours, and every board its own rules. Small gems have more stars, as they fit anywhere.',
+        'Drag it onto your gem board to get stronger. Every gem has its own colours.',
       ],
       icon: `gem_${id}`,
     })),

@@ -136,7 +136,7 @@ const conversion = (
     <Inset self="stretch">
       <Items
         name="UIItemsEx"
-        row={<Attribute width={440} sampleName={['暴击伤害:', 'Counter Resist:']} />}
+        row={<Attribute width={440} sampleName={['暴击伤害:', 'Combo Resist:']} />}
         gap={8}
         scrolls
         height={340}

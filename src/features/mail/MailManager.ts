@@ -42,10 +42,9 @@ export class MailManager {
   /** When it leaves the box, or that its attachments are taken. */
   showSendTimeStrOrGetSuccStr({ attachments, attachmentGot, expireAt }: GDMail): string {
     if (attachments.size > 0 && attachmentGot) return UIText.yiget;
-    if (expireAt === 0) return '';
     const left = this.game.timerManager.secondsLeft(expireAt);
-    if (left <= 0) return UIText.UIMailbox_expired;
-    return StringUtil.stringFormat(UIText.houExpire, ClientUtil.timeToText(Math.max(60, left), ''));
+    const text = ClientUtil.timeToText(left, '');
+    return left < 60 ? text : StringUtil.stringFormat(UIText.houExpire, text);
   }
 
   getRewardItems({ attachments }: GDMail): RewardItemData[] {

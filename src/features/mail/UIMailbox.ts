@@ -5,7 +5,6 @@ import { send } from '../../ui/helpers/send';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { UIList } from '../../ui/lists/UIList';
 import { Panel } from '../../ui/Panel';
-import { isDone } from './mailState';
 
 /** The player's letters, the newest first, sorted by an owl. */
 export class UIMailbox extends Panel.with({
@@ -43,25 +42,17 @@ export class UIMailbox extends Panel.with({
 
   async onBtnGetRewardAllClick() {
     const { guiTipsManager, mailManager, showRewardManager } = this.game;
-    const mayHold = mailManager.mails.some(({ attachmentGot }) => !attachmentGot);
-    if (mayHold) {
-      const response = await send(() => mailManager.getInfo()!.requestReceiveAll());
-      if (!response) return;
-      if (response.awards.size > 0) {
-        showRewardManager.showUIShowGetItems(response.awards, true);
-        return;
-      }
+    if (mailManager.mails.every(({ attachmentGot }) => attachmentGot)) {
+      guiTipsManager.showTips('tips_UIMailbox_getAlllSucc');
+      return;
     }
-    guiTipsManager.showTips('tips_UIMailbox_getAlllSucc');
+    const response = await send(() => mailManager.getInfo()!.requestReceiveAll());
+    if (response) showRewardManager.showUIShowGetItems(response.awards, true);
   }
 
   async onBtnDelAllClick() {
     const { guiManager, guiTipsManager, languageManager, mailManager } = this.game;
-    const { mails } = mailManager;
-    if (!mails.some(isDone)) {
-      guiTipsManager.showTips(mails.length > 0 ? 'UIMailbox_lettersStay' : 'UIMailbox_nothingToDelete');
-      return;
-    }
+    if (mailManager.mails.length === 0) return;
     const strContent = languageManager.getText('UIMailbox_text_toDellAll');
     if (!(await guiManager.showConfirm({ strContent, showTwoBtns: true, showBtnClsoed: true }))) return;
     const response = await send(() => mailManager.getInfo()!.requestDeleteAll());

@@ -1,6 +1,6 @@
+import { ClientUtil } from '../../app/ClientUtil';
 import { Label, Node } from '../../engine';
 import type { GDMail } from '../../generated/records';
-import { ask } from '../../ui/helpers/ask';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { UIListItem } from '../../ui/lists/UIListItem';
 import { isDone } from './mailState';
@@ -79,7 +79,8 @@ export class UIMailboxItem extends UIListItem.with({
 
   onBtnClick() {
     const { data, game } = this;
-    if (!data.read) ask(() => data.requestRead());
+    // The letter doesn't wait for it.
+    if (!data.read) ClientUtil.sendMessage(() => data.requestRead());
     game.guiManager.pushPanel('UIMailboxSecond', data);
   }
 }

@@ -20,7 +20,7 @@ import {
 import { circle, clip, group, linear, path, rect } from '../../../tools/art/svg';
 
 /** Of a row in the box: sealed, and opened. */
-const SEALED = { width: 682, height: 172 };
+const SEALED = { width: 682, height: 184 };
 const OPENED = { width: 682, height: 100 };
 const OFFICE = { width: 686, height: 196 };
 

@@ -8,7 +8,7 @@ export interface Letter {
   title: Texts;
   content: Texts;
   attachments?: Items;
-  /** How long it stays in the box; for good when left out. */
+  /** How long it stays in the box: a month when left out. */
   days?: number;
 }
 
@@ -33,7 +33,6 @@ export const firstLetters: readonly Letter[] = [
       [EMValueItemId.Gold, 500],
       [EMValueItemId.Box, 20],
     ],
-    days: 30,
   },
   {
     title: ['冒险者公会的行囊', 'Your pack from the guild hall', '冒險者公會的行囊'],

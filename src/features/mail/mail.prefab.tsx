@@ -51,15 +51,15 @@ const letter = (
     name="btn"
     onClick="onBtnClick"
     width={WIDTH}
-    height={172}
+    height={184}
     props={{ adaptiveSize: true }}
   >
     <Column
       name="obj_common"
       image="mail_row"
       width={WIDTH}
-      height={172}
-      padding={[16, 16, 8, 16]}
+      height={184}
+      padding={[12, 16, 8, 16]}
       gap={4}
       align="stretch"
     >
@@ -68,17 +68,17 @@ const letter = (
         <Label name="common_lab_title" sample={SENDER} size={30} color="title" bold grow align="left" />
       </Row>
       <Row gap={8} grow>
-        <Column gap={4} width={328}>
-          <Times look="common" width={328} />
+        <Column gap={4} width={268}>
+          <Times look="common" width={268} />
         </Column>
         <Row name="common_obj_reward" gap={4} grow justify="end">
           <Items
             name="common_reward_UIItems"
-            row={<RewardSlot size={84} />}
+            row={<RewardSlot size={106} />}
             direction="row"
             gap={8}
-            width={268}
-            height={84}
+            width={334}
+            height={106}
             samples={3}
           />
           <Label name="common_reward_point" literal="…" size={36} bold width={32} align="center" />
@@ -190,7 +190,7 @@ export default [
               samples={5}
               hidden
             />
-            <Image name="reward_stamp" image="ui_stamp_done" x={0} top={-92} hidden />
+            <Image name="reward_stamp" image="ui_stamp_done" x={0} y={0} hidden />
           </Stack>
         </Column>
         <Column name="obj_noReward_panel" fill={24} gap={12} hidden>

@@ -78,11 +78,11 @@ export default [
 ];
 
 /**
- * Sends a player a letter, with a gift if there are attachments. It leaves his box after so many days, or never:
+ * Sends a player a letter, with a gift if there are attachments. It leaves his box after so many days:
  *
  *     sendMail(player, { title: ['周榜奖励', 'Weekly Reward'], content: '…', attachments: [[EMValueItemId.Gold, 100]], days: 7 });
  */
-export function sendMail(player: Player, { title, content, attachments = [], days = 0 }: Letter): GDMail {
+export function sendMail(player: Player, { title, content, attachments = [], days = 30 }: Letter): GDMail {
   const { clock, world } = player.server;
   const createdAt = clock.now();
   const [name, title_ch = '', title_tr = ''] = [title].flat();
@@ -95,20 +95,20 @@ export function sendMail(player: Player, { title, content, attachments = [], day
     content_ch,
     content_tr,
     createdAt,
-    expireAt: days && createdAt + days * DAY,
+    expireAt: createdAt + days * DAY,
   });
   for (const [itemTemplateId, count] of summed(attachments)) {
     mail.attachments.set(mail.attachments.size, make(GDMailAttachment, { itemTemplateId, count }));
   }
   player.get(GDMailBox).mails.set(mail.id, addressOf(mail));
-  if (mail.expireAt) clock.at(mail.expireAt, () => remove(player, mail));
+  clock.at(mail.expireAt, () => remove(player, mail));
   return mail;
 }
 
 /** What he has earned comes by letter when he can't claim it any more. Who has been away for weeks still finds it. */
 export function sendAward(player: Player, awards: Items, { title, content }: Pick<Letter, 'title' | 'content'>) {
   const attachments = [...awards];
-  if (attachments.length > 0) sendMail(player, { title, content, attachments, days: 30 });
+  if (attachments.length > 0) sendMail(player, { title, content, attachments });
 }
 
 function mailsOf(player: Player): GDMail[] {

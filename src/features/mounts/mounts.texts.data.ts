@@ -16,7 +16,7 @@ export default [
       interface: '坐骑说明',
       name: ['寻找与探索', 'Finding and Exploring'],
       desc: [
-        '在坐骑集市用缰绳驯服新坐骑，刷新可以遇见别的坐骑。\n派坐骑去探索会带回粮草，最多积累八小时。',
+        '在坐骑集市用长鞭驯服新坐骑，刷新可以遇见别的坐骑。\n派坐骑去探索会带回粮草，最多积累八小时。',
         'Pay with lassos to tame new mounts at the Mount Market, or search for others.\nSend mounts exploring for carrots. After eight hours their bags are full.',
       ],
     },
@@ -81,7 +81,7 @@ export default [
     // The fair
     UIMountShop_title: ['坐骑集市', 'Mount Market'],
     UIMountShop_desc: [
-      '用缰绳驯服喜欢的坐骑，刷新会来新的坐骑',
+      '用长鞭驯服喜欢的坐骑，刷新会来新的坐骑',
       'Pay with lassos to tame the one you like, or search for others',
     ],
     UIMountShop_first: ['先驯服一只坐骑，就能骑着它去寻找更多', 'Tame your first mount, then search for more'],

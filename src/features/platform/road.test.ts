@@ -5,7 +5,7 @@ import { Debuger } from '../../app/Debuger';
 import { nodeHost } from '../../engine/nodeHost';
 import { shareFirst } from '../../mainscreen/shareFirst';
 import { UIMain } from '../../mainscreen/UIMain';
-import { FakeMiniGame, fakeHost } from '../../platform/fakes';
+import { FakeApp, FakeMiniGame, fakeHost } from '../../platform/fakes';
 import { PlatformType } from '../../platform/IPlatform';
 import { serverList } from '../login/getServerInfo';
 import { ServerIds } from '../login/ServerIds';
@@ -93,6 +93,19 @@ it.each(['checkSwitches', 'weakLogin', 'init'] as const)(
     game.expectError('The host never told how it went');
   },
 );
+
+it('an app may show its agreement before it answers, and the player read it as long as he likes', async () => {
+  const platform = new FakeApp(ANDROID);
+  const answer = platform.answers['game-init'];
+  platform.answers['game-init'] = () => new Promise(() => {});
+  const send = vi.spyOn(platform, 'send').mockImplementation(() => {});
+  const game = await openPage({ platform });
+  await game.pass(30_000, 100);
+  expect(game.isVisible('button')).toBe(false);
+  send.mockRestore();
+  platform.send('game-init', answer({}));
+  await game.until(() => game.isOpen(UILogin));
+});
 
 it('with the SDK for a trial players get into the arena', async () => {
   const host = new FakeMiniGame(WECHAT);

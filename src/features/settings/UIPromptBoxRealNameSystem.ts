@@ -1,7 +1,7 @@
 import { remembered } from '../../app/remembered';
 import { StringDefine } from '../../app/StringDefine';
 import { IDENTITY_SERVICE } from '../../app/settings';
-import { Button, Defer, EditBox, host, RequestFailure } from '../../engine';
+import { Button, Defer, EditBox, host } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { withinTime } from '../../platform/withinTime';
 import { showWait } from '../../ui/helpers/presses';
@@ -120,15 +120,14 @@ export class UIPromptBoxRealNameSystem extends Panel.with({
       });
       return { status: response.status, text: await response.text() };
     };
-    let answer: Awaited<ReturnType<typeof post>>;
-    try {
-      answer = await withinTime(post(), PATIENCE);
-    } catch (error) {
+    // No answer at all, for a lost line as a rule.
+    const answered = post().catch(() => null);
+    const answer = await withinTime(answered, PATIENCE).catch(() => 'late' as const);
+    if (answer === 'late') {
       cancelled.resolve();
-      fail(error instanceof RequestFailure ? 'timeout' : 'error');
-      return;
-    }
-    if (answer.status === 200 || answer.status === 0) succ(answer.text);
+      fail('timeout');
+    } else if (!answer) fail('error');
+    else if (answer.status === 200 || answer.status === 0) succ(answer.text);
     else fail(FAILED);
   }
 }

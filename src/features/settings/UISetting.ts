@@ -208,7 +208,8 @@ export class UISetting extends Panel.with({
   }
 
   onBtnDeleteClick() {
-    return holdButton(() => this.deleteAccount());
+    // Whoever logged in meanwhile would be thrown out at its end.
+    return holdButton(() => this.deleteAccount(), this.btnLogout.node);
   }
 
   private async deleteAccount() {

@@ -3,6 +3,7 @@ import { play } from '../../../tests/play';
 import { remembered } from '../../app/remembered';
 import { StringDefine } from '../../app/StringDefine';
 import { identityService } from '../../app/settings';
+import { RequestFailure } from '../../engine';
 import { NodeHost, nodeHost } from '../../engine/nodeHost';
 import { UIPromptBoxRealNameSystem } from './UIPromptBoxRealNameSystem';
 
@@ -60,7 +61,7 @@ test('what goes wrong on the way is told, and the same card can be tried again',
   const answers: [string, () => Promise<Response>][] = [
     ['验证失败，请重试', async () => new Response('', { status: 500 })],
     ['验证失败，请重试', async () => new Response('<html>')],
-    ['error', () => Promise.reject(new TypeError('offline'))],
+    ['error', () => Promise.reject(new RequestFailure('offline'))],
   ];
   for (const [tip, answer] of answers) {
     fetch.mockImplementationOnce(answer);

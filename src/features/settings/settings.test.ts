@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { type Game, launch, play } from '../../../tests/play';
 import { LanguageType } from '../../app/LanguageType';
-import { EditBox, Sprite, stage } from '../../engine';
+import { Defer, EditBox, Sprite, stage } from '../../engine';
 import { nodeHost } from '../../engine/nodeHost';
 import {
   EMHomeResourceGroups,
@@ -193,4 +193,18 @@ test('an account is deleted only when its player is sure, and the next login mak
   expect([game.panels, rootModel.getTokenItem()]).toEqual([['UILogin'], undefined]);
   await game.login();
   expect(rootModel.player!.uid).not.toBe(uid);
+});
+
+test('while an account is being deleted nobody logs out: whoever logged in then would be thrown out', async () => {
+  const game = await play();
+  Object.assign(game.app.platform, { type: PlatformType.IOS, isAudit: true });
+  const deleted = new Defer();
+  vi.spyOn(game.app.platform, 'deleteAccount').mockReturnValueOnce(deleted.promise);
+  await openSettings(game, 'btn2Setting');
+  await game.tap('btnDelete');
+  await game.tap('btnConfirm');
+  await game.tap('btnLogout');
+  expect(game.panels).toEqual(['UIMain', 'UISetting']);
+  deleted.resolve();
+  await game.until(() => game.panels.join() === 'UILogin');
 });

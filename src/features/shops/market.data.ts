@@ -12,7 +12,7 @@ export default [
     UIShop_tab2_gold: ['金库', 'Gold'],
     UIShop_tab3_diamond: ['钻石', 'Diamonds'],
     refreshTime: ['刷新时间', 'New goods in'],
-    shopLimit: ['限购：{0}/{1}', '{0} of {1} bought'],
+    xiangou_maohao: ['限购：', 'Bought: '],
     buyTimes: ['已购', 'Bought'],
     yiSellOut: ['已售罄', 'Sold Out'],
     UIShop_double: ['双倍', 'Double'],

@@ -1,10 +1,15 @@
 import { EMFunctionType } from '../../app/EMFunctionType';
+import type { GameApplication } from '../../game/GameApplication';
 import { dots, whileOpen } from '../../ui/redDots/dots';
 import { EMUIShopType } from './EMUIShopType';
 
+const hasVideoGoods = ({ shopManager }: GameApplication, shop: EMUIShopType) =>
+  shopManager
+    .getShoopGoods(shop)
+    .some((entry) => shopManager.isAdPrice(shopManager.getPriceHere(entry)) && !shopManager.isSellOut(entry));
+
 export default dots(
   whileOpen(EMFunctionType.Shop, {
-    shopRedPoint: ({ shopManager }) =>
-      shopManager.hasGifts(EMUIShopType.GemShop) || shopManager.hasGifts(EMUIShopType.DiamondsShop),
+    shopRedPoint: (game) => hasVideoGoods(game, EMUIShopType.GemShop) || hasVideoGoods(game, EMUIShopType.DiamondsShop),
   }),
 );

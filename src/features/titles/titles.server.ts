@@ -113,7 +113,6 @@ function tellEnd(player: Player, titleId: number) {
       `亲爱的冒险者：\n\n称号「${chinese}」的期限到了，它带来的属性也一并消失。冒险后面的章节里，还有永久有效的称号等着你。\n\n村长`,
       `Dear adventurer,\n\nYour title “${english}” has expired, and so has its bonus. Keep going in Adventure: later chapters bring titles you can keep for good.\n\nThe mayor`,
     ],
-    days: 30,
   });
 }
 

@@ -444,7 +444,7 @@ export class TurntableGameManager {
 
   /** He can still buy a free spin today, without what helpers add. */
   hasSpinToBuy() {
-    return this.getSpinsToBuy(0) > 0;
+    return this.getInfo() !== null && this.getSpinsToBuy(0) > 0;
   }
 
   /** Free spins that he can still buy today. */

@@ -3,6 +3,8 @@ import { type Game, play } from '../../../tests/play';
 import { EMRankType, EMTurntableGameTeamApplyType, GDTurntable, GDTurntableTeamMember } from '../../generated/records';
 import { EMValueItemId } from '../../items/enums';
 import { UIShowGetItems } from '../../items/rewards/UIShowGetItems';
+import { EMUIAdapterType } from '../../mainscreen/menus/EMUIAdapterType';
+import { UIAdapter } from '../../mainscreen/menus/UIAdapter';
 import { UIConfirm } from '../../ui/dialogs/UIConfirm';
 import { UIConfirmNew } from '../../ui/dialogs/UIConfirmNew';
 import { askRanking } from '../arena/ranking/askRanking';
@@ -231,4 +233,13 @@ test('teams of others: one is full, one hunts soon, one lets the player in later
   await game.pass(21_000, 100);
   expect(manager.isGameIng()).toBe(true);
   await expect(manager.getInfo().requestQuitTeam()).rejects.toThrow('TURNTABLE_HUNTING');
+});
+
+test('the menu leads to the board also where hunting and trade are closed', async () => {
+  const game = await play(ready);
+  game.app.rollServerManager.nowServerId = 0;
+  await game.open(UIAdapter, EMUIAdapterType.FuBen);
+  await game.pass(1000);
+  await game.tap('btnTurntable');
+  await game.until(() => game.isOpen(UITurntable));
 });

@@ -3,7 +3,6 @@ import { Label, Node } from '../../engine';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
 import { optional } from '../../ui/View';
 import { attributeTexts } from './attributeTexts';
-import { explainAttribute } from './explainAttribute';
 
 /** An attribute, or where the list has null a line between two groups. The row is as high as what it shows. */
 export class UIAttributeAndLineItem extends UIItemTemplate.with({
@@ -11,14 +10,10 @@ export class UIAttributeAndLineItem extends UIItemTemplate.with({
   obj_item: Node,
   lab_proName: Label,
   lab_proValue: Label,
-  /** What it does; else a tap tells it. */
+  /** What it does. */
   labProDesc: optional(Label),
 }) {
   declare data: AttributeItemData | null;
-
-  override addListener() {
-    if (!this.labProDesc) explainAttribute(this.game, this.obj_item, () => this.data?.attributeId ?? 0);
-  }
 
   override dataChanged() {
     const { data, obj_line, obj_item } = this;

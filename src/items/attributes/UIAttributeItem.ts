@@ -1,4 +1,5 @@
 import type { AttributeItemData } from '../../app/AttributeItemData';
+import { UIText } from '../../app/UIText';
 import { Label, Node } from '../../engine';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
 import { optional } from '../../ui/View';
@@ -17,7 +18,7 @@ export class UIAttributeItem extends UIItemTemplate.with({
 
   override dataChanged() {
     const { name, desc, value, prefixedValue } = attributeTexts(this.game, this.data);
-    if (this.labProNameAndPro) this.labProNameAndPro.string = `${name}: ${value}`;
+    if (this.labProNameAndPro) this.labProNameAndPro.string = `${name}:${UIText.unitGap}${value}`;
     else {
       this.labProName!.string = `${name}:`;
       this.labProValue!.string = prefixedValue;

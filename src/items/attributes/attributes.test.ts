@@ -113,8 +113,8 @@ const crit = (values: Partial<AttributeItemData> = {}) =>
 test('rows read name and value; every second one has a stripe', () => {
   const inOne = row('UIAttributeItem', { labProNameAndPro: 0, bgNode: 0 });
   expect([inOne(crit()), inOne(crit({ index: 3 }))]).toEqual([
-    ['暴击: 4.2%', 0],
-    ['暴击: 4.2%', 'bgNode', 0],
+    ['暴击:4.2%', 0],
+    ['暴击:4.2%', 'bgNode', 0],
   ]);
   const inTwo = row('UIAttributeItem', { labProName: 0, labProValue: 0 });
   expect(inTwo(crit())).toEqual(['暴击:', '+4.2%', 0]);

@@ -10,11 +10,10 @@ import { showPicture } from './showPicture';
 export class UICostIdNumTemplate extends Price.with({ icon: optional(Sprite), labNeed: Label }) {
   /** Of the amount, while the player holds enough. */
   color = '#ffffff';
-  /** While he doesn't: red within a light rim reads on any ground. */
-  readonly notEnoughColor = '#d3200c';
+  /** While he doesn't. */
+  readonly notEnoughColor = '#ff2c15';
   /** Stands on a button of its own, which is green, or grey while the player holds too little. */
   isButton = false;
-  private outlineColor?: string;
   private isEnough?: boolean;
   private readonly scope = new Scope(this);
 
@@ -50,9 +49,7 @@ export class UICostIdNumTemplate extends Price.with({ icon: optional(Sprite), la
   }
 
   private showWhether(isAffordable: boolean) {
-    this.outlineColor ??= this.labNeed.outlineColor;
     this.labNeed.color = isAffordable ? this.color : this.notEnoughColor;
-    this.labNeed.outlineColor = isAffordable ? this.outlineColor : '#fff6e6';
     if (this.isButton) this.getComponent(Sprite)!.image = isAffordable ? 'ui_btn_small_green' : 'ui_btn_small_grey';
   }
 

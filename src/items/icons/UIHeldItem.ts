@@ -1,3 +1,4 @@
+import { numberText } from '../../app/amounts';
 import { ClientUtil } from '../../app/ClientUtil';
 import { Button, Label, Scope, Sprite } from '../../engine';
 import { getWorldPositionTop } from '../../ui/NodeUtil';
@@ -8,6 +9,8 @@ import { getItemRow } from '../itemRows';
 /** How much the player holds of an item. It follows by itself; a tap describes the item. */
 export class UIHeldItem extends View.with({ icon: Sprite, num: Label }) {
   itemId = 0;
+  /** 23456 in place of 2.3万. */
+  inFull = false;
   private readonly scope = new Scope(this);
 
   override onLoad() {
@@ -18,9 +21,8 @@ export class UIHeldItem extends View.with({ icon: Sprite, num: Label }) {
   }
 
   override onEnable() {
-    this.scope.bind(this.num, 'string', () =>
-      ClientUtil.formatNum(ClientUtil.game.rootModel.getItemCount(this.itemId)),
-    );
+    const write = this.inFull ? numberText : ClientUtil.formatNum;
+    this.scope.bind(this.num, 'string', () => write(ClientUtil.game.rootModel.getItemCount(this.itemId)));
   }
 
   override onDisable() {

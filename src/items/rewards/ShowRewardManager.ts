@@ -36,11 +36,13 @@ export class ShowRewardManager {
   /** Runs whenever any obtained-items panel closes. The screen that sets it clears it again. */
   closedUIShowGetItemsPanelFunc: (() => void) | null = null;
   private readonly shows: RewardShow[] = [];
-  /** Resolves when the player has seen everything up to now. */
   private readonly last = ofPlayer(() => Promise.resolve());
 
-  constructor(private readonly game: GameApplication) {
-    game.messagePromptManager.mayShow = () => this.last.value;
+  constructor(private readonly game: GameApplication) {}
+
+  /** Resolves when the player has seen all that he has won up to now. */
+  whenSeen() {
+    return this.last.value;
   }
 
   /**

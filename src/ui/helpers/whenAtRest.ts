@@ -13,7 +13,7 @@ const PAUSE = 3000;
  * that belongs to, nor takes a press that was meant for something else.
  */
 export function whenAtRest(game: GameApplication, open: () => void) {
-  const { guideManager, guiManager, messagePromptManager, playerScope } = game;
+  const { guideManager, guiManager, playerScope, showRewardManager } = game;
   const waiting = new Scope(open);
   /** Each thing that he does begins a new pause. */
   let pauses = 0;
@@ -26,7 +26,7 @@ export function whenAtRest(game: GameApplication, open: () => void) {
     const own = ++pauses;
     do await delay(PAUSE);
     while (isAsking());
-    await messagePromptManager.mayShow();
+    await showRewardManager.whenSeen();
     if (own !== pauses || !guiManager.isAtRest || guideManager.guideData.value) return;
     end();
     open();

@@ -121,17 +121,26 @@ export const PriceTag = ({
 
 /**
  * What the player holds of a currency. Rewards of `item` fly to it. It shows and describes the item by itself, unless
- * `icon` is given: then the code writes `label`. `plus` names a button to get more.
+ * `icon` is given: then the code writes `label`. `inFull` writes 23456, not 2.3万. `plus` names a button to get more.
  */
 export function Resource({
   item,
   icon,
   label = 'num',
   sample = '128.4万',
+  inFull,
   plus,
   onPlus,
   ...props
-}: BoxProps & { item?: number; icon?: string; label?: string; sample?: string; plus?: string; onPlus?: string }) {
+}: BoxProps & {
+  item?: number;
+  icon?: string;
+  label?: string;
+  sample?: string;
+  inFull?: boolean;
+  plus?: string;
+  onPlus?: string;
+}) {
   const goal = item ? { TokenGoal: { itemId: item } } : undefined;
   const parts = (
     <>
@@ -142,7 +151,7 @@ export function Resource({
   return (
     <Stack width={176} height={52} {...props}>
       {item && !icon ? (
-        <Button image="ui_capsule" fill view="UIHeldItem" props={{ itemId: item }}>
+        <Button image="ui_capsule" fill view="UIHeldItem" props={{ itemId: item, inFull }}>
           {parts}
         </Button>
       ) : (

@@ -7,16 +7,11 @@ const CREAM = '<color=#FCFFE7>{0}</color>';
 /** Units to the right where nothing of the line can be seen. */
 const OUTSIDE = 422;
 
-/** Seconds before a prompt slides in: what it tells of may have brought an award, which is shown by then. */
-const PAUSE = 0.3;
-
 /** The line at the edge of the screen where prompts slide in and out again, one after the other. */
 export class MessagePromptItem extends View.with({ labContent: RichText }) {
   /** Texts that wait for their turn. */
   private showList: string[] = [];
   private isPlaying = false;
-  /** Each one waits for this before it slides in. */
-  mayShow = async () => {};
 
   showData(text: string) {
     this.showList.push(text);
@@ -34,10 +29,7 @@ export class MessagePromptItem extends View.with({ labContent: RichText }) {
       this.labContent.string = StringUtil.stringFormat(CREAM, text);
       this.node.active = true;
       this.node.x = OUTSIDE;
-      await tween(this.node).delay(PAUSE).start();
-      await this.mayShow();
-      if (!this.isValid) return;
-      await tween(this.node).to(0.5, { x: 0 }).delay(readingTime(text)).to(0.5, { x: OUTSIDE }).start();
+      await tween(this.node).delay(0.3).to(0.5, { x: 0 }).delay(readingTime(text)).to(0.5, { x: OUTSIDE }).start();
       if (!this.isValid) return;
       this.node.active = false;
     }

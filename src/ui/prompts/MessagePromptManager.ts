@@ -20,8 +20,6 @@ export class MessagePromptManager {
   readonly showShieldHuanHuaRedMap = newAppearances();
   readonly showHelmetHuanHuaRedMap = newAppearances();
   readonly showArmorHuanHuaRedMap = newAppearances();
-  /** Resolves when nothing hides the prompts that the player mustn't miss; whoever shows such things sets it. */
-  mayShow = async () => {};
   /** The line that shows them; made for the player's first one. */
   private script: MessagePromptItem | null = null;
 
@@ -38,7 +36,6 @@ export class MessagePromptManager {
     if (prefab && !this.script) {
       const line = this.container.addChild(instantiate(prefab));
       this.script = line.getComponent(MessagePromptItem)!;
-      this.script.mayShow = () => this.mayShow();
       this.game.playerScope.onEnd(() => {
         line.destroy();
         this.script = null;

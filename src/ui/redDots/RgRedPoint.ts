@@ -4,7 +4,7 @@ import { Component, instantiate, type Node, type Point, Scope } from '../../engi
 import { RedPoint } from './RedPoint';
 
 /** From the target's upper right corner to the middle of the dot. */
-const CORNER = { x: -8, y: -8 };
+const CORNER = { x: -20, y: -15 };
 
 /**
  * Puts a red dot onto a button while it is lit. Layouts add it to any element:

@@ -10,7 +10,7 @@ import type { SecondKindFighter } from './SecondKindFighter';
 interface Buff {
   record: GDBattleActionBuffAttach;
   row: Row<'Buff'>;
-  /** One whose rounds are over is still his, until he is told that it goes. */
+  /** One whose rounds are over shows nothing any more, but holds him until he is told that it goes. */
   state: 'coming' | 'shown' | 'over';
   effect: EffectItem | null;
   /** Of several buffs of a kind one icon is shown. */
@@ -120,7 +120,7 @@ export class FighterBuffs {
   private async expire(buff: Buff) {
     await this.fighter.wait(LAST_ROUND);
     // Unless it has been taken away meanwhile.
-    if (this.buffs.get(buff.record.buffId) === buff) this.end(buff);
+    if (this.buffs.get(buff.record.buffId) === buff) this.hide(buff);
   }
 
   async detach(buffId: string) {
@@ -142,23 +142,27 @@ export class FighterBuffs {
 
   /** The fallen have none. */
   clear() {
-    for (const buff of this.buffs.values()) this.takeAway(buff);
+    for (const buff of this.buffs.values()) {
+      buff.state = 'over';
+      this.hide(buff);
+    }
     this.buffs.clear();
   }
 
-  /** Nothing is seen of it any more. */
   private end(buff: Buff) {
-    const wasShown = buff.icon?.node.active;
     const wasHeld = buff.state === 'shown' && buff.row.action;
-    this.takeAway(buff);
-    const [next] = this.iconsLike(buff.row);
-    if (wasShown && next) next.node.active = true;
+    buff.state = 'over';
+    this.hide(buff);
     if (wasHeld) this.fighter.rest();
   }
 
-  private takeAway(buff: Buff) {
+  /** Nothing is seen of it any more. */
+  private hide(buff: Buff) {
+    const wasShown = buff.icon?.node.active;
     buff.effect?.node.destroy();
     buff.icon?.node.destroy();
-    Object.assign(buff, { state: 'over', effect: null, icon: null });
+    buff.effect = buff.icon = null;
+    const [next] = this.iconsLike(buff.row);
+    if (wasShown && next) next.node.active = true;
   }
 }

@@ -16,9 +16,8 @@ const SCALE = 0.5;
 /** Where it rests, and where it rises to. */
 export const REST_HEIGHT = 50;
 const HIGH = 110;
-/** Seconds in which it rises, and then goes. */
+/** Seconds in which it rises. */
 const RISE = 0.4;
-const GO = 0.3;
 
 /** What pops up on a fighter and floats away: words, a number, or a number on its mark. */
 export class FloatingText extends View.with({
@@ -51,20 +50,12 @@ export class FloatingText extends View.with({
     stopTweens(node);
     node.y = REST_HEIGHT;
     node.opacity = 255;
-    const isHeavy = number === lab_critical || number === lab_violence;
-    const mirror = Math.sign(node.scaleX);
-    const size = isHeavy ? 1.7 : 1.35;
-    node.setScale(mirror * SCALE * size, SCALE * size);
     tween(node)
-      .to(0.16, { scaleX: mirror * SCALE, scaleY: SCALE }, 'backOut')
-      .start();
-    tween(node)
-      .to(RISE, { y: HIGH }, 'quartOut')
-      .delay(GO)
+      .to(RISE, { y: HIGH, opacity: 150 })
       .call(() => {
         node.y = REST_HEIGHT;
+        node.opacity = 0;
       })
       .start();
-    tween(node).to(RISE, { opacity: 150 }, 'quartIn').to(GO, { opacity: 0 }).start();
   }
 }

@@ -16,11 +16,6 @@ export interface BattlePVEResultData {
   closePanel(): void;
 }
 
-/** Seconds in which the panel doesn't close yet: such a tap was still meant for the battle. */
-const COMING = 0.4;
-/** The same for who has lost: he is to see it, and what would help. */
-const COMING_LOST = 1;
-
 /** The outcome of a fight against monsters: what it has brought, or what would help. */
 export class UIBattlePVEResult extends Panel.with({
   victory: Outcome,
@@ -38,7 +33,6 @@ export class UIBattlePVEResult extends Panel.with({
 }) {
   override depth = IPanelDepth.PanelThree;
   showData!: BattlePVEResultData;
-  isTrueClosePanel = false;
 
   override onShow(game: GameApplication, data: BattlePVEResultData) {
     this.showData = data;
@@ -49,12 +43,6 @@ export class UIBattlePVEResult extends Panel.with({
     this.objLose.active = !isWon;
     if (!isWon) this.showAdvice();
     else if (data.award) showAwards(game, this.UIItemsEx_XiaoYu4, this.UIItemsEx, data.award);
-    this.scheduleOnce(
-      () => {
-        this.isTrueClosePanel = true;
-      },
-      isWon ? COMING : COMING_LOST,
-    );
   }
 
   /** Ways to more strength that are open to the player. */
@@ -68,7 +56,6 @@ export class UIBattlePVEResult extends Panel.with({
   }
 
   override onBtnClosedClick() {
-    if (!this.isTrueClosePanel) return;
     this.close();
     offerFirstRecharge(this.game, this.showData.winner);
   }

@@ -47,11 +47,6 @@ test('a defeat names what is open to the player, and closes without the pictures
   vi.spyOn(guiManager, 'addPrefab').mockResolvedValue(null);
   await showPve(game, Right);
   expect(game.isVisible('合成宝石') && game.isVisible('喂养坐骑')).toBe(true);
-
-  // The device's back button was meant for the battle.
-  game.panel(UIBattlePVEResult).onBtnClosedClick();
-  expect(game.isOpen(UIBattlePVEResult)).toBe(true);
-  await game.pass(1100);
   await game.tap('btnClosed');
   expect(game.isOpen(UIBattlePVEResult)).toBe(false);
 });
@@ -68,7 +63,6 @@ test('the first recharge is offered after a defeat, unless the player goes to wh
     [Right, '前往', MOUNT, 1],
   ] as const) {
     await showPve(game, winner);
-    await game.pass(1100);
     await game.tap(button, index);
     expect(game.isOpen(UIBattlePVEResult)).toBe(false);
     await game.pass(4000);

@@ -1,4 +1,4 @@
-import { countText } from '../../../app/amounts';
+import { numberText } from '../../../app/amounts';
 import type { Row } from '../../../app/data';
 import { StringUtil } from '../../../app/StringUtil';
 import { UIText } from '../../../app/UIText';
@@ -35,7 +35,7 @@ export class UIBoosMopping extends Panel.with({
     const { sweepRewardType, sweepRewardCount, sweepCost } = wildBossConfig;
     const getPrice = () => sweepCost[game.mapManager.getSweepsToday()];
     showPicture(game, this.spReward, game.staticConfig.getItemConfigById(sweepRewardType[0])?.icon ?? '');
-    this.lab_moppingNum.string = countText(sweepRewardCount[0]);
+    this.lab_moppingNum.string = numberText(sweepRewardCount[0]);
     // A sweep may have been made although its answer was lost: the next one has another price.
     this.scope.follow(
       () => this.getSweepingTimes(),

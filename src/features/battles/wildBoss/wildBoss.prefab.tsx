@@ -82,7 +82,7 @@ export default [
             <Label text="UIBoosMopping_times_desc" size={28} bold color="title" />
             <Row gap={16} height={110}>
               <Image name="spReward" sampleImage="icon_chest" size={104} />
-              <Label name="lab_moppingNum" sample="×36" size={60} bold color="title" width={170} align="left" />
+              <Label name="lab_moppingNum" sample="36" size={60} bold color="title" width={170} align="left" />
             </Row>
           </Inset>
           <Stack width={626} height={150}>

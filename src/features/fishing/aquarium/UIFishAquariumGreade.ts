@@ -43,7 +43,7 @@ export class UIFishAquariumGreade extends Panel.with({
   private isFinished = false;
 
   override onShow(game: GameApplication) {
-    const { fishManager, gameDataManager } = game;
+    const { gameDataManager } = game;
     const way = game.platform.hasVideos ? UIText.reduceTime : UIText.reduceTimeForDiamonds;
     for (const label of this.labADs) label.string = way;
     this.scope.follow(
@@ -64,7 +64,14 @@ export class UIFishAquariumGreade extends Panel.with({
     );
     this.scope.bind(this.btnLevelup, 'active', () => this.dingdanItemScript.isEnough.value);
     this.scope.bind(this.btnUpLevelGray, 'active', () => !this.dingdanItemScript.isEnough.value);
-    this.scope.bind(this.red_btnjiasu, 'active', () => fishManager.canSpeedBoxUp);
+    this.scope.follow(
+      () => gameDataManager.showFishBoxCanJiaSuRed.value,
+      () => this.showSpeedUpDot(),
+    );
+  }
+
+  private showSpeedUpDot() {
+    this.red_btnjiasu.active = this.game.gameDataManager.showFishBoxCanJiaSuRed.value;
   }
 
   private get box() {
@@ -138,7 +145,7 @@ export class UIFishAquariumGreade extends Panel.with({
     const { guiTipsManager } = this.game;
     if (this.box.fishBoxUpgrading) guiTipsManager.showTips('fishBoxIsLevelUp');
     else if (!this.dingdanItemScript.isEnough.value) guiTipsManager.showTips('UIFishAquariumGreade_noOrders');
-    else await send(() => this.box.requestFishUpgradeFishBoxLevel());
+    else if (await send(() => this.box.requestFishUpgradeFishBoxLevel())) this.showSpeedUpDot();
   }
 
   onBtnADClick() {
@@ -151,6 +158,7 @@ export class UIFishAquariumGreade extends Panel.with({
   }
 
   onBtnJiaSuClick() {
+    this.red_btnjiasu.active = false;
     this.game.guiManager.pushPanel(UIFishAquariumGreadeSecond);
   }
 }

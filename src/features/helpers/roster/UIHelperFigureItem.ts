@@ -3,10 +3,8 @@ import type { GDAcctAideWorker } from '../../../generated/records';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
 import { HelperFigureIcon } from './HelperFigureIcon';
 
-/** His plate has room for so many letters, and for more of the narrow ones. */
+/** His plate has room for so many letters. */
 const NAME = 3;
-const NARROW_NAME = 5;
-const NARROW = /^[ -\u024f]*$/;
 
 export interface UIHelperFigureItemData {
   /** None leaves the place empty. */
@@ -44,10 +42,7 @@ export class UIHelperFigureItem extends UIItemTemplate.with({
     if (!shown) return;
     this.box_barringSp.active = isShowBgData;
     if (pos) this.node.setPosition(pos.x, pos.y);
-    scope.bind(this.lab_playerName, 'string', () => {
-      const { accNickName: name } = shown;
-      return game.playerManager.getPlayerName(name, NARROW.test(name) ? NARROW_NAME : NAME);
-    });
+    scope.bind(this.lab_playerName, 'string', () => game.playerManager.getPlayerName(shown.accNickName, NAME));
     scope.bind(this.lab_helperlevel, 'string', () => String(shown.level));
     this.helperFigureIcon.setHelper(game, shown);
     this.sp_helper.timeScale = playerSp ? 1 : 0;

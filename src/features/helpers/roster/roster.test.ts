@@ -137,19 +137,15 @@ test('a helper stays at his post for a while: then his buttons come to life', as
   expect([isBack, game.panels]).toEqual([true, ['UIMain']]);
 });
 
-test.each([
-  ['风起长林', '风起长..'],
-  ['Alexander', 'Alexander'],
-  ['Bartholomew', 'Bartholome..'],
-])('below a helper named %s stands %s', async (accNickName, shown) => {
+test('three letters of his name fit below a helper', async () => {
   const game = await play({ mainTasks: 99, helpers: {} });
   const [helper] = game.app.helperManager.getHelperAllList();
   game.server.change(() => {
-    game.server.world.find(GDAcctAideWorker, helper.id)!.accNickName = accNickName;
+    game.server.world.find(GDAcctAideWorker, helper.id)!.accNickName = 'Alexander';
   });
   await game.open(UIHelperItemSecound, new UIHelperItemSecoundData(helper, Type.LookDetail));
   await game.pass(100);
-  expect(game.text('lab_playerName')).toBe(shown);
+  expect(game.text('lab_playerName')).toBe('Ale..');
 });
 
 test('a helper costs what his seller asks now, and is bought once', async () => {

@@ -3,9 +3,11 @@ import { Label } from '../../../engine';
 import type { GDRankPlayer } from '../../../generated/records';
 import type { RankEntry } from '../../arena/ranking/RankEntry';
 import { RankItem } from '../../arena/ranking/RankItem';
+import { EmUIPlayerInfoShowBtnProType } from '../../profile/UIPlayerInfoData';
 
 /** A treasure hunter in the ranking, and the server that he plays on. */
 export class UITurntableGameRankItem extends RankItem.with({ labServerName: Label }) {
+  protected override othersButton = EmUIPlayerInfoShowBtnProType.BtnProDetail;
   /** Set by the layout on the player's own row, which may say among how many percent he is. */
   isSelfRank = false;
 

@@ -178,7 +178,7 @@ const foe = (name: string, hidden = false) => (
     <Inset padding={[16, 12]}>
       <Items
         name="rewardItems"
-        row={<Attribute width={282} sampleName={['暴击伤害:', 'Counter Resist:']} />}
+        row={<Attribute width={282} sampleName={['暴击伤害:', 'Combo Resist:']} />}
         gap={8}
         scrolls
         width={282}
