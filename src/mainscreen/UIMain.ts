@@ -258,7 +258,7 @@ export class UIMain
 
   /** Opens a box, or shows the piece that waits in it. */
   onBtnBoxClick() {
-    this.box.onBtnBoxClick();
+    return this.box.onBtnBoxClick();
   }
 
   // ---- The menu and the ground
