@@ -213,22 +213,22 @@ test('the offer of a month card that waits for the player comes at his next visi
   expect(game.panels).toEqual(['UIMain']);
 });
 
-test('the fish card is offered after twenty casts, which are kept with the player', async () => {
+test('the fish card is offered after twenty casts, which are kept with the player, and has a dot until he looks', async () => {
   const game = await play({ mainTasks: 99 });
-  const { functionManager, packageManager } = game.app;
+  const { packageManager } = game.app;
   packageManager.goFishNum = 19;
+  await game.pass(100);
   expect(packageManager.showBtnFishCard()).toBe(false);
   packageManager.goFishNum++;
+  await game.pass(100);
+  expect(packageManager.showFishCardRed()).toBe(true);
+  await game.open(UIPackageFishCard);
+  expect(packageManager.showFishCardRed()).toBe(false);
   packageManager.onSaveGoFishtData();
   await game.pass(200);
   await game.app.rootModel.backToLogin();
   await game.login();
-  expect(packageManager.showBtnFishCard()).toBe(true);
-
-  functionManager.fristOpenFishCard.value = true;
-  expect(packageManager.showFishCardRed()).toBe(true);
-  await game.open(UIPackageFishCard);
-  expect(packageManager.showFishCardRed()).toBe(false);
+  expect([packageManager.showBtnFishCard(), packageManager.showFishCardRed()]).toEqual([true, false]);
 });
 
 test('after a defeat the first recharge is offered; a refused claim is made up for', async () => {

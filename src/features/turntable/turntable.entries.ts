@@ -6,7 +6,6 @@ import { entry } from '../../ui/entries/FeatureEntry';
 export default [
   entry(EMFunctionType.Turntable, {
     locked: 'toOpenTurntable',
-    isClosedForReview: true,
     open: ({ guiManager }) => guiManager.pushPanel('UITurntable'),
     isRed: ({ redPointManager }) => redPointManager.Turntable,
     onMainScreen(game, scope) {

@@ -230,3 +230,12 @@ test('teams of others: one is full, one hunts soon, one lets the player in later
   expect(manager.isGameIng()).toBe(true);
   await expect(manager.getInfo().requestQuitTeam()).rejects.toThrow('TURNTABLE_HUNTING');
 });
+
+test('also the server where stores review the game has the treasure hunt', async () => {
+  const game = await play(ready);
+  game.app.rollServerManager.nowServerId = 0;
+  await game.tap('btnFuBtn');
+  await game.pass(500);
+  await game.tap('btnTurntable');
+  await game.until(() => game.isOpen(UITurntable));
+});

@@ -23,7 +23,6 @@ export class FunctionManager {
     [EMFunctionType.Fish]: this.fristOpenFishing,
     [EMFunctionType.BoxEntrus]: this.fristOpenBoxEntrust,
     [EMFunctionType.Guild]: this.fristOpenGuild,
-    [EMFunctionType.ShowFishCardBtn]: this.fristOpenFishCard,
   };
   private readonly entries: ReadonlyMap<EMFunctionType | string, FeatureEntry>;
   private readonly answers = new WeakMap<Rule, ComputedRef<boolean>>();
