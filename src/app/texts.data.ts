@@ -255,7 +255,7 @@ export default [
     homeResourceTitle: ['{1}级{2}', 'Level {1} {2}'],
     homeChuXianLe: ['领地中出现了', 'New at home: '],
     zhengzaiBeiQiangDuo: ['正在被抢夺', ': someone is robbing you!'],
-    zhengzaiBeiDuoHui: ['正在被夺回', ': the owner is fighting back!'],
+    zhengzaiBeiDuoHui: ['正在被夺回', ': someone is pulling against you!'],
     homeTakenBack: ['已被主人夺回', ': won back by the owner'],
   }),
 

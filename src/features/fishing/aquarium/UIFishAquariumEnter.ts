@@ -18,7 +18,9 @@ export class UIFishAquariumEnter extends Panel.with({ labLevel: Label, proList: 
   }
 
   onBtnClick() {
-    this.game.guiManager.pushPanel('UIFishAquariumMain');
-    this.onBtnClosedClick();
+    const { guiManager } = this.game;
+    guiManager.pushPanel('UIFishAquariumMain');
+    // The tutorial's hand leads on from here.
+    guiManager.closePanel(this, false);
   }
 }
