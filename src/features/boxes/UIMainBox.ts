@@ -83,7 +83,7 @@ export class UIMainBox extends UIItemTemplate.with({
 
   override dataChanged() {
     const { game, scope } = this;
-    const { playerManager, messagePromptManager } = game;
+    const { boxLevelUpManager, playerManager, messagePromptManager } = game;
     scope.bind(this.labBoxCount, 'string', () => ClientUtil.formatNum(playerManager.boxCount));
     scope.bind(this.labBoxLevel, 'string', () => playerManager.getPlayerLevel(playerManager.boxLevel));
     watchNews(
@@ -106,7 +106,12 @@ export class UIMainBox extends UIItemTemplate.with({
     );
     // An earlier visit has left one.
     if (this.piece) this.showUIRechargeInUIMain();
-    game.boxLevelUpManager.curBoxLevel.value = playerManager.boxLevel;
+    scope.follow(
+      () => playerManager.boxLevel,
+      (level) => {
+        boxLevelUpManager.curBoxLevel.value ||= level;
+      },
+    );
     this.btn_entrust.updateItem(game, EMFunctionType.BoxEntrus);
     this.initRedPoint();
   }
@@ -367,7 +372,7 @@ export class UIMainBox extends UIItemTemplate.with({
     // The wait is over, or the new level is there already and the player doesn't know.
     scope.follow(
       () =>
-        playerManager.boxLevel > boxLevelUpManager.curBoxLevel.value ||
+        boxLevelUpManager.isNewLevel ||
         (playerManager.boxUpgrading && timerManager.hasCome(playerManager.boxUpgradeFinishAt)),
       (isFinished) => {
         if (isFinished) this.redBoxLevelUpFinished.active = true;

@@ -14,7 +14,7 @@ import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 import { UIShowEquipConfirm } from './UIShowEquipConfirm';
 import { UIShowEquipConfirm2 } from './UIShowEquipConfirm2';
-import { gainsOver, UIShowEquipItem } from './UIShowEquipItem';
+import { baseOf, UIShowEquipItem } from './UIShowEquipItem';
 
 export interface ShowEquipData {
   /** The piece that waits for the decision. */
@@ -246,7 +246,11 @@ export class UIShowEquip extends Panel.with({
   isGaoQuality() {
     const { pending, worn } = this;
     if (!pending || !worn) return false;
-    const gains = [...gainsOver(worn, pending).values()];
+    const [before, now] = [baseOf(worn), baseOf(pending)];
+    const seen = (value = 0) => ClientUtil.wholeValue(value);
+    const gains = [...new Set([...before.keys(), ...now.keys()])].map(
+      (type) => seen(now.get(type)) - seen(before.get(type)),
+    );
     return gains.every((gain) => gain >= 0) && gains.some((gain) => gain > 0);
   }
 
