@@ -226,7 +226,6 @@ export default [
     boxIsLevelUpIng: ['宝箱正在升级', 'Your chest is already being upgraded'],
     pleaseDoCurBox: ['请先处理当前宝箱', 'Equip or sell your last find first'],
     openBoxEntrustIsEnd: ['自动开箱已结束', 'Auto-Open has stopped'],
-    openBoxEntrustWaits: ['发现好装备，决定后继续开箱', 'Auto-Open has found something'],
     ziDongOpenBoxEnd: ['自动开箱已结束', 'Auto-Open has stopped'],
     requestBoxAddSpeed: ['请求宝箱加速', 'asks for help with a chest'],
     yiSendGuildXieZhuQingQiu: ['已向骑士团发送协助请求', 'You have asked your guild for help'],

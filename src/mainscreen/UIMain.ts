@@ -1,7 +1,5 @@
 import { playerNumberText } from '../app/amounts';
 import { EMFunctionType } from '../app/EMFunctionType';
-import { StringUtil } from '../app/StringUtil';
-import { UIText } from '../app/UIText';
 import { Button, host, Label, Node, reportError, Sprite, stage } from '../engine';
 import { UIMainBox } from '../features/boxes/UIMainBox';
 import { UIActivityHolloween } from '../features/drone/UIActivityHolloween';
@@ -170,15 +168,7 @@ export class UIMain
         const { exp } = playerManager.player;
         const row = game.staticConfig.getRoleLevelConfigById(playerManager.level);
         // Not known yet, or only to a newer version of the game.
-        if (!row) return [0, 1, String(exp)] as const;
-        const { exp: max, requestChapter } = row;
-        // Who gains nothing reads why.
-        const isStill = !rootModel.canAddPlayerExp();
-        return [
-          exp,
-          max,
-          isStill ? StringUtil.stringFormat(UIText.UIMain_expWaits, requestChapter) : `${exp}/${max}`,
-        ] as const;
+        return row ? ([exp, row.exp, `${exp}/${row.exp}`] as const) : ([0, 1, String(exp)] as const);
       },
       ([exp, max, text]) => bar.setExp(exp, max, text),
     );
@@ -198,22 +188,18 @@ export class UIMain
     const { game, scope } = this;
     const { checkManager, functionManager, rotationActManager } = game;
     showFunctions(this, this.node, (type) => this.enter(type));
-    for (const tile of [
-      this.UIMainRotationActivityHuntingBtn,
-      this.UIMainRotationActivityTradeBtn,
-      this.btnRotationIsland,
-    ]) {
-      scope.bind(tile.node, 'active', () => rotationActManager.mainUIShowFunctionType === tile.data);
+    const hasTurn = ({ data }: UIMainFunctionBtn) => rotationActManager.mainUIShowFunctionType === data;
+    const trade = this.UIMainRotationActivityTradeBtn;
+    for (const tile of [this.UIMainRotationActivityHuntingBtn, this.btnRotationIsland]) {
+      scope.bind(tile.node, 'active', () => hasTurn(tile));
     }
+    scope.bind(trade.node, 'active', () => hasTurn(trade) && !functionManager.isClosed(trade.data));
 
     scope.bind(this.redMail, 'active', () => checkManager.isRed(CheckKey.MainMenu));
     scope.bind(this.redBigMail, 'active', () => checkManager.isRed(CheckKey.MainMenu));
     scope.bind(this.objTitleRed, 'active', () => functionManager.isRed('UITitleTips'));
 
-    const tiles = this.functions.getComponentsInChildren(UIMainFunctionBtn);
-    scope.bind(this.effectBtns, 'buttons', () =>
-      tiles.filter(({ data }) => functionManager.canEnter(data)).map(({ btn }) => btn),
-    );
+    this.effectBtns.buttons = this.functions.getComponentsInChildren(UIMainFunctionBtn).map(({ btn }) => btn);
     this.effectBtns.updateItem(game, null);
   }
 
@@ -258,7 +244,7 @@ export class UIMain
 
   /** Opens a box, or shows the piece that waits in it. */
   onBtnBoxClick() {
-    this.box.onBtnBoxClick();
+    return this.box.onBtnBoxClick();
   }
 
   // ---- The menu and the ground

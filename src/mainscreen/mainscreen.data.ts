@@ -44,8 +44,6 @@ export default [
     function_Enchants: ['附魔', 'Enchanting'],
     function_WingCrystal: ['翅膀水晶', 'Wing Crystals'],
 
-    /** Follows what a locked function says: 完成前置任务,开启狩猎（还差3个）. */
-    function_tasksLeft: ['（还差{0}个）', ' ({0} to go)'],
     UIMain_toOpenIsland: ['完成前置任务,开启假日海岛', 'Complete more tasks to unlock Holiday Island'],
     UIMain_noOpenTips: ['假日海岛系统维护中，暂缓开放', 'Holiday Island is under maintenance'],
     UIMain_fireworksLevel: ['角色达到{0}级即可加入活动', 'Reach level {0} to join in'],
@@ -63,8 +61,6 @@ export default [
       'Your best moment is ready. Share it with your friends?',
     ],
     UIMain_recordTitle: ['精彩集锦', 'Highlights'],
-
-    UIMain_expWaits: ['先通关第{0}章', 'Clear chapter {0}'],
 
     UIMainBox_open: ['开启宝箱', 'Open'],
     UIMainBox_look: ['查看装备', 'Take a Look'],

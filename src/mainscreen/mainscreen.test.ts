@@ -57,7 +57,7 @@ test('a function unlocks while the player looks, and is marked as new until he v
   const game = await play({ mainTasks: FISHING - 1 });
   const { fristOpenFishing } = game.app.functionManager;
   await game.tap('btnFish');
-  expect(game.tips).toEqual(['完成前置任务,开启钓鱼（还差1个）']);
+  expect(game.tips).toEqual(['完成前置任务,开启钓鱼']);
   expect([open.mock.calls.length, fristOpenFishing.value]).toEqual([0, false]);
 
   complete(game, FISHING);
@@ -190,6 +190,13 @@ const hours = (from: number, to: number) => (game: Game['app']) => {
   return { startAt: start + from * HOUR, endAt: start + to * HOUR };
 };
 
+/** The operator switches a feature off. */
+async function close({ app, pass }: Game, closed: SwitchKeys) {
+  vi.spyOn(app.platform, 'checkSwitchs').mockImplementation(async (keys) => keys.map((key) => key !== closed));
+  await app.switchManager.reload();
+  await pass(100);
+}
+
 test('a sub-menu counts activities down, until the operator closes them', async () => {
   const hunt = vi.fn();
   features.push(
@@ -205,12 +212,11 @@ test('a sub-menu counts activities down, until the operator closes them', async 
   await game.pass(300);
   expect([game.text('btnHuntCd'), game.text('btnIslandCd')]).toEqual(['2小时0分钟后结束', '1天6小时后开启']);
 
-  const { platform, switchManager } = game.app;
-  vi.spyOn(platform, 'checkSwitchs').mockImplementation(async (keys) => keys.map((key) => key !== SwitchKeys.Hunt));
-  await switchManager.reload();
-  await game.pass(100);
+  const looksOpen = () => game.panel(UIAdapter).btnHunting.objOpen.some((node) => node.active);
+  expect(looksOpen()).toBe(true);
+  await close(game, SwitchKeys.Hunt);
   await game.tap('btnHunting');
-  expect([game.text('btnHuntCd'), ...game.tips]).toEqual(['', '狩猎系统维护中，暂缓开放']);
+  expect([game.text('btnHuntCd'), looksOpen(), ...game.tips]).toEqual(['', false, '狩猎系统维护中，暂缓开放']);
   expect(hunt).not.toHaveBeenCalled();
 });
 
@@ -222,7 +228,11 @@ test('a player reads when the island comes before he has unlocked it', async () 
 });
 
 test('the rotating place shows the running activity, else the next one', async () => {
-  const trade = entry(EMFunctionType.Trade, { open() {}, times: hours(5, 6) });
+  const trade = entry(EMFunctionType.Trade, {
+    closed: [SwitchKeys.Trade, 'noOpenTips_trade'],
+    open() {},
+    times: hours(5, 6),
+  });
   features.push(trade, entry(EMFunctionType.Hunting, { open() {}, times: hours(3, 4) }));
   const game = await play({ mainTasks: 50 });
   expect(game.isVisible('UIMainRotationActivityHuntingBtn')).toBe(true);
@@ -230,6 +240,8 @@ test('the rotating place shows the running activity, else the next one', async (
   await game.pass(1100);
   expect(game.isVisible('UIMainRotationActivityHuntingBtn')).toBe(false);
   expect(game.isVisible('UIMainRotationActivityTradeBtn')).toBe(true);
+  await close(game, SwitchKeys.Trade);
+  expect(game.isVisible('UIMainRotationActivityTradeBtn')).toBe(false);
 });
 
 test('the main task is claimed once, however often the player taps, and the next one follows', async () => {

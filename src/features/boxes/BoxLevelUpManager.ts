@@ -18,10 +18,16 @@ export class UIBoxLevelUpProItemData {
 
 /** The levels of the treasure box. */
 export class BoxLevelUpManager {
-  /** The level that the player knows of: since his login, or from the level-up panel. */
+  /** The level that the player knows of: since his login, or from the level-up panel. 0: it hasn't come yet. */
   readonly curBoxLevel = ofPlayer(() => 0);
 
   constructor(private readonly game: GameApplication) {}
+
+  /** The box has got better, and he hasn't looked at it yet. */
+  get isNewLevel() {
+    const known = this.curBoxLevel.value;
+    return known > 0 && this.game.playerManager.boxLevel > known;
+  }
 
   /** The chances of all qualities, from the lowest. */
   getChestConfigShowProList(curLv: number): UIBoxLevelUpProItemData[] {

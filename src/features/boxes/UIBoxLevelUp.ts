@@ -1,4 +1,5 @@
 import { CostIdNumData } from '../../app/DataTypes';
+import { StringUtil } from '../../app/StringUtil';
 import { UIText } from '../../app/UIText';
 import { Button, Label, Node } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
@@ -20,6 +21,8 @@ export interface BoxLevelUpData {
   callback_clickbtnjiasu: () => void;
 }
 
+/** Seconds that a video takes off the wait, as the question before it says. */
+const VIDEO_CUT = 30 * 60;
 /** Seconds in which the player sees the finished level before the new one. */
 const FINISHED_TIME = 1;
 /** Seconds until the guild can be asked again. */
@@ -53,6 +56,7 @@ export class UIBoxLevelUp extends Panel.with({
   busy_btnGuildHelpGray: Button,
   busy_btnAddSpeed_Red: Node,
   busy_labAD: Label,
+  busy_btnAD_labDefaultTime: Label,
   platformADIcons: [PlatformADIcon],
 }) {
   override depth = IPanelDepth.PanelOne;
@@ -68,7 +72,8 @@ export class UIBoxLevelUp extends Panel.with({
     this.initPlatform();
     this.scope.follow(
       () => playerManager.boxLevel,
-      (level) => this.showLevel(level),
+      // It may come later than the player.
+      (level) => level > 0 && this.showLevel(level),
     );
     this.scope.follow(
       () => (playerManager.boxUpgrading ? this.secondsLeft : -1),
@@ -84,6 +89,7 @@ export class UIBoxLevelUp extends Panel.with({
   /** The video button carries the sign of the platform's advertisements. Where there are none, diamonds do the same. */
   private initPlatform() {
     this.busy_labAD.string = this.game.platform.hasVideos ? UIText.reduceTime : UIText.reduceTimeForDiamonds;
+    this.busy_btnAD_labDefaultTime.string = `−${this.game.gameDataManager.getSecondTime(VIDEO_CUT)}`;
     for (const icon of this.platformADIcons) icon.updateItem(this.game, null);
   }
 
@@ -93,8 +99,8 @@ export class UIBoxLevelUp extends Panel.with({
   private showLevel(level: number) {
     const { boxLevelUpManager } = this.game;
     const seen = boxLevelUpManager.curBoxLevel.value;
+    this.isFinished = boxLevelUpManager.isNewLevel;
     boxLevelUpManager.curBoxLevel.value = level;
-    this.isFinished = seen < level;
     this.setLevel(this.isFinished ? seen : level);
     if (!this.isFinished) return;
     this.scheduleOnce(() => {
@@ -120,7 +126,8 @@ export class UIBoxLevelUp extends Panel.with({
     this.level_labMaxLevel.string = `${UIText.nextLv}${UIText.colon}${curLv + 1}`;
     this.level_UIItemsEx.setDataNoDestoryItems(game, chances);
     this.free_costItem.updateItem(game, new CostIdNumData(EMValueItemId.BoxOrder, orderGoldCost.length));
-    this.free_labNeedTime.string = `${UIText.time}${UIText.colon}${gameDataManager.getSecondTime(timeCost)}`;
+    const time = gameDataManager.getSecondTime(timeCost);
+    this.free_labNeedTime.string = StringUtil.stringFormat(UIText.UIBoxLevelUp_time, UIText.time, time);
     this.showState();
   }
 

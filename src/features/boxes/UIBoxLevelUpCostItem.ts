@@ -4,13 +4,11 @@ import { Button, Node } from '../../engine';
 import { ItemIconInfoEx } from '../../items/icons/ItemIconInfoEx';
 import { UICostIdNumTemplate } from '../../items/icons/UICostIdNumTemplate';
 import { UIItemIconEx } from '../../items/icons/UIItemIconEx';
+import { restChanged } from '../../ui/helpers/restChanged';
 import { send } from '../../ui/helpers/send';
 import { fillRows } from '../../ui/lists/rows';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
 import { UITools } from '../../ui/UITools';
-
-/** Seconds for which nobody buys when the next order is paid with something else: who taps on hasn't seen that yet. */
-const CHANGE_REST = 1;
 
 /** The orders for the box's next level: how many the player has, and what the next one costs. */
 export class UIBoxLevelUpCostItem extends UIItemTemplate.with({
@@ -69,14 +67,9 @@ export class UIBoxLevelUpCostItem extends UIItemTemplate.with({
     if (!cost) return;
     const { itemId } = this.btn_buy_UICostIdNum;
     this.btn_buy_UICostIdNum.setData(this.game, cost.costId, cost.costNum, true);
-    if (itemId === 0 || itemId === cost.costId) return;
-    this.btn_buy.interactable = false;
-    this.scheduleOnce(this.wakeBuy, CHANGE_REST);
+    // The next order is paid with something else.
+    if (itemId !== 0 && itemId !== cost.costId) restChanged(this.btn_buy);
   }
-
-  private readonly wakeBuy = () => {
-    this.btn_buy.interactable = true;
-  };
 
   async onBtnDingDanClick() {
     const { boxLevelUpManager, guiTipsManager, rootModel } = this.game;

@@ -74,8 +74,7 @@ export class UIEntrust extends Panel.with({
     scope.bind(this.objBtnFightItemIsFullToStopDuiHao, 'active', stopsWhenFull);
     this.btnFightItemIsFullToStop.node.active = game.functionManager.IsOpen(EMFunctionType.ModuleArena);
     const isSold = () => entrustManager.sellorfenjie.value === EMEquipSellOrFenJieType.Sell;
-    // Before gear can be recycled, there is nothing to choose.
-    scope.bind(this.btnSell.node, 'active', () => isSold() && game.functionManager.IsOpen(EMFunctionType.Resolution));
+    scope.bind(this.btnSell.node, 'active', isSold);
     scope.bind(this.labBrings, 'string', () => (isSold() ? UIText.UIEntrust_soldNote : UIText.UIEntrust_fenJieNote));
     scope.bind(this.btnFenJie.node, 'active', () => !isSold());
   }

@@ -3,11 +3,12 @@ import { EMFunctionType } from '../../app/EMFunctionType';
 import { SwitchKeys } from '../../app/SwitchKeys';
 import { UIText } from '../../app/UIText';
 import { watchNews } from '../../app/watchNews';
-import { Button, host, Label, Node } from '../../engine';
-import type { GDAward, GDItem, RespOpenBox } from '../../generated/records';
+import { Button, Label, Node } from '../../engine';
+import type { GDItem, RespDestroyTempEquip, RespOpenBox } from '../../generated/records';
 import { getItemRow } from '../../items/itemRows';
 import { PlatformType } from '../../platform/IPlatform';
 import { UIMainFunctionActiveBtn } from '../../ui/entries/UIMainFunctionActiveBtn';
+import { restChanged } from '../../ui/helpers/restChanged';
 import { send } from '../../ui/helpers/send';
 import { whenAtRest } from '../../ui/helpers/whenAtRest';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
@@ -27,11 +28,6 @@ export interface BoxScreen {
 const LOOK_TIME = 0.72;
 /** Milliseconds in which the player sees an unwanted piece before it goes. */
 const GOODBYE_TIME = 200;
-
-/** Milliseconds in which a tap doesn't stop opening that has gone on by itself: it was meant for what stood there. */
-const STOP_REST = 1500;
-/** How far above the box it tells that it has stopped: below the panel that compares pieces. */
-const TIP_HEIGHT = 160;
 
 /** The box stands still, with the piece that waits if there is one. */
 type Resting =
@@ -75,8 +71,6 @@ export class UIMainBox extends UIItemTemplate.with({
 }) {
   declare data: BoxScreen;
   private _state: BoxState = 'ready';
-  /** When automatic opening has gone on after a decision. */
-  private wentOnAt = Number.NEGATIVE_INFINITY;
 
   override addListener() {
     const { game } = this;
@@ -89,7 +83,7 @@ export class UIMainBox extends UIItemTemplate.with({
 
   override dataChanged() {
     const { game, scope } = this;
-    const { playerManager, messagePromptManager } = game;
+    const { boxLevelUpManager, playerManager, messagePromptManager } = game;
     scope.bind(this.labBoxCount, 'string', () => ClientUtil.formatNum(playerManager.boxCount));
     scope.bind(this.labBoxLevel, 'string', () => playerManager.getPlayerLevel(playerManager.boxLevel));
     watchNews(
@@ -112,7 +106,12 @@ export class UIMainBox extends UIItemTemplate.with({
     );
     // An earlier visit has left one.
     if (this.piece) this.showUIRechargeInUIMain();
-    game.boxLevelUpManager.curBoxLevel.value = playerManager.boxLevel;
+    scope.follow(
+      () => playerManager.boxLevel,
+      (level) => {
+        boxLevelUpManager.curBoxLevel.value ||= level;
+      },
+    );
     this.btn_entrust.updateItem(game, EMFunctionType.BoxEntrus);
     this.initRedPoint();
   }
@@ -175,10 +174,13 @@ export class UIMainBox extends UIItemTemplate.with({
 
   // ---- Open
 
-  /** Opens a box, or shows the piece that waits in it. While automatic opening is at work, a tap ends it. */
-  onBtnBoxClick() {
+  /**
+   * Opens a box, or shows the piece that waits in it, and resolves when it stands there. While automatic opening is at
+   * work, a tap ends it.
+   */
+  async onBtnBoxClick() {
     const { state, piece } = this;
-    if (state === 'automatic' && host.uptime() - this.wentOnAt > STOP_REST) this.endEntrust();
+    if (state === 'automatic') this.endEntrust();
     if (!isResting(state)) return;
     this.game.guideManager.handActiveFalse(false);
     if (piece) return this.showPiece(piece);
@@ -196,8 +198,6 @@ export class UIMainBox extends UIItemTemplate.with({
     this.state = isAutomatic ? 'automatic' : 'opening';
     treasure.wait();
     const response = await send(() => game.rootModel.player!.requestOpenBox(multi));
-    // After a lost answer he sees first what else has come.
-    if (!response) await game.showRewardManager.whenSeen();
     if (!this.isValid) return;
     if (response) game.soundManager.palySound(grid_lockOpen);
     const { piece } = this;
@@ -214,27 +214,22 @@ export class UIMainBox extends UIItemTemplate.with({
   }
 
   private hasBoxes(needed: number) {
-    const { guiTipsManager, messagePromptManager, playerManager } = this.game;
-    const { boxCount } = playerManager;
+    const { boxCount } = this.game.playerManager;
     if (boxCount >= needed) return true;
-    if (this.state === 'automatic' && this.isElsewhere) messagePromptManager.onBoxEntrusEnding();
-    else guiTipsManager.showTips(boxCount > 0 ? 'boxCountNotEnough' : 'noHaveBox');
+    this.tellEnd(boxCount > 0 ? 'boxCountNotEnough' : 'noHaveBox');
     return false;
   }
 
   /** The player has seen what it is. He may have ended automatic opening meanwhile: then it is for him. */
-  private async decide({ awards }: RespOpenBox) {
+  private async decide(response: RespOpenBox) {
+    const { piece } = this;
     if (this.isAutomatic) {
-      this.fly(awards);
-      this.openBoxAwards(this.piece);
+      this.openBoxAwards(piece, response);
       return;
     }
-    // What else was in the box comes first: nothing covers a piece that he is about to put on.
-    await this.game.showRewardManager.showUIShowGetItems(awards);
-    if (!this.isValid) return;
-    const { piece } = this;
-    if (piece) this.showPiece(piece);
+    if (piece) await this.showPiece(piece);
     else this.rest('ready');
+    this.game.showRewardManager.showUIShowGetItems(response.awards);
   }
 
   /** On the main screen the player decides about the piece; under another panel it waits for him. */
@@ -249,13 +244,20 @@ export class UIMainBox extends UIItemTemplate.with({
     };
     const panel =
       guiManager.onlyShowUIMain() && (await guiManager.pushPanel('UIShowEquip', { item, onClose, onExit: () => {} }));
-    if (panel) await panel.closed.promise;
-    // Something has called for a piece that waits already: the box opens around it once more.
-    else if (isResting(state)) await this.treasure.open(item);
+    if (panel) panel.closed.promise.then(() => this.goOn(next, isDecided));
+    else {
+      // Something has called for a piece that waits already: the box opens around it once more.
+      if (isResting(state)) await this.treasure.open(item);
+      this.rest(next);
+    }
+  }
+
+  /** The player has seen the piece. */
+  private goOn(next: Resting, isDecided: boolean) {
     if (!this.isValid) return;
     if (isDecided) this.showUIRechargeInUIMain();
     if (next === 'found' && isDecided && !this.piece) {
-      this.wentOnAt = host.uptime();
+      restChanged(this.btnOpenBox);
       this.openBoxes(true);
     } else this.rest(next);
   }
@@ -283,22 +285,21 @@ export class UIMainBox extends UIItemTemplate.with({
     else this.state = 'automatic';
   }
 
-  /** The player does something else, such as a fight. That automatic opening is over he hears at the edge. */
-  private get isElsewhere() {
-    return !this.game.guiManager.onlyShowUIMain();
+  private endEntrust() {
+    this.state = isResting(this.state) ? 'ready' : 'opening';
+    this.tellEnd('openBoxEntrustIsEnd');
+    this.game.entrustManager.onEntrustStop();
   }
 
-  private endEntrust(tip: 'openBoxEntrustIsEnd' | 'openBoxEntrustWaits' = 'openBoxEntrustIsEnd') {
-    const { entrustManager, guiTipsManager, messagePromptManager } = this.game;
-    this.state = isResting(this.state) ? 'ready' : 'opening';
-    if (this.isElsewhere) messagePromptManager.onBoxEntrusEnding();
-    // Beside the piece.
-    else guiTipsManager.showTips(tip, true, this.treasure.node.toWorld(0, TIP_HEIGHT));
-    entrustManager.onEntrustStop();
+  /** No more boxes open. Who does something else, such as a fight, may have no eye for a tip. */
+  private tellEnd(tip: 'boxCountNotEnough' | 'noHaveBox' | 'openBoxEntrustIsEnd') {
+    const { guiManager, guiTipsManager, messagePromptManager } = this.game;
+    guiTipsManager.showTips(tip);
+    if (!guiManager.onlyShowUIMain()) messagePromptManager.onBoxEntrusEnding();
   }
 
   /** Decides about a piece as the player's settings say. */
-  openBoxAwards(piece: GDItem | null) {
+  openBoxAwards(piece: GDItem | null, response: RespOpenBox) {
     const { entrustManager, gameDataManager } = this.game;
     if (!piece) {
       entrustManager.onEntrustStop();
@@ -310,28 +311,37 @@ export class UIMainBox extends UIItemTemplate.with({
     const { special } = ClientUtil.getEquipPros(piece.equipInfo!.properties);
     const isTop = isTopQuality(row, settings);
     if (!isTop && !(row.quality >= settings.quality && judgeEquipIsMeWantHave(row, settings, special))) {
-      this.requestDestroyTempEquip(settings);
+      this.requestDestroyTempEquip(settings, response);
       return;
     }
     if (!isTop) gameDataManager.boxAutoTips.value = true;
-    this.endEntrust('openBoxEntrustWaits');
+    this.endEntrust();
     this.rest('found');
   }
 
-  /** Gets rid of an unwanted piece, and goes on with the next box. */
-  async requestDestroyTempEquip({ type }: EntrustData) {
-    const { game, treasure } = this;
-    const { entrustManager, gameDataManager, rootModel } = game;
-    const isDecomposed = type === EMEquipSellOrFenJieType.FenJie;
+  /** Gets rid of an unwanted piece, and shows what else was in the box. */
+  async requestDestroyTempEquip(settings: EntrustData, { awards }: RespOpenBox) {
+    const { rootModel, showRewardManager } = this.game;
+    showRewardManager.showUIShowGetItems(awards);
+    const isDecomposed = settings.type === EMEquipSellOrFenJieType.FenJie;
     const response = await send(() => rootModel.player!.requestDestroyTempEquip(isDecomposed));
-    if (!this.isValid) return;
+    if (this.isValid) this.boxClose(response);
+  }
+
+  /** The unwanted piece goes, and the next box opens. */
+  private async boxClose(response: RespDestroyTempEquip | null) {
+    const { game, treasure } = this;
+    const { entrustManager, gameDataManager, guiManager, propInit } = game;
     if (this.isAutomatic && entrustManager.stopsForTickets()) {
-      this.endEntrust();
       gameDataManager.boxAutoTips.value = true;
+      this.endEntrust();
+      this.rest('ready');
+      return;
     }
     await game.delay(GOODBYE_TIME);
     if (!this.isValid) return;
-    if (response) this.fly(response.awards);
+    const { x, y } = treasure.node.toWorld();
+    if (response && guiManager.onlyShowUIMain()) propInit.showReward(x, y, response.awards);
     await treasure.close();
     if (!this.isValid) return;
     const { piece } = this;
@@ -342,15 +352,6 @@ export class UIMainBox extends UIItemTemplate.with({
     // The server has kept it: it is for the player.
     this.rest(this.isAutomatic ? 'interrupted' : 'ready');
     if (this.isAutomatic && piece) this.showPiece(piece);
-  }
-
-  /** All that boxes bring by themselves flies: dialogs would pile up. The piece that waits isn't won yet. */
-  private fly(awards: ReadonlyMap<number, GDAward>) {
-    const { guiManager, playerManager, propInit } = this.game;
-    if (!guiManager.onlyShowUIMain()) return;
-    const { x, y } = this.treasure.node.toWorld();
-    const won = [...awards].filter(([, { itemId }]) => !itemId || itemId !== playerManager.tempEquipId);
-    propInit.showTurntableReward(x, y, new Map(won));
   }
 
   // ---- The buttons around it
@@ -371,7 +372,7 @@ export class UIMainBox extends UIItemTemplate.with({
     // The wait is over, or the new level is there already and the player doesn't know.
     scope.follow(
       () =>
-        playerManager.boxLevel > boxLevelUpManager.curBoxLevel.value ||
+        boxLevelUpManager.isNewLevel ||
         (playerManager.boxUpgrading && timerManager.hasCome(playerManager.boxUpgradeFinishAt)),
       (isFinished) => {
         if (isFinished) this.redBoxLevelUpFinished.active = true;
@@ -404,9 +405,12 @@ export class UIMainBox extends UIItemTemplate.with({
   /** After so many boxes the player is offered a recharge, and asked for a rating. */
   showUIRechargeInUIMain() {
     const { data, game } = this;
-    const { platform, shopManager, switchManager } = game;
+    const { packageManager, platform, playerManager, shopManager, switchManager } = game;
     if (!shopManager || !switchManager.get(SwitchKeys.Payment)) return;
-    if (shopManager.showUIRechargeInUIMain()) whenAtRest(game, () => data.onBtnRecharge());
+    // He may have looked at it himself.
+    const isDue = () =>
+      shopManager.showUIRechargeInUIMain() && packageManager.rechargeSeenAt.value !== playerManager.totalOpenBox;
+    if (isDue()) whenAtRest(game, isDue, () => data.onBtnRecharge());
     const canRate = platform.type !== PlatformType.HW || switchManager.get(SwitchKeys.QuickHaoPing);
     if (shopManager.showCommentIosInUIMain() && canRate) platform.showCommentIos();
   }

@@ -7,7 +7,7 @@ const GEARS = 150;
 export function BoxArea(props: ElementProps) {
   return (
     <Stack view="UIMainBox" width={702} height={300} {...props}>
-      <Button name="btnOpenBox" width={290} height={290} bottom={0}>
+      <Button name="btnOpenBox" grayWhenDisabled={false} width={290} height={290} bottom={0}>
         <Stack name="treasure" view="TreasureBox" size={2} y={62}>
           <Skeleton name="openBox" skeleton="spine/box" animation="dong" x={0} y={-116} />
           <Skeleton name="openBoxEffent" skeleton="spine/box_light" x={0} y={0} hidden />

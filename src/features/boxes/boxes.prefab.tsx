@@ -162,16 +162,17 @@ export default [
                   <RedDot name="busy_btnAddSpeed_Red" />
                 </PrimaryButton>
                 <Button name="busy_btnAD" image="ui_btn_green" width={204} height={92} onClick="onBtnADClick">
-                  <Outlined
-                    name="busy_labAD"
-                    sample={['缩短时间', 'Use Diamonds']}
-                    size={28}
-                    outline="outlineGreen"
-                    width={180}
-                    align="center"
-                    x={0}
-                    y={4}
-                  />
+                  <Column gap={0} x={0} y={4}>
+                    <Outlined
+                      name="busy_labAD"
+                      sample={['缩短时间', 'Use Diamonds']}
+                      size={26}
+                      outline="outlineGreen"
+                      width={180}
+                      align="center"
+                    />
+                    <Outlined name="busy_btnAD_labDefaultTime" sample="−00:30:00" size={24} outline="outlineGreen" />
+                  </Column>
                   <VideoIcon name="platformADIcons" view="PlatformADIcon" size={44} left={-8} top={-16} />
                 </Button>
               </Row>

@@ -2,7 +2,6 @@ import { expect, test, vi } from 'vitest';
 import { type Game, play } from '../../../tests/play';
 import { UIText } from '../../app/UIText';
 import { EMEquipSlot, GDPlayerBaseInfo, GDPlayerEquips } from '../../generated/records';
-import { EMValueItemId as Id } from '../../items/enums';
 import { addItem, itemsOf } from '../../items/items.server';
 import { UIHelp } from '../../ui/dialogs/UIHelp';
 import { GEAR_SLOTS, gearId } from '../equipment/gear';
@@ -112,24 +111,24 @@ test('automatic opening does not go on when the piece is sold only after the pla
   expect(boxOf(game).state).toBe('ready');
 });
 
-test('what boxes bring by themselves flies to the player, without a dialog', async () => {
+test.each([
+  ['goes', 9, ['UIMain', 'UIShowGetItems']],
+  ['stays', 0, ['UIMain']],
+])('what else was in a box that opens by itself, when the piece %s', async (_, quality, panels) => {
   const game = await play({ ...ALL_OPEN, counters: { boxCount: 50 }, wears: EVERYTHING });
-  await startEntrust(game, { quality: 9, isFightItemIsFullToStop: false });
-  const tokens = vi.spyOn(game.app.propInit, 'addItem');
+  await startEntrust(game, { quality, isFightItemIsFullToStop: false });
   // Luck for everything that a box can hold.
-  game.server.random.script(...Array(100).fill(0));
-  await game.until(() => game.app.playerManager.totalOpenBox === 3);
-  expect(game.panels).toEqual(['UIMain']);
-  const flown = new Set(tokens.mock.calls.map((call) => call[5]));
-  expect(flown).toEqual(new Set([Id.Ticket, Id.BoostTicket, Id.Gold, Id.Exp]));
+  game.server.random.script(...Array(20).fill(0));
+  await game.pass(4000);
+  expect([game.panels, boxOf(game).state]).toEqual([panels, quality ? 'automatic' : 'found']);
 });
 
-test('what else was in a box is shown before the piece', async () => {
+test('what else was in a box is shown with the piece', async () => {
   const game = await play({ wears: EVERYTHING });
   game.server.random.script(...Array(100).fill(0));
   await game.tap('btnOpenBox');
-  await game.until(() => game.panels.length > 1);
-  expect(game.panels).toEqual(['UIMain', 'UIShowGetItems']);
+  await game.until(() => game.panels.length > 2);
+  expect(game.panels).toEqual(['UIMain', 'UIShowEquip', 'UIShowGetItems']);
   await game.pass(500);
   await game.tap('btnClosed');
   expect(game.panels).toEqual(['UIMain', 'UIShowEquip']);
@@ -144,6 +143,26 @@ test('the recharge that is offered after so many boxes waits until the player pa
   expect(game.panels).toEqual(['UIMain']);
   await game.until(() => game.panels.at(-1) === 'UIFristRechargeGiftBag');
 });
+
+test.each(['btnClosed', 'btnMoney'])(
+  'who has just found the recharge himself and tapped %s is offered none',
+  async (button) => {
+    const game = await play({ mainTasks: 12, counters: { totalOpenBox: 59 } });
+    await game.tap('btnOpenBox');
+    await game.until(() => game.isOpen(UIShowEquip));
+    await game.tap('btnWear');
+    await game.pass(1000);
+    await game.tap('btnRecharge');
+    await game.pass(500);
+    await game.tap(button);
+    if (button === 'btnMoney') {
+      await game.until(() => game.panels.at(-1) === 'UIShowGetItems');
+      await game.tap('btnClosed');
+    }
+    await game.pass(8000);
+    expect(game.panels).toEqual(['UIMain']);
+  },
+);
 
 test('the box stays open as long as any piece waits', async () => {
   const game = await play();
@@ -185,14 +204,13 @@ test('a piece that could not be sold waits in the box when automatic opening has
 
 test('automatic opening goes on without a dialog when the answer to a sale gets lost', async () => {
   const game = await play({ ...ALL_OPEN, counters: { boxCount: 50 } });
-  const opened = vi.spyOn(game.app.guiManager, 'pushPanel');
   await startEntrust(game, { quality: 9 });
-  opened.mockClear();
+  game.server.random.script(...NO_EXTRAS);
   game.server.trouble('DestroyTempEquip', { late: 11_000 });
   await game.pass(20_000, 50);
   game.expectError('NETWORK_ERROR');
   expect(game.app.playerManager.totalOpenBox).toBeGreaterThan(1);
-  expect(opened).not.toHaveBeenCalled();
+  expect(game.isOpen(UIShowEquip)).toBe(false);
 });
 
 test('a piece whose opening was cut off is there after the reconnection', async () => {
@@ -238,16 +256,16 @@ test('under another panel the piece waits in the box, and nothing more is asked 
 });
 
 test.each([
-  ['finds something', { quality: 0 }, 50],
-  ['has no more boxes', { quality: 9 }, 2],
+  ['finds something', { quality: 0 }, 50, '自动开箱已结束'],
+  ['has no more boxes', { quality: 9 }, 2, '没有宝箱了'],
 ])(
-  'automatic opening that %s tells at the edge of whatever the player does meanwhile',
-  async (_, settings, boxCount) => {
+  'automatic opening that %s tells so, and also at the edge of whatever the player does meanwhile',
+  async (_, settings, boxCount, tip) => {
     const game = await play({ ...ALL_OPEN, counters: { boxCount } });
     const prompt = vi.spyOn(game.app.messagePromptManager, 'onBoxEntrusEnding');
     await startEntrust(game, settings);
     await game.open(UIHelp);
     await game.until(() => boxOf(game).state !== 'automatic');
-    expect([game.tips, prompt.mock.calls.length]).toEqual([[], 1]);
+    expect([game.tips, prompt.mock.calls.length]).toEqual([[tip], 1]);
   },
 );

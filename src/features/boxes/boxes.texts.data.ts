@@ -48,6 +48,8 @@ export default [
   }),
 
   texts({
+    /** How long the next level takes. */
+    UIBoxLevelUp_time: ['{0}:{1}', '{0}: {1}'],
     UIBoxLevelUp_needsOrders: ['道具不足', 'You need more upgrade scrolls'],
     UIBoxLevelUp_levelUpBox: ['宝箱升级', 'Chest Upgrade'],
     UIBoxLevelUp_chances: ['开出装备的品质概率', 'What You May Find'],

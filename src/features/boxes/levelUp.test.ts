@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { comeBackLate } from '../../../tests/late';
 import { type Game, play } from '../../../tests/play';
 import { UIText } from '../../app/UIText';
 import { EMBounsType, GDPlayerBaseInfo } from '../../generated/records';
@@ -75,6 +76,15 @@ test('whoever was elsewhere when the new level came sees a dot until he looks', 
   await game.tap('btnGaiLv');
   await game.tap('btnClosed');
   expect(game.isVisible('redBoxLevelUpFinished')).toBe(false);
+});
+
+test('a level that comes late is no new one, and its page waits for it', async () => {
+  const game = await play({ mainTasks: 99, counters: { boxLevel: 5 } });
+  await comeBackLate(game, 5000, ['playerBaseInfo']);
+  expect(game.isVisible('redBoxLevelUpFinished')).toBe(false);
+  await game.tap('btnGaiLv');
+  await game.pass(500);
+  expect([game.isVisible('obj_free'), game.text('level_labCurLevel')]).toEqual([true, '当前等级：5']);
 });
 
 test('the wait ends by itself, and the best box stays as it is', async () => {

@@ -8,12 +8,13 @@ import { Button, Label, Node, Sprite, tween } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import type { EMEquipSlot, GDAward, GDItem } from '../../generated/records';
 import { getItemRow, isEnchant } from '../../items/itemRows';
+import { restChanged } from '../../ui/helpers/restChanged';
 import { send } from '../../ui/helpers/send';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 import { UIShowEquipConfirm } from './UIShowEquipConfirm';
 import { UIShowEquipConfirm2 } from './UIShowEquipConfirm2';
-import { gainsOver, UIShowEquipItem } from './UIShowEquipItem';
+import { baseOf, UIShowEquipItem } from './UIShowEquipItem';
 
 export interface ShowEquipData {
   /** The piece that waits for the decision. */
@@ -31,8 +32,6 @@ const BELOW = 440;
 const EDGE = 40;
 /** So many pieces with an attribute explain it. */
 const LESSONS = 3;
-/** Seconds for which a button rests that would decide about the next piece: who taps on hasn't seen yet that it is another. */
-const NEXT_REST = 1;
 
 /** Compares the piece from a box with the worn one: the player wears it, sells it, or breaks it up. */
 export class UIShowEquip extends Panel.with({
@@ -91,9 +90,8 @@ export class UIShowEquip extends Panel.with({
     this.scope.watch(
       () => [this.pending?.id, this.worn?.id],
       (_now, [, wornBefore]) => {
-        const isSwapped = wornBefore !== this.worn?.id;
-        if (wornBefore && isSwapped) this.game.equipManager.takenOff.value = wornBefore;
-        this.showNext(isSwapped);
+        if (wornBefore && wornBefore !== this.worn?.id) this.game.equipManager.takenOff.value = wornBefore;
+        this.showNext();
       },
     );
   }
@@ -120,25 +118,33 @@ export class UIShowEquip extends Panel.with({
     const worn = this.worn;
     this.downItem.setData(this.game, piece);
     this.downItem.setArrow(worn);
-    const isTakenOff = piece.id === this.game.equipManager.takenOff.value;
-    this.downItem.obDownTitle!.active = !isTakenOff;
-    this.downItem.obTakenOff!.active = isTakenOff;
-    // Whoever has just put on the better piece isn't invited to take it off again.
-    this.btnWear.getComponent(Sprite)!.image = isTakenOff ? 'ui_btn_blue' : 'ui_btn_gold';
-    this.labWear.string = isTakenOff ? UIText.UIShowEquip_swapBack : UIText.equipment;
-    if (isTakenOff) this.labNewStats.node.active = false;
-    else this.explain(piece);
+    this.showOrigin(this.isTakenOff(piece));
+    this.explain(piece);
     if (worn) this.oldItem.setData(this.game, worn);
     this.oldItem.node.active = this.oherBtns.active = this.labBrings.node.active = worn !== null;
     this.btnExit2.node.active = worn === null;
   }
 
-  private explain({ id, equipInfo }: GDItem) {
-    if (id === this.explained) return;
-    this.explained = id;
-    const { special } = ClientUtil.getEquipPros(equipInfo?.properties ?? new Map());
+  private isTakenOff({ id }: GDItem) {
+    return id === this.game.equipManager.takenOff.value;
+  }
+
+  /** A new piece, or the one that he has just taken off: nobody is invited to put that on again. */
+  private showOrigin(isTakenOff: boolean) {
+    this.downItem.obDownTitle!.active = !isTakenOff;
+    this.downItem.obTakenOff!.active = isTakenOff;
+    this.btnWear.getComponent(Sprite)!.image = isTakenOff ? 'ui_btn_blue' : 'ui_btn_gold';
+    this.labWear.string = isTakenOff ? UIText.UIShowEquip_swapBack : UIText.equipment;
+  }
+
+  /** He has seen the piece that he has taken off. */
+  private explain(piece: GDItem) {
+    if (piece.id === this.explained) return;
+    this.explained = piece.id;
+    const { special } = ClientUtil.getEquipPros(piece.equipInfo?.properties ?? new Map());
     const lessons = { ...this.lessons.value };
-    const news = [...special.keys()].sort((a, b) => a - b).filter((type) => (lessons[type] ?? 0) < LESSONS);
+    const types = this.isTakenOff(piece) ? [] : [...special.keys()].sort((a, b) => a - b);
+    const news = types.filter((type) => (lessons[type] ?? 0) < LESSONS);
     const rows = news.flatMap((type) => this.game.staticConfig.getAttributeConfigById(type) ?? []);
     this.labNewStats.string = rows.map(({ name, desc }) => name + UIText.colon + desc).join('\n');
     this.labNewStats.node.active = rows.length > 0;
@@ -177,21 +183,16 @@ export class UIShowEquip extends Panel.with({
   }
 
   /** The piece that waits now, if it belongs to the same slot. Who has swapped the two may sell the old one at once. */
-  private showNext(isSwapped: boolean) {
+  private showNext() {
     const { pending } = this;
     if (!pending || this.slotOf(pending) !== this.curEquipType) {
       this.onBtnClosedClick();
       return;
     }
     this.setData(pending);
-    this.btnWear.interactable = false;
-    this.btnSell.interactable = this.btnFenJie.interactable = isSwapped;
-    this.scheduleOnce(this.wakeButtons, NEXT_REST);
+    restChanged(this.btnWear);
+    if (!this.isTakenOff(pending)) restChanged(this.btnSell, this.btnFenJie);
   }
-
-  private readonly wakeButtons = () => {
-    for (const button of [this.btnWear, this.btnSell, this.btnFenJie]) button.interactable = true;
-  };
 
   private get player() {
     return this.game.rootModel.player!;
@@ -244,7 +245,11 @@ export class UIShowEquip extends Panel.with({
   isGaoQuality() {
     const { pending, worn } = this;
     if (!pending || !worn) return false;
-    const gains = [...gainsOver(worn, pending).values()];
+    const [before, now] = [baseOf(worn), baseOf(pending)];
+    const seen = (value = 0) => ClientUtil.wholeValue(value);
+    const gains = [...new Set([...before.keys(), ...now.keys()])].map(
+      (type) => seen(now.get(type)) - seen(before.get(type)),
+    );
     return gains.every((gain) => gain >= 0) && gains.some((gain) => gain > 0);
   }
 

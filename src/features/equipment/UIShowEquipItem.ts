@@ -28,13 +28,9 @@ export function valuesOf(data: GDItem | Piece): Piece {
   return { templateId: data.templateId, level, properties };
 }
 
-/** By how much a piece is better than another one in the attributes that every piece has, as far as the player sees it. */
-export function gainsOver(old: GDItem | Piece, piece: GDItem | Piece) {
-  const [before, after] = [old, piece].map((one) => ClientUtil.getEquipPros(valuesOf(one).properties).base);
-  const types = new Set([...before.keys(), ...after.keys()]);
-  const seen = (base: ReadonlyMap<number, number>, type: number) => ClientUtil.wholeValue(base.get(type) ?? 0);
-  return new Map([...types].map((type) => [type, seen(after, type) - seen(before, type)]));
-}
+/** The attributes that every piece has. */
+export const baseOf = (piece: GDItem | Piece | null): ReadonlyMap<number, number> =>
+  ClientUtil.getEquipPros(piece ? valuesOf(piece).properties : new Map()).base;
 
 /** One of the two pieces that the player compares. */
 export class UIShowEquipItem extends View.with({
@@ -73,9 +69,9 @@ export class UIShowEquipItem extends View.with({
 
   /** Marks in which of the base attributes the piece is better or worse than this one. */
   setArrow(oldItem: GDItem | Piece | null) {
-    const gains = oldItem && gainsOver(oldItem, this.data);
+    const [before, now] = [oldItem, this.data].map(baseOf);
     for (const [type, { up, down }] of this.UIEquipProItems.dic) {
-      const gain = gains ? (gains.get(type) ?? 0) : 1;
+      const gain = oldItem ? (now.get(type) ?? 0) - (before.get(type) ?? 0) : 1;
       up!.active = gain > 0;
       down!.active = gain < 0;
     }

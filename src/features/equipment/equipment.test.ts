@@ -187,11 +187,12 @@ test('a better piece than the worn one is asked about until the player ticks the
   expect(game.isVisible('btnFenJie')).toBe(true);
 });
 
-test.each<[piece: string, values: number[], asks: boolean]>([
-  ['better in some, and otherwise the same', [9.2, 166, 27, 16], true],
-  ['the same', [9, 141, 25, 15], false],
-  ['worse in one', [9, 166, 27, 14], false],
-])('a piece that is %s, as the player sees it', async (_, values, asks) => {
+// The question goes by what he sees, the arrows by what is so.
+test.each<[piece: string, values: number[], asks: boolean, arrows: number[]]>([
+  ['better in some, and otherwise the same', [9.2, 166, 27, 16], true, [-1, 1, 1, 1]],
+  ['the same', [9.7, 141, 25, 15], false, [0, 0, 0, 0]],
+  ['worse in one', [9.8, 166, 27, 14], false, [1, 1, 1, -1]],
+])('a piece that is %s, as the player sees it', async (_, values, asks, arrows) => {
   const game = await play({ wears: { [Helmet]: 1 }, items });
   game.server.change(() => {
     const [worn] = itemsOf(playerOf(game));
@@ -201,6 +202,7 @@ test.each<[piece: string, values: number[], asks: boolean]>([
   });
   await game.pass(50);
   await game.tap('btnOpenBox');
+  expect(arrowsOf(game.panel(UIShowEquip).downItem)).toEqual(arrows);
   await game.tap('btnSell');
   expect(game.isOpen(UIShowEquipConfirm2)).toBe(asks);
 });

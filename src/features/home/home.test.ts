@@ -222,7 +222,7 @@ test('a raid is announced; hired workers hold the rope, and a won fight takes th
   expect(['ownerHelp', 'enemyHelp'].map((mark) => gold.isVisible(mark))).toEqual([true, false]);
   game.server.change(() => sendOther(others(player, 1)[0], game.server.get(Ropes).fieldsOf(player)[0], 2));
   await game.pass(500);
-  expect(told).toEqual(['5级金币正在被抢夺', '5级金币正在被夺回']);
+  expect(told).toEqual(['5级金币正在被抢夺', '5级金币正在被夺回', '5级金币正在被夺回']);
   expect(game.app.rootModel.getItemCount(EMValueItemId.Diamond)).toBe(40);
 
   await gold.tap('btnItem');

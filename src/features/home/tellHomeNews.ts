@@ -25,10 +25,9 @@ function follow(game: GameApplication, scope: PlayerScope, home: GDPlayerHome) {
         const row = homeManager.getRow(data);
         // Where he helps, the load isn't his, and the owner may be the one whom he helps.
         if (!row || !homeManager.getMyGroup(data)) continue;
-        const known = before.get(id)?.count ?? 0;
-        // The server tells of a raid itself.
-        if (count <= known || (known === 0 && homeManager.isMine(data))) continue;
-        messagePromptManager.onHomeOtherPlayerIsQiang(getHomeResourceTitle(row));
+        if (count > (before.get(id)?.count ?? 0)) {
+          messagePromptManager.onHomeOtherPlayerIsQiang(getHomeResourceTitle(row));
+        }
       }
     },
   );

@@ -8,9 +8,8 @@ export default [
     locked: 'UIMain_toOpenIsland',
     closed: [SwitchKeys.HolidayIsland, 'UIMain_noOpenTips'],
     isClosedForReview: true,
-    open({ guiManager, holidayIslandManager }) {
-      // The panel doesn't wait for it: all that it shows of the group is the player's place.
-      holidayIslandManager.reqRefreshGroupTeamInfo();
+    async open({ guiManager, holidayIslandManager }) {
+      await holidayIslandManager.reqRefreshGroupTeamInfo();
       return guiManager.pushPanel('UIActivityHolidayIsland');
     },
     times({ holidayIslandManager }) {

@@ -186,9 +186,11 @@ test('what the server says late about his last match doesn’t end the new one',
   await startFishing(game);
   await endMatch(game);
   await game.tap('btnOK');
-  await game.tap('btnClosed');
   game.server.trouble('FishGroupInfo', { late: 8000 });
-  await join(game);
+  manager(game).reqRefreshGroupTeamInfo();
+  await game.tap('joinBtn');
+  await game.tap('btnSure');
+  await arrive(game);
   await game.pass(8000, 100);
   expect(game.panels.at(-1)).toBe('UIActHolidayIsLandMap');
 });

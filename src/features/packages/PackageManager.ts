@@ -27,6 +27,8 @@ export class PackageManager {
   private readonly casts = ofPlayer<number | null>(() => null);
   /** When the month card ended that he has been told about, and when the recharge bag last popped up. */
   private readonly shownCard = remembered(this.PopUpUIMouthCardKey, { monthCardEndAt: 0 });
+  /** How many chests he had opened when he last saw that bag. */
+  readonly rechargeSeenAt = ofPlayer(() => 0);
   private readonly shownRecharge = remembered(this.PopUpUIRechageKey, { lastTimeAt: 0 });
 
   constructor(private readonly game: GameApplication) {}

@@ -33,7 +33,8 @@ export class UIFristRechargeGiftBag extends OfferPanel.with({
   private fristData!: RewardItemData;
 
   override onShow(game: GameApplication) {
-    const { rootModel, shopManager } = game;
+    const { packageManager, playerManager, rootModel, shopManager } = game;
+    packageManager.rechargeSeenAt.value = playerManager.totalOpenBox;
     const next = shopManager.getUIRechargeShowData();
     // Those who review the app see all there is.
     this.offer(rootModel.isAppIosAudit() ? shopManager.getRechargeCanBuyList() : next ? [next] : []);

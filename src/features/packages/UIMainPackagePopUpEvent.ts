@@ -18,30 +18,29 @@ export class UIMainPackagePopUpEvent {
       () => packagePopUpManager.offers,
       (entity) => {
         offers.dispose();
-        if (entity) offers.listen(entity, 'popup', ({ packageId }) => whenAtRest(game, () => this.open(packageId)));
+        if (entity) offers.listen(entity, 'popup', ({ packageId }) => this.offer(packageId));
       },
     );
-    scope.follow(
-      () => packageManager.isPopUpUIMouthCard(),
-      (isDue) => isDue && whenAtRest(game, () => this.openMonthCard()),
-    );
+    const isCardOver = () => packageManager.isPopUpUIMouthCard();
+    scope.follow(isCardOver, (isOver) => isOver && whenAtRest(game, isCardOver, () => this.openMonthCard()));
   }
 
-  /** He may have bought the next one while the offer waited. */
   private openMonthCard() {
     const { guiManager, packageManager } = this.game;
-    if (!packageManager.isPopUpUIMouthCard()) return;
     packageManager.toSavePopUpUIMouthCardData();
     guiManager.pushPanel('UIPackageCardMounth');
   }
 
-  /** It may be over, or bought, by the time the player pauses. */
-  private open(packageId: number) {
+  private offer(packageId: number) {
     const { guiManager, packagePopUpManager, switchManager } = this.game;
-    const item = packagePopUpManager.getGDPopUpPackageItem(packageId);
-    const offer = packagePopUpManager
-      .getPackagePopUpList()
-      .find(({ gdPopUpPackageItem }) => gdPopUpPackageItem === item);
-    if (offer && switchManager.get(SwitchKeys.PackagePopUp)) guiManager.pushPanel('UIPackagePopUp', offer);
+    const find = () => {
+      const item = packagePopUpManager.getGDPopUpPackageItem(packageId);
+      return packagePopUpManager.getPackagePopUpList().find(({ gdPopUpPackageItem }) => gdPopUpPackageItem === item);
+    };
+    whenAtRest(
+      this.game,
+      () => find() !== undefined && switchManager.get(SwitchKeys.PackagePopUp),
+      () => guiManager.pushPanel('UIPackagePopUp', find()!),
+    );
   }
 }

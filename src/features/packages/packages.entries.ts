@@ -1,4 +1,5 @@
 import { EMFunctionType } from '../../app/EMFunctionType';
+import { watchNews } from '../../app/watchNews';
 import { entry } from '../../ui/entries/FeatureEntry';
 import { UIMainPackagePopUpEvent } from './UIMainPackagePopUpEvent';
 
@@ -7,7 +8,18 @@ export default [
     locked: 'toOpenPackage',
     open: ({ guiManager }) => guiManager.pushPanel('UIPackage'),
     isRed: ({ packageManager }) => packageManager.showBtnPackageRedInUIMain(),
-    onMainScreen: (game, scope) => void new UIMainPackagePopUpEvent(game, scope),
+    onMainScreen(game, scope) {
+      const { functionManager, packageManager } = game;
+      new UIMainPackagePopUpEvent(game, scope);
+      watchNews(
+        game,
+        scope,
+        () => packageManager.showBtnFishCard(),
+        (isOffered) => {
+          functionManager.fristOpenFishCard.value = isOffered;
+        },
+      );
+    },
   }),
   entry(EMFunctionType.PackagePopUp, {
     open: ({ guiManager }) => guiManager.pushPanel('UIPackagePopUp'),

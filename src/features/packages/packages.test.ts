@@ -213,22 +213,22 @@ test('the offer of a month card that waits for the player comes at his next visi
   expect(game.panels).toEqual(['UIMain']);
 });
 
-test('the fish card is offered after twenty casts, which are kept with the player', async () => {
+test('the fish card is offered after twenty casts, which are kept with the player, and has a dot until he looks', async () => {
   const game = await play({ mainTasks: 99 });
-  const { functionManager, packageManager } = game.app;
+  const { packageManager } = game.app;
   packageManager.goFishNum = 19;
+  await game.pass(100);
   expect(packageManager.showBtnFishCard()).toBe(false);
   packageManager.goFishNum++;
+  await game.pass(100);
+  expect(packageManager.showFishCardRed()).toBe(true);
+  await game.open(UIPackageFishCard);
+  expect(packageManager.showFishCardRed()).toBe(false);
   packageManager.onSaveGoFishtData();
   await game.pass(200);
   await game.app.rootModel.backToLogin();
   await game.login();
-  expect(packageManager.showBtnFishCard()).toBe(true);
-
-  functionManager.fristOpenFishCard.value = true;
-  expect(packageManager.showFishCardRed()).toBe(true);
-  await game.open(UIPackageFishCard);
-  expect(packageManager.showFishCardRed()).toBe(false);
+  expect([packageManager.showBtnFishCard(), packageManager.showFishCardRed()]).toEqual([true, false]);
 });
 
 test('after a defeat the first recharge is offered; a refused claim is made up for', async () => {
@@ -249,27 +249,22 @@ test('after a defeat the first recharge is offered; a refused claim is made up f
   await take(game);
   game.expectError('SERVER_ERROR');
   expect(held(game, Value.Diamond)).toBe(100);
-  // The weapon that came with it waits in the chest.
-  await game.until(() => game.panels.at(-1) === 'UIShowEquip');
-  expect(game.panel(UIShowEquip).downItem.labNameAndQuality.string).toContain('烈焰战镐');
   pay.mockRestore();
 });
 
-test('bought gear waits behind the piece in the chest, which the player sees first', async () => {
-  const game = await play({ mainTasks: 99, counters: { totalOpenBox: 60 } });
+test('who has bought valuable gear is led to the piece that lies before it in the chest', async () => {
+  const game = await play({ mainTasks: 99, counters: { totalOpenBox: 120 } });
   const { server } = game;
   server.change(() => addItem(server.players[0], gearId(EMEquipSlot.Boot, 1)));
-  await game.open(UIFristRechargeGiftBag);
-  await game.tap('btnMoney');
-  await game.until(() => game.panels.at(-1) === 'UIShowGetItems');
-  expect(game.isVisible('装备在宝箱里等你')).toBe(true);
-  await game.tap('btnClosed');
-  for (const quality of [1, 6]) {
-    await game.until(() => game.isOpen(UIShowEquip));
-    expect(game.panel(UIShowEquip).showData.item.templateId % 100).toBe(quality);
-    await game.tap('btnWear');
-    if (quality === 1) await game.tap('btnOpenBox');
+  // The first bag has a weapon that anybody may sell, the second one a shield that he is asked about.
+  for (const opened of [['UIShowGetItems'], ['UIShowEquip', 'UIShowGetItems']]) {
+    await game.open(UIFristRechargeGiftBag);
+    await game.tap('btnMoney');
+    await game.until(() => game.panels.at(-1) === 'UIShowGetItems');
+    expect(game.panels).toEqual(['UIMain', ...opened]);
+    await game.tap('btnClosed');
   }
+  expect(game.panel(UIShowEquip).showData.item.templateId).toBe(gearId(EMEquipSlot.Boot, 1));
 });
 
 test('a bag that is paid can’t be paid again, and goes when its goods have come, though the answer is lost', async () => {

@@ -19,7 +19,7 @@ export default [
     UIPackageDaily_btn_buy: ['立即购买', 'Buy'],
     UIPackageDaily_none: ['现在没有礼包', 'No packs for now'],
     lijiget: ['立即领取', 'Claim'],
-    sellOut: ['已获得', 'Yours'],
+    sellOut: ['售罄', 'Sold Out'],
 
     // Cards
     UIPackageCardMounth_title: ['月卡', 'Monthly Card'],

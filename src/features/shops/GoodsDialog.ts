@@ -10,6 +10,7 @@ import { isGem } from '../../items/itemRows';
 import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 import { buyForItems, buyForVideo, tellShortage } from './buying';
+import { EMShopGoodsId } from './EMShopGoodsId';
 import type { ShopGoodsEntry } from './ShopGoodsEntry';
 
 /** Sells one goods, one at a time, until it is sold out. A shop with a dialog of its own derives it from this. */
@@ -78,7 +79,7 @@ export class GoodsDialog extends Panel.with({
     const { guiTipsManager, rootModel } = this.game;
     if (this.hasAllGems()) return true;
     const hasAllTickets =
-      this.data.conf.showAwardType === EMValueItemId.Ticket &&
+      this.data.goodsId === EMShopGoodsId.ArenaTicket &&
       rootModel.getItemCount(EMValueItemId.Ticket) >= rootModel.getMaxTicketCount();
     if (hasAllTickets) guiTipsManager.showTips('ticketIsMax');
     return hasAllTickets;

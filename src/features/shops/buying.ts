@@ -29,11 +29,11 @@ export async function buyGoods(game: GameApplication, entry: ShopGoodsEntry) {
  * Buys goods for what the player holds, or takes free ones, and shows what they bring. False when nothing was bought; he
  * knows why. The same goods are bought once at a time, whichever view asks.
  */
-export async function buyForItems(game: GameApplication, entry: ShopGoodsEntry, count = 1) {
+export async function buyForItems(game: GameApplication, entry: ShopGoodsEntry) {
   const { rootModel, shopManager } = game;
   const price = shopManager.getPriceHere(entry);
-  if (price && !rootModel.IsEnough(price.costId, price.costNum * count)) {
-    await tellShortage(game, price.costId, price.costNum * count);
+  if (price && !rootModel.IsEnough(price.costId, price.costNum)) {
+    await tellShortage(game, price.costId, price.costNum);
     return false;
   }
   const player = rootModel.player!;
@@ -41,7 +41,7 @@ export async function buyForItems(game: GameApplication, entry: ShopGoodsEntry, 
   const buy = () =>
     isForVideo
       ? player.requestAdShopBuy(entry.goodsId, EMBounsType.CostDiamond)
-      : player.requestShopBuy(count, entry.goodsId);
+      : player.requestShopBuy(1, entry.goodsId);
   return showBought(game, await send(buy));
 }
 

@@ -62,14 +62,16 @@ test('free goods come at once; others ask first, and close when they are sold ou
   expect(game.panels).toEqual(['UIMain', 'UIShop', 'UIShowGetItems']);
 });
 
-test('who holds all the arena tickets that he can is sold no more of them, whatever the pack', async () => {
+test('who holds all the arena tickets that he can is sold no single one, but packs of them', async () => {
   const game = await openMarket({ items: { diamond: 1000, ticket: 30 } });
-  for (const pack of game.rows('UIItemsEx_TiaoZhanJuan')) {
-    await pack.tap();
-    await game.tap('btnBuy');
-    expect([game.panels.at(-1), held(game, Value.Diamond)]).toEqual(['UIShopSecond', 1000]);
-    await game.tap('btnClosed');
-  }
+  const [single, pack] = game.rows('UIItemsEx_TiaoZhanJuan');
+  await single.tap();
+  await game.tap('btnBuy');
+  expect([held(game, Value.Diamond), ...game.tips]).toEqual([1000, '当前挑战券已达上限']);
+  await game.tap('btnClosed');
+  await pack.tap();
+  await game.tap('btnBuy');
+  expect(held(game, Value.Ticket)).toBeGreaterThan(30);
 });
 
 test('where no videos play, what costs one is sold for diamonds', async () => {

@@ -125,15 +125,11 @@ test("another player's title shows with all that his titles give him", async () 
   expect(game.isVisible('btnTitles')).toBe(false);
 });
 
-test('whoever comes back after a week finds chests, and reads which title has ended', async () => {
+test('whoever comes back after a week reads which title has ended', async () => {
   const game = await play({ titles: { [FIRST]: 3600 }, mails: 0 });
   await game.app.rootModel.backToLogin();
   game.server.clock.advance(WEEK);
   await game.login();
   await game.app.functionManager.openEntry('UIMailbox');
   await game.until(() => game.isVisible('称号「初出茅庐」已到期'));
-  await game.tap('欢迎回来');
-  const { boxCount } = game.app.playerManager;
-  await game.tap('领取');
-  await game.until(() => game.app.playerManager.boxCount === boxCount + 70);
 });

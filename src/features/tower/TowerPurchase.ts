@@ -12,18 +12,22 @@ export abstract class TowerPurchase extends Panel.with({ cost: UICostIdNumTempla
   /** It stays until the server has answered: below it lies what the purchase is about to change. */
   override isAboutOne = true;
 
-  protected abstract getPrice(): number;
+  /** Undefined where the operator's tables don't say: only the server knows it then. */
+  protected abstract getPrice(): number | undefined;
   protected abstract buy(): Promise<unknown>;
 
   override onShow(game: GameApplication) {
     this.scope.follow(
       () => this.getPrice(),
-      (price) => this.cost.setData(game, EMValueItemId.RogueTowerCoin, price, true),
+      (price) => {
+        this.cost.node.active = price !== undefined;
+        if (price !== undefined) this.cost.setData(game, EMValueItemId.RogueTowerCoin, price, true);
+      },
     );
   }
 
   async onBtnBuyClick() {
-    if (!this.game.rootModel.IsEnough(EMValueItemId.RogueTowerCoin, this.getPrice(), true)) return;
+    if (!this.game.rootModel.IsEnough(EMValueItemId.RogueTowerCoin, this.getPrice() ?? 0, true)) return;
     const response = await send(() => this.buy());
     if (response && this.isValid) this.onBtnClosedClick();
   }

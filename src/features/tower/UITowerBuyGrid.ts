@@ -4,7 +4,7 @@ import { TowerPurchase } from './TowerPurchase';
 export class UITowerBuyGrid extends TowerPurchase {
   protected getPrice() {
     const { staticConfig, towerManager } = this.game;
-    return staticConfig.SettingConfig.towerSlotCost[towerManager.getInfo()!.cardSlotCount] ?? 0;
+    return staticConfig.SettingConfig.towerSlotCost?.[towerManager.getInfo()!.cardSlotCount];
   }
 
   protected buy() {

@@ -39,7 +39,7 @@ export class UITowerSecond extends Panel.with({
 }) {
   /** Nobody ends the run, or leaves and comes back, between a press and its fight. */
   override isAboutOne = true;
-  /** From the press until he has seen the fight and chosen a card: nothing tells him the outcome before. */
+  /** From the press until he has seen the fight: nothing tells him the outcome before. */
   private readonly isFighting = ref(false);
   /** The floor, whether all are cleared, whether cards wait, the button. */
   private state: [number, boolean, boolean, Kind] | null = null;
@@ -108,14 +108,10 @@ export class UITowerSecond extends Panel.with({
     guiTipsManager.showTips('tips_UITowerSecond_itemIsNoEnough');
   }
 
-  /** He takes a card first, and then climbs on. */
-  private async afterFight() {
+  private afterFight() {
     if (!this.isValid) return;
-    if (this.hasCards) {
-      const choosing = await this.onBtnSelectGoodsClick();
-      await choosing?.closed.promise;
-    }
     this.isFighting.value = false;
+    if (this.hasCards) this.onBtnSelectGoodsClick();
   }
 
   onBtnSelectGoodsClick() {
@@ -141,7 +137,7 @@ export class UITowerSecond extends Panel.with({
   onBtnBuyFuhuoBiClick() {
     const { guiManager, guiTipsManager, towerManager } = this.game;
     if (towerManager.getBuyFuHuoBiTimes() < towerManager.getBuyFuHuoBiMaxTimes()) {
-      guiManager.pushPanelFrom(this, UITowerBuyItem);
+      guiManager.pushPanel(UITowerBuyItem);
     } else guiTipsManager.showTips('tips_UITowerSecond_timesIsMax');
   }
 

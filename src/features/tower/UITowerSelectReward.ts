@@ -153,9 +153,9 @@ export class UITowerSelectReward extends Panel.with({
     if (this.isValid) await tween(this.node).delay(PAUSE).start();
   }
 
-  /** Closes when nothing is offered any more: before that he could still take one. */
   onBtnGiveupClick() {
-    return send(() => this.game.towerManager.getInfo()!.requestPickCard(-1, -1));
+    send(() => this.game.towerManager.getInfo()!.requestPickCard(-1, -1));
+    this.onBtnClosedClick();
   }
 
   onBtnUpdateClick() {

@@ -240,17 +240,15 @@ test('while other cards are on their way he can’t take one of those that go', 
   expect(game.panels.at(-1)).toBe('UITowerSelectReward');
 });
 
-test('who takes none of the cards can’t take one after all while the server hears of it', async () => {
+test('who takes none of the cards is back on his floor at once', async () => {
   const game = await play({ mainTasks: 99, tower: { floor: 3, offer: [1, 2, 3] } });
   await game.open(UITowerSecond);
   await game.tap('btnSelectGoods');
-  await game.tap('锋利剑刃');
   game.server.trouble('PickCard', { slow: 1500 });
   await game.tap('btnGiveup');
-  await game.tap('btnConfirm');
-  expect(game.isVisible('btnSelectGoods')).toBe(false);
+  expect([game.panels.at(-1), game.isVisible('btnContinue')]).toEqual(['UITowerSecond', false]);
   await game.pass(3000);
-  expect([game.panels.at(-1), slots(game), game.isVisible('btnContinue')]).toEqual(['UITowerSecond', [], true]);
+  expect([slots(game), game.isVisible('btnContinue')]).toEqual([[], true]);
 });
 
 test('an answer that gets lost takes nothing from him: the offer is what the server says', async () => {
@@ -294,4 +292,17 @@ test('a card with two values names each of them, also where its text has one pla
   const row = app.staticConfig.getTowerLootConfigById(9)!;
   const describe = (desc: string) => app.towerManager.getTowerLootDesc({ ...row, desc }, 2);
   expect([row.desc, '攻击、击晕+{0}'].map(describe)).toEqual(['震耳欲聋，攻击+28，击晕+10%', '攻击、击晕+28,10%']);
+});
+
+test('where the operator’s tables name no price, the server says what a slot costs', async () => {
+  const game = await play({ mainTasks: 99, items: { rogueTowerCoin: 100 }, tower: { floor: 3 } });
+  const setting: { towerSlotCost?: number[] } = game.app.staticConfig.SettingConfig;
+  const { towerSlotCost } = setting;
+  await game.open(UITowerSecond);
+  delete setting.towerSlotCost;
+  await game.rows('UIItemsEx')[4].tap();
+  expect(game.isVisible('cost')).toBe(false);
+  setting.towerSlotCost = towerSlotCost;
+  await game.tap('btnBuy');
+  expect(coins(game)).toBe(60);
 });

@@ -1,7 +1,6 @@
 import { type ComputedRef, computed, type Ref } from '@vue/reactivity';
 import { EMFunctionType } from '../../app/EMFunctionType';
 import { ofPlayer } from '../../app/PlayerScope';
-import { StringUtil } from '../../app/StringUtil';
 import { UIText } from '../../app/UIText';
 import { guarded, reportError } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
@@ -23,7 +22,6 @@ export class FunctionManager {
     [EMFunctionType.Fish]: this.fristOpenFishing,
     [EMFunctionType.BoxEntrus]: this.fristOpenBoxEntrust,
     [EMFunctionType.Guild]: this.fristOpenGuild,
-    [EMFunctionType.ShowFishCardBtn]: this.fristOpenFishCard,
   };
   private readonly entries: ReadonlyMap<EMFunctionType | string, FeatureEntry>;
   private readonly answers = new WeakMap<Rule, ComputedRef<boolean>>();
@@ -172,15 +170,7 @@ export class FunctionManager {
     if (this.isClosed(type)) return tell(UIText[closed![1]]);
     if (this.IsOpen(type)) return false;
     if (typeof locked === 'function') return tell(locked(this.game));
-    return tell(locked && UIText[locked] + this.howFar(type));
-  }
-
-  /** How many main tasks are left until the function opens: " (3 to go)". */
-  private howFar(type: EMFunctionType) {
-    const { MainTaskConfigList } = this.game.staticConfig;
-    const last = MainTaskConfigList.findIndex(({ id }) => id === this.getUnlockTasks().get(type));
-    const left = MainTaskConfigList.slice(0, last + 1).filter(({ id }) => !this.functionIsOpen(id));
-    return left.length > 0 ? StringUtil.stringFormat(UIText.function_tasksLeft, left.length) : '';
+    return tell(locked && UIText[locked]);
   }
 
   /** Opens a panel that another feature brings, and resolves with whether it has really opened. Only functions have gates. */

@@ -3,7 +3,6 @@ import type { Row } from '../../app/data';
 import { EMBundleName } from '../../app/EMBundleName';
 import { componentName, type Node, type Point, Skeleton, stopTweens, tween } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
-import { UIHelp } from '../../ui/dialogs/UIHelp';
 import { followGuide } from '../../ui/entries/followGuide';
 import { Panel } from '../../ui/Panel';
 
@@ -54,8 +53,6 @@ export class GuideManager {
     let node: Node | null = button;
     for (; node && !node.getComponent(Panel); node = node.parent) if (node.name === step.uiBtn) name = node.name;
     const panel = node?.getComponent(Panel);
-    // Who reads how it goes still means to do it.
-    if (button.name === 'btnHelp' || panel instanceof UIHelp) return;
     this.next(panel ? componentName(panel.constructor as typeof Panel) : '', name);
   }
 

@@ -31,6 +31,7 @@ export class UIAdapter extends Panel.with({
   objFuBen: Node,
   objOther: Node,
   objBattle: Node,
+  btnTower: UIMainFunctionBtn,
   btnTurntable: UIMainFunctionBtn,
   btnHunting: UIMainFunctionBtn,
   btnHuntCd: Label,
@@ -87,6 +88,12 @@ export class UIAdapter extends Panel.with({
       [this.btnIsland, this.btnIslandCd, this.btnIslandEffect],
     ] as const;
     const isThere = rootModel.isZvoZero();
+    for (const tile of [this.btnTower, this.btnHunting, this.btnTrade, this.btnIsland]) {
+      this.scope.follow(
+        () => functionManager.isClosed(tile.data),
+        (isClosed) => (isClosed ? tile.lock() : tile.updateItem(this.game, tile.data)),
+      );
+    }
     for (const [tile, label, effect] of all) {
       const type = tile.data;
       showEntry(tile, isThere);

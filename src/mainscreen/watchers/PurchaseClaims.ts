@@ -8,7 +8,7 @@ import { send } from '../../ui/helpers/send';
 interface ClaimScreen {
   readonly game: GameApplication;
   readonly isValid: boolean;
-  onBtnBoxClick(): void;
+  onBtnBoxClick(): Promise<void>;
 }
 
 /** Fetches what the player has paid for. */
@@ -42,9 +42,9 @@ export class PurchaseClaims {
     const { game, isValid } = this.screen;
     if (!isValid) return;
     game.packagePopUpManager.closedAllUIPurchase();
-    await game.showRewardManager.showUIShowGetItems(new Map(awards.entries()), true);
-    // Bought gear waits in the chest, behind the piece that lies there: he decides about that one first.
-    const hasGear = awards.some(({ templateId }) => game.staticConfig.getEquipConfigById(templateId));
-    if (hasGear && this.screen.isValid && game.playerManager.tempEquipId) this.screen.onBtnBoxClick();
+    // Valuable gear waits in the chest, behind the piece that lies there: he is led to that one.
+    const isValuable = awards.some(({ templateId }) => game.staticConfig.getEquipConfigById(templateId)?.sellAlert);
+    if (isValuable && game.playerManager.tempEquipId) await this.screen.onBtnBoxClick();
+    game.showRewardManager.showUIShowGetItems(new Map(awards.entries()), true);
   }
 }

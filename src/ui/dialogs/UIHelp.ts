@@ -31,12 +31,4 @@ export class UIHelp extends Panel.with({
       game.atlasManager.AttachImage(node.getComponent(Sprite)!, name);
     }
   }
-
-  /** The tutorial's hand goes on where it was. */
-  override onBtnClosedClick() {
-    const { guideManager, guiManager } = this.game;
-    guiManager.closePanel(this, false);
-    const step = guideManager.guideData.value;
-    if (step) guideManager.startGuide(step.id);
-  }
 }

@@ -3,11 +3,11 @@ import { Button, Node } from '../../engine';
 import { UIItemTemplate } from '../lists/UIItemTemplate';
 import { UIMainFunctionOpenListener } from './UIMainFunctionOpenListener';
 
-/** The way into a function: looks locked while the player can't enter it. Who places it listens to `btn`. */
+/** The way into a function: looks locked until the player has unlocked it. Who places it listens to `btn`. */
 export class UIMainFunctionBtn extends UIItemTemplate.with({
   btn: Button,
   objRed: Node,
-  /** Shown while the player can enter, and while he can't. */
+  /** Shown when he has unlocked it, and before. */
   objOpen: [Node],
   objNoOpen: [Node],
   UIMainFunctionOpenListener,
@@ -18,13 +18,22 @@ export class UIMainFunctionBtn extends UIItemTemplate.with({
     const { functionManager } = this.game;
     this.UIMainFunctionOpenListener.updateItem(this.game, this.data);
     this.scope.follow(
-      () => functionManager.canEnter(this.data),
-      (isOpen) => {
-        for (const node of this.objOpen) node.active = isOpen;
-        for (const node of this.objNoOpen) node.active = !isOpen;
-      },
+      () => functionManager.IsOpen(this.data),
+      (isOpen) => this.showOpen(isOpen),
     );
     this.scope.bind(this.objRed, 'active', () => functionManager.isRed(this.data));
+  }
+
+  private showOpen(isOpen: boolean) {
+    for (const node of this.objOpen) node.active = isOpen;
+    for (const node of this.objNoOpen) node.active = !isOpen;
+  }
+
+  /** Looks locked, whatever the player has unlocked, until it gets its function again. */
+  lock() {
+    this.dispose();
+    this.showOpen(false);
+    this.objRed.active = false;
   }
 
   override dispose() {

@@ -10,9 +10,16 @@ const PAUSE = 3000;
 /**
  * Opens what the player hasn't asked for, such as an offer, when he pauses on the main screen with nothing over it, has seen
  * all that he has won, and isn't led anywhere. So it never covers a fight, a round or a battle that runs, whichever feature
- * that belongs to, nor takes a press that was meant for something else.
+ * that belongs to, nor takes a press that was meant for something else. By then the offer may be over, or he may have
+ * found it himself: only what `isDue` opens.
+ *
+ *     whenAtRest(
+ *       game,
+ *       () => !shopManager.isSellOut(entry),
+ *       () => guiManager.pushPanel('UIPackagePopUp', entry),
+ *     );
  */
-export function whenAtRest(game: GameApplication, open: () => void) {
+export function whenAtRest(game: GameApplication, isDue: () => boolean, open: () => void) {
   const { guideManager, guiManager, playerScope, showRewardManager } = game;
   const waiting = new Scope(open);
   /** Each thing that he does begins a new pause. */
@@ -29,7 +36,7 @@ export function whenAtRest(game: GameApplication, open: () => void) {
     await showRewardManager.whenSeen();
     if (own !== pauses || !guiManager.isAtRest || guideManager.guideData.value) return;
     end();
-    open();
+    if (isDue()) open();
   };
   waiting.listen(guiManager, GUIManagerEvents.panelChange, pause);
   waiting.listen(guiManager, 'touch', pause);

@@ -36,9 +36,7 @@ test('a stage that is too hard stays, and the player reads what would help', asy
   await game.pass(BATTLE, 50);
   expect(game.isVisible('失败')).toBe(true);
   expect(game.isVisible('穿戴高品质装备')).toBe(true);
-  await game.tap('btnToBoxes');
-  expect(game.panels).toEqual(['UIMain']);
-  await game.open(UIExploreSecond);
+  await game.tap('点击任意位置关闭');
   expect(game.text('labTitle')).toBe('第6章 第1关');
 });
 

@@ -1,5 +1,5 @@
 import { EMFunctionType } from '../../../app/EMFunctionType';
-import { Button, Node } from '../../../engine';
+import { Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { EMBattleTeamSide } from '../../../generated/records';
 import { IPanelDepth } from '../../../ui/IPanelDepth';
@@ -25,8 +25,6 @@ export class UIBattlePVEResult extends Panel.with({
   UIItemsEx_XiaoYu4: UIItemsEx,
   UIItemsEx: UIItemsEx,
   objLose: Node,
-  /** Only from the adventure: other fights belong to a run or a round that nobody leaves for his chests. */
-  btnToBoxes: Button,
   objLoseToGem: Node,
   itemGemIconParent: Node,
   objLoseToMount: Node,
@@ -48,7 +46,6 @@ export class UIBattlePVEResult extends Panel.with({
   /** Ways to more strength that are open to the player. */
   private showAdvice() {
     const { functionManager, guiManager } = this.game;
-    this.btnToBoxes.node.active = Boolean(guiManager.findPanel('UIExploreSecond'));
     this.objLoseToGem.active = functionManager.IsOpen(EMFunctionType.Gem);
     this.objLoseToMount.active = functionManager.IsOpen(EMFunctionType.Mount);
     // The picture may come late or never: the panel doesn't wait for it.
@@ -63,12 +60,6 @@ export class UIBattlePVEResult extends Panel.with({
   private close() {
     super.onBtnClosedClick();
     this.game.battleManager.closedUIBattlePanel();
-  }
-
-  /** They stand on the main screen. */
-  onBtnToBoxes() {
-    this.close();
-    this.game.guiManager.closePanels('UIExploreSecond');
   }
 
   onBtnToGem() {

@@ -7,9 +7,9 @@ export function offerFirstRecharge(game: GameApplication, winner: EMBattleTeamSi
   const { functionManager, guiManager, packageManager } = game;
   // The result also closes when the player leaves the game.
   if (!guiManager.uimain || winner !== EMBattleTeamSide.Right) return;
-  whenAtRest(game, () => {
-    if (!packageManager.isPopUpUIRechage()) return;
+  const open = () => {
     functionManager.openEntry('UIFristRechargeGiftBag');
     packageManager.toSavePopUpUIRechageData();
-  });
+  };
+  whenAtRest(game, () => packageManager.isPopUpUIRechage(), open);
 }

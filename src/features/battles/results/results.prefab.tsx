@@ -75,9 +75,9 @@ interface AdviceProps {
   icon: LayoutElement;
   text: string;
   hint: string;
-  /** The name of its button, and what that does. */
-  go: string;
-  onGo: string;
+  /** The name of its button, and what that does; none where he finds it by himself. */
+  go?: string;
+  onGo?: string;
 }
 
 const Advice = (props: AdviceProps) => (
@@ -89,7 +89,7 @@ const Advice = (props: AdviceProps) => (
       <Label text={props.text} size={30} color="title" bold align="left" self="stretch" />
       <Label text={props.hint} size={24} color="soft" align="left" self="stretch" />
     </Column>
-    <GreenButton name={props.go} text="goto" small onClick={props.onGo} width={130} height={72} />
+    {props.go && <GreenButton name={props.go} text="goto" small onClick={props.onGo} width={130} height={72} />}
   </Card>
 );
 
@@ -131,8 +131,6 @@ export default [
           icon={<Image image="hint_equip" size={64} />}
           text="UIBattlePVEResult_lose_text2"
           hint="UIBattlePVEResult_equipHint"
-          go="btnToBoxes"
-          onGo="onBtnToBoxes"
         />
         <Advice
           name="objLoseToGem"

@@ -20,7 +20,7 @@ export class UIFishAquariumEnter extends Panel.with({ labLevel: Label, proList: 
   onBtnClick() {
     const { guiManager } = this.game;
     guiManager.pushPanel('UIFishAquariumMain');
-    // A running tutorial leads on from there.
+    // The tutorial's hand leads on from here.
     guiManager.closePanel(this, false);
   }
 }

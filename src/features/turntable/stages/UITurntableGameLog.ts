@@ -2,7 +2,7 @@ import { UIText } from '../../../app/UIText';
 import { Label, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import type { GDTurntableBossRecord, RespListRecord } from '../../../generated/records';
-import { claim } from '../../../items/rewards/claim';
+import { send } from '../../../ui/helpers/send';
 import { UIListView } from '../../../ui/lists/UIListView';
 import { Panel } from '../../../ui/Panel';
 import { EMUITurntableGameLogItemType } from '../EMUITurntableGameLogItemType';
@@ -46,6 +46,8 @@ export class UITurntableGameLog extends Panel.with({
   async onBtnGetAllRewardClick() {
     const keys = new Map(this.getClaimable().map(({ id }) => [id, false]));
     if (keys.size === 0) return;
-    await claim(this.game, () => this.game.turntableGameManager.getInfo().requestBossAwardMulti(keys));
+    const { showRewardManager, turntableGameManager: manager } = this.game;
+    const response = await send(() => manager.getInfo().requestBossAwardMulti(keys));
+    showRewardManager.showUIShowGetItems(response?.awards);
   }
 }

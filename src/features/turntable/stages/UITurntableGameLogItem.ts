@@ -3,7 +3,7 @@ import { UIText } from '../../../app/UIText';
 import { Button, Label, Node, Sprite } from '../../../engine';
 import type { GDTurntableBossRecord } from '../../../generated/records';
 import { RewardItemData } from '../../../items/icons/RewardItemData';
-import { claim } from '../../../items/rewards/claim';
+import { send } from '../../../ui/helpers/send';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { UIListItem } from '../../../ui/lists/UIListItem';
 import { EMUITurntableGameLogItemType } from '../EMUITurntableGameLogItemType';
@@ -50,13 +50,14 @@ export class UITurntableGameLogItem extends UIListItem.with({
   }
 
   async onBtnGetRewardClick() {
-    const { guiTipsManager, turntableGameManager: manager } = this.game;
+    const { guiTipsManager, showRewardManager, turntableGameManager: manager } = this.game;
     if (!manager.isStageOpen()) {
       guiTipsManager.showTips(UIText.UITurntableGameLog_tooLate, false);
       return;
     }
     const { id } = this.data;
-    await claim(this.game, () => manager.getInfo().requestBossAward(id));
+    const response = await send(() => manager.getInfo().requestBossAward(id));
+    showRewardManager.showUIShowGetItems(response?.awards);
   }
 
   onBtnHuiFangClick() {

@@ -204,7 +204,7 @@ test('awards are claimed from the log, one or all, until the period ends', async
     .find((row) => row.text('lab_name') === '椰林小径')!
     .tap('btn_getReward');
   await game.pass(500);
-  expect(game.isVisible('金币')).toBe(true);
+  expect([game.panels.at(-1), game.isVisible('金币')]).toEqual(['UIShowGetItems', false]);
   await game.tap('btnClosed');
   expect(rows().filter(([, canClaim]) => canClaim)).toHaveLength(won - 1);
   await game.tap('一键领取');
