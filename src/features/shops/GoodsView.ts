@@ -27,7 +27,7 @@ export class GoodsView extends UIItemTemplate.with({
 }) {
   declare data: ShopGoodsEntry;
 
-  /** Null: free. */
+  /** Null, or 0 of something: free. */
   get price() {
     return this.game.shopManager.getPriceHere(this.data);
   }
@@ -55,7 +55,7 @@ export class GoodsView extends UIItemTemplate.with({
   protected showPrice() {
     const { game, price, UICostIdNum } = this;
     const isAd = game.shopManager.isAdPrice(price);
-    const isPriced = price !== null && !isAd;
+    const isPriced = !!price?.costNum && !isAd;
     this.spAd.active = !isPriced;
     this.videoSign.active = isAd;
     UICostIdNum.node.active = isPriced;

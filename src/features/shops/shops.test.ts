@@ -61,6 +61,21 @@ test('free goods come at once; others ask first, and close when they are sold ou
   expect(game.panels).toEqual(['UIMain', 'UIShop', 'UIShowGetItems']);
 });
 
+test('goods at a price of 0 look free', async () => {
+  const game = await openMarket();
+  const priced = game.rows('UIItemsEx_JiaSuJuan')[2];
+  const [goods] = game.app.shopManager
+    .getShoopGoods(EMUIShopType.GemShop)
+    .filter(({ info }) => info.price.has(Value.Diamond));
+  game.server.change(() => {
+    game.server.players[0].get(GDShopData).shops.get(EMUIShopType.GemShop)!.goods.get(goods.goodsId)!.price = new Map([
+      [Value.Diamond, 0],
+    ]);
+  });
+  await game.pass(100);
+  expect([priced.isVisible('spAd'), priced.isVisible('UICostIdNum')]).toEqual([true, false]);
+});
+
 test('who holds all the arena tickets that he can is sold no more of them, whatever the pack', async () => {
   const game = await openMarket({ items: { diamond: 1000, ticket: 30 } });
   for (const pack of game.rows('UIItemsEx_TiaoZhanJuan')) {
