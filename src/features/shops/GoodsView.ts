@@ -1,4 +1,3 @@
-import { countText } from '../../app/amounts';
 import { getGDShopGoodsConfigName } from '../../app/configTexts';
 import { Label, Node, Sprite } from '../../engine';
 import { showPicture } from '../../items/icons/showPicture';
@@ -37,7 +36,7 @@ export class GoodsView extends UIItemTemplate.with({
     const { shopManager } = game;
     const { icon, quality, resBundle } = data.conf;
     this.labName.string = getGDShopGoodsConfigName(game, data.conf);
-    this.labNum.string = countText(shopManager.getShowAwardCount(data));
+    this.labNum.string = String(shopManager.getShowAwardCount(data));
     showPicture(game, this.spIcon, icon, resBundle);
     game.atlasManager.AttachImage(this.spBg, `icon_quality_0${quality}`);
 

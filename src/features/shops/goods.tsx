@@ -23,7 +23,7 @@ export const GoodsPicture = ({ size = 120 }: { size?: number }) => (
     <Image name="spBg" sampleImage="icon_quality_04" fill />
     <Image name="spIcon" sampleImage="item_boostTicket" size={Math.round(size * 0.7)} />
     <Stack bottom={4} left={10} right={10}>
-      <Outlined name="labNum" sample="x36" size={24} align="right" self="stretch" />
+      <Outlined name="labNum" sample="36" size={24} align="right" self="stretch" />
     </Stack>
   </Stack>
 );

@@ -14,6 +14,7 @@ export default [
     refreshTime: ['刷新时间', 'New goods in'],
     shopLimit: ['限购：{0}/{1}', '{0} of {1} bought'],
     buyTimes: ['已购', 'Bought'],
+    buyTimes_colon: [':', ': '],
     yiSellOut: ['已售罄', 'Sold Out'],
     UIShop_double: ['双倍', 'Double'],
     freeAccess: ['免费获取', 'Free'],
