@@ -268,13 +268,17 @@ function liveLayout(props: BoxProps): ComponentUse {
  * Calls a method of the view around it. `onClick="onBtnBuyClick"` on a button is the method's name in the class
  * that stands on the nearest node with a `view`.
  */
-export function handlers(calls: Record<string, string | undefined>): Record<string, Record<string, LayoutValue>> {
+export function handlers(
+  calls: Record<string, string | undefined>,
+  sound?: string,
+): Record<string, Record<string, LayoutValue>> {
   const given = Object.entries(calls).filter(([, method]) => method);
   if (given.length === 0) return {};
   return {
     EventCalls: {
       calls: given.map(([event, method]) => ({ event, method: method! })),
       target: component('view', 'view'),
+      sound,
     },
   };
 }
