@@ -157,7 +157,7 @@ export default [
     {
       id: Value.Reins,
       quality: Blue_3,
-      name: ['缰绳', 'Lassos'],
+      name: ['长鞭', 'Lassos'],
       desc: ['驯服新坐骑时使用。', 'You need them to tame a new mount.'],
       icon: 'item_reins',
     },
