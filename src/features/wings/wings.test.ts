@@ -102,6 +102,16 @@ test('the month card makes no step of a run slower', async () => {
   expect([heldOf(game, Value.WingTicket), game.text('labSlider')]).toEqual([26, '6/10']);
 });
 
+test('who ticks the box while a step is under way lets a run begin with it', async () => {
+  const game = await play({ mainTasks, items: { wingTicket: 3, gold: 100_000 } });
+  await game.open(UIWingLevelUp);
+  game.server.trouble('UpgradeWingStageLevel', { late: 800 });
+  await game.tap('btnLevelUp');
+  await game.tap('btnContinuous');
+  await game.pass(4000);
+  expect(heldOf(game, Value.WingTicket)).toBe(0);
+});
+
 test('a run ends when feathers run out, when it is stopped, and when a step fails', async () => {
   const game = await play({ mainTasks, items: { wingTicket: 5, gold: 100_000 } });
   const player = game.app.rootModel.player!;
