@@ -69,7 +69,7 @@ export class GoodsDialog extends Panel.with({
   }
 
   onBtnAdClick() {
-    if (!this.hasAllGems()) buyForVideo(this.game, this.data);
+    if (!this.hasAllGems()) return buyForVideo(this.game, this.data);
   }
 
   /** The player can't hold more of it; he reads so. */

@@ -54,11 +54,11 @@ export class GoodsView extends UIItemTemplate.with({
   protected showPrice() {
     const { game, price, UICostIdNum } = this;
     const isAd = game.shopManager.isAdPrice(price);
-    const isPriced = !!price?.costNum && !isAd;
+    const isPriced = !isAd && !game.shopManager.isFree(price);
     this.spAd.active = !isPriced;
     this.videoSign.active = isAd;
     UICostIdNum.node.active = isPriced;
-    if (!isPriced) return;
+    if (!price || !isPriced) return;
     if (game.shopManager.isCashPrice(price))
       UICostIdNum.showText(game.multilingualManager.getYuan(price.costNum / 100));
     else UICostIdNum.setData(game, price.costId, price.costNum, true);

@@ -61,7 +61,7 @@ test('free goods come at once; others ask first, and close when they are sold ou
   expect(game.panels).toEqual(['UIMain', 'UIShop', 'UIShowGetItems']);
 });
 
-test('goods at a price of 0 look free', async () => {
+test('goods at a price of 0 look free, and come at once', async () => {
   const game = await openMarket();
   const priced = game.rows('UIItemsEx_JiaSuJuan')[2];
   const [goods] = game.app.shopManager
@@ -74,6 +74,8 @@ test('goods at a price of 0 look free', async () => {
   });
   await game.pass(100);
   expect([priced.isVisible('spAd'), priced.isVisible('UICostIdNum')]).toEqual([true, false]);
+  await priced.tap();
+  expect(game.panels.at(-1)).toBe('UIShowGetItems');
 });
 
 test('who holds all the arena tickets that he can is sold no more of them, whatever the pack', async () => {

@@ -117,6 +117,6 @@ export class UIWingChanged extends Panel.with({
   }
 
   onBtnBuyWingClick() {
-    if (this.goods) buyForItems(this.game, this.goods);
+    if (this.goods) return buyForItems(this.game, this.goods);
   }
 }
