@@ -1,4 +1,3 @@
-import { ClientUtil } from '../../app/ClientUtil';
 import { Label } from '../../engine';
 import { UIItemTipsTemplate } from '../../items/icons/UIItemTipsTemplate';
 import { UIItemTemplate } from '../../ui/lists/UIItemTemplate';
@@ -11,6 +10,6 @@ export class UIEnchantingMoneyItem extends UIItemTemplate.with({ UIItemTipsTempl
   override dataChanged() {
     const { data, game } = this;
     this.UIItemTipsTemplate.setData(game, data);
-    this.scope.bind(this.labNum, 'string', () => ClientUtil.formatNum(game.rootModel.getItemCount(data)));
+    this.scope.bind(this.labNum, 'string', () => String(game.rootModel.getItemCount(data)));
   }
 }

@@ -39,7 +39,7 @@ const Material = ({ name, icon = 'item_enchantDust', size = 64 }: { name: string
 const held = (
   <Stack view="UIEnchantingMoneyItem" width={150} height={64}>
     <Stack image="ui_capsule" width={146} height={52} />
-    <Outlined name="labNum" sample="12.8万" size={24} left={58} right={14} align="center" />
+    <Outlined name="labNum" sample="128000" size={24} left={52} right={8} align="center" />
     <Button name="UIItemTipsTemplate" view="UIItemTipsTemplate" width={150} height={64} x={0} y={0}>
       <Image name="icon" sampleImage="item_enchantDust" size={56} left={0} />
     </Button>

@@ -35,7 +35,7 @@ export class GemstoneManager {
   /** The gem under the player's finger. */
   readonly heldGem = ofPlayer<GDItem | null>(() => null);
   /** The gems that shall become a better one, by their places in the workshop. */
-  readonly combineSlots = ofPlayer<readonly (GDItem | null)[]>(() => []);
+  readonly combineSlots = ofPlayer<ReadonlyMap<number, GDItem>>(() => new Map());
   /** The colour that comes first in the gem panel's bag; 0: none. */
   readonly selectIndex_UIGemPaneGemColorPopListItem = ofPlayer<EMGemColor | 0>(() => 1);
   /** What the blueprint shop describes. */
@@ -139,9 +139,9 @@ export class GemstoneManager {
 
   // ---- Combining
 
-  /** The gems that shall become a better one. */
+  /** The gems that shall become a better one, in the order in which they were chosen. */
   get usedHCGems(): GDItem[] {
-    return this.combineSlots.value.filter((gem) => gem !== null);
+    return [...this.combineSlots.value.values()];
   }
 
   /** What may become of them, and how likely. */

@@ -53,12 +53,19 @@ const attributesOf = (game: Game) => {
   return Object.fromEntries([...worn.equipInfo!.properties].map(([type, { value }]) => [type, value]));
 };
 
-/** Drags a gem of the bag so that the upper left corner of its shape comes over a cell. */
-async function lay(game: Game, row: number, [columns, rows]: [number, number], x: number, y: number) {
+/** Drags a gem of the bag so that the upper left corner of its shape comes over a cell, or so far beside its middle. */
+async function lay(
+  game: Game,
+  row: number,
+  [columns, rows]: readonly [number, number],
+  x: number,
+  y: number,
+  aside = 0,
+) {
   const gem = game.rows('gems')[row];
   const from = gem.node.toWorld();
   const to = cellAt(game, x, y).toWorld();
-  const dx = to.x - from.x + ((columns - 1) / 2) * PITCH;
+  const dx = to.x - from.x + ((columns - 1) / 2) * PITCH + aside;
   const dy = to.y - from.y - ((rows - 1) / 2) * PITCH - LIFTS[rows];
   await gem.drag(gem.node, dx, dy);
 }
@@ -104,19 +111,6 @@ test('the gem slot leads to the workshop, where gems are laid and become attribu
   await game.tap('btnClosed');
   await game.tap('equips', SLOT);
   expect([game.text('labProName'), game.text('labProValue')]).toEqual(['生命:', '20']);
-});
-
-test.each([
-  ['upper', 0],
-  ['lower', 1],
-])('a gem held by its %s half goes back into the bag when the finger is there', async (_, row) => {
-  const game = await play({ mainTasks, gems: { owned: [[BLOCK]], laid: [[0, 0, 0]] } });
-  await openWorkshop(game);
-  const letGo = await hold(game, cellAt(game, 0, row));
-  const bag = game.panel(UIGemPanel).objGemItems.node.worldBox();
-  letGo(cellAt(game, 0, 0).toWorld().x, bag.y + bag.height - 20);
-  await game.pass(300);
-  expect([planOf(game), game.tips]).toEqual([[], []]);
 });
 
 test('a plan that is on its way takes no gems, and both plans stay whole', async () => {
@@ -191,7 +185,7 @@ test('what a player lays as the line breaks, or moves on a slow one, lies where 
   expect(planOf(game)).toEqual([[0, 2]]);
 });
 
-test('whatever gem follows the tutorial’s hand comes to lie on the board, and none falls over the edge', async () => {
+test('whatever gem follows the tutorial’s hand comes to lie on the board', async () => {
   const gems = [BRICK, CROSS, BLOCK, SPARK];
   const game = await play({ mainTasks, gems: { owned: gems.map((id): [number] => [id]) } });
   await openWorkshop(game);
@@ -206,28 +200,26 @@ test('whatever gem follows the tutorial’s hand comes to lie on the board, and 
     await follow(plan);
     expect([plan, planOf(game, plan).length]).toEqual([plan, 1]);
   }
-  // The finger is in the corner of the board, and the gem floats out over its edge.
-  const { node } = game.rows('gems')[0];
-  const [from, to] = [node.toWorld(), cellAt(game, 4, 0).toWorld()];
-  await game.rows('gems')[0].drag(node, to.x - from.x, to.y - from.y);
-  expect(planOf(game, 3)).toContainEqual([4, 0]);
 });
 
-test('a gem lies where it floats, else under the finger; one that has no room there either says so', async () => {
-  const gems = Array.from({ length: 5 }, (): [number] => [BLOCK]);
-  const game = await play({ mainTasks, gems: { owned: gems, laid: [[0, 0, 0], [1, 2, 0]] } }); // biome-ignore format: pairs
+test.each([
+  ['near the middle of a cell', SPARK, [1, 1], 0, -48, true],
+  ['too far from any', SPARK, [1, 1], 0, -52, false],
+  ['with a cell beyond the edge', BLOCK, [2, 2], 4, 0, false],
+  ['where another one lies', BLOCK, [2, 2], 1, 0, false],
+] as const)('a gem that is dropped %s: where it comes to lie', async (_, id, size, x, aside, lands) => {
+  const game = await play({ mainTasks, gems: { owned: [[id], [BLOCK]], laid: [[1, 2, 0]] } });
   await openWorkshop(game);
-  await lay(game, 2, [2, 2], 0, 1);
-  expect(planOf(game)).toContainEqual([0, 3]);
-  await lay(game, 4, [2, 2], 1, 1);
-  expect([planOf(game).length, game.tips.at(-1)]).toEqual([3, '宝石放不下，换个位置吧']);
+  const row = game.rows('gems').findIndex((gem) => !gem.isVisible('objMaskXiangQian'));
+  await lay(game, row, size, x, 0, aside);
+  expect([planOf(game).length, game.tips]).toEqual([lands ? 2 : 1, []]);
 });
 
 test('a gem of the board that is dropped on another one stays where it lay', async () => {
   const game = await play({ mainTasks, gems: { owned: [[BLOCK], [BLOCK]], laid: [[0, 0, 0], [1, 3, 0]] } }); // biome-ignore format: pairs
   await openWorkshop(game);
   await moveGem(game, [0, 0], 2, 0);
-  expect([planOf(game), game.tips.at(-1)]).toEqual([[[0, 0], [3, 0]], '宝石放不下，换个位置吧']); // biome-ignore format: pairs
+  expect(planOf(game)).toEqual([[0, 0], [3, 0]]); // biome-ignore format: pairs
 });
 
 test('a change on its way to the server stays in its plan, also when the workshop is closed meanwhile', async () => {
@@ -333,7 +325,7 @@ test('another blueprint counts other gems; the shop stops at the limit', async (
   await game.tap('btnBuyTuzhi');
   expect(game.isVisible('objNoItem')).toBe(true);
   await game.rows('UIItemsEx2')[0].tap();
-  expect(game.text('labTitle')).toBe('仅高级、特级、工匠级、大师级宝石生效');
+  expect(game.text('labTitle')).toBe('仅高级,特级,工匠级,大师级宝石生效');
   await game.tap('btnBuy');
   await game.tap('btnClosed');
   expect([game.isVisible('objBuySucc'), game.isVisible('btnBuy')]).toEqual([true, false]);

@@ -11,13 +11,11 @@ export default [
     UIGemstoneShop_work: ['工匠级', '5-star'],
     UIGemstoneShop_master: ['大师级', '6-star'],
     UIGemstoneShop_takeEffect: ['仅{0}宝石生效', 'Only {0} gems'],
-    UIGemstoneShop_comma: ['、', ', '],
+    UIGemstoneShop_comma: [',', ', '],
 
     // The panel
     UIGemPanel_eachAdds: ['每一个提供{0}', 'Each one adds {0}'],
     UIGemPanel_adds: ['提供{0}', 'Adds {0}'],
-    UIGemPanel_drag: ['按住宝石，拖到图纸上', 'Hold it and drag it onto the board'],
-    UIGemPanel_noRoom: ['宝石放不下，换个位置吧', 'No room there. The gem lands where you see it, above your finger.'],
     UIGemPanel_title: ['宝石工坊', 'Gem Workshop'],
     UIGemPanel_titlegem: ['宝石', 'Gems'],
     UIGemPanel_titletuzhi: ['图纸', 'Gem Boards'],
@@ -38,7 +36,7 @@ export default [
     UIGemPanel_title_hecheng: ['宝石合成', 'Combine Gems'],
     UIGemPanel_hecheng_tip: ['放入三颗品质相同的宝石', 'Put in three gems with the same number of stars'],
     UIGemPanel_chooseBelow: ['点击下方的宝石放入', 'Tap a gem below to put it in'],
-    UIGemPanel_hecheng_tip1: ['失败时会失去其中一颗', 'If it fails, you’ll lose one of them'],
+    UIGemPanel_hecheng_tip1: ['合成可能失败，并损失宝石', 'It may fail, and gems may be lost'],
     UIGemPanel_needCompound: ['请放入品质相同的宝石', 'All three need the same number of stars'],
     UIGemPanel_best: ['宝石已到达最高等级', 'This gem can’t get any better'],
     UIGemPanel_success: ['合成成功', 'Success!'],

@@ -60,9 +60,13 @@ export class UIGolry extends Panel.with({
 
   private showLevel(level: number, hasRisen: boolean) {
     const { game, quality } = this;
-    const rank = game.gloryManager.info?.title ?? 0;
-    showPicture(game, quality, `glory_rank_${rank}`);
-    this.labRank.string = rank ? game.languageManager.getText(`glory_rank_${rank}`) : UIText.UIGolry_noRank;
+    const { title = 0, desc = '' } = game.gloryManager.info ?? {};
+    const rank = `glory_rank_${title}`;
+    // The server may have ranks beyond those that are drawn here; it names them itself.
+    const isKnown = title === 0 || game.languageManager.hasText(rank);
+    showPicture(game, quality, isKnown ? rank : '');
+    if (title === 0) this.labRank.string = UIText.UIGolry_noRank;
+    else this.labRank.string = isKnown ? game.languageManager.getText(rank) : desc;
     this.labLevel.string = StringUtil.stringFormat(UIText.UIGolry_level, level);
     if (!hasRisen) return;
     game.soundManager.palySound('glory_rise');

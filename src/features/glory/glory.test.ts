@@ -72,6 +72,16 @@ test('at the top the handbook is complete', async () => {
   ]);
 });
 
+test('a rank that has no name here goes by what the server calls it', async () => {
+  const game = await play({ glory: 3 });
+  game.server.change(() => {
+    Object.assign(game.server.players[0].get(GDGloryInfo), { title: 11, desc: '龙骑士' });
+  });
+  await game.pass(100);
+  await game.open(UIGolry);
+  expect(game.text('labRank')).toBe('龙骑士');
+});
+
 test('who can gain no more levels finishes the tasks that ask for them', async () => {
   const game = await play({ level: 199 });
   const [player] = game.server.players;

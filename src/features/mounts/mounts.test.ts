@@ -176,7 +176,7 @@ test('mounts bring grain from exploring, as much as they can carry', async () =>
   await game.rows('positions')[0].tap();
   await game.rows('mounts')[0].tap();
   expect(mountManager.getExploringMountByIndex(1)?.templateId).toBe(COW);
-  expect(game.rows('positions').map((row) => row.isVisible('objHave'))).toEqual([true, false, false]);
+  expect(game.rows('positions').map((row) => row.text('moneyCount'))).toEqual(['72/小时', '0/小时', '0/小时']);
   await game.rows('positions')[0].tap();
   await game.tap('btnBack');
   expect([mountManager.getExploringMountByIndex(1), game.isVisible('objNobody')]).toEqual([null, true]);
@@ -231,6 +231,10 @@ test('a search asks before it drops something rare, is free at times, and is cer
   expect([game.text('labBaoDi'), game.app.mountManager.shopIsHaveGaoQuality()]).toEqual(['0/50', true]);
   await game.tap('btnGold');
   expect(game.tips.at(-1)).toBe('金币不足');
+
+  // It is free again, and still tells how many are left.
+  await game.pass(8.1 * 3600 * 1000, 10_000);
+  expect([game.isVisible('btnFree'), game.text('labGoldLeft')]).toEqual([true, '剩余8次']);
 });
 
 test('an opened offer closes when others take its place', async () => {
@@ -301,7 +305,10 @@ test('all cells are taken: one mount is set free before another one comes, but n
   await openStable(game);
   expect(game.text('labGridCount')).toBe('我的坐骑 5/5');
   await game.tap('btnSell');
-  expect(game.tips).toEqual(['正在骑乘的坐骑不能放生']);
+  await game.tap('btnConfirm');
+  game.expectError('MOUNT_RIDDEN');
+  expect(game.tips).toEqual(['正在骑乘的坐骑不能这样做']);
+  await game.tap('btnCancel');
 
   await game.tap('btnBuyMount');
   await game.rows('items')[0].tap();

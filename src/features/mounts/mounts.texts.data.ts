@@ -44,9 +44,8 @@ export default [
     UIMount_cells: ['我的坐骑 {0}/{1}', 'My mounts {0}/{1}'],
     tips_UIMount_qcSucc: ['骑乘成功', 'Off you ride!'],
     tips_UIMount_qcLevelUpSucc: ['坐骑升级成功', 'Your mount has levelled up!'],
-    tips_UIMount_maxLevelToHeCheng: ['满级后可合成', 'Only mounts at max level can be combined'],
+    tips_UIMount_maxLevelToHeCheng: ['满级后可合成', 'Your mount must reach its max level first'],
     tips_UIMount_noTiaoJianMount: ['没有符合合成条件的其他坐骑', 'None of your other mounts can be combined with it'],
-    tips_UIMount_ridden: ['正在骑乘的坐骑不能放生', 'You’re riding it. Ride another one first.'],
 
     // The slot among the equipment
     UIMountTips_none: ['还没有骑乘坐骑', 'You aren’t riding yet'],
@@ -75,8 +74,7 @@ export default [
     UIMountExploreSelectMount_back: ['召回', 'Call Back'],
     UIMountExploreSelectMount_none: ['没有可以派出的坐骑', 'You have no mount to send'],
     UIMount_exploring: ['探索中', 'Exploring'],
-    tips_UIMount_changedMountSucc: ['更换成功', 'Off it goes!'],
-    UIMountExploreSelectMount_recalled: ['已召回', 'It’s back in your stable'],
+    tips_UIMount_changedMountSucc: ['更换成功', 'Done!'],
 
     // The fair
     UIMountShop_title: ['坐骑集市', 'Mount Market'],
@@ -86,7 +84,6 @@ export default [
     ],
     UIMountShop_first: ['先驯服一只坐骑，就能骑着它去寻找更多', 'Tame your first mount, then search for more'],
     UIMountShop_free: ['免费寻找', 'Free Search'],
-    UIMountShop_freeOnce: ['仅此一次免费，之后用金币', 'First one free, then gold'],
     UIMountShop_search: ['寻找', 'Search'],
     UIMountShop_better: ['更容易遇到稀有坐骑', 'Finds rare mounts more often'],
     UIMountShop_nextFree: ['后免费', 'until a free search'],

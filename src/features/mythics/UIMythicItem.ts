@@ -1,4 +1,4 @@
-import { countText, levelText } from '../../app/amounts';
+import { levelText } from '../../app/amounts';
 import { StringUtil } from '../../app/StringUtil';
 import { Button, Label, Node, Sprite, tween } from '../../engine';
 import type { GDExtractMythicResult, GDMythicMapTile } from '../../generated/records';
@@ -10,6 +10,8 @@ import { getWorldPosition, getWorldPositionTop } from '../../ui/NodeUtil';
 import { UITools } from '../../ui/UITools';
 import { UIMythicSecond } from './UIMythicSecond';
 
+/** From this level on a mythic has no dot. */
+const NO_DOT_FROM = 20;
 /** Seconds in which the light fades behind itself. */
 const FADE = 0.8;
 
@@ -68,7 +70,7 @@ export class UIMythicItem extends UIItemTemplate.with({
     showPicture(game, this.lianPin, isSpecial ? 'icon_MoreMathicsEnergy' : `icon_shenqi_${data.times}`);
     showPicture(game, this.lianIcon, isSpecial ? icon : '');
     this.labWanNengSuiPian.node.active = isFragments;
-    this.scope.bind(this.labWanNengSuiPian, 'string', () => countText(data.universalFragment));
+    this.scope.bind(this.labWanNengSuiPian, 'string', () => String(data.universalFragment));
   }
 
   /** During a draw its numbers rest: they change when the light has stopped. */
@@ -87,7 +89,7 @@ export class UIMythicItem extends UIItemTemplate.with({
       const { curPropress, maxPropress } = progress();
       return StringUtil.stringFormat('{0}/{1}', curPropress, maxPropress);
     });
-    panel.bindAtRest(scope, this.img_rad, 'active', () => mythicsManager.canLevelUp(itemId));
+    panel.bindAtRest(scope, this.img_rad, 'active', () => level() < NO_DOT_FROM && mythicsManager.canLevelUp(itemId));
   }
 
   // ---- The light
@@ -104,10 +106,12 @@ export class UIMythicItem extends UIItemTemplate.with({
     if (!isStop) tween(this.objPaoMadeng).delay(hold).to(FADE, { opacity: 0 }).start();
   }
 
-  showWon({ mythicId, productMythicTicket, universalFragment }: GDExtractMythicResult) {
-    const { propInit } = this.game;
+  showWon({ mythicId, productMythicTicket }: GDExtractMythicResult) {
+    const { mythicsManager, propInit } = this.game;
+    const { tileId, universalFragment } = this.data;
     const { x, y } = getWorldPosition(this.node);
-    if (universalFragment > 0) propInit.showOneReward(x, y, EMValueItemId.MythicUniversalFragment, universalFragment);
+    if (mythicsManager.isWanNengSuiPian(tileId) && universalFragment > 0)
+      propInit.showOneReward(x, y, EMValueItemId.MythicUniversalFragment, universalFragment);
     if (productMythicTicket > 0) propInit.showOneReward(x, y, EMValueItemId.MythicTicket, productMythicTicket);
     playOnce(this.node, 'effect/mythic_burst', { scale: 0.6 });
     if (mythicId) rise(this.objWon);

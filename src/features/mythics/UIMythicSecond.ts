@@ -1,4 +1,5 @@
 import { levelText } from '../../app/amounts';
+import { StringDefine } from '../../app/StringDefine';
 import { UIText } from '../../app/UIText';
 import { Button, Label, Node, ProgressBar, Sprite } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
@@ -46,7 +47,7 @@ export class UIMythicSecond extends Panel.with({
     this.itemId = itemId;
     const row = getItemRow(game, itemId);
     showPicture(game, this.itemIcon, row.icon, row.resBundle);
-    showPicture(game, this.itemQualiy, `shenqi_quality_${row.quality}`);
+    showPicture(game, this.itemQualiy, StringDefine.Quality_ResName + row.quality);
     this.itenName.string = row.name;
     this.showButtons();
     this.showLevel();

@@ -12,5 +12,6 @@ export class UIMythicTipsOtherPLayer extends MythicTips {
   override onShow(_game: GameApplication, { data, mythicMap }: Worn) {
     this.showMythic(data.templateId, () => data.level);
     this.showSuits(mythicMap);
+    for (const mark of [this.lab_suit1Bg, this.lab_suit2Bg, this.lab_suit3Bg]) mark.active = false;
   }
 }

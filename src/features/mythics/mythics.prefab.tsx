@@ -222,7 +222,7 @@ const mythic = (
   <Dialog view="UIMythicSecond" title="UIMythic_title" ribbon="purple" height={820}>
     <Stack width={240} height={216}>
       <Image image="ui_rays" color="gold" size={300} opacity={150} x={0} y={0} />
-      <Image name="itemQualiy" sampleImage="shenqi_quality_6" size={200} x={0} y={0} />
+      <Image name="itemQualiy" sampleImage="icon_quality_06" size={180} x={0} y={0} />
       <Image name="itemIcon" sampleImage="mythic_13" size={124} x={0} y={0} />
     </Stack>
     <Row gap={12} justify="center">

@@ -5,6 +5,7 @@ import { showPicture } from '../../items/icons/showPicture';
 import { getItemRow } from '../../items/itemRows';
 import { holdButton } from '../../ui/helpers/presses';
 import { send } from '../../ui/helpers/send';
+import { IPanelDepth } from '../../ui/IPanelDepth';
 import { Panel } from '../../ui/Panel';
 import { buyForMoney } from '../shops/buying';
 import type { EMShopGoodsId } from '../shops/EMShopGoodsId';
@@ -32,6 +33,7 @@ export class CardPanel extends Panel.with({
   btnGetRewardSucc: Node,
 }) {
   override closesOutside = true;
+  override depth = IPanelDepth.PanelOne;
   /** Each card's own panel says which. */
   readonly card!: Card;
   shopGoodsInfo: ShopGoodsEntry | null = null;
@@ -61,8 +63,14 @@ export class CardPanel extends Panel.with({
     count.string = String(content.num);
   }
 
+  /** The game's own table has it: the operator's packages needn't list a card. */
   protected get contents() {
-    return this.shopGoodsInfo ? this.game.shopManager.getPackageData(this.shopGoodsInfo).list : [];
+    const {
+      item = [],
+      count = [],
+      itemIcon = [],
+    } = this.game.staticConfig.getPackageConfigById(this.card.goodsId) ?? {};
+    return item.map((id, position) => ({ id, num: count[position], icon: itemIcon[position] }));
   }
 
   onBtnBuyClick() {

@@ -12,6 +12,7 @@ export class OfferPanel extends Panel.with({
   btnLift: Button,
   btnRight: Button,
 }) {
+  override closesOutside = true;
   override depth = IPanelDepth.PanelOne;
   /** What the arrows lead through, and where the player is. */
   shopGoodsInfoArr: ShopGoodsEntry[] = [];
@@ -43,9 +44,9 @@ export class OfferPanel extends Panel.with({
 
   /** Shows a package. */
   protected setData(entry: ShopGoodsEntry) {
-    const { multilingualManager, purchaseManager, shopManager } = this.game;
+    const { purchaseManager, shopManager } = this.game;
     const price = shopManager.getShopGoodsPrice(entry.info.price);
-    this.labBtnMoney.string = multilingualManager.getYuan((price?.costNum ?? 0) / 100);
+    this.labBtnMoney.string = this.priceText((price?.costNum ?? 0) / 100);
 
     const isSoldOut = () => shopManager.isSellOut(entry);
     this.shown.dispose();
@@ -55,6 +56,10 @@ export class OfferPanel extends Panel.with({
       () => isSoldOut() && !purchaseManager.isComing(entry.info),
       (isOver) => isOver && this.onBtnClosedClick(),
     );
+  }
+
+  protected priceText(yuan: number) {
+    return String(yuan);
   }
 
   onBtnLiftClick() {

@@ -51,10 +51,7 @@ export class PackageManager {
     );
   }
 
-  /** One that gives something to everybody is there until he has taken all of it, whether or not he pays. */
   isFundShown(type: EMPackageFundType): boolean {
-    const hasGifts = this.getPackageFundList(type).some((step) => step.freeAwards.size > 0 && !step.freeAwardGot);
-    if (hasGifts) return true;
     return this.showBtnJiJin() === (type !== EMPackageFundType.Old || this.isFundBought(type));
   }
 
@@ -131,11 +128,16 @@ export class PackageManager {
   showBtnPackageRedInUIMain(): boolean {
     if (!this.isOpen) return false;
     if (this.showBtnMeiRi() && this.showPackageDailyRed()) return true;
-    const { Old, PlayerLevel, BoxLevel } = EMPackageFundType;
-    if ([Old, PlayerLevel, BoxLevel].some((type) => this.isFundShown(type) && this.showPackageFundRed(type)))
-      return true;
+    if (this.showBtnJiJin() && this.hasFundRed()) return true;
     if (this.showCardMouthRed() || this.showCardLifeRed()) return true;
     return this.fishCardInUIMainPackage && this.showFishCardRed();
+  }
+
+  /** The old fund counts once it is bought. */
+  private hasFundRed() {
+    const { Old, PlayerLevel, BoxLevel } = EMPackageFundType;
+    const types = this.isFundBought(Old) ? [Old, PlayerLevel, BoxLevel] : [PlayerLevel, BoxLevel];
+    return types.some((type) => this.showPackageFundRed(type));
   }
 
   // ---- Cards; times are 0 until there is one

@@ -6,6 +6,7 @@ import { Panel } from '../../ui/Panel';
 /** Redeems gift codes. */
 export class UIConvertibility extends Panel.with({ editBoxConvertibility: EditBox, btnConvert: Button }) {
   static override prefabUrl = 'prefabs/panels_new/UIConvertibility';
+  override closesOutside = true;
 
   override onShow() {
     this.editBoxConvertibility.placeholder = UIText.UIConvertibility_input;

@@ -53,6 +53,10 @@ export class UIFristRechargeGiftBag extends OfferPanel.with({
     else showRewards(game, this.horseRewardItems3, this.horseRewardItems, list);
   }
 
+  protected override priceText(yuan: number) {
+    return this.game.multilingualManager.getYuan(yuan);
+  }
+
   private showLarge([first, ...others]: RewardItemData[], itemDesc: string[]) {
     const { icon, resBundle } = new ItemIconInfoEx(this.game, first.id, first.num, 100, first.icon);
     showPicture(this.game, this.equipIcon, icon, resBundle);

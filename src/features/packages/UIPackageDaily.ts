@@ -4,6 +4,7 @@ import { Label, Node } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { chooseTab } from '../../ui/helpers/chooseTab';
 import { countdown } from '../../ui/helpers/countdown';
+import { IPanelDepth } from '../../ui/IPanelDepth';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { Panel } from '../../ui/Panel';
 import { UITabEx } from '../../ui/widgets/UITabEx';
@@ -23,6 +24,7 @@ export class UIPackageDaily extends Panel.with({
   UIItemsEx,
 }) {
   override closesOutside = true;
+  override depth = IPanelDepth.PanelOne;
   /** The chosen tab. */
   curUIType = Unknow;
   /** The shop. */

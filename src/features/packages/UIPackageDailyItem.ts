@@ -23,14 +23,14 @@ export class UIPackageDailyItem extends UIItemTemplate.with({
 
   override dataChanged() {
     const { data, game, scope } = this;
-    const { atlasManager, multilingualManager, shopManager } = game;
+    const { atlasManager, shopManager } = game;
     const { conf, list } = shopManager.getPackageData(data);
     const price = shopManager.getShopGoodsPrice(data.info.price);
     this.labName.string = getGDShopGoodsConfigName(game, data.conf);
     atlasManager.AttachImage(this.bg, conf.backGroundIcon);
     this.UIItemsEx.setData(game, list);
     this.labs.setName(price ? 'buy' : 'get');
-    if (price) this.labMoney.string = multilingualManager.getYuan(price.costNum / 100);
+    if (price) this.labMoney.string = String(price.costNum / 100);
 
     scope.bind(this.objShouQing, 'active', () => shopManager.isSellOut(data));
     scope.bind(this.objCanBuy, 'active', () => !shopManager.isSellOut(data));

@@ -4,6 +4,7 @@ import { UIText } from '../../app/UIText';
 import { Button, Label, Node, Sprite } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import { holdButton } from '../../ui/helpers/presses';
+import { IPanelDepth } from '../../ui/IPanelDepth';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { Panel } from '../../ui/Panel';
 import { buyForMoney } from '../shops/buying';
@@ -34,6 +35,7 @@ export class UIPackageFund extends Panel.with({
   levelUIItemsEx: UIItemsEx,
 }) {
   override closesOutside = true;
+  override depth = IPanelDepth.PanelOne;
 
   override onShow(game: GameApplication) {
     const { atlasManager, multilingualManager, packageManager, shopManager } = game;

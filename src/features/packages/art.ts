@@ -1,5 +1,6 @@
 import {
   art,
+  breathe,
   card,
   closedChest,
   compose,
@@ -7,10 +8,14 @@ import {
   emoji,
   glow,
   groundShadow,
+  keys,
   linear,
+  motion,
   place,
+  puppet,
   rays,
   rect,
+  wave,
 } from '../../../tools/art';
 import { boostTicket, marked } from '../../items/drawings';
 
@@ -47,6 +52,40 @@ const bag = (colours: [string, string], prize: string) =>
     ['sparkles', 225, -64, 50],
     [prize, 0, -6, 170],
   ]);
+
+/** Stars that light up in turn, around what is offered. */
+const STARS: readonly [x: number, y: number, size: number][] = [
+  [-250, 60, 1],
+  [-110, 84, 0.7],
+  [96, 92, 0.8],
+  [252, 8, 1],
+  [70, -60, 0.6],
+  [-236, -70, 0.7],
+];
+
+const offerStars = puppet({
+  parts: Object.fromEntries(
+    STARS.map(([x, y, scale], i) => [`star${i}`, { picture: 'offer_star', at: [x, y], scale, opacity: 0 }]),
+  ),
+  motions: {
+    stand: motion(
+      3.6,
+      Object.fromEntries(
+        STARS.map((_, i) => {
+          const from = i / STARS.length;
+          const glint = keys([from, 0], [from + 0.08, 1, 'out'], [from + 0.16, 0]);
+          return [`star${i}`, { fade: glint, width: glint, height: glint, turn: (time) => 90 * time }];
+        }),
+      ),
+    ),
+  },
+});
+
+/** The light behind it comes and goes. */
+const offerLight = puppet({
+  parts: { light: { picture: 'offer_light' } },
+  motions: { stand: motion(2.4, { light: [breathe(0.12), { fade: (time) => 0.45 + wave(0.25)(time) }] }) },
+});
 
 export default [
   art({
@@ -123,6 +162,13 @@ export default [
     uipackage_tex_firstCharge4: bag(['#5fb0f0', '#2c62b8'], 'unicorn'),
     uipackage_tex_firstCharge5: bag(['#6cc86a', '#2f8a58'], 'dragon'),
   }),
+
+  art(
+    { offer_star: emoji('sparkles', { size: 56 }), offer_light: glow(260, '#fff6c8') },
+    {
+      skeletons: { 'effect/offer_stars': offerStars, 'effect/offer_light': offerLight },
+    },
+  ),
 
   art({
     package_offer: bag(['#f06a9a', '#a8347a'], 'hourglass-not-done'),

@@ -12,6 +12,7 @@ import {
   prefab,
   RewardSlot,
   Row,
+  Skeleton,
   Stack,
   Tab,
   Tabs,
@@ -21,7 +22,7 @@ import {
 const Pay = () => (
   <Row gap={32}>
     <IconButton name="btnLift" image="ui_arrow_left" onClick="onBtnLiftClick" hidden />
-    <PrimaryButton name="btnMoney" label="labBtnMoney" sample="128元" width={300} onClick="onBtnMoneyClick" />
+    <PrimaryButton name="btnMoney" label="labBtnMoney" sample="128" width={300} onClick="onBtnMoneyClick" />
     <IconButton name="btnRight" image="ui_arrow_right" onClick="onBtnRightClick" hidden />
   </Row>
 );
@@ -49,6 +50,8 @@ const PackageOffer = () => (
   <>
     <Stack width={600} height={260}>
       <Image name="bg" sampleImage="package_offer" fill />
+      <Skeleton skeleton="effect/offer_light" animation="stand" size={2} x={0} y={0} />
+      <Skeleton skeleton="effect/offer_stars" animation="stand" size={2} x={0} y={0} />
       <Stack image="ui_badge_red" height={56} padding={[0, 24]} right={-4} top={-16}>
         <Row gap={8}>
           <Outlined text="UIPackagePopUp_value" size={24} />

@@ -59,7 +59,7 @@ const pack = (
         <Stack name="labs" view="ContentSwitch" fill={[4, 8, 12, 8]}>
           <Column name="buy" fill gap={0} justify="center">
             <Outlined text="UIPackageDaily_btn_buy" size={26} outline="outlineGreen" />
-            <Outlined name="labMoney" sample="128元" size={36} outline="outlineGreen" width={170} align="center" />
+            <Outlined name="labMoney" sample="128" size={36} outline="outlineGreen" width={170} align="center" />
           </Column>
           <Stack name="get" fill hidden>
             <Outlined text="lijiget" size={32} outline="outlineGreen" />
@@ -177,7 +177,6 @@ export default [
       <Input
         name="editBoxConvertibility"
         hint="UIConvertibility_input"
-        maxLength={40}
         width={500}
         align="center"
         onChange="onChange"

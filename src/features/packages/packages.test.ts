@@ -20,6 +20,7 @@ import { platform as sdk } from '../../platform/Platform';
 import { offerFirstRecharge } from '../battles/results/offerFirstRecharge';
 import { gearId } from '../equipment/gear';
 import { UIShowEquip } from '../equipment/UIShowEquip';
+import { EMShopType } from '../shops/EMShopType';
 import { Payments } from '../shops/shops.server';
 import { PATRON_TITLE } from '../titles/titles.data';
 import { EMPackageFundType as Fund } from './EMPackageFundType';
@@ -27,6 +28,7 @@ import { offerPackage } from './packages.server';
 import { UIConvertibility } from './UIConvertibility';
 import { UIFristRechargeGiftBag } from './UIFristRechargeGiftBag';
 import { UIPackage } from './UIPackage';
+import { UIPackageCardLife } from './UIPackageCardLife';
 import { UIPackageCardMounth } from './UIPackageCardMounth';
 import { UIPackageDaily } from './UIPackageDaily';
 import { UIPackageFishCard } from './UIPackageFishCard';
@@ -50,7 +52,7 @@ async function openCentre(start: PlayerStart = {}) {
   return game;
 }
 
-test.each(['btnDay', 'btnJiJin_BoxLevel', 'btnCardMonth'])('what %s opens covers the main screen', async (way) => {
+test.each(['btnDay', 'btnJiJin_ZhengChang', 'btnCardMonth'])('what %s opens covers the main screen', async (way) => {
   const game = await openCentre();
   await game.tap(way);
   await game.pass(300);
@@ -67,25 +69,22 @@ test('a free pack comes once a day, others are paid, and each tab has its own', 
   await free.tap('objCanBuy');
   await take(game);
   expect([free.isVisible('objShouQing'), held(game, Value.Box)]).toEqual([true, 5]);
-  expect([paid.text('labMoney'), game.isVisible('objCD')]).toEqual(['6元', true]);
+  expect([paid.text('labMoney'), game.isVisible('objCD')]).toEqual(['6', true]);
   await paid.tap('objCanBuy');
   await take(game);
   expect([paid.isVisible('objShouQing'), held(game, Value.Diamond)]).toEqual([true, 120]);
 
   await game.tap('btn2Week');
-  expect(game.rows('UIItemsEx').map((row) => row.text('labMoney'))).toEqual(['18元', '30元']);
+  expect(game.rows('UIItemsEx').map((row) => row.text('labMoney'))).toEqual(['18', '30']);
   await game.tap('btnClosed');
   expect(game.isVisible('objPackageDailyRed')).toBe(false);
 });
 
 test('a fund gives its free half, and the rest when it is bought', async () => {
   const game = await openCentre({ level: 5 });
-  expect(game.isVisible('btnJiJin_PlayerLevel')).toBe(true);
-  game.server.change(() => {
-    for (const step of game.server.players[0].get(GDGrowthGiftInfo).newLevelItems.values()) step.freeAwardGot = true;
-  });
-  // Nothing is left there for who doesn't pay.
-  await game.until(() => !game.isVisible('btnJiJin_PlayerLevel'));
+  const funds = () =>
+    ['btnJiJin_ZhengChang', 'btnJiJin_PlayerLevel', 'btnJiJin_BoxLevel'].map((name) => game.isVisible(name));
+  expect(funds()).toEqual([true, false, false]);
   await game.tap('btnJiJin_ZhengChang');
   const [first, , third] = game.rows('UIItemsEx');
   expect([first.isVisible('btnGet'), third.isVisible('objNoCanGet')]).toEqual([true, true]);
@@ -102,7 +101,7 @@ test('a fund gives its free half, and the rest when it is bought', async () => {
   expect([held(game, Value.Diamond) - before, first.isVisible('objGetSucc')]).toEqual([200, true]);
   await game.tap('btnClosed');
   // Who has bought the old fund is offered the others too.
-  expect(game.isVisible('btnJiJin_PlayerLevel')).toBe(true);
+  expect(funds()).toEqual([true, true, true]);
 });
 
 test('the bar between two steps of a fund follows the level', async () => {
@@ -244,7 +243,7 @@ test('after a defeat the first recharge is offered; a refused claim is made up f
   game.server.get(Payments).arePaid = true;
   game.server.trouble('GetReward', { refused: 'SERVER_ERROR' });
   await game.tap('btnMoney');
-  await game.pass(2500);
+  await game.until(() => game.tips.length > 0);
   expect([game.panels.at(-1), held(game, Value.Diamond)]).toEqual(['UIFristRechargeGiftBag', 0]);
   await take(game);
   game.expectError('SERVER_ERROR');
@@ -296,6 +295,24 @@ test('a bag that is being paid stays until its goods are there, though it counts
   });
   await game.pass(100);
   expect(game.panels).toEqual(['UIMain']);
+});
+
+test('the main screen has no dot for a fund that isn’t bought', async () => {
+  const { app } = await play({ mainTasks: 99, level: 5 });
+  const { packageManager, rootModel, shopManager } = app;
+  await rootModel.player!.requestShopBuy(1, shopManager.getShoopGoods(EMShopType.PackageDaily)[0].goodsId);
+  await expect.poll(() => packageManager.showPackageDailyRed()).toBe(false);
+  expect([packageManager.showPackageFundRed(Fund.Old), packageManager.showBtnPackageRedInUIMain()]).toEqual([
+    true,
+    false,
+  ]);
+});
+
+test('the lifetime card tells what it brings, though the operator lists no package for it', async () => {
+  const game = await play({ mainTasks: 99 });
+  game.app.dynamicConfigManager.getInfo().packages.clear();
+  await game.open(UIPackageCardLife);
+  expect([game.text('lab1'), game.text('labTitleName')]).toEqual(['980', '尊享骑士']);
 });
 
 test('a wrong gift code changes nothing, a right one brings its gifts once', async () => {

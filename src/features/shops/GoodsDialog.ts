@@ -1,4 +1,3 @@
-import { countText } from '../../app/amounts';
 import { getGDShopGoodsConfigDesc, getGDShopGoodsConfigName } from '../../app/configTexts';
 import type { CostIdNumData } from '../../app/DataTypes';
 import { Button, Label, Node, Sprite } from '../../engine';
@@ -41,7 +40,7 @@ export class GoodsDialog extends Panel.with({
       () => Object.values(shopManager.getPriceHere(data) ?? {}),
       () => this.setPrice(),
     );
-    this.labNum.string = countText(shopManager.getShowAwardCount(data));
+    this.labNum.string = String(shopManager.getShowAwardCount(data));
     this.labName.string = getGDShopGoodsConfigName(game, conf);
     this.labDesc.string = getGDShopGoodsConfigDesc(game, conf);
     game.atlasManager.AttachImage(this.spBg, `icon_quality_0${conf.quality}`);
@@ -71,7 +70,7 @@ export class GoodsDialog extends Panel.with({
   }
 
   onBtnAdClick() {
-    if (!this.hasAllGems()) buyForVideo(this.game, this.data);
+    if (!this.hasAllGems()) return buyForVideo(this.game, this.data);
   }
 
   /** The player can't hold more of it; he reads so. */

@@ -1,4 +1,3 @@
-import { countText } from '../../app/amounts';
 import { getGDShopGoodsConfigName } from '../../app/configTexts';
 import { Label, Node, Sprite } from '../../engine';
 import { showPicture } from '../../items/icons/showPicture';
@@ -27,7 +26,7 @@ export class GoodsView extends UIItemTemplate.with({
 }) {
   declare data: ShopGoodsEntry;
 
-  /** Null: free. */
+  /** Null, or 0 of something: free. */
   get price() {
     return this.game.shopManager.getPriceHere(this.data);
   }
@@ -37,7 +36,7 @@ export class GoodsView extends UIItemTemplate.with({
     const { shopManager } = game;
     const { icon, quality, resBundle } = data.conf;
     this.labName.string = getGDShopGoodsConfigName(game, data.conf);
-    this.labNum.string = countText(shopManager.getShowAwardCount(data));
+    this.labNum.string = String(shopManager.getShowAwardCount(data));
     showPicture(game, this.spIcon, icon, resBundle);
     game.atlasManager.AttachImage(this.spBg, `icon_quality_0${quality}`);
 
@@ -55,11 +54,11 @@ export class GoodsView extends UIItemTemplate.with({
   protected showPrice() {
     const { game, price, UICostIdNum } = this;
     const isAd = game.shopManager.isAdPrice(price);
-    const isPriced = price !== null && !isAd;
+    const isPriced = !isAd && !game.shopManager.isFree(price);
     this.spAd.active = !isPriced;
     this.videoSign.active = isAd;
     UICostIdNum.node.active = isPriced;
-    if (!isPriced) return;
+    if (!price || !isPriced) return;
     if (game.shopManager.isCashPrice(price))
       UICostIdNum.showText(game.multilingualManager.getYuan(price.costNum / 100));
     else UICostIdNum.setData(game, price.costId, price.costNum, true);

@@ -1,6 +1,5 @@
-import { ofPlayer } from '../../app/PlayerScope';
 import { delay } from '../../app/time';
-import { Defer, host, Scope } from '../../engine';
+import { Defer, Scope } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import {
   EMPurchaseOrderStatus,
@@ -16,16 +15,12 @@ import { send } from '../../ui/helpers/send';
 /** Milliseconds after a payment in which the server should have heard of it. */
 const PATIENCE = 60_000;
 
-/** Milliseconds before a refused claim is tried again; each further refusal doubles them. */
-const FIRST_REST = 2000;
-const LONGEST_REST = 5 * 60_000;
-
 /** Sells for real money. What was bought is claimed by the main screen. */
 export class PurchaseManager {
   /** Purchases under way, by what they pay for: whoever asks for the same again joins in and doesn't pay twice. */
   private readonly running = new Map<string, Promise<void>>();
-  /** Orders whose last claim has failed: how long they rest, and until when. */
-  private readonly refused = ofPlayer(() => new Map<GDPurchaseOrder, { rest: number; until: number }>());
+  /** How often the claim of an order has failed. */
+  private readonly failures = new WeakMap<GDPurchaseOrder, number>();
   /** Orders whose goods have come, also while the server still has to say so. */
   private readonly claimed = new WeakSet<GDPurchaseOrder>();
 
@@ -90,15 +85,14 @@ export class PurchaseManager {
     return tesselManager.getEntities(rootModel.player?.purchaseOrders.values());
   }
 
-  /** A paid order whose goods the player hasn't got yet: the one that can be claimed first. */
+  /** A paid order whose goods the player hasn't got yet. One that keeps failing lets the others through. */
   get lastReadyOrder(): GDPurchaseOrder | null {
     const ready = this.orders.filter((order) => order.status === EMPurchaseOrderStatus.Ready && this.isOpen(order));
-    return ready.sort((a, b) => this.restsUntil(a) - this.restsUntil(b))[0] ?? null;
+    return ready.sort((a, b) => this.failuresOf(a) - this.failuresOf(b))[0] ?? null;
   }
 
-  /** After a refused claim an order rests until then, by `host.uptime()`; 0: none was refused. */
-  restsUntil(order: GDPurchaseOrder): number {
-    return this.refused.value.get(order)?.until ?? 0;
+  private failuresOf(order: GDPurchaseOrder) {
+    return this.failures.get(order) ?? 0;
   }
 
   /** The player has paid for these goods, or is about to, and hasn't got them yet. */
@@ -116,15 +110,12 @@ export class PurchaseManager {
   }
 
   async getOrderReward(order: GDPurchaseOrder): Promise<GDAward[]> {
-    const refused = this.refused.value;
     try {
       const { awards } = await order.requestGetReward();
       this.claimed.add(order);
-      refused.delete(order);
       return [...awards.values()];
     } catch (error) {
-      const rest = Math.min(2 * (refused.get(order)?.rest ?? FIRST_REST / 2), LONGEST_REST);
-      refused.set(order, { rest, until: host.uptime() + rest });
+      this.failures.set(order, this.failuresOf(order) + 1);
       throw error;
     }
   }

@@ -89,6 +89,11 @@ export class ShopManager {
     return { costId: EMValueItemId.Diamond, costNum: staticConfig.SettingConfig.adSkipCost };
   }
 
+  /** Costs nothing, also where the price is 0 of something. */
+  isFree(price: CostIdNumData | null) {
+    return !price?.costNum && !this.isAdPrice(price);
+  }
+
   /** Costs a video, or diamonds in its place. */
   isAdPrice(price: CostIdNumData | null) {
     return this.isSpecial(price, EMSpecialItemType.Ad);

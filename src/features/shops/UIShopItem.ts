@@ -15,7 +15,7 @@ export class UIShopItem extends GoodsView.with({
     super.dataChanged();
     const { conf, info } = this.data;
     this.labKuCun.string = conf.limit > 0 ? UIText.kucun + conf.limit : '';
-    this.scope.bind(this.labBuyTime, 'string', () => UIText.buyTimes + UIText.colon + info.buyTimes);
+    this.scope.bind(this.labBuyTime, 'string', () => UIText.buyTimes + UIText.buyTimes_colon + info.buyTimes);
     this.scope.bind(this.objDouble, 'active', () => info.showDouble);
   }
 

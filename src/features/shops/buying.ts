@@ -20,7 +20,7 @@ export async function buyGoods(game: GameApplication, entry: ShopGoodsEntry) {
   const { guiManager, shopManager } = game;
   const price = shopManager.getShopGoodsPrice(entry.info.price);
   if (shopManager.isSellOut(entry)) return;
-  if (!price) await buyForItems(game, entry);
+  if (shopManager.isFree(price)) await buyForItems(game, entry);
   else if (shopManager.isCashPrice(price)) await buyForMoney(game, entry);
   else await guiManager.pushPanelFrom(guiManager.pressedPanel, 'UIShopSecond', entry);
 }

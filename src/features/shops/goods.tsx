@@ -23,7 +23,7 @@ export const GoodsPicture = ({ size = 120 }: { size?: number }) => (
     <Image name="spBg" sampleImage="icon_quality_04" fill />
     <Image name="spIcon" sampleImage="item_boostTicket" size={Math.round(size * 0.7)} />
     <Stack bottom={4} left={10} right={10}>
-      <Outlined name="labNum" sample="x36" size={24} align="right" self="stretch" />
+      <Outlined name="labNum" sample="36" size={24} align="right" self="stretch" />
     </Stack>
   </Stack>
 );
@@ -39,15 +39,15 @@ export const GoodsHead = () => (
   </Inset>
 );
 
-/** What it costs: a price, or the sign of a gift or a video; and the look when it is sold out. */
-export const GoodsPrice = ({ width = GOODS.width - 24 }: { width?: number }) => (
+/** What it costs: a price, or the word `free` for a gift or a video; and the look when it is sold out. */
+export const GoodsPrice = ({ width = GOODS.width - 24, free = 'freeAccess' }: { width?: number; free?: string }) => (
   <Stack name="btnContent" view="ContentSwitch" width={width} height={64}>
     <Stack name="normal" fill>
       <PriceTag name="UICostIdNum" width={width} />
       <Stack name="spAd" image="ui_btn_small_green" fill hidden>
         <Row gap={4} live x={0} y={4}>
           <VideoIcon name="videoSign" size={36} />
-          <Outlined text="freeAccess" size={24} outline="outlineGreen" />
+          <Outlined text={free} size={24} outline="outlineGreen" />
         </Row>
       </Stack>
     </Stack>

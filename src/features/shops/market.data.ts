@@ -14,6 +14,7 @@ export default [
     refreshTime: ['刷新时间', 'New goods in'],
     xiangou_maohao: ['限购：', 'Bought: '],
     buyTimes: ['已购', 'Bought'],
+    buyTimes_colon: [':', ': '],
     yiSellOut: ['已售罄', 'Sold Out'],
     UIShop_double: ['双倍', 'Double'],
     freeAccess: ['免费获取', 'Free'],

@@ -62,6 +62,23 @@ test('free goods come at once; others ask first, and close when they are sold ou
   expect(game.panels).toEqual(['UIMain', 'UIShop', 'UIShowGetItems']);
 });
 
+test('goods at a price of 0 look free, and come at once', async () => {
+  const game = await openMarket();
+  const priced = game.rows('UIItemsEx_JiaSuJuan')[2];
+  const [goods] = game.app.shopManager
+    .getShoopGoods(EMUIShopType.GemShop)
+    .filter(({ info }) => info.price.has(Value.Diamond));
+  game.server.change(() => {
+    game.server.players[0].get(GDShopData).shops.get(EMUIShopType.GemShop)!.goods.get(goods.goodsId)!.price = new Map([
+      [Value.Diamond, 0],
+    ]);
+  });
+  await game.pass(100);
+  expect([priced.isVisible('spAd'), priced.isVisible('UICostIdNum')]).toEqual([true, false]);
+  await priced.tap();
+  expect(game.panels.at(-1)).toBe('UIShowGetItems');
+});
+
 test('who holds all the arena tickets that he can is sold no single one, but packs of them', async () => {
   const game = await openMarket({ items: { diamond: 1000, ticket: 30 } });
   const [single, pack] = game.rows('UIItemsEx_TiaoZhanJuan');
@@ -158,7 +175,7 @@ test('goods whose payment the player left without a word can be bought later', a
   pay.mockRestore();
 });
 
-test('a refused claim is told once and tried again, each time later; what is paid meanwhile comes at once', async () => {
+test('a refused claim is tried again each second, and told each time; what is paid meanwhile comes', async () => {
   const game = await openMarket({ items: { diamond: 0 } }, EMUIShopType.MoneyShop);
   const { purchaseManager } = game.app;
   const told = vi.spyOn(game.app.guiManager, 'showTips');
@@ -171,14 +188,15 @@ test('a refused claim is told once and tried again, each time later; what is pai
     tries.push(game.app.timerManager.timestamps.frame);
     throw new Error('NOT_READY');
   });
-  await game.pass(6 * 60_000, 500);
-  const pauses = tries.slice(1, 5).map((time, index) => Math.round((time - tries[index]) / 1000));
-  expect([pauses, told.mock.calls]).toEqual([[2, 4, 8, 16], [['条件尚未达成']]]);
-  game.expectError('NOT_READY');
+  await game.pass(5000);
+  const pauses = tries.slice(1).map((time, index) => Math.round((time - tries[index]) / 1000));
+  expect(pauses.slice(0, 3)).toEqual([1, 1, 1]);
+  expect(told).toHaveBeenCalledTimes(tries.length);
 
   await second.tap();
   await game.pass(3000);
   expect(held(game, Value.Diamond)).toBe(300);
+  game.expectError('NOT_READY');
 });
 
 test('who has paid gets it, also when a second claim is needed and its answer is lost', async () => {

@@ -71,11 +71,6 @@ export class TitleManager {
     return this.isInEffect(id, item) ? EMTitleStatusType.CanWear : EMTitleStatusType.NoHave;
   }
 
-  /** He has had it, and its time is over. */
-  hasEnded(row: Title): boolean {
-    return this.getStatus(row) === EMTitleStatusType.NoHave && this.game.rootModel.getGDItemByItemId(row.id) !== null;
-  }
-
   /** The clock is only followed for titles that end. */
   private isInEffect(titleId: number, { titleInfo }: GDItem): boolean {
     const { playerManager, timerManager } = this.game;

@@ -18,7 +18,7 @@ interface Won {
   showEffect: boolean;
 }
 
-/** Presents a title that the player has won: the first of the list. */
+/** Presents the titles that the player has won, one after the other: each has the panel for itself. */
 export class UIShowGetTitle extends Panel.with({
   objLightTex: [Node],
   objEffect: Skeleton,
@@ -27,8 +27,10 @@ export class UIShowGetTitle extends Panel.with({
   labTime: Label,
 }) {
   override depth = IPanelDepth.PanelThree;
+  private showData!: Won;
 
   override onShow(game: GameApplication, showData: Won) {
+    this.showData = showData;
     const row = getItemRow(game, showData.target[0].templateId);
     showPicture(game, this.titleQuality, `title_quality_${row.quality}_big`);
     this.labTitleName.string = row.name;
@@ -42,6 +44,13 @@ export class UIShowGetTitle extends Panel.with({
       format: (seconds) => StringUtil.stringFormat(UIText.nSecondsHouCLosedUI, seconds),
       onEnd: () => this.onBtnClosedClick(),
     });
+  }
+
+  override onBtnClosedClick() {
+    const { game, showData } = this;
+    const others = showData.target.slice(1);
+    super.onBtnClosedClick();
+    if (others.length > 0) game.guiManager.pushPanel(UIShowGetTitle, { ...showData, target: others });
   }
 
   private async playEffect() {

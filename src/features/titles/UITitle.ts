@@ -71,10 +71,7 @@ export class UITitle extends Panel.with({
         this.UITitleItemInfo.updateItem(game, titleId);
       },
     );
-    scope.bind(this.labNoCanWearDesc, 'string', () => {
-      if (!this.chosen) return UIText.UITitle_choose;
-      return titleManager.hasEnded(this.chosen) ? UIText.UITitle_endedDesc : this.chosen.desc;
-    });
+    scope.bind(this.labNoCanWearDesc, 'string', () => this.chosen?.desc ?? UIText.UITitle_choose);
     const getStatus = () => (this.chosen ? titleManager.getStatus(this.chosen) : EMTitleStatusType.NoHave);
     scope.bind(this.btnWear.node, 'active', () => getStatus() === EMTitleStatusType.CanWear);
     scope.bind(this.objWearSucc, 'active', () => getStatus() === EMTitleStatusType.WearSucc);

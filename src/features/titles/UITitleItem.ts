@@ -1,5 +1,4 @@
 import type { Row } from '../../app/data';
-import { UIText } from '../../app/UIText';
 import { Button, Label, Node, Sprite } from '../../engine';
 import { showPicture } from '../../items/icons/showPicture';
 import { getItemRow } from '../../items/itemRows';
@@ -16,7 +15,6 @@ export class UITitleItem extends UIItemTemplate.with({
   objCanWearSucc: Node,
   objWearSucc: Node,
   objNoHave: Node,
-  labNoHave: Label,
   objSelect: Node,
   /** New, prolonged or over since he last looked. */
   obj_Red: Node,
@@ -42,7 +40,6 @@ export class UITitleItem extends UIItemTemplate.with({
         this.titleQuality.gray = !isHeld;
         this.labTitleName.node.opacity = isHeld ? 255 : 170;
         this.objNoHave.active = !isHeld;
-        this.labNoHave.string = titleManager.hasEnded(data) ? UIText.UITitle_ended : UIText.UITitle_notHave;
         this.objCanWearSucc.active = status === EMTitleStatusType.CanWear;
         this.objWearSucc.active = status === EMTitleStatusType.WearSucc;
       },

@@ -22,11 +22,10 @@ export class UITitleItemInfo extends TitleDetail.with({ figure: PlayerIcon, jiHu
     }
     const isHeld = () => titleManager.getStatus(row) !== EMTitleStatusType.NoHave;
     scope.follow(isHeld, (isHeld) => this.showTitle(titleId, !isHeld));
-    const getSeconds = () => {
-      if (isHeld()) return this.secondsLeft(rootModel.getGDItemByItemId(titleId)?.titleInfo?.activateEndTime ?? 0);
-      // How long it would last. What has ended didn't come for good, whatever the table says by now.
-      return titleManager.hasEnded(row) ? Math.max(0, row.titleEquipTime) : row.titleEquipTime;
-    };
+    const getSeconds = () =>
+      isHeld()
+        ? this.secondsLeft(rootModel.getGDItemByItemId(titleId)?.titleInfo?.activateEndTime ?? 0)
+        : row.titleEquipTime; // how long it would last
     scope.follow(getSeconds, (seconds) => this.showTime(seconds));
   }
 }

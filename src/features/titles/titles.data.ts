@@ -95,8 +95,6 @@ export default [
     UITitle_all: ['全部称号', 'All Titles'],
     UITitle_have: ['已拥有', 'Owned'],
     UITitle_notHave: ['未拥有', 'Not Yet'],
-    UITitle_ended: ['已到期', 'Expired'],
-    UITitle_endedDesc: ['你曾拥有它，现已到期。', 'You used to have this title, but it has expired.'],
     UITitle_none: ['这里还没有称号', 'No titles here yet'],
     UITitle_wear: ['佩戴', 'Equip'],
     UITitle_worn: ['佩戴中', 'Equipped'],

@@ -21,6 +21,7 @@ import {
   Screen,
   Skeleton,
   Stack,
+  TapToClose,
 } from '../../ui/kit';
 import { PlayerStage } from '../profile/pieces';
 import { PLATE } from './badge';
@@ -99,16 +100,7 @@ const title = (
       </Column>
       <Badge name="objWearSucc" text="UITitle_worn" color="green" height={40} bottom={14} x={0} />
       <Badge name="objCanWearSucc" text="UITitle_canWear" color="blue" height={40} bottom={14} x={0} hidden />
-      <Badge
-        name="objNoHave"
-        label="labNoHave"
-        text="UITitle_notHave"
-        color="grey"
-        height={40}
-        bottom={14}
-        x={0}
-        hidden
-      />
+      <Badge name="objNoHave" text="UITitle_notHave" color="grey" height={40} bottom={14} x={0} hidden />
     </Button>
     <RedDot name="obj_Red" top={0} right={0} />
   </Stack>
@@ -210,6 +202,7 @@ const won = (
       y={0}
     />
     <CloseHint name="labTime" sample="10秒后自动关闭" y={-230} />
+    <TapToClose />
   </Screen>
 );
 

@@ -38,6 +38,19 @@ test('a title presents itself, and is worn at once', async () => {
   expect(strength(game) - before).toBe(8 + 25 + 16);
 });
 
+test('titles that are shown together follow each other', async () => {
+  const game = await play();
+  const target = [FIRST, SECOND].map((templateId) => ({ templateId }));
+  await game.open(UIShowGetTitle, { target, showEffect: false });
+  expect(game.isVisible('点击任意位置关闭')).toBe(true);
+  await game.tap('btnClosed');
+  await game.until(() => game.isOpen(UIShowGetTitle));
+  expect(game.text('labTitleName')).toBe('林间行者');
+  await game.tap('btnClosed');
+  await game.pass(500);
+  expect(game.panels).toEqual(['UIMain']);
+});
+
 test('a title makes way for the next one when it ends', async () => {
   const game = await play({ titles: { [FIRST]: 60, [SECOND]: -1 } });
   await game.until(() => badge(game) === '初出茅庐');
@@ -75,13 +88,9 @@ test('the list tells what is new and what is over, and wears another one', async
   expect([rows().length, game.text('labCount')]).toEqual([2, '当前拥有称号数：2/12']);
   await game.tap('btnType');
   await game.rows('UIItemsEx')[2].tap('btn');
-  expect(
-    rows()
-      .map((row) => row.text('labNoHave'))
-      .slice(0, 3),
-  ).toEqual(['未拥有', '已到期', '未拥有']);
+  expect(rows()[1].isVisible('未拥有')).toBe(true);
   await rows()[1].tap('btn');
-  expect(game.text('labNoCanWearDesc')).toBe('你曾拥有它，现已到期。');
+  expect(game.text('labNoCanWearDesc')).toBe('通关冒险第1章获得。');
 
   await game.tap('btnClosed');
   await game.pass(100);

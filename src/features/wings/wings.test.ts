@@ -2,8 +2,14 @@ import { expect, test } from 'vitest';
 import { addressOf } from '../../../server';
 import { Part } from '../../../tests/Part';
 import { type Game, play } from '../../../tests/play';
-import { EMEquipSlot, type GDBattleTargetEquip, GDMonthCardsInfo, GDPlayer } from '../../generated/records';
-import { EMValueItemId as Value } from '../../items/enums';
+import {
+  EMEquipSlot,
+  type GDBattleTargetEquip,
+  GDMonthCardsInfo,
+  GDPlayer,
+  GDPlayerEquips,
+} from '../../generated/records';
+import { EMPropertyType, EMValueItemId as Value } from '../../items/enums';
 import { UIConfirm } from '../../ui/dialogs/UIConfirm';
 import { battleTargetOf } from '../arena/battleTarget.server';
 import { UIWingInlayCrystal } from './crystals/sockets/UIWingInlayCrystal';
@@ -94,6 +100,16 @@ test('the month card makes no step of a run slower', async () => {
   await game.tap('btnLevelUp');
   await game.pass(1000);
   expect([heldOf(game, Value.WingTicket), game.text('labSlider')]).toEqual([26, '6/10']);
+});
+
+test('who ticks the box while a step is under way lets a run begin with it', async () => {
+  const game = await play({ mainTasks, items: { wingTicket: 3, gold: 100_000 } });
+  await game.open(UIWingLevelUp);
+  game.server.trouble('UpgradeWingStageLevel', { late: 800 });
+  await game.tap('btnLevelUp');
+  await game.tap('btnContinuous');
+  await game.pass(4000);
+  expect(heldOf(game, Value.WingTicket)).toBe(0);
 });
 
 test('a run ends when feathers run out, when it is stopped, and when a step fails', async () => {
@@ -198,6 +214,17 @@ test('a stopped run ends with the attempt that is under way', async () => {
   await game.tap('btnContinuousGetAward');
   await game.pass(5000);
   expect([heldOf(game, Value.WingGodTicket), game.isVisible('maskNoCanClick')]).toEqual([90, false]);
+});
+
+test('a run gives power to all attributes that the tables name, also where the panel has no place for one', async () => {
+  const game = await play({ mainTasks, items: { wingGodTicket: 300, gold: 900_000 }, wings: { powers: [0] } });
+  const { Hp, Atk, Def, Speed, Crit, Dodge, Combo } = EMPropertyType;
+  for (const { SettingConfig } of [game.app.staticConfig, game.server.config])
+    Object.assign(SettingConfig, { peakArenaWingsAttribute: [Hp, Atk, Def, Speed, Crit, Dodge, Combo] });
+  await game.open(UIWingEnergize);
+  await game.tap('btnAllEnergize');
+  await game.pass(15_000, 50);
+  expect([...game.server.players[0].get(GDPlayerEquips).wingPowerLevels.values()]).toEqual(Array(7).fill(1));
 });
 
 test('another wing is bought, once, and worn; level and stage stay', async () => {

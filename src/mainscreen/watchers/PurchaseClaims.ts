@@ -1,7 +1,5 @@
-import { host } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import type { GDAward } from '../../generated/records';
-import { isLost } from '../../net/Transport';
 import { send } from '../../ui/helpers/send';
 
 /** What the claims do on the main screen. */
@@ -24,16 +22,8 @@ export class PurchaseClaims {
     if (!rootModel.isInGame || this.isSendPay) return;
     const order = purchaseManager?.lastReadyOrder;
     if (!order) return;
-    const restsUntil = purchaseManager.restsUntil(order);
-    if (host.uptime() < restsUntil) return;
     this.isSendPay = true;
-    const awards = await send(() =>
-      purchaseManager.getOrderReward(order).catch((error: unknown) => {
-        // The player reads the reason of a refusal once, not at every further try.
-        if (restsUntil && !isLost(error)) return null;
-        throw error;
-      }),
-    );
+    const awards = await send(() => purchaseManager.getOrderReward(order));
     this.isSendPay = false;
     if (awards) this.show(awards);
   }

@@ -74,6 +74,8 @@ export interface PanelProps extends TitleProps {
   /** Name of a help button beside the title, and its handler. */
   help?: string;
   onHelp?: string;
+  /** Of both buttons, in place of the usual click. */
+  sound?: string;
   /** Elements that lie over the panel, placed from its edges. */
   over?: Children;
 }
@@ -88,7 +90,7 @@ const pinned = (edges: Record<string, number>, isLive?: boolean) => ({
 
 const hasTitle = ({ title, literalTitle, titleName }: TitleProps) => !!(title ?? literalTitle ?? titleName);
 
-function frame({ view, close = true, help, onHelp, over, ribbon, ...props }: PanelProps, isLive?: boolean) {
+function frame({ view, close = true, help, onHelp, sound, over, ribbon, ...props }: PanelProps, isLive?: boolean) {
   const { title, literalTitle, titleName, sampleTitle, ribbonName } = props;
   return [
     hasTitle(props) && (
@@ -97,11 +99,20 @@ function frame({ view, close = true, help, onHelp, over, ribbon, ...props }: Pan
         {...pinned({ top: -30 }, isLive)}
       />
     ),
-    help && <IconButton image="ui_help" name={help} onClick={onHelp} {...pinned({ left: -6, top: -18 }, isLive)} />,
+    help && (
+      <IconButton
+        image="ui_help"
+        name={help}
+        onClick={onHelp}
+        sound={sound}
+        {...pinned({ left: -6, top: -18 }, isLive)}
+      />
+    ),
     close && (
       <CloseButton
         name={close === true ? undefined : close}
         onClick={view && 'onBtnClosedClick'}
+        sound={sound}
         {...pinned({ right: -10, top: -20 }, isLive)}
       />
     ),

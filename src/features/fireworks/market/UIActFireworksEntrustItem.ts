@@ -1,4 +1,4 @@
-import { numberText } from '../../../app/amounts';
+import { countText } from '../../../app/amounts';
 import { UIText } from '../../../app/UIText';
 import { Label, Sprite } from '../../../engine';
 import { EMFireworksOrderType, type RespFireworksMarketFinishEntrust } from '../../../generated/records';
@@ -38,7 +38,7 @@ export class UIActFireworksEntrustItem extends UIItemTemplate.with({
     showPicture(game, this.imgIcon, coin.icon, coin.resBundle);
     this.labCntDesc.string = isBuying ? UIText.purchaseQuantity : UIText.fireworksSalesQuantity;
     this.labPriceDesc.string = isBuying ? UIText.purchaseUnitPrice : UIText.fireworksUnitPriceForSale;
-    this.labPrice.string = numberText(order.price);
+    this.labPrice.string = countText(order.price);
     scope.bind(this.labCnt, 'string', () => `${order.finishNum}/${order.cnt}`);
     scope.follow(
       () => order.finishNum > 0 || game.actFireworksManager.timeState !== FireworksTimeState.normal,

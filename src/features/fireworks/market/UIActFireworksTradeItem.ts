@@ -1,4 +1,4 @@
-import { numberText } from '../../../app/amounts';
+import { countText } from '../../../app/amounts';
 import { StringUtil } from '../../../app/StringUtil';
 import { Label, Node, Sprite } from '../../../engine';
 import { EMFireworksOrderType } from '../../../generated/records';
@@ -27,7 +27,7 @@ export class UIActFireworksTradeItem extends UIListItem.with({
     const { selectOrder } = game.actFireworksManager;
     const isKeeper = !order.userId;
     this.labName.string = StringUtil.subName(order.userName);
-    this.labPrice.string = numberText(order.price);
+    this.labPrice.string = countText(order.price);
     this.npcTag.active = isKeeper;
     scope.bind(this.labCnt, 'string', () => (isKeeper ? 'MAX' : String(order.cnt - order.finishNum)));
     scope.follow(

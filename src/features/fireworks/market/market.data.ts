@@ -3,6 +3,7 @@ import { errors, texts } from '../../../app/data';
 export default [
   texts({
     UIBloomFireworksMarket: ['焰火市集', 'Night Market'],
+    fireworksMarketRules: ['焰火市集说明', 'Night Market Rules'],
     fireworksBuyFireworks: ['购买烟花', 'Buy'],
     fireworksSellingFireworks: ['出售烟花', 'Sell'],
     submitEntrustment: ['提交委托', 'My Orders'],

@@ -24,6 +24,7 @@ import {
   prefab,
   RedButton,
   Resource,
+  RewardSlot,
   Rewards,
   RichText,
   Row,
@@ -60,7 +61,7 @@ interface MarketTabProps extends BoxProps {
 
 /** Unlike others, these can refuse to be chosen. */
 const MarketTab = ({ name, text, onClick, ...props }: MarketTabProps) => (
-  <Button name={name} width={216} height={80} onClick={onClick} {...props}>
+  <Button name={name} width={216} height={80} onClick={onClick} sound="panel_open" {...props}>
     <Switch name={`${name}Switch`} fill>
       <Stack name="common" fill={[4, 0]} image="ui_tab_pill">
         <Label text={text} size={28} color="soft" bold align="center" />
@@ -91,7 +92,7 @@ const order = (
       <Image name="npc" image="market_npc" fill hidden />
       <Image name="npcSelect" image="market_npc_on" fill hidden />
     </Switch>
-    <Button fill onClick="onSelect" />
+    <Button fill onClick="onSelect" sound="panel_open" />
     <Row fill padding={[0, 16]} gap={8}>
       <Stack width={COLUMNS[0]} height={72}>
         <Image image="item_fireworks" size={64} />
@@ -99,7 +100,7 @@ const order = (
       <Label name="labCnt" sample="99" size={30} bold width={COLUMNS[1]} align="center" />
       <Row image="ui_label_plate" width={COLUMNS[2]} height={52} padding={[0, 16, 0, 8]} gap={4}>
         <Image name="imgIcon" sampleImage="item_fireCoin" size={44} />
-        <Outlined name="labPrice" sample="30" size={28} grow align="center" />
+        <Outlined name="labPrice" sample="x30" size={28} grow align="center" />
       </Row>
       <Stack width={COLUMNS[3]} height={80}>
         <Row gap={8} live>
@@ -181,7 +182,7 @@ const stall = (
           <Figure name="labCnt" sample="12/99">
             <Image image="item_fireworks" size={44} />
           </Figure>
-          <Figure name="labPrice" sample="30">
+          <Figure name="labPrice" sample="x30">
             <Image name="imgIcon" sampleImage="item_fireCoin" size={44} />
           </Figure>
           <Switch name="btnContent" grow height={80}>
@@ -207,6 +208,7 @@ const market = (
     help="btnHelp"
     onHelp="onBtnHelpClick"
     close="btnClose"
+    sound="panel_open"
     gap={12}
     padding={[32, 24, 24, 24]}
   >
@@ -361,7 +363,7 @@ const result = (
         </Line>
       </Stack>
     </Inset>
-    <Rewards name="awardsList" text="getRewards" />
+    <Rewards name="awardsList" row={<RewardSlot view="UIActFireworksEntrustAwardItem" />} text="getRewards" />
     <PrimaryButton name="btnSure" text="determine" onClick="onBtnSureClick" />
   </Dialog>
 );

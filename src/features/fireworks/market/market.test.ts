@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { type Game, play } from '../../../../tests/play';
 import { UIText } from '../../../app/UIText';
 import { EMFireworksOrderType, GDFireworksAct, GDFireworksOrder } from '../../../generated/records';
@@ -23,7 +23,7 @@ const held = ({ app }: Game) =>
     app.rootModel.getItemCount(id),
   );
 const orders = (game: Game) =>
-  game.rows('list').map((row) => ({ count: Number(row.text('labCnt')), price: Number(row.text('labPrice')) }));
+  game.rows('list').map((row) => ({ count: Number(row.text('labCnt')), price: Number(row.text('labPrice').slice(1)) }));
 
 test('the player buys from the keeper, then cheaper from somebody else, and the list follows', async () => {
   const game = await visit(Tab.buy);
@@ -43,6 +43,14 @@ test('the player buys from the keeper, then cheaper from somebody else, and the 
   await game.tap('btnClosed');
   expect(held(game)).toEqual([23, 440 - price, 0]);
   expect(orders(game)[0]).toEqual({ count: count - 1, price });
+});
+
+test('buttons and orders have the market’s own sound', async () => {
+  const game = await visit(Tab.buy);
+  const sounds = vi.spyOn(game.app.soundManager, 'palySound');
+  await game.tap('btnSale');
+  await game.rows('list')[0].tap();
+  expect(sounds.mock.calls).toEqual([['panel_open'], ['panel_open']]);
 });
 
 test('the market fills although the first answer was lost, and asks twice at once for one list', async () => {

@@ -18,7 +18,6 @@ export interface GemDrop {
   gem: GDItem;
   /** The middle of the gem. */
   place: Point;
-  finger: Point;
   /** The middle of the upper left cell of its shape. */
   corner: Point;
   isTap: boolean;
@@ -109,7 +108,6 @@ export class DragGemIcon extends View.with({ gemIcon: GemIcon }) {
     return {
       gem: held!.gem,
       place: node.toWorld(),
-      finger: { x: touch.x, y: touch.y },
       corner: gemIcon.node.toWorld(corner.x, corner.y),
       isTap,
     };

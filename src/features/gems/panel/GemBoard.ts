@@ -37,8 +37,8 @@ const ownWork = ofPlayer(() => ({
   isSwitching: false,
 }));
 
-/** Units from the middle of a cell within which a gem's corner must be dropped: all of the board is near to one. */
-const REACH = 60;
+/** Units from the middle of a cell within which a gem's corner must be dropped. */
+const REACH = 50;
 
 /**
  * The board of the worn blueprint. Every change is sent at once, as the whole board; until all answers are there it shows
@@ -171,57 +171,24 @@ export class GemBoard extends UIItemTemplate.with({
   /** A gem of the bag was dropped. */
   onDragGemItemEnd(drop: GemDrop) {
     const place = this.findPlace(drop);
-    if (drop.isTap) this.game.guiTipsManager.showTips('UIGemPanel_drag');
-    else if (!place) this.tellWhy(drop);
-    else if (!this.placed.value.has(drop.gem.id)) this.lay(place);
+    if (place && !this.has(drop.gem)) this.lay(place);
   }
 
   /** A gem of the board was dropped: it lies elsewhere now, goes back into the bag, or stays. */
   onDragGemIconEnd(drop: GemDrop) {
     const place = this.findPlace(drop);
     if (place) this.lay(place);
-    // Its upper end may still lie above the bag when the finger is there.
-    else if (this.data.isOverBag(drop.corner) || this.data.isOverBag(drop.finger)) this.remove(drop.gem);
-    else this.tellWhy(drop);
+    else if (this.data.isOverBag(drop.corner)) this.remove(drop.gem);
   }
 
-  /** Of a gem that goes back although the player has brought it to the board: it floats above his finger. */
-  private tellWhy({ finger, place }: GemDrop) {
-    const isHere = this.isOver(finger) || this.isOver(place);
-    if (isHere && !this.work.isSwitching) this.game.guiTipsManager.showTips('UIGemPanel_noRoom');
-  }
-
-  private isOver(point: Point) {
-    const { width, height } = this.node;
-    const { x, y } = this.node.toLocal(point.x, point.y);
-    return Math.abs(x) < width / 2 && Math.abs(y) < height / 2;
-  }
-
-  /**
-   * Where a dropped gem comes to lie; null where it doesn't fit. One that floats out over the edge while the finger is on
-   * the board lies within it. One of the bag that finds no room where it floats takes the place under the finger: he may
-   * have looked there. One of the board was under the finger all the time.
-   */
-  private findPlace(drop: GemDrop): PlacedGem | null {
-    const { corner, finger, gem, place } = drop;
+  /** Where a dropped gem comes to lie: its corner on the nearest cell. Null where it doesn't fit. */
+  private findPlace({ corner, gem }: GemDrop): PlacedGem | null {
     if (this.work.isSwitching) return null;
-    const below = { x: corner.x + finger.x - place.x, y: corner.y + finger.y - place.y };
-    const mayFall = !this.has(gem) && this.isOver(finger);
-    return this.placeAt(gem, corner, finger) ?? (mayFall ? this.placeAt(gem, below, finger) : null);
-  }
-
-  private placeAt(gem: GDItem, corner: Point, finger: Point): PlacedGem | null {
     const { x, y } = this.node.toLocal(corner.x, corner.y);
     const ways = this.topGemItems.map(({ node }) => Math.hypot(node.x - x, node.y - y));
     const nearest = ways.indexOf(Math.min(...ways));
-    const isMeant = this.isOver(finger);
-    if (ways[nearest] >= REACH && !isMeant) return null;
+    if (ways[nearest] >= REACH) return null;
     const place = { gem, x: nearest % BOARD, y: Math.floor(nearest / BOARD) };
-    if (isMeant) {
-      const cells = cellsOf(gem.gemInfo!.shape);
-      place.x = Math.min(place.x, BOARD - 1 - Math.max(...cells.map((cell) => cell.x)));
-      place.y = Math.min(place.y, BOARD - 1 - Math.max(...cells.map((cell) => cell.y)));
-    }
     const others = [...this.placed.value.values()].filter((other) => other.gem.id !== gem.id);
     const taken = new Set(others.flatMap((other) => this.calculationGemPositon(other).map(numberOf)));
     const fits = this.calculationGemPositon(place).every((cell) => isOnBoard(cell) && !taken.has(numberOf(cell)));
@@ -252,7 +219,7 @@ export class GemBoard extends UIItemTemplate.with({
         () => work.placed.value === placed,
       ),
     );
-    work.saved = Promise.all([work.saved, save]);
+    work.saved = work.saved.then(() => save);
     await save;
     if (--work.saves === 0) work.placed.value = null;
   }

@@ -1,6 +1,6 @@
 import { ref } from '@vue/reactivity';
 import { UIText } from '../../../app/UIText';
-import { Button, Label, Node, type Point, type Touch } from '../../../engine';
+import { Button, Label, Node, type Point, stopTweens, type Touch, tween } from '../../../engine';
 import type { GDItem } from '../../../generated/records';
 import { getItemRow } from '../../../items/itemRows';
 import { playOnce } from '../../../ui/helpers/playOnce';
@@ -42,18 +42,18 @@ export class GemCombining extends UIItemTemplate.with({
     this.labOutcome.node.active = false;
     this.topItems.forEach((slot, index) => {
       slot.updateItem(game, {
-        gem: () => gemstoneManager.combineSlots.value[index],
+        gem: () => gemstoneManager.combineSlots.value.get(index) ?? null,
         take: (gem: GDItem, touch: Touch) =>
           this.data.drag.take(gem, touch, false, (drop) => this.onDragHCGemIconEnd(index, drop)),
       });
     });
     // After a lost answer some may be gone.
-    const isPresent = (gem: GDItem | null) => !gem || playerManager.itemsMap.has(gem.id);
     scope.follow(
-      () => !isMelting.value && gemstoneManager.combineSlots.value.findIndex((gem) => !isPresent(gem)),
-      (gone) => {
-        if (gone !== false && gone >= 0) this.put(gone, null);
-      },
+      () =>
+        isMelting.value
+          ? undefined
+          : [...gemstoneManager.combineSlots.value].find(([, { id }]) => !playerManager.itemsMap.has(id)),
+      (gone) => gone && this.put(gone[0], null),
     );
     const isFull = () => gemstoneManager.usedHCGems.length === COMBINED;
     scope.bind(this.btnHeCheng.node, 'active', isFull);
@@ -65,12 +65,15 @@ export class GemCombining extends UIItemTemplate.with({
   }
 
   restHC() {
-    this.game.gemstoneManager.combineSlots.value = Array.from({ length: COMBINED }, () => null);
+    this.game.gemstoneManager.combineSlots.value = new Map();
   }
 
   private put(index: number, gem: GDItem | null) {
     const { combineSlots } = this.game.gemstoneManager;
-    combineSlots.value = combineSlots.value.map((old, slot) => (slot === index ? gem : old));
+    const slots = new Map(combineSlots.value);
+    slots.delete(index);
+    if (gem) slots.set(index, gem);
+    combineSlots.value = slots;
   }
 
   private qualityOf({ templateId }: GDItem) {
@@ -86,12 +89,27 @@ export class GemCombining extends UIItemTemplate.with({
       return;
     }
     const slots = gemstoneManager.combineSlots.value;
-    const index = isTap ? slots.indexOf(null) : this.topItems.findIndex(({ node }) => isNear(node, place));
-    if (index < 0) return;
+    const index = isTap
+      ? this.topItems.findIndex((_, slot) => !slots.has(slot))
+      : this.topItems.findIndex(({ node }) => isNear(node, place));
+    if (index < 0) {
+      if (isTap) this.shakeSlots();
+      return;
+    }
     // The only gem may give way to one of another quality.
-    const others = gemstoneManager.usedHCGems.filter((other, _, all) => all.length > 1 || other !== slots[index]);
-    if (others.some((other) => this.qualityOf(other) !== quality)) guiTipsManager.showTips('UIGemPanel_needCompound');
-    else this.put(index, gem);
+    const others = gemstoneManager.usedHCGems.filter((other, _, all) => all.length > 1 || other !== slots.get(index));
+    if (others.some((other) => this.qualityOf(other) !== quality)) {
+      guiTipsManager.showTips('UIGemPanel_needCompound');
+      this.shakeSlots();
+    } else this.put(index, gem);
+  }
+
+  /** The tapped gem doesn't fit in. */
+  private shakeSlots() {
+    for (const { node } of this.topItems) {
+      stopTweens(node);
+      tween(node).to(0.06, { angle: 9 }).to(0.1, { angle: -9 }).to(0.06, { angle: 0 }).start();
+    }
   }
 
   /** A gem of a slot was dropped or tapped. */

@@ -15,7 +15,6 @@ export class UIGemPaneGemItem extends UIItemTemplate.with({
   gemIcon: GemIcon,
   /** Its quality. */
   labpin: Label,
-  objPin: Node,
   objMaskXiangQian: Node,
   objMaskUsed: Node,
   objMaskDraging: Node,
@@ -32,7 +31,6 @@ export class UIGemPaneGemItem extends UIItemTemplate.with({
     const { gemstoneManager } = game;
     this.gemIcon.setData(gem.gemInfo!);
     this.labpin.string = String(getItemRow(game, gem.templateId).quality);
-    scope.bind(this.objPin, 'active', () => this.qualityCounts);
     scope.bind(this.objMaskXiangQian, 'active', () => this.isXiangQian);
     scope.bind(this.objMaskUsed, 'active', () => this.isUsed);
     scope.bind(this.objMaskDraging, 'active', () => gemstoneManager.heldGem.value?.id === gem.id);
@@ -40,13 +38,6 @@ export class UIGemPaneGemItem extends UIItemTemplate.with({
 
   private get isCombining() {
     return this.game.gemstoneManager.curUIGemPanelType.value === UIGemPanelType.HeCheng;
-  }
-
-  /** Gems of one quality are combined, and some boards don't count all. */
-  private get qualityCounts() {
-    const { gemstoneManager } = this.game;
-    const { templateId = 0 } = gemstoneManager.getCurBlueprintData() ?? {};
-    return this.isCombining || gemstoneManager.getBluePrintQualityPro(templateId) !== '';
   }
 
   /** What lies in any plan can't be combined. */

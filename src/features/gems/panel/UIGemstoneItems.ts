@@ -43,7 +43,7 @@ export class UIGemstoneItems extends UIItemTemplate.with({
     });
     for (const color of this.colors) color.updateItem(game, data.color);
     scope.watch(
-      () => [quality.value, data.color.value],
+      () => [quality.value, data.color.value, gemstoneManager.curUIGemPanelType.value],
       () => {
         page.value = 1;
       },

@@ -98,7 +98,7 @@ const laying = (
       <Box name="mapRuleTipNode" width={228} height={60}>
         <Label
           name="mapRuleTip"
-          sample="仅高级、特级、工匠级、大师级宝石生效"
+          sample="仅高级,特级,工匠级,大师级宝石生效"
           size={22}
           color="bad"
           width={228}
@@ -169,7 +169,7 @@ const masked = (name: string, text?: string) => (
 const gem = (
   <Stack name="gem" view="UIGemPaneGemItem" image="icon_quality_00" width={108} height={108}>
     <Gem cell={27} />
-    <Row name="objPin" gap={0} right={6} bottom={4}>
+    <Row gap={0} right={6} bottom={4}>
       <Outlined name="labpin" sample="3" size={22} />
       <Image image="ui_star" size={22} />
     </Row>

@@ -1,9 +1,10 @@
 import { Button, Node } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
+import { send } from '../../../ui/helpers/send';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { Panel } from '../../../ui/Panel';
-import { buyForItems, buyForMoney } from '../../shops/buying';
+import { buyForMoney, showBought } from '../../shops/buying';
 import { EMUIShopType } from '../../shops/EMUIShopType';
 import { UIGemstoneBlueprintPanel } from '../blueprint/UIGemstoneBlueprintPanel';
 
@@ -59,7 +60,7 @@ export class UIGemstoneBlueprintUIShop extends Panel.with({
     return this.entry && this.game.shopManager.getShopGoodsPrice(this.entry.info.price);
   }
 
-  onBtnBuyClick() {
+  async onBtnBuyClick() {
     const { entry, game, price } = this;
     if (!entry || game.shopManager.isSellOut(entry)) return;
     if (game.shopManager.isCashPrice(price)) return buyForMoney(game, entry);

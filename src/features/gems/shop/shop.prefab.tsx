@@ -44,7 +44,7 @@ const goods = (view: string, width: number, more?: ButtonProps['children']) => (
         align="center"
       />
       <GoodsPicture size={116} />
-      <GoodsPrice width={width - 24} />
+      <GoodsPrice width={width - 24} free="free" />
     </Column>
     <GoodsDot />
     {more}

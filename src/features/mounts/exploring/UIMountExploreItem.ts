@@ -57,7 +57,7 @@ export class UIMountExploreItem extends UIItemTemplate.with({
         const id = chosen?.id ?? '';
         const isDone = mountsInfo && (await send(() => mountsInfo.requestUpdateExploreMounts(position, id)));
         if (!isDone) return;
-        guiTipsManager.showTips(id ? 'tips_UIMount_changedMountSucc' : 'UIMountExploreSelectMount_recalled');
+        guiTipsManager.showTips('tips_UIMount_changedMountSucc');
         if (id) game.soundManager.palySound('mount_gallop');
       },
     });

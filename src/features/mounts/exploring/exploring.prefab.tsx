@@ -19,6 +19,8 @@ import { mountChoice } from '../choice';
 import { MountSlot, Stand } from '../pieces';
 
 const WIDTH = 626;
+/** Width of what a mount finds in an hour. */
+const INCOME = 130;
 
 const position = (
   <Stack view="UIMountExploreItem" width={WIDTH} height={108}>
@@ -31,16 +33,14 @@ const position = (
             <Outlined text="UIMount_riding" size={22} width={104} align="center" />
           </Stack>
         </Column>
-        <Row gap={8}>
-          <Image name="moneyIcon" sampleImage="item_grain" size={44} />
-          <Label name="moneyCount" sample={['288/小时', '288/h']} size={26} bold width={130} align="left" />
-        </Row>
+        <Image name="moneyIcon" sampleImage="item_grain" size={44} margin={[0, INCOME + 8, 0, 0]} />
         <Image image="ui_refresh" size={36} />
       </Row>
       <Row name="objNoHave" fill={[0, 20]} gap={16} hidden>
         <Image image="ui_slot_plus" size={84} />
         <Label text="UIMountExplore_send" size={28} color="soft" grow align="left" />
       </Row>
+      <Label name="moneyCount" sample={['288/小时', '288/h']} size={26} bold width={INCOME} align="left" right={72} />
     </Button>
   </Stack>
 );

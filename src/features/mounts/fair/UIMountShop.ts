@@ -23,8 +23,6 @@ export class UIMountShop extends Panel.with({
   objDescHave: Node,
   objDescNoHave: Node,
   objSearch: Node,
-  /** The chances of a search. */
-  btnGaiLv: Node,
 
   btnFree: Button,
   btnGold: Button,
@@ -59,7 +57,7 @@ export class UIMountShop extends Panel.with({
     scope.follow(
       () => mountManager.getCurMount() !== null,
       (rides) => {
-        this.objSearch.active = this.btnGaiLv.active = this.objDescHave.active = rides;
+        this.objSearch.active = this.objDescHave.active = rides;
         this.objDescNoHave.active = !rides;
       },
     );
@@ -124,10 +122,7 @@ export class UIMountShop extends Panel.with({
     scope.bind(this.btnFree, 'interactable', () => mountManager.getGoldSearchLimit() > 0);
     scope.bind(this.btnGold, 'interactable', () => mountManager.getGoldSearchLimit() > 0);
     scope.bind(this.btnDiamond, 'interactable', () => mountManager.getDiamondSearchLimit() > 0);
-    scope.bind(this.labGoldLeft, 'string', () => {
-      const searches = mountManager.getGoldSearchLimit();
-      return this.isFree && searches > 0 ? UIText.UIMountShop_freeOnce : left(searches);
-    });
+    scope.bind(this.labGoldLeft, 'string', () => left(mountManager.getGoldSearchLimit()));
     scope.bind(this.labDiamondLeft, 'string', () => left(mountManager.getDiamondSearchLimit()));
     scope.bind(this.objCountdown, 'active', () => !this.isFree);
     countdown(game, scope, this.labCountdown, () => mountManager.mountsInfo?.nextFreeGoldSearchAt ?? 0);

@@ -190,12 +190,8 @@ export class UIMount extends Panel.with({
     } else guiManager.pushPanel('UIMountHeCheng', { data: mount });
   }
 
-  /** Whoever has no mount to ride can't search for another one. */
   onBtnSellClick() {
-    const { game, mount } = this;
-    if (!mount) return;
-    if (game.mountManager.isUseding(mount)) game.guiTipsManager.showTips('tips_UIMount_ridden');
-    else game.guiManager.pushPanel('UIMountSell', mount);
+    if (this.mount) this.game.guiManager.pushPanel('UIMountSell', this.mount);
   }
 
   // ---- The others

@@ -14,6 +14,7 @@ import { listAttributes } from '../../../items/attributes/listAttributes';
 import { getItemRow } from '../../../items/itemRows';
 import { CrystalType } from './CrystalType';
 import { CAPACITY, expAmount, expNeeded, stepsGained } from './growth';
+import { SOCKETS } from './sockets/places';
 import { UIWingCrystalLevelUpUpLevelItemData } from './UIWingCrystalLevelUpUpLevelItemData';
 import { WingCrystalItemData } from './WingCrystalItemData';
 
@@ -163,7 +164,8 @@ export class WingCrystalManager {
   showRedInUIMain(): boolean {
     const { functionManager, staticConfig } = this.game;
     if (!functionManager.IsOpen(EMFunctionType.WingCrystal)) return false;
-    return staticConfig.CrystalSlotConfigList.some((slot) => this.showRedBySlot(slot));
+    // Only those that the panel has a place for.
+    return staticConfig.CrystalSlotConfigList.slice(0, SOCKETS.length).some((slot) => this.showRedBySlot(slot));
   }
 
   // ---- What they do

@@ -44,14 +44,12 @@ export class UIWingEnergize extends Panel.with({
     const levels = this.attributes.map((type) => wingDataManager.getWingPowerLevels(type));
     this.selected.value = this.attributes[levels.indexOf(Math.max(...levels))];
     this.sp_wing.setData(game, rootModel.getWearEquip(EMEquipSlot.Wing)?.templateId ?? 0);
-    // They follow the wing, also when an answer was lost.
+    // What an attempt brings shows when its light has gone. Whatever else changes the wing shows at once.
     this.scope.follow(
-      () => this.attributes.map((type) => wingDataManager.getWingPowerLevels(type)),
-      () => this.updataData(),
-    );
-    this.scope.follow(
-      () => [this.selected.value, this.level],
-      () => this.showWingPowerPanelData(this.selected.value),
+      () => [this.attempts.isBusy, ...this.attributes.map((type) => wingDataManager.getWingPowerLevels(type))],
+      () => {
+        if (!this.attempts.isBusy) this.updataData();
+      },
     );
     this.scope.bind(this.maskNoCanClick, 'active', () => this.attempts.isBusy);
     this.scope.bind(this.btnContinuousGetAward.node, 'active', () => this.attempts.isRunning);
@@ -69,6 +67,7 @@ export class UIWingEnergize extends Panel.with({
     return this.game.wingDataManager.getWingPowerLevels(this.selected.value);
   }
 
+  /** Shows the power of all attributes, and what the selected one asks for. */
   updataData() {
     const { game } = this;
     this.UIWingEnergizeItemList.forEach((item, serverWingIndex) => {
@@ -79,6 +78,7 @@ export class UIWingEnergize extends Panel.with({
       const clickCallback = (type: number) => this.showWingPowerPanelData(type);
       item.updateItem(game, { data: { wingsAttribute, wingPowerLevel, serverWingIndex }, clickCallback });
     });
+    this.showWingPowerPanelData(this.selected.value);
   }
 
   /** Selects an attribute: its chance, and what an attempt costs. */
@@ -129,10 +129,13 @@ export class UIWingEnergize extends Panel.with({
     if (!response || !this.isValid) return false;
     const animation = response.success ? 'come' : 'fail';
     soundManager.palySound(`wing_power_${animation}`);
+    // The tables may name more attributes than there are places around the wing.
+    const place = this.UIWingEnergizeItemList[slot]?.node ?? this.se_levelup;
     await Promise.all([
-      playOnce(this.UIWingEnergizeItemList[slot].node, 'effect/wing_power', { animation }),
+      playOnce(place, 'effect/wing_power', { animation }),
       playOnce(this.se_levelup, 'effect/wing_grow', { animation: response.success ? 'come2' : 'fail' }),
     ]);
+    if (response.success && this.isValid) this.updataData();
     return true;
   }
 

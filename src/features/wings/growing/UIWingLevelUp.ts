@@ -182,8 +182,13 @@ export class UIWingLevelUp extends Panel.with({
   }
 
   onBtnContinuous() {
-    if (this.isNonStop.value) this.stopContinuousGetAward();
-    else this.isNonStop.value = true;
+    if (this.isNonStop.value) {
+      this.stopContinuousGetAward();
+      return;
+    }
+    this.isNonStop.value = true;
+    // The step that is under way begins the run.
+    if (this.steps.isBusy) return this.steps.start(() => this.levelUp());
   }
 
   onBtnStopContinuous() {
