@@ -133,8 +133,8 @@ export class FishData extends UIFishBaseData {
     this.entrust.onSaveEntrustData();
   }
 
-  override pauseEntrust(goesOnAfterwards: boolean, isKnown?: boolean) {
-    this.entrust.pause(goesOnAfterwards, isKnown);
+  override pauseEntrust(goesOnAfterwards: boolean) {
+    this.entrust.pause(goesOnAfterwards);
   }
 
   override entryFishPanel() {

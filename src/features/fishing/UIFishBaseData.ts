@@ -128,8 +128,8 @@ export abstract class UIFishBaseData {
   onEntrustStart() {}
   onEntrustStop() {}
   onSaveEntrustData() {}
-  /** It stops for a catch, or because the server refuses to go on. */
-  pauseEntrust(_goesOnAfterwards: boolean, _isKnown?: boolean) {}
+  /** It stops for a catch, or because the player wants it. */
+  pauseEntrust(_goesOnAfterwards: boolean) {}
   /** The scene casts by itself from now on, or not any more. */
   entryFishPanel() {}
   resumeFishingEntrust() {}
