@@ -63,12 +63,15 @@ export class FishData extends UIFishBaseData {
 
   async getFishCsondition() {
     if (!(await this.entrust.getFishCsondition())) return false;
-    const { packageManager } = this.game;
+    const { packageManager, staticConfig } = this.game;
     if (packageManager.goFishNum <= 20) {
       packageManager.goFishNum++;
       packageManager.onSaveGoFishtData();
     }
-    return true;
+    // It may have gone while he changed his bait.
+    return (
+      this.manager.energy >= staticConfig.SettingConfig.FishCostEnergy || this.entrust.refuse('UIFishMain_noEnergy')
+    );
   }
 
   reqFish() {
@@ -180,7 +183,7 @@ export class FishData extends UIFishBaseData {
     return box && row ? { places: row.fishTypeLimit, showFishes: box.showFishes } : null;
   }
 
-  get canGrowAquarium() {
+  override get canGrowAquarium() {
     const { fishManager, timerManager } = this.game;
     const box = fishManager.getFishBoxData();
     const isReady = !!box?.fishBoxUpgrading && timerManager.hasCome(box.fishBoxUpgradeFinishAt);

@@ -181,7 +181,8 @@ export class FishEntrustManager {
     return true;
   }
 
-  private refuse(reason: keyof I18nUITextKeys) {
+  /** He can't cast. */
+  refuse(reason: keyof I18nUITextKeys) {
     if (this.isEntrustIng.value) this.onEntrustStop();
     this.game.guiTipsManager.showTips(reason);
     return false;

@@ -5,6 +5,7 @@ import type { Node } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import type { EMFishSlot, GDAward, GDFishData, GDFishEquip, UIFishBaseType } from '../../generated/records';
 import type { PanelName } from '../../ui/Panel';
+import type { FishFigure } from './fishing.data';
 import type { Properties, SellAward } from './fishRules';
 
 type Awards = ReadonlyMap<unknown, GDAward>;
@@ -24,14 +25,10 @@ export interface Aquarium {
 }
 
 /** What the panels show of a kind of fish. */
-export interface FishRow {
+export interface FishRow extends Readonly<FishFigure> {
   readonly id: number;
-  readonly desc: string;
   readonly type: number;
   readonly quality: number;
-  readonly skeleton: string;
-  readonly scale: number;
-  readonly specialEffects: number;
   readonly effectType: readonly number[];
   readonly effectValue: readonly number[];
 }
@@ -165,8 +162,10 @@ export abstract class UIFishBaseData {
 
   /** Null until it has arrived. */
   abstract getAquarium(): Aquarium | null;
-  /** Something can be done for its next level. Can be watched. */
-  abstract get canGrowAquarium(): boolean;
+  /** Its next level calls for the player. Can be watched. */
+  get canGrowAquarium() {
+    return false;
+  }
   abstract readonly aquariumTitle: keyof typeof UIText;
   /** Gives it its next level. */
   abstract readonly growthPanel: PanelName;

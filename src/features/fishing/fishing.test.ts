@@ -364,7 +364,7 @@ test('the tasks of a ground open it: the player goes there, with another bait', 
   await game.tap('渔场');
   await game.tap('btnNext');
   await game.pass(1500);
-  await game.tap('btnUse');
+  await game.tap('前往渔场');
   await game.pass(4000);
   expect([game.isOpen(UIFishGround), game.app.fishManager.fishBaseData?.sceneInUse]).toEqual([false, 2]);
   // Whoever knows two waters is offered the card.
@@ -633,7 +633,7 @@ test('from a ground that only a newer version of the game knows there is a way t
   });
   await game.pass(100);
   await game.open(UIFishGround);
-  await game.tap('btnUse');
+  await game.tap('前往渔场');
   await game.pass(3000);
   expect(game.app.fishManager.fishBaseData?.sceneInUse).toBe(1);
 });
