@@ -27,7 +27,7 @@ const CARD_SHOWN = '_NewBox_ShowFishCard';
 /** How far the tackle box slides down: its edge stays, with the button that brings it back. */
 const TACKLE_WAY = -272;
 /** How far the board of orders slides up: its name stays. */
-const ORDERS_WAY = 128;
+const ORDERS_WAY = 160;
 /** The most by which the water lies higher than the middle of the screen. */
 const SCENE_RISE = 110;
 
