@@ -85,7 +85,7 @@ test('a second press while the new order comes in pays no second ticket', async 
   const game = await play({ items: { refreshTicket: 5 }, fishing: { orders: [1, 2] } });
   await game.open(UIFishOrder);
   await game.tap('swapCost');
-  await game.tap('selectBtn');
+  await game.tap('labToggleDesc');
   await game.tap('确定');
   await game.pass(1000);
   game.server.trouble('FishOrderRefresh', { late: 1000 });
