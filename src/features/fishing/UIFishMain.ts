@@ -190,7 +190,7 @@ export class UIFishMain extends Panel.with({
         return SHOWN.map((type) => amountOf(properties, type));
       },
       (values) => {
-        const rows = values.map((value, index) => new AttributeItemData(SHOWN[index], value, '+'));
+        const rows = values.map((value, index) => new AttributeItemData(SHOWN[index], value));
         this.proList.setDataNoDestoryItems(game, rows);
       },
     );

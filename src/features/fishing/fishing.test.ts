@@ -140,7 +140,7 @@ test('a precious fish is kept, swims in the aquarium, and is sold there after a 
   await game.tap('btnClosed');
 
   await game.tap('水族箱');
-  await game.tap('去看看');
+  await game.tap('进入');
   await game.until(() => game.isOpen(UIFishAquariumMain));
   expect(game.isVisible('objEmpty')).toBe(false);
   await game.tap('详情');

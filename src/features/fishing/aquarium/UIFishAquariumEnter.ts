@@ -18,7 +18,9 @@ export class UIFishAquariumEnter extends Panel.with({ labLevel: Label, proList: 
   }
 
   onBtnClick() {
-    this.game.guiManager.pushPanel('UIFishAquariumMain');
-    this.onBtnClosedClick();
+    const { guiManager } = this.game;
+    guiManager.pushPanel('UIFishAquariumMain');
+    // A guide that leads further keeps its hand.
+    guiManager.closePanel(this, false);
   }
 }

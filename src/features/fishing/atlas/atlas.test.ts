@@ -32,7 +32,7 @@ test('a new fish is marked until the player looks at it; the others keep their s
   await fish.tap();
   await game.until(() => game.isOpen(UIFishDetailsSecond));
   await game.pass(100);
-  expect(game.text('recordDesc')).toContain(' 12.35厘米');
+  expect(game.text('recordDesc')).toContain(' 12.35cm');
   expect(game.app.fishManager.fishAtlasItemRed(1)).toBe(false);
 });
 
@@ -65,5 +65,5 @@ test('the last fish of a set makes the hunter stronger at once', async () => {
   await fishManager.reqFishEnd();
   expect(total()).toBe(before + effectValues[0]);
   await game.open(UIFishAttributeTip);
-  expect(game.rows('atlasList')[0].text('labProValue')).toBe(`+${effectValues[0]}`);
+  expect(game.rows('atlasList')[0].text('labProValue')).toBe(String(effectValues[0]));
 });
