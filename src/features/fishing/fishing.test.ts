@@ -379,6 +379,31 @@ test('the tasks of a ground open it: the player goes there, with another bait', 
   expect(game.app.fishManager.curUseBaitId).toBe(30_400_002);
 });
 
+test('who has lost his energy while he changed his bait reads so, and nothing is cast', async () => {
+  const game = await play({ ...START, fishing: { energy: 1 } });
+  const base = game.server.players[0].get(GDFishBaseData);
+  await enter(game);
+  // He has none of it left.
+  game.server.change(() => Object.assign(base, { baitInUse: 30_400_002 }));
+  await game.pass(100);
+  game.server.trouble('FishBaitChoose', { slow: 1000 });
+  await game.tap('btnFishing');
+  game.server.change(() => Object.assign(base, { fishEnergy: 0 }));
+  await game.pass(1200);
+  expect([game.tips, base.fishingStartTime]).toEqual([['体力不足'], 0]);
+});
+
+test('the panel of a catch closes after an order, also when the server refuses it', async () => {
+  const game = await play({ ...START, fishing: { orders: [1], catches: [{ fish: MINNOW, length: 5 }] } });
+  await enter(game);
+  await cast(game);
+  game.server.trouble('FishOrderCommit', { refused: 'NOT_READY' });
+  await game.tap('提交订单');
+  await game.pass(500);
+  game.expectError('NOT_READY');
+  expect([game.panels.at(-1), game.text('tipsNode')]).toEqual(['UIFishMain', '点击查看渔获']);
+});
+
 async function startAutomatic(game: Game) {
   await game.tap('btnEntrust');
   await game.until(() => game.isOpen(UIFishEntrustment));

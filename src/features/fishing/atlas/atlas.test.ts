@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
+import { make } from '../../../../server';
 import { play } from '../../../../tests/play';
-import { GDPlayer } from '../../../generated/records';
+import { GDBattleTarget, GDPlayer } from '../../../generated/records';
 import { summaryPlayerAllProperties } from '../../../items/attributes/attributeSummaries';
 import type { UIMain } from '../../../mainscreen/UIMain';
 import { others } from '../../../net/player.server';
@@ -50,6 +51,13 @@ test('the main screen tells what fishing does for the player, and a look at othe
   await game.until(() => game.isOpen(UIFishAttributeTipOtherPlayer));
   expect(game.rows('aquariumList').length).toBeGreaterThan(0);
   expect(game.panel(UIPlayerInfo).node.activeInHierarchy).toBe(true);
+});
+
+test('an attribute that this version does not know has no row', async () => {
+  const game = await play({});
+  const target = make(GDBattleTarget, { fishBoxLevel: 3, fishProperties: new Map([[999_999, 5]]) });
+  await game.open(UIFishAttributeTipOtherPlayer, target);
+  expect(game.rows('atlasList')).toEqual([]);
 });
 
 test('the last fish of a set makes the hunter stronger at once', async () => {

@@ -111,7 +111,7 @@ const BreakPage = () => (
       <Items name="list" row={task} gap={4} samples={2} />
     </Inset>
     <Inset self="stretch" height={180} padding={[12, 16]} gap={4}>
-      <Heading text="UIFishEquipTrain_break_attr" width={340} />
+      <Label text="UIFishEquipTrain_break_attr" size={28} color="title" bold />
       <Items name="proList" row={<AttributeUp width={INSIDE - 48} />} gap={12} samples={2} />
       <Label name="labNextTitle" text="UIFishEquipBreak_next" size={22} color="good" right={24} top={18} />
     </Inset>
