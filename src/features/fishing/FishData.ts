@@ -87,10 +87,6 @@ export class FishData extends UIFishBaseData {
     return row ? fishPower(row, length) : 0;
   }
 
-  override settled() {
-    return this.manager.settled();
-  }
-
   override traceCast(step: string) {
     this.game.platform.traceLog('client_fish_doFishing', { step });
   }

@@ -6,6 +6,7 @@ import { UIText } from '../../app/UIText';
 import { type HostTimer, host, type Node, reportError, type Scope } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import type { I18nUITextKeys } from '../../generated/I18nUITextKeys';
+import { catchUp } from '../../ui/helpers/catchUp';
 import { DEFAULT_FISH_ENTRUST, type FishEntrustData } from './FishEntrustData';
 
 /** Milliseconds after the end of a cast, so that the server agrees that it is over. */
@@ -260,7 +261,7 @@ export class FishEntrustManager {
     this.step(async (goesOn) => {
       const { fishManager, tesselManager } = this.game;
       // What the screen has asked for may still be on its way.
-      await fishManager.settled();
+      await catchUp();
       if (!goesOn()) return;
       if (this.fishBaseData!.fishingEndTime >= tesselManager.serverTime) this.rgFishEnd();
       else if (fishManager.hasFishResult()) await this.land(goesOn);

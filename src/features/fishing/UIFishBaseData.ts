@@ -93,8 +93,6 @@ export abstract class UIFishBaseData {
   abstract reqFishEnd(): Promise<{ awards: Awards } | undefined>;
   /** Against the player's strength. */
   abstract getFishPower(templateId: number, length: number): number;
-  /** Resolves when all that was asked for has been answered. */
-  async settled() {}
   /** `step` says in the operator's statistics why. */
   traceCast(_step: string) {}
   traceResume() {}

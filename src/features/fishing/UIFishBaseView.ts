@@ -4,6 +4,7 @@ import { Button, Label, Node, reportError, Scope, Skeleton, Sprite } from '../..
 import type { GameApplication } from '../../game/GameApplication';
 import { EMFishSlot, EMFishType, type GDAward } from '../../generated/records';
 import { EMPropertyType } from '../../items/enums';
+import { catchUp } from '../../ui/helpers/catchUp';
 import { UITools } from '../../ui/UITools';
 import { View } from '../../ui/View';
 import { ContentSwitch } from '../../ui/widgets/ContentSwitch';
@@ -376,7 +377,7 @@ export class UIFishBaseView extends View.with({
     // Until that is known a cast that was open goes on.
     data.inFishing = data.fishingStartTime > 0;
     // What somebody else has asked for decides where the cast stands.
-    await data.settled();
+    await catchUp();
     if (!goesOn()) return;
     data.traceResume();
     await this.attempt(goesOn, async () => {
