@@ -309,7 +309,7 @@ export class FishEntrustManager {
 
   /**
    * Ends the step before it. One that fails leaves automatic fishing on: it goes on when the player comes from the water,
-   * or back to the server.
+   * or when the connection comes back.
    */
   private async step(work: (goesOn: () => boolean) => Promise<void>) {
     if (!this.goesOn) return;

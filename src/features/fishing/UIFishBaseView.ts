@@ -79,7 +79,7 @@ export class UIFishBaseView extends View.with({
       () => data.hasFishResult(),
       (isWaiting) => !isWaiting && game.rootModel.player && !data.isEntrustIng && this.onCatchHandled(),
     );
-    scope.listen(game.rootModel, 'reconnect', () => this.node.activeInHierarchy && this.resumeFishing());
+    scope.listen(game.rootModel, 'reconnect', () => this.fishGanNode.activeInHierarchy && this.resumeFishing());
   }
 
   /** The tackle comes with the entrance. */
@@ -94,10 +94,10 @@ export class UIFishBaseView extends View.with({
   }
 
   override onEnable() {
+    if (!this.data) return;
     // A full page has covered it; meanwhile automatic fishing went on without it.
-    if (!this.data || !this.fishGanNode.active) return;
     this.data.entryFishPanel();
-    this.resumeFishing();
+    if (this.fishGanNode.active) this.resumeFishing();
   }
 
   override onDisable() {
@@ -260,8 +260,8 @@ export class UIFishBaseView extends View.with({
   }
 
   /**
-   * What fails leaves the scene as the server has the cast. Automatic fishing stays on, and goes on when the player comes
-   * back to the water, or the connection to the server.
+   * What fails leaves the scene as the server has the cast. Automatic fishing stays on: it goes on when the player leaves
+   * the water or comes back to it, or when the connection does.
    */
   private async attempt(goesOn: () => boolean, work: () => Promise<void>) {
     try {

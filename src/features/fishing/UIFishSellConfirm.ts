@@ -39,7 +39,7 @@ export class UIFishSellConfirm extends Panel.with({
       awards.map(({ itemId, price }) => new ItemIconInfoEx(game, itemId, price)),
     );
     this.desc.active = isKnown && mode.isDeliver && awards.length === 0;
-    this.priceList.node.active = !this.desc.active;
+    this.priceList.node.active = isKnown && !this.desc.active;
     this.richTextContent.string = isKnown ? data.strContent : '';
     closeWhenOver(this, mode, () => this.onBtnCancelClick());
   }

@@ -69,7 +69,7 @@ const fish = (
 
 const rarity = (
   <Column view="UIFishDesignatedEntrustmentItem" width={620} gap={12} live>
-    <Heading name="qualityDesc" sample="珍贵的" />
+    <Heading name="qualityDesc" sample="传奇的" />
     <Items name="fishes" row={fish} direction="row" wrap gap={8} width={614} samples={4} />
   </Column>
 );
