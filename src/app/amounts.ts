@@ -22,9 +22,9 @@ export function countText(count: number) {
   return StringUtil.stringFormat(UIText.countShort, numberText(count));
 }
 
-/** A length in centimetres, rounded already. */
-export function lengthText(length: number | string) {
-  return (unitsStandApart() ? Number(length) : length) + UIText.limi;
+/** A length in centimetres, rounded already. In Chinese some places have a `sign` of their own behind it. */
+export function lengthText(length: number | string, sign = UIText.limi) {
+  return unitsStandApart() ? Number(length) + UIText.limi : length + sign;
 }
 
 /** A number in full. From 10,000 up its thousands are set apart, in languages that do so. */

@@ -196,12 +196,7 @@ const attributes: Record<Pool, Written[]> = {
     [Type.Strength, NUMBER, ['力量', 'Line Strength'], ['更容易把鱼拉上岸。', 'Your line holds stronger fish.']],
     [Type.FishingSpeed, PERCENT, ['钓鱼速度', 'Fishing Speed'], ['鱼更快上钩。', 'Fish bite sooner.']],
     [Type.Sweeper, PERCENT, ['清道夫', 'Beachcomber'], ['钓上来的垃圾卖得更贵。', 'Rubbish sells for more.']],
-    [
-      Type.Feeder,
-      PERCENT,
-      ['饲养员', 'Keeper'],
-      ['水族箱里的鱼效果更好。', 'The fish in your aquarium do more for you.'],
-    ],
+    [Type.Feeder, PERCENT, ['饲养员', 'Keeper'], ['水族箱里的鱼效果更好。', 'Aquarium fish help more.']],
     [
       Type.MoneyFisher,
       PERCENT,

@@ -2,6 +2,7 @@ import { Label } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import type { GDActivityTimeLimitedTasks } from '../../generated/records';
 import { claim } from '../../items/rewards/claim';
+import { holdButton } from '../../ui/helpers/presses';
 import { UIItemsEx } from '../../ui/lists/UIItemsEx';
 import { Panel } from '../../ui/Panel';
 import { showTimeLeft } from './showTimeLeft';
@@ -45,6 +46,10 @@ export abstract class TaskPage extends Panel.with({ labTime: Label, UIItemsEx })
     if (playerActivityManager.clickTaskItemCallBack === this.claim) playerActivityManager.clickTaskItemCallBack = null;
   }
 
+  /** One at a time. */
   private readonly claim = ({ data }: UIActivityTaskItemData) =>
-    claim(this.game, () => this.source.getTaskInfo()!.requestGetAwards(data.taskId));
+    holdButton(
+      () => claim(this.game, () => this.source.getTaskInfo()!.requestGetAwards(data.taskId)),
+      this.UIItemsEx.node,
+    );
 }

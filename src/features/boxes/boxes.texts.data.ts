@@ -58,8 +58,8 @@ export default [
     UIBoxLevelUp_levelUpBox_doing: ['宝箱升级中', 'Upgrading your chest'],
     UIBoxLevelUp_finished: ['升级完成！', 'Done!'],
     boxLevelIsMax: ['宝箱已达到最高等级', 'Your chest is at max level'],
-    reduceTime: ['缩短时间', 'Watch Video'],
-    reduceTimeForDiamonds: ['缩短时间', 'Use Diamonds'],
+    reduceTime: ['减少时间', 'Watch Video'],
+    reduceTimeForDiamonds: ['减少时间', 'Use Diamonds'],
     assist: ['协助', 'Ask Guild'],
   }),
 ];

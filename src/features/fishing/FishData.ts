@@ -63,12 +63,15 @@ export class FishData extends UIFishBaseData {
 
   async getFishCsondition() {
     if (!(await this.entrust.getFishCsondition())) return false;
-    const { packageManager } = this.game;
+    const { packageManager, staticConfig } = this.game;
     if (packageManager.goFishNum <= 20) {
       packageManager.goFishNum++;
       packageManager.onSaveGoFishtData();
     }
-    return true;
+    // It may have gone while he changed his bait.
+    return (
+      this.manager.energy >= staticConfig.SettingConfig.FishCostEnergy || this.entrust.refuse('UIFishMain_noEnergy')
+    );
   }
 
   reqFish() {
@@ -82,10 +85,6 @@ export class FishData extends UIFishBaseData {
   getFishPower(templateId: number, length: number) {
     const row = this.getFishConf(templateId);
     return row ? fishPower(row, length) : 0;
-  }
-
-  override settled() {
-    return this.manager.settled();
   }
 
   override traceCast(step: string) {
@@ -133,8 +132,8 @@ export class FishData extends UIFishBaseData {
     this.entrust.onSaveEntrustData();
   }
 
-  override pauseEntrust(goesOnAfterwards: boolean, isKnown?: boolean) {
-    this.entrust.pause(goesOnAfterwards, isKnown);
+  override pauseEntrust(goesOnAfterwards: boolean) {
+    this.entrust.pause(goesOnAfterwards);
   }
 
   override entryFishPanel() {
@@ -180,7 +179,7 @@ export class FishData extends UIFishBaseData {
     return box && row ? { places: row.fishTypeLimit, showFishes: box.showFishes } : null;
   }
 
-  get canGrowAquarium() {
+  override get canGrowAquarium() {
     const { fishManager, timerManager } = this.game;
     const box = fishManager.getFishBoxData();
     const isReady = !!box?.fishBoxUpgrading && timerManager.hasCome(box.fishBoxUpgradeFinishAt);

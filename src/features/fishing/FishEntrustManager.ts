@@ -6,8 +6,7 @@ import { UIText } from '../../app/UIText';
 import { type HostTimer, host, type Node, reportError, type Scope } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import type { I18nUITextKeys } from '../../generated/I18nUITextKeys';
-import type { GDAward } from '../../generated/records';
-import { watchLosses } from '../../ui/helpers/send';
+import { catchUp } from '../../ui/helpers/catchUp';
 import { DEFAULT_FISH_ENTRUST, type FishEntrustData } from './FishEntrustData';
 
 /** Milliseconds after the end of a cast, so that the server agrees that it is over. */
@@ -38,10 +37,8 @@ export class FishEntrustManager {
   private readonly goesOnAfterwards = ofPlayer(() => false);
   /** Whether fish stop it (1) or not (0): what was chosen and isn't stored yet. */
   readonly fishSceneEntrustmentMap = ofPlayer(() => shallowReactive(new Map<number, number>()));
-  /** The loop of this player. */
-  private readonly loop = ofPlayer(() => ({ isBusy: false }));
-  /** Won and not yet shown. */
-  private readonly finds = ofPlayer((): GDAward[] => []);
+  /** Another one for each step of the loop. */
+  private readonly round = ofPlayer(() => ({}));
   /** The fishing screen is open and casts by itself. */
   readonly showFishPanel = ofPlayer(() => false);
   private resultTimeKey: HostTimer | undefined;
@@ -107,11 +104,11 @@ export class FishEntrustManager {
     this.onSaveEntrustData();
   }
 
-  /** Stops, and tells the player unless he knows why; `goesOnAfterwards`: until he has decided about the catch. */
-  pause(goesOnAfterwards: boolean, isKnown = false) {
+  /** Stops, and tells the player; `goesOnAfterwards`: until he has decided about the catch. */
+  pause(goesOnAfterwards: boolean) {
     this.entrustPanelClose = goesOnAfterwards;
     this.onEntrustStop();
-    if (!isKnown) this.game.guiTipsManager.showTips('fishEntrustIsEnd');
+    this.game.guiTipsManager.showTips('fishEntrustIsEnd');
   }
 
   // ---- Fish that stop it
@@ -174,12 +171,8 @@ export class FishEntrustManager {
 
   /** Whether the player can cast, by hand too. If not he reads why, and automatic fishing ends. */
   async getFishCsondition() {
-    const { fishManager, packageManager, rootModel, staticConfig } = this.game;
+    const { fishManager, rootModel, staticConfig } = this.game;
     const { FishCostBait, FishCostEnergy, fishBaitInitId } = staticConfig.SettingConfig;
-    if (this.isEntrustIng.value && !packageManager.isUseingFishCard()) {
-      this.pause(false);
-      return false;
-    }
     if (fishManager.energy < FishCostEnergy) return this.refuse('powerNotEnough');
     const held = rootModel.getItemCount(fishManager.curUseBaitId);
     if (fishManager.curUseBaitId !== fishBaitInitId && held <= 0) await fishManager.reqChangeBait(fishBaitInitId);
@@ -189,7 +182,8 @@ export class FishEntrustManager {
     return true;
   }
 
-  private refuse(reason: keyof I18nUITextKeys) {
+  /** He can't cast. */
+  refuse(reason: keyof I18nUITextKeys) {
     if (this.isEntrustIng.value) this.onEntrustStop();
     this.game.guiTipsManager.showTips(reason);
     return false;
@@ -267,7 +261,7 @@ export class FishEntrustManager {
     this.step(async (goesOn) => {
       const { fishManager, tesselManager } = this.game;
       // What the screen has asked for may still be on its way.
-      await fishManager.settled();
+      await catchUp();
       if (!goesOn()) return;
       if (this.fishBaseData!.fishingEndTime >= tesselManager.serverTime) this.rgFishEnd();
       else if (fishManager.hasFishResult()) await this.land(goesOn);
@@ -300,53 +294,31 @@ export class FishEntrustManager {
   }
 
   private async land(goesOn: () => boolean) {
-    const { fishManager, platform } = this.game;
+    const { fishManager, platform, showRewardManager } = this.game;
     const end = await fishManager.reqFishEnd();
     platform.traceLog('client_fish_entrust_handle', {});
     // The screen has opened meanwhile: the catch is its.
     if (!goesOn()) return;
     const isForPlayer = await this.entrustDecideT();
-    if (end) this.showFinds(end.awards);
+    showRewardManager.showUIShowGetItems(end?.awards);
     if (isForPlayer) {
       this.fishHaveResult.value = true;
       this.pause(true);
     } else if (goesOn()) await this.cast(goesOn);
   }
 
-  /** What has come up with the catches, all of it in one panel when its turn comes. */
-  private showFinds(awards: ReadonlyMap<unknown, GDAward>) {
-    const finds = this.finds.value;
-    const isAnnounced = finds.length > 0;
-    finds.push(...awards.values());
-    if (isAnnounced || finds.length === 0) return;
-    const { showRewardManager } = this.game;
-    showRewardManager.show(async () => {
-      showRewardManager.showUIShowGetItems(new Map(finds.splice(0).entries()));
-      return null;
-    });
-  }
-
-  /** One after the other: whoever resumes while an answer is on its way leaves it to that step to go on. */
+  /**
+   * Ends the step before it. One that fails leaves automatic fishing on: it goes on when the player comes from the water,
+   * or when the connection comes back.
+   */
   private async step(work: (goesOn: () => boolean) => Promise<void>) {
-    const loop = this.loop.value;
-    if (loop.isBusy || !this.goesOn) return;
-    loop.isBusy = true;
-    const { fishManager, rootModel } = this.game;
-    const hasLost = watchLosses();
-    const goesOn = () => this.loop.value === loop && this.goesOn;
+    if (!this.goesOn) return;
+    const round = {};
+    this.round.value = round;
     try {
-      await work(goesOn);
+      await work(() => this.round.value === round && this.goesOn);
     } catch (error) {
       if (error !== undefined) reportError(error);
-      // When the player is back it resumes by itself.
-      if (!goesOn() || !rootModel.isInGame) return;
-      if (!hasLost()) {
-        this.fishHaveResult.value = fishManager.hasFishResult();
-        this.pause(this.fishHaveResult.value, error === undefined);
-      }
-    } finally {
-      loop.isBusy = false;
     }
-    if (hasLost() && goesOn()) this.resumeFishingEntrust();
   }
 }

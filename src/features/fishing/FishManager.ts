@@ -73,8 +73,6 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
   /** Re-rolled values that the player has seen appear. */
   readonly recoinPropertiesActionMap = ofPlayer(() => new Map<string, true>());
 
-  private readonly asked = ofPlayer<Promise<unknown>>(() => Promise.resolve());
-
   /** The ways of fishing, by type. Whoever brings another one adds it. */
   readonly modes = new Map<UIFishBaseType, UIFishBaseData>();
 
@@ -542,18 +540,6 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
 
   // ---- Requests. When one fails the player knows why, and the promise rejects without a reason.
 
-  private ask<T>(request: () => Promise<T>): Promise<T> {
-    const answer = sendStep(request);
-    // Without their results, which would pile up.
-    this.asked.value = Promise.allSettled([this.asked.value, answer]).then(() => {});
-    return answer;
-  }
-
-  /** Resolves when everything has been answered that was asked so far. */
-  async settled() {
-    await this.asked.value;
-  }
-
   trace(event: string, more: Record<string, unknown> = {}) {
     const { fishingResult = null, fishingEndTime, fishingStartTime } = this.fishBaseData ?? {};
     this.game.platform.traceLog(event, {
@@ -565,7 +551,7 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
   }
 
   async reqFish() {
-    const response = await this.ask(() => this.fishBaseData!.requestFishStart());
+    const response = await sendStep(() => this.fishBaseData!.requestFishStart());
     this.trace('client_fish_start');
     return response;
   }
@@ -573,63 +559,63 @@ export class FishManager extends TypedEmitter<{ [FishManagerEvents.showEnterActi
   /** Nothing when no cast is open. */
   async reqFishEnd() {
     const base = this.fishBaseData;
-    return base && base.fishingStartTime > 0 ? this.ask(() => base.requestFishEnd()) : undefined;
+    return base && base.fishingStartTime > 0 ? sendStep(() => base.requestFishEnd()) : undefined;
   }
 
   /** `sellType` says in the operator's statistics who has sold. */
   reqFishSellFish(sellType: string) {
     this.trace('client_fish_sell', { sellType });
-    return this.ask(() => this.fishBaseData!.requestFishResultHandle(EMFishResultHandle.Sell));
+    return sendStep(() => this.fishBaseData!.requestFishResultHandle(EMFishResultHandle.Sell));
   }
 
   async reqFishAddBox() {
-    await this.ask(() => this.fishBaseData!.requestFishResultHandle(EMFishResultHandle.FishBox));
+    await sendStep(() => this.fishBaseData!.requestFishResultHandle(EMFishResultHandle.FishBox));
   }
 
   async reqFishSubmitOrder(orderType: string) {
     this.trace('client_fish_order', { orderType });
-    await this.ask(() => this.fishBaseData!.requestFishOrderCommit());
+    await sendStep(() => this.fishBaseData!.requestFishOrderCommit());
   }
 
   async reqChangeBait(baitIdx: number) {
-    await this.ask(() => this.fishBaseData!.requestFishBaitChoose(baitIdx));
+    await sendStep(() => this.fishBaseData!.requestFishBaitChoose(baitIdx));
   }
 
   async requestFishSceneChoose(sceneId: number) {
-    await this.ask(() => this.fishBaseData!.requestFishSceneChoose(sceneId));
+    await sendStep(() => this.fishBaseData!.requestFishSceneChoose(sceneId));
     return true;
   }
 
   async reqLvUp(slot: EMFishSlot) {
-    await this.ask(() => this.fishBaseData!.requestFishEquipUpgrade(slot));
+    await sendStep(() => this.fishBaseData!.requestFishEquipUpgrade(slot));
   }
 
   async reqBreakUp(slot: EMFishSlot) {
-    await this.ask(() => this.fishBaseData!.requestFishEquipBreak(slot));
+    await sendStep(() => this.fishBaseData!.requestFishEquipBreak(slot));
   }
 
   async reqRebirth(slot: EMFishSlot, useDiamond: boolean) {
-    await this.ask(() => this.fishBaseData!.requestFishEquipRecoin(slot, useDiamond));
+    await sendStep(() => this.fishBaseData!.requestFishEquipRecoin(slot, useDiamond));
   }
 
   async reqRebirthReplace() {
-    await this.ask(() => this.fishBaseData!.requestFishEquipRecoinHandle(true));
+    await sendStep(() => this.fishBaseData!.requestFishEquipRecoinHandle(true));
   }
 
   async reqRebirthGiveUp() {
-    await this.ask(() => this.fishBaseData!.requestFishEquipRecoinHandle(false));
+    await sendStep(() => this.fishBaseData!.requestFishEquipRecoinHandle(false));
   }
 
   async getOrderAwards(key: number) {
-    return (await this.ask(() => this.fishBaseData!.requestFishOrderGetAward(key))).awards;
+    return (await sendStep(() => this.fishBaseData!.requestFishOrderGetAward(key))).awards;
   }
 
   async refreshOrderInfo(key: number) {
-    await this.ask(() => this.fishBaseData!.requestFishOrderRefresh(key));
+    await sendStep(() => this.fishBaseData!.requestFishOrderRefresh(key));
   }
 
   async requestFishOrderReset() {
-    await this.ask(() => this.fishBaseData!.requestFishOrderReset());
+    await sendStep(() => this.fishBaseData!.requestFishOrderReset());
   }
 
   /** Asks the server for the day's changes. False: it hasn't heard. */

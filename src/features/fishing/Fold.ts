@@ -5,7 +5,7 @@ const TIME = 0.35;
 /** A part of the screen that slides out of sight and back. Its parent keeps its size, so that nothing else moves it. */
 export class Fold {
   isFolded = true;
-  private isMoving = false;
+  isMoving = false;
   private readonly open: { x: number; y: number };
 
   /** `way`: how far it goes, from where the layout has it. */
@@ -26,6 +26,8 @@ export class Fold {
   /** Another press on the way does nothing. */
   async play(isFolded: boolean) {
     if (this.isMoving || isFolded === this.isFolded) return;
+    // Nothing moves that nobody sees.
+    if (!this.node.active) return this.set(isFolded);
     this.isMoving = true;
     this.isFolded = isFolded;
     await tween(this.node)

@@ -5,6 +5,7 @@ import type { Node } from '../../engine';
 import type { GameApplication } from '../../game/GameApplication';
 import type { EMFishSlot, GDAward, GDFishData, GDFishEquip, UIFishBaseType } from '../../generated/records';
 import type { PanelName } from '../../ui/Panel';
+import type { FishFigure } from './fishing.data';
 import type { Properties, SellAward } from './fishRules';
 
 type Awards = ReadonlyMap<unknown, GDAward>;
@@ -24,14 +25,10 @@ export interface Aquarium {
 }
 
 /** What the panels show of a kind of fish. */
-export interface FishRow {
+export interface FishRow extends Readonly<FishFigure> {
   readonly id: number;
-  readonly desc: string;
   readonly type: number;
   readonly quality: number;
-  readonly skeleton: string;
-  readonly scale: number;
-  readonly specialEffects: number;
   readonly effectType: readonly number[];
   readonly effectValue: readonly number[];
 }
@@ -96,8 +93,6 @@ export abstract class UIFishBaseData {
   abstract reqFishEnd(): Promise<{ awards: Awards } | undefined>;
   /** Against the player's strength. */
   abstract getFishPower(templateId: number, length: number): number;
-  /** Resolves when all that was asked for has been answered. */
-  async settled() {}
   /** `step` says in the operator's statistics why. */
   traceCast(_step: string) {}
   traceResume() {}
@@ -128,8 +123,8 @@ export abstract class UIFishBaseData {
   onEntrustStart() {}
   onEntrustStop() {}
   onSaveEntrustData() {}
-  /** It stops for a catch, or because the server refuses to go on. */
-  pauseEntrust(_goesOnAfterwards: boolean, _isKnown?: boolean) {}
+  /** It stops for a catch, or because the player wants it. */
+  pauseEntrust(_goesOnAfterwards: boolean) {}
   /** The scene casts by itself from now on, or not any more. */
   entryFishPanel() {}
   resumeFishingEntrust() {}
@@ -165,8 +160,10 @@ export abstract class UIFishBaseData {
 
   /** Null until it has arrived. */
   abstract getAquarium(): Aquarium | null;
-  /** Something can be done for its next level. Can be watched. */
-  abstract get canGrowAquarium(): boolean;
+  /** Its next level calls for the player. Can be watched. */
+  get canGrowAquarium() {
+    return false;
+  }
   abstract readonly aquariumTitle: keyof typeof UIText;
   /** Gives it its next level. */
   abstract readonly growthPanel: PanelName;

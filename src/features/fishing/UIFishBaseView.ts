@@ -4,7 +4,7 @@ import { Button, Label, Node, reportError, Scope, Skeleton, Sprite } from '../..
 import type { GameApplication } from '../../game/GameApplication';
 import { EMFishSlot, EMFishType, type GDAward } from '../../generated/records';
 import { EMPropertyType } from '../../items/enums';
-import { watchLosses } from '../../ui/helpers/send';
+import { catchUp } from '../../ui/helpers/catchUp';
 import { UITools } from '../../ui/UITools';
 import { View } from '../../ui/View';
 import { ContentSwitch } from '../../ui/widgets/ContentSwitch';
@@ -36,11 +36,9 @@ export class UIFishBaseView extends View.with({
   effectSpeed: Skeleton,
   /** Where what was sold flies from. */
   actionNode: Node,
+  /** Stands over the water and says what to do, or what has happened. */
   tipsNode: Node,
   labTips: Label,
-  /** Why the last cast has brought nothing, until the next one. */
-  objLoss: Node,
-  labLoss: Label,
   obj_fishing: Node,
 }) {
   game!: GameApplication;
@@ -48,12 +46,10 @@ export class UIFishBaseView extends View.with({
   private readonly scope = new Scope(this);
   /** Another one for each step. */
   private round = {};
-  /** Empty when it has brought something. */
+  /** Why the last cast has brought nothing; empty when it has brought something. */
   private readonly loss = ref('');
-  /** A catch hangs on the line whose panel hasn't opened by itself: he has to be told that it waits for a tap. */
-  private readonly isCatchWaiting = ref(false);
   /** The panel of the catch is open, or about to be. */
-  private isAsking = false;
+  private readonly isAsking = ref(false);
 
   // ---- Show and hide
 
@@ -63,13 +59,8 @@ export class UIFishBaseView extends View.with({
     this.initEnterAni();
     UITools.AddButtonEvent(this.btnFishing, this.onBtnFishing, this, true, game);
     const { scope } = this;
-    const isIdle = () => !data.inFishing && !data.hasFishResult() && !data.isEntrustIng;
-    // Automatic fishing may deal with it, or leave it to him.
-    const isForHim = () => this.isCatchWaiting.value && data.hasFishResult() && !data.isEntrustIng;
-    scope.bind(this.tipsNode, 'active', () => isForHim() || (data.showNewPlayerTips && isIdle() && !this.loss.value));
-    scope.bind(this.labTips, 'string', () => (isForHim() ? UIText.UIFishMain_see_catch : UIText.UIFishMain_begin_fish));
-    scope.bind(this.objLoss, 'active', () => isIdle() && this.loss.value !== '');
-    scope.bind(this.labLoss, 'string', () => this.loss.value);
+    scope.bind(this.tipsNode, 'active', () => this.sign !== '');
+    scope.bind(this.labTips, 'string', () => this.sign);
     scope.bind(this.obj_fishing, 'active', () => data.isEntrustIng);
     // Automatic fishing also casts while nobody looks.
     scope.watch(
@@ -88,7 +79,7 @@ export class UIFishBaseView extends View.with({
       () => data.hasFishResult(),
       (isWaiting) => !isWaiting && game.rootModel.player && !data.isEntrustIng && this.onCatchHandled(),
     );
-    scope.listen(game.rootModel, 'reconnect', () => this.node.activeInHierarchy && this.resumeFishing());
+    scope.listen(game.rootModel, 'reconnect', () => this.fishGanNode.activeInHierarchy && this.resumeFishing());
   }
 
   /** The tackle comes with the entrance. */
@@ -103,10 +94,10 @@ export class UIFishBaseView extends View.with({
   }
 
   override onEnable() {
+    if (!this.data) return;
     // A full page has covered it; meanwhile automatic fishing went on without it.
-    if (!this.data || !this.fishGanNode.active) return;
     this.data.entryFishPanel();
-    this.resumeFishing();
+    if (this.fishGanNode.active) this.resumeFishing();
   }
 
   override onDisable() {
@@ -127,9 +118,17 @@ export class UIFishBaseView extends View.with({
   private begin() {
     const round = {};
     this.round = round;
-    this.isCatchWaiting.value = false;
     this.unscheduleAllCallbacks();
     return () => this.round === round && this.isValid && this.data !== null;
+  }
+
+  /** Empty: it isn't there. */
+  private get sign() {
+    const data = this.data!;
+    if (data.inFishing || data.isEntrustIng || this.isAsking.value) return '';
+    if (data.hasFishResult()) return UIText.UIFishMain_see_catch;
+    const lines = [this.loss.value, data.showNewPlayerTips ? UIText.UIFishMain_begin_fish : ''];
+    return lines.filter(Boolean).join('\n');
   }
 
   private wait(seconds: number) {
@@ -202,7 +201,6 @@ export class UIFishBaseView extends View.with({
     const fish = this.data!.hasFishResult() && this.data!.fishingResult!.fishData;
     if (fish) await this.setEffectFish(fish.templateId);
     if (!goesOn()) return;
-    this.isCatchWaiting.value = Boolean(fish);
     if (fish) this.showFishGetStand();
     else this.showFishStand();
   }
@@ -241,6 +239,7 @@ export class UIFishBaseView extends View.with({
     if (data.inFishing) return;
     // Already now, so that a second press doesn't cast again.
     data.inFishing = true;
+    data.traceCast(step);
     const goesOn = this.begin();
     await this.attempt(goesOn, async () => {
       if (!(await data.getFishCsondition())) {
@@ -248,7 +247,6 @@ export class UIFishBaseView extends View.with({
         return;
       }
       if (!goesOn()) return;
-      data.traceCast(step);
       await data.reqFish();
       if (!goesOn()) return;
       this.playSound('fish_cast');
@@ -261,9 +259,11 @@ export class UIFishBaseView extends View.with({
     });
   }
 
-  /** What fails leaves the scene as the server has the cast; after a lost connection it resumes by itself. */
+  /**
+   * What fails leaves the scene as the server has the cast. Automatic fishing stays on: it goes on when the player leaves
+   * the water or comes back to it, or when the connection does.
+   */
   private async attempt(goesOn: () => boolean, work: () => Promise<void>) {
-    const hasLost = watchLosses();
     try {
       await work();
     } catch (error) {
@@ -275,9 +275,7 @@ export class UIFishBaseView extends View.with({
         this.rgFishEnd();
         return;
       }
-      if (data.isEntrustIng && hasLost()) return this.resumeFishing();
       data.inFishing = false;
-      if (data.isEntrustIng && this.game.rootModel.isInGame) data.pauseEntrust(false, error === undefined);
       await this.showLine(goesOn);
     }
   }
@@ -293,7 +291,7 @@ export class UIFishBaseView extends View.with({
     const data = this.data!;
     const goesOn = this.begin();
     await this.attempt(goesOn, async () => {
-      const { fishData = null, triggerMiss, triggerBroken } = data.fishingResult ?? {};
+      const { triggerMiss, triggerBroken } = data.fishingResult ?? {};
       if (!triggerMiss) {
         const isStrong = this.canShowSpeedEffect();
         this.playSound('fish_bite');
@@ -302,18 +300,15 @@ export class UIFishBaseView extends View.with({
         for (let pulls = isStrong ? 2 : 1; pulls > 0 && goesOn(); pulls--) await this.effectFinshTool.play('hooked');
         if (!goesOn()) return;
       }
-      if (!fishData) this.tellLoss(triggerBroken);
+      if (!data.hasFishResult()) this.tellLoss(triggerBroken);
       const end = await data.reqFishEnd();
       if (!goesOn()) return;
       if (triggerBroken) await this.showFishtToolBrokenAction();
       if (!goesOn()) return;
-      if (!fishData || !data.hasFishResult()) {
-        this.showFishStand();
-      } else {
-        await this.setEffectFish(fishData.templateId);
-        if (!goesOn()) return;
+      await this.showLine(goesOn);
+      if (!goesOn()) return;
+      if (data.hasFishResult()) {
         this.playSound('fish_catch');
-        this.showFishGetStand();
         await this.wait(LOOK_TIME);
         if (!goesOn()) return;
       }
@@ -342,8 +337,7 @@ export class UIFishBaseView extends View.with({
     if (!awards?.size) return;
     const { x, y } = this.actionNode.toWorld();
     this.game.propInit.showReward(x, y, awards);
-    // While it goes on by itself a panel would hide the water again and again.
-    if (!this.data?.isEntrustIng) this.game.showRewardManager.showUIShowGetItems(awards);
+    this.game.showRewardManager.showUIShowGetItems(awards);
   }
 
   /** Automatic fishing deals with the catch and casts again, unless it is one for the player. */
@@ -383,7 +377,7 @@ export class UIFishBaseView extends View.with({
     // Until that is known a cast that was open goes on.
     data.inFishing = data.fishingStartTime > 0;
     // What somebody else has asked for decides where the cast stands.
-    await data.settled();
+    await catchUp();
     if (!goesOn()) return;
     data.traceResume();
     await this.attempt(goesOn, async () => {
@@ -414,8 +408,8 @@ export class UIFishBaseView extends View.with({
   async openGetFishPanel() {
     const data = this.data!;
     const { fishData = null } = data.fishingResult ?? {};
-    if (!fishData || this.isAsking) return;
-    this.isAsking = true;
+    if (!fishData || this.isAsking.value) return;
+    this.isAsking.value = true;
     const { isDeliver } = data;
     const panel = await this.game.guiManager.pushPanelFrom(this, 'UIFishGet', {
       ...data.getMarks(),
@@ -424,7 +418,7 @@ export class UIFishBaseView extends View.with({
       posNode: this.actionNode,
     });
     await panel?.closed.promise;
-    this.isAsking = false;
+    this.isAsking.value = false;
   }
 
   /** The player has sold it, kept it or handed it in: now automatic fishing may go on, in sight or not. */

@@ -22,8 +22,9 @@ export class UIFishDesignatedEntrustment extends Panel.with({ list: UIItemsEx })
     game.fishEntrustManager.noteSeen(fishIds);
   }
 
-  override onHide() {
+  override async onBtnClosedClick() {
     const { fishEntrustManager, fishManager } = this.game;
-    fishEntrustManager.saveEntrustmentData(fishManager.fishBaseData?.sceneInUse ?? 0);
+    await fishEntrustManager.saveEntrustmentData(fishManager.fishBaseData?.sceneInUse ?? 0);
+    if (this.isValid) super.onBtnClosedClick();
   }
 }

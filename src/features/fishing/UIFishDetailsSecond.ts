@@ -31,8 +31,10 @@ export class UIFishDetailsSecond extends Panel.with({
     atlasManager.AttachImage(this.iconBg, data.quality);
     if (subtype === EMFishType.Rubbish) this.recordDesc.string = UIText.wu;
     else if (!known) this.recordDesc.string = UIText.UIPetAtlasSingleItem_noget;
-    else
-      this.recordDesc.string = `${UIText.UIFishDetailsSecond_record}: ${lengthText(Number(known.maxLen.toFixed(2)))}`;
+    else {
+      const length = lengthText(Number(known.maxLen.toFixed(2)), 'cm');
+      this.recordDesc.string = `${UIText.UIFishDetailsSecond_record}: ${length}`;
+    }
     // What fails is asked again when he opens it next.
     if (known?.isNew) ask(() => fishManager.fishBaseData?.requestFishAtlasNewClear(data.templateId));
   }

@@ -1,6 +1,5 @@
 import { AttributeItemData } from '../../app/AttributeItemData';
 import { lengthText } from '../../app/amounts';
-import { MathUtil } from '../../app/MathUtil';
 import { remembered } from '../../app/remembered';
 import { StringUtil } from '../../app/StringUtil';
 import { UIText } from '../../app/UIText';
@@ -29,6 +28,9 @@ export interface UIFishGetData extends CatchMarks {
 
 /** The `type` of attributes that are whole numbers. */
 const NUMBER = 1;
+/** An attribute that is described: its colour, its name, and what it does. */
+const SPECIAL =
+  '<size=32><outline color=#000000 width=2><color=#{0}>{1}</color></outline></size>\n<size=26><color=#FFE1C9>{2}</color></size>';
 /** The attribute pool of the holiday island: these are described in place of a value. */
 const DESCRIBED_POOL = 7;
 
@@ -163,12 +165,12 @@ export class UIFishGet extends Panel.with({
     const isSpecial = getAttributeConfigById(row.effectType[0])?.pool === DESCRIBED_POOL;
     this.specialCon.setName(isSpecial ? 'attribute' : 'list');
     if (isSpecial) {
-      const colour = getItemQualityTextAndColor(game, row.id).qualityColor;
+      const colour = game.helperManager.getSkillColor().get(row.quality);
       this.specialDesc.string = row.effectType
         .map((type, index) => {
-          const name = StringUtil.stringFormat(UIText.UIFishGet_skill, getAttributeConfigById(type)?.name ?? '');
-          const title = `<color=${colour}>${name}</color>`;
-          return `${title}\n${getFishAttributeDesc(game, type, row.effectValue[index] ?? 0)}`;
+          const name = getAttributeConfigById(type)?.name ?? '';
+          const desc = getFishAttributeDesc(game, type, row.effectValue[index] ?? 0);
+          return StringUtil.stringFormat(SPECIAL, colour, StringUtil.stringFormat(UIText.UIFishGet_skill, name), desc);
         })
         .join('\n');
       return;
@@ -179,7 +181,7 @@ export class UIFishGet extends Panel.with({
       game,
       properties.map(({ type, value }) => {
         const isWhole = getAttributeConfigById(type)?.type === NUMBER;
-        return new AttributeItemData(type, isWhole ? Math.floor(value) : MathUtil.Rounddown(value, 4));
+        return new AttributeItemData(type, isWhole ? Math.floor(value) : Number(value.toFixed(4)));
       }),
     );
   }
@@ -210,7 +212,7 @@ export class UIFishGet extends Panel.with({
     });
   }
 
-  /** Hands it in for the order that asks for it. */
+  /** Hands it in for the order that asks for it. Refused or not, the panel closes: the fish still hangs on the line. */
   async onBtnOrderClick() {
     const { fishManager, guiTipsManager } = this.game;
     await this.attempt(async () => {
@@ -219,6 +221,7 @@ export class UIFishGet extends Panel.with({
       guiTipsManager.showTips('UIFishGet_sell_suc');
       this.showAwards(end?.awards);
     });
+    if (this.isValid) this.onBtnClosedClick();
   }
 
   /** The aquarium has the places; it closes this panel when the fish is in. */

@@ -27,11 +27,10 @@ export class UIFishGround extends Panel.with({
   unOpen: Node,
   btnPre: Button,
   btnNext: Button,
-  btnUse: Button,
   contentStatu: ContentSwitch,
   /** Who lives there. */
   fishes: UIItemsEx,
-  /** While it is locked: the tasks that open it ("list"), or a hint ("empty"). */
+  /** The tasks that open it ("list"), or a hint when it is further away ("empty"). */
   showPanel: ContentSwitch,
   UIItemsEx,
   errorTips: Label,
@@ -84,11 +83,8 @@ export class UIFishGround extends Panel.with({
     const isHere = fishBaseData?.sceneInUse === ground.sceneId;
     const status = isHere ? useing : ground.isUnlock ? canUse : unLock;
     this.contentStatu.setName(status);
-    this.btnUse.node.active = status === canUse;
     this.groundBgLock.active = status === unLock && row.inOpen !== 0;
-    this.showPanel.node.active = status === unLock;
-    this.showPanel.setName(ground.unlockTasks.size > 0 ? 'list' : 'empty');
-    this.errorTips.node.active = ground.sceneId === 0;
+    this.showPanel.setName(ground.isUnlock || ground.unlockTasks.size > 0 ? 'list' : 'empty');
     this.UIItemsEx.setData(
       this.game,
       [...ground.unlockTasks.values()].map((fishData, index) => ({ index, fishData })),

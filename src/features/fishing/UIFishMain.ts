@@ -27,7 +27,7 @@ const CARD_SHOWN = '_NewBox_ShowFishCard';
 /** How far the tackle box slides down: its edge stays, with the button that brings it back. */
 const TACKLE_WAY = -272;
 /** How far the board of orders slides up: its name stays. */
-const ORDERS_WAY = 128;
+const ORDERS_WAY = 160;
 /** The most by which the water lies higher than the middle of the screen. */
 const SCENE_RISE = 110;
 
@@ -125,10 +125,13 @@ export class UIFishMain extends Panel.with({
 
   private async showEnterAni() {
     this.isEntered = true;
-    this.fold(false);
-    this.pond.showEnterAni();
+    this.pond.initEnterAni();
     await showSceneName(this.sceneNameAni);
-    if (this.isValid) this.offerCard();
+    if (!this.isValid) return;
+    await this.fold(false);
+    if (!this.isValid) return;
+    this.pond.showEnterAni();
+    this.offerCard();
   }
 
   /** Once for each player. */
@@ -137,7 +140,7 @@ export class UIFishMain extends Panel.with({
     const wasOffered = remembered(`${rootModel.player?.id}${CARD_SHOWN}`, false);
     if (!packageManager.showBtnFishCard() || wasOffered.value) return;
     wasOffered.value = true;
-    if (!packageManager.isUseingFishCard()) guiManager.pushPanel('UIPackageFishCard');
+    guiManager.pushPanel('UIPackageFishCard');
   }
 
   /** On short screens the tackle box would hide the angler. The picture has room to rise there. */
@@ -187,7 +190,7 @@ export class UIFishMain extends Panel.with({
         return SHOWN.map((type) => amountOf(properties, type));
       },
       (values) => {
-        const rows = values.map((value, index) => new AttributeItemData(SHOWN[index], value, '+'));
+        const rows = values.map((value, index) => new AttributeItemData(SHOWN[index], value));
         this.proList.setDataNoDestoryItems(game, rows);
       },
     );
@@ -226,7 +229,7 @@ export class UIFishMain extends Panel.with({
 
   /** Clears the view over the water, or brings everything back. */
   onBtnEquipFold() {
-    this.fold(!this.tackleBox.isFolded);
+    if (!this.tackleBox.isMoving) this.fold(!this.tackleBox.isFolded);
   }
 
   onBtnOrderFold() {
@@ -234,14 +237,15 @@ export class UIFishMain extends Panel.with({
   }
 
   private fold(isFolded: boolean) {
-    this.tackleBox.play(isFolded);
+    const moves = [this.tackleBox.play(isFolded), this.foldOrders(isFolded)];
     this.imgFold.setScale(1, this.tackleBox.isFolded ? -1 : 1);
-    this.foldOrders(isFolded);
+    return Promise.all(moves);
   }
 
   private foldOrders(isFolded: boolean) {
-    this.orderBoard.play(isFolded);
+    const move = this.orderBoard.play(isFolded);
     this.imgOrderFold.setScale(1, this.orderBoard.isFolded ? 1 : -1);
+    return move;
   }
 
   onBtnEntrust() {

@@ -38,8 +38,8 @@ export class UIFishSellConfirm extends Panel.with({
       game,
       awards.map(({ itemId, price }) => new ItemIconInfoEx(game, itemId, price)),
     );
-    this.priceList.node.active = awards.length > 0;
-    this.desc.active = isKnown && awards.length === 0;
+    this.desc.active = isKnown && mode.isDeliver && awards.length === 0;
+    this.priceList.node.active = isKnown && !this.desc.active;
     this.richTextContent.string = isKnown ? data.strContent : '';
     closeWhenOver(this, mode, () => this.onBtnCancelClick());
   }

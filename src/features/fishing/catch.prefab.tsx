@@ -27,7 +27,15 @@ const price = (
 );
 
 const Prices = ({ name = 'priceList' }: { name?: string }) => (
-  <Items name={name} row={price} direction="row" gap={12} height={60} samples={2} />
+  <Items
+    name={name}
+    row={price}
+    direction="row"
+    gap={12}
+    height={60}
+    samples={2}
+    empty={<Label text="wu" color="soft" />}
+  />
 );
 
 export default [
@@ -69,8 +77,8 @@ export default [
               <Label text="UIFishGet_inBox" size={22} color="soft" />
               <Items name="proList" row={<Attribute width={520} />} width={520} samples={1} />
             </Column>
-            <Column name="attribute" width={600} padding={[8, 0]} live hidden>
-              <RichText name="specialDesc" sample="【鱼群之友】" width={600} size={24} align="center" />
+            <Column name="attribute" image="ui_label_plate" width={600} padding={[16, 24]} live hidden>
+              <RichText name="specialDesc" sample="【鱼群之友】" width={552} size={26} align="center" />
             </Column>
           </Column>
           <Row name="priceNode" gap={16} live>

@@ -8,12 +8,23 @@ import {
 } from '../../items/enums';
 import { FISH_KINDS, type FishKind } from './kinds';
 
+/** What players see of a fish, wherever it is caught. */
+export interface FishFigure {
+  desc: string;
+  /** 1: it always stops automatic fishing, and is announced with light. */
+  specialEffects: number;
+  /** "spine/<skeleton>"; of rubbish, its picture. */
+  skeleton: string;
+  scale: number;
+  /** 2: in an aquarium it stays near the ground. */
+  displayType: number;
+}
+
 declare global {
   interface GameTables {
     /** What can be caught. Each has an item of the same id. */
-    Fish: {
+    Fish: FishFigure & {
       id: number;
-      desc: string;
       /** {@link EMFishType} */
       type: number;
       /** {@link EMFishQuality} */
@@ -32,12 +43,6 @@ declare global {
       effectValue: number[];
       /** Of a fish of the least length, against the player's strength. */
       power: number;
-      /** 1: it always stops automatic fishing, and is announced with light. */
-      specialEffects: number;
-      /** "spine/<skeleton>"; of rubbish, its picture. */
-      skeleton: string;
-      /** Of its figure. */
-      scale: number;
     };
     /** {@link EMFishType} */
     FishType: {
@@ -151,20 +156,31 @@ declare global {
 const { Fisher, BigFish, Focus, Efficiently, FishingSpeed, Strength } = Type;
 
 /** Taken by type, and by quality from the lowest on. */
-const RUBBISH = 5;
+const [CREATURE, RUBBISH] = [4, 5];
 const byType = <T>(type: number, values: readonly T[]) => values[type - 1];
 const byQuality = <T>(quality: number, values: readonly T[]) => values[quality - 1];
 
 export const pictureOf = ({ id }: FishKind) => `fish_${id}`;
 
+export function figureOf(kind: FishKind) {
+  const { desc, quality, type } = kind;
+  return {
+    desc,
+    specialEffects: quality === 5 ? 1 : 0,
+    skeleton: type === RUBBISH ? pictureOf(kind) : `spine/${pictureOf(kind)}`,
+    scale: byType(type, [0.7, 0.9, 1.2, 0.9, 0.9]),
+    displayType: type === CREATURE ? 2 : 1,
+  };
+}
+
 function fishRow(kind: FishKind): WrittenRow<'Fish'> {
-  const { id, desc, type, quality, length, pearls = 0, extra } = kind;
+  const { id, type, quality, length, pearls = 0, extra } = kind;
   const isRubbish = type === RUBBISH;
   const shells = isRubbish ? 0 : byQuality(quality, [0, 0, 1, 3, 8]);
   const also = [...(shells ? [[Value.Pearl, shells]] : []), ...(extra ? [extra] : [])];
   return {
+    ...figureOf(kind),
     id,
-    desc,
     type,
     quality,
     price: pearls ? 0 : Math.round(byQuality(quality, [10, 18, 40, 100, 240]) * byType(type, [0.8, 1, 1.5, 1.2, 0.4])),
@@ -176,9 +192,6 @@ function fishRow(kind: FishKind): WrittenRow<'Fish'> {
     effectType: isRubbish ? [] : [byType(type, [Type.Atk, Type.Hp, Type.Def, Type.Speed])],
     effectValue: isRubbish ? [] : [byQuality(quality, [2, 4, 8, 15, 30]) * byType(type, [1, 10, 1, 0.5])],
     power: Math.round(byQuality(quality, [5, 8, 13, 20, 30]) * byType(type, [1, 1.5, 2.2, 1.2, 0])),
-    specialEffects: quality === 5 ? 1 : 0,
-    skeleton: isRubbish ? pictureOf(kind) : `spine/${pictureOf(kind)}`,
-    scale: byType(type, [0.7, 0.9, 1.2, 0.9, 0.9]),
   };
 }
 

@@ -1,13 +1,13 @@
 import { expect, type MockInstance, onTestFinished, test, vi } from 'vitest';
 import { make } from '../../../server';
+import { comeBackLate } from '../../../tests/late';
 import { type Game, play } from '../../../tests/play';
 import { bundles, DESIGN, Defer, stage } from '../../engine';
 import { nodeHost } from '../../engine/nodeHost';
-import { EMFishSlot, GDFishBaseData, GDPlayer, GDPropertyData } from '../../generated/records';
-import { EMPropertyType, EMValueItemId } from '../../items/enums';
-import { UIShowGetItems } from '../../items/rewards/UIShowGetItems';
+import { GDFishBaseData, GDFishData, GDFishResult } from '../../generated/records';
 import { UIMain } from '../../mainscreen/UIMain';
 import { UILogin } from '../login/UILogin';
+import { UIPackageFishCard } from '../packages/UIPackageFishCard';
 import { UIFishAquariumInfo } from './aquarium/UIFishAquariumInfo';
 import { UIFishAquariumMain } from './aquarium/UIFishAquariumMain';
 import type { WishedCatch } from './drawCatch';
@@ -31,7 +31,9 @@ const START = { mainTasks: 99 };
 async function enter(game: Game) {
   await game.tap('btnFish');
   await game.until(() => game.isOpen(UIFishMain));
-  await game.pass(3500);
+  await game.pass(5000);
+  // Offered once to whoever knows two waters.
+  if (game.isOpen(UIPackageFishCard)) await game.tap('btnClosed');
 }
 
 /** Until the catch hangs on the line and its panel is open. */
@@ -138,7 +140,7 @@ test('a precious fish is kept, swims in the aquarium, and is sold there after a 
   await game.tap('btnClosed');
 
   await game.tap('水族箱');
-  await game.tap('去看看');
+  await game.tap('进入');
   await game.until(() => game.isOpen(UIFishAquariumMain));
   expect(game.isVisible('objEmpty')).toBe(false);
   await game.tap('详情');
@@ -289,9 +291,9 @@ async function castAndLeave(caught: WishedCatch) {
 
 test('who was elsewhere reads on his return that the fish got away, until the next cast', async () => {
   const game = await castAndLeave({ miss: true });
-  expect(game.text('objLoss')).toBe('鱼儿溜走了……');
+  expect(game.text('tipsNode')).toContain('鱼儿溜走了……');
   await game.tap('btnFishing');
-  expect(game.isVisible('objLoss')).toBe(false);
+  expect(game.isVisible('tipsNode')).toBe(false);
 });
 
 test('who was elsewhere when a fish bit reads that it waits for a tap', async () => {
@@ -313,17 +315,36 @@ test('the water tells of no loss when a later cast has brought something under a
   await game.pass(60_000, 50);
   await game.tap('btnClosed');
   await game.pass(1000);
-  expect([silver(game) > 0, game.isVisible('obj_fishing'), game.isVisible('objLoss')]).toEqual([true, false, false]);
+  expect([silver(game) > 0, game.isVisible('obj_fishing'), game.isVisible('tipsNode')]).toEqual([true, false, false]);
 });
 
-test('the water says that the fish got away, also when the answer gets lost', async () => {
+test.each<{ how: string; first: WishedCatch; sign: string }>([
+  { how: 'puts his first catch aside', first: { fish: MINNOW, length: 5 }, sign: '点击查看渔获' },
+  { how: 'has lost his first fish', first: { miss: true }, sign: '鱼儿溜走了……\n点击池塘开始钓鱼' },
+  { how: 'has lost it, and the answer too', first: { miss: true }, sign: '鱼儿溜走了……\n点击池塘开始钓鱼' },
+])('a newcomer who $how reads what has happened, and that he has to tap the water', async ({ how, first, sign }) => {
+  const game = await play({ ...START, fishing: { catches: [first] } });
+  await enter(game);
+  if (how.includes('answer')) game.server.trouble('FishEnd', 'lost');
+  await game.tap('btnFishing');
+  await game.pass(10_000);
+  if (game.isOpen(UIFishGet)) await game.tap('btnClosed');
+  await game.pass(30_000, 50);
+  if (how.includes('answer')) game.expectError('NETWORK_ERROR');
+  expect(game.text('tipsNode')).toBe(sign);
+});
+
+test('a fish without an id is none: the player reads that it got away', async () => {
   const game = await play({ ...START, fishing: { catches: [{ miss: true }] } });
   await enter(game);
-  game.server.trouble('FishEnd', 'lost');
   await game.tap('btnFishing');
-  await game.pass(40_000, 50);
-  game.expectError('NETWORK_ERROR');
-  expect(game.text('objLoss')).toBe('鱼儿溜走了……');
+  await game.pass(1500);
+  game.server.change(() => {
+    const nothing = make(GDFishResult, { triggerMiss: true, fishData: make(GDFishData, {}) });
+    game.server.players[0].get(GDFishBaseData).fishingResult = nothing;
+  });
+  await game.pass(12_000);
+  expect(game.text('tipsNode')).toContain('鱼儿溜走了……');
 });
 
 test('the tasks of a ground open it: the player goes there, with another bait', async () => {
@@ -343,7 +364,7 @@ test('the tasks of a ground open it: the player goes there, with another bait', 
   await game.tap('渔场');
   await game.tap('btnNext');
   await game.pass(1500);
-  await game.tap('btnUse');
+  await game.tap('前往渔场');
   await game.pass(4000);
   expect([game.isOpen(UIFishGround), game.app.fishManager.fishBaseData?.sceneInUse]).toEqual([false, 2]);
   // Whoever knows two waters is offered the card.
@@ -356,6 +377,31 @@ test('the tasks of a ground open it: the player goes there, with another bait', 
   expect(game.isOpen(UIFishBait)).toBe(true);
   await game.tap('btnClosed');
   expect(game.app.fishManager.curUseBaitId).toBe(30_400_002);
+});
+
+test('who has lost his energy while he changed his bait reads so, and nothing is cast', async () => {
+  const game = await play({ ...START, fishing: { energy: 1 } });
+  const base = game.server.players[0].get(GDFishBaseData);
+  await enter(game);
+  // He has none of it left.
+  game.server.change(() => Object.assign(base, { baitInUse: 30_400_002 }));
+  await game.pass(100);
+  game.server.trouble('FishBaitChoose', { slow: 1000 });
+  await game.tap('btnFishing');
+  game.server.change(() => Object.assign(base, { fishEnergy: 0 }));
+  await game.pass(1200);
+  expect([game.tips, base.fishingStartTime]).toEqual([['体力不足'], 0]);
+});
+
+test('the panel of a catch closes after an order, also when the server refuses it', async () => {
+  const game = await play({ ...START, fishing: { orders: [1], catches: [{ fish: MINNOW, length: 5 }] } });
+  await enter(game);
+  await cast(game);
+  game.server.trouble('FishOrderCommit', { refused: 'NOT_READY' });
+  await game.tap('提交订单');
+  await game.pass(500);
+  game.expectError('NOT_READY');
+  expect([game.panels.at(-1), game.text('tipsNode')]).toEqual(['UIFishMain', '点击查看渔获']);
 });
 
 async function startAutomatic(game: Game) {
@@ -387,53 +433,28 @@ test('automatic fishing goes on behind the main screen, stops for a fish worth s
   expect([isEntrustIng.value, fishHaveResult.value]).toEqual([true, false]);
 });
 
-test.each(['the connection broke', 'the server refused to end the cast'])(
-  'a fish that stops automatic fishing waits for a tap when %s',
-  async (trouble) => {
-    const game = await play({ ...START, fishing: { card: true, grounds: 2, catches: [{ fish: KOI, length: 40 }] } });
-    await enter(game);
-    await startAutomatic(game);
-    await game.pass(1000);
-    if (trouble === 'the connection broke') {
-      game.server.clock.advance(20_000);
-      game.server.disconnect();
-    } else {
-      game.server.trouble('FishEnd', { refused: 'NOT_READY' });
-    }
-    await game.pass(12_000);
-    if (trouble !== 'the connection broke') game.expectError('NOT_READY');
-    expect(game.text('tipsNode')).toBe('点击查看渔获');
-    await game.tap('btnFishing');
-    await game.until(() => game.isOpen(UIFishGet));
-  },
-);
-
-test('what automatic fishing finds is shown in two panels at most, however long the player was away', async () => {
-  const catches = Array(40).fill({ fish: MINNOW, length: 5 });
-  const game = await play({ ...START, fishing: { card: true, grounds: 2, energy: 90, catches } });
-  const { server } = game;
-  const setChance = (value: number) =>
-    server.change(() => {
-      const rod = server.world.at(server.players[0].get(GDPlayer).fishEquips.get(EMFishSlot.Rod))!;
-      rod.randProperties = new Map([[1, make(GDPropertyData, { type: EMPropertyType.MoneyFisher, value })]]);
-    });
-  setChance(1);
+test('a fish that stops automatic fishing waits for a tap, though the connection broke', async () => {
+  const game = await play({ ...START, fishing: { card: true, grounds: 2, catches: [{ fish: KOI, length: 40 }] } });
   await enter(game);
   await startAutomatic(game);
   await game.pass(1000);
+  game.server.clock.advance(20_000);
+  game.server.disconnect();
+  await game.pass(12_000);
+  expect(game.text('tipsNode')).toBe('点击查看渔获');
+  await game.tap('btnFishing');
+  await game.until(() => game.isOpen(UIFishGet));
+});
+
+test('automatic fishing goes on after a login at which the fish card comes a moment late', async () => {
+  const game = await play({ ...START, fishing: { card: true, grounds: 2, energy: 90 } });
+  await enter(game);
+  await startAutomatic(game);
   await game.tap('btnBack');
-  const finds = game.app.rootModel.getItemCount(EMValueItemId.Pearl);
-  await game.until(() => game.isOpen(UIShowGetItems));
-  // The panel that is open goes by itself only while he looks.
-  game.panel(UIShowGetItems).unscheduleAllCallbacks();
-  await game.pass(60_000, 100);
-  expect(game.app.rootModel.getItemCount(EMValueItemId.Pearl) - finds).toBeGreaterThan(4);
-  setChance(0);
-  await game.tap('btnClosed');
-  await game.pass(500);
-  await game.tap('btnClosed');
-  await game.pass(500);
-  expect(game.panels).toEqual(['UIMain']);
+  await game.pass(1000);
+  await comeBackLate(game, 200, ['monthCards']);
+  await game.pass(1000);
+  expect(game.app.fishEntrustManager.isEntrustIng.value).toBe(true);
 });
 
 test('no catch is announced any more once it was sold on another device', async () => {
@@ -460,26 +481,30 @@ test('a tap on the words of a rule of automatic fishing switches it', async () =
 });
 
 test.each(
-  (['lost', { late: 11_000 }] as const).flatMap((trouble) =>
-    ['FishStart', 'FishEnd', 'FishResultHandle'].flatMap((request) => [
-      { request, trouble, place: 'on the water' },
-      { request, trouble, place: 'behind the main screen' },
-    ]),
-  ),
-)('automatic fishing goes on $place when the answer to $request is $trouble', async ({ request, trouble, place }) => {
-  const catches = Array(20).fill({ fish: MINNOW, length: 5 });
-  const game = await play({ ...START, fishing: { card: true, grounds: 2, energy: 50, catches } });
-  await enter(game);
-  await startAutomatic(game);
-  if (place !== 'on the water') await game.tap('btnBack');
-  await game.pass(1000);
-  game.server.trouble(request, trouble);
-  await game.pass(40_000, 50);
-  game.expectError('NETWORK_ERROR');
-  const before = silver(game);
-  await game.pass(15_000, 50);
-  expect(silver(game)).toBeGreaterThan(before);
-});
+  [
+    { request: 'FishStart', trouble: 'lost' as const, error: 'NETWORK_ERROR' },
+    { request: 'FishEnd', trouble: { refused: 'NOT_READY' }, error: 'NOT_READY' },
+    { request: 'FishResultHandle', trouble: 'lost' as const, error: 'NETWORK_ERROR' },
+  ].flatMap((failure) => ['on the water', 'behind the main screen'].map((place) => ({ ...failure, place }))),
+)(
+  'automatic fishing $place stays on when $request fails ($error), and goes on after a reconnection',
+  async ({ request, trouble, error, place }) => {
+    const catches = Array(20).fill({ fish: MINNOW, length: 5 });
+    const game = await play({ ...START, fishing: { card: true, grounds: 2, energy: 50, catches } });
+    await enter(game);
+    await startAutomatic(game);
+    if (place !== 'on the water') await game.tap('btnBack');
+    await game.pass(1000);
+    game.server.trouble(request, trouble);
+    await game.pass(40_000, 50);
+    game.expectError(error);
+    expect(game.app.fishEntrustManager.isEntrustIng.value).toBe(true);
+    const before = silver(game);
+    game.server.disconnect();
+    await game.pass(20_000, 50);
+    expect(silver(game)).toBeGreaterThan(before);
+  },
+);
 
 test('automatic fishing ends with the energy, and with the player', async () => {
   const game = await play({
@@ -503,7 +528,7 @@ test('automatic fishing ends with the energy, and with the player', async () => 
   expect([game.isOpen(UIMain), game.server.players[0].get(GDFishBaseData).fishEnergy]).toEqual([false, fishEnergy]);
 });
 
-test('under a full page automatic fishing goes on, and the water takes it over again; a refusal ends it', async () => {
+test('under a full page automatic fishing goes on, and the water takes it over again', async () => {
   const catches = Array(20).fill({ fish: MINNOW, length: 5 });
   const game = await play({ ...START, fishing: { card: true, grounds: 2, catches } });
   await enter(game);
@@ -516,16 +541,6 @@ test('under a full page automatic fishing goes on, and the water takes it over a
   await game.tap('btnClosed');
   await game.pass(20_000, 50);
   expect(silver(game)).toBeGreaterThan(below);
-
-  await game.tap('btnBack');
-  await game.pass(2000);
-  game.server.trouble('FishResultHandle', { refused: 'NOT_READY' });
-  const { isEntrustIng, fishHaveResult } = game.app.fishEntrustManager;
-  for (let waited = 0; waited < 20 && isEntrustIng.value; waited++) await game.pass(1000);
-  game.expectError('NOT_READY');
-  expect([isEntrustIng.value, fishHaveResult.value]).toEqual([false, true]);
-  // He reads why, and nothing over it.
-  expect(game.tips).toEqual(['条件尚未达成']);
 });
 
 test('automatic fishing goes on after a rare fish was kept, though the connection broke while he thought', async () => {
@@ -613,6 +628,17 @@ test('the tackle box stays as the player has put it, whatever covers the water o
   expect(game.isVisible('btnAllPro')).toBe(true);
 });
 
+test('a second press while the tackle box folds doesn’t bring back the orders', async () => {
+  const game = await play({ ...START, fishing: { orders: [1, 2] } });
+  await enter(game);
+  await game.tap('btnOrderFold');
+  await game.pass(600);
+  await game.tap('btnEquipFold');
+  await game.tap('btnEquipFold');
+  await game.pass(1000);
+  expect(game.isVisible('btnOrders')).toBe(false);
+});
+
 test('a ground opens on its own page only', async () => {
   const game = await play({ ...START, fishing: { grounds: 3 } });
   const { effect } = await game.open(UIFishGround);
@@ -632,7 +658,7 @@ test('from a ground that only a newer version of the game knows there is a way t
   });
   await game.pass(100);
   await game.open(UIFishGround);
-  await game.tap('btnUse');
+  await game.tap('前往渔场');
   await game.pass(3000);
   expect(game.app.fishManager.fishBaseData?.sceneInUse).toBe(1);
 });

@@ -69,7 +69,7 @@ const fish = (
 
 const rarity = (
   <Column view="UIFishDesignatedEntrustmentItem" width={620} gap={12} live>
-    <Heading name="qualityDesc" sample="珍贵的" />
+    <Heading name="qualityDesc" sample="传奇的" />
     <Items name="fishes" row={fish} direction="row" wrap gap={8} width={614} samples={4} />
   </Column>
 );
@@ -123,6 +123,14 @@ export default [
           <Image image="ui_round" color="#2b1a10" fill opacity={150} />
           <Outlined text="UIFishGround_lock" size={36} width={480} align="center" x={0} y={0} />
         </Stack>
+        <Stack name="contentStatu" add={{ ContentSwitch: {} }} width={400} height={100} x={0} bottom={24}>
+          <Row name="useing" image="ui_label_plate" height={72} padding={[0, 24]} gap={12} live hidden>
+            <Image image="fish_tile_auto" size={56} />
+            <Outlined text="UIFishGround_cur" size={28} />
+          </Row>
+          <Stack name="unLock" size={2} />
+          <PrimaryButton name="canUse" text="UIFishGround_go" width={300} onClick="onClickUseIcon" hidden />
+        </Stack>
         <Skeleton name="effect" skeleton="spine/fish_unlocking" x={0} y={0} hidden />
         <IconButton name="btnPre" image="ui_arrow_left" onClick="onClickPre" left={0} />
         <IconButton name="btnNext" image="ui_arrow_right" onClick="onClickNext" right={0} />
@@ -131,35 +139,31 @@ export default [
       <Stack width={664} height={184}>
         <Items name="fishes" row={resident} direction="row" wrap gap={8} width={664} x={0} top={0} samples={12} />
       </Stack>
-      <Stack width={640} height={214}>
-        <Stack name="showPanel" add={{ ContentSwitch: {} }} fill justify="start">
-          <Column name="list" gap={12} top={0}>
-            <Heading text="UIFishGround_unlock" width={606} />
-            <Items name="UIItemsEx" row={task} gap={8} width={606} height={156} scrolls samples={2} />
-          </Column>
-          <Column name="empty" top={40} hidden>
-            <Label
-              name="errorTips"
-              text="UIFishGround_unlock_limit"
-              size={28}
-              color="soft"
-              width={560}
-              align="center"
-              wrap
-            />
-          </Column>
-        </Stack>
-        <Stack name="contentStatu" add={{ ContentSwitch: {} }} fill>
-          <Column name="useing" gap={8} hidden>
-            <Image image="fish_tile_auto" size={96} />
-            <Label text="UIFishGround_cur" size={32} color="good" bold />
-          </Column>
-          <Stack name="unLock" size={2} />
-          <Column name="canUse" gap={16} hidden>
-            <Label text="UIFishGround_open" size={28} color="info" bold />
-            <PrimaryButton name="btnUse" text="UIFishGround_go" width={300} onClick="onClickUseIcon" />
-          </Column>
-        </Stack>
+      <Stack name="showPanel" add={{ ContentSwitch: {} }} width={640} height={214} justify="start">
+        <Column name="list" gap={12} top={0}>
+          <Heading text="UIFishGround_unlock" width={606} />
+          <Items
+            name="UIItemsEx"
+            row={task}
+            gap={8}
+            width={606}
+            height={156}
+            scrolls
+            samples={2}
+            empty={<Label text="UIFishGround_open" size={28} color="good" bold />}
+          />
+        </Column>
+        <Column name="empty" top={40} hidden>
+          <Label
+            name="errorTips"
+            text="UIFishGround_unlock_limit"
+            size={28}
+            color="soft"
+            width={560}
+            align="center"
+            wrap
+          />
+        </Column>
       </Stack>
     </Page>,
   ),

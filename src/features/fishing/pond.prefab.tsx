@@ -28,7 +28,7 @@ const SLOT = 104;
 /** From the lower edge: the tackle box, closed and open. */
 const BOX = 300;
 /** The board of orders without its name. */
-const ORDERS_HEIGHT = 128;
+const ORDERS_HEIGHT = 160;
 
 const Piece = ({ slot }: { slot: number }) => (
   <Button name="tackle" view="TackleIcon" props={{ data: slot }} size={SLOT} onClick="onTap">
@@ -57,7 +57,7 @@ const TackleBox = () => (
       <IconButton name="btnEquipFold" image="ui_btn_round" size={72} onClick="onBtnEquipFold" top={-52} x={0}>
         <Image name="imgFold" image="ui_arrow_down" size={36} />
       </IconButton>
-      <Row gap={16}>
+      <Row gap={12}>
         <Button name="fishBaitIcon" view="BaitIcon" size={SLOT} onClick="onTap">
           <Image name="quality" sampleImage="icon_quality_01" fill />
           <Image name="icon" sampleImage="fish_bait_1" size={76} />
@@ -66,7 +66,10 @@ const TackleBox = () => (
         {[Rod, Fishhook, Wire, Float].map((slot) => (
           <Piece slot={slot} />
         ))}
-        <IconButton name="btnAllPro" image="ui_info" size={60} onClick="onBtnAllPro" />
+        <Button name="btnAllPro" direction="column" width={88} height={SLOT} gap={4} onClick="onBtnAllPro">
+          <Image image="ui_info" size={60} />
+          <Label text="detailInfo" size={22} color="soft" width={92} align="center" />
+        </Button>
       </Row>
       <Items
         name="proList"
@@ -97,6 +100,11 @@ const order = (
       <Stack name="icon" fill>
         <Image name="img" sampleImage="fish_80100001" size={66} />
       </Stack>
+      <Stack name="quality" fill hidden>
+        <Image name="imgLeast" sampleImage="icon_quality_02" size={66} />
+        <Image image="order_fish" size={46} />
+        <Outlined literal="+" size={30} x={30} y={-18} />
+      </Stack>
       <Stack name="text" fill hidden>
         <Label name="labFishType" sample="中型鱼" size={22} bold width={98} align="center" wrap />
       </Stack>
@@ -113,7 +121,10 @@ const OrderBoard = () => (
   <Mask width={BOARD} height={ORDERS_HEIGHT + 52} x={0} top={84} belowMenu={8}>
     <Column name="orderNode" width={BOARD} top={0} x={0} gap={0}>
       <Button name="btnOrders" image="ui_card" width={BOARD} height={ORDERS_HEIGHT} onClick="onBtnOrder">
-        <Items name="orderList" row={order} direction="row" gap={4} samples={4} />
+        <Column gap={4}>
+          <Items name="orderList" row={order} direction="row" gap={4} samples={4} />
+          <Label text="UIFishMain_order_detail" size={22} color="soft" width={200} align="center" />
+        </Column>
       </Button>
       <Button
         name="btnOrderFold"

@@ -1,4 +1,4 @@
-import { Box, Button, Image, Outlined, Row, Skeleton, Stack } from '../../ui/kit';
+import { Box, Button, Column, Image, Outlined, Row, Skeleton, Stack } from '../../ui/kit';
 
 /** Stays with a bone of the skeleton that it lies in. */
 const at = (bone: string) => ({ BoneFollower: { bone } });
@@ -28,12 +28,9 @@ export const Pond = ({ name }: { name: string }) => (
       <Skeleton name="effectSpeed" skeleton="spine/fish_struggle" x={-190} y={0} hidden />
       <Box name="actionNode" size={2} x={0} y={-20} />
     </Stack>
-    <Row name="objLoss" image="ui_label_plate" width={380} height={64} justify="center" x={0} y={0} hidden>
-      <Outlined name="labLoss" sample="鱼儿溜走了……" size={30} width={350} align="center" />
-    </Row>
-    <Row name="tipsNode" image="ui_label_plate" width={380} height={64} justify="center" x={0} y={0}>
-      <Outlined name="labTips" text="UIFishMain_begin_fish" size={30} width={350} align="center" />
-    </Row>
+    <Column name="tipsNode" image="ui_label_plate" width={380} padding={[12, 16]} x={0} y={0} live>
+      <Outlined name="labTips" sample="鱼儿溜走了……" size={30} width={348} align="center" wrap />
+    </Column>
     <Row
       name="obj_fishing"
       image="ui_title_blue"

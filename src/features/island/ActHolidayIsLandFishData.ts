@@ -66,9 +66,11 @@ export class ActHolidayIsLandFishData extends UIFishBaseData {
   // ---- The catch
 
   getFishConf(templateId: number) {
-    const { staticConfig } = this.game;
-    const [fish, row] = [staticConfig.getFishConfigById(templateId), staticConfig.getFishActConfigById(templateId)];
-    return fish && row && { ...fish, ...row };
+    const { languageManager, staticConfig } = this.game;
+    const row = staticConfig.getFishActConfigById(templateId);
+    // This table has no words in other languages, but that of all fish has.
+    const fish = languageManager.isOrigin ? undefined : staticConfig.getFishConfigById(templateId);
+    return row && { ...row, desc: fish?.desc ?? row.desc };
   }
 
   getFishSellAwardInfo(templateId: number, length: number, isFromAquarium = false) {
@@ -103,10 +105,6 @@ export class ActHolidayIsLandFishData extends UIFishBaseData {
     const box = this.manager.getFishBoxData();
     const row = this.game.staticConfig.getFishActBoxConfigById(box?.actFishBoxLevel ?? 0);
     return box && row ? { places: row.fishTypeLimit, showFishes: box.showFishes } : null;
-  }
-
-  get canGrowAquarium() {
-    return this.manager.fishBoxIsCanGrade();
   }
 
   async keepCatch() {

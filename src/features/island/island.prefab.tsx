@@ -230,7 +230,7 @@ const growth = (
         </Stack>
       </Column>
       <Stack name="isMaxLevel" fill hidden>
-        <Label text="UIFishAquariumGreade_full" size={32} color="title" bold />
+        <Label text="UIFishAquariumGreade_max" size={32} color="title" bold />
       </Stack>
     </Stack>
   </Dialog>

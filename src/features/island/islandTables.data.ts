@@ -1,6 +1,7 @@
 import { numbered, type Text, table, type WrittenRow } from '../../app/data';
 import { EMPropertyType as Type, EMValueItemId as Value } from '../../items/enums';
 import type { RankRewardRow } from '../arena/ranking/RankManager';
+import { type FishFigure, figureOf } from '../fishing/fishing.data';
 import { FISH_KINDS, type FishKind } from '../fishing/kinds';
 
 declare global {
@@ -19,8 +20,8 @@ declare global {
       fishIslandTipText: string;
       fishActStartTimeText: string;
     };
-    /** What bites there: rows of Fish, with what they are worth on the island. */
-    FishAct: {
+    /** What bites there, and what it is worth on the island. */
+    FishAct: FishFigure & {
       id: number;
       /** {@link EMFishType} */
       type: number;
@@ -78,7 +79,8 @@ const OTHER_TYPES = [Type.FishingSpeed, Type.Efficiently, Type.Strength, Type.Bi
 /** By quality, from the lowest on. */
 const ofQuality = (quality: number, values: readonly number[]) => values[quality - 1];
 
-function fishRow({ id, type, quality, length }: FishKind): WrittenRow<'FishAct'> {
+function fishRow(kind: FishKind): WrittenRow<'FishAct'> {
+  const { id, type, quality, length } = kind;
   const isRubbish = type === RUBBISH;
   const other = OTHER_TYPES[type - 1];
   const effects = SPECIAL[id]
@@ -89,6 +91,8 @@ function fishRow({ id, type, quality, length }: FishKind): WrittenRow<'FishAct'>
       ];
   const coins = ofQuality(quality, [0, 1, 2, 4, 8]);
   return {
+    ...figureOf(kind),
+    desc: kind.desc[0],
     id,
     type,
     quality,

@@ -22,7 +22,9 @@ test('automatic fishing goes on as soon as its data comes', async () => {
   const game = await play({ mainTasks: 99, fishing: { card: true, grounds: 2, catches } });
   await game.tap('btnFish');
   await game.until(() => game.isOpen(UIFishMain));
-  await game.pass(3500);
+  await game.pass(5000);
+  // The fish card, offered once.
+  await game.tap('btnClosed');
   await game.tap('btnEntrust');
   await game.until(() => game.isOpen(UIFishEntrustment));
   await game.tap('btnConfrim');

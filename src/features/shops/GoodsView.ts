@@ -31,6 +31,11 @@ export class GoodsView extends UIItemTemplate.with({
     return this.game.shopManager.getPriceHere(this.data);
   }
 
+  /** It calls for the player. */
+  protected get isGift() {
+    return this.game.shopManager.isGift(this.data);
+  }
+
   override dataChanged() {
     const { data, game } = this;
     const { shopManager } = game;
@@ -48,7 +53,7 @@ export class GoodsView extends UIItemTemplate.with({
       () => shopManager.isSellOut(data),
       (isSoldOut) => this.btnContent.setIdx(isSoldOut ? 1 : 0),
     );
-    this.scope.bind(this.objRed, 'active', () => shopManager.isGift(data));
+    this.scope.bind(this.objRed, 'active', () => this.isGift);
   }
 
   protected showPrice() {

@@ -259,11 +259,12 @@ export const Attributes = ({
   </Inset>
 );
 
-/** An attribute as it is and as it will be after the next level (`UIAttributeUpLevelItem`). */
-export function AttributeUp(props: BoxProps) {
+/** An attribute as it is and as it will be after the next level (`UIAttributeUpLevelItem`); `children` stand between. */
+export function AttributeUp({ children, ...props }: BoxProps) {
   return (
     <Row gap={8} self="stretch" height={40} view="UIAttributeUpLevelItem" {...props}>
       <Label name="lab_proName" sample="攻击" color="soft" grow align="left" />
+      {children}
       <Stack width={250} height={40}>
         <Row fill gap={8}>
           <Label name="lab_curlevel_pro" sample="+1280" bold grow align="right" />

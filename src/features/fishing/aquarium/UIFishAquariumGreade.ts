@@ -46,6 +46,8 @@ export class UIFishAquariumGreade extends Panel.with({
     const { gameDataManager } = game;
     const way = game.platform.hasVideos ? UIText.reduceTime : UIText.reduceTimeForDiamonds;
     for (const label of this.labADs) label.string = way;
+    this.busyLabBtnAD.string = gameDataManager.getSecondTime(this.secondsSaved);
+    this.showTicketDot();
     this.scope.follow(
       () => this.box.fishBoxLevel,
       (level) => this.showLevel(level),
@@ -64,14 +66,6 @@ export class UIFishAquariumGreade extends Panel.with({
     );
     this.scope.bind(this.btnLevelup, 'active', () => this.dingdanItemScript.isEnough.value);
     this.scope.bind(this.btnUpLevelGray, 'active', () => !this.dingdanItemScript.isEnough.value);
-    this.scope.follow(
-      () => gameDataManager.showFishBoxCanJiaSuRed.value,
-      () => this.showSpeedUpDot(),
-    );
-  }
-
-  private showSpeedUpDot() {
-    this.red_btnjiasu.active = this.game.gameDataManager.showFishBoxCanJiaSuRed.value;
   }
 
   private get box() {
@@ -82,9 +76,14 @@ export class UIFishAquariumGreade extends Panel.with({
     return this.game.rootModel.getCD(this.box.fishBoxUpgradeFinishAt).cdTime;
   }
 
-  /** Seconds that a video or diamonds take off: no more than are left. */
+  /** Seconds that a video or diamonds take off. */
   private get secondsSaved() {
-    return Math.min(this.secondsLeft, this.game.staticConfig.SettingConfig.fishBoxUpgradeAdVideoReduceTime);
+    return this.game.staticConfig.SettingConfig.fishBoxUpgradeAdVideoReduceTime;
+  }
+
+  /** Until he has pressed the button. */
+  private showTicketDot() {
+    this.red_btnjiasu.active = this.game.gameDataManager.showFishBoxCanJiaSuRed.value;
   }
 
   /** Seconds until the next video can shorten the wait. */
@@ -132,8 +131,6 @@ export class UIFishAquariumGreade extends Panel.with({
     const { secondsLeft } = this;
     const { gameDataManager } = this.game;
     this.busyLabTimeCD.string = gameDataManager.getSecondTime(secondsLeft);
-    const text = gameDataManager.getSecondTime(this.secondsSaved);
-    this.busyLabBtnAD.string = StringUtil.stringFormat(UIText.UIFishAquariumGreade_saves, text);
     const isLast = fishBoxLevel === this.game.staticConfig.FishBoxConfigList.length;
     if (this.isFinished || (fishBoxUpgrading && secondsLeft === 0)) this.contentStatu.setName('finish');
     else this.contentStatu.setName(fishBoxUpgrading ? 'busy' : isLast ? 'full' : 'free');
@@ -145,7 +142,7 @@ export class UIFishAquariumGreade extends Panel.with({
     const { guiTipsManager } = this.game;
     if (this.box.fishBoxUpgrading) guiTipsManager.showTips('fishBoxIsLevelUp');
     else if (!this.dingdanItemScript.isEnough.value) guiTipsManager.showTips('UIFishAquariumGreade_noOrders');
-    else if (await send(() => this.box.requestFishUpgradeFishBoxLevel())) this.showSpeedUpDot();
+    else if ((await send(() => this.box.requestFishUpgradeFishBoxLevel())) && this.isValid) this.showTicketDot();
   }
 
   onBtnADClick() {

@@ -74,11 +74,10 @@ export class UIFishAquariumInfo extends Panel.with({
     const fishes = [...showFishes.values()].filter((fish) => fish.type === type && mode.getFishConf(fish.templateId));
     const maxCount = places[type - 1];
     const isWanted = this.wanted === type;
-    // One button is enough: the places are alike.
-    const free = Array.from({ length: Math.max(0, maxCount - fishes.length) }, (_, index) => ({
+    const free = Array.from({ length: Math.max(0, maxCount - fishes.length) }, () => ({
       showType: 'place' as const,
       mode,
-      canPutIn: isWanted && index === 0,
+      canPutIn: isWanted,
     }));
     return [
       { showType: 'title', fishType: type, curCount: fishes.length, maxCount },

@@ -1,4 +1,5 @@
 import { lengthText } from '../../../app/amounts';
+import { MathUtil } from '../../../app/MathUtil';
 import { StringDefine } from '../../../app/StringDefine';
 import { StringUtil } from '../../../app/StringUtil';
 import { UIText } from '../../../app/UIText';
@@ -58,7 +59,7 @@ export class UIFishAquariumInfoItem extends UIListItem.with({
     this.imgIcon.image = item?.icon ?? '';
     this.labName.string = item?.name ?? '';
     this.labName.color = qualityColor;
-    this.labLen.string = lengthText(length.toFixed(2));
+    this.labLen.string = lengthText(MathUtil.getDecimalPlaces(length).toFixed(2), 'cm');
     const special = game.staticConfig.getAttributeConfigById(mode.getSpecialAttribute(templateId));
     this.labSpecial.node.active = special !== undefined;
     this.labSpecial.string = StringUtil.stringFormat(UIText.UIFishGet_skill, special?.name ?? '');

@@ -1,10 +1,11 @@
 import { Skeleton, tween } from '../../../engine';
-import { EMFishType } from '../../../generated/records';
 import { View } from '../../../ui/View';
 import type { FishRow } from '../UIFishBaseData';
 
 /** Units in a second. */
 const SPEED = 45;
+/** The `displayType` of what walks. */
+const WALKER = 2;
 /** Seconds that it stays where it has come to. */
 const REST = 1.5;
 
@@ -13,14 +14,14 @@ interface Tank {
   height: number;
 }
 
-/** A fish that swims about in its tank. What isn't a fish walks on the ground. */
+/** A fish that swims about in its tank, or walks on the ground. */
 export class UIFishItemAni extends View.with({ figure: Skeleton }) {
   private tank!: Tank;
   private isWalker = false;
 
   setData(row: FishRow, tank: Tank) {
     this.tank = tank;
-    this.isWalker = row.type === EMFishType.Organism;
+    this.isWalker = row.displayType === WALKER;
     this.figure.skeleton = row.skeleton;
     this.figure.play('swim', true);
     this.figure.node.setScale(row.scale * 0.7);

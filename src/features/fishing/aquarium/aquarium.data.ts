@@ -15,7 +15,6 @@ export default [
 
   texts({
     UIFishAquarium_title: ['水族箱', 'Aquarium'],
-    UIFishAquarium_look: ['去看看', 'View'],
     UIFishAquarium_bonus: ['角色加成', 'Your bonuses'],
     UIFishAquarium_empty: ['还没有鱼，去钓一条放进来吧', 'No fish yet. Catch one and put it in!'],
     UIFishAquarium_detail: ['详情', 'Details'],
@@ -27,17 +26,14 @@ export default [
     UIFishAquariumInfo_hint: ['这里养着你最得意的渔获', 'Home of your finest catches'],
     UIFishAquariumInfo_empty: ['空位', 'Room for one more'],
 
-    UIFishAquariumGreade_saves: ['−{0}', '{0} faster'],
     UIFishAquariumGreade_title: ['升级', 'Upgrade'],
     UIFishAquariumGreade_room: ['可容纳', 'Room for'],
     UIFishAquariumGreade_curLevel: ['当前等级：', 'Level '],
     UIFishAquariumGreade_nextLevel: ['下一级：', 'Next: '],
     UIFishAquariumGreade_time: ['升级时间', 'Time'],
     UIFishAquariumGreade_orders: ['升级订单', 'Scrolls'],
-    UIFishAquariumGreade_buy: ['购买', 'Buy'],
-    UIFishAquariumGreade_busy: ['水族箱升级中', 'Upgrading…'],
-    UIFishAquariumGreade_finish: ['升级成功！', 'Upgraded!'],
-    UIFishAquariumGreade_full: ['水族箱已满级', 'Max level'],
+    UIFishAquariumGreade_uping: ['升级水族箱中...', 'Upgrading…'],
+    UIFishAquariumGreade_max: ['水族箱已达最高等级', 'Max level'],
     UIFishAquariumGreade_noOrders: ['升级订单不足', 'Buy all the scrolls first'],
     UIFishAquariumGreade_adText: ['升级时间可缩短{0}分钟', 'This takes {0} min off the wait'],
     fishBoxIsLevelUp: ['水族箱正在升级', 'The aquarium is already being upgraded'],

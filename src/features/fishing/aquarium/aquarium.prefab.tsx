@@ -106,7 +106,7 @@ const Orders = () => (
     <Stack width={190} height={112}>
       <GreenButton
         name="btnBuy"
-        text="UIFishAquariumGreade_buy"
+        text="buy"
         fontSize={24}
         direction="column"
         width={190}
@@ -131,7 +131,7 @@ export default [
       </Stack>
       <Label text="UIFishAquarium_bonus" size={28} color="title" bold />
       <Attributes name="proList" width={556} height={230} empty="UIFishAquarium_noAttr" />
-      <PrimaryButton name="btn" text="UIFishAquarium_look" onClick="onBtnClick" />
+      <PrimaryButton name="btn" text="UIFishAquarium_enter" onClick="onBtnClick" />
     </Dialog>,
   ),
 
@@ -223,10 +223,10 @@ export default [
             <Label name="freeLabNeedTime" sample="升级时间:00:30:00" color="soft" />
           </Column>
           <Column name="busy" fill gap={16} justify="center" hidden>
-            <Label text="UIFishAquariumGreade_busy" size={30} color="title" bold />
+            <Label text="UIFishAquariumGreade_uping" size={30} color="title" bold />
             <Countdown name="busyLabTimeCD" sample="23:59:59" fontSize={40} color="text" />
             <Row gap={24}>
-              <PrimaryButton name="btnJiaSu" text="UIAddSpeed_useTickets" onClick="onBtnJiaSuClick">
+              <PrimaryButton name="btnJiaSu" text="addSpeed" onClick="onBtnJiaSuClick">
                 <RedDot name="red_btnjiasu" />
               </PrimaryButton>
               <Stack width={240} height={92}>
@@ -259,10 +259,10 @@ export default [
             </Row>
           </Column>
           <Stack name="finish" fill hidden>
-            <Label text="UIFishAquariumGreade_finish" size={48} color="good" bold />
+            <Label text="levelUpSucc" size={48} color="good" bold />
           </Stack>
           <Stack name="full" fill hidden>
-            <Label text="UIFishAquariumGreade_full" size={32} color="title" bold />
+            <Label text="UIFishAquariumGreade_max" size={32} color="title" bold />
           </Stack>
         </Stack>
       </Stack>

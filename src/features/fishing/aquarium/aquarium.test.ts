@@ -68,17 +68,24 @@ test('orders are bought, the level is begun, and tickets bring it to its end', a
   expect(fishManager.silverCoin).toBe(silver - prices.reduce((sum, price) => sum + price));
   await game.tap('btnLevelup');
   expect(box.fishBoxUpgrading).toBe(true);
-  // Nobody pays for more than the half minute that it takes.
-  await game.tap('btnAD');
-  expect(game.text('labComtent')).toBe('升级时间可缩短1分钟');
-  await game.tap('btnClosed');
-
   await game.tap('btnJiaSu');
   await game.tap('确定');
   await game.pass(1500);
   expect([box.fishBoxLevel, box.fishBoxUpgrading]).toEqual([2, false]);
   expect(rootModel.getItemCount(EMValueItemId.BoostTicket)).toBe(2);
   expect(game.text('labCurLevel')).toBe('当前等级：2');
+});
+
+test('the tickets call for the player until he has pressed their button', async () => {
+  const game = await play({ items: { boostTicket: 3, fishBoxOrder: 8 } });
+  await game.open(UIFishAquariumMain);
+  await game.tap('升级');
+  await game.until(() => game.isOpen(UIFishAquariumGreade));
+  await game.tap('btnLevelup');
+  expect(game.isVisible('red_btnjiasu')).toBe(true);
+  await game.tap('btnJiaSu');
+  await game.tap('btnClosed');
+  expect(game.isVisible('red_btnjiasu')).toBe(false);
 });
 
 test('no more tickets are spent than the wait still takes', async () => {

@@ -4,8 +4,8 @@ import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
 import { UIItemTemplate } from '../../../ui/lists/UIItemTemplate';
 import { inOrder } from '../tackle/propertyList';
 
-/** Of 255: what the player doesn't have yet. */
-const FAINT = 110;
+/** What the player doesn't have yet. */
+const FAINT = 255 * 0.3;
 
 /** A set of fish. */
 export class UIFishAtlasCollectRewardsItem extends UIItemTemplate.with({

@@ -7,7 +7,7 @@ export default [
     UIFishAtlas_new: ['新', 'New'],
     UIFishAtlas_collect: ['收集奖励', 'Collections'],
     UIFishAtlas_complete: ['已集齐', 'Complete'],
-    UIFishAtlasAttribute_title: ['图鉴加成', 'Fish Book Bonuses'],
+    UIFishAtlasAttribute_title: ['属性详情', 'Fish Book Bonuses'],
     UIFishAttributeTip_title: ['钓鱼加成', 'Fishing Bonuses'],
     UIFishAttributeTip_atlas: ['鱼类图鉴', 'Fish Book'],
   }),

@@ -6,6 +6,7 @@ import {
   Column,
   Dialog,
   Image,
+  Inset,
   Items,
   Label,
   List,
@@ -102,8 +103,22 @@ export default [
       help="btnHelp"
       onHelp="onBtnHelpClick"
       width={620}
+      live
     >
-      <Attributes name="proList" width={556} height={420} empty="UIFishAquarium_noAttr" />
+      <Inset width={556} padding={16} live>
+        <Items
+          name="proList"
+          row={<Attribute view="UIExplainedAttribute" width={516} height={44} />}
+          gap={4}
+          scrolls
+          arrows
+          fits
+          width={516}
+          height={388}
+          samples={4}
+          empty={<Label text="UIFishAquarium_noAttr" color="soft" align="center" />}
+        />
+      </Inset>
     </Dialog>,
   ),
   prefab('prefabs/panels/UIFishAttributeTip', <Summary view="UIFishAttributeTip" />),

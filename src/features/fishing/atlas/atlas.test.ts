@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
+import { make } from '../../../../server';
 import { play } from '../../../../tests/play';
-import { GDPlayer } from '../../../generated/records';
+import { GDBattleTarget, GDPlayer } from '../../../generated/records';
 import { summaryPlayerAllProperties } from '../../../items/attributes/attributeSummaries';
 import type { UIMain } from '../../../mainscreen/UIMain';
 import { others } from '../../../net/player.server';
@@ -32,7 +33,7 @@ test('a new fish is marked until the player looks at it; the others keep their s
   await fish.tap();
   await game.until(() => game.isOpen(UIFishDetailsSecond));
   await game.pass(100);
-  expect(game.text('recordDesc')).toContain(' 12.35厘米');
+  expect(game.text('recordDesc')).toContain(' 12.35cm');
   expect(game.app.fishManager.fishAtlasItemRed(1)).toBe(false);
 });
 
@@ -52,6 +53,13 @@ test('the main screen tells what fishing does for the player, and a look at othe
   expect(game.panel(UIPlayerInfo).node.activeInHierarchy).toBe(true);
 });
 
+test('an attribute that this version does not know has no row', async () => {
+  const game = await play({});
+  const target = make(GDBattleTarget, { fishBoxLevel: 3, fishProperties: new Map([[999_999, 5]]) });
+  await game.open(UIFishAttributeTipOtherPlayer, target);
+  expect(game.rows('atlasList')).toEqual([]);
+});
+
 test('the last fish of a set makes the hunter stronger at once', async () => {
   const regulars = FISH_KINDS.filter(({ grounds, type, quality }) => grounds.includes(1) && type < 5 && quality < 3);
   const [last, ...known] = regulars.map(({ id }) => id);
@@ -65,5 +73,5 @@ test('the last fish of a set makes the hunter stronger at once', async () => {
   await fishManager.reqFishEnd();
   expect(total()).toBe(before + effectValues[0]);
   await game.open(UIFishAttributeTip);
-  expect(game.rows('atlasList')[0].text('labProValue')).toBe(`+${effectValues[0]}`);
+  expect(game.rows('atlasList')[0].text('labProValue')).toBe(String(effectValues[0]));
 });

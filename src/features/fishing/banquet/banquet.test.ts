@@ -26,6 +26,18 @@ test('catches raise the level and bring rewards, until the banquet ends', async 
   expect(activityFishManager.activeIsOpen()).toBe(false);
 });
 
+test('one reward is claimed at a time', async () => {
+  const game = await play({ activities: ['banquet'] });
+  game.server.change(() => game.server.players[0].emit('catchFish', 30));
+  await game.pass(100);
+  await game.open(UIActivityFishTask);
+  game.server.trouble('GetAwards', { late: 1000 });
+  for (const row of game.rows('UIItemsEx').slice(0, 2)) await row.tap('领取');
+  await game.pass(1500);
+  const tasks = game.app.activityFishManager.getTaskInfo()!.tasks.values();
+  expect([...tasks].filter(({ rewardGot }) => rewardGot)).toHaveLength(1);
+});
+
 test('the free pack of the day comes once', async () => {
   const game = await play();
   await game.app.functionManager.openEntry('UIFishPackageDaily', EMShopType.FishPackageDaily);

@@ -1,13 +1,14 @@
+import { countText } from '../../../app/amounts';
 import { getQualityTextAndColor } from '../../../app/StringDefine';
-import { StringUtil } from '../../../app/StringUtil';
 import { UIText } from '../../../app/UIText';
 import { Label, Node, RichText, Sprite, tween } from '../../../engine';
 import { EMTaskType, type GDFishTask } from '../../../generated/records';
 import { EMRewardState, EMValueItemId } from '../../../items/enums';
 import { RewardItemData } from '../../../items/icons/RewardItemData';
 import { UICostIdNumTemplate } from '../../../items/icons/UICostIdNumTemplate';
+import { getItemRow } from '../../../items/itemRows';
 import { claimParts, showClaim } from '../../../items/rewards/showClaim';
-import { askToday } from '../../../ui/helpers/askToday';
+import { askSpending } from '../../../ui/helpers/askSpending';
 import { holdButton } from '../../../ui/helpers/presses';
 import { send } from '../../../ui/helpers/send';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
@@ -97,18 +98,23 @@ export class UIFishOrderItem extends UIItemTemplate.with({
     const { data, game } = this;
     const { fishManager, guiManager, rootModel, staticConfig } = game;
     const price = staticConfig.SettingConfig.refreshOrderCostRefreshTicket;
-    if (!rootModel.IsEnough(EMValueItemId.RefreshTicket, price, true)) return;
     // While he thinks, a new day may bring other orders.
     const about = () => this.order?.taskId;
     const before = about();
-    const question = StringUtil.stringFormat(UIText.UIFishOrder_ask, price);
-    if (!(await askToday(game, 'fishOrderRefresh', { richTextDesc: question, about }))) return;
+    const amount = price > 1 ? countText(price) + UIText.unitGap : '';
+    const question = {
+      descO: UIText.isXiaoHao,
+      descT: amount + UIText.UIFishOrder_tips_refresh,
+      sprite: getItemRow(game, EMValueItemId.RefreshTicket).icon,
+      about,
+    };
+    if (!(await askSpending(game, 'fishOrderRefresh', question))) return;
     const { star = 0 } = staticConfig.getFishOrderTaskConfigById(this.order?.taskId ?? 0) ?? {};
     const { UIFishOrderItem_refresh_tips } = UIText;
     const isSure =
       star < PRECIOUS ||
       (await guiManager.showConfirm({ strContent: UIFishOrderItem_refresh_tips, showTwoBtns: true, about }));
-    if (!isSure) return;
+    if (!isSure || !rootModel.IsEnough(EMValueItemId.RefreshTicket, price, true)) return;
     await send(() => fishManager.refreshOrderInfo(data));
     if (this.isValid && this.order?.taskId !== before) await this.turnOver();
   }

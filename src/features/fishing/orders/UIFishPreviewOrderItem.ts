@@ -9,9 +9,11 @@ const PAUSE = 1.6;
 
 /** An order on the board beside the water: what it asks for, and how far it is. */
 export class UIFishPreviewOrderItem extends UIItemTemplate.with({
-  /** "icon" for one kind of fish, "text" for all others. */
+  /** "icon" for one kind of fish, "quality" for all that are as good, "text" for all others. */
   nameContent: ContentSwitch,
   img: Sprite,
+  /** The frame of the least quality. */
+  imgLeast: Sprite,
   labFishType: Label,
   labProgress: Label,
   finishNode: Node,
@@ -46,10 +48,11 @@ export class UIFishPreviewOrderItem extends UIItemTemplate.with({
     const texts: Partial<Record<EMTaskType, string>> = {
       [EMTaskType.FishingType]: fishManager.getFishTypeName(needValue),
       [EMTaskType.FishingLength]: `${lengthText(needValue)}+`,
-      [EMTaskType.FishingQuality]: `${fishManager.getFishQualityText(needValue)}+`,
     };
     const text = taskType === undefined ? undefined : texts[taskType];
-    this.nameContent.setName(text ? 'text' : icon ? 'icon' : '');
+    const isQuality = taskType === EMTaskType.FishingQuality;
+    this.nameContent.setName(isQuality ? 'quality' : text ? 'text' : icon ? 'icon' : '');
+    this.imgLeast.image = isQuality ? `icon_quality_0${needValue}` : '';
     this.labFishType.string = text ?? '';
     this.img.image = icon;
   }

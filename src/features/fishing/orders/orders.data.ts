@@ -72,7 +72,8 @@ export default [
     UIFishOrder_refresh: ['{0}后自动刷新订单', 'New orders in {0}'],
     UIFishOrder_reset: ['订单重置', 'Replace All'],
     UIFishOrder_none: ['今日没有订单', 'No orders today'],
-    UIFishOrder_ask: ['用{0}张刷新券更换这张订单？', 'Replace this order with another one? Refresh tickets: {0}'],
+    isXiaoHao: ['是否消耗', 'Do you want to spend'],
+    UIFishOrder_tips_refresh: ['刷新订单', 'to replace it'],
     UIFishOrderItem_refresh_tips: [
       '这是一张高星订单，确定要更换吗？',
       'This order has a lot of stars. Replace it anyway?',

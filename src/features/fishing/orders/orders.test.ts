@@ -81,11 +81,22 @@ test('each day brings other orders, and none of them is swapped for one of yeste
   expect([game.panels.at(-1), rootModel.getItemCount(EMValueItemId.RefreshTicket)]).toEqual(['UIFishOrder', 1]);
 });
 
+test('he is asked about the ticket, and about many stars, before he reads that he has no ticket', async () => {
+  const game = await play({ fishing: { orders: [8] } });
+  await game.open(UIFishOrder);
+  await game.tap('swapCost');
+  expect(game.text('labAmount')).toBe('刷新订单');
+  await game.tap('确定');
+  expect([game.panels.at(-1), game.tips]).toEqual(['UIConfirm', []]);
+  await game.tap('btnConfirm');
+  expect(game.tips).toEqual(['刷新券不足']);
+});
+
 test('a second press while the new order comes in pays no second ticket', async () => {
   const game = await play({ items: { refreshTicket: 5 }, fishing: { orders: [1, 2] } });
   await game.open(UIFishOrder);
   await game.tap('swapCost');
-  await game.tap('selectBtn');
+  await game.tap('labToggleDesc');
   await game.tap('确定');
   await game.pass(1000);
   game.server.trouble('FishOrderRefresh', { late: 1000 });

@@ -1,20 +1,26 @@
-import { Label } from '../../../engine';
+import { Label, Node } from '../../../engine';
 import { GoodsView } from '../../shops/GoodsView';
 import { limitText } from '../../shops/limitText';
 import { UIFishShopSecond } from './UIFishShopSecond';
 
 /** Goods of the fishers' shop. */
-export class UIFishShopItem extends GoodsView.with({ countShop: Label }) {
+export class UIFishShopItem extends GoodsView.with({ countShop: Label, firstDoubleNode: Node }) {
   /** Goods for 0 of something are free, too. */
   override get price() {
     const price = super.price;
     return price && price.costNum > 0 ? price : null;
   }
 
+  /** What can be had again and again needn't be fetched. */
+  protected override get isGift() {
+    return super.isGift && this.data.conf.limit > 0;
+  }
+
   override dataChanged() {
     super.dataChanged();
     const { conf, info } = this.data;
     this.countShop.node.active = conf.limit > 0;
+    this.scope.bind(this.firstDoubleNode, 'active', () => info.showDouble);
     this.scope.bind(this.countShop, 'string', () => limitText(info.buyTimes, conf.limit));
   }
 

@@ -1,5 +1,5 @@
-import { ClientUtil } from '../../../app/ClientUtil';
 import { getGDShopGoodsConfigDesc, getGDShopGoodsConfigName } from '../../../app/configTexts';
+import { UIText } from '../../../app/UIText';
 import { Label, Node, Sprite } from '../../../engine';
 import type { GameApplication } from '../../../game/GameApplication';
 import { UIFishBaseType } from '../../../generated/records';
@@ -10,8 +10,12 @@ import { IPanelDepth } from '../../../ui/IPanelDepth';
 import { Panel } from '../../../ui/Panel';
 import { buyForItems, tellShortage } from '../../shops/buying';
 import { EMShopType } from '../../shops/EMShopType';
+import { EMUIShopType } from '../../shops/EMUIShopType';
 import type { ShopGoodsEntry } from '../../shops/ShopGoodsEntry';
 import { closeWhenOver } from '../closeWhenOver';
+
+/** The `type` of attributes that aren't percentages. */
+const NUMBER = 1;
 
 /** Sells one goods of the fishers' shop, one at a time, and says what a bait does. */
 export class UIFishShopSecond extends Panel.with({
@@ -72,10 +76,14 @@ export class UIFishShopSecond extends Panel.with({
 
   private showEffects() {
     const { staticConfig } = this.game;
-    const lines = [...this.mode.getBaitProperty(this.data.conf.showAwardType, false).values()].map(
-      ({ type, value }) =>
-        `${staticConfig.getAttributeConfigById(type)?.name}  +${ClientUtil.formatPropertyValueById(type, value)}`,
-    );
+    const { conf, shopType } = this.data;
+    const isBait = shopType === EMUIShopType.BaitShop;
+    const effects = isBait ? [...this.mode.getBaitProperty(conf.showAwardType, false).values()] : [];
+    const lines = effects.map(({ type, value }) => {
+      const row = staticConfig.getAttributeConfigById(type);
+      const hundredths = Math.round(value * 100);
+      return `${row?.name}${UIText.colon}+${row?.type === NUMBER ? hundredths / 100 : `${hundredths}%`}`;
+    });
     this.goodsFfetter.string = lines.join('\n');
     this.goodsFfetter.node.active = lines.length > 0;
   }

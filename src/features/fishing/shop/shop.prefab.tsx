@@ -21,6 +21,7 @@ import {
   Stack,
   Tab,
   Tabs,
+  Tag,
   Title,
 } from '../../../ui/kit';
 import { GOODS, GoodsDot, GoodsHead, GoodsPicture, GoodsPrice } from '../../shops/goods';
@@ -37,6 +38,7 @@ const goods = (
       </Stack>
       <GoodsPrice />
     </Column>
+    <Tag name="firstDoubleNode" text="UIShop_double" top={48} left={-4} hidden />
     <GoodsDot />
   </Button>
 );
@@ -120,7 +122,7 @@ export default [
     'prefabs/panels/UIFishShopSecond',
     <Dialog view="UIFishShopSecond" title="buy" width={620} gap={24} live>
       <GoodsHead />
-      <Label name="goodsFfetter" sample="钓鱼速度  +30%" size={26} color="good" bold wrap width={540} align="center" />
+      <Label name="goodsFfetter" sample="钓鱼速度：+30%" size={26} color="good" bold wrap width={540} align="center" />
       <Stack width={540} height={92}>
         <Row name="buy" fill gap={24} justify="center">
           <Cost name="spend" sampleIcon="item_silver" />

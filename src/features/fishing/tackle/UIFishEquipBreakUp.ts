@@ -1,6 +1,6 @@
 import { StringUtil } from '../../../app/StringUtil';
 import { UIText } from '../../../app/UIText';
-import { Label } from '../../../engine';
+import { Label, Node } from '../../../engine';
 import type { EMFishSlot, GDFishEquip } from '../../../generated/records';
 import { send } from '../../../ui/helpers/send';
 import { UIItemsEx } from '../../../ui/lists/UIItemsEx';
@@ -16,6 +16,8 @@ export class UIFishEquipBreakUp extends UIItemTemplate.with({
   /** "lock" says why not, "normal" has the button. */
   btnContent: ContentSwitch,
   labDesc: Label,
+  /** Over the values that it will have afterwards. */
+  labNextTitle: Node,
 }) {
   /** The slot. */
   declare data: EMFishSlot;
@@ -48,6 +50,7 @@ export class UIFishEquipBreakUp extends UIItemTemplate.with({
       ? UIText.UIFishEquipBreak_up_max
       : StringUtil.stringFormat(UIText.UIFishEquipBreak_lv_max, last);
     const next = isBest || !isLast ? null : { quality: quality + 1, level: 1 };
+    this.labNextTitle.active = next !== null;
     this.proList.setDataNoDestoryItems(this.game, baseRows(this.game, equip, next));
   }
 

@@ -86,7 +86,8 @@ export class UIFishEquipRebirth extends UIItemTemplate.with({
   /** Asks when the last roll, for whichever piece, has something rare. */
   private async mayLoseRoll() {
     const { fishManager, guiManager } = this.game;
-    const waiting = [...(fishManager.fishBaseData?.recoinProperties.values() ?? [])];
+    const { recoinLastSlot, recoinProperties } = fishManager.fishBaseData!;
+    const waiting = fishManager.getEquipData(recoinLastSlot) ? [...recoinProperties.values()] : [];
     if (!waiting.some(({ type }) => fishManager.isSpeacialRebirthPro(type))) return true;
     return guiManager.showConfirm({
       strContent: this.paysDiamonds ? UIText.UIFishEquipLv_warn_wy : UIText.UIFishEquipLv_warn_xy,

@@ -11,7 +11,7 @@ export function propertyList(game: GameApplication, properties: Rows): Attribute
   const rows = [...properties].filter(([, { value }]) => value !== 0);
   return inOrder(
     game,
-    rows.map(([type, { value }]) => new AttributeItemData(type, value, '+')),
+    rows.map(([type, { value }]) => new AttributeItemData(type, value)),
   );
 }
 
@@ -22,11 +22,11 @@ export function inOrder({ staticConfig }: GameApplication, rows: readonly Attrib
   return [...rows].sort((a, b) => placeOf(a.attributeId) - placeOf(b.attributeId) || a.attributeId - b.attributeId);
 }
 
-/** Whole numbers before percentages. */
-export function grouped(game: GameApplication, rows: readonly AttributeItemData[]): AttributeItemData[] {
-  const isNumber = ({ attributeId }: AttributeItemData) =>
-    (game.staticConfig.getAttributeConfigById(attributeId) as Row<'Attribute'> | undefined)?.type === 1;
-  return [...rows.filter(isNumber), ...rows.filter((row) => !isNumber(row))];
+/** Whole numbers before percentages, without those that the table doesn't know. */
+export function grouped({ staticConfig }: GameApplication, rows: readonly AttributeItemData[]): AttributeItemData[] {
+  const known = rows.filter(({ attributeId }) => staticConfig.getAttributeConfigById(attributeId));
+  const isNumber = ({ attributeId }: AttributeItemData) => staticConfig.getAttributeConfigById(attributeId)?.type === 1;
+  return [...known.filter(isNumber), ...known.filter((row) => !isNumber(row))];
 }
 
 /** Keeps a list of a panel equal to these. */

@@ -64,7 +64,7 @@ export default [
   texts({
     UIFishEquip_title: ['渔具', 'Fishing Gear'],
     UIFishEquip_props: ['渔具属性', 'Fishing Bonuses'],
-    UIFishAquarium_enter: ['进入', 'Upgrade'],
+    UIFishAquarium_enter: ['进入', 'Enter'],
     UIFishAquarium_noAttr: ['无属性加成', 'No bonuses yet'],
 
     UIFishEquipTrain_title: ['渔具培养', 'Workbench'],

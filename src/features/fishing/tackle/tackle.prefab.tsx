@@ -34,7 +34,6 @@ const Piece = ({ size }: { size: number }) => (
   </Stack>
 );
 
-/** What the gear does for the angler, and what that means. */
 const task = (
   <Row view="UIFishEquipBreakTaskItem" width={INSIDE - 48} height={46} gap={16}>
     <RichText name="labTaskName" sample="钓到2条15厘米以上的鱼" size={26} grow />
@@ -53,11 +52,21 @@ const rolled = (
         <Label name="labProValue" sample="+12%" size={26} bold grow align="right" />
       </Row>
       <Column name="sp" fill gap={4} align="start" justify="center" hidden>
-        <Label name="labSpProName" sample="[清道夫]" size={24} color="bad" bold width={266} align="left" />
+        <Row width={266} gap={8}>
+          <Label name="labSpProName" sample="[清道夫]" size={24} color="bad" bold grow align="left" />
+          <Label text="UIFishEquipRebirth_only" size={22} color="soft" align="right" />
+        </Row>
         <Label name="labSpProValue" sample="钓上来的垃圾卖得更贵。" size={22} width={266} align="left" />
       </Column>
     </Stack>
   </Stack>
+);
+
+/** What a piece is good at, and that its level is the last one. */
+const levelled = (
+  <AttributeUp view="UIFishEquipLvProItem" width={INSIDE - 48}>
+    <Label name="labMax" text="UIFishEquipTrain_lv_max" size={22} color="soft" hidden />
+  </AttributeUp>
 );
 
 const Rolled = ({ name, title, empty }: { name: string; title: string; empty: string }) => (
@@ -78,7 +87,7 @@ const LevelPage = () => (
   <Column name="lvUpView" view="UIFishEquipLvUp" fill gap={16}>
     <Inset self="stretch" height={376}>
       <Heading text="UIFishEquipTrain_lv_title" />
-      <Items name="list" row={<AttributeUp width={INSIDE - 48} />} gap={12} samples={2} />
+      <Items name="list" row={levelled} gap={12} samples={2} />
     </Inset>
     <Stack name="btnContent" add={{ ContentSwitch: {} }} width={INSIDE} height={100}>
       <Row name="normal" gap={24} fill justify="center">
@@ -102,8 +111,9 @@ const BreakPage = () => (
       <Items name="list" row={task} gap={4} samples={2} />
     </Inset>
     <Inset self="stretch" height={180} padding={[12, 16]} gap={4}>
-      <Heading text="UIFishEquipTrain_break_attr" />
+      <Label text="UIFishEquipTrain_break_attr" size={28} color="title" bold />
       <Items name="proList" row={<AttributeUp width={INSIDE - 48} />} gap={12} samples={2} />
+      <Label name="labNextTitle" text="UIFishEquipBreak_next" size={22} color="good" right={24} top={18} />
     </Inset>
     <Stack name="btnContent" add={{ ContentSwitch: {} }} width={INSIDE} height={100}>
       <Stack name="normal" fill>

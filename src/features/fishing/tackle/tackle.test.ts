@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
 import { make } from '../../../../server';
 import { play } from '../../../../tests/play';
-import { EMFishSlot, EMFishType, GDFishData } from '../../../generated/records';
+import { EMFishSlot, EMFishType, GDFishBaseData, GDFishData, GDPropertyData } from '../../../generated/records';
+import { EMPropertyType } from '../../../items/enums';
 import { UIFishEquip } from './UIFishEquip';
 import { FishEquipTrainTab, UIFishEquipTrain } from './UIFishEquipTrain';
 
@@ -85,6 +86,20 @@ test('a rare roll is only replaced by another one, of whatever piece, when the p
   await game.pass(500);
   expect(game.rows('oldList')[0].text('labSpProName')).toBe('[清道夫]');
   expect(game.rows('newList')).toEqual([]);
+});
+
+test('a roll about which he has decided raises no question, though the server still names its attributes', async () => {
+  const game = await play({ items: { pearl: 500 } });
+  game.server.change(() => {
+    const base = game.server.players[0].get(GDFishBaseData);
+    base.recoinLastSlot = 0;
+    base.recoinProperties = new Map([[1, make(GDPropertyData, { type: EMPropertyType.Sweeper, value: 1 })]]);
+  });
+  await game.pass(100);
+  await game.open(UIFishEquipTrain, { type: Rod, tab: FishEquipTrainTab.rebirth });
+  await game.tap('btnRebirth', 1);
+  await game.pass(500);
+  expect(game.panels.at(-1)).toBe('UIFishEquipTrain');
 });
 
 test('a roll whose answer is lost is there after reconnecting, and paid once', async () => {
