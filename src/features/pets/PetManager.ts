@@ -385,7 +385,7 @@ export class PetManager extends PetRules {
 
   requestPetEggBuy(eggId: number) {
     const bought = this.askFor((pet) => pet.requestPetEggBuy(eggId));
-    this.lastPurchase.value = Promise.allSettled([this.lastPurchase.value, bought]);
+    this.lastPurchase.value = Promise.allSettled([this.lastPurchase.value, bought]).then(() => {});
     return bought;
   }
 
