@@ -20,7 +20,9 @@ export class PvpManager {
 
   /** Somebody has attacked the player since he last opened the log. */
   get robbedLogRedPoint(): boolean {
-    return this.game.functionManager.IsOpen(EMFunctionType.pvp) && this.lastPvpCreatedAt > Number(this.seenAttackAt.value);
+    return (
+      this.game.functionManager.IsOpen(EMFunctionType.pvp) && this.lastPvpCreatedAt > Number(this.seenAttackAt.value)
+    );
   }
 
   /** A daily or weekly award waits to be claimed. */

@@ -178,28 +178,25 @@ const Warehouse = () => (
       <Image image="trade_warehouse" size={56} />
       <Label text="UITradeGame_warehouse" size={28} color="title" bold align="left" />
       <Label name="labCangKu2" sample="100/120" size={28} bold width={140} align="left" />
-      <Box grow />
-      <Stack width={200} height={80}>
-        <GreenButton
-          small
-          name="btnAddCangKu"
-          text="UITradeGame_extend"
-          width={190}
-          height={72}
-          onClick="onBtnAddCangKu"
-        />
+      <Stack grow height={80}>
         <Label
           name="labCangKuNoCanKuoCang"
           text="UITradeGame_largest"
           size={24}
           color="soft"
-          width={200}
+          fill
           align="right"
-          x={0}
-          y={0}
           hidden
         />
       </Stack>
+      <GreenButton
+        small
+        name="btnAddCangKu"
+        text="UITradeGame_extend"
+        width={190}
+        height={72}
+        onClick="onBtnAddCangKu"
+      />
     </Row>
     <Items
       name="UIItemsEx"
