@@ -118,7 +118,7 @@ const avatar = (
         <Image name="imgPetIcon" sampleImage="pet_owl" size={52} />
       </Stack>
       <Stack name="empty" fill hidden>
-        <Image image="ui_plus" size={36} opacity={150} />
+        <Image image="pet_cushion" size={44} opacity={150} />
       </Stack>
     </Stack>
   </Stack>

@@ -110,7 +110,7 @@ const detail = (
         <BlueButton small name="storyTurnBtn" text="UIPetAtlas_turn" onClick="storyTurnBtnClick" width={220} />
       </Column>
     </Row>
-    <Inset height={440} padding={0}>
+    <Inset height={492} padding={0}>
       <Stack name="stortConS" fill add={{ ContentSwitch: {} }}>
         <Stack name="story" fill={32}>
           <Label
